@@ -1,0 +1,94 @@
+using System.Globalization;
+
+namespace Stage;
+
+/// <summary>Facts of the device and the product: desktop values, changeable in a run.</summary>
+public static class DeviceFacts
+{
+    public static string PackageId { get; set; } = "";
+    public static string ProductName { get; set; } = "Game";
+    public static string CompanyName { get; set; } = "";
+    public static string Version { get; set; } = "0.19.5";
+    public static string InstallingStore { get; set; } = "";
+
+    /// <summary>Which platform branch the game takes: the Android one.</summary>
+    public static bool IsAndroid { get; set; } = true;
+
+    /// <summary>Whether it really runs on a phone.</summary>
+    public static bool IsMobile { get; set; }
+
+    public static bool IsEditor { get; set; }
+    public static bool IsPlaying { get; set; } = true;
+
+#if DEBUG
+    public static bool IsDebugBuild { get; set; } = true;
+#else
+    public static bool IsDebugBuild { get; set; }
+#endif
+
+    public static bool IsDeveloperMode { get; set; }
+    public static bool NetworkReachable { get; set; } = true;
+
+    /// <summary>No window: a run of tests or scripts.</summary>
+    public static bool IsBatch { get; internal set; } = true;
+
+    /// <summary>The language's English name, else "Unknown".</summary>
+    public static string SystemLanguage { get; set; } = "English";
+
+    /// <summary>Two letters, upper case.</summary>
+    public static string Country { get; set; } = "US";
+
+    /// <summary>The locale with its country, as "en-US".</summary>
+    public static string Locale { get; set; } = "en-US";
+
+    public static string DeviceName { get; set; } = "";
+    public static string OperatingSystem { get; set; } = "";
+    public static int MemoryMegabytes { get; set; } = 4096;
+
+    /// <summary>0 to 1, negative without a battery.</summary>
+    public static float Battery { get; set; } = -1;
+
+    public static float Dpi { get; set; } = 420;
+    public static bool ScreenSleepAllowed { get; set; } = true;
+
+    /// <summary>The stored frame rate that the game asks for; the loop always runs at 60.</summary>
+    public static int TargetFrameRate { get; set; } = 60;
+
+    /// <summary>Windowless runs answer the same on every machine; the window asks the system.</summary>
+    internal static void Reset(bool real)
+    {
+        IsAndroid = true;
+        IsMobile = IsEditor = IsDeveloperMode = false;
+        IsPlaying = NetworkReachable = ScreenSleepAllowed = true;
+        IsBatch = !real;
+        Battery = -1;
+        Dpi = 420;
+        TargetFrameRate = 60;
+        SystemLanguage = "English";
+        Country = "US";
+        Locale = "en-US";
+        DeviceName = "test";
+        OperatingSystem = "test";
+        MemoryMegabytes = 4096;
+        if (real)
+            ReadSystem();
+    }
+
+    private static void ReadSystem()
+    {
+        DeviceName = Environment.MachineName;
+        OperatingSystem = Environment.OSVersion.VersionString;
+        MemoryMegabytes = (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20);
+        var culture = CultureInfo.CurrentUICulture;
+        if (culture.Name.Length == 0)
+            return;
+        Locale = culture.Name;
+        var language = culture;
+        while (language.Parent.Name.Length > 0)
+            language = language.Parent;
+        SystemLanguage = language.EnglishName;
+        var dash = culture.Name.LastIndexOf('-');
+        if (dash > 0 && culture.Name.Length - dash == 3)
+            Country = culture.Name[(dash + 1)..];
+    }
+}

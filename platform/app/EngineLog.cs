@@ -1,0 +1,85 @@
+namespace Stage;
+
+/// <summary>The layer's own log: console and log.txt in the data folder. Any thread may write.</summary>
+public static class EngineLog
+{
+    private static readonly Lock Gate = new();
+    private static StreamWriter? _file;
+
+    /// <summary>Every line, for tests and for the crash report.</summary>
+    public static event Action<LogLevel, string>? Written;
+
+    internal static int Errors { get; private set; }
+
+    internal static int Exceptions { get; private set; }
+
+    internal static bool Quiet { get; set; }
+
+    public static void Info(string text, EngineObject? about = null) => Write(LogLevel.Info, text, about);
+
+    public static void Warning(string text, EngineObject? about = null) => Write(LogLevel.Warning, text, about);
+
+    public static void Error(string text, EngineObject? about = null) => Write(LogLevel.Error, text, about);
+
+    /// <summary>An exception that ended one call; the frame goes on.</summary>
+    public static void Failure(EngineObject? about, Exception error)
+    {
+        lock (Gate)
+            Exceptions++;
+        var where = about is Component part ? $"{part.Owner.Path} ({part.GetType().Name}): " : "";
+        Write(LogLevel.Error, where + error, null);
+    }
+
+    private static void Write(LogLevel level, string text, EngineObject? about)
+    {
+        var line = about is Component { Owner: not null } part ? $"{text} [{part.Owner.Path}]" : text;
+        lock (Gate)
+        {
+            if (level == LogLevel.Error)
+                Errors++;
+            _file?.WriteLine($"{Time.Frame} {level}: {line}");
+            if (!Quiet)
+                Console.Error.WriteLine($"{level}: {line}");
+        }
+        if (level != LogLevel.Info)
+            EventLines.Write(level == LogLevel.Error ? "log.error" : "log.warning", ("text", FirstLine(line)));
+        Written?.Invoke(level, line);
+    }
+
+    private static string FirstLine(string text)
+    {
+        var end = text.IndexOfAny(['\r', '\n']);
+        return end < 0 ? text : text[..end];
+    }
+
+    internal static void Open(string folder)
+    {
+        lock (Gate)
+        {
+            Errors = 0;
+            Exceptions = 0;
+            _file?.Dispose();
+            _file = null;
+            try
+            {
+                Directory.CreateDirectory(folder);
+                var path = Path.Combine(folder, "log.txt");
+                _file = new StreamWriter(new FileStream(path, FileMode.Create, FileAccess.Write, FileShare.ReadWrite)) { AutoFlush = true };
+            }
+            catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+            {
+                Console.Error.WriteLine($"Warning: no log file: {error.Message}");
+            }
+        }
+    }
+
+    internal static void Close()
+    {
+        lock (Gate)
+        {
+            _file?.Dispose();
+            _file = null;
+        }
+        Written = null;
+    }
+}

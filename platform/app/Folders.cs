@@ -1,0 +1,36 @@
+namespace Stage;
+
+/// <summary>The folders of the run. Everything the game stores lies in one data folder.</summary>
+public static class Folders
+{
+    /// <summary>Preferences and log.</summary>
+    public static string Data { get; private set; } = "";
+
+    /// <summary>Files the game keeps.</summary>
+    public static string Persistent => Path.Combine(Data, "files");
+
+    /// <summary>Files that may vanish.</summary>
+    public static string Cache => Path.Combine(Data, "cache");
+
+    /// <summary>What ships beside the program; read only.</summary>
+    public static string Packaged { get; } = Path.Combine(AppContext.BaseDirectory, "assets");
+
+    /// <summary>The package as one archive.</summary>
+    public static string PackageFile { get; } = Path.Combine(AppContext.BaseDirectory, "package.zip");
+
+    /// <summary>The system's data folder for the user, by the name of the product.</summary>
+    public static string Default(string product)
+    {
+        var root = Environment.GetEnvironmentVariable("XDG_DATA_HOME");
+        if (string.IsNullOrEmpty(root) || !Path.IsPathRooted(root))
+            root = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create);
+        return Path.Combine(root, product);
+    }
+
+    internal static void Use(string data)
+    {
+        Data = Path.GetFullPath(data);
+        Directory.CreateDirectory(Persistent);
+        Directory.CreateDirectory(Cache);
+    }
+}

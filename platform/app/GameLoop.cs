@@ -1,0 +1,53 @@
+namespace Stage;
+
+/// <summary>One frame of 1/60 s, phase by phase. The order of the phases is what the game's rules stand on.</summary>
+internal static class GameLoop
+{
+    internal static readonly MainThreadContext MainThread = new();
+
+    /// <summary>In or behind the phase in which waits for the end of the frame resume.</summary>
+    public static bool IsAtEnd { get; private set; }
+
+    public static void Frame(bool draw)
+    {
+        Time.BeginFrame();
+        IsAtEnd = false;
+        Subsystems.BeginFrame();
+
+        var stepped = false;
+        while (Time.StepIsDue)
+        {
+            if (!stepped)
+                Subsystems.ReturnTruePoses();
+            stepped = true;
+            Time.BeginStep();
+            Scheduler.RunPhysics();
+            Subsystems.StepPhysics();
+            Routines.AfterPhysicsStep();
+            Time.EndStep();
+        }
+        Subsystems.WriteDrawnPoses();
+
+        Scheduler.RunFrame();
+        Subsystems.SendPointerEvents();
+
+        MainThread.Run();
+        Destruction.RunDelayed();
+        DelayedCalls.Run();
+        Routines.AtFrame();
+
+        ClipPlayers.Advance();
+
+        Scheduler.RunLate();
+
+        Subsystems.PreparePicture();
+        if (draw)
+            Subsystems.Draw();
+
+        IsAtEnd = true;
+        Routines.AtEndOfFrame();
+        Destruction.RunSteps();
+        Scenes.RunQueue();
+        Preferences.StoreWhenDue();
+    }
+}

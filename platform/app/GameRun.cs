@@ -1,0 +1,144 @@
+namespace Stage;
+
+/// <summary>One run of the game. Without a window frames follow each other without waiting. One run at a time in a process.</summary>
+public sealed class GameRun : IDisposable
+{
+    private static GameRun? _current;
+
+    private readonly RunOptions _options;
+    private readonly string? _temporary;
+    private readonly SynchronizationContext? _contextBefore;
+    private bool _started;
+
+    public GameRun(RunOptions? options = null)
+    {
+        if (_current is not null)
+            throw new InvalidOperationException("A run is already going on in this process.");
+        _current = this;
+        _options = options ?? new RunOptions();
+        if (_options.DataFolder is null)
+            _temporary = Directory.CreateTempSubdirectory("run").FullName;
+        Folders.Use(_options.DataFolder ?? _temporary!);
+        EngineLog.Quiet = _options.QuietLog;
+        EngineLog.Open(Folders.Data);
+        EventLines.Output = _options.Events;
+        Chance.Seed(_options.Seed);
+        Clock.StartAt(_options.Start);
+        DeviceFacts.Reset(_options.Window);
+        Preferences.Open(Folders.Data);
+        _contextBefore = SynchronizationContext.Current;
+        SynchronizationContext.SetSynchronizationContext(GameLoop.MainThread);
+        foreach (var register in _options.Content)
+            register(new ContentRegistry());
+        Subsystems.Start(_options);
+    }
+
+    /// <summary>Errors logged so far.</summary>
+    public int Errors => EngineLog.Errors;
+
+    public int Exceptions => EngineLog.Exceptions;
+
+    /// <summary>Starts with a registered scene; the hooks run around it.</summary>
+    public void Load(string scene)
+    {
+        if (_started)
+        {
+            Scenes.Load(scene);
+            Scenes.RunQueue();
+            return;
+        }
+        _started = true;
+        RunAll(_options.Hooks.ProgramLoaded);
+        RunAll(_options.Hooks.BeforeFirstScene);
+        Scenes.Load(scene);
+        Scenes.RunFirst();
+        RunAll(_options.Hooks.AfterFirstScene);
+        Scenes.RunQueue();
+    }
+
+    /// <summary>A small scene for tests, beside those already loaded.</summary>
+    public Scene Load(Action<SceneBuilder> build)
+    {
+        _started = true;
+        return Scenes.Build("test", -1, build) ?? throw new InvalidOperationException("The scene could not be built; the log tells why.");
+    }
+
+    private static void RunAll(List<Action> hooks)
+    {
+        foreach (var hook in hooks)
+        {
+            try
+            {
+                hook();
+            }
+            catch (Exception error)
+            {
+                EngineLog.Failure(null, error);
+            }
+        }
+    }
+
+    /// <summary>Turns of the loop; while the game is paused they are no frames.</summary>
+    public void Step(int turns = 1)
+    {
+        for (var i = 0; i < turns; i++)
+            Turn(_options.Pictures);
+    }
+
+    internal static void Turn(bool draw)
+    {
+        if (Notices.Paused)
+            Time.PassTurn();
+        else
+            GameLoop.Frame(draw);
+    }
+
+    public bool StepUntil(Func<bool> condition, double seconds)
+    {
+        for (var end = Time.RealNow + seconds; !condition();)
+        {
+            if (Time.Reached(Time.RealNow, end))
+                return false;
+            Step();
+        }
+        return true;
+    }
+
+    /// <summary>The player is away for that long.</summary>
+    public void Pause(double seconds)
+    {
+        Notices.Pause();
+        Time.JumpReal(seconds);
+        Notices.Resume();
+    }
+
+    public void Dispose()
+    {
+        if (!ReferenceEquals(_current, this))
+            return;
+        Notices.Quit();
+        Scenes.Clear();
+        Scenes.ClearPersistent();
+        Preferences.Close();
+        Subsystems.Reset();
+        ClipPlayers.Reset();
+        Scheduler.Reset();
+        Routines.Reset();
+        DelayedCalls.Reset();
+        Destruction.Reset();
+        Construction.Reset();
+        Search.Reset();
+        Scenes.Reset();
+        Lifecycle.Reset();
+        Notices.Reset();
+        ContentStore.Reset();
+        Time.Reset();
+        EngineLog.Close();
+        EventLines.Output = null;
+        EngineObject.CurrentRun++;
+        SynchronizationContext.SetSynchronizationContext(_contextBefore);
+        _current = null;
+        if (_temporary is not null)
+            Directory.Delete(_temporary, recursive: true);
+    }
+}

@@ -1,0 +1,11 @@
+namespace Stage;
+
+/// <summary>What the game runs at fixed points of the start, in order.</summary>
+public sealed class StartHooks
+{
+    public List<Action> ProgramLoaded { get; } = [];
+
+    public List<Action> BeforeFirstScene { get; } = [];
+
+    public List<Action> AfterFirstScene { get; } = [];
+}

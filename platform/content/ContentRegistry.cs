@@ -1,0 +1,42 @@
+namespace Stage;
+
+/// <summary>Where a content assembly lists what it brings. A later assembly replaces entries of the same name.</summary>
+public sealed class ContentRegistry
+{
+    private readonly HashSet<string> _own = [];
+
+    internal ContentRegistry()
+    {
+    }
+
+    public void Scene(string name, Action<SceneBuilder> build)
+    {
+        Claim("scene", name);
+        ContentStore.AddScene(name, build);
+    }
+
+    /// <summary>A tree that is built on first request and only ever copied.</summary>
+    public void Template(string path, Action<SceneBuilder> build)
+    {
+        Claim("template", path);
+        ContentStore.AddTemplate(path, build);
+    }
+
+    /// <summary>Anything loaded by path: data assets, fonts, clips.</summary>
+    public void Asset<T>(string path, Func<T> make) where T : class
+    {
+        Claim("asset", path);
+        ContentStore.AddAsset(path, make);
+    }
+
+    /// <summary>A text or bytes that ship as a file inside the calling assembly's folder of the program.</summary>
+    public void Text(string path, string file) => Asset(path, () => new TextAsset(path, ContentStore.ReadPackaged(file)));
+
+    public void Text(string path, Func<byte[]> make) => Asset(path, () => new TextAsset(path, make()));
+
+    private void Claim(string kind, string name)
+    {
+        if (!_own.Add(kind + ":" + name))
+            throw new InvalidOperationException($"The {kind} \"{name}\" is registered twice.");
+    }
+}

@@ -1,0 +1,103 @@
+namespace Stage;
+
+/// <summary>What content assemblies registered, and the assets made from it.</summary>
+public static class ContentStore
+{
+    private static readonly Dictionary<string, (Action<SceneBuilder> Build, int Index)> SceneBuilders = [];
+    private static readonly Dictionary<string, Action<SceneBuilder>> TemplateBuilders = [];
+    private static readonly Dictionary<string, Func<object>> AssetMakers = [];
+    private static readonly Dictionary<string, SceneObject> Templates = [];
+    private static readonly Dictionary<string, object> Assets = [];
+    private static readonly Dictionary<string, object> SharedThings = [];
+
+    /// <summary>The same object each time until it is destroyed; missing or of another kind: none, silently.</summary>
+    public static T? Load<T>(string? path) where T : class
+    {
+        if (path is null)
+            return null;
+        if (Assets.TryGetValue(path, out var known) && known is not EngineObject { Gone: true })
+            return known as T;
+        if (typeof(T).IsAssignableTo(typeof(SceneObject)) || typeof(T).IsAssignableTo(typeof(Component)))
+        {
+            var template = Template(path);
+            return template as T ?? template?.Get<T>();
+        }
+        if (!AssetMakers.TryGetValue(path, out var make))
+            return null;
+        Assets[path] = known = make();
+        return known as T;
+    }
+
+    public static bool Has(string path) => AssetMakers.ContainsKey(path) || TemplateBuilders.ContainsKey(path);
+
+    /// <summary>Makes a mesh, material, texture, sound or clip once and keeps it by name until the run ends.</summary>
+    public static T Shared<T>(string name, Func<T> make) where T : class
+    {
+        if (SharedThings.TryGetValue(name, out var known) && known is not EngineObject { Gone: true })
+            return (T)known;
+        var made = make();
+        SharedThings[name] = made;
+        return made;
+    }
+
+    /// <summary>Done in the next frame; the result may be none. The caller makes the copy.</summary>
+    public static TemplateRequest LoadTemplate(string path) => new(path);
+
+    internal static SceneObject? Template(string path)
+    {
+        if (Templates.TryGetValue(path, out var known) && !known.Gone)
+            return known;
+        if (!TemplateBuilders.TryGetValue(path, out var build))
+            return null;
+        var name = path[(path.LastIndexOf('/') + 1)..];
+        SceneObject? root = null;
+        try
+        {
+            var roots = Construction.Run(() => build(new SceneBuilder(Scenes.None)));
+            root = roots.Count == 1 ? roots[0] : null;
+            if (root is null)
+                EngineLog.Error($"The template \"{path}\" has {roots.Count} roots instead of one.");
+        }
+        catch (Exception error)
+        {
+            EngineLog.Error($"The template \"{path}\" could not be built: {error}");
+        }
+        if (root is null)
+            return null;
+        if (root.Name.Length == 0)
+            root.Name = name;
+        Templates[path] = root;
+        return root;
+    }
+
+    internal static bool HasScene(string name) => SceneBuilders.ContainsKey(name);
+
+    /// <summary>The names of all scenes, in order of registration.</summary>
+    public static IReadOnlyCollection<string> SceneNames => SceneBuilders.Keys;
+
+    internal static bool TryGetScene(string name, out Action<SceneBuilder> build, out int index)
+    {
+        var found = SceneBuilders.TryGetValue(name, out var entry);
+        (build, index) = entry;
+        return found;
+    }
+
+    internal static void AddScene(string name, Action<SceneBuilder> build) =>
+        SceneBuilders[name] = (build, SceneBuilders.TryGetValue(name, out var old) ? old.Index : SceneBuilders.Count);
+
+    internal static void AddTemplate(string path, Action<SceneBuilder> build) => TemplateBuilders[path] = build;
+
+    internal static void AddAsset(string path, Func<object> make) => AssetMakers[path] = make;
+
+    internal static byte[] ReadPackaged(string file) => File.ReadAllBytes(Path.Combine(Folders.Packaged, file));
+
+    internal static void Reset()
+    {
+        SceneBuilders.Clear();
+        TemplateBuilders.Clear();
+        AssetMakers.Clear();
+        Templates.Clear();
+        Assets.Clear();
+        SharedThings.Clear();
+    }
+}

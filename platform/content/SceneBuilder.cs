@@ -1,0 +1,42 @@
+namespace Stage;
+
+/// <summary>What builders of scenes and templates write with. No step runs before the whole tree stands.</summary>
+public sealed class SceneBuilder
+{
+    internal SceneBuilder(Scene scene) => Scene = scene;
+
+    /// <summary>The scene being built, for its lighting.</summary>
+    public Scene Scene { get; }
+
+    public SceneObject Object(string name, SceneObject? parent = null, Vector3 at = default, Vector3 euler = default, Vector3? scale = null)
+    {
+        var made = new SceneObject(name, parent);
+        if (at != default)
+            made.Transform.LocalPosition = at;
+        if (euler != default)
+            made.Transform.LocalEuler = euler;
+        if (scale is { } size)
+            made.Transform.LocalScale = size;
+        return made;
+    }
+
+    /// <summary>An element of the interface.</summary>
+    public SceneObject Element(string name, SceneObject? parent = null) => SceneObject.Element(name, parent);
+
+    /// <summary>To refer to; copied at run time.</summary>
+    public SceneObject? Template(string path) => ContentStore.Template(path);
+
+    /// <summary>A copy of a template that belongs to the scene.</summary>
+    public SceneObject Place(string path, Vector3 at = default, Vector3 euler = default, SceneObject? parent = null)
+    {
+        var template = ContentStore.Template(path) ?? throw new InvalidOperationException($"There is no template \"{path}\".");
+        var copy = EngineObject.Copy(template, parent?.Transform);
+        copy.Name = template.Name;
+        copy.Transform.LocalPosition = at;
+        if (euler != default)
+            copy.Transform.LocalEuler = euler;
+        return copy;
+    }
+
+    public T Shared<T>(string name, Func<T> make) where T : class => ContentStore.Shared(name, make);
+}

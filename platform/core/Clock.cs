@@ -1,0 +1,24 @@
+namespace Stage;
+
+/// <summary>The wall clock. In a windowless run it begins at a given moment and follows real time.</summary>
+public static class Clock
+{
+    private static DateTime? _start;
+    private static TimeSpan _moved;
+
+    public static DateTime UtcNow => (_start is { } start ? start + TimeSpan.FromSeconds(Time.RealNow) : DateTime.UtcNow) + _moved;
+
+    public static DateTime LocalNow => _start is null ? UtcNow.ToLocalTime() : DateTime.SpecifyKind(UtcNow, DateTimeKind.Local);
+
+    /// <summary>Seconds since 1970, UTC.</summary>
+    public static long UnixSeconds => new DateTimeOffset(UtcNow, TimeSpan.Zero).ToUnixTimeSeconds();
+
+    /// <summary>Moves the clock, as a player does who changes the date.</summary>
+    public static void Shift(TimeSpan by) => _moved += by;
+
+    internal static void StartAt(DateTime? utc)
+    {
+        _start = utc is { } moment ? DateTime.SpecifyKind(moment, DateTimeKind.Utc) : null;
+        _moved = TimeSpan.Zero;
+    }
+}

@@ -1,0 +1,223 @@
+namespace Stage;
+
+/// <summary>A piece of behaviour on a scene object. Override the steps that are needed; others cost nothing.</summary>
+public abstract class Component : EngineObject
+{
+    internal SceneObject Owner = null!;
+    internal readonly ComponentType TypeInfo;
+    internal long Serial;
+    internal bool Created;
+    internal bool Begun;
+    internal bool OwesDisabled;
+    internal Steps Listed;
+    internal int RunningSince;
+    internal int RoutineCount;
+
+    private bool _enabled = true;
+
+    protected Component() => TypeInfo = ComponentType.Of(GetType());
+
+    public SceneObject Object => Owner;
+
+    public Transform Transform => Owner.Transform;
+
+    public override string Name
+    {
+        get => Owner is null ? "" : Owner.Name;
+        set => Owner.Name = value;
+    }
+
+    /// <summary>The component's own switch.</summary>
+    public bool Enabled
+    {
+        get => _enabled;
+        set
+        {
+            if (_enabled == value)
+                return;
+            _enabled = value;
+            if (Owner is null || Gone)
+                return;
+            if (value)
+                Lifecycle.Wake(this);
+            else if (Running)
+                Lifecycle.Rest(this);
+        }
+    }
+
+    /// <summary>On, and its object effectively active.</summary>
+    public bool Running { get; internal set; }
+
+    public T? Get<T>() where T : class => Owner.Get<T>();
+
+    public List<T> All<T>() where T : class => Owner.All<T>();
+
+    public T? Above<T>(bool inactive = true) where T : class => Owner.Above<T>(inactive);
+
+    public T? Below<T>(bool inactive = false) where T : class => Owner.Below<T>(inactive);
+
+    public List<T> AllBelow<T>(bool inactive = false) where T : class => Owner.AllBelow<T>(inactive);
+
+    public List<T> AllAbove<T>(bool inactive = true) where T : class => Owner.AllAbove<T>(inactive);
+
+    /// <summary>Runs the body at once to its first wait. None on an inactive object.</summary>
+    public Routine? StartRoutine(IEnumerator body, string? name = null) => Routines.Start(this, body, name);
+
+    public void StopRoutine(Routine? routine)
+    {
+        if (routine is not null)
+            Routines.Stop(routine);
+    }
+
+    public void StopRoutine(IEnumerator? body)
+    {
+        if (body is not null)
+            Routines.Stop(this, body);
+    }
+
+    public void StopRoutines(string name) => Routines.Stop(this, name);
+
+    public void StopAllRoutines() => Routines.StopAll(this);
+
+    /// <summary>Calls the operation once after that much game time, also when the object is inactive by then.</summary>
+    public void CallLater(Action operation, double seconds) => DelayedCalls.Add(this, operation, seconds);
+
+    /// <summary>Takes back all pending calls of this method: pass the method group, not a lambda.</summary>
+    public void CancelCall(Action operation) => DelayedCalls.Cancel(this, operation);
+
+    public bool IsCallPending(Action operation) => DelayedCalls.IsPending(this, operation);
+
+    protected virtual void OnCreated()
+    {
+    }
+
+    protected virtual void OnEnabled()
+    {
+    }
+
+    protected virtual void OnDisabled()
+    {
+    }
+
+    protected virtual void OnDestroyed()
+    {
+    }
+
+    protected virtual void OnFirstFrame()
+    {
+    }
+
+    protected virtual IEnumerator? FirstFrameRoutine() => null;
+
+    protected virtual void PhysicsStep()
+    {
+    }
+
+    protected virtual void FrameStep()
+    {
+    }
+
+    protected virtual void LateStep()
+    {
+    }
+
+    /// <summary>Once a frame: the place for screen buttons.</summary>
+    protected virtual void ScreenPass()
+    {
+    }
+
+    protected virtual void OnPause(bool paused)
+    {
+    }
+
+    protected virtual void OnFocus(bool focused)
+    {
+    }
+
+    protected virtual void OnQuit()
+    {
+    }
+
+    protected virtual void TriggerBegan(Collider other)
+    {
+    }
+
+    protected virtual void TriggerStays(Collider other)
+    {
+    }
+
+    protected virtual void TriggerEnded(Collider other)
+    {
+    }
+
+    protected virtual void ContactBegan(Contact contact)
+    {
+    }
+
+    protected virtual void ContactStays(Contact contact)
+    {
+    }
+
+    protected virtual void ContactEnded(Contact contact)
+    {
+    }
+
+    protected virtual void RectSizeChanged()
+    {
+    }
+
+    internal void CallCreated() => OnCreated();
+    internal void CallEnabled() => OnEnabled();
+    internal void CallDisabled() => OnDisabled();
+    internal void CallDestroyed() => OnDestroyed();
+    internal void CallFirstFrame() => OnFirstFrame();
+    internal IEnumerator? CallFirstFrameRoutine() => FirstFrameRoutine();
+    internal void CallPhysicsStep() => PhysicsStep();
+    internal void CallFrameStep() => FrameStep();
+    internal void CallLateStep() => LateStep();
+    internal void CallScreenPass() => ScreenPass();
+    internal void CallPause(bool paused) => OnPause(paused);
+    internal void CallFocus(bool focused) => OnFocus(focused);
+    internal void CallQuit() => OnQuit();
+    internal void CallTriggerBegan(Collider other) => TriggerBegan(other);
+    internal void CallTriggerStays(Collider other) => TriggerStays(other);
+    internal void CallTriggerEnded(Collider other) => TriggerEnded(other);
+    internal void CallContactBegan(Contact contact) => ContactBegan(contact);
+    internal void CallContactStays(Contact contact) => ContactStays(contact);
+    internal void CallContactEnded(Contact contact) => ContactEnded(contact);
+    internal void CallRectSizeChanged() => RectSizeChanged();
+
+    /// <summary>For the layer's own components: became running, before the enabled step.</summary>
+    internal virtual void Entered()
+    {
+    }
+
+    /// <summary>For the layer's own components: no longer running, at once, before the disabled step.</summary>
+    internal virtual void Left()
+    {
+    }
+
+    /// <summary>For the layer's own components: exists in a scene from now on, active or not.</summary>
+    internal virtual void Placed()
+    {
+    }
+
+    /// <summary>For the layer's own components: destroyed, at once, before the destroyed step.</summary>
+    internal virtual void Removed()
+    {
+    }
+
+    /// <summary>For the layer's own components: an object above got another parent.</summary>
+    internal virtual void ParentsChanged()
+    {
+    }
+
+    /// <summary>Takes over the settings of the original; references inside the copied tree go through the map.</summary>
+    internal virtual void CopySettings(Component original, CopyMap map)
+    {
+        _enabled = original._enabled;
+        map.CopyFields(original, this);
+    }
+
+    internal void SetEnabledSilently(bool value) => _enabled = value;
+}

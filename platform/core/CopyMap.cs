@@ -1,0 +1,134 @@
+using System.Collections.Concurrent;
+using System.Reflection;
+
+namespace Stage;
+
+/// <summary>Leads from the originals of one copied tree to their counterparts.</summary>
+internal sealed class CopyMap
+{
+    private static readonly ConcurrentDictionary<Type, FieldPlan[]> Plans = new();
+
+    private readonly Dictionary<object, object> _counterparts = new(ReferenceEqualityComparer.Instance);
+
+    public void Add(object original, object copy) => _counterparts[original] = copy;
+
+    /// <summary>Inside the copied tree the counterpart, outside the same one.</summary>
+    public T? Of<T>(T? original) where T : class =>
+        original is not null && _counterparts.TryGetValue(original, out var copy) ? (T)copy : original;
+
+    public void CopyFields(object original, object copy)
+    {
+        foreach (var plan in PlanOf(original.GetType()))
+        {
+            var value = plan.Field.GetValue(original);
+            if (!plan.Plain)
+            {
+                if (!TryCopy(value, out value))
+                    continue;
+            }
+            plan.Field.SetValue(copy, value);
+        }
+    }
+
+    /// <summary>False for what keeps the value that construction gave: delegates, routines, dictionaries.</summary>
+    public bool TryCopy(object? value, out object? copy)
+    {
+        copy = value;
+        switch (value)
+        {
+            case null or string:
+                return true;
+            case EngineObject:
+                copy = Of(value);
+                return true;
+            case ICopied own:
+                if (!_counterparts.TryGetValue(value, out copy))
+                    _counterparts[value] = copy = own.CopyFor(this);
+                return true;
+            case Delegate or IDictionary or IEnumerator or Routine:
+                return false;
+        }
+        if (_counterparts.TryGetValue(value, out var known))
+        {
+            copy = known;
+            return true;
+        }
+        var type = value.GetType();
+        if (type.IsValueType)
+        {
+            if (!IsPlain(type))
+                CopyFields(value, copy = CopyStructure(value));
+            return true;
+        }
+        if (value is Array array)
+        {
+            copy = CopyArray(array);
+            return true;
+        }
+        if (value is IList list && type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>))
+        {
+            var made = (IList)Activator.CreateInstance(type)!;
+            _counterparts[value] = copy = made;
+            foreach (var item in list)
+                if (TryCopy(item, out var itemCopy))
+                    made.Add(itemCopy);
+            return true;
+        }
+        if (type.GetConstructor(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic, Type.EmptyTypes) is not { } constructor)
+            return false;
+        var record = constructor.Invoke(null);
+        _counterparts[value] = copy = record;
+        CopyFields(value, record);
+        return true;
+    }
+
+    private static object CopyStructure(object boxed) => MemberwiseCopy.Invoke(boxed, null)!;
+
+    private static readonly MethodInfo MemberwiseCopy =
+        typeof(object).GetMethod("MemberwiseClone", BindingFlags.Instance | BindingFlags.NonPublic)!;
+
+    private Array CopyArray(Array array)
+    {
+        var copy = (Array)array.Clone();
+        _counterparts[array] = copy;
+        if (IsPlain(array.GetType().GetElementType()!) || array.Rank != 1)
+            return copy;
+        for (var i = 0; i < copy.Length; i++)
+            copy.SetValue(TryCopy(array.GetValue(i), out var item) ? item : null, i);
+        return copy;
+    }
+
+    private static bool IsPlain(Type type)
+    {
+        if (type.IsPrimitive || type.IsEnum || type == typeof(string) || type == typeof(decimal))
+            return true;
+        if (!type.IsValueType)
+            return false;
+        foreach (var field in type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic))
+            if (field.FieldType != type && !IsPlain(field.FieldType))
+                return false;
+        return true;
+    }
+
+    private static FieldPlan[] PlanOf(Type type) =>
+        Plans.TryGetValue(type, out var plan) ? plan : Plans.GetOrAdd(type, static t => MakePlan(t));
+
+    private static FieldPlan[] MakePlan(Type type)
+    {
+        var result = new List<FieldPlan>();
+        for (var at = type; at is not null && at != typeof(object) && at.Assembly != typeof(object).Assembly; at = at.BaseType)
+        {
+            foreach (var field in at.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
+            {
+                var copied = field.IsPublic
+                    ? !field.IsDefined(typeof(RunStateAttribute), false)
+                    : field.IsDefined(typeof(CopiedAttribute), false);
+                if (copied && !field.IsInitOnly)
+                    result.Add(new FieldPlan(field, IsPlain(field.FieldType)));
+            }
+        }
+        return [.. result];
+    }
+
+    private readonly record struct FieldPlan(FieldInfo Field, bool Plain);
+}

@@ -1,0 +1,54 @@
+namespace Stage;
+
+/// <summary>Calls that wait for game time; they outlive an inactive object and end with the component.</summary>
+internal static class DelayedCalls
+{
+    private readonly record struct Call(Component Owner, Action Operation, double Due, long Frame);
+
+    private static readonly List<Call> Pending = [];
+
+    public static void Add(Component owner, Action operation, double seconds)
+    {
+        if (owner != null)
+            Pending.Add(new Call(owner, operation, Time.Now + seconds, Time.Frame));
+    }
+
+    public static void Cancel(Component owner, Action operation) =>
+        Pending.RemoveAll(call => ReferenceEquals(call.Owner, owner) && call.Operation == operation);
+
+    public static bool IsPending(Component owner, Action operation)
+    {
+        foreach (var call in Pending)
+            if (ReferenceEquals(call.Owner, owner) && call.Operation == operation)
+                return true;
+        return false;
+    }
+
+    public static void Run()
+    {
+        for (var i = 0; i < Pending.Count; i++)
+        {
+            var call = Pending[i];
+            if (call.Owner.Gone)
+            {
+                Pending.RemoveAt(i--);
+                continue;
+            }
+            if (Time.Frame <= call.Frame || !Time.Reached(Time.Now, call.Due))
+                continue;
+            Pending.RemoveAt(i);
+            // The call may add, cancel or run others: begin anew, done ones are gone and new ones wait for a later frame.
+            i = -1;
+            try
+            {
+                call.Operation();
+            }
+            catch (Exception error)
+            {
+                EngineLog.Failure(call.Owner, error);
+            }
+        }
+    }
+
+    public static void Reset() => Pending.Clear();
+}

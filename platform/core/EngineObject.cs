@@ -1,0 +1,62 @@
+using System.Runtime.CompilerServices;
+
+namespace Stage;
+
+/// <summary>Base of everything the layer can destroy. A destroyed object equals null.</summary>
+public abstract class EngineObject
+{
+    internal static int CurrentRun;
+
+    private readonly int _run = CurrentRun;
+    private bool _destroyed;
+
+    public virtual string Name { get; set; } = "";
+
+    internal bool Gone
+    {
+        [MethodImpl(MethodImplOptions.AggressiveInlining)]
+        get => _destroyed || _run != CurrentRun;
+    }
+
+    internal void MarkGone() => _destroyed = true;
+
+    public static bool operator ==(EngineObject? a, EngineObject? b)
+    {
+        if (ReferenceEquals(a, b))
+            return true;
+        if (a is null)
+            return b!.Gone;
+        return b is null && a.Gone;
+    }
+
+    public static bool operator !=(EngineObject? a, EngineObject? b) => !(a == b);
+
+    public sealed override bool Equals(object? other) => ReferenceEquals(this, other);
+
+    public sealed override int GetHashCode() => RuntimeHelpers.GetHashCode(this);
+
+    public override string ToString() => Gone ? "none" : $"{Name} ({GetType().Name})";
+
+    /// <summary>Reads as none from this call on; disabled and destroyed steps follow at the end of the frame.</summary>
+    public static void Destroy(EngineObject? target, double seconds = 0)
+    {
+        if (target == null)
+            return;
+        if (seconds > 0)
+            Destruction.Later(target!, seconds);
+        else
+            Destruction.Now(target!);
+    }
+
+    /// <summary>Copies a scene object with all below it, or the object of a component; answers the counterpart.</summary>
+    public static T Copy<T>(T original, Transform? parent = null) where T : EngineObject =>
+        Copier.Copy(original, parent, null);
+
+    public static T Copy<T>(T original, Vector3 position, Quaternion rotation) where T : EngineObject =>
+        Copier.Copy(original, null, (position, rotation));
+
+    /// <summary>Called by <see cref="Destroy"/> for objects that own something outside the scenes.</summary>
+    internal virtual void Released()
+    {
+    }
+}

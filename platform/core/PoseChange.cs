@@ -1,0 +1,12 @@
+namespace Stage;
+
+[Flags]
+internal enum PoseChange
+{
+    Position = 1,
+    Rotation = 2,
+    Scale = 4,
+
+    /// <summary>Something above moved.</summary>
+    Above = 8,
+}

@@ -1,0 +1,41 @@
+namespace Stage;
+
+/// <summary>A set of root objects that are loaded and unloaded together.</summary>
+public sealed class Scene
+{
+    internal readonly List<SceneObject> RootList = [];
+
+    internal Scene(string name, int index)
+    {
+        Name = name;
+        Index = index;
+    }
+
+    public string Name { get; }
+
+    /// <summary>Place in the registration of the content, -1 for a scene made at run time.</summary>
+    public int Index { get; }
+
+    public bool Loaded { get; internal set; }
+
+    /// <summary>False for the answer of a search that found nothing, and after unloading.</summary>
+    public bool Valid { get; internal set; } = true;
+
+    public SceneLighting Lighting { get; } = new();
+
+    public int RootCount => RootList.Count;
+
+    public SceneObject[] Roots => [.. RootList];
+
+    internal void AddRoot(SceneObject root)
+    {
+        if (ReferenceEquals(root.Home, this) && RootList.Contains(root))
+            return;
+        if (root.Transform.ParentRef is null)
+            root.Home?.RootList.Remove(root);
+        RootList.Add(root);
+        root.Transform.SetHome(this);
+    }
+
+    internal void RemoveRoot(SceneObject root) => RootList.Remove(root);
+}

@@ -1,0 +1,238 @@
+namespace Stage;
+
+/// <summary>An object of a scene: a name, a place in the tree and components.</summary>
+public sealed class SceneObject : EngineObject
+{
+    private static readonly Component[] Empty = [];
+
+    internal Component[] Parts = Empty;
+    internal int PartCount;
+    internal Scene? Home;
+    internal bool UnderConstruction;
+    internal bool Placed;
+
+    private string _name;
+    private int _layer;
+    private bool _activeSelf = true;
+
+    /// <summary>Active, with a zero pose, in the parent's scene or else in the active one.</summary>
+    public SceneObject(string name, SceneObject? parent = null)
+        : this(name, parent, parent?.Transform is RectTransform)
+    {
+    }
+
+    private SceneObject(string name, SceneObject? parent, bool element)
+        : this(name, element ? new RectTransform() : new Transform())
+    {
+        UnderConstruction = Construction.Running;
+        if (parent is not null)
+        {
+            UnderConstruction = parent.UnderConstruction;
+            Transform.Attach(parent.Transform);
+        }
+        else if (!UnderConstruction)
+        {
+            Scenes.Active.AddRoot(this);
+        }
+        else
+        {
+            Construction.AddRoot(this);
+        }
+        if (!UnderConstruction)
+            Lifecycle.Place(this);
+    }
+
+    /// <summary>Bare: belongs to no scene yet.</summary>
+    internal SceneObject(string name, Transform transform)
+    {
+        _name = name;
+        Transform = transform;
+        Append(transform);
+    }
+
+    /// <summary>An object with a <see cref="RectTransform"/>.</summary>
+    public static SceneObject Element(string name, SceneObject? parent = null) => new(name, parent, true);
+
+    public Transform Transform { get; }
+
+    public override string Name
+    {
+        get => _name;
+        set
+        {
+            if (_name == value)
+                return;
+            _name = value;
+            if (Placed)
+                Search.Renamed(this);
+        }
+    }
+
+    public string Tag { get; set; } = "";
+
+    public int Layer
+    {
+        get => _layer;
+        set
+        {
+            if (_layer == value)
+                return;
+            _layer = value;
+            Subsystems.LayerChanged(this);
+        }
+    }
+
+    public Scene Scene => Home ?? Scenes.None;
+
+    /// <summary>The object's own flag.</summary>
+    public bool ActiveSelf => _activeSelf;
+
+    /// <summary>Effective: all parents are active too.</summary>
+    public bool Active { get; internal set; }
+
+    /// <summary>The same in every load of the scene, unique per object.</summary>
+    public long StableNumber { get; internal set; }
+
+    public ReadOnlySpan<Component> Components => Parts.AsSpan(0, PartCount);
+
+    public SceneObject? Parent => Transform.Parent?.Owner;
+
+    public void SetActive(bool active)
+    {
+        if (_activeSelf == active)
+            return;
+        _activeSelf = active;
+        if (UnderConstruction || Gone)
+            return;
+        var parent = Transform.ParentRef;
+        if (parent is not null && !parent.Owner.Active)
+            return;
+        if (active)
+            Lifecycle.Activate(this);
+        else
+            Lifecycle.Deactivate(this);
+    }
+
+    internal void SetActiveSilently(bool active) => _activeSelf = active;
+
+    public T Add<T>() where T : Component => (T)Add(typeof(T));
+
+    /// <summary>On an active object the created and enabled steps run before this returns.</summary>
+    public Component Add(Type type)
+    {
+        var component = ComponentType.Of(type).Make();
+        Append(component);
+        if (!UnderConstruction && !Gone)
+            Lifecycle.Added(component);
+        return component;
+    }
+
+    internal void Append(Component component)
+    {
+        if (PartCount == Parts.Length)
+            Array.Resize(ref Parts, Math.Max(2, PartCount * 2));
+        Parts[PartCount++] = component;
+        component.Owner = this;
+    }
+
+    internal void Remove(Component component)
+    {
+        var at = Array.IndexOf(Parts, component, 0, PartCount);
+        if (at < 0)
+            return;
+        // A new array: somebody may be walking over the old one.
+        var left = new Component[Math.Max(2, PartCount - 1)];
+        Array.Copy(Parts, left, at);
+        Array.Copy(Parts, at + 1, left, at, PartCount - at - 1);
+        Parts = left;
+        PartCount--;
+    }
+
+    public T? Get<T>() where T : class
+    {
+        for (var i = 0; i < PartCount; i++)
+            if (Parts[i] is T found)
+                return found;
+        return null;
+    }
+
+    public List<T> All<T>() where T : class
+    {
+        var result = new List<T>();
+        AddTo(result);
+        return result;
+    }
+
+    internal void AddTo<T>(List<T> result) where T : class
+    {
+        for (var i = 0; i < PartCount; i++)
+            if (Parts[i] is T found)
+                result.Add(found);
+    }
+
+    /// <summary>The own object first, then the nearest parent.</summary>
+    public T? Above<T>(bool inactive = true) where T : class
+    {
+        for (var at = Transform; at is not null; at = at.ParentRef)
+            if ((inactive || at.Owner.Active) && at.Owner.Get<T>() is { } found)
+                return found;
+        return null;
+    }
+
+    public List<T> AllAbove<T>(bool inactive = true) where T : class
+    {
+        var result = new List<T>();
+        for (var at = Transform; at is not null; at = at.ParentRef)
+            if (inactive || at.Owner.Active)
+                at.Owner.AddTo(result);
+        return result;
+    }
+
+    /// <summary>The own object first, depth first.</summary>
+    public T? Below<T>(bool inactive = false) where T : class
+    {
+        if (!inactive && !IsSeenActive)
+            return null;
+        if (Get<T>() is { } found)
+            return found;
+        var children = Transform.Kids;
+        for (var i = 0; i < children.Count; i++)
+            if (children[i].Owner.Below<T>(inactive) is { } below)
+                return below;
+        return null;
+    }
+
+    public List<T> AllBelow<T>(bool inactive = false) where T : class
+    {
+        var result = new List<T>();
+        AllBelow(result, inactive);
+        return result;
+    }
+
+    /// <summary>Adds to a list of the caller, for those who ask often.</summary>
+    public void AllBelow<T>(List<T> result, bool inactive = false) where T : class
+    {
+        if (!inactive && !IsSeenActive)
+            return;
+        AddTo(result);
+        var children = Transform.Kids;
+        for (var i = 0; i < children.Count; i++)
+            children[i].Owner.AllBelow(result, inactive);
+    }
+
+    // In a template nothing is effectively active; its own flags tell what a copy will be.
+    private bool IsSeenActive => UnderConstruction ? _activeSelf : Active;
+
+    /// <summary>Calls the method of that name on all components that have it.</summary>
+    public void Send(string operation, object? argument = null) => Messages.Send(this, operation, argument);
+
+    /// <summary>A root and all below it outlive scene loads; a child stays where it is.</summary>
+    public void KeepAcrossScenes()
+    {
+        if (Transform.ParentRef is null && !UnderConstruction && !Gone)
+            Scenes.Persistent.AddRoot(this);
+    }
+
+    /// <summary>The names from the root down, for messages.</summary>
+    public string Path => Transform.ParentRef is { } parent ? parent.Owner.Path + "/" + _name : _name;
+}

@@ -1,0 +1,242 @@
+namespace Stage;
+
+/// <summary>The loaded scenes and the queue of loads and unloads, carried out in order at the end of the frame.</summary>
+public static class Scenes
+{
+    private enum Kind
+    {
+        Replace,
+        Add,
+        Unload,
+    }
+
+    private readonly record struct Request(Kind Kind, string Name, SceneOperation Operation);
+
+    internal static readonly Scene None = new("", -1) { Valid = false };
+
+    private static readonly List<Scene> Loaded = [];
+    private static readonly Queue<Request> Waiting = new();
+    private static Scene? _active;
+    private static Scene? _main;
+
+    /// <summary>Holds the roots that outlive scene loads.</summary>
+    internal static Scene Persistent { get; private set; } = new("persistent", -1);
+
+    /// <summary>Before the first disabled step of an unload; what a handler moves to another scene survives.</summary>
+    public static event Action<Scene>? Unloading;
+
+    /// <summary>After the created steps of a load.</summary>
+    public static event Action<Scene>? SceneLoaded;
+
+    public static IReadOnlyList<Scene> All => Loaded;
+
+    /// <summary>New root objects go here, and its lighting applies.</summary>
+    public static Scene Active
+    {
+        get => _active ?? Persistent;
+        set
+        {
+            if (value.Valid && value.Loaded)
+                _active = value;
+        }
+    }
+
+    internal static IEnumerable<Scene> WithPersistent
+    {
+        get
+        {
+            foreach (var scene in Loaded)
+                yield return scene;
+            yield return Persistent;
+        }
+    }
+
+    /// <summary>Replaces all scenes. Code after the call still works on the old objects.</summary>
+    public static SceneOperation Load(string name) => Ask(Kind.Replace, name);
+
+    public static SceneOperation LoadAdding(string name) => Ask(Kind.Add, name);
+
+    /// <summary>Takes the newest loaded scene of that name when its turn comes.</summary>
+    public static SceneOperation Unload(string name) => Ask(Kind.Unload, name);
+
+    /// <summary>The newest loaded scene of that name; not valid when there is none.</summary>
+    public static Scene Find(string name)
+    {
+        for (var i = Loaded.Count - 1; i >= 0; i--)
+            if (Loaded[i].Name == name)
+                return Loaded[i];
+        return None;
+    }
+
+    /// <summary>An empty scene at run time; goes with the next load that replaces all.</summary>
+    public static Scene Create(string name)
+    {
+        var scene = new Scene(name, -1) { Loaded = true };
+        Loaded.Add(scene);
+        return scene;
+    }
+
+    /// <summary>Moves a root, with all below it, to another scene.</summary>
+    public static void Move(SceneObject root, Scene scene)
+    {
+        if (root != null && root.Transform.ParentRef is null && scene.Valid)
+            scene.AddRoot(root);
+    }
+
+    private static SceneOperation Ask(Kind kind, string name)
+    {
+        var operation = new SceneOperation();
+        Waiting.Enqueue(new Request(kind, name, operation));
+        return operation;
+    }
+
+    internal static bool IsBusy => Waiting.Count > 0;
+
+    internal static void RunQueue()
+    {
+        while (Waiting.TryDequeue(out var request))
+        {
+            switch (request.Kind)
+            {
+                case Kind.Replace:
+                    Replace(request);
+                    break;
+                case Kind.Add:
+                    request.Operation.Finish(Build(request.Name));
+                    break;
+                case Kind.Unload:
+                    UnloadNow(Find(request.Name));
+                    request.Operation.Finish(null);
+                    break;
+            }
+        }
+    }
+
+    /// <summary>Carries out one waiting request; the start of the program does so between its hooks.</summary>
+    internal static void RunFirst()
+    {
+        if (Waiting.TryDequeue(out var request))
+            Replace(request);
+    }
+
+    private static void Replace(Request request)
+    {
+        if (!ContentStore.HasScene(request.Name))
+        {
+            EngineLog.Error($"Scene \"{request.Name}\" is not registered.");
+            request.Operation.Finish(null);
+            return;
+        }
+        Preferences.Flush();
+        Clear();
+        Time.RestartLoad();
+        Subsystems.AllScenesReplaced();
+        request.Operation.Finish(Build(request.Name));
+    }
+
+    /// <summary>Ends every object that is not persistent, and what their last steps leave behind.</summary>
+    internal static void Clear()
+    {
+        while (Loaded.Any(static s => s.RootList.Count > 0))
+        {
+            foreach (var scene in Loaded.ToArray())
+                DestroyRoots(scene);
+            Destruction.RunSteps();
+        }
+        foreach (var scene in Loaded)
+            Forget(scene);
+        Loaded.Clear();
+        _active = null;
+        _main = null;
+    }
+
+    internal static void ClearPersistent()
+    {
+        while (Persistent.RootList.Count > 0)
+        {
+            DestroyRoots(Persistent);
+            Destruction.RunSteps();
+        }
+    }
+
+    private static void DestroyRoots(Scene scene)
+    {
+        foreach (var root in scene.Roots)
+            EngineObject.Destroy(root);
+    }
+
+    private static Scene? Build(string name)
+    {
+        if (!ContentStore.TryGetScene(name, out var build, out var index))
+        {
+            EngineLog.Error($"Scene \"{name}\" is not registered.");
+            return null;
+        }
+        return Build(name, index, build);
+    }
+
+    internal static Scene? Build(string name, int index, Action<SceneBuilder> build)
+    {
+        var scene = new Scene(name, index);
+        List<SceneObject> roots = [];
+        try
+        {
+            roots = Construction.Run(() => build(new SceneBuilder(scene)));
+        }
+        catch (Exception error)
+        {
+            EngineLog.Error($"Scene \"{name}\" could not be built: {error}");
+            return null;
+        }
+        foreach (var root in roots)
+            scene.AddRoot(root);
+        Loaded.Add(scene);
+        scene.Loaded = true;
+        _main ??= scene;
+        _active ??= scene;
+        Lifecycle.Place(scene);
+        EventLines.Write("scene.loaded", ("name", name));
+        SceneLoaded?.Invoke(scene);
+        return scene;
+    }
+
+    private static void UnloadNow(Scene scene)
+    {
+        if (!scene.Valid)
+            return;
+        try
+        {
+            Unloading?.Invoke(scene);
+        }
+        catch (Exception error)
+        {
+            EngineLog.Failure(null, error);
+        }
+        DestroyRoots(scene);
+        Destruction.RunSteps();
+        Loaded.Remove(scene);
+        Forget(scene);
+        if (ReferenceEquals(_main, scene))
+            _main = Loaded.Count > 0 ? Loaded[0] : null;
+        if (ReferenceEquals(_active, scene))
+            _active = _main;
+        EventLines.Write("scene.unloaded", ("name", scene.Name));
+    }
+
+    private static void Forget(Scene scene)
+    {
+        scene.Loaded = false;
+        scene.Valid = false;
+    }
+
+    internal static void Reset()
+    {
+        Waiting.Clear();
+        Loaded.Clear();
+        _active = null;
+        _main = null;
+        Persistent = new Scene("persistent", -1);
+        Unloading = null;
+        SceneLoaded = null;
+    }
+}

@@ -1,0 +1,24 @@
+namespace Stage;
+
+/// <summary>The overridable steps of a component, by the names of their methods.</summary>
+[Flags]
+internal enum Steps
+{
+    None = 0,
+    PhysicsStep = 1 << 0,
+    FrameStep = 1 << 1,
+    LateStep = 1 << 2,
+    ScreenPass = 1 << 3,
+    OnFirstFrame = 1 << 4,
+    FirstFrameRoutine = 1 << 5,
+    OnPause = 1 << 6,
+    OnFocus = 1 << 7,
+    OnQuit = 1 << 8,
+    TriggerBegan = 1 << 9,
+    TriggerStays = 1 << 10,
+    TriggerEnded = 1 << 11,
+    ContactBegan = 1 << 12,
+    ContactStays = 1 << 13,
+    ContactEnded = 1 << 14,
+    RectSizeChanged = 1 << 15,
+}

@@ -1,0 +1,57 @@
+namespace Stage;
+
+/// <summary>Where the frame enters the other parts of the layer, in the order of the loop.</summary>
+internal static class Subsystems
+{
+    /// <summary>Phase 1: the input snapshot is made.</summary>
+    public static void BeginFrame()
+    {
+    }
+
+    /// <summary>Before the first physics step of a frame: moving bodies get their true poses back.</summary>
+    public static void ReturnTruePoses()
+    {
+    }
+
+    /// <summary>One step of 0.02 s, notifications included.</summary>
+    public static void StepPhysics()
+    {
+    }
+
+    /// <summary>Once a frame, with or without a step: moving bodies write the poses that are drawn.</summary>
+    public static void WriteDrawnPoses()
+    {
+    }
+
+    /// <summary>Phase 3, after all frame steps.</summary>
+    public static void SendPointerEvents()
+    {
+    }
+
+    /// <summary>Phase 7, also in frames whose drawing is left out: layout, screen buttons, sound, particles.</summary>
+    public static void PreparePicture() => Scheduler.RunScreenPasses();
+
+    /// <summary>Phase 7, only when the picture is wanted.</summary>
+    public static void Draw()
+    {
+    }
+
+    /// <summary>A load that replaces all scenes has ended the old objects and not yet built the new ones.</summary>
+    public static void AllScenesReplaced()
+    {
+    }
+
+    public static void LayerChanged(SceneObject target)
+    {
+    }
+
+    /// <summary>A run begins.</summary>
+    public static void Start(RunOptions options)
+    {
+    }
+
+    /// <summary>A run ends: all static state of the layer goes back to its beginning.</summary>
+    public static void Reset()
+    {
+    }
+}

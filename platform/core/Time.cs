@@ -1,0 +1,86 @@
+namespace Stage;
+
+/// <summary>The clocks of the game. Every frame lasts 1/60 s, every physics step 0.02 s of game time.</summary>
+public static class Time
+{
+    public const float RealDelta = 1f / 60f;
+    public const float Step = 0.02f;
+
+    private const double Tolerance = 1e-6;
+    private const double StepLength = 0.02;
+
+    private static double _game;
+    private static double _jumps;
+    private static long _turns;
+    private static double _loadedAt;
+    private static double _stepBase;
+    private static long _stepsDone;
+    private static float _frameDelta;
+    private static bool _inStep;
+    private static float _scale = 1;
+
+    /// <summary>Frame time by the scale at the frame's begin; inside a physics step the step's length.</summary>
+    public static float Delta => _inStep ? Step : _frameDelta;
+
+    /// <summary>Game time since the start; inside a physics step the time of that step.</summary>
+    public static double Now => _inStep ? _stepBase + _stepsDone * StepLength : _game;
+
+    /// <summary>Real time since the start; goes on while the game is paused.</summary>
+    public static double RealNow => _turns / 60.0 + _jumps;
+
+    /// <summary>Game time since the last load that replaced all scenes.</summary>
+    public static double SinceLoad => Now - _loadedAt;
+
+    public static float SmoothDelta { get; private set; } = RealDelta;
+
+    /// <summary>The part of the next physics step that has already passed.</summary>
+    public static float StepFraction => (float)Math.Clamp((_game - _stepBase - _stepsDone * StepLength) / StepLength, 0, 1);
+
+    public static long Frame { get; private set; }
+
+    /// <summary>Readable at once, acts from the next frame on. The last writer wins.</summary>
+    public static float Scale
+    {
+        get => _scale;
+        set => _scale = float.IsFinite(value) ? Math.Max(0, value) : _scale;
+    }
+
+    internal static long StepCount => _stepsDone;
+
+    internal static bool Reached(double now, double due) => now >= due - Tolerance;
+
+    internal static void BeginFrame()
+    {
+        Frame++;
+        _turns++;
+        _frameDelta = RealDelta * _scale;
+        _game += _scale / 60.0;
+        SmoothDelta += (_frameDelta - SmoothDelta) * 0.2f;
+    }
+
+    internal static bool StepIsDue => _game - _stepBase - (_stepsDone + 1) * StepLength >= -Tolerance;
+
+    internal static void BeginStep()
+    {
+        _stepsDone++;
+        _inStep = true;
+    }
+
+    internal static void EndStep() => _inStep = false;
+
+    /// <summary>A turn of the loop without a frame: only real time passes.</summary>
+    internal static void PassTurn() => _turns++;
+
+    internal static void JumpReal(double seconds) => _jumps += seconds;
+
+    internal static void RestartLoad() => _loadedAt = _game;
+
+    internal static void Reset()
+    {
+        _game = _jumps = _loadedAt = _stepBase = 0;
+        _turns = _stepsDone = Frame = 0;
+        _frameDelta = SmoothDelta = RealDelta;
+        _inStep = false;
+        _scale = 1;
+    }
+}

@@ -1,0 +1,390 @@
+using System.Runtime.CompilerServices;
+
+namespace Stage;
+
+/// <summary>Pose of an object and its place in the tree. Left-handed: x right, y up, z forward.</summary>
+public class Transform : Component
+{
+    private static readonly List<Transform> NoKids = [];
+
+    internal Transform? ParentRef;
+    internal List<Transform> Kids = NoKids;
+    internal IPoseWatcher? Watcher;
+
+    private protected Vector3 LocalPositionValue;
+    private Quaternion _localRotation = Quaternion.Identity;
+    private Vector3 _localScale = Vector3.One;
+    private Matrix4x4 _world;
+    private Quaternion _worldRotation;
+    private bool _dirty = true;
+
+    public Transform? Parent
+    {
+        get => ParentRef.OrNone();
+        set => SetParent(value);
+    }
+
+    public int ChildCount => Kids.Count;
+
+    public Transform Child(int index) => Kids[index];
+
+    /// <summary>A copy of the list: safe while the loop moves or destroys children.</summary>
+    public Transform[] Children => Kids.Count == 0 ? [] : [.. Kids];
+
+    /// <summary>Place among the siblings; writing moves it there.</summary>
+    public int SiblingIndex
+    {
+        get => ParentRef is { } parent ? parent.Kids.IndexOf(this) : Owner.Home?.RootList.IndexOf(Owner) ?? 0;
+        set
+        {
+            if (ParentRef is { } parent)
+            {
+                parent.Kids.Remove(this);
+                parent.Kids.Insert(Math.Clamp(value, 0, parent.Kids.Count), this);
+                parent.ChildrenChanged();
+            }
+            else if (Owner.Home is { } scene)
+            {
+                scene.RootList.Remove(Owner);
+                scene.RootList.Insert(Math.Clamp(value, 0, scene.RootList.Count), Owner);
+            }
+        }
+    }
+
+    public void SetAsFirstSibling() => SiblingIndex = 0;
+
+    public void SetAsLastSibling() => SiblingIndex = int.MaxValue;
+
+    public bool IsBelow(Transform other)
+    {
+        for (var at = this; at is not null; at = at.ParentRef)
+            if (ReferenceEquals(at, other))
+                return true;
+        return false;
+    }
+
+    public Vector3 LocalPosition
+    {
+        get
+        {
+            RefreshLocal();
+            return LocalPositionValue;
+        }
+        set
+        {
+            LocalPositionValue = value;
+            LocalPositionWritten();
+            Changed(PoseChange.Position);
+        }
+    }
+
+    public Quaternion LocalRotation
+    {
+        get => _localRotation;
+        set
+        {
+            _localRotation = value;
+            Changed(PoseChange.Rotation);
+        }
+    }
+
+    public Vector3 LocalScale
+    {
+        get => _localScale;
+        set
+        {
+            _localScale = value;
+            Changed(PoseChange.Scale);
+        }
+    }
+
+    public Vector3 LocalEuler
+    {
+        get => Maths.ToEuler(_localRotation);
+        set => LocalRotation = Maths.FromEuler(value);
+    }
+
+    public Vector3 Position
+    {
+        get => ParentRef is null ? LocalPosition : WorldMatrix.Translation;
+        set => LocalPosition = ParentRef is null ? value : ParentRef.ToLocal(value);
+    }
+
+    /// <summary>The product of the rotations alone.</summary>
+    public Quaternion Rotation
+    {
+        get
+        {
+            if (ParentRef is null)
+                return _localRotation;
+            if (_dirty)
+                Recompute();
+            return _worldRotation;
+        }
+        set => LocalRotation = ParentRef is null ? value : Quaternion.Normalize(Quaternion.Inverse(ParentRef.Rotation) * value);
+    }
+
+    public Vector3 Euler
+    {
+        get => Maths.ToEuler(Rotation);
+        set => Rotation = Maths.FromEuler(value);
+    }
+
+    /// <summary>Per-axis product of the scales; exact while nothing is skewed.</summary>
+    public Vector3 Scale
+    {
+        get
+        {
+            var result = _localScale;
+            for (var at = ParentRef; at is not null; at = at.ParentRef)
+                result *= at._localScale;
+            return result;
+        }
+    }
+
+    public Vector3 Right => Vector3.Transform(Vector3.UnitX, Rotation);
+
+    public Vector3 Up => Vector3.Transform(Vector3.UnitY, Rotation);
+
+    public Vector3 Forward => Vector3.Transform(Vector3.UnitZ, Rotation);
+
+    /// <summary>The true product of all poses above, skew included.</summary>
+    public Matrix4x4 WorldMatrix
+    {
+        get
+        {
+            if (_dirty)
+                Recompute();
+            return _world;
+        }
+    }
+
+    internal ref readonly Matrix4x4 WorldRef
+    {
+        get
+        {
+            if (_dirty)
+                Recompute();
+            return ref _world;
+        }
+    }
+
+    /// <summary>Counts the changes of the world pose that were read.</summary>
+    internal int Revision { get; private set; }
+
+    internal bool IsDirty => _dirty;
+
+    private void Recompute()
+    {
+        RefreshLocal();
+        var local = Matrix4x4.CreateFromQuaternion(_localRotation);
+        local.M11 *= _localScale.X;
+        local.M12 *= _localScale.X;
+        local.M13 *= _localScale.X;
+        local.M21 *= _localScale.Y;
+        local.M22 *= _localScale.Y;
+        local.M23 *= _localScale.Y;
+        local.M31 *= _localScale.Z;
+        local.M32 *= _localScale.Z;
+        local.M33 *= _localScale.Z;
+        local.Translation = LocalPositionValue;
+        if (ParentRef is null)
+        {
+            _world = local;
+            _worldRotation = _localRotation;
+        }
+        else
+        {
+            _world = local * ParentRef.WorldRef;
+            _worldRotation = Quaternion.Normalize(ParentRef.Rotation * _localRotation);
+        }
+        _dirty = false;
+        Revision++;
+    }
+
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    private void Changed(PoseChange change)
+    {
+        Watcher?.PoseWritten(change);
+        if (_dirty)
+            return;
+        _dirty = true;
+        if (Kids.Count > 0)
+            MarkBelow();
+    }
+
+    /// <summary>Something that the local pose is computed from has changed.</summary>
+    internal void MarkChanged(PoseChange change) => Changed(change);
+
+    private void MarkBelow()
+    {
+        var kids = Kids;
+        for (var i = 0; i < kids.Count; i++)
+        {
+            var kid = kids[i];
+            if (kid._dirty)
+                continue;
+            kid._dirty = true;
+            kid.Watcher?.PoseWritten(PoseChange.Above);
+            if (kid.Kids.Count > 0)
+                kid.MarkBelow();
+        }
+    }
+
+    /// <summary>For the layer's own writes: the own watcher is not told, those below are.</summary>
+    internal void WriteWorldPose(Vector3 position, Quaternion rotation)
+    {
+        var watcher = Watcher;
+        Watcher = null;
+        Position = position;
+        Rotation = rotation;
+        Watcher = watcher;
+    }
+
+    /// <summary>Layouts compute the local position from other values here.</summary>
+    private protected virtual void RefreshLocal()
+    {
+    }
+
+    private protected virtual void LocalPositionWritten()
+    {
+    }
+
+    /// <summary>A child was added, removed or moved among its siblings.</summary>
+    private protected virtual void ChildrenChanged()
+    {
+    }
+
+    public Vector3 ToWorld(Vector3 point) => Vector3.Transform(point, WorldRef);
+
+    public Vector3 ToLocal(Vector3 point)
+    {
+        if (Matrix4x4.Invert(WorldRef, out var inverse))
+            return Vector3.Transform(point, inverse);
+        // Flat on some axis: undo what can be undone.
+        var local = Vector3.Transform(point - WorldRef.Translation, Quaternion.Inverse(Rotation));
+        var scale = Scale;
+        return new Vector3(
+            scale.X == 0 ? 0 : local.X / scale.X,
+            scale.Y == 0 ? 0 : local.Y / scale.Y,
+            scale.Z == 0 ? 0 : local.Z / scale.Z);
+    }
+
+    /// <summary>Turns a direction into the world; scale does not count.</summary>
+    public Vector3 DirectionToWorld(Vector3 direction) => Vector3.Transform(direction, Rotation);
+
+    public Vector3 DirectionToLocal(Vector3 direction) => Vector3.Transform(direction, Quaternion.Inverse(Rotation));
+
+    /// <summary>Moves along the own axes, or along those of the world.</summary>
+    public void Move(Vector3 way, bool own = true) => Position += own ? DirectionToWorld(way) : way;
+
+    /// <summary>Turns by Euler degrees about the own axes, or about those of the world.</summary>
+    public void Turn(Vector3 euler, bool own = true)
+    {
+        var turn = Maths.FromEuler(euler);
+        if (own)
+            LocalRotation = Quaternion.Normalize(_localRotation * turn);
+        else
+            Rotation = Quaternion.Normalize(turn * Rotation);
+    }
+
+    public void Turn(float x, float y, float z, bool own = true) => Turn(new Vector3(x, y, z), own);
+
+    /// <summary>Turns about a world axis through a world point.</summary>
+    public void TurnAround(Vector3 point, Vector3 axis, float degrees)
+    {
+        var turn = Quaternion.CreateFromAxisAngle(Maths.Normalise(axis), degrees * Maths.ToRadians);
+        Position = point + Vector3.Transform(Position - point, turn);
+        Rotation = Quaternion.Normalize(turn * Rotation);
+    }
+
+    public void LookAt(Vector3 point) => LookAt(point, Vector3.UnitY);
+
+    public void LookAt(Vector3 point, Vector3 up) => Rotation = Maths.LookRotation(point - Position, up);
+
+    public void SetPose(Vector3 position, Quaternion rotation)
+    {
+        Position = position;
+        Rotation = rotation;
+    }
+
+    /// <summary>None makes it a root of the scene it is in. Keeps the world pose, or the local values.</summary>
+    public void SetParent(Transform? parent, bool keepWorld = true)
+    {
+        parent = parent.OrNone();
+        if (ReferenceEquals(parent, ParentRef) || Gone || parent is not null && parent.IsBelow(this))
+            return;
+        var position = Position;
+        var rotation = Rotation;
+        var scale = Scale;
+        var construction = Owner.UnderConstruction;
+        LeaveParentList();
+        if (ParentRef is null)
+        {
+            if (construction)
+                Construction.RemoveRoot(Owner);
+            else
+                Owner.Home?.RemoveRoot(Owner);
+        }
+        var home = Owner.Home;
+        ParentRef = null;
+        if (parent is not null)
+            Attach(parent);
+        else if (construction)
+            Construction.AddRoot(Owner);
+        else
+            (home ?? Scenes.Active).AddRoot(Owner);
+        Changed(PoseChange.Above);
+        if (keepWorld)
+        {
+            Position = position;
+            Rotation = rotation;
+            var above = parent?.Scale ?? Vector3.One;
+            LocalScale = new Vector3(
+                above.X == 0 ? _localScale.X : scale.X / above.X,
+                above.Y == 0 ? _localScale.Y : scale.Y / above.Y,
+                above.Z == 0 ? _localScale.Z : scale.Z / above.Z);
+        }
+        if (construction && parent is not null && !parent.Owner.UnderConstruction)
+            Lifecycle.Place(Owner);
+        else
+            Lifecycle.ParentChanged(Owner);
+    }
+
+    internal void Attach(Transform parent)
+    {
+        ParentRef = parent;
+        if (ReferenceEquals(parent.Kids, NoKids))
+            parent.Kids = [];
+        parent.Kids.Add(this);
+        SetHome(parent.Owner.Home);
+        parent.ChildrenChanged();
+    }
+
+    internal void LeaveParentList()
+    {
+        if (ParentRef is null)
+            return;
+        ParentRef.Kids.Remove(this);
+        ParentRef.ChildrenChanged();
+    }
+
+    internal void SetHome(Scene? home)
+    {
+        if (ReferenceEquals(Owner.Home, home))
+            return;
+        Owner.Home = home;
+        for (var i = 0; i < Kids.Count; i++)
+            Kids[i].SetHome(home);
+    }
+
+    internal override void CopySettings(Component original, CopyMap map)
+    {
+        var other = (Transform)original;
+        other.RefreshLocal();
+        LocalPositionValue = other.LocalPositionValue;
+        _localRotation = other._localRotation;
+        _localScale = other._localScale;
+        _dirty = true;
+    }
+}

@@ -1,0 +1,9 @@
+namespace Stage;
+
+/// <summary>What a curve does outside its keys.</summary>
+public enum CurveEnd
+{
+    Hold,
+    Repeat,
+    PingPong,
+}

@@ -1,0 +1,10 @@
+namespace Stage;
+
+/// <summary>A point of a curve. No weight means a third.</summary>
+public readonly record struct CurveKey(
+    float Time,
+    float Value,
+    float InTangent = 0,
+    float OutTangent = 0,
+    float? InWeight = null,
+    float? OutWeight = null);

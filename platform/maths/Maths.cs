@@ -1,0 +1,239 @@
+namespace Stage;
+
+/// <summary>Sums of the game in their exact forms. Angles are degrees.</summary>
+public static class Maths
+{
+    public const float ToRadians = MathF.PI / 180;
+    public const float ToDegrees = 180 / MathF.PI;
+
+    public static float Lerp(float a, float b, float t) => a + (b - a) * Clamp01(t);
+
+    public static float LerpUnclamped(float a, float b, float t) => a + (b - a) * t;
+
+    public static Vector2 Lerp(Vector2 a, Vector2 b, float t) => a + (b - a) * Clamp01(t);
+
+    public static Vector3 Lerp(Vector3 a, Vector3 b, float t) => a + (b - a) * Clamp01(t);
+
+    public static Vector3 LerpUnclamped(Vector3 a, Vector3 b, float t) => a + (b - a) * t;
+
+    /// <summary>Where the value stands between two others, 0 to 1; 0 when they are equal.</summary>
+    public static float InverseLerp(float a, float b, float value) => a == b ? 0 : Clamp01((value - a) / (b - a));
+
+    public static float Clamp01(float value) => value < 0 ? 0 : value > 1 ? 1 : value;
+
+    /// <summary>When the bounds cross, the lower one wins.</summary>
+    public static float Clamp(float value, float min, float max) => value < min ? min : value > max ? Math.Max(min, max) : value;
+
+    public static int Clamp(int value, int min, int max) => value < min ? min : value > max ? Math.Max(min, max) : value;
+
+    public static float MoveTowards(float from, float to, float most) =>
+        Math.Abs(to - from) <= most ? to : from + Math.Sign(to - from) * most;
+
+    public static Vector3 MoveTowards(Vector3 from, Vector3 to, float most)
+    {
+        var way = to - from;
+        var length = way.Length();
+        return length <= most || length == 0 ? to : from + way / length * most;
+    }
+
+    public static Vector3 Normalise(Vector3 value)
+    {
+        var length = value.Length();
+        return length > 0.00001f ? value / length : Vector3.Zero;
+    }
+
+    public static Vector2 Normalise(Vector2 value)
+    {
+        var length = value.Length();
+        return length > 0.00001f ? value / length : Vector2.Zero;
+    }
+
+    public static Vector3 ClampLength(Vector3 value, float most) =>
+        value.LengthSquared() > most * most ? Normalise(value) * most : value;
+
+    /// <summary>A spring without overshoot that reaches the target in about the given time.</summary>
+    public static float SmoothDamp(float value, float target, ref float velocity, float time, float delta, float mostSpeed = float.PositiveInfinity)
+    {
+        if (delta <= 0)
+            return value;
+        time = Math.Max(0.0001f, time);
+        var w = 2 / time;
+        var e = MathF.Exp(-w * delta);
+        var goal = target;
+        var most = mostSpeed * time;
+        var d = Clamp(value - target, -most, most);
+        target = value - d;
+        var k = (velocity + w * d) * delta;
+        velocity = (velocity - w * k) * e;
+        var result = target + (d + k) * e;
+        if (goal - value > 0 == result > goal)
+        {
+            result = goal;
+            velocity = 0;
+        }
+        return result;
+    }
+
+    public static Vector3 SmoothDamp(Vector3 value, Vector3 target, ref Vector3 velocity, float time, float delta, float mostSpeed = float.PositiveInfinity)
+    {
+        if (delta <= 0)
+            return value;
+        time = Math.Max(0.0001f, time);
+        var w = 2 / time;
+        var e = MathF.Exp(-w * delta);
+        var goal = target;
+        var d = ClampLength(value - target, mostSpeed * time);
+        target = value - d;
+        var k = (velocity + w * d) * delta;
+        velocity = (velocity - w * k) * e;
+        var result = target + (d + k) * e;
+        if (Vector3.Dot(goal - value, result - goal) > 0)
+        {
+            result = goal;
+            velocity = Vector3.Zero;
+        }
+        return result;
+    }
+
+    public static float SmoothDampAngle(float value, float target, ref float velocity, float time, float delta, float mostSpeed = float.PositiveInfinity) =>
+        SmoothDamp(value, value + DeltaAngle(value, target), ref velocity, time, delta, mostSpeed);
+
+    /// <summary>0 to below the length, also for negative values.</summary>
+    public static float Repeat(float value, float length) => Clamp(value - MathF.Floor(value / length) * length, 0, length);
+
+    public static float PingPong(float value, float length) => length - Math.Abs(Repeat(value, length * 2) - length);
+
+    /// <summary>The shorter way between two angles, -180 to 180.</summary>
+    public static float DeltaAngle(float from, float to)
+    {
+        var delta = Repeat(to - from, 360);
+        return delta > 180 ? delta - 360 : delta;
+    }
+
+    public static float LerpAngle(float from, float to, float t) => from + DeltaAngle(from, to) * Clamp01(t);
+
+    public static float MoveTowardsAngle(float from, float to, float most)
+    {
+        var delta = DeltaAngle(from, to);
+        return Math.Abs(delta) <= most ? to : from + Math.Sign(delta) * most;
+    }
+
+    public static bool NearlyEqual(float a, float b) =>
+        Math.Abs(b - a) < Math.Max(1e-6f * Math.Max(Math.Abs(a), Math.Abs(b)), 8 * float.Epsilon);
+
+    /// <summary>Half to even.</summary>
+    public static int Round(float value) => (int)MathF.Round(value);
+
+    /// <summary>Rolls first, then pitches, then yaws.</summary>
+    public static Quaternion FromEuler(Vector3 degrees) =>
+        Quaternion.CreateFromYawPitchRoll(degrees.Y * ToRadians, degrees.X * ToRadians, degrees.Z * ToRadians);
+
+    public static Quaternion FromEuler(float x, float y, float z) => FromEuler(new Vector3(x, y, z));
+
+    /// <summary>Each angle from 0 to below 360.</summary>
+    public static Vector3 ToEuler(Quaternion q)
+    {
+        var s = 2 * (q.W * q.X - q.Y * q.Z);
+        float x, y, z;
+        if (Math.Abs(s) <= 0.999999f)
+        {
+            x = MathF.Asin(s);
+            y = MathF.Atan2(2 * (q.W * q.Y + q.X * q.Z), 1 - 2 * (q.X * q.X + q.Y * q.Y));
+            z = MathF.Atan2(2 * (q.W * q.Z + q.X * q.Y), 1 - 2 * (q.X * q.X + q.Z * q.Z));
+        }
+        else
+        {
+            x = MathF.CopySign(MathF.PI / 2, s);
+            y = MathF.Atan2(2 * (q.W * q.Y - q.X * q.Z), 1 - 2 * (q.Y * q.Y + q.Z * q.Z));
+            z = 0;
+        }
+        return new Vector3(Full(x), Full(y), Full(z));
+    }
+
+    private static float Full(float radians)
+    {
+        var degrees = radians * ToDegrees;
+        if (degrees < 0)
+            degrees += 360;
+        return degrees >= 360 ? 0 : degrees;
+    }
+
+    /// <summary>Normalised linear, by the shorter way.</summary>
+    public static Quaternion Lerp(Quaternion a, Quaternion b, float t) => Quaternion.Lerp(a, b, Clamp01(t));
+
+    public static Quaternion LerpUnclamped(Quaternion a, Quaternion b, float t)
+    {
+        if (Quaternion.Dot(a, b) < 0)
+            b = -b;
+        return Quaternion.Normalize(a * (1 - t) + b * t);
+    }
+
+    public static Quaternion Slerp(Quaternion a, Quaternion b, float t) => Quaternion.Slerp(a, b, Clamp01(t));
+
+    public static float Angle(Quaternion a, Quaternion b)
+    {
+        var dot = Math.Min(Math.Abs(Quaternion.Dot(a, b)), 1);
+        return dot > 0.999999f ? 0 : MathF.Acos(dot) * 2 * ToDegrees;
+    }
+
+    /// <summary>Turns by at most that many degrees.</summary>
+    public static Quaternion RotateTowards(Quaternion from, Quaternion to, float most)
+    {
+        var angle = Angle(from, to);
+        return angle <= most || angle == 0 ? to : Quaternion.Slerp(from, to, most / angle);
+    }
+
+    public static float Angle(Vector3 a, Vector3 b)
+    {
+        var lengths = MathF.Sqrt(a.LengthSquared() * b.LengthSquared());
+        return lengths < 1e-15f ? 0 : MathF.Acos(Clamp(Vector3.Dot(a, b) / lengths, -1, 1)) * ToDegrees;
+    }
+
+    /// <summary>Positive when the turn from a to b is clockwise seen against the axis.</summary>
+    public static float SignedAngle(Vector3 a, Vector3 b, Vector3 axis) =>
+        Vector3.Dot(axis, Vector3.Cross(a, b)) < 0 ? -Angle(a, b) : Angle(a, b);
+
+    public static Vector3 Project(Vector3 value, Vector3 onto)
+    {
+        var square = onto.LengthSquared();
+        return square < 1e-12f ? Vector3.Zero : onto * (Vector3.Dot(value, onto) / square);
+    }
+
+    public static Vector3 ProjectOnPlane(Vector3 value, Vector3 normal) => value - Project(value, normal);
+
+    public static Quaternion LookRotation(Vector3 forward) => LookRotation(forward, Vector3.UnitY);
+
+    /// <summary>Identity for the zero vector; any up when both are parallel.</summary>
+    public static Quaternion LookRotation(Vector3 forward, Vector3 up)
+    {
+        forward = Normalise(forward);
+        if (forward == Vector3.Zero)
+            return Quaternion.Identity;
+        var right = Normalise(Vector3.Cross(up, forward));
+        if (right == Vector3.Zero)
+            right = Normalise(Vector3.Cross(Math.Abs(forward.Y) > 0.9f ? Vector3.UnitZ : Vector3.UnitY, forward));
+        up = Vector3.Cross(forward, right);
+        return Quaternion.Normalize(Quaternion.CreateFromRotationMatrix(new Matrix4x4(
+            right.X, right.Y, right.Z, 0,
+            up.X, up.Y, up.Z, 0,
+            forward.X, forward.Y, forward.Z, 0,
+            0, 0, 0, 1)));
+    }
+
+    /// <summary>The shortest turn that leads one direction to another.</summary>
+    public static Quaternion FromTo(Vector3 from, Vector3 to)
+    {
+        from = Normalise(from);
+        to = Normalise(to);
+        var dot = Vector3.Dot(from, to);
+        if (dot > 0.999999f)
+            return Quaternion.Identity;
+        if (dot < -0.999999f)
+        {
+            var side = Normalise(Vector3.Cross(Math.Abs(from.X) > 0.9f ? Vector3.UnitY : Vector3.UnitX, from));
+            return Quaternion.CreateFromAxisAngle(side, MathF.PI);
+        }
+        var axis = Vector3.Cross(from, to);
+        return Quaternion.Normalize(new Quaternion(axis, 1 + dot));
+    }
+}

@@ -1,0 +1,3 @@
+namespace Stage;
+
+public abstract class Collider : Component;

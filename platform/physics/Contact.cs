@@ -1,0 +1,3 @@
+namespace Stage;
+
+public sealed class Contact;
