@@ -1,0 +1,4 @@
+namespace Stage;
+
+/// <summary>Degrees.</summary>
+public record struct JointLimits(float Low, float High);
