@@ -1,0 +1,83 @@
+using System.Globalization;
+
+namespace Game;
+
+/// <summary>Reads remote configuration. Before the binding is ready, and for what is missing or unreadable, the default holds.</summary>
+public static class RemoteValue
+{
+    /// <summary>Fetched values by key; none until a source delivered them.</summary>
+    public static IReadOnlyDictionary<string, string>? RemoteConfig { get; internal set; }
+
+    public static bool IsRemoteConfigInitialized => RemoteConfig is not null;
+
+    public static bool IsRemoteConfigLoaded => RemoteConfig is not null;
+
+    public static string GetParameter(string key) => GetParameter(key, "");
+
+    public static string GetParameter(string key, string defaultValue) => Find(key) ?? defaultValue;
+
+    public static string GetParameter(string key, string defaultValue, bool toUpper)
+    {
+        var value = GetParameter(key, defaultValue);
+        return toUpper ? value.ToUpperInvariant() : value;
+    }
+
+    public static string GetParameter(string key, string defaultValue, string editorDefault) => GetParameter(key, defaultValue);
+
+    public static string GetParameter(string key, string defaultValue, bool toUpper, string editorDefault) =>
+        GetParameter(key, defaultValue, toUpper);
+
+    public static int GetParameter(string key, int defaultValue) =>
+        Find(key) is { } text && TryParse(text, out int value) ? value : defaultValue;
+
+    public static int GetParameter(string key, int defaultValue, int editorDefault) => GetParameter(key, defaultValue);
+
+    public static float GetParameter(string key, float defaultValue) =>
+        Find(key) is { } text && TryParse(text, out float value) ? value : defaultValue;
+
+    public static float GetParameter(string key, float defaultValue, float editorDefault) => GetParameter(key, defaultValue);
+
+    public static bool GetParameter(string key, bool defaultValue) =>
+        Find(key) is { } text && bool.TryParse(text, out var value) ? value : defaultValue;
+
+    public static bool GetParameter(string key, bool defaultValue, bool editorDefault) => GetParameter(key, defaultValue);
+
+    /// <summary>The pieces between separators; those at both ends are dropped, empty pieces inside are kept.</summary>
+    public static string[] GetSplitParameters(char separator, string key, string defaultValue, string editorDefault = "")
+    {
+        var text = GetParameter(key, defaultValue).Trim(separator);
+        return text.Length == 0 ? [] : text.Split(separator);
+    }
+
+    /// <summary>Empty when any piece is no whole number.</summary>
+    public static int[] GetSplitParametersInt(char separator, string key, string defaultValue, string editorDefault = "")
+    {
+        var pieces = GetSplitParameters(separator, key, defaultValue, editorDefault);
+        var result = new int[pieces.Length];
+        for (var i = 0; i < pieces.Length; i++)
+            if (!TryParse(pieces[i], out result[i]))
+                return [];
+        return result;
+    }
+
+    /// <summary>Empty when any piece is no number.</summary>
+    public static float[] GetSplitParametersFloat(char separator, string key, string defaultValue, string editorDefault = "")
+    {
+        var pieces = GetSplitParameters(separator, key, defaultValue, editorDefault);
+        var result = new float[pieces.Length];
+        for (var i = 0; i < pieces.Length; i++)
+            if (!TryParse(pieces[i], out result[i]))
+                return [];
+        return result;
+    }
+
+    private static string? Find(string key) =>
+        QvPluginsBinding.IsReady && RemoteConfig is { } values && values.TryGetValue(key, out var value) ? value : null;
+
+    // Signs as in every locale: a device's own minus sign must not change what a key means.
+    private static bool TryParse(string text, out int value) =>
+        int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out value);
+
+    private static bool TryParse(string text, out float value) =>
+        float.TryParse(text, NumberStyles.Any, CultureInfo.InvariantCulture, out value);
+}

@@ -1,0 +1,11 @@
+namespace Game;
+
+public enum DebugValueType
+{
+    MARKETING_BUILD = 0,
+    HUD_ENABLED = 1,
+    TELEPORT_ENABLED = 2,
+
+    /// <summary>The count, not a flag.</summary>
+    LENGTH = 3,
+}

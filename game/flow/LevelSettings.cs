@@ -1,0 +1,76 @@
+namespace Game;
+
+public sealed partial class LevelSelectController
+{
+    /// <summary>One level of the list. Two entries may share a scene and differ in their version.</summary>
+    public sealed class LevelSettings
+    {
+        public string sceneName = "";
+        public string editorSceneName = "";
+
+        /// <summary>Names the level in every stored key, wherever it stands in the list.</summary>
+        public int prefsID;
+
+        public float gravity = -9.81f;
+        public SceneObject? customLightObject;
+        public int levelVersion;
+        public string? forcedHero;
+        public SuperheroParameters superHeroParameters = new();
+        public string? forcedHeroIOS;
+        public Color ambientColor = new(0.6588235f, 0.6588235f, 0.6588235f);
+        public bool freezeRotationAtJump;
+        public float freezeRotationDelay = 1;
+        public float rotateAfterFreezeFactor = 1;
+        public bool useWideRotateAfterFreezeFactor;
+        public float wideRotateAfterFreezeFactor;
+
+        /// <summary>The level's length in units of 500.</summary>
+        public float progressBarScale = 1;
+
+        public float disableAutorotationCameraFactor = 0.33f;
+        public float upBoostScaleFactor = 1;
+        public FogSettings fogSettings = new();
+        public bool enableCarLights;
+        public Curve allUpgradesMultiplier = Curve.Line(0, 1, 200, 1);
+        public int predefinedEngineLevel;
+        public int predefinedBoostLevel;
+        public bool movingTarget;
+        public bool useFovTargetCurve;
+        public Curve fovTargetCurve = DefaultFovCurve();
+        public bool useInputAngularVelocity;
+        public float inputAngularVelocitySpeed = 0.033f;
+        public float inputAngularVelocityLimit = 0.25f;
+        public float inputMaxRot = 335;
+        public float boostMultiplierPerLevel = 1;
+        public float coinBonusMultiplierPerLevel = 1;
+
+        public string GetSceneName() => sceneName;
+
+        /// <summary>With the remote value, once remote values are there.</summary>
+        public float BoostMultiplierPerLevel
+        {
+            get
+            {
+                Instance?.ReadLevelSettingsRemoteValues();
+                return boostMultiplierPerLevel;
+            }
+            set => boostMultiplierPerLevel = value;
+        }
+
+        /// <summary>With the remote value, once remote values are there.</summary>
+        public float CoinBonusMultiplierPerLevel
+        {
+            get
+            {
+                Instance?.ReadLevelSettingsRemoteValues();
+                return coinBonusMultiplierPerLevel;
+            }
+            set => coinBonusMultiplierPerLevel = value;
+        }
+
+        public static Curve DefaultFovCurve() => new(
+            new CurveKey(0, 140, 0, 0, 0.33f, 0.66f),
+            new CurveKey(0.6f, 120, -85, -85, 0.25f, 0.33f),
+            new CurveKey(1, 90, -20, 0, 0.5f, 0.33f));
+    }
+}

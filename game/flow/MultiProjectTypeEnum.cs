@@ -1,0 +1,46 @@
+namespace Game;
+
+/// <summary>The editions that are built from this code. The numbers are stored in assets.</summary>
+public enum MultiProjectTypeEnum
+{
+    Abrelo = 0,
+    Bexhal = 1,
+    Corvash = 2,
+    Dunevro = 3,
+    Elmaric = 4,
+    Farrowen = 5,
+    Gostrel = 6,
+    Harnuvo = 7,
+    Istrava = 8,
+    Olvane = 9,
+    Kembrit = 10,
+    Lussomar = 11,
+    Morvalt = 12,
+    Nexilo = 13,
+    Ostrivo = 14,
+    Pellamar = 15,
+    Quenvoss = 16,
+    Sarvedel = 17,
+    Sorvello = 18,
+    Tavrinel = 19,
+    Ulvestra = 20,
+    Varnoque = 21,
+    Wendral = 22,
+    Yorvane = 23,
+    Zumbrel = 24,
+    Brisolt = 25,
+    Calvenor = 26,
+    Dreskal = 27,
+    Estrago = 28,
+    Fenwarl = 29,
+    Gorvatch = 30,
+    Helvoro = 31,
+    Ithrane = 32,
+    Jastreva = 33,
+    Korvallo = 34,
+    Lemvorit = 35,
+    Marquesh = 36,
+
+    /// <summary>The build has no edition asset.</summary>
+    Unknown = 999,
+}

@@ -1,0 +1,10 @@
+namespace Game;
+
+/// <summary>Popups that wait for the next reload.</summary>
+public enum PopupTypeEnum
+{
+    None = 0,
+    RateMe = 1,
+    BonusLevel = 3,
+    FortuneWheel = 4,
+}

@@ -1,0 +1,7 @@
+namespace Game;
+
+/// <summary>Offers the bonus level.</summary>
+public class BonusLevelPopup : BehaviourSingleton<BonusLevelPopup>
+{
+    public bool CanShowPopup => false;
+}

@@ -1,0 +1,15 @@
+namespace Game;
+
+/// <summary>The bonus mode.</summary>
+public class LiveOpsManager : BehaviourSingleton<LiveOpsManager>
+{
+    /// <summary>The time scale of normal play.</summary>
+    public static float liveOpsTimeScale =>
+        GameManager.liveOps || MultiProjectTypeConfig.MultiProjectType == MultiProjectTypeEnum.Istrava ? 1.4f : 1;
+
+    public bool allMissionsDone { get; protected set; }
+
+    public void InitMissions(bool startFrom0)
+    {
+    }
+}

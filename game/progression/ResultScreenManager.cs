@@ -1,0 +1,11 @@
+namespace Game;
+
+/// <summary>The page after a run.</summary>
+public class ResultScreenManager : Component
+{
+    private static ResultScreenManager? _instance;
+
+    public bool useNextLevelProgressAnim;
+
+    public static ResultScreenManager? Instance => SceneSingleton.Find(ref _instance);
+}

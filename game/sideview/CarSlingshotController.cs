@@ -1,0 +1,9 @@
+namespace Game;
+
+/// <summary>A car that a slingshot throws.</summary>
+public class CarSlingshotController : Component
+{
+    public void TryGameOver()
+    {
+    }
+}
