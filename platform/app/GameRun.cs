@@ -33,6 +33,9 @@ public sealed class GameRun : IDisposable
         Subsystems.Start(_options);
     }
 
+    /// <summary>The finger of tests and scripts.</summary>
+    public ScriptedPointer Pointer { get; } = new();
+
     /// <summary>Errors logged so far.</summary>
     public int Errors => EngineLog.Errors;
 
@@ -111,6 +114,18 @@ public sealed class GameRun : IDisposable
         Time.JumpReal(seconds);
         Notices.Resume();
     }
+
+    /// <summary>Puts the finger down in the middle of the active element whose path ends so.</summary>
+    public bool TryPress(string path) => Subsystems.TryPress(this, path);
+
+    /// <summary>Presses and releases a key by name.</summary>
+    public void PressKey(string name) => Subsystems.PressKey(name);
+
+    /// <summary>Writes the picture of the last frame as PNG.</summary>
+    public static void SavePicture(string file) => Subsystems.SavePicture(file);
+
+    /// <summary>Follows real time until the player closes the window.</summary>
+    public void PlayInWindow() => Subsystems.PlayInWindow(this);
 
     public void Dispose()
     {

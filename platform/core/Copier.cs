@@ -16,8 +16,10 @@ internal static class Copier
             return (T)CopyAsset(original);
         var map = new CopyMap();
         parent = parent.OrNone();
-        var root = MakeTree(source, map);
+        var root = MakeTree(source);
         CopySettings(source, map);
+        var copy = map.Of(original)!;
+        ForgetTwins(source);
         root.Name = source.Name + "(Clone)";
         if (pose is { } at)
         {
@@ -34,7 +36,17 @@ internal static class Copier
             Scenes.Active.AddRoot(root);
         if (!construction)
             Lifecycle.Place(root);
-        return map.Of(original)!;
+        return copy;
+    }
+
+    private static void ForgetTwins(SceneObject original)
+    {
+        original.Twin = null;
+        for (var i = 0; i < original.PartCount; i++)
+            original.Parts[i].Twin = null;
+        var children = original.Transform.Kids;
+        for (var i = 0; i < children.Count; i++)
+            ForgetTwins(children[i].Owner);
     }
 
     private static EngineObject CopyAsset(EngineObject asset)
@@ -47,7 +59,7 @@ internal static class Copier
         return copy;
     }
 
-    private static SceneObject MakeTree(SceneObject original, CopyMap map)
+    private static SceneObject MakeTree(SceneObject original)
     {
         var copy = new SceneObject(original.Name, (Transform)original.Transform.TypeInfo.Make())
         {
@@ -55,18 +67,18 @@ internal static class Copier
             Layer = original.Layer,
         };
         copy.SetActiveSilently(original.ActiveSelf);
-        map.Add(original, copy);
-        map.Add(original.Transform, copy.Transform);
+        original.Twin = copy;
+        original.Transform.Twin = copy.Transform;
         for (var i = 1; i < original.PartCount; i++)
         {
             var part = original.Parts[i];
             var made = part.TypeInfo.Make();
             copy.Append(made);
-            map.Add(part, made);
+            part.Twin = made;
         }
         var children = original.Transform.Kids;
         for (var i = 0; i < children.Count; i++)
-            MakeTree(children[i].Owner, map).Transform.Attach(copy.Transform);
+            MakeTree(children[i].Owner).Transform.Attach(copy.Transform);
         return copy;
     }
 

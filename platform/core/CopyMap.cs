@@ -8,13 +8,20 @@ internal sealed class CopyMap
 {
     private static readonly ConcurrentDictionary<Type, FieldPlan[]> Plans = new();
 
-    private readonly Dictionary<object, object> _counterparts = new(ReferenceEqualityComparer.Instance);
-
-    public void Add(object original, object copy) => _counterparts[original] = copy;
+    // Plain records that were met; the objects of the tree know their counterparts themselves.
+    private Dictionary<object, object>? _records;
 
     /// <summary>Inside the copied tree the counterpart, outside the same one.</summary>
-    public T? Of<T>(T? original) where T : class =>
-        original is not null && _counterparts.TryGetValue(original, out var copy) ? (T)copy : original;
+    public T? Of<T>(T? original) where T : EngineObject => original?.Twin is { } twin ? (T)twin : original;
+
+    private bool Met(object value, out object? copy)
+    {
+        copy = null;
+        return _records is not null && _records.TryGetValue(value, out copy);
+    }
+
+    private void Remember(object value, object copy) =>
+        (_records ??= new Dictionary<object, object>(ReferenceEqualityComparer.Instance))[value] = copy;
 
     public void CopyFields(object original, object copy)
     {
@@ -38,17 +45,17 @@ internal sealed class CopyMap
         {
             case null or string:
                 return true;
-            case EngineObject:
-                copy = Of(value);
+            case EngineObject engineObject:
+                copy = Of(engineObject);
                 return true;
             case ICopied own:
-                if (!_counterparts.TryGetValue(value, out copy))
-                    _counterparts[value] = copy = own.CopyFor(this);
+                if (!Met(value, out copy))
+                    Remember(value, copy = own.CopyFor(this));
                 return true;
             case Delegate or IDictionary or IEnumerator or Routine:
                 return false;
         }
-        if (_counterparts.TryGetValue(value, out var known))
+        if (Met(value, out var known))
         {
             copy = known;
             return true;
@@ -68,7 +75,8 @@ internal sealed class CopyMap
         if (value is IList list && type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>))
         {
             var made = (IList)Activator.CreateInstance(type)!;
-            _counterparts[value] = copy = made;
+            copy = made;
+            Remember(value, made);
             foreach (var item in list)
                 if (TryCopy(item, out var itemCopy))
                     made.Add(itemCopy);
@@ -77,7 +85,8 @@ internal sealed class CopyMap
         if (type.GetConstructor(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic, Type.EmptyTypes) is not { } constructor)
             return false;
         var record = constructor.Invoke(null);
-        _counterparts[value] = copy = record;
+        copy = record;
+        Remember(value, record);
         CopyFields(value, record);
         return true;
     }
@@ -90,7 +99,7 @@ internal sealed class CopyMap
     private Array CopyArray(Array array)
     {
         var copy = (Array)array.Clone();
-        _counterparts[array] = copy;
+        Remember(array, copy);
         if (IsPlain(array.GetType().GetElementType()!) || array.Rank != 1)
             return copy;
         for (var i = 0; i < copy.Length; i++)

@@ -7,6 +7,9 @@ public abstract class EngineObject
 {
     internal static int CurrentRun;
 
+    /// <summary>While a tree is copied: the counterpart in the copy.</summary>
+    internal EngineObject? Twin;
+
     private readonly int _run = CurrentRun;
     private bool _destroyed;
 

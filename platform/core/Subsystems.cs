@@ -45,6 +45,23 @@ internal static class Subsystems
     {
     }
 
+    /// <summary>The scripted finger goes down in the middle of an element, or of a page's button of that name.</summary>
+    public static bool TryPress(GameRun run, string path) => false;
+
+    public static void PressKey(string name)
+    {
+    }
+
+    /// <summary>Writes the finished picture of the last frame as PNG.</summary>
+    public static void SavePicture(string file)
+    {
+    }
+
+    /// <summary>The loop of the window.</summary>
+    public static void PlayInWindow(GameRun run)
+    {
+    }
+
     /// <summary>A run begins.</summary>
     public static void Start(RunOptions options)
     {

@@ -1,0 +1,43 @@
+using System.Diagnostics;
+using System.Globalization;
+
+namespace Bench;
+
+/// <summary>The named measurements. Each prints one line: SCENE n=N median_ms=X p99_ms=X.</summary>
+internal static class Benches
+{
+    private static readonly Dictionary<string, (int Standard, Func<int, Measurement> Run)> Known = new()
+    {
+        ["spin"] = (10000, CoreBenches.Spin),
+        ["spawn"] = (2000, CoreBenches.Spawn),
+        ["reload"] = (3000, CoreBenches.Reload),
+    };
+
+    public static int Run(string[] words)
+    {
+        if (words.Length == 0 || !Known.TryGetValue(words[0], out var bench))
+        {
+            Console.Error.WriteLine($"Usage: bench SCENE [N], with one of: {string.Join(", ", Known.Keys)}");
+            return 2;
+        }
+        var n = words.Length > 1 ? int.Parse(words[1], NumberStyles.None, CultureInfo.InvariantCulture) : bench.Standard;
+        Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{words[0]} n={n} {bench.Run(n)}"));
+        return 0;
+    }
+
+    /// <summary>Times an action again and again, the first rounds unmeasured.</summary>
+    public static Measurement Measure(int rounds, Action action, Action? between = null)
+    {
+        var times = new double[rounds];
+        for (var i = -rounds / 2; i < rounds; i++)
+        {
+            between?.Invoke();
+            var start = Stopwatch.GetTimestamp();
+            action();
+            if (i >= 0)
+                times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        }
+        Array.Sort(times);
+        return new Measurement(times[rounds / 2], times[Math.Min(rounds - 1, rounds * 99 / 100)]);
+    }
+}

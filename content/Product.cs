@@ -1,0 +1,17 @@
+namespace GameContent;
+
+/// <summary>The product as the program starts it: its content, its hooks, its name.</summary>
+public static class Product
+{
+    public const string Name = "Morvalt";
+
+    /// <summary>The registration methods, in order; a later one replaces entries of an earlier.</summary>
+    public static IReadOnlyList<Action<ContentRegistry>> Content(string? edition = null) => [Registration.Register];
+
+    public static StartHooks Hooks() => new();
+
+    /// <summary>Writes the choice where the level selection reads it.</summary>
+    public static void ChooseLevel(int index)
+    {
+    }
+}

@@ -1,0 +1,10 @@
+namespace GameContent;
+
+/// <summary>Everything the content assembly brings, by name.</summary>
+public static class Registration
+{
+    public static void Register(ContentRegistry c)
+    {
+        c.Scene("Main", static _ => { });
+    }
+}

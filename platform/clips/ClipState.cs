@@ -1,0 +1,67 @@
+namespace Stage;
+
+/// <summary>One clip of a player. Everything can be read and written at any time.</summary>
+public sealed class ClipState
+{
+    internal int[] Targets = [];
+    internal bool IsPlaying;
+    internal bool Ended;
+    internal float GoalWeight;
+    internal float FadeSpeed;
+
+    private float _time;
+
+    internal ClipState(string name, AnimationClip clip)
+    {
+        Name = name;
+        Clip = clip;
+        Wrap = clip.Wrap;
+    }
+
+    public string Name { get; }
+
+    public AnimationClip Clip { get; }
+
+    /// <summary>0 and negative speeds are allowed.</summary>
+    public float Speed { get; set; } = 1;
+
+    public float Weight { get; set; }
+
+    public ClipWrap Wrap { get; set; }
+
+    public float Length => Clip.Length;
+
+    public float Time
+    {
+        get => _time;
+        set
+        {
+            _time = value;
+            Ended = false;
+        }
+    }
+
+    public float NormalisedTime
+    {
+        get => Length > 0 ? _time / Length : 0;
+        set => Time = value * Length;
+    }
+
+    /// <summary>The time inside the clip at which the pose is taken.</summary>
+    internal float PoseTime => Wrap == ClipWrap.Loop && Length > 0 ? Maths.Repeat(_time, Length) : Maths.Clamp(_time, 0, Length);
+
+    /// <summary>A speed that looks the same at every time scale; at scale 0 the speed stays as it was.</summary>
+    public void SetSpeedInRealTime(float speed)
+    {
+        if (Stage.Time.Scale > 0)
+            Speed = speed / Stage.Time.Scale;
+    }
+
+    internal void Halt()
+    {
+        IsPlaying = false;
+        Weight = GoalWeight = 0;
+        FadeSpeed = 0;
+        Time = 0;
+    }
+}

@@ -1,0 +1,17 @@
+namespace Stage;
+
+/// <summary>What a clip does to one object, named by its path below the player; "" is the player's own.</summary>
+public sealed class ClipTrack(string path)
+{
+    public string Path { get; } = path;
+
+    public VectorCurve? Position { get; set; }
+
+    /// <summary>Euler degrees; turns of more than half a circle keep their way.</summary>
+    public VectorCurve? Euler { get; set; }
+
+    /// <summary>In place of <see cref="Euler"/>.</summary>
+    public RotationKeys? Rotation { get; set; }
+
+    public VectorCurve? Scale { get; set; }
+}

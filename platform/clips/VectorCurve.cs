@@ -1,0 +1,32 @@
+namespace Stage;
+
+/// <summary>Three curves that move together.</summary>
+public sealed class VectorCurve(Curve x, Curve y, Curve z)
+{
+    public Curve X { get; } = x;
+
+    public Curve Y { get; } = y;
+
+    public Curve Z { get; } = z;
+
+    /// <summary>Through the points: straight from one to the next, or with flat tangents at each.</summary>
+    public static VectorCurve Through(bool smooth, params ReadOnlySpan<(float Time, Vector3 Value)> points)
+    {
+        var x = new (float, float)[points.Length];
+        var y = new (float, float)[points.Length];
+        var z = new (float, float)[points.Length];
+        for (var i = 0; i < points.Length; i++)
+        {
+            x[i] = (points[i].Time, points[i].Value.X);
+            y[i] = (points[i].Time, points[i].Value.Y);
+            z[i] = (points[i].Time, points[i].Value.Z);
+        }
+        return smooth
+            ? new VectorCurve(Curve.Flat(x), Curve.Flat(y), Curve.Flat(z))
+            : new VectorCurve(Curve.Lines(x), Curve.Lines(y), Curve.Lines(z));
+    }
+
+    public float LastTime => Math.Max(X.LastTime, Math.Max(Y.LastTime, Z.LastTime));
+
+    public Vector3 At(float time) => new(X.At(time), Y.At(time), Z.At(time));
+}

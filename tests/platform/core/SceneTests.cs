@@ -1,0 +1,157 @@
+namespace Platform.Tests.Core;
+
+public sealed class SceneTests : IDisposable
+{
+    private static readonly List<string> Seen = [];
+    private readonly GameRun _run;
+
+    public SceneTests()
+    {
+        Seen.Clear();
+        _run = new GameRun(new RunOptions { Content = [Register] });
+    }
+
+    public void Dispose() => _run.Dispose();
+
+    private static void Register(ContentRegistry c)
+    {
+        c.Scene("Main", static s =>
+        {
+            s.Object("Game").Add<Asker>();
+            s.Object("Kept");
+        });
+        c.Scene("Level", static s => s.Object("Ground").Add<Ground>());
+        c.Scene("Broken", static _ => throw new InvalidOperationException("no"));
+        c.Template("Crate", static s => s.Object("Crate").Add<Ground>());
+        c.Asset("Settings", static () => DataAsset.Create<Settings>());
+    }
+
+    private sealed class Settings : DataAsset
+    {
+        public int value = 3;
+    }
+
+    private sealed class Asker : Component
+    {
+        protected override void OnCreated()
+        {
+            Seen.Add("main created");
+            Scenes.LoadAdding("Level");
+            StartRoutine(Check());
+        }
+
+        private static IEnumerator Check()
+        {
+            yield return null;
+            Seen.Add("roots " + Scenes.Find("Level").RootCount);
+        }
+
+        protected override void OnDestroyed() => Seen.Add("main destroyed");
+    }
+
+    private sealed class Ground : Component
+    {
+        protected override void OnCreated() => Seen.Add("ground created");
+        protected override void OnDisabled() => Seen.Add("ground disabled");
+        protected override void OnDestroyed() => Seen.Add("ground destroyed");
+    }
+
+    [Fact]
+    public void Reload_ends_all_old_objects_before_the_first_new_one()
+    {
+        _run.Load("Main");
+        _run.Step();
+        Assert.Equal(["main created", "ground created", "roots 1"], Seen);
+        Seen.Clear();
+        var old = Search.Named("Kept")!;
+        Scenes.Load("Main");
+        Assert.True(old != null);
+        var loadTime = Time.SinceLoad;
+        _run.Step();
+        Assert.True(old == null && Search.Named("Kept") != null);
+        Assert.Equal(["ground disabled", "main destroyed", "ground destroyed", "main created", "ground created"], Seen);
+        Assert.True(loadTime > 0 && Time.SinceLoad == 0);
+        Scenes.LoadAdding("Level");
+        _run.Step(2);
+        Assert.True(Time.SinceLoad > 0);
+    }
+
+    [Fact]
+    public void Swapping_a_level_leaves_one_and_spares_what_was_moved_out()
+    {
+        _run.Load("Main");
+        _run.Step();
+        Seen.Clear();
+        var vehicle = new SceneObject("Vehicle", Search.Named("Ground"));
+        vehicle.Add<Ground>();
+        Scenes.Unloading += _ => vehicle.Transform.SetParent(Search.Named("Kept")!.Transform);
+        Scenes.Unload("Level");
+        Scenes.LoadAdding("Level");
+        _run.Step();
+        Assert.Equal(["ground created", "ground disabled", "ground destroyed", "ground created"], Seen);
+        Assert.Single(Search.All<Ground>(), part => part.Object.Name == "Ground");
+        Assert.True(vehicle != null && vehicle.Active);
+    }
+
+    [Fact]
+    public void Persistent_roots_survive_with_their_children_marked_children_do_not()
+    {
+        _run.Load("Main");
+        var root = new SceneObject("Root");
+        var child = new SceneObject("Child", root);
+        var marked = new SceneObject("Marked", Search.Named("Kept"));
+        root.KeepAcrossScenes();
+        marked.KeepAcrossScenes();
+        Scenes.Load("Main");
+        _run.Step();
+        Assert.True(root != null && child != null && marked == null);
+        Assert.Equal("Child", Search.Named("Child")?.Name);
+    }
+
+    [Fact]
+    public void Missing_things_are_none_and_failed_loads_leave_the_game_running()
+    {
+        _run.Load("Main");
+        Assert.Null(ContentStore.Load<SceneObject>("Nowhere"));
+        Assert.Null(ContentStore.Load<Settings>("Crate"));
+        Assert.Equal(0, _run.Errors);
+        var load = Scenes.LoadAdding("Broken");
+        Scenes.LoadAdding("Unknown");
+        _run.Step();
+        Assert.True(load.Done && load.Scene is null);
+        Assert.Equal(2, _run.Errors);
+        Assert.NotNull(Search.Named("Kept"));
+    }
+
+    [Fact]
+    public void Assets_are_the_same_until_destroyed_and_templates_never_step()
+    {
+        _run.Load("Main");
+        var settings = ContentStore.Load<Settings>("Settings")!;
+        Assert.Same(settings, ContentStore.Load<Settings>("Settings"));
+        EngineObject.Destroy(settings);
+        Assert.True(settings == null);
+        Assert.NotSame(settings, ContentStore.Load<Settings>("Settings"));
+        Seen.Clear();
+        var crate = ContentStore.Load<SceneObject>("Crate")!;
+        _run.Step(2);
+        Assert.DoesNotContain("ground created", Seen);
+        Assert.Null(Search.Named("Crate"));
+        Seen.Clear();
+        Assert.Equal("Crate(Clone)", EngineObject.Copy(crate).Name);
+        Assert.Equal(["ground created"], Seen);
+    }
+
+    [Fact]
+    public void Stable_numbers_are_equal_in_every_load_and_unique()
+    {
+        _run.Load("Main");
+        _run.Step();
+        long[] Numbers() => [.. Search.All<Transform>(true).Select(static t => t.Object.StableNumber)];
+        var first = Numbers();
+        Scenes.Load("Main");
+        _run.Step();
+        Assert.Equal(first, Numbers());
+        Assert.Equal(first.Length, first.Distinct().Count());
+    }
+}
