@@ -19,7 +19,7 @@ public sealed class SceneLoader : Component
                 return _instance!;
             _instanceIsReady = true;
             _instance = Search.First<SceneLoader>();
-            if (_instance is null)
+            if (_instance == null)
             {
                 var holder = new SceneObject("SceneLoader");
                 _instance = holder.Add<SceneLoader>();
