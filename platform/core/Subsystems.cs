@@ -29,7 +29,11 @@ internal static class Subsystems
     }
 
     /// <summary>Phase 7, also in frames whose drawing is left out: layout, screen buttons, sound, particles.</summary>
-    public static void PreparePicture() => Scheduler.RunScreenPasses();
+    public static void PreparePicture()
+    {
+        Scheduler.RunScreenPasses();
+        Sound.Frame();
+    }
 
     /// <summary>Phase 7, only when the picture is wanted.</summary>
     public static void Draw()
@@ -65,10 +69,12 @@ internal static class Subsystems
     /// <summary>A run begins.</summary>
     public static void Start(RunOptions options)
     {
+        Sound.Start(options);
     }
 
     /// <summary>A run ends: all static state of the layer goes back to its beginning.</summary>
     public static void Reset()
     {
+        Sound.Reset();
     }
 }

@@ -3,45 +3,162 @@ namespace Stage;
 /// <summary>Plays one clip at a time. Nothing plays by itself.</summary>
 public sealed class AudioSource : Component
 {
-    public AudioClip? Clip { get; set; }
+    private const float MostPan = 0.35f;
+
+    private AudioClip? _clip;
+    private Voice? _voice;
+    private float _volume = 1;
+    private float _pitch = 1;
+
+    /// <summary>Another clip stops the source.</summary>
+    public AudioClip? Clip
+    {
+        get => _clip;
+        set
+        {
+            if (ReferenceEquals(_clip, value))
+                return;
+            Stop();
+            _clip = value;
+        }
+    }
 
     public bool Loop { get; set; }
 
     /// <summary>A muted source runs on.</summary>
     public bool Mute { get; set; }
 
-    public float Volume { get; set; } = 1;
+    public float Volume
+    {
+        get => _volume;
+        set => _volume = Maths.Clamp01(value);
+    }
 
     /// <summary>Speed and pitch in one.</summary>
-    public float Pitch { get; set; } = 1;
+    public float Pitch
+    {
+        get => _pitch;
+        set => _pitch = Maths.Clamp(value, 0.01f, 8);
+    }
 
     /// <summary>0 plays everywhere alike, 1 by the distance to the listener.</summary>
     public float SpatialBlend { get; set; }
 
+    /// <summary>Full volume up to here.</summary>
     public float MinDistance { get; set; } = 1;
 
+    /// <summary>Silent from here on.</summary>
     public float MaxDistance { get; set; } = 40;
 
     /// <summary>Heard whatever the listener volume is.</summary>
     public bool Direct { get; set; }
 
     /// <summary>From the call on, a delay included, to the clip's end; false while paused.</summary>
-    public bool IsPlaying => false;
+    public bool IsPlaying => _voice is { Ended: false, Wanted.Paused: false };
 
     /// <summary>From the start, also when playing; a paused source goes on.</summary>
     public void Play()
     {
+        if (_voice is { Ended: false, Wanted.Paused: true })
+            _voice.Wanted.Paused = false;
+        else
+            Start(0);
     }
 
-    public void PlayDelayed(double seconds)
-    {
-    }
+    /// <summary>The delay is heard time: neither the pitch nor the time scale changes it.</summary>
+    public void PlayDelayed(double seconds) => Start(seconds);
 
     public void Stop()
     {
+        if (_voice is null)
+            return;
+        _voice.Wanted.Stopped = true;
+        _voice.Source = null;
+        _voice = null;
     }
 
     public void Pause()
     {
+        if (_voice is not null)
+            _voice.Wanted.Paused = true;
+    }
+
+    private void Start(double delay)
+    {
+        Stop();
+        if (_clip == null || this == null || !Enabled || !Object.Active)
+            return;
+        _voice = Mixer.Start(this, _clip!, delay);
+        if (EventLines.On)
+        {
+            _voice.LoggedPitch = _pitch;
+            EventLines.Write("sound.played", ("clip", _clip!.Name), ("volume", Mute ? 0 : _volume), ("pitch", _pitch));
+        }
+    }
+
+    /// <summary>The mixer has played the voice to its end.</summary>
+    internal void Forget(Voice voice)
+    {
+        if (ReferenceEquals(_voice, voice))
+            _voice = null;
+    }
+
+    internal void Tell(Voice voice)
+    {
+        if (this == null || !Object.Active)
+        {
+            Stop();
+            return;
+        }
+        var volume = Mute ? 0 : Direct ? _volume : _volume * Sound.ListenerVolume;
+        var (left, right) = (volume, volume);
+        if (SpatialBlend > 0)
+        {
+            var way = Transform.Position - Sound.ListenerPosition;
+            var distance = way.Length();
+            var far = MaxDistance > MinDistance
+                ? Maths.Clamp01((distance - MinDistance) / (MaxDistance - MinDistance))
+                : distance > MaxDistance ? 1 : 0;
+            var blend = Maths.Clamp01(SpatialBlend);
+            var side = Vector3.Dot(way, Sound.ListenerRight) / Math.Max(1, distance) * MostPan * blend;
+            volume *= 1 - far * blend;
+            left = volume * (1 - Math.Max(0, side));
+            right = volume * (1 + Math.Min(0, side));
+        }
+        voice.Wanted.Left = left;
+        voice.Wanted.Right = right;
+        voice.Wanted.Pitch = _pitch;
+        voice.Wanted.Loop = Loop;
+        if (Loop && EventLines.On)
+            LogPitch(voice);
+    }
+
+    /// <summary>An engine changes its pitch in every frame; a line for each clear step is enough.</summary>
+    private void LogPitch(Voice voice)
+    {
+        var ratio = _pitch / voice.LoggedPitch;
+        if (ratio is > 0.8f and < 1.25f)
+            return;
+        voice.LoggedPitch = _pitch;
+        EventLines.Write("sound.pitch", ("clip", _clip!.Name), ("pitch", _pitch));
+    }
+
+    internal override void Left() => Stop();
+
+    internal override void Removed() => Stop();
+
+    internal override void CopySettings(Component original, CopyMap map)
+    {
+        base.CopySettings(original, map);
+        var source = (AudioSource)original;
+        _clip = source._clip;
+        Loop = source.Loop;
+        Mute = source.Mute;
+        _volume = source._volume;
+        _pitch = source._pitch;
+        SpatialBlend = source.SpatialBlend;
+        MinDistance = source.MinDistance;
+        MaxDistance = source.MaxDistance;
+        Direct = source.Direct;
     }
 }

@@ -1,6 +1,87 @@
+using System.Runtime.InteropServices;
+
 namespace Stage;
 
+/// <summary>Adds up all voices. Sources talk to it on the main thread; rendering may happen on another one.</summary>
 internal static class Mixer
 {
     public const int Rate = 48000;
+
+    private static readonly Lock Gate = new();
+    private static readonly List<Voice> Live = [];
+    private static readonly List<Voice> Incoming = [];
+    private static readonly List<Voice> Sounding = [];
+    private static readonly Stack<Voice> Spare = new();
+
+    public static int VoiceCount => Live.Count;
+
+    public static Voice Start(AudioSource source, AudioClip clip, double delay)
+    {
+        var voice = Spare.Count > 0 ? Spare.Pop() : new Voice();
+        voice.Begin(source, clip, delay);
+        Live.Add(voice);
+        return voice;
+    }
+
+    /// <summary>Once a frame: the voices learn what their sources want now.</summary>
+    public static void HandOver()
+    {
+        for (var i = Live.Count - 1; i >= 0; i--)
+        {
+            var voice = Live[i];
+            if (voice.Ended || !voice.Known && voice.Wanted.Stopped)
+            {
+                Live.RemoveAt(i);
+                voice.Source?.Forget(voice);
+                voice.Release();
+                Spare.Push(voice);
+            }
+            else if (!voice.Wanted.Stopped)
+            {
+                voice.Source!.Tell(voice);
+            }
+        }
+        lock (Gate)
+        {
+            foreach (var voice in CollectionsMarshal.AsSpan(Live))
+            {
+                voice.Handed = voice.Wanted;
+                if (voice.Known)
+                    continue;
+                voice.Known = true;
+                Incoming.Add(voice);
+            }
+        }
+    }
+
+    /// <summary>Fills the block with the next samples, left and right in turn.</summary>
+    public static void Render(Span<float> block)
+    {
+        block.Clear();
+        lock (Gate)
+        {
+            Sounding.AddRange(Incoming);
+            Incoming.Clear();
+            foreach (var voice in CollectionsMarshal.AsSpan(Sounding))
+                voice.Now = voice.Handed;
+        }
+        for (var i = Sounding.Count - 1; i >= 0; i--)
+        {
+            var voice = Sounding[i];
+            if (voice.Mix(block))
+                continue;
+            Sounding.RemoveAt(i);
+            voice.End();
+        }
+        foreach (ref var sample in block)
+            sample = MathF.Tanh(sample);
+    }
+
+    public static void Reset()
+    {
+        Live.Clear();
+        Incoming.Clear();
+        Sounding.Clear();
+        Spare.Clear();
+    }
 }

@@ -1,8 +1,47 @@
 namespace Stage;
 
-/// <summary>What all sounds share.</summary>
+/// <summary>What all sounds share, and where the frame meets them.</summary>
 public static class Sound
 {
+    private const int FramesPerTurn = Mixer.Rate / 60;
+
+    private static readonly float[] Thrown = new float[FramesPerTurn * 2];
+    private static AudioOutput? _output;
+
     /// <summary>Over all sources but the direct ones. Outlives scenes; the last writer wins.</summary>
     public static float ListenerVolume { get; set; } = 1;
+
+    internal static Vector3 ListenerPosition { get; private set; }
+
+    internal static Vector3 ListenerRight { get; private set; } = Vector3.UnitX;
+
+    /// <summary>For tests and recordings of windowless runs: gets every block as it would be heard.</summary>
+    internal static Action<ReadOnlyMemory<float>>? Tap { get; set; }
+
+    internal static void Start(RunOptions options)
+    {
+        if (options.Window)
+            _output = new AudioOutput();
+    }
+
+    /// <summary>Phase 7. Without a window the frame clock itself moves the sounds on, so that they end in the same frame in every run.</summary>
+    internal static void Frame()
+    {
+        Mixer.HandOver();
+        if (_output is not null)
+            return;
+        Mixer.Render(Thrown);
+        Tap?.Invoke(Thrown);
+    }
+
+    internal static void Reset()
+    {
+        _output?.Dispose();
+        _output = null;
+        Tap = null;
+        Mixer.Reset();
+        ListenerVolume = 1;
+        ListenerPosition = default;
+        ListenerRight = Vector3.UnitX;
+    }
 }

@@ -1,0 +1,175 @@
+namespace Platform.Tests.Sounds;
+
+public sealed class AudioSourceTests : IDisposable
+{
+    private readonly GameRun _run = new();
+    private readonly List<float> _heard = [];
+    private AudioSource _source = null!;
+
+    public AudioSourceTests()
+    {
+        _run.Load(s => _source = s.Object("Radio").Add<AudioSource>());
+        Sound.Tap = block => _heard.AddRange(block.Span);
+    }
+
+    public void Dispose() => _run.Dispose();
+
+    private static AudioClip Tone(float frequency, float seconds, float level = 0.1f)
+    {
+        var samples = new float[(int)(seconds * 48000)];
+        for (var i = 0; i < samples.Length; i++)
+            samples[i] = level * MathF.Sin(MathF.Tau * frequency * i / 48000);
+        return new AudioClip("tone", samples);
+    }
+
+    private float Loudness(int ear = 0)
+    {
+        var sum = 0.0;
+        for (var i = ear; i < _heard.Count; i += 2)
+            sum += _heard[i] * _heard[i];
+        return (float)Math.Sqrt(sum / (_heard.Count / 2) * 2);
+    }
+
+    private float Hear(int frames)
+    {
+        _heard.Clear();
+        _run.Step(frames);
+        return Loudness();
+    }
+
+    [Theory]
+    [InlineData(1, 440)]
+    [InlineData(1.5f, 660)]
+    [InlineData(0.5f, 220)]
+    public void Pitch_moves_the_tone(float pitch, int expected)
+    {
+        _source.Clip = Tone(440, 1);
+        _source.Loop = true;
+        _source.Pitch = pitch;
+        _source.Play();
+        _run.Step(1);
+        Hear(60);
+        var rises = 0;
+        for (var i = 2; i < _heard.Count; i += 2)
+            if (_heard[i - 2] < 0 && _heard[i] >= 0)
+                rises++;
+        Assert.InRange(rises, expected - 1, expected + 1);
+    }
+
+    [Theory]
+    [InlineData(0, 1, 30)]
+    [InlineData(0.25, 1, 45)]
+    [InlineData(0.25, 2, 30)]
+    public void Plays_from_the_call_to_the_end_of_the_clip(double delay, float pitch, int frames)
+    {
+        _source.Clip = Tone(440, 0.5f);
+        _source.Pitch = pitch;
+        _source.PlayDelayed(delay);
+        Time.Scale = 0;
+        _run.Step(frames - 1);
+        Assert.True(_source.IsPlaying);
+        _run.Step(1);
+        Assert.False(_source.IsPlaying);
+    }
+
+    [Theory]
+    [InlineData(0.5f, 1)]
+    [InlineData(20.5f, 0.5f)]
+    [InlineData(40, 0)]
+    public void Distance_fades_in_a_straight_line(float distance, float expected)
+    {
+        _source.Clip = Tone(440, 5);
+        _source.SpatialBlend = 1;
+        _source.Transform.Position = new Vector3(0, 0, distance);
+        _source.Play();
+        Assert.Equal(0.1f * expected, Hear(30), 3);
+    }
+
+    [Fact]
+    public void A_source_at_the_side_is_heard_more_on_that_side()
+    {
+        _source.Clip = Tone(440, 5);
+        _source.SpatialBlend = 1;
+        _source.Transform.Position = new Vector3(5, 0, 0);
+        _source.Play();
+        Hear(30);
+        Assert.True(Loudness(1) > Loudness() * 1.2f);
+    }
+
+    [Fact]
+    public void Muting_runs_on_and_the_listener_volume_spares_direct_sources()
+    {
+        _source.Clip = Tone(440, 1.5f);
+        _source.Mute = true;
+        _source.Play();
+        _run.Step(1);
+        Assert.Equal(0, Hear(59), 4);
+        _source.Mute = false;
+        Assert.Equal(0.1f, Hear(29), 2);
+        _run.Step(1);
+        Assert.False(_source.IsPlaying);
+
+        Sound.ListenerVolume = 0;
+        _source.Play();
+        Assert.Equal(0, Hear(20), 4);
+        _source.Direct = true;
+        _run.Step(1);
+        Assert.Equal(0.1f, Hear(20), 3);
+    }
+
+    [Fact]
+    public void A_paused_source_goes_on_where_it_was()
+    {
+        _source.Clip = Tone(440, 1);
+        _source.Play();
+        _run.Step(30);
+        _source.Pause();
+        Assert.False(_source.IsPlaying);
+        _run.Step(100);
+        _source.Play();
+        _run.Step(28);
+        Assert.True(_source.IsPlaying);
+        _run.Step(2);
+        Assert.False(_source.IsPlaying);
+    }
+
+    [Fact]
+    public void Switching_off_is_never_a_step()
+    {
+        var full = new float[48000];
+        Array.Fill(full, 0.5f);
+        _source.Clip = new AudioClip("flat", full);
+        _source.Play();
+        _run.Step(10);
+        _heard.Clear();
+        _source.Volume = 0.2f;
+        _run.Step(5);
+        _source.Stop();
+        _run.Step(5);
+        for (var i = 2; i < _heard.Count; i += 2)
+            Assert.InRange(Math.Abs(_heard[i] - _heard[i - 2]), 0, 0.005f);
+        Assert.Equal(0, _heard[^1]);
+    }
+
+    [Fact]
+    public void What_is_missing_plays_nothing()
+    {
+        _source.Play();
+        Assert.False(_source.IsPlaying);
+        _source.Clip = Tone(440, 1);
+        _source.Play();
+        _source.Object.SetActive(false);
+        Assert.False(_source.IsPlaying);
+        _source.Play();
+        Assert.False(_source.IsPlaying);
+        _source.Object.SetActive(true);
+        Assert.False(_source.IsPlaying);
+        _source.Play();
+        _source.Clip = Tone(220, 1);
+        Assert.False(_source.IsPlaying);
+        _source.Play();
+        EngineObject.Destroy(_source.Object);
+        _run.Step(2);
+        Assert.Equal(0, Mixer.VoiceCount);
+    }
+}
