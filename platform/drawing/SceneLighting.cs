@@ -1,3 +1,28 @@
 namespace Stage;
 
-public sealed class SceneLighting;
+/// <summary>Sky, ambient light and fog of one scene. Those of the active scene count.</summary>
+public sealed class SceneLighting
+{
+    internal static readonly Color NeutralAmbient = new(168 / 255f, 168 / 255f, 168 / 255f);
+
+    /// <summary>The record that counts now.</summary>
+    public static SceneLighting Current => Scenes.Active.Lighting;
+
+    /// <summary>None: the camera's clear colour.</summary>
+    public Material? Sky { get; set; }
+
+    public Color Ambient { get; set; } = NeutralAmbient;
+
+    public bool Fog { get; set; }
+
+    /// <summary>White takes the colour of the sky behind.</summary>
+    public Color FogColor { get; set; } = Color.White;
+
+    /// <summary>Distance from the eye at which fog begins.</summary>
+    public float FogStart { get; set; } = 1000;
+
+    public float FogEnd { get; set; } = 2500;
+
+    /// <summary>Shadows are sharpest around it; none: ahead of the main camera.</summary>
+    public Transform? ShadowFocus { get; set; }
+}

@@ -1,0 +1,10 @@
+namespace Stage;
+
+/// <summary>What a camera does with the picture before it draws.</summary>
+public enum CameraClear
+{
+    Sky,
+    Color,
+    Depth,
+    Nothing,
+}

@@ -1,0 +1,222 @@
+namespace Stage;
+
+/// <summary>
+/// Triangles with the values of their corners. Arrays are taken as they are and not copied: write the
+/// property again after changing an array.
+/// </summary>
+public sealed class Mesh : EngineObject
+{
+    private readonly List<int[]> _slots = [];
+    private readonly List<BlendShape> _shapes = [];
+    private Vector3[] _vertices = [];
+    private Vector3[] _normals = [];
+    private Color[] _colors = [];
+    private Vector2[] _coordinates = [];
+    private JointWeights[] _joints = [];
+    private Matrix4x4[] _bindPoses = [];
+    private Bounds _bounds;
+    private bool _boundsKnown;
+
+    public Mesh(string name = "") => Name = name;
+
+    /// <summary>Counts every change.</summary>
+    internal int Revision { get; private set; }
+
+    internal GpuMesh? GpuCopy;
+
+    public int VertexCount => _vertices.Length;
+
+    public int SlotCount => _slots.Count;
+
+    public int TriangleCount
+    {
+        get
+        {
+            var count = 0;
+            foreach (var slot in _slots)
+                count += slot.Length / 3;
+            return count;
+        }
+    }
+
+    public Vector3[] Vertices
+    {
+        get => _vertices;
+        set
+        {
+            _vertices = value;
+            _boundsKnown = false;
+            Revision++;
+        }
+    }
+
+    public Vector3[] Normals
+    {
+        get => _normals;
+        set
+        {
+            _normals = value;
+            Revision++;
+        }
+    }
+
+    public Color[] Colors
+    {
+        get => _colors;
+        set
+        {
+            _colors = value;
+            Revision++;
+        }
+    }
+
+    public Vector2[] TextureCoordinates
+    {
+        get => _coordinates;
+        set
+        {
+            _coordinates = value;
+            Revision++;
+        }
+    }
+
+    public JointWeights[] Joints
+    {
+        get => _joints;
+        set
+        {
+            _joints = value;
+            Revision++;
+        }
+    }
+
+    /// <summary>For each joint the way from the mesh's space into that of the resting joint.</summary>
+    public Matrix4x4[] BindPoses
+    {
+        get => _bindPoses;
+        set
+        {
+            _bindPoses = value;
+            Revision++;
+        }
+    }
+
+    /// <summary>The triangles of the first slot; writing leaves only this slot.</summary>
+    public int[] Triangles
+    {
+        get => _slots.Count == 0 ? [] : _slots[0];
+        set
+        {
+            _slots.Clear();
+            _slots.Add(value);
+            Revision++;
+        }
+    }
+
+    public int[] GetTriangles(int slot) => slot >= 0 && slot < _slots.Count ? _slots[slot] : [];
+
+    /// <summary>Three corners a triangle, clockwise seen from its front.</summary>
+    public void SetTriangles(int slot, int[] triangles)
+    {
+        while (_slots.Count <= slot)
+            _slots.Add([]);
+        _slots[slot] = triangles;
+        Revision++;
+    }
+
+    public Bounds Bounds
+    {
+        get
+        {
+            if (!_boundsKnown)
+                MeasureBounds();
+            return _bounds;
+        }
+        set
+        {
+            _bounds = value;
+            _boundsKnown = true;
+        }
+    }
+
+    public void MeasureBounds()
+    {
+        _boundsKnown = true;
+        _bounds = BoundsOf(_vertices);
+    }
+
+    internal static Bounds BoundsOf(ReadOnlySpan<Vector3> points)
+    {
+        if (points.Length == 0)
+            return default;
+        var (min, max) = (points[0], points[0]);
+        foreach (var point in points)
+        {
+            min = Vector3.Min(min, point);
+            max = Vector3.Max(max, point);
+        }
+        return Bounds.Between(min, max);
+    }
+
+    /// <summary>Makes normals from the triangles; corners that triangles share get a mean.</summary>
+    public void MeasureNormals()
+    {
+        if (_normals.Length != _vertices.Length)
+            _normals = new Vector3[_vertices.Length];
+        MeasureNormals(_vertices, _normals);
+        Revision++;
+    }
+
+    internal void MeasureNormals(ReadOnlySpan<Vector3> vertices, Span<Vector3> normals)
+    {
+        normals.Clear();
+        foreach (var triangles in _slots)
+        {
+            for (var i = 0; i + 2 < triangles.Length; i += 3)
+            {
+                var (a, b, c) = (triangles[i], triangles[i + 1], triangles[i + 2]);
+                var normal = Vector3.Cross(vertices[b] - vertices[a], vertices[c] - vertices[a]);
+                normals[a] += normal;
+                normals[b] += normal;
+                normals[c] += normal;
+            }
+        }
+        for (var i = 0; i < normals.Length; i++)
+        {
+            var length = normals[i].Length();
+            normals[i] = length > 0 ? normals[i] / length : Vector3.UnitY;
+        }
+    }
+
+    public int ShapeCount => _shapes.Count;
+
+    public IReadOnlyList<BlendShape> Shapes => _shapes;
+
+    public void AddShape(string name, Vector3[] moves)
+    {
+        _shapes.Add(new BlendShape(name, moves));
+        Revision++;
+    }
+
+    /// <summary>-1 for an unknown name.</summary>
+    public int ShapeIndex(string name) => _shapes.FindIndex(shape => shape.Name == name);
+
+    public void Clear()
+    {
+        _vertices = _normals = [];
+        _colors = [];
+        _coordinates = [];
+        _joints = [];
+        _bindPoses = [];
+        _slots.Clear();
+        _shapes.Clear();
+        _boundsKnown = false;
+        Revision++;
+    }
+
+    internal override void Released()
+    {
+        GpuCopy?.Dispose();
+        GpuCopy = null;
+    }
+}

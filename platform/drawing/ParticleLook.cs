@@ -1,0 +1,49 @@
+namespace Stage;
+
+/// <summary>How the particles of a system look and move. Shared by the copies of a system.</summary>
+public sealed record ParticleLook
+{
+    /// <summary>Seconds of game time.</summary>
+    public ValueRange Life { get; init; } = 1;
+
+    public ValueRange Speed { get; init; } = 1;
+
+    public ValueRange Size { get; init; } = 0.2f;
+
+    /// <summary>Factor over the particle's life.</summary>
+    public Curve? SizeOverLife { get; init; }
+
+    public ColorGradient? ColorOverLife { get; init; }
+
+    /// <summary>Share of the earth's gravity; below 0 it rises.</summary>
+    public float Gravity { get; init; }
+
+    /// <summary>Share of the speed lost in a second.</summary>
+    public float Drag { get; init; }
+
+    /// <summary>Degrees a second.</summary>
+    public ValueRange Spin { get; init; }
+
+    /// <summary>Begins turned at random.</summary>
+    public bool Turned { get; init; } = true;
+
+    public ParticleShape Shape { get; init; } = ParticleShape.Cone;
+
+    /// <summary>Of cone and sphere.</summary>
+    public float Radius { get; init; }
+
+    /// <summary>Of the cone, in degrees from its axis.</summary>
+    public float Angle { get; init; } = 20;
+
+    /// <summary>Of the box, edge to edge.</summary>
+    public Vector3 Box { get; init; }
+
+    /// <summary>Makes it longer along its way by that many seconds of flight.</summary>
+    public float Stretch { get; init; }
+
+    /// <summary>Flat pieces that tumble, in place of quads that face the eye.</summary>
+    public bool Tumbles { get; init; }
+
+    /// <summary>Height over width.</summary>
+    public float Aspect { get; init; } = 1;
+}

@@ -1,0 +1,25 @@
+namespace Stage;
+
+/// <summary>How much drawing may cost. Outlives scene loads and acts at once.</summary>
+public static class Quality
+{
+    private static int _level = 1;
+
+    /// <summary>0: no shadows, no passes after the picture. 1: all.</summary>
+    public static int Level
+    {
+        get => _level;
+        set => _level = Math.Clamp(value, 0, 1);
+    }
+
+    public static ShadowResolution ShadowResolution { get; set; } = ShadowResolution.VeryHigh;
+
+    public static float ShadowDistance { get; set; } = 80;
+
+    internal static void Reset()
+    {
+        _level = 1;
+        ShadowResolution = ShadowResolution.VeryHigh;
+        ShadowDistance = 80;
+    }
+}

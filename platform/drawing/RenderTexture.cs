@@ -1,0 +1,37 @@
+namespace Stage;
+
+/// <summary>A picture that cameras draw into. Keeps its content until it is destroyed.</summary>
+public sealed class RenderTexture : Texture
+{
+    internal GpuTarget? Target;
+
+    /// <summary>What a read-back answers when there is no card to draw with.</summary>
+    internal Color ClearedTo = Color.Clear;
+
+    public RenderTexture(int width, int height, int depthBits = 24, int samples = 1)
+        : base(width, height, TextureFormats.Rgba32, false, false, hasPixels: false)
+    {
+        DepthBits = depthBits;
+        Samples = Math.Clamp(samples, 1, 8);
+        Wrap = TextureWrap.Clamp;
+    }
+
+    public int DepthBits { get; }
+
+    public int Samples { get; }
+
+    internal uint[] Read(int x, int y, int width, int height)
+    {
+        var pixels = new uint[width * height];
+        if (Target is null || !Target.Read(x, y, width, height, pixels))
+            Array.Fill(pixels, Pack(ClearedTo));
+        return pixels;
+    }
+
+    internal override void Released()
+    {
+        base.Released();
+        Target?.Dispose();
+        Target = null;
+    }
+}

@@ -1,0 +1,106 @@
+namespace Stage;
+
+/// <summary>Something that cameras see. One material for each part of what it draws.</summary>
+public abstract class Renderer : Component
+{
+    private Material?[] _materials = [];
+    private ulong _own;
+
+    /// <summary>The box around it in the world, from the pose at this moment.</summary>
+    public abstract Bounds Bounds { get; }
+
+    /// <summary>Among soft things of one queue, higher stands on top.</summary>
+    public int SortingOrder { get; set; }
+
+    public bool CastsShadow { get; set; } = true;
+
+    /// <summary>The first slot as it is, an asset or not. Writing to the material shows on all its users.</summary>
+    public Material? SharedMaterial
+    {
+        get => _materials.Length > 0 ? _materials[0].OrNone() : null;
+        set => SetShared(0, value);
+    }
+
+    /// <summary>A copy of the list; write it back to change slots.</summary>
+    public Material?[] SharedMaterials
+    {
+        get => [.. _materials];
+        set
+        {
+            _materials = [.. value];
+            _own = 0;
+            MaterialsChanged();
+        }
+    }
+
+    /// <summary>The first slot's private copy, made at the first read.</summary>
+    public Material? Material
+    {
+        get => _materials.Length > 0 ? Own(0) : null;
+        set
+        {
+            SetShared(0, value);
+            Claim(0);
+        }
+    }
+
+    /// <summary>All private copies, in a list of their own.</summary>
+    public Material?[] Materials
+    {
+        get
+        {
+            var result = new Material?[_materials.Length];
+            for (var i = 0; i < result.Length; i++)
+                result[i] = Own(i);
+            return result;
+        }
+        set
+        {
+            SharedMaterials = value;
+            for (var i = 0; i < _materials.Length; i++)
+                Claim(i);
+        }
+    }
+
+    internal ReadOnlySpan<Material?> Slots => _materials;
+
+    private void SetShared(int slot, Material? material)
+    {
+        if (slot >= _materials.Length)
+            Array.Resize(ref _materials, slot + 1);
+        _materials[slot] = material;
+        _own &= ~(1UL << slot);
+        MaterialsChanged();
+    }
+
+    /// <summary>A copy made at run time counts as own, so groups can share one.</summary>
+    private void Claim(int slot)
+    {
+        if (slot < 64 && _materials[slot] is { IsCopy: true })
+            _own |= 1UL << slot;
+    }
+
+    private Material? Own(int slot)
+    {
+        var material = _materials[slot].OrNone();
+        if (material is null || slot >= 64 || (_own & 1UL << slot) != 0)
+            return material;
+        _materials[slot] = material = new Material(material);
+        _own |= 1UL << slot;
+        MaterialsChanged();
+        return material;
+    }
+
+    private protected virtual void MaterialsChanged()
+    {
+    }
+
+    internal override void CopySettings(Component original, CopyMap map)
+    {
+        base.CopySettings(original, map);
+        var other = (Renderer)original;
+        _materials = [.. other._materials];
+        SortingOrder = other.SortingOrder;
+        CastsShadow = other.CastsShadow;
+    }
+}

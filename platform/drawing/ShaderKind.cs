@@ -1,0 +1,11 @@
+namespace Stage;
+
+internal enum ShaderKind
+{
+    Universal,
+    Picture,
+    Ring,
+    Soft,
+    Glow,
+    Sky,
+}

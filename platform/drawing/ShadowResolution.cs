@@ -1,0 +1,8 @@
+namespace Stage;
+
+/// <summary>Edge of the shadow map in pixels.</summary>
+public enum ShadowResolution
+{
+    High = 2048,
+    VeryHigh = 4096,
+}

@@ -1,0 +1,38 @@
+namespace Stage;
+
+/// <summary>A part of a texture with its size in the world: 100 pixels make one unit.</summary>
+public sealed class Sprite : EngineObject
+{
+    public const float PixelsPerUnit = 100;
+
+    /// <param name="pivot">0..1 of the size; none: the middle.</param>
+    /// <param name="border">Left, bottom, right and top edge in pixels that a stretched picture keeps.</param>
+    public Sprite(Texture texture, Vector4? rectangle = null, Vector2? pivot = null, Vector4 border = default)
+    {
+        Texture = texture;
+        Rectangle = rectangle ?? new Vector4(0, 0, texture.Width, texture.Height);
+        Pivot = pivot ?? new Vector2(0.5f);
+        Border = border;
+        Name = texture.Name;
+        texture.Wrap = TextureWrap.Clamp;
+    }
+
+    public Texture Texture { get; }
+
+    /// <summary>X, y, width and height in pixels, from the lower left corner of the texture.</summary>
+    public Vector4 Rectangle { get; }
+
+    public Vector2 Pivot { get; }
+
+    public Vector4 Border { get; }
+
+    /// <summary>In pixels.</summary>
+    public Vector2 Size => new(Rectangle.Z, Rectangle.W);
+
+    /// <summary>Lower left and upper right corner in texture coordinates.</summary>
+    public Vector4 Frame => new(
+        Rectangle.X / Texture.Width,
+        Rectangle.Y / Texture.Height,
+        (Rectangle.X + Rectangle.Z) / Texture.Width,
+        (Rectangle.Y + Rectangle.W) / Texture.Height);
+}

@@ -1,0 +1,98 @@
+namespace Stage;
+
+/// <summary>
+/// Makes materials of the universal shader. Sets modes, mask and keywords alike: whoever reads the
+/// features of a material then finds what is really drawn.
+/// </summary>
+public sealed class Surface
+{
+    public SurfaceLight Light { get; init; } = SurfaceLight.Lambert;
+
+    public SurfaceColor Colors { get; init; } = SurfaceColor.MaterialAndVertex;
+
+    public SurfaceBlend Blend { get; init; }
+
+    public Color Color { get; init; } = Color.White;
+
+    public Texture? Texture { get; init; }
+
+    public Texture? Bumps { get; init; }
+
+    public Color Emission { get; init; } = Color.Black;
+
+    /// <summary>0 to 1: size and sharpness of the highlight.</summary>
+    public float Shininess { get; init; } = 0.55f;
+
+    /// <summary>Colour and strength of the reflected sky; none: no reflection.</summary>
+    public Color? SkyReflection { get; init; }
+
+    public bool Fog { get; init; } = true;
+
+    public bool TwoSided { get; init; }
+
+    /// <summary>Solid paint in the colours of the mesh.</summary>
+    public static Material Paint(string name) => new Surface().Make(name);
+
+    /// <summary>Paint with a highlight and a weak reflection of the sky.</summary>
+    public static Material Gloss(string name) =>
+        new Surface { Light = SurfaceLight.BlinnPhong, SkyReflection = new Color(0.16f, 0.16f, 0.16f) }.Make(name);
+
+    /// <summary>Shines by itself, brighter than white when the strength is above 1.</summary>
+    public static Material Lamp(string name, Color color, float strength = 2) =>
+        new Surface { Light = SurfaceLight.Unlit, Emission = color * strength }.Make(name);
+
+    public Material Make(string name)
+    {
+        var material = new Material { Name = name, Color = Color, MainTexture = Texture, TwoSided = TwoSided };
+        material.SetTexture("_BumpMap", Bumps);
+        material.SetFloat("_Shininess", Shininess);
+        material.SetInt("_LightMode", (int)Light);
+        material.SetInt("_ColorMode", (int)Colors);
+        material.SetInt("_FogDisabled", Fog ? 0 : 1);
+        material.SetInt("_FeatureMask", 1 | (Texture is null ? 0 : 2) | (Bumps is null ? 0 : 4) | (SkyReflection is null ? 0 : 8));
+        material.EnableKeyword(Light switch
+        {
+            SurfaceLight.VertexLit => "LIGHTING_VERTEXLIT",
+            SurfaceLight.Lambert => "LIGHTING_LAMBERT",
+            SurfaceLight.BlinnPhong => "LIGHTING_BLINNPHONG",
+            SurfaceLight.OrenNayar => "LIGHTING_ORENNAYAR",
+            _ => "LIGHTING_UNLIT",
+        });
+        material.EnableKeyword(Colors switch
+        {
+            SurfaceColor.Vertex => "USE_VC",
+            SurfaceColor.MaterialAndVertex => "USE_COLOR_AND_VC",
+            _ => "USE_COLOR",
+        });
+        material.SetKeyword("USE_TEXTURE", Texture is not null);
+        material.SetKeyword("USE_BUMPMAP", Bumps is not null);
+        material.SetKeyword("DISABLE_FOG", !Fog);
+        if (Emission != Color.Black)
+        {
+            material.SetColor("_EmissionColor", Emission);
+            material.EnableKeyword("_EMISSION");
+        }
+        if (SkyReflection is { } reflection)
+        {
+            material.SetInt("_ReflMode", 1);
+            material.SetColor("_ReflectionColor", reflection);
+            material.EnableKeyword("USE_SKYBOX");
+        }
+        SetBlend(material, Blend);
+        return material;
+    }
+
+    public static void SetBlend(Material material, SurfaceBlend blend)
+    {
+        var soft = blend is SurfaceBlend.Fade or SurfaceBlend.Transparent;
+        material.SetInt("_BlendMode", (int)blend);
+        material.SetInt("_SrcBlend", blend == SurfaceBlend.Fade ? 5 : 1);
+        material.SetInt("_DstBlend", soft ? 10 : 0);
+        material.SetInt("_ZWrite", soft ? 0 : 1);
+        material.SetKeyword("_ALPHATEST_ON", blend == SurfaceBlend.Cutout);
+        material.SetKeyword("_ALPHABLEND_ON", blend == SurfaceBlend.Fade);
+        material.SetKeyword("_ALPHAPREMULTIPLY_ON", blend == SurfaceBlend.Transparent);
+        material.SetTag("RenderType", soft ? "Transparent" : blend == SurfaceBlend.Cutout ? "TransparentCutout" : "");
+        material.Queue = soft ? 3000 : blend == SurfaceBlend.Cutout ? 2450 : -1;
+    }
+}

@@ -1,0 +1,126 @@
+using System.Runtime.InteropServices;
+
+namespace Stage;
+
+/// <summary>A picture of four bytes a pixel. The first row is the lowest.</summary>
+public class Texture : EngineObject
+{
+    private uint[] _pixels;
+
+    public Texture(int width, int height, int format = TextureFormats.Rgba32, bool mips = true, bool linear = false)
+        : this(width, height, format, mips, linear, hasPixels: true)
+    {
+    }
+
+    private protected Texture(int width, int height, int format, bool mips, bool linear, bool hasPixels)
+    {
+        Width = Math.Max(1, width);
+        Height = Math.Max(1, height);
+        Format = format;
+        HasMips = mips;
+        IsLinear = linear;
+        _pixels = hasPixels ? new uint[Width * Height] : [];
+        Array.Fill(_pixels, uint.MaxValue);
+    }
+
+    public int Width { get; private set; }
+
+    public int Height { get; private set; }
+
+    public int Format { get; }
+
+    public bool HasMips { get; }
+
+    /// <summary>The values are no sRGB colours.</summary>
+    public bool IsLinear { get; }
+
+    public TextureWrap Wrap { get; set; }
+
+    /// <summary>Off: hard pixels.</summary>
+    public bool Smooth { get; set; } = true;
+
+    /// <summary>Counts what <see cref="Apply"/> made visible.</summary>
+    internal int Revision { get; private set; }
+
+    /// <summary>The copy in the memory of the card, while there is one.</summary>
+    internal GpuTexture? GpuCopy;
+
+    /// <summary>Red in the lowest byte, alpha in the highest.</summary>
+    internal ReadOnlySpan<uint> Pixels => _pixels;
+
+    /// <summary>Four bytes a pixel, red first. Seen on screen after <see cref="Apply"/>.</summary>
+    public Span<byte> Bytes => MemoryMarshal.AsBytes(_pixels.AsSpan());
+
+    public Color GetPixel(int x, int y)
+    {
+        if (_pixels.Length == 0)
+            return Color.Clear;
+        var value = _pixels[Maths.Clamp(y, 0, Height - 1) * Width + Maths.Clamp(x, 0, Width - 1)];
+        return new Color((value & 0xFF) / 255f, (value >> 8 & 0xFF) / 255f, (value >> 16 & 0xFF) / 255f, (value >> 24) / 255f);
+    }
+
+    public void SetPixel(int x, int y, Color color)
+    {
+        if (x >= 0 && y >= 0 && x < Width && y < Height && _pixels.Length > 0)
+            _pixels[y * Width + x] = Pack(color);
+    }
+
+    internal static uint Pack(Color color)
+    {
+        static uint Byte(float value) => (uint)(Maths.Clamp01(value) * 255 + 0.5f);
+        return Byte(color.R) | Byte(color.G) << 8 | Byte(color.B) << 16 | Byte(color.A) << 24;
+    }
+
+    public void Fill(Color color) => Array.Fill(_pixels, Pack(color));
+
+    /// <summary>Makes written pixels visible.</summary>
+    public void Apply() => Revision++;
+
+    /// <summary>Reads between pixels at (u x width, v x height); the edges are held.</summary>
+    public Color SampleBilinear(float u, float v)
+    {
+        var x = u * Width;
+        var y = v * Height;
+        var left = (int)MathF.Floor(x);
+        var low = (int)MathF.Floor(y);
+        var a = Color.Lerp(GetPixel(left, low), GetPixel(left + 1, low), x - left);
+        var b = Color.Lerp(GetPixel(left, low + 1), GetPixel(left + 1, low + 1), x - left);
+        return Color.Lerp(a, b, y - low);
+    }
+
+    /// <summary>Takes size and pixels of a PNG, JPEG or WebP file. Bad data: false, and nothing changes.</summary>
+    public bool Decode(ReadOnlySpan<byte> file)
+    {
+        if (PictureFile.Decode(file) is not { } picture)
+            return false;
+        (Width, Height, _pixels) = picture;
+        Apply();
+        return true;
+    }
+
+    public byte[] EncodePng() => PictureFile.EncodePng(_pixels, Width, Height);
+
+    /// <summary>Reads a rectangle of what was drawn into a render texture, from its lower left corner.</summary>
+    public void ReadFrom(RenderTexture source, int x, int y, int width, int height, int toX = 0, int toY = 0)
+    {
+        if (source == null || _pixels.Length == 0)
+            return;
+        width = Math.Min(width, Math.Min(source.Width - x, Width - toX));
+        height = Math.Min(height, Math.Min(source.Height - y, Height - toY));
+        if (x < 0 || y < 0 || toX < 0 || toY < 0 || width <= 0 || height <= 0)
+            return;
+        var read = source.Read(x, y, width, height);
+        for (var row = 0; row < height; row++)
+            read.AsSpan(row * width, width).CopyTo(_pixels.AsSpan((toY + row) * Width + toX));
+        // A format without alpha is opaque.
+        if (Format == TextureFormats.Rgb24)
+            for (var i = 0; i < _pixels.Length; i++)
+                _pixels[i] |= 0xFF000000;
+    }
+
+    internal override void Released()
+    {
+        GpuCopy?.Dispose();
+        GpuCopy = null;
+    }
+}

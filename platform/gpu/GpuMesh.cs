@@ -1,0 +1,8 @@
+namespace Stage;
+
+internal sealed class GpuMesh : IDisposable
+{
+    public void Dispose()
+    {
+    }
+}

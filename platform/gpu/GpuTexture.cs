@@ -1,0 +1,8 @@
+namespace Stage;
+
+internal sealed class GpuTexture : IDisposable
+{
+    public void Dispose()
+    {
+    }
+}
