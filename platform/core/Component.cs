@@ -187,6 +187,11 @@ public abstract class Component : EngineObject
     internal void CallContactEnded(Contact contact) => ContactEnded(contact);
     internal void CallRectSizeChanged() => RectSizeChanged();
 
+    /// <summary>For the layer's own components: sits on its object from now on, also in a template.</summary>
+    internal virtual void Attached()
+    {
+    }
+
     /// <summary>For the layer's own components: became running, before the enabled step.</summary>
     internal virtual void Entered()
     {

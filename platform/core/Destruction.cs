@@ -126,6 +126,7 @@ internal static class Destruction
         {
             while (Waiting.Count > 0)
             {
+                Subsystems.BeforeLastSteps();
                 var count = Waiting.Count;
                 for (var i = 0; i < count; i++)
                     CallDisabled(Waiting[i]);

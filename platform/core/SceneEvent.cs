@@ -9,6 +9,8 @@ public sealed class SceneEvent : ICopied
     /// <summary>Whether the scene bound any call.</summary>
     public bool HasBound => _bound.Length > 0;
 
+    internal bool HasAny => _bound.Length + _listeners.Length > 0;
+
     public void Bind<T>(T target, Action<T> operation) where T : EngineObject
     {
         BoundCall.Check(operation);

@@ -133,6 +133,7 @@ public sealed class SceneObject : EngineObject
             Array.Resize(ref Parts, Math.Max(2, PartCount * 2));
         Parts[PartCount++] = component;
         component.Owner = this;
+        component.Attached();
     }
 
     internal void Remove(Component component)

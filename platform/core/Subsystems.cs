@@ -4,9 +4,7 @@ namespace Stage;
 internal static class Subsystems
 {
     /// <summary>Phase 1: the input snapshot is made.</summary>
-    public static void BeginFrame()
-    {
-    }
+    public static void BeginFrame() => PlayerInput.BeginFrame();
 
     /// <summary>Before the first physics step of a frame: moving bodies get their true poses back.</summary>
     public static void ReturnTruePoses()
@@ -24,13 +22,12 @@ internal static class Subsystems
     }
 
     /// <summary>Phase 3, after all frame steps.</summary>
-    public static void SendPointerEvents()
-    {
-    }
+    public static void SendPointerEvents() => Pointers.Send();
 
     /// <summary>Phase 7, also in frames whose drawing is left out: layout, screen buttons, sound, particles.</summary>
     public static void PreparePicture()
     {
+        Layout.Run();
         Scheduler.RunScreenPasses();
         Sound.Frame();
     }
@@ -50,11 +47,28 @@ internal static class Subsystems
     }
 
     /// <summary>The scripted finger goes down in the middle of an element, or of a page's button of that name.</summary>
-    public static bool TryPress(GameRun run, string path) => false;
+    public static bool TryPress(GameRun run, string path)
+    {
+        if (Elements.Find(path) is not { } element)
+            return false;
+        var middle = element.ToWorld(new Vector3(element.Rect.Center, 0));
+        run.Pointer.Down(middle.X, middle.Y);
+        return true;
+    }
 
+    /// <summary>By the name of its code, or by the character it writes.</summary>
     public static void PressKey(string name)
     {
+        if (name.Length == 1)
+            name = ((int)char.ToLowerInvariant(name[0])).ToString(System.Globalization.CultureInfo.InvariantCulture);
+        if (!Enum.TryParse<KeyCode>(name, ignoreCase: true, out var key))
+            return;
+        PlayerInput.Take(new InputEvent(InputKind.KeyDown, (int)key, default));
+        PlayerInput.Take(new InputEvent(InputKind.KeyUp, (int)key, default));
     }
+
+    /// <summary>What was destroyed gets its disabled and destroyed steps next.</summary>
+    public static void BeforeLastSteps() => Pointers.ReleaseDestroyed();
 
     /// <summary>Writes the finished picture of the last frame as PNG.</summary>
     public static void SavePicture(string file)
@@ -76,5 +90,9 @@ internal static class Subsystems
     public static void Reset()
     {
         Sound.Reset();
+        Pointers.Reset();
+        Layout.Reset();
+        PlayerInput.Reset();
+        Screen.Reset();
     }
 }

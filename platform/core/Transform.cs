@@ -250,6 +250,11 @@ public class Transform : Component
     {
     }
 
+    /// <summary>Hangs below another parent, or below none.</summary>
+    private protected virtual void ParentWritten()
+    {
+    }
+
     /// <summary>A child was added, removed or moved among its siblings.</summary>
     private protected virtual void ChildrenChanged()
     {
@@ -334,6 +339,8 @@ public class Transform : Component
             Construction.AddRoot(Owner);
         else
             (home ?? Scenes.Active).AddRoot(Owner);
+        if (parent is null)
+            ParentWritten();
         Changed(PoseChange.Above);
         if (keepWorld)
         {
@@ -358,6 +365,7 @@ public class Transform : Component
             parent.Kids = [];
         parent.Kids.Add(this);
         SetHome(parent.Owner.Home);
+        ParentWritten();
         parent.ChildrenChanged();
     }
 

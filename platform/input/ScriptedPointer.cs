@@ -1,23 +1,17 @@
 namespace Stage;
 
-/// <summary>The finger of tests and scripts. Points are screen units from the lower left; the frame's snapshot takes it over.</summary>
+/// <summary>A finger for tests and scripts. What it does goes the way of a real one, from the next frame on.</summary>
 public sealed class ScriptedPointer
 {
-    public Vector2 Position { get; private set; }
+    private readonly int _finger;
 
-    public bool IsDown { get; private set; }
+    internal ScriptedPointer(int finger = Finger.Mouse) => _finger = finger;
 
-    /// <summary>Went down since the last snapshot, even if it is up again.</summary>
-    internal bool WentDown { get; set; }
+    public void Down(float x, float y) => Send(InputKind.Down, new Vector2(x, y));
 
-    public void Down(float x, float y)
-    {
-        Position = new Vector2(x, y);
-        IsDown = true;
-        WentDown = true;
-    }
+    public void Move(float x, float y) => Send(InputKind.Move, new Vector2(x, y));
 
-    public void Move(float x, float y) => Position = new Vector2(x, y);
+    public void Up() => Send(InputKind.Up, default);
 
-    public void Up() => IsDown = false;
+    private void Send(InputKind kind, Vector2 point) => PlayerInput.Take(new InputEvent(kind, _finger, point));
 }

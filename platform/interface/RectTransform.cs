@@ -1,4 +1,295 @@
 namespace Stage;
 
-/// <summary>The transform of every element below a canvas.</summary>
-public class RectTransform : Transform;
+/// <summary>
+/// The transform of every element. Size and position follow from the parent's rectangle and are computed when read,
+/// so they hold without a layout pass and on objects that were never active.
+/// </summary>
+public sealed class RectTransform : Transform
+{
+    // What sits on the object and matters for drawing, hits and layout.
+    internal Canvas? Canvas;
+    internal CanvasGroup? CanvasGroup;
+    internal Graphic? Graphic;
+    internal LayoutGroup? Group;
+    internal ContentSizeFitter? Fitter;
+    internal ScrollView? Scroll;
+    internal bool WaitsForLayout;
+
+    private Vector2 _anchorMin = new(0.5f);
+    private Vector2 _anchorMax = new(0.5f);
+    private Vector2 _pivot = new(0.5f);
+    private Vector2 _sizeDelta = new(100);
+    private Vector2 _anchored;
+    private Vector2 _size;
+    private bool _sizeKnown;
+    private bool _placeKnown;
+
+    /// <summary>The lower left anchor, as a fraction of the parent's rectangle.</summary>
+    public Vector2 AnchorMin
+    {
+        get => _anchorMin;
+        set
+        {
+            if (_anchorMin == value)
+                return;
+            _anchorMin = value;
+            Moved();
+            Resized();
+        }
+    }
+
+    public Vector2 AnchorMax
+    {
+        get => _anchorMax;
+        set
+        {
+            if (_anchorMax == value)
+                return;
+            _anchorMax = value;
+            Moved();
+            Resized();
+        }
+    }
+
+    /// <summary>The point of the own rectangle that is placed, turned and scaled about.</summary>
+    public Vector2 Pivot
+    {
+        get => _pivot;
+        set
+        {
+            if (_pivot == value)
+                return;
+            _pivot = value;
+            Moved();
+            MoveChildren();
+        }
+    }
+
+    /// <summary>The size, less the part that the anchors span.</summary>
+    public Vector2 SizeDelta
+    {
+        get => _sizeDelta;
+        set
+        {
+            if (_sizeDelta == value)
+                return;
+            _sizeDelta = value;
+            Resized();
+        }
+    }
+
+    /// <summary>The pivot, from the anchor point. Kept when the parent's size changes.</summary>
+    public Vector2 AnchoredPosition
+    {
+        get => _anchored;
+        set
+        {
+            if (_anchored == value)
+                return;
+            _anchored = value;
+            Moved();
+        }
+    }
+
+    public Vector2 Size
+    {
+        get
+        {
+            if (!_sizeKnown)
+                Measure();
+            return _size;
+        }
+    }
+
+    public float Width => Size.X;
+
+    public float Height => Size.Y;
+
+    /// <summary>The own rectangle, seen from the pivot.</summary>
+    public Rect Rect => new(-_pivot * Size, Size);
+
+    /// <summary>Sets the size along one axis, whatever the anchors span.</summary>
+    public void SetSize(Axis axis, float value)
+    {
+        var spanned = ParentRef is RectTransform above ? above.Size * (_anchorMax - _anchorMin) : Vector2.Zero;
+        SizeDelta = axis == Axis.Horizontal
+            ? new Vector2(value - spanned.X, _sizeDelta.Y)
+            : new Vector2(_sizeDelta.X, value - spanned.Y);
+    }
+
+    public void SetSize(float width, float height)
+    {
+        SetSize(Axis.Horizontal, width);
+        SetSize(Axis.Vertical, height);
+    }
+
+    /// <summary>Lower left, upper left, upper right, lower right; for an element on a canvas these are screen points.</summary>
+    public void GetCorners(Span<Vector3> corners)
+    {
+        var rect = Rect;
+        corners[0] = ToWorld(new Vector3(rect.X, rect.Y, 0));
+        corners[1] = ToWorld(new Vector3(rect.X, rect.Top, 0));
+        corners[2] = ToWorld(new Vector3(rect.Right, rect.Top, 0));
+        corners[3] = ToWorld(new Vector3(rect.Right, rect.Y, 0));
+    }
+
+    /// <summary>The point of the screen, seen from the pivot. False when the element is flat.</summary>
+    public bool TryFromScreen(Vector2 point, out Vector2 local)
+    {
+        ref readonly var world = ref WorldRef;
+        var flat = new Matrix3x2(world.M11, world.M12, world.M21, world.M22, world.M41, world.M42);
+        var ok = Matrix3x2.Invert(flat, out var inverse);
+        local = ok ? Vector2.Transform(point, inverse) : default;
+        return ok;
+    }
+
+    public bool ContainsScreenPoint(Vector2 point) => TryFromScreen(point, out var local) && Rect.Contains(local);
+
+    /// <summary>Carries the canvas that fills the screen.</summary>
+    internal bool IsScreen
+    {
+        get
+        {
+            if (Canvas is null)
+                return false;
+            for (var at = ParentRef; at is not null; at = at.ParentRef)
+                if (at is RectTransform { Canvas: not null })
+                    return false;
+            return true;
+        }
+    }
+
+    /// <summary>The canvas was added or removed.</summary>
+    internal void CanvasChanged()
+    {
+        Moved();
+        Resized();
+    }
+
+    private void Measure()
+    {
+        _sizeKnown = true;
+        if (IsScreen)
+            _size = Screen.Size;
+        else if (_anchorMin != _anchorMax && ParentRef is RectTransform above)
+            _size = above.Size * (_anchorMax - _anchorMin) + _sizeDelta;
+        else
+            _size = _sizeDelta;
+    }
+
+    private void Resized()
+    {
+        // As long as nobody has read the size, nothing below was computed from it.
+        if (_sizeKnown)
+        {
+            var before = _size;
+            Measure();
+            if (_size == before)
+                return;
+            MoveChildren();
+            Report();
+        }
+        if (Group is not null || Fitter is not null || ParentRef is RectTransform { Group: not null })
+            Layout.Mark(this);
+    }
+
+    private void MoveChildren()
+    {
+        for (var i = 0; i < Kids.Count; i++)
+        {
+            if (Kids[i] is not RectTransform child)
+                continue;
+            child._placeKnown = false;
+            child.MarkChanged(PoseChange.Position);
+            if (child._anchorMin != child._anchorMax)
+                child.Resized();
+        }
+    }
+
+    private void Report()
+    {
+        for (var i = 0; i < Owner.PartCount; i++)
+        {
+            var part = Owner.Parts[i];
+            if (!part.Created || (part.TypeInfo.Overridden & Steps.RectSizeChanged) == 0)
+                continue;
+            try
+            {
+                part.CallRectSizeChanged();
+            }
+            catch (Exception error)
+            {
+                EngineLog.Failure(part, error);
+            }
+        }
+    }
+
+    private void Moved()
+    {
+        _placeKnown = false;
+        MarkChanged(PoseChange.Position);
+        MarkParentLayout();
+    }
+
+    private void MarkParentLayout()
+    {
+        if (ParentRef is RectTransform { Group: not null } above)
+            Layout.Mark(above);
+    }
+
+    // Where the anchor point lies, seen from the parent's pivot.
+    private Vector2 AnchorPoint() =>
+        ParentRef is RectTransform above
+            ? (_anchorMin + (_anchorMax - _anchorMin) * _pivot - above._pivot) * above.Size
+            : Vector2.Zero;
+
+    private protected override void RefreshLocal()
+    {
+        if (_placeKnown)
+            return;
+        _placeKnown = true;
+        var place = IsScreen ? Screen.Size / 2 : AnchorPoint() + _anchored;
+        LocalPositionValue = new Vector3(place, LocalPositionValue.Z);
+    }
+
+    private protected override void LocalPositionWritten()
+    {
+        _placeKnown = !IsScreen;
+        _anchored = new Vector2(LocalPositionValue.X, LocalPositionValue.Y) - AnchorPoint();
+        MarkParentLayout();
+    }
+
+    private protected override void ParentWritten()
+    {
+        _placeKnown = false;
+        Resized();
+    }
+
+    private protected override void ChildrenChanged()
+    {
+        if (Group is not null)
+            Layout.Mark(this);
+    }
+
+    internal override void Entered()
+    {
+        if (Group is not null || Fitter is not null)
+            Layout.Mark(this);
+        MarkParentLayout();
+    }
+
+    internal override void Left() => MarkParentLayout();
+
+    internal override void CopySettings(Component original, CopyMap map)
+    {
+        base.CopySettings(original, map);
+        var other = (RectTransform)original;
+        _anchorMin = other._anchorMin;
+        _anchorMax = other._anchorMax;
+        _pivot = other._pivot;
+        _sizeDelta = other._sizeDelta;
+        _anchored = other._anchored;
+        _sizeKnown = false;
+        _placeKnown = false;
+    }
+}

@@ -1,0 +1,17 @@
+namespace Stage;
+
+/// <summary>The picture of the game, always 1080 x 1920 units: the window shows it scaled to fit.</summary>
+public static class Screen
+{
+    public const int Width = 1080;
+    public const int Height = 1920;
+
+    public static readonly Vector2 Size = new(Width, Height);
+
+    public static float Dpi => DeviceFacts.Dpi;
+
+    /// <summary>The part that no notch or rounded corner covers.</summary>
+    public static Rect SafeArea { get; set; } = new(0, 0, Width, Height);
+
+    internal static void Reset() => SafeArea = new Rect(0, 0, Width, Height);
+}

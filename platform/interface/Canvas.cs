@@ -1,0 +1,31 @@
+namespace Stage;
+
+/// <summary>Shows the elements below it on the screen. One below another canvas is drawn in its place.</summary>
+public sealed class Canvas : Component
+{
+    /// <summary>Higher ones lie on top; equal ones follow scene order.</summary>
+    public int Order;
+
+    /// <summary>Drawing ignores it; others convert points of the world with it.</summary>
+    public Camera? WorldCamera;
+
+    /// <summary>Lays out all canvases now, also groups whose created step has not run.</summary>
+    public static void ForceLayout() => Layout.Force();
+
+    internal override void Attached()
+    {
+        if (Transform is not RectTransform rect)
+            throw new InvalidOperationException($"The canvas \"{Name}\" needs an element: make its object with SceneObject.Element.");
+        rect.Canvas = this;
+        rect.CanvasChanged();
+    }
+
+    internal override void Removed()
+    {
+        if (Transform is RectTransform rect && ReferenceEquals(rect.Canvas, this))
+        {
+            rect.Canvas = null;
+            rect.CanvasChanged();
+        }
+    }
+}

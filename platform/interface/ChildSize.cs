@@ -1,0 +1,13 @@
+namespace Stage;
+
+/// <summary>What a layout group does with the size of its children.</summary>
+public enum ChildSize
+{
+    Keep,
+
+    /// <summary>As the child's own group, text or picture prefers.</summary>
+    Preferred,
+
+    /// <summary>All share the space equally.</summary>
+    Share,
+}

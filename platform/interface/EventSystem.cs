@@ -1,0 +1,37 @@
+namespace Stage;
+
+/// <summary>Brings the pointer to the elements, together with a <see cref="PointerModule"/> on the same object.</summary>
+public sealed class EventSystem : Component
+{
+    private static EventSystem? _current;
+
+    public static EventSystem? Current => _current.OrNone();
+
+    /// <summary>A graphic that takes the pointer lies under it. Tested when asked; false without an event system.</summary>
+    public static bool IsPointerOverElement => Pointers.IsOn && Pointers.Hit(PlayerInput.PointerPosition) is not null;
+
+    /// <summary>An element holds a press.</summary>
+    public static bool IsElementSelected => Pointers.IsElementHeld;
+
+    /// <summary>One persistent object with both components, unless there is an event system already.</summary>
+    public static EventSystem Ensure()
+    {
+        if (Current is { } current)
+            return current;
+        var made = new SceneObject("Event System");
+        made.KeepAcrossScenes();
+        var system = made.Add<EventSystem>();
+        made.Add<PointerModule>();
+        return system;
+    }
+
+    internal override void Entered() => _current = this;
+
+    internal override void Left()
+    {
+        if (!ReferenceEquals(_current, this))
+            return;
+        _current = null;
+        Pointers.ReleaseElements();
+    }
+}

@@ -1,0 +1,8 @@
+namespace Stage;
+
+public enum FillWay
+{
+    Horizontal,
+    Vertical,
+    Round,
+}

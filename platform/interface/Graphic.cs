@@ -1,0 +1,56 @@
+namespace Stage;
+
+/// <summary>Something that an element shows, in the element's rectangle.</summary>
+public abstract class Graphic : Component
+{
+    /// <summary>Multiplied by the alphas of the groups above. Alpha 0 draws nothing but still takes the pointer.</summary>
+    public Color Color = Color.White;
+
+    /// <summary>Off: a press goes through to what lies behind.</summary>
+    public bool TakesPointer = true;
+
+    /// <summary>What a layout gives when asked to; negative: keeps its size.</summary>
+    public virtual float PreferredWidth => -1;
+
+    public virtual float PreferredHeight => -1;
+
+    /// <summary>A layout is about to ask for the preferred width.</summary>
+    protected virtual void HorizontalLayoutInput()
+    {
+    }
+
+    /// <summary>The width is set; a layout is about to ask for the preferred height.</summary>
+    protected virtual void VerticalLayoutInput()
+    {
+    }
+
+    /// <summary>The preferred size has changed: the layouts around this graphic run again.</summary>
+    protected void MarkLayoutChanged()
+    {
+        if (Transform is RectTransform rect && (rect.Fitter is not null || rect.ParentRef is RectTransform { Group: not null }))
+            Layout.Mark(rect);
+    }
+
+    internal void CallLayoutInput(Axis axis)
+    {
+        if (axis == Axis.Horizontal)
+            HorizontalLayoutInput();
+        else
+            VerticalLayoutInput();
+    }
+
+    /// <summary>Writes the quads of this graphic. The rectangle is seen from the pivot, as the painter expects its points.</summary>
+    internal abstract void Draw(Painter painter, Rect rect);
+
+    internal override void Attached()
+    {
+        if (Transform is RectTransform rect)
+            rect.Graphic ??= this;
+    }
+
+    internal override void Removed()
+    {
+        if (Transform is RectTransform rect && ReferenceEquals(rect.Graphic, this))
+            rect.Graphic = null;
+    }
+}

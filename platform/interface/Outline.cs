@@ -1,0 +1,12 @@
+namespace Stage;
+
+/// <summary>A border around the letters of the text on the same object.</summary>
+public sealed class Outline : Component
+{
+    public float Width = 4;
+
+    /// <summary>How much further the border reaches down.</summary>
+    public float Drop;
+
+    public Color Color = Color.Black;
+}

@@ -1,0 +1,8 @@
+namespace Stage;
+
+public enum PointerEventKind
+{
+    Down,
+    Up,
+    Click,
+}

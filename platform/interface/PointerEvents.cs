@@ -1,0 +1,19 @@
+namespace Stage;
+
+/// <summary>Binds calls of the scene to the pointer, on an element or a collider.</summary>
+public sealed class PointerEvents : Component
+{
+    public SceneEvent OnDown = new();
+    public SceneEvent OnUp = new();
+    public SceneEvent OnClick = new();
+
+    /// <summary>Raises one of the three without a pointer.</summary>
+    public void Send(PointerEventKind kind) => EventOf(kind).Raise();
+
+    internal SceneEvent EventOf(PointerEventKind kind) => kind switch
+    {
+        PointerEventKind.Down => OnDown,
+        PointerEventKind.Up => OnUp,
+        _ => OnClick,
+    };
+}

@@ -1,0 +1,289 @@
+namespace Stage;
+
+/// <summary>Brings the fingers of the snapshot to elements and colliders, after all frame steps.</summary>
+internal static class Pointers
+{
+    /// <summary>A press that moves this far along a list becomes a scroll.</summary>
+    private const float ScrollAfter = 20;
+
+    private static readonly List<Press> Presses = [];
+    private static readonly Stack<Press> Spare = new();
+    private static readonly List<Canvas> Canvases = [];
+
+    public static bool IsOn => EventSystem.Current is not null && PointerModule.Current is { Gone: false };
+
+    public static bool IsElementHeld
+    {
+        get
+        {
+            foreach (var press in Presses)
+                if (press.Holder is not null)
+                    return true;
+            return false;
+        }
+    }
+
+    public static void Reset()
+    {
+        Presses.Clear();
+        PointerModule.Current = null;
+    }
+
+    public static void Send()
+    {
+        var fingers = PlayerInput.Fingers;
+        for (var i = 0; i < fingers.Length; i++)
+        {
+            var finger = fingers[i];
+            if (finger.Id < 0)
+                continue;
+            switch (finger.Phase)
+            {
+                case TouchPhase.Began:
+                    Begin(finger);
+                    break;
+                case TouchPhase.Moved:
+                    if (Find(finger.Id) is { } moved)
+                        Move(moved, finger.Position);
+                    break;
+                case TouchPhase.Ended:
+                    if (Find(finger.Id) is { } ended)
+                        End(ended, finger.Position);
+                    break;
+            }
+        }
+    }
+
+    private static Press? Find(int finger)
+    {
+        foreach (var press in Presses)
+            if (press.Finger == finger)
+                return press;
+        return null;
+    }
+
+    private static void Begin(Finger finger)
+    {
+        if (ScreenButtons.Covers(finger.Position))
+            return;
+        var press = Spare.Count > 0 ? Spare.Pop() : new Press();
+        press.Finger = finger.Id;
+        press.Start = finger.Position;
+        Presses.Add(press);
+        var hit = IsOn ? Hit(finger.Position) : null;
+        if (hit is not null)
+            PressElement(press, hit);
+        PressCollider(press, hit is not null);
+    }
+
+    private static void PressElement(Press press, Graphic hit)
+    {
+        var rect = (RectTransform)hit.Transform;
+        press.Area = rect.Rect;
+        Matrix3x2.Invert(Flat(rect), out press.FromScreen);
+        press.List = ListAbove(rect);
+        press.Holder = Receiver(rect, PointerEventKind.Down);
+        press.ClickTarget = Receiver(rect, PointerEventKind.Click);
+        if (press.Holder is not { } holder)
+            return;
+        press.Dragged = holder.Get<Control>() is { Drags: true } control ? control : null;
+        if (press.Dragged is { CanAct: true } dragged)
+            Guard(dragged, press.Start, static (control, point) => control.Pressed(point));
+        Deliver(holder, PointerEventKind.Down, new PointerInfo(press.Finger, press.Start));
+    }
+
+    private static ScrollView? ListAbove(Transform at)
+    {
+        for (var up = at; up is not null; up = up.ParentRef)
+            if (up is RectTransform { Scroll: { Running: true } list })
+                return list;
+        return null;
+    }
+
+    private static void Move(Press press, Vector2 point)
+    {
+        if (press.Dragged is { } control)
+        {
+            if (!control.Gone && control.CanAct)
+                Guard(control, point, static (c, p) => c.Dragged(p));
+            return;
+        }
+        if (press.List is not { Gone: false } list)
+            return;
+        if (!press.Scrolls)
+        {
+            if (Math.Abs(point.Y - press.Start.Y) < ScrollAfter)
+                return;
+            press.Scrolls = true;
+            press.ScrollFrom = list.Distance - point.Y;
+            press.ClickTarget = null;
+            Release(press, point);
+        }
+        list.ScrollTo(press.ScrollFrom + point.Y);
+    }
+
+    private static void End(Press press, Vector2 point)
+    {
+        Release(press, point);
+        Click(press, point);
+        EndCollider(press, point);
+        Forget(press);
+    }
+
+    /// <summary>The one release that belongs to the press.</summary>
+    private static void Release(Press press, Vector2 point)
+    {
+        if (press.Holder is not { } holder)
+            return;
+        press.Holder = null;
+        Deliver(holder, PointerEventKind.Up, new PointerInfo(press.Finger, point));
+    }
+
+    private static void Click(Press press, Vector2 point)
+    {
+        if (press.ClickTarget is not { Gone: false, Active: true } target || !IsOn)
+            return;
+        var over = Hit(point) is { } hit ? Receiver(hit.Transform, PointerEventKind.Click) : null;
+        if (!ReferenceEquals(over, target) && !press.IsClickArea(point))
+            return;
+        Deliver(target, PointerEventKind.Click, new PointerInfo(press.Finger, point));
+    }
+
+    private static void Forget(Press press)
+    {
+        Presses.Remove(press);
+        press.Holder = press.ClickTarget = null;
+        press.Dragged = null;
+        press.List = null;
+        press.Scrolls = false;
+        press.Collider = null;
+        Spare.Push(press);
+    }
+
+    /// <summary>Element input is switched off: held elements get their release, and no click follows.</summary>
+    public static void ReleaseElements()
+    {
+        for (var i = 0; i < Presses.Count; i++)
+        {
+            var press = Presses[i];
+            press.ClickTarget = null;
+            press.Dragged = null;
+            press.List = null;
+            Release(press, press.Start);
+        }
+    }
+
+    /// <summary>Destroyed objects are about to get their last steps; a held one gets its release before.</summary>
+    public static void ReleaseDestroyed()
+    {
+        for (var i = 0; i < Presses.Count; i++)
+            if (Presses[i].Holder is { Gone: true })
+                Release(Presses[i], PlayerInput.PointerPosition);
+    }
+
+    // The nearest object, from the hit one upwards, on which something listens.
+    private static SceneObject? Receiver(Transform from, PointerEventKind kind)
+    {
+        for (var at = from; at is not null; at = at.ParentRef)
+            foreach (var part in at.Owner.Components)
+                if (Listens(part, kind))
+                    return at.Owner;
+        return null;
+    }
+
+    private static bool Listens(Component part, PointerEventKind kind) => part switch
+    {
+        Control => true,
+        PointerEvents events => kind == PointerEventKind.Click
+            ? events.OnClick.HasAny
+            : events.OnDown.HasAny || events.OnUp.HasAny,
+        _ => kind == PointerEventKind.Click ? part is IPointerClick : part is IPointerDown or IPointerUp,
+    };
+
+    private static void Deliver(SceneObject target, PointerEventKind kind, PointerInfo pointer)
+    {
+        // Listeners may add and destroy components of the object.
+        var parts = target.Parts;
+        var count = target.PartCount;
+        for (var i = 0; i < count && i < parts.Length; i++)
+        {
+            var part = parts[i];
+            try
+            {
+                if (part is PointerEvents events)
+                    events.Send(kind);
+                else if (part is Control control && kind == PointerEventKind.Click && control.CanAct)
+                    control.Clicked();
+                switch (kind)
+                {
+                    case PointerEventKind.Down:
+                        (part as IPointerDown)?.OnPointerDown(pointer);
+                        break;
+                    case PointerEventKind.Up:
+                        (part as IPointerUp)?.OnPointerUp(pointer);
+                        break;
+                    default:
+                        (part as IPointerClick)?.OnPointerClick(pointer);
+                        break;
+                }
+            }
+            catch (Exception error)
+            {
+                EngineLog.Failure(part, error);
+            }
+        }
+    }
+
+    private static void Guard(Control control, Vector2 point, Action<Control, Vector2> call)
+    {
+        try
+        {
+            call(control, point);
+        }
+        catch (Exception error)
+        {
+            EngineLog.Failure(control, error);
+        }
+    }
+
+    private static void PressCollider(Press press, bool covered)
+    {
+    }
+
+    private static void EndCollider(Press press, Vector2 point)
+    {
+    }
+
+    private static Matrix3x2 Flat(RectTransform rect)
+    {
+        ref readonly var world = ref rect.WorldRef;
+        return new Matrix3x2(world.M11, world.M12, world.M21, world.M22, world.M41, world.M42);
+    }
+
+    /// <summary>The topmost graphic that takes the pointer there.</summary>
+    public static Graphic? Hit(Vector2 point)
+    {
+        CanvasOrder.Fill(Canvases);
+        Graphic? found = null;
+        for (var i = Canvases.Count - 1; i >= 0 && found is null; i--)
+            found = Hit((RectTransform)Canvases[i].Transform, point, true);
+        Canvases.Clear();
+        return found;
+    }
+
+    private static Graphic? Hit(RectTransform rect, Vector2 point, bool blocks)
+    {
+        if (!rect.Owner.Active || rect.Canvas is { Enabled: false })
+            return null;
+        if (rect.CanvasGroup is { Enabled: true } group)
+            blocks = group.BlocksPointer && (blocks || group.IgnoreParentGroups);
+        if (rect.Scroll is { Enabled: true } && !rect.ContainsScreenPoint(point))
+            return null;
+        for (var i = rect.Kids.Count - 1; i >= 0; i--)
+            if (rect.Kids[i] is RectTransform child && Hit(child, point, blocks) is { } found)
+                return found;
+        return blocks && rect.Graphic is { Enabled: true, TakesPointer: true } graphic && rect.ContainsScreenPoint(point)
+            ? graphic
+            : null;
+    }
+}

@@ -1,0 +1,14 @@
+namespace Stage;
+
+/// <summary>Quads that are drawn in one call.</summary>
+internal struct QuadBatch
+{
+    public Texture? Picture;
+    public GlyphPage? Page;
+
+    /// <summary>In screen units.</summary>
+    public Rect Clip;
+
+    public int FirstQuad;
+    public int Count;
+}

@@ -1,0 +1,22 @@
+using System.Runtime.InteropServices;
+
+namespace Stage;
+
+/// <summary>A corner of a quad as the graphics card reads it: 40 bytes.</summary>
+[StructLayout(LayoutKind.Sequential, Pack = 4)]
+internal struct QuadVertex
+{
+    /// <summary>In screen units.</summary>
+    public Vector2 Position;
+
+    /// <summary>Texture coordinates; for a box the point seen from its middle.</summary>
+    public Vector2 Uv;
+
+    /// <summary>Red in the lowest byte.</summary>
+    public uint Color;
+
+    public QuadKind Kind;
+
+    /// <summary>For a box: half width, half height, corner radius, width of the soft edge.</summary>
+    public Vector4 Shape;
+}

@@ -1,0 +1,16 @@
+namespace Stage;
+
+/// <summary>Any texture: a picture that is shown whole, in part or repeated.</summary>
+public sealed class RawImage : Graphic
+{
+    public Texture? Texture;
+
+    /// <summary>In texture coordinates; more than 1 repeats the texture.</summary>
+    public Rect UvRect = new(0, 0, 1, 1);
+
+    internal override void Draw(Painter painter, Rect rect)
+    {
+        if (Texture != null)
+            painter.Picture(Texture!, rect, UvRect, Color);
+    }
+}

@@ -1,0 +1,77 @@
+namespace Stage;
+
+/// <summary>Shows a part of a longer column. Its rectangle cuts off drawing and presses.</summary>
+public sealed class ScrollView : Component
+{
+    internal static readonly List<ScrollView> Shown = [];
+
+    [Copied] private RectTransform? _content;
+
+    /// <summary>Hangs from the upper edge: its anchored y is the distance scrolled.</summary>
+    public RectTransform? Content
+    {
+        get => _content.OrNone();
+        set
+        {
+            _content = value;
+            if (value is null)
+                return;
+            value.AnchorMin = value.AnchorMin with { Y = 1 };
+            value.AnchorMax = value.AnchorMax with { Y = 1 };
+            value.Pivot = value.Pivot with { Y = 1 };
+        }
+    }
+
+    /// <summary>1 shows the top of the content, 0 its end.</summary>
+    public float VerticalPosition
+    {
+        get
+        {
+            var room = Room;
+            return room <= 0 ? 1 : 1 - _content!.AnchoredPosition.Y / room;
+        }
+        set
+        {
+            if (_content == null)
+                return;
+            Layout.Now(_content!);
+            // A list of one asks for 0 / 0.
+            ScrollTo(float.IsNaN(value) ? 0 : (1 - Maths.Clamp01(value)) * Room);
+        }
+    }
+
+    /// <summary>How far the content can be scrolled.</summary>
+    private float Room =>
+        _content != null && Transform is RectTransform view ? Math.Max(0, _content!.Height - view.Height) : 0;
+
+    internal void ScrollTo(float distance)
+    {
+        if (_content != null)
+            _content!.AnchoredPosition = _content.AnchoredPosition with { Y = Maths.Clamp(distance, 0, Room) };
+    }
+
+    internal float Distance => _content != null ? _content!.AnchoredPosition.Y : 0;
+
+    /// <summary>The content may have become shorter.</summary>
+    internal void HoldInside()
+    {
+        if (Distance < 0 || Distance > Room)
+            ScrollTo(Distance);
+    }
+
+    internal override void Attached()
+    {
+        if (Transform is RectTransform rect)
+            rect.Scroll = this;
+    }
+
+    internal override void Entered() => Shown.Add(this);
+
+    internal override void Left() => Shown.Remove(this);
+
+    internal override void Removed()
+    {
+        if (Transform is RectTransform rect && ReferenceEquals(rect.Scroll, this))
+            rect.Scroll = null;
+    }
+}

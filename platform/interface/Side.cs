@@ -1,0 +1,9 @@
+namespace Stage;
+
+public enum Side
+{
+    Left,
+    Bottom,
+    Top,
+    Right,
+}

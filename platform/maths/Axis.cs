@@ -1,0 +1,7 @@
+namespace Stage;
+
+public enum Axis
+{
+    Horizontal,
+    Vertical,
+}
