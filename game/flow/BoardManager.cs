@@ -5,49 +5,109 @@ public sealed class BoardManager : Component
 {
     private static BoardManager? _instance;
 
+    /// <summary>By the number of the board.</summary>
     public BoardAnim?[] boards = [];
+
+    private Board _nextInQueueBoard = Board.none;
+    private List<CommonBoardElement>? _commonElements;
+
+    /// <summary>With the board that is entered. To go on to another one, queue it with <see cref="ShowAsNextBoard"/>.</summary>
+    public event Action<Board>? OnBoardShow;
+
+    /// <summary>With the board that is left.</summary>
+    public event Action<Board>? OnBoardHide;
 
     public static BoardManager? Instance => SceneSingleton.Find(ref _instance);
 
-    public event Action<Board>? OnBoardShow;
-    public event Action<Board>? OnBoardHide;
-
-    public Board currentBoard { get; private set; }
+    public Board currentBoard { get; private set; } = Board.playMenu;
 
     public Board CurrentBoard => currentBoard;
 
+    private static bool HudEnabled => DebugController.GetDebugValue(DebugValueType.HUD_ENABLED);
+
     public bool CurrentBoardIs(Board board) => currentBoard == board;
 
-    public BoardAnim? GetBoard(Board board) => board == Board.none ? null : boards[(int)board].OrNone();
+    public BoardAnim? GetBoard(Board board) => (uint)board < boards.Length ? boards[(int)board].OrNone() : null;
 
     public void ShowBoard(Board newBoard)
     {
-        OnBoardHide?.Invoke(currentBoard);
-        currentBoard = newBoard;
-        OnBoardShow?.Invoke(newBoard);
+        while (true)
+        {
+            Switch(newBoard);
+            if (_nextInQueueBoard == Board.none)
+                return;
+            newBoard = _nextInQueueBoard;
+            _nextInQueueBoard = Board.none;
+        }
     }
 
-    public void ShowAsNextBoard(Board nextBoard)
+    /// <summary>Shown right after the running or the next change of boards.</summary>
+    public void ShowAsNextBoard(Board nextBoard) => _nextInQueueBoard = nextBoard;
+
+    private void Switch(Board newBoard)
     {
+        var left = GetBoard(currentBoard);
+        var entered = GetBoard(newBoard);
+        var isOverlay = entered is { dontHideOther: true } && left is not { dontHideOther: true };
+        if (!isOverlay)
+            left?.Hide();
+        if (newBoard == Board.waitForPM && entered is not null)
+            entered.forceShowImmediately = true;
+        OnBoardHide?.Invoke(currentBoard);
+        currentBoard = newBoard;
+        Show(newBoard, entered);
+        OnBoardShow?.Invoke(currentBoard);
+        if (newBoard == Board.playMenu)
+            SfxManager.Instance?.PlaySound(ClipType.buttonSlide);
+    }
+
+    /// <summary>Without the HUD runs and results show nothing, and the menu only what lies behind its panels.</summary>
+    private static void Show(Board board, BoardAnim? anim)
+    {
+        if (anim is null || !HudEnabled && board is Board.gamePlay or Board.resultPage)
+            return;
+        anim.Show();
+        if (HudEnabled || board != Board.playMenu)
+            return;
+        anim.HideControls();
+        foreach (var slide in anim.guiRectAnims)
+            slide.OrNone()?.HideImmediately();
     }
 
     public void HideControlls()
     {
+        HideCommonElementsWithControls();
+        GetBoard(currentBoard)?.HideControls();
     }
 
     public void HideControlsImmediately()
     {
+        HideCommonElementsWithControls();
+        GetBoard(currentBoard)?.HideControlsImmediately();
     }
 
-    public void HideBoard()
-    {
-    }
+    /// <summary>The current board stays current and nobody is told.</summary>
+    public void HideBoard() => GetBoard(currentBoard)?.Hide();
 
     public void HideAllCommonBoardElements()
     {
+        foreach (var element in CommonElements())
+            element.OrNone()?.Hide();
     }
 
-    public void InitAllCommonBoardElementsOnScene()
+    public void InitAllCommonBoardElementsOnScene() => _commonElements = Search.All<CommonBoardElement>(inactive: true);
+
+    private void HideCommonElementsWithControls()
     {
+        foreach (var element in CommonElements())
+            if (element != null && element.hideWithControlls)
+                element.Hide();
+    }
+
+    private List<CommonBoardElement> CommonElements()
+    {
+        if (_commonElements is null)
+            InitAllCommonBoardElementsOnScene();
+        return _commonElements!;
     }
 }

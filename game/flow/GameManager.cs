@@ -1,8 +1,17 @@
+using System.Globalization;
+
 namespace Game;
 
 /// <summary>The spine of a run: what is going on, how often it was tried, and the way from one attempt to the next.</summary>
 public sealed class GameManager : Component
 {
+    private const string MainScene = "Main";
+    private const int NotRead = -1;
+    private const int RunsPerDayTarget = 10;
+    private const double OfflineCheckInterval = 0.5;
+    private const float TimeScaleFall = 0.66f;
+
+    // The state below outlives the reload of the main scene unless a new manager clears it.
     public static bool inGameplay;
     public static bool wasInGameplay;
     public static bool win;
@@ -10,96 +19,530 @@ public sealed class GameManager : Component
     public static bool triggerResetInvoked;
     public static bool liveOps;
     public static bool appStart = true;
+    public static readonly TimeSpan TimeZoneOffset = TimeSpan.FromHours(10);
 
+    private static readonly EditionSet SideView = new(MultiProjectTypeEnum.Farrowen, MultiProjectTypeEnum.Istrava);
+    private static readonly EditionSet SkipRestarts = new(MultiProjectTypeEnum.Pellamar, MultiProjectTypeEnum.Ithrane);
+    private static readonly EditionSet KeepsTimeScaleAfterJump =
+        new(4, 6, 10, 11, 17, 20, 21, 23, 24, 25, 27, 28, 29, 31, 33, 34, 35, 36);
+
+    private static readonly ClipType[] VehicleLoops =
+    [
+        ClipType.boostLoop,
+        ClipType.skidmarksLoop,
+        ClipType.flyLoop,
+        ClipType.engineLoop,
+        ClipType.bikeEngineLoop,
+        ClipType.engineElectricLoop,
+        ClipType.enginePlaneLoop,
+        ClipType.skateboardLoop,
+        ClipType.planeHelicopter,
+    ];
+
+    private static readonly List<PopupTypeEnum> PopupQueue = [];
     private static GameManager? _instance;
+    private static int _sessionCount;
+    private static bool _sessionCounted;
 
     public bool ENABLE_OFFLINE_CHECKER;
+
+    /// <summary>Makes the ragdoll use its hard mode always.</summary>
     public bool FORCE_HARD_MODE_IN_EDITOR;
+
     public RectTransform? canvasRect;
+
+    private readonly Dictionary<Action, Routine> _pending = [];
+    private int _attempts = NotRead;
+    private int _endedAttempts = NotRead;
+    private StateOfflineChecker? _offlineState;
+
+    /// <summary>The first board is shown; runs can start.</summary>
+    public event Action? OnGameInited;
+
+    public event Action? OnGameplayStart;
+
+    public event Action? OnGameplayStop;
 
     public static GameManager? Instance => SceneSingleton.Find(ref _instance);
 
-    public event Action? OnGameInited;
-    public event Action? OnGameplayStart;
-    public event Action? OnGameplayStop;
-
     public bool IsInited { get; private set; }
 
-    public static int SessionCounter { get; set; }
-    public int AttemptsCounter { get; set; }
-    public int AttemptsEndCounter { get; set; }
-    public int AttemptsWithoutSkipEndCounter { get; set; }
-    public int AttemptsPerLevel { get; set; }
+    private static MultiProjectTypeEnum Edition => MultiProjectTypeConfig.MultiProjectType;
 
-    public static PopupTypeEnum PopupType { get; set; }
+    /// <summary>How often the game was started, this time included.</summary>
+    public static int SessionCounter
+    {
+        get
+        {
+            CountSession();
+            return _sessionCount;
+        }
+        set
+        {
+            if (SessionCounter == value)
+                return;
+            _sessionCount = value;
+            Preferences.Set("sessionsCounter", value);
+        }
+    }
 
-    public static float CoinsMultiplier => 1;
+    /// <summary>Started runs.</summary>
+    public int AttemptsCounter
+    {
+        get
+        {
+            if (_attempts == NotRead)
+                _attempts = Preferences.Get("attemptsCounter", 0);
+            return _attempts;
+        }
+        set
+        {
+            if (AttemptsCounter == value)
+                return;
+            _attempts = value;
+            Preferences.Set("attemptsCounter", value);
+        }
+    }
 
-    public void StartGameplay() => OnGameplayStart?.Invoke();
+    /// <summary>Ended runs. Saves from before there was such a count begin with the started ones.</summary>
+    public int AttemptsEndCounter
+    {
+        get
+        {
+            if (_endedAttempts != NotRead)
+                return _endedAttempts;
+            if (!Preferences.Has("attemptsEndCounter"))
+                Preferences.Set("attemptsEndCounter", AttemptsCounter);
+            return _endedAttempts = Preferences.Get("attemptsEndCounter", 0);
+        }
+        set
+        {
+            if (AttemptsEndCounter == value)
+                return;
+            _endedAttempts = value;
+            Preferences.Set("attemptsEndCounter", value);
+        }
+    }
+
+    public int AttemptsWithoutSkipEndCounter
+    {
+        get => Preferences.Get("AttemptsWithoutSkipEndCounter", 0);
+        set => Preferences.Set("AttemptsWithoutSkipEndCounter", value);
+    }
+
+    /// <summary>Started runs since the level was last won or a level was unlocked.</summary>
+    public int AttemptsPerLevel
+    {
+        get => Preferences.Get("AttemptsPerLevel", 0);
+        set => Preferences.Set("AttemptsPerLevel", value);
+    }
+
+    /// <summary>The popup whose turn it is. Writing adds to the end of the queue; none empties it.</summary>
+    public static PopupTypeEnum PopupType
+    {
+        get => PopupQueue.Count > 0 ? PopupQueue[0] : PopupTypeEnum.None;
+        set
+        {
+            if (value == PopupTypeEnum.None)
+                PopupQueue.Clear();
+            else if (PopupQueue.Count == 0 || PopupQueue[^1] != value)
+                PopupQueue.Add(value);
+        }
+    }
+
+    public static float CoinsMultiplier
+    {
+        get
+        {
+            var multiplier = Edition == MultiProjectTypeEnum.Kembrit ? 1
+                : SideView.HasCurrent ? Car2DParameters.Instance?.GetCurrentCoinMultiplier(-1)
+                : CarParameterManager.Instance?.GetCurrentCoinMultiplier();
+            return Math.Max(multiplier ?? 1, 0.001f);
+        }
+    }
+
+    protected override void OnCreated()
+    {
+        CountSession();
+        IsInited = false;
+        inGameplay = false;
+        wasInGameplay = false;
+        triggerResetInvoked = false;
+        win = false;
+        skipWasUsed = false;
+        // Read before the first run starts, or that run would count twice in a new installation.
+        _ = AttemptsEndCounter;
+    }
+
+    protected override void OnDestroyed()
+    {
+        IsInited = false;
+        wasInGameplay = false;
+    }
+
+    protected override IEnumerator FirstFrameRoutine()
+    {
+        DeviceFacts.TargetFrameRate = 60;
+        Time.Scale = 1;
+        DeviceFacts.ScreenSleepAllowed = true;
+        if (!appStart)
+            ContentStore.ReleaseUnused();
+        yield return null;
+        while (StartLogoController.IsShowed)
+            yield return null;
+        ShowFirstBoard();
+        appStart = false;
+        yield return Wait.EndOfFrame;
+        IsInited = true;
+        OnGameInited?.Invoke();
+        if (ENABLE_OFFLINE_CHECKER)
+            StartRoutine(CheckOffline());
+    }
+
+    private static void ShowFirstBoard()
+    {
+        var boards = BoardManager.Instance;
+        if (liveOps && LiveOpsManager.IsInstanceExists)
+        {
+            Time.Scale = LiveOpsManager.liveOpsTimeScale;
+            LiveOpsManager.Instance?.InitMissions(false);
+            boards?.ShowBoard(Board.liveOps_playMenu);
+        }
+        else if (Edition == MultiProjectTypeEnum.Istrava)
+        {
+            Time.Scale = LiveOpsManager.liveOpsTimeScale;
+            boards?.ShowBoard(Board.playMenu);
+            LiveOpsManager.Instance?.InitMissions(false);
+        }
+        else
+        {
+            boards?.ShowBoard(Board.playMenu);
+        }
+    }
+
+    /// <summary>Starts a run, or does nothing while the game is not ready for one; the player's next tap tries again.</summary>
+    public void StartGameplay()
+    {
+        if (!IsInited || GameTutorial.IsThirdTutorialEnabled || !IsEverythingLoaded || inGameplay)
+            return;
+        if (liveOps)
+            CameraMove.Instance?.SetState(CameraMove.State.start);
+        DeviceFacts.ScreenSleepAllowed = false;
+        inGameplay = true;
+        wasInGameplay = true;
+        if (GadsmeBinding.IsInstanceNotNull)
+            GadsmeBinding.Instance!.SetInteractions(false, true);
+        AttemptsCounter++;
+        AttemptsPerLevel++;
+        BoardManager.Instance?.ShowBoard(GameplayBoard);
+        Vibration.PlayMediumVibe(false);
+        EventManager.LogGameplayEvent(EventType.LEVEL_START);
+        NewCarCounterManager.Instance?.GameStarted();
+        if (Edition == MultiProjectTypeEnum.Abrelo)
+            CameraMove.Instance?.SetState(CameraMove.State.afterClick);
+        OnGameplayStart?.Invoke();
+        if (!DebugController.GetDebugValue(DebugValueType.HUD_ENABLED))
+            HideCanvases();
+    }
+
+    private static bool IsEverythingLoaded =>
+        Edition == MultiProjectTypeEnum.Kembrit ||
+        NewCarCounterManager.Instance is not { IsCarLoaded: false } &&
+        LevelSelectController.Instance is not { IsLevelLoaded: false } &&
+        CharacterManager.Instance is not { IsCharacterContaignerLoaded: false };
+
+    private static Board GameplayBoard => Edition switch
+    {
+        MultiProjectTypeEnum.Farrowen when liveOps => Board.gamePlayLO,
+        MultiProjectTypeEnum.Istrava => Board.gamePlayLO,
+        _ => Board.gamePlay,
+    };
+
+    private static void HideCanvases()
+    {
+        Search.Named("Canvas-Dynamic")?.SetActive(false);
+        if (Edition != MultiProjectTypeEnum.Gorvatch)
+            Search.Named("Canvas-Gameplay")?.SetActive(false);
+    }
 
     public void EndGameplay() => EndGameplay(true);
 
-    public void EndGameplay(bool showResutPage) => OnGameplayStop?.Invoke();
+    public void EndGameplay(bool showResutPage)
+    {
+        if (!inGameplay)
+            return;
+        AttemptsEndCounter++;
+        if (!skipWasUsed)
+        {
+            AttemptsWithoutSkipEndCounter++;
+            if (AttemptsWithoutSkipEndCounter % 10 == 0)
+                EventManager.LogCustomEvent("GAMEPLAY_10_TIMES");
+            CountRunOfDay();
+        }
+        DeviceFacts.ScreenSleepAllowed = true;
+        QvPluginsBinding.Instance?.ManualInitInterstitials();
+        if (showResutPage)
+        {
+            BoardManager.Instance?.ShowBoard(
+                liveOps || Edition == MultiProjectTypeEnum.Istrava ? Board.liveOps_resultPage : Board.resultPage);
+        }
+        CoinsManager.Instance?.Save(true, true, true);
+        EventManager.LogGameplayEvent(EventType.LEVEL_END);
+        if (Edition != MultiProjectTypeEnum.Kembrit && SfxManager.Instance is { } sounds)
+        {
+            foreach (var loop in VehicleLoops)
+                sounds.StopSound(loop);
+        }
+        inGameplay = false;
+        if (GadsmeBinding.IsInstanceNotNull)
+        {
+            GadsmeBinding.Instance!.SetInteractions(false, false);
+            GadsmeBinding.Instance.SwitchCameraToUI();
+        }
+        OnGameplayStop?.Invoke();
+    }
 
-    public void RestartLevel() => OnGameInited?.Invoke();
+    /// <summary>The count restarts a whole day after the last counted run.</summary>
+    private static void CountRunOfDay()
+    {
+        var now = Clock.UtcNow + TimeZoneOffset;
+        if (!DateTime.TryParseExact(Preferences.Get("LastRunDate", ""), "o", CultureInfo.InvariantCulture, DateTimeStyles.RoundtripKind, out var last))
+            last = DateTime.MinValue;
+        if (now - last >= TimeSpan.FromDays(1))
+            Preferences.Set("RunCount", 0);
+        var count = Preferences.Get("RunCount", 0);
+        if (count >= RunsPerDayTarget)
+            return;
+        Preferences.Set("RunCount", count + 1);
+        Preferences.Set("LastRunDate", now.ToString("o", CultureInfo.InvariantCulture));
+        if (count + 1 == RunsPerDayTarget)
+            EventManager.LogCustomAppsflyerEvent("GAMEPLAY_10_TIMES_PER_DAY");
+    }
+
+    /// <summary>Every attempt begins with a fresh main scene.</summary>
+    public void RestartLevel()
+    {
+        EndGameplay(false);
+        Scenes.Load(MainScene);
+    }
 
     public void ResetGameplay()
     {
+        LocalNotificationBinding.TryRegisterPush();
+        QvPluginsBinding.Instance?.ManualInitInterstitials();
+        PrepareRateMeOrInterstitial();
+        RestartLevel();
     }
 
+    /// <summary>For games that bring their own start; nothing else of a run's start happens.</summary>
     public void EnableGameplayState()
     {
-    }
-
-    public void ButtonSoftResetGameplay()
-    {
+        inGameplay = true;
+        if (GadsmeBinding.IsInstanceNotNull)
+            GadsmeBinding.Instance!.SetInteractions(false, true);
     }
 
     public void ButtonResetGameplay()
     {
+        EventManager.LogButtonEvent(EventType.SKIP_BUTTON);
+        PlayClick();
+        ResetGameplay();
+    }
+
+    /// <summary>Skip: the run ends where the vehicle is, if it has got anywhere.</summary>
+    public void ButtonSoftResetGameplay()
+    {
+        skipWasUsed = true;
+        EventManager.LogButtonEvent(EventType.SKIP_BUTTON);
+        PlayClick();
+        if (SideView.HasCurrent)
+            SkipSideView();
+        else if (SkipRestarts.HasCurrent)
+            ResetGameplay();
+        else if (liveOps && LiveOpsManager.Instance is { allMissionsDone: true })
+            ButtonExitLiveOps(true);
+        else
+            ResetGameplay();
+    }
+
+    private void SkipSideView()
+    {
+        if (liveOps || Edition == MultiProjectTypeEnum.Istrava)
+            SlingshotController.Instance?.CurrentCar.OrNone()?.TryGameOver();
+        else if (CarController.Instance is { } car)
+            car.TryGameOver();
+        else
+            ResetGameplay();
     }
 
     public void ButtonShowLevelSelect()
     {
+        PlayClick();
+        BoardManager.Instance?.ShowBoard(Board.levelSelect);
     }
 
     public void ButtonLiveOps()
     {
+        liveOps = true;
+        Time.Scale = LiveOpsManager.liveOpsTimeScale;
+        CarParameterManager.Instance?.UpdateCurrentCarParameters();
+        LevelSelectController.Instance?.LoadLiveOpsScene();
+        BoardManager.Instance?.ShowBoard(Board.liveOps_playMenu);
+        PlayClick();
+        LiveOpsManager.Instance?.InitMissions(false);
+        StartRoutine(StartLiveOpsCameraMode());
+    }
+
+    private static IEnumerator StartLiveOpsCameraMode()
+    {
+        yield return Wait.EndOfFrame;
+        CameraMove.Instance?.SetState(CameraMove.State.startLiveOps);
     }
 
     public void ButtonExitLiveOps(bool playButtonSound)
     {
+        liveOps = false;
+        Time.Scale = 1;
+        CarParameterManager.Instance?.UpdateCurrentCarParameters();
+        LevelSelectController.Instance?.DisableLiveOps();
+        RestartLevel();
+        if (playButtonSound)
+            PlayClick();
     }
 
-    public static void PopupTypeShowed(PopupTypeEnum type)
-    {
-    }
+    private static void PlayClick() => SfxManager.Instance?.PlaySound(ClipType.buttonDown);
 
+    public static void PopupTypeShowed(PopupTypeEnum type) => PopupQueue.Remove(type);
+
+    /// <summary>Queues what may pop up after the reload; with nothing queued an advertisement may come instead.</summary>
     public void PrepareRateMeOrInterstitial()
     {
+        if (RateMeController.Instance is { CanShowRateMe: true })
+            PopupType = PopupTypeEnum.RateMe;
+        if (BonusLevelPopup.Instance is { CanShowPopup: true })
+            PopupType = PopupTypeEnum.BonusLevel;
+        if (FortuneWheelPopup.Instance is { CanShowPopup: true })
+            PopupType = PopupTypeEnum.FortuneWheel;
+        if (PopupType == PopupTypeEnum.None)
+            QvPluginsBinding.showInterstitialAd = true;
     }
 
-    public void ClearRateMeOrInterstitial()
+    public void ClearRateMeOrInterstitial() => PopupType = PopupTypeEnum.None;
+
+    private static void CountSession()
     {
+        if (_sessionCounted)
+            return;
+        _sessionCounted = true;
+        _sessionCount = Preferences.Get("sessionsCounter", 0) + 1;
+        Preferences.Set("sessionsCounter", _sessionCount);
     }
 
+    private IEnumerator CheckOffline()
+    {
+        SetOfflineState(StateOfflineChecker.neverOnline);
+        while (true)
+        {
+            SetOfflineState(NextOfflineState());
+            yield return Wait.RealSeconds(OfflineCheckInterval);
+            if (inGameplay)
+                yield break;
+        }
+    }
+
+    private StateOfflineChecker NextOfflineState()
+    {
+        var now = _offlineState ?? StateOfflineChecker.neverOnline;
+        var wasOnline = now is StateOfflineChecker.onlineIsNotReadyQuorvex or StateOfflineChecker.onlineIsReadyQuorvex;
+        if (!DeviceFacts.NetworkReachable)
+            return wasOnline ? StateOfflineChecker.offline : now;
+        if (now == StateOfflineChecker.onlineIsReadyQuorvex || QvPluginsBinding.IsReady)
+            return StateOfflineChecker.onlineIsReadyQuorvex;
+        return StateOfflineChecker.onlineIsNotReadyQuorvex;
+    }
+
+    private void SetOfflineState(StateOfflineChecker state)
+    {
+        if (_offlineState == state)
+            return;
+        _offlineState = state;
+        var popup = QuestionPopup.Instance;
+        if (state is StateOfflineChecker.neverOnline or StateOfflineChecker.offline)
+        {
+            if (!QuestionPopup.IsShowed)
+                popup?.ShowPopup("Offline", "Internet Connection Required", "");
+        }
+        else if (QuestionPopup.IsShowed)
+        {
+            popup?.HidePopup();
+            EventManager.LogCustomEvent("BACK_ONLINE_AFTER_OFFLINE_NOTICE");
+        }
+    }
+
+    /// <summary>Brings the time scale back to normal after a vehicle's jump, where the edition wants that.</summary>
     public void SetTimescaleAfterJump()
     {
+        if (MathMultiplierController.IsInstanceNotNull || KeepsTimeScaleAfterJump.HasCurrent)
+            return;
+        StartRoutine(SideView.HasCurrent ? EaseTimeScale() : ResetTimeScale());
     }
 
+    private static IEnumerator EaseTimeScale()
+    {
+        var scale = Time.Scale;
+        do
+        {
+            scale = Math.Max(scale - TimeScaleFall * Time.RealDelta, 1);
+            Time.Scale = scale;
+            if (!inGameplay)
+                yield break;
+            yield return null;
+        }
+        while (scale > 1);
+        Time.Scale = 1;
+    }
+
+    private static IEnumerator ResetTimeScale()
+    {
+        Time.Scale = 1;
+        yield return null;
+        if (inGameplay)
+            Time.Scale = 1;
+    }
+
+    /// <summary>Calls back after that much real time. A second request for the same callback does not replace the first.</summary>
     public void InvokeAfter(Action? callback, float seconds)
     {
+        if (callback is null)
+            return;
+        if (seconds <= 0.0001f)
+            callback();
+        else if (StartRoutine(WaitAndCall(callback, seconds)) is { } routine)
+            _pending[callback] = routine;
     }
 
+    /// <summary>Takes back the latest request for the callback.</summary>
     public void CancelInvokeAfter(Action? callback)
     {
+        if (callback is not null && _pending.Remove(callback, out var routine))
+            StopRoutine(routine);
     }
 
-    public Vector3 GetWorldToCanvasPosition(Vector3 worldPoint) => default;
+    private IEnumerator WaitAndCall(Action callback, float seconds)
+    {
+        yield return Wait.RealSeconds(seconds);
+        // Forgotten first, so that the callback can ask for itself again.
+        _pending.Remove(callback);
+        callback();
+    }
 
-    public int GetNowSeconds() => 0;
+    public int GetNowSeconds() => TimeUtils.GetNowSeconds();
 
-    public string GetTimeString(int seconds) => "";
+    public string GetTimeString(int seconds) => TimeUtils.GetTimeString(seconds);
 
-    public string GetTimeStringWithCentyseconds(float seconds) => "";
+    public string GetTimeStringWithCentyseconds(float seconds)
+    {
+        var hundredths = Math.Max(0, (int)(seconds * 100) % 100);
+        return string.Create(CultureInfo.InvariantCulture, $"{GetTimeString((int)seconds)}:{hundredths:00}");
+    }
 }

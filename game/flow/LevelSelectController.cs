@@ -1,4 +1,4 @@
-#pragma warning disable CS0067, CS0414, CS0169
+using System.Globalization;
 
 namespace Game;
 
@@ -12,25 +12,43 @@ public sealed partial class LevelSelectController : Component
 
     private const float LengthUnit = 500;
     private const int NotRead = -1;
-
+    private const char SplitChar = ';';
     private const string UnlockedKey = "lu";
     private const string CurrentLevelKey = "currentSelectedLevelPrefsID";
     private const string CurrentLevelOldKey = "currentSelectedLevelID";
     private const string LoopCountKey = "TotalLoopCount";
     private const string TotalLevelKey = "TotalLevelID";
     private const string StarsKey = "ReachedStars_{0}";
+    private const string RemotePrefix = "_GAME_LEVEL_SETTINGS_";
 
+    /// <summary>Levels that may be played once without being unlocked. Lives as long as the process.</summary>
     public static bool[] videoTryAvailable = [];
+
+    /// <summary>The last level that was current and unlocked when another was chosen.</summary>
     public static int lastSelectedUnlockedLevelIndex = -1;
+
+    private static readonly EditionSet SideView = new(MultiProjectTypeEnum.Farrowen, MultiProjectTypeEnum.Istrava);
+
+    private static readonly EditionSet LoopsKeepSettings = new(MultiProjectTypeEnum.Fenwarl, MultiProjectTypeEnum.Marquesh);
 
     private static LevelSelectController? _instance;
 
+    /// <summary>In play order.</summary>
     public LevelSettings[] levelParameters = [new()];
+
     public LevelSettings liveOpsSceneParameters = new();
+
+    /// <summary>After the last level play starts over from the first.</summary>
     public bool loopLevels;
+
+    /// <summary>Level scenes bring their own lighting.</summary>
     public bool useLevelLightingSetup;
+
     public SceneObject? defaultDirectionalLightObject;
+
+    /// <summary>Choosing a level on the select screen reloads the main scene.</summary>
     public bool useHardResetOnButton;
+
     public string EDITOR_deviceTestValue = "";
     public string EDITOR_remoteBoostValue = "";
     public string EDITOR_remoteCoinsValue = "";
@@ -52,8 +70,6 @@ public sealed partial class LevelSelectController : Component
 
     public static event LevelUnlocked? LevelUnlockedEvent;
 
-    public static event LevelUnlocked? LevelUnlockedByVideoEvent;
-
     public static LevelSelectController? Instance => SceneSingleton.Find(ref _instance);
 
     public static int CurrentLevelIndex => Instance?.CurrentSelectedLevelIndex ?? 0;
@@ -65,6 +81,7 @@ public sealed partial class LevelSelectController : Component
 
     public bool itsLiveOpsScene { get; private set; }
 
+    /// <summary>What was current before the last choice.</summary>
     public int lastSelectedLevelIndex { get; private set; } = -1;
 
     public float currentLevelFinishDistance { get; private set; }
@@ -75,23 +92,314 @@ public sealed partial class LevelSelectController : Component
 
     public LevelSettings[] LevelParameters => levelParameters;
 
-    public int CurrentSelectedLevelPrefsID { get; set; }
+    private static bool ShowsEverything => DebugController.GetDebugValue(DebugValueType.MARKETING_BUILD);
 
-    public int CurrentSelectedLevelIndex => 0;
+    private static MultiProjectTypeEnum Edition => MultiProjectTypeConfig.MultiProjectType;
 
+    public int CurrentSelectedLevelPrefsID
+    {
+        get
+        {
+            if (_prefsID != NotRead)
+                return _prefsID;
+            var first = levelParameters[0].prefsID;
+            if (Preferences.Has(CurrentLevelOldKey))
+            {
+                _prefsID = Preferences.Get(CurrentLevelOldKey, first);
+                Preferences.Delete(CurrentLevelOldKey);
+                if (_prefsID >= 0 && IsLevelUnlocked(_prefsID))
+                {
+                    Preferences.Set(CurrentLevelKey, _prefsID);
+                    return _prefsID;
+                }
+            }
+            return _prefsID = Preferences.Get(CurrentLevelKey, first);
+        }
+        set
+        {
+            if (_prefsID == value)
+                return;
+            _prefsID = value;
+            Preferences.Set(CurrentLevelKey, value);
+        }
+    }
+
+    public int CurrentSelectedLevelIndex => Math.Max(0, LevelIndexByPrefsID(CurrentSelectedLevelPrefsID));
+
+    /// <summary>In the bonus scene that scene's record, which cannot be changed.</summary>
     public LevelSettings CurrentSelectedLevel
     {
-        get => levelParameters[0];
-        set { }
+        get => itsLiveOpsScene ? liveOpsSceneParameters : levelParameters[CurrentSelectedLevelIndex];
+        set
+        {
+            if (!itsLiveOpsScene)
+                CurrentSelectedLevelPrefsID = value.prefsID;
+        }
     }
 
     public LevelSettings CurrentLevelSettings => CurrentSelectedLevel;
 
-    public int TotalLoopCount { get; set; }
+    /// <summary>The record that the roster goes by, moved on by one with every pass through all levels.</summary>
+    public LevelSettings LoopLevelSettings
+    {
+        get
+        {
+            if (!loopLevels)
+                return CurrentSelectedLevel;
+            var index = CurrentSelectedLevelIndex + (LoopsKeepSettings.HasCurrent ? 0 : TotalLoopCount);
+            return levelParameters[index % levelParameters.Length];
+        }
+    }
 
-    public int TotalLevelID { get; set; } = 1;
+    /// <summary>Completed passes through all levels.</summary>
+    public int TotalLoopCount
+    {
+        get
+        {
+            if (_loopCount == NotRead)
+                _loopCount = Preferences.Get(LoopCountKey, 0);
+            return _loopCount;
+        }
+        set
+        {
+            if (TotalLoopCount == value)
+                return;
+            _loopCount = value;
+            Preferences.Set(LoopCountKey, value);
+        }
+    }
 
-    private void ReadLevelSettingsRemoteValues()
+    /// <summary>The number of the level, counted on across passes.</summary>
+    public int TotalLevelID
+    {
+        get => Preferences.Get(TotalLevelKey, 1);
+        set => Preferences.Set(TotalLevelKey, value);
+    }
+
+    protected override void OnCreated()
+    {
+        if (videoTryAvailable.Length == 0)
+            videoTryAvailable = new bool[levelParameters.Length];
+        UnlockGaps();
+        IsLevelLoaded = false;
+        if (Edition == MultiProjectTypeEnum.Istrava)
+            return;
+        if (GameManager.liveOps)
+        {
+            LoadLiveOpsScene();
+            return;
+        }
+        itsLiveOpsScene = false;
+        if (!IsLevelUnlocked(CurrentSelectedLevelIndex))
+        {
+            var last = lastSelectedUnlockedLevelIndex;
+            SetCurrentLevel(last != -1 && IsLevelUnlocked(last) ? last : 0);
+        }
+        LoadCurrentLevel();
+    }
+
+    protected override void OnFirstFrame()
+    {
+        if (Edition == MultiProjectTypeEnum.Istrava)
+            LoadCurrentLevel();
+        InitializedEvent?.Invoke();
+    }
+
+    protected override void OnDestroyed() => PassRandomVariantOn();
+
+    /// <summary>No level below an unlocked one stays locked.</summary>
+    private void UnlockGaps()
+    {
+        if (ShowsEverything)
+            return;
+        var last = FindLastUnlocked();
+        for (var i = 1; i < last; i++)
+            UnlockLevel(i);
+    }
+
+    private int FindLastUnlocked()
+    {
+        var index = levelParameters.Length - 1;
+        while (index > 0 && !IsLevelUnlocked(index))
+            index--;
+        return index;
+    }
+
+    /// <summary>-1 when no level has that number.</summary>
+    public int LevelIndexByPrefsID(int prefsID)
+    {
+        for (var i = 0; i < levelParameters.Length; i++)
+            if (levelParameters[i].prefsID == prefsID)
+                return i;
+        return -1;
+    }
+
+    /// <summary>Past the end: nothing when levels loop, else what holds for the last one.</summary>
+    public bool IsLevelUnlocked(int levelIndex)
+    {
+        if (ShowsEverything || levelIndex == 0)
+            return true;
+        if (levelIndex >= levelParameters.Length)
+            return !loopLevels && IsLevelUnlocked(levelParameters.Length - 1);
+        return Preferences.Get(UnlockedKey + Id(levelIndex), 0) == 1;
+    }
+
+    /// <summary>Whether that was news.</summary>
+    public bool UnlockLevel(int levelIndex)
+    {
+        if (levelIndex >= levelParameters.Length || IsLevelUnlocked(levelIndex))
+            return false;
+        Preferences.Set(UnlockedKey + Id(levelIndex), 1);
+        LevelUnlockedEvent?.Invoke(levelIndex, levelParameters[levelIndex].sceneName);
+        return true;
+    }
+
+    public bool UnlockNextLevel()
+    {
+        if (!UnlockLevel(CurrentSelectedLevelIndex + 1))
+            return false;
+        ClearAttemptsPerLevel();
+        return true;
+    }
+
+    public bool IsNextLevelUnlocked() => IsNextLevelUnlocked(CurrentSelectedLevelIndex);
+
+    public bool IsNextLevelUnlocked(int levelID) => IsLevelUnlocked(levelID + 1);
+
+    public bool ItsLastAvailableLevel => CurrentSelectedLevelIndex >= levelParameters.Length - 1;
+
+    /// <summary>As it was when first asked for in this scene.</summary>
+    public int LastUnlockedLevelIndex
+    {
+        get
+        {
+            if (_lastUnlocked == NotRead)
+                _lastUnlocked = FindLastUnlocked();
+            return _lastUnlocked;
+        }
+    }
+
+    public int GetReachedStars() => Preferences.Get(Key(StarsKey, CurrentSelectedLevelPrefsID), 0);
+
+    public int GetReachedStars(int levelIndex) =>
+        (uint)levelIndex < levelParameters.Length ? Preferences.Get(Key(StarsKey, levelParameters[levelIndex].prefsID), 0) : 0;
+
+    public void SetReachedStars(int stars)
+    {
+        if (stars >= GetReachedStars())
+            Preferences.Set(Key(StarsKey, CurrentSelectedLevelPrefsID), stars);
+    }
+
+    /// <summary>Chooses without loading. Past the last level a new pass begins, or the last level is played again.</summary>
+    public void SetCurrentLevel(int levelIndex)
+    {
+        TotalLevelID = Math.Max(TotalLevelID + levelIndex - CurrentSelectedLevelIndex, 1);
+        if (levelIndex >= levelParameters.Length)
+        {
+            if (loopLevels)
+                BeginNextPass();
+            levelIndex = loopLevels ? 0 : levelParameters.Length - 1;
+        }
+        lastSelectedLevelIndex = CurrentSelectedLevelIndex;
+        if (IsLevelUnlocked(lastSelectedLevelIndex))
+            lastSelectedUnlockedLevelIndex = lastSelectedLevelIndex;
+        if (CurrentSelectedLevel.customLightObject != null)
+            CurrentSelectedLevel.customLightObject.SetActive(false);
+        CurrentSelectedLevel = levelParameters[levelIndex];
+    }
+
+    private void BeginNextPass()
+    {
+        CarParameterManager.Instance?.ClearAllUpgradesPerLevels();
+        ClearAllUnlockedLevels();
+        TotalLoopCount++;
+        EventManager.LogGameplayLoop();
+    }
+
+    public void ClearAllUnlockedLevels()
+    {
+        for (var i = 1; i < levelParameters.Length; i++)
+            Preferences.Set(UnlockedKey + Id(i), 0);
+        if (ResultScreenManager.Instance is { useNextLevelProgressAnim: true })
+            ClearVariants();
+    }
+
+    public void LoadCurrentLevel()
+    {
+        IsLevelLoaded = false;
+        ForgetVariants();
+        if (lastSelectedLevelIndex != -1)
+            LevelUnloadingEvent?.Invoke(levelParameters[lastSelectedLevelIndex].sceneName);
+        LoadScene(CurrentSelectedLevel);
+    }
+
+    public void LoadLiveOpsScene()
+    {
+        itsLiveOpsScene = true;
+        ApplyCourse(liveOpsSceneParameters);
+        ApplySky(liveOpsSceneParameters);
+        LoadScene(liveOpsSceneParameters);
+    }
+
+    public void DisableLiveOps() => itsLiveOpsScene = false;
+
+    private void LoadScene(LevelSettings level)
+    {
+        var loader = SceneLoader.Instance;
+        loader.UnloadCurrentScene();
+        loader.LoadScene(level.sceneName, SceneLoadedSuccessfully, SceneLoadedFail, additive: true);
+    }
+
+    private void SceneLoadedSuccessfully(SceneObject[] rootObjects)
+    {
+        IsLevelLoaded = true;
+        var level = CurrentSelectedLevel;
+        ApplyCourse(level);
+        if (useLevelLightingSetup)
+            Scenes.Active = Scenes.Find(level.sceneName);
+        else
+            ApplyLight(level);
+        LevelLoadedEvent?.Invoke(level.sceneName, true, rootObjects);
+    }
+
+    private void SceneLoadedFail()
+    {
+        IsLevelLoaded = false;
+        LevelLoadedEvent?.Invoke(CurrentSelectedLevel.sceneName, false, null);
+    }
+
+    private void ApplyCourse(LevelSettings level)
+    {
+        // Side-view editions fall by a gravity of their own.
+        if (!SideView.HasCurrent)
+            PhysicsWorld.Gravity = new Vector3(0, level.gravity, 0);
+        currentLevelFinishDistance = level.progressBarScale * LengthUnit;
+        currentDisableAutorotationCameraFactor = level.disableAutorotationCameraFactor;
+    }
+
+    private static void ApplySky(LevelSettings level)
     {
     }
+
+    private void ApplyLight(LevelSettings level)
+    {
+        ApplySky(level);
+        if (defaultDirectionalLightObject != null)
+        {
+            var hasOwnLight = level.customLightObject != null;
+            defaultDirectionalLightObject.SetActive(!hasOwnLight);
+            if (hasOwnLight)
+                level.customLightObject!.SetActive(true);
+        }
+    }
+
+    private static void ClearAttemptsPerLevel()
+    {
+        if (GameManager.Instance is { } game)
+            game.AttemptsPerLevel = 0;
+    }
+
+    private string Id(int levelIndex) => levelParameters[levelIndex].prefsID.ToString(CultureInfo.InvariantCulture);
+
+    private static string Key(string format, int prefsID) => string.Format(CultureInfo.InvariantCulture, format, prefsID);
 }

@@ -43,6 +43,9 @@ public static class ContentStore
     /// <summary>Done in the next frame; the result may be none. The caller makes the copy.</summary>
     public static TemplateRequest LoadTemplate(string path) => new(path);
 
+    /// <summary>Collects in the background what nobody uses any more.</summary>
+    public static void ReleaseUnused() => GC.Collect(GC.MaxGeneration, GCCollectionMode.Optimized, blocking: false);
+
     internal static SceneObject? Template(string path)
     {
         if (Templates.TryGetValue(path, out var known) && !known.Gone)

@@ -47,7 +47,8 @@ public static class Time
 
     internal static long StepCount => _stepsDone;
 
-    internal static bool Reached(double now, double due) => now >= due - Tolerance;
+    /// <summary>Whether a moment has come; sums of frame times may miss it by a hair.</summary>
+    public static bool Reached(double now, double due) => now >= due - Tolerance;
 
     internal static void BeginFrame()
     {

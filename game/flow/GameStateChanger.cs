@@ -1,0 +1,18 @@
+namespace Game;
+
+/// <summary>A button's way to another board.</summary>
+public sealed class GameStateChanger : Component
+{
+    public Board boardToChange;
+    public bool playSound = true;
+    public ClipType soundClip = ClipType.buttonDown;
+
+    public void ChangeState()
+    {
+        if (BoardManager.Instance is not { } boards || boards.CurrentBoardIs(boardToChange))
+            return;
+        if (playSound)
+            SfxManager.Instance?.PlaySound(soundClip);
+        boards.ShowBoard(boardToChange);
+    }
+}

@@ -1,0 +1,122 @@
+namespace Game;
+
+// A level can have several layouts that are won one after another.
+public sealed partial class LevelSelectController
+{
+    private const string CurrentVariantKey = "currentVariantID_{0}";
+    private const string UnlockedVariantKey = "unlockedVariantID_{0}";
+    private const int VariantNotRead = -999;
+
+    /// <summary>The next controller chooses a variant by chance.</summary>
+    public static bool SetRandomVariantAtReload;
+
+    public static bool CanSetRandomVariantAtReload;
+
+    private int _variant = VariantNotRead;
+    private int _unlockedVariant = NotRead;
+
+    /// <summary>-1 when the loaded level has none.</summary>
+    public int CurrentVariantIndex
+    {
+        get
+        {
+            if (_variant != VariantNotRead)
+                return _variant;
+            // Not kept: the level may still be loading.
+            if (LevelVariants.Instance is not { } variants)
+                return -1;
+            if (CanSetRandomVariantAtReload)
+            {
+                CanSetRandomVariantAtReload = false;
+                return _variant = Chance.Range(0, variants.VariantCount);
+            }
+            return _variant = Preferences.Get(Key(CurrentVariantKey, CurrentSelectedLevelPrefsID), 0);
+        }
+        set
+        {
+            if (_variant == value)
+                return;
+            _variant = value;
+            Preferences.Set(Key(CurrentVariantKey, CurrentSelectedLevelPrefsID), value);
+        }
+    }
+
+    public int UnlockedVariantIndex
+    {
+        get
+        {
+            if (_unlockedVariant == NotRead)
+                _unlockedVariant = Preferences.Get(Key(UnlockedVariantKey, CurrentSelectedLevelPrefsID), 0);
+            return _unlockedVariant;
+        }
+        set
+        {
+            if (UnlockedVariantIndex == value)
+                return;
+            _unlockedVariant = value;
+            Preferences.Set(Key(UnlockedVariantKey, CurrentSelectedLevelPrefsID), value);
+        }
+    }
+
+    /// <summary>Only for levels with variants.</summary>
+    public void SetNextVariantIndex() => CurrentVariantIndex = (CurrentVariantIndex + 1) % LevelVariants.Instance!.VariantCount;
+
+    public bool IsAllUnlocked(bool includeVariants)
+    {
+        for (var i = 0; i < levelParameters.Length; i++)
+            if (!IsLevelUnlocked(i))
+                return false;
+        return !includeVariants || LevelVariants.Instance is not { } variants || variants.VariantCount == UnlockedVariantIndex + 1;
+    }
+
+    /// <summary>
+    /// One step on after a win: the next variant, after the last one the next level, and when there is nothing left
+    /// to unlock any level. Answers whether a level was unlocked. Only for levels with variants.
+    /// </summary>
+    public bool UnlockNextLevelVariant()
+    {
+        if (!loopLevels && IsAllUnlocked(includeVariants: true))
+        {
+            ClearAttemptsPerLevel();
+            SetRandomVariantAtReload = true;
+            SetCurrentLevel(Chance.Range(0, levelParameters.Length));
+            return false;
+        }
+        var next = CurrentVariantIndex + 1;
+        if (next < LevelVariants.Instance!.VariantCount)
+        {
+            CurrentVariantIndex = next;
+            UnlockedVariantIndex = next;
+            return false;
+        }
+        ClearAttemptsPerLevel();
+        var level = CurrentSelectedLevelIndex + 1;
+        var unlocked = UnlockLevel(level);
+        SetCurrentLevel(level);
+        return unlocked;
+    }
+
+    private void ClearVariants()
+    {
+        foreach (var level in levelParameters)
+        {
+            Preferences.Set(Key(CurrentVariantKey, level.prefsID), 0);
+            Preferences.Set(Key(UnlockedVariantKey, level.prefsID), 0);
+        }
+    }
+
+    /// <summary>Another level has variants of its own.</summary>
+    private void ForgetVariants()
+    {
+        _variant = VariantNotRead;
+        _unlockedVariant = NotRead;
+    }
+
+    private static void PassRandomVariantOn()
+    {
+        if (!SetRandomVariantAtReload)
+            return;
+        SetRandomVariantAtReload = false;
+        CanSetRandomVariantAtReload = true;
+    }
+}

@@ -1,0 +1,61 @@
+namespace Game;
+
+/// <summary>How the player's upgrade level turns into speed and power in this level.</summary>
+public sealed class LevelUpgrades : Component
+{
+    /// <summary>The one of the loaded level.</summary>
+    public static LevelUpgrades? Ins { get; private set; }
+
+    public float minUpgradeLvl;
+    public float maxUpgradeLvl;
+    public Vector3 startVelocityMin = new(0, 0, 5);
+    public Vector3 startVelocityMax = new(0, 0, 15);
+    public Vector3 flyingVelocityMin;
+    public Vector3 flyingVelocityMax;
+    public Curve curve = Curve.Flat((0, 0), (1, 1));
+
+    /// <summary>After a win the ragdoll does not act a landing.</summary>
+    public bool noLandingAnimation;
+
+    /// <summary>Braking waits for the ragdoll's hit.</summary>
+    public bool ragdollHitEndDelay;
+
+    public bool changeCameraDeltaVector1;
+    public Vector3 DeltaVector1;
+    public bool changeCameraDeltaVector2;
+    public Vector3 DeltaVector2;
+    public bool showResultAfterSkip;
+    public bool changeVehicleTorque;
+
+    /// <summary>x is the least, y the most.</summary>
+    public Vector2 minMaxTorque;
+
+    public Vector3 GetStartingVelocity(float upgradelvl) => Maths.Lerp(startVelocityMin, startVelocityMax, Shape(upgradelvl));
+
+    public Vector3 GetFlyingVelocity(float upgradelvl) => Maths.Lerp(flyingVelocityMin, flyingVelocityMax, Shape(upgradelvl));
+
+    protected override void OnCreated() => Ins = this;
+
+    protected override void OnFirstFrame()
+    {
+        if (CameraMove.Instance is { } camera)
+        {
+            if (changeCameraDeltaVector1)
+                camera.deltaVector1 = DeltaVector1;
+            if (changeCameraDeltaVector2)
+                camera.deltaVector2 = DeltaVector2;
+        }
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (ReferenceEquals(Ins, this))
+            Ins = null;
+    }
+
+    private float Shape(float upgradelvl) => Maths.Clamp01(curve.At(Ratio(upgradelvl)));
+
+    /// <summary>A range without width counts as its beginning.</summary>
+    private float Ratio(float upgradelvl) =>
+        maxUpgradeLvl == minUpgradeLvl ? 0 : (upgradelvl - minUpgradeLvl) / (maxUpgradeLvl - minUpgradeLvl);
+}

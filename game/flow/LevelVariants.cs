@@ -1,0 +1,48 @@
+namespace Game;
+
+/// <summary>The layouts of a level, of which one is active.</summary>
+public sealed class LevelVariants : BehaviourSingleton<LevelVariants>
+{
+    private const int NotRead = -1;
+
+    /// <summary>Its children are the variants, in order.</summary>
+    public Transform? variantParent;
+
+    public bool TEST_VARIANT;
+
+    private int _variantCount = NotRead;
+    private int _currentVariant = NotRead;
+
+    /// <summary>With the current variant and their number.</summary>
+    public static event Action<int, int>? OnLevelVariantStart;
+
+    public int VariantCount
+    {
+        get
+        {
+            if (_variantCount == NotRead)
+                _variantCount = variantParent == null ? 0 : variantParent.ChildCount;
+            return _variantCount;
+        }
+    }
+
+    /// <summary>What is stored may lie outside, after an update that removed variants.</summary>
+    public int CurrentVariant
+    {
+        get
+        {
+            if (_currentVariant == NotRead)
+                _currentVariant = Maths.Clamp(LevelSelectController.Instance?.CurrentVariantIndex ?? 0, 0, VariantCount - 1);
+            return _currentVariant;
+        }
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        for (var i = 0; i < VariantCount; i++)
+            variantParent!.Child(i).Object.SetActive(i == CurrentVariant);
+    }
+
+    protected override void OnFirstFrame() => OnLevelVariantStart?.Invoke(CurrentVariant, VariantCount);
+}

@@ -1,0 +1,73 @@
+namespace Game;
+
+/// <summary>Arranges a scene that several levels share by the version that the current level names.</summary>
+public sealed class LevelVersionController : Component
+{
+    public LevelVersionObject[] levelVersionObjects = [];
+    public bool useLevelUpgradesVersionObject;
+    public LevelUpgradesVersions levelUpgradesVersionObject = new();
+
+    protected override void OnCreated()
+    {
+        var version = LevelSelectController.Instance?.CurrentSelectedLevel.levelVersion ?? 0;
+        foreach (var entry in levelVersionObjects)
+            entry.LoadVersion(version);
+        if (useLevelUpgradesVersionObject)
+            levelUpgradesVersionObject.LoadVersion(version);
+    }
+
+    /// <summary>One object with its pose in each version.</summary>
+    public sealed class LevelVersionObject
+    {
+        public SceneObject? gObject;
+        public List<bool> versionActiveSelf = [];
+        public List<Vector3> versionPositions = [];
+        public List<Vector3> versionLocalScale = [];
+
+        /// <summary>In the world, in degrees.</summary>
+        public List<Vector3> versionEulerRotation = [];
+
+        /// <summary>Stops at the first table that does not know the version.</summary>
+        public void LoadVersion(int version)
+        {
+            if (gObject == null || version < 0 || version >= versionPositions.Count)
+                return;
+            gObject.Transform.Position = versionPositions[version];
+            if (version >= versionLocalScale.Count)
+                return;
+            gObject.Transform.LocalScale = versionLocalScale[version];
+            if (version >= versionEulerRotation.Count)
+                return;
+            gObject.Transform.Euler = versionEulerRotation[version];
+            if (version < versionActiveSelf.Count)
+                gObject.SetActive(versionActiveSelf[version]);
+        }
+
+        /// <summary>For level builders: makes room for the version.</summary>
+        public void PrepareTables(int version)
+        {
+            Grow(versionActiveSelf, version);
+            Grow(versionPositions, version);
+            Grow(versionLocalScale, version);
+            Grow(versionEulerRotation, version);
+        }
+
+        /// <summary>For level builders: the object as it stands becomes the version.</summary>
+        public void SaveVersion(int version)
+        {
+            if (gObject == null)
+                return;
+            PrepareTables(version);
+            versionPositions[version] = gObject.Transform.Position;
+            versionLocalScale[version] = gObject.Transform.LocalScale;
+            versionEulerRotation[version] = gObject.Transform.Euler;
+            versionActiveSelf[version] = gObject.ActiveSelf;
+        }
+
+        private static void Grow<T>(List<T> table, int version) where T : struct
+        {
+            while (table.Count <= version)
+                table.Add(default);
+        }
+    }
+}

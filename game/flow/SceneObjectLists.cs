@@ -1,0 +1,12 @@
+namespace Game;
+
+/// <summary>Switches whole lists of scene objects; missing entries are passed over.</summary>
+internal static class SceneObjectLists
+{
+    public static void SetActive(this SceneObject?[] objects, bool active)
+    {
+        foreach (var entry in objects)
+            if (entry != null)
+                entry.SetActive(active);
+    }
+}

@@ -1,0 +1,44 @@
+namespace Game;
+
+/// <summary>The settings' switch for vibrations.</summary>
+public sealed class VibrationController : Component
+{
+    /// <summary>Off until the first switch of the process has read what is stored.</summary>
+    public static bool vibrationEnabled;
+
+    public bool vibrateOnChangeState = true;
+    public SceneObject?[] vibrationOnObjs = [];
+    public SceneObject?[] vibrationOffObjs = [];
+
+    public bool VibrationEnabled
+    {
+        get => Preferences.Get("vibrationEnabled", 1) == 1;
+        set
+        {
+            Preferences.Set("vibrationEnabled", value ? 1 : 0);
+            Preferences.Flush();
+        }
+    }
+
+    protected override void OnFirstFrame()
+    {
+        vibrationEnabled = VibrationEnabled;
+        UpdateButton();
+    }
+
+    public void UpdateButton()
+    {
+        vibrationOnObjs.SetActive(vibrationEnabled);
+        vibrationOffObjs.SetActive(!vibrationEnabled);
+    }
+
+    public void ChangeVibrationEnabled()
+    {
+        SfxManager.Instance?.PlaySound(ClipType.buttonDown);
+        vibrationEnabled = !vibrationEnabled;
+        UpdateButton();
+        VibrationEnabled = vibrationEnabled;
+        if (vibrateOnChangeState && vibrationEnabled)
+            Vibration.PlayHeavyVibe(false);
+    }
+}
