@@ -1,0 +1,9 @@
+namespace Stage;
+
+public enum FontStyle
+{
+    Normal,
+    Bold,
+    Italic,
+    BoldItalic,
+}

@@ -1,0 +1,29 @@
+namespace Stage;
+
+/// <summary>The Bidi_Class of a character. The order is that of the generated table.</summary>
+internal enum BidiClass : byte
+{
+    L,
+    R,
+    AL,
+    EN,
+    ES,
+    ET,
+    AN,
+    CS,
+    NSM,
+    BN,
+    B,
+    S,
+    WS,
+    ON,
+    LRE,
+    LRO,
+    RLE,
+    RLO,
+    PDF,
+    LRI,
+    RLI,
+    FSI,
+    PDI,
+}

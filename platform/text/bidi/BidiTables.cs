@@ -1,0 +1,82 @@
+namespace Stage;
+
+/// <summary>What Unicode says about single characters, unfolded for fast look-up.</summary>
+internal static partial class BidiTables
+{
+    private const int PageBits = 7;
+
+    // Pages of equal content share one array; most of the code space is one page.
+    private static readonly BidiClass[][] Pages = new BidiClass[0x110000 >> PageBits][];
+    private static readonly Dictionary<int, int> Mirrors = [];
+    private static readonly Dictionary<int, int> Closings = [];
+    private static readonly Dictionary<int, int> Openings = [];
+    private static readonly Dictionary<int, JoiningForms> Joining = [];
+
+    static BidiTables()
+    {
+        FillClasses();
+        for (var i = 0; i < MirrorPairs.Length; i += 2)
+            Mirrors[MirrorPairs[i]] = MirrorPairs[i + 1];
+        for (var i = 0; i < BracketPairs.Length; i += 2)
+        {
+            Closings[BracketPairs[i]] = BracketPairs[i + 1];
+            Openings[BracketPairs[i + 1]] = BracketPairs[i];
+        }
+        for (var i = 0; i < LetterForms.Length; i += 5)
+            Joining[LetterForms[i]] = new JoiningForms(
+                (char)LetterForms[i + 1], (char)LetterForms[i + 2], (char)LetterForms[i + 3], (char)LetterForms[i + 4]);
+    }
+
+    /// <summary>Builds the tables now, so that the first right-to-left text does not pay for it.</summary>
+    public static void Prepare() => ClassOf('a');
+
+    public static BidiClass ClassOf(int code) => Pages[code >> PageBits][code & (1 << PageBits) - 1];
+
+    public static int MirrorOf(int code) => Mirrors.GetValueOrDefault(code, code);
+
+    /// <summary>The bracket that closes this one, in the form in which equal brackets compare equal; 0: opens nothing.</summary>
+    public static int ClosingOf(int code) => Closings.TryGetValue(code, out var closing) ? Canonical(closing) : 0;
+
+    public static bool IsClosing(int code) => Openings.ContainsKey(code);
+
+    public static int Canonical(int bracket) => bracket switch
+    {
+        0x2329 => 0x3008,
+        0x232A => 0x3009,
+        _ => bracket,
+    };
+
+    public static bool TryGetForms(int code, out JoiningForms forms) => Joining.TryGetValue(code, out forms);
+
+    private static void FillClasses()
+    {
+        var uniform = new Dictionary<BidiClass, BidiClass[]>();
+        var at = 0;
+        for (var page = 0; page < Pages.Length; page++)
+        {
+            var first = page << PageBits;
+            var end = first + (1 << PageBits);
+            while (at + 1 < ClassStarts.Length && ClassStarts[at + 1] >> 8 <= first)
+                at++;
+            var value = (BidiClass)(ClassStarts[at] & 0xFF);
+            if (at + 1 == ClassStarts.Length || ClassStarts[at + 1] >> 8 >= end)
+            {
+                if (!uniform.TryGetValue(value, out var shared))
+                {
+                    uniform[value] = shared = new BidiClass[1 << PageBits];
+                    Array.Fill(shared, value);
+                }
+                Pages[page] = shared;
+                continue;
+            }
+            var own = new BidiClass[1 << PageBits];
+            for (var code = first; code < end; code++)
+            {
+                while (at + 1 < ClassStarts.Length && ClassStarts[at + 1] >> 8 <= code)
+                    at++;
+                own[code - first] = (BidiClass)(ClassStarts[at] & 0xFF);
+            }
+            Pages[page] = own;
+        }
+    }
+}
