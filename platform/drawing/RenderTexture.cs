@@ -23,8 +23,10 @@ public sealed class RenderTexture : Texture
     internal uint[] Read(int x, int y, int width, int height)
     {
         var pixels = new uint[width * height];
-        if (Target is null || !Target.Read(x, y, width, height, pixels))
+        if (Target is null || !Gpu.IsReady)
             Array.Fill(pixels, Pack(ClearedTo));
+        else
+            Target.Read(new PixelArea(x, y, width, height), pixels);
         return pixels;
     }
 

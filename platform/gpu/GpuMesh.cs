@@ -1,8 +1,73 @@
+using Silk.NET.OpenGL;
+
 namespace Stage;
 
+/// <summary>Triangles in the memory of the card, cut into slots.</summary>
 internal sealed class GpuMesh : IDisposable
 {
+    private readonly int _life = Gpu.Life;
+    private readonly uint _handle = Gpu.Gl.GenVertexArray();
+    private readonly GpuBuffer _vertices;
+    private readonly GpuBuffer _indices;
+    private GpuBuffer? _joints;
+    private (int First, int Count)[] _slots = [];
+
+    /// <param name="often">It will be written again and again.</param>
+    public GpuMesh(bool often = false)
+    {
+        _vertices = new GpuBuffer(BufferTargetARB.ArrayBuffer, often);
+        _indices = new GpuBuffer(BufferTargetARB.ElementArrayBuffer, often);
+        Gpu.UseVertices(_handle);
+        _vertices.Bind();
+        _indices.Bind();
+        GpuVertices.Describe(
+            MeshVertex.Size,
+            new VertexPart(0, 3, VertexNumber.Float, 0),
+            new VertexPart(1, 3, VertexNumber.SignedByteShare, 12),
+            new VertexPart(2, 4, VertexNumber.UnsignedByteShare, 16),
+            new VertexPart(3, 2, VertexNumber.Float, 20));
+    }
+
+    public void WriteVertices(ReadOnlySpan<MeshVertex> vertices) => _vertices.Write(vertices);
+
+    /// <summary>Four joint numbers and four weights, a byte each.</summary>
+    public void WriteJoints(ReadOnlySpan<ulong> joints)
+    {
+        Gpu.UseVertices(_handle);
+        if (_joints is null)
+        {
+            _joints = new GpuBuffer(BufferTargetARB.ArrayBuffer);
+            _joints.Bind();
+            GpuVertices.Describe(8, new VertexPart(4, 4, VertexNumber.Byte, 0), new VertexPart(5, 4, VertexNumber.UnsignedByteShare, 4));
+        }
+        _joints.Write(joints);
+    }
+
+    public void WriteIndices(ReadOnlySpan<uint> indices, (int First, int Count)[] slots)
+    {
+        Gpu.UseVertices(_handle);
+        _indices.Write(indices);
+        _slots = slots;
+    }
+
+    /// <summary>Draws one slot that many times; the shader tells the copies apart by their number.</summary>
+    public unsafe void Draw(int slot, int copies = 1)
+    {
+        if (slot >= _slots.Length || _slots[slot].Count == 0)
+            return;
+        var (first, count) = _slots[slot];
+        Gpu.UseVertices(_handle);
+        Gpu.Gl.DrawElementsInstanced(PrimitiveType.Triangles, (uint)count, DrawElementsType.UnsignedInt, (void*)(first * sizeof(uint)), (uint)copies);
+        Gpu.DrawCalls++;
+    }
+
     public void Dispose()
     {
+        if (!Gpu.IsReady || _life != Gpu.Life)
+            return;
+        Gpu.Gl.DeleteVertexArray(_handle);
+        _vertices.Dispose();
+        _indices.Dispose();
+        _joints?.Dispose();
     }
 }

@@ -1,10 +1,104 @@
+using Silk.NET.OpenGL;
+
 namespace Stage;
 
+/// <summary>A picture to draw into. With several samples a pixel, <see cref="Resolve"/> makes the readable one.</summary>
 internal sealed class GpuTarget : IDisposable
 {
-    public bool Read(int x, int y, int width, int height, uint[] pixels) => false;
+    private readonly int _life = Gpu.Life;
+    private readonly uint _samplesColor;
+    private readonly uint _samplesDepth;
+    private readonly uint _resolved;
+
+    public GpuTarget(int width, int height, TextureKind? color = TextureKind.Color, bool depth = true, int samples = 1, bool readableDepth = false)
+    {
+        Width = width;
+        Height = height;
+        samples = Math.Min(samples, Gpu.MostSamples);
+        var gl = Gpu.Gl;
+        if (color is { } kind)
+            Color = new GpuTexture(width, height, kind);
+        if (depth && (readableDepth || samples <= 1))
+            Depth = new GpuTexture(width, height, TextureKind.Depth, smooth: color is null);
+        Handle = _resolved = gl.GenFramebuffer();
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, _resolved);
+        if (Color is not null)
+            gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, Color.Handle, 0);
+        else
+            gl.DrawBuffer(DrawBufferMode.None);
+        if (Depth is not null)
+            gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.DepthAttachment, TextureTarget.Texture2D, Depth.Handle, 0);
+        if (samples <= 1)
+            return;
+
+        Handle = gl.GenFramebuffer();
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, Handle);
+        var format = color == TextureKind.Light ? InternalFormat.Rgba16f : InternalFormat.Rgba8;
+        _samplesColor = AddSamples(gl, format, FramebufferAttachment.ColorAttachment0, samples);
+        if (depth)
+            _samplesDepth = AddSamples(gl, InternalFormat.DepthComponent24, FramebufferAttachment.DepthAttachment, samples);
+    }
+
+    private uint AddSamples(GL gl, InternalFormat format, FramebufferAttachment place, int samples)
+    {
+        var buffer = gl.GenRenderbuffer();
+        gl.BindRenderbuffer(RenderbufferTarget.Renderbuffer, buffer);
+        gl.RenderbufferStorageMultisample(RenderbufferTarget.Renderbuffer, (uint)samples, format, (uint)Width, (uint)Height);
+        gl.FramebufferRenderbuffer(FramebufferTarget.Framebuffer, place, RenderbufferTarget.Renderbuffer, buffer);
+        return buffer;
+    }
+
+    public uint Handle { get; }
+
+    /// <summary>The one to go on drawing into after resolving.</summary>
+    public uint ResolvedHandle => _resolved;
+
+    public int Width { get; }
+
+    public int Height { get; }
+
+    public GpuTexture? Color { get; }
+
+    public GpuTexture? Depth { get; }
+
+    /// <summary>Mixes the samples into the readable textures.</summary>
+    public void Resolve()
+    {
+        if (Handle == _resolved)
+            return;
+        var gl = Gpu.Gl;
+        gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, Handle);
+        gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, _resolved);
+        Blit(gl, ClearBufferMask.ColorBufferBit);
+        if (Depth is not null)
+            Blit(gl, ClearBufferMask.DepthBufferBit);
+    }
+
+    private void Blit(GL gl, ClearBufferMask what) =>
+        gl.BlitFramebuffer(0, 0, Width, Height, 0, 0, Width, Height, what, BlitFramebufferFilter.Nearest);
+
+    /// <summary>Four bytes a pixel, lowest row first.</summary>
+    public unsafe void Read(PixelArea area, Span<uint> pixels)
+    {
+        var gl = Gpu.Gl;
+        gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, _resolved);
+        fixed (uint* start = pixels)
+            gl.ReadPixels(area.X, area.Y, (uint)area.Width, (uint)area.Height, PixelFormat.Rgba, PixelType.UnsignedByte, start);
+    }
 
     public void Dispose()
     {
+        if (!Gpu.IsReady || _life != Gpu.Life)
+            return;
+        var gl = Gpu.Gl;
+        gl.DeleteFramebuffer(_resolved);
+        if (Handle != _resolved)
+            gl.DeleteFramebuffer(Handle);
+        if (_samplesColor != 0)
+            gl.DeleteRenderbuffer(_samplesColor);
+        if (_samplesDepth != 0)
+            gl.DeleteRenderbuffer(_samplesDepth);
+        Color?.Dispose();
+        Depth?.Dispose();
     }
 }

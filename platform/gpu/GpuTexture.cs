@@ -1,8 +1,87 @@
+using Silk.NET.OpenGL;
+
 namespace Stage;
 
+/// <summary>A picture in the memory of the card. The first row is the lowest.</summary>
 internal sealed class GpuTexture : IDisposable
 {
+    private readonly int _life = Gpu.Life;
+    private readonly bool _mips;
+
+    public unsafe GpuTexture(int width, int height, TextureKind kind = TextureKind.Color, bool smooth = true, bool repeat = false, bool mips = false)
+    {
+        Width = width;
+        Height = height;
+        Kind = kind;
+        _mips = mips;
+        var gl = Gpu.Gl;
+        Handle = gl.GenTexture();
+        Bind(0);
+        var (inner, format, type) = FormatOf(kind);
+        gl.TexImage2D(TextureTarget.Texture2D, 0, inner, (uint)width, (uint)height, 0, format, type, null);
+        if (!mips)
+            gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMaxLevel, 0);
+        SetSampling(smooth, repeat);
+    }
+
+    public uint Handle { get; }
+
+    public int Width { get; }
+
+    public int Height { get; }
+
+    public TextureKind Kind { get; }
+
+    private static (InternalFormat, PixelFormat, PixelType) FormatOf(TextureKind kind) => kind switch
+    {
+        TextureKind.Mask => (InternalFormat.R8, PixelFormat.Red, PixelType.UnsignedByte),
+        TextureKind.Light => (InternalFormat.Rgba16f, PixelFormat.Rgba, PixelType.HalfFloat),
+        TextureKind.LightMask => (InternalFormat.R16f, PixelFormat.Red, PixelType.HalfFloat),
+        TextureKind.Depth => (InternalFormat.DepthComponent24, PixelFormat.DepthComponent, PixelType.UnsignedInt),
+        _ => (InternalFormat.Rgba8, PixelFormat.Rgba, PixelType.UnsignedByte),
+    };
+
+    public void SetSampling(bool smooth, bool repeat)
+    {
+        Bind(0);
+        var gl = Gpu.Gl;
+        var small = _mips ? TextureMinFilter.LinearMipmapLinear : smooth ? TextureMinFilter.Linear : TextureMinFilter.Nearest;
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)small);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)(smooth ? TextureMagFilter.Linear : TextureMagFilter.Nearest));
+        var wrap = (int)(repeat ? TextureWrapMode.Repeat : TextureWrapMode.ClampToEdge);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, wrap);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, wrap);
+    }
+
+    /// <summary>For shadow maps: reading compares with a depth and answers how much is lit.</summary>
+    public void SetComparison()
+    {
+        Bind(0);
+        Gpu.Gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureCompareMode, (int)TextureCompareMode.CompareRefToTexture);
+        Gpu.Gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureCompareFunc, (int)DepthFunction.Lequal);
+    }
+
+    /// <summary>Writes a part; four bytes a pixel, or one for masks.</summary>
+    public unsafe void Write<T>(int x, int y, int width, int height, ReadOnlySpan<T> pixels) where T : unmanaged
+    {
+        Bind(0);
+        var (_, format, type) = FormatOf(Kind);
+        fixed (T* start = pixels)
+            Gpu.Gl.TexSubImage2D(TextureTarget.Texture2D, 0, x, y, (uint)width, (uint)height, format, type, start);
+        if (_mips)
+            Gpu.Gl.GenerateMipmap(TextureTarget.Texture2D);
+    }
+
+    /// <summary>Programs read it as the sampler of that number.</summary>
+    public void Bind(int unit)
+    {
+        Gpu.Gl.ActiveTexture(TextureUnit.Texture0 + unit);
+        Gpu.Gl.BindTexture(TextureTarget.Texture2D, Handle);
+    }
+
     public void Dispose()
     {
+        if (Gpu.IsReady && _life == Gpu.Life)
+            Gpu.Gl.DeleteTexture(Handle);
     }
 }

@@ -1,0 +1,244 @@
+using System.Runtime.InteropServices;
+using SDL;
+using static SDL.SDL3;
+
+namespace Stage;
+
+/// <summary>The window, or a hidden picture of the same kind, with its events. One at a time in a process.</summary>
+internal sealed unsafe class GameWindow : IDisposable
+{
+    private const int Samples = 4;
+
+    private readonly SDL_Window* _window;
+    private readonly SDL_GLContextState* _context;
+    private readonly List<WindowEvent> _events = [];
+    private bool _disposed;
+
+    private GameWindow(SDL_Window* window, SDL_GLContextState* context, bool hidden)
+    {
+        _window = window;
+        _context = context;
+        IsHidden = hidden;
+        Measure();
+    }
+
+    public static GameWindow? Current { get; private set; }
+
+    /// <summary>Nobody looks: pictures are only read back.</summary>
+    public bool IsHidden { get; }
+
+    public bool IsMinimised { get; private set; }
+
+    /// <summary>In pixels.</summary>
+    public int Width { get; private set; }
+
+    public int Height { get; private set; }
+
+    /// <summary>Where the game's picture stands in the window.</summary>
+    public PixelArea Phone { get; private set; }
+
+    /// <summary>What happened since the last <see cref="ReadEvents"/>.</summary>
+    public IReadOnlyList<WindowEvent> Events => _events;
+
+    /// <summary>None when the machine cannot draw; the reason is in the log.</summary>
+    public static GameWindow? Open(string title, int width, int height, bool hidden)
+    {
+        SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
+        SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0");
+        if (hidden)
+            SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen");
+        if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO))
+            return Fail("there is no display");
+        SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_GAMEPAD);
+        if (!hidden)
+            (width, height) = FitToDisplay(width, height);
+
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_FLAGS, (int)SDL_GLContextFlag.SDL_GL_CONTEXT_FORWARD_COMPATIBLE_FLAG);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 24);
+        foreach (var samples in (ReadOnlySpan<int>)[Samples, 0])
+        {
+            SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_MULTISAMPLEBUFFERS, samples > 0 ? 1 : 0);
+            SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_MULTISAMPLESAMPLES, samples);
+            var flags = SDL_WindowFlags.SDL_WINDOW_OPENGL |
+                (hidden ? SDL_WindowFlags.SDL_WINDOW_HIDDEN : SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
+            var window = SDL_CreateWindow(title, width, height, flags);
+            if (window is null)
+                continue;
+            var context = SDL_GL_CreateContext(window);
+            if (context is null)
+            {
+                SDL_DestroyWindow(window);
+                continue;
+            }
+            SDL_GL_MakeCurrent(window, context);
+            SDL_GL_SetSwapInterval(hidden ? 0 : 1);
+            Current = new GameWindow(window, context, hidden);
+            Gpu.Start(static name => SDL_GL_GetProcAddress(name));
+            return Current;
+        }
+        return Fail("OpenGL 3.3 is missing");
+    }
+
+    private static GameWindow? Fail(string what)
+    {
+        EngineLog.Error($"Nothing can be drawn, {what}: {SDL_GetError()}");
+        return null;
+    }
+
+    private static (int Width, int Height) FitToDisplay(int width, int height)
+    {
+        SDL_Rect area;
+        if (!SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &area) || area.w <= 0)
+            return (width, height);
+        var scale = Math.Min(1, Math.Min((float)area.w / width, (area.h - 60f) / height));
+        return ((int)(width * scale), (int)(height * scale));
+    }
+
+    private void Measure()
+    {
+        int width, height;
+        SDL_GetWindowSizeInPixels(_window, &width, &height);
+        Width = Math.Max(1, width);
+        Height = Math.Max(1, height);
+        Phone = PixelArea.Phone(Width, Height);
+    }
+
+    public void ReadEvents()
+    {
+        _events.Clear();
+        SDL_Event e;
+        while (SDL_PollEvent(&e))
+            Read(e);
+    }
+
+    private void Read(in SDL_Event e)
+    {
+        switch (e.Type)
+        {
+            case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
+                Add(WindowEventKind.MouseMoved, ToScreen(e.motion.x, e.motion.y));
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN:
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP:
+                // The library counts left, middle, right from 1; here the right one is 1.
+                var button = e.button.button switch { 1 => 0, 3 => 1, 2 => 2, var other => other - 1 };
+                Add(e.button.down ? WindowEventKind.MouseDown : WindowEventKind.MouseUp, ToScreen(e.button.x, e.button.y), button);
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
+                Add(WindowEventKind.Wheel, new Vector2(e.wheel.x, e.wheel.y));
+                break;
+            case SDL_EventType.SDL_EVENT_FINGER_DOWN:
+                Add(WindowEventKind.FingerDown, OfFinger(e.tfinger), (long)e.tfinger.fingerID);
+                break;
+            case SDL_EventType.SDL_EVENT_FINGER_MOTION:
+                Add(WindowEventKind.FingerMoved, OfFinger(e.tfinger), (long)e.tfinger.fingerID);
+                break;
+            case SDL_EventType.SDL_EVENT_FINGER_UP:
+            case SDL_EventType.SDL_EVENT_FINGER_CANCELED:
+                Add(WindowEventKind.FingerUp, OfFinger(e.tfinger), (long)e.tfinger.fingerID);
+                break;
+            case SDL_EventType.SDL_EVENT_KEY_DOWN:
+                if (!e.key.repeat || e.key.key == SDL_Keycode.SDLK_BACKSPACE)
+                    Add(WindowEventKind.KeyDown, default, (long)e.key.key);
+                break;
+            case SDL_EventType.SDL_EVENT_KEY_UP:
+                Add(WindowEventKind.KeyUp, default, (long)e.key.key);
+                break;
+            case SDL_EventType.SDL_EVENT_TEXT_INPUT:
+                _events.Add(new WindowEvent(WindowEventKind.Text, Text: Marshal.PtrToStringUTF8((nint)e.text.text) ?? ""));
+                break;
+            case SDL_EventType.SDL_EVENT_GAMEPAD_ADDED:
+                SDL_OpenGamepad(e.gdevice.which);
+                break;
+            case SDL_EventType.SDL_EVENT_GAMEPAD_BUTTON_DOWN:
+            case SDL_EventType.SDL_EVENT_GAMEPAD_BUTTON_UP:
+                Add(e.gbutton.down ? WindowEventKind.ButtonDown : WindowEventKind.ButtonUp, default, e.gbutton.button);
+                break;
+            case SDL_EventType.SDL_EVENT_GAMEPAD_AXIS_MOTION:
+                // Left stick only: code 0 is its x, 1 its y, which the device counts downward.
+                if (e.gaxis.axis <= 1)
+                    Add(WindowEventKind.StickMoved, e.gaxis.axis == 0 ? new Vector2(e.gaxis.value / 32767f, 0) : new Vector2(0, -e.gaxis.value / 32767f), e.gaxis.axis);
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED:
+                Measure();
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
+                Add(WindowEventKind.FocusGained);
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
+                Add(WindowEventKind.FocusLost);
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED:
+                IsMinimised = true;
+                Add(WindowEventKind.Minimised);
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_RESTORED:
+                IsMinimised = false;
+                Add(WindowEventKind.Restored);
+                break;
+            case SDL_EventType.SDL_EVENT_QUIT:
+            case SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED:
+                Add(WindowEventKind.CloseAsked);
+                break;
+        }
+    }
+
+    private void Add(WindowEventKind kind, Vector2 position = default, long code = 0) =>
+        _events.Add(new WindowEvent(kind, position, code));
+
+    private Vector2 OfFinger(in SDL_TouchFingerEvent finger)
+    {
+        int width, height;
+        SDL_GetWindowSize(_window, &width, &height);
+        return ToScreen(finger.x * width, finger.y * height);
+    }
+
+    /// <summary>From a place in the window, counted from its upper left corner, to screen units.</summary>
+    private Vector2 ToScreen(float x, float y)
+    {
+        int width, height;
+        SDL_GetWindowSize(_window, &width, &height);
+        var density = width > 0 ? (float)Width / width : 1;
+        return new Vector2(x * density - Phone.X, Height - y * density - Phone.Y) * (1080f / Phone.Width);
+    }
+
+    /// <summary>Letters typed arrive as text while this is on.</summary>
+    public void SetTextInput(bool on)
+    {
+        if (on)
+            SDL_StartTextInput(_window);
+        else
+            SDL_StopTextInput(_window);
+    }
+
+    public void SetSleepAllowed(bool allowed)
+    {
+        if (allowed)
+            SDL_EnableScreenSaver();
+        else
+            SDL_DisableScreenSaver();
+    }
+
+    /// <summary>Shows the finished picture.</summary>
+    public void Present()
+    {
+        if (!IsHidden)
+            SDL_GL_SwapWindow(_window);
+    }
+
+    public void Dispose()
+    {
+        if (_disposed)
+            return;
+        _disposed = true;
+        Gpu.Stop();
+        SDL_GL_DestroyContext(_context);
+        SDL_DestroyWindow(_window);
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
+        if (ReferenceEquals(Current, this))
+            Current = null;
+    }
+}

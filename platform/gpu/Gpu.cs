@@ -1,0 +1,199 @@
+using System.Diagnostics.CodeAnalysis;
+using Silk.NET.OpenGL;
+
+namespace Stage;
+
+/// <summary>The graphics card: current target, program and state. Calls that would change nothing are left out.</summary>
+internal static class Gpu
+{
+    private static GL? _gl;
+    private static RenderState _state;
+    private static bool _stateKnown;
+    private static uint _program;
+    private static uint _vertices;
+    private static PixelArea _viewport;
+    private static PixelArea? _clip;
+
+    /// <summary>False: nothing can be drawn, and nothing needs to be.</summary>
+    [MemberNotNullWhen(true, nameof(_gl))]
+    public static bool IsReady => _gl is not null;
+
+    internal static GL Gl => _gl ?? throw new InvalidOperationException("There is nothing to draw with.");
+
+    public static string CardName { get; private set; } = "";
+
+    public static int MostSamples { get; private set; }
+
+    public static int LargestTexture { get; private set; }
+
+    /// <summary>Calls that drew something, since the counter was set to 0.</summary>
+    public static int DrawCalls { get; set; }
+
+    /// <summary>Grows when the card's memory was lost or given up; copies from before are void.</summary>
+    public static int Life { get; private set; }
+
+    public static void Start(Func<string, nint> find)
+    {
+        _gl = GL.GetApi(find);
+        Life++;
+        CardName = _gl.GetStringS(StringName.Renderer) ?? "";
+        EngineLog.Info($"Drawing with {CardName}, OpenGL {_gl.GetStringS(StringName.Version)}.");
+        MostSamples = Math.Max(1, _gl.GetInteger(GLEnum.MaxSamples));
+        LargestTexture = _gl.GetInteger(GetPName.MaxTextureSize);
+        _gl.Enable(EnableCap.Multisample);
+        _gl.PixelStore(PixelStoreParameter.UnpackAlignment, 1);
+        _gl.PixelStore(PixelStoreParameter.PackAlignment, 1);
+        _gl.FrontFace(FrontFaceDirection.CW);
+        Forget();
+    }
+
+    public static void Stop()
+    {
+        GpuQuadIndices.Forget();
+        _gl?.Dispose();
+        _gl = null;
+        Life++;
+    }
+
+    /// <summary>The next calls set everything anew.</summary>
+    public static void Forget()
+    {
+        _stateKnown = false;
+        _program = _vertices = uint.MaxValue;
+        _viewport = default;
+        _clip = null;
+        _gl?.Disable(EnableCap.ScissorTest);
+    }
+
+    /// <summary>None: the window. The viewport becomes the whole target.</summary>
+    public static void SetTarget(GpuTarget? target)
+    {
+        Gl.BindFramebuffer(FramebufferTarget.Framebuffer, target?.Handle ?? 0);
+        SetClip(null);
+        if (target is not null)
+            SetViewport(new PixelArea(0, 0, target.Width, target.Height));
+        else if (GameWindow.Current is { } window)
+            SetViewport(new PixelArea(0, 0, window.Width, window.Height));
+    }
+
+    public static void SetViewport(PixelArea area)
+    {
+        if (_viewport == area)
+            return;
+        _viewport = area;
+        Gl.Viewport(area.X, area.Y, (uint)area.Width, (uint)area.Height);
+    }
+
+    /// <summary>Nothing outside the area changes; none: no limit.</summary>
+    public static void SetClip(PixelArea? area)
+    {
+        if (_clip == area)
+            return;
+        if (area is { } clip)
+        {
+            if (_clip is null)
+                Gl.Enable(EnableCap.ScissorTest);
+            Gl.Scissor(clip.X, clip.Y, (uint)Math.Max(0, clip.Width), (uint)Math.Max(0, clip.Height));
+        }
+        else
+        {
+            Gl.Disable(EnableCap.ScissorTest);
+        }
+        _clip = area;
+    }
+
+    public static void Clear(Vector4? color, bool depth)
+    {
+        ClearBufferMask mask = 0;
+        if (color is { } value)
+        {
+            Gl.ClearColor(value.X, value.Y, value.Z, value.W);
+            mask |= ClearBufferMask.ColorBufferBit;
+        }
+        if (depth)
+        {
+            SetState(_state with { DepthWrite = true, DepthTest = true });
+            mask |= ClearBufferMask.DepthBufferBit;
+        }
+        if (mask != 0)
+            Gl.Clear(mask);
+    }
+
+    public static void SetState(in RenderState state)
+    {
+        if (_stateKnown && state == _state)
+            return;
+        var gl = Gl;
+        if (!_stateKnown || state.Blend != _state.Blend)
+            SetBlend(gl, state.Blend);
+        if (!_stateKnown || state.DepthTest != _state.DepthTest)
+            Switch(gl, EnableCap.DepthTest, state.DepthTest);
+        if (!_stateKnown || state.DepthWrite != _state.DepthWrite)
+            gl.DepthMask(state.DepthWrite);
+        if (!_stateKnown || state.Cull != _state.Cull)
+        {
+            Switch(gl, EnableCap.CullFace, state.Cull != Culling.None);
+            gl.CullFace(state.Cull == Culling.Clockwise ? TriangleFace.Front : TriangleFace.Back);
+        }
+        if (!_stateKnown)
+            gl.DepthFunc(DepthFunction.Lequal);
+        _state = state;
+        _stateKnown = true;
+    }
+
+    private static void SetBlend(GL gl, Blending blend)
+    {
+        Switch(gl, EnableCap.Blend, blend != Blending.None);
+        switch (blend)
+        {
+            case Blending.Alpha:
+                gl.BlendFuncSeparate(BlendingFactor.SrcAlpha, BlendingFactor.OneMinusSrcAlpha, BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
+                break;
+            case Blending.Premultiplied:
+                gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
+                break;
+            case Blending.Additive:
+                gl.BlendFuncSeparate(BlendingFactor.SrcAlpha, BlendingFactor.One, BlendingFactor.Zero, BlendingFactor.One);
+                break;
+        }
+    }
+
+    internal static void Switch(GL gl, EnableCap what, bool on)
+    {
+        if (on)
+            gl.Enable(what);
+        else
+            gl.Disable(what);
+    }
+
+    internal static void UseProgram(uint program)
+    {
+        if (_program == program)
+            return;
+        _program = program;
+        Gl.UseProgram(program);
+    }
+
+    internal static void UseVertices(uint vertices)
+    {
+        if (_vertices == vertices)
+            return;
+        _vertices = vertices;
+        Gl.BindVertexArray(vertices);
+    }
+
+    /// <summary>Reads four bytes a pixel from the window, lowest row first.</summary>
+    public static unsafe void ReadWindow(PixelArea area, Span<uint> pixels)
+    {
+        Gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, 0);
+        fixed (uint* start = pixels)
+            Gl.ReadPixels(area.X, area.Y, (uint)area.Width, (uint)area.Height, PixelFormat.Rgba, PixelType.UnsignedByte, start);
+    }
+
+    /// <summary>What the card complained about since the last question; empty: nothing.</summary>
+    public static string TakeError()
+    {
+        var error = Gl.GetError();
+        return error == GLEnum.NoError ? "" : error.ToString();
+    }
+}

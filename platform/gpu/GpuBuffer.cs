@@ -1,0 +1,49 @@
+using System.Runtime.CompilerServices;
+using Silk.NET.OpenGL;
+
+namespace Stage;
+
+/// <summary>Bytes in the memory of the card, written anew as a whole.</summary>
+internal sealed class GpuBuffer : IDisposable
+{
+    private readonly int _life = Gpu.Life;
+    private readonly BufferTargetARB _target;
+    private readonly BufferUsageARB _usage;
+    private nuint _size;
+
+    public GpuBuffer(BufferTargetARB target, bool often = false)
+    {
+        _target = target;
+        _usage = often ? BufferUsageARB.StreamDraw : BufferUsageARB.StaticDraw;
+        Handle = Gpu.Gl.GenBuffer();
+    }
+
+    public uint Handle { get; }
+
+    /// <summary>Gives up the old content first, so the card need not have finished with it.</summary>
+    public unsafe void Write<T>(ReadOnlySpan<T> values) where T : unmanaged
+    {
+        var gl = Gpu.Gl;
+        gl.BindBuffer(_target, Handle);
+        var size = (nuint)(values.Length * Unsafe.SizeOf<T>());
+        fixed (T* start = values)
+        {
+            if (_usage == BufferUsageARB.StaticDraw || size > _size)
+            {
+                _size = size;
+                gl.BufferData(_target, size, start, _usage);
+                return;
+            }
+            gl.BufferData(_target, _size, null, _usage);
+            gl.BufferSubData(_target, 0, size, start);
+        }
+    }
+
+    public void Bind() => Gpu.Gl.BindBuffer(_target, Handle);
+
+    public void Dispose()
+    {
+        if (Gpu.IsReady && _life == Gpu.Life)
+            Gpu.Gl.DeleteBuffer(Handle);
+    }
+}

@@ -1,0 +1,89 @@
+using System.Text;
+using Silk.NET.OpenGL;
+
+namespace Stage;
+
+/// <summary>A vertex and a fragment shader. Values are set by the place that <see cref="Find"/> answers; -1 is ignored.</summary>
+internal sealed class GpuProgram : IDisposable
+{
+    private readonly int _life = Gpu.Life;
+
+    /// <param name="defines">Words that the sources test with #ifdef.</param>
+    public GpuProgram(string vertex, string fragment, params ReadOnlySpan<string> defines)
+    {
+        var head = new StringBuilder("#version 330 core\n");
+        foreach (var define in defines)
+            head.Append("#define ").Append(define).Append(" 1\n");
+        var gl = Gpu.Gl;
+        Handle = gl.CreateProgram();
+        var a = Compile(gl, ShaderType.VertexShader, head + vertex);
+        var b = Compile(gl, ShaderType.FragmentShader, head + fragment);
+        gl.AttachShader(Handle, a);
+        gl.AttachShader(Handle, b);
+        gl.LinkProgram(Handle);
+        if (gl.GetProgram(Handle, ProgramPropertyARB.LinkStatus) == 0)
+            throw new InvalidOperationException($"A shader does not link: {gl.GetProgramInfoLog(Handle)}");
+        gl.DeleteShader(a);
+        gl.DeleteShader(b);
+    }
+
+    private static uint Compile(GL gl, ShaderType type, string source)
+    {
+        var shader = gl.CreateShader(type);
+        gl.ShaderSource(shader, source);
+        gl.CompileShader(shader);
+        if (gl.GetShader(shader, ShaderParameterName.CompileStatus) == 0)
+            throw new InvalidOperationException($"A shader does not compile: {gl.GetShaderInfoLog(shader)}");
+        return shader;
+    }
+
+    public uint Handle { get; }
+
+    public void Use() => Gpu.UseProgram(Handle);
+
+    public int Find(string name) => Gpu.Gl.GetUniformLocation(Handle, name);
+
+    /// <summary>Which texture unit a sampler reads; for good.</summary>
+    public void SetSampler(string name, int unit)
+    {
+        Use();
+        Gpu.Gl.Uniform1(Find(name), unit);
+    }
+
+    /// <summary>Which uniform buffer a block reads; for good.</summary>
+    public void SetBlock(string name, uint place)
+    {
+        var index = Gpu.Gl.GetUniformBlockIndex(Handle, name);
+        if (index != uint.MaxValue)
+            Gpu.Gl.UniformBlockBinding(Handle, index, place);
+    }
+
+    public void SetWhole(int place, int value) => Gpu.Gl.Uniform1(place, value);
+
+    public void Set(int place, float value) => Gpu.Gl.Uniform1(place, value);
+
+    public void Set(int place, Vector2 value) => Gpu.Gl.Uniform2(place, value.X, value.Y);
+
+    public void Set(int place, Vector3 value) => Gpu.Gl.Uniform3(place, value.X, value.Y, value.Z);
+
+    public void Set(int place, Vector4 value) => Gpu.Gl.Uniform4(place, value.X, value.Y, value.Z, value.W);
+
+    /// <summary>The shader multiplies matrix * vector.</summary>
+    public unsafe void Set(int place, in Matrix4x4 value)
+    {
+        fixed (Matrix4x4* start = &value)
+            Gpu.Gl.UniformMatrix4(place, 1, false, (float*)start);
+    }
+
+    public unsafe void Set(int place, ReadOnlySpan<Vector4> values)
+    {
+        fixed (Vector4* start = values)
+            Gpu.Gl.Uniform4(place, (uint)values.Length, (float*)start);
+    }
+
+    public void Dispose()
+    {
+        if (Gpu.IsReady && _life == Gpu.Life)
+            Gpu.Gl.DeleteProgram(Handle);
+    }
+}

@@ -1,0 +1,74 @@
+using Silk.NET.OpenGL;
+
+namespace Stage;
+
+/// <summary>Vertices that are written often: quads of the interface, particles, lines.</summary>
+internal sealed class GpuVertices : IDisposable
+{
+    private readonly int _life = Gpu.Life;
+    private readonly GpuBuffer _buffer = new(BufferTargetARB.ArrayBuffer, often: true);
+    private readonly uint _handle = Gpu.Gl.GenVertexArray();
+
+    public GpuVertices(int stride, params ReadOnlySpan<VertexPart> parts)
+    {
+        Gpu.UseVertices(_handle);
+        _buffer.Bind();
+        Describe(stride, parts);
+    }
+
+    /// <summary>Tells the bound vertices how the bound buffer is read.</summary>
+    internal static unsafe void Describe(int stride, params ReadOnlySpan<VertexPart> parts)
+    {
+        var gl = Gpu.Gl;
+        foreach (var part in parts)
+        {
+            var start = (void*)part.Offset;
+            gl.EnableVertexAttribArray(part.Place);
+            switch (part.Number)
+            {
+                case VertexNumber.Float:
+                    gl.VertexAttribPointer(part.Place, part.Count, VertexAttribPointerType.Float, false, (uint)stride, start);
+                    break;
+                case VertexNumber.UnsignedByteShare:
+                    gl.VertexAttribPointer(part.Place, part.Count, VertexAttribPointerType.UnsignedByte, true, (uint)stride, start);
+                    break;
+                case VertexNumber.SignedByteShare:
+                    gl.VertexAttribPointer(part.Place, part.Count, VertexAttribPointerType.Byte, true, (uint)stride, start);
+                    break;
+                case VertexNumber.Byte:
+                    gl.VertexAttribIPointer(part.Place, part.Count, VertexAttribIType.UnsignedByte, (uint)stride, start);
+                    break;
+            }
+        }
+    }
+
+    public void Write<T>(ReadOnlySpan<T> vertices) where T : unmanaged => _buffer.Write(vertices);
+
+    /// <summary>Every four vertices are one quad, in the order around it.</summary>
+    public unsafe void DrawQuads(int first, int count)
+    {
+        if (count <= 0)
+            return;
+        Gpu.UseVertices(_handle);
+        GpuQuadIndices.Bind(first + count);
+        Gpu.Gl.DrawElements(PrimitiveType.Triangles, (uint)count * 6, DrawElementsType.UnsignedInt, (void*)(first * 6 * sizeof(uint)));
+        Gpu.DrawCalls++;
+    }
+
+    public void DrawTriangles(int firstVertex, int vertexCount)
+    {
+        if (vertexCount <= 0)
+            return;
+        Gpu.UseVertices(_handle);
+        Gpu.Gl.DrawArrays(PrimitiveType.Triangles, firstVertex, (uint)vertexCount);
+        Gpu.DrawCalls++;
+    }
+
+    public void Dispose()
+    {
+        if (!Gpu.IsReady || _life != Gpu.Life)
+            return;
+        Gpu.Gl.DeleteVertexArray(_handle);
+        _buffer.Dispose();
+    }
+}

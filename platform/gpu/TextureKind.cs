@@ -1,0 +1,18 @@
+namespace Stage;
+
+internal enum TextureKind
+{
+    /// <summary>Four bytes a pixel.</summary>
+    Color,
+
+    /// <summary>One byte a pixel, read as red.</summary>
+    Mask,
+
+    /// <summary>Four half floats, for light brighter than white.</summary>
+    Light,
+
+    /// <summary>Red as a half float.</summary>
+    LightMask,
+
+    Depth,
+}

@@ -1,0 +1,23 @@
+namespace Stage;
+
+internal enum WindowEventKind
+{
+    MouseMoved,
+    MouseDown,
+    MouseUp,
+    Wheel,
+    FingerDown,
+    FingerMoved,
+    FingerUp,
+    KeyDown,
+    KeyUp,
+    Text,
+    ButtonDown,
+    ButtonUp,
+    StickMoved,
+    FocusGained,
+    FocusLost,
+    Minimised,
+    Restored,
+    CloseAsked,
+}
