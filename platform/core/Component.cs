@@ -21,6 +21,9 @@ public abstract class Component : EngineObject
 
     public Transform Transform => Owner.Transform;
 
+    /// <summary>The transform of an element; fails on other objects.</summary>
+    public RectTransform Rect => (RectTransform)Owner.Transform;
+
     public override string Name
     {
         get => Owner is null ? "" : Owner.Name;

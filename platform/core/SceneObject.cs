@@ -55,6 +55,9 @@ public sealed class SceneObject : EngineObject
 
     public Transform Transform { get; }
 
+    /// <summary>The transform of an element; fails on other objects.</summary>
+    public RectTransform Rect => (RectTransform)Transform;
+
     public override string Name
     {
         get => _name;

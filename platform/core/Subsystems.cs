@@ -51,7 +51,7 @@ internal static class Subsystems
     {
         if (Elements.Find(path) is not { } element)
             return false;
-        var middle = element.ToWorld(new Vector3(element.Rect.Center, 0));
+        var middle = element.ToWorld(new Vector3(element.Area.Center, 0));
         run.Pointer.Down(middle.X, middle.Y);
         return true;
     }

@@ -26,7 +26,7 @@ internal static class CanvasView
             ref readonly var world = ref rect.WorldRef;
             painter.Place = new Matrix3x2(world.M11, world.M12, world.M21, world.M22, world.M41, world.M42);
             painter.Alpha = alpha;
-            graphic.Draw(painter, rect.Rect);
+            graphic.Draw(painter, rect.Area);
         }
         var clip = painter.Clip;
         if (rect.Scroll is { Enabled: true })

@@ -79,7 +79,7 @@ internal static class Pointers
     private static void PressElement(Press press, Graphic hit)
     {
         var rect = (RectTransform)hit.Transform;
-        press.Area = rect.Rect;
+        press.Area = rect.Area;
         Matrix3x2.Invert(Flat(rect), out press.FromScreen);
         press.List = ListAbove(rect);
         press.Holder = Receiver(rect, PointerEventKind.Down);

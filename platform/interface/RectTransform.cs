@@ -106,7 +106,7 @@ public sealed class RectTransform : Transform
     public float Height => Size.Y;
 
     /// <summary>The own rectangle, seen from the pivot.</summary>
-    public Rect Rect => new(-_pivot * Size, Size);
+    public Rect Area => new(-_pivot * Size, Size);
 
     /// <summary>Sets the size along one axis, whatever the anchors span.</summary>
     public void SetSize(Axis axis, float value)
@@ -126,7 +126,7 @@ public sealed class RectTransform : Transform
     /// <summary>Lower left, upper left, upper right, lower right; for an element on a canvas these are screen points.</summary>
     public void GetCorners(Span<Vector3> corners)
     {
-        var rect = Rect;
+        var rect = Area;
         corners[0] = ToWorld(new Vector3(rect.X, rect.Y, 0));
         corners[1] = ToWorld(new Vector3(rect.X, rect.Top, 0));
         corners[2] = ToWorld(new Vector3(rect.Right, rect.Top, 0));
@@ -143,7 +143,7 @@ public sealed class RectTransform : Transform
         return ok;
     }
 
-    public bool ContainsScreenPoint(Vector2 point) => TryFromScreen(point, out var local) && Rect.Contains(local);
+    public bool ContainsScreenPoint(Vector2 point) => TryFromScreen(point, out var local) && Area.Contains(local);
 
     /// <summary>Carries the canvas that fills the screen.</summary>
     internal bool IsScreen

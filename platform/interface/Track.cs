@@ -98,7 +98,7 @@ public abstract class Track : Control
         var track = (_handle != null ? _handle!.ParentRef : null) as RectTransform ?? Transform as RectTransform;
         if (track is null || !track.TryFromScreen(point, out var local))
             return;
-        var rect = track.Rect;
+        var rect = track.Area;
         var part = _axis == Axis.Horizontal
             ? Maths.InverseLerp(rect.X, rect.Right, local.X)
             : Maths.InverseLerp(rect.Y, rect.Top, local.Y);
