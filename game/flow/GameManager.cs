@@ -49,6 +49,10 @@ public sealed class GameManager : Component
     /// <summary>Makes the ragdoll use its hard mode always.</summary>
     public bool FORCE_HARD_MODE_IN_EDITOR;
 
+    /// <summary>The main camera, unless the scene names another.</summary>
+    public Camera? cam;
+
+    /// <summary>The screen's canvas.</summary>
     public RectTransform? canvasRect;
 
     private readonly Dictionary<Action, Routine> _pending = [];
@@ -170,6 +174,8 @@ public sealed class GameManager : Component
         triggerResetInvoked = false;
         win = false;
         skipWasUsed = false;
+        if (cam == null)
+            cam = Camera.Main;
         // Read before the first run starts, or that run would count twice in a new installation.
         _ = AttemptsEndCounter;
     }
@@ -534,6 +540,15 @@ public sealed class GameManager : Component
         // Forgotten first, so that the callback can ask for itself again.
         _pending.Remove(callback);
         callback();
+    }
+
+    /// <summary>Where a point of the world lies on the canvas, seen from its centre.</summary>
+    public Vector3 GetWorldToCanvasPosition(Vector3 worldPoint)
+    {
+        if (cam == null || canvasRect == null)
+            return Vector3.Zero;
+        var view = cam.WorldToViewport(worldPoint);
+        return new Vector3((view.X - 0.5f) * canvasRect.Width, (view.Y - 0.5f) * canvasRect.Height, 0);
     }
 
     public int GetNowSeconds() => TimeUtils.GetNowSeconds();

@@ -51,6 +51,18 @@ public sealed partial class LevelSelectController
     public string GetForcedVehicleNameByLevel(int index) =>
         (uint)index < levelParameters.Length ? levelParameters[index].forcedHero ?? "" : "";
 
+    public Sprite? ComingSoonSprite => comingSoonSprite.OrNone();
+
+    public Sprite? GetCurrentLevelSprite() => Entry.sprite;
+
+    public Sprite? GetNextLevelSprite()
+    {
+        var next = CurrentSelectedLevelIndex + 1;
+        if (loopLevels)
+            next %= levelParameters.Length;
+        return next < levelParameters.Length ? levelParameters[next].sprite : comingSoonSprite;
+    }
+
     public float GetUpBoostScaleFactor() => Entry.upBoostScaleFactor;
 
     public float GetResultBarScaleForCurrentLevel() => CurrentSelectedLevel.progressBarScale;

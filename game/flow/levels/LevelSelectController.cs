@@ -46,6 +46,9 @@ public sealed partial class LevelSelectController : Component
 
     public SceneObject? defaultDirectionalLightObject;
 
+    /// <summary>Stands for what comes after the last level.</summary>
+    public Sprite? comingSoonSprite;
+
     /// <summary>Choosing a level on the select screen reloads the main scene.</summary>
     public bool useHardResetOnButton;
 
@@ -356,7 +359,7 @@ public sealed partial class LevelSelectController : Component
         var level = CurrentSelectedLevel;
         ApplyCourse(level);
         if (useLevelLightingSetup)
-            Scenes.Active = Scenes.Find(level.sceneName);
+            UseLightOfScene(level.sceneName);
         else
             ApplyLight(level);
         LevelLoadedEvent?.Invoke(level.sceneName, true, rootObjects);
@@ -379,6 +382,15 @@ public sealed partial class LevelSelectController : Component
 
     private static void ApplySky(LevelSettings level)
     {
+        SceneLighting.Current.Sky = level.skyboxMaterial;
+        SceneLighting.Current.Ambient = level.ambientColor;
+    }
+
+    private static void UseLightOfScene(string sceneName)
+    {
+        Scenes.Active = Scenes.Find(sceneName);
+        if (FogIsTooMuch)
+            SceneLighting.Current.Fog = false;
     }
 
     private void ApplyLight(LevelSettings level)
@@ -391,7 +403,17 @@ public sealed partial class LevelSelectController : Component
             if (hasOwnLight)
                 level.customLightObject!.SetActive(true);
         }
+        var fog = level.fogSettings;
+        var lighting = SceneLighting.Current;
+        lighting.Fog = fog.use && !FogIsTooMuch;
+        if (!lighting.Fog)
+            return;
+        lighting.FogColor = fog.color;
+        lighting.FogStart = fog.startFog;
+        lighting.FogEnd = fog.endFog;
     }
+
+    private static bool FogIsTooMuch => QualityManager.Instance is { disableFogIfLQ: true } && !QualityManager.HqEnabled;
 
     private static void ClearAttemptsPerLevel()
     {

@@ -11,6 +11,7 @@ public sealed partial class LevelSelectController
         /// <summary>Names the level in every stored key, wherever it stands in the list.</summary>
         public int prefsID;
 
+        public Sprite? sprite;
         public float gravity = -9.81f;
         public SceneObject? customLightObject;
         public int levelVersion;
@@ -18,6 +19,7 @@ public sealed partial class LevelSelectController
         public SuperheroParameters superHeroParameters = new();
         public string? forcedHeroIOS;
         public Color ambientColor = new(0.6588235f, 0.6588235f, 0.6588235f);
+        public Material? skyboxMaterial;
         public bool freezeRotationAtJump;
         public float freezeRotationDelay = 1;
         public float rotateAfterFreezeFactor = 1;

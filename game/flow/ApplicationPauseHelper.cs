@@ -1,0 +1,29 @@
+namespace Game;
+
+/// <summary>Turns the notices of pause and focus into one event for each change.</summary>
+public sealed class ApplicationPauseHelper : Component
+{
+    public static event Action<bool>? ApplicationPausedEvent;
+
+    public static bool IsApplicationPaused { get; private set; }
+
+    /// <summary>Before the first scene: it lives as long as the process.</summary>
+    public static void Create()
+    {
+        var holder = new SceneObject("ApplicationPauseHelper");
+        holder.Add<ApplicationPauseHelper>();
+        holder.KeepAcrossScenes();
+    }
+
+    protected override void OnPause(bool paused) => Change(paused);
+
+    protected override void OnFocus(bool focused) => Change(!focused);
+
+    private static void Change(bool paused)
+    {
+        if (IsApplicationPaused == paused)
+            return;
+        IsApplicationPaused = paused;
+        ApplicationPausedEvent?.Invoke(paused);
+    }
+}

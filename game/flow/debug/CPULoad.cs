@@ -1,0 +1,26 @@
+using System.Globalization;
+
+namespace Game;
+
+/// <summary>Burns time in every frame, to see how the game bears it.</summary>
+public sealed class CPULoad : Component
+{
+    public int loopCount = 3000000;
+    public int randomizeInPercent;
+
+    // Its own, so that a test of load plays the same run.
+    private readonly ChanceSource _chance = new(1);
+
+    protected override void FrameStep()
+    {
+        var count = loopCount;
+        if (randomizeInPercent > 0)
+        {
+            var spread = randomizeInPercent / 100f;
+            count = (int)Math.Round(loopCount * (double)_chance.Range(1 - spread, 1 + spread));
+            EngineLog.Error(string.Create(CultureInfo.InvariantCulture, $"currentLoopCount = {count}"));
+        }
+        for (var i = 0; i < count; i++)
+            _chance.Range(float.MinValue, float.MaxValue);
+    }
+}

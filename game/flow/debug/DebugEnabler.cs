@@ -1,0 +1,58 @@
+namespace Game;
+
+/// <summary>The hidden debug panel: there only when a remote value says so.</summary>
+public sealed class DebugEnabler : Component
+{
+    public const string DebugParameterKey = "_GAME_DEBUG";
+
+    private const int FreeCoins = 10000;
+
+    public SceneObject? debugPanel;
+
+    /// <summary>One for each flag, in their order.</summary>
+    public Toggle[] debugToggles = [];
+
+    protected override void OnFirstFrame()
+    {
+        if (debugPanel != null)
+            debugPanel.SetActive(false);
+        DebugController.Init();
+        for (var type = DebugValueType.MARKETING_BUILD; type < DebugValueType.LENGTH; type++)
+        {
+            var flag = type;
+            var toggle = debugToggles[(int)type];
+            toggle.Value = DebugController.GetDebugValue(type);
+            toggle.OnChanged.Add(on => SetDebugValue(flag, on));
+        }
+        if (QvPluginsBinding.IsReady)
+            RefreshDebugUI();
+        else
+            QvPluginsBinding.InitializationEvent += RefreshDebugUI;
+    }
+
+    protected override void OnDestroyed()
+    {
+        QvPluginsBinding.InitializationEvent -= RefreshDebugUI;
+        foreach (var toggle in debugToggles)
+            toggle.OnChanged.RemoveAll();
+    }
+
+    public void RefreshDebugUI()
+    {
+        QvPluginsBinding.InitializationEvent -= RefreshDebugUI;
+        var state = RemoteValue.GetParameter(DebugParameterKey, false);
+        if (debugPanel != null)
+            debugPanel.SetActive(state);
+        DebugController.ChangeDebugState(state);
+    }
+
+    public void SetDebugValue(DebugValueType type, bool value) => DebugController.SetDebugValue(type, value);
+
+    public void AddCoins() => AddCoins(FreeCoins);
+
+    public void AddCoins(int amount)
+    {
+        if (amount >= 0)
+            CoinsManager.Instance?.AddCoins(amount, forceSave: true, withAnim: true);
+    }
+}

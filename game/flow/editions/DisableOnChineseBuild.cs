@@ -1,0 +1,18 @@
+namespace Game;
+
+/// <summary>What differs in the Chinese editions.</summary>
+public sealed class DisableOnChineseBuild : Component
+{
+    public bool disableThisObject = true;
+    public SceneObject?[] disableObjects = [];
+    public SceneObject?[] enableObjects = [];
+
+    protected override void OnCreated()
+    {
+        var isChinese = MultiProjectTypeConfig.ItsChineseBuild;
+        if (disableThisObject && isChinese)
+            Object.SetActive(false);
+        disableObjects.SetActive(!isChinese);
+        enableObjects.SetActive(isChinese);
+    }
+}

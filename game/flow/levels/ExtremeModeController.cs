@@ -1,0 +1,146 @@
+namespace Game;
+
+/// <summary>The switch for the hard mode. It is there once the next level is unlocked.</summary>
+public sealed class ExtremeModeController : Component
+{
+    private const string StoredKey = "ExtremeMode";
+    private const int NotRead = -1;
+
+    private static ExtremeModeController? _instance;
+    private static int _isExtreme = NotRead;
+
+    /// <summary>The switch and the panels around it.</summary>
+    public GuiRectAnim?[] extremeModeUI = [];
+
+    /// <summary>Decorations while the mode is on.</summary>
+    public GuiRectAnim?[] extremeModeAnims = [];
+
+    /// <summary>Two icons in place of a sliding handle.</summary>
+    public bool useSimpleSwitch;
+
+    public SceneObject? easyIcon;
+    public SceneObject? hardIcon;
+    public Transform? handleTrans;
+    public Vector3 handleOnPos;
+    public Vector3 handleOffPos;
+    public Image? normalModeImage;
+    public Image? extremeModeImage;
+    public Color imageOnColor = Color.White;
+    public Color imageOffColor = Color.Gray;
+
+    /// <summary>Where the handle is: 0 normal, 1 extreme.</summary>
+    public float factor;
+
+    public float speed = 4;
+
+    public event Action? OnModeChange;
+
+    public static ExtremeModeController? Instance => SceneSingleton.Find(ref _instance);
+
+    public static bool IsExtreme
+    {
+        get
+        {
+            if (_isExtreme == NotRead)
+                _isExtreme = Preferences.Get(StoredKey, 0);
+            return _isExtreme == 1;
+        }
+        set
+        {
+            _isExtreme = value ? 1 : 0;
+            Preferences.Set(StoredKey, _isExtreme);
+        }
+    }
+
+    private static bool IsNextLevelUnlocked => LevelSelectController.Instance?.IsNextLevelUnlocked() ?? false;
+
+    protected override void OnFirstFrame()
+    {
+        factor = IsExtreme ? 1 : 0;
+        ShowSwitch();
+        if (BoardManager.Instance is { } boards)
+            boards.OnBoardShow += HandleBoardShow;
+        LevelSelectController.LevelLoadedEvent += HandleLevelLoaded;
+        foreach (var panel in extremeModeUI)
+            panel.OrNone()?.HideImmediately();
+        foreach (var panel in extremeModeAnims)
+            panel.OrNone()?.HideImmediately();
+        Enabled = false;
+        CheckIfNextLevelIsUnlocked();
+    }
+
+    protected override void OnDestroyed() => LevelSelectController.LevelLoadedEvent -= HandleLevelLoaded;
+
+    /// <summary>The component is on only while the switch moves.</summary>
+    protected override void FrameStep()
+    {
+        if (useSimpleSwitch)
+        {
+            factor = IsExtreme ? 1 : 0;
+            ShowSwitch();
+            Enabled = false;
+            return;
+        }
+        ShowSwitch();
+        var end = IsExtreme ? 1 : 0;
+        if (factor == end)
+            Enabled = false;
+        factor = Maths.MoveTowards(factor, end, Time.Delta * speed);
+    }
+
+    /// <summary>Extreme mode ends when the level after the current one is locked.</summary>
+    public void CheckIfNextLevelIsUnlocked()
+    {
+        if (IsExtreme && !IsNextLevelUnlocked)
+            SwitchMode();
+    }
+
+    public void SwitchMode()
+    {
+        IsExtreme = !IsExtreme;
+        Slide(extremeModeAnims, IsExtreme);
+        CoinsManager.Instance?.RefreshCounter(true, true);
+        CarParameterManager.Instance?.RefreshBoard();
+        CarParameterManager.Instance?.UpdateCurrentCarParameters();
+        Enabled = true;
+        OnModeChange?.Invoke();
+    }
+
+    private void HandleLevelLoaded(string levelName, bool success, SceneObject[]? rootObjects) => CheckIfNextLevelIsUnlocked();
+
+    private void HandleBoardShow(Board board)
+    {
+        var isAvailable = board == Board.playMenu && IsNextLevelUnlocked;
+        Slide(extremeModeUI, isAvailable);
+        Slide(extremeModeAnims, isAvailable && IsExtreme);
+    }
+
+    private void ShowSwitch()
+    {
+        if (useSimpleSwitch)
+        {
+            hardIcon.OrNone()?.SetActive(IsExtreme);
+            easyIcon.OrNone()?.SetActive(!IsExtreme);
+            return;
+        }
+        if (handleTrans != null)
+            handleTrans.LocalPosition = Maths.Lerp(handleOffPos, handleOnPos, factor);
+        if (normalModeImage != null)
+            normalModeImage.Color = Color.Lerp(imageOnColor, imageOffColor, factor);
+        if (extremeModeImage != null)
+            extremeModeImage.Color = Color.Lerp(imageOffColor, imageOnColor, factor);
+    }
+
+    private static void Slide(GuiRectAnim?[] panels, bool show)
+    {
+        foreach (var panel in panels)
+        {
+            if (panel == null)
+                continue;
+            if (show)
+                panel.Show();
+            else
+                panel.Hide();
+        }
+    }
+}

@@ -1,0 +1,78 @@
+namespace Game;
+
+/// <summary>Gives the target another place on later passes, or in extreme mode.</summary>
+public sealed class TargetController : Component
+{
+    public bool changeTargetOnGameLoop = true;
+    public bool changeTargetOnExtremeMode;
+
+    /// <summary>Past the last pose that one stays, instead of beginning again.</summary>
+    public bool useLastTargetInsteadLoop;
+
+    public Transform? target;
+
+    /// <summary>The target moves under the parent of its pose.</summary>
+    public bool useParentAndLocalPos;
+
+    public List<Transform> targetSettings = [];
+
+    protected override void OnCreated()
+    {
+        if (changeTargetOnGameLoop)
+        {
+            LoadSettings(LevelSelectController.Instance?.TotalLoopCount ?? 0);
+        }
+        else if (changeTargetOnExtremeMode)
+        {
+            if (ExtremeModeController.Instance is { } mode)
+                mode.OnModeChange += HandleExtrmeModeChange;
+            HandleExtrmeModeChange();
+        }
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (ExtremeModeController.Instance is { } mode)
+            mode.OnModeChange -= HandleExtrmeModeChange;
+    }
+
+    public void HandleExtrmeModeChange() => LoadSettings(ExtremeModeController.IsExtreme ? 1 : 0);
+
+    public void LoadSettings(int index)
+    {
+        if (target == null || targetSettings.Count == 0)
+            return;
+        var count = targetSettings.Count;
+        var pose = targetSettings[useLastTargetInsteadLoop ? Math.Min(index, count - 1) : index % count];
+        CopyPose(pose, target);
+    }
+
+    /// <summary>For level builders: the target as it stands becomes the pose of that number.</summary>
+    public void SaveSettings(int index)
+    {
+        if (target == null)
+            return;
+        if (index >= targetSettings.Count)
+        {
+            var made = new SceneObject("target " + index, Object);
+            targetSettings.Add(made.Transform);
+            index = targetSettings.Count - 1;
+        }
+        CopyPose(target, targetSettings[index]);
+    }
+
+    private void CopyPose(Transform from, Transform to)
+    {
+        if (useParentAndLocalPos)
+        {
+            to.SetParent(from.Parent, keepWorld: false);
+            to.LocalPosition = from.LocalPosition;
+            to.LocalRotation = from.LocalRotation;
+        }
+        else
+        {
+            to.SetPose(from.Position, from.Rotation);
+        }
+        to.LocalScale = from.LocalScale;
+    }
+}

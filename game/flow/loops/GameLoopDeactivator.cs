@@ -1,0 +1,22 @@
+namespace Game;
+
+/// <summary>Takes an object out from a given pass through the levels on.</summary>
+public sealed class GameLoopDeactivator : Component
+{
+    public int deactiveFromLoop = 1;
+    public bool useAwakeInsteadOfStart;
+
+    protected override void OnCreated()
+    {
+        if (useAwakeInsteadOfStart)
+            Apply();
+    }
+
+    protected override void OnFirstFrame()
+    {
+        if (!useAwakeInsteadOfStart)
+            Apply();
+    }
+
+    private void Apply() => Object.SetActive(LevelSelectController.Instance!.TotalLoopCount < deactiveFromLoop);
+}

@@ -1,0 +1,18 @@
+namespace Game;
+
+/// <summary>Puts objects into another pose from a given pass through the levels on.</summary>
+public sealed class GameLoopEvent : Component
+{
+    public int activeFromLoop = 1;
+    public List<GameLoopTrans> gameLoopTrans = [];
+    public SceneEvent OnLoopActivated = new();
+
+    protected override void OnCreated()
+    {
+        if (LevelSelectController.Instance is not { } levels || levels.TotalLoopCount < activeFromLoop)
+            return;
+        foreach (var entry in gameLoopTrans)
+            entry.Apply();
+        OnLoopActivated.Raise();
+    }
+}

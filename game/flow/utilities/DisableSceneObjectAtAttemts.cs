@@ -1,0 +1,33 @@
+namespace Game;
+
+/// <summary>Hides an object until so many runs have ended.</summary>
+public sealed class DisableSceneObjectAtAttemts : Component
+{
+    /// <summary>-1 hides nothing.</summary>
+    public int disableAtAttemptsEnd = -1;
+
+    public bool reenableAtGameplayStart;
+
+    protected override void OnFirstFrame()
+    {
+        if (GameManager.Instance is not { } game || game.AttemptsEndCounter >= disableAtAttemptsEnd)
+            return;
+        Object.SetActive(false);
+        if (reenableAtGameplayStart)
+            game.OnGameplayStart += Reenable;
+    }
+
+    protected override void OnDestroyed() => Unsubscribe();
+
+    private void Reenable()
+    {
+        Unsubscribe();
+        Object.SetActive(true);
+    }
+
+    private void Unsubscribe()
+    {
+        if (GameManager.Instance is { } game)
+            game.OnGameplayStart -= Reenable;
+    }
+}

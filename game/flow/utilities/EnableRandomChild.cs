@@ -1,0 +1,63 @@
+namespace Game;
+
+/// <summary>Shows one of its children, by chance.</summary>
+public sealed class EnableRandomChild : Component
+{
+    private const string TrashName = "[EnableRandomChild] [Trash]";
+
+    private static SceneObject? _trash;
+
+    public bool bypassFirstChild;
+
+    /// <summary>-1 for all.</summary>
+    public int includeOnlyFirstXChilds = -1;
+
+    /// <summary>Another one whenever the object is enabled.</summary>
+    public bool shuffleOnEnable;
+
+    public bool runOnAwake;
+    public bool destroyUnusedChilds;
+
+    protected override void OnCreated()
+    {
+        if (!shuffleOnEnable && runOnAwake)
+            Pick();
+    }
+
+    protected override void OnEnabled()
+    {
+        if (shuffleOnEnable && !destroyUnusedChilds)
+            Pick();
+    }
+
+    protected override void OnFirstFrame()
+    {
+        if (!shuffleOnEnable && !runOnAwake)
+            Pick();
+    }
+
+    private void Pick()
+    {
+        var children = Transform.Children;
+        var start = bypassFirstChild ? 1 : 0;
+        var end = includeOnlyFirstXChilds >= 0 ? Math.Min(includeOnlyFirstXChilds + start, children.Length) : children.Length;
+        var chosen = Chance.Range(start, end);
+        for (var i = start; i < end; i++)
+        {
+            children[i].Object.SetActive(i == chosen);
+            if (destroyUnusedChilds && i != chosen)
+                children[i].SetParent(Trash().Transform);
+        }
+    }
+
+    /// <summary>Shared by all, so that nothing is destroyed while a level begins.</summary>
+    private static SceneObject Trash()
+    {
+        if (_trash == null)
+        {
+            _trash = new SceneObject(TrashName);
+            _trash.SetActive(false);
+        }
+        return _trash;
+    }
+}

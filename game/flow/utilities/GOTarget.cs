@@ -1,0 +1,15 @@
+namespace Game;
+
+/// <summary>A place that others find by its key.</summary>
+public sealed class GOTarget : Component
+{
+    public string key = "";
+
+    public static Transform? FindTarget(string key)
+    {
+        foreach (var target in Search.All<GOTarget>(inactive: true))
+            if (target.key == key)
+                return target.Transform;
+        return null;
+    }
+}

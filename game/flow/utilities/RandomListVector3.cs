@@ -1,0 +1,17 @@
+namespace Game;
+
+/// <summary>Several ranges, all equally likely.</summary>
+public sealed class RandomListVector3
+{
+    public List<RandomVector3> randoms = [];
+
+    public RandomListVector3()
+    {
+    }
+
+    public RandomListVector3(List<RandomVector3> randoms) => this.randoms = randoms;
+
+    public bool CanUse => randoms.Count > 0;
+
+    public Vector3 Range => CanUse ? randoms[Chance.Range(0, randoms.Count)].Range : Vector3.Zero;
+}

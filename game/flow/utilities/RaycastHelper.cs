@@ -1,0 +1,27 @@
+namespace Game;
+
+/// <summary>Asks what lies in the world under a point of the screen, or along a ray.</summary>
+public static class RaycastHelper
+{
+    // One for all: a cast that could not be made answers the last one.
+    private static RayHit _hit;
+
+    /// <summary>The interface has the pointer.</summary>
+    public static bool IsPointerOverSceneObject =>
+        EventSystem.Current is not null && (EventSystem.IsPointerOverElement || EventSystem.IsElementSelected);
+
+    /// <summary>Through the pointer, unless another point of the screen is given.</summary>
+    public static RayHit RayCast(Camera? camera, int layerMask, float maxDistance, Vector2? screenPoint = null)
+    {
+        if (camera == null)
+            return _hit;
+        var ray = camera.ScreenRay(screenPoint ?? PlayerInput.PointerPosition);
+        return RayCast(ray.Origin, ray.Direction, layerMask, maxDistance);
+    }
+
+    public static RayHit RayCast(Vector3 origin, Vector3 direction, int layerMask, float maxDistance)
+    {
+        Casts.Ray(origin, direction, out _hit, maxDistance, layerMask);
+        return _hit;
+    }
+}

@@ -1,0 +1,17 @@
+namespace Game;
+
+/// <summary>Lets go of its parent when a run begins.</summary>
+public sealed class UnparentAtGameplayStart : Component
+{
+    public bool setIsTriggerToFalse = true;
+
+    protected override void FrameStep()
+    {
+        if (!GameManager.inGameplay)
+            return;
+        Transform.SetParent(null);
+        Enabled = false;
+        if (setIsTriggerToFalse && Get<Collider>() is { } collider)
+            collider.IsTrigger = false;
+    }
+}
