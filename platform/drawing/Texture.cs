@@ -118,6 +118,32 @@ public class Texture : EngineObject
                 _pixels[i] |= 0xFF000000;
     }
 
+    private int _copied = -1;
+    private (bool Smooth, TextureWrap Wrap) _sampling;
+
+    /// <summary>The copy that programs read, renewed when pixels were applied. None: nothing has been drawn yet.</summary>
+    internal virtual GpuTexture? OnCard()
+    {
+        if (GpuCopy is not { IsAlive: true } || GpuCopy.Width != Width || GpuCopy.Height != Height)
+        {
+            GpuCopy?.Dispose();
+            _sampling = (Smooth, Wrap);
+            GpuCopy = new GpuTexture(Width, Height, TextureKind.Color, Smooth, Wrap == TextureWrap.Repeat, HasMips);
+            _copied = -1;
+        }
+        if (_copied != Revision)
+        {
+            GpuCopy.Write(0, 0, Width, Height, Pixels);
+            _copied = Revision;
+        }
+        if (_sampling != (Smooth, Wrap))
+        {
+            _sampling = (Smooth, Wrap);
+            GpuCopy.SetSampling(Smooth, Wrap == TextureWrap.Repeat);
+        }
+        return GpuCopy;
+    }
+
     internal override void Released()
     {
         GpuCopy?.Dispose();

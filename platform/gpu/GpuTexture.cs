@@ -26,6 +26,9 @@ internal sealed class GpuTexture : IDisposable
 
     public uint Handle { get; }
 
+    /// <summary>False after the card's memory was given up.</summary>
+    public bool IsAlive => _life == Gpu.Life;
+
     public int Width { get; }
 
     public int Height { get; }

@@ -246,12 +246,64 @@ internal static class Pointers
         }
     }
 
+    // Elements in front do not stop this: those who mind ask whether the pointer is over one.
     private static void PressCollider(Press press, bool covered)
     {
+        press.Collider = ColliderAt(press.Start);
+        press.ColliderCovered = covered;
+        SendCollider(press, PointerEventKind.Down);
     }
 
     private static void EndCollider(Press press, Vector2 point)
     {
+        if (press.Collider is null)
+            return;
+        SendCollider(press, PointerEventKind.Up);
+        if (ReferenceEquals(ColliderAt(point), press.Collider))
+            SendCollider(press, PointerEventKind.Click);
+    }
+
+    private static Collider? ColliderAt(Vector2 point)
+    {
+        if (Camera.Main is not { } camera)
+            return null;
+        var ray = camera.ScreenRay(point);
+        return Casts.Ray(ray.Origin, ray.Direction, out var hit) ? hit.Collider : null;
+    }
+
+    private static void SendCollider(Press press, PointerEventKind kind)
+    {
+        if (press.Collider is not { Gone: false } collider || !collider.Owner.Active)
+            return;
+        var parts = collider.Owner.Parts;
+        var count = collider.Owner.PartCount;
+        for (var i = 0; i < count && i < parts.Length; i++)
+        {
+            var part = parts[i];
+            try
+            {
+                if (part is PointerEvents events && !press.ColliderCovered)
+                    events.Send(kind);
+                if (part is not IColliderPointer receiver)
+                    continue;
+                switch (kind)
+                {
+                    case PointerEventKind.Down:
+                        receiver.OnColliderDown();
+                        break;
+                    case PointerEventKind.Up:
+                        receiver.OnColliderUp();
+                        break;
+                    default:
+                        receiver.OnColliderClick();
+                        break;
+                }
+            }
+            catch (Exception error)
+            {
+                EngineLog.Failure(part, error);
+            }
+        }
     }
 
     private static Matrix3x2 Flat(RectTransform rect)

@@ -10,7 +10,8 @@ public sealed class RawImage : Graphic
 
     internal override void Draw(Painter painter, Rect rect)
     {
-        if (Texture != null)
+        // Nothing has been drawn into a new render texture yet.
+        if (Texture != null && Texture is not RenderTexture { Target: null })
             painter.Picture(Texture!, rect, UvRect, Color);
     }
 }

@@ -1,0 +1,104 @@
+using System.Runtime.CompilerServices;
+
+namespace Stage;
+
+/// <summary>Puts the quads of the interface onto the finished picture.</summary>
+internal static class InterfaceRenderer
+{
+    private const int PictureUnit = 0;
+    private const int LetterUnit = 1;
+
+    private static readonly Painter Painter = new();
+    private static readonly ConditionalWeakTable<GlyphPage, PageCopy> Pages = [];
+    private static GpuProgram? _program;
+    private static GpuVertices? _vertices;
+    private static int _screenPlace;
+    private static int _life = -1;
+
+    private sealed class PageCopy
+    {
+        public GpuTexture? Texture;
+        public int Version = -1;
+    }
+
+    /// <summary>Into the current target; the area is where the game's picture stands.</summary>
+    public static void Draw(PixelArea area)
+    {
+        Painter.Begin((float)area.Width / Screen.Width);
+        CanvasView.Paint(Painter);
+        Show(Painter, area);
+    }
+
+    private static void Show(Painter painter, PixelArea area)
+    {
+        if (painter.BatchCount == 0)
+            return;
+        Prepare();
+        _program!.Use();
+        _program.Set(_screenPlace, Screen.Size);
+        _vertices!.Write(painter.Vertices);
+        Gpu.SetViewport(area);
+        Gpu.SetState(RenderState.Overlay);
+        foreach (ref readonly var batch in painter.Batches)
+        {
+            if (batch.Picture is { } picture)
+            {
+                if (picture.OnCard() is not { } texture)
+                    continue;
+                texture.Bind(PictureUnit);
+            }
+            if (batch.Page is { } page)
+                CopyOf(page).Bind(LetterUnit);
+            Gpu.SetClip(ToPixels(batch.Clip, area, painter.PixelsPerUnit));
+            _vertices.DrawQuads(batch.FirstQuad, batch.Count);
+        }
+        Gpu.SetClip(null);
+    }
+
+    private static void Prepare()
+    {
+        if (_life == Gpu.Life)
+            return;
+        _life = Gpu.Life;
+        _program = new GpuProgram(InterfaceShader.Vertex, InterfaceShader.Fragment);
+        _program.SetSampler("picture", PictureUnit);
+        _program.SetSampler("letters", LetterUnit);
+        _screenPlace = _program.Find("screen");
+        _vertices = new GpuVertices(
+            Unsafe.SizeOf<QuadVertex>(),
+            new VertexPart(0, 2, VertexNumber.Float, 0),
+            new VertexPart(1, 2, VertexNumber.Float, 8),
+            new VertexPart(2, 4, VertexNumber.UnsignedByteShare, 16),
+            new VertexPart(3, 1, VertexNumber.Byte, 20),
+            new VertexPart(4, 4, VertexNumber.Float, 24));
+    }
+
+    private static GpuTexture CopyOf(GlyphPage page)
+    {
+        var copy = Pages.GetOrCreateValue(page);
+        if (copy.Texture is not { IsAlive: true })
+        {
+            copy.Texture = new GpuTexture(GlyphPage.Size, GlyphPage.Size, TextureKind.Mask);
+            page.MarkChanged(0, GlyphPage.Size);
+        }
+        if (copy.Version != page.Version)
+        {
+            var from = page.ChangedFrom;
+            var rows = page.ChangedTo - from;
+            copy.Texture.Write<byte>(0, from, GlyphPage.Size, rows, page.Pixels.AsSpan(from * GlyphPage.Size, rows * GlyphPage.Size));
+            copy.Version = page.Version;
+            page.ChangedFrom = GlyphPage.Size;
+            page.ChangedTo = 0;
+        }
+        return copy.Texture;
+    }
+
+    private static PixelArea ToPixels(Rect clip, PixelArea area, float scale)
+    {
+        var left = (int)MathF.Round(area.X + clip.X * scale);
+        var bottom = (int)MathF.Round(area.Y + clip.Y * scale);
+        var right = (int)MathF.Round(area.X + clip.Right * scale);
+        var top = (int)MathF.Round(area.Y + clip.Top * scale);
+        return new PixelArea(left, bottom, right - left, top - bottom);
+    }
+}
