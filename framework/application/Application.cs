@@ -1,0 +1,25 @@
+namespace Palvane.Engine;
+
+/// <summary>Folders and mode of the application, copied once so that any thread can read them.</summary>
+public static class Application
+{
+    public static string DataPath { get; set; } = "";
+
+    public static string PersistentDataPath { get; set; } = "";
+
+    public static string TemporaryCachePath { get; set; } = "";
+
+    public static string StreamingAssetsPath { get; set; } = "";
+
+    public static bool IsBatchMode { get; set; }
+
+    /// <summary>Before the first scene is loaded.</summary>
+    public static void CacheRuntimeValues()
+    {
+        DataPath = Folders.PackageFile;
+        PersistentDataPath = Folders.Persistent;
+        TemporaryCachePath = Folders.Cache;
+        StreamingAssetsPath = Folders.Packaged;
+        IsBatchMode = DeviceFacts.IsBatch;
+    }
+}

@@ -1,0 +1,34 @@
+using Palvane.Config;
+using Palvane.FilteredLoggerConfigurator;
+using Palvane.Utility;
+
+namespace Palvane.Engine;
+
+/// <summary>Where the framework enters the start of the program.</summary>
+public static class FrameworkStart
+{
+    /// <summary>Adds the framework's hooks. The modules list the types of the whole program; without them only the framework's own are known.</summary>
+    public static void AddTo(StartHooks hooks, IEnumerable<ModuleTypes>? modules = null)
+    {
+        hooks.ProgramLoaded.Add(() =>
+        {
+            if (modules is not null)
+                ReflectionUtility.SetModules(modules);
+        });
+        hooks.BeforeFirstScene.Add(Application.CacheRuntimeValues);
+        hooks.AfterFirstScene.Add(ThreadUtility.SetMainThreadId);
+        hooks.AfterFirstScene.Add(static () => _ = Core.IsInitialized);
+    }
+
+    /// <summary>Takes back all static state, for several runs in one process of tests.</summary>
+    internal static void Reset()
+    {
+        Core.Reset();
+        Log.Reset();
+        LoggerConfiguratorOutputLoader.Reset();
+        ConfigTools.ResetConfigCache();
+        Exceptions.Reset();
+        ThreadUtility.Reset();
+        ReflectionUtility.Reset();
+    }
+}

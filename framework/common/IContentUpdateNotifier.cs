@@ -1,0 +1,6 @@
+namespace Palvane;
+
+public interface IContentUpdateNotifier<T>
+{
+    event Action<T>? ValueChanged;
+}

@@ -1,0 +1,221 @@
+using System.IO.Compression;
+using System.Text;
+using Palvane.Serialization.Json;
+using Palvane.Utility;
+
+namespace Palvane.Config;
+
+/// <summary>Loads the configuration document and applies remote patches, which outlive the process.</summary>
+public static class ConfigTools
+{
+    public const string RelativeConfigPath = "Core/config.json";
+
+    private const string ConfigResource = "Core/config";
+    private const string CompressedConfigResource = "Core/compressed_config";
+    private const string HashTypeName = "Palvane.Data.Config.ConfigHash";
+    private const string LastPatchFilename = "lastPatch.json";
+    private const string LastCounterPatchFilename = "lastCounterPatch.json";
+    private const string LastPatchIdKey = "Core_LastPatchId";
+    private const string PatchedConfigHashKey = "Core_PatchedConfigHash";
+    private const TargetDirectory ConfigTargetDirectory = TargetDirectory.PersistentDataPath;
+
+    private static Config? _lastLoadedConfig;
+
+    /// <summary>The text that shipped is the one that the build took the hash of.</summary>
+    public static bool IsConfigFileUnchanged { get; private set; }
+
+    public static bool IsHashValid => IsConfigFileUnchanged;
+
+    /// <summary>The same document each time, unless forced.</summary>
+    public static Config LoadConfig(bool force = false)
+    {
+        // The logger takes its filters from the document. Created on the way, it would load one of its own.
+        Log.Prepare();
+        if (_lastLoadedConfig is null || force)
+            _lastLoadedConfig = LoadConfigFromFile();
+        return _lastLoadedConfig;
+    }
+
+    public static Config LoadConfigFromFile() => LoadConfig(LoadConfigText());
+
+    public static void ResetConfigCache() => _lastLoadedConfig = null;
+
+    /// <summary>A document from the text with the stored patch applied. Only a malformed text is an error to the caller.</summary>
+    public static Config LoadConfig(string? text)
+    {
+        if (text is null)
+            return new Config();
+        Config config;
+        try
+        {
+            config = new Config(Json.GetPropertyTreeFromJson(text));
+        }
+        catch (InvalidJsonFormatException)
+        {
+            Log.Error("Corrupted config file. Check config.json.");
+            throw;
+        }
+        ApplyStoredPatch(config);
+        return config;
+    }
+
+    public static string? LoadConfigText(bool tryStreamingAssets = false)
+    {
+        if (tryStreamingAssets
+            && FileUtility.FileExists(RelativeConfigPath, TargetDirectory.StreamingAssets)
+            && FileUtility.ReadTextFile(RelativeConfigPath, TargetDirectory.StreamingAssets) is { } replacement)
+            return replacement;
+        string text;
+        if (ContentStore.Load<TextAsset>(ConfigResource) is { Text.Length: > 0 } asset)
+        {
+            Log.Info("Loaded local config.");
+            text = asset.Text;
+        }
+        else if (ContentStore.Load<TextAsset>(CompressedConfigResource) is not { } compressed)
+        {
+            Log.Warning("Local config not found");
+            return null;
+        }
+        else if (compressed.Bytes.Length == 0)
+        {
+            Log.Warning("Local config is empty");
+            return null;
+        }
+        else
+        {
+            using var reader = new StreamReader(new GZipStream(new MemoryStream(compressed.Bytes), CompressionMode.Decompress), Encoding.UTF8);
+            text = reader.ReadToEnd();
+            Log.Info("Loaded local config from compressed file.");
+        }
+        IsConfigFileUnchanged = ValidateHash(text);
+        return text;
+    }
+
+    /// <summary>
+    /// Merges a patch into the running document after taking back the previous one. When saved, it is applied again at every
+    /// start until another configuration ships.
+    /// </summary>
+    public static void ApplyPatch(string patchText, bool save)
+    {
+        var id = CryptographyUtility.MD5(patchText);
+        var isPatched = FileUtility.FileExists(LastPatchFilename, ConfigTargetDirectory);
+        if (isPatched && Preferences.Get(LastPatchIdKey, "") == id)
+        {
+            Log.Info("New patch is identical to currently applied one");
+            return;
+        }
+        try
+        {
+            var config = Core.Config ?? LoadConfig();
+            var patch = Json.GetPropertyTreeFromJson(patchText);
+            PropertyTree? counter = null;
+            if (isPatched && Preferences.Get(PatchedConfigHashKey, "") == GetConfigHash())
+            {
+                var counterText = FileUtility.ReadTextFile(LastCounterPatchFilename, ConfigTargetDirectory);
+                if (string.IsNullOrEmpty(counterText))
+                {
+                    Log.Error("Can't load last patch's counter-patch. To prevent data corruption, merge won't happen!");
+                    return;
+                }
+                counter = Json.GetPropertyTreeFromJson(counterText);
+            }
+            // Written before the merge: the new counter-patch refers to the values that the merge overwrites.
+            if (save)
+                SavePatch(patchText, id, ThreeWayMerge(patch, counter ?? config, config));
+            if (counter is null)
+            {
+                config.Update(patch);
+                return;
+            }
+            counter.Update(patch);
+            config.Update(counter);
+        }
+        catch (Exception error) when (error is InvalidJsonFormatException or ArgumentException)
+        {
+            Log.ErrorFormat("Unable to apply patch. Invalid json format. Details in exception:\n{0}", error);
+        }
+    }
+
+    /// <summary>What takes the patch back: for each of its members the previous value, else the current one, else "null".</summary>
+    public static PropertyTree ThreeWayMerge(PropertyTree patch, PropertyTree? previous, PropertyTree? current)
+    {
+        var result = new PropertyTree();
+        foreach (var (key, subtree) in patch.PropertyTrees)
+        {
+            var previousTree = previous?.PropertyTrees.GetValueOrDefault(key);
+            var currentTree = current?.PropertyTrees.GetValueOrDefault(key);
+            if (previousTree is null && currentTree is null)
+                result.AddProperty(key, CreateNull());
+            else
+                result.AddPropertyTree(key, ThreeWayMerge(subtree, previousTree, currentTree));
+        }
+        foreach (var key in patch.Properties.Keys)
+            result.AddProperty(key, previous?.Properties.GetValueOrDefault(key) ?? current?.Properties.GetValueOrDefault(key) ?? CreateNull());
+        return result;
+    }
+
+    /// <summary>Empty when the build recorded none.</summary>
+    public static string? GetConfigHash()
+    {
+        var type = ReflectionUtility.GetType(HashTypeName);
+        return type is null ? "" : type.GetField("HashValue")?.GetValue(null) as string;
+    }
+
+    public static bool ValidateHash(string text) => GetChecksum(text) == GetConfigHash();
+
+    public static string GetChecksum(string text) => CryptographyUtility.MD5(text);
+
+    private static JsonProperty CreateNull() => new("null", JsonObjectType.Null);
+
+    private static void ApplyStoredPatch(Config config)
+    {
+        if (!FileUtility.FileExists(LastPatchFilename, ConfigTargetDirectory))
+            return;
+        if (Preferences.Get(PatchedConfigHashKey, "") != GetConfigHash())
+        {
+            ForgetPatch();
+            return;
+        }
+        if (FileUtility.ReadTextFile(LastPatchFilename, ConfigTargetDirectory) is not { Length: > 0 } text)
+            return;
+        try
+        {
+            config.Update(Json.GetPropertyTreeFromJson(text));
+        }
+        catch (Exception error) when (error is InvalidJsonFormatException or ArgumentException)
+        {
+            Log.ErrorFormat("The saved configuration patch is damaged and was deleted. The shipped configuration stays in force.\n{0}", error);
+            ForgetPatch();
+        }
+    }
+
+    private static void ForgetPatch()
+    {
+        StorePatchIdentity("", "");
+        FileUtility.DeleteFile(LastPatchFilename, ConfigTargetDirectory);
+        FileUtility.DeleteFile(LastCounterPatchFilename, ConfigTargetDirectory);
+    }
+
+    // Both files belong together. While they change, no stored hash vouches for them, so a process that ends here leaves
+    // nothing that the next start would trust.
+    private static void SavePatch(string patchText, string id, PropertyTree counterPatch)
+    {
+        var counterText = Json.GetJsonFromPropertyTree(counterPatch);
+        StorePatchIdentity("", "");
+        if (!FileUtility.TryWriteTextFile(LastCounterPatchFilename, counterText, ConfigTargetDirectory)
+            || !FileUtility.TryWriteTextFile(LastPatchFilename, patchText, ConfigTargetDirectory))
+        {
+            Log.Error("Could not save patch on the disk because of I/O Exception");
+            ForgetPatch();
+            return;
+        }
+        StorePatchIdentity(id, GetConfigHash());
+    }
+
+    private static void StorePatchIdentity(string id, string? hash)
+    {
+        Preferences.Set(LastPatchIdKey, id);
+        Preferences.Set(PatchedConfigHashKey, hash);
+        Preferences.Flush();
+    }
+}

@@ -1,0 +1,25 @@
+using Palvane.Utility;
+
+namespace Palvane.Config;
+
+/// <summary>Base of nodes that stand in the document under the names of their types.</summary>
+public abstract class JsonConfigNode : IExternalUpdateController, IExternalUpdateNotifier
+{
+    public event Action? UpdatedExternally;
+
+    public virtual bool WantsExternalUpdates => true;
+
+    public static string GetTypeName(Type type) => ReflectionUtility.GetStrippedTypeName(type);
+
+    public static string GetConfigKey(Type type) => GetTypeName(type);
+
+    void IExternalUpdateNotifier.UpdatedExternally()
+    {
+        OnContentExternallyUpdated();
+        UpdatedExternally?.Invoke();
+    }
+
+    protected virtual void OnContentExternallyUpdated()
+    {
+    }
+}

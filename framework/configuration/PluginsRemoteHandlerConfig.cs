@@ -1,0 +1,13 @@
+using Palvane.Config;
+
+namespace Palvane.Initialization;
+
+public class PluginsRemoteHandlerConfig : ConfigNode
+{
+    public const string NodeKey = "PluginsRemoteHandlerConfig";
+
+    /// <summary>The remote value that holds the patch.</summary>
+    public string? coreDiffKey = "CORE_CONFIG_DIFF";
+
+    public override string Key => NodeKey;
+}

@@ -1,0 +1,16 @@
+using System.Reflection;
+
+namespace Palvane.Serialization.Json;
+
+/// <summary>The state of one deserialization.</summary>
+public sealed class DeserializationArgs
+{
+    private readonly Dictionary<Type, List<FieldInfo>> _fieldCache = [];
+
+    internal List<FieldInfo> GetFields(Type type)
+    {
+        if (!_fieldCache.TryGetValue(type, out var fields))
+            _fieldCache[type] = fields = JsonUtility.GetSerializableFields(type);
+        return fields;
+    }
+}

@@ -1,0 +1,26 @@
+namespace Palvane.Serialization.Json;
+
+/// <summary>A scalar of a JSON document: its text as written, and what it was.</summary>
+public class JsonProperty : SmartProperty<string?>
+{
+    public JsonProperty()
+    {
+    }
+
+    public JsonProperty(string? value)
+        : this(value, JsonObjectType.String)
+    {
+    }
+
+    public JsonProperty(string? value, JsonObjectType objectType)
+        : base(value)
+    {
+        ObjectType = objectType;
+        EnquoteValue = objectType == JsonObjectType.String;
+    }
+
+    public JsonObjectType ObjectType { get; set; }
+
+    /// <summary>Written in quotes.</summary>
+    public bool EnquoteValue { get; set; }
+}

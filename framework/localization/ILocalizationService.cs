@@ -1,0 +1,5 @@
+namespace Palvane;
+
+[ServiceTypeKey("servicesFacade/servicesConfig/localizationServiceType", "Palvane.Localization.LocalizationService")]
+[ServiceInitializationConfiguration(FailCoreInitializationOnServiceInitializationFail = true)]
+public interface ILocalizationService : ICoreService;

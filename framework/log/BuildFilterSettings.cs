@@ -1,0 +1,25 @@
+using Palvane.FilteredLogger;
+using Palvane.FilteredLogger.Output;
+using Palvane.Utility;
+
+namespace Palvane.FilteredLoggerConfigurator;
+
+public class BuildFilterSettings
+{
+    public string? outputType = typeof(EngineOutput).FullName;
+    public Severity typeFilter = (Severity)int.MaxValue;
+    public bool autogenerateCategories = true;
+
+    public BuildFilterSettings()
+    {
+    }
+
+    public BuildFilterSettings(Severity typeFilter) => this.typeFilter = typeFilter;
+
+    /// <summary>None for an empty name and for a class that is no output.</summary>
+    public Type? OutputProviderType
+    {
+        get => ReflectionUtility.GetTypeIncludingFormerNames(outputType) is { IsAbstract: false } type && type.IsAssignableTo(typeof(ILoggerOutput)) ? type : null;
+        set => outputType = value?.FullName;
+    }
+}

@@ -1,0 +1,28 @@
+using Palvane.Config;
+using Palvane.FilteredLogger;
+
+namespace Palvane.FilteredLoggerConfigurator;
+
+/// <summary>Takes the filters from the configuration document and follows its patches.</summary>
+public class LoggerConfiguratorOutputLoader : ILoggerOutputConfigLoader
+{
+    public event Action<ILoggerOutputConfig?, ILoggerOutputConfig?>? LoggerOutputConfigChangedFrom;
+
+    public static LoggerConfiguratorConfigNode? LoggerOutputConfig { get; private set; }
+
+    public bool AutogenerateCategories => LoggerOutputConfig?.releaseBuildFilterSettings.autogenerateCategories ?? false;
+
+    public ILoggerOutputConfig? Load()
+    {
+        if (LoggerOutputConfig is not null)
+            LoggerOutputConfig.UpdatedExternally -= ReportChange;
+        LoggerOutputConfig = ConfigTools.LoadConfig().GetConfigNode<LoggerConfiguratorConfigNode>();
+        if (LoggerOutputConfig is not null)
+            LoggerOutputConfig.UpdatedExternally += ReportChange;
+        return LoggerOutputConfig;
+    }
+
+    internal static void Reset() => LoggerOutputConfig = null;
+
+    private void ReportChange() => LoggerOutputConfigChangedFrom?.Invoke(LoggerOutputConfig, LoggerOutputConfig);
+}

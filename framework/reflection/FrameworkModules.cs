@@ -1,0 +1,60 @@
+using Palvane.Assets;
+using Palvane.Config;
+using Palvane.Engine;
+using Palvane.FilteredLogger;
+using Palvane.FilteredLogger.Output;
+using Palvane.FilteredLoggerConfigurator;
+using Palvane.Initialization;
+using Palvane.Input;
+using Palvane.Localization;
+
+namespace Palvane.Utility;
+
+/// <summary>The framework's part of the program's table of types. Services without dependencies start in this order.</summary>
+public static class FrameworkModules
+{
+    public static ModuleTypes Facade { get; } = new(
+        "Facade",
+        typeof(ICoreService),
+        typeof(IAsyncCoreService),
+        typeof(IActivityService),
+        typeof(IDateTimeProviderService),
+        typeof(IStateService),
+        typeof(IUIService),
+        typeof(IBehaviourHostService),
+        typeof(ILoggerConfiguratorService),
+        typeof(ILocalizationService),
+        typeof(IInputService),
+        typeof(IAudioService),
+        typeof(IAssetsService),
+        typeof(IAdvertsService),
+        typeof(IPluginsService),
+        typeof(IDataService));
+
+    public static ModuleTypes Localization { get; } = new("Localization", typeof(LocalizationService));
+
+    public static ModuleTypes Core { get; } = new(
+        "Core",
+        typeof(ActivityService),
+        typeof(BehaviourHostService),
+        typeof(InputService),
+        typeof(SmartProperty<>),
+        typeof(ServicesFacadeConfigNode),
+        typeof(DiagnosticsConfig),
+        typeof(PluginsRemoteConfigHandler),
+        typeof(PluginsRemoteHandlerConfig),
+        typeof(EngineOutput),
+        typeof(ConsoleOutput),
+        typeof(BuiltInOutputConfigLoader));
+
+    public static ModuleTypes LoggerConfigurator { get; } = new(
+        "LoggerConfigurator",
+        typeof(LoggerConfiguratorService),
+        typeof(LoggerConfiguratorConfigNode),
+        typeof(LoggerConfiguratorOutputLoader));
+
+    public static ModuleTypes Assets { get; } = new("Assets", typeof(AssetsService));
+
+    /// <summary>What is known when the program brings no table of its own.</summary>
+    public static IReadOnlyList<ModuleTypes> All { get; } = [Facade, Localization, Core, LoggerConfigurator, Assets];
+}

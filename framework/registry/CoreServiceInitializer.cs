@@ -1,0 +1,159 @@
+using System.Reflection;
+using Palvane.Utility;
+
+namespace Palvane.Initialization;
+
+/// <summary>One service in the start-up: its types, declarations, instance and slot.</summary>
+public abstract class CoreServiceInitializer
+{
+    private const string SilentServiceName = "EditorLoggerConfiguratorService";
+
+    private Action<bool>? _initializeCallback;
+    private Action? _deinitializeCallback;
+
+    /// <summary>The class of the service; none when nothing implements a configurable one.</summary>
+    public Type? ServiceType { get; protected set; }
+
+    /// <summary>What the service is known by: it selects the slot and is what others name as a dependency.</summary>
+    public Type ServiceIdentifyingType { get; protected set; } = null!;
+
+    public ICoreService? ServiceInstance { get; private set; }
+
+    /// <summary>The instance when it reports its start later.</summary>
+    public IAsyncCoreService? AsyncService { get; private set; }
+
+    /// <summary>Where the registry shows the service.</summary>
+    public PropertyInfo? CorePropertyInfo { get; set; }
+
+    /// <summary>None when the service declares nothing, which is not the same as an empty list.</summary>
+    public IReadOnlyList<Type>? RequiredServices { get; private set; }
+
+    public IReadOnlyList<Type>? InitializeAfterServices { get; private set; }
+
+    public bool IsServiceInitialized { get; private set; }
+
+    public bool CanCreateInstance => ServiceType is not null;
+
+    public bool FailCoreInitializationOnServiceInitializationFail =>
+        (GetDeclaration<ServiceInitializationConfigurationAttribute>(ServiceIdentifyingType)
+            ?? GetDeclaration<ServiceInitializationConfigurationAttribute>(ServiceType))
+        ?.FailCoreInitializationOnServiceInitializationFail == true;
+
+    public void CreateServiceInstance()
+    {
+        if (ServiceInstance is not null || ServiceType is null)
+            return;
+        // The name of the class may come from the configuration: what does not fit is not made.
+        if (!ServiceType.IsAssignableTo(ServiceIdentifyingType))
+        {
+            Exceptions.Throw(new InvalidOperationException(
+                $"'{ServiceType.FullName}' is not an implementation of '{ServiceIdentifyingType.FullName}'. Invalid 'Services Facade Config'."));
+            return;
+        }
+        ServiceInstance = (ICoreService?)ReflectionUtility.CreateInstance(ServiceType);
+        AsyncService = ServiceInstance as IAsyncCoreService;
+        if (AsyncService is not null)
+        {
+            AsyncService.InitializationSucceeded += OnInitializationSucceeded;
+            AsyncService.InitializationFailed += OnInitializationFailed;
+            AsyncService.Deinitialized += OnDeinitialized;
+        }
+        CorePropertyInfo?.SetValue(null, ServiceInstance);
+    }
+
+    /// <summary>Calls back once the service has started or failed.</summary>
+    public void InitializeService(Action<bool> callback)
+    {
+        if (IsServiceInitialized)
+        {
+            callback(true);
+        }
+        else if (AsyncService is not null)
+        {
+            _initializeCallback = callback;
+            Log.InfoFormat("Will initialize service asynchronously: {0}", ServiceIdentifyingType.Name);
+            AsyncService.Initialize();
+        }
+        else if (ServiceInstance is null)
+        {
+            callback(false);
+        }
+        else
+        {
+            if (ServiceInstance.GetType().Name != SilentServiceName)
+                Log.InfoFormat("Will initialize service synchronously: {0}", ServiceIdentifyingType.Name);
+            ServiceInstance.Initialize();
+            IsServiceInitialized = ServiceInstance.IsInitialized;
+            callback(IsServiceInitialized);
+        }
+    }
+
+    public void DeinitializeService(Action callback)
+    {
+        IsServiceInitialized = false;
+        if (AsyncService is not null)
+        {
+            _deinitializeCallback = callback;
+            AsyncService.Deinitialize();
+            return;
+        }
+        ServiceInstance?.Deinitialize();
+        callback();
+    }
+
+    public void ClearServiceInstance()
+    {
+        if (AsyncService is not null)
+        {
+            AsyncService.InitializationSucceeded -= OnInitializationSucceeded;
+            AsyncService.InitializationFailed -= OnInitializationFailed;
+            AsyncService.Deinitialized -= OnDeinitialized;
+        }
+        AsyncService = null;
+        ServiceInstance = null;
+        CorePropertyInfo?.SetValue(null, null);
+    }
+
+    public override string ToString() => $"{ServiceType?.FullName} - {GetType().Name}";
+
+    internal bool Matches(Type type)
+    {
+        if (type == ServiceType || type == ServiceIdentifyingType)
+            return true;
+        // Old declarations name aliases, which derive from what they stand for.
+        return type.IsDefined(typeof(ObsoleteAttribute), inherit: false)
+            && (type.IsAssignableTo(ServiceIdentifyingType) || ServiceIdentifyingType.IsAssignableTo(type));
+    }
+
+    protected static T? GetDeclaration<T>(Type? type) where T : Attribute => type?.GetCustomAttribute<T>(inherit: false);
+
+    protected void ReadDeclarations()
+    {
+        RequiredServices = GetTypes((TypeListAttribute?)GetDeclaration<RequiredServicesAttribute>(ServiceType)
+            ?? GetDeclaration<RequiredModulesAttribute>(ServiceType));
+        InitializeAfterServices = GetTypes((TypeListAttribute?)GetDeclaration<InitializeAfterServicesAttribute>(ServiceType)
+            ?? GetDeclaration<InitializeAfterModulesAttribute>(ServiceType));
+    }
+
+    private static List<Type>? GetTypes(TypeListAttribute? declaration) =>
+        declaration is null ? null : [.. declaration.Names.Select(ReflectionUtility.GetType).OfType<Type>()];
+
+    private void OnInitializationSucceeded() => FinishInitialization(true);
+
+    private void OnInitializationFailed() => FinishInitialization(false);
+
+    private void FinishInitialization(bool succeeded)
+    {
+        IsServiceInitialized = succeeded;
+        var callback = _initializeCallback;
+        _initializeCallback = null;
+        callback?.Invoke(succeeded);
+    }
+
+    private void OnDeinitialized()
+    {
+        var callback = _deinitializeCallback;
+        _deinitializeCallback = null;
+        callback?.Invoke();
+    }
+}

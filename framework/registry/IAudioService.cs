@@ -1,0 +1,5 @@
+namespace Palvane;
+
+[ServiceTypeKey("servicesFacade/servicesConfig/audioServiceType", "Palvane.Audio.AudioService")]
+[ServiceInitializationConfiguration(FailCoreInitializationOnServiceInitializationFail = true)]
+public interface IAudioService : ICoreService;

@@ -1,0 +1,9 @@
+namespace Palvane;
+
+[ServiceTypeKey("servicesFacade/servicesConfig/dataServiceType", "Palvane.Data.DataService")]
+[ServiceInitializationConfiguration(FailCoreInitializationOnServiceInitializationFail = true)]
+public interface IDataService : ICoreService
+{
+    /// <summary>The stored property of that key.</summary>
+    SmartProperty<T> GetProperty<T>(string key);
+}

@@ -1,0 +1,4 @@
+namespace Palvane;
+
+[ServiceTypeKey("servicesFacade/servicesConfig/dateTimeServiceType")]
+public interface IDateTimeProviderService : ICoreService;

@@ -1,0 +1,9 @@
+namespace Palvane;
+
+/// <summary>A state of the state service.</summary>
+public interface IState
+{
+    string Identifier { get; }
+
+    event Action? Exited;
+}

@@ -1,0 +1,28 @@
+namespace Palvane;
+
+/// <summary>A state machine for the whole application. The game brings none; what the framework would ask of one stands here.</summary>
+[ServiceTypeKey("servicesFacade/servicesConfig/stateServiceType", "Palvane.States.StateService")]
+[ServiceInitializationConfiguration(FailCoreInitializationOnServiceInitializationFail = true)]
+public interface IStateService : ICoreService
+{
+    bool HasStarted { get; }
+
+    bool IsShuttingDown { get; }
+
+    bool IsSwitchingStates { get; }
+
+    event Action? StartSucceeded;
+
+    /// <summary>The previous state, then the current one.</summary>
+    event Action<IState?, IState?>? ActiveStateChanged;
+
+    void StartUp();
+
+    void ShutDown(Action callback);
+
+    void EnterState(string identifier);
+
+    void ExitState(IState state);
+
+    void RequestBack();
+}

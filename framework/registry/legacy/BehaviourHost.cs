@@ -1,0 +1,4 @@
+namespace Palvane.Engine;
+
+[Obsolete("Use IBehaviourHostService.")]
+public interface BehaviourHost;

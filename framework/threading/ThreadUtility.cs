@@ -1,0 +1,95 @@
+using System.Collections.Immutable;
+using Palvane.Engine;
+
+namespace Palvane.Utility;
+
+/// <summary>Brings work back to the main thread.</summary>
+public static class ThreadUtility
+{
+    private static int _mainThreadId;
+    private static volatile bool _wasDispatched;
+    private static ImmutableQueue<Action> _awaitingCallbacks = [];
+
+    /// <summary>False on every thread until the first scene has been loaded.</summary>
+    public static bool IsMainThread => Environment.CurrentManagedThreadId == _mainThreadId;
+
+    public static void SetMainThreadId() => _mainThreadId = Environment.CurrentManagedThreadId;
+
+    /// <summary>At once on the main thread, else in its next frame.</summary>
+    public static void ExecuteOnMainThread(Action? callback)
+    {
+        if (callback is null)
+            return;
+        if (!IsMainThread)
+        {
+            ImmutableInterlocked.Enqueue(ref _awaitingCallbacks, callback);
+            return;
+        }
+        if (!_wasDispatched)
+        {
+            Log.Warning(
+                "The main thread dispatcher method was never called. Make sure that the method ThreadUtility.InvokeAwaitingCallbacks is invoked, or that BehaviourHost service is installed for Engine.");
+        }
+        callback();
+    }
+
+    /// <summary>Runs what was queued before; what is queued meanwhile waits for the next call.</summary>
+    public static void InvokeAwaitingCallbacks()
+    {
+        _wasDispatched = true;
+        if (_awaitingCallbacks.IsEmpty)
+            return;
+        foreach (var callback in Interlocked.Exchange(ref _awaitingCallbacks, []))
+            Guarded.Raise(callback);
+    }
+
+    /// <summary>The callback runs on the new thread too.</summary>
+    public static Thread RunMethodInThread(Action? targetMethod, Action? callback = null) =>
+        Start(targetMethod, callback, () => targetMethod!());
+
+    public static Thread RunMethodInThreadAsync(Func<Task>? targetMethod, Action? callback = null) =>
+        Start(targetMethod, callback, () => targetMethod!().GetAwaiter().GetResult());
+
+    internal static void Reset()
+    {
+        _mainThreadId = 0;
+        _wasDispatched = false;
+        _awaitingCallbacks = [];
+    }
+
+    private static Thread Start(Delegate? targetMethod, Action? callback, Action run)
+    {
+        var name = targetMethod?.Method.Name;
+        var thread = new Thread(() =>
+        {
+            if (name is null)
+            {
+                Log.Error("Target method passed to the thread is null");
+                return;
+            }
+            Log.InfoFormat("[Thread / {0}] Started", name);
+            Log.InfoFormat("[Thread / {0}] Result: {1}", name, Run(run));
+            callback?.Invoke();
+        }) { IsBackground = true, Name = name };
+        thread.Start();
+        return thread;
+    }
+
+    private static string Run(Action run)
+    {
+        try
+        {
+            run();
+            return "Success";
+        }
+        catch (OperationCanceledException)
+        {
+            return "Async task cancelled.";
+        }
+        catch (Exception error)
+        {
+            Log.ErrorFormat("Exception while executing thread:\n{0}", error);
+            return "Unexpected error";
+        }
+    }
+}

@@ -1,0 +1,44 @@
+using System.Text;
+using Palvane.Engine;
+using Palvane.Utility;
+
+namespace Framework.Tests;
+
+/// <summary>A windowless run with the framework started as the program starts it.</summary>
+internal sealed class FrameworkRun : IDisposable
+{
+    public const string LogEverything =
+        """{"Palvane.FilteredLoggerConfigurator.LoggerConfiguratorConfigNode, LoggerConfigurator":{"releaseBuildFilterSettings":{"typeFilter":7}}}""";
+
+    private readonly GameRun _run;
+
+    public FrameworkRun(string? config = LogEverything, IEnumerable<ModuleTypes>? modules = null, string? folder = null, bool start = true)
+    {
+        FrameworkStart.Reset();
+        var options = new RunOptions { DataFolder = folder, Content = [Register] };
+        FrameworkStart.AddTo(options.Hooks, modules);
+        _run = new GameRun(options);
+        EngineLog.Written += (level, text) => Lines.Add((level, text));
+        if (start)
+            _run.Load("Main");
+        else
+            options.Hooks.ProgramLoaded.Concat(options.Hooks.BeforeFirstScene).ToList().ForEach(static hook => hook());
+
+        void Register(ContentRegistry content)
+        {
+            content.Scene("Main", static _ => { });
+            if (config is not null)
+                content.Text("Core/config", () => Encoding.UTF8.GetBytes(config));
+        }
+    }
+
+    public List<(LogLevel Level, string Text)> Lines { get; } = [];
+
+    public void Step(int frames = 1) => _run.Step(frames);
+
+    public void Dispose()
+    {
+        _run.Dispose();
+        FrameworkStart.Reset();
+    }
+}
