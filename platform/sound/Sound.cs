@@ -27,6 +27,11 @@ public static class Sound
     /// <summary>Phase 7. Without a window the frame clock itself moves the sounds on, so that they end in the same frame in every run.</summary>
     internal static void Frame()
     {
+        if (Camera.Main is { } camera)
+        {
+            ListenerPosition = camera.Transform.Position;
+            ListenerRight = camera.Transform.Right;
+        }
         Mixer.HandOver();
         if (_output is not null)
             return;

@@ -3,31 +3,159 @@ namespace Game;
 /// <summary>Fades an image or a canvas group in and out, on real time.</summary>
 public sealed class GuiImageAnim : Component
 {
+    private const float Arrived = 0.03f;
+
     public float speed = 0.5f;
     public bool hideImmediatelyAtAwake;
     public bool disableObjectOnHide;
     public bool show;
+
+    /// <summary>Fades the canvas group, and all below it, instead of the image's colour.</summary>
     public bool useCanvasGroup;
+
     public SceneEvent OnShowStartEvent = new();
     public SceneEvent OnShowEndEvent = new();
     public SceneEvent OnHideStartEvent = new();
     public SceneEvent OnHideEndEvent = new();
 
-    public void Show() => show = true;
+    private Image? _image;
+    private Button? _button;
+    private CanvasGroup? _group;
+    private Color showColor;
+    private Color hideColor;
+    private double tmpTime;
+    private bool awaked;
 
-    public void Hide() => show = false;
+    protected override void OnCreated() => SetUp();
 
-    public void ShowImmediately() => show = true;
+    private void SetUp()
+    {
+        if (awaked)
+            return;
+        awaked = true;
+        _image = Get<Image>();
+        _button = Get<Button>();
+        showColor = _image == null ? Color.White : _image!.Color;
+        hideColor = showColor.WithAlpha(0);
+        if (useCanvasGroup)
+            _group = Get<CanvasGroup>() ?? Object.Add<CanvasGroup>();
+        if (hideImmediatelyAtAwake)
+        {
+            show = false;
+            SetAnimColor(1);
+            SetButton(false);
+            if (disableObjectOnHide)
+                Object.SetActive(false);
+            SetImage(false);
+        }
+        Enabled = false;
+    }
+
+    public void Show()
+    {
+        SetUp();
+        OnShowStartEvent.Raise();
+        SetButton(true);
+        tmpTime = Time.RealNow;
+        show = true;
+        Enabled = true;
+        SetImage(true);
+        if (disableObjectOnHide)
+            Object.SetActive(true);
+    }
+
+    public void Hide()
+    {
+        SetUp();
+        OnHideStartEvent.Raise();
+        SetButton(false);
+        tmpTime = Time.RealNow;
+        show = false;
+        Enabled = true;
+    }
+
+    public void ShowImmediately()
+    {
+        SetUp();
+        OnShowStartEvent.Raise();
+        SetButton(true);
+        show = true;
+        SetAnimColor(1);
+        SetImage(true);
+        if (disableObjectOnHide)
+            Object.SetActive(true);
+        OnShowEndEvent.Raise();
+    }
 
     public void ShowWithoutAnim() => ShowImmediately();
 
-    public void HideImmediately() => show = false;
+    public void HideImmediately()
+    {
+        SetUp();
+        OnHideStartEvent.Raise();
+        SetButton(false);
+        show = false;
+        SetAnimColor(1);
+        SetImage(false);
+        Enabled = false;
+        if (disableObjectOnHide)
+            Object.SetActive(false);
+        OnHideEndEvent.Raise();
+    }
 
     public void SetColor(Color newShowColor)
     {
+        SetUp();
+        showColor = newShowColor;
+        hideColor = newShowColor.WithAlpha(0);
+        if (_image != null)
+            _image!.Color = show ? showColor : hideColor;
     }
 
     public void SetAnimColor(float factor)
     {
+        if (_group != null)
+            _group!.Alpha = Maths.Lerp(_group.Alpha, show ? 1 : 0, factor);
+        else if (_image != null)
+            _image!.Color = Color.Lerp(_image.Color, show ? showColor : hideColor, factor);
+    }
+
+    protected override void FrameStep()
+    {
+        if (Math.Abs(AlphaToGo) > Arrived)
+        {
+            SetAnimColor((float)(Time.RealNow - tmpTime) * speed);
+            return;
+        }
+        SetAnimColor(1);
+        Enabled = false;
+        if (show)
+        {
+            SetButton(true);
+            OnShowEndEvent.Raise();
+            return;
+        }
+        SetImage(false);
+        SetButton(false);
+        if (disableObjectOnHide)
+            Object.SetActive(false);
+        OnHideEndEvent.Raise();
+    }
+
+    private float AlphaToGo =>
+        _group != null ? _group!.Alpha - (show ? 1 : 0)
+        : _image != null ? _image!.Color.A - (show ? showColor.A : 0)
+        : 0;
+
+    private void SetImage(bool shown)
+    {
+        if (_image != null)
+            _image!.Enabled = shown;
+    }
+
+    private void SetButton(bool interactable)
+    {
+        if (_button != null)
+            _button!.Interactable = interactable;
     }
 }

@@ -12,8 +12,13 @@ public sealed class GuiRectAnim : Component
         custom = 4,
     }
 
+    private const float Arrived = 0.03f;
+
     public AnimDirection myDirection;
+
+    /// <summary>Enters from its hide side and leaves toward the opposite one.</summary>
     public bool useOppositeExitDirection;
+
     public Vector2 hideOrDeltaPos;
     public float speed = 0.5f;
     public bool hideImmediatelyAtAwake;
@@ -21,7 +26,10 @@ public sealed class GuiRectAnim : Component
     public bool disableObjectOnHide;
     public bool show;
     public bool dontChangeButton;
+
+    /// <summary>Margin on the half sizes of canvas and panel.</summary>
     public float zakladka = 0.01f;
+
     public GuiRectAnim?[] relatedRectAnims = [];
     public GuiImageAnim?[] relatedImageAnims = [];
     public SceneObject?[] relatedSceneObjects = [];
@@ -29,6 +37,22 @@ public sealed class GuiRectAnim : Component
     public SceneEvent OnShowEndEvent = new();
     public SceneEvent OnHideStartEvent = new();
     public SceneEvent OnHideEndEvent = new();
+
+    private readonly Action _showLater;
+    private Vector3 showPosLocal;
+    private Vector3 hidePos;
+    private Vector3 hidePosLocal;
+    private Vector3 oppositeHidePosLocal;
+    private RectTransform? _rect;
+    private RectTransform? _canvas;
+    private Button? _button;
+    private double tmpTime;
+    private bool awaked;
+    private bool fixFirstShow = true;
+    private Action? onShowEndAction;
+    private Action? onHideEndAction;
+
+    public GuiRectAnim() => _showLater = Show;
 
     public bool IsAnimating { get; private set; }
 
@@ -41,33 +65,264 @@ public sealed class GuiRectAnim : Component
         _ => AnimDirection.custom,
     };
 
+    protected override void OnCreated() => SetUp();
+
+    /// <summary>Also before the object was ever active: boards ask their panels while these are hidden.</summary>
+    private bool SetUp()
+    {
+        if (awaked)
+            return true;
+        _button = Get<Button>();
+        _canvas = Above<Canvas>()?.Transform as RectTransform;
+        if (_canvas == null)
+        {
+            Object.SetActive(false);
+            EngineLog.Error("canvas==null " + Name, this);
+            return false;
+        }
+        awaked = true;
+        _rect = (RectTransform)Transform;
+        showPosLocal = _rect.LocalPosition;
+        hidePos = showPosLocal + new Vector3(hideOrDeltaPos, 0);
+        if (showShowAnimAtAwake)
+        {
+            UpdateHidePos();
+            _rect.LocalPosition = hidePos;
+            Show();
+        }
+        hidePosLocal = hidePos;
+        if (hideImmediatelyAtAwake)
+        {
+            UpdateHidePos();
+            show = false;
+            _rect.LocalPosition = hidePosLocal;
+            if (disableObjectOnHide)
+                Object.SetActive(false);
+        }
+        if (!showShowAnimAtAwake)
+            Rest();
+        return true;
+    }
+
+    private void Rest()
+    {
+        IsAnimating = false;
+        Enabled = false;
+    }
+
+    private void UpdateHidePos()
+    {
+        if (myDirection == AnimDirection.custom)
+        {
+            if (useOppositeExitDirection)
+                oppositeHidePosLocal = -hidePos;
+            return;
+        }
+        var way = (_canvas!.Size + _rect!.Size) * (zakladka + 0.5f);
+        hideOrDeltaPos = myDirection switch
+        {
+            AnimDirection.up => new Vector2(0, way.Y),
+            AnimDirection.down => new Vector2(0, -way.Y),
+            AnimDirection.right => new Vector2(way.X, 0),
+            _ => new Vector2(-way.X, 0),
+        };
+        hidePos = hidePosLocal = showPosLocal + new Vector3(hideOrDeltaPos, 0);
+        if (useOppositeExitDirection)
+            oppositeHidePosLocal = showPosLocal - new Vector3(hideOrDeltaPos, 0);
+    }
+
     public void Show() => Show(null);
 
-    public void Show(Action? onComplete) => show = true;
+    public void Show(float delay)
+    {
+        if (delay == 0)
+            Show();
+        else
+            GameManager.Instance?.InvokeAfter(_showLater, delay);
+    }
 
-    public void Show(float delay) => Show(null);
+    public void Show(Action? onComplete)
+    {
+        if (!SetUp())
+            return;
+        if (fixFirstShow)
+        {
+            fixFirstShow = false;
+            UpdateHidePos();
+            show = false;
+            _rect!.LocalPosition = hidePos;
+        }
+        if (show)
+        {
+            onShowEndAction = null;
+            onHideEndAction = null;
+            onComplete?.Invoke();
+            return;
+        }
+        if (useOppositeExitDirection)
+            _rect!.LocalPosition = hidePosLocal;
+        onShowEndAction = onComplete;
+        onHideEndAction = null;
+        SetButton(false);
+        Slide(true);
+        if (disableObjectOnHide)
+            Object.SetActive(true);
+        OnShowStartEvent.Raise();
+        foreach (var panel in relatedRectAnims)
+            panel.OrNone()?.Show();
+        foreach (var image in relatedImageAnims)
+            image.OrNone()?.Show();
+        SetRelatedObjects(true);
+        CancelDelayedShow();
+    }
 
     public void Hide() => Hide(null);
 
-    public void Hide(Action? onComplete) => show = false;
+    /// <summary>Starts also when the panel is hidden already; it then ends in the next frame.</summary>
+    public void Hide(Action? onComplete)
+    {
+        if (!SetUp())
+            return;
+        OnHideStartEvent.Raise();
+        foreach (var panel in relatedRectAnims)
+            panel.OrNone()?.Hide();
+        foreach (var image in relatedImageAnims)
+            image.OrNone()?.Hide();
+        SetRelatedObjects(false);
+        SetButton(false);
+        UpdateHidePos();
+        onShowEndAction = null;
+        onHideEndAction = onComplete;
+        Slide(false);
+        CancelDelayedShow();
+    }
 
-    public void ShowImmediately() => show = true;
+    private void Slide(bool toShow)
+    {
+        IsAnimating = true;
+        tmpTime = Time.RealNow;
+        show = toShow;
+        Enabled = true;
+    }
 
-    public void HideImmediately() => show = false;
+    public void ShowImmediately()
+    {
+        if (!SetUp())
+            return;
+        SetButton(true);
+        IsAnimating = false;
+        show = true;
+        _rect!.LocalPosition = showPosLocal;
+        if (disableObjectOnHide)
+            Object.SetActive(true);
+        OnShowStartEvent.Raise();
+        foreach (var panel in relatedRectAnims)
+            panel.OrNone()?.ShowImmediately();
+        foreach (var image in relatedImageAnims)
+            image.OrNone()?.ShowImmediately();
+        SetRelatedObjects(true);
+        OnShowEndEvent.Raise();
+        CancelDelayedShow();
+    }
+
+    public void HideImmediately()
+    {
+        if (!SetUp())
+            return;
+        SetButton(false);
+        Hide();
+        _rect!.LocalPosition = hidePos;
+        if (disableObjectOnHide)
+            Object.SetActive(false);
+        foreach (var panel in relatedRectAnims)
+            panel.OrNone()?.HideImmediately();
+        foreach (var image in relatedImageAnims)
+            image.OrNone()?.HideImmediately();
+        SetRelatedObjects(false);
+    }
+
+    private void SetButton(bool interactable)
+    {
+        if (!dontChangeButton && _button != null)
+            _button!.Interactable = interactable;
+    }
+
+    private void SetRelatedObjects(bool active)
+    {
+        foreach (var related in relatedSceneObjects)
+            related.OrNone()?.SetActive(active);
+    }
+
+    private void CancelDelayedShow() => GameManager.Instance?.CancelInvokeAfter(_showLater);
+
+    protected override void FrameStep()
+    {
+        if (_rect == null)
+            return;
+        var target = show ? showPosLocal : useOppositeExitDirection ? oppositeHidePosLocal : hidePosLocal;
+        var way = target - _rect!.LocalPosition;
+        if (way.Length() > Arrived)
+        {
+            // The factor grows with the time since the start, so the slide is over after 1 / speed seconds.
+            var factor = Maths.Clamp01((float)(Time.RealNow - tmpTime) * speed);
+            _rect.LocalPosition += way * factor;
+            return;
+        }
+        Rest();
+        _rect.LocalPosition = target;
+        if (show)
+        {
+            SetButton(true);
+            Finish(ref onShowEndAction);
+            OnShowEndEvent.Raise();
+        }
+        else
+        {
+            if (disableObjectOnHide)
+                Object.SetActive(false);
+            Finish(ref onHideEndAction);
+            OnHideEndEvent.Raise();
+        }
+    }
+
+    /// <summary>Cleared first: the callback may ask for the next slide and bring its own.</summary>
+    private static void Finish(ref Action? callback)
+    {
+        var ended = callback;
+        callback = null;
+        ended?.Invoke();
+    }
 
     public void RefreshHidePos(Vector2 deltaPos, bool setHidePos)
     {
+        if (!SetUp())
+            return;
+        hidePos = hidePosLocal = showPosLocal + new Vector3(deltaPos, 0);
+        if (setHidePos && !IsAnimating)
+            _rect!.LocalPosition = hidePos;
     }
 
     public void SetShowPosition(Vector3 pos)
     {
+        if (!awaked)
+            return;
+        showPosLocal = pos;
+        UpdateHidePos();
     }
 
     public void EditPositions(Vector3 del)
     {
+        if (awaked)
+        {
+            showPosLocal += del;
+            hidePosLocal += del;
+        }
+        Transform.Move(del);
     }
 
     public void EditHideDeltaPosition(Vector2 del)
     {
+        hideOrDeltaPos += del;
+        hidePosLocal += new Vector3(del, 0);
     }
 }

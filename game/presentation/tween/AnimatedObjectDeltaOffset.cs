@@ -1,0 +1,21 @@
+namespace Game;
+
+/// <summary>Starts a row of animations, each a little further on than the one before.</summary>
+public sealed class AnimatedObjectDeltaOffset : Component
+{
+    public float deltaOffset = 0.1f;
+    public AnimatedObject[] anims = [];
+
+    protected override void OnFirstFrame()
+    {
+        if (anims.Length == 0 || anims.Length != Transform.ChildCount)
+            anims = [.. AllBelow<AnimatedObject>()];
+        var offset = 0f;
+        foreach (var animation in anims)
+        {
+            animation.DeltaStartTime = offset;
+            animation.Enable();
+            offset += deltaOffset;
+        }
+    }
+}
