@@ -1,0 +1,310 @@
+using System.Globalization;
+using Palvane.Utility;
+
+namespace Palvane.Localization;
+
+/// <summary>Shows a translated text, wrapped and shrunk into its rectangle.</summary>
+public class Label : UiText, ILabel, ILocalizedLabel, IContentContainer<string>, IContentContainer<int>, IContentContainer<float>
+{
+    [Copied] private LocalizedLabelController _labelController = new();
+    [Copied] private int _defaultFontSize = 32;
+    private Vector2 _size;
+    private bool _isInitialized;
+
+    /// <summary>Shrinks and wraps the text to the rectangle, and tells layouts the size it would like.</summary>
+    public bool FitToTransform = true;
+
+    public Label()
+    {
+        RichText = false;
+        TakesPointer = false;
+    }
+
+    /// <summary>The controller has chosen another font.</summary>
+    public event Action<ILocalizedLabel>? FontChanged;
+
+    /// <summary>The size at which the text is designed; it is shown at this times the fit scale.</summary>
+    public int DefaultFontSize
+    {
+        get => _defaultFontSize;
+        set
+        {
+            if (_defaultFontSize == value)
+                return;
+            _defaultFontSize = value;
+            _labelController.MarkDirty();
+        }
+    }
+
+    /// <summary>Reads what is shown; writing shows the text as it is, without translation.</summary>
+    public override string Text
+    {
+        get => base.Text;
+        set => _labelController.SetNonLocalizedText(value);
+    }
+
+    public override Font? Font
+    {
+        get => base.Font;
+        set
+        {
+            if (base.Font == value)
+                return;
+            base.Font = value;
+            _labelController.InitialFont = value;
+        }
+    }
+
+    public bool AlwaysApplyBiDi
+    {
+        get => _labelController.AlwaysApplyBiDi;
+        set
+        {
+            if (_labelController.AlwaysApplyBiDi == value)
+                return;
+            _labelController.AlwaysApplyBiDi = value;
+            _labelController.MarkDirty();
+        }
+    }
+
+    public WrapMode Wrapping
+    {
+        get => _labelController.WrapMode;
+        set
+        {
+            if (_labelController.WrapMode == value)
+                return;
+            _labelController.WrapMode = value;
+            _labelController.MarkDirty();
+        }
+    }
+
+    /// <summary>The most lines that wrapping may make; 0: any number.</summary>
+    public int MaxWrapLines
+    {
+        get => _labelController.MaxWrapLines;
+        set
+        {
+            if (_labelController.MaxWrapLines == value)
+                return;
+            _labelController.MaxWrapLines = value;
+            _labelController.MarkDirty();
+        }
+    }
+
+    public bool UseNonLocalizedTextInput
+    {
+        get => _labelController.UseNonLocalizedTextInput;
+        set
+        {
+            if (_labelController.UseNonLocalizedTextInput == value)
+                return;
+            _labelController.UseNonLocalizedTextInput = value;
+            _labelController.MarkDirty();
+        }
+    }
+
+    public string LocalizedStringKey
+    {
+        get => _labelController.LocalizedStringKey;
+        set
+        {
+            if (_labelController.LocalizedStringKey == value)
+                return;
+            _labelController.LocalizedStringKey = value;
+            _labelController.MarkDirty();
+        }
+    }
+
+    /// <summary>The older name of <see cref="LocalizedStringKey"/>.</summary>
+    public string LocaleKey
+    {
+        get => LocalizedStringKey;
+        set => LocalizedStringKey = value;
+    }
+
+    /// <summary>The values for the placeholders; the list itself.</summary>
+    public List<string> Parameters
+    {
+        get => _labelController.Parameters;
+        set
+        {
+            _labelController.Parameters = value;
+            _labelController.MarkDirty();
+        }
+    }
+
+    public TextCaseFormat CaseFormat
+    {
+        get => _labelController.CaseFormat;
+        set
+        {
+            if (_labelController.CaseFormat == value)
+                return;
+            _labelController.CaseFormat = value;
+            _labelController.MarkDirty();
+        }
+    }
+
+    public override float PreferredWidth =>
+        FitToTransform ? Math.Max(_labelController.PreferredWidth, base.PreferredWidth) : base.PreferredWidth;
+
+    public override float PreferredHeight =>
+        FitToTransform ? Math.Max(_labelController.PreferredHeight, base.PreferredHeight) : base.PreferredHeight;
+
+    string IContentContainer<string>.Content
+    {
+        get => Text;
+        set => _labelController.SetNonLocalizedText(value);
+    }
+
+    int IContentContainer<int>.Content
+    {
+        get => int.TryParse(Text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var value) ? value : 0;
+        set => _labelController.SetNonLocalizedText(value.ToString(CultureInfo.InvariantCulture));
+    }
+
+    float IContentContainer<float>.Content
+    {
+        get => float.TryParse(Text, NumberStyles.Any, CultureInfo.InvariantCulture, out var value) ? value : 0;
+        set => _labelController.SetNonLocalizedText(value.ToString(CultureInfo.InvariantCulture));
+    }
+
+    float ILocalizedLabel.MaximumWidth => _size.X;
+
+    float ILocalizedLabel.MaximumHeight => _size.Y;
+
+    int ILocalizedLabel.FontSize => _defaultFontSize;
+
+    bool ILocalizedLabel.Resize => FitToTransform;
+
+    bool ILocalizedLabel.IsActive => Running;
+
+    bool ILocalizedLabel.SupportRichText => RichText;
+
+    EngineObject ILocalizedLabel.Context => Object;
+
+    float ILocalizedLabel.FontPixelScale => 1;
+
+    Font? ILocalizedLabel.Font
+    {
+        get => base.Font;
+        set
+        {
+            if (base.Font != value)
+                FontChanged?.Invoke(this);
+            base.Font = value;
+        }
+    }
+
+    public void SetText(string? key) => _labelController.SetText(key);
+
+    public void SetText(string? key, string[] parameters) => _labelController.SetText(key, parameters);
+
+    public void SetText(string? key, string parameter1) => _labelController.SetText(key, parameter1);
+
+    public void SetText(string? key, string parameter1, string parameter2) =>
+        _labelController.SetText(key, parameter1, parameter2);
+
+    public void SetText(string? key, string parameter1, string parameter2, string parameter3) =>
+        _labelController.SetText(key, parameter1, parameter2, parameter3);
+
+    public void SetTextDirectly(string? text) => _labelController.SetNonLocalizedText(text);
+
+    public void SetTextDirectly(string? text, string[] parameters) => _labelController.SetNonLocalizedText(text, parameters);
+
+    public void SetTextDirectly(string? text, string parameter1) => _labelController.SetNonLocalizedText(text, parameter1);
+
+    public void SetTextDirectly(string? text, string parameter1, string parameter2) =>
+        _labelController.SetNonLocalizedText(text, parameter1, parameter2);
+
+    public void SetTextDirectly(string? text, string parameter1, string parameter2, string parameter3) =>
+        _labelController.SetNonLocalizedText(text, parameter1, parameter2, parameter3);
+
+    public void SetParameter(int index, string value) => _labelController.SetParameterValue(index, value);
+
+    public void SetParameters(string[]? values) => _labelController.SetParameters(values);
+
+    public void SetParameters(string parameter1) => _labelController.SetParameters(parameter1);
+
+    public void SetParameters(string parameter1, string parameter2) => _labelController.SetParameters(parameter1, parameter2);
+
+    public void SetParameters(string parameter1, string parameter2, string parameter3) =>
+        _labelController.SetParameters(parameter1, parameter2, parameter3);
+
+    void ILocalizedLabel.ApplyScale(float scale) => FontSize = (int)(_defaultFontSize * scale);
+
+    void ILocalizedLabel.SetText(string text) => base.Text = text;
+
+    void ILocalizedLabel.Updated() => UpdatedInternal();
+
+    protected virtual void UpdatedInternal()
+    {
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        Initialize();
+        _labelController.UpdateIfDirty();
+    }
+
+    public bool Initialize()
+    {
+        if (_isInitialized)
+            return true;
+        if (base.Font == null)
+            EngineLog.Error($"Font is missing on label \"{Name}\"! Please set default font in the inspector.", this);
+        CaptureSize();
+        if (FitToTransform)
+        {
+            HorizontalOverflow = HorizontalOverflow.Overflow;
+            VerticalOverflow = VerticalOverflow.Overflow;
+            BestFit = false;
+        }
+        _labelController.Initialize(this);
+        return _isInitialized = true;
+    }
+
+    protected override void RectSizeChanged()
+    {
+        base.RectSizeChanged();
+        if (base.Font == null)
+            return;
+        CaptureSize();
+        _labelController.MarkDirty();
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        if (!_isInitialized)
+            return;
+        _labelController.Deinitialize();
+        _isInitialized = false;
+    }
+
+    protected override void HorizontalLayoutInput()
+    {
+        base.HorizontalLayoutInput();
+        LayoutAsks();
+    }
+
+    protected override void VerticalLayoutInput()
+    {
+        base.VerticalLayoutInput();
+        LayoutAsks();
+    }
+
+    private void LayoutAsks()
+    {
+        if (FitToTransform && _isInitialized)
+            _labelController.MarkDirty();
+    }
+
+    private void CaptureSize()
+    {
+        if (Transform is RectTransform rect)
+            _size = rect.Size;
+    }
+}

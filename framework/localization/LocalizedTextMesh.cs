@@ -1,0 +1,279 @@
+using Palvane.Utility;
+
+namespace Palvane.Localization;
+
+/// <summary>Shows a translated text in the 3D world, fitted into a box of the object's own units.</summary>
+public class LocalizedTextMesh : Component, ILabel, ILocalizedLabel
+{
+    /// <summary>The text mesh's own style is taken.</summary>
+    public const FontStyle FontStyleNone = (FontStyle)(-1);
+
+    [Copied] private float _maximumWidth;
+    [Copied] private float _maximumHeight;
+    [Copied] private LocalizedLabelController _labelController = new();
+    private TextMesh? _textMesh;
+    private Renderer? _renderer;
+    private bool _isInitialized;
+
+    /// <summary>The character size at scale 1; 0 or less: taken from the text mesh.</summary>
+    public float DefaultCharacterScale;
+
+    /// <summary>1 or less: taken from the text mesh.</summary>
+    public int DefaultFontSize;
+
+    public FontStyle DefaultFontStyle = FontStyleNone;
+
+    /// <summary>The controller has chosen another font.</summary>
+    public event Action<ILocalizedLabel>? FontChanged;
+
+    public TextMesh? TextMesh => _textMesh = _textMesh.OrNone() ?? Get<TextMesh>();
+
+    public float MaxWidth
+    {
+        get => _maximumWidth;
+        set
+        {
+            if (_maximumWidth == value)
+                return;
+            _maximumWidth = value;
+            _labelController.MarkDirty();
+        }
+    }
+
+    public float MaxHeight
+    {
+        get => _maximumHeight;
+        set
+        {
+            if (_maximumHeight == value)
+                return;
+            _maximumHeight = value;
+            _labelController.MarkDirty();
+        }
+    }
+
+    public Font? Font
+    {
+        get => TextMesh?.Font;
+        set
+        {
+            if (TextMesh is null || TextMesh.Font == value)
+                return;
+            ApplyFont(value);
+            _labelController.InitialFont = value;
+        }
+    }
+
+    public float LineSpacing => TextMesh?.LineSpacing ?? 1;
+
+    public int FontSize =>
+        TextMesh is { FontSize: not 0, Font.IsDynamic: true } mesh ? mesh.FontSize : Font?.OwnSize ?? 0;
+
+    /// <summary>Never: texts are reordered by their characters.</summary>
+    public bool AlwaysApplyBiDi
+    {
+        get => false;
+        set { }
+    }
+
+    public WrapMode Wrapping
+    {
+        get => _labelController.WrapMode;
+        set
+        {
+            if (_labelController.WrapMode == value)
+                return;
+            _labelController.WrapMode = value;
+            _labelController.MarkDirty();
+        }
+    }
+
+    public bool UseNonLocalizedTextInput
+    {
+        get => _labelController.UseNonLocalizedTextInput;
+        set
+        {
+            if (_labelController.UseNonLocalizedTextInput == value)
+                return;
+            _labelController.UseNonLocalizedTextInput = value;
+            _labelController.MarkDirty();
+        }
+    }
+
+    public string LocalizedStringKey
+    {
+        get => _labelController.LocalizedStringKey;
+        set
+        {
+            if (_labelController.LocalizedStringKey == value)
+                return;
+            _labelController.LocalizedStringKey = value;
+            _labelController.MarkDirty();
+        }
+    }
+
+    /// <summary>The older name of <see cref="LocalizedStringKey"/>.</summary>
+    public string LocaleKey
+    {
+        get => LocalizedStringKey;
+        set => LocalizedStringKey = value;
+    }
+
+    /// <summary>The values for the placeholders; the list itself.</summary>
+    public List<string> Parameters
+    {
+        get => _labelController.Parameters;
+        set
+        {
+            _labelController.Parameters = value;
+            _labelController.MarkDirty();
+        }
+    }
+
+    public TextCaseFormat CaseFormat
+    {
+        get => _labelController.CaseFormat;
+        set
+        {
+            if (_labelController.CaseFormat == value)
+                return;
+            _labelController.CaseFormat = value;
+            _labelController.MarkDirty();
+        }
+    }
+
+    float ILocalizedLabel.MaximumWidth => _maximumWidth / DefaultCharacterScale;
+
+    float ILocalizedLabel.MaximumHeight => _maximumHeight / DefaultCharacterScale;
+
+    bool ILocalizedLabel.Resize => true;
+
+    bool ILocalizedLabel.IsActive => Running;
+
+    bool ILocalizedLabel.SupportRichText => TextMesh is { RichText: true };
+
+    FontStyle ILocalizedLabel.FontStyle => TextMesh?.FontStyle ?? FontStyle.Normal;
+
+    EngineObject ILocalizedLabel.Context => Object;
+
+    float ILocalizedLabel.FontPixelScale => 0.1f;
+
+    Font? ILocalizedLabel.Font
+    {
+        get => Font;
+        set
+        {
+            if (Font != value)
+                FontChanged?.Invoke(this);
+            ApplyFont(value);
+        }
+    }
+
+    public void SetText(string? key) => _labelController.SetText(key);
+
+    public void SetText(string? key, string[] parameters) => _labelController.SetText(key, parameters);
+
+    public void SetText(string? key, string parameter1) => _labelController.SetText(key, parameter1);
+
+    public void SetText(string? key, string parameter1, string parameter2) =>
+        _labelController.SetText(key, parameter1, parameter2);
+
+    public void SetText(string? key, string parameter1, string parameter2, string parameter3) =>
+        _labelController.SetText(key, parameter1, parameter2, parameter3);
+
+    public void SetTextDirectly(string? text) => _labelController.SetNonLocalizedText(text);
+
+    public void SetTextDirectly(string? text, string[] parameters) => _labelController.SetNonLocalizedText(text, parameters);
+
+    public void SetTextDirectly(string? text, string parameter1) => _labelController.SetNonLocalizedText(text, parameter1);
+
+    public void SetTextDirectly(string? text, string parameter1, string parameter2) =>
+        _labelController.SetNonLocalizedText(text, parameter1, parameter2);
+
+    public void SetTextDirectly(string? text, string parameter1, string parameter2, string parameter3) =>
+        _labelController.SetNonLocalizedText(text, parameter1, parameter2, parameter3);
+
+    public void SetParameter(int index, string value) => _labelController.SetParameterValue(index, value);
+
+    public void SetParameters(string[]? values) => _labelController.SetParameters(values);
+
+    public void SetParameters(string parameter1) => _labelController.SetParameters(parameter1);
+
+    public void SetParameters(string parameter1, string parameter2) => _labelController.SetParameters(parameter1, parameter2);
+
+    public void SetParameters(string parameter1, string parameter2, string parameter3) =>
+        _labelController.SetParameters(parameter1, parameter2, parameter3);
+
+    void ILocalizedLabel.ApplyScale(float scale)
+    {
+        if (TextMesh is { } mesh)
+            mesh.CharacterSize = DefaultCharacterScale * scale;
+    }
+
+    void ILocalizedLabel.SetText(string text)
+    {
+        if (TextMesh is { } mesh)
+            mesh.Text = text;
+    }
+
+    void ILocalizedLabel.Updated() => UpdatedInternal();
+
+    protected virtual void UpdatedInternal()
+    {
+    }
+
+    protected override void OnEnabled()
+    {
+        if (Initialize())
+            _labelController.UpdateIfDirty();
+    }
+
+    public bool Initialize()
+    {
+        if (_isInitialized)
+            return true;
+        if (DefaultCharacterScale <= 0)
+            DefaultCharacterScale = TextMesh is { CharacterSize: > 0 } sized ? sized.CharacterSize : 1;
+        _renderer = Get<Renderer>();
+        if (TextMesh is not { } mesh)
+        {
+            EngineLog.Error("TextMesh is missing on LocalizedTextMesh!", this);
+            return false;
+        }
+        if (DefaultFontSize <= 1)
+            DefaultFontSize = mesh.FontSize;
+        if (DefaultFontStyle == FontStyleNone)
+            DefaultFontStyle = mesh.FontStyle;
+        var isDynamic = mesh.Font is { IsDynamic: true };
+        mesh.FontSize = isDynamic ? DefaultFontSize : 0;
+        if (DefaultFontStyle == FontStyle.Normal && mesh.FontStyle != FontStyle.Normal)
+            DefaultFontStyle = mesh.FontStyle;
+        mesh.FontStyle = isDynamic ? DefaultFontStyle : FontStyle.Normal;
+        _labelController.Initialize(this);
+        return _isInitialized = true;
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (!_isInitialized)
+            return;
+        _labelController.Deinitialize();
+        _isInitialized = false;
+    }
+
+    private void ApplyFont(Font? font)
+    {
+        if (TextMesh is not { } mesh)
+            return;
+        mesh.FontSize = 0;
+        mesh.FontStyle = FontStyle.Normal;
+        mesh.Font = font;
+        if (font is { IsDynamic: true })
+        {
+            mesh.FontSize = DefaultFontSize;
+            mesh.FontStyle = DefaultFontStyle == FontStyleNone ? FontStyle.Normal : DefaultFontStyle;
+        }
+        if (_renderer.OrNone() is { } renderer)
+            renderer.SharedMaterial = font?.Material;
+    }
+}

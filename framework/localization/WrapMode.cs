@@ -1,0 +1,7 @@
+namespace Palvane.Localization;
+
+public enum WrapMode
+{
+    NotAllowed,
+    Allowed,
+}
