@@ -1,17 +1,127 @@
+using System.Globalization;
+
 namespace Game;
 
-/// <summary>The one popup that asks or tells anything.</summary>
+/// <summary>The one popup that asks or tells anything: a title, a message and up to two buttons.</summary>
 public sealed class QuestionPopup : BehaviourSingleton<QuestionPopup>
 {
+    /// <summary>Those below the popup, unless the scene lists them.</summary>
+    public GuiRectAnim?[] guiRectAnims = [];
+
+    public GuiImageAnim?[] guiImageAnims = [];
+    public bool useUpperCase;
+    public UiText? titleText;
+    public UiText? messageText;
+    public UiText? okText;
+    public UiText? cancelText;
+    public SceneObject? buttonOkContent;
+    public SceneObject? buttonCancelContent;
+
+    private bool _isShowed;
+    private Action? _onOkAction;
+    private Action? _onCancelAction;
+
     public static bool IsShowed { get; private set; }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        if (guiRectAnims.Length == 0)
+            guiRectAnims = [.. AllBelow<GuiRectAnim>()];
+        if (guiImageAnims.Length == 0)
+            guiImageAnims = [.. AllBelow<GuiImageAnim>()];
+        Connect(buttonOkContent, ClickedOk);
+        Connect(buttonCancelContent, ClickedCancel);
+        foreach (var slide in guiRectAnims)
+            slide.OrNone()?.HideImmediately();
+        foreach (var fade in guiImageAnims)
+            fade.OrNone()?.HideImmediately();
+        Transform.LocalPosition = Vector3.Zero;
+    }
+
+    protected override void OnFirstFrame()
+    {
+        Enabled = false;
+        // Somebody may have asked before the first frame came.
+        if (!_isShowed)
+            Object.SetActive(false);
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (_isShowed)
+            IsShowed = false;
+    }
+
+    /// <summary>On only while the popup leaves: its object goes with the first slide that has arrived.</summary>
+    protected override void FrameStep()
+    {
+        foreach (var slide in guiRectAnims)
+        {
+            if (slide == null || slide is { show: false, IsAnimating: true })
+                continue;
+            Object.SetActive(false);
+            Enabled = false;
+            return;
+        }
+    }
 
     public void ShowPopup(string title, string message, string ok) => ShowPopup(title, message, ok, "", null, null);
 
+    /// <summary>Without a text no OK button, without an action no Cancel button. Ignored while another question stands.</summary>
     public void ShowPopup(string title, string message, string ok, string cancel, Action? onOk, Action? onCancel)
     {
+        if (_isShowed)
+            return;
+        Enabled = false;
+        Object.SetActive(true);
+        _isShowed = IsShowed = true;
+        Write(titleText, title);
+        Write(messageText, message);
+        Write(okText, ok);
+        Write(cancelText, cancel);
+        _onOkAction = onOk;
+        _onCancelAction = onCancel;
+        buttonCancelContent.OrNone()?.SetActive(onCancel is not null);
+        buttonOkContent.OrNone()?.SetActive(ok.Length > 0);
+        foreach (var slide in guiRectAnims)
+            slide.OrNone()?.Show();
+        foreach (var fade in guiImageAnims)
+            fade.OrNone()?.Show();
+        SfxManager.Instance?.PlaySound(ClipType.buttonSlide);
     }
 
     public void HidePopup()
     {
+        if (!_isShowed)
+            return;
+        foreach (var slide in guiRectAnims)
+            slide.OrNone()?.Hide();
+        foreach (var fade in guiImageAnims)
+            fade.OrNone()?.Hide();
+        _isShowed = IsShowed = false;
+        _onOkAction = null;
+        _onCancelAction = null;
+        Enabled = true;
     }
+
+    public void ClickedOk() => Click(_onOkAction);
+
+    public void ClickedCancel() => Click(_onCancelAction);
+
+    private void Click(Action? action)
+    {
+        action?.Invoke();
+        HidePopup();
+        SfxManager.Instance?.PlaySound(ClipType.buttonDown);
+    }
+
+    private void Write(UiText? target, string text)
+    {
+        if (target != null)
+            target.Text = useUpperCase ? text.ToUpper(CultureInfo.CurrentCulture) : text;
+    }
+
+    private static void Connect(SceneObject? content, Action clicked) =>
+        content.OrNone()?.Below<Button>(inactive: true)?.OnClick.Add(clicked);
 }

@@ -8,4 +8,9 @@ public class ResultScreenManager : Component
     public bool useNextLevelProgressAnim;
 
     public static ResultScreenManager? Instance => SceneSingleton.Find(ref _instance);
+
+    /// <summary>The video for the next level was watched.</summary>
+    public void ButtonNextLevelForVideoSuccess()
+    {
+    }
 }

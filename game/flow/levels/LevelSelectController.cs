@@ -205,10 +205,15 @@ public sealed partial class LevelSelectController : Component
     {
         if (Edition == MultiProjectTypeEnum.Istrava)
             LoadCurrentLevel();
+        SubscribeBoards();
         InitializedEvent?.Invoke();
     }
 
-    protected override void OnDestroyed() => PassRandomVariantOn();
+    protected override void OnDestroyed()
+    {
+        PassRandomVariantOn();
+        UnsubscribeBoards();
+    }
 
     /// <summary>No level below an unlocked one stays locked.</summary>
     private void UnlockGaps()
