@@ -90,6 +90,7 @@ public sealed class GameRun : IDisposable
 
     internal static void Turn(bool draw)
     {
+        Presence.Update();
         if (Notices.Paused)
             Time.PassTurn();
         else

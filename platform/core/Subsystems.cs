@@ -28,7 +28,7 @@ internal static class Subsystems
     public static void PreparePicture()
     {
         Layout.Run();
-        Scheduler.RunScreenPasses();
+        ScreenButtons.RunPass();
         Sound.Frame();
     }
 
@@ -49,7 +49,12 @@ internal static class Subsystems
     /// <summary>The scripted finger goes down in the middle of an element, or of a page's button of that name.</summary>
     public static bool TryPress(GameRun run, string path)
     {
-        if (Elements.Find(path) is not { } element)
+        if (Pages.Find(path) is { } button)
+        {
+            run.Pointer.Down(button.X, button.Y);
+            return true;
+        }
+        if (Pages.HasFullPage || Elements.Find(path) is not { } element)
             return false;
         var middle = element.ToWorld(new Vector3(element.Area.Center, 0));
         run.Pointer.Down(middle.X, middle.Y);
@@ -90,6 +95,10 @@ internal static class Subsystems
     public static void Reset()
     {
         Sound.Reset();
+        Pages.Reset();
+        Presence.Reset();
+        WindowInput.Reset();
+        ScreenButtons.Reset();
         Pointers.Reset();
         Layout.Reset();
         PlayerInput.Reset();

@@ -80,8 +80,12 @@ public static class PlayerInput
 
     internal static ReadOnlySpan<Finger> Fingers => CollectionsMarshal.AsSpan(FingerList);
 
-    /// <summary>Waits for the next snapshot.</summary>
-    internal static void Take(InputEvent change) => Arrived.Add(change);
+    /// <summary>Waits for the next snapshot, unless an open page takes it.</summary>
+    internal static void Take(InputEvent change)
+    {
+        if (!Pages.Take(change))
+            Arrived.Add(change);
+    }
 
     /// <summary>All that is held goes up once: the focus is lost, or a page has opened.</summary>
     internal static void ReleaseAll() => Take(new InputEvent(InputKind.ReleaseAll, 0, default));

@@ -3,8 +3,6 @@ namespace Stage;
 /// <summary>A sprite, or a plain rectangle when it never had one.</summary>
 public sealed class Image : Graphic
 {
-    private const float ShineHeight = 0.14f;
-
     [Copied] private float _fillAmount = 1;
     [Copied] private BoxStyle _style;
 
@@ -57,53 +55,9 @@ public sealed class Image : Graphic
     internal override void Draw(Painter painter, Rect rect)
     {
         if (Sprite is null)
-            DrawBox(painter, rect);
+            BoxPainter.Draw(painter, rect, _style, Color, CornerRadius, Softness, this);
         else if (Sprite != null && Sprite.Texture != null)
             DrawSprite(painter, rect, Sprite);
-    }
-
-    private void DrawBox(Painter painter, Rect rect)
-    {
-        var face = rect;
-        var radius = Math.Min(CornerRadius, Math.Min(rect.Width, rect.Height) / 2);
-        if (_style.Shadow.A > 0)
-        {
-            var shadow = rect with { Y = rect.Y - _style.ShadowDrop };
-            painter.Box(shadow, Faded(_style.Shadow), radius, _style.ShadowSoftness);
-        }
-        if (_style.BorderWidth > 0)
-        {
-            DrawPiece(painter, rect, face, Faded(_style.Border), radius, Softness);
-            face = Inset(face, _style.BorderWidth);
-            radius = Math.Max(0, radius - _style.BorderWidth);
-        }
-        if (_style.LipHeight > 0)
-        {
-            DrawPiece(painter, rect, face, Faded(_style.Lip), radius, Softness);
-            face = new Rect(face.X, face.Y + _style.LipHeight, face.Width, face.Height - _style.LipHeight);
-        }
-        DrawPiece(painter, rect, face, Color, radius, Softness);
-        if (_style.Shine.A > 0)
-        {
-            var height = face.Height * ShineHeight;
-            var side = Math.Max(height, radius * 0.6f);
-            var strip = new Rect(face.X + side, face.Top - height * 1.9f, face.Width - 2 * side, height);
-            DrawPiece(painter, rect, strip, Faded(_style.Shine), height / 2, 0);
-        }
-    }
-
-    private Color Faded(Color color) => color.WithAlpha(color.A * Color.A);
-
-    private static Rect Inset(Rect rect, float by) =>
-        new(rect.X + by, rect.Y + by, Math.Max(0, rect.Width - 2 * by), Math.Max(0, rect.Height - 2 * by));
-
-    private void DrawPiece(Painter painter, Rect whole, Rect piece, Color color, float radius, float softness)
-    {
-        var brush = painter.BoxBrush(piece, color, radius, softness);
-        if (Mode == ImageMode.Filled)
-            DrawFilled(painter, brush, painter.Spread(whole, softness), whole);
-        else
-            painter.Quad(brush, painter.Spread(piece, softness));
     }
 
     private void DrawSprite(Painter painter, Rect rect, Sprite sprite)
@@ -148,7 +102,7 @@ public sealed class Image : Graphic
 
     /// <param name="area">What a full image covers, its smoothed edge included.</param>
     /// <param name="rect">What the amount counts in.</param>
-    private void DrawFilled(Painter painter, in Brush brush, Rect area, Rect rect)
+    internal void DrawFilled(Painter painter, in Brush brush, Rect area, Rect rect)
     {
         if (_fillAmount <= 0)
             return;

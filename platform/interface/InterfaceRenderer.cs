@@ -9,7 +9,7 @@ internal static class InterfaceRenderer
     private const int LetterUnit = 1;
 
     private static readonly Painter Painter = new();
-    private static readonly ConditionalWeakTable<GlyphPage, PageCopy> Pages = [];
+    private static readonly ConditionalWeakTable<GlyphPage, PageCopy> Letters = [];
     private static GpuProgram? _program;
     private static GpuVertices? _vertices;
     private static int _screenPlace;
@@ -26,6 +26,8 @@ internal static class InterfaceRenderer
     {
         Painter.Begin((float)area.Width / Screen.Width);
         CanvasView.Paint(Painter);
+        ScreenButtons.Paint(Painter);
+        Pages.Paint(Painter);
         Show(Painter, area);
     }
 
@@ -75,7 +77,7 @@ internal static class InterfaceRenderer
 
     private static GpuTexture CopyOf(GlyphPage page)
     {
-        var copy = Pages.GetOrCreateValue(page);
+        var copy = Letters.GetOrCreateValue(page);
         if (copy.Texture is not { IsAlive: true })
         {
             copy.Texture = new GpuTexture(GlyphPage.Size, GlyphPage.Size, TextureKind.Mask);

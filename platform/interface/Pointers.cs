@@ -49,6 +49,8 @@ internal static class Pointers
                 case TouchPhase.Ended:
                     if (Find(finger.Id) is { } ended)
                         End(ended, finger.Position);
+                    else
+                        ScreenButtons.Release(finger.Id, finger.Position);
                     break;
             }
         }
@@ -64,7 +66,7 @@ internal static class Pointers
 
     private static void Begin(Finger finger)
     {
-        if (ScreenButtons.Covers(finger.Position))
+        if (ScreenButtons.TakePress(finger.Id, finger.Position))
             return;
         var press = Spare.Count > 0 ? Spare.Pop() : new Press();
         press.Finger = finger.Id;

@@ -3,9 +3,71 @@ namespace Stage;
 /// <summary>Buttons for testers, drawn by components in their screen pass. Points count from the upper left corner.</summary>
 public static class ScreenButtons
 {
-    /// <summary>Draws the button; true in the pass in which it is clicked.</summary>
-    public static bool Button(float x, float y, float width, float height, string text) => false;
+    private readonly record struct Drawn(Rect Area, string Text);
 
-    /// <summary>The last pass drew a button there.</summary>
-    internal static bool Covers(Vector2 point) => false;
+    private static readonly BoxStyle Look = new()
+    {
+        Fill = new Color(0.1f, 0.1f, 0.12f, 0.8f),
+        Border = Color.White,
+        BorderWidth = 2,
+        Radius = 10,
+    };
+
+    private static readonly List<Drawn> Buttons = [];
+    private static int _finger;
+    private static Vector2 _pressed;
+    private static Vector2? _clicked;
+
+    /// <summary>Draws the button; true in the pass in which it is clicked.</summary>
+    public static bool Button(float x, float y, float width, float height, string text)
+    {
+        var area = new Rect(x, Screen.Height - y - height, width, height);
+        Buttons.Add(new Drawn(area, text));
+        return _clicked is { } point && area.Contains(point) && area.Contains(_pressed);
+    }
+
+    /// <summary>A press on a button of the last pass goes no further.</summary>
+    internal static bool TakePress(int finger, Vector2 point)
+    {
+        foreach (var button in Buttons)
+        {
+            if (!button.Area.Contains(point))
+                continue;
+            _finger = finger;
+            _pressed = point;
+            return true;
+        }
+        return false;
+    }
+
+    internal static void Release(int finger, Vector2 point)
+    {
+        if (finger != _finger)
+            return;
+        _clicked = point;
+        _finger = int.MinValue;
+    }
+
+    internal static void RunPass()
+    {
+        Buttons.Clear();
+        Scheduler.RunScreenPasses();
+        _clicked = null;
+    }
+
+    internal static void Paint(Painter painter)
+    {
+        foreach (var button in Buttons)
+        {
+            BoxPainter.Draw(painter, button.Area, Look);
+            PlainText.Draw(painter, button.Area, button.Text, (int)Math.Min(36, button.Area.Height * 0.6f), Color.White, Alignment.MiddleCenter);
+        }
+    }
+
+    internal static void Reset()
+    {
+        Buttons.Clear();
+        _finger = int.MinValue;
+        _clicked = null;
+    }
 }

@@ -1,0 +1,85 @@
+namespace Stage;
+
+/// <summary>
+/// A page of an outside service over the game: full screen, or a strip at the lower edge. It lives in real time,
+/// takes the player's input before the game does, and needs no scene, event system or time scale.
+/// Rectangles count from its lower left corner.
+/// </summary>
+public sealed class Page
+{
+    internal readonly List<PageItem> Items = [];
+
+    /// <param name="stripHeight">0: the page is full screen.</param>
+    public Page(string name, float stripHeight = 0)
+    {
+        Name = name;
+        Height = stripHeight > 0 ? stripHeight : Screen.Height;
+        IsStrip = stripHeight > 0;
+    }
+
+    public string Name { get; }
+
+    public bool IsStrip { get; }
+
+    public float Height { get; }
+
+    /// <summary>Stands for the player having left the game: no game frames and no sound until it closes.</summary>
+    public bool LeavesGame { get; init; }
+
+    public Color Background { get; init; } = Color.White;
+
+    public bool IsOpen { get; internal set; }
+
+    internal double OpenedAt;
+
+    internal double Age => Time.RealNow - OpenedAt;
+
+    public Page Box(Rect area, BoxStyle style) => Add(new PageItem { Area = area, Box = style });
+
+    public Page Picture(Rect area, Texture picture) => Add(new PageItem { Area = area, Picture = picture });
+
+    public Page Text(Rect area, string text, int size, Color color, Alignment alignment = Alignment.MiddleCenter) =>
+        Add(new PageItem { Area = area, Text = text, TextSize = size, TextColor = color, Alignment = alignment });
+
+    /// <summary>Whole seconds down to 0, then nothing.</summary>
+    public Page Countdown(Rect area, double seconds, int size, Color color) =>
+        Add(new PageItem { Area = area, CountsTo = seconds, TextSize = size, TextColor = color });
+
+    /// <summary>Closes the page. The answer reaches the game in its next frame, never inside the press.</summary>
+    /// <param name="after">The button appears that many seconds after the page.</param>
+    /// <param name="keepsOpen">The page stays.</param>
+    public Page Button(string name, Rect area, BoxStyle style, string text, int size, Color color, Action? answer = null, double after = 0, bool keepsOpen = false) =>
+        Add(new PageItem
+        {
+            ButtonName = name,
+            Area = area,
+            Box = style,
+            Text = text,
+            TextSize = size,
+            TextColor = color,
+            Answer = answer,
+            ShownAfter = after,
+            KeepsOpen = keepsOpen,
+        });
+
+    private Page Add(PageItem item)
+    {
+        Items.Add(item);
+        return this;
+    }
+
+    /// <summary>On top of all pages of its kind.</summary>
+    public void Open() => Pages.Open(this);
+
+    public void Close() => Pages.Close(this);
+
+    internal bool IsShown(PageItem item) => Time.Reached(Age, item.ShownAfter);
+
+    internal PageItem? ButtonAt(Vector2 point)
+    {
+        for (var i = Items.Count - 1; i >= 0; i--)
+            if (Items[i].ButtonName is not null && IsShown(Items[i]) && Items[i].Area.Contains(point))
+                return Items[i];
+        return null;
+    }
+}

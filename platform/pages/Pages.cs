@@ -1,0 +1,176 @@
+using System.Globalization;
+
+namespace Stage;
+
+/// <summary>The open pages, the newest full one on top of all.</summary>
+internal static class Pages
+{
+    private static readonly List<Page> Shown = [];
+    private static readonly HashSet<int> Claimed = [];
+    private static Page? _pressedPage;
+    private static PageItem? _pressed;
+    private static int _finger;
+    private static Vector2 _point;
+
+    /// <summary>The full page that the player sees.</summary>
+    private static Page? Top
+    {
+        get
+        {
+            for (var i = Shown.Count - 1; i >= 0; i--)
+                if (!Shown[i].IsStrip)
+                    return Shown[i];
+            return null;
+        }
+    }
+
+    /// <summary>The player counts as away.</summary>
+    public static bool LeaveGame
+    {
+        get
+        {
+            foreach (var page in Shown)
+                if (page.LeavesGame)
+                    return true;
+            return false;
+        }
+    }
+
+    public static void Open(Page page)
+    {
+        if (page.IsOpen)
+            return;
+        page.IsOpen = true;
+        page.OpenedAt = Time.RealNow;
+        Shown.Add(page);
+        EventLines.Write("page.opened", ("name", page.Name));
+        if (!page.IsStrip)
+            PlayerInput.ReleaseAll();
+    }
+
+    public static void Close(Page page)
+    {
+        if (!page.IsOpen)
+            return;
+        page.IsOpen = false;
+        Shown.Remove(page);
+        if (ReferenceEquals(_pressedPage, page))
+            _pressedPage = null;
+        EventLines.Write("page.closed", ("name", page.Name));
+    }
+
+    /// <summary>First claim on every input. What a page took once never reaches the game, also when it closes meanwhile.</summary>
+    public static bool Take(InputEvent change)
+    {
+        switch (change.Kind)
+        {
+            case InputKind.Down:
+                if (PageAt(change.Value) is not { } page)
+                    return false;
+                Claimed.Add(change.Id);
+                if (_pressedPage is null)
+                {
+                    (_pressedPage, _finger, _point) = (page, change.Id, change.Value);
+                    _pressed = page.ButtonAt(change.Value);
+                }
+                return true;
+            case InputKind.Move:
+                if (change.Id == _finger)
+                    _point = change.Value;
+                return Claimed.Contains(change.Id) || Top is not null;
+            case InputKind.Up:
+                if (!Claimed.Remove(change.Id))
+                    return false;
+                if (change.Id == _finger)
+                    Release();
+                return true;
+            case InputKind.KeyUp or InputKind.ReleaseAll:
+                return false;
+            default:
+                return Top is not null;
+        }
+    }
+
+    private static Page? PageAt(Vector2 point)
+    {
+        if (Top is { } top)
+            return top;
+        for (var i = Shown.Count - 1; i >= 0; i--)
+            if (point.Y < Shown[i].Height)
+                return Shown[i];
+        return null;
+    }
+
+    private static void Release()
+    {
+        var page = _pressedPage;
+        _pressedPage = null;
+        if (page is null || _pressed is not { } button || !ReferenceEquals(page.ButtonAt(_point), button))
+            return;
+        EventLines.Write("page.pressed", ("name", page.Name), ("button", button.ButtonName));
+        if (!button.KeepsOpen)
+            Close(page);
+        if (button.Answer is { } answer)
+            GameLoop.MainThread.Post(static state => ((Action)state!)(), answer);
+    }
+
+    /// <summary>The middle of a button that can be pressed now.</summary>
+    public static Vector2? Find(string button)
+    {
+        var top = Top;
+        for (var i = Shown.Count - 1; i >= 0; i--)
+        {
+            var page = Shown[i];
+            if (top is not null && !ReferenceEquals(page, top))
+                continue;
+            foreach (var item in page.Items)
+                if (item.ButtonName == button && page.IsShown(item))
+                    return item.Area.Center;
+        }
+        return null;
+    }
+
+    public static bool HasFullPage => Top is not null;
+
+    /// <summary>Strips below, full pages above.</summary>
+    public static void Paint(Painter painter)
+    {
+        foreach (var page in Shown)
+            if (page.IsStrip)
+                Paint(painter, page);
+        if (Top is { } top)
+            Paint(painter, top);
+    }
+
+    private static void Paint(Painter painter, Page page)
+    {
+        painter.Box(new Rect(0, 0, Screen.Width, page.Height), page.Background);
+        foreach (var item in page.Items)
+        {
+            if (!page.IsShown(item))
+                continue;
+            if (item.Box is { } style)
+                BoxPainter.Draw(painter, item.Area, style);
+            if (item.Picture is { } picture && picture != null)
+                painter.Picture(picture, item.Area, new Rect(0, 0, 1, 1), Color.White);
+            var text = item.Text;
+            if (item.CountsTo is { } end)
+            {
+                var left = (int)Math.Ceiling(end - page.Age - 1e-6);
+                text = left > 0 ? left.ToString(CultureInfo.InvariantCulture) : "";
+            }
+            if (text.Length > 0)
+                PlainText.Draw(painter, item.Area, text, item.TextSize, item.TextColor, item.Alignment);
+        }
+    }
+
+    public static void Reset()
+    {
+        foreach (var page in Shown)
+            page.IsOpen = false;
+        Shown.Clear();
+        Claimed.Clear();
+        _pressedPage = null;
+        _pressed = null;
+    }
+}
