@@ -14,6 +14,7 @@ internal sealed class Options
     public string? Data { get; private set; }
     public double? Seconds { get; private set; }
     public string? Pictures { get; private set; }
+    public int PictureWidth { get; private set; } = 1080;
     public bool Events { get; private set; }
 
     public static Options Parse(string[] words)
@@ -50,6 +51,9 @@ internal sealed class Options
                     break;
                 case "--seconds":
                     options.Seconds = double.Parse(Next(), NumberStyles.Float, CultureInfo.InvariantCulture);
+                    break;
+                case "--picture-width":
+                    options.PictureWidth = int.Parse(Next(), NumberStyles.None, CultureInfo.InvariantCulture);
                     break;
                 case "--pictures":
                     options.Pictures = Next();

@@ -25,6 +25,7 @@ internal static class PlayTest
             Content = Product.Content(options.Edition),
             Hooks = Product.Hooks(),
             Pictures = options.Pictures is not null,
+            PictureWidth = options.PictureWidth,
             QuietLog = true,
             Events = line =>
             {

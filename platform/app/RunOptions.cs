@@ -21,6 +21,9 @@ public sealed class RunOptions
     /// <summary>Draws off screen in a windowless run.</summary>
     public bool Pictures { get; init; }
 
+    /// <summary>In pixels; the height follows.</summary>
+    public int PictureWidth { get; init; } = 1080;
+
     /// <summary>Where event lines go; none: off.</summary>
     public Action<string>? Events { get; init; }
 

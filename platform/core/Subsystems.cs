@@ -33,9 +33,7 @@ internal static class Subsystems
     }
 
     /// <summary>Phase 7, only when the picture is wanted.</summary>
-    public static void Draw()
-    {
-    }
+    public static void Draw() => GamePicture.Draw();
 
     /// <summary>A load that replaces all scenes has ended the old objects and not yet built the new ones.</summary>
     public static void AllScenesReplaced()
@@ -76,18 +74,15 @@ internal static class Subsystems
     public static void BeforeLastSteps() => Pointers.ReleaseDestroyed();
 
     /// <summary>Writes the finished picture of the last frame as PNG.</summary>
-    public static void SavePicture(string file)
-    {
-    }
+    public static void SavePicture(string file) => GamePicture.Save(file);
 
     /// <summary>The loop of the window.</summary>
-    public static void PlayInWindow(GameRun run)
-    {
-    }
+    public static void PlayInWindow(GameRun run) => GamePicture.Play();
 
     /// <summary>A run begins.</summary>
     public static void Start(RunOptions options)
     {
+        GamePicture.Start(options);
         Sound.Start(options);
     }
 
@@ -103,5 +98,6 @@ internal static class Subsystems
         Layout.Reset();
         PlayerInput.Reset();
         Screen.Reset();
+        GamePicture.Close();
     }
 }
