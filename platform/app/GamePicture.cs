@@ -8,29 +8,46 @@ internal static class GamePicture
     public static void Start(RunOptions options)
     {
         if (options.Window)
-            _window = GameWindow.Open(DeviceFacts.ProductName, Screen.Width, Screen.Height, hidden: false);
+            Open(Screen.Width, Screen.Height, hidden: false);
         else if (options.Pictures)
-            _window = GameWindow.Open(DeviceFacts.ProductName, options.PictureWidth, options.PictureWidth * Screen.Height / Screen.Width, hidden: true);
+            Open(options.PictureWidth, options.PictureWidth * Screen.Height / Screen.Width, hidden: true);
+        else
+            _window = null;
+    }
+
+    /// <summary>The next run in the process goes on with a hidden picture of the same size.</summary>
+    private static void Open(int width, int height, bool hidden)
+    {
+        _window = GameWindow.Current;
+        if (_window is { IsHidden: true } && hidden && _window.Width == width && _window.Height == height)
+            return;
+        Close();
+        _window = GameWindow.Open(DeviceFacts.ProductName, width, height, hidden);
     }
 
     public static void Draw()
     {
-        if (_window is null)
+        if (_window is not { IsMinimised: false })
             return;
-        Gpu.SetTarget(null);
-        Gpu.Clear(new Vector4(0, 0, 0, 1), depth: true);
+        SceneRenderer.Draw(_window);
         InterfaceRenderer.Draw(_window.Phone);
+    }
+
+    /// <summary>The finished picture with the interface on it; none when nothing is drawn.</summary>
+    public static Texture? Capture()
+    {
+        if (_window is null)
+            return null;
+        var picture = new Texture(_window.Phone.Width, _window.Phone.Height, TextureFormats.Rgb24, mips: false);
+        picture.ReadWindow(_window.Phone);
+        return picture;
     }
 
     /// <summary>As it stands in the window, without the bars beside it.</summary>
     public static void Save(string file)
     {
-        if (_window is null)
-            return;
-        var area = _window.Phone;
-        var pixels = new uint[area.Width * area.Height];
-        Gpu.ReadWindow(area, pixels);
-        File.WriteAllBytes(file, PictureFile.EncodePng(pixels, area.Width, area.Height));
+        if (Capture() is { } picture)
+            File.WriteAllBytes(file, picture.EncodePng());
     }
 
     public static void Play()

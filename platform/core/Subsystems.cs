@@ -90,6 +90,7 @@ internal static class Subsystems
     public static void Reset()
     {
         Sound.Reset();
+        SceneRenderer.Reset();
         Pages.Reset();
         Presence.Reset();
         WindowInput.Reset();

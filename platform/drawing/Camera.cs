@@ -69,8 +69,10 @@ public sealed class Camera : Component
     /// <summary>Draws once now, also when switched off.</summary>
     public void Render()
     {
-        if (Target is { } target)
-            target.ClearedTo = ClearColor;
+        if (Target is not { } target)
+            return;
+        target.ClearedTo = ClearColor;
+        SceneRenderer.Draw(this);
     }
 
     /// <summary>Ignores the scale of the object.</summary>

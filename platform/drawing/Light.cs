@@ -3,10 +3,26 @@ namespace Stage;
 /// <summary>A sun that shines along the object's forward axis, or a lamp with a range.</summary>
 public sealed class Light : Component
 {
+    /// <summary>The warm light of a clear day, at the intensity that belongs to it.</summary>
+    public static readonly Color Sunshine = new(1, 0.952f, 0.868f);
+
+    public const float SunIntensity = 2.25f;
+
+    /// <summary>For a view down the course it stands behind the eye and a little to the right.</summary>
+    public static readonly Vector3 SunWay = new(-0.55f, -0.80f, 0.42f);
+
     [Copied] private LightKind _kind;
     [Copied] private Color _color = Color.White;
     [Copied] private float _intensity = 1;
     [Copied] private float _range = 10;
+
+    /// <summary>Makes this the sun of a clear day.</summary>
+    public Light BecomeSun()
+    {
+        (_kind, _color, _intensity) = (LightKind.Directional, Sunshine, SunIntensity);
+        Transform.Rotation = Maths.LookRotation(SunWay);
+        return this;
+    }
 
     public LightKind Kind
     {
@@ -32,4 +48,8 @@ public sealed class Light : Component
         get => _range;
         set => _range = value;
     }
+
+    internal override void Entered() => Lights.Add(this);
+
+    internal override void Left() => Lights.Remove(this);
 }

@@ -16,13 +16,24 @@ public sealed class Mesh : EngineObject
     private Matrix4x4[] _bindPoses = [];
     private Bounds _bounds;
     private bool _boundsKnown;
+    private Bounds?[]? _jointBounds;
+    private int _jointBoundsRevision;
 
     public Mesh(string name = "") => Name = name;
 
     /// <summary>Counts every change.</summary>
     internal int Revision { get; private set; }
 
+    private static int _lastNumber;
+
+    /// <summary>For sorting.</summary>
+    internal readonly int Number = ++_lastNumber;
+
+    /// <summary>The copy in the memory of the card, while there is one.</summary>
     internal GpuMesh? GpuCopy;
+
+    internal int CopiedRevision;
+    internal double LastDrawn;
 
     public int VertexCount => _vertices.Length;
 
@@ -139,6 +150,36 @@ public sealed class Mesh : EngineObject
         }
     }
 
+    /// <summary>The box around what each joint moves; none for a joint that moves nothing.</summary>
+    internal Bounds?[] JointBounds
+    {
+        get
+        {
+            if (_jointBounds is not null && _jointBoundsRevision == Revision)
+                return _jointBounds;
+            _jointBoundsRevision = Revision;
+            _jointBounds = new Bounds?[_bindPoses.Length];
+            for (var i = 0; i < _vertices.Length && i < _joints.Length; i++)
+            {
+                var joint = _joints[i];
+                Add(joint.Joint0, joint.Weight0, _vertices[i]);
+                Add(joint.Joint1, joint.Weight1, _vertices[i]);
+                Add(joint.Joint2, joint.Weight2, _vertices[i]);
+                Add(joint.Joint3, joint.Weight3, _vertices[i]);
+            }
+            return _jointBounds;
+
+            void Add(int joint, float weight, Vector3 point)
+            {
+                if (weight <= 0 || joint >= _jointBounds.Length)
+                    return;
+                var box = _jointBounds[joint] ?? new Bounds(point, Vector3.Zero);
+                box.Grow(point);
+                _jointBounds[joint] = box;
+            }
+        }
+    }
+
     public void MeasureBounds()
     {
         _boundsKnown = true;
@@ -214,9 +255,5 @@ public sealed class Mesh : EngineObject
         Revision++;
     }
 
-    internal override void Released()
-    {
-        GpuCopy?.Dispose();
-        GpuCopy = null;
-    }
+    internal override void Released() => GpuCopies.Free(this);
 }

@@ -91,7 +91,24 @@ public abstract class Renderer : Component
         return material;
     }
 
-    private protected virtual void MaterialsChanged()
+    /// <summary>Place in the list of those that are on.</summary>
+    internal int WorldPlace = -1;
+
+    private protected void MaterialsChanged()
+    {
+        if (WorldPlace >= 0)
+            RenderWorld.Changed();
+    }
+
+    internal override void Entered() => RenderWorld.Add(this);
+
+    internal override void Left() => RenderWorld.Remove(this);
+
+    /// <summary>Stands below a canvas, which draws it in its place.</summary>
+    internal virtual bool IsPaintedElsewhere => false;
+
+    /// <summary>Writes the corners for one eye. Meshes are drawn otherwise.</summary>
+    internal virtual void Paint(SoftPass pass, Material? material)
     {
     }
 

@@ -1,21 +1,26 @@
 namespace Stage;
 
 /// <summary>Draws a mesh that joints bend and blend shapes change. Weights are percent and never clamped.</summary>
-public sealed class SkinnedMeshRenderer : Renderer
+public sealed class SkinnedMeshRenderer : MeshKind
 {
-    private Mesh? _mesh;
+    public const int MostJoints = 64;
+
     private Transform?[] _joints = [];
     private float[] _weights = [];
+    private Matrix4x4[] _ways = [];
+    private Vector4[] _rows = [];
 
-    public Mesh? Mesh
-    {
-        get => _mesh.OrNone();
-        set
-        {
-            _mesh = value;
-            MaterialsChanged();
-        }
-    }
+    // The form that the weights give.
+    private Vector3[] _formed = [];
+    private Vector3[] _normals = [];
+    private Bounds _formedBounds;
+    private Mesh? _formedFrom;
+    private int _formedRevision;
+    private bool _formedStale = true;
+    private bool _hasForm;
+
+    private GpuMesh? _copy;
+    private bool _copyStale = true;
 
     /// <summary>In the order of the mesh's bind poses.</summary>
     public Transform?[] Joints
@@ -24,20 +29,23 @@ public sealed class SkinnedMeshRenderer : Renderer
         set => _joints = [.. value];
     }
 
+    public int WeightCount => Mesh?.ShapeCount ?? 0;
+
     /// <summary>0 for an index that the mesh does not have.</summary>
     public float GetWeight(int shape) => shape >= 0 && shape < _weights.Length ? _weights[shape] : 0;
 
     public void SetWeight(int shape, float weight)
     {
-        if (shape < 0 || shape >= (Mesh?.ShapeCount ?? 0))
+        var count = Mesh?.ShapeCount ?? 0;
+        if (shape < 0 || shape >= count)
             return;
-        if (shape >= _weights.Length)
-            Array.Resize(ref _weights, Mesh!.ShapeCount);
+        if (_weights.Length < count)
+            Array.Resize(ref _weights, count);
+        if (_weights[shape] == weight)
+            return;
         _weights[shape] = weight;
+        _formedStale = true;
     }
-
-    public override Bounds Bounds =>
-        Mesh is { } mesh ? mesh.Bounds.Transform(Transform.WorldMatrix) : new Bounds(Transform.Position, Vector3.Zero);
 
     public SkinnedMeshRenderer Show(Mesh mesh, params Material?[] materials)
     {
@@ -46,14 +54,188 @@ public sealed class SkinnedMeshRenderer : Renderer
         return this;
     }
 
+    /// <summary>Hangs the mesh on joints as they stand now. The first to do so with a mesh gives it its bind poses.</summary>
+    public void Bind(params Transform[] joints)
+    {
+        _joints = [.. joints];
+        if (Mesh is not { BindPoses.Length: 0 } mesh)
+            return;
+        mesh.BindPoses = Array.ConvertAll(joints, joint =>
+        {
+            Matrix4x4.Invert(joint.WorldMatrix, out var back);
+            return Transform.WorldMatrix * back;
+        });
+    }
+
     /// <summary>The vertices with the current joints and weights, in this object's space before its scale.</summary>
-    public Vector3[] BakePositions() => Mesh?.Vertices ?? [];
+    public Vector3[] BakePositions()
+    {
+        if (Mesh is not { } mesh)
+            return [];
+        Form(mesh);
+        var result = (_hasForm ? _formed : mesh.Vertices).ToArray();
+        if (!IsBent(mesh))
+            return result;
+        MeasureWays(mesh);
+        var transform = Transform;
+        for (var i = 0; i < result.Length; i++)
+        {
+            var joint = mesh.Joints[i];
+            var point = result[i];
+            var world = Part(joint.Joint0, joint.Weight0) + Part(joint.Joint1, joint.Weight1)
+                + Part(joint.Joint2, joint.Weight2) + Part(joint.Joint3, joint.Weight3);
+            result[i] = transform.ToLocal(world);
+
+            Vector3 Part(int at, float weight) =>
+                weight == 0 || at >= _ways.Length ? default : Vector3.Transform(point, _ways[at]) * weight;
+        }
+        return result;
+    }
+
+    private bool IsBent(Mesh mesh) =>
+        _joints.Length > 0 && mesh.BindPoses.Length > 0 && mesh.Joints.Length == mesh.VertexCount;
+
+    /// <summary>From the mesh into the world, by way of each joint. Without its joint a part follows this object.</summary>
+    private void MeasureWays(Mesh mesh)
+    {
+        var count = Math.Min(mesh.BindPoses.Length, MostJoints);
+        if (_ways.Length != count)
+            _ways = new Matrix4x4[count];
+        for (var i = 0; i < count; i++)
+            _ways[i] = i < _joints.Length && _joints[i].OrNone() is { } joint
+                ? mesh.BindPoses[i] * joint.WorldRef
+                : Transform.WorldRef;
+    }
+
+    /// <summary>Moves the vertices by the weights, and turns the normals with their triangles.</summary>
+    private void Form(Mesh mesh)
+    {
+        if (!_formedStale && ReferenceEquals(_formedFrom, mesh) && _formedRevision == mesh.Revision)
+            return;
+        _formedStale = false;
+        _formedFrom = mesh;
+        _formedRevision = mesh.Revision;
+        _copyStale = true;
+        _hasForm = false;
+        for (var i = 0; i < _weights.Length && i < mesh.ShapeCount; i++)
+            _hasForm |= _weights[i] != 0;
+        if (!_hasForm)
+            return;
+        var count = mesh.VertexCount;
+        if (_formed.Length != count)
+        {
+            _formed = new Vector3[count];
+            _normals = new Vector3[count];
+        }
+        mesh.Vertices.CopyTo(_formed, 0);
+        for (var i = 0; i < _weights.Length && i < mesh.ShapeCount; i++)
+        {
+            var share = _weights[i] / 100;
+            if (share == 0)
+                continue;
+            var moves = mesh.Shapes[i].Moves;
+            for (var j = 0; j < count && j < moves.Length; j++)
+                _formed[j] += moves[j] * share;
+        }
+        mesh.MeasureNormals(_formed, _normals);
+        _formedBounds = Mesh.BoundsOf(_formed);
+    }
+
+    public override Bounds Bounds
+    {
+        get
+        {
+            if (Mesh is not { } mesh || !IsBent(mesh))
+                return base.Bounds;
+            MeasureWays(mesh);
+            return BentBounds(mesh);
+        }
+    }
+
+    private Bounds BentBounds(Mesh mesh)
+    {
+        var parts = mesh.JointBounds;
+        Bounds? all = null;
+        for (var i = 0; i < parts.Length && i < _ways.Length; i++)
+        {
+            if (parts[i] is not { } part)
+                continue;
+            var box = part.Transform(_ways[i]);
+            if (all is { } sum)
+            {
+                sum.Grow(box);
+                all = sum;
+            }
+            else
+            {
+                all = box;
+            }
+        }
+        return all ?? new Bounds(Transform.Position, Vector3.Zero);
+    }
+
+    private protected override Bounds LocalBounds(Mesh mesh)
+    {
+        Form(mesh);
+        return _hasForm ? _formedBounds : mesh.Bounds;
+    }
+
+    internal override void Place(Mesh mesh)
+    {
+        Form(mesh);
+        if (!IsBent(mesh))
+        {
+            Placement.Set(Owner.Transform.WorldRef, _hasForm ? _formedBounds : mesh.Bounds);
+            return;
+        }
+        MeasureWays(mesh);
+        Placement.Set(Matrix4x4.Identity, BentBounds(mesh));
+        if (_rows.Length != _ways.Length * 3)
+            _rows = new Vector4[_ways.Length * 3];
+        for (var i = 0; i < _ways.Length; i++)
+        {
+            ref readonly var way = ref _ways[i];
+            _rows[i * 3] = new Vector4(way.M11, way.M21, way.M31, way.M41);
+            _rows[i * 3 + 1] = new Vector4(way.M12, way.M22, way.M32, way.M42);
+            _rows[i * 3 + 2] = new Vector4(way.M13, way.M23, way.M33, way.M43);
+        }
+    }
+
+    internal override ReadOnlySpan<Vector4> JointRows => Mesh is { } mesh && IsBent(mesh) ? _rows : default;
+
+    internal override GpuMesh? OwnCopy
+    {
+        get
+        {
+            if (!_hasForm || Mesh is not { } mesh)
+                return null;
+            if (_copy is { IsAlive: false })
+                _copy = null;
+            if (_copy is null)
+            {
+                _copy = new GpuMesh(often: true);
+                GpuCopies.Write(_copy, mesh, _formed, _normals);
+            }
+            else if (_copyStale)
+            {
+                GpuCopies.WriteVertices(_copy, mesh, _formed, _normals);
+            }
+            _copyStale = false;
+            return _copy;
+        }
+    }
+
+    internal override void Left()
+    {
+        base.Left();
+        _copy?.Dispose();
+        _copy = null;
+    }
 
     internal override void CopySettings(Component original, CopyMap map)
     {
         base.CopySettings(original, map);
         var other = (SkinnedMeshRenderer)original;
-        _mesh = other._mesh;
         _weights = [.. other._weights];
         _joints = Array.ConvertAll(other._joints, map.Of);
     }

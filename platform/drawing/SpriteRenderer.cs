@@ -29,6 +29,30 @@ public sealed class SpriteRenderer : Renderer
         }
     }
 
+    internal override void Paint(SoftPass pass, Material? material)
+    {
+        if (Sprite is not { } sprite || sprite.Texture == null)
+            return;
+        var look = material is null ? null : MaterialLook.Of(material);
+        pass.Begin(look?.Kind ?? ShaderKind.Picture, GpuCopies.Of(sprite.Texture));
+        var size = sprite.Size / Sprite.PixelsPerUnit;
+        var low = -sprite.Pivot * size;
+        var high = low + size;
+        var frame = sprite.Frame;
+        if (FlipX)
+            (frame.X, frame.Z) = (frame.Z, frame.X);
+        if (FlipY)
+            (frame.Y, frame.W) = (frame.W, frame.Y);
+        ref readonly var world = ref Owner.Transform.WorldRef;
+        pass.Quad(
+            Vector3.Transform(new Vector3(low, 0), world),
+            Vector3.Transform(new Vector3(low.X, high.Y, 0), world),
+            Vector3.Transform(new Vector3(high, 0), world),
+            Vector3.Transform(new Vector3(high.X, low.Y, 0), world),
+            frame,
+            Texture.Pack(look is null ? Color : Color * look.Color));
+    }
+
     internal override void CopySettings(Component original, CopyMap map)
     {
         base.CopySettings(original, map);

@@ -45,6 +45,9 @@ public class Texture : EngineObject
     /// <summary>The copy in the memory of the card, while there is one.</summary>
     internal GpuTexture? GpuCopy;
 
+    internal int CopiedRevision;
+    internal double LastDrawn;
+
     /// <summary>Red in the lowest byte, alpha in the highest.</summary>
     internal ReadOnlySpan<uint> Pixels => _pixels;
 
@@ -118,35 +121,15 @@ public class Texture : EngineObject
                 _pixels[i] |= 0xFF000000;
     }
 
-    private int _copied = -1;
-    private (bool Smooth, TextureWrap Wrap) _sampling;
+    /// <summary>The copy that programs read, renewed when pixels were applied. None: destroyed, or nothing was drawn yet.</summary>
+    internal virtual GpuTexture? OnCard() => this == null ? null : GpuCopies.Of(this);
 
-    /// <summary>The copy that programs read, renewed when pixels were applied. None: nothing has been drawn yet.</summary>
-    internal virtual GpuTexture? OnCard()
+    internal void ReadWindow(PixelArea area)
     {
-        if (GpuCopy is not { IsAlive: true } || GpuCopy.Width != Width || GpuCopy.Height != Height)
-        {
-            GpuCopy?.Dispose();
-            _sampling = (Smooth, Wrap);
-            GpuCopy = new GpuTexture(Width, Height, TextureKind.Color, Smooth, Wrap == TextureWrap.Repeat, HasMips);
-            _copied = -1;
-        }
-        if (_copied != Revision)
-        {
-            GpuCopy.Write(0, 0, Width, Height, Pixels);
-            _copied = Revision;
-        }
-        if (_sampling != (Smooth, Wrap))
-        {
-            _sampling = (Smooth, Wrap);
-            GpuCopy.SetSampling(Smooth, Wrap == TextureWrap.Repeat);
-        }
-        return GpuCopy;
+        Gpu.ReadWindow(area, _pixels);
+        for (var i = 0; i < _pixels.Length; i++)
+            _pixels[i] |= 0xFF000000;
     }
 
-    internal override void Released()
-    {
-        GpuCopy?.Dispose();
-        GpuCopy = null;
-    }
+    internal override void Released() => GpuCopies.Free(this);
 }

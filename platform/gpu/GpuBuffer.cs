@@ -41,6 +41,9 @@ internal sealed class GpuBuffer : IDisposable
 
     public void Bind() => Gpu.Gl.BindBuffer(_target, Handle);
 
+    /// <summary>Programs read it as the uniform block of that number.</summary>
+    public void BindBlock(uint place) => Gpu.Gl.BindBufferBase(_target, place, Handle);
+
     public void Dispose()
     {
         if (Gpu.IsReady && _life == Gpu.Life)

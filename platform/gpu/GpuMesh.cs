@@ -61,9 +61,12 @@ internal sealed class GpuMesh : IDisposable
         Gpu.DrawCalls++;
     }
 
+    /// <summary>False after the card's memory was lost.</summary>
+    public bool IsAlive => Gpu.IsReady && _life == Gpu.Life;
+
     public void Dispose()
     {
-        if (!Gpu.IsReady || _life != Gpu.Life)
+        if (!IsAlive)
             return;
         Gpu.Gl.DeleteVertexArray(_handle);
         _vertices.Dispose();

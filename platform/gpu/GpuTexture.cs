@@ -7,6 +7,7 @@ internal sealed class GpuTexture : IDisposable
 {
     private readonly int _life = Gpu.Life;
     private readonly bool _mips;
+    private (bool Smooth, bool Repeat)? _sampling;
 
     public unsafe GpuTexture(int width, int height, TextureKind kind = TextureKind.Color, bool smooth = true, bool repeat = false, bool mips = false)
     {
@@ -46,6 +47,9 @@ internal sealed class GpuTexture : IDisposable
 
     public void SetSampling(bool smooth, bool repeat)
     {
+        if (_sampling == (smooth, repeat))
+            return;
+        _sampling = (smooth, repeat);
         Bind(0);
         var gl = Gpu.Gl;
         var small = _mips ? TextureMinFilter.LinearMipmapLinear : smooth ? TextureMinFilter.Linear : TextureMinFilter.Nearest;

@@ -1,0 +1,47 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+
+namespace Stage;
+
+/// <summary>What all shaders know of the picture that is being drawn; laid out as they read it.</summary>
+[StructLayout(LayoutKind.Sequential, Pack = 4)]
+internal struct FrameValues
+{
+    public Matrix4x4 ToClip;
+    public Matrix4x4 FromClip;
+    public Matrix4x4 ToShadow;
+
+    /// <summary>W: 1 for an orthographic eye.</summary>
+    public Vector4 Eye;
+
+    public Vector4 Forward;
+    public Vector4 SunWay;
+    public Vector4 SunLight;
+    public Vector4 SkyLight;
+    public Vector4 GroundLight;
+
+    /// <summary>Start, one over length, 1 when on, 1 for the colour of the sky.</summary>
+    public Vector4 Fog;
+
+    public Vector4 FogColor;
+    public Vector4 SkyLow;
+    public Vector4 SkyMiddle;
+    public Vector4 SkyTop;
+
+    /// <summary>X: radius of the soft edge in the shadow map.</summary>
+    public Vector4 Shadow;
+
+    public LampArray LampPlaces;
+    public LampArray LampLights;
+
+    /// <summary>Real seconds, number of lamps.</summary>
+    public Vector4 Time;
+
+    [InlineArray(Lamps)]
+    public struct LampArray
+    {
+        private Vector4 _first;
+    }
+
+    public const int Lamps = 4;
+}

@@ -1,0 +1,184 @@
+using System.Runtime.InteropServices;
+
+namespace Stage;
+
+/// <summary>The copies of textures and meshes in the memory of the card: made on first use, freed when nobody drew them for a while.</summary>
+internal static class GpuCopies
+{
+    private const double KeptSeconds = 10;
+
+    private static readonly List<Texture> Textures = [];
+    private static readonly List<Mesh> Meshes = [];
+    private static MeshVertex[] _vertices = new MeshVertex[1024];
+    private static uint[] _indices = new uint[1024];
+    private static GpuTexture? _white;
+    private static double _sweptAt;
+    private static int _life;
+
+    /// <summary>None and destroyed ones count as white.</summary>
+    public static GpuTexture Of(Texture? texture)
+    {
+        Revive();
+        if (texture == null)
+            return White();
+        if (texture is RenderTexture target)
+            return target.Target?.Color ?? White();
+        texture.LastDrawn = Time.RealNow;
+        var repeat = texture.Wrap == TextureWrap.Repeat;
+        var copy = texture.GpuCopy;
+        if (copy is null || copy.Width != texture.Width || copy.Height != texture.Height)
+        {
+            if (copy is null)
+                Textures.Add(texture);
+            copy?.Dispose();
+            texture.GpuCopy = copy = new GpuTexture(
+                texture.Width, texture.Height, TextureKind.Color, texture.Smooth, repeat, texture.HasMips && texture.Smooth);
+            texture.CopiedRevision = -1;
+        }
+        if (texture.CopiedRevision != texture.Revision)
+        {
+            copy.Write(0, 0, texture.Width, texture.Height, texture.Pixels);
+            texture.CopiedRevision = texture.Revision;
+        }
+        copy.SetSampling(texture.Smooth, repeat);
+        return copy;
+    }
+
+    private static GpuTexture White()
+    {
+        if (_white is not null)
+            return _white;
+        _white = new GpuTexture(1, 1);
+        _white.Write<uint>(0, 0, 1, 1, [uint.MaxValue]);
+        return _white;
+    }
+
+    public static GpuMesh Of(Mesh mesh)
+    {
+        Revive();
+        mesh.LastDrawn = Time.RealNow;
+        if (mesh.GpuCopy is { } copy && mesh.CopiedRevision == mesh.Revision)
+            return copy;
+        if (mesh.GpuCopy is null)
+        {
+            Meshes.Add(mesh);
+            mesh.GpuCopy = new GpuMesh();
+        }
+        Write(mesh.GpuCopy, mesh, mesh.Vertices, mesh.Normals);
+        mesh.CopiedRevision = mesh.Revision;
+        return mesh.GpuCopy;
+    }
+
+    /// <summary>Positions and normals may differ from those of the mesh.</summary>
+    public static void Write(GpuMesh copy, Mesh mesh, ReadOnlySpan<Vector3> positions, ReadOnlySpan<Vector3> normals)
+    {
+        WriteVertices(copy, mesh, positions, normals);
+        var total = 0;
+        var slots = new (int, int)[mesh.SlotCount];
+        for (var slot = 0; slot < slots.Length; slot++)
+        {
+            var triangles = mesh.GetTriangles(slot);
+            slots[slot] = (total, triangles.Length);
+            if (total + triangles.Length > _indices.Length)
+                Array.Resize(ref _indices, Math.Max(_indices.Length * 2, total + triangles.Length));
+            // An index outside the mesh draws its first vertex and reads nothing foreign.
+            for (var i = 0; i < triangles.Length; i++)
+                _indices[total + i] = (uint)triangles[i] < (uint)positions.Length ? (uint)triangles[i] : 0;
+            total += triangles.Length;
+        }
+        copy.WriteIndices(_indices.AsSpan(0, total), slots);
+        if (mesh.Joints.Length == mesh.VertexCount && mesh.VertexCount > 0)
+            copy.WriteJoints(PackJoints(mesh.Joints));
+    }
+
+    public static void WriteVertices(GpuMesh copy, Mesh mesh, ReadOnlySpan<Vector3> positions, ReadOnlySpan<Vector3> normals)
+    {
+        if (positions.Length > _vertices.Length)
+            _vertices = new MeshVertex[Math.Max(_vertices.Length * 2, positions.Length)];
+        var (colors, coordinates) = (mesh.Colors, mesh.TextureCoordinates);
+        for (var i = 0; i < positions.Length; i++)
+        {
+            ref var vertex = ref _vertices[i];
+            vertex.Position = positions[i];
+            vertex.Normal = MeshVertex.PackNormal(i < normals.Length ? normals[i] : Vector3.UnitY);
+            vertex.Color = i < colors.Length ? Texture.Pack(colors[i]) : uint.MaxValue;
+            vertex.Coordinates = i < coordinates.Length ? coordinates[i] : default;
+        }
+        copy.WriteVertices(_vertices.AsSpan(0, positions.Length));
+    }
+
+    private static ulong[] PackJoints(JointWeights[] joints)
+    {
+        var result = new ulong[joints.Length];
+        Span<byte> bytes = stackalloc byte[8];
+        for (var i = 0; i < joints.Length; i++)
+        {
+            var joint = joints[i];
+            bytes[0] = (byte)joint.Joint0;
+            bytes[1] = (byte)joint.Joint1;
+            bytes[2] = (byte)joint.Joint2;
+            bytes[3] = (byte)joint.Joint3;
+            bytes[5] = Share(joint.Weight1);
+            bytes[6] = Share(joint.Weight2);
+            bytes[7] = Share(joint.Weight3);
+            // The first takes what rounding leaves, so that nothing shrinks.
+            bytes[4] = (byte)(255 - bytes[5] - bytes[6] - bytes[7]);
+            result[i] = MemoryMarshal.Read<ulong>(bytes);
+        }
+        return result;
+
+        static byte Share(float weight) => (byte)(Maths.Clamp01(weight) * 255);
+    }
+
+    public static void Free(Texture texture)
+    {
+        if (texture.GpuCopy is null)
+            return;
+        texture.GpuCopy.Dispose();
+        texture.GpuCopy = null;
+        Textures.Remove(texture);
+    }
+
+    public static void Free(Mesh mesh)
+    {
+        if (mesh.GpuCopy is null)
+            return;
+        mesh.GpuCopy.Dispose();
+        mesh.GpuCopy = null;
+        Meshes.Remove(mesh);
+    }
+
+    /// <summary>Once a frame.</summary>
+    public static void Sweep()
+    {
+        var now = Time.RealNow;
+        if (now - _sweptAt < 1)
+            return;
+        _sweptAt = now;
+        for (var i = Textures.Count - 1; i >= 0; i--)
+            if (now - Textures[i].LastDrawn > KeptSeconds)
+                Free(Textures[i]);
+        for (var i = Meshes.Count - 1; i >= 0; i--)
+            if (now - Meshes[i].LastDrawn > KeptSeconds)
+                Free(Meshes[i]);
+    }
+
+    /// <summary>After the card was lost nothing of it is left.</summary>
+    private static void Revive()
+    {
+        if (_life == Gpu.Life)
+            return;
+        FreeAll();
+        _white = null;
+        _life = Gpu.Life;
+    }
+
+    public static void FreeAll()
+    {
+        while (Textures.Count > 0)
+            Free(Textures[^1]);
+        while (Meshes.Count > 0)
+            Free(Meshes[^1]);
+        _sweptAt = 0;
+    }
+}

@@ -1,0 +1,104 @@
+namespace Stage;
+
+/// <summary>The lights that are on, as the shaders read them.</summary>
+internal static class Lights
+{
+    private static readonly List<Light> Switched = [];
+
+    // For a neutral ambient colour.
+    private static readonly Vector4 Sky = new Vector4(0.50f, 0.66f, 0.95f, 0) * 0.72f;
+    private static readonly Vector4 Ground = new Vector4(0.40f, 0.36f, 0.28f, 0) * 0.72f;
+
+    public static void Add(Light light)
+    {
+        var at = Switched.Count;
+        while (at > 0 && Switched[at - 1].Serial > light.Serial)
+            at--;
+        Switched.Insert(at, light);
+    }
+
+    public static void Remove(Light light) => Switched.Remove(light);
+
+    /// <summary>The first of the active scene, else the first of any: a level with a sun of its own is not lit twice.</summary>
+    public static Light? Sun
+    {
+        get
+        {
+            Light? other = null;
+            for (var i = 0; i < Switched.Count; i++)
+            {
+                var light = Switched[i];
+                if (light.Kind != LightKind.Directional)
+                    continue;
+                if (ReferenceEquals(light.Owner.Home, Scenes.Active))
+                    return light;
+                other ??= light;
+            }
+            return other;
+        }
+    }
+
+    public static void Fill(ref FrameValues values, Vector3 eye, Color clear)
+    {
+        var lighting = SceneLighting.Current;
+        var sun = Sun;
+        values.SunWay = new Vector4(sun?.Transform.Forward ?? -Vector3.UnitY, 0);
+        values.SunLight = sun is null ? default : MaterialLook.ToLight(sun.Color) * sun.Intensity;
+        var ambient = lighting.Ambient * (1 / SceneLighting.NeutralAmbient.R);
+        values.SkyLight = Sky * (Vector4)ambient;
+        values.GroundLight = Ground * (Vector4)ambient;
+
+        var sky = lighting.Sky.OrNone();
+        if (sky is { Info.Kind: ShaderKind.Sky })
+        {
+            values.SkyLow = MaterialLook.ToLight(sky.GetColor("_Horizon"));
+            values.SkyMiddle = MaterialLook.ToLight(sky.GetColor("_Middle"));
+            values.SkyTop = MaterialLook.ToLight(sky.GetColor("_Top"));
+        }
+        else
+        {
+            values.SkyLow = values.SkyMiddle = values.SkyTop = MaterialLook.ToLight(sky?.Color ?? clear);
+        }
+
+        var white = lighting.FogColor is { R: >= 1, G: >= 1, B: >= 1 };
+        var length = lighting.FogEnd - lighting.FogStart;
+        values.Fog = length > 0
+            ? new Vector4(lighting.FogStart, 1 / length, lighting.Fog ? 1 : 0, white ? 1 : 0)
+            : new Vector4(lighting.FogEnd, 1e6f, lighting.Fog ? 1 : 0, white ? 1 : 0);
+        values.FogColor = MaterialLook.ToLight(lighting.FogColor);
+        values.Time = new Vector4((float)(Time.RealNow % 3600), FillLamps(ref values, eye), 0, 0);
+    }
+
+    /// <summary>The nearest lamps.</summary>
+    private static int FillLamps(ref FrameValues values, Vector3 eye)
+    {
+        Span<float> distances = stackalloc float[FrameValues.Lamps];
+        var count = 0;
+        for (var i = 0; i < Switched.Count; i++)
+        {
+            var light = Switched[i];
+            if (light.Kind != LightKind.Point || light.Intensity <= 0)
+                continue;
+            var place = light.Transform.Position;
+            var distance = Vector3.DistanceSquared(place, eye);
+            var at = count < FrameValues.Lamps ? count++ : FrameValues.Lamps;
+            for (; at > 0 && distances[at - 1] > distance; at--)
+            {
+                if (at == FrameValues.Lamps)
+                    continue;
+                distances[at] = distances[at - 1];
+                values.LampPlaces[at] = values.LampPlaces[at - 1];
+                values.LampLights[at] = values.LampLights[at - 1];
+            }
+            if (at == FrameValues.Lamps)
+                continue;
+            distances[at] = distance;
+            var range = Math.Max(light.Range, 0.01f);
+            values.LampPlaces[at] = new Vector4(place, 1 / (range * range));
+            values.LampLights[at] = MaterialLook.ToLight(light.Color) * light.Intensity;
+        }
+        return count;
+    }
+
+    public static void Reset() => Switched.Clear();
+}

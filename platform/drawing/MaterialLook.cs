@@ -1,0 +1,86 @@
+namespace Stage;
+
+/// <summary>What drawing needs of a material, worked out again only after a change.</summary>
+internal sealed class MaterialLook
+{
+    private static readonly int Emission = Material.PropertyId("_EmissionColor");
+    private static readonly int Reflection = Material.PropertyId("_ReflectionColor");
+    private static readonly int Shininess = Material.PropertyId("_Shininess");
+    private static readonly int Bumps = Material.PropertyId("_BumpMap");
+    private static readonly int Cube = Material.PropertyId("_Cube");
+    private static readonly int SourceBlend = Material.PropertyId("_SrcBlend");
+    private static readonly int TargetBlend = Material.PropertyId("_DstBlend");
+    private static readonly int DepthWrite = Material.PropertyId("_ZWrite");
+    private static readonly int Tint = Material.PropertyId("_TintColor");
+    private static readonly int Arc = Material.PropertyId("_Arc2");
+    private static readonly int CoinAlpha = Material.PropertyId("AlphaModifierText");
+
+    private int _revision = -1;
+
+    public ShaderKind Kind;
+    public ulong Keywords;
+    public RenderState State;
+    public bool TwoSided;
+
+    /// <summary>The product of all colours, as painted: quads carry it in their corners.</summary>
+    public Color Color;
+
+    /// <summary>In the order in which the shaders read them.</summary>
+    public readonly Vector4[] Values = new Vector4[6];
+
+    public Texture? Main;
+    public Texture? BumpMap;
+    public Texture? CubeMap;
+
+    public static MaterialLook Of(Material material)
+    {
+        var look = material.Look ??= new MaterialLook();
+        if (look._revision != material.Revision)
+            look.Read(material);
+        return look;
+    }
+
+    private void Read(Material material)
+    {
+        _revision = material.Revision;
+        Kind = material.Info.Kind;
+        Keywords = ProgramStore.Reduce(Kind, material.Keywords);
+        TwoSided = material.TwoSided;
+        Color = material.Color;
+        if (material.HasProperty(Tint))
+            Color *= material.GetColor(Tint);
+        Main = material.MainTexture;
+        BumpMap = material.GetTexture(Bumps);
+        CubeMap = material.GetTexture(Cube);
+        Values[0] = ToLight(material.Color);
+        Values[1] = ToLight(material.GetColor(Emission));
+        Values[2] = ToLight(material.GetColor(Reflection)) with { W = Maths.Clamp01(material.GetFloat(Shininess)) };
+        Values[3] = new Vector4(material.MainTextureOffset, material.MainTextureScale.X, material.MainTextureScale.Y);
+        var (offset, scale) = (material.GetTextureOffset(Bumps), material.GetTextureScale(Bumps));
+        Values[4] = new Vector4(offset, scale.X, scale.Y);
+        Values[5] = new Vector4(material.HasProperty(CoinAlpha) ? material.GetFloat(CoinAlpha) : 1, material.GetFloat(Arc), 0, 0);
+        State = StateOf(material);
+    }
+
+    private RenderState StateOf(Material material)
+    {
+        var cull = TwoSided ? Culling.None : Culling.CounterClockwise;
+        if (Kind == ShaderKind.Glow)
+            return new RenderState(Blending.Additive, DepthTest: true);
+        if (Kind != ShaderKind.Universal)
+            return new RenderState(Blending.Alpha, DepthTest: true);
+        if (material.HasProperty(CoinAlpha))
+            return new RenderState(Blending.Alpha, true, false, cull);
+        var blend = (material.GetInt(SourceBlend), material.GetInt(TargetBlend)) switch
+        {
+            (5, 10) => Blending.Alpha,
+            (1, 10) => Blending.Premultiplied,
+            (5, 1) or (1, 1) => Blending.Additive,
+            _ => Blending.None,
+        };
+        return new RenderState(blend, true, material.GetInt(DepthWrite) != 0, cull);
+    }
+
+    public static Vector4 ToLight(Color color) =>
+        new(MathF.Pow(Math.Max(0, color.R), 2.2f), MathF.Pow(Math.Max(0, color.G), 2.2f), MathF.Pow(Math.Max(0, color.B), 2.2f), color.A);
+}

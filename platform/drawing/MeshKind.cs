@@ -1,0 +1,63 @@
+namespace Stage;
+
+/// <summary>Base of the renderers that draw a mesh.</summary>
+public abstract class MeshKind : Renderer
+{
+    private Mesh? _mesh;
+    private Mesh? _placedMesh;
+    private int _placedAt;
+    private int _placedRevision;
+
+    internal Placement Placement;
+
+    /// <summary>The last view that asked, and its answer.</summary>
+    internal int AskedBy;
+
+    internal bool WasSeen;
+
+    private protected MeshKind()
+    {
+    }
+
+    public Mesh? Mesh
+    {
+        get => _mesh.OrNone();
+        set
+        {
+            if (ReferenceEquals(_mesh, value))
+                return;
+            _mesh = value;
+            MaterialsChanged();
+        }
+    }
+
+    public override Bounds Bounds =>
+        Mesh is { } mesh ? LocalBounds(mesh).Transform(Transform.WorldMatrix) : new Bounds(Transform.Position, Vector3.Zero);
+
+    private protected virtual Bounds LocalBounds(Mesh mesh) => mesh.Bounds;
+
+    /// <summary>Follows the transform.</summary>
+    internal virtual void Place(Mesh mesh)
+    {
+        var transform = Owner.Transform;
+        ref readonly var world = ref transform.WorldRef;
+        if (_placedAt == transform.Revision && _placedRevision == mesh.Revision && ReferenceEquals(_placedMesh, mesh))
+            return;
+        _placedAt = transform.Revision;
+        _placedRevision = mesh.Revision;
+        _placedMesh = mesh;
+        Placement.Set(world, LocalBounds(mesh));
+    }
+
+    /// <summary>The copy of its own that a changed form needs; none: the mesh's.</summary>
+    internal virtual GpuMesh? OwnCopy => null;
+
+    /// <summary>Three rows for each joint; empty: not bent.</summary>
+    internal virtual ReadOnlySpan<Vector4> JointRows => default;
+
+    internal override void CopySettings(Component original, CopyMap map)
+    {
+        base.CopySettings(original, map);
+        _mesh = ((MeshKind)original)._mesh;
+    }
+}

@@ -1,0 +1,60 @@
+namespace Stage;
+
+/// <summary>Draws meshes one after the other and changes only what differs between neighbours.</summary>
+internal struct MeshPen(ProgramFeatures features, bool mirroredView)
+{
+    private readonly ProgramFeatures _features = features;
+    private readonly bool _depthOnly = (features & ProgramFeatures.Depth) != 0;
+    private MaterialProgram? _program;
+    private MaterialLook? _programFor;
+    private ProgramFeatures _programFeatures;
+    private MaterialLook? _values;
+
+    public void Draw(MeshKind renderer, Mesh mesh, Material material, int slot, bool mirrored, int first, int count)
+    {
+        var look = MaterialLook.Of(material);
+        var joints = renderer.JointRows;
+        var features = _features;
+        if (joints.Length > 0)
+            features |= ProgramFeatures.Skinned;
+        if (!_depthOnly)
+        {
+            if (look.TwoSided)
+                features |= ProgramFeatures.TwoSided;
+            if (look.State.Blend == Blending.None)
+                features |= ProgramFeatures.Solid;
+        }
+        if (_program is null || features != _programFeatures || !_depthOnly && !ReferenceEquals(_programFor, look) && !IsLike(_programFor!, look))
+        {
+            // Sky and picture shaders cannot draw a mesh.
+            _program = ProgramStore.Get(ShaderKind.Universal, look.Keywords, features);
+            _program.Program.Use();
+            _values = null;
+            _programFeatures = features;
+        }
+        _programFor = look;
+        if (!_depthOnly && !ReferenceEquals(_values, look))
+        {
+            _values = look;
+            _program.SetMaterial(look.Values);
+            if (look.Main is not null)
+                GpuCopies.Of(look.Main).Bind(MaterialProgram.MainUnit);
+            else
+                GpuCopies.Of((Texture?)null).Bind(MaterialProgram.MainUnit);
+            if (look.BumpMap is not null)
+                GpuCopies.Of(look.BumpMap).Bind(MaterialProgram.BumpsUnit);
+            if (look.CubeMap is not null)
+                GpuCopies.Of(look.CubeMap).Bind(MaterialProgram.CubeUnit);
+        }
+        var state = _depthOnly ? new RenderState(Blending.None, true, true, look.TwoSided ? Culling.None : Culling.CounterClockwise) : look.State;
+        if (state.Cull != Culling.None && mirrored != mirroredView)
+            state = state with { Cull = Culling.Clockwise };
+        Gpu.SetState(state);
+        _program.SetFirst(first);
+        if (joints.Length > 0)
+            _program.SetJoints(joints);
+        (renderer.OwnCopy ?? GpuCopies.Of(mesh)).Draw(slot, count);
+    }
+
+    private static bool IsLike(MaterialLook a, MaterialLook b) => a.Keywords == b.Keywords;
+}

@@ -1,0 +1,22 @@
+namespace Stage;
+
+/// <summary>What a program does beyond the keywords of its material.</summary>
+[Flags]
+internal enum ProgramFeatures
+{
+    None = 0,
+
+    /// <summary>Ends with the tone curve: nothing follows after the picture.</summary>
+    Short = 1,
+
+    Shadows = 2,
+    Skinned = 4,
+    TwoSided = 8,
+    Solid = 16,
+
+    /// <summary>Draws depth only.</summary>
+    Depth = 32,
+
+    /// <summary>The texture covers with its red part, as letters do.</summary>
+    Mask = 64,
+}

@@ -1,0 +1,104 @@
+namespace Stage;
+
+/// <summary>All renderers that are on. Solid parts are kept in drawing order and sorted again only after a change.</summary>
+internal static class RenderWorld
+{
+    /// <summary>One material slot of a mesh.</summary>
+    public readonly record struct Part(MeshKind Renderer, Mesh Mesh, Material Material, int Slot);
+
+    private static readonly List<Renderer> Renderers = [];
+    private static Part[] _solids = new Part[256];
+    private static ulong[] _keys = new ulong[256];
+    private static int _solidCount;
+    private static Part[] _softMeshes = new Part[16];
+    private static int _softMeshCount;
+    private static readonly List<Renderer> QuadKinds = [];
+    private static bool _changed = true;
+    private static int _orderRevision;
+
+    public static ReadOnlySpan<Part> Solids => _solids.AsSpan(0, _solidCount);
+
+    public static ReadOnlySpan<Part> SoftMeshes => _softMeshes.AsSpan(0, _softMeshCount);
+
+    /// <summary>Sprites, lines, particles: they write their own corners for each eye.</summary>
+    public static List<Renderer> Painters => QuadKinds;
+
+    public static void Add(Renderer renderer)
+    {
+        renderer.WorldPlace = Renderers.Count;
+        Renderers.Add(renderer);
+        _changed = true;
+    }
+
+    public static void Remove(Renderer renderer)
+    {
+        var at = renderer.WorldPlace;
+        if (at < 0 || at >= Renderers.Count || !ReferenceEquals(Renderers[at], renderer))
+            return;
+        var last = Renderers[^1];
+        Renderers[at] = last;
+        last.WorldPlace = at;
+        Renderers.RemoveAt(Renderers.Count - 1);
+        renderer.WorldPlace = -1;
+        _changed = true;
+    }
+
+    /// <summary>A renderer has other materials or another mesh.</summary>
+    public static void Changed() => _changed = true;
+
+    public static void Sort()
+    {
+        if (!_changed && _orderRevision == Material.OrderRevision)
+            return;
+        _changed = false;
+        _orderRevision = Material.OrderRevision;
+        _solidCount = _softMeshCount = 0;
+        QuadKinds.Clear();
+        foreach (var renderer in Renderers)
+        {
+            if (renderer is not MeshKind kind)
+            {
+                QuadKinds.Add(renderer);
+                continue;
+            }
+            if (kind.Mesh is not { } mesh)
+                continue;
+            var materials = renderer.Slots;
+            for (var slot = 0; slot < materials.Length && slot < mesh.SlotCount; slot++)
+                if (materials[slot].OrNone() is { } material)
+                    Add(new Part(kind, mesh, material, slot));
+        }
+        _keys.AsSpan(0, _solidCount).Sort(_solids.AsSpan(0, _solidCount));
+    }
+
+    private static void Add(Part part)
+    {
+        var queue = part.Material.DrawQueue;
+        if (queue > 2500)
+        {
+            if (_softMeshCount == _softMeshes.Length)
+                Array.Resize(ref _softMeshes, _softMeshCount * 2);
+            _softMeshes[_softMeshCount++] = part;
+            return;
+        }
+        if (_solidCount == _solids.Length)
+        {
+            Array.Resize(ref _solids, _solidCount * 2);
+            Array.Resize(ref _keys, _solidCount * 2);
+        }
+        var program = (uint)HashCode.Combine(part.Material.Info.Kind, part.Material.Keywords, part.Material.TwoSided) & 0xFF;
+        _keys[_solidCount] = (ulong)Math.Clamp(queue, 0, 4095) << 52 | (ulong)program << 44
+            | ((ulong)part.Material.Number & 0xFFFFF) << 24 | ((ulong)part.Mesh.Number & 0xFFFFF) << 4 | (uint)part.Slot & 0xF;
+        _solids[_solidCount++] = part;
+    }
+
+    public static void Reset()
+    {
+        Renderers.Clear();
+        QuadKinds.Clear();
+        Array.Clear(_solids);
+        Array.Clear(_softMeshes);
+        _solidCount = _softMeshCount = 0;
+        _changed = true;
+    }
+}

@@ -1,0 +1,318 @@
+namespace Stage;
+
+/// <summary>The sources of all shaders. Colours arrive as sRGB values and are reckoned with as light.</summary>
+internal static class ShaderSource
+{
+    /// <summary>Laid out like <see cref="FrameValues"/>.</summary>
+    private const string Frame = """
+        layout(std140) uniform Frame {
+          mat4 toClip;
+          mat4 fromClip;
+          mat4 toShadow;
+          vec4 eye;
+          vec4 forward;
+          vec4 sunWay;
+          vec4 sunLight;
+          vec4 skyLight;
+          vec4 groundLight;
+          vec4 fog;
+          vec4 fogColor;
+          vec4 skyLow;
+          vec4 skyMiddle;
+          vec4 skyTop;
+          vec4 shadow;
+          vec4 lampPlaces[4];
+          vec4 lampLights[4];
+          vec4 time;
+        };
+
+        """;
+
+    private const string Colors = """
+        vec3 toLight(vec3 c) { return pow(max(c, 0.0), vec3(2.2)); }
+        vec3 fromLight(vec3 c) { return pow(max(c, 0.0), vec3(1.0 / 2.2)); }
+        vec3 tone(vec3 x) { return clamp(x * (2.51 * x + 0.03) / (x * (2.43 * x + 0.59) + 0.14), 0.0, 1.0); }
+        vec3 untone(vec3 y) {
+          vec3 a = 2.51 - 2.43 * y;
+          vec3 b = 0.03 - 0.59 * y;
+          return (sqrt(b * b + 0.56 * y * a) - b) / (2.0 * a);
+        }
+        vec3 saturate(vec3 c) { return max(mix(vec3(dot(c, vec3(0.2126, 0.7152, 0.0722))), c, 1.14), 0.0); }
+        // The end of a shader that draws light.
+        vec4 finish(vec3 light, float alpha) {
+        #ifdef SHORT
+          return vec4(fromLight(saturate(tone(light))), alpha);
+        #else
+          return vec4(min(light, vec3(60.0)), alpha);
+        #endif
+        }
+        // The end of a shader that draws a colour as it was painted.
+        vec4 finishPainted(vec3 color, float alpha) {
+        #ifdef SHORT
+          return vec4(color, alpha);
+        #else
+          return vec4(untone(min(toLight(color), vec3(0.95))), alpha);
+        #endif
+        }
+
+        """;
+
+    private const string Sky = """
+        vec3 skyColor(vec3 way) {
+          float h = max(way.y, 0.0);
+          vec3 c = mix(skyLow.rgb, skyMiddle.rgb, smoothstep(0.0, 0.22, h));
+          return mix(c, skyTop.rgb, smoothstep(0.16, 0.75, h));
+        }
+
+        """;
+
+    public const string MeshVertex = Frame + """
+        layout(location = 0) in vec3 aPosition;
+        layout(location = 1) in vec3 aNormal;
+        layout(location = 2) in vec4 aColor;
+        layout(location = 3) in vec2 aCoordinates;
+        uniform samplerBuffer uPlaces;
+        uniform int uFirst;
+        #ifdef SKINNED
+        layout(location = 4) in uvec4 aJoints;
+        layout(location = 5) in vec4 aWeights;
+        uniform vec4 uJoints[192];
+        #endif
+        out vec3 vWorld;
+        out vec3 vNormal;
+        out vec4 vColor;
+        out vec2 vCoordinates;
+        #ifdef LIGHTING_VERTEXLIT
+        out vec3 vLight;
+        #endif
+
+        void main() {
+          vec4 point = vec4(aPosition, 1.0);
+          vec3 normal = aNormal;
+        #ifdef SKINNED
+          vec4 jx = vec4(0.0), jy = vec4(0.0), jz = vec4(0.0);
+          for (int i = 0; i < 4; i++) {
+            int j = int(aJoints[i]) * 3;
+            jx += uJoints[j] * aWeights[i];
+            jy += uJoints[j + 1] * aWeights[i];
+            jz += uJoints[j + 2] * aWeights[i];
+          }
+          point = vec4(dot(jx, point), dot(jy, point), dot(jz, point), 1.0);
+          normal = vec3(dot(jx.xyz, normal), dot(jy.xyz, normal), dot(jz.xyz, normal));
+        #endif
+          int at = (uFirst + gl_InstanceID) * 3;
+          vec4 x = texelFetch(uPlaces, at);
+          vec4 y = texelFetch(uPlaces, at + 1);
+          vec4 z = texelFetch(uPlaces, at + 2);
+          vWorld = vec3(dot(x, point), dot(y, point), dot(z, point));
+          // Cofactors: right for uneven scales, and for a scale of 0 too.
+          vec3 cx = cross(y.xyz, z.xyz);
+          vNormal = vec3(dot(cx, normal), dot(cross(z.xyz, x.xyz), normal), dot(cross(x.xyz, y.xyz), normal));
+          if (dot(x.xyz, cx) < 0.0) vNormal = -vNormal;
+          vColor = aColor;
+          vCoordinates = aCoordinates;
+        #ifdef LIGHTING_VERTEXLIT
+          vec3 n = normalize(vNormal + vec3(0.0, 1e-9, 0.0));
+          vLight = sunLight.rgb * max(dot(n, -sunWay.xyz), 0.0) + mix(groundLight.rgb, skyLight.rgb, n.y * 0.5 + 0.5);
+        #endif
+          gl_Position = toClip * vec4(vWorld, 1.0);
+        }
+        """;
+
+    public const string MeshFragment = Frame + Colors + Sky + """
+        in vec3 vWorld;
+        in vec3 vNormal;
+        in vec4 vColor;
+        in vec2 vCoordinates;
+        #ifdef LIGHTING_VERTEXLIT
+        in vec3 vLight;
+        #endif
+        uniform vec4 uMaterial[6];
+        uniform sampler2D uMain;
+        uniform sampler2D uBumps;
+        uniform sampler2D uCube;
+        uniform sampler2DShadow uShadow;
+        out vec4 result;
+
+        #if defined(LIGHTING_LAMBERT) || defined(LIGHTING_BLINNPHONG) || defined(LIGHTING_ORENNAYAR)
+        #define LIT
+        #endif
+
+        #ifdef SHADOWS
+        const vec2 taps[16] = vec2[](
+          vec2(-0.94, -0.40), vec2(0.95, -0.77), vec2(-0.09, -0.93), vec2(0.34, 0.29),
+          vec2(-0.92, 0.46), vec2(-0.82, -0.88), vec2(-0.38, 0.28), vec2(0.97, 0.76),
+          vec2(0.44, -0.98), vec2(0.54, -0.47), vec2(-0.26, -0.42), vec2(0.79, 0.19),
+          vec2(-0.24, 1.00), vec2(-0.81, 0.91), vec2(0.20, 0.79), vec2(0.14, -0.14));
+
+        float sunSeen(vec3 normal) {
+          vec3 at = (toShadow * vec4(vWorld + normal * 0.06, 1.0)).xyz * 0.5 + 0.5;
+          vec2 rim = abs(at.xy * 2.0 - 1.0);
+          float faded = smoothstep(0.85, 0.98, max(rim.x, rim.y));
+          if (faded >= 1.0 || at.z >= 1.0) return 1.0;
+          float sum = 0.0;
+          for (int i = 0; i < 16; i++) sum += texture(uShadow, vec3(at.xy + taps[i] * shadow.x, at.z));
+          return mix(sum / 16.0, 1.0, faded);
+        }
+        #endif
+
+        void main() {
+          vec4 base = vec4(1.0);
+        #if defined(USE_COLOR) || defined(USE_COLOR_AND_VC)
+          base *= vec4(uMaterial[0].rgb, uMaterial[0].a);
+        #endif
+        #if defined(USE_VC) || defined(USE_COLOR_AND_VC)
+          base *= vec4(toLight(vColor.rgb), vColor.a);
+        #endif
+        #ifdef USE_TEXTURE
+          vec4 picture = texture(uMain, vCoordinates * uMaterial[3].zw + uMaterial[3].xy);
+          base *= vec4(toLight(picture.rgb), picture.a);
+        #endif
+          base.a *= uMaterial[5].x;
+        #ifdef _ALPHATEST_ON
+          if (base.a < 0.5) discard;
+        #endif
+          vec3 toEye = eye.xyz - vWorld;
+          float distance = length(toEye);
+          toEye = eye.w > 0.5 ? -forward.xyz : toEye / max(distance, 1e-5);
+          vec3 light = base.rgb;
+        #ifdef LIGHTING_VERTEXLIT
+          light *= vLight;
+        #endif
+        #ifdef LIT
+          vec3 normal = normalize(vNormal + vec3(0.0, 1e-9, 0.0));
+        #ifdef TWO_SIDED
+          if (dot(normal, toEye) < 0.0) normal = -normal;
+        #endif
+        #ifdef USE_BUMPMAP
+          vec2 at = vCoordinates * uMaterial[4].zw + uMaterial[4].xy;
+          vec3 px = dFdx(vWorld), py = dFdy(vWorld);
+          vec2 cx = dFdx(at), cy = dFdy(at);
+          vec3 side = cross(py, normal) * cx.x + cross(normal, px) * cy.x;
+          vec3 up = cross(py, normal) * cx.y + cross(normal, px) * cy.y;
+          float size = inversesqrt(max(max(dot(side, side), dot(up, up)), 1e-12));
+          vec3 bump = texture(uBumps, at).xyz * 2.0 - 1.0;
+          normal = normalize(side * size * bump.x + up * size * bump.y + normal * max(bump.z, 0.1));
+        #endif
+          float facing = dot(normal, -sunWay.xyz);
+          float lit = max(facing, 0.0);
+          vec3 half_ = normalize(toEye - sunWay.xyz);
+        #ifdef LIGHTING_ORENNAYAR
+          // Rough diffuse: flatter toward the rim.
+          float seen = max(dot(normal, toEye), 0.0);
+          float across = dot(toEye, -sunWay.xyz) - seen * facing;
+          lit *= 0.83 + 0.17 * across / max(max(seen, lit), 0.05);
+        #endif
+        #ifdef SHADOWS
+          float sun = lit > 0.0 ? sunSeen(normal) : 0.0;
+        #else
+          float sun = 1.0;
+        #endif
+          vec3 fall = sunLight.rgb * (lit * sun) + mix(groundLight.rgb, skyLight.rgb, normal.y * 0.5 + 0.5);
+        #ifndef SHORT
+          for (int i = 0; i < int(time.y); i++) {
+            vec3 way = lampPlaces[i].xyz - vWorld;
+            float far = dot(way, way) * lampPlaces[i].w;
+            float weak = clamp(1.0 - far * far, 0.0, 1.0);
+            fall += lampLights[i].rgb * (max(dot(normal, normalize(way)), 0.0) * weak * weak / (1.0 + 12.0 * far));
+          }
+        #endif
+          light *= fall;
+        #ifdef LIGHTING_BLINNPHONG
+          float gloss = uMaterial[2].w;
+          float sharp = exp2(2.0 + gloss * 9.0);
+          light += sunLight.rgb * (pow(max(dot(normal, half_), 0.0), sharp) * gloss * sun * step(0.0, facing) * (0.25 + sharp * 0.004));
+        #endif
+        #if defined(USE_SKYBOX) || defined(USE_REFLECTIONS)
+          vec3 way = reflect(-toEye, normal);
+          float rim = pow(1.0 - max(dot(normal, toEye), 0.0), 4.0);
+        #ifdef USE_REFLECTIONS
+          vec3 seenThere = toLight(texture(uCube, vec2(atan(way.x, way.z) * 0.1591549 + 0.5, asin(clamp(way.y, -1.0, 1.0)) * 0.3183099 + 0.5)).rgb);
+        #else
+          vec3 seenThere = way.y > 0.0 ? skyColor(way) : mix(skyLow.rgb, groundLight.rgb, smoothstep(0.0, 0.25, -way.y));
+        #endif
+          light += seenThere * uMaterial[2].rgb * (0.35 + 0.65 * rim) * 1.4;
+        #endif
+        #endif
+        #ifdef _EMISSION
+          light += uMaterial[1].rgb;
+        #endif
+        #ifndef DISABLE_FOG
+          float misty = clamp((distance - fog.x) * fog.y, 0.0, 1.0) * fog.z;
+          light = mix(light, fog.w > 0.5 ? skyColor(-toEye) : fogColor.rgb, misty);
+        #endif
+          result = finish(light, base.a);
+        #ifdef _ALPHAPREMULTIPLY_ON
+          result.rgb *= base.a;
+        #endif
+        #ifdef SOLID
+          result.a = 1.0;
+        #endif
+        }
+        """;
+
+    /// <summary>Only the depth counts.</summary>
+    public const string ShadowFragment = """
+        void main() {}
+        """;
+
+    public const string QuadVertex = Frame + """
+        layout(location = 0) in vec3 aPosition;
+        layout(location = 1) in vec2 aCoordinates;
+        layout(location = 2) in vec4 aColor;
+        out vec2 vCoordinates;
+        out vec4 vColor;
+        void main() {
+          vCoordinates = aCoordinates;
+          vColor = aColor;
+          gl_Position = toClip * vec4(aPosition, 1.0);
+        }
+        """;
+
+    public const string QuadFragment = Frame + Colors + """
+        in vec2 vCoordinates;
+        in vec4 vColor;
+        uniform vec4 uMaterial[6];
+        uniform sampler2D uMain;
+        out vec4 result;
+        void main() {
+        #ifdef MASK
+          vec4 color = vec4(vColor.rgb, vColor.a * texture(uMain, vCoordinates).r);
+        #else
+          vec4 color = vColor * texture(uMain, vCoordinates);
+        #endif
+        #ifdef RING
+          vec2 way = vCoordinates - 0.5;
+          float angle = degrees(atan(way.x, way.y));
+          if (mod(angle + 360.0, 360.0) < uMaterial[5].y) discard;
+        #endif
+        #ifdef GLOW
+          result = finish(toLight(color.rgb) * 2.4, color.a);
+        #else
+          result = finishPainted(color.rgb, color.a);
+        #endif
+        }
+        """;
+
+    /// <summary>One triangle over the whole picture.</summary>
+    public const string FullVertex = """
+        out vec2 vPlace;
+        void main() {
+          vPlace = vec2((gl_VertexID << 1) & 2, gl_VertexID & 2);
+          gl_Position = vec4(vPlace * 2.0 - 1.0, 1.0, 1.0);
+        }
+        """;
+
+    public const string SkyFragment = Frame + Colors + Sky + """
+        in vec2 vPlace;
+        out vec4 result;
+        void main() {
+          vec4 far = fromClip * vec4(vPlace * 2.0 - 1.0, 1.0, 1.0);
+          vec3 way = eye.w > 0.5 ? forward.xyz : normalize(far.xyz / far.w - eye.xyz);
+          vec3 light = skyColor(way);
+          float near = max(dot(way, -sunWay.xyz), 0.0);
+          light += sunLight.rgb * (0.10 * pow(near, 24.0) + 0.25 * pow(near, 300.0));
+          result = finish(light, 1.0);
+        }
+        """;
+}

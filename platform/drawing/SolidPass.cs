@@ -1,0 +1,86 @@
+namespace Stage;
+
+/// <summary>Draws the solid parts of one view: neighbours of equal mesh and material in one call.</summary>
+internal sealed class SolidPass
+{
+    private struct Batch
+    {
+        public MeshKind Renderer;
+        public Mesh Mesh;
+        public Material Material;
+        public int Slot;
+        public int First;
+        public int Count;
+        public bool Mirrored;
+        public bool Alone;
+    }
+
+    private readonly DrawStream _stream = new();
+    private Batch[] _batches = new Batch[256];
+    private int _count;
+
+    public void Draw(in View view, ProgramFeatures features)
+    {
+        Collect(view, (features & ProgramFeatures.Depth) != 0);
+        if (_count == 0)
+            return;
+        _stream.Send();
+        var pen = new MeshPen(features, view.Mirrored);
+        for (var i = 0; i < _count; i++)
+        {
+            ref var batch = ref _batches[i];
+            pen.Draw(batch.Renderer, batch.Mesh, batch.Material, batch.Slot, batch.Mirrored, batch.First, batch.Count);
+        }
+        Array.Clear(_batches, 0, _count);
+    }
+
+    private void Collect(in View view, bool shadows)
+    {
+        _stream.Clear();
+        _count = 0;
+        foreach (ref readonly var part in RenderWorld.Solids)
+        {
+            var renderer = part.Renderer;
+            if (!IsSeen(view, renderer, part.Mesh) || shadows && !renderer.CastsShadow)
+                continue;
+            var mirrored = renderer.Placement.Mirrored;
+            var alone = renderer is SkinnedMeshRenderer;
+            if (_count > 0)
+            {
+                ref var last = ref _batches[_count - 1];
+                if (!alone && !last.Alone && last.Mirrored == mirrored && last.Slot == part.Slot
+                    && ReferenceEquals(last.Mesh, part.Mesh) && ReferenceEquals(last.Material, part.Material))
+                {
+                    last.Count++;
+                    _stream.Add(renderer.Placement);
+                    continue;
+                }
+            }
+            if (_count == _batches.Length)
+                Array.Resize(ref _batches, _count * 2);
+            _batches[_count++] = new Batch
+            {
+                Renderer = renderer,
+                Mesh = part.Mesh,
+                Material = part.Material,
+                Slot = part.Slot,
+                First = _stream.Count,
+                Count = 1,
+                Mirrored = mirrored,
+                Alone = alone,
+            };
+            _stream.Add(renderer.Placement);
+        }
+    }
+
+    public static bool IsSeen(in View view, MeshKind renderer, Mesh mesh)
+    {
+        if (renderer.AskedBy == view.Number)
+            return renderer.WasSeen;
+        renderer.AskedBy = view.Number;
+        if ((view.Mask & 1 << renderer.Owner.Layer) == 0)
+            return renderer.WasSeen = false;
+        renderer.Place(mesh);
+        return renderer.WasSeen = view.Frustum.Sees(renderer.Placement.Bounds);
+    }
+}
