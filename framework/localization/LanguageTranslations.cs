@@ -1,0 +1,7 @@
+namespace Palvane.Localization;
+
+public class LanguageTranslations
+{
+    public string languageName = "";
+    public List<TranslationKeyValue> translationKeyValues = [];
+}

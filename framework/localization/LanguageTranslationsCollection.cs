@@ -1,0 +1,38 @@
+using Palvane.Serialization.Json;
+
+namespace Palvane.Localization;
+
+/// <summary>
+/// The translations as they are written into the configuration. They are not read back into this record:
+/// look-ups go straight to the document.
+/// </summary>
+public class LanguageTranslationsCollection : ICustomJsonSerialization
+{
+    public List<LanguageTranslations> languageTranslations = [];
+
+    /// <summary>The name under which a language's translations stand in the document.</summary>
+    public static string ConvertLanguageToConfigString(string languageName) => languageName.ToLowerInvariant();
+
+    [Obsolete("Use ConvertLanguageToConfigString.")]
+    public static string ConverLanguageToConfigString(string languageName) => ConvertLanguageToConfigString(languageName);
+
+    PropertyTree ICustomJsonSerialization.Serialize()
+    {
+        var result = new PropertyTree();
+        foreach (var language in languageTranslations)
+        {
+            if (string.IsNullOrEmpty(language.languageName))
+                continue;
+            var translations = new PropertyTree();
+            foreach (var pair in language.translationKeyValues)
+                if (!string.IsNullOrEmpty(pair.key))
+                    translations.AddProperty(pair.key, new JsonProperty(pair.value));
+            result.AddPropertyTree(ConvertLanguageToConfigString(language.languageName), translations);
+        }
+        return result;
+    }
+
+    void ICustomJsonSerialization.Deserialize(PropertyTree tree)
+    {
+    }
+}

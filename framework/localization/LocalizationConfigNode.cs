@@ -1,0 +1,40 @@
+using Palvane.Config;
+
+namespace Palvane.Localization;
+
+public class LocalizationConfigNode : ConfigNode
+{
+    public const string ConfigKey = "localization";
+    public const string DefaultNodeFileName = "Localization Config Node";
+
+    /// <summary>In the development editor: start like a device, with the system's language.</summary>
+    public bool useSystemLanguageDetectionInEditor;
+
+    /// <summary>Where the translators' tool finds the list of languages.</summary>
+    public string languagesSheetUrl = "";
+
+    public string languagesDocSheetName = "languages";
+    public List<TranslationsGoogleSheetCache> translationsGoogleSheetCache = [];
+    public bool forceEditorLanguage;
+    public string activeEditorLanguage = "English";
+
+    /// <summary>Start with the default language, whatever the system's is.</summary>
+    public bool forceDefaultLanguage;
+
+    public string defaultLanguage = "English";
+
+    /// <summary>Failed look-ups give a text that says why instead of the key.</summary>
+    public bool returnDebugInfoInLocalizedStrings;
+
+    public List<Language> languages =
+        [new Language { name = "English", translatedName = "English", cultureInfoName = "en-US" }];
+
+    public LanguageTranslationsCollection languageTranslationsCollection = new();
+
+    public List<FontConfiguration> fontsConfiguration =
+        [new FontConfiguration { fontName = "Arial", lineHeightOffset = 0.94873f }];
+
+    public override string Key => ConfigKey;
+
+    public override bool WantsExternalUpdates => false;
+}

@@ -1,0 +1,7 @@
+namespace Palvane.Localization;
+
+public class TranslationKeyValue
+{
+    public string key = "";
+    public string value = "";
+}
