@@ -1,0 +1,33 @@
+namespace Game;
+
+/// <summary>Writes the game's event lines from its events.</summary>
+public sealed class EventReporter : Component
+{
+    protected override void OnCreated()
+    {
+        LevelSelectController.LevelUnlockedEvent += ReportLevelUnlocked;
+        if (BoardManager.Instance is { } boards)
+            boards.OnBoardShow += ReportBoard;
+        if (GameManager.Instance is not { } game)
+            return;
+        game.OnGameplayStart += ReportStart;
+        game.OnGameplayStop += ReportEnd;
+    }
+
+    protected override void OnDestroyed() => LevelSelectController.LevelUnlockedEvent -= ReportLevelUnlocked;
+
+    private static void ReportBoard(Board board) => EventLines.Write("board.shown", ("board", board));
+
+    private static void ReportLevelUnlocked(int levelIndex, string levelName) =>
+        EventLines.Write("level.unlocked", ("level", levelIndex));
+
+    private static void ReportStart() => EventLines.Write(
+        "run.started",
+        ("level", LevelSelectController.CurrentLevelIndex),
+        ("attempt", GameManager.Instance?.AttemptsCounter));
+
+    private static void ReportEnd() => EventLines.Write(
+        "run.ended",
+        ("won", GameManager.win),
+        ("reason", GameManager.skipWasUsed ? "skip" : GameManager.triggerResetInvoked ? "reset" : "end"));
+}

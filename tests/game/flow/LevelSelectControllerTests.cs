@@ -1,0 +1,113 @@
+namespace Game.Tests.Flow;
+
+public class LevelSelectControllerTests
+{
+    [Fact]
+    public void A_new_installation_begins_with_the_first_level_alone()
+    {
+        using var run = new FlowRun().Start();
+        Assert.Equal((0, 1, 0), (FlowRun.Levels.CurrentSelectedLevelIndex, FlowRun.Levels.TotalLevelID, FlowRun.Levels.LastUnlockedLevelIndex));
+        Assert.True(FlowRun.Levels.IsLevelLoaded);
+        Assert.Equal(500, FlowRun.Levels.currentLevelFinishDistance);
+    }
+
+    [Fact]
+    public void Gaps_below_an_unlocked_level_are_closed()
+    {
+        using var run = new FlowRun();
+        Preferences.Set("lu30", 1);
+        run.Start();
+        Assert.Equal(["level.unlocked level=1"], run.Events("level.unlocked"));
+        Assert.Equal(1, Preferences.Get("lu20", 0));
+    }
+
+    // From the last of three levels to the one after it, and back from it to the first.
+    [Theory]
+    [InlineData(false, 3, 2, 4, 0, true)]
+    [InlineData(true, 3, 0, 4, 1, false)]
+    [InlineData(false, 0, 0, 1, 0, true)]
+    [InlineData(true, 1, 1, 2, 0, true)]
+    public void Levels_go_on_by_their_rules(bool loop, int chosen, int current, int total, int passes, bool lastStaysUnlocked)
+    {
+        using var run = new FlowRun(levels: levels => levels.loopLevels = loop);
+        foreach (var id in new[] { 20, 30 })
+            Preferences.Set("lu" + id, 1);
+        Preferences.Set("currentSelectedLevelPrefsID", 30);
+        Preferences.Set("TotalLevelID", 3);
+        run.Start();
+        FlowRun.Levels.SetCurrentLevel(chosen);
+        Assert.Equal((current, total, passes), (FlowRun.Levels.CurrentSelectedLevelIndex, FlowRun.Levels.TotalLevelID, FlowRun.Levels.TotalLoopCount));
+        Assert.Equal(lastStaysUnlocked, FlowRun.Levels.IsLevelUnlocked(2));
+        Assert.Equal(lastStaysUnlocked && !loop, FlowRun.Levels.IsLevelUnlocked(3));
+    }
+
+    [Fact]
+    public void A_locked_current_level_gives_way_to_the_last_one_that_was_open()
+    {
+        using var run = new FlowRun();
+        Preferences.Set("lu20", 1);
+        Preferences.Set("currentSelectedLevelPrefsID", 30);
+        LevelSelectController.lastSelectedUnlockedLevelIndex = 1;
+        run.Start();
+        Assert.Equal(1, FlowRun.Levels.CurrentSelectedLevelIndex);
+    }
+
+    [Fact]
+    public void A_level_that_does_not_exist_is_reported_and_stops_runs()
+    {
+        var told = new List<(string, bool)>();
+        void Tell(string name, bool success, SceneObject[]? roots) => told.Add((name, success));
+        LevelSelectController.LevelLoadedEvent += Tell;
+        using var run = new FlowRun(levels: levels => levels.levelParameters[0].sceneName = "Nowhere").Start();
+        LevelSelectController.LevelLoadedEvent -= Tell;
+        Assert.Equal([("Nowhere", false)], told);
+        Assert.Equal("", SceneLoader.Instance.LoadedScene);
+    }
+
+    [Fact]
+    public void Swapping_levels_leaves_one_scene_also_when_both_share_its_name()
+    {
+        using var run = new FlowRun().Start();
+        FlowRun.Levels.SetCurrentLevel(2);
+        FlowRun.Levels.LoadCurrentLevel();
+        Assert.False(FlowRun.Levels.IsLevelLoaded);
+        run.Run.Step(3);
+        Assert.True(FlowRun.Levels.IsLevelLoaded);
+        Assert.Equal(["Main", "LevelA"], Scenes.All.Select(static scene => scene.Name));
+    }
+
+    [Theory]
+    [InlineData("100;150", 1, 1.5f, 3)]
+    [InlineData("100;150;many", 2, 2, 3)]
+    [InlineData("50;50;1e2;7", 0.5f, 0.5f, 1)]
+    [InlineData("", 2, 2, 3)]
+    public void Remote_percentages_replace_multipliers_all_or_none(string list, float first, float second, float third)
+    {
+        using var run = new FlowRun(
+            levels: levels => Array.ForEach(levels.levelParameters, level => level.boostMultiplierPerLevel = level.prefsID == 30 ? 3 : 2),
+            remoteValues: $"_GAME_LEVEL_SETTINGS_BOOST_MULTIPLIER_PERCENTAGES = {list}").Start();
+        Assert.Equal([first, second, third], FlowRun.Levels.levelParameters.Select(static level => level.BoostMultiplierPerLevel));
+    }
+
+    [Fact]
+    public void Variants_come_one_by_one_and_then_the_next_level()
+    {
+        using var run = new FlowRun(content: static c => c.Scene("LevelA", static s =>
+        {
+            var variants = s.Object("Variants").Add<LevelVariants>();
+            variants.variantParent = variants.Transform;
+            for (var i = 0; i < 3; i++)
+                s.Object("Variant" + i, variants.Object);
+        })).Start();
+        bool[] Shown() => [.. LevelVariants.Instance!.Transform.Children.Select(static child => child.Object.Active)];
+        Assert.Equal([true, false, false], Shown());
+        Assert.False(FlowRun.Levels.UnlockNextLevelVariant());
+        FlowRun.Game.RestartLevel();
+        run.Run.Step();
+        run.WaitUntilInited();
+        Assert.Equal([false, true, false], Shown());
+        Assert.False(FlowRun.Levels.UnlockNextLevelVariant());
+        Assert.True(FlowRun.Levels.UnlockNextLevelVariant());
+        Assert.Equal(1, FlowRun.Levels.CurrentSelectedLevelIndex);
+    }
+}
