@@ -7,19 +7,13 @@ internal static class Subsystems
     public static void BeginFrame() => PlayerInput.BeginFrame();
 
     /// <summary>Before the first physics step of a frame: moving bodies get their true poses back.</summary>
-    public static void ReturnTruePoses()
-    {
-    }
+    public static void ReturnTruePoses() => Poses.ReturnTrue();
 
     /// <summary>One step of 0.02 s, notifications included.</summary>
-    public static void StepPhysics()
-    {
-    }
+    public static void StepPhysics() => PhysicsWorld.Step();
 
     /// <summary>Once a frame, with or without a step: moving bodies write the poses that are drawn.</summary>
-    public static void WriteDrawnPoses()
-    {
-    }
+    public static void WriteDrawnPoses() => Poses.WriteDrawn();
 
     /// <summary>Phase 3, after all frame steps.</summary>
     public static void SendPointerEvents() => Pointers.Send();
@@ -36,13 +30,9 @@ internal static class Subsystems
     public static void Draw() => GamePicture.Draw();
 
     /// <summary>A load that replaces all scenes has ended the old objects and not yet built the new ones.</summary>
-    public static void AllScenesReplaced()
-    {
-    }
+    public static void AllScenesReplaced() => PhysicsWorld.StartAnew();
 
-    public static void LayerChanged(SceneObject target)
-    {
-    }
+    public static void LayerChanged(SceneObject target) => PhysicsWorld.LayerChanged(target);
 
     /// <summary>The scripted finger goes down in the middle of an element, or of a page's button of that name.</summary>
     public static bool TryPress(GameRun run, string path)
@@ -100,5 +90,6 @@ internal static class Subsystems
         PlayerInput.Reset();
         Screen.Reset();
         GamePicture.Close();
+        PhysicsWorld.Reset();
     }
 }

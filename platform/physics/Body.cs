@@ -1,78 +1,549 @@
 namespace Stage;
 
 /// <summary>Makes its object move by physics, with all colliders on it and below it up to the next body.</summary>
-public sealed class Body : Component
+public sealed class Body : Component, IPoseWatcher
 {
-    public float Mass { get; set; } = 1;
+    private const PoseChange Pose = PoseChange.Position | PoseChange.Rotation;
+
+    internal readonly List<Collider> Colliders = [];
+
+    /// <summary>The body as the simulation knows it; none while the object is inactive.</summary>
+    internal Solid? Solid;
+
+    /// <summary>The nearest body above this one.</summary>
+    internal Body? Carrier;
+
+    internal BodyChange Changes;
+
+    /// <summary>Poses at the end of the last two steps.</summary>
+    internal Vector3 TruePosition, FormerPosition;
+    internal Quaternion TrueRotation = Quaternion.Identity, FormerRotation = Quaternion.Identity;
+
+    internal Vector3? WantedPosition;
+    internal Quaternion? WantedRotation;
+
+    /// <summary>Moved in the current step.</summary>
+    internal bool IsMoving;
+
+    /// <summary>Kinematic, and physics itself moved it.</summary>
+    internal bool ShowsMove;
+
+    private PoseChange _written;
+
+    /// <summary>Where the layer last put the transform.</summary>
+    private Vector3 _drawnPosition;
+    private Quaternion _drawnRotation;
+
+    private BodyWatch? _watch;
+    private float _mass = 1;
+    private float _drag;
+    private float _angularDrag = 0.05f;
+    private float _maxSpin = 7;
+    private bool _useGravity = true;
+    private bool _kinematic;
+    private bool? _fastMotion;
+    private int _constraints;
+    private Vector3 _velocity;
+    private Vector3 _spin;
+    private Vector3? _centerOfMass;
+    private bool _warned;
+
+    /// <summary>Of the colliders, when the body became dynamic; mass 1.</summary>
+    private Substance? _substance;
+
+    public float Mass
+    {
+        get => _mass;
+        set
+        {
+            if (!IsSound(value) || value <= 0 || value == _mass)
+                return;
+            _mass = value;
+            Change(BodyChange.Mass);
+        }
+    }
 
     /// <summary>The share of the speed that is lost in a second, step by step.</summary>
-    public float Drag { get; set; }
+    public float Drag
+    {
+        get => _drag;
+        set => _drag = IsSound(value) ? Math.Max(0, value) : _drag;
+    }
 
-    public float AngularDrag { get; set; } = 0.05f;
+    public float AngularDrag
+    {
+        get => _angularDrag;
+        set => _angularDrag = IsSound(value) ? Math.Max(0, value) : _angularDrag;
+    }
 
-    public bool UseGravity { get; set; } = true;
+    public bool UseGravity
+    {
+        get => _useGravity;
+        set
+        {
+            if (_useGravity == value)
+                return;
+            _useGravity = value;
+            Solid?.Wake();
+        }
+    }
 
     /// <summary>Follows its object and pushes others, and nothing pushes it.</summary>
-    public bool Kinematic { get; set; }
+    public bool Kinematic
+    {
+        get => _kinematic;
+        set
+        {
+            if (_kinematic == value)
+                return;
+            TakeWrittenPose();
+            _kinematic = value;
+            _velocity = _spin = Vector3.Zero;
+            _substance = null;
+            if (Solid is null)
+                return;
+            // In a frame the object may show a pose between two steps.
+            if (!value)
+                ShowTruePose();
+            FormerPosition = TruePosition;
+            FormerRotation = TrueRotation;
+            PhysicsWorld.SwitchMotion(this);
+        }
+    }
 
     /// <summary>Frozen world axes: 2, 4, 8 for the position, 16, 32, 64 for the rotation about x, y, z.</summary>
-    public int Constraints { get; set; }
+    public int Constraints
+    {
+        get => _constraints;
+        set
+        {
+            if (_constraints == value)
+                return;
+            _constraints = value;
+            Solid?.Freeze(value);
+        }
+    }
 
     public Interpolation Interpolation { get; set; }
 
     /// <summary>Meets even what it would jump over within one step. On by default with wheels or character joints.</summary>
-    public bool FastMotion { get; set; }
+    public bool FastMotion
+    {
+        get => _fastMotion ?? Wheels.Count > 0 || Joints > 0;
+        set => _fastMotion = value;
+    }
 
-    public float MaxSpin { get; set; } = 7;
+    public float MaxSpin
+    {
+        get => _maxSpin;
+        set => _maxSpin = IsSound(value) ? Math.Max(0, value) : _maxSpin;
+    }
 
     /// <summary>Metres per second in world axes. A kinematic body reads 0.</summary>
-    public Vector3 Velocity { get; set; }
+    public Vector3 Velocity
+    {
+        get => Solid is { IsDynamic: true } solid ? solid.Velocity : _velocity;
+        set
+        {
+            if (_kinematic || !IsSound(value))
+                return;
+            if (Live is { } solid)
+                solid.SetVelocity(value);
+            else
+                _velocity = value;
+        }
+    }
 
     /// <summary>Radians per second about the world axes. A kinematic body reads 0.</summary>
-    public Vector3 Spin { get; set; }
+    public Vector3 Spin
+    {
+        get => Solid is { IsDynamic: true } solid ? solid.Spin : _spin;
+        set
+        {
+            if (_kinematic || !IsSound(value))
+                return;
+            value = Maths.ClampLength(value, _maxSpin);
+            if (Live is { } solid)
+                solid.SetSpin(value);
+            else
+                _spin = value;
+        }
+    }
 
     /// <summary>In the object's space. Computed from the colliders until it is set.</summary>
-    public Vector3 CenterOfMass { get; set; }
+    public Vector3 CenterOfMass
+    {
+        get => _centerOfMass ?? FrameToObject(Substance.Center);
+        set
+        {
+            if (!IsSound(value) || _centerOfMass == value)
+                return;
+            _centerOfMass = value;
+            Change(BodyChange.Center);
+        }
+    }
 
     /// <summary>The object's true place; its transform may show an interpolated one. Writing it is a teleport.</summary>
     public Vector3 Position
     {
-        get => Transform.Position;
-        set => Transform.Position = value;
+        get
+        {
+            if (Solid is null)
+                return Transform.Position;
+            TakeWrittenPose();
+            return TruePosition;
+        }
+        set
+        {
+            if (IsSound(value))
+                Transform.Position = value;
+        }
     }
 
     public Quaternion Rotation
     {
-        get => Transform.Rotation;
-        set => Transform.Rotation = value;
+        get
+        {
+            if (Solid is null)
+                return Transform.Rotation;
+            TakeWrittenPose();
+            return TrueRotation;
+        }
+        set
+        {
+            if (IsSound(new Vector3(value.X, value.Y, value.Z)) && IsSound(value.W) && value.LengthSquared() > 1e-6f)
+                Transform.Rotation = Quaternion.Normalize(value);
+        }
     }
 
+    internal readonly List<WheelCollider> Wheels = [];
+
+    internal void Own(Collider collider)
+    {
+        Colliders.Add(collider);
+        if (collider is not WheelCollider wheel)
+            return;
+        Wheels.Add(wheel);
+        WheelSolver.Add(this);
+    }
+
+    internal void Disown(Collider collider)
+    {
+        Colliders.Remove(collider);
+        if (collider is WheelCollider wheel && Wheels.Remove(wheel) && Wheels.Count == 0)
+            WheelSolver.Remove(this);
+    }
+
+    /// <summary>How many character joints hold it.</summary>
+    internal int Joints;
+
+    /// <summary>The solid, made at once when the body already runs.</summary>
+    internal Solid? Live
+    {
+        get
+        {
+            if (Solid is null && Running)
+                PhysicsWorld.Refresh();
+            return Solid;
+        }
+    }
+
+    /// <summary>Centre and spread of the mass, in the frame of the object without its scale.</summary>
+    internal Substance Substance => _substance ??= MeasureSubstance();
+
+    /// <summary>Centre of mass in the frame of the object without its scale.</summary>
+    internal Vector3 FrameCenter => _centerOfMass is { } center ? Vector3.Transform(center, Frames.ScaleOf(Transform)) : Substance.Center;
+
+    private Vector3 FrameToObject(Vector3 point) =>
+        Matrix4x4.Invert(Frames.ScaleOf(Transform), out var inverse) ? Vector3.Transform(point, inverse) : point;
+
+    private Substance MeasureSubstance()
+    {
+        var scale = Frames.ScaleOf(Transform);
+        var solid = default(Substance);
+        var triggers = default(Substance);
+        foreach (var collider in Colliders)
+        {
+            if (!collider.HasShape || !collider.Enabled || !IsActiveBelow(collider.Transform))
+                continue;
+            var part = collider.Measure().Through(Frames.Below(collider.Transform, Transform) * scale);
+            if (collider.IsTrigger)
+                triggers += part;
+            else
+                solid += part;
+        }
+        return solid.Volume > 0 ? solid : triggers;
+    }
+
+    private bool IsActiveBelow(Transform at)
+    {
+        for (; !ReferenceEquals(at, Transform) && at is not null; at = at.ParentRef!)
+            if (!at.Owner.ActiveSelf)
+                return false;
+        return true;
+    }
+
+    /// <summary>Back to the automatic centre, from the colliders as they are now.</summary>
     public void ResetCenterOfMass()
     {
+        _centerOfMass = null;
+        _substance = null;
+        Change(BodyChange.Center);
     }
 
-    /// <summary>Velocity of a point that moves with the body.</summary>
-    public Vector3 VelocityAt(Vector3 point) => Velocity;
+    /// <summary>Velocity of a world point that moves with the body.</summary>
+    public Vector3 VelocityAt(Vector3 point) => Solid is { IsDynamic: true } solid ? solid.VelocityAt(point) : Velocity;
 
     /// <summary>Carried out in the next step, until then the old pose is read. A kinematic body pushes what is in the way.</summary>
     public void Move(Vector3 position)
     {
+        if (!IsSound(position))
+            return;
+        WantedPosition = position;
+        Change(BodyChange.Move);
     }
 
     public void Turn(Quaternion rotation)
     {
+        if (!IsSound(rotation.X + rotation.Y + rotation.Z + rotation.W) || rotation.LengthSquared() < 1e-6f)
+            return;
+        WantedRotation = Quaternion.Normalize(rotation);
+        Change(BodyChange.Move);
     }
 
     public void AddForce(Vector3 value, ForceMode mode = ForceMode.Force, bool relative = false)
     {
+        if (_kinematic || !IsSound(value) || value == Vector3.Zero)
+            return;
+        if (relative)
+            value = Vector3.Transform(value, Rotation);
+        if (mode is ForceMode.Force or ForceMode.Impulse)
+            value /= _mass;
+        if (Live is not { } solid)
+        {
+            if (mode is ForceMode.Impulse or ForceMode.VelocityChange)
+                _velocity += value;
+            return;
+        }
+        if (mode is ForceMode.Impulse or ForceMode.VelocityChange)
+            solid.SetVelocity(solid.Velocity + value);
+        else
+            solid.Gather(value * Time.Step, Vector3.Zero);
     }
 
     public void AddTorque(Vector3 value, ForceMode mode = ForceMode.Force, bool relative = false)
     {
+        if (_kinematic || !IsSound(value) || value == Vector3.Zero)
+            return;
+        if (relative)
+            value = Vector3.Transform(value, Rotation);
+        if (Live is not { } solid)
+            return;
+        if (mode is ForceMode.Force or ForceMode.Impulse)
+            value = solid.InverseInertia(value);
+        if (mode is ForceMode.Impulse or ForceMode.VelocityChange)
+            Spin = solid.Spin + value;
+        else
+            solid.Gather(Vector3.Zero, value * Time.Step);
     }
 
     /// <summary>Pushes the nearest point of the colliders away from the centre, weaker with the distance.</summary>
     public void AddExplosion(float force, Vector3 centre, float radius, float lift = 0)
     {
+        if (_kinematic || !IsSound(force) || !IsSound(centre) || Live is not { } solid)
+            return;
+        PhysicsWorld.Refresh();
+        var point = solid.NearestPoint(centre);
+        var distance = Vector3.Distance(point, centre);
+        if (distance >= radius)
+            return;
+        var away = Maths.Normalise(point - (centre - new Vector3(0, lift, 0)));
+        if (away == Vector3.Zero)
+            away = Vector3.UnitY;
+        var push = away * (force * (1 - distance / radius) * Time.Step);
+        solid.Gather(push / _mass, solid.InverseInertia(Vector3.Cross(point - solid.Center, push)));
+    }
+
+    private bool IsSound(float value)
+    {
+        if (float.IsFinite(value))
+            return true;
+        if (!_warned)
+            EngineLog.Warning($"A value for the body of \"{Owner?.Path}\" is not a number; the old one stays.", this);
+        _warned = true;
+        return false;
+    }
+
+    private bool IsSound(Vector3 value) => IsSound(value.X + value.Y + value.Z);
+
+    /// <summary>How many bodies are above.</summary>
+    internal int Depth
+    {
+        get
+        {
+            var depth = 0;
+            for (var at = Carrier; at is not null; at = at.Carrier)
+                depth++;
+            return depth;
+        }
+    }
+
+    internal bool IsCarriedBy(Body other)
+    {
+        for (var at = Carrier; at is not null; at = at.Carrier)
+            if (ReferenceEquals(at, other))
+                return true;
+        return false;
+    }
+
+    internal void Change(BodyChange change)
+    {
+        if (Owner is null || Gone || !Owner.Placed)
+            return;
+        if (Changes == BodyChange.None)
+            PhysicsWorld.Changed(this);
+        Changes |= change;
+    }
+
+    /// <summary>Tells of changes on the way from the colliders up to this body.</summary>
+    internal BodyWatch Watch => _watch ??= new BodyWatch(this);
+
+    void IPoseWatcher.PoseWritten(PoseChange change)
+    {
+        _written |= change;
+        Change(BodyChange.Pose);
+    }
+
+    /// <summary>What game code wrote to the transform becomes the true pose, each part for itself.</summary>
+    internal void TakeWrittenPose()
+    {
+        var written = _written;
+        if (written == 0 || Solid is null)
+            return;
+        _written = 0;
+        if ((written & (PoseChange.Scale | PoseChange.Above)) != 0)
+            Change(BodyChange.Scale);
+        if (_kinematic && (written & PoseChange.Above) != 0)
+            written |= Pose;
+        if ((written & Pose) == 0)
+        {
+            // A parent does not take a moving body along.
+            if ((written & PoseChange.Above) != 0)
+                Show(_drawnPosition, _drawnRotation);
+            return;
+        }
+        var (position, rotation) = (TruePosition, TrueRotation);
+        if ((written & PoseChange.Position) != 0)
+            TruePosition = FormerPosition = Transform.Position;
+        if ((written & PoseChange.Rotation) != 0)
+            TrueRotation = FormerRotation = Transform.Rotation;
+        if (position != TruePosition || rotation != TrueRotation)
+            Change(BodyChange.Teleport);
+    }
+
+    internal void ShowTruePose() => Show(TruePosition, TrueRotation);
+
+    internal void Show(Vector3 position, Quaternion rotation)
+    {
+        (_drawnPosition, _drawnRotation) = (position, rotation);
+        Transform.WriteWorldPose(position, rotation);
+    }
+
+    /// <summary>Enters the simulation where its object stands.</summary>
+    internal void Begin(Solid solid)
+    {
+        Solid = solid;
+        _written = 0;
+        (_drawnPosition, _drawnRotation) = (TruePosition, TrueRotation);
+        Transform.Watcher = this;
+    }
+
+    internal void End()
+    {
+        if (Solid is null)
+            return;
+        if (!_kinematic)
+            (_velocity, _spin) = (Solid.Velocity, Solid.Spin);
+        Solid = null;
+        if (ReferenceEquals(Transform.Watcher, this))
+            Transform.Watcher = null;
+    }
+
+    /// <summary>Velocities that were written while the body was out of the simulation.</summary>
+    internal (Vector3 Velocity, Vector3 Spin) TakeKeptMotion()
+    {
+        var kept = (_velocity, _spin);
+        _velocity = _spin = Vector3.Zero;
+        return kept;
+    }
+
+    internal override void Placed()
+    {
+        FindCarrier();
+        if (Owner.PartCount > 1 || Transform.Kids.Count > 0)
+            RehomeBelow(Transform);
+    }
+
+    private void FindCarrier() => Carrier = Transform.ParentRef is { } parent ? parent.Owner.Above<Body>() : null;
+
+    private static void RehomeBelow(Transform at)
+    {
+        for (var i = 0; i < at.Owner.PartCount; i++)
+        {
+            if (at.Owner.Parts[i] is Collider collider)
+                collider.Rehome();
+            else if (at.Owner.Parts[i] is Body body)
+                body.FindCarrier();
+        }
+        for (var i = 0; i < at.Kids.Count; i++)
+            if (at.Kids[i].Owner.Placed)
+                RehomeBelow(at.Kids[i]);
+    }
+
+    internal override void ParentsChanged()
+    {
+        FindCarrier();
+        // Keeping the world pose writes the drawn one; the true one stays.
+        if (Solid is { IsDynamic: true } && (_written & Pose) != 0 && Vector3.DistanceSquared(Transform.Position, _drawnPosition) < 1e-6f)
+        {
+            _written &= ~Pose;
+            _written |= PoseChange.Above;
+        }
+    }
+
+    internal override void Entered() => Change(BodyChange.Presence);
+
+    internal override void Left()
+    {
+        if (Gone)
+            PhysicsWorld.Lost(this);
+        else
+            Change(BodyChange.Presence);
+    }
+
+    internal override void Removed()
+    {
+        if (Solid is not null)
+            PhysicsWorld.Lost(this);
+        foreach (var collider in Colliders.ToArray())
+            collider.Rehome();
+        if (!Owner.Gone)
+            RehomeBelow(Transform);
+    }
+
+    internal override void CopySettings(Component original, CopyMap map)
+    {
+        base.CopySettings(original, map);
+        var other = (Body)original;
+        _mass = other._mass;
+        _drag = other._drag;
+        _angularDrag = other._angularDrag;
+        _maxSpin = other._maxSpin;
+        _useGravity = other._useGravity;
+        _kinematic = other._kinematic;
+        _fastMotion = other._fastMotion;
+        _constraints = other._constraints;
+        _centerOfMass = other._centerOfMass;
+        Interpolation = other.Interpolation;
     }
 }

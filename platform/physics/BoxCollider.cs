@@ -2,7 +2,39 @@ namespace Stage;
 
 public sealed class BoxCollider : Collider
 {
-    public Vector3 Center { get; set; }
+    private Vector3 _center;
+    private Vector3 _size = Vector3.One;
 
-    public Vector3 Size { get; set; } = Vector3.One;
+    public Vector3 Center
+    {
+        get => _center;
+        set
+        {
+            if (_center == value)
+                return;
+            _center = value;
+            Change(ColliderChange.Place);
+        }
+    }
+
+    public Vector3 Size
+    {
+        get => _size;
+        set
+        {
+            if (_size == value)
+                return;
+            _size = value;
+            Change(ColliderChange.Place);
+        }
+    }
+
+    internal override Substance Measure() => Substance.Box(_center, Vector3.Abs(_size) / 2);
+
+    internal override void CopySettings(Component original, CopyMap map)
+    {
+        base.CopySettings(original, map);
+        var other = (BoxCollider)original;
+        (_center, _size) = (other._center, other._size);
+    }
 }

@@ -2,13 +2,77 @@ namespace Stage;
 
 public sealed class CapsuleCollider : Collider
 {
-    public Vector3 Center { get; set; }
+    private Vector3 _center;
+    private float _radius = 0.5f;
+    private float _height = 2;
+    private int _axis = 1;
 
-    public float Radius { get; set; } = 0.5f;
+    public Vector3 Center
+    {
+        get => _center;
+        set
+        {
+            if (_center == value)
+                return;
+            _center = value;
+            Change(ColliderChange.Place);
+        }
+    }
+
+    public float Radius
+    {
+        get => _radius;
+        set
+        {
+            if (_radius == value)
+                return;
+            _radius = value;
+            Change(ColliderChange.Place);
+        }
+    }
 
     /// <summary>From end to end, caps included.</summary>
-    public float Height { get; set; } = 2;
+    public float Height
+    {
+        get => _height;
+        set
+        {
+            if (_height == value)
+                return;
+            _height = value;
+            Change(ColliderChange.Place);
+        }
+    }
 
     /// <summary>The axis it lies along: 0 x, 1 y, 2 z.</summary>
-    public int Axis { get; set; } = 1;
+    public int Axis
+    {
+        get => _axis;
+        set
+        {
+            if (_axis == value)
+                return;
+            _axis = value;
+            Change(ColliderChange.Place);
+        }
+    }
+
+    internal Vector3 Direction => _axis switch
+    {
+        0 => Vector3.UnitX,
+        2 => Vector3.UnitZ,
+        _ => Vector3.UnitY,
+    };
+
+    /// <summary>From the centre to that of a cap.</summary>
+    internal float HalfLength => Math.Max(0, _height / 2 - Math.Abs(_radius));
+
+    internal override Substance Measure() => Substance.Capsule(_center, Direction, Math.Abs(_radius), HalfLength);
+
+    internal override void CopySettings(Component original, CopyMap map)
+    {
+        base.CopySettings(original, map);
+        var other = (CapsuleCollider)original;
+        (_center, _radius, _height, _axis) = (other._center, other._radius, other._height, other._axis);
+    }
 }

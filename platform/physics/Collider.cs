@@ -1,23 +1,164 @@
 namespace Stage;
 
 /// <summary>A shape that belongs to the nearest body above it, or else to the level.</summary>
-public abstract class Collider : Component
+public abstract class Collider : Component, IPoseWatcher
 {
+    private bool _isTrigger;
+    private PhysicsMaterial? _material;
+    private bool _placed;
+    private HashSet<Collider>? _ignored;
+
+    /// <summary>The collider as the simulation knows it.</summary>
+    internal Part? Part;
+
+    internal Body? NearestBody;
+
+    /// <summary>Counts how often it left; what touches it afterwards touches anew.</summary>
+    internal int Departures;
+
+    internal ColliderChange Changes;
+
     /// <summary>Notices what is inside it and stops nothing.</summary>
-    public bool IsTrigger { get; set; }
+    public bool IsTrigger
+    {
+        get => _isTrigger;
+        set
+        {
+            if (_isTrigger == value)
+                return;
+            _isTrigger = value;
+            Change(ColliderChange.Kind);
+        }
+    }
 
     /// <summary>None counts as friction 0.6 without bounce.</summary>
-    public PhysicsMaterial? Material { get; set; }
+    public PhysicsMaterial? Material
+    {
+        get => _material;
+        set => _material = value.OrNone();
+    }
 
     /// <summary>None for level geometry.</summary>
-    public Body? Body => Above<Body>();
+    public Body? Body => _placed ? NearestBody.OrNone() : FindBody();
 
-    /// <summary>In the world; empty while the collider takes no part.</summary>
-    public Bounds Bounds => new(Transform.Position, Vector3.Zero);
+    /// <summary>In the world; without size while the collider takes no part.</summary>
+    public Bounds Bounds
+    {
+        get
+        {
+            PhysicsWorld.Refresh();
+            return Part?.Bounds ?? new Bounds(Transform.Position, Vector3.Zero);
+        }
+    }
 
     /// <summary>The point of the shape nearest to the given one, which is answered itself when it is inside.</summary>
-    public Vector3 NearestPoint(Vector3 point) => Bounds.Center;
+    public Vector3 NearestPoint(Vector3 point)
+    {
+        PhysicsWorld.Refresh();
+        return Part?.NearestPoint(point) ?? Transform.Position;
+    }
 
     /// <summary>The same for the box around the shape.</summary>
-    public Vector3 NearestPointOfBounds(Vector3 point) => Vector3.Clamp(point, Bounds.Min, Bounds.Max);
+    public Vector3 NearestPointOfBounds(Vector3 point) => Bounds.Nearest(point);
+
+    /// <summary>Takes part in contacts, triggers and casts.</summary>
+    internal virtual bool HasShape => true;
+
+    /// <summary>Amount, centre and spread of what fills the shape, in its own space.</summary>
+    internal abstract Substance Measure();
+
+    internal bool Ignores(Collider other) => _ignored is not null && _ignored.Contains(other);
+
+    /// <summary>False when nothing changes.</summary>
+    internal bool Ignore(Collider other, bool on)
+    {
+        if (!on)
+            return _ignored is not null && _ignored.Remove(other) | other._ignored!.Remove(this);
+        (other._ignored ??= []).Add(this);
+        return (_ignored ??= []).Add(other);
+    }
+
+    internal void Change(ColliderChange change)
+    {
+        if (!_placed || Gone)
+            return;
+        if (Changes == ColliderChange.None)
+            PhysicsWorld.Changed(this);
+        Changes |= change;
+    }
+
+    void IPoseWatcher.PoseWritten(PoseChange change) => ObjectMoved();
+
+    /// <summary>Level geometry follows its object; all colliders of the object share the watcher.</summary>
+    private void ObjectMoved()
+    {
+        for (var i = 0; i < Owner.PartCount; i++)
+            if (Owner.Parts[i] is Collider collider)
+                collider.Change(ColliderChange.Place);
+    }
+
+    internal Body? FindBody()
+    {
+        for (var at = Transform; at is not null; at = at.ParentRef)
+            for (var i = 0; i < at.Owner.PartCount; i++)
+                if (at.Owner.Parts[i] is Body { Gone: false } body)
+                    return body;
+        return null;
+    }
+
+    internal void Rehome()
+    {
+        if (!_placed || Gone)
+            return;
+        var body = FindBody();
+        if (ReferenceEquals(body, NearestBody))
+        {
+            Change(ColliderChange.Place);
+            return;
+        }
+        NearestBody?.Disown(this);
+        NearestBody = body;
+        body?.Own(this);
+        Change(ColliderChange.Kind);
+    }
+
+    internal override void Placed()
+    {
+        _placed = true;
+        NearestBody = FindBody();
+        NearestBody?.Own(this);
+    }
+
+    internal override void ParentsChanged() => Rehome();
+
+    internal override void Entered() => Change(ColliderChange.Kind);
+
+    internal override void Left()
+    {
+        Departures++;
+        if (Gone)
+            PhysicsWorld.Lost(this);
+        else
+            Change(ColliderChange.Kind);
+    }
+
+    internal override void Removed()
+    {
+        NearestBody?.Disown(this);
+        if (Part is not null)
+            PhysicsWorld.Lost(this);
+        if (_ignored is null)
+            return;
+        foreach (var other in _ignored)
+            other._ignored!.Remove(this);
+        _ignored = null;
+    }
+
+    internal override void CopySettings(Component original, CopyMap map)
+    {
+        base.CopySettings(original, map);
+        var other = (Collider)original;
+        _isTrigger = other._isTrigger;
+        _material = other._material;
+    }
 }

@@ -8,4 +8,26 @@ public sealed class ConstantForce : Component
 
     /// <summary>Axes of the body.</summary>
     public Vector3 RelativeForce;
+
+    private Vector3 _pushed;
+
+    internal override void Entered() => ConstantForces.Running.Add(this);
+
+    internal override void Left() => ConstantForces.Running.Remove(this);
+
+    internal void Push()
+    {
+        if (Owner.Get<Body>() is not { Kinematic: false, Solid: { } solid } body)
+            return;
+        var force = Force + (RelativeForce == Vector3.Zero ? Vector3.Zero : Vector3.Transform(RelativeForce, body.TrueRotation));
+        if (!float.IsFinite(force.LengthSquared()))
+            return;
+        // A force that stays as it was lets a resting body sleep.
+        if ((force - _pushed).LengthSquared() > 1e-6f * force.LengthSquared())
+        {
+            _pushed = force;
+            solid.Wake();
+        }
+        solid.Push += force * (Time.Step / body.Mass);
+    }
 }

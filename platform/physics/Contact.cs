@@ -1,8 +1,12 @@
+using System.Runtime.InteropServices;
+
 namespace Stage;
 
-/// <summary>Two solid colliders that touch, seen from one of them. Valid during the call.</summary>
+/// <summary>Two solid colliders that touch, seen from one of them. Describes the current step.</summary>
 public sealed class Contact
 {
+    private readonly List<ContactPoint> _points = [];
+
     internal Contact(Collider own, Collider other)
     {
         OwnCollider = own;
@@ -17,11 +21,20 @@ public sealed class Contact
     public Body? OtherBody => OtherCollider.Body;
 
     /// <summary>Object of the other body, or else of the other collider.</summary>
-    public SceneObject Other => OtherBody.OrNone()?.Object ?? OtherCollider.Object;
+    public SceneObject Other => OtherBody?.Object ?? OtherCollider.Object;
 
     /// <summary>Other minus own at the first point, before the hit changed them.</summary>
-    public Vector3 RelativeVelocity { get; internal set; }
+    public Vector3 RelativeVelocity { get; private set; }
 
     /// <summary>Empty when the contact has ended.</summary>
-    public ReadOnlySpan<ContactPoint> Points => default;
+    public ReadOnlySpan<ContactPoint> Points => CollectionsMarshal.AsSpan(_points);
+
+    /// <summary>The points come from the older collider's side; the younger one sees them turned round.</summary>
+    internal void Describe(List<ContactPoint> points, Vector3 approach, bool isOlder)
+    {
+        _points.Clear();
+        RelativeVelocity = isOlder ? approach : -approach;
+        foreach (var point in points)
+            _points.Add(isOlder ? point : new ContactPoint(point.Position, -point.Normal));
+    }
 }

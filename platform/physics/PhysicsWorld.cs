@@ -3,22 +3,344 @@ namespace Stage;
 /// <summary>What holds for all bodies. Every load that replaces all scenes begins with the authored values again.</summary>
 public static class PhysicsWorld
 {
-    public static Vector3 Gravity { get; set; } = new(0, -9.81f, 0);
+    /// <summary>A kinematic body that goes further in one step is put there and pushes nothing.</summary>
+    private const float LongestSweep = 3;
+
+    private static readonly Vector3 EarthGravity = new(0, -9.81f, 0);
+
+    private static readonly List<Body> ChangedBodies = [];
+    private static readonly List<Collider> ChangedColliders = [];
+
+    /// <summary>Kinematic bodies that stand elsewhere than at the end of the last step.</summary>
+    private static readonly List<Body> Moved = [];
+
+    private static readonly uint[] Meeting = new uint[Layers.Count];
+    private static Simulation? _simulation;
+    private static Vector3 _gravity = EarthGravity;
+    private static float _bounceThreshold = 1;
+
+    static PhysicsWorld() => Author();
+
+    internal static Simulation Simulation => _simulation ??= new Simulation();
+
+    /// <summary>A change wakes all bodies.</summary>
+    public static Vector3 Gravity
+    {
+        get => _gravity;
+        set
+        {
+            if (_gravity == value || !float.IsFinite(value.X + value.Y + value.Z))
+                return;
+            _gravity = value;
+            _simulation?.WakeAll();
+        }
+    }
 
     /// <summary>Slower approaches do not bounce.</summary>
-    public static float BounceThreshold { get; set; } = 1;
+    public static float BounceThreshold
+    {
+        get => _bounceThreshold;
+        set => _bounceThreshold = float.IsFinite(value) ? Math.Max(0, value) : _bounceThreshold;
+    }
 
     /// <summary>Acts at once, also on what touches.</summary>
     public static void SetLayersMeet(int a, int b, bool on)
     {
+        if ((uint)a >= Layers.Count || (uint)b >= Layers.Count || LayersMeet(a, b) == on)
+            return;
+        if (on)
+        {
+            Meeting[a] |= 1u << b;
+            Meeting[b] |= 1u << a;
+        }
+        else
+        {
+            Meeting[a] &= ~(1u << b);
+            Meeting[b] &= ~(1u << a);
+        }
+        _simulation?.LayersChanged(a, b);
     }
 
-    public static bool LayersMeet(int a, int b) => true;
+    public static bool LayersMeet(int a, int b) => (Meeting[a] & 1u << b) != 0;
 
     /// <summary>An ignored pair neither collides nor raises anything until this is taken back.</summary>
-    public static void Ignore(Collider a, Collider b, bool on = true)
+    public static void Ignore(Collider? a, Collider? b, bool on = true)
     {
+        if (a == null || b == null || ReferenceEquals(a, b) || a!.Ignores(b!) == on)
+            return;
+        a.Ignore(b!, on);
+        if (a.Part is { } first && b!.Part is { } second)
+            _simulation?.PairChanged(first, second);
     }
 
-    public static bool IsIgnored(Collider a, Collider b) => false;
+    public static bool IsIgnored(Collider? a, Collider? b) => a != null && b != null && a!.Ignores(b!);
+
+    /// <summary>All layers meet, only the vehicle's parts, wheels and riders are bodies of their own.</summary>
+    private static void Author()
+    {
+        Array.Fill(Meeting, uint.MaxValue);
+        var car = Layers.Index("Car");
+        Meeting[car] &= ~(1u << car);
+        _gravity = EarthGravity;
+        _bounceThreshold = 1;
+    }
+
+    /// <summary>A run must not depend on earlier ones: the world is made anew, and what outlives the load enters it.</summary>
+    internal static void StartAnew()
+    {
+        var kept = _simulation;
+        _simulation = null;
+        Moved.Clear();
+        Poses.Reset();
+        Author();
+        if (kept is null)
+            return;
+        foreach (var solid in kept.Solids)
+        {
+            foreach (var part in solid.Parts)
+            {
+                part.Collider.Part = null;
+                part.Collider.Change(ColliderChange.Kind);
+            }
+            solid.Body?.End();
+            solid.Body?.Change(BodyChange.Presence);
+        }
+        kept.Dispose();
+    }
+
+    internal static void Reset()
+    {
+        StartAnew();
+        ChangedBodies.Clear();
+        ChangedColliders.Clear();
+        Notifications.Reset();
+    }
+
+    internal static void Changed(Body body) => ChangedBodies.Add(body);
+
+    internal static void Changed(Collider collider) => ChangedColliders.Add(collider);
+
+    internal static void LayerChanged(SceneObject target)
+    {
+        for (var i = 0; i < target.PartCount; i++)
+            if (target.Parts[i] is Collider { Part: { } part })
+                _simulation?.LayerChanged(part, target.Layer);
+    }
+
+    /// <summary>Leaves at once.</summary>
+    internal static void Lost(Collider collider)
+    {
+        if (collider.Part is not { } part)
+            return;
+        collider.Part = null;
+        if (part.Solid.Body is null)
+            part.Solid.World.Remove(part.Solid);
+        else
+            part.Solid.World.RemoveShapes(part);
+    }
+
+    internal static void Lost(Body body)
+    {
+        if (body.Solid is not { } solid)
+            return;
+        foreach (var part in solid.Parts)
+        {
+            part.Collider.Part = null;
+            part.Collider.Change(ColliderChange.Kind);
+        }
+        body.End();
+        solid.World.Remove(solid);
+    }
+
+    internal static void SwitchMotion(Body body)
+    {
+        var solid = body.Solid!;
+        solid.SetDynamic(!body.Kinematic);
+        solid.StoodAt = body.TruePosition;
+        solid.StoodTurned = body.TrueRotation;
+        body.Change(BodyChange.Mass | BodyChange.Center);
+        foreach (var part in solid.Parts)
+            if (part.Collider is MeshCollider)
+                part.Collider.Change(ColliderChange.Kind);
+        // Velocities and impulses of the same call need the inertia.
+        if (solid.IsDynamic)
+            Weigh(body);
+        solid.World.MotionChanged(solid);
+    }
+
+    private static void Weigh(Body body)
+    {
+        var solid = body.Solid!;
+        if (!solid.IsDynamic)
+            return;
+        solid.SetMass(body.Mass, body.Substance);
+        solid.SetCenter(body.FrameCenter);
+    }
+
+    /// <summary>Brings the simulation up to date with all changes of the game.</summary>
+    internal static void Refresh()
+    {
+        if (ChangedBodies.Count > 0)
+            RefreshBodies();
+        if (ChangedColliders.Count > 0)
+            RefreshColliders();
+    }
+
+    private static void RefreshBodies()
+    {
+        for (var i = 0; i < ChangedBodies.Count; i++)
+        {
+            var body = ChangedBodies[i];
+            var changes = body.Changes;
+            body.Changes &= BodyChange.Move;
+            if (body.Gone)
+                continue;
+            if (body.Running != body.Solid is not null)
+            {
+                if (body.Running)
+                    Begin(body);
+                else
+                    Lost(body);
+                continue;
+            }
+            if (body.Solid is null)
+                continue;
+            body.TakeWrittenPose();
+            changes |= body.Changes;
+            body.Changes &= BodyChange.Move;
+            Apply(body, body.Solid, changes);
+        }
+        ChangedBodies.RemoveAll(static body => body.Changes == BodyChange.None || body.Gone);
+    }
+
+    private static void Begin(Body body)
+    {
+        var transform = body.Transform;
+        body.TruePosition = body.FormerPosition = transform.Position;
+        body.TrueRotation = body.FormerRotation = transform.Rotation;
+        var solid = Simulation.AddSolid(body, body.TruePosition, body.TrueRotation);
+        body.Begin(solid);
+        solid.Freeze(body.Constraints);
+        if (!body.Kinematic)
+        {
+            solid.SetDynamic(true);
+            Weigh(body);
+            var (velocity, spin) = body.TakeKeptMotion();
+            solid.SetVelocity(velocity);
+            solid.SetSpin(spin);
+        }
+        foreach (var collider in body.Colliders)
+            collider.Change(ColliderChange.Kind);
+    }
+
+    private static void Apply(Body body, Solid solid, BodyChange changes)
+    {
+        if ((changes & (BodyChange.Scale | BodyChange.Colliders)) != 0)
+            foreach (var collider in body.Colliders)
+                collider.Change(ColliderChange.Place);
+        if ((changes & (BodyChange.Mass | BodyChange.Center)) != 0)
+            Weigh(body);
+        if ((changes & BodyChange.Teleport) == 0)
+            return;
+        solid.SetPose(body.TruePosition, body.TrueRotation);
+        solid.World.Teleported(solid);
+        if (!body.Kinematic || solid.Sweeps)
+            return;
+        solid.Sweeps = true;
+        Moved.Add(body);
+    }
+
+    private static void RefreshColliders()
+    {
+        for (var i = 0; i < ChangedColliders.Count; i++)
+        {
+            var collider = ChangedColliders[i];
+            var changes = collider.Changes;
+            collider.Changes = ColliderChange.None;
+            if (collider.Gone || !collider.HasShape)
+                continue;
+            var body = collider.NearestBody;
+            var takesPart = collider.Running && (body is null || body.Solid is not null);
+            if (collider.Part is { } part && (!takesPart || (changes & ColliderChange.Kind) != 0 && !ColliderShapes.Fits(part)))
+                Lost(collider);
+            if (!takesPart)
+                continue;
+            if (collider.Part is null)
+                ColliderShapes.Make(collider, body?.Solid);
+            else
+                ColliderShapes.Update(collider.Part);
+        }
+        ChangedColliders.Clear();
+    }
+
+    /// <summary>One step of 0.02 s, up to its notifications.</summary>
+    internal static void Step()
+    {
+        Refresh();
+        Simulation.BeginStep();
+        CarryOutMoves();
+        SweepKinematic();
+        Simulation.TestChangedTriggers();
+        ConstantForces.Push();
+        WheelSolver.Run(Simulation);
+        Simulation.Step();
+        Poses.TakeStep(Simulation);
+        foreach (var body in Moved)
+            Stand(body);
+        Moved.Clear();
+        Notifications.Send(Simulation);
+    }
+
+    private static void CarryOutMoves()
+    {
+        for (var i = 0; i < ChangedBodies.Count; i++)
+        {
+            var body = ChangedBodies[i];
+            body.Changes &= ~BodyChange.Move;
+            if (body.Solid is not { } solid)
+                continue;
+            var position = body.WantedPosition ?? body.TruePosition;
+            var rotation = body.WantedRotation ?? body.TrueRotation;
+            (body.WantedPosition, body.WantedRotation) = (null, null);
+            if (solid.IsDynamic)
+            {
+                solid.Shift(position, rotation);
+            }
+            else
+            {
+                (body.FormerPosition, body.FormerRotation) = (body.TruePosition, body.TrueRotation);
+                (body.TruePosition, body.TrueRotation) = (position, rotation);
+                if (!solid.Sweeps)
+                    Moved.Add(body);
+                solid.Sweeps = true;
+                body.ShowsMove = true;
+            }
+        }
+        ChangedBodies.Clear();
+    }
+
+    private static void SweepKinematic()
+    {
+        foreach (var body in Moved)
+        {
+            if (body.Solid is not { IsDynamic: false } solid)
+                continue;
+            if (Vector3.DistanceSquared(solid.StoodAt, body.TruePosition) <= LongestSweep * LongestSweep)
+                solid.Sweep(body.TruePosition, body.TrueRotation);
+            else
+                solid.SetPose(body.TruePosition, body.TrueRotation);
+        }
+    }
+
+    /// <summary>Exactly where it was sent.</summary>
+    private static void Stand(Body body)
+    {
+        if (body.Solid is not { IsDynamic: false } solid)
+            return;
+        solid.Sweeps = false;
+        solid.Stand(body.TruePosition, body.TrueRotation);
+        if (body.ShowsMove)
+            Poses.AddMoved(body);
+        body.ShowsMove = false;
+    }
 }

@@ -2,7 +2,39 @@ namespace Stage;
 
 public sealed class SphereCollider : Collider
 {
-    public Vector3 Center { get; set; }
+    private Vector3 _center;
+    private float _radius = 0.5f;
 
-    public float Radius { get; set; } = 0.5f;
+    public Vector3 Center
+    {
+        get => _center;
+        set
+        {
+            if (_center == value)
+                return;
+            _center = value;
+            Change(ColliderChange.Place);
+        }
+    }
+
+    public float Radius
+    {
+        get => _radius;
+        set
+        {
+            if (_radius == value)
+                return;
+            _radius = value;
+            Change(ColliderChange.Place);
+        }
+    }
+
+    internal override Substance Measure() => Substance.Capsule(_center, Vector3.UnitY, Math.Abs(_radius), 0);
+
+    internal override void CopySettings(Component original, CopyMap map)
+    {
+        base.CopySettings(original, map);
+        var other = (SphereCollider)original;
+        (_center, _radius) = (other._center, other._radius);
+    }
 }

@@ -3,7 +3,7 @@ namespace Stage;
 /// <summary>A sprung wheel that rolls along the forward axis of its object. Meets nothing but the ground below it.</summary>
 public sealed class WheelCollider : Collider
 {
-    public Vector3 Center { get; set; }
+    internal WheelState State;
 
     public float Radius { get; set; } = 0.35f;
 
@@ -31,23 +31,54 @@ public sealed class WheelCollider : Collider
     public float ForcePointDistance { get; set; }
 
     /// <summary>The part of the body's mass that stands on this wheel.</summary>
-    public float SprungMass => 0;
+    public float SprungMass => Body is { } body ? WheelLoads.Of(body, this) : 0;
 
-    public bool IsGrounded => false;
+    public bool IsGrounded => State.Ground is not null;
 
-    /// <summary>Turns of the wheel in radians per second.</summary>
-    public float WheelSpin => 0;
+    /// <summary>Radians per second.</summary>
+    public float WheelSpin => State.Spin;
 
     public bool GetHit(out WheelHit hit)
     {
         hit = default;
-        return false;
+        if (State.Ground is not { } ground)
+            return false;
+        hit = new WheelHit(State.Point, State.Normal, State.ForwardSlip, State.SidewaysSlip, ground);
+        return true;
     }
 
     /// <summary>Where the visible wheel belongs, with the travel of its spring, its steering and its spin.</summary>
     public void GetPose(out Vector3 position, out Quaternion rotation)
     {
-        position = Transform.Position;
-        rotation = Transform.Rotation;
+        var up = (Body?.Transform ?? Transform).Up;
+        position = Transform.Position - up * (SuspensionDistance - Math.Clamp(State.Compression, 0, SuspensionDistance));
+        rotation = Quaternion.Normalize(Transform.Rotation * Maths.FromEuler(State.Angle * Maths.ToDegrees, SteerAngle, 0));
+    }
+
+    internal override bool HasShape => false;
+
+    internal override Substance Measure() => default;
+
+    internal override void Left()
+    {
+        base.Left();
+        State = default;
+    }
+
+    internal override void CopySettings(Component original, CopyMap map)
+    {
+        base.CopySettings(original, map);
+        var other = (WheelCollider)original;
+        Radius = other.Radius;
+        Mass = other.Mass;
+        Damping = other.Damping;
+        MotorTorque = other.MotorTorque;
+        BrakeTorque = other.BrakeTorque;
+        SteerAngle = other.SteerAngle;
+        Forward = other.Forward;
+        Sideways = other.Sideways;
+        Spring = other.Spring;
+        SuspensionDistance = other.SuspensionDistance;
+        ForcePointDistance = other.ForcePointDistance;
     }
 }

@@ -1,4 +1,18 @@
 namespace Stage;
 
-/// <summary>Grip of a wheel by its slip: up to the extremum value, then smoothly down to the asymptote value.</summary>
-public record struct WheelFriction(float ExtremumSlip, float ExtremumValue, float AsymptoteSlip, float AsymptoteValue);
+/// <summary>Grip of a wheel by its slip: the extremum value up to its slip, then smoothly down to the asymptote value.</summary>
+public record struct WheelFriction(float ExtremumSlip, float ExtremumValue, float AsymptoteSlip, float AsymptoteValue)
+{
+    /// <summary>The way down when the extremum was set beyond the asymptote.</summary>
+    private const float LeastFall = 0.3f;
+
+    /// <summary>The largest grip at that slip, as a share of the load.</summary>
+    internal readonly float Limit(float slip)
+    {
+        slip = Math.Abs(slip);
+        if (slip <= ExtremumSlip)
+            return ExtremumValue;
+        var way = Maths.Clamp01((slip - ExtremumSlip) / Math.Max(AsymptoteSlip - ExtremumSlip, LeastFall));
+        return ExtremumValue + (AsymptoteValue - ExtremumValue) * way * way * (3 - 2 * way);
+    }
+}

@@ -1,0 +1,18 @@
+namespace Stage;
+
+/// <summary>What the simulation has yet to learn of a body.</summary>
+[Flags]
+internal enum BodyChange
+{
+    None = 0,
+    Presence = 1,
+    Mass = 2,
+    Center = 4,
+    Pose = 8,
+    Teleport = 16,
+    Scale = 32,
+    Move = 64,
+
+    /// <summary>A transform between the body and its colliders.</summary>
+    Colliders = 128,
+}

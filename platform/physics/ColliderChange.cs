@@ -1,0 +1,14 @@
+namespace Stage;
+
+/// <summary>What the simulation has yet to learn of a collider.</summary>
+[Flags]
+internal enum ColliderChange
+{
+    None = 0,
+
+    /// <summary>Size or place below its body.</summary>
+    Place = 1,
+
+    /// <summary>Whether and for whom it takes part, trigger or solid.</summary>
+    Kind = 2,
+}

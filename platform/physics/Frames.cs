@@ -1,0 +1,31 @@
+namespace Stage;
+
+/// <summary>Spaces between a collider and its body. A body's frame has the pose of its object without the scale.</summary>
+internal static class Frames
+{
+    /// <summary>From the space of a transform to that of another one above it, exact while nothing between them moves.</summary>
+    public static Matrix4x4 Below(Transform at, Transform above)
+    {
+        var result = Matrix4x4.Identity;
+        for (; !ReferenceEquals(at, above); at = at.ParentRef!)
+            result *= Matrix4x4.CreateScale(at.LocalScale) * Matrix4x4.CreateFromQuaternion(at.LocalRotation) *
+                Matrix4x4.CreateTranslation(at.LocalPosition);
+        return result;
+    }
+
+    /// <summary>From the space of a transform to its frame: its scale, and what uneven scales above make of it.</summary>
+    public static Matrix4x4 ScaleOf(Transform at)
+    {
+        var even = true;
+        for (var above = at.ParentRef; above is not null && even; above = above.ParentRef)
+        {
+            var scale = above.LocalScale;
+            even = scale.X == scale.Y && scale.Y == scale.Z;
+        }
+        if (even)
+            return Matrix4x4.CreateScale(at.Scale);
+        var world = at.WorldRef;
+        world.Translation = Vector3.Zero;
+        return world * Matrix4x4.CreateFromQuaternion(Quaternion.Conjugate(at.Rotation));
+    }
+}

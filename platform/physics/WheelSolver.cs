@@ -1,0 +1,241 @@
+namespace Stage;
+
+/// <summary>
+/// Springs, grip and brakes of all wheels of a vehicle, solved together on the velocity that it would have without them.
+/// </summary>
+internal static class WheelSolver
+{
+    private const int Rounds = 6;
+    private const float H = Time.Step;
+
+    /// <summary>Steeper ground does not carry a wheel.</summary>
+    public const float LeastSlope = 0.1f;
+
+    /// <summary>A moving body under a wheel gets at most this much speed from it in a step.</summary>
+    private const float MostGroundPush = 1;
+
+    private struct Wheel
+    {
+        public WheelCollider Collider;
+        public Solid? Ground;
+        public Vector3 Normal, Forward, Side;
+        public Vector3 AtNormal, AtGrip, AtGround;
+        public Vector3 GroundVelocity;
+        public float Softness, Bias;
+        public float GiveNormal, GiveForward, GiveSide;
+        public float Inertia, SpinBefore, Spin;
+        public float Load, Push, Slide;
+        public float ForwardSlip, SideSlip;
+    }
+
+    private static readonly List<Body> Vehicles = [];
+    private static Wheel[] _wheels = new Wheel[16];
+
+    public static void Add(Body body)
+    {
+        if (!Vehicles.Contains(body))
+            Vehicles.Add(body);
+    }
+
+    public static void Remove(Body body) => Vehicles.Remove(body);
+
+    public static void Run(Simulation simulation)
+    {
+        foreach (var body in Vehicles)
+            if (body.Solid is { IsDynamic: true } solid && IsAwake(body, solid))
+                Run(simulation, body, solid);
+    }
+
+    private static bool IsAwake(Body body, Solid solid)
+    {
+        if (solid.IsAwake)
+            return true;
+        foreach (var wheel in body.Wheels)
+        {
+            var ground = wheel.State.Ground;
+            if (wheel.MotorTorque == 0 && (ground is null || ground.Part is { Solid: { } under } && (under.Body is null || !under.IsAwake)))
+                continue;
+            solid.Wake();
+            return true;
+        }
+        return false;
+    }
+
+    private static void Run(Simulation simulation, Body body, Solid solid)
+    {
+        var up = Vector3.Transform(Vector3.UnitY, solid.Rotation);
+        var center = solid.Center;
+        var gravity = PhysicsWorld.Gravity.Length();
+        WheelLoads.Solve(body, out var plane);
+        if (_wheels.Length < body.Wheels.Count)
+            _wheels = new Wheel[body.Wheels.Count * 2];
+        var count = 0;
+        foreach (var collider in body.Wheels)
+        {
+            if (!collider.Running)
+                continue;
+            var radius = Math.Max(collider.Radius, 0.01f);
+            var distance = Math.Max(collider.SuspensionDistance, 0);
+            var top = collider.Transform.Position + up * radius;
+            if (!simulation.Casting.Ground(collider, top, up, 2 * radius + distance, solid, out var hit))
+            {
+                RollFree(collider);
+                continue;
+            }
+            ref var wheel = ref _wheels[count++];
+            wheel = default;
+            wheel.Collider = collider;
+            wheel.Normal = hit.Normal;
+            wheel.Ground = hit.Collider.Part!.Solid is { Body: not null } ground ? ground : null;
+            var forward = Vector3.Transform(Vector3.UnitZ, collider.Transform.Rotation * Quaternion.CreateFromAxisAngle(Vector3.UnitY, collider.SteerAngle * Maths.ToRadians));
+            forward -= hit.Normal * Vector3.Dot(forward, hit.Normal);
+            wheel.Forward = Maths.Normalise(forward);
+            wheel.Side = Vector3.Cross(hit.Normal, wheel.Forward);
+            wheel.AtNormal = hit.Point - center;
+            wheel.AtGrip = hit.Point + up * collider.ForcePointDistance - center;
+            wheel.GiveNormal = solid.Give(wheel.AtNormal, hit.Normal);
+            wheel.GiveForward = solid.Give(wheel.AtGrip, wheel.Forward);
+            wheel.GiveSide = solid.Give(wheel.AtGrip, wheel.Side);
+            if (wheel.Ground is { } moving)
+            {
+                wheel.AtGround = hit.Point - moving.Center;
+                wheel.GroundVelocity = moving.VelocityAt(hit.Point);
+                wheel.GiveForward += moving.InverseMass;
+                wheel.GiveSide += moving.InverseMass;
+            }
+            wheel.Inertia = Math.Max(collider.Mass, 0.01f) * radius * radius / 2;
+            wheel.Spin = wheel.SpinBefore = collider.State.Spin;
+
+            var load = WheelLoads.Load(body, collider, plane);
+            var compression = distance - (hit.Distance - 2 * radius);
+            var spring = collider.Spring;
+            var stiffness = spring.Spring;
+            var damping = spring.Damper;
+            var force = stiffness * (compression - spring.TargetPosition * distance) + load * gravity;
+            var over = compression - distance;
+            if (over > 0)
+            {
+                // The bump stop.
+                var stop = 10 * stiffness;
+                force += stop * over;
+                stiffness += stop;
+                damping += 2 * MathF.Sqrt(stop * load);
+            }
+            wheel.Softness = 1 / Math.Max(H * (damping + H * stiffness), 1e-6f);
+            wheel.Bias = wheel.Softness * H * force;
+            collider.State.Ground = hit.Collider;
+            collider.State.Point = hit.Point;
+            collider.State.Normal = hit.Normal;
+            collider.State.Compression = compression;
+        }
+        if (count > 0)
+            Solve(body, solid, _wheels.AsSpan(0, count));
+    }
+
+    private static void Solve(Body body, Solid solid, Span<Wheel> wheels)
+    {
+        var velocity = solid.Velocity * Math.Max(0, 1 - body.Drag * H) + solid.Push;
+        if (body.UseGravity)
+            velocity += PhysicsWorld.Gravity * H;
+        var spin = solid.Spin * Math.Max(0, 1 - body.AngularDrag * H) + solid.Twist;
+        var (velocityBefore, spinBefore) = (velocity, spin);
+        for (var round = 0; round < Rounds; round++)
+            foreach (ref var wheel in wheels)
+                Solve(ref wheel, solid, ref velocity, ref spin);
+        solid.Push += velocity - velocityBefore;
+        solid.Twist += spin - spinBefore;
+        foreach (ref readonly var wheel in wheels)
+        {
+            ref var state = ref wheel.Collider.State;
+            state.ForwardSlip = wheel.ForwardSlip;
+            state.SidewaysSlip = wheel.SideSlip;
+            state.Spin = wheel.Spin;
+            state.Angle = MathF.IEEERemainder(state.Angle + wheel.Spin * H, 2 * MathF.PI);
+            if (wheel.Ground is { IsDynamic: true } ground)
+                PushGround(ground, wheel);
+        }
+    }
+
+    private static void Solve(ref Wheel wheel, Solid solid, ref Vector3 velocity, ref Vector3 spin)
+    {
+        var collider = wheel.Collider;
+        var radius = collider.Radius;
+
+        var speed = Vector3.Dot(velocity + Vector3.Cross(spin, wheel.AtNormal) - wheel.GroundVelocity, wheel.Normal);
+        var load = Math.Max(0, wheel.Load - (speed + wheel.Softness * wheel.Load - wheel.Bias) / (wheel.GiveNormal + wheel.Softness));
+        Apply(solid, wheel.AtNormal, wheel.Normal * (load - wheel.Load), ref velocity, ref spin);
+        wheel.Load = load;
+
+        var atGrip = velocity + Vector3.Cross(spin, wheel.AtGrip) - wheel.GroundVelocity;
+        var forward = Vector3.Dot(atGrip, wheel.Forward);
+        var side = Vector3.Dot(atGrip, wheel.Side);
+        var rolling = Math.Max(Math.Abs(forward), Math.Abs(wheel.Spin * radius));
+        wheel.ForwardSlip = (wheel.Spin * radius - forward) / Math.Max(rolling, 0.5f);
+        wheel.SideSlip = side / Math.Max(Math.Abs(forward), 0.5f);
+        var mostPush = collider.Forward.Limit(wheel.ForwardSlip) * load;
+        var mostSlide = collider.Sideways.Limit(wheel.SideSlip) * load;
+        if (load <= 0 || mostPush <= 0 || mostSlide <= 0)
+        {
+            Apply(solid, wheel.AtGrip, wheel.Forward * -wheel.Push + wheel.Side * -wheel.Slide, ref velocity, ref spin);
+            wheel.Push = wheel.Slide = 0;
+            wheel.Spin = FreeSpin(collider, wheel.SpinBefore, wheel.Inertia);
+            return;
+        }
+        var softForward = collider.Forward.ExtremumSlip * rolling / (collider.Forward.ExtremumValue * load);
+        var softSide = collider.Sideways.ExtremumSlip * Math.Abs(forward) / (collider.Sideways.ExtremumValue * load);
+
+        // Held by the brake, or else turning with what the ground leaves of the torques.
+        var free = forward - wheel.GiveForward * wheel.Push;
+        var push = Math.Clamp(-free / (wheel.GiveForward + softForward), -mostPush, mostPush);
+        var brake = Math.Max(0, collider.BrakeTorque);
+        var left = wheel.Inertia * wheel.SpinBefore + collider.MotorTorque * H - push * radius;
+        if (brake > 0 && Math.Abs(left) <= brake * H)
+        {
+            wheel.Spin = 0;
+        }
+        else
+        {
+            var against = Math.Sign(Math.Abs(wheel.SpinBefore) > 0.01f ? wheel.SpinBefore : free);
+            var unloaded = wheel.SpinBefore + (collider.MotorTorque - against * brake - wheel.SpinBefore * collider.Damping) * H / wheel.Inertia;
+            push = Math.Clamp((unloaded * radius - free) / (wheel.GiveForward + radius * radius / wheel.Inertia + softForward), -mostPush, mostPush);
+            wheel.Spin = unloaded - push * radius / wheel.Inertia;
+        }
+
+        var slide = Math.Clamp(wheel.Slide - (side + softSide * wheel.Slide) / (wheel.GiveSide + softSide), -mostSlide, mostSlide);
+        var used = push / mostPush * (push / mostPush) + slide / mostSlide * (slide / mostSlide);
+        if (used > 1)
+            slide /= MathF.Sqrt(used);
+        Apply(solid, wheel.AtGrip, wheel.Forward * (push - wheel.Push) + wheel.Side * (slide - wheel.Slide), ref velocity, ref spin);
+        wheel.Push = push;
+        wheel.Slide = slide;
+    }
+
+    private static void Apply(Solid solid, Vector3 at, Vector3 impulse, ref Vector3 velocity, ref Vector3 spin)
+    {
+        velocity += solid.InverseMassAlong(impulse);
+        spin += solid.InverseInertia(Vector3.Cross(at, impulse));
+    }
+
+    private static void PushGround(Solid ground, in Wheel wheel)
+    {
+        var impulse = Maths.ClampLength(-(wheel.Normal * wheel.Load + wheel.Forward * wheel.Push + wheel.Side * wheel.Slide), MostGroundPush / ground.InverseMass);
+        ground.Gather(impulse * ground.InverseMass, ground.InverseInertia(Vector3.Cross(wheel.AtGround, impulse)));
+    }
+
+    private static float FreeSpin(WheelCollider wheel, float spin, float inertia)
+    {
+        spin += (wheel.MotorTorque - spin * wheel.Damping) * H / inertia;
+        return Maths.MoveTowards(spin, 0, Math.Max(0, wheel.BrakeTorque) * H / inertia);
+    }
+
+    private static void RollFree(WheelCollider wheel)
+    {
+        ref var state = ref wheel.State;
+        var inertia = Math.Max(wheel.Mass, 0.01f) * Math.Max(wheel.Radius, 0.01f) * Math.Max(wheel.Radius, 0.01f) / 2;
+        state.Spin = FreeSpin(wheel, state.Spin, inertia);
+        state.Angle = MathF.IEEERemainder(state.Angle + state.Spin * H, 2 * MathF.PI);
+        state.Ground = null;
+        state.Compression = 0;
+        state.ForwardSlip = state.SidewaysSlip = 0;
+    }
+}

@@ -1,0 +1,19 @@
+namespace Stage;
+
+/// <summary>A wheel at the end of the last step.</summary>
+internal struct WheelState
+{
+    /// <summary>None in the air.</summary>
+    public Collider? Ground;
+
+    public Vector3 Point;
+    public Vector3 Normal;
+    public float ForwardSlip;
+    public float SidewaysSlip;
+
+    /// <summary>How far the spring is pushed in.</summary>
+    public float Compression;
+
+    public float Spin;
+    public float Angle;
+}

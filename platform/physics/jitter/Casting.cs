@@ -1,0 +1,120 @@
+using Jitter2.Collision;
+using Jitter2.Collision.Shapes;
+using Jitter2.LinearMath;
+
+namespace Stage;
+
+/// <summary>Rays and spheres against the library's tree.</summary>
+internal sealed class Casting
+{
+    private static readonly Comparison<RayHit> ByDistance = static (a, b) =>
+        a.Distance != b.Distance ? a.Distance.CompareTo(b.Distance) : a.Collider.Serial.CompareTo(b.Collider.Serial);
+
+    private static readonly Comparison<Collider> BySerial = static (a, b) => a.Serial.CompareTo(b.Serial);
+
+    private readonly DynamicTree _tree;
+    private readonly DynamicTree.RayCastFilterPre _accepts;
+    private readonly DynamicTree.RayCastFilterPost _isOutside;
+    private readonly DynamicTree.RayCastFilterPre _carries;
+    private readonly DynamicTree.RayCastFilterPost _isGround;
+    private ProxyList _found = new([]);
+
+    private int _mask;
+    private bool _triggers;
+    private WheelCollider? _wheel;
+    private Solid? _vehicle;
+    private JVector _up;
+
+    public Casting(DynamicTree tree)
+    {
+        _tree = tree;
+        _accepts = Accepts;
+        _carries = Carries;
+        _isGround = IsGround;
+        _isOutside = static hit => hit.Lambda > 0;
+    }
+
+    private bool Accepts(IDynamicTreeProxy proxy)
+    {
+        var part = Simulation.PartOf(proxy);
+        return (_mask & 1 << part.Layer) != 0 && (_triggers || !part.IsTrigger);
+    }
+
+    public bool Ray(Vector3 origin, Vector3 direction, float length, int mask, bool triggers, out RayHit hit)
+    {
+        (_mask, _triggers) = (mask, triggers);
+        hit = default;
+        if (!_tree.RayCast(origin, direction, Math.Min(length, 1e6f), _accepts, _isOutside, out var proxy, out var normal, out var distance))
+            return false;
+        hit = new RayHit(origin + direction * distance, normal, distance, Simulation.PartOf(proxy!).Collider);
+        return true;
+    }
+
+    /// <summary>What carries a wheel: its layer and ignored pairs count, the own vehicle and triggers do not.</summary>
+    public bool Ground(WheelCollider wheel, Vector3 top, Vector3 up, float length, Solid vehicle, out RayHit hit)
+    {
+        (_wheel, _vehicle, _up) = (wheel, vehicle, up);
+        hit = default;
+        if (!_tree.RayCast(top, -up, length, _carries, _isGround, out var proxy, out var normal, out var distance))
+            return false;
+        hit = new RayHit(top - up * distance, normal, distance, Simulation.PartOf(proxy!).Collider);
+        return true;
+    }
+
+    private bool Carries(IDynamicTreeProxy proxy)
+    {
+        var part = Simulation.PartOf(proxy);
+        return !part.IsTrigger && part.Solid != _vehicle && PhysicsWorld.LayersMeet(_wheel!.Owner.Layer, part.Layer) &&
+            !part.Collider.Ignores(_wheel) && !(part.Solid.IsDynamic && ContactPass.IsLight(part.Solid, _vehicle!));
+    }
+
+    /// <summary>What is higher than the axle meets the hull.</summary>
+    private bool IsGround(DynamicTree.RayCastResult hit) =>
+        hit.Lambda > 0 && JVector.Dot(hit.Normal, _up) > WheelSolver.LeastSlope &&
+        (hit.Lambda >= _wheel!.Radius || !Simulation.PartOf(hit.Entity!).Solid.IsDynamic);
+
+    public void RayAll(Vector3 origin, Vector3 direction, float length, int mask, bool triggers, List<RayHit> hits)
+    {
+        (_mask, _triggers) = (mask, triggers);
+        _found.Items.Clear();
+        _tree.Query(ref _found, origin, direction);
+        foreach (var proxy in _found.Items)
+        {
+            if (!Accepts(proxy) || !((RigidBodyShape)proxy).RayCast(origin, direction, out var normal, out var distance) ||
+                distance <= 0 || distance > length)
+                continue;
+            var hit = new RayHit(origin + direction * distance, normal, distance, Simulation.PartOf(proxy).Collider);
+            var known = 0;
+            while (known < hits.Count && !ReferenceEquals(hits[known].Collider, hit.Collider))
+                known++;
+            if (known == hits.Count)
+                hits.Add(hit);
+            else if (hit.Distance < hits[known].Distance)
+                hits[known] = hit;
+        }
+        hits.Sort(ByDistance);
+    }
+
+    public bool Overlap(Vector3 centre, float radius, int mask, bool triggers, List<Collider>? colliders)
+    {
+        (_mask, _triggers) = (mask, triggers);
+        _found.Items.Clear();
+        _tree.Query(ref _found, new JBoundingBox(centre - new Vector3(radius), centre + new Vector3(radius)));
+        var ball = SupportPrimitives.CreateSphere(Math.Max(radius, 1e-4f));
+        foreach (var proxy in _found.Items)
+        {
+            if (!Accepts(proxy))
+                continue;
+            var part = Simulation.PartOf(proxy);
+            ref var data = ref part.Solid.Raw.Data;
+            if (!NarrowPhase.Overlap(ball, (RigidBodyShape)proxy, JQuaternion.Identity, data.Orientation, centre, data.Position))
+                continue;
+            if (colliders is null)
+                return true;
+            if (!colliders.Contains(part.Collider))
+                colliders.Add(part.Collider);
+        }
+        colliders?.Sort(BySerial);
+        return colliders is { Count: > 0 };
+    }
+}

@@ -1,0 +1,113 @@
+using Jitter2.Collision.Shapes;
+
+namespace Stage;
+
+/// <summary>Makes what the library needs of a collider and keeps it in place.</summary>
+internal static class ColliderShapes
+{
+    /// <summary>Flatter than this there is nothing left to touch.</summary>
+    private const float LeastVolume = 1e-9f;
+
+    /// <summary>Without a body the collider gets a solid of its own.</summary>
+    public static void Make(Collider collider, Solid? solid)
+    {
+        var matrix = MatrixOf(collider);
+        if (Math.Abs(matrix.GetDeterminant()) < LeastVolume)
+            return;
+        var world = PhysicsWorld.Simulation;
+        var made = solid ?? world.AddSolid(null, collider.Transform.Position, collider.Transform.Rotation);
+        var part = new Part(collider, made) { IsTrigger = collider.IsTrigger, Layer = collider.Owner.Layer, Matrix = matrix };
+        part.Shapes = ShapesOf(part, collider);
+        if (part.Shapes.Length == 0)
+        {
+            if (solid is null)
+                world.Remove(made);
+            return;
+        }
+        part.Place();
+        collider.Part = part;
+        world.AddShapes(part);
+        Watch(collider);
+    }
+
+    private static RigidBodyShape[] ShapesOf(Part part, Collider collider)
+    {
+        switch (collider)
+        {
+            case BoxCollider box:
+                return [new BoxPart(part, box)];
+            case SphereCollider sphere:
+                return [new RoundPart(part, sphere)];
+            case CapsuleCollider capsule:
+                return [new RoundPart(part, capsule)];
+            case MeshCollider { Shape: { } shape }:
+                if (WantsHull(part))
+                    return [new HullPart(part, shape.Hull)];
+                var scaled = shape.Through(part.Matrix);
+                var triangles = new RigidBodyShape[scaled.Depths.Length];
+                for (var i = 0; i < triangles.Length; i++)
+                    triangles[i] = new TrianglePart(part, scaled.Triangles, i, scaled.Depths[i]);
+                return triangles;
+            default:
+                return [];
+        }
+    }
+
+    private static bool WantsHull(Part part) => part.Collider.IsTrigger || part.Solid.IsDynamic;
+
+    /// <summary>False when the part must be made anew.</summary>
+    public static bool Fits(Part part)
+    {
+        var collider = part.Collider;
+        if (!ReferenceEquals(part.Solid.Body, collider.NearestBody) || collider is MeshCollider && part.IsMesh == WantsHull(part))
+            return false;
+        if (part.IsTrigger == collider.IsTrigger)
+            return collider is not MeshCollider;
+        part.IsTrigger = collider.IsTrigger;
+        part.Solid.World.DropContacts(part);
+        part.Solid.World.NoteChange(part);
+        return true;
+    }
+
+    public static void Update(Part part)
+    {
+        var collider = part.Collider;
+        var matrix = MatrixOf(collider);
+        if (part.Solid.Body is null)
+        {
+            part.Solid.SetPose(collider.Transform.Position, collider.Transform.Rotation);
+            part.Solid.World.NoteChange(part);
+        }
+        else
+        {
+            Watch(collider);
+        }
+        if (collider is not MeshCollider && Math.Abs(matrix.GetDeterminant()) >= LeastVolume)
+        {
+            // Also after a change of the collider's own size.
+            part.Matrix = matrix;
+            part.Place();
+            part.Solid.World.ShapesMoved(part);
+        }
+        else if (!MeshShape.IsSame(matrix, part.Matrix))
+        {
+            PhysicsWorld.Lost(collider);
+            Make(collider, part.Solid.Body?.Solid);
+        }
+    }
+
+    private static Matrix4x4 MatrixOf(Collider collider) => collider.NearestBody is { } body
+        ? Frames.Below(collider.Transform, body.Transform) * Frames.ScaleOf(body.Transform)
+        : Frames.ScaleOf(collider.Transform);
+
+    private static void Watch(Collider collider)
+    {
+        if (collider.NearestBody is not { } body)
+        {
+            collider.Transform.Watcher = collider;
+            return;
+        }
+        for (var at = collider.Transform; !ReferenceEquals(at, body.Transform); at = at.ParentRef!)
+            at.Watcher = body.Watch;
+    }
+}

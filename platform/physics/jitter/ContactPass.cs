@@ -1,0 +1,181 @@
+using System.Runtime.InteropServices;
+using Jitter2;
+using Jitter2.Dynamics;
+
+namespace Stage;
+
+/// <summary>Goes over the contacts of a step: materials, what notifications need, bounces, light bodies under heavy ones.</summary>
+internal sealed class ContactPass(Simulation simulation, World world)
+{
+    private const float Heavier = 10;
+
+    /// <summary>Passing faster than this, light and heavy bodies slide.</summary>
+    private const float PassingSpeed = 2;
+
+    private readonly record struct Uneven(ulong KeyA, ulong KeyB, int Index, Solid Heavy, Solid Light, bool HeavyIsSecond);
+
+    /// <summary>The library's own order depends on its threads.</summary>
+    private static readonly Comparison<PartTouch> ByShapes = static (x, y) =>
+        x.KeyA != y.KeyA ? x.KeyA.CompareTo(y.KeyA) : x.KeyB.CompareTo(y.KeyB);
+
+    private static readonly Comparison<Uneven> UnevenByShapes = static (x, y) =>
+        x.KeyA != y.KeyA ? x.KeyA.CompareTo(y.KeyA) : x.KeyB.CompareTo(y.KeyB);
+
+    /// <summary>Contacts somebody listens to, and those that may bounce.</summary>
+    public readonly List<PartTouch> Touches = [];
+
+    private readonly List<Uneven> _uneven = [];
+
+    /// <summary>The library knows all contacts of the step and has not yet moved anything.</summary>
+    public void BeforeSubsteps()
+    {
+        Touches.Clear();
+        _uneven.Clear();
+        var contacts = world.RawData.ActiveContacts;
+        for (var i = 0; i < contacts.Length; i++)
+        {
+            ref var contact = ref contacts[i];
+            var a = simulation.PartOf(contact.Key.Key1);
+            var b = simulation.PartOf(contact.Key.Key2);
+            if (a is null || b is null)
+                continue;
+            contact.Restitution = 0;
+            contact.Friction = Math.Min(a.Friction, b.Friction);
+            if (a.Solid.IsDynamic && b.Solid.IsDynamic)
+                Weigh(i, ref contact, a.Solid, b.Solid);
+            var bounciness = Math.Max(a.Bounciness, b.Bounciness);
+            if (bounciness > 0 || a.HearsContacts || b.HearsContacts)
+                Touches.Add(Describe(i, ref contact, a, b, bounciness));
+        }
+        Touches.Sort(ByShapes);
+        _uneven.Sort(UnevenByShapes);
+    }
+
+    private void Weigh(int index, ref ContactData contact, Solid a, Solid b)
+    {
+        if (!IsLight(a, b) && !IsLight(b, a))
+            return;
+        var normal = (Vector3)contact.Contact0.Normal;
+        var passing = SpeedBefore(b, contact.Contact0.RelativePosition2) - SpeedBefore(a, contact.Contact0.RelativePosition1);
+        passing -= normal * Vector3.Dot(passing, normal);
+        if (passing.LengthSquared() > PassingSpeed * PassingSpeed)
+            contact.Friction = 0;
+        _uneven.Add(a.Raw.Mass > b.Raw.Mass ? new Uneven(contact.Key.Key1, contact.Key.Key2, index, a, b, false)
+            : new Uneven(contact.Key.Key1, contact.Key.Key2, index, b, a, true));
+    }
+
+    /// <summary>So much lighter than the other body that it must not carry it away.</summary>
+    public static bool IsLight(Solid solid, Solid other) => solid.Raw.Mass * Heavier < other.Raw.Mass;
+
+    private static Vector3 SpeedBefore(Solid solid, Vector3 offset) => solid.VelocityBefore + Vector3.Cross(solid.SpinBefore, offset);
+
+    private static PartTouch Describe(int index, ref ContactData contact, Part first, Part second, float bounciness)
+    {
+        var swapped = first.Collider.Serial > second.Collider.Serial;
+        var touch = new PartTouch
+        {
+            A = swapped ? second : first,
+            B = swapped ? first : second,
+            KeyA = swapped ? contact.Key.Key2 : contact.Key.Key1,
+            KeyB = swapped ? contact.Key.Key1 : contact.Key.Key2,
+            Index = index,
+            Bounciness = bounciness,
+        };
+        // The library's normal points toward its second body.
+        var sign = swapped ? 1f : -1f;
+        var origin = (Vector3)first.Solid.Raw.Data.Position;
+        for (var i = 0; i < 4; i++)
+        {
+            if ((contact.UsageMask & ContactData.MaskContact0 << i) == 0)
+                continue;
+            ref var point = ref PointAt(ref contact, i);
+            touch.Add(new ContactPoint(origin + (Vector3)point.RelativePosition1, (Vector3)point.Normal * sign));
+        }
+        return touch;
+    }
+
+    private static ref ContactData.Contact PointAt(ref ContactData contact, int index)
+    {
+        switch (index)
+        {
+            case 0:
+                return ref contact.Contact0;
+            case 1:
+                return ref contact.Contact1;
+            case 2:
+                return ref contact.Contact2;
+            default:
+                return ref contact.Contact3;
+        }
+    }
+
+    /// <summary>Bits of the points that are valid or took part in the last solve.</summary>
+    private static uint UsedPoints(ref ContactData contact) => (contact.UsageMask | contact.UsageMask >> 4) & ContactData.MaskContactAll;
+
+    public void AfterSubstep()
+    {
+        var contacts = world.RawData.ActiveContacts;
+        foreach (ref var touch in CollectionsMarshal.AsSpan(Touches))
+            if (!touch.Pressed)
+                touch.Pressed = IsPressed(ref contacts[touch.Index]);
+        foreach (ref readonly var pair in CollectionsMarshal.AsSpan(_uneven))
+            GiveBack(ref contacts[pair.Index], pair);
+    }
+
+    private static bool IsPressed(ref ContactData contact)
+    {
+        var used = UsedPoints(ref contact);
+        for (var i = 0; i < 4; i++)
+            if ((used & 1 << i) != 0 && PointAt(ref contact, i).Impulse > 0)
+                return true;
+        return false;
+    }
+
+    /// <summary>A light body pushes a heavy one no harder than its own speed can, whatever it is wedged against.</summary>
+    private static void GiveBack(ref ContactData contact, in Uneven pair)
+    {
+        var used = UsedPoints(ref contact);
+        for (var i = 0; i < 4; i++)
+        {
+            if ((used & 1 << i) == 0)
+                continue;
+            ref var point = ref PointAt(ref contact, i);
+            if (point.Impulse <= 0)
+                continue;
+            var push = pair.HeavyIsSecond ? (Vector3)point.Normal : -(Vector3)point.Normal;
+            var (heavyAt, lightAt) = pair.HeavyIsSecond
+                ? ((Vector3)point.RelativePosition2, (Vector3)point.RelativePosition1)
+                : ((Vector3)point.RelativePosition1, (Vector3)point.RelativePosition2);
+            var closing = Math.Max(0, Vector3.Dot(SpeedBefore(pair.Light, lightAt) - SpeedBefore(pair.Heavy, heavyAt), push));
+            var excess = point.Impulse - pair.Light.Raw.Mass * (closing + 0.5f) / Simulation.Substeps;
+            if (excess > 0)
+                pair.Heavy.Hit(heavyAt, push * -excess);
+        }
+    }
+
+    /// <summary>Fast bodies and short substeps lose bounces; this brings every point up to what its material asks for.</summary>
+    public void Bounce()
+    {
+        foreach (ref readonly var touch in CollectionsMarshal.AsSpan(Touches))
+        {
+            if (touch.Bounciness <= 0 || !touch.Pressed)
+                continue;
+            for (var i = 0; i < touch.PointCount; i++)
+            {
+                var (at, normal) = touch.PointAt(i);
+                var approach = Vector3.Dot(touch.Approach(at), normal);
+                if (approach <= PhysicsWorld.BounceThreshold)
+                    continue;
+                var (a, b) = (touch.A.Solid, touch.B.Solid);
+                var parting = Vector3.Dot(a.VelocityAt(at) - b.VelocityAt(at), normal);
+                var missing = touch.Bounciness * approach - parting;
+                if (missing <= 0)
+                    continue;
+                var (fromA, fromB) = (at - (Vector3)a.Raw.Data.Position, at - (Vector3)b.Raw.Data.Position);
+                var impulse = normal * (missing / (a.Give(fromA, normal) + b.Give(fromB, normal)));
+                a.Hit(fromA, impulse);
+                b.Hit(fromB, -impulse);
+            }
+        }
+    }
+}

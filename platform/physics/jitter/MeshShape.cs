@@ -1,0 +1,146 @@
+using System.Runtime.CompilerServices;
+using Jitter2.Collision.Shapes;
+using Jitter2.LinearMath;
+
+namespace Stage;
+
+/// <summary>What the simulation needs of a mesh. Made once and kept as long as the mesh, over all loads.</summary>
+internal sealed class MeshShape
+{
+    /// <summary>Depth behind the faces of ground and closed solids.</summary>
+    private const float Depth = 0.5f;
+
+    /// <summary>The share of a thin wall that its faces may fill.</summary>
+    private const float WallShare = 0.9f;
+
+    /// <summary>Hulls with more points are thinned out.</summary>
+    private const int MostHullPoints = 48;
+
+    internal sealed record Placed(Matrix4x4 Matrix, TriangleMesh Triangles, float[] Depths);
+
+    private static readonly ConditionalWeakTable<Mesh, MeshShape> Known = [];
+
+    private readonly int _revision;
+    private readonly Vector3[] _points;
+    private readonly int[] _corners;
+    private readonly List<Placed> _placed = [];
+    private Vector3[]? _hull;
+    private Substance? _substance;
+
+    private MeshShape(Mesh mesh)
+    {
+        _revision = mesh.Revision;
+        _points = [.. mesh.Vertices];
+        var corners = new List<int>();
+        for (var slot = 0; slot < mesh.SlotCount; slot++)
+            corners.AddRange(mesh.GetTriangles(slot));
+        _corners = [.. corners];
+    }
+
+    public static MeshShape Of(Mesh mesh)
+    {
+        lock (Known)
+        {
+            if (Known.TryGetValue(mesh, out var known) && known._revision == mesh.Revision)
+                return known;
+            var made = new MeshShape(mesh);
+            Known.AddOrUpdate(mesh, made);
+            return made;
+        }
+    }
+
+    public bool IsEmpty => _corners.Length == 0;
+
+    public Vector3[] Hull => _hull ??= MakeHull();
+
+    private Vector3[] MakeHull()
+    {
+        var points = new HashSet<Vector3>();
+        foreach (var corner in _corners)
+            points.Add(_points[corner]);
+        if (points.Count <= MostHullPoints)
+            return [.. points];
+        return [.. ShapeHelper.SampleHull(points.Select(static p => (JVector)p), 3).Select(static p => (Vector3)p).Distinct()];
+    }
+
+    /// <summary>That of the filled hull.</summary>
+    public Substance Substance => _substance ??= MeasureHull();
+
+    private Substance MeasureHull()
+    {
+        var middle = Vector3.Zero;
+        foreach (var point in Hull)
+            middle += point / Hull.Length;
+        var result = default(Substance);
+        foreach (var face in ShapeHelper.Tessellate(Hull.Select(static p => (JVector)p), 3))
+        {
+            Vector3 a = face.V0 - (JVector)middle, b = face.V1 - (JVector)middle, c = face.V2 - (JVector)middle;
+            var volume = Math.Abs(Vector3.Dot(a, Vector3.Cross(b, c))) / 6;
+            var sum = a + b + c;
+            // A corner of this piece stands in the middle, so its centre is a quarter of the sum.
+            var squares = (a * a + b * b + c * c + sum * sum) * (volume / 20) - sum * sum * (volume / 16);
+            var products = (Across(a) + Across(b) + Across(c) + Across(sum)) * (volume / 20) - Across(sum) * (volume / 16);
+            result += new Substance(volume, middle + sum / 4, squares, products);
+        }
+        return result;
+    }
+
+    private static Vector3 Across(Vector3 v) => new(v.X * v.Y, v.X * v.Z, v.Y * v.Z);
+
+    /// <summary>The triangles in the space of a body. Copies of one object, and later loads, share them.</summary>
+    public Placed Through(in Matrix4x4 matrix)
+    {
+        foreach (var known in _placed)
+            if (IsSame(known.Matrix, matrix))
+                return known;
+        var points = new Vector3[_points.Length];
+        for (var i = 0; i < points.Length; i++)
+            points[i] = Vector3.Transform(_points[i], matrix);
+        var corners = _corners;
+        if (matrix.GetDeterminant() < 0)
+        {
+            // Mirrored: the faces must still look outward.
+            corners = [.. _corners];
+            for (var i = 0; i < corners.Length; i += 3)
+                (corners[i + 1], corners[i + 2]) = (corners[i + 2], corners[i + 1]);
+        }
+        var triangles = TriangleMesh.Create<Vector3>(points, corners, true);
+        var made = new Placed(matrix, triangles, DepthsOf(triangles, points, corners));
+        _placed.Add(made);
+        return made;
+    }
+
+    public static bool IsSame(in Matrix4x4 a, in Matrix4x4 b)
+    {
+        var difference = a - b;
+        return Vector3.DistanceSquared(a.Translation, b.Translation) < 1e-8f &&
+            new Vector3(difference.M11, difference.M12, difference.M13).LengthSquared() < 1e-10f &&
+            new Vector3(difference.M21, difference.M22, difference.M23).LengthSquared() < 1e-10f &&
+            new Vector3(difference.M31, difference.M32, difference.M33).LengthSquared() < 1e-10f;
+    }
+
+    private static float[] DepthsOf(TriangleMesh mesh, Vector3[] points, int[] corners)
+    {
+        var tree = new TriangleTree(points, corners);
+        var result = new float[mesh.Indices.Length];
+        for (int i = 0, at = 0; i < result.Length; i++, at += 3)
+        {
+            var triangle = mesh.Indices[i];
+            // The library has left out triangles without an area.
+            while (corners[at] != triangle.IndexA || corners[at + 1] != triangle.IndexB || corners[at + 2] != triangle.IndexC)
+                at += 3;
+            var a = points[triangle.IndexA];
+            var b = points[triangle.IndexB];
+            var c = points[triangle.IndexC];
+            var inward = -(Vector3)triangle.Normal;
+            var middle = (a + b + c) / 3;
+            var depth = Depth / WallShare;
+            depth = tree.Distance(middle, inward, depth, at / 3);
+            depth = tree.Distance(Vector3.Lerp(a, middle, 0.05f), inward, depth, at / 3);
+            depth = tree.Distance(Vector3.Lerp(b, middle, 0.05f), inward, depth, at / 3);
+            depth = tree.Distance(Vector3.Lerp(c, middle, 0.05f), inward, depth, at / 3);
+            result[i] = depth * WallShare;
+        }
+        return result;
+    }
+}

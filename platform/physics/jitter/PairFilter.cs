@@ -1,0 +1,59 @@
+using Jitter2.Collision;
+using Jitter2.Collision.Shapes;
+using Jitter2.LinearMath;
+
+namespace Stage;
+
+/// <summary>Decides which shapes may meet. Called from several threads while the library looks for contacts.</summary>
+internal sealed class PairFilter(Simulation simulation) : IBroadPhaseFilter
+{
+    private readonly object _lock = new();
+
+    public bool Filter(IDynamicTreeProxy proxyA, IDynamicTreeProxy proxyB)
+    {
+        var a = Simulation.PartOf(proxyA);
+        var b = Simulation.PartOf(proxyB);
+        if (a.IsTrigger || b.IsTrigger)
+        {
+            NoteTrigger(a, (RigidBodyShape)proxyA, b, (RigidBodyShape)proxyB);
+            return false;
+        }
+        return (a.Solid.IsDynamic || b.Solid.IsDynamic) && MayMeet(a, b) && MayPush(a.Solid, b.Solid);
+    }
+
+    public static bool MayMeet(Part a, Part b) =>
+        PhysicsWorld.LayersMeet(a.Layer, b.Layer) && !a.Collider.Ignores(b.Collider);
+
+    private static bool MayPush(Solid a, Solid b)
+    {
+        if (a.Body is null || b.Body is null)
+            return true;
+        if (a.Joined.Count > 0 && a.Joined.Contains(b))
+            return false;
+        if (a.Passing.Count > 0 && a.Passing.Contains(b) || b.Passing.Count > 0 && b.Passing.Contains(a))
+            return false;
+        // What rides on a body would push it for ever.
+        return !(!a.IsDynamic && a.Body.IsCarriedBy(b.Body) || !b.IsDynamic && b.Body.IsCarriedBy(a.Body));
+    }
+
+    public void NoteTrigger(Part a, RigidBodyShape shapeA, Part b, RigidBodyShape shapeB)
+    {
+        if (a.Solid == b.Solid || a.Solid.Body is null && b.Solid.Body is null ||
+            !a.HearsTriggers && !b.HearsTriggers || !MayMeet(a, b) || !Reaches(a.Solid, shapeA, b.Solid, shapeB))
+            return;
+        lock (_lock)
+            simulation.TriggerPairs.Add(new PartPair(a, b));
+    }
+
+    /// <summary>Overlap, or for fast bodies a touch within the coming step.</summary>
+    public static bool Reaches(Solid a, RigidBodyShape shapeA, Solid b, RigidBodyShape shapeB)
+    {
+        ref var dataA = ref a.Raw.Data;
+        ref var dataB = ref b.Raw.Data;
+        if (NarrowPhase.Overlap(shapeA, shapeB, dataA.Orientation, dataB.Orientation, dataA.Position, dataB.Position))
+            return true;
+        return (a.Raw.EnableCcd || b.Raw.EnableCcd) &&
+            NarrowPhase.Sweep(shapeA, shapeB, dataA.Orientation, dataB.Orientation, dataA.Position, dataB.Position,
+                dataA.Velocity, dataB.Velocity, out JVector _, out _, out _, out var time) && time <= Time.Step;
+    }
+}

@@ -1,0 +1,127 @@
+using Jitter2.Collision;
+using Jitter2.Collision.Shapes;
+using Jitter2.LinearMath;
+
+namespace Stage;
+
+/// <summary>A collider while it takes part in the simulation.</summary>
+internal sealed class Part
+{
+    /// <summary>Thinner shapes are not worth the trouble they make.</summary>
+    public const float LeastHalf = 0.002f;
+
+    private const Steps TriggerSteps = Steps.TriggerBegan | Steps.TriggerStays | Steps.TriggerEnded;
+    private const Steps ContactSteps = Steps.ContactBegan | Steps.ContactStays | Steps.ContactEnded;
+
+    public readonly Collider Collider;
+    public readonly Solid Solid;
+    public RigidBodyShape[] Shapes = [];
+
+    /// <summary>From the collider's own space to that of the solid.</summary>
+    public Matrix4x4 Matrix;
+
+    public bool IsTrigger;
+    public int Layer;
+
+    /// <summary>Waits to be looked at whatever sleeps.</summary>
+    public bool IsChanged;
+
+    private Component[]? _own, _above;
+    private int _ownCount, _aboveCount;
+    private Steps _heard;
+
+    public Part(Collider collider, Solid solid)
+    {
+        Collider = collider;
+        Solid = solid;
+    }
+
+    public bool IsMesh => Shapes.Length > 0 && Shapes[0] is TrianglePart;
+
+    public float Friction => Collider.Material is { } material ? material.Friction : 0.6f;
+
+    public float Bounciness => Collider.Material is { } material ? material.Bounciness : 0;
+
+    public bool HearsTriggers => (Heard & TriggerSteps) != 0;
+
+    public bool HearsContacts => (Heard & ContactSteps) != 0;
+
+    /// <summary>Which notifications somebody on the collider's object or on its body's object listens to.</summary>
+    private Steps Heard
+    {
+        get
+        {
+            var own = Collider.Owner;
+            var above = Solid.Body?.Owner ?? own;
+            if (!ReferenceEquals(own.Parts, _own) || own.PartCount != _ownCount ||
+                !ReferenceEquals(above.Parts, _above) || above.PartCount != _aboveCount)
+            {
+                var heard = StepsOf(own) | StepsOf(above);
+                (_own, _ownCount, _above, _aboveCount) = (own.Parts, own.PartCount, above.Parts, above.PartCount);
+                _heard = heard;
+            }
+            return _heard;
+        }
+    }
+
+    private static Steps StepsOf(SceneObject target)
+    {
+        var steps = Steps.None;
+        for (var i = 0; i < target.PartCount; i++)
+            steps |= target.Parts[i].TypeInfo.Overridden;
+        return steps;
+    }
+
+    /// <summary>Puts the shapes where the matrix and the solid's centre of mass want them.</summary>
+    public void Place()
+    {
+        if (Shapes[0] is not ConvexPart convex)
+            return;
+        var matrix = Matrix;
+        matrix.Translation -= Solid.Com;
+        convex.Place(matrix);
+    }
+
+    /// <summary>The point itself when it is inside.</summary>
+    public Vector3 NearestPoint(Vector3 point)
+    {
+        var best = point;
+        var least = float.MaxValue;
+        var dot = SupportPrimitives.CreatePoint();
+        foreach (var shape in Shapes)
+        {
+            if (!shape.Distance(dot, JQuaternion.Identity, point, out _, out var near, out _, out var distance))
+                return point;
+            if (distance >= least)
+                continue;
+            least = distance;
+            best = near;
+        }
+        return best;
+    }
+
+    /// <summary>The box around the shape alone, without the stretch of a fast body.</summary>
+    public JBoundingBox Box
+    {
+        get
+        {
+            var result = JBoundingBox.SmallBox;
+            ref var data = ref Solid.Raw.Data;
+            foreach (var shape in Shapes)
+            {
+                shape.CalculateBoundingBox(data.Orientation, data.Position, out var box);
+                result = JBoundingBox.CreateMerged(result, box);
+            }
+            return result;
+        }
+    }
+
+    public Bounds Bounds
+    {
+        get
+        {
+            var box = Box;
+            return Bounds.Between(box.Min, box.Max);
+        }
+    }
+}

@@ -1,0 +1,50 @@
+namespace Stage;
+
+/// <summary>A contact of two solid parts in one step, the older collider first. Normals point toward it.</summary>
+internal struct PartTouch
+{
+    public Part A, B;
+
+    /// <summary>The numbers of their shapes; they order contacts the same in every run.</summary>
+    public ulong KeyA, KeyB;
+
+    /// <summary>Where the library keeps the contact during the step.</summary>
+    public int Index;
+
+    /// <summary>They did more than come near.</summary>
+    public bool Pressed;
+
+    public float Bounciness;
+    public int PointCount;
+    public ContactPoint Point0, Point1, Point2, Point3;
+
+    public void Add(ContactPoint point)
+    {
+        switch (PointCount++)
+        {
+            case 0:
+                Point0 = point;
+                break;
+            case 1:
+                Point1 = point;
+                break;
+            case 2:
+                Point2 = point;
+                break;
+            default:
+                Point3 = point;
+                break;
+        }
+    }
+
+    public readonly ContactPoint PointAt(int index) => index switch
+    {
+        0 => Point0,
+        1 => Point1,
+        2 => Point2,
+        _ => Point3,
+    };
+
+    /// <summary>B minus A at a point, before the hit.</summary>
+    public readonly Vector3 Approach(Vector3 point) => B.Solid.VelocityBeforeAt(point) - A.Solid.VelocityBeforeAt(point);
+}

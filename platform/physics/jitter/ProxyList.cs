@@ -1,0 +1,12 @@
+using Jitter2.Collision;
+using Jitter2.DataStructures;
+
+namespace Stage;
+
+/// <summary>Takes what a query of the library's tree finds.</summary>
+internal readonly struct ProxyList(List<IDynamicTreeProxy> items) : ISink<IDynamicTreeProxy>
+{
+    public readonly List<IDynamicTreeProxy> Items = items;
+
+    public void Add(in IDynamicTreeProxy item) => Items.Add(item);
+}

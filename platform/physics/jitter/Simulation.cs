@@ -1,0 +1,306 @@
+using System.Runtime.InteropServices;
+using Jitter2;
+using Jitter2.Collision;
+using Jitter2.Collision.Shapes;
+using Jitter2.Dynamics;
+using Jitter2.LinearMath;
+
+namespace Stage;
+
+/// <summary>The library's world and what the layer adds to its step.</summary>
+internal sealed class Simulation : IDisposable
+{
+    public const int Substeps = 4;
+
+    /// <summary>More awake bodies are spread over several threads; the result is the same.</summary>
+    private const int ManyAwake = 150;
+
+    private readonly World _world = new();
+    private readonly ulong _firstId = World.RequestId();
+    private readonly List<Part?> _partsById = [];
+    private readonly ContactPass _contacts;
+    private readonly PairFilter _filter;
+    private readonly List<Part> _changed = [];
+    private readonly List<Arbiter> _ending = [];
+    private ProxyList _found = new([]);
+    private bool _begun;
+
+    /// <summary>Triggers that reach each other in this step; a pair may stand here more than once.</summary>
+    public readonly List<PartPair> TriggerPairs = [];
+
+    /// <summary>The dynamic bodies that moved in the last step.</summary>
+    public readonly List<Solid> Awake = [];
+
+    public Simulation()
+    {
+        _world.SubstepCount = Substeps;
+        _world.SolverIterations = (3, 2);
+        _world.SolveMode = SolveMode.Deterministic;
+        _world.Gravity = JVector.Zero;
+        _filter = new PairFilter(this);
+        _world.BroadPhaseFilter = _filter;
+        _contacts = new ContactPass(this, _world);
+        Casting = new Casting(_world.DynamicTree);
+        _world.PreSubStep += BeforeSubstep;
+        _world.PostSubStep += AfterSubstep;
+    }
+
+    public IEnumerable<Solid> Solids
+    {
+        get
+        {
+            foreach (var raw in _world.RigidBodies)
+                if (raw.Tag is Solid solid)
+                    yield return solid;
+        }
+    }
+
+    public void Dispose() => _world.Dispose();
+
+    public Casting Casting { get; }
+
+    public List<PartTouch> Touches => _contacts.Touches;
+
+    public static Part PartOf(IDynamicTreeProxy proxy) => proxy is ConvexPart convex ? convex.Part : ((TrianglePart)proxy).Part;
+
+    public Part? PartOf(ulong shapeId)
+    {
+        var at = (int)(shapeId - _firstId);
+        return at < _partsById.Count ? _partsById[at] : null;
+    }
+
+    public Solid AddSolid(Body? body, Vector3 position, Quaternion rotation)
+    {
+        var raw = _world.CreateRigidBody();
+        raw.MotionType = body is null ? MotionType.Static : MotionType.Kinematic;
+        raw.Damping = (0, 0);
+        raw.AffectedByGravity = false;
+        raw.DeactivationThreshold = (0.08f, 0.08f);
+        raw.DeactivationTime = TimeSpan.Zero;
+        var solid = new Solid(this, body, raw);
+        solid.SetPose(position, rotation);
+        (solid.StoodAt, solid.StoodTurned) = (position, Quaternion.Normalize(rotation));
+        return solid;
+    }
+
+    public void Remove(Solid solid)
+    {
+        foreach (var part in solid.Parts)
+            Forget(part);
+        foreach (var other in solid.Joined)
+            other.Joined.Remove(solid);
+        WakeNeighbours(solid);
+        _world.Remove(solid.Raw);
+    }
+
+    public void AddShapes(Part part)
+    {
+        var active = part.Solid.Body is not null;
+        foreach (var shape in part.Shapes)
+        {
+            part.Solid.Raw.AddShape(shape, MassInertiaUpdateMode.Preserve);
+            if (!active)
+                _world.DynamicTree.DeactivateProxy(shape);
+            var at = (int)(shape.ShapeId - _firstId);
+            if (at >= _partsById.Count)
+                CollectionsMarshal.SetCount(_partsById, Math.Max(at + 1, _partsById.Count));
+            _partsById[at] = part;
+        }
+        part.Solid.Parts.Add(part);
+        part.Solid.MeasureThinness();
+        NoteChange(part);
+    }
+
+    public void RemoveShapes(Part part)
+    {
+        Forget(part);
+        WakeNeighbours(part.Solid);
+        foreach (var shape in part.Shapes)
+            part.Solid.Raw.RemoveShape(shape, MassInertiaUpdateMode.Preserve);
+        part.Solid.Parts.Remove(part);
+    }
+
+    private void Forget(Part part)
+    {
+        foreach (var shape in part.Shapes)
+            _partsById[(int)(shape.ShapeId - _firstId)] = null;
+    }
+
+    /// <summary>After the shapes of a part were placed anew.</summary>
+    public void ShapesMoved(Part part)
+    {
+        foreach (var shape in part.Shapes)
+            _world.DynamicTree.Update(shape);
+        part.Solid.Raw.ClearContactCache();
+        WakeNeighbours(part.Solid);
+        if (part.Solid.Body is not null)
+            part.Solid.Raw.SetActivationState(true);
+    }
+
+    public void WakeNeighbours(Solid solid)
+    {
+        foreach (var other in solid.Raw.Connections)
+            other.SetActivationState(true);
+        foreach (var contact in solid.Raw.Contacts)
+            Other(contact, solid).SetActivationState(true);
+    }
+
+    private static RigidBody Other(Arbiter contact, Solid solid) => contact.Body1 == solid.Raw ? contact.Body2 : contact.Body1;
+
+    /// <summary>Lets go of what touches the part: the filter decides anew.</summary>
+    public void DropContacts(Part part)
+    {
+        foreach (var contact in part.Solid.Raw.Contacts)
+        {
+            var key = contact.Handle.Data.Key;
+            if (PartOf(key.Key1) == part || PartOf(key.Key2) == part)
+                _ending.Add(contact);
+        }
+        foreach (var contact in _ending)
+        {
+            contact.Body1.SetActivationState(true);
+            contact.Body2.SetActivationState(true);
+            _world.Remove(contact);
+        }
+        _ending.Clear();
+    }
+
+    /// <summary>Notifications and filters look at the part again in the next step, also while everything sleeps.</summary>
+    public void NoteChange(Part part)
+    {
+        if (part.IsChanged)
+            return;
+        part.IsChanged = true;
+        _changed.Add(part);
+    }
+
+    public void Teleported(Solid solid)
+    {
+        foreach (var part in solid.Parts)
+            NoteChange(part);
+    }
+
+    public void MotionChanged(Solid solid) => Teleported(solid);
+
+    public void LayerChanged(Part part, int layer)
+    {
+        part.Layer = layer;
+        DropContacts(part);
+        NoteChange(part);
+    }
+
+    public void LayersChanged(int a, int b)
+    {
+        foreach (var solid in Solids)
+            foreach (var part in solid.Parts)
+                if (part.Layer == a || part.Layer == b)
+                {
+                    DropContacts(part);
+                    if (solid.Body is not null)
+                        NoteChange(part);
+                }
+    }
+
+    public void PairChanged(Part a, Part b)
+    {
+        if (a.Solid.Raw.Contacts.Count > 0 && b.Solid.Raw.Contacts.Count > 0)
+            DropContacts(a.Solid.Raw.Contacts.Count < b.Solid.Raw.Contacts.Count ? a : b);
+        if (a.IsTrigger || b.IsTrigger)
+            NoteChange(a);
+    }
+
+    public void BoundsChanged(Solid solid)
+    {
+        foreach (var part in solid.Parts)
+            foreach (var shape in part.Shapes)
+                _world.DynamicTree.Update(shape);
+    }
+
+    public static bool Overlap(Part a, Part b)
+    {
+        foreach (var shapeA in a.Shapes)
+            foreach (var shapeB in b.Shapes)
+                if (!JBoundingBox.Disjoint(shapeA.WorldBoundingBox, shapeB.WorldBoundingBox) && PairFilter.Reaches(a.Solid, shapeA, b.Solid, shapeB))
+                    return true;
+        return false;
+    }
+
+    public void BeginStep() => TriggerPairs.Clear();
+
+    /// <summary>The library only looks at what is awake. New, moved and switched parts are looked up here.</summary>
+    public void TestChangedTriggers()
+    {
+        foreach (var part in _changed)
+        {
+            part.IsChanged = false;
+            if (!ReferenceEquals(part.Collider.Part, part) || part.IsMesh && part.Solid.Body is null)
+                continue;
+            foreach (var shape in part.Shapes)
+            {
+                _found.Items.Clear();
+                _world.DynamicTree.Query(ref _found, shape.WorldBoundingBox);
+                foreach (var proxy in _found.Items)
+                {
+                    var other = PartOf(proxy);
+                    if (part.IsTrigger || other.IsTrigger)
+                        _filter.NoteTrigger(part, shape, other, (RigidBodyShape)proxy);
+                }
+            }
+        }
+        _changed.Clear();
+    }
+
+    public void WakeAll()
+    {
+        foreach (var raw in _world.RigidBodies.Elements)
+            if (raw.MotionType == MotionType.Dynamic)
+                raw.SetActivationState(true);
+    }
+
+    public void Step()
+    {
+        _begun = false;
+        _world.Step(Time.Step, _world.RigidBodies.ActiveCount > ManyAwake);
+        _contacts.Bounce();
+        foreach (var solid in Awake)
+        {
+            ref var data = ref solid.Raw.Data;
+            var most = solid.Body!.MaxSpin;
+            if (data.AngularVelocity.LengthSquared() > most * most)
+                data.AngularVelocity *= most / data.AngularVelocity.Length();
+            solid.ChooseDetection();
+        }
+    }
+
+    private void BeforeSubstep(TimeStep step)
+    {
+        if (_begun)
+            return;
+        _begun = true;
+        Awake.Clear();
+        foreach (var raw in _world.RigidBodies.Active)
+        {
+            var solid = (Solid)raw.Tag!;
+            ref var data = ref raw.Data;
+            solid.VelocityBefore = data.Velocity;
+            solid.SpinBefore = data.AngularVelocity;
+            if (!solid.IsDynamic)
+                continue;
+            Awake.Add(solid);
+            var body = solid.Body!;
+            var keep = Math.Max(0, 1 - body.Drag * Time.Step);
+            var keepSpin = Math.Max(0, 1 - body.AngularDrag * Time.Step);
+            data.Velocity *= keep;
+            data.AngularVelocity *= keepSpin;
+            var push = solid.Push;
+            if (body.UseGravity)
+                push += PhysicsWorld.Gravity * Time.Step;
+            data.DeltaVelocity = push / Substeps;
+            data.DeltaAngularVelocity = solid.Twist / Substeps;
+            solid.Push = solid.Twist = Vector3.Zero;
+        }
+        _contacts.BeforeSubsteps();
+    }
+
+    private void AfterSubstep(TimeStep step) => _contacts.AfterSubstep();
+}

@@ -1,0 +1,259 @@
+using Jitter2.Dynamics;
+using Jitter2.LinearMath;
+
+namespace Stage;
+
+/// <summary>A rigid body of the library: that of a <see cref="Stage.Body"/>, or of one collider of the level.</summary>
+internal sealed class Solid
+{
+    private static readonly TimeSpan RestTime = TimeSpan.FromSeconds(0.5);
+
+    public readonly Simulation World;
+    public readonly Body? Body;
+    public readonly RigidBody Raw;
+    public readonly List<Part> Parts = [];
+
+    /// <summary>Centre of mass in the solid's frame, which has the pose of the object without its scale.</summary>
+    public Vector3 Com;
+
+    public bool IsDynamic;
+
+    /// <summary>Velocities at the start of the step.</summary>
+    public Vector3 VelocityBefore, SpinBefore;
+
+    /// <summary>Changes of the velocities that the step spreads over its parts.</summary>
+    public Vector3 Push, Twist;
+
+    /// <summary>Where a kinematic body stood at the end of the last step.</summary>
+    public Vector3 StoodAt;
+    public Quaternion StoodTurned;
+    public bool Sweeps;
+
+    /// <summary>Half of the thinnest side of all solid colliders.</summary>
+    public float Thinness;
+
+    /// <summary>Bodies that a joint holds to this one.</summary>
+    public readonly List<Solid> Joined = [];
+
+    /// <summary>Bodies it was freed inside of; it passes through them until they have once been apart.</summary>
+    public readonly List<Solid> Passing = [];
+
+    public bool IsListed;
+
+    public Solid(Simulation world, Body? body, RigidBody raw)
+    {
+        World = world;
+        Body = body;
+        Raw = raw;
+        raw.Tag = this;
+    }
+
+    public bool IsKinematic => Body is not null && !IsDynamic;
+
+    public bool IsAwake => Raw.IsActive;
+
+    public Vector3 Position => (Vector3)Raw.Data.Position - Vector3.Transform(Com, Raw.Data.Orientation);
+
+    public Quaternion Rotation => Raw.Data.Orientation;
+
+    public Vector3 Center => Raw.Data.Position;
+
+    public Vector3 Velocity => Raw.Data.Velocity;
+
+    public Vector3 Spin => Raw.Data.AngularVelocity;
+
+    public void SetVelocity(Vector3 value)
+    {
+        Raw.Velocity = value;
+        ChooseDetection();
+    }
+
+    public void SetSpin(Vector3 value)
+    {
+        Raw.AngularVelocity = value;
+        ChooseDetection();
+    }
+
+    /// <summary>Velocity that the next step adds.</summary>
+    public void Gather(Vector3 push, Vector3 twist)
+    {
+        Push += push;
+        Twist += twist;
+        Wake();
+    }
+
+    public void Wake()
+    {
+        if (!Raw.IsActive)
+            Raw.SetActivationState(true);
+    }
+
+    /// <summary>A sleeping body reads speed 0.</summary>
+    public void Rest()
+    {
+        if (!Raw.IsActive)
+            Raw.Data.Velocity = Raw.Data.AngularVelocity = JVector.Zero;
+    }
+
+    /// <summary>The costly search for missed contacts, only when it could pass a quarter of its thinnest side in a step.</summary>
+    public void ChooseDetection()
+    {
+        var wanted = false;
+        if (Body!.FastMotion)
+        {
+            var way = (Velocity.Length() + 0.2f * Spin.Length()) * Time.Step;
+            wanted = way > Thinness / 2;
+        }
+        if (Raw.EnableCcd != wanted)
+            Raw.EnableCcd = wanted;
+    }
+
+    /// <summary>Takes the bits of <see cref="Stage.Body.Constraints"/>.</summary>
+    public void Freeze(int constraints) => Raw.AllowedMotion = MotionAxes.All & ~(MotionAxes)(constraints >> 1 & 63);
+
+    /// <summary>Kinematic bodies sleep as soon as they stand; moving ones when they have been slow for a while.</summary>
+    public void SetDynamic(bool dynamic)
+    {
+        IsDynamic = dynamic;
+        Raw.Velocity = JVector.Zero;
+        Raw.AngularVelocity = JVector.Zero;
+        Raw.MotionType = dynamic ? MotionType.Dynamic : MotionType.Kinematic;
+        Raw.DeactivationTime = dynamic ? RestTime : TimeSpan.Zero;
+        Push = Twist = Vector3.Zero;
+    }
+
+    /// <summary>The tensor belongs to the frame's axes.</summary>
+    public void SetMass(float mass, Substance substance)
+    {
+        var squares = substance.Squares;
+        var products = substance.Products;
+        var perMass = substance.Volume > 0 ? mass / substance.Volume : 0;
+        var x = (squares.Y + squares.Z) * perMass;
+        var y = (squares.X + squares.Z) * perMass;
+        var z = (squares.X + squares.Y) * perMass;
+        // Thin rods and missing shapes would spin up without limit.
+        var least = Math.Max(Math.Max(x, Math.Max(y, z)) * 0.02f, mass * 1e-4f);
+        if (substance.Volume <= 0)
+            least = mass;
+        var tensor = new JSymmetricMatrix(
+            Math.Max(x, least), -products.X * perMass, -products.Y * perMass, Math.Max(y, least), -products.Z * perMass, Math.Max(z, least));
+        Raw.SetMassInertia(tensor, mass, false);
+    }
+
+    /// <summary>Moves the centre of mass and with it the origin of all shapes; no point of the body changes its speed.</summary>
+    public void SetCenter(Vector3 center)
+    {
+        if (center == Com)
+            return;
+        var shift = Vector3.Transform(center - Com, Raw.Data.Orientation);
+        ref var data = ref Raw.Data;
+        data.Velocity += (JVector)Vector3.Cross(data.AngularVelocity, shift);
+        data.Position += (JVector)shift;
+        Com = center;
+        foreach (var part in Parts)
+            part.Place();
+        World.BoundsChanged(this);
+        Raw.ClearContactCache();
+    }
+
+    public void MeasureThinness()
+    {
+        Thinness = float.MaxValue;
+        foreach (var part in Parts)
+            if (!part.IsTrigger && part.Shapes[0] is ConvexPart convex)
+                Thinness = Math.Min(Thinness, convex.Thinness);
+        if (Thinness == float.MaxValue)
+            Thinness = 0.1f;
+    }
+
+    public Vector3 NearestPoint(Vector3 point)
+    {
+        var best = Center;
+        var least = float.MaxValue;
+        foreach (var part in Parts)
+        {
+            var near = part.NearestPoint(point);
+            var distance = Vector3.DistanceSquared(near, point);
+            if (distance >= least)
+                continue;
+            least = distance;
+            best = near;
+        }
+        return best;
+    }
+
+    /// <summary>A teleport: wakes the body and updates what rays see.</summary>
+    public void SetPose(Vector3 position, Quaternion rotation)
+    {
+        JQuaternion turned = Quaternion.Normalize(rotation);
+        JVector at = position + Vector3.Transform(Com, rotation);
+        if (Raw.Data.Orientation != turned)
+        {
+            Raw.Data.Position = at;
+            Raw.Orientation = turned;
+        }
+        else
+        {
+            Raw.Position = at;
+        }
+    }
+
+    /// <summary>Moves it with its speed, as part of the step.</summary>
+    public void Shift(Vector3 position, Quaternion rotation)
+    {
+        ref var data = ref Raw.Data;
+        data.Position = position + Vector3.Transform(Com, rotation);
+        data.Orientation = rotation;
+        World.BoundsChanged(this);
+        Wake();
+    }
+
+    /// <summary>Kinematic: goes there in the coming step and pushes what is in the way.</summary>
+    public void Sweep(Vector3 position, Quaternion rotation)
+    {
+        if (Position != StoodAt || Rotation != StoodTurned)
+            SetPose(StoodAt, StoodTurned);
+        var turn = rotation * Quaternion.Conjugate(StoodTurned);
+        if (turn.W < 0)
+            turn = -turn;
+        var sine = new Vector3(turn.X, turn.Y, turn.Z);
+        var length = sine.Length();
+        var angle = 2 * MathF.Atan2(length, turn.W);
+        Raw.Velocity = (position - StoodAt) / Time.Step;
+        Raw.AngularVelocity = length > 1e-9f ? sine * (angle / length / Time.Step) : Vector3.Zero;
+    }
+
+    /// <summary>Kinematic: has arrived.</summary>
+    public void Stand(Vector3 position, Quaternion rotation)
+    {
+        ref var data = ref Raw.Data;
+        data.Position = position;
+        data.Orientation = rotation;
+        data.Velocity = data.AngularVelocity = JVector.Zero;
+        (StoodAt, StoodTurned) = (position, rotation);
+    }
+
+    public Vector3 VelocityAt(Vector3 point) => Velocity + Vector3.Cross(Spin, point - (Vector3)Raw.Data.Position);
+
+    public Vector3 VelocityBeforeAt(Vector3 point) => VelocityBefore + Vector3.Cross(SpinBefore, point - (Vector3)Raw.Data.Position);
+
+    public float InverseMass => IsDynamic ? 1 / Raw.Mass : 0;
+
+    public Vector3 InverseInertia(Vector3 value) => JVector.Transform(value, Raw.Data.InverseInertiaWorld);
+
+    public Vector3 InverseMassAlong(Vector3 value) => JVector.Multiply(value, Raw.Data.InverseMassVector);
+
+    /// <summary>How much an impulse along a unit direction at the given offset changes the speed there.</summary>
+    public float Give(Vector3 offset, Vector3 direction)
+    {
+        var turn = Vector3.Cross(offset, direction);
+        return Vector3.Dot(direction, InverseMassAlong(direction)) + Vector3.Dot(turn, InverseInertia(turn));
+    }
+
+    public void Hit(Vector3 offset, Vector3 impulse)
+    {
+        ref var data = ref Raw.Data;
+        data.Velocity += (JVector)InverseMassAlong(impulse);
+        data.AngularVelocity += (JVector)InverseInertia(Vector3.Cross(offset, impulse));
+    }
+}
