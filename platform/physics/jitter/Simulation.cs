@@ -280,7 +280,9 @@ internal sealed class Simulation : IDisposable
         Awake.Clear();
         foreach (var raw in _world.RigidBodies.Active)
         {
-            var solid = (Solid)raw.Tag!;
+            // The library's own anchor has no solid.
+            if (raw.Tag is not Solid solid)
+                continue;
             ref var data = ref raw.Data;
             solid.VelocityBefore = data.Velocity;
             solid.SpinBefore = data.AngularVelocity;
