@@ -22,6 +22,7 @@ internal static class Subsystems
     public static void PreparePicture()
     {
         Layout.Run();
+        Effects.Advance();
         ScreenButtons.RunPass();
         Sound.Frame();
     }

@@ -105,7 +105,7 @@ public sealed class Camera : Component
         }
     }
 
-    private static readonly Matrix4x4 FullDepth = Matrix4x4.Identity with { M33 = 2, M43 = -1 };
+    internal static readonly Matrix4x4 FullDepth = Matrix4x4.Identity with { M33 = 2, M43 = -1 };
 
     internal Matrix4x4 ToClip => View * Projection;
 

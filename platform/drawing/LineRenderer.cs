@@ -48,6 +48,58 @@ public sealed class LineRenderer : Renderer
     /// <summary>Leaves out points whose loss moves the line by no more than the tolerance.</summary>
     public void Simplify(float tolerance)
     {
+        if (_count < 3)
+            return;
+        var kept = new bool[_count];
+        kept[0] = kept[_count - 1] = true;
+        Keep(kept, 0, _count - 1, tolerance);
+        var left = 0;
+        for (var i = 0; i < _count; i++)
+            if (kept[i])
+                _points[left++] = _points[i];
+        _count = left;
+    }
+
+    private void Keep(bool[] kept, int from, int to, float tolerance)
+    {
+        var (farthest, at) = (tolerance, -1);
+        var way = _points[to] - _points[from];
+        var length = way.LengthSquared();
+        for (var i = from + 1; i < to; i++)
+        {
+            var along = length == 0 ? 0 : Maths.Clamp01(Vector3.Dot(_points[i] - _points[from], way) / length);
+            var distance = Vector3.Distance(_points[i], _points[from] + way * along);
+            if (distance > farthest)
+                (farthest, at) = (distance, i);
+        }
+        if (at < 0)
+            return;
+        kept[at] = true;
+        Keep(kept, from, at, tolerance);
+        Keep(kept, at, to, tolerance);
+    }
+
+    private static Band.Point[] _band = new Band.Point[64];
+
+    internal override void Paint(SoftPass pass, Material? material)
+    {
+        if (_count < 2)
+            return;
+        var look = material is null ? null : MaterialLook.Of(material);
+        pass.Begin(look?.Kind ?? ShaderKind.Soft, GpuCopies.Of(look?.Main));
+        var tint = look?.Color ?? Color.White;
+        if (_band.Length < _count)
+            _band = new Band.Point[_points.Length];
+        ref readonly var world = ref Owner.Transform.WorldRef;
+        for (var i = 0; i < _count; i++)
+        {
+            var along = i / (_count - 1f);
+            _band[i] = new Band.Point(
+                InWorld ? _points[i] : Vector3.Transform(_points[i], world),
+                Maths.Lerp(StartWidth, EndWidth, along),
+                Texture.Pack(Color.Lerp(StartColor, EndColor, along) * tint));
+        }
+        Band.Paint(pass, _band.AsSpan(0, _count));
     }
 
     public override Bounds Bounds

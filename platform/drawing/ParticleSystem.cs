@@ -6,7 +6,21 @@ namespace Stage;
 /// </summary>
 public sealed class ParticleSystem : Renderer
 {
+    private const float Earth = 9.81f;
+
     private static readonly ParticleLook Plain = new();
+
+    private readonly ChanceSource _chance = new(1);
+    private Particle[] _particles = [];
+    private int _count;
+    private bool _running;
+    private float _time;
+    private float _owed;
+    private float _owedWay;
+    private bool _wasEmitting;
+    private Vector3 _lastPlace;
+    private Vector3 _min;
+    private Vector3 _max;
 
     public ParticleLook Look { get; set; } = Plain;
 
@@ -44,31 +58,293 @@ public sealed class ParticleSystem : Renderer
     public ColorGradient? StartColors { get; set; }
 
     /// <summary>From play or emit until emission has ended and the last particle died.</summary>
-    public bool IsPlaying => false;
+    public bool IsPlaying => _running || _count > 0;
 
-    public int Count => 0;
+    public int Count => _count;
 
     /// <summary>With the systems below. Restarts a finished one.</summary>
     public void Play()
     {
+        Begin();
+        foreach (var system in Owner.AllBelow<ParticleSystem>())
+            system.Begin();
+    }
+
+    private void Begin()
+    {
+        if (_running || !Running)
+            return;
+        _running = true;
+        _time = 0;
+        _owed = _owedWay = 0;
+        _wasEmitting = false;
     }
 
     /// <summary>Emission ends, with the systems below; living particles finish, or go at once.</summary>
     public void Stop(bool clear = false)
     {
+        End(clear);
+        foreach (var system in Owner.AllBelow<ParticleSystem>(inactive: true))
+            system.End(clear);
+    }
+
+    private void End(bool clear)
+    {
+        _running = false;
+        if (clear)
+            _count = 0;
     }
 
     /// <summary>Removes the living particles, with the systems below; emission goes on.</summary>
     public void Clear()
     {
+        foreach (var system in Owner.AllBelow<ParticleSystem>(inactive: true))
+            system._count = 0;
     }
 
     /// <summary>That many at once, whatever the other states.</summary>
     public void Emit(int count)
     {
+        if (!Running)
+            return;
+        var place = Transform.Position;
+        for (var i = 0; i < count; i++)
+            Spawn(place, 0);
     }
 
-    public override Bounds Bounds => new(Transform.Position, Vector3.Zero);
+    internal override void Entered()
+    {
+        base.Entered();
+        Effects.Add(this);
+        _chance.Seed((ulong)Serial * 0x9E37 + 1);
+        if (!PlayOnActivation)
+            return;
+        Begin();
+        if (!PreWarm)
+            return;
+        for (var gone = 0f; gone < Duration; gone += 0.05f)
+            Advance(0.05f);
+    }
+
+    internal override void Left()
+    {
+        base.Left();
+        Effects.Remove(this);
+        End(clear: true);
+    }
+
+    internal void Advance(float seconds)
+    {
+        if (_count > 0)
+            Move(seconds);
+        if (_running)
+            Emit(seconds);
+        else
+            _wasEmitting = false;
+    }
+
+    private void Move(float seconds)
+    {
+        var look = Look;
+        var fall = -Earth * look.Gravity * seconds;
+        var kept = MathF.Exp(-look.Drag * seconds);
+        _min = new Vector3(float.MaxValue);
+        _max = new Vector3(float.MinValue);
+        var alive = 0;
+        for (var i = 0; i < _count; i++)
+        {
+            ref var particle = ref _particles[i];
+            particle.Age += seconds;
+            if (particle.Age >= particle.Life)
+                continue;
+            particle.Velocity *= kept;
+            particle.Velocity.Y += fall;
+            particle.Position += particle.Velocity * seconds;
+            particle.Turn += particle.Spin * seconds;
+            _min = Vector3.Min(_min, particle.Position);
+            _max = Vector3.Max(_max, particle.Position);
+            if (alive != i)
+                _particles[alive] = particle;
+            alive++;
+        }
+        _count = alive;
+    }
+
+    private void Emit(float seconds)
+    {
+        var place = Transform.Position;
+        var from = _time;
+        _time += seconds;
+        if (Emission)
+        {
+            // A way made while nothing was emitted, or before the first such frame, does not count.
+            var start = _wasEmitting ? _lastPlace : place;
+            var way = Vector3.Distance(start, place);
+            _owed += Math.Max(0, Rate) * seconds;
+            _owedWay += Math.Max(0, RateOverDistance) * way;
+            var count = (int)_owed + (int)_owedWay;
+            _owed -= (int)_owed;
+            _owedWay -= (int)_owedWay;
+            for (var i = 0; i < count; i++)
+            {
+                var share = (i + 1f) / count;
+                Spawn(Vector3.Lerp(start, place, share), (1 - share) * seconds);
+            }
+            EmitBursts(from, _time, place);
+        }
+        _wasEmitting = Emission;
+        _lastPlace = place;
+        if (_time < Duration)
+            return;
+        if (!Loop)
+        {
+            _running = false;
+            return;
+        }
+        _time = Duration > 0 ? _time % Duration : 0;
+        if (Emission)
+            EmitBursts(0, _time, place);
+    }
+
+    private void EmitBursts(float from, float to, Vector3 place)
+    {
+        foreach (ref readonly var burst in Bursts.AsSpan())
+        {
+            var interval = Math.Max(burst.Interval, 0.01f);
+            var first = Math.Max(0, (int)MathF.Ceiling((from - burst.Time) / interval - 0.0001f));
+            for (var cycle = first; (burst.Cycles == 0 || cycle < burst.Cycles) && burst.Time + cycle * interval < to; cycle++)
+                for (var i = 0; i < burst.Count; i++)
+                    Spawn(place, 0);
+        }
+    }
+
+    private float Draw(ValueRange range) => range.From == range.To ? range.From : _chance.Range(range.From, range.To);
+
+    private void Spawn(Vector3 place, float age)
+    {
+        if (_count >= Capacity)
+            return;
+        if (_count == _particles.Length)
+            Array.Resize(ref _particles, Math.Min(Capacity, Math.Max(16, _count * 2)));
+        var look = Look;
+        var (offset, way) = Shape(look);
+        var scale = Math.Abs(Transform.Scale.X);
+        ref var particle = ref _particles[_count];
+        particle = new Particle
+        {
+            Age = age,
+            Life = Math.Max(0.01f, Draw(look.Life)),
+            Size = Draw(look.Size) * (IsLocal ? 1 : scale),
+            Turn = look.Turned ? _chance.Range(0, MathF.Tau) : 0,
+            Spin = Draw(look.Spin) * Maths.ToRadians,
+            Axis = look.Tumbles ? Maths.Normalise(_chance.InUnitSphere) : default,
+            Color = StartColors?.At(_chance.Value) ?? StartColor,
+        };
+        var speed = Draw(look.Speed);
+        if (IsLocal)
+        {
+            particle.Position = offset;
+            particle.Velocity = way * speed;
+        }
+        else
+        {
+            var turn = Transform.Rotation;
+            particle.Position = place + Vector3.Transform(offset * scale, turn);
+            particle.Velocity = Vector3.Transform(way, turn) * speed * scale;
+            particle.Position += particle.Velocity * age;
+        }
+        if (_count++ == 0)
+            _min = _max = particle.Position;
+        _min = Vector3.Min(_min, particle.Position);
+        _max = Vector3.Max(_max, particle.Position);
+    }
+
+    private (Vector3 Offset, Vector3 Way) Shape(ParticleLook look)
+    {
+        switch (look.Shape)
+        {
+            case ParticleShape.Cone:
+                var (sin, cos) = MathF.SinCos(_chance.Range(0, MathF.Tau));
+                var rim = MathF.Sqrt(_chance.Value);
+                var (away, along) = MathF.SinCos(look.Angle * Maths.ToRadians * rim);
+                return (new Vector3(cos, sin, 0) * (look.Radius * rim), new Vector3(cos * away, sin * away, along));
+            case ParticleShape.Sphere:
+                var point = _chance.InUnitSphere;
+                var way = Maths.Normalise(point);
+                return (point * look.Radius, way == Vector3.Zero ? Vector3.UnitY : way);
+            case ParticleShape.Box:
+                return (new Vector3(_chance.Range(-0.5f, 0.5f), _chance.Range(-0.5f, 0.5f), _chance.Range(-0.5f, 0.5f)) * look.Box, Vector3.UnitZ);
+            default:
+                return (Vector3.Zero, Vector3.UnitZ);
+        }
+    }
+
+    public override Bounds Bounds
+    {
+        get
+        {
+            if (_count == 0)
+                return new Bounds(Transform.Position, Vector3.Zero);
+            var bounds = Bounds.Between(_min, _max);
+            bounds.Expand(2 * Math.Max(Look.Size.From, Look.Size.To) * Math.Max(1, Math.Abs(Transform.Scale.X)) * Math.Max(1, Look.Aspect));
+            return IsLocal ? bounds.Transform(Transform.WorldMatrix) : bounds;
+        }
+    }
+
+    /// <summary>Below a canvas the interface draws the particles at their place in its order.</summary>
+    internal override bool IsPaintedElsewhere => Transform.ParentRef is RectTransform;
+
+    internal override void Paint(SoftPass pass, Material? material)
+    {
+        if (_count == 0)
+            return;
+        var materialLook = material is null ? null : MaterialLook.Of(material);
+        pass.Begin(materialLook?.Kind ?? ShaderKind.Soft, GpuCopies.Of(materialLook is null ? SoftPictures.Dot : materialLook.Main));
+        var tint = materialLook?.Color ?? Color.White;
+        var look = Look;
+        ref readonly var view = ref pass.View;
+        ref readonly var world = ref Owner.Transform.WorldRef;
+        var frame = new Vector4(0, 0, 1, 1);
+        for (var i = 0; i < _count; i++)
+        {
+            ref var particle = ref _particles[i];
+            var (size, color) = LookNow(look, particle);
+            var place = IsLocal ? Vector3.Transform(particle.Position, world) : particle.Position;
+            Vector3 right, up;
+            if (look.Tumbles)
+            {
+                var turn = Quaternion.CreateFromAxisAngle(particle.Axis, particle.Turn);
+                right = Vector3.Transform(Vector3.UnitX, turn);
+                up = Vector3.Transform(Vector3.UnitZ, turn);
+                // Paper shines when it lies toward the light.
+                var lit = 0.72f + 0.28f * Math.Abs(Vector3.Transform(Vector3.UnitY, turn).Y);
+                color = new Color(color.R * lit, color.G * lit, color.B * lit, color.A);
+            }
+            else if (look.Stretch > 0 && particle.Velocity != Vector3.Zero)
+            {
+                var velocity = IsLocal ? Vector3.TransformNormal(particle.Velocity, world) : particle.Velocity;
+                up = Maths.Normalise(velocity);
+                right = Maths.Normalise(Vector3.Cross(up, place - view.Eye));
+                up *= 1 + velocity.Length() * look.Stretch / Math.Max(size, 0.001f);
+            }
+            else
+            {
+                var (sin, cos) = MathF.SinCos(particle.Turn);
+                right = view.Right * cos + view.Up * sin;
+                up = view.Up * cos - view.Right * sin;
+            }
+            right *= size / 2;
+            up *= size / 2 * look.Aspect;
+            pass.Quad(place - right - up, place - right + up, place + right + up, place + right - up, frame, Texture.Pack(color * tint));
+        }
+    }
+
+    private static (float Size, Color Color) LookNow(ParticleLook look, in Particle particle)
+    {
+        var age = particle.Age / particle.Life;
+        var size = particle.Size * (look.SizeOverLife?.At(age) ?? 1);
+        return (size, look.ColorOverLife is { } colors ? particle.Color * colors.At(age) : particle.Color);
+    }
 
     internal override void CopySettings(Component original, CopyMap map)
     {

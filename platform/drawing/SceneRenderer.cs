@@ -9,6 +9,8 @@ internal static class SceneRenderer
     private static readonly SoftPass Softs = new();
     private static readonly List<Camera> OnScreen = [];
     private static readonly CameraOrder Order = new();
+    private static readonly ShadowMap Shadows = new();
+    private static readonly PictureFinish Finish = new();
     private static GpuBuffer? _frame;
     private static int _life;
 
@@ -81,19 +83,28 @@ internal static class SceneRenderer
 
         Gpu.SetTarget(null);
         Gpu.Clear(new Vector4(0, 0, 0, 1), depth: true);
-        Gpu.SetViewport(window.Phone);
-        Gpu.SetClip(window.Phone);
-        for (var i = 0; i < OnScreen.Count; i++)
+        if (OnScreen.Count == 0)
+            return;
+        try
         {
-            try
-            {
-                DrawShort(OnScreen[i]);
-            }
-            catch (Exception error)
-            {
-                EngineLog.Failure(OnScreen[i], error);
-            }
+            if (Quality.Level > 0)
+                DrawFull(window.Phone);
+            else
+                DrawShort(window.Phone);
         }
+        catch (Exception error)
+        {
+            EngineLog.Failure(OnScreen[0], error);
+        }
+        Gpu.SetTarget(null);
+    }
+
+    private static void DrawShort(PixelArea area)
+    {
+        Gpu.SetViewport(area);
+        Gpu.SetClip(area);
+        for (var i = 0; i < OnScreen.Count; i++)
+            DrawShort(OnScreen[i]);
         Gpu.SetClip(null);
     }
 
@@ -105,6 +116,48 @@ internal static class SceneRenderer
         Clear(camera, ProgramFeatures.Short);
         Solids.Draw(view, ProgramFeatures.Short);
         Softs.Draw(view, ProgramFeatures.Short);
+    }
+
+    /// <summary>With shadows, and with what needs the whole picture: corners darkened, lamps that glow.</summary>
+    private static void DrawFull(PixelArea area)
+    {
+        var features = ProgramFeatures.None;
+        var shadow = new FrameValues();
+        if (Lights.Sun is { } sun)
+        {
+            features |= ProgramFeatures.Shadows;
+            Shadows.Place(ref shadow, sun, OnScreen[0], area.Height);
+            SendFrame(shadow);
+            Shadows.Begin();
+            Solids.Draw(View.OfLight(shadow.ToClip), ProgramFeatures.Depth);
+            Shadows.End();
+        }
+        var picture = Finish.Begin(area);
+        for (var i = 0; i < OnScreen.Count; i++)
+        {
+            var camera = OnScreen[i];
+            var values = Begin(camera, out var view);
+            values.ToShadow = shadow.ToClip;
+            values.Shadow = shadow.Shadow;
+            SendFrame(values);
+            if (i > 0)
+            {
+                // Over a finished picture: what lies on top is drawn without smoothing and dark corners.
+                Clear(camera, ProgramFeatures.None);
+                Solids.Draw(view, features);
+                Softs.Draw(view, features);
+                continue;
+            }
+            Gpu.SetTarget(picture);
+            Clear(camera, ProgramFeatures.None);
+            Solids.Draw(view, features);
+            picture.Resolve();
+            if (!camera.Orthographic)
+                Finish.Darken(camera);
+            picture.UseResolved(depth: true);
+            Softs.Draw(view, features);
+        }
+        Finish.End(area);
     }
 
     private static void Clear(Camera camera, ProgramFeatures features)
@@ -153,6 +206,7 @@ internal static class SceneRenderer
     {
         Camera.Reset();
         Lights.Reset();
+        Effects.Reset();
         RenderWorld.Reset();
         GpuCopies.FreeAll();
         Quality.Reset();

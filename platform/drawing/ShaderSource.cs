@@ -315,4 +315,147 @@ internal static class ShaderSource
           result = finish(light, 1.0);
         }
         """;
+
+    /// <summary>Two rings of samples around each point; answers how open it is, and its distance.</summary>
+    public const string OcclusionFragment = Frame + """
+        in vec2 vPlace;
+        uniform sampler2D uDepth;
+        uniform vec4 uValues;
+        out vec4 result;
+
+        vec3 worldAt(vec2 at) {
+          vec4 point = fromClip * vec4(vec3(at, texture(uDepth, at).r) * 2.0 - 1.0, 1.0);
+          return point.xyz / point.w;
+        }
+
+        void main() {
+          float depth = texture(uDepth, vPlace).r;
+          if (depth >= 1.0) { result = vec4(1.0, 10000.0, 0.0, 1.0); return; }
+          vec3 here = worldAt(vPlace);
+          vec2 pixel = uValues.xy;
+          vec3 right = worldAt(vPlace + vec2(pixel.x, 0.0)) - here, left = here - worldAt(vPlace - vec2(pixel.x, 0.0));
+          vec3 up = worldAt(vPlace + vec2(0.0, pixel.y)) - here, down = here - worldAt(vPlace - vec2(0.0, pixel.y));
+          vec3 dx = dot(right, right) < dot(left, left) ? right : left;
+          vec3 dy = dot(up, up) < dot(down, down) ? up : down;
+          vec3 normal = normalize(cross(dy, dx));
+          vec3 toEye = eye.xyz - here;
+          float distance = dot(-toEye, forward.xyz);
+          if (dot(normal, toEye) < 0.0) normal = -normal;
+          float turn = 6.2831853 * fract(52.9829189 * fract(dot(gl_FragCoord.xy, vec2(0.06711056, 0.00583715))));
+          float closed = 0.0;
+          for (int ring = 0; ring < 2; ring++) {
+            float radius = ring == 0 ? 0.55 : 2.4;
+            float reach = min(radius * uValues.z / max(distance, 0.1), 0.25);
+            float sum = 0.0;
+            for (int i = 0; i < 20; i++) {
+              float away = sqrt((float(i) + 0.5) / 20.0) * reach;
+              float angle = turn + float(i) * 2.3999632;
+              vec3 way = worldAt(vPlace + vec2(cos(angle) * uValues.w, sin(angle)) * away) - here;
+              float length_ = length(way);
+              float rise = dot(normal, way) / max(length_, 1e-4);
+              sum += clamp(rise - 0.12, 0.0, 1.0) * clamp(1.6 - 1.6 * length_ / radius, 0.0, 1.0);
+            }
+            closed += sum / 20.0 * (ring == 0 ? 1.3 : 1.6);
+          }
+          result = vec4(clamp(1.0 - closed, 0.0, 1.0), distance, 0.0, 1.0);
+        }
+        """;
+
+    /// <summary>Seven taps in one direction that do not cross edges.</summary>
+    public const string OcclusionBlurFragment = """
+        in vec2 vPlace;
+        uniform sampler2D uMain;
+        uniform vec4 uValues;
+        out vec4 result;
+        void main() {
+          vec2 here = texture(uMain, vPlace).rg;
+          float sum = here.r, weight = 1.0;
+          for (int i = -3; i <= 3; i++) {
+            if (i == 0) continue;
+            vec2 there = texture(uMain, vPlace + uValues.xy * float(i)).rg;
+            float w = exp(-float(i * i) / 9.0) * clamp(1.0 - abs(there.g - here.g) / (0.15 + 0.03 * here.g), 0.0, 1.0);
+            sum += there.r * w;
+            weight += w;
+          }
+          result = vec4(sum / weight, here.g, 0.0, 1.0);
+        }
+        """;
+
+    /// <summary>Darkens the picture; takes the value of the neighbour that lies at the same distance.</summary>
+    public const string OcclusionApplyFragment = Frame + """
+        in vec2 vPlace;
+        uniform sampler2D uMain;
+        uniform sampler2D uDepth;
+        uniform vec4 uValues;
+        out vec4 result;
+        void main() {
+          float depth = texture(uDepth, vPlace).r;
+          if (depth >= 1.0) discard;
+          vec4 far = fromClip * vec4(vec3(vPlace, depth) * 2.0 - 1.0, 1.0);
+          float distance = dot(far.xyz / far.w - eye.xyz, forward.xyz);
+          vec2 at = vPlace / uValues.xy - 0.5;
+          vec2 part = fract(at);
+          vec2 low = (floor(at) + 0.5) * uValues.xy;
+          float sum = 0.0, weight = 1e-5;
+          for (int i = 0; i < 4; i++) {
+            vec2 step_ = vec2(i & 1, i >> 1);
+            vec2 there = texture(uMain, low + step_ * uValues.xy).rg;
+            vec2 share = mix(1.0 - part, part, step_);
+            float w = (share.x * share.y + 0.001) / (0.02 + abs(there.g - distance) / distance);
+            sum += there.r * w;
+            weight += w;
+          }
+          float open = sum / weight;
+          open = mix(open, 1.0, smoothstep(60.0, 220.0, distance));
+          result = vec4(mix(vec3(0.30, 0.26, 0.36), vec3(1.0), open), 1.0);
+        }
+        """;
+
+    /// <summary>What is brighter than white paper, at a quarter of the size.</summary>
+    public const string BrightFragment = """
+        in vec2 vPlace;
+        uniform sampler2D uMain;
+        uniform vec4 uValues;
+        out vec4 result;
+        void main() {
+          vec3 sum = vec3(0.0);
+          for (int i = 0; i < 4; i++) {
+            vec3 c = texture(uMain, vPlace + (vec2(i & 1, i >> 1) * 2.0 - 1.0) * uValues.xy).rgb;
+            float top = max(c.r, max(c.g, c.b));
+            sum += c * (min(max(top - 2.9, 0.0), 8.0) / max(top, 1e-4));
+          }
+          result = vec4(sum / 4.0, 1.0);
+        }
+        """;
+
+    public const string GlowBlurFragment = """
+        in vec2 vPlace;
+        uniform sampler2D uMain;
+        uniform vec4 uValues;
+        out vec4 result;
+        void main() {
+          vec3 sum = texture(uMain, vPlace).rgb * 0.1964826;
+          sum += (texture(uMain, vPlace + uValues.xy * 1.4117647).rgb + texture(uMain, vPlace - uValues.xy * 1.4117647).rgb) * 0.2969069;
+          sum += (texture(uMain, vPlace + uValues.xy * 3.2941176).rgb + texture(uMain, vPlace - uValues.xy * 3.2941176).rgb) * 0.0944704;
+          sum += (texture(uMain, vPlace + uValues.xy * 5.1764706).rgb + texture(uMain, vPlace - uValues.xy * 5.1764706).rgb) * 0.0103814;
+          result = vec4(sum, 1.0);
+        }
+        """;
+
+    /// <summary>Light becomes the picture on the window.</summary>
+    public const string FinishFragment = Colors + """
+        in vec2 vPlace;
+        uniform sampler2D uMain;
+        uniform sampler2D uBumps;
+        uniform sampler2D uCube;
+        out vec4 result;
+        void main() {
+          vec3 light = texture(uMain, vPlace).rgb;
+          light += texture(uBumps, vPlace).rgb * 0.55 + texture(uCube, vPlace).rgb * 0.45;
+          vec3 color = saturate(tone(light));
+          vec2 rim = vPlace * 2.0 - 1.0;
+          color *= 1.0 - 0.14 * smoothstep(0.5, 2.0, dot(rim, rim));
+          result = vec4(fromLight(color), 1.0);
+        }
+        """;
 }

@@ -41,6 +41,10 @@ public sealed class Surface
     public static Material Lamp(string name, Color color, float strength = 2) =>
         new Surface { Light = SurfaceLight.Unlit, Emission = color * strength }.Make(name);
 
+    /// <summary>For particles, trails and lines. Without a picture it is a soft round dot.</summary>
+    public static Material Soft(string name, Texture? picture = null, bool glow = false) =>
+        new(glow ? Shaders.Glow : Shaders.Soft) { Name = name, MainTexture = picture ?? SoftPictures.Dot };
+
     public Material Make(string name)
     {
         var material = new Material { Name = name, Color = Color, MainTexture = Texture, TwoSided = TwoSided };

@@ -155,7 +155,17 @@ internal static class Gpu
             case Blending.Additive:
                 gl.BlendFuncSeparate(BlendingFactor.SrcAlpha, BlendingFactor.One, BlendingFactor.Zero, BlendingFactor.One);
                 break;
+            case Blending.Multiply:
+                gl.BlendFuncSeparate(BlendingFactor.DstColor, BlendingFactor.Zero, BlendingFactor.Zero, BlendingFactor.One);
+                break;
         }
+    }
+
+    /// <summary>Pushes drawn depths away from the eye, so that a shadow does not fall on what casts it.</summary>
+    public static void SetDepthOffset(float slope, float units)
+    {
+        Switch(Gl, EnableCap.PolygonOffsetFill, slope != 0 || units != 0);
+        Gl.PolygonOffset(slope, units);
     }
 
     internal static void Switch(GL gl, EnableCap what, bool on)

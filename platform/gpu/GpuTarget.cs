@@ -9,6 +9,7 @@ internal sealed class GpuTarget : IDisposable
     private readonly uint _samplesColor;
     private readonly uint _samplesDepth;
     private readonly uint _resolved;
+    private uint _colorOnly;
 
     public GpuTarget(int width, int height, TextureKind? color = TextureKind.Color, bool depth = true, int samples = 1, bool readableDepth = false)
     {
@@ -50,8 +51,20 @@ internal sealed class GpuTarget : IDisposable
 
     public uint Handle { get; }
 
-    /// <summary>The one to go on drawing into after resolving.</summary>
-    public uint ResolvedHandle => _resolved;
+    /// <summary>Goes on in the readable picture, one sample a pixel.</summary>
+    /// <param name="depth">Off: the depth can be read meanwhile.</param>
+    public void UseResolved(bool depth)
+    {
+        var gl = Gpu.Gl;
+        if (!depth && _colorOnly == 0)
+        {
+            _colorOnly = gl.GenFramebuffer();
+            gl.BindFramebuffer(FramebufferTarget.Framebuffer, _colorOnly);
+            gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, Color!.Handle, 0);
+        }
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, depth ? _resolved : _colorOnly);
+        Gpu.SetViewport(new PixelArea(0, 0, Width, Height));
+    }
 
     public int Width { get; }
 
@@ -97,6 +110,8 @@ internal sealed class GpuTarget : IDisposable
         gl.DeleteFramebuffer(_resolved);
         if (Handle != _resolved)
             gl.DeleteFramebuffer(Handle);
+        if (_colorOnly != 0)
+            gl.DeleteFramebuffer(_colorOnly);
         if (_samplesColor != 0)
             gl.DeleteRenderbuffer(_samplesColor);
         if (_samplesDepth != 0)

@@ -1,0 +1,31 @@
+namespace Stage;
+
+/// <summary>Writes a band through points that turns its flat side to the eye.</summary>
+internal static class Band
+{
+    public readonly record struct Point(Vector3 Place, float Width, uint Color);
+
+    public static void Paint(SoftPass pass, ReadOnlySpan<Point> points)
+    {
+        if (points.Length < 2)
+            return;
+        ref readonly var view = ref pass.View;
+        var before = Side(points, 0, view);
+        for (var i = 1; i < points.Length; i++)
+        {
+            var side = Side(points, i, view);
+            ref readonly var a = ref points[i - 1];
+            ref readonly var b = ref points[i];
+            var frame = new Vector4((i - 1f) / (points.Length - 1), 0, (float)i / (points.Length - 1), 1);
+            pass.Quad(a.Place - before, a.Place + before, b.Place + side, b.Place - side, frame, a.Color, b.Color);
+            before = side;
+        }
+    }
+
+    private static Vector3 Side(ReadOnlySpan<Point> points, int i, in View view)
+    {
+        var way = points[Math.Min(i + 1, points.Length - 1)].Place - points[Math.Max(i - 1, 0)].Place;
+        var toEye = view.Orthographic ? view.Forward : points[i].Place - view.Eye;
+        return Maths.Normalise(Vector3.Cross(way, toEye)) * (points[i].Width / 2);
+    }
+}

@@ -1,0 +1,18 @@
+namespace Stage;
+
+internal struct Particle
+{
+    public Vector3 Position;
+    public Vector3 Velocity;
+    public float Age;
+    public float Life;
+    public float Size;
+
+    /// <summary>Radians.</summary>
+    public float Turn;
+    public float Spin;
+
+    /// <summary>About which a tumbling piece turns.</summary>
+    public Vector3 Axis;
+    public Color Color;
+}

@@ -1,0 +1,129 @@
+namespace Stage;
+
+/// <summary>The passes over the whole picture: dark corners, glow, and the way from light to colours.</summary>
+internal sealed class PictureFinish
+{
+    private const int LargestWidth = 1080;
+    private const int LargestHeight = 1920;
+    private const int Samples = 4;
+
+    private sealed class Pass
+    {
+        private readonly GpuProgram _program;
+        private readonly int _values;
+
+        public Pass(string fragment)
+        {
+            _program = new GpuProgram(ShaderSource.FullVertex, fragment);
+            _program.SetBlock("Frame", MaterialProgram.FrameBlock);
+            _program.SetSampler("uMain", MaterialProgram.MainUnit);
+            _program.SetSampler("uDepth", MaterialProgram.BumpsUnit);
+            _program.SetSampler("uBumps", MaterialProgram.BumpsUnit);
+            _program.SetSampler("uCube", MaterialProgram.CubeUnit);
+            _values = _program.Find("uValues");
+        }
+
+        public void Run(Vector4 values, Blending blend = Blending.None)
+        {
+            _program.Use();
+            _program.Set(_values, values);
+            Gpu.SetState(new RenderState(blend));
+            GpuFullPicture.Draw();
+        }
+    }
+
+    private int _life;
+    private GpuTarget? _picture;
+    private GpuTarget _open = null!;
+    private GpuTarget _openBlurred = null!;
+    private GpuTarget _glow = null!;
+    private GpuTarget _glowBlurred = null!;
+    private GpuTarget _wide = null!;
+    private GpuTarget _wideBlurred = null!;
+    private Pass _occlusion = null!;
+    private Pass _occlusionBlur = null!;
+    private Pass _occlusionApply = null!;
+    private Pass _bright = null!;
+    private Pass _glowBlur = null!;
+    private Pass _finish = null!;
+
+    /// <summary>The picture to draw into, as large as the area on the window where that is allowed.</summary>
+    public GpuTarget Begin(PixelArea area)
+    {
+        if (_life != Gpu.Life)
+        {
+            _life = Gpu.Life;
+            _picture = null;
+            _occlusion = new Pass(ShaderSource.OcclusionFragment);
+            _occlusionBlur = new Pass(ShaderSource.OcclusionBlurFragment);
+            _occlusionApply = new Pass(ShaderSource.OcclusionApplyFragment);
+            _bright = new Pass(ShaderSource.BrightFragment);
+            _glowBlur = new Pass(ShaderSource.GlowBlurFragment);
+            _finish = new Pass(ShaderSource.FinishFragment);
+        }
+        var width = Math.Min(area.Width, LargestWidth);
+        var height = Math.Min(area.Height, LargestHeight);
+        if (_picture is not null && _picture.Width == width && _picture.Height == height)
+            return _picture;
+        if (_picture is not null)
+            foreach (var old in (ReadOnlySpan<GpuTarget>)[_picture, _open, _openBlurred, _glow, _glowBlurred, _wide, _wideBlurred])
+                old.Dispose();
+        _picture = new GpuTarget(width, height, TextureKind.Light, depth: true, Samples, readableDepth: true);
+        _open = Part(2);
+        _openBlurred = Part(2);
+        _glow = Part(4);
+        _glowBlurred = Part(4);
+        _wide = Part(12);
+        _wideBlurred = Part(12);
+        return _picture;
+
+        GpuTarget Part(int share) => new(Math.Max(1, width / share), Math.Max(1, height / share), TextureKind.Light, depth: false);
+    }
+
+    /// <summary>Corners and creases get less of the sky's light.</summary>
+    public void Darken(Camera camera)
+    {
+        var picture = _picture!;
+        picture.Depth!.Bind(MaterialProgram.BumpsUnit);
+        Gpu.SetTarget(_open);
+        // One unit at distance 1 in heights of the picture.
+        var unit = camera.Projection.M22 / 2;
+        _occlusion.Run(new Vector4(1f / picture.Width, 1f / picture.Height, unit, (float)picture.Height / picture.Width));
+        Gpu.SetTarget(_openBlurred);
+        _open.Color!.Bind(MaterialProgram.MainUnit);
+        _occlusionBlur.Run(new Vector4(1f / _open.Width, 0, 0, 0));
+        Gpu.SetTarget(_open);
+        _openBlurred.Color!.Bind(MaterialProgram.MainUnit);
+        _occlusionBlur.Run(new Vector4(0, 1f / _open.Height, 0, 0));
+        picture.UseResolved(depth: false);
+        _open.Color!.Bind(MaterialProgram.MainUnit);
+        _occlusionApply.Run(new Vector4(1f / _open.Width, 1f / _open.Height, 0, 0), Blending.Multiply);
+    }
+
+    /// <summary>Puts the finished picture onto the window.</summary>
+    public void End(PixelArea area)
+    {
+        var picture = _picture!;
+        picture.Color!.Bind(MaterialProgram.MainUnit);
+        Gpu.SetTarget(_glow);
+        _bright.Run(new Vector4(1f / picture.Width, 1f / picture.Height, 0, 0));
+        Blur(_glow, _glow, _glowBlurred);
+        Blur(_glow, _wide, _wideBlurred);
+        Gpu.SetTarget(null);
+        Gpu.SetViewport(area);
+        picture.Color!.Bind(MaterialProgram.MainUnit);
+        _glow.Color!.Bind(MaterialProgram.BumpsUnit);
+        _wide.Color!.Bind(MaterialProgram.CubeUnit);
+        _finish.Run(default);
+    }
+
+    private void Blur(GpuTarget from, GpuTarget to, GpuTarget between)
+    {
+        Gpu.SetTarget(between);
+        from.Color!.Bind(MaterialProgram.MainUnit);
+        _glowBlur.Run(new Vector4(1f / between.Width, 0, 0, 0));
+        Gpu.SetTarget(to);
+        between.Color!.Bind(MaterialProgram.MainUnit);
+        _glowBlur.Run(new Vector4(0, 1f / to.Height, 0, 0));
+    }
+}

@@ -1,0 +1,56 @@
+namespace Stage;
+
+/// <summary>What the sun sees, from which shadows follow.</summary>
+internal sealed class ShadowMap
+{
+    // Tall things far toward the sun still throw their shadow into the map.
+    private const float Depth = 260;
+
+    private GpuTarget? _target;
+
+    /// <summary>Places the sun's eye; moves it by whole pixels of the map, or edges of shadows would crawl.</summary>
+    public void Place(ref FrameValues values, Light sun, Camera camera, int pictureHeight)
+    {
+        var distance = Math.Max(1, Quality.ShadowDistance);
+        var focus = SceneLighting.Current.ShadowFocus.OrNone();
+        var eye = camera.Transform;
+        var center = focus?.Position ?? eye.Position + eye.Forward * (distance / 2);
+        var radius = focus is null ? distance / 2 : distance;
+
+        // Finer than the picture can show would only cost time.
+        var size = Math.Min((int)Quality.ShadowResolution, Math.Max(512, (int)BitOperations.RoundUpToPowerOf2((uint)pictureHeight * 3)));
+        size = Math.Min(size, Gpu.LargestTexture);
+        if (_target is not { IsAlive: true } || _target.Width != size)
+        {
+            _target?.Dispose();
+            _target = new GpuTarget(size, size, color: null);
+            _target.Depth!.SetComparison();
+        }
+
+        var turn = sun.Transform.Rotation;
+        var back = Quaternion.Inverse(turn);
+        var pixel = 2 * radius / size;
+        var inLight = Vector3.Transform(center, back);
+        inLight.X = MathF.Round(inLight.X / pixel) * pixel;
+        inLight.Y = MathF.Round(inLight.Y / pixel) * pixel;
+        center = Vector3.Transform(inLight, turn);
+        var way = Vector3.Transform(Vector3.UnitZ, turn);
+        var view = Matrix4x4.CreateLookAtLeftHanded(center - way * Depth, center, Vector3.Transform(Vector3.UnitY, turn));
+        var projection = Matrix4x4.CreateOrthographicLeftHanded(2 * radius, 2 * radius, 0, Depth + Math.Max(Depth, radius));
+        values.ToClip = view * projection * Camera.FullDepth;
+        values.Shadow = new Vector4(1.9f / size, 0, 0, 0);
+    }
+
+    public void Begin()
+    {
+        Gpu.SetTarget(_target);
+        Gpu.Clear(null, depth: true);
+        Gpu.SetDepthOffset(1.5f, 2);
+    }
+
+    public void End()
+    {
+        Gpu.SetDepthOffset(0, 0);
+        _target!.Depth!.Bind(MaterialProgram.ShadowUnit);
+    }
+}

@@ -1,0 +1,51 @@
+namespace Stage;
+
+/// <summary>Small pictures for particles, made once in a run.</summary>
+public static class SoftPictures
+{
+    private const int Size = 64;
+
+    /// <summary>A round dot that fades toward its rim.</summary>
+    public static Texture Dot => ContentStore.Shared("soft dot", static () => Make("soft dot", static (x, y) =>
+    {
+        var rim = Maths.Clamp01(1 - MathF.Sqrt(x * x + y * y));
+        return rim * rim * (3 - 2 * rim);
+    }));
+
+    /// <summary>A dot with a hard core, for sparks and bubbles.</summary>
+    public static Texture Bead => ContentStore.Shared("bead", static () => Make("bead", static (x, y) =>
+        Maths.Clamp01((0.92f - MathF.Sqrt(x * x + y * y)) * 8)));
+
+    /// <summary>Uneven, for smoke, dust and spray.</summary>
+    public static Texture Puff => ContentStore.Shared("puff", static () =>
+    {
+        var chance = new ChanceSource(7);
+        var balls = new Vector3[9];
+        for (var i = 0; i < balls.Length; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * 2.4f);
+            var away = i == 0 ? 0 : 0.2f + chance.Value * 0.25f;
+            balls[i] = new Vector3(cos * away, sin * away, i == 0 ? 0.6f : 0.3f + chance.Value * 0.18f);
+        }
+        return Make("puff", (x, y) =>
+        {
+            var clear = 1f;
+            foreach (var ball in balls)
+            {
+                var far = Vector2.Distance(new Vector2(x, y), new Vector2(ball.X, ball.Y)) / ball.Z;
+                clear *= 1 - Maths.Clamp01(1 - far * far) * 0.75f;
+            }
+            return 1 - clear;
+        });
+    });
+
+    private static Texture Make(string name, Func<float, float, float> cover)
+    {
+        var texture = new Texture(Size, Size) { Name = name, Wrap = TextureWrap.Clamp };
+        for (var y = 0; y < Size; y++)
+            for (var x = 0; x < Size; x++)
+                texture.SetPixel(x, y, Color.White.WithAlpha(cover((x + 0.5f) / Size * 2 - 1, (y + 0.5f) / Size * 2 - 1)));
+        texture.Apply();
+        return texture;
+    }
+}
