@@ -1,0 +1,93 @@
+using SDL;
+
+namespace Platform.Tests.Interface;
+
+public sealed class InputTests : Screens
+{
+    private string Pointer()
+    {
+        Run.Step();
+        return (PlayerInput.PointerDown ? "down " : "") + (PlayerInput.PointerHeld ? "held " : "") + (PlayerInput.PointerUp ? "up" : "");
+    }
+
+    [Fact]
+    public void Down_and_up_inside_one_frame_are_seen_in_two()
+    {
+        Run.Pointer.Down(10, 20);
+        Run.Pointer.Up();
+        Assert.Equal("down held ", Pointer());
+        Assert.True(PlayerInput.AnyDown);
+        Assert.Equal("up", Pointer());
+        Assert.Equal("", Pointer());
+        Assert.Equal(new Vector2(10, 20), PlayerInput.PointerPosition);
+    }
+
+    [Fact]
+    public void A_press_beside_the_picture_is_none_but_a_drag_goes_on_there()
+    {
+        Run.Pointer.Down(-5, 100);
+        Assert.Equal("", Pointer());
+        Run.Pointer.Up();
+        Run.Pointer.Down(5, 100);
+        Pointer();
+        Run.Pointer.Move(-50, 100);
+        Assert.Equal("held ", Pointer());
+        Assert.Equal(new Vector2(-55, 0), PlayerInput.PointerMovement);
+    }
+
+    [Fact]
+    public void A_held_key_goes_down_once_and_a_lost_focus_lets_go_of_everything()
+    {
+        PlayerInput.Take(new InputEvent(InputKind.KeyDown, (int)KeyCode.Q, default));
+        PlayerInput.Take(new InputEvent(InputKind.KeyDown, (int)KeyCode.Left, default));
+        Run.Pointer.Down(10, 10);
+        Run.Step();
+        Assert.True(PlayerInput.KeyDown(KeyCode.Q) && PlayerInput.KeyHeld((KeyCode)113));
+        Assert.Equal(-1, PlayerInput.Axis("Horizontal"));
+        Run.Step();
+        Assert.True(!PlayerInput.KeyDown(KeyCode.Q) && PlayerInput.KeyHeld(KeyCode.Q) && PlayerInput.AnyHeld);
+        WindowInput.Take(new WindowEvent(WindowEventKind.FocusLost));
+        Run.Step();
+        Assert.True(PlayerInput.KeyUp(KeyCode.Q) && PlayerInput.PointerUp && !PlayerInput.AnyHeld);
+        Run.Step();
+        Assert.False(PlayerInput.KeyUp(KeyCode.Q) || PlayerInput.PointerUp);
+    }
+
+    [Fact]
+    public void Fingers_of_the_window_are_counted_from_one_and_the_second_button_mirrors_the_first()
+    {
+        WindowInput.Take(new WindowEvent(WindowEventKind.FingerDown, new Vector2(100, 100), 9_000_000_000));
+        WindowInput.Take(new WindowEvent(WindowEventKind.FingerDown, new Vector2(200, 100), 7));
+        Run.Step();
+        Assert.Equal(2, PlayerInput.TouchCount);
+        Assert.Equal(new Touch(2, new Vector2(200, 100), default, TouchPhase.Began), PlayerInput.Touch(1));
+        Assert.Equal(new Vector2(100, 100), PlayerInput.PointerPosition);
+        WindowInput.Take(new WindowEvent(WindowEventKind.FocusLost));
+        Run.Step(2);
+        WindowInput.Take(new WindowEvent(WindowEventKind.MouseDown, new Vector2(100, 100)));
+        WindowInput.Take(new WindowEvent(WindowEventKind.MouseDown, new Vector2(100, 100), 1));
+        Run.Step();
+        Assert.Equal(new Vector2(980, 1820), PlayerInput.Touch(1).Position);
+    }
+
+    [Fact]
+    public unsafe void What_the_system_sends_to_the_window_arrives_once()
+    {
+        using var window = GameWindow.Open("test", 540, 960, hidden: true);
+        Assert.NotNull(window);
+        window.ReadEvents();
+        Send(new SDL_Event { button = new SDL_MouseButtonEvent { type = SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, button = 1, down = true, x = 270, y = 240 } });
+        Send(new SDL_Event { tfinger = new SDL_TouchFingerEvent { type = SDL_EventType.SDL_EVENT_FINGER_DOWN, fingerID = (SDL_FingerID)5, x = 0.25f, y = 0.75f } });
+        Send(new SDL_Event { key = new SDL_KeyboardEvent { type = SDL_EventType.SDL_EVENT_KEY_DOWN, key = SDL_Keycode.SDLK_LEFT, down = true } });
+        window.ReadEvents();
+        foreach (var happened in window.Events)
+            WindowInput.Take(happened);
+        Run.Step();
+        Assert.Equal(2, PlayerInput.TouchCount);
+        Assert.Equal(new Vector2(540, 1440), PlayerInput.Touch(0).Position);
+        Assert.Equal(new Vector2(270, 480), PlayerInput.Touch(1).Position);
+        Assert.True(PlayerInput.KeyDown(KeyCode.Left));
+
+        static void Send(SDL_Event happened) => SDL3.SDL_PushEvent(&happened);
+    }
+}

@@ -1,0 +1,98 @@
+namespace Platform.Tests.Interface;
+
+public sealed class LayoutTests : Screens
+{
+    private static float[] Places(SceneObject group, Axis axis) =>
+        [.. group.Transform.Children.Select(c => axis == Axis.Horizontal ? c.LocalPosition.X : c.LocalPosition.Y)];
+
+    [Fact]
+    public void Seven_places_share_a_row_whose_padding_changes()
+    {
+        var row = Ui.Row(Canvas, "Row", Place.Sized(700, 100));
+        row.ChildWidth = ChildSize.Share;
+        row.ChildHeight = ChildSize.Share;
+        for (var i = 0; i < 7; i++)
+            Ui.Group(row.Object, "Place", Place.Sized(10, 10));
+        Run.Step();
+        Assert.Equal([-300, -200, -100, 0, 100, 200, 300], Places(row.Object, Axis.Horizontal));
+        row.Padding = row.Padding with { Left = 35, Right = 35 };
+        Run.Step();
+        Assert.Equal([-270, -180, -90, 0, 90, 180, 270], Places(row.Object, Axis.Horizontal));
+        Assert.Equal(new Vector2(90, 100), row.Transform.Child(0).Object.Rect.Size);
+    }
+
+    [Fact]
+    public void Adding_hiding_and_moving_children_arranges_the_column_anew()
+    {
+        var column = Ui.Column(Canvas, "Column", Place.Sized(100, 400), spacing: 10);
+        var a = Ui.Group(column.Object, "A", Place.Sized(100, 50));
+        var b = Ui.Group(column.Object, "B", Place.Sized(100, 50));
+        Run.Step();
+        Assert.Equal([175, 115], Places(column.Object, Axis.Vertical));
+        a.SetActive(false);
+        Run.Step();
+        Assert.Equal(175, b.Transform.LocalPosition.Y);
+        a.SetActive(true);
+        a.Transform.SetAsLastSibling();
+        Run.Step();
+        Assert.Equal([175, 115], Places(column.Object, Axis.Vertical));
+        b.Transform.LocalPosition = Vector3.Zero;
+        Run.Step();
+        Assert.Equal(175, b.Transform.LocalPosition.Y);
+    }
+
+    [Fact]
+    public void A_created_step_can_measure_the_spacing_of_a_menu_before_its_group_exists()
+    {
+        var measured = 0f;
+        Run.Load(s =>
+        {
+            var canvas = Ui.Canvas("Menu");
+            var switcher = Ui.Element<Measurer>(canvas, "Switcher", Place.Sized(10, 10));
+            var column = Ui.Column(switcher.Object, "Column", Place.Sized(100, 400), spacing: 20);
+            var entries = new[] { Ui.Group(column.Object, "A", Place.Sized(80, 80)), Ui.Group(column.Object, "B", Place.Sized(80, 80)) };
+            switcher.Work = () =>
+            {
+                Stage.Canvas.ForceLayout();
+                measured = entries[1].Transform.LocalPosition.Y - entries[0].Transform.LocalPosition.Y;
+            };
+        });
+        Assert.Equal(-100, measured);
+    }
+
+    private sealed class Measurer : Component
+    {
+        public Action? Work;
+
+        protected override void OnCreated() => Work?.Invoke();
+    }
+
+    [Theory]
+    [InlineData(5, 0.25f, 300)]
+    [InlineData(5, 1, 0)]
+    [InlineData(5, 0, 400)]
+    [InlineData(1, float.NaN, 0)]
+    [InlineData(5, float.NaN, 0)]
+    public void A_list_scrolls_right_after_it_was_filled(int entries, float position, float distance)
+    {
+        var list = Ui.List(Canvas, "List", Place.Sized(300, 100));
+        for (var i = 0; i < entries; i++)
+            Ui.Group(list.Content!.Object, "Entry", Place.Sized(300, 100));
+        list.VerticalPosition = position;
+        Run.Step();
+        Assert.Equal(distance, list.Content!.AnchoredPosition.Y, 0.01f);
+    }
+
+    [Fact]
+    public void A_list_that_becomes_shorter_is_held_inside_its_ends()
+    {
+        var list = Ui.List(Canvas, "List", Place.Sized(300, 100));
+        for (var i = 0; i < 5; i++)
+            Ui.Group(list.Content!.Object, "Entry", Place.Sized(300, 100));
+        list.VerticalPosition = 0;
+        for (var i = 0; i < 3; i++)
+            list.Content!.Child(i).Object.SetActive(false);
+        Run.Step();
+        Assert.Equal(100, list.Content!.AnchoredPosition.Y);
+    }
+}

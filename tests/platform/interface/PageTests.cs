@@ -1,0 +1,68 @@
+namespace Platform.Tests.Interface;
+
+public sealed class PageTests : Screens
+{
+    private static Page Full(Action answer, bool leaves = false) => new Page("reward") { LeavesGame = leaves }
+        .Countdown(new Rect(900, 1800, 100, 100), 2, 40, Color.Black)
+        .Button("close", new Rect(440, 860, 200, 200), new BoxStyle(), "X", 40, Color.Black, answer, after: 2);
+
+    [Fact]
+    public void A_page_runs_over_a_stopped_game_and_its_closing_tap_presses_nothing_behind()
+    {
+        Button("Behind", Place.Sized(300, 300));
+        EventSystem.Current!.Get<PointerModule>()!.Enabled = false;
+        Time.Scale = 0;
+        Full(() => Seen.Add("answer")).Open();
+        Tap(540, 960);
+        Run.Step(125);
+        Assert.Equal("", Take());
+        Assert.True(Run.TryPress("close"));
+        Run.Step();
+        EventSystem.Current.Get<PointerModule>()!.Enabled = true;
+        Run.Pointer.Up();
+        Assert.Equal("", Take());
+        Run.Step(3);
+        Assert.Equal("answer", Take());
+        Tap(540, 960);
+        Assert.Equal("Behind.pressed", Take());
+    }
+
+    [Fact]
+    public void A_page_that_stands_for_leaving_the_game_stops_its_frames()
+    {
+        var witness = Ui.Element<Witness>(Canvas, "Witness", Place.Sized(0, 0));
+        Full(() => Seen.Add("answer"), leaves: true).Open();
+        Assert.Equal("", Take());
+        Run.Step(130);
+        Assert.Equal("pause", Take());
+        Assert.Equal(0, witness.Frames);
+        Run.TryPress("close");
+        Run.Pointer.Up();
+        Run.Step();
+        Assert.Equal("resume answer", Take());
+    }
+
+    private sealed class Witness : Component
+    {
+        public int Frames;
+
+        protected override void FrameStep() => Frames++;
+
+        protected override void OnPause(bool paused) => Seen.Add(paused ? "pause" : "resume");
+    }
+
+    [Fact]
+    public void A_strip_takes_only_the_presses_that_begin_on_it()
+    {
+        Button("Behind", Place.Middle(0, 0, 1080, 1920));
+        var strip = new Page("banner", 150);
+        strip.Open();
+        Tap(500, 100);
+        Assert.Equal("", Take());
+        Tap(500, 200);
+        Assert.Equal("Behind.pressed", Take());
+        strip.Close();
+        Tap(500, 100);
+        Assert.Equal("Behind.pressed", Take());
+    }
+}

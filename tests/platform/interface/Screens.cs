@@ -1,0 +1,80 @@
+namespace Platform.Tests.Interface;
+
+/// <summary>A run with an event system, and components that write down what reaches them.</summary>
+public abstract class Screens : IDisposable
+{
+    protected readonly GameRun Run = new();
+    protected readonly SceneObject Canvas;
+    internal static readonly List<string> Seen = [];
+
+    protected Screens()
+    {
+        Seen.Clear();
+        EventSystem.Ensure();
+        Canvas = Ui.Canvas("Canvas");
+    }
+
+    public void Dispose() => Run.Dispose();
+
+    protected static string Take()
+    {
+        var seen = string.Join(" ", Seen);
+        Seen.Clear();
+        return seen;
+    }
+
+    protected Image Box(string name, Place place, SceneObject? parent = null) => Ui.Box(parent ?? Canvas, name, place, Color.White);
+
+    protected Button Button(string name, Place place, SceneObject? parent = null)
+    {
+        var button = Ui.Button(parent ?? Canvas, name, place, new BoxStyle());
+        button.OnClick.Add(() => Seen.Add(name + ".pressed"));
+        return button;
+    }
+
+    /// <summary>A box that hears the pointer.</summary>
+    protected Ear Ear(string name, Place place, SceneObject? parent = null) => Box(name, place, parent).Object.Add<Ear>();
+
+    protected void Down(float x, float y)
+    {
+        Run.Pointer.Down(x, y);
+        Run.Step();
+    }
+
+    protected void Move(float x, float y)
+    {
+        Run.Pointer.Move(x, y);
+        Run.Step();
+    }
+
+    protected void Up()
+    {
+        Run.Pointer.Up();
+        Run.Step();
+    }
+
+    protected void Tap(float x, float y)
+    {
+        Down(x, y);
+        Up();
+    }
+}
+
+public sealed class Ear : Component, IPointerDown, IPointerUp, IPointerClick
+{
+    public Action? WhenDown;
+
+    public void OnPointerDown(PointerInfo pointer)
+    {
+        Note("down");
+        WhenDown?.Invoke();
+    }
+
+    public void OnPointerUp(PointerInfo pointer) => Note("up");
+
+    public void OnPointerClick(PointerInfo pointer) => Note("click");
+
+    protected override void OnDisabled() => Note("off");
+
+    private void Note(string what) => Screens.Seen.Add(Name + "." + what);
+}
