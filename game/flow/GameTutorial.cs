@@ -8,4 +8,6 @@ public class GameTutorial : Component
     public static bool IsThirdTutorialEnabled { get; protected set; }
 
     public static bool IsTutorialOnScene { get; protected set; }
+
+    public static bool IsHandTutorialEnabled { get; protected set; }
 }

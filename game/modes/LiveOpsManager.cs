@@ -12,4 +12,9 @@ public class LiveOpsManager : BehaviourSingleton<LiveOpsManager>
     public void InitMissions(bool startFrom0)
     {
     }
+
+    /// <summary>A bonus run that is not won.</summary>
+    public static bool IsLiveOpsFail => GameManager.liveOps && Instance is not { win: true };
+
+    public bool win { get; protected set; }
 }

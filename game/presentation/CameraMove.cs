@@ -26,9 +26,28 @@ public class CameraMove : Component
     public bool updatePos = true;
     public bool lookAtTarget;
 
+    /// <summary>What it follows, and whose speed frames the view.</summary>
+    public Transform? target;
+    public Body? targetRigid;
+    public bool disableAutoRotation;
+
+    public State cameraState { get; private set; }
+
+    public bool Shake { get; set; }
+
     public static CameraMove? Instance => SceneSingleton.Find(ref _instance);
 
-    public void SetState(State state)
+    public void SetState(State state) => cameraState = state;
+
+    public void SetFinishTargetCameraPos(Vector3 pos)
+    {
+    }
+
+    public void ForceCameraFOV(float newFOV, bool immediately, float blackScreenTime)
+    {
+    }
+
+    public void SetAdditionalCameraAnims(bool state, bool disableLoop)
     {
     }
 }

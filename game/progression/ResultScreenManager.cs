@@ -13,4 +13,11 @@ public class ResultScreenManager : Component
     public void ButtonNextLevelForVideoSuccess()
     {
     }
+
+    /// <summary>Metres of the run, as shown on the page.</summary>
+    public int totalDistance { get; set; }
+
+    public void ShowConfetti(float duration)
+    {
+    }
 }

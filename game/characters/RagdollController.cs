@@ -1,0 +1,67 @@
+namespace Game;
+
+/// <summary>The player's character: rides the vehicle until a hit or a touch in the air throws it off.</summary>
+public class RagdollController : Component
+{
+    public SceneObject? ragdollObject;
+    public Body? ragdollMainRigid;
+    public ClipPlayer? anim;
+    public bool useCharacterManager;
+    public float performanceFlyBoostMultiplier = 1;
+    public float kickDelay;
+    public string onTapAnimation = "";
+
+    public static RagdollController? Ins { get; protected set; }
+
+    /// <summary>It has left the vehicle.</summary>
+    public bool ragdollEnabled { get; protected set; }
+
+    public bool animatedRagdollEnabled { get; protected set; }
+
+    public bool physicRagdollEnabled { get; protected set; }
+
+    public bool isIgnoreStartingVelocity { get; set; }
+
+    /// <summary>Of the body that moves: the ragdoll's, its own or the vehicle's.</summary>
+    public Vector3 position => Transform.Position;
+
+    public Vector3 velocity => Vector3.Zero;
+
+    protected override void OnCreated() => Ins = this;
+
+    public void StartDriving()
+    {
+    }
+
+    public void HandleJump()
+    {
+    }
+
+    public void SetParametersAnim()
+    {
+    }
+
+    public void RunningStartEnd()
+    {
+    }
+
+    public void EnableRagdoll(bool enablePhysicRagdoll)
+    {
+    }
+
+    public void SetVelocity(float boostFactor)
+    {
+    }
+
+    public void EnableWaterVelocity()
+    {
+    }
+
+    public void SetCustomAddTorque(Vector3 min, Vector3 max)
+    {
+    }
+
+    public void SetCustomAddForce(Vector3 min, Vector3 max)
+    {
+    }
+}

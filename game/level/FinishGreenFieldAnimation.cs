@@ -1,0 +1,40 @@
+namespace Game;
+
+/// <summary>Lets the finish field grow.</summary>
+public sealed class FinishGreenFieldAnimation : Component
+{
+    /// <summary>Aimed at so that 1 is reached.</summary>
+    private const float Beyond = 1.01f;
+
+    public float speed = 10;
+    public Transform[] transToScale = [];
+    public Vector3[] scale0 = [];
+    public Vector3[] scale1 = [];
+    public SceneObject? objectToEnableOnAnimStart;
+    public SceneObject? objectToDisableOnAnimStart;
+    public SceneObject? objectToDisableOnAnimEnd;
+
+    private float _lerpFactor;
+
+    protected override void OnFirstFrame() => Enabled = false;
+
+    public void StartAnimation()
+    {
+        _lerpFactor = 0;
+        objectToEnableOnAnimStart.OrNone()?.SetActive(true);
+        objectToDisableOnAnimStart.OrNone()?.SetActive(false);
+        Enabled = true;
+    }
+
+    protected override void FrameStep()
+    {
+        _lerpFactor = Maths.Lerp(_lerpFactor, Beyond, Time.Delta * speed);
+        for (var i = 0; i < transToScale.Length; i++)
+            if (transToScale[i] != null)
+                transToScale[i].LocalScale = Maths.Lerp(scale0[i], scale1[i], _lerpFactor);
+        if (_lerpFactor <= 1)
+            return;
+        objectToDisableOnAnimEnd.OrNone()?.SetActive(false);
+        Enabled = false;
+    }
+}

@@ -1,0 +1,147 @@
+namespace Game;
+
+/// <summary>
+/// The volume at the end of the ramp. The vehicle that enters it calls it before and after its own jump; each of the
+/// two steps happens once per attempt, whichever volume is met first.
+/// </summary>
+public sealed class JumpTrigger : Component
+{
+    private const float SpinTime = 1;
+    private const float VelocityFactor = 1.5f;
+
+    private static bool _isTriggered;
+    private static bool _isAfterTriggered;
+
+    /// <summary>Seconds until a vehicle with a flying animation drops its wheels; 0 or less: at once.</summary>
+    public float delayDisableWheelForFlyingAnimation = -1;
+    public bool forcePlayerRotation;
+    public bool forcePlayerAngularVelocity;
+    public Vector3 playerAngularVelocity;
+
+    // The character's launch
+    public bool ignoreStartVelocity;
+    public bool addCurrentVelocity;
+    public Vector2 addCurrentVelocityMultiplier = Vector2.One;
+    public bool useCustomAddTorque;
+    public Vector3 minCustomAddTorque;
+    public Vector3 maxCustomAddTorque;
+    public bool useCustomAddForce;
+    public Vector3 minCustomAddForce;
+    public Vector3 maxCustomAddForce;
+
+    // The vehicle, once the character has left it
+    public bool addCurrentVelocityToVehicle;
+    public Vector2 addCurrentVelocityToVelMultiplier = Vector2.One;
+    public bool addVelocityToVehicle;
+    public Vector3 addVelocityValue;
+    public RandomVector3[] addVeloctyRandoms = [];
+
+    public SceneEvent OnTriggeredEvent = new();
+    public SceneEvent OnAfterTriggeredEvent = new();
+
+    private Collider? _coll;
+    private KinematicRigid? _kinematicRigid;
+
+    public static event Action? OnJumpEvent;
+
+    public static event Action? OnAfterJumpEvent;
+
+    public static float DelayDisableWheelForFlyingAnimation { get; private set; } = -1;
+
+    protected override void OnFirstFrame()
+    {
+        _coll = Get<Collider>();
+        _kinematicRigid = Get<KinematicRigid>();
+        if (_coll != null)
+            _coll.IsTrigger = true;
+        DelayDisableWheelForFlyingAnimation = delayDisableWheelForFlyingAnimation;
+        _isTriggered = false;
+        _isAfterTriggered = false;
+    }
+
+    public void TriggerNow()
+    {
+        if (_isTriggered)
+        {
+            SwitchOff();
+            return;
+        }
+        _isTriggered = true;
+        OnTriggeredEvent.Raise();
+        OnJumpEvent?.Invoke();
+        if (_kinematicRigid != null)
+            _kinematicRigid.EnableRigid(RearWheelDrive.WorldPos, true);
+        SwitchOff();
+        if (NewCarCounterManager.Instance?.CarScript is { } vehicle)
+        {
+            if (forcePlayerRotation)
+                vehicle.rigid.Turn(Transform.Rotation);
+            if (forcePlayerAngularVelocity)
+                StartRoutine(HoldSpin(vehicle.rigid));
+        }
+        if (RagdollController.Ins is { } character)
+            PrepareLaunch(character);
+    }
+
+    private void SwitchOff()
+    {
+        if (_coll != null)
+            _coll.Enabled = false;
+    }
+
+    private IEnumerator HoldSpin(Body body)
+    {
+        for (var end = Time.Now + SpinTime; Time.Now < end && body != null;)
+        {
+            body.Spin = playerAngularVelocity;
+            yield return null;
+        }
+    }
+
+    private void PrepareLaunch(RagdollController character)
+    {
+        if (ignoreStartVelocity)
+            character.isIgnoreStartingVelocity = true;
+        var start = addCurrentVelocity ? VehicleVelocity(addCurrentVelocityMultiplier) * VelocityFactor : Vector3.Zero;
+        if (useCustomAddTorque)
+            character.SetCustomAddTorque(minCustomAddTorque, maxCustomAddTorque);
+        if (useCustomAddForce || addCurrentVelocity)
+            character.SetCustomAddForce(start + ToWorld(minCustomAddForce), start + ToWorld(maxCustomAddForce));
+    }
+
+    private static Vector3 VehicleVelocity(Vector2 factor) => RearWheelDrive.Velocity * Chance.Range(factor.X, factor.Y);
+
+    private static Vector3 ToWorld(Vector3 force) =>
+        GameplayAnimController.Instance is { } animated ? animated.ConvertLocalToPlayerWordVector(force) : force;
+
+    public void TriggerAfter()
+    {
+        if (_isAfterTriggered)
+            return;
+        _isAfterTriggered = true;
+        OnAfterTriggeredEvent.Raise();
+        OnAfterJumpEvent?.Invoke();
+        if (NewCarCounterManager.Instance?.CarScript is { } vehicle)
+            StartRoutine(WaitForRagdollUnparent(vehicle));
+    }
+
+    private IEnumerator WaitForRagdollUnparent(RearWheelDrive vehicle)
+    {
+        if (vehicle.ragdollController.OrNone() is { } character)
+        {
+            while (!character.physicRagdollEnabled)
+                yield return Wait.EndOfFrame;
+            yield return Wait.EndOfFrame;
+        }
+        if (!addVelocityToVehicle && !addCurrentVelocityToVehicle)
+            yield break;
+        var velocity = addCurrentVelocityToVehicle ? VehicleVelocity(addCurrentVelocityToVelMultiplier) : Vector3.Zero;
+        if (addVelocityToVehicle)
+        {
+            if (addVeloctyRandoms.Length > 0)
+                addVelocityValue = addVeloctyRandoms[Chance.Range(0, addVeloctyRandoms.Length)].Range;
+            velocity += addVelocityValue;
+        }
+        vehicle.rigid.Velocity += velocity;
+    }
+}

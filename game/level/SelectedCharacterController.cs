@@ -1,0 +1,32 @@
+namespace Game;
+
+/// <summary>What the character does on a tap, level by level.</summary>
+public sealed class SelectedCharacterController : Component
+{
+    /// <summary>One for each level.</summary>
+    public List<CharacterSettings> settings = [];
+
+    protected override void OnCreated()
+    {
+        var level = LevelSelectController.CurrentLevelIndex;
+        if (level >= settings.Count || Get<RagdollController>() is not { } character)
+            return;
+        var chosen = settings[level];
+        if (chosen.ballSelectionsPerLevel != null)
+        {
+            chosen.ballSelectionsPerLevel.Initialize();
+            chosen.ballSelectionsPerLevel.Object.SetActive(true);
+        }
+        character.kickDelay = chosen.kickDelay;
+        character.onTapAnimation = chosen.onTapAnimationsPerLevel;
+    }
+
+    public sealed class CharacterSettings
+    {
+        public string onTapAnimationsPerLevel = "";
+
+        /// <summary>Seconds between the tap's clip and the launch.</summary>
+        public float kickDelay = 0.5f;
+        public BallSelection? ballSelectionsPerLevel;
+    }
+}

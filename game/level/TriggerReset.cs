@@ -1,0 +1,4 @@
+namespace Game;
+
+/// <summary>A volume that ends the attempt.</summary>
+public class TriggerReset : Component;

@@ -1,0 +1,9 @@
+namespace Game;
+
+/// <summary>Chooses the ball of a level.</summary>
+public class BallSelection : Component
+{
+    public void Initialize()
+    {
+    }
+}

@@ -1,0 +1,7 @@
+namespace Game;
+
+/// <summary>A vehicle of the race in which the vehicle must suit the ground.</summary>
+public class CarType : Component
+{
+    public SceneEvent OnEnableEvent = new();
+}

@@ -1,0 +1,9 @@
+namespace Game;
+
+public enum EffectTypeEnum
+{
+    WaterSplash = 0,
+
+    /// <summary>The number of types.</summary>
+    LENGTH = 1,
+}

@@ -1,0 +1,28 @@
+namespace Game;
+
+/// <summary>The force that holds the vehicle on the ramp, by edition and gravity.</summary>
+internal readonly record struct Downforce(Vector3 World, Vector3 Own)
+{
+    private const float WeakGravity = -9;
+
+    // The first row that fits counts; the last one fits all.
+    private static readonly (EditionSet? Editions, bool World, float Force, float WeakForce)[] Table =
+    [
+        (new EditionSet(9, 12, 14, 15, 22, 26, 32), false, 15000, 9000),
+        (new EditionSet(18), false, 5000, 2500),
+        (new EditionSet(30), true, 20000, 12500),
+        (null, false, 10000, 6000),
+    ];
+
+    public static Downforce For(MultiProjectTypeEnum edition, float gravity)
+    {
+        foreach (var row in Table)
+        {
+            if (row.Editions is { } editions && !editions.Contains(edition))
+                continue;
+            var force = new Vector3(0, gravity > WeakGravity ? -row.WeakForce : -row.Force, 0);
+            return row.World ? new Downforce(force, Vector3.Zero) : new Downforce(Vector3.Zero, force);
+        }
+        return default;
+    }
+}

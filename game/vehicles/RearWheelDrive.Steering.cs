@@ -1,0 +1,89 @@
+namespace Game;
+
+// One finger: a horizontal drag rolls, pushes or slides the vehicle, or turns only the camera.
+public sealed partial class RearWheelDrive
+{
+    private const float DirectionThreshold = 0.001f;
+
+    private float _startMousePosX;
+    private float _lastMousePosX;
+    private bool _isInputGoRight;
+    private float _inputRotationZ;
+    private float _inputMoveFactor;
+    private float _inputMoveTarget;
+    private double _inputConstantDisableIgnoreTime;
+    private float _currentDistanceFloat;
+
+    private static bool HasGates => MathMultiplierController.IsInstanceNotNull;
+
+    /// <summary>Far enough from the jump, the camera stops turning to the side view or goes over to its flight view.</summary>
+    private void TurnCameraByDistance()
+    {
+        if (CameraMove.Instance is not { } camera)
+            return;
+        var endsRotation = VehicleEditions.AutoRotationEndsAlways.HasCurrent
+            || !VehicleEditions.AutoRotationStays.HasCurrent && !CanUseRotateOnInput && !useTurnOnlyForCamera;
+        var waits = endsRotation ? !camera.disableAutoRotation : camera.cameraState == CameraMove.State.jump;
+        if (!waits || !(LevelSelectController.Instance?.CanDisableCameraAutorotation(_currentDistanceFloat) == true))
+            return;
+        if (endsRotation)
+            camera.disableAutoRotation = true;
+        else
+            camera.SetState(CameraMove.State.flying);
+    }
+
+    private void ResetDragOrigin()
+    {
+        if ((CanUseRotateOnInput || useTurnOnlyForCamera || HasGates) && PlayerInput.PointerDown && !PlayerInput.PointerUp)
+            _startMousePosX = _lastMousePosX = PlayerInput.PointerPosition.X;
+    }
+
+    private void Drag(float delta)
+    {
+        if (afterFirstHit && !useInputConstantForce)
+            return;
+        var rollsSteadily = useInputConstantForce && (afterJump || inputConstantBeforeJump);
+        if (rollsSteadily)
+            _inputRotationZ += inputConstantForceZ;
+        if (!useInputConstantForce && !CanUseRotateOnInput && !useTurnOnlyForCamera && !HasGates)
+            return;
+        var touch = PlayerInput.PointerPosition.X;
+        currentMouseDelta = touch - _startMousePosX;
+        currentMouseFixedDelta = touch - _lastMousePosX;
+        if (_isInputGoRight ? currentMouseFixedDelta < -DirectionThreshold : currentMouseFixedDelta > DirectionThreshold)
+        {
+            _isInputGoRight = !_isInputGoRight;
+            _startMousePosX = touch;
+        }
+        if (afterJump)
+            _inputRotationZ -= currentMouseDelta * delta * (VehicleEditions.SlowRoll.HasCurrent ? 0.25f : CanUseTurnOnInput ? 1 : 0.5f);
+        if (afterJump || rollsSteadily)
+            _inputRotationZ = Maths.Clamp(_inputRotationZ, -inputRotationMinMax, inputRotationMinMax);
+        var reach = MinMaxPosDiffX;
+        _inputMoveFactor = Maths.Clamp(_inputMoveFactor + currentMouseFixedDelta * 0.5f * delta, -reach, reach);
+        _lastMousePosX = touch;
+    }
+
+    /// <summary>Slides the vehicle across the ramp toward a multiplier gate.</summary>
+    private void MoveToGate(float delta)
+    {
+        if (!HasGates)
+            return;
+        _inputMoveTarget = Maths.Lerp(_inputMoveTarget, _inputMoveFactor, delta * inputMoveSpeed3);
+        rigid.Move(rigid.Position with { X = _inputMoveTarget });
+    }
+
+    private void TurnByInput(float delta)
+    {
+        if (isOnWaterHit || inputRotationTrans == null || !useInputConstantForce && (afterFirstHit || !CanUseRotateOnInput))
+            return;
+        var euler = new Vector3(0, 0, _inputRotationZ);
+        if (CanUseTurnOnInput)
+        {
+            euler.Y = _inputRotationZ * -0.25f;
+            if (constForce != null)
+                constForce.Force = new Vector3(_inputRotationZ * -200, 0, 0);
+        }
+        inputRotationTrans.LocalRotation = Maths.Slerp(inputRotationTrans.LocalRotation, Maths.FromEuler(euler), delta * inputRotationSpeed);
+    }
+}

@@ -1,0 +1,308 @@
+namespace Game;
+
+// What a vehicle template sets, and what the other parts of the game read.
+public sealed partial class RearWheelDrive
+{
+    /// <summary>A run ends only at this speed or less.</summary>
+    private const float minVelocityMagnitude = 0.5f;
+
+    public AdditionalEvents additionalEvents = new();
+    public SceneEvent OnCarStartEvent = new();
+    public SceneEvent OnCarStopEvent = new();
+    public SceneEvent OnResetTriggeredEvent = new();
+    public SceneEvent OnWaterTriggeredEvent = new();
+    public SceneEvent<bool> OnBoostStateChanged = new();
+
+    // Kind of vehicle
+    public bool itsElectricCar;
+    public bool itsAirplane;
+    public bool itsSkateboard;
+    public bool itsHelicopter;
+    public bool itsMegaRampCar;
+    public bool itsWideVehicle;
+
+    /// <summary>All wheels drive, and the torque sinks while the touch is held.</summary>
+    public bool climbingGame;
+    public bool canUseBoostOnGround;
+    public bool disableAllWheelOnFirstHit;
+    public bool ignoreFrontWheelTurns;
+    public bool ignoreConstantForce;
+    public bool dontVibrateOnBoost;
+    public bool forceDontSlowDownBeforeJump;
+    public bool useSpeedLimitClamp;
+
+    /// <summary>The engine sounds until the end of the run instead of until the jump.</summary>
+    public bool stopEngineSoundOnEndGame;
+
+    /// <summary>Contacts and triggers are ignored.</summary>
+    public bool INACTIVE;
+    public bool destroyOnBoostEnd;
+    public bool breakingDetachWheels;
+    public bool blackOnDestroy;
+
+    // Sound
+    public bool useCustomPitchValues;
+    public ClipType customPitchEngineSound = ClipType.engineLoop;
+    public float customMinPitch = 0.1f;
+    public float customMaxPitch = 2;
+    public float customSpeedFactorPitch = 0.03f;
+    public float customEngineSoundVolume = 1;
+    public bool playCustomPitchEngineAtStart;
+    public float customPitchEngineAtStartFactor = 0.8f;
+
+    /// <summary>The first clip type means none.</summary>
+    public ClipType customJumpSound;
+    public float customSoundChance = 0.25f;
+    public Vector2 boostStartSoundPitch = Vector2.One;
+    public ClipType[] destroyClips = [];
+
+    // Physics and drive
+    public float maxTorque = 300;
+    public float maxAngle = 30;
+    public float skidmarkWidth = 0.33f;
+    public float skidmarkDeltaPosX;
+
+    /// <summary>km/h.</summary>
+    public float speedLimitValue;
+    public bool useCustomCenterOfMass;
+    public Vector3 myCenterOfMassBeforeJump;
+    public Vector3 myCenterOfMass = new(0, 0.5f, -0.5f);
+    public bool useOriginCenterOfMassAfterCrash;
+    public float boostMultiplier = 1;
+    public float boostTimeMultiplier = 1;
+    public float performanceAccelerationMultiplier = 1;
+    public float performanceFlyBoostMultiplier = 1;
+    public float waterVelocityFactor = 0.25f;
+    public float waterDragFactor = 2;
+
+    /// <summary>Seconds between standing still and the end of the run.</summary>
+    public float endDelay;
+    public float breakingDestroyChance = 0.66f;
+    public float particleMinInterwal = 0.033f;
+
+    // Parts and effects
+    public CarDamageController? carDamageController;
+    public RagdollController? ragdollController;
+    public CarWheelsSteering? wheelSteerScript;
+    public AnimatedObject? flyingAnimation;
+    public ParticleSystem[] flyingParticles = [];
+    public SceneObject? flyParticles;
+    public AnimatedObject[] startAnimations = [];
+    public AnimatedObject[] burningAnims = [];
+    public ParticlesEnabler[] burningPartciles = [];
+    public SceneObject[] destroyObjects = [];
+    public CarPart[] destroyCarParts = [];
+    public CarPart[] breakingDestroyCarParts = [];
+    public List<SceneObject> destroyWithVehicle = new(16);
+    public List<string> ignoreSkidMarksOnWheels = [];
+    public Renderer? stopMatRend;
+    public Renderer? stopMatRend2;
+    public int stopMatIndex;
+    public SceneObject? brakeLightsObject;
+    public ParticleSystem[] exhoustParticles = [];
+
+    /// <summary>Flames of the character once it flies by itself.</summary>
+    public ParticleSystem[] boostParticles = [];
+    public ParticleSystem[] boostParticlesOnVehicle = [];
+    public SceneObject? capsuleHelper;
+    public SceneObject? happyEndingObject;
+    public Color blackDestroyColor = new(0.16f, 0.16f, 0.16f, 1);
+
+    // Touch steering
+    public bool useTurnOnlyForCamera;
+    public bool useInputRotation;
+    public bool useInputRotationFromFirstGame;
+    public bool useRotationOnlyWhenTurn;
+    public float inputRotationSpeed = 1;
+    public float inputRotationMinMax = 90;
+    public bool useInputConstantForce;
+    public float inputConstantForceZ;
+    public bool inputConstantBeforeJump = true;
+    public float minMaxPosAddDiffX;
+    public float inputMoveSpeed3 = 10;
+
+    /// <summary>The braking routine has brought the vehicle to rest.</summary>
+    public static bool carStopped { get; private set; }
+
+    public static bool firstHitDone { get; private set; }
+
+    /// <summary>The air boost has run out.</summary>
+    public static event Action? OnBoostEndEvent;
+
+    public Body rigid { get; private set; } = null!;
+
+    public Transform trans => Transform;
+
+    public WheelCollider[] wheels { get; private set; } = [];
+
+    public ConstantForce? constForce { get; private set; }
+
+    public Transform? inputRotationTrans { get; private set; }
+
+    public bool afterJump { get; private set; }
+
+    /// <summary>The last contact came long enough after the jump to count.</summary>
+    public bool afterJumpWithDelay { get; private set; }
+
+    public bool afterFirstHit { get; private set; }
+
+    public bool allWheelsInAir { get; private set; }
+
+    public bool braking { get; private set; }
+
+    /// <summary>The slow-down brake of mega-ramp vehicles works.</summary>
+    public bool isBraking { get; private set; }
+
+    /// <summary>The air boost is on.</summary>
+    public bool addFlyingBoost { get; private set; }
+
+    public bool isOnWaterHit { get; private set; }
+
+    public bool hasReseted { get; private set; }
+
+    /// <summary>How many protecting volumes the vehicle is in.</summary>
+    public int undestroyableSemafor { get; set; }
+
+    /// <summary>Metres flown.</summary>
+    public int currentDistance { get; private set; }
+
+    /// <summary>Touch way since the drag last changed its direction.</summary>
+    public float currentMouseDelta { get; set; }
+
+    /// <summary>Touch way since the last frame.</summary>
+    public float currentMouseFixedDelta { get; set; }
+
+    public bool IsAfterJump => afterJump;
+
+    public bool AfterFirstHit => afterFirstHit;
+
+    public bool IsBreakingEnabled => braking;
+
+    public bool IsUsingInputConstantForce => useInputConstantForce;
+
+    public bool IsOnWaterHit => isOnWaterHit;
+
+    public Transform Trans => Transform;
+
+    public Body Rigid => rigid;
+
+    public WheelCollider[] Wheels => wheels;
+
+    public ConstantForce? ConstForce => constForce;
+
+    public float targetInputRotation => _inputRotationZ;
+
+    /// <summary>0 fully left, 0.5 straight ahead, 1 fully right.</summary>
+    public float targetInputRotationNorm =>
+        inputRotationMinMax == 0 ? 0 : Maths.Clamp01((inputRotationMinMax + _inputRotationZ) / (2 * inputRotationMinMax));
+
+    public float MinMaxPosDiffX => MathMultiplierController.IsInstanceNotNull
+        ? MathMultiplierController.Instance!.MinMaxPosDiffX + minMaxPosAddDiffX
+        : 0;
+
+    public bool CanUseRotateForCam => useTurnOnlyForCamera;
+
+    public bool CanUseRotateOnInput => useRotationOnlyWhenTurn ? CanUseTurnOnInput : useInputRotation || useInputRotationFromFirstGame;
+
+    /// <summary>The drag also pushes the vehicle sideways. Some vehicles offer it only once all levels were played.</summary>
+    public bool CanUseTurnOnInput => useInputRotationFromFirstGame || _canUseTurnOnInputForGameLoop && useInputRotation;
+
+    public bool CanUseSoftReset => afterJump && !hasReseted || LevelUpgrades.Ins.OrNone() is { showResultAfterSkip: true };
+
+    /// <summary>What is left of the air boost; full until the ramp has given the vehicle its parameters.</summary>
+    public float boostTimeNormalized => _targetFlyingBoostTime == 0 ? 1 : _currentFlyingBoostTime / _targetFlyingBoostTime;
+
+    public Body VehicleOrRagdollRigid =>
+        ragdollController.OrNone() is { physicRagdollEnabled: true } rider ? rider.ragdollMainRigid.OrNone() ?? rigid : rigid;
+
+    public Bounds GetRendererBounds
+    {
+        get
+        {
+            var bounds = new Bounds(Vector3.Zero, Vector3.Zero);
+            foreach (var renderer in _renderers)
+                if (renderer != null)
+                    bounds.Grow(renderer.Bounds);
+            return bounds;
+        }
+    }
+
+    public ClipType engineClipType =>
+        useCustomPitchValues ? customPitchEngineSound
+        : itsElectricCar ? ClipType.engineElectricLoop
+        : itsAirplane ? ClipType.enginePlaneLoop
+        : itsSkateboard ? ClipType.skateboardLoop
+        : itsHelicopter ? ClipType.planeHelicopter
+        : VehicleEditions.BikeEngine.HasCurrent ? ClipType.bikeEngineLoop
+        : ClipType.engineLoop;
+
+    public ClipType boostStartClip =>
+        !VehicleEditions.WingsuitSounds.HasCurrent ? ClipType.boostStart
+        : customJumpSound != 0 && Chance.Value < customSoundChance ? customJumpSound
+        : ClipType.boostStartWingsuit;
+
+    public ClipType flyLoopClip => VehicleEditions.WingsuitSounds.HasCurrent ? ClipType.flyLoopWingsuit : ClipType.flyLoop;
+
+    public static int DefaultLayerValue => VehicleLayers.Default;
+
+    public static int CarLayerValue => VehicleLayers.Car;
+
+    public static int Ragdoll0LayerValue => VehicleLayers.Ragdoll0;
+
+    public static int Ragdoll1LayerValue => VehicleLayers.Ragdoll1;
+
+    public static int WaterLayerValue => VehicleLayers.Water;
+
+    public static int WaterAndDefaultLayerMask => VehicleLayers.WaterAndDefaultMask;
+
+    /// <summary>Of what the player follows: the baked animation, the thrown character or the vehicle.</summary>
+    public static Vector3 Velocity =>
+        GameplayAnimController.IsInstanceNotNull && GameplayAnimController.Instance is { Enabled: true } animated
+            ? animated.PlayerVelocity
+            : _instance == null ? Vector3.Zero : _instance.VehicleOrRagdollRigid.Velocity;
+
+    public static Vector3 AngularVelocity => _instance == null ? Vector3.Zero : _instance.VehicleOrRagdollRigid.Spin;
+
+    public static Vector3 WorldPos => _instance == null ? Vector3.Zero : _instance.VehicleOrRagdollRigid.Position;
+
+    public static Vector2 BoostStartSoundPitch => _instance == null ? new Vector2(0.95f, 1.05f) : _instance.boostStartSoundPitch;
+
+    public static float AvailableBoostTimeNormalized => _instance == null ? 1 : _instance.boostTimeNormalized;
+
+    public static bool IsMinVelocityReached => Velocity.Length() <= minVelocityMagnitude;
+
+    public static bool IsMinVelocityTwiceReached => Velocity.Length() <= 2 * minVelocityMagnitude;
+
+    /// <summary>The steady roll that level objects switch on and off. A fresh one holds against contacts for a second.</summary>
+    public void SetInputConstantForceState(bool state, float newConstantForceZ)
+    {
+        inputConstantForceZ = newConstantForceZ;
+        SetInputConstantForceState(state);
+    }
+
+    public void SetInputConstantForceState(bool state)
+    {
+        useInputConstantForce = state;
+        if (state)
+            _inputConstantDisableIgnoreTime = Time.Now + 1;
+    }
+
+    public void TryDisableInputConstantForce()
+    {
+        if (Time.Now >= _inputConstantDisableIgnoreTime)
+            useInputConstantForce = false;
+    }
+
+    public bool IsGrounded()
+    {
+        foreach (var wheel in wheels)
+            if (wheel != null && wheel.IsGrounded)
+                return true;
+        return false;
+    }
+
+    /// <summary>A character rides along and counts as the player.</summary>
+    private bool IsRidden => ragdollController != null && !VehicleEditions.RiderIsCargo.HasCurrent;
+
+    private Vector3 PlayerPosition => IsRidden ? ragdollController!.position : rigid.Position;
+}

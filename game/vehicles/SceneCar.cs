@@ -1,0 +1,86 @@
+namespace Game;
+
+/// <summary>A car of the scenery: coasts on its wheels with working brake lights.</summary>
+public sealed class SceneCar : Component
+{
+    private const float ToKmh = 3.6f;
+    private const float BrakePerAngle = 10;
+
+    public float maxAngle = 30;
+    public float maxTorque = 300;
+
+    /// <summary>Template of a wheel model.</summary>
+    public SceneObject? wheelShape;
+    public Renderer? stopMatRend;
+    public int stopMatIndex;
+    public bool forceBraking;
+    public float currentAngle;
+
+    private WheelCollider[] _wheels = [];
+    private Body _rigid = null!;
+    private BrakeLamps _lamps = null!;
+
+    public CarParameterManager.CarParameters defaultParameters { get; private set; } = new();
+
+    public float boostVelocity { get; private set; } = 1;
+
+    public float targetAccelerationBoost { get; private set; }
+
+    public float currentForwardSpeed { get; private set; }
+
+    protected override void OnFirstFrame()
+    {
+        _rigid = Get<Body>()!;
+        _wheels = [.. AllBelow<WheelCollider>()];
+        if (wheelShape != null)
+        {
+            foreach (var wheel in _wheels)
+            {
+                var shape = Copy(wheelShape, wheel.Transform).Transform;
+                shape.LocalScale = Vector3.One;
+                shape.SiblingIndex = 0;
+            }
+        }
+        if (_wheels.Length > 0)
+        {
+            var grip = _wheels[0].Forward;
+            defaultParameters = new() { frictionSlip = grip.ExtremumSlip, frictionValue = grip.ExtremumValue, torque = maxTorque };
+        }
+        _lamps = new BrakeLamps(stopMatRend, null, stopMatIndex, null);
+    }
+
+    protected override void FrameStep()
+    {
+        currentForwardSpeed = Transform.DirectionToLocal(_rigid.Velocity).Z;
+        Speedometer.Instance?.SetSpeed(currentForwardSpeed * ToKmh);
+        if (forceBraking)
+            _lamps.Switch(currentForwardSpeed > 0, false);
+        var brake = maxAngle * BrakePerAngle;
+        foreach (var wheel in _wheels)
+        {
+            var z = wheel.Transform.LocalPosition.Z;
+            if (z > 0)
+                wheel.SteerAngle = currentAngle;
+            else if (z < 0)
+                wheel.MotorTorque = 0;
+            if (!forceBraking)
+                wheel.BrakeTorque = _lamps.On ? brake : 0;
+            else if (z < 0)
+                wheel.BrakeTorque = brake;
+            if (wheelShape == null)
+                continue;
+            wheel.GetPose(out var position, out var rotation);
+            wheel.Transform.Child(0).SetPose(position, rotation);
+        }
+    }
+
+    public void SetParameters(CarParameterManager.CarParameters parameters)
+    {
+        foreach (var wheel in _wheels)
+            wheel.Forward = wheel.Forward with { ExtremumSlip = parameters.frictionSlip, ExtremumValue = parameters.frictionValue };
+        maxTorque = parameters.torque;
+        boostVelocity = 0;
+        if (CarParameterManager.Instance is { } manager)
+            targetAccelerationBoost = manager.currentParameters.speedAcceleratioForce;
+    }
+}

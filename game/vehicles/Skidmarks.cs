@@ -1,0 +1,158 @@
+namespace Game;
+
+/// <summary>The tyre marks of a level: one mesh over a ring of points, the oldest of which are overwritten.</summary>
+public sealed class Skidmarks : Component
+{
+    private const int None = -1;
+
+    private static Skidmarks? _instance;
+
+    public int maxMarks = 1024;
+    public float markWidth = 0.275f;
+    public float groundOffset = 0.02f;
+    public float minDistance = 0.1f;
+    public bool useFixedYPos;
+    public float fixedYPos;
+
+    /// <summary>Which way marks face when none is given.</summary>
+    public Vector3 defaultUp = -Vector3.UnitY;
+
+    private MarkSection[] _ring = [];
+    private Mesh _mesh = null!;
+    private Vector3[] _vertices = [];
+    private Color[] _colors = [];
+    private Vector2[] _uvs = [];
+    private int[] _triangles = [];
+    private int _numMarks;
+    private int _segments;
+    private bool _updated;
+
+    public static Skidmarks? Instance => SceneSingleton.Find(ref _instance);
+
+    private struct MarkSection
+    {
+        public Vector3 Position;
+        public Vector3 Normal;
+        public Vector3 Left;
+        public Vector3 Right;
+        public float Intensity;
+        public int LastIndex;
+    }
+
+    protected override void OnCreated()
+    {
+        _mesh = new Mesh("Skidmarks");
+        if (Get<MeshRenderer>() is { } renderer)
+            renderer.Mesh = _mesh;
+        _ring = new MarkSection[maxMarks];
+        MakeArrays();
+    }
+
+    private void MakeArrays()
+    {
+        _vertices = new Vector3[maxMarks * 4];
+        _colors = new Color[maxMarks * 4];
+        _uvs = new Vector2[maxMarks * 4];
+        _triangles = new int[maxMarks * 6];
+    }
+
+    /// <summary>
+    /// Adds a point and joins it to an earlier one of the same wheel, or to none with -1. Returns what to pass next time.
+    /// </summary>
+    public int AddSkidMark(Vector3 pos, float intensity, int lastIndex)
+    {
+        if (lastIndex != None && lastIndex < _numMarks && IsDrawn(intensity)
+            && Vector3.Distance(OnGround(pos, defaultUp), _ring[lastIndex % maxMarks].Position) < minDistance)
+            return lastIndex;
+        return AddSkidMark(pos, defaultUp, intensity, lastIndex);
+    }
+
+    public int AddSkidMark(Vector3 pos, Vector3 normal, float intensity, int lastIndex)
+    {
+        if (!IsDrawn(intensity))
+            return None;
+        // The wheel's last point went with a clear.
+        if (lastIndex >= _numMarks)
+            lastIndex = None;
+        ref var mark = ref _ring[_numMarks % maxMarks];
+        mark.Position = OnGround(pos, normal);
+        mark.Normal = normal;
+        mark.Intensity = Math.Min(intensity, 1);
+        mark.LastIndex = lastIndex;
+        if (lastIndex != None)
+        {
+            ref var last = ref _ring[lastIndex % maxMarks];
+            var side = Maths.Normalise(Vector3.Cross(mark.Position - last.Position, normal)) * (markWidth / 2);
+            mark.Left = mark.Position + side;
+            mark.Right = mark.Position - side;
+            if (last.LastIndex == None)
+            {
+                last.Left = mark.Left;
+                last.Right = mark.Right;
+            }
+        }
+        _updated = true;
+        return _numMarks++;
+    }
+
+    private bool IsDrawn(float intensity) => intensity >= 0 && markWidth > 0;
+
+    private Vector3 OnGround(Vector3 pos, Vector3 up)
+    {
+        if (useFixedYPos)
+            pos.Y = fixedYPos;
+        return pos + up * groundOffset;
+    }
+
+    public void ClearSkidmarks()
+    {
+        _numMarks = 0;
+        _segments = 0;
+        MakeArrays();
+        _mesh.Clear();
+    }
+
+    protected override void FrameStep()
+    {
+        if (!_updated || markWidth <= 0)
+            return;
+        _updated = false;
+        var segments = 0;
+        for (var i = 0; i < _numMarks && i < maxMarks; i++)
+        {
+            ref var mark = ref _ring[i];
+            if (mark.LastIndex == None || mark.LastIndex <= _numMarks - maxMarks)
+                continue;
+            WriteSegment(segments++, in _ring[mark.LastIndex % maxMarks], in mark);
+        }
+        // Only what this rebuild wrote is drawn: the rest collapses into nothing.
+        Array.Clear(_triangles, segments * 6, Math.Max(0, _segments - segments) * 6);
+        _segments = segments;
+        _mesh.Vertices = _vertices;
+        _mesh.Colors = _colors;
+        _mesh.TextureCoordinates = _uvs;
+        _mesh.Triangles = _triangles;
+    }
+
+    private void WriteSegment(int segment, in MarkSection from, in MarkSection to)
+    {
+        var v = segment * 4;
+        _vertices[v] = from.Left;
+        _vertices[v + 1] = from.Right;
+        _vertices[v + 2] = to.Left;
+        _vertices[v + 3] = to.Right;
+        _colors[v] = _colors[v + 1] = new Color(0, 0, 0, from.Intensity);
+        _colors[v + 2] = _colors[v + 3] = new Color(0, 0, 0, to.Intensity);
+        _uvs[v] = new Vector2(0, 0);
+        _uvs[v + 1] = new Vector2(1, 0);
+        _uvs[v + 2] = new Vector2(0, 1);
+        _uvs[v + 3] = new Vector2(1, 1);
+        var t = segment * 6;
+        _triangles[t] = v;
+        _triangles[t + 1] = v + 2;
+        _triangles[t + 2] = v + 1;
+        _triangles[t + 3] = v + 2;
+        _triangles[t + 4] = v + 3;
+        _triangles[t + 5] = v + 1;
+    }
+}

@@ -1,0 +1,15 @@
+namespace Game;
+
+/// <summary>Layer numbers that contacts ask for, looked up once.</summary>
+internal static class VehicleLayers
+{
+    public static readonly int Default = Layers.Index("Default");
+    public static readonly int Car = Layers.Index("Car");
+    public static readonly int Ragdoll0 = Layers.Index("Ragdoll0");
+    public static readonly int Ragdoll1 = Layers.Index("Ragdoll1");
+    public static readonly int Water = Layers.Index("Water");
+    public static readonly int WaterAndDefaultMask = Layers.Mask("Water", "Default");
+
+    /// <summary>The vehicle itself and the character it carries.</summary>
+    public static bool IsOwn(int layer) => layer == Car || layer == Ragdoll0 || layer == Ragdoll1;
+}

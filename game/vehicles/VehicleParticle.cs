@@ -1,0 +1,27 @@
+namespace Game;
+
+/// <summary>Sparks where the vehicle hits something.</summary>
+public sealed class VehicleParticle : Component
+{
+    private const float Interval = 0.3f;
+
+    /// <summary>Used in turn.</summary>
+    public ParticleSystem[] hitParticle = [];
+
+    private int _hitParticleCounter;
+    private double _hitParticleInterval = double.NegativeInfinity;
+
+    protected override void ContactBegan(Contact contact)
+    {
+        var other = contact.Other;
+        if (other == null || other.Layer == RearWheelDrive.CarLayerValue || other.Tag == "IgnoreHitCar" || !GameManager.inGameplay)
+            return;
+        if (Time.RealNow <= _hitParticleInterval + Interval || hitParticle.Length == 0 || contact.Points.Length == 0)
+            return;
+        _hitParticleInterval = Time.RealNow;
+        var point = contact.Points[0];
+        Transform.SetPose(point.Position, Maths.LookRotation(-point.Normal));
+        hitParticle[_hitParticleCounter % hitParticle.Length].OrNone()?.Play();
+        _hitParticleCounter++;
+    }
+}

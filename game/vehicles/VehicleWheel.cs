@@ -1,0 +1,56 @@
+namespace Game;
+
+/// <summary>One wheel of the vehicle: the collider, and what is seen of it.</summary>
+internal sealed class VehicleWheel
+{
+    public const int NoMark = -1;
+
+    public readonly WheelCollider Collider;
+
+    /// <summary>The wheel that is seen; none on vehicles whose colliders carry no wheels.</summary>
+    public readonly Transform? Visual;
+
+    public readonly ParticleSystem? Smoke;
+    public readonly bool LeavesMarks;
+    public int MarkId = NoMark;
+
+    public VehicleWheel(WheelCollider collider, bool hasVisual, bool ignoreMarks)
+    {
+        Collider = collider;
+        LeavesMarks = hasVisual && !ignoreMarks;
+        if (!hasVisual)
+        {
+            foreach (var particles in collider.AllBelow<ParticleSystem>(inactive: true))
+                particles.Emission = false;
+            return;
+        }
+        // The first child smokes, the second one is the wheel.
+        Smoke = collider.Transform.Child(0).Get<ParticleSystem>();
+        if (Smoke != null)
+            Smoke.Emission = false;
+        Visual = collider.Transform.Child(1);
+        Visual.LocalPosition = Vector3.Zero;
+        Visual.LocalRotation = Quaternion.Identity;
+    }
+
+    public bool IsFront => Collider.Transform.LocalPosition.Z > 0;
+
+    public bool IsRear => Collider.Transform.LocalPosition.Z < 0;
+
+    /// <summary>Puts the seen wheel where the collider stands. With its spin only, it goes along when the hull is turned.</summary>
+    public void Follow(bool spinOnly)
+    {
+        if (Visual == null)
+            return;
+        Collider.GetPose(out var position, out var rotation);
+        if (!spinOnly)
+        {
+            Visual.SetPose(position, rotation);
+            return;
+        }
+        var height = Visual.Parent!.ToLocal(position).Y;
+        Visual.LocalPosition = new Vector3(0, height, 0);
+        Visual.Rotation = rotation;
+        Visual.LocalEuler = new Vector3(Visual.LocalEuler.X, 0, 0);
+    }
+}

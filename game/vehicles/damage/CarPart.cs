@@ -1,0 +1,146 @@
+namespace Game;
+
+/// <summary>A part that hangs on the vehicle until enough hits, or a deep enough dent, set it free.</summary>
+public sealed class CarPart : Component
+{
+    private const int AnyDent = -1;
+
+    public CarPartEnum partType;
+    public int minCollisionCounter;
+
+    /// <summary>Negative: three more than the least.</summary>
+    public int maxCollisionCounter = -1;
+    public SkinnedMeshRenderer? dependentBlendMesh;
+    public int dependentBlendMeshID;
+    public float fallOffTrigger = 0.5f;
+    public bool disableOnFallOff;
+    public CarPart[] dependentCarParts = [];
+
+    /// <summary>Parts that cannot be touched before this one has fallen.</summary>
+    public CarPart[] enableCarPartsColliderOnFallOff = [];
+    public Component[] disableScriptOnFallOff = [];
+    public SceneEvent FallOffEvent = new();
+
+    /// <summary>The body whose motion the fallen part inherits.</summary>
+    public Body? carRigid;
+
+    private int _collisionCounter;
+    private CarDamageController? _damage;
+
+    public Body rigid { get; private set; } = null!;
+
+    public MeshCollider MyCollider { get; private set; } = null!;
+
+    public Body Rigid => rigid;
+
+    private bool IsAttached => rigid.Kinematic;
+
+    protected override void OnCreated()
+    {
+        rigid = Get<Body>()!;
+        MyCollider = Get<MeshCollider>()!;
+        _damage = Above<CarDamageController>();
+        rigid.Kinematic = true;
+        MyCollider.Convex = true;
+        MyCollider.IsTrigger = true;
+        if (carRigid == null)
+            carRigid = FindCarRigid();
+        _collisionCounter = Chance.Range(minCollisionCounter, (maxCollisionCounter < 0 ? minCollisionCounter + 3 : maxCollisionCounter) + 1);
+        CarDamageController.DamageChangedEvent += DamageChangedEvent;
+    }
+
+    private Body? FindCarRigid()
+    {
+        if (Search.First<RagdollController>() is { } rider)
+            return rider.ragdollMainRigid;
+        if (Search.First<RagdollSimpleController>() is { } passenger)
+            return passenger.mainRigid;
+        return Above<RearWheelDrive>()?.Get<Body>();
+    }
+
+    protected override void OnFirstFrame() => SetColliders(false);
+
+    protected override void OnDestroyed() => CarDamageController.DamageChangedEvent -= DamageChangedEvent;
+
+    private void SetColliders(bool on)
+    {
+        foreach (var part in enableCarPartsColliderOnFallOff)
+            part.OrNone()?.SetCarPartState(on);
+    }
+
+    public void SetCarPartState(bool state) => Get<MeshCollider>()!.Enabled = state;
+
+    protected override void TriggerBegan(Collider other)
+    {
+        if (!Counts(other))
+            return;
+        if (_collisionCounter <= 0)
+            EnableRigid();
+        else
+            _collisionCounter--;
+    }
+
+    protected override void TriggerStays(Collider other)
+    {
+        if (dependentBlendMesh == null || dependentBlendMeshID == AnyDent || !Counts(other))
+            return;
+        var weight = dependentBlendMesh.GetWeight(dependentBlendMeshID);
+        if (_damage != null)
+            weight = weight / _damage.blendValueMultiplier * 0.01f;
+        if (weight > fallOffTrigger)
+            EnableRigid();
+    }
+
+    private bool Counts(Collider other) =>
+        Enabled && IsAttached && !other.IsTrigger && other.Object.Layer != RearWheelDrive.CarLayerValue && other.Object.Tag != "IgnoreHitCar";
+
+    public void DamageChangedEvent(SkinnedMeshRenderer blendMesh, int blendMeshID, float damageValue_0_1)
+    {
+        if (dependentBlendMesh == null || !Enabled || !IsAttached || !Object.Active || damageValue_0_1 <= fallOffTrigger)
+            return;
+        if (dependentBlendMeshID == AnyDent || blendMesh == dependentBlendMesh && blendMeshID == dependentBlendMeshID)
+            EnableRigid();
+    }
+
+    /// <summary>The part falls off. Once.</summary>
+    public void EnableRigid()
+    {
+        if (!MyCollider.IsTrigger)
+            return;
+        MyCollider.IsTrigger = false;
+        if (disableOnFallOff)
+            Object.SetActive(false);
+        else
+            FlyOff();
+        foreach (var part in dependentCarParts)
+            part.OrNone()?.EnableRigidIfCan();
+        FallOffEvent.Raise();
+        foreach (var script in disableScriptOnFallOff)
+            if (script != null)
+                script.Enabled = false;
+        SetColliders(true);
+    }
+
+    private void FlyOff()
+    {
+        Transform.SetParent(null);
+        rigid.Kinematic = false;
+        rigid.Interpolation = VehicleEditions.PartsInterpolate.HasCurrent ? Interpolation.Interpolate : Interpolation.Extrapolate;
+        MyCollider.Enabled = true;
+        if (carRigid == null)
+            return;
+        rigid.Velocity = carRigid.Velocity * Chance.Range(0.85f, 1.15f);
+        rigid.Spin = carRigid.Spin * Chance.Range(0.85f, 1.15f);
+    }
+
+    public bool EnableRigidIfCan()
+    {
+        if (!Object.Active)
+            return false;
+        EnableRigid();
+        return true;
+    }
+
+    /// <summary>The body of the part when it has just fallen; none when it could not, or had before.</summary>
+    public Body? EnableAndGetRigid() => MyCollider.IsTrigger && EnableRigidIfCan() ? rigid : null;
+}

@@ -1,0 +1,7 @@
+namespace Game;
+
+/// <summary>Further dents of one body mesh.</summary>
+public sealed class ClassBlendID
+{
+    public int[] blendID = [];
+}

@@ -1,0 +1,113 @@
+using System.Globalization;
+
+namespace Game;
+
+/// <summary>The distance of a run: counters, bars and marks along a track, for the player and for an opponent.</summary>
+public sealed class DistanceManager : Component
+{
+    private const int NotSet = -1;
+
+    private static readonly EditionSet OnlyGrows = new(29, 36);
+    private static readonly EditionSet NeverNegative = new(17, 20, 21, 23, 24, 25, 27, 28, 29, 31, 33, 34, 35, 36);
+
+    private static DistanceManager? _instance;
+
+    /// <summary>Their local x are the ends of the track.</summary>
+    public Transform? startTrans;
+    public Transform? endTrans;
+    public UiText? counterTxt;
+    public Image? barImage;
+    public Transform[] middleObjects = [];
+    public UiText? opponentCounterTxt;
+    public Image? opponentBarImage;
+    public Transform[] opponentMiddleObjects = [];
+
+    /// <summary>The template of the marks, and the first of them.</summary>
+    public Transform? marker;
+
+    private readonly List<Transform> _markers = [];
+    private int _currentDistance = NotSet;
+    private int _opponentCurrentDistance = NotSet;
+    private bool _isWasDestroyed;
+
+    public static DistanceManager? Instance => SceneSingleton.Find(ref _instance);
+
+    private bool HasTrack => startTrans != null && endTrans != null;
+
+    protected override void OnCreated() => _instance = this;
+
+    protected override void OnFirstFrame()
+    {
+        Transform.LocalPosition = Vector3.Zero;
+        SetDistance(0, 1);
+        SetOpponentDistance(0, 1);
+    }
+
+    protected override void OnDestroyed()
+    {
+        _isWasDestroyed = true;
+        if (ReferenceEquals(_instance, this))
+            _instance = null;
+    }
+
+    /// <summary>Without a maximum only the counter changes.</summary>
+    public void SetDistance(int distance, int maxDistance)
+    {
+        if (_isWasDestroyed || distance == _currentDistance)
+            return;
+        _currentDistance = OnlyGrows.HasCurrent ? Math.Max(distance, _currentDistance) : distance;
+        if (NeverNegative.HasCurrent)
+            _currentDistance = Math.Max(_currentDistance, 0);
+        ShowCount(counterTxt, _currentDistance);
+        ShowShare(barImage, middleObjects, distance, maxDistance);
+    }
+
+    public void SetOpponentDistance(int distance, int maxDistance)
+    {
+        if (_isWasDestroyed || distance == _opponentCurrentDistance)
+            return;
+        _opponentCurrentDistance = distance;
+        ShowCount(opponentCounterTxt, distance);
+        ShowShare(opponentBarImage, opponentMiddleObjects, distance, maxDistance);
+    }
+
+    private static void ShowCount(UiText? counter, int distance)
+    {
+        if (counter == null)
+            return;
+        counter.Text = distance.ToString(CultureInfo.InvariantCulture);
+    }
+
+    private void ShowShare(Image? bar, Transform[] objects, int distance, int maxDistance)
+    {
+        if (maxDistance <= 0)
+            return;
+        var share = (float)distance / maxDistance;
+        if (bar != null)
+            bar.FillAmount = share;
+        if (!HasTrack)
+            return;
+        foreach (var item in objects)
+            if (item != null)
+                item.LocalPosition = item.LocalPosition with { X = OnTrack(share) };
+    }
+
+    private float OnTrack(float share) => Maths.Lerp(startTrans!.LocalPosition.X, endTrans!.LocalPosition.X, share);
+
+    /// <summary>One mark along the track for each value.</summary>
+    public void SetMarkers(List<float> markers, float maxDistance)
+    {
+        if (marker == null || !HasTrack)
+            return;
+        for (var i = 0; i < markers.Count; i++)
+        {
+            if (i == _markers.Count)
+                _markers.Add(i == 0 ? marker : Copy(marker, marker.Parent));
+            var mark = _markers[i];
+            mark.LocalPosition = marker.LocalPosition with { X = OnTrack(maxDistance == 0 ? 0 : markers[i] / maxDistance) };
+            mark.Object.SetActive(true);
+        }
+        for (var i = markers.Count; i < _markers.Count; i++)
+            _markers[i].Object.SetActive(false);
+    }
+}

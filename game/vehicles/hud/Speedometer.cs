@@ -1,0 +1,110 @@
+using System.Globalization;
+
+namespace Game;
+
+/// <summary>Shows the speed, and once each the speed of the jump, the landing distance and the final distance.</summary>
+public sealed class Speedometer : Component
+{
+    private const float MilesPerKilometre = 0.621371f;
+
+    private static readonly EditionSet MileEditions =
+        new(2, 4, 6, 7, 9, 11, 12, 14, 15, 16, 17, 18, 20, 21, 22, 23, 24, 25, 26, 27, 28, 29, 31, 32, 33, 35, 36);
+
+    private static Speedometer? _instance;
+
+    public bool lerpIndicator;
+    public float lerpIndicatorSpeed = 8;
+    public Transform? indicatorParent;
+
+    /// <summary>From km/h to degrees of the needle.</summary>
+    public Curve speedometerCurve = new();
+    public UiText? speedometerTxt;
+    public UiText? speedometerTxt2;
+    public UiText? speedometerJumpTxt;
+    public UiText? speedometerDistanceTxt;
+    public UiText? speedometerFinalDistanceTxt;
+    public bool showTxt;
+    public bool showRawValue;
+
+    private int _shownSpeed = -1;
+    private bool _bSetJumpSpeed;
+    private bool _bSetLandingDistance;
+    private bool _bSetFinalDistance;
+
+    public static Speedometer? Instance => SceneSingleton.Find(ref _instance);
+
+    public static bool UseMPH => MileEditions.HasCurrent;
+
+    /// <summary>As shown: in the edition's unit.</summary>
+    public float currentSpeed { get; private set; }
+
+    public float lastSpeed { get; private set; }
+
+    private static string Unit => UseMPH ? " MPH" : " km/h";
+
+    protected override void OnCreated()
+    {
+        _instance = this;
+        ShowSpeedText(UseMPH ? "0 MPH" : "");
+        Write(speedometerJumpTxt, "");
+        Write(speedometerDistanceTxt, "");
+        Write(speedometerFinalDistanceTxt, "");
+    }
+
+    public void SetSpeed(float speed)
+    {
+        currentSpeed = Math.Abs(Convert(speed));
+        // The text changes only when the whole number does, not sixty times a second.
+        var whole = Maths.Round(currentSpeed);
+        if (showTxt && whole != _shownSpeed)
+        {
+            _shownSpeed = whole;
+            ShowSpeedText(showRawValue ? Format(currentSpeed) : Format(currentSpeed) + Unit);
+        }
+        if (indicatorParent != null)
+        {
+            var target = Maths.FromEuler(0, 0, speedometerCurve.At(speed));
+            indicatorParent.LocalRotation = lerpIndicator
+                ? Maths.Lerp(indicatorParent.LocalRotation, target, Time.Delta * lerpIndicatorSpeed)
+                : target;
+        }
+        lastSpeed = speed;
+    }
+
+    public void SetJumpSpeed(float speed)
+    {
+        if (_bSetJumpSpeed)
+            return;
+        _bSetJumpSpeed = true;
+        _shownSpeed = -1;
+        ShowSpeedText(Format(Convert(speed)) + Unit);
+    }
+
+    public void SetLandingDistance(float meters) => WriteOnce(ref _bSetLandingDistance, speedometerDistanceTxt, meters);
+
+    public void SetFinalDistance(float meters) => WriteOnce(ref _bSetFinalDistance, speedometerFinalDistanceTxt, meters);
+
+    private static void WriteOnce(ref bool done, UiText? text, float meters)
+    {
+        if (done)
+            return;
+        done = true;
+        Write(text, Format(meters) + " m");
+    }
+
+    private static float Convert(float speed) => UseMPH ? speed * MilesPerKilometre : speed;
+
+    private static string Format(float value) => value.ToString("N0", CultureInfo.InvariantCulture);
+
+    private void ShowSpeedText(string text)
+    {
+        Write(speedometerTxt, text);
+        Write(speedometerTxt2, text);
+    }
+
+    private static void Write(UiText? target, string text)
+    {
+        if (target != null)
+            target.Text = text;
+    }
+}

@@ -1,0 +1,32 @@
+namespace Game;
+
+/// <summary>What is left of the air boost.</summary>
+public sealed class BoostBar : BehaviourSingleton<BoostBar>
+{
+    public Image? barImage;
+    public Image? barImage2;
+    public Transform? indicatorParent;
+
+    /// <summary>From the fill to degrees.</summary>
+    public Curve indicatorCurve = Curve.Line(0, 0, 1, 180);
+    public List<BoostBarAnimation> boostBarAnimations = [];
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        foreach (var animation in boostBarAnimations)
+            animation.Init();
+    }
+
+    public void BarFillAmount(float fillAmount)
+    {
+        if (barImage != null)
+            barImage.FillAmount = fillAmount;
+        if (barImage2 != null)
+            barImage2.FillAmount = fillAmount;
+        if (indicatorParent != null)
+            indicatorParent.LocalRotation = Maths.FromEuler(0, 0, indicatorCurve.At(fillAmount));
+        foreach (var animation in boostBarAnimations)
+            animation.CheckStartAnim(fillAmount);
+    }
+}

@@ -1,0 +1,53 @@
+namespace Game;
+
+/// <summary>A row of arrows with one light running along it; throws the vehicle forward once.</summary>
+public sealed class SpeedArrowsTrigger : Component
+{
+    public float powerFactor = 10;
+    public float minVelocityMagnitude;
+    public Color defaultColor;
+    public Color highlightColor;
+    public Material? defaultMat;
+    public float animStepInterval = 0.066f;
+
+    private Renderer[] _renderers = [];
+    private Material? _highlightMat;
+    private double _nextAnimStepTime;
+    private int _animIndex;
+
+    protected override void OnFirstFrame()
+    {
+        _renderers = [.. AllBelow<Renderer>()];
+        (defaultMat, _highlightMat) = SpeedPad.Paint(defaultMat, defaultColor, highlightColor, _renderers);
+        _nextAnimStepTime = Time.RealNow + animStepInterval;
+    }
+
+    protected override void FrameStep()
+    {
+        if (_renderers.Length == 0 || Time.RealNow <= _nextAnimStepTime)
+            return;
+        _nextAnimStepTime = Time.RealNow + animStepInterval;
+        _renderers[_animIndex].Material = defaultMat;
+        _animIndex = (_animIndex + 1) % _renderers.Length;
+        _renderers[_animIndex].Material = _highlightMat;
+    }
+
+    protected override void TriggerBegan(Collider other)
+    {
+        if (!Enabled || other.Above<RearWheelDrive>() is not { } vehicle)
+            return;
+        Enabled = false;
+        if (Get<Collider>() is { } collider)
+            collider.Enabled = false;
+        SpeedPad.Push(vehicle, Transform, powerFactor, minVelocityMagnitude);
+        StartRoutine(Flash());
+    }
+
+    private IEnumerator Flash()
+    {
+        SpeedPad.SetAll(_renderers, _highlightMat);
+        yield return Wait.Seconds(0.5);
+        SpeedPad.SetAll(_renderers, defaultMat);
+        Enabled = true;
+    }
+}

@@ -1,0 +1,26 @@
+namespace Game;
+
+/// <summary>Lamps for dark levels. Elsewhere they leave the vehicle when the run starts.</summary>
+public sealed class CarLights : Component
+{
+    protected override void OnFirstFrame()
+    {
+        if (GameManager.Instance is { } game)
+            game.OnGameplayStart += HandleGameplayStart;
+        Object.SetActive(false);
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (GameManager.Instance is { } game)
+            game.OnGameplayStart -= HandleGameplayStart;
+    }
+
+    public void HandleGameplayStart()
+    {
+        if (LevelSelectController.Instance is { IsCarLightsEnabled: true } && QualityManager.HqEnabled)
+            Object.SetActive(true);
+        else
+            Transform.SetParent(null);
+    }
+}

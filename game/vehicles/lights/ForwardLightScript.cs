@@ -1,0 +1,40 @@
+namespace Game;
+
+/// <summary>A light of the level that fades in when the vehicle comes by.</summary>
+public sealed class ForwardLightScript : Component
+{
+    /// <summary>Intensity per second.</summary>
+    public float speed = 0.1f;
+    public float targetLightIntensity = 0.8f;
+
+    private Light? _light;
+    private float _lightFactor;
+
+    protected override void OnFirstFrame()
+    {
+        _light = Get<Light>();
+        if (_light != null)
+        {
+            _light.Intensity = 0;
+            _light.Enabled = false;
+        }
+        Enabled = false;
+    }
+
+    protected override void TriggerBegan(Collider other)
+    {
+        if (_light == null || _light.Enabled || !QualityManager.HqEnabled || other.Above<RearWheelDrive>() is null)
+            return;
+        _light.Enabled = true;
+        Enabled = true;
+    }
+
+    protected override void FrameStep()
+    {
+        _lightFactor = Maths.MoveTowards(_lightFactor, targetLightIntensity, speed * Time.Delta);
+        if (_light != null)
+            _light.Intensity = _lightFactor;
+        if (_lightFactor >= targetLightIntensity)
+            Enabled = false;
+    }
+}
