@@ -71,6 +71,16 @@ internal sealed class Painter
         Quad(brush, rect);
     }
 
+    /// <summary>The nearest point that lies between whole pixels, where letters are sharp; the same point in a turned element.</summary>
+    public Vector2 Snap(Vector2 point)
+    {
+        if (Place.M12 != 0 || Place.M21 != 0 || Place.M11 <= 0 || Place.M22 <= 0)
+            return point;
+        var scale = new Vector2(Place.M11, Place.M22);
+        var pixels = Vector2.Round((point * scale + Place.Translation) * PixelsPerUnit);
+        return (pixels / PixelsPerUnit - Place.Translation) / scale;
+    }
+
     /// <summary>A letter; its place on the page is given in pixels.</summary>
     public void Glyph(GlyphPage page, Rect rect, Rect part, Color color)
     {

@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace Stage;
 
 /// <summary>What Unicode says about single characters, unfolded for fast look-up.</summary>
@@ -47,6 +49,24 @@ internal static partial class BidiTables
     };
 
     public static bool TryGetForms(int code, out JoiningForms forms) => Joining.TryGetValue(code, out forms);
+
+    public static Dictionary<char, PresentationForm?> CollectForms()
+    {
+        var result = new Dictionary<char, PresentationForm?>();
+        foreach (var (code, forms) in Joining)
+        {
+            var letter = ((char)code).ToString();
+            result[forms.Isolated] = new PresentationForm(letter, false, false);
+            result[forms.Final] = new PresentationForm(letter, true, false);
+            result[forms.Initial] = new PresentationForm(letter, false, true);
+            result[forms.Medial] = new PresentationForm(letter, true, true);
+        }
+        result.Remove('\0');
+        for (var form = '\uFEF5'; form <= '\uFEFC'; form++)
+            result[form] = new PresentationForm(
+                form.ToString().Normalize(NormalizationForm.FormKC), JoinsBefore: (form - '\uFEF5') % 2 == 1, JoinsAfter: false);
+        return result;
+    }
 
     private static void FillClasses()
     {

@@ -1,0 +1,23 @@
+using System.Text;
+
+namespace Stage;
+
+/// <summary>Leads from ready-made forms back to the letters, which fonts can shape better.</summary>
+internal static class PresentationForms
+{
+    private static readonly Dictionary<char, PresentationForm?> Known = BidiTables.CollectForms();
+
+    public static bool IsInRange(char unit) => unit is >= '\uFB50' and <= '\uFDFF' or >= '\uFE70' and <= '\uFEFC';
+
+    /// <summary>None: the character stands for itself.</summary>
+    public static PresentationForm? Of(char unit)
+    {
+        if (!IsInRange(unit))
+            return null;
+        if (Known.TryGetValue(unit, out var form))
+            return form;
+        var text = unit.ToString();
+        var letters = text.Normalize(NormalizationForm.FormKC);
+        return Known[unit] = letters == text ? null : new PresentationForm(letters, false, false);
+    }
+}
