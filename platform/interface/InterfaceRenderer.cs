@@ -24,6 +24,7 @@ internal static class InterfaceRenderer
     /// <summary>Into the current target; the area is where the game's picture stands.</summary>
     public static void Draw(PixelArea area)
     {
+        GlyphAtlas.BeginPicture();
         Painter.Begin((float)area.Width / Screen.Width);
         CanvasView.Paint(Painter);
         ScreenButtons.Paint(Painter);

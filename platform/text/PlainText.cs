@@ -3,7 +3,22 @@ namespace Stage;
 /// <summary>Text without an element, in the default font: pages and screen buttons.</summary>
 internal static class PlainText
 {
+    private const int MostKept = 64;
+
+    private static readonly Dictionary<string, TextBlock> Blocks = [];
+
     public static void Draw(Painter painter, Rect area, string text, int size, Color color, Alignment alignment)
     {
+        if (text.Length == 0)
+            return;
+        if (!Blocks.TryGetValue(text, out var block))
+        {
+            if (Blocks.Count == MostKept)
+                Blocks.Clear();
+            Blocks[text] = block = new TextBlock();
+        }
+        block.Set(text, Font.Default, FontStyle.Normal, richText: false);
+        block.Wrap(area.Width / size);
+        block.Draw(painter, area, size, color, alignment);
     }
 }

@@ -1,0 +1,125 @@
+using System.Runtime.InteropServices;
+
+namespace Stage;
+
+/// <summary>A text in one font, ready to be measured and drawn. What was computed is kept until something of it changes.</summary>
+internal sealed class TextBlock
+{
+    // An outline thicker than this part of the letters would fill them.
+    private const float ThickestOutline = 0.25f;
+
+    private readonly ShapedText _shaped = new();
+    private readonly PlacedText _placed = new();
+    private readonly List<ShapedLine> _broken = [];
+    private Source _source;
+    private Font _font = null!;
+    private float _wrapWidth = float.NaN;
+    private int _breaks;
+    private bool _isBroken;
+    private float _drawnScale;
+    private float _lastScale;
+    private Vector2[] _starts = [];
+
+    private readonly record struct Source(string Text, FontFace Face, FontStyle Style, bool RichText, int Fallback);
+
+    /// <summary>The longest line, as part of the font size.</summary>
+    public float Width => _shaped.Width;
+
+    public int LineCount => Lines.Length;
+
+    public ReadOnlySpan<ShapedLine> Lines => _isBroken ? CollectionsMarshal.AsSpan(_broken) : _shaped.Lines;
+
+    public ShapedText Shaped => _shaped;
+
+    /// <summary>Changes when the same text is broken into other lines.</summary>
+    public int Breaks => _isBroken ? _breaks : 0;
+
+    public void Set(string text, Font font, FontStyle style, bool richText)
+    {
+        var source = new Source(text, font.Face, style, richText, Font.FallbackRevision);
+        if (source == _source)
+            return;
+        _source = source;
+        _font = font;
+        _isBroken = false;
+        _wrapWidth = float.NaN;
+        TextShaper.Shape(text, font, style, richText, _shaped);
+    }
+
+    /// <summary>Breaks the lines at spaces; the width is a part of the font size.</summary>
+    public void Wrap(float width)
+    {
+        if (_wrapWidth != width)
+        {
+            _wrapWidth = width;
+            _shaped.BreakInto(width, _broken);
+            _breaks++;
+        }
+        _isBroken = true;
+    }
+
+    public void Unwrap() => _isBroken = false;
+
+    public static float LineDistance(Font font, int size, float spacing) => font.LineHeight * size / font.OwnSize * spacing;
+
+    /// <param name="maximumLines">Lines beyond it are left out.</param>
+    public void Draw(
+        Painter painter, Rect rect, int size, Color color, Alignment alignment,
+        float lineSpacing = 1, int maximumLines = int.MaxValue, Outline? outline = null)
+    {
+        var scale = DrawnScale(painter.Place);
+        if (scale <= 0 || size <= 0)
+            return;
+        var thickness = outline is null ? 0 : Math.Min(outline.Width, size * ThickestOutline);
+        _placed.Place(_shaped, Lines, Breaks, size, painter.PixelsPerUnit * scale, thickness, outline?.Drop ?? 0);
+        var shown = Math.Min(Lines.Length, maximumLines);
+        FindStarts(painter, rect, size, alignment, lineSpacing, shown);
+        if (outline is not null)
+            Draw(painter, _placed.Outlines, outline.Color, shown, tinted: false);
+        Draw(painter, _placed.Letters, color, shown, tinted: true);
+    }
+
+    private void Draw(Painter painter, ReadOnlySpan<GlyphQuad> quads, Color color, int lines, bool tinted)
+    {
+        foreach (ref readonly var quad in quads)
+        {
+            if (quad.Line >= lines)
+                return;
+            var own = tinted && quad.Color is { } tint ? tint.WithAlpha(tint.A * color.A) : color;
+            painter.Glyph(quad.Page, new Rect(quad.Area.Min + _starts[quad.Line], quad.Area.Size), quad.Part, own);
+        }
+    }
+
+    // Where the base line of each line starts.
+    private void FindStarts(Painter painter, Rect rect, int size, Alignment alignment, float lineSpacing, int shown)
+    {
+        if (_starts.Length < shown)
+            _starts = new Vector2[shown];
+        var face = _font.Face;
+        var distance = LineDistance(_font, size, lineSpacing);
+        var at = alignment.Fraction();
+        var top = rect.Y + (rect.Height - shown * distance) * at.Y + shown * distance;
+        var down = (distance - (face.Ascent + face.Descent) * size) / 2 + face.Ascent * size;
+        var lines = Lines;
+        for (var i = 0; i < shown; i++)
+        {
+            var left = rect.X + (rect.Width - lines[i].Width * size) * at.X;
+            _starts[i] = painter.Snap(new Vector2(left, top - down - i * distance));
+        }
+    }
+
+    // Letters are drawn for the exact scale while it rests, and for a near one while it changes.
+    private float DrawnScale(in Matrix3x2 place)
+    {
+        var scale = MathF.Sqrt(Math.Abs(place.GetDeterminant()));
+        if (scale != _drawnScale)
+        {
+            if (Math.Abs(scale - _lastScale) < 0.0001f || _drawnScale == 0)
+                _drawnScale = scale;
+            else if (scale > 0 && Math.Abs(MathF.Log2(scale / _drawnScale)) > 0.6f)
+                _drawnScale = MathF.Pow(2, Math.Clamp(MathF.Round(MathF.Log2(scale)), -2, 2));
+        }
+        _lastScale = scale;
+        return scale == 0 ? 0 : _drawnScale;
+    }
+}
