@@ -1,3 +1,8 @@
+using Game;
+using Palvane.Data.Config;
+using Palvane.Engine;
+using Palvane.Utility;
+
 namespace GameContent;
 
 /// <summary>The product as the program starts it: its content, its hooks, its name.</summary>
@@ -8,7 +13,12 @@ public static class Product
     /// <summary>The registration methods, in order; a later one replaces entries of an earlier.</summary>
     public static IReadOnlyList<Action<ContentRegistry>> Content(string? edition = null) => [Registration.Register];
 
-    public static StartHooks Hooks() => new();
+    public static StartHooks Hooks()
+    {
+        var hooks = new StartHooks();
+        FrameworkStart.AddTo(hooks, [.. GameModules.All, new ModuleTypes("Data", typeof(ConfigHash))]);
+        return hooks;
+    }
 
     /// <summary>Writes the choice where the level selection reads it.</summary>
     public static void ChooseLevel(int index)

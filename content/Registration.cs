@@ -5,6 +5,7 @@ public static class Registration
 {
     public static void Register(ContentRegistry c)
     {
+        c.Text("Core/config", "Core/config.json");
         c.Scene("Main", static _ => { });
     }
 }

@@ -15,6 +15,7 @@ public static class FrameworkStart
             if (modules is not null)
                 ReflectionUtility.SetModules(modules);
         });
+        hooks.ProgramLoaded.Add(SystemLocaleProvider.Initialize);
         hooks.BeforeFirstScene.Add(Application.CacheRuntimeValues);
         hooks.AfterFirstScene.Add(ThreadUtility.SetMainThreadId);
         hooks.AfterFirstScene.Add(static () => _ = Core.IsInitialized);

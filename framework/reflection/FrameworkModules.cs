@@ -7,6 +7,7 @@ using Palvane.FilteredLoggerConfigurator;
 using Palvane.Initialization;
 using Palvane.Input;
 using Palvane.Localization;
+using Palvane.Metadata;
 
 namespace Palvane.Utility;
 
@@ -55,6 +56,8 @@ public static class FrameworkModules
 
     public static ModuleTypes Assets { get; } = new("Assets", typeof(AssetsService));
 
+    public static ModuleTypes Metadata { get; } = new("ApplicationMetadata", typeof(ApplicationMetadataService), typeof(IApplicationMetadataService));
+
     /// <summary>What is known when the program brings no table of its own.</summary>
-    public static IReadOnlyList<ModuleTypes> All { get; } = [Facade, Localization, Core, LoggerConfigurator, Assets];
+    public static IReadOnlyList<ModuleTypes> All { get; } = [Facade, Localization, Core, LoggerConfigurator, Assets, Metadata];
 }

@@ -1,0 +1,11 @@
+namespace Palvane.Metadata;
+
+/// <summary>The addresses of the legal texts in one language.</summary>
+public class LocalizedPrivacyPolicyUrls
+{
+    /// <summary>Two letters.</summary>
+    public string isoLanguageCode = "";
+
+    public string privacyPolicyUrl = "";
+    public string termsOfServiceUrl = "";
+}

@@ -1,0 +1,36 @@
+using Palvane.Advertisements;
+using Palvane.AdvertisingId;
+using Palvane.Attribution;
+using Palvane.CrossPromo;
+using Palvane.Facebook;
+using Palvane.Firebase;
+using Palvane.Privacy;
+using Palvane.Utility;
+
+namespace Game;
+
+/// <summary>The program's table of types. The order in which services start follows from it.</summary>
+public static class GameModules
+{
+    public static IReadOnlyList<ModuleTypes> All { get; } =
+    [
+        new("Game", typeof(MultiProjectService)),
+        FrameworkModules.Facade,
+        FrameworkModules.Localization,
+        new("CrossPromo", typeof(CrossPromoService)),
+        FrameworkModules.Core,
+        FrameworkModules.LoggerConfigurator,
+        FrameworkModules.Assets,
+        new("Facebook", typeof(FacebookService), typeof(IFacebookService)),
+        new("Privacy", typeof(ConsentService), typeof(IConsentService)),
+        new("Attribution", typeof(AppsFlyerService), typeof(IAttributionService)),
+        new("FirebaseMessaging", typeof(AndroidFirebaseMessagingService), typeof(IFirebaseMessagingService)),
+        new("Advertisements", typeof(AdvertisementsService), typeof(IAdvertisementsService)),
+        new("FirebaseInAppMessaging", typeof(AndroidFirebaseInAppMessagingService), typeof(IFirebaseInAppMessagingService)),
+        new("FirebaseRemoteConfig", typeof(FirebaseRemoteConfigService), typeof(IFirebaseRemoteConfigService)),
+        FrameworkModules.Metadata,
+        new("FirebaseCrashlytics", typeof(AndroidFirebaseCrashlyticsService), typeof(IFirebaseCrashlyticsService)),
+        new("Firebase", typeof(FirebaseService), typeof(IFirebaseService)),
+        new("AdvertisingId", typeof(AndroidAdvertisingIdService), typeof(IAdvertisingIdService)),
+    ];
+}

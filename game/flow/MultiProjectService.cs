@@ -1,0 +1,11 @@
+using Palvane;
+
+namespace Game;
+
+/// <summary>The game's own service of the framework.</summary>
+public class MultiProjectService : CoreService
+{
+    protected override void Initialize() => Log.Info("MultiProjectService is initialized.");
+
+    protected override void Deinitialize() => Log.Info("MultiProjectService is deinitialized.");
+}

@@ -1,0 +1,13 @@
+namespace Palvane.Firebase;
+
+[RequiredServices(typeof(IFirebaseService))]
+public class AndroidFirebaseMessagingService : CoreService, IFirebaseMessagingService
+{
+    protected override void Initialize()
+    {
+    }
+
+    protected override void Deinitialize()
+    {
+    }
+}

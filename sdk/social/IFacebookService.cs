@@ -1,0 +1,5 @@
+namespace Palvane.Facebook;
+
+/// <summary>Events for the social network.</summary>
+[ServiceIdentifyingType]
+public interface IFacebookService : ICoreService;
