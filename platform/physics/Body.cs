@@ -129,7 +129,7 @@ public sealed class Body : Component, IPoseWatcher
     /// <summary>Meets even what it would jump over within one step. On by default with wheels or character joints.</summary>
     public bool FastMotion
     {
-        get => _fastMotion ?? Wheels.Count > 0 || Joints > 0;
+        get => _fastMotion ?? (Wheels.Count > 0 || Solid?.Joined.Count > 0);
         set => _fastMotion = value;
     }
 
@@ -233,9 +233,6 @@ public sealed class Body : Component, IPoseWatcher
         if (collider is WheelCollider wheel && Wheels.Remove(wheel) && Wheels.Count == 0)
             WheelSolver.Remove(this);
     }
-
-    /// <summary>How many character joints hold it.</summary>
-    internal int Joints;
 
     /// <summary>The solid, made at once when the body already runs.</summary>
     internal Solid? Live

@@ -1,11 +1,55 @@
 namespace Stage;
 
-/// <summary>Holds the body of its object to another one, or to the world.</summary>
+/// <summary>Holds the body of its object to another one, or to the world. An inactive end suspends it.</summary>
 public abstract class BodyJoint : Component
 {
+    private Body? _connectedBody;
+    private Vector3 _anchor;
+
     /// <summary>None holds to the world.</summary>
-    public Body? ConnectedBody { get; set; }
+    public Body? ConnectedBody
+    {
+        get => _connectedBody.OrNone();
+        set
+        {
+            if (ReferenceEquals(_connectedBody, value))
+                return;
+            _connectedBody = value;
+            Changed();
+        }
+    }
 
     /// <summary>In the space of the own object.</summary>
-    public Vector3 Anchor { get; set; }
+    public Vector3 Anchor
+    {
+        get => _anchor;
+        set
+        {
+            if (_anchor == value)
+                return;
+            _anchor = value;
+            Changed();
+        }
+    }
+
+    internal Body? OwnBody => Owner.Get<Body>() is { Gone: false } body ? body : null;
+
+    /// <summary>It was connected to a body that has been destroyed.</summary>
+    internal bool IsBroken => _connectedBody is { Gone: true };
+
+    internal virtual void Changed()
+    {
+    }
+
+    internal override void Entered() => Joints.Add(this);
+
+    internal override void Left() => Joints.Remove(this);
+
+    internal override void CopySettings(Component original, CopyMap map)
+    {
+        base.CopySettings(original, map);
+        var other = (BodyJoint)original;
+        _connectedBody = map.Of(other._connectedBody);
+        _anchor = other._anchor;
+    }
 }

@@ -1,22 +1,117 @@
 namespace Stage;
 
-/// <summary>A limb's joint: twists about one axis and swings about the other two within limits around the modelled pose.</summary>
+/// <summary>
+/// A limb's joint: twists about one axis and swings about the other two, within limits around the modelled pose.
+/// </summary>
 public sealed class CharacterJoint : BodyJoint
 {
-    /// <summary>The twist axis, in the space of the own object.</summary>
-    public Vector3 Axis { get; set; } = Vector3.UnitX;
+    private Vector3 _axis = Vector3.UnitX;
+    private Vector3 _swingAxis = Vector3.UnitY;
+    private JointLimits _twist = new(-20, 70);
+    private float _swing1 = 40;
+    private float _swing2 = 40;
 
-    public Vector3 SwingAxis { get; set; } = Vector3.UnitY;
+    /// <summary>The modelled pose. Copies of a fallen figure keep it.</summary>
+    private JointRest? _rest;
+
+    internal JointLink? Link;
+
+    /// <summary>The twist axis, in the space of the own object.</summary>
+    public Vector3 Axis
+    {
+        get => _axis;
+        set
+        {
+            _axis = value;
+            DropLink();
+        }
+    }
+
+    public Vector3 SwingAxis
+    {
+        get => _swingAxis;
+        set
+        {
+            _swingAxis = value;
+            DropLink();
+        }
+    }
 
     /// <summary>180 degrees or more: twists freely.</summary>
-    public JointLimits Twist { get; set; } = new(-20, 70);
+    public JointLimits Twist
+    {
+        get => _twist;
+        set
+        {
+            _twist = value;
+            DropLink();
+        }
+    }
 
     /// <summary>Degrees to both sides, about the swing axis.</summary>
-    public float Swing1 { get; set; } = 40;
+    public float Swing1
+    {
+        get => _swing1;
+        set
+        {
+            _swing1 = value;
+            DropLink();
+        }
+    }
 
     /// <summary>Degrees to both sides, about the axis across both.</summary>
-    public float Swing2 { get; set; } = 40;
+    public float Swing2
+    {
+        get => _swing2;
+        set
+        {
+            _swing2 = value;
+            DropLink();
+        }
+    }
 
     /// <summary>Moves the limb back when the joint has been torn open.</summary>
     public bool Projection { get; set; } = true;
+
+    internal JointRest Rest => _rest ??= ConnectedBody is { } other
+        ? JointRest.Measure(Transform, Anchor, other.Transform)
+        : new JointRest(Transform.ToWorld(Anchor), Transform.Rotation);
+
+    internal void DropLink()
+    {
+        Link?.Remove();
+        Link = null;
+    }
+
+    internal override void Changed()
+    {
+        _rest = null;
+        DropLink();
+    }
+
+    internal override void Placed()
+    {
+        if (ConnectedBody is not null)
+            _ = Rest;
+    }
+
+    internal override void Left()
+    {
+        base.Left();
+        DropLink();
+    }
+
+    internal override void CopySettings(Component original, CopyMap map)
+    {
+        base.CopySettings(original, map);
+        var other = (CharacterJoint)original;
+        _axis = other._axis;
+        _swingAxis = other._swingAxis;
+        _twist = other._twist;
+        _swing1 = other._swing1;
+        _swing2 = other._swing2;
+        Projection = other.Projection;
+        if (other.ConnectedBody is not null)
+            _rest = other.Rest;
+    }
 }

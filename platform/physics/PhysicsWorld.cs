@@ -113,6 +113,7 @@ public static class PhysicsWorld
         StartAnew();
         ChangedBodies.Clear();
         ChangedColliders.Clear();
+        Joints.Reset();
         Notifications.Reset();
     }
 
@@ -184,6 +185,7 @@ public static class PhysicsWorld
             RefreshBodies();
         if (ChangedColliders.Count > 0)
             RefreshColliders();
+        Joints.Refresh();
     }
 
     private static void RefreshBodies()
@@ -228,6 +230,7 @@ public static class PhysicsWorld
             var (velocity, spin) = body.TakeKeptMotion();
             solid.SetVelocity(velocity);
             solid.SetSpin(spin);
+            solid.World.Escapes.Freed(solid);
         }
         foreach (var collider in body.Colliders)
             collider.Change(ColliderChange.Kind);
@@ -281,9 +284,12 @@ public static class PhysicsWorld
         CarryOutMoves();
         SweepKinematic();
         Simulation.TestChangedTriggers();
+        Simulation.Escapes.BeforeStep();
         ConstantForces.Push();
+        Joints.BeforeStep();
         WheelSolver.Run(Simulation);
         Simulation.Step();
+        Joints.AfterStep();
         Poses.TakeStep(Simulation);
         foreach (var body in Moved)
             Stand(body);

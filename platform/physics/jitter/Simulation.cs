@@ -41,6 +41,7 @@ internal sealed class Simulation : IDisposable
         _world.BroadPhaseFilter = _filter;
         _contacts = new ContactPass(this, _world);
         Casting = new Casting(_world.DynamicTree);
+        Escapes = new Escapes(_world.DynamicTree);
         _world.PreSubStep += BeforeSubstep;
         _world.PostSubStep += AfterSubstep;
     }
@@ -58,6 +59,8 @@ internal sealed class Simulation : IDisposable
     public void Dispose() => _world.Dispose();
 
     public Casting Casting { get; }
+
+    public Escapes Escapes { get; }
 
     public List<PartTouch> Touches => _contacts.Touches;
 
@@ -89,6 +92,7 @@ internal sealed class Simulation : IDisposable
             Forget(part);
         foreach (var other in solid.Joined)
             other.Joined.Remove(solid);
+        Escapes.Forget(solid);
         WakeNeighbours(solid);
         _world.Remove(solid.Raw);
     }
@@ -110,6 +114,8 @@ internal sealed class Simulation : IDisposable
         part.Solid.MeasureThinness();
         NoteChange(part);
     }
+
+    public JointLink Join(CharacterJoint joint, Solid own, Solid? held) => new(_world, joint, own, held);
 
     public void RemoveShapes(Part part)
     {
@@ -180,7 +186,12 @@ internal sealed class Simulation : IDisposable
             NoteChange(part);
     }
 
-    public void MotionChanged(Solid solid) => Teleported(solid);
+    public void MotionChanged(Solid solid)
+    {
+        if (solid.IsDynamic)
+            Escapes.Freed(solid);
+        Teleported(solid);
+    }
 
     public void LayerChanged(Part part, int layer)
     {

@@ -115,6 +115,8 @@ internal sealed class Solid
     public void SetDynamic(bool dynamic)
     {
         IsDynamic = dynamic;
+        if (!dynamic)
+            SetCenter(Vector3.Zero);
         Raw.Velocity = JVector.Zero;
         Raw.AngularVelocity = JVector.Zero;
         Raw.MotionType = dynamic ? MotionType.Dynamic : MotionType.Kinematic;
@@ -154,6 +156,8 @@ internal sealed class Solid
             part.Place();
         World.BoundsChanged(this);
         Raw.ClearContactCache();
+        if (Joined.Count > 0 || Raw.Constraints.Count > 0)
+            Joints.CenterMoved(this);
     }
 
     public void MeasureThinness()
@@ -238,6 +242,17 @@ internal sealed class Solid
     public Vector3 VelocityBeforeAt(Vector3 point) => VelocityBefore + Vector3.Cross(SpinBefore, point - (Vector3)Raw.Data.Position);
 
     public float InverseMass => IsDynamic ? 1 / Raw.Mass : 0;
+
+    public float MeanInverseInertia
+    {
+        get
+        {
+            if (!IsDynamic)
+                return 0;
+            ref var tensor = ref Raw.Data.InverseInertiaWorld;
+            return (tensor.M11 + tensor.M22 + tensor.M33) / 3;
+        }
+    }
 
     public Vector3 InverseInertia(Vector3 value) => JVector.Transform(value, Raw.Data.InverseInertiaWorld);
 

@@ -1,0 +1,8 @@
+namespace Stage;
+
+/// <summary>How a limb hangs on its neighbour in the modelled pose, in the neighbour's own space.</summary>
+internal readonly record struct JointRest(Vector3 Anchor, Quaternion Turn)
+{
+    public static JointRest Measure(Transform own, Vector3 anchor, Transform neighbour) =>
+        new(neighbour.ToLocal(own.ToWorld(anchor)), Quaternion.Normalize(Quaternion.Conjugate(neighbour.Rotation) * own.Rotation));
+}

@@ -1,0 +1,95 @@
+namespace Stage;
+
+/// <summary>All joints that hold.</summary>
+internal static class Joints
+{
+    /// <summary>The part of the relative spin that a limb's joint takes away in a step.</summary>
+    private const float Friction = 0.2f;
+
+    /// <summary>Further apart the limb is moved back.</summary>
+    private const float LargestGap = 0.1f;
+
+    private static readonly List<CharacterJoint> Limbs = [];
+    private static readonly List<SpringJoint> Springs = [];
+
+    public static void Reset()
+    {
+        Limbs.Clear();
+        Springs.Clear();
+    }
+
+    public static void Add(BodyJoint joint)
+    {
+        if (joint is CharacterJoint limb)
+            Limbs.Add(limb);
+        else if (joint is SpringJoint spring)
+            Springs.Add(spring);
+    }
+
+    public static void Remove(BodyJoint joint)
+    {
+        if (joint is CharacterJoint limb)
+            Limbs.Remove(limb);
+        else if (joint is SpringJoint spring)
+            Springs.Remove(spring);
+    }
+
+    /// <summary>Joins what is there and lets go where an end is missing.</summary>
+    public static void Refresh()
+    {
+        foreach (var joint in Limbs)
+        {
+            var own = joint.OwnBody?.Solid;
+            var other = joint.ConnectedBody;
+            var held = other?.Solid;
+            var holds = own is not null && !joint.IsBroken && (other is null || held is not null);
+            if (joint.Link is { } link && (!holds || link.Own != own || link.Held != held))
+                joint.DropLink();
+            if (holds && joint.Link is null)
+                joint.Link = own!.World.Join(joint, own, held);
+        }
+    }
+
+    /// <summary>Anchors count from the centre of mass.</summary>
+    public static void CenterMoved(Solid solid)
+    {
+        foreach (var joint in Limbs)
+            if (joint.Link is { } link && (link.Own == solid || link.Held == solid))
+                joint.DropLink();
+    }
+
+    public static void BeforeStep()
+    {
+        foreach (var joint in Limbs)
+            if (joint.Link is { } link && link.Own.IsAwake)
+                Brake(link.Own, link.Held);
+        foreach (var spring in Springs)
+            spring.Pull();
+    }
+
+    /// <summary>Without friction figures tremble for ever.</summary>
+    private static void Brake(Solid own, Solid? held)
+    {
+        var giveOwn = own.MeanInverseInertia;
+        var giveHeld = held?.MeanInverseInertia ?? 0;
+        if (giveOwn + giveHeld <= 0)
+            return;
+        var lost = (own.Spin - (held?.Spin ?? Vector3.Zero)) * (Friction / (giveOwn + giveHeld));
+        own.Twist -= lost * giveOwn;
+        if (held is not null)
+            held.Twist += lost * giveHeld;
+    }
+
+    public static void AfterStep()
+    {
+        foreach (var joint in Limbs)
+        {
+            if (!joint.Projection || joint.Link is not { Own: { IsDynamic: true, IsAwake: true } } link)
+                continue;
+            var gap = link.Gap;
+            var length = gap.Length();
+            if (length > LargestGap)
+                link.Own.Shift(link.Own.Position + gap * ((length - LargestGap) / length), link.Own.Rotation);
+        }
+    }
+}

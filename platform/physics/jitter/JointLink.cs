@@ -1,0 +1,119 @@
+using Jitter2;
+using Jitter2.Dynamics;
+using Jitter2.Dynamics.Constraints;
+using Jitter2.LinearMath;
+
+namespace Stage;
+
+/// <summary>The library's constraints behind one limb's joint.</summary>
+internal sealed class JointLink
+{
+    private const float Softness = 0.01f;
+    private const float Bias = 0.05f;
+
+    /// <summary>Narrower limits count as none: small cones tremble.</summary>
+    private const float Narrow = 5;
+
+    public readonly Solid Own;
+
+    /// <summary>None holds to the world.</summary>
+    public readonly Solid? Held;
+
+    private readonly World _world;
+    private readonly List<Constraint> _constraints = [];
+    private readonly BallSocket _socket;
+
+    public JointLink(World world, CharacterJoint joint, Solid own, Solid? held)
+    {
+        (_world, Own, Held) = (world, own, held);
+        var first = held?.Raw ?? world.NullBody;
+        var rest = joint.Rest;
+        var other = joint.ConnectedBody;
+        var (heldPosition, heldRotation) = held is null ? (Vector3.Zero, Quaternion.Identity) : (held.Position, held.Rotation);
+        var heldScale = other is null ? Matrix4x4.Identity : Frames.ScaleOf(other.Transform);
+        var heldAnchor = heldPosition + Vector3.Transform(Vector3.Transform(rest.Anchor, heldScale), heldRotation);
+        var ownScale = Frames.ScaleOf(joint.Transform);
+
+        // The library takes the pose at this moment as the middle of all limits, so the limb goes into its modelled pose for it.
+        ref var data = ref own.Raw.Data;
+        var (position, orientation) = (data.Position, data.Orientation);
+        var turned = Quaternion.Normalize(heldRotation * rest.Turn);
+        var ownAnchor = Vector3.Transform(Vector3.Transform(joint.Anchor, ownScale) - own.Com, turned);
+        data.Orientation = turned;
+        data.Position = heldAnchor - ownAnchor;
+
+        _socket = Add<BallSocket>(first, own.Raw);
+        _socket.Initialize(heldAnchor);
+        var axis = Maths.Normalise(Vector3.Transform(joint.Axis, turned));
+        var swing = Maths.Normalise(Maths.ProjectOnPlane(Vector3.Transform(joint.SwingAxis, turned), axis));
+        if (axis == Vector3.Zero)
+            axis = Vector3.UnitX;
+        if (swing == Vector3.Zero)
+            swing = Maths.Normalise(Vector3.Cross(axis, Math.Abs(axis.Y) < 0.9f ? Vector3.UnitY : Vector3.UnitX));
+        Limit(joint, first, own.Raw, axis, swing, Vector3.Cross(axis, swing));
+
+        (own.Raw.Data.Position, own.Raw.Data.Orientation) = (position, orientation);
+        if (held is null)
+            return;
+        own.Joined.Add(held);
+        held.Joined.Add(own);
+    }
+
+    private T Add<T>(RigidBody first, RigidBody second) where T : Constraint, new()
+    {
+        var made = _world.CreateConstraint<T>(first, second);
+        _constraints.Add(made);
+        return made;
+    }
+
+    private void Limit(CharacterJoint joint, RigidBody first, RigidBody second, Vector3 axis, Vector3 swing, Vector3 across)
+    {
+        var (low, high) = (Math.Min(joint.Twist.Low, joint.Twist.High), Math.Max(joint.Twist.Low, joint.Twist.High));
+        var swing1 = Math.Clamp(Math.Abs(joint.Swing1), 0, 177);
+        var swing2 = Math.Clamp(Math.Abs(joint.Swing2), 0, 177);
+        var free = high >= 180 || low <= -180;
+        if (swing1 < Narrow && swing2 < Narrow)
+        {
+            Hinge(first, second, axis, free ? AngularLimit.Full : AngularLimit.FromDegree(low, high));
+            return;
+        }
+        if (!free && high - low < 2 * Narrow && Math.Min(swing1, swing2) < Narrow)
+        {
+            Hinge(first, second, swing1 > swing2 ? swing : across, AngularLimit.FromDegree(-Math.Max(swing1, swing2), Math.Max(swing1, swing2)));
+            return;
+        }
+        var cone = Add<EllipticalConeLimit>(first, second);
+        // A turn about the swing axis tilts the limb across it.
+        cone.Initialize(axis, across, AngularLimit.FromDegree(0, Math.Max(swing1, Narrow)), AngularLimit.FromDegree(0, Math.Max(swing2, Narrow)));
+        cone.Softness = Softness;
+        cone.Bias = Bias;
+        if (free)
+            return;
+        var twist = Add<TwistAngle>(first, second);
+        twist.Initialize(axis, axis, AngularLimit.FromDegree(low, high));
+        twist.Softness = Softness;
+        twist.Bias = Bias;
+    }
+
+    private void Hinge(RigidBody first, RigidBody second, Vector3 axis, AngularLimit limit)
+    {
+        var hinge = Add<HingeAngle>(first, second);
+        hinge.Initialize(axis, limit);
+        hinge.LimitSoftness = Softness;
+        hinge.LimitBias = Bias;
+    }
+
+    /// <summary>From the limb's anchor to where it belongs.</summary>
+    public Vector3 Gap => (Vector3)_socket.Anchor1 - (Vector3)_socket.Anchor2;
+
+    public void Remove()
+    {
+        foreach (var constraint in _constraints)
+            if (constraint.IsValid)
+                _world.Remove(constraint);
+        if (Held is null)
+            return;
+        Own.Joined.Remove(Held);
+        Held.Joined.Remove(Own);
+    }
+}
