@@ -17,6 +17,7 @@ public static class Product
     {
         var hooks = new StartHooks();
         FrameworkStart.AddTo(hooks, [.. GameModules.All, new ModuleTypes("Data", typeof(ConfigHash))]);
+        GameFonts.AddTo(hooks);
         return hooks;
     }
 

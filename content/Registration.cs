@@ -6,6 +6,7 @@ public static class Registration
     public static void Register(ContentRegistry c)
     {
         c.Text("Core/config", "Core/config.json");
+        GameFonts.Register();
         c.Scene("Main", static _ => { });
     }
 }
