@@ -8,5 +8,6 @@ public static class Registration
         c.Text("Core/config", "Core/config.json");
         GameFonts.Register();
         c.Scene("Main", static _ => { });
+        c.Scene("Gallery", Gallery.Build);
     }
 }

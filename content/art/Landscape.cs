@@ -1,0 +1,125 @@
+namespace GameContent;
+
+/// <summary>Ground around a course: pieces that can be culled near by, hills and mountains as one far ring.</summary>
+internal sealed class Landscape
+{
+    private const float Cell = 7.5f;
+    private const int CellsPerPiece = 10;
+
+    /// <summary>Height of the ground; also what things are set upon.</summary>
+    public required Func<float, float, float> Height { get; init; }
+
+    /// <summary>Colour of the ground at a place of that height.</summary>
+    public Func<Vector3, Color> Paint { get; init; } = Meadow;
+
+    public Vector2 From { get; init; } = new(-150, -187.5f);
+
+    public Vector2 To { get; init; } = new(150, 487.5f);
+
+    public static Color Meadow(Vector3 at)
+    {
+        var patch = Relief.At(at.X * 0.035f, at.Z * 0.035f, 7);
+        return patch > 0.25f ? Palette.GrassLight : patch < -0.35f ? Palette.GrassDark : Palette.Grass;
+    }
+
+    /// <summary>Square pieces, each its own mesh.</summary>
+    public IEnumerable<Mesh> Pieces(string name)
+    {
+        var piece = Cell * CellsPerPiece;
+        for (var z = From.Y; z < To.Y - 1; z += piece)
+            for (var x = From.X; x < To.X - 1; x += piece)
+                yield return Piece($"{name} {x:0} {z:0}", x, z);
+    }
+
+    private Mesh Piece(string name, float left, float near)
+    {
+        var mesh = new MeshBuilder(41) { Variation = 0.05f };
+        for (var i = 0; i < CellsPerPiece; i++)
+            for (var j = 0; j < CellsPerPiece; j++)
+            {
+                var (x, z) = (left + i * Cell, near + j * Cell);
+                var (a, b, c, d) = (Corner(x, z), Corner(x, z + Cell), Corner(x + Cell, z + Cell), Corner(x + Cell, z));
+                // The diagonal changes from cell to cell, so that no grain shows.
+                if ((i + j) % 2 == 0)
+                {
+                    Face(mesh, a, b, c);
+                    Face(mesh, a, c, d);
+                }
+                else
+                {
+                    Face(mesh, a, b, d);
+                    Face(mesh, b, c, d);
+                }
+            }
+        return mesh.Build(name);
+    }
+
+    private void Face(MeshBuilder mesh, Vector3 a, Vector3 b, Vector3 c) =>
+        mesh.Paint(Paint((a + b + c) / 3)).Triangle(a, b, c);
+
+    // Corners stand a little off their grid; on the rim they keep to it, so that the ring joins.
+    private Vector3 Corner(float x, float z)
+    {
+        if (x > From.X + 1 && x < To.X - 1 && z > From.Y + 1 && z < To.Y - 1)
+        {
+            x += Relief.At(x * 0.91f, z * 0.77f, 3) * Cell * 0.28f;
+            z += Relief.At(x * 0.83f, z * 0.97f, 4) * Cell * 0.28f;
+        }
+        return new Vector3(x, Height(x, z), z);
+    }
+
+    /// <summary>From the rim of the pieces outward: hills, then rock, then snow.</summary>
+    public Mesh Ring(string name, float peak = 190)
+    {
+        var mesh = new MeshBuilder(42) { Variation = 0.05f };
+        var center = (From + To) / 2;
+        var half = (To - From) / 2;
+        float[] reach = [1, 1.12f, 1.3f, 1.55f, 1.9f, 2.35f, 2.9f, 3.6f, 4.4f];
+        float[] rise = [0, 0.01f, 0.04f, 0.09f, 0.2f, 0.42f, 0.75f, 1, 0.85f];
+        const int sides = 84;
+        var rings = new Vector3[reach.Length, sides + 1];
+        for (var r = 0; r < reach.Length; r++)
+            for (var s = 0; s <= sides; s++)
+            {
+                var edge = OnRim(s % sides / (float)sides * 4);
+                // The outer rings are nearly round, or corners of the world would show.
+                var round = Maths.Normalise(edge) * 1.25f;
+                var way = Vector2.Lerp(edge, round, Maths.Clamp01((r - 1) / 4f));
+                var size = Vector2.Lerp(half, new Vector2(Math.Max(half.X, half.Y) * 0.75f), Maths.Clamp01((r - 1) / 4f));
+                var flat = center + way * size * reach[r];
+                if (r > 0)
+                    flat += new Vector2(Relief.At(s * 0.7f, r * 3.1f, 5), Relief.At(s * 0.9f, r * 2.3f, 6)) * 9 * Math.Min(r, 3);
+                var rough = 0.55f + 0.75f * Math.Abs(Relief.Rough(flat.X * 0.0043f + 9, flat.Y * 0.0043f, 8)) * 1.7f;
+                var height = r == 0 ? Height(flat.X, flat.Y) : rise[r] * peak * rough + Relief.At(flat.X * 0.02f, flat.Y * 0.02f, 9) * 5 * Math.Min(1, r * 0.4f);
+                rings[r, s] = new Vector3(flat.X, height, flat.Y);
+            }
+        for (var r = 0; r + 1 < reach.Length; r++)
+            for (var s = 0; s < sides; s++)
+            {
+                var (a, b, c, d) = (rings[r, s], rings[r, s + 1], rings[r + 1, s + 1], rings[r + 1, s]);
+                FarFace(mesh, a, d, c, peak);
+                FarFace(mesh, a, c, b, peak);
+            }
+        return mesh.Build(name);
+    }
+
+    // Once around the square from -1 to 1, 0 to 4, clockwise seen from above.
+    private static Vector2 OnRim(float at)
+    {
+        var side = (int)at;
+        var t = (at - side) * 2 - 1;
+        return side switch { 0 => new(t, 1), 1 => new(1, -t), 2 => new(-t, -1), _ => new(-1, t) };
+    }
+
+    private static void FarFace(MeshBuilder mesh, Vector3 a, Vector3 b, Vector3 c, float peak)
+    {
+        var middle = (a + b + c) / 3;
+        var steep = 1 - Math.Abs(Maths.Normalise(Vector3.Cross(b - a, c - a)).Y);
+        var height = middle.Y / peak + Relief.At(middle.X * 0.01f, middle.Z * 0.01f, 10) * 0.08f;
+        var color = height > 0.52f ? Palette.Snow
+            : height > 0.3f ? Color.Lerp(Palette.Rock, Palette.Snow, steep < 0.35f ? 0.55f : 0.1f)
+            : height > 0.17f ? Color.Lerp(Color.Hex("9DB08A"), Palette.Rock, steep)
+            : Meadow(middle);
+        mesh.Paint(color).Triangle(a, b, c);
+    }
+}

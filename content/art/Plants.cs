@@ -1,0 +1,51 @@
+namespace GameContent;
+
+/// <summary>Trees and bushes; a handful of shapes each, repeated.</summary>
+internal static class Plants
+{
+    public const int Kinds = 3;
+
+    public static Mesh Pine(int kind) => ContentStore.Shared($"mesh pine {kind}", () =>
+    {
+        var mesh = new MeshBuilder((ulong)(11 + kind)) { Variation = 0.1f };
+        var height = 6.5f + kind * 1.6f;
+        mesh.Paint(Palette.Wood).Cylinder(Vector3.Zero, 0.28f, height * 0.3f, 6, 0.2f);
+        const int levels = 4;
+        for (var i = 0; i < levels; i++)
+        {
+            var t = i / (levels - 1f);
+            mesh.Paint(Color.Lerp(Palette.Pine, Palette.PineLight, t * 0.8f + kind * 0.1f));
+            mesh.Push().Move(0, height * (0.18f + 0.2f * i), 0).Turn(0, i * 37 + kind * 20, 0);
+            mesh.Cone(Vector3.Zero, 1.9f - 0.42f * i, height * (0.36f - 0.03f * i), 7).Pop();
+        }
+        return mesh.Build($"pine {kind}");
+    });
+
+    public static Mesh Round(int kind) => ContentStore.Shared($"mesh tree {kind}", () =>
+    {
+        var mesh = new MeshBuilder((ulong)(31 + kind)) { Variation = 0.09f };
+        mesh.Paint(Palette.Wood).Cylinder(Vector3.Zero, 0.3f, 2.4f, 6, 0.2f);
+        mesh.Paint(Color.Lerp(Palette.Leaf, Palette.LeafLight, kind * 0.4f));
+        mesh.Blob(new Vector3(0, 3.6f, 0), new Vector3(1.7f, 1.5f, 1.7f), 0.14f);
+        mesh.Paint(Palette.LeafLight).Blob(new Vector3(0.7f, 4.4f, 0.3f), 1.15f, 0.15f);
+        mesh.Paint(Palette.Leaf).Blob(new Vector3(-0.9f, 3.1f + kind * 0.3f, -0.4f), 1.05f, 0.15f);
+        return mesh.Build($"tree {kind}");
+    });
+
+    public static Mesh Bush(int kind) => ContentStore.Shared($"mesh bush {kind}", () =>
+    {
+        var mesh = new MeshBuilder((ulong)(51 + kind)) { Variation = 0.1f };
+        mesh.Paint(kind == 2 ? Palette.Pink : Palette.Leaf).Blob(new Vector3(0, 0.45f, 0), new Vector3(0.9f, 0.65f, 0.8f), 0.18f);
+        mesh.Paint(kind == 2 ? Color.Hex("FF7FA8") : Palette.LeafLight).Blob(new Vector3(0.6f, 0.35f, 0.35f), 0.5f, 0.18f);
+        return mesh.Build($"bush {kind}");
+    });
+
+    public static Mesh Rock(int kind) => ContentStore.Shared($"mesh rock {kind}", () =>
+    {
+        var mesh = new MeshBuilder((ulong)(71 + kind)) { Variation = 0.12f };
+        mesh.Paint(Palette.Rock).Blob(new Vector3(0, 0.35f, 0), new Vector3(1.1f, 0.75f, 0.9f), 0.28f);
+        if (kind > 0)
+            mesh.Paint(Palette.RockDark).Blob(new Vector3(0.9f, 0.2f, -0.3f), new Vector3(0.6f, 0.42f, 0.5f), 0.28f);
+        return mesh.Build($"rock {kind}");
+    });
+}

@@ -1,0 +1,154 @@
+namespace GameContent;
+
+/// <summary>The look of a ramp: orange deck with arrows, striped rails, white legs with blue braces, a gate at the start.</summary>
+internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground)
+{
+    private const float RailWidth = 0.55f;
+    private const float RailHeight = 0.75f;
+
+    private readonly Vector3[] _line = ramp.Points();
+    private readonly float _half = ramp.Width / 2;
+
+    public Mesh Deck(string name)
+    {
+        var mesh = new MeshBuilder(21) { Variation = 0.025f };
+        mesh.Ribbon(_line, ramp.Width, 0.5f, static i => i / 3 % 2 == 0 ? Palette.RampDark : Palette.RampLight);
+        Arrows(mesh);
+        Rails(mesh);
+        LipFace(mesh);
+        return mesh.Build(name + " deck");
+    }
+
+    public Mesh Legs(string name)
+    {
+        var mesh = new MeshBuilder(22) { Variation = 0.04f };
+        const int every = 8;
+        for (var i = _line.Length - 2; i >= 0; i -= every)
+        {
+            var point = _line[i];
+            var low = ground(0, point.Z);
+            if (point.Y - low < 1.5f)
+                continue;
+            Frame(mesh, point, low);
+            if (i - every >= 0)
+                SideBraces(mesh, point, _line[i - every]);
+        }
+        return mesh.Build(name + " legs");
+    }
+
+    /// <summary>Deck and rails as the physics sees them.</summary>
+    public Mesh Solid(string name)
+    {
+        var mesh = new MeshBuilder(23);
+        mesh.Ribbon(_line, ramp.Width + 2 * RailWidth);
+        foreach (var side in new[] { -1, 1 })
+            mesh.Sweep(Beside(side * (_half + RailWidth / 2)), RailSection(RailHeight + 0.4f));
+        return mesh.Build(name + " solid");
+    }
+
+    public Mesh Gate(string name)
+    {
+        var at = _line[(int)(ramp.Pad / 1.5f)];
+        var mesh = new MeshBuilder(24) { Variation = 0.03f };
+        var reach = _half + 1.2f;
+        mesh.Push().Move(at);
+        mesh.Paint(Palette.SteelBlue);
+        foreach (var x in new[] { -reach, reach })
+            mesh.Box(new Vector3(x, 2.6f, 0), new Vector3(0.55f, 8.6f, 0.55f), 0.08f);
+        mesh.Paint(Palette.RailRed).Box(new Vector3(0, 7.6f, 0), new Vector3(2 * reach + 1.6f, 2, 0.7f), 0.12f);
+        const int columns = 14;
+        var cell = (2 * reach + 0.9f) / columns;
+        foreach (var face in new[] { -0.38f, 0.38f })
+            for (var row = 0; row < 3; row++)
+                for (var column = 0; column < columns; column++)
+                    mesh.Paint((row + column) % 2 == 0 ? Palette.White : Palette.Dark)
+                        .Box(new Vector3((column - (columns - 1) / 2f) * cell, 7.6f + (row - 1) * 0.5f, face), new Vector3(cell, 0.5f, 0.06f));
+        mesh.Pop();
+        return mesh.Build(name + " gate");
+    }
+
+    /// <summary>Where pennants stand, on both sides.</summary>
+    public IEnumerable<Vector3> FlagPlaces()
+    {
+        for (var i = 6; i < _line.Length; i += 9)
+        {
+            yield return _line[i] + new Vector3(-_half - RailWidth / 2, RailHeight, 0);
+            yield return _line[i] + new Vector3(_half + RailWidth / 2, RailHeight, 0);
+        }
+    }
+
+    public Vector3 Start => _line[(int)(ramp.Pad / 2 / 1.5f)];
+
+    private Vector3[] Beside(float x) => Array.ConvertAll(_line, point => point + new Vector3(x, 0, 0));
+
+    private static Vector2[] RailSection(float height) =>
+        [new(RailWidth / 2, -0.55f), new(RailWidth / 2, height - 0.12f), new(RailWidth / 2 - 0.12f, height), new(-RailWidth / 2 + 0.12f, height), new(-RailWidth / 2, height - 0.12f), new(-RailWidth / 2, -0.55f)];
+
+    private void Rails(MeshBuilder mesh)
+    {
+        foreach (var side in new[] { -1, 1 })
+            mesh.Sweep(Beside(side * (_half + RailWidth / 2)), RailSection(RailHeight), true, static i => i % 2 == 0 ? Palette.RailRed : Palette.White);
+    }
+
+    private void Arrows(MeshBuilder mesh)
+    {
+        mesh.Paint(Palette.Arrow);
+        for (var i = 12; i + 4 < _line.Length; i += 7)
+        {
+            var tip = On(i + 2.2f);
+            var wing = On(i);
+            var thick = On(i + 0.9f);
+            var notch = On(i + 1.1f);
+            var reach = new Vector3(_half * 0.62f, 0, 0);
+            mesh.Quad(notch, tip, thick + reach, wing + reach);
+            mesh.Quad(wing - reach, thick - reach, tip, notch);
+        }
+
+        Vector3 On(float at)
+        {
+            var i = (int)at;
+            return Vector3.Lerp(_line[i], _line[i + 1], at - i) + new Vector3(0, 0.035f, 0);
+        }
+    }
+
+    private void LipFace(MeshBuilder mesh)
+    {
+        var lip = _line[^1];
+        const int stripes = 10;
+        var cell = ramp.Width / stripes;
+        for (var i = 0; i < stripes; i++)
+            mesh.Paint(i % 2 == 0 ? Palette.Dark : Palette.Yellow)
+                .Box(lip + new Vector3((i - (stripes - 1) / 2f) * cell, -0.27f, 0.05f), new Vector3(cell, 0.56f, 0.5f));
+        mesh.Paint(Palette.RailRed);
+        foreach (var side in new[] { -1, 1 })
+            mesh.Box(lip + new Vector3(side * (_half + RailWidth / 2), 0.2f, 0), new Vector3(0.95f, 1.7f, 0.95f), 0.1f);
+        mesh.Paint(Palette.White).Box(lip + new Vector3(0, -0.85f, -0.3f), new Vector3(ramp.Width + 1.4f, 0.6f, 0.7f), 0.06f);
+    }
+
+    private void Frame(MeshBuilder mesh, Vector3 point, float low)
+    {
+        var (left, right) = (new Vector3(-_half - 0.1f, 0, point.Z), new Vector3(_half + 0.1f, 0, point.Z));
+        var lean = (point.Y - low) * 0.06f;
+        mesh.Paint(Palette.Steel);
+        mesh.Beam(left with { X = left.X - lean, Y = low - 0.5f }, left with { Y = point.Y - 0.4f }, 0.55f, 0.55f, 0.06f);
+        mesh.Beam(right with { X = right.X + lean, Y = low - 0.5f }, right with { Y = point.Y - 0.4f }, 0.55f, 0.55f, 0.06f);
+        mesh.Beam(left with { Y = point.Y - 0.75f }, right with { Y = point.Y - 0.75f }, 0.4f, 0.5f, 0.05f);
+        mesh.Paint(Palette.SteelBlue);
+        for (var top = point.Y - 1; top - low > 2.5f; top -= 7)
+        {
+            var foot = Math.Max(low + 0.3f, top - 7);
+            mesh.Beam(left with { Y = top }, right with { Y = foot }, 0.26f);
+            mesh.Beam(right with { Y = top }, left with { Y = foot, Z = point.Z + 0.05f }, 0.26f);
+        }
+    }
+
+    private void SideBraces(MeshBuilder mesh, Vector3 near, Vector3 far)
+    {
+        mesh.Paint(Palette.SteelBlue);
+        foreach (var x in new[] { -_half - 0.1f, _half + 0.1f })
+        {
+            var foot = Math.Max(ground(x, near.Z) + 0.4f, near.Y - 8);
+            mesh.Beam(new Vector3(x, foot, near.Z), new Vector3(x, far.Y - 0.9f, far.Z), 0.22f);
+        }
+    }
+}

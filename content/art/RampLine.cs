@@ -1,0 +1,62 @@
+namespace GameContent;
+
+/// <summary>The way of a ramp: a level pad, a slope and a kicker. It ends at the origin's z, at the height of its lip.</summary>
+internal sealed record RampLine
+{
+    public float Pad { get; init; } = 16;
+    public float Length { get; init; } = 90;
+    public float Drop { get; init; } = 25;
+    public float Kicker { get; init; } = 40;
+    public float KickerAngle { get; init; } = 12;
+    public float Lip { get; init; } = 6;
+    public float Width { get; init; } = 9;
+
+    private const float Piece = 1.5f;
+    private const float Bend = 14;
+
+    /// <summary>From the back of the pad to the lip.</summary>
+    public Vector3[] Points()
+    {
+        // The steepness that gives the wanted drop, found by halving.
+        float low = 1, high = 60;
+        for (var i = 0; i < 30; i++)
+        {
+            var middle = (low + high) / 2;
+            if (Heights(middle)[0] - Lip < Drop)
+                low = middle;
+            else
+                high = middle;
+        }
+        var heights = Heights(low);
+        var points = new Vector3[heights.Length];
+        for (var i = 0; i < points.Length; i++)
+            points[i] = new Vector3(0, heights[i], (i - points.Length + 1) * Piece);
+        return points;
+    }
+
+    private float[] Heights(float steepest)
+    {
+        var count = (int)MathF.Round((Pad + Length) / Piece) + 1;
+        var heights = new float[count];
+        heights[^1] = Lip;
+        for (var i = count - 2; i >= 0; i--)
+        {
+            var way = (count - 1.5f - i) * Piece;
+            heights[i] = heights[i + 1] - MathF.Tan(AngleAt(way, steepest) * Maths.ToRadians) * Piece;
+        }
+        return heights;
+    }
+
+    // Upward angle at a distance before the lip.
+    private float AngleAt(float way, float steepest)
+    {
+        if (way >= Length)
+            return 0;
+        if (way < Kicker)
+        {
+            var t = way / Kicker;
+            return Maths.Lerp(KickerAngle, -steepest, t * t * (3 - 2 * t));
+        }
+        return -steepest * Maths.Clamp01((Length - way) / Bend);
+    }
+}

@@ -1,0 +1,88 @@
+namespace GameContent;
+
+/// <summary>Small things that stand about: cones, crates, barrels, flags, coins.</summary>
+internal static class Things
+{
+    public static Mesh Cone => ContentStore.Shared("mesh cone", static () =>
+    {
+        var mesh = new MeshBuilder(3) { Variation = 0.03f };
+        mesh.Paint(Palette.ConeOrange).Box(new Vector3(0, 0.04f, 0), new Vector3(0.62f, 0.08f, 0.62f), 0.03f);
+        Vector2[] profile = [new(0.23f, 0.08f), new(0.17f, 0.3f), new(0.125f, 0.47f), new(0.08f, 0.63f), new(0.04f, 0.8f)];
+        mesh.Lathe(profile, 10, static (ring, _) => ring % 2 == 1 ? Palette.White : Palette.ConeOrange);
+        return mesh.Build("cone");
+    });
+
+    /// <summary>One metre, centre in the middle.</summary>
+    public static Mesh Crate => ContentStore.Shared("mesh crate", static () =>
+    {
+        var mesh = new MeshBuilder(4) { Variation = 0.05f };
+        mesh.Paint(Palette.WoodLight).Box(Vector3.Zero, new Vector3(0.92f));
+        mesh.Paint(Palette.Wood);
+        foreach (var a in new[] { -0.44f, 0.44f })
+            foreach (var b in new[] { -0.44f, 0.44f })
+            {
+                mesh.Box(new Vector3(0, a, b), new Vector3(1, 0.12f, 0.12f), 0.02f);
+                mesh.Box(new Vector3(a, 0, b), new Vector3(0.12f, 1, 0.12f), 0.02f);
+                mesh.Box(new Vector3(a, b, 0), new Vector3(0.12f, 0.12f, 1), 0.02f);
+            }
+        return mesh.Build("crate");
+    });
+
+    public static Mesh Barrel(int kind) => ContentStore.Shared($"mesh barrel {kind}", () =>
+    {
+        var color = kind switch { 0 => Palette.RailRed, 1 => Palette.SteelBlue, _ => Palette.Yellow };
+        var mesh = new MeshBuilder(5) { Variation = 0.04f };
+        Vector2[] profile =
+        [
+            new(0.36f, -0.55f), new(0.4f, -0.5f), new(0.4f, -0.2f), new(0.43f, -0.17f), new(0.4f, -0.14f),
+            new(0.4f, 0.14f), new(0.43f, 0.17f), new(0.4f, 0.2f), new(0.4f, 0.5f), new(0.36f, 0.55f),
+        ];
+        mesh.Lathe(profile, 12, (ring, _) => ring == 4 ? Palette.White : color);
+        return mesh.Build($"barrel {kind}");
+    });
+
+    /// <summary>A pole with a pennant that points to +x.</summary>
+    public static Mesh Flag(int kind) => ContentStore.Shared($"mesh flag {kind}", () =>
+    {
+        Color[] colors = [Palette.RailRed, Palette.Yellow, Palette.Cyan, Palette.Green];
+        var mesh = new MeshBuilder(6) { Variation = 0.03f };
+        mesh.Paint(Palette.White).Cylinder(Vector3.Zero, 0.05f, 2.6f, 6);
+        mesh.Paint(colors[kind % colors.Length]);
+        var (a, b, c) = (new Vector3(0, 2.55f, 0), new Vector3(0, 1.85f, 0), new Vector3(1.2f, 2.2f, 0.08f));
+        mesh.Triangle(a, b, c).Triangle(a, c, b);
+        return mesh.Build($"flag {kind}");
+    });
+
+    /// <summary>Stands upright, its face toward -z.</summary>
+    public static Mesh Coin => ContentStore.Shared("mesh coin", static () =>
+    {
+        var mesh = new MeshBuilder(7) { Variation = 0.02f };
+        mesh.Push().Turn(90, 0, 0);
+        Vector2[] profile = [new(0.01f, -0.06f), new(0.44f, -0.06f), new(0.46f, -0.12f), new(0.6f, -0.12f), new(0.64f, -0.07f), new(0.64f, 0.07f), new(0.6f, 0.12f), new(0.46f, 0.12f), new(0.44f, 0.06f), new(0.01f, 0.06f)];
+        mesh.Lathe(profile, 20, static (ring, _) => ring is 0 or 8 ? Color.Hex("FFE27A") : ring is 1 or 7 ? Palette.GoldDark : Palette.Gold);
+        mesh.Pop();
+        mesh.Paint(Palette.GoldDark).Box(Vector3.Zero, new Vector3(0.13f, 0.44f, 0.2f), 0.03f);
+        return mesh.Build("coin");
+    });
+
+    public static Mesh House(int kind) => ContentStore.Shared($"mesh house {kind}", () =>
+    {
+        var mesh = new MeshBuilder((ulong)(8 + kind)) { Variation = 0.04f };
+        var (width, depth, height) = (6f + kind, 7f, 3.4f + kind * 0.6f);
+        mesh.Paint(kind == 1 ? Palette.Sand : Palette.White).Box(new Vector3(0, height / 2, 0), new Vector3(width, height, depth));
+        mesh.Paint(kind == 0 ? Palette.RailRed : kind == 1 ? Palette.SteelBlue : Palette.ConeOrange);
+        var (w, d, top) = (width / 2 + 0.6f, depth / 2 + 0.6f, height + 2.6f);
+        var (a, b) = (new Vector3(0, top, -d), new Vector3(0, top, d));
+        mesh.Quad(new Vector3(-w, height - 0.3f, -d), a, b, new Vector3(-w, height - 0.3f, d)).Quad(a, new Vector3(w, height - 0.3f, -d), new Vector3(w, height - 0.3f, d), b);
+        mesh.Quad(new Vector3(-w, height - 0.3f, d), b, a, new Vector3(-w, height - 0.3f, -d)).Quad(b, new Vector3(w, height - 0.3f, d), new Vector3(w, height - 0.3f, -d), a);
+        mesh.Paint(Palette.White);
+        foreach (var z in new[] { -depth / 2, depth / 2 })
+            mesh.Triangle(new Vector3(-width / 2, height, z), new Vector3(0, top - 0.25f, z), new Vector3(width / 2, height, z))
+                .Triangle(new Vector3(-width / 2, height, z), new Vector3(width / 2, height, z), new Vector3(0, top - 0.25f, z));
+        mesh.Paint(Palette.Wood).Box(new Vector3(0, 1.1f, -depth / 2), new Vector3(1.2f, 2.2f, 0.16f), 0.04f);
+        mesh.Paint(Color.Hex("8FD3F2"));
+        mesh.Box(new Vector3(-width * 0.3f, 1.9f, -depth / 2), new Vector3(1.1f, 1.1f, 0.16f), 0.04f);
+        mesh.Box(new Vector3(width * 0.3f, 1.9f, -depth / 2), new Vector3(1.1f, 1.1f, 0.16f), 0.04f);
+        return mesh.Build($"house {kind}");
+    });
+}
