@@ -2,6 +2,56 @@ namespace Palvane;
 
 public static class ExtensionMethods
 {
+    /// <summary>The default for an empty list.</summary>
+    public static T? PickRandom<T>(this IList<T> list) => list.Count == 0 ? default : list[Chance.Range(0, list.Count)];
+
+    public static T? PickRandom<T>(this IList<T> list, ChanceSource randomizer) =>
+        list.Count == 0 ? default : list[randomizer.Range(0, list.Count)];
+
+    public static IEnumerable<T> Yield<T>(this T item)
+    {
+        yield return item;
+    }
+
+    /// <summary>Nothing happens for an index outside the list.</summary>
+    public static void Swap<T>(this IList<T> list, int indexA, int indexB)
+    {
+        if (indexA >= 0 && indexA < list.Count && indexB >= 0 && indexB < list.Count)
+            (list[indexA], list[indexB]) = (list[indexB], list[indexA]);
+    }
+
+    public static void Shuffle<T>(this IList<T> list)
+    {
+        for (var n = list.Count; n > 1; n--)
+            list.Swap(Chance.Range(0, n), n - 1);
+    }
+
+    public static void Shuffle<T>(this IList<T> list, ChanceSource random)
+    {
+        for (var n = list.Count; n > 1; n--)
+            list.Swap(random.Range(0, n), n - 1);
+    }
+
+    /// <summary>The nearest components of a kind below the object: none from below another one of them.</summary>
+    public static List<T> GetFirstComponents<T>(this Component component) where T : Component
+    {
+        List<T> result = [];
+        Collect(component.Transform);
+        return result;
+
+        void Collect(Transform parent)
+        {
+            for (var i = 0; i < parent.ChildCount; i++)
+            {
+                var child = parent.Child(i);
+                if (child.Get<T>() is { } found)
+                    result.Add(found);
+                else
+                    Collect(child);
+            }
+        }
+    }
+
     /// <summary>Dependencies before their dependants; else the order of the source.</summary>
     public static List<T> TopologicalSort<T>(this IEnumerable<T> source, Func<T, IEnumerable<T>> dependencies, bool throwOnCycle = false)
         where T : notnull

@@ -2,4 +2,8 @@ namespace Palvane;
 
 [ServiceTypeKey("servicesFacade/servicesConfig/inputServiceType", "Palvane.Input.InputService")]
 [ServiceInitializationConfiguration(FailCoreInitializationOnServiceInitializationFail = true)]
-public interface IInputService : ICoreService;
+public interface IInputService : ICoreService
+{
+    /// <summary>None when the configuration leaves it to the scenes.</summary>
+    EventSystem? EventSystem { get; }
+}

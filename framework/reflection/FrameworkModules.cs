@@ -32,6 +32,10 @@ public static class FrameworkModules
         typeof(IPluginsService),
         typeof(IDataService));
 
+#pragma warning disable CS0618 // Old declarations still name these.
+    public static ModuleTypes Legacy { get; } = new("Facade", LegacyTypes);
+#pragma warning restore CS0618
+
     public static ModuleTypes Localization { get; } = new("Localization", typeof(LocalizationService));
 
     public static ModuleTypes Core { get; } = new(
@@ -59,5 +63,14 @@ public static class FrameworkModules
     public static ModuleTypes Metadata { get; } = new("ApplicationMetadata", typeof(ApplicationMetadataService), typeof(IApplicationMetadataService));
 
     /// <summary>What is known when the program brings no table of its own.</summary>
-    public static IReadOnlyList<ModuleTypes> All { get; } = [Facade, Localization, Core, LoggerConfigurator, Assets, Metadata];
+    public static IReadOnlyList<ModuleTypes> All { get; } = [Facade, Legacy, Localization, Core, LoggerConfigurator, Assets, Metadata];
+
+    [Obsolete("Only for the table.")]
+    private static Type[] LegacyTypes =>
+    [
+        typeof(ICoreModule), typeof(IAsyncCoreModule), typeof(CoreModule), typeof(AsyncCoreModule), typeof(ActivityModule),
+        typeof(IActivityModule), typeof(IStateModule), typeof(IUIModule), typeof(IPluginsModule), typeof(ILoggerConfiguratorModule),
+        typeof(ILocaleService), typeof(ILocaleModule), typeof(IInputModule), typeof(IDataModule), typeof(IAudioModule),
+        typeof(IAdvertsModule), typeof(IBehaviourHostModule), typeof(BehaviourHost),
+    ];
 }

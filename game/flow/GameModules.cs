@@ -16,6 +16,7 @@ public static class GameModules
     [
         new("Game", typeof(MultiProjectService)),
         FrameworkModules.Facade,
+        FrameworkModules.Legacy,
         FrameworkModules.Localization,
         new("CrossPromo", typeof(CrossPromoService)),
         FrameworkModules.Core,

@@ -1,0 +1,4 @@
+namespace Palvane;
+
+[Obsolete("Use ActivityService.", true)]
+public class ActivityModule : ActivityService;

@@ -1,0 +1,4 @@
+namespace Palvane;
+
+[Obsolete("Use AsyncCoreService.")]
+public abstract class AsyncCoreModule : AsyncCoreService;

@@ -1,0 +1,4 @@
+namespace Palvane;
+
+[Obsolete("Use CoreService.")]
+public abstract class CoreModule : CoreService;

@@ -1,0 +1,4 @@
+namespace Palvane;
+
+[Obsolete("Use IActivityService.")]
+public interface IActivityModule : IActivityService;

@@ -1,0 +1,4 @@
+namespace Palvane;
+
+[Obsolete("Use IAdvertsService.")]
+public interface IAdvertsModule : IAdvertsService;

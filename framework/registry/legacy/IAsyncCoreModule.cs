@@ -1,0 +1,4 @@
+namespace Palvane;
+
+[Obsolete("Use IAsyncCoreService.")]
+public interface IAsyncCoreModule : IAsyncCoreService;

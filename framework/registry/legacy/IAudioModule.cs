@@ -1,0 +1,4 @@
+namespace Palvane;
+
+[Obsolete("Use IAudioService.")]
+public interface IAudioModule : IAudioService;

@@ -1,0 +1,4 @@
+namespace Palvane;
+
+[Obsolete("Use IBehaviourHostService.")]
+public interface IBehaviourHostModule : IBehaviourHostService;

@@ -1,0 +1,4 @@
+namespace Palvane;
+
+[Obsolete("Use ICoreService.")]
+public interface ICoreModule : ICoreService;

@@ -1,0 +1,4 @@
+namespace Palvane;
+
+[Obsolete("Use IDataService.")]
+public interface IDataModule : IDataService;

@@ -1,0 +1,4 @@
+namespace Palvane;
+
+[Obsolete("Use IInputService.")]
+public interface IInputModule : IInputService;

@@ -1,0 +1,4 @@
+namespace Palvane;
+
+[Obsolete("Use ILocalizationService.")]
+public interface ILocaleService : ILocalizationService;

@@ -1,0 +1,4 @@
+namespace Palvane;
+
+[Obsolete("Use ILoggerConfiguratorService.")]
+public interface ILoggerConfiguratorModule : ILoggerConfiguratorService;

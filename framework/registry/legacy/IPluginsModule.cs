@@ -1,0 +1,4 @@
+namespace Palvane;
+
+[Obsolete("Use IPluginsService.")]
+public interface IPluginsModule : IPluginsService;

@@ -1,0 +1,4 @@
+namespace Palvane;
+
+[Obsolete("Use IStateService.")]
+public interface IStateModule : IStateService;

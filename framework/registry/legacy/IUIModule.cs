@@ -1,0 +1,4 @@
+namespace Palvane;
+
+[Obsolete("Use IUIService.")]
+public interface IUIModule : IUIService;
