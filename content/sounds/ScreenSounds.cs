@@ -1,0 +1,150 @@
+namespace GameContent;
+
+/// <summary>Buttons, counters, coins and little tunes. All tuned to D major, so that they never quarrel.</summary>
+internal static class ScreenSounds
+{
+    private const float D5 = 587.33f;
+    private const float FSharp5 = 739.99f;
+    private const float A5 = 880;
+    private const float B5 = 987.77f;
+    private const float D6 = 1174.66f;
+    private const float FSharp6 = 1479.98f;
+    private const float A6 = 1760;
+
+    private static readonly Partial[] Marimba = [new(1, 1, 0.16f), new(3.93f, 0.28f, 0.05f), new(9.2f, 0.1f, 0.02f)];
+    private static readonly Partial[] Vibes = [new(1, 1, 0.7f), new(2, 0.12f, 0.4f), new(3.98f, 0.25f, 0.22f), new(9.1f, 0.06f, 0.05f)];
+    private static readonly Partial[] CoinBell = [new(1, 1, 0.42f), new(2.01f, 0.25f, 0.2f), new(2.74f, 0.32f, 0.16f), new(5.2f, 0.14f, 0.07f)];
+
+    public static float[] ButtonDown() =>
+        new SoundSketch(0.16f, seed: 3)
+            .Noise(Motion.Hit(0.006f, 0.25f, 0.0003f)).LowPass(4200)
+            .Struck(D5, 0.8f, Marimba)
+            .Tone(Waveform.Sine, Motion.Glide(260, 150, 0.03f), Motion.Hit(0.06f, 0.35f))
+            .Finish(-20);
+
+    public static float[] ButtonInactive() =>
+        new SoundSketch(0.17f, seed: 22)
+            .Struck(196, 0.9f, [new(1, 1, 0.09f), new(2.6f, 0.35f, 0.04f)])
+            .Struck(175, 0.7f, [new(1, 1, 0.08f), new(2.6f, 0.35f, 0.04f)], 0.065f)
+            .LowPass(1600).Finish(-22);
+
+    public static float[] Slide() =>
+        new SoundSketch(0.22f, seed: 13)
+            .Noise(Motion.Swell(0.21f, 0.08f)).BandPass(Motion.Glide(700, 2300, 0.2f), 1.3f)
+            .LowPass(5000).Finish(-25);
+
+    /// <summary>Shorter than the counter's step, so that a row of them stays a row.</summary>
+    public static float[] Tick(float pitch, ulong seed) =>
+        new SoundSketch(0.05f, seed: seed)
+            .Noise(Motion.Hit(0.003f, 0.2f, 0.0002f)).LowPass(6000)
+            .Struck(pitch, 0.8f, [new(1, 1, 0.04f), new(3.9f, 0.2f, 0.015f)])
+            .Finish(-25);
+
+    public static float[] LowTick() => Tick(D6, 5);
+
+    public static float[] HighTick() => Tick(FSharp6, 19);
+
+    public static float[] PickupCoin() =>
+        new SoundSketch(0.5f, seed: 32)
+            .Struck(D6, 0.7f, CoinBell).Struck(A6, 0.8f, CoinBell, 0.07f)
+            .Finish(-19);
+
+    public static float[] PickupCoinShort() =>
+        new SoundSketch(0.24f, seed: 40)
+            .Struck(FSharp6, 0.7f, CoinBell).Struck(A6, 0.8f, CoinBell, 0.04f)
+            .Shape(Motion.Line((0, 1), (0.12f, 0.8f), (0.24f, 0))).Finish(-20);
+
+    public static float[] Coin() =>
+        new SoundSketch(0.32f, seed: 66)
+            .Noise(Motion.Hit(0.003f, 0.2f, 0.0002f)).LowPass(7000)
+            .Struck(A6, 0.8f, CoinBell).Struck(A6 * 1.335f, 0.3f, CoinBell, 0.012f)
+            .Finish(-20);
+
+    /// <summary>A handful that is dropped and comes to rest.</summary>
+    public static float[] CrashCoins()
+    {
+        var coin = new SoundSketch(0.3f, seed: 4).Noise(Motion.Hit(0.003f, 0.25f, 0.0002f)).LowPass(7000).Struck(A6, 0.6f, CoinBell);
+        var handful = new SoundSketch(0.65f, seed: 5);
+        ReadOnlySpan<float> pitches = [D6, FSharp6, A6, B5 * 2, FSharp6, D6 * 2, A6, D6];
+        for (var i = 0; i < pitches.Length; i++)
+            handful.Add(coin, 0.3f * MathF.Pow(i / 8f, 0.8f) + handful.Chance.Range(0f, 0.02f), 0.9f - i * 0.07f, pitches[i] / A6);
+        return handful.Finish(-18);
+    }
+
+    public static float[] Ticket(bool second) =>
+        new SoundSketch(0.5f, seed: 64)
+            .Tone(Waveform.Sine, Motion.Glide(320, 760, 0.045f), Motion.Hit(0.07f, 0.8f))
+            .Struck(second ? A5 : FSharp5, 0.45f, Vibes, 0.05f).Struck(second ? D6 : A5, 0.5f, Vibes, 0.11f)
+            .Shape(Motion.Line((0, 1), (0.3f, 0.8f), (0.5f, 0))).Finish(-19);
+
+    public static float[] Flag()
+    {
+        var flap = new SoundSketch(0.09f, seed: 1).Noise(Motion.Swell(0.085f, 0.02f)).BandPass(Motion.Glide(1300, 420, 0.08f), 0.9f);
+        var flag = new SoundSketch(0.8f, seed: 2)
+            .Struck(180, 0.8f, [new(1, 1, 0.12f), new(2.4f, 0.5f, 0.07f), new(4.3f, 0.25f, 0.04f)]);
+        for (var i = 0; i < 9; i++)
+            flag.Add(flap, 0.04f + i * 0.075f, 0.9f - i * 0.08f, flag.Chance.Range(0.8f, 1.25f));
+        return flag.LowPass(5000).Finish(-19);
+    }
+
+    public static float[] ResultPage() => Chord(1.3f, 0.045f, -18, D5 / 2, A5 / 2, D5, FSharp5, A5, D6);
+
+    public static float[] PointsShow() => Chord(0.45f, 0.08f, -21, D6, FSharp6);
+
+    public static float[] PointsHide() => Chord(0.4f, 0.08f, -23, FSharp6, D6);
+
+    public static float[] Upgrade() =>
+        new SoundSketch(0.95f, seed: 12)
+            .Noise(Motion.Swell(0.5f, 0.35f, 0.12f)).BandPass(Motion.Glide(900, 5200, 0.5f), 1.5f)
+            .Add(Notes(0.95f, 0.07f, [D5, FSharp5, A5, D6, FSharp6, A6]))
+            .Room(0.2f, 0.8f).Finish(-18);
+
+    public static float[] MultiplierStop() =>
+        new SoundSketch(0.9f, seed: 63)
+            .Noise(Motion.Hit(0.01f, 0.3f)).LowPass(5000)
+            .Struck(A5, 0.8f, Vibes).Struck(D6, 0.55f, Vibes, 0.004f).Struck(A6, 0.25f, CoinBell, 0.008f)
+            .Tone(Waveform.Sine, Motion.Glide(200, 110, 0.05f), Motion.Hit(0.12f, 0.5f))
+            .Room(0.2f, 0.8f).Finish(-18);
+
+    /// <summary>A ruler let go at the table's edge.</summary>
+    public static float[] Bounce() =>
+        new SoundSketch(0.75f, seed: 69)
+            .Tone(Waveform.Triangle, new Motion(static t => 170 + 210 * t + 75 * MathF.Exp(-4 * t) * MathF.Sin(MathF.Tau * (13 + 9 * t) * t)), Motion.Hit(0.72f, 1, 0.004f))
+            .Tone(Waveform.Sine, new Motion(static t => 340 + 420 * t + 150 * MathF.Exp(-4 * t) * MathF.Sin(MathF.Tau * (13 + 9 * t) * t)), Motion.Hit(0.6f, 0.35f, 0.004f))
+            .LowPass(2600).Finish(-18);
+
+    public static float[] Fanfare()
+    {
+        var fanfare = new SoundSketch(1.8f, seed: 70);
+        Blow(0, 0.13f, A5 / 2, FSharp5 / 2);
+        Blow(0.15f, 0.13f, A5 / 2, FSharp5 / 2);
+        Blow(0.3f, 0.13f, A5 / 2, FSharp5 / 2);
+        Blow(0.45f, 1.2f, D5, A5 / 2, FSharp5 / 2, D5 / 4);
+        return fanfare.Room(0.3f, 1.3f).Finish(-17);
+
+        void Blow(float at, float seconds, params ReadOnlySpan<float> notes)
+        {
+            foreach (var note in notes)
+            {
+                var level = new Motion(t => Math.Min(1, t / 0.025f) * Maths.Clamp01((seconds - t) / 0.09f) * (0.75f + 0.25f * MathF.Exp(-t * 9)));
+                var brass = new SoundSketch(seconds + 0.05f)
+                    .Tone(Waveform.Saw, new Motion(t => note * (1 + 0.004f * Math.Min(1, t * 3) * MathF.Sin(MathF.Tau * 5.2f * t))), level)
+                    .Tone(Waveform.Saw, note * 1.003f, level)
+                    // Brass opens up as it is blown harder.
+                    .LowPass(new Motion(t => note * (1.5f + 3.5f * Math.Min(1, t / 0.05f))), 0.8f);
+                fanfare.Add(brass, at, 0.3f);
+            }
+        }
+    }
+
+    private static float[] Chord(float seconds, float apart, float loud, params float[] notes) =>
+        Notes(seconds, apart, notes).Room(0.2f, 0.8f).Finish(loud);
+
+    private static SoundSketch Notes(float seconds, float apart, float[] notes)
+    {
+        var sketch = new SoundSketch(seconds);
+        for (var i = 0; i < notes.Length; i++)
+            sketch.Struck(notes[i], 0.5f, Vibes, i * apart);
+        return sketch.Shape(Motion.Line((0, 1), (seconds * 0.6f, 0.9f), (seconds, 0)));
+    }
+}

@@ -1,0 +1,331 @@
+namespace Stage;
+
+/// <summary>
+/// A sound in the making, built up layer by layer. One that loops is a ring: tones get whole cycles,
+/// filters and rooms start in the state in which they end, and what hangs over the end goes on at the start.
+/// </summary>
+public sealed class SoundSketch
+{
+    /// <summary>Levels, pitches and filters move in steps of this many samples.</summary>
+    private const int Stride = 16;
+
+    private readonly float[] _samples;
+    private readonly bool _loops;
+    private readonly ChanceSource _chance;
+
+    public SoundSketch(float seconds, bool loops = false, ulong seed = 1)
+    {
+        _samples = new float[(int)MathF.Round(seconds * Mixer.Rate)];
+        _loops = loops;
+        _chance = new ChanceSource(seed);
+    }
+
+    public float Length => (float)_samples.Length / Mixer.Rate;
+
+    /// <summary>Draws that belong to this sound alone.</summary>
+    public ChanceSource Chance => _chance;
+
+    private static float TimeOf(int sample) => (float)sample / Mixer.Rate;
+
+    public SoundSketch Tone(Waveform wave, Motion pitch, Motion level, float at = 0)
+    {
+        var start = Math.Clamp((int)(at * Mixer.Rate), 0, _samples.Length);
+        var correction = _loops ? WholeCycles(pitch) : 1;
+        var phase = 0.0;
+        var loud = level.At(0);
+        for (var block = start; block < _samples.Length; block += Stride)
+        {
+            var time = TimeOf(block - start);
+            var step = Math.Clamp(pitch.At(time) * correction / Mixer.Rate, 0, 0.45);
+            var next = level.At(time + (float)Stride / Mixer.Rate);
+            var end = Math.Min(block + Stride, _samples.Length);
+            if (loud != 0 || next != 0)
+            {
+                var rise = (next - loud) / Stride;
+                for (var i = block; i < end; i++)
+                {
+                    _samples[i] += loud * Value(wave, (float)phase, (float)step);
+                    loud += rise;
+                    phase += step;
+                    if (phase >= 1)
+                        phase -= 1;
+                }
+            }
+            loud = next;
+        }
+        return this;
+    }
+
+    private double WholeCycles(Motion pitch)
+    {
+        var cycles = 0.0;
+        for (var block = 0; block < _samples.Length; block += Stride)
+            cycles += pitch.At(TimeOf(block)) / Mixer.Rate * Math.Min(Stride, _samples.Length - block);
+        return Math.Max(1, Math.Round(cycles)) / cycles;
+    }
+
+    private static float Value(Waveform wave, float phase, float step) => wave switch
+    {
+        Waveform.Sine => MathF.Sin(MathF.Tau * phase),
+        Waveform.Triangle => 1 - 4 * Math.Abs((phase + 0.25f) % 1 - 0.5f),
+        Waveform.Saw => 2 * phase - 1 - Corner(phase, step),
+        _ => (phase < 0.5f ? 1 : -1) + Corner(phase, step) - Corner((phase + 0.5f) % 1, step),
+    };
+
+    /// <summary>Rounds the jump of a wave off, or it would sing along in false notes.</summary>
+    private static float Corner(float phase, float step)
+    {
+        if (phase < step)
+        {
+            var x = phase / step;
+            return x + x - x * x - 1;
+        }
+        if (phase > 1 - step)
+        {
+            var x = (phase - 1) / step;
+            return x * x + x + x + 1;
+        }
+        return 0;
+    }
+
+    public SoundSketch Noise(Motion level, float at = 0)
+    {
+        var start = Math.Clamp((int)(at * Mixer.Rate), 0, _samples.Length);
+        var loud = level.At(0);
+        for (var block = start; block < _samples.Length; block += Stride)
+        {
+            var next = level.At(TimeOf(block - start + Stride));
+            var rise = (next - loud) / Stride;
+            if (loud != 0 || next != 0)
+            {
+                for (var i = block; i < Math.Min(block + Stride, _samples.Length); i++)
+                {
+                    _samples[i] += loud * (2 * _chance.Value - 1);
+                    loud += rise;
+                }
+            }
+            loud = next;
+        }
+        return this;
+    }
+
+    /// <summary>A body of wood, glass or metal that rings after a blow.</summary>
+    public SoundSketch Struck(float pitch, float level, ReadOnlySpan<Partial> body, float at = 0)
+    {
+        var start = (int)(at * Mixer.Rate);
+        foreach (var partial in body)
+        {
+            var turn = MathF.Tau * pitch * partial.Ratio / Mixer.Rate;
+            if (turn >= MathF.PI * 0.9f)
+                continue;
+            var count = (int)(partial.Decay * Mixer.Rate);
+            if (!_loops)
+                count = Math.Min(count, _samples.Length - start);
+            // The next value of a dying sine follows from the last two.
+            var fall = MathF.Exp(-7f / (partial.Decay * Mixer.Rate));
+            var a = 2 * fall * MathF.Cos(turn);
+            var b = -fall * fall;
+            var before = 0f;
+            var value = level * partial.Level * fall * MathF.Sin(turn);
+            for (var i = 0; i < count; i++)
+            {
+                _samples[(start + i) % _samples.Length] += before;
+                (before, value) = (value, a * value + b * before);
+            }
+        }
+        return this;
+    }
+
+    public SoundSketch Add(SoundSketch other, float at = 0, float level = 1, float pitch = 1)
+    {
+        var start = (int)(at * Mixer.Rate);
+        var source = other._samples;
+        var count = (int)((source.Length - 1) / pitch);
+        if (!_loops)
+            count = Math.Min(count, _samples.Length - start);
+        for (var i = 0; i < count; i++)
+        {
+            var position = i * pitch;
+            var whole = (int)position;
+            _samples[(start + i) % _samples.Length] +=
+                level * (source[whole] + (position - whole) * (source[whole + 1] - source[whole]));
+        }
+        return this;
+    }
+
+    /// <summary>Many small copies at drawn times; a bunching above 1 crowds them at the beginning.</summary>
+    public SoundSketch Grains(
+        SoundSketch grain, int count, float from, float to, (float Low, float High) level, (float Low, float High) pitch, float bunching = 1)
+    {
+        for (var i = 0; i < count; i++)
+        {
+            var share = MathF.Pow(_chance.Value, bunching);
+            var loud = _chance.Range(level.Low, level.High) * (bunching > 1 ? 1 - 0.7f * share : 1);
+            Add(grain, from + (to - from) * share, loud, _chance.Range(pitch.Low, pitch.High));
+        }
+        return this;
+    }
+
+    public SoundSketch LowPass(Motion frequency, float sharpness = 0.7f) =>
+        Filter(frequency, sharpness, static (ref BandFilter filter, float x) => filter.Low(x));
+
+    public SoundSketch BandPass(Motion frequency, float sharpness) =>
+        Filter(frequency, sharpness, static (ref BandFilter filter, float x) => filter.Band(x));
+
+    public SoundSketch HighPass(Motion frequency, float sharpness = 0.7f) =>
+        Filter(frequency, sharpness, static (ref BandFilter filter, float x) => filter.High(x));
+
+    private delegate float Step(ref BandFilter filter, float sample);
+
+    private SoundSketch Filter(Motion frequency, float sharpness, Step step)
+    {
+        var filter = new BandFilter();
+        filter.Tune(frequency.At(0), sharpness);
+        if (_loops)
+            Run(_samples.AsSpan(_samples.Length / 2).ToArray(), _samples.Length / 2);
+        Run(_samples, 0);
+        return this;
+
+        void Run(float[] samples, int offset)
+        {
+            for (var block = 0; block < samples.Length; block += Stride)
+            {
+                if (!frequency.IsSteady)
+                    filter.Tune(frequency.At(TimeOf(offset + block)), sharpness);
+                for (var i = block; i < Math.Min(block + Stride, samples.Length); i++)
+                    samples[i] = step(ref filter, samples[i]);
+            }
+        }
+    }
+
+    /// <summary>Several resonances side by side, as a pipe, a box or a mouth has them.</summary>
+    public SoundSketch Resonances(float dry, params ReadOnlySpan<(float Frequency, float Sharpness, float Level)> bands)
+    {
+        var sum = new float[_samples.Length];
+        foreach (var (frequency, sharpness, level) in bands)
+        {
+            var filter = new BandFilter();
+            filter.Tune(frequency, sharpness);
+            if (_loops)
+                for (var i = _samples.Length / 2; i < _samples.Length; i++)
+                    filter.Band(_samples[i]);
+            for (var i = 0; i < sum.Length; i++)
+                sum[i] += level * filter.Band(_samples[i]);
+        }
+        for (var i = 0; i < sum.Length; i++)
+            _samples[i] = dry * _samples[i] + sum[i];
+        return this;
+    }
+
+    public SoundSketch Shape(Motion level)
+    {
+        var loud = level.At(0);
+        for (var block = 0; block < _samples.Length; block += Stride)
+        {
+            var next = level.At(TimeOf(block + Stride));
+            var rise = (next - loud) / Stride;
+            for (var i = block; i < Math.Min(block + Stride, _samples.Length); i++)
+            {
+                _samples[i] *= loud;
+                loud += rise;
+            }
+            loud = next;
+        }
+        return this;
+    }
+
+    /// <summary>Pushes the sound into its limits: fuller, rougher, and never beyond 1.</summary>
+    public SoundSketch Drive(float amount)
+    {
+        Normalise(amount);
+        for (var i = 0; i < _samples.Length; i++)
+            _samples[i] = MathF.Tanh(_samples[i]);
+        return this;
+    }
+
+    private void Normalise(float peak)
+    {
+        var top = 1e-9f;
+        foreach (var sample in _samples)
+            top = Math.Max(top, Math.Abs(sample));
+        for (var i = 0; i < _samples.Length; i++)
+            _samples[i] *= peak / top;
+    }
+
+    /// <summary>The walls around it; a size of 1 is a garage.</summary>
+    public SoundSketch Room(float level, float size = 1)
+    {
+        Span<int> ways = [1557, 1617, 1491, 1422];
+        var wet = new float[_samples.Length];
+        foreach (var way in ways)
+        {
+            var line = new float[(int)(way * size)];
+            var at = 0;
+            var damped = 0f;
+            for (var pass = _loops ? 0 : 1; pass < 2; pass++)
+            {
+                for (var i = 0; i < wet.Length; i++)
+                {
+                    var echo = line[at];
+                    damped += 0.45f * (echo - damped);
+                    line[at] = _samples[i] + 0.76f * damped;
+                    at = at + 1 == line.Length ? 0 : at + 1;
+                    if (pass == 1)
+                        wet[i] += echo;
+                }
+            }
+        }
+        for (var i = 0; i < wet.Length; i++)
+            _samples[i] += level * 0.25f * wet[i];
+        return this;
+    }
+
+    /// <summary>
+    /// The finished samples, as loud as the others of their kind: the loudest 150 ms reach the given level
+    /// in decibels below full scale, counted without the deep notes that small loudspeakers leave out.
+    /// </summary>
+    public float[] Finish(float decibels)
+    {
+        HighPass(25);
+        if (!_loops)
+            FadeEnds();
+        var factor = MathF.Pow(10, decibels / 20) / Math.Max(1e-6f, Loudness());
+        const float top = 0.95f;
+        for (var i = 0; i < _samples.Length; i++)
+            _samples[i] = top * MathF.Tanh(_samples[i] * factor / top);
+        return _samples;
+    }
+
+    private void FadeEnds()
+    {
+        var fadeIn = Math.Min(24, _samples.Length);
+        var fadeOut = Math.Min(Mixer.Rate / 100, _samples.Length / 4);
+        for (var i = 0; i < fadeIn; i++)
+            _samples[i] *= (float)i / fadeIn;
+        for (var i = 0; i < fadeOut; i++)
+            _samples[^(i + 1)] *= (float)i / fadeOut;
+    }
+
+    private float Loudness()
+    {
+        const int part = Mixer.Rate / 40;
+        const int parts = 6;
+        var filter = new BandFilter();
+        filter.Tune(150, 0.7f);
+        var energies = new double[_samples.Length / part + 1];
+        for (var i = 0; i < _samples.Length; i++)
+        {
+            var heard = filter.High(_samples[i]);
+            energies[i / part] += heard * heard;
+        }
+        var loudest = 0.0;
+        for (var i = 0; i < energies.Length; i++)
+        {
+            var sum = 0.0;
+            for (var j = i; j < Math.Min(i + parts, energies.Length); j++)
+                sum += energies[j];
+            loudest = Math.Max(loudest, sum);
+        }
+        return (float)Math.Sqrt(loudest / (part * parts));
+    }
+}

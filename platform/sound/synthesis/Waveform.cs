@@ -1,0 +1,9 @@
+namespace Stage;
+
+public enum Waveform
+{
+    Sine,
+    Triangle,
+    Saw,
+    Pulse,
+}
