@@ -6,8 +6,11 @@ public static class Registration
     public static void Register(ContentRegistry c)
     {
         c.Text("Core/config", "Core/config.json");
+        c.Asset(MultiProjectTypeConfig.configName, static () =>
+            DataAsset.Create<MultiProjectTypeConfig>(static asset => asset.projectType = MultiProjectTypeEnum.Morvalt));
         GameFonts.Register();
-        c.Scene("Main", static _ => { });
+        c.Scene("Main", MainScene.Build);
+        Courses.Register(c);
         c.Scene("Gallery", Gallery.Build);
     }
 }

@@ -1,0 +1,22 @@
+namespace GameContent;
+
+/// <summary>The popup that asks or tells anything.</summary>
+internal static class QuestionScreen
+{
+    public static void Build(SceneObject canvas)
+    {
+        var popup = Ui.Group(canvas, "QuestionPopup", Place.Fill()).Add<QuestionPopup>();
+        popup.guiImageAnims = [ScreenLook.Dimmer(popup.Object)];
+        var card = Ui.Box(popup.Object, "Card", Place.Middle(0, 0, 860, 620), ScreenLook.Card).Object;
+        popup.guiRectAnims = [ScreenLook.Slide(card, GuiRectAnim.AnimDirection.down)];
+        popup.titleText = ScreenLook.Text(card, "Title", Place.Top(0, 60, 780, 110), "", 84, outline: 8);
+        popup.messageText = ScreenLook.Text(card, "Message", Place.Middle(0, 20, 760, 200), "", 50);
+        popup.messageText.HorizontalOverflow = HorizontalOverflow.Wrap;
+        var cancel = ScreenLook.Button(card, "Cancel", Place.BottomLeft(50, 50, 360, 150), "", ScreenLook.Track);
+        var ok = ScreenLook.Button(card, "Ok", Place.BottomRight(50, 50, 360, 150), "", ScreenLook.Green);
+        popup.cancelText = cancel.Below<UiText>();
+        popup.okText = ok.Below<UiText>();
+        popup.buttonCancelContent = cancel.Object;
+        popup.buttonOkContent = ok.Object;
+    }
+}

@@ -1,0 +1,79 @@
+namespace GameContent;
+
+/// <summary>The one look of all screens: dark pills, warm bars, heavy white letters with a dark outline.</summary>
+internal static class ScreenLook
+{
+    public static readonly Color Ink = Color.Hex("#172B57");
+    public static readonly Color Panel = Ink.WithAlpha(0.78f);
+    public static readonly Color Sun = Color.Hex("#FFC928");
+    public static readonly Color SunLight = Color.Hex("#FFE494");
+    public static readonly Color Track = Color.Hex("#606E8C");
+    public static readonly Color Red = Color.Hex("#F0252F");
+    public static readonly Color Green = Color.Hex("#3DBB4A");
+    public static readonly Color Blue = Color.Hex("#2F86E0");
+
+    public static readonly BoxStyle Pill = new() { Fill = Panel, Radius = BoxStyle.Round };
+
+    public static readonly BoxStyle Card = new()
+    {
+        Fill = Ink.WithAlpha(0.94f),
+        Radius = 56,
+        Border = Color.White.WithAlpha(0.12f),
+        BorderWidth = 6,
+        Shadow = Color.Black.WithAlpha(0.35f),
+        ShadowDrop = 16,
+        ShadowSoftness = 40,
+    };
+
+    public static BoxStyle Key(Color color) => new()
+    {
+        Fill = color,
+        Radius = 44,
+        Shine = Color.White.WithAlpha(0.28f),
+        Lip = Color.Lerp(color, Ink, 0.45f),
+        LipHeight = 14,
+        Border = Ink,
+        BorderWidth = 8,
+    };
+
+    public static UiText Text(SceneObject parent, string name, Place place, string text, int size, float outline = 0)
+    {
+        var made = Ui.Element<UiText>(parent, name, place);
+        made.Font = ContentStore.Shared("Fonts/Screen", static () => Font.BuiltIn("Arial.ttf")!);
+        made.FontStyle = FontStyle.Bold;
+        made.FontSize = size;
+        made.Alignment = Alignment.MiddleCenter;
+        made.Text = text;
+        made.TakesPointer = false;
+        if (outline > 0)
+        {
+            var border = made.Object.Add<Outline>();
+            border.Width = outline;
+            border.Drop = outline / 2;
+            border.Color = Ink;
+        }
+        return made;
+    }
+
+    public static Button Button(SceneObject parent, string name, Place place, string text, Color color, int size = 56)
+    {
+        var button = Ui.Button(parent, name, place, Key(color));
+        Text(button.Object, "Text", Place.Fill(new Padding(0, 0, 0, 10)), text, size, outline: 5);
+        return button;
+    }
+
+    /// <summary>A panel that comes from an edge and goes back there.</summary>
+    public static GuiRectAnim Slide(SceneObject panel, GuiRectAnim.AnimDirection from)
+    {
+        var slide = panel.Add<GuiRectAnim>();
+        slide.myDirection = from;
+        return slide;
+    }
+
+    /// <summary>Darkens what lies behind a board, and keeps presses from it.</summary>
+    public static GuiImageAnim Dimmer(SceneObject board)
+    {
+        var dimmer = Ui.Blocker(board, "Dimmer", Ink.WithAlpha(0.55f));
+        return dimmer.Object.Add<GuiImageAnim>();
+    }
+}

@@ -1,0 +1,33 @@
+namespace GameContent;
+
+/// <summary>Sound and vibration.</summary>
+internal static class SettingsScreen
+{
+    public static void Build(BoardAnim board, SfxManager sounds)
+    {
+        var dimmer = ScreenLook.Dimmer(board.Object);
+        var card = Ui.Box(board.Object, "Card", Place.Middle(0, 0, 860, 900), ScreenLook.Card).Object;
+        ScreenLook.Text(card, "Title", Place.Top(0, 60, 800, 110), "SETTINGS", 90, outline: 10);
+
+        var sound = ScreenLook.Button(card, "Sound", Place.Top(0, 240, 640, 160), "", ScreenLook.Blue);
+        sound.OnClick.Bind(sounds, static s => s.SwitchSoundEnabled());
+        sounds.sfxOnSceneObject = [State(sound, "SOUND ON")];
+        sounds.sfxOffSceneObject = [State(sound, "SOUND OFF")];
+
+        var vibration = ScreenLook.Button(card, "Vibration", Place.Top(0, 440, 640, 160), "", ScreenLook.Blue);
+        // On the board, which is always active: the stored choice is read at the start.
+        var haptics = board.Object.Add<VibrationController>();
+        vibration.OnClick.Bind(haptics, static v => v.ChangeVibrationEnabled());
+        haptics.vibrationOnObjs = [State(vibration, "VIBRATION ON")];
+        haptics.vibrationOffObjs = [State(vibration, "VIBRATION OFF")];
+
+        var back = ScreenLook.Button(card, "Back", Place.Bottom(0, 60, 420, 150), "BACK", ScreenLook.Track);
+        MainScene.Goes(back, Board.playMenu);
+        back.Object.Add<BackButtonHandler>();
+        board.guiImageAnims = [dimmer];
+        board.guiRectAnims = [ScreenLook.Slide(card, GuiRectAnim.AnimDirection.down)];
+    }
+
+    private static SceneObject State(Button button, string text) =>
+        ScreenLook.Text(button.Object, text, Place.Fill(new Padding(0, 0, 0, 10)), text, 56, outline: 5).Object;
+}
