@@ -4,4 +4,7 @@ namespace Game;
 public class RagdollSimpleController : Component
 {
     public Body? mainRigid;
+
+    /// <summary>Its hit on the target counts.</summary>
+    public bool canTriggerWin;
 }

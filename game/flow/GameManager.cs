@@ -367,6 +367,8 @@ public sealed class GameManager : Component
             ResetGameplay();
         else if (liveOps && LiveOpsManager.Instance is { allMissionsDone: true })
             ButtonExitLiveOps(true);
+        else if (NewCarCounterManager.Instance?.CarScript is { } vehicle)
+            vehicle.TrySoftResetGameplay();
         else
             ResetGameplay();
     }

@@ -45,12 +45,22 @@ public sealed class LevelUpgrades : Component
             if (changeCameraDeltaVector2)
                 camera.deltaVector2 = DeltaVector2;
         }
+        if (changeVehicleTorque)
+            RearWheelDrive.AdditionalEvents.OnStartGameEvent += SetTorque;
     }
 
     protected override void OnDestroyed()
     {
+        RearWheelDrive.AdditionalEvents.OnStartGameEvent -= SetTorque;
         if (ReferenceEquals(Ins, this))
             Ins = null;
+    }
+
+    /// <summary>By the plain ratio, not by the curve.</summary>
+    private void SetTorque()
+    {
+        var level = CarParameterManager.Instance?.MaxUpgradesLvl ?? 0;
+        RearWheelDrive.SetMaxTorque(Maths.Lerp(minMaxTorque.X, minMaxTorque.Y, Ratio(level)));
     }
 
     private float Shape(float upgradelvl) => Maths.Clamp01(curve.At(Ratio(upgradelvl)));

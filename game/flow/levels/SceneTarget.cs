@@ -1,0 +1,241 @@
+namespace Game;
+
+/// <summary>What the player has to hit to win the level. A hit shatters it; the vehicle decides whether the hit counts.</summary>
+public sealed class SceneTarget : Component
+{
+    private const float ArrivedDistance = 0.35f;
+    private const float MostSpeedFactor = 2.5f;
+    private const int FreezePositionXZ = 10;
+
+    private static readonly EditionSet FinishCamera = new(13, 30, 33, 35);
+    private static readonly EditionSet CameraLooksAtTarget = new(30, 33, 35);
+
+    public Transform? overrideEndPos;
+
+    /// <summary>Its children are the pieces, each with a body and a mesh collider.</summary>
+    public Transform? shatterParent;
+
+    /// <summary>More places with pieces, for level builders.</summary>
+    public Transform?[] shatterHelperParents = [];
+
+    /// <summary>The pieces are seen before the hit.</summary>
+    public bool dontDisableShatterParent;
+
+    public bool disableShutterIfLQ;
+    public bool dontDisableSceneObject;
+    public bool clampRigidVelocity;
+    public Vector3 clampVelocityFactor = new(0.5f, 0, 0.5f);
+    public SceneObject? objectToEnableAfterSceneWin;
+    public SceneEvent OnHitEvent = new();
+
+    /// <summary>Where the vehicle glides after the hit.</summary>
+    public Transform? vehicleTargetPos;
+
+    public bool reparentVehicleAtStart = true;
+    public bool reparentVehicleAtEnd;
+    public bool enableKinematicAtEnd = true;
+    public bool freezeRigidAtEnd = true;
+    public float vehicleTargetSpeed = 5;
+    public SceneEvent OnTargetEndEvent = new();
+
+    private bool _hitted;
+    private Renderer? _rend;
+    private Collider[] _colls = [];
+    private Body[] _shatterRigids = [];
+    private bool _isVehicleTargetCor;
+
+    /// <summary>With the object that won.</summary>
+    public event Action<SceneObject>? sceneWinEvent;
+
+    /// <summary>The same for those without a reference; they remove themselves.</summary>
+    public static event Action<SceneObject>? sceneWinEventStaticEvent;
+
+    /// <summary>The one created last.</summary>
+    public static SceneTarget? Ins { get; private set; }
+
+    public Vector3 EndPos => (overrideEndPos == null ? Transform : overrideEndPos).Position;
+
+    private static RearWheelDrive? Vehicle => NewCarCounterManager.Instance?.CarScript;
+
+    protected override void OnCreated() => Ins = this;
+
+    protected override void OnDestroyed()
+    {
+        if (ReferenceEquals(Ins, this))
+            Ins = null;
+    }
+
+    protected override void OnFirstFrame()
+    {
+        _rend = Get<Renderer>();
+        _colls = [.. All<Collider>()];
+        if (shatterParent != null)
+            CollectPieces(shatterParent);
+        if (_rend != null)
+            _rend.Enabled = true;
+        else
+            Object.SetActive(true);
+    }
+
+    private void CollectPieces(Transform parent)
+    {
+        foreach (var helper in shatterHelperParents)
+            if (helper != null)
+                foreach (var piece in helper.Children)
+                    piece.SetParent(parent);
+        var pieces = new List<Body>();
+        foreach (var piece in parent.Children)
+            if (piece.Get<Body>() is { } body)
+                pieces.Add(body);
+        _shatterRigids = [.. pieces];
+        if (dontDisableShatterParent)
+            LetPiecesFall(false);
+        else
+            parent.Object.SetActive(false);
+    }
+
+    private void LetPiecesFall(bool fall)
+    {
+        foreach (var piece in _shatterRigids)
+        {
+            if (piece == null)
+                continue;
+            piece.Kinematic = !fall;
+            if (piece.Get<MeshCollider>() is { } shape)
+                shape.IsTrigger = !fall;
+        }
+    }
+
+    protected override void TriggerBegan(Collider other) => Touched(other, solid: false);
+
+    protected override void ContactBegan(Contact contact) => Touched(contact.OtherCollider, solid: true);
+
+    private void Touched(Collider other, bool solid)
+    {
+        if (_hitted)
+            return;
+        if (other.Object.Layer == FinishBrick.BrickLayerValue || other.Object.Tag == CameraMove.MainCameraTag)
+        {
+            foreach (var own in _colls)
+                PhysicsWorld.Ignore(own, other);
+            return;
+        }
+        if (MultiProjectTypeConfig.MultiProjectType == MultiProjectTypeEnum.Olvane)
+        {
+            if (other.Above<RagdollSimpleController>() is { canTriggerWin: true } passenger)
+            {
+                HitTarget(passenger.mainRigid);
+                return;
+            }
+            if (!solid)
+                return;
+        }
+        if (other.Above<RearWheelDrive>() is { } vehicle)
+            HitTarget(vehicle.rigid);
+        else if (other.Above<RagdollController>() is { } character)
+            HitTarget(character.ragdollMainRigid);
+        else if (other.Above<RagdollSoundController>() is { } bone)
+            HitTarget(bone.Get<Body>());
+    }
+
+    /// <summary>For events of the scene that count as a hit by the vehicle.</summary>
+    public void ForceHitTarget()
+    {
+        if (Vehicle is { } vehicle && vehicle.rigid != null)
+            HitTarget(vehicle.rigid);
+    }
+
+    public void HitTarget(Body? hitRigid)
+    {
+        if (_hitted)
+            return;
+        if (_rend != null)
+            _rend.Enabled = false;
+        else if (!dontDisableSceneObject)
+            Object.SetActive(false);
+        _hitted = true;
+        foreach (var own in _colls)
+            own.Enabled = false;
+        if (!disableShutterIfLQ || QualityManager.HqEnabled)
+            Shatter();
+        if (vehicleTargetPos != null)
+            StartGlide(vehicleTargetPos);
+        if (Vehicle is { } vehicle && vehicle.SceneWin())
+            Win(hitRigid == null ? vehicle.Object : hitRigid.Object);
+        ClearUpVelocity(hitRigid);
+    }
+
+    private void Shatter()
+    {
+        if (shatterParent == null)
+            return;
+        shatterParent.SetParent(null);
+        shatterParent.Object.SetActive(true);
+        if (MultiProjectTypeConfig.MultiProjectType != MultiProjectTypeEnum.Olvane)
+            LetPiecesFall(true);
+    }
+
+    private void Win(SceneObject hitter)
+    {
+        if (GameManager.Instance is { } game)
+            game.AttemptsPerLevel = 0;
+        GameManager.win = true;
+        sceneWinEvent?.Invoke(hitter);
+        if (FinishCamera.HasCurrent && CameraMove.Instance is { } camera)
+        {
+            camera.updatePos = false;
+            camera.SetState(CameraMove.State.finish);
+            if (CameraLooksAtTarget.HasCurrent)
+                camera.lookAtTarget = true;
+        }
+        objectToEnableAfterSceneWin.OrNone()?.SetActive(true);
+        sceneWinEventStaticEvent?.Invoke(hitter);
+        OnHitEvent.Raise();
+    }
+
+    /// <summary>Takes speed out of what hit the target.</summary>
+    public void ClearUpVelocity(Body? rigid)
+    {
+        if (clampRigidVelocity && rigid != null)
+            rigid.Velocity *= clampVelocityFactor;
+    }
+
+    // The target's own object may be inactive by now, so the landing spot's vehicle carries the routine.
+    private void StartGlide(Transform spot)
+    {
+        if (!_isVehicleTargetCor && Vehicle is { } vehicle)
+            vehicle.StartRoutine(Glide(vehicle, spot));
+    }
+
+    private IEnumerator Glide(RearWheelDrive vehicle, Transform spot)
+    {
+        _isVehicleTargetCor = true;
+        if (reparentVehicleAtStart)
+            vehicle.Transform.SetParent(spot);
+        var mostSpeed = vehicleTargetSpeed * MostSpeedFactor;
+        var body = vehicle.rigid;
+        Vector3 at;
+        do
+        {
+            yield return Wait.EndOfFrame;
+            if (spot == null)
+                yield break;
+            var part = Time.Delta * vehicleTargetSpeed;
+            at = body.Position;
+            at.X = Maths.Lerp(at.X, spot.Position.X, part);
+            at.Z = Maths.Lerp(at.Z, spot.Position.Z, part);
+            if (vehicleTargetSpeed < mostSpeed)
+                vehicleTargetSpeed += Time.Step;
+            body.Move(at);
+        }
+        while (Vector2.Distance(new(at.X, at.Z), new(spot.Position.X, spot.Position.Z)) > ArrivedDistance);
+        if (reparentVehicleAtEnd)
+            vehicle.Transform.SetParent(spot);
+        if (enableKinematicAtEnd)
+            body.Kinematic = true;
+        if (freezeRigidAtEnd)
+            body.Constraints = FreezePositionXZ;
+        _isVehicleTargetCor = false;
+        OnTargetEndEvent.Raise();
+    }
+}
