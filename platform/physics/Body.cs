@@ -25,7 +25,7 @@ public sealed class Body : Component, IPoseWatcher
     /// <summary>Moved in the current step.</summary>
     internal bool IsMoving;
 
-    /// <summary>Kinematic, and physics itself moved it.</summary>
+    /// <summary>A physics move is under way: it is drawn from the pose before it.</summary>
     internal bool ShowsMove;
 
     private PoseChange _written;

@@ -308,19 +308,18 @@ public static class PhysicsWorld
             var position = body.WantedPosition ?? body.TruePosition;
             var rotation = body.WantedRotation ?? body.TrueRotation;
             (body.WantedPosition, body.WantedRotation) = (null, null);
+            (body.FormerPosition, body.FormerRotation) = (body.TruePosition, body.TrueRotation);
+            (body.TruePosition, body.TrueRotation) = (position, rotation);
+            body.ShowsMove = true;
             if (solid.IsDynamic)
             {
                 solid.Shift(position, rotation);
+                body.ShowTruePose();
+                continue;
             }
-            else
-            {
-                (body.FormerPosition, body.FormerRotation) = (body.TruePosition, body.TrueRotation);
-                (body.TruePosition, body.TrueRotation) = (position, rotation);
-                if (!solid.Sweeps)
-                    Moved.Add(body);
-                solid.Sweeps = true;
-                body.ShowsMove = true;
-            }
+            if (!solid.Sweeps)
+                Moved.Add(body);
+            solid.Sweeps = true;
         }
         ChangedBodies.Clear();
     }

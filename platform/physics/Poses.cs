@@ -26,8 +26,9 @@ internal static class Poses
         foreach (var solid in simulation.Awake)
         {
             var body = solid.Body!;
-            body.FormerPosition = body.TruePosition;
-            body.FormerRotation = body.TrueRotation;
+            if (!body.ShowsMove)
+                (body.FormerPosition, body.FormerRotation) = (body.TruePosition, body.TrueRotation);
+            body.ShowsMove = false;
             body.TruePosition = solid.Position;
             body.TrueRotation = solid.Rotation;
             body.IsMoving = true;

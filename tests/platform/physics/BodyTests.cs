@@ -1,0 +1,357 @@
+namespace Platform.Tests.Physics;
+
+public sealed class BodyTests : IDisposable
+{
+    private readonly World _world = new();
+
+    public void Dispose() => _world.Dispose();
+
+    private Body Free(Vector3 at, float mass = 2)
+    {
+        var body = _world.Box("Free", at, Vector3.One, mass: mass).Get<Body>()!;
+        body.UseGravity = false;
+        body.AngularDrag = 0;
+        return body;
+    }
+
+    private static void Near(Vector3 expected, Vector3 actual, float tolerance = 1e-3f) =>
+        Assert.True(Vector3.Distance(expected, actual) <= tolerance, $"{actual} is not {expected}");
+
+    [Theory]
+    [InlineData(ForceMode.Force, 0, 0.1f)]
+    [InlineData(ForceMode.Acceleration, 0, 0.2f)]
+    [InlineData(ForceMode.Impulse, 5, 5)]
+    [InlineData(ForceMode.VelocityChange, 10, 10)]
+    public void Forces_act_by_their_mode(ForceMode mode, float atOnce, float afterStep)
+    {
+        var body = Free(Vector3.Zero);
+        body.Rotation = Maths.FromEuler(0, 90, 0);
+        _world.Steps(1);
+        body.AddForce(new Vector3(0, 0, 10), mode, relative: true);
+        Near(new Vector3(atOnce, 0, 0), body.Velocity);
+        _world.Steps(1);
+        Near(new Vector3(afterStep, 0, 0), body.Velocity);
+        // Calls of frames without a step add up, and are then forgotten.
+        Time.Scale = 0.1f;
+        body.Velocity = Vector3.Zero;
+        body.AddForce(new Vector3(0, 0, 10), mode);
+        _world.Run.Step();
+        body.AddForce(new Vector3(0, 0, 10), mode);
+        _world.Steps(3);
+        Near(new Vector3(0, 0, 2 * afterStep), body.Velocity);
+        body.Kinematic = true;
+        body.AddForce(new Vector3(0, 0, 10), mode);
+        Assert.Equal(Vector3.Zero, body.Velocity);
+        body.Kinematic = false;
+        _world.Steps(2);
+        Assert.Equal(Vector3.Zero, body.Velocity);
+    }
+
+    [Fact]
+    public void Torque_turns_by_the_inertia_and_no_faster_than_allowed()
+    {
+        var body = Free(Vector3.Zero, mass: 6);
+        // A cube of 6 kg and 1 m has the inertia 1.
+        body.AddTorque(new Vector3(0, 3, 0), ForceMode.Impulse);
+        Near(new Vector3(0, 3, 0), body.Spin);
+        body.AddTorque(new Vector3(0, 50, 0));
+        _world.Steps(1);
+        Near(new Vector3(0, 4, 0), body.Spin);
+        body.AddTorque(new Vector3(0, 500, 0));
+        _world.Steps(1);
+        Near(new Vector3(0, 7, 0), body.Spin);
+        body.MaxSpin = 250;
+        body.Spin = new Vector3(0, 100, 0);
+        _world.Steps(10);
+        Near(new Vector3(0, 100, 0), body.Spin, 0.1f);
+    }
+
+    [Fact]
+    public void Drag_takes_its_share_and_a_huge_one_stops_without_shaking()
+    {
+        var slow = Free(Vector3.Zero);
+        var stopped = Free(new Vector3(10, 0, 0));
+        slow.Drag = 1;
+        stopped.Drag = 100;
+        slow.Velocity = stopped.Velocity = new Vector3(0, 0, 10);
+        _world.Steps(50);
+        Assert.Equal(3.64f, slow.Velocity.Z, 2);
+        Assert.Equal(0, stopped.Velocity.Z);
+        Assert.InRange(stopped.Position.Z, 0, 0.001f);
+    }
+
+    [Fact]
+    public void Explosions_fade_to_the_radius_and_lift()
+    {
+        var far = Free(new Vector3(10.5f, 0, 0), 1);
+        var half = Free(new Vector3(-5.5f, 0, 0), 1);
+        var twice = Free(new Vector3(0, 0, 5.5f), 1);
+        half.AddExplosion(1000, Vector3.Zero, 10);
+        far.AddExplosion(1000, Vector3.Zero, 10);
+        twice.AddExplosion(1000, Vector3.Zero, 10);
+        twice.AddExplosion(1000, Vector3.Zero, 10);
+        _world.Steps(1);
+        Near(Vector3.Zero, far.Velocity);
+        Near(new Vector3(-10, 0, 0), half.Velocity, 0.01f);
+        Near(new Vector3(0, 0, 20), twice.Velocity, 0.02f);
+        half.Velocity = Vector3.Zero;
+        half.AddExplosion(1000, Vector3.Zero, 10, lift: 5);
+        _world.Steps(1);
+        Assert.True(half.Velocity.Y > 6);
+    }
+
+    [Fact]
+    public void Frozen_axes_stop_and_the_number_can_be_stored()
+    {
+        var body = Free(Vector3.Zero);
+        body.Constraints = 10;
+        body.Velocity = new Vector3(1, 2, 3);
+        Near(new Vector3(0, 2, 0), body.Velocity);
+        body.Constraints = 32 | 64;
+        body.Spin = new Vector3(1, 1, 1);
+        Near(new Vector3(1, 0, 0), body.Spin);
+        var stored = body.Constraints;
+        body.Constraints = 0;
+        body.Velocity = new Vector3(1, 2, 3);
+        _world.Steps(5);
+        Near(new Vector3(1, 2, 3), body.Velocity);
+        body.Constraints = stored;
+        Assert.Equal(96, body.Constraints);
+        body.Constraints |= 2;
+        Near(new Vector3(0, 2, 3), body.Velocity);
+    }
+
+    [Fact]
+    public void The_centre_of_mass_moves_without_a_jolt()
+    {
+        var body = Free(Vector3.Zero);
+        Near(Vector3.Zero, body.CenterOfMass);
+        body.Velocity = new Vector3(1, 2, 3);
+        body.Spin = new Vector3(0, 2, 1);
+        _world.Steps(3);
+        var points = new[] { Vector3.Zero, Vector3.UnitX, new Vector3(0, 3, 1) };
+        var before = points.Select(body.VelocityAt).ToArray();
+        var place = body.Position;
+        body.CenterOfMass = new Vector3(0, -0.5f, 0.2f);
+        Check();
+        Near(new Vector3(0, -0.5f, 0.2f), body.CenterOfMass);
+        body.ResetCenterOfMass();
+        Check();
+        Near(Vector3.Zero, body.CenterOfMass);
+
+        void Check()
+        {
+            _ = Casts.TouchesSphere(Vector3.Zero, 1);
+            Near(place, body.Position);
+            for (var i = 0; i < points.Length; i++)
+                Near(before[i], body.VelocityAt(points[i]));
+        }
+    }
+
+    [Fact]
+    public void A_teleport_is_seen_by_rays_in_the_same_call_and_keeps_the_speed()
+    {
+        var body = Free(Vector3.Zero);
+        body.Interpolation = Interpolation.Interpolate;
+        body.Velocity = new Vector3(0, 0, 30);
+        _world.Seconds(0.5f);
+        body.Transform.Position = new Vector3(100, 0, 0);
+        Assert.True(Casts.Ray(new Vector3(100, 5, 0), -Vector3.UnitY, out var hit));
+        Assert.Equal(body, hit.Body);
+        Near(new Vector3(0, 0, 30), body.Velocity);
+        Assert.Equal(new Vector3(100, 0, 0), body.Position);
+        for (var i = 0; i < 10; i++)
+        {
+            _world.Run.Step();
+            Assert.Equal(100, body.Transform.Position.X, 3);
+        }
+        // Turned in every frame it still goes smoothly ahead.
+        var last = body.Transform.Position.Z;
+        for (var i = 0; i < 30; i++)
+        {
+            body.Transform.Rotation = Maths.FromEuler(0, i, 0);
+            _world.Run.Step();
+            Assert.Equal(0.5f, body.Transform.Position.Z - last, 2);
+            last = body.Transform.Position.Z;
+        }
+    }
+
+    [Fact]
+    public void Slow_motion_is_drawn_between_the_steps()
+    {
+        var body = Free(Vector3.Zero);
+        body.Interpolation = Interpolation.Interpolate;
+        body.Velocity = new Vector3(0, 0, 30);
+        _world.Steps(5);
+        Time.Scale = 0.05f;
+        _world.Steps(2);
+        var last = body.Transform.Position.Z;
+        for (var i = 0; i < 60; i++)
+        {
+            _world.Run.Step();
+            Assert.Equal(0.025f, body.Transform.Position.Z - last, 3);
+            last = body.Transform.Position.Z;
+        }
+    }
+
+    [Fact]
+    public void A_kinematic_platform_carries_and_a_jump_of_it_pushes_nothing()
+    {
+        _world.Ground(-10);
+        var platform = _world.Box("Platform", Vector3.Zero, new Vector3(6, 1, 6), kinematic: true);
+        var load = _world.Box("Load", new Vector3(0, 1, 0), Vector3.One, mass: 5).Get<Body>()!;
+        var mover = platform.Get<Body>()!;
+        _world.Seconds(1);
+        var at = Vector3.Zero;
+        for (var i = 0; i < 100; i++)
+        {
+            at += new Vector3(0, 0.02f, Math.Min(i, 30) * 0.001f);
+            mover.Move(at);
+            _world.Steps(1);
+        }
+        Near(at, platform.Transform.Position);
+        Assert.Equal(at.Y + 1, load.Position.Y, 1);
+        Assert.Equal(at.Z, load.Position.Z, 0);
+        Assert.Equal(Vector3.Zero, mover.Velocity);
+        var crate = _world.Box("Crate", at + new Vector3(0, 1, 40), Vector3.One, mass: 5).Get<Body>()!;
+        crate.UseGravity = false;
+        mover.Move(at + new Vector3(0, 0.7f, 40));
+        _world.Steps(1);
+        Assert.True(crate.Velocity.Length() < 1.5f, $"{crate.Velocity}");
+        // A platform that game code moves frame by frame pushes as well.
+        var wall = _world.Box("Wall", new Vector3(50, 0, 0), Vector3.One, kinematic: true);
+        var pushed = Free(new Vector3(50, 0, 1.5f));
+        for (var i = 0; i < 60; i++)
+        {
+            wall.Transform.Position += new Vector3(0, 0, 0.05f);
+            _world.Run.Step();
+        }
+        Assert.True(pushed.Position.Z > wall.Transform.Position.Z + 0.95f);
+    }
+
+    [Fact]
+    public void What_a_clip_carries_reads_no_speed_and_is_released_at_rest()
+    {
+        var track = new SceneObject("Track");
+        var rider = _world.Box("Rider", Vector3.Zero, Vector3.One, kinematic: true, trigger: true);
+        rider.Transform.SetParent(track.Transform);
+        var volume = _world.Box("Volume", new Vector3(0, 0, 10), Vector3.One, trigger: true).Add<Listener>();
+        var body = rider.Get<Body>()!;
+        for (var i = 0; i < 80; i++)
+        {
+            track.Transform.Position += new Vector3(0, 0, 0.25f);
+            _world.Run.Step();
+            Assert.Equal(Vector3.Zero, body.Velocity);
+        }
+        Assert.Equal("trigger+ trigger-", volume.Heard);
+        body.Velocity = Vector3.One;
+        body.Kinematic = false;
+        Assert.Equal(Vector3.Zero, body.Velocity);
+        body.Velocity = new Vector3(0, 3, 0);
+        track.Transform.Position += new Vector3(0, 0, 100);
+        _world.Steps(1);
+        Near(new Vector3(0, 3 - 0.196f, 0), body.Velocity, 0.01f);
+        Near(new Vector3(0, 0.056f, 20), rider.Transform.Position, 0.01f);
+    }
+
+    [Fact]
+    public void Colliders_follow_the_transforms_between_them_and_the_body()
+    {
+        var body = Free(Vector3.Zero);
+        var arm = new SceneObject("Arm", body.Object);
+        var tip = new SceneObject("Tip", arm);
+        tip.Transform.LocalPosition = new Vector3(0, 0, 5);
+        tip.Add<BoxCollider>();
+        _world.Steps(2);
+        body.Velocity = new Vector3(0, 1, 0);
+        var center = body.CenterOfMass;
+        for (var i = 0; i <= 90; i += 10)
+        {
+            arm.Transform.LocalEuler = new Vector3(0, i, 0);
+            tip.Transform.LocalScale = new Vector3(1, 1 - i / 180f, 1);
+            _world.Run.Step();
+            Near(new Vector3(0, 1, 0), body.Velocity);
+            Assert.Equal(center, body.CenterOfMass);
+        }
+        var at = body.Position + new Vector3(5, 0, 0);
+        Assert.True(Casts.TouchesSphere(at, 0.1f));
+        Assert.Equal(0.5f, tip.Get<Collider>()!.Bounds.Size.Y, 2);
+        Assert.False(Casts.TouchesSphere(body.Position + new Vector3(0, 0, 5), 0.1f));
+    }
+
+    [Fact]
+    public void Bodies_of_a_broken_group_own_their_colliders_at_once()
+    {
+        var group = new SceneObject("Group");
+        for (var i = 0; i < 4; i++)
+        {
+            var piece = new SceneObject("Piece", group);
+            piece.Transform.LocalPosition = new Vector3(i * 1.2f, 0, 0);
+            piece.Add<BoxCollider>();
+        }
+        group.Add<Body>().UseGravity = false;
+        _world.Steps(2);
+        Assert.Equal(1.8f, group.Get<Body>()!.CenterOfMass.X, 3);
+        EngineObject.Destroy(group.Get<Body>());
+        var pieces = group.Transform.Children;
+        foreach (var piece in pieces)
+        {
+            piece.SetParent(null);
+            var body = piece.Object.Add<Body>();
+            body.UseGravity = false;
+            Assert.Same(body, piece.Get<Collider>()!.Body);
+            body.Velocity = new Vector3(-piece.Position.X, 0, 5);
+        }
+        _world.Seconds(1);
+        foreach (var piece in pieces)
+            Assert.Equal(5, piece.Position.Z, 0);
+        Assert.True(pieces[3].Position.X > 1.2f, "They meet each other.");
+    }
+
+    [Fact]
+    public void What_is_not_a_number_is_refused()
+    {
+        var body = Free(Vector3.Zero);
+        body.Velocity = new Vector3(1, 0, 0);
+        body.Velocity = new Vector3(float.NaN, 0, 0);
+        body.AddForce(new Vector3(0, float.PositiveInfinity, 0));
+        body.Position = new Vector3(0, float.NaN, 0);
+        body.Drag = float.NaN;
+        _world.Steps(5);
+        Near(new Vector3(1, 0, 0), body.Velocity);
+        Near(new Vector3(0.1f, 0, 0), body.Position);
+    }
+
+    [Fact]
+    public void Ice_slides_rubber_bounces_and_slow_hits_are_dead()
+    {
+        _world.Ground();
+        var ice = DataAsset.Create<PhysicsMaterial>();
+        ice.Friction = 0;
+        var rubber = DataAsset.Create<PhysicsMaterial>();
+        rubber.Bounciness = 0.8f;
+        var rough = _world.Box("Rough", new Vector3(-5, 0.5f, 0), Vector3.One, mass: 1);
+        var smooth = _world.Box("Smooth", new Vector3(5, 0.5f, 0), Vector3.One, mass: 1);
+        smooth.Get<Collider>()!.Material = ice;
+        rough.Get<Body>()!.Velocity = smooth.Get<Body>()!.Velocity = new Vector3(0, 0, 5);
+        var ball = new SceneObject("Ball");
+        ball.Transform.Position = new Vector3(0, 5.5f, 0);
+        ball.Add<SphereCollider>().Material = rubber;
+        var body = ball.Add<Body>();
+        _world.Seconds(1.2f);
+        var highest = 0f;
+        for (var i = 0; i < 60; i++)
+        {
+            _world.Run.Step();
+            highest = Math.Max(highest, ball.Transform.Position.Y);
+        }
+        Assert.InRange(highest, 0.5f + 5 * 0.64f * 0.9f, 0.5f + 5 * 0.64f * 1.1f);
+        Assert.InRange(rough.Transform.Position.Z, 1.6f, 2.6f);
+        Assert.Equal(5, smooth.Get<Body>()!.Velocity.Z, 1);
+        PhysicsWorld.BounceThreshold = 5;
+        body.Position = new Vector3(0, 1.5f, 0);
+        body.Velocity = Vector3.Zero;
+        _world.Seconds(0.6f);
+        Assert.InRange(ball.Transform.Position.Y, 0.45f, 0.52f);
+    }
+}

@@ -1,0 +1,227 @@
+using Xunit.Abstractions;
+
+namespace Platform.Tests.Physics;
+
+public sealed class VehicleTests(ITestOutputHelper output) : IDisposable
+{
+    private readonly World _world = new();
+
+    public void Dispose() => _world.Dispose();
+
+    private static void Brake(Body car, float torque)
+    {
+        foreach (var wheel in car.AllBelow<WheelCollider>())
+            wheel.BrakeTorque = torque;
+    }
+
+    /// <summary>A ramp of 30 degrees that bends up again; the radius gives 6 g at 60 m/s.</summary>
+    private static Mesh Ramp(out Vector3 lip)
+    {
+        var line = new List<Vector3> { new(0, 200, -346.4f), new(0, 0, 0) };
+        const float radius = 60 * 60 / (6 * 9.81f);
+        for (var degrees = -28; degrees <= 15; degrees += 2)
+        {
+            var middle = degrees * Maths.ToRadians;
+            line.Add(line[^1] + new Vector3(0, MathF.Sin(middle), MathF.Cos(middle)) * (radius * 2 * Maths.ToRadians));
+        }
+        lip = line[^1];
+        var points = new List<Vector3>();
+        var corners = new List<int>();
+        foreach (var point in line)
+            points.AddRange([point - new Vector3(6, 0, 0), point + new Vector3(6, 0, 0)]);
+        for (var i = 0; i + 2 < points.Count; i += 2)
+            corners.AddRange([i, i + 2, i + 1, i + 1, i + 2, i + 3]);
+        return new Mesh { Vertices = [.. points], Triangles = [.. corners] };
+    }
+
+    [Theory]
+    [InlineData(30)]
+    [InlineData(45)]
+    [InlineData(60)]
+    public void Down_the_ramp_over_the_lip_and_to_rest(float speed)
+    {
+        var ramp = new SceneObject("Ramp");
+        ramp.Add<MeshCollider>().Mesh = Ramp(out var lip);
+        _world.Ground(lip.Y - 12);
+        // High enough to reach the speed at the foot.
+        var way = speed * speed / (2 * 9.81f * 0.5f);
+        var car = _world.Vehicle(new Vector3(0, 0.5f, -0.866f) * Math.Min(way * 1.08f, 390) + new Vector3(0, 0.5f, 0), 30, trigger: true);
+        car.Interpolation = Interpolation.Interpolate;
+        car.Object.Add<ConstantForce>().RelativeForce = new Vector3(0, -10_000, 0);
+        var hull = car.Below<BoxCollider>()!;
+        var (side, lowest, fastest) = (0f, float.MaxValue, 0f);
+        for (var frame = 0; frame < 60 * 40; frame++)
+        {
+            _world.Run.Step();
+            fastest = Math.Max(fastest, car.Velocity.Length());
+            if (hull.IsTrigger)
+                side = Math.Max(side, Math.Abs(car.Position.X));
+            lowest = Math.Min(lowest, car.Position.Y - (lip.Y - 12));
+            if (hull.IsTrigger && car.Position.Z > lip.Z - 1)
+            {
+                hull.IsTrigger = false;
+                car.Get<ConstantForce>()!.Enabled = false;
+                output.WriteLine($"lip at {car.Velocity.Length():F1} m/s, spin {car.Spin}");
+            }
+            if (!hull.IsTrigger && car.Position.Y < lip.Y - 11)
+                Brake(car, 3000);
+        }
+        output.WriteLine($"fastest {fastest:F1} side {side:F3} lowest {lowest:F2} ends {car.Position} up {car.Transform.Up}");
+        Assert.False(hull.IsTrigger);
+        Assert.True(side < 0.5f);
+        Assert.True(lowest > -0.2f);
+        Assert.Equal(Vector3.Zero, car.Velocity);
+    }
+
+    [Fact]
+    public void Rest_is_rest()
+    {
+        _world.Ground();
+        var waiting = _world.Vehicle(new Vector3(0, 0.3f, 0));
+        waiting.Drag = 10;
+        var pressed = _world.Vehicle(new Vector3(10, 0.3f, 0));
+        pressed.Drag = 10;
+        pressed.Object.Add<ConstantForce>().Force = new Vector3(0, -15_000, 0);
+        _world.Slope(30, new Vector3(30, 10, 0), 60);
+        var parked = _world.Vehicle(new Vector3(30, 10.9f, 0), 30);
+        Brake(parked, 4000);
+        _world.Seconds(3);
+        var places = new[] { waiting.Position, pressed.Position, parked.Position };
+        var fastest = 0f;
+        for (var i = 0; i < 600; i++)
+        {
+            _world.Run.Step();
+            fastest = Math.Max(fastest, pressed.Velocity.Length());
+        }
+        output.WriteLine($"{waiting.Position - places[0]} {pressed.Position - places[1]} {parked.Position - places[2]} {fastest}");
+        Assert.True(Vector3.Distance(places[0], waiting.Position) < 0.001f);
+        Assert.True(fastest < 0.01f);
+        Assert.True(Vector3.Distance(places[2], parked.Position) < 0.001f);
+        Assert.Equal(Vector3.Zero, parked.Velocity);
+    }
+
+    [Fact]
+    public void At_full_speed_it_neither_bounces_nor_rolls()
+    {
+        _world.Ground();
+        var car = _world.Vehicle(new Vector3(0, 0.25f, -900));
+        car.Object.Add<ConstantForce>().Force = new Vector3(0, -15_000, 0);
+        var (low, high, tilt) = (float.MaxValue, float.MinValue, 1f);
+        for (var i = 0; i < 60 * 20; i++)
+        {
+            car.Velocity = car.Velocity with { Z = 90 };
+            _world.Run.Step();
+            if (i < 60)
+                continue;
+            low = Math.Min(low, car.Position.Y);
+            high = Math.Max(high, car.Position.Y);
+            tilt = Math.Min(tilt, car.Transform.Up.Y);
+        }
+        output.WriteLine($"{low} {high} {tilt} {car.Position}");
+        Assert.True(high - low < 0.01f && tilt > 0.9999f && Math.Abs(car.Position.X) < 0.5f);
+    }
+
+    [Fact]
+    public void Wheels_do_what_is_computed_by_hand()
+    {
+        _world.Ground();
+        var car = _world.Vehicle(new Vector3(0, 0.25f, 0));
+        car.AngularDrag = 0;
+        var wheels = car.AllBelow<WheelCollider>();
+        Assert.Equal(1000, wheels.Sum(static w => w.SprungMass), 1);
+        Assert.All(wheels, static w => Assert.Equal(250, w.SprungMass, 0));
+        _world.Seconds(2);
+        Assert.All(wheels, static w => Assert.True(w.IsGrounded));
+        wheels[2].MotorTorque = wheels[3].MotorTorque = 300;
+        foreach (var wheel in wheels)
+            wheel.Damping = 0;
+        _world.Seconds(2);
+        // The wheels' own inertia counts like half their mass.
+        Expect(600 / 0.35f / (1000 + 4 * 20 / 2) * 2, car.Velocity.Z);
+        wheels[2].MotorTorque = wheels[3].MotorTorque = 0;
+
+        car.Velocity = new Vector3(0, 0, 20);
+        foreach (var wheel in wheels)
+            wheel.State.Spin = 20 / 0.35f;
+        _world.Steps(1);
+        Brake(car, 300);
+        _world.Seconds(1);
+        Expect(20 - 1200 / 0.35f / (1000 + 40), car.Velocity.Z);
+        Assert.True(wheels[0].GetHit(out var hit) && Math.Abs(hit.ForwardSlip) * 0.33f < 0.125f);
+        Brake(car, 30_000);
+        _world.Seconds(0.1f);
+        Assert.True(wheels[0].GetHit(out hit) && Math.Abs(hit.ForwardSlip) * 0.33f > 0.25f);
+        var before = car.Velocity.Z;
+        _world.Seconds(1);
+        Expect(before - 9.81f * 0.5f, car.Velocity.Z);
+
+        Brake(car, 0);
+        car.Velocity = new Vector3(0, 0, 15);
+        foreach (var wheel in wheels)
+            wheel.State.Spin = 15 / 0.35f;
+        wheels[0].SteerAngle = wheels[1].SteerAngle = 5;
+        _world.Seconds(1);
+        var side = car.Velocity - car.Transform.Forward * Vector3.Dot(car.Velocity, car.Transform.Forward);
+        output.WriteLine($"turn {car.Spin.Y} speed {car.Velocity.Length()} side {side.Length()} up {car.Transform.Up}");
+        Expect(car.Velocity.Length() * 0.0875f / 2.6f, car.Spin.Y);
+
+        void Expect(float expected, float actual)
+        {
+            output.WriteLine($"expected {expected:F3} got {actual:F3}");
+            Assert.InRange(actual, expected * 0.95f, expected * 1.05f);
+        }
+    }
+
+    [Fact]
+    public void Friction_may_peak_beyond_its_asymptote()
+    {
+        var grip = new WheelFriction(1.2f, 2, 0.8f, 0.5f);
+        Assert.Equal((2f, 2f, 0.5f), (grip.Limit(0.9f), grip.Limit(-1.2f), grip.Limit(3)));
+    }
+
+    [Fact]
+    public void Wheels_roll_through_triggers_and_ignored_things_and_over_a_kerb()
+    {
+        _world.Ground();
+        var car = _world.Vehicle(new Vector3(0, 0.25f, 0));
+        _world.Box("Trigger", new Vector3(0, 0.1f, 20), new Vector3(4, 0.3f, 4), trigger: true);
+        var ignored = _world.Box("Ignored", new Vector3(0, 0.1f, 30), new Vector3(4, 0.3f, 4)).Get<Collider>();
+        foreach (var collider in car.AllBelow<Collider>())
+            PhysicsWorld.Ignore(collider, ignored);
+        _world.Seconds(1);
+        car.Velocity = new Vector3(0, 0, 20);
+        var highest = 0f;
+        while (car.Position.Z < 40)
+        {
+            _world.Run.Step();
+            highest = Math.Max(highest, car.Position.Y);
+        }
+        Assert.True(highest < 0.27f, $"{highest}");
+        _world.Box("Kerb", new Vector3(0, 0.06f, 200), new Vector3(10, 0.12f, 200));
+        while (car.Position.Z < 150)
+            _world.Run.Step();
+        output.WriteLine($"{car.Position} {car.Velocity} {car.Transform.Up}");
+        Assert.Equal(0.37f, car.Position.Y, 1);
+        Assert.True(car.Velocity.Z > 16 && car.Transform.Up.Y > 0.99f);
+    }
+
+    [Fact]
+    public void A_physics_move_of_the_rolling_vehicle_leaves_it_straight()
+    {
+        _world.Ground();
+        var car = _world.Vehicle(new Vector3(0, 0.25f, 0));
+        _world.Seconds(1);
+        car.Velocity = new Vector3(0, 0, 30);
+        for (var i = 0; i < 120; i++)
+        {
+            var before = car.Position;
+            car.Move(before with { X = before.X + 0.02f });
+            Assert.Equal(before, car.Position);
+            _world.Run.Step();
+        }
+        output.WriteLine($"{car.Position} {car.Velocity} {car.Transform.Up}");
+        // Every sixth frame has no step.
+        Assert.Equal(2, car.Position.X, 1);
+        Assert.True(Math.Abs(car.Velocity.X) < 0.05f && Math.Abs(car.Transform.Up.X) < 0.002f);
+    }
+}
