@@ -7,7 +7,7 @@ namespace Palvane.Localization;
 public class Label : UiText, ILabel, ILocalizedLabel, IContentContainer<string>, IContentContainer<int>, IContentContainer<float>
 {
     [Copied] private LocalizedLabelController _labelController = new();
-    [Copied] private int _defaultFontSize = 32;
+    [Copied] private int _defaultFontSize;
     private Vector2 _size;
     private bool _isInitialized;
 
@@ -23,7 +23,10 @@ public class Label : UiText, ILabel, ILocalizedLabel, IContentContainer<string>,
     /// <summary>The controller has chosen another font.</summary>
     public event Action<ILocalizedLabel>? FontChanged;
 
-    /// <summary>The size at which the text is designed; it is shown at this times the fit scale.</summary>
+    /// <summary>
+    /// The size at which the text is designed; it is shown at this times the fit scale. 0 until it is set: then the
+    /// font size found at the start is taken.
+    /// </summary>
     public int DefaultFontSize
     {
         get => _defaultFontSize;
@@ -254,7 +257,9 @@ public class Label : UiText, ILabel, ILocalizedLabel, IContentContainer<string>,
         if (_isInitialized)
             return true;
         if (base.Font == null)
-            EngineLog.Error($"Font is missing on label \"{Name}\"! Please set default font in the inspector.", this);
+            Log.ErrorFormat(this, "Font is missing on label \"{0}\"! Please set default font in the inspector.", Name);
+        if (_defaultFontSize == 0)
+            _defaultFontSize = FontSize;
         CaptureSize();
         if (FitToTransform)
         {

@@ -1,3 +1,6 @@
+using System.Globalization;
+using System.Runtime.InteropServices;
+using System.Text;
 using Palvane.Utility;
 
 namespace Palvane.Localization;
@@ -22,9 +25,35 @@ public sealed class LocalizedLabelController : ILanguageChangeObserver
 
     public TextCaseFormat CaseFormat;
 
+    private static readonly TextMeasure Measure = new();
+    private static readonly TextFitter Fitter = new();
+    private static readonly Paragraph Structure = new();
+    private static readonly StringBuilder Builder = new();
+
+    private readonly List<string> _shownParameters = [];
     private Font? _initialFont;
     private ILocalizedLabel? _label;
     private bool _isDirty = true;
+    private bool _isWaiting;
+    private Source _shown;
+
+    /// <summary>All that what is shown follows from, but for the parameters.</summary>
+    private readonly record struct Source(
+        string Text,
+        TextCaseFormat CaseFormat,
+        ILanguage? Language,
+        bool IsPlainText,
+        Font InitialFont,
+        Font? ShownFont,
+        FontStyle FontStyle,
+        int FontSize,
+        float LineSpacing,
+        float MaximumWidth,
+        float MaximumHeight,
+        bool Resize,
+        bool RichText,
+        WrapMode WrapMode,
+        int MaxWrapLines);
 
     /// <summary>The component shows another font than the one it was designed with.</summary>
     public bool UsingReplacementFont { get; private set; }
@@ -62,6 +91,7 @@ public sealed class LocalizedLabelController : ILanguageChangeObserver
         }
     }
 
+    /// <summary>Ties the controller to the component; nothing is rebuilt yet.</summary>
     public void Initialize(ILocalizedLabel label)
     {
         _label = label;
@@ -70,14 +100,22 @@ public sealed class LocalizedLabelController : ILanguageChangeObserver
         RegisterToLanguageChanges();
     }
 
-    public void Deinitialize() => UnregisterFromLanguageChanges();
+    public void Deinitialize()
+    {
+        StopWaiting();
+        UnregisterFromLanguageChanges();
+    }
 
     public void RegisterToLanguageChanges()
     {
+        if (!RegisteredInLocalizationService && DeviceFacts.IsPlaying)
+            Core.Localization?.RegisterILanguageChangeObserver(this);
     }
 
     public void UnregisterFromLanguageChanges()
     {
+        if (RegisteredInLocalizationService && DeviceFacts.IsPlaying)
+            Core.Localization?.UnregisterILanguageChangeObserver(this);
     }
 
     public void OnRegisteredToLanguageChanges() => RegisteredInLocalizationService = true;
@@ -177,8 +215,14 @@ public sealed class LocalizedLabelController : ILanguageChangeObserver
         MarkDirty();
     }
 
+    /// <summary>Fills up with empty texts when the index lies beyond the list.</summary>
     public void SetParameterValue(int index, string value)
     {
+        if (index < 0)
+        {
+            Exceptions.Throw(new ArgumentException("Index has to be greater than 0"));
+            return;
+        }
         while (Parameters.Count < index)
             Parameters.Add("");
         PutParameter(index, value);
@@ -196,9 +240,151 @@ public sealed class LocalizedLabelController : ILanguageChangeObserver
     {
         if (!_isDirty || _label is not { IsActive: true } label || _initialFont == null)
             return;
-        label.SetText(UseNonLocalizedTextInput ? NonLocalizedText : LocalizedStringKey);
-        label.Updated();
+        RegisterToLanguageChanges();
+        if (!Core.IsInitialized)
+        {
+            WaitForCore();
+            return;
+        }
+        StopWaiting();
+        var source = new Source(
+            GetText(), CaseFormat, Core.Localization?.ActiveLanguage, UseNonLocalizedTextInput && !_useLanguageFontForNonLocalized,
+            _initialFont!, label.Font, label.FontStyle, label.FontSize, label.LineSpacing, label.MaximumWidth, label.MaximumHeight,
+            label.Resize, label.SupportRichText, WrapMode, MaxWrapLines);
+        // Many write the same text every frame, and layouts ask again and again.
+        if (source != _shown || !CollectionsMarshal.AsSpan(Parameters).SequenceEqual(CollectionsMarshal.AsSpan(_shownParameters)))
+        {
+            _shownParameters.Clear();
+            _shownParameters.AddRange(Parameters);
+            Rebuild(label, source);
+            _shown = source with { ShownFont = label.Font };
+        }
         _isDirty = false;
+    }
+
+    private void Rebuild(ILocalizedLabel label, in Source source)
+    {
+        var culture = source.Language?.CultureInfo ?? CultureInfo.CurrentCulture;
+        var logical = TextUtility.ToCase(Format(source.Text), CaseFormat, culture);
+        var rightToLeft = TextUtility.IsAnyCharacterRightToLeft(logical);
+        var visual = rightToLeft ? BidiText.ToVisual(logical) : logical;
+        if (visual.Length > 0 && DeviceFacts.IsPlaying)
+            ChooseFont(label, source, visual);
+        var font = label.Font!;
+        Prepare(font, visual, label);
+
+        Measure.Use(font, label.FontSize, label.FontStyle, label.SupportRichText);
+        Fitter.Use(label, Measure);
+        Measure.Split(logical, Structure);
+        var layout = Structure;
+        var scale = 1f;
+        if (label.Resize && logical.Length > 0)
+        {
+            scale = Fitter.GetResizeScale(Structure);
+            if (scale < 1 && WrapMode == WrapMode.Allowed)
+                scale = Fitter.Wrap(Structure, MaxWrapLines, out layout);
+        }
+        var bounds = Fitter.GetBounds(layout);
+        PreferredWidth = bounds.X;
+        PreferredHeight = bounds.Y;
+        var shown = BuildText(logical, layout);
+        label.ApplyScale(scale);
+        label.SetText(rightToLeft ? BidiText.ToVisual(shown) : shown);
+        label.Updated();
+    }
+
+    /// <summary>The literal text or the translation, before its placeholders are filled.</summary>
+    private string GetText() =>
+        UseNonLocalizedTextInput ? NonLocalizedText
+        : DeviceFacts.IsPlaying && Core.Localization is { } service ? service.GetString(LocalizedStringKey)
+        : LocalizedStringKey;
+
+    private string Format(string text)
+    {
+        if (Parameters.Count == 0)
+            return text;
+        // A missing translation shows its key as it is.
+        if (!UseNonLocalizedTextInput && (Core.Localization is not { } service || !service.TryGetString(LocalizedStringKey, out _)))
+            return text;
+        try
+        {
+            return string.Format(CultureInfo.InvariantCulture, text, [.. Parameters]);
+        }
+        catch (FormatException error)
+        {
+            Log.ErrorFormat(
+                _label?.Context,
+                "Incorrect parameters count ({0}) in label using translated string key \"{1}\". FormatException message: {2}",
+                Parameters.Count, LocalizedStringKey, error.Message);
+            return text;
+        }
+    }
+
+    private void ChooseFont(ILocalizedLabel label, in Source source, string visual)
+    {
+        var font = source.Language is null || source.IsPlainText
+            ? FontUtility.ValidateText(_initialFont!, visual)
+            : Core.Localization!.FontSupportsLanguage(_initialFont, source.Language) ? _initialFont : FontUtility.DefaultFont;
+        if (font == label.Font)
+            return;
+        UsingReplacementFont = font != _initialFont;
+        label.Font = font;
+    }
+
+    private static void Prepare(Font font, string visual, ILocalizedLabel label)
+    {
+        if (!font.IsDynamic)
+            return;
+        try
+        {
+            font.Prepare(visual, label.FontSize, label.FontStyle);
+        }
+        catch (Exception)
+        {
+            Log.Error("Could not fetch characters in font. Requested string in next log.");
+            Log.Error(visual);
+        }
+    }
+
+    private static string BuildText(string text, Paragraph paragraph)
+    {
+        Builder.Clear();
+        var startsRightToLeft = paragraph.Words.Count > 0 && !paragraph.Words[0].IsNewLine
+            && TextUtility.IsCharacterRAndAlCat(text, paragraph.Words[0].Start);
+        var needsSpace = false;
+        foreach (var word in paragraph.Words)
+        {
+            if (word.IsNewLine)
+            {
+                Builder.Append('\n');
+                if (startsRightToLeft)
+                    Builder.Append('\u200F');
+                needsSpace = false;
+                continue;
+            }
+            if (needsSpace)
+                Builder.Append(' ');
+            Builder.Append(text, word.Start, word.Length);
+            needsSpace = word.AppendSpace;
+        }
+        return Builder.Equals(text) ? text : Builder.ToString();
+    }
+
+    // Labels that appear during the start show their text as soon as it is there.
+    private void WaitForCore()
+    {
+        if (_isWaiting)
+            return;
+        _isWaiting = true;
+        Core.InitializationSucceeded += UpdateIfDirty;
+    }
+
+    private void StopWaiting()
+    {
+        if (!_isWaiting)
+            return;
+        _isWaiting = false;
+        Core.InitializationSucceeded -= UpdateIfDirty;
     }
 
     private void PutParameter(int index, string value)
@@ -211,12 +397,16 @@ public sealed class LocalizedLabelController : ILanguageChangeObserver
 
     private void SelectKey(string? key)
     {
+        if (key is null)
+            Log.Warning("Setting null reference as a key. Make sure this was intended!", _label?.Context);
         UseNonLocalizedTextInput = false;
         LocalizedStringKey = key ?? "";
     }
 
     private void SelectLiteral(string? text)
     {
+        if (text is null)
+            Log.Warning("Setting null reference as a text. Make sure this was intended!", _label?.Context);
         UseNonLocalizedTextInput = true;
         NonLocalizedText = text ?? "";
     }

@@ -27,7 +27,7 @@ public abstract class Graphic : Component
     /// <summary>The preferred size has changed: the layouts around this graphic run again.</summary>
     protected void MarkLayoutChanged()
     {
-        if (Transform is RectTransform rect && (rect.Fitter is not null || rect.ParentRef is RectTransform { Group: not null }))
+        if (Owner?.Transform is RectTransform rect && (rect.Fitter is not null || rect.ParentRef is RectTransform { Group: not null }))
             Layout.Mark(rect);
     }
 
