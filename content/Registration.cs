@@ -8,6 +8,7 @@ public static class Registration
         c.Text("Core/config", "Core/config.json");
         c.Asset(MultiProjectTypeConfig.configName, static () =>
             DataAsset.Create<MultiProjectTypeConfig>(static asset => asset.projectType = MultiProjectTypeEnum.Morvalt));
+        c.Text("Localization/nbidi", "Localization/nbidi.json");
         GameFonts.Register();
         c.Scene("Main", MainScene.Build);
         Courses.Register(c);

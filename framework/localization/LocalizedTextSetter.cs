@@ -1,0 +1,33 @@
+namespace Palvane.Localization;
+
+/// <summary>Hands a translated text to whatever the scene binds.</summary>
+public class LocalizedTextSetter : LocalizedTextComponent
+{
+    public SceneEvent<string> textChanged = new();
+
+    /// <summary>A key as older scenes stored it; it moves into the text at the start.</summary>
+    public string? localizedStringKey = "";
+
+    public override void Initialize()
+    {
+        if (!string.IsNullOrEmpty(localizedStringKey))
+            TakeOverKey();
+        base.Initialize();
+    }
+
+    public override void TextUpdated() => textChanged.Raise(localizedText.Value);
+
+    private void TakeOverKey()
+    {
+        if (string.IsNullOrEmpty(localizedText.localizedEntry.Value))
+        {
+            localizedText = new LocalizedText(localizedStringKey);
+            localizedStringKey = null;
+            return;
+        }
+        Log.ErrorFormat(
+            Object,
+            "LocalizedTextSetter contains legacy localization key ({0}), but it cannot be restored to already filled localizedText ({1}).",
+            localizedStringKey, localizedText.localizedEntry.localizedStringKey);
+    }
+}

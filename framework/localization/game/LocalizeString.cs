@@ -1,0 +1,51 @@
+using System.Globalization;
+using Palvane;
+
+namespace Utils.Localizations;
+
+/// <summary>Translations with a text of their own for when there is none.</summary>
+public static class LocalizeString
+{
+    public static string GetLocalize(string key) => GetLocalize(key, "");
+
+    public static string GetLocalize(string key, string defaultText)
+    {
+        if (!Core.IsInitialized || Core.Localization is not { } service)
+            return defaultText;
+        var text = service.GetString(key);
+        return text.Length == 0 || text == key ? defaultText : text;
+    }
+
+    /// <summary>Without a translation the key, with blanks for underscores.</summary>
+    public static string GetLocalizeOrReplaceKey(string key) =>
+        GetLocalize(key, "") is { Length: > 0 } text ? text : key.Replace('_', ' ');
+
+    public static string GetStringFormat(string key, string defaultText, params string[] values)
+    {
+        if (Core.IsInitialized && Core.Localization is { } service)
+        {
+            var text = service.GetStringFormat(key, values);
+            if (text.Length > 0 && text != key)
+                return text;
+        }
+        return string.Format(CultureInfo.InvariantCulture, defaultText, values);
+    }
+
+    public static string GetRandomShareTitle()
+    {
+        ShareKeys.GetRandomShareTitle(out var key, out var defaultText);
+        return GetLocalize(key, defaultText);
+    }
+
+    public static string GetRandomShareText()
+    {
+        ShareKeys.GetRandomShareKey(out var key, out var defaultText);
+        return GetLocalize(key, defaultText);
+    }
+
+    public static string GetRandomNotificationMessage()
+    {
+        ShareKeys.GetRandomNotificationMessage(out var key, out var defaultText);
+        return GetLocalize(key, defaultText);
+    }
+}
