@@ -18,6 +18,7 @@ public static class Product
         var hooks = new StartHooks();
         FrameworkStart.AddTo(hooks, [.. GameModules.All, new ModuleTypes("Data", typeof(ConfigHash))]);
         GameFonts.AddTo(hooks);
+        hooks.ProgramLoaded.Add(GameSounds.Begin);
         return hooks;
     }
 
