@@ -1,4 +1,4 @@
-namespace Game;
+namespace Effects;
 
 public enum EffectTypeEnum
 {

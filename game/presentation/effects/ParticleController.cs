@@ -1,10 +1,8 @@
 namespace Game;
 
-/// <summary>Shows short effects from pools.</summary>
-public class ParticleController : Component
+/// <summary>Shows short effects from pools, one pool for each type, so that nothing is created in play.</summary>
+public sealed class ParticleController : Component
 {
-    private static ParticleController? _instance;
-
     public enum Type
     {
         sparkles = 0,
@@ -15,17 +13,42 @@ public class ParticleController : Component
         explosionWall = 5,
     }
 
+    private static ParticleController? _instance;
+
+    /// <summary>By the number of the type; an element may be empty.</summary>
+    public ParticleBuffer?[] particleBuffers = [];
+
+    private double lastShowTime = double.NegativeInfinity;
+
     public static ParticleController? Instance => SceneSingleton.Find(ref _instance);
 
-    public void ShowParticle(Vector3 pos, Type type, int emitCount)
+    private ParticleBuffer? Buffer(Type type) =>
+        (uint)type < (uint)particleBuffers.Length ? particleBuffers[(int)type].OrNone() : null;
+
+    public void ShowParticle(Vector3 pos, Type type, Color col) => Buffer(type)?.ShowParticle(pos, col);
+
+    public void ShowParticle(Vector3 pos, Type type) => Buffer(type)?.ShowParticle(pos);
+
+    public void ShowParticle(Vector3 pos, Type type, int emitCount) => Buffer(type)?.ShowParticle(pos, emitCount);
+
+    /// <summary>At most one such show, of any type, in the given seconds of game time.</summary>
+    public void ShowParticle(Vector3 pos, Type type, int emitCount, float minInterval)
     {
+        if (Buffer(type) is not { } buffer || !Time.Reached(Time.Now, lastShowTime + minInterval))
+            return;
+        lastShowTime = Time.Now;
+        buffer.ShowParticle(pos, emitCount);
     }
 
-    public void PlayParticles(Vector3 pos, Type type)
-    {
-    }
+    public void EnableEmission(Vector3 pos, Type type) => Buffer(type)?.EnableEmission(pos);
 
-    public void PlayParticles(Vector3 pos, Quaternion rot, Type type)
-    {
-    }
+    public void DisableEmission(Type type) => Buffer(type)?.DisableEmission();
+
+    public void PlayParticles(Vector3 pos, Type type) => Buffer(type)?.PlayParticles(pos);
+
+    public void PlayParticles(Vector3 pos, Type type, Transform lookAt) => Buffer(type)?.PlayParticles(pos, lookAt);
+
+    public void PlayParticles(Vector3 pos, Quaternion rot, Type type) => Buffer(type)?.PlayParticles(pos, rot);
+
+    public void StopParticles(Type type, bool clear) => Buffer(type)?.StopParticles(clear);
 }

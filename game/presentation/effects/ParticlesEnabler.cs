@@ -1,13 +1,95 @@
 namespace Game;
 
-/// <summary>Switches a group of particle systems as one.</summary>
-public class ParticlesEnabler : Component
+/// <summary>Switches a fixed group of particle systems on and off, and recolours them, as one.</summary>
+public sealed class ParticlesEnabler : Component
 {
-    public void EnableParticles()
+    private const float AtOnce = 0.001f;
+
+    public bool disableObjectAtAwake = true;
+    public bool startParticlesAtStart;
+
+    private bool inited;
+    private bool isEnabled;
+    private ParticleSystem[] particles = [];
+
+    protected override void OnCreated()
     {
+        Init();
+        if (disableObjectAtAwake)
+            Object.SetActive(false);
     }
 
+    protected override void OnFirstFrame()
+    {
+        if (startParticlesAtStart)
+            EnableParticles();
+    }
+
+    private void Init()
+    {
+        if (inited)
+            return;
+        inited = true;
+        particles = [.. AllBelow<ParticleSystem>(inactive: true)];
+    }
+
+    public void EnableParticles()
+    {
+        Init();
+        if (isEnabled)
+            return;
+        isEnabled = true;
+        Object.SetActive(true);
+        foreach (var system in particles)
+            system.Play();
+    }
+
+    public void DisableParticles() => DisableParticles(false, 0);
+
+    /// <summary>Living particles finish.</summary>
     public void DisableParticles(bool disbaleObject, float disableDelay)
     {
+        Init();
+        if (!isEnabled)
+            return;
+        isEnabled = false;
+        foreach (var system in particles)
+            system.Stop();
+        DisableObject(disbaleObject, disableDelay);
+    }
+
+    public void DisableAndClearParticles() => DisableAndClearParticles(false, 0);
+
+    public void DisableAndClearParticles(bool disbaleObject, float disableDelay)
+    {
+        Init();
+        foreach (var system in particles)
+        {
+            if (isEnabled)
+                system.Stop(clear: true);
+            else
+                system.Clear();
+        }
+        isEnabled = false;
+        DisableObject(disbaleObject, disableDelay);
+    }
+
+    private void DisableObject(bool wanted, float delay)
+    {
+        if (!wanted)
+            return;
+        if (delay < AtOnce)
+            Deactivate();
+        else
+            CallLater(Deactivate, delay);
+    }
+
+    private void Deactivate() => Object.SetActive(false);
+
+    public void SetColor(Color c)
+    {
+        Init();
+        foreach (var system in particles)
+            system.StartColor = c;
     }
 }

@@ -1,23 +1,64 @@
 namespace Game;
 
-/// <summary>The speed lines.</summary>
-public class SpeedParticlesController : Component
+/// <summary>The speed lines: as many as the player's body is fast, along its way.</summary>
+public sealed class SpeedParticlesController : Component
 {
+    private static readonly EditionSet EditionsWithFixedLines = new(4, 6, 11, 17, 20, 21, 23, 24, 25, 27, 28, 29, 31, 34, 36);
+
     private static SpeedParticlesController? _instance;
 
+    /// <summary>Set by whoever loads the vehicle.</summary>
     public Body? bodyRigid;
+
+    /// <summary>Particles a second for each unit of speed.</summary>
+    public float emissionFactor;
+
+    private ParticleSystem? particle;
 
     public static SpeedParticlesController? Instance => SceneSingleton.Find(ref _instance);
 
-    public void ShowParticle()
+    protected override void OnFirstFrame()
     {
+        particle = Get<ParticleSystem>();
+        HideParticle();
     }
+
+    public void ShowParticle() => Enabled = true;
 
     public void HideParticle()
     {
+        SetRate(0);
+        Enabled = false;
     }
 
-    public void FadeOutParticle()
+    /// <summary>The lines get fewer for good: shown again after a fade they stay away until the next run.</summary>
+    public void FadeOutParticle() => StartRoutine(FadeOut());
+
+    private IEnumerator FadeOut()
     {
+        emissionFactor -= Time.Delta;
+        yield return null;
+        while (emissionFactor > 0)
+        {
+            emissionFactor -= Time.Delta;
+            yield return null;
+        }
+        HideParticle();
+    }
+
+    protected override void FrameStep()
+    {
+        if (bodyRigid == null)
+            return;
+        var velocity = bodyRigid!.Velocity;
+        if (velocity != Vector3.Zero && !EditionsWithFixedLines.HasCurrent)
+            Transform.Rotation = Maths.LookRotation(velocity, Vector3.UnitY);
+        SetRate(velocity.Length() * emissionFactor);
+    }
+
+    private void SetRate(float rate)
+    {
+        if (particle != null)
+            particle!.Rate = rate;
     }
 }

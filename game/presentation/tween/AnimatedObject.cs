@@ -59,6 +59,7 @@ public sealed class AnimatedObject : Component
     public bool useCanvasGroup;
     public CanvasGroup? canvasGroup;
     public SpriteRenderer?[] spriteRenderers = [];
+    public TextMesh?[] textMeshes = [];
 
     public bool useObjectState;
     public SceneObject? stateObject;
@@ -70,7 +71,9 @@ public sealed class AnimatedObject : Component
     public Transform? explosionPositionObject;
     public bool explostionAlsoKinematics = true;
     public bool explostionUnparentObjects = true;
+    public bool explostionSetConvex;
     public Body?[] explosionThrowObjects = [];
+    public CarPart?[] explosionThrowCarParts = [];
     public float explosionForce = 10000;
     public float explosionRadius = 10;
     public Curve explosionStateCurve = Step();
@@ -164,6 +167,7 @@ public sealed class AnimatedObject : Component
         if (spriteRenderersParent != null)
         {
             spriteRenderers = [.. spriteRenderersParent!.AllBelow<SpriteRenderer>()];
+            textMeshes = [.. spriteRenderersParent.AllBelow<TextMesh>()];
             useCanvasGroup = false;
         }
         else if (canvasGroup == null)
@@ -427,6 +431,9 @@ public sealed class AnimatedObject : Component
         foreach (var sprite in spriteRenderers)
             if (sprite != null)
                 sprite!.Color = sprite.Color.WithAlpha(alpha);
+        foreach (var text in textMeshes)
+            if (text != null)
+                text!.Color = text.Color.WithAlpha(alpha);
     }
 
     private void SetState(bool on)
@@ -458,6 +465,18 @@ public sealed class AnimatedObject : Component
             if (explostionUnparentObjects)
                 body!.Transform.SetParent(null);
             body!.AddExplosion(explosionForce, centre, explosionRadius);
+            if (!explostionSetConvex)
+                continue;
+            foreach (var collider in body.AllBelow<MeshCollider>(inactive: true))
+                collider.Convex = true;
+        }
+        foreach (var part in explosionThrowCarParts)
+        {
+            if (part == null)
+                continue;
+            part!.EnableAndGetRigid().OrNone()?.AddExplosion(explosionForce, centre, explosionRadius);
+            if (explostionUnparentObjects)
+                part.Transform.SetParent(null);
         }
     }
 }

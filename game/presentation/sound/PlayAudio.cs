@@ -1,0 +1,104 @@
+namespace Game;
+
+/// <summary>Sounds of a place or a prop: after a delay, again and again by chance, or when the vehicle comes by.</summary>
+public sealed class PlayAudio : Component
+{
+    /// <summary>The chance of each play.</summary>
+    public float rand = 1;
+
+    public AudioSource? audioSource;
+
+    /// <summary>One of these plays when there is no single source.</summary>
+    public List<AudioSource?> randAudio = [];
+
+    public float delay;
+    public bool playOnStart = true;
+    public bool loop;
+    public float[] intervalRange = [0, 1];
+    public bool checkIsPlaying;
+    public bool decreaseVolumeAfterGameplayStart;
+    public float decreaseVolumeFactor = 0.01f;
+
+    private AudioSource? lastAudio;
+    private bool played;
+
+    protected override void OnFirstFrame()
+    {
+        if (playOnStart)
+            StartRoutine(KeepPlaying());
+        if (decreaseVolumeAfterGameplayStart)
+            StartRoutine(FadeInRun());
+        SfxManager.SwitchAudioStateEvent += FollowSwitch;
+    }
+
+    protected override void OnDestroyed() => SfxManager.SwitchAudioStateEvent -= FollowSwitch;
+
+    public void PlaySound()
+    {
+        if (Chance.Value > rand)
+            return;
+        if (audioSource != null)
+            Play(audioSource!);
+        else if (randAudio.Count > 0 && randAudio[Chance.Range(0, randAudio.Count)].OrNone() is { } drawn)
+            Play(drawn);
+    }
+
+    /// <summary>Plays also while sound is off, unheard, so that it is in its place when sound comes back.</summary>
+    private void Play(AudioSource source)
+    {
+        source.Play();
+        source.Mute = !SfxManager.AudioEnabled;
+        lastAudio = source;
+    }
+
+    private IEnumerator KeepPlaying()
+    {
+        yield return Wait.Seconds(delay);
+        do
+        {
+            PlaySound();
+            if (intervalRange.Length < 2)
+                yield break;
+            yield return Wait.Seconds(Chance.Range(intervalRange[0], intervalRange[1]));
+            while (checkIsPlaying && lastAudio.OrNone() is { IsPlaying: true })
+                yield return Wait.EndOfFrame;
+        }
+        while (loop);
+    }
+
+    private IEnumerator FadeInRun()
+    {
+        while (!GameManager.inGameplay)
+            yield return null;
+        if (!SfxManager.AudioEnabled || audioSource == null)
+            yield break;
+        var volume = audioSource!.Volume;
+        while (volume > 0)
+        {
+            volume -= Time.Delta * decreaseVolumeFactor;
+            audioSource.Volume = volume;
+            yield return null;
+        }
+    }
+
+    protected override void TriggerBegan(Collider other)
+    {
+        if (played || other.Object.Layer != RearWheelDrive.CarLayerValue)
+            return;
+        played = true;
+        PlaySound();
+    }
+
+    private void FollowSwitch()
+    {
+        var mute = !SfxManager.AudioEnabled;
+        if (audioSource != null)
+        {
+            audioSource!.Mute = mute;
+            return;
+        }
+        foreach (var source in randAudio)
+            if (source != null)
+                source!.Mute = mute;
+    }
+}

@@ -1,0 +1,23 @@
+namespace Game;
+
+/// <summary>Plays one sound the first time the vehicle touches its object.</summary>
+public sealed class SFXPlayer : Component
+{
+    public ClipType clip;
+
+    /// <summary>When it has entries, one of them is drawn in place of the single clip.</summary>
+    public ClipType[] clips = [];
+
+    private bool played;
+
+    protected override void ContactBegan(Contact contact)
+    {
+        if (played || contact.Other.Layer != RearWheelDrive.CarLayerValue)
+            return;
+        played = true;
+        PlaySfx();
+    }
+
+    public void PlaySfx() =>
+        SfxManager.Instance?.PlaySound(clips.Length > 0 ? clips[Chance.Range(0, clips.Length)] : clip);
+}
