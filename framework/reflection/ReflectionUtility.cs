@@ -255,18 +255,18 @@ public static partial class ReflectionUtility
     private sealed class Table
     {
         private readonly Dictionary<Type, string> _modules = [];
-        private readonly HashSet<string> _moduleNames = [];
+        private readonly HashSet<(string Module, Assembly Assembly)> _moduleAssemblies = [];
         private readonly Lazy<Dictionary<string, string>> _formerNames;
 
         public Table(IEnumerable<ModuleTypes> modules)
         {
             foreach (var module in modules)
             {
-                _moduleNames.Add(module.Name);
                 foreach (var type in module.Types)
                 {
                     Types.TryAdd(type.FullName!, type);
                     _modules.TryAdd(type, module.Name);
+                    _moduleAssemblies.Add((module.Name, type.Assembly));
                     Assemblies.Add(type.Assembly);
                 }
             }
@@ -313,9 +313,12 @@ public static partial class ReflectionUtility
             if (Types.TryGetValue(typeName, out var listed) && (module is null || GetModule(listed) == module))
                 return listed;
             foreach (var assembly in Assemblies)
-                if ((module is null || assembly.GetName().Name == module) && assembly.GetType(typeName) is { } own)
+            {
+                var isMeant = module is null || assembly.GetName().Name == module || _moduleAssemblies.Contains((module, assembly));
+                if (isMeant && assembly.GetType(typeName) is { } own)
                     return own;
-            return module is null || !_moduleNames.Contains(module) ? typeof(object).Assembly.GetType(typeName) : null;
+            }
+            return typeof(object).Assembly.GetType(typeName);
         }
 
         private Dictionary<string, string> ReadFormerNames()

@@ -34,6 +34,8 @@ internal sealed class FrameworkRun : IDisposable
 
     public List<(LogLevel Level, string Text)> Lines { get; } = [];
 
+    public IEnumerable<string> Errors => Lines.Where(static line => line.Level == LogLevel.Error).Select(static line => line.Text);
+
     public void Step(int frames = 1) => _run.Step(frames);
 
     public void Dispose()

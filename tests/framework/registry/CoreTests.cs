@@ -1,15 +1,167 @@
 using Palvane;
+using Palvane.Initialization;
+using Palvane.Utility;
 
 namespace Framework.Tests.Registry;
 
 public class CoreTests
 {
     [Fact]
-    public void FirstSceneStartsAllServices()
+    public void ShowsStartedServicesInItsSlots()
     {
         using var run = new FrameworkRun();
 
         Assert.True(Core.IsInitialized);
         Assert.Equal((LogLevel.Info, "'Core' initialization finished with success."), run.Lines[^1]);
+        Assert.NotNull(Core.BehaviourHost);
+        Assert.Same(Core.Localization, Core.Locale);
+        Assert.Null(Core.Data ?? Core.States ?? Core.UI ?? Core.Audio ?? Core.Adverts ?? (object?)Core.Plugins);
+        Assert.Same(Core.LoggerConfigurator, Core.GetService<ICoreService>());
+        Assert.Null(Core.GetService<Failing>());
+
+        Core.Initialize(static _ => Assert.Fail("A second start tells nobody."));
+    }
+
+    [Fact]
+    public void WaitsForTheFirstStartWhenNotAutomatic()
+    {
+        using var run = new FrameworkRun("""{"servicesFacade":{"initializeCoreAutomatically":false}}""");
+        Assert.NotNull(Core.Config);
+        Assert.Null(Core.GetService<ICoreService>());
+
+        List<string> told = [];
+        Core.WillInitialize += () => told.Add("will");
+        Core.InitializationSucceeded += () => throw new InvalidOperationException("one of many");
+        Core.InitializationSucceeded += () => told.Add("succeeded");
+        Core.Initialize(result => told.Add(result.ToString()));
+
+        Assert.Equal(["will", "succeeded", "True"], told);
+        Assert.True(Core.IsInitialized);
+    }
+
+    [Theory]
+    [InlineData(typeof(Failing), true)]
+    [InlineData(typeof(Throwing), true)]
+    [InlineData(typeof(ThrowingWhenMade), true)]
+    [InlineData(typeof(ImportantFailing), false)]
+    public void FailedServiceStopsTheStartOnlyWhenItSaysSo(Type service, bool succeeds)
+    {
+        using var run = new FrameworkRun(modules: Add(service, typeof(Plain)));
+
+        Assert.Equal(succeeds, Core.IsInitialized);
+        Assert.False(Core.IsInitializing);
+        Assert.Equal(succeeds, Core.GetService<Plain>()!.IsInitialized);
+        Assert.Equal(!succeeds, run.Errors.Contains($"Core initialization failed. Service that failed to initialize is '{service.FullName}'"));
+    }
+
+    [Fact]
+    public void ConfigurationCanForgiveAFailedService()
+    {
+        var config = $$$"""{"servicesFacade":{"ignoredInitializationFailureTypes":["{{{typeof(ImportantFailing).FullName}}}"]}}""";
+        using var run = new FrameworkRun(config, Add(typeof(ImportantFailing)));
+
+        Assert.True(Core.IsInitialized);
+    }
+
+    [Fact]
+    public void NextServiceWaitsForTheOneBefore()
+    {
+        using var run = new FrameworkRun(modules: Add(typeof(Slow), typeof(Plain)));
+        Assert.True(Core.IsInitializing);
+        Assert.False(Core.GetService<Plain>()!.IsInitialized);
+
+        // Reported by another thread, gone on with on the main one.
+        var thread = new Thread(() => Core.GetService<Slow>()!.Done!(true));
+        thread.Start();
+        thread.Join();
+        Assert.False(Core.GetService<Plain>()!.IsInitialized);
+        run.Step();
+
+        Assert.Equal(Environment.CurrentManagedThreadId, Core.GetService<Plain>()!.StartedOn);
+        Assert.True(Core.IsInitialized);
+    }
+
+    [Fact]
+    public void ConfiguredTypesMustFit()
+    {
+        using var run = new FrameworkRun(
+            """
+            {"servicesFacade":{"remoteConfigHandlerTypeName":"Palvane.ActivityService","servicesConfig":{
+            "inputServiceType":"Palvane.ActivityService","assetsServiceType":"No.Such"}}}
+            """);
+
+        Assert.Null(Core.RemoteConfigHandler);
+        Assert.Null(Core.Input);
+        Assert.Null(Core.Assets);
+        Assert.Contains(run.Errors, static text => text.StartsWith("The reflected type No.Such was not found in Assembly.", StringComparison.Ordinal));
+        Assert.Contains(run.Errors, static text => text.Contains("'Palvane.ActivityService' is not an implementation of 'Palvane.IInputService'."));
+    }
+
+    [Fact]
+    public void StopsInReverseOrderAndStartsAgain()
+    {
+        using var run = new FrameworkRun();
+        var first = Core.BehaviourHost;
+        var started = Names("Initialize service of type");
+        List<string> told = [];
+        Core.WillDeinitialize += () => told.Add("will");
+        Core.Deinitialized += () => told.Add("done");
+
+        Core.ShutDown(clearServiceInstances: false, () => told.Add("callback"));
+        Assert.Equal(["will", "done", "callback"], told);
+        Assert.Equal(started.AsEnumerable().Reverse(), Names("Deinitialize service of type"));
+        Assert.Same(first, Core.BehaviourHost);
+
+        Core.Initialize();
+        Assert.True(Core.IsInitialized);
+        Assert.NotSame(first, Core.BehaviourHost);
+
+        Core.Deinitialize();
+        Assert.Null(Core.BehaviourHost);
+
+        List<string> Names(string start) =>
+            [.. run.Lines.Where(line => line.Text.StartsWith(start, StringComparison.Ordinal)).Select(static line => line.Text.Split('\'')[1])];
+    }
+
+    private static List<ModuleTypes> Add(params Type[] types) => [.. FrameworkModules.All, new ModuleTypes("Tests", types)];
+
+    public class Plain : CoreService
+    {
+        public int StartedOn { get; private set; }
+
+        protected override void Initialize() => StartedOn = Environment.CurrentManagedThreadId;
+
+        protected override void Deinitialize()
+        {
+        }
+    }
+
+    public class Slow : AsyncCoreService
+    {
+        public Action<bool>? Done { get; private set; }
+
+        protected override void Initialize(Action<bool> callback) => Done = callback;
+
+        protected override void Deinitialize(Action callback) => callback();
+    }
+
+    public class Failing : AsyncCoreService
+    {
+        protected override void Initialize(Action<bool> callback) => callback(false);
+
+        protected override void Deinitialize(Action callback) => callback();
+    }
+
+    [ServiceInitializationConfiguration(FailCoreInitializationOnServiceInitializationFail = true)]
+    public class ImportantFailing : Failing;
+
+    public class Throwing : Plain
+    {
+        protected override void Initialize() => throw new InvalidOperationException("no start");
+    }
+
+    public class ThrowingWhenMade : Plain
+    {
+        public ThrowingWhenMade() => throw new InvalidOperationException("no instance");
     }
 }

@@ -1,0 +1,120 @@
+using Palvane;
+using Palvane.Config;
+using Palvane.Utility;
+
+namespace Framework.Tests.Configuration;
+
+using Json = Palvane.Json;
+
+/// <summary>Patches of the configuration over several starts of the program.</summary>
+public sealed class PatchTests : IDisposable
+{
+    private const string Shipped = """{"a":{"x":"1","y":"2"},"l":[1,2,3],"s":"x"}""";
+
+    private readonly string _folder = Directory.CreateTempSubdirectory("patch").FullName;
+
+    public void Dispose() => Directory.Delete(_folder, recursive: true);
+
+    [Fact]
+    public void EachPatchReplacesThePreviousOne()
+    {
+        using (Start())
+        {
+            ConfigTools.ApplyPatch("""{"a":{"x":"5"}}""", save: true);
+            Assert.Equal("""{"s":"x","a":{"x":"5","y":"2"},"l":[1,2,3]}""", Document);
+            Assert.Equal("""{"a":{"x":"1"}}""", CounterPatch);
+        }
+        using (Start())
+        {
+            Assert.Equal("""{"s":"x","a":{"x":"5","y":"2"},"l":[1,2,3]}""", Document);
+            ConfigTools.ApplyPatch("""{"a":{"y":"7"}}""", save: true);
+            Assert.Equal("""{"s":"x","a":{"x":"1","y":"7"},"l":[1,2,3]}""", Document);
+            Assert.Equal("""{"a":{"y":"2"}}""", CounterPatch);
+        }
+        using (Start())
+            Assert.Equal("""{"s":"x","a":{"x":"1","y":"7"},"l":[1,2,3]}""", Document);
+    }
+
+    [Theory]
+    [InlineData("""{"b":"new"}""", """{"b":null}""", """{"s":"x","b":"null","c":1,"a":{"x":"1","y":"2"},"l":[1,2,3]}""")]
+    [InlineData("""{"l":[7]}""", """{"l":{"0":1}}""", """{"s":"x","c":1,"a":{"x":"1","y":"2"},"l":[1,2,3]}""")]
+    [InlineData("""{"s":{"b":1}}""", """{"s":null}""", """{"s":null,"c":1,"a":{"x":"1","y":"2"},"l":[1,2,3]}""")]
+    public void NextPatchTakesBack(string first, string counterPatch, string afterSecond)
+    {
+        using var run = Start();
+        ConfigTools.ApplyPatch(first, save: true);
+        Assert.Equal(counterPatch, CounterPatch);
+
+        ConfigTools.ApplyPatch("""{"c":1}""", save: true);
+        Assert.Equal(afterSecond, Document);
+    }
+
+    [Fact]
+    public void SamePatchIsAppliedOnce()
+    {
+        using var run = Start();
+        ConfigTools.ApplyPatch("""{"s":"y"}""", save: true);
+        Core.Config!.GetProperty("s")!.Value = "z";
+        ConfigTools.ApplyPatch("""{"s":"y"}""", save: true);
+
+        Assert.Equal("z", Core.Config.GetProperty("s")!.Value);
+    }
+
+    [Theory]
+    [InlineData("""{"a":""x"}""")]
+    [InlineData("[1,,2]")]
+    public void DamagedPatchesNeverStopTheStart(string damaged)
+    {
+        using (var run = Start())
+        {
+            ConfigTools.ApplyPatch("""{"s":"y"}""", save: true);
+            ConfigTools.ApplyPatch(damaged, save: true);
+            Assert.Equal("y", Core.Config!.GetProperty("s")!.Value);
+            Assert.StartsWith("Unable to apply patch. Invalid json format.", run.Errors.Last());
+        }
+        File.WriteAllText(Path.Combine(_folder, "files", "lastPatch.json"), damaged);
+        using (Start())
+        {
+            Assert.True(Core.IsInitialized);
+            Assert.Equal("x", Core.Config!.GetProperty("s")!.Value);
+            Assert.False(FileUtility.FileExists("lastPatch.json", TargetDirectory.PersistentDataPath));
+            Assert.False(FileUtility.FileExists("lastCounterPatch.json", TargetDirectory.PersistentDataPath));
+            Assert.Equal("", Preferences.Get("Core_LastPatchId", "none"));
+        }
+    }
+
+    [Fact]
+    public void NewShippedTextDropsThePatch()
+    {
+        using (Start())
+            ConfigTools.ApplyPatch("""{"s":"y"}""", save: true);
+        using (Start(new ModuleTypes("Data", typeof(Palvane.Data.Config.ConfigHash))))
+        {
+            Assert.Equal("x", Core.Config!.GetProperty("s")!.Value);
+            Assert.False(FileUtility.FileExists("lastPatch.json", TargetDirectory.PersistentDataPath));
+        }
+    }
+
+    [Fact]
+    public void MalformedShippedTextLeavesTheRegistryUsable()
+    {
+        using var run = new FrameworkRun("""{"a":""x"}""");
+
+        Assert.False(Core.IsInitialized);
+        Assert.Contains("Corrupted config file. Check config.json.", run.Errors);
+        Assert.Null(Core.GetService<ICoreService>());
+    }
+
+    private static string Document => Json.GetJsonFromPropertyTree(WithoutServices(Core.Config!));
+
+    private static string? CounterPatch => FileUtility.ReadTextFile("lastCounterPatch.json", TargetDirectory.PersistentDataPath);
+
+    private FrameworkRun Start(ModuleTypes? more = null) => new(Shipped, more is null ? null : [.. FrameworkModules.All, more], _folder);
+
+    // Reading a service's type name adds the name to the running document.
+    private static PropertyTree WithoutServices(PropertyTree document)
+    {
+        document.RemovePropertyTree("servicesFacade");
+        return document;
+    }
+}

@@ -1,0 +1,111 @@
+using Palvane;
+using Palvane.Utility;
+
+namespace Framework.Tests.Threading;
+
+public sealed class ThreadingTests : IDisposable
+{
+    private readonly FrameworkRun _run = new();
+
+    public void Dispose() => _run.Dispose();
+
+    [Fact]
+    public void WorkOfOtherThreadsRunsInTheNextFrame()
+    {
+        List<(int Thread, int Step)> ran = [];
+        var main = Environment.CurrentManagedThreadId;
+        var updates = 0;
+        Core.BehaviourHost!.FrameUpdate += () => throw new InvalidOperationException("one subscriber");
+        Core.BehaviourHost.FrameUpdate += () => updates += ran.Count == 0 ? 1 : 0;
+        var threads = Enumerable.Range(0, 10).Select(thread => new Thread(() =>
+        {
+            for (var i = 0; i < 100; i++)
+            {
+                var step = i;
+                ThreadUtility.ExecuteOnMainThread(() =>
+                {
+                    Assert.Equal(main, Environment.CurrentManagedThreadId);
+                    ran.Add((thread, step));
+                    if (step == 50)
+                        throw new InvalidOperationException("one action");
+                });
+            }
+        })).ToList();
+        threads.ForEach(static thread => thread.Start());
+        threads.ForEach(static thread => thread.Join());
+        Assert.Empty(ran);
+
+        _run.Step();
+
+        Assert.Equal(1, updates);
+        Assert.Equal(1000, ran.Count);
+        Assert.All(ran.GroupBy(static entry => entry.Thread), static group => Assert.Equal(Enumerable.Range(0, 100), group.Select(static entry => entry.Step)));
+    }
+
+    [Fact]
+    public void MainThreadRunsItsWorkAtOnce()
+    {
+        var ran = false;
+        ThreadUtility.ExecuteOnMainThread(() => ran = true);
+        Assert.True(ran);
+    }
+
+    [Theory]
+    [InlineData(1f, 1f, false, 60)]
+    [InlineData(1f, 0.5f, false, 120)]
+    [InlineData(1f, 0f, false, -1)]
+    [InlineData(1f, 0f, true, 60)]
+    [InlineData(0f, 1f, false, 1)]
+    [InlineData(-1f, 1f, false, -1)]
+    public void DelayedCallComesAfterItsTime(float seconds, float scale, bool realTime, int frames)
+    {
+        Time.Scale = scale;
+        _run.Step();
+        var calledAt = -1L;
+        var from = Time.Frame;
+        Action callback = () => calledAt = Time.Frame - from;
+        if (realTime)
+            Core.BehaviourHost!.InvokeAfterRealtime(callback, seconds);
+        else
+            Core.BehaviourHost!.InvokeAfter(callback, seconds);
+        _run.Step(200);
+
+        Assert.InRange(calledAt, frames < 0 ? -1 : frames - 1, frames < 0 ? -1 : frames + 1);
+    }
+
+    [Fact]
+    public void LatestDelayedCallCanBeTakenBack()
+    {
+        var calls = 0;
+        Action callback = () => calls++;
+        Core.BehaviourHost!.InvokeAfter(callback, 0.1f);
+        Core.BehaviourHost.InvokeAfter(callback, 0.2f);
+        Core.BehaviourHost.CancelInvokeAfter(callback);
+        _run.Step(60);
+        Assert.Equal(1, calls);
+
+        _run.Lines.Clear();
+        Core.BehaviourHost.CancelInvokeAfter(callback);
+        Assert.Equal([(LogLevel.Warning, "Could not find delegate. Impossible to cancel invokation.")], _run.Lines);
+    }
+
+    [Fact]
+    public void RoutineTellsWhenItHasFinished()
+    {
+        IEnumerator? finished = null;
+        var routine = Wait();
+        var stopped = Wait();
+        Core.BehaviourHost!.StartRoutine(routine, done => finished = done);
+        Core.BehaviourHost.StartRoutine(stopped, static _ => Assert.Fail("A stopped routine does not finish."));
+        Core.BehaviourHost.StopRoutine(stopped);
+        _run.Step(5);
+
+        Assert.Same(routine, finished);
+
+        static IEnumerator Wait()
+        {
+            yield return null;
+            yield return null;
+        }
+    }
+}
