@@ -1,3 +1,4 @@
+using System.Text;
 using GameContent;
 
 namespace Program;
@@ -16,7 +17,7 @@ internal static class PlayTest
 
     public static int Run(Options options)
     {
-        var output = new StreamWriter(Console.OpenStandardOutput(), bufferSize: 1 << 16) { NewLine = "\n" };
+        var output = new StreamWriter(Console.OpenStandardOutput(), new UTF8Encoding(false), bufferSize: 1 << 16) { NewLine = "\n" };
         RunScript? script = null;
         using var run = new GameRun(new RunOptions
         {

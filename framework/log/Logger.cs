@@ -104,7 +104,7 @@ public sealed class Logger
 
     internal static string[] GetCategories(Type type, string method)
     {
-        var name = type.IsGenericType ? type.Name[..^2] : type.Name;
+        var name = type.Name.Split('`')[0];
         if (string.IsNullOrEmpty(type.Namespace))
             return [name];
         var text = $"{type.Namespace}.{name}.{method}";

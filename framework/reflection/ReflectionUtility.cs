@@ -275,7 +275,7 @@ public static partial class ReflectionUtility
 
         public OrderedDictionary<string, Type> Types { get; } = [];
 
-        public HashSet<Assembly> Assemblies { get; } = [];
+        public HashSet<Assembly> Assemblies { get; } = [typeof(ReflectionUtility).Assembly];
 
         public Dictionary<string, string> FormerNames => _formerNames.Value;
 
@@ -310,8 +310,8 @@ public static partial class ReflectionUtility
 
         private Type? FindIn(string? module, string typeName)
         {
-            if (Types.TryGetValue(typeName, out var listed) && (module is null || GetModule(listed) == module))
-                return listed;
+            if (Types.TryGetValue(typeName, out var listed))
+                return module is null || GetModule(listed) == module || listed.Assembly.GetName().Name == module ? listed : null;
             foreach (var assembly in Assemblies)
             {
                 var isMeant = module is null || assembly.GetName().Name == module || _moduleAssemblies.Contains((module, assembly));

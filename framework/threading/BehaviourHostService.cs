@@ -9,6 +9,9 @@ namespace Palvane.Engine;
 public class BehaviourHostService : CoreService, IBehaviourHostService, BehaviourHost
 #pragma warning restore CS0618
 {
+    // A little less than 1: sixty frames of a sixtieth must make a second.
+    private const double Whole = 1 - 1e-6;
+
     private readonly Dictionary<IEnumerator, IEnumerator> _callbackRoutinesMap = [];
     private readonly Dictionary<Action, IEnumerator> _invokeAfterCallbackMap = [];
     private HostBehaviour? _behaviour;
@@ -103,26 +106,26 @@ public class BehaviourHostService : CoreService, IBehaviourHostService, Behaviou
         EngineObject.Destroy(_behaviour.Object);
     }
 
-    private static IEnumerator WaitRealTime(float time)
+    private static IEnumerator WaitRealTime(double time)
     {
-        var progress = 0f;
+        var progress = 0.0;
         do
         {
             progress += Time.RealDelta / time;
             yield return null;
         }
-        while (progress < 1);
+        while (progress < Whole);
     }
 
-    private static IEnumerator WaitGameTime(float time)
+    private static IEnumerator WaitGameTime(double time)
     {
-        var progress = 0f;
+        var progress = 0.0;
         do
         {
             progress += Time.Delta / time;
             yield return null;
         }
-        while (progress < 1);
+        while (progress < Whole);
     }
 
     private void Delay(Action? callback, IEnumerator wait)
@@ -139,7 +142,7 @@ public class BehaviourHostService : CoreService, IBehaviourHostService, Behaviou
 
     private IEnumerator HostRoutine(IEnumerator routine, Action<IEnumerator>? callback)
     {
-        yield return StartRoutine(routine);
+        yield return routine;
         _callbackRoutinesMap.Remove(routine);
         callback?.Invoke(routine);
     }

@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace Stage;
 
 /// <summary>The layer's own log: console and log.txt in the data folder. Any thread may write.</summary>
@@ -64,7 +66,9 @@ public static class EngineLog
             {
                 Directory.CreateDirectory(folder);
                 var path = Path.Combine(folder, "log.txt");
-                _file = new StreamWriter(new FileStream(path, FileMode.Create, FileAccess.Write, FileShare.ReadWrite)) { AutoFlush = true };
+                var file = new FileStream(path, FileMode.Create, FileAccess.Write, FileShare.ReadWrite);
+                // The usual encoding of a writer throws for half a character, and a log must take any text.
+                _file = new StreamWriter(file, new UTF8Encoding(false)) { AutoFlush = true };
             }
             catch (Exception error) when (error is IOException or UnauthorizedAccessException)
             {

@@ -17,7 +17,7 @@ public sealed class ReflectionUtilityTests : IDisposable
     [InlineData("Palvane.FilteredLoggerConfigurator.LoggerConfiguratorService, LoggerConfigurator, Version=1.0.0.0, Culture=neutral, PublicKeyToken=null", typeof(LoggerConfiguratorService))]
     [InlineData("Old.Current", typeof(Current))]
     [InlineData("Old.Current[]", typeof(Current[]))]
-    [InlineData("Old.Box`1[[Old.Current]], Tests", typeof(Box<Current>))]
+    [InlineData("Old.Box`1[[System.Int32]], Tests", typeof(Box<int>))]
     [InlineData("System.Collections.Generic.List`1[[Old.Current]], System.Private.CoreLib", typeof(List<Current>))]
     [InlineData("System.Int32", typeof(int))]
     [InlineData("Palvane.ActivityService, LoggerConfigurator", null)]

@@ -16,7 +16,7 @@ public class CoreTests
         Assert.NotNull(Core.BehaviourHost);
         Assert.Same(Core.Localization, Core.Locale);
         Assert.Null(Core.Data ?? Core.States ?? Core.UI ?? Core.Audio ?? Core.Adverts ?? (object?)Core.Plugins);
-        Assert.Same(Core.LoggerConfigurator, Core.GetService<ICoreService>());
+        Assert.Same(Core.Activity, Core.GetService<IActivityService>());
         Assert.Null(Core.GetService<Failing>());
 
         Core.Initialize(static _ => Assert.Fail("A second start tells nobody."));
@@ -155,12 +155,12 @@ public class CoreTests
     [ServiceInitializationConfiguration(FailCoreInitializationOnServiceInitializationFail = true)]
     public class ImportantFailing : Failing;
 
-    public class Throwing : Plain
+    public class Throwing : Failing
     {
-        protected override void Initialize() => throw new InvalidOperationException("no start");
+        protected override void Initialize(Action<bool> callback) => throw new InvalidOperationException("no start");
     }
 
-    public class ThrowingWhenMade : Plain
+    public class ThrowingWhenMade : Failing
     {
         public ThrowingWhenMade() => throw new InvalidOperationException("no instance");
     }

@@ -70,7 +70,7 @@ public sealed class ThreadingTests : IDisposable
             Core.BehaviourHost!.InvokeAfter(callback, seconds);
         _run.Step(200);
 
-        Assert.InRange(calledAt, frames < 0 ? -1 : frames - 1, frames < 0 ? -1 : frames + 1);
+        Assert.Equal(frames, calledAt);
     }
 
     [Fact]
