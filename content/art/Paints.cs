@@ -7,6 +7,12 @@ internal static class Paints
 
     public static Material Gloss => ContentStore.Shared("paint gloss", static () => Surface.Gloss("gloss"));
 
+    public static Material Glass => ContentStore.Shared("paint glass", static () => new Surface
+    {
+        Light = SurfaceLight.Lambert,
+        SkyReflection = new Color(0.28f, 0.28f, 0.28f),
+    }.Make("glass"));
+
     public static Material Water => ContentStore.Shared("paint water", static () => new Surface
     {
         Light = SurfaceLight.BlinnPhong,
@@ -21,4 +27,8 @@ internal static class Paints
         Emission = new Color(0.22f, 0.13f, 0),
         SkyReflection = new Color(0.2f, 0.2f, 0.2f),
     }.Make("gold"));
+
+    public static Material HeadLamp => ContentStore.Shared("paint head lamp", static () => Surface.Lamp("head lamp", Color.Hex("FFF0C0"), 1.6f));
+
+    public static Material TailLamp => ContentStore.Shared("paint tail lamp", static () => Surface.Lamp("tail lamp", Color.Hex("E01020"), 0.9f));
 }

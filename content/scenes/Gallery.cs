@@ -7,7 +7,7 @@ internal static class Gallery
     {
         s.Scene.Lighting.Sky = ContentStore.Shared("sky day", static () => new Material(Shaders.Sky));
         s.Object("Sun").Add<Light>().BecomeSun();
-        var camera = s.Object("Camera", at: new Vector3(-7, 11.5f, 26), euler: new Vector3(2, 168, 0)).Add<Camera>();
+        var camera = s.Object("Camera", at: new Vector3(-6, 10.5f, 24), euler: new Vector3(8, 168, 0)).Add<Camera>();
         camera.Object.Tag = Camera.MainTag;
         camera.Far = 3000;
         camera.FieldOfView = 62;
@@ -22,6 +22,9 @@ internal static class Gallery
         s.Put("Deck", ramp.Deck("gallery"), Paints.Matte);
         s.Put("Legs", ramp.Legs("gallery"), Paints.Matte);
         s.Put("Gate", ramp.Gate("gallery"), Paints.Matte);
+        CarStage.Put(s, CarShapes.Rally, new Vector3(-3.4f, 9.2f, 14), new Vector3(-4, 38, 9));
+        CarStage.Put(s, CarShapes.Pixie, new Vector3(-1.5f, 0, 10), new Vector3(0, 40, 0));
+        CarStage.Put(s, CarShapes.Baron, new Vector3(-7f, 0, 9), new Vector3(0, -30, 0));
         var i = 0;
         foreach (var place in ramp.FlagPlaces())
             s.Put("Flag", Things.Flag(i++), Paints.Matte, null, place, new Vector3(0, i * 40, 0));

@@ -1,0 +1,252 @@
+namespace GameContent;
+
+/// <summary>Makes the pieces of a car from its measures. What can come off is a mesh of its own, all with the car's origin.</summary>
+internal sealed class CarArt(CarShape car)
+{
+    // Cross-section from side to side: how far out, and how much lower the upper edge is there.
+    private static readonly (float Out, float Down)[] Slices =
+        [(-1, 0.13f), (-0.9f, 0.02f), (-0.24f, 0), (0.24f, 0), (0.9f, 0.02f), (1, 0.13f)];
+
+    private float Front => car.Length / 2;
+    private float Back => -car.Length / 2;
+    private float Half => car.Width / 2;
+    private Color Shade => Color.Lerp(car.Paint, Palette.Dark, 0.18f);
+
+    /// <summary>Two slots: paint and glass.</summary>
+    public Mesh Body => Shared("body", mesh =>
+    {
+        Hull(mesh);
+        Cabin(mesh);
+        Openings(mesh);
+        Grille(mesh);
+        Dents(mesh);
+    });
+
+    private Mesh Shared(string part, Action<MeshBuilder> make) => ContentStore.Shared($"mesh car {car.Name} {part}", () =>
+    {
+        var mesh = new MeshBuilder(61) { Variation = 0.035f };
+        make(mesh);
+        return mesh.Build($"{car.Name} {part}");
+    });
+
+    // Side view, clockwise from the lower rear, with an arch over each wheel.
+    private List<Vector2> Outline()
+    {
+        var line = new List<Vector2> { new(Back + 0.12f, car.Sill + 0.08f), new(Back, car.Sill + 0.25f), new(Back + 0.03f, car.Tail - 0.12f), new(Back + 0.12f, car.Tail) };
+        line.Add(new Vector2(car.RearScreen, car.Belt));
+        line.Add(new Vector2(car.Screen, car.Belt));
+        line.Add(new Vector2(Front - 0.35f, car.Nose + 0.05f));
+        line.Add(new Vector2(Front - 0.06f, car.Nose - 0.08f));
+        line.Add(new Vector2(Front, car.Sill + 0.2f));
+        line.Add(new Vector2(Front - 0.14f, car.Sill));
+        Arch(line, car.FrontAxle);
+        Arch(line, car.RearAxle);
+        return line;
+    }
+
+    private void Arch(List<Vector2> line, float axle)
+    {
+        var radius = car.WheelRadius + 0.1f;
+        var reach = MathF.Sqrt(Math.Max(0, radius * radius - (car.Sill - car.WheelRadius) * (car.Sill - car.WheelRadius)));
+        var start = MathF.Atan2(car.Sill - car.WheelRadius, reach);
+        const int pieces = 6;
+        for (var i = 0; i <= pieces; i++)
+        {
+            var angle = start + (MathF.PI - 2 * start) * i / pieces;
+            line.Add(new Vector2(axle + MathF.Cos(angle) * radius, car.WheelRadius + MathF.Sin(angle) * radius));
+        }
+    }
+
+    private float WidthAt(float z, float y)
+    {
+        var toNose = Maths.Clamp01((z - car.FrontAxle) / (Front - car.FrontAxle));
+        var toTail = Maths.Clamp01((car.RearAxle - z) / (car.RearAxle - Back));
+        return Half * (1 - 0.13f * toNose * toNose - 0.07f * toTail * toTail) * (1 - 0.05f * Maths.Clamp01((car.Sill + 0.25f - y) / 0.3f));
+    }
+
+    private void Hull(MeshBuilder mesh)
+    {
+        var outline = Outline();
+        var sections = new List<Vector3[]>();
+        foreach (var (reach, down) in Slices)
+            sections.Add(outline.Select((p, i) =>
+            {
+                var top = i is >= 2 and <= 7;
+                var y = p.Y - (top ? down : 0) + (top && Math.Abs(reach) < 0.5f ? 0.03f : 0);
+                return new Vector3(reach * WidthAt(p.X, p.Y), y, p.X);
+            }).ToArray());
+        mesh.Color = car.Paint;
+        mesh.Loft(sections, true, (slice, edge) =>
+            edge is >= 9 or 0 ? Palette.Dark
+            : car.Stripe && slice == 2 && edge is >= 2 and <= 7 ? car.Accent
+            : slice is 0 or 4 ? Shade : null);
+    }
+
+    private void Cabin(MeshBuilder mesh)
+    {
+        var low = Half * 0.86f;
+        var high = Half * 0.68f;
+        var roof = car.Roof;
+        var belt = car.Belt - 0.03f;
+        var glass = Color.Hex("1E3A5F");
+        Vector3[] foot = [new(-low, belt, car.RearScreen), new(-low, belt, car.Screen), new(low, belt, car.Screen), new(low, belt, car.RearScreen)];
+        Vector3[] head = [new(-high, roof - 0.07f, car.RoofRear), new(-high, roof - 0.07f, car.RoofFront), new(high, roof - 0.07f, car.RoofFront), new(high, roof - 0.07f, car.RoofRear)];
+        mesh.Paint(glass, 1).Loft([foot, head]);
+        // Pillars in the colour of the car, from the belt to the roof.
+        mesh.Paint(car.Paint, 0);
+        for (var i = 0; i < 4; i++)
+            mesh.Beam(foot[i], head[i], 0.13f, 0.13f, 0.02f);
+        var middle = (car.RoofFront + car.RoofRear) / 2;
+        foreach (var side in new[] { -1, 1 })
+            mesh.Beam(new Vector3(side * low * 0.995f, belt, middle - 0.05f), new Vector3(side * high, roof - 0.1f, middle), 0.1f, 0.08f);
+        mesh.Box(new Vector3(0, roof - 0.05f, middle), new Vector3(high * 2 + 0.14f, 0.13f, car.RoofFront - car.RoofRear + 0.16f), 0.05f);
+        if (car.Stripe)
+            mesh.Paint(car.Accent).Box(new Vector3(0, roof + 0.015f, middle), new Vector3(Half * 0.46f, 0.02f, car.RoofFront - car.RoofRear + 0.02f));
+    }
+
+    // What shows when a door or the bonnet is gone.
+    private void Openings(MeshBuilder mesh)
+    {
+        mesh.Paint(Palette.Dark);
+        foreach (var side in new[] { -1, 1 })
+            Panel(mesh, side, 0.004f, 0.012f);
+        mesh.Paint(Color.Hex("3A3A46"));
+        var z = (car.Screen + Front) / 2;
+        mesh.Push().Move(0, BonnetHeight(z) - 0.02f, z).Turn(BonnetSlope, 0, 0);
+        mesh.Box(Vector3.Zero, new Vector3(Half * 1.3f, 0.08f, (Front - car.Screen) * 0.62f), 0.02f).Pop();
+    }
+
+    private float BonnetHeight(float z) =>
+        Maths.Lerp(car.Belt, car.Nose + 0.05f, (z - car.Screen) / (Front - 0.35f - car.Screen)) + 0.03f;
+
+    private float BonnetSlope => MathF.Atan2(car.Belt - car.Nose - 0.05f, Front - 0.35f - car.Screen) * Maths.ToDegrees;
+
+    private void Panel(MeshBuilder mesh, int side, float gap, float thickness)
+    {
+        var from = car.RearAxle + car.WheelRadius + 0.2f;
+        var to = car.FrontAxle - car.WheelRadius - 0.2f;
+        var (low, high) = (car.Sill + 0.07f, car.Belt - 0.16f);
+        var x = side * (Half + gap + thickness / 2);
+        mesh.Box(new Vector3(x, (low + high) / 2, (from + to) / 2), new Vector3(thickness, high - low, to - from), Math.Min(0.03f, thickness * 0.45f));
+    }
+
+    private void Grille(MeshBuilder mesh)
+    {
+        mesh.Paint(Palette.Dark);
+        mesh.Box(new Vector3(0, car.Nose - 0.17f, Front - 0.03f), new Vector3(Half * 0.95f, 0.17f, 0.1f), 0.03f);
+        mesh.Paint(Color.Hex("C9CED8"));
+        mesh.Box(new Vector3(0, car.Tail - 0.42f, Back - 0.005f), new Vector3(0.5f, 0.16f, 0.04f));
+    }
+
+    public Mesh Bonnet => Shared("bonnet", mesh =>
+    {
+        var z = (car.Screen + Front) / 2 - 0.05f;
+        mesh.Push().Move(0, BonnetHeight(z) + 0.035f, z).Turn(BonnetSlope, 0, 0);
+        var length = (Front - car.Screen) * 0.78f;
+        mesh.Paint(car.Paint).Box(Vector3.Zero, new Vector3(Half * 1.52f, 0.07f, length), 0.03f);
+        if (car.Stripe)
+            mesh.Paint(car.Accent).Box(new Vector3(0, 0.03f, 0), new Vector3(Half * 0.46f, 0.03f, length * 0.99f), 0.012f);
+        if (car.Scoop)
+            mesh.Paint(Palette.Dark).Box(new Vector3(0, 0.1f, -length * 0.18f), new Vector3(Half * 0.62f, 0.15f, length * 0.36f), 0.05f);
+        mesh.Pop();
+    });
+
+    public Mesh Door(bool left) => Shared(left ? "left door" : "right door", mesh =>
+    {
+        var side = left ? -1 : 1;
+        mesh.Paint(car.Paint);
+        Panel(mesh, side, 0.012f, 0.06f);
+        mesh.Paint(Palette.Dark).Box(new Vector3(side * (Half + 0.085f), car.Belt - 0.32f, -0.35f), new Vector3(0.04f, 0.05f, 0.2f), 0.015f);
+        var mirror = new Vector3(side * (Half + 0.2f), car.Belt + 0.07f, car.Screen - 0.35f);
+        mesh.Beam(mirror with { X = side * (Half * 0.86f) }, mirror, 0.05f);
+        mesh.Paint(car.Paint).Box(mirror, new Vector3(0.22f, 0.17f, 0.13f), 0.04f);
+        mesh.Paint(Color.Hex("8FD3F2")).Box(mirror - new Vector3(0, 0, 0.065f), new Vector3(0.17f, 0.12f, 0.02f));
+    });
+
+    public Mesh FrontBumper => Shared("front bumper", mesh =>
+    {
+        var width = WidthAt(Front, car.Sill + 0.2f) * 2 + 0.1f;
+        mesh.Paint(Palette.Dark).Box(new Vector3(0, car.Sill + 0.12f, Front - 0.02f), new Vector3(width, 0.24f, 0.32f), 0.07f);
+        mesh.Paint(Color.Hex("4A4A58")).Box(new Vector3(0, car.Sill + 0.02f, Front + 0.06f), new Vector3(width * 0.8f, 0.06f, 0.22f), 0.02f);
+    });
+
+    public Mesh RearBumper => Shared("rear bumper", mesh =>
+    {
+        var width = WidthAt(Back, car.Sill + 0.2f) * 2 + 0.08f;
+        mesh.Paint(Palette.Dark).Box(new Vector3(0, car.Sill + 0.14f, Back + 0.02f), new Vector3(width, 0.24f, 0.3f), 0.07f);
+        mesh.Paint(Color.Hex("C9CED8"));
+        foreach (var x in new[] { -0.42f, 0.42f })
+            mesh.Push().Move(x, car.Sill - 0.02f, Back + 0.05f).Turn(-90, 0, 0).Cylinder(Vector3.Zero, 0.07f, 0.26f, 8).Pop();
+    });
+
+    public Mesh Wing => Shared("wing", mesh =>
+    {
+        var z = Back + 0.28f;
+        mesh.Paint(Palette.Dark);
+        foreach (var x in new[] { -Half * 0.55f, Half * 0.55f })
+            mesh.Beam(new Vector3(x, car.Tail - 0.03f, z), new Vector3(x, car.Tail + 0.34f, z - 0.08f), 0.07f, 0.14f, 0.01f);
+        mesh.Paint(car.Paint).Push().Move(0, car.Tail + 0.38f, z - 0.1f).Turn(-8, 0, 0);
+        mesh.Box(Vector3.Zero, new Vector3(Half * 1.9f, 0.06f, 0.42f), 0.025f);
+        foreach (var x in new[] { -Half * 0.95f, Half * 0.95f })
+            mesh.Box(new Vector3(x, 0.03f, 0), new Vector3(0.06f, 0.26f, 0.48f), 0.02f);
+        mesh.Pop();
+    });
+
+    /// <summary>Shines by its material.</summary>
+    public Mesh HeadLamps => Shared("head lamps", mesh =>
+    {
+        mesh.Paint(Color.Hex("FFF4D2"));
+        foreach (var side in new[] { -1, 1 })
+        {
+            var x = side * Half * 0.62f;
+            mesh.Push().Move(x, car.Nose - 0.12f, Front - 0.06f).Turn(0, side * 10, 0).Box(Vector3.Zero, new Vector3(0.42f, 0.19f, 0.12f), 0.035f).Pop();
+            mesh.Push().Move(side * Half * 0.36f, car.Sill + 0.13f, Front + 0.12f).Turn(90, 0, 0).Cylinder(Vector3.Zero, 0.095f, 0.06f, 10).Pop();
+        }
+    });
+
+    public Mesh TailLamps => Shared("tail lamps", mesh =>
+    {
+        mesh.Paint(Color.Hex("C01020"));
+        foreach (var side in new[] { -1, 1 })
+            mesh.Box(new Vector3(side * Half * 0.62f, car.Tail - 0.2f, Back + 0.01f), new Vector3(0.46f, 0.15f, 0.08f), 0.025f);
+    });
+
+    /// <summary>About its own axle, which lies along x; the outer side is +x.</summary>
+    public Mesh Wheel => Shared("wheel", mesh =>
+    {
+        mesh.Variation = 0.06f;
+        var (radius, half) = (car.WheelRadius, car.WheelWidth / 2);
+        mesh.Push().Turn(0, 0, -90);
+        Vector2[] profile =
+        [
+            new(radius * 0.62f, -half), new(radius * 0.9f, -half), new(radius, -half * 0.68f), new(radius, half * 0.68f), new(radius * 0.9f, half), new(radius * 0.62f, half),
+            new(radius * 0.58f, half * 0.5f), new(0.01f, half * 0.45f),
+        ];
+        mesh.Paint(Palette.Tyre).Lathe(profile, 14, static (ring, side) => ring is 2 && side % 2 == 0 ? Color.Hex("34343F") : null);
+        mesh.Pop();
+        mesh.Paint(Color.Hex("E4E7EE"));
+        for (var i = 0; i < 5; i++)
+        {
+            var way = Vector3.Transform(Vector3.UnitY, Maths.FromEuler(i * 72, 0, 0));
+            mesh.Beam(new Vector3(half * 0.62f, 0, 0) + way * radius * 0.1f, new Vector3(half * 0.78f, 0, 0) + way * radius * 0.6f, 0.1f, 0.06f, 0.015f);
+        }
+        mesh.Paint(car.Hub).Push().Move(half * 0.55f, 0, 0).Turn(0, 0, -90).Cylinder(Vector3.Zero, radius * 0.2f, half * 0.45f, 8, radius * 0.15f).Pop();
+    });
+
+    /// <summary>How the body gives way: front, back, left, right, roof, each at weight 100 a good dent.</summary>
+    private void Dents(MeshBuilder mesh)
+    {
+        mesh.Shape("front", p => Crush(p, (p.Z - car.FrontAxle * 0.7f) / (Front - car.FrontAxle * 0.7f), new Vector3(0, 0.08f, -0.42f)));
+        mesh.Shape("back", p => Crush(p, (car.RearAxle * 0.7f - p.Z) / (car.RearAxle * 0.7f - Back), new Vector3(0, 0.06f, 0.4f)));
+        mesh.Shape("left", p => Crush(p, -p.X / Half, new Vector3(0.24f, 0.03f, 0)));
+        mesh.Shape("right", p => Crush(p, p.X / Half, new Vector3(-0.24f, 0.03f, 0)));
+        mesh.Shape("roof", p => Crush(p, (p.Y - car.Belt) / (car.Roof - car.Belt), new Vector3(0.05f, -0.26f, -0.05f)));
+    }
+
+    private static Vector3 Crush(Vector3 point, float depth, Vector3 way)
+    {
+        depth = Maths.Clamp01(depth);
+        var crumple = 0.7f + 0.45f * Relief.At(point.X * 3.1f + point.Y * 2.3f, point.Z * 2.7f, 15);
+        return way * depth * depth * crumple;
+    }
+}

@@ -1,0 +1,23 @@
+namespace GameContent;
+
+/// <summary>The measures of the game's cars.</summary>
+internal static class CarShapes
+{
+    public static readonly CarShape Rally = new() { Name = "rally" };
+
+    /// <summary>Light: short, high, cheerful.</summary>
+    public static readonly CarShape Pixie = new()
+    {
+        Name = "pixie", Length = 3.1f, Width = 1.75f, Sill = 0.4f, Belt = 1.12f, Nose = 0.94f, Tail = 1.12f, Roof = 1.78f, WheelRadius = 0.38f, WheelWidth = 0.3f,
+        FrontAxle = 0.98f, RearAxle = -0.98f, Screen = 0.72f, RoofFront = 0.22f, RoofRear = -0.95f, RearScreen = -1.36f,
+        Paint = Color.Hex("28C3D9"), Accent = Palette.White, Hub = Palette.Pink, Spoiler = false, Scoop = false,
+    };
+
+    /// <summary>Wide and low.</summary>
+    public static readonly CarShape Baron = new()
+    {
+        Name = "baron", Length = 4.7f, Width = 2.35f, Sill = 0.38f, Belt = 1.0f, Nose = 0.84f, Tail = 0.98f, Roof = 1.44f, WheelRadius = 0.47f, WheelWidth = 0.48f,
+        FrontAxle = 1.45f, RearAxle = -1.42f, Screen = 0.45f, RoofFront = -0.2f, RoofRear = -1.05f, RearScreen = -1.8f,
+        Paint = Color.Hex("F5A300"), Accent = Palette.Dark, Hub = Palette.White,
+    };
+}
