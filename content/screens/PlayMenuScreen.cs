@@ -12,13 +12,13 @@ internal static class PlayMenuScreen
         board.sceneObjects = [start];
 
         var prompt = Ui.Group(screen, "Prompt", Place.Bottom(0, 420, 900, 200));
-        ScreenLook.Text(prompt, "Tap", Place.Top(0, 0, 900, 120), "TAP AND HOLD", 100, outline: 12);
-        ScreenLook.Text(prompt, "Drive", Place.Bottom(0, 0, 900, 70), "TO DRIVE", 56, outline: 8);
+        ScreenLook.Text(prompt, "Tap", Place.Top(0, 0, 900, 120), "tap_and_hold", 100, outline: 12);
+        ScreenLook.Text(prompt, "Drive", Place.Bottom(0, 0, 900, 70), "to_drive", 56, outline: 8);
         board.guiRectAnims = [ScreenLook.Slide(prompt, GuiRectAnim.AnimDirection.down)];
 
-        var levels = ScreenLook.Button(screen, "Levels", Place.BottomLeft(48, 96, 300, 150), "LEVELS", ScreenLook.Blue);
+        var levels = ScreenLook.Button(screen, "Levels", Place.BottomLeft(48, 96, 300, 150), "levels", ScreenLook.Blue);
         levels.OnClick.Bind(game, static g => g.ButtonShowLevelSelect());
-        var settings = ScreenLook.Button(screen, "Settings", Place.BottomRight(48, 96, 340, 150), "SETTINGS", ScreenLook.Blue);
+        var settings = ScreenLook.Button(screen, "Settings", Place.BottomRight(48, 96, 340, 150), "settings", ScreenLook.Blue);
         MainScene.Goes(settings, Board.settings);
         board.controllsAnims =
         [

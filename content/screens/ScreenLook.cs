@@ -1,3 +1,5 @@
+using Palvane.Localization;
+
 namespace GameContent;
 
 /// <summary>The one look of all screens: dark pills, warm bars, heavy white letters with a dark outline.</summary>
@@ -36,15 +38,18 @@ internal static class ScreenLook
         BorderWidth = 8,
     };
 
-    public static UiText Text(SceneObject parent, string name, Place place, string text, int size, float outline = 0)
+    /// <summary>Shows the translation of the key, fitted into its place. Without a key it waits for a text.</summary>
+    public static Label Text(SceneObject parent, string name, Place place, string key, int size, float outline = 0)
     {
-        var made = Ui.Element<UiText>(parent, name, place);
-        made.Font = ContentStore.Shared("Fonts/Screen", static () => Font.BuiltIn("Arial.ttf")!);
-        made.FontStyle = FontStyle.Bold;
-        made.FontSize = size;
+        var made = Ui.Element<Label>(parent, name, place);
+        made.Font = GameFonts.Screen;
+        made.DefaultFontSize = size;
         made.Alignment = Alignment.MiddleCenter;
-        made.Text = text;
-        made.TakesPointer = false;
+        made.Wrapping = WrapMode.Allowed;
+        if (key.Length > 0)
+            made.LocalizedStringKey = key;
+        else
+            made.UseNonLocalizedTextInput = true;
         if (outline > 0)
         {
             var border = made.Object.Add<Outline>();
@@ -55,10 +60,10 @@ internal static class ScreenLook
         return made;
     }
 
-    public static Button Button(SceneObject parent, string name, Place place, string text, Color color, int size = 56)
+    public static Button Button(SceneObject parent, string name, Place place, string key, Color color, int size = 56)
     {
         var button = Ui.Button(parent, name, place, Key(color));
-        Text(button.Object, "Text", Place.Fill(new Padding(0, 0, 0, 10)), text, size, outline: 5);
+        Text(button.Object, "Text", Place.Fill(new Padding(0, 0, 0, 10)), key, size, outline: 5);
         return button;
     }
 

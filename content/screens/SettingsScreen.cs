@@ -7,27 +7,27 @@ internal static class SettingsScreen
     {
         var dimmer = ScreenLook.Dimmer(board.Object);
         var card = Ui.Box(board.Object, "Card", Place.Middle(0, 0, 860, 900), ScreenLook.Card).Object;
-        ScreenLook.Text(card, "Title", Place.Top(0, 60, 800, 110), "SETTINGS", 90, outline: 10);
+        ScreenLook.Text(card, "Title", Place.Top(0, 60, 800, 110), "settings", 90, outline: 10);
 
         var sound = ScreenLook.Button(card, "Sound", Place.Top(0, 240, 640, 160), "", ScreenLook.Blue);
         sound.OnClick.Bind(sounds, static s => s.SwitchSoundEnabled());
-        sounds.sfxOnSceneObject = [State(sound, "SOUND ON")];
-        sounds.sfxOffSceneObject = [State(sound, "SOUND OFF")];
+        sounds.sfxOnSceneObject = [State(sound, "sound_on")];
+        sounds.sfxOffSceneObject = [State(sound, "sound_off")];
 
         var vibration = ScreenLook.Button(card, "Vibration", Place.Top(0, 440, 640, 160), "", ScreenLook.Blue);
         // On the board, which is always active: the stored choice is read at the start.
         var haptics = board.Object.Add<VibrationController>();
         vibration.OnClick.Bind(haptics, static v => v.ChangeVibrationEnabled());
-        haptics.vibrationOnObjs = [State(vibration, "VIBRATION ON")];
-        haptics.vibrationOffObjs = [State(vibration, "VIBRATION OFF")];
+        haptics.vibrationOnObjs = [State(vibration, "vibration_on")];
+        haptics.vibrationOffObjs = [State(vibration, "vibration_off")];
 
-        var back = ScreenLook.Button(card, "Back", Place.Bottom(0, 60, 420, 150), "BACK", ScreenLook.Track);
+        var back = ScreenLook.Button(card, "Back", Place.Bottom(0, 60, 420, 150), "back", ScreenLook.Track);
         MainScene.Goes(back, Board.playMenu);
         back.Object.Add<BackButtonHandler>();
         board.guiImageAnims = [dimmer];
         board.guiRectAnims = [ScreenLook.Slide(card, GuiRectAnim.AnimDirection.down)];
     }
 
-    private static SceneObject State(Button button, string text) =>
-        ScreenLook.Text(button.Object, text, Place.Fill(new Padding(0, 0, 0, 10)), text, 56, outline: 5).Object;
+    private static SceneObject State(Button button, string key) =>
+        ScreenLook.Text(button.Object, key, Place.Fill(new Padding(0, 0, 0, 10)), key, 56, outline: 5).Object;
 }

@@ -11,6 +11,6 @@ internal static class SplashScreen
         Ui.Blocker(shown, "Ground", ScreenLook.Sun);
         var ramp = Ui.Box(shown, "Ramp", Place.Middle(0, -190, 760, 60), ScreenLook.Red, 30);
         ramp.Transform.LocalEuler = new Vector3(0, 0, 12);
-        ScreenLook.Text(shown, "Name", Place.Middle(0, 60, 1000, 220), "MORVALT", 190, outline: 16);
+        ScreenLook.Text(shown, "Name", Place.Middle(0, 60, 1000, 220), "", 190, outline: 16).Text = "MORVALT";
     }
 }

@@ -7,7 +7,7 @@ internal static class WaitingScreen
     {
         var dimmer = ScreenLook.Dimmer(board.Object);
         var pill = Ui.Box(board.Object, "Pill", Place.Middle(0, 0, 640, 160), ScreenLook.Pill).Object;
-        ScreenLook.Text(pill, "Text", Place.Fill(), "LOADING VIDEO", 60);
+        ScreenLook.Text(pill, "Text", Place.Fill(), "loading_video", 60);
         board.guiImageAnims = [dimmer];
         board.guiRectAnims = [ScreenLook.Slide(pill, GuiRectAnim.AnimDirection.up)];
     }
