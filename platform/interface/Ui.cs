@@ -52,6 +52,29 @@ public static class Ui
         return image;
     }
 
+    /// <summary>Any kind of text; presses go through it.</summary>
+    public static T Text<T>(SceneObject parent, string name, Place place, string text, TextStyle style) where T : UiText
+    {
+        var made = Element<T>(parent, name, place);
+        made.TakesPointer = false;
+        made.Font = style.Font;
+        made.FontSize = style.Size;
+        made.Color = style.Color;
+        made.Alignment = style.Alignment;
+        if (style.Outline > 0)
+        {
+            var outline = made.Object.Add<Outline>();
+            outline.Width = style.Outline;
+            outline.Drop = style.Drop;
+            outline.Color = style.OutlineColor;
+        }
+        made.Text = text;
+        return made;
+    }
+
+    public static UiText Text(SceneObject parent, string name, Place place, string text, TextStyle style) =>
+        Text<UiText>(parent, name, place, text, style);
+
     /// <summary>Covers the parent and keeps presses from what lies behind.</summary>
     public static Image Blocker(SceneObject parent, string name, Color? color = null) =>
         Box(parent, name, Place.Fill(), color ?? Color.Clear);

@@ -1,0 +1,25 @@
+namespace Stage;
+
+/// <summary>How a text looks, for <see cref="Ui.Text{T}"/>.</summary>
+public record struct TextStyle
+{
+    public TextStyle()
+    {
+    }
+
+    public Font? Font { get; set; }
+
+    public int Size { get; set; } = 40;
+
+    public Color Color { get; set; } = Color.White;
+
+    public Alignment Alignment { get; set; } = Alignment.MiddleCenter;
+
+    /// <summary>Width of the border around the letters; 0: none.</summary>
+    public float Outline { get; set; }
+
+    /// <summary>How much further the border reaches down.</summary>
+    public float Drop { get; set; }
+
+    public Color OutlineColor { get; set; } = Color.Black;
+}
