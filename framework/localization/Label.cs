@@ -58,6 +58,12 @@ public class Label : UiText, ILabel, ILocalizedLabel, IContentContainer<string>,
         }
     }
 
+    public override void SetStyle(TextStyle style)
+    {
+        DefaultFontSize = style.Size;
+        base.SetStyle(style);
+    }
+
     public bool AlwaysApplyBiDi
     {
         get => _labelController.AlwaysApplyBiDi;

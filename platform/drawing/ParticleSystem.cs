@@ -339,6 +339,48 @@ public sealed class ParticleSystem : Renderer
         }
     }
 
+    /// <summary>On a canvas, where one unit of the world is one of the screen.</summary>
+    internal void Paint(Painter painter)
+    {
+        if (_count == 0)
+            return;
+        var material = Slots.Length > 0 && Slots[0].OrNone() is { } slot ? MaterialLook.Of(slot) : null;
+        var brush = new Brush
+        {
+            Kind = material?.Kind == ShaderKind.Glow ? QuadKind.Glow : QuadKind.Picture,
+            Picture = material?.Main.OrNone() ?? SoftPictures.Dot,
+            Scale = Vector2.One,
+        };
+        var tint = material?.Color ?? Color.White;
+        var look = Look;
+        ref readonly var world = ref Owner.Transform.WorldRef;
+        for (var i = 0; i < _count; i++)
+        {
+            ref var particle = ref _particles[i];
+            var (size, color) = LookNow(look, particle);
+            var place = IsLocal ? Vector3.Transform(particle.Position, world) : particle.Position;
+            var (sin, cos) = MathF.SinCos(particle.Turn);
+            var right = new Vector2(cos, sin) * size / 2;
+            var up = new Vector2(-sin, cos) * size / 2 * look.Aspect;
+            if (look.Tumbles)
+            {
+                // Paper that turns over gets narrow and changes its shade.
+                var turned = MathF.Cos(particle.Turn * 1.7f + particle.Axis.X * 3);
+                up *= turned;
+                var lit = 0.72f + 0.28f * Math.Abs(turned);
+                color = new Color(color.R * lit, color.G * lit, color.B * lit, color.A);
+            }
+            brush.Color = painter.Pack(color * tint);
+            painter.Sheet(brush, new Vector2(place.X, place.Y), right, up);
+        }
+    }
+
+    internal override void Attached()
+    {
+        if (Transform is RectTransform rect)
+            rect.Particles = this;
+    }
+
     private static (float Size, Color Color) LookNow(ParticleLook look, in Particle particle)
     {
         var age = particle.Age / particle.Life;

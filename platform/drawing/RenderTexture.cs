@@ -30,8 +30,6 @@ public sealed class RenderTexture : Texture
         return pixels;
     }
 
-    internal override GpuTexture? OnCard() => Target?.Color;
-
     internal override void Released()
     {
         base.Released();

@@ -121,9 +121,6 @@ public class Texture : EngineObject
                 _pixels[i] |= 0xFF000000;
     }
 
-    /// <summary>The copy that programs read, renewed when pixels were applied. None: destroyed, or nothing was drawn yet.</summary>
-    internal virtual GpuTexture? OnCard() => this == null ? null : GpuCopies.Of(this);
-
     internal void ReadWindow(PixelArea area)
     {
         Gpu.ReadWindow(area, _pixels);

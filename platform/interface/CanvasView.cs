@@ -28,6 +28,12 @@ internal static class CanvasView
             painter.Alpha = alpha;
             graphic.Draw(painter, rect.Area);
         }
+        if (rect.Particles is { Running: true } particles)
+        {
+            painter.Place = Matrix3x2.Identity;
+            painter.Alpha = alpha;
+            particles.Paint(painter);
+        }
         var clip = painter.Clip;
         if (rect.Scroll is { Enabled: true })
             painter.Clip = clip.Shared(ScreenArea(rect));

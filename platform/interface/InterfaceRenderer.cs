@@ -41,15 +41,11 @@ internal static class InterfaceRenderer
         _program.Set(_screenPlace, Screen.Size);
         _vertices!.Write(painter.Vertices);
         Gpu.SetViewport(area);
-        Gpu.SetState(RenderState.Overlay);
+        Gpu.SetState(new RenderState(Blending.Premultiplied));
         foreach (ref readonly var batch in painter.Batches)
         {
             if (batch.Picture is { } picture)
-            {
-                if (picture.OnCard() is not { } texture)
-                    continue;
-                texture.Bind(PictureUnit);
-            }
+                GpuCopies.Of(picture).Bind(PictureUnit);
             if (batch.Page is { } page)
                 CopyOf(page).Bind(LetterUnit);
             Gpu.SetClip(ToPixels(batch.Clip, area, painter.PixelsPerUnit));

@@ -53,10 +53,12 @@ internal static class InterfaceShader
             result = tint;
             if (how == 0)
                 result.a *= boxCoverage(pixelStep);
-            else if (how == 1)
-                result *= sampled;
-            else
+            else if (how == 2)
                 result.a *= letter;
+            else
+                result *= sampled;
+            // Light that covers nothing is added.
+            result = vec4(result.rgb * result.a, how == 3 ? 0.0 : result.a);
         }
         """;
 }

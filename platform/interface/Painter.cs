@@ -116,6 +116,22 @@ internal sealed class Painter
         Write(ref to[3], brush, pd, d);
     }
 
+    /// <summary>A whole texture around a point, along two half sides.</summary>
+    public void Sheet(in Brush brush, Vector2 middle, Vector2 right, Vector2 up)
+    {
+        if (brush.Color >> 24 == 0)
+            return;
+        var from = _quads;
+        Quad(brush, middle - right - up, middle - right + up, middle + right + up, middle + right - up);
+        if (_quads == from)
+            return;
+        var corners = _vertices.AsSpan(from * 4, 4);
+        corners[0].Uv = Vector2.Zero;
+        corners[1].Uv = Vector2.UnitY;
+        corners[2].Uv = Vector2.One;
+        corners[3].Uv = Vector2.UnitX;
+    }
+
     private static void Write(ref QuadVertex vertex, in Brush brush, Vector2 position, Vector2 local)
     {
         vertex.Position = position;

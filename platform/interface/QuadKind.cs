@@ -10,4 +10,7 @@ internal enum QuadKind : uint
 
     /// <summary>The colour, covered by a letter.</summary>
     Glyph,
+
+    /// <summary>A texture whose light is added.</summary>
+    Glow,
 }

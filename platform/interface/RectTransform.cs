@@ -13,6 +13,7 @@ public sealed class RectTransform : Transform
     internal LayoutGroup? Group;
     internal ContentSizeFitter? Fitter;
     internal ScrollView? Scroll;
+    internal ParticleSystem? Particles;
     internal bool WaitsForLayout;
 
     private Vector2 _anchorMin = new(0.5f);

@@ -1,6 +1,6 @@
 namespace Stage;
 
-/// <summary>How a text looks, for <see cref="Ui.Text{T}"/>.</summary>
+/// <summary>How a text looks, set by one call.</summary>
 public record struct TextStyle
 {
     public TextStyle()

@@ -57,17 +57,7 @@ public static class Ui
     {
         var made = Element<T>(parent, name, place);
         made.TakesPointer = false;
-        made.Font = style.Font;
-        made.FontSize = style.Size;
-        made.Color = style.Color;
-        made.Alignment = style.Alignment;
-        if (style.Outline > 0)
-        {
-            var outline = made.Object.Add<Outline>();
-            outline.Width = style.Outline;
-            outline.Drop = style.Drop;
-            outline.Color = style.OutlineColor;
-        }
+        made.SetStyle(style);
         made.Text = text;
         return made;
     }

@@ -64,6 +64,21 @@ public class UiText : Graphic
         set => Set(ref _richText, value);
     }
 
+    /// <summary>Takes over font, size, colour, alignment and outline.</summary>
+    public virtual void SetStyle(TextStyle style)
+    {
+        Font = style.Font;
+        FontSize = style.Size;
+        Color = style.Color;
+        Alignment = style.Alignment;
+        if (style.Outline <= 0)
+            return;
+        var outline = Get<Outline>() ?? Owner.Add<Outline>();
+        outline.Width = style.Outline;
+        outline.Drop = style.Drop;
+        outline.Color = style.OutlineColor;
+    }
+
     public override float PreferredWidth => Prepare(0) ? _block.Width * _fontSize : 0;
 
     public override float PreferredHeight =>
