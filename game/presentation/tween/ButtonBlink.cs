@@ -1,0 +1,24 @@
+namespace Game;
+
+/// <summary>Switches the image of a button on and off in turn.</summary>
+public sealed class ButtonBlink : Component
+{
+    public float blinkInterval = 0.75f;
+
+    private Image? _image;
+    private double nextBlinkTime;
+
+    protected override void OnFirstFrame()
+    {
+        _image = Get<Image>();
+        nextBlinkTime = Time.Now + blinkInterval;
+    }
+
+    protected override void FrameStep()
+    {
+        if (Time.Now <= nextBlinkTime || _image == null)
+            return;
+        nextBlinkTime = Time.Now + blinkInterval;
+        _image!.Enabled = !_image.Enabled;
+    }
+}

@@ -1,0 +1,37 @@
+namespace Game;
+
+/// <summary>Switches its object off once the player has passed it along the track.</summary>
+public sealed class DisableObjectBehindPlayer : Component
+{
+    public float posThreshold;
+    public bool checkInUpdate;
+    public bool useSavedPlayerPosAtStart;
+    public bool disableOnlyInGameplay;
+
+    /// <summary>Switches it off while the player is still before it.</summary>
+    public bool disableObjectFrontOfPlayer;
+
+    private Vector3 savedPlayerPos;
+
+    protected override void OnFirstFrame()
+    {
+        savedPlayerPos = RearWheelDrive.WorldPos;
+        if (!checkInUpdate)
+            Enabled = false;
+    }
+
+    protected override void FrameStep()
+    {
+        if (!disableOnlyInGameplay || GameManager.inGameplay)
+            CheckObject();
+    }
+
+    public void CheckObject() => CheckObject(useSavedPlayerPosAtStart ? savedPlayerPos : RearWheelDrive.WorldPos);
+
+    public void CheckObject(Vector3 position)
+    {
+        var limit = Transform.Position.Z + posThreshold;
+        if (disableObjectFrontOfPlayer ? position.Z <= limit : position.Z >= limit)
+            Object.SetActive(false);
+    }
+}

@@ -1,0 +1,33 @@
+namespace Game;
+
+/// <summary>Lets an element breathe in and out.</summary>
+public sealed class RectTransformWidthAnimator : Component
+{
+    public RectTransform? rectTransform;
+    public float changePercent = 10;
+
+    private float originalWidth;
+    private bool increasing = true;
+
+    protected override void OnFirstFrame()
+    {
+        if (rectTransform == null)
+            rectTransform = (RectTransform)Transform;
+        originalWidth = rectTransform!.SizeDelta.X;
+    }
+
+    protected override void FrameStep()
+    {
+        var amplitude = originalWidth * changePercent / 100;
+        var size = rectTransform!.SizeDelta;
+        if (increasing ? size.X < originalWidth + amplitude : size.X > originalWidth - amplitude)
+        {
+            size.X += (increasing ? amplitude : -amplitude) * Time.Delta;
+            rectTransform.SizeDelta = size;
+        }
+        else
+        {
+            increasing = !increasing;
+        }
+    }
+}

@@ -1,0 +1,34 @@
+namespace Game;
+
+/// <summary>Lets the tiles of a raw image run.</summary>
+public sealed class TilingRawImage : Component
+{
+    /// <summary>Tiles a second.</summary>
+    public Vector2 tilingSpeed = Vector2.One;
+
+    public RawImage?[] additionalImages = [];
+
+    private RawImage? _image;
+    private Rect _tiles;
+
+    protected override void OnFirstFrame()
+    {
+        _image = Get<RawImage>();
+        if (_image != null)
+            _tiles = _image!.UvRect;
+    }
+
+    protected override void FrameStep()
+    {
+        _tiles = _tiles with
+        {
+            X = (_tiles.X + Time.Delta * tilingSpeed.X) % 1,
+            Y = (_tiles.Y + Time.Delta * tilingSpeed.Y) % 1,
+        };
+        if (_image != null)
+            _image!.UvRect = _tiles;
+        foreach (var image in additionalImages)
+            if (image != null)
+                image!.UvRect = _tiles;
+    }
+}

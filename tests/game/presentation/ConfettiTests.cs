@@ -1,0 +1,46 @@
+namespace Game.Tests.Presentation;
+
+public sealed class ConfettiTests : IDisposable
+{
+    private readonly GameRun _run = new();
+    private readonly Window_Confetti _rain;
+
+    public ConfettiTests()
+    {
+        var canvas = SceneObject.Element("Canvas");
+        canvas.Add<Canvas>();
+        var piece = SceneObject.Element("Piece", canvas);
+        piece.Add<Image>();
+        piece.SetActive(false);
+        var area = SceneObject.Element("Rain", canvas);
+        ((RectTransform)area.Transform).SizeDelta = new Vector2(1000, 1800);
+        area.SetActive(false);
+        _rain = area.Add<Window_Confetti>();
+        _rain.pfConfetti = piece;
+        _rain.colorArray = [Color.Red, Color.Blue];
+        area.SetActive(true);
+    }
+
+    public void Dispose() => _run.Dispose();
+
+    private int Falling => _rain.AllBelow<Image>().Count;
+
+    [Fact]
+    public void The_first_rain_is_dense_the_second_thin_and_both_run_dry()
+    {
+        _rain.Show(1);
+        _run.Step(30);
+        var dense = Falling;
+        Assert.InRange(dense, 50, 90);
+        _rain.Show(100);
+        _run.Step(60 * 8);
+        Assert.Equal((0, false), (Falling, _rain.Enabled));
+
+        _rain.Show(1);
+        _run.Step(30);
+        Assert.InRange(Falling, 14, 16);
+        Time.Scale = 0;
+        _run.Step(300);
+        Assert.InRange(Falling, 14, 16);
+    }
+}
