@@ -109,8 +109,8 @@ internal sealed class ContactPass(Simulation simulation, World world)
         }
     }
 
-    /// <summary>Bits of the points that are valid or took part in the last solve.</summary>
-    private static uint UsedPoints(ref ContactData contact) => (contact.UsageMask | contact.UsageMask >> 4) & ContactData.MaskContactAll;
+    /// <summary>Bits of the points that took part in the last solve.</summary>
+    private static uint UsedPoints(ref ContactData contact) => contact.UsageMask >> 4 & ContactData.MaskContactAll;
 
     public void AfterSubstep()
     {
