@@ -38,6 +38,16 @@ internal sealed class FrameworkRun : IDisposable
 
     public void Step(int frames = 1) => _run.Step(frames);
 
+    /// <summary>Runs frames until other threads have done their work.</summary>
+    public void Await(Func<bool> condition, double seconds = 10)
+    {
+        for (var wait = System.Diagnostics.Stopwatch.StartNew(); !condition() && wait.Elapsed.TotalSeconds < seconds;)
+        {
+            Step();
+            Thread.Sleep(2);
+        }
+    }
+
     public void Dispose()
     {
         _run.Dispose();

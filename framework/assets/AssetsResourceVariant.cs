@@ -1,0 +1,24 @@
+namespace Palvane.Assets;
+
+/// <summary>One form of a resource, as for a screen density or a language.</summary>
+public class AssetsResourceVariant
+{
+    public string identifier = "";
+
+    /// <summary>Name of the bundle once it is loaded.</summary>
+    public string resourceName = "";
+
+    /// <summary>The lowest version that a local copy may have.</summary>
+    public uint requiredVersion = 1;
+
+    public string serverRelativePath = "";
+    public AssetsServerConfig customServerConfig = new();
+
+    /// <summary>The copy inside the package, if there is one.</summary>
+    public string streamingAssetsPath = "";
+
+    public uint versionInStreamingAssets = 1;
+
+    /// <summary>The request that is downloading this variant now.</summary>
+    public AssetRequest? DownloadRequest { get; internal set; }
+}

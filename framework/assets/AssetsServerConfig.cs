@@ -1,0 +1,7 @@
+namespace Palvane.Assets;
+
+public class AssetsServerConfig
+{
+    /// <summary>Base address.</summary>
+    public string url = "";
+}

@@ -1,0 +1,148 @@
+using Palvane.Serialization.Json;
+using Palvane.Utility;
+
+namespace Palvane.Assets;
+
+/// <summary>Files in the persistent data folder, each with a file beside it that tells its version and kind.</summary>
+public static class Cache
+{
+    public const string MetaExtension = ".meta";
+    public const TargetDirectory CacheTargetDirectory = TargetDirectory.PersistentDataPath;
+
+    /// <summary>The cached file of that name without extension; none when either of its two files is missing.</summary>
+    public static CachedFile? FindFile(string basePath)
+    {
+        if (LoadFileMeta(basePath + MetaExtension, CacheTargetDirectory) is not { } metadata)
+            return null;
+        var file = new CachedFile(basePath, metadata);
+        return FileUtility.FileExists(file.Path, CacheTargetDirectory) ? file : null;
+    }
+
+    public static bool ContainsFile(string relativePath) => FindFile(relativePath) is not null;
+
+    public static bool IsCachedVersionUpToDate(string relativePath, uint requiredVersion)
+    {
+        if (FindFile(relativePath) is not { } file)
+            return false;
+        if (requiredVersion < file.Metadata.fileVersion)
+            Log.WarningFormat("Cached resource '{0}' version is higher than required. It can cause unexpected error in future updates.", relativePath);
+        return file.Metadata.fileVersion >= requiredVersion;
+    }
+
+    /// <summary>The path also of a version that is too old.</summary>
+    public static string? GetCachedFilePathForUrl(string remoteUrl, uint version, out bool isUpToDate)
+    {
+        isUpToDate = false;
+        if (FindFile(AssetsUtility.GetTemporaryCachePathForUrl(remoteUrl)) is not { } file)
+            return null;
+        isUpToDate = file.Metadata.fileVersion >= version;
+        if (file.Metadata.fileVersion > version)
+            Log.WarningFormat("Cached resource for URL '{0}' version is higher than required. It can cause unexpected error in future updates.", remoteUrl);
+        return file.Path;
+    }
+
+    public static void CreateFileMeta(string relativePath, uint version, string? mimeType, string fileExtension)
+    {
+        if (!FileUtility.FileExists(relativePath, CacheTargetDirectory))
+            throw new InvalidOperationException($"Meta file cannot be created for non existing file: \"{relativePath}\".");
+        var metadata = new AssetMetadata { fileVersion = version, mimeType = mimeType, fileExtension = fileExtension };
+        FileUtility.WriteTextFile(relativePath + MetaExtension, Json.SerializeToString(metadata), CacheTargetDirectory);
+    }
+
+    public static AssetMetadata? LoadFileMeta(string fileMetaPath, TargetDirectory targetDirectory)
+    {
+        try
+        {
+            var text = FileUtility.ReadTextFile(fileMetaPath, targetDirectory);
+            return string.IsNullOrEmpty(text) ? null : Json.DeserializeFromString<AssetMetadata>(text);
+        }
+        catch (IOException error)
+        {
+            LogUnreadableMeta(error);
+        }
+        catch (Exception error) when (error is InvalidJsonFormatException or ArgumentException)
+        {
+            Log.WarningFormat("The meta file {0} is damaged: {1}", fileMetaPath, error.Message);
+        }
+        return null;
+    }
+
+    /// <summary>Takes the path with or without extension.</summary>
+    public static void DeleteFile(string relativePath, bool deleteEmptyParentDirectories)
+    {
+        var meta = relativePath + MetaExtension;
+        if (!FileUtility.FileExists(meta, CacheTargetDirectory))
+            meta = Path.ChangeExtension(relativePath, MetaExtension);
+        Delete(meta);
+        Delete(relativePath);
+        if (deleteEmptyParentDirectories)
+            DeleteEmptyFolders(relativePath);
+    }
+
+    public static void MoveFile(string oldRelativePath, string newRelativePath)
+    {
+        if (FindFile(oldRelativePath) is not { } file)
+            return;
+        FileUtility.MoveFile(file.Path, newRelativePath + file.Metadata.fileExtension, CacheTargetDirectory);
+        FileUtility.MoveFile(oldRelativePath + MetaExtension, newRelativePath + MetaExtension, CacheTargetDirectory);
+    }
+
+    public static DateTime GetLastAccessTimeToFile(string relativePath) =>
+        File.GetLastAccessTimeUtc(FileUtility.GetGlobalPathToFile(relativePath, CacheTargetDirectory));
+
+    /// <summary>The files below a folder that have a readable file beside them.</summary>
+    public static List<CachedFile> GetFilesInDirectory(string relativePathToSearch)
+    {
+        List<CachedFile> result = [];
+        var root = FileUtility.GetGlobalPathToFile("", CacheTargetDirectory);
+        var folder = FileUtility.GetGlobalPathToFile(relativePathToSearch, CacheTargetDirectory);
+        if (!Directory.Exists(folder))
+            return result;
+        try
+        {
+            foreach (var path in Directory.EnumerateFiles(folder, "*" + MetaExtension, SearchOption.AllDirectories))
+                if (LoadFileMeta(path, TargetDirectory.Global) is { } metadata)
+                    result.Add(new CachedFile(Path.GetRelativePath(root, path[..^MetaExtension.Length]).Replace('\\', '/'), metadata));
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            LogUnreadableMeta(error);
+            return [];
+        }
+        return result;
+    }
+
+    private static void LogUnreadableMeta(Exception error) => Log.WarningFormat(
+        "Could not read meta file due to unknown IO exception: {0} {1}. Please report if this issue persists.", error.HResult, error.Message);
+
+    private static void Delete(string relativePath)
+    {
+        try
+        {
+            FileUtility.DeleteFile(relativePath, CacheTargetDirectory);
+        }
+        catch (IOException error)
+        {
+            Log.WarningFormat(
+                "Error while deleting file '{0}', because of IO Exception: {1} {2} Please report if this issue persists.",
+                relativePath, error.HResult, error.Message);
+        }
+    }
+
+    private static void DeleteEmptyFolders(string relativePath)
+    {
+        try
+        {
+            for (var path = relativePath; !string.IsNullOrEmpty(path); path = Path.GetDirectoryName(path))
+            {
+                var folder = FileUtility.GetGlobalPathToFile(path, CacheTargetDirectory);
+                if (Directory.Exists(folder) && !Directory.EnumerateFileSystemEntries(folder).Any())
+                    Directory.Delete(folder);
+            }
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            // Somebody uses the folder: it stays.
+        }
+    }
+}

@@ -1,0 +1,194 @@
+using Palvane.Utility;
+
+namespace Palvane.Web;
+
+/// <summary>The download of one address into one file, on another thread. It ends exactly once.</summary>
+public class FileDownloadRequest
+{
+    public const int DefaultTimeout = 60_000;
+
+    private readonly CancellationTokenSource _cancellation = new();
+    private readonly int _timeout;
+
+    /// <summary>The timeout in milliseconds counts from the last byte that came; a value below 1 gives the default.</summary>
+    public FileDownloadRequest(string fileUrl, string destinationPath, int timeout = DefaultTimeout)
+    {
+        FileUrl = fileUrl;
+        DestinationPath = destinationPath;
+        _timeout = timeout < 1 ? DefaultTimeout : timeout;
+    }
+
+    public FileDownloadRequest(string fileUrl, string destinationPath, TargetDirectory targetDirectory, int timeout = DefaultTimeout)
+        : this(fileUrl, FileUtility.GetGlobalPathToFile(destinationPath, targetDirectory), timeout)
+    {
+    }
+
+    /// <summary>Takes the file's name from the address.</summary>
+    public FileDownloadRequest(string fileUrl, TargetDirectory targetDirectory, int timeout = DefaultTimeout)
+        : this(fileUrl, fileUrl[(fileUrl.LastIndexOf('/') + 1)..], targetDirectory, timeout)
+    {
+    }
+
+    public event Action<float>? DownloadProgressChangedTo;
+
+    public event Action? DownloadProgressChanged;
+
+    public event Action? Succeded;
+
+    public event Action? Failed;
+
+    /// <summary>After either of the two before.</summary>
+    public event Action? Executed;
+
+    public static bool DispatchEventsToMainThreadByDefault { get; set; }
+
+    public string FileUrl { get; }
+
+    public string DestinationPath { get; }
+
+    public bool OverwriteIfExists { get; set; }
+
+    public bool DispatchEventsInMainThread { get; set; } = DispatchEventsToMainThreadByDefault;
+
+    /// <summary>0 to 1.</summary>
+    public float DownloadProgress { get; private set; }
+
+    public bool Completed { get; private set; }
+
+    public string? Error { get; private set; }
+
+    public int StatusCode { get; private set; }
+
+    /// <summary>The header of the answer, unchanged.</summary>
+    internal string? ContentType { get; private set; }
+
+    public void StartDownload()
+    {
+        try
+        {
+            if (!OverwriteIfExists && File.Exists(DestinationPath))
+            {
+                Fail(
+                    $"Destination target file ({DestinationPath}) exists. Set OverwriteIfExists to true, if you want to enable file overwrites.",
+                    FileDownloaderStatusCode.FileAlreadyExist);
+                return;
+            }
+            if (Path.GetDirectoryName(DestinationPath) is { Length: > 0 } folder)
+                Directory.CreateDirectory(folder);
+        }
+        catch (IOException error) when (IsDiskFull(error))
+        {
+            Log.ErrorFormat("Can't start download, because disk is full. HResult: {0}, Message: {1} ", error.HResult, error.Message);
+            Fail("There is no space on the disk.", FileDownloaderStatusCode.NoSpaceOnDisk);
+            return;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Fail("IOException: " + error.Message, FileDownloaderStatusCode.UnknownError);
+            return;
+        }
+        Task.Run(Download).LogFailure();
+    }
+
+    public void CancelDownload() => _cancellation.Cancel();
+
+    private async Task Download()
+    {
+        var (error, status) = await Fetch().ConfigureAwait(false);
+        if (error is not null)
+        {
+            Fail(error, status);
+            return;
+        }
+        Completed = true;
+        StatusCode = FileDownloaderStatusCode.Success;
+        Dispatch(Succeded);
+        Dispatch(Executed);
+    }
+
+    private async Task<(string? Error, int Status)> Fetch()
+    {
+        using var silence = CancellationTokenSource.CreateLinkedTokenSource(_cancellation.Token);
+        var httpStatus = FileDownloaderStatusCode.BadWebRequest;
+        var isSaving = false;
+        try
+        {
+            silence.CancelAfter(_timeout);
+            using var response = await WebClients.Plain
+                .GetAsync(FileUrl, HttpCompletionOption.ResponseHeadersRead, silence.Token).ConfigureAwait(false);
+            httpStatus = (int)response.StatusCode;
+            response.EnsureSuccessStatusCode();
+            ContentType = response.Content.Headers.NonValidated.TryGetValues("Content-Type", out var type) ? type.ToString() : null;
+            await using var body = await response.Content.ReadAsStreamAsync(silence.Token).ConfigureAwait(false);
+            isSaving = true;
+            await using var file = new FileStream(DestinationPath, FileMode.Create, FileAccess.Write, FileShare.None, bufferSize: 0);
+            isSaving = false;
+            var buffer = new byte[81920];
+            for (long received = 0; await body.ReadAsync(buffer, silence.Token).ConfigureAwait(false) is > 0 and var count;)
+            {
+                isSaving = true;
+                await file.WriteAsync(buffer.AsMemory(0, count), silence.Token).ConfigureAwait(false);
+                isSaving = false;
+                silence.CancelAfter(_timeout);
+                received += count;
+                if (response.Content.Headers.ContentLength is > 0 and var length)
+                    ReportProgress((int)(received * 100 / length));
+            }
+            return default;
+        }
+        catch (OperationCanceledException)
+        {
+            return _cancellation.IsCancellationRequested
+                ? ("Request has been cancelled.", FileDownloaderStatusCode.WebRequestCanceled)
+                : (FileDownloaderStatusCode.GetMessage(FileDownloaderStatusCode.Timeout), FileDownloaderStatusCode.Timeout);
+        }
+        catch (IOException error) when (isSaving && IsDiskFull(error))
+        {
+            Log.Error("Can't start download, because disk is full");
+            return ("There is no space on the disk to download the file", FileDownloaderStatusCode.NoSpaceOnDisk);
+        }
+        catch (Exception error) when (isSaving)
+        {
+            var kind = error is IOException ? "IO exception" : "exception";
+            return ($"Unhandled {kind} during file download.\n{error} ", FileDownloaderStatusCode.FileSaveFailed);
+        }
+        catch (Exception error)
+        {
+            var inner = error.InnerException is { } cause ? " InnerException: " + cause.Message : "";
+            return (error.Message + inner, FileDownloaderStatusCode.AnalyzeHttpStatusCode(httpStatus));
+        }
+    }
+
+    private void ReportProgress(int percentage)
+    {
+        var progress = percentage / 100f;
+        if (progress == DownloadProgress)
+            return;
+        DownloadProgress = progress;
+        Dispatch(DownloadProgressChanged);
+        if (DownloadProgressChangedTo is { } handler)
+            Dispatch(() => handler(progress));
+    }
+
+    private void Fail(string message, int status)
+    {
+        Error = message;
+        StatusCode = status == FileDownloaderStatusCode.Success ? FileDownloaderStatusCode.UnknownError : status;
+        Completed = true;
+        Dispatch(Failed);
+        Dispatch(Executed);
+    }
+
+    private void Dispatch(Action? handler)
+    {
+        if (DispatchEventsInMainThread)
+            ThreadUtility.ExecuteOnMainThread(handler);
+        else
+            handler?.Invoke();
+    }
+
+    private static bool IsDiskFull(IOException error) =>
+        error.HResult == FileUtility.GetHResultFromErrorCode(39)
+        || error.HResult == FileUtility.GetHResultFromErrorCode(112)
+        || error.Message.Contains("No space left on device", StringComparison.Ordinal);
+}

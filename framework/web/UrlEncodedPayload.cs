@@ -1,0 +1,25 @@
+using System.Text;
+
+namespace Palvane.Web;
+
+public class UrlEncodedPayload : IWebRequestPayload
+{
+    public string Payload { get; private init; } = "";
+
+    public string ContentType => "application/x-www-form-urlencoded";
+
+    public string DefaultMethod => "GET";
+
+    public bool AttachToUri => true;
+
+    public byte[]? BinaryData => null;
+
+    /// <summary>Keys are written unchanged, values percent-encoded.</summary>
+    public static UrlEncodedPayload CreateFromDictionary(IReadOnlyDictionary<string, string>? parameters)
+    {
+        var query = new StringBuilder();
+        foreach (var (key, value) in parameters ?? new Dictionary<string, string>())
+            query.Append(query.Length == 0 ? '?' : '&').Append(key).Append('=').Append(Uri.EscapeDataString(value));
+        return new UrlEncodedPayload { Payload = query.ToString() };
+    }
+}

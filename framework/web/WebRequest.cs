@@ -1,0 +1,167 @@
+using System.Globalization;
+using System.Net.Http.Headers;
+using Palvane.Utility;
+
+namespace Palvane.Web;
+
+/// <summary>One HTTP request, sent from another thread.</summary>
+public class WebRequest
+{
+    private readonly Dictionary<string, string> _headers = [];
+    private readonly TaskCompletionSource<HttpResponseMessage?> _answer = new(TaskCreationOptions.RunContinuationsAsynchronously);
+    private CancellationTokenSource? _running;
+    private Action? _callback;
+
+    public WebRequest(string url)
+        : this(url, UrlEncodedPayload.CreateFromDictionary(null))
+    {
+    }
+
+    public WebRequest(string url, IWebRequestPayload payload)
+    {
+        Url = url;
+        Payload = payload;
+        Method = payload.DefaultMethod;
+        ContentType = payload.ContentType;
+    }
+
+    public event Action? Succeeded;
+
+    public event Action? Failed;
+
+    /// <summary>After either of the others.</summary>
+    public event Action? Executed;
+
+    public static bool DispatchEventsToMainThreadByDefault { get; set; }
+
+    public string Url { get; set; }
+
+    public IWebRequestPayload Payload { get; set; }
+
+    public string Method { get; set; }
+
+    public string ContentType { get; set; }
+
+    /// <summary>Milliseconds for the request and its answer.</summary>
+    public int Timeout { get; set; } = 10_000;
+
+    public string? Authorization { get; set; }
+
+    public bool AutomaticDecompression { get; set; }
+
+    public bool DispatchEventsInMainThread { get; set; } = DispatchEventsToMainThreadByDefault;
+
+    public bool Sent { get; private set; }
+
+    public WebResponse? Response { get; private set; }
+
+    public bool HasResponse => Response is not null;
+
+    public string FullUrl => Payload.AttachToUri ? Url + Payload.Payload : Url;
+
+    public void SetRequestHeader(string name, string value) => _headers[name] = value;
+
+    /// <summary>A malformed address or header is an error to the caller; all else ends in the events.</summary>
+    public void Send(Action? callback = null)
+    {
+        Sent = true;
+        _callback = callback;
+        var message = CreateMessage();
+        _running = new CancellationTokenSource(Timeout);
+        Task.Run(() => Process(message, _running.Token)).LogFailure();
+    }
+
+    public void Abort() => _running?.Cancel();
+
+    /// <summary>Waits for the answer of a request that was sent.</summary>
+    public string? GetResponseHeader(string name)
+    {
+        if (!Sent || _answer.Task.GetAwaiter().GetResult() is not { } answer)
+            return null;
+        return answer.Headers.TryGetValues(name, out var values) || answer.Content.Headers.TryGetValues(name, out values)
+            ? string.Join(", ", values)
+            : null;
+    }
+
+    private HttpRequestMessage CreateMessage()
+    {
+        var message = new HttpRequestMessage(new HttpMethod(Method), new Uri(FullUrl));
+        if (Payload.BinaryData is { } body)
+            message.Content = new ByteArrayContent(body);
+        message.Content?.Headers.TryAddWithoutValidation("Content-Type", ContentType);
+        foreach (var (name, value) in _headers)
+            SetHeader(message, name, value);
+        if (!string.IsNullOrEmpty(Authorization))
+            SetHeader(message, "Authorization", Authorization);
+        return message;
+    }
+
+    private static void SetHeader(HttpRequestMessage message, string name, string value)
+    {
+        var invariant = CultureInfo.InvariantCulture;
+        switch (name.ToLowerInvariant())
+        {
+            case "date":
+                message.Headers.Date = DateTimeOffset.Parse(value, invariant);
+                break;
+            case "if-modified-since":
+                message.Headers.IfModifiedSince = DateTimeOffset.Parse(value, invariant);
+                break;
+            case "keep-alive":
+                message.Headers.ConnectionClose = !bool.Parse(value);
+                break;
+            case "content-length":
+                if (message.Content is { } content)
+                    content.Headers.ContentLength = long.Parse(value, invariant);
+                break;
+            case "content-type":
+                if (message.Content is { } typed)
+                    typed.Headers.ContentType = MediaTypeHeaderValue.Parse(value);
+                break;
+            default:
+                message.Headers.Remove(name);
+                message.Headers.TryAddWithoutValidation(name, value);
+                break;
+        }
+    }
+
+    private async Task Process(HttpRequestMessage message, CancellationToken token)
+    {
+        var response = new WebResponse();
+        try
+        {
+            var client = AutomaticDecompression ? WebClients.Decompressing : WebClients.Plain;
+            var answer = await client.SendAsync(message, token).ConfigureAwait(false);
+            _answer.TrySetResult(answer);
+            response.Code = (int)answer.StatusCode;
+            response.Success = response.Code < 400;
+            if (!response.Success)
+                response.Message = $"The remote server returned an error: ({response.Code}) {answer.ReasonPhrase}.";
+            var text = await answer.Content.ReadAsStringAsync(token).ConfigureAwait(false);
+            response.Text = text.Length == 0 ? null : text;
+        }
+        catch (Exception error) when (error is HttpRequestException or OperationCanceledException or IOException)
+        {
+            response.Success = false;
+            response.Message = error.Message;
+        }
+        catch (Exception error)
+        {
+            response.Success = false;
+            Log.ErrorFormat("Unhandled exception with request ({0})\n{1}", error.GetType(), error.Message);
+        }
+        _answer.TrySetResult(null);
+        Response = response;
+        Dispatch(response.Success ? Succeeded : Failed);
+        Dispatch(Executed);
+        Dispatch(Interlocked.Exchange(ref _callback, null));
+    }
+
+    private void Dispatch(Action? handler)
+    {
+        if (DispatchEventsInMainThread)
+            ThreadUtility.ExecuteOnMainThread(handler);
+        else
+            handler?.Invoke();
+    }
+}

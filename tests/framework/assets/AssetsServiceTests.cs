@@ -1,0 +1,150 @@
+using System.Text;
+using Framework.Tests.Web;
+using Palvane;
+using Palvane.Assets;
+
+namespace Framework.Tests.Assets;
+
+public sealed class AssetsServiceTests : IDisposable
+{
+    private readonly TestServer _server = new();
+    private readonly string _folder = Directory.CreateTempSubdirectory("assets").FullName;
+    private FrameworkRun _run;
+
+    public AssetsServiceTests()
+    {
+        _run = Start();
+        var picture = new Texture(2, 3);
+        _server.Files["art/flag.png"] = ("image/png", picture.EncodePng());
+        _server.Files["art/flag-hd.png"] = ("image/png", new Texture(4, 6).EncodePng());
+        _server.Files["art/level"] = ("application/octet-stream", "bundle level one\ncontent"u8.ToArray());
+    }
+
+    private static IAssetsService Assets => Core.Assets!;
+
+    public void Dispose()
+    {
+        _run.Dispose();
+        _server.Dispose();
+        Directory.Delete(_folder, recursive: true);
+    }
+
+    [Fact]
+    public void TemporaryFileIsFetchedOnceForEachVersion()
+    {
+        var url = _server.Address + "art/flag.png?v=3";
+        var first = Fetch(url, 2);
+        Assert.True(first.IsSuccessful);
+        Assert.Equal(Path.GetFileNameWithoutExtension(first.DestinationPath), Path.GetFileName(AssetsUtility.GetTemporaryCachePathForUrl(url)));
+        Assert.EndsWith(".png", first.DestinationPath);
+        Assert.Equal(first.DestinationPath, Assets.GetCachedTemporaryResourcePath(url));
+        Assert.Contains("\"fileVersion\":2,\"mimeType\":\"image/png\",\"fileExtension\":\".png\"", File.ReadAllText(Path.ChangeExtension(first.DestinationPath!, ".meta")));
+
+        Assert.Null(Fetch(url, 1).DownloadedFileLocation);
+        Assert.Single(_server.Requests);
+        Assert.NotNull(Fetch(url, 3).DownloadedFileLocation);
+        Assert.Equal(2, _server.Requests.Count);
+
+        Restart(TimeSpan.FromDays(6));
+        Assert.True(Assets.IsTemporaryResourceUpToDate(url, 3));
+        Restart(TimeSpan.FromDays(8));
+        Assert.Null(Assets.GetCachedTemporaryResourcePath(url));
+    }
+
+    [Fact]
+    public void FailedDownloadLeavesNothing()
+    {
+        var failed = Fetch(_server.Address + "404", 1);
+
+        Assert.Equal((false, AssetsRequestStatusCode.BadWebRequest), (failed.IsSuccessful, failed.StatusCode));
+        Assert.Empty(Directory.GetFileSystemEntries(Folders.Persistent));
+        Assert.Equal("Request failed during processing.", Fetch("", 1).Error);
+        Assert.Contains("Invalid url ``.", _run.Errors);
+    }
+
+    [Fact]
+    public void LoadsTexturesOfTheVariantThatIsAsked()
+    {
+        Assert.Throws<ArgumentException>(static () => Assets.LoadTexture("flag"));
+        Assets.AddDefaultVariant("hd");
+        Assets.AddDefaultVariant("sd");
+        var standard = Load("flag", null);
+        Assert.Equal((2, 3), (standard.LoadedTexture!.Width, standard.LoadedTexture.Height));
+        Assert.Equal(4, Load("flag", "hd").LoadedTexture!.Width);
+
+        Load("flag", null);
+        Assert.Equal(2, _server.Requests.Count);
+        Restart(TimeSpan.Zero);
+        Assert.True(Assets.IsResourceUpToDate("flag", "sd"));
+    }
+
+    [Fact]
+    public void SecondRequestDoesNotDisturbADownload()
+    {
+        var first = Assets.LoadTexture("slow");
+        var second = Assets.LoadTexture("slow");
+        Assert.Equal((true, AssetsRequestStatusCode.AlreadyDownloading), (second.IsDone, second.StatusCode));
+        Assert.False(first.IsDone);
+
+        var ends = 0;
+        first.Finished += _ => ends++;
+        Assets.CancelDownload("slow");
+        _run.Await(() => !Assets.IsDownloadingResource("slow"));
+        Assert.Equal((1, AssetsRequestStatusCode.ClientClosedRequest), (ends, first.StatusCode));
+    }
+
+    [Fact]
+    public void LoadsBundlesOnceIntoMemory()
+    {
+        var request = Assets.LoadBundle("level");
+        _run.Await(() => request.IsDone);
+        Assert.Equal("content", Encoding.UTF8.GetString(request.Bundle!.Content));
+
+        Assert.Same(request.Bundle, Assets.LoadBundle("level").Bundle);
+        request.Bundle.Unload();
+        Assert.Empty(AssetBundle.Loaded);
+    }
+
+    [Theory]
+    [InlineData("", 371857150)]
+    [InlineData("\0rest", 371857150)]
+    public void HashOfNamesNeverChanges(string text, int hash) => Assert.Equal(hash, AssetsUtility.GetTextHash(text));
+
+    [Fact]
+    public void NamesCannotLeaveTheCache() => Assert.Throws<ArgumentException>(static () => AssetsUtility.GetFilePathInCache("/a/../../b"));
+
+    private FrameworkRun Start() => new(
+        $$$"""
+        {"CoreAssets":{"timeout":1000,"serverConfig":{"url":"{{{_server.Address}}}"},"resources":[
+        {"identifier":"flag","variants":[{"identifier":"sd","serverRelativePath":"/art/flag.png"},{"identifier":"hd","serverRelativePath":"art/flag-hd.png"}]},
+        {"identifier":"slow","defaultVariant":{"serverRelativePath":"silent"}},
+        {"identifier":"level","defaultVariant":{"serverRelativePath":"art/level","resourceName":"level one"} } ] } }
+        """,
+        folder: _folder);
+
+    private void Restart(TimeSpan unusedFor)
+    {
+        _run.Dispose();
+        // The run's clock stands at its own date.
+        var lastUse = new DateTime(2026, 1, 1, 12, 0, 0, DateTimeKind.Utc) - unusedFor;
+        foreach (var file in Directory.GetFiles(_folder, "*", SearchOption.AllDirectories))
+            File.SetLastAccessTimeUtc(file, lastUse);
+        _run = Start();
+    }
+
+    private ITextureRequest Load(string resource, string? variant)
+    {
+        var request = Assets.LoadTexture(resource, variant);
+        _run.Await(() => request.IsDone);
+        Assert.True(request.IsSuccessful, request.Error);
+        return request;
+    }
+
+    private IAssetFileDownloadRequest Fetch(string url, uint version)
+    {
+        IAssetFileDownloadRequest? result = null;
+        Assets.DownloadTemporaryResource(url, version, null, done => result = done, done => result = done);
+        _run.Await(() => result is not null);
+        return result!;
+    }
+}
