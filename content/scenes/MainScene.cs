@@ -41,6 +41,7 @@ internal static class MainScene
         LevelSelectScreen.Build(boards.boards[(int)Board.levelSelect]!, levels);
         WaitingScreen.Build(boards.boards[(int)Board.waitForPM]!);
         SettingsScreen.Build(boards.boards[(int)Board.settings]!, sounds);
+        LanguageScreen.Build(boards.boards[(int)Board.languages]!);
 
         var top = Ui.Canvas("Canvas-Popups", order: 20);
         QuestionScreen.Build(top);

@@ -63,7 +63,7 @@ internal static class ScreenLook
     public static Button Button(SceneObject parent, string name, Place place, string key, Color color, int size = 56)
     {
         var button = Ui.Button(parent, name, place, Key(color));
-        Text(button.Object, "Text", Place.Fill(new Padding(0, 0, 0, 10)), key, size, outline: 5);
+        Text(button.Object, "Text", Place.Fill(new Padding(26, 26, 12, 24)), key, size, outline: 5);
         return button;
     }
 

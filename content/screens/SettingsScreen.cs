@@ -6,7 +6,7 @@ internal static class SettingsScreen
     public static void Build(BoardAnim board, SfxManager sounds)
     {
         var dimmer = ScreenLook.Dimmer(board.Object);
-        var card = Ui.Box(board.Object, "Card", Place.Middle(0, 0, 860, 900), ScreenLook.Card).Object;
+        var card = Ui.Box(board.Object, "Card", Place.Middle(0, 0, 860, 1100), ScreenLook.Card).Object;
         ScreenLook.Text(card, "Title", Place.Top(0, 60, 800, 110), "settings", 90, outline: 10);
 
         var sound = ScreenLook.Button(card, "Sound", Place.Top(0, 240, 640, 160), "", ScreenLook.Blue);
@@ -20,6 +20,9 @@ internal static class SettingsScreen
         vibration.OnClick.Bind(haptics, static v => v.ChangeVibrationEnabled());
         haptics.vibrationOnObjs = [State(vibration, "vibration_on")];
         haptics.vibrationOffObjs = [State(vibration, "vibration_off")];
+
+        var language = ScreenLook.Button(card, "Language", Place.Top(0, 640, 640, 160), "language", ScreenLook.Blue);
+        MainScene.Goes(language, Board.languages);
 
         var back = ScreenLook.Button(card, "Back", Place.Bottom(0, 60, 420, 150), "back", ScreenLook.Track);
         MainScene.Goes(back, Board.playMenu);

@@ -8,7 +8,7 @@ namespace Stage;
 public sealed class Font : EngineObject
 {
     private const string DefaultResource = "NotoSans-ExtraBold.ttf";
-    private const char Joiner = '\u200D';
+    private const string Joiner = "\u200D";
 
     private static readonly HarfBuzz.Buffer MeasureBuffer = new();
     private static IReadOnlyList<Font> _fallback = [];
@@ -148,13 +148,7 @@ public sealed class Font : EngineObject
     private static void MeasureForm(FontFace face, PresentationForm form, ref CharacterSize size)
     {
         MeasureBuffer.ClearContents();
-        if (form.JoinsBefore)
-            MeasureBuffer.Add(Joiner, 0);
-        foreach (var letter in form.Letters)
-            MeasureBuffer.Add(letter, 0);
-        if (form.JoinsAfter)
-            MeasureBuffer.Add(Joiner, 0);
-        MeasureBuffer.ContentType = HarfBuzz.ContentType.Unicode;
+        MeasureBuffer.AddUtf16((form.JoinsBefore ? Joiner : "") + form.Letters + (form.JoinsAfter ? Joiner : ""));
         face.ShapeReading(MeasureBuffer);
         foreach (var position in MeasureBuffer.GetGlyphPositionSpan())
             size.Advance += face.ToSize(position.XAdvance);

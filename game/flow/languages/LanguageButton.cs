@@ -1,0 +1,61 @@
+using System.Globalization;
+using Palvane;
+using Palvane.Localization;
+using Palvane.Utility;
+
+namespace Game;
+
+/// <summary>One language of the list, in its own words, with a mark while it is the chosen one.</summary>
+public sealed class LanguageButton : Component
+{
+    public Button? button;
+
+    /// <summary>Shown while this language is chosen.</summary>
+    public SceneObject? toggle;
+
+    public UiText? title;
+    public bool toUpper = true;
+
+    private string _languageName = "";
+    private bool _selectedState;
+
+    /// <summary>With the name of the language.</summary>
+    public event Action<string>? ClickedAction;
+
+    public void Init(string langName, string translatedLangName)
+    {
+        Object.Name = langName;
+        _languageName = langName;
+        if (title.OrNone() is Label label)
+        {
+            label.CaseFormat = toUpper ? TextCaseFormat.UpperCase : TextCaseFormat.Raw;
+            label.UseNonLocalizedTextInput = true;
+            label.SetTextDirectly(translatedLangName);
+        }
+        else if (title != null)
+        {
+            title.Text = toUpper ? translatedLangName.ToUpper(CultureInfo.CurrentCulture) : translatedLangName;
+        }
+        button = button.OrNone() ?? Get<Button>();
+        if (button != null)
+            button!.OnClick.Add(Clicked);
+        toggle.OrNone()?.SetActive(false);
+    }
+
+    public void Clicked()
+    {
+        Core.Localization?.SetActiveLanguage(_languageName);
+        ClickedAction?.Invoke(_languageName);
+    }
+
+    public void RefreshButton(string? lang)
+    {
+        var selected = _languageName == lang;
+        if (selected == _selectedState)
+            return;
+        _selectedState = selected;
+        toggle.OrNone()?.SetActive(selected);
+    }
+
+    protected override void OnDestroyed() => button.OrNone()?.OnClick.Remove(Clicked);
+}
