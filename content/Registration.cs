@@ -13,5 +13,8 @@ public static class Registration
         c.Scene("Main", MainScene.Build);
         Courses.Register(c);
         c.Scene("Gallery", Gallery.Build);
+        c.Scene(VehicleYard.Name, VehicleYard.Build);
+        c.Scene(VehicleYard.LevelName, VehicleYard.BuildLevel);
+        c.Template("Cars/" + RallyCar.Name, RallyCar.Build);
     }
 }

@@ -220,7 +220,6 @@ public sealed partial class RearWheelDrive
         _endHopPos = PlayerPosition;
         TellLandingDistance();
         _flying = false;
-        EventLines.Write("vehicle.landed", ("distance", _endHopPos.Z - _startHopPos.Z));
     }
 
     private void TellLandingDistance()

@@ -1,4 +1,5 @@
 using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
 using Jitter2.Collision.Shapes;
 using Jitter2.LinearMath;
 
@@ -30,10 +31,20 @@ internal sealed class MeshShape
     private MeshShape(Mesh mesh)
     {
         _revision = mesh.Revision;
-        _points = [.. mesh.Vertices];
+        // Drawn triangles keep corners of their own; here neighbours must know each other, or bodies trip over inner edges.
+        var numbers = new Dictionary<Vector3, int>();
         var corners = new List<int>();
         for (var slot = 0; slot < mesh.SlotCount; slot++)
-            corners.AddRange(mesh.GetTriangles(slot));
+        {
+            foreach (var corner in mesh.GetTriangles(slot))
+            {
+                ref var number = ref CollectionsMarshal.GetValueRefOrAddDefault(numbers, mesh.Vertices[corner], out var known);
+                if (!known)
+                    number = numbers.Count - 1;
+                corners.Add(number);
+            }
+        }
+        _points = [.. numbers.OrderBy(static pair => pair.Value).Select(static pair => pair.Key)];
         _corners = [.. corners];
     }
 

@@ -1,0 +1,11 @@
+namespace GameContent;
+
+/// <summary>Any press starts the run.</summary>
+internal sealed class StartOnPress : Component
+{
+    protected override void FrameStep()
+    {
+        if (PlayerInput.PointerDown && !GameManager.inGameplay && !GameManager.wasInGameplay)
+            GameManager.Instance?.StartGameplay();
+    }
+}

@@ -1,0 +1,83 @@
+namespace GameContent;
+
+/// <summary>A bare ramp with crates, a wall and a long field behind it: the place to try vehicles.</summary>
+internal static class VehicleYard
+{
+    public const string Name = "VehicleYard";
+    public const string LevelName = "VehicleYardRamp";
+
+    public static void Build(SceneBuilder s)
+    {
+        s.Object("Reporter").Add<EventReporter>();
+        s.Object("VehicleReporter").Add<VehicleReporter>();
+        s.Object("GameManager").Add<GameManager>();
+        var boards = s.Object("Boards").Add<BoardManager>();
+        boards.boards = new BoardAnim[14];
+        for (var i = 0; i < boards.boards.Length; i++)
+            boards.boards[i] = s.Object(((Board)i).ToString(), boards.Object).Add<BoardAnim>();
+        s.Object("Levels").Add<LevelSelectController>().levelParameters = [new() { sceneName = LevelName }];
+        var roster = s.Object("Roster").Add<NewCarCounterManager>();
+        roster.carParameters = [new() { name = RallyCar.Name }];
+        s.Object("Parameters").Add<CarParameterManager>().currentParameters = VehicleParameters.At(0);
+        s.Object("Speedometer").Add<Speedometer>();
+        s.Object("Starter").Add<StartOnPress>();
+        var marks = s.Object("Skidmarks").Add<MeshRenderer>();
+        marks.SharedMaterial = new Surface { Light = SurfaceLight.Unlit, Colors = SurfaceColor.Vertex, Blend = SurfaceBlend.Fade, TwoSided = true }.Make("skid marks");
+        marks.Object.Add<Skidmarks>().defaultUp = Vector3.UnitY;
+        s.Object("Camera").Add<YardCamera>();
+        s.Scene.Lighting.Sky = new Material(Shaders.Sky);
+        var sun = s.Object("Sun").Add<Light>();
+        sun.Transform.Rotation = Maths.LookRotation(new(-0.55f, -0.8f, 0.42f));
+        sun.Color = new Color(1, 0.9f, 0.73f);
+        sun.Intensity = 2.25f;
+    }
+
+    public static void BuildLevel(SceneBuilder s)
+    {
+        var profile = new RampProfile();
+        var line = profile.Line();
+        var ramp = new MeshBuilder(5).Paint("FF7F24").Ribbon(line, 9, 0.6f, static i => Color.Hex(i / 4 % 2 == 0 ? "FF6D12" : "FF7F24"))
+            .Build("yard ramp");
+        AddSolid(s, "Ramp", ramp);
+        AddSolid(s, "Ground", new MeshBuilder(6).Paint("7CC653").Box(new(0, -2, 250), new(300, 4, 900)).Build("yard ground"));
+        s.Object("Start", at: line[6] + new Vector3(0, 0.02f, 0)).Add<StartingPlayerLocation>();
+        AddVolume<SetParametersTrigger>(s, line[14], 3);
+        AddVolume<ShowParticleTrigger>(s, line[^20], 3);
+        AddVolume<JumpTrigger>(s, line[^1], 3);
+        var crate = new MeshBuilder(7).Paint("C98A4B").Box(default, new(1), 0.05f).Build("yard crate");
+        for (var row = 0; row < 3; row++)
+            for (var x = 0; x < 5; x++)
+                AddCrate(s, crate, new(x * 1.1f - 2.2f, 0.5f + row * 1.01f, 125), 25);
+        for (var i = 0; i < 12; i++)
+            AddCrate(s, crate, new(i * 5 % 9 - 4, 0.5f, 150 + i * 6), 25);
+        AddSolid(s, "Wall", new MeshBuilder(8).Paint("E9E4DA").Box(new(0, 2, 300), new(24, 4, 1.5f), 0.1f).Build("yard wall"));
+        var flag = s.Object("Flag", at: new(0, -20, 0)).Add<FlagMarker>();
+        flag.Object.Add<MeshRenderer>().Show(
+            new MeshBuilder(9).Paint("FFFFFF").Cylinder(default, 0.05f, 3, 6).Paint("E8323C").Plate([new(0, 2), new(0, 3), new(1.3f, 2.5f)], 0.04f).Build("yard flag"),
+            VehicleMaterials.Paint);
+    }
+
+    private static void AddSolid(SceneBuilder s, string name, Mesh mesh)
+    {
+        var made = s.Object(name);
+        made.Add<MeshRenderer>().Show(mesh, VehicleMaterials.Rubber);
+        made.Add<MeshCollider>().Mesh = mesh;
+    }
+
+    private static void AddVolume<T>(SceneBuilder s, Vector3 at, float depth) where T : Component
+    {
+        var volume = s.Object(typeof(T).Name, at: at);
+        var box = volume.Add<BoxCollider>();
+        box.Size = new Vector3(14, 16, depth);
+        box.IsTrigger = true;
+        volume.Add<T>();
+    }
+
+    private static void AddCrate(SceneBuilder s, Mesh mesh, Vector3 at, float mass)
+    {
+        var crate = s.Object("Crate", at: at);
+        crate.Add<MeshRenderer>().Show(mesh, VehicleMaterials.Rubber);
+        crate.Add<BoxCollider>();
+        crate.Add<Body>().Mass = mass;
+    }
+}
