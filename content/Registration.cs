@@ -15,6 +15,6 @@ public static class Registration
         c.Scene("Gallery", Gallery.Build);
         c.Scene(VehicleYard.Name, VehicleYard.Build);
         c.Scene(VehicleYard.LevelName, VehicleYard.BuildLevel);
-        c.Template("Cars/" + RallyCar.Name, RallyCar.Build);
+        Vehicles.Register(c);
     }
 }

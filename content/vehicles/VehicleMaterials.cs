@@ -1,17 +1,11 @@
 namespace GameContent;
 
-/// <summary>What vehicles are painted with, shared by all of them.</summary>
+/// <summary>What vehicles need beside paint: lamps, smoke, fire and the feel of their sheet metal.</summary>
 internal static class VehicleMaterials
 {
-    public static Material Paint => ContentStore.Shared("vehicle paint", static () => Surface.Gloss("vehicle paint"));
-
-    public static Material Rubber => ContentStore.Shared("vehicle rubber", static () => Surface.Paint("vehicle rubber"));
-
-    public static Material Headlight => ContentStore.Shared("headlight", static () => Surface.Lamp("headlight", Color.Hex("FFF3D0"), 1.6f));
-
-    /// <summary>The vehicle writes its colour: red while it brakes.</summary>
+    /// <summary>The vehicle writes its colour: bright red while it brakes.</summary>
     public static Material BrakeLamp => ContentStore.Shared("brake lamp", static () =>
-        new Surface { Light = SurfaceLight.Unlit, Color = Color.Hex("6E0F16") }.Make("brake lamp"));
+        new Surface { Light = SurfaceLight.Unlit, Colors = SurfaceColor.Material, Color = Color.Hex("7A0C14") }.Make("brake lamp"));
 
     public static Material Smoke => ContentStore.Shared("tyre smoke", static () => Surface.Soft("tyre smoke", SoftPictures.Puff));
 

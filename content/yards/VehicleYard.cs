@@ -16,8 +16,7 @@ internal static class VehicleYard
         for (var i = 0; i < boards.boards.Length; i++)
             boards.boards[i] = s.Object(((Board)i).ToString(), boards.Object).Add<BoardAnim>();
         s.Object("Levels").Add<LevelSelectController>().levelParameters = [new() { sceneName = LevelName }];
-        var roster = s.Object("Roster").Add<NewCarCounterManager>();
-        roster.carParameters = [new() { name = RallyCar.Name }];
+        Vehicles.Fill(s.Object("Roster").Add<NewCarCounterManager>());
         s.Object("Parameters").Add<CarParameterManager>().currentParameters = VehicleParameters.At(0);
         s.Object("Speedometer").Add<Speedometer>();
         s.Object("Starter").Add<StartOnPress>();
@@ -26,23 +25,21 @@ internal static class VehicleYard
         marks.Object.Add<Skidmarks>().defaultUp = Vector3.UnitY;
         s.Object("Camera").Add<YardCamera>();
         s.Scene.Lighting.Sky = new Material(Shaders.Sky);
-        var sun = s.Object("Sun").Add<Light>();
-        sun.Transform.Rotation = Maths.LookRotation(new(-0.55f, -0.8f, 0.42f));
-        sun.Color = new Color(1, 0.9f, 0.73f);
-        sun.Intensity = 2.25f;
+        s.Object("Sun").Add<Light>().BecomeSun();
     }
 
     public static void BuildLevel(SceneBuilder s)
     {
-        var profile = new RampProfile();
-        var line = profile.Line();
-        var ramp = new MeshBuilder(5).Paint("FF7F24").Ribbon(line, 9, 0.6f, static i => Color.Hex(i / 4 % 2 == 0 ? "FF6D12" : "FF7F24"))
-            .Build("yard ramp");
-        AddSolid(s, "Ramp", ramp);
+        var ramp = new RampLine();
+        var line = ramp.Points();
+        var art = new RampArt(ramp, static (_, _) => 0);
+        s.Object("Ramp").Add<MeshRenderer>().Show(art.Deck("yard"), Paints.Matte);
+        s.Object("Legs").Add<MeshRenderer>().Show(art.Legs("yard"), Paints.Matte);
+        s.Object("RampSolid").Add<MeshCollider>().Mesh = art.Solid("yard");
         AddSolid(s, "Ground", new MeshBuilder(6).Paint("7CC653").Box(new(0, -2, 250), new(300, 4, 900)).Build("yard ground"));
-        s.Object("Start", at: line[6] + new Vector3(0, 0.02f, 0)).Add<StartingPlayerLocation>();
+        s.Object("Start", at: art.Start).Add<StartingPlayerLocation>();
         AddVolume<SetParametersTrigger>(s, line[14], 3);
-        AddVolume<ShowParticleTrigger>(s, line[^20], 3);
+        AddVolume<ShowParticleTrigger>(s, line[^14], 3);
         AddVolume<JumpTrigger>(s, line[^1], 3);
         var crate = new MeshBuilder(7).Paint("C98A4B").Box(default, new(1), 0.05f).Build("yard crate");
         for (var row = 0; row < 3; row++)
@@ -54,13 +51,13 @@ internal static class VehicleYard
         var flag = s.Object("Flag", at: new(0, -20, 0)).Add<FlagMarker>();
         flag.Object.Add<MeshRenderer>().Show(
             new MeshBuilder(9).Paint("FFFFFF").Cylinder(default, 0.05f, 3, 6).Paint("E8323C").Plate([new(0, 2), new(0, 3), new(1.3f, 2.5f)], 0.04f).Build("yard flag"),
-            VehicleMaterials.Paint);
+            Paints.Matte);
     }
 
     private static void AddSolid(SceneBuilder s, string name, Mesh mesh)
     {
         var made = s.Object(name);
-        made.Add<MeshRenderer>().Show(mesh, VehicleMaterials.Rubber);
+        made.Add<MeshRenderer>().Show(mesh, Paints.Matte);
         made.Add<MeshCollider>().Mesh = mesh;
     }
 
@@ -76,7 +73,7 @@ internal static class VehicleYard
     private static void AddCrate(SceneBuilder s, Mesh mesh, Vector3 at, float mass)
     {
         var crate = s.Object("Crate", at: at);
-        crate.Add<MeshRenderer>().Show(mesh, VehicleMaterials.Rubber);
+        crate.Add<MeshRenderer>().Show(mesh, Paints.Matte);
         crate.Add<BoxCollider>();
         crate.Add<Body>().Mass = mass;
     }

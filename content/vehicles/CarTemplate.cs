@@ -1,0 +1,234 @@
+namespace GameContent;
+
+/// <summary>Puts a car together from its art and its handling. The origin lies on the ground below the resting car.</summary>
+internal sealed class CarTemplate
+{
+    // Directions of damage with the dent of the body that each deepens. The front comes first, the rear third.
+    private static readonly (string Dent, Vector3 Hit)[] Directions =
+    [
+        ("front", new(0, 0, -1)), ("roof", new(0, -1, 0)), ("back", new(0, 0, 1)), ("left", new(1, 0, 0)), ("right", new(-1, 0, 0)),
+    ];
+
+    private readonly SceneBuilder _scene;
+    private readonly CarShape _shape;
+    private readonly CarHandling _handling;
+    private readonly CarArt _art;
+    private readonly SceneObject _root;
+    private readonly RearWheelDrive _vehicle;
+    private readonly CarDamageController _damage;
+
+    private CarTemplate(SceneBuilder scene, string name, CarShape shape, CarHandling handling)
+    {
+        _scene = scene;
+        _shape = shape;
+        _handling = handling;
+        _art = new CarArt(shape);
+        _root = Make(name, null);
+        var body = _root.Add<Body>();
+        body.Interpolation = Interpolation.Interpolate;
+        body.AngularDrag = handling.AngularDrag;
+        _vehicle = _root.Add<RearWheelDrive>();
+        _damage = Make("Damage", _root).Add<CarDamageController>();
+        _vehicle.carDamageController = _damage;
+    }
+
+    public static void Build(SceneBuilder s, string name, CarShape shape, CarHandling handling)
+    {
+        var car = new CarTemplate(s, name, shape, handling);
+        car.AddSuspension();
+        car.AddWheels();
+        var hull = car.Make("Hull", car._root).Add<SkinnedMeshRenderer>().Show(car._art.Body, Paints.Gloss, Paints.Glass);
+        car.AddColliders();
+        car.SetUpDents(hull);
+        car.AddParts(hull);
+        car.AddLamps();
+        foreach (var x in (ReadOnlySpan<float>)[-0.42f, 0.42f])
+            car.AddPipe(new Vector3(x, shape.Sill - 0.02f, -shape.Length / 2 - 0.2f));
+    }
+
+    private SceneObject Make(string name, SceneObject? parent, Vector3 at = default, Vector3 euler = default)
+    {
+        var made = _scene.Object(name, parent, at, euler);
+        made.Layer = RearWheelDrive.CarLayerValue;
+        return made;
+    }
+
+    private SceneObject Show(string name, Mesh mesh, Material material, SceneObject? parent = null)
+    {
+        var made = Make(name, parent ?? _root);
+        made.Add<MeshRenderer>().Show(mesh, material);
+        return made;
+    }
+
+    private void AddSuspension()
+    {
+        var suspension = _root.Add<EasySuspension>();
+        suspension.naturalFrequency = _handling.Frequency;
+        suspension.dampingRatio = _handling.Damping;
+        suspension.forceSuspensionDistance = true;
+        suspension.forcedSuspensionDistance = _handling.Travel;
+        Make("CenterOfMass", _root, new Vector3(0, _handling.CenterOfMass.X, _handling.CenterOfMass.Y)).Add<CenterOfMass>();
+    }
+
+    private void AddWheels()
+    {
+        _damage.frontWheelColliders = [AddWheel("WheelFrontLeft", true, true), AddWheel("WheelFrontRight", false, true)];
+        _damage.rearWheelColliders = [AddWheel("WheelRearLeft", true, false), AddWheel("WheelRearRight", false, false)];
+    }
+
+    private WheelCollider AddWheel(string name, bool left, bool front)
+    {
+        var up = _handling.Travel / 2;
+        var holder = Make(name, _root, _shape.Wheel(left, front) + new Vector3(0, up, 0));
+        var collider = holder.Add<WheelCollider>();
+        collider.Radius = _shape.WheelRadius;
+        collider.Mass = _handling.WheelMass;
+        collider.SuspensionDistance = _handling.Travel;
+        // The vehicle looks for the smoke in the first child and for the wheel in the second.
+        AddSmoke(holder);
+        var seen = Make("Wheel", holder, new Vector3(0, -up, 0));
+        Show("Model", _art.Wheel, Paints.Matte, seen).Transform.LocalEuler = new Vector3(0, left ? 180 : 0, 0);
+        var shape = seen.Add<MeshCollider>();
+        shape.Mesh = _art.Wheel;
+        shape.Enabled = false;
+        var body = seen.Add<Body>();
+        body.Mass = _handling.WheelMass;
+        body.Kinematic = true;
+        body.MaxSpin = 60;
+        return collider;
+    }
+
+    private void AddSmoke(SceneObject wheel)
+    {
+        var smoke = Make("Smoke", wheel, new Vector3(0, -_shape.WheelRadius, -0.2f), new Vector3(-25, 180, 0)).Add<ParticleSystem>();
+        smoke.SharedMaterial = VehicleMaterials.Smoke;
+        smoke.Rate = 45;
+        smoke.Emission = false;
+        smoke.Capacity = 60;
+        smoke.StartColor = new Color(0.95f, 0.93f, 0.9f, 0.4f);
+        smoke.Look = new ParticleLook
+        {
+            Life = new(0.4f, 0.9f),
+            Speed = new(1, 3),
+            Size = new(0.3f, 0.6f),
+            SizeOverLife = Curve.Line(0, 0.5f, 1, 2.4f),
+            Gravity = -0.08f,
+            Drag = 1.5f,
+        };
+    }
+
+    /// <summary>
+    /// The floor lies so low that it touches the ground when the springs are fully in: the wheels alone report no
+    /// contact, and without one a softly landed run would never end.
+    /// </summary>
+    private void AddColliders()
+    {
+        var (floor, front, back, width) = (_handling.Travel / 2, _shape.Length / 2, -_shape.Length / 2, _shape.Width * 0.94f);
+        var (nose, tail) = (_shape.Screen * 0.8f, _shape.RearScreen * 0.8f);
+        _damage.collidersTrans =
+        [
+            AddPiece("Front", new(-width / 2, floor, nose), new(width / 2, _shape.Nose, front)),
+            AddPiece("Cabin", new(-width / 2, floor, tail), new(width / 2, _shape.Roof, nose)),
+            AddPiece("Rear", new(-width / 2, floor, back), new(width / 2, _shape.Tail, tail)),
+        ];
+        _damage.colliderMinScale = [new(0.95f, 1, 0.72f), new(1, 0.86f, 1), new(0.95f, 1, 0.72f)];
+    }
+
+    private Transform AddPiece(string name, Vector3 low, Vector3 high)
+    {
+        var piece = Make(name, _damage.Object, (low + high) / 2);
+        var box = piece.Add<BoxCollider>();
+        box.Size = high - low;
+        box.Material = VehicleMaterials.Sheet;
+        return piece.Transform;
+    }
+
+    private void SetUpDents(SkinnedMeshRenderer hull)
+    {
+        _damage.iceMaterial = VehicleMaterials.Ice;
+        _damage.useCarCollisions = true;
+        _damage.useBlendShapes = true;
+        _damage.addForceToDetachedWheels = true;
+        _damage.blendedMesh = Array.ConvertAll(Directions, _ => hull);
+        _damage.blendedMeshID = Array.ConvertAll(Directions, direction => hull.Mesh!.ShapeIndex(direction.Dent));
+        _damage.blendDirection = Array.ConvertAll(Directions, static direction => direction.Hit);
+        _damage.blendForceMultiplier = Array.ConvertAll(Directions, _ => _handling.Fragility);
+        // Damage goes up to three; the dents are modelled to look right up to weight 150.
+        _damage.blendValueMultiplier = 0.5f;
+        _damage.frontWheelDetachFactor = 0.75f;
+        _damage.rearWheelDetachFactor = 0.75f;
+    }
+
+    private void AddParts(SkinnedMeshRenderer hull)
+    {
+        var doors = new[]
+        {
+            AddPart("LeftDoor", CarPartEnum.DOOR_FRONT, _art.Door(true), 22, 1, hull, "left", 0.5f),
+            AddPart("RightDoor", CarPartEnum.DOOR_FRONT, _art.Door(false), 22, 1, hull, "right", 0.5f),
+        };
+        var bonnet = AddPart("Bonnet", CarPartEnum.MASK, _art.Bonnet, 14, 2, hull, "front", 0.7f);
+        AddPart("FrontBumper", CarPartEnum.CUSTOM, _art.FrontBumper, 9, 1, hull, "front", 0.35f);
+        AddPart("RearBumper", CarPartEnum.CUSTOM, _art.RearBumper, 9, 1, hull, "back", 0.35f);
+        _vehicle.destroyCarParts = [.. doors, bonnet];
+        if (_shape.Spoiler)
+            AddPart("Wing", CarPartEnum.TRUNK, _art.Wing, 6, 0, hull, "back", 0.25f);
+    }
+
+    private CarPart AddPart(string name, CarPartEnum type, Mesh mesh, float mass, int leastHits, SkinnedMeshRenderer hull, string dent, float fallsAt)
+    {
+        var holder = Show(name, mesh, Paints.Gloss);
+        var body = holder.Add<Body>();
+        body.Mass = mass;
+        body.Kinematic = true;
+        holder.Add<MeshCollider>().Mesh = mesh;
+        var part = holder.Add<CarPart>();
+        part.partType = type;
+        part.minCollisionCounter = leastHits;
+        part.dependentBlendMesh = hull;
+        part.dependentBlendMeshID = hull.Mesh!.ShapeIndex(dent);
+        part.fallOffTrigger = fallsAt;
+        part.carRigid = _root.Get<Body>();
+        return part;
+    }
+
+    private void AddLamps()
+    {
+        _damage.headlights = [Show("HeadLamps", _art.HeadLamps, Paints.HeadLamp)];
+        _vehicle.stopMatRend = Show("TailLamps", _art.TailLamps, VehicleMaterials.BrakeLamp).Get<MeshRenderer>();
+    }
+
+    /// <summary>A tailpipe: the smoke of the engine and the flame of the air boost.</summary>
+    private void AddPipe(Vector3 at)
+    {
+        var flame = Make("BoostFlame", _root, at, new Vector3(0, 180, 0)).Add<ParticleSystem>();
+        flame.SharedMaterial = VehicleMaterials.Flame;
+        flame.Rate = 90;
+        flame.Emission = false;
+        flame.IsLocal = true;
+        flame.Capacity = 80;
+        flame.StartColor = new Color(1, 0.55f, 0.15f);
+        flame.Look = new ParticleLook
+        {
+            Life = new(0.12f, 0.3f),
+            Speed = new(7, 13),
+            Size = new(0.3f, 0.6f),
+            SizeOverLife = Curve.Line(0, 1, 1, 0.1f),
+            Angle = 7,
+        };
+        _vehicle.boostParticlesOnVehicle = [.. _vehicle.boostParticlesOnVehicle, flame];
+        var exhaust = Make("Exhaust", _root, at, new Vector3(0, 180, 0)).Add<ParticleSystem>();
+        exhaust.SharedMaterial = VehicleMaterials.Smoke;
+        exhaust.Rate = 4;
+        exhaust.Capacity = 60;
+        exhaust.StartColor = new Color(0.75f, 0.75f, 0.78f, 0);
+        exhaust.Look = new ParticleLook
+        {
+            Life = new(0.3f, 0.7f),
+            Speed = new(1, 2),
+            Size = new(0.12f, 0.25f),
+            SizeOverLife = Curve.Line(0, 0.6f, 1, 2.5f),
+            Gravity = -0.05f,
+        };
+        _vehicle.exhoustParticles = [.. _vehicle.exhoustParticles, exhaust];
+    }
+}
