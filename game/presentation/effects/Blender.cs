@@ -1,0 +1,88 @@
+namespace Game;
+
+/// <summary>The blender of result pages that mix the multiplier: gear, sprays, doors, and a light on the value of the moment.</summary>
+public sealed class Blender : Component
+{
+    private const float LightStep = 50;
+    private const float GearStopsAt = 0.94f;
+
+    public ParticleSystem[] particles = [];
+
+    /// <summary>The main motion; it plays by its own settings and is only wound down here.</summary>
+    public AnimatedObject? anim;
+
+    public MultiplierIndicator? indicatorScript;
+    public Transform? multiplierBacklight;
+
+    /// <summary>A local position for each multiplier value.</summary>
+    public List<Vector3> backlightPositions2 = [];
+
+    public Transform? rotateGearTran;
+
+    /// <summary>Degrees a frame at an indicator speed of 1.</summary>
+    public Vector3 rotateSpeed;
+
+    public List<AnimatedObject> shreederAnims = [];
+    public List<AnimatedObject> animatedDoors = [];
+
+    private bool isMixing;
+    private bool isBacklightAvailable;
+
+    protected override void OnCreated()
+    {
+        isBacklightAvailable = indicatorScript != null && multiplierBacklight != null && backlightPositions2.Count > 0;
+        SetEmission(false);
+    }
+
+    public void Mix()
+    {
+        if (isMixing)
+            return;
+        isMixing = true;
+        SetEmission(true);
+        foreach (var system in particles)
+            system.Play();
+        foreach (var shredder in shreederAnims)
+            shredder.Enable();
+        foreach (var door in animatedDoors)
+            door.Enable();
+    }
+
+    public void StopMixer()
+    {
+        if (!isMixing)
+            return;
+        isMixing = false;
+        if (anim != null)
+        {
+            anim!.DisableLoop();
+            anim.EnableRewers();
+        }
+        SetEmission(false);
+        foreach (var shredder in shreederAnims)
+            shredder.Disable();
+        foreach (var door in animatedDoors)
+            door.EnableRewers();
+        SfxManager.Instance?.StopTossingCoinsAudio();
+    }
+
+    private void SetEmission(bool on)
+    {
+        foreach (var system in particles)
+            system.Emission = on;
+    }
+
+    public Vector3 GetPosition(int index) => backlightPositions2[Math.Clamp(index, 0, backlightPositions2.Count - 1)];
+
+    protected override void FrameStep()
+    {
+        if (!isMixing || indicatorScript == null)
+            return;
+        if (isBacklightAvailable && multiplierBacklight != null)
+            multiplierBacklight!.LocalPosition = Maths.MoveTowards(
+                multiplierBacklight.LocalPosition, GetPosition(indicatorScript!.powerMultiplierIndex), LightStep);
+        if (rotateGearTran != null && indicatorScript!.positionFactor < GearStopsAt)
+            rotateGearTran!.LocalRotation =
+                Maths.FromEuler(rotateSpeed * indicatorScript.TotalAnimationSpeed) * rotateGearTran.LocalRotation;
+    }
+}
