@@ -12,6 +12,7 @@ public static class Registration
         GameFonts.Register();
         c.Scene("Main", MainScene.Build);
         Courses.Register(c);
+        c.Scene("Showroom", Showroom.Build);
         c.Scene("Gallery", Gallery.Build);
         c.Scene(VehicleYard.Name, VehicleYard.Build);
         c.Scene(VehicleYard.LevelName, VehicleYard.BuildLevel);

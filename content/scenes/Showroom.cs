@@ -1,0 +1,115 @@
+namespace GameContent;
+
+/// <summary>A still moment of the game that shows all that can be drawn.</summary>
+internal static class Showroom
+{
+    private static readonly RampLine Line = new() { Pad = 8, Length = 62, Drop = 22, Kicker = 24, KickerAngle = 12, Width = 7 };
+
+    public static void Build(SceneBuilder s)
+    {
+        var lighting = s.Scene.Lighting;
+        lighting.Sky = ContentStore.Shared("sky day", static () => new Material(Shaders.Sky));
+        lighting.Fog = true;
+        lighting.FogStart = 120;
+        lighting.FogEnd = 1500;
+        // The view goes back up the course, so the sun stands at its other end.
+        var sun = s.Object("Sun").Add<Light>().BecomeSun();
+        sun.Transform.Rotation = Maths.LookRotation(new Vector3(0.55f, -0.8f, -0.42f));
+
+        var eye = s.Object("Camera", at: new(-3.5f, 12.4f, 15), euler: new(6.3f, 169, 0));
+        eye.Tag = Camera.MainTag;
+        var camera = eye.Add<Camera>();
+        camera.Far = 3000;
+        lighting.ShadowFocus = s.Object("Shadow focus", at: new(-2, 4, -14)).Transform;
+
+        BuildLand(s);
+        BuildRamp(s);
+        CarStage.Put(s, CarShapes.Rally, new(-0.65f, 9.2f, 5), new(8, -30, -9));
+        BuildConfetti(s);
+    }
+
+    private static float Height(float x, float z)
+    {
+        var lake = MathF.Exp(-((x - 24) * (x - 24) / 300 + (z + 24) * (z + 24) / 260));
+        return Relief.Rough(x * 0.014f, z * 0.014f) * 5 * Maths.Clamp01((Math.Abs(x) - 12) / 40) - lake * 4;
+    }
+
+    private static Color Paint(Vector3 at) => at.Y < -1 ? Palette.Sand : Landscape.Meadow(at);
+
+    private static void BuildLand(SceneBuilder s)
+    {
+        var land = new Landscape { Height = Height, Paint = Paint, From = new(-150, -300), To = new(150, 75) };
+        var ground = s.Object("Ground");
+        var pieces = s.Shared("showroom land", () => land.Pieces("showroom").ToArray());
+        foreach (var piece in pieces)
+            s.Put("Piece", piece, Paints.Matte, ground);
+        s.Put("Ring", s.Shared("showroom ring", () => land.Ring("ring")), Paints.Matte, ground);
+        s.Put("Water", s.Shared("showroom water", Water), Paints.Water, ground, new(24, -1.35f, -24));
+        Dressing.Wood(s, "showroom", land, ground, 1100, 13, static (x, z) => Height(x, z) > -0.8f && z < -8);
+        Dressing.Clouds(s, ground, new(0, 0, 0), 30);
+        s.Put("House", Things.House(0), Paints.Matte, ground, new(22, Height(22, -62), -62), new(0, 200, 0));
+        s.Put("Balloon", SkyThings.Balloon(0), Paints.Matte, null, new(17, 32, -44), default, 0.75f);
+        s.Put("Balloon", SkyThings.Balloon(1), Paints.Matte, null, new(-12, 56, -112), default, 0.8f);
+    }
+
+    private static Mesh Water()
+    {
+        var mesh = new MeshBuilder(9) { Variation = 0.03f }.Paint(Palette.Water);
+        for (var i = 0; i < 28; i++)
+        {
+            var (a, b) = (Rim(i), Rim(i + 1));
+            mesh.Triangle(default, b / 2, a / 2).Quad(a / 2, b / 2, b, a);
+        }
+        return mesh.Build("water");
+
+        static Vector3 Rim(int i)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 28);
+            return new Vector3(cos, 0, sin) * 27;
+        }
+    }
+
+    private static void BuildRamp(SceneBuilder s)
+    {
+        var ramp = new RampArt(Line, Height);
+        s.Put("Deck", s.Shared("showroom deck", () => ramp.Deck("showroom")), Paints.Matte);
+        s.Put("Legs", s.Shared("showroom legs", () => ramp.Legs("showroom")), Paints.Matte);
+        s.Put("Gate", s.Shared("showroom gate", () => ramp.Gate("showroom")), Paints.Matte);
+        var count = 0;
+        foreach (var place in ramp.FlagPlaces())
+            s.Put("Flag", Things.Flag(count++), Paints.Matte, null, place, new(0, place.X > 0 ? 0 : 180, 0));
+        for (var i = 0; i < 7; i++)
+        {
+            var t = i / 6f;
+            var at = Vector3.Lerp(new(-0.6f, 8.6f, -3.5f), new(-0.2f, 14, -34), t) + new Vector3(0, MathF.Sin(t * MathF.PI) * 1.4f, 0);
+            s.Put("Coin", Things.Coin, Paints.Gold, null, at, new(0, 169 - i * 14, 0), 1.35f);
+        }
+        foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(6, 3.5f), (4.6f, 6.5f), (-7.2f, 3.5f), (-7.6f, 6.4f), (-6.9f, -0.5f), (6.4f, -0.5f)])
+            s.Put("Cone", Things.Cone, Paints.Matte, null, new(x, Height(x, z), z), default, 1.5f);
+        s.Put("Crate", Things.Crate, Paints.Matte, null, new(-7.5f, Height(-7.5f, 8.5f) + 0.6f, 8.5f), new(0, 20, 0), 1.2f);
+    }
+
+    private static void BuildConfetti(SceneBuilder s)
+    {
+        var confetti = s.Object("Confetti", at: new(-6, 13, -4)).Add<ParticleSystem>();
+        confetti.Look = new ParticleLook
+        {
+            Life = (5, 8),
+            Speed = 0.4f,
+            Size = (0.14f, 0.26f),
+            Gravity = 0.05f,
+            Drag = 0.8f,
+            Spin = (120, 400),
+            Shape = ParticleShape.Box,
+            Box = new(34, 14, 22),
+            Tumbles = true,
+            Aspect = 0.6f,
+        };
+        confetti.SharedMaterial = s.Shared("confetti paper", static () => new Material(Shaders.Soft) { Name = "confetti" });
+        confetti.StartColors = ColorGradient.Even(Palette.Pink, Palette.Yellow, Palette.Green, Palette.Cyan, Color.Hex("9B5BE0"), Palette.RailRed);
+        confetti.Capacity = 400;
+        confetti.Rate = 55;
+        confetti.PreWarm = true;
+        confetti.Duration = 7;
+    }
+}
