@@ -29,6 +29,7 @@ internal static class GamePicture
     {
         if (_window is not { IsMinimised: false })
             return;
+        GlyphAtlas.BeginPicture();
         SceneRenderer.Draw(_window);
         InterfaceRenderer.Draw(_window.Phone);
     }

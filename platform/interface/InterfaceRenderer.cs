@@ -9,22 +9,14 @@ internal static class InterfaceRenderer
     private const int LetterUnit = 1;
 
     private static readonly Painter Painter = new();
-    private static readonly ConditionalWeakTable<GlyphPage, PageCopy> Letters = [];
     private static GpuProgram? _program;
     private static GpuVertices? _vertices;
     private static int _screenPlace;
     private static int _life = -1;
 
-    private sealed class PageCopy
-    {
-        public GpuTexture? Texture;
-        public int Version = -1;
-    }
-
     /// <summary>Into the current target; the area is where the game's picture stands.</summary>
     public static void Draw(PixelArea area)
     {
-        GlyphAtlas.BeginPicture();
         Painter.Begin((float)area.Width / Screen.Width);
         CanvasView.Paint(Painter);
         ScreenButtons.Paint(Painter);
@@ -47,7 +39,7 @@ internal static class InterfaceRenderer
             if (batch.Picture is { } picture)
                 GpuCopies.Of(picture).Bind(PictureUnit);
             if (batch.Page is { } page)
-                CopyOf(page).Bind(LetterUnit);
+                GlyphPageCopies.Of(page).Bind(LetterUnit);
             Gpu.SetClip(ToPixels(batch.Clip, area, painter.PixelsPerUnit));
             _vertices.DrawQuads(batch.FirstQuad, batch.Count);
         }
@@ -70,26 +62,6 @@ internal static class InterfaceRenderer
             new VertexPart(2, 4, VertexNumber.UnsignedByteShare, 16),
             new VertexPart(3, 1, VertexNumber.Byte, 20),
             new VertexPart(4, 4, VertexNumber.Float, 24));
-    }
-
-    private static GpuTexture CopyOf(GlyphPage page)
-    {
-        var copy = Letters.GetOrCreateValue(page);
-        if (copy.Texture is not { IsAlive: true })
-        {
-            copy.Texture = new GpuTexture(GlyphPage.Size, GlyphPage.Size, TextureKind.Mask);
-            page.MarkChanged(0, GlyphPage.Size);
-        }
-        if (copy.Version != page.Version)
-        {
-            var from = page.ChangedFrom;
-            var rows = page.ChangedTo - from;
-            copy.Texture.Write<byte>(0, from, GlyphPage.Size, rows, page.Pixels.AsSpan(from * GlyphPage.Size, rows * GlyphPage.Size));
-            copy.Version = page.Version;
-            page.ChangedFrom = GlyphPage.Size;
-            page.ChangedTo = 0;
-        }
-        return copy.Texture;
     }
 
     private static PixelArea ToPixels(Rect clip, PixelArea area, float scale)

@@ -8,6 +8,9 @@ internal sealed class TextBlock
     // An outline thicker than this part of the letters would fill them.
     private const float ThickestOutline = 0.25f;
 
+    // The height of letters that stand in the world.
+    private const float WorldPixels = 96;
+
     private readonly ShapedText _shaped = new();
     private readonly PlacedText _placed = new();
     private readonly List<ShapedLine> _broken = [];
@@ -73,11 +76,36 @@ internal sealed class TextBlock
         var thickness = outline is null ? 0 : Math.Min(outline.Width, size * ThickestOutline);
         _placed.Place(_shaped, Lines, Breaks, size, painter.PixelsPerUnit * scale, thickness, outline?.Drop ?? 0);
         var shown = Math.Min(Lines.Length, maximumLines);
-        FindStarts(painter, rect, size, alignment, lineSpacing, shown);
+        FindStarts(rect, size, alignment, lineSpacing, shown);
+        foreach (ref var start in _starts.AsSpan(0, shown))
+            start = painter.Snap(start);
         if (outline is not null)
             Draw(painter, _placed.Outlines, outline.Color, shown, tinted: false);
         Draw(painter, _placed.Letters, color, shown, tinted: true);
     }
+
+    /// <summary>Into the world, in the plane of the matrix; the anchor lies at its origin.</summary>
+    public void Paint(SoftPass pass, in Matrix4x4 world, int size, Color color, Alignment anchor, float lineSpacing)
+    {
+        _placed.Place(_shaped, Lines, Breaks, size, WorldPixels / size);
+        FindStarts(default, size, anchor, lineSpacing, Lines.Length);
+        const float pixel = 1f / GlyphPage.Size;
+        foreach (ref readonly var quad in _placed.Letters)
+        {
+            pass.Begin(ShaderKind.Picture, GlyphPageCopies.Of(quad.Page), mask: true);
+            var low = quad.Area.Min + _starts[quad.Line];
+            var high = low + quad.Area.Size;
+            pass.Quad(
+                Vector3.Transform(new Vector3(low, 0), world),
+                Vector3.Transform(new Vector3(low.X, high.Y, 0), world),
+                Vector3.Transform(new Vector3(high, 0), world),
+                Vector3.Transform(new Vector3(high.X, low.Y, 0), world),
+                new Vector4(quad.Part.X, quad.Part.Y, quad.Part.Right, quad.Part.Top) * pixel,
+                Texture.Pack(Tint(quad, color)));
+        }
+    }
+
+    private static Color Tint(in GlyphQuad quad, Color color) => quad.Color is { } own ? own.WithAlpha(own.A * color.A) : color;
 
     private void Draw(Painter painter, ReadOnlySpan<GlyphQuad> quads, Color color, int lines, bool tinted)
     {
@@ -85,13 +113,13 @@ internal sealed class TextBlock
         {
             if (quad.Line >= lines)
                 return;
-            var own = tinted && quad.Color is { } tint ? tint.WithAlpha(tint.A * color.A) : color;
-            painter.Glyph(quad.Page, new Rect(quad.Area.Min + _starts[quad.Line], quad.Area.Size), quad.Part, own);
+            var area = new Rect(quad.Area.Min + _starts[quad.Line], quad.Area.Size);
+            painter.Glyph(quad.Page, area, quad.Part, tinted ? Tint(quad, color) : color);
         }
     }
 
     // Where the base line of each line starts.
-    private void FindStarts(Painter painter, Rect rect, int size, Alignment alignment, float lineSpacing, int shown)
+    private void FindStarts(Rect rect, int size, Alignment alignment, float lineSpacing, int shown)
     {
         if (_starts.Length < shown)
             _starts = new Vector2[shown];
@@ -104,7 +132,7 @@ internal sealed class TextBlock
         for (var i = 0; i < shown; i++)
         {
             var left = rect.X + (rect.Width - lines[i].Width * size) * at.X;
-            _starts[i] = painter.Snap(new Vector2(left, top - down - i * distance));
+            _starts[i] = new Vector2(left, top - down - i * distance);
         }
     }
 

@@ -3,6 +3,9 @@ namespace Stage;
 /// <summary>Text in the 3D world, upright in the own xy plane: 0.1 units for one unit of the font size.</summary>
 public sealed class TextMesh : Renderer
 {
+    private const float Unit = 0.1f;
+
+    private readonly TextBlock _block = new();
     private string _text = "";
     private Font? _font;
 
@@ -34,5 +37,51 @@ public sealed class TextMesh : Renderer
 
     public Color Color { get; set; } = Color.White;
 
-    public override Bounds Bounds => new(Transform.Position, Vector3.Zero);
+    public override Bounds Bounds
+    {
+        get
+        {
+            if (!Prepare())
+                return new Bounds(Transform.Position, Vector3.Zero);
+            var size = new Vector2(_block.Width * Size, _block.LineCount * TextBlock.LineDistance(_font!, Size, LineSpacing));
+            var middle = (new Vector2(0.5f) - Anchor.Fraction()) * size;
+            return new Bounds(new Vector3(middle, 0), new Vector3(size, 0)).Transform(Place);
+        }
+    }
+
+    private int Size => FontSize > 0 ? FontSize : _font!.OwnSize;
+
+    private Matrix4x4 Place => Matrix4x4.CreateScale(Unit * CharacterSize) * Transform.WorldMatrix;
+
+    internal override void Paint(SoftPass pass, Material? material)
+    {
+        if (!Prepare())
+            return;
+        var color = material is null ? Color : Color * MaterialLook.Of(material).Color;
+        _block.Paint(pass, Place, Size, color, Anchor, LineSpacing);
+    }
+
+    internal override void CopySettings(Component original, CopyMap map)
+    {
+        base.CopySettings(original, map);
+        var other = (TextMesh)original;
+        _text = other._text;
+        _font = other._font;
+        FontSize = other.FontSize;
+        FontStyle = other.FontStyle;
+        CharacterSize = other.CharacterSize;
+        LineSpacing = other.LineSpacing;
+        RichText = other.RichText;
+        Anchor = other.Anchor;
+        Color = other.Color;
+    }
+
+    /// <summary>False when there is nothing to show.</summary>
+    private bool Prepare()
+    {
+        if (_text.Length == 0 || _font == null)
+            return false;
+        _block.Set(_text, _font!, FontStyle, RichText);
+        return true;
+    }
 }
