@@ -31,11 +31,14 @@ internal static class ShaderSource
     private const string Colors = """
         vec3 toLight(vec3 c) { return pow(max(c, 0.0), vec3(2.2)); }
         vec3 fromLight(vec3 c) { return pow(max(c, 0.0), vec3(1.0 / 2.2)); }
-        vec3 tone(vec3 x) { return clamp(x * (2.51 * x + 0.03) / (x * (2.43 * x + 0.59) + 0.14), 0.0, 1.0); }
+        vec3 tone(vec3 x) {
+          x *= 0.64;
+          return clamp(x * (2.51 * x + 0.03) / (x * (2.43 * x + 0.59) + 0.14), 0.0, 1.0);
+        }
         vec3 untone(vec3 y) {
           vec3 a = 2.51 - 2.43 * y;
           vec3 b = 0.03 - 0.59 * y;
-          return (sqrt(b * b + 0.56 * y * a) - b) / (2.0 * a);
+          return (sqrt(b * b + 0.56 * y * a) - b) / (2.0 * 0.64 * a);
         }
         vec3 saturate(vec3 c) { return max(mix(vec3(dot(c, vec3(0.2126, 0.7152, 0.0722))), c, 1.14), 0.0); }
         // The end of a shader that draws light.
@@ -287,7 +290,7 @@ internal static class ShaderSource
           if (mod(angle + 360.0, 360.0) < uMaterial[5].y) discard;
         #endif
         #ifdef GLOW
-          result = finish(toLight(color.rgb) * 2.4, color.a);
+          result = finish(toLight(color.rgb) * 4.0, color.a);
         #else
           result = finishPainted(color.rgb, color.a);
         #endif
@@ -422,7 +425,7 @@ internal static class ShaderSource
           for (int i = 0; i < 4; i++) {
             vec3 c = texture(uMain, vPlace + (vec2(i & 1, i >> 1) * 2.0 - 1.0) * uValues.xy).rgb;
             float top = max(c.r, max(c.g, c.b));
-            sum += c * (min(max(top - 2.9, 0.0), 8.0) / max(top, 1e-4));
+            sum += c * (min(max(top - 4.5, 0.0), 12.0) / max(top, 1e-4));
           }
           result = vec4(sum / 4.0, 1.0);
         }

@@ -37,9 +37,9 @@ public sealed class Surface
     public static Material Gloss(string name) =>
         new Surface { Light = SurfaceLight.BlinnPhong, SkyReflection = new Color(0.16f, 0.16f, 0.16f) }.Make(name);
 
-    /// <summary>Shines by itself, brighter than white when the strength is above 1.</summary>
+    /// <summary>Shines by itself; with a strength above 1 it is brighter than white paper and glows.</summary>
     public static Material Lamp(string name, Color color, float strength = 2) =>
-        new Surface { Light = SurfaceLight.Unlit, Emission = color * strength }.Make(name);
+        new Surface { Light = SurfaceLight.Unlit, Emission = color * MathF.Pow(strength * 4.5f, 1 / 2.2f) }.Make(name);
 
     /// <summary>For particles, trails and lines. Without a picture it is a soft round dot.</summary>
     public static Material Soft(string name, Texture? picture = null, bool glow = false) =>
