@@ -8,11 +8,19 @@ internal static class Levels
         levels.loopLevels = true;
         levels.levelParameters =
         [
-            new() { sceneName = Courses.Meadow, prefsID = 1 },
-            new() { sceneName = Courses.Desert, prefsID = 2 },
-            new() { sceneName = Courses.Meadow, prefsID = 3, levelVersion = 1 },
-            new() { sceneName = Courses.Snow, prefsID = 4 },
+            Level(Courses.Meadow, 1),
+            Level(Courses.Valley, 2),
+            Level(Courses.Meadow, 3, version: 1),
+            Level(Courses.Hills, 4),
         ];
-        levels.liveOpsSceneParameters = new() { sceneName = Courses.Snow, prefsID = 100 };
+        levels.liveOpsSceneParameters = Level(Courses.Hills, 100);
     }
+
+    private static LevelSelectController.LevelSettings Level(string scene, int id, int version = 0) => new()
+    {
+        sceneName = scene,
+        prefsID = id,
+        levelVersion = version,
+        skyboxMaterial = ContentStore.Shared("sky day", static () => new Material(Shaders.Sky)),
+    };
 }

@@ -15,6 +15,9 @@ internal static class MainScene
         var levels = s.Object("LevelSelectController").Add<LevelSelectController>();
         Levels.Fill(levels);
 
+        var camera = s.Object("Camera", at: new Vector3(-6, 38, -116), euler: new Vector3(14, 20, 0));
+        camera.Tag = Camera.MainTag;
+        camera.Add<Camera>().Far = 3000;
         var sun = s.Object("Sun");
         sun.Add<Light>().BecomeSun();
         levels.defaultDirectionalLightObject = sun;
