@@ -34,11 +34,13 @@ internal static class GamePicture
         InterfaceRenderer.Draw(_window.Phone);
     }
 
-    /// <summary>The finished picture with the interface on it; none when nothing is drawn.</summary>
+    /// <summary>The finished picture with the interface on it; none when nothing is drawn. A hidden one is drawn only now.</summary>
     public static Texture? Capture()
     {
         if (_window is null)
             return null;
+        if (_window.IsHidden)
+            Draw();
         var picture = new Texture(_window.Phone.Width, _window.Phone.Height, TextureFormats.Rgb24, mips: false);
         picture.ReadWindow(_window.Phone);
         return picture;

@@ -85,7 +85,7 @@ public sealed class GameRun : IDisposable
     public void Step(int turns = 1)
     {
         for (var i = 0; i < turns; i++)
-            Turn(_options.Pictures);
+            Turn(draw: false);
     }
 
     internal static void Turn(bool draw)
