@@ -17,5 +17,6 @@ public static class Registration
         c.Scene(VehicleYard.Name, VehicleYard.Build);
         c.Scene(VehicleYard.LevelName, VehicleYard.BuildLevel);
         Vehicles.Register(c);
+        c.Scene("Widgets", WidgetsScene.Build);
     }
 }

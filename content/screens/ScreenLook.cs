@@ -27,6 +27,14 @@ internal static class ScreenLook
         ShadowSoftness = 40,
     };
 
+    public static readonly BarStyle Bar = new()
+    {
+        Track = new BoxStyle { Fill = Track, Border = Ink, BorderWidth = 8, Radius = BoxStyle.Round },
+        Fill = new BoxStyle { Fill = Sun, Shine = SunLight, Radius = BoxStyle.Round },
+        Knob = new BoxStyle { Fill = Red, Border = Color.White, BorderWidth = 9, Radius = BoxStyle.Round },
+        KnobSize = 68,
+    };
+
     public static BoxStyle Key(Color color) => new()
     {
         Fill = color,
