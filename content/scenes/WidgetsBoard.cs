@@ -1,4 +1,5 @@
 using System.Globalization;
+using Palvane.Localization;
 
 namespace GameContent;
 

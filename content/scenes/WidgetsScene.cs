@@ -1,4 +1,5 @@
 using System.Globalization;
+using Palvane.Localization;
 
 namespace GameContent;
 
@@ -145,7 +146,8 @@ internal static class WidgetsScene
                     continue;
                 var number = (int)types[j];
                 var play = Ui.Button(row.Object, types[j].ToString(), Place.Sized(320, 92), ScreenLook.Pill);
-                Literal(play.Object, "Text", Place.Fill(new Padding(24, 24, 6, 6)), number.ToString(CultureInfo.InvariantCulture) + " " + types[j], 32);
+                var text = number.ToString(CultureInfo.InvariantCulture) + " " + types[j];
+                Literal(play.Object, "Text", Place.Fill(new Padding(24, 24, 6, 6)), text, 32).Wrapping = WrapMode.NotAllowed;
                 play.OnClick.Bind(board, static (b, clip) => b.Play(clip), number);
             }
         }
