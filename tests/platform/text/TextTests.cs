@@ -1,0 +1,142 @@
+using System.Text.RegularExpressions;
+
+namespace Platform.Tests.Text;
+
+public sealed class TextTests : IDisposable
+{
+    private readonly GameRun _run = new();
+
+    public void Dispose()
+    {
+        Font.Fallback = [];
+        _run.Dispose();
+    }
+
+    [Fact]
+    public void Measured_letters_add_up_to_what_is_drawn()
+    {
+        var font = Font.BuiltIn("Arial.ttf")!;
+        var shaped = new ShapedText();
+        foreach (var text in new[] { "WATER 123", "Größe", "Ελλάδα" })
+        {
+            TextShaper.Shape(text, font, FontStyle.Normal, false, shaped);
+            // Kerning moves letters by a little, rounding by less than half a unit each.
+            Assert.Equal(text.Sum(unit => font.Advance(unit, 100)), shaped.Width * 100, 0.05f * shaped.Width * 100);
+        }
+        Assert.Equal(0, font.Advance('\u200F', 100));
+        Assert.Equal(0, font.Advance('\u0301', 100));
+        Assert.True(font.HasCharacter('\u200F'));
+        Assert.False(font.HasCharacter('車'));
+        Assert.Null(Font.BuiltIn("Other.ttf"));
+    }
+
+    [Fact]
+    public void Lines_break_at_spaces_only()
+    {
+        var text = Make("one two three", HorizontalOverflow.Wrap);
+        var rect = (RectTransform)text.Transform;
+        rect.SetSize(text.PreferredWidth + 1, 500);
+        var line = text.PreferredHeight;
+
+        rect.SetSize(text.PreferredWidth * 0.7f, 500);
+        Assert.Equal(2 * line, text.PreferredHeight);
+        rect.SetSize(1, 500);
+        Assert.Equal(3 * line, text.PreferredHeight);
+
+        text.Text = "one\ntwo\n";
+        Assert.Equal(3 * line, text.PreferredHeight);
+        text.LineSpacing = 2;
+        text.FontSize *= 2;
+        Assert.Equal(12 * line, text.PreferredHeight, 0.01f);
+    }
+
+    [Fact]
+    public void Nothing_to_show_takes_no_room()
+    {
+        var text = Make("abc");
+        Assert.True(text.PreferredWidth > 0);
+        text.Text = null!;
+        Assert.Equal("", text.Text);
+        Assert.Equal(0, text.PreferredHeight);
+        text.Text = "abc";
+        text.Font = null;
+        Assert.Equal(0, text.PreferredWidth);
+    }
+
+    [Fact]
+    public void Tags_colour_and_vanish()
+    {
+        var shaped = new ShapedText();
+        TextShaper.Shape("a<COLOR=#FF000080>b<b>c</b></COLOR><size=3>d<x=y>", Font.BuiltIn("Arial.ttf")!, FontStyle.Italic, true, shaped);
+
+        var red = new Color(1, 0, 0, 128 / 255f);
+        Assert.Equal(
+            [(FontStyle.Italic, null), (FontStyle.Italic, red), (FontStyle.BoldItalic, red), (FontStyle.Italic, null)],
+            shaped.Glyphs[..4].ToArray().Select(glyph => (glyph.Style, glyph.Color)));
+        Assert.Equal("abcd<x=y>".Length, shaped.Glyphs.Length);
+    }
+
+    [Fact]
+    public void Tags_are_those_that_labels_do_not_measure()
+    {
+        var tags = new Regex("""^((<\/?\w+>)|(<\w+=(\"?#\w+\"?|\d+)>))""");
+        var chance = new ChanceSource(3);
+        const string signs = "<</>>=\"#b1_ ";
+        for (var i = 0; i < 20000; i++)
+        {
+            var text = "<" + string.Concat(Enumerable.Range(0, chance.Range(0, 9)).Select(_ => signs[chance.Range(0, signs.Length)]));
+            Assert.Equal(tags.Match(text).Length, RichTextTag.LengthAt(text));
+        }
+    }
+
+    [Fact]
+    public void Drawing_the_same_text_again_allocates_nothing()
+    {
+        var text = Make("248 m");
+        text.Object.Add<Outline>();
+        var painter = new Painter();
+        void Frame()
+        {
+            painter.Begin(1);
+            text.Text = "248 m";
+            text.Draw(painter, new Rect(0, 0, 400, 100));
+        }
+        Frame();
+        Frame();
+        Assert.Equal(8, painter.Vertices.Length / 4);
+
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < 100; i++)
+            Frame();
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+
+    [Fact]
+    public void Full_pages_are_given_up_between_pictures()
+    {
+        GlyphAtlas.Clear();
+        for (var i = 0; i < 5 * 16; i++)
+            GlyphAtlas.Reserve(500, 500, out _, out _);
+        Assert.Equal(5, GlyphAtlas.PageCount);
+        GlyphAtlas.BeginPicture();
+        Assert.Equal(0, GlyphAtlas.PageCount);
+
+        var text = Make("abc");
+        var painter = new Painter();
+        painter.Begin(1);
+        text.Draw(painter, new Rect(0, 0, 400, 100));
+        Assert.Equal(1, GlyphAtlas.PageCount);
+        GlyphAtlas.Clear();
+        text.Draw(painter, new Rect(0, 0, 400, 100));
+        Assert.Equal(1, GlyphAtlas.PageCount);
+    }
+
+    private static UiText Make(string content, HorizontalOverflow overflow = HorizontalOverflow.Overflow)
+    {
+        var text = SceneObject.Element("text").Add<UiText>();
+        text.Font = Font.BuiltIn("Arial.ttf");
+        text.HorizontalOverflow = overflow;
+        text.Text = content;
+        return text;
+    }
+}
