@@ -5,6 +5,9 @@ namespace Stage;
 /// </summary>
 public class UiText : Graphic
 {
+    // Whole-number widths can add up to a little less than a line really takes.
+    private const float WrapTolerance = 1.03f;
+
     private readonly TextBlock _block = new();
     [Copied] private string _text = "";
     [Copied] private Font? _font;
@@ -79,7 +82,26 @@ public class UiText : Graphic
         outline.Color = style.OutlineColor;
     }
 
-    public override float PreferredWidth => Prepare(0) ? _block.Width * _fontSize : 0;
+    /// <summary>By the widths that the font gives for single letters, so that others can add them up alike.</summary>
+    public override float PreferredWidth
+    {
+        get
+        {
+            if (_font == null)
+                return 0;
+            var (longest, line) = (0, 0);
+            for (var i = 0; i < _text.Length; i++)
+            {
+                if (_richText && _text[i] == '<' && RichTextTag.LengthAt(_text.AsSpan(i)) is > 0 and var tag)
+                    i += tag - 1;
+                else if (_text[i] == '\n')
+                    line = 0;
+                else
+                    longest = Math.Max(longest, line += _font!.Advance(_text[i], _fontSize, _fontStyle));
+            }
+            return longest;
+        }
+    }
 
     public override float PreferredHeight =>
         Prepare(Transform is RectTransform rect ? rect.Width : 0) ? _block.LineCount * LineDistance : 0;
@@ -110,7 +132,7 @@ public class UiText : Graphic
             return false;
         _block.Set(_text, _font!, _fontStyle, _richText);
         if (HorizontalOverflow == HorizontalOverflow.Wrap && width > 0)
-            _block.Wrap(width / _fontSize);
+            _block.Wrap(width * WrapTolerance / _fontSize);
         else
             _block.Unwrap();
         return true;
