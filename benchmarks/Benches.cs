@@ -11,6 +11,8 @@ internal static class Benches
         ["spin"] = (10000, CoreBenches.Spin),
         ["spawn"] = (2000, CoreBenches.Spawn),
         ["reload"] = (3000, CoreBenches.Reload),
+        ["wall"] = (500, PhysicsBenches.Wall),
+        ["ragdolls"] = (20, PhysicsBenches.Figures),
     };
 
     public static int Run(string[] words)

@@ -3,25 +3,72 @@ namespace Stage;
 /// <summary>Pulls two points together, or apart, until they have their distance.</summary>
 public sealed class SpringJoint : BodyJoint
 {
+    private Vector3 _connectedAnchor;
+    private float _spring = 10;
+    private float _restLength;
+    private Solid? _held;
+
     /// <summary>In the space of the connected body, or of the world.</summary>
-    public Vector3 ConnectedAnchor { get; set; }
+    public Vector3 ConnectedAnchor
+    {
+        get => _connectedAnchor;
+        set
+        {
+            _connectedAnchor = value;
+            Changed();
+        }
+    }
 
     /// <summary>N/m.</summary>
-    public float Spring { get; set; } = 10;
+    public float Spring
+    {
+        get => _spring;
+        set
+        {
+            _spring = value;
+            Changed();
+        }
+    }
 
     /// <summary>Ns/m.</summary>
     public float Damper { get; set; } = 0.2f;
 
     /// <summary>Distance of the anchors at which the spring rests.</summary>
-    public float RestLength { get; set; }
+    public float RestLength
+    {
+        get => _restLength;
+        set
+        {
+            _restLength = value;
+            Changed();
+        }
+    }
+
+    /// <summary>A body that hangs at rest must feel the difference.</summary>
+    internal override void Changed()
+    {
+        if (Owner is not null)
+            OwnBody?.Solid?.Wake();
+    }
+
+    internal override void Left()
+    {
+        base.Left();
+        Changed();
+    }
 
     /// <summary>Pushes by as much as the spring and its damper would until the end of the step: stiff springs stay calm.</summary>
     internal void Pull()
     {
-        var other = ConnectedBody;
-        if (IsBroken || OwnBody is not { Solid: { } own } || other is { Solid: null })
+        if (OwnBody is not { Solid: { } own })
             return;
+        var other = ConnectedBody;
         var held = other?.Solid;
+        if (held != _held || held is { IsAwake: true })
+            own.Wake();
+        _held = held;
+        if (IsBroken || other is { Solid: null })
+            return;
         var at = Transform.ToWorld(Anchor);
         var end = other is null ? ConnectedAnchor : other.Transform.ToWorld(ConnectedAnchor);
         var length = Vector3.Distance(at, end);
@@ -58,9 +105,9 @@ public sealed class SpringJoint : BodyJoint
     {
         base.CopySettings(original, map);
         var other = (SpringJoint)original;
-        ConnectedAnchor = other.ConnectedAnchor;
-        Spring = other.Spring;
+        _connectedAnchor = other._connectedAnchor;
+        _spring = other._spring;
+        _restLength = other._restLength;
         Damper = other.Damper;
-        RestLength = other.RestLength;
     }
 }

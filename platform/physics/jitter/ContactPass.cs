@@ -84,12 +84,16 @@ internal sealed class ContactPass(Simulation simulation, World world)
         // The library's normal points toward its second body.
         var sign = swapped ? 1f : -1f;
         var origin = (Vector3)first.Solid.Raw.Data.Position;
+        var way = origin - (Vector3)second.Solid.Raw.Data.Position;
         for (var i = 0; i < 4; i++)
         {
-            if ((contact.UsageMask & ContactData.MaskContact0 << i) == 0)
+            if (!IsUsed(ref contact, i))
                 continue;
             ref var point = ref PointAt(ref contact, i);
             touch.Add(new ContactPoint(origin + (Vector3)point.RelativePosition1, (Vector3)point.Normal * sign));
+            // What is slowly pushed apart shows no impulse, but it touches.
+            var depth = Vector3.Dot(way + (Vector3)point.RelativePosition1 - (Vector3)point.RelativePosition2, point.Normal);
+            touch.Pressed |= depth > 0;
         }
         return touch;
     }
@@ -109,8 +113,8 @@ internal sealed class ContactPass(Simulation simulation, World world)
         }
     }
 
-    /// <summary>Bits of the points that took part in the last solve.</summary>
-    private static uint UsedPoints(ref ContactData contact) => contact.UsageMask >> 4 & ContactData.MaskContactAll;
+    /// <summary>Only the lower bits: the upper ones tell of the step before, whose impulses are stale.</summary>
+    private static bool IsUsed(ref ContactData contact, int point) => (contact.UsageMask & ContactData.MaskContact0 << point) != 0;
 
     public void AfterSubstep()
     {
@@ -124,9 +128,8 @@ internal sealed class ContactPass(Simulation simulation, World world)
 
     private static bool IsPressed(ref ContactData contact)
     {
-        var used = UsedPoints(ref contact);
         for (var i = 0; i < 4; i++)
-            if ((used & 1 << i) != 0 && PointAt(ref contact, i).Impulse > 0)
+            if (IsUsed(ref contact, i) && PointAt(ref contact, i).Impulse > 0)
                 return true;
         return false;
     }
@@ -134,10 +137,9 @@ internal sealed class ContactPass(Simulation simulation, World world)
     /// <summary>A light body pushes a heavy one no harder than its own speed can, whatever it is wedged against.</summary>
     private static void GiveBack(ref ContactData contact, in Uneven pair)
     {
-        var used = UsedPoints(ref contact);
         for (var i = 0; i < 4; i++)
         {
-            if ((used & 1 << i) == 0)
+            if (!IsUsed(ref contact, i))
                 continue;
             ref var point = ref PointAt(ref contact, i);
             if (point.Impulse <= 0)

@@ -111,8 +111,12 @@ internal sealed class JointLink
         foreach (var constraint in _constraints)
             if (constraint.IsValid)
                 _world.Remove(constraint);
+        if (Own.Raw.IsValid)
+            Own.Wake();
         if (Held is null)
             return;
+        if (Held.Raw.IsValid)
+            Held.Wake();
         Own.Joined.Remove(Held);
         Held.Joined.Remove(Own);
     }

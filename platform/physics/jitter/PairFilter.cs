@@ -18,7 +18,10 @@ internal sealed class PairFilter(Simulation simulation) : IBroadPhaseFilter
             NoteTrigger(a, (RigidBodyShape)proxyA, b, (RigidBodyShape)proxyB);
             return false;
         }
-        return (a.Solid.IsDynamic || b.Solid.IsDynamic) && MayMeet(a, b) && MayPush(a.Solid, b.Solid);
+        if (!a.Solid.IsDynamic && !b.Solid.IsDynamic || !MayMeet(a, b) || !MayPush(a.Solid, b.Solid))
+            return false;
+        return proxyA is not BoxPart boxA || proxyB is not BoxPart boxB || a.Solid.Raw.EnableCcd || b.Solid.Raw.EnableCcd ||
+            !BoxPart.AreApart(boxA, boxB);
     }
 
     public static bool MayMeet(Part a, Part b) =>

@@ -13,7 +13,7 @@ internal sealed class Simulation : IDisposable
     public const int Substeps = 4;
 
     /// <summary>More awake bodies are spread over several threads; the result is the same.</summary>
-    private const int ManyAwake = 150;
+    internal static int ManyAwake = 150;
 
     private readonly World _world = new();
     private readonly ulong _firstId = World.RequestId();
@@ -58,6 +58,7 @@ internal sealed class Simulation : IDisposable
 
     public void Dispose() => _world.Dispose();
 
+    public ReadOnlySpan<double> DebugTimings => _world.DebugTimings;
     public Casting Casting { get; }
 
     public Escapes Escapes { get; }

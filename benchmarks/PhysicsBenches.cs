@@ -1,0 +1,104 @@
+using System.Diagnostics;
+
+namespace Bench;
+
+internal static class PhysicsBenches
+{
+    private const int Runs = 6;
+    private const int StepsPerRun = 150;
+
+    /// <summary>A wall of boxes struck by a car of 1.2 t at 40 m/s, one physics step.</summary>
+    public static Measurement Wall(int n)
+    {
+        var columns = (int)MathF.Sqrt(n * 1.25f);
+        return Measure(() =>
+        {
+            Box("Ground", new Vector3(0, -0.5f, 0), new Vector3(400, 1, 400), 0);
+            for (var i = 0; i < n; i++)
+                Box("Brick", new Vector3((i % columns - columns / 2) * 0.51f, 0.25f + i / columns * 0.5f, 0), new Vector3(0.5f), 10);
+            var car = Box("Car", new Vector3(0, 0.8f, -6), new Vector3(1.8f, 1.2f, 4), 1200);
+            car.FastMotion = true;
+            car.Velocity = new Vector3(0, 0, 40);
+        });
+    }
+
+    /// <summary>Figures of eleven limbs thrown together.</summary>
+    public static Measurement Figures(int n) => Measure(() =>
+    {
+        Box("Ground", new Vector3(0, -0.5f, 0), new Vector3(400, 1, 400), 0);
+        var side = (int)MathF.Ceiling(MathF.Sqrt(n));
+        for (var i = 0; i < n; i++)
+        {
+            var place = new Vector3(i % side - side / 2f, 0, i / side - side / 2f);
+            Figure(place * 3 + new Vector3(0, 3, 0), place * -4);
+        }
+    });
+
+    private static Body Box(string name, Vector3 at, Vector3 size, float mass)
+    {
+        var made = new SceneObject(name);
+        made.Transform.Position = at;
+        made.Add<BoxCollider>().Size = size;
+        if (mass <= 0)
+            return null!;
+        var body = made.Add<Body>();
+        body.Mass = mass;
+        return body;
+    }
+
+    private static void Figure(Vector3 at, Vector3 velocity)
+    {
+        var hips = Limb(null, at, new Vector3(0.32f, 0.25f, 0.2f), 15, velocity);
+        var chest = Limb(hips, at + new Vector3(0, 0.35f, 0), new Vector3(0.36f, 0.4f, 0.22f), 20, velocity);
+        Limb(chest, at + new Vector3(0, 0.7f, 0), new Vector3(0.2f, 0.25f, 0.2f), 5, velocity);
+        foreach (var side in new[] { -1, 1 })
+        {
+            var arm = Limb(chest, at + new Vector3(side * 0.34f, 0.45f, 0), new Vector3(0.28f, 0.1f, 0.1f), 3, velocity);
+            Limb(arm, at + new Vector3(side * 0.63f, 0.45f, 0), new Vector3(0.26f, 0.08f, 0.08f), 2, velocity);
+            var leg = Limb(hips, at + new Vector3(side * 0.1f, -0.36f, 0), new Vector3(0.14f, 0.42f, 0.14f), 7, velocity);
+            Limb(leg, at + new Vector3(side * 0.1f, -0.8f, 0), new Vector3(0.12f, 0.42f, 0.12f), 4, velocity);
+        }
+    }
+
+    private static Body Limb(Body? above, Vector3 at, Vector3 size, float mass, Vector3 velocity)
+    {
+        var body = Box("Limb", at, size, mass);
+        body.Velocity = velocity;
+        if (above is null)
+            return body;
+        var joint = body.Object.Add<CharacterJoint>();
+        joint.ConnectedBody = above;
+        joint.Anchor = (above.Position - at) / 2;
+        return body;
+    }
+
+    /// <summary>Only frames in which physics stepped count.</summary>
+    private static Measurement Measure(Action build)
+    {
+        var times = new List<double>();
+        long allocated = 0;
+        for (var i = 0; i <= Runs; i++)
+        {
+            using var run = new GameRun();
+            run.Load(static _ => { });
+            build();
+            var probe = new SceneObject("Probe").Add<StepProbe>();
+            run.Step(2);
+            while (probe.Steps < StepsPerRun)
+            {
+                var steps = probe.Steps;
+                var before = GC.GetAllocatedBytesForCurrentThread();
+                var start = Stopwatch.GetTimestamp();
+                run.Step();
+                var time = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+                // The first run warms up.
+                if (probe.Steps == steps || i == 0)
+                    continue;
+                times.Add(time);
+                allocated += GC.GetAllocatedBytesForCurrentThread() - before;
+            }
+        }
+        times.Sort();
+        return new Measurement(times[times.Count / 2], times[times.Count * 99 / 100], $"bytes_per_step={allocated / times.Count}");
+    }
+}

@@ -1,0 +1,8 @@
+namespace Bench;
+
+internal sealed class StepProbe : Component
+{
+    public int Steps;
+
+    protected override void PhysicsStep() => Steps++;
+}
