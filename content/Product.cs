@@ -11,7 +11,10 @@ public static class Product
     public const string Name = "Morvalt";
 
     /// <summary>The registration methods, in order; a later one replaces entries of an earlier.</summary>
-    public static IReadOnlyList<Action<ContentRegistry>> Content(string? edition = null) => [Registration.Register];
+    public static IReadOnlyList<Action<ContentRegistry>> Content(string? edition = null) =>
+        Enum.TryParse<MultiProjectTypeEnum>(edition, ignoreCase: true, out var type)
+            ? [Registration.Register, c => Registration.RegisterEdition(c, type)]
+            : [Registration.Register];
 
     public static StartHooks Hooks()
     {
@@ -19,11 +22,10 @@ public static class Product
         FrameworkStart.AddTo(hooks, [.. GameModules.All, new ModuleTypes("Data", typeof(ConfigHash))]);
         GameFonts.AddTo(hooks);
         hooks.ProgramLoaded.Add(GameSounds.Begin);
+        hooks.BeforeFirstScene.Add(ApplicationPauseHelper.Create);
         return hooks;
     }
 
     /// <summary>Writes the choice where the level selection reads it.</summary>
-    public static void ChooseLevel(int index)
-    {
-    }
+    public static void ChooseLevel(int index) => Levels.Choose(index);
 }

@@ -6,8 +6,7 @@ public static class Registration
     public static void Register(ContentRegistry c)
     {
         c.Text("Core/config", "Core/config.json");
-        c.Asset(MultiProjectTypeConfig.configName, static () =>
-            DataAsset.Create<MultiProjectTypeConfig>(static asset => asset.projectType = MultiProjectTypeEnum.Morvalt));
+        RegisterEdition(c, MultiProjectTypeEnum.Morvalt);
         c.Text("Localization/nbidi", "Localization/nbidi.json");
         GameFonts.Register();
         c.Scene("Main", MainScene.Build);
@@ -19,4 +18,7 @@ public static class Registration
         Vehicles.Register(c);
         c.Scene("Widgets", WidgetsScene.Build);
     }
+
+    public static void RegisterEdition(ContentRegistry c, MultiProjectTypeEnum edition) =>
+        c.Asset(MultiProjectTypeConfig.configName, () => DataAsset.Create<MultiProjectTypeConfig>(asset => asset.projectType = edition));
 }

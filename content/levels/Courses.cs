@@ -7,7 +7,7 @@ internal static class Courses
     public const string Valley = "Valley";
     public const string Hills = "Hills";
 
-    private const float ClearWay = 16;
+    private const float ClearWay = 22;
 
     public static void Register(ContentRegistry c)
     {
@@ -41,7 +41,10 @@ internal static class Courses
         s.Object("Start", at: ramp.Start + new Vector3(0, 0.02f, 0)).Add<StartingPlayerLocation>();
         var points = line.Points();
         AddVolume<SetParametersTrigger>(s, points[(int)(line.Pad / 1.5f) + 1]);
+        AddVolume<ShowParticleTrigger>(s, points[^14]);
         AddVolume<JumpTrigger>(s, points[^1]);
+        // Waits out of sight until a run has ended.
+        s.Put("FlagMarker", Things.Flag(0), Paints.Matte, null, new Vector3(0, -20, 0)).Add<FlagMarker>();
         AddTarget(s, targets);
     }
 

@@ -1,26 +1,38 @@
+using System.Globalization;
+
 namespace GameContent;
 
 /// <summary>The levels in play order. Their numbers name them in saves and never change.</summary>
 internal static class Levels
 {
+    private static readonly (string Scene, int Id, int Version)[] All =
+    [
+        (Courses.Meadow, 1, 0),
+        (Courses.Valley, 2, 0),
+        (Courses.Meadow, 3, 1),
+        (Courses.Hills, 4, 0),
+    ];
+
     public static void Fill(LevelSelectController levels)
     {
         levels.loopLevels = true;
-        levels.levelParameters =
-        [
-            Level(Courses.Meadow, 1),
-            Level(Courses.Valley, 2),
-            Level(Courses.Meadow, 3, version: 1),
-            Level(Courses.Hills, 4),
-        ];
-        levels.liveOpsSceneParameters = Level(Courses.Hills, 100);
+        levels.levelParameters = Array.ConvertAll(All, Make);
+        levels.liveOpsSceneParameters = Make((Courses.Hills, 100, 0));
     }
 
-    private static LevelSelectController.LevelSettings Level(string scene, int id, int version = 0) => new()
+    /// <summary>Unlocks a level and makes it the current one, before the game begins.</summary>
+    public static void Choose(int index)
     {
-        sceneName = scene,
-        prefsID = id,
-        levelVersion = version,
+        var id = All[Maths.Clamp(index, 0, All.Length - 1)].Id;
+        Preferences.Set(string.Create(CultureInfo.InvariantCulture, $"lu{id}"), 1);
+        Preferences.Set("currentSelectedLevelPrefsID", id);
+    }
+
+    private static LevelSelectController.LevelSettings Make((string Scene, int Id, int Version) level) => new()
+    {
+        sceneName = level.Scene,
+        prefsID = level.Id,
+        levelVersion = level.Version,
         skyboxMaterial = ContentStore.Shared("sky day", static () => new Material(Shaders.Sky)),
     };
 }

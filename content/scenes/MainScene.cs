@@ -9,15 +9,27 @@ internal static class MainScene
     {
         // First, so that it sees every event of the others.
         s.Object("EventReporter").Add<EventReporter>();
+        s.Object("VehicleReporter").Add<VehicleReporter>();
         s.Object("QvPluginsBinding").Add<QvPluginsBinding>();
         var game = s.Object("GameManager").Add<GameManager>();
         var sounds = s.Object("SfxManager").Add<SfxManager>();
+        sounds.clips = GameSounds.Clips();
         var levels = s.Object("LevelSelectController").Add<LevelSelectController>();
         Levels.Fill(levels);
 
-        var camera = s.Object("Camera", at: new Vector3(-6, 38, -116), euler: new Vector3(14, 20, 0));
-        camera.Tag = Camera.MainTag;
-        camera.Add<Camera>().Far = 3000;
+        Vehicles.Fill(s.Object("NewCarCounterManager").Add<NewCarCounterManager>());
+        s.Object("CarParameterManager").Add<CarParameterManager>().currentParameters = VehicleParameters.At(0);
+        var marks = s.Object("Skidmarks").Add<MeshRenderer>();
+        marks.SharedMaterial = s.Shared("skid marks", static () => new Surface
+        {
+            Light = SurfaceLight.Unlit,
+            Colors = SurfaceColor.Vertex,
+            Blend = SurfaceBlend.Fade,
+            TwoSided = true,
+        }.Make("skid marks"));
+        marks.Object.Add<Skidmarks>().defaultUp = Vector3.UnitY;
+        // High enough to see over the ramp's steepest part.
+        s.Object("Camera").Add<YardCamera>().offset = new Vector3(-3.5f, 7.5f, -10);
         var sun = s.Object("Sun");
         sun.Add<Light>().BecomeSun();
         levels.defaultDirectionalLightObject = sun;

@@ -1,12 +1,35 @@
 namespace GameContent;
 
-/// <summary>During a run: as little as possible.</summary>
+/// <summary>During a run: how far, how fast, how much boost, and a way out.</summary>
 internal static class GameplayScreen
 {
+    private static readonly BarStyle Boost = new()
+    {
+        Track = new() { Fill = ScreenLook.Track, Radius = BoxStyle.Round, Border = ScreenLook.Ink, BorderWidth = 8 },
+        Fill = new() { Fill = ScreenLook.Sun, Radius = BoxStyle.Round, Shine = ScreenLook.SunLight },
+    };
+
     public static void Build(BoardAnim board, GameManager game)
     {
         var skip = ScreenLook.Button(board.Object, "Skip", Place.TopRight(48, 56, 220, 120), "skip", ScreenLook.Track, 48);
         skip.OnClick.Bind(game, static g => g.ButtonSoftResetGameplay());
+
+        var speed = Ui.Box(board.Object, "Speed", Place.TopLeft(48, 56, 320, 100), ScreenLook.Pill).Object;
+        var meter = speed.Add<Speedometer>();
+        meter.showTxt = true;
+        meter.speedometerTxt = ScreenLook.Number(speed, "Value", Place.Fill(), 52);
+
+        var way = Ui.Group(board.Object, "Way", Place.Bottom(0, 90, 820, 290));
+        var line = Ui.Row(way, "Distance", Place.Top(0, 0, 820, 200), spacing: 24);
+        line.ChildWidth = line.ChildHeight = ChildSize.Preferred;
+        // On the board, which is active from the start.
+        var distance = board.Object.Add<DistanceManager>();
+        distance.counterTxt = ScreenLook.Number(line.Object, "Value", Place.Sized(400, 200), 170, outline: 14);
+        ScreenLook.Number(line.Object, "Unit", Place.Sized(150, 200), 170, outline: 14).Text = "m";
+        var boost = board.Object.Add<BoostBar>();
+        boost.barImage = Ui.Bar(way, "Boost", Place.Bottom(0, 0, 780, 56), Boost).Fill;
+
+        board.guiRectAnims = [ScreenLook.Slide(speed, GuiRectAnim.AnimDirection.up), ScreenLook.Slide(way, GuiRectAnim.AnimDirection.down)];
         board.controllsAnims = [ScreenLook.Slide(skip.Object, GuiRectAnim.AnimDirection.up)];
     }
 }

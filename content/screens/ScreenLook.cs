@@ -58,14 +58,30 @@ internal static class ScreenLook
             made.LocalizedStringKey = key;
         else
             made.UseNonLocalizedTextInput = true;
-        if (outline > 0)
-        {
-            var border = made.Object.Add<Outline>();
-            border.Width = outline;
-            border.Drop = outline / 2;
-            border.Color = Ink;
-        }
+        AddOutline(made, outline);
         return made;
+    }
+
+    /// <summary>For figures and names, which are the same in every language.</summary>
+    public static UiText Number(SceneObject parent, string name, Place place, int size, float outline = 0)
+    {
+        var made = Ui.Element<UiText>(parent, name, place);
+        made.Font = GameFonts.Screen;
+        made.FontSize = size;
+        made.Alignment = Alignment.MiddleCenter;
+        made.TakesPointer = false;
+        AddOutline(made, outline);
+        return made;
+    }
+
+    private static void AddOutline(UiText text, float width)
+    {
+        if (width <= 0)
+            return;
+        var border = text.Object.Add<Outline>();
+        border.Width = width;
+        border.Drop = width / 2;
+        border.Color = Ink;
     }
 
     public static Button Button(SceneObject parent, string name, Place place, string key, Color color, int size = 56)
