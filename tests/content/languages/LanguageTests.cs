@@ -1,0 +1,56 @@
+using System.Text.RegularExpressions;
+using Game;
+using GameContent;
+using Palvane;
+using Palvane.Engine;
+
+namespace Content.Tests.Languages;
+
+public sealed class LanguageTests
+{
+    [Fact]
+    public void Every_language_has_every_text_and_the_letters_for_it()
+    {
+        using var run = Start(null);
+        var service = Core.Localization!;
+        var keys = Core.Config!.GetPropertyTree("localization/languageTranslationsCollection/english")!.Properties;
+        Font[] faces = [GameFonts.Screen, Font.BuiltIn("Arial.ttf")!, .. Font.Fallback];
+        foreach (var language in service.GetAllLanguages())
+        {
+            Assert.Equal(keys.Count, service.GetAllStrings(language).Length);
+            foreach (var (key, english) in keys)
+            {
+                Assert.True(service.TryGetString(key, language, out var text) && text.Length > 0, $"{language.Name}: {key}");
+                Assert.Equal(Placeholders(english.Value!), Placeholders(text));
+                var missing = text.Where(letter => letter != '\n' && !faces.Any(face => face.HasCharacter(letter)));
+                Assert.True(!missing.Any(), $"{language.Name}: {key} has letters that no font shows: {string.Concat(missing)}");
+            }
+        }
+    }
+
+    [Fact]
+    public void The_chosen_language_stays_after_a_restart()
+    {
+        var folder = Directory.CreateTempSubdirectory().FullName;
+        using (Start(folder))
+        {
+            Assert.Equal("English", Core.Localization!.ActiveLanguage!.Name);
+            Search.All<LanguageButton>(inactive: true).Find(button => button.Name == "German")!.button!.OnClick.Raise();
+            Assert.Equal("German", Core.Localization.ActiveLanguage.Name);
+        }
+        using (Start(folder))
+            Assert.Equal("German", Core.Localization!.ActiveLanguage!.Name);
+        Directory.Delete(folder, true);
+    }
+
+    private static IEnumerable<string> Placeholders(string text) => Regex.Matches(text, @"\{\d+\}").Select(match => match.Value).Order();
+
+    private static GameRun Start(string? folder)
+    {
+        FrameworkStart.Reset();
+        var run = new GameRun(new RunOptions { DataFolder = folder, Content = Product.Content(), Hooks = Product.Hooks() });
+        run.Load("Main");
+        run.StepUntil(static () => Core.IsInitialized && LanguagesPanel.IsInstanceExists, 10);
+        return run;
+    }
+}
