@@ -2,6 +2,7 @@ using Game;
 using Palvane.Data.Config;
 using Palvane.Engine;
 using Palvane.Utility;
+using Zentrik.HyperCasual.StandIns;
 
 namespace GameContent;
 
@@ -19,6 +20,7 @@ public static class Product
     public static StartHooks Hooks()
     {
         var hooks = new StartHooks();
+        hooks.ProgramLoaded.Add(static () => OutsideServices.Register(QvPluginsBinding.RemoteValuesPath));
         FrameworkStart.AddTo(hooks, [.. GameModules.All, new ModuleTypes("Data", typeof(ConfigHash))]);
         GameFonts.AddTo(hooks);
         hooks.ProgramLoaded.Add(GameSounds.Begin);

@@ -1,5 +1,15 @@
+using Palvane.Privacy;
+
 namespace Palvane.AdvertisingId;
 
-/// <summary>The device's advertising identifier.</summary>
+/// <summary>The device's advertising identifier, and whether the player lets it be used.</summary>
 [ServiceIdentifyingType]
-public interface IAdvertisingIdService : ICoreService;
+public interface IAdvertisingIdService : ICoreService
+{
+    event Action<ConsentStatus>? ConsentStatusChanged;
+
+    Task<AdvertisingIdInfo> GetAdvertisingIdInfoAsync();
+
+    /// <summary>As of the last answer.</summary>
+    ConsentStatus GetCachedConsentStatus();
+}

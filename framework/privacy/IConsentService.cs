@@ -1,5 +1,27 @@
 namespace Palvane.Privacy;
 
-/// <summary>The player's consent to the use of data.</summary>
+/// <summary>Asks the player for consent and tells the others what was decided.</summary>
 [ServiceIdentifyingType]
-public interface IConsentService : ICoreService;
+public interface IConsentService : ICoreService
+{
+    /// <summary>Once for each type that a change touched.</summary>
+    event Action<ConsentType>? ConsentChanged;
+
+    /// <summary>Type, service identifier and status of each record that came, changed or not.</summary>
+    event Action<ConsentType, string?, ConsentStatus>? ConsentStatusChanged;
+
+    event Action<string>? AskForConsentFailed;
+
+    /// <summary>Of one single type.</summary>
+    IReadOnlyCollection<Consent> GetConsents(ConsentType consentType);
+
+    ConsentStatus GetConsentStatus(string serviceIdentifier);
+
+    /// <summary>The player has been asked for every type of the set.</summary>
+    bool DidAskForConsent(ConsentType consentType);
+
+    Task<ConsentViewResult> AskForConsentAsync(ConsentType consentType);
+
+    /// <summary>Shows the player's decisions again, to change them.</summary>
+    Task<ConsentViewResult> OpenConsentManagementAsync();
+}

@@ -95,10 +95,12 @@ public class BehaviourHostService : CoreService, IBehaviourHostService, Behaviou
         var host = new SceneObject("BehaviourHost");
         _behaviour = host.Add<HostBehaviour>();
         host.KeepAcrossScenes();
+        ThreadUtility.HasHost = true;
     }
 
     protected override void Deinitialize()
     {
+        ThreadUtility.HasHost = false;
         if (_behaviour == null)
             return;
         _behaviour!.StopAllRoutines();

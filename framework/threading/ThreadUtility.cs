@@ -8,12 +8,21 @@ public static class ThreadUtility
 {
     private static int _mainThreadId;
     private static volatile bool _wasDispatched;
+    private static volatile SynchronizationContext? _mainThread;
     private static ImmutableQueue<Action> _awaitingCallbacks = [];
 
     /// <summary>False on every thread until the first scene has been loaded.</summary>
     public static bool IsMainThread => Environment.CurrentManagedThreadId == _mainThreadId;
 
-    public static void SetMainThreadId() => _mainThreadId = Environment.CurrentManagedThreadId;
+    /// <summary>A host runs the queue once a frame. Without one, as while the start waits for remote values, the queue asks for itself.</summary>
+    internal static bool HasHost { get; set; }
+
+    public static void SetMainThreadId()
+    {
+        _mainThreadId = Environment.CurrentManagedThreadId;
+        _mainThread = SynchronizationContext.Current;
+        AskForRun();
+    }
 
     /// <summary>At once on the main thread, else in its next frame.</summary>
     public static void ExecuteOnMainThread(Action? callback)
@@ -23,6 +32,7 @@ public static class ThreadUtility
         if (!IsMainThread)
         {
             ImmutableInterlocked.Enqueue(ref _awaitingCallbacks, callback);
+            AskForRun();
             return;
         }
         if (!_wasDispatched)
@@ -53,8 +63,16 @@ public static class ThreadUtility
     internal static void Reset()
     {
         _mainThreadId = 0;
+        _mainThread = null;
+        HasHost = false;
         _wasDispatched = false;
         _awaitingCallbacks = [];
+    }
+
+    private static void AskForRun()
+    {
+        if (!HasHost)
+            _mainThread?.Post(static _ => InvokeAwaitingCallbacks(), null);
     }
 
     private static Thread Start(Delegate? targetMethod, Action? callback, Action run)

@@ -90,11 +90,17 @@ public sealed class GameRun : IDisposable
 
     internal static void Turn(bool draw)
     {
+        Pages.RunAnswers();
         Presence.Update();
-        if (Notices.Paused)
-            Time.PassTurn();
-        else
+        if (!Notices.Paused)
+        {
             GameLoop.Frame(draw);
+            return;
+        }
+        // The game stands still; the page that stopped it must be seen.
+        Time.PassTurn();
+        if (draw)
+            Subsystems.Draw();
     }
 
     public bool StepUntil(Func<bool> condition, double seconds)

@@ -7,6 +7,7 @@ internal static class Pages
 {
     private static readonly List<Page> Shown = [];
     private static readonly HashSet<int> Claimed = [];
+    private static readonly Queue<Action> Answers = new();
     private static Page? _pressedPage;
     private static PageItem? _pressed;
     private static int _finger;
@@ -110,8 +111,28 @@ internal static class Pages
         EventLines.Write("page.pressed", ("name", page.Name), ("button", button.ButtonName));
         if (!button.KeepsOpen)
             Close(page);
-        if (button.Answer is { } answer)
+        if (button.Answer is not { } answer)
+            return;
+        if (button.KeepsOpen)
+            Answers.Enqueue(answer);
+        else
             GameLoop.MainThread.Post(static state => ((Action)state!)(), answer);
+    }
+
+    /// <summary>Buttons of pages that stay are answered also while the game stands still.</summary>
+    public static void RunAnswers()
+    {
+        for (var count = Answers.Count; count > 0; count--)
+        {
+            try
+            {
+                Answers.Dequeue()();
+            }
+            catch (Exception error)
+            {
+                EngineLog.Failure(null, error);
+            }
+        }
     }
 
     /// <summary>The middle of a button that can be pressed now.</summary>
@@ -170,6 +191,7 @@ internal static class Pages
             page.IsOpen = false;
         Shown.Clear();
         Claimed.Clear();
+        Answers.Clear();
         _pressedPage = null;
         _pressed = null;
     }

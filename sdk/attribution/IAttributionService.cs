@@ -1,6 +1,39 @@
 namespace Palvane.Attribution;
 
-/// <summary>Tells which advertisement brought the player.</summary>
+/// <summary>Tells which advertisement brought the player, and reports what the player is worth.</summary>
 [ServiceIdentifyingType]
 [ServiceInitializationConfiguration(FailCoreInitializationOnServiceInitializationFail = true)]
-public interface IAttributionService : ICoreService;
+public interface IAttributionService : ICoreService
+{
+    event Action<IReadOnlyDictionary<string, object?>>? ConversionDataReceived;
+
+    event Action<string>? ConversionDataFailed;
+
+    event Action? AttributionProviderStarted;
+
+    ConversionStatus ConversionDataStatus { get; }
+
+    bool IsAttributionProviderStarted { get; }
+
+    string? UniqueDeviceId { get; }
+
+    IReadOnlyDictionary<string, object?>? ConversionData { get; }
+
+    /// <summary>As soon as the player has been asked for every consent.</summary>
+    void StartAttributionProvider();
+
+    void SetCustomUserId(string customUserId);
+
+    void SendEvent(string eventName);
+
+    void SendEvent(string eventName, IReadOnlyDictionary<string, string>? parameters);
+
+    void LogAdRevenue(
+        string monetizationNetwork,
+        AdRevenueMediation mediation,
+        double revenue,
+        string revenueCurrency,
+        IReadOnlyDictionary<string, string>? revenueParameters);
+
+    void SetAdditionalData(IReadOnlyDictionary<string, string> additionalData);
+}

@@ -1,6 +1,23 @@
 namespace Palvane.Firebase;
 
-/// <summary>Crash reports.</summary>
+/// <summary>What a crash report tells beside the crash.</summary>
 [ServiceIdentifyingType]
 [ServiceInitializationConfiguration(FailCoreInitializationOnServiceInitializationFail = true)]
-public interface IFirebaseCrashlyticsService : ICoreService;
+public interface IFirebaseCrashlyticsService : ICoreService
+{
+    void SetCustomKey(string key, string value);
+
+    void SetCustomKey(string key, int value);
+
+    void SetCustomKey(string key, float value);
+
+    void SetCustomKey(string key, bool value);
+
+    void LogMessage(string message);
+
+    void SetUserId(string identifier);
+
+    void LogException(Exception ex);
+
+    void SetCrashlyticsCollectionEnabled(bool enabled);
+}

@@ -3,6 +3,14 @@ namespace Palvane.Firebase;
 [RequiredServices(typeof(IFirebaseService))]
 public class AndroidFirebaseMessagingService : CoreService, IFirebaseMessagingService
 {
+    public virtual event Action<string>? TokenReceived
+    {
+        add { }
+        remove { }
+    }
+
+    public virtual string? PushToken => null;
+
     protected override void Initialize()
     {
     }

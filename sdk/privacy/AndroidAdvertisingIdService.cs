@@ -1,12 +1,12 @@
 namespace Palvane.AdvertisingId;
 
-public class AndroidAdvertisingIdService : CoreService, IAdvertisingIdService
+public class AndroidAdvertisingIdService : AdvertisingIdService
 {
-    protected override void Initialize()
-    {
-    }
+    public const string NativeClassName = "com.palvane.gaid.GoogleAdvertisingId";
 
-    protected override void Deinitialize()
+    protected override void FetchAdvertisingIdInfo()
     {
+        Log.InfoFormat("{0}::FetchAdvertisingIdInfo", GetType().Name);
+        NativeClasses.Find(NativeClassName).Call("fetchAdvertisingIdInfo", new AndroidAdvertisingIdNativeProxy());
     }
 }

@@ -1,0 +1,20 @@
+using System.Globalization;
+
+namespace Stage;
+
+/// <summary>Named values for an object outside the game.</summary>
+public sealed class NativeBundle
+{
+    private readonly OrderedDictionary<string, object?> _values = [];
+
+    public IReadOnlyDictionary<string, object?> Values => _values;
+
+    /// <summary>Only texts, truth values, whole numbers of 32 and 64 bits and floating numbers pass; others are left out.</summary>
+    public void Put(string key, object? value)
+    {
+        if (value is null or string or bool or int or long or float or double)
+            _values[key] = value;
+    }
+
+    public override string ToString() => string.Join(' ', _values.Select(static entry => string.Create(CultureInfo.InvariantCulture, $"{entry.Key}={entry.Value}")));
+}

@@ -1,0 +1,11 @@
+namespace Palvane.Firebase;
+
+/// <summary>The one analytics object, made when it is first needed.</summary>
+public static class FirebaseWrapper
+{
+    private static IFirebase? _firebase;
+
+    public static IFirebase Firebase => _firebase ??= PlatformObjects.Create<IFirebase>("No Firebase implementation found.");
+
+    internal static void Reset() => _firebase = null;
+}

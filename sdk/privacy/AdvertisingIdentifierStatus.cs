@@ -1,0 +1,3 @@
+namespace Palvane.Advertisements;
+
+public sealed record AdvertisingIdentifierStatus(bool IsSupported, string? AdvertisingIdentifier, string? ErrorMessage);

@@ -1,0 +1,12 @@
+namespace Palvane.Firebase;
+
+/// <summary>The one object for remote values, made when it is first needed.</summary>
+public static class FirebaseRemoteConfigWrapper
+{
+    private static IFirebaseRemoteConfig? _firebaseRemoteConfig;
+
+    public static IFirebaseRemoteConfig FirebaseRemoteConfig =>
+        _firebaseRemoteConfig ??= PlatformObjects.Create<IFirebaseRemoteConfig>("No Firebase Remote Config implementation found.");
+
+    internal static void Reset() => _firebaseRemoteConfig = null;
+}

@@ -1,0 +1,25 @@
+namespace Palvane.Firebase;
+
+/// <summary>Remote values on one kind of device.</summary>
+public interface IFirebaseRemoteConfig
+{
+    event Action? FirebaseRemoteConfigInitializedSuccessful;
+
+    event Action<IReadOnlyDictionary<string, string>>? RemoteConfigLoadingSucceeded;
+
+    event Action? RemoteConfigLoadingFailed;
+
+    bool IsRemoteConfigInitialized { get; }
+
+    bool IsRemoteConfigLoaded { get; }
+
+    bool IsInitialized { get; }
+
+    IReadOnlyDictionary<string, string> RemoteConfig { get; }
+
+    void FetchRemoteConfig();
+
+    void Initialize();
+
+    void Deinitialize();
+}

@@ -1,0 +1,96 @@
+using Palvane;
+using Palvane.Privacy;
+
+namespace Zentrik.HyperCasual.StandIns;
+
+/// <summary>
+/// Asks for consent on pages of its own and keeps the decisions. Nothing leaves this device, so it need not ask by itself: all
+/// services count as accepted until the player decides otherwise.
+/// </summary>
+internal sealed class ConsentPlatform(IReadOnlyList<(string TemplateId, string Title)> services) : StandIn("consent")
+{
+    private const string Accepted = "1";
+    private const string Refused = "0";
+
+    private static readonly Color Ink = Color.Hex("#20242C");
+    private static readonly Color Quiet = Color.Hex("#E4E7EC");
+    private static readonly Color Strong = Color.Hex("#2E7D4F");
+
+    protected override object? Answer(string method, object?[] arguments)
+    {
+        switch (method, arguments)
+        {
+            case ("showFirstLayerIfNeeded", [INativeListener listener, bool pauses, int, bool force]):
+                if (force)
+                    ShowFirstLayer(listener, pauses);
+                else
+                    Later(() => Report(listener, false));
+                return null;
+            case ("showSecondLayer", [INativeListener listener, bool pauses]):
+                ShowSecondLayer(listener, pauses);
+                return null;
+            default:
+                return base.Answer(method, arguments);
+        }
+    }
+
+    private static string GetKey(string templateId) => "consent_" + templateId;
+
+    private static bool IsAccepted(string templateId) => Preferences.Get(GetKey(templateId), Accepted) == Accepted;
+
+    private void Decide(bool accepted)
+    {
+        foreach (var (templateId, _) in services)
+            Preferences.Set(GetKey(templateId), accepted ? Accepted : Refused);
+    }
+
+    private void Report(INativeListener listener, bool collected)
+    {
+        var result = new UsercentricsConsentResult { shouldCollectConsent = collected };
+        foreach (var (templateId, _) in services)
+            result.consents.Add(new UsercentricsConsent { templateId = templateId, status = IsAccepted(templateId) });
+        listener.Receive("ResponseReceived", Json.SerializeToString(result));
+    }
+
+    private Page CreatePage(string name, string title, string text, bool pauses) => new Page(name) { LeavesGame = pauses }
+        .Text(new Rect(90, 1480, 900, 160), title, 76, Ink)
+        .Text(new Rect(110, 1220, 860, 240), text, 42, Ink);
+
+    private void ShowFirstLayer(INativeListener listener, bool pauses)
+    {
+        var page = CreatePage("consent", "Your privacy", "May this game note how it is played and where it fails, to become better?", pauses);
+        AddButton(page, "Accept", 620, Strong, Color.White, () => Decide(true), listener);
+        AddButton(page, "Refuse", 430, Quiet, Ink, () => Decide(false), listener);
+        page.Open();
+    }
+
+    private void ShowSecondLayer(INativeListener listener, bool pauses)
+    {
+        var page = CreatePage("consent settings", "Privacy settings", "Tap a service to allow or refuse it.", pauses);
+        var y = 1060f;
+        foreach (var (templateId, title) in services)
+        {
+            var accepted = IsAccepted(templateId);
+            page.Button(
+                title, new Rect(110, y, 860, 130), new BoxStyle { Fill = accepted ? Strong : Quiet, Radius = 40 },
+                $"{title}: {(accepted ? "allowed" : "refused")}", 46, accepted ? Color.White : Ink,
+                () =>
+                {
+                    Preferences.Set(GetKey(templateId), accepted ? Refused : Accepted);
+                    page.Close();
+                    ShowSecondLayer(listener, pauses);
+                },
+                keepsOpen: true);
+            y -= 160;
+        }
+        AddButton(page, "Done", 220, Strong, Color.White, null, listener);
+        page.Open();
+    }
+
+    private void AddButton(Page page, string name, float y, Color fill, Color text, Action? decide, INativeListener listener) =>
+        page.Button(name, new Rect(190, y, 700, 150), new BoxStyle { Fill = fill, Radius = BoxStyle.Round }, name, 56, text, () =>
+        {
+            decide?.Invoke();
+            Report(listener, true);
+        });
+}

@@ -1,0 +1,29 @@
+using Palvane.AdvertisingId;
+using Palvane.Advertisements;
+using Palvane.Attribution;
+using Palvane.Facebook;
+using Palvane.Firebase;
+using Palvane.Privacy;
+
+namespace Zentrik.HyperCasual.StandIns;
+
+/// <summary>What stands for the services of other companies where they don't exist.</summary>
+public static class OutsideServices
+{
+    /// <summary>Before the first scene.</summary>
+    /// <param name="remoteValuesPath">Path of the packaged text with the remote values.</param>
+    public static void Register(string remoteValuesPath)
+    {
+        NativeClasses.Register(
+            AndroidUsercentricsNativeProxy.JavaProxyClassName,
+            new ConsentPlatform([(AndroidFirebase.UsercentricsID, "Play statistics"), (FacebookService.UsercentricsServiceId, "Social network")]));
+        NativeClasses.Register(AndroidAdvertisingIdService.NativeClassName, new AdvertisingIdentifiers());
+        NativeClasses.Register(AndroidAdvertisingIdentifierStatusProvider.AdvertisementsJavaClass, new AdvertisingIdentifiers());
+        NativeClasses.Register(AndroidFirebase.FirebaseAnalyticsJavaClass, new StandIn("analytics"));
+        NativeClasses.Register(AndroidFirebaseRemoteConfig.FirebaseRemoteConfigJavaClass, new RemoteValueStore(remoteValuesPath));
+        NativeClasses.Register(AndroidFirebaseCrashlyticsService.FirebaseCrashlyticsJavaClass, new StandIn("crash reports"));
+        NativeClasses.Register(AppsFlyerService.SdkClass, new StandIn("attribution"));
+        NativeClasses.Register(AppsFlyerService.AdRevenueClass, new StandIn("ad revenue"));
+        NativeClasses.Register(FacebookService.SdkClass, new SocialNetwork());
+    }
+}

@@ -1,0 +1,50 @@
+namespace Zentrik.HyperCasual.StandIns;
+
+/// <summary>Takes remote values from a packaged text: "key = value", one a line.</summary>
+internal sealed class RemoteValueStore(string path) : StandIn("remote values")
+{
+    private INativeListener? _listener;
+
+    protected override object? Answer(string method, object?[] arguments)
+    {
+        switch (method, arguments)
+        {
+            case ("setEngineProxyListener", [INativeListener listener]):
+                _listener = listener;
+                return null;
+            case ("initialize", _):
+                Later(() => _listener?.Receive("InitializeSucceeded"));
+                return null;
+            case ("fetch", _):
+                Later(() => _listener?.Receive("FetchSucceeded"));
+                return null;
+            case ("getConfigEntries", _):
+                return new Entries(Read());
+            default:
+                return base.Answer(method, arguments);
+        }
+    }
+
+    private List<KeyValuePair<string, string>> Read()
+    {
+        // An empty patch of the framework's configuration, unless the text brings one.
+        List<KeyValuePair<string, string>> entries = [new("CORE_CONFIG_DIFF", "")];
+        foreach (var line in (ContentStore.Load<TextAsset>(path)?.Text ?? "").Split('\n'))
+        {
+            var equals = line.IndexOf('=');
+            if (equals > 0 && !line.StartsWith('#'))
+                entries.Add(new(line[..equals].Trim(), line[(equals + 1)..].Trim()));
+        }
+        return entries;
+    }
+
+    private sealed class Entries(List<KeyValuePair<string, string>> entries) : NativeObject
+    {
+        protected override object? Answer(string method, object?[] arguments) => (method, arguments) switch
+        {
+            ("size", _) => entries.Count,
+            ("get", [int index]) => entries[index],
+            _ => null,
+        };
+    }
+}

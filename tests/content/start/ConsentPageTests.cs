@@ -1,0 +1,40 @@
+using GameContent;
+using Palvane;
+using Palvane.Engine;
+using Palvane.Privacy;
+
+namespace Content.Tests.Start;
+
+public class ConsentPageTests
+{
+    [Fact]
+    public void PlayerTakesAConsentBackWhileTheGameStandsStill()
+    {
+        FrameworkStart.Reset();
+        using (var run = new GameRun(new RunOptions { Content = Product.Content(), Hooks = Product.Hooks() }))
+        {
+            run.Load("Main");
+            run.Step(10);
+            var service = Core.GetService<IConsentService>()!;
+            Assert.Equal(ConsentStatus.Granted, service.GetConsentStatus(Palvane.Facebook.FacebookService.UsercentricsServiceId));
+            var frame = Time.Frame;
+
+            var management = service.OpenConsentManagementAsync();
+            run.Step();
+            Press("Social network");
+            Assert.Equal(frame, Time.Frame);
+            Press("Done");
+
+            Assert.True(management.IsCompletedSuccessfully);
+            Assert.Equal(ConsentStatus.Denied, service.GetConsentStatus(Palvane.Facebook.FacebookService.UsercentricsServiceId));
+
+            void Press(string button)
+            {
+                Assert.True(run.TryPress(button));
+                run.Pointer.Up();
+                run.Step(3);
+            }
+        }
+        FrameworkStart.Reset();
+    }
+}

@@ -1,0 +1,71 @@
+using Palvane;
+using Palvane.Privacy;
+
+namespace Game.Tests.Sdk;
+
+public class ConsentTests
+{
+    [Fact]
+    public void AsksAtTheStartAndTellsWhatWasDecided()
+    {
+        using var run = new SdkRun();
+        var service = Core.GetService<IConsentService>()!;
+        Assert.Equal(["showFirstLayerIfNeeded(True, 0, False)"], run.Platform.Calls);
+        Assert.True(service.DidAskForConsent(ConsentType.Legal));
+        Assert.False(service.DidAskForConsent(ConsentType.All));
+
+        List<string> told = [];
+        service.ConsentStatusChanged += (type, id, status) => told.Add($"{type} {id} {status}");
+        service.ConsentChanged += type => told.Add(type.ToString());
+        run.Decide(("A", true), ("B", false));
+
+        Assert.Equal(["Legal A Granted", "Legal B Denied", "AdvertisingIdentifier  Granted", "Legal", "AdvertisingIdentifier"], told);
+        Assert.True(service.DidAskForConsent(ConsentType.All));
+        Assert.Equal(ConsentStatus.Denied, service.GetConsentStatus("B"));
+        Assert.Equal(ConsentStatus.Unknown, service.GetConsentStatus("C"));
+        Assert.Equal([new Consent(ConsentType.AdvertisingIdentifier, ConsentStatus.Granted)], service.GetConsents(ConsentType.AdvertisingIdentifier));
+        Assert.Empty(service.GetConsents(ConsentType.All));
+    }
+
+    [Theory]
+    [InlineData("ResponseFailed", "no network")]
+    [InlineData("ResponseReceived", "{broken")]
+    public void FailedViewDoesNotStopTheOthers(string method, string text)
+    {
+        using var run = new SdkRun();
+        var service = Core.GetService<IConsentService>()!;
+        List<string> errors = [];
+        service.AskForConsentFailed += errors.Add;
+        run.Answer(method, text);
+
+        Assert.Single(errors);
+        Assert.True(service.DidAskForConsent(ConsentType.All));
+    }
+
+    [Fact]
+    public async Task WithoutConfigurationEveryAskFails()
+    {
+        using var run = new SdkRun("");
+        var service = Core.GetService<IConsentService>()!;
+
+        Assert.Contains("'ConsentConfigNode' is not set up. This is required for ConsentService to work.", run.Errors);
+        Assert.Equal("Unable to ask for consent. Unsupported consent type.", (await service.AskForConsentAsync(ConsentType.Legal)).Error);
+        Assert.Equal(
+            "Unable to open consent management: legal consent view is not configured.",
+            (await service.OpenConsentManagementAsync()).Error);
+    }
+
+    [Fact]
+    public void PlayerCanChangeTheDecisionLater()
+    {
+        using var run = new SdkRun();
+        run.Decide(("A", true));
+        var service = Core.GetService<IConsentService>()!;
+        var management = service.OpenConsentManagementAsync();
+        Assert.Equal("showSecondLayer(True)", run.Platform.Calls[^1]);
+        run.Decide(("A", false));
+
+        Assert.True(management.IsCompletedSuccessfully);
+        Assert.Equal(ConsentStatus.Denied, service.GetConsentStatus("A"));
+    }
+}

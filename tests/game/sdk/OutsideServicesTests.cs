@@ -1,0 +1,120 @@
+using Palvane;
+using Palvane.Attribution;
+using Palvane.Facebook;
+using Palvane.Firebase;
+
+namespace Game.Tests.Sdk;
+
+public class OutsideServicesTests
+{
+    [Fact]
+    public void AnalyticsFollowTheConsent()
+    {
+        using var run = new SdkRun();
+        var analytics = Core.GetService<IFirebaseService>()!;
+        run.Analytics.Calls.Clear();
+        analytics.LogEvent("early");
+        analytics.LogEventOnce("once");
+        Assert.Empty(run.Analytics.Calls);
+
+        run.Decide((AndroidFirebase.UsercentricsID, true));
+        analytics.LogEventOnce("once");
+        analytics.LogEvent("level", new Dictionary<string, object?> { ["a"] = 1L, ["b"] = 2u, ["c"] = null });
+        run.Analytics.Listener!.Receive("AppInstanceIdReceived", "id");
+
+        Assert.Equal(["setConsent(True)", "logEvent(level, a=1 c=)"], run.Analytics.Calls);
+        Assert.Equal(["setCrashlyticsCollectionEnabled(True)"], run.Crashes.Calls);
+        Assert.Equal("id", analytics.AppInstanceId);
+    }
+
+    [Fact]
+    public void AttributionStartsOnceAfterAllConsents()
+    {
+        using var run = new SdkRun(SdkRun.Consent + ""","appsFlyer":{"devKey":"key"}""");
+        var attribution = Core.GetService<IAttributionService>()!;
+        Assert.Equal(["initSDK(key, , AppsFlyerListener)", "setIsDebug(False)", "enableTCFDataCollection(True)"], run.Attribution.Calls);
+        attribution.StartAttributionProvider();
+        run.Analytics.Listener!.Receive("AppInstanceIdReceived", "id");
+        run.Decide(("A", false));
+        run.Decide(("A", true));
+
+        Assert.Equal(["setCustomerUserId(id)", "startSDK()"], run.Attribution.Calls.Skip(3));
+        Assert.True(attribution.IsAttributionProviderStarted);
+    }
+
+    [Theory]
+    [InlineData("""{"af_status":"Organic","media_source":"x"}""", "ad_network, organic", ConversionStatus.Received)]
+    [InlineData("""{"af_status":"Non-organic","media_source":"x"}""", "ad_network, x", ConversionStatus.Received)]
+    [InlineData("""{"af_status":"Non-organic"}""", "ad_network, organic", ConversionStatus.Received)]
+    [InlineData("""{"campaign":"spring"}""", "campaign, spring", ConversionStatus.Received)]
+    [InlineData("{broken", null, ConversionStatus.Failed)]
+    public void ConversionDataBecomesUserProperties(string data, string? property, ConversionStatus status)
+    {
+        using var run = new SdkRun();
+        run.Analytics.Calls.Clear();
+        SceneObject receiver = Search.Named("AppsFlyerListener")!;
+        receiver.Send("onConversionDataSuccess", data);
+
+        Assert.Equal(status, Core.GetService<IAttributionService>()!.ConversionDataStatus);
+        Assert.Equal(property is null ? [] : [$"setUserProperty({property})"], run.Analytics.Calls);
+    }
+
+    [Fact]
+    public void RemoteValuesPatchTheConfigurationBeforeTheServices()
+    {
+        Recorder? store = null;
+        var started = false;
+        using var run = new SdkRun(
+            """
+            "servicesFacade":{"waitForRemoteConfig":true,"remoteConfigHandlerTypeName":"Palvane.Firebase.FirebaseRemoteConfigHandler"}
+            """,
+            () => store = Recorder.Register(AndroidFirebaseRemoteConfig.FirebaseRemoteConfigJavaClass, static (method, arguments) => method switch
+            {
+                "getConfigEntries" => new Recorder(static (inner, at) => inner == "size"
+                    ? 2
+                    : new KeyValuePair<string, string>[] { new("CORE_CONFIG_DIFF", """{"patched":"yes"}"""), new("key", "value") }[(int)at[0]!]),
+                _ => null,
+            }));
+        Core.InitializationSucceeded += () => started = true;
+        Assert.Equal("initialize(3600)", store!.Calls[^1]);
+        Report("InitializeSucceeded");
+        Assert.False(started);
+        Report("FetchSucceeded");
+
+        Assert.True(started);
+        Assert.Equal("yes", Core.Config!.GetProperty("patched")!.Value);
+        Assert.Equal("value", Core.GetService<IFirebaseRemoteConfigService>()!.RemoteConfig["key"]);
+
+        void Report(string outcome)
+        {
+            var thread = new Thread(() => store.Listener!.Receive(outcome));
+            thread.Start();
+            thread.Join();
+            run.Step(2);
+        }
+    }
+
+    [Fact]
+    public void SocialEventsWaitForTheirSdk()
+    {
+        var isInitialized = false;
+        Recorder? network = null;
+        using var run = new SdkRun(register: () => network = Recorder.Register(FacebookService.SdkClass));
+        var service = Core.GetService<IFacebookService>()!;
+        service.LogLevelEvent(3);
+        service.LogPurchase(1, "USD");
+        service.LogEvent("last");
+        service.SdkInitialized += () => isInitialized = true;
+        service.InitializeSdk();
+        service.InitializeSdk();
+        network!.Listener!.Receive("OnInitComplete");
+
+        Assert.True(isInitialized);
+        Assert.Equal(
+            [
+                "Init(, , False, False, True, False, True, , en_US)", "SetAutoLogAppEventsEnabled(False)", "ActivateApp()",
+                "LogAppEvent(fb_mobile_level_achieved, , fb_level=3)", "LogAppEvent(last, , )",
+            ],
+            network.Calls);
+    }
+}
