@@ -31,6 +31,5 @@ internal sealed class WidgetsBoard : Component
     {
         _source!.Clip = GameSounds.Clip((ClipType)clip);
         _source.Play();
-        EventLines.Write("sound.played", ("clip", (ClipType)clip));
     }
 }

@@ -36,10 +36,11 @@ internal static class InterfaceRenderer
         Gpu.SetState(new RenderState(Blending.Premultiplied));
         foreach (ref readonly var batch in painter.Batches)
         {
-            if (batch.Picture is { } picture)
-                GpuCopies.Of(picture).Bind(PictureUnit);
-            if (batch.Page is { } page)
-                GlyphPageCopies.Of(page).Bind(LetterUnit);
+            // Renewing a copy binds it, so both are made before either is bound.
+            var letters = batch.Page is { } page ? GlyphPageCopies.Of(page) : null;
+            var picture = batch.Picture is { } texture ? GpuCopies.Of(texture) : null;
+            letters?.Bind(LetterUnit);
+            picture?.Bind(PictureUnit);
             Gpu.SetClip(ToPixels(batch.Clip, area, painter.PixelsPerUnit));
             _vertices.DrawQuads(batch.FirstQuad, batch.Count);
         }
