@@ -18,6 +18,12 @@ internal sealed record CarHandling
 
     public float WheelMass { get; init; } = 20;
 
-    /// <summary>How easily its parts come off; 1 is normal.</summary>
-    public float Fragility { get; init; } = 1;
+    /// <summary>Degrees of the front wheels while braking to a stop. The brakes grow with it.</summary>
+    public float SteerAngle { get; init; } = 50;
+
+    /// <summary>Damage by the speed of a hit: 2 tears a front wheel off at 57 m/s.</summary>
+    public float Fragility { get; init; } = 2;
+
+    /// <summary>For each wheel and each loose part at the landing; one of them comes off in any case.</summary>
+    public float LossChance { get; init; } = 0.1f;
 }

@@ -30,6 +30,9 @@ internal sealed class CarTemplate
         _vehicle = _root.Add<RearWheelDrive>();
         _damage = Make("Damage", _root).Add<CarDamageController>();
         _vehicle.carDamageController = _damage;
+        _vehicle.maxAngle = handling.SteerAngle;
+        _vehicle.breakingDetachWheels = true;
+        _vehicle.breakingDestroyChance = handling.LossChance;
     }
 
     public static void Build(SceneBuilder s, string name, CarShape shape, CarHandling handling)
@@ -153,23 +156,24 @@ internal sealed class CarTemplate
         _damage.blendedMeshID = Array.ConvertAll(Directions, direction => hull.Mesh!.ShapeIndex(direction.Dent));
         _damage.blendDirection = Array.ConvertAll(Directions, static direction => direction.Hit);
         _damage.blendForceMultiplier = Array.ConvertAll(Directions, _ => _handling.Fragility);
-        // Damage goes up to three; the dents are modelled to look right up to weight 150.
-        _damage.blendValueMultiplier = 0.5f;
-        _damage.frontWheelDetachFactor = 0.75f;
-        _damage.rearWheelDetachFactor = 0.75f;
+        // One hard landing makes about half a dent of what is modelled; what was hit often goes on up to three times that.
+        _damage.blendValueMultiplier = 0.7f;
+        _damage.frontWheelDetachFactor = 0.85f;
+        _damage.rearWheelDetachFactor = 0.85f;
     }
 
     private void AddParts(SkinnedMeshRenderer hull)
     {
         var doors = new[]
         {
-            AddPart("LeftDoor", CarPartEnum.DOOR_FRONT, _art.Door(true), 22, 1, hull, "left", 0.5f),
-            AddPart("RightDoor", CarPartEnum.DOOR_FRONT, _art.Door(false), 22, 1, hull, "right", 0.5f),
+            AddPart("LeftDoor", CarPartEnum.DOOR_FRONT, _art.Door(true), 22, 1, hull, "left", 0.4f),
+            AddPart("RightDoor", CarPartEnum.DOOR_FRONT, _art.Door(false), 22, 1, hull, "right", 0.4f),
         };
         var bonnet = AddPart("Bonnet", CarPartEnum.MASK, _art.Bonnet, 14, 2, hull, "front", 0.7f);
-        AddPart("FrontBumper", CarPartEnum.CUSTOM, _art.FrontBumper, 9, 1, hull, "front", 0.35f);
-        AddPart("RearBumper", CarPartEnum.CUSTOM, _art.RearBumper, 9, 1, hull, "back", 0.35f);
+        AddPart("FrontBumper", CarPartEnum.CUSTOM, _art.FrontBumper, 9, 1, hull, "front", 0.45f);
+        AddPart("RearBumper", CarPartEnum.CUSTOM, _art.RearBumper, 9, 1, hull, "back", 0.45f);
         _vehicle.destroyCarParts = [.. doors, bonnet];
+        _vehicle.breakingDestroyCarParts = doors;
         if (_shape.Spoiler)
             AddPart("Wing", CarPartEnum.TRUNK, _art.Wing, 6, 0, hull, "back", 0.25f);
     }

@@ -3,6 +3,9 @@ namespace GameContent;
 /// <summary>What the upgrades make of the vehicles: the records of level 0 and 100, and what lies between.</summary>
 internal static class VehicleParameters
 {
+    /// <summary>The way down the ramp passes faster; after the jump time falls back to normal.</summary>
+    private const float StartTimeScale = 1.4f;
+
     public static readonly CarParameterManager.CarParameters Least = new()
     {
         frictionSlip = 0.4f,
@@ -13,7 +16,7 @@ internal static class VehicleParameters
         flyingBoost = 8,
         flyingBoostTime = 0.8f,
         coinsMultiplier = 0.2f,
-        startTimeScale = 1,
+        startTimeScale = StartTimeScale,
         speedLimit = 400,
     };
 
@@ -27,7 +30,7 @@ internal static class VehicleParameters
         flyingBoost = 16,
         flyingBoostTime = 2,
         coinsMultiplier = 2,
-        startTimeScale = 1,
+        startTimeScale = StartTimeScale,
         speedLimit = 400,
     };
 
@@ -42,7 +45,7 @@ internal static class VehicleParameters
         flyingBoost = Maths.Lerp(Least.flyingBoost, Most.flyingBoost, share),
         flyingBoostTime = Maths.Lerp(Least.flyingBoostTime, Most.flyingBoostTime, share),
         coinsMultiplier = Maths.Lerp(Least.coinsMultiplier, Most.coinsMultiplier, share),
-        startTimeScale = 1,
+        startTimeScale = StartTimeScale,
         speedLimit = 400,
     };
 }
