@@ -67,13 +67,8 @@ public sealed class CoreInitializer
         IsInitializing = true;
         _initializationCallback = callback;
         InitializeLocalConfig();
-        CreateRemoteConfigHandler();
-        if (_remoteConfigHandler is { IsAwaitable: true } && ServicesFacadeConfigNode?.waitForRemoteConfig == true)
-        {
-            _remoteConfigHandler.Initialize(InitializeServices);
+        if (StartRemoteConfigHandler())
             return;
-        }
-        _remoteConfigHandler?.Initialize(null);
         InitializeServices();
         if (!ConfigTools.IsConfigFileUnchanged && FindSlot(typeof(IPluginsService))?.GetValue(null) is IPluginsService plugins)
             plugins.Tracking.LogEvent(HashMismatchEvent);
@@ -106,15 +101,34 @@ public sealed class CoreInitializer
 
     private PropertyInfo? FindSlot(Type type) => Array.Find(_coreProperties, slot => slot.PropertyType == type);
 
-    private void CreateRemoteConfigHandler()
+    /// <summary>True when the services must wait for remote values. A handler that fails is no reason to wait.</summary>
+    private bool StartRemoteConfigHandler()
     {
         if (FindSlot(typeof(IRemoteConfigHandler)) is not { } slot)
-            return;
+            return false;
         var type = ReflectionUtility.GetTypeIncludingFormerNames(ServicesFacadeConfigNode?.remoteConfigHandlerTypeName);
         if (type?.IsAssignableTo(typeof(IRemoteConfigHandler)) != true)
-            return;
-        _remoteConfigHandler = (IRemoteConfigHandler?)ReflectionUtility.CreateInstance(type);
-        slot.SetValue(null, _remoteConfigHandler);
+            return false;
+        var haveServicesBegun = false;
+        try
+        {
+            _remoteConfigHandler = (IRemoteConfigHandler?)ReflectionUtility.CreateInstance(type);
+            slot.SetValue(null, _remoteConfigHandler);
+            var waits = _remoteConfigHandler is { IsAwaitable: true } && ServicesFacadeConfigNode?.waitForRemoteConfig == true;
+            _remoteConfigHandler?.Initialize(waits ? BeginServices : null);
+            return waits;
+        }
+        catch (Exception error)
+        {
+            LogFailure(error);
+            return haveServicesBegun;
+        }
+
+        void BeginServices()
+        {
+            haveServicesBegun = true;
+            InitializeServices();
+        }
     }
 
     private void InitializeServices()

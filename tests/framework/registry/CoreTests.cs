@@ -98,6 +98,15 @@ public class CoreTests
     }
 
     [Fact]
+    public void FailingRemoteConfigurationDoesNotKeepTheServices()
+    {
+        var config = $$$"""{"servicesFacade":{"waitForRemoteConfig":true,"remoteConfigHandlerTypeName":"{{{typeof(FailingHandler).FullName}}}"}}""";
+        using var run = new FrameworkRun(config, Add(typeof(FailingHandler)));
+
+        Assert.True(Core.IsInitialized);
+    }
+
+    [Fact]
     public void StopsInReverseOrderAndStartsAgain()
     {
         using var run = new FrameworkRun();
@@ -124,6 +133,15 @@ public class CoreTests
     }
 
     private static List<ModuleTypes> Add(params Type[] types) => [.. FrameworkModules.All, new ModuleTypes("Tests", types)];
+
+    public class FailingHandler : IRemoteConfigHandler
+    {
+        public bool IsAwaitable => true;
+
+        public void Initialize(Action? configDownloadedCallback) => throw new InvalidOperationException("no key");
+
+        public void Deinitialize(Action? callback) => callback?.Invoke();
+    }
 
     public class Plain : CoreService
     {

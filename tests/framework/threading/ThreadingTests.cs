@@ -90,6 +90,27 @@ public sealed class ThreadingTests : IDisposable
     }
 
     [Fact]
+    public void RoutineWaitsForAScene()
+    {
+        var before = Scenes.Find("Main");
+        var progress = 0f;
+        Scene? found = null;
+        Core.BehaviourHost!.StartRoutine(Load());
+        _run.Step(3);
+
+        Assert.True(found is { Valid: true } && found != before);
+        Assert.Equal(1, progress);
+
+        IEnumerator Load()
+        {
+            var wait = new Palvane.Engine.WaitForSceneLoad("Main");
+            wait.ProgressChangedTo += value => progress = value;
+            yield return wait;
+            found = Scenes.Find("Main");
+        }
+    }
+
+    [Fact]
     public void RoutineTellsWhenItHasFinished()
     {
         IEnumerator? finished = null;
