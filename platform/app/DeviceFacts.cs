@@ -86,9 +86,18 @@ public static class DeviceFacts
         var language = culture;
         while (language.Parent.Name.Length > 0)
             language = language.Parent;
-        SystemLanguage = language.EnglishName;
+        SystemLanguage = language.Name switch
+        {
+            "zh" => IsTraditional(culture) ? "ChineseTraditional" : "ChineseSimplified",
+            "nb" or "nn" or "no" => "Norwegian",
+            "bs" or "hr" or "sr" => "SerboCroatian",
+            _ => language.EnglishName,
+        };
         var dash = culture.Name.LastIndexOf('-');
         if (dash > 0 && culture.Name.Length - dash == 3)
             Country = culture.Name[(dash + 1)..];
     }
+
+    private static bool IsTraditional(CultureInfo culture) =>
+        culture.Name.Contains("Hant", StringComparison.Ordinal) || culture.Name[^2..] is "TW" or "HK" or "MO";
 }
