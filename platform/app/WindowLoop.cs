@@ -8,6 +8,9 @@ internal static class WindowLoop
     private const double FrameLength = 1 / 60.0;
     private const int MostFramesForOnePicture = 6;
 
+    /// <summary>A picture that took this little more or less than a frame stands for exactly one: displays near 60 Hz never skip or double.</summary>
+    private const double Tolerance = 0.002;
+
     public static void Run(GameWindow window)
     {
         var clock = Stopwatch.StartNew();
@@ -18,7 +21,8 @@ internal static class WindowLoop
             foreach (var happened in window.Events)
                 WindowInput.Take(happened);
             var now = clock.Elapsed.TotalSeconds;
-            owed += now - before;
+            var passed = now - before;
+            owed += Math.Abs(passed - FrameLength) < Tolerance ? FrameLength : passed;
             before = now;
             var due = (int)(owed / FrameLength + 1e-6);
             if (due == 0)

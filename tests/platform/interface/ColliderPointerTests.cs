@@ -1,0 +1,51 @@
+namespace Platform.Tests.Interface;
+
+public sealed class ColliderPointerTests : Screens
+{
+    private readonly Knob _knob;
+
+    public ColliderPointerTests()
+    {
+        var camera = new SceneObject("Camera") { Tag = Camera.MainTag };
+        camera.Add<Camera>();
+        var thing = new SceneObject("Thing");
+        thing.Transform.Position = new Vector3(0, 0, 10);
+        thing.Add<BoxCollider>().Size = Vector3.One * 2;
+        _knob = thing.Add<Knob>();
+        var events = thing.Add<PointerEvents>();
+        events.OnDown.Add(() => Seen.Add("bound"));
+        Run.Step(2);
+        Seen.Clear();
+    }
+
+    [Fact]
+    public void A_switched_off_component_hears_its_collider_also_behind_an_element_where_bound_events_keep_silent()
+    {
+        _knob.Enabled = false;
+        Tap(540, 960);
+        Assert.Equal("down bound up click", Take());
+        var cover = Ui.Blocker(Canvas, "Cover");
+        Tap(540, 960);
+        Assert.Equal("down up click", Take());
+        cover.Object.SetActive(false);
+        Down(540, 960);
+        Move(540, 100);
+        Up();
+        Assert.Equal("down bound up", Take());
+        Tap(540, 100);
+        Assert.Equal("", Take());
+        Down(540, 960);
+        _knob.Object.SetActive(false);
+        Up();
+        Assert.Equal("down bound", Take());
+    }
+
+    private sealed class Knob : Component, IColliderPointer
+    {
+        public void OnColliderDown() => Seen.Add("down");
+
+        public void OnColliderUp() => Seen.Add("up");
+
+        public void OnColliderClick() => Seen.Add("click");
+    }
+}
