@@ -14,6 +14,7 @@ public static class Registration
         c.Scene("Showroom", Showroom.Build);
         c.Scene("Gallery", Gallery.Build);
         c.Scene(VehicleYard.Name, VehicleYard.Build);
+        c.Scene(PhysicsYard.Name, PhysicsYard.Build);
         c.Scene(VehicleYard.LevelName, VehicleYard.BuildLevel);
         Vehicles.Register(c);
         c.Scene("Widgets", WidgetsScene.Build);

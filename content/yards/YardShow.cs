@@ -1,0 +1,59 @@
+namespace GameContent;
+
+/// <summary>Runs the three acts one after the other and looks at them.</summary>
+internal sealed class YardShow : Component
+{
+    public YardCar? jumper;
+    public YardCar? striker;
+    public YardFigure? figure;
+    public Transform? wall;
+    public Transform? eye;
+
+    private Transform? _watched;
+    private Vector3 _from;
+
+    protected override void OnCreated()
+    {
+        EventSystem.Ensure();
+        Watch(jumper!.Transform, new(-4.5f, 2.6f, 9.5f));
+    }
+
+    protected override IEnumerator FirstFrameRoutine()
+    {
+        jumper!.Launch(4);
+        while (!jumper.HasCome)
+            yield return null;
+        EventLines.Write("act.ended", ("name", "jump"), ("position", jumper.Transform.Position.Z));
+        yield return Wait.Seconds(1);
+
+        Watch(wall!, new(-13, 5, 17));
+        striker!.Launch(32);
+        yield return Wait.Seconds(1.6f);
+        striker.Brake(1500);
+        yield return Wait.Seconds(6);
+        EventLines.Write("act.ended", ("name", "wall"), ("position", striker.Transform.Position.Z));
+
+        Watch(figure!.limbs[0].Transform, new(7, 2.5f, 5));
+        yield return Wait.Seconds(0.5f);
+        figure.Throw(new Vector3(0, 2, 5));
+        yield return Wait.Seconds(0.5f);
+        while (!figure.IsStill)
+            yield return null;
+        EventLines.Write("act.ended", ("name", "steps"), ("position", figure.limbs[0].Position.Y));
+    }
+
+    private void Watch(Transform target, Vector3 from)
+    {
+        _watched = target;
+        _from = from;
+        Scenes.Active.Lighting.ShadowFocus = target;
+    }
+
+    protected override void LateStep()
+    {
+        if (_watched == null || eye == null)
+            return;
+        eye!.Position = _watched!.Position + _from;
+        eye.LookAt(_watched.Position + new Vector3(0, 0.6f, 0));
+    }
+}
