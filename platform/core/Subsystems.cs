@@ -22,6 +22,7 @@ internal static class Subsystems
     public static void PreparePicture()
     {
         Layout.Run();
+        LayoutDocument.ArrangeAll();
         Effects.Advance();
         ScreenButtons.RunPass();
         Sound.Frame();
@@ -88,6 +89,7 @@ internal static class Subsystems
         ScreenButtons.Reset();
         Pointers.Reset();
         Layout.Reset();
+        LayoutDocument.Shown.Clear();
         PlayerInput.Reset();
         Screen.Reset();
         GamePicture.Close();

@@ -8,7 +8,7 @@ public sealed class EventSystem : Component
     public static EventSystem? Current => _current.OrNone();
 
     /// <summary>A graphic that takes the pointer lies under it. Tested when asked; false without an event system.</summary>
-    public static bool IsPointerOverElement => Pointers.IsOn && Pointers.Hit(PlayerInput.PointerPosition) is not null;
+    public static bool IsPointerOverElement => Pointers.IsOver(PlayerInput.PointerPosition);
 
     /// <summary>An element holds a press.</summary>
     public static bool IsElementSelected => Pointers.IsElementHeld;

@@ -19,6 +19,7 @@ internal static class InterfaceRenderer
     {
         Painter.Begin((float)area.Width / Screen.Width);
         CanvasView.Paint(Painter);
+        LayoutDocument.PaintAll(Painter);
         ScreenButtons.Paint(Painter);
         Pages.Paint(Painter);
         Show(Painter, area);

@@ -72,10 +72,11 @@ internal static class Pointers
         press.Finger = finger.Id;
         press.Start = finger.Position;
         Presses.Add(press);
-        var hit = IsOn ? Hit(finger.Position) : null;
+        press.DocumentElement = IsOn ? LayoutDocument.HitAny(finger.Position) : null;
+        var hit = IsOn && press.DocumentElement is null ? Hit(finger.Position) : null;
         if (hit is not null)
             PressElement(press, hit);
-        PressCollider(press, hit is not null);
+        PressCollider(press, hit is not null || press.DocumentElement is not null);
     }
 
     private static void PressElement(Press press, Graphic hit)
@@ -128,6 +129,7 @@ internal static class Pointers
     {
         Release(press, point);
         Click(press, point);
+        ClickDocument(press, point);
         EndCollider(press, point);
         Forget(press);
     }
@@ -151,11 +153,26 @@ internal static class Pointers
         Deliver(target, PointerEventKind.Click, new PointerInfo(press.Finger, point));
     }
 
+    private static void ClickDocument(Press press, Vector2 point)
+    {
+        if (press.DocumentElement is not { } element || !IsOn || !ReferenceEquals(LayoutDocument.HitAny(point), element))
+            return;
+        try
+        {
+            element.Click();
+        }
+        catch (Exception error)
+        {
+            EngineLog.Failure(null, error);
+        }
+    }
+
     private static void Forget(Press press)
     {
         Presses.Remove(press);
         press.Holder = press.ClickTarget = null;
         press.Dragged = null;
+        press.DocumentElement = null;
         press.List = null;
         press.Scrolls = false;
         press.Collider = null;
@@ -169,6 +186,7 @@ internal static class Pointers
         {
             var press = Presses[i];
             press.ClickTarget = null;
+            press.DocumentElement = null;
             press.Dragged = null;
             press.List = null;
             Release(press, press.Start);
@@ -313,6 +331,8 @@ internal static class Pointers
         ref readonly var world = ref rect.WorldRef;
         return new Matrix3x2(world.M11, world.M12, world.M21, world.M22, world.M41, world.M42);
     }
+
+    public static bool IsOver(Vector2 point) => IsOn && (LayoutDocument.HitAny(point) is not null || Hit(point) is not null);
 
     /// <summary>The topmost graphic that takes the pointer there.</summary>
     public static Graphic? Hit(Vector2 point)

@@ -16,6 +16,9 @@ internal sealed class Press
     public Matrix3x2 FromScreen;
     public Rect Area;
 
+    /// <summary>Of a layout document: it lies above all canvases.</summary>
+    public DocumentElement? DocumentElement;
+
     public Control? Dragged;
     public ScrollView? List;
     public bool Scrolls;

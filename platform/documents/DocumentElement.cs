@@ -1,0 +1,137 @@
+namespace Stage;
+
+/// <summary>
+/// A rectangle of a layout document: a column of further ones, below each other. Sizes are in units of the document,
+/// whose y counts downward. Derive from it for elements with behaviour of their own.
+/// </summary>
+public class DocumentElement
+{
+    private readonly List<DocumentElement> _children = [];
+    private readonly List<string> _classes = [];
+
+    public DocumentElement(params ReadOnlySpan<string> classes) => _classes.AddRange(classes);
+
+    public DocumentElement? Parent { get; private set; }
+
+    public IReadOnlyList<DocumentElement> Children => _children;
+
+    public IReadOnlyList<string> Classes => _classes;
+
+    /// <summary>None: as wide as the parent.</summary>
+    public float? Width { get; set; }
+
+    /// <summary>None: as high as the content.</summary>
+    public float? Height { get; set; }
+
+    public Padding Margin { get; set; }
+
+    /// <summary>Its share of the height that the column has left.</summary>
+    public float Grow { get; set; }
+
+    /// <summary>Its share of the height that the column lacks.</summary>
+    public float Shrink { get; set; }
+
+    public Texture? Background { get; set; }
+
+    /// <summary>Off: neither it nor what it holds is drawn or hit; it keeps its place.</summary>
+    public bool Visible { get; set; } = true;
+
+    /// <summary>Off: taps go through to what lies behind; its children still take them.</summary>
+    public bool TakesPointer { get; set; } = true;
+
+    /// <summary>In the units of the document, from its upper left corner. X and Y are the upper left corner.</summary>
+    public Rect Area { get; private set; }
+
+    public event Action? Clicked;
+
+    /// <summary>The area is another one after a layout.</summary>
+    public event Action<DocumentElement>? GeometryChanged;
+
+    public DocumentElement Add(DocumentElement child)
+    {
+        child.Parent?._children.Remove(child);
+        child.Parent = this;
+        _children.Add(child);
+        return this;
+    }
+
+    public void Remove(DocumentElement child)
+    {
+        if (_children.Remove(child))
+            child.Parent = null;
+    }
+
+    /// <summary>All of that type, itself included, in document order; a class name narrows them down.</summary>
+    public List<T> Query<T>(string? className = null) where T : DocumentElement
+    {
+        var found = new List<T>();
+        Collect(found, className);
+        return found;
+    }
+
+    public List<DocumentElement> Query(string className) => Query<DocumentElement>(className);
+
+    private void Collect<T>(List<T> found, string? className) where T : DocumentElement
+    {
+        if (this is T match && (className is null || _classes.Contains(className)))
+            found.Add(match);
+        foreach (var child in _children)
+            child.Collect(found, className);
+    }
+
+    internal void Click() => Clicked?.Invoke();
+
+    private float OuterHeight => ContentHeight + Margin.Top + Margin.Bottom;
+
+    private float ContentHeight
+    {
+        get
+        {
+            if (Height is { } height)
+                return height;
+            float sum = 0;
+            foreach (var child in _children)
+                sum += child.OuterHeight;
+            return sum;
+        }
+    }
+
+    internal void Arrange(Rect area)
+    {
+        if (Area != area)
+        {
+            Area = area;
+            GeometryChanged?.Invoke(this);
+        }
+        float used = 0, grow = 0, shrink = 0;
+        foreach (var child in _children)
+        {
+            used += child.OuterHeight;
+            grow += child.Grow;
+            shrink += child.Shrink;
+        }
+        var free = area.Height - used;
+        var y = area.Y;
+        // By number: what hears of its place may change the document.
+        for (var i = 0; i < _children.Count; i++)
+        {
+            var child = _children[i];
+            var share = free > 0 ? (grow > 0 ? free * child.Grow / grow : 0) : shrink > 0 ? free * child.Shrink / shrink : 0;
+            var margin = child.Margin;
+            var height = Math.Max(0, child.ContentHeight + share);
+            var width = child.Width ?? Math.Max(0, area.Width - margin.Left - margin.Right);
+            child.Arrange(new Rect(area.X + margin.Left, y + margin.Top, width, height));
+            y += margin.Top + height + margin.Bottom;
+        }
+    }
+
+    internal DocumentElement? Hit(Vector2 point)
+    {
+        if (!Visible)
+            return null;
+        for (var i = _children.Count - 1; i >= 0; i--)
+            if (_children[i].Hit(point) is { } found)
+                return found;
+        return TakesPointer && Area.Contains(point) ? this : null;
+    }
+}
