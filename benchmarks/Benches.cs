@@ -13,6 +13,7 @@ internal static class Benches
         ["reload"] = (3000, CoreBenches.Reload),
         ["wall"] = (500, PhysicsBenches.Wall),
         ["ragdolls"] = (20, PhysicsBenches.Figures),
+        ["draw"] = (2000, DrawBenches.Draw),
     };
 
     public static int Run(string[] words)

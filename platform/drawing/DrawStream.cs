@@ -2,12 +2,11 @@ using Silk.NET.OpenGL;
 
 namespace Stage;
 
-/// <summary>The places of all copies that a pass draws, three rows each, read by the shaders as a buffer texture.</summary>
+/// <summary>The places of all copies that a pass draws, three rows each, read by the shaders once for each copy.</summary>
 internal sealed class DrawStream
 {
     private Vector4[] _rows = new Vector4[3 * 1024];
     private GpuBuffer? _buffer;
-    private uint _texture;
     private int _life;
 
     public int Count { get; private set; }
@@ -24,18 +23,17 @@ internal sealed class DrawStream
         _rows[at + 2] = place.Z;
     }
 
+    /// <summary>Meshes that are drawn next stand at these places.</summary>
     public void Send()
     {
-        var gl = Gpu.Gl;
         if (_buffer is null || _life != Gpu.Life)
         {
             _life = Gpu.Life;
-            _buffer = new GpuBuffer(BufferTargetARB.TextureBuffer, often: true);
-            _texture = gl.GenTexture();
+            _buffer = new GpuBuffer(BufferTargetARB.ArrayBuffer, often: true);
         }
         _buffer.Write<Vector4>(_rows.AsSpan(0, Count * 3));
-        gl.ActiveTexture(TextureUnit.Texture0 + MaterialProgram.PlacesUnit);
-        gl.BindTexture(TextureTarget.TextureBuffer, _texture);
-        gl.TexBuffer(TextureTarget.TextureBuffer, SizedInternalFormat.Rgba32f, _buffer.Handle);
     }
+
+    /// <summary>Other vertices may have been written in between.</summary>
+    public void Bind() => _buffer!.Bind();
 }

@@ -10,10 +10,8 @@ internal sealed class MaterialProgram
     public const int BumpsUnit = 1;
     public const int CubeUnit = 2;
     public const int ShadowUnit = 3;
-    public const int PlacesUnit = 4;
 
     private readonly int _material;
-    private readonly int _first;
     private readonly int _joints;
 
     public MaterialProgram(GpuProgram program)
@@ -24,18 +22,13 @@ internal sealed class MaterialProgram
         program.SetSampler("uBumps", BumpsUnit);
         program.SetSampler("uCube", CubeUnit);
         program.SetSampler("uShadow", ShadowUnit);
-        program.SetSampler("uPlaces", PlacesUnit);
         _material = program.Find("uMaterial");
-        _first = program.Find("uFirst");
         _joints = program.Find("uJoints");
     }
 
     public GpuProgram Program { get; }
 
     public void SetMaterial(ReadOnlySpan<Vector4> values) => Program.Set(_material, values);
-
-    /// <summary>Where the places of the drawn copies begin.</summary>
-    public void SetFirst(int first) => Program.SetWhole(_first, first);
 
     public void SetJoints(ReadOnlySpan<Vector4> rows) => Program.Set(_joints, rows);
 }

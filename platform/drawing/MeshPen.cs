@@ -1,7 +1,7 @@
 namespace Stage;
 
 /// <summary>Draws meshes one after the other and changes only what differs between neighbours.</summary>
-internal struct MeshPen(ProgramFeatures features, bool mirroredView)
+internal struct MeshPen(DrawStream places, ProgramFeatures features, bool mirroredView)
 {
     private readonly ProgramFeatures _features = features;
     private readonly bool _depthOnly = (features & ProgramFeatures.Depth) != 0;
@@ -50,10 +50,11 @@ internal struct MeshPen(ProgramFeatures features, bool mirroredView)
         if (state.Cull != Culling.None && mirrored != mirroredView)
             state = state with { Cull = Culling.Clockwise };
         Gpu.SetState(state);
-        _program.SetFirst(first);
         if (joints.Length > 0)
             _program.SetJoints(joints);
-        (renderer.OwnCopy ?? GpuCopies.Of(mesh)).Draw(slot, count);
+        var copy = renderer.OwnCopy ?? GpuCopies.Of(mesh);
+        places.Bind();
+        copy.Draw(slot, first, count);
     }
 
     private static bool IsLike(MaterialLook a, MaterialLook b) => a.Keywords == b.Keywords;

@@ -72,6 +72,7 @@ internal static class ProgramStore
         Define(ProgramFeatures.TwoSided, "TWO_SIDED");
         Define(ProgramFeatures.Solid, "SOLID");
         Define(ProgramFeatures.Mask, "MASK");
+        Define(ProgramFeatures.Depth, "DEPTH");
         if (kind == ShaderKind.Ring)
             defines.Add("RING");
         if (kind == ShaderKind.Glow)

@@ -74,19 +74,22 @@ internal static class ShaderSource
         layout(location = 1) in vec3 aNormal;
         layout(location = 2) in vec4 aColor;
         layout(location = 3) in vec2 aCoordinates;
-        uniform samplerBuffer uPlaces;
-        uniform int uFirst;
+        layout(location = 6) in vec4 aX;
+        layout(location = 7) in vec4 aY;
+        layout(location = 8) in vec4 aZ;
         #ifdef SKINNED
         layout(location = 4) in uvec4 aJoints;
         layout(location = 5) in vec4 aWeights;
         uniform vec4 uJoints[192];
         #endif
+        #ifndef DEPTH
         out vec3 vWorld;
         out vec3 vNormal;
         out vec4 vColor;
         out vec2 vCoordinates;
         #ifdef LIGHTING_VERTEXLIT
         out vec3 vLight;
+        #endif
         #endif
 
         void main() {
@@ -103,22 +106,21 @@ internal static class ShaderSource
           point = vec4(dot(jx, point), dot(jy, point), dot(jz, point), 1.0);
           normal = vec3(dot(jx.xyz, normal), dot(jy.xyz, normal), dot(jz.xyz, normal));
         #endif
-          int at = (uFirst + gl_InstanceID) * 3;
-          vec4 x = texelFetch(uPlaces, at);
-          vec4 y = texelFetch(uPlaces, at + 1);
-          vec4 z = texelFetch(uPlaces, at + 2);
-          vWorld = vec3(dot(x, point), dot(y, point), dot(z, point));
+          vec3 world = vec3(dot(aX, point), dot(aY, point), dot(aZ, point));
+          gl_Position = toClip * vec4(world, 1.0);
+        #ifndef DEPTH
+          vWorld = world;
           // Cofactors: right for uneven scales, and for a scale of 0 too.
-          vec3 cx = cross(y.xyz, z.xyz);
-          vNormal = vec3(dot(cx, normal), dot(cross(z.xyz, x.xyz), normal), dot(cross(x.xyz, y.xyz), normal));
-          if (dot(x.xyz, cx) < 0.0) vNormal = -vNormal;
+          vec3 cx = cross(aY.xyz, aZ.xyz);
+          vNormal = vec3(dot(cx, normal), dot(cross(aZ.xyz, aX.xyz), normal), dot(cross(aX.xyz, aY.xyz), normal));
+          if (dot(aX.xyz, cx) < 0.0) vNormal = -vNormal;
           vColor = aColor;
           vCoordinates = aCoordinates;
         #ifdef LIGHTING_VERTEXLIT
           vec3 n = normalize(vNormal + vec3(0.0, 1e-9, 0.0));
           vLight = sunLight.rgb * max(dot(n, -sunWay.xyz), 0.0) + mix(groundLight.rgb, skyLight.rgb, n.y * 0.5 + 0.5);
         #endif
-          gl_Position = toClip * vec4(vWorld, 1.0);
+        #endif
         }
         """;
 

@@ -25,7 +25,7 @@ internal sealed class SolidPass
         if (_count == 0)
             return;
         _stream.Send();
-        var pen = new MeshPen(features, view.Mirrored);
+        var pen = new MeshPen(_stream, features, view.Mirrored);
         for (var i = 0; i < _count; i++)
         {
             ref var batch = ref _batches[i];

@@ -11,6 +11,7 @@ internal static class Gpu
     private static bool _stateKnown;
     private static uint _program;
     private static uint _vertices;
+    private static uint _array;
     private static PixelArea _viewport;
     private static PixelArea? _clip;
 
@@ -59,7 +60,7 @@ internal static class Gpu
     public static void Forget()
     {
         _stateKnown = false;
-        _program = _vertices = uint.MaxValue;
+        _program = _vertices = _array = uint.MaxValue;
         _viewport = default;
         _clip = null;
         _gl?.Disable(EnableCap.ScissorTest);
@@ -182,6 +183,20 @@ internal static class Gpu
             return;
         _program = program;
         Gl.UseProgram(program);
+    }
+
+    internal static void UseArray(uint buffer)
+    {
+        if (_array == buffer)
+            return;
+        _array = buffer;
+        Gl.BindBuffer(BufferTargetARB.ArrayBuffer, buffer);
+    }
+
+    internal static void ForgetArray(uint buffer)
+    {
+        if (_array == buffer)
+            _array = uint.MaxValue;
     }
 
     internal static void UseVertices(uint vertices)

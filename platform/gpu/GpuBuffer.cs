@@ -24,7 +24,7 @@ internal sealed class GpuBuffer : IDisposable
     public unsafe void Write<T>(ReadOnlySpan<T> values) where T : unmanaged
     {
         var gl = Gpu.Gl;
-        gl.BindBuffer(_target, Handle);
+        Bind();
         var size = (nuint)(values.Length * Unsafe.SizeOf<T>());
         fixed (T* start = values)
         {
@@ -39,14 +39,23 @@ internal sealed class GpuBuffer : IDisposable
         }
     }
 
-    public void Bind() => Gpu.Gl.BindBuffer(_target, Handle);
+    public void Bind()
+    {
+        if (_target == BufferTargetARB.ArrayBuffer)
+            Gpu.UseArray(Handle);
+        else
+            Gpu.Gl.BindBuffer(_target, Handle);
+    }
 
     /// <summary>Programs read it as the uniform block of that number.</summary>
     public void BindBlock(uint place) => Gpu.Gl.BindBufferBase(_target, place, Handle);
 
     public void Dispose()
     {
-        if (Gpu.IsReady && _life == Gpu.Life)
-            Gpu.Gl.DeleteBuffer(Handle);
+        if (!Gpu.IsReady || _life != Gpu.Life)
+            return;
+        Gpu.Gl.DeleteBuffer(Handle);
+        // Its number will be given to another.
+        Gpu.ForgetArray(Handle);
     }
 }

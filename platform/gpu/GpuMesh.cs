@@ -5,6 +5,9 @@ namespace Stage;
 /// <summary>Triangles in the memory of the card, cut into slots.</summary>
 internal sealed class GpuMesh : IDisposable
 {
+    private const uint PlaceAttribute = 6;
+    private const uint PlaceSize = 48;
+
     private readonly int _life = Gpu.Life;
     private readonly uint _handle = Gpu.Gl.GenVertexArray();
     private readonly GpuBuffer _vertices;
@@ -26,6 +29,11 @@ internal sealed class GpuMesh : IDisposable
             new VertexPart(1, 3, VertexNumber.SignedByteShare, 12),
             new VertexPart(2, 4, VertexNumber.UnsignedByteShare, 16),
             new VertexPart(3, 2, VertexNumber.Float, 20));
+        for (uint row = 0; row < 3; row++)
+        {
+            Gpu.Gl.EnableVertexAttribArray(PlaceAttribute + row);
+            Gpu.Gl.VertexAttribDivisor(PlaceAttribute + row, 1);
+        }
     }
 
     public void WriteVertices(ReadOnlySpan<MeshVertex> vertices) => _vertices.Write(vertices);
@@ -50,13 +58,16 @@ internal sealed class GpuMesh : IDisposable
         _slots = slots;
     }
 
-    /// <summary>Draws one slot that many times; the shader tells the copies apart by their number.</summary>
-    public unsafe void Draw(int slot, int copies = 1)
+    /// <summary>Draws one slot that many times, at the places that begin with the given one in the bound buffer.</summary>
+    public unsafe void Draw(int slot, int firstPlace, int copies)
     {
         if (slot >= _slots.Length || _slots[slot].Count == 0)
             return;
         var (first, count) = _slots[slot];
         Gpu.UseVertices(_handle);
+        // There is no first instance in this version of the interface: the buffer is read from another start.
+        for (uint row = 0; row < 3; row++)
+            Gpu.Gl.VertexAttribPointer(PlaceAttribute + row, 4, VertexAttribPointerType.Float, false, PlaceSize, (void*)(firstPlace * PlaceSize + row * 16));
         Gpu.Gl.DrawElementsInstanced(PrimitiveType.Triangles, (uint)count, DrawElementsType.UnsignedInt, (void*)(first * sizeof(uint)), (uint)copies);
         Gpu.DrawCalls++;
     }
