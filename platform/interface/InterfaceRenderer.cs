@@ -38,7 +38,7 @@ internal static class InterfaceRenderer
         foreach (ref readonly var batch in painter.Batches)
         {
             // Renewing a copy binds it, so both are made before either is bound.
-            var letters = batch.Page is { } page ? GlyphPageCopies.Of(page) : null;
+            var letters = batch.Page?.OnCard();
             var picture = batch.Picture is { } texture ? GpuCopies.Of(texture) : null;
             letters?.Bind(LetterUnit);
             picture?.Bind(PictureUnit);

@@ -26,6 +26,8 @@ internal static class GlyphAtlas
     public static void Clear()
     {
         Images.Clear();
+        foreach (var page in Pages)
+            page.Release();
         Pages.Clear();
         _shelfBottom = _shelfTop = _shelfEnd = 0;
         Generation++;

@@ -7,18 +7,35 @@ internal sealed class GlyphPage
 
     public readonly byte[] Pixels = new byte[Size * Size];
 
-    /// <summary>Raised with every change, so that the copy on the graphics card is renewed.</summary>
-    public int Version;
+    private GpuTexture? _copy;
 
-    /// <summary>The rows written since the last upload.</summary>
-    public int ChangedFrom = Size;
-
-    public int ChangedTo;
+    // The rows that the graphics card does not have yet.
+    private int _changedFrom;
+    private int _changedTo = Size;
 
     public void MarkChanged(int fromRow, int toRow)
     {
-        ChangedFrom = Math.Min(ChangedFrom, fromRow);
-        ChangedTo = Math.Max(ChangedTo, toRow);
-        Version++;
+        _changedFrom = Math.Min(_changedFrom, fromRow);
+        _changedTo = Math.Max(_changedTo, toRow);
     }
+
+    /// <summary>The page in the memory of the graphics card, brought up to date.</summary>
+    public GpuTexture OnCard()
+    {
+        if (_copy is not { IsAlive: true })
+        {
+            _copy = new GpuTexture(Size, Size, TextureKind.Mask);
+            MarkChanged(0, Size);
+        }
+        if (_changedTo > _changedFrom)
+        {
+            var rows = _changedTo - _changedFrom;
+            _copy.Write<byte>(0, _changedFrom, Size, rows, Pixels.AsSpan(_changedFrom * Size, rows * Size));
+            _changedFrom = Size;
+            _changedTo = 0;
+        }
+        return _copy;
+    }
+
+    public void Release() => _copy?.Dispose();
 }

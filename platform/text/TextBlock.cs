@@ -92,7 +92,7 @@ internal sealed class TextBlock
         const float pixel = 1f / GlyphPage.Size;
         foreach (ref readonly var quad in _placed.Letters)
         {
-            pass.Begin(ShaderKind.Picture, GlyphPageCopies.Of(quad.Page), mask: true);
+            pass.Begin(ShaderKind.Picture, quad.Page.OnCard(), mask: true);
             var low = quad.Area.Min + _starts[quad.Line];
             var high = low + quad.Area.Size;
             pass.Quad(

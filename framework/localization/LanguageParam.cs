@@ -1,0 +1,6 @@
+namespace Palvane.Localization;
+
+public class LanguageParam : EventParameterComponent
+{
+    public string language = "";
+}

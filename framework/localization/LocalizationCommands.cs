@@ -1,0 +1,7 @@
+namespace Palvane.Localization;
+
+/// <summary>For events bound in a scene.</summary>
+public static class LocalizationCommands
+{
+    public static void SetActiveLanguage(LanguageParam param) => Core.Localization?.SetActiveLanguage(param.language);
+}

@@ -1,0 +1,11 @@
+namespace Palvane.Localization;
+
+/// <summary>The older name of <see cref="LocalizationCommands"/>.</summary>
+public static class LocaleCommands
+{
+    public static void SetActiveLanguage(LanguageParam param)
+    {
+        Log.Warning("LocaleCommands is obsolete and will be removed in the future. Use LocalizationCommands instead.");
+        LocalizationCommands.SetActiveLanguage(param);
+    }
+}
