@@ -30,12 +30,10 @@ internal sealed class TextBlock
 
     public int LineCount => Lines.Length;
 
-    public ReadOnlySpan<ShapedLine> Lines => _isBroken ? CollectionsMarshal.AsSpan(_broken) : _shaped.Lines;
+    private ReadOnlySpan<ShapedLine> Lines => _isBroken ? CollectionsMarshal.AsSpan(_broken) : _shaped.Lines;
 
-    public ShapedText Shaped => _shaped;
-
-    /// <summary>Changes when the same text is broken into other lines.</summary>
-    public int Breaks => _isBroken ? _breaks : 0;
+    // Changes when the same text is broken into other lines.
+    private int Breaks => _isBroken ? _breaks : 0;
 
     public void Set(string text, Font font, FontStyle style, bool richText)
     {
