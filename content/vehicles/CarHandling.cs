@@ -18,8 +18,11 @@ internal sealed record CarHandling
 
     public float WheelMass { get; init; } = 20;
 
+    /// <summary>Of each driven wheel until the ramp has given the car its parameters: it must jump off the pad.</summary>
+    public float StartTorque { get; init; } = 1000;
+
     /// <summary>Degrees of the front wheels while braking to a stop. The brakes grow with it.</summary>
-    public float SteerAngle { get; init; } = 50;
+    public float SteerAngle { get; init; } = 70;
 
     /// <summary>Damage by the speed of a hit: 2 tears a front wheel off at 57 m/s.</summary>
     public float Fragility { get; init; } = 2;

@@ -30,6 +30,7 @@ internal sealed class CarTemplate
         _vehicle = _root.Add<RearWheelDrive>();
         _damage = Make("Damage", _root).Add<CarDamageController>();
         _vehicle.carDamageController = _damage;
+        _vehicle.maxTorque = handling.StartTorque;
         _vehicle.maxAngle = handling.SteerAngle;
         _vehicle.breakingDetachWheels = true;
         _vehicle.breakingDestroyChance = handling.LossChance;
