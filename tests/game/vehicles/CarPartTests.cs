@@ -1,0 +1,79 @@
+namespace Game.Tests.Vehicles;
+
+public class CarPartTests
+{
+    // Falls at the hit after its counter; what belongs to the vehicle, is marked or is a trigger itself does not count.
+    [Theory]
+    [InlineData(0, "", "Default", false, 1)]
+    [InlineData(2, "", "Default", false, 3)]
+    [InlineData(0, "IgnoreHitCar", "Default", false, 0)]
+    [InlineData(0, "", "Car", false, 0)]
+    [InlineData(0, "", "Default", true, 0)]
+    public void A_part_falls_after_enough_hits(int counter, string tag, string layer, bool trigger, int fallsAt)
+    {
+        using var run = new GameRun();
+        CarPart part = null!;
+        SceneObject ball = null!;
+        run.Load(s =>
+        {
+            var car = s.Object("Car");
+            car.Add<Body>().UseGravity = false;
+            part = AddPart(s, car);
+            part.minCollisionCounter = part.maxCollisionCounter = counter;
+            ball = s.Object("Ball", at: new(0, 50, 0));
+            ball.Tag = tag;
+            ball.Layer = Layers.Index(layer);
+            ball.Add<SphereCollider>().IsTrigger = trigger;
+            ball.Add<Body>().UseGravity = false;
+        });
+        PhysicsWorld.SetLayersMeet(RearWheelDrive.CarLayerValue, RearWheelDrive.CarLayerValue, true);
+        var hits = 0;
+        while (part.rigid.Kinematic && hits < 5)
+        {
+            hits++;
+            ball.Get<Body>()!.Position = Vector3.Zero;
+            run.Step(4);
+            ball.Get<Body>()!.Position = new Vector3(0, 50, 0);
+            run.Step(4);
+        }
+        Assert.Equal(fallsAt == 0, part.rigid.Kinematic);
+        if (fallsAt > 0)
+            Assert.Equal(fallsAt, hits);
+    }
+
+    [Fact]
+    public void A_fallen_part_takes_its_dependants_along_and_the_speed_of_the_vehicle()
+    {
+        using var run = new GameRun();
+        CarPart door = null!, mirror = null!;
+        Body body = null!;
+        run.Load(s =>
+        {
+            var car = s.Object("Car");
+            body = car.Add<Body>();
+            body.UseGravity = false;
+            door = AddPart(s, car);
+            mirror = AddPart(s, car);
+            door.carRigid = mirror.carRigid = body;
+            door.dependentCarParts = [mirror];
+        });
+        run.Step();
+        body.Velocity = new Vector3(0, 0, 20);
+        Assert.NotNull(door.EnableAndGetRigid());
+        Assert.Null(door.EnableAndGetRigid());
+        Assert.All((CarPart[])[door, mirror], part =>
+        {
+            Assert.Null(part.Transform.Parent);
+            Assert.InRange(part.rigid.Velocity.Z, 17, 23);
+        });
+    }
+
+    private static CarPart AddPart(SceneBuilder s, SceneObject car)
+    {
+        var holder = s.Object("Part", car);
+        holder.Layer = RearWheelDrive.CarLayerValue;
+        holder.Add<Body>();
+        holder.Add<MeshCollider>().Mesh = new MeshBuilder().Box(default, new Vector3(1, 1, 0.1f)).Build("panel");
+        return holder.Add<CarPart>();
+    }
+}

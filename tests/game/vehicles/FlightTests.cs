@@ -1,0 +1,67 @@
+namespace Game.Tests.Vehicles;
+
+public class FlightTests
+{
+    // What is left of one second of boost, and whether it still pushes, after a touch held that long from the jump on.
+    [Theory]
+    [InlineData(0, 1f, false)]
+    [InlineData(0.5, 0.5f, false)]
+    [InlineData(2, 0f, false)]
+    public void The_boost_is_spent_only_while_the_finger_is_down(double held, float left, bool pushes)
+    {
+        using var run = new VehicleRun().Start();
+        if (held > 0)
+            run.Pointer.Down(540, 900);
+        run.JumpInAir();
+        run.Step(held);
+        if (held > 0)
+            run.Pointer.Up();
+        run.Step(0.5);
+        Assert.InRange(run.Vehicle.boostTimeNormalized, left - 0.06f, left + 0.06f);
+        Assert.Equal(pushes, run.Vehicle.addFlyingBoost);
+    }
+
+    [Fact]
+    public void The_bar_is_full_before_the_ramp_has_given_any_boost()
+    {
+        using var run = new VehicleRun();
+        Assert.Equal(1, run.Vehicle.boostTimeNormalized);
+    }
+
+    [Fact]
+    public void Without_reserve_a_touch_boosts_for_a_moment_only_where_the_edition_allows_it()
+    {
+        foreach (var (edition, expected) in ((MultiProjectTypeEnum, int)[])[(MultiProjectTypeEnum.Morvalt, 0), (MultiProjectTypeEnum.Nexilo, 1)])
+        {
+            using var run = new VehicleRun(edition).Start();
+            var begun = 0;
+            run.JumpInAir();
+            run.Pointer.Down(540, 900);
+            run.Step(1.5);
+            run.Pointer.Up();
+            run.Step(0.1);
+            run.Vehicle.OnBoostStateChanged.Add(on => begun += on ? 1 : 0);
+            run.Pointer.Down(540, 900);
+            run.Step(0.1);
+            Assert.Equal(expected, begun);
+        }
+    }
+
+    // The kick is added once a frame and dies down by itself: about 15 times the square of the boost.
+    [Theory]
+    [InlineData(0.3f, 1.5f)]
+    [InlineData(0.7f, 7.7f)]
+    [InlineData(1.1f, 18.7f)]
+    [InlineData(5f, 18.7f)]
+    public void The_jump_kicks_by_the_boost_of_the_upgrades(float jumpBoost, float kick)
+    {
+        using var run = new VehicleRun().Start();
+        CarParameterManager.Instance!.currentParameters.jumpBoost = jumpBoost;
+        run.Vehicle.rigid.Drag = 0;
+        run.JumpInAir(3000);
+        var before = run.Vehicle.rigid.Velocity;
+        run.Step(1);
+        var gained = run.Vehicle.rigid.Velocity - before + new Vector3(0, 9.81f, 0);
+        Assert.InRange(gained.Length(), kick * 0.85f, kick * 1.15f);
+    }
+}

@@ -1,0 +1,71 @@
+namespace Game.Tests.Vehicles;
+
+public class LandingTests
+{
+    // A crate hit that long after the jump: it always scores once, but lands the vehicle only later.
+    [Theory]
+    [InlineData(12, 0.3, false)]
+    [InlineData(12, 0.7, true)]
+    [InlineData(16, 0.7, false)]
+    [InlineData(16, 1.4, true)]
+    public void Hits_count_only_some_time_after_the_jump(int edition, double delay, bool lands)
+    {
+        SceneObject? crate = null;
+        using var run = new VehicleRun((MultiProjectTypeEnum)edition, (s, _) =>
+        {
+            crate = s.Object("Crate", at: new(0, 0, -100));
+            crate.Add<BoxCollider>();
+            var body = crate.Add<Body>();
+            body.UseGravity = false;
+        });
+        var collisions = 0;
+        void Count() => collisions++;
+        RearWheelDrive.AdditionalEvents.OnCollisionEvent += Count;
+        try
+        {
+            run.Start().JumpInAir();
+            run.Step(delay);
+            crate!.Get<Body>()!.Position = run.Vehicle.rigid.Position + new Vector3(0, 1, 0);
+            crate.Get<Body>()!.Velocity = run.Vehicle.rigid.Velocity - new Vector3(0, 3, 0);
+            run.Step(0.15);
+        }
+        finally
+        {
+            RearWheelDrive.AdditionalEvents.OnCollisionEvent -= Count;
+        }
+        Assert.True(collisions > 0);
+        Assert.Equal("hitPointAdded", crate.Tag);
+        Assert.Equal((lands, lands), (run.Vehicle.braking, run.Vehicle.afterFirstHit));
+    }
+
+    [Fact]
+    public void A_landed_vehicle_comes_to_rest_and_ends_the_run_once()
+    {
+        using var run = new VehicleRun().Start();
+        var ends = 0;
+        run.Vehicle.additionalEvents.StopVehicleEvent.Add(() => ends++);
+        run.JumpInAir(12);
+        run.Vehicle.rigid.Velocity = new Vector3(0, 0, 20);
+        Assert.True(run.Run.StepUntil(() => ends > 0, 40));
+        Assert.True(RearWheelDrive.carStopped);
+        Assert.InRange(run.Vehicle.rigid.Velocity.Length(), 0, 0.6f);
+        run.Vehicle.DoEndGame(true);
+        Assert.Equal(1, ends);
+    }
+
+    [Fact]
+    public void In_a_protecting_volume_a_fast_hit_does_nothing_and_a_slow_one_brakes()
+    {
+        using var run = new VehicleRun().Start();
+        run.Vehicle.undestroyableSemafor = 1;
+        run.JumpInAir(12);
+        run.Vehicle.rigid.Velocity = new Vector3(0, 0, 20);
+        run.Step(2);
+        Assert.False(run.Vehicle.braking);
+        run.Vehicle.rigid.Velocity = Vector3.Zero;
+        run.Vehicle.rigid.Position += new Vector3(0, 0.6f, 0);
+        run.Vehicle.rigid.Rotation = Maths.FromEuler(0, 0, 180);
+        run.Step(1);
+        Assert.Equal((true, false), (run.Vehicle.braking, run.Vehicle.afterFirstHit));
+    }
+}

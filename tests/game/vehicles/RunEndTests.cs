@@ -1,0 +1,76 @@
+using Game.Tests.Flow;
+
+namespace Game.Tests.Vehicles;
+
+public class RunEndTests
+{
+    public enum Way
+    {
+        Stop,
+        Skip,
+        Win,
+    }
+
+    // Whatever ends the run first decides; the run is handed over once, and a win after a skip is none.
+    [Theory]
+    [InlineData(Way.Stop, Way.Skip, 1)]
+    [InlineData(Way.Skip, Way.Stop, 1)]
+    [InlineData(Way.Win, Way.Stop, 1)]
+    [InlineData(Way.Skip, Way.Win, 1)]
+    public void A_run_ends_once_whoever_comes_first(Way first, Way second, int ends)
+    {
+        using var run = StartedRun();
+        var vehicle = NewCarCounterManager.Instance!.CarScript!;
+        vehicle.Jump();
+        run.Run.Step(60);
+        Assert.True(End(vehicle, first));
+        Assert.Equal(first != Way.Skip || second != Way.Win, End(vehicle, second));
+        run.Run.Step(300);
+        Assert.Equal(ends, run.Events("run.ended").Length);
+        Assert.False(GameManager.inGameplay);
+    }
+
+    [Fact]
+    public void A_skip_before_the_jump_restarts_the_level()
+    {
+        using var run = StartedRun();
+        var vehicle = NewCarCounterManager.Instance!.CarScript!;
+        vehicle.TrySoftResetGameplay();
+        Assert.False(vehicle.hasReseted);
+        run.Run.Step(5);
+        Assert.True(vehicle == null);
+    }
+
+    private static FlowRun StartedRun()
+    {
+        var run = new FlowRun(
+            main: static s =>
+            {
+                s.Object("Roster").Add<NewCarCounterManager>().carParameters = [new() { name = "Plain" }];
+                s.Object("Parameters").Add<CarParameterManager>();
+                var ground = s.Object("Floor", at: new(0, -1, 0)).Add<BoxCollider>();
+                ground.Size = new(400, 2, 4000);
+            },
+            content: static c => c.Template("Cars/Plain", static s => VehicleRun.Build(s))).Start();
+        Assert.True(run.Run.StepUntil(static () => NewCarCounterManager.Instance!.IsCarLoaded, 5));
+        FlowRun.Game.StartGameplay();
+        run.Run.Step(2);
+        Assert.True(GameManager.inGameplay);
+        return run;
+    }
+
+    private static bool End(RearWheelDrive vehicle, Way way)
+    {
+        switch (way)
+        {
+            case Way.Stop:
+                vehicle.DoEndGame(true);
+                return true;
+            case Way.Skip:
+                vehicle.SoftResetGameplay(false);
+                return true;
+            default:
+                return vehicle.SceneWin();
+        }
+    }
+}

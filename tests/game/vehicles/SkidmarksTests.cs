@@ -1,0 +1,50 @@
+namespace Game.Tests.Vehicles;
+
+public class SkidmarksTests
+{
+    private static Skidmarks Make(GameRun run, int maxMarks = 1024)
+    {
+        Skidmarks marks = null!;
+        run.Load(s =>
+        {
+            marks = s.Object("Marks").Add<MeshRenderer>().Object.Add<Skidmarks>();
+            marks.maxMarks = maxMarks;
+            marks.defaultUp = Vector3.UnitY;
+        });
+        return marks;
+    }
+
+    [Theory]
+    [InlineData(0.05f, 1, 0)]
+    [InlineData(0.15f, 1, 1)]
+    [InlineData(0.15f, 0, 1)]
+    [InlineData(0.15f, -0.1f, -1)]
+    public void A_point_joins_its_track_when_it_is_far_enough(float way, float intensity, int index)
+    {
+        using var run = new GameRun();
+        var marks = Make(run);
+        var first = marks.AddSkidMark(Vector3.Zero, 1, -1);
+        Assert.Equal(index, marks.AddSkidMark(new Vector3(0, 0, way), intensity, first));
+    }
+
+    [Fact]
+    public void Old_marks_give_way_and_do_not_come_back_after_a_clear()
+    {
+        using var run = new GameRun();
+        var marks = Make(run, maxMarks: 8);
+        var mesh = marks.Get<MeshRenderer>()!.Mesh!;
+        var last = -1;
+        for (var i = 0; i < 20; i++)
+            last = marks.AddSkidMark(new Vector3(0, 0, i), 1, last);
+        run.Step();
+        Assert.Equal(6, Drawn());
+        Assert.All(mesh.Vertices.Take(24), static v => Assert.InRange(v.Z, 12, 19));
+        marks.ClearSkidmarks();
+        last = marks.AddSkidMark(new Vector3(5, 0, 0), 1, last);
+        marks.AddSkidMark(new Vector3(5, 0, 1), 1, last);
+        run.Step();
+        Assert.Equal(1, Drawn());
+
+        int Drawn() => mesh.Triangles.Chunk(6).Count(static quad => quad.Distinct().Count() == 4);
+    }
+}
