@@ -1,4 +1,4 @@
-using System.Globalization;
+using Utils.Localizations;
 
 namespace Game;
 
@@ -58,7 +58,7 @@ public sealed class DistanceManager : Component
         _currentDistance = OnlyGrows.HasCurrent ? Math.Max(distance, _currentDistance) : distance;
         if (NeverNegative.HasCurrent)
             _currentDistance = Math.Max(_currentDistance, 0);
-        ShowCount(counterTxt, _currentDistance);
+        SetTextParameter.SetValueTxt(counterTxt, _currentDistance);
         ShowShare(barImage, middleObjects, distance, maxDistance);
     }
 
@@ -67,15 +67,8 @@ public sealed class DistanceManager : Component
         if (_isWasDestroyed || distance == _opponentCurrentDistance)
             return;
         _opponentCurrentDistance = distance;
-        ShowCount(opponentCounterTxt, distance);
+        SetTextParameter.SetValueTxt(opponentCounterTxt, distance);
         ShowShare(opponentBarImage, opponentMiddleObjects, distance, maxDistance);
-    }
-
-    private static void ShowCount(UiText? counter, int distance)
-    {
-        if (counter == null)
-            return;
-        counter.Text = distance.ToString(CultureInfo.InvariantCulture);
     }
 
     private void ShowShare(Image? bar, Transform[] objects, int distance, int maxDistance)
