@@ -75,8 +75,8 @@ internal static class PhysicsBenches
     /// <summary>Only frames in which physics stepped count.</summary>
     private static Measurement Measure(Action build)
     {
-        var times = new List<double>();
-        long allocated = 0;
+        var times = new List<double>(Runs * StepsPerRun);
+        var allocated = new List<long>(Runs * StepsPerRun);
         for (var i = 0; i <= Runs; i++)
         {
             using var run = new GameRun();
@@ -95,10 +95,11 @@ internal static class PhysicsBenches
                 if (probe.Steps == steps || i == 0)
                     continue;
                 times.Add(time);
-                allocated += GC.GetAllocatedBytesForCurrentThread() - before;
+                allocated.Add(GC.GetAllocatedBytesForCurrentThread() - before);
             }
         }
         times.Sort();
-        return new Measurement(times[times.Count / 2], times[times.Count * 99 / 100], $"bytes_per_step={allocated / times.Count}");
+        allocated.Sort();
+        return new Measurement(times[times.Count / 2], times[times.Count * 99 / 100], $"bytes_per_step={allocated[allocated.Count / 2]}");
     }
 }

@@ -9,6 +9,8 @@ internal sealed class BoxPart(Part part, BoxCollider box) : ConvexPart(part)
     /// <summary>Not skewed by uneven scales.</summary>
     private bool _isSquare;
 
+    private Vector3 _half, _perHalf;
+
     public override void Place(in Matrix4x4 matrix)
     {
         Center = Vector3.Transform(box.Center, matrix);
@@ -16,6 +18,8 @@ internal sealed class BoxPart(Part part, BoxCollider box) : ConvexPart(part)
         _x = Direction(matrix, new Vector3(Math.Max(half.X, Part.LeastHalf), 0, 0));
         _y = Direction(matrix, new Vector3(0, Math.Max(half.Y, Part.LeastHalf), 0));
         _z = Direction(matrix, new Vector3(0, 0, Math.Max(half.Z, Part.LeastHalf)));
+        _half = new Vector3(_x.Length(), _y.Length(), _z.Length());
+        _perHalf = Vector3.One / _half;
         _isSquare = Math.Abs(JVector.Dot(_x, _y)) + Math.Abs(JVector.Dot(_x, _z)) + Math.Abs(JVector.Dot(_y, _z)) <
             1e-5f * (_x.LengthSquared() + _y.LengthSquared() + _z.LengthSquared());
     }
@@ -30,28 +34,21 @@ internal sealed class BoxPart(Part part, BoxCollider box) : ConvexPart(part)
         result += JVector.Dot(direction, _z) < 0 ? -_z : _z;
     }
 
-    /// <summary>
-    /// True when a face of one of the boxes stands between them. Much cheaper than the library's general search,
-    /// and most neighbours in a heap are apart.
-    /// </summary>
-    public static bool AreApart(BoxPart a, BoxPart b)
+    /// <summary>False for a skewed box.</summary>
+    public bool TryPlace(out BoxContacts.Box box)
     {
-        if (!a._isSquare || !b._isSquare)
+        box = default;
+        if (!_isSquare)
             return false;
-        ref var dataA = ref a.RigidBody.Data;
-        ref var dataB = ref b.RigidBody.Data;
-        var turn = JQuaternion.ConjugateMultiply(dataA.Orientation, dataB.Orientation);
-        JMatrix.CreateFromQuaternion(turn, out var matrix);
-        var way = JVector.ConjugatedTransform(dataB.Position - dataA.Position, dataA.Orientation) + JVector.Transform(b.Center, matrix) - a.Center;
-        var x = JVector.Transform(b._x, matrix);
-        var y = JVector.Transform(b._y, matrix);
-        var z = JVector.Transform(b._z, matrix);
-        return IsBetween(a._x, way, x, y, z) || IsBetween(a._y, way, x, y, z) || IsBetween(a._z, way, x, y, z) ||
-            IsBetween(x, way, a._x, a._y, a._z) || IsBetween(y, way, a._x, a._y, a._z) || IsBetween(z, way, a._x, a._y, a._z);
+        ref var data = ref RigidBody.Data;
+        JMatrix.CreateFromQuaternion(data.Orientation, out var turn);
+        box.Center = data.Position + JVector.Transform(Center, turn);
+        box.Half = _half;
+        box.X = JVector.Transform(_x, turn) * _perHalf.X;
+        box.Y = JVector.Transform(_y, turn) * _perHalf.Y;
+        box.Z = JVector.Transform(_z, turn) * _perHalf.Z;
+        return true;
     }
-
-    private static bool IsBetween(in JVector half, in JVector way, in JVector x, in JVector y, in JVector z) =>
-        Math.Abs(JVector.Dot(way, half)) > half.LengthSquared() + Math.Abs(JVector.Dot(x, half)) + Math.Abs(JVector.Dot(y, half)) + Math.Abs(JVector.Dot(z, half));
 
     protected override float Reach(in JVector direction) =>
         Math.Abs(JVector.Dot(direction, _x)) + Math.Abs(JVector.Dot(direction, _y)) + Math.Abs(JVector.Dot(direction, _z));

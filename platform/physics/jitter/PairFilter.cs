@@ -7,6 +7,7 @@ namespace Stage;
 /// <summary>Decides which shapes may meet. Called from several threads while the library looks for contacts.</summary>
 internal sealed class PairFilter(Simulation simulation) : IBroadPhaseFilter
 {
+    public static bool OLD;
     private readonly object _lock = new();
 
     public bool Filter(IDynamicTreeProxy proxyA, IDynamicTreeProxy proxyB)
@@ -20,8 +21,24 @@ internal sealed class PairFilter(Simulation simulation) : IBroadPhaseFilter
         }
         if (!a.Solid.IsDynamic && !b.Solid.IsDynamic || !MayMeet(a, b) || !MayPush(a.Solid, b.Solid))
             return false;
-        return proxyA is not BoxPart boxA || proxyB is not BoxPart boxB || a.Solid.Raw.EnableCcd || b.Solid.Raw.EnableCcd ||
-            !BoxPart.AreApart(boxA, boxB);
+        if (OLD || proxyA is not BoxPart boxA || proxyB is not BoxPart boxB || a.Solid.Raw.EnableCcd || b.Solid.Raw.EnableCcd ||
+            !a.Solid.Raw.IsActive && !b.Solid.Raw.IsActive)
+            return true;
+        return !(boxA.ShapeId < boxB.ShapeId ? TryTouch(boxA, boxB) : TryTouch(boxB, boxA));
+    }
+
+    /// <summary>False when the library must find the contacts.</summary>
+    private bool TryTouch(BoxPart a, BoxPart b)
+    {
+        if (!a.TryPlace(out var placeA) || !b.TryPlace(out var placeB))
+            return false;
+        if (!BoxContacts.Find(placeA, placeB, out var contacts))
+            return true;
+        // What is deep inside must leave the way it came, not by the shortest way.
+        if (contacts.Depth > 0.1f * Math.Min(a.Thinness, b.Thinness))
+            return false;
+        simulation.Touch(a, b, contacts);
+        return true;
     }
 
     public static bool MayMeet(Part a, Part b) =>

@@ -228,6 +228,14 @@ internal sealed class Simulation : IDisposable
                 _world.DynamicTree.Update(shape);
     }
 
+    /// <summary>Called from the threads that look for contacts.</summary>
+    public void Touch(BoxPart a, BoxPart b, in BoxContacts contacts)
+    {
+        _world.GetOrCreateArbiter(a.ShapeId, b.ShapeId, a.RigidBody, b.RigidBody, out var arbiter);
+        for (var i = 0; i < contacts.Count; i++)
+            _world.RegisterContact(arbiter, contacts.PointA(i), contacts.PointB(i), contacts.Normal);
+    }
+
     public static bool Overlap(Part a, Part b)
     {
         foreach (var shapeA in a.Shapes)

@@ -1,0 +1,238 @@
+namespace Stage;
+
+/// <summary>
+/// Where two boxes touch, by their faces and edges: several times cheaper than the library's search for any two shapes,
+/// and heaps of boxes are what costs most.
+/// </summary>
+internal struct BoxContacts
+{
+    public const int Most = 4;
+
+    /// <summary>Edges must be this much better than faces: a heap stands on faces.</summary>
+    private const float EdgeMargin = 0.02f;
+
+    /// <summary>A box in the world: centre, unit axes and half sides.</summary>
+    public struct Box
+    {
+        public Vector3 Center, X, Y, Z, Half;
+
+        public readonly Vector3 Axis(int i) => i == 0 ? X : i == 1 ? Y : Z;
+
+        /// <summary>How far it stretches along a direction.</summary>
+        public readonly float Reach(Vector3 direction) =>
+            Math.Abs(Vector3.Dot(X, direction)) * Half.X + Math.Abs(Vector3.Dot(Y, direction)) * Half.Y + Math.Abs(Vector3.Dot(Z, direction)) * Half.Z;
+    }
+
+    /// <summary>From the first box to the second.</summary>
+    public Vector3 Normal;
+
+    public int Count;
+
+    /// <summary>How far they would have to move apart.</summary>
+    public float Depth;
+
+    private Vector3 _a0, _a1, _a2, _a3;
+    private float _d0, _d1, _d2, _d3;
+
+    /// <summary>On the surface of the first box.</summary>
+    public readonly Vector3 PointA(int i) => i switch { 0 => _a0, 1 => _a1, 2 => _a2, _ => _a3 };
+
+    /// <summary>On the surface of the second box.</summary>
+    public readonly Vector3 PointB(int i) => PointA(i) - Normal * (i switch { 0 => _d0, 1 => _d1, 2 => _d2, _ => _d3 });
+
+    private void Add(Vector3 onA, float depth)
+    {
+        switch (Count++)
+        {
+            case 0:
+                (_a0, _d0) = (onA, depth);
+                break;
+            case 1:
+                (_a1, _d1) = (onA, depth);
+                break;
+            case 2:
+                (_a2, _d2) = (onA, depth);
+                break;
+            default:
+                (_a3, _d3) = (onA, depth);
+                break;
+        }
+    }
+
+    /// <summary>False when they are apart.</summary>
+    public static bool Find(in Box a, in Box b, out BoxContacts contacts)
+    {
+        contacts = default;
+        var way = b.Center - a.Center;
+        var best = float.MinValue;
+        var face = 0;
+        for (var i = 0; i < 3; i++)
+        {
+            var gap = Math.Abs(Vector3.Dot(way, a.Axis(i))) - a.Half[i] - b.Reach(a.Axis(i));
+            if (gap > 0)
+                return false;
+            if (gap > best)
+                (best, face) = (gap, i);
+        }
+        for (var i = 0; i < 3; i++)
+        {
+            var gap = Math.Abs(Vector3.Dot(way, b.Axis(i))) - b.Half[i] - a.Reach(b.Axis(i));
+            if (gap > 0)
+                return false;
+            if (gap > best + 1e-4f)
+                (best, face) = (gap, i + 3);
+        }
+        var bestEdge = float.MinValue;
+        var edge = 0;
+        var edgeNormal = Vector3.Zero;
+        for (var i = 0; i < 9; i++)
+        {
+            var axis = Vector3.Cross(a.Axis(i / 3), b.Axis(i % 3));
+            var length = axis.Length();
+            if (length < 1e-3f)
+                continue;
+            axis /= length;
+            var gap = Math.Abs(Vector3.Dot(way, axis)) - a.Reach(axis) - b.Reach(axis);
+            if (gap > 0)
+                return false;
+            if (gap > bestEdge)
+                (bestEdge, edge, edgeNormal) = (gap, i, axis);
+        }
+        contacts.Depth = -best;
+        if (bestEdge > best * 0.9f + EdgeMargin * Math.Min(a.Half.X + a.Half.Y + a.Half.Z, b.Half.X + b.Half.Y + b.Half.Z))
+            contacts.TouchEdges(a, b, edge, Vector3.Dot(edgeNormal, way) < 0 ? -edgeNormal : edgeNormal, -bestEdge);
+        else if (face < 3)
+            contacts.TouchFace(a, b, face, way, false);
+        else
+            contacts.TouchFace(b, a, face - 3, -way, true);
+        return contacts.Count > 0;
+    }
+
+    private void TouchEdges(in Box a, in Box b, int edge, Vector3 normal, float depth)
+    {
+        Normal = normal;
+        var alongA = a.Axis(edge / 3);
+        var alongB = b.Axis(edge % 3);
+        var onA = Edge(a, edge / 3, normal);
+        var onB = Edge(b, edge % 3, -normal);
+        // The nearest points of the two lines.
+        var way = onB - onA;
+        var cosine = Vector3.Dot(alongA, alongB);
+        var square = 1 - cosine * cosine;
+        var along = (Vector3.Dot(way, alongA) - cosine * Vector3.Dot(way, alongB)) / square;
+        Add(onA + alongA * along, depth);
+    }
+
+    /// <summary>The middle of the edge along one axis that lies furthest in a direction.</summary>
+    private static Vector3 Edge(in Box box, int along, Vector3 direction)
+    {
+        var point = box.Center;
+        for (var i = 0; i < 3; i++)
+            if (i != along)
+                point += box.Axis(i) * (Vector3.Dot(box.Axis(i), direction) < 0 ? -box.Half[i] : box.Half[i]);
+        return point;
+    }
+
+    /// <summary>Cuts the facing side of the other box to the outline of the face and keeps what is behind it.</summary>
+    private void TouchFace(in Box box, in Box other, int face, Vector3 way, bool swapped)
+    {
+        var normal = box.Axis(face);
+        if (Vector3.Dot(normal, way) < 0)
+            normal = -normal;
+        Normal = swapped ? -normal : normal;
+
+        // The side of the other box that looks most against the face.
+        var facing = 0;
+        var most = 0f;
+        for (var i = 0; i < 3; i++)
+        {
+            var cosine = Vector3.Dot(other.Axis(i), normal);
+            if (Math.Abs(cosine) > Math.Abs(most))
+                (most, facing) = (cosine, i);
+        }
+        var middle = other.Center - other.Axis(facing) * (Math.Sign(most) * other.Half[facing]);
+        var (p, q) = ((facing + 1) % 3, (facing + 2) % 3);
+        var u = other.Axis(p) * other.Half[p];
+        var v = other.Axis(q) * other.Half[q];
+        Span<Vector3> points = stackalloc Vector3[16];
+        Span<Vector3> cut = stackalloc Vector3[16];
+        (points[0], points[1], points[2], points[3]) = (middle + u + v, middle - u + v, middle - u - v, middle + u - v);
+        var count = 4;
+        for (var i = 1; i <= 2 && count > 0; i++)
+        {
+            var axis = box.Axis((face + i) % 3);
+            var center = Vector3.Dot(axis, box.Center);
+            var half = box.Half[(face + i) % 3];
+            count = Cut(points[..count], cut, axis, center + half);
+            count = Cut(cut[..count], points, -axis, half - center);
+        }
+        Span<float> depths = stackalloc float[16];
+        var plane = Vector3.Dot(normal, box.Center) + box.Half[face];
+        var kept = 0;
+        for (var i = 0; i < count; i++)
+        {
+            var depth = plane - Vector3.Dot(normal, points[i]);
+            if (depth < 0)
+                continue;
+            points[kept] = points[i];
+            depths[kept++] = depth;
+        }
+        if (kept > Most)
+            kept = Thin(points[..kept], depths, normal);
+        for (var i = 0; i < kept; i++)
+            // The points lie on the other box; the first one's surface is a depth further.
+            Add(swapped ? points[i] : points[i] + normal * depths[i], depths[i]);
+    }
+
+    private static int Cut(ReadOnlySpan<Vector3> outline, Span<Vector3> result, Vector3 normal, float limit)
+    {
+        var count = 0;
+        for (var i = 0; i < outline.Length; i++)
+        {
+            var a = outline[i];
+            var b = outline[i + 1 == outline.Length ? 0 : i + 1];
+            var outA = Vector3.Dot(normal, a) - limit;
+            var outB = Vector3.Dot(normal, b) - limit;
+            if (outA <= 0)
+                result[count++] = a;
+            if (outA > 0 != outB > 0)
+                result[count++] = a + (b - a) * (outA / (outA - outB));
+        }
+        return count;
+    }
+
+    /// <summary>Leaves the deepest point and three that span the widest ground with it.</summary>
+    private static int Thin(Span<Vector3> points, Span<float> depths, Vector3 normal)
+    {
+        var deepest = 0;
+        for (var i = 1; i < points.Length; i++)
+            if (depths[i] > depths[deepest] + 1e-5f)
+                deepest = i;
+        Swap(points, depths, 0, deepest);
+        var furthest = 1;
+        for (var i = 2; i < points.Length; i++)
+            if (Vector3.DistanceSquared(points[i], points[0]) > Vector3.DistanceSquared(points[furthest], points[0]))
+                furthest = i;
+        Swap(points, depths, 1, furthest);
+        // The widest to either side of the line between them.
+        var across = Vector3.Cross(normal, points[1] - points[0]);
+        var (left, right) = (2, 2);
+        for (var i = 3; i < points.Length; i++)
+        {
+            var side = Vector3.Dot(points[i] - points[0], across);
+            if (side > Vector3.Dot(points[left] - points[0], across))
+                left = i;
+            if (side < Vector3.Dot(points[right] - points[0], across))
+                right = i;
+        }
+        Swap(points, depths, 2, left);
+        Swap(points, depths, 3, right == 2 ? left : right);
+        return Most;
+    }
+
+    private static void Swap(Span<Vector3> points, Span<float> depths, int a, int b)
+    {
+        (points[a], points[b]) = (points[b], points[a]);
+        (depths[a], depths[b]) = (depths[b], depths[a]);
+    }
+}
