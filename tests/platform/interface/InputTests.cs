@@ -70,22 +70,27 @@ public sealed class InputTests : Screens
         Assert.Equal(new Vector2(980, 1820), PlayerInput.Touch(1).Position);
     }
 
-    [Fact]
-    public unsafe void What_the_system_sends_to_the_window_arrives_once()
+    [Theory]
+    [InlineData(540, 960)]
+    [InlineData(1920, 1080)]
+    public unsafe void What_the_system_sends_to_the_window_arrives_once(int width, int height)
     {
-        using var window = GameWindow.Open("test", 540, 960, hidden: true);
+        var picture = height * 9f / 16;
+        var bar = (width - picture) / 2;
+        using var window = GameWindow.Open("test", width, height, hidden: true);
         Assert.NotNull(window);
         window.ReadEvents();
-        Send(new SDL_Event { button = new SDL_MouseButtonEvent { type = SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, button = 1, down = true, x = 270, y = 240 } });
-        Send(new SDL_Event { tfinger = new SDL_TouchFingerEvent { type = SDL_EventType.SDL_EVENT_FINGER_DOWN, fingerID = (SDL_FingerID)5, x = 0.25f, y = 0.75f } });
+        Send(new SDL_Event { button = new SDL_MouseButtonEvent { type = SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, button = 1, down = true, x = bar + picture / 2, y = height / 4f } });
+        Send(new SDL_Event { tfinger = new SDL_TouchFingerEvent { type = SDL_EventType.SDL_EVENT_FINGER_DOWN, fingerID = (SDL_FingerID)5, x = (bar + picture / 4) / width, y = 0.75f } });
         Send(new SDL_Event { key = new SDL_KeyboardEvent { type = SDL_EventType.SDL_EVENT_KEY_DOWN, key = SDL_Keycode.SDLK_LEFT, down = true } });
         window.ReadEvents();
         foreach (var happened in window.Events)
             WindowInput.Take(happened);
         Run.Step();
         Assert.Equal(2, PlayerInput.TouchCount);
-        Assert.Equal(new Vector2(540, 1440), PlayerInput.Touch(0).Position);
-        Assert.Equal(new Vector2(270, 480), PlayerInput.Touch(1).Position);
+        // Within the pixel that the picture is rounded to.
+        Assert.True(Vector2.Distance(new Vector2(540, 1440), PlayerInput.Touch(0).Position) < 2);
+        Assert.True(Vector2.Distance(new Vector2(270, 480), PlayerInput.Touch(1).Position) < 2);
         Assert.True(PlayerInput.KeyDown(KeyCode.Left));
 
         static void Send(SDL_Event happened) => SDL3.SDL_PushEvent(&happened);

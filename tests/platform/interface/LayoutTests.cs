@@ -67,6 +67,32 @@ public sealed class LayoutTests : Screens
         protected override void OnCreated() => Work?.Invoke();
     }
 
+    [Fact]
+    public void A_text_that_rewrites_itself_when_asked_for_its_size_settles_in_one_pass()
+    {
+        var column = Ui.Column(Canvas, "Column", Place.Sized(300, 600));
+        column.ChildWidth = ChildSize.Share;
+        column.ChildHeight = ChildSize.Preferred;
+        var text = Ui.Text<Fitted>(column.Object, "Text", Place.Sized(10, 10), "", new TextStyle { Font = Font.BuiltIn("Arial.ttf"), Size = 40 });
+        Run.Step(5);
+        Assert.Equal(1, text.Asked);
+        Assert.Equal(300, text.Rect.Width);
+        Assert.Equal(text.PreferredHeight, text.Rect.Height);
+    }
+
+    private sealed class Fitted : UiText
+    {
+        public int Asked;
+
+        protected override void VerticalLayoutInput()
+        {
+            Text = $"asked {++Asked} times";
+            FontSize = 20 + Asked;
+        }
+
+        protected override void RectSizeChanged() => Text += "!";
+    }
+
     [Theory]
     [InlineData(5, 0.25f, 300)]
     [InlineData(5, 1, 0)]

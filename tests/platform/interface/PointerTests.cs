@@ -12,6 +12,28 @@ public sealed class PointerTests : Screens
     }
 
     [Fact]
+    public void What_a_click_switches_on_does_not_see_the_release_of_that_click()
+    {
+        var sling = new SceneObject("Sling").Add<Sling>();
+        sling.Enabled = false;
+        Button("Start", Place.Sized(200, 200)).OnClick.Add(() => sling.Enabled = true);
+        Tap(540, 960);
+        Run.Step(3);
+        Assert.Equal("Start.pressed", Take());
+        Tap(540, 300);
+        Assert.Equal("shot", Take());
+    }
+
+    private sealed class Sling : Component
+    {
+        protected override void FrameStep()
+        {
+            if (PlayerInput.PointerUp)
+                Seen.Add("shot");
+        }
+    }
+
+    [Fact]
     public void A_press_that_is_dragged_out_ends_without_a_click()
     {
         Ear("A", Place.Sized(200, 200));
