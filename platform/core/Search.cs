@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Stage;
 
 /// <summary>Finds components and objects in all loaded scenes and the persistent one, in scene order.</summary>
@@ -42,7 +44,7 @@ public static class Search
                 result.Add((T)(object)item);
         }
         if (result.Count - from > 1)
-            result.Sort(from, result.Count - from, SceneOrder<T>.Instance);
+            CollectionsMarshal.AsSpan(result)[from..].Sort(SceneOrder<T>.Compare);
     }
 
     /// <summary>The first active object of exactly that name, at any depth.</summary>
@@ -185,10 +187,9 @@ public static class Search
         _version++;
     }
 
-    private sealed class SceneOrder<T> : IComparer<T> where T : class
+    /// <summary>Kept, because sorting by a comparer object makes a new delegate each time.</summary>
+    private static class SceneOrder<T> where T : class
     {
-        public static readonly SceneOrder<T> Instance = new();
-
-        public int Compare(T? a, T? b) => Search.Compare((Component)(object)a!, (Component)(object)b!);
+        public static readonly Comparison<T> Compare = static (a, b) => Search.Compare((Component)(object)a, (Component)(object)b);
     }
 }

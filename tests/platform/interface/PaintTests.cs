@@ -10,6 +10,7 @@ public sealed class PaintTests : Screens
             Ui.Picture(Canvas, "Confetti", Place.Middle(i, i, 20, 20), sprite);
         for (var i = 0; i < 30; i++)
             Ui.Box(Canvas, "Panel", Place.Middle(0, i * 10, 200, 20), Color.White, 10);
+        Ui.Canvas("Another");
         var list = Ui.List(Canvas, "List", Place.Sized(200, 200));
         Ui.Group(list.Content!.Object, "Entry", Place.Sized(200, 500));
         var painter = new Painter();
