@@ -15,6 +15,7 @@ internal static class WindowLoop
     {
         var clock = Stopwatch.StartNew();
         double before = 0, owed = 0;
+        var maySleep = true;
         while (!WindowInput.CloseAsked)
         {
             window.ReadEvents();
@@ -39,6 +40,10 @@ internal static class WindowLoop
             for (; due > 0; due--)
                 GameRun.Turn(draw: due == 1);
             window.Present();
+            if (maySleep == DeviceFacts.ScreenSleepAllowed)
+                continue;
+            maySleep = DeviceFacts.ScreenSleepAllowed;
+            window.SetSleepAllowed(maySleep);
         }
     }
 }

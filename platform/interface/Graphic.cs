@@ -51,6 +51,6 @@ public abstract class Graphic : Component
     internal override void Removed()
     {
         if (Transform is RectTransform rect && ReferenceEquals(rect.Graphic, this))
-            rect.Graphic = null;
+            rect.Graphic = Owner.Get<Graphic>();
     }
 }
