@@ -20,6 +20,9 @@ public class RagdollController : Component
 
     public bool physicRagdollEnabled { get; protected set; }
 
+    /// <summary>How far the finger was dragged sideways.</summary>
+    public float currentMouseDelta { get; protected set; }
+
     public bool isIgnoreStartingVelocity { get; set; }
 
     /// <summary>Of the body that moves: the ragdoll's, its own or the vehicle's.</summary>
@@ -28,6 +31,11 @@ public class RagdollController : Component
     public Vector3 velocity => Vector3.Zero;
 
     protected override void OnCreated() => Ins = this;
+
+    /// <summary>Of the animated body.</summary>
+    public void SetAnimTransScale(float scale)
+    {
+    }
 
     public void StartDriving()
     {

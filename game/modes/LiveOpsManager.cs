@@ -7,6 +7,9 @@ public class LiveOpsManager : BehaviourSingleton<LiveOpsManager>
     public static float liveOpsTimeScale =>
         GameManager.liveOps || MultiProjectTypeConfig.MultiProjectType == MultiProjectTypeEnum.Istrava ? 1.4f : 1;
 
+    /// <summary>The bonus level is won.</summary>
+    public event Action? LevelWin;
+
     public bool allMissionsDone { get; protected set; }
 
     public void InitMissions(bool startFrom0)
@@ -17,4 +20,6 @@ public class LiveOpsManager : BehaviourSingleton<LiveOpsManager>
     public static bool IsLiveOpsFail => GameManager.liveOps && Instance is not { win: true };
 
     public bool win { get; protected set; }
+
+    protected void RaiseLevelWin() => LevelWin?.Invoke();
 }

@@ -1,0 +1,381 @@
+namespace Game;
+
+/// <summary>
+/// The camera rig of a run: stands where the vehicle or the character is and frames it through the phases of the run.
+/// The camera hangs on a holder above the rig and looks down the rig's own -y, so the rig's pitch is how steeply the
+/// camera looks and the holder's height its distance.
+/// </summary>
+public sealed partial class CameraMove : Component
+{
+    public enum State
+    {
+        start = 0,
+        downhill = 1,
+        beforeJump = 2,
+        jump = 3,
+        flying = 4,
+        landing = 5,
+        finish = 6,
+        startLiveOps = 7,
+        closeToTarget = 8,
+        afterClick = 9,
+    }
+
+    public const string MainCameraTag = "MainCamera";
+
+    private const float WideVehicleView = 90;
+    private const float FinishLift = 1.75f;
+    private const float AirTurnSpeed = 32;
+    private const float AirDrift = 20;
+    private const float SpeedReached = 0.1f;
+
+    /// <summary>A control that must not turn the view of the start screen is pressed.</summary>
+    public static bool BlockRotateInput;
+
+    // Factors of the holder's distance.
+    public static float ZoomIn = 1;
+    public static float ZoomOut = 1;
+
+    /// <summary>Factor of the turn to the side view.</summary>
+    public static float AutoRotationSpeed = 1;
+
+    private static CameraMove? _instance;
+
+    /// <summary>What it follows, and whose speed frames the view.</summary>
+    public Transform? target;
+    public Body? targetRigid;
+
+    /// <summary>Of the rig from what it follows.</summary>
+    public Vector3 deltaPos = new(0, 0, 1);
+
+    // How the rig goes to its place: by a share for each thirtieth of a second, or on a spring.
+    public bool useLerpUpdatePosMethod;
+    public float CameraLerpSpeed = 1;
+    public float cameraMoveSmoothTime = 0.05f;
+    public bool disableUseLerpOnJump;
+    public bool updatePos = true;
+    public bool updateRot = true;
+
+    // Places of the holder: standing, at full speed and on the start screen, and instead of the latter once a run began
+    public Vector3 deltaVector0;
+    public Vector3 deltaVector1;
+    public Vector3 deltaVector2;
+    public bool inGameUseDeltaVec2;
+    public Vector3 additionalDeltaVectorLiveOps;
+    public Vector3 additionalDeltaVectorCloseToTarget;
+    public Vector3 flyingAndLandingTargetDelta = new(0, 24, 0);
+    public bool useSeparateLandingTargetDelta;
+    public Vector3 separateLandingTargetDelta = new(0, 24, 0);
+    public Vector3 wingsuitFinishTargetDelta = new(0, 10, 0);
+    public float endDeltaPosY = -1.5f;
+    public float deltaPositionFlying = 3;
+
+    // Pitch, yaw and roll of the rig: standing, at full speed, and in the phases that have their own
+    public Vector3 rotationEuler0 = new(-55, 5, 0);
+    public Vector3 rotationEuler1 = new(-60, 5, 0);
+
+    /// <summary>Full speed is reached at 1 / this, in metres per second.</summary>
+    public float velocityMagnitudeRotationFactor = 0.1f;
+    public Vector3 rotationEulerLiveOps = new(-45, -60, 0);
+    public Vector3 rotationEulerCloseToTarget;
+    public bool rotationZeroZ;
+    public bool useCustomStartCameraRotation;
+    public Vector3 customStartCameraRotationEuler;
+    public Vector3 finishTargetRotationEuler = new(-30, 75, 0);
+    public Vector3 flyingAndLandingTargetRotationEuler = new(-60, 75, 0);
+
+    /// <summary>Degrees a second at most.</summary>
+    public float finishRotateCameraSpeed = 40;
+
+    /// <summary>In the air the view turns to the side instead of drifting.</summary>
+    public bool disableAutoRotation;
+
+    // The camera looks at the target instead of the rig turning.
+    public bool lookAtTarget;
+    public float lookAtSpeed = 2;
+    public Vector3 lookAtOffset;
+
+    // Turning the view of the start screen by dragging
+    public bool rotateOnInput;
+    public bool rotateOnInputUpDown;
+    public float rotateInputSpeed = 100;
+
+    /// <summary>Of the yaw.</summary>
+    public Vector2 rotateMinMaxX = new(-45, 45);
+
+    /// <summary>Of the pitch.</summary>
+    public Vector2 rotateMinMaxY = new(-45, 45);
+
+    public List<State> statesWithAvoidingCameraPenetration =
+        [State.afterClick, State.downhill, State.flying, State.jump, State.landing];
+
+    public float targetFieldOfView = 60;
+    public float shakeAplitudeMultiplier = 1;
+    public AnimatedObject?[] additionalCameraAnims = [];
+
+    /// <summary>Covers the picture for a blink.</summary>
+    public SceneObject? blackPlane;
+
+    private Transform _camTrans = null!;
+    private Camera _cam = null!;
+    private float _startTargetFieldOfView;
+    private float _speedFieldOfViewChange;
+    private float _camLocalPosSpeed = 1;
+    private Vector3 _jumpPos;
+    private bool _isJumpPos;
+    private Vector3 _endPos;
+    private bool _isEndPosAvailable;
+    private Vector3 _finishTargetCameraPos;
+    private bool _useFovTargetCurve;
+    private Curve? _fovTargetCurve;
+    private bool _shake;
+
+    public static CameraMove? Instance => SceneSingleton.Find(ref _instance);
+
+    /// <summary>How fast the rig turns.</summary>
+    public float speed { get; set; }
+
+    public State cameraState { get; private set; }
+
+    public Camera cam => _cam;
+
+    public Camera Cam => _cam;
+
+    public Vector3 GetDeltaVector1 => inGameUseDeltaVec2 && GameManager.wasInGameplay ? deltaVector2 : deltaVector1;
+
+    /// <summary>The camera trembles as long as this is on.</summary>
+    public bool Shake
+    {
+        get => _shake;
+        set
+        {
+            _shake = value;
+            if (!value && Enabled && !lookAtTarget && _camTrans != null)
+                _camTrans.LocalRotation = _shakeRotationDelta[0];
+        }
+    }
+
+    private static MultiProjectTypeEnum Edition => MultiProjectTypeConfig.MultiProjectType;
+
+    private static bool IsWide => NewCarCounterManager.Instance?.ItsWideVehicle() == true;
+
+    protected override void OnCreated()
+    {
+        BlockRotateInput = false;
+        ZoomIn = 1;
+        AutoRotationSpeed = 1;
+        if (shakeAplitudeMultiplier >= 1.00001f)
+            _shakeRotationDelta = ShakeTable(Amplitude * shakeAplitudeMultiplier);
+        LevelSelectController.LevelLoadedEvent += LevelLoaded;
+    }
+
+    protected override void OnFirstFrame()
+    {
+        ApplyEditionAngles();
+        updatePos = updateRot = true;
+        FindCamera();
+        SetState(GameManager.liveOps ? State.startLiveOps : State.start);
+        _startTargetFieldOfView = targetFieldOfView;
+        NewCarCounterManager.SelectedCarEvent += SelectedCar;
+        if (NewCarCounterManager.Instance?.SelectedCarSettings is { } car)
+            SelectedCar(car);
+        if (GameManager.Instance is { } game)
+            game.OnGameInited += GameInited;
+        Enabled = false;
+    }
+
+    protected override void OnDestroyed()
+    {
+        LevelSelectController.LevelLoadedEvent -= LevelLoaded;
+        NewCarCounterManager.SelectedCarEvent -= SelectedCar;
+        if (GameManager.Instance is { } game)
+            game.OnGameInited -= GameInited;
+    }
+
+    private void ApplyEditionAngles()
+    {
+        switch ((int)Edition)
+        {
+            case 4 or 6 or 11:
+                SetAngles(-5, -10);
+                finishTargetRotationEuler = new Vector3(-2, 75, 0);
+                break;
+            case 12 or 14 or 22 or 26:
+                SetAngles(-62.5f, -55);
+                flyingAndLandingTargetRotationEuler = new Vector3(-50, 75, 0);
+                break;
+            case 15:
+                SetAngles(-55, -66);
+                break;
+            case 0 or 17:
+                SetAngles(-45, -66);
+                break;
+            case 18:
+                SetAngles(-70, -60);
+                break;
+            case 16:
+                finishRotateCameraSpeed = 4;
+                break;
+        }
+        if (CameraEditions.StartsTurned.HasCurrent)
+            Transform.Rotation = Maths.FromEuler(rotationEuler0);
+        if (MathMultiplierController.IsInstanceNotNull)
+            SetAngles(-50, -35);
+    }
+
+    private void SetAngles(float standing, float atFullSpeed)
+    {
+        rotationEuler0 = new Vector3(standing, 0, 0);
+        rotationEuler1 = new Vector3(atFullSpeed, 0, 0);
+    }
+
+    private void FindCamera()
+    {
+        _camTrans = Transform.Child(0);
+        if (_camTrans.Get<Camera>() is null)
+            _camTrans = _camTrans.Child(0);
+        _cam = _camTrans.Get<Camera>()!;
+        if (_cam.Object.Tag != MainCameraTag)
+            _cam.Object.Tag = MainCameraTag;
+    }
+
+    /// <summary>A simpler camera on the same object takes the phases from the rig and moves by itself.</summary>
+    private void GameInited()
+    {
+        if (Get<CameraMoveSimple>() is null)
+            Enabled = true;
+    }
+
+    private void LevelLoaded(string levelName, bool success, SceneObject[]? roots)
+    {
+        var levels = LevelSelectController.Instance;
+        _useFovTargetCurve = levels is { UseCameraFovTargetCurve: true };
+        _fovTargetCurve = levels?.CameraFovTargetCurve;
+        _isEndPosAvailable = true;
+        if (Search.First<SceneTarget>() is { } sceneTarget)
+            _endPos = sceneTarget.EndPos;
+        else if (Search.First<FinishTrigger>() is { } finish)
+            _endPos = finish.Transform.Position;
+        else
+            _isEndPosAvailable = false;
+    }
+
+    private void SelectedCar(CarSettings carSettings)
+    {
+        if (cameraState is State.start or State.startLiveOps)
+            targetFieldOfView = carSettings.itsWideVehicle ? WideVehicleView : _startTargetFieldOfView;
+    }
+
+    /// <summary>Asks for a phase. Once the run is won only the finish is shown.</summary>
+    public void SetState(State camState)
+    {
+        if (GameManager.win && camState != State.finish)
+            return;
+        if (camState == State.jump && !_isJumpPos)
+        {
+            _isJumpPos = true;
+            _jumpPos = target!.Position;
+        }
+        cameraState = camState;
+        if (camState == State.finish)
+        {
+            if (_triggerCount >= 1)
+                RestartSceneryReturn();
+            _shake = false;
+        }
+        Apply(camState);
+    }
+
+    private void Apply(State phase)
+    {
+        var isInAir = phase is State.jump or State.flying;
+        if (isInAir)
+        {
+            if (disableUseLerpOnJump)
+                useLerpUpdatePosMethod = false;
+            if (CameraEditions.Character.HasCurrent)
+                return;
+        }
+        var (isWide, isBonus) = (IsWide, GameManager.liveOps);
+        var speeds = CameraPhases.SpeedsOf(phase, Edition, isWide, isBonus);
+        speed = speeds.Turn ?? speed;
+        _speedFieldOfViewChange = speeds.View ?? _speedFieldOfViewChange;
+        _camLocalPosSpeed = speeds.Offset ?? _camLocalPosSpeed;
+        targetFieldOfView = CameraPhases.ViewOf(phase, Edition, isWide, isBonus) ?? targetFieldOfView;
+        if (phase == State.jump && Edition is MultiProjectTypeEnum.Elmaric or MultiProjectTypeEnum.Gostrel)
+        {
+            _flyingZAngle = 0;
+            _flyingXAngle = flyingAndLandingTargetRotationEuler.X;
+        }
+        if (phase == State.landing && CameraEditions.KeepsTurning.HasCurrent)
+            flyingAndLandingTargetRotationEuler.X = -60;
+        if (!isInAir)
+            return;
+        _currentTargetRotationIncrementDelta = AirDrift;
+        StartRoutine(AnimSpeed(AirTurnSpeed), nameof(AnimSpeed));
+    }
+
+    /// <summary>Lets the turning speed run to a value. Two at once pull against each other.</summary>
+    public IEnumerator AnimSpeed(float targetSpeed)
+    {
+        do
+        {
+            speed = Maths.Lerp(speed, targetSpeed, Time.Delta);
+            yield return null;
+        }
+        while (Math.Abs(speed - targetSpeed) > SpeedReached);
+        speed = targetSpeed;
+    }
+
+    public void DoAnimSpeed(float targetSpeed)
+    {
+        StopAnimSpeed();
+        StartRoutine(AnimSpeed(targetSpeed), nameof(AnimSpeed));
+    }
+
+    public void StopAnimSpeed() => StopRoutines(nameof(AnimSpeed));
+
+    public void ForceCameraFOV(float newFOV, bool immediately, float blackScreenTime)
+    {
+        targetFieldOfView = newFOV;
+        if (immediately)
+            _cam.FieldOfView = newFOV;
+        if (blackScreenTime > 0 && blackPlane != null)
+            StartRoutine(BlinkBlackScreen(blackScreenTime));
+    }
+
+    public IEnumerator BlinkBlackScreen(float duration)
+    {
+        SetBlackScreen(true);
+        yield return Wait.RealSeconds(duration);
+        SetBlackScreen(false);
+    }
+
+    public void SetBlackScreen(bool state)
+    {
+        if (blackPlane != null)
+            blackPlane.SetActive(state);
+    }
+
+    /// <summary>Where the rig stands at the finish.</summary>
+    public void SetFinishTargetCameraPos(Vector3 pos) =>
+        _finishTargetCameraPos = CameraEditions.LiftedFinish.HasCurrent ? pos + new Vector3(0, FinishLift, 0) : pos;
+
+    public void SetFinishTargetCameraRot(Quaternion rot) => finishTargetRotationEuler = Maths.ToEuler(rot);
+
+    /// <param name="disableLoop">Lets each end its current turn when they are switched off.</param>
+    public void SetAdditionalCameraAnims(bool state, bool disableLoop)
+    {
+        foreach (var anim in additionalCameraAnims)
+        {
+            if (anim == null)
+                continue;
+            if (state)
+                anim.Enable();
+            else if (disableLoop)
+                anim.DisableLoop();
+            else
+                anim.Disable(false);
+        }
+    }
+}

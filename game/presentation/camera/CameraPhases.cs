@@ -1,0 +1,81 @@
+using static Game.CameraMove;
+
+namespace Game;
+
+/// <summary>What each phase of a run does to speeds and view, by edition, vehicle and mode.</summary>
+internal static class CameraPhases
+{
+    /// <summary>The two that start and finish with a narrow vehicle or race through the view changes.</summary>
+    private const MultiProjectTypeEnum Narrow = MultiProjectTypeEnum.Quenvoss;
+    private const MultiProjectTypeEnum Quick = MultiProjectTypeEnum.Abrelo;
+
+    private static readonly EditionSet SlowView = new(24, 27, 31, 34);
+    private static readonly EditionSet FixedJumpView = new(4, 6, 30);
+    private static readonly EditionSet FastJumpOffset = new(30);
+
+    /// <summary>By phase: in general, in the bonus mode or with a wide vehicle, and the two editions of their own.</summary>
+    private static readonly (CameraSpeeds General, CameraSpeeds Roomy, CameraSpeeds Narrow, CameraSpeeds Quick)[] Speeds =
+    [
+        /* start        */ (new(4, 1, 1), new(16, 4, 4), new(16, 4, 4), new(16, 2, 6)),
+        /* downhill     */ (new(4, 0.75f, 1), new(8, 2, 1), new(2, 2, 1), new(8, 2, 1)),
+        /* beforeJump   */ Same(new(2, 1, 1)),
+        /* jump         */ Same(new(null, null, 1)),
+        /* flying       */ Same(new(null, 0.5f, null)),
+        /* landing      */ Same(new(8, 1, 1)),
+        /* finish       */ (new(4, 1, 1), new(16, 4, 4), new(16, 4, 4), new(2, 0.5f, 4)),
+        /* startLiveOps */ Same(new(16, 2, 6)),
+        /* closeToTarget*/ Same(new(4, 1, 1)),
+        /* afterClick   */ (CameraSpeeds.Unchanged, CameraSpeeds.Unchanged, CameraSpeeds.Unchanged, new(16, 4, 4)),
+    ];
+
+    private sealed record Views(EditionSet Editions, float? Start, float Downhill, float? Jump, float? Flying, float Landing, float? Finish);
+
+    private static readonly Views General = new(default, null, 120, 100, 140, 60, null);
+
+    private static readonly Views[] Own =
+    [
+        new(new(0), 90, 120, 100, 100, 60, 70),
+        new(new(4, 6), 110, 120, 120, 140, 95, 110),
+        new(new(11, 17, 33, 35), 110, 120, 100, 90, 95, 110),
+        new(new(12, 14, 15, 18, 22, 26, 32), null, 120, 100, 100, 60, null),
+        new(new(13), 110, 120, 100, 140, 60, 110),
+        new(new(16), 55, 60, 50, 70, 60, 55),
+        new(new(20, 21, 23, 25, 28, 29, 36), 80, 120, null, null, 95, 80),
+        new(new(24, 27, 31, 34), 15, 120, null, null, 95, 15),
+        new(new(30), 110, 120, 120, 140, 60, 110),
+    ];
+
+    public static CameraSpeeds SpeedsOf(State phase, MultiProjectTypeEnum edition, bool isWide, bool isBonus)
+    {
+        var row = Speeds[(int)phase];
+        var speeds = edition switch
+        {
+            Quick => row.Quick,
+            Narrow => row.Narrow,
+            _ => isWide || isBonus ? row.Roomy : row.General,
+        };
+        if (phase is State.start or State.finish && SlowView.Contains(edition))
+            return speeds with { View = 0.5f };
+        return phase == State.jump && FastJumpOffset.Contains(edition) ? speeds with { Offset = 2 } : speeds;
+    }
+
+    /// <summary>The field of view that the phase goes to; none: the one before.</summary>
+    public static float? ViewOf(State phase, MultiProjectTypeEnum edition, bool isWide, bool isBonus)
+    {
+        var views = edition == Narrow && isWide ? General : Array.Find(Own, row => row.Editions.Contains(edition)) ?? General;
+        return phase switch
+        {
+            State.start => views.Start,
+            State.downhill => views.Downhill,
+            State.beforeJump or State.startLiveOps => 90,
+            State.jump => isBonus && views.Jump is not null && !FixedJumpView.Contains(edition) ? 140 : views.Jump,
+            State.flying => views.Flying,
+            State.landing => views.Landing,
+            State.finish => views.Finish,
+            State.closeToTarget => 60,
+            _ => null,
+        };
+    }
+
+    private static (CameraSpeeds, CameraSpeeds, CameraSpeeds, CameraSpeeds) Same(CameraSpeeds speeds) => (speeds, speeds, speeds, speeds);
+}

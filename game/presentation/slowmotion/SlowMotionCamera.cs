@@ -1,0 +1,120 @@
+using System.Globalization;
+
+namespace Game;
+
+/// <summary>The recording shot: a second camera beside the vehicle, slow time, and the look of a camcorder over it.</summary>
+public sealed class SlowMotionCamera : Component
+{
+    private const float ShotScale = 0.33f;
+    private const float Height = 2;
+    private const float Blink = 0.66f;
+    private const float LowBattery = 1 / 6f;
+
+    private static SlowMotionCamera? _instance;
+
+    /// <summary>From the vehicle, along the ground.</summary>
+    public float cameraDeltaDistance = 20;
+
+    public SceneObject? slowMotionCameraHud;
+    public UiText? slowMotionCameraTimerTxt;
+    public UiText? slowMotionCameraDateTxt;
+    public Image? slowMotionCameraRecIcon;
+
+    /// <summary>One for each bar, the first is the last to go.</summary>
+    public Image?[] slowMotionCameraBatteryChunks = [];
+
+    public Image? batteryEmpty;
+
+    private Camera? _myCamera;
+    private Transform? _carTrans;
+    private double _disableTime;
+    private bool _isBatteryEmpty;
+    private float _cameraTimer;
+
+    public static SlowMotionCamera? Instance => SceneSingleton.Find(ref _instance);
+
+    protected override void OnFirstFrame()
+    {
+        _myCamera = Below<Camera>(inactive: true);
+        EndShot();
+    }
+
+    /// <summary>The camera stands on the far side of the vehicle from what it hit. Ignored during a shot.</summary>
+    public void EnableSlowMotionCamera(Transform hitTrans, float duration)
+    {
+        if (Enabled || NewCarCounterManager.Instance?.CarScript is not { } vehicle)
+            return;
+        _disableTime = Time.RealNow + duration;
+        Time.Scale = ShotScale;
+        _carTrans = vehicle.Transform;
+        var place = _carTrans.Position;
+        var way = place - hitTrans.Position;
+        place += Maths.Normalise(way with { Y = 0 }) * cameraDeltaDistance;
+        Transform.Position = place with { Y = Height };
+        Enabled = true;
+        if (_myCamera != null)
+            _myCamera.Enabled = true;
+        EnableSlowMotionGUI();
+    }
+
+    private void EnableSlowMotionGUI()
+    {
+        Show(slowMotionCameraRecIcon, true);
+        slowMotionCameraHud.OrNone()?.SetActive(true);
+        _cameraTimer = 0;
+        var bars = DeviceFacts.Battery * slowMotionCameraBatteryChunks.Length;
+        _isBatteryEmpty = bars <= LowBattery;
+        for (var i = 0; i < slowMotionCameraBatteryChunks.Length; i++)
+            Show(slowMotionCameraBatteryChunks[i], !_isBatteryEmpty && bars > i);
+        Show(batteryEmpty, _isBatteryEmpty);
+        Write(slowMotionCameraDateTxt, Clock.LocalNow.ToString("dd.MM.yyyy", CultureInfo.InvariantCulture));
+    }
+
+    protected override void LateStep()
+    {
+        if (_myCamera != null && _carTrans != null)
+            _myCamera.Transform.LookAt(_carTrans.Position);
+        if (Time.Reached(Time.RealNow, _disableTime))
+        {
+            Time.Scale = 1;
+            EndShot();
+            return;
+        }
+        _cameraTimer += Time.RealDelta;
+        Write(slowMotionCameraTimerTxt, GameManager.Instance?.GetTimeStringWithCentyseconds(_cameraTimer) ?? "");
+        BlinkIcons();
+    }
+
+    private void BlinkIcons()
+    {
+        if (slowMotionCameraRecIcon == null)
+            return;
+        var isShown = _cameraTimer % Blink <= Blink / 2;
+        if (slowMotionCameraRecIcon.Enabled == isShown)
+            return;
+        slowMotionCameraRecIcon.Enabled = isShown;
+        if (_isBatteryEmpty)
+            Show(batteryEmpty, !isShown);
+    }
+
+    private void EndShot()
+    {
+        if (_myCamera != null)
+            _myCamera.Enabled = false;
+        Write(slowMotionCameraTimerTxt, "");
+        slowMotionCameraHud.OrNone()?.SetActive(false);
+        Enabled = false;
+    }
+
+    private static void Show(Image? image, bool shown)
+    {
+        if (image != null)
+            image.Enabled = shown;
+    }
+
+    private static void Write(UiText? text, string value)
+    {
+        if (text != null)
+            text.Text = value;
+    }
+}

@@ -1,0 +1,53 @@
+namespace Game;
+
+/// <summary>On the level's target: holds time nearly still for a moment after the character has hit it.</summary>
+public sealed class SlowMotionTimerTrigger : Component
+{
+    /// <summary>Real seconds, as long as nobody else changes the time scale.</summary>
+    public float duration = 1;
+
+    public float newTimeScale = 0.1f;
+
+    private SceneTarget? _target;
+    private bool _slowMotion;
+
+    protected override void OnFirstFrame()
+    {
+        _target = Get<SceneTarget>();
+        if (_target != null)
+            _target.sceneWinEvent += St_sceneWinEvent;
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (_target != null)
+            _target.sceneWinEvent -= St_sceneWinEvent;
+    }
+
+    private void St_sceneWinEvent(SceneObject hero)
+    {
+        if (hero.Above<RagdollController>() is not null)
+            EnableSlowMotion();
+    }
+
+    private void EnableSlowMotion()
+    {
+        CameraMove.Instance?.SetState(CameraMove.State.closeToTarget);
+        StartRoutine(Hold());
+    }
+
+    private IEnumerator Hold()
+    {
+        Time.Scale = newTimeScale;
+        _slowMotion = true;
+        yield return Wait.Seconds(duration * newTimeScale);
+        _slowMotion = false;
+        Time.Scale = 1;
+    }
+
+    protected override void PhysicsStep()
+    {
+        if (_slowMotion)
+            Time.Scale = newTimeScale;
+    }
+}

@@ -1,0 +1,164 @@
+namespace Game;
+
+/// <summary>Slows time while the vehicle or the character is inside, and can pull it towards the level's target.</summary>
+public sealed class SlowMotionTrigger : TimeScaleVolume
+{
+    private const float OlvaneLeastScale = 0.4f;
+    private const float TimedDownRate = 60;
+    private const float TimedUpRate = 15;
+
+    private static readonly EditionSet OnlyTimed = new(4, 6);
+
+    /// <summary>Pulls the player's body towards the level's target.</summary>
+    public bool forceToTarget;
+
+    /// <summary>The pull goes on behind the volume, until the run is over.</summary>
+    public bool forceDontDisableOnExit;
+
+    /// <summary>No pull for a vehicle that is braking to its stop.</summary>
+    public bool forceOnlyWhenAlive;
+
+    /// <summary>Gained speed in each frame of the pull.</summary>
+    public float forceFactor = 1;
+
+    public float initMinTimeScale = 0.2f;
+
+    /// <summary>Whatever is on the vehicle's layer counts, and nothing else.</summary>
+    public bool checkCarLayer;
+
+    /// <summary>Slow for a fixed real time after each entry, however long the body stays.</summary>
+    public bool useSlowMotionWithDuration;
+
+    public float slowMotionDuration = 2;
+
+    private Transform? _targetTrans;
+    private Body? _playerRigid;
+
+    protected override bool IsWon => GameManager.win;
+
+    private static bool IsOlvane => MultiProjectTypeConfig.MultiProjectType == MultiProjectTypeEnum.Olvane;
+
+    protected override void OnFirstFrame()
+    {
+        slowMoEnabled = false;
+        _targetTrans = SceneTarget.Ins?.Transform;
+        Enabled = forceToTarget;
+    }
+
+    protected override void TriggerBegan(Collider other)
+    {
+        if (checkCarLayer)
+        {
+            if (other.Object.Layer == RearWheelDrive.CarLayerValue)
+                EnableSlowMotion();
+            return;
+        }
+        var vehicle = other.Above<RearWheelDrive>();
+        if (vehicle is not null)
+        {
+            _playerRigid = vehicle.rigid;
+            if (forceToTarget && !(forceOnlyWhenAlive && vehicle.braking))
+                Enabled = true;
+        }
+        if (IsOlvane)
+        {
+            if (vehicle is not null)
+                EnableSlowMotion();
+            return;
+        }
+        if (vehicle is not null && vehicle.ragdollController.OrNone() is not { ragdollEnabled: true })
+        {
+            EnableSlowMotion();
+        }
+        else if (other.Above<RagdollController>() is { } character)
+        {
+            _playerRigid = character.ragdollMainRigid;
+            if (forceToTarget)
+                Enabled = true;
+            EnableSlowMotion();
+        }
+        else if (other.Above<RagdollSoundController>() is not null)
+        {
+            EnableSlowMotion();
+        }
+    }
+
+    protected override void TriggerEnded(Collider other)
+    {
+        var vehicle = other.Above<RearWheelDrive>();
+        var left = IsOlvane
+            ? vehicle is not null
+            : vehicle is not null && vehicle.ragdollController == null
+                || other.Above<RagdollController>() is not null
+                || other.Above<RagdollSoundController>() is not null;
+        if (left)
+            DisableSlowMotion();
+    }
+
+    /// <summary>As if the player's body had entered; for events of the scene.</summary>
+    public void ForceSlowMotion() => EnableSlowMotion();
+
+    private void EnableSlowMotion()
+    {
+        if (useSlowMotionWithDuration)
+            StartRoutine(SlowForDuration());
+        else if (!OnlyTimed.HasCurrent && !slowMoEnabled && !GameManager.win)
+            SlowDown(IsOlvane ? OlvaneLeastScale : initMinTimeScale);
+    }
+
+    private void DisableSlowMotion()
+    {
+        if (OnlyTimed.HasCurrent || !slowMoEnabled)
+            return;
+        if (forceToTarget && !forceDontDisableOnExit)
+        {
+            _playerRigid = null;
+            Enabled = false;
+        }
+        SpeedUp(0);
+    }
+
+    protected override bool IsGivenUp()
+    {
+        if (!GameManager.win)
+            return false;
+        DisableSlowMotion();
+        return true;
+    }
+
+    private IEnumerator SlowForDuration()
+    {
+        var scale = Time.Scale;
+        RagdollSkeleton.WasSlowMotion = true;
+        do
+        {
+            yield return null;
+            scale = Maths.Clamp(scale - Time.RealDelta * TimedDownRate, initMinTimeScale, 1);
+            Time.Scale = scale;
+        }
+        while (scale > initMinTimeScale);
+        yield return Wait.RealSeconds(slowMotionDuration);
+        scale = Time.Scale;
+        while (true)
+        {
+            scale = Maths.Clamp(scale + Time.RealDelta * TimedUpRate, LeastScale, 1);
+            Time.Scale = scale;
+            if (scale >= 1)
+                yield break;
+            yield return null;
+        }
+    }
+
+    /// <summary>The pull; the component is on only while there is one.</summary>
+    protected override void FrameStep()
+    {
+        if (_playerRigid == null || _targetTrans == null)
+        {
+            Enabled = false;
+            return;
+        }
+        _playerRigid.AddForce(Maths.Normalise(_targetTrans.Position - _playerRigid.Position) * forceFactor, ForceMode.VelocityChange);
+        if (GameManager.win || forceDontDisableOnExit && !GameManager.inGameplay)
+            Enabled = false;
+    }
+}
