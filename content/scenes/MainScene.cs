@@ -28,8 +28,9 @@ internal static class MainScene
             TwoSided = true,
         }.Make("skid marks"));
         marks.Object.Add<Skidmarks>().defaultUp = Vector3.UnitY;
-        // High enough to see over the ramp's steepest part.
-        s.Object("Camera").Add<YardCamera>().offset = new Vector3(-3.5f, 7.5f, -10);
+        var rig = CameraRig.Build(s);
+        game.cam = rig.Below<Camera>();
+        s.Scene.Lighting.ShadowFocus = rig.Transform;
         var sun = s.Object("Sun");
         sun.Add<Light>().BecomeSun();
         levels.defaultDirectionalLightObject = sun;
