@@ -26,11 +26,20 @@ internal static class DrawBenches
         using var run = new GameRun(new RunOptions { Pictures = true, PictureWidth = 720 });
         run.Load(s => Build(s, n, shared));
         Quality.Level = level;
-        run.Step(60);
+        Draw(60);
         var before = GC.GetAllocatedBytesForCurrentThread();
-        run.Step(20);
+        Draw(20);
         var allocated = (GC.GetAllocatedBytesForCurrentThread() - before) / 20;
-        return Benches.Measure(120, () => run.Step()) with { More = $"bytes_per_frame={allocated}" };
+        return Benches.Measure(120, () => Draw(1)) with { More = $"bytes_per_frame={allocated}" };
+
+        void Draw(int frames)
+        {
+            for (var i = 0; i < frames; i++)
+            {
+                run.Step();
+                GamePicture.Draw();
+            }
+        }
     }
 
     private static void Build(SceneBuilder s, int n, bool shared)
