@@ -59,7 +59,15 @@ internal static class GamePicture
             WindowLoop.Run(_window);
     }
 
-    public static void Close()
+    /// <summary>The window goes with its run; a hidden picture waits for the next one.</summary>
+    public static void Reset()
+    {
+        if (_window is { IsHidden: false })
+            Close();
+        _window = null;
+    }
+
+    private static void Close()
     {
         _window?.Dispose();
         _window = null;

@@ -92,7 +92,7 @@ internal static class Subsystems
         LayoutDocument.Shown.Clear();
         PlayerInput.Reset();
         Screen.Reset();
-        GamePicture.Close();
+        GamePicture.Reset();
         PhysicsWorld.Reset();
     }
 }

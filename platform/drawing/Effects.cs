@@ -21,6 +21,7 @@ internal static class Effects
             Systems[i].Advance(Time.Delta);
         for (var i = 0; i < Trails.Count; i++)
             Trails[i].Advance();
+        VideoPlayer.AdvanceAll();
     }
 
     public static void Reset()

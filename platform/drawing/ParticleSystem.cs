@@ -211,10 +211,16 @@ public sealed class ParticleSystem : Renderer
         foreach (ref readonly var burst in Bursts.AsSpan())
         {
             var interval = Math.Max(burst.Interval, 0.01f);
-            var first = Math.Max(0, (int)MathF.Ceiling((from - burst.Time) / interval - 0.0001f));
-            for (var cycle = first; (burst.Cycles == 0 || cycle < burst.Cycles) && burst.Time + cycle * interval < to; cycle++)
+            for (var cycle = Math.Max(0, (int)((from - burst.Time) / interval) - 1); burst.Cycles == 0 || cycle < burst.Cycles; cycle++)
+            {
+                var time = burst.Time + cycle * interval;
+                if (time >= to)
+                    break;
+                if (time < from)
+                    continue;
                 for (var i = 0; i < burst.Count; i++)
                     Spawn(place, 0);
+            }
         }
     }
 

@@ -46,21 +46,34 @@ internal sealed class PictureFinish
     private Pass _bright = null!;
     private Pass _glowBlur = null!;
     private Pass _finish = null!;
+    private Pass _copy = null!;
+
+    /// <summary>Puts the bound picture into the current target.</summary>
+    public void Copy()
+    {
+        Prepare();
+        _copy.Run(default);
+    }
+
+    private void Prepare()
+    {
+        if (_life == Gpu.Life)
+            return;
+        _life = Gpu.Life;
+        _picture = null;
+        _occlusion = new Pass(ShaderSource.OcclusionFragment);
+        _occlusionBlur = new Pass(ShaderSource.OcclusionBlurFragment);
+        _occlusionApply = new Pass(ShaderSource.OcclusionApplyFragment);
+        _bright = new Pass(ShaderSource.BrightFragment);
+        _glowBlur = new Pass(ShaderSource.GlowBlurFragment);
+        _finish = new Pass(ShaderSource.FinishFragment);
+        _copy = new Pass(ShaderSource.CopyFragment);
+    }
 
     /// <summary>The picture to draw into, as large as the area on the window where that is allowed.</summary>
     public GpuTarget Begin(PixelArea area)
     {
-        if (_life != Gpu.Life)
-        {
-            _life = Gpu.Life;
-            _picture = null;
-            _occlusion = new Pass(ShaderSource.OcclusionFragment);
-            _occlusionBlur = new Pass(ShaderSource.OcclusionBlurFragment);
-            _occlusionApply = new Pass(ShaderSource.OcclusionApplyFragment);
-            _bright = new Pass(ShaderSource.BrightFragment);
-            _glowBlur = new Pass(ShaderSource.GlowBlurFragment);
-            _finish = new Pass(ShaderSource.FinishFragment);
-        }
+        Prepare();
         var width = Math.Min(area.Width, LargestWidth);
         var height = Math.Min(area.Height, LargestHeight);
         if (_picture is not null && _picture.Width == width && _picture.Height == height)

@@ -20,6 +20,7 @@ internal static class SceneRenderer
         Gpu.DrawCalls = 0;
         Gpu.Forget();
         RenderWorld.Sort();
+        VideoPlayer.DrawAll();
         DrawTargets();
         DrawScreen(window);
         GpuCopies.Sweep();
@@ -57,12 +58,29 @@ internal static class SceneRenderer
 
     private static void DrawInto(Camera camera, RenderTexture texture)
     {
-        if (texture.Target is { IsAlive: false })
-            texture.Target = null;
-        texture.Target ??= new GpuTarget(texture.Width, texture.Height, TextureKind.Color, depth: true, texture.Samples);
-        Gpu.SetTarget(texture.Target);
+        var target = TargetOf(texture);
+        Gpu.SetTarget(target);
         DrawShort(camera);
-        texture.Target.Resolve();
+        target.Resolve();
+    }
+
+    private static GpuTarget TargetOf(RenderTexture texture)
+    {
+        if (texture.Target is not { IsAlive: true })
+            texture.Target = new GpuTarget(texture.Width, texture.Height, TextureKind.Color, depth: true, texture.Samples);
+        return texture.Target;
+    }
+
+    /// <summary>Fills a render texture with a picture.</summary>
+    public static void Copy(Texture from, RenderTexture to)
+    {
+        if (!Gpu.IsReady)
+            return;
+        var target = TargetOf(to);
+        Gpu.SetTarget(target);
+        GpuCopies.Of(from).Bind(MaterialProgram.MainUnit);
+        Finish.Copy();
+        target.Resolve();
     }
 
     private static void DrawScreen(GameWindow window)
@@ -207,6 +225,7 @@ internal static class SceneRenderer
         Camera.Reset();
         Lights.Reset();
         Effects.Reset();
+        VideoPlayer.Reset();
         RenderWorld.Reset();
         GpuCopies.FreeAll();
         Quality.Reset();

@@ -463,4 +463,11 @@ internal static class ShaderSource
           result = vec4(fromLight(color), 1.0);
         }
         """;
+
+    public const string CopyFragment = """
+        in vec2 vPlace;
+        uniform sampler2D uMain;
+        out vec4 result;
+        void main() { result = texture(uMain, vPlace); }
+        """;
 }

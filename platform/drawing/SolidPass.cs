@@ -38,12 +38,25 @@ internal sealed class SolidPass
     {
         _stream.Clear();
         _count = 0;
+        // Mirrored things turn their triangles over and cannot share a call with others: they come last.
+        if (Collect(view, shadows, mirrored: false))
+            Collect(view, shadows, mirrored: true);
+    }
+
+    /// <summary>True when there are others.</summary>
+    private bool Collect(in View view, bool shadows, bool mirrored)
+    {
+        var others = false;
         foreach (ref readonly var part in RenderWorld.Solids)
         {
             var renderer = part.Renderer;
             if (!IsSeen(view, renderer, part.Mesh) || shadows && !renderer.CastsShadow)
                 continue;
-            var mirrored = renderer.Placement.Mirrored;
+            if (renderer.Placement.Mirrored != mirrored)
+            {
+                others = true;
+                continue;
+            }
             var alone = renderer is SkinnedMeshRenderer;
             if (_count > 0)
             {
@@ -71,6 +84,7 @@ internal sealed class SolidPass
             };
             _stream.Add(renderer.Placement);
         }
+        return others;
     }
 
     public static bool IsSeen(in View view, MeshKind renderer, Mesh mesh)

@@ -8,17 +8,19 @@ public sealed class VideoClip : EngineObject
         Name = name;
         File = file;
         Sound = sound;
+        using var read = VideoFile.Open(file);
+        (Width, Height, Length) = read is null ? (0, 0, 0) : (read.Width, read.Height, read.Length);
     }
 
     public AudioClip? Sound { get; }
 
     internal byte[] File { get; }
 
-    /// <summary>Readable before anything plays; 0 when the file cannot be read.</summary>
-    public int Width { get; private set; }
+    /// <summary>0 when the file cannot be read.</summary>
+    public int Width { get; }
 
-    public int Height { get; private set; }
+    public int Height { get; }
 
     /// <summary>Seconds.</summary>
-    public double Length { get; private set; }
+    public double Length { get; }
 }

@@ -3,14 +3,59 @@ namespace Stage;
 /// <summary>Plays a clip into a render texture in real time, also while the game stands still.</summary>
 public sealed class VideoPlayer : Component
 {
+    private static readonly List<VideoPlayer> Switched = [];
+
+    private VideoClip? _clip;
+    private string? _path;
+    private VideoFile? _file;
+    private Texture? _picture;
+    private AudioSource? _source;
+    private double _time;
+    private bool _isNew;
+
     /// <summary>At every end, looping or not.</summary>
     public event Action<VideoPlayer>? LoopPointReached;
 
-    public VideoClip? Clip { get; set; }
+    public VideoClip? Clip
+    {
+        get => _clip.OrNone();
+        set
+        {
+            if (ReferenceEquals(_clip, value))
+                return;
+            Stop();
+            _clip = value;
+        }
+    }
 
     /// <summary>A plain local path, in place of a clip.</summary>
-    public string? Path { get; set; }
+    public string? Path
+    {
+        get => _path;
+        set
+        {
+            if (_path == value)
+                return;
+            Stop();
+            _path = value;
+            _clip = value is null ? null : Load(value);
+        }
+    }
 
+    private static VideoClip? Load(string path)
+    {
+        try
+        {
+            return new VideoClip(System.IO.Path.GetFileName(path), File.ReadAllBytes(path));
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException or ArgumentException or NotSupportedException)
+        {
+            // Playing it will tell.
+            return null;
+        }
+    }
+
+    /// <summary>The picture fills it.</summary>
     public RenderTexture? Target { get; set; }
 
     /// <summary>Off, or straight to the loudspeakers, whatever the listener's volume.</summary>
@@ -27,13 +72,134 @@ public sealed class VideoPlayer : Component
 
     public int Height => Clip?.Height ?? 0;
 
+    /// <summary>Seconds into the clip.</summary>
+    public double Position => _time;
+
     public void Play()
     {
+        if (IsPlaying || !Running)
+            return;
+        CloseFile();
+        _file = Clip is { } clip ? VideoFile.Open(clip.File) : null;
+        if (_file is null)
+        {
+            if (_clip is not null || _path is not null)
+                EngineLog.Error($"The video \"{_path ?? _clip!.Name}\" cannot be read.", this);
+            return;
+        }
+        _time = 0;
+        _picture = new Texture(_file.Width, _file.Height, mips: false) { Wrap = TextureWrap.Clamp };
+        IsPlaying = Show();
+        if (IsPlaying)
+            PlaySound();
     }
 
     public void Stop()
     {
+        IsPlaying = false;
+        _source?.Stop();
+        CloseFile();
     }
 
-    private void RoundEnded() => LoopPointReached?.Invoke(this);
+    private void CloseFile()
+    {
+        _file?.Dispose();
+        _file = null;
+    }
+
+    private void PlaySound()
+    {
+        if (!HasSound || Clip?.Sound is not { } sound)
+            return;
+        _source ??= Object.Add<AudioSource>();
+        _source.Direct = true;
+        _source.Clip = sound;
+        _source.Play();
+    }
+
+    private bool Show()
+    {
+        if (_file!.Read(_file.FrameAt(_time), _picture!.Bytes))
+        {
+            _picture.Apply();
+            _isNew = true;
+            return true;
+        }
+        EngineLog.Error($"The video \"{_path ?? _clip!.Name}\" is broken.", this);
+        Stop();
+        return false;
+    }
+
+    /// <summary>Once a frame, whatever the time scale.</summary>
+    internal static void AdvanceAll()
+    {
+        for (var i = Switched.Count - 1; i >= 0; i--)
+            if (i < Switched.Count && Switched[i].IsPlaying)
+                Switched[i].Advance();
+    }
+
+    private void Advance()
+    {
+        var length = _file!.Length;
+        var before = _file.FrameAt(_time);
+        _time += Time.RealDelta;
+        if (!Time.Reached(_time, length))
+        {
+            if (_file.FrameAt(_time) != before)
+                Show();
+            return;
+        }
+        if (Loop)
+        {
+            _time = length > 0 ? Math.Max(0, _time - length) : 0;
+            if (Show())
+                PlaySound();
+        }
+        else
+        {
+            // The last picture stays.
+            _time = length;
+            Stop();
+        }
+        LoopPointReached?.Invoke(this);
+    }
+
+    /// <summary>Brings new pictures into their render textures.</summary>
+    internal static void DrawAll()
+    {
+        foreach (var player in Switched)
+        {
+            if (!player._isNew || player.Target is not { } target || target == null)
+                continue;
+            player._isNew = false;
+            SceneRenderer.Copy(player._picture!, target);
+        }
+    }
+
+    internal override void Entered()
+    {
+        Switched.Add(this);
+        if (PlayOnCreation)
+            Play();
+    }
+
+    internal override void Left()
+    {
+        Switched.Remove(this);
+        Stop();
+    }
+
+    internal override void CopySettings(Component original, CopyMap map)
+    {
+        base.CopySettings(original, map);
+        var other = (VideoPlayer)original;
+        _clip = other._clip;
+        _path = other._path;
+        Target = other.Target;
+        HasSound = other.HasSound;
+        PlayOnCreation = other.PlayOnCreation;
+        Loop = other.Loop;
+    }
+
+    internal static void Reset() => Switched.Clear();
 }

@@ -1,0 +1,82 @@
+using SkiaSharp;
+
+namespace Stage;
+
+/// <summary>Reads the pictures of an animated file one after the other.</summary>
+internal sealed class VideoFile : IDisposable
+{
+    private readonly SKData _data;
+    private readonly SKCodec _codec;
+    private readonly SKCodecFrameInfo[] _frames;
+    private readonly SKImageInfo _info;
+    private int _last = -1;
+
+    private VideoFile(SKData data, SKCodec codec)
+    {
+        _data = data;
+        _codec = codec;
+        _frames = codec.FrameInfo;
+        _info = new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
+        foreach (var frame in _frames)
+            Length += Seconds(frame);
+    }
+
+    /// <summary>None when it is no picture file.</summary>
+    public static VideoFile? Open(byte[] file)
+    {
+        if (file.Length == 0)
+            return null;
+        var data = SKData.CreateCopy(file);
+        if (SKCodec.Create(data) is not { } codec || codec.Info.Width <= 0 || codec.Info.Height <= 0)
+        {
+            data.Dispose();
+            return null;
+        }
+        return new VideoFile(data, codec);
+    }
+
+    public int Width => _info.Width;
+
+    public int Height => _info.Height;
+
+    public double Length { get; }
+
+    private static double Seconds(SKCodecFrameInfo frame) => Math.Max(frame.Duration, 10) / 1000.0;
+
+    public int FrameAt(double seconds)
+    {
+        for (var i = 0; i < _frames.Length; i++)
+        {
+            seconds -= Seconds(_frames[i]);
+            if (seconds < 0)
+                return i;
+        }
+        return Math.Max(0, _frames.Length - 1);
+    }
+
+    /// <summary>Draws over the picture before, as most frames hold changes only. False: the file is broken here.</summary>
+    public unsafe bool Read(int frame, Span<byte> pixels)
+    {
+        if (frame == _last)
+            return true;
+        if (frame < _last)
+            _last = -1;
+        fixed (byte* start = pixels)
+        {
+            for (var i = _last + 1; i <= frame; i++)
+            {
+                var options = new SKCodecOptions(i, i - 1);
+                if (_codec.GetPixels(_info, (nint)start, _info.RowBytes, options) != SKCodecResult.Success)
+                    return false;
+            }
+        }
+        _last = frame;
+        return true;
+    }
+
+    public void Dispose()
+    {
+        _codec.Dispose();
+        _data.Dispose();
+    }
+}

@@ -1,0 +1,288 @@
+using static Platform.Tests.Drawing.Picture;
+
+namespace Platform.Tests.Drawing;
+
+public sealed class PictureTests
+{
+    private static readonly Matrix4x4 Mirror = Matrix4x4.CreateScale(-1, 1, 1);
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void Right_is_right_and_mirrored_things_are_not_inside_out(int quality)
+    {
+        Camera camera = null!;
+        using var picture = new Picture(s =>
+        {
+            camera = AddCamera(s);
+            // Seen from inside, the far blue face would show in place of the near red one.
+            var mesh = new MeshBuilder { Variation = 0 }
+                .Paint(Color.Red).Quad(new(-0.5f, -0.5f, -0.5f), new(-0.5f, 0.5f, -0.5f), new(0.5f, 0.5f, -0.5f), new(0.5f, -0.5f, -0.5f))
+                .Paint(Color.Blue).Quad(new(0.5f, -0.5f, 0.5f), new(0.5f, 0.5f, 0.5f), new(-0.5f, 0.5f, 0.5f), new(-0.5f, -0.5f, 0.5f))
+                .Build("two faces");
+            var paint = Flat(Color.White);
+            paint.DisableKeyword("USE_COLOR_AND_VC");
+            paint.EnableKeyword("USE_VC");
+            foreach (var (y, scale) in (ReadOnlySpan<(float, float)>)[(3, 1), (1, -1), (-1, 1), (-3, -1)])
+                s.Object("Thing", at: new(1.5f, y, 0), scale: new(scale, 1, 1)).Add<MeshRenderer>().Show(mesh, paint);
+        }, quality);
+        Check(right: true);
+        camera.ProjectionFactor = Mirror;
+        picture.Draw();
+        Check(right: false);
+
+        void Check(bool right)
+        {
+            for (var y = -3; y <= 3; y += 2)
+            {
+                var (seen, empty) = (picture.At(right ? 0.77f : 0.23f, 0.5f + y / 10f), picture.At(right ? 0.23f : 0.77f, 0.5f + y / 10f));
+                Assert.True(IsRed(seen) && IsBlack(empty), $"at {y}: {seen} and {empty}");
+            }
+        }
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void A_higher_camera_covers_and_a_lost_target_never_reaches_the_screen(int quality)
+    {
+        Camera high = null!;
+        RenderTexture texture = null!;
+        using var picture = new Picture(s =>
+        {
+            AddCamera(s).CullingMask = 1;
+            AddCube(s, default, Color.Red, 3);
+            high = AddCamera(s, "High");
+            high.Order = 1;
+            high.CullingMask = 1 << 20;
+            AddCube(s, default, Color.Green, 3).Object.Layer = 20;
+        }, quality);
+        Assert.True(IsGreen(picture.At(0.5f, 0.5f)));
+        high.Target = texture = new RenderTexture(32, 32);
+        picture.Draw();
+        Assert.True(IsRed(picture.At(0.5f, 0.5f)));
+        EngineObject.Destroy(texture);
+        picture.Draw();
+        Assert.True(IsRed(picture.At(0.5f, 0.5f)));
+        high.Target = null;
+        picture.Draw();
+        Assert.True(IsGreen(picture.At(0.5f, 0.5f)));
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void Queue_then_order_then_distance_decide_what_is_on_top(int quality)
+    {
+        using var picture = new Picture(s =>
+        {
+            AddCamera(s);
+            // Each column: the nearer one, then what puts the farther one on top.
+            Soft(s, -2, 0, 0, 0, Color.Red);
+            Soft(s, -2, 1, 0, 0, Color.Green);
+            Soft(s, 0, 0, 0, 0, Color.Red);
+            Soft(s, 0, 1, 3, 0, Color.Green);
+            Soft(s, 2, 0, 5, 0, Color.Red);
+            Soft(s, 2, 1, 0, 1, Color.Green);
+            // What is solid shows through a faded body.
+            AddCube(s, new(0, 3, 2), Color.Blue);
+            var skin = Flat(Color.White.WithAlpha(0.3f));
+            Surface.SetBlend(skin, SurfaceBlend.Fade);
+            s.Object("Skin", at: new(0, 3, 0), scale: new(2)).Add<MeshRenderer>().Show(Cube, skin);
+        }, quality);
+        Assert.True(IsRed(picture.At(0.5f - 2 / 5.625f, 0.5f)));
+        Assert.True(IsGreen(picture.At(0.5f, 0.5f)));
+        Assert.True(IsGreen(picture.At(0.5f + 2 / 5.625f, 0.5f)));
+        var (bone, skinAlone) = (picture.At(0.5f, 0.8f), picture.At(0.5f + 0.75f / 5.625f, 0.8f));
+        Assert.True(bone.B > 0.6f && bone.B - bone.R > 0.2f, $"bone {bone}");
+        Assert.True(Math.Abs(skinAlone.B - skinAlone.R) < 0.05f && skinAlone.R > 0.1f, $"skin {skinAlone}");
+    }
+
+    private static void Soft(SceneBuilder s, float x, float z, int order, int queue, Color color)
+    {
+        var paint = Flat(color);
+        Surface.SetBlend(paint, SurfaceBlend.Fade);
+        paint.Queue += queue;
+        s.Object("Soft", at: new(x, 0, z)).Add<MeshRenderer>().Show(Cube, paint).SortingOrder = order;
+    }
+
+    [Fact]
+    public void A_preview_stands_free_and_upright()
+    {
+        RenderTexture target = null!;
+        Camera camera = null!;
+        using var picture = new Picture(s =>
+        {
+            camera = AddCamera(s);
+            camera.ClearColor = Color.White.WithAlpha(0);
+            AddCube(s, new(0, 3, 0), Color.Red, 2);
+            camera.Target = target = new RenderTexture(90, 160, 16, 4);
+        });
+        var read = new Texture(90, 160, mips: false);
+        read.ReadFrom(target, 0, 0, 90, 160);
+        Assert.Equal(0, Mean(read, 0.5f, 0.2f).A);
+        Assert.Equal(1, Mean(read, 0.5f, 0.8f).A);
+        Assert.True(IsRed(Mean(read, 0.5f, 0.8f)));
+
+        // A file begins with the top row; reading it back turns it again.
+        var again = new Texture(1, 1);
+        Assert.True(again.Decode(read.EncodePng()));
+        Assert.True(IsRed(Mean(again, 0.5f, 0.8f)));
+        // A picture without alpha is opaque everywhere.
+        var opaque = new Texture(90, 160, TextureFormats.Rgb24, mips: false);
+        opaque.ReadFrom(target, 0, 0, 90, 160);
+        Assert.Equal(1, Mean(opaque, 0.5f, 0.2f).A);
+    }
+
+    [Fact]
+    public void A_dent_moves_the_outline_and_is_lit_from_the_right_side()
+    {
+        SkinnedMeshRenderer skin = null!;
+        using var picture = new Picture(s =>
+        {
+            AddCamera(s);
+            s.Scene.Lighting.Ambient = Color.Black;
+            s.Object("Sun").Add<Light>().Intensity = 1;
+            // The upper edge goes back and down: the face then looks up, away from a level light.
+            var mesh = new MeshBuilder { Variation = 0 }.Box(default, new(4, 4, 1))
+                .Shape("dent", static p => p.Y > 0 ? new Vector3(0, -0.6f, 2) : default).Build("plate");
+            skin = s.Object("Plate").Add<SkinnedMeshRenderer>();
+            skin.Show(mesh, new Surface { Fog = false }.Make("plate"));
+        });
+        var (top, face) = (picture.At(0.5f, 0.68f), picture.At(0.5f, 0.4f));
+        Assert.True(top.R > 0.5f);
+        skin.SetWeight(0, 100);
+        picture.Draw();
+        Assert.True(IsBlack(picture.At(0.5f, 0.68f)));
+        var dented = picture.At(0.5f, 0.4f);
+        Assert.InRange(dented.R, 0.3f, face.R - 0.02f);
+        skin.SetWeight(0, 300);
+        picture.Draw();
+        Assert.True(picture.At(0.5f, 0.32f).R < dented.R);
+        Assert.True(IsBlack(picture.At(0.5f, 0.6f)));
+    }
+
+    [Fact]
+    public void Both_qualities_agree_but_for_the_shadow()
+    {
+        // A little behind the box, on the floor under it.
+        var shadow = new Vector3(0, 0, 0.9f);
+        var label = new Vector3(-1.6f, 2, -1);
+
+        static void Build(SceneBuilder s)
+        {
+            var eye = s.Object("Camera", at: new(0, 8, -8), euler: new(45, 0, 0)).Add<Camera>();
+            eye.FieldOfView = 50;
+            s.Object("Sun", euler: new(70, 0, 0)).Add<Light>().Intensity = 2.25f;
+            var paint = new Surface { Fog = false }.Make("floor");
+            s.Object("Floor", at: new(0, -0.5f, 0), scale: new(40, 1, 40)).Add<MeshRenderer>().Show(Cube, paint);
+            s.Object("Box", at: new(0, 2.5f, 0), scale: new(1.5f, 0.3f, 1.5f)).Add<MeshRenderer>().Show(Cube, paint);
+            var white = new Texture(8, 8);
+            s.Object("Label", at: new(-1.6f, 2, -1), euler: new(45, 0, 0), scale: new(12)).Add<SpriteRenderer>().Sprite = new Sprite(white);
+        }
+
+        using var low = new Picture(Build);
+        var (lowFloor, lowBelow, lowLabel) = (low.At(0.85f, 0.3f), See(low, shadow), See(low, label));
+        low.Dispose();
+        using var high = new Picture(Build, 1);
+        var (highFloor, highBelow, highLabel) = (high.At(0.85f, 0.3f), See(high, shadow), See(high, label));
+        Assert.InRange(highFloor.R, lowFloor.R - 0.08f, lowFloor.R + 0.08f);
+        Assert.True(lowBelow.R > lowFloor.R - 0.05f, $"{lowBelow} {lowFloor}");
+        Assert.True(highBelow.R < highFloor.R - 0.2f, $"{highBelow} {highFloor}");
+        Assert.True(lowLabel.R > 0.95f && highLabel.R > 0.94f, $"{lowLabel} {highLabel}");
+
+        static Color See(Picture picture, Vector3 place)
+        {
+            var at = Camera.All[0].WorldToViewport(place);
+            return picture.At(at.X, at.Y);
+        }
+    }
+
+    [Fact]
+    public void The_active_scene_gives_sky_fog_and_ambient_light()
+    {
+        using var picture = new Picture(static s =>
+        {
+            var camera = AddCamera(s);
+            camera.Clear = CameraClear.Sky;
+            camera.ClearColor = Color.Red;
+            s.Object("Cube", scale: new(2)).Add<MeshRenderer>().Show(Cube, new Surface { Light = SurfaceLight.Lambert }.Make("lit"));
+        });
+        Assert.True(IsRed(picture.At(0.5f, 0.9f)));
+        var gray = picture.At(0.5f, 0.5f);
+        var level = picture.Run.Load(static s =>
+        {
+            var sky = new Material(Shaders.Sky);
+            foreach (var part in (ReadOnlySpan<string>)["_Horizon", "_Middle", "_Top"])
+                sky.SetColor(part, Color.Green);
+            s.Scene.Lighting.Sky = sky;
+            s.Scene.Lighting.Ambient = Color.Black;
+        });
+        picture.Draw();
+        Assert.True(IsRed(picture.At(0.5f, 0.9f)));
+        Scenes.Active = level;
+        picture.Draw();
+        var sky = picture.At(0.5f, 0.9f);
+        Assert.True(sky.G > 0.5f && sky.G > sky.R * 2);
+        Assert.True(gray.R > 0.2f && picture.At(0.5f, 0.5f).R < 0.05f);
+        level.Lighting.Fog = true;
+        level.Lighting.FogColor = Color.Blue;
+        (level.Lighting.FogStart, level.Lighting.FogEnd) = (5, 5);
+        picture.Draw();
+        Assert.True(picture.At(0.5f, 0.5f).B > 0.4f);
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void Equal_props_share_calls_and_a_frame_allocates_nothing(int quality)
+    {
+        using var picture = new Picture(static s =>
+        {
+            AddCamera(s);
+            s.Object("Sun").Add<Light>();
+            var paint = Surface.Paint("prop");
+            for (var i = 0; i < 300; i++)
+                s.Object("Prop", at: new(i % 20 / 5f - 2, i / 20 / 2f - 4, i % 7), scale: new(i % 3 == 0 ? -0.2f : 0.2f, 0.2f, 0.2f)).Add<MeshRenderer>().Show(Cube, paint);
+        }, quality);
+        Quality.Level = 0;
+        GamePicture.Draw();
+        Assert.InRange(Gpu.DrawCalls, 1, 3);
+        Quality.Level = quality;
+        GamePicture.Draw();
+        GamePicture.Draw();
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        GamePicture.Draw();
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+
+    [Fact]
+    public void Every_shader_variant_compiles()
+    {
+        using var picture = new Picture(static s => AddCamera(s));
+        string[] lights = ["LIGHTING_UNLIT", "LIGHTING_VERTEXLIT", "LIGHTING_LAMBERT", "LIGHTING_BLINNPHONG", "LIGHTING_ORENNAYAR"];
+        string[][] looks =
+        [
+            ["USE_COLOR"], ["USE_VC", "DISABLE_FOG", "_ALPHATEST_ON"], ["USE_COLOR_AND_VC", "USE_TEXTURE", "USE_SKYBOX", "_ALPHABLEND_ON"],
+            ["USE_COLOR_AND_VC", "USE_TEXTURE", "USE_BUMPMAP", "USE_REFLECTIONS", "_EMISSION", "_ALPHAPREMULTIPLY_ON"],
+        ];
+        ProgramFeatures[] features =
+        [
+            ProgramFeatures.Short, ProgramFeatures.Shadows | ProgramFeatures.Solid, ProgramFeatures.Shadows | ProgramFeatures.Skinned | ProgramFeatures.TwoSided,
+            ProgramFeatures.Depth, ProgramFeatures.Depth | ProgramFeatures.Skinned,
+        ];
+        foreach (var light in lights)
+            foreach (var look in looks)
+                foreach (var feature in features)
+                {
+                    var keywords = Material.KeywordBit(light);
+                    foreach (var keyword in look)
+                        keywords |= Material.KeywordBit(keyword);
+                    ProgramStore.Get(ShaderKind.Universal, ProgramStore.Reduce(ShaderKind.Universal, keywords), feature);
+                }
+        foreach (var kind in Enum.GetValues<ShaderKind>())
+            foreach (var feature in (ReadOnlySpan<ProgramFeatures>)[ProgramFeatures.None, ProgramFeatures.Short, ProgramFeatures.Mask])
+                ProgramStore.Get(kind, 0, feature);
+        Assert.Equal("", Gpu.TakeError());
+    }
+}

@@ -1,0 +1,140 @@
+namespace Platform.Tests.Drawing;
+
+public sealed class RendererTests
+{
+    [Fact]
+    public void Own_materials_stay_apart_and_shared_ones_together()
+    {
+        using var run = new GameRun();
+        var asset = new Material { Color = Color.White };
+        MeshRenderer a = null!, b = null!;
+        run.Load(s =>
+        {
+            a = s.Object("A").Add<MeshRenderer>();
+            b = s.Object("B").Add<MeshRenderer>();
+            a.SharedMaterial = b.SharedMaterial = asset;
+        });
+        a.Material!.Color = Color.Red;
+        Assert.Equal(Color.White, b.SharedMaterial!.Color);
+        Assert.Same(a.Material, a.Material);
+        Assert.NotSame(asset, a.SharedMaterial);
+
+        // A copied object begins with the same material and takes its own at the first read.
+        var copy = EngineObject.Copy(a);
+        Assert.Same(a.SharedMaterial, copy.SharedMaterial);
+        copy.Material!.Color = Color.Blue;
+        Assert.Equal(Color.Red, a.Material!.Color);
+
+        // Several given one asset fade apart; several given one run-time copy share it.
+        a.Material = b.Material = asset;
+        a.Material!.Color = Color.Green;
+        b.Material!.Color = Color.Blue;
+        Assert.Equal(Color.Green, a.Material.Color);
+        Assert.Equal(Color.White, asset.Color);
+        var group = new Material(asset);
+        a.Material = b.Material = group;
+        Assert.Same(group, a.Material);
+        Assert.Same(group, b.Material);
+
+        // A list is a copy until it is written back.
+        a.SharedMaterials = [asset, null];
+        a.SharedMaterials[1] = group;
+        Assert.Null(a.SharedMaterials[1]);
+        Assert.Null(a.Materials[1]);
+    }
+
+    [Fact]
+    public void Material_values_keep_to_their_shader()
+    {
+        var material = new Material();
+        material.SetFloat("_LodLimit", 299.9f);
+        material.SetFloat("_FeatureMask", -1.9f);
+        material.SetFloat("_Nothing", 3);
+        Assert.Equal((299, -1, 0f), (material.GetInt("_LodLimit"), material.GetInt("_FeatureMask"), material.GetFloat("_Nothing")));
+        Assert.False(material.HasProperty("_Nothing"));
+        Surface.SetBlend(material, SurfaceBlend.Fade);
+        var copy = new Material(material);
+        Assert.Equal((5, 10, 0, 3000, "Transparent", true), (copy.GetInt("_SrcBlend"), copy.GetInt("_DstBlend"), copy.GetInt("_ZWrite"), copy.Queue, copy.GetTag("RenderType"), copy.IsKeywordOn("_ALPHABLEND_ON")));
+        Surface.SetBlend(material, SurfaceBlend.Opaque);
+        Assert.Equal((-1, 3000), (material.Queue, copy.Queue));
+    }
+
+    [Fact]
+    public void Weights_are_never_clamped()
+    {
+        using var run = new GameRun();
+        SkinnedMeshRenderer skin = null!;
+        run.Load(s => (skin = s.Object("Skin").Add<SkinnedMeshRenderer>()).Show(
+            new MeshBuilder().Box(default, Vector3.One).Shape("up", static _ => Vector3.UnitY).Build("box")));
+        foreach (var weight in (ReadOnlySpan<float>)[300, -20, 0])
+        {
+            skin.SetWeight(0, weight);
+            Assert.Equal(weight, skin.GetWeight(0));
+            Assert.Equal(weight / 100, skin.Bounds.Center.Y, 0.0001f);
+            Assert.Equal(weight / 100, EngineObject.Copy(skin).BakePositions().Average(static p => p.Y), 0.0001f);
+        }
+        skin.SetWeight(3, 50);
+        Assert.Equal(0, skin.GetWeight(3));
+    }
+
+    [Fact]
+    public void Bounds_follow_a_turn_at_once_also_while_inactive()
+    {
+        using var run = new GameRun();
+        MeshRenderer beam = null!;
+        run.Load(s => (beam = s.Object("Beam").Add<MeshRenderer>()).Show(new MeshBuilder().Box(default, new(1, 1, 6)).Build("beam")));
+        beam.Object.SetActive(false);
+        beam.Transform.Euler = new Vector3(0, 90, 0);
+        Assert.Equal(6, beam.Bounds.Size.X, 0.001f);
+        beam.Transform.Euler = default;
+        Assert.Equal(6, beam.Bounds.Size.Z, 0.001f);
+    }
+
+    [Fact]
+    public void A_bent_mesh_bakes_in_its_own_space()
+    {
+        using var run = new GameRun();
+        SkinnedMeshRenderer skin = null!;
+        var joints = new Transform[2];
+        run.Load(s =>
+        {
+            var root = s.Object("Figure", at: new(5, 0, 0), scale: new(2));
+            joints[0] = s.Object("Low", root).Transform;
+            joints[1] = s.Object("High", root, new(0, 0, 2)).Transform;
+            var mesh = new MeshBuilder { Joint = 0 };
+            mesh.Box(new(0, 0, 1), new(0.2f, 0.2f, 2)).Joint = 1;
+            mesh.Box(new(0, 0, 3), new(0.2f, 0.2f, 2));
+            skin = s.Object("Skin", root).Add<SkinnedMeshRenderer>();
+            skin.Show(mesh.Build("arm"));
+            skin.Bind(joints);
+        });
+        Assert.Equal(4, Length(), 0.001f);
+        Assert.Equal(8, skin.Bounds.Size.Z, 0.001f);
+        joints[1].LocalEuler = new Vector3(-90, 0, 0);
+        Assert.Equal(2.1f, Length(), 0.001f);
+        Assert.Equal(4.2f, skin.Bounds.Size.Y, 0.01f);
+        // Without its joint a part follows the renderer.
+        EngineObject.Destroy(joints[1].Object);
+        Assert.Equal(4, Length(), 0.001f);
+
+        float Length()
+        {
+            var points = skin.BakePositions();
+            return points.Max(static p => p.Z) - points.Min(static p => p.Z);
+        }
+    }
+
+    [Fact]
+    public void A_line_drops_the_points_it_can_do_without()
+    {
+        using var run = new GameRun();
+        LineRenderer line = null!;
+        run.Load(s => line = s.Object("Line").Add<LineRenderer>());
+        line.SetPoints([new(0, 0, 0), new(0, 0.05f, 1), new(0, 0, 2), new(0, 3, 3), new(0, 0, 4)]);
+        line.Simplify(0.1f);
+        Assert.Equal(4, line.Count);
+        Assert.Equal(new Vector3(0, 3, 3), line[2]);
+        line[9] = Vector3.One;
+        Assert.Equal(Vector3.Zero, line[9]);
+    }
+}

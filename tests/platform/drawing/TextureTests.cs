@@ -1,0 +1,98 @@
+using SkiaSharp;
+
+namespace Platform.Tests.Drawing;
+
+public sealed class TextureTests
+{
+    [Fact]
+    public void Bad_picture_bytes_change_nothing()
+    {
+        var texture = new Texture(2, 2);
+        texture.SetPixel(1, 1, Color.Red);
+        var file = texture.EncodePng();
+        foreach (var bytes in (byte[][])[[], [1, 2, 3], "not a picture at all"u8.ToArray(), file[..20], file[..^30]])
+        {
+            var other = new Texture(3, 1);
+            other.SetPixel(0, 0, Color.Green);
+            Assert.False(other.Decode(bytes));
+            Assert.Equal((3, 1, Color.Green), (other.Width, other.Height, other.GetPixel(0, 0)));
+        }
+        var good = new Texture(7, 7);
+        Assert.True(good.Decode(file));
+        Assert.Equal((2, 2, Color.Red), (good.Width, good.Height, good.GetPixel(1, 1)));
+    }
+
+    [Fact]
+    public void Sampling_at_equal_size_is_exact()
+    {
+        var texture = new Texture(5, 3);
+        var chance = new ChanceSource(1);
+        for (var i = 0; i < 15; i++)
+            texture.SetPixel(i % 5, i / 5, new Color(chance.Value, chance.Value, chance.Value));
+        for (var i = 0; i < 15; i++)
+            Assert.Equal(texture.GetPixel(i % 5, i / 5).R, texture.SampleBilinear(i % 5 / 5f, i / 5 / 3f).R, 0.00001f);
+        var between = texture.SampleBilinear(1.5f / 5, 0).R;
+        Assert.Equal((texture.GetPixel(1, 0).R + texture.GetPixel(2, 0).R) / 2, between, 0.0001f);
+        Assert.Equal(texture.GetPixel(4, 2), texture.SampleBilinear(1, 1));
+    }
+
+    [Fact]
+    public void Without_a_card_a_render_texture_reads_as_the_clear_colour()
+    {
+        using var run = new GameRun();
+        Camera camera = null!;
+        run.Load(s => camera = s.Object("Camera").Add<Camera>());
+        camera.ClearColor = Color.Blue;
+        camera.Target = new RenderTexture(4, 4);
+        camera.Render();
+        var read = new Texture(4, 4);
+        read.ReadFrom(camera.Target, 0, 0, 4, 4);
+        Assert.Equal(Color.Blue, read.GetPixel(2, 2));
+    }
+
+    [Fact]
+    public void A_clip_ends_once_a_round_also_while_the_game_stands_still()
+    {
+        var errors = 0;
+        using var run = new GameRun();
+        EngineLog.Written += (level, _) => errors += level == LogLevel.Error ? 1 : 0;
+        VideoPlayer player = null!;
+        run.Load(s =>
+        {
+            player = s.Object("Player").Add<VideoPlayer>();
+            player.PlayOnCreation = false;
+        });
+        var ends = 0;
+        player.LoopPointReached += _ => ends++;
+        player.Clip = new VideoClip("clip", Film());
+        Assert.Equal((16, 8), (player.Width, player.Height));
+        Time.Scale = 0;
+        player.Loop = true;
+        player.Play();
+        run.Step(35);
+        Assert.Equal((2, true), (ends, player.IsPlaying));
+        player.Loop = false;
+        run.Step(35);
+        Assert.Equal((3, false), (ends, player.IsPlaying));
+
+        player.Clip = new VideoClip("broken", [1, 2, 3]);
+        player.Play();
+        run.Step(5);
+        Assert.Equal((3, false, 1), (ends, player.IsPlaying, errors));
+    }
+
+    /// <summary>Four pictures of 60 ms.</summary>
+    private static byte[] Film()
+    {
+        using var encoder = new MemoryStream();
+        var frames = new List<SKWebpEncoderFrame>();
+        for (var i = 0; i < 4; i++)
+        {
+            var picture = new SKBitmap(16, 8);
+            picture.Erase(new SKColor((byte)(i * 60), 0, 0));
+            frames.Add(new SKWebpEncoderFrame(picture.PeekPixels(), TimeSpan.FromMilliseconds(60)));
+        }
+        SKWebpEncoder.EncodeAnimated(encoder, frames.ToArray(), SKWebpEncoderOptions.Default);
+        return encoder.ToArray();
+    }
+}
