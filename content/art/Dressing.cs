@@ -44,7 +44,7 @@ internal static class Dressing
             var way = Vector3.Transform(Vector3.UnitZ, Maths.FromEuler(0, angle, 0));
             var far = source.Range(330f, 620f);
             var at = center + way * far + new Vector3(0, far * source.Range(0.2f, 0.62f), 0);
-            s.Put("Cloud", SkyThings.Cloud(i % SkyThings.CloudKinds), Paints.Matte, parent, at, new Vector3(0, angle + source.Range(-25f, 25f), 0), source.Range(1.5f, 3.2f) * far / 480)
+            s.Put("Cloud", SkyThings.Cloud(i % SkyThings.CloudKinds), Paints.Cloud, parent, at, new Vector3(0, angle + source.Range(-25f, 25f), 0), source.Range(1.5f, 3.2f) * far / 480)
                 .Get<MeshRenderer>()!.CastsShadow = false;
         }
     }

@@ -13,11 +13,15 @@ internal static class Paints
         SkyReflection = new Color(0.28f, 0.28f, 0.28f),
     }.Make("glass"));
 
+    /// <summary>Lit through and through, so that its shaded side stays light.</summary>
+    public static Material Cloud => ContentStore.Shared("paint cloud", static () =>
+        new Surface { Color = Color.Hex("D6D6D6"), Emission = Color.Hex("6F7E92"), Fog = false }.Make("cloud"));
+
     public static Material Water => ContentStore.Shared("paint water", static () => new Surface
     {
         Light = SurfaceLight.BlinnPhong,
         Shininess = 0.8f,
-        SkyReflection = new Color(0.35f, 0.35f, 0.35f),
+        SkyReflection = new Color(0.6f, 0.6f, 0.6f),
     }.Make("water"));
 
     public static Material Gold => ContentStore.Shared("paint gold", static () => new Surface

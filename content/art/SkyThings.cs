@@ -7,7 +7,7 @@ internal static class SkyThings
 
     public static Mesh Cloud(int kind) => ContentStore.Shared($"mesh cloud {kind}", () =>
     {
-        var mesh = new MeshBuilder((ulong)(91 + kind)) { Variation = 0.035f };
+        var mesh = new MeshBuilder((ulong)(91 + kind)) { Variation = 0.015f };
         var source = new ChanceSource((ulong)(5 + kind * 7));
         mesh.Paint(Palette.Cloud);
         var puffs = 6 + kind * 2;
@@ -17,11 +17,30 @@ internal static class SkyThings
             var size = (1 - t * t * 0.72f) * source.Range(6.5f, 8.5f);
             mesh.Blob(
                 new Vector3(t * (16 + kind * 4), size * 0.22f + source.Range(-1f, 1f), source.Range(-4f, 4f)),
-                new Vector3(size * 1.15f, size * 0.72f, size),
-                0.07f,
+                new Vector3(size * 1.2f, size * 0.8f, size),
+                0.045f,
                 2);
         }
         return mesh.Build($"cloud {kind}");
+    });
+
+    /// <summary>A small stunt plane, its nose toward +z.</summary>
+    public static Mesh Plane => ContentStore.Shared("mesh plane", static () =>
+    {
+        var mesh = new MeshBuilder(161) { Variation = 0.03f };
+        Vector2[] side = [new(-0.25f, -0.3f), new(0.25f, -0.3f), new(0.38f, 0.05f), new(0.2f, 0.35f), new(-0.2f, 0.35f), new(-0.38f, 0.05f)];
+        var sections = new List<Vector3[]>();
+        foreach (var (z, size, rise) in (ReadOnlySpan<(float, float, float)>)[(-2.6f, 0.25f, 0.25f), (-0.4f, 1, 0), (1, 1.1f, 0), (1.7f, 0.75f, 0)])
+            sections.Add(Array.ConvertAll(side, p => new Vector3(p.X * size, p.Y * size + rise, z)));
+        mesh.Paint(Palette.RailRed).Loft(sections, true, static (i, _) => i == 2 ? Palette.White : null);
+        mesh.Paint(Palette.White).Box(new(0, -0.15f, 0.7f), new(6.4f, 0.12f, 1.1f), 0.05f);
+        mesh.Paint(Palette.RailRed).Box(new(0, 0.95f, 0.85f), new(6, 0.12f, 1), 0.05f);
+        foreach (var x in new[] { -2.2f, 2.2f })
+            mesh.Beam(new(x, -0.1f, 0.7f), new(x, 0.95f, 0.85f), 0.08f);
+        mesh.Paint(Palette.White).Box(new(0, 0.35f, -2.4f), new(2, 0.08f, 0.6f), 0.03f).Box(new(0, 0.75f, -2.45f), new(0.08f, 0.9f, 0.65f), 0.03f);
+        mesh.Paint(Color.Hex("1E3A5F")).Box(new(0, 0.4f, -0.1f), new(0.42f, 0.3f, 0.7f), 0.08f);
+        mesh.Paint(Palette.Dark).Box(new(0, 0.02f, 1.82f), new(0.14f, 1.7f, 0.06f)).Box(new(0, 0.02f, 1.82f), new(1.7f, 0.14f, 0.06f));
+        return mesh.Build("plane");
     });
 
     /// <summary>Striped, with a white band and a basket on ropes.</summary>

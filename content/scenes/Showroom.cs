@@ -16,16 +16,88 @@ internal static class Showroom
         var sun = s.Object("Sun").Add<Light>().BecomeSun();
         sun.Transform.Rotation = Maths.LookRotation(new Vector3(0.55f, -0.8f, -0.42f));
 
-        var eye = s.Object("Camera", at: new(-3.5f, 12.4f, 15), euler: new(6.3f, 169, 0));
+        var eye = s.Object("Camera");
         eye.Tag = Camera.MainTag;
-        var camera = eye.Add<Camera>();
-        camera.Far = 3000;
-        lighting.ShadowFocus = s.Object("Shadow focus", at: new(-2, 4, -14)).Transform;
+        eye.Add<Camera>().Far = 3000;
+        eye.Add<ShowroomEye>().views =
+        [
+            (new(-3.5f, 12.4f, 15), new(6.3f, 169, 0)),
+            (new(1.6f, 4.6f, 32), new(13, 159, 0)),
+            (new(-24, 15, 18), new(9, 140, 0)),
+        ];
+        lighting.ShadowFocus = s.Object("Shadow focus", at: new(-2, 4, -8)).Transform;
 
         BuildLand(s);
         BuildRamp(s);
-        CarStage.Put(s, CarShapes.Rally, new(-0.65f, 9.2f, 5), new(8, -30, -9));
+        BuildJump(s);
+        BuildPlane(s);
+        BuildPaddock(s);
         BuildConfetti(s);
+    }
+
+    private static void BuildJump(SceneBuilder s)
+    {
+        CarStage.Put(s, CarShapes.Rally, new(-0.65f, 9.2f, 5), new(8, -30, -9));
+        var dust = s.Object("Dust", at: new(-0.4f, 6.3f, 0), euler: new(-25, 0, 0)).Add<ParticleSystem>();
+        dust.Look = new ParticleLook
+        {
+            Life = (0.9f, 1.6f),
+            Speed = (1, 3),
+            Size = (1, 2),
+            SizeOverLife = Curve.Line(0, 0.5f, 1, 1.6f),
+            ColorOverLife = new ColorGradient((0, Color.White.WithAlpha(0)), (0.2f, Color.White.WithAlpha(0.35f)), (1, Color.White.WithAlpha(0))),
+            Drag = 1.2f,
+            Gravity = -0.03f,
+            Shape = ParticleShape.Box,
+            Box = new(5, 0.3f, 1),
+            Spin = (-40, 40),
+        };
+        dust.SharedMaterial = s.Shared("dust", static () => Surface.Soft("dust", SoftPictures.Puff));
+        dust.StartColor = Color.Hex("FFF1DE");
+        dust.Rate = 22;
+        dust.PreWarm = true;
+        var sparks = s.Object("Sparks", at: new(-1.8f, 9.1f, 6.6f), euler: new(-20, 150, 0)).Add<ParticleSystem>();
+        sparks.Look = new ParticleLook { Life = (0.3f, 0.8f), Speed = (3, 8), Size = (0.05f, 0.1f), Gravity = 0.8f, Angle = 35, Stretch = 0.03f };
+        sparks.SharedMaterial = s.Shared("sparks", static () => Surface.Soft("sparks", SoftPictures.Bead, glow: true));
+        sparks.StartColors = ColorGradient.Even(Color.Hex("FFD34A"), Color.Hex("FF8A1F"));
+        sparks.Rate = 45;
+    }
+
+    private static void BuildPlane(SceneBuilder s)
+    {
+        var center = s.Object("Loop", at: new(-6, 26, -48));
+        center.Add<Circling>();
+        var plane = s.Put("Plane", SkyThings.Plane, Paints.Gloss, center, new(24, 0, 0), new(0, 180, -35));
+        foreach (var x in new[] { -2.9f, 2.9f })
+        {
+            var trail = s.Object("Trail", plane, new(x, 0.3f, 0.2f)).Add<TrailRenderer>();
+            (trail.Life, trail.Width, trail.Spacing) = (3.2f, 0.75f, 0.8f);
+            trail.Colors = new ColorGradient((0, Color.White.WithAlpha(0.85f)), (0.6f, Color.White.WithAlpha(0.5f)), (1, Color.White.WithAlpha(0)));
+            trail.WidthAlong = Curve.Line(0, 0.35f, 1, 1);
+        }
+    }
+
+    private static void BuildPaddock(SceneBuilder s)
+    {
+        var ground = s.Object("Paddock");
+        CarStage.Put(s, CarShapes.Baron, Stand(6.2f, 18), new(0, 20, 0));
+        CarStage.Put(s, CarShapes.Pixie, Stand(9.8f, 21.5f), new(0, 5, 0));
+        var art = new CarArt(CarShapes.Rally);
+        var wreck = s.Object("Wreck", ground, Stand(2.4f, 20), new(0, 35, 0));
+        var body = s.Object("Body", wreck).Add<SkinnedMeshRenderer>().Show(art.Body, Paints.Gloss, Paints.Glass);
+        wreck.Add<Crushing>().body = body;
+        foreach (var left in new[] { true, false })
+            foreach (var front in new[] { true, false })
+                s.Put("Wheel", art.Wheel, Paints.Matte, wreck, CarShapes.Rally.Wheel(left, front), new(0, left ? 180 : 0, 0));
+        Color[] shirts = [Palette.Yellow, Palette.Cyan, Palette.Pink];
+        for (var i = 0; i < 3; i++)
+        {
+            var figure = FigureArt.Put(s, "Fan", shirts[i], Stand(3.6f + i * 1.5f, 23.6f - i * 0.3f), new(0, -20 + i * 14, 0), ground);
+            var cheering = figure.Object.Parent!.Add<Cheering>();
+            (cheering.hips, cheering.leftArm, cheering.rightArm, cheering.beat) = (figure.Joints[0], figure.Joints[3], figure.Joints[5], i * 2);
+        }
+
+        static Vector3 Stand(float x, float z) => new(x, Height(x, z), z);
     }
 
     private static float Height(float x, float z)
@@ -47,6 +119,8 @@ internal static class Showroom
         s.Put("Water", s.Shared("showroom water", Water), Paints.Water, ground, new(24, -1.35f, -24));
         Dressing.Wood(s, "showroom", land, ground, 1100, 13, static (x, z) => Height(x, z) > -0.8f && z < -8);
         Dressing.Clouds(s, ground, new(0, 0, 0), 30);
+        foreach (var (x, y, z, size) in (ReadOnlySpan<(float, float, float, float)>)[(42, 34, -135, 0.75f), (20, 92, -190, 1.1f), (-8, 66, -170, 0.9f), (86, 66, -190, 1), (-66, 50, -180, 1), (30, 52, -175, 0.7f)])
+            s.Put("Cloud", SkyThings.Cloud((int)y % SkyThings.CloudKinds), Paints.Cloud, ground, new(x, y, z), default, size).Get<MeshRenderer>()!.CastsShadow = false;
         s.Put("House", Things.House(0), Paints.Matte, ground, new(22, Height(22, -62), -62), new(0, 200, 0));
         s.Put("Balloon", SkyThings.Balloon(0), Paints.Matte, null, new(17, 32, -44), default, 0.75f);
         s.Put("Balloon", SkyThings.Balloon(1), Paints.Matte, null, new(-12, 56, -112), default, 0.8f);
@@ -65,7 +139,7 @@ internal static class Showroom
         static Vector3 Rim(int i)
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / 28);
-            return new Vector3(cos, 0, sin) * 27;
+            return new Vector3(cos, Relief.At(i * 3.1f, 2) * 0.01f, sin) * 27;
         }
     }
 

@@ -1,0 +1,21 @@
+namespace GameContent;
+
+/// <summary>Lets a figure of the showroom wave and hop.</summary>
+internal sealed class Cheering : Component
+{
+    public Transform? hips;
+    public Transform? leftArm;
+    public Transform? rightArm;
+    public float beat;
+
+    protected override void FrameStep()
+    {
+        var swing = MathF.Sin((float)Time.Now * 7 + beat);
+        if (leftArm.OrNone() is { } left)
+            left.LocalEuler = new Vector3(0, 0, -150 - 20 * swing);
+        if (rightArm.OrNone() is { } right)
+            right.LocalEuler = new Vector3(0, 0, 150 + 20 * MathF.Sin((float)Time.Now * 7 + beat + 1));
+        if (hips.OrNone() is { } middle)
+            middle.LocalPosition = middle.LocalPosition with { Y = 0.92f + 0.12f * Math.Max(0, swing) };
+    }
+}

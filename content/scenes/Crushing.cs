@@ -1,0 +1,16 @@
+namespace GameContent;
+
+/// <summary>Shows the dents of a car, up to three times their full weight and back.</summary>
+internal sealed class Crushing : Component
+{
+    public SkinnedMeshRenderer? body;
+
+    protected override void FrameStep()
+    {
+        if (body.OrNone() is not { } skin)
+            return;
+        var weight = 150 - 150 * MathF.Cos((float)Time.Now * 0.9f);
+        skin.SetWeight(0, weight);
+        skin.SetWeight(3, weight * 0.5f);
+    }
+}
