@@ -15,7 +15,7 @@ internal static class WindowLoop
     {
         var clock = Stopwatch.StartNew();
         double before = 0, owed = 0;
-        var maySleep = true;
+        bool? maySleep = null;
         while (!WindowInput.CloseAsked)
         {
             window.ReadEvents();
@@ -43,7 +43,7 @@ internal static class WindowLoop
             if (maySleep == DeviceFacts.ScreenSleepAllowed)
                 continue;
             maySleep = DeviceFacts.ScreenSleepAllowed;
-            window.SetSleepAllowed(maySleep);
+            window.SetSleepAllowed(DeviceFacts.ScreenSleepAllowed);
         }
     }
 }
