@@ -34,17 +34,17 @@ internal static class AirSounds
     {
         var rubber = new SoundSketch(2, loops: true, seed: 9).Noise(1).BandPass(1150, 0.8f);
         var squeal = Squeal(880, 4, 10);
-        return rubber.Shape(0.55f)
-            .Add(squeal, level: 0.9f)
-            .Add(Squeal(1130, 3, 12), level: 0.55f)
-            .Drive(1.4f).LowPass(4200).Finish(-20);
+        return rubber.Shape(0.5f)
+            .Add(squeal, level: 0.5f)
+            .Add(Squeal(1190, 3, 12), level: 0.32f)
+            .LowPass(4600).Finish(-21);
     }
 
     /// <summary>Noise through a narrow gap: a tone that trembles by itself.</summary>
     private static SoundSketch Squeal(float pitch, float perSecond, ulong seed) =>
         new SoundSketch(2, loops: true, seed: seed)
-            .Noise(1).BandPass(Motion.Wobble(pitch, pitch * 0.035f, perSecond), 14)
-            .Drive(2.5f).BandPass(Motion.Wobble(pitch * 1.2f, pitch * 0.04f, perSecond), 1.2f);
+            .Noise(1).BandPass(Motion.Wobble(pitch, pitch * 0.03f, perSecond), 45)
+            .Drive(4).Resonances(0.6f, (pitch * 3, 3, 0.9f));
 
     public static float[] Fire()
     {
@@ -102,7 +102,7 @@ internal static class AirSounds
             .Noise(Motion.Swell(0.1f, 0.04f, 0.7f)).BandPass(700, 1.2f)
             .Tone(Waveform.Saw, Motion.Glide(118, 92, 0.1f), Motion.Swell(0.11f, 0.03f, 0.5f));
         var beat = new SoundSketch(0.04f, seed: 111)
-            .Noise(Motion.Hit(0.014f, 0.45f)).LowPass(1800)
+            .Noise(Motion.Hit(0.014f, 0.9f)).LowPass(2800)
             .Tone(Waveform.Sine, Motion.Glide(220, 65, 0.03f), Motion.Hit(0.038f, 1, 0.0012f));
         var start = new SoundSketch(1.7f, seed: 112);
         for (var i = 0; i < 5; i++)
@@ -115,7 +115,7 @@ internal static class AirSounds
             start.Add(beat, time, (0.8f + 0.4f * start.Chance.Value) * Math.Min(1, (1.7f - time) * 2.2f));
             time += 1 / revolutions;
         }
-        return start.Resonances(0.35f, (90, 2, 1), (190, 3, 0.9f), (420, 4, 0.7f), (900, 4, 0.4f))
+        return start.Resonances(0.35f, (90, 1.6f, 0.8f), (185, 2, 0.7f), (360, 2.5f, 1.2f), (680, 2.5f, 2.2f), (1250, 2.5f, 2.6f))
             .Drive(2.2f).LowPass(3200).Finish(-17);
     }
 

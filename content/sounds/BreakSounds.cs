@@ -43,7 +43,7 @@ internal static class BreakSounds
         return new SoundSketch(1.1f, seed: seed + 700)
             .Noise(Motion.Hit(0.5f, dust, 0.004f)).LowPass(Motion.Glide(2600, 420, 0.4f))
             .Grains(stone, stones, 0, 0.9f, (0.15f, 0.9f), (0.45f, 1.6f), 2)
-            .Tone(Waveform.Sine, Motion.Glide(130, 42, 0.12f), Motion.Hit(0.42f, 1.5f, 0.002f))
+            .Tone(Waveform.Sine, Motion.Glide(130, 42, 0.12f), Motion.Hit(0.3f, 0.8f, 0.002f))
             .Drive(2.4f).Room(0.2f).LowPass(5500).Finish(-13);
     }
 

@@ -34,13 +34,13 @@ internal static class HitSounds
         var fold = new SoundSketch(0.2f, seed: seed + 200)
             .Noise(Motion.Hit(0.04f, 0.5f)).BandPass(1900, 0.7f)
             .Struck(pitch * 2.1f, 0.35f, Sheet);
-        var crash = new SoundSketch(seconds, seed: seed)
-            .Noise(Motion.Hit(0.16f, 0.9f)).LowPass(Motion.Glide(7000, 900, 0.15f))
-            .Struck(pitch, 0.4f, Sheet)
-            .Grains(fold, 9, 0.03f, seconds * 0.55f, (0.15f, 0.6f), (0.7f, 1.5f), 1.8f);
-        return crash
-            .Tone(Waveform.Sine, Motion.Glide(150, 48, 0.12f), Motion.Hit(0.34f, 1.5f * weight, 0.002f))
-            .Drive(2.4f).Room(0.35f).LowPass(8000).Finish(loud);
+        return new SoundSketch(seconds, seed: seed)
+            .Noise(Motion.Hit(0.14f, 0.9f)).LowPass(Motion.Glide(7500, 1100, 0.12f))
+            .Struck(pitch, 0.5f, Sheet).Struck(pitch * 2.63f, 0.4f, Sheet, 0.006f)
+            .Grains(fold, 11, 0.02f, seconds * 0.6f, (0.3f, 0.9f), (0.7f, 1.5f), 1.6f)
+            .Drive(3)
+            .Tone(Waveform.Sine, Motion.Glide(165, 55, 0.1f), Motion.Hit(0.26f, 0.75f * weight, 0.002f))
+            .Drive(1.5f).Room(0.35f).LowPass(8500).Finish(loud);
     }
 
     public static float[] Metal() =>
@@ -74,11 +74,11 @@ internal static class HitSounds
     public static float[] Body(float depth, float cloth, ulong seed)
     {
         var shirt = new SoundSketch(0.34f, seed: seed)
-            .Noise(Motion.Hit(0.11f, 1, 0.002f)).BandPass(Motion.Glide(1100 * cloth, 380, 0.09f), 0.8f)
-            .Noise(Motion.Hit(0.09f, 0.14f, 0.01f), 0.07f);
+            .Noise(Motion.Hit(0.12f, 1, 0.0015f)).BandPass(Motion.Glide(1300 * cloth, 420, 0.08f), 0.7f)
+            .Noise(Motion.Hit(0.1f, 0.12f, 0.012f), 0.08f);
         return shirt
-            .Tone(Waveform.Sine, Motion.Glide(depth * 2.1f, depth, 0.05f), Motion.Hit(0.24f, 0.9f, 0.0025f))
-            .Tone(Waveform.Triangle, Motion.Glide(depth * 4, depth * 2.2f, 0.04f), Motion.Hit(0.09f, 0.35f, 0.002f))
+            .Tone(Waveform.Sine, Motion.Glide(depth * 2.1f, depth, 0.05f), Motion.Hit(0.14f, 0.28f, 0.002f))
+            .Tone(Waveform.Triangle, Motion.Glide(depth * 4, depth * 2.2f, 0.04f), Motion.Hit(0.1f, 0.5f, 0.0015f))
             .Drive(1.7f).LowPass(3400).Room(0.12f, 0.5f).Finish(-15);
     }
 

@@ -9,11 +9,11 @@ internal static class MachineSounds
             .Noise(Motion.Hit(0.03f, 0.8f)).BandPass(1300, 0.9f)
             .Struck(330, 0.5f, [new(1, 1, 0.045f), new(2.2f, 0.6f, 0.03f)]);
         var drum = new SoundSketch(2, loops: true, seed: 58)
-            .Tone(Waveform.Saw, Motion.Wobble(62, 1.2f, 2), 0.5f)
-            .Tone(Waveform.Saw, Motion.Wobble(93.5f, 1.6f, 3), 0.25f)
-            .LowPass(900);
+            .Tone(Waveform.Saw, Motion.Wobble(62, 1.2f, 2), 0.3f)
+            .Tone(Waveform.Saw, Motion.Wobble(186, 3, 3), 0.3f)
+            .LowPass(1400);
         for (var i = 0; i < 32; i++)
-            drum.Add(tooth, i / 16f, drum.Chance.Range(0.35f, 0.8f), drum.Chance.Range(0.75f, 1.2f));
+            drum.Add(tooth, i / 16f, drum.Chance.Range(0.6f, 1.2f), drum.Chance.Range(0.75f, 1.2f));
         return drum.Drive(2.2f).LowPass(3600).Finish(-19);
     }
 
