@@ -29,7 +29,7 @@ internal static class HitSounds
     public static float[] Universal3() => Crash(0.6f, 128, 1.4f, 79, -14);
 
     /// <summary>Sheet metal that gives way: one heavy blow, then the folds that follow it.</summary>
-    private static float[] Crash(float seconds, float pitch, float weight, ulong seed, float loud)
+    private static float[] Crash(float seconds, float pitch, float weight, ulong seed, float loud, float brightness = 8500)
     {
         var fold = new SoundSketch(0.2f, seed: seed + 200)
             .Noise(Motion.Hit(0.04f, 0.5f)).BandPass(1900, 0.7f)
@@ -40,7 +40,7 @@ internal static class HitSounds
             .Grains(fold, 11, 0.02f, seconds * 0.6f, (0.3f, 0.9f), (0.7f, 1.5f), 1.6f)
             .Drive(3)
             .Tone(Waveform.Sine, Motion.Glide(165, 55, 0.1f), Motion.Hit(0.26f, 0.75f * weight, 0.002f))
-            .Drive(1.5f).Room(0.35f).LowPass(8500).Finish(loud);
+            .Drive(1.5f).Room(0.35f).LowPass(brightness).Finish(loud);
     }
 
     public static float[] Metal() =>
@@ -69,6 +69,9 @@ internal static class HitSounds
             .Tone(Waveform.Sine, Motion.Glide(130, 50, 0.1f), Motion.Hit(0.3f, 1))
             .Drive(2.6f).LowPass(6000).Finish(-14);
     }
+
+    /// <summary>A heavy landing, for riders and for what they ride: as dull as a body, with a crunch in it.</summary>
+    public static float[] Landing(float pitch, ulong seed) => Crash(0.55f, pitch, 1.3f, seed, -13, 3000);
 
     /// <summary>A body on the ground: dull, with cloth around it.</summary>
     public static float[] Body(float depth, float cloth, ulong seed)

@@ -34,6 +34,17 @@ internal sealed class CarTemplate
         _vehicle.maxAngle = handling.SteerAngle;
         _vehicle.breakingDetachWheels = true;
         _vehicle.breakingDestroyChance = handling.LossChance;
+        SetEngineSound();
+    }
+
+    /// <summary>From idling at the top of the ramp to full revs at its end.</summary>
+    private void SetEngineSound()
+    {
+        _vehicle.useCustomPitchValues = true;
+        _vehicle.customPitchEngineSound = ClipType.engineLoop;
+        _vehicle.customMinPitch = 0.5f;
+        _vehicle.customMaxPitch = 3.2f;
+        _vehicle.customSpeedFactorPitch = 0.075f;
     }
 
     public static void Build(SceneBuilder s, string name, CarShape shape, CarHandling handling)
