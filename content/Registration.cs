@@ -11,6 +11,7 @@ public static class Registration
         GameFonts.Register();
         c.Scene("Main", MainScene.Build);
         Courses.Register(c);
+        SceneEffects.Register(c);
         c.Scene("Showroom", Showroom.Build);
         c.Scene("Gallery", Gallery.Build);
         c.Scene(VehicleYard.Name, VehicleYard.Build);

@@ -43,6 +43,7 @@ internal static class Courses
         AddVolume<SetParametersTrigger>(s, points[(int)(line.Pad / 1.5f) + 1]);
         AddVolume<ShowParticleTrigger>(s, points[^14]);
         AddVolume<JumpTrigger>(s, points[^1]);
+        SceneEffects.AddRampConfetti(s, points[^1], line.Width);
         // Waits out of sight until a run has ended.
         s.Put("FlagMarker", Things.Flag(0), Paints.Matte, null, new Vector3(0, -20, 0)).Add<FlagMarker>();
         AddTarget(s, targets);

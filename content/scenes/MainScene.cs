@@ -31,6 +31,7 @@ internal static class MainScene
         var rig = CameraRig.Build(s);
         game.cam = rig.Below<Camera>();
         s.Scene.Lighting.ShadowFocus = rig.Transform;
+        SceneEffects.Build(s, game.cam!.Object);
         var sun = s.Object("Sun");
         sun.Add<Light>().BecomeSun();
         levels.defaultDirectionalLightObject = sun;

@@ -1,0 +1,165 @@
+namespace GameContent;
+
+/// <summary>The particle systems of the game; whoever needs one copies or places it.</summary>
+internal static class EffectLooks
+{
+    private const float RoundTime = 1;
+
+    public static readonly Color[] ConfettiColors =
+        [Palette.Pink, Palette.Yellow, Palette.Green, Palette.Cyan, Color.Hex("9B5BE0"), Palette.RailRed];
+
+    private static readonly ColorGradient Fading =
+        new((0, Color.White), (0.6f, Color.White), (1, Color.White.WithAlpha(0)));
+
+    private static Material Paper => ContentStore.Shared("confetti paper", static () => new Material(Shaders.Soft) { Name = "confetti" });
+
+    private static Material Splinter => ContentStore.Shared("splinter", static () => new Material(Shaders.Soft) { Name = "splinter" });
+
+    /// <summary>Scraping metal.</summary>
+    public static ParticleSystem Sparks(SceneObject owner) => Make(owner, VehicleMaterials.Spark, 60, Color.Hex("FFD27A"), new()
+    {
+        Life = (0.2f, 0.55f),
+        Speed = (3, 10),
+        Size = (0.035f, 0.08f),
+        Gravity = 1,
+        Drag = 0.8f,
+        Shape = ParticleShape.Sphere,
+        Radius = 0.1f,
+        Stretch = 0.035f,
+        ColorOverLife = Fading,
+    });
+
+    /// <summary>What a body throws up where it lands.</summary>
+    public static ParticleSystem Dust(SceneObject owner, int count = 18) => WithBurst(count, Make(owner, VehicleMaterials.Smoke, 40, Color.Hex("E9DFC4").WithAlpha(0.75f), new()
+    {
+        Life = (0.5f, 1.1f),
+        Speed = (2, 5.5f),
+        Size = (0.5f, 1.1f),
+        SizeOverLife = Curve.Line(0, 0.6f, 1, 1.9f),
+        Gravity = -0.03f,
+        Drag = 3,
+        Shape = ParticleShape.Sphere,
+        Radius = 0.5f,
+        ColorOverLife = Fading,
+    }));
+
+    /// <summary>A ball of fire with smoke behind it.</summary>
+    public static ParticleSystem Blast(SceneObject owner)
+    {
+        var smoke = new SceneObject("Smoke", owner);
+        WithBurst(24, Make(smoke, VehicleMaterials.Smoke, 30, Color.Hex("4A4650").WithAlpha(0.7f), new()
+        {
+            Life = (0.9f, 1.8f),
+            Speed = (2, 6),
+            Size = (1.2f, 2.4f),
+            SizeOverLife = Curve.Line(0, 0.5f, 1, 1.8f),
+            Gravity = -0.12f,
+            Drag = 2.5f,
+            Shape = ParticleShape.Sphere,
+            Radius = 0.8f,
+            ColorOverLife = Fading,
+        }));
+        return WithBurst(26, Make(owner, VehicleMaterials.Flame, 30, Color.Hex("FF9A2E"), new()
+        {
+            Life = (0.25f, 0.6f),
+            Speed = (3, 9),
+            Size = (0.9f, 1.9f),
+            SizeOverLife = Curve.Line(0, 1, 1, 0.2f),
+            Drag = 3,
+            Shape = ParticleShape.Sphere,
+            Radius = 0.6f,
+            ColorOverLife = Fading,
+        }));
+    }
+
+    /// <summary>Pieces of whatever was broken; the colour comes with the order.</summary>
+    public static ParticleSystem Debris(SceneObject owner, Color color, int count) => WithBurst(count, Make(owner, Splinter, 60, color, new()
+    {
+        Life = (0.7f, 1.4f),
+        Speed = (4, 11),
+        Size = (0.12f, 0.4f),
+        SizeOverLife = Curve.Lines((0, 1), (0.7f, 1), (1, 0)),
+        Gravity = 1.4f,
+        Spin = (200, 700),
+        Shape = ParticleShape.Sphere,
+        Radius = 0.6f,
+        Tumbles = true,
+        Aspect = 0.7f,
+    }));
+
+    /// <summary>Water up and outward.</summary>
+    public static ParticleSystem Splash(SceneObject owner) => WithBurst(70, Make(owner, VehicleMaterials.Smoke, 80, Color.Hex("DDF6FF").WithAlpha(0.85f), new()
+    {
+        Life = (0.6f, 1.3f),
+        Speed = (5, 12),
+        Size = (0.25f, 0.8f),
+        Gravity = 1.3f,
+        Drag = 0.4f,
+        Angle = 38,
+        Radius = 1,
+        ColorOverLife = Fading,
+    }));
+
+    /// <summary>Thrown up from a cannon, then sailing down for a long time.</summary>
+    public static ParticleSystem ConfettiCannon(SceneObject owner, int count)
+    {
+        var cannon = Make(owner, Paper, count, Color.White, new()
+        {
+            Life = (3.5f, 6),
+            Speed = (7, 21),
+            Size = (0.16f, 0.34f),
+            SizeOverLife = Curve.Lines((0, 1), (0.85f, 1), (1, 0)),
+            Gravity = 0.22f,
+            Drag = 1.5f,
+            Spin = (120, 460),
+            Angle = 34,
+            Radius = 0.4f,
+            Tumbles = true,
+            Aspect = 0.6f,
+        });
+        cannon.StartColors = ColorGradient.Even(ConfettiColors);
+        cannon.Bursts = [new ParticleBurst(0, count / 4, 4, 0.09f)];
+        return cannon;
+    }
+
+    /// <summary>Streaks of air that pass the eye.</summary>
+    public static ParticleSystem SpeedLines(SceneObject owner)
+    {
+        var lines = Make(owner, VehicleMaterials.Spark, 120, Color.White.WithAlpha(0.34f), new()
+        {
+            Life = (0.25f, 0.5f),
+            Speed = (-95, -60),
+            Size = (0.05f, 0.1f),
+            Shape = ParticleShape.Box,
+            Box = new Vector3(20, 26, 16),
+            Stretch = 0.045f,
+            Turned = false,
+            ColorOverLife = new((0, Color.White.WithAlpha(0)), (0.3f, Color.White), (1, Color.White.WithAlpha(0))),
+        });
+        lines.IsLocal = true;
+        lines.Loop = true;
+        lines.PlayOnActivation = true;
+        return lines;
+    }
+
+    private static ParticleSystem Make(SceneObject owner, Material material, int capacity, Color color, ParticleLook look)
+    {
+        var system = owner.Add<ParticleSystem>();
+        system.SharedMaterial = material;
+        system.CastsShadow = false;
+        system.Capacity = capacity;
+        system.StartColor = color;
+        system.Look = look;
+        system.Rate = 0;
+        system.Duration = RoundTime;
+        system.Loop = false;
+        system.PlayOnActivation = false;
+        return system;
+    }
+
+    private static ParticleSystem WithBurst(int count, ParticleSystem system)
+    {
+        system.Bursts = [new ParticleBurst(0, count)];
+        return system;
+    }
+}

@@ -1,0 +1,84 @@
+namespace GameContent;
+
+/// <summary>Puts the pools and effects of a run into the scenes.</summary>
+internal static class SceneEffects
+{
+    private const string GroundHit = "Effects/GroundHit";
+    private const string WaterHit = "Effects/WaterHit";
+    private const string LavaHit = "Effects/LavaHit";
+
+    public static void Register(ContentRegistry c)
+    {
+        c.Template(GroundHit, static s => PlayedAtOnce(EffectLooks.Dust(s.Object("GroundHit"))));
+        c.Template(WaterHit, static s => PlayedAtOnce(EffectLooks.Splash(s.Object("WaterHit", euler: new Vector3(-90, 0, 0)))));
+        c.Template(LavaHit, static s => PlayedAtOnce(EffectLooks.Blast(s.Object("LavaHit"))));
+    }
+
+    private static void PlayedAtOnce(ParticleSystem system)
+    {
+        foreach (var part in system.AllBelow<ParticleSystem>(inactive: true))
+            part.PlayOnActivation = true;
+    }
+
+    /// <param name="camera">Carries the speed lines.</param>
+    public static void Build(SceneBuilder s, SceneObject camera)
+    {
+        var service = s.Object("ParticleController").Add<ParticleController>();
+        service.particleBuffers =
+        [
+            Pool(s, service, "Sparkles", 24, 10, EffectLooks.Sparks(s.Object("Spark"))),
+            Pool(s, service, "Finish", 2, 1, Fountain(s)),
+            Pool(s, service, "Destroy", 3, 20, EffectLooks.Blast(s.Object("Blast"))),
+            Pool(s, service, "Hits", 12, 12, EffectLooks.Dust(s.Object("Puff"), 10)),
+            Pool(s, service, "Shredder", 4, 20, EffectLooks.Debris(s.Object("Shreds"), Palette.Steel, 34)),
+            Pool(s, service, "Wall", 8, 26, EffectLooks.Debris(s.Object("Bricks"), Color.Hex("C9694A"), 26)),
+        ];
+
+        var lines = s.Object("SpeedLines", camera, at: new Vector3(0, 0, 24));
+        EffectLooks.SpeedLines(lines);
+        lines.Add<SpeedParticlesController>().emissionFactor = 1.6f;
+
+        var splash = s.Object("Splash", euler: new Vector3(-90, 0, 0));
+        var effect = splash.Add<Effect>();
+        effect.particles = [EffectLooks.Splash(splash)];
+        s.Object("EffectMaker").Add<EffectMaker>().effects = [new EffectSettings { effect = effect, bufferCount = 4 }];
+    }
+
+    private static ParticleSystem Fountain(SceneBuilder s)
+    {
+        var fountain = EffectLooks.ConfettiCannon(s.Object("Fountain", euler: new Vector3(-90, 0, 0)), 240);
+        fountain.Bursts = [];
+        fountain.Rate = 60;
+        fountain.Loop = true;
+        fountain.PlayOnActivation = true;
+        fountain.Emission = false;
+        return fountain;
+    }
+
+    private static ParticleBuffer Pool(SceneBuilder s, Component service, string name, int size, int emitCount, ParticleSystem model)
+    {
+        var pool = s.Object(name, service.Object).Add<ParticleBuffer>();
+        model.Transform.SetParent(pool.Transform);
+        model.Object.SetActive(false);
+        pool.firstParticle = model.Object;
+        pool.particlesBufforCount = size;
+        pool.singleEmitCount = emitCount;
+        return pool;
+    }
+
+    /// <summary>Two cannons greet the vehicle at the end of the ramp.</summary>
+    public static void AddRampConfetti(SceneBuilder s, Vector3 end, float width)
+    {
+        var manager = s.Object("ParticlesManager").Add<ParticlesManager>();
+        manager.hitGroundParticle = s.Template(GroundHit);
+        manager.hitWaterParticle = s.Template(WaterHit);
+        manager.hitLavaParticle = s.Template(LavaHit);
+        manager.rampParticles = [Cannon(-1), Cannon(1)];
+
+        ParticleSystem Cannon(int side)
+        {
+            var cannon = s.Object("Cannon", manager.Object, end + new Vector3(side * (width / 2 + 0.8f), 0.3f, 3), new Vector3(-62, side * 35, 0));
+            return EffectLooks.ConfettiCannon(cannon, 180);
+        }
+    }
+}
