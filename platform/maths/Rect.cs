@@ -22,8 +22,6 @@ public readonly record struct Rect(float X, float Y, float Width, float Height)
     /// <summary>Left and lower edge are inside, right and upper edge outside.</summary>
     public bool Contains(Vector2 point) => point.X >= X && point.Y >= Y && point.X < Right && point.Y < Top;
 
-    public bool Overlaps(Rect other) => X < other.Right && other.X < Right && Y < other.Top && other.Y < Top;
-
     /// <summary>What both cover; empty when they do not meet.</summary>
     public Rect Shared(Rect other)
     {
