@@ -40,6 +40,9 @@ public static class ContentStore
         return made;
     }
 
+    /// <summary>What was made so far of that type.</summary>
+    internal static IEnumerable<T> AllShared<T>() where T : class => SharedThings.Values.OfType<T>();
+
     /// <summary>Done in the next frame; the result may be none. The caller makes the copy.</summary>
     public static TemplateRequest LoadTemplate(string path) => new(path);
 

@@ -28,6 +28,9 @@ public static class Scenes
     /// <summary>After the created steps of a load.</summary>
     public static event Action<Scene>? SceneLoaded;
 
+    /// <summary>How many scenes were ever loaded in this run.</summary>
+    internal static int LoadCount { get; private set; }
+
     public static IReadOnlyList<Scene> All => Loaded;
 
     /// <summary>New root objects go here, and its lighting applies.</summary>
@@ -191,6 +194,7 @@ public static class Scenes
         foreach (var root in roots)
             scene.AddRoot(root);
         Loaded.Add(scene);
+        LoadCount++;
         scene.Loaded = true;
         _main ??= scene;
         _active ??= scene;

@@ -34,6 +34,7 @@ internal sealed class PictureFinish
 
     private int _life;
     private GpuTarget? _picture;
+    private GpuTarget? _plain;
     private GpuTarget _open = null!;
     private GpuTarget _openBlurred = null!;
     private GpuTarget _glow = null!;
@@ -52,6 +53,27 @@ internal sealed class PictureFinish
     public void Copy()
     {
         Prepare();
+        _copy.Run(default);
+    }
+
+    /// <summary>For pictures whose colours are ready when they are drawn.</summary>
+    public GpuTarget BeginPlain(PixelArea area)
+    {
+        Prepare();
+        if (_plain is not { IsAlive: true } || _plain.Width != area.Width || _plain.Height != area.Height)
+        {
+            _plain?.Dispose();
+            _plain = new GpuTarget(area.Width, area.Height, TextureKind.Color, depth: true, Samples);
+        }
+        return _plain;
+    }
+
+    public void EndPlain(PixelArea area)
+    {
+        _plain!.Resolve();
+        Gpu.SetTarget(null);
+        Gpu.SetViewport(area);
+        _plain.Color!.Bind(MaterialProgram.MainUnit);
         _copy.Run(default);
     }
 

@@ -13,17 +13,36 @@ internal static class SceneRenderer
     private static readonly PictureFinish Finish = new();
     private static GpuBuffer? _frame;
     private static int _life;
+    private static int _preparedScenes = -1;
+    private static int _preparedLevel;
 
     /// <summary>Phase 7 of a frame whose picture is wanted.</summary>
     public static void Draw(GameWindow window)
     {
         Gpu.DrawCalls = 0;
         Gpu.Forget();
+        PrepareNewScenes();
         RenderWorld.Sort();
         VideoPlayer.DrawAll();
         DrawTargets();
         DrawScreen(window);
         GpuCopies.Sweep();
+    }
+
+    private static void PrepareNewScenes()
+    {
+        if (_preparedScenes == Scenes.LoadCount && _preparedLevel == Quality.Level)
+            return;
+        _preparedScenes = Scenes.LoadCount;
+        _preparedLevel = Quality.Level;
+        try
+        {
+            ProgramStore.Prepare(ContentStore.AllShared<Material>(), Quality.Level == 0, Lights.Sun is not null);
+        }
+        catch (Exception error)
+        {
+            EngineLog.Failure(null, error);
+        }
     }
 
     private static void DrawTargets()
@@ -119,11 +138,22 @@ internal static class SceneRenderer
 
     private static void DrawShort(PixelArea area)
     {
-        Gpu.SetViewport(area);
-        Gpu.SetClip(area);
+        // A window that does not smooth edges gets a picture that was smoothed before.
+        var picture = Gpu.WindowSamples > 1 ? null : Finish.BeginPlain(area);
+        if (picture is null)
+        {
+            Gpu.SetViewport(area);
+            Gpu.SetClip(area);
+        }
+        else
+        {
+            Gpu.SetTarget(picture);
+        }
         for (var i = 0; i < OnScreen.Count; i++)
             DrawShort(OnScreen[i]);
         Gpu.SetClip(null);
+        if (picture is not null)
+            Finish.EndPlain(area);
     }
 
     /// <summary>Straight into the current target, with the tone curve at the end of each shader.</summary>
@@ -222,6 +252,7 @@ internal static class SceneRenderer
 
     public static void Reset()
     {
+        _preparedScenes = -1;
         Camera.Reset();
         Lights.Reset();
         Effects.Reset();

@@ -25,6 +25,9 @@ internal static class Gpu
 
     public static int MostSamples { get; private set; }
 
+    /// <summary>How the window itself smooths edges; 1 or less: not at all.</summary>
+    public static int WindowSamples { get; private set; }
+
     public static int LargestTexture { get; private set; }
 
     /// <summary>Calls that drew something, since the counter was set to 0.</summary>
@@ -40,6 +43,7 @@ internal static class Gpu
         CardName = _gl.GetStringS(StringName.Renderer) ?? "";
         EngineLog.Info($"Drawing with {CardName}, OpenGL {_gl.GetStringS(StringName.Version)}.");
         MostSamples = Math.Max(1, _gl.GetInteger(GLEnum.MaxSamples));
+        WindowSamples = _gl.GetInteger(GLEnum.Samples);
         LargestTexture = _gl.GetInteger(GetPName.MaxTextureSize);
         _gl.Enable(EnableCap.Multisample);
         _gl.PixelStore(PixelStoreParameter.UnpackAlignment, 1);
