@@ -5,7 +5,7 @@ internal static class EffectLooks
 {
     private const float RoundTime = 1;
 
-    public static readonly Color[] ConfettiColors =
+    private static readonly Color[] ConfettiColors =
         [Palette.Pink, Palette.Yellow, Palette.Green, Palette.Cyan, Color.Hex("9B5BE0"), Palette.RailRed];
 
     private static readonly ColorGradient Fading =
@@ -112,14 +112,26 @@ internal static class EffectLooks
             Gravity = 0.22f,
             Drag = 1.5f,
             Spin = (120, 460),
-            Angle = 34,
+            Angle = 42,
             Radius = 0.4f,
             Tumbles = true,
             Aspect = 0.6f,
         });
-        cannon.StartColors = ColorGradient.Even(ConfettiColors);
+        cannon.StartColors = Unmixed(ConfettiColors);
         cannon.Bursts = [new ParticleBurst(0, count / 4, 4, 0.09f)];
         return cannon;
+    }
+
+    /// <summary>A point of it is always one of the colours, never a blend.</summary>
+    private static ColorGradient Unmixed(Color[] colors)
+    {
+        var keys = new (float, Color)[colors.Length * 2];
+        for (var i = 0; i < colors.Length; i++)
+        {
+            keys[i * 2] = ((float)i / colors.Length, colors[i]);
+            keys[i * 2 + 1] = ((i + 0.999f) / colors.Length, colors[i]);
+        }
+        return new ColorGradient(keys);
     }
 
     /// <summary>Streaks of air that pass the eye.</summary>

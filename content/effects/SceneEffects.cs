@@ -77,8 +77,8 @@ internal static class SceneEffects
 
         ParticleSystem Cannon(int side)
         {
-            var cannon = s.Object("Cannon", manager.Object, end + new Vector3(side * (width / 2 + 0.8f), 0.3f, 3), new Vector3(-62, side * 35, 0));
-            return EffectLooks.ConfettiCannon(cannon, 180);
+            var cannon = s.Object("Cannon", manager.Object, end + new Vector3(side * (width / 2 + 2), -1, 12), new Vector3(-68, side * -25, 0));
+            return EffectLooks.ConfettiCannon(cannon, 280);
         }
     }
 }
