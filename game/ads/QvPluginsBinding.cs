@@ -1,4 +1,5 @@
 using System.Text;
+using Utils.Localizations;
 
 namespace Game;
 
@@ -26,7 +27,6 @@ public sealed class QvPluginsBinding : Component
     public static bool isInterstitialWaitingScreen;
 
     private static QvPluginsBinding? _instance;
-    private static bool _versionWasReaded;
 
     public bool disableAllAds;
     public int END_AD_FREE_GAMES = 1;
@@ -123,14 +123,13 @@ public sealed class QvPluginsBinding : Component
     /// <summary>Repeated at every load until the store has caught up with this version.</summary>
     private static void ReadVersionValues()
     {
-        if (_versionWasReaded)
+        if (!isInReview)
             return;
         var onStore = RemoteValue.GetParameter(StoreVersionKey, Preferences.Get(StoreVersionKey, "0.0"));
         Preferences.Set(StoreVersionKey, onStore);
         isInReview = !Version.TryParse(PrepareStringForVersion(DeviceFacts.Version), out var own) ||
             !Version.TryParse(PrepareStringForVersion(onStore), out var published) ||
             own > published;
-        _versionWasReaded = !isInReview;
     }
 
     private static string PrepareStringForVersion(string version)
@@ -169,7 +168,10 @@ public sealed class QvPluginsBinding : Component
         Withdraw(bonusType);
         bonusType = BonusType.none;
         HideWaitingScreen();
-        QuestionPopup.Instance?.ShowPopup("Sorry", "No video at the moment. Please try again.", "Ok");
+        QuestionPopup.Instance?.ShowPopup(
+            LocalizeString.GetLocalize("sorry", "Sorry"),
+            LocalizeString.GetLocalize("no_video", "No video at the moment. Please try again."),
+            LocalizeString.GetLocalize("ok", "Ok"));
         Sound.ListenerVolume = 1;
         Time.Scale = LiveOpsManager.liveOpsTimeScale;
         DeviceFacts.ScreenSleepAllowed = true;

@@ -18,6 +18,7 @@ internal sealed class FlowRun : IDisposable
         GameManager.PopupType = PopupTypeEnum.None;
         LevelSelectController.lastSelectedUnlockedLevelIndex = -1;
         QvPluginsBinding.IsReady = QvPluginsBinding.IsInitialized = false;
+        QvPluginsBinding.isInReview = true;
         _run = new GameRun(new RunOptions { DataFolder = data, Events = Lines.Add, Content = [Register, .. content is null ? Array.Empty<Action<ContentRegistry>>() : [content]] });
 
         void Register(ContentRegistry c)

@@ -1,0 +1,22 @@
+using System.Globalization;
+using Utils.Localizations;
+
+namespace Game;
+
+/// <summary>Tells which of a level's targets comes next.</summary>
+public sealed class LevelVariantText : Component
+{
+    public UiText? variantTxt;
+
+    protected override void OnCreated() => LevelVariants.OnLevelVariantStart += Show;
+
+    protected override void OnDestroyed() => LevelVariants.OnLevelVariantStart -= Show;
+
+    private void Show(int current, int count)
+    {
+        if (variantTxt != null)
+            variantTxt.Text = LocalizeString.GetStringFormat("target_counter", "TARGET {0}/{1}", Text(current + 1), Text(count));
+    }
+
+    private static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
+}

@@ -1,0 +1,103 @@
+namespace Game.Tests.Flow;
+
+public class BoardTests
+{
+    [Fact]
+    public void A_change_tells_what_is_left_then_what_is_entered_and_goes_on_with_what_was_queued()
+    {
+        using var run = new FlowRun().Start();
+        var told = new List<string>();
+        FlowRun.Boards.OnBoardHide += board => told.Add("hide " + board);
+        FlowRun.Boards.OnBoardShow += board =>
+        {
+            told.Add("show " + board);
+            if (board == Board.waitForPM)
+                FlowRun.Boards.ShowAsNextBoard(Board.settings);
+        };
+        FlowRun.Boards.ShowBoard(Board.waitForPM);
+        Assert.Equal(["hide playMenu", "show waitForPM", "hide waitForPM", "show settings"], told);
+        Assert.Equal(Board.settings, FlowRun.Boards.CurrentBoard);
+    }
+
+    [Fact]
+    public void An_overlay_leaves_the_board_below_it()
+    {
+        using var run = new FlowRun().Start();
+        FlowRun.Boards.GetBoard(Board.coinsStore)!.dontHideOther = true;
+        FlowRun.Boards.ShowBoard(Board.coinsStore);
+        Assert.True(IsShown(Board.playMenu) && IsShown(Board.coinsStore));
+        FlowRun.Boards.ShowBoard(Board.settings);
+        Assert.False(IsShown(Board.coinsStore));
+    }
+
+    [Fact]
+    public void Without_the_HUD_runs_and_results_stay_hidden_but_are_told()
+    {
+        using var run = new FlowRun().Start();
+        DebugController.SetDebugValue(DebugValueType.HUD_ENABLED, false);
+        try
+        {
+            FlowRun.Game.StartGameplay();
+            FlowRun.Game.EndGameplay();
+        }
+        finally
+        {
+            DebugController.SetDebugValue(DebugValueType.HUD_ENABLED, true);
+        }
+        Assert.Equal(
+            ["board.shown board=playMenu", "board.shown board=gamePlay", "board.shown board=resultPage"],
+            run.Events("board.shown"));
+        Assert.False(IsShown(Board.gamePlay) || IsShown(Board.resultPage));
+    }
+
+    [Fact]
+    public void Video_buttons_wait_for_every_video_and_ask_four_times_a_second()
+    {
+        var asked = 0;
+        var ready = false;
+        using var run = new FlowRun().Start();
+        QvPluginsBinding.IsInitialized = true;
+        QvPluginsBinding.IsRewardedReady = placement =>
+        {
+            asked++;
+            return ready || placement == "try_car";
+        };
+        var board = FlowRun.Boards.GetBoard(Board.carSelect)!;
+        board.cacheBonusTypes = [BonusType.try_car, BonusType.unlock_car];
+        var cached = 0;
+        board.AllVideoOnBoardAreCached += () => cached++;
+        Time.Scale = 0;
+        FlowRun.Boards.ShowBoard(Board.carSelect);
+        asked = 0;
+        run.Run.Step(60);
+        Assert.Equal((8, 0), (asked, cached));
+        ready = true;
+        run.Run.Step(60);
+        Assert.Equal(1, cached);
+        QvPluginsBinding.IsRewardedReady = static _ => false;
+    }
+
+    // Shown from three ended runs on, or only after exactly three.
+    [Theory]
+    [InlineData(2, 3, false, true)]
+    [InlineData(3, 3, false, false)]
+    [InlineData(4, 3, false, false)]
+    [InlineData(3, 3, true, false)]
+    [InlineData(4, 3, true, true)]
+    [InlineData(0, -1, false, false)]
+    public void Common_elements_wait_for_their_run(int ended, int from, bool only, bool hidden)
+    {
+        CommonBoardElement element = null!;
+        using var run = new FlowRun(main: s =>
+        {
+            element = s.Object("Badge").Add<CommonBoardElement>();
+            element.showFromGameAttempts = from;
+            element.showOnlyOnThisAttempts = only;
+        });
+        Preferences.Set("attemptsEndCounter", ended);
+        run.Start();
+        Assert.Equal(hidden, element.ShoudHideAnimForAttempts());
+    }
+
+    private static bool IsShown(Board board) => FlowRun.Boards.GetBoard(board)!.IsShowed;
+}
