@@ -1,11 +1,13 @@
 using System.Text;
+using Palvane;
+using Palvane.Firebase;
 using Utils.Localizations;
 
 namespace Game;
 
 /// <summary>
-/// The game's one gate to advertisements and remote configuration. Remote values come from a file that ships with the
-/// game; no provider of advertisements is started, so every request for a video fails and says so.
+/// The game's one gate to advertisements and remote configuration. No provider of advertisements is started yet, so
+/// every request for a video fails and says so.
 /// </summary>
 public sealed class QvPluginsBinding : Component
 {
@@ -27,6 +29,7 @@ public sealed class QvPluginsBinding : Component
     public static bool isInterstitialWaitingScreen;
 
     private static QvPluginsBinding? _instance;
+    private static bool _wasStarted;
 
     public bool disableAllAds;
     public int END_AD_FREE_GAMES = 1;
@@ -88,28 +91,86 @@ public sealed class QvPluginsBinding : Component
 
     protected override void OnCreated() => BackButtonHandler.IsWaitingScreen = false;
 
-    protected override IEnumerator FirstFrameRoutine()
+    protected override IEnumerator? FirstFrameRoutine()
     {
         if (GameManager.Instance is { } game)
             game.OnGameplayStart += HandleGameplayStart;
-        yield return Wait.EndOfFrame;
-        if (!IsReady)
-            RemoteValue.RemoteConfig = ReadRemoteValues();
-        HandleInitialization(RemoteValue.RemoteConfig is not null);
+        if (_wasStarted)
+            return AnnounceAgain();
+        if (Core.IsInitialized)
+            StartServices();
+        else
+            Core.InitializationSucceeded += StartServices;
+        return null;
     }
 
-    private static Dictionary<string, string>? ReadRemoteValues()
+    protected override void OnDestroyed()
     {
-        if (ContentStore.Load<TextAsset>(RemoteValuesPath) is not { } file)
-            return null;
-        var values = new Dictionary<string, string>();
-        foreach (var line in file.Text.Split('\n'))
+        Core.InitializationSucceeded -= StartServices;
+        StopWaitingForRemoteValues();
+    }
+
+    /// <summary>The new scene's components wait for the event too.</summary>
+    private IEnumerator AnnounceAgain()
+    {
+        yield return Wait.EndOfFrame;
+        if (IsReady)
+            HandleInitialization(true);
+        else
+            InitializeRemoteConfigService(forceFetch: true);
+    }
+
+    private void StartServices()
+    {
+        Core.InitializationSucceeded -= StartServices;
+        _wasStarted = true;
+        InitializeRemoteConfigService(forceFetch: false);
+    }
+
+    public void InitializeRemoteConfigService(bool forceFetch)
+    {
+        if (IsReady)
+            return;
+        if (RemoteValue.RemoteConfigService is { } service)
+            StartRoutine(WaitForRemoteValues(service, forceFetch), nameof(WaitForRemoteValues));
+        else
+            EngineLog.Error("[VENKO] RemoteValue.RemoteConfigService == NULL");
+    }
+
+    private IEnumerator WaitForRemoteValues(IFirebaseRemoteConfigService service, bool forceFetch)
+    {
+        while (!service.IsRemoteConfigInitialized)
+            yield return null;
+        if (service.IsRemoteConfigLoaded)
         {
-            var cut = line.IndexOf('=');
-            if (cut > 0 && line[0] != '#')
-                values[line[..cut].Trim()] = line[(cut + 1)..].Trim();
+            RemoteConfigFetchedSuccess(service.RemoteConfig);
+            yield break;
         }
-        return values;
+        service.RemoteConfigLoadingSucceeded += RemoteConfigFetchedSuccess;
+        service.RemoteConfigLoadingFailed += RemoteConfigFetchedFail;
+        if (forceFetch)
+            service.FetchRemoteConfig();
+    }
+
+    private void RemoteConfigFetchedSuccess(IReadOnlyDictionary<string, string> values)
+    {
+        HandleInitialization(true);
+        StopWaitingForRemoteValues();
+    }
+
+    private void RemoteConfigFetchedFail()
+    {
+        HandleInitialization(false);
+        StopWaitingForRemoteValues();
+    }
+
+    private void StopWaitingForRemoteValues()
+    {
+        StopRoutines(nameof(WaitForRemoteValues));
+        if (RemoteValue.RemoteConfigService is not { } service)
+            return;
+        service.RemoteConfigLoadingSucceeded -= RemoteConfigFetchedSuccess;
+        service.RemoteConfigLoadingFailed -= RemoteConfigFetchedFail;
     }
 
     private void HandleInitialization(bool loaded)

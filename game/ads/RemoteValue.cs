@@ -1,16 +1,17 @@
 using System.Globalization;
+using Palvane;
+using Palvane.Firebase;
 
 namespace Game;
 
 /// <summary>Reads remote configuration. Before the binding is ready, and for what is missing or unreadable, the default holds.</summary>
 public static class RemoteValue
 {
-    /// <summary>Fetched values by key; none until a source delivered them.</summary>
-    public static IReadOnlyDictionary<string, string>? RemoteConfig { get; internal set; }
+    public static IFirebaseRemoteConfigService? RemoteConfigService => Core.GetService<IFirebaseRemoteConfigService>();
 
-    public static bool IsRemoteConfigInitialized => RemoteConfig is not null;
+    public static bool IsRemoteConfigInitialized => RemoteConfigService is { IsRemoteConfigInitialized: true };
 
-    public static bool IsRemoteConfigLoaded => RemoteConfig is not null;
+    public static bool IsRemoteConfigLoaded => RemoteConfigService is { IsRemoteConfigLoaded: true };
 
     public static string GetParameter(string key) => GetParameter(key, "");
 
@@ -72,7 +73,7 @@ public static class RemoteValue
     }
 
     private static string? Find(string key) =>
-        QvPluginsBinding.IsReady && RemoteConfig is { } values && values.TryGetValue(key, out var value) ? value : null;
+        QvPluginsBinding.IsReady && RemoteConfigService is { } service && service.RemoteConfig.TryGetValue(key, out var value) ? value : null;
 
     // Signs as in every locale: a device's own minus sign must not change what a key means.
     private static bool TryParse(string text, out int value) =>

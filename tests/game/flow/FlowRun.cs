@@ -1,8 +1,17 @@
+using System.Text;
+using Palvane.Engine;
+using Palvane.Firebase;
+using Zentrik.HyperCasual.StandIns;
+
 namespace Game.Tests.Flow;
 
 /// <summary>A run with a small main scene: the managers, all boards and two levels. Statics begin as in a new process.</summary>
 internal sealed class FlowRun : IDisposable
 {
+    // Without the handler nobody would ask for remote values.
+    private static readonly byte[] RemoteConfig =
+        """{"servicesFacade":{"initializeCoreAutomatically":true,"remoteConfigHandlerTypeName":"Palvane.Firebase.FirebaseRemoteConfigHandler"}}"""u8.ToArray();
+
     private readonly GameRun _run;
 
     public FlowRun(
@@ -19,13 +28,30 @@ internal sealed class FlowRun : IDisposable
         LevelSelectController.lastSelectedUnlockedLevelIndex = -1;
         QvPluginsBinding.IsReady = QvPluginsBinding.IsInitialized = false;
         QvPluginsBinding.isInReview = true;
-        _run = new GameRun(new RunOptions { DataFolder = data, Events = Lines.Add, Content = [Register, .. content is null ? Array.Empty<Action<ContentRegistry>>() : [content]] });
+        FrameworkStart.Reset();
+        var hooks = new StartHooks();
+        if (remoteValues is not null)
+        {
+            FirebaseRemoteConfigWrapper.Reset();
+            OutsideServices.Register(QvPluginsBinding.RemoteValuesPath);
+            FrameworkStart.AddTo(hooks, GameModules.All);
+        }
+        _run = new GameRun(new RunOptions
+        {
+            DataFolder = data,
+            Events = Lines.Add,
+            Hooks = hooks,
+            Content = [Register, .. content is null ? Array.Empty<Action<ContentRegistry>>() : [content]],
+        });
 
         void Register(ContentRegistry c)
         {
             c.Asset("MultiProjectTypeConfig", () => DataAsset.Create<MultiProjectTypeConfig>(a => a.projectType = edition));
             if (remoteValues is not null)
-                c.Text(QvPluginsBinding.RemoteValuesPath, () => System.Text.Encoding.UTF8.GetBytes(remoteValues));
+            {
+                c.Text(QvPluginsBinding.RemoteValuesPath, () => Encoding.UTF8.GetBytes(remoteValues));
+                c.Text("Core/config", static () => RemoteConfig);
+            }
             c.Scene("Main", s => BuildMain(s, levels, main));
             c.Scene("LevelA", static s => s.Object("Ground"));
             c.Scene("LevelB", static s => s.Object("Ground"));
@@ -60,7 +86,11 @@ internal sealed class FlowRun : IDisposable
         .Select(static line => line.Split(' ', 3)[2])
         .Where(line => names.Length == 0 || names.Contains(line.Split(' ')[0]))];
 
-    public void Dispose() => _run.Dispose();
+    public void Dispose()
+    {
+        _run.Dispose();
+        FrameworkStart.Reset();
+    }
 
     private static void BuildMain(SceneBuilder s, Action<LevelSelectController>? levels, Action<SceneBuilder>? main)
     {
