@@ -1,0 +1,77 @@
+using Game;
+using GameContent;
+using Palvane.Engine;
+
+namespace Content.Tests.Flow;
+
+public class MainSceneTests
+{
+    [Fact]
+    public void A_held_finger_plays_a_run_to_its_result_and_the_next_one_can_begin()
+    {
+        var events = new List<string>();
+        using (var run = Start(events))
+        {
+            run.Pointer.Down(540, 900);
+            Assert.True(run.StepUntil(static () => BoardManager.Instance!.CurrentBoardIs(Board.resultPage), seconds: 120));
+            run.Pointer.Up();
+            run.Step(90);
+            Assert.True(run.TryPress("resultPage/Card/Next"));
+            run.Step(6);
+            run.Pointer.Up();
+            run.Step(2);
+            Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true }, seconds: 10));
+            Assert.Equal(0, run.Exceptions);
+        }
+        FrameworkStart.Reset();
+        Assert.Equal(
+            ["board.shown", "board.shown", "run.started", "vehicle.jumped", "vehicle.landed", "board.shown", "run.ended", "board.shown"],
+            events.Where(static name => name is "board.shown" or "run.started" or "run.ended" or "vehicle.jumped" or "vehicle.landed"));
+    }
+
+    [Fact]
+    public void The_vehicle_lives_through_a_change_of_levels_and_the_way_into_the_bonus_mode()
+    {
+        using (var run = Start([]))
+        {
+            var vehicle = NewCarCounterManager.Instance!.CarScript!;
+            var levels = LevelSelectController.Instance!;
+            levels.SetCurrentLevel(2);
+            levels.CallLater(levels.LoadCurrentLevel, 0);
+            run.Step(5);
+            Check("another level", vehicle);
+            var game = GameManager.Instance!;
+            game.CallLater(game.ButtonLiveOps, 0);
+            run.Step(5);
+            Check("the bonus mode", vehicle);
+            Assert.True(levels.itsLiveOpsScene);
+            game.ButtonExitLiveOps(false);
+            run.Step(2);
+            Assert.True(vehicle == null);
+        }
+        FrameworkStart.Reset();
+
+        static void Check(string where, RearWheelDrive vehicle)
+        {
+            Assert.True(vehicle != null && vehicle.Object.Active, where);
+            Assert.True(LevelSelectController.Instance!.IsLevelLoaded, where);
+            Assert.Equal(StartingPlayerLocation.Instance!.Transform, vehicle!.Transform.Parent);
+        }
+    }
+
+    private static GameRun Start(List<string> events)
+    {
+        FrameworkStart.Reset();
+        GameManager.liveOps = false;
+        var run = new GameRun(new RunOptions
+        {
+            Content = Product.Content(),
+            Hooks = Product.Hooks(),
+            Events = line => events.Add(line.Split(' ')[2]),
+        });
+        run.Load("Main");
+        Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true }, seconds: 10));
+        run.Step(30);
+        return run;
+    }
+}
