@@ -6,6 +6,7 @@ public static class Registration
     public static void Register(ContentRegistry c)
     {
         c.Text("Core/config", "Core/config.json");
+        c.Text(QvPluginsBinding.RemoteValuesPath, "remote-values.txt");
         RegisterEdition(c, MultiProjectTypeEnum.Morvalt);
         c.Text("Localization/nbidi", "Localization/nbidi.json");
         GameFonts.Register();

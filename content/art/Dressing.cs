@@ -13,6 +13,12 @@ internal static class Dressing
     /// <summary>A wood on both sides of the course, thinner near it. Trees are merged into pieces of some 60 m.</summary>
     public static void Wood(SceneBuilder s, string name, Landscape land, SceneObject parent, int trees, float clear, Func<float, float, bool>? free = null)
     {
+        foreach (var piece in ContentStore.Shared($"mesh {name} wood", () => WoodPieces(land, trees, clear, free)))
+            s.Put("Wood", piece, Paints.Matte, parent);
+    }
+
+    private static Mesh[] WoodPieces(Landscape land, int trees, float clear, Func<float, float, bool>? free)
+    {
         var source = new ChanceSource(77);
         var pieces = new Dictionary<(int, int), MeshBuilder>();
         for (var i = 0; i < trees; i++)
@@ -30,8 +36,7 @@ internal static class Dressing
             var mesh = i % 9 == 0 ? Plants.Rock(kind) : i % 7 == 0 ? Plants.Bush(kind) : pine ? Plants.Pine(kind) : Plants.Round(kind);
             piece.Push().Move(x, land.Height(x, z) - 0.1f, z).Turn(0, turn, 0).Scale(size).Add(mesh).Pop();
         }
-        foreach (var ((x, z), piece) in pieces)
-            s.Put($"Wood {x} {z}", ContentStore.Shared($"mesh {name} wood {x} {z}", () => piece.Build("wood")), Paints.Matte, parent);
+        return [.. pieces.Select(static piece => piece.Value.Build($"wood {piece.Key}"))];
     }
 
     /// <summary>Clouds all around, in three heights.</summary>
