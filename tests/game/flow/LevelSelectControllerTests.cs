@@ -110,4 +110,39 @@ public class LevelSelectControllerTests
         Assert.True(FlowRun.Levels.UnlockNextLevelVariant());
         Assert.Equal(1, FlowRun.Levels.CurrentSelectedLevelIndex);
     }
+
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(1, true)]
+    public void Later_passes_look_different(int pass, bool later)
+    {
+        SceneObject added = null!, removed = null!, moved = null!;
+        using var run = new FlowRun(main: s =>
+        {
+            (added, removed, moved) = (s.Object("Added"), s.Object("Removed"), s.Object("Moved"));
+            added.Add<GameLoopActivator>();
+            removed.Add<GameLoopDeactivator>();
+            moved.Add<GameLoopEvent>().gameLoopTrans.Add(new() { trans = moved.Transform, posForLoop = Vector3.UnitX });
+        });
+        Preferences.Set("TotalLoopCount", pass);
+        run.Start();
+        Assert.Equal((later, !later, later ? 1 : 0), (added.Active, removed.Active, moved.Transform.Position.X));
+    }
+
+    [Fact]
+    public void Extreme_mode_ends_on_a_level_whose_successor_is_locked()
+    {
+        ExtremeModeController mode = null!;
+        using var run = new FlowRun(main: s => mode = s.Object("Extreme").Add<ExtremeModeController>());
+        Preferences.Set("lu20", 1);
+        ExtremeModeController.IsExtreme = true;
+        run.Start();
+        Assert.True(ExtremeModeController.IsExtreme);
+        var changes = 0;
+        mode.OnModeChange += () => changes++;
+        FlowRun.Levels.SetCurrentLevel(1);
+        FlowRun.Levels.CallLater(FlowRun.Levels.LoadCurrentLevel, 0);
+        run.Run.Step(4);
+        Assert.Equal((false, 0, 1), (ExtremeModeController.IsExtreme, Preferences.Get("ExtremeMode", 1), changes));
+    }
 }

@@ -59,8 +59,9 @@ public class ValueTests
         var lines = new List<string>();
         using var run = new GameRun(new RunOptions { Events = lines.Add });
         run.Load(static s => s.Object("Switch").Add<VibrationController>());
-        run.Step(60);
-        Vibration.PlayLightVibe(false);
+        run.Step();
+        // Forced: the pause of an earlier run in this process does not count.
+        Vibration.PlayLightVibe(true);
         run.Step(6);
         Vibration.PlayHeavyVibe(false);
         Vibration.PlayMediumVibe(true);
