@@ -9,6 +9,8 @@ public class PointsManager : Component
 
     public bool pointsNotificationRoutineRunning { get; protected set; }
 
+    public int GetCurrentTotalDistance() => 0;
+
     public void ChangeTargetTrans(Body target)
     {
     }
@@ -42,6 +44,10 @@ public class PointsManager : Component
     }
 
     public void AddTotalDistancePoints(float meters)
+    {
+    }
+
+    public void ShowHitNotification(Vector3 hitPos, int points, bool showNotifWithCoinsMultiplier)
     {
     }
 

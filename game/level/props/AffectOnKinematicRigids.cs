@@ -1,0 +1,9 @@
+namespace Game;
+
+/// <summary>Marks a body other than the vehicle that wakes props, breaks structures and hits finish targets.</summary>
+public sealed class AffectOnKinematicRigids : Component
+{
+    public Body? rigid { get; private set; }
+
+    protected override void OnCreated() => rigid = Get<Body>();
+}
