@@ -10,6 +10,7 @@ internal static class VehicleYard
     {
         s.Object("Reporter").Add<EventReporter>();
         s.Object("VehicleReporter").Add<VehicleReporter>();
+        s.Object("QvPluginsBinding").Add<QvPluginsBinding>();
         s.Object("GameManager").Add<GameManager>();
         var boards = s.Object("Boards").Add<BoardManager>();
         boards.boards = new BoardAnim[14];

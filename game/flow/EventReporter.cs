@@ -28,6 +28,14 @@ public sealed class EventReporter : Component
 
     private static void ReportEnd() => EventLines.Write(
         "run.ended",
+        ("distance", NewCarCounterManager.Instance?.CarScript?.currentDistance ?? 0),
         ("won", GameManager.win),
-        ("reason", GameManager.skipWasUsed ? "skip" : GameManager.triggerResetInvoked ? "reset" : "end"));
+        ("reason", EndReason));
+
+    private static string EndReason =>
+        GameManager.skipWasUsed ? "skip"
+        : GameManager.triggerResetInvoked ? "reset"
+        : GameManager.win ? "win"
+        : RearWheelDrive.carStopped ? "stopped"
+        : "end";
 }

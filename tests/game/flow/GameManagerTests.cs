@@ -85,7 +85,7 @@ public class GameManagerTests
             "board.shown board=gamePlay",
             $"run.started level=0 attempt={number}",
             .. skipped ? [] : new[] { "board.shown board=resultPage" },
-            $"run.ended won=false reason={(skipped ? "skip" : "end")}",
+            $"run.ended distance=0 won=false reason={(skipped ? "skip" : "end")}",
         ];
         Assert.Equal(
             [.. Attempt(1, false), .. Attempt(2, false), .. Attempt(3, true), .. Attempt(4, false)[..3]],
