@@ -36,6 +36,6 @@ public sealed class EventReporter : Component
         GameManager.skipWasUsed ? "skip"
         : GameManager.triggerResetInvoked ? "reset"
         : GameManager.win ? "win"
-        : RearWheelDrive.carStopped ? "stopped"
+        : RearWheelDrive.carStopped && NewCarCounterManager.Instance?.CarScript is not null ? "stopped"
         : "end";
 }
