@@ -22,7 +22,7 @@ internal static class Showroom
         eye.Add<ShowroomEye>().views =
         [
             (new(-3.5f, 12.4f, 15), new(6.3f, 169, 0)),
-            (new(1.6f, 4.6f, 32), new(13, 159, 0)),
+            (new(1.9f, 4.2f, 30.5f), new(5, 158, 0)),
             (new(-24, 15, 18), new(9, 140, 0)),
         ];
         lighting.ShadowFocus = s.Object("Shadow focus", at: new(-2, 4, -8)).Transform;

@@ -35,12 +35,14 @@ internal sealed class PictureFinish
     private int _life;
     private GpuTarget? _picture;
     private GpuTarget? _plain;
+    private GpuTarget _distance = null!;
     private GpuTarget _open = null!;
     private GpuTarget _openBlurred = null!;
     private GpuTarget _glow = null!;
     private GpuTarget _glowBlurred = null!;
     private GpuTarget _wide = null!;
     private GpuTarget _wideBlurred = null!;
+    private Pass _distances = null!;
     private Pass _occlusion = null!;
     private Pass _occlusionBlur = null!;
     private Pass _occlusionApply = null!;
@@ -83,6 +85,7 @@ internal sealed class PictureFinish
             return;
         _life = Gpu.Life;
         _picture = null;
+        _distances = new Pass(ShaderSource.DistanceFragment);
         _occlusion = new Pass(ShaderSource.OcclusionFragment);
         _occlusionBlur = new Pass(ShaderSource.OcclusionBlurFragment);
         _occlusionApply = new Pass(ShaderSource.OcclusionApplyFragment);
@@ -101,9 +104,10 @@ internal sealed class PictureFinish
         if (_picture is not null && _picture.Width == width && _picture.Height == height)
             return _picture;
         if (_picture is not null)
-            foreach (var old in (ReadOnlySpan<GpuTarget>)[_picture, _open, _openBlurred, _glow, _glowBlurred, _wide, _wideBlurred])
+            foreach (var old in (ReadOnlySpan<GpuTarget>)[_picture, _distance, _open, _openBlurred, _glow, _glowBlurred, _wide, _wideBlurred])
                 old.Dispose();
         _picture = new GpuTarget(width, height, TextureKind.Light, depth: true, Samples, readableDepth: true);
+        _distance = Part(2, TextureKind.Distance);
         _open = Part(2);
         _openBlurred = Part(2);
         _glow = Part(4);
@@ -112,7 +116,8 @@ internal sealed class PictureFinish
         _wideBlurred = Part(12);
         return _picture;
 
-        GpuTarget Part(int share) => new(Math.Max(1, width / share), Math.Max(1, height / share), TextureKind.Light, depth: false);
+        GpuTarget Part(int share, TextureKind kind = TextureKind.Light) =>
+            new(Math.Max(1, width / share), Math.Max(1, height / share), kind, depth: false);
     }
 
     /// <summary>Corners and creases get less of the sky's light.</summary>
@@ -120,10 +125,12 @@ internal sealed class PictureFinish
     {
         var picture = _picture!;
         picture.Depth!.Bind(MaterialProgram.BumpsUnit);
+        Gpu.SetTarget(_distance);
+        _distances.Run(default);
+        _distance.Color!.Bind(MaterialProgram.BumpsUnit);
         Gpu.SetTarget(_open);
-        // One unit at distance 1 in heights of the picture.
-        var unit = camera.Projection.M22 / 2;
-        _occlusion.Run(new Vector4(1f / picture.Width, 1f / picture.Height, unit, (float)picture.Height / picture.Width));
+        var projection = camera.Projection;
+        _occlusion.Run(new Vector4(1f / _open.Width, 1f / _open.Height, 2 / Math.Abs(projection.M11), 2 / Math.Abs(projection.M22)));
         Gpu.SetTarget(_openBlurred);
         _open.Color!.Bind(MaterialProgram.MainUnit);
         _occlusionBlur.Run(new Vector4(1f / _open.Width, 0, 0, 0));
@@ -131,6 +138,7 @@ internal sealed class PictureFinish
         _openBlurred.Color!.Bind(MaterialProgram.MainUnit);
         _occlusionBlur.Run(new Vector4(0, 1f / _open.Height, 0, 0));
         picture.UseResolved(depth: false);
+        picture.Depth!.Bind(MaterialProgram.BumpsUnit);
         _open.Color!.Bind(MaterialProgram.MainUnit);
         _occlusionApply.Run(new Vector4(1f / _open.Width, 1f / _open.Height, 0, 0), Blending.Multiply);
     }

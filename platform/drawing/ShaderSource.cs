@@ -145,18 +145,22 @@ internal static class ShaderSource
 
         #ifdef SHADOWS
         const vec2 taps[16] = vec2[](
-          vec2(-0.94, -0.40), vec2(0.95, -0.77), vec2(-0.09, -0.93), vec2(0.34, 0.29),
-          vec2(-0.92, 0.46), vec2(-0.82, -0.88), vec2(-0.38, 0.28), vec2(0.97, 0.76),
-          vec2(0.44, -0.98), vec2(0.54, -0.47), vec2(-0.26, -0.42), vec2(0.79, 0.19),
-          vec2(-0.24, 1.00), vec2(-0.81, 0.91), vec2(0.20, 0.79), vec2(0.14, -0.14));
+          vec2(-0.82, -0.88), vec2(0.95, -0.77), vec2(-0.81, 0.91), vec2(0.97, 0.76),
+          vec2(-0.94, -0.40), vec2(-0.09, -0.93), vec2(0.34, 0.29), vec2(-0.92, 0.46),
+          vec2(-0.38, 0.28), vec2(0.44, -0.98), vec2(0.54, -0.47), vec2(-0.26, -0.42),
+          vec2(0.79, 0.19), vec2(-0.24, 1.00), vec2(0.20, 0.79), vec2(0.14, -0.14));
 
-        float sunSeen(vec3 normal) {
+        float sunSeen(vec3 normal, float lit) {
           vec3 at = (toShadow * vec4(vWorld + normal * 0.06, 1.0)).xyz * 0.5 + 0.5;
           vec2 rim = abs(at.xy * 2.0 - 1.0);
           float faded = smoothstep(0.85, 0.98, max(rim.x, rim.y));
           if (faded >= 1.0 || at.z >= 1.0) return 1.0;
           float sum = 0.0;
-          for (int i = 0; i < 16; i++) sum += texture(uShadow, vec3(at.xy + taps[i] * shadow.x, at.z));
+          // The first four stand wide apart: when they agree, so will the others.
+          for (int i = 0; i < 16 && lit > 0.0; i++) {
+            sum += texture(uShadow, vec3(at.xy + taps[i] * shadow.x, at.z));
+            if (i == 3 && (sum == 0.0 || sum == 4.0)) { sum *= 4.0; break; }
+          }
           return mix(sum / 16.0, 1.0, faded);
         }
         #endif
@@ -209,7 +213,7 @@ internal static class ShaderSource
           lit *= 0.83 + 0.17 * across / max(max(seen, lit), 0.05);
         #endif
         #ifdef SHADOWS
-          float sun = lit > 0.0 ? sunSeen(normal) : 0.0;
+          float sun = sunSeen(normal, lit);
         #else
           float sun = 1.0;
         #endif
@@ -321,48 +325,55 @@ internal static class ShaderSource
         }
         """;
 
-    /// <summary>Two rings of samples around each point; answers how open it is, and its distance.</summary>
-    public const string OcclusionFragment = Frame + """
+    /// <summary>How far the picture lies along the view, at half the size.</summary>
+    public const string DistanceFragment = Frame + """
         in vec2 vPlace;
         uniform sampler2D uDepth;
+        out vec4 result;
+        void main() {
+          float depth = texture(uDepth, vPlace).r;
+          vec4 point = fromClip * vec4(vec3(vPlace, depth) * 2.0 - 1.0, 1.0);
+          result = vec4(depth >= 1.0 ? 1e5 : dot(point.xyz / point.w - eye.xyz, forward.xyz));
+        }
+        """;
+
+    /// <summary>Two rings of samples around each point; answers how open it is, and its distance.</summary>
+    public const string OcclusionFragment = """
+        in vec2 vPlace;
+        uniform sampler2D uDepth;
+        // One pixel, and how wide and high the view is at distance 1.
         uniform vec4 uValues;
         out vec4 result;
 
-        vec3 worldAt(vec2 at) {
-          vec4 point = fromClip * vec4(vec3(at, texture(uDepth, at).r) * 2.0 - 1.0, 1.0);
-          return point.xyz / point.w;
-        }
+        vec3 seenAt(vec2 at) { return vec3((at - 0.5) * uValues.zw, 1.0) * texture(uDepth, at).r; }
 
         void main() {
-          float depth = texture(uDepth, vPlace).r;
-          if (depth >= 1.0) { result = vec4(1.0, 10000.0, 0.0, 1.0); return; }
-          vec3 here = worldAt(vPlace);
+          vec3 here = seenAt(vPlace);
+          if (here.z >= 9e4) { result = vec4(1.0, 60000.0, 0.0, 1.0); return; }
           vec2 pixel = uValues.xy;
-          vec3 right = worldAt(vPlace + vec2(pixel.x, 0.0)) - here, left = here - worldAt(vPlace - vec2(pixel.x, 0.0));
-          vec3 up = worldAt(vPlace + vec2(0.0, pixel.y)) - here, down = here - worldAt(vPlace - vec2(0.0, pixel.y));
-          vec3 dx = dot(right, right) < dot(left, left) ? right : left;
-          vec3 dy = dot(up, up) < dot(down, down) ? up : down;
+          vec3 right = seenAt(vPlace + vec2(pixel.x, 0.0)) - here, left = here - seenAt(vPlace - vec2(pixel.x, 0.0));
+          vec3 up = seenAt(vPlace + vec2(0.0, pixel.y)) - here, down = here - seenAt(vPlace - vec2(0.0, pixel.y));
+          vec3 dx = abs(right.z) < abs(left.z) ? right : left;
+          vec3 dy = abs(up.z) < abs(down.z) ? up : down;
           vec3 normal = normalize(cross(dy, dx));
-          vec3 toEye = eye.xyz - here;
-          float distance = dot(-toEye, forward.xyz);
-          if (dot(normal, toEye) < 0.0) normal = -normal;
           float turn = 6.2831853 * fract(52.9829189 * fract(dot(gl_FragCoord.xy, vec2(0.06711056, 0.00583715))));
+          vec2 way = vec2(cos(turn), sin(turn));
+          // A step of the golden angle.
+          const mat2 step_ = mat2(-0.7373688, 0.6754903, -0.6754903, -0.7373688);
           float closed = 0.0;
           for (int ring = 0; ring < 2; ring++) {
             float radius = ring == 0 ? 0.55 : 2.4;
-            float reach = min(radius * uValues.z / max(distance, 0.1), 0.25);
+            vec2 reach = min(radius / here.z, 0.25 * uValues.w) / uValues.zw;
             float sum = 0.0;
             for (int i = 0; i < 20; i++) {
-              float away = sqrt((float(i) + 0.5) / 20.0) * reach;
-              float angle = turn + float(i) * 2.3999632;
-              vec3 way = worldAt(vPlace + vec2(cos(angle) * uValues.w, sin(angle)) * away) - here;
-              float length_ = length(way);
-              float rise = dot(normal, way) / max(length_, 1e-4);
-              sum += clamp(rise - 0.12, 0.0, 1.0) * clamp(1.6 - 1.6 * length_ / radius, 0.0, 1.0);
+              vec3 there = seenAt(vPlace + way * reach * sqrt((float(i) + 0.5) / 20.0)) - here;
+              float far = length(there);
+              sum += clamp(dot(normal, there) / max(far, 1e-4) - 0.1, 0.0, 1.0) * clamp(1.6 - 1.6 * far / radius, 0.0, 1.0);
+              way = step_ * way;
             }
-            closed += sum / 20.0 * (ring == 0 ? 1.3 : 1.6);
+            closed += sum / 20.0 * (ring == 0 ? 3.4 : 3.0);
           }
-          result = vec4(clamp(1.0 - closed, 0.0, 1.0), distance, 0.0, 1.0);
+          result = vec4(clamp(1.0 - closed, 0.0, 1.0), here.z, 0.0, 1.0);
         }
         """;
 

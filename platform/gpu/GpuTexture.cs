@@ -40,7 +40,7 @@ internal sealed class GpuTexture : IDisposable
     {
         TextureKind.Mask => (InternalFormat.R8, PixelFormat.Red, PixelType.UnsignedByte),
         TextureKind.Light => (InternalFormat.Rgba16f, PixelFormat.Rgba, PixelType.HalfFloat),
-        TextureKind.LightMask => (InternalFormat.R16f, PixelFormat.Red, PixelType.HalfFloat),
+        TextureKind.Distance => (InternalFormat.R32f, PixelFormat.Red, PixelType.Float),
         TextureKind.Depth => (InternalFormat.DepthComponent24, PixelFormat.DepthComponent, PixelType.UnsignedInt),
         _ => (InternalFormat.Rgba8, PixelFormat.Rgba, PixelType.UnsignedByte),
     };

@@ -11,8 +11,8 @@ internal enum TextureKind
     /// <summary>Four half floats, for light brighter than white.</summary>
     Light,
 
-    /// <summary>Red as a half float.</summary>
-    LightMask,
+    /// <summary>Red as a whole float.</summary>
+    Distance,
 
     Depth,
 }
