@@ -45,7 +45,7 @@ public static class AssetsUtility
     }
 
     /// <summary>Part of the names on disk, so it must never change.</summary>
-    internal static int GetTextHash(string text)
+    public static int GetTextHash(string text)
     {
         unchecked
         {

@@ -25,6 +25,9 @@ public class RagdollController : Component
 
     public bool isIgnoreStartingVelocity { get; set; }
 
+    /// <summary>With which it was thrown.</summary>
+    public Vector3 startingVelocity { get; protected set; }
+
     /// <summary>Of the body that moves: the ragdoll's, its own or the vehicle's.</summary>
     public Vector3 position => Transform.Position;
 

@@ -1,9 +1,73 @@
 namespace Game;
 
-/// <summary>Remembers across attempts that an object was hit, and hides it from then on.</summary>
-public class GameElementHelper : Component
+/// <summary>Hides an object in all later loads of its level once it was hit, and can push it when a run starts.</summary>
+public sealed class GameElementHelper : Component
 {
+    private const int HitByProp = 5;
+
+    /// <summary>The waking of the prop on the same object counts as a hit.</summary>
+    public bool useOnKinemateRigid;
+
+    public bool activeTillFirstColl = true;
+
+    // What names the object in the saves: the first that is on, else the key.
+    public bool useNamesHashCode;
+    public bool useGUIDAsKey;
+    public bool useAllParentsName;
+    public int key;
+
+    public bool addForceOnJump;
+    public Vector3 velocity;
+
+    private GameManager? _game;
+
+    private int Key =>
+        useNamesHashCode ? HitMemory.HashOf(Name)
+        : useGUIDAsKey ? Fold(Object.StableNumber)
+        : useAllParentsName ? HitMemory.HashOf(GetParentsNameString())
+        : key;
+
+    private static int Fold(long number) => unchecked((int)(number ^ number >> 32));
+
+    protected override void OnCreated()
+    {
+        if (HitMemory.WasHit(Key))
+        {
+            Object.SetActive(false);
+            return;
+        }
+        if (useOnKinemateRigid)
+            Get<KinematicRigid>()?.TriggerEnteredEvent.Add(SceneObjectCollide);
+    }
+
+    protected override void OnFirstFrame()
+    {
+        if (!addForceOnJump || GameManager.Instance is not { } game)
+            return;
+        _game = game;
+        game.OnGameplayStart += Push;
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (_game != null)
+            _game!.OnGameplayStart -= Push;
+    }
+
+    private void Push()
+    {
+        if (!addForceOnJump || Get<Body>() is not { } body)
+            return;
+        body.Kinematic = false;
+        body.AddForce(velocity, ForceMode.VelocityChange);
+    }
+
+    /// <summary>The object is hidden from the next load on.</summary>
     public void SceneObjectCollide()
     {
+        if (activeTillFirstColl)
+            HitMemory.Remember(Key, HitByProp);
     }
+
+    public string GetParentsNameString() => HitMemory.PathOf(Transform);
 }

@@ -1,9 +1,153 @@
 namespace Game;
 
-/// <summary>A prop that stands still until it is hit.</summary>
-public class KinematicRigid : Component
+/// <summary>
+/// A prop that stands still, its colliders as triggers, until the vehicle, a marked body or another object wakes it.
+/// From then on it is an ordinary body. A prop wakes once per load of its level.
+/// </summary>
+public sealed partial class KinematicRigid : Component
 {
-    public void EnableRigid(Vector3 from, bool withRelated)
+    internal const string HitPointAdded = "hitPointAdded";
+    private const float DormantDelay = 0.01f;
+
+    private static readonly EditionSet ShortSoundGap = new(MultiProjectTypeEnum.Fenwarl, MultiProjectTypeEnum.Marquesh);
+    private static readonly EditionSet ShortestSoundGap =
+        new(MultiProjectTypeEnum.Gorvatch, MultiProjectTypeEnum.Jastreva, MultiProjectTypeEnum.Lemvorit);
+
+    /// <summary>The shortest gap between the sounds of two props.</summary>
+    private static float nextSoundTimeDelta = 0.66f;
+
+    private static double nextSoundTime;
+
+    private readonly List<Collider> ignoredColliders = [];
+    private Body? rigid;
+    private Collider? coll;
+    private Collider[] collTab = [];
+    private AffectOnKinematicRigids? aokr;
+    private JumpTrigger? jumpTrigger;
+    private bool pointsAdded;
+    private bool canEnableRelatedKinematicsOnFirstHit = true;
+
+    private bool HasPoints => pointsToAdd is { X: > 0, Y: > 0 };
+
+    private bool IsDeaf => !Enabled || activeOnlyInGameplay && !GameManager.wasInGameplay;
+
+    protected override void OnCreated()
     {
+        nextSoundTime = 0;
+        foreach (var player in audioClips)
+            if (player != null)
+                player.playOnStart = false;
+        jumpTrigger = Get<JumpTrigger>();
+    }
+
+    protected override void OnFirstFrame()
+    {
+        rigid = Get<Body>();
+        coll = Get<Collider>() ?? (Transform.ChildCount > 0 ? Transform.Child(0).Get<Collider>() : null);
+        collTab = grabAllColliders ? [.. AllBelow<Collider>()] : coll != null ? [coll!] : [];
+        if (rigid != null)
+            rigid.Kinematic = true;
+        if (HasPoints && collTab.Length > 0)
+            Object.Tag = HitPointAdded;
+        foreach (var collider in collTab)
+        {
+            if (collider is MeshCollider mesh)
+                mesh.Convex = true;
+            collider.IsTrigger = !dontUseTrigger;
+            if (HasPoints)
+                collider.Object.Tag = HitPointAdded;
+        }
+        if (relatedKinematicsOnFirstHit.Count > 0)
+            CallLater(LetRelatedSleep, DormantDelay);
+        else
+            canEnableRelatedKinematicsOnFirstHit = false;
+        Enabled = rigid != null && collTab.Length > 0;
+        if (ShortSoundGap.HasCurrent)
+            nextSoundTimeDelta = 0.3f;
+        else if (ShortestSoundGap.HasCurrent)
+            nextSoundTimeDelta = 0.15f;
+    }
+
+    /// <summary>They neither notice entries nor accept calls until this prop has fallen on something.</summary>
+    private void LetRelatedSleep() => SetRelatedOnFirstHit(false);
+
+    private void WakeRelatedOnFirstHit() => SetRelatedOnFirstHit(true);
+
+    private void SetRelatedOnFirstHit(bool on)
+    {
+        foreach (var prop in relatedKinematicsOnFirstHit)
+            if (prop != null)
+                prop.Enabled = on;
+    }
+
+    protected override void TriggerBegan(Collider other)
+    {
+        if (IsDeaf)
+            return;
+        if (other.Object.Layer != RearWheelDrive.CarLayerValue && other.Object.Get<AffectOnKinematicRigids>() is null)
+        {
+            PassThrough(other);
+            return;
+        }
+        if (showTriggerEnterParticles && ParticleController.Instance is { } particles)
+        {
+            if (setParticleColor)
+                particles.ShowParticle(Transform.Position, triggerEnterParticles, particleColor);
+            else
+                particles.ShowParticle(Transform.Position, triggerEnterParticles);
+        }
+        EnableRigid(other.Transform.Position, true);
+    }
+
+    /// <summary>What the sleeping prop touches, the ground under it above all, it will not touch when awake.</summary>
+    private void PassThrough(Collider other)
+    {
+        if (!ignoreGroundCollisions && !ignoreCollisionsWithRigid || ignoredColliders.Contains(other))
+            return;
+        ignoredColliders.Add(other);
+        if (ignoreCollisionsWithRigid && other.Body is null)
+            return;
+        foreach (var collider in collTab)
+            PhysicsWorld.Ignore(collider, other);
+    }
+
+    protected override void ContactBegan(Contact contact)
+    {
+        if (removeAffectOnKinematicAfterCollision)
+        {
+            removeAffectOnKinematicAfterCollision = false;
+            Destroy(aokr);
+        }
+        if (!canEnableRelatedKinematicsOnFirstHit || rigid == null || rigid!.Kinematic || relatedKinematicsOnFirstHit.Count == 0)
+            return;
+        canEnableRelatedKinematicsOnFirstHit = false;
+        CallLater(WakeRelatedOnFirstHit, delayForKinematicsOnFirstHit);
+    }
+
+    /// <summary>Grants the prop's points, once, at its point nearest to the position.</summary>
+    public void AddPoints(Vector3 position)
+    {
+        if (pointsAdded || !HasPoints)
+            return;
+        pointsAdded = true;
+        var point = collTab.Length > 0 ? collTab[0].NearestPoint(position) : position;
+        PointsManager.Instance?.ShowHitNotification(point, pointsToAdd.Random(), true);
+    }
+
+    public void DisableSceneobject()
+    {
+        Object.SetActive(false);
+        if (useGameElementHelper)
+            Get<GameElementHelper>()?.SceneObjectCollide();
+    }
+
+    /// <summary>For events of the scene.</summary>
+    public void DisableAllColliders()
+    {
+        if (coll != null)
+            coll.Enabled = false;
+        foreach (var collider in collTab)
+            if (collider != null)
+                collider.Enabled = false;
     }
 }

@@ -1,0 +1,96 @@
+namespace Game;
+
+/// <summary>Moves its object along a way or to a place, at once or when a run, the vehicle or a call says so.</summary>
+public sealed class MoveObject : Component
+{
+    private const float Arrived = 0.01f;
+
+    /// <summary>Moves whether there is a run or not.</summary>
+    public bool forceDontWaitingForGameplay;
+
+    public bool useEndPos;
+    public Vector3 endPosVector;
+
+    /// <summary>The way; its length is the most that a frame moves.</summary>
+    public Vector3 moveVector;
+
+    public float speed = 1;
+    public bool moveOnlyInGameplay;
+
+    /// <summary>Waits in a run for the player to let go.</summary>
+    public bool moveOnTouchUp;
+
+    public bool moveOnTrigger;
+    public bool moveOnPlay;
+
+    private Vector3 currentPos;
+    private bool waitingForGameplay;
+    private bool stopping;
+    private float stoppingFactor;
+
+    protected override void OnFirstFrame()
+    {
+        currentPos = Transform.Position;
+        waitingForGameplay = moveOnlyInGameplay || moveOnTrigger;
+    }
+
+    public void Play() => moveOnPlay = false;
+
+    /// <summary>Brakes; the larger the factor, the sooner it stands.</summary>
+    public void Stop(float factor)
+    {
+        stopping = true;
+        stoppingFactor = factor;
+    }
+
+    protected override void FrameStep()
+    {
+        if (moveOnlyInGameplay && GameManager.inGameplay && !moveOnTrigger && (!moveOnTouchUp || PlayerInput.PointerUp))
+            waitingForGameplay = false;
+        if (moveOnPlay)
+            return;
+        if (!forceDontWaitingForGameplay)
+        {
+            if (waitingForGameplay)
+                return;
+            waitingForGameplay = !GameManager.inGameplay;
+        }
+        Move();
+        if (stopping)
+            Brake();
+    }
+
+    private void Move()
+    {
+        var step = speed * Time.Delta;
+        if (useEndPos)
+        {
+            currentPos = Maths.MoveTowards(currentPos, endPosVector, step);
+            if (Vector3.Distance(currentPos, endPosVector) < Arrived)
+            {
+                currentPos = endPosVector;
+                Enabled = false;
+            }
+        }
+        else
+        {
+            currentPos = Maths.MoveTowards(currentPos, currentPos + moveVector, step);
+        }
+        Transform.Position = currentPos;
+    }
+
+    private void Brake()
+    {
+        moveVector = Maths.Lerp(moveVector, Vector3.Zero, Time.Delta * stoppingFactor);
+        if (moveVector.Length() >= Arrived)
+            return;
+        moveVector = Vector3.Zero;
+        Enabled = false;
+    }
+
+    protected override void TriggerBegan(Collider other)
+    {
+        if (moveOnTrigger && other.Above<RearWheelDrive>() is not null)
+            waitingForGameplay = moveOnlyInGameplay = moveOnTrigger = false;
+    }
+}

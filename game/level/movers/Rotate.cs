@@ -1,0 +1,4 @@
+namespace Game;
+
+/// <summary>Turns its object.</summary>
+public class Rotate : Component;

@@ -1,0 +1,27 @@
+using System.Globalization;
+using Palvane.Assets;
+
+namespace Game;
+
+/// <summary>What was hit for good, kept across attempts and starts of the game. Props and parts of structures share the keys.</summary>
+internal static class HitMemory
+{
+    private const string Key = "GameElementHelper_Collide_";
+
+    public static bool WasHit(int key) => Preferences.Get(KeyOf(key), 0) != 0;
+
+    public static void Remember(int key, int value) => Preferences.Set(KeyOf(key), value);
+
+    public static int HashOf(string text) => AssetsUtility.GetTextHash(text);
+
+    /// <summary>The ancestors' names from the root on, each with a slash, then a slash and the own name. Part of stored keys.</summary>
+    public static string PathOf(Transform transform)
+    {
+        var path = "/" + transform.Name;
+        for (var above = transform.Parent; above is not null; above = above.Parent)
+            path = above.Name + "/" + path;
+        return path;
+    }
+
+    private static string KeyOf(int key) => string.Create(CultureInfo.InvariantCulture, $"{Key}{key}");
+}

@@ -1,0 +1,27 @@
+namespace Game;
+
+/// <summary>Gives a prop a random push and spin when it wakes, and lets events of the scene wake it.</summary>
+public sealed class RigidbodyHelper : Component
+{
+    public bool addForceOnKinematicRigidRelease;
+    public Vector3 minRandForce;
+    public Vector3 maxRandForce;
+    public Vector3 minAngularVelocity;
+    public Vector3 maxAngularVelocity;
+
+    protected override void OnCreated()
+    {
+        if (addForceOnKinematicRigidRelease)
+            Get<KinematicRigid>()?.TriggerEnteredEvent.Add(AddForce);
+    }
+
+    public void AddForce()
+    {
+        if (Get<Body>() is not { } body)
+            return;
+        body.AddForce(minRandForce.Random(maxRandForce), ForceMode.VelocityChange);
+        body.AddTorque(minAngularVelocity.Random(maxAngularVelocity), ForceMode.VelocityChange);
+    }
+
+    public void ReleaseKinematicRigid() => Get<KinematicRigid>()?.EnableRigid();
+}
