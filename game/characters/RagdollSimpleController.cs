@@ -7,4 +7,8 @@ public class RagdollSimpleController : Component
 
     /// <summary>Its hit on the target counts.</summary>
     public bool canTriggerWin;
+
+    public void PrepareForShredd(Vector3 position, Quaternion rotation, bool endsRun)
+    {
+    }
 }

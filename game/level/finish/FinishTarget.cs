@@ -1,14 +1,126 @@
 namespace Game;
 
-/// <summary>The level's finish target.</summary>
-public class FinishTarget : Component
+/// <summary>
+/// A target that the vehicle or a thrown prop hits: it flies apart, pays and marks the run as won. As a shredder it
+/// swallows the vehicle, or a passenger, and after it whatever falls in.
+/// </summary>
+public sealed partial class FinishTarget : Component
 {
-    /// <summary>The target is reached.</summary>
+    private const float BlastForce = 3000;
+    private const float BlastRadius = 10;
+
+    private static FinishTarget? _last;
+
+    public ClipType[] clipsOnTrigger = [];
+    public Vector2 clipsPitchRandom = new(0.9f, 1.1f);
+
+    /// <summary>Both ends included.</summary>
+    public PointsRange addPointsRange = new(500, 1000);
+
+    /// <summary>Seen until the hit.</summary>
+    public SceneObject? wholeObject;
+
+    /// <summary>Its children are the pieces; its rotation is that of the finish camera.</summary>
+    public Transform? shatterParent;
+
+    /// <summary>What stands or lies around here does not hit the target.</summary>
+    public Transform?[] ignoreCollidersParent = [];
+
+    /// <summary>A hit pays and breaks, but does not win.</summary>
+    public bool onlyKill;
+
+    private readonly Pieces _pieces = new();
+    private Collider? thisCollider;
+    private bool canAddPoints = true;
+
+    /// <summary>The target is hit.</summary>
     public static event Action? OnFinishTriggerEvent;
 
-    public static bool IsDone { get; protected set; }
+    /// <summary>A target was hit in this attempt.</summary>
+    public static bool IsDone { get; private set; }
 
-    public static bool IsShredding { get; protected set; }
+    /// <summary>What was shredded first is still on its way.</summary>
+    public static bool IsShredding { get; private set; }
 
-    protected static void RaiseFinish() => OnFinishTriggerEvent?.Invoke();
+    protected override void OnCreated()
+    {
+        _last = this;
+        IsDone = IsShredding = false;
+        thisCollider = Get<Collider>();
+        if (thisCollider != null)
+            foreach (var parent in ignoreCollidersParent)
+                if (parent != null)
+                    foreach (var collider in parent.AllBelow<Collider>())
+                        PhysicsWorld.Ignore(thisCollider, collider);
+        if (itsShredder)
+            AddHolders();
+        if (shatterParent == null)
+            return;
+        _pieces.AddChildren(shatterParent);
+        wholeObject.OrNone()?.SetActive(true);
+        shatterParent.Object.SetActive(wholeObject == null);
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (ReferenceEquals(_last, this))
+            IsDone = IsShredding = false;
+    }
+
+    protected override void TriggerBegan(Collider other)
+    {
+        if (itsShredder)
+        {
+            Swallow(other);
+            return;
+        }
+        if (IsDone)
+            return;
+        if (other.Above<RearWheelDrive>() is { } vehicle)
+        {
+            HitTarget(vehicle.rigid);
+            vehicle.DoEndGame(false);
+        }
+        else if (other.Above<AffectOnKinematicRigids>()?.rigid.OrNone() is { } thrown)
+        {
+            HitTarget(thrown);
+        }
+    }
+
+    public void HitTarget(Body hitRigid)
+    {
+        if (IsDone)
+            return;
+        AddPoints(hitRigid);
+        IsDone = !onlyKill;
+        LineCreator.RevertLastLinesAndCreateIt = false;
+        if (thisCollider != null)
+            thisCollider!.Enabled = false;
+        if (CameraMove.Instance is { } camera)
+        {
+            camera.SetFinishTargetCameraPos(hitRigid.Position);
+            if (shatterParent != null)
+                camera.SetFinishTargetCameraRot(shatterParent.Rotation);
+        }
+        RandomClip.Play(clipsOnTrigger, clipsPitchRandom);
+        if (wholeObject != null)
+        {
+            wholeObject.SetActive(false);
+            if (shatterParent != null)
+                shatterParent.Object.SetActive(true);
+        }
+        _pieces.Release();
+        OnFinishTriggerEvent?.Invoke();
+        Blast.Around(hitRigid, BlastForce, BlastRadius);
+    }
+
+    /// <summary>Pays for the target, once.</summary>
+    public void AddPoints(Body hitRigid)
+    {
+        if (!canAddPoints)
+            return;
+        canAddPoints = false;
+        var points = Chance.Range(addPointsRange.X, addPointsRange.Y + 1);
+        PointsManager.Instance?.ShowHitNotification(hitRigid.Position, points, true);
+    }
 }

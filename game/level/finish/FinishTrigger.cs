@@ -1,9 +1,84 @@
 namespace Game;
 
-/// <summary>The level's finish volume.</summary>
-public class FinishTrigger : Component
+/// <summary>A volume that counts the run as won while the vehicle or the character is in it.</summary>
+public sealed class FinishTrigger : Component
 {
-    public Transform? endPosTrans;
+    /// <summary>Stands for the finish in place of the volume.</summary>
+    public Transform? overrideEndPosition;
 
-    public static bool IsDone { get; protected set; }
+    /// <summary>Leaving the volume changes nothing.</summary>
+    public bool ignoreExitTrigger;
+
+    /// <summary>What comes in is held, and the volume is done.</summary>
+    public bool disableCarRigidOnTrigger;
+
+    public Transform? endPosTrans;
+    public Vector3 particlesPosOffset;
+    public SceneEvent OnFinishEnterEvent = new();
+    public SceneEvent OnFinishExitEvent = new();
+
+    private bool done;
+
+    /// <summary>Some volume counts the run as won now.</summary>
+    public static bool IsDone { get; private set; }
+
+    /// <summary>Of the volume created last.</summary>
+    public static Transform? Trans { get; private set; }
+
+    public static Transform? OverrideTrans { get; private set; }
+
+    public static Vector3 FinishWorldPos => (OverrideTrans.OrNone() ?? Trans.OrNone())?.Position ?? Vector3.Zero;
+
+    protected override void OnCreated()
+    {
+        Trans = Transform;
+        OverrideTrans = overrideEndPosition;
+        IsDone = false;
+        if (endPosTrans == null)
+            endPosTrans = Transform;
+        OnFinishExitEvent.Raise();
+    }
+
+    protected override void OnDestroyed()
+    {
+        // The next level's volume may be there already.
+        if (!ReferenceEquals(Trans, Transform))
+            return;
+        IsDone = false;
+        Trans = OverrideTrans = null;
+    }
+
+    protected override void TriggerBegan(Collider other)
+    {
+        if (!Enabled || done)
+            return;
+        if (other.Above<RearWheelDrive>() is { } vehicle)
+            SetDone(disableCarRigidOnTrigger ? vehicle.rigid : null);
+        else if (other.Above<RagdollController>() is { } character)
+            SetDone(disableCarRigidOnTrigger ? character.ragdollMainRigid : null);
+    }
+
+    public void SetDone(Body? rigidbody)
+    {
+        done = IsDone = true;
+        ParticleController.Instance?.EnableEmission(Transform.Position + particlesPosOffset, ParticleController.Type.finishParticle);
+        ResultScreenManager.Instance?.SetResultPageParticles(true);
+        if (disableCarRigidOnTrigger)
+        {
+            if (rigidbody != null)
+                rigidbody.Kinematic = true;
+            Enabled = false;
+        }
+        OnFinishEnterEvent.Raise();
+    }
+
+    protected override void TriggerEnded(Collider other)
+    {
+        if (!Enabled || ignoreExitTrigger || !done || other.Above<RearWheelDrive>() is null && other.Above<RagdollController>() is null)
+            return;
+        done = IsDone = false;
+        ParticleController.Instance?.DisableEmission(ParticleController.Type.finishParticle);
+        ResultScreenManager.Instance?.SetResultPageParticles(false);
+        OnFinishExitEvent.Raise();
+    }
 }

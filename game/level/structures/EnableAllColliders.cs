@@ -1,8 +1,180 @@
 namespace Game;
 
-/// <summary>Keeps the colliders of a vehicle that breaks apart.</summary>
-public class EnableAllColliders : Component
+/// <summary>
+/// Pieces of a vehicle's body that ride along until it jumps or raises its nose, and then fly on by themselves. Whole
+/// groups can be thrown up and break into their parts a little later.
+/// </summary>
+public sealed class EnableAllColliders : Component
 {
+    private const string IgnoredByVehicle = "IgnoreHitCar";
+    private const float PartMass = 50;
+
+    /// <summary>Of all vehicles; these may collide with their own vehicle.</summary>
+    private static readonly List<Collider> colliders = [];
+
+    /// <summary>The vehicle does not count touching the pieces as a hit.</summary>
+    public bool ignoreHitWithCar;
+
+    public bool canCheckVehicleRotation = true;
+
+    /// <summary>Degrees of pitch, 0 to 360.</summary>
+    public Vector2 minMaxCheckVehicleRotation = new(270, 358);
+
+    public Vector2 addVelocityMinMaxRandom = new(0.8f, 1.2f);
+    public Vector2 addRotateMinMaxRandom = new(0.9f, 1.1f);
+
+    /// <summary>Seconds from the jump until the groups break up; below 0 for never.</summary>
+    public float invokeTimeToAddCustomKinematics = 1.5f;
+
+    public float addForceOnJumpToCustomKinematics = 575;
+
+    /// <summary>The groups: a body, and children without one.</summary>
+    public List<SceneObject> parentWithCustomKinematicsAfterJump = [];
+
+    public SceneEvent EnableRigidsEvent = new();
+
+    private readonly List<Piece> _pieces = [];
+    private readonly List<Group> _groups = [];
+    private RearWheelDrive? vehicleScript;
+    private bool isRigidEnabled;
+    private bool checkVehicleRotation;
+
+    private sealed record Piece(Body Body, Collider? Collider, float Velocity, float Spin);
+
+    private sealed record Group(Body Body, Transform[] Children);
+
     /// <summary>Whether one of them must keep colliding with its own vehicle.</summary>
-    public static bool IsContainsCollider(params ReadOnlySpan<Collider> colliders) => false;
+    public static bool IsContainsCollider(params ReadOnlySpan<Collider> some)
+    {
+        foreach (var collider in some)
+            if (IsContainsCollider(collider))
+                return true;
+        return false;
+    }
+
+    public static bool IsContainsCollider(Collider collider) => colliders.Contains(collider);
+
+    public static void AddColliders(params ReadOnlySpan<Collider?> some)
+    {
+        foreach (var collider in some)
+            if (collider != null)
+                colliders.Add(collider!);
+    }
+
+    public static void ClearColliders() => colliders.Clear();
+
+    protected override void OnCreated()
+    {
+        vehicleScript = Above<RearWheelDrive>();
+        foreach (var body in AllBelow<Body>(inactive: true))
+            AddPiece(body);
+        foreach (var group in parentWithCustomKinematicsAfterJump)
+            if (group != null)
+                AddGroup(group);
+        if (vehicleScript == null)
+            return;
+        if (canCheckVehicleRotation)
+            RearWheelDrive.AdditionalEvents.OnParametersSetEvent += WatchNose;
+        RearWheelDrive.AdditionalEvents.OnCarJumpEvent += Jumped;
+    }
+
+    private void AddPiece(Body body)
+    {
+        var collider = body.Get<Collider>();
+        body.Object.Tag = ignoreHitWithCar ? IgnoredByVehicle : KinematicRigid.HitPointAdded;
+        AddColliders(collider);
+        body.Kinematic = true;
+        if (collider is not null)
+            collider.Enabled = false;
+        _pieces.Add(new Piece(body, collider, addVelocityMinMaxRandom.Random(), addRotateMinMaxRandom.Random()));
+    }
+
+    private void AddGroup(SceneObject group)
+    {
+        if (group.Get<Body>() is not { } body)
+            return;
+        var children = group.Transform.Children;
+        if (ignoreHitWithCar)
+            foreach (var child in children)
+                child.Object.Tag = IgnoredByVehicle;
+        _groups.Add(new Group(body, children));
+    }
+
+    protected override void OnDestroyed()
+    {
+        ClearColliders();
+        RearWheelDrive.AdditionalEvents.OnParametersSetEvent -= WatchNose;
+        RearWheelDrive.AdditionalEvents.OnCarJumpEvent -= Jumped;
+    }
+
+    private void WatchNose() => checkVehicleRotation = true;
+
+    protected override void FrameStep()
+    {
+        if (!checkVehicleRotation || isRigidEnabled || vehicleScript == null)
+            return;
+        var pitch = vehicleScript!.Transform.Euler.X;
+        if (pitch >= minMaxCheckVehicleRotation.X && pitch <= minMaxCheckVehicleRotation.Y)
+            EnableRigids();
+    }
+
+    private void Jumped()
+    {
+        EnableRigids();
+        if (addForceOnJumpToCustomKinematics > 0)
+            foreach (var group in _groups)
+                if (group.Body != null)
+                    group.Body.AddForce(new Vector3(0, addForceOnJumpToCustomKinematics, 0), ForceMode.Acceleration);
+        if (invokeTimeToAddCustomKinematics >= 0)
+            CallLater(BreakUpGroups, invokeTimeToAddCustomKinematics);
+    }
+
+    /// <summary>Lets the pieces go, each with its own share of the vehicle's motion. Once.</summary>
+    public void EnableRigids()
+    {
+        if (isRigidEnabled || vehicleScript == null)
+            return;
+        isRigidEnabled = true;
+        Transform.SetParent(vehicleScript!.Transform.Parent);
+        var (velocity, spin) = (vehicleScript.rigid.Velocity, vehicleScript.rigid.Spin);
+        foreach (var piece in _pieces)
+        {
+            if (piece.Body == null)
+                continue;
+            piece.Body.Kinematic = false;
+            piece.Body.Interpolation = Interpolation.Interpolate;
+            piece.Body.Velocity = velocity * piece.Velocity;
+            piece.Body.Spin = spin * piece.Spin;
+            if (piece.Collider.OrNone() is { } collider)
+                collider.Enabled = true;
+        }
+        EnableRigidsEvent.Raise();
+    }
+
+    private void BreakUpGroups()
+    {
+        foreach (var group in _groups)
+            if (group.Body != null)
+                BreakUp(group);
+    }
+
+    private static void BreakUp(Group group)
+    {
+        var velocity = group.Body.Velocity * new Vector3(1, 1.1f, 1);
+        var spin = group.Body.Spin * new Vector3(0.95f).Random(new Vector3(1.05f));
+        Destroy(group.Body);
+        foreach (var child in group.Children)
+        {
+            if (child == null)
+                continue;
+            child.SetParent(null);
+            var body = child.Object.Add<Body>();
+            body.Drag = 0.01f;
+            body.AngularDrag = 0.05f;
+            body.Mass = PartMass;
+            body.Interpolation = Interpolation.Interpolate;
+            body.Velocity = velocity;
+            body.Spin = spin;
+        }
+    }
 }

@@ -1,0 +1,20 @@
+namespace Game;
+
+/// <summary>The push that a hit gives to the bodies around it.</summary>
+internal static class Blast
+{
+    private static readonly List<Collider> Near = [];
+    private static readonly HashSet<Body> Pushed = [];
+
+    /// <summary>Pushes each body near the hitting one away from it, once.</summary>
+    public static void Around(Body hitRigid, float force, float radius)
+    {
+        var centre = hitRigid.Position;
+        Near.Clear();
+        Pushed.Clear();
+        Casts.OverlapSphere(centre, radius, Near);
+        foreach (var collider in Near)
+            if (collider.Body is { } body && body != hitRigid && Pushed.Add(body))
+                body.AddExplosion(force, centre, radius);
+    }
+}

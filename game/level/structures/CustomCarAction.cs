@@ -1,0 +1,58 @@
+namespace Game;
+
+/// <summary>Suits an object to the selected vehicle: its own place and size, and which other objects are seen.</summary>
+public sealed class CustomCarAction : Component
+{
+    public sealed class TransformAction
+    {
+        public List<string> triggerOnCarNames = [];
+        public Vector3 customLocPos;
+
+        /// <summary>Degrees.</summary>
+        public Vector3 customLocRot;
+
+        public Vector3 customLocScale = Vector3.One;
+    }
+
+    public sealed class ObjectAction
+    {
+        /// <summary>Taken when none names the vehicle.</summary>
+        public bool itsDefault;
+
+        public List<string> triggerOnCarNames = [];
+        public SceneObject?[] enableObjects = [];
+        public SceneObject?[] disableObjects = [];
+    }
+
+    public TransformAction[] customActions = [];
+    public ObjectAction[] customObjectActions = [];
+
+    private Vector3 defLocPos;
+    private Vector3 defLocRot;
+    private Vector3 defLocScale;
+
+    protected override void OnFirstFrame()
+    {
+        (defLocPos, defLocRot, defLocScale) = (Transform.LocalPosition, Transform.LocalEuler, Transform.LocalScale);
+        NewCarCounterManager.SelectedCarEvent += SelectedCar;
+        if (NewCarCounterManager.Instance?.SelectedCarSettings is { } car)
+            SelectedCar(car);
+    }
+
+    protected override void OnDestroyed() => NewCarCounterManager.SelectedCarEvent -= SelectedCar;
+
+    public void SelectedCar(CarSettings car)
+    {
+        var action = Array.Find(customObjectActions, a => a.triggerOnCarNames.Contains(car.name))
+            ?? Array.Find(customObjectActions, static a => a.itsDefault);
+        foreach (var item in action?.enableObjects ?? [])
+            item.OrNone()?.SetActive(true);
+        foreach (var item in action?.disableObjects ?? [])
+            item.OrNone()?.SetActive(false);
+
+        var place = Array.Find(customActions, a => a.triggerOnCarNames.Contains(car.name));
+        Transform.LocalPosition = place?.customLocPos ?? defLocPos;
+        Transform.LocalEuler = place?.customLocRot ?? defLocRot;
+        Transform.LocalScale = place?.customLocScale ?? defLocScale;
+    }
+}

@@ -1,0 +1,32 @@
+namespace Game;
+
+/// <summary>What an object falls apart into: bodies that stand still with their colliders as triggers.</summary>
+internal sealed class Pieces
+{
+    private readonly List<Body> _rigids = [];
+    private readonly List<Collider> _colliders = [];
+
+    public void Add(SceneObject piece)
+    {
+        if (piece.Get<Body>() is { } body)
+            _rigids.Add(body);
+        if (piece.Get<Collider>() is { } collider)
+            _colliders.Add(collider);
+    }
+
+    public void AddChildren(Transform parent)
+    {
+        for (var i = 0; i < parent.ChildCount; i++)
+            Add(parent.Child(i).Object);
+    }
+
+    public void Release()
+    {
+        foreach (var body in _rigids)
+            if (body != null)
+                body.Kinematic = false;
+        foreach (var collider in _colliders)
+            if (collider != null)
+                collider.IsTrigger = false;
+    }
+}

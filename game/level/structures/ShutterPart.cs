@@ -1,0 +1,138 @@
+namespace Game;
+
+/// <summary>
+/// One part of a structure. It stands still until the vehicle or a marked body touches it; then it falls or vanishes,
+/// may drag connected parts along, and is missing in later attempts.
+/// </summary>
+public sealed class ShutterPart : Component
+{
+    /// <summary>A part held by this one or holding it.</summary>
+    public sealed class Connection
+    {
+        public ShutterPart? shutterPart;
+
+        /// <summary>How likely the connected part falls with this one.</summary>
+        public float probabilityFactor;
+    }
+
+    private const int Broken = 1;
+
+    public bool showTriggerEnterParticles;
+    public ParticleController.Type triggerEnterParticles;
+    public bool setParticleColor;
+    public Color particleColor;
+
+    /// <summary>Stays broken in later attempts.</summary>
+    public bool permanentDisable = true;
+
+    /// <summary>Stands on the ground.</summary>
+    public bool isGrounded;
+
+    public List<Connection> connectedShutterParts = [];
+
+    private Collider? coll;
+    private Body? rigid;
+
+    /// <summary>Found to be held by the latest test of the structure.</summary>
+    internal bool isSupported { get; set; }
+
+    private int Key => HitMemory.HashOf(GetParentsNameString());
+
+    private static ShutterPartsConfig? Config => ShutterPartsConfig.Instance;
+
+    /// <summary>It no longer stands in its place.</summary>
+    public bool IsActivated() => !Object.Active || rigid == null || !rigid!.Kinematic;
+
+    protected override void OnCreated()
+    {
+        coll = Get<Collider>();
+        if (permanentDisable && HitMemory.WasHit(Key))
+        {
+            Object.SetActive(false);
+            return;
+        }
+        rigid = Get<Body>();
+        if (coll != null)
+            coll.IsTrigger = true;
+    }
+
+    protected override void TriggerBegan(Collider other) => Touched(other.Object);
+
+    protected override void ContactBegan(Contact contact) => Touched(contact.Other);
+
+    private void Touched(SceneObject other)
+    {
+        if (rigid == null || !rigid!.Kinematic && Falls())
+            return;
+        if (other.Layer != RearWheelDrive.CarLayerValue && other.Get<AffectOnKinematicRigids>() is null)
+            return;
+        if (coll != null)
+            coll.IsTrigger = false;
+        Config?.ReportFirstCollisionWithPlayerIfNeed();
+        if (showTriggerEnterParticles && ParticleController.Instance is { } particles)
+        {
+            if (setParticleColor)
+                particles.ShowParticle(Transform.Position, triggerEnterParticles, particleColor);
+            else
+                particles.ShowParticle(Transform.Position, triggerEnterParticles);
+        }
+        ActivateShutterPart(false, true);
+    }
+
+    /// <param name="forceRigid">Falls as a body whatever the state of the structure.</param>
+    /// <param name="allowActivationConnectedParts">May take connected parts along.</param>
+    public void ActivateShutterPart(bool forceRigid, bool allowActivationConnectedParts)
+    {
+        if (!Object.Active || rigid == null)
+            return;
+        // Each question about the state may slow the vehicle, so none is asked that need not be.
+        if (!rigid!.Kinematic && (Falls() || forceRigid))
+            return;
+        isSupported = false;
+        if (forceRigid || Falls())
+        {
+            rigid.Kinematic = false;
+            if (coll != null)
+                coll!.IsTrigger = false;
+        }
+        else
+        {
+            Object.SetActive(false);
+        }
+        if (permanentDisable)
+            HitMemory.Remember(Key, Broken);
+        if (allowActivationConnectedParts)
+            foreach (var connection in connectedShutterParts)
+                if (connection.shutterPart != null && Chance.Value < connection.probabilityFactor)
+                    connection.shutterPart.ActivateShutterPart(true, false);
+        Config?.UpdateCopletionBar();
+    }
+
+    private static bool Falls() => Config is not { CurrentState: false };
+
+    /// <summary>Whether the ground still holds it, through parts that are not higher than what they hold.</summary>
+    public bool IsSupported()
+    {
+        Config?.FindSupportedParts();
+        return isSupported && !IsActivated();
+    }
+
+    /// <summary>One step of the search: whether the part stands on the ground or on a part known to be held.</summary>
+    internal bool IsHeld()
+    {
+        if (IsActivated())
+            return false;
+        if (isGrounded)
+            return true;
+        var height = Transform.Position.Y;
+        foreach (var connection in connectedShutterParts)
+        {
+            var other = connection.shutterPart;
+            if (other != null && other.isSupported && other.Transform.Position.Y <= height)
+                return true;
+        }
+        return false;
+    }
+
+    public string GetParentsNameString() => HitMemory.PathOf(Transform);
+}

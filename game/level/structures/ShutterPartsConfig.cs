@@ -1,0 +1,152 @@
+using System.Globalization;
+using Palvane.Localization;
+
+namespace Game;
+
+/// <summary>
+/// The level's structure as a whole. A fast vehicle cuts a way into it: parts vanish and cost speed. From the first
+/// question asked while it is slow, parts fall as bodies. What has lost its support comes down a moment after the hit.
+/// </summary>
+public sealed class ShutterPartsConfig : Component
+{
+    private const string BarName = "CompletionBar";
+    private const float SpeedLeft = 0.9f;
+
+    private static ShutterPartsConfig? _instance;
+
+    public ShutterPart?[] sceneShutterParts = [];
+
+    /// <summary>m/s.</summary>
+    public float hardDisableMinSpeed = 10;
+
+    public Image? completionBar;
+    public Label? completionText;
+
+    private bool allowDisable = true;
+    private bool waitForFirstCollision = true;
+    private long lastUpdateCopletionBarFrameCount = -1;
+    private long _supportFrame = -1;
+    private bool _isBarStale;
+
+    public static ShutterPartsConfig? Instance => SceneSingleton.Find(ref _instance);
+
+    /// <summary>True: broken parts fall. False: they vanish, and the vehicle has just lost a tenth of its speed.</summary>
+    public bool CurrentState
+    {
+        get
+        {
+            if (NewCarCounterManager.Instance?.CarScript?.rigid.OrNone() is not { } vehicle)
+                return true;
+            var velocity = vehicle.Velocity;
+            if (!allowDisable || velocity.Length() <= hardDisableMinSpeed)
+            {
+                allowDisable = false;
+                return true;
+            }
+            vehicle.Velocity = velocity with { X = velocity.X * SpeedLeft, Z = velocity.Z * SpeedLeft };
+            return false;
+        }
+    }
+
+    public bool HardDisable => !CurrentState;
+
+    protected override IEnumerator FirstFrameRoutine()
+    {
+        UpdateCopletionBar();
+        // Parts whose supports went in earlier attempts.
+        yield return Wait.Seconds(1);
+        DetectUnsupportedParts(false);
+    }
+
+    public void ReportFirstCollisionWithPlayerIfNeed()
+    {
+        if (!waitForFirstCollision)
+            return;
+        waitForFirstCollision = false;
+        StartRoutine(LetUnsupportedFall());
+    }
+
+    private IEnumerator LetUnsupportedFall()
+    {
+        yield return Wait.Seconds(0.1);
+        DetectUnsupportedParts(false);
+        yield return Wait.Seconds(3);
+        DetectUnsupportedParts(false);
+    }
+
+    /// <summary>Breaks every part that the ground does not hold any more.</summary>
+    public void DetectUnsupportedParts(bool allowActivationConnectedParts)
+    {
+        _supportFrame = -1;
+        FindSupportedParts();
+        foreach (var part in sceneShutterParts)
+            if (part != null && !part.isSupported)
+                part.ActivateShutterPart(false, allowActivationConnectedParts);
+    }
+
+    /// <summary>From the ground up, until no further part is found. Once a frame at most.</summary>
+    internal void FindSupportedParts()
+    {
+        if (_supportFrame == Time.Frame)
+            return;
+        _supportFrame = Time.Frame;
+        foreach (var part in sceneShutterParts)
+            if (part != null)
+                part.isSupported = false;
+        bool found;
+        do
+        {
+            found = false;
+            foreach (var part in sceneShutterParts)
+                if (part != null && !part.isSupported && part.IsHeld())
+                    part.isSupported = found = true;
+        }
+        while (found);
+    }
+
+    /// <summary>The share that stands.</summary>
+    public float GetCompletionFactor()
+    {
+        if (sceneShutterParts.Length == 0)
+            return 0;
+        var standing = 0;
+        foreach (var part in sceneShutterParts)
+            if (part != null && !part.IsActivated())
+                standing++;
+        return (float)standing / sceneShutterParts.Length;
+    }
+
+    /// <summary>At once for the first part of a frame; what breaks after it shows at the frame's end.</summary>
+    public void UpdateCopletionBar()
+    {
+        if (lastUpdateCopletionBarFrameCount == Time.Frame)
+        {
+            _isBarStale = true;
+            return;
+        }
+        lastUpdateCopletionBarFrameCount = Time.Frame;
+        ShowCompletion();
+    }
+
+    protected override void LateStep()
+    {
+        if (!_isBarStale)
+            return;
+        _isBarStale = false;
+        ShowCompletion();
+    }
+
+    private void ShowCompletion()
+    {
+        var bar = completionBar == null || completionText == null ? Search.Named(BarName) : null;
+        if (completionBar == null)
+            completionBar = bar?.Get<Image>();
+        if (completionText == null)
+            completionText = bar?.Below<Label>();
+        var factor = GetCompletionFactor();
+        if (completionBar != null)
+            completionBar.FillAmount = factor;
+        if (completionText != null)
+            completionText.SetTextDirectly(string.Create(CultureInfo.InvariantCulture, $"{Maths.Round((1 - factor) * 100)} %"));
+    }
+}
