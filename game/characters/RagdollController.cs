@@ -64,6 +64,11 @@ public class RagdollController : Component
     {
     }
 
+    /// <summary>Throws all of it.</summary>
+    public void SetWholeRagdollVelocity(Vector3 velocity)
+    {
+    }
+
     public void EnableWaterVelocity()
     {
     }

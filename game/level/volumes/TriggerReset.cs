@@ -1,4 +1,107 @@
 namespace Game;
 
-/// <summary>A volume that ends the attempt.</summary>
-public class TriggerReset : Component;
+/// <summary>Water, lava or the world's end: splashes, and ends the attempt, once.</summary>
+public sealed class TriggerReset : Component
+{
+    private static readonly EditionSet RareSplashes = new(MultiProjectTypeEnum.Nexilo, MultiProjectTypeEnum.Gorvatch);
+
+    // Where a won run ends in the volume, the camera stops following.
+    private static readonly EditionSet WaterHoldsCamera = new(11, 17, 20, 21, 23, 24, 25, 27, 28, 29, 31, 33, 34, 35, 36);
+    private static readonly EditionSet OthersHoldCamera = new(13, 30);
+
+    /// <summary>Starts the level anew; otherwise the run ends where the vehicle is.</summary>
+    public bool hardReset;
+
+    public bool playWaterSound;
+    public bool particleWater;
+    public bool particleLava;
+
+    /// <summary>Touching it counts as going in.</summary>
+    public bool useOnCollision;
+
+    private Collider? coll;
+    private double watetParticleInterval;
+
+    /// <summary>There was a reset in this attempt.</summary>
+    public static bool isReseted { get; private set; }
+
+    protected override void OnCreated()
+    {
+        isReseted = false;
+        coll = Get<Collider>();
+    }
+
+    protected override void TriggerBegan(Collider other) => Entered(other);
+
+    protected override void ContactBegan(Contact contact)
+    {
+        if (!useOnCollision)
+            return;
+        Entered(contact.OtherCollider);
+        PhysicsWorld.Ignore(coll, contact.OtherCollider);
+    }
+
+    private void Entered(Collider other)
+    {
+        if (FinishTrigger.IsDone)
+            return;
+        if (other.Object.Layer == RearWheelDrive.CarLayerValue)
+        {
+            Splash(other.Transform.Position);
+            if (GameManager.win)
+            {
+                HoldCamera();
+                return;
+            }
+        }
+        if (!isReseted && IsPlayer(other))
+            DoReset();
+    }
+
+    private void Splash(Vector3 at)
+    {
+        if (particleWater)
+            Splash(at, ParticlesManager.Instance?.hitWaterParticle, RareSplashes.HasCurrent ? 2 : 0.5);
+        if (particleLava)
+            Splash(at, ParticlesManager.Instance?.hitLavaParticle, 0.5);
+    }
+
+    private void Splash(Vector3 at, SceneObject? effect, double interval)
+    {
+        if (Time.Now <= watetParticleInterval || effect == null || coll == null)
+            return;
+        watetParticleInterval = Time.Now + interval;
+        Copy(effect, coll!.NearestPointOfBounds(at), Quaternion.Identity);
+    }
+
+    private void HoldCamera()
+    {
+        if (!(particleWater ? WaterHoldsCamera : OthersHoldCamera).HasCurrent || CameraMove.Instance is not { } camera)
+            return;
+        camera.SetState(CameraMove.State.finish);
+        camera.updatePos = camera.updateRot = false;
+    }
+
+    /// <summary>A character counts itself, not the vehicle that carries it.</summary>
+    private static bool IsPlayer(Collider other)
+    {
+        var vehicle = other.Above<RearWheelDrive>();
+        if (MultiProjectTypeConfig.MultiProjectType == MultiProjectTypeEnum.Olvane)
+            return vehicle is not null;
+        return other.Above<RagdollController>() is not null
+            || other.Above<RagdollSoundController>() is not null
+            || vehicle is not null && vehicle.ragdollController == null;
+    }
+
+    public void DoReset()
+    {
+        isReseted = true;
+        GameManager.triggerResetInvoked = true;
+        if (playWaterSound)
+            SfxManager.Instance?.PlaySound(ClipType.waterSplash);
+        if (hardReset)
+            GameManager.Instance?.ResetGameplay();
+        else
+            NewCarCounterManager.Instance?.CarScript?.SoftResetGameplay(false);
+    }
+}

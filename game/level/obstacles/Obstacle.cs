@@ -1,0 +1,68 @@
+namespace Game;
+
+/// <summary>An obstacle that turns evenly, or swings to and fro.</summary>
+public sealed class Obstacle : Component
+{
+    public enum MoveType
+    {
+        none = 0,
+        rotate = 1,
+        swing = 2,
+    }
+
+    // The swing turns back when it is that near to its end, so the end lies as much further out.
+    private const float TurnAngle = 15;
+
+    public MoveType moveType;
+
+    /// <summary>Degrees a second about the own axes.</summary>
+    public Vector3 moveSpeed;
+
+    public bool startOnGameplayStart;
+    public float swingAngle;
+
+    private Quaternion swing0;
+    private Quaternion swing1;
+    private bool swingTo1;
+    private GameManager? _game;
+
+    protected override void OnFirstFrame()
+    {
+        if (moveType == MoveType.swing)
+        {
+            swingAngle += TurnAngle;
+            swing0 = Maths.FromEuler(0, 0, -swingAngle);
+            swing1 = Maths.FromEuler(0, 0, swingAngle);
+        }
+        if (!startOnGameplayStart || GameManager.Instance is not { } game)
+            return;
+        _game = game;
+        game.OnGameplayStart += Begin;
+        Enabled = false;
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (_game != null)
+            _game!.OnGameplayStart -= Begin;
+    }
+
+    private void Begin() => Enabled = true;
+
+    protected override void FrameStep()
+    {
+        if (moveType == MoveType.rotate)
+            Transform.Turn(moveSpeed * Time.RealDelta);
+        else if (moveType == MoveType.swing)
+            Swing();
+    }
+
+    private void Swing()
+    {
+        var target = swingTo1 ? swing1 : swing0;
+        var rotation = Maths.Lerp(Transform.Rotation, target, Time.Delta);
+        Transform.Rotation = rotation;
+        if (Maths.Angle(rotation, target) < TurnAngle)
+            swingTo1 = !swingTo1;
+    }
+}

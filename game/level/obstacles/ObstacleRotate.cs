@@ -1,0 +1,24 @@
+namespace Game;
+
+/// <summary>Rocks about its own x axis.</summary>
+public sealed class ObstacleRotate : Component
+{
+    public float angleDiff = 20;
+
+    /// <summary>Half periods a second.</summary>
+    public float speed = 1;
+
+    public float deltaStartTime;
+
+    private float animTime;
+    private Quaternion defLocRot;
+
+    protected override void OnFirstFrame() => defLocRot = Transform.LocalRotation;
+
+    protected override void FrameStep()
+    {
+        animTime += Time.Delta;
+        var angle = angleDiff * MathF.Sin(MathF.PI * (speed * animTime + deltaStartTime));
+        Transform.LocalRotation = defLocRot * Maths.FromEuler(angle, 0, 0);
+    }
+}

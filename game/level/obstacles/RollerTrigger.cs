@@ -1,0 +1,69 @@
+namespace Game;
+
+/// <summary>A volume on a vehicle that flattens small bodies it drives over.</summary>
+public sealed class RollerTrigger : Component
+{
+    private const float PivotWithoutHelpers = 0.75f;
+
+    /// <summary>Keeps flattened bodies out of the vehicle's way until it has left them.</summary>
+    public bool useObjectHelpers = true;
+
+    /// <summary>Names of wheels without which there is nothing to flatten with.</summary>
+    public List<string> disableOnWheelDetach = [];
+
+    public Vector3 maxBoundSize = new(4, 3, 10);
+    public Vector3 rollerScale = new(1, 0.15f, 1);
+
+    private RearWheelDrive? car;
+    private CarDamageController? _damage;
+    private SceneObject? _pivot;
+
+    protected override void OnCreated()
+    {
+        car = Above<RearWheelDrive>();
+        _damage = car.OrNone()?.carDamageController;
+        if (_damage != null)
+            _damage!.WheelDetachEvent += WheelDetachEvent;
+        _pivot = new SceneObject("[RollerTriggerObject]");
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (_damage != null)
+            _damage!.WheelDetachEvent -= WheelDetachEvent;
+        Destroy(_pivot);
+    }
+
+    public void WheelDetachEvent(string wheel)
+    {
+        if (disableOnWheelDetach.Contains(wheel))
+            Object.SetActive(false);
+    }
+
+    protected override void TriggerBegan(Collider other)
+    {
+        if (car != null && !car!.afterJump)
+            return;
+        if (other.Get<Body>() is not { } body || other.Get<RolledObjectHelper>() is not null)
+            return;
+        var bounds = other.Bounds;
+        if (bounds.Size.X > maxBoundSize.X || bounds.Size.Y > maxBoundSize.Y || bounds.Size.Z > maxBoundSize.Z)
+            return;
+        var below = bounds.Size.Y * 0.5f * (useObjectHelpers ? 1 : PivotWithoutHelpers);
+        if (useObjectHelpers && car != null)
+            other.Object.Add<RolledObjectHelper>().Init(car!, other, body);
+        Flatten(other.Transform, bounds.Center - new Vector3(0, below, 0));
+        body.Kinematic = true;
+    }
+
+    private void Flatten(Transform item, Vector3 at)
+    {
+        var parent = item.Parent;
+        var pivot = _pivot!.Transform;
+        pivot.LocalScale = Vector3.One;
+        pivot.Position = at;
+        item.SetParent(pivot);
+        pivot.LocalScale = rollerScale;
+        item.SetParent(parent);
+    }
+}

@@ -1,0 +1,23 @@
+namespace Game;
+
+/// <summary>In here the vehicle's collisions do not crash it. Counts each of its colliders.</summary>
+public sealed class UndestroyTrigger : Component
+{
+    protected override void OnFirstFrame()
+    {
+        if (Get<Renderer>() is { } look)
+            look.Enabled = false;
+    }
+
+    protected override void TriggerBegan(Collider other)
+    {
+        if (other.Above<RearWheelDrive>() is { } vehicle)
+            vehicle.undestroyableSemafor++;
+    }
+
+    protected override void TriggerEnded(Collider other)
+    {
+        if (other.Above<RearWheelDrive>() is { undestroyableSemafor: > 0 } vehicle)
+            vehicle.undestroyableSemafor--;
+    }
+}

@@ -1,0 +1,60 @@
+namespace Game;
+
+/// <summary>Takes a plane out of physics over the runway and lets it glide down.</summary>
+public sealed class LandingTrigger : Component
+{
+    private const float LongestGlide = 5;
+
+    public float rotationLerpSpeed = 3;
+
+    /// <summary>The vehicle's lowest height above the runway.</summary>
+    public float planeMinHeightFactor = -3.5f;
+
+    private bool landingInProgress;
+
+    protected override void TriggerBegan(Collider other)
+    {
+        if (landingInProgress || other.Above<RearWheelDrive>() is not { } vehicle)
+            return;
+        landingInProgress = true;
+        if (Get<Collider>() is { } volume)
+            volume.Enabled = false;
+        DoLanding(vehicle);
+    }
+
+    public void DoLanding(RearWheelDrive rwd) => StartRoutine(Glide(rwd));
+
+    private IEnumerator Glide(RearWheelDrive vehicle)
+    {
+        vehicle.Enabled = false;
+        if (vehicle.carDamageController != null)
+        {
+            vehicle.carDamageController.Enabled = false;
+            vehicle.carDamageController.EnableColliders();
+        }
+        vehicle.SetFlyingAnimation(false);
+        var body = vehicle.rigid;
+        var model = vehicle.Transform.ChildCount > 0 ? vehicle.Transform.Child(0) : null;
+        var velocity = body.Velocity;
+        velocity.Y = -Math.Abs(velocity.Y);
+        body.Kinematic = true;
+        var end = Time.RealNow + LongestGlide;
+        for (var factor = 1f; factor > 0 && Time.RealNow <= end; factor -= Time.Delta)
+        {
+            var lowest = Transform.Position.Y + planeMinHeightFactor;
+            var place = body.Position + velocity * (Time.Delta * factor);
+            if (place.Y <= lowest)
+            {
+                velocity.Y = 0;
+                place.Y = lowest + 0.001f;
+            }
+            body.Move(place);
+            var turn = rotationLerpSpeed * Time.Delta;
+            body.Turn(Maths.Slerp(body.Rotation, Transform.Rotation, turn));
+            if (model != null)
+                model.Rotation = Maths.Slerp(model.Rotation, Transform.Rotation, turn);
+            yield return null;
+        }
+        body.Kinematic = false;
+    }
+}

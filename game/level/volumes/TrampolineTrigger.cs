@@ -1,0 +1,95 @@
+namespace Game;
+
+/// <summary>Throws the vehicle or the character back up.</summary>
+public sealed class TrampolineTrigger : Component
+{
+    private const float BounceDelay = 0.075f;
+
+    public ClipType[] clipsOnTrigger = [];
+    public Vector2 clipsPitchRandom = new(0.9f, 1.1f);
+
+    /// <summary>Becomes solid at a bounce; otherwise nothing meets it for a while.</summary>
+    public bool setColliderCollision;
+
+    /// <summary>How much of the fall comes back.</summary>
+    public float trampolinePower = 1;
+
+    public float trampolineForwardFactor = 1;
+    public float constantVelocityToAdd = 8;
+    public Vector3 ragdollVelocityAfterBounce;
+    public float ragdollVelocityRandomFactor = 1;
+    public float ragdollAngularVelocityMultiplierFactor = 2;
+    public SceneObject? objectToEnableAfterBounce;
+    public SceneObject? objectToDisableAfterBounce;
+
+    private ClipPlayer? anim;
+    private Collider? _collider;
+
+    protected override void OnFirstFrame()
+    {
+        anim = Above<ClipPlayer>();
+        _collider = Get<Collider>();
+    }
+
+    protected override void TriggerBegan(Collider other)
+    {
+        if (other.Above<RearWheelDrive>() is { } vehicle)
+            Bounce(vehicle);
+        else if ((other.Above<RagdollController>() ?? other.Above<RagdollSoundController>()?.MyRagdollController) is { } character)
+            Bounce(character);
+    }
+
+    private void GiveWay()
+    {
+        if (_collider != null)
+        {
+            if (setColliderCollision)
+                _collider!.IsTrigger = false;
+            else
+                _collider!.Enabled = false;
+        }
+        if (anim != null)
+            anim!.Play();
+    }
+
+    private void Bounce(RearWheelDrive vehicle)
+    {
+        var velocity = vehicle.rigid.Velocity;
+        var bounce = velocity with { Y = -trampolinePower * velocity.Y }
+            + Transform.Up * constantVelocityToAdd
+            + vehicle.Transform.Forward * trampolineForwardFactor;
+        GiveWay();
+        vehicle.rigid.Spin *= 2;
+        StartRoutine(Throw(vehicle.rigid, bounce));
+    }
+
+    private IEnumerator Throw(Body body, Vector3 velocity)
+    {
+        yield return Wait.Seconds(BounceDelay);
+        RandomClip.Play(clipsOnTrigger, clipsPitchRandom);
+        if (body != null)
+            body.Velocity = velocity;
+        yield return Wait.Seconds(1);
+        if (_collider != null)
+            _collider!.Enabled = true;
+    }
+
+    private void Bounce(RagdollController character)
+    {
+        GiveWay();
+        if (ragdollVelocityRandomFactor != 1)
+            ragdollVelocityAfterBounce *= Chance.Range(2 - ragdollVelocityRandomFactor, ragdollVelocityRandomFactor);
+        character.SetWholeRagdollVelocity(ragdollVelocityAfterBounce);
+        if (character.ragdollMainRigid != null)
+            character.ragdollMainRigid.Spin *= ragdollAngularVelocityMultiplierFactor;
+        if (objectToEnableAfterBounce != null || objectToDisableAfterBounce != null)
+            CallLater(SwitchObjects, 0.5);
+        RandomClip.Play(clipsOnTrigger, clipsPitchRandom);
+    }
+
+    private void SwitchObjects()
+    {
+        objectToEnableAfterBounce.OrNone()?.SetActive(true);
+        objectToDisableAfterBounce.OrNone()?.SetActive(false);
+    }
+}
