@@ -74,7 +74,7 @@ internal static class GpuCopies
     {
         WriteVertices(copy, mesh, positions, normals);
         var total = 0;
-        var slots = new (int, int)[mesh.SlotCount];
+        var slots = copy.Slots(mesh.SlotCount);
         for (var slot = 0; slot < slots.Length; slot++)
         {
             var triangles = mesh.GetTriangles(slot);
@@ -86,7 +86,7 @@ internal static class GpuCopies
                 _indices[total + i] = (uint)triangles[i] < (uint)positions.Length ? (uint)triangles[i] : 0;
             total += triangles.Length;
         }
-        copy.WriteIndices(_indices.AsSpan(0, total), slots);
+        copy.WriteIndices(_indices.AsSpan(0, total));
         if (mesh.Joints.Length == mesh.VertexCount && mesh.VertexCount > 0)
             copy.WriteJoints(PackJoints(mesh.Joints));
     }

@@ -288,4 +288,6 @@ public sealed class Material : EngineObject
         Revision++;
         OrderRevision++;
     }
+
+    internal override void Released() => RenderWorld.Changed();
 }

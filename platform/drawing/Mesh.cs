@@ -255,5 +255,9 @@ public sealed class Mesh : EngineObject
         Revision++;
     }
 
-    internal override void Released() => GpuCopies.Free(this);
+    internal override void Released()
+    {
+        GpuCopies.Free(this);
+        RenderWorld.Changed();
+    }
 }

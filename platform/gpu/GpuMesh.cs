@@ -51,11 +51,18 @@ internal sealed class GpuMesh : IDisposable
         _joints.Write(joints);
     }
 
-    public void WriteIndices(ReadOnlySpan<uint> indices, (int First, int Count)[] slots)
+    public void WriteIndices(ReadOnlySpan<uint> indices)
     {
         Gpu.UseVertices(_handle);
         _indices.Write(indices);
-        _slots = slots;
+    }
+
+    /// <summary>Where each slot begins among the indices and how many it has, to be filled.</summary>
+    public Span<(int First, int Count)> Slots(int count)
+    {
+        if (_slots.Length != count)
+            _slots = new (int, int)[count];
+        return _slots;
     }
 
     /// <summary>Draws one slot that many times, at the places that begin with the given one in the bound buffer.</summary>

@@ -257,6 +257,38 @@ public sealed class PictureTests
     }
 
     [Fact]
+    public void What_was_destroyed_is_not_drawn_and_a_new_mesh_is()
+    {
+        MeshRenderer cube = null!;
+        using var picture = new Picture(s =>
+        {
+            AddCamera(s);
+            cube = AddCube(s, default, Color.Red, 3);
+            cube.Mesh = new MeshBuilder { Variation = 0 }.Box(default, Vector3.One).Build("own");
+            var picture = new Texture(4, 4);
+            cube.SharedMaterial!.MainTexture = picture;
+            cube.SharedMaterial.EnableKeyword("USE_TEXTURE");
+            EngineObject.Destroy(picture);
+        });
+        Assert.True(IsRed(picture.At(0.5f, 0.5f)));
+        // The arrays of a mesh that changes in play are written again and again.
+        var mesh = cube.Mesh!;
+        mesh.Vertices = Array.ConvertAll(mesh.Vertices, static p => p + Vector3.UnitY);
+        picture.Draw();
+        Assert.True(IsBlack(picture.At(0.5f, 0.4f)) && IsRed(picture.At(0.5f, 0.8f)));
+        EngineObject.Destroy(mesh);
+        picture.Draw();
+        Assert.True(IsBlack(picture.At(0.5f, 0.8f)));
+        cube.Mesh = Cube;
+        EngineObject.Destroy(cube.SharedMaterial);
+        picture.Draw();
+        Assert.True(IsBlack(picture.At(0.5f, 0.5f)));
+        cube.SharedMaterial = Flat(Color.Green);
+        picture.Draw();
+        Assert.True(IsGreen(picture.At(0.5f, 0.5f)));
+    }
+
+    [Fact]
     public void Every_shader_variant_compiles()
     {
         using var picture = new Picture(static s => AddCamera(s));
