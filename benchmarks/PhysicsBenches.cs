@@ -22,15 +22,15 @@ internal static class PhysicsBenches
         });
     }
 
-    /// <summary>Figures of eleven limbs thrown together.</summary>
+    /// <summary>Two crowds of figures with nine limbs each, thrown against each other.</summary>
     public static Measurement Figures(int n) => Measure(() =>
     {
         Box("Ground", new Vector3(0, -0.5f, 0), new Vector3(400, 1, 400), 0);
-        var side = (int)MathF.Ceiling(MathF.Sqrt(n));
+        var columns = (int)MathF.Ceiling(MathF.Sqrt(n));
         for (var i = 0; i < n; i++)
         {
-            var place = new Vector3(i % side - side / 2f, 0, i / side - side / 2f);
-            Figure(place * 3 + new Vector3(0, 3, 0), place * -4);
+            var side = i % 2 * 2 - 1;
+            Figure(new Vector3(i / 2 % columns * 1.1f, 1.2f, side * (3 + i / 2 / columns)), new Vector3(0, 2, side * -7));
         }
     });
 

@@ -35,7 +35,12 @@ public abstract class Collider : Component, IPoseWatcher
     public PhysicsMaterial? Material
     {
         get => _material;
-        set => _material = value.OrNone();
+        set
+        {
+            _material = value.OrNone();
+            // What lay still on rough ground may slide now.
+            Part?.Solid.World.WakeAround(Part.Solid);
+        }
     }
 
     /// <summary>None for level geometry.</summary>

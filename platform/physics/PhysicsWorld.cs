@@ -61,7 +61,8 @@ public static class PhysicsWorld
         _simulation?.LayersChanged(a, b);
     }
 
-    public static bool LayersMeet(int a, int b) => (Meeting[a] & 1u << b) != 0;
+    /// <summary>An unknown layer, -1, meets nothing.</summary>
+    public static bool LayersMeet(int a, int b) => (uint)a < Layers.Count && (uint)b < Layers.Count && (Meeting[a] & 1u << b) != 0;
 
     /// <summary>An ignored pair neither collides nor raises anything until this is taken back.</summary>
     public static void Ignore(Collider? a, Collider? b, bool on = true)
@@ -175,6 +176,7 @@ public static class PhysicsWorld
         if (!solid.IsDynamic)
             return;
         solid.SetMass(body.Mass, body.Substance);
+        solid.Wake();
         solid.SetCenter(body.FrameCenter);
     }
 

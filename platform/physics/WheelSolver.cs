@@ -48,8 +48,17 @@ internal static class WheelSolver
 
     private static bool IsAwake(Body body, Solid solid)
     {
+        var changes = solid.World.GroundChanges;
         if (solid.IsAwake)
+        {
+            solid.GroundChanges = changes;
             return true;
+        }
+        if (solid.GroundChanges != changes)
+        {
+            solid.Wake();
+            return true;
+        }
         foreach (var wheel in body.Wheels)
         {
             var ground = wheel.State.Ground;

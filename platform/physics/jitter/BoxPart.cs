@@ -24,6 +24,8 @@ internal sealed class BoxPart(Part part, BoxCollider box) : ConvexPart(part)
             1e-5f * (_x.LengthSquared() + _y.LengthSquared() + _z.LengthSquared());
     }
 
+    public override float Radius => _half.Length();
+
     public override float Thinness => Math.Min(_x.Length(), Math.Min(_y.Length(), _z.Length()));
 
     public override void SupportMap(in JVector direction, out JVector result)

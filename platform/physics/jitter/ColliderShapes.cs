@@ -43,6 +43,7 @@ internal static class ColliderShapes
             case MeshCollider { Shape: { } shape }:
                 if (WantsHull(part))
                     return [new HullPart(part, shape.Hull)];
+                shape.Prepare();
                 var scaled = shape.Through(part.Matrix);
                 var triangles = new RigidBodyShape[scaled.Depths.Length];
                 for (var i = 0; i < triangles.Length; i++)
@@ -75,6 +76,7 @@ internal static class ColliderShapes
         var matrix = MatrixOf(collider);
         if (part.Solid.Body is null)
         {
+            part.Solid.World.WakeNeighbours(part.Solid);
             part.Solid.SetPose(collider.Transform.Position, collider.Transform.Rotation);
             part.Solid.World.NoteChange(part);
         }

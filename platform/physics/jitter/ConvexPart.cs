@@ -6,6 +6,9 @@ namespace Stage;
 /// <summary>A closed shape in the space of its body, whose centre of mass is the origin.</summary>
 internal abstract class ConvexPart : RigidBodyShape
 {
+    /// <summary>For what gravity and contacts change within the step.</summary>
+    private const float Slack = 0.02f;
+
     public readonly Part Part;
 
     protected JVector Center;
@@ -15,8 +18,27 @@ internal abstract class ConvexPart : RigidBodyShape
     /// <summary>Takes the matrix from the collider's own space to the body's.</summary>
     public abstract void Place(in Matrix4x4 matrix);
 
+    /// <summary>Of the ball around the shape's centre.</summary>
+    public abstract float Radius { get; }
+
     /// <summary>Half of the smallest side.</summary>
     public abstract float Thinness { get; }
+
+    /// <summary>
+    /// True when the balls around two shapes stay apart for the whole step. Fast limbs that fly side by side are near each
+    /// other all the time; only their relative motion tells that they will not meet.
+    /// </summary>
+    public static bool StayApart(ConvexPart a, ConvexPart b)
+    {
+        ref var dataA = ref a.RigidBody.Data;
+        ref var dataB = ref b.RigidBody.Data;
+        Vector3 way = dataB.Position + JVector.Transform(b.Center, dataB.Orientation) - dataA.Position - JVector.Transform(a.Center, dataA.Orientation);
+        Vector3 motion = (dataB.Velocity - dataA.Velocity) * Time.Step;
+        var reach = a.Radius + b.Radius + Slack +
+            Time.Step * (dataA.AngularVelocity.Length() * a.Center.Length() + dataB.AngularVelocity.Length() * b.Center.Length());
+        var along = motion.LengthSquared() > 1e-12f ? Maths.Clamp01(-Vector3.Dot(way, motion) / motion.LengthSquared()) : 0;
+        return (way + motion * along).LengthSquared() > reach * reach;
+    }
 
     public override void GetCenter(out JVector point) => point = Center;
 

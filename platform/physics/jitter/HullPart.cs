@@ -9,6 +9,7 @@ internal sealed class HullPart(Part part, Vector3[] hull) : ConvexPart(part)
     private readonly float[] _y = new float[Padded(hull.Length)];
     private readonly float[] _z = new float[Padded(hull.Length)];
     private float _thinness;
+    private float _radius;
 
     private static int Padded(int count) => (count + Vector<float>.Count - 1) / Vector<float>.Count * Vector<float>.Count;
 
@@ -26,9 +27,14 @@ internal sealed class HullPart(Part part, Vector3[] hull) : ConvexPart(part)
             sum += point;
         }
         Center = sum / _x.Length;
+        _radius = 0;
+        for (var i = 0; i < _x.Length; i++)
+            _radius = Math.Max(_radius, Vector3.Distance(Center, new Vector3(_x[i], _y[i], _z[i])));
         var size = (max - min) / 2;
         _thinness = Math.Min(size.X, Math.Min(size.Y, size.Z));
     }
+
+    public override float Radius => _radius;
 
     public override float Thinness => _thinness;
 

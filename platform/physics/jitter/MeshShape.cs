@@ -17,6 +17,9 @@ internal sealed class MeshShape
     /// <summary>Hulls with more points are thinned out.</summary>
     private const int MostHullPoints = 48;
 
+    /// <summary>Larger meshes are ground and stay where they are.</summary>
+    private const int MostLoosePoints = 3000;
+
     internal sealed record Placed(Matrix4x4 Matrix, TriangleMesh Triangles, float[] Depths);
 
     private static readonly ConditionalWeakTable<Mesh, MeshShape> Known = [];
@@ -66,12 +69,16 @@ internal sealed class MeshShape
 
     private Vector3[] MakeHull()
     {
-        var points = new HashSet<Vector3>();
-        foreach (var corner in _corners)
-            points.Add(_points[corner]);
-        if (points.Count <= MostHullPoints)
-            return [.. points];
-        return [.. ShapeHelper.SampleHull(points.Select(static p => (JVector)p), 3).Select(static p => (Vector3)p).Distinct()];
+        if (_points.Length <= MostHullPoints)
+            return _points;
+        return [.. ShapeHelper.SampleHull(_points.Select(static p => (JVector)p), 3).Select(static p => (Vector3)p).Distinct()];
+    }
+
+    /// <summary>Pieces break loose in the middle of play: their hulls are made with the level.</summary>
+    public void Prepare()
+    {
+        if (_points.Length <= MostLoosePoints)
+            _ = Substance;
     }
 
     /// <summary>That of the filled hull.</summary>

@@ -7,7 +7,6 @@ namespace Stage;
 /// <summary>Decides which shapes may meet. Called from several threads while the library looks for contacts.</summary>
 internal sealed class PairFilter(Simulation simulation) : IBroadPhaseFilter
 {
-    public static bool OLD;
     private readonly object _lock = new();
 
     public bool Filter(IDynamicTreeProxy proxyA, IDynamicTreeProxy proxyB)
@@ -21,10 +20,27 @@ internal sealed class PairFilter(Simulation simulation) : IBroadPhaseFilter
         }
         if (!a.Solid.IsDynamic && !b.Solid.IsDynamic || !MayMeet(a, b) || !MayPush(a.Solid, b.Solid))
             return false;
-        if (OLD || proxyA is not BoxPart boxA || proxyB is not BoxPart boxB || a.Solid.Raw.EnableCcd || b.Solid.Raw.EnableCcd ||
-            !a.Solid.Raw.IsActive && !b.Solid.Raw.IsActive)
+        if ((a.Solid.Raw.EnableCcd || b.Solid.Raw.EnableCcd) && proxyA is ConvexPart convexA && proxyB is ConvexPart convexB)
+        {
+            if (ConvexPart.StayApart(convexA, convexB))
+                return false;
+            if (CouldMiss(a.Solid, b.Solid))
+                return true;
+            if (proxyA is not BoxPart || proxyB is not BoxPart)
+                return Overlaps(a.Solid, convexA, b.Solid, convexB);
+        }
+        if (proxyA is not BoxPart boxA || proxyB is not BoxPart boxB || !a.Solid.Raw.IsActive && !b.Solid.Raw.IsActive)
             return true;
         return !(boxA.ShapeId < boxB.ShapeId ? TryTouch(boxA, boxB) : TryTouch(boxB, boxA));
+    }
+
+    /// <summary>Only then the library's costly search within the step is worth it. Limbs may slip through limbs.</summary>
+    private static bool CouldMiss(Solid a, Solid b)
+    {
+        if (a.Joined.Count > 0 && b.Joined.Count > 0)
+            return false;
+        var way = ((b.Velocity - a.Velocity).Length() + 0.2f * (a.Spin.Length() + b.Spin.Length())) * Time.Step;
+        return way > Math.Min(a.Body is null ? float.MaxValue : a.Thinness, b.Body is null ? float.MaxValue : b.Thinness) / 2;
     }
 
     /// <summary>False when the library must find the contacts.</summary>
@@ -68,12 +84,19 @@ internal sealed class PairFilter(Simulation simulation) : IBroadPhaseFilter
     /// <summary>Overlap, or for fast bodies a touch within the coming step.</summary>
     public static bool Reaches(Solid a, RigidBodyShape shapeA, Solid b, RigidBodyShape shapeB)
     {
+        if (Overlaps(a, shapeA, b, shapeB))
+            return true;
         ref var dataA = ref a.Raw.Data;
         ref var dataB = ref b.Raw.Data;
-        if (NarrowPhase.Overlap(shapeA, shapeB, dataA.Orientation, dataB.Orientation, dataA.Position, dataB.Position))
-            return true;
         return (a.Raw.EnableCcd || b.Raw.EnableCcd) &&
             NarrowPhase.Sweep(shapeA, shapeB, dataA.Orientation, dataB.Orientation, dataA.Position, dataB.Position,
                 dataA.Velocity, dataB.Velocity, out JVector _, out _, out _, out var time) && time <= Time.Step;
+    }
+
+    private static bool Overlaps(Solid a, RigidBodyShape shapeA, Solid b, RigidBodyShape shapeB)
+    {
+        ref var dataA = ref a.Raw.Data;
+        ref var dataB = ref b.Raw.Data;
+        return NarrowPhase.Overlap(shapeA, shapeB, dataA.Orientation, dataB.Orientation, dataA.Position, dataB.Position);
     }
 }

@@ -39,6 +39,8 @@ internal sealed class RoundPart : ConvexPart
         _radius = even < 1e-4f * x ? MathF.Sqrt(x) : 0;
     }
 
+    public override float Radius => _way.Length() + Math.Max(_x.Length(), Math.Max(_y.Length(), _z.Length()));
+
     public override float Thinness => Math.Min(_x.Length(), Math.Min(_y.Length(), _z.Length()));
 
     public override void SupportMap(in JVector direction, out JVector result)

@@ -4,6 +4,7 @@ using Jitter2.Collision;
 using Jitter2.Collision.Shapes;
 using Jitter2.Dynamics;
 using Jitter2.LinearMath;
+using ThreadPool = Jitter2.Parallelization.ThreadPool;
 
 namespace Stage;
 
@@ -12,8 +13,14 @@ internal sealed class Simulation : IDisposable
 {
     public const int Substeps = 4;
 
-    /// <summary>More awake bodies are spread over several threads; the result is the same.</summary>
-    internal static int ManyAwake = 150;
+    /// <summary>A heap is solved by one thread, however many there are; every further one is one more to wait for.</summary>
+    private const int MostThreads = 4;
+
+    /// <summary>
+    /// More awake bodies are spread over several threads; the result is the same. Below this the threads cost more
+    /// than they bring as soon as the machine has other work.
+    /// </summary>
+    internal static int ManyAwake = 600;
 
     private readonly World _world = new();
     private readonly ulong _firstId = World.RequestId();
@@ -58,7 +65,6 @@ internal sealed class Simulation : IDisposable
 
     public void Dispose() => _world.Dispose();
 
-    public ReadOnlySpan<double> DebugTimings => _world.DebugTimings;
     public Casting Casting { get; }
 
     public Escapes Escapes { get; }
@@ -144,8 +150,20 @@ internal sealed class Simulation : IDisposable
             part.Solid.Raw.SetActivationState(true);
     }
 
+    /// <summary>Counts what happened to the ground; resting vehicles, which touch nothing, look at it.</summary>
+    public int GroundChanges { get; private set; }
+
+    public void WakeAround(Solid solid)
+    {
+        WakeNeighbours(solid);
+        if (solid.IsDynamic)
+            solid.Wake();
+    }
+
     public void WakeNeighbours(Solid solid)
     {
+        if (solid.Body is null)
+            GroundChanges++;
         foreach (var other in solid.Raw.Connections)
             other.SetActivationState(true);
         foreach (var contact in solid.Raw.Contacts)
@@ -280,7 +298,10 @@ internal sealed class Simulation : IDisposable
     public void Step()
     {
         _begun = false;
-        _world.Step(Time.Step, _world.RigidBodies.ActiveCount > ManyAwake);
+        var isMany = _world.RigidBodies.ActiveCount > ManyAwake;
+        if (isMany && !ThreadPool.InstanceInitialized)
+            ThreadPool.Instance.ChangeThreadCount(Math.Min(MostThreads, ThreadPool.ThreadCountSuggestion));
+        _world.Step(Time.Step, isMany);
         _contacts.Bounce();
         foreach (var solid in Awake)
         {

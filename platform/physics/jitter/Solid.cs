@@ -38,7 +38,8 @@ internal sealed class Solid
     /// <summary>Bodies it was freed inside of; it passes through them until they have once been apart.</summary>
     public readonly List<Solid> Passing = [];
 
-    public bool IsListed;
+    /// <summary>Of a vehicle: what it last knew of the ground.</summary>
+    public int GroundChanges;
 
     public Solid(Simulation world, Body? body, RigidBody raw)
     {

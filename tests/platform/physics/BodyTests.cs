@@ -255,6 +255,48 @@ public sealed class BodyTests : IDisposable
     }
 
     [Fact]
+    public void What_rides_on_a_body_does_not_push_it()
+    {
+        _world.Ground();
+        var crate = _world.Box("Crate", new Vector3(0, 0.5f, 0), Vector3.One, mass: 10);
+        _world.Seconds(1);
+        var flag = _world.Box("Flag", new Vector3(0, 1.2f, 0), new Vector3(0.2f, 1, 0.2f), kinematic: true);
+        flag.Transform.SetParent(crate.Transform);
+        crate.Get<Body>()!.Velocity = new Vector3(0, 5, 0);
+        _world.Seconds(0.5f);
+        Near(new Vector3(0, 0.7f, 0), flag.Transform.Position - crate.Transform.Position, 0.01f);
+        _world.Seconds(2);
+        Near(new Vector3(0, 0.5f, 0), crate.Transform.Position, 0.02f);
+        Assert.Equal(Vector3.Zero, crate.Get<Body>()!.Velocity);
+    }
+
+    [Fact]
+    public void What_held_a_sleeper_wakes_it_when_it_goes()
+    {
+        var changes = new Action<SceneObject, SceneObject>[]
+        {
+            static (shelf, _) => EngineObject.Destroy(shelf),
+            static (shelf, _) => shelf.SetActive(false),
+            static (shelf, _) => shelf.Get<Collider>()!.IsTrigger = true,
+            static (shelf, _) => shelf.Transform.Position += new Vector3(0, -5, 0),
+            static (shelf, _) => shelf.Transform.LocalScale = new Vector3(0.1f, 1, 0.1f),
+            static (shelf, box) => PhysicsWorld.Ignore(shelf.Get<Collider>(), box.Below<Collider>()),
+            static (_, _) => PhysicsWorld.Gravity = new Vector3(0, -20, 20),
+        };
+        for (var i = 0; i < changes.Length; i++)
+        {
+            var at = new Vector3(i * 10, 20, 0);
+            var shelf = _world.Box("Shelf", at, new Vector3(4, 1, 6));
+            var box = _world.Box("Box", at + new Vector3(1.5f, 1, 0), Vector3.One, mass: 1);
+            _world.Seconds(2);
+            Assert.Equal(Vector3.Zero, box.Get<Body>()!.Velocity);
+            changes[i](shelf, box);
+            _world.Seconds(0.5f);
+            Assert.True(box.Get<Body>()!.Velocity.Length() > 0.5f, $"Change {i} is not noticed.");
+        }
+    }
+
+    [Fact]
     public void Colliders_follow_the_transforms_between_them_and_the_body()
     {
         var body = Free(Vector3.Zero);

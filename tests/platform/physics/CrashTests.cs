@@ -101,7 +101,7 @@ public sealed class CrashTests
         var few = Crash(int.MaxValue);
         Assert.Equal(few, Crash(int.MaxValue));
         Assert.Equal(few, Crash(0));
-        Assert.Equal(few, Crash(150));
+        Assert.Equal(few, Crash(20));
     }
 
     private static string Crash(int manyAwake)

@@ -101,6 +101,18 @@ public sealed class VehicleTests(ITestOutputHelper output) : IDisposable
     }
 
     [Fact]
+    public void A_parked_vehicle_falls_with_the_ground_it_stands_on()
+    {
+        var bridge = _world.Box("Bridge", Vector3.Zero, new Vector3(5, 1, 8));
+        var car = _world.Vehicle(new Vector3(0, 0.75f, 0));
+        _world.Seconds(2);
+        Assert.Equal(Vector3.Zero, car.Velocity);
+        bridge.Transform.Position -= new Vector3(0, 10, 0);
+        _world.Seconds(0.5f);
+        Assert.True(car.Velocity.Y < -3);
+    }
+
+    [Fact]
     public void At_full_speed_it_neither_bounces_nor_rolls()
     {
         _world.Ground();
