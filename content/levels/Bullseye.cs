@@ -22,6 +22,9 @@ internal static class Bullseye
         scene.dontDisableSceneObject = true;
         var pieces = s.Object("Tiles", target);
         scene.shatterParent = pieces.Transform;
+        var burst = target.Add<Burst>();
+        burst.pieces = pieces.Transform;
+        scene.OnHitEvent.Bind(burst, static b => b.Throw());
         for (var row = 0; row < Rows; row++)
         {
             for (var column = 0; column < Columns; column++)

@@ -9,15 +9,25 @@ internal static class Courses
 
     private const float ClearWay = 22;
 
+    private static readonly Vector3 AirView = new(-57, 40, 0);
+
+    // Each relief gives other hills; the target has a distance for each version of the level.
+    private static readonly (string Name, RampLine Line, uint Relief, float[] Targets)[] All =
+    [
+        (Meadow, new(), 0, [150, 190]),
+        (Valley, new() { Drop = 30, KickerAngle = 16 }, 11, [190]),
+        (Hills, new() { Length = 110, Drop = 34 }, 19, [240]),
+    ];
+
     public static void Register(ContentRegistry c)
     {
-        c.Scene(Meadow, static s => Build(s, Meadow, new RampLine(), 0, [150, 190]));
-        c.Scene(Valley, static s => Build(s, Valley, new RampLine { Drop = 30, KickerAngle = 16 }, 11, [190]));
-        c.Scene(Hills, static s => Build(s, Hills, new RampLine { Length = 110, Drop = 34 }, 19, [240]));
+        foreach (var (name, line, relief, targets) in All)
+            c.Scene(name, s => Build(s, name, line, relief, targets));
     }
 
-    /// <param name="relief">Each number gives other hills.</param>
-    /// <param name="targets">The target's distance in each version of the level.</param>
+    /// <summary>How far from the ramp's end the target stands.</summary>
+    public static float TargetDistance(string name, int version) => Array.Find(All, course => course.Name == name).Targets[version];
+
     private static void Build(SceneBuilder s, string name, RampLine line, uint relief, float[] targets)
     {
         var land = new Landscape { Height = (x, z) => HeightAt(x, z, relief) };
@@ -44,9 +54,15 @@ internal static class Courses
         AddVolume<ShowParticleTrigger>(s, points[^14]);
         AddVolume<JumpTrigger>(s, points[^1]);
         SceneEffects.AddRampConfetti(s, points[^1], line.Width);
+        var leap = AddSlowMotion(s, null, points[^1] + new Vector3(0, 4, 8), new Vector3(20, 20, 2));
+        leap.useSlowMotionWithDuration = true;
+        leap.initMinTimeScale = 0.4f;
+        leap.slowMotionDuration = 0.4f;
         // Waits out of sight until a run has ended.
         s.Put("FlagMarker", Things.Flag(0), Paints.Matte, null, new Vector3(0, -20, 0)).Add<FlagMarker>();
         AddTarget(s, targets);
+        // From behind and a little aside: the target stays in the picture.
+        s.Object("View").Add<SetMoveCameraParametersPerLevel>().flyingAndLandingTargetRotationEuler = AirView;
     }
 
     /// <summary>The course itself is level; beside it the ground rises.</summary>
@@ -70,9 +86,19 @@ internal static class Courses
         volume.Add<T>();
     }
 
+    private static SlowMotionTrigger AddSlowMotion(SceneBuilder s, SceneObject? parent, Vector3 at, Vector3 size)
+    {
+        var volume = s.Object("SlowMotion", parent, at);
+        var box = volume.Add<BoxCollider>();
+        box.Size = size;
+        box.IsTrigger = true;
+        return volume.Add<SlowMotionTrigger>();
+    }
+
     private static void AddTarget(SceneBuilder s, float[] distances)
     {
         var target = Bullseye.Build(s);
+        AddSlowMotion(s, target, new Vector3(0, 4, -4), new Vector3(12, 12, 14)).initMinTimeScale = 0.3f;
         var versions = s.Object("Versions").Add<LevelVersionController>();
         versions.levelVersionObjects =
         [

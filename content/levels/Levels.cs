@@ -5,6 +5,8 @@ namespace GameContent;
 /// <summary>The levels in play order. Their numbers name them in saves and never change.</summary>
 internal static class Levels
 {
+    private const float LengthUnit = 500;
+
     private static readonly (string Scene, int Id, int Version)[] All =
     [
         (Courses.Meadow, 1, 0),
@@ -33,6 +35,7 @@ internal static class Levels
         sceneName = level.Scene,
         prefsID = level.Id,
         levelVersion = level.Version,
+        progressBarScale = Courses.TargetDistance(level.Scene, level.Version) / LengthUnit,
         skyboxMaterial = ContentStore.Shared("sky day", static () => new Material(Shaders.Sky)),
     };
 }

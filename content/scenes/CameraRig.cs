@@ -3,16 +3,27 @@ namespace GameContent;
 /// <summary>The follow camera of the main scene.</summary>
 internal static class CameraRig
 {
+    private static readonly Vector3 StartView = new(-64, 22, 0);
+
     // Above the vehicle along the rig's axis, and up in the picture, so that the vehicle stands in its lower half.
-    private static readonly Vector3 Offset = new(0, 5.5f, 1.6f);
+    private static readonly Vector3 AtStart = new(0, 8.5f, 0.9f);
+    private static readonly Vector3 AtFinish = new(0, 17, 3.5f);
 
     public static CameraMove Build(SceneBuilder s)
     {
-        var rig = s.Object("Camera", euler: new Vector3(-62.5f, 0, 0));
+        var rig = s.Object("Camera", euler: StartView);
         var move = rig.Add<CameraMove>();
-        move.deltaVector0 = move.deltaVector1 = move.deltaVector2 = Offset;
-        move.targetFieldOfView = 80;
-        var eye = s.Object("Eye", rig, Offset, new Vector3(90, 0, 0));
+        move.deltaPos = Vector3.Zero;
+        move.deltaVector0 = move.deltaVector1 = AtStart;
+        move.useCustomStartCameraRotation = true;
+        move.customStartCameraRotationEuler = StartView;
+        move.flyingAndLandingTargetDelta = AtFinish;
+        move.rotationEulerCloseToTarget = new Vector3(-64, 14, 0);
+        move.finishTargetRotationEuler = new Vector3(-58, 40, 0);
+        move.targetFieldOfView = 65;
+        rig.Add<RunView>().rig = move;
+
+        var eye = s.Object("Eye", rig, AtStart, new Vector3(90, 0, 0));
         eye.Tag = CameraMove.MainCameraTag;
         var camera = eye.Add<Camera>();
         camera.Far = 3000;

@@ -242,8 +242,12 @@ public sealed partial class CameraMove : Component
     /// <summary>A simpler camera on the same object takes the phases from the rig and moves by itself.</summary>
     private void GameInited()
     {
-        if (Get<CameraMoveSimple>() is null)
-            Enabled = true;
+        if (Get<CameraMoveSimple>() is not null)
+            return;
+        // Not from wherever the scene has it: the first pictures show the vehicle.
+        if (target != null)
+            Transform.Position = target.Position + deltaPos;
+        Enabled = true;
     }
 
     private void LevelLoaded(string levelName, bool success, SceneObject[]? roots)

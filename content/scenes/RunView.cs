@@ -1,0 +1,33 @@
+using static Game.CameraMove;
+
+namespace GameContent;
+
+/// <summary>
+/// Moves the camera nearer and farther where the rig leaves it in its place: the view widens on the slope and narrows
+/// after the landing, and the vehicle is to be large and whole all the time.
+/// </summary>
+internal sealed class RunView : Component
+{
+    private static readonly Vector3 OnSlope = new(0, 4.9f, 2);
+    private static readonly Vector3 OnGround = new(0, 12.5f, 2.8f);
+
+    // As fast as the view changes.
+    private const float SlopeRate = 0.75f;
+    private const float GroundRate = 0.5f;
+
+    public CameraMove rig = null!;
+
+    protected override void FrameStep()
+    {
+        switch (rig.cameraState)
+        {
+            case State.downhill:
+                rig.deltaVector0 = rig.deltaVector1 = Maths.Lerp(rig.deltaVector1, OnSlope, SlopeRate * Time.Delta);
+                break;
+            case State.landing or State.closeToTarget:
+                var eye = rig.Cam.Transform;
+                eye.LocalPosition = Maths.Lerp(eye.LocalPosition, OnGround, GroundRate * Time.Delta);
+                break;
+        }
+    }
+}

@@ -1,0 +1,19 @@
+namespace Game;
+
+/// <summary>How far a level is seen.</summary>
+public sealed class CameraFarPerLevel : Component
+{
+    public float customCameraFar = 1000;
+
+    protected override void OnCreated()
+    {
+        if (Camera.Main is { } main)
+        {
+            main.Far = customCameraFar;
+            return;
+        }
+        foreach (var camera in Camera.All)
+            if (!camera.Orthographic)
+                camera.Far = customCameraFar;
+    }
+}

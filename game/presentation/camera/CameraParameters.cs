@@ -1,0 +1,155 @@
+namespace Game;
+
+/// <summary>Retunes the rig for a level: once when the level begins, and again after its start sequence.</summary>
+public sealed class CameraParameters : Component
+{
+    private const double DeltaDelay = 0.7;
+
+    public bool useRotationEuler0;
+    public Vector3 rotationEuler0 = new(-55, 5, 0);
+
+    /// <summary>Decides whether the rig notices scenery in its way.</summary>
+    public bool changePhysicsCamera;
+    public bool enablePhysicsCamera;
+
+    public bool allowChangeDisableAutoRotation;
+    public bool disableAutoRotation;
+
+    public bool changeCameraDeltaVector0;
+    public Vector3 deltaVector0 = new(0, 10, 0);
+    public bool changeCameraDeltaVector1;
+    public Vector3 deltaVector1 = new(0, 10, 0);
+    public bool changeCameraDeltaVector2;
+    public Vector3 deltaVector2 = new(0, 10, 0);
+
+    // A moment after the start sequence
+    public bool changeCameraDeltaVector1OnJump;
+    public Vector3 deltaVector1OnJump = new(0, 10, 0);
+    public bool changeCameraDeltaVector2OnJump;
+    public Vector3 deltaVector2OnJump = new(0, 10, 0);
+
+    /// <summary>Always applied. As high as this the turn to the side view is nearly instant.</summary>
+    public float autorotationSpeedCamera = 1000;
+
+    public bool USECameraLerp;
+    public float cameraLerpSpeed = 1;
+
+    // From the end of the start sequence on
+    public bool changeCameraLerpOnJump;
+    public float startCameraLerpSpeedOnJump = 0.1f;
+    public float targetCameraLerpSpeedOnJump = 1;
+    public float changeCameraLerpDurationOnJump = 2;
+    public Curve cameraLerpCurve = Curve.Line(0, 0, 1, 1);
+
+    public bool changeCustomStartCameraRotation;
+    public Vector3 customStartCameraRotationEuler = new(-55, 0, 0);
+    public bool changeWingsuitFinishTargetDelta;
+    public Vector3 wingsuitFinishTargetDelta = new(0, 22, 0);
+    public bool changeWingsuitFinishTargetDeltaOnLose;
+    public Vector3 wingsuitFinishTargetDeltaOnLose = new(0, 17, 0);
+    public bool changeFinishTargetRotationEuler;
+    public Vector3 finishTargetRotationEuler = new(-30, 75, 0);
+    public bool changeFlyingAndLandingTargetRotationEuler;
+    public Vector3 flyingAndLandingTargetRotationEuler = new(-60, 75, 0);
+    public bool changeFarClipPlane;
+    public float newFarClipPlane = 1500;
+
+    protected override void OnCreated()
+    {
+        AnimationBeginningGame.OnAnimationEnded += AnimationBeginningGame_OnAnimationEnded;
+        if (CameraMove.Instance is not { } rig)
+            return;
+        if (useRotationEuler0)
+            rig.rotationEuler0 = rotationEuler0;
+        if (changePhysicsCamera && !enablePhysicsCamera)
+            Destroy(rig.Get<Body>());
+    }
+
+    protected override void OnFirstFrame()
+    {
+        if (GameManager.Instance is { } game)
+            game.OnGameplayStop += HandleGameplayStop;
+        CameraMove.AutoRotationSpeed = autorotationSpeedCamera;
+        if (CameraMove.Instance is { } rig)
+            Apply(rig);
+    }
+
+    protected override void OnDestroyed()
+    {
+        AnimationBeginningGame.OnAnimationEnded -= AnimationBeginningGame_OnAnimationEnded;
+        if (GameManager.Instance is { } game)
+            game.OnGameplayStop -= HandleGameplayStop;
+    }
+
+    private void Apply(CameraMove rig)
+    {
+        if (changeCameraDeltaVector0)
+        {
+            rig.deltaVector0 = deltaVector0;
+            rig.Cam.Transform.LocalPosition = deltaVector0;
+        }
+        if (changeCameraDeltaVector1)
+            rig.deltaVector1 = deltaVector1;
+        if (changeCameraDeltaVector2)
+            rig.deltaVector2 = deltaVector2;
+        if (USECameraLerp)
+        {
+            rig.CameraLerpSpeed = cameraLerpSpeed;
+            rig.useLerpUpdatePosMethod = true;
+        }
+        if (allowChangeDisableAutoRotation)
+            rig.disableAutoRotation = disableAutoRotation;
+        if (changeCustomStartCameraRotation)
+        {
+            rig.useCustomStartCameraRotation = true;
+            rig.customStartCameraRotationEuler = customStartCameraRotationEuler;
+        }
+        if (changeWingsuitFinishTargetDelta)
+            rig.wingsuitFinishTargetDelta = wingsuitFinishTargetDelta;
+        if (changeFinishTargetRotationEuler)
+            rig.finishTargetRotationEuler = finishTargetRotationEuler;
+        if (changeFlyingAndLandingTargetRotationEuler)
+            rig.flyingAndLandingTargetRotationEuler = flyingAndLandingTargetRotationEuler;
+        if (changeFarClipPlane)
+            rig.Cam.Far = newFarClipPlane;
+    }
+
+    private void HandleGameplayStop()
+    {
+        if (!GameManager.win && changeWingsuitFinishTargetDeltaOnLose && CameraMove.Instance is { } rig)
+            rig.wingsuitFinishTargetDelta = wingsuitFinishTargetDeltaOnLose;
+    }
+
+    private void AnimationBeginningGame_OnAnimationEnded()
+    {
+        if (changeCameraLerpOnJump && CameraMove.Instance is { } rig)
+        {
+            rig.useLerpUpdatePosMethod = true;
+            StartRoutine(ChangeCameraLerpOnJumpCoro(
+                rig, startCameraLerpSpeedOnJump, targetCameraLerpSpeedOnJump, changeCameraLerpDurationOnJump));
+        }
+        CallLater(ChangeCameraDelta, DeltaDelay);
+    }
+
+    private void ChangeCameraDelta()
+    {
+        if (CameraMove.Instance is not { } rig)
+            return;
+        if (changeCameraDeltaVector1OnJump)
+            rig.deltaVector1 = deltaVector1OnJump;
+        if (changeCameraDeltaVector2OnJump)
+            rig.deltaVector2 = deltaVector2OnJump;
+    }
+
+    private IEnumerator ChangeCameraLerpOnJumpCoro(CameraMove rig, float start, float end, float time)
+    {
+        rig.CameraLerpSpeed = start;
+        for (float t = 0; t < time;)
+        {
+            yield return null;
+            t += Time.Delta;
+            rig.CameraLerpSpeed = start + (end - start) * Maths.Clamp01(cameraLerpCurve.At(t / time));
+        }
+        rig.CameraLerpSpeed = end;
+    }
+}
