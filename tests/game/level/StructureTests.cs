@@ -1,0 +1,93 @@
+using Game.Tests.Flow;
+using Game.Tests.Vehicles;
+
+namespace Game.Tests.Level;
+
+public class StructureTests
+{
+    private const int Storeys = 4;
+
+    [Fact]
+    public void A_fast_vehicle_loses_a_tenth_of_its_speed_to_each_part_until_it_is_slow()
+    {
+        ShutterPart[] parts = null!;
+        using var run = Start(s => parts = AddTower(s, connected: false));
+        var body = NewCarCounterManager.Instance!.CarScript!.rigid;
+        var speeds = new List<float>();
+        foreach (var part in parts[..2])
+        {
+            body.Velocity = speeds.Count == 0 ? new Vector3(0, 0, 30) : body.Velocity;
+            part.ActivateShutterPart(false, true);
+            speeds.Add(body.Velocity.Z);
+            Assert.False(part.Object.Active);
+        }
+        Assert.Equal([27, 24.3f], speeds);
+        body.Velocity = new Vector3(0, 0, 10);
+        parts[2].ActivateShutterPart(false, true);
+        Assert.Equal((true, 10), (parts[2].Object.Active, body.Velocity.Z));
+        body.Velocity = new Vector3(0, 0, 30);
+        parts[3].ActivateShutterPart(false, true);
+        Assert.Equal((true, 30), (parts[3].Object.Active, body.Velocity.Z));
+    }
+
+    // Two columns joined by a bridge; parts of one storey hold each other, whatever the order in the list.
+    [Theory]
+    [InlineData(false, false, 0)]
+    [InlineData(true, false, 0)]
+    [InlineData(true, true, 2 * Storeys - 2)]
+    public void What_the_ground_no_longer_holds_comes_down_and_stays_away(bool breakLeft, bool breakRight, int falls)
+    {
+        ShutterPart[] parts = null!;
+        using var run = Start(s => parts = AddTower(s, connected: true));
+        run.Run.Step(90);
+        Assert.All(parts, static part => Assert.False(part.IsActivated()));
+        if (breakLeft)
+            parts[0].ActivateShutterPart(false, true);
+        if (breakRight)
+            parts[1].ActivateShutterPart(false, true);
+        ShutterPartsConfig.Instance!.DetectUnsupportedParts(false);
+        Assert.Equal(falls, parts[2..].Count(static part => part.IsActivated()));
+        var gone = parts.Count(static part => part.IsActivated());
+        Assert.Equal(1 - (float)gone / parts.Length, ShutterPartsConfig.Instance.GetCompletionFactor());
+        Assert.Equal(gone, parts.Count(static part => HitMemory.WasHit(HitMemory.HashOf(part.GetParentsNameString()))));
+    }
+
+    private static FlowRun Start(Action<SceneBuilder> build)
+    {
+        var run = new FlowRun(
+            main: s =>
+            {
+                s.Object("Roster").Add<NewCarCounterManager>().carParameters = [new() { name = "Plain" }];
+                s.Object("Parameters").Add<CarParameterManager>();
+                build(s);
+            },
+            content: static c => c.Template("Cars/Plain", static s => VehicleRun.Build(s))).Start();
+        Assert.True(run.Run.StepUntil(static () => NewCarCounterManager.Instance!.IsCarLoaded, 5));
+        return run;
+    }
+
+    /// <summary>Left and right part of each storey, from the ground up.</summary>
+    private static ShutterPart[] AddTower(SceneBuilder s, bool connected)
+    {
+        var tower = s.Object("Tower", at: new Vector3(50, 0.5f, 0));
+        var parts = new ShutterPart[Storeys * 2];
+        for (var i = 0; i < parts.Length; i++)
+        {
+            var part = s.Object("Part" + i, tower, new Vector3(i % 2 * 1.1f, i / 2 * 1.1f, 0));
+            part.Add<BoxCollider>();
+            part.Add<Body>().Kinematic = true;
+            parts[i] = part.Add<ShutterPart>();
+            parts[i].isGrounded = i < 2 || !connected;
+        }
+        for (var i = 0; connected && i < parts.Length; i++)
+        {
+            // The neighbour first, so that a search that follows rings stumbles.
+            parts[i].connectedShutterParts.Add(new() { shutterPart = parts[i ^ 1] });
+            if (i >= 2)
+                parts[i].connectedShutterParts.Add(new() { shutterPart = parts[i - 2] });
+        }
+        var config = tower.Add<ShutterPartsConfig>();
+        config.sceneShutterParts = [.. parts.Reverse()];
+        return parts;
+    }
+}
