@@ -12,6 +12,7 @@ internal static class Benches
         ["spawn"] = (2000, CoreBenches.Spawn),
         ["reload"] = (3000, CoreBenches.Reload),
         ["wall"] = (500, PhysicsBenches.Wall),
+        ["props"] = (300, PhysicsBenches.Props),
         ["ragdolls"] = (20, PhysicsBenches.Figures),
         ["draw"] = (2000, DrawBenches.Draw),
     };

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Game;
 
 namespace Bench;
 
@@ -17,6 +18,28 @@ internal static class PhysicsBenches
             for (var i = 0; i < n; i++)
                 Box("Brick", new Vector3((i % columns - columns / 2) * 0.51f, 0.25f + i / columns * 0.5f, 0), new Vector3(0.5f), 10);
             var car = Box("Car", new Vector3(0, 0.8f, -6), new Vector3(1.8f, 1.2f, 4), 1200);
+            car.FastMotion = true;
+            car.Velocity = new Vector3(0, 0, 40);
+        });
+    }
+
+    /// <summary>A field of sleeping props that such a car drives through, waking them.</summary>
+    public static Measurement Props(int n)
+    {
+        var columns = (int)MathF.Sqrt(n / 2f);
+        return Measure(() =>
+        {
+            Box("Ground", new Vector3(0, -0.5f, 0), new Vector3(400, 1, 400), 0);
+            for (var i = 0; i < n; i++)
+            {
+                var at = new Vector3((i % columns - columns / 2) * 0.6f, 0.25f, i / columns * 0.6f);
+                var prop = Box("Prop", at, new Vector3(0.5f), 10).Object.Add<KinematicRigid>();
+                prop.activeOnlyInGameplay = false;
+                prop.addCarVelocity = false;
+                prop.addCustomLocalVelocity = true;
+            }
+            var car = Box("Car", new Vector3(0, 0.8f, -6), new Vector3(1.8f, 1.2f, 4), 1200);
+            car.Object.Layer = RearWheelDrive.CarLayerValue;
             car.FastMotion = true;
             car.Velocity = new Vector3(0, 0, 40);
         });
