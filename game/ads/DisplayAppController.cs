@@ -1,0 +1,14 @@
+namespace Game;
+
+/// <summary>Opens the publisher's other games and notices when the player comes back from one.</summary>
+public sealed class DisplayAppController : BehaviourSingleton<DisplayAppController>
+{
+    /// <summary>The player returned after a look at the other game.</summary>
+    public static event Action<DisplayAppEnumType>? AppDisplayedEvent;
+
+    public void DisplayAppPage(DisplayAppEnumType app, string campaignName)
+    {
+    }
+
+    internal static void RaiseAppDisplayed(DisplayAppEnumType app) => AppDisplayedEvent?.Invoke(app);
+}

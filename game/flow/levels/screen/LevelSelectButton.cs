@@ -1,0 +1,131 @@
+using System.Globalization;
+using Game;
+using Palvane.Localization;
+
+namespace UI.LevelSelect;
+
+/// <summary>One level on the select board: its picture, number and stars, and what the player may do with it.</summary>
+public sealed class LevelSelectButton : Component
+{
+    private const int NotShown = -1;
+
+    /// <summary>After a level was chosen.</summary>
+    public SceneEvent ButtonClickedEvent = new();
+
+    public UiText? title;
+    public Button? button;
+    public Image? levelImage;
+    public Color unlockColor = Color.White;
+    public Color lockedColor = new(0.35f, 0.35f, 0.35f);
+    public SceneObject? lockedContent;
+    public SceneObject? unlockedContent;
+    public SceneObject? comingSoonContent;
+    public SceneObject? tryContent;
+    public SceneObject? videoUnlockContent;
+    public SceneObject? levelCompletedContent;
+    public bool hideLockedContentOnComingSoon;
+    public SceneObject? starsContent;
+
+    /// <summary>One for each star.</summary>
+    public List<SceneObject> starsObjects = [];
+
+    private int index = -1;
+    private bool itsComingSoon;
+
+    // 1 for a level that can be played, 0 for others.
+    private int buttonStateValue = NotShown;
+
+    public int Index => index;
+
+    /// <param name="itsComingSoon">Stands for levels of later versions.</param>
+    public void Init(int index, Sprite? sprite, bool itsComingSoon, int starsReached)
+    {
+        this.index = index;
+        this.itsComingSoon = itsComingSoon;
+        if (button != null)
+        {
+            button!.OnClick.Add(ButtonClicked);
+            button.Enabled = !itsComingSoon;
+        }
+        comingSoonContent.OrNone()?.SetActive(itsComingSoon);
+        if (starsContent != null)
+        {
+            starsContent!.SetActive(!itsComingSoon);
+            for (var star = 0; star < starsObjects.Count; star++)
+                starsObjects[star].SetActive(starsReached > star);
+        }
+        if (levelImage != null && sprite != null)
+            levelImage!.Sprite = sprite;
+        ShowNumber((index + 1).ToString(CultureInfo.InvariantCulture));
+    }
+
+    private void ShowNumber(string number)
+    {
+        // A label's translation holds the wording.
+        if (title.OrNone() is Label label)
+            label.SetParameter(0, number);
+        else if (title != null)
+            title!.Text = "LEVEL: " + number;
+    }
+
+    public void SetForceButtonState(bool isUnlocked, bool isUnlockedTemporary, bool isCompleted)
+    {
+        buttonStateValue = NotShown;
+        SetButtonState(isUnlocked, isUnlockedTemporary, isCompleted);
+    }
+
+    /// <summary>Changes nothing while the level stays playable, or stays locked.</summary>
+    public void SetButtonState(bool isUnlocked, bool isUnlockedTemporary, bool isCompleted)
+    {
+        if (itsComingSoon)
+        {
+            ShowComingSoon(isUnlocked);
+            return;
+        }
+        var playable = isUnlocked || isUnlockedTemporary;
+        var state = playable ? 1 : 0;
+        if (state == buttonStateValue)
+            return;
+        buttonStateValue = state;
+        SetPicture(isUnlocked);
+        var opensByVideo = isUnlocked && videoUnlockContent != null && LevelSelectController.Instance?.VideoIndexToUnlockLevel == index;
+        lockedContent.OrNone()?.SetActive(!isUnlocked);
+        unlockedContent.OrNone()?.SetActive(playable && !opensByVideo);
+        tryContent.OrNone()?.SetActive(!playable);
+        videoUnlockContent.OrNone()?.SetActive(opensByVideo);
+        levelCompletedContent.OrNone()?.SetActive(isCompleted);
+    }
+
+    private void ShowComingSoon(bool isUnlocked)
+    {
+        SetPicture(isUnlocked || hideLockedContentOnComingSoon);
+        lockedContent.OrNone()?.SetActive(!isUnlocked && !hideLockedContentOnComingSoon);
+        unlockedContent.OrNone()?.SetActive(isUnlocked);
+        tryContent.OrNone()?.SetActive(false);
+        videoUnlockContent.OrNone()?.SetActive(false);
+        levelCompletedContent.OrNone()?.SetActive(false);
+    }
+
+    private void SetPicture(bool isUnlocked)
+    {
+        if (levelImage != null)
+            levelImage!.Color = isUnlocked ? unlockColor : lockedColor;
+    }
+
+    public void TryLevelByVideo() => LevelSelectController.Instance?.TryLevelByVideo(index);
+
+    public void UnlockLevelByVideo() => LevelSelectController.Instance?.UnlockLevelByVideo(index, itsFromResultPage: false);
+
+    private void ButtonClicked()
+    {
+        if (buttonStateValue != 1 || LevelSelectController.Instance is not { } levels)
+            return;
+        if (levels.VideoIndexToUnlockLevel == index)
+        {
+            levels.UnlockLevelByVideo(index, itsFromResultPage: false);
+            return;
+        }
+        levels.ButtonLevel(index);
+        ButtonClickedEvent.Raise();
+    }
+}

@@ -1,0 +1,33 @@
+namespace Game;
+
+/// <summary>Leads to the game's page on a network, and is hidden where there is none.</summary>
+public sealed class SocialButton : Component
+{
+    public SocialTypeEnum socialType = SocialTypeEnum.NONE;
+
+    /// <summary>Shows and hides the parent in place of the button.</summary>
+    public bool setParentObjectState = true;
+
+    public SceneObject? customParentObject;
+
+    protected override void OnFirstFrame()
+    {
+        Get<Button>()?.OnClick.Add(ButtonClicked);
+        if (SocialController.IsReady)
+            SocialIsReady();
+        else
+            SocialController.IsReadyEvent += SocialIsReady;
+    }
+
+    protected override void OnDestroyed() => SocialController.IsReadyEvent -= SocialIsReady;
+
+    public void ButtonClicked() => SocialController.Instance?.ShowSocial(socialType);
+
+    private void SocialIsReady()
+    {
+        SocialController.IsReadyEvent -= SocialIsReady;
+        var shown = SocialController.Instance?.GetButtonState(socialType) ?? false;
+        var target = customParentObject != null ? customParentObject : setParentObjectState ? Object.Parent : Object;
+        target.OrNone()?.SetActive(shown);
+    }
+}

@@ -1,0 +1,94 @@
+using Game;
+
+namespace UI.CarSelect;
+
+/// <summary>Tells on the play menu that a vehicle was unlocked; a tap on it leads to the select board.</summary>
+public sealed class UnlockCarNotification : Component
+{
+    private static UnlockCarNotification? _instance;
+
+    public GuiRectAnim? notificationAnim;
+    public Image? notificationImage;
+
+    // With both of these the notice is a popup that stays until one of them is pressed.
+    public SceneObject? collectButtonContent;
+    public SceneObject? useButtonContent;
+    public GuiRectAnim?[] popupAnims = [];
+
+    private readonly Action _hideLater;
+    private int currentUnlockedCarID = -1;
+
+    public UnlockCarNotification() => _hideLater = HideNotification;
+
+    public static UnlockCarNotification? Instance => SceneSingleton.Find(ref _instance);
+
+    public bool CanUseAsPopup => collectButtonContent != null && useButtonContent != null;
+
+    protected override void OnCreated()
+    {
+        _instance = this;
+        Transform.LocalPosition = Vector3.Zero;
+        notificationAnim.OrNone()?.HideImmediately();
+        foreach (var panel in popupAnims)
+            panel.OrNone()?.HideImmediately();
+    }
+
+    /// <param name="displayTime">Seconds of game time; a popup stays.</param>
+    public void ShowNotification(float displayTime, int carID, Sprite? carSprite, bool showUseButton)
+    {
+        if (GameTutorial.IsAnyTutorialEnabled || carSprite == null)
+            return;
+        CancelCall(_hideLater);
+        if (notificationImage != null)
+            notificationImage!.Sprite = carSprite;
+        currentUnlockedCarID = carID;
+        notificationAnim.OrNone()?.Show();
+        if (CanUseAsPopup)
+        {
+            useButtonContent!.SetActive(showUseButton);
+            foreach (var panel in popupAnims)
+                panel.OrNone()?.Show();
+        }
+        else if (displayTime > 0.001f)
+        {
+            CallLater(_hideLater, displayTime);
+        }
+    }
+
+    public void HideNotification()
+    {
+        HidePanel();
+        if (!CanUseAsPopup)
+            return;
+        foreach (var panel in popupAnims)
+            panel.OrNone()?.Hide();
+    }
+
+    /// <summary>A tap on the panel while it is out.</summary>
+    public void NotificationClicked()
+    {
+        if (notificationAnim == null || !notificationAnim!.show)
+            return;
+        HidePanel();
+        if (BoardManager.Instance is not { } boards || !boards.CurrentBoardIs(Board.playMenu))
+            return;
+        SfxManager.Instance?.PlaySound(ClipType.buttonDown);
+        boards.ShowBoard(Board.carSelect);
+    }
+
+    public void ButtonCollect() => HideNotification();
+
+    public void ButtonUse()
+    {
+        if (currentUnlockedCarID != -1)
+            NewCarCounterManager.Instance?.ChangeCar(currentUnlockedCarID, true);
+        HideNotification();
+    }
+
+    private void HidePanel()
+    {
+        currentUnlockedCarID = -1;
+        CancelCall(_hideLater);
+        notificationAnim.OrNone()?.Hide();
+    }
+}

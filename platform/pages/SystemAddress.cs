@@ -1,0 +1,58 @@
+using System.Diagnostics;
+
+namespace Stage;
+
+/// <summary>Opens addresses of the web and of app stores outside the game.</summary>
+public static class SystemAddress
+{
+    private static readonly string[] Schemes = [Uri.UriSchemeHttps, Uri.UriSchemeHttp, "market"];
+
+    /// <summary>Off: a page stands for having left the game, so that nothing leaves it.</summary>
+    public static bool UsesBrowser { get; set; }
+
+    /// <summary>Returns at once. Anything but an absolute address of these kinds is refused.</summary>
+    public static void Open(string address)
+    {
+        if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || !Schemes.Contains(uri.Scheme))
+        {
+            EngineLog.Error($"Refused to open \"{address}\": it is no address of a page or a store.");
+            return;
+        }
+        EventLines.Write("address.opened", ("address", uri.AbsoluteUri));
+        if (UsesBrowser)
+            StartBrowser(uri.AbsoluteUri);
+        else
+            ShowPage(uri);
+    }
+
+    // One argument of one program: no shell reads the address.
+    private static void StartBrowser(string address)
+    {
+        try
+        {
+            using var started = OperatingSystem.IsWindows()
+                ? Process.Start(new ProcessStartInfo(address) { UseShellExecute = true })
+                : Process.Start(new ProcessStartInfo(OperatingSystem.IsMacOS() ? "open" : "xdg-open", [address]));
+        }
+        catch (Exception error)
+        {
+            EngineLog.Error($"Could not open \"{address}\": {error.Message}");
+        }
+    }
+
+    private static void ShowPage(Uri address)
+    {
+        var ink = Color.Hex("#172B57");
+        new Page("web page") { LeavesGame = true }
+            .Text(new Rect(90, 1180, 900, 160), address.Host, 76, ink)
+            .Text(new Rect(90, 1060, 900, 120), "You have left the game.", 46, ink)
+            .Button(
+                "Back",
+                new Rect(190, 620, 700, 150),
+                new BoxStyle { Fill = Color.Hex("#2F86E0"), Radius = BoxStyle.Round },
+                "Back to the game",
+                56,
+                Color.White)
+            .Open();
+    }
+}
