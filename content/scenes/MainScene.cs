@@ -18,7 +18,7 @@ internal static class MainScene
         Levels.Fill(levels);
 
         Vehicles.Fill(s.Object("NewCarCounterManager").Add<NewCarCounterManager>());
-        s.Object("CarParameterManager").Add<CarParameterManager>().currentParameters = VehicleParameters.At(0);
+        VehicleParameters.Fill(s.Object("CarParameterManager").Add<CarParameterManager>());
         var marks = s.Object("Skidmarks").Add<MeshRenderer>();
         marks.SharedMaterial = s.Shared("skid marks", static () => new Surface
         {

@@ -18,7 +18,7 @@ internal static class VehicleYard
             boards.boards[i] = s.Object(((Board)i).ToString(), boards.Object).Add<BoardAnim>();
         s.Object("Levels").Add<LevelSelectController>().levelParameters = [new() { sceneName = LevelName }];
         Vehicles.Fill(s.Object("Roster").Add<NewCarCounterManager>());
-        s.Object("Parameters").Add<CarParameterManager>().currentParameters = VehicleParameters.At(0);
+        VehicleParameters.Fill(s.Object("Parameters").Add<CarParameterManager>());
         s.Object("Speedometer").Add<Speedometer>();
         s.Object("Starter").Add<StartOnPress>();
         var marks = s.Object("Skidmarks").Add<MeshRenderer>();

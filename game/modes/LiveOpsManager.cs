@@ -10,6 +10,9 @@ public class LiveOpsManager : BehaviourSingleton<LiveOpsManager>
     /// <summary>The bonus level is won.</summary>
     public event Action? LevelWin;
 
+    /// <summary>The mission that is played.</summary>
+    public LiveOpsParameters currentParameters { get; protected set; } = new();
+
     public bool allMissionsDone { get; protected set; }
 
     public void InitMissions(bool startFrom0)
@@ -22,4 +25,12 @@ public class LiveOpsManager : BehaviourSingleton<LiveOpsManager>
     public bool win { get; protected set; }
 
     protected void RaiseLevelWin() => LevelWin?.Invoke();
+
+    /// <summary>One mission: the upgrades that the vehicle has in it, and what it pays.</summary>
+    public sealed class LiveOpsParameters
+    {
+        public int engineUpgrade;
+        public int boostUpgrade;
+        public int rewardValue;
+    }
 }

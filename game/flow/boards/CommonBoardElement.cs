@@ -65,9 +65,7 @@ public sealed class CommonBoardElement : Component
         }
         if (!showWhenNoUpgrades)
             return false;
-        var wallet = CoinsManager.Instance;
-        wallet?.ReadCoinValue();
-        var coins = wallet?.cv ?? 0;
+        var coins = CoinsManager.Instance?.CoinsValue ?? 0;
         var levelIsNew = game?.AttemptsPerLevel == 0;
         if (Car2DParameters.Instance is { } sideView)
         {

@@ -17,7 +17,7 @@ internal sealed class VehicleRun : IDisposable
         RearWheelDrive? made = null;
         _run.Load(s =>
         {
-            s.Object("Parameters").Add<CarParameterManager>().currentParameters = new()
+            s.Object("Parameters").Add<CarParameterManager>().minParameters = new()
             {
                 frictionSlip = 0.4f, frictionValue = 1, torque = 300, accelerationBoost = 2, flyingBoost = 10, flyingBoostTime = 1, startTimeScale = 1,
             };

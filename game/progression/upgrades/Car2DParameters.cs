@@ -3,6 +3,8 @@ namespace Game;
 /// <summary>Upgrades of the side-view cars.</summary>
 public class Car2DParameters : Component
 {
+    public const int MaxUpgradesLevels = 199;
+
     private static Car2DParameters? _instance;
 
     public bool hideUpgradesButtonsOnEveryNewLevel;

@@ -1,0 +1,50 @@
+namespace Game;
+
+/// <summary>What the vehicles' value bars show: each value between the least and the greatest of the roster.</summary>
+public static class CarParameterValues
+{
+    private const int ValueCount = (int)ValueType.LENGTH;
+
+    private static readonly (float Least, float Most)[] valueMinMax = new (float, float)[ValueCount];
+    private static readonly Dictionary<int, float[]> carParameters = [];
+
+    /// <summary>Less is better.</summary>
+    private static readonly ValueType[] invertedPercentages = [ValueType.WEIGHT];
+
+    public enum ValueType
+    {
+        SPEED = 0,
+        WEIGHT = 1,
+
+        /// <summary>The count, not a value.</summary>
+        LENGTH = 2,
+    }
+
+    /// <summary>Before a roster is added.</summary>
+    public static void Init() => Array.Fill(valueMinMax, (float.MaxValue, float.MinValue));
+
+    public static void AddValue(int carID, ValueType type, float value)
+    {
+        if (!carParameters.TryGetValue(carID, out var values))
+            carParameters[carID] = values = new float[ValueCount];
+        values[(int)type] = value;
+        ref var range = ref valueMinMax[(int)type];
+        range = (Math.Min(range.Least, value), Math.Max(range.Most, value));
+    }
+
+    public static float GetValue(int carID, ValueType type) => type == ValueType.LENGTH ? -1 : carParameters[carID][(int)type];
+
+    /// <summary>0 to 1. When all vehicles are alike, every bar is full.</summary>
+    public static float GetValuePercent(int carID, int valueID)
+    {
+        var type = (ValueType)valueID;
+        var value = GetValue(carID, type);
+        if (value <= 0)
+            return 0;
+        var (least, most) = valueMinMax[valueID];
+        if (most <= least)
+            return 1;
+        var share = (value - least) / (most - least);
+        return invertedPercentages.Contains(type) ? 1 - share : share;
+    }
+}

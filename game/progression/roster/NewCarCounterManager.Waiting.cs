@@ -1,0 +1,266 @@
+namespace Game;
+
+// The vehicles that come by themselves: one after the other, each after its time, whether the game runs or not.
+public sealed partial class NewCarCounterManager
+{
+    private const string WaitingForUnlockCarPrefsName = "waitingForUnlockCar";
+    private const string NewCarTimeStartPrefsName = "ncts";
+    private const string FirstCarPrefsName = "FirstCarIsUnlocked";
+    private const string AfterWaitingPrefsName = "IsCarUnlockedAfterWaiting";
+    private const string ForcedVehiclesFixPrefsName = "FixForForcedVehicles";
+    private const string TimerCorName = "TimerCor";
+    private const string NoticeCorName = "ShowUnlockedCarNotificationCor";
+    private const int UnlockedAfterWaiting = 5;
+    private const float NoticeTime = 3;
+
+    private static readonly EditionSet FirstCarComesSoon = new(17, 20, 21, 23, 24, 25, 27, 28, 29, 31, 34, 36);
+
+    /// <summary>The play menu's time until the next vehicle, and what stands there when none comes.</summary>
+    public SceneObject? timerSceneObject;
+    public SceneObject? noTimerObject;
+    public UiText? timerTxt;
+    public Image? unlockingCarIcon;
+
+    private int? waitingForUnlockCarID;
+
+    /// <summary>With the seconds that are left; again with every tick.</summary>
+    public static event Action<CarSettings, int>? TimerStartEvent;
+
+    public static event Action<CarSettings, int>? TimerEndEvent;
+
+    /// <summary>Seconds.</summary>
+    public int timeIntervalForNewCar
+    {
+        get
+        {
+            if (DebugController.IsDebugEnabled)
+                return 120;
+            if (FirstCarComesSoon.HasCurrent && !IsCarUnlockedAfterWaiting)
+                return 240;
+            if (MultiProjectTypeConfig.MultiProjectType == MultiProjectTypeEnum.Olvane)
+                return FirstCarIsUnlocked ? 21600 : 10800;
+            return 43200;
+        }
+    }
+
+    /// <summary>Seconds since 1970; 0 before the first start.</summary>
+    public int NewCarTimeStart
+    {
+        get => Preferences.Get(NewCarTimeStartPrefsName, 0);
+        set => Preferences.Set(NewCarTimeStartPrefsName, value);
+    }
+
+    public bool FirstCarIsUnlocked
+    {
+        get => Preferences.Get(FirstCarPrefsName, 0) == 1;
+        set => Preferences.Set(FirstCarPrefsName, value ? 1 : 0);
+    }
+
+    public bool IsCarUnlockedAfterWaiting
+    {
+        get => Preferences.Get(AfterWaitingPrefsName, 0) > 0;
+        set => Preferences.Set(AfterWaitingPrefsName, value ? UnlockedAfterWaiting : 0);
+    }
+
+    /// <summary>The place among the normal vehicles of the one whose time runs. The first is there from the start.</summary>
+    public int WaitingForUnlockCarID
+    {
+        get
+        {
+            var index = waitingForUnlockCarID ??= Preferences.Get(WaitingForUnlockCarPrefsName, 1);
+            if (index >= 0 && index <= NormalCarParameters.Count)
+                return index;
+            // The roster has become shorter.
+            var next = FindNextCarToUnlockAfterWaiting(0);
+            if (next < NormalCarParameters.Count)
+                WaitingForUnlockCarID = index = next;
+            return index;
+        }
+        set
+        {
+            if (waitingForUnlockCarID == value)
+                return;
+            waitingForUnlockCarID = value;
+            Preferences.Set(WaitingForUnlockCarPrefsName, value);
+        }
+    }
+
+    private static int Now => TimeUtils.GetNowSeconds();
+
+    private bool CanAnyCarWait =>
+        !IsMarketingBuild &&
+        (useDefaultWithForcedVehicles || MultiProjectTypeConfig.MultiProjectType != MultiProjectTypeEnum.Lussomar && !IsForcedVehicle);
+
+    public bool AnyCarIsWaitingForUnlock() => CanAnyCarWait && WaitingForUnlockCarID < NormalCarParameters.Count;
+
+    public bool NextCarIsWaitingForUnlock() => CanAnyCarWait && WaitingForUnlockCarID + 1 < NormalCarParameters.Count;
+
+    public bool LastCarIsWaitingForUnlock() => !IsMarketingBuild && WaitingForUnlockCarID + 1 == NormalCarParameters.Count;
+
+    public Sprite? CurrentWaitingCarSprite() => AnyCarIsWaitingForUnlock() ? NormalCarParameters[WaitingForUnlockCarID].sprite : null;
+
+    public Sprite? NextWaitingCarSprite() => NextCarIsWaitingForUnlock() ? NormalCarParameters[WaitingForUnlockCarID + 1].sprite : null;
+
+    public int FindNextCarToUnlockAfterWaiting(int currentWaitingIndex)
+    {
+        var cars = NormalCarParameters;
+        var next = Math.Max(0, currentWaitingIndex) + 1;
+        while (next < cars.Count && IsCarUnlocked(CarParametersID(cars[next])))
+            next++;
+        return Math.Min(next, cars.Count);
+    }
+
+    public bool CarWasUnlockedWhenOffline() => Now - NewCarTimeStart >= timeIntervalForNewCar;
+
+    public int GetSecondsToNextCarUnlock() => timeIntervalForNewCar + NewCarTimeStart - Now;
+
+    private void SetUpWaiting()
+    {
+        RestartTimeOnceWithForcedVehicles();
+        if (NewCarTimeStart == 0)
+        {
+            NewCarTimeStart = Now;
+        }
+        else if (AnyCarIsWaitingForUnlock() && CarWasUnlockedWhenOffline())
+        {
+            NewCarTimeStart = Now;
+            UnlockCarAfterWaiting(false, false, true);
+        }
+        WaitForNextCar();
+    }
+
+    /// <summary>Players from before there was waiting in such levels would find the time run out.</summary>
+    private void RestartTimeOnceWithForcedVehicles()
+    {
+        if (!useDefaultWithForcedVehicles || !IsForcedVehicle || Preferences.Get(ForcedVehiclesFixPrefsName, 0) != 0)
+            return;
+        Preferences.Set(ForcedVehiclesFixPrefsName, 1);
+        if (CoinsManager.Instance is { CoinsValue: > 0 } ||
+            LevelSelectController.CurrentLevelIndex > 0 ||
+            CarParameterManager.Instance is { AnyUpgradesWasClicked: true })
+            NewCarTimeStart = 0;
+    }
+
+    private void WaitForNextCar()
+    {
+        if (AnyCarIsWaitingForUnlock())
+            StartTimer();
+        else
+            ShowTimer(false);
+    }
+
+    private void ShowTimer(bool shown)
+    {
+        timerSceneObject.OrNone()?.SetActive(shown);
+        noTimerObject.OrNone()?.SetActive(!shown);
+    }
+
+    public void StartTimer()
+    {
+        if (timerSceneObject == null)
+            return;
+        ShowTimer(true);
+        StopRoutines(TimerCorName);
+        StartRoutine(TimerCor(), TimerCorName);
+    }
+
+    public IEnumerator TimerCor()
+    {
+        if (unlockingCarIcon != null && CurrentWaitingCarSprite() is { } sprite)
+            unlockingCarIcon!.Sprite = sprite;
+        var start = NewCarTimeStart;
+        var left = 0;
+        var car = NormalCarParameters[WaitingForUnlockCarID];
+        TimerStartEvent?.Invoke(car, timeIntervalForNewCar + start - Now);
+        do
+        {
+            if (BoardManager.Instance is not { CurrentBoard: Board.gamePlay })
+            {
+                left = timeIntervalForNewCar + start - Now;
+                if (timerTxt != null)
+                    timerTxt!.Text = TimeUtils.GetTimeString(left);
+                // Again and again: the select board begins to listen when the timer already runs.
+                TimerStartEvent?.Invoke(car, left);
+            }
+            yield return Wait.RealSeconds(1);
+        }
+        while (left > 0);
+        TimerEndEvent?.Invoke(car, left);
+        // Otherwise the next load of the scene unlocks it.
+        if (!IsRunOrResult)
+            UnlockFirstWaitingCar(false);
+    }
+
+    /// <param name="unlockNext">The one after the waiting vehicle, whose time goes on.</param>
+    /// <param name="forceSelect">Selects it without a notice.</param>
+    public void UnlockCarAfterWaiting(bool unlockNext, bool forceSelect, bool showUseButton)
+    {
+        if (!(unlockNext ? NextCarIsWaitingForUnlock() : AnyCarIsWaitingForUnlock()))
+            return;
+        var index = WaitingForUnlockCarID + (unlockNext ? 1 : 0);
+        var id = CarParametersID(NormalCarParameters[index]);
+        var isPopup = !forceSelect && ShowUnlockedCarNotification(id, showUseButton);
+        CarSelectPanel.ShowSliderOnID = id;
+        StoreUnlocked(id);
+        FirstCarIsUnlocked = true;
+        if (!unlockNext)
+            WaitingForUnlockCarID = FindNextCarToUnlockAfterWaiting(index);
+        IsCarUnlockedAfterWaiting = true;
+        if (!isPopup && (forceSelect || selectCarAfterUnlocked && SelectedCarSettings is { ItsSpecial: false }))
+            ChangeCar(id, false);
+        UnlockedCarEvent?.Invoke(carParameters[id]);
+    }
+
+    public void UnlockFirstWaitingCar(bool selectUnlockedCar)
+    {
+        StopRoutines(TimerCorName);
+        UnlockCarAfterWaiting(false, selectUnlockedCar, true);
+        RestartTime();
+    }
+
+    public void UnlockNextFirstWaitingCar(bool selectUnlockedCar) => UnlockCarAfterWaiting(true, selectUnlockedCar, true);
+
+    private void RestartTime()
+    {
+        if (AnyCarIsWaitingForUnlock())
+            NewCarTimeStart = Now;
+        WaitForNextCar();
+    }
+
+    /// <summary>A vehicle was unlocked in another way: if it was the waiting one, the next one's time begins.</summary>
+    public void RefreshTimerForUnlockNextWaitingCar(int currentUnlockedVehicleID)
+    {
+        if (!AnyCarIsWaitingForUnlock() || CarParametersID(NormalCarParameters[WaitingForUnlockCarID]) != currentUnlockedVehicleID)
+            return;
+        StopRoutines(TimerCorName);
+        WaitingForUnlockCarID = FindNextCarToUnlockAfterWaiting(WaitingForUnlockCarID);
+        RestartTime();
+    }
+
+    /// <summary>Tells of a new vehicle as soon as the play menu is free for it.</summary>
+    /// <returns>Whether the notice lets the player choose, so that nobody else selects the vehicle.</returns>
+    public bool ShowUnlockedCarNotification(int carID, bool showUseButton)
+    {
+        StopRoutines(NoticeCorName);
+        StartRoutine(ShowNotice(carID, showUseButton), NoticeCorName);
+        return UnlockCarNotification.Instance is { CanUseAsPopup: true };
+    }
+
+    private IEnumerator ShowNotice(int carID, bool showUseButton)
+    {
+        var car = CarParameters[carID];
+        if (car.ItsSpecial)
+            yield break;
+        while (MysteryBoxPanel.IsShowed)
+            yield return null;
+        while (GameTutorial.IsAnyTutorialEnabled)
+            yield return null;
+        yield return Wait.Seconds(0.5);
+        yield return null;
+        while (BoardManager.Instance is not { CurrentBoard: Board.playMenu })
+            yield return null;
+        UnlockCarNotification.Instance?.ShowNotification(NoticeTime, carID, car.sprite, showUseButton);
+        yield return Wait.Seconds(1);
+        newCarBadge.OrNone()?.SetActive(true);
+    }
+}

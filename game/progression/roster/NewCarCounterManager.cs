@@ -1,0 +1,380 @@
+using System.Globalization;
+using GameCore.Utils;
+
+namespace Game;
+
+/// <summary>The vehicle roster: which one is selected, and the way it comes into the scene.</summary>
+public sealed partial class NewCarCounterManager : Component
+{
+    public const string TemplatePathScheme = "Cars/{0}";
+
+    private const string OverrideCarPrefsName = "overrideCar";
+    private const string SelectedCarPrefsName = "selectedCar";
+    private const string ForceCarPrefsName = "_DFDCONL";
+    private const int None = -1;
+
+    private static readonly EditionSet SpeedLinesFollowCharacter =
+        new(4, 6, 11, 17, 20, 21, 23, 24, 25, 27, 28, 29, 31, 33, 34, 35, 36);
+
+    private static NewCarCounterManager? instance;
+    private static bool? DFDCONL;
+    private static int lastSelectedUnlockedCar = None;
+
+    /// <summary>The vehicles; the place of one is its number everywhere.</summary>
+    public CarSettings[] carParameters = [];
+
+    /// <summary>The order in which vehicles of other games are shown.</summary>
+    public List<DisplayAppEnumType> crossPromoOrder = [];
+
+    /// <summary>A vehicle that has been waited for is selected at once.</summary>
+    public bool selectCarAfterUnlocked = true;
+
+    /// <summary>A new level begins with its own vehicle, whatever the player chose before.</summary>
+    public bool forceDefaultCarOnNewLevel;
+
+    /// <summary>Levels with their own vehicle show it first and leave the choice.</summary>
+    public bool useDefaultWithForcedVehicles;
+
+    /// <summary>The touch counts as held all the time.</summary>
+    public bool autoPlayAndBoost;
+
+    /// <summary>Says that there is a new vehicle, until the player looks.</summary>
+    public SceneObject? newCarBadge;
+
+    private readonly List<CarSettings> normalCarParameters = new(25);
+    private readonly List<CarSettings> specialCarParameters = new(25);
+    private bool carParametersReady;
+    private bool _areListsReady;
+    private TemplateLoader? templateLoader;
+    private RearWheelDrive? carScript;
+    private Vector3 playerSpawnLocalPos;
+    private bool useCustomPlayerSpawnPos;
+    private int? overrideCar;
+    private int? selectedCarID;
+
+    /// <summary>The roster is ready to be shown.</summary>
+    public static event Action? CarManagerInitialized;
+
+    /// <summary>The selected vehicle is loaded and ready; cameras and effects already follow it.</summary>
+    public static event Action<CarSettings>? SelectedCarEvent;
+
+    public static NewCarCounterManager? Instance => SceneSingleton.Find(ref instance);
+
+    /// <summary>The vehicle before the last change.</summary>
+    public static int lastSelectedCar { get; private set; } = None;
+
+    /// <summary>While it is false no run starts.</summary>
+    public bool IsCarLoaded { get; private set; }
+
+    public bool IsInitialized { get; private set; }
+
+    public RearWheelDrive? CarScript => IsCarLoaded ? carScript.OrNone() : null;
+
+    public bool UseDefaultWithForcedVehicles => useDefaultWithForcedVehicles;
+
+    public bool AutoPlayAndBoost => autoPlayAndBoost;
+
+    public CarSettings[] CarParameters
+    {
+        get
+        {
+            SortCarParameters();
+            return carParameters;
+        }
+    }
+
+    /// <summary>Those that wait for their turn to unlock.</summary>
+    public List<CarSettings> NormalCarParameters
+    {
+        get
+        {
+            FillLists();
+            return normalCarParameters;
+        }
+    }
+
+    public List<CarSettings> SpecialCarParameters
+    {
+        get
+        {
+            FillLists();
+            return specialCarParameters;
+        }
+    }
+
+    public int SelectedCarID
+    {
+        get => selectedCarID ??= Preferences.Get(SelectedCarPrefsName, 0);
+        set
+        {
+            if (SelectedCarID == value)
+                return;
+            selectedCarID = value;
+            Preferences.Set(SelectedCarPrefsName, value);
+        }
+    }
+
+    /// <summary>None before the roster has checked what was stored, if that is no vehicle.</summary>
+    public CarSettings? SelectedCarSettings =>
+        (uint)SelectedCarID < (uint)CarParameters.Length ? carParameters[SelectedCarID] : null;
+
+    /// <summary>The player's choice in place of the level's own vehicle, -1 for none.</summary>
+    public int OverrideCar
+    {
+        get => overrideCar ??= Preferences.Get(OverrideCarPrefsName, None);
+        set
+        {
+            if (OverrideCar == value)
+                return;
+            overrideCar = value;
+            Preferences.Set(OverrideCarPrefsName, value);
+        }
+    }
+
+    /// <summary>A level was just unlocked: the next attempt begins with the level's own vehicle.</summary>
+    public static bool DoForceDefaultCarOnNewLevel
+    {
+        get => DFDCONL ??= Preferences.Get(ForceCarPrefsName, 0) == 1;
+        set
+        {
+            if (DoForceDefaultCarOnNewLevel == value)
+                return;
+            DFDCONL = value;
+            Preferences.Set(ForceCarPrefsName, value ? 1 : 0);
+        }
+    }
+
+    private static bool IsForcedVehicle => LevelSelectController.Instance is { IsForcedVehicle: true };
+
+    private static bool IsRunOrResult => GameManager.inGameplay || GameManager.wasInGameplay;
+
+    public int CarParametersID(CarSettings settings) => Math.Max(0, IndexOf(settings.name));
+
+    private int IndexOf(string? name) => Array.FindIndex(CarParameters, car => car.name == name);
+
+    public bool ItsWideVehicle() => SelectedCarSettings is { itsWideVehicle: true };
+
+    /// <summary>Once in a scene: what the level wants comes first, if the player may choose all the same.</summary>
+    public void SortCarParameters()
+    {
+        if (carParametersReady)
+            return;
+        carParametersReady = true;
+        if (!useDefaultWithForcedVehicles || !IsForcedVehicle)
+            return;
+        var sorted = new List<CarSettings>(carParameters.Length);
+        foreach (var name in LevelSelectController.Instance!.ForcedVehicleNames)
+            if (Array.Find(carParameters, car => car.name == name && !sorted.Contains(car)) is { } forced)
+                sorted.Add(forced);
+        foreach (var car in carParameters)
+            if (!sorted.Exists(other => other.name == car.name))
+                sorted.Add(car);
+        carParameters = [.. sorted];
+    }
+
+    private void FillLists()
+    {
+        if (_areListsReady)
+            return;
+        _areListsReady = true;
+        foreach (var car in CarParameters)
+            (car.ItsSpecial ? specialCarParameters : normalCarParameters).Add(car);
+    }
+
+    protected override void OnCreated()
+    {
+        IsCarLoaded = false;
+        templateLoader = Object.Add<TemplateLoader>();
+        newCarBadge.OrNone()?.SetActive(false);
+        var count = CarParameters.Length;
+        if (videoTryAvailable.Length < count)
+            Array.Resize(ref videoTryAvailable, count);
+        crossPromoOrder.RemoveAll(app => !IsCrossPromoOnList(app));
+        AddDisplayValues();
+        if (IsForcedVehicle)
+        {
+            if (OverrideCar == None || forceDefaultCarOnNewLevel && DoForceDefaultCarOnNewLevel)
+                SelectForcedCar(false);
+            else
+                SelectedCarID = OverrideCar;
+        }
+        DoForceDefaultCarOnNewLevel = false;
+        ChangeCar(FirstCar(), false);
+        SetUpWaiting();
+    }
+
+    private void AddDisplayValues()
+    {
+        CarParameterValues.Init();
+        for (var id = 0; id < carParameters.Length; id++)
+        {
+            CarParameterValues.AddValue(id, CarParameterValues.ValueType.SPEED, carParameters[id].speedMultiplier);
+            CarParameterValues.AddValue(id, CarParameterValues.ValueType.WEIGHT, carParameters[id].weight);
+        }
+    }
+
+    /// <summary>A vehicle that was lent for the last run is not there any more.</summary>
+    private int FirstCar()
+    {
+        if (IsCarUnlocked(SelectedCarID))
+            return SelectedCarID;
+        return lastSelectedUnlockedCar != None && IsCarUnlocked(lastSelectedUnlockedCar) ? lastSelectedUnlockedCar : 0;
+    }
+
+    protected override void OnFirstFrame()
+    {
+        IsInitialized = true;
+        if (BoardManager.Instance is { } boards)
+            boards.OnBoardShow += HandleBoardShow;
+        SocialController.IsSocialRewardClaimEvent += UnlockCarBySocial;
+        DisplayAppController.AppDisplayedEvent += UnlockCarByCrossPromo;
+        CarManagerInitialized?.Invoke();
+    }
+
+    protected override void OnDestroyed()
+    {
+        CharacterManager.CharacterLoadedEvent -= CharacterLoaded;
+        SocialController.IsSocialRewardClaimEvent -= UnlockCarBySocial;
+        DisplayAppController.AppDisplayedEvent -= UnlockCarByCrossPromo;
+        if (BoardManager.Instance is { } boards)
+            boards.OnBoardShow -= HandleBoardShow;
+    }
+
+    public void HandleBoardShow(Board board)
+    {
+        if (board == Board.carSelect)
+            newCarBadge.OrNone()?.SetActive(false);
+    }
+
+    /// <summary>Selects a vehicle and loads it. Not from the start of a run until the scene loads anew.</summary>
+    /// <returns>Whether anything changes.</returns>
+    public bool ChangeCar(int carID, bool wasFromClick)
+    {
+        if (IsRunOrResult || (uint)carID >= (uint)CarParameters.Length)
+            return false;
+        var car = carParameters[carID];
+        if (wasFromClick && carID == SelectedCarID)
+        {
+            // A second press on a special vehicle gives the level its own one back.
+            if (!IsForcedVehicle || !car.ItsSpecial)
+                return false;
+            SelectForcedCar(true);
+            return true;
+        }
+        IsCarLoaded = false;
+        templateLoader!.Unload();
+        lastSelectedCar = SelectedCarID;
+        if (IsCarUnlocked(lastSelectedCar))
+            lastSelectedUnlockedCar = lastSelectedCar;
+        SelectedCarID = carID;
+        if (useDefaultWithForcedVehicles)
+        {
+            OverrideCar = carID;
+        }
+        else
+        {
+            CarSelectPanel.ShowSliderOnID = carID;
+            if (IsForcedVehicle && car.ItsSpecial)
+                OverrideCar = carID;
+        }
+        templateLoader.templatePath = string.Format(CultureInfo.InvariantCulture, TemplatePathScheme, car.name);
+        templateLoader.Load(CarLoaded, CarLoadedFail);
+        return true;
+    }
+
+    /// <summary>Selects the level's own vehicle, and unlocks it if need be.</summary>
+    public void SelectForcedCar(bool loadCar)
+    {
+        if (!IsForcedVehicle)
+            return;
+        OverrideCar = None;
+        var name = LevelSelectController.Instance!.LoopLevelSettings.forcedHero;
+        var id = IndexOf(name);
+        if (id < 0)
+        {
+            EngineLog.Error($"The level wants the vehicle \"{name}\", which is not in the roster.", this);
+            id = (uint)SelectedCarID < (uint)carParameters.Length ? SelectedCarID : 0;
+        }
+        SelectedCarID = id;
+        if (!IsCarUnlocked(id))
+        {
+            StoreUnlocked(id);
+            RefreshTimerForUnlockNextWaitingCar(id);
+            if (UnlockCarNotification.Instance is { CanUseAsPopup: true })
+                ShowUnlockedCarNotification(id, true);
+        }
+        if (loadCar)
+            ChangeCar(id, false);
+    }
+
+    public void CarLoaded(SceneObject loaded)
+    {
+        if (loaded.Get<RearWheelDrive>() is not { } vehicle)
+        {
+            CarLoadedFail();
+            return;
+        }
+        IsCarLoaded = true;
+        carScript = vehicle;
+        var settings = carParameters[SelectedCarID];
+        vehicle.Init(settings);
+        vehicle.SelectCar();
+        if (useCustomPlayerSpawnPos)
+            loaded.Transform.LocalPosition = playerSpawnLocalPos;
+        var character = vehicle.ragdollController.OrNone();
+        FollowWithCamera(vehicle, character);
+        if (SpeedParticlesController.Instance is { } lines)
+            lines.bodyRigid = character is not null && SpeedLinesFollowCharacter.HasCurrent ? character.Get<Body>() : vehicle.rigid;
+        if (CameraMove.Instance is { } camera)
+            camera.targetRigid = vehicle.rigid;
+        PointsManager.Instance?.ChangeTargetTrans(vehicle.rigid);
+        SelectedCarEvent?.Invoke(settings);
+    }
+
+    private void FollowWithCamera(RearWheelDrive vehicle, RagdollController? character)
+    {
+        var target = vehicle.Transform;
+        if (MultiProjectTypeConfig.MultiProjectType == MultiProjectTypeEnum.Olvane)
+        {
+            target = vehicle.AllBelow<RagdollSimpleController>().Find(static rider => rider.canTriggerWin)?.Transform ?? target;
+        }
+        else if (character is { useCharacterManager: true })
+        {
+            // The character comes later.
+            CharacterManager.CharacterLoadedEvent -= CharacterLoaded;
+            CharacterManager.CharacterLoadedEvent += CharacterLoaded;
+            return;
+        }
+        else if (character is not null)
+        {
+            target = character.ragdollMainRigid!.Transform;
+        }
+        if (CameraMove.Instance is { } camera)
+            camera.target = target;
+    }
+
+    public void CharacterLoaded(CharacterContaigner character)
+    {
+        if (CameraMove.Instance is { } camera && CarScript?.ragdollController.OrNone() is { } rider)
+            camera.target = rider.ragdollMainRigid!.Transform;
+    }
+
+    public void CarLoadedFail() => IsCarLoaded = false;
+
+    /// <summary>Puts the vehicle, now and later, under another object.</summary>
+    public void UpdateTemplateLoaderParent(Transform parent, Vector3 localPosition, bool useCustomPlayerSpawnPos)
+    {
+        if (templateLoader == null)
+            return;
+        templateLoader!.TemplateParent = parent;
+        playerSpawnLocalPos = localPosition;
+        this.useCustomPlayerSpawnPos = useCustomPlayerSpawnPos;
+        if (!useCustomPlayerSpawnPos || !templateLoader.IsLoaded || templateLoader.LoadedObject.OrNone() is not { } loaded)
+            return;
+        if (loaded.Transform.Parent != parent)
+            loaded.Transform.SetParent(parent);
+        loaded.Transform.LocalPosition = localPosition;
+    }
+
+    public void TeleportAtTheEnd() => CarScript?.TeleportAtTheEnd();
+}

@@ -1,0 +1,87 @@
+namespace Game;
+
+/// <summary>Pieces fly out of a button and fade, over a flash.</summary>
+public sealed class ButtonLevelUpParticle : Component
+{
+    private const float FlashSpeed = 0.5f;
+    private const float PiecesFadeFrom = 0.5f;
+    private const float End = 1.5f;
+
+    public Image? whitePlane;
+
+    /// <summary>Follow the fading of the flash.</summary>
+    public Image?[] whitePlanesTab = [];
+
+    public Transform[] particles = [];
+
+    /// <summary>Where each piece flies to, and how it is turned there.</summary>
+    public Vector3[] particleLocalTargetPos = [];
+    public Vector3[] particleLocalTargetRot = [];
+    public bool useRotation;
+    public float lerpSpeed = 2;
+
+    private Image?[] particleImages = [];
+    private Color c1 = Color.White;
+    private Color c0 = Color.White.WithAlpha(0);
+    private float factor;
+
+    protected override void OnCreated()
+    {
+        particleImages = Array.ConvertAll(particles, static piece => piece.Get<Image>());
+        if (whitePlane != null)
+            c1 = whitePlane!.Color;
+        c0 = c1.WithAlpha(0);
+        if (Get<Image>() is { } own)
+            own.Color = own.Color.WithAlpha(1);
+        Object.SetActive(false);
+    }
+
+    public void Show()
+    {
+        Object.SetActive(true);
+        foreach (var piece in particles)
+        {
+            piece.LocalPosition = Vector3.Zero;
+            if (useRotation)
+                piece.LocalRotation = Quaternion.Identity;
+        }
+        factor = 0;
+        SetPieces(c1);
+        SetFlash(c1);
+    }
+
+    protected override void FrameStep()
+    {
+        var share = Maths.Clamp01(lerpSpeed * Time.Delta);
+        for (var i = 0; i < particles.Length; i++)
+        {
+            var piece = particles[i];
+            piece.LocalPosition = Maths.Lerp(piece.LocalPosition, particleLocalTargetPos[i], share);
+            if (useRotation)
+                piece.LocalRotation = Maths.Slerp(piece.LocalRotation, Maths.FromEuler(particleLocalTargetRot[i]), share);
+        }
+        factor += lerpSpeed * FlashSpeed * Time.Delta;
+        if (factor <= 1)
+            SetFlash(Color.Lerp(c1, c0, factor));
+        if (factor >= PiecesFadeFrom)
+            SetPieces(Color.Lerp(c1, c0, factor - PiecesFadeFrom));
+        if (factor > End)
+            Object.SetActive(false);
+    }
+
+    private void SetPieces(Color color)
+    {
+        foreach (var image in particleImages)
+            if (image != null)
+                image.Color = color;
+    }
+
+    private void SetFlash(Color color)
+    {
+        if (whitePlane != null)
+            whitePlane!.Color = color;
+        foreach (var image in whitePlanesTab)
+            if (image != null)
+                image.Color = image.Color.WithAlpha(color.A);
+    }
+}

@@ -1,0 +1,159 @@
+namespace Game;
+
+// What the levels make of the vehicle. Most editions go from record to record, the flying ones follow curves.
+public sealed partial class CarParameterManager
+{
+    private const int RecordSteps = 100;
+
+    private static readonly EditionSet FlyingByLevel = new(MultiProjectTypeEnum.Elmaric, MultiProjectTypeEnum.Gostrel);
+    private static readonly EditionSet CurvesByMeanLevel = new(11, 17, 20, 21, 23, 24, 25, 27, 28, 29, 31, 33, 34, 35, 36);
+
+    /// <summary>What the upgrades have made of the vehicle.</summary>
+    public CarParameters currentParameters = new();
+
+    /// <summary>At level 0.</summary>
+    public CarParameters minParameters = new();
+
+    /// <summary>At level 100.</summary>
+    public CarParameters maxParameters = new();
+
+    /// <summary>At level 200.</summary>
+    public CarParameters max200Parameters = new();
+
+    /// <summary>The levels at which the second record is reached.</summary>
+    public int engineUpgradeSteps = RecordSteps;
+    public int tiresUpgradeSteps = RecordSteps;
+    public int offlineEarningsUpgradeSteps = RecordSteps;
+
+    /// <summary>Engine and tires count together on the way to the second record.</summary>
+    public bool useAvgParametersFrom0To100Curve;
+
+    public bool useFakeParametersFrom0To100Curve;
+
+    /// <summary>Lets the first upgrades do more than their share.</summary>
+    public Curve fakeParametersFrom0To100Curve = Curve.Line(0, 0, 1, 1);
+
+    public Curve timeScaleCurve = Curve.Constant(1);
+    public Curve parameterFlyingForceCurve = new();
+    public Curve parameterMaxUpVelocityCurve = new();
+    public Curve parameterSpeedAccelerationCurve = new();
+    public Curve parameterCoinsMultiplierCurve = new();
+    public Curve speedLimitCurve = Curve.Line(0, 100, 20, 320);
+
+    /// <summary>On the first level there is only the engine to upgrade.</summary>
+    public bool overrideUpgradesOnFirstLevel;
+
+    public bool CanOverrideUpgrades => overrideUpgradesOnFirstLevel && LevelSelectController.CurrentLevelIndex == 0;
+
+    public float GetCurrentCoinMultiplier() => currentParameters.coinsMultiplier;
+
+    public float GetSpeedLimitValue(int level) => speedLimitCurve.At(level);
+
+    /// <summary>The run's time scale at its start.</summary>
+    public float GetStartTimeScale() =>
+        MathMultiplierController.IsInstanceNotNull ? 1
+        : GameManager.liveOps ? LiveOpsManager.liveOpsTimeScale
+        : currentParameters.startTimeScale;
+
+    public void UpdateCurrentCarParameters()
+    {
+        var engine = EngineLevel;
+        var tires = TiresLevel;
+        currentParameters.speedLimit = SpeedLimitPerLevel.TryOverrideSpeedLimit(speedLimitCurve.At(engine));
+        if (FlyingByLevel.HasCurrent)
+            FollowCurves(Reshaped(engine), Reshaped(tires));
+        else if (CurvesByMeanLevel.HasCurrent)
+            FollowCurvesByMean((engine + tires) * 0.5f);
+        else
+            GoBetweenRecords(engine, tires);
+    }
+
+    private float Reshaped(int level) => useFakeParametersFrom0To100Curve && level <= RecordSteps
+        ? MathF.Round(fakeParametersFrom0To100Curve.At(level * 0.01f) * RecordSteps)
+        : level;
+
+    private void FollowCurvesByMean(float level)
+    {
+        if (MultiProjectTypeConfig.MultiProjectType == MultiProjectTypeEnum.Lussomar)
+        {
+            // What was bought elsewhere would end the first two levels at once.
+            level = LevelSelectController.Instance?.TotalLevelID switch
+            {
+                1 => Maths.Clamp(level, 0, 4),
+                2 => Maths.Clamp(level, 0, 7),
+                _ => level,
+            };
+        }
+        FollowCurves(level, level);
+    }
+
+    private void FollowCurves(float engine, float tires)
+    {
+        currentParameters.speedAcceleratioForce = parameterSpeedAccelerationCurve.At(engine);
+        currentParameters.startTimeScale = timeScaleCurve.At(engine);
+        currentParameters.flyingBoost = parameterFlyingForceCurve.At(tires);
+        currentParameters.maxUpVelocity = parameterMaxUpVelocityCurve.At(tires);
+        currentParameters.coinsMultiplier = parameterCoinsMultiplierCurve.At(offlineEarningUpgradeIndex);
+    }
+
+    private void GoBetweenRecords(int engine, int tires)
+    {
+        if (GameManager.liveOps && LiveOpsManager.Instance is { } missions)
+        {
+            missions.InitMissions(false);
+            engine = missions.currentParameters.engineUpgrade;
+            tires = missions.currentParameters.boostUpgrade;
+        }
+        var mean = (engine + tires) * 0.5f;
+        var now = currentParameters;
+
+        var (from, to, share) = useAvgParametersFrom0To100Curve
+            ? Stage(engine, mean / engineUpgradeSteps)
+            : Stage(engine, (float)engine / engineUpgradeSteps);
+        now.jumpBoost = Maths.Lerp(from.jumpBoost, to.jumpBoost, share);
+        now.torque = Maths.Lerp(from.torque, to.torque, share);
+        now.accelerationBoost = Maths.Lerp(from.accelerationBoost, to.accelerationBoost, share);
+        now.startTimeScale = timeScaleCurve.At(engine);
+
+        (from, to, share) = useAvgParametersFrom0To100Curve
+            ? Stage(tires, mean / engineUpgradeSteps)
+            : Stage(tires, (float)tires / tiresUpgradeSteps);
+        now.frictionSlip = Maths.Lerp(from.frictionSlip, to.frictionSlip, share);
+        now.frictionValue = Maths.Lerp(from.frictionValue, to.frictionValue, share);
+        now.flyingBoost = Maths.Lerp(from.flyingBoost, to.flyingBoost, share);
+        now.flyingBoostTime = Maths.Lerp(from.flyingBoostTime, to.flyingBoostTime, share);
+
+        var earnings = offlineEarningUpgradeIndex;
+        now.coinsMultiplier = earnings <= RecordSteps
+            ? Maths.Lerp(minParameters.coinsMultiplier, maxParameters.coinsMultiplier, (float)earnings / offlineEarningsUpgradeSteps)
+            : Maths.Lerp(maxParameters.coinsMultiplier, max200Parameters.coinsMultiplier, (earnings - RecordSteps) / (float)RecordSteps);
+    }
+
+    /// <summary>The two records around a level, and where it lies between them.</summary>
+    private (CarParameters From, CarParameters To, float Share) Stage(int level, float lowerShare)
+    {
+        if (level > RecordSteps)
+            return (maxParameters, max200Parameters, (level - RecordSteps) / (float)RecordSteps);
+        return (minParameters, maxParameters, useFakeParametersFrom0To100Curve ? fakeParametersFrom0To100Curve.At(lowerShare) : lowerShare);
+    }
+
+    /// <summary>How a vehicle drives, jumps and flies at some level of its upgrades.</summary>
+    public sealed class CarParameters
+    {
+        public float frictionSlip;
+        public float frictionValue;
+        public float torque;
+        public float accelerationBoost;
+        public float flyingBoost;
+        public float flyingBoostTime;
+        public float jumpBoost;
+        public float coinsMultiplier;
+        public float offlineEarning;
+        public float startTimeScale;
+        public float speedAcceleratioForce;
+        public float maxUpVelocity;
+
+        /// <summary>km/h.</summary>
+        public float speedLimit = -1;
+    }
+}

@@ -1,0 +1,70 @@
+namespace Game;
+
+// What the next level of an upgrade costs: the designer's curve, which remote values can bend.
+public sealed partial class CarParameterManager
+{
+    public const string PRICE_CURVE_LINEAR_FACTOR_PERCENTAGES = "GAME_PRICE_CURVE_LINEAR_FACTOR_PERCENTAGES";
+    public const string PRICE_CURVE_MULTIPLIER_FACTOR_PERCENTAGES = "GAME_PRICE_CURVE_MULTIPLIER_FACTOR_PERCENTAGES";
+    public const string PRICE_CURVE_VALUE_TO_ADD = "GAME_PRICE_CURVE_VALUE_TO_ADD";
+
+    private const int LeastPrice = 10;
+
+    /// <summary>Over the level that one has.</summary>
+    public Curve priceCurve = Curve.Constant(LeastPrice);
+
+    /// <summary>Made from the price curve when it has no keys.</summary>
+    public Curve priceCurveLinear = new();
+
+    /// <summary>How far prices follow the straight line instead of the curve.</summary>
+    public float priceCurveLinearFactor;
+
+    public float priceCurveMultiplierFactor = 1;
+    public float priceCurveValueToAdd;
+
+    private void SetUpPrices()
+    {
+        if (QvPluginsBinding.IsReady)
+            UpdateRemoteParameters();
+        else
+            QvPluginsBinding.InitializationEvent += ReadPricesWhenReady;
+        if (priceCurveLinear.Count == 0)
+            priceCurveLinear = Curve.Line(0, priceCurve.At(0), 200, 20 * priceCurve.At(10));
+    }
+
+    private void ReadPricesWhenReady()
+    {
+        QvPluginsBinding.InitializationEvent -= ReadPricesWhenReady;
+        UpdateRemoteParameters();
+    }
+
+    public void UpdateRemoteParameters()
+    {
+        priceCurveLinearFactor = RemoteValue.GetParameter(PRICE_CURVE_LINEAR_FACTOR_PERCENTAGES, 0) * 0.01f;
+        priceCurveMultiplierFactor = RemoteValue.GetParameter(PRICE_CURVE_MULTIPLIER_FACTOR_PERCENTAGES, 100) * 0.01f;
+        priceCurveValueToAdd = RemoteValue.GetParameter(PRICE_CURVE_VALUE_TO_ADD, 0);
+    }
+
+    public float EvaluatePrice(int index)
+    {
+        var price = priceCurve.At(index);
+        if (priceCurveLinearFactor != 0)
+            price = Maths.Lerp(price, priceCurveLinear.At(index), priceCurveLinearFactor);
+        return Maths.Clamp(price * priceCurveMultiplierFactor + priceCurveValueToAdd, LeastPrice, float.MaxValue);
+    }
+
+    /// <summary>Stays at the largest number when the curve goes beyond it: a negative price would be a gift.</summary>
+    public int GetPrice(int upgradeLevel) => (int)Math.Min(Math.Round((double)EvaluatePrice(upgradeLevel)), int.MaxValue);
+
+    public int GetEngineUpgradePrice() => GetPrice(engineUpgradeIndex);
+
+    public int GetBoostUpgradePrice() => GetPrice(tiresUpgradeIndex);
+
+    public int GetCoinsUpgradePrice() => GetPrice(offlineEarningUpgradeIndex);
+
+    public int GetCurrentMinUpgradePrice() => Math.Min(Math.Min(GetEngineUpgradePrice(), GetBoostUpgradePrice()), GetCoinsUpgradePrice());
+
+    public int GetCurrentMaxUpgradePrice() => Math.Max(Math.Max(GetEngineUpgradePrice(), GetBoostUpgradePrice()), GetCoinsUpgradePrice());
+
+    public int GetAverageUpgradePrice() =>
+        (int)Math.Min(Math.Round(((double)GetEngineUpgradePrice() + GetBoostUpgradePrice() + GetCoinsUpgradePrice()) / 3), int.MaxValue);
+}

@@ -1,0 +1,162 @@
+namespace Game;
+
+/// <summary>The upgrades of the 3D vehicles: their levels, what the next ones cost and what they make of the vehicle.</summary>
+public sealed partial class CarParameterManager : Component
+{
+    public const int MaxUpgradesLevels = 199;
+    public const int MaxDrawRampChunks = 8;
+    public const int MaxDrawRampChunksWithVideo = 20;
+
+    private static readonly EditionSet UpgradesEveryLevelAnew = new(MultiProjectTypeEnum.Abrelo, MultiProjectTypeEnum.Lussomar);
+    private static readonly EditionSet KeepsUpgradeLabel = new(MultiProjectTypeEnum.Abrelo);
+    private static readonly EditionSet HidesButtonsOnNewLevel = new(18, 20, 21, 23, 24, 27, 28, 29, 31, 34, 36);
+
+    private static CarParameterManager? instance;
+
+    /// <summary>The vehicle has what was bought on the current level only.</summary>
+    public bool useUpgradesPerLevel;
+
+    /// <summary>With upgrades for each level: the buttons go on counting all of them, without an end.</summary>
+    public bool dontResetUpgradeLabel;
+
+    public bool hideUpgradesButtonsOnEveryNewLevel;
+
+    private bool awaked;
+
+    /// <summary>After every change, with the new level.</summary>
+    public static event Action<int>? EngineUpgradeEvent;
+
+    /// <summary>Of the tires: players know them as boost.</summary>
+    public static event Action<int>? BoostUpgradeEvent;
+
+    public static event Action<int>? CoinsBonusUpgradeEvent;
+
+    /// <summary>Ready for use also before its created step has run.</summary>
+    public static CarParameterManager? Instance
+    {
+        get
+        {
+            var found = SceneSingleton.Find(ref instance);
+            found?.SetUp();
+            return found;
+        }
+    }
+
+    public static int MaxEngineUpgradesLevels => Instance is { dontResetUpgradeLabel: true } ? int.MaxValue : MaxUpgradesLevels;
+
+    public static int AvailableDrawRampChunks => MaxDrawRampChunks + LineCreator.VideoChunkCount;
+
+    public int engineUpgradeIndex { get => UpgradeKind.Engine.Level; set => UpgradeKind.Engine.Level = value; }
+
+    public int tiresUpgradeIndex { get => UpgradeKind.Tires.Level; set => UpgradeKind.Tires.Level = value; }
+
+    public int offlineEarningUpgradeIndex { get => UpgradeKind.OfflineEarning.Level; set => UpgradeKind.OfflineEarning.Level = value; }
+
+    public int engineUpgradeIndexPerLevel { get => UpgradeKind.Engine.LevelHere; set => UpgradeKind.Engine.LevelHere = value; }
+
+    public int tiresUpgradeIndexPerLevel { get => UpgradeKind.Tires.LevelHere; set => UpgradeKind.Tires.LevelHere = value; }
+
+    public int maxUnlockedEngineUpgradeIndex { get => UpgradeKind.Engine.Highest; set => UpgradeKind.Engine.Highest = value; }
+
+    public int maxUnlockedBoostUpgradeIndex { get => UpgradeKind.Tires.Highest; set => UpgradeKind.Tires.Highest = value; }
+
+    // The levels that the vehicle has.
+    private int EngineLevel => useUpgradesPerLevel ? engineUpgradeIndexPerLevel : engineUpgradeIndex;
+
+    private int TiresLevel => useUpgradesPerLevel ? tiresUpgradeIndexPerLevel : tiresUpgradeIndex;
+
+    public float AvgUpgradesLvl => SumUpgradesLvl * 0.5f;
+
+    public float MaxUpgradesLvl => Math.Max(EngineLevel, TiresLevel);
+
+    public int SumUpgradesLvl => EngineLevel + TiresLevel;
+
+    public bool AnyUpgradesWasClicked => EngineLevel > 0 || TiresLevel > 0 || offlineEarningUpgradeIndex > 0;
+
+    protected override void OnCreated() => SetUp();
+
+    private void SetUp()
+    {
+        if (awaked)
+            return;
+        awaked = true;
+        hideUpgradesButtonsOnEveryNewLevel |= HidesButtonsOnNewLevel.HasCurrent;
+        SetUpPrices();
+        UpgradeKind.Engine.BeginHighest();
+        UpgradeKind.Tires.BeginHighest();
+        SetUpBoard();
+    }
+
+    protected override void OnFirstFrame()
+    {
+        useUpgradesPerLevel |= UpgradesEveryLevelAnew.HasCurrent;
+        dontResetUpgradeLabel |= KeepsUpgradeLabel.HasCurrent;
+        StartBoard();
+        UpdateCurrentCarParameters();
+        LevelSelectController.LevelLoadedEvent += HandleLevelLoaded;
+    }
+
+    protected override void OnDestroyed()
+    {
+        QvPluginsBinding.InitializationEvent -= ReadPricesWhenReady;
+        LevelSelectController.LevelLoadedEvent -= HandleLevelLoaded;
+        LeaveBoard();
+    }
+
+    private void HandleLevelLoaded(string levelName, bool success, SceneObject[]? rootObjects) => UpdateCurrentCarParameters();
+
+    public void ChangeEngineVal(int value) => Change(UpgradeKind.Engine, value);
+
+    public void ChangeTiresVal(int value) => Change(UpgradeKind.Tires, value);
+
+    public void ChangeOfflineEarningVal(int value) => Change(UpgradeKind.OfflineEarning, value);
+
+    /// <summary>One level up or down, for nothing.</summary>
+    public void ChangeEngineVal(bool up) => Change(UpgradeKind.Engine, up ? 1 : -1);
+
+    public void ChangeTiresVal(bool up) => Change(UpgradeKind.Tires, up ? 1 : -1);
+
+    public void ChangeOfflineEarningVal(bool up) => Change(UpgradeKind.OfflineEarning, up ? 1 : -1);
+
+    // Whoever listens finds everything in place: keys, vehicle, buttons.
+    private void Change(UpgradeKind kind, int value)
+    {
+        kind.Level = Changed(kind.Level, value);
+        if (kind.CanGoDown)
+            kind.LevelHere = Changed(kind.LevelHere, value);
+        UpdateCurrentCarParameters();
+        UpdateBoard(Array.IndexOf(UpgradeKind.All, kind));
+        Vibration.PlayMediumVibe(false);
+        var listeners = kind == UpgradeKind.Engine ? EngineUpgradeEvent
+            : kind == UpgradeKind.Tires ? BoostUpgradeEvent
+            : CoinsBonusUpgradeEvent;
+        listeners?.Invoke(kind.Level);
+    }
+
+    private static int Changed(int level, int value) => (int)Math.Clamp((long)level + value, 0, MaxEngineUpgradesLevels);
+
+    /// <summary>The video for the upgrade was watched.</summary>
+    public void AddVideoEngineReward() => AddVideoReward(UpgradeKind.Engine);
+
+    public void AddVideoBoostReward() => AddVideoReward(UpgradeKind.Tires);
+
+    public void AddVideoBonusReward() => AddVideoReward(UpgradeKind.OfflineEarning);
+
+    private void AddVideoReward(UpgradeKind kind)
+    {
+        Change(kind, 1);
+        EventManager.LogEventUpgrade(kind.ForVideo, kind.Level + 1);
+    }
+
+    /// <summary>The levels begin anew, and with them what was bought on each.</summary>
+    public void ClearAllUpgradesPerLevels()
+    {
+        if (LevelSelectController.Instance is not { } levels)
+            return;
+        foreach (var level in levels.levelParameters)
+        {
+            UpgradeKind.Engine.SetLevelOf(level.prefsID, 0);
+            UpgradeKind.Tires.SetLevelOf(level.prefsID, 0);
+        }
+    }
+}

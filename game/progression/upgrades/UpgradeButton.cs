@@ -1,0 +1,329 @@
+using Palvane.Localization;
+
+namespace Game;
+
+/// <summary>
+/// A button that sells the next level of an upgrade. It shows what its board tells it and reports presses. The levels
+/// are also a row of lights; filling the row completes a tier, which pays a bonus.
+/// </summary>
+public sealed class UpgradeButton : Component
+{
+    public enum UpgradeButtonTypeEnum
+    {
+        NONE = -1,
+        ENGINE = 0,
+        BOOST = 1,
+        COINS = 2,
+    }
+
+    public enum State
+    {
+        forCoins = 0,
+        forVideo = 1,
+
+        /// <summary>From a high level on, with controls to go down and up again.</summary>
+        customizeForCoins = 2,
+        customizeForVideo = 3,
+    }
+
+    private const string UpgradeAnimationCorName = "UpgradeAnimationCor";
+    private const int TierBonus = 500;
+    private const double TierPause = 0.3;
+    private const double LightPause = 0.15;
+
+    private static readonly EditionSet SideView = new(MultiProjectTypeEnum.Farrowen, MultiProjectTypeEnum.Istrava);
+
+    public UpgradeButtonTypeEnum buttonType = UpgradeButtonTypeEnum.NONE;
+    public AnimatedObject? dontEnoughCoinsAnim;
+    public UIColorChanger?[] changeColorItems = [];
+
+    /// <summary>Its first burst comes as often as the level says.</summary>
+    public ParticleSystem? upgradeParticleSystem;
+
+    /// <summary>Writes the level without translating it.</summary>
+    public bool useDirectlyText;
+
+    public UiText? levelValueTxt;
+    public UiText? coinValueTxt;
+    public SceneObject? forCoins;
+    public SceneObject? forVideoAd;
+    public SceneObject? maxLevelContent;
+    public Button? button;
+
+    /// <summary>What takes the pointer together with the button; found when none is set.</summary>
+    public Image?[] buttonImages = [];
+
+    /// <summary>Where the board shows that a level was gained.</summary>
+    public Vector2 notificationPos;
+
+    public RotateButton? rotateButton;
+    public AnimatedObject? upgradeAnim;
+
+    /// <summary>Its children are the lights.</summary>
+    public Transform? chunksParent;
+
+    /// <summary>Its children are the icons of the tiers.</summary>
+    public Transform? iconsParent;
+
+    /// <summary>Without lights, every level bursts.</summary>
+    public bool useLvlUpParticlesAlways;
+
+    public ButtonLevelUpParticle? buttonLevelUpParticle;
+    public ButtonLabels? buttonLabels;
+    public SceneObject? symmetricalButtons;
+    public SceneObject? asymmetricalButtons;
+
+    /// <summary>In place of the sound that the board would play.</summary>
+    public AudioSource? overrideAudioEffect;
+
+    /// <summary>For a completed tier.</summary>
+    public AudioSource? overrideLevelUpAudioEffect;
+
+    /// <summary>After each gained level, on buttons with lights.</summary>
+    public SceneEvent OnUpgradeAdd = new();
+
+    private SceneObject[] chunkLights = [];
+    private SceneObject[] icons = [];
+    private UpgradeButtonAnim? buttonAnim;
+    private bool maxUpgrade;
+
+    /// <summary>The board's answer to a press.</summary>
+    public event Action? OnButtonAction;
+
+    public static event Action<UpgradeButtonTypeEnum>? OnButtonActionEvent;
+
+    public static event Action<UpgradeButtonTypeEnum>? OnPlayDontEnoughCoinsAnimEvent;
+
+    /// <summary>Counted from 0; the player sees one more.</summary>
+    public int myLevelIndex { get; private set; }
+
+    public State state { get; private set; }
+
+    public int price { get; private set; }
+
+    /// <summary>A completed tier is being celebrated: the button rests until that is over.</summary>
+    public bool IsUpgradeAnimationCor { get; private set; }
+
+    private bool IsForCoins => state is State.forCoins or State.customizeForCoins;
+
+    protected override void OnCreated()
+    {
+        buttonAnim = Get<UpgradeButtonAnim>();
+        buttonLevelUpParticle.OrNone()?.Object.SetActive(true);
+    }
+
+    public void SetLevel(int level, bool afterButtonDown)
+    {
+        myLevelIndex = level;
+        maxUpgrade = level >= (SideView.HasCurrent ? Car2DParameters.MaxUpgradesLevels : CarParameterManager.MaxEngineUpgradesLevels);
+        SetLevelTxt(level);
+        UpdateIconAndChunks(afterButtonDown);
+        if (afterButtonDown && upgradeParticleSystem != null && upgradeParticleSystem!.Bursts is { Length: > 0 } bursts)
+            bursts[0] = bursts[0] with { Cycles = level };
+    }
+
+    public void SetLevelTxt(int level)
+    {
+        var text = AmountText.Of(level + 1L);
+        if (levelValueTxt.OrNone() is not Label label)
+            SetText(levelValueTxt, text);
+        else if (useDirectlyText)
+            label.SetTextDirectly(text);
+        else
+            label.SetParameter(0, text);
+    }
+
+    private static void SetText(UiText? target, string text)
+    {
+        if (target != null)
+            target!.Text = text;
+    }
+
+    public void SetLevelChunks(int level)
+    {
+        FindChunksAndIcons();
+        for (var i = 0; i < chunkLights.Length; i++)
+            chunkLights[i].SetActive(i <= level % chunkLights.Length);
+    }
+
+    private void FindChunksAndIcons()
+    {
+        if (chunkLights.Length == 0)
+            chunkLights = ChildrenOf(chunksParent);
+        if (icons.Length == 0)
+            icons = ChildrenOf(iconsParent);
+    }
+
+    private static SceneObject[] ChildrenOf(Transform? parent) =>
+        parent == null ? [] : Array.ConvertAll(parent!.Children, static child => child.Object);
+
+    private void UpdateIconAndChunks(bool afterButtonDown)
+    {
+        SetLevelChunks(myLevelIndex);
+        if (chunkLights.Length == 0)
+        {
+            if (useLvlUpParticlesAlways && afterButtonDown && myLevelIndex > 0)
+                buttonLevelUpParticle.OrNone()?.Show();
+            return;
+        }
+        if (afterButtonDown && myLevelIndex > 0 && myLevelIndex % chunkLights.Length == 0)
+            ShowUpgradeAnimation();
+        else
+            ShowIcon(myLevelIndex / chunkLights.Length);
+        if (afterButtonDown)
+            OnUpgradeAdd.Raise();
+    }
+
+    private void ShowIcon(int tier)
+    {
+        for (var i = 0; i < icons.Length; i++)
+            icons[i].SetActive(i == tier % icons.Length);
+    }
+
+    public void ShowUpgradeAnimation()
+    {
+        StopRoutines(UpgradeAnimationCorName);
+        StartRoutine(CompleteTier(), UpgradeAnimationCorName);
+    }
+
+    private IEnumerator CompleteTier()
+    {
+        SetGray(true, true);
+        IsUpgradeAnimationCor = true;
+        try
+        {
+            var tier = myLevelIndex / chunkLights.Length;
+            PayBonus(tier);
+            yield return Wait.EndOfFrame;
+            SetLevelChunks(chunkLights.Length - 1);
+            buttonLevelUpParticle.OrNone()?.Show();
+            if (SfxManager.Instance is { sfxEnabled: true })
+                overrideLevelUpAudioEffect.OrNone()?.Play();
+            ShowIcon(tier);
+            yield return Wait.Seconds(TierPause);
+            for (var i = 0; i < (chunkLights.Length + 1) / 2; i++)
+            {
+                chunkLights[i].SetActive(false);
+                chunkLights[^(i + 1)].SetActive(false);
+                yield return Wait.Seconds(LightPause);
+            }
+            yield return Wait.Seconds(LightPause);
+        }
+        finally
+        {
+            // Also when the board hides the button meanwhile: it would never react again.
+            IsUpgradeAnimationCor = false;
+        }
+        UpdateIconAndChunks(false);
+        SetGray(IsForCoins && CoinsManager.Instance?.HasCoins(price, false, false) == false, false);
+    }
+
+    private void PayBonus(int tier)
+    {
+        if (CoinsManager.Instance is not { } wallets)
+            return;
+        var bonus = TierBonus * tier;
+        var place = (icons.Length > 0 ? icons[tier % icons.Length].Transform : Transform).Position;
+        wallets.addCoinsAnim.OrNone()?.Show(new Vector2(place.X, place.Y), FormattableString.Invariant($"+{bonus}"), true, true);
+        wallets.AddCoins(bonus, false, true);
+    }
+
+    public void SetPrice(int price)
+    {
+        this.price = price;
+        SetText(coinValueTxt, AmountText.Of(price));
+    }
+
+    /// <param name="symmetric">How the controls of the customize states lie.</param>
+    public void SetState(State state, bool symmetric)
+    {
+        if (state is State.customizeForCoins or State.customizeForVideo && buttonLabels != null)
+        {
+            buttonLabels!.SetSymmetrical(symmetric);
+            ShowCustomizing(symmetric, !symmetric);
+        }
+        SetState(state);
+    }
+
+    public void SetState(State state)
+    {
+        this.state = state;
+        forCoins.OrNone()?.SetActive(!maxUpgrade && IsForCoins);
+        forVideoAd.OrNone()?.SetActive(!maxUpgrade && !IsForCoins);
+        maxLevelContent.OrNone()?.SetActive(maxUpgrade);
+        if (buttonLabels == null)
+            return;
+        if (maxUpgrade)
+            ShowCustomizing(true, false);
+        else if (state is State.forCoins or State.forVideo)
+            ShowCustomizing(false, false);
+    }
+
+    private void ShowCustomizing(bool symmetrical, bool asymmetrical)
+    {
+        symmetricalButtons.OrNone()?.SetActive(symmetrical);
+        asymmetricalButtons.OrNone()?.SetActive(asymmetrical);
+    }
+
+    /// <summary>A grey button neither reacts nor wobbles, unless a press would lead to the store.</summary>
+    public void SetGray(bool gray, bool itsFromAnimCor)
+    {
+        if (IsUpgradeAnimationCor)
+            return;
+        var dim = gray || maxUpgrade;
+        if (dim && !itsFromAnimCor && CoinsStorePanel.IsInstanceExists && CoinsManager.Instance is { AllowToOpenCoinsStore: true })
+            dim = false;
+        SetButtonInteractable(!dim);
+        if (rotateButton == null)
+            return;
+        if (dim)
+        {
+            buttonAnim.OrNone()?.Reset();
+            rotateButton!.Reset();
+        }
+        else
+        {
+            rotateButton!.Enable();
+            buttonAnim.OrNone()?.Enable();
+        }
+    }
+
+    public void SetButtonInteractable(bool buttonState)
+    {
+        if (IsUpgradeAnimationCor)
+            return;
+        foreach (var item in changeColorItems)
+            item.OrNone()?.SetState(buttonState);
+        if (button == null)
+            button = Get<Button>();
+        if (button == null)
+            return;
+        button!.Interactable = buttonState;
+        if (button.TargetGraphic == null || button.TargetGraphic!.Object == Object)
+            return;
+        button.TargetGraphic.TakesPointer = buttonState;
+        if (buttonImages.Length == 0)
+            buttonImages = [.. button.TargetGraphic.AllBelow<Image>(inactive: true)];
+        foreach (var image in buttonImages)
+            if (image != null)
+                image.TakesPointer = buttonState;
+    }
+
+    public void PlayDontEnoughCoinsAnim(bool withCoinsManager)
+    {
+        if (SideView.HasCurrent && myLevelIndex >= Car2DParameters.MaxUpgradesLevels)
+            return;
+        dontEnoughCoinsAnim.OrNone()?.Enable();
+        if (withCoinsManager)
+            CoinsManager.Instance?.PlayDontEnoughCoinsAnim();
+        OnPlayDontEnoughCoinsAnimEvent?.Invoke(buttonType);
+    }
+
+    /// <summary>The button was pressed.</summary>
+    public void ButtonAction()
+    {
+        upgradeAnim.OrNone()?.Enable();
+        OnButtonAction?.Invoke();
+        OnButtonActionEvent?.Invoke(buttonType);
+    }
+}

@@ -1,0 +1,61 @@
+namespace Game;
+
+/// <summary>Moves the picture of an upgrade button while it can be pressed, and swaps it under the finger.</summary>
+public sealed class UpgradeButtonAnim : Component
+{
+    public ScaleButton? shaftScale;
+    public RotateButton? shaftRotate;
+    public RotateConstant? rotateConstant;
+    public Image? iconDefault;
+
+    /// <summary>Shown while the finger is down.</summary>
+    public SceneObject? iconOn;
+
+    private UpgradeButton? upgradeButton;
+
+    protected override void OnCreated()
+    {
+        upgradeButton = Get<UpgradeButton>();
+        ShowPressed(false);
+    }
+
+    public void PointerDown() => ShowPressed(IsButtonActivated());
+
+    public void PointerUp() => ShowPressed(false);
+
+    private void ShowPressed(bool pressed)
+    {
+        iconOn.OrNone()?.SetActive(pressed);
+        if (iconDefault != null)
+            iconDefault!.Enabled = !pressed;
+    }
+
+    /// <summary>Asking with too few coins is a failed payment: the wallet shakes and the store may open.</summary>
+    public bool IsButtonActivated()
+    {
+        if (upgradeButton == null)
+            return false;
+        return upgradeButton!.state switch
+        {
+            UpgradeButton.State.forCoins => CoinsManager.Instance?.HasCoins(upgradeButton.price, true, true) == true,
+            UpgradeButton.State.forVideo => true,
+            _ => false,
+        };
+    }
+
+    public void Enable()
+    {
+        shaftScale.OrNone()?.Enable();
+        shaftRotate.OrNone()?.Enable();
+        if (rotateConstant != null)
+            rotateConstant!.Enabled = true;
+    }
+
+    public void Reset()
+    {
+        shaftScale.OrNone()?.Reset();
+        shaftRotate.OrNone()?.Reset();
+        if (rotateConstant != null)
+            rotateConstant!.Enabled = false;
+    }
+}

@@ -1,0 +1,95 @@
+using System.Globalization;
+
+namespace Game;
+
+/// <summary>
+/// One of the things that the player upgrades: its stored levels and its names elsewhere. The extreme mode has levels
+/// of its own, so every access asks for the mode.
+/// </summary>
+internal sealed class UpgradeKind
+{
+    private const int Never = -1;
+
+    public static readonly UpgradeKind Engine = new()
+    {
+        Key = "engineUpgradeIndex",
+        HighestKey = "maxUnlockedEngineUpgradeIndex",
+        Video = BonusType.upgrade_engine,
+        ForCoins = EventType.UPGRADE_ENGINE_FOR_COINS,
+        ForVideo = EventType.UPGRADE_ENGINE_FOR_VIDEO,
+    };
+
+    public static readonly UpgradeKind Tires = new()
+    {
+        Key = "tiresUpgradeIndex",
+        HighestKey = "maxUnlockedBoostUpgradeIndex",
+        Video = BonusType.upgrade_boost,
+        ForCoins = EventType.UPGRADE_BOOST_FOR_COINS,
+        ForVideo = EventType.UPGRADE_BOOST_FOR_VIDEO,
+    };
+
+    /// <summary>Has neither levels of single game levels nor a way down.</summary>
+    public static readonly UpgradeKind OfflineEarning = new()
+    {
+        Key = "offlineEarningUpgradeIndex",
+        Video = BonusType.upgrade_bonus,
+        ForCoins = EventType.UPGRADE_BONUS_FOR_COINS,
+        ForVideo = EventType.UPGRADE_BONUS_FOR_VIDEO,
+    };
+
+    /// <summary>In the order of the buttons.</summary>
+    public static readonly UpgradeKind[] All = [Engine, Tires, OfflineEarning];
+
+    private UpgradeKind()
+    {
+    }
+
+    public required string Key { private get; init; }
+
+    public string? HighestKey { private get; init; }
+
+    public required BonusType Video { get; init; }
+
+    public required EventType ForCoins { get; init; }
+
+    public required EventType ForVideo { get; init; }
+
+    public bool CanGoDown => HighestKey is not null;
+
+    public int Level
+    {
+        get => Preferences.Get(OfMode(Key), 0);
+        set => Preferences.Set(OfMode(Key), value);
+    }
+
+    /// <summary>What was bought on the current game level.</summary>
+    public int LevelHere
+    {
+        get => Preferences.Get(OfGameLevel(LevelSelectController.CurrentPrefsID), 0);
+        set => SetLevelOf(LevelSelectController.CurrentPrefsID, value);
+    }
+
+    /// <summary>The highest level ever reached; a kind that never goes down is always there.</summary>
+    public int Highest
+    {
+        get => HighestKey is null ? Level : Preferences.Get(OfMode(HighestKey), Never);
+        set
+        {
+            if (HighestKey is not null)
+                Preferences.Set(OfMode(HighestKey), value);
+        }
+    }
+
+    public void SetLevelOf(int prefsID, int value) => Preferences.Set(OfGameLevel(prefsID), value);
+
+    /// <summary>Saves from before highest levels were stored begin with the current one.</summary>
+    public void BeginHighest()
+    {
+        if (Highest == Never)
+            Highest = Level;
+    }
+
+    private string OfGameLevel(int prefsID) => OfMode(Key) + prefsID.ToString(CultureInfo.InvariantCulture);
+
+    private static string OfMode(string key) => ExtremeModeController.IsExtreme ? key + "E" : key;
+}

@@ -1,0 +1,3 @@
+namespace Game;
+
+public delegate void CoinsChangedDelegate(uint oldValue, uint newValue);

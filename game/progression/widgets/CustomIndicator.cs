@@ -1,0 +1,82 @@
+using System.Globalization;
+
+namespace Game;
+
+/// <summary>A gauge that runs after its value: with a number or a word, a filling, a pointer and a warning.</summary>
+public sealed class CustomIndicator : Component
+{
+    private const float Near = 0.01f;
+
+    public Image? fillImage;
+    public UiText? textValue;
+
+    /// <summary>Shows the nearest of the given values instead of the exact one.</summary>
+    public bool useOnlyAllowedValues;
+
+    public bool roundTxtToInt;
+    public List<float> allowedValuesFill = [];
+    public List<float> allowedValuesTxt = [];
+    public string suffix = "%";
+    public float maxValue = 100;
+    public float updateFactor = 8;
+
+    /// <summary>The pointer's degrees at nothing and at the maximum.</summary>
+    public Vector3 rotation0;
+    public Vector3 rotation1;
+    public Transform? rotateTrans;
+
+    public bool useWordsInsteadOfValues;
+
+    /// <summary>A word for each allowed value of the text.</summary>
+    public string[] allowedValuesTxtToWordsTable = [];
+
+    public bool useWarningObject;
+    public SceneObject? warningObject;
+
+    /// <summary>As a share of the maximum.</summary>
+    public float warningObjectTreshold;
+
+    private float currentValue;
+    private float targetValue = -1;
+
+    public void SetValue(float value) => targetValue = value;
+
+    protected override void FrameStep()
+    {
+        if (currentValue == targetValue)
+            return;
+        currentValue = Maths.Lerp(currentValue, targetValue, Time.Delta * updateFactor);
+        if (Math.Abs(targetValue - currentValue) < Near)
+            currentValue = targetValue;
+        if (textValue != null)
+            textValue!.Text = TextOf(currentValue) + suffix;
+        if (fillImage != null)
+            fillImage!.FillAmount = (useOnlyAllowedValues ? Nearest(allowedValuesFill, currentValue) : currentValue) / maxValue;
+        if (rotateTrans != null)
+            rotateTrans!.LocalEuler = Maths.Lerp(rotation0, rotation1, currentValue / maxValue);
+        if (useWarningObject)
+            warningObject.OrNone()?.SetActive(currentValue / maxValue > warningObjectTreshold);
+    }
+
+    private string TextOf(float value)
+    {
+        if (useWordsInsteadOfValues)
+            return allowedValuesTxtToWordsTable[NearestIndex(allowedValuesTxt, value)];
+        if (useOnlyAllowedValues)
+            value = Nearest(allowedValuesTxt, value);
+        else if (roundTxtToInt)
+            value = MathF.Round(value);
+        return value.ToString(CultureInfo.InvariantCulture);
+    }
+
+    private static float Nearest(List<float> values, float value) => values[NearestIndex(values, value)];
+
+    private static int NearestIndex(List<float> values, float value)
+    {
+        var nearest = 0;
+        for (var i = 1; i < values.Count; i++)
+            if (Math.Abs(values[i] - value) < Math.Abs(values[nearest] - value))
+                nearest = i;
+        return nearest;
+    }
+}

@@ -1,0 +1,53 @@
+namespace Game;
+
+/// <summary>Lays a panel out anew each time it shows, and hides the title of a section that has nothing in it.</summary>
+public sealed class EnableContentSizeFitterOnAwake : Component
+{
+    public bool refreshOnEnable;
+
+    /// <summary>Its siblings are what it stands above.</summary>
+    public SceneObject? titleObject;
+
+    private ContentSizeFitter? CSF;
+    private LayoutGroup? LG;
+
+    protected override void OnCreated()
+    {
+        CSF = Get<ContentSizeFitter>();
+        LG = Get<LayoutGroup>();
+        SetState(true);
+    }
+
+    protected override void OnEnabled()
+    {
+        StartRoutine(Refresh());
+        CheckParentChilds();
+    }
+
+    private IEnumerator Refresh()
+    {
+        if (!refreshOnEnable)
+            yield break;
+        SetState(false);
+        yield return null;
+        SetState(true);
+    }
+
+    public void SetState(bool state)
+    {
+        if (CSF != null)
+            CSF!.Enabled = state;
+        if (LG != null)
+            LG!.Enabled = state;
+    }
+
+    public void CheckParentChilds()
+    {
+        if (titleObject == null || titleObject!.Parent is not { } section)
+            return;
+        var hasContent = false;
+        foreach (var member in section.Transform.Children)
+            hasContent |= member.Object != titleObject && member.Object.ActiveSelf;
+        titleObject.SetActive(hasContent);
+    }
+}

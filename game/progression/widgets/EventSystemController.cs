@@ -1,0 +1,67 @@
+namespace Game;
+
+/// <summary>The switch of all input of the screens. A video turns it off; coming back to the game always turns it on.</summary>
+public sealed class EventSystemController : Component
+{
+    private static EventSystemController? instance;
+
+    /// <summary>Tests in every frame whether the pointer is over an element.</summary>
+    public bool checkPointerFlag;
+
+    public SceneEvent<bool> EventSystemStateChanged = new();
+
+    private bool isInited;
+    private bool? eventState;
+    private PointerModule? inputModule;
+
+    /// <summary>On the object of the event system, where it is put when the scene has none.</summary>
+    public static EventSystemController Instance
+    {
+        get
+        {
+            var found = SceneSingleton.Find(ref instance) ?? EventSystem.Ensure().Object.Add<EventSystemController>();
+            found.Init();
+            return found;
+        }
+    }
+
+    /// <summary>The last test.</summary>
+    public bool currentPointerFlag { get; private set; }
+
+    protected override void OnCreated() => ApplicationPauseHelper.ApplicationPausedEvent += ApplicationPaused;
+
+    protected override void OnDestroyed() => ApplicationPauseHelper.ApplicationPausedEvent -= ApplicationPaused;
+
+    public void Init()
+    {
+        if (isInited)
+            return;
+        isInited = true;
+        instance = this;
+        inputModule = Get<PointerModule>();
+    }
+
+    protected override void FrameStep()
+    {
+        if (checkPointerFlag)
+            currentPointerFlag = IsPointerOverSceneObject();
+    }
+
+    public void SetEventSystem(bool state)
+    {
+        if (eventState == state)
+            return;
+        eventState = state;
+        if (inputModule != null)
+            inputModule!.Enabled = state;
+        EventSystemStateChanged.Raise(state);
+    }
+
+    public bool IsPointerOverSceneObject() => EventSystem.IsPointerOverElement;
+
+    public void ApplicationPaused(bool paused)
+    {
+        if (!paused && isInited)
+            SetEventSystem(true);
+    }
+}

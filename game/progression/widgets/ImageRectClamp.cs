@@ -1,0 +1,50 @@
+namespace Game;
+
+/// <summary>Keeps an element within a least and a largest size, on some shapes of the screen only if asked.</summary>
+public sealed class ImageRectClamp : Component
+{
+    public bool setSizeWithCurrentAnchors;
+    public Vector2 minSize;
+    public Vector2 maxSize = new(9999);
+    public bool onlyWhenAspectBigger;
+    public bool onlyWhenAspectLower;
+
+    /// <summary>Width over height of the screen.</summary>
+    public float aspectTrigger = 0.67f;
+
+    private bool isReady;
+    private bool isSizeClamped;
+
+    protected override void OnEnabled() => ClampRect();
+
+    protected override void OnFirstFrame()
+    {
+        isReady = true;
+        ClampRect();
+    }
+
+    public void ClampRect()
+    {
+        if (!isReady || isSizeClamped)
+            return;
+        isSizeClamped = true;
+        var aspect = Screen.Width / Screen.Height;
+        if (onlyWhenAspectBigger && aspect < aspectTrigger || onlyWhenAspectLower && aspect > aspectTrigger)
+            return;
+        var rect = Rect;
+        var size = Vector2.Min(Vector2.Max(rect.Size, minSize), maxSize);
+        if (size == rect.Size)
+            return;
+        if (!setSizeWithCurrentAnchors)
+            rect.AnchorMin = rect.AnchorMax = new Vector2(0.5f);
+        rect.SetSize(size.X, size.Y);
+    }
+
+    /// <summary>Clamps once more, from the size that the element has now.</summary>
+    public void TestClamp()
+    {
+        isReady = true;
+        isSizeClamped = false;
+        ClampRect();
+    }
+}

@@ -1,0 +1,29 @@
+namespace Game;
+
+/// <summary>Slides an object between two places along a curve over the share of the time.</summary>
+public sealed class LocalPositionAnimation : Component
+{
+    public bool startOnEnable;
+    public Vector3 startPos;
+    public Vector3 endPos;
+
+    /// <summary>Seconds.</summary>
+    public float duration = 1;
+
+    public Curve curve = Curve.Line(0, 0, 1, 1);
+
+    /// <summary>It runs.</summary>
+    public bool allow { get; set; }
+
+    private float currTime;
+
+    protected override void OnCreated() => allow = startOnEnable;
+
+    protected override void FrameStep()
+    {
+        if (!allow)
+            return;
+        currTime += Time.Delta;
+        Transform.LocalPosition = Maths.Lerp(startPos, endPos, curve.At(currTime / duration));
+    }
+}

@@ -1,0 +1,57 @@
+namespace Game;
+
+/// <summary>Colours a text and an image together: entry 0 when on, entry 1 when off.</summary>
+public sealed class UIColorChanger : Component
+{
+    public List<Color> newColors = [Color.White];
+
+    /// <summary>With neither set, both are looked for on the own object.</summary>
+    public UiText? text;
+    public Image? img;
+
+    private Color defColor;
+    private bool isInited;
+
+    private void Init()
+    {
+        if (isInited)
+            return;
+        isInited = true;
+        if (text == null && img == null)
+        {
+            text = Get<UiText>();
+            img = Get<Image>();
+        }
+        defColor = text != null ? text!.Color : img != null ? img!.Color : Color.White;
+        if (newColors.Count == 0)
+            newColors.Add(Color.White);
+    }
+
+    public void SetState(bool state) => SetNewColor(state ? 0 : 1);
+
+    public void Active() => SetNewColor(0);
+
+    public void Disable() => SetNewColor(1);
+
+    public void SetNewColor() => SetNewColor(0);
+
+    public void SetNewColor(int index)
+    {
+        Init();
+        Apply(newColors[Maths.Clamp(index, 0, newColors.Count - 1)]);
+    }
+
+    public void RevertDefColor()
+    {
+        Init();
+        Apply(defColor);
+    }
+
+    private void Apply(Color color)
+    {
+        if (text != null)
+            text!.Color = color;
+        if (img != null)
+            img!.Color = color;
+    }
+}

@@ -1,0 +1,21 @@
+namespace Game;
+
+/// <summary>A field of the multiplier gauge: its mark shows large while the needle is on it.</summary>
+public sealed class UIRadarTarget : Component
+{
+    private const float ShrinkSpeed = 4;
+
+    public Image? icon;
+    public UiText? text;
+    public Vector3 scaleUp = new(1.2f);
+
+    /// <summary>To be called in every frame.</summary>
+    public void State(bool activity)
+    {
+        if (icon == null)
+            return;
+        icon!.Object.SetActive(activity);
+        var mark = icon.Transform;
+        mark.LocalScale = activity ? scaleUp : Maths.MoveTowards(mark.LocalScale, Vector3.Zero, ShrinkSpeed * Time.Delta);
+    }
+}
