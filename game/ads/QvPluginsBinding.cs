@@ -249,6 +249,12 @@ public sealed class QvPluginsBinding : Component
             case BonusType.unlock_level:
                 LevelSelectController.Instance?.CancelUnlockLevelByVideo();
                 break;
+            case BonusType.try_car:
+                NewCarCounterManager.Instance?.CancelTryCarByVideo();
+                break;
+            case BonusType.unlock_car:
+                NewCarCounterManager.Instance?.CancelUnlockCarByVideo();
+                break;
         }
     }
 
