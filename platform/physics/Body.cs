@@ -103,8 +103,7 @@ public sealed class Body : Component, IPoseWatcher
             if (Solid is null)
                 return;
             // In a frame the object may show a pose between two steps.
-            if (!value)
-                ShowTruePose();
+            ShowTruePose();
             FormerPosition = TruePosition;
             FormerRotation = TrueRotation;
             PhysicsWorld.SwitchMotion(this);

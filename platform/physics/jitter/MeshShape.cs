@@ -141,24 +141,30 @@ internal sealed class MeshShape
     {
         var tree = new TriangleTree(points, corners);
         var result = new float[mesh.Indices.Length];
+        var numbers = new int[result.Length];
         for (int i = 0, at = 0; i < result.Length; i++, at += 3)
         {
             var triangle = mesh.Indices[i];
             // The library has left out triangles without an area.
             while (corners[at] != triangle.IndexA || corners[at + 1] != triangle.IndexB || corners[at + 2] != triangle.IndexC)
                 at += 3;
-            var a = points[triangle.IndexA];
-            var b = points[triangle.IndexB];
-            var c = points[triangle.IndexC];
-            var inward = -(Vector3)triangle.Normal;
-            var middle = (a + b + c) / 3;
-            var depth = Depth / WallShare;
-            depth = tree.Distance(middle, inward, depth, at / 3);
-            depth = tree.Distance(Vector3.Lerp(a, middle, 0.05f), inward, depth, at / 3);
-            depth = tree.Distance(Vector3.Lerp(b, middle, 0.05f), inward, depth, at / 3);
-            depth = tree.Distance(Vector3.Lerp(c, middle, 0.05f), inward, depth, at / 3);
-            result[i] = depth * WallShare;
+            numbers[i] = at / 3;
         }
+        Parallel.For(0, result.Length, i => result[i] = DepthAt(tree, mesh.Indices[i], points, numbers[i]));
         return result;
+    }
+
+    private static float DepthAt(TriangleTree tree, in TriangleMesh.Triangle triangle, Vector3[] points, int number)
+    {
+        var a = points[triangle.IndexA];
+        var b = points[triangle.IndexB];
+        var c = points[triangle.IndexC];
+        var inward = -(Vector3)triangle.Normal;
+        var middle = (a + b + c) / 3;
+        var depth = tree.Distance(middle, inward, Depth / WallShare, number);
+        depth = tree.Distance(Vector3.Lerp(a, middle, 0.05f), inward, depth, number);
+        depth = tree.Distance(Vector3.Lerp(b, middle, 0.05f), inward, depth, number);
+        depth = tree.Distance(Vector3.Lerp(c, middle, 0.05f), inward, depth, number);
+        return depth * WallShare;
     }
 }

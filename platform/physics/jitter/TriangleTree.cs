@@ -1,3 +1,6 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+
 namespace Stage;
 
 /// <summary>Boxes around the triangles of a mesh; tells how far it is to the next triangle in some direction.</summary>
@@ -70,30 +73,42 @@ internal sealed class TriangleTree
     }
 
     /// <summary>The given length when nothing is nearer.</summary>
-    public float Distance(Vector3 from, Vector3 direction, float length, int except) =>
-        _nodes.Count == 0 ? length : Distance(0, from, direction, Vector3.One / direction, length, except);
-
-    private float Distance(int at, Vector3 from, Vector3 direction, Vector3 inverse, float length, int except)
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    public float Distance(Vector3 from, Vector3 direction, float length, int except)
     {
-        var node = _nodes[at];
-        var a = (node.Min - from) * inverse;
-        var b = (node.Max - from) * inverse;
-        var near = Vector3.Min(a, b);
-        var far = Vector3.Max(a, b);
-        if (Math.Max(near.X, Math.Max(near.Y, near.Z)) > Math.Min(length, Math.Min(far.X, Math.Min(far.Y, far.Z))) ||
-            Math.Min(far.X, Math.Min(far.Y, far.Z)) < 0)
+        if (_nodes.Count == 0)
             return length;
-        if (node.Count == 0)
+        var nodes = CollectionsMarshal.AsSpan(_nodes);
+        var inverse = Vector3.One / direction;
+        Span<int> waiting = stackalloc int[64];
+        var count = 1;
+        waiting[0] = 0;
+        while (count > 0)
         {
-            length = Distance(at + 1, from, direction, inverse, length, except);
-            return Distance(node.First, from, direction, inverse, length, except);
+            var at = waiting[--count];
+            ref readonly var node = ref nodes[at];
+            var a = (node.Min - from) * inverse;
+            var b = (node.Max - from) * inverse;
+            var near = Vector3.Min(a, b);
+            var far = Vector3.Max(a, b);
+            var enter = Math.Max(near.X, Math.Max(near.Y, near.Z));
+            var leave = Math.Min(far.X, Math.Min(far.Y, far.Z));
+            if (leave < 0 || enter > leave || enter > length)
+                continue;
+            if (node.Count == 0)
+            {
+                waiting[count++] = node.First;
+                waiting[count++] = at + 1;
+                continue;
+            }
+            for (var i = node.First; i < node.First + node.Count; i++)
+                if (_order[i] != except)
+                    length = Math.Min(length, Hit(_order[i], from, direction, length));
         }
-        for (var i = node.First; i < node.First + node.Count; i++)
-            if (_order[i] != except)
-                length = Math.Min(length, Hit(_order[i], from, direction, length));
         return length;
     }
 
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private float Hit(int triangle, Vector3 from, Vector3 direction, float length)
     {
         var a = _points[_corners[triangle * 3]];
