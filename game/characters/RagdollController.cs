@@ -1,13 +1,31 @@
 namespace Game;
 
 /// <summary>
-/// The player's character: rides the vehicle, is thrown off it or launched, and ends as a ragdoll. The stages stand in
-/// the files beside this one.
+/// The player's character: rides the vehicle, is thrown off it or launched, and ends as a ragdoll. It has two bodies of
+/// its own, the animated one that this component sits on and the ragdoll. The stages stand in the files beside this one.
 /// </summary>
 public sealed partial class RagdollController : Component
 {
+    /// <summary>Effects that hang on bones and are none.</summary>
+    public const string EffectMark = "CFXM";
+
+    private readonly List<Transform> ragdollChilds = new(32);
+    private readonly List<Transform> animationChilds = new(32);
+    private readonly List<Body> ragdollChildsRigids = new(16);
+    private readonly List<TrailRenderer> trails = [];
+
     private Body rigid = null!;
+    private Collider? collider;
     private Transform? target;
+    private ConstantForce? constantForce;
+    private bool playJumpAnim;
+    private bool playRideLoopAnim;
+
+    private ClipPlayer? Clips => anim.OrNone();
+
+    private static bool IsMarketingBuild => DebugController.GetDebugValue(DebugValueType.MARKETING_BUILD);
+
+    private static bool ShowsTrails => QualityManager.HqEnabled && !IsMarketingBuild;
 
     protected override void OnCreated()
     {
@@ -15,67 +33,168 @@ public sealed partial class RagdollController : Component
         firstHitDone = false;
         rigid = Get<Body>()!;
         target = Transform;
+        if (Clips is { } clips)
+            clips.PlayAutomatically = false;
     }
 
-    public void StartDriving()
+    protected override void OnDestroyed() => CharacterManager.CharacterLoadedEvent -= CharacterLoaded;
+
+    protected override void OnFirstFrame()
     {
+        playJumpAnim = HasClip("Jump");
+        playRideLoopAnim = HasClip("RideLoop");
+        SetUpCameraFPV();
+        StopEffects();
+        InitKiwaDoGraczaInterval();
+        SetPoses();
+        collider = Get<BoxCollider>() ?? Get<Collider>();
+        if (collider.OrNone() is BoxCollider box && CharacterEditions.MeasuresPoses.HasCurrent)
+        {
+            colliderSizeFlying = box.Size;
+            colliderSizeFalling = box.Size * new Vector3(0.7f, 1, 1);
+        }
+        SetSolid(false);
+        if (CharacterEditions.AlwaysChosen.HasCurrent)
+            useCharacterManager = true;
+        if (useCharacterManager)
+            CharacterManager.CharacterLoadedEvent += CharacterLoaded;
+        else
+            StartInvoked();
     }
 
-    public void HandleJump() => RaiseStartJump();
-
-    public void JumpRagdoll()
+    private void StopEffects()
     {
+        Object.AllBelow(trails);
+        foreach (var trail in trails)
+            trail.Emitting = false;
+        SetEmission(particlesAfterJump, false);
+        SetEmission(particlesOnInput, false);
     }
 
-    public void SetParametersAnim()
+    private static void SetEmission(ParticleSystem?[] systems, bool on)
     {
+        foreach (var system in systems)
+            if (system != null)
+                system.Emission = on;
     }
 
-    public void RunningStartEnd()
+    private void SetSolid(bool solid)
     {
+        if (collider != null)
+            collider.IsTrigger = !solid;
     }
 
-    public void SetIgnoreStartVelocity(bool ignore) => isIgnoreStartingVelocity = ignore;
-
-    public void SetCustomAddTorque(Vector3 min, Vector3 max)
+    public void CharacterLoaded(CharacterContaigner container)
     {
+        ragdollObject = container.ragdollObject;
+        ragdollMainRigid = container.ragdollMainRigid;
+        ragdollChest = container.ragdollChest;
+        ragdollHead = container.ragdollHead;
+        if (rearWheelDrive != null)
+            rearWheelDrive.GrabAllColliders();
+        StartInvoked();
     }
 
-    public void SetCustomAddForce(Vector3 min, Vector3 max)
+    private void StartInvoked()
     {
+        ragdollChilds.Clear();
+        animationChilds.Clear();
+        ragdollChildsRigids.Clear();
+        if (ragdollObject != null)
+            CollectChildren(ragdollChilds, ragdollObject.Transform);
+        if (Clips is { } clips)
+            CollectChildren(animationChilds, clips.Transform);
+        rigid.Interpolation = IsMovedByInput ? Interpolation.None : Interpolation.Interpolate;
+        foreach (var child in ragdollChilds)
+        {
+            if (child.Get<Body>() is not { } body)
+                continue;
+            ragdollChildsRigids.Add(body);
+            body.Kinematic = true;
+        }
+        if (ragdollObject != null && !CharacterEditions.TwoBodiesSeen.HasCurrent)
+            ragdollObject.SetActive(false);
+        if (ragdollMainRigid != null)
+            SetUpMainRigid(ragdollMainRigid);
+        if (CharacterEditions.EarlyInput.HasCurrent)
+            delayInputAfterStart = 0.5f;
+        if (anim == null)
+            Enabled = false;
+        if (ignoreConstantForce || !CharacterEditions.HasConstantForce.HasCurrent)
+            return;
+        constantForce = Get<ConstantForce>() ?? Object.Add<ConstantForce>();
+        constantForce.Enabled = true;
     }
 
-    public void EnableRagdoll(bool enablePhysicRagdoll)
+    /// <summary>Then its body is written in every frame, and interpolation would fight that.</summary>
+    private bool IsMovedByInput =>
+        rearWheelDrive.OrNone() is { CanUseRotateOnInput: true } || MathMultiplierController.IsInstanceNotNull || RigidMoveOnInput.CanMove;
+
+    private void SetUpMainRigid(Body main)
     {
+        if (vehicleRigid != null && !CharacterEditions.RagdollKeepsRotation.HasCurrent)
+            main.Rotation = vehicleRigid.Rotation;
+        main.FastMotion = true;
+        if (main.Get<AffectOnKinematicRigids>() is null)
+        {
+            main.Object.Add<AffectOnKinematicRigids>();
+            if (CharacterEditions.AllLimbsWakeProps.HasCurrent)
+                foreach (var child in ragdollChilds)
+                    if (child.Get<AffectOnKinematicRigids>() is null)
+                        child.Object.Add<AffectOnKinematicRigids>();
+        }
+        var sounds = main.Object.Add<RagdollSoundController>();
+        sounds.MyRagdollController = this;
+        sounds.addHitPoints = CharacterEditions.ImpactsScore.HasCurrent;
     }
 
-    public void SetVelocity(float boostFactor)
+    /// <summary>Everything below, depth first, but no effects. Two bodies of the same build give lists that match.</summary>
+    public void CollectChildren(List<Transform> list, Transform parent)
     {
+        for (var i = 0; i < parent.ChildCount; i++)
+        {
+            var child = parent.Child(i);
+            if (IsEffect(child))
+                continue;
+            list.Add(child);
+            CollectChildren(list, child);
+        }
     }
 
-    public void EnableWaterVelocity()
+    internal static bool IsEffect(Transform child) =>
+        child.Name.Contains(EffectMark, StringComparison.Ordinal) || child.Object.Tag.EndsWith(EffectMark, StringComparison.Ordinal);
+
+    protected override void FrameStep()
     {
+        if (GameManager.inGameplay)
+        {
+            if (CharacterEditions.TurnsInFlight.HasCurrent)
+                FlyByTouch(Time.Delta);
+            else if (CharacterEditions.FliesWithoutTurning.HasCurrent)
+                SwitchForcesByTouch();
+        }
+        else
+        {
+            PassTime();
+        }
+        if (CharacterEditions.HasSpeedCap.HasCurrent)
+            CapSpeed();
     }
 
-    /// <summary>Throws all of it.</summary>
-    public void SetWholeRagdollVelocity(Vector3 velocity)
-    {
-    }
+    private bool HasClip(string name) => Clips?[name] is not null;
 
-    /// <summary>Squashes the animated body.</summary>
-    public void SetAnimTransScale(float scale)
+    private void SetClipSpeed(string name, float speed) => Clips?[name]?.SetSpeedInRealTime(speed);
+
+    /// <summary>In game time.</summary>
+    private void SetPlainClipSpeed(string name)
     {
+        if (Clips?[name] is { } clip)
+            clip.Speed = 1;
     }
 
     private void RaiseStartJump()
     {
         onStartJumpActon?.Invoke();
         OnStartJumpEvent?.Invoke();
-    }
-
-    protected override void ContactBegan(Contact contact)
-    {
-        onHitAction?.Invoke();
-        OnRagdollFirstHitEvent?.Invoke();
     }
 }

@@ -1,0 +1,248 @@
+namespace Game;
+
+// Flight and run by touch.
+public sealed partial class RagdollController
+{
+    private const float MostSpeed = 55;
+    private const float HardModePull = -666;
+    private const float RunStep = 0.3f;
+    private const float RunSpeed = 1.1f;
+
+    private bool bFlying;
+    private float mouseDownPosX;
+    private Vector3 flyingRotationEuler;
+    private Quaternion fallingRotation;
+    private float currentRotationLerpSpeed;
+    private bool? inputParticlesState;
+
+    /// <summary>The first change to flying keeps the clips of the start.</summary>
+    private bool bypasFirstFlyingChange = true;
+    private float runningSpeed;
+
+    private void SetPoses()
+    {
+        fallingRotation = Maths.FromEuler(fallingAngleX, 0, 0);
+        flyingRotationEuler = new Vector3(flyingAngleX, 0, 0);
+    }
+
+    private void FlyByTouch(float delta)
+    {
+        if (isRunningStage)
+        {
+            Running();
+            return;
+        }
+        if (delayRotationAfterStart > 0)
+        {
+            delayRotationAfterStart -= delta;
+            currentRotationLerpSpeed = targetRotationLerpSpeed;
+            TurnBeforeInput(delta);
+            return;
+        }
+        if (delayInputAfterStart > 0)
+        {
+            delayInputAfterStart -= delta;
+            TurnBeforeInput(delta);
+        }
+        else
+        {
+            var held = PlayerInput.PointerHeld;
+            SetFlying(held, false);
+            SetInputParticles(held);
+            PoseCameraFPV(held, delta);
+        }
+        if (bFlying)
+            Fly(delta);
+        else
+            Fall(delta);
+    }
+
+    private void TurnBeforeInput(float delta)
+    {
+        if (CharacterEditions.TurnsBeforeInput.HasCurrent)
+            TurnTowards(Maths.FromEuler(flyingRotationEuler), delta * 0.6f);
+    }
+
+    private void TurnTowards(Quaternion wanted, float delta) =>
+        rigid.Turn(Maths.Slerp(rigid.Rotation, wanted, delta * currentRotationLerpSpeed));
+
+    private void Fly(float delta)
+    {
+        currentMouseDelta = PlayerInput.PointerPosition.X - mouseDownPosX;
+        flyingRotationEuler.Z = canUseCameraFPV
+            ? Maths.Clamp(currentMouseDelta * 0.3f, -70, 70)
+            : Maths.Clamp(currentMouseDelta, -90, 90);
+        targetCameraRotationFPV.Z = flyingRotationEuler.Z / -3;
+        TurnTowards(Maths.FromEuler(flyingRotationEuler), delta);
+        if (!CharacterEditions.NoRiseLimit.HasCurrent)
+            CheckUpVelocity();
+    }
+
+    private void Fall(float delta)
+    {
+        targetCameraRotationFPV.Z = 0;
+        TurnTowards(fallingRotation, delta);
+    }
+
+    /// <summary>The drag is only measured, for the camera.</summary>
+    private void SwitchForcesByTouch()
+    {
+        var held = PlayerInput.PointerHeld;
+        SetFlying(held, false);
+        SetInputParticles(held);
+        if (!bFlying)
+            return;
+        currentMouseDelta = PlayerInput.PointerPosition.X - mouseDownPosX;
+        flyingRotationEuler.Z = Maths.Clamp(currentMouseDelta, -90, 90);
+        CheckUpVelocity();
+    }
+
+    private void CapSpeed()
+    {
+        var speed = rigid.Velocity;
+        if (speed.LengthSquared() > MostSpeed * MostSpeed)
+            rigid.Velocity = Maths.Normalise(speed) * MostSpeed;
+    }
+
+    /// <summary>Between the flying and the falling pose, each with its force.</summary>
+    public void SetFlying(bool state, bool force)
+    {
+        if (!force && state == bFlying)
+            return;
+        bFlying = state;
+        if (state)
+            mouseDownPosX = PlayerInput.PointerPosition.X;
+        if (!CharacterEditions.FliesWithoutTurning.HasCurrent)
+        {
+            if (state)
+                PlayFlying();
+            else
+                PlayFalling(fade: true);
+            if (collider.OrNone() is BoxCollider box)
+                box.Size = state ? colliderSizeFlying : colliderSizeFalling;
+        }
+        SetConstantForce(state ? flyingConstantForce : fallingConstantForce);
+    }
+
+    private void PlayFlying()
+    {
+        if (bypasFirstFlyingChange)
+        {
+            bypasFirstFlyingChange = false;
+        }
+        else if (flyWaveHands)
+        {
+            SetClipSpeed("FlyWaveHandsLoop", 3);
+            Clips?.CrossFade("FlyWaveHandsLoop");
+        }
+        else
+        {
+            SetClipSpeed("ArmsOut", 2);
+            SetClipSpeed("FlyingLoop", 1);
+            Clips?.CrossFade("ArmsOut", 0.1f);
+            Clips?.Queue("FlyingLoop");
+        }
+    }
+
+    private void PlayFalling(bool fade)
+    {
+        SetClipSpeed("ArmsIn", 1);
+        SetClipSpeed("FallingLoop", 1);
+        if (fade)
+            Clips?.CrossFade("ArmsIn", 0.1f);
+        else
+            Clips?.Play("ArmsIn");
+        Clips?.Queue("FallingLoop");
+    }
+
+    public void SetInputParticles(bool state)
+    {
+        if (inputParticlesState == state)
+            return;
+        inputParticlesState = state;
+        SetEmission(particlesOnInput, state);
+    }
+
+    /// <summary>Who rises too fast falls for a while.</summary>
+    public void CheckUpVelocity()
+    {
+        if (rigid.Velocity.Y <= maxUpVelocity)
+            SetConstantForce(flyingConstantForce);
+        else if (CharacterEditions.FallsForward.HasCurrent)
+            SetConstantForce(fallingConstantForce with { Z = flyingConstantForce.Z });
+        else
+            SetConstantForce(fallingConstantForce);
+    }
+
+    /// <summary>In hard mode a rolled body is also pulled to the side.</summary>
+    public void SetConstantForce(Vector3 force)
+    {
+        if (ignoreConstantForce || constantForce == null)
+            return;
+        if (hardMode)
+            force.X += MathF.Sin(rigid.Rotation.Z) * HardModePull;
+        constantForce.Force = force;
+    }
+
+    /// <summary>One frame on foot.</summary>
+    public new void Running()
+    {
+        rigid.Kinematic = true;
+        isRunning = PlayerInput.AnyHeld;
+        if (isRunning)
+        {
+            if (Clips is { } clips && !clips.IsClipPlaying("Running"))
+                clips.CrossFade("Running");
+            SetClipSpeed("Running", runningSpeed);
+        }
+        else if (Clips is { } clips && !clips.IsClipPlaying("Idle") && !clips.IsClipPlaying("KiwaDoGracza"))
+        {
+            var rest = Chance.Value < 0.5f && HasClip("KiwaDoGracza") ? "KiwaDoGracza" : "Idle";
+            SetPlainClipSpeed(rest);
+            clips.CrossFade(rest);
+        }
+        runningSpeed = Maths.MoveTowards(runningSpeed, isRunning ? RunSpeed : 0, (isRunning ? 3 : 10) * Time.Delta);
+        rigid.Move(rigid.Position + Vector3.UnitZ * (RunStep * runningSpeed));
+    }
+
+    /// <summary>The run on foot ends in a leap.</summary>
+    public void RunningStartEnd()
+    {
+        rigid.Kinematic = false;
+        isRunningStage = false;
+        isRunning = false;
+        delayInputAfterStart = 0;
+        StartDriving();
+        rigid.Velocity = startingVelocity;
+        PlayTakeOff();
+        RaiseStartJump();
+        if (CharacterEditions.JumpsFromRun.HasCurrent)
+            PointsManager.Instance?.StartAddAirTimePoints();
+        if (flyWaveHands)
+            StartRoutine(StopWaving());
+    }
+
+    private IEnumerator StopWaving()
+    {
+        yield return Wait.Seconds(3);
+        flyWaveHands = false;
+        SetPoses();
+        SetFlying(PlayerInput.PointerHeld, true);
+    }
+
+    private IEnumerator HandsIn()
+    {
+        yield return Wait.Seconds(delayRotationAfterStart);
+        SetEmission(particlesAfterJump, true);
+        if (ShowsTrails)
+            foreach (var trail in trails)
+                if (trail != null)
+                    trail.Emitting = true;
+        EnableCameraFPV();
+        yield return Wait.Seconds(delayInputAfterStart + 0.1f);
+        if (bFlying || Clips is not { } clips || clips.IsClipPlaying("ArmsIn"))
+            yield break;
+        bypasFirstFlyingChange = false;
+        PlayFalling(fade: false);
+    }
+}
