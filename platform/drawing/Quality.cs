@@ -9,7 +9,11 @@ public static class Quality
     public static int Level
     {
         get => _level;
-        set => _level = Math.Clamp(value, 0, 1);
+        set
+        {
+            _level = Math.Clamp(value, 0, 1);
+            PictureSpeed.Reset();
+        }
     }
 
     public static ShadowResolution ShadowResolution { get; set; } = ShadowResolution.VeryHigh;
@@ -18,7 +22,7 @@ public static class Quality
 
     internal static void Reset()
     {
-        _level = 1;
+        Level = 1;
         ShadowResolution = ShadowResolution.VeryHigh;
         ShadowDistance = 80;
     }

@@ -124,10 +124,16 @@ internal static class SceneRenderer
             return;
         try
         {
-            if (Quality.Level > 0)
-                DrawFull(window.Phone);
-            else
+            if (Quality.Level == 0 || PictureSpeed.IsTooLow && !window.IsHidden)
+            {
                 DrawShort(window.Phone);
+            }
+            else
+            {
+                DrawFull(window.Phone);
+                if (!window.IsHidden)
+                    PictureSpeed.Note();
+            }
         }
         catch (Exception error)
         {

@@ -18,7 +18,7 @@ internal sealed class ShadowMap
         var radius = focus is null ? distance / 2 : distance;
 
         // Finer than the picture can show would only cost time.
-        var size = Math.Min((int)Quality.ShadowResolution, Math.Max(512, (int)BitOperations.RoundUpToPowerOf2((uint)pictureHeight * 3)));
+        var size = Math.Min((int)Quality.ShadowResolution, Math.Max(512, (int)BitOperations.RoundUpToPowerOf2((uint)pictureHeight * 2)));
         size = Math.Min(size, Gpu.LargestTexture);
         if (_target is not { IsAlive: true } || _target.Width != size)
         {
