@@ -28,6 +28,6 @@ public sealed class ConstantForce : Component
             _pushed = force;
             solid.Wake();
         }
-        solid.Push += force * (Time.Step / body.Mass);
+        solid.Add(force * (Time.Step / body.Mass), Vector3.Zero);
     }
 }

@@ -18,6 +18,13 @@ internal static class Joints
         Springs.Clear();
     }
 
+    /// <summary>The world is about to go with everything in it.</summary>
+    public static void LeaveWorld()
+    {
+        foreach (var joint in Limbs)
+            joint.DropLink();
+    }
+
     public static void Add(BodyJoint joint)
     {
         if (joint is CharacterJoint limb)
@@ -75,9 +82,8 @@ internal static class Joints
         if (giveOwn + giveHeld <= 0)
             return;
         var lost = (own.Spin - (held?.Spin ?? Vector3.Zero)) * (Friction / (giveOwn + giveHeld));
-        own.Twist -= lost * giveOwn;
-        if (held is not null)
-            held.Twist += lost * giveHeld;
+        own.Add(Vector3.Zero, lost * -giveOwn);
+        held?.Add(Vector3.Zero, lost * giveHeld);
     }
 
     public static void AfterStep()

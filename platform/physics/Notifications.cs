@@ -86,7 +86,6 @@ internal static class Notifications
         Calls.Clear();
         foreach (var pair in Ordered)
         {
-            pair.Sleeps = false;
             if (!pair.HasEnded && pair.Step != _step && !GoesOn(pair))
                 pair.HasEnded = true;
             if (pair.HasEnded && !pair.IsNew)
@@ -106,8 +105,7 @@ internal static class Notifications
     {
         if (!pair.Holds || pair.A.Part is not { } a || pair.B.Part is not { } b)
             return false;
-        pair.Sleeps = !Moves(a.Solid) && !Moves(b.Solid);
-        if (pair.Sleeps)
+        if (!Moves(a.Solid) && !Moves(b.Solid))
             return true;
         // Just woken bodies are reported a step late, and what became kinematic makes no contacts.
         return (pair.IsTrigger || !a.Solid.IsDynamic && !b.Solid.IsDynamic) && Simulation.Overlap(a, b);

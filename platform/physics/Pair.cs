@@ -14,9 +14,6 @@ internal sealed class Pair(Collider a, Collider b, bool isTrigger)
     /// <summary>The last step in which they touched.</summary>
     public long Step;
 
-    /// <summary>Neither moves: no contact calls, and nothing to test.</summary>
-    public bool Sleeps;
-
     public bool IsNew = true;
     public bool HasEnded;
     public readonly List<ContactPoint> Points = [];

@@ -14,6 +14,9 @@ public static class PhysicsWorld
     /// <summary>Kinematic bodies that stand elsewhere than at the end of the last step.</summary>
     private static readonly List<Body> Moved = [];
 
+    private static readonly List<Part> LeavingParts = [];
+    private static readonly List<Solid> LeavingSolids = [];
+
     private static readonly uint[] Meeting = new uint[Layers.Count];
     private static Simulation? _simulation;
     private static Vector3 _gravity = EarthGravity;
@@ -92,10 +95,13 @@ public static class PhysicsWorld
         var kept = _simulation;
         _simulation = null;
         Moved.Clear();
+        LeavingParts.Clear();
+        LeavingSolids.Clear();
         Poses.Reset();
         Author();
         if (kept is null)
             return;
+        Joints.LeaveWorld();
         foreach (var solid in kept.Solids)
         {
             foreach (var part in solid.Parts)
@@ -129,16 +135,16 @@ public static class PhysicsWorld
                 _simulation?.LayerChanged(part, target.Layer);
     }
 
-    /// <summary>Leaves at once.</summary>
+    /// <summary>For the game it has left at once; the library hears of it before it is asked again.</summary>
     internal static void Lost(Collider collider)
     {
         if (collider.Part is not { } part)
             return;
         collider.Part = null;
         if (part.Solid.Body is null)
-            part.Solid.World.Remove(part.Solid);
+            LeavingSolids.Add(part.Solid);
         else
-            part.Solid.World.RemoveShapes(part);
+            LeavingParts.Add(part);
     }
 
     internal static void Lost(Body body)
@@ -151,7 +157,17 @@ public static class PhysicsWorld
             part.Collider.Change(ColliderChange.Kind);
         }
         body.End();
-        solid.World.Remove(solid);
+        LeavingSolids.Add(solid);
+    }
+
+    private static void RemoveLeft()
+    {
+        foreach (var part in LeavingParts)
+            part.Solid.World.RemoveShapes(part);
+        LeavingParts.Clear();
+        foreach (var solid in LeavingSolids)
+            solid.World.Remove(solid);
+        LeavingSolids.Clear();
     }
 
     internal static void SwitchMotion(Body body)
@@ -187,6 +203,8 @@ public static class PhysicsWorld
             RefreshBodies();
         if (ChangedColliders.Count > 0)
             RefreshColliders();
+        if (LeavingParts.Count + LeavingSolids.Count > 0)
+            RemoveLeft();
         Joints.Refresh();
     }
 

@@ -97,8 +97,7 @@ public sealed class SpringJoint : BodyJoint
     {
         if (!solid.IsDynamic)
             return;
-        solid.Push += solid.InverseMassAlong(impulse);
-        solid.Twist += solid.InverseInertia(Vector3.Cross(at, impulse));
+        solid.Add(solid.InverseMassAlong(impulse), solid.InverseInertia(Vector3.Cross(at, impulse)));
     }
 
     internal override void CopySettings(Component original, CopyMap map)

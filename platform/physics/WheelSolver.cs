@@ -151,8 +151,7 @@ internal static class WheelSolver
         for (var round = 0; round < Rounds; round++)
             foreach (ref var wheel in wheels)
                 Solve(ref wheel, solid, ref velocity, ref spin);
-        solid.Push += velocity - velocityBefore;
-        solid.Twist += spin - spinBefore;
+        solid.Add(velocity - velocityBefore, spin - spinBefore);
         foreach (ref readonly var wheel in wheels)
         {
             ref var state = ref wheel.Collider.State;

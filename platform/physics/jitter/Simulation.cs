@@ -35,6 +35,9 @@ internal sealed class Simulation : IDisposable
     /// <summary>Triggers that reach each other in this step; a pair may stand here more than once.</summary>
     public readonly List<PartPair> TriggerPairs = [];
 
+    /// <summary>Bodies with a push that waits for the step.</summary>
+    public readonly List<Solid> Pushed = [];
+
     /// <summary>The dynamic bodies that moved in the last step.</summary>
     public readonly List<Solid> Awake = [];
 
@@ -303,6 +306,9 @@ internal sealed class Simulation : IDisposable
             ThreadPool.Instance.ChangeThreadCount(Math.Min(MostThreads, ThreadPool.ThreadCountSuggestion));
         _world.Step(Time.Step, isMany);
         _contacts.Bounce();
+        foreach (var solid in Pushed)
+            solid.ForgetPush();
+        Pushed.Clear();
         foreach (var solid in Awake)
         {
             ref var data = ref solid.Raw.Data;
@@ -340,7 +346,6 @@ internal sealed class Simulation : IDisposable
                 push += PhysicsWorld.Gravity * Time.Step;
             data.DeltaVelocity = push / Substeps;
             data.DeltaAngularVelocity = solid.Twist / Substeps;
-            solid.Push = solid.Twist = Vector3.Zero;
         }
         _contacts.BeforeSubsteps();
     }

@@ -21,8 +21,10 @@ internal sealed class Solid
     /// <summary>Velocities at the start of the step.</summary>
     public Vector3 VelocityBefore, SpinBefore;
 
-    /// <summary>Changes of the velocities that the step spreads over its parts.</summary>
-    public Vector3 Push, Twist;
+    /// <summary>Changes of the velocities that the next step spreads over its parts.</summary>
+    public Vector3 Push { get; private set; }
+
+    public Vector3 Twist { get; private set; }
 
     /// <summary>Where a kinematic body stood at the end of the last step.</summary>
     public Vector3 StoodAt;
@@ -38,6 +40,8 @@ internal sealed class Solid
     /// <summary>Bodies it was freed inside of; it passes through them until they have once been apart.</summary>
     public readonly List<Solid> Passing = [];
 
+    private bool _isPushed;
+
     /// <summary>Of a vehicle: what it last knew of the ground.</summary>
     public int GroundChanges;
 
@@ -48,8 +52,6 @@ internal sealed class Solid
         Raw = raw;
         raw.Tag = this;
     }
-
-    public bool IsKinematic => Body is not null && !IsDynamic;
 
     public bool IsAwake => Raw.IsActive;
 
@@ -78,9 +80,25 @@ internal sealed class Solid
     /// <summary>Velocity that the next step adds.</summary>
     public void Gather(Vector3 push, Vector3 twist)
     {
+        Add(push, twist);
+        Wake();
+    }
+
+    /// <summary>The same for forces that let a resting body rest.</summary>
+    public void Add(Vector3 push, Vector3 twist)
+    {
+        if (!_isPushed)
+            World.Pushed.Add(this);
+        _isPushed = true;
         Push += push;
         Twist += twist;
-        Wake();
+    }
+
+    /// <summary>A force acts in one step and is then forgotten, also by a body that slept through it.</summary>
+    public void ForgetPush()
+    {
+        _isPushed = false;
+        Push = Twist = Vector3.Zero;
     }
 
     public void Wake()
@@ -94,6 +112,7 @@ internal sealed class Solid
     {
         if (!Raw.IsActive)
             Raw.Data.Velocity = Raw.Data.AngularVelocity = JVector.Zero;
+        VelocityBefore = SpinBefore = Vector3.Zero;
     }
 
     /// <summary>The costly search for missed contacts, only when it could pass a quarter of its thinnest side in a step.</summary>
@@ -123,6 +142,7 @@ internal sealed class Solid
         Raw.MotionType = dynamic ? MotionType.Dynamic : MotionType.Kinematic;
         Raw.DeactivationTime = dynamic ? RestTime : TimeSpan.Zero;
         Push = Twist = Vector3.Zero;
+        Sweeps = false;
     }
 
     /// <summary>The tensor belongs to the frame's axes.</summary>
@@ -235,6 +255,7 @@ internal sealed class Solid
         data.Position = position;
         data.Orientation = rotation;
         data.Velocity = data.AngularVelocity = JVector.Zero;
+        VelocityBefore = SpinBefore = Vector3.Zero;
         (StoodAt, StoodTurned) = (position, rotation);
     }
 

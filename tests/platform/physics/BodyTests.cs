@@ -297,6 +297,45 @@ public sealed class BodyTests : IDisposable
     }
 
     [Fact]
+    public void A_steady_force_lets_a_body_sleep_and_does_not_pile_up()
+    {
+        _world.Ground();
+        var box = _world.Box("Box", new Vector3(0, 0.5f, 0), Vector3.One, mass: 10);
+        box.Add<ConstantForce>().Force = new Vector3(20, -50, 0);
+        var spring = box.Add<SpringJoint>();
+        spring.ConnectedAnchor = new Vector3(0, 3, 0);
+        spring.RestLength = 2;
+        spring.Spring = 20;
+        var body = box.Get<Body>()!;
+        _world.Seconds(5);
+        Assert.Equal(Vector3.Zero, body.Velocity);
+        Assert.False(body.Solid!.IsAwake);
+        body.Velocity = new Vector3(0, 0.5f, 0);
+        _world.Steps(1);
+        Assert.True(body.Velocity.Length() < 1, $"{body.Velocity}");
+    }
+
+    [Fact]
+    public void What_outlives_a_load_goes_on_in_the_new_world()
+    {
+        var kept = _world.Box("Kept", new Vector3(0, 10, 0), Vector3.One, mass: 10);
+        var other = _world.Box("Other", new Vector3(0, 11.5f, 0), Vector3.One, mass: 10);
+        var joint = other.Add<CharacterJoint>();
+        joint.ConnectedBody = kept.Get<Body>();
+        joint.Anchor = new Vector3(0, -0.75f, 0);
+        kept.Get<Body>()!.Velocity = new Vector3(3, 0, 0);
+        other.Get<Body>()!.Velocity = new Vector3(3, 0, 0);
+        _world.Steps(5);
+        PhysicsWorld.Gravity = new Vector3(0, 5, 0);
+        PhysicsWorld.StartAnew();
+        Assert.Equal(-9.81f, PhysicsWorld.Gravity.Y);
+        _world.Steps(5);
+        Near(new Vector3(3, -9.81f * 0.2f, 0), kept.Get<Body>()!.Velocity, 0.05f);
+        Assert.True(Casts.Ray(new Vector3(0.6f, 20, 0), -Vector3.UnitY, out var hit) && hit.Object == other);
+        Assert.True(joint.Link!.Gap.Length() < 0.01f);
+    }
+
+    [Fact]
     public void Colliders_follow_the_transforms_between_them_and_the_body()
     {
         var body = Free(Vector3.Zero);
