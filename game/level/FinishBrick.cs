@@ -26,7 +26,7 @@ public sealed class FinishBrick : Component
         }
         _rigid = Get<Body>()!;
         _coll = Get<Collider>()!;
-        if (QualityManager.HqEnabled)
+        if (QualityManager.HqEnabledStatic)
             _rigid.Interpolation = Interpolation.Interpolate;
     }
 

@@ -418,7 +418,7 @@ public sealed partial class LevelSelectController : Component
         lighting.FogEnd = fog.endFog;
     }
 
-    private static bool FogIsTooMuch => QualityManager.Instance is { disableFogIfLQ: true } && !QualityManager.HqEnabled;
+    private static bool FogIsTooMuch => QualityManager.Instance is { disableFogIfLQ: true, HqEnabled: false };
 
     private static void ClearAttemptsPerLevel()
     {

@@ -156,7 +156,7 @@ public sealed class SceneTarget : Component
         _hitted = true;
         foreach (var own in _colls)
             own.Enabled = false;
-        if (!disableShutterIfLQ || QualityManager.HqEnabled)
+        if (!disableShutterIfLQ || QualityManager.HqEnabledStatic)
             Shatter();
         if (vehicleTargetPos != null)
             StartGlide(vehicleTargetPos);

@@ -18,7 +18,7 @@ public sealed class CarLights : Component
 
     public void HandleGameplayStart()
     {
-        if (LevelSelectController.Instance is { IsCarLightsEnabled: true } && QualityManager.HqEnabled)
+        if (LevelSelectController.Instance is { IsCarLightsEnabled: true } && QualityManager.HqEnabledStatic)
             Object.SetActive(true);
         else
             Transform.SetParent(null);

@@ -23,7 +23,7 @@ public sealed class ForwardLightScript : Component
 
     protected override void TriggerBegan(Collider other)
     {
-        if (_light == null || _light.Enabled || !QualityManager.HqEnabled || other.Above<RearWheelDrive>() is null)
+        if (_light == null || _light.Enabled || !QualityManager.HqEnabledStatic || other.Above<RearWheelDrive>() is null)
             return;
         _light.Enabled = true;
         Enabled = true;

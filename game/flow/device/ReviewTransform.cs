@@ -1,0 +1,10 @@
+namespace Game;
+
+/// <summary>A transform that has another size while the store reviews the game.</summary>
+public sealed class ReviewTransform
+{
+    public Transform? trans;
+    public Vector3 inReviewScale = Vector3.One;
+
+    [RunState] public Vector3 defaultScale = Vector3.One;
+}

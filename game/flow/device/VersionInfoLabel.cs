@@ -1,0 +1,26 @@
+using System.Globalization;
+using Zentrik.HyperCasual;
+
+namespace Game;
+
+/// <summary>Prints the version of the build on its own text.</summary>
+public sealed class VersionInfoLabel : Component
+{
+    public bool upperCase;
+
+    /// <summary>That of the publisher's services on a second line.</summary>
+    public bool addVersionQuorvex = true;
+
+    protected override void OnFirstFrame()
+    {
+        var text = $"{VersionInfo.VersionString} ({VersionInfo.BuildVersionString})";
+        if (addVersionQuorvex)
+            text += "\n" + QuorvexVersion.Version;
+        if (upperCase)
+            text = text.ToUpper(CultureInfo.CurrentCulture);
+        if (Get<UiText>() is { } shown)
+            shown.Text = text;
+        else if (Get<TextMesh>() is { } mesh)
+            mesh.Text = text;
+    }
+}

@@ -1,0 +1,156 @@
+using System.Globalization;
+
+namespace Game;
+
+/// <summary>High or low picture quality: chosen by the device until the player chooses, and remembered.</summary>
+public sealed class QualityManager : Component
+{
+    public const string HqEnabledData = "hqEnabled";
+
+    private const int NotRead = -1;
+    private const int UnknownLevel = -999;
+    private const string LevelMark = "API-";
+    private const int LevelDigits = 3;
+    private const int LastOldLevel = 27;
+
+    // What a device reports of its memory is not round.
+    private const int Below4GB = 4609;
+    private const int Below6GB = 6657;
+    private const int HqNeeds = 3584;
+
+    private static QualityManager? _instance;
+    private static int _androidLevel = NotRead;
+
+    /// <summary>Fog costs too much for low quality.</summary>
+    public bool disableFogIfLQ;
+
+    public List<SceneObject> hqOnSceneObject = [];
+    public List<SceneObject> hqOffSceneObject = [];
+
+    private int hqEnabledValue = NotRead;
+    private bool initialized;
+
+    public static event Action<bool>? QualityChangeEvent;
+
+    /// <summary>With 0 for low and 1 for high quality.</summary>
+    public static event Action<int>? QualityLevelChangeEvent;
+
+    /// <summary>The quality set last, also while no scene has a manager.</summary>
+    public static bool HqEnabledStatic { get; private set; } = true;
+
+    public static QualityManager? Instance
+    {
+        get
+        {
+            var found = SceneSingleton.Find(ref _instance);
+            found?.Init();
+            return found;
+        }
+    }
+
+    /// <summary>Of the system; -999 when it names none.</summary>
+    public static int AndroidLevelAPI
+    {
+        get
+        {
+            if (_androidLevel == NotRead)
+            {
+                _androidLevel = ReadAndroidLevel(DeviceFacts.OperatingSystem);
+                EngineLog.Error(string.Create(
+                    CultureInfo.InvariantCulture,
+                    $"[VENKO] OperatingSystem: {DeviceFacts.OperatingSystem}\n [VENKO] Android API: {_androidLevel}"));
+            }
+            return _androidLevel;
+        }
+    }
+
+    public static bool IsAndroid9orAbove => AndroidLevelAPI is UnknownLevel or > LastOldLevel;
+
+    public static bool IsAndroidWithRamBelow4GB => DeviceFacts.MemoryMegabytes < Below4GB;
+
+    public static bool IsAndroidWithRamBelow6GB => DeviceFacts.MemoryMegabytes < Below6GB;
+
+    public static int DefaultQualityLevel => IsAndroid9orAbove && DeviceFacts.MemoryMegabytes > HqNeeds ? 1 : 0;
+
+    public int QualityLevelValue => HqEnabled ? 1 : 0;
+
+    public bool HqEnabled
+    {
+        get
+        {
+            if (hqEnabledValue == NotRead)
+                hqEnabledValue = StoredValue;
+            return hqEnabledValue == 1;
+        }
+        set
+        {
+            HqEnabledStatic = value;
+            var number = value ? 1 : 0;
+            if (number == hqEnabledValue)
+                return;
+            hqEnabledValue = number;
+            Preferences.Set(HqEnabledData, number);
+            Quality.Level = number;
+            if (value)
+                Quality.ShadowResolution = IsAndroidWithRamBelow4GB ? ShadowResolution.High : ShadowResolution.VeryHigh;
+            UpdateHqObject(value);
+            QualityChangeEvent?.Invoke(value);
+            QualityLevelChangeEvent?.Invoke(number);
+            if (disableFogIfLQ)
+                UpdateFog();
+        }
+    }
+
+    private static int StoredValue => Preferences.Get(HqEnabledData, DefaultQualityLevel);
+
+    protected override void OnCreated()
+    {
+        _instance = this;
+        Init();
+    }
+
+    /// <summary>Applies the stored quality, also when it is the one that holds: the scene's objects are new.</summary>
+    private void Init()
+    {
+        if (initialized)
+            return;
+        initialized = true;
+        HqEnabled = StoredValue == 1;
+    }
+
+    /// <summary>The button of the settings.</summary>
+    public void SwitchHqEnabled()
+    {
+        SfxManager.Instance?.PlaySound(ClipType.buttonDown);
+        HqEnabled = !HqEnabled;
+    }
+
+    public void UpdateHqObject(bool hq)
+    {
+        foreach (var shown in hqOnSceneObject)
+            shown.SetActive(hq);
+        foreach (var shown in hqOffSceneObject)
+            shown.SetActive(!hq);
+    }
+
+    public void UpdateFog() =>
+        SceneLighting.Current.Fog = HqEnabled && LevelSelectController.Instance?.CurrentSelectedLevel is { fogSettings.use: true };
+
+    /// <summary>Another device may be described from now on.</summary>
+    internal static void ForgetDevice() => _androidLevel = NotRead;
+
+    private static int ReadAndroidLevel(string description)
+    {
+        var mark = description.IndexOf(LevelMark, StringComparison.Ordinal);
+        if (mark < 0)
+            return UnknownLevel;
+        var digits = description.AsSpan(mark + LevelMark.Length);
+        if (digits.Length >= LevelDigits &&
+            int.TryParse(digits[..LevelDigits], NumberStyles.Integer, CultureInfo.InvariantCulture, out var level))
+        {
+            return level;
+        }
+        EngineLog.Error($"No level after \"{LevelMark}\" in \"{description}\"");
+        return UnknownLevel;
+    }
+}

@@ -1,0 +1,34 @@
+namespace Game;
+
+/// <summary>Shows an object, or only its renderer, in one of the two qualities.</summary>
+public sealed class QualityObject : Component
+{
+    public bool affectOnRendererInsteadOfSceneObject;
+    public bool enableOnlyIfHQ = true;
+
+    /// <summary>Wins over the other switch.</summary>
+    public bool enableOnlyIfLQ;
+
+    private Renderer? rend;
+
+    protected override void OnFirstFrame()
+    {
+        QualityManager.QualityChangeEvent += UpdateSceneObjectActive;
+        if (affectOnRendererInsteadOfSceneObject)
+            rend = Get<Renderer>();
+        UpdateSceneObjectActive(QualityManager.Instance?.HqEnabled ?? QualityManager.HqEnabledStatic);
+    }
+
+    protected override void OnDestroyed() => QualityManager.QualityChangeEvent -= UpdateSceneObjectActive;
+
+    public void UpdateSceneObjectActive(bool highQualityEnabled)
+    {
+        if (!enableOnlyIfHQ && !enableOnlyIfLQ)
+            return;
+        var shown = enableOnlyIfLQ ? !highQualityEnabled : highQualityEnabled;
+        if (!affectOnRendererInsteadOfSceneObject)
+            Object.SetActive(shown);
+        else if (rend != null)
+            rend!.Enabled = shown;
+    }
+}

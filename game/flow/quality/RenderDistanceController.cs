@@ -1,0 +1,90 @@
+namespace Game;
+
+/// <summary>Keeps far decoration hidden until the camera's target comes near; from then on it stays.</summary>
+public sealed class RenderDistanceController : Component
+{
+    private const float Scatter = 0.1f;
+
+    public bool runOnAwake;
+
+    /// <summary>Also the renderer of the own object.</summary>
+    public bool includeOwnSceneObject;
+
+    /// <summary>Also every direct child.</summary>
+    public bool includeChilds;
+
+    public List<SceneObject> sceneObjectsToControll = [];
+
+    /// <summary>0 or less shows all at once.</summary>
+    public float renderDistance = 150;
+
+    public float visibilityInterval = 1;
+    public bool onlyOnSlowDevices;
+
+    private bool isVisibled;
+    private double visibilityCurrentInterval;
+    private Renderer? rend;
+    private SceneObject[] childs = [];
+
+    protected override void OnCreated()
+    {
+        if (runOnAwake)
+            Init();
+    }
+
+    protected override void OnFirstFrame()
+    {
+        if (!runOnAwake)
+            Init();
+    }
+
+    public void Init()
+    {
+        if (onlyOnSlowDevices && QualityManager.DefaultQualityLevel == 1)
+        {
+            Enabled = false;
+            return;
+        }
+        if (includeOwnSceneObject)
+            rend = Get<Renderer>();
+        if (includeChilds)
+            childs = [.. Transform.Children.Select(static child => child.Object)];
+        if (renderDistance <= 0)
+        {
+            SetVisible(true);
+            return;
+        }
+        SetVisible(false);
+        CheckVisibility();
+    }
+
+    protected override void FrameStep()
+    {
+        if (isVisibled || visibilityCurrentInterval >= Time.SinceLoad)
+            return;
+        // Many of them need not look in the same frame.
+        visibilityCurrentInterval = Time.SinceLoad + visibilityInterval + Chance.Range(-Scatter, Scatter);
+        CheckVisibility();
+    }
+
+    public void CheckVisibility()
+    {
+        if (isVisibled || CameraMove.Instance is not { } rig || rig.target == null)
+            return;
+        if (Vector3.Distance(rig.target!.Position, Transform.Position) < renderDistance)
+            SetVisible(true);
+    }
+
+    private void SetVisible(bool visible)
+    {
+        isVisibled = visible;
+        foreach (var shown in sceneObjectsToControll)
+            shown.SetActive(visible);
+        if (rend != null)
+            rend!.Enabled = visible;
+        foreach (var child in childs)
+            child.SetActive(visible);
+        if (visible)
+            Enabled = false;
+    }
+}

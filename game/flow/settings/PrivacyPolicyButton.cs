@@ -1,0 +1,8 @@
+using Palvane.Metadata;
+
+namespace Game;
+
+public sealed class PrivacyPolicyButton : LegalButton
+{
+    protected override string AddressFrom(IApplicationMetadataService service) => service.GetPrivacyPolicyUrl();
+}

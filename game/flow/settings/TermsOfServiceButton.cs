@@ -1,0 +1,8 @@
+using Palvane.Metadata;
+
+namespace Game;
+
+public sealed class TermsOfServiceButton : LegalButton
+{
+    protected override string AddressFrom(IApplicationMetadataService service) => service.GetTermsOfServiceUrl();
+}
