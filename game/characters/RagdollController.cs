@@ -25,7 +25,7 @@ public sealed partial class RagdollController : Component
 
     private static bool IsMarketingBuild => DebugController.GetDebugValue(DebugValueType.MARKETING_BUILD);
 
-    private static bool ShowsTrails => QualityManager.HqEnabled && !IsMarketingBuild;
+    private static bool ShowsTrails => QualityManager.HqEnabledStatic && !IsMarketingBuild;
 
     protected override void OnCreated()
     {

@@ -15,7 +15,11 @@ public class Car2DParameters : Component
 
     public static Car2DParameters? Instance => SceneSingleton.Find(ref _instance);
 
+    public int engineUpgradeIndex => 0;
+
     public bool AnyUpgradesWasClicked => false;
+
+    public int GetEngineUpgradePrice() => 10;
 
     public int GetCurrentMinUpgradePrice() => 10;
 

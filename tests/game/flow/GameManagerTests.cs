@@ -13,14 +13,6 @@ public class GameManagerTests
         RunGoesOn,
     }
 
-    private sealed class Tutorial : GameTutorial
-    {
-        public static bool Third
-        {
-            set => IsThirdTutorialEnabled = value;
-        }
-    }
-
     [Theory]
     [InlineData(Hindrance.None, MultiProjectTypeEnum.Morvalt, true)]
     [InlineData(Hindrance.NotInited, MultiProjectTypeEnum.Morvalt, false)]
@@ -52,9 +44,9 @@ public class GameManagerTests
         if (hindrance == Hindrance.RunGoesOn)
             FlowRun.Game.StartGameplay();
         var before = FlowRun.Game.AttemptsCounter;
-        Tutorial.Third = hindrance == Hindrance.UpgradeTutorial;
+        GameTutorial.IsThirdTutorialEnabled = hindrance == Hindrance.UpgradeTutorial;
         FlowRun.Game.StartGameplay();
-        Tutorial.Third = false;
+        GameTutorial.IsThirdTutorialEnabled = false;
         Assert.Equal(starts, FlowRun.Game.AttemptsCounter == before + 1);
     }
 

@@ -1,0 +1,147 @@
+namespace Game;
+
+// The start of the third run: nothing goes on before an engine and a boost were bought.
+public sealed partial class GameTutorial
+{
+    private const int NoPrice = -1;
+
+    /// <summary>Keep the player from everything but the upgrades.</summary>
+    public List<SceneObject> thirdTutorialBlockInputs = [];
+
+    public List<GuiRectAnim> thirdTutorialAnims = [];
+    public List<GuiImageAnim> thirdTutorialImageAnims = [];
+
+    // Shown once the engine, or the boost, has been bought.
+    public List<GuiImageAnim> thirdTutorialShowWhenEngineUpgrade = [];
+    public List<GuiImageAnim> thirdTutorialShowWhenBoostUpgrade = [];
+
+    // Point to the button of what is still to be bought.
+    public List<SceneObject> thirdTutorialEnableForEngineUpgrade = [];
+    public List<SceneObject> thirdTutorialEnableForBoostUpgrade = [];
+
+    private bool thirdTutorialHandEnabled;
+    private bool wasUpgradedEngine;
+    private bool wasUpgradedBoost;
+
+    private void ThirdTutorialInit()
+    {
+        IsThirdTutorialEnabled = false;
+        SetActive(thirdTutorialBlockInputs, false);
+        HideAtOnce(thirdTutorialAnims, thirdTutorialImageAnims);
+        HideAtOnce([], thirdTutorialShowWhenEngineUpgrade);
+        HideAtOnce([], thirdTutorialShowWhenBoostUpgrade);
+        SetActive(thirdTutorialEnableForEngineUpgrade, false);
+        SetActive(thirdTutorialEnableForBoostUpgrade, false);
+    }
+
+    /// <summary>False when there is nothing to teach.</summary>
+    public bool ThirdTutorialEnable()
+    {
+        int enginePrice, boostPrice, engineLevel, boostLevel;
+        if (CarParameterManager.Instance is { } upgrades)
+        {
+            (enginePrice, engineLevel) = (upgrades.GetEngineUpgradePrice(), upgrades.engineUpgradeIndex);
+            (boostPrice, boostLevel) = (upgrades.GetBoostUpgradePrice(), upgrades.tiresUpgradeIndex);
+        }
+        else if (Car2DParameters.Instance is { } sideView)
+        {
+            (enginePrice, engineLevel) = (sideView.GetEngineUpgradePrice(), sideView.engineUpgradeIndex);
+            (boostPrice, boostLevel) = (0, 1);
+        }
+        else
+        {
+            return false;
+        }
+        if (enginePrice == NoPrice || engineLevel > 0 && boostLevel > 0)
+            return false;
+        CarParameterManager.EngineUpgradeEvent += EngineUpgradeEvent;
+        CarParameterManager.BoostUpgradeEvent += BoostUpgradeEvent;
+        Car2DParameters.EngineUpgradeEvent += EngineUpgradeEvent;
+
+        IsThirdTutorialEnabled = true;
+        SetActive(thirdTutorialBlockInputs, true);
+        SetActive(thirdTutorialEnableForEngineUpgrade, true);
+        SetActive(thirdTutorialEnableForBoostUpgrade, true);
+        if (engineLevel > 0)
+            ThirdTutorialUpgradedEngine();
+        if (boostLevel > 0)
+            ThirdTutorialUpgradedBoost();
+        if (CoinsManager.Instance is { } wallet && !wallet.HasCoins(enginePrice, false, false) && !wallet.HasCoins(boostPrice, false, false))
+            wallet.AddCoins(enginePrice + boostPrice, forceSave: true, withAnim: false);
+        Show(thirdTutorialAnims, thirdTutorialImageAnims);
+        return true;
+    }
+
+    public void ThirdTutorialDisable()
+    {
+        IsThirdTutorialEnabled = false;
+        thirdTutorialHandEnabled = true;
+        HandTutorialEnable(disableOnFirstHit: true);
+        SetActive(thirdTutorialBlockInputs, false);
+        Hide(thirdTutorialAnims, thirdTutorialImageAnims);
+        Hide([], thirdTutorialShowWhenEngineUpgrade);
+        Hide([], thirdTutorialShowWhenBoostUpgrade);
+        SetActive(thirdTutorialEnableForEngineUpgrade, false);
+        SetActive(thirdTutorialEnableForBoostUpgrade, false);
+    }
+
+    public void EngineUpgradeEvent(int level)
+    {
+        if (!IsThirdTutorialEnabled)
+            return;
+        ThirdTutorialUpgradedEngine();
+        PayForTheOther(CarParameterManager.Instance?.GetBoostUpgradePrice() ?? 0);
+    }
+
+    public void BoostUpgradeEvent(int level)
+    {
+        if (!IsThirdTutorialEnabled)
+            return;
+        ThirdTutorialUpgradedBoost();
+        PayForTheOther(CarParameterManager.Instance?.GetEngineUpgradePrice() ?? 0);
+    }
+
+    /// <summary>The first purchase may have taken what the second needs, and there is no way to earn before it.</summary>
+    private static void PayForTheOther(int price)
+    {
+        if (IsThirdTutorialEnabled && CoinsManager.Instance is { } wallet && price > wallet.coinsValueFast)
+            wallet.AddCoins((int)(price - wallet.coinsValueFast), forceSave: true, withAnim: false);
+    }
+
+    private void ThirdTutorialUpgradedEngine()
+    {
+        wasUpgradedEngine = true;
+        ThirdTutorialUpgraded(thirdTutorialShowWhenEngineUpgrade, thirdTutorialEnableForEngineUpgrade);
+    }
+
+    private void ThirdTutorialUpgradedBoost()
+    {
+        wasUpgradedBoost = true;
+        ThirdTutorialUpgraded(thirdTutorialShowWhenBoostUpgrade, thirdTutorialEnableForBoostUpgrade);
+    }
+
+    private void ThirdTutorialUpgraded(List<GuiImageAnim> marks, List<SceneObject> pointers)
+    {
+        if (wasUpgradedEngine && wasUpgradedBoost)
+        {
+            ThirdTutorialDisable();
+            GameManager.Instance?.StartGameplay();
+            return;
+        }
+        Show([], marks);
+        SetActive(pointers, false);
+    }
+
+    private void StopListeningToUpgrades()
+    {
+        CarParameterManager.EngineUpgradeEvent -= EngineUpgradeEvent;
+        CarParameterManager.BoostUpgradeEvent -= BoostUpgradeEvent;
+        Car2DParameters.EngineUpgradeEvent -= EngineUpgradeEvent;
+    }
+
+    private static void SetActive(List<SceneObject> objects, bool active)
+    {
+        foreach (var entry in objects)
+            entry.SetActive(active);
+    }
+}

@@ -1,0 +1,76 @@
+namespace Game;
+
+/// <summary>A tip at a place of the side-view course. Time stands still, or slows down, until the next tap.</summary>
+public sealed class MiniTouchTutorial : Component
+{
+    public const string carLayerName = "car2D";
+
+    private const float LeavesTime = -0.001f;
+
+    private static int carLayer = -1;
+
+    /// <summary>Waits until the player holds.</summary>
+    public bool onlyWhenInputHeld;
+
+    /// <summary>Not from that many started runs on.</summary>
+    public int showUntilGameAttempts = 1;
+
+    public SceneObject? tutorialContent;
+
+    /// <summary>While the tip shows; below 0 time goes on as it was.</summary>
+    public float tutorialTimeScale;
+
+    private bool wasShowed;
+    private bool waitForInput;
+    private float timeScaleBackup = -1;
+
+    protected override void OnCreated()
+    {
+        if (carLayer == -1)
+            carLayer = Layers.Index(carLayerName);
+        tutorialContent.OrNone()?.SetActive(false);
+        if (GameManager.Instance is not { } game || game.AttemptsCounter < showUntilGameAttempts)
+            return;
+        wasShowed = true;
+        Enabled = false;
+    }
+
+    protected override void TriggerBegan(Collider other) => Entered(other);
+
+    protected override void TriggerStays(Collider other) => Entered(other);
+
+    private void Entered(Collider other)
+    {
+        if (other.Object.Layer == carLayer)
+            TryShowTutorial();
+    }
+
+    public void TryShowTutorial()
+    {
+        if (wasShowed || onlyWhenInputHeld && !PlayerInput.AnyHeld)
+            return;
+        wasShowed = true;
+        waitForInput = true;
+        tutorialContent.OrNone()?.SetActive(true);
+        if (tutorialTimeScale < LeavesTime)
+            return;
+        timeScaleBackup = Time.Scale;
+        Time.Scale = tutorialTimeScale;
+    }
+
+    protected override void FrameStep()
+    {
+        if (!waitForInput || !PlayerInput.AnyDown)
+            return;
+        waitForInput = false;
+        HideTutorial();
+    }
+
+    public void HideTutorial()
+    {
+        tutorialContent.OrNone()?.SetActive(false);
+        if (timeScaleBackup > LeavesTime)
+            Time.Scale = timeScaleBackup;
+        Enabled = false;
+    }
+}
