@@ -1,73 +1,159 @@
 namespace Game;
 
-/// <summary>The page after a run.</summary>
-public class ResultScreenManager : Component
+/// <summary>
+/// The page after a run. During the run it gathers the reward; at its first showing it settles what the run pays. The
+/// money is paid by the buttons, each way once.
+/// </summary>
+public sealed partial class ResultScreenManager : Component
 {
+    private const string BestScoreKey = "bestScore";
+    private const string BestScoreExtremeKey = "bestScoreE";
+
+    // Metres paid three and two coins each; the rest pays one.
+    private const int firstTotalRewardFloor = 100;
+    private const int secondTotalRewardFloor = 100;
+
+    private const float EndNotRead = -1001;
+
     private static ResultScreenManager? _instance;
 
-    public bool useNextLevelProgressAnim;
-    public GuiRectAnim? videoButtonAnim;
-
-    /// <summary>The page begins to show; with whether the level was finished.</summary>
-    public static event Action<bool>? OnResultPageShowEvent;
+    private int totalReward;
+    private int totalBonus;
+    private int totalBonusByCar;
+    private int totalGemsReward;
+    private bool finishedLevel;
+    private float ep = EndNotRead;
 
     public static ResultScreenManager? Instance => SceneSingleton.Find(ref _instance);
 
-    /// <summary>Metres of the run, as shown on the page.</summary>
+    /// <summary>Of the run, in metres; in some editions in percent.</summary>
     public int totalDistance { get; set; }
 
-    public int BestScore { get; set; }
+    public float TotalReward => totalReward;
 
-    public float TotalReward => 0;
+    public float TotalGemsReward => totalGemsReward;
 
-    public float TotalGemsReward => 0;
+    /// <summary>What the plain way pays.</summary>
+    private int Total => Amount.Of((long)totalReward + totalBonus + totalBonusByCar);
 
-    /// <summary>Where the level ends, along its course.</summary>
-    public float endPos => -1;
+    private static string ScoreKey => ExtremeModeController.IsExtreme ? BestScoreExtremeKey : BestScoreKey;
 
-    public float Progress01() => 0;
-
-    public float Progress01(float vehiclePos) => 0;
-
-    public void AddTotalReward(int val)
+    public int BestScore
     {
+        get => Preferences.Get(ScoreKey, 0);
+        set => Preferences.Set(ScoreKey, value);
     }
+
+    /// <summary>Where the level ends, along its course; -1 in a level without an end.</summary>
+    public float endPos
+    {
+        get
+        {
+            if (ep <= EndNotRead + 1)
+                ep = FindEnd();
+            return ep;
+        }
+    }
+
+    private float FindEnd()
+    {
+        if (ResultEditions.Is(MultiProjectTypeEnum.Gorvatch) && finishedLevel)
+            return totalDistance;
+        if ((SceneTarget.Ins ?? Search.First<SceneTarget>()) is { EndPos.Z: >= 0 } scene)
+            return scene.EndPos.Z;
+        if (Search.First<FinishTarget>() is { Transform.Position.Z: >= 0 } target)
+            return target.Transform.Position.Z;
+        if (Search.First<FinishTrigger>() is { } volume)
+            return (volume.overrideEndPosition.OrNone() ?? volume.Transform).Position.Z;
+        return -1;
+    }
+
+    /// <summary>How much of the level the run has done.</summary>
+    public float Progress01() => finishedLevel ? 1 : Progress01(totalDistance);
+
+    public float Progress01(float vehiclePos)
+    {
+        if (!useNextLevelProgressAnim)
+            return endPos == 0 ? 0 : Maths.Clamp01(vehiclePos / endPos);
+        if (LevelSelectController.Instance is not { } levels || LevelVariants.Instance is not { VariantCount: > 0 } variants)
+            return 0;
+        return Maths.Clamp01((levels.CurrentVariantIndex + 1f) / variants.VariantCount);
+    }
+
+    public void AddTotalReward(int val) => totalReward = Amount.Of(totalReward + Math.Abs((long)val));
 
     public void AddTotalGemsReward(int val)
     {
+        if (rewardGemsAnim != null)
+            totalGemsReward = Amount.Of(totalGemsReward + Math.Abs((long)val));
     }
 
     public void SetTotalDistance(int val) => totalDistance = val;
 
+    /// <summary>Pays for the distance itself, the first metres best.</summary>
     public void AddDistanceToTotalReward()
     {
-    }
-
-    public void SetResultPageParticles(bool state)
-    {
-    }
-
-    public void UpdateGetButtonBg()
-    {
-    }
-
-    /// <summary>The rewarded video of the page was watched.</summary>
-    public void AddVideoReward()
-    {
-    }
-
-    public void VideoAdCancelOrFail()
-    {
-    }
-
-    /// <summary>The video for the next level was watched.</summary>
-    public void ButtonNextLevelForVideoSuccess()
-    {
+        var first = Math.Min(totalDistance, firstTotalRewardFloor);
+        var second = Maths.Clamp(totalDistance - firstTotalRewardFloor, 0, secondTotalRewardFloor);
+        var rest = Math.Max(0, totalDistance - firstTotalRewardFloor - secondTotalRewardFloor);
+        totalReward = Amount.Of((long)totalReward + 3 * first + 2 * second + rest);
     }
 
     public void ShowConfetti(float duration)
     {
+        if (confetti != null)
+            confetti.Show(duration);
+        SetActive(additionalConfetti, true);
     }
 
-    protected static void RaisePageShow(bool finished) => OnResultPageShowEvent?.Invoke(finished);
+    public void SetResultPageParticles(bool state)
+    {
+        if (resultPageParticles == null)
+            return;
+        if (state)
+            resultPageParticles.Enable();
+        else
+            resultPageParticles.Disable();
+    }
+
+    protected override void OnFirstFrame()
+    {
+        if (BoardManager.Instance is { } boards)
+        {
+            _boards = boards;
+            boards.OnBoardShow += HandleBoardShow;
+            boards.OnBoardHide += HandleBoardHide;
+        }
+        HideNow(getButtonAnim);
+        HideNow(continueButtonAnim);
+        HideNow(videoAdRewardAnim);
+        HideNow(downGradientAnim);
+        foreach (var panel in superHeroGUI)
+        {
+            HideNow(panel);
+            panel.OrNone()?.Object.SetActive(false);
+        }
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (_boards == null)
+            return;
+        _boards!.OnBoardShow -= HandleBoardShow;
+        _boards.OnBoardHide -= HandleBoardHide;
+    }
+
+    private static void Show(GuiRectAnim? panel) => panel.OrNone()?.Show();
+
+    private static void Hide(GuiRectAnim? panel) => panel.OrNone()?.Hide();
+
+    private static void HideNow(GuiRectAnim? panel) => panel.OrNone()?.HideImmediately();
+
+    private static void SetActive(SceneObject?[] objects, bool active)
+    {
+        foreach (var item in objects)
+            item.OrNone()?.SetActive(active);
+    }
+
+    private static void PlaySlide() => SfxManager.Instance?.PlaySound(ClipType.buttonSlide);
 }

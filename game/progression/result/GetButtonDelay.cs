@@ -1,0 +1,70 @@
+using System.Globalization;
+
+namespace Game;
+
+/// <summary>Keeps a button locked for some seconds whenever it appears, and counts them down on it.</summary>
+public sealed class GetButtonDelay : Component
+{
+    public SceneObject? content;
+    public UiText? timer;
+
+    /// <summary>Whole seconds; 0 for no lock.</summary>
+    public int BUTTON_DELAY;
+
+    private Button? button;
+    private bool canUse;
+
+    protected override void OnCreated()
+    {
+        if (content == null)
+            return;
+        button = Get<Button>();
+        content.SetActive(false);
+        if (QvPluginsBinding.IsReady)
+            Init();
+        else
+            QvPluginsBinding.InitializationEvent += Init;
+    }
+
+    protected override void OnDestroyed() => QvPluginsBinding.InitializationEvent -= Init;
+
+    public void Init()
+    {
+        BUTTON_DELAY = QvPluginsBinding.isInReview ? 0 : RemoteValue.GetParameter("_GAME_END_GET_BUTTON_DELAY", BUTTON_DELAY);
+        canUse = BUTTON_DELAY > 0;
+    }
+
+    protected override void OnEnabled()
+    {
+        if (!canUse)
+            return;
+        StopRoutines(nameof(DelayCor));
+        StartRoutine(DelayCor(), nameof(DelayCor));
+    }
+
+    private IEnumerator DelayCor()
+    {
+        SetLocked(true);
+        ShowLeft(BUTTON_DELAY);
+        yield return Wait.Seconds(0.25);
+        for (var left = BUTTON_DELAY; left > 0; left--)
+        {
+            ShowLeft(left);
+            yield return Wait.Seconds(1);
+        }
+        SetLocked(false);
+    }
+
+    private void SetLocked(bool locked)
+    {
+        if (button != null)
+            button!.Interactable = !locked;
+        content!.SetActive(locked);
+    }
+
+    private void ShowLeft(int seconds)
+    {
+        if (timer != null)
+            timer.Text = seconds.ToString(CultureInfo.InvariantCulture);
+    }
+}

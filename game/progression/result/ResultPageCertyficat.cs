@@ -1,0 +1,54 @@
+namespace Game;
+
+/// <summary>A certificate that gets a stamp and a check mark for each time all levels were played.</summary>
+public sealed class ResultPageCertyficat : Component
+{
+    public Image?[] checkmarks = [];
+    public SceneObject?[] stempelAnim = [];
+
+    /// <summary>Makes room for the certificate.</summary>
+    public SceneObject? toDisable;
+
+    public SceneObject? container;
+
+    protected override void OnCreated()
+    {
+        foreach (var stamp in stempelAnim)
+            stamp.OrNone()?.SetActive(false);
+        foreach (var mark in checkmarks)
+            mark.OrNone()?.Object.SetActive(false);
+        if (LevelSelectController.Instance is { TotalLoopCount: > 0 } levels)
+            ShowStempel(levels.TotalLoopCount - 1);
+    }
+
+    public void ShowStempel(int id) => StartRoutine(StempelCoro(id));
+
+    private IEnumerator StempelCoro(int id)
+    {
+        if ((uint)id >= (uint)checkmarks.Length)
+            yield break;
+        container.OrNone()?.SetActive(true);
+        foreach (var stamp in stempelAnim)
+            stamp.OrNone()?.SetActive(false);
+        for (var i = 0; i < checkmarks.Length; i++)
+            checkmarks[i].OrNone()?.Object.SetActive(i < id);
+        if (toDisable != null)
+        {
+            yield return Wait.Seconds(0.3);
+            toDisable.SetActive(false);
+            yield return Wait.Seconds(0.2);
+        }
+        else
+        {
+            yield return Wait.Seconds(0.5);
+        }
+        if (id < stempelAnim.Length)
+            stempelAnim[id].OrNone()?.SetActive(true);
+        if (checkmarks[id].OrNone() is not { } mark)
+            yield break;
+        mark.Object.SetActive(true);
+        mark.Enabled = false;
+        yield return Wait.Seconds(1.5);
+        mark.Enabled = true;
+    }
+}

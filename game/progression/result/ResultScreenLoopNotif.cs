@@ -1,0 +1,76 @@
+namespace Game;
+
+/// <summary>Tells the player that all levels are played and begin anew.</summary>
+public sealed class ResultScreenLoopNotif : Component
+{
+    private const string ClosedKey = "RSLN_WSOLS";
+
+    /// <summary>Shows when the game starts, not on the result page.</summary>
+    public bool showOnStart;
+
+    public SceneObject? inputBlock;
+    public GuiImageAnim?[] guiImage = [];
+    public GuiRectAnim?[] guiAnims = [];
+
+    private bool isShowed;
+
+    protected override void OnCreated()
+    {
+        foreach (var fade in guiImage)
+            fade.OrNone()?.HideImmediately();
+        foreach (var panel in guiAnims)
+            panel.OrNone()?.HideImmediately();
+        ResultScreenManager.OnResultPageShowEvent += OnBoardAnimationsEvent;
+        Transform.LocalPosition = Vector3.Zero;
+    }
+
+    protected override void OnDestroyed() => ResultScreenManager.OnResultPageShowEvent -= OnBoardAnimationsEvent;
+
+    protected override IEnumerator FirstFrameRoutine()
+    {
+        while (StartLogoController.IsShowed)
+            yield return null;
+        if (showOnStart && EndsLoop(levelsBefore: 1) && Preferences.Get(ClosedKey, 0) != 1)
+            Show();
+    }
+
+    public void OnBoardAnimationsEvent(bool finish)
+    {
+        if (!finish)
+            return;
+        if (showOnStart)
+            Preferences.Set(ClosedKey, 0);
+        else if (EndsLoop(levelsBefore: 0))
+            Show();
+    }
+
+    private static bool EndsLoop(int levelsBefore) =>
+        LevelSelectController.Instance is { TotalLevelID: >= 2, levelParameters.Length: > 0 } levels
+        && (levels.TotalLevelID - levelsBefore) % levels.levelParameters.Length == 0;
+
+    public void Show()
+    {
+        var most = (showOnStart ? 1 : 0) + (ResultEditions.Is(MultiProjectTypeEnum.Lussomar) ? 2 : 0);
+        if (isShowed || LevelSelectController.Instance is not { } levels || levels.TotalLoopCount > most)
+            return;
+        isShowed = true;
+        inputBlock.OrNone()?.SetActive(true);
+        foreach (var fade in guiImage)
+            fade.OrNone()?.Show();
+        foreach (var panel in guiAnims)
+            panel.OrNone()?.Show();
+    }
+
+    public void Hide()
+    {
+        if (!isShowed)
+            return;
+        isShowed = false;
+        Preferences.Set(ClosedKey, 1);
+        inputBlock.OrNone()?.SetActive(false);
+        foreach (var fade in guiImage)
+            fade.OrNone()?.Hide();
+        foreach (var panel in guiAnims)
+            panel.OrNone()?.Hide();
+    }
+}

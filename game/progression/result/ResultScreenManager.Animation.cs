@@ -1,0 +1,374 @@
+using System.Globalization;
+using Utils.Localizations;
+
+namespace Game;
+
+// How the page counts up and brings its buttons in.
+public sealed partial class ResultScreenManager
+{
+    private const int TicksPerSound = 5;
+    private const int RowStep = 25;
+    private const float DistanceStepPerSecond = 220;
+    private const float ExpectedFrames = 60;
+
+    private int targetVal;
+    private int vibraCount;
+    private bool skip;
+    private bool waitForReleaseInput;
+    private float pitch;
+    private float pitchDelta;
+    private bool pitchMark;
+
+    /// <summary>The page begins to show; with whether the level was finished.</summary>
+    public static event Action<bool>? OnResultPageShowEvent;
+
+    private static bool IsHeld => PlayerInput.PointerHeld || PlayerInput.AnyHeld;
+
+    private IEnumerator BoardAnimation()
+    {
+        OnResultPageShowEvent?.Invoke(finishedLevel);
+        SetPointerLook(crashed: false);
+        slappingHero.OrNone()?.SetActive(finishedLevel);
+        yellowBar.OrNone()?.SetActive(!finishedLevel);
+        if (!finishedLevel)
+            levelWinBgAnim.OrNone()?.HideImmediately();
+        if (ResultEditions.LateCount.HasCurrent)
+            yield return Wait.Seconds(1.5);
+        if (slappingHero != null && finishedLevel)
+            yield return Wait.Seconds(3.2);
+        else
+            yield return null;
+        while (FinishTarget.IsShredding)
+            yield return null;
+        if (finishedLevel)
+            levelWinBgAnim.OrNone()?.Show();
+        var hasHud = DebugController.GetDebugValue(DebugValueType.HUD_ENABLED);
+        if (hasHud)
+            yield return ShowOpening();
+        targetVal = vibraCount = 0;
+        skip = RemoteValue.GetParameter("_GAME_END_ENABLED_AUTOSKIP", !showAnimations);
+        waitForReleaseInput = PlayerInput.PointerHeld;
+        ShowWay(0, atStart: true);
+        yield return null;
+        if (!hasHud)
+        {
+            yield return GetByAnyPress();
+            yield break;
+        }
+        CheckSkip();
+        if (!skip)
+            yield return Wait.Seconds(0.125);
+        yield return CountDistance();
+        yield return CountRewards();
+        ShowStars();
+        if (useNextLevelProgressAnim)
+            yield return BringVariantButtons();
+        else
+            yield return BringButtons();
+        yield return Wait.Seconds(0.45);
+    }
+
+    private IEnumerator ShowOpening()
+    {
+        if (finishedLevel && startResultScreenAnimation != null)
+        {
+            startResultScreenAnimation.Object.SetActive(true);
+            startResultScreenAnimation.Show();
+            yield return Wait.Seconds(ResultEditions.Is(MultiProjectTypeEnum.Dreskal) ? 0.3 : 1.8);
+            startResultScreenAnimation.Hide();
+        }
+        foreach (var panel in superHeroGUI)
+        {
+            panel.OrNone()?.Object.SetActive(true);
+            Show(panel);
+        }
+    }
+
+    /// <summary>Without a HUD there are no buttons; any press takes the reward.</summary>
+    private IEnumerator GetByAnyPress()
+    {
+        BoardManager.Instance?.HideBoard();
+        while (waitForReleaseInput && IsHeld)
+            yield return null;
+        while (!PlayerInput.PointerDown)
+            yield return null;
+        ButtonGet();
+    }
+
+    /// <summary>A finger that is still down from the run does not count until it was lifted.</summary>
+    private void CheckSkip()
+    {
+        if (!IsHeld)
+            waitForReleaseInput = false;
+        else if (!waitForReleaseInput)
+            skip = true;
+    }
+
+    private void Tick()
+    {
+        if (vibraCount++ % TicksPerSound != 0)
+            return;
+        Vibration.PlayMediumVibe(false);
+        SfxManager.Instance?.PlaySound(pitchMark ? ClipType.resultPageTick : ClipType.resultPageTick2, 1, pitch, 0, false);
+        pitchMark = !pitchMark;
+        pitch += pitchDelta;
+    }
+
+    private IEnumerator CountDistance()
+    {
+        pitchMark = false;
+        pitch = 1;
+        pitchDelta = 0.01f;
+        var step = StepFor(totalDistance, Time.Step * DistanceStepPerSecond, distanceAnimDuration);
+        if (barPointerDelay > 0.001f)
+            yield return Wait.RealSeconds(barPointerDelay);
+        Enable(barStartAnims);
+        if (showMultiplierWithDistance)
+            ShowVideoOffer();
+        if (distanceAnim != null)
+        {
+            distanceAnim.Show();
+            var barOnly = forceShowProgressBarAnim && !showAnimations;
+            if (barOnly)
+                skip = false;
+            while (true)
+            {
+                ShowDistance(targetVal);
+                targetVal = Math.Min(totalDistance, targetVal + step);
+                var way = Progress01(targetVal);
+                ShowWay(way);
+                if (finishedLevel && way >= 1 && barTargetEnabled != null)
+                    barTargetEnabled.Enabled = true;
+                Tick();
+                yield return null;
+                CheckSkip();
+                if (skip || targetVal >= totalDistance)
+                    break;
+            }
+            if (barOnly)
+                skip = true;
+        }
+        ShowDistance(totalDistance);
+        ShowWay(Progress01());
+        if (finishedLevel)
+        {
+            if (barTargetEnabled != null)
+                barTargetEnabled.Enabled = true;
+            Enable(barEndAnims);
+        }
+        else
+        {
+            SetPointerLook(crashed: true);
+        }
+        if (barPointerEndDelay > 0.001f)
+            yield return Wait.RealSeconds(barPointerEndDelay);
+    }
+
+    /// <summary>The plain step of a frame, or a larger one if the count would take too long.</summary>
+    internal static int StepFor(int value, float plain, float duration)
+    {
+        var step = Math.Max(1, Maths.Round(plain));
+        var seconds = value / (float)step / ExpectedFrames;
+        if (seconds <= duration)
+            return step;
+        return duration > 0 ? Math.Max(1, Amount.Round(seconds / duration * plain)) : value;
+    }
+
+    private void ShowDistance(int value)
+    {
+        if (ResultEditions.Is(MultiProjectTypeEnum.Brisolt))
+            SetText(distanceTxt, string.Create(CultureInfo.InvariantCulture, $"{value}%"));
+        else
+            SetTextParameter.SetValueTxt(distanceTxt, value);
+    }
+
+    private void ShowWay(float way, bool atStart = false)
+    {
+        if (progressBarImageFill != null)
+            progressBarImageFill.FillAmount = way;
+        if (barPointer == null || barPointer0 == null)
+            return;
+        if (atStart)
+            barPointer.Position = barPointer0.Position;
+        else if (barPointer1 != null)
+            barPointer.LocalPosition = Maths.Lerp(barPointer0.LocalPosition, barPointer1.LocalPosition, way);
+    }
+
+    private void SetPointerLook(bool crashed)
+    {
+        if (barPointerNormal == null || barPointerCrash == null)
+            return;
+        barPointerNormal.SetActive(!crashed);
+        barPointerCrash.SetActive(crashed);
+    }
+
+    private static void Enable(AnimatedObject?[] anims)
+    {
+        foreach (var anim in anims)
+            anim.OrNone()?.Enable();
+    }
+
+    private IEnumerator CountRewards()
+    {
+        Show(downGradientAnim);
+        yield return CountRow(rewardAnim, rewardTxt, totalReward, rewardAnimDuration, levelVariantBar.OrNone());
+        yield return CountRow(bonusAnim, bonusTxt, totalBonus, bonusAnimDuration);
+        if (rewardGemsAnim != null)
+            yield return CountRow(rewardGemsAnim, rewardGemsTxt, totalGemsReward, rewardGemsAnimDuration);
+        Show(hiscoreAnim);
+    }
+
+    private IEnumerator CountRow(GuiRectAnim? panel, UiText? text, int value, float duration, LevelVariantBar? targets = null)
+    {
+        targetVal = vibraCount = 0;
+        Show(panel);
+        if (!skip)
+            yield return Wait.RealSeconds(0.375);
+        targets?.Show(0.75f);
+        pitch = 1;
+        var step = StepFor(value, RowStep, duration);
+        while (true)
+        {
+            SetText(text, AmountText.Of(targetVal));
+            targetVal = (int)Math.Min(value, (long)targetVal + step);
+            Tick();
+            yield return null;
+            CheckSkip();
+            if (skip || targetVal >= value)
+                break;
+        }
+        SetText(text, AmountText.Of(value));
+    }
+
+    private void ShowStars()
+    {
+        if (finishedLevel && starsReachedObjects.Length > 0)
+        {
+            var reached = FinishFlag2D.ReachedStars;
+            Levels?.SetReachedStars(reached);
+            for (var i = 0; i < starsReachedObjects.Length; i++)
+                starsReachedObjects[i].OrNone()?.SetActive(reached > i);
+            Enable(starsAnims);
+        }
+        if (useSimpleProgressImage && nextImageButton != null)
+            nextImageButton.FillAmount = Progress01();
+    }
+
+    private void ShowVideoOffer()
+    {
+        Show(multiplierContentAnim);
+        Show(videoButtonAnim);
+        PlaySlide();
+    }
+
+    private static double CollectDelay(float standard) => RemoteValue.GetParameter("_GAME_RESULT_COLLECT_DELAY", standard);
+
+    private IEnumerator BringButtons()
+    {
+        if (!skip)
+            yield return Wait.Seconds(0.375);
+        if (!showMultiplierWithDistance)
+            ShowVideoOffer();
+        yield return Wait.Seconds(0.1);
+        var abrelo = ResultEditions.Is(MultiProjectTypeEnum.Abrelo);
+        var nextComes = finishedLevel && (firstTimeLevelUnlocked ? !abrelo : nextLevel2Anim != null);
+        var delay = nextComes
+            ? RemoteValue.GetParameter("_GAME_NEXT_LEVEL2_BUTTON_DELAY", 1f)
+            : CollectDelay(COLLECT_BUTTON_DELAY_DEFAULT);
+        if (QvPluginsBinding.isInReview)
+            delay = abrelo && finishedLevel && firstTimeLevelUnlocked ? Math.Min(delay, 0.25) : 0;
+        if (delay > 0)
+            yield return Wait.Seconds(delay);
+        if (finishedLevel && firstTimeLevelUnlocked)
+        {
+            BringUnlockButton(abrelo);
+            yield break;
+        }
+        if (!finishedLevel)
+        {
+            Hide(nextLevel2Anim);
+            Show(getButtonAnim);
+        }
+        else if (nextComes)
+        {
+            Hide(getButtonAnim);
+            Show(nextLevel2Anim);
+        }
+        else
+        {
+            MoveTo(getButtonTransformDelta, GetBesideNext);
+            Show(getButtonAnim);
+        }
+        PlaySlide();
+    }
+
+    private void BringUnlockButton(bool abrelo)
+    {
+        if (abrelo)
+        {
+            Hide(nextLevelAnim);
+            Hide(nextLevel2Anim);
+            Show(getButtonAnim);
+        }
+        else
+        {
+            Show(nextLevelAnim != null ? nextLevelAnim : nextLevel2Anim != null ? nextLevel2Anim : getButtonAnim);
+        }
+        if (GivesMultiplierWithoutVideo)
+            GiveMultiplierWithoutVideo();
+    }
+
+    private IEnumerator BringVariantButtons()
+    {
+        if (nextImageButton == null || nextImageText == null || allLevelsAndVariantsWasUnlocked)
+        {
+            if (!skip)
+                yield return Wait.Seconds(0.375);
+        }
+        else
+        {
+            yield return FillNextLevel();
+        }
+        if (!showMultiplierWithDistance)
+            ShowVideoOffer();
+        var delay = CollectDelay(COLLECT_BUTTON_DELAY_DEFAULT);
+        if (QvPluginsBinding.isInReview)
+            delay = Math.Min(delay, 0.5);
+        if (delay > 0)
+            yield return Wait.Seconds(delay);
+        Hide(nextLevel2Anim);
+        Show(getButtonAnim);
+        PlaySlide();
+    }
+
+    private IEnumerator FillNextLevel()
+    {
+        var count = Math.Max(1, LevelVariants.Instance?.VariantCount ?? 1);
+        var current = LevelVariants.Instance?.CurrentVariant ?? 0;
+        var progress = (float)current / count;
+        var target = (current + 1f) / count;
+        ShowNextLevelProgress(progress);
+        Show(nextLevelAnim);
+        if (!skip)
+            yield return Wait.Seconds(0.375);
+        if (!finishedLevel)
+        {
+            if (!skip)
+                yield return Wait.Seconds(0.375);
+            yield break;
+        }
+        while (progress < target)
+        {
+            yield return null;
+            progress = Math.Min(target, progress + Time.Delta * nextImageButtonSpeed);
+            ShowNextLevelProgress(progress);
+        }
+    }
+
+    private void ShowNextLevelProgress(float progress)
+    {
+        if (nextImageButton != null)
+            nextImageButton.FillAmount = progress;
+        SetText(nextImageText, progress.ToString("P0", CultureInfo.CurrentCulture));
+    }
+}

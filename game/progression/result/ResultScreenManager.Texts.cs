@@ -1,0 +1,134 @@
+using System.Globalization;
+using Palvane;
+using Palvane.Localization;
+using Utils.Localizations;
+
+namespace Game;
+
+// What the page says.
+public sealed partial class ResultScreenManager
+{
+    private const string Gold = "<color=#FFCC00>{0}</color>";
+
+    private static readonly string[] Praises = ["label_wow", "label_great", "label_amazing", "label_awesome"];
+    private static readonly string[] SceneDoneTitles = ["scene_completed", "new_scene_unlocked", "award_for_scene"];
+    private static readonly string[] SceneLostTitles = ["scene_is_almost_completed", "complete_The_scene", "cut"];
+
+    private static string OneOf(string[] keys) => keys[Chance.Range(0, keys.Length)];
+
+    private static string Upper(string key) => LocalizeString.GetLocalizeOrReplaceKey(key).ToUpperInvariant();
+
+    private static string Percent(float share) => string.Create(CultureInfo.InvariantCulture, $"{(int)(100 * share)}%");
+
+    private static void SetText(UiText? text, string value)
+    {
+        if (text != null)
+            text!.Text = value;
+    }
+
+    private static void ShowOnGetButton(UiText? text, string amount)
+    {
+        if (text is Label { Parameters.Count: > 0 } label)
+            label.SetParameter(0, amount);
+        else
+            SetText(text, amount);
+    }
+
+    private void ShowVideoReward()
+    {
+        totalVideoReward = Amount.Of((long)currentVideoMultiplier * Total);
+        SetText(videoRewardTxt, AmountText.Of(totalVideoReward));
+        SetText(videoMultiplierTxt, string.Create(CultureInfo.InvariantCulture, $"x{currentVideoMultiplier}"));
+        if (ResultEditions.PlainVideoReward.HasCurrent)
+            SetText(earnedVideoRewardTxt, totalVideoReward.ToString(CultureInfo.InvariantCulture));
+        else
+            SetTextParameter.SetValueTxt(earnedVideoRewardTxt, totalVideoReward, "EARNED: ");
+    }
+
+    private void ShowBestDistance()
+    {
+        if (hiscoreTxt == null)
+            return;
+        var isRecord = BestScore < totalDistance;
+        if (isRecord)
+            BestScore = totalDistance;
+        var best = AmountText.Of(BestScore);
+        SetText(hiscoreTxt, isRecord ? RecordText(best) : BestText(best));
+    }
+
+    private static string RecordText(string best) => MultiProjectTypeConfig.MultiProjectType switch
+    {
+        MultiProjectTypeEnum.Lussomar => RecordLabel("<color=#00E7FF>{0}</color>", best),
+        MultiProjectTypeEnum.Sarvedel => RecordLabel("{0}", best),
+        MultiProjectTypeEnum.Ulvestra => RecordLabel("<color=#008BFF>{0}</color>", best),
+        MultiProjectTypeEnum.Brisolt => RecordLabel(Gold, best + "%"),
+        _ when ResultEditions.GoldRecord.HasCurrent => RecordLabel(Gold, best),
+        _ => Translated("new_highscore")?.ToUpperInvariant() ?? "NEW HIGHSCORE!",
+    };
+
+    private static string BestText(string best)
+    {
+        if (ResultEditions.GoldRecord.HasCurrent)
+            return RecordLabel(Gold, best);
+        if (ResultEditions.Is(MultiProjectTypeEnum.Brisolt))
+            return RecordLabel(Gold, best + "%");
+        return Translated("highscore_counter") is { } title
+            ? $"{title.ToUpperInvariant()} {LocalizeString.GetStringFormat("distance_counter", "{0}m", best)}"
+            : $"HIGHSCORE: {best}m";
+    }
+
+    private static string? Translated(string key) =>
+        Core.IsInitialized && Core.Localization?.GetString(key) is { Length: > 0 } text ? text : null;
+
+    private static string RecordLabel(string look, string value) =>
+        LocalizeString.GetStringFormat("label_record", "{0}", string.Format(CultureInfo.InvariantCulture, look, value));
+
+    private void ShowTitle()
+    {
+        if (titleTxt == null)
+            return;
+        var edition = MultiProjectTypeConfig.MultiProjectType;
+        if (edition == MultiProjectTypeEnum.Varnoque)
+            SetText(titleTxt, Upper(OneOf(finishedLevel ? SceneDoneTitles : SceneLostTitles)));
+        else if (ResultEditions.WayLeftInTitle.HasCurrent)
+            SetText(titleTxt, finishedLevel ? Upper("yorvane_video_completed") : WayLeftText());
+        else if (ResultEditions.NoTitleWhenLost.HasCurrent && !finishedLevel)
+            SetText(titleTxt, "");
+        else
+            SetText(titleTxt, Upper(finishedLevel ? "mission_completed" : "try_again"));
+    }
+
+    private string WayLeftText()
+    {
+        var left = string.Create(CultureInfo.InvariantCulture, $"{100 - (int)(100 * PlayerProgress)}%");
+        return LocalizeString.GetStringFormat("to_unlock_next_yorvane", "{0} to unlock next yorvane", left);
+    }
+
+    /// <summary>Along the course: of the character, where there is one.</summary>
+    private static float PlayerZ => RagdollController.Ins?.ragdollMainRigid.OrNone()?.Position.Z ?? RearWheelDrive.WorldPos.Z;
+
+    private float PlayerProgress => endPos == 0 ? 0 : Maths.Clamp01(PlayerZ / endPos);
+
+    private void ShowDistanceLeft()
+    {
+        if (distanceLeftText == null)
+            return;
+        if (ResultEditions.Is(MultiProjectTypeEnum.Brisolt))
+            SetText(distanceLeftText, AlmostDoneText());
+        else if (finishedLevel)
+            SetText(distanceLeftText, LocalizeString.GetLocalizeOrReplaceKey(OneOf(Praises)));
+        else if (ResultEditions.GoldRecord.HasCurrent)
+            SetText(distanceLeftText, Percent(PlayerProgress));
+        else
+            SetTextParameter.SetValueTxt(distanceLeftText, Amount.Truncate(Math.Abs(PlayerZ - endPos)));
+    }
+
+    /// <summary>Only a win is whole.</summary>
+    private string AlmostDoneText()
+    {
+        if (GameManager.win)
+            return "100%";
+        var share = finishedLevel ? 1 : Progress01(totalDistance);
+        return Percent(share == 1 ? Chance.Range(0.92f, 0.95f) : share);
+    }
+}
