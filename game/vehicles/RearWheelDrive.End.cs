@@ -156,7 +156,7 @@ public sealed partial class RearWheelDrive
         }
     }
 
-    private static bool IsNotifying() => PointsManager.Instance is { pointsNotificationRoutineRunning: true };
+    private static bool IsNotifying() => PointsManager.Instance is { pointsNotificationCorutineRunning: true };
 
     private static void HideControls()
     {

@@ -1,47 +1,264 @@
+using System.Globalization;
+
 namespace Game;
 
-/// <summary>The needle of the result page that swings over the multiplier values.</summary>
-public class MultiplierIndicator : Component
+/// <summary>
+/// The gauge of pages that multiply a reward for a video: a pointer runs over a row of values until the player stops it.
+/// A needle swings without end; the strip of a blender and a train run once and stop by themselves.
+/// </summary>
+public sealed partial class MultiplierIndicator : Component
 {
+    private const float ArrivedDistance = 0.05f;
+    private const float SettleRate = 8;
+    private const float GradualRate = 0.25f;
+    private const int NoReward = -1;
+
+    /// <summary>Initialisations since the last special value, of all indicators.</summary>
+    private static int specialMultiplierAttempt;
+
+    private bool started;
+    private int lastTypeID = -1;
+    private float animSpeed = 1;
+    private bool isSpecialMultiplier;
+    private int currentRewardValue = NoReward;
+    private float tmpRewardValue = NoReward;
+    private Vector3 indicatorMovePos;
+    private Routine? _settling;
+
     public static event Action<int>? MultiplierTypeChangedEvent;
 
-    /// <summary>Where the needle stands along its swing, 0 to 1.</summary>
-    public float positionFactor { get; protected set; }
+    /// <summary>The pointer's place in its cycle, 0 to 1. A restart goes on from there.</summary>
+    public float positionFactor { get; private set; }
 
-    /// <summary>The value it points at.</summary>
-    public int powerMultiplierIndex { get; protected set; }
+    /// <summary>The value under the pointer.</summary>
+    public int powerMultiplierIndex { get; private set; }
 
-    public float TotalAnimationSpeed { get; protected set; }
+    /// <summary>0: off; 1 to 3: faster and faster.</summary>
+    public int MultiplierTypeID => multiplierTypeID;
 
-    public int MultiplierTypeID => 1;
+    public bool IsSpecialMultiplier => isSpecialMultiplier;
 
-    public bool IsSpecialMultiplier => false;
-
-    public int CurrentPowerIndex { get => powerMultiplierIndex; set => powerMultiplierIndex = value; }
+    public int CurrentPowerIndex { get => powerMultiplierIndex; set => powerMultiplierIndex = InValues(value); }
 
     public float PositionNormalized => positionFactor;
 
-    public int GetCurrentMultiplier() => 2;
+    /// <summary>Cycles a second at the pointer's place.</summary>
+    public float TotalAnimationSpeed => animSpeed * globalAnimSpeed * animSpeedMultiplierCurve.At(positionFactor);
 
+    public int GetCurrentMultiplier() => multiplierValues.Length == 0 ? 1 : multiplierValues[InValues(powerMultiplierIndex)];
+
+    private int InValues(int index) => Maths.Clamp(index, 0, Math.Max(0, multiplierValues.Length - 1));
+
+    private void ReadIndex()
+    {
+        var at = useSimplePositionToPowerIndexConversion ? indicatorMoveCurve.At(positionFactor)
+            : useSimpleRotationToPowerIndexConversion ? indicatorRotateCurve.At(positionFactor)
+            : positionFactor;
+        powerMultiplierIndex = InValues(Maths.Round(powerMultiplierIndexCurve.At(at)));
+    }
+
+    protected override void OnFirstFrame() => FirstStart();
+
+    protected override void OnDestroyed() => QvPluginsBinding.InitializationEvent -= Initialise;
+
+    private void FirstStart()
+    {
+        if (started)
+            return;
+        started = true;
+        if (indicatorMoveTrans != null)
+            indicatorMovePos = indicatorMoveTrans.LocalPosition;
+        if (indicatorBlenderTrans != null)
+            indicatorMovePos = indicatorBlenderTrans.LocalPosition;
+        if (indicatorImagesParent != null)
+            _fan = [.. indicatorImagesParent.AllBelow<Image>(inactive: true)];
+        for (var i = 0; i < multiplierTexts.Length; i++)
+        {
+            if (multiplierTexts.Length != multiplierValues.Length)
+                SetEnabled(multiplierTexts[i], false);
+            else
+                ShowValue(i);
+        }
+        SetActive(inputBlockers, false);
+        SetActive(enableOnSpecialMultiplier, false);
+        SetActive(disableOnSpecialMultiplier, false);
+        ApplyType();
+        if (QvPluginsBinding.IsReady)
+            Initialise();
+        else
+            QvPluginsBinding.InitializationEvent += Initialise;
+        Enabled = false;
+    }
+
+    private void ShowValue(int index)
+    {
+        if (index < multiplierTexts.Length && multiplierTexts[index].OrNone() is { } text)
+            text.Text = string.Create(CultureInfo.InvariantCulture, $"X{multiplierValues[index]}");
+    }
+
+    private void Initialise()
+    {
+        QvPluginsBinding.InitializationEvent -= Initialise;
+        multiplierTypeID = RemoteValue.GetParameter("_GAME_END_MULTIPLIER_TYPE", multiplierTypeID);
+        specialMultiplierInterval = RemoteValue.GetParameter("_GAME_END_SPECIAL_MULTIPLIER_INTERVAL", specialMultiplierInterval);
+        specialMultiplierValue = RemoteValue.GetParameter("_GAME_END_SPECIAL_MULTIPLIER_VALUE", specialMultiplierValue);
+        if (multiplierTexts.Length > 0 && specialMultiplierInterval >= 1 && multiplierValues.Length > 0 && specialMultiplierValue > multiplierValues[^1])
+        {
+            isSpecialMultiplier = ++specialMultiplierAttempt % specialMultiplierInterval == 0;
+            if (isSpecialMultiplier)
+            {
+                specialMultiplierAttempt = 0;
+                multiplierValues = [.. multiplierValues[..^1], specialMultiplierValue];
+                ShowValue(multiplierValues.Length - 1);
+            }
+        }
+        SetActive(enableOnSpecialMultiplier, isSpecialMultiplier);
+        SetActive(disableOnSpecialMultiplier, !isSpecialMultiplier);
+        ApplyType();
+        MultiplierTypeChangedEvent?.Invoke(multiplierTypeID);
+        blenderStoped = false;
+    }
+
+    private void ApplyType()
+    {
+        if (multiplierTypeID == lastTypeID)
+            return;
+        lastTypeID = multiplierTypeID;
+        if (multiplierTypeID is < 0 or > 3)
+            return;
+        animSpeed = multiplierTypeID switch { 1 => 0.33f, 2 => 0.5f, 3 => 0.75f, _ => animSpeed };
+        var isOn = multiplierTypeID > 0;
+        foreach (var behaviour in behaviours)
+            SetEnabled(behaviour, !isOn);
+        SetActive(defaultObjects, !isOn);
+        SetActive(indicatorObjects, isOn);
+    }
+
+    /// <summary>Starts the pointer for a reward that the page may multiply.</summary>
     public void StartCounter(int rewardValue)
     {
+        currentRewardValue = rewardValue;
+        StartCounter(false);
     }
 
-    public void StartCounter()
-    {
-    }
+    public void StartCounter() => StartCounter(false);
 
     public void StartCounter(bool isContinueAfterVideoFail)
     {
+        if (isContinueAfterVideoFail && dontRestartAnimationAfterCancelOrFailRV)
+        {
+            DisableInputBlockers();
+            return;
+        }
+        FirstStart();
+        if (multiplierTypeID <= 0)
+            return;
+        StopRoutine(_settling);
+        ShowChosen(false);
+        DisableInputBlockers();
+        foreach (var anim in animationsToEnabledWithMultiplierAnim)
+            anim.OrNone()?.Enable();
+        ReadIndex();
+        ShowReward();
+        Enabled = true;
     }
 
+    /// <summary>Stops the pointer. Until the video is done the page takes no input.</summary>
     public void StopCounter(bool playIndexAnim)
     {
+        if (multiplierTypeID <= 0)
+            return;
+        StopRoutine(_settling);
+        _settling = StartRoutine(Settle());
+        ShowChosen(playIndexAnim);
+        if (indicatorBlenderTrans != null)
+            blender.OrNone()?.StopMixer();
+        BackButtonHandler.IsWaitingScreen = true;
+        SetActive(inputBlockers, true);
+        foreach (var anim in animationsToEnabledWithMultiplierAnim)
+            anim.OrNone()?.Disable();
+        Enabled = false;
+        StopMachine();
+        if (graduallyChangeRewardValueText)
+            ShowRewardAtOnce();
     }
 
     public void DisableInputBlockers()
     {
+        if (multiplierTypeID <= 0)
+            return;
+        BackButtonHandler.IsWaitingScreen = false;
+        SetActive(inputBlockers, false);
     }
 
-    protected static void RaiseTypeChanged(int type) => MultiplierTypeChangedEvent?.Invoke(type);
+    private void ShowChosen(bool chosen)
+    {
+        for (var i = 0; i < multiplierAnims.Length; i++)
+        {
+            if (multiplierAnims[i].OrNone() is not { } anim)
+                continue;
+            if (!chosen)
+                anim.SetStartPosition();
+            else
+                anim.speed = multiplierAnimNormalSpeed;
+            if (chosen && i == powerMultiplierIndex)
+                anim.Enable();
+        }
+        foreach (var item in collectAnims)
+        {
+            if (chosen)
+                item.OrNone()?.Enable();
+            else
+                item.OrNone()?.SetStartPosition();
+        }
+    }
+
+    /// <summary>Lets the pointer glide to the middle of its value, or of the next one if it has all but reached that.</summary>
+    private IEnumerator Settle()
+    {
+        var mover = indicatorMoveTrans.OrNone() ?? indicatorBlenderTrans.OrNone();
+        if (mover is null || multiplierValues.Length == 0 || indicatorMoveFinallyPos.Length != multiplierValues.Length)
+            yield break;
+        var at = indicatorMoveFinallyUseY ? mover.LocalPosition.Y : mover.LocalPosition.X;
+        if (!indicatorMoveFinallyOnlyCenter)
+            powerMultiplierIndex = NearestInWay(at);
+        var target = indicatorMoveFinallyPos[powerMultiplierIndex];
+        while (Math.Abs(at - target) > ArrivedDistance)
+        {
+            at = Maths.Lerp(at, target, Time.Delta * SettleRate);
+            Place(mover, at);
+            yield return null;
+        }
+        Place(mover, target);
+    }
+
+    private int NearestInWay(float at)
+    {
+        var index = powerMultiplierIndex;
+        var target = indicatorMoveFinallyPos[index];
+        if (positionFactor >= 0.5f)
+            return index > 0 && at < target + (indicatorMoveFinallyPos[index - 1] - target) * 0.25f ? index - 1 : index;
+        return index < multiplierValues.Length - 1 && target + (indicatorMoveFinallyPos[index + 1] - target) * 0.25f < at ? index + 1 : index;
+    }
+
+    private void Place(Transform mover, float at)
+    {
+        if (indicatorMoveFinallyUseY)
+            indicatorMovePos.Y = at;
+        else
+            indicatorMovePos.X = at;
+        mover.LocalPosition = indicatorMovePos;
+    }
+
+    private static void SetActive(SceneObject?[] objects, bool active)
+    {
+        foreach (var item in objects)
+            item.OrNone()?.SetActive(active);
+    }
+
+    private static void SetEnabled(Component? component, bool on)
+    {
+        if (component != null)
+            component!.Enabled = on;
+    }
 }

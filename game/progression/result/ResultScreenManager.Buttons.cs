@@ -373,7 +373,7 @@ public sealed partial class ResultScreenManager
             return;
         SetPicture(nextLevelAnim.Get<Image>(), picture);
         var isLast = levels.ItsLastAvailableLevel;
-        if (nextLevelTxt is Label label)
+        if (nextLevelTxt.OrNone() is Label label)
             label.SetText(isLast ? comingSoonLabelKey : goLabelKey);
         else
             SetText(nextLevelTxt, isLast ? "COMING\nSOON" : "GO");

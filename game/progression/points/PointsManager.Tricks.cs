@@ -1,0 +1,73 @@
+namespace Game;
+
+// Rolls, flips and the running phase, counted in every frame of the flight.
+public sealed partial class PointsManager
+{
+    private const float value360f = 360;
+
+    private static readonly EditionSet SilentHits =
+        new(MultiProjectTypeEnum.Fenwarl, MultiProjectTypeEnum.Helvoro, MultiProjectTypeEnum.Marquesh);
+
+    // Degrees turned
+    private float _right;
+    private float _left;
+    private float _front;
+    private float _back;
+
+    protected override void FrameStep()
+    {
+        if (targetRigid == null || targetParent == null)
+            return;
+        if (IsOn(PointsType.barrelRolls))
+        {
+            var turn = targetParent!.DirectionToLocal(targetRigid!.Spin) * (Maths.ToDegrees * Time.Delta);
+            Add(turn.Z, ref _left, ref _right);
+            Add(turn.X, ref _front, ref _back);
+        }
+        if (drifting)
+            CountPhase();
+        if (GameManager.liveOps)
+            return;
+        // All counts first: what one trick resets counts as another change only in the next frame.
+        var rolls = Turns(_right) + Turns(_left);
+        var (frontFlips, backFlips) = (Turns(_front), Turns(_back));
+        if (Changes(PointsType.barrelRolls, rolls))
+            _front = _back = 0;
+        if (Changes(PointsType.frontFlips, frontFlips))
+            _right = _left = 0;
+        if (Changes(PointsType.backFlips, backFlips))
+            _right = _left = 0;
+    }
+
+    private static void Add(float turn, ref float forward, ref float backward)
+    {
+        if (turn > 0)
+            forward += turn;
+        else
+            backward -= turn;
+    }
+
+    private static int Turns(float degrees) => Maths.Round(degrees / value360f);
+
+    private bool Changes(PointsType type, int count)
+    {
+        if (currentPoints[(int)type] == count)
+            return false;
+        currentPoints[(int)type] = count;
+        ShowPointsNotification(type, Amount.Round(Factor(type)));
+        return true;
+    }
+
+    private void CountPhase()
+    {
+        currentDriftPoints += Time.Delta * driftPointsMultiuplier;
+        if (currentDriftPoints <= driftPointsThreshold)
+            return;
+        ShowDriftNotification();
+        var coins = Amount.Round(currentDriftPoints * Factor(TimedType));
+        if (coins == _shownPhase)
+            return;
+        _shownPhase = coins;
+        SetText(driftNotificationTxtValue, Written(coins));
+    }
+}
