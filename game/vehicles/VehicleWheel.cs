@@ -51,6 +51,8 @@ internal sealed class VehicleWheel
         var height = Visual.Parent!.ToLocal(position).Y;
         Visual.LocalPosition = new Vector3(0, height, 0);
         Visual.Rotation = rotation;
-        Visual.LocalEuler = new Vector3(Visual.LocalEuler.X, 0, 0);
+        var own = Visual.LocalRotation;
+        if (own.X != 0 || own.W != 0)
+            Visual.LocalRotation = Quaternion.Normalize(new Quaternion(own.X, 0, 0, own.W));
     }
 }

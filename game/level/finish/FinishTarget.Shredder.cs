@@ -18,18 +18,10 @@ public sealed partial class FinishTarget
     public Vector3 shredderPosSpeed = new(0.4f, 0.4f, 2);
     public float shredderScaleSpeed = 0.4f;
 
-    private Transform[] shredderParents = [];
-    private bool[] isShreddingParent = [];
-    private int currentShreddingCount = 1;
+    private ShredderHolders? _holders;
     private bool isShreddingEnabled;
 
-    private void AddHolders()
-    {
-        shredderParents = new Transform[Math.Max(1, shredderObjectCount)];
-        isShreddingParent = new bool[shredderParents.Length];
-        for (var i = 0; i < shredderParents.Length; i++)
-            shredderParents[i] = new SceneObject("Shredded", Object.Parent).Transform;
-    }
+    private void AddHolders() => _holders = new ShredderHolders(Object.Parent, shredderObjectCount);
 
     private void Swallow(Collider other)
     {
@@ -41,10 +33,13 @@ public sealed partial class FinishTarget
             ShreddIt(passenger.mainRigid, passenger);
     }
 
-    protected override void TriggerStays(Collider other)
+    protected override void TriggerStays(Collider other) => ShreddIt(other);
+
+    /// <summary>Shreds one more thing that has fallen in, while there is room.</summary>
+    public void ShreddIt(Collider part)
     {
         if (isShreddingEnabled)
-            ShreddIt(other);
+            _holders?.Take(part);
     }
 
     public void ShreddIt(Body body, RearWheelDrive vehicle)
@@ -75,54 +70,28 @@ public sealed partial class FinishTarget
         RandomClip.Play(clipsOnTrigger, clipsPitchRandom);
         if (playShredderLoopClip)
             SfxManager.Instance?.PlaySoundLoop(ClipType.shredderLoop);
-        Take(0, body.Position, body.Transform);
+        if (_holders is null)
+            return true;
+        _holders.TakeFirst(body);
         if (CameraMove.Instance is { } camera)
         {
-            camera.SetFinishTargetCameraPos(shredderParents[0].Position);
-            camera.SetFinishTargetCameraRot(shredderParents[0].Rotation);
+            camera.SetFinishTargetCameraPos(_holders.First.Position);
+            camera.SetFinishTargetCameraRot(_holders.First.Rotation);
         }
         return true;
     }
 
-    /// <summary>Shreds one more thing that has fallen in, while there is room.</summary>
-    public void ShreddIt(Collider part)
-    {
-        if (!isShreddingEnabled || currentShreddingCount >= shredderParents.Length)
-            return;
-        SfxManager.Instance?.PlaySoundIfCan(ClipType.shredderHit1, 1, 1, 0, false);
-        if (part.Body is { } body)
-        {
-            body.Kinematic = true;
-            body.UseGravity = false;
-        }
-        part.Enabled = false;
-        Take(currentShreddingCount++, part.Transform.Position, part.Transform);
-    }
-
-    private void Take(int holder, Vector3 at, Transform item)
-    {
-        shredderParents[holder].Position = at;
-        item.SetParent(shredderParents[holder]);
-        item.LocalPosition = Vector3.Zero;
-        isShreddingParent[holder] = true;
-    }
-
     protected override void FrameStep()
     {
-        if (!isShreddingEnabled)
+        if (!isShreddingEnabled || _holders is null)
             return;
         var end = EndPoint.LocalPosition;
-        var step = Vector3.Clamp(shredderPosSpeed * Time.Delta, Vector3.Zero, Vector3.One);
-        for (var i = 0; i < shredderParents.Length; i++)
+        for (var i = 0; i < _holders.Count; i++)
         {
-            if (!isShreddingParent[i])
+            var holder = _holders.Pull(i, end, shredderPosSpeed, shredderEndScale, shredderScaleSpeed);
+            if (holder is null || Vector3.Distance(holder.LocalPosition, end) >= ArrivedDistance || holder.LocalScale.Y >= shredderEndScale.Y + ArrivedHeight)
                 continue;
-            var holder = shredderParents[i];
-            holder.LocalPosition += (end - holder.LocalPosition) * step;
-            holder.LocalScale = Maths.Lerp(holder.LocalScale, shredderEndScale, Time.Delta * shredderScaleSpeed);
-            if (Vector3.Distance(holder.LocalPosition, end) >= ArrivedDistance || holder.LocalScale.Y >= shredderEndScale.Y + ArrivedHeight)
-                continue;
-            isShreddingParent[i] = false;
+            _holders.Stop(i);
             if (i == 0)
                 IsShredding = false;
         }

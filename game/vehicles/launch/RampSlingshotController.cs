@@ -1,11 +1,203 @@
 namespace Game;
 
-/// <summary>The slingshot at the start of a ramp.</summary>
-public class RampSlingshotController : Component
+/// <summary>
+/// The slingshot at the top of a ramp. It holds the vehicle when the run starts; the finger draws it back, and
+/// letting go shoots it down the ramp.
+/// </summary>
+public sealed class RampSlingshotController : Component
 {
+    private const float PullShareOfPress = 0.66f;
+    private const float FirstPull = 0.075f;
+    private const float FirstPullRate = 8;
+    private const float StretchSpeed = 3333;
+    private const int FullPower = 100;
+    private const float ReleaseSpeed = 0.333f;
+    private const float KeptAheadTime = 2;
+    private const float PushAhead = 5;
+
     private static RampSlingshotController? _instance;
+
+    public bool enableAiming;
+    public Transform? aimingParent;
+
+    /// <summary>Degrees.</summary>
+    public float slingshotMaxAimAngle = 25;
+
+    /// <summary>Degrees for each pixel.</summary>
+    public float aimingMultiplier = 0.02f;
+    public Transform? slingshotHandleTrans;
+
+    /// <summary>How far back the vehicle goes at full stretch.</summary>
+    public float deltaMove = 3.8f;
+    public string pullAnimName = "Pull";
+    public string releaseAnimName = "Release";
+
+    /// <summary>A press is enough: the band stretches by itself.</summary>
+    public bool autoStretch;
+    public bool autoAnimOnDown;
+
+    private ClipPlayer? _anim;
+    private bool _pointerDown;
+    private Vector2 _mouseDownPos;
+    private float _maxPull;
+    private Vector3 _carPos0;
+    private float _firstPull;
+    private float _autoStretchPosY;
+    private float _autoStretchDelta;
+    private int _power;
 
     public static RampSlingshotController? Instance => SceneSingleton.Find(ref _instance);
 
+    /// <summary>Set by the vehicle, which then waits for the shot.</summary>
     public RearWheelDrive? carOnSlingshot { get; set; }
+
+    /// <summary>From the start of the run to the shot.</summary>
+    public bool SlingshotEnabled { get; private set; }
+
+    protected override void OnFirstFrame()
+    {
+        _anim = Get<ClipPlayer>();
+        if (GameManager.Instance is { } game)
+            game.OnGameplayStart += HandleGameplayStart;
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (GameManager.Instance is { } game)
+            game.OnGameplayStart -= HandleGameplayStart;
+    }
+
+    public void HandleGameplayStart() => SlingshotEnabled = true;
+
+    protected override void FrameStep()
+    {
+        if (!SlingshotEnabled || carOnSlingshot == null)
+            return;
+        FollowFinger(carOnSlingshot);
+        if (_pointerDown)
+            Stretch(carOnSlingshot.rigid);
+    }
+
+    private void FollowFinger(RearWheelDrive vehicle)
+    {
+        if (!_pointerDown)
+        {
+            // The press that started the run may still be let go; that is no shot.
+            if (PlayerInput.PointerDown)
+                BeginPull(vehicle);
+        }
+        else if (autoStretch)
+        {
+            if (_power >= FullPower)
+                SlingshotShoot();
+        }
+        else if (PlayerInput.PointerUp)
+        {
+            if (enableAiming || _power >= FullPower)
+                SlingshotShoot();
+            else
+                BeginAutoStretch();
+        }
+    }
+
+    private void BeginPull(RearWheelDrive vehicle)
+    {
+        _pointerDown = true;
+        _mouseDownPos = PlayerInput.PointerPosition;
+        _maxPull = Math.Max(1, PullShareOfPress * _mouseDownPos.Y);
+        _carPos0 = vehicle.rigid.Position;
+        if (autoAnimOnDown || autoStretch)
+            BeginAutoStretch();
+    }
+
+    private void BeginAutoStretch()
+    {
+        autoStretch = true;
+        _autoStretchPosY = PlayerInput.PointerPosition.Y;
+    }
+
+    private void Stretch(Body vehicle)
+    {
+        _firstPull = Maths.Lerp(_firstPull, FirstPull * Screen.Height, Time.Delta * FirstPullRate);
+        var aim = 0f;
+        var pull = _firstPull + _mouseDownPos.Y;
+        if (autoStretch)
+        {
+            _autoStretchDelta += StretchSpeed * Time.Delta;
+            pull += _autoStretchDelta - _autoStretchPosY;
+        }
+        else
+        {
+            pull -= PlayerInput.PointerPosition.Y;
+            aim = Maths.Clamp((_mouseDownPos.X - PlayerInput.PointerPosition.X) * aimingMultiplier, -slingshotMaxAimAngle, slingshotMaxAimAngle);
+        }
+        var share = Maths.Clamp01(pull / _maxPull);
+        _power = Maths.Round(share * FullPower);
+        HoldPullClip(share);
+        vehicle.Position = _carPos0 - new Vector3(0, 0, deltaMove * share);
+        if (enableAiming && aimingParent != null)
+            aimingParent.Rotation = Maths.FromEuler(0, aim, 0);
+    }
+
+    private void HoldPullClip(float share)
+    {
+        if (_anim == null || _anim[pullAnimName] is not { } pull)
+            return;
+        _anim.Play(pullAnimName);
+        pull.Speed = 0;
+        pull.NormalisedTime = share;
+    }
+
+    /// <summary>The release has a clip for each quarter of the power.</summary>
+    public string GetReleasePostfix() => _power switch
+    {
+        < 26 => "25",
+        < 51 => "50",
+        < 76 => "75",
+        _ => "100",
+    };
+
+    /// <summary>Lets the vehicle go.</summary>
+    public void SlingshotShoot()
+    {
+        var clip = releaseAnimName + GetReleasePostfix();
+        if (_anim != null && _anim[clip] is { } release)
+        {
+            release.Speed = ReleaseSpeed;
+            _anim.Play(clip);
+        }
+        SlingshotEnabled = false;
+        _pointerDown = false;
+        if (carOnSlingshot != null)
+        {
+            carOnSlingshot.SlingshotShoot(_power);
+            if (slingshotHandleTrans != null)
+                StartRoutine(KeepAhead(carOnSlingshot.rigid, slingshotHandleTrans));
+        }
+        Enabled = false;
+    }
+
+    /// <summary>The handle swings forward with the vehicle and must not pass through it.</summary>
+    private static IEnumerator KeepAhead(Body vehicle, Transform handle)
+    {
+        var gap = vehicle.Position.Z - handle.Position.Z;
+        var end = Time.Now + KeptAheadTime;
+        var last = vehicle.Position;
+        while (vehicle != null && handle != null)
+        {
+            if (Time.Now >= end)
+            {
+                vehicle.Position = last;
+                yield break;
+            }
+            last = vehicle.Position;
+            var least = handle.Position.Z + gap;
+            if (last.Z < least)
+            {
+                last.Z = least;
+                vehicle.Position += new Vector3(0, 0, PushAhead);
+            }
+            yield return null;
+        }
+    }
 }

@@ -1,0 +1,80 @@
+namespace Game;
+
+/// <summary>A shredder at the end of a level: pulls the vehicle in and squeezes it flat, and after it whatever falls in.</summary>
+public sealed class ShredderTarget : Component
+{
+    private const float ArrivedDistance = 0.5f;
+    private const float ArrivedDepth = 0.05f;
+
+    public List<ClipType> clipsOnTrigger = [];
+    public Vector2 clipsPitchRandom = new(0.9f, 1.1f);
+
+    /// <summary>Where everything goes. Stands below the same parent as the shredder.</summary>
+    public Transform? shredderEndPosition;
+
+    /// <summary>How many bodies it takes, the vehicle included.</summary>
+    public int shredderObjectCount = 21;
+    public Vector3 shredderEndScale = new(1, 1, 0.15f);
+    public Vector3 shredderPosSpeed = new(0.4f, 0.4f, 2);
+    public float shredderScaleSpeed = 0.4f;
+
+    private ShredderHolders _holders = null!;
+    private bool _isShreddingEnabled;
+
+    /// <summary>The vehicle is still on its way.</summary>
+    public static bool IsShredding { get; private set; }
+
+    private Transform EndPoint => shredderEndPosition.OrNone() ?? Transform;
+
+    protected override void OnCreated()
+    {
+        _holders = new ShredderHolders(Object.Parent, shredderObjectCount);
+        IsShredding = false;
+    }
+
+    protected override void OnDestroyed() => IsShredding = false;
+
+    protected override void TriggerBegan(Collider other)
+    {
+        if (_isShreddingEnabled)
+            ShreddIt(other);
+        else if (other.Above<RearWheelDrive>() is { } vehicle)
+            ShreddIt(vehicle);
+    }
+
+    protected override void TriggerStays(Collider other) => ShreddIt(other);
+
+    public void ShreddIt(RearWheelDrive rwd)
+    {
+        IsShredding = _isShreddingEnabled = true;
+        RandomClip.Play(clipsOnTrigger, clipsPitchRandom);
+        SfxManager.Instance?.PlaySoundLoop(ClipType.shredderLoop);
+        _holders.TakeFirst(rwd.rigid);
+        rwd.PrepareForShredd(EndPoint.Position, EndPoint.Rotation);
+    }
+
+    /// <summary>Takes one more body, once the vehicle is caught.</summary>
+    public void ShreddIt(Collider c)
+    {
+        if (_isShreddingEnabled)
+            _holders.Take(c);
+    }
+
+    protected override void FrameStep()
+    {
+        if (!_isShreddingEnabled)
+            return;
+        var end = EndPoint.LocalPosition;
+        for (var i = 0; i < _holders.Count; i++)
+        {
+            var holder = _holders.Pull(i, end, shredderPosSpeed, shredderEndScale, shredderScaleSpeed);
+            if (holder is null || Vector3.Distance(holder.LocalPosition, end) >= ArrivedDistance || holder.LocalScale.Z >= shredderEndScale.Z + ArrivedDepth)
+                continue;
+            _holders.Stop(i);
+            if (i == 0)
+                IsShredding = false;
+            if (!IsShredding)
+                SfxManager.Instance?.StopSound(ClipType.shredderLoop);
+        }
+    }
+}

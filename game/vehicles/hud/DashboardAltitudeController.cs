@@ -1,0 +1,137 @@
+using System.Globalization;
+using Palvane.Localization;
+
+namespace Game;
+
+/// <summary>How the vehicle flies: attitude, height over the ground, and the land passing below.</summary>
+public sealed class DashboardAltitudeController : Component
+{
+    private const int NearGround = 4;
+    private const float TiltRate = 4;
+
+    public Transform? zRotationIndicator;
+    public Transform? yRotationIndicator;
+    public Label? heightTxt;
+    public int heightMultiplier = 10;
+
+    /// <summary>Scroll as the vehicle rises and sinks.</summary>
+    public RawImage[] tilingRawImageHeight = [];
+    public float heighUvMoveMultiplier = 0.1f;
+    public RawImage? mapTilingImage;
+    public float mapUvMoveMultiplier = 0.1f;
+
+    /// <summary>Leans with the vehicle, by so many degrees at most.</summary>
+    public Transform? dashboardRotateTrans;
+    public Vector3 dashboardRotateClamp = new(0, 0, 4);
+    public Rotate[] altitudeGaugeRotationAnim = [];
+
+    private readonly List<RayHit> _hits = [];
+    private Transform? _vehicleTrans;
+    private Body? _vehicleRigid;
+    private int _currentHeight;
+    private int _shownHeight = int.MinValue;
+    private float _height;
+    private float _lastHeight;
+    private float _deltaHeight;
+
+    protected override void PhysicsStep()
+    {
+        if (!GameManager.inGameplay)
+            return;
+        if (_vehicleTrans == null)
+            Init();
+        if (_vehicleTrans == null || _vehicleRigid == null)
+            return;
+        ShowAttitude(_vehicleTrans);
+        _currentHeight = GetVehicleHeight();
+        ShowHeight();
+        ShowMap(_vehicleRigid.Velocity * (Time.Step * mapUvMoveMultiplier));
+    }
+
+    /// <summary>Takes the vehicle of the run. On weak devices there is nothing to see.</summary>
+    public void Init()
+    {
+        if (!QualityManager.HqEnabled)
+        {
+            Enabled = false;
+            return;
+        }
+        if (NewCarCounterManager.Instance?.CarScript is not { } vehicle)
+            return;
+        _vehicleRigid = vehicle.rigid;
+        _vehicleTrans = vehicle.inputRotationTrans.OrNone() ?? vehicle.rigid.Transform;
+        if (_currentHeight > NearGround)
+            return;
+        foreach (var spinner in altitudeGaugeRotationAnim)
+            if (spinner != null)
+                spinner.Enabled = true;
+    }
+
+    private void ShowAttitude(Transform vehicle)
+    {
+        var euler = vehicle.Euler;
+        if (zRotationIndicator != null)
+            zRotationIndicator.Rotation = Maths.FromEuler(0, 0, -euler.Z);
+        if (yRotationIndicator != null)
+            yRotationIndicator.Rotation = Maths.FromEuler(0, 0, euler.Y);
+        if (dashboardRotateTrans != null)
+            dashboardRotateTrans.Rotation = Maths.Lerp(
+                dashboardRotateTrans.Rotation, ClampRotation(vehicle.Rotation, dashboardRotateClamp), TiltRate * Time.Step);
+    }
+
+    private void ShowHeight()
+    {
+        if (heightTxt != null && _currentHeight != _shownHeight)
+        {
+            _shownHeight = _currentHeight;
+            heightTxt.Text = _currentHeight.ToString(CultureInfo.InvariantCulture);
+        }
+        foreach (var image in tilingRawImageHeight)
+            Scroll(image, new Vector2(0, heighUvMoveMultiplier * Time.Step * _deltaHeight));
+        foreach (var spinner in altitudeGaugeRotationAnim)
+            if (spinner != null)
+                spinner.speerMultiplier = _deltaHeight;
+    }
+
+    private void ShowMap(Vector3 way) => Scroll(mapTilingImage, new Vector2(way.X, way.Z));
+
+    private static void Scroll(RawImage? image, Vector2 way)
+    {
+        if (image == null)
+            return;
+        var seen = image.UvRect;
+        image.UvRect = new Rect((seen.X + way.X) % 1, (seen.Y + way.Y) % 1, seen.Width, seen.Height);
+    }
+
+    /// <summary>Over whatever stands still below.</summary>
+    public int GetVehicleHeight()
+    {
+        _hits.Clear();
+        if (_vehicleTrans != null)
+            Casts.RayAll(_vehicleTrans.Position, -Vector3.UnitY, _hits);
+        foreach (var hit in _hits)
+        {
+            if (hit.Body.OrNone() is not null)
+                continue;
+            _height = hit.Distance * heightMultiplier;
+            _deltaHeight = _lastHeight - _height;
+            _lastHeight = _height;
+            break;
+        }
+        return Maths.Round(_height);
+    }
+
+    /// <summary>Each axis by itself, to so many degrees either way.</summary>
+    public static Quaternion ClampRotation(Quaternion q, Vector3 bounds)
+    {
+        if (q.W < 0)
+            q = -q;
+        return Quaternion.Normalize(new Quaternion(Clamp(q.X, bounds.X), Clamp(q.Y, bounds.Y), Clamp(q.Z, bounds.Z), 1));
+
+        float Clamp(float part, float most)
+        {
+            var angle = 2 * Maths.ToDegrees * MathF.Atan2(part, q.W);
+            return MathF.Tan(Maths.Clamp(angle, -most, most) * 0.5f * Maths.ToRadians);
+        }
+    }
+}

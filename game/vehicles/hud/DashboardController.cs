@@ -1,0 +1,241 @@
+using System.Globalization;
+using Palvane.Localization;
+
+namespace Game;
+
+/// <summary>
+/// The cockpit over the screen: throttle, trembling needle, boost gauge and the level's progress. From the first crash
+/// on it shows noise, a cracked glass and swinging ornaments.
+/// </summary>
+public sealed partial class DashboardController : Component
+{
+    private const string _GAME_DASHBOARD_DISABLE_KEY = "_GAME_DASHBOARD_DISABLE";
+    private const float WheelGrowth = 1.5f;
+    private const float LeastHandleFill = 0.666f;
+    private const float Tremble = 0.033f;
+    private const int StepsBetweenLamps = 5;
+
+    private static readonly EditionSet CanBeSwitchedOff = new(18);
+
+    public bool disableDashboard;
+    public bool disableDashboardAtFirstLevel;
+
+    public Transform? steeringWheelTrans;
+    public Transform? steeringWheelParentTrans;
+
+    // Throttle
+    public Transform? throttleHandleTrans;
+    public Vector3 throttle0;
+    public Vector3 throttle1;
+    public Image? throttleLever;
+    public Image? throttleHandle;
+
+    /// <summary>Full throttle after the jump, until the player takes over.</summary>
+    public bool forceThrottleUpAtStart;
+    public SceneObject? autoBoostOn;
+    public SceneObject? autoBoostOff;
+
+    // Small speedometer: angles at rest and at full speed
+    public Transform? smallSpeedometerRotateParent;
+    public Vector3 small0 = new(0, 0, 494);
+    public Vector3 small1 = new(0, 0, 226.5f);
+
+    // Boost gauge
+    public bool useBoost = true;
+    public Transform? boostRotateTrans;
+    public Vector3 boost0 = new(0, 0, 180);
+    public Vector3 boost1 = new(0, 0, -180);
+    public float boostAddFactor = 0.105f;
+    public float boostMultiplierFactor = 0.82f;
+    public Image? boostFillImage;
+
+    public DashboardBrokenGlass? brokenGlass;
+    public List<DashboardWunderZentrikBaum> dashboardWunderZentrikBaums = [];
+    public Label? levelNumberLabel;
+    public Label? levelCompletedPercentage;
+
+    private bool _waitForStartRoutine = true;
+    private float _throttleFactor;
+    private float _smallRotationFactor = 1;
+    private float _smallRotationFactorDisortion;
+    private float _boostFactor;
+    private bool _boostStartAnim;
+    private int _displayedLevelCompleted;
+    private int _noiseSkipFrame = StepsBetweenLamps - 1;
+
+    private static RearWheelDrive? Vehicle => NewCarCounterManager.Instance?.CarScript;
+
+    protected override void OnFirstFrame() => ShowAutomatic(forceThrottleUpAtStart);
+
+    private void ShowAutomatic(bool on)
+    {
+        autoBoostOn.OrNone()?.SetActive(on);
+        autoBoostOff.OrNone()?.SetActive(!on);
+    }
+
+    protected override void FrameStep()
+    {
+        if (_waitForStartRoutine && GameManager.inGameplay)
+        {
+            if (IsSwitchedOff())
+            {
+                LeaveOnlySteeringWheel();
+                return;
+            }
+            _waitForStartRoutine = false;
+            InitWhenGameplayStart();
+        }
+        var delta = Time.Delta;
+        FollowThrottle(delta);
+        ShowThrottle();
+        ShowSmallSpeed(delta);
+        if (useBoost)
+            ShowBoost(delta);
+    }
+
+    private bool IsSwitchedOff()
+    {
+        if (!CanBeSwitchedOff.HasCurrent)
+            return false;
+        disableDashboard = RemoteValue.GetParameter(_GAME_DASHBOARD_DISABLE_KEY, disableDashboard);
+        return disableDashboard || disableDashboardAtFirstLevel && LevelSelectController.CurrentLevelIndex == 0;
+    }
+
+    private void LeaveOnlySteeringWheel()
+    {
+        Enabled = false;
+        if (steeringWheelTrans != null)
+        {
+            steeringWheelTrans.SetParent(steeringWheelParentTrans);
+            Centre(steeringWheelTrans);
+            if (steeringWheelTrans.Get<SteeringWheel>() is { } wheel)
+            {
+                Enlarge(wheel.rotTrans);
+                if (wheel.useRotTrans2)
+                    Enlarge(wheel.rotTrans2);
+            }
+        }
+        if (Transform.ChildCount > 0)
+            Transform.Child(0).Object.SetActive(false);
+        if (Get<DashboardAltitudeController>() is { } altitude)
+            altitude.Enabled = false;
+    }
+
+    private static void Enlarge(Transform? part)
+    {
+        if (part == null)
+            return;
+        Centre(part);
+        part.LocalScale *= WheelGrowth;
+    }
+
+    private static void Centre(Transform part) => part.LocalPosition = part.LocalPosition with { X = 0 };
+
+    public void InitWhenGameplayStart()
+    {
+        if (useBoost)
+        {
+            CallLater(BoostStartAnim, 0.5);
+            if (boostFillImage != null)
+                boostFillImage.FillAmount = 0;
+        }
+        if (levelNumberLabel != null)
+            levelNumberLabel.SetParameter(0, (LevelSelectController.Instance?.TotalLevelID ?? 1).ToString("N0", CultureInfo.InvariantCulture));
+        ShowCompleted(0);
+        if (lights1.Length > 0)
+            StartRoutine(EnableLights1());
+    }
+
+    public void BoostStartAnim() => _boostStartAnim = true;
+
+    private void FollowThrottle(float delta)
+    {
+        if (forceThrottleUpAtStart && GameManager.inGameplay && Vehicle is { afterJump: true })
+        {
+            _throttleFactor = Maths.Lerp(_throttleFactor, 1, delta * 6);
+            if (!PlayerInput.PointerHeld)
+                return;
+            forceThrottleUpAtStart = false;
+            ShowAutomatic(false);
+        }
+        else if (PlayerInput.PointerHeld)
+        {
+            _throttleFactor = Maths.Lerp(_throttleFactor, 1, delta * 10);
+            if (_smallRotationFactor > 0)
+                _smallRotationFactor -= 0.25f * delta;
+        }
+        else
+        {
+            _throttleFactor = Maths.Lerp(_throttleFactor, 0, delta * 8);
+            if (_smallRotationFactor < 1)
+                _smallRotationFactor += 0.5f * delta;
+        }
+    }
+
+    private void ShowThrottle()
+    {
+        if (throttleHandleTrans != null)
+            throttleHandleTrans.LocalPosition = Maths.Lerp(throttle0, throttle1, _throttleFactor);
+        if (throttleLever != null)
+            throttleLever.FillAmount = _throttleFactor;
+        if (throttleHandle != null)
+            throttleHandle.FillAmount = GetThrottleHandleFillAmount(_throttleFactor);
+    }
+
+    public static float GetThrottleHandleFillAmount(float value) => Math.Max(value, LeastHandleFill);
+
+    private void ShowSmallSpeed(float delta)
+    {
+        var tremble = Maths.Round((float)Time.SinceLoad * 4) % 2 != 0 ? -Tremble : Tremble;
+        _smallRotationFactorDisortion = Maths.Lerp(_smallRotationFactorDisortion, tremble, delta * 2);
+        if (smallSpeedometerRotateParent != null)
+            smallSpeedometerRotateParent.Rotation = Maths.FromEuler(Maths.Lerp(small0, small1, _smallRotationFactor + _smallRotationFactorDisortion));
+    }
+
+    private void ShowBoost(float delta)
+    {
+        if (boostFillImage == null)
+            return;
+        if (_boostStartAnim)
+        {
+            boostFillImage.FillAmount += 0.85f * delta;
+            _boostStartAnim = boostFillImage.FillAmount < 1;
+        }
+        _boostFactor = Maths.Lerp(_boostFactor, (boostFillImage.FillAmount + boostAddFactor) * boostMultiplierFactor, delta * 3);
+        if (boostRotateTrans != null)
+            boostRotateTrans.Rotation = Maths.FromEuler(Maths.Lerp(boost0, boost1, _boostFactor));
+    }
+
+    protected override void PhysicsStep()
+    {
+        if (_noiseSkipFrame-- > 0)
+            return;
+        _noiseSkipFrame = StepsBetweenLamps - 1;
+        var vehicle = Vehicle;
+        if (_enableWhiteNoise)
+        {
+            FlickerNoise();
+            UpdateLights2Collision();
+        }
+        else
+        {
+            if (vehicle is { afterFirstHit: true })
+                Crash();
+            UpdateLights3();
+            UpdateLights0();
+            UpdateLights2();
+        }
+        if (vehicle is null || ResultScreenManager.Instance is not { } result)
+            return;
+        var completed = Maths.Round(result.Progress01(vehicle.currentDistance) * 100);
+        if (completed != _displayedLevelCompleted)
+            ShowCompleted(completed);
+    }
+
+    private void ShowCompleted(int percent)
+    {
+        _displayedLevelCompleted = percent;
+        if (levelCompletedPercentage != null)
+            levelCompletedPercentage.SetTextDirectly(string.Create(CultureInfo.InvariantCulture, $"{percent}%"));
+    }
+}
