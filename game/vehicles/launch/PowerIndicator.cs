@@ -1,8 +1,169 @@
+using System.Globalization;
+using Palvane.Localization;
+
 namespace Game;
 
-/// <summary>The power meter before the start.</summary>
-public class PowerIndicator : Component
+/// <summary>The power meter before a run: a swinging needle. Where it stands when the run starts is the power of the launch.</summary>
+public sealed class PowerIndicator : Component
 {
+    private const float LeastPower = 0.1f;
+
     /// <summary>Of the last launch, from 0.1 to 1.</summary>
     public static float power = 1;
+
+    public float minPower = 0.5f;
+
+    /// <summary>Above 1, so that a perfect reading is a little wider than a point.</summary>
+    public float maxPower = 1.02f;
+
+    // Swing
+    public float speed = 1;
+    public bool useSpeedPerLevelCurve;
+    public Curve speedPerLevelCurve = new();
+
+    /// <summary>Degrees over time. At 1 the needle stands at its end.</summary>
+    public Curve angleCurve = new();
+    public bool powerFromCurve;
+    public Curve powerCurve = new();
+
+    // Needle
+    public Transform? indicator;
+    public Transform? indicatorXOnly;
+
+    /// <summary>The needle is moved instead of turned.</summary>
+    public bool changePosition;
+    public Curve positionNormalizeCurve = new();
+    public Vector3 minPos;
+    public Vector3 maxPos;
+    public bool addChangePosition2;
+    public Curve positionNormalizeCurve2 = new();
+    public Vector3 minPos2;
+    public Vector3 maxPos2;
+
+    public bool changeImageColor;
+    public Image? imageToColorChange;
+    public ColorGradient colorCurve = new();
+
+    public Label? powetTxt;
+    public int perfectHitCoins = 100;
+    public GuiRectAnim? perfectHitRewardAnim;
+    public UiText? perfectHitRewardAnimTxt;
+    public SceneObject[] disableImmediatelyOnGameplayStart = [];
+
+    private GuiRectAnim? _rectAnim;
+    private float _t;
+    private bool _gameplayStarted;
+    private int _shownPercent = -1;
+
+    public float currentAngle { get; private set; }
+
+    protected override void OnFirstFrame()
+    {
+        perfectHitCoins = Math.Max(100, (CarParameterManager.Instance?.GetCurrentMaxUpgradePrice() ?? 0) / 40 * 10);
+        _rectAnim = Get<GuiRectAnim>();
+        if (perfectHitRewardAnimTxt != null)
+            perfectHitRewardAnimTxt.Text = string.Create(CultureInfo.InvariantCulture, $"+{perfectHitCoins}");
+        perfectHitRewardAnim.OrNone()?.HideImmediately();
+        if (useSpeedPerLevelCurve)
+            speed = speedPerLevelCurve.At(LevelSelectController.CurrentLevelIndex);
+        if (!DebugController.GetDebugValue(DebugValueType.HUD_ENABLED))
+        {
+            _rectAnim.OrNone()?.HideImmediately();
+            Enabled = false;
+            return;
+        }
+        if (GameManager.Instance is { } game)
+            game.OnGameplayStart += HandleOnGameplayStart;
+        if (BoardManager.Instance is { } boards)
+            boards.OnBoardShow += HandleBoardShow;
+        _rectAnim.OrNone()?.Show();
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (GameManager.Instance is { } game)
+            game.OnGameplayStart -= HandleOnGameplayStart;
+        if (BoardManager.Instance is { } boards)
+            boards.OnBoardShow -= HandleBoardShow;
+    }
+
+    protected override void FrameStep()
+    {
+        if (_gameplayStarted)
+            return;
+        _t += Time.Delta * speed;
+        currentAngle = angleCurve.At(_t);
+        if (changePosition)
+            MoveNeedle();
+        else if (indicator != null)
+            indicator.Rotation = Maths.FromEuler(0, 0, currentAngle);
+        if (powetTxt != null)
+        {
+            CalculatePower();
+            ShowPercent(Maths.Round(power * 10) * 10);
+        }
+        if (changeImageColor && imageToColorChange != null)
+            imageToColorChange.Color = colorCurve.At(_t % 1);
+    }
+
+    private void MoveNeedle()
+    {
+        var at = Maths.Lerp(minPos, maxPos, positionNormalizeCurve.At(_t));
+        if (indicatorXOnly != null)
+            indicatorXOnly.LocalPosition = at;
+        if (addChangePosition2)
+            at += Maths.Lerp(minPos2, maxPos2, positionNormalizeCurve2.At(_t));
+        if (indicator != null)
+            indicator.LocalPosition = at;
+    }
+
+    private void ShowPercent(int percent)
+    {
+        if (powetTxt == null || percent == _shownPercent)
+            return;
+        _shownPercent = percent;
+        powetTxt.Text = string.Create(CultureInfo.InvariantCulture, $"{percent}%");
+    }
+
+    /// <summary>Full with the needle upright, least with it at its end.</summary>
+    public void CalculatePower()
+    {
+        var end = Math.Abs(angleCurve.At(1));
+        var share =
+            powerFromCurve ? Maths.Clamp01(powerCurve.At(_t))
+            : end == 0 ? 1
+            : Math.Min(1, Math.Abs((end - Math.Abs(angleCurve.At(_t))) / end));
+        power = Maths.Clamp(minPower + (maxPower - minPower) * share, LeastPower, 1);
+    }
+
+    public void HandleOnGameplayStart()
+    {
+        _gameplayStarted = true;
+        CalculatePower();
+        ShowPercent(Maths.Round(power * 100));
+        if (power < 1)
+            return;
+        perfectHitRewardAnim.OrNone()?.Show();
+        CoinsManager.Instance?.AddCoins(perfectHitCoins, false, true);
+    }
+
+    public void HandleBoardShow(Board board)
+    {
+        if (board == Board.gamePlay)
+            StartRoutine(DisableIndicator());
+        else if (board == Board.playMenu)
+            _rectAnim.OrNone()?.Show();
+        else
+            _rectAnim.OrNone()?.Hide();
+    }
+
+    public IEnumerator DisableIndicator()
+    {
+        foreach (var item in disableImmediatelyOnGameplayStart)
+            item.OrNone()?.SetActive(false);
+        yield return Wait.RealSeconds(1.2);
+        _rectAnim.OrNone()?.Hide();
+        yield return Wait.RealSeconds(0.5);
+        perfectHitRewardAnim.OrNone()?.Hide();
+    }
 }

@@ -1,0 +1,28 @@
+namespace Game.Tests.Vehicles;
+
+public class PowerIndicatorTests
+{
+    // The needle stands at that share of its full way when the run starts.
+    [Theory]
+    [InlineData(0, 0.5f, 1.02f, 1f)]
+    [InlineData(0.03f, 0.5f, 1.02f, 1f)]
+    [InlineData(0.5f, 0.5f, 1.02f, 0.76f)]
+    [InlineData(1, 0.5f, 1.02f, 0.5f)]
+    [InlineData(1, 0, 1, 0.1f)]
+    public void The_needle_decides_the_power(float way, float least, float most, float power)
+    {
+        using var run = new GameRun();
+        PowerIndicator meter = null!;
+        run.Load(s =>
+        {
+            meter = s.Object("Meter").Add<PowerIndicator>();
+            meter.angleCurve = new Curve(new CurveKey(0, -60 * way), new CurveKey(0.5f, -60 * way), new CurveKey(1, 60));
+            meter.speed = 0;
+            meter.minPower = least;
+            meter.maxPower = most;
+        });
+        run.Step(2);
+        meter.HandleOnGameplayStart();
+        Assert.Equal(power, PowerIndicator.power, 0.001f);
+    }
+}
