@@ -51,7 +51,7 @@ public sealed class DashboardAltitudeController : Component
     /// <summary>Takes the vehicle of the run. On weak devices there is nothing to see.</summary>
     public void Init()
     {
-        if (!QualityManager.HqEnabled)
+        if (!QualityManager.HqEnabledStatic)
         {
             Enabled = false;
             return;
