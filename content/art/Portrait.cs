@@ -1,0 +1,144 @@
+namespace GameContent;
+
+/// <summary>
+/// Pictures of things, for buttons and lists: drawn once from their meshes, in plain light, with the dark outline that
+/// the letters have. The thing is seen along +z.
+/// </summary>
+internal sealed class Portrait
+{
+    private const int Size = 192;
+    private const int Fine = 2;
+    private const int Wide = Size * Fine;
+    private const int Outline = 5;
+
+    private static readonly Vector3 Light = Vector3.Normalize(new(-0.45f, 0.8f, -0.75f));
+    private static readonly Color Ink = Palette.Navy;
+
+    private readonly float[] _depth = new float[Wide * Wide];
+    private readonly Color[] _colors = new Color[Wide * Wide];
+
+    private Portrait() => Array.Fill(_depth, float.MaxValue);
+
+    public static Sprite Of(string name, Vector3 euler, Action<MeshBuilder> build) => ContentStore.Shared("portrait " + name, () =>
+    {
+        var mesh = new MeshBuilder { Variation = 0 };
+        build(mesh);
+        var portrait = new Portrait();
+        portrait.Draw(mesh.Build(name), Maths.FromEuler(euler));
+        return new Sprite(portrait.Finish(name));
+    });
+
+    private void Draw(Mesh mesh, Quaternion turn)
+    {
+        var points = Array.ConvertAll(mesh.Vertices, point => Vector3.Transform(point, turn));
+        var (low, high) = (points[0], points[0]);
+        foreach (var point in points)
+            (low, high) = (Vector3.Min(low, point), Vector3.Max(high, point));
+        var scale = (Wide - 2 * Fine * (Outline + 1)) / Math.Max(high.X - low.X, high.Y - low.Y);
+        var middle = (low + high) / 2;
+        for (var i = 0; i < points.Length; i++)
+            points[i] = (points[i] - middle) * scale + new Vector3(Wide / 2f, Wide / 2f, 0);
+        var colors = mesh.Colors;
+        for (var slot = 0; slot < mesh.SlotCount; slot++)
+        {
+            var corners = mesh.GetTriangles(slot);
+            for (var i = 0; i < corners.Length; i += 3)
+                Fill(points[corners[i]], points[corners[i + 1]], points[corners[i + 2]], colors[corners[i]]);
+        }
+    }
+
+    private void Fill(Vector3 a, Vector3 b, Vector3 c, Color color)
+    {
+        var area = Cross(a, b, c);
+        if (Math.Abs(area) < 0.01f)
+            return;
+        var lit = Lit(color, Vector3.Cross(b - a, c - a));
+        var (left, right) = Span(a.X, b.X, c.X);
+        var (bottom, top) = Span(a.Y, b.Y, c.Y);
+        for (var y = bottom; y <= top; y++)
+        {
+            for (var x = left; x <= right; x++)
+            {
+                var at = new Vector3(x + 0.5f, y + 0.5f, 0);
+                var (u, v) = (Cross(a, at, c) / area, Cross(a, b, at) / area);
+                if (u < 0 || v < 0 || u + v > 1)
+                    continue;
+                var depth = a.Z + (b.Z - a.Z) * u + (c.Z - a.Z) * v;
+                ref var nearest = ref _depth[y * Wide + x];
+                if (depth >= nearest)
+                    continue;
+                nearest = depth;
+                _colors[y * Wide + x] = lit;
+            }
+        }
+    }
+
+    private static float Cross(Vector3 a, Vector3 b, Vector3 c) => (b.X - a.X) * (c.Y - a.Y) - (b.Y - a.Y) * (c.X - a.X);
+
+    private static (int From, int To) Span(float a, float b, float c) => (
+        Math.Max(0, (int)Math.Min(a, Math.Min(b, c))),
+        Math.Min(Wide - 1, (int)Math.Max(a, Math.Max(b, c))));
+
+    private static Color Lit(Color color, Vector3 normal)
+    {
+        normal = Vector3.Normalize(normal.Z > 0 ? -normal : normal);
+        var light = 0.72f + 0.48f * Math.Max(0, Vector3.Dot(normal, Light));
+        return new Color(Maths.Clamp01(color.R * light), Maths.Clamp01(color.G * light), Maths.Clamp01(color.B * light));
+    }
+
+    private Texture Finish(string name)
+    {
+        var picture = new Texture(Size, Size) { Name = "portrait " + name };
+        var covered = new float[Size * Size];
+        var mixed = new Color[Size * Size];
+        for (var y = 0; y < Size; y++)
+            for (var x = 0; x < Size; x++)
+                (covered[y * Size + x], mixed[y * Size + x]) = Mix(x, y);
+        var around = Widen(covered);
+        for (var i = 0; i < covered.Length; i++)
+            picture.SetPixel(i % Size, i / Size, Color.Lerp(Ink, mixed[i], covered[i]).WithAlpha(around[i]));
+        picture.Apply();
+        return picture;
+    }
+
+    /// <summary>The share of a pixel that the thing covers, and its colour there.</summary>
+    private (float Share, Color Color) Mix(int x, int y)
+    {
+        var (sum, count) = (Vector3.Zero, 0);
+        for (var i = 0; i < Fine * Fine; i++)
+        {
+            var at = (y * Fine + i / Fine) * Wide + x * Fine + i % Fine;
+            if (_depth[at] == float.MaxValue)
+                continue;
+            sum += new Vector3(_colors[at].R, _colors[at].G, _colors[at].B);
+            count++;
+        }
+        sum /= Math.Max(1, count);
+        return ((float)count / (Fine * Fine), new Color(sum.X, sum.Y, sum.Z));
+    }
+
+    /// <summary>Grows what is covered by the width of the outline, as a disc would sweep it.</summary>
+    private static float[] Widen(float[] covered)
+    {
+        var widened = new float[covered.Length];
+        for (var dy = -Outline; dy <= Outline; dy++)
+        {
+            var reach = (int)MathF.Round(MathF.Sqrt(Outline * Outline - dy * dy));
+            for (var y = Math.Max(0, -dy); y < Math.Min(Size, Size - dy); y++)
+            {
+                for (var x = 0; x < Size; x++)
+                {
+                    var share = covered[(y + dy) * Size + x];
+                    if (share <= 0)
+                        continue;
+                    // Only edges reach beyond what is there already.
+                    var isInner = x > 0 && x < Size - 1 && covered[(y + dy) * Size + x - 1] >= share && covered[(y + dy) * Size + x + 1] >= share;
+                    var (from, to) = isInner ? (x, x) : (Math.Max(0, x - reach), Math.Min(Size - 1, x + reach));
+                    for (var i = from; i <= to; i++)
+                        widened[y * Size + i] = Math.Max(widened[y * Size + i], share);
+                }
+            }
+        }
+        return widened;
+    }
+}
