@@ -10,6 +10,7 @@ internal static class MainScene
         // First, so that it sees every event of the others.
         s.Object("EventReporter").Add<EventReporter>();
         s.Object("VehicleReporter").Add<VehicleReporter>();
+        s.Object("EconomyReporter").Add<EconomyReporter>();
         s.Object("QvPluginsBinding").Add<QvPluginsBinding>();
         var game = s.Object("GameManager").Add<GameManager>();
         var sounds = s.Object("SfxManager").Add<SfxManager>();
@@ -17,8 +18,10 @@ internal static class MainScene
         var levels = s.Object("LevelSelectController").Add<LevelSelectController>();
         Levels.Fill(levels);
 
+        var wallets = s.Object("CoinsManager").Add<CoinsManager>();
         Vehicles.Fill(s.Object("NewCarCounterManager").Add<NewCarCounterManager>());
-        VehicleParameters.Fill(s.Object("CarParameterManager").Add<CarParameterManager>());
+        var upgrades = s.Object("CarParameterManager").Add<CarParameterManager>();
+        VehicleParameters.Fill(upgrades);
         var marks = s.Object("Skidmarks").Add<MeshRenderer>();
         marks.SharedMaterial = s.Shared("skid marks", static () => new Surface
         {
@@ -36,10 +39,11 @@ internal static class MainScene
         sun.Add<Light>().BecomeSun();
         levels.defaultDirectionalLightObject = sun;
 
-        BuildBoards(s, game, levels, sounds);
+        BuildBoards(s, game, levels, sounds, upgrades);
+        TopBar.Build(Ui.Canvas("Canvas-Dynamic", order: 15), wallets);
     }
 
-    private static void BuildBoards(SceneBuilder s, GameManager game, LevelSelectController levels, SfxManager sounds)
+    private static void BuildBoards(SceneBuilder s, GameManager game, LevelSelectController levels, SfxManager sounds, CarParameterManager upgrades)
     {
         var boards = s.Object("BoardManager").Add<BoardManager>();
         boards.boards = new BoardAnim[BoardCount];
@@ -52,7 +56,7 @@ internal static class MainScene
         }
         game.canvasRect = screens.Rect;
 
-        PlayMenuScreen.Build(boards.boards[(int)Board.playMenu]!, game);
+        PlayMenuScreen.Build(boards.boards[(int)Board.playMenu]!, game, upgrades);
         GameplayScreen.Build(boards.boards[(int)Board.gamePlay]!, game);
         ResultScreen.Build(boards.boards[(int)Board.resultPage]!, game);
         LevelSelectScreen.Build(boards.boards[(int)Board.levelSelect]!, levels);

@@ -11,13 +11,13 @@ internal static class GameplayScreen
 
     public static void Build(BoardAnim board, GameManager game)
     {
-        var skip = ScreenLook.Button(board.Object, "Skip", Place.TopRight(48, 56, 220, 120), "skip", ScreenLook.Track, 48);
+        var skip = ScreenLook.Button(board.Object, "Skip", Place.TopRight(45, 175, 210, 104), "skip", ScreenLook.Track, 44);
         skip.OnClick.Bind(game, static g => g.ButtonSoftResetGameplay());
 
-        var speed = Ui.Box(board.Object, "Speed", Place.TopLeft(48, 56, 320, 100), ScreenLook.Pill).Object;
+        var speed = Ui.Box(board.Object, "Speed", Place.TopLeft(45, 175, 260, 80), ScreenLook.Pill).Object;
         var meter = speed.Add<Speedometer>();
         meter.showTxt = true;
-        meter.speedometerTxt = ScreenLook.Number(speed, "Value", Place.Fill(), 52);
+        meter.speedometerTxt = ScreenLook.Number(speed, "Value", Place.Fill(), 42);
 
         var way = Ui.Group(board.Object, "Way", Place.Bottom(0, 90, 820, 290));
         var line = Ui.Row(way, "Distance", Place.Top(0, 0, 820, 200), spacing: 24);

@@ -22,5 +22,10 @@ internal static class Vehicles
             c.Template("Cars/" + entry.name, s => CarTemplate.Build(s, entry.name, shape, handling));
     }
 
-    public static void Fill(NewCarCounterManager roster) => roster.carParameters = Array.ConvertAll(All, static one => one.Entry);
+    public static void Fill(NewCarCounterManager roster)
+    {
+        foreach (var (entry, shape, _) in All)
+            entry.sprite = Icons.Car(shape);
+        roster.carParameters = Array.ConvertAll(All, static one => one.Entry);
+    }
 }

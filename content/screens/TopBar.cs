@@ -1,0 +1,58 @@
+namespace GameContent;
+
+/// <summary>Above the boards: the coins and the level, as far as the board leaves them room.</summary>
+internal static class TopBar
+{
+    private static readonly Board[] ShownOn =
+        [Board.playMenu, Board.gamePlay, Board.resultPage, Board.carSelect, Board.offlineEarnings, Board.coinsStore];
+
+    public static void Build(SceneObject canvas, CoinsManager wallets)
+    {
+        var coins = Pill(canvas, "Coins", Place.TopLeft(45, 55, 300, 92));
+        var content = Ui.Group(coins, "Content", Place.Fill());
+        Ui.Picture(content, "Coin", Place.Left(4, 0, 84, 84), Icons.Coin).TakesPointer = false;
+        var amount = ScreenLook.Number(content, "Amount", Place.Fill(new Padding(92, 22, 0, 0)), 50);
+        wallets.coinsTxts = [amount];
+        wallets.coinsTxtsAnims = [coins.Get<GuiRectAnim>()];
+        wallets.dontEnoughCoinsAnim = Shake(content);
+        // Payments show beside the counter, where there is nothing else; there is no way up from it.
+        wallets.spendCoinsAnim = Change(canvas, "Spent", Place.Sized(300, 100).Around(-0.5f, 0.5f), ScreenLook.Red, -2.5f);
+        wallets.addCoinsAnim = Change(canvas, "Gained", Place.Sized(500, 100), ScreenLook.Sun, 3);
+
+        var level = Pill(canvas, "Level", Place.TopRight(45, 55, 300, 92));
+        var title = ScreenLook.Text(level, "Title", Place.Fill(new Padding(20, 20, 8, 8)), "level_id", 50);
+        level.Add<LevelTitle>().title = title;
+    }
+
+    private static SceneObject Pill(SceneObject canvas, string name, Place place)
+    {
+        var pill = Ui.Box(canvas, name, place, ScreenLook.Pill);
+        pill.TakesPointer = false;
+        ScreenLook.Slide(pill.Object, GuiRectAnim.AnimDirection.up);
+        pill.Object.Add<CommonBoardElement>().showOnBoards = [.. ShownOn];
+        return pill.Object;
+    }
+
+    /// <summary>A number that shows for a moment where coins come or go.</summary>
+    private static HitPointAnim Change(SceneObject canvas, string name, Place place, Color color, float rise)
+    {
+        var text = ScreenLook.Number(canvas, name, place, 76, outline: 10);
+        text.Color = color;
+        var change = text.Object.Add<HitPointAnim>();
+        change.txt = text;
+        change.speed = 1.3f;
+        change.translateSpeed = rise;
+        text.Object.SetActive(false);
+        return change;
+    }
+
+    public static AnimatedObject Shake(SceneObject target)
+    {
+        var shake = target.Add<AnimatedObject>();
+        shake.useIndependentTime = true;
+        shake.animDuration = 0.4f;
+        shake.usePosition = true;
+        shake.xPositionCurveAdd = Curve.Lines((0, 0), (0.05f, 16), (0.12f, -14), (0.19f, 10), (0.26f, -7), (0.33f, 4), (0.4f, 0));
+        return shake;
+    }
+}

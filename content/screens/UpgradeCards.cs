@@ -1,0 +1,152 @@
+namespace GameContent;
+
+/// <summary>The three upgrades at the foot of the play menu.</summary>
+internal static class UpgradeCards
+{
+    public const float Height = 380;
+
+    private const float Width = 312;
+    private const float Gap = 24;
+    private const int Lights = 5;
+
+    /// <summary>One for each tier, from the first on.</summary>
+    private static readonly Color[] TierColors =
+        [Color.Hex("1D5FB0"), Color.Hex("2E9B4F"), Color.Hex("8A4FD0"), Color.Hex("E0701C"), Color.Hex("D02C3C")];
+
+    /// <returns>The panels that slide in and out.</returns>
+    public static GuiRectAnim[] Build(SceneObject screen, CarParameterManager upgrades, float bottom)
+    {
+        var row = Ui.Group(screen, "Upgrades", Place.Bottom(0, bottom, 3 * Width + 2 * Gap, Height));
+        upgrades.engineUpgradeButton = Card(row, 0, UpgradeButton.UpgradeButtonTypeEnum.ENGINE, "engine", Icons.Engine);
+        upgrades.tiresUpgradeButton = Card(row, 1, UpgradeButton.UpgradeButtonTypeEnum.BOOST, "boost", Icons.Boost);
+        upgrades.offlineEarningsUpgradeButton = Card(row, 2, UpgradeButton.UpgradeButtonTypeEnum.COINS, "income", Icons.Earnings);
+        upgrades.levelUpAnim = LevelUp(row);
+        return Array.ConvertAll(
+            (UpgradeButton[])[upgrades.engineUpgradeButton, upgrades.tiresUpgradeButton, upgrades.offlineEarningsUpgradeButton],
+            static card => card.Get<GuiRectAnim>()!);
+    }
+
+    private static UpgradeButton Card(SceneObject row, int index, UpgradeButton.UpgradeButtonTypeEnum type, string key, Sprite picture)
+    {
+        var x = (index - 1) * (Width + Gap);
+        var button = Ui.Button(row, type.ToString(), Place.Bottom(x, 0, Width, Height), ScreenLook.Key(ScreenLook.Blue) with { Shine = Color.Clear });
+        var card = button.Object;
+        var upgrade = card.Add<UpgradeButton>();
+        button.OnClick.Bind(upgrade, static u => u.ButtonAction());
+        // Whether it can be pressed is the upgrade's business.
+        ScreenLook.Slide(card, GuiRectAnim.AnimDirection.down).dontChangeButton = true;
+        upgrade.buttonType = type;
+        upgrade.button = button;
+        upgrade.notificationPos = new Vector2(x, Height + 8);
+
+        ScreenLook.Text(card, "Name", Place.Top(0, 18, Width - 40, 50), key, 44, outline: 5);
+        AddPicture(card, upgrade, picture);
+        upgrade.levelValueTxt = ScreenLook.Text(card, "Level", Place.Top(0, 204, Width - 40, 42), "upgrade_level", 34, outline: 4);
+        upgrade.chunksParent = AddLights(card);
+        var price = AddPrice(card, upgrade);
+        upgrade.changeColorItems = [Changer(card, ScreenLook.Blue, ScreenLook.Track), Changer(price, ScreenLook.Sun, Color.Hex("B9BFCC"))];
+        upgrade.dontEnoughCoinsAnim = TopBar.Shake(price);
+        upgrade.upgradeAnim = Press(card);
+        upgrade.buttonLevelUpParticle = AddBurst(card);
+        return upgrade;
+    }
+
+    private static void AddPicture(SceneObject card, UpgradeButton upgrade, Sprite picture)
+    {
+        var place = Place.Top(0, 74, 128, 128);
+        var tiers = Ui.Group(card, "Tiers", place);
+        foreach (var color in TierColors)
+            Ui.Box(tiers, "Tier", Place.Fill(-2), color, BoxStyle.Round).TakesPointer = false;
+        upgrade.iconsParent = tiers.Transform;
+        var shown = Ui.Picture(card, "Picture", place, picture);
+        shown.TakesPointer = false;
+        var wobble = shown.Object.Add<RotateButton>();
+        wobble.angleZ = Curve.Lines((0, 0), (0.08f, 7), (0.2f, -6), (0.32f, 4), (0.42f, -2), (0.5f, 0), (1.6f, 0));
+        wobble.curveDuration = 1.6f;
+        upgrade.rotateButton = wobble;
+    }
+
+    private static Transform AddLights(SceneObject card)
+    {
+        const float pitch = 46;
+        var slots = Ui.Group(card, "Slots", Place.Top(0, 252, pitch * Lights, 18));
+        var lights = Ui.Group(card, "Lights", Place.Top(0, 252, pitch * Lights, 18));
+        for (var i = 0; i < Lights; i++)
+        {
+            var place = Place.Left(i * pitch + 3, 0, pitch - 6, 18);
+            Ui.Box(slots, "Slot", place, ScreenLook.Ink.WithAlpha(0.55f), BoxStyle.Round).TakesPointer = false;
+            Ui.Box(lights, "Light", place, ScreenLook.Sun, BoxStyle.Round).TakesPointer = false;
+        }
+        return lights.Transform;
+    }
+
+    private static SceneObject AddPrice(SceneObject card, UpgradeButton upgrade)
+    {
+        var pill = Ui.Box(card, "Price", Place.Bottom(0, 30, Width - 44, 72), ScreenLook.Sun, BoxStyle.Round);
+        pill.TakesPointer = false;
+        var coins = Ui.Group(pill.Object, "ForCoins", Place.Fill());
+        Ui.Picture(coins, "Coin", Place.Left(6, 0, 62, 62), Icons.Coin).TakesPointer = false;
+        upgrade.coinValueTxt = ScreenLook.Number(coins, "Value", Place.Fill(new Padding(68, 16, 0, 0)), 44, outline: 5);
+        upgrade.forCoins = coins;
+        var video = Ui.Group(pill.Object, "ForVideo", Place.Fill());
+        ScreenLook.Text(video, "Free", Place.Fill(new Padding(16, 16, 6, 6)), "free", 44, outline: 5);
+        upgrade.forVideoAd = video;
+        var most = Ui.Group(pill.Object, "Most", Place.Fill());
+        ScreenLook.Text(most, "Max", Place.Fill(new Padding(16, 16, 6, 6)), "max_level", 44, outline: 5);
+        upgrade.maxLevelContent = most;
+        return pill.Object;
+    }
+
+    private static UIColorChanger Changer(SceneObject target, Color live, Color grey)
+    {
+        var changer = target.Add<UIColorChanger>();
+        changer.newColors = [live, grey];
+        return changer;
+    }
+
+    private static AnimatedObject Press(SceneObject card)
+    {
+        var press = card.Add<AnimatedObject>();
+        press.useIndependentTime = true;
+        press.animDuration = 0.25f;
+        press.useScale = true;
+        press.scaleCurve = Curve.Lines((0, 1), (0.06f, 0.92f), (0.16f, 1.04f), (0.25f, 1));
+        return press;
+    }
+
+    /// <summary>Stars fly out of the card when its row of lights is full.</summary>
+    private static ButtonLevelUpParticle AddBurst(SceneObject card)
+    {
+        const int count = 14;
+        var burst = Ui.Group(card, "Burst", Place.Fill()).Add<ButtonLevelUpParticle>();
+        var flash = Ui.Box(burst.Object, "Flash", Place.Fill(), Color.White.WithAlpha(0.85f), 44);
+        flash.TakesPointer = false;
+        burst.whitePlane = flash;
+        burst.useRotation = true;
+        burst.particles = new Transform[count];
+        burst.particleLocalTargetPos = new Vector3[count];
+        burst.particleLocalTargetRot = new Vector3[count];
+        for (var i = 0; i < count; i++)
+        {
+            var piece = Ui.Box(burst.Object, "Piece", Place.Sized(34, 34), i % 2 == 0 ? ScreenLook.Sun : Color.White, 8);
+            piece.TakesPointer = false;
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / count);
+            burst.particles[i] = piece.Transform;
+            burst.particleLocalTargetPos[i] = new Vector3(cos * 250, sin * 290, 0) * (i % 3 == 0 ? 0.8f : 1);
+            burst.particleLocalTargetRot[i] = new Vector3(0, 0, i % 2 == 0 ? 170 : -170);
+        }
+        return burst;
+    }
+
+    private static HitPointAnim LevelUp(SceneObject row)
+    {
+        var text = ScreenLook.Text(row, "LevelUp", Place.Bottom(0, 0, 420, 80), "upgraded", 58, outline: 8);
+        text.Color = ScreenLook.Sun;
+        var label = text.Object.Add<HitPointAnim>();
+        label.txt = text;
+        label.speed = 1.3f;
+        label.translateSpeed = 1.5f;
+        text.Object.SetActive(false);
+        return label;
+    }
+}
