@@ -1,4 +1,152 @@
 namespace Game;
 
-/// <summary>Takes the rig's place on its object: a point above the followed body that always looks at it.</summary>
-public sealed class CameraMoveSimple : Component;
+/// <summary>
+/// Takes the rig's place on its object: a point above the followed body that always looks at it. The rig goes on
+/// telling the phase.
+/// </summary>
+public sealed class CameraMoveSimple : Component
+{
+    /// <summary>What a phase changes.</summary>
+    public sealed class StateParaameters
+    {
+        /// <summary>From the followed body.</summary>
+        public Vector3 cameraDelta;
+
+        public float positionLerpSpeed = 4;
+    }
+
+    private const float SmoothTime = 0.05f;
+
+    public StateParaameters awakeParameters = new();
+    public StateParaameters startParameters = new();
+    public StateParaameters downhillParameters = new();
+    public StateParaameters jumpParameters = new();
+    public StateParaameters flyingParameters = new();
+    public StateParaameters landingParameters = new();
+    public StateParaameters finishParameters = new();
+    public StateParaameters closeToTargetParameters = new();
+
+    // A drag shifts the point sideways and up.
+    public float rotateInputSpeed = 1;
+    public Vector2 rotateMinMaxX = new(-5, 5);
+    public Vector2 rotateMinMaxY = new(-5, 5);
+
+    private CameraMove? _legacyCameraMove;
+    private Transform? _targetTrans;
+    private CameraMove.State _currentCameraState;
+    private Vector3 _currentCameraDelta;
+    private float _positionLerpSpeed = 4;
+    private Vector3 _currentCameraPosition;
+    private Vector3 _currentVelocityRef;
+    private Vector2 _lastPointer;
+    private Vector2 _inputRotateAdd;
+    private Vector2 _currentInputRotateAdd;
+    private bool _fixFitstTouch = true;
+
+    private static Board ShownBoard => BoardManager.Instance?.CurrentBoard ?? Board.none;
+
+    protected override IEnumerator FirstFrameRoutine()
+    {
+        Enabled = false;
+        _legacyCameraMove = Get<CameraMove>();
+        if (_legacyCameraMove != null)
+            _legacyCameraMove.Enabled = false;
+        _currentCameraPosition = Transform.Position;
+        _currentCameraDelta = awakeParameters.cameraDelta;
+        yield return null;
+        while (StartLogoController.IsShowed)
+            yield return null;
+        yield return Wait.RealSeconds(0.2);
+        yield return null;
+        while (ShownBoard is Board.offlineEarnings or Board.rateMe)
+            yield return null;
+        yield return Wait.RealSeconds(0.2);
+        InitTargetTrans();
+        ResetChild();
+        UpdateState(CameraMove.State.start, force: true);
+        Enabled = true;
+    }
+
+    private void ResetChild()
+    {
+        var child = Transform.Child(0);
+        child.LocalRotation = Quaternion.Identity;
+        child.LocalPosition = Vector3.Zero;
+    }
+
+    /// <summary>The passenger that can win, the character, or the vehicle.</summary>
+    public void InitTargetTrans()
+    {
+        if (NewCarCounterManager.Instance?.CarScript is not { } vehicle)
+            return;
+        foreach (var passenger in vehicle.AllBelow<RagdollSimpleController>())
+        {
+            if (!passenger.canTriggerWin || passenger.mainRigid == null)
+                continue;
+            _targetTrans = passenger.mainRigid.Transform;
+            return;
+        }
+        _targetTrans = TriggerCamera.PlayerBody();
+    }
+
+    public void UpdateState(CameraMove.State toState, bool force)
+    {
+        if (toState == _currentCameraState && !force)
+            return;
+        _currentCameraState = toState;
+        if (ParametersOf(toState) is { } parameters)
+        {
+            _currentCameraDelta = parameters.cameraDelta;
+            _positionLerpSpeed = parameters.positionLerpSpeed;
+        }
+        ResetChild();
+    }
+
+    private StateParaameters? ParametersOf(CameraMove.State state) => state switch
+    {
+        CameraMove.State.start => startParameters,
+        CameraMove.State.downhill => downhillParameters,
+        CameraMove.State.jump => jumpParameters,
+        CameraMove.State.flying => flyingParameters,
+        CameraMove.State.landing => landingParameters,
+        CameraMove.State.finish => finishParameters,
+        CameraMove.State.closeToTarget => closeToTargetParameters,
+        _ => null,
+    };
+
+    protected override void LateStep()
+    {
+        if (_targetTrans == null)
+        {
+            InitTargetTrans();
+            return;
+        }
+        if (_legacyCameraMove != null)
+            UpdateState(_legacyCameraMove.cameraState, force: false);
+        UpdateRotateOnInput();
+        _currentCameraPosition = Maths.SmoothDamp(
+            _currentCameraPosition, _targetTrans.Position + _currentCameraDelta, ref _currentVelocityRef, SmoothTime, Time.Delta);
+        var place = _currentCameraPosition + new Vector3(_currentInputRotateAdd, 0);
+        Transform.Position = Maths.Lerp(Transform.Position, place, _positionLerpSpeed * Time.Delta);
+        Transform.LookAt(_targetTrans.Position);
+    }
+
+    private void UpdateRotateOnInput()
+    {
+        if (!GameManager.inGameplay || CameraMove.IsAnyPopupShowed || NewCarCounterManager.Instance?.CarScript is not { afterJump: true })
+            return;
+        var pointer = PlayerInput.PointerPosition;
+        if (PlayerInput.PointerDown || _fixFitstTouch)
+        {
+            _fixFitstTouch = false;
+            _lastPointer = pointer;
+        }
+        if (!PlayerInput.PointerHeld)
+            return;
+        var way = (pointer - _lastPointer) * rotateInputSpeed;
+        _inputRotateAdd.X = Maths.Clamp(_inputRotateAdd.X + way.X, rotateMinMaxX.X, rotateMinMaxX.Y);
+        _inputRotateAdd.Y = Maths.Clamp(_inputRotateAdd.Y - way.Y, rotateMinMaxY.X, rotateMinMaxY.Y);
+        _lastPointer = pointer;
+        _currentInputRotateAdd = Maths.Lerp(_currentInputRotateAdd, _inputRotateAdd, 4 * Time.Delta);
+    }
+}

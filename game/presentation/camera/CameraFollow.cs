@@ -1,0 +1,125 @@
+namespace Game;
+
+/// <summary>The camera of the race: an offset for each screen, and limits along each axis.</summary>
+public sealed class CameraFollow : BehaviourSingleton<CameraFollow>
+{
+    /// <summary>The first one below, unless the scene names another.</summary>
+    public Camera? mainCamera;
+
+    public CameraBoardParams[] boardParams = [];
+    public float smoothDamp = 0.05f;
+
+    /// <summary>Each axis has a smoothing time of its own.</summary>
+    public bool useSmoothDamp3D;
+
+    public Vector3 smoothDamp3D = new(0.05f, 0.05f, 1);
+    public Transform? target;
+    public Vector3 targetDelta;
+    public float targetDeltaSpeed = 4;
+
+    // A limit takes hold once the camera has been within it.
+    public bool useLimits_X;
+    public bool useLimits_Y;
+    public bool useLimits_Z;
+    public Vector2 limitsMinMax_X;
+    public Vector2 limitsMinMax_Y;
+    public Vector2 limitsMinMax_Z;
+
+    private Vector3 _currentDelta;
+    private Vector3 _currentVelocityRef;
+    private bool _canUseLimits_X;
+    private bool _canUseLimits_Y;
+    private bool _canUseLimits_Z;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        if (mainCamera == null)
+            mainCamera = Below<Camera>();
+        _currentDelta = targetDelta;
+        if (BoardManager.Instance is { } boards)
+            boards.OnBoardShow += HandleBoardShow;
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (BoardManager.Instance is { } boards)
+            boards.OnBoardShow -= HandleBoardShow;
+    }
+
+    private void HandleBoardShow(Board board)
+    {
+        if (Array.Find(boardParams, entry => entry.board == board) is not { } found)
+            return;
+        SetTargetDelta(found.cameraDelta, found.cameraDeltaSpeed, now: false);
+        UseLimits(found.cameraLimits.useX, found.cameraLimits.useY, found.cameraLimits.useZ);
+    }
+
+    public void SetTarget(Transform? t) => target = t;
+
+    public void SetTargetDelta(Vector3 delta, float deltaSpeed, bool now)
+    {
+        targetDelta = delta;
+        if (deltaSpeed > 0)
+            targetDeltaSpeed = deltaSpeed;
+        if (now)
+            _currentDelta = delta;
+    }
+
+    public void UseLimits(bool useX, bool useY, bool useZ)
+    {
+        (useLimits_X, useLimits_Y, useLimits_Z) = (useX, useY, useZ);
+        var place = Transform.Position + _currentDelta;
+        _canUseLimits_X = IsWithin(place.X, limitsMinMax_X);
+        _canUseLimits_Y = IsWithin(place.Y, limitsMinMax_Y);
+        _canUseLimits_Z = IsWithin(place.Z, limitsMinMax_Z);
+    }
+
+    public void SetLimits(Vector2 limitsMinMax_X, Vector2 limitsMinMax_Y, Vector2 limitsMinMax_Z)
+    {
+        SetLimitsX(limitsMinMax_X);
+        SetLimitsY(limitsMinMax_Y);
+        SetLimitsZ(limitsMinMax_Z);
+    }
+
+    public void SetLimitsX(Vector2 limits) => limitsMinMax_X = limits;
+
+    public void SetLimitsY(Vector2 limits) => limitsMinMax_Y = limits;
+
+    public void SetLimitsZ(Vector2 limits) => limitsMinMax_Z = limits;
+
+    protected override void LateStep()
+    {
+        if (target == null)
+            return;
+        _currentDelta = Maths.Lerp(_currentDelta, targetDelta, Time.Delta * targetDeltaSpeed);
+        var place = Smooth(Transform.Position, target.Position + _currentDelta);
+        if (useLimits_X)
+            place.X = Limit(place.X, limitsMinMax_X, ref _canUseLimits_X);
+        if (useLimits_Y)
+            place.Y = Limit(place.Y, limitsMinMax_Y, ref _canUseLimits_Y);
+        if (useLimits_Z)
+            place.Z = Limit(place.Z, limitsMinMax_Z, ref _canUseLimits_Z);
+        Transform.Position = place;
+    }
+
+    private Vector3 Smooth(Vector3 from, Vector3 to)
+    {
+        if (!useSmoothDamp3D)
+            return Maths.SmoothDamp(from, to, ref _currentVelocityRef, smoothDamp, Time.Delta);
+        return new Vector3(
+            Maths.SmoothDamp(from.X, to.X, ref _currentVelocityRef.X, smoothDamp3D.X, Time.Delta),
+            Maths.SmoothDamp(from.Y, to.Y, ref _currentVelocityRef.Y, smoothDamp3D.Y, Time.Delta),
+            Maths.SmoothDamp(from.Z, to.Z, ref _currentVelocityRef.Z, smoothDamp3D.Z, Time.Delta));
+    }
+
+    private static float Limit(float value, Vector2 limits, ref bool hasHold)
+    {
+        if (hasHold)
+            return Maths.Clamp(value, limits.X, limits.Y);
+        hasHold = IsWithin(value, limits);
+        return value;
+    }
+
+    private static bool IsWithin(float value, Vector2 limits) => limits.X <= value && value <= limits.Y;
+}

@@ -1,0 +1,22 @@
+namespace Game;
+
+/// <summary>Objects that differ in the mirrored view, such as signs.</summary>
+public sealed class CameraMirrorObjectEnabler : Component
+{
+    public SceneObject?[] normalMirrorVerticallyObjects = [];
+    public SceneObject?[] flippedMirrorVerticallyObjects = [];
+
+    protected override void OnCreated()
+    {
+        RefreshObjects(CameraMirrorController.CameraMirrorVerticalEnabled);
+        CameraMirrorController.CameraVerticallyMirrorEvent += RefreshObjects;
+    }
+
+    protected override void OnDestroyed() => CameraMirrorController.CameraVerticallyMirrorEvent -= RefreshObjects;
+
+    public void RefreshObjects(bool verticalMirrorEnabled)
+    {
+        normalMirrorVerticallyObjects.SetActive(!verticalMirrorEnabled);
+        flippedMirrorVerticallyObjects.SetActive(verticalMirrorEnabled);
+    }
+}

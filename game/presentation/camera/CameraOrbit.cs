@@ -1,0 +1,67 @@
+namespace Game;
+
+/// <summary>A free camera around a target: dragging turns it, the wheel brings it nearer.</summary>
+public sealed class CameraOrbit : Component
+{
+    /// <summary>Of the pointer's way on the screen.</summary>
+    private const float DragScale = 0.05f;
+
+    private const float TurnScale = 0.02f;
+    private const float WheelScale = 0.5f;
+
+    public Transform? target;
+    public float distance = 5;
+    public float xSpeed = 120;
+    public float ySpeed = 120;
+    public float yMinLimit = -20;
+    public float yMaxLimit = 80;
+    public float distanceMin = 0.5f;
+    public float distanceMax = 15;
+    public float smoothTime = 2;
+
+    private float _rotationYAxis;
+    private float _rotationXAxis;
+    private float _velocityX;
+    private float _velocityY;
+
+    protected override void OnFirstFrame()
+    {
+        var euler = Transform.Euler;
+        _rotationYAxis = euler.Y;
+        _rotationXAxis = Maths.DeltaAngle(0, euler.X);
+        if (Get<Body>() is { } body)
+            body.Constraints |= Freeze.Rotation;
+    }
+
+    protected override void LateStep()
+    {
+        if (target == null)
+            return;
+        if (PlayerInput.PointerHeld)
+        {
+            var drag = PlayerInput.PointerMovement * DragScale;
+            _velocityX += xSpeed * drag.X * distance * TurnScale;
+            _velocityY += ySpeed * drag.Y * TurnScale;
+        }
+        _rotationYAxis += _velocityX;
+        _rotationXAxis = ClampAngle(_rotationXAxis - _velocityY, yMinLimit, yMaxLimit);
+        var rotation = Maths.FromEuler(_rotationXAxis, _rotationYAxis, 0);
+        distance = Maths.Clamp(distance - 5 * PlayerInput.Wheel * WheelScale, distanceMin, distanceMax);
+        var middle = target.Position;
+        var toCamera = Transform.Position - middle;
+        if (Casts.Ray(middle, toCamera, out var hit, toCamera.Length()))
+            distance -= hit.Distance;
+        Transform.SetPose(middle + Vector3.Transform(new Vector3(0, 0, -distance), rotation), rotation);
+        _velocityX = Maths.Lerp(_velocityX, 0, smoothTime * Time.Delta);
+        _velocityY = Maths.Lerp(_velocityY, 0, smoothTime * Time.Delta);
+    }
+
+    public static float ClampAngle(float angle, float min, float max)
+    {
+        if (angle < -360)
+            angle += 360;
+        if (angle > 360)
+            angle -= 360;
+        return Maths.Clamp(angle, min, max);
+    }
+}

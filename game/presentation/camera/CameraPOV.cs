@@ -1,0 +1,221 @@
+namespace Game;
+
+/// <summary>
+/// A camera beside the character that stands in for the rig's: flies in from the target on a level's first attempt,
+/// looks up a while after the jump, and at the finish gives the picture back or drifts to a wider view.
+/// </summary>
+public sealed class CameraPOV : Component
+{
+    private const double Patience = 0.1;
+    private const float NormalRotationReached = 1;
+
+    public Camera? myCam;
+    public Transform? target;
+
+    /// <summary>From the target.</summary>
+    public Vector3 delta;
+
+    public float speed = 3;
+    public bool waitForSplashScreen;
+    public Board[] waitOnBoards = [];
+
+    /// <summary>The first press ends this view.</summary>
+    public bool disableSceneobjectOnInput;
+
+    // At the finish
+    public bool dontSwitchToNormalCamAtGameplayEnd;
+    public Vector3 afterFinishDelta;
+    public float finishDeltaChangeSpeed = 0.66f;
+    public float afterFinishFOV = 100;
+    public float finishFOVChangeSpeed = 8;
+
+    // After the jump
+    public bool rotateToUpAfterHit;
+    public float rotateToUpAfterHitSpeed = 1;
+    public float rotateToUpAfterHitDelay = 1.7f;
+    public Vector3 afterHitRotationEuler = new(75, 0, 0);
+    public Vector3 afterHitDelta;
+
+    // The flight from the target to the player, by level
+    public bool[] playAnimFromSceneTargetToPlayerOnFirstAttemptAtLevelIndex = [];
+    public bool playAnimFromSceneTargetToPlayer;
+    public Canvas?[] playAnimFromSceneTargetToPlayerCanvasToDisabled = [];
+    public Vector3 startCameraDelta0 = new(12, 1, 0);
+    public Vector3 startCameraDelta1 = new(0, 1, -4);
+    public float startCameraAnimSpeed = 6;
+
+    public bool allwaysLookAtTargetAndIgnoreFixedRotationAfterStartRotation;
+
+    private Quaternion _defaultRotation;
+    private Quaternion _afterHitRotation;
+    private float _afterHitRotationFactor;
+    private double _hitTime = -1;
+    private float _startRotattionFactor;
+    private bool _lerpToNormalRotation;
+    private bool _finishState;
+
+    private static RearWheelDrive? Vehicle => NewCarCounterManager.Instance?.CarScript;
+
+    private static bool IsFinished => CameraMove.Instance is { cameraState: CameraMove.State.finish };
+
+    private bool IsWaitingBoard =>
+        BoardManager.Instance is { } boards && Array.IndexOf(waitOnBoards, boards.CurrentBoard) >= 0;
+
+    protected override IEnumerator FirstFrameRoutine()
+    {
+        var level = LevelSelectController.CurrentLevelIndex;
+        if (level < playAnimFromSceneTargetToPlayerOnFirstAttemptAtLevelIndex.Length
+            && playAnimFromSceneTargetToPlayerOnFirstAttemptAtLevelIndex[level])
+            playAnimFromSceneTargetToPlayer = GameManager.Instance is { AttemptsPerLevel: 0 };
+        Enabled = false;
+        _defaultRotation = Transform.Rotation;
+        yield return Wait.RealSeconds(Patience);
+        while (NewCarCounterManager.Instance is null)
+            yield return Wait.RealSeconds(Patience);
+        while (CameraMove.Instance is null)
+            yield return Wait.RealSeconds(Patience);
+        TrySetTarget();
+        SwitchRigCamera(false);
+        if (rotateToUpAfterHit)
+            _afterHitRotation = Maths.FromEuler(afterHitRotationEuler);
+        if (playAnimFromSceneTargetToPlayer)
+            PrepareFlight();
+        while (waitForSplashScreen && StartLogoController.IsShowed)
+            yield return null;
+        while (IsWaitingBoard)
+            yield return null;
+        Place(delta);
+        StartRoutine(StartRotationAnimation());
+        Enabled = true;
+    }
+
+    /// <summary>The way is given from the level's target on.</summary>
+    private void PrepareFlight()
+    {
+        if (Vehicle is { } vehicle && SceneTarget.Ins is { } end)
+            startCameraDelta0 -= vehicle.Transform.Position - end.Transform.Position;
+        Place(startCameraDelta0);
+        SwitchCanvases(false);
+    }
+
+    private void Place(Vector3 offset)
+    {
+        if (target != null)
+            Transform.Position = target.Position + offset;
+    }
+
+    private void SwitchCanvases(bool on)
+    {
+        foreach (var canvas in playAnimFromSceneTargetToPlayerCanvasToDisabled)
+            if (canvas != null)
+                canvas.Enabled = on;
+    }
+
+    private static void SwitchRigCamera(bool on)
+    {
+        if (CameraMove.Instance is { } rig)
+            rig.Cam.Enabled = on;
+    }
+
+    private void TrySetTarget()
+    {
+        if (Vehicle?.ragdollController.OrNone()?.ragdollMainRigid.OrNone() is { } body)
+            target = body.Transform;
+    }
+
+    private IEnumerator StartRotationAnimation()
+    {
+        _startRotattionFactor = 0;
+        do
+        {
+            _startRotattionFactor += (1.01f - _startRotattionFactor) * Maths.Clamp01(startCameraAnimSpeed * Time.Delta);
+            delta = Maths.Lerp(startCameraDelta0, startCameraDelta1, _startRotattionFactor);
+            yield return null;
+        }
+        while (_hitTime <= 0 && _startRotattionFactor < 1);
+        delta = startCameraDelta1;
+        _lerpToNormalRotation = true;
+        if (!playAnimFromSceneTargetToPlayer)
+            yield break;
+        playAnimFromSceneTargetToPlayer = false;
+        SwitchCanvases(true);
+    }
+
+    protected override void FrameStep()
+    {
+        if (disableSceneobjectOnInput && PlayerInput.PointerHeld)
+            Object.SetActive(false);
+        _finishState |= IsFinished;
+        if (target == null)
+            TrySetTarget();
+        if (target == null)
+            return;
+        if (GameManager.triggerResetInvoked)
+            speed = Math.Max(speed - 8 * Time.Delta, 0);
+        Transform.Position = Maths.Lerp(Transform.Position, target.Position + delta, speed * Time.Delta);
+        if (_finishState)
+            StepFinish();
+        else
+            StepRun(target, Vehicle is { afterJump: true } && GameManager.inGameplay);
+    }
+
+    private void StepFinish()
+    {
+        if (!dontSwitchToNormalCamAtGameplayEnd)
+        {
+            SwitchRigCamera(true);
+            Object.SetActive(false);
+            return;
+        }
+        delta = Maths.MoveTowards(delta, afterFinishDelta, finishDeltaChangeSpeed * Time.RealDelta);
+        if (myCam != null)
+            myCam.FieldOfView = Maths.MoveTowards(myCam.FieldOfView, afterFinishFOV, finishFOVChangeSpeed * Time.RealDelta);
+        finishDeltaChangeSpeed = Slower(finishDeltaChangeSpeed);
+        finishFOVChangeSpeed = Slower(finishFOVChangeSpeed);
+    }
+
+    private static float Slower(float value) =>
+        value > 0 ? Math.Max(Maths.Lerp(value, -0.1f, 0.1f * Time.RealDelta), 0) : value;
+
+    private void StepRun(Transform followed, bool isAfterJump)
+    {
+        if (!GameManager.inGameplay)
+        {
+            Transform.LookAt(followed.Position);
+        }
+        else if (_lerpToNormalRotation)
+        {
+            Transform.Rotation = Maths.Lerp(Transform.Rotation, _defaultRotation, 4 * Time.Delta);
+            _lerpToNormalRotation = !CameraMove.IsSame(Transform.Rotation, _defaultRotation, NormalRotationReached);
+        }
+        if (allwaysLookAtTargetAndIgnoreFixedRotationAfterStartRotation)
+        {
+            if (isAfterJump)
+                BlendAfterHit();
+            Transform.LookAt(LookPoint(followed));
+            return;
+        }
+        if (!rotateToUpAfterHit || _afterHitRotationFactor >= 1 || !isAfterJump)
+            return;
+        if (_hitTime < 0)
+            _hitTime = Time.Now;
+        if (Time.Now <= _hitTime + rotateToUpAfterHitDelay)
+            return;
+        Transform.Rotation = Maths.Lerp(_defaultRotation, _afterHitRotation, _afterHitRotationFactor);
+        BlendAfterHit();
+    }
+
+    private Vector3 LookPoint(Transform followed)
+    {
+        if (!playAnimFromSceneTargetToPlayer || SceneTarget.Ins is not { } end)
+            return followed.Position;
+        var part = _startRotattionFactor * _startRotattionFactor;
+        return Maths.Lerp(end.Transform.Position, followed.Position, part * part);
+    }
+
+    private void BlendAfterHit()
+    {
+        delta = Maths.Lerp(delta, afterHitDelta, _afterHitRotationFactor);
+        _afterHitRotationFactor += rotateToUpAfterHitSpeed * Time.Delta;
+    }
+}

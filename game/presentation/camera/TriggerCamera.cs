@@ -1,0 +1,65 @@
+namespace Game;
+
+/// <summary>A level's own camera watches the player's body while that is inside the volume.</summary>
+public sealed class TriggerCamera : Component
+{
+    /// <summary>The object with the camera, inactive at first.</summary>
+    public Transform? cameraTrans;
+
+    private bool _cameraEnabled;
+    private Transform? _playerMainRigidTrans;
+
+    /// <summary>The main body of the character, or the vehicle without one.</summary>
+    internal static Transform? PlayerBody()
+    {
+        if (NewCarCounterManager.Instance?.CarScript is not { } vehicle)
+            return null;
+        return vehicle.ragdollController.OrNone()?.ragdollMainRigid.OrNone()?.Transform ?? vehicle.Transform;
+    }
+
+    private bool FindBody()
+    {
+        if (_playerMainRigidTrans == null)
+            _playerMainRigidTrans = PlayerBody();
+        return _playerMainRigidTrans != null;
+    }
+
+    protected override void TriggerBegan(Collider other)
+    {
+        if (GameManager.inGameplay && FindBody() && other.Transform == _playerMainRigidTrans)
+            EnableCamera();
+    }
+
+    protected override void TriggerEnded(Collider other)
+    {
+        if (GameManager.inGameplay && _playerMainRigidTrans != null && other.Transform == _playerMainRigidTrans)
+            DisableCamera();
+    }
+
+    public void EnableCamera() => Switch(true);
+
+    public void DisableCamera() => Switch(false);
+
+    /// <summary>For events of the scene.</summary>
+    public void ForceTriggerCamera()
+    {
+        if (FindBody())
+            EnableCamera();
+    }
+
+    private void Switch(bool own)
+    {
+        if (_cameraEnabled == own)
+            return;
+        _cameraEnabled = own;
+        if (cameraTrans != null)
+            cameraTrans.Object.SetActive(own);
+        CameraMove.Instance?.Object.SetActive(!own);
+    }
+
+    protected override void LateStep()
+    {
+        if (_cameraEnabled && cameraTrans != null && _playerMainRigidTrans != null)
+            cameraTrans.LookAt(_playerMainRigidTrans.Position);
+    }
+}
