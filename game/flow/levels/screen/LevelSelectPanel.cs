@@ -68,17 +68,17 @@ public sealed class LevelSelectPanel : Component
     {
         var parameters = levels.LevelParameters;
         levelButtons = new LevelSelectButton[parameters.Length + 1];
+        // All copies first: the template changes when it becomes the first button.
+        for (var i = 0; i < levelButtons.Length; i++)
+            levelButtons[i] = i == 0 ? originButton! : EngineObject.Copy(originButton!, originButton!.Transform.Parent);
         for (var i = 0; i < levelButtons.Length; i++)
         {
-            var button = i == 0 ? originButton! : EngineObject.Copy(originButton!, originButton!.Transform.Parent);
-            levelButtons[i] = button;
             if (i < parameters.Length)
-                button.Init(i, parameters[i].sprite, false, levels.GetReachedStars(i));
+                levelButtons[i].Init(i, parameters[i].sprite, false, levels.GetReachedStars(i));
             else
-                button.Init(i, levels.ComingSoonSprite, true, 0);
-        }
-        for (var i = 0; i < levelButtons.Length; i++)
+                levelButtons[i].Init(i, levels.ComingSoonSprite, true, 0);
             TilePlacing.Place(levelButtons[i], guiSpeedCurve.At(i));
+        }
     }
 
     private void BoardShow(Board board)

@@ -1,0 +1,129 @@
+using Game;
+
+namespace UI.CarSelect;
+
+// What the tile shows of its vehicle's state.
+public sealed partial class CarSelectButton
+{
+    /// <summary>A vehicle of the roster. The same state twice changes only the marks of the selection.</summary>
+    /// <param name="isUnlockedTemporary">Lent for one run.</param>
+    public void SetButtonState(bool isUnlocked, bool isUnlockedTemporary, bool canUnlockCarByVideo)
+    {
+        if (carSettings is not { } car || !ShowIfAvailable(car))
+            return;
+        MarkSelection();
+        if (shown == (isUnlocked, isUnlockedTemporary))
+            return;
+        shown = (isUnlocked, isUnlockedTemporary);
+        var special = ItsSocial || ItsCrossPromo;
+        var usable = isUnlocked || isUnlockedTemporary;
+        SetTint(special || usable);
+        RefreshVideoCount();
+        SetLock(isUnlocked);
+        lockedContent.OrNone()?.SetActive(special ? !isUnlocked : !usable);
+        unlockedContent.OrNone()?.SetActive(isUnlocked);
+        temporaryLockedContent.OrNone()?.SetActive(!special && !usable);
+        temporaryUnlockedContent.OrNone()?.SetActive(!special && !isUnlocked && isUnlockedTemporary);
+        lockedSocialContent.OrNone()?.SetActive(ItsSocial && !isUnlocked);
+        lockedCrossPromoContent.OrNone()?.SetActive(ItsCrossPromo && !ItsSocial && !isUnlocked);
+        foreach (var bar in valueBars)
+            bar.RefreshState(special || isUnlocked, special);
+    }
+
+    /// <summary>A vehicle of the race.</summary>
+    public void SetButtonState(bool isUnlocked)
+    {
+        MarkSelection();
+        if (shown == (isUnlocked, false))
+            return;
+        shown = (isUnlocked, false);
+        SetTint(isUnlocked);
+        RefreshVideoCount();
+        SetLock(isUnlocked);
+        lockedContent.OrNone()?.SetActive(!isUnlocked);
+        unlockedContent.OrNone()?.SetActive(isUnlocked);
+        temporaryLockedContent.OrNone()?.SetActive(false);
+        temporaryUnlockedContent.OrNone()?.SetActive(false);
+        lockedSocialContent.OrNone()?.SetActive(false);
+        lockedCrossPromoContent.OrNone()?.SetActive(false);
+    }
+
+    /// <summary>A vehicle that is earned by a visit is offered only where there is something to visit.</summary>
+    private bool ShowIfAvailable(CarSettings car)
+    {
+        if (!ItsSocial && !ItsCrossPromo)
+            return true;
+        var available = car.IsSocialAvailable || car.IsCrossPromoAvailable;
+        Object.SetActive(available);
+        return available;
+    }
+
+    private void MarkSelection()
+    {
+        if (selectedObjects.Length == 0 && unselectedObjects.Length == 0)
+            return;
+        var selected = NewCarCounterManager.Instance?.SelectedCarID == Index;
+        selectedObjects.SetActive(selected);
+        unselectedObjects.SetActive(!selected);
+    }
+
+    private void SetTint(bool bright)
+    {
+        if (carImage != null)
+            carImage!.Color = bright ? unlockColor : lockedColor;
+        if (carImageTall != null)
+            carImageTall!.Color = bright ? unlockColor : lockedColor;
+    }
+
+    private void SetLock(bool isUnlocked)
+    {
+        lockedObjects.SetActive(!isUnlocked);
+        unlockedObjects.SetActive(isUnlocked);
+    }
+
+    /// <summary>Decorations for the network or the other game that unlocks the vehicle; those of others are thrown away.</summary>
+    private void ShowProducts()
+    {
+        foreach (var product in productObjects)
+            product.objects.SetActive(false);
+        if (!ItsSocial && !ItsCrossPromo)
+            return;
+        foreach (var product in productObjects)
+        {
+            if (product.Suits(carSettings!))
+                ShowProduct(product);
+            else
+                Discard(product.objects);
+        }
+    }
+
+    private void ShowProduct(SceneObjectPerProduct product)
+    {
+        var icon = IconTrans;
+        if (icon is not null)
+            icon.LocalPosition += product.iconPosDiff;
+        foreach (var entry in product.objects)
+        {
+            if (icon is null || !entry.AllAbove<Transform>().Contains(icon))
+                entry.Transform.LocalPosition += product.iconPosDiff;
+            entry.SetActive(true);
+        }
+        product.OnObjectsActivated.Raise();
+    }
+
+    /// <summary>What a tile wears for one way to earn a vehicle.</summary>
+    public sealed class SceneObjectPerProduct
+    {
+        public SocialTypeEnum socialType = SocialTypeEnum.NONE;
+        public DisplayAppEnumType crossPromoType = DisplayAppEnumType.NONE;
+
+        /// <summary>Makes room beside the picture.</summary>
+        public Vector3 iconPosDiff = new(75, 0, 0);
+
+        public SceneObject[] objects = [];
+        public SceneEvent OnObjectsActivated = new();
+
+        internal bool Suits(CarSettings car) =>
+            car.ItsSocial && socialType == car.socialType || car.ItsCrossPromo && crossPromoType == car.crossPromoType;
+    }
+}

@@ -1,0 +1,265 @@
+using System.Globalization;
+using Game;
+using Palvane.Localization;
+using Utils.Localizations;
+
+namespace UI.CarSelect;
+
+/// <summary>One vehicle on the select board: what it is like, whether it is locked, and the ways to unlock it.</summary>
+public sealed partial class CarSelectButton : Component
+{
+    public const string CarTitleLocalKey = "car_id";
+    public const string CarRareTitleLocalKey = "rare_id";
+
+    private const float IconDelay = 0.25f;
+    private const int NoPrice = -1;
+
+    public Color unlockColor = Color.White;
+    public Color lockedColor = new(0.35f, 0.35f, 0.35f);
+
+    /// <summary>Shows all tiles anew after another vehicle was chosen.</summary>
+    public bool refreshContentAfterClick;
+
+    /// <summary>The first clip stands for none.</summary>
+    public ClipType buttonClip;
+
+    /// <summary>Vehicles of the race that need the tall picture.</summary>
+    public List<CarTypeEnum> carTypeEnumTall = [];
+
+    public UiText? title;
+    public Button? button;
+    public Image? carImage;
+    public Image? carImageTall;
+    public AnimatedObject? iconAnim;
+    public AnimatedObject? iconShadowAnim;
+    public SceneObject[] lockedObjects = [];
+    public SceneObject[] unlockedObjects = [];
+    public SceneObject? lockedContent;
+    public SceneObject? unlockedContent;
+
+    // For a vehicle that may be tried, and one that is lent for a run.
+    public SceneObject? temporaryLockedContent;
+    public SceneObject? temporaryUnlockedContent;
+
+    public SceneObject? lockedSocialContent;
+    public SceneObject? lockedCrossPromoContent;
+    public SceneObject[] socialObjects = [];
+    public SceneObject[] crossPromoObjects = [];
+    public SceneObject[] selectedObjects = [];
+    public SceneObject[] unselectedObjects = [];
+    public UiText? videoCountTxt;
+
+    /// <summary>In the race, where vehicles are sold.</summary>
+    public UiText[] priceTxts = [];
+
+    public CarValueBar[] valueBars = [];
+    public SceneObject? timerObject;
+    public UiText? timerTxt;
+
+    /// <summary>After a press on a vehicle that can be used, also when it was chosen before.</summary>
+    public SceneEvent ButtonClickedEvent = new();
+
+    public SceneObjectPerProduct[] productObjects = [];
+
+    private int coinsPrice = NoPrice;
+    private (bool Unlocked, bool Tried)? shown;
+
+    /// <summary>The vehicle's id; in the race the number of its type.</summary>
+    public int Index { get; private set; }
+
+    public CarTypeEnum carTypeEnum { get; private set; }
+
+    /// <summary>None in the race.</summary>
+    public CarSettings? carSettings { get; private set; }
+
+    public DisplayAppEnumType CrossPromoType => carSettings?.crossPromoType ?? DisplayAppEnumType.NONE;
+
+    public Transform? IconTrans => carImage.OrNone()?.Transform;
+
+    private bool ItsSocial => carSettings is { ItsSocial: true };
+
+    private bool ItsCrossPromo => carSettings is { ItsCrossPromo: true };
+
+    private bool IsUsable => shown is { Unlocked: true } or { Tried: true };
+
+    private static bool IsRace => MultiProjectTypeConfig.MultiProjectType == MultiProjectTypeEnum.Kembrit;
+
+    /// <param name="displayIndex">The vehicle's place among those of its kind.</param>
+    public void Init(int index, int displayIndex, CarSettings carSettings)
+    {
+        Index = index;
+        this.carSettings = carSettings;
+        button.OrNone()?.OnClick.Add(ButtonClicked);
+        if (carImage != null && carSettings.sprite != null)
+            carImage!.Sprite = carSettings.sprite;
+        if (carImageTall != null)
+            carImageTall!.Enabled = false;
+        Stagger(iconAnim);
+        Stagger(iconShadowAnim);
+        ShowTitle(displayIndex);
+        for (var i = 0; i < valueBars.Length; i++)
+            valueBars[i].RefreshBar(CarParameterValues.GetValuePercent(index, i));
+        socialObjects.SetActive(ItsSocial);
+        crossPromoObjects.SetActive(ItsCrossPromo);
+        ShowProducts();
+        HideTimerObject(0);
+    }
+
+    public void Init(CarTypeEnum carTypeEnum, Sprite? sprite)
+    {
+        this.carTypeEnum = carTypeEnum;
+        Index = (int)carTypeEnum;
+        button.OrNone()?.OnClick.Add(ButtonClicked);
+        var tall = carTypeEnumTall.Contains(carTypeEnum);
+        ShowPicture(carImage, sprite, !tall);
+        ShowPicture(carImageTall, sprite, tall);
+        RefreshPrice();
+        socialObjects.SetActive(false);
+        crossPromoObjects.SetActive(false);
+        foreach (var product in productObjects)
+            product.objects.SetActive(false);
+        HideTimerObject(0);
+    }
+
+    private static void ShowPicture(Image? picture, Sprite? sprite, bool enabled)
+    {
+        if (picture == null)
+            return;
+        picture!.Sprite = sprite;
+        picture.Enabled = enabled;
+    }
+
+    /// <summary>So that not all pictures move alike.</summary>
+    private void Stagger(AnimatedObject? anim)
+    {
+        if (anim != null)
+            anim!.deltaStartTime = anim.animDuration - Index * IconDelay % anim.animDuration;
+    }
+
+    private void ShowTitle(int displayIndex)
+    {
+        if (title == null)
+            return;
+        var car = carSettings!;
+        if (car.displayNameKey.Length > 0)
+        {
+            title!.Text = LocalizeString.GetLocalize(car.displayNameKey, car.displayNameKey);
+            return;
+        }
+        var rare = ItsSocial || ItsCrossPromo;
+        var place = !ItsSocial && ItsCrossPromo
+            ? NewCarCounterManager.Instance?.CrossPromoOrderIndex(car.crossPromoType) ?? displayIndex
+            : displayIndex;
+        var number = (place + 1).ToString(CultureInfo.InvariantCulture);
+        if (title.OrNone() is not Label label)
+        {
+            title!.Text = (rare ? "RARE: " : "CAR: ") + number;
+            return;
+        }
+        if (rare)
+            label.LocalizedStringKey = CarRareTitleLocalKey;
+        label.SetParameter(0, number);
+    }
+
+    public void RefreshPrice()
+    {
+        coinsPrice = CarTypeController.Instance?.GetCoinsPrice(carTypeEnum) ?? NoPrice;
+        foreach (var text in priceTxts)
+            text.Text = AmountText.Of(coinsPrice);
+    }
+
+    /// <summary>Parts that this vehicle never shows need not be carried along.</summary>
+    public void CleanUp()
+    {
+        if (!ItsSocial)
+            Discard(socialObjects);
+        if (!ItsCrossPromo)
+            Discard(crossPromoObjects);
+    }
+
+    private static void Discard(SceneObject[] objects)
+    {
+        foreach (var entry in objects)
+            entry.Transform.SetParent(CarSelectPanel.TrashParent);
+    }
+
+    public void RefreshVideoCount()
+    {
+        if (!IsRace && NewCarCounterManager.Instance is { } roster)
+            RefreshVideoCount(roster.GetWatchedVideoCount(Index));
+    }
+
+    public void RefreshVideoCount(int value)
+    {
+        if (videoCountTxt == null || NewCarCounterManager.Instance is not { } roster)
+            return;
+        var needed = roster.GetVideoCountToUnlock(Index);
+        videoCountTxt!.Text = string.Create(CultureInfo.InvariantCulture, $"{value}/{needed}");
+    }
+
+    public void ShowTimerObject(int time)
+    {
+        RefeshTimerCount(time);
+        timerObject.OrNone()?.SetActive(true);
+    }
+
+    public void RefeshTimerCount(int time)
+    {
+        if (timerTxt != null)
+            timerTxt!.Text = TimeUtils.GetTimeString(time);
+    }
+
+    public void HideTimerObject(int time) => timerObject.OrNone()?.SetActive(false);
+
+    public void ButtonClicked()
+    {
+        if (!IsUsable)
+        {
+            PlaySound(ClipType.buttonInactive);
+            return;
+        }
+        var changed = NewCarCounterManager.Instance?.ChangeCar(Index, true) ?? false;
+        PlaySound(changed ? buttonClip : ClipType.buttonInactive);
+        if (changed && refreshContentAfterClick)
+            CarSelectPanel.Instance?.RefreshButtons();
+        ButtonClickedEvent.Raise();
+    }
+
+    private void PlaySound(ClipType clip)
+    {
+        if (buttonClip != 0)
+            SfxManager.Instance?.PlaySound(clip);
+    }
+
+    public void TryCarByVideo() => NewCarCounterManager.Instance?.TryCarByVideo(Index);
+
+    public void BuyCarByVideo()
+    {
+        if (IsRace)
+            CarTypeController.Instance?.UnlockCarByVideo(carTypeEnum);
+        else
+            NewCarCounterManager.Instance?.UnlockCarByVideo(Index);
+    }
+
+    public void BuyCarByCoins()
+    {
+        if (!IsRace)
+            return;
+        if (coinsPrice > 0 && CoinsManager.Instance is { } wallet && wallet.HasCoins(coinsPrice, true, true))
+        {
+            wallet.SpendCoins(coinsPrice);
+            CarTypeController.Instance?.UnlockCar(carTypeEnum);
+            SfxManager.Instance?.PlaySound(ClipType.upgrade);
+        }
+        else
+        {
+            SfxManager.Instance?.PlaySound(ClipType.buttonInactive);
+        }
+    }
+
+    public void BuyCarByCrossPromo()
+    {
+        if (ItsCrossPromo)
+            DisplayAppController.Instance?.DisplayAppPage(CrossPromoType, "character_unlock");
+    }
+}

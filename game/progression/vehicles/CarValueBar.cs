@@ -1,0 +1,30 @@
+using System.Globalization;
+
+namespace UI.CarSelect;
+
+/// <summary>Shows one quality of a vehicle as a bar.</summary>
+public sealed class CarValueBar : Component
+{
+    // What an empty and a full bar show.
+    public float minProgressBarValue;
+    public float maxProgressBarValue = 1;
+    public Image[] progressBar = [];
+    public UiText[] progressText = [];
+    public ColorState[] coloredImages = [];
+
+    public void RefreshBar(float progress)
+    {
+        var value = Maths.Lerp(minProgressBarValue, maxProgressBarValue, Maths.Clamp01(progress));
+        foreach (var bar in progressBar)
+            bar.FillAmount = value;
+        foreach (var text in progressText)
+            text.Text = value.ToString("P", CultureInfo.CurrentCulture);
+    }
+
+    /// <param name="state">Unlocked.</param>
+    public void RefreshState(bool state, bool itsSpecial)
+    {
+        foreach (var colors in coloredImages)
+            colors.SetColor(state, itsSpecial);
+    }
+}

@@ -1,0 +1,27 @@
+namespace UI.CarSelect;
+
+/// <summary>Colours of some pictures for a locked and an unlocked vehicle, and other ones for a special vehicle.</summary>
+public sealed class ColorState
+{
+    public Color normalColor = Color.White;
+    public Color lockedColor = new(0.75f, 0.75f, 0.75f);
+    public bool useSpecialColors;
+    public Color specialNormalColor = Color.White;
+    public Color specialLockedColor = new(0.75f, 0.75f, 0.75f);
+    public Graphic[] images = [];
+
+    /// <param name="state">Unlocked.</param>
+    public void SetColor(bool state, bool itsSpecial)
+    {
+        if (useSpecialColors && itsSpecial)
+            SetColor(state ? specialNormalColor : specialLockedColor);
+        else
+            SetColor(state ? normalColor : lockedColor);
+    }
+
+    public void SetColor(Color color)
+    {
+        foreach (var image in images)
+            image.Color = color;
+    }
+}
