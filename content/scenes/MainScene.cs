@@ -23,13 +23,7 @@ internal static class MainScene
         var upgrades = s.Object("CarParameterManager").Add<CarParameterManager>();
         VehicleParameters.Fill(upgrades);
         var marks = s.Object("Skidmarks").Add<MeshRenderer>();
-        marks.SharedMaterial = s.Shared("skid marks", static () => new Surface
-        {
-            Light = SurfaceLight.Unlit,
-            Colors = SurfaceColor.Vertex,
-            Blend = SurfaceBlend.Fade,
-            TwoSided = true,
-        }.Make("skid marks"));
+        marks.SharedMaterial = VehicleMaterials.SkidMarks;
         marks.Object.Add<Skidmarks>().defaultUp = Vector3.UnitY;
         var rig = CameraRig.Build(s);
         game.cam = rig.Below<Camera>();

@@ -7,6 +7,29 @@ internal static class VehicleMaterials
     public static Material BrakeLamp => ContentStore.Shared("brake lamp", static () =>
         new Surface { Light = SurfaceLight.Unlit, Colors = SurfaceColor.Material, Color = Color.Hex("7A0C14") }.Make("brake lamp"));
 
+    /// <summary>Rubber on the road: thin enough to let it shine through, and soft at both edges.</summary>
+    public static Material SkidMarks => ContentStore.Shared("skid marks", static () => new Surface
+    {
+        Light = SurfaceLight.Unlit,
+        Colors = SurfaceColor.Vertex,
+        Blend = SurfaceBlend.Fade,
+        TwoSided = true,
+        Texture = TyrePrint(),
+    }.Make("skid marks"));
+
+    private static Texture TyrePrint()
+    {
+        const int width = 32;
+        var print = new Texture(width, 1) { Name = "tyre print", Wrap = TextureWrap.Clamp };
+        for (var x = 0; x < width; x++)
+        {
+            var across = Math.Abs((x + 0.5f) / width * 2 - 1);
+            print.SetPixel(x, 0, Color.White.WithAlpha(0.62f * Maths.Clamp01((1 - across) * 4) * (across < 0.12f ? 0.6f : 1)));
+        }
+        print.Apply();
+        return print;
+    }
+
     public static Material Smoke => ContentStore.Shared("tyre smoke", static () => Surface.Soft("tyre smoke", SoftPictures.Puff));
 
     public static Material Flame => ContentStore.Shared("boost flame", static () => Surface.Soft("boost flame", glow: true));

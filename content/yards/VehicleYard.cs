@@ -22,7 +22,7 @@ internal static class VehicleYard
         s.Object("Speedometer").Add<Speedometer>();
         s.Object("Starter").Add<StartOnPress>();
         var marks = s.Object("Skidmarks").Add<MeshRenderer>();
-        marks.SharedMaterial = new Surface { Light = SurfaceLight.Unlit, Colors = SurfaceColor.Vertex, Blend = SurfaceBlend.Fade, TwoSided = true }.Make("skid marks");
+        marks.SharedMaterial = VehicleMaterials.SkidMarks;
         marks.Object.Add<Skidmarks>().defaultUp = Vector3.UnitY;
         s.Object("Camera").Add<YardCamera>();
         s.Scene.Lighting.Sky = new Material(Shaders.Sky);
