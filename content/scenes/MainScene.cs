@@ -11,7 +11,7 @@ internal static class MainScene
         s.Object("EventReporter").Add<EventReporter>();
         s.Object("VehicleReporter").Add<VehicleReporter>();
         s.Object("EconomyReporter").Add<EconomyReporter>();
-        s.Object("QvPluginsBinding").Add<QvPluginsBinding>();
+        s.Object("QvPluginsBinding").Add<QvPluginsBinding>().firstRVForFree = true;
         var game = s.Object("GameManager").Add<GameManager>();
         var sounds = s.Object("SfxManager").Add<SfxManager>();
         sounds.clips = GameSounds.Clips();
@@ -52,7 +52,8 @@ internal static class MainScene
 
         PlayMenuScreen.Build(boards.boards[(int)Board.playMenu]!, game, upgrades);
         GameplayScreen.Build(boards.boards[(int)Board.gamePlay]!, game);
-        ResultScreen.Build(boards.boards[(int)Board.resultPage]!, game);
+        PointsDisplay.Build(boards.boards[(int)Board.gamePlay]!);
+        ResultScreen.Build(boards.boards[(int)Board.resultPage]!);
         LevelSelectScreen.Build(boards.boards[(int)Board.levelSelect]!, levels);
         WaitingScreen.Build(boards.boards[(int)Board.waitForPM]!);
         SettingsScreen.Build(boards.boards[(int)Board.settings]!, sounds);

@@ -1,17 +1,157 @@
 namespace GameContent;
 
-/// <summary>After a run.</summary>
+/// <summary>After a run: how far it went, what it pays, and where to go from here.</summary>
 internal static class ResultScreen
 {
-    public static void Build(BoardAnim board, GameManager game)
+    private static readonly BoxStyle Row = ScreenLook.Pill with { Fill = ScreenLook.Ink.WithAlpha(0.88f) };
+
+    public static void Build(BoardAnim board)
     {
-        var dimmer = ScreenLook.Dimmer(board.Object);
-        var card = Ui.Box(board.Object, "Card", Place.Middle(0, 120, 860, 620), ScreenLook.Card).Object;
-        ScreenLook.Text(card, "Title", Place.Top(0, 70, 800, 130), "run_over", 110, outline: 10);
-        var next = ScreenLook.Button(card, "Next", Place.Bottom(0, 80, 560, 190), "next_run", ScreenLook.Green, 80);
-        next.OnClick.Bind(game, static g => g.PrepareRateMeOrInterstitial());
-        next.OnClick.Bind(game, static g => g.RestartLevel());
+        var screen = board.Object;
+        // On the board, which is active from the start.
+        var page = screen.Add<ResultScreenManager>();
+        page.showAnimations = true;
+        page.distanceAnimDuration = 0.9f;
+        page.rewardAnimDuration = page.bonusAnimDuration = 0.5f;
+
+        var dimmer = ScreenLook.Dimmer(screen);
+        page.confetti = AddConfetti(screen);
+        var sums = Ui.Group(screen, "Sums", Place.Top(0, 180, 1080, 800));
+        AddWay(sums, page);
+        (page.rewardAnim, page.rewardTxt) = AddRow(sums, "Reward", 570, "reward");
+        (page.bonusAnim, page.bonusTxt) = AddRow(sums, "Bonus", 680, "bonus");
+        AddOffer(screen, page);
+        AddButtons(screen, page);
         board.guiImageAnims = [dimmer];
-        board.guiRectAnims = [ScreenLook.Slide(card, GuiRectAnim.AnimDirection.down)];
+        board.guiRectAnims = [ScreenLook.Slide(sums, GuiRectAnim.AnimDirection.up)];
+    }
+
+    /// <summary>Title, distance, the bar of the way to the target and the record.</summary>
+    private static void AddWay(SceneObject sums, ResultScreenManager page)
+    {
+        page.titleTxt = ScreenLook.Number(sums, "Title", Place.Top(0, 0, 1000, 130), 100, outline: 14);
+        page.titleTxt.Color = ScreenLook.Sun;
+        var way = Ui.Group(sums, "Way", Place.Top(0, 130, 1080, 290));
+        page.distanceAnim = Waiting(way, GuiRectAnim.AnimDirection.left);
+        var line = Ui.Row(way, "Distance", Place.Top(0, 0, 1000, 200), spacing: 22);
+        line.ChildWidth = line.ChildHeight = ChildSize.Preferred;
+        page.distanceTxt = ScreenLook.Number(line.Object, "Value", Place.Sized(500, 200), 180, outline: 15);
+        ScreenLook.Number(line.Object, "Unit", Place.Sized(150, 200), 120, outline: 15).Text = "m";
+
+        var bar = Ui.Box(way, "Bar", Place.Top(0, 220, 780, 60), ScreenLook.Bar.Track).Object;
+        var fill = Ui.Box(bar, "Fill", Place.Fill(ScreenLook.Bar.Track.BorderWidth), ScreenLook.Bar.Fill);
+        fill.Mode = ImageMode.Filled;
+        page.progressBarImageFill = fill;
+        page.barPointer0 = Ui.Group(bar, "From", End(0, 0)).Transform;
+        page.barPointer1 = Ui.Group(bar, "To", End(1, 0)).Transform;
+        page.barTargetEnabled = AddTarget(bar);
+        page.barPointer = Ui.Box(bar, "Pointer", End(0, ScreenLook.Bar.KnobSize), ScreenLook.Bar.Knob).Transform;
+
+        page.hiscoreTxt = ScreenLook.Number(sums, "Best", Place.Top(0, 440, 900, 80), 56, outline: 9);
+        page.hiscoreAnim = Waiting(page.hiscoreTxt.Object, GuiRectAnim.AnimDirection.right);
+    }
+
+    /// <summary>Around the middle of an end of the bar.</summary>
+    private static Place End(float side, float size)
+    {
+        var anchor = new Vector2(side, 0.5f);
+        return new Place(anchor, anchor, new Vector2(0.5f), Vector2.Zero, new Vector2(size));
+    }
+
+    /// <summary>Rings at the end of the way; answers the light behind them.</summary>
+    private static Image AddTarget(SceneObject bar)
+    {
+        var light = Ui.Box(bar, "Hit", End(1, 190), ScreenLook.Sun.WithAlpha(0.8f), BoxStyle.Round);
+        light.Softness = 60;
+        light.Enabled = false;
+        Ui.Box(bar, "Rim", End(1, 104), new BoxStyle { Fill = Color.White, Border = ScreenLook.Ink, BorderWidth = 8, Radius = BoxStyle.Round });
+        Ui.Box(bar, "Ring", End(1, 72), ScreenLook.Red, BoxStyle.Round);
+        Ui.Box(bar, "Inner", End(1, 46), Color.White, BoxStyle.Round);
+        Ui.Box(bar, "Bull", End(1, 24), ScreenLook.Red, BoxStyle.Round);
+        return light;
+    }
+
+    private static (GuiRectAnim Panel, UiText Amount) AddRow(SceneObject sums, string name, float y, string key)
+    {
+        var row = Ui.Box(sums, name, Place.Top(0, y, 700, 96), Row).Object;
+        var title = ScreenLook.Text(row, "Title", Place.Fill(new Padding(48, 320, 12, 12)), key, 50);
+        title.Alignment = Alignment.MiddleLeft;
+        var amount = ScreenLook.Number(row, "Amount", Place.Fill(new Padding(360, 108, 8, 8)), 58);
+        amount.Alignment = Alignment.MiddleRight;
+        amount.Color = ScreenLook.Sun;
+        AddCoin(row, Place.Right(14, 0, 76, 76));
+        return (Waiting(row, GuiRectAnim.AnimDirection.left), amount);
+    }
+
+    /// <summary>The needle over the multipliers, and the button that stops it.</summary>
+    private static void AddOffer(SceneObject screen, ResultScreenManager page)
+    {
+        var offer = screen.Add<VideoOffer>();
+        var dial = MultiplierDial.Build(screen, Place.Bottom(0, 620, 640, 330));
+        page.multiplierIndicator = dial;
+        page.multiplierContentAnim = Waiting(dial.Object, GuiRectAnim.AnimDirection.left);
+
+        var button = Ui.Button(screen, "Multiply", Place.Bottom(0, 440, 620, 180), ScreenLook.Key(ScreenLook.Sun));
+        var content = Ui.Row(button.Object, "Content", Place.Fill(new Padding(30, 30, 10, 24)), spacing: 18);
+        content.ChildWidth = content.ChildHeight = ChildSize.Preferred;
+        var amount = ScreenLook.Number(content.Object, "Amount", Place.Sized(400, 120), 84, outline: 9);
+        AddCoin(content.Object, Place.Sized(96, 96));
+        page.videoRewardTxt = dial.rewardValueText = amount;
+        page.videoButtonAnim = Waiting(button.Object, GuiRectAnim.AnimDirection.right);
+        button.OnClick.Bind(page, static p => p.ButtonVideoAd());
+
+        offer.panels = [page.multiplierContentAnim, page.videoButtonAnim];
+        foreach (var panel in offer.panels)
+            panel.OnShowStartEvent.Bind(offer, static o => o.HideWithoutReward());
+    }
+
+    private static void AddButtons(SceneObject screen, ResultScreenManager page)
+    {
+        var (get, getAmount) = AddButton(screen, "Get", "collect");
+        get.OnClick.Bind(page, static p => p.ButtonGet());
+        page.getButtonAnim = Waiting(get.Object, GuiRectAnim.AnimDirection.down);
+        var (next, nextAmount) = AddButton(screen, "NextLevel", "next_level");
+        next.OnClick.Bind(page, static p => p.ButtonNextLevel());
+        page.nextLevel2Anim = Waiting(next.Object, GuiRectAnim.AnimDirection.down);
+        page.getButtonTxts = [getAmount, nextAmount];
+        var go = ScreenLook.Button(screen, "Continue", Place.Bottom(0, 200, 620, 190), "next_run", ScreenLook.Green, 76);
+        go.OnClick.Bind(page, static p => p.ButtonContinue());
+        page.continueButtonAnim = Waiting(go.Object, GuiRectAnim.AnimDirection.down);
+    }
+
+    private static (Button Button, UiText Amount) AddButton(SceneObject screen, string name, string key)
+    {
+        var button = Ui.Button(screen, name, Place.Bottom(0, 190, 620, 210), ScreenLook.Key(ScreenLook.Green));
+        ScreenLook.Text(button.Object, "Title", Place.Top(0, 14, 560, 100), key, 76, outline: 8);
+        var line = Ui.Row(button.Object, "Sum", Place.Bottom(0, 26, 560, 66), spacing: 12);
+        line.ChildWidth = line.ChildHeight = ChildSize.Preferred;
+        var amount = ScreenLook.Number(line.Object, "Amount", Place.Sized(300, 66), 52, outline: 6);
+        AddCoin(line.Object, Place.Sized(56, 56));
+        return (button, amount);
+    }
+
+    /// <summary>In a group of its own, as rows would give a picture its natural size.</summary>
+    private static void AddCoin(SceneObject parent, Place place) =>
+        Ui.Picture(Ui.Group(parent, "Coin", place), "Picture", Place.Fill(), Icons.Coin).TakesPointer = false;
+
+    private static Window_Confetti AddConfetti(SceneObject screen)
+    {
+        var rain = Ui.Group(screen, "Confetti", Place.Fill());
+        var piece = Ui.Box(rain, "Piece", Place.Sized(26, 40), Color.White, 4);
+        piece.TakesPointer = false;
+        piece.Object.SetActive(false);
+        var confetti = rain.Add<Window_Confetti>();
+        confetti.pfConfetti = piece.Object;
+        confetti.SPAWN_COUNT_MAX = 140;
+        confetti.colorArray = [Palette.Pink, Palette.Yellow, Palette.Green, Palette.Cyan, Palette.ConeOrange, Palette.White];
+        return confetti;
+    }
+
+    /// <summary>Out of sight until the page brings it in.</summary>
+    private static GuiRectAnim Waiting(SceneObject panel, GuiRectAnim.AnimDirection from)
+    {
+        var slide = ScreenLook.Slide(panel, from);
+        slide.hideImmediatelyAtAwake = slide.disableObjectOnHide = true;
+        return slide;
     }
 }

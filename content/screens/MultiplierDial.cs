@@ -1,0 +1,63 @@
+namespace GameContent;
+
+/// <summary>Half a dial of coloured fields, one for each multiplier, with a needle over them.</summary>
+internal static class MultiplierDial
+{
+    private const float Radius = 290;
+    private const float FieldAngle = 36;
+
+    // From the left: the larger, the sooner the needle has passed.
+    private static readonly Color[] Fields =
+        [Color.Hex("#F0532D"), Color.Hex("#FF9A1F"), ScreenLook.Sun, Color.Hex("#8FD13F"), Color.Hex("#27B36A")];
+
+    /// <param name="place">Of a panel as wide as the dial and half as high.</param>
+    public static MultiplierIndicator Build(SceneObject parent, Place place)
+    {
+        var panel = Ui.Group(parent, "Dial", place);
+        var indicator = panel.Add<MultiplierIndicator>();
+        indicator.useSimpleRotationToPowerIndexConversion = true;
+        indicator.powerMultiplierIndexCurve = Curve.Flat((-72, 4), (-36, 3), (0, 2), (36, 1), (72, 0));
+
+        var middle = Ui.Group(panel, "Middle", Place.Bottom(0, 40, 0, 0));
+        Field(middle, "Rim", Radius + 14, 0, 0.5f, ScreenLook.Ink);
+        indicator.multiplierTexts = new UiText[Fields.Length];
+        indicator.multiplierAnims = new AnimatedObject[Fields.Length];
+        for (var i = 0; i < Fields.Length; i++)
+            Field(middle, "Field", Radius, 180 - (i + 1) * FieldAngle, FieldAngle / 360, Fields[i]);
+        for (var i = 0; i < Fields.Length; i++)
+        {
+            var (sin, cos) = MathF.SinCos((180 - (i + 0.5f) * FieldAngle) * Maths.ToRadians);
+            var text = ScreenLook.Number(middle, "Value", Place.Middle(cos * Radius * 0.77f, sin * Radius * 0.77f, 150, 90), 66, outline: 9);
+            indicator.multiplierTexts[i] = text;
+            indicator.multiplierAnims[i] = Pulse(text.Object);
+        }
+
+        var needle = Ui.Group(middle, "Needle", Place.Sized(0, 0));
+        indicator.indicatorRotateTrans = needle.Transform;
+        var hand = new BoxStyle { Fill = Color.White, Border = ScreenLook.Ink, BorderWidth = 7, Radius = BoxStyle.Round };
+        Ui.Box(needle, "Hand", Place.Middle(0, 0, 34, Radius * 0.6f).Around(0.5f, 0) with { Position = Vector2.Zero }, hand);
+        Ui.Box(middle, "Hub", Place.Sized(92, 92), hand with { Fill = ScreenLook.Red, Border = Color.White, BorderWidth = 10 });
+        return indicator;
+    }
+
+    /// <summary>A part of a disc, counted from the right and against the clock.</summary>
+    private static void Field(SceneObject middle, string name, float radius, float from, float share, Color color)
+    {
+        var field = Ui.Box(middle, name, Place.Sized(radius * 2, radius * 2), color, BoxStyle.Round);
+        field.Mode = ImageMode.Filled;
+        field.FillWay = FillWay.Round;
+        field.FillFrom = Side.Right;
+        field.FillClockwise = false;
+        field.FillAmount = share;
+        field.Transform.LocalEuler = new Vector3(0, 0, from);
+    }
+
+    private static AnimatedObject Pulse(SceneObject text)
+    {
+        var pulse = text.Add<AnimatedObject>();
+        pulse.animDuration = 0.5f;
+        pulse.useScale = true;
+        pulse.scaleCurve = Curve.Flat((0, 1), (0.15f, 1.7f), (0.3f, 1.35f), (0.5f, 1.5f));
+        return pulse;
+    }
+}

@@ -1,0 +1,55 @@
+namespace GameContent;
+
+/// <summary>The scores of a run: tricks that slide in, the time in the air and the "+N" at each hit.</summary>
+internal static class PointsDisplay
+{
+    private const int HitLabels = 14;
+
+    public static void Build(BoardAnim board)
+    {
+        // On the board, which is active from the start.
+        var points = board.Object.Add<PointsManager>();
+        points.stringForamt = "+#,0";
+        Score(points, PointsType.barrelRolls, 40);
+        Score(points, PointsType.frontFlips, 40);
+        Score(points, PointsType.backFlips, 40);
+        Score(points, PointsType.airTime, 2);
+        Score(points, PointsType.totalDistance, 1);
+        Score(points, PointsType.hit, 10);
+
+        (points.notificationAnim, points.notificationTxtLabel, points.notificationTxtValue) = AddPanel(board.Object, "Trick", 330, 100);
+        (points.driftNotificationAnim, points.driftNotificationTxtLabel, points.driftNotificationTxtValue) = AddPanel(board.Object, "AirTime", 190, 60);
+        points.hitNotificationAnimBuffer = new HitPointAnim[HitLabels];
+        for (var i = 0; i < HitLabels; i++)
+            points.hitNotificationAnimBuffer[i] = AddHitLabel(board.Object);
+    }
+
+    private static void Score(PointsManager points, PointsType type, float coins)
+    {
+        points.enabledPointsType[(int)type] = true;
+        points.pointsToCoinsFactor[(int)type] = coins;
+    }
+
+    private static (GuiRectAnim Panel, UiText Label, UiText Value) AddPanel(SceneObject board, string name, float y, int size)
+    {
+        var panel = Ui.Group(board, name, Place.Top(0, y, 1060, size * 2.4f));
+        var label = ScreenLook.Number(panel, "Label", Place.Top(0, 0, 1060, size * 1.3f), size, outline: size * 0.13f);
+        var value = ScreenLook.Number(panel, "Value", Place.Top(0, size * 1.15f, 1060, size * 1.2f), size, outline: size * 0.13f);
+        value.Color = ScreenLook.Sun;
+        var slide = ScreenLook.Slide(panel, GuiRectAnim.AnimDirection.right);
+        slide.useOppositeExitDirection = true;
+        slide.hideImmediatelyAtAwake = slide.disableObjectOnHide = true;
+        return (slide, label, value);
+    }
+
+    private static HitPointAnim AddHitLabel(SceneObject board)
+    {
+        var text = ScreenLook.Number(board, "Hit", Place.Sized(400, 110), 78, outline: 10);
+        text.Color = ScreenLook.Sun;
+        var label = text.Object.Add<HitPointAnim>();
+        label.txt = text;
+        label.speed = 1.4f;
+        text.Object.SetActive(false);
+        return label;
+    }
+}
