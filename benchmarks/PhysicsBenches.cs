@@ -5,6 +5,7 @@ namespace Bench;
 
 internal static class PhysicsBenches
 {
+    private const int WarmUps = 3;
     private const int Runs = 6;
     private const int StepsPerRun = 150;
 
@@ -100,7 +101,7 @@ internal static class PhysicsBenches
     {
         var times = new List<double>(Runs * StepsPerRun);
         var allocated = new List<long>(Runs * StepsPerRun);
-        for (var i = 0; i <= Runs; i++)
+        for (var i = -WarmUps; i < Runs; i++)
         {
             using var run = new GameRun();
             run.Load(static _ => { });
@@ -114,8 +115,7 @@ internal static class PhysicsBenches
                 var start = Stopwatch.GetTimestamp();
                 run.Step();
                 var time = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-                // The first run warms up.
-                if (probe.Steps == steps || i == 0)
+                if (probe.Steps == steps || i < 0)
                     continue;
                 times.Add(time);
                 allocated.Add(GC.GetAllocatedBytesForCurrentThread() - before);

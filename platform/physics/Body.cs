@@ -449,6 +449,7 @@ public sealed class Body : Component, IPoseWatcher
     internal void Begin(Solid solid)
     {
         Solid = solid;
+        Joints.IsStale = true;
         _written = 0;
         (_drawnPosition, _drawnRotation) = (TruePosition, TrueRotation);
         Transform.Watcher = this;
@@ -461,6 +462,7 @@ public sealed class Body : Component, IPoseWatcher
         if (!_kinematic)
             (_velocity, _spin) = (Solid.Velocity, Solid.Spin);
         Solid = null;
+        Joints.IsStale = true;
         if (ReferenceEquals(Transform.Watcher, this))
             Transform.Watcher = null;
     }

@@ -81,6 +81,7 @@ public sealed class CharacterJoint : BodyJoint
     {
         Link?.Remove();
         Link = null;
+        Joints.IsStale = true;
     }
 
     internal override void Changed()

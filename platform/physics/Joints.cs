@@ -12,6 +12,9 @@ internal static class Joints
     private static readonly List<CharacterJoint> Limbs = [];
     private static readonly List<SpringJoint> Springs = [];
 
+    /// <summary>A joint or a body came, went or changed.</summary>
+    public static bool IsStale { get; set; }
+
     public static void Reset()
     {
         Limbs.Clear();
@@ -27,6 +30,7 @@ internal static class Joints
 
     public static void Add(BodyJoint joint)
     {
+        IsStale = true;
         if (joint is CharacterJoint limb)
             Limbs.Add(limb);
         else if (joint is SpringJoint spring)
@@ -44,6 +48,8 @@ internal static class Joints
     /// <summary>Joins what is there and lets go where an end is missing.</summary>
     public static void Refresh()
     {
+        if (!IsStale)
+            return;
         foreach (var joint in Limbs)
         {
             var own = joint.OwnBody?.Solid;
@@ -55,6 +61,7 @@ internal static class Joints
             if (holds && joint.Link is null)
                 joint.Link = own!.World.Join(joint, own, held);
         }
+        IsStale = false;
     }
 
     /// <summary>Anchors count from the centre of mass.</summary>
