@@ -1,0 +1,175 @@
+using Game.Tests.Flow;
+
+namespace Game.Tests.Progression;
+
+public sealed class UpgradeTests
+{
+    private static CarParameterManager Upgrades => CarParameterManager.Instance!;
+
+    private static FlowRun Open(
+        int coins = 0,
+        string? remoteValues = null,
+        Action<CarParameterManager>? build = null,
+        MultiProjectTypeEnum edition = MultiProjectTypeEnum.Morvalt)
+    {
+        var run = new FlowRun(edition, remoteValues: remoteValues, main: s =>
+        {
+            s.Object("Economy").Add<EconomyReporter>();
+            s.Object("Wallets").Add<CoinsManager>();
+            var upgrades = s.Object("Upgrades").Add<CarParameterManager>();
+            upgrades.priceCurve = Curve.Lines((0, 100), (10, 200), (100, 2000));
+            upgrades.minParameters = new() { torque = 100, frictionSlip = 1, coinsMultiplier = 1 };
+            upgrades.maxParameters = new() { torque = 200, frictionSlip = 2, coinsMultiplier = 2 };
+            upgrades.max200Parameters = new() { torque = 400, frictionSlip = 4, coinsMultiplier = 4 };
+            upgrades.engineUpgradeButton = AddButton(s, "Engine");
+            upgrades.tiresUpgradeButton = AddButton(s, "Tires");
+            upgrades.offlineEarningsUpgradeButton = AddButton(s, "Earnings");
+            build?.Invoke(upgrades);
+        });
+        Preferences.Set("coinsValueString", coins.ToString(System.Globalization.CultureInfo.InvariantCulture));
+        Preferences.Set("attemptsCounter", 5);
+        return run.Start();
+    }
+
+    private static UpgradeButton AddButton(SceneBuilder s, string name)
+    {
+        var made = s.Object(name);
+        made.Add<Button>();
+        return made.Add<UpgradeButton>();
+    }
+
+    private static UpgradeButton[] Buttons =>
+        [Upgrades.engineUpgradeButton!, Upgrades.tiresUpgradeButton!, Upgrades.offlineEarningsUpgradeButton!];
+
+    [Theory]
+    [InlineData(4.5f, 0, 100, 0, 10)]
+    [InlineData(12.5f, 0, 100, 0, 12)]
+    [InlineData(13.5f, 0, 100, 0, 14)]
+    [InlineData(100, 0, 150, 25, 175)]
+    [InlineData(100, 50, 100, 0, 200)]
+    [InlineData(100, 250, 100, 0, 300)]
+    [InlineData(3e9f, 0, 100, 0, int.MaxValue)]
+    public void Prices_follow_the_bent_curve(float curve, int linear, int multiplier, int toAdd, int price)
+    {
+        var remote = $"""
+            GAME_PRICE_CURVE_LINEAR_FACTOR_PERCENTAGES = {linear}
+            GAME_PRICE_CURVE_MULTIPLIER_FACTOR_PERCENTAGES = {multiplier}
+            GAME_PRICE_CURVE_VALUE_TO_ADD = {toAdd}
+            """;
+        using var run = Open(remoteValues: remote, build: upgrades =>
+        {
+            upgrades.priceCurve = Curve.Constant(curve);
+            upgrades.priceCurveLinear = Curve.Constant(300);
+        });
+        run.Run.Step(3);
+
+        Assert.Equal(price, Upgrades.GetPrice(7));
+    }
+
+    [Theory]
+    [InlineData(0, 100)]
+    [InlineData(50, 150)]
+    [InlineData(100, 200)]
+    [InlineData(150, 300)]
+    [InlineData(199, 398)]
+    public void Levels_lead_from_record_to_record(int level, float torque)
+    {
+        using var run = Open();
+        Upgrades.ChangeEngineVal(level);
+        Upgrades.ChangeTiresVal(level);
+        Upgrades.ChangeOfflineEarningVal(level);
+
+        var now = Upgrades.currentParameters;
+        Assert.Equal(torque, now.torque, 3);
+        Assert.Equal(torque / 100, now.frictionSlip, 3);
+        Assert.Equal(torque / 100, Upgrades.GetCurrentCoinMultiplier(), 3);
+        Upgrades.ChangeEngineVal(5000);
+        Assert.Equal(CarParameterManager.MaxUpgradesLevels, Upgrades.engineUpgradeIndex);
+        Upgrades.ChangeEngineVal(-5000);
+        Assert.Equal((0, 199), (Upgrades.engineUpgradeIndex, Upgrades.maxUnlockedEngineUpgradeIndex));
+    }
+
+    /// <summary>Whoever hears of a step finds all earlier ones done.</summary>
+    [Fact]
+    public void A_purchase_goes_its_steps_in_order()
+    {
+        using var run = Open(coins: 250);
+        var seen = new List<string>();
+        void Look(string step) => seen.Add(
+            $"{step}: stored {Preferences.Get("coinsValueString", "")}, level {Preferences.Get("engineUpgradeIndex", 0)}, " +
+            $"torque {Upgrades.currentParameters.torque:0}, button {Buttons[0].myLevelIndex}");
+        void Paid(uint before, uint after) => Look("paid");
+        void Upgraded(int level) => Look("upgraded");
+        VibrationController.vibrationEnabled = true;
+        // Short taps come with pauses, and earlier runs in this process had theirs.
+        Assert.True(run.Run.StepUntil(() =>
+        {
+            Vibration.PlayLightVibe(false);
+            return run.Events("vibration").Length > 0;
+        }, 600));
+        run.Run.Step(15);
+        CoinsManager.CoinsChangedEvent += Paid;
+        CarParameterManager.EngineUpgradeEvent += Upgraded;
+        run.Lines.Clear();
+
+        Buttons[0].ButtonAction();
+
+        CoinsManager.CoinsChangedEvent -= Paid;
+        CarParameterManager.EngineUpgradeEvent -= Upgraded;
+        Assert.Equal(["paid: stored 150, level 0, torque 100, button 0", "upgraded: stored 150, level 1, torque 101, button 1"], seen);
+        Assert.Equal(["coins.changed from=250 to=150", "vibration strength=medium", "upgrade.changed what=engine level=1"], run.Events());
+        Assert.Equal(110, Buttons[0].price);
+    }
+
+    [Fact]
+    public void Without_coins_exactly_one_button_offers_a_video_and_keeps_it()
+    {
+        using var run = Open(remoteValues: "_GAME_VERSION_ON_STORE = 99.0");
+        QvPluginsBinding.IsInitialized = true;
+        QvPluginsBinding.IsRewardedReady = static _ => true;
+        try
+        {
+            run.Run.Step(3);
+            Upgrades.UpdateBoard(-1);
+            var offering = Assert.Single(Buttons, static button => button.state == UpgradeButton.State.forVideo);
+            Assert.All(Buttons, button => Assert.Equal(button == offering, button.Get<Button>()!.Interactable));
+
+            // Affordable: the others may be bought, and the offer was not drawn anew.
+            CoinsManager.Instance!.AddCoins(5000, true, false);
+            Assert.All(Buttons, static button => Assert.Equal(UpgradeButton.State.forCoins, button.state));
+        }
+        finally
+        {
+            QvPluginsBinding.IsInitialized = false;
+            QvPluginsBinding.IsRewardedReady = static _ => false;
+        }
+    }
+
+    [Fact]
+    public void A_full_row_of_lights_pays_a_bonus_and_the_button_lives_on()
+    {
+        using var run = Open(coins: 100000, build: static upgrades =>
+        {
+            var button = upgrades.engineUpgradeButton!;
+            var lights = new SceneObject("Lights", button.Object);
+            for (var i = 0; i < 5; i++)
+                _ = new SceneObject("Light", lights);
+            button.chunksParent = lights.Transform;
+        });
+        int Lit() => Buttons[0].chunksParent!.Children.Count(static light => light.Object.ActiveSelf);
+        Upgrades.ChangeEngineVal(3);
+        Assert.Equal(4, Lit());
+        var coins = CoinsManager.Instance!.coinsValueFast;
+
+        Upgrades.ChangeEngineVal(2);
+        Assert.Equal(coins + 500, CoinsManager.Instance.coinsValueFast);
+        Assert.False(Buttons[0].Get<Button>()!.Interactable);
+
+        // Hidden in the middle of it.
+        run.Run.Step(10);
+        Buttons[0].Object.SetActive(false);
+        Buttons[0].Object.SetActive(true);
+        Upgrades.UpdateBoard(-1);
+        Assert.Equal((1, true), (Lit(), Buttons[0].Get<Button>()!.Interactable));
+    }
+}
