@@ -332,7 +332,7 @@ public sealed partial class RearWheelDrive
         StartRoutine(SpitOut(shredderPosition, shredderRotation));
     }
 
-    private static IEnumerator SpitOut(Vector3 position, Quaternion rotation)
+    internal static IEnumerator SpitOut(Vector3 position, Quaternion rotation)
     {
         for (var left = Chance.Range(2, 5); left > 0; left--)
         {

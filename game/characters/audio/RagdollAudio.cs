@@ -1,24 +1,281 @@
 namespace Game;
 
-/// <summary>The character's voice: a line for each moment of the run.</summary>
+/// <summary>The voice of the character, or of a vehicle with a driver: a line for each moment of the run.</summary>
 public sealed class RagdollAudio : Component
 {
+    private const double StepTime = 0.3;
+
+    /// <summary>No level has started yet in this process.</summary>
+    private static bool isStartingGame = true;
+
+    public AudioEntity[] onStartLevelAnoyingTalkingAudio = [];
+    public AudioEntity[] onStartLevelAudio = [];
+    public AudioEntity[] onStartNextAttemptAudio = [];
+    public AudioEntity[] onTapPlayAudio = [];
+    public AudioEntity[] onLoseMiniGame = [];
+    public AudioEntity[] onJumpAudio = [];
+    public AudioEntity[] onJumpAlwaysAudio = [];
+    public AudioEntity[] onHitAudio = [];
+    public AudioEntity[] whenFlyingAudio = [];
+    public AudioEntity[] gettingUpAudio = [];
+    public AudioEntity[] gettingUpAudio2 = [];
+    public AudioEntity[] winAudio = [];
+    public AudioEntity[] loseAudio = [];
+    public AudioEntity[] stepsAudio = [];
+
+    public float globalPitch = 1;
+
+    /// <summary>Hears its own contacts only, not what happens to character or vehicle.</summary>
+    public bool useOnlyOwnContacts;
+
+    /// <summary>The talk at the start goes on and on.</summary>
+    public bool LoopAndIntervalonStartLevelAnoying;
+    public bool stopStartLevelAudio;
+    public bool stepsAudioEnabled;
+    public bool waitWhileLoading;
+    public bool disableStartLevelAudioInReview;
+
+    /// <summary>From and to, in seconds.</summary>
+    public Vector2 gettingUp2Delay = new(1, 2);
+    public Vector2 hitDelayRange = new(0.5f, 0.5f);
+
+    private readonly List<AudioEntity> activeAudio = [];
+    private readonly List<AudioEntity> playedAudio = [];
+    private RagdollController? rc;
+    private AudioSource? startAudio;
+    private AudioSource? _talking;
+    private Routine? _talk;
+    private bool win;
+    private double hitInterval;
+    private float runningTime;
+
     /// <summary>The one created last.</summary>
     public static RagdollAudio? Ins { get; private set; }
 
-    protected override void OnCreated() => Ins = this;
+    private AudioEntity[][] Sets =>
+    [
+        onStartLevelAnoyingTalkingAudio, onStartLevelAudio, onStartNextAttemptAudio, onTapPlayAudio, onLoseMiniGame, onJumpAudio,
+        onJumpAlwaysAudio, onHitAudio, whenFlyingAudio, gettingUpAudio, gettingUpAudio2, winAudio, loseAudio, stepsAudio,
+    ];
+
+    protected override void OnCreated()
+    {
+        Ins = this;
+        foreach (var set in Sets)
+            foreach (var line in set)
+                line.MakeSource(Object);
+        Subscribe();
+        if (waitWhileLoading)
+            StartRoutine(StartAfterLogo());
+        else
+            PlayStartingSounds();
+    }
+
+    private void Subscribe()
+    {
+        if (!useOnlyOwnContacts)
+        {
+            rc = Get<RagdollController>();
+            if (rc != null)
+            {
+                rc.onHitAction += Rc_onHitAction;
+                rc.onStartJumpActon += Rc_onStartJumpActon;
+            }
+            else
+            {
+                RearWheelDrive.AdditionalEvents.OnCollisionEvent += Rc_onHitAction;
+                RearWheelDrive.AdditionalEvents.OnCarJumpEvent += Rc_onStartJumpActon;
+            }
+        }
+        RearWheelDrive.AdditionalEvents.OnStartGameEvent += PlayTap;
+        RearWheelDrive.AdditionalEvents.OnDoEndGameEvent += PlayEnd;
+        SceneTarget.sceneWinEventStaticEvent += PlayWin;
+        SfxManager.SwitchAudioStateEvent += FollowSwitch;
+    }
 
     protected override void OnDestroyed()
     {
+        RearWheelDrive.AdditionalEvents.OnCollisionEvent -= Rc_onHitAction;
+        RearWheelDrive.AdditionalEvents.OnCarJumpEvent -= Rc_onStartJumpActon;
+        RearWheelDrive.AdditionalEvents.OnStartGameEvent -= PlayTap;
+        RearWheelDrive.AdditionalEvents.OnDoEndGameEvent -= PlayEnd;
+        SceneTarget.sceneWinEventStaticEvent -= PlayWin;
+        SfxManager.SwitchAudioStateEvent -= FollowSwitch;
         if (ReferenceEquals(Ins, this))
             Ins = null;
     }
 
-    public void PlayLoseMiniGame()
+    private IEnumerator StartAfterLogo()
     {
+        while (StartLogoController.IsShowed)
+            yield return null;
+        PlayStartingSounds();
     }
 
+    private void PlayStartingSounds()
+    {
+        var isFirst = isStartingGame;
+        isStartingGame = false;
+        if (onStartLevelAnoyingTalkingAudio.Length > 0)
+        {
+            if (LoopAndIntervalonStartLevelAnoying)
+                _talk = StartRoutine(Talk());
+            else
+                PlayRandomAudio(onStartLevelAnoyingTalkingAudio, false, true, 0);
+            return;
+        }
+        var isNextAttempt = !isFirst && GameManager.Instance is { AttemptsPerLevel: > 0 } && onStartNextAttemptAudio.Length > 0;
+        if (isNextAttempt && (onStartLevelAudio.Length == 0 || Chance.Value < 0.5f))
+            PlayRandomAudio(onStartNextAttemptAudio, false, true, 0);
+        else if (!disableStartLevelAudioInReview || !QvPluginsBinding.isInReview)
+            PlayRandomAudio(onStartLevelAudio, false, true, 0);
+    }
+
+    private IEnumerator Talk()
+    {
+        while (true)
+        {
+            var line = onStartLevelAnoyingTalkingAudio[Chance.Range(0, onStartLevelAnoyingTalkingAudio.Length)];
+            _talking = startAudio = line.source;
+            if (SfxManager.AudioEnabled)
+                line.source.OrNone()?.Play();
+            yield return Wait.Seconds(line.clip.OrNone()?.Length ?? 0);
+            yield return Wait.Seconds(Chance.Range(1f, 2f));
+        }
+    }
+
+    /// <summary>One line of the set, if chance and the sound switch will. The first flag has no effect.</summary>
+    public bool PlayRandomAudio(AudioEntity[]? set, bool unused, bool isStartLine, float delay)
+    {
+        if (!SfxManager.AudioEnabled || set is not { Length: > 0 })
+            return false;
+        var line = set[Chance.Range(0, set.Length)];
+        if (!line.CanPlay || Chance.Value >= line.rand1)
+            return false;
+        if (line.playOnce)
+            foreach (var other in set)
+                other.wasPlayed = true;
+        if (line.loop)
+            activeAudio.Add(line);
+        line.Play(globalPitch, delay);
+        if (isStartLine)
+            startAudio = line.source;
+        if (!playedAudio.Contains(line))
+            playedAudio.Add(line);
+        return true;
+    }
+
+    private void Say(AudioEntity[] set, float delay = 0) => PlayRandomAudio(set, false, false, delay);
+
+    private void PlayTap() => Say(onTapPlayAudio);
+
+    public void PlayLoseMiniGame() => Say(onLoseMiniGame);
+
+    private void PlayWin(SceneObject hitter)
+    {
+        Say(winAudio);
+        win = true;
+    }
+
+    private void PlayEnd()
+    {
+        Say(win || loseAudio.Length == 0 ? gettingUpAudio : loseAudio);
+        Say(gettingUpAudio2, gettingUp2Delay.Random());
+    }
+
+    public void Rc_onStartJumpActon()
+    {
+        Say(onJumpAudio);
+        Say(onJumpAlwaysAudio);
+        Say(whenFlyingAudio);
+        if (stepsAudioEnabled)
+            Say(stepsAudio);
+        if (!stopStartLevelAudio)
+            return;
+        startAudio.OrNone()?.Stop();
+        StopRoutine(_talk);
+    }
+
+    /// <summary>Cries out, but not at every bump; a scream in flight ends at the first.</summary>
     public void Rc_onHitAction()
     {
+        if (!GameManager.win && Time.SinceLoad > hitInterval)
+        {
+            hitInterval = Time.SinceLoad + hitDelayRange.Random();
+            Say(onHitAudio);
+        }
+        foreach (var line in activeAudio)
+            line.source.OrNone()?.Stop();
+        activeAudio.Clear();
+    }
+
+    protected override void ContactBegan(Contact contact)
+    {
+        if (useOnlyOwnContacts)
+            Rc_onHitAction();
+    }
+
+    protected override void FrameStep()
+    {
+        if (!stepsAudioEnabled || rc.OrNone() is not { isRunning: true })
+        {
+            runningTime = 0;
+            return;
+        }
+        runningTime += Time.Delta;
+        if (runningTime <= StepTime)
+            return;
+        runningTime = 0;
+        Say(stepsAudio);
+    }
+
+    private void FollowSwitch()
+    {
+        var muted = !SfxManager.AudioEnabled;
+        foreach (var line in playedAudio)
+            if (line.source != null)
+                line.source.Mute = muted;
+        if (_talking != null)
+            _talking.Mute = muted;
+    }
+
+    /// <summary>One line.</summary>
+    public sealed class AudioEntity
+    {
+        public AudioClip? clip;
+        public bool loop;
+        public float volume = 1;
+
+        /// <summary>Chance that it plays when it is picked.</summary>
+        public float rand1 = 1;
+
+        /// <summary>For the whole set it belongs to.</summary>
+        public bool playOnce;
+
+        public AudioSource? source { get; private set; }
+
+        public bool wasPlayed { get; internal set; }
+
+        public bool CanPlay => !playOnce || !wasPlayed;
+
+        internal void MakeSource(SceneObject parent)
+        {
+            source = parent.Add<AudioSource>();
+            source.Clip = clip;
+            source.Loop = loop;
+            source.Volume = volume;
+        }
+
+        internal void Play(float pitch, float delay)
+        {
+            wasPlayed = true;
+            if (source == null)
+                return;
+            source.Pitch = pitch;
+            if (delay > 0)
+                source.PlayDelayed(delay);
+            else
+                source.Play();
+        }
     }
 }

@@ -1,14 +1,20 @@
 namespace Game;
 
-/// <summary>Makes the impacts of the ragdoll's main body heard.</summary>
+/// <summary>Makes the impacts of the ragdoll's main body heard, and lets them score.</summary>
 public sealed class RagdollSoundController : Component
 {
-    /// <summary>Every contact with anything but the vehicle.</summary>
-    public static event Action<Contact>? OnRagollHitEvent;
+    private const int UghPercent = 15;
 
+    public float maxHitSoundInterval = 0.15f;
     public bool addHitPoints;
 
+    private Vector2 ughRandomPitch = Vector2.One;
+    private double allowNextHitSoundTime;
+    private bool firstHit = true;
     private RagdollController? _myRagdollController;
+
+    /// <summary>Every contact with anything but the vehicle.</summary>
+    public static event Action<Contact>? OnRagollHitEvent;
 
     /// <summary>The character whose body this is. A thrown ragdoll no longer hangs below it.</summary>
     public RagdollController? MyRagdollController
@@ -22,11 +28,42 @@ public sealed class RagdollSoundController : Component
         set => _myRagdollController = value;
     }
 
+    protected override void OnFirstFrame()
+    {
+        if (CharacterEditions.RareImpacts.HasCurrent)
+            maxHitSoundInterval = 0.5f;
+        ughRandomPitch = RearWheelDrive.BoostStartSoundPitch;
+    }
+
     protected override void ContactBegan(Contact contact) => PlayHitSound(contact);
 
     public void PlayHitSound(Contact contact)
     {
-        if (contact.Other.Layer != RearWheelDrive.CarLayerValue)
-            OnRagollHitEvent?.Invoke(contact);
+        if (contact.Other.Layer == RearWheelDrive.CarLayerValue)
+            return;
+        OnRagollHitEvent?.Invoke(contact);
+        if (!GameManager.inGameplay || Time.Now < allowNextHitSoundTime)
+            return;
+        allowNextHitSoundTime = Time.Now + maxHitSoundInterval;
+        if (firstHit && CharacterEditions.MetalAtFirstImpact.HasCurrent)
+            SfxManager.Instance?.PlaySound(ClipType.hitmetal, 0.7f, 1, 0, false);
+        firstHit = false;
+        if (!CharacterEditions.QuietImpacts.HasCurrent)
+            PlayImpact();
+        if (CharacterEditions.VoiceAtImpact.HasCurrent)
+            RagdollAudio.Ins?.Rc_onHitAction();
+        if (addHitPoints)
+            RagdollController.RewardHit(contact);
+    }
+
+    private void PlayImpact()
+    {
+        if (Chance.Range(0, 100) <= UghPercent)
+        {
+            SfxManager.Instance?.PlaySound(ClipType.ragdollHitUgh, 1, ughRandomPitch.Random(), 0, false);
+            return;
+        }
+        var clip = ClipType.ragdollHit1 + Chance.Range(0, CharacterEditions.ManyImpactSounds.HasCurrent ? 7 : 3);
+        SfxManager.Instance?.PlaySound(clip, 1, Chance.Range(0.95f, 1.05f), 0, false);
     }
 }

@@ -3,14 +3,82 @@ namespace Game;
 /// <summary>A passenger that flies off the vehicle when something solid touches it after the jump.</summary>
 public sealed class RagdollSimpleController : Component
 {
+    private const float LeastTimeScale = 0.1f;
+
     public Body? myVehicleRigid;
     public Body? mainRigid;
 
     /// <summary>Counts as the player's body for targets and cameras.</summary>
     public bool canTriggerWin;
 
+    private readonly List<Body> rigids = [];
+    private readonly List<Collider> colls = [];
+    private RearWheelDrive? rearWheelDrive;
+
+    public bool physicEnabled { get; private set; }
+
+    protected override void OnCreated()
+    {
+        rearWheelDrive = Above<RearWheelDrive>();
+        Passengers.LetWakeProps(mainRigid);
+        PhysicsWorld.SetLayersMeet(Object.Layer, RearWheelDrive.CarLayerValue, false);
+        Object.AllBelow(rigids);
+        Object.AllBelow(colls);
+        foreach (var collider in colls)
+            collider.Object.Add<TriggerListener>().TriggerEnteredHandle += HandleTriggerEnter;
+        SetRigidbodyPhysic(false);
+    }
+
+    public void SetRigidbodyPhysic(bool enable)
+    {
+        physicEnabled = enable;
+        if (enable && mainRigid != null)
+            mainRigid.Interpolation = Interpolation.Interpolate;
+        foreach (var collider in colls)
+            if (collider != null)
+                collider.IsTrigger = !enable;
+        foreach (var body in rigids)
+            if (body != null)
+                body.Kinematic = !enable;
+        if (!enable)
+            return;
+        Passengers.Throw(rigids, myVehicleRigid);
+        PhysicsWorld.SetLayersMeet(Object.Layer, RearWheelDrive.CarLayerValue, true);
+        Transform.SetParent(null);
+    }
+
+    public void HandleTriggerEnter()
+    {
+        if (physicEnabled || rearWheelDrive.OrNone() is { afterJump: false })
+            return;
+        SetRigidbodyPhysic(true);
+        if (canTriggerWin)
+            StartRoutine(SlowDown());
+    }
+
+    private static IEnumerator SlowDown()
+    {
+        RagdollSkeleton.WasSlowMotion = true;
+        yield return TimeRamp.Down(LeastTimeScale);
+        yield return Wait.RealSeconds(1);
+        yield return TimeRamp.Up();
+    }
+
     /// <summary>Feeds the passenger to a shredder.</summary>
     public void PrepareForShredd(Vector3 shredderPosition, Quaternion shredderRotation, bool endGame)
     {
+        if (mainRigid != null)
+        {
+            mainRigid.Kinematic = true;
+            mainRigid.UseGravity = false;
+        }
+        foreach (var collider in colls)
+            if (collider != null)
+                collider.Enabled = false;
+        if (rearWheelDrive.OrNone()?.carDamageController.OrNone() is { } damage)
+            damage.DetachAllParts(Vector3.Lerp((mainRigid.OrNone()?.Position ?? Transform.Position), shredderPosition, 0.2f));
+        StartRoutine(RearWheelDrive.SpitOut(shredderPosition, shredderRotation));
+        if (endGame)
+            rearWheelDrive.OrNone()?.DoEndGame(false);
     }
 }

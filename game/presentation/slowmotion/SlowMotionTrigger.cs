@@ -4,8 +4,6 @@ namespace Game;
 public sealed class SlowMotionTrigger : TimeScaleVolume
 {
     private const float OlvaneLeastScale = 0.4f;
-    private const float TimedDownRate = 60;
-    private const float TimedUpRate = 15;
 
     private static readonly EditionSet OnlyTimed = new(4, 6);
 
@@ -128,25 +126,10 @@ public sealed class SlowMotionTrigger : TimeScaleVolume
 
     private IEnumerator SlowForDuration()
     {
-        var scale = Time.Scale;
         RagdollSkeleton.WasSlowMotion = true;
-        do
-        {
-            yield return null;
-            scale = Maths.Clamp(scale - Time.RealDelta * TimedDownRate, initMinTimeScale, 1);
-            Time.Scale = scale;
-        }
-        while (scale > initMinTimeScale);
+        yield return TimeRamp.Down(initMinTimeScale);
         yield return Wait.RealSeconds(slowMotionDuration);
-        scale = Time.Scale;
-        while (true)
-        {
-            scale = Maths.Clamp(scale + Time.RealDelta * TimedUpRate, LeastScale, 1);
-            Time.Scale = scale;
-            if (scale >= 1)
-                yield break;
-            yield return null;
-        }
+        yield return TimeRamp.Up();
     }
 
     /// <summary>The pull; the component is on only while there is one.</summary>

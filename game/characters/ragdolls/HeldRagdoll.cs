@@ -1,0 +1,43 @@
+namespace Game;
+
+/// <summary>A figure whose bodies are held in place until something lets it fall, once and for good.</summary>
+public abstract class HeldRagdoll : Component
+{
+    public SceneObject? ragdollContainer;
+    public SceneEvent OnRagdollActivated = new();
+
+    public List<Body> ragdollRigids { get; } = [];
+
+    public List<Collider> ragdollColliders { get; } = [];
+
+    public bool ragdollActivated { get; private set; }
+
+    /// <summary>Deriving classes with a created step of their own run this one first.</summary>
+    protected override void OnCreated()
+    {
+        if (ragdollContainer == null)
+            return;
+        ragdollContainer.AllBelow(ragdollRigids, inactive: true);
+        ragdollContainer.AllBelow(ragdollColliders, inactive: true);
+    }
+
+    protected void Hold() => SetFree(false);
+
+    /// <summary>False when it has fallen before.</summary>
+    protected bool Release()
+    {
+        if (ragdollActivated)
+            return false;
+        SetFree(true);
+        return true;
+    }
+
+    private void SetFree(bool free)
+    {
+        foreach (var body in ragdollRigids)
+            body.Kinematic = !free;
+        foreach (var collider in ragdollColliders)
+            collider.Enabled = free;
+        ragdollActivated = free;
+    }
+}

@@ -1,0 +1,24 @@
+namespace Game;
+
+/// <summary>What the figures have in common that ride on a vehicle.</summary>
+internal static class Passengers
+{
+    /// <summary>Lets a body wake props as the vehicle does.</summary>
+    public static void LetWakeProps(Body? body)
+    {
+        if (body != null && body.Get<AffectOnKinematicRigids>() is null)
+            body.Object.Add<AffectOnKinematicRigids>();
+    }
+
+    public static void Throw(List<Body> bodies, Body? with)
+    {
+        if (with == null)
+            return;
+        var (speed, spin) = (with.Velocity, with.Spin);
+        foreach (var body in bodies)
+        {
+            body.Velocity = speed;
+            body.Spin = spin;
+        }
+    }
+}

@@ -1,0 +1,112 @@
+namespace Game;
+
+/// <summary>A bystander who idles until the vehicle runs into him, and then collapses. Far away he is hidden.</summary>
+public sealed class RagdollAnimatedController : HeldRagdoll
+{
+    public ClipPlayer? animationComponent;
+    public string[] animationsName = [];
+
+    /// <summary>Gone once he falls.</summary>
+    public Body? rigidBody;
+    public BoxCollider? triggerCollider;
+
+    /// <summary>Where he is, for the distance.</summary>
+    public Body? ragdollPelvisRigid;
+    public bool useAnimation = true;
+
+    /// <summary>The distance counts from the first frame on.</summary>
+    public bool checkVisibility = true;
+    public float visibilityDistance = 150;
+
+    /// <summary>Switched on as long as he stands.</summary>
+    public List<Collider> activeTriggers = [];
+
+    private string lastAnimationName = "";
+    private double checkVisibilityInterval;
+    private double animInterval;
+
+    public bool isVisibled { get; private set; }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        if (useAnimation)
+            AddAnimation();
+        DisableRagdoll();
+    }
+
+    protected override void OnFirstFrame()
+    {
+        if (checkVisibility)
+        {
+            CheckVisibility();
+            return;
+        }
+        isVisibled = true;
+        ragdollContainer.OrNone()?.SetActive(true);
+    }
+
+    /// <summary>Queues one of the idle clips, from anywhere within it.</summary>
+    public void AddAnimation()
+    {
+        if (animationsName.Length == 0 || animationComponent == null)
+            return;
+        lastAnimationName = animationsName[Chance.Range(0, animationsName.Length)];
+        animationComponent.Queue(lastAnimationName, 0.5f);
+        if (animationComponent[lastAnimationName] is { } clip)
+            clip.NormalisedTime = Chance.Value;
+    }
+
+    public void DisableRagdoll()
+    {
+        Hold();
+        foreach (var trigger in activeTriggers)
+            if (trigger != null)
+                trigger.Enabled = true;
+    }
+
+    public void CheckVisibility()
+    {
+        if (ragdollPelvisRigid == null || CameraMove.Instance?.target.OrNone() is not { } target)
+            return;
+        isVisibled = Vector3.Distance(target.Position, ragdollPelvisRigid.Position) < visibilityDistance;
+        ragdollContainer.OrNone()?.SetActive(isVisibled);
+    }
+
+    protected override void FrameStep()
+    {
+        var now = Time.SinceLoad;
+        if (useAnimation && !ragdollActivated && now > animInterval && NeedsClip())
+        {
+            AddAnimation();
+            animInterval = now + 0.3;
+        }
+        if (now <= checkVisibilityInterval)
+            return;
+        checkVisibilityInterval = now + 1 + Chance.Range(0, 0.2f);
+        CheckVisibility();
+    }
+
+    private bool NeedsClip() =>
+        animationComponent != null && (!animationComponent.IsPlaying || animationComponent[lastAnimationName] is { NormalisedTime: < 0.5f });
+
+    protected override void TriggerBegan(Collider other)
+    {
+        if (!ragdollActivated && other.Object.Layer == RearWheelDrive.CarLayerValue)
+            TryActivateRagdoll();
+    }
+
+    public void TryActivateRagdoll()
+    {
+        if (ragdollActivated)
+            return;
+        EnableRagdoll();
+        if (useAnimation)
+            animationComponent.OrNone()?.Stop();
+        Destroy(rigidBody);
+        Destroy(triggerCollider);
+        OnRagdollActivated.Raise();
+    }
+
+    public void EnableRagdoll() => Release();
+}

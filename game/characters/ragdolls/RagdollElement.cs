@@ -1,0 +1,30 @@
+namespace Game;
+
+/// <summary>Loose things on a figure, such as a hat, that fly off when any bone hits something.</summary>
+public sealed class RagdollElement : Component
+{
+    /// <summary>Whose motion they keep.</summary>
+    public Body? mainRigid;
+    public List<Body?> detachElements = [];
+
+    protected override void OnFirstFrame() => InjuryScript.OnBoneHit += Detach;
+
+    protected override void OnDestroyed() => InjuryScript.OnBoneHit -= Detach;
+
+    private void Detach()
+    {
+        foreach (var thing in detachElements)
+        {
+            if (thing == null)
+                continue;
+            thing.Transform.SetParent(null);
+            thing.Kinematic = false;
+            thing.Interpolation = Interpolation.Interpolate;
+            if (mainRigid == null)
+                continue;
+            thing.Velocity = mainRigid.Velocity * Chance.Range(0.7f, 1f);
+            thing.Spin = mainRigid.Spin;
+        }
+        detachElements.Clear();
+    }
+}

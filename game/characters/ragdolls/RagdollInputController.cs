@@ -1,0 +1,58 @@
+namespace Game;
+
+/// <summary>A held finger bends this limb for a moment.</summary>
+public sealed class RagdollInputController : Component
+{
+    /// <summary>Degrees.</summary>
+    public Vector3 inputTargetRotation;
+    public float animDurationTime = 0.75f;
+    public float lerpSpeedFactor = 14;
+
+    private Body? rigid;
+    private CharacterJoint? joint;
+    private Interpolation _interpolation;
+    private Quaternion targetRotation;
+    private float animTimeCursor;
+    private bool _wasHeld;
+
+    protected override void OnCreated()
+    {
+        rigid = Get<Body>();
+        joint = Get<CharacterJoint>();
+        _interpolation = rigid.OrNone()?.Interpolation ?? Interpolation.None;
+        targetRotation = Maths.FromEuler(inputTargetRotation);
+    }
+
+    protected override void PhysicsStep()
+    {
+        if (!GameManager.inGameplay)
+            return;
+        // Some frames have no step, so the frame of the press may pass unseen.
+        var held = PlayerInput.PointerHeld;
+        if (held != _wasHeld)
+        {
+            _wasHeld = held;
+            if (held)
+                animTimeCursor = 0;
+            SetLoose(!held);
+        }
+        if (!held || animTimeCursor >= animDurationTime)
+            return;
+        animTimeCursor += Time.Step;
+        if (animTimeCursor <= animDurationTime)
+        {
+            Transform.LocalRotation = Maths.Lerp(Transform.LocalRotation, targetRotation, Time.Step * lerpSpeedFactor);
+            return;
+        }
+        animTimeCursor = animDurationTime;
+        SetLoose(true);
+    }
+
+    private void SetLoose(bool loose)
+    {
+        if (rigid != null)
+            rigid.Interpolation = loose ? _interpolation : Interpolation.None;
+        if (joint != null)
+            joint.Projection = loose;
+    }
+}

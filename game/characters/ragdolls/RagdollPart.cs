@@ -1,0 +1,18 @@
+namespace Game;
+
+/// <summary>One limb and the poses that it can be pulled into.</summary>
+public sealed class RagdollPart
+{
+    public float mass = 1;
+    public bool isRigidbody;
+    public bool isCharacterjoint;
+    public Transform? tran;
+    public Transform? anchor;
+    public Body? rigid;
+    public CharacterJoint? joint;
+    public TransContainer transStarting = new();
+    public TransContainer transCurlUp = new();
+    public TransContainer transRollUp = new();
+    public TransContainer transStar = new();
+    public TransContainer transSplit = new();
+}

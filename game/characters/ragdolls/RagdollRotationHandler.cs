@@ -1,0 +1,75 @@
+namespace Game;
+
+/// <summary>A held finger pulls all limbs into a star; released, they are loose again.</summary>
+public sealed class RagdollRotationHandler : Component
+{
+    private const float PullRate = 20;
+    private const float StiffMass = 50;
+    private const float LooseMass = 15;
+
+    public Body? pelvis;
+    public List<RagdollPart> ragdollParts = [];
+    public SceneObject? rollupCollider;
+    public SceneObject? starCollider;
+
+    protected override void OnCreated()
+    {
+        rollupCollider.OrNone()?.SetActive(false);
+        starCollider.OrNone()?.SetActive(false);
+    }
+
+    protected override void FrameStep()
+    {
+        if (PlayerInput.PointerDown)
+            SetStiff(true);
+        if (PlayerInput.PointerHeld)
+            foreach (var part in ragdollParts)
+                PullToStar(part);
+        if (!PlayerInput.PointerUp)
+            return;
+        foreach (var part in ragdollParts)
+            LetGo(part);
+        SetStiff(false);
+    }
+
+    private bool IsPelvis(RagdollPart part) => part.rigid == pelvis;
+
+    private void PullToStar(RagdollPart part)
+    {
+        if (IsPelvis(part) || part.tran == null)
+            return;
+        if (part.rigid != null)
+            part.rigid.Interpolation = Interpolation.None;
+        const float share = Time.Step * PullRate;
+        part.tran.LocalPosition = Maths.Lerp(part.tran.LocalPosition, part.transStar.localPosition, share);
+        part.tran.LocalRotation = Maths.Lerp(part.tran.LocalRotation, part.transStar.localRotation, share);
+        if (part.joint != null)
+            part.joint.Projection = false;
+        part.tran.Object.SetActive(false);
+    }
+
+    private void LetGo(RagdollPart part)
+    {
+        if (IsPelvis(part) || part.tran == null)
+            return;
+        if (part.rigid != null)
+            part.rigid.Kinematic = false;
+        part.tran.Object.SetActive(true);
+        if (part.joint != null)
+            part.joint.Projection = true;
+    }
+
+    private void SetStiff(bool stiff)
+    {
+        starCollider.OrNone()?.SetActive(stiff);
+        if (!stiff)
+            rollupCollider.OrNone()?.SetActive(false);
+        if (pelvis == null)
+            return;
+        pelvis.Mass = stiff ? StiffMass : LooseMass;
+        if (pelvis.Get<BoxCollider>() is { } box)
+            box.Enabled = !stiff;
+        if (stiff)
+            pelvis.ResetCenterOfMass();
+    }
+}

@@ -1,0 +1,36 @@
+namespace Game;
+
+/// <summary>A passenger nobody sees until the vehicle's first hit after the jump throws him out.</summary>
+public sealed class RagdollVerySimpleController : Component
+{
+    /// <summary>What stands in for him until then.</summary>
+    public SceneObject?[] objectsToDisable = [];
+    public Body? myVehicleRigid;
+    public Body? mainRigid;
+
+    private readonly List<Body> rigids = [];
+    private RearWheelDrive? rearWheelDrive;
+
+    protected override void OnCreated()
+    {
+        RearWheelDrive.AdditionalEvents.OnFirstCollisionEvent += HandleRWDFirstCollision;
+        rearWheelDrive = Above<RearWheelDrive>();
+        Passengers.LetWakeProps(mainRigid);
+        PhysicsWorld.SetLayersMeet(Object.Layer, RearWheelDrive.CarLayerValue, false);
+        Object.AllBelow(rigids);
+        Object.SetActive(false);
+    }
+
+    protected override void OnDestroyed() => RearWheelDrive.AdditionalEvents.OnFirstCollisionEvent -= HandleRWDFirstCollision;
+
+    public void HandleRWDFirstCollision()
+    {
+        if (rearWheelDrive.OrNone() is { afterJump: false })
+            return;
+        objectsToDisable.SetActive(false);
+        Object.SetActive(true);
+        if (mainRigid != null)
+            mainRigid.Interpolation = Interpolation.Interpolate;
+        Passengers.Throw(rigids, myVehicleRigid);
+    }
+}
