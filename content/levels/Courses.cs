@@ -39,6 +39,7 @@ internal static class Courses
         Dressing.Wood(s, name, land, ground, 900, ClearWay);
         Dressing.Clouds(s, ground, Vector3.Zero);
         AddFloor(s);
+        AddWorldEnd(s);
 
         var track = s.Put("Ramp", s.Shared(name + " deck", () => ramp.Deck(name)), Paints.Matte);
         s.Put("Legs", s.Shared(name + " legs", () => ramp.Legs(name)), Paints.Matte, track);
@@ -75,6 +76,16 @@ internal static class Courses
         var floor = s.Object("Floor").Add<BoxCollider>();
         floor.Center = new Vector3(0, -5, 400);
         floor.Size = new Vector3(400, 10, 1400);
+    }
+
+    /// <summary>Whoever flies or rolls past the floor falls into it, and the run ends there.</summary>
+    private static void AddWorldEnd(SceneBuilder s)
+    {
+        var end = s.Object("WorldEnd").Add<BoxCollider>();
+        end.Center = new Vector3(0, -50, 400);
+        end.Size = new Vector3(8000, 40, 8000);
+        end.IsTrigger = true;
+        end.Object.Add<TriggerReset>();
     }
 
     private static void AddVolume<T>(SceneBuilder s, Vector3 at) where T : Component
