@@ -11,6 +11,9 @@ public static class Product
 {
     public const string Name = "Morvalt";
 
+    /// <summary>Counts the builds that were published.</summary>
+    public const string VersionCode = "195";
+
     /// <summary>The registration methods, in order; a later one replaces entries of an earlier.</summary>
     public static IReadOnlyList<Action<ContentRegistry>> Content(string? edition = null) =>
         Enum.TryParse<MultiProjectTypeEnum>(edition, ignoreCase: true, out var type)

@@ -8,6 +8,11 @@ public static class Registration
         c.Text("Core/config", "Core/config.json");
         c.Text(QvPluginsBinding.RemoteValuesPath, "remote-values.txt");
         RegisterEdition(c, MultiProjectTypeEnum.Morvalt);
+        c.Asset(VersionInfo.configPath, static () => DataAsset.Create<VersionInfo>(static asset =>
+        {
+            asset.versionString = DeviceFacts.Version;
+            asset.bundleVersionCode = Product.VersionCode;
+        }));
         c.Text("Localization/nbidi", "Localization/nbidi.json");
         GameFonts.Register();
         c.Scene("Main", MainScene.Build);

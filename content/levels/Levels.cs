@@ -19,6 +19,7 @@ internal static class Levels
     {
         levels.loopLevels = true;
         levels.levelParameters = Array.ConvertAll(All, Make);
+        levels.comingSoonSprite = LevelPictures.Unknown;
         levels.liveOpsSceneParameters = Make((Courses.Hills, 100, 0));
     }
 
@@ -35,6 +36,7 @@ internal static class Levels
         sceneName = level.Scene,
         prefsID = level.Id,
         levelVersion = level.Version,
+        sprite = LevelPictures.Of(level.Scene, level.Version),
         progressBarScale = Courses.TargetDistance(level.Scene, level.Version) / LengthUnit,
         skyboxMaterial = ContentStore.Shared("sky day", static () => new Material(Shaders.Sky)),
     };

@@ -19,9 +19,13 @@ internal static class MainScene
         Levels.Fill(levels);
 
         var wallets = s.Object("CoinsManager").Add<CoinsManager>();
-        Vehicles.Fill(s.Object("NewCarCounterManager").Add<NewCarCounterManager>());
+        var roster = s.Object("NewCarCounterManager").Add<NewCarCounterManager>();
+        Vehicles.Fill(roster);
         var upgrades = s.Object("CarParameterManager").Add<CarParameterManager>();
         VehicleParameters.Fill(upgrades);
+        var quality = s.Object("QualityManager").Add<QualityManager>();
+        quality.disableFogIfLQ = true;
+        s.Object("ShadowDistance").Add<ShadowDistanceController>();
         var marks = s.Object("Skidmarks").Add<MeshRenderer>();
         marks.SharedMaterial = VehicleMaterials.SkidMarks;
         marks.Object.Add<Skidmarks>().defaultUp = Vector3.UnitY;
@@ -33,11 +37,12 @@ internal static class MainScene
         sun.Add<Light>().BecomeSun();
         levels.defaultDirectionalLightObject = sun;
 
-        BuildBoards(s, game, levels, sounds, upgrades);
+        BuildBoards(s, game, sounds, quality, upgrades, roster);
         TopBar.Build(Ui.Canvas("Canvas-Dynamic", order: 15), wallets);
     }
 
-    private static void BuildBoards(SceneBuilder s, GameManager game, LevelSelectController levels, SfxManager sounds, CarParameterManager upgrades)
+    private static void BuildBoards(
+        SceneBuilder s, GameManager game, SfxManager sounds, QualityManager quality, CarParameterManager upgrades, NewCarCounterManager roster)
     {
         var boards = s.Object("BoardManager").Add<BoardManager>();
         boards.boards = new BoardAnim[BoardCount];
@@ -50,16 +55,20 @@ internal static class MainScene
         }
         game.canvasRect = screens.Rect;
 
-        PlayMenuScreen.Build(boards.boards[(int)Board.playMenu]!, game, upgrades);
+        var menuBlocker = PlayMenuScreen.Build(boards.boards[(int)Board.playMenu]!, game, upgrades, roster);
         GameplayScreen.Build(boards.boards[(int)Board.gamePlay]!, game);
         PointsDisplay.Build(boards.boards[(int)Board.gamePlay]!);
         ResultScreen.Build(boards.boards[(int)Board.resultPage]!);
-        LevelSelectScreen.Build(boards.boards[(int)Board.levelSelect]!, levels);
+        LevelSelectScreen.Build(boards.boards[(int)Board.levelSelect]!);
+        CarSelectScreen.Build(boards.boards[(int)Board.carSelect]!);
+        RateMeScreen.Build(boards.boards[(int)Board.rateMe]!);
         WaitingScreen.Build(boards.boards[(int)Board.waitForPM]!);
-        SettingsScreen.Build(boards.boards[(int)Board.settings]!, sounds);
+        SettingsScreen.Build(boards.boards[(int)Board.settings]!, sounds, quality);
         LanguageScreen.Build(boards.boards[(int)Board.languages]!);
 
         var top = Ui.Canvas("Canvas-Popups", order: 20);
+        TutorialScreen.Build(top, menuBlocker, upgrades);
+        UnlockNotice.Build(top);
         QuestionScreen.Build(top);
         SplashScreen.Build(top);
     }

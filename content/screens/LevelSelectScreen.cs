@@ -1,27 +1,75 @@
-using System.Globalization;
-
 namespace GameContent;
 
-/// <summary>All levels; a locked one does not react.</summary>
+/// <summary>All levels, as tiles made from one template.</summary>
 internal static class LevelSelectScreen
 {
-    public static void Build(BoardAnim board, LevelSelectController levels)
+    private const float TileHeight = 262;
+    private const int Stars = 3;
+
+    public static void Build(BoardAnim board)
     {
-        var dimmer = ScreenLook.Dimmer(board.Object);
-        var card = Ui.Box(board.Object, "Card", Place.Middle(0, 0, 920, 1240), ScreenLook.Card).Object;
-        ScreenLook.Text(card, "Title", Place.Top(0, 60, 800, 110), "levels", 90, outline: 10);
-        for (var i = 0; i < levels.levelParameters.Length; i++)
+        var card = Sheet.Build(board, "levels", 1640);
+        var list = Sheet.List(board, card, 1264);
+        // On the board, which is active from the start.
+        var panel = board.Object.Add<LevelSelectPanel>();
+        panel.originButton = BuildTile(list);
+        Sheet.BackButton(card).OnClick.Bind(panel, static p => p.ClickBackButton());
+    }
+
+    private static LevelSelectButton BuildTile(ScrollView list)
+    {
+        var (tile, button) = Sheet.Tile(list, "Level", TileHeight);
+        var face = button.Object;
+        var level = tile.Add<LevelSelectButton>();
+        level.button = button;
+        level.lockedContent = Sheet.Look(face, "Locked", ScreenLook.Track);
+        level.unlockedContent = Sheet.Look(face, "Open", ScreenLook.Blue);
+        Sheet.Picture(level.unlockedContent, "Go", Place.Right(42, 4, 92, 92), MenuIcons.Play);
+
+        level.levelImage = Sheet.Picture(face, "Picture", Place.Left(26, 6, 224, 224), null);
+        var title = ScreenLook.Text(face, "Title", Place.TopLeft(274, 36, 370, 84), "level_id", 66, outline: 7);
+        title.Alignment = Alignment.MiddleLeft;
+        level.title = title;
+        AddStars(face, level);
+        AddLock(face, level);
+        level.levelCompletedContent = Sheet.Picture(face, "Done", Place.TopLeft(176, 146, 92, 92), MenuIcons.Check).Object;
+        level.videoUnlockContent = Offer(face, "OpenByVideo", "unlock").Object;
+        AddComingSoon(face, level);
+        level.Object.Add<LevelSelectButtonBadge>().badgeObjects = [Sheet.NewMark(face, Place.TopLeft(20, 14, 130, 52))];
+        return level;
+    }
+
+    private static void AddStars(SceneObject face, LevelSelectButton level)
+    {
+        var row = Ui.Group(face, "Stars", Place.TopLeft(274, 134, 74 * Stars, 70));
+        for (var i = 0; i < Stars; i++)
         {
-            var place = Place.Top(i % 2 == 0 ? -210 : 210, 230 + i / 2 * 330, 380, 290);
-            var number = (i + 1).ToString(CultureInfo.InvariantCulture);
-            var level = ScreenLook.Button(card, "Level" + number, place, "", ScreenLook.Blue, 120);
-            level.Below<UiText>()!.Text = number;
-            level.OnClick.Bind(levels, static (l, index) => l.ButtonLevel(index), i);
+            var place = Place.Left(i * 74, 0, 66, 66);
+            Sheet.Picture(row, "Place", place, MenuIcons.EmptyStar);
+            level.starsObjects.Add(Sheet.Picture(row, "Star", place, MenuIcons.Star).Object);
         }
-        var back = ScreenLook.Button(card, "Back", Place.Bottom(0, 60, 420, 150), "back", ScreenLook.Track);
-        back.OnClick.Bind(levels, static l => l.ButtonBack());
-        back.Object.Add<BackButtonHandler>();
-        board.guiImageAnims = [dimmer];
-        board.guiRectAnims = [ScreenLook.Slide(card, GuiRectAnim.AnimDirection.down)];
+        level.starsContent = row;
+    }
+
+    private static void AddLock(SceneObject face, LevelSelectButton level)
+    {
+        var content = Ui.Group(face, "Try", Place.Fill());
+        Sheet.Picture(content, "Lock", Place.Left(80, 6, 116, 116), MenuIcons.Lock);
+        Offer(content, "TryButton", "try").OnClick.Bind(level, static l => l.TryLevelByVideo());
+        level.tryContent = content;
+    }
+
+    private static Button Offer(SceneObject parent, string name, string key) =>
+        Sheet.VideoButton(parent, name, Place.Right(28, 4, 236, 112), key);
+
+    /// <summary>Covers all else.</summary>
+    private static void AddComingSoon(SceneObject face, LevelSelectButton level)
+    {
+        var soon = Sheet.Look(face, "ComingSoon", Color.Hex("3A4766"));
+        Sheet.Picture(soon, "Picture", Place.Left(26, 6, 224, 224), LevelPictures.Unknown);
+        var text = ScreenLook.Text(soon, "Text", Place.Fill(new Padding(284, 40, 40, 52)), "coming_soon", 62, outline: 7);
+        text.Alignment = Alignment.MiddleLeft;
+        level.comingSoonContent = soon;
+        level.hideLockedContentOnComingSoon = true;
     }
 }

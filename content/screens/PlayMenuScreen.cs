@@ -1,11 +1,12 @@
 namespace GameContent;
 
-/// <summary>Before a run: the whole screen starts it; the upgrades are at its foot, other ways at its edges.</summary>
+/// <summary>Before a run: the whole screen starts it; the upgrades are at its foot, the ways to other boards at its edges.</summary>
 internal static class PlayMenuScreen
 {
     private const float Foot = 56;
 
-    public static void Build(BoardAnim board, GameManager game, CarParameterManager upgrades)
+    /// <returns>Covers all but the upgrades while it is active.</returns>
+    public static SceneObject Build(BoardAnim board, GameManager game, CarParameterManager upgrades, NewCarCounterManager roster)
     {
         var screen = board.Object;
         // Not one of the controls: those are hidden on the first runs.
@@ -18,15 +19,10 @@ internal static class PlayMenuScreen
         ScreenLook.Text(prompt, "Drive", Place.Bottom(0, 0, 900, 70), "to_drive", 56, outline: 8);
         board.guiRectAnims = [ScreenLook.Slide(prompt, GuiRectAnim.AnimDirection.down)];
 
-        var levels = ScreenLook.Button(screen, "Levels", Place.TopLeft(45, 185, 250, 116), "levels", ScreenLook.Blue, 44);
-        levels.OnClick.Bind(game, static g => g.ButtonShowLevelSelect());
-        var settings = ScreenLook.Button(screen, "Settings", Place.TopRight(45, 185, 290, 116), "settings", ScreenLook.Blue, 44);
-        MainScene.Goes(settings, Board.settings);
-        board.controllsAnims =
-        [
-            ScreenLook.Slide(levels.Object, GuiRectAnim.AnimDirection.left),
-            ScreenLook.Slide(settings.Object, GuiRectAnim.AnimDirection.right),
-            .. UpgradeCards.Build(screen, upgrades, Foot),
-        ];
+        var ways = MenuWays.Build(screen, game, roster);
+        var blocker = Ui.Blocker(screen, "Blocker", ScreenLook.Ink.WithAlpha(0.5f)).Object;
+        blocker.SetActive(false);
+        board.controllsAnims = [.. ways, .. UpgradeCards.Build(screen, upgrades, Foot)];
+        return blocker;
     }
 }

@@ -1,36 +1,66 @@
 namespace GameContent;
 
-/// <summary>Sound and vibration.</summary>
+/// <summary>What the player can set, and the legal texts.</summary>
 internal static class SettingsScreen
 {
-    public static void Build(BoardAnim board, SfxManager sounds)
+    private const float RowWidth = 840;
+
+    public static void Build(BoardAnim board, SfxManager sounds, QualityManager quality)
     {
-        var dimmer = ScreenLook.Dimmer(board.Object);
-        var card = Ui.Box(board.Object, "Card", Place.Middle(0, 0, 860, 1100), ScreenLook.Card).Object;
-        ScreenLook.Text(card, "Title", Place.Top(0, 60, 800, 110), "settings", 90, outline: 10);
+        var card = Sheet.Build(board, "settings", 1500);
+        board.Object.Add<SettingsPanel>();
 
-        var sound = ScreenLook.Button(card, "Sound", Place.Top(0, 240, 640, 160), "", ScreenLook.Blue);
+        var sound = Row(card, 0, "Sound", "sound");
         sound.OnClick.Bind(sounds, static s => s.SwitchSoundEnabled());
-        sounds.sfxOnSceneObject = [State(sound, "sound_on")];
-        sounds.sfxOffSceneObject = [State(sound, "sound_off")];
+        (sounds.sfxOnSceneObject, sounds.sfxOffSceneObject) = ([Switch(sound, on: true)], [Switch(sound, on: false)]);
 
-        var vibration = ScreenLook.Button(card, "Vibration", Place.Top(0, 440, 640, 160), "", ScreenLook.Blue);
+        var vibration = Row(card, 1, "Vibration", "vibration");
         // On the board, which is always active: the stored choice is read at the start.
         var haptics = board.Object.Add<VibrationController>();
         vibration.OnClick.Bind(haptics, static v => v.ChangeVibrationEnabled());
-        haptics.vibrationOnObjs = [State(vibration, "vibration_on")];
-        haptics.vibrationOffObjs = [State(vibration, "vibration_off")];
+        (haptics.vibrationOnObjs, haptics.vibrationOffObjs) = ([Switch(vibration, on: true)], [Switch(vibration, on: false)]);
 
-        var language = ScreenLook.Button(card, "Language", Place.Top(0, 640, 640, 160), "language", ScreenLook.Blue);
+        var graphics = Row(card, 2, "Graphics", "graphics");
+        graphics.OnClick.Bind(quality, static q => q.SwitchHqEnabled());
+        quality.hqOnSceneObject.Add(Switch(graphics, on: true));
+        quality.hqOffSceneObject.Add(Switch(graphics, on: false));
+
+        var language = ScreenLook.Button(card, "Language", Place.Top(0, 678, RowWidth, 140), "language", ScreenLook.Blue, 60);
         MainScene.Goes(language, Board.languages);
 
-        var back = ScreenLook.Button(card, "Back", Place.Bottom(0, 60, 420, 150), "back", ScreenLook.Track);
-        MainScene.Goes(back, Board.playMenu);
-        back.Object.Add<BackButtonHandler>();
-        board.guiImageAnims = [dimmer];
-        board.guiRectAnims = [ScreenLook.Slide(card, GuiRectAnim.AnimDirection.down)];
+        Link(card, 0, "Privacy", "privacy_policy").Add<PrivacyPolicyButton>();
+        Link(card, 1, "Terms", "terms_of_service").Add<TermsOfServiceButton>();
+        Link(card, 2, "Consent", "privacy_settings").Add<UsercentricsButton>();
+
+        var version = ScreenLook.Number(card, "Version", Place.Bottom(0, 194, 600, 90), 32);
+        version.Color = Color.White.WithAlpha(0.6f);
+        version.Object.Add<VersionInfoLabel>();
+        MainScene.Goes(Sheet.BackButton(card), Board.playMenu);
     }
 
-    private static SceneObject State(Button button, string key) =>
-        ScreenLook.Text(button.Object, key, Place.Fill(new Padding(0, 0, 0, 10)), key, 56, outline: 5).Object;
+    /// <summary>The whole row is the button.</summary>
+    private static Button Row(SceneObject card, int index, string name, string key)
+    {
+        var row = Ui.Button(card, name, Place.Top(0, 186 + index * 160, RowWidth, 138), new BoxStyle { Fill = Color.White.WithAlpha(0.09f), Radius = 44 });
+        var text = ScreenLook.Text(row.Object, "Text", Place.Fill(new Padding(44, 260, 16, 16)), key, 60, outline: 6);
+        text.Alignment = Alignment.MiddleLeft;
+        return row;
+    }
+
+    private static SceneObject Switch(Button row, bool on)
+    {
+        var track = ScreenLook.Bar.Track with { Fill = on ? ScreenLook.Green : ScreenLook.Track };
+        var pill = Ui.Box(row.Object, on ? "On" : "Off", Place.Right(36, 0, 190, 92), track);
+        pill.TakesPointer = false;
+        var knob = Ui.Box(pill.Object, "Knob", on ? Place.Right(14, 0, 64, 64) : Place.Left(14, 0, 64, 64), Color.White, BoxStyle.Round);
+        knob.TakesPointer = false;
+        return pill.Object;
+    }
+
+    private static SceneObject Link(SceneObject card, int index, string name, string key)
+    {
+        var link = Ui.Button(card, name, Place.Top(0, 850 + index * 112, RowWidth, 94), new BoxStyle { Fill = Color.White.WithAlpha(0.09f), Radius = BoxStyle.Round });
+        ScreenLook.Text(link.Object, "Text", Place.Fill(new Padding(40, 40, 10, 10)), key, 44);
+        return link.Object;
+    }
 }

@@ -5,13 +5,13 @@ internal static class Vehicles
 {
     private static readonly (CarSettings Entry, CarShape Shape, CarHandling Handling)[] All =
     [
-        (new() { name = "Rally" }, CarShapes.Rally, new()),
+        (new() { name = "Rally", displayNameKey = "vehicle_rally" }, CarShapes.Rally, new()),
         (
-            new() { name = "Pixie", weight = 720, speedMultiplier = 1.1f },
+            new() { name = "Pixie", displayNameKey = "vehicle_pixie", weight = 720, speedMultiplier = 1.1f },
             CarShapes.Pixie,
             new() { Frequency = 11, CenterOfMass = new(0.55f, 0.04f), StartTorque = 650, Fragility = 2.4f, LossChance = 0.2f }),
         (
-            new() { name = "Baron", weight = 1350, speedMultiplier = 0.95f, itsWideVehicle = true },
+            new() { name = "Baron", displayNameKey = "vehicle_baron", weight = 1350, speedMultiplier = 0.95f, itsWideVehicle = true },
             CarShapes.Baron,
             new() { Frequency = 8.5f, CenterOfMass = new(0.42f, 0.08f), StartTorque = 1500, Fragility = 1.6f, LossChance = 0.06f, SteerAngle = 85 }),
     ];

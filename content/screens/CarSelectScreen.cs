@@ -1,0 +1,108 @@
+namespace GameContent;
+
+/// <summary>All vehicles, as tiles made from one template.</summary>
+internal static class CarSelectScreen
+{
+    private const float TileHeight = 388;
+
+    /// <summary>In the order of the roster's values.</summary>
+    private static readonly string[] Values = ["speed", "handling"];
+
+    public static void Build(BoardAnim board)
+    {
+        // Below the coins.
+        var card = Sheet.Build(board, "vehicles", 1600);
+        card.Rect.AnchoredPosition = new Vector2(0, -70);
+        var list = Sheet.List(board, card, 1224);
+        // On the board, which is active from the start.
+        var panel = board.Object.Add<CarSelectPanel>();
+        panel.originButton = BuildTile(list);
+        MainScene.Goes(Sheet.BackButton(card), Board.playMenu);
+    }
+
+    private static CarSelectButton BuildTile(ScrollView list)
+    {
+        var (tile, button) = Sheet.Tile(list, "Vehicle", TileHeight);
+        var face = button.Object;
+        var car = tile.Add<CarSelectButton>();
+        car.button = button;
+        car.buttonClip = ClipType.buttonDown;
+        car.refreshContentAfterClick = true;
+        car.lockedColor = new Color(0.45f, 0.48f, 0.58f);
+        car.lockedObjects = [Sheet.Look(face, "Locked", ScreenLook.Track)];
+        car.unlockedObjects = [Sheet.Look(face, "Open", ScreenLook.Blue)];
+        car.selectedObjects = [Selection(face)];
+
+        var light = Ui.Box(face, "Light", Place.Left(40, 12, 310, 310), Color.White.WithAlpha(0.16f), BoxStyle.Round);
+        light.TakesPointer = false;
+        car.carImage = Sheet.Picture(face, "Picture", Place.Left(22, 12, 346, 346), null);
+        var title = ScreenLook.Text(face, "Title", Place.TopLeft(388, 18, 480, 84), "car_id", 66, outline: 7);
+        title.Alignment = Alignment.MiddleLeft;
+        car.title = title;
+        car.valueBars = [AddBar(face, 0), AddBar(face, 1)];
+        AddStates(face, car);
+        AddTimer(face, car);
+        return car;
+    }
+
+    /// <summary>A warm frame around the chosen vehicle.</summary>
+    private static SceneObject Selection(SceneObject face)
+    {
+        var frame = Ui.Box(face, "Selected", Place.Fill(), new BoxStyle { Fill = ScreenLook.Blue, Radius = 44, Border = ScreenLook.Sun, BorderWidth = 14 });
+        frame.TakesPointer = false;
+        return frame.Object;
+    }
+
+    private static CarValueBar AddBar(SceneObject face, int index)
+    {
+        var row = Ui.Group(face, Values[index], Place.TopLeft(390, 108 + index * 62, 480, 54));
+        var name = ScreenLook.Text(row, "Name", Place.Left(0, 0, 216, 50), Values[index], 36, outline: 4);
+        name.Alignment = Alignment.MiddleLeft;
+        var track = Ui.Box(row, "Track", Place.Right(0, 0, 250, 36), ScreenLook.Ink.WithAlpha(0.75f), BoxStyle.Round);
+        track.TakesPointer = false;
+        var fill = Ui.Box(track.Object, "Fill", Place.Fill(6), ScreenLook.Bar.Fill);
+        fill.Mode = ImageMode.Filled;
+        fill.TakesPointer = false;
+        var bar = row.Add<CarValueBar>();
+        // The weakest vehicle is not without any.
+        bar.minProgressBarValue = 0.25f;
+        bar.progressBar = [fill];
+        bar.coloredImages = [new ColorState { images = [fill], normalColor = ScreenLook.Sun, lockedColor = Color.Hex("AEB6C8") }];
+        return bar;
+    }
+
+    private static void AddStates(SceneObject face, CarSelectButton car)
+    {
+        var place = Place.BottomLeft(390, 26, 478, 104);
+        car.unlockedContent = Ui.Group(face, "Use", place);
+        car.selectedObjects = [.. car.selectedObjects, State(car.unlockedContent, "Chosen", "selected", MenuIcons.Check)];
+        car.unselectedObjects = [State(car.unlockedContent, "Choose", "choose", MenuIcons.Play)];
+        car.temporaryUnlockedContent = State(face, "Tried", "one_run", MenuIcons.Video);
+        place.ApplyTo(car.temporaryUnlockedContent.Rect);
+
+        car.temporaryLockedContent = Ui.Group(face, "Buy", place);
+        Sheet.VideoButton(car.temporaryLockedContent, "TryButton", Place.Left(0, 0, 206, 104), "try")
+            .OnClick.Bind(car, static c => c.TryCarByVideo());
+        var buy = Sheet.VideoButton(car.temporaryLockedContent, "UnlockButton", Place.Right(0, 0, 260, 104), "unlock");
+        buy.OnClick.Bind(car, static c => c.BuyCarByVideo());
+        car.lockedContent = Sheet.Picture(face, "Lock", Place.Left(134, -70, 124, 124), MenuIcons.Lock).Object;
+    }
+
+    private static SceneObject State(SceneObject parent, string name, string key, Sprite picture)
+    {
+        var state = Ui.Group(parent, name, Place.Fill());
+        Sheet.Picture(state, "Picture", Place.Left(0, 0, 78, 78), picture);
+        var text = ScreenLook.Text(state, "Text", Place.Fill(new Padding(96, 0, 8, 8)), key, 50, outline: 6);
+        text.Alignment = Alignment.MiddleLeft;
+        return state;
+    }
+
+    private static void AddTimer(SceneObject face, CarSelectButton car)
+    {
+        var pill = Ui.Box(face, "Timer", Place.TopLeft(18, 16, 262, 66), ScreenLook.Pill with { Fill = ScreenLook.Ink });
+        pill.TakesPointer = false;
+        Sheet.Picture(pill.Object, "Clock", Place.Left(4, 0, 58, 58), MenuIcons.Clock);
+        car.timerTxt = ScreenLook.Number(pill.Object, "Time", Place.Fill(new Padding(62, 12, 0, 0)), 40);
+        car.timerObject = pill.Object;
+    }
+}

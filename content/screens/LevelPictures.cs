@@ -1,0 +1,84 @@
+namespace GameContent;
+
+/// <summary>A small island for each level: its ramp, its target and what grows there.</summary>
+internal static class LevelPictures
+{
+    private static readonly Vector3 View = new(-26, 32, 0);
+
+    public static Sprite Of(string scene, int version) => Portrait.Of($"level {scene} {version}", View, mesh =>
+    {
+        var steepness = scene == Courses.Meadow ? 0.75f : scene == Courses.Valley ? 0.95f : 1.2f;
+        AddIsland(mesh, scene);
+        AddRamp(mesh, steepness);
+        AddTarget(mesh, version == 0 ? 0.62f : 0.78f);
+        AddDressing(mesh, scene, version);
+    });
+
+    /// <summary>Levels of a later version of the game.</summary>
+    public static Sprite Unknown => Portrait.Of("level unknown", View, static mesh =>
+    {
+        mesh.Paint(Color.Hex("6C7896"));
+        Vector2[] profile = [new(0.35f, -0.55f), new(0.95f, -0.2f), new(1, 0), new(0.01f, 0)];
+        mesh.Lathe(profile, 18);
+        mesh.Paint(Palette.White);
+        for (var i = 0; i < 4; i++)
+            mesh.Blob(new(-0.55f + i * 0.36f, 0.32f + i % 2 * 0.16f, i % 2 * 0.3f - 0.1f), 0.38f, 0.1f);
+    });
+
+    private static void AddIsland(MeshBuilder mesh, string scene)
+    {
+        var grass = scene == Courses.Hills ? Palette.GrassDark : Palette.Grass;
+        Vector2[] profile = [new(0.3f, -0.5f), new(0.86f, -0.22f), new(1, -0.1f), new(1, 0), new(0.01f, 0)];
+        mesh.Lathe(profile, 18, (ring, _) => ring < 2 ? Palette.Wood : ring == 2 ? Palette.GrassDark : grass);
+    }
+
+    private static void AddRamp(MeshBuilder mesh, float height)
+    {
+        const int pieces = 12;
+        var line = new Vector3[pieces + 1];
+        for (var i = 0; i < line.Length; i++)
+        {
+            var t = i / (float)pieces;
+            // Level, down the slope, and up again at the lip.
+            var fall = Maths.Clamp01((t - 0.12f) / 0.68f);
+            var lift = Math.Max(0, t - 0.8f) * 0.7f;
+            line[i] = new Vector3(-0.86f + t * 1.08f, 0.1f + height * (1 - fall * fall * (3 - 2 * fall)) + lift, 0.05f);
+        }
+        mesh.Paint(Palette.White);
+        for (var i = 0; i < line.Length; i += 3)
+            foreach (var side in new[] { -0.14f, 0.14f })
+                mesh.Beam(line[i] with { Y = 0, Z = side + 0.05f }, line[i] with { Z = side + 0.05f }, 0.035f);
+        mesh.Ribbon(line, 0.4f, 0.06f, static i => i % 2 == 0 ? Palette.RampDark : Palette.RampLight);
+        foreach (var side in new[] { -0.22f, 0.22f })
+        {
+            var rail = Array.ConvertAll(line, point => point + new Vector3(0, 0.05f, side));
+            mesh.Ribbon(rail, 0.06f, 0.08f, static i => i % 2 == 0 ? Palette.RailRed : Palette.White);
+        }
+    }
+
+    private static void AddTarget(MeshBuilder mesh, float x)
+    {
+        mesh.Push().Move(x, 0.34f, 0).Turn(0, -58, 0);
+        mesh.Paint(Palette.Wood).Box(new(0, -0.2f, 0.04f), new(0.06f, 0.4f, 0.06f));
+        var radius = 0.3f;
+        foreach (var color in new[] { Palette.RailRed, Palette.White, Palette.RailRed, Palette.Yellow })
+        {
+            mesh.Push().Turn(-90, 0, 0).Paint(color).Cylinder(Vector3.Zero, radius, 0.04f + (0.3f - radius) * 0.2f, 18).Pop();
+            radius -= 0.075f;
+        }
+        mesh.Pop();
+    }
+
+    private static void AddDressing(MeshBuilder mesh, string scene, int version)
+    {
+        (Mesh Thing, float X, float Z, float Size)[] things = (scene, version) switch
+        {
+            (Courses.Meadow, 0) => [(Plants.Round(0), -0.5f, 0.6f, 0.1f), (Plants.Round(1), 0.3f, 0.66f, 0.11f), (Plants.Bush(0), 0.3f, -0.6f, 0.12f)],
+            (Courses.Valley, _) => [(Plants.Pine(0), -0.4f, 0.66f, 0.09f), (Plants.Pine(1), 0, 0.72f, 0.1f), (Plants.Pine(2), 0.42f, 0.66f, 0.08f)],
+            (Courses.Hills, _) => [(Plants.Rock(0), 0.2f, 0.62f, 0.2f), (Plants.Rock(1), -0.4f, 0.66f, 0.24f), (Plants.Pine(0), 0.55f, 0.55f, 0.07f)],
+            _ => [(Things.House(0), 0.1f, 0.62f, 0.075f), (Things.Crate, 0.3f, -0.5f, 0.12f), (Things.Crate, 0.14f, -0.62f, 0.12f)],
+        };
+        foreach (var (thing, x, z, size) in things)
+            mesh.Push().Move(x, 0, z).Scale(size).Add(thing).Pop();
+    }
+}

@@ -1,0 +1,52 @@
+namespace GameContent;
+
+/// <summary>The ways from the play menu to vehicles, levels and settings.</summary>
+internal static class MenuWays
+{
+    private const float Size = 160;
+    private const float Top = 185;
+
+    /// <returns>The panels that slide in and out.</returns>
+    public static GuiRectAnim[] Build(SceneObject screen, GameManager game, NewCarCounterManager roster)
+    {
+        var vehicles = Way(screen, "Vehicles", Place.TopLeft(45, Top, Size, Size), Icons.Car(CarShapes.Rally), GuiRectAnim.AnimDirection.left);
+        MainScene.Goes(vehicles, Board.carSelect);
+        roster.newCarBadge = Badge(vehicles.Object);
+        AddTimer(vehicles.Object, roster);
+
+        var levels = Way(screen, "Levels", Place.TopLeft(45, Top + Size + 110, Size, Size), LevelPictures.Of(Courses.Meadow, 0), GuiRectAnim.AnimDirection.left);
+        levels.OnClick.Bind(game, static g => g.ButtonShowLevelSelect());
+        levels.Object.Add<LevelSelectPanelBadge>().badgeObjects = [Badge(levels.Object)];
+
+        var settings = Way(screen, "Settings", Place.TopRight(45, Top, Size, Size), MenuIcons.Gear, GuiRectAnim.AnimDirection.right);
+        MainScene.Goes(settings, Board.settings);
+        return [vehicles.Get<GuiRectAnim>()!, levels.Get<GuiRectAnim>()!, settings.Get<GuiRectAnim>()!];
+    }
+
+    private static Button Way(SceneObject screen, string name, Place place, Sprite picture, GuiRectAnim.AnimDirection from)
+    {
+        var way = Ui.Button(screen, name, place, ScreenLook.Key(ScreenLook.Blue) with { Shine = Color.Clear });
+        Sheet.Picture(way.Object, "Picture", Place.Middle(0, 6, 124, 124), picture);
+        ScreenLook.Slide(way.Object, from);
+        return way;
+    }
+
+    private static SceneObject Badge(SceneObject way)
+    {
+        var badge = Ui.Box(way, "Badge", Place.TopRight(-16, -16, 58, 58), new BoxStyle { Fill = ScreenLook.Red, Border = Color.White, BorderWidth = 6, Radius = BoxStyle.Round });
+        badge.TakesPointer = false;
+        ScreenLook.Number(badge.Object, "Mark", Place.Fill(), 40).Text = "!";
+        badge.Object.SetActive(false);
+        return badge.Object;
+    }
+
+    /// <summary>What is unlocked next, and when.</summary>
+    private static void AddTimer(SceneObject vehicles, NewCarCounterManager roster)
+    {
+        var pill = Ui.Box(vehicles, "Timer", Place.Bottom(40, -76, 240, 66), ScreenLook.Pill);
+        pill.TakesPointer = false;
+        roster.unlockingCarIcon = Sheet.Picture(pill.Object, "Next", Place.Left(4, 0, 66, 66), null);
+        roster.timerTxt = ScreenLook.Number(pill.Object, "Time", Place.Fill(new Padding(68, 14, 0, 0)), 36);
+        roster.timerSceneObject = pill.Object;
+    }
+}

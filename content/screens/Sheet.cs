@@ -1,0 +1,73 @@
+namespace GameContent;
+
+/// <summary>The card that most boards are: a title at its head, the way back at its foot, the game dimmed behind.</summary>
+internal static class Sheet
+{
+    public const float Width = 980;
+
+    public static SceneObject Build(BoardAnim board, string title, float height)
+    {
+        board.guiImageAnims = [ScreenLook.Dimmer(board.Object)];
+        var card = Ui.Box(board.Object, "Card", Place.Middle(0, 0, Width, height), ScreenLook.Card).Object;
+        board.guiRectAnims = [ScreenLook.Slide(card, GuiRectAnim.AnimDirection.down)];
+        ScreenLook.Text(card, "Title", Place.Top(0, 44, Width - 120, 110), title, 88, outline: 10);
+        return card;
+    }
+
+    /// <summary>Pressed by the device's back key too.</summary>
+    public static Button BackButton(SceneObject card)
+    {
+        var back = ScreenLook.Button(card, "Back", Place.Bottom(0, 40, 420, 140), "back", ScreenLook.Track);
+        back.Object.Add<BackButtonHandler>();
+        return back;
+    }
+
+    /// <summary>A list of tiles between title and way back. The tiles slide in by themselves.</summary>
+    public static ScrollView List(BoardAnim board, SceneObject card, float height)
+    {
+        var list = Ui.List(card, "List", Place.Top(0, 176, Width - 60, height), spacing: 22);
+        board.additionalControlAnimParent = [list.Content!];
+        return list;
+    }
+
+    /// <summary>A place in the list, and the button in it that slides to that place.</summary>
+    public static (SceneObject Tile, Button Face) Tile(ScrollView list, string name, float height)
+    {
+        var tile = Ui.Group(list.Content!.Object, name, Place.Sized(Width - 60, height));
+        var face = Ui.Button(tile, "Face", Place.Fill(new Padding(10, 10, 4, 4)), new BoxStyle { Fill = Color.Clear });
+        ScreenLook.Slide(face.Object, GuiRectAnim.AnimDirection.right).dontChangeButton = true;
+        return (tile, face);
+    }
+
+    /// <summary>One of the looks of a tile; the tile's state decides which is active.</summary>
+    public static SceneObject Look(SceneObject face, string name, Color color)
+    {
+        var look = Ui.Box(face, name, Place.Fill(), ScreenLook.Key(color) with { Shine = Color.Clear });
+        look.TakesPointer = false;
+        return look.Object;
+    }
+
+    public static Image Picture(SceneObject parent, string name, Place place, Sprite? sprite)
+    {
+        var picture = Ui.Picture(parent, name, place, sprite);
+        picture.TakesPointer = false;
+        return picture;
+    }
+
+    /// <summary>A warm button with a film in front: a video pays for it.</summary>
+    public static Button VideoButton(SceneObject parent, string name, Place place, string key)
+    {
+        var button = Ui.Button(parent, name, place, ScreenLook.Key(ScreenLook.Sun) with { Radius = 34, Shine = Color.Clear });
+        Picture(button.Object, "Film", Place.Left(18, 5, 66, 66), MenuIcons.Video);
+        ScreenLook.Text(button.Object, "Text", Place.Fill(new Padding(90, 18, 8, 18)), key, 44, outline: 5);
+        return button;
+    }
+
+    public static SceneObject NewMark(SceneObject parent, Place place)
+    {
+        var mark = Ui.Box(parent, "New", place, ScreenLook.Red, BoxStyle.Round);
+        mark.TakesPointer = false;
+        ScreenLook.Text(mark.Object, "Text", Place.Fill(new Padding(14, 14, 4, 4)), "new", 34, outline: 4);
+        return mark.Object;
+    }
+}

@@ -1,0 +1,53 @@
+namespace GameContent;
+
+/// <summary>What a new player is shown: a hand that asks to hold, and the first two upgrades.</summary>
+internal static class TutorialScreen
+{
+    /// <param name="blocker">Lies over the play menu, but not over its upgrades.</param>
+    public static void Build(SceneObject canvas, SceneObject blocker, CarParameterManager upgrades)
+    {
+        var tutorial = Ui.Group(canvas, "Tutorial", Place.Fill()).Add<GameTutorial>();
+        tutorial.thirdTutorialBlockInputs = [blocker];
+        AddHand(tutorial);
+
+        var message = Ui.Box(blocker, "Message", Place.Bottom(0, 540, 960, 210), ScreenLook.Card).Object;
+        ScreenLook.Text(message, "Text", Place.Fill(new Padding(40, 40, 20, 20)), "upgrade_both", 66, outline: 8);
+        tutorial.thirdTutorialAnims = [ScreenLook.Slide(message, GuiRectAnim.AnimDirection.left)];
+        (tutorial.thirdTutorialEnableForEngineUpgrade, tutorial.thirdTutorialShowWhenEngineUpgrade) = Point(upgrades.engineUpgradeButton!);
+        (tutorial.thirdTutorialEnableForBoostUpgrade, tutorial.thirdTutorialShowWhenBoostUpgrade) = Point(upgrades.tiresUpgradeButton!);
+    }
+
+    private static void AddHand(GameTutorial tutorial)
+    {
+        var panel = Ui.Group(tutorial.Object, "Hold", Place.Bottom(0, 430, 760, 460));
+        ScreenLook.Text(panel, "Text", Place.Top(0, 0, 760, 150), "hold", 124, outline: 14);
+        var touch = Ui.Box(panel, "Touch", Place.Bottom(-36, 176, 130, 130), Color.White.WithAlpha(0.5f), BoxStyle.Round);
+        touch.TakesPointer = false;
+        var hand = Sheet.Picture(panel, "Hand", Place.Bottom(60, 0, 270, 270), MenuIcons.Hand);
+        Press(hand.Object, new Vector2(26, -30));
+        tutorial.handTutorialAnims = [ScreenLook.Slide(panel, GuiRectAnim.AnimDirection.down)];
+        tutorial.handTutorialAnims[0].speed = 1.2f;
+    }
+
+    /// <summary>A hand over the card until its upgrade was bought, then a tick on it.</summary>
+    private static (List<SceneObject> Pointer, List<GuiImageAnim> Tick) Point(UpgradeButton card)
+    {
+        var hand = Sheet.Picture(card.Object, "Pointer", Place.Bottom(70, -60, 170, 170), MenuIcons.Hand);
+        Press(hand.Object, new Vector2(18, -22));
+        var tick = Sheet.Picture(card.Object, "Bought", Place.Top(0, 80, 180, 180), MenuIcons.Check);
+        return ([hand.Object], [tick.Object.Add<GuiImageAnim>()]);
+    }
+
+    /// <summary>Goes on while the game stands still.</summary>
+    private static void Press(SceneObject hand, Vector2 away)
+    {
+        var press = hand.Add<AnimatedObject>();
+        press.useIndependentTime = true;
+        press.loop = true;
+        press.showOnEnableDisable = true;
+        press.animDuration = 1.1f;
+        press.usePosition = true;
+        press.xPositionCurveAdd = Curve.Lines((0, away.X), (0.35f, 0), (0.7f, 0), (1.1f, away.X));
+        press.yPositionCurveAdd = Curve.Lines((0, away.Y), (0.35f, 0), (0.7f, 0), (1.1f, away.Y));
+    }
+}

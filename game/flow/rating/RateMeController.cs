@@ -1,0 +1,146 @@
+namespace Game;
+
+/// <summary>Asks the player to rate the game: after some runs, or after wins only, and never again once that was answered.</summary>
+public sealed class RateMeController : BehaviourSingleton<RateMeController>
+{
+    public const string RATE_ENABLED = "_GAME_RATE_ME_ENABLED";
+    public const string SHOW_WITH_STARS = "_GAME_RATE_ME_WITH_STARS";
+    public const string FIRST_ATTEMPT_INTERVAL = "_GAME_RATE_ME_FIRST_ATTEMPT";
+    public const string SHOW_ATTEMPT_INTERVAL = "_GAME_RATE_ME_ATTEMPT_INTERVAL";
+    public const string RATE_ONLY_ON_WIN = "_GAME_RATE_ME_ONLY_ON_WIN";
+
+    private const string RatedKey = "rated";
+    private const int Never = -1;
+
+    /// <summary>A win has called for the popup at the next reload.</summary>
+    public static bool forceShowRateMe;
+
+    // Remote values replace these.
+    public bool ENABLE_RATE_ME;
+    public bool SHOW_RATE_POPUP_WITH_STARS;
+    public int FIRST_RATE_ME_POPUP_ATTEMPT = 10;
+    public int RATE_ME_POPUP_ATTEMPT_INTERVAL = 15;
+    public bool SHOW_ONLY_ON_WIN;
+
+    // The two looks of the popup.
+    public List<SceneObject> rateMeWithStars = [];
+    public List<SceneObject> rateMeWithoutStars = [];
+
+    private Board boardToBack = Board.playMenu;
+
+    public bool Rated
+    {
+        get => Preferences.Get(RatedKey, 0) == 1;
+        set => Preferences.Set(RatedKey, value ? 1 : 0);
+    }
+
+    /// <summary>Whether the popup belongs to the next reload.</summary>
+    public bool CanShowRateMe
+    {
+        get
+        {
+            if (MultiProjectTypeConfig.ItsChineseBuild || GameTutorial.IsAnyTutorialEnabled || !ENABLE_RATE_ME || QvPluginsBinding.isInReview || Rated)
+                return false;
+            if (forceShowRateMe)
+                return true;
+            var first = FIRST_RATE_ME_POPUP_ATTEMPT;
+            if (SHOW_ONLY_ON_WIN || first == Never || GameManager.Instance is not { } game)
+                return false;
+            var since = game.AttemptsCounter - first;
+            return since == 0 || since > 0 && RATE_ME_POPUP_ATTEMPT_INTERVAL is not (Never or 0) && since % RATE_ME_POPUP_ATTEMPT_INTERVAL == 0;
+        }
+    }
+
+    protected override IEnumerator FirstFrameRoutine()
+    {
+        if (BoardManager.Instance is { } boards)
+            boards.OnBoardShow += BoardShow;
+        if (QvPluginsBinding.IsReady)
+            Init();
+        else
+            QvPluginsBinding.InitializationEvent += Init;
+        while (StartLogoController.IsShowed)
+            yield return null;
+        yield return null;
+        if (GameManager.PopupType != PopupTypeEnum.RateMe)
+            yield break;
+        yield return null;
+        while (MysteryBoxPanel.IsShowed)
+            yield return null;
+        forceShowRateMe = false;
+        ShowRateMeBoard();
+    }
+
+    protected override void OnDisabled()
+    {
+        if (BoardManager.Instance is { } boards)
+            boards.OnBoardShow -= BoardShow;
+        QvPluginsBinding.InitializationEvent -= Init;
+    }
+
+    public void Init()
+    {
+        ENABLE_RATE_ME = RemoteValue.GetParameter(RATE_ENABLED, ENABLE_RATE_ME);
+        SHOW_RATE_POPUP_WITH_STARS = RemoteValue.GetParameter(SHOW_WITH_STARS, SHOW_RATE_POPUP_WITH_STARS);
+        FIRST_RATE_ME_POPUP_ATTEMPT = RemoteValue.GetParameter(FIRST_ATTEMPT_INTERVAL, FIRST_RATE_ME_POPUP_ATTEMPT);
+        RATE_ME_POPUP_ATTEMPT_INTERVAL = RemoteValue.GetParameter(SHOW_ATTEMPT_INTERVAL, RATE_ME_POPUP_ATTEMPT_INTERVAL);
+        SHOW_ONLY_ON_WIN = RemoteValue.GetParameter(RATE_ONLY_ON_WIN, SHOW_ONLY_ON_WIN);
+    }
+
+    /// <summary>After a won run.</summary>
+    public void TryForceRateMeOnNextAttempt()
+    {
+        if (SHOW_ONLY_ON_WIN)
+            forceShowRateMe = true;
+    }
+
+    public void ShowRateMeBoard()
+    {
+        if (BoardManager.Instance is not { } boards)
+            return;
+        boardToBack = boards.CurrentBoard;
+        boards.ShowBoard(Board.rateMe);
+    }
+
+    public void HideRateMeBoard()
+    {
+        GameManager.PopupTypeShowed(PopupTypeEnum.RateMe);
+        if (boardToBack is Board.waitForPM or Board.rateMe)
+            boardToBack = GameManager.liveOps ? Board.liveOps_playMenu : Board.playMenu;
+        BoardManager.Instance?.ShowBoard(boardToBack);
+    }
+
+    public void ButtonRateUs()
+    {
+        PlayClick();
+        QvPluginsBinding.Instance?.DisplayAppReviewPage();
+        HideRateMeBoard();
+        Rated = true;
+    }
+
+    public void ButtonLater()
+    {
+        PlayClick();
+        HideRateMeBoard();
+    }
+
+    public void ButtonClose()
+    {
+        PlayClick();
+        HideRateMeBoard();
+        Rated = true;
+    }
+
+    private static void PlayClick() => SfxManager.Instance?.PlaySound(ClipType.buttonDown);
+
+    private void BoardShow(Board board)
+    {
+        if (board != Board.rateMe)
+            return;
+        forceShowRateMe = false;
+        foreach (var entry in rateMeWithStars)
+            entry.SetActive(SHOW_RATE_POPUP_WITH_STARS);
+        foreach (var entry in rateMeWithoutStars)
+            entry.SetActive(!SHOW_RATE_POPUP_WITH_STARS);
+    }
+}
