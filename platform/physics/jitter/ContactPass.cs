@@ -14,7 +14,7 @@ internal sealed class ContactPass(Simulation simulation, World world)
 
     private readonly record struct Uneven(ulong KeyA, ulong KeyB, int Index, Solid Heavy, Solid Light, bool HeavyIsSecond);
 
-    /// <summary>The library's own order depends on its threads.</summary>
+    /// <summary>The library's own order follows its memory.</summary>
     private static readonly Comparison<PartTouch> ByShapes = static (x, y) =>
         x.KeyA != y.KeyA ? x.KeyA.CompareTo(y.KeyA) : x.KeyB.CompareTo(y.KeyB);
 

@@ -4,11 +4,9 @@ using Jitter2.LinearMath;
 
 namespace Stage;
 
-/// <summary>Decides which shapes may meet. Called from several threads while the library looks for contacts.</summary>
+/// <summary>Decides which shapes may meet, and notes the triggers among them.</summary>
 internal sealed class PairFilter(Simulation simulation) : IBroadPhaseFilter
 {
-    private readonly object _lock = new();
-
     public bool Filter(IDynamicTreeProxy proxyA, IDynamicTreeProxy proxyB)
     {
         var a = Simulation.PartOf(proxyA);
@@ -77,8 +75,7 @@ internal sealed class PairFilter(Simulation simulation) : IBroadPhaseFilter
         if (a.Solid == b.Solid || a.Solid.Body is null && b.Solid.Body is null ||
             !a.HearsTriggers && !b.HearsTriggers || !MayMeet(a, b) || !Reaches(a.Solid, shapeA, b.Solid, shapeB))
             return;
-        lock (_lock)
-            simulation.TriggerPairs.Add(new PartPair(a, b));
+        simulation.TriggerPairs.Add(new PartPair(a, b));
     }
 
     /// <summary>Overlap, or for fast bodies a touch within the coming step.</summary>

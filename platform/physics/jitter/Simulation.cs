@@ -4,7 +4,6 @@ using Jitter2.Collision;
 using Jitter2.Collision.Shapes;
 using Jitter2.Dynamics;
 using Jitter2.LinearMath;
-using ThreadPool = Jitter2.Parallelization.ThreadPool;
 
 namespace Stage;
 
@@ -12,15 +11,6 @@ namespace Stage;
 internal sealed class Simulation : IDisposable
 {
     public const int Substeps = 4;
-
-    /// <summary>A heap is solved by one thread, however many there are; every further one is one more to wait for.</summary>
-    private const int MostThreads = 4;
-
-    /// <summary>
-    /// More awake bodies are spread over several threads; the result is the same. Below this the threads cost more
-    /// than they bring as soon as the machine has other work.
-    /// </summary>
-    internal static int ManyAwake = 600;
 
     private readonly World _world = new();
     private readonly ulong _firstId = World.RequestId();
@@ -249,7 +239,6 @@ internal sealed class Simulation : IDisposable
                 _world.DynamicTree.Update(shape);
     }
 
-    /// <summary>Called from the threads that look for contacts.</summary>
     public void Touch(BoxPart a, BoxPart b, in BoxContacts contacts)
     {
         _world.GetOrCreateArbiter(a.ShapeId, b.ShapeId, a.RigidBody, b.RigidBody, out var arbiter);
@@ -301,10 +290,8 @@ internal sealed class Simulation : IDisposable
     public void Step()
     {
         _begun = false;
-        var isMany = _world.RigidBodies.ActiveCount > ManyAwake;
-        if (isMany && !ThreadPool.InstanceInitialized)
-            ThreadPool.Instance.ChangeThreadCount(Math.Min(MostThreads, ThreadPool.ThreadCountSuggestion));
-        _world.Step(Time.Step, isMany);
+        // A heap is solved by one thread anyway, and waiting for others costs more than they bring.
+        _world.Step(Time.Step, multiThread: false);
         _contacts.Bounce();
         foreach (var solid in Pushed)
             solid.ForgetPush();

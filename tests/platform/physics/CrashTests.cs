@@ -96,40 +96,32 @@ public sealed class CrashTests
     }
 
     [Fact]
-    public void The_same_run_gives_the_same_poses_and_calls_with_any_number_of_threads()
+    public void The_same_run_gives_the_same_poses_and_calls()
     {
-        var few = Crash(int.MaxValue);
-        Assert.Equal(few, Crash(int.MaxValue));
-        Assert.Equal(few, Crash(0));
-        Assert.Equal(few, Crash(20));
+        var first = Crash();
+        // Other runs in between must not matter.
+        using (var world = new World())
+            _ = world.Vehicle(Vector3.Zero);
+        Assert.Equal(first, Crash());
     }
 
-    private static string Crash(int manyAwake)
+    private static string Crash()
     {
-        var before = Simulation.ManyAwake;
-        Simulation.ManyAwake = manyAwake;
-        try
+        using var world = new World();
+        world.Ground();
+        var calls = new List<string>();
+        for (var i = 0; i < 200; i++)
         {
-            using var world = new World();
-            world.Ground();
-            var calls = new List<string>();
-            for (var i = 0; i < 200; i++)
-            {
-                var brick = world.Box($"{i}", new Vector3(i % 20 * 0.51f - 5, 0.25f + i / 20 * 0.5f, 0), new Vector3(0.5f), mass: i % 7 == 0 ? 2 : 60);
-                if (i % 5 == 0)
-                    brick.Add<Listener>().Does = (call, other) => calls.Add($"{brick.Name}{call}{other.Name}");
-            }
-            var car = world.Vehicle(new Vector3(0.3f, 0.25f, -5));
-            car.Velocity = new Vector3(0, 0, 40);
-            var figure = Figure.Make(new Vector3(0, 1.5f, -3), active: false, kinematic: true);
-            figure.Throw(new Vector3(0, 0, 30));
-            world.Seconds(2);
-            var poses = Search.All<Body>().Select(static body => $"{body.Position} {body.Rotation} {body.Velocity}");
-            return string.Join("\n", poses.Concat(calls));
+            var brick = world.Box($"{i}", new Vector3(i % 20 * 0.51f - 5, 0.25f + i / 20 * 0.5f, 0), new Vector3(0.5f), mass: i % 7 == 0 ? 2 : 60);
+            if (i % 5 == 0)
+                brick.Add<Listener>().Does = (call, other) => calls.Add($"{brick.Name}{call}{other.Name}");
         }
-        finally
-        {
-            Simulation.ManyAwake = before;
-        }
+        var car = world.Vehicle(new Vector3(0.3f, 0.25f, -5));
+        car.Velocity = new Vector3(0, 0, 40);
+        var figure = Figure.Make(new Vector3(0, 1.5f, -3), active: false, kinematic: true);
+        figure.Throw(new Vector3(0, 0, 30));
+        world.Seconds(2);
+        var poses = Search.All<Body>().Select(static body => $"{body.Position} {body.Rotation} {body.Velocity}");
+        return string.Join("\n", poses.Concat(calls));
     }
 }
