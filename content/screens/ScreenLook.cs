@@ -54,6 +54,7 @@ internal static class ScreenLook
         made.DefaultFontSize = size;
         made.Alignment = Alignment.MiddleCenter;
         made.Wrapping = WrapMode.Allowed;
+        made.TakesPointer = false;
         if (key.Length > 0)
             made.LocalizedStringKey = key;
         else
