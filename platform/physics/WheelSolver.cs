@@ -189,8 +189,8 @@ internal static class WheelSolver
             wheel.Spin = FreeSpin(collider, wheel.SpinBefore, wheel.Inertia);
             return;
         }
-        var softForward = collider.Forward.ExtremumSlip * rolling / (collider.Forward.ExtremumValue * load);
-        var softSide = collider.Sideways.ExtremumSlip * Math.Abs(forward) / (collider.Sideways.ExtremumValue * load);
+        var softForward = collider.Forward.ExtremumSlip * rolling / Math.Max(collider.Forward.ExtremumValue * load, 1e-6f);
+        var softSide = collider.Sideways.ExtremumSlip * Math.Abs(forward) / Math.Max(collider.Sideways.ExtremumValue * load, 1e-6f);
 
         // Held by the brake, or else turning with what the ground leaves of the torques.
         var free = forward - wheel.GiveForward * wheel.Push;

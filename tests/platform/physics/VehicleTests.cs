@@ -101,6 +101,18 @@ public sealed class VehicleTests(ITestOutputHelper output) : IDisposable
     }
 
     [Fact]
+    public void Wheels_without_grip_slide_and_stay_numbers()
+    {
+        _world.Ground();
+        var car = _world.Vehicle(new Vector3(0, 0.3f, 0));
+        foreach (var wheel in car.AllBelow<WheelCollider>())
+            wheel.Forward = wheel.Forward with { ExtremumSlip = 0, ExtremumValue = 0 };
+        car.Velocity = new Vector3(0, 0, 20);
+        _world.Seconds(2);
+        Assert.InRange(car.Position.Z, 5, 45);
+    }
+
+    [Fact]
     public void A_parked_vehicle_falls_with_the_ground_it_stands_on()
     {
         var bridge = _world.Box("Bridge", Vector3.Zero, new Vector3(5, 1, 8));
