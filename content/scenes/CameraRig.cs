@@ -12,7 +12,8 @@ internal static class CameraRig
     public static CameraMove Build(SceneBuilder s)
     {
         var rig = s.Object("Camera", euler: StartView);
-        var move = rig.Add<CameraMove>();
+        var view = rig.Add<RunView>();
+        var move = view.rig = rig.Add<CameraMove>();
         move.deltaPos = Vector3.Zero;
         move.deltaVector0 = move.deltaVector1 = AtStart;
         move.useCustomStartCameraRotation = true;
@@ -21,7 +22,6 @@ internal static class CameraRig
         move.rotationEulerCloseToTarget = new Vector3(-64, 14, 0);
         move.finishTargetRotationEuler = new Vector3(-58, 40, 0);
         move.targetFieldOfView = 65;
-        rig.Add<RunView>().rig = move;
 
         var eye = s.Object("Eye", rig, AtStart, new Vector3(90, 0, 0));
         eye.Tag = CameraMove.MainCameraTag;

@@ -15,9 +15,13 @@ internal sealed class RunView : Component
     private const float SlopeRate = 0.75f;
     private const float GroundRate = 0.5f;
 
+    // The rig goes to a place above the vehicle: a glide, no jump.
+    private const float GlideTime = 0.6f;
+
     public CameraMove rig = null!;
 
-    protected override void FrameStep()
+    // Stands before the rig on its object, so it moves first.
+    protected override void LateStep()
     {
         switch (rig.cameraState)
         {
@@ -27,6 +31,9 @@ internal sealed class RunView : Component
             case State.landing or State.closeToTarget:
                 var eye = rig.Cam.Transform;
                 eye.LocalPosition = Maths.Lerp(eye.LocalPosition, OnGround, GroundRate * Time.Delta);
+                break;
+            case State.finish:
+                rig.cameraMoveSmoothTime = GlideTime;
                 break;
         }
     }
