@@ -34,7 +34,7 @@ internal static class Courses
         var ramp = new RampArt(line, land.Height);
         var ground = s.Object("Ground");
         foreach (var piece in s.Shared(name + " ground", () => land.Pieces(name).ToArray()))
-            s.Put("Piece", piece, Paints.Matte, ground);
+            s.Put("Piece", piece, Paints.Matte, ground).Add<MeshCollider>().Mesh = piece;
         s.Put("Ring", s.Shared(name + " ring", () => land.Ring(name + " ring")), Paints.Matte, ground);
         Dressing.Wood(s, name, land, ground, 900, ClearWay);
         Dressing.Clouds(s, ground, Vector3.Zero);
@@ -70,11 +70,11 @@ internal static class Courses
     private static float HeightAt(float x, float z, uint relief) =>
         (Relief.Rough(x * 0.014f, z * 0.014f, relief) * 5 + 2) * Maths.Clamp01((Math.Abs(x) - ClearWay) / 40);
 
-    // Vehicles that leave the course drive through the hills rather than over them.
+    // Below the deepest hollow; the ground itself ends before the world does.
     private static void AddFloor(SceneBuilder s)
     {
         var floor = s.Object("Floor").Add<BoxCollider>();
-        floor.Center = new Vector3(0, -5, 400);
+        floor.Center = new Vector3(0, -9, 400);
         floor.Size = new Vector3(400, 10, 1400);
     }
 

@@ -23,6 +23,14 @@ internal static class CameraRig
         move.finishTargetRotationEuler = new Vector3(-58, 40, 0);
         move.targetFieldOfView = 65;
 
+        // Where the camera may be; while it touches scenery the rig lifts the camera over that.
+        rig.Tag = CameraMove.MainCameraTag;
+        rig.Add<Body>().Kinematic = true;
+        var way = rig.Add<BoxCollider>();
+        way.Center = new Vector3(0, 8.5f, 2);
+        way.Size = new Vector3(1, 8, 1);
+        way.IsTrigger = true;
+
         var eye = s.Object("Eye", rig, AtStart, new Vector3(90, 0, 0));
         eye.Tag = CameraMove.MainCameraTag;
         var camera = eye.Add<Camera>();
