@@ -10,6 +10,7 @@ internal static class GpuCopies
     private static readonly List<Texture> Textures = [];
     private static readonly List<Mesh> Meshes = [];
     private static MeshVertex[] _vertices = new MeshVertex[1024];
+    private static MeshVertex[] _shared = new MeshVertex[1024];
     private static uint[] _indices = new uint[1024];
     private static GpuTexture? _white;
     private static double _sweptAt;
@@ -64,6 +65,11 @@ internal static class GpuCopies
             Meshes.Add(mesh);
             mesh.GpuCopy = new GpuMesh();
         }
+        else
+        {
+            // It changes in play: sharing its vertices each time would cost more than it saves.
+            mesh.GpuCopy.IsWrittenOften = true;
+        }
         Write(mesh.GpuCopy, mesh, mesh.Vertices, mesh.Normals);
         mesh.CopiedRevision = mesh.Revision;
         return mesh.GpuCopy;
@@ -72,7 +78,6 @@ internal static class GpuCopies
     /// <summary>Positions and normals may differ from those of the mesh.</summary>
     public static void Write(GpuMesh copy, Mesh mesh, ReadOnlySpan<Vector3> positions, ReadOnlySpan<Vector3> normals)
     {
-        WriteVertices(copy, mesh, positions, normals);
         var total = 0;
         var slots = copy.Slots(mesh.SlotCount);
         for (var slot = 0; slot < slots.Length; slot++)
@@ -86,12 +91,29 @@ internal static class GpuCopies
                 _indices[total + i] = (uint)triangles[i] < (uint)positions.Length ? (uint)triangles[i] : 0;
             total += triangles.Length;
         }
-        copy.WriteIndices(_indices.AsSpan(0, total));
-        if (mesh.Joints.Length == mesh.VertexCount && mesh.VertexCount > 0)
+        if (positions.Length == 0)
+            total = 0;
+        var indices = _indices.AsSpan(0, total);
+        var vertices = Pack(mesh, positions, normals);
+        copy.IsFaceted = SharedCorners.IsFaceted(vertices, indices);
+        var hasJoints = mesh.Joints.Length == mesh.VertexCount && mesh.VertexCount > 0;
+        // Vertices that are written alone later, or have joints beside them, keep their places.
+        if (copy.IsFaceted && !copy.IsWrittenOften && !hasJoints)
+        {
+            var count = SharedCorners.Find(vertices, indices, ref _shared);
+            vertices = _shared.AsSpan(0, count);
+        }
+        copy.WriteVertices(vertices);
+        copy.WriteIndices(indices);
+        if (hasJoints)
             copy.WriteJoints(PackJoints(mesh.Joints));
     }
 
-    public static void WriteVertices(GpuMesh copy, Mesh mesh, ReadOnlySpan<Vector3> positions, ReadOnlySpan<Vector3> normals)
+    /// <summary>For a copy that is written often and had this mesh before.</summary>
+    public static void WriteVertices(GpuMesh copy, Mesh mesh, ReadOnlySpan<Vector3> positions, ReadOnlySpan<Vector3> normals) =>
+        copy.WriteVertices(Pack(mesh, positions, normals));
+
+    private static ReadOnlySpan<MeshVertex> Pack(Mesh mesh, ReadOnlySpan<Vector3> positions, ReadOnlySpan<Vector3> normals)
     {
         if (positions.Length > _vertices.Length)
             _vertices = new MeshVertex[Math.Max(_vertices.Length * 2, positions.Length)];
@@ -104,7 +126,7 @@ internal static class GpuCopies
             vertex.Color = i < colors.Length ? Texture.Pack(colors[i]) : uint.MaxValue;
             vertex.Coordinates = i < coordinates.Length ? coordinates[i] : default;
         }
-        copy.WriteVertices(_vertices.AsSpan(0, positions.Length));
+        return _vertices.AsSpan(0, positions.Length);
     }
 
     private static ulong[] PackJoints(JointWeights[] joints)

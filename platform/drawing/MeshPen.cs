@@ -6,7 +6,7 @@ internal struct MeshPen(DrawStream places, ProgramFeatures features, bool mirror
     private readonly ProgramFeatures _features = features;
     private readonly bool _depthOnly = (features & ProgramFeatures.Depth) != 0;
     private MaterialProgram? _program;
-    private MaterialLook? _programFor;
+    private ulong _keywords;
     private ProgramFeatures _programFeatures;
     private MaterialLook? _values;
 
@@ -14,6 +14,7 @@ internal struct MeshPen(DrawStream places, ProgramFeatures features, bool mirror
     {
         var look = MaterialLook.Of(material);
         var joints = renderer.JointRows;
+        var copy = renderer.OwnCopy ?? GpuCopies.Of(mesh);
         var features = _features;
         if (joints.Length > 0)
             features |= ProgramFeatures.Skinned;
@@ -23,24 +24,23 @@ internal struct MeshPen(DrawStream places, ProgramFeatures features, bool mirror
                 features |= ProgramFeatures.TwoSided;
             if (look.State.Blend == Blending.None)
                 features |= ProgramFeatures.Solid;
+            if (copy.IsFaceted)
+                features |= ProgramFeatures.Faceted;
         }
-        if (_program is null || features != _programFeatures || !_depthOnly && !ReferenceEquals(_programFor, look) && !IsLike(_programFor!, look))
+        if (_program is null || features != _programFeatures || !_depthOnly && look.Keywords != _keywords)
         {
             // Sky and picture shaders cannot draw a mesh.
             _program = ProgramStore.Get(ShaderKind.Universal, look.Keywords, features);
             _program.Program.Use();
             _values = null;
             _programFeatures = features;
+            _keywords = look.Keywords;
         }
-        _programFor = look;
         if (!_depthOnly && !ReferenceEquals(_values, look))
         {
             _values = look;
             _program.SetMaterial(look.Values);
-            if (look.Main is not null)
-                GpuCopies.Of(look.Main).Bind(MaterialProgram.MainUnit);
-            else
-                GpuCopies.Of((Texture?)null).Bind(MaterialProgram.MainUnit);
+            GpuCopies.Of(look.Main).Bind(MaterialProgram.MainUnit);
             if (look.BumpMap is not null)
                 GpuCopies.Of(look.BumpMap).Bind(MaterialProgram.BumpsUnit);
             if (look.CubeMap is not null)
@@ -52,10 +52,7 @@ internal struct MeshPen(DrawStream places, ProgramFeatures features, bool mirror
         Gpu.SetState(state);
         if (joints.Length > 0)
             _program.SetJoints(joints);
-        var copy = renderer.OwnCopy ?? GpuCopies.Of(mesh);
         places.Bind();
         copy.Draw(slot, first, count);
     }
-
-    private static bool IsLike(MaterialLook a, MaterialLook b) => a.Keywords == b.Keywords;
 }

@@ -19,4 +19,7 @@ internal enum ProgramFeatures
 
     /// <summary>The texture covers with its red part, as letters do.</summary>
     Mask = 64,
+
+    /// <summary>Normal and colour belong to the whole face.</summary>
+    Faceted = 128,
 }

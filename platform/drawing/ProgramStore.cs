@@ -73,6 +73,7 @@ internal static class ProgramStore
         Define(ProgramFeatures.Solid, "SOLID");
         Define(ProgramFeatures.Mask, "MASK");
         Define(ProgramFeatures.Depth, "DEPTH");
+        Define(ProgramFeatures.Faceted, "FACETED");
         if (kind == ShaderKind.Ring)
             defines.Add("RING");
         if (kind == ShaderKind.Glow)
@@ -112,7 +113,7 @@ internal static class ProgramStore
                 Get(look.Kind, 0, common & ProgramFeatures.Short);
                 continue;
             }
-            var features = common
+            var features = common | ProgramFeatures.Faceted
                 | (look.TwoSided ? ProgramFeatures.TwoSided : 0)
                 | (look.State.Blend == Blending.None ? ProgramFeatures.Solid : 0);
             Get(look.Kind, look.Keywords, features);

@@ -83,12 +83,17 @@ internal static class ShaderSource
         uniform vec4 uJoints[192];
         #endif
         #ifndef DEPTH
+        #ifdef FACETED
+        #define FACE flat
+        #else
+        #define FACE
+        #endif
         out vec3 vWorld;
-        out vec3 vNormal;
-        out vec4 vColor;
+        FACE out vec3 vNormal;
+        FACE out vec4 vColor;
         out vec2 vCoordinates;
         #ifdef LIGHTING_VERTEXLIT
-        out vec3 vLight;
+        FACE out vec3 vLight;
         #endif
         #endif
 
@@ -125,12 +130,17 @@ internal static class ShaderSource
         """;
 
     public const string MeshFragment = Frame + Colors + Sky + """
+        #ifdef FACETED
+        #define FACE flat
+        #else
+        #define FACE
+        #endif
         in vec3 vWorld;
-        in vec3 vNormal;
-        in vec4 vColor;
+        FACE in vec3 vNormal;
+        FACE in vec4 vColor;
         in vec2 vCoordinates;
         #ifdef LIGHTING_VERTEXLIT
-        in vec3 vLight;
+        FACE in vec3 vLight;
         #endif
         uniform vec4 uMaterial[6];
         uniform sampler2D uMain;

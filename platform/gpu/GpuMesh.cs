@@ -18,6 +18,7 @@ internal sealed class GpuMesh : IDisposable
     /// <param name="often">It will be written again and again.</param>
     public GpuMesh(bool often = false)
     {
+        IsWrittenOften = often;
         _vertices = new GpuBuffer(BufferTargetARB.ArrayBuffer, often);
         _indices = new GpuBuffer(BufferTargetARB.ElementArrayBuffer, often);
         Gpu.UseVertices(_handle);
@@ -35,6 +36,11 @@ internal sealed class GpuMesh : IDisposable
             Gpu.Gl.VertexAttribDivisor(PlaceAttribute + row, 1);
         }
     }
+
+    public bool IsWrittenOften { get; set; }
+
+    /// <summary>Normal and colour of a triangle are those of its last corner.</summary>
+    public bool IsFaceted { get; set; }
 
     public void WriteVertices(ReadOnlySpan<MeshVertex> vertices) => _vertices.Write(vertices);
 

@@ -257,6 +257,28 @@ public sealed class PictureTests
     }
 
     [Fact]
+    public void Faces_that_share_corners_keep_their_own_colour()
+    {
+        using var picture = new Picture(static s =>
+        {
+            AddCamera(s);
+            var mesh = new MeshBuilder { Variation = 0 };
+            for (var i = 0; i < 1600; i++)
+            {
+                var (x, y) = (i % 40 / 10f - 2, i / 40 / 10f - 2);
+                mesh.Paint(i / 20 % 2 == 0 ? Color.Red : i / 40 < 20 ? Color.Green : Color.Blue);
+                mesh.Quad(new(x, y, 0), new(x, y + 0.1f, 0), new(x + 0.1f, y + 0.1f, 0), new(x + 0.1f, y, 0));
+            }
+            s.Object("Grid").Add<MeshRenderer>().Show(mesh.Build("grid"), Flat(Color.White));
+        });
+        for (var y = 0.35f; y < 0.7f; y += 0.1f)
+        {
+            Assert.True(IsRed(picture.At(0.4f, y)) && IsRed(picture.At(0.2f, y)));
+            Assert.True(y < 0.5f ? IsGreen(picture.At(0.6f, y)) : IsBlue(picture.At(0.6f, y)));
+        }
+    }
+
+    [Fact]
     public void What_was_destroyed_is_not_drawn_and_a_new_mesh_is()
     {
         MeshRenderer cube = null!;
