@@ -32,6 +32,7 @@ internal static class MultiplierDial
             indicator.multiplierAnims[i] = Pulse(text.Object);
         }
 
+        Ui.Box(middle, "Foot", Place.Sized(2 * Radius + 28, 14), ScreenLook.Ink, BoxStyle.Round);
         var needle = Ui.Group(middle, "Needle", Place.Sized(0, 0));
         indicator.indicatorRotateTrans = needle.Transform;
         var hand = new BoxStyle { Fill = Color.White, Border = ScreenLook.Ink, BorderWidth = 7, Radius = BoxStyle.Round };

@@ -87,11 +87,11 @@ internal static class ResultScreen
     private static void AddOffer(SceneObject screen, ResultScreenManager page)
     {
         var offer = screen.Add<VideoOffer>();
-        var dial = MultiplierDial.Build(screen, Place.Bottom(0, 620, 640, 330));
+        var dial = MultiplierDial.Build(screen, Place.Bottom(0, 545, 640, 330));
         page.multiplierIndicator = dial;
         page.multiplierContentAnim = Waiting(dial.Object, GuiRectAnim.AnimDirection.left);
 
-        var button = Ui.Button(screen, "Multiply", Place.Bottom(0, 440, 620, 180), ScreenLook.Key(ScreenLook.Sun));
+        var button = Ui.Button(screen, "Multiply", Place.Bottom(0, 365, 620, 180), ScreenLook.Key(ScreenLook.Sun));
         var content = Ui.Row(button.Object, "Content", Place.Fill(new Padding(30, 30, 10, 24)), spacing: 18);
         content.ChildWidth = content.ChildHeight = ChildSize.Preferred;
         var amount = ScreenLook.Number(content.Object, "Amount", Place.Sized(400, 120), 84, outline: 9);
@@ -114,14 +114,14 @@ internal static class ResultScreen
         next.OnClick.Bind(page, static p => p.ButtonNextLevel());
         page.nextLevel2Anim = Waiting(next.Object, GuiRectAnim.AnimDirection.down);
         page.getButtonTxts = [getAmount, nextAmount];
-        var go = ScreenLook.Button(screen, "Continue", Place.Bottom(0, 200, 620, 190), "next_run", ScreenLook.Green, 76);
+        var go = ScreenLook.Button(screen, "Continue", Place.Bottom(0, 120, 620, 190), "next_run", ScreenLook.Green, 76);
         go.OnClick.Bind(page, static p => p.ButtonContinue());
         page.continueButtonAnim = Waiting(go.Object, GuiRectAnim.AnimDirection.down);
     }
 
     private static (Button Button, UiText Amount) AddButton(SceneObject screen, string name, string key)
     {
-        var button = Ui.Button(screen, name, Place.Bottom(0, 190, 620, 210), ScreenLook.Key(ScreenLook.Green));
+        var button = Ui.Button(screen, name, Place.Bottom(0, 110, 620, 210), ScreenLook.Key(ScreenLook.Green));
         ScreenLook.Text(button.Object, "Title", Place.Top(0, 14, 560, 100), key, 76, outline: 8);
         var line = Ui.Row(button.Object, "Sum", Place.Bottom(0, 26, 560, 66), spacing: 12);
         line.ChildWidth = line.ChildHeight = ChildSize.Preferred;
