@@ -12,17 +12,23 @@ internal static class Courses
     private static readonly Vector3 AirView = new(-57, 40, 0);
 
     // Each relief gives other hills; the target has a distance for each version of the level.
-    private static readonly (string Name, RampLine Line, uint Relief, float[] Targets)[] All =
+    private static readonly (string Name, RampLine Line, uint Relief, float[] Targets, Action<SceneBuilder>? InTheWay)[] All =
     [
-        (Meadow, new(), 0, [150, 190]),
-        (Valley, new() { Drop = 30, KickerAngle = 16 }, 11, [190]),
-        (Hills, new() { Length = 110, Drop = 34 }, 19, [240]),
+        (Meadow, new(), 0, [150, 190], static s => PropField.Build(s, new Vector3(0, 0, 122), 5)),
+        (Valley, new() { Drop = 30, KickerAngle = 16 }, 11, [190], static s => Tower.Build(s, new Vector3(0, 0, 150))),
+        (Hills, new() { Length = 110, Drop = 34 }, 19, [240], null),
     ];
 
     public static void Register(ContentRegistry c)
     {
-        foreach (var (name, line, relief, targets) in All)
-            c.Scene(name, s => Build(s, name, line, relief, targets));
+        foreach (var (name, line, relief, targets, inTheWay) in All)
+        {
+            c.Scene(name, s =>
+            {
+                Build(s, name, line, relief, targets);
+                inTheWay?.Invoke(s);
+            });
+        }
     }
 
     /// <summary>How far from the ramp's end the target stands.</summary>

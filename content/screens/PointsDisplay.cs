@@ -21,7 +21,7 @@ internal static class PointsDisplay
         (points.driftNotificationAnim, points.driftNotificationTxtLabel, points.driftNotificationTxtValue) = AddPanel(board.Object, "AirTime", 190, 60);
         points.hitNotificationAnimBuffer = new HitPointAnim[HitLabels];
         for (var i = 0; i < HitLabels; i++)
-            points.hitNotificationAnimBuffer[i] = AddHitLabel(board.Object);
+            points.hitNotificationAnimBuffer[i] = AddHitLabel(board.Object, i);
     }
 
     private static void Score(PointsManager points, PointsType type, float coins)
@@ -42,14 +42,18 @@ internal static class PointsDisplay
         return (slide, label, value);
     }
 
-    private static HitPointAnim AddHitLabel(SceneObject board)
+    /// <summary>Each label stands elsewhere around its point: hits come in heaps.</summary>
+    private static HitPointAnim AddHitLabel(SceneObject board, int number)
     {
-        var text = ScreenLook.Number(board, "Hit", Place.Sized(400, 110), 78, outline: 10);
+        var (sin, cos) = MathF.SinCos(number * 2.4f);
+        var holder = Ui.Group(board, "Hit", Place.Sized(0, 0));
+        var distance = 60 + number % 3 * 55;
+        var text = ScreenLook.Number(holder, "Points", Place.Middle(cos * distance * 1.3f, sin * distance, 400, 110), 70, outline: 10);
         text.Color = ScreenLook.Sun;
-        var label = text.Object.Add<HitPointAnim>();
+        var label = holder.Add<HitPointAnim>();
         label.txt = text;
-        label.speed = 1.4f;
-        text.Object.SetActive(false);
+        label.speed = 1.6f;
+        holder.SetActive(false);
         return label;
     }
 }

@@ -1,0 +1,33 @@
+namespace GameContent;
+
+/// <summary>Hides those of its parts that come between the camera and the vehicle.</summary>
+internal sealed class ClearView : Component
+{
+    /// <summary>Around the line of sight.</summary>
+    private const float Room = 1.7f;
+
+    /// <summary>What is that near to the vehicle may cover it: that is the crash.</summary>
+    private const float Crash = 3.5f;
+
+    private Renderer[] _parts = [];
+
+    protected override void OnFirstFrame() => _parts = [.. AllBelow<Renderer>()];
+
+    protected override void LateStep()
+    {
+        if (!GameManager.inGameplay || Camera.Main is not { } camera)
+            return;
+        var eye = camera.Transform.Position;
+        var sight = RearWheelDrive.WorldPos - eye;
+        var way = sight.Length();
+        sight /= Math.Max(way, 0.01f);
+        foreach (var part in _parts)
+        {
+            if (part == null)
+                continue;
+            var to = part.Transform.Position - eye;
+            var ahead = Vector3.Dot(to, sight);
+            part.Enabled = ahead < -Room || ahead > way - Crash || (to - sight * ahead).Length() > Room;
+        }
+    }
+}
