@@ -33,7 +33,7 @@ internal static class PointsDisplay
     private static (GuiRectAnim Panel, UiText Label, UiText Value) AddPanel(SceneObject board, string name, float y, int size)
     {
         var panel = Ui.Group(board, name, Place.Top(0, y, 1060, size * 2.4f));
-        var label = ScreenLook.Number(panel, "Label", Place.Top(0, 0, 1060, size * 1.3f), size, outline: size * 0.13f);
+        var label = ScreenLook.Text(panel, "Label", Place.Top(0, 0, 1000, size * 1.3f), "", size, outline: size * 0.13f);
         var value = ScreenLook.Number(panel, "Value", Place.Top(0, size * 1.15f, 1060, size * 1.2f), size, outline: size * 0.13f);
         value.Color = ScreenLook.Sun;
         var slide = ScreenLook.Slide(panel, GuiRectAnim.AnimDirection.right);

@@ -29,7 +29,7 @@ internal static class ResultScreen
     /// <summary>Title, distance, the bar of the way to the target and the record.</summary>
     private static void AddWay(SceneObject sums, ResultScreenManager page)
     {
-        page.titleTxt = ScreenLook.Number(sums, "Title", Place.Top(0, 0, 1000, 130), 100, outline: 14);
+        page.titleTxt = ScreenLook.Text(sums, "Title", Place.Top(0, 0, 1000, 130), "", 100, outline: 14);
         page.titleTxt.Color = ScreenLook.Sun;
         var way = Ui.Group(sums, "Way", Place.Top(0, 130, 1080, 290));
         page.distanceAnim = Waiting(way, GuiRectAnim.AnimDirection.left);
@@ -47,7 +47,7 @@ internal static class ResultScreen
         page.barTargetEnabled = AddTarget(bar);
         page.barPointer = Ui.Box(bar, "Pointer", End(0, ScreenLook.Bar.KnobSize), ScreenLook.Bar.Knob).Transform;
 
-        page.hiscoreTxt = ScreenLook.Number(sums, "Best", Place.Top(0, 440, 900, 80), 56, outline: 9);
+        page.hiscoreTxt = ScreenLook.Text(sums, "Best", Place.Top(0, 440, 900, 80), "", 56, outline: 9);
         page.hiscoreAnim = Waiting(page.hiscoreTxt.Object, GuiRectAnim.AnimDirection.right);
     }
 

@@ -5,7 +5,7 @@ namespace Stage;
 /// <summary>
 /// A list of timed actions for a windowless run, one a line, seconds of real time first:
 /// <c>1.5 down 540 700</c>, <c>2 move 600 700</c>, <c>2.1 up</c>, <c>3 press PlayMenu/Play</c>, <c>4 key Escape</c>,
-/// <c>5 pause 5</c>, <c>6 clock 21600</c>, <c>7 picture NAME</c>, <c>8 end</c>, and
+/// <c>3 press Page/Get|Page/Next</c> for whichever is there, <c>5 pause 5</c>, <c>6 clock 21600</c>, <c>7 picture NAME</c>, <c>8 end</c>, and
 /// <c>wait board.shown board=resultPage 60</c>, from which on the times count anew.
 /// </summary>
 public sealed class RunScript
@@ -117,7 +117,7 @@ public sealed class RunScript
                 _run.Pointer.Up();
                 break;
             case "press":
-                if (!_run.TryPress(words[1]))
+                if (!Array.Exists(words[1].Split('|'), _run.TryPress))
                     Failure = $"line {line.Number}: there is no element \"{words[1]}\" to press";
                 _releaseAt = Time.RealNow + 0.1;
                 break;

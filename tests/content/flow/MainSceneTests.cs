@@ -15,8 +15,8 @@ public class MainSceneTests
             run.Pointer.Down(540, 900);
             Assert.True(run.StepUntil(static () => BoardManager.Instance!.CurrentBoardIs(Board.resultPage), seconds: 120));
             run.Pointer.Up();
-            run.Step(90);
-            Assert.True(run.TryPress("resultPage/Card/Next"));
+            run.Step(360);
+            Assert.True(run.TryPress("resultPage/Get") || run.TryPress("resultPage/NextLevel"));
             run.Step(6);
             run.Pointer.Up();
             run.Step(2);

@@ -1,0 +1,101 @@
+using Game.Tests.Flow;
+using static Game.MultiProjectTypeEnum;
+
+namespace Game.Tests.Progression;
+
+public class ResultPageTests
+{
+    private const int Much = 1_000_000_000;
+
+    // A full wallet needs no help with the first upgrade. What is too much stops at the largest amount.
+    [Theory]
+    [InlineData(Morvalt, "1", 1000, 1500)]
+    [InlineData(Morvalt, "2", 1000, 2000)]
+    [InlineData(Ulvestra, "2", 6000, 9000)]
+    [InlineData(Morvalt, "9000000", 1000, int.MaxValue)]
+    [InlineData(Ulvestra, "9000000", int.MaxValue, int.MaxValue)]
+    public void A_run_pays_by_upgrades_level_and_edition_and_only_once(MultiProjectTypeEnum edition, string multiplier, int reward, int total)
+    {
+        using var run = new PageRun(edition, "_GAME_END_COIN_MULTIPLIER = " + multiplier);
+        PageRun.Wallet.AddCoins(Much, true, false);
+        FlowRun.Levels.TotalLevelID = 3;
+        PageRun.Page.AddTotalReward(1000);
+        PageRun.ShowPage();
+        Assert.Equal(reward, PageRun.Page.TotalReward);
+        for (var i = 0; i < 2; i++)
+            PageRun.Page.AddResultCoins(EventType.RESULT_GET, false);
+        Assert.Equal(total, (int)(PageRun.Wallet.CoinsValue - Much));
+    }
+
+    [Theory]
+    [InlineData(false, 301, 351)]
+    [InlineData(true, 0, 0)]
+    public void An_honest_run_pays_for_the_first_upgrade(bool skipped, int least, int most)
+    {
+        using var run = new PageRun(Morvalt);
+        GameManager.skipWasUsed = skipped;
+        PageRun.ShowPage();
+        PageRun.Page.AddResultCoins(EventType.RESULT_GET, false);
+        Assert.InRange((int)PageRun.Wallet.CoinsValue, least, most);
+    }
+
+    // What the player finds once all has arrived.
+    [Theory]
+    [InlineData(Morvalt, false, false, true, true, "Get Video Needle")]
+    [InlineData(Morvalt, true, true, true, true, "Video Needle Next")]
+    [InlineData(Morvalt, true, true, false, true, "Video Needle Next2")]
+    [InlineData(Abrelo, true, true, false, true, "Get Video Needle")]
+    [InlineData(Morvalt, true, false, true, true, "Video Needle Next2")]
+    [InlineData(Morvalt, true, false, true, false, "Get Video Needle")]
+    [InlineData(Morvalt, true, true, false, false, "Get Video Needle")]
+    public void The_buttons_fit_the_outcome(MultiProjectTypeEnum edition, bool won, bool unlocks, bool hasNext, bool hasNext2, string shown)
+    {
+        using var run = new PageRun(edition, hasNext: hasNext, hasNext2: hasNext2);
+        if (!unlocks)
+            FlowRun.Levels.UnlockLevel(1);
+        GameManager.win = won;
+        PageRun.ShowPage();
+        run.Run.Step(400);
+        Assert.Equal(shown, PageRun.Shown);
+        // Another board came and went; the run is not settled again.
+        FlowRun.Boards.ShowBoard(Board.settings);
+        run.Run.Step(60);
+        Assert.Equal("", PageRun.Shown);
+        FlowRun.Boards.ShowBoard(Board.resultPage);
+        run.Run.Step(60);
+        Assert.Equal(shown, PageRun.Shown);
+    }
+
+    [Fact]
+    public void The_needle_pays_what_it_points_at()
+    {
+        var paid = new HashSet<int>();
+        for (var stop = 0; stop < 12; stop++)
+        {
+            using var run = new PageRun(Morvalt);
+            PageRun.Wallet.AddCoins(Much, true, false);
+            PageRun.Page.AddTotalReward(100);
+            PageRun.ShowPage(upgrades: 0);
+            run.Run.Step(60 + stop * 11);
+            var field = (int)((90 - PageRun.NeedleAngle) / 36);
+            PageRun.Page.ButtonVideoAd();
+            run.Run.Step(60);
+            var times = (int)(PageRun.Wallet.CoinsValue - Much) / 100;
+            Assert.Equal(2 + Math.Clamp(field, 0, 4), times);
+            paid.Add(times);
+        }
+        Assert.True(paid.Count >= 4, $"Only {paid.Count} of the values came.");
+    }
+
+    [Theory]
+    [InlineData(150, 400)]
+    [InlineData(250, 550)]
+    [InlineData(40, 120)]
+    public void The_first_metres_pay_best(int metres, int coins)
+    {
+        using var run = new PageRun(Morvalt);
+        PageRun.Page.SetTotalDistance(metres);
+        PageRun.Page.AddDistanceToTotalReward();
+        Assert.Equal(coins, PageRun.Page.TotalReward);
+    }
+}
