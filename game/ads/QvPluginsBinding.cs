@@ -255,6 +255,9 @@ public sealed class QvPluginsBinding : Component
             case BonusType.unlock_car:
                 NewCarCounterManager.Instance?.CancelUnlockCarByVideo();
                 break;
+            case BonusType.specialHit:
+                PreGameplayBoard.Instance?.UnlockedButtonFailedOrCanceled();
+                break;
         }
     }
 

@@ -15,6 +15,8 @@ public class LiveOpsManager : BehaviourSingleton<LiveOpsManager>
 
     public bool allMissionsDone { get; protected set; }
 
+    public bool ItsLiveOpsType(LiveOpsEnumType type) => false;
+
     public void InitMissions(bool startFrom0)
     {
     }

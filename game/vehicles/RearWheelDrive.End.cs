@@ -116,7 +116,7 @@ public sealed partial class RearWheelDrive
                 SfxManager.Instance?.PlaySound(ClipType.fanfare, 0.8f, 1, 0, false);
             if (CutscenesController.IsAvailable && CutscenesController.IsAllowed)
             {
-                CutscenesController.PlayCutscene();
+                CutscenesController.Ins?.PlayCutscene();
                 while (CutscenesController.IsPlaying)
                     yield return Wait.EndOfFrame;
             }

@@ -1,11 +1,328 @@
+using System.Globalization;
+
 namespace Game;
 
-/// <summary>The buttons of the play menu that choose how a level's first run begins.</summary>
-public class PreGameplayBoard : BehaviourSingleton<PreGameplayBoard>
+/// <summary>
+/// A row of hit buttons on the play menu: each is one way to start the run, with its own power and its own object to
+/// hit. Some must first be unlocked on each level, by a video or by a crate in the level.
+/// </summary>
+public sealed partial class PreGameplayBoard : BehaviourSingleton<PreGameplayBoard>
 {
-    public bool isShown { get; protected set; }
+    private const string HitObjectsName = "HIT OBJECTS";
+    private const double ButtonsLeave = 0.66;
+    private const float FirstButtonScale = 1.5f;
+    private const int SpritesPerLevel = 3;
 
+    // By the index of the button.
+    public GuiRectAnim[] preGameplayButtonsGuiAnims = [];
+    public SceneObject[] preGameplayButtonsSceneObjects = [];
+
+    /// <summary>One without a badge is never locked.</summary>
+    public SceneObject?[] adBadges = [];
+
+    public GuiImageAnim[] buttonHighlight = [];
+    public SceneObject[] buttonSlotBgs = [];
+
+    /// <summary>The launch power of the first three buttons.</summary>
+    public float[] powerValues = [1, 1.075f, 1.15f];
+
+    /// <summary>Their children are icons, one for each level.</summary>
+    public Transform[] iconsParents = [];
+
+    public SceneObject[] disableAfterStartPreGameplayState = [];
+    public bool disableHitObjects = true;
+    public GuiRectAnim? newAvailableLabel;
+    public SceneObject? tapToPlay;
+    public GuiRectAnim? tapToPlayAnim;
+    public SceneObject? fingerLoopAnim;
+    public SceneObject? fullScreenButton;
+    public GuiRectAnim? tutorialGuiAnim;
+    public GuiRectAnim? showOnStartPreGameplay;
+
+    /// <summary>Shows what was chosen.</summary>
+    public Image? imageToSetSprite;
+
+    /// <summary>Three for each level.</summary>
+    public Sprite[] spritesToSet = [];
+
+    public bool setSpriteOnButtonDown;
+
+    /// <summary>Choosing starts the run.</summary>
+    public bool startLevelOnButtonDown = true;
+
+    /// <summary>Real seconds.</summary>
+    public double startGameplayDelay;
+
+    /// <summary>The run starts from the press itself; on another button than before after the delay.</summary>
+    public bool forceShootAfterClick;
+
+    public float forceShootAfterClickDelay;
+
+    /// <summary>A press on the chosen button starts the run.</summary>
+    public bool actionOnButtonDownIfSelected;
+
+    public bool forceHighlightLockedButtons;
+
+    /// <summary>On the very first run there is one button, in the middle and larger.</summary>
+    public bool hardcodedCenterFirstItemOnFirstAttempt;
+
+    public bool invokeFirstButtonDownOnStartPreGameplay;
+
+    /// <summary>A button that a video unlocked is chosen at once.</summary>
+    public bool buttonActionOnRV;
+
+    /// <summary>The run waits for the chosen weapon.</summary>
+    public bool useWeaponAnimationControllers;
+
+    /// <summary>Choosing starts a mini-game in place of a run.</summary>
+    public bool DSBoardVersion;
+
+    private Transform[] hitObjects = [];
+    private bool allowStartGameplay = true;
+    private bool blockPreGameplayButtonDown;
+
+    public static event Action<int>? OnButtonDownEvent;
+
+    /// <summary>The buttons are up.</summary>
+    public bool isShown { get; private set; }
+
+    /// <summary>Chosen last on the current level.</summary>
+    public static int LastButtonIndex
+    {
+        get => Preferences.Get(LastButtonKey, 0);
+        set => Preferences.Set(LastButtonKey, value);
+    }
+
+    private static string LastButtonKey => "bti" + LevelSelectController.CurrentPrefsID.ToString(CultureInfo.InvariantCulture);
+
+    private static bool HudEnabled => DebugController.GetDebugValue(DebugValueType.HUD_ENABLED);
+
+    private static bool ItsFirstAttempt => GameManager.Instance is { AttemptsCounter: 0 };
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        if (DSBoardVersion)
+        {
+            fullScreenButton.OrNone()?.SetActive(false);
+            fingerLoopAnim.OrNone()?.SetActive(false);
+        }
+        tapToPlay.OrNone()?.SetActive(false);
+        newAvailableLabel.OrNone()?.HideImmediately();
+    }
+
+    public void Init()
+    {
+        for (var i = 0; i < adBadges.Length; i++)
+            if (IsButtonUnlocked(i))
+                adBadges[i].OrNone()?.SetActive(false);
+    }
+
+    /// <summary>Prepares the buttons for the current level.</summary>
     public void StartPreGameplay()
     {
+        isShown = true;
+        if (!HudEnabled)
+            return;
+        tutorialGuiAnim.OrNone()?.Show();
+        HideControllsOnPlayMenuBoard();
+        Init();
+        var level = LevelSelectController.CurrentLevelIndex;
+        foreach (var icons in iconsParents)
+            for (var i = 0; i < icons.ChildCount; i++)
+                icons.Child(i).Object.SetActive(i == level);
+        disableAfterStartPreGameplayState.SetActive(false);
+        foreach (var slide in preGameplayButtonsGuiAnims)
+            slide.Show();
+        FindHitObjects();
+        if (ItsFirstAttempt)
+            OfferFirstButtonOnly();
+        Search.First<CrosspromoController>()?.Hide();
+        showOnStartPreGameplay.OrNone()?.Show();
+        if (invokeFirstButtonDownOnStartPreGameplay)
+            PreButtonAction(LastButtonIndex);
+    }
+
+    private void FindHitObjects()
+    {
+        if (Search.Named(HitObjectsName) is not { } parent)
+            return;
+        hitObjects = [.. parent.Transform.Children];
+        if (!disableHitObjects)
+            return;
+        foreach (var entry in hitObjects)
+            entry.Object.SetActive(false);
+    }
+
+    private void OfferFirstButtonOnly()
+    {
+        buttonSlotBgs.SetActive(false);
+        for (var i = 1; i < preGameplayButtonsSceneObjects.Length; i++)
+            preGameplayButtonsSceneObjects[i].SetActive(false);
+        if (hardcodedCenterFirstItemOnFirstAttempt && preGameplayButtonsSceneObjects.Length > 0)
+        {
+            var first = preGameplayButtonsSceneObjects[0].Transform;
+            first.LocalPosition = first.LocalPosition with { X = 0 };
+            first.LocalScale *= FirstButtonScale;
+        }
+        if (!DSBoardVersion)
+            return;
+        if (hitObjects.Length > 0)
+            hitObjects[0].Object.SetActive(true);
+        tapToPlay.OrNone()?.SetActive(true);
+        fingerLoopAnim.OrNone()?.SetActive(true);
+        fullScreenButton.OrNone()?.SetActive(true);
+    }
+
+    /// <summary>The press of a button; its click follows.</summary>
+    public void PreButtonActionDown(int buttonIndex)
+    {
+        if (blockPreGameplayButtonDown || buttonDown || GameManager.inGameplay || !IsButtonUnlocked(buttonIndex))
+            return;
+        if (usePowerBar)
+            StartPowerBar(buttonIndex);
+        var wasChosen = buttonIndex == LastButtonIndex;
+        if (forceShootAfterClick)
+        {
+            blockPreGameplayButtonDown = true;
+            if (!wasChosen)
+            {
+                CallLater(StartGameplay, forceShootAfterClickDelay);
+                return;
+            }
+            StartGameplay();
+            tapToPlayAnim.OrNone()?.Hide();
+        }
+        else if (actionOnButtonDownIfSelected && wasChosen)
+        {
+            StartGameplay();
+        }
+    }
+
+    /// <summary>The click: chooses the button.</summary>
+    public void PreButtonAction(int buttonIndex)
+    {
+        if (GameManager.inGameplay)
+            return;
+        LastButtonIndex = buttonIndex;
+        if (buttonIndex == 0 && hardcodedCenterFirstItemOnFirstAttempt && ItsFirstAttempt)
+            preGameplayButtonsSceneObjects[0].SetActive(false);
+        if (DSBoardVersion)
+        {
+            tapToPlay.OrNone()?.SetActive(false);
+            tapToPlayAnim.OrNone()?.Hide();
+            fingerLoopAnim.OrNone()?.SetActive(false);
+            fullScreenButton.OrNone()?.SetActive(false);
+        }
+        if (!IsButtonUnlockedVisually(buttonIndex))
+        {
+            UnlockButton(buttonIndex, false);
+            return;
+        }
+        tapToPlay.OrNone()?.SetActive(true);
+        tapToPlayAnim.OrNone()?.Show();
+        SetPower(buttonIndex);
+        if (buttonIndex < hitObjects.Length)
+            hitObjects[buttonIndex].Object.SetActive(true);
+        if (startLevelOnButtonDown)
+            StartRoutine(HideButtonsAfter(buttonIndex));
+        StartChosen();
+        Highlight(buttonIndex);
+        if (setSpriteOnButtonDown && imageToSetSprite != null && spritesToSet.Length > 0)
+            imageToSetSprite!.Sprite = spritesToSet[(buttonIndex + SpritesPerLevel * LevelSelectController.CurrentLevelIndex) % spritesToSet.Length];
+        OnButtonDownEvent?.Invoke(buttonIndex);
+    }
+
+    private void SetPower(int buttonIndex)
+    {
+        if (buttonIndex < Math.Min(powerValues.Length, SpritesPerLevel))
+            PowerIndicator.power = powerValues[buttonIndex];
+        if (usePowerBar)
+            PowerIndicator.power *= StopPowerBar();
+    }
+
+    private void StartChosen()
+    {
+        if (DSBoardVersion)
+        {
+            MiniGameManager.Instance?.StartMiniGame();
+            return;
+        }
+        if (!startLevelOnButtonDown || !allowStartGameplay)
+            return;
+        allowStartGameplay = false;
+        if (startGameplayDelay > 0)
+            tapToPlayAnim.OrNone()?.Hide();
+        StartRoutine(StartAfterDelay());
+    }
+
+    private void Highlight(int buttonIndex)
+    {
+        for (var i = 0; i < buttonHighlight.Length; i++)
+        {
+            if (i == buttonIndex || forceHighlightLockedButtons && !IsButtonUnlocked(i))
+                buttonHighlight[i].Show();
+            else
+                buttonHighlight[i].Hide();
+        }
+    }
+
+    private IEnumerator HideButtonsAfter(int chosen)
+    {
+        for (var i = 0; i < preGameplayButtonsGuiAnims.Length; i++)
+            if (i != chosen)
+                preGameplayButtonsGuiAnims[i].Hide();
+        yield return Wait.RealSeconds(ButtonsLeave);
+        HideButtons();
+    }
+
+    public void HideButtons()
+    {
+        foreach (var slide in preGameplayButtonsGuiAnims)
+            slide.Hide();
+    }
+
+    /// <summary>Asks for the run, once for each load of the scene.</summary>
+    public void StartGameplay()
+    {
+        if (!allowStartGameplay)
+            return;
+        allowStartGameplay = false;
+        HideButtons();
+        foreach (var highlight in buttonHighlight)
+            highlight.Hide();
+        buttonSlotBgs.SetActive(false);
+        tapToPlay.OrNone()?.SetActive(false);
+        tapToPlayAnim.OrNone()?.Hide();
+        if (useWeaponAnimationControllers)
+        {
+            WeaponAnimationController.playShoot = true;
+            startGameplayDelay += Search.All<WeaponAnimationController>().Find(static weapon => weapon.selected)?.startGameplayAdditionalDelay ?? 0;
+        }
+        StartRoutine(StartAfterDelay());
+        tutorialGuiAnim.OrNone()?.Hide();
+    }
+
+    private IEnumerator StartAfterDelay()
+    {
+        if (startGameplayDelay > 0)
+            yield return Wait.RealSeconds(startGameplayDelay);
+        isShown = false;
+        GameManager.Instance?.StartGameplay();
+        tapToPlayAnim.OrNone()?.Hide();
+    }
+
+    public void ShowTapToPlay()
+    {
+        tapToPlay.OrNone()?.SetActive(true);
+        tapToPlayAnim.OrNone()?.Show();
+        fullScreenButton.OrNone()?.SetActive(true);
+        disableAfterStartPreGameplayState.SetActive(false);
+    }
+
+    public void HideControllsOnPlayMenuBoard()
+    {
+        if (BoardManager.Instance is { CurrentBoard: Board.playMenu } boards)
+            boards.HideControlls();
     }
 }

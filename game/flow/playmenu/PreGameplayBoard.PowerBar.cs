@@ -1,0 +1,71 @@
+namespace Game;
+
+// While a hit button is pressed a bar runs up and down; the click takes the power that it shows.
+public sealed partial class PreGameplayBoard
+{
+    private const double PowerBarWaits = 0.66;
+    private const double PowerBarRests = 0.2;
+
+    public bool usePowerBar;
+
+    /// <summary>One for each button.</summary>
+    public SceneObject[] powerBarPerButtonParent = [];
+
+    public Image[] powerBarImageFills = [];
+    public GuiImageAnim[] powerBarImageAnims = [];
+    public float powerFactor = 1;
+
+    private bool buttonDown;
+    private Routine? _powerBar;
+
+    private void StartPowerBar(int buttonIndex)
+    {
+        buttonDown = true;
+        if (!HudEnabled)
+            return;
+        for (var i = 0; i < powerBarPerButtonParent.Length; i++)
+            powerBarPerButtonParent[i].SetActive(i == buttonIndex);
+        foreach (var fade in powerBarImageAnims)
+            fade.Show();
+        _powerBar = StartRoutine(RunPowerBar());
+    }
+
+    private IEnumerator RunPowerBar()
+    {
+        yield return Wait.RealSeconds(PowerBarWaits);
+        powerFactor = 1;
+        var way = -1;
+        while (true)
+        {
+            powerFactor = Maths.Clamp01(powerFactor + way * Time.Delta);
+            foreach (var fill in powerBarImageFills)
+                fill.FillAmount = powerFactor;
+            if (powerFactor <= 0)
+                way = 1;
+            else if (powerFactor >= 1)
+            {
+                way = -1;
+                yield return Wait.RealSeconds(PowerBarRests);
+                continue;
+            }
+            yield return null;
+        }
+    }
+
+    private float StopPowerBar()
+    {
+        buttonDown = false;
+        if (_powerBar is not null)
+            StopRoutine(_powerBar);
+        _powerBar = null;
+        StartRoutine(HidePowerBar());
+        return powerFactor;
+    }
+
+    private IEnumerator HidePowerBar()
+    {
+        yield return Wait.RealSeconds(PowerBarWaits);
+        foreach (var fade in powerBarImageAnims)
+            fade.Hide();
+    }
+}

@@ -1,0 +1,77 @@
+using System.Globalization;
+
+namespace Game;
+
+// Which hit buttons the player has on the current level.
+public sealed partial class PreGameplayBoard
+{
+    private const double NewButtonShows = 2.25;
+
+    private int buttonIndexToUnlock;
+
+    /// <summary>For calls that the scene binds.</summary>
+    public SceneEvent OnButtonUnlockedEvent = new();
+
+    public static event Action<int>? OnButtonUnlockEvent;
+
+    public bool IsButtonUnlocked(int index) =>
+        index == 0 || !HudEnabled || QvPluginsBinding.isInReview || Preferences.Get(UnlockKey(index), 0) == 1;
+
+    /// <summary>Its badge, if it has one, is off.</summary>
+    public bool IsButtonUnlockedVisually(int index) =>
+        index == 0 || !HudEnabled || index >= adBadges.Length || adBadges[index] == null || !adBadges[index]!.ActiveSelf;
+
+    /// <param name="force">Found in the level: no video, and the menu shows what is new.</param>
+    public void UnlockButton(int index, bool force)
+    {
+        buttonIndexToUnlock = index;
+        if (!force)
+        {
+            QvPluginsBinding.Instance?.ShowVideo(BonusType.specialHit);
+            return;
+        }
+        UnlockedButtonCompleted();
+        StartRoutine(ShowNewButton(index));
+    }
+
+    private IEnumerator ShowNewButton(int index)
+    {
+        if (index >= preGameplayButtonsGuiAnims.Length)
+            yield break;
+        var slide = preGameplayButtonsGuiAnims[index];
+        if (slide.Get<Button>() is { } button)
+            button.Enabled = false;
+        slide.Show();
+        newAvailableLabel.OrNone()?.Show();
+        yield return Wait.RealSeconds(NewButtonShows);
+        slide.Hide();
+        newAvailableLabel.OrNone()?.Hide();
+    }
+
+    /// <summary>The video was watched.</summary>
+    public void UnlockedButtonCompleted()
+    {
+        var index = buttonIndexToUnlock;
+        Preferences.Set(UnlockKey(index), 1);
+        if (index < adBadges.Length)
+            adBadges[index].OrNone()?.SetActive(false);
+        KeepControlsHidden();
+        OnButtonUnlockedEvent.Raise();
+        if (buttonActionOnRV)
+            PreButtonAction(index);
+        OnButtonUnlockEvent?.Invoke(index);
+    }
+
+    public void UnlockedButtonFailedOrCanceled() => KeepControlsHidden();
+
+    /// <summary>The way back from the video shows the menu anew, with its controls.</summary>
+    private void KeepControlsHidden()
+    {
+        HideControllsOnPlayMenuBoard();
+        CallLater(HideControllsOnPlayMenuBoard, 0.25);
+        CallLater(HideControllsOnPlayMenuBoard, 0.75);
+    }
+
+    private static string UnlockKey(int index) =>
+        string.Create(CultureInfo.InvariantCulture, $"h{index}l{LevelSelectController.CurrentLevelIndex}");
+}

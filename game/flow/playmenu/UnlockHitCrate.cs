@@ -1,0 +1,43 @@
+namespace Game;
+
+/// <summary>A crate in the level that unlocks a hit button of the play menu.</summary>
+public sealed class UnlockHitCrate : Component
+{
+    public int hitIndex = 1;
+    public SceneObject? hitParticles;
+    public SceneObject? glowParticles;
+
+    private bool waitForGameplay;
+    private bool collected;
+
+    protected override void OnFirstFrame()
+    {
+        waitForGameplay = true;
+        UpdateVisibility();
+    }
+
+    protected override void FrameStep()
+    {
+        if (!waitForGameplay || !GameManager.inGameplay)
+            return;
+        waitForGameplay = false;
+        UpdateVisibility();
+    }
+
+    public void UpdateVisibility()
+    {
+        if (PreGameplayBoard.Instance is { } board && board.IsButtonUnlocked(hitIndex))
+            Object.SetActive(false);
+    }
+
+    public void Collect()
+    {
+        if (collected)
+            return;
+        collected = true;
+        glowParticles.OrNone()?.SetActive(false);
+        hitParticles.OrNone()?.SetActive(true);
+        PreGameplayBoard.Instance?.UnlockButton(hitIndex, true);
+        SfxManager.Instance?.PlaySound(ClipType.planeFalcon);
+    }
+}

@@ -1,0 +1,23 @@
+namespace Game;
+
+/// <summary>Takes a picture to share.</summary>
+public sealed class ScreenshotButton : Component
+{
+    /// <summary>Of an interface in the world.</summary>
+    public Camera? guiCamera;
+
+    protected override void OnFirstFrame() => Get<Button>()?.OnClick.Add(ButtonClicked);
+
+    public void ButtonClicked()
+    {
+        if (ScreenshotController.Instance is not { } controller)
+            return;
+        if (guiCamera == null)
+        {
+            controller.OpenSharePanel();
+            return;
+        }
+        var point = guiCamera!.WorldToScreen(Transform.Position);
+        controller.OpenSharePanel(new Vector2(point.X, Screen.Height - point.Y));
+    }
+}

@@ -1,0 +1,33 @@
+using System.Globalization;
+
+namespace Zentrik.HyperCasual;
+
+/// <summary>The device's service for messages of its own. Where there is none it only keeps and reports them.</summary>
+public static class LocalNotifications
+{
+    private static readonly Dictionary<string, NotificationChannel> Channels = [];
+    private static readonly List<LocalNotification> Waiting = [];
+
+    public static IReadOnlyList<LocalNotification> Scheduled => Waiting;
+
+    public static void RegisterChannel(NotificationChannel channel) => Channels[channel.Id] = channel;
+
+    public static void Send(LocalNotification notification, string channelId)
+    {
+        if (!Channels.ContainsKey(channelId))
+            throw new ArgumentException($"There is no channel \"{channelId}\".", nameof(channelId));
+        Waiting.Add(notification);
+        EventLines.Write(
+            "notification.scheduled",
+            ("title", notification.Title),
+            ("at", notification.FireTime.ToString("s", CultureInfo.InvariantCulture)));
+    }
+
+    /// <summary>Those to come and those on display.</summary>
+    public static void CancelAll()
+    {
+        if (Waiting.Count > 0)
+            EventLines.Write("notification.cancelled", ("count", Waiting.Count));
+        Waiting.Clear();
+    }
+}
