@@ -57,7 +57,7 @@ internal static class Lights
         }
         else
         {
-            values.SkyLow = values.SkyMiddle = values.SkyTop = MaterialLook.ToLight(sky?.Color ?? clear);
+            values.SkyLow = values.SkyMiddle = values.SkyTop = ToneCurve.LightOf(sky?.Color ?? clear);
         }
 
         var white = lighting.FogColor is { R: >= 1, G: >= 1, B: >= 1 };

@@ -247,32 +247,6 @@ public sealed class Material : EngineObject
 
     public void SetTag(string name, string value) => (_tags ??= [])[name] = value;
 
-    /// <summary>Takes over values, keywords, queue and tags of a material of the same shader.</summary>
-    public void CopyFrom(Material other)
-    {
-        foreach (var property in other.Info.Properties)
-        {
-            var id = PropertyId(property.Name);
-            if (Info.Place(id) is not (>= 0 and var to))
-                continue;
-            var from = other.Info.Place(id);
-            _values[to] = other._values[from];
-            _textures[to] = other._textures[from];
-            _textureFrames[to] = other._textureFrames[from];
-        }
-        _tags = other._tags is null ? null : new Dictionary<string, string>(other._tags);
-        _queue = other._queue;
-        _twoSided = other._twoSided;
-        Keywords = other.Keywords;
-        OrderChanged();
-    }
-
-    internal Vector4 ValueAt(int place) => _values[place];
-
-    internal Texture? TextureAt(int place) => _textures[place];
-
-    internal Vector4 TextureFrameAt(int place) => _textureFrames[place];
-
     private Vector4 Read(int property) => Info.Place(property) is >= 0 and var place ? _values[place] : default;
 
     private void Write(int property, Vector4 value)

@@ -40,11 +40,12 @@ internal struct MeshPen(DrawStream places, ProgramFeatures features, bool mirror
         {
             _values = look;
             _program.SetMaterial(look.Values);
-            GpuCopies.Of(look.Main).Bind(MaterialProgram.MainUnit);
+            // Copying a texture uses the first unit, so that one is bound last.
             if (look.BumpMap is not null)
                 GpuCopies.Of(look.BumpMap).Bind(MaterialProgram.BumpsUnit);
             if (look.CubeMap is not null)
                 GpuCopies.Of(look.CubeMap).Bind(MaterialProgram.CubeUnit);
+            GpuCopies.Of(look.Main).Bind(MaterialProgram.MainUnit);
         }
         var state = _depthOnly ? new RenderState(Blending.None, true, true, look.TwoSided ? Culling.None : Culling.CounterClockwise) : look.State;
         if (state.Cull != Culling.None && mirrored != mirroredView)

@@ -55,8 +55,6 @@ internal static class ProgramStore
         return program;
     }
 
-    public static int Count => Programs.Count;
-
     private static GpuProgram Make(ShaderKind kind, ulong keywords, ProgramFeatures features)
     {
         var defines = new List<string>();

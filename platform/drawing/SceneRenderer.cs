@@ -183,7 +183,7 @@ internal static class SceneRenderer
             Shadows.Place(ref shadow, sun, OnScreen[0], area.Height);
             SendFrame(shadow);
             Shadows.Begin();
-            Solids.Draw(View.OfLight(shadow.ToClip), ProgramFeatures.Depth);
+            Solids.Draw(View.OfLight(shadow.ToClip, OnScreen[0].CullingMask), ProgramFeatures.Depth);
             Shadows.End();
         }
         var picture = Finish.Begin(area);
@@ -218,7 +218,7 @@ internal static class SceneRenderer
     {
         var sky = camera.Clear == CameraClear.Sky ? SceneLighting.Current.Sky.OrNone() : null;
         if (camera.Clear == CameraClear.Color || camera.Clear == CameraClear.Sky && sky is null)
-            Gpu.Clear(camera.ClearColor, depth: true);
+            Gpu.Clear((features & ProgramFeatures.Short) != 0 ? camera.ClearColor : ToneCurve.LightOf(camera.ClearColor), depth: true);
         else if (camera.Clear != CameraClear.Nothing)
             Gpu.Clear(null, depth: true);
         if (sky is null)

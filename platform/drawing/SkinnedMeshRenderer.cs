@@ -29,8 +29,6 @@ public sealed class SkinnedMeshRenderer : MeshKind
         set => _joints = [.. value];
     }
 
-    public int WeightCount => Mesh?.ShapeCount ?? 0;
-
     /// <summary>0 for an index that the mesh does not have.</summary>
     public float GetWeight(int shape) => shape >= 0 && shape < _weights.Length ? _weights[shape] : 0;
 

@@ -37,7 +37,7 @@ public sealed class TrailRenderer : Renderer
     public int Count => _count;
 
     /// <summary>How many unjoined pieces there are.</summary>
-    public int PieceCount
+    internal int PieceCount
     {
         get
         {

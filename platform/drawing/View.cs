@@ -28,10 +28,10 @@ internal struct View
         Forward = eye.Forward,
     };
 
-    public static View OfLight(in Matrix4x4 toClip) => new()
+    public static View OfLight(in Matrix4x4 toClip, int mask) => new()
     {
         Number = ++_lastNumber,
         Frustum = new Frustum(toClip),
-        Mask = Layers.All,
+        Mask = mask,
     };
 }

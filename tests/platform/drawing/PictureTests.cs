@@ -172,10 +172,10 @@ public sealed class PictureTests
         static void Build(SceneBuilder s)
         {
             var eye = s.Object("Camera", at: new(0, 8, -8), euler: new(45, 0, 0)).Add<Camera>();
-            eye.FieldOfView = 50;
+            (eye.FieldOfView, eye.ClearColor) = (50, Color.Hex("3060A0"));
             s.Object("Sun", euler: new(70, 0, 0)).Add<Light>().Intensity = 2.25f;
             var paint = new Surface { Fog = false }.Make("floor");
-            s.Object("Floor", at: new(0, -0.5f, 0), scale: new(40, 1, 40)).Add<MeshRenderer>().Show(Cube, paint);
+            s.Object("Floor", at: new(0, -0.5f, 0), scale: new(16, 1, 16)).Add<MeshRenderer>().Show(Cube, paint);
             s.Object("Box", at: new(0, 2.5f, 0), scale: new(1.5f, 0.3f, 1.5f)).Add<MeshRenderer>().Show(Cube, paint);
             var white = new Texture(8, 8);
             s.Object("Label", at: new(-1.6f, 2, -1), euler: new(45, 0, 0), scale: new(12)).Add<SpriteRenderer>().Sprite = new Sprite(white);
@@ -190,6 +190,9 @@ public sealed class PictureTests
         Assert.True(lowBelow.R > lowFloor.R - 0.05f, $"{lowBelow} {lowFloor}");
         Assert.True(highBelow.R < highFloor.R - 0.2f, $"{highBelow} {highFloor}");
         Assert.True(lowLabel.R > 0.95f && highLabel.R > 0.94f, $"{lowLabel} {highLabel}");
+        var (lowGround, highGround) = (low.At(0.5f, 0.98f), high.At(0.5f, 0.98f));
+        foreach (var difference in (ReadOnlySpan<float>)[lowGround.R - highGround.R, lowGround.G - highGround.G, lowGround.B - highGround.B])
+            Assert.InRange(difference, -0.08f, 0.08f);
 
         static Color See(Picture picture, Vector3 place)
         {
