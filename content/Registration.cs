@@ -25,6 +25,7 @@ public static class Registration
         c.Scene(VehicleYard.LevelName, VehicleYard.BuildLevel);
         Vehicles.Register(c);
         c.Scene("Widgets", WidgetsScene.Build);
+        CharacterYard.Register(c);
     }
 
     public static void RegisterEdition(ContentRegistry c, MultiProjectTypeEnum edition) =>

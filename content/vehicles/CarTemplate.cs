@@ -47,7 +47,8 @@ internal sealed class CarTemplate
         _vehicle.customSpeedFactorPitch = 0.075f;
     }
 
-    public static void Build(SceneBuilder s, string name, CarShape shape, CarHandling handling)
+    /// <summary>The driver is a passenger, or the character that the whole run is about.</summary>
+    public static void Build(SceneBuilder s, string name, CarShape shape, CarHandling handling, bool isRidden = false)
     {
         var car = new CarTemplate(s, name, shape, handling);
         car.AddSuspension();
@@ -59,6 +60,7 @@ internal sealed class CarTemplate
         car.AddLamps();
         foreach (var x in (ReadOnlySpan<float>)[-0.42f, 0.42f])
             car.AddPipe(new Vector3(x, shape.Sill - 0.02f, -shape.Length / 2 - 0.2f));
+        car.SeatDriver(isRidden);
     }
 
     private SceneObject Make(string name, SceneObject? parent, Vector3 at = default, Vector3 euler = default)
@@ -205,6 +207,16 @@ internal sealed class CarTemplate
         part.fallOffTrigger = fallsAt;
         part.carRigid = _root.Get<Body>();
         return part;
+    }
+
+    private void SeatDriver(bool isRidden)
+    {
+        if (isRidden)
+            DriverSeat.AddCharacter(_scene, _vehicle, _shape.Seat, Suit.Racer);
+        else if (_shape.Open)
+            DriverSeat.AddPassenger(_scene, _root, _shape.Seat, Suit.Racer);
+        else
+            DriverSeat.AddHidden(_scene, _root, _shape.Seat, Suit.Racer);
     }
 
     private void AddLamps()

@@ -6,7 +6,10 @@ internal static class VehicleYard
     public const string Name = "VehicleYard";
     public const string LevelName = "VehicleYardRamp";
 
-    public static void Build(SceneBuilder s)
+    public static void Build(SceneBuilder s) => Vehicles.Fill(BuildGame(s, LevelName));
+
+    /// <summary>What a run needs, without boards and scores. The roster is still empty.</summary>
+    public static NewCarCounterManager BuildGame(SceneBuilder s, string levelName)
     {
         s.Object("Reporter").Add<EventReporter>();
         s.Object("VehicleReporter").Add<VehicleReporter>();
@@ -16,8 +19,8 @@ internal static class VehicleYard
         boards.boards = new BoardAnim[14];
         for (var i = 0; i < boards.boards.Length; i++)
             boards.boards[i] = s.Object(((Board)i).ToString(), boards.Object).Add<BoardAnim>();
-        s.Object("Levels").Add<LevelSelectController>().levelParameters = [new() { sceneName = LevelName }];
-        Vehicles.Fill(s.Object("Roster").Add<NewCarCounterManager>());
+        s.Object("Levels").Add<LevelSelectController>().levelParameters = [new() { sceneName = levelName }];
+        var roster = s.Object("Roster").Add<NewCarCounterManager>();
         VehicleParameters.Fill(s.Object("Parameters").Add<CarParameterManager>());
         s.Object("Speedometer").Add<Speedometer>();
         s.Object("Starter").Add<StartOnPress>();
@@ -27,6 +30,7 @@ internal static class VehicleYard
         s.Object("Camera").Add<YardCamera>();
         s.Scene.Lighting.Sky = new Material(Shaders.Sky);
         s.Object("Sun").Add<Light>().BecomeSun();
+        return roster;
     }
 
     public static void BuildLevel(SceneBuilder s)
@@ -55,14 +59,14 @@ internal static class VehicleYard
             Paints.Matte);
     }
 
-    private static void AddSolid(SceneBuilder s, string name, Mesh mesh)
+    public static void AddSolid(SceneBuilder s, string name, Mesh mesh)
     {
         var made = s.Object(name);
         made.Add<MeshRenderer>().Show(mesh, Paints.Matte);
         made.Add<MeshCollider>().Mesh = mesh;
     }
 
-    private static void AddVolume<T>(SceneBuilder s, Vector3 at, float depth) where T : Component
+    public static void AddVolume<T>(SceneBuilder s, Vector3 at, float depth) where T : Component
     {
         var volume = s.Object(typeof(T).Name, at: at);
         var box = volume.Add<BoxCollider>();

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Follows the vehicle from behind and a little aside.</summary>
+/// <summary>Follows the vehicle, or the character it has thrown off, from behind and a little aside.</summary>
 internal sealed class YardCamera : Component
 {
     public Vector3 offset = new(-4.5f, 3.2f, -8);
@@ -20,9 +20,10 @@ internal sealed class YardCamera : Component
         _camera.FieldOfView = fieldOfView;
         if (NewCarCounterManager.Instance?.CarScript is not { } vehicle)
             return;
-        var target = vehicle.Transform.Position;
+        var followed = vehicle.ragdollController.OrNone() is { ragdollEnabled: true, Target: { } thrown } ? thrown : vehicle.Transform;
+        var target = followed.Position;
         Transform.Position = target + offset;
         Transform.LookAt(target + new Vector3(0, 0.8f, 1));
-        Scenes.Active.Lighting.ShadowFocus = vehicle.Transform;
+        Scenes.Active.Lighting.ShadowFocus = followed;
     }
 }

@@ -70,6 +70,12 @@ public sealed class CharacterJoint : BodyJoint
         }
     }
 
+    /// <summary>
+    /// Takes the pose of this moment for the modelled one, so that a builder can bend the limb afterwards. By itself the
+    /// pose counts in which the object stands when it is done.
+    /// </summary>
+    public void KeepPose() => _ = Rest;
+
     /// <summary>Moves the limb back when the joint has been torn open.</summary>
     public bool Projection { get; set; } = true;
 

@@ -16,7 +16,10 @@ internal sealed class CarArt(CarShape car)
     public Mesh Body => Shared("body", mesh =>
     {
         Hull(mesh);
-        Cabin(mesh);
+        if (car.Open)
+            Cockpit(mesh);
+        else
+            Cabin(mesh);
         Openings(mesh);
         Grille(mesh);
         Dents(mesh);
@@ -102,6 +105,30 @@ internal sealed class CarArt(CarShape car)
         mesh.Box(new Vector3(0, roof - 0.05f, middle), new Vector3(high * 2 + 0.14f, 0.13f, car.RoofFront - car.RoofRear + 0.16f), 0.05f);
         if (car.Stripe)
             mesh.Paint(car.Accent).Box(new Vector3(0, roof + 0.015f, middle), new Vector3(Half * 0.46f, 0.02f, car.RoofFront - car.RoofRear + 0.02f));
+    }
+
+    // Two seats behind a low screen. The hull is solid: its dark top passes for the floor.
+    private void Cockpit(MeshBuilder mesh)
+    {
+        var (belt, half) = (car.Belt + 0.035f, Half * 0.8f);
+        mesh.Paint(Color.Hex("2A2A36"), 0).Box(new Vector3(0, belt, (car.Screen + car.RearScreen) / 2), new Vector3(half * 2, 0.06f, car.Screen - car.RearScreen), 0.02f);
+        foreach (var side in new[] { -1, 1 })
+        {
+            mesh.Paint(Color.Hex("B9673A")).Push().Move(side * half * 0.48f, belt, car.RoofRear).Turn(-12, 0, 0);
+            mesh.Box(new Vector3(0, 0.14f, 0), new Vector3(half * 0.74f, 0.34f, 0.14f), 0.05f).Box(new Vector3(0, 0.36f, 0), new Vector3(half * 0.4f, 0.12f, 0.12f), 0.04f).Pop();
+        }
+        mesh.Paint(car.Paint);
+        mesh.Box(new Vector3(0, belt + 0.02f, car.RearScreen + 0.02f), new Vector3(half * 2 + 0.1f, 0.12f, 0.2f), 0.04f);
+        // The roll bar stands behind the seats, the screen leans back over the dashboard.
+        Vector3[] bar = [new(-half, belt, car.RoofRear - 0.2f), new(-half * 0.8f, car.Roof + 0.12f, car.RoofRear - 0.24f), new(half * 0.8f, car.Roof + 0.12f, car.RoofRear - 0.24f), new(half, belt, car.RoofRear - 0.2f)];
+        Vector3[] frame = [new(-half, belt, car.Screen), new(-half * 0.86f, car.Roof, car.RoofFront), new(half * 0.86f, car.Roof, car.RoofFront), new(half, belt, car.Screen)];
+        for (var i = 0; i < 3; i++)
+        {
+            mesh.Paint(Palette.Steel).Rod(bar[i], bar[i + 1], 0.045f, 7);
+            mesh.Paint(car.Accent).Beam(frame[i], frame[i + 1], 0.06f, 0.05f, 0.015f);
+        }
+        mesh.Paint(Color.Hex("1E3A5F"), 1).Quad(frame[0], frame[1], frame[2], frame[3]).Quad(frame[3], frame[2], frame[1], frame[0]);
+        mesh.Slot = 0;
     }
 
     // What shows when a door or the bonnet is gone.

@@ -34,6 +34,12 @@ internal sealed record CarShape
     public bool Spoiler { get; init; } = true;
     public bool Scoop { get; init; } = true;
 
+    /// <summary>Without a roof; the roof's measures are those of the windscreen.</summary>
+    public bool Open { get; init; }
+
+    /// <summary>Where the hips of the driver are.</summary>
+    public Vector3 Seat => new(-0.2f * Width, Belt - (Open ? 0.13f : 0.4f), RoofRear + 0.19f);
+
     /// <summary>Where a wheel's centre stands at rest.</summary>
     public Vector3 Wheel(bool left, bool front) =>
         new((left ? -1 : 1) * (Width / 2 - WheelWidth * 0.32f), WheelRadius, front ? FrontAxle : RearAxle);

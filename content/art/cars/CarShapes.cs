@@ -20,4 +20,12 @@ internal static class CarShapes
         FrontAxle = 1.45f, RearAxle = -1.42f, Screen = 0.45f, RoofFront = -0.2f, RoofRear = -1.05f, RearScreen = -1.8f,
         Paint = Color.Hex("F5A300"), Accent = Palette.Dark, Hub = Palette.White,
     };
+
+    /// <summary>Open, so that its driver is seen.</summary>
+    public static readonly CarShape Breeze = new()
+    {
+        Name = "breeze", Length = 3.9f, Width = 1.95f, Sill = 0.38f, Belt = 0.98f, Nose = 0.8f, Tail = 0.96f, Roof = 1.34f, WheelRadius = 0.44f, WheelWidth = 0.36f,
+        FrontAxle = 1.22f, RearAxle = -1.2f, Screen = 0.55f, RoofFront = 0.28f, RoofRear = -0.6f, RearScreen = -0.98f,
+        Paint = Color.Hex("2B5BE3"), Accent = Palette.White, Hub = Palette.RailRed, Scoop = false, Open = true,
+    };
 }

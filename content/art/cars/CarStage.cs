@@ -21,6 +21,8 @@ internal static class CarStage
         foreach (var left in new[] { true, false })
             foreach (var front in new[] { true, false })
                 s.Put("Wheel", art.Wheel, Paints.Matte, car, shape.Wheel(left, front), new Vector3(0, (left ? 180 : 0) + (front ? 20 : 0), 0));
+        if (shape.Open)
+            DriverSeat.AddFigure(s, car, shape.Seat, Suit.Racer);
         return car;
     }
 }

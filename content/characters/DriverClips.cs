@@ -1,0 +1,36 @@
+namespace GameContent;
+
+/// <summary>What the driver does with himself while he is not a ragdoll.</summary>
+internal static class DriverClips
+{
+    private static readonly string[] Paths = MakePaths();
+
+    public static void AddTo(ClipPlayer player)
+    {
+        player.AddClip(Clip("Idle", ClipWrap.Once, (0, DriverPose.Sit), (0.9f, DriverPose.LeanBack), (2.2f, DriverPose.Sit)));
+        player.AddClip(Clip("Start", ClipWrap.Once, (0, DriverPose.Sit), (0.25f, DriverPose.Duck), (0.7f, DriverPose.LeanBack)));
+        player.AddClip(Clip("RideLoop", ClipWrap.Loop, (0, DriverPose.LeanBack), (0.5f, DriverPose.Sit), (1, DriverPose.LeanBack)));
+        player.AddClip(Clip("UpAndDown", ClipWrap.Once, (0, DriverPose.Sit), (0.3f, DriverPose.Duck), (0.9f, DriverPose.LeanBack)));
+        player.AddClip(Clip("Jump", ClipWrap.Loop, (0, DriverPose.Sit), (0.3f, DriverPose.Cheer), (1.4f, DriverPose.Cheer), (1.8f, DriverPose.LeanBack), (2.1f, DriverPose.Sit)));
+        player.AddClip(Clip("JetpackStart", ClipWrap.Once, (0, DriverPose.Sit), (0.3f, DriverPose.Dive)));
+        player.AddClip(Clip("JetpackLoop", ClipWrap.Loop, (0, DriverPose.Dive), (0.25f, DriverPose.Paddle), (0.5f, DriverPose.Dive)));
+    }
+
+    private static AnimationClip Clip(string name, ClipWrap wrap, params (float Time, Vector3[] Pose)[] keys) =>
+        ContentStore.Shared("clip driver " + name, () =>
+        {
+            var clip = new AnimationClip(name, wrap);
+            for (var i = 0; i < Paths.Length; i++)
+                clip.Turn(Paths[i], Array.ConvertAll(keys, key => (key.Time, key.Pose[i])));
+            return clip;
+        });
+
+    private static string[] MakePaths()
+    {
+        var limbs = DriverBody.Limbs;
+        var paths = new string[limbs.Length];
+        for (var i = 0; i < paths.Length; i++)
+            paths[i] = limbs[i].Above < 0 ? limbs[i].Name : paths[limbs[i].Above] + "/" + limbs[i].Name;
+        return paths;
+    }
+}

@@ -1,0 +1,34 @@
+namespace GameContent;
+
+/// <summary>How the driver holds himself: Euler degrees for each limb, in the order of his bones.</summary>
+internal static class DriverPose
+{
+    /// <summary>Hands at the wheel.</summary>
+    public static readonly Vector3[] Sit = Make(new(-8, 0, 0), new(4, 0, 0), new(4, 0, 0), new(-42, 0, 6), new(-52, 0, 0), new(-82, 0, -4), new(68, 0, 0));
+
+    /// <summary>Pressed into the seat.</summary>
+    public static readonly Vector3[] LeanBack = Make(new(-14, 0, 0), new(-8, 0, 0), new(10, 0, 0), new(-58, 0, 8), new(-20, 0, 0), new(-76, 0, -4), new(60, 0, 0));
+
+    public static readonly Vector3[] Duck = Make(new(-6, 0, 0), new(18, 0, 0), new(-12, 0, 0), new(-52, 0, 10), new(-60, 0, 0), new(-86, 0, -4), new(74, 0, 0));
+
+    /// <summary>Both hands in the air.</summary>
+    public static readonly Vector3[] Cheer = Make(new(-8, 0, 0), new(-6, 0, 0), new(-16, 0, 0), new(-150, 0, 16), new(-14, 0, 0), new(-82, 0, -8), new(68, 0, 0));
+
+    /// <summary>Head first through the air, arms ahead.</summary>
+    public static readonly Vector3[] Dive = Make(new(112, 0, 0), new(-8, 0, 0), new(-34, 0, 0), new(-145, 0, 14), new(-8, 0, 0), new(12, 0, -8), new(16, 0, 0));
+
+    public static readonly Vector3[] Paddle = Make(new(112, 0, 0), new(4, 0, 0), new(-30, 0, 0), new(-110, 0, 50), new(-30, 0, 0), new(-14, 0, -14), new(44, 0, 0));
+
+    // The limbs of the left side; the right one mirrors them.
+    private static Vector3[] Make(Vector3 hips, Vector3 chest, Vector3 head, Vector3 arm, Vector3 foreArm, Vector3 leg, Vector3 tibia)
+    {
+        Vector3[] left = [arm, foreArm, new(8, 0, 0), leg, tibia, new(10, 0, 0)];
+        return [hips, chest, head, .. left, .. Array.ConvertAll(left, static euler => euler with { Y = -euler.Y, Z = -euler.Z })];
+    }
+
+    public static void Take(Transform[] bones, Vector3[] pose)
+    {
+        for (var i = 0; i < bones.Length; i++)
+            bones[i].LocalEuler = pose[i];
+    }
+}

@@ -1,0 +1,80 @@
+namespace GameContent;
+
+/// <summary>Puts the driver into a vehicle. His hips are where he is put.</summary>
+internal static class DriverSeat
+{
+    public static int CharacterLayer => RearWheelDrive.Ragdoll0LayerValue;
+
+    /// <summary>The player's character: follows the vehicle until it is thrown off, and then the game follows it.</summary>
+    public static RagdollController AddCharacter(SceneBuilder s, RearWheelDrive car, Vector3 at, Suit suit)
+    {
+        var rider = s.Object("Rider", car.Object, at);
+        rider.Layer = CharacterLayer;
+        rider.Add<Body>().Kinematic = true;
+        var box = rider.Add<BoxCollider>();
+        box.Center = new(0, 0.35f, 0);
+        box.Size = new(0.5f, 0.9f, 0.5f);
+        // He turns about his hips.
+        var feet = -DriverBody.Limbs[DriverBody.Hips].Joint;
+        var animated = s.Object("Animated", rider, feet);
+        animated.Layer = rider.Layer;
+        DriverPose.Take(DriverBody.Build(s, animated, suit), DriverPose.Sit);
+        var clips = animated.Add<ClipPlayer>();
+        DriverClips.AddTo(clips);
+        var ragdoll = s.Object("Ragdoll", rider, feet);
+        ragdoll.Layer = rider.Layer;
+        var bodies = DriverBody.AddBodies(DriverBody.Build(s, ragdoll, suit));
+        var character = rider.Add<RagdollController>();
+        character.anim = clips;
+        character.rearWheelDrive = car;
+        character.vehicleRigid = car.Get<Body>();
+        character.ragdollObject = ragdoll;
+        character.ragdollMainRigid = bodies[DriverBody.Hips];
+        character.ragdollChest = bodies[DriverBody.Chest];
+        character.ragdollHead = bodies[DriverBody.Head];
+        car.ragdollController = character;
+        return character;
+    }
+
+    /// <summary>Seen all the time; thrown out by the first thing that touches him after the jump.</summary>
+    public static void AddPassenger(SceneBuilder s, SceneObject car, Vector3 at, Suit suit)
+    {
+        var driver = Seat(s, car, at);
+        var bodies = AddRagdoll(s, driver, suit);
+        var passenger = driver.Add<RagdollSimpleController>();
+        passenger.mainRigid = bodies[DriverBody.Hips];
+        passenger.myVehicleRigid = car.Get<Body>();
+    }
+
+    /// <summary>Behind dark windows nobody sees him until the first hit throws him out.</summary>
+    public static void AddHidden(SceneBuilder s, SceneObject car, Vector3 at, Suit suit)
+    {
+        var driver = Seat(s, car, at);
+        var bodies = AddRagdoll(s, driver, suit);
+        foreach (var body in bodies)
+            body.Kinematic = false;
+        driver.Add<Ejection>().push = new(0, 7.5f, 4);
+        var passenger = driver.Add<RagdollVerySimpleController>();
+        passenger.mainRigid = bodies[DriverBody.Hips];
+        passenger.myVehicleRigid = car.Get<Body>();
+    }
+
+    /// <summary>Only to be looked at.</summary>
+    public static void AddFigure(SceneBuilder s, SceneObject car, Vector3 at, Suit suit) =>
+        DriverPose.Take(DriverBody.Build(s, Seat(s, car, at), suit), DriverPose.Sit);
+
+    private static SceneObject Seat(SceneBuilder s, SceneObject car, Vector3 at)
+    {
+        var driver = s.Object("Driver", car, at - DriverBody.Limbs[DriverBody.Hips].Joint);
+        driver.Layer = RearWheelDrive.Ragdoll1LayerValue;
+        return driver;
+    }
+
+    private static Body[] AddRagdoll(SceneBuilder s, SceneObject driver, Suit suit)
+    {
+        var bones = DriverBody.Build(s, driver, suit);
+        var bodies = DriverBody.AddBodies(bones);
+        DriverPose.Take(bones, DriverPose.Sit);
+        return bodies;
+    }
+}

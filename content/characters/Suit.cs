@@ -1,0 +1,7 @@
+namespace GameContent;
+
+/// <summary>What a driver wears.</summary>
+internal sealed record Suit(string Name, Color Cloth, Color Trim, Color Helmet, Color Stripe)
+{
+    public static readonly Suit Racer = new("racer", Palette.White, Palette.RailRed, Palette.Yellow, Palette.RailRed);
+}

@@ -1,0 +1,47 @@
+namespace GameContent;
+
+/// <summary>An open car jumps onto a terrace and stops at its end; the driver does not, and falls down the steps behind it.</summary>
+internal static class CharacterYard
+{
+    public const string Name = "CharacterYard";
+
+    private const string LevelName = "CharacterYardSteps";
+    private const string CarName = "RiddenBreeze";
+    private const float Terrace = 8;
+    private const float Edge = 15;
+
+    private static readonly RampLine Ramp = new() { Pad = 9, Length = 24, Drop = 4.5f, Kicker = 12, KickerAngle = 5, Lip = Terrace + 0.4f };
+
+    public static void Register(ContentRegistry c)
+    {
+        c.Template("Characters/" + DriverTemplate.Name, static s => DriverTemplate.Build(s, Suit.Racer));
+        c.Template("Cars/" + CarName, static s => CarTemplate.Build(s, CarName, CarShapes.Breeze, new CarHandling { StartTorque = 400 }, isRidden: true));
+        c.Scene(Name, static s => VehicleYard.BuildGame(s, LevelName).carParameters = [new() { name = CarName, weight = 900 }]);
+        c.Scene(LevelName, BuildLevel);
+    }
+
+    private static void BuildLevel(SceneBuilder s)
+    {
+        var art = new RampArt(Ramp, static (_, _) => 0);
+        s.Put("Deck", art.Deck(Name), Paints.Matte);
+        s.Put("Legs", art.Legs(Name), Paints.Matte);
+        s.Object("Solid").Add<MeshCollider>().Mesh = art.Solid(Name);
+        s.Object("Start", at: art.Start).Add<StartingPlayerLocation>();
+        var line = Ramp.Points();
+        VehicleYard.AddVolume<SetParametersTrigger>(s, line[8], 3);
+        VehicleYard.AddVolume<JumpTrigger>(s, line[^1], 3);
+
+        VehicleYard.AddSolid(s, "Ground", new MeshBuilder(6).Paint(Palette.Grass).Box(new(0, -2, 60), new(300, 4, 400)).Build("character yard ground"));
+        var stone = new MeshBuilder(35) { Variation = 0.03f }.Paint(Palette.Sand);
+        stone.Box(new(0, Terrace / 2, Edge / 2 + 2), new(14, Terrace, Edge - 4));
+        const int steps = 32;
+        for (var i = 0; i < steps; i++)
+        {
+            var height = Terrace * (steps - i - 1) / steps;
+            if (height > 0)
+                stone.Paint(i % 2 == 0 ? Palette.White : Palette.Sand).Box(new(0, height / 2, Edge + 0.5f + i), new(14, height, 1));
+        }
+        VehicleYard.AddSolid(s, "Steps", stone.Build("character yard steps"));
+        VehicleYard.AddSolid(s, "Kerb", new MeshBuilder(36).Paint(Palette.RailRed).Box(new(0, Terrace + 0.35f, Edge - 0.5f), new(14, 0.7f, 0.8f), 0.1f).Build("character yard kerb"));
+    }
+}
