@@ -1,0 +1,60 @@
+using System.Numerics;
+using Game;
+using GameContent;
+using Palvane.Engine;
+using Phase = Game.CameraMove.State;
+
+namespace Content.Tests.Scenes;
+
+/// <summary>A whole run as the player sees it, frame by frame.</summary>
+public sealed class RunViewTests
+{
+    private const float Width = 1080;
+    private const float Height = 1920;
+
+    /// <summary>In pixels a frame; the trembling of the boost alone comes to 12.</summary>
+    private const float MostJerk = 16;
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(2)]
+    public void The_vehicle_stays_in_the_picture_and_never_jumps(int level)
+    {
+        FrameworkStart.Reset();
+        GameManager.liveOps = false;
+        var phases = new List<Phase>();
+        using (var run = new GameRun(new RunOptions { Content = Product.Content(), Hooks = Product.Hooks() }))
+        {
+            Product.ChooseLevel(level);
+            run.Load("Main");
+            Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true }, seconds: 10));
+            run.Step(60);
+            run.Pointer.Down(540, 900);
+            var (former, before) = (Place(), Place());
+            run.StepUntil(() =>
+            {
+                var rig = CameraMove.Instance!;
+                if (phases.Count == 0 || phases[^1] != rig.cameraState)
+                    phases.Add(rig.cameraState);
+                var now = Place();
+                Assert.True(now.X is > 0.25f and < 0.75f && now.Y is > 0.2f and < 0.6f, $"{rig.cameraState}: at {now}");
+                var jerk = (now - 2 * before + former) * new Vector2(Width, Height);
+                Assert.True(jerk.Length() < MostJerk, $"{rig.cameraState}: {jerk}");
+                (former, before) = (before, now);
+                return rig.cameraState == Phase.finish || phases.Count > 20;
+            }, seconds: 40);
+            Assert.Equal(0, run.Exceptions);
+        }
+        FrameworkStart.Reset();
+        Assert.Equal([Phase.start, Phase.downhill, Phase.beforeJump, Phase.jump, Phase.flying, Phase.landing], phases.Take(6));
+        Assert.Equal(Phase.finish, phases[^1]);
+    }
+
+    /// <summary>Of the vehicle's middle, 0 to 1 from the lower left.</summary>
+    private static Vector2 Place()
+    {
+        var rig = CameraMove.Instance!;
+        var point = rig.Cam.WorldToViewport(rig.target!.Position + new Vector3(0, 0.7f, 0));
+        return new Vector2(point.X, point.Y);
+    }
+}
