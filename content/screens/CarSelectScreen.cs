@@ -81,10 +81,13 @@ internal static class CarSelectScreen
         place.ApplyTo(car.temporaryUnlockedContent.Rect);
 
         car.temporaryLockedContent = Ui.Group(face, "Buy", place);
-        Sheet.VideoButton(car.temporaryLockedContent, "TryButton", Place.Left(0, 0, 206, 104), "try")
+        Sheet.VideoButton(car.temporaryLockedContent, "TryButton", Place.Left(0, 0, 230, 104), "try")
             .OnClick.Bind(car, static c => c.TryCarByVideo());
-        var buy = Sheet.VideoButton(car.temporaryLockedContent, "UnlockButton", Place.Right(0, 0, 260, 104), "unlock");
+        var buy = Sheet.VideoButton(car.temporaryLockedContent, "UnlockButton", Place.Right(0, 0, 236, 104), "unlock");
         buy.OnClick.Bind(car, static c => c.BuyCarByVideo());
+        var count = Ui.Box(buy.Object, "Count", Place.TopRight(-12, -22, 84, 44), ScreenLook.Ink, BoxStyle.Round);
+        count.TakesPointer = false;
+        car.videoCountTxt = ScreenLook.Number(count.Object, "Text", Place.Fill(), 30);
         car.lockedContent = Sheet.Picture(face, "Lock", Place.Left(134, -70, 124, 124), MenuIcons.Lock).Object;
     }
 

@@ -3,8 +3,7 @@ namespace GameContent;
 /// <summary>All levels, as tiles made from one template.</summary>
 internal static class LevelSelectScreen
 {
-    private const float TileHeight = 262;
-    private const int Stars = 3;
+    private const float TileHeight = 256;
 
     public static void Build(BoardAnim board)
     {
@@ -27,28 +26,15 @@ internal static class LevelSelectScreen
         Sheet.Picture(level.unlockedContent, "Go", Place.Right(42, 4, 92, 92), MenuIcons.Play);
 
         level.levelImage = Sheet.Picture(face, "Picture", Place.Left(26, 6, 224, 224), null);
-        var title = ScreenLook.Text(face, "Title", Place.TopLeft(274, 36, 370, 84), "level_id", 66, outline: 7);
+        var title = ScreenLook.Text(face, "Title", Place.Left(280, 6, 380, 120), "level_id", 80, outline: 8);
         title.Alignment = Alignment.MiddleLeft;
         level.title = title;
-        AddStars(face, level);
         AddLock(face, level);
         level.levelCompletedContent = Sheet.Picture(face, "Done", Place.TopLeft(176, 146, 92, 92), MenuIcons.Check).Object;
         level.videoUnlockContent = Offer(face, "OpenByVideo", "unlock").Object;
         AddComingSoon(face, level);
         level.Object.Add<LevelSelectButtonBadge>().badgeObjects = [Sheet.NewMark(face, Place.TopLeft(20, 14, 130, 52))];
         return level;
-    }
-
-    private static void AddStars(SceneObject face, LevelSelectButton level)
-    {
-        var row = Ui.Group(face, "Stars", Place.TopLeft(274, 134, 74 * Stars, 70));
-        for (var i = 0; i < Stars; i++)
-        {
-            var place = Place.Left(i * 74, 0, 66, 66);
-            Sheet.Picture(row, "Place", place, MenuIcons.EmptyStar);
-            level.starsObjects.Add(Sheet.Picture(row, "Star", place, MenuIcons.Star).Object);
-        }
-        level.starsContent = row;
     }
 
     private static void AddLock(SceneObject face, LevelSelectButton level)

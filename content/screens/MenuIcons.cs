@@ -45,11 +45,16 @@ internal static class MenuIcons
         mesh.Paint(Palette.Green).Plate(outline, 0.3f, 0.07f);
     });
 
-    public static Sprite Star => Portrait.Of("star", Vector3.Zero, static mesh => mesh.Paint(Palette.Gold).Plate(StarOutline(), 0.35f, 0.12f));
-
-    /// <summary>The place of a star that was not reached.</summary>
-    public static Sprite EmptyStar => Portrait.Of("empty star", Vector3.Zero, static mesh =>
-        mesh.Paint(Color.Hex("4B5878")).Plate(StarOutline(), 0.35f, 0.12f));
+    public static Sprite Star => Portrait.Of("star", Vector3.Zero, static mesh =>
+    {
+        var outline = new Vector2[10];
+        for (var i = 0; i < outline.Length; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / outline.Length);
+            outline[i] = new Vector2(sin, cos) * (i % 2 == 0 ? 1 : 0.52f);
+        }
+        mesh.Paint(Palette.Gold).Plate(outline, 0.35f, 0.12f);
+    });
 
     public static Sprite Play => Portrait.Of("play", Vector3.Zero, static mesh =>
         mesh.Paint(Palette.White).Plate([new(-0.6f, 0.8f), new(0.85f, 0), new(-0.6f, -0.8f)], 0.3f, 0.08f));
@@ -89,17 +94,6 @@ internal static class MenuIcons
 
     private static void Finger(MeshBuilder mesh, float x, float from, float to) =>
         mesh.Rod(new(x, from, 0), new(x, to, 0), 0.15f, 10).Blob(new(x, to, 0), 0.155f, 0, 2);
-
-    private static Vector2[] StarOutline()
-    {
-        var outline = new Vector2[10];
-        for (var i = 0; i < outline.Length; i++)
-        {
-            var (sin, cos) = MathF.SinCos(i * MathF.Tau / outline.Length);
-            outline[i] = new Vector2(sin, cos) * (i % 2 == 0 ? 1 : 0.52f);
-        }
-        return outline;
-    }
 
     private static void Disc(MeshBuilder mesh, Color color, float radius, float z)
     {

@@ -58,8 +58,8 @@ internal static class Sheet
     public static Button VideoButton(SceneObject parent, string name, Place place, string key)
     {
         var button = Ui.Button(parent, name, place, ScreenLook.Key(ScreenLook.Sun) with { Radius = 34, Shine = Color.Clear });
-        Picture(button.Object, "Film", Place.Left(18, 5, 66, 66), MenuIcons.Video);
-        ScreenLook.Text(button.Object, "Text", Place.Fill(new Padding(90, 18, 8, 18)), key, 44, outline: 5);
+        Picture(button.Object, "Film", Place.Left(16, 5, 58, 58), MenuIcons.Video);
+        ScreenLook.Text(button.Object, "Text", Place.Fill(new Padding(80, 16, 8, 18)), key, 46, outline: 5);
         return button;
     }
 
