@@ -1,0 +1,81 @@
+using Game.Tests.Vehicles;
+
+namespace Game.Tests.Level;
+
+public class ObstacleTests
+{
+    // Seconds, then the share of the way: there in a second, half a second's pause, and back.
+    [Theory]
+    [InlineData(false, 0.5, 0.5)]
+    [InlineData(false, 1.25, 1)]
+    [InlineData(false, 2, 0.5)]
+    [InlineData(true, 3, 1)]
+    public void An_obstacle_moves_to_and_fro_or_stays(bool once, double seconds, double share)
+    {
+        using var run = new GameRun();
+        ObstacleMove mover = null!;
+        run.Load(s =>
+        {
+            mover = s.Object("Mover").Add<ObstacleMove>();
+            mover.endPosTrans = s.Object("End", at: new Vector3(10, 0, 0)).Transform;
+            mover.intervalTime = 0.5f;
+            mover.onShot = once;
+        });
+        var trans = mover.Transform;
+        run.Step((int)(seconds * 60));
+        Assert.Equal(share * 10, trans.Position.X, 0.6);
+        Assert.Equal(once, mover == null);
+    }
+
+    [Fact]
+    public void A_vehicle_is_protected_until_its_last_collider_has_left()
+    {
+        using var run = new VehicleRun(build: static (s, vehicle) =>
+        {
+            for (var i = 0; i < 2; i++)
+                s.Object("Part", vehicle.Object, new Vector3(0, 1 + i, 0)).Add<BoxCollider>().Size = new Vector3(0.5f);
+            var volume = s.Object("Shelter", at: new Vector3(0, 300, 0)).Add<BoxCollider>();
+            volume.Size = new Vector3(8);
+            volume.IsTrigger = true;
+            volume.Object.Add<UndestroyTrigger>();
+        });
+        var body = run.Vehicle.rigid;
+        body.Position = new Vector3(0, 300, 0);
+        run.Step(0.1);
+        Assert.Equal(3, run.Vehicle.undestroyableSemafor);
+        run.Vehicle.Transform.Child(run.Vehicle.Transform.ChildCount - 1).Object.SetActive(false);
+        run.Step(0.1);
+        Assert.Equal(2, run.Vehicle.undestroyableSemafor);
+        body.Position = new Vector3(0, 350, 0);
+        run.Step(0.1);
+        Assert.Equal(0, run.Vehicle.undestroyableSemafor);
+    }
+
+    // A small crate is flattened where it stands, and falls on once the roller has gone; a large one stays whole.
+    [Theory]
+    [InlineData(1, 0.15f)]
+    [InlineData(5, 1)]
+    public void A_roller_flattens_what_is_small(float size, float height)
+    {
+        SceneObject crate = null!;
+        using var run = new VehicleRun(build: (s, vehicle) =>
+        {
+            var roller = s.Object("Roller", vehicle.Object, new Vector3(0, 0, 4)).Add<BoxCollider>();
+            roller.Size = new Vector3(3, 1, 2);
+            roller.IsTrigger = true;
+            roller.Object.Add<RollerTrigger>();
+            crate = s.Object("Crate", at: new Vector3(0, -100, 0));
+            crate.Add<BoxCollider>().Size = new Vector3(size);
+            crate.Add<Body>().UseGravity = false;
+        }).Start().JumpInAir();
+        var body = run.Vehicle.rigid;
+        crate.Get<Body>()!.Position = body.Position + Vector3.Transform(new Vector3(0, 0, 4), body.Rotation);
+        run.Step(0.05);
+        Assert.Equal(height, crate.Transform.Scale.Y, 0.02f);
+        Assert.Equal(height < 1, crate.Get<Body>()!.Kinematic);
+        body.Position += new Vector3(0, 60, 0);
+        run.Step(4);
+        Assert.False(crate.Get<Body>()!.Kinematic);
+        Assert.False(crate.Get<BoxCollider>()!.IsTrigger);
+    }
+}

@@ -1,0 +1,168 @@
+using Game.Tests.Flow;
+using Game.Tests.Vehicles;
+using static Game.MultiProjectTypeEnum;
+
+namespace Game.Tests.Level;
+
+public class VolumeTests
+{
+    public enum Falls
+    {
+        Vehicle,
+        RiddenVehicle,
+        Character,
+        Crate,
+    }
+
+    // A character counts for the vehicle that carries it, but for one edition; a won run is never reset.
+    [Theory]
+    [InlineData(Morvalt, Falls.Vehicle, false, true)]
+    [InlineData(Morvalt, Falls.RiddenVehicle, false, false)]
+    [InlineData(Morvalt, Falls.Character, false, true)]
+    [InlineData(Morvalt, Falls.Crate, false, false)]
+    [InlineData(Morvalt, Falls.Vehicle, true, false)]
+    [InlineData(Olvane, Falls.RiddenVehicle, false, true)]
+    [InlineData(Olvane, Falls.Character, false, false)]
+    public void Water_ends_the_attempt_of_who_plays(MultiProjectTypeEnum edition, Falls falls, bool won, bool resets)
+    {
+        using var run = new FlowRun(edition, s =>
+        {
+            var water = s.Object("Water").Add<BoxCollider>();
+            water.Size = new Vector3(20, 2, 20);
+            water.IsTrigger = true;
+            water.Object.Add<TriggerReset>();
+            AddFalling(s, falls);
+        }).Start();
+        GameManager.win = won;
+        run.Run.Step(120);
+        Assert.Equal(resets, TriggerReset.isReseted);
+    }
+
+    private static void AddFalling(SceneBuilder s, Falls what)
+    {
+        var thing = what is Falls.Vehicle or Falls.RiddenVehicle ? VehicleRun.Build(s).Object : s.Object("Thing");
+        thing.Transform.Position = new Vector3(0, 2, 0);
+        if (what == Falls.RiddenVehicle)
+            thing.Get<RearWheelDrive>()!.ragdollController = s.Object("Rider", at: new Vector3(0, 100, 0)).Add<RagdollController>();
+        if (what is Falls.Vehicle or Falls.RiddenVehicle)
+            return;
+        thing.Add<BoxCollider>();
+        thing.Add<Body>();
+        if (what == Falls.Character)
+            thing.Add<RagdollSoundController>();
+    }
+
+    [Fact]
+    public void A_trampoline_gives_back_the_fall_and_adds_to_it()
+    {
+        using var run = new VehicleRun(build: static (s, _) =>
+        {
+            var sheet = s.Object("Trampoline", at: new Vector3(0, 300, 0)).Add<BoxCollider>();
+            sheet.Size = new Vector3(20, 1, 200);
+            sheet.IsTrigger = true;
+            sheet.Object.Add<TrampolineTrigger>();
+        }).Start();
+        var body = run.Vehicle.rigid;
+        body.Position = new Vector3(0, 301.2f, 0);
+        body.UseGravity = false;
+        body.Drag = 0;
+        body.Velocity = new Vector3(0, -10, 20);
+        Assert.True(run.Run.StepUntil(() => body.Velocity.Y > 0, 0.3));
+        Assert.InRange(body.Velocity.Y, 17.5f, 19);
+        Assert.Equal(21, body.Velocity.Z, 0.5f);
+    }
+
+    // A marked prop breaks the target for the vehicle; the run goes on. Points come once, also from a target that does not win.
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_thrown_prop_breaks_the_target(bool onlyKill)
+    {
+        FinishTarget target = null!;
+        using var run = new FlowRun(main: s =>
+        {
+            s.Object("Page").Add<ResultScreenManager>();
+            var points = s.Object("Points").Add<PointsManager>();
+            points.enabledPointsType[(int)PointsType.hit] = true;
+            target = AddTarget(s);
+            target.onlyKill = onlyKill;
+            var prop = s.Object("Prop", at: new Vector3(0, 4, 0));
+            prop.Add<BoxCollider>();
+            prop.Add<Body>();
+            prop.Add<AffectOnKinematicRigids>();
+        }).Start();
+        GameManager.inGameplay = true;
+        run.Run.Step(90);
+        GameManager.inGameplay = false;
+        Assert.Equal(!onlyKill, FinishTarget.IsDone);
+        Assert.InRange(ResultScreenManager.Instance!.TotalReward, 500, 1000);
+        Assert.All(target.shatterParent!.Children, static piece => Assert.False(piece.Get<Body>()!.Kinematic));
+    }
+
+    // The next level's target is there before the last one's goes.
+    [Fact]
+    public void An_old_target_does_not_undo_the_hit_on_a_new_one()
+    {
+        using var run = new GameRun();
+        FinishTarget old = null!, young = null!;
+        Body hitter = null!;
+        run.Load(s =>
+        {
+            old = AddTarget(s);
+            young = AddTarget(s);
+            hitter = s.Object("Hitter", at: new Vector3(0, 50, 0)).Add<Body>();
+        });
+        run.Step();
+        young.HitTarget(hitter);
+        EngineObject.Destroy(old.Object);
+        run.Step(2);
+        Assert.True(FinishTarget.IsDone);
+        EngineObject.Destroy(young.Object);
+        run.Step(2);
+        Assert.False(FinishTarget.IsDone);
+    }
+
+    [Fact]
+    public void A_shredder_takes_the_vehicle_and_as_many_parts_as_it_has_room_for()
+    {
+        var parts = new List<SceneObject>();
+        using var run = new VehicleRun(build: (s, _) =>
+        {
+            var shredder = AddTarget(s, new Vector3(0, 300, 0));
+            shredder.itsShredder = true;
+            shredder.shredderObjectCount = 4;
+            shredder.shredderEndPosition = s.Object("End", at: new Vector3(0, 296, 10)).Transform;
+            for (var i = 0; i < 6; i++)
+            {
+                parts.Add(s.Object("Part", at: new Vector3(i * 0.7f - 2, 308, 0)));
+                parts[i].Add<BoxCollider>().Size = new Vector3(0.4f);
+                parts[i].Add<Body>();
+            }
+        }).Start();
+        run.Vehicle.rigid.Position = new Vector3(0, 300.5f, 0);
+        run.Step(0.1);
+        Assert.True(FinishTarget.IsShredding);
+        Assert.True(run.Vehicle.rigid.Kinematic);
+        run.Step(3);
+        Assert.Equal(3, parts.Count(static part => part.Get<Body>()!.Kinematic));
+        run.Step(12);
+        Assert.False(FinishTarget.IsShredding);
+        Assert.InRange(run.Vehicle.Transform.Scale.Y, 0.1f, 0.3f);
+    }
+
+    private static FinishTarget AddTarget(SceneBuilder s, Vector3 at = default)
+    {
+        var box = s.Object("Target", at: at).Add<BoxCollider>();
+        box.Size = new Vector3(6, 1, 6);
+        box.IsTrigger = true;
+        var target = box.Object.Add<FinishTarget>();
+        target.shatterParent = s.Object("Pieces", at: at).Transform;
+        for (var i = 0; i < 4; i++)
+        {
+            var piece = s.Object("Piece", target.shatterParent.Object, new Vector3(i, -3, 0));
+            piece.Add<BoxCollider>().IsTrigger = true;
+            piece.Add<Body>().Kinematic = true;
+        }
+        return target;
+    }
+}
