@@ -25,29 +25,29 @@ internal static class VehicleParameters
         {
             frictionSlip = 1.2f,
             frictionValue = 1.6f,
-            torque = 900,
-            accelerationBoost = 6,
-            jumpBoost = 1,
-            flyingBoost = 16,
-            flyingBoostTime = 2,
+            torque = 700,
+            accelerationBoost = 3,
+            jumpBoost = 0.6f,
+            flyingBoost = 24,
+            flyingBoostTime = 3.2f,
             coinsMultiplier = 2,
         };
         upgrades.max200Parameters = new()
         {
             frictionSlip = 1.4f,
             frictionValue = 1.8f,
-            torque = 1300,
-            accelerationBoost = 9,
-            jumpBoost = 1,
-            flyingBoost = 22,
-            flyingBoostTime = 2.6f,
+            torque = 900,
+            accelerationBoost = 4.5f,
+            jumpBoost = 0.7f,
+            flyingBoost = 30,
+            flyingBoostTime = 3.6f,
             coinsMultiplier = 4,
         };
         upgrades.timeScaleCurve = Curve.Constant(StartTimeScale);
         upgrades.speedLimitCurve = Curve.Constant(SpeedLimit);
         // The first levels do more than their share, or nobody would notice them.
         upgrades.useFakeParametersFrom0To100Curve = true;
-        upgrades.fakeParametersFrom0To100Curve = Curve.Lines((0, 0), (0.05f, 0.2f), (0.2f, 0.5f), (1, 1));
+        upgrades.fakeParametersFrom0To100Curve = Curve.Lines((0, 0), (0.01f, 0.08f), (0.05f, 0.25f), (0.2f, 0.5f), (1, 1));
         upgrades.priceCurve = Curve.Lines((0, 100), (10, 600), (50, 8000), (199, 120000));
     }
 }
