@@ -1,49 +1,81 @@
 namespace GameContent;
 
-/// <summary>The target: a board with rings that bursts into its tiles.</summary>
+/// <summary>
+/// The target: a disc with rings that bursts into its tiles. Balloons hold it above the ground, so that only a jump
+/// reaches it.
+/// </summary>
 internal static class Bullseye
 {
-    private const int Columns = 9;
-    private const int Rows = 7;
-    private const float Tile = 0.9f;
-    private const float Depth = 0.35f;
+    private const int Across = 11;
+    private const float Tile = 1.35f;
+    private const float Size = Across * Tile;
+    private const float Depth = 0.4f;
     private const float TileMass = 6;
+    private const float BalloonScale = 0.7f;
+
+    /// <summary>More than a vehicle on the ground is high.</summary>
+    private const float Foot = 4.5f;
+
+    public const float Middle = Foot + Size / 2;
 
     public static SceneObject Build(SceneBuilder s)
     {
         var target = s.Object("Target");
         var box = target.Add<BoxCollider>();
-        box.Center = new Vector3(0, Rows * Tile / 2, 0);
-        box.Size = new Vector3(Columns * Tile, Rows * Tile, 1);
+        box.Center = new Vector3(0, Middle, 0);
+        box.Size = new Vector3(Size, Size, 1);
         box.IsTrigger = true;
         var scene = target.Add<SceneTarget>();
-        // The tiles are the board: they stand still until the hit.
+        // The tiles are the disc: they stand still until the hit.
         scene.dontDisableShatterParent = true;
         scene.dontDisableSceneObject = true;
         var pieces = s.Object("Tiles", target);
         scene.shatterParent = pieces.Transform;
         var burst = target.Add<Burst>();
         burst.pieces = pieces.Transform;
+        burst.height = Middle;
         scene.OnHitEvent.Bind(burst, static b => b.Throw());
-        for (var row = 0; row < Rows; row++)
-        {
-            for (var column = 0; column < Columns; column++)
-            {
-                var at = new Vector3((column - (Columns - 1) / 2f) * Tile, (row + 0.5f) * Tile, 0);
-                AddTile(s, pieces, at);
-            }
-        }
+        for (var i = 0; i < Across * Across; i++)
+            AddTile(s, pieces, new Vector2(i % Across, i / Across) - new Vector2((Across - 1) / 2f));
+        AddBalloons(s, target, scene);
         return target;
     }
 
-    private static void AddTile(SceneBuilder s, SceneObject parent, Vector3 at)
+    private static void AddTile(SceneBuilder s, SceneObject parent, Vector2 place)
     {
-        var ring = (int)(new Vector2(at.X, at.Y - Rows * Tile / 2).Length() / (Tile * 1.15f));
+        if (place.Length() > Across / 2f)
+            return;
+        var ring = (int)((place.Length() + 0.4f) / 1.5f);
         var color = ring == 0 ? Palette.Yellow : ring % 2 == 1 ? Palette.RailRed : Palette.White;
         var mesh = s.Shared("tile " + Math.Min(ring, 2) + ring % 2, () =>
             new MeshBuilder().Paint(color).Box(Vector3.Zero, new Vector3(Tile * 0.98f, Tile * 0.98f, Depth), 0.05f).Build("tile"));
-        var tile = s.Put("Tile", mesh, Paints.Matte, parent, at);
+        var tile = s.Put("Tile", mesh, Paints.Matte, parent, new Vector3(place * Tile, 0) + new Vector3(0, Middle, 0));
         tile.Add<MeshCollider>().Mesh = mesh;
         tile.Add<Body>().Mass = TileMass;
+    }
+
+    /// <summary>They fly away when there is nothing left to hold.</summary>
+    private static void AddBalloons(SceneBuilder s, SceneObject target, SceneTarget scene)
+    {
+        var balloons = s.Object("Balloons", target);
+        for (var kind = 0; kind < 2; kind++)
+        {
+            var x = kind * 10.4f - 5.2f;
+            var balloon = s.Put("Balloon", SkyThings.Balloon(kind), Paints.Matte, balloons, new Vector3(x, Foot + Size + 9, 0));
+            balloon.Transform.LocalScale = new Vector3(BalloonScale);
+        }
+        s.Put("Ropes", s.Shared("target ropes", Ropes), Paints.Matte, balloons);
+        var rising = balloons.Add<Rising>();
+        rising.Enabled = false;
+        scene.OnHitEvent.Bind(rising, static r => r.Enabled = true);
+    }
+
+    private static Mesh Ropes()
+    {
+        var mesh = new MeshBuilder().Paint(Palette.Wood);
+        foreach (var x in new[] { -5.2f, 5.2f })
+            foreach (var end in new[] { 0.35f, 0.9f })
+                mesh.Rod(new Vector3(x, Foot + Size + 1.2f, 0), new Vector3(x * end, Foot + Size * (end < 0.5f ? 0.98f : 0.82f), 0), 0.07f, 5);
+        return mesh.Build("target ropes");
     }
 }

@@ -115,7 +115,7 @@ internal static class Courses
     private static void AddTarget(SceneBuilder s, float[] distances)
     {
         var target = Bullseye.Build(s);
-        AddSlowMotion(s, target, new Vector3(0, 4, -4), new Vector3(12, 12, 14)).initMinTimeScale = 0.3f;
+        AddSlowMotion(s, target, new Vector3(0, Bullseye.Middle, -4), new Vector3(16, 16, 14)).initMinTimeScale = 0.3f;
         var versions = s.Object("Versions").Add<LevelVersionController>();
         versions.levelVersionObjects =
         [
