@@ -23,6 +23,6 @@ public sealed class SceneLighting
 
     public float FogEnd { get; set; } = 2500;
 
-    /// <summary>Shadows are sharpest around it; none: ahead of the main camera.</summary>
+    /// <summary>Shadows reach from here ahead; none: from the camera.</summary>
     public Transform? ShadowFocus { get; set; }
 }

@@ -156,8 +156,8 @@ internal static class ShaderSource
         #ifdef SHADOWS
         const vec2 taps[16] = vec2[](
           vec2(-0.82, -0.88), vec2(0.95, -0.77), vec2(-0.81, 0.91), vec2(0.97, 0.76),
-          vec2(-0.94, -0.40), vec2(-0.09, -0.93), vec2(0.34, 0.29), vec2(-0.92, 0.46),
-          vec2(-0.38, 0.28), vec2(0.44, -0.98), vec2(0.54, -0.47), vec2(-0.26, -0.42),
+          vec2(0.34, 0.29), vec2(-0.26, -0.42), vec2(-0.94, -0.40), vec2(-0.09, -0.93),
+          vec2(-0.92, 0.46), vec2(-0.38, 0.28), vec2(0.44, -0.98), vec2(0.54, -0.47),
           vec2(0.79, 0.19), vec2(-0.24, 1.00), vec2(0.20, 0.79), vec2(0.14, -0.14));
 
         float sunSeen(vec3 normal, float lit) {
@@ -166,10 +166,10 @@ internal static class ShaderSource
           float faded = smoothstep(0.85, 0.98, max(rim.x, rim.y));
           if (faded >= 1.0 || at.z >= 1.0) return 1.0;
           float sum = 0.0;
-          // The first four stand wide apart: when they agree, so will the others.
+          // The first six stand wide apart: when they agree, so will the others.
           for (int i = 0; i < 16 && lit > 0.0; i++) {
             sum += texture(uShadow, vec3(at.xy + taps[i] * shadow.x, at.z));
-            if (i == 3 && (sum == 0.0 || sum == 4.0)) { sum *= 4.0; break; }
+            if (i == 5 && (sum == 0.0 || sum == 6.0)) { sum *= 16.0 / 6.0; break; }
           }
           return mix(sum / 16.0, 1.0, faded);
         }

@@ -11,11 +11,11 @@ internal sealed class ShadowMap
     /// <summary>Places the sun's eye; moves it by whole pixels of the map, or edges of shadows would crawl.</summary>
     public void Place(ref FrameValues values, Light sun, Camera camera, int pictureHeight)
     {
-        var distance = Math.Max(1, Quality.ShadowDistance);
-        var focus = SceneLighting.Current.ShadowFocus.OrNone();
+        // Nobody sees what lies behind: the map reaches from a little behind the focus to the full distance ahead.
+        var radius = Math.Max(1, Quality.ShadowDistance) / 2;
         var eye = camera.Transform;
-        var center = focus?.Position ?? eye.Position + eye.Forward * (distance / 2);
-        var radius = focus is null ? distance / 2 : distance;
+        var ahead = Maths.Normalise(eye.Forward with { Y = 0 });
+        var center = (SceneLighting.Current.ShadowFocus.OrNone()?.Position ?? eye.Position) + ahead * (radius * 0.8f);
 
         // Finer than the picture can show would only cost time.
         var size = Math.Min((int)Quality.ShadowResolution, Math.Max(512, (int)BitOperations.RoundUpToPowerOf2((uint)pictureHeight * 2)));
