@@ -26,6 +26,8 @@ internal static class BurntLook
         burnt.SetFloat("_Shininess", 1);
         burnt.SetColor("_ReflectionColor", color);
         burnt.Color = color;
+        if (burnt.HasProperty("_FeatureMask"))
+            UniversalShaderUtility.FeatureManager.UpdateMaterialInstance(burnt);
         return burnt;
     }
 }

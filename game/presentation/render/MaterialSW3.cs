@@ -1,0 +1,26 @@
+namespace Game;
+
+/// <summary>For developers: the space key shows the next look.</summary>
+public sealed class MaterialSW3 : Component
+{
+    /// <summary>At least one.</summary>
+    public Material?[] mats = [];
+
+    private Renderer? _renderer;
+    private int _nextMat;
+
+    protected override void OnFirstFrame() => _renderer = Get<Renderer>();
+
+    protected override void FrameStep()
+    {
+        if (PlayerInput.KeyDown(KeyCode.Space))
+            nextMaterial();
+    }
+
+    public void nextMaterial()
+    {
+        if (_renderer != null)
+            _renderer.SharedMaterial = mats[_nextMat];
+        _nextMat = (_nextMat + 1) % mats.Length;
+    }
+}

@@ -1,0 +1,39 @@
+namespace Osrandi.Gaming.Engine;
+
+/// <summary>Lets the textures of a pool drift with a jitter.</summary>
+public sealed class PoolWater : Component
+{
+    public List<TextureLayer> TextureLayers = [new()];
+
+    // Where a layer comes back in when it has drifted off
+    public float xVal;
+    public float yVal;
+
+    private Material? _mat;
+
+    protected override void OnFirstFrame()
+    {
+        _mat = Get<Renderer>()?.Material;
+        if (_mat == null)
+            return;
+        foreach (var layer in TextureLayers)
+            layer.vOffset = _mat.GetTextureOffset(layer.layerName);
+    }
+
+    protected override void FrameStep()
+    {
+        if (_mat == null)
+            return;
+        foreach (var layer in TextureLayers)
+        {
+            var toSide = Chance.Range(layer.ForwardBack.X, layer.ForwardBack.Y);
+            var ahead = Chance.Range(layer.LeftRight.X, layer.LeftRight.Y);
+            layer.vOffset = new Vector2(Drift(layer.vOffset.X, toSide, xVal), Drift(layer.vOffset.Y, ahead, yVal));
+            _mat.SetTextureOffset(layer.layerName, layer.vOffset);
+        }
+    }
+
+    private float Drift(float value, float speed, float back) => Between(value, -1, 1) ? value + speed * Time.Delta : back;
+
+    public bool Between(float value, float min, float max) => value >= min && value < max;
+}

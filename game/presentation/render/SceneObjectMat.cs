@@ -1,0 +1,4 @@
+namespace Game;
+
+/// <summary>A material and the objects that use it.</summary>
+public readonly record struct SceneObjectMat(string matName, Material? mat, List<SceneObject> objects);

@@ -1,0 +1,30 @@
+namespace Game;
+
+/// <summary>Lets clouds drift at an even speed.</summary>
+public sealed class ScrollUV_Clouds : Component
+{
+    public int materialIndex;
+    public float horizontalScrollSpeed = 0.25f;
+    public float verticalScrollSpeed = 0.25f;
+    public bool scrollOnlyNormalTexture;
+    public bool scroll = true;
+
+    private Material? _mat;
+
+    protected override void OnFirstFrame()
+    {
+        _mat = Get<Renderer>()?.Materials[materialIndex];
+        Enabled = _mat != null;
+    }
+
+    protected override void PhysicsStep()
+    {
+        if (!scroll || _mat == null)
+            return;
+        var offset = new Vector2((float)(Time.Now * horizontalScrollSpeed), (float)(Time.Now * verticalScrollSpeed));
+        _mat.SetTextureOffset(scrollOnlyNormalTexture ? "_BumpMap" : "_MainTex", offset);
+    }
+
+    /// <summary>Stops the drift or lets it go on; for events of the scene.</summary>
+    public void DoActivateTrigger() => scroll = !scroll;
+}

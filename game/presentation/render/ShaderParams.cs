@@ -1,0 +1,40 @@
+namespace Game;
+
+/// <summary>The materials of one shader.</summary>
+public sealed class ShaderParams(string shaderName)
+{
+    public readonly string shaderName = shaderName;
+    public readonly List<SceneObjectMat> materials = [];
+
+    public int objectsCount { get; private set; }
+
+    public string displayName { get; private set; } = "";
+
+    /// <summary>With only visible objects, each material counts once, however many of them use it.</summary>
+    public void AddMaterial(Material? material, SceneObject item, bool onlyActiveObjects)
+    {
+        if (onlyActiveObjects && !IsVisible(item))
+            return;
+        foreach (var known in materials)
+        {
+            if (known.mat != material)
+                continue;
+            if (known.objects.Contains(item))
+                return;
+            known.objects.Add(item);
+            if (!onlyActiveObjects)
+                IncreaseObjectCounter();
+            return;
+        }
+        materials.Add(new SceneObjectMat(material == null ? "NULL" : material.Name, material, [item]));
+        IncreaseObjectCounter();
+    }
+
+    private static bool IsVisible(SceneObject item) => item.Active && item.Get<MeshRenderer>() is not { Enabled: false };
+
+    public void IncreaseObjectCounter()
+    {
+        objectsCount++;
+        displayName = $"[{objectsCount}] {shaderName}";
+    }
+}

@@ -1,0 +1,14 @@
+namespace Osrandi.Gaming.Engine;
+
+/// <summary>One drifting texture of a pool.</summary>
+public sealed class TextureLayer
+{
+    public string layerName = "_MainTex";
+
+    // Ranges of the speed
+    public Vector2 LeftRight = new(0, 1);
+    public Vector2 ForwardBack = new(0, 1);
+
+    /// <summary>Where it is now.</summary>
+    public Vector2 vOffset;
+}

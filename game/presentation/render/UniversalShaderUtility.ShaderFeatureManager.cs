@@ -1,0 +1,184 @@
+namespace Game;
+
+public static partial class UniversalShaderUtility
+{
+    /// <summary>Describes the material it read last.</summary>
+    public sealed class ShaderFeatureManager
+    {
+        private const float WhiteSquared = 1e-10f;
+
+        private static readonly Dictionary<BlendMode, (string Type, int Source, int Target, int Depth, string? Keyword, int Queue)> Blends = new()
+        {
+            [BlendMode.Opaque] = ("", 1, 0, 1, null, -1),
+            [BlendMode.Cutout] = ("TransparentCutout", 1, 0, 1, "_ALPHATEST_ON", 2450),
+            [BlendMode.Fade] = ("Transparent", 5, 10, 0, "_ALPHABLEND_ON", 3000),
+            [BlendMode.Transparent] = ("Transparent", 1, 10, 0, "_ALPHAPREMULTIPLY_ON", 3000),
+        };
+
+        private static readonly string[] BlendKeywords = ["_ALPHATEST_ON", "_ALPHABLEND_ON", "_ALPHAPREMULTIPLY_ON"];
+
+        // By the number of the feature
+        private readonly ShaderFeature?[] _shaderFeatures =
+        [
+            null,
+            new("LIGHTING_UNLIT", 100, -1),
+            new("LIGHTING_VERTEXLIT", 110, -1),
+            new("LIGHTING_LAMBERT", 120, -1),
+            new("LIGHTING_BLINNPHONG", 130, 70, FeatureName.LightingLambert),
+            new("LIGHTING_ORENNAYAR", 140, 70, FeatureName.LightingLambert),
+            new("USE_COLOR", 10, -2),
+            new("USE_VC", 10, -2),
+            new("USE_COLOR_AND_VC", 10, -2),
+            new("USE_TEXTURE", 50, -3),
+            new("USE_BUMPMAP", 100, 50),
+            new("USE_REFLECTIONS", 50, 30),
+            new("USE_SKYBOX", 40, 30),
+            new("DISABLE_FOG", 10, -1),
+        ];
+
+        private FeatureFlags _featureFlags;
+        private BlendMode _blendMode;
+        private Material? _currentMaterial;
+
+        /// <summary>The cost of all that the material has.</summary>
+        public int MaxCurrentLod
+        {
+            get
+            {
+                var sum = 0;
+                foreach (var feature in _shaderFeatures)
+                    if (feature is { isEnabled: true })
+                        sum += feature.lodImpact;
+                return sum;
+            }
+        }
+
+        private ShaderFeature Of(FeatureName name) => _shaderFeatures[(int)name]!;
+
+        public void UpdateMaterialInstance(Material material)
+        {
+            _currentMaterial = material;
+            ReadFeatures(material);
+            OptimizeToLod(material.GetInt("_LodLimit"));
+        }
+
+        /// <param name="material">None: the current one.</param>
+        public void ReadFeatures(Material? material)
+        {
+            if ((material ?? _currentMaterial.OrNone()) is not { } read)
+                return;
+            _featureFlags = (FeatureFlags)read.GetInt("_FeatureMask");
+            _blendMode = (BlendMode)read.GetInt("_BlendMode");
+            var light = (LightingMode)read.GetInt("_LightMode");
+            for (var mode = LightingMode.Unlit; mode <= LightingMode.OrenNayar; mode++)
+                SetFeatureEnabled(FeatureName.LightingUnlit + (int)mode, light == mode);
+            ReadColor(read);
+            SetFeatureEnabled(FeatureName.MainTexture, read.GetTexture("_MainTex") is not null && Has(FeatureFlags.MainTexture));
+            SetFeatureEnabled(
+                FeatureName.NormalMap,
+                read.GetTexture("_BumpMap") is not null && Has(FeatureFlags.NormalMap)
+                    && light is not (LightingMode.Unlit or LightingMode.VertexLit));
+            var source = (ReflectionSource)read.GetInt("_ReflMode");
+            var reflects = Has(FeatureFlags.CubeReflection);
+            SetFeatureEnabled(
+                FeatureName.CubemapReflection, source == ReflectionSource.Cubemap && reflects && read.GetTexture("_Cube") is not null);
+            SetFeatureEnabled(FeatureName.SkyboxReflection, source == ReflectionSource.Skybox && reflects);
+            SetFeatureEnabled(FeatureName.Fog, read.GetInt("_FogDisabled") != 0);
+        }
+
+        private bool Has(FeatureFlags flag) => (_featureFlags & flag) != 0;
+
+        private void ReadColor(Material material)
+        {
+            var mode = (ColorMode)material.GetInt("_ColorMode");
+            var isColored = Has(FeatureFlags.Color);
+            var color = material.Color;
+            var toWhite = new Vector4(1 - color.R, 1 - color.G, 1 - color.B, 1 - color.A);
+            SetFeatureEnabled(FeatureName.Color, mode == ColorMode.Custom && isColored && toWhite.LengthSquared() >= WhiteSquared);
+            SetFeatureEnabled(FeatureName.VertexColor, mode == ColorMode.Vertex && isColored);
+            SetFeatureEnabled(FeatureName.ColorAndVertexColor, mode == ColorMode.CustomAndVertex && isColored);
+        }
+
+        /// <summary>Gives up the least valuable features until the rest fits the budget, or only the essential ones are left.</summary>
+        public void OptimizeToLod(int maximumLod)
+        {
+            var total = MaxCurrentLod;
+            var isMet = total <= maximumLod;
+            var enabled = _shaderFeatures.Where(static feature => feature is { isEnabled: true }).OrderBy(static feature => feature!.qualityImpact);
+            foreach (var feature in enabled.ToArray())
+            {
+                feature!.isUsed = isMet || feature.qualityImpact < 0;
+                if (feature.isUsed)
+                    continue;
+                total -= feature.lodImpact;
+                if (feature.fallbackFeature != FeatureName.None)
+                {
+                    var fallback = Of(feature.fallbackFeature);
+                    fallback.isUsed = true;
+                    total += fallback.lodImpact;
+                }
+                isMet = total <= maximumLod;
+            }
+        }
+
+        /// <param name="material">None: the current one.</param>
+        public void SetAllKeywords(Material? material)
+        {
+            if ((material ?? _currentMaterial.OrNone()) is not { } written)
+                return;
+            SetupMaterialWithBlendMode(written, _blendMode);
+            for (var name = FeatureName.LightingUnlit; name <= FeatureName.Fog; name++)
+                SetKeyword(written, name);
+            written.SetInt("_FeatureMask", (int)_featureFlags);
+        }
+
+        public static void SetupMaterialWithBlendMode(Material material, BlendMode blendMode)
+        {
+            if (!Blends.TryGetValue(blendMode, out var blend))
+                return;
+            material.SetTag("RenderType", blend.Type);
+            material.SetInt("_SrcBlend", blend.Source);
+            material.SetInt("_DstBlend", blend.Target);
+            material.SetInt("_ZWrite", blend.Depth);
+            foreach (var keyword in BlendKeywords)
+                material.SetKeyword(keyword, keyword == blend.Keyword);
+            material.Queue = blend.Queue;
+        }
+
+        public void SetKeyword(Material material, FeatureName feature) =>
+            material.SetKeyword(Of(feature).shaderKeyword, Of(feature).isUsed);
+
+        public void SetFeatureEnabled(FeatureName feature, bool state) => Of(feature).isEnabled = Of(feature).isUsed = state;
+
+        public bool IsFeatureEnabled(FeatureName feature) => Of(feature).isEnabled;
+
+        public bool IsFeatureUsed(FeatureName feature) => Of(feature).isUsed;
+
+        public int GetFeatureLodImpact(FeatureName feature) => Of(feature).lodImpact;
+
+        public int GetFeatureQualityImpact(FeatureName feature) => Of(feature).qualityImpact;
+
+        /// <summary>Puts what is never dropped behind all the others.</summary>
+        public int GetFeatureQualitySortingValue(FeatureName feature)
+        {
+            var quality = Of(feature).qualityImpact;
+            return quality > 0 ? quality : quality * -100;
+        }
+
+        public int GetFallbackLodDifference(FeatureName feature)
+        {
+            var own = Of(feature);
+            return own.fallbackFeature == FeatureName.None ? 0 : own.lodImpact - Of(own.fallbackFeature).lodImpact;
+        }
+
+        public bool GetFeatureToggleValue(FeatureName feature) => Has(NameToFlag(feature));
+
+        public void SetFeatureToggleValue(FeatureName feature, bool state)
+        {
+            var flag = NameToFlag(feature);
+            _featureFlags = state ? _featureFlags | flag : _featureFlags & ~flag;
+            if (_currentMaterial != null)
+                _currentMaterial.SetInt("_FeatureMask", (int)_featureFlags);
+        }
+    }
+}

@@ -1,0 +1,117 @@
+namespace Game;
+
+/// <summary>Lets water flow: scrolls the texture of up to three groups of renderers, each with one material.</summary>
+public sealed class WaterUVAnim : Component
+{
+    public Renderer[] renderers = [];
+    public Renderer[] renderers2 = [];
+    public Renderer[] renderers3 = [];
+
+    /// <summary>Of the texture's size, in a second.</summary>
+    public Vector2 speed;
+
+    public Vector2 rendererOffset;
+    public Vector2 rendererOffset2;
+    public Vector2 rendererOffset3;
+
+    // A pulse of the speed, and a sway to the sides
+    public bool useCurve;
+    public float speedCurve = 1;
+    public float speedCurveLength = 1;
+    public Curve speedAnimCurve = Curve.Flat((0, 1), (0.33f, 1.25f), (0.66f, 0.75f), (1, 1));
+    public bool useCurveForX;
+    public Curve xAnimCurve = Curve.Flat((0, 0), (0.33f, 1), (0.66f, -1), (1, 0));
+
+    // The flow ends when a run begins.
+    public bool stopOnGameplay;
+    public float speedDownFactor = 1;
+    public Vector2 stopSpeedTarget;
+
+    // The faster the vehicle, the faster the flow.
+    public bool useVehicleSpeed;
+    public bool dontSlowDown;
+    public float vehicleSpeedMultiplier = 1;
+    public float minSpeed = 1;
+
+    private readonly Material?[] _materials = new Material?[3];
+    private Vector2 _uvV2;
+    private float _animCurveFactor;
+
+    /// <summary>What the vehicle makes of the speed.</summary>
+    public float SpeedMultiplier
+    {
+        get
+        {
+            if (!useVehicleSpeed)
+                return 1;
+            var byVehicle = 1 + RearWheelDrive.Velocity.Z * vehicleSpeedMultiplier;
+            if (dontSlowDown)
+                minSpeed = Math.Max(minSpeed, byVehicle);
+            return Math.Max(byVehicle, minSpeed);
+        }
+    }
+
+    protected override void OnCreated()
+    {
+        if (renderers.Length > 0)
+            _uvV2 = renderers[0].Material!.MainTextureOffset;
+        SetMaterial(0, renderers);
+        SetMaterial(1, renderers2);
+        SetMaterial(2, renderers3);
+    }
+
+    private void SetMaterial(int slot, Renderer[] group)
+    {
+        foreach (var renderer in group)
+        {
+            if (_materials[slot] == null)
+                _materials[slot] = renderer.Material;
+            else
+                renderer.SharedMaterial = _materials[slot];
+        }
+        Show(slot, Vector2.Zero);
+    }
+
+    private void Show(int slot, Vector2 offset)
+    {
+        if (_materials[slot].OrNone() is { } material)
+            material.MainTextureOffset = _uvV2 + offset;
+    }
+
+    protected override void FrameStep()
+    {
+        var part = Time.Delta;
+        if (useCurve)
+        {
+            _animCurveFactor = (_animCurveFactor + part * speedCurve * SpeedMultiplier) % speedCurveLength;
+            var pulse = speedAnimCurve.At(_animCurveFactor);
+            _uvV2 += speed * part * pulse;
+            if (useCurveForX)
+                _uvV2.X = xAnimCurve.At(_animCurveFactor) * pulse;
+        }
+        else
+        {
+            _uvV2 += speed * part * SpeedMultiplier;
+        }
+        _uvV2 = new Vector2(_uvV2.X % 1, _uvV2.Y % 1);
+        Show(0, rendererOffset);
+        Show(1, rendererOffset2);
+        Show(2, rendererOffset3);
+        if (stopOnGameplay && GameManager.inGameplay)
+            SlowDown(part * speedDownFactor);
+    }
+
+    private void SlowDown(float part)
+    {
+        if (useCurve)
+        {
+            speedCurve = Maths.Lerp(speedCurve, stopSpeedTarget.X, part);
+            Enabled = !Maths.NearlyEqual(speedCurve, 0);
+        }
+        else
+        {
+            speed = Maths.Lerp(speed, stopSpeedTarget, part);
+            Enabled = !(Maths.NearlyEqual(speed.X, 0) && Maths.NearlyEqual(speed.Y, 0));
+        }
+    }
+}

@@ -1,0 +1,48 @@
+using static Game.UniversalShaderUtility;
+
+namespace Game.Tests.Presentation;
+
+public sealed class ShaderFeatureTests : IDisposable
+{
+    private readonly GameRun _run = new();
+
+    public void Dispose() => _run.Dispose();
+
+    /// <summary>Cheap things stay, dear ones go, the least valuable first.</summary>
+    [Theory]
+    [InlineData(330, "LightingBlinnPhong MainTexture NormalMap CubemapReflection")]
+    [InlineData(300, "LightingBlinnPhong MainTexture NormalMap")]
+    [InlineData(200, "LightingBlinnPhong MainTexture")]
+    [InlineData(100, "LightingLambert MainTexture")]
+    public void A_material_makes_do_with_its_budget(int budget, string used)
+    {
+        var picture = new RenderTexture(4, 4);
+        var material = new Material();
+        foreach (var name in (string[])["_MainTex", "_BumpMap", "_Cube"])
+            material.SetTexture(name, picture);
+        material.SetInt("_FeatureMask", 14);
+        material.SetInt("_LightMode", 3);
+        material.SetInt("_LodLimit", budget);
+        FeatureManager.UpdateMaterialInstance(material);
+        Assert.Equal(330, FeatureManager.MaxCurrentLod);
+        Assert.Equal(used, string.Join(' ', Enum.GetValues<FeatureName>().Skip(1).Where(FeatureManager.IsFeatureUsed)));
+        FeatureManager.SetAllKeywords(material);
+        Assert.Equal(budget > 100, material.IsKeywordOn("LIGHTING_BLINNPHONG"));
+        Assert.True(material.IsKeywordOn("USE_TEXTURE"));
+    }
+
+    [Theory]
+    [InlineData(0, false, "")]
+    [InlineData(0, true, "Color")]
+    [InlineData(1, true, "VertexColor")]
+    [InlineData(2, false, "ColorAndVertexColor")]
+    public void White_is_no_colour_of_its_own(int mode, bool isRed, string used)
+    {
+        var material = new Material { Color = isRed ? new Color(1, 0, 0) : Color.White };
+        material.SetInt("_FeatureMask", 1);
+        material.SetInt("_ColorMode", mode);
+        FeatureManager.UpdateMaterialInstance(material);
+        FeatureName[] colors = [FeatureName.Color, FeatureName.VertexColor, FeatureName.ColorAndVertexColor];
+        Assert.Equal(used, string.Join(' ', colors.Where(FeatureManager.IsFeatureUsed)));
+    }
+}

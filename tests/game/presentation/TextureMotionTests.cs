@@ -1,0 +1,46 @@
+namespace Game.Tests.Presentation;
+
+public sealed class TextureMotionTests : IDisposable
+{
+    private readonly GameRun _run = new();
+
+    public void Dispose() => _run.Dispose();
+
+    private static (SceneObject Object, Func<float> Place) Surface()
+    {
+        var surface = new SceneObject("Surface");
+        var renderer = surface.Add<MeshRenderer>();
+        renderer.SharedMaterial = new Material();
+        return (surface, () => renderer.Material!.MainTextureOffset.X);
+    }
+
+    [Fact]
+    public void Water_flows_round_and_round()
+    {
+        var (surface, place) = Surface();
+        surface.SetActive(false);
+        var water = surface.Add<WaterUVAnim>();
+        water.renderers = [surface.Get<MeshRenderer>()!];
+        water.speed = new Vector2(0.1f, 0);
+        surface.SetActive(true);
+        _run.Step(750);
+        Assert.Equal(0.25f, place(), 0.001f);
+    }
+
+    [Theory]
+    [InlineData(StadionBannerSwapUV.WrapMode.pingpong, 0, 1, 0)]
+    [InlineData(StadionBannerSwapUV.WrapMode.loop, 0, 1, 1)]
+    [InlineData(StadionBannerSwapUV.WrapMode.once, 0, 1, 1)]
+    public void A_banner_slides_and_rests(StadionBannerSwapUV.WrapMode mode, float atStart, float afterOne, float afterTwo)
+    {
+        var (surface, place) = Surface();
+        var banner = surface.Add<StadionBannerSwapUV>();
+        (banner.uv1, banner.pauseDuration, banner.wrapMode) = (Vector2.UnitX, 2, mode);
+        Assert.Equal(atStart, place());
+        _run.Step(60);
+        Assert.Equal(afterOne, place());
+        _run.Step(120);
+        Assert.Equal(afterTwo, place());
+        Assert.Equal(mode != StadionBannerSwapUV.WrapMode.once, banner.Enabled);
+    }
+}
