@@ -27,6 +27,8 @@ public class SceneTargetTests
             tiles = AddTarget(s).shatterParent!.Object;
             AddThrown(s, thrown);
         }).Start();
+        // Passengers hold on until something touches them.
+        Search.First<RagdollSimpleController>()?.SetRigidbodyPhysic(true);
         run.Run.Step(120);
         Assert.Equal(hits, tiles.Active);
     }
