@@ -1,0 +1,87 @@
+namespace Game.Tests.Flow;
+
+public class HitButtonTests
+{
+    private static FlowRun Run(Action<PreGameplayBoard> fill)
+    {
+        var run = new FlowRun(main: s =>
+        {
+            var canvas = Ui.Canvas("Canvas");
+            var board = canvas.Add<PreGameplayBoard>();
+            board.preGameplayButtonsSceneObjects = [.. Enumerable.Range(0, 3).Select(i => Ui.Group(canvas, "Button" + i, Place.Middle(100 * i - 100, 0, 90, 90)))];
+            board.preGameplayButtonsGuiAnims = [.. board.preGameplayButtonsSceneObjects.Select(static b => b.Add<GuiRectAnim>())];
+            board.adBadges = [null, Ui.Group(canvas, "Badge1", Place.Fill()), Ui.Group(canvas, "Badge2", Place.Fill())];
+            fill(board);
+        }).Start();
+        QvPluginsBinding.isInReview = false;
+        return run;
+    }
+
+    private static PreGameplayBoard Board => PreGameplayBoard.Instance!;
+
+    [Fact]
+    public void A_locked_button_asks_for_a_video_and_an_unlocked_one_starts_with_its_power()
+    {
+        using var run = Run(static _ => { });
+        PowerIndicator.power = 0.5f;
+        Board.StartPreGameplay();
+        Board.PreButtonAction(2);
+        Assert.Equal((2, 0.5f, false), (PreGameplayBoard.LastButtonIndex, PowerIndicator.power, GameManager.inGameplay));
+        Board.UnlockedButtonCompleted();
+        Assert.Equal((true, false, 1), (Board.IsButtonUnlocked(2), Board.IsButtonUnlocked(1), Preferences.Get("h2l0", 0)));
+        Board.PreButtonAction(2);
+        Assert.Equal((1.15f, true), (PowerIndicator.power, GameManager.inGameplay));
+    }
+
+    [Fact]
+    public void The_power_bar_weakens_the_launch()
+    {
+        using var run = Run(static board => board.usePowerBar = true);
+        Board.StartPreGameplay();
+        Board.PreButtonActionDown(0);
+        run.Run.Step(72);
+        Board.PreButtonAction(0);
+        Assert.InRange(PowerIndicator.power, 0.42f, 0.5f);
+    }
+
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(1, 0.5)]
+    public void A_press_shoots_at_once_only_when_it_repeats_the_choice(int pressed, double after)
+    {
+        using var run = Run(static board => (board.forceShootAfterClick, board.forceShootAfterClickDelay) = (true, 0.5f));
+        Preferences.Set("h1l0", 1);
+        Board.StartPreGameplay();
+        Board.PreButtonActionDown(pressed);
+        Assert.Equal(after == 0, GameManager.inGameplay);
+        run.Run.Step(33);
+        Assert.True(GameManager.inGameplay);
+    }
+
+    [Fact]
+    public void The_very_first_run_offers_one_large_button()
+    {
+        using var run = Run(static board => board.hardcodedCenterFirstItemOnFirstAttempt = true);
+        Board.StartPreGameplay();
+        var first = Board.preGameplayButtonsSceneObjects[0].Transform;
+        Assert.Equal((0, 1.5f), (first.LocalPosition.X, first.LocalScale.X));
+        Assert.Equal([true, false, false], Board.preGameplayButtonsSceneObjects.Select(static b => b.ActiveSelf));
+    }
+
+    [Fact]
+    public void A_crate_unlocks_its_button_for_nothing()
+    {
+        UnlockHitCrate crate = null!;
+        using var run = new FlowRun(main: s =>
+        {
+            Ui.Canvas("Canvas").Add<PreGameplayBoard>();
+            crate = s.Object("Crate").Add<UnlockHitCrate>();
+        }).Start();
+        QvPluginsBinding.isInReview = false;
+        crate.Object.SetActive(true);
+        crate.Collect();
+        Assert.True(Board.IsButtonUnlocked(1));
+        crate.UpdateVisibility();
+        Assert.False(crate.Object.ActiveSelf);
+    }
+}

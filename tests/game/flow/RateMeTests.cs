@@ -1,0 +1,47 @@
+namespace Game.Tests.Flow;
+
+public class RateMeTests
+{
+    [Theory]
+    [InlineData(10, 15, new[] { 10, 25, 40 })]
+    [InlineData(3, 0, new[] { 3 })]
+    [InlineData(3, -1, new[] { 3 })]
+    [InlineData(-1, 15, new int[0])]
+    public void The_popup_comes_after_some_runs(int first, int interval, int[] expected)
+    {
+        using var run = new FlowRun(main: s =>
+        {
+            var popup = s.Object("Rate").Add<RateMeController>();
+            (popup.ENABLE_RATE_ME, popup.FIRST_RATE_ME_POPUP_ATTEMPT, popup.RATE_ME_POPUP_ATTEMPT_INTERVAL) = (true, first, interval);
+        }).Start();
+        QvPluginsBinding.isInReview = false;
+        RateMeController.forceShowRateMe = false;
+        Assert.Equal(expected, Enumerable.Range(0, 42).Where(static attempts =>
+        {
+            FlowRun.Game.AttemptsCounter = attempts;
+            return RateMeController.Instance!.CanShowRateMe;
+        }));
+    }
+
+    [Fact]
+    public void It_shows_after_the_reload_and_an_answer_is_final()
+    {
+        using var run = new FlowRun(main: static s =>
+        {
+            var popup = s.Object("Rate").Add<RateMeController>();
+            popup.ENABLE_RATE_ME = popup.SHOW_ONLY_ON_WIN = true;
+        }).Start();
+        QvPluginsBinding.isInReview = false;
+        FlowRun.Game.PrepareRateMeOrInterstitial();
+        Assert.Equal(PopupTypeEnum.None, GameManager.PopupType);
+        RateMeController.Instance!.TryForceRateMeOnNextAttempt();
+        FlowRun.Game.PrepareRateMeOrInterstitial();
+        FlowRun.Game.RestartLevel();
+        Assert.True(run.Run.StepUntil(static () => FlowRun.Boards.CurrentBoardIs(Board.rateMe), 5));
+        RateMeController.Instance!.ButtonClose();
+        Assert.Equal((Board.playMenu, PopupTypeEnum.None), (FlowRun.Boards.CurrentBoard, GameManager.PopupType));
+        RateMeController.Instance.TryForceRateMeOnNextAttempt();
+        Assert.False(RateMeController.Instance.CanShowRateMe);
+        RateMeController.forceShowRateMe = false;
+    }
+}

@@ -1,0 +1,87 @@
+namespace Game.Tests.Flow;
+
+public class TutorialTests
+{
+    private const int Price = 40;
+
+    /// <param name="engine">Level that the player has.</param>
+    private static FlowRun Run(int endedRuns, int coins = 0, int engine = 0, int boost = 0)
+    {
+        var run = new FlowRun(main: static s =>
+        {
+            s.Object("Wallets").Add<CoinsManager>();
+            s.Object("Upgrades").Add<CarParameterManager>().priceCurve = Curve.Line(0, Price, 10, Price * 11);
+            s.Object("Tutorial").Add<GameTutorial>();
+        });
+        Preferences.Set("attemptsEndCounter", endedRuns);
+        Preferences.Set("coinsValueString", coins.ToString(System.Globalization.CultureInfo.InvariantCulture));
+        Preferences.Set("engineUpgradeIndex", engine);
+        Preferences.Set("tiresUpgradeIndex", boost);
+        return run.Start();
+    }
+
+    private static void Buy(Action<CarParameterManager> upgrade, int price)
+    {
+        Assert.True(CoinsManager.Instance!.HasCoins(price, false, false));
+        CoinsManager.Instance.SpendCoins(price);
+        upgrade(CarParameterManager.Instance!);
+    }
+
+    [Theory]
+    [InlineData(0, 0, 0, "hand")]
+    [InlineData(1, 0, 0, "hand second")]
+    [InlineData(2, 0, 0, "third")]
+    [InlineData(2, 1, 0, "third")]
+    [InlineData(2, 1, 1, "")]
+    [InlineData(3, 0, 0, "")]
+    public void The_number_of_ended_runs_chooses(int ended, int engine, int boost, string expected)
+    {
+        using var run = Run(ended, engine: engine, boost: boost);
+        var on = new[] { ("hand", GameTutorial.IsHandTutorialEnabled), ("second", GameTutorial.IsSecondTutorialEnabled), ("third", GameTutorial.IsThirdTutorialEnabled) };
+        Assert.Equal(expected, string.Join(' ', on.Where(static flag => flag.Item2).Select(static flag => flag.Item1)));
+        Assert.Equal(expected.Length > 0, GameTutorial.IsAnyTutorialEnabled);
+    }
+
+    [Fact]
+    public void Time_and_sound_stand_still_while_the_player_does_not_hold()
+    {
+        using var run = Run(0);
+        run.Run.Pointer.Down(500, 900);
+        run.Run.Step();
+        FlowRun.Game.StartGameplay();
+        Time.Scale = 1.2f;
+        run.Run.Step(2);
+        Assert.Equal(1.2f, Time.Scale);
+        run.Run.Pointer.Up();
+        run.Run.Step(60);
+        Assert.Equal(0, Time.Scale);
+        Assert.InRange(Sound.ListenerVolume, 0, 0.02f);
+        run.Run.Pointer.Down(500, 900);
+        run.Run.Step(60);
+        Assert.Equal(1.2f, Time.Scale);
+        Assert.InRange(Sound.ListenerVolume, 0.98f, 1);
+        GameManager.win = true;
+        run.Run.Pointer.Up();
+        run.Run.Step(2);
+        Assert.Equal((false, 1.2f, 1f), (GameTutorial.IsHandTutorialEnabled, Time.Scale, Sound.ListenerVolume));
+    }
+
+    // Too poor for either; able to pay for one; for both.
+    [Theory]
+    [InlineData(0, 2 * Price, 0)]
+    [InlineData(Price + 5, Price + 5, Price - 5)]
+    [InlineData(3 * Price, 3 * Price, 0)]
+    public void The_third_run_starts_by_itself_after_two_upgrades(int coins, int atStart, int given)
+    {
+        using var run = Run(2, coins);
+        Assert.Equal((uint)atStart, CoinsManager.Instance!.CoinsValue);
+        FlowRun.Game.StartGameplay();
+        Assert.False(GameManager.inGameplay);
+        Buy(static upgrades => upgrades.ChangeEngineVal(true), Price);
+        Assert.Equal((uint)(atStart - Price + given), CoinsManager.Instance.CoinsValue);
+        Assert.False(GameManager.inGameplay);
+        Buy(static upgrades => upgrades.ChangeTiresVal(true), Price);
+        Assert.True(GameManager.inGameplay);
+        Assert.True(GameTutorial.IsHandTutorialEnabled);
+    }
+}
