@@ -53,6 +53,7 @@ internal static class CharacterEditions
     public static readonly EditionSet MarksGround = new(11);
 
     // Bones, voice and impacts
+    public static readonly EditionSet HeroBones = new(11);
     public static readonly EditionSet BonesBreakOnce = new(20, 21, 23, 24, 25, 27, 28, 29, 31, 34, 36);
     public static readonly EditionSet ZoomsAtInjury = new(20, 21, 23, 24, 25, 27, 28, 29, 31, 34, 36);
     public static readonly EditionSet SlowMotionIsGranted = new(28, 29, 36);

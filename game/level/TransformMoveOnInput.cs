@@ -4,4 +4,7 @@ namespace Game;
 public class TransformMoveOnInput : Component
 {
     public static bool CanMove { get; protected set; }
+
+    /// <summary>1: full speed. Others may lower it.</summary>
+    public float externalMoveSpeedFactor { get; set; } = 1;
 }

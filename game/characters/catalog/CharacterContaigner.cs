@@ -12,4 +12,30 @@ public sealed class CharacterContaigner : BehaviourSingleton<CharacterContaigner
     public Body? ragdollMainRigid;
     public Body? ragdollChest;
     public Body? ragdollHead;
+
+    /// <summary>Brings what must survive the change of characters to safety.</summary>
+    public void TrySaveCustomReparentes(List<TransformValues> values, Transform safeParent)
+    {
+        foreach (var value in values)
+            value.TrySafeParent(safeParent);
+    }
+
+    /// <summary>Hangs it on the bones of this character.</summary>
+    public void TryCustomReparent(List<TransformValues> values)
+    {
+        foreach (var value in values)
+        {
+            Reparent(value, character, value.originTransform.OrNone());
+            Reparent(value, characterTpos, null);
+        }
+    }
+
+    private static void Reparent(TransformValues value, SceneObject? body, Transform? kept)
+    {
+        if (body == null)
+            return;
+        var moved = kept ?? body.Transform.FindChildRecursively(value.transName);
+        if (moved is not null && body.Transform.FindChildRecursively(value.parentName) is { } parent)
+            value.RestoreTransform(moved, parent);
+    }
 }

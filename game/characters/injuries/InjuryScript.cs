@@ -1,10 +1,18 @@
 namespace Game;
 
-/// <summary>A bone that can break.</summary>
+/// <summary>A bone of a ragdoll that can break when it hits something.</summary>
 public sealed class InjuryScript : Component
 {
+    private const double InjuryDelay = 0.2;
+
     public BoneTypes boneType;
+
+    /// <summary>The bone as the X-ray shows it.</summary>
     public MeshRenderer? boneMesh;
+
+    /// <summary>Chance that a hit hurts.</summary>
+    public float probability = 1;
+    public RagdollSkeleton? ragdollSkeleton;
 
     /// <summary>Any bone of any ragdoll hit something.</summary>
     public static event Action? OnBoneHit;
@@ -12,11 +20,33 @@ public sealed class InjuryScript : Component
     /// <summary>A second after the last hit of any bone, in seconds since the level loaded.</summary>
     public static double lastHitTime { get; private set; } = double.NegativeInfinity;
 
+    /// <summary>Its injury is being shown.</summary>
+    public bool isBlinking { get; internal set; }
+
+    public bool isBroken { get; internal set; }
+
+    protected override void OnCreated()
+    {
+        // Each level counts its own time.
+        if (lastHitTime > Time.SinceLoad + 1)
+            lastHitTime = double.NegativeInfinity;
+        if (ragdollSkeleton == null)
+            ragdollSkeleton = Above<RagdollSkeleton>();
+        if (boneMesh != null)
+            boneMesh.Enabled = ragdollSkeleton != null && !ragdollSkeleton.disableSkeleton1;
+    }
+
     protected override void ContactBegan(Contact contact)
     {
-        if (!GameManager.inGameplay || contact.Other.Layer == RearWheelDrive.CarLayerValue)
+        var other = contact.Other;
+        if (other == null || other.Layer == RearWheelDrive.CarLayerValue || other.Tag == "IgnoreHitCar" || !GameManager.inGameplay)
             return;
         OnBoneHit?.Invoke();
         lastHitTime = Time.SinceLoad + 1;
+        if (isBlinking || probability < Chance.Value || isBroken && CharacterEditions.BonesBreakOnce.HasCurrent)
+            return;
+        CallLater(WasInjury, InjuryDelay);
     }
+
+    public void WasInjury() => ragdollSkeleton.OrNone()?.WasInjury(this);
 }

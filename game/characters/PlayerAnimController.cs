@@ -1,0 +1,170 @@
+namespace Game;
+
+/// <summary>
+/// Lets the rider lean on a course that a clip moves: into a slide when the course turns, to the side when the vehicle
+/// moves sideways. The clips stand still and are sampled as far as he leans.
+/// </summary>
+public sealed class PlayerAnimController : Component
+{
+    private const float Neutral = 0.005f;
+    private const float MostTurn = 65;
+    private const float SlideSlowDown = 0.67f;
+
+    public ClipPlayer? playerAnim;
+
+    /// <summary>Steers slower while he slides.</summary>
+    public TransformMoveOnInput? playerMover;
+    public bool useBlend;
+    public string rideLoopAnim = "RideLoop";
+    public string rideFastLoopAnim = "RideFastLoop";
+    public string rideTiltLeftAnim = "RideFastLeft";
+    public string rideTiltRightAnim = "RideFastRight";
+
+    /// <summary>Per second.</summary>
+    public float rideTiltIncreaseSpeed = 5;
+    public float rideTiltDecreaseSpeed = 1;
+
+    /// <summary>How far he leans at which speed to the side.</summary>
+    public Curve rideTiltByVel = Curve.Line(0, 0, 5, 1);
+    public string rideSlideLeftAnim = "RideFastSlideLeft";
+    public string rideSlideRightAnim = "RideFastSlideRight";
+    public float rideSlideIncreaseSpeed = 5;
+    public float rideSlideDecreaseSpeed = 1;
+
+    /// <summary>How far he slides at how many degrees per second.</summary>
+    public Curve rideSlideByVel = Curve.Line(5, 0, 10, 1);
+
+    /// <summary>Props that hang on him while he slides.</summary>
+    public FollowObject[] followObjects = [];
+
+    private GameplayAnimController? gameplayAnim;
+    private bool canUseRideBlend;
+    private bool canUseTiltBlend;
+    private bool canUseSlideBlend;
+    private float rideSlideFactor;
+    private float rideTiltFactor;
+
+    // -1 left, 1 right, 0 neither
+    private int _slide;
+    private int _tilt;
+
+    protected override void OnCreated()
+    {
+        gameplayAnim = GameplayAnimController.Instance;
+        Enabled = gameplayAnim != null;
+        canUseRideBlend = Has(rideLoopAnim, rideFastLoopAnim);
+        canUseTiltBlend = Has(rideTiltLeftAnim, rideTiltRightAnim);
+        canUseSlideBlend = Has(rideSlideLeftAnim, rideSlideRightAnim);
+    }
+
+    private bool Has(string first, string second) => playerAnim != null && playerAnim.HasAnimation(first) && playerAnim.HasAnimation(second);
+
+    protected override void OnFirstFrame()
+    {
+        if (CharacterManager.Instance is { IsCharacterContaignerLoaded: true, CurrentCharacterContaigner: { } loaded })
+            InitFollowObjects(loaded);
+        else
+            CharacterManager.CharacterLoadedEvent += InitFollowObjects;
+    }
+
+    protected override void OnDestroyed() => CharacterManager.CharacterLoadedEvent -= InitFollowObjects;
+
+    public void InitFollowObjects(CharacterContaigner character)
+    {
+        foreach (var item in followObjects)
+            item.Init(Transform);
+    }
+
+    protected override void FrameStep()
+    {
+        if (!useBlend || gameplayAnim.OrNone() is not { Enabled: true } course || playerAnim == null)
+            return;
+        if (canUseSlideBlend)
+            Slide(playerAnim, course.GameplayAngularVelocity.Y);
+        if (canUseTiltBlend)
+            Tilt(playerAnim, course.PlayerLocalVelocity.X);
+    }
+
+    /// <summary>Toward the wanted lean; back to the middle a little faster.</summary>
+    internal static float Ease(float wanted, float from, float increase, float decrease, float delta)
+    {
+        if (Math.Abs(wanted) <= Neutral)
+            return Maths.Lerp(from, 0, delta * decrease * 1.5f);
+        wanted = Maths.Clamp(wanted, -1, 1);
+        var grows = wanted > 0 ? wanted >= from : wanted <= from;
+        return Maths.Lerp(from, wanted, delta * (grows ? increase : decrease));
+    }
+
+    private static float Lean(Curve curve, float input) => input < 0 ? -curve.At(-input) : curve.At(input);
+
+    private static int SideOf(float factor) => factor > Neutral ? 1 : factor < -Neutral ? -1 : 0;
+
+    private void Slide(ClipPlayer clips, float turn)
+    {
+        // A jump of the angle at 360 degrees is no turn.
+        if (Math.Abs(turn) >= MostTurn)
+            return;
+        rideSlideFactor = Ease(Lean(rideSlideByVel, turn), rideSlideFactor, rideSlideIncreaseSpeed, rideSlideDecreaseSpeed, Time.Delta);
+        var side = SideOf(rideSlideFactor);
+        var entered = side != _slide;
+        _slide = side;
+        if (side == 0)
+        {
+            foreach (var item in followObjects)
+                item.StopFollow();
+            if (canUseRideBlend && SideOf(rideTiltFactor) == 0)
+                RestoreRideLoop(clips);
+        }
+        else
+        {
+            if (entered)
+                foreach (var item in followObjects)
+                    item.StartFollow();
+            Hold(clips, side > 0 ? rideSlideRightAnim : rideSlideLeftAnim, Math.Abs(rideSlideFactor), entered);
+        }
+        if (playerMover != null)
+            playerMover.externalMoveSpeedFactor = side == 0 ? 1 : 1 - SlideSlowDown * Math.Min(1, Math.Abs(rideSlideFactor));
+    }
+
+    private void Tilt(ClipPlayer clips, float speed)
+    {
+        rideTiltFactor = Ease(Lean(rideTiltByVel, speed), rideTiltFactor, rideTiltIncreaseSpeed, rideTiltDecreaseSpeed, Time.Delta);
+        if (_slide != 0)
+            return;
+        var side = SideOf(rideTiltFactor);
+        var entered = side != _tilt;
+        _tilt = side;
+        if (side != 0)
+            Hold(clips, side > 0 ? rideTiltRightAnim : rideTiltLeftAnim, Math.Abs(rideTiltFactor), entered);
+        else if (canUseRideBlend)
+            RestoreRideLoop(clips);
+    }
+
+    /// <summary>The clip stands at the time that belongs to the lean.</summary>
+    private void Hold(ClipPlayer clips, string name, float lean, bool entered)
+    {
+        if (entered)
+        {
+            clips.Play(rideLoopAnim);
+            clips.CrossFade(name);
+            clips.Enabled = false;
+        }
+        if (clips[rideLoopAnim] is { } ride)
+            ride.Weight = 1 - lean;
+        if (clips[name] is { } clip)
+        {
+            clip.Weight = lean;
+            clip.NormalisedTime = lean;
+        }
+        clips.Sample();
+    }
+
+    private void RestoreRideLoop(ClipPlayer clips)
+    {
+        clips.Enabled = true;
+        if (clips[rideLoopAnim] is { } ride)
+            ride.Weight = 1;
+        clips.Sample();
+        clips.CrossFade(rideLoopAnim);
+    }
+}

@@ -1,0 +1,176 @@
+namespace Game;
+
+/// <summary>
+/// Moves an actor's clip with the vehicle's way between two markers, a little ahead of it: further when the vehicle slows
+/// down, less when it speeds up. Never backwards; after the run it goes on at the last pace.
+/// </summary>
+public sealed class PlayerAnimFollower : Component
+{
+    private const float SpeedTolerance = 0.05f;
+
+    public ClipPlayer? anim;
+    public string animName = "Anim";
+    public Transform? startPosZ;
+    public Transform? endPosZ;
+    public bool preventToRevers = true;
+
+    /// <summary>Metres ahead, by the share of the way that is done.</summary>
+    public Curve animPosShift = Curve.Flat((0, 25), (0.5f, 40), (0.8f, 30), (1, 0));
+    public float constPosShiftDelta;
+
+    /// <summary>The lead changes with the speed, by so many metres a frame and up to the range.</summary>
+    public bool useDelta = true;
+    public float deltaRange = 25;
+    public float deltaIncreaseFactor = 0.35f;
+    public float deltaDecreaseFactor = 0.2f;
+    public bool useAnimAfterEnd = true;
+    public AnimatedObject?[] additionalAnims = [];
+    public SceneEvent OnAnimStartEvent = new();
+    public SceneEvent OnAnimEndEvent = new();
+
+    /// <summary>The vehicle's moments, for what the scene has bound to them.</summary>
+    public RearWheelDrive.AdditionalEvents vehicleEvents = new();
+
+    private RearWheelDrive? rwd;
+    private float animEndFactor;
+    private float lastAnimEndFactor;
+    private float minAnimFactor = float.MinValue;
+    private float currentDelta;
+    private float lastVehicleSpeed = -1;
+    private bool isAnimAfterEnd;
+    private float lastVehiclePosFactor;
+    private float lastVehiclePos;
+
+    protected override void OnCreated()
+    {
+        if (anim == null)
+            anim = Get<ClipPlayer>();
+        if (anim != null)
+        {
+            anim.PlayAutomatically = false;
+            anim.Play(animName);
+            anim.Stop();
+        }
+        if (anim == null || startPosZ == null || endPosZ == null)
+        {
+            Enabled = false;
+            Destroy(this);
+            return;
+        }
+        RearWheelDrive.AdditionalEvents.OnParametersSetEvent += OnParametersSetEvent;
+        RearWheelDrive.AdditionalEvents.OnCarJumpEvent += OnCarJumpEvent;
+        RearWheelDrive.AdditionalEvents.OnFirstCollisionEvent += OnFirstCollisionEvent;
+        RearWheelDrive.AdditionalEvents.OnStartGameEvent += OnStartVehicleEvent;
+        RearWheelDrive.AdditionalEvents.OnDoEndGameEvent += OnStopVehicleEvent;
+    }
+
+    protected override void OnFirstFrame()
+    {
+        NewCarCounterManager.SelectedCarEvent += SelectedCar;
+        if (NewCarCounterManager.Instance is { IsCarLoaded: true, SelectedCarSettings: { } car })
+            SelectedCar(car);
+        Enabled = false;
+    }
+
+    protected override void OnDestroyed()
+    {
+        RearWheelDrive.AdditionalEvents.OnParametersSetEvent -= OnParametersSetEvent;
+        RearWheelDrive.AdditionalEvents.OnCarJumpEvent -= OnCarJumpEvent;
+        RearWheelDrive.AdditionalEvents.OnFirstCollisionEvent -= OnFirstCollisionEvent;
+        RearWheelDrive.AdditionalEvents.OnStartGameEvent -= OnStartVehicleEvent;
+        RearWheelDrive.AdditionalEvents.OnDoEndGameEvent -= OnStopVehicleEvent;
+        NewCarCounterManager.SelectedCarEvent -= SelectedCar;
+    }
+
+    public void OnParametersSetEvent() => vehicleEvents.OnParametersSet(false);
+
+    public void OnCarJumpEvent() => vehicleEvents.OnCarJump(false);
+
+    public void OnFirstCollisionEvent() => vehicleEvents.OnFirstCollision(false);
+
+    public void OnStartVehicleEvent()
+    {
+        foreach (var tween in additionalAnims)
+            tween.OrNone()?.Enable();
+        OnAnimStartEvent.Raise();
+        vehicleEvents.OnStartGame(false);
+    }
+
+    public void OnStopVehicleEvent() => vehicleEvents.OnDoEndGame(false);
+
+    public void SelectedCar(CarSettings car)
+    {
+        rwd = NewCarCounterManager.Instance?.CarScript;
+        if (anim != null && !anim.IsClipPlaying(animName))
+            anim.Play(animName);
+        Enabled = true;
+    }
+
+    private void StopFollowing()
+    {
+        foreach (var tween in additionalAnims)
+            tween.OrNone()?.Disable();
+        Enabled = false;
+    }
+
+    protected override void FrameStep()
+    {
+        if (rwd == null || startPosZ == null || endPosZ == null)
+            return;
+        var place = rwd.Transform.Position.Z;
+        if (rwd.braking || rwd.boostTimeNormalized <= 0)
+            EndWithVehicle(place);
+        if (isAnimAfterEnd)
+            currentDelta += lastVehiclePosFactor;
+        else if (useDelta && rwd.afterJump)
+            LeadBySpeed();
+        var start = startPosZ.Position.Z;
+        var span = endPosZ.Position.Z - start;
+        var ahead = place + currentDelta + constPosShiftDelta - start;
+        var animFactor = ahead / span;
+        if (preventToRevers && animFactor < minAnimFactor)
+        {
+            animFactor = minAnimFactor;
+            animEndFactor = lastAnimEndFactor;
+        }
+        else
+        {
+            minAnimFactor = animFactor;
+            animEndFactor = (ahead + animPosShift.At(animFactor)) / span;
+        }
+        if (anim.OrNone()?[animName] is { } clip)
+            clip.NormalisedTime = animEndFactor;
+        lastAnimEndFactor = animEndFactor;
+        lastVehiclePos = place;
+        if (animFactor < 1)
+            return;
+        StopFollowing();
+        OnAnimEndEvent.Raise();
+    }
+
+    private void EndWithVehicle(float place)
+    {
+        if (!useAnimAfterEnd)
+        {
+            StopFollowing();
+        }
+        else if (!isAnimAfterEnd)
+        {
+            isAnimAfterEnd = true;
+            lastVehiclePosFactor = place - lastVehiclePos;
+        }
+    }
+
+    private void LeadBySpeed()
+    {
+        var speed = RearWheelDrive.Velocity.Length();
+        if (lastVehicleSpeed > 0)
+        {
+            if (speed > lastVehicleSpeed + SpeedTolerance)
+                currentDelta = Math.Max(0, currentDelta - deltaDecreaseFactor);
+            else if (speed < lastVehicleSpeed - SpeedTolerance)
+                currentDelta = Math.Min(deltaRange, currentDelta + deltaIncreaseFactor);
+        }
+        lastVehicleSpeed = speed;
+    }
+}

@@ -1,0 +1,35 @@
+namespace Game;
+
+/// <summary>How fast something moves and turns, measured from frame to frame and smoothed.</summary>
+internal sealed class SmoothedMotion
+{
+    private const float Share = 0.66f;
+
+    private Vector3 _position;
+    private Vector3 _euler;
+
+    public Vector3 Velocity { get; private set; }
+
+    /// <summary>Along its own right, up and forward axes.</summary>
+    public Vector3 LocalVelocity { get; private set; }
+
+    /// <summary>Degrees per second; an angle that passes 360 counts as a turn back.</summary>
+    public Vector3 AngularVelocity { get; private set; }
+
+    public void Begin(Transform of) => (_position, _euler) = (of.Position, of.LocalEuler);
+
+    public void Measure(Transform of, float delta, bool backwards = false)
+    {
+        if (delta <= 0)
+            return;
+        Velocity += ((of.Position - _position) / delta - Velocity) * Share;
+        _position = of.Position;
+        var local = of.DirectionToLocal(Velocity);
+        if (backwards)
+            local *= new Vector3(-1, 1, -1);
+        LocalVelocity += (local - LocalVelocity) * Share;
+        var euler = of.LocalEuler;
+        AngularVelocity += ((euler - _euler) / delta - AngularVelocity) * Share;
+        _euler = euler;
+    }
+}

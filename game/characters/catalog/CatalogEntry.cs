@@ -1,0 +1,68 @@
+using Game.Character.Outfit;
+
+namespace Game.Character;
+
+/// <summary>Something that players can own: a character or a piece of clothing.</summary>
+public abstract class CatalogEntry
+{
+    public bool isDefaultUnlocked;
+    public OutfitEnums.OutfitCurrencyEnum currency;
+    public int price;
+    public Sprite? icon;
+
+    /// <summary>Owned. Writing true buys it for nothing.</summary>
+    public bool IsUnlocked
+    {
+        get => isDefaultUnlocked || Preferences.Get(UnlockedKey, 0) == 1;
+        set
+        {
+            if (!value || IsUnlocked)
+                return;
+            Preferences.Set(UnlockedKey, 1);
+            RaiseUnlocked();
+        }
+    }
+
+    public int IsUnlockedInt => IsUnlocked ? 1 : 0;
+
+    /// <summary>In use.</summary>
+    public abstract bool IsSelected { get; }
+
+    public int IsSelectedInt => IsSelected ? 1 : 0;
+
+    public bool IsAvailableToBuy => !IsUnlocked && price != 0 && CanPay(ask: false);
+
+    private protected abstract string UnlockedKey { get; }
+
+    private protected abstract void RaiseUnlocked();
+
+    /// <summary>If asked, the wallet tells the player what is missing and opens the store.</summary>
+    private bool CanPay(bool ask) => currency switch
+    {
+        OutfitEnums.OutfitCurrencyEnum.coins => CoinsManager.Instance?.HasCoins(price, ask, ask) ?? false,
+        OutfitEnums.OutfitCurrencyEnum.gems => CoinsManager.Instance?.HasGems(price, ask, ask) ?? false,
+        _ => false,
+    };
+
+    /// <summary>Buys it. Listeners hear of it before the wallet has paid.</summary>
+    public bool TryUnlock()
+    {
+        if (!CanPay(ask: true))
+            return false;
+        IsUnlocked = true;
+        if (currency == OutfitEnums.OutfitCurrencyEnum.coins)
+            CoinsManager.Instance?.SpendCoins(price);
+        else
+            CoinsManager.Instance?.SpendGems(price);
+        return true;
+    }
+
+    /// <summary>What everybody has comes first, then coins before gems, then the cheaper.</summary>
+    internal static int Compare(CatalogEntry a, CatalogEntry b)
+    {
+        var order = b.isDefaultUnlocked.CompareTo(a.isDefaultUnlocked);
+        if (order == 0)
+            order = a.currency.CompareTo(b.currency);
+        return order != 0 ? order : a.price.CompareTo(b.price);
+    }
+}

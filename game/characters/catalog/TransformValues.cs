@@ -1,0 +1,39 @@
+namespace Game.Character;
+
+/// <summary>Where something hangs on a character, so that it can hang there on the next one.</summary>
+public sealed class TransformValues
+{
+    public TransformValues(Transform transform, bool useOriginTransform)
+    {
+        transName = transform.Name;
+        parentName = transform.Parent?.Name ?? "";
+        localPosition = transform.LocalPosition;
+        localRotation = transform.LocalRotation;
+        localScale = transform.LocalScale;
+        if (useOriginTransform)
+            originTransform = transform;
+    }
+
+    public string transName { get; }
+
+    public string parentName { get; }
+
+    public Vector3 localPosition { get; }
+
+    public Quaternion localRotation { get; }
+
+    public Vector3 localScale { get; }
+
+    /// <summary>The thing itself; none when the new character brings its own of that name.</summary>
+    public Transform? originTransform { get; }
+
+    public void TrySafeParent(Transform parent) => originTransform.OrNone()?.SetParent(parent);
+
+    public void RestoreTransform(Transform transform, Transform parent)
+    {
+        transform.SetParent(parent);
+        transform.LocalPosition = localPosition;
+        transform.LocalRotation = localRotation;
+        transform.LocalScale = localScale;
+    }
+}

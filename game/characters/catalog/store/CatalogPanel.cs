@@ -1,0 +1,49 @@
+namespace Game.Character;
+
+/// <summary>A page of the store with a button for each thing of a catalogue.</summary>
+public abstract class CatalogPanel<T, TButton> : BehaviourSingleton<T>
+    where T : CatalogPanel<T, TButton>
+    where TButton : CatalogButton
+{
+    /// <summary>The first button; the others are copies of it.</summary>
+    public TButton? originButton;
+
+    private protected readonly List<TButton> buttons = [];
+
+    public ScrollView? scrollRect { get; private set; }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        scrollRect = Below<ScrollView>(inactive: true);
+        originButton.OrNone()?.Object.SetActive(false);
+    }
+
+    /// <summary>The first button itself, then copies.</summary>
+    private protected TButton NextButton(Transform row)
+    {
+        var made = originButton!;
+        if (buttons.Count > 0)
+            made = Copy(made, row);
+        else if (made.Transform.Parent != row)
+            made.Transform.SetParent(row);
+        buttons.Add(made);
+        return made;
+    }
+
+    public void RefreshButtons()
+    {
+        foreach (var button in buttons)
+            button.RefreshButton();
+    }
+
+    /// <summary>How many things the player could buy now.</summary>
+    public int GetAvailableCount()
+    {
+        var count = 0;
+        foreach (var button in buttons)
+            if (button.IsAvailableToBuy)
+                count++;
+        return count;
+    }
+}

@@ -1,0 +1,174 @@
+namespace Game;
+
+// Puts the bones of a skeleton into the bodies of a ragdoll, while a character template is built.
+public sealed partial class RagdollSkeleton
+{
+    /// <summary>A model with one mesh for each bone.</summary>
+    public Transform? skeletonSource;
+
+    /// <summary>Between the parts of a body's name.</summary>
+    public char separator = '_';
+    public List<BonesJoin> bonesJoin = [];
+
+    /// <summary>The ragdoll.</summary>
+    public SceneObject? tPoseGO;
+
+    /// <summary>The bones that <see cref="AddSkelleton"/> has made.</summary>
+    public List<SceneObject> bones = [];
+
+    public void AddSkelleton()
+    {
+        DestroyBones();
+        if (skeletonSource == null)
+        {
+            EngineLog.Error("NO SkeletonSource!!!", this);
+            return;
+        }
+        ragdollController = Get<RagdollController>();
+        tPoseGO = ragdollController.OrNone()?.ragdollObject;
+        FindBody();
+        var models = SplitSkeleton(Copy(skeletonSource));
+        if (tPoseGO != null)
+            foreach (var body in tPoseGO.AllBelow<Body>(inactive: true))
+                AddBone(body, models);
+        ReportMissing(bodyStandardMaterial, "bodyStandardMaterial");
+        ReportMissing(bodyTransparentMaterial, "bodyTransparentMaterial");
+        ReportMissing(bodyMesh, "bodyMesh");
+        ApplyRagdollSkeletonScript();
+    }
+
+    private void DestroyBones()
+    {
+        foreach (var bone in bones)
+            Destroy(bone);
+        bones = [];
+    }
+
+    private void ReportMissing(EngineObject? item, string name)
+    {
+        if (item == null)
+            EngineLog.Error(name + " is missing in RagdolSkeleton!!!", this);
+    }
+
+    private void FindBody()
+    {
+        if (bodyMesh == null && tPoseGO != null)
+            bodyMesh = tPoseGO.Below<SkinnedMeshRenderer>(inactive: true);
+        if (bodyMesh == null)
+            return;
+        if (bodyStandardMaterial == null)
+            bodyStandardMaterial = bodyMesh.SharedMaterial;
+        if (replace2Materials && bodyStandardMaterial2 == null && bodyMesh.SharedMaterials is { Length: > 1 } slots)
+            bodyStandardMaterial2 = slots[1];
+    }
+
+    /// <summary>Every bone hangs under the root, so that each can go to its own body.</summary>
+    private static List<MeshRenderer> SplitSkeleton(Transform root)
+    {
+        var models = root.AllBelow<MeshRenderer>(inactive: true);
+        foreach (var model in models)
+        {
+            var item = model.Object;
+            MarkAsEffect(item);
+            if (item.Transform == root || item.Name.Contains("dlon", StringComparison.Ordinal) || item.Name.Contains("stopa", StringComparison.Ordinal))
+                continue;
+            item.Transform.SetParent(root);
+            if (item.Name.Contains("przedramie", StringComparison.Ordinal))
+                item.Transform.SetAsLastSibling();
+            else
+                item.Transform.SetAsFirstSibling();
+        }
+        return models;
+    }
+
+    private static void MarkAsEffect(SceneObject item)
+    {
+        if (!item.Name.Contains(RagdollController.EffectMark, StringComparison.Ordinal))
+            item.Name += " " + RagdollController.EffectMark;
+    }
+
+    private void AddBone(Body body, List<MeshRenderer> models)
+    {
+        if (JoinOf(body.Name) is not { } join)
+        {
+            EngineLog.Error("No bJoin: " + body.Name, this);
+            return;
+        }
+        if (FindModel(models, join.skeletonBoneName.ToLowerInvariant()) is not { } model)
+        {
+            EngineLog.Error("Bone is missing in object: " + body.Name + "!!!", this);
+            return;
+        }
+        var bone = model.Object;
+        bone.Name = bone.Name.Replace("(Clone)", "", StringComparison.Ordinal);
+        bones.Add(bone);
+        MarkAsEffect(bone);
+        bone.Transform.SetParent(body.Transform);
+        bone.Transform.SetAsFirstSibling();
+        var injury = body.Get<InjuryScript>() ?? body.Object.Add<InjuryScript>();
+        injury.ragdollSkeleton = this;
+        injury.boneMesh = model;
+        if (bone.Name.Contains("miednica", StringComparison.Ordinal) || bone.Name.Contains("klata", StringComparison.Ordinal))
+            injury.probability = 0.5f;
+    }
+
+    /// <summary>The last one that fits.</summary>
+    private BonesJoin? JoinOf(string bodyName)
+    {
+        BonesJoin? found = null;
+        foreach (var part in bodyName.ToLowerInvariant().Split(char.ToLowerInvariant(separator)))
+            foreach (var join in bonesJoin)
+                foreach (var name in join.ragdollBoneNames)
+                    if (part.Contains(name.ToLowerInvariant(), StringComparison.Ordinal))
+                        found = join;
+        return found;
+    }
+
+    private MeshRenderer? FindModel(List<MeshRenderer> models, string boneName)
+    {
+        foreach (var model in models)
+        {
+            var name = model.Name.ToLowerInvariant();
+            var fits = name.Contains(boneName, StringComparison.Ordinal);
+            EngineLog.Error($"{name}   {boneName}    {fits}", this);
+            if (fits)
+                return model;
+        }
+        return null;
+    }
+
+    /// <summary>Every bone below the ragdoll belongs to this skeleton.</summary>
+    public void ApplyRagdollSkeletonScript()
+    {
+        if (tPoseGO == null)
+            return;
+        foreach (var injury in tPoseGO.AllBelow<InjuryScript>(inactive: true))
+            injury.ragdollSkeleton = this;
+    }
+
+    public void RemoveSkeleton()
+    {
+        DestroyBones();
+        ragdollController = Get<RagdollController>();
+    }
+
+    public void Clear()
+    {
+        tPoseGO = null;
+        bodyStandardMaterial = bodyStandardMaterial2 = bodyTransparentMaterial = bodyTransparentMateria2 = null;
+        bodyMesh = null;
+        skeletonSource = null;
+        bones = [];
+    }
+
+    /// <summary>Shows the other look of the body.</summary>
+    public void ChangeMaterials()
+    {
+        FindBody();
+        if (bodyMesh == null)
+            return;
+        bodyMesh.SharedMaterial = bodyMesh.SharedMaterial == bodyStandardMaterial ? bodyTransparentMaterial : bodyStandardMaterial;
+        if (replace2Materials && bodyMesh.SharedMaterials is { Length: > 1 } slots)
+            SetSecondMaterial(bodyMesh, slots[1] == bodyStandardMaterial2 ? bodyTransparentMateria2 : bodyStandardMaterial2);
+    }
+}
