@@ -15,7 +15,7 @@ internal static class Paints
 
     /// <summary>Lit through and through, so that its shaded side stays light.</summary>
     public static Material Cloud => ContentStore.Shared("paint cloud", static () =>
-        new Surface { Color = Color.Hex("D6D6D6"), Emission = Color.Hex("6F7E92"), Fog = false }.Make("cloud"));
+        new Surface { Color = Color.Hex("E4E4E4"), Emission = Color.Hex("7C8CA2"), Fog = false }.Make("cloud"));
 
     public static Material Water => ContentStore.Shared("paint water", static () => new Surface
     {

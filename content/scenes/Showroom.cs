@@ -37,7 +37,7 @@ internal static class Showroom
 
     private static void BuildJump(SceneBuilder s)
     {
-        CarStage.Put(s, CarShapes.Rally, new(-0.65f, 9.2f, 5), new(8, -30, -9));
+        CarStage.Put(s, CarShapes.Rally, new(-0.9f, 9.6f, 5.6f), new(-6, -44, -7));
         var dust = s.Object("Dust", at: new(-0.4f, 6.3f, 0), euler: new(-25, 0, 0)).Add<ParticleSystem>();
         dust.Look = new ParticleLook
         {
