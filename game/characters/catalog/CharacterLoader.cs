@@ -74,7 +74,8 @@ public sealed class CharacterLoader : Component
 
     private void RemovePrevious()
     {
-        if (CurrentCharacterContaigner.OrNone() is { } previous)
+        // Its own object went with the template; what was grafted did not.
+        if (CurrentCharacterContaigner is { } previous)
         {
             DestroyObject(previous.characterTpos);
             DestroyObject(previous.character);

@@ -1,0 +1,75 @@
+using Game;
+using Game.Character;
+using GameContent;
+using Palvane.Engine;
+
+namespace Content.Tests.Scenes;
+
+public class CharacterYardTests
+{
+    [Fact]
+    public void The_driver_thrown_off_in_the_air_falls_down_the_steps_and_lies_still()
+    {
+        FrameworkStart.Reset();
+        using (var run = new GameRun(new RunOptions { Content = Product.Content(), Hooks = Product.Hooks() }))
+        {
+            run.Load(CharacterYard.Name);
+            run.Step(30);
+            run.Pointer.Down(540, 900);
+            Assert.True(run.StepUntil(static () => NewCarCounterManager.Instance?.CarScript is { afterJump: true }, 20));
+            run.Pointer.Up();
+            run.Step(3);
+            run.Pointer.Down(540, 900);
+            run.Step(6);
+            run.Pointer.Up();
+            var driver = RagdollController.Ins!;
+            Assert.True(run.StepUntil(() => driver.physicRagdollEnabled, 5));
+            Assert.True(run.StepUntil(static () => BoardManager.Instance!.CurrentBoardIs(Board.resultPage), 25), "the run ends by itself");
+            Assert.True(driver.velocity.Length() <= 0.5f);
+            foreach (var limb in driver.ragdollObject!.AllBelow<CharacterJoint>())
+                Assert.True(Vector3.Distance(limb.Transform.Position, limb.ConnectedBody!.Position) < 0.7f, limb.Name + " is torn off");
+            Assert.Equal(0, run.Exceptions);
+        }
+        FrameworkStart.Reset();
+    }
+
+    [Fact]
+    public void The_driver_can_be_chosen_and_changed_as_a_character()
+    {
+        using var run = new GameRun(new RunOptions { Content = Product.Content("Jastreva") });
+        RagdollController? character = null;
+        var scene = run.Load(s =>
+        {
+            s.Object("Characters").Add<CharacterManager>().characters =
+                [new() { name = DriverTemplate.Name, prefsName = "a" }, new() { name = DriverTemplate.Name, prefsName = "b", isDefaultUnlocked = true }];
+            var root = s.Object("Character");
+            root.Add<Body>().Kinematic = true;
+            root.Add<BoxCollider>();
+            character = root.Add<RagdollController>();
+            var holder = s.Object("Animated", root);
+            s.Object("Smoke CFXM", holder);
+            s.Object("Old", holder);
+            character.anim = holder.Add<ClipPlayer>();
+            var loader = root.Add<CharacterLoader>();
+            loader.animationContaigner = holder.Transform;
+            loader.ragdollController = character;
+        });
+        var characters = CharacterManager.Instance!;
+        Assert.True(run.StepUntil(() => characters.IsCharacterContaignerLoaded, 1));
+        Check();
+        characters.SelectCharacter(characters.Characters[1]);
+        Assert.False(characters.IsCharacterContaignerLoaded);
+        Assert.True(run.StepUntil(() => characters.IsCharacterContaignerLoaded, 1));
+        run.Step();
+        Check();
+        Assert.Equal(0, run.Exceptions);
+
+        void Check()
+        {
+            Assert.Equal(15, character!.AllBelow<Body>(inactive: true).Count - 1);
+            Assert.Equal(["Smoke CFXM", "Hips", "Skin"], character.anim!.Transform.Children.Select(static child => child.Name));
+            Assert.Equal("Hips", character.ragdollMainRigid!.Name);
+            Assert.False(character.ragdollObject!.Active);
+        }
+    }
+}

@@ -1,0 +1,28 @@
+namespace Game.Tests.Characters;
+
+public class CourseClipTests
+{
+    [Theory]
+    [InlineData(10, 4f)]
+    [InlineData(0, 0.2f)]
+    public void Upgrades_play_the_course_faster(int upgrade, float speed)
+    {
+        using var run = new GameRun();
+        run.Load(static s =>
+        {
+            var clips = s.Object("Course").Add<ClipPlayer>();
+            clips.AddClip(new AnimationClip("Scene") { Length = 33.266f });
+            clips.Object.Add<GameplayAnimController>();
+        });
+        Assert.Equal(speed, GameplayAnimController.Instance!.GetAnimationSpeed(upgrade), 3);
+    }
+
+    // Toward the wanted lean at 5 a second, away from it at 1, to the middle at 1.5.
+    [Theory]
+    [InlineData(-0.5f, 0f, -0.25f)]
+    [InlineData(3f, 0f, 0.5f)]
+    [InlineData(0.5f, 1f, 0.95f)]
+    [InlineData(0f, 1f, 0.85f)]
+    public void The_rider_leans_quickly_and_rises_slowly(float wanted, float from, float after) =>
+        Assert.Equal(after, PlayerAnimController.Ease(wanted, from, 5, 1, 0.1f), 4);
+}
