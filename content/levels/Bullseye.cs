@@ -37,6 +37,7 @@ internal static class Bullseye
         scene.OnHitEvent.Bind(burst, static b => b.Throw());
         for (var i = 0; i < Across * Across; i++)
             AddTile(s, pieces, new Vector2(i % Across, i / Across) - new Vector2((Across - 1) / 2f));
+        pieces.Add<ClearView>();
         AddBalloons(s, target, scene);
         return target;
     }

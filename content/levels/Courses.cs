@@ -9,7 +9,7 @@ internal static class Courses
 
     private const float ClearWay = 22;
 
-    private static readonly Vector3 AirView = new(-57, 40, 0);
+    private static readonly Vector3 AirView = new(-57, 34, 0);
 
     // Each relief gives other hills; the target has a distance for each version of the level.
     private static readonly (string Name, RampLine Line, uint Relief, float[] Targets, Action<SceneBuilder>? InTheWay)[] All =

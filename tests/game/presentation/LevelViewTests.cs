@@ -1,0 +1,57 @@
+using Game.Tests.Flow;
+
+namespace Game.Tests.Presentation;
+
+public sealed class LevelViewTests
+{
+    /// <summary>The vehicle's own wish applies at the start of the run, the level's right after it.</summary>
+    [Fact]
+    public void A_level_has_the_last_word_over_its_vehicle()
+    {
+        var vehicle = new Vector3(-1, 0, 0);
+        var level = new Vector3(-2, 0, 0);
+        CameraMove rig = null!;
+        using var flow = new FlowRun(main: s =>
+        {
+            rig = s.Object("Rig").Add<CameraMove>();
+            s.Object("Eye", rig.Object).Add<Camera>();
+            Add(s, level).useAfterVehicle = true;
+            Add(s, vehicle).itsFromVehicle = true;
+        });
+        flow.Start();
+        Assert.Equal(new Vector3(-50, 75, 0), rig.flyingAndLandingTargetRotationEuler);
+        FlowRun.Game.StartGameplay();
+        Assert.Equal(vehicle, rig.flyingAndLandingTargetRotationEuler);
+        flow.Run.Step(3);
+        Assert.Equal(level, rig.flyingAndLandingTargetRotationEuler);
+    }
+
+    private static SetMoveCameraParametersPerLevel Add(SceneBuilder s, Vector3 angles)
+    {
+        var settings = s.Object("Settings").Add<SetMoveCameraParametersPerLevel>();
+        settings.flyingAndLandingTargetRotationEuler = angles;
+        return settings;
+    }
+
+    [Fact]
+    public void Settings_change_only_what_they_name_and_the_turn_to_the_side()
+    {
+        CameraMove rig = null!;
+        using var flow = new FlowRun(main: s =>
+        {
+            rig = s.Object("Rig").Add<CameraMove>();
+            s.Object("Eye", rig.Object, new Vector3(0, 6, 0)).Add<Camera>();
+            var settings = s.Object("Settings").Add<CameraParameters>();
+            settings.changeCameraDeltaVector0 = true;
+            settings.changeWingsuitFinishTargetDeltaOnLose = true;
+        });
+        flow.Start();
+        Assert.Equal(1000, CameraMove.AutoRotationSpeed);
+        Assert.Equal((new Vector3(0, 10, 0), Vector3.Zero), (rig.deltaVector0, rig.deltaVector1));
+        Assert.Equal(new Vector3(0, 10, 0), rig.Cam.Transform.LocalPosition);
+        FlowRun.Game.StartGameplay();
+        Assert.Equal(new Vector3(0, 10, 0), rig.wingsuitFinishTargetDelta);
+        FlowRun.Game.EndGameplay();
+        Assert.Equal(new Vector3(0, 17, 0), rig.wingsuitFinishTargetDelta);
+    }
+}
