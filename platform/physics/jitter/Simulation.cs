@@ -18,6 +18,7 @@ internal sealed class Simulation : IDisposable
     private readonly ContactPass _contacts;
     private readonly PairFilter _filter;
     private readonly List<Part> _changed = [];
+    private readonly List<Solid> _freed = [];
     private readonly List<Arbiter> _ending = [];
     private ProxyList _found = new([]);
     private bool _begun;
@@ -201,7 +202,10 @@ internal sealed class Simulation : IDisposable
     public void MotionChanged(Solid solid)
     {
         if (solid.IsDynamic)
+        {
             Escapes.Freed(solid);
+            _freed.Add(solid);
+        }
         Teleported(solid);
     }
 
@@ -292,6 +296,11 @@ internal sealed class Simulation : IDisposable
         _begun = false;
         // A heap is solved by one thread anyway, and waiting for others costs more than they bring.
         _world.Step(Time.Step, multiThread: false);
+        // The library puts to sleep in a step what stood still as a kinematic body in the step before.
+        foreach (var solid in _freed)
+            if (solid.IsDynamic && ReferenceEquals(solid.Body?.Solid, solid))
+                solid.Wake();
+        _freed.Clear();
         _contacts.Bounce();
         foreach (var solid in Pushed)
             solid.ForgetPush();

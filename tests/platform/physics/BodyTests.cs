@@ -47,6 +47,21 @@ public sealed class BodyTests : IDisposable
         Assert.Equal(Vector3.Zero, body.Velocity);
     }
 
+    // However long it stood: in its first steps, too.
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(60)]
+    public void A_released_body_falls(int steps)
+    {
+        var body = _world.Box("Held", new Vector3(0, 20, 0), Vector3.One, mass: 2, kinematic: true).Get<Body>()!;
+        _world.Steps(steps);
+        body.Kinematic = false;
+        _world.Steps(50);
+        Assert.InRange(body.Position.Y, 14, 15.4f);
+    }
+
     [Fact]
     public void Torque_turns_by_the_inertia_and_no_faster_than_allowed()
     {
