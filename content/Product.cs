@@ -14,6 +14,10 @@ public static class Product
     /// <summary>Counts the builds that were published.</summary>
     public const string VersionCode = "195";
 
+    /// <summary>By name or by number.</summary>
+    public static bool HasEdition(string edition) =>
+        Enum.TryParse<MultiProjectTypeEnum>(edition, ignoreCase: true, out var type) && Enum.IsDefined(type);
+
     /// <summary>The registration methods, in order; a later one replaces entries of an earlier.</summary>
     public static IReadOnlyList<Action<ContentRegistry>> Content(string? edition = null) =>
         Enum.TryParse<MultiProjectTypeEnum>(edition, ignoreCase: true, out var type)

@@ -10,7 +10,7 @@ internal sealed class Options
     public string? Script { get; private set; }
     public string? Edition { get; private set; }
     public int? Level { get; private set; }
-    public ulong Seed { get; private set; } = 1;
+    public ulong? Seed { get; private set; }
     public string? Data { get; private set; }
     public double? Seconds { get; private set; }
     public string? Pictures { get; private set; }
@@ -22,7 +22,7 @@ internal sealed class Options
         var options = new Options();
         for (var i = 0; i < words.Length; i++)
         {
-            string Next() => ++i < words.Length ? words[i] : throw new FormatException($"{words[i - 1]} needs a value.");
+            string Next() => ++i < words.Length ? words[i] : throw new OptionException($"{words[i - 1]} needs a value.");
             switch (words[i])
             {
                 case "--windowless":
@@ -41,27 +41,32 @@ internal sealed class Options
                     options.Edition = Next();
                     break;
                 case "--level":
-                    options.Level = int.Parse(Next(), NumberStyles.None, CultureInfo.InvariantCulture);
+                    options.Level = Number<int>(Next());
                     break;
                 case "--seed":
-                    options.Seed = ulong.Parse(Next(), NumberStyles.None, CultureInfo.InvariantCulture);
+                    options.Seed = Number<ulong>(Next());
                     break;
                 case "--data":
                     options.Data = Next();
                     break;
                 case "--seconds":
-                    options.Seconds = double.Parse(Next(), NumberStyles.Float, CultureInfo.InvariantCulture);
+                    options.Seconds = Number<double>(Next());
                     break;
                 case "--picture-width":
-                    options.PictureWidth = int.Parse(Next(), NumberStyles.None, CultureInfo.InvariantCulture);
+                    options.PictureWidth = Number<int>(Next());
                     break;
                 case "--pictures":
                     options.Pictures = Next();
                     break;
                 default:
-                    throw new FormatException($"Unknown option {words[i]}.");
+                    throw new OptionException($"Unknown option {words[i]}.");
             }
         }
         return options;
     }
+
+    private static T Number<T>(string word) where T : INumber<T> =>
+        T.TryParse(word, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) && !T.IsNegative(number)
+            ? number
+            : throw new OptionException($"\"{word}\" is no number that fits here.");
 }

@@ -6,6 +6,8 @@ namespace Program;
 /// <summary>Plays the game without a window, by a script, and prints what happens.</summary>
 internal static class PlayTest
 {
+    private const double MostSeconds = 3600;
+
     // Starts a run and holds the finger down until the result shows.
     private const string DefaultScript = """
         wait board.shown board=playMenu 30
@@ -18,11 +20,12 @@ internal static class PlayTest
     public static int Run(Options options)
     {
         var output = new StreamWriter(Console.OpenStandardOutput(), new UTF8Encoding(false), bufferSize: 1 << 16) { NewLine = "\n" };
+        var text = options.Script is { } file ? ReadScript(file) : options.Scene == "Main" ? DefaultScript : "";
         RunScript? script = null;
         using var run = new GameRun(new RunOptions
         {
             DataFolder = options.Data,
-            Seed = options.Seed,
+            Seed = options.Seed ?? 1,
             Content = Product.Content(options.Edition),
             Hooks = Product.Hooks(),
             Pictures = options.Pictures is not null,
@@ -34,22 +37,48 @@ internal static class PlayTest
                 script?.See(line);
             },
         });
-        var text = options.Script is { } file ? File.ReadAllText(file) : options.Scene == "Main" ? DefaultScript : "";
-        script = new RunScript(run, text, name => SavePicture(options.Pictures, name));
-        if (options.Level is { } level)
-            Product.ChooseLevel(level);
-        run.Load(options.Scene);
-        var most = options.Seconds ?? (text.Length > 0 ? 3600 : 10);
+        try
+        {
+            script = new RunScript(run, text, name => SavePicture(options.Pictures, name));
+        }
+        catch (FormatException error)
+        {
+            return Fail(error.Message);
+        }
+        Program.Load(run, options);
+        var most = options.Seconds ?? (text.Length > 0 ? MostSeconds : 10);
         while (Time.RealNow < most && script.Failure is null && (!script.Done || options.Seconds is not null || text.Length == 0))
         {
             script.Advance();
             run.Step();
+            output.Flush();
         }
+        run.End();
         EventLines.Write("done", ("frames", Time.Frame), ("errors", run.Errors), ("exceptions", run.Exceptions));
         output.Flush();
         if (script.Failure is { } failure)
-            Console.Error.WriteLine($"The script failed: {failure}");
-        return script.Failure is null && run.Exceptions == 0 ? 0 : 1;
+            return Fail(failure);
+        if (!script.Done && options.Seconds is null)
+            return Fail("it did not come to its end");
+        return run.Exceptions == 0 ? 0 : 1;
+    }
+
+    private static string ReadScript(string file)
+    {
+        try
+        {
+            return File.ReadAllText(file);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            throw new OptionException(error.Message);
+        }
+    }
+
+    private static int Fail(string why)
+    {
+        Console.Error.WriteLine($"The script failed: {why}");
+        return 1;
     }
 
     private static void SavePicture(string? folder, string name)

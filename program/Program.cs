@@ -6,17 +6,28 @@ internal static class Program
 {
     private static int Main(string[] words)
     {
-        Options options;
         try
         {
-            options = Options.Parse(words);
+            var options = Options.Parse(words);
+            if (options.Edition is { } edition && !Product.HasEdition(edition))
+                throw new OptionException($"There is no edition \"{edition}\".");
+            return options.Window ? Play(options) : PlayTest.Run(options);
         }
-        catch (FormatException error)
+        catch (OptionException error)
         {
             Console.Error.WriteLine(error.Message);
             return 2;
         }
-        return options.Window ? Play(options) : PlayTest.Run(options);
+    }
+
+    /// <summary>Builds the scene that was asked for, with the level that was asked for.</summary>
+    public static void Load(GameRun run, Options options)
+    {
+        if (!ContentStore.SceneNames.Contains(options.Scene))
+            throw new OptionException($"There is no scene \"{options.Scene}\", but: {string.Join(", ", ContentStore.SceneNames)}.");
+        if (options.Level is { } level)
+            Product.ChooseLevel(level);
+        run.Load(options.Scene);
     }
 
     private static int Play(Options options)
@@ -24,7 +35,7 @@ internal static class Program
         using var run = new GameRun(new RunOptions
         {
             DataFolder = options.Data ?? Folders.Default(Product.Name),
-            Seed = (ulong)DateTime.UtcNow.Ticks,
+            Seed = options.Seed ?? (ulong)DateTime.UtcNow.Ticks,
             Start = null,
             Window = true,
             QuietLog = false,
@@ -32,9 +43,7 @@ internal static class Program
             Hooks = Product.Hooks(),
             Events = options.Events ? Console.Out.WriteLine : null,
         });
-        if (options.Level is { } level)
-            Product.ChooseLevel(level);
-        run.Load(options.Scene);
+        Load(run, options);
         run.PlayInWindow();
         return 0;
     }

@@ -5,6 +5,15 @@ namespace Stage;
 /// <summary>Facts of the device and the product: desktop values, changeable in a run.</summary>
 public static class DeviceFacts
 {
+    private static readonly string[] Languages =
+    [
+        "Afrikaans", "Arabic", "Basque", "Belarusian", "Bulgarian", "Catalan", "Chinese", "ChineseSimplified", "ChineseTraditional",
+        "Czech", "Danish", "Dutch", "English", "Estonian", "Faroese", "Finnish", "French", "German", "Greek", "Hebrew", "Hungarian",
+        "Icelandic", "Indonesian", "Italian", "Japanese", "Korean", "Latvian", "Lithuanian", "Norwegian", "Polish", "Portuguese",
+        "Romanian", "Russian", "SerboCroatian", "Slovak", "Slovenian", "Spanish", "Swedish", "Thai", "Turkish", "Ukrainian",
+        "Vietnamese",
+    ];
+
     public static string PackageId { get; set; } = "";
     public static string ProductName { get; set; } = "Game";
     public static string CompanyName { get; set; } = "";
@@ -32,7 +41,7 @@ public static class DeviceFacts
     /// <summary>No window: a run of tests or scripts.</summary>
     public static bool IsBatch { get; internal set; } = true;
 
-    /// <summary>The language's English name, else "Unknown".</summary>
+    /// <summary>One of a fixed list of English names, else "Unknown".</summary>
     public static string SystemLanguage { get; set; } = "English";
 
     /// <summary>Two letters, upper case.</summary>
@@ -57,6 +66,9 @@ public static class DeviceFacts
     /// <summary>Windowless runs answer the same on every machine; the window asks the system.</summary>
     internal static void Reset(bool real)
     {
+        PackageId = CompanyName = InstallingStore = "";
+        ProductName = "Game";
+        Version = "0.19.5";
         IsAndroid = true;
         IsMobile = IsEditor = IsDeveloperMode = false;
         IsPlaying = NetworkReachable = ScreenSleepAllowed = true;
@@ -74,6 +86,28 @@ public static class DeviceFacts
             ReadSystem();
     }
 
+    /// <summary>Lines as "SystemLanguage = German" replace facts, for looking at the game as on another device.</summary>
+    internal static void ReadFile(string path)
+    {
+        if (!File.Exists(path))
+            return;
+        foreach (var line in File.ReadAllLines(path))
+        {
+            var parts = line.Split('=', 2, StringSplitOptions.TrimEntries);
+            if (parts.Length < 2 || line.StartsWith('#'))
+                continue;
+            try
+            {
+                var fact = typeof(DeviceFacts).GetProperty(parts[0]) ?? throw new FormatException("there is no such fact");
+                fact.SetValue(null, Convert.ChangeType(parts[1], fact.PropertyType, CultureInfo.InvariantCulture));
+            }
+            catch (Exception error) when (error is FormatException or OverflowException or ArgumentException)
+            {
+                EngineLog.Warning($"\"{line}\" in {Path.GetFileName(path)} changes nothing: {error.Message}");
+            }
+        }
+    }
+
     private static void ReadSystem()
     {
         DeviceName = Environment.MachineName;
@@ -86,13 +120,14 @@ public static class DeviceFacts
         var language = culture;
         while (language.Parent.Name.Length > 0)
             language = language.Parent;
-        SystemLanguage = language.Name switch
+        var name = language.Name switch
         {
             "zh" => IsTraditional(culture) ? "ChineseTraditional" : "ChineseSimplified",
             "nb" or "nn" or "no" => "Norwegian",
             "bs" or "hr" or "sr" => "SerboCroatian",
             _ => language.EnglishName,
         };
+        SystemLanguage = Languages.Contains(name) ? name : "Unknown";
         var dash = culture.Name.LastIndexOf('-');
         if (dash > 0 && culture.Name.Length - dash == 3)
             Country = culture.Name[(dash + 1)..];

@@ -28,13 +28,13 @@ public static class EngineLog
     {
         lock (Gate)
             Exceptions++;
-        var where = about is Component part ? $"{part.Owner.Path} ({part.GetType().Name}): " : "";
+        var where = PathOf(about) is { } path ? $"{path} ({about!.GetType().Name}): " : "";
         Write(LogLevel.Error, where + error, null);
     }
 
     private static void Write(LogLevel level, string text, EngineObject? about)
     {
-        var line = about is Component { Owner: not null } part ? $"{text} [{part.Owner.Path}]" : text;
+        var line = PathOf(about) is { } path ? $"{text} [{path}]" : text;
         lock (Gate)
         {
             if (level == LogLevel.Error)
@@ -47,6 +47,13 @@ public static class EngineLog
             EventLines.Write(level == LogLevel.Error ? "log.error" : "log.warning", ("text", FirstLine(line)));
         Written?.Invoke(level, line);
     }
+
+    private static string? PathOf(EngineObject? about) => about switch
+    {
+        SceneObject target => target.Path,
+        Component part => part.Owner?.Path,
+        _ => null,
+    };
 
     private static string FirstLine(string text)
     {
@@ -66,6 +73,9 @@ public static class EngineLog
             {
                 Directory.CreateDirectory(folder);
                 var path = Path.Combine(folder, "log.txt");
+                // The log of a crash outlives the next start.
+                if (File.Exists(path))
+                    File.Move(path, Path.Combine(folder, "log.previous.txt"), overwrite: true);
                 var file = new FileStream(path, FileMode.Create, FileAccess.Write, FileShare.ReadWrite);
                 // The usual encoding of a writer throws for half a character, and a log must take any text.
                 _file = new StreamWriter(file, new UTF8Encoding(false)) { AutoFlush = true };

@@ -19,7 +19,6 @@ public static class EventLines
         var output = Output;
         if (output is null)
             return;
-        string line;
         lock (Gate)
         {
             Line.Clear();
@@ -29,9 +28,8 @@ public static class EventLines
                 Line.Append(' ').Append(key).Append('=');
                 AppendValue(value);
             }
-            line = Line.ToString();
+            output(Line.ToString());
         }
-        output(line);
     }
 
     private static void AppendValue(object? value)

@@ -9,6 +9,7 @@ public sealed class GameRun : IDisposable
     private readonly string? _temporary;
     private readonly SynchronizationContext? _contextBefore;
     private bool _started;
+    private bool _ended;
 
     public GameRun(RunOptions? options = null)
     {
@@ -28,8 +29,11 @@ public sealed class GameRun : IDisposable
         Preferences.Open(Folders.Data);
         _contextBefore = SynchronizationContext.Current;
         SynchronizationContext.SetSynchronizationContext(GameLoop.MainThread);
+        AppDomain.CurrentDomain.UnhandledException += LogCrash;
+        TaskScheduler.UnobservedTaskException += LogUnobserved;
         foreach (var register in _options.Content)
             register(new ContentRegistry());
+        DeviceFacts.ReadFile(Path.Combine(Folders.Data, "device.txt"));
         Subsystems.Start(_options);
     }
 
@@ -125,8 +129,8 @@ public sealed class GameRun : IDisposable
     /// <summary>Puts the finger down in the middle of the active element whose path ends so.</summary>
     public bool TryPress(string path) => Subsystems.TryPress(this, path);
 
-    /// <summary>Presses and releases a key by name.</summary>
-    public void PressKey(string name) => Subsystems.PressKey(name);
+    /// <summary>Presses and releases a key by name; false for an unknown one.</summary>
+    public bool TryPressKey(string name) => Subsystems.TryPressKey(name);
 
     /// <summary>Writes the picture of the last frame as PNG.</summary>
     public static void SavePicture(string file) => Subsystems.SavePicture(file);
@@ -134,13 +138,35 @@ public sealed class GameRun : IDisposable
     /// <summary>Follows real time until the player closes the window.</summary>
     public void PlayInWindow() => Subsystems.PlayInWindow(this);
 
+    /// <summary>The player quits: notices, the last steps of all objects, the store. What they log still counts.</summary>
+    public void End()
+    {
+        if (_ended)
+            return;
+        _ended = true;
+        Notices.Quit();
+        Scenes.Clear();
+        Scenes.ClearPersistent();
+        Preferences.Flush();
+    }
+
+    private static void LogCrash(object sender, UnhandledExceptionEventArgs crash) =>
+        EngineLog.Error($"The program ends by an error: {crash.ExceptionObject}");
+
+    private static void LogUnobserved(object? sender, UnobservedTaskExceptionEventArgs failure)
+    {
+        EngineLog.Failure(null, failure.Exception);
+        failure.SetObserved();
+    }
+
     public void Dispose()
     {
         if (!ReferenceEquals(_current, this))
             return;
-        Notices.Quit();
-        Scenes.Clear();
-        Scenes.ClearPersistent();
+        End();
+        AppDomain.CurrentDomain.UnhandledException -= LogCrash;
+        TaskScheduler.UnobservedTaskException -= LogUnobserved;
+        GameLoop.MainThread.Reset();
         Preferences.Close();
         Subsystems.Reset();
         ClipPlayers.Reset();

@@ -15,6 +15,12 @@ internal sealed class MainThreadContext : SynchronizationContext
 
     public override SynchronizationContext CreateCopy() => this;
 
+    public void Reset()
+    {
+        lock (_gate)
+            _posted.Clear();
+    }
+
     /// <summary>Runs what was posted before; what it posts itself waits for the next frame.</summary>
     public void Run()
     {

@@ -9,8 +9,6 @@ public static class Notices
 
     public static bool Focused { get; private set; } = true;
 
-    public static event Action<bool>? PauseChanged;
-
     /// <summary>Minimised, or a page that stands for having left the game: no frames until <see cref="Resume"/>.</summary>
     public static void Pause()
     {
@@ -18,8 +16,8 @@ public static class Notices
             return;
         SetFocus(false);
         Paused = true;
+        EventLines.Write("paused");
         Tell(Steps.OnPause, static part => part.CallPause(true));
-        PauseChanged?.Invoke(true);
         Preferences.Flush();
     }
 
@@ -28,8 +26,8 @@ public static class Notices
         if (!Paused)
             return;
         Paused = false;
+        EventLines.Write("resumed");
         Tell(Steps.OnPause, static part => part.CallPause(false));
-        PauseChanged?.Invoke(false);
         SetFocus(true);
     }
 
@@ -48,10 +46,12 @@ public static class Notices
 
     private static void Tell(Steps step, Action<Component> call)
     {
-        Search.All(Told);
+        foreach (var scene in Scenes.WithPersistent)
+            foreach (var root in scene.RootList)
+                Collect(root, step);
         foreach (var part in Told)
         {
-            if (part.Gone || !part.Created || (part.TypeInfo.Overridden & step) == 0)
+            if (part.Gone || !part.Owner.Active)
                 continue;
             try
             {
@@ -65,10 +65,20 @@ public static class Notices
         Told.Clear();
     }
 
+    private static void Collect(SceneObject target, Steps step)
+    {
+        if (!target.Active)
+            return;
+        foreach (var part in target.Components)
+            if (part.Created && (part.TypeInfo.Overridden & step) != 0)
+                Told.Add(part);
+        foreach (var child in target.Transform.Kids)
+            Collect(child.Owner, step);
+    }
+
     internal static void Reset()
     {
         Paused = false;
         Focused = true;
-        PauseChanged = null;
     }
 }

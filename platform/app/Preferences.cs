@@ -7,6 +7,7 @@ namespace Stage;
 public static class Preferences
 {
     private static readonly Lock Gate = new();
+    private static readonly Lock Storing = new();
     private static readonly Dictionary<string, object> Values = [];
     private static string _path = "";
     private static bool _changed;
@@ -65,24 +66,28 @@ public static class Preferences
     /// <summary>Writes the file now if anything changed.</summary>
     public static void Flush()
     {
-        byte[] content;
-        lock (Gate)
+        // Readers and writers of other threads need not wait for the disk.
+        lock (Storing)
         {
-            if (!_changed || _path.Length == 0)
-                return;
-            content = Format();
-            _changed = false;
-            _written = Time.RealNow;
-        }
-        try
-        {
-            SafeFile.Write(_path, content);
-        }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
-        {
+            byte[] content;
             lock (Gate)
-                _changed = true;
-            EngineLog.Error($"The preferences could not be stored: {error.Message}");
+            {
+                if (!_changed || _path.Length == 0)
+                    return;
+                content = Format();
+                _changed = false;
+                _written = Time.RealNow;
+            }
+            try
+            {
+                SafeFile.Write(_path, content);
+            }
+            catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+            {
+                lock (Gate)
+                    _changed = true;
+                EngineLog.Error($"The preferences could not be stored: {error.Message}");
+            }
         }
     }
 
@@ -108,7 +113,7 @@ public static class Preferences
                 Parse(File.ReadAllText(_path, new UTF8Encoding(false, throwOnInvalidBytes: true)));
                 return;
             }
-            catch (Exception error) when (error is FormatException or IOException or ArgumentException)
+            catch (Exception error) when (error is FormatException or OverflowException or IOException or ArgumentException or UnauthorizedAccessException)
             {
                 Values.Clear();
                 EngineLog.Error($"The preferences cannot be read and were moved aside: {error.Message}");

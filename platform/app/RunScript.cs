@@ -12,6 +12,20 @@ public sealed class RunScript
 {
     private sealed record Line(int Number, double? At, string[] Words);
 
+    // How many numbers each action takes; -1: a text.
+    private static readonly Dictionary<string, int> Actions = new()
+    {
+        ["down"] = 2,
+        ["move"] = 2,
+        ["up"] = 0,
+        ["press"] = -1,
+        ["key"] = -1,
+        ["pause"] = 1,
+        ["clock"] = 1,
+        ["picture"] = -1,
+        ["end"] = 0,
+    };
+
     private readonly GameRun _run;
     private readonly Queue<Line> _lines = new();
     private readonly Action<string> _picture;
@@ -31,14 +45,22 @@ public sealed class RunScript
             var words = raw.Split('#')[0].Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries);
             if (words.Length == 0)
                 continue;
-            if (words[0] == "wait")
+            if (words is ["wait", _, ..])
                 _lines.Enqueue(new Line(number, null, words[1..]));
-            else if (double.TryParse(words[0], NumberStyles.Float, CultureInfo.InvariantCulture, out var at) && words.Length > 1)
-                _lines.Enqueue(new Line(number, at, words[1..]));
+            else if (IsNumber(words[0]) && IsAction(words[1..]))
+                _lines.Enqueue(new Line(number, Number(words[0]), words[1..]));
             else
-                throw new FormatException($"Line {number} of the script is neither a time with an action nor a wait.");
+                throw new FormatException($"line {number}: \"{string.Join(' ', words)}\" is neither a time with an action nor a wait");
         }
     }
+
+    private static bool IsAction(string[] words) =>
+        words.Length > 0 && Actions.TryGetValue(words[0], out var numbers) &&
+        (numbers < 0 ? words.Length > 1 : words.Length == 1 + numbers && words[1..].All(IsNumber));
+
+    private static bool IsNumber(string word) => double.TryParse(word, NumberStyles.Float, CultureInfo.InvariantCulture, out _);
+
+    private static double Number(string word) => double.Parse(word, NumberStyles.Float, CultureInfo.InvariantCulture);
 
     public bool Done => _lines.Count == 0 && _releaseAt is null;
 
@@ -93,9 +115,7 @@ public sealed class RunScript
             _base = Time.RealNow;
             return true;
         }
-        var most = line.Words.Length > 1 && double.TryParse(line.Words[^1], NumberStyles.Float, CultureInfo.InvariantCulture, out var seconds)
-            ? seconds
-            : 60;
+        var most = IsNumber(line.Words[^1]) ? Number(line.Words[^1]) : 60;
         if (Time.Reached(Time.RealNow, _waitingSince + most))
             Failure = $"line {line.Number}: \"{string.Join(' ', line.Words)}\" was not seen in time";
         return false;
@@ -104,44 +124,40 @@ public sealed class RunScript
     private void Act(Line line)
     {
         var words = line.Words;
+        var text = string.Join(' ', words[1..]);
         EventLines.Write("script", ("action", string.Join(' ', words)));
         switch (words[0])
         {
             case "down":
-                _run.Pointer.Down(Number(words, 1), Number(words, 2));
+                _run.Pointer.Down((float)Number(words[1]), (float)Number(words[2]));
                 break;
             case "move":
-                _run.Pointer.Move(Number(words, 1), Number(words, 2));
+                _run.Pointer.Move((float)Number(words[1]), (float)Number(words[2]));
                 break;
             case "up":
                 _run.Pointer.Up();
                 break;
             case "press":
-                if (!Array.Exists(words[1].Split('|'), _run.TryPress))
-                    Failure = $"line {line.Number}: there is no element \"{words[1]}\" to press";
+                if (!Array.Exists(text.Split('|'), _run.TryPress))
+                    Failure = $"line {line.Number}: there is no element \"{text}\" to press";
                 _releaseAt = Time.RealNow + 0.1;
                 break;
             case "key":
-                _run.PressKey(words[1]);
+                if (!_run.TryPressKey(text))
+                    Failure = $"line {line.Number}: there is no key \"{text}\"";
                 break;
             case "pause":
-                _run.Pause(Number(words, 1));
+                _run.Pause(Number(words[1]));
                 break;
             case "clock":
-                Clock.Shift(TimeSpan.FromSeconds(Number(words, 1)));
+                Clock.Shift(TimeSpan.FromSeconds(Number(words[1])));
                 break;
             case "picture":
-                _picture(words[1]);
+                _picture(text);
                 break;
             case "end":
                 _lines.Clear();
                 break;
-            default:
-                Failure = $"line {line.Number}: unknown action \"{words[0]}\"";
-                break;
         }
     }
-
-    private static float Number(string[] words, int index) =>
-        index < words.Length && float.TryParse(words[index], NumberStyles.Float, CultureInfo.InvariantCulture, out var value) ? value : 0;
 }

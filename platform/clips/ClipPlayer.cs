@@ -232,11 +232,11 @@ public sealed class ClipPlayer : Component
         var at = Transform;
         if (path.Length == 0)
             return at;
-        foreach (var name in path.Split('/'))
+        foreach (var part in path.AsSpan().Split('/'))
         {
             Transform? next = null;
             foreach (var child in at.Kids)
-                if (child.Owner.Name == name)
+                if (path.AsSpan(part).SequenceEqual(child.Owner.Name))
                 {
                     next = child;
                     break;
@@ -268,9 +268,8 @@ public sealed class ClipPlayer : Component
             if (state.IsPlaying)
                 Move(state, delta);
         }
-        if (!playing)
-            return;
-        Sample();
+        if (playing)
+            Sample();
         foreach (var state in _states)
             if (state is { IsPlaying: true, Ended: true })
                 state.IsPlaying = false;

@@ -3,11 +3,23 @@ namespace Stage;
 /// <summary>A bundle that is being read; none when the file is no bundle or is loaded already.</summary>
 public sealed class AssetBundleRequest
 {
-    private readonly Task<byte[]> _file;
+    private readonly Task<byte[]?> _file;
     private AssetBundle? _bundle;
     private bool _parsed;
 
-    internal AssetBundleRequest(string path) => _file = File.ReadAllBytesAsync(path);
+    internal AssetBundleRequest(string path) => _file = Read(path);
+
+    private static async Task<byte[]?> Read(string path)
+    {
+        try
+        {
+            return await File.ReadAllBytesAsync(path).ConfigureAwait(false);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException or ArgumentException)
+        {
+            return null;
+        }
+    }
 
     public bool Done => _file.IsCompleted;
 
@@ -20,7 +32,7 @@ public sealed class AssetBundleRequest
             if (!_parsed && Done)
             {
                 _parsed = true;
-                _bundle = _file.IsCompletedSuccessfully ? AssetBundle.Parse(_file.Result) : null;
+                _bundle = _file.Result is { } file ? AssetBundle.Parse(file) : null;
             }
             return _bundle.OrNone();
         }

@@ -23,14 +23,14 @@ public sealed class ContentRegistry
     }
 
     /// <summary>Anything loaded by path: data assets, fonts, clips.</summary>
-    public void Asset<T>(string path, Func<T> make) where T : class
+    public void Asset<T>(string path, Func<T?> make) where T : class
     {
         Claim("asset", path);
         ContentStore.AddAsset(path, make);
     }
 
     /// <summary>A text or bytes that ship as a file inside the calling assembly's folder of the program.</summary>
-    public void Text(string path, string file) => Asset(path, () => new TextAsset(path, ContentStore.ReadPackaged(file)));
+    public void Text(string path, string file) => Asset(path, () => ContentStore.ReadPackaged(path, file));
 
     public void Text(string path, Func<byte[]> make) => Asset(path, () => new TextAsset(path, make()));
 

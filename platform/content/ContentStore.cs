@@ -5,7 +5,7 @@ public static class ContentStore
 {
     private static readonly Dictionary<string, (Action<SceneBuilder> Build, int Index)> SceneBuilders = [];
     private static readonly Dictionary<string, Action<SceneBuilder>> TemplateBuilders = [];
-    private static readonly Dictionary<string, Func<object>> AssetMakers = [];
+    private static readonly Dictionary<string, Func<object?>> AssetMakers = [];
     private static readonly Dictionary<string, SceneObject> Templates = [];
     private static readonly Dictionary<string, object> Assets = [];
     private static readonly Dictionary<string, object> SharedThings = [];
@@ -15,17 +15,17 @@ public static class ContentStore
     {
         if (path is null)
             return null;
-        if (Assets.TryGetValue(path, out var known) && known is not EngineObject { Gone: true })
-            return known as T;
         if (typeof(T).IsAssignableTo(typeof(SceneObject)) || typeof(T).IsAssignableTo(typeof(Component)))
         {
             var template = Template(path);
             return template as T ?? template?.Get<T>();
         }
-        if (!AssetMakers.TryGetValue(path, out var make))
+        if (Assets.TryGetValue(path, out var known) && known is not EngineObject { Gone: true })
+            return known as T;
+        if (!AssetMakers.TryGetValue(path, out var make) || make() is not { } made)
             return null;
-        Assets[path] = known = make();
-        return known as T;
+        Assets[path] = made;
+        return made as T;
     }
 
     public static bool Has(string path) => AssetMakers.ContainsKey(path) || TemplateBuilders.ContainsKey(path);
@@ -93,9 +93,13 @@ public static class ContentStore
 
     internal static void AddTemplate(string path, Action<SceneBuilder> build) => TemplateBuilders[path] = build;
 
-    internal static void AddAsset(string path, Func<object> make) => AssetMakers[path] = make;
+    internal static void AddAsset(string path, Func<object?> make) => AssetMakers[path] = make;
 
-    internal static byte[] ReadPackaged(string file) => File.ReadAllBytes(Path.Combine(Folders.Packaged, file));
+    internal static TextAsset? ReadPackaged(string path, string file)
+    {
+        file = Path.Combine(Folders.Packaged, file);
+        return File.Exists(file) ? new TextAsset(path, File.ReadAllBytes(file)) : null;
+    }
 
     internal static void Reset()
     {

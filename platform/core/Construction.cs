@@ -31,6 +31,5 @@ internal static class Construction
         return roots;
     }
 
-    /// <summary>Runs code that makes objects of the running game although a builder is open further up.</summary>
     public static void Reset() => Open.Clear();
 }

@@ -5,7 +5,7 @@ internal static class Copier
     public static T Copy<T>(T original, Transform? parent, (Vector3 Position, Quaternion Rotation)? pose) where T : EngineObject
     {
         if (original == null)
-            throw new ArgumentNullException(nameof(original), "There is nothing to copy.");
+            return null!;
         var source = original switch
         {
             SceneObject tree => tree,
@@ -16,10 +16,18 @@ internal static class Copier
             return (T)CopyAsset(original);
         var map = new CopyMap();
         parent = parent.OrNone();
-        var root = MakeTree(source);
-        CopySettings(source, map);
-        var copy = map.Of(original)!;
-        ForgetTwins(source);
+        SceneObject root;
+        T copy;
+        try
+        {
+            root = MakeTree(source);
+            CopySettings(source, map);
+            copy = map.Of(original)!;
+        }
+        finally
+        {
+            ForgetTwins(source);
+        }
         root.Name = source.Name + "(Clone)";
         if (pose is { } at)
         {

@@ -7,6 +7,7 @@ namespace Stage;
 internal sealed class CopyMap
 {
     private static readonly ConcurrentDictionary<Type, FieldPlan[]> Plans = new();
+    private static readonly ConcurrentDictionary<Type, FieldInfo[]> References = new();
 
     // Plain records that were met; the objects of the tree know their counterparts themselves.
     private Dictionary<object, object>? _records;
@@ -64,7 +65,7 @@ internal sealed class CopyMap
         if (type.IsValueType)
         {
             if (!IsPlain(type))
-                CopyFields(value, copy = CopyStructure(value));
+                LeadReferences(copy = MemberwiseCopy.Invoke(value, null)!);
             return true;
         }
         if (value is Array array)
@@ -82,6 +83,9 @@ internal sealed class CopyMap
                     made.Add(itemCopy);
             return true;
         }
+        // Sets, queues and their like keep what construction gave, as dictionaries do.
+        if (type.Assembly == typeof(object).Assembly || type.Namespace?.StartsWith("System", StringComparison.Ordinal) == true)
+            return false;
         if (type.GetConstructor(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic, Type.EmptyTypes) is not { } constructor)
             return false;
         var record = constructor.Invoke(null);
@@ -91,10 +95,17 @@ internal sealed class CopyMap
         return true;
     }
 
-    private static object CopyStructure(object boxed) => MemberwiseCopy.Invoke(boxed, null)!;
-
     private static readonly MethodInfo MemberwiseCopy =
         typeof(object).GetMethod("MemberwiseClone", BindingFlags.Instance | BindingFlags.NonPublic)!;
+
+    /// <summary>A structure is one value: all of its references follow, private ones too.</summary>
+    private void LeadReferences(object boxed)
+    {
+        foreach (var field in References.GetOrAdd(boxed.GetType(), static type => Array.FindAll(
+            type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic),
+            static field => !IsPlain(field.FieldType))))
+            field.SetValue(boxed, TryCopy(field.GetValue(boxed), out var value) ? value : null);
+    }
 
     private Array CopyArray(Array array)
     {

@@ -51,7 +51,7 @@ public abstract class EngineObject
             Destruction.Now(target!);
     }
 
-    /// <summary>Copies a scene object with all below it, or the object of a component; answers the counterpart.</summary>
+    /// <summary>Copies a scene object with all below it, or the object of a component; answers the counterpart, none for none.</summary>
     public static T Copy<T>(T original, Transform? parent = null) where T : EngineObject =>
         Copier.Copy(original, parent, null);
 

@@ -12,7 +12,7 @@ internal static class Lifecycle
     public static void Place(SceneObject root)
     {
         Destruction.Made(root);
-        Register(root, root.Transform.ParentRef?.Owner, root.Transform.SiblingIndex);
+        Register(root, root.Transform.ParentRef?.Owner);
         var parent = root.Transform.ParentRef;
         if (root.ActiveSelf && (parent is null || parent.Owner.Active))
             Activate(root);
@@ -23,7 +23,7 @@ internal static class Lifecycle
     {
         var roots = scene.RootList;
         for (var i = 0; i < roots.Count; i++)
-            Register(roots[i], null, i);
+            Register(roots[i], null);
         var all = Rent();
         for (var i = 0; i < roots.Count; i++)
             if (roots[i].ActiveSelf)
@@ -31,11 +31,14 @@ internal static class Lifecycle
         WakeAll(all);
     }
 
-    private static void Register(SceneObject target, SceneObject? parent, int place)
+    private static void Register(SceneObject target, SceneObject? parent)
     {
         target.UnderConstruction = false;
         target.Placed = true;
-        target.StableNumber = Number(parent?.StableNumber ?? Text(target.Scene.Name), target.Name, place);
+        // By order of entry, not by the place that a destroyed sibling may have left.
+        target.StableNumber = parent is null
+            ? Number(Text(target.Scene.Name), target.Name, ++target.Scene.RootsEntered)
+            : Number(parent.StableNumber, target.Name, ++parent.ChildrenEntered);
         Search.Entered(target);
         for (var i = 0; i < target.PartCount; i++)
         {
@@ -46,7 +49,7 @@ internal static class Lifecycle
         }
         var children = target.Transform.Kids;
         for (var i = 0; i < children.Count; i++)
-            Register(children[i].Owner, target, i);
+            Register(children[i].Owner, target);
     }
 
     private static long Text(string text)
@@ -58,7 +61,7 @@ internal static class Lifecycle
     }
 
     private static long Number(long above, string name, int place) =>
-        unchecked(((above * 31 + Text(name)) ^ (place + 1)) * 0x100000001b3);
+        unchecked(((above * 31 + Text(name)) ^ place) * 0x100000001b3);
 
     public static void Added(Component component)
     {

@@ -105,6 +105,8 @@ internal static class Routines
         {
             Routine other => other.Done,
             SceneOperation operation => operation.Done,
+            TemplateRequest template => template.Done,
+            AssetBundleRequest bundle => bundle.Done,
             System.Threading.Tasks.Task task => task.IsCompleted,
             _ => Time.Frame > routine.Frame,
         };

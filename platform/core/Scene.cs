@@ -4,6 +4,7 @@ namespace Stage;
 public sealed class Scene
 {
     internal readonly List<SceneObject> RootList = [];
+    internal int RootsEntered;
 
     internal Scene(string name, int index)
     {

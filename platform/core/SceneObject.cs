@@ -10,6 +10,7 @@ public sealed class SceneObject : EngineObject
     internal Scene? Home;
     internal bool UnderConstruction;
     internal bool Placed;
+    internal int ChildrenEntered;
 
     private string _name;
     private int _layer;

@@ -25,9 +25,6 @@ public static class Scenes
     /// <summary>Before the first disabled step of an unload; what a handler moves to another scene survives.</summary>
     public static event Action<Scene>? Unloading;
 
-    /// <summary>After the created steps of a load.</summary>
-    public static event Action<Scene>? SceneLoaded;
-
     /// <summary>How many scenes were ever loaded in this run.</summary>
     internal static int LoadCount { get; private set; }
 
@@ -92,8 +89,6 @@ public static class Scenes
         Waiting.Enqueue(new Request(kind, name, operation));
         return operation;
     }
-
-    internal static bool IsBusy => Waiting.Count > 0;
 
     internal static void RunQueue()
     {
@@ -200,7 +195,6 @@ public static class Scenes
         _active ??= scene;
         Lifecycle.Place(scene);
         EventLines.Write("scene.loaded", ("name", name));
-        SceneLoaded?.Invoke(scene);
         return scene;
     }
 
@@ -224,13 +218,13 @@ public static class Scenes
             _main = Loaded.Count > 0 ? Loaded[0] : null;
         if (ReferenceEquals(_active, scene))
             _active = _main;
-        EventLines.Write("scene.unloaded", ("name", scene.Name));
     }
 
     private static void Forget(Scene scene)
     {
         scene.Loaded = false;
         scene.Valid = false;
+        EventLines.Write("scene.unloaded", ("name", scene.Name));
     }
 
     internal static void Reset()
@@ -241,6 +235,5 @@ public static class Scenes
         _main = null;
         Persistent = new Scene("persistent", -1);
         Unloading = null;
-        SceneLoaded = null;
     }
 }

@@ -51,15 +51,16 @@ internal static class Subsystems
         return true;
     }
 
-    /// <summary>By the name of its code, or by the character it writes.</summary>
-    public static void PressKey(string name)
+    /// <summary>By the name of its code, or by the character it writes. False for an unknown one.</summary>
+    public static bool TryPressKey(string name)
     {
         if (name.Length == 1)
             name = ((int)char.ToLowerInvariant(name[0])).ToString(System.Globalization.CultureInfo.InvariantCulture);
         if (!Enum.TryParse<KeyCode>(name, ignoreCase: true, out var key))
-            return;
+            return false;
         PlayerInput.Take(new InputEvent(InputKind.KeyDown, (int)key, default));
         PlayerInput.Take(new InputEvent(InputKind.KeyUp, (int)key, default));
+        return true;
     }
 
     /// <summary>What was destroyed gets its disabled and destroyed steps next.</summary>

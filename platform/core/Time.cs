@@ -13,7 +13,6 @@ public static class Time
     private static double _jumps;
     private static long _turns;
     private static double _loadedAt;
-    private static double _stepBase;
     private static long _stepsDone;
     private static float _frameDelta;
     private static bool _inStep;
@@ -23,7 +22,7 @@ public static class Time
     public static float Delta => _inStep ? Step : _frameDelta;
 
     /// <summary>Game time since the start; inside a physics step the time of that step.</summary>
-    public static double Now => _inStep ? _stepBase + _stepsDone * StepLength : _game;
+    public static double Now => _inStep ? _stepsDone * StepLength : _game;
 
     /// <summary>Real time since the start; goes on while the game is paused.</summary>
     public static double RealNow => _turns / 60.0 + _jumps;
@@ -34,7 +33,7 @@ public static class Time
     public static float SmoothDelta { get; private set; } = RealDelta;
 
     /// <summary>The part of the next physics step that has already passed.</summary>
-    public static float StepFraction => (float)Math.Clamp((_game - _stepBase - _stepsDone * StepLength) / StepLength, 0, 1);
+    public static float StepFraction => (float)Math.Clamp((_game - _stepsDone * StepLength) / StepLength, 0, 1);
 
     public static long Frame { get; private set; }
 
@@ -59,7 +58,7 @@ public static class Time
         SmoothDelta += (_frameDelta - SmoothDelta) * 0.2f;
     }
 
-    internal static bool StepIsDue => _game - _stepBase - (_stepsDone + 1) * StepLength >= -Tolerance;
+    internal static bool StepIsDue => _game - (_stepsDone + 1) * StepLength >= -Tolerance;
 
     internal static void BeginStep()
     {
@@ -78,7 +77,7 @@ public static class Time
 
     internal static void Reset()
     {
-        _game = _jumps = _loadedAt = _stepBase = 0;
+        _game = _jumps = _loadedAt = 0;
         _turns = _stepsDone = Frame = 0;
         _frameDelta = SmoothDelta = RealDelta;
         _inStep = false;

@@ -18,7 +18,7 @@ public class ScreenServiceTests
         void Press(int framesLater)
         {
             run.Run.Step(framesLater);
-            run.Run.PressKey("Escape");
+            run.Run.TryPressKey("Escape");
             run.Run.Step(2);
         }
 

@@ -1,0 +1,36 @@
+namespace Stage;
+
+/// <summary>Tells the window's loop how many game frames are due, whatever the pictures between them take.</summary>
+internal sealed class FramePace
+{
+    private const double FrameLength = 1 / 60.0;
+    private const int MostFramesForOnePicture = 6;
+
+    /// <summary>A picture that took this little more or less than a frame stands for exactly one: displays near 60 Hz never skip or double.</summary>
+    private const double Tolerance = 0.002;
+
+    private double _before;
+    private double _owed;
+
+    /// <summary>Seconds until a frame is due.</summary>
+    public double Left => FrameLength - _owed;
+
+    /// <summary>What is owed beyond a few frames is dropped: the game runs slower.</summary>
+    public int FramesDue(double now, out double dropped)
+    {
+        var passed = Pass(now);
+        _owed += Math.Abs(passed - FrameLength) < Tolerance ? FrameLength : passed;
+        var due = (int)(_owed / FrameLength + 1e-6);
+        _owed -= due * FrameLength;
+        dropped = Math.Max(0, due - MostFramesForOnePicture) * FrameLength;
+        return Math.Min(due, MostFramesForOnePicture);
+    }
+
+    /// <summary>The seconds since the last call, which then are no frame time.</summary>
+    public double Pass(double now)
+    {
+        var passed = now - _before;
+        _before = now;
+        return passed;
+    }
+}

@@ -1,0 +1,4 @@
+namespace Program;
+
+/// <summary>The command line asks for something that does not exist.</summary>
+internal sealed class OptionException(string message) : Exception(message);
