@@ -5,6 +5,10 @@ public static class Registration
 {
     public static void Register(ContentRegistry c)
     {
+        DeviceFacts.ProductName = Product.Name;
+        DeviceFacts.CompanyName = "Zentrik";
+        DeviceFacts.PackageId = "com.zentrik.morvalt";
+        DeviceFacts.InstallingStore = "com.android.vending";
         c.Text("Core/config", "Core/config.json");
         c.Text(QvPluginsBinding.RemoteValuesPath, "remote-values.txt");
         RegisterEdition(c, MultiProjectTypeEnum.Morvalt);

@@ -5,7 +5,9 @@ public sealed class EconomyReporter : Component
 {
     protected override void OnCreated()
     {
-        CoinsManager.CoinsChangedEvent += ReportCoins;
+        CoinsManager.CoinsChangedEvent += ReportWallet;
+        CoinsManager.GemsChangedEvent += ReportWallet;
+        CoinsManager.TicketsChangedEvent += ReportWallet;
         CarParameterManager.EngineUpgradeEvent += ReportEngine;
         CarParameterManager.BoostUpgradeEvent += ReportBoost;
         CarParameterManager.CoinsBonusUpgradeEvent += ReportIncome;
@@ -14,14 +16,20 @@ public sealed class EconomyReporter : Component
 
     protected override void OnDestroyed()
     {
-        CoinsManager.CoinsChangedEvent -= ReportCoins;
+        CoinsManager.CoinsChangedEvent -= ReportWallet;
+        CoinsManager.GemsChangedEvent -= ReportWallet;
+        CoinsManager.TicketsChangedEvent -= ReportWallet;
         CarParameterManager.EngineUpgradeEvent -= ReportEngine;
         CarParameterManager.BoostUpgradeEvent -= ReportBoost;
         CarParameterManager.CoinsBonusUpgradeEvent -= ReportIncome;
         NewCarCounterManager.UnlockedCarEvent -= ReportUnlocked;
     }
 
-    private static void ReportCoins(uint oldValue, uint newValue) => EventLines.Write("coins.changed", ("from", oldValue), ("to", newValue));
+    private static void ReportWallet(uint oldValue, uint newValue)
+    {
+        if (CoinsManager.Instance is { } wallets)
+            EventLines.Write("wallet", ("coins", wallets.coinsValueFast), ("gems", wallets.gemsValueFast), ("tickets", wallets.ticketsValueFast));
+    }
 
     private static void ReportEngine(int level) => ReportUpgrade("engine", level);
 

@@ -91,7 +91,7 @@ public sealed partial class RearWheelDrive
         {
             other.Tag = HitPointAdded;
             var point = contact.Points.Length > 0 ? contact.Points[0].Position : otherBody.Position;
-            PointsManager.Instance?.ShowHitNotification(point, true);
+            PointsManager.Instance?.ShowHitNotification(point, true, other);
         }
         SoundHit(otherBody.Mass, foreign);
         FirstHit();

@@ -121,6 +121,6 @@ public sealed partial class FinishTarget : Component
             return;
         canAddPoints = false;
         var points = Chance.Range(addPointsRange.X, addPointsRange.Y + 1);
-        PointsManager.Instance?.ShowHitNotification(hitRigid.Position, points, true);
+        PointsManager.Instance?.ShowHitNotification(hitRigid.Position, points, true, Object);
     }
 }

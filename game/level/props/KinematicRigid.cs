@@ -131,7 +131,7 @@ public sealed partial class KinematicRigid : Component
             return;
         pointsAdded = true;
         var point = collTab.Length > 0 ? collTab[0].NearestPoint(position) : position;
-        PointsManager.Instance?.ShowHitNotification(point, pointsToAdd.Random(), true);
+        PointsManager.Instance?.ShowHitNotification(point, pointsToAdd.Random(), true, Object);
     }
 
     public void DisableSceneobject()

@@ -35,6 +35,6 @@ public sealed class PointsAddScript : Component
         if (pointsAdded)
             return;
         pointsAdded = true;
-        PointsManager.Instance?.ShowHitNotification(at, pointsToAdd.Random(), true);
+        PointsManager.Instance?.ShowHitNotification(at, pointsToAdd.Random(), true, Object);
     }
 }

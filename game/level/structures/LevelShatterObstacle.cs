@@ -79,7 +79,7 @@ public sealed class LevelShatterObstacle : Component
     private void Announce(Vector3 at)
     {
         if (addPointsOnHit)
-            PointsManager.Instance?.ShowHitNotification(at, false);
+            PointsManager.Instance?.ShowHitNotification(at, false, Object);
         RandomClip.Play(clipsOnTrigger, clipsPitchRandom, clipsSoundRandom);
     }
 }

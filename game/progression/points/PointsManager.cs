@@ -195,26 +195,28 @@ public sealed partial class PointsManager : Component
 
     /// <param name="points">0 or less for a value of chance.</param>
     /// <param name="showNotifWithCoinsMultiplier">Shows what the upgrades make of it; the reward keeps the plain value.</param>
-    public void ShowHitNotification(Vector3 hitPos, int points, bool showNotifWithCoinsMultiplier)
+    /// <param name="struck">For the event line.</param>
+    public void ShowHitNotification(Vector3 hitPos, int points, bool showNotifWithCoinsMultiplier, SceneObject? struck = null)
     {
         if (FinishTarget.IsDone)
             return;
         var value = points > 0 ? points : Amount.Round(Factor(PointsType.hit) * Chance.Range(0.5f, 1.5f));
-        if (Hit(hitPos, value, showNotifWithCoinsMultiplier) && !SilentHits.HasCurrent)
+        if (Hit(hitPos, value, showNotifWithCoinsMultiplier, struck) && !SilentHits.HasCurrent)
             SfxManager.Instance?.PlaySound(ClipType.crashCoins, 0.4f, 1, 0, false);
     }
 
-    public void ShowHitNotification(Vector3 hitPos, bool showNotifWithCoinsMultiplier)
+    public void ShowHitNotification(Vector3 hitPos, bool showNotifWithCoinsMultiplier, SceneObject? struck = null)
     {
         var value = Amount.Round(Factor(PointsType.hit)) + Chance.Range(0, 2) * MixedHitStep;
-        if (Hit(hitPos, value, showNotifWithCoinsMultiplier))
+        if (Hit(hitPos, value, showNotifWithCoinsMultiplier, struck))
             SfxManager.Instance?.PlaySound(ClipType.crashCoins);
     }
 
-    private bool Hit(Vector3 at, int value, bool showWithMultiplier)
+    private bool Hit(Vector3 at, int value, bool showWithMultiplier, SceneObject? struck)
     {
         if (!IsOn(PointsType.hit) || !GameManager.inGameplay)
             return false;
+        EventLines.Write("hit", ("object", struck.OrNone()?.Name), ("points", value));
         currentPoints[(int)PointsType.hit] += value;
         AddReward(value);
         if (GameManager.liveOps)

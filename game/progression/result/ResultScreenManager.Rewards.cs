@@ -186,6 +186,7 @@ public sealed partial class ResultScreenManager
             if (rewardGemsAnim != null)
                 wallet.AddGems(totalGemsReward, true, withCoinsAnim);
         }
+        EventLines.Write("reward.paid", ("coins", coins));
         EventManager.LogGetCoinsEvent(eventType, coins, multiplier);
     }
 

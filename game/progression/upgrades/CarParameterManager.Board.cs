@@ -242,8 +242,10 @@ public sealed partial class CarParameterManager
         // A level that was there before is not sold again.
         if (kind.Level != kind.Highest && !CountsHere(kind))
             return;
-        wallets.SpendCoins(button.price);
+        var price = button.price;
+        wallets.SpendCoins(price);
         Change(kind, 1);
+        EventLines.Write("upgrade.bought", ("kind", kind.Name), ("level", kind.Level), ("price", price));
         EventManager.LogEventUpgrade(kind.ForCoins, kind.Level + 1);
     }
 

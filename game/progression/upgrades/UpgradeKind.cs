@@ -12,6 +12,7 @@ internal sealed class UpgradeKind
 
     public static readonly UpgradeKind Engine = new()
     {
+        Name = "engine",
         Key = "engineUpgradeIndex",
         HighestKey = "maxUnlockedEngineUpgradeIndex",
         Video = BonusType.upgrade_engine,
@@ -21,6 +22,7 @@ internal sealed class UpgradeKind
 
     public static readonly UpgradeKind Tires = new()
     {
+        Name = "boost",
         Key = "tiresUpgradeIndex",
         HighestKey = "maxUnlockedBoostUpgradeIndex",
         Video = BonusType.upgrade_boost,
@@ -31,6 +33,7 @@ internal sealed class UpgradeKind
     /// <summary>Has neither levels of single game levels nor a way down.</summary>
     public static readonly UpgradeKind OfflineEarning = new()
     {
+        Name = "income",
         Key = "offlineEarningUpgradeIndex",
         Video = BonusType.upgrade_bonus,
         ForCoins = EventType.UPGRADE_BONUS_FOR_COINS,
@@ -43,6 +46,8 @@ internal sealed class UpgradeKind
     private UpgradeKind()
     {
     }
+
+    public required string Name { get; init; }
 
     public required string Key { private get; init; }
 

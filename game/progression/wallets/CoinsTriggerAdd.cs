@@ -47,6 +47,6 @@ public sealed class CoinsTriggerAdd : Component
         if (pointsAdded || pointsToAdd.Least <= 0 || pointsToAdd.Below <= 0)
             return;
         pointsAdded = true;
-        PointsManager.Instance?.ShowHitNotification(position, Chance.Range(pointsToAdd.Least, pointsToAdd.Below), true);
+        PointsManager.Instance?.ShowHitNotification(position, Chance.Range(pointsToAdd.Least, pointsToAdd.Below), true, Object);
     }
 }

@@ -117,7 +117,10 @@ public sealed class UpgradeTests
         CoinsManager.CoinsChangedEvent -= Paid;
         CarParameterManager.EngineUpgradeEvent -= Upgraded;
         Assert.Equal(["paid: stored 150, level 0, torque 100, button 0", "upgraded: stored 150, level 1, torque 101, button 1"], seen);
-        Assert.Equal(["coins.changed from=250 to=150", "vibration strength=medium", "upgrade.changed what=engine level=1"], run.Events());
+        Assert.Equal([
+                "wallet coins=150 gems=0 tickets=0", "vibration strength=medium", "upgrade.changed what=engine level=1",
+                "upgrade.bought kind=engine level=1 price=100",
+            ], run.Events());
         Assert.Equal(110, Buttons[0].price);
     }
 

@@ -40,7 +40,7 @@ public sealed class WalletTests
         Assert.Equal((coins, coins), (Wallets.CoinsValue, Wallets.coinsValueFast));
         Assert.Equal(textAfter, Preferences.Has("coinsValueString") ? Preferences.Get("coinsValueString", "") : null);
         Assert.Equal("0", Preferences.Get("gemsValueString", ""));
-        Assert.Equal([$"coins.changed from=0 to={coins}"], run.Events("coins.changed"));
+        Assert.Equal($"wallet coins={coins} gems=0 tickets=0", run.Events("wallet")[^1]);
     }
 
     [Fact]
