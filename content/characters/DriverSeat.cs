@@ -53,7 +53,6 @@ internal static class DriverSeat
         var bodies = AddRagdoll(s, driver, suit);
         foreach (var body in bodies)
             body.Kinematic = false;
-        driver.Add<Ejection>().push = new(0, 7.5f, 4);
         var passenger = driver.Add<RagdollVerySimpleController>();
         passenger.mainRigid = bodies[DriverBody.Hips];
         passenger.myVehicleRigid = car.Get<Body>();
@@ -75,6 +74,7 @@ internal static class DriverSeat
         var bones = DriverBody.Build(s, driver, suit);
         var bodies = DriverBody.AddBodies(bones);
         DriverPose.Take(bones, DriverPose.Sit);
+        driver.Add<Ejection>().push = new(0, 7.5f, 4);
         return bodies;
     }
 }

@@ -1,18 +1,19 @@
 namespace GameContent;
 
-/// <summary>Lifts a thrown driver over the bonnet, or he would go on sitting in the car that threw him.</summary>
+/// <summary>Lifts a driver over the bonnet once he is free, or he would go on sitting in the car that threw him.</summary>
 internal sealed class Ejection : Component
 {
     public Vector3 push;
 
-    private bool _done;
+    private Body[] _bodies = [];
+
+    protected override void OnFirstFrame() => _bodies = [.. AllBelow<Body>()];
 
     protected override void PhysicsStep()
     {
-        if (_done)
+        if (_bodies.Length == 0 || _bodies[0].Kinematic)
             return;
-        _done = true;
-        foreach (var body in AllBelow<Body>())
+        foreach (var body in _bodies)
             body.Velocity += push;
         Enabled = false;
     }
