@@ -24,10 +24,10 @@ internal static class PhysicsBenches
         });
     }
 
-    /// <summary>A field of sleeping props that such a car drives through, waking them.</summary>
+    /// <summary>Four rows of sleeping props, all in the way of such a car.</summary>
     public static Measurement Props(int n)
     {
-        var columns = (int)MathF.Sqrt(n / 2f);
+        const int columns = 4;
         return Measure(() =>
         {
             Box("Ground", new Vector3(0, -0.5f, 0), new Vector3(400, 1, 400), 0);

@@ -25,7 +25,7 @@ public sealed partial class KinematicRigid : Component
     private AffectOnKinematicRigids? aokr;
     private JumpTrigger? jumpTrigger;
     private bool pointsAdded;
-    private bool canEnableRelatedKinematicsOnFirstHit = true;
+    private bool canEnableRelatedKinematicsOnFirstHit;
 
     private bool HasPoints => pointsToAdd is { X: > 0, Y: > 0 };
 
@@ -57,10 +57,11 @@ public sealed partial class KinematicRigid : Component
             if (HasPoints)
                 collider.Object.Tag = HitPointAdded;
         }
-        if (relatedKinematicsOnFirstHit.Count > 0)
+        canEnableRelatedKinematicsOnFirstHit = relatedKinematicsOnFirstHit.Count > 0;
+        if (canEnableRelatedKinematicsOnFirstHit)
             CallLater(LetRelatedSleep, DormantDelay);
-        else
-            canEnableRelatedKinematicsOnFirstHit = false;
+        if (canEnableRelatedKinematicsOnFirstHit || removeAffectOnKinematicAfterCollision)
+            Object.Add<PropContacts>().prop = this;
         Enabled = rigid != null && collTab.Length > 0;
         if (ShortSoundGap.HasCurrent)
             nextSoundTimeDelta = 0.3f;
@@ -111,14 +112,15 @@ public sealed partial class KinematicRigid : Component
             PhysicsWorld.Ignore(collider, other);
     }
 
-    protected override void ContactBegan(Contact contact)
+    /// <summary>The prop has hit something solid.</summary>
+    internal void Collided()
     {
         if (removeAffectOnKinematicAfterCollision)
         {
             removeAffectOnKinematicAfterCollision = false;
             Destroy(aokr);
         }
-        if (!canEnableRelatedKinematicsOnFirstHit || rigid == null || rigid!.Kinematic || relatedKinematicsOnFirstHit.Count == 0)
+        if (!canEnableRelatedKinematicsOnFirstHit || rigid == null || rigid!.Kinematic)
             return;
         canEnableRelatedKinematicsOnFirstHit = false;
         CallLater(WakeRelatedOnFirstHit, delayForKinematicsOnFirstHit);
