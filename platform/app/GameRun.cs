@@ -31,10 +31,18 @@ public sealed class GameRun : IDisposable
         SynchronizationContext.SetSynchronizationContext(GameLoop.MainThread);
         AppDomain.CurrentDomain.UnhandledException += LogCrash;
         TaskScheduler.UnobservedTaskException += LogUnobserved;
-        foreach (var register in _options.Content)
-            register(new ContentRegistry());
-        DeviceFacts.ReadFile(Path.Combine(Folders.Data, "device.txt"));
-        Subsystems.Start(_options);
+        try
+        {
+            foreach (var register in _options.Content)
+                register(new ContentRegistry());
+            DeviceFacts.ReadFile(Path.Combine(Folders.Data, "device.txt"));
+            Subsystems.Start(_options);
+        }
+        catch
+        {
+            Dispose();
+            throw;
+        }
     }
 
     /// <summary>The finger of tests and scripts.</summary>

@@ -110,4 +110,10 @@ public class ValueTests
         control.LoadSettings(pass);
         Assert.Equal(pose, control.target!.Position.X);
     }
+
+    [Theory]
+    [InlineData(0.3f, 137.61f)]
+    [InlineData(0.8f, 99.97f)]
+    public void The_view_opens_along_weighted_keys(float time, float degrees) =>
+        Assert.Equal(degrees, LevelSelectController.LevelSettings.DefaultFovCurve().At(time), 0.01f);
 }

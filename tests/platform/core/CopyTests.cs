@@ -34,6 +34,8 @@ public sealed class CopyTests : IDisposable
         public Record? second;
         public List<Slot> slots = [];
         public Wheel?[] wheels = [];
+        public List<(string name, Wheel? wheel)> named = [];
+        public HashSet<int> numbers = [1, 2];
         public Curve curve = new(new CurveKey(0, 1));
         public Action? listener;
         [RunState] public bool initialised;
@@ -60,6 +62,8 @@ public sealed class CopyTests : IDisposable
         car.first = car.second = new Record { number = 7, wheel = wheel };
         car.slots.Add(new Slot { index = 2, wheel = wheel });
         car.wheels = [wheel, null];
+        car.named.Add(("front", wheel));
+        car.numbers.Add(3);
         car.initialised = true;
         car.Seed = 5;
         car.Private = 9;
@@ -77,6 +81,8 @@ public sealed class CopyTests : IDisposable
         Assert.Equal((7, copy.wheel), (copy.first!.number, copy.first.wheel));
         Assert.Equal((2, copy.wheel), (copy.slots[0].index, copy.slots[0].wheel));
         Assert.Equal([copy.wheel, null], copy.wheels);
+        Assert.Equal([("front", copy.wheel)], copy.named);
+        Assert.Equal([1, 2], copy.numbers);
         Assert.NotSame(car.curve, copy.curve);
         Assert.Equal((false, 5, 1, true), (copy.initialised, copy.Seed, copy.Private, copy.sawCreated));
         Assert.Null(copy.listener);

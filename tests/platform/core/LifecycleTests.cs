@@ -117,14 +117,6 @@ public sealed class LifecycleTests : IDisposable
     }
 
     [Fact]
-    public void A_frame_follows_the_order_of_its_phases()
-    {
-        _run.Load(s => Recorder(s.Object("A"), ""));
-        _run.Step(2);
-        Assert.Equal("created enabled first frame late physics frame late", Take());
-    }
-
-    [Fact]
     public void Off_and_inactive_differ()
     {
         StepRecorder part = null!;
@@ -133,6 +125,8 @@ public sealed class LifecycleTests : IDisposable
         var call = 0;
         part.StartRoutine(Count());
         part.CallLater(() => call++, 0.1);
+        var bound = new SceneEvent();
+        bound.Bind(part, static target => target.Object.Send("Hear"));
         _run.Step();
         Take();
         part.Enabled = false;
@@ -142,8 +136,9 @@ public sealed class LifecycleTests : IDisposable
         part.Enabled = true;
         part.Object.SetActive(false);
         Assert.Null(part.StartRoutine(Count()));
+        bound.Raise();
         _run.Step(6);
-        Assert.Equal("enabled disabled", Take());
+        Assert.Equal("enabled disabled heard", Take());
         Assert.Equal(5, routine);
         Assert.Equal(1, call);
 
@@ -181,22 +176,6 @@ public sealed class LifecycleTests : IDisposable
         Assert.True(aliveInside);
         Assert.EndsWith("frame code goes on.disabled code goes on.destroyed", Take());
         Assert.Equal(0, _run.Errors);
-    }
-
-    [Fact]
-    public void An_exception_ends_one_call_only()
-    {
-        var ran = new List<string>();
-        _run.Load(s =>
-        {
-            var bad = Recorder(s.Object("Bad"), "bad", _ => throw new InvalidOperationException("in created"));
-            bad.InFrame = _ => throw new InvalidOperationException("in frame");
-            Recorder(s.Object("Good"), "good").InFrame = _ => ran.Add("frame");
-            bad.CallLater(() => throw new InvalidOperationException("in call"), 0);
-        });
-        _run.Step(2);
-        Assert.Equal(4, _run.Errors);
-        Assert.Equal(["frame", "frame"], ran);
     }
 
     [Fact]

@@ -32,5 +32,7 @@ public sealed class StepRecorder : Component
     protected override void LateStep() => Note("late");
     protected override void OnPause(bool paused) => Note("pause " + paused);
     protected override void OnFocus(bool focused) => Note("focus " + focused);
+    protected override void ContactBegan(Contact contact) => Note("contact");
+    private void Hear() => Note("heard");
     protected override void OnQuit() => Note("quit");
 }

@@ -52,6 +52,35 @@ public sealed class StoreTests : IDisposable
     }
 
     [Fact]
+    public void A_write_that_was_cut_short_leaves_the_old_file()
+    {
+        using (Run())
+            Preferences.Set("coins", 12);
+        File.WriteAllText(Path.Combine(_folder, "preferences.txt.new"), "i\tcoi");
+        using (Run())
+        {
+            Assert.Equal(12, Preferences.Get("coins", 0));
+            Preferences.Set("coins", 13);
+        }
+        using (Run())
+            Assert.Equal(13, Preferences.Get("coins", 0));
+        using (new GameRun())
+            Assert.False(Preferences.Has("coins"));
+    }
+
+    [Fact]
+    public void A_file_tells_the_facts_of_another_device()
+    {
+        File.WriteAllText(Path.Combine(_folder, "device.txt"), "# a phone\nSystemLanguage = German\nBattery=0.25\nBattery = full\nColour = red\n");
+        var warnings = new List<string>();
+        using (new GameRun(new RunOptions { DataFolder = _folder, Events = warnings.Add }))
+            Assert.Equal(("German", 0.25f), (DeviceFacts.SystemLanguage, DeviceFacts.Battery));
+        Assert.Equal(2, warnings.Count(static line => line.Contains("log.warning")));
+        using (new GameRun())
+            Assert.Equal("English", DeviceFacts.SystemLanguage);
+    }
+
+    [Fact]
     public void A_killed_process_loses_a_second_at_most()
     {
         using var run = Run();

@@ -1,0 +1,51 @@
+using System.Diagnostics;
+
+namespace Content.Tests.Start;
+
+/// <summary>The program as its commands start it, in processes of their own.</summary>
+public class ProgramTests
+{
+    private static readonly string Root = Path.GetFullPath(Path.Combine(AppContext.BaseDirectory, "../../../../.."));
+
+    private static async Task<(int Exit, string Lines, string Errors)> Play(params string[] options)
+    {
+        var program = AppContext.BaseDirectory.Replace(Path.Combine("tests", "content"), "program");
+        var start = new ProcessStartInfo("dotnet", [Path.Combine(program, "Program.dll"), "--windowless", .. options])
+        {
+            RedirectStandardOutput = true,
+            RedirectStandardError = true,
+        };
+        using var process = Process.Start(start)!;
+        var lines = process.StandardOutput.ReadToEndAsync();
+        var errors = process.StandardError.ReadToEndAsync();
+        await process.WaitForExitAsync();
+        return (process.ExitCode, await lines, await errors);
+    }
+
+    [Fact]
+    public async Task Two_plays_with_one_seed_print_the_same_lines()
+    {
+        var script = Path.Combine(Root, "tests/runs/first-runs.txt");
+        var plays = await Task.WhenAll(Play("--script", script, "--seed", "7"), Play("--script", script, "--seed", "7"));
+        Assert.Equal("", plays[0].Errors);
+        Assert.Equal(0, plays[0].Exit);
+        Assert.Equal(plays[0].Lines, plays[1].Lines);
+        Assert.Equal(3, plays[0].Lines.Split(" run.started ").Length - 1);
+        Assert.Matches(@" done frames=\d+ errors=\d+ exceptions=0\n$", plays[0].Lines);
+    }
+
+    [Theory]
+    [InlineData(2, "--scene", "Nowhere")]
+    [InlineData(2, "--edition", "99")]
+    [InlineData(2, "--level", "first")]
+    [InlineData(0, "--edition", "morvalt", "--level", "2", "--seconds", "1")]
+    [InlineData(1, "--script", "fails")]
+    public async Task The_exit_tells_how_it_went(int exit, params string[] options)
+    {
+        var script = Path.GetTempFileName();
+        await File.WriteAllTextAsync(script, "0.1 press Nothing");
+        var play = await Play([.. options.Select(option => option == "fails" ? script : option)]);
+        File.Delete(script);
+        Assert.Equal((exit, exit == 0), (play.Exit, play.Errors.Length == 0));
+    }
+}

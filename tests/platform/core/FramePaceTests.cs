@@ -1,0 +1,27 @@
+namespace Platform.Tests.Core;
+
+public sealed class FramePaceTests
+{
+    // Pictures of that many milliseconds for ten seconds: the frames that run, the most between two pictures, the seconds lost.
+    [Theory]
+    [InlineData(50, 600, 3, 0)]
+    [InlineData(16.4, 610, 1, 0)]
+    [InlineData(7, 600, 1, 0)]
+    [InlineData(200, 300, 6, 5)]
+    public void Slow_and_quick_pictures_leave_the_game_its_pace(double picture, int frames, int most, double lost)
+    {
+        var pace = new FramePace();
+        int ran = 0, highest = 0;
+        var dropped = 0.0;
+        for (var i = 1; i <= 10_000 / picture + 1e-9; i++)
+        {
+            var due = pace.FramesDue(i * picture / 1000, out var now);
+            ran += due;
+            highest = Math.Max(highest, due);
+            dropped += now;
+        }
+        Assert.InRange(ran, frames - 1, frames);
+        Assert.Equal(most, highest);
+        Assert.Equal(lost, dropped, 6);
+    }
+}
