@@ -243,6 +243,9 @@ public sealed class QvPluginsBinding : Component
     {
         switch (reason)
         {
+            case BonusType.result_page:
+                ResultScreenManager.Instance?.VideoAdCancelOrFail();
+                break;
             case BonusType.try_level:
                 LevelSelectController.Instance?.CancelTryLevelByVideo();
                 break;

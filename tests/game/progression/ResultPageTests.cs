@@ -87,6 +87,27 @@ public class ResultPageTests
         Assert.True(paid.Count >= 4, $"Only {paid.Count} of the values came.");
     }
 
+    [Fact]
+    public void A_refused_video_lets_the_needle_swing_on_and_the_plain_reward_stands()
+    {
+        using var run = new PageRun(Morvalt);
+        QvPluginsBinding.Instance!.firstRVForFree = false;
+        PageRun.Wallet.AddCoins(Much, true, false);
+        PageRun.Page.AddTotalReward(100);
+        PageRun.ShowPage(upgrades: 0);
+        run.Run.Step(200);
+        PageRun.Page.ButtonVideoAd();
+        Assert.True(BackButtonHandler.IsWaitingScreen);
+        var stopped = PageRun.NeedleAngle;
+        run.Run.Step(60);
+        Assert.Equal(stopped, PageRun.NeedleAngle);
+        run.Run.Step(60);
+        Assert.False(BackButtonHandler.IsWaitingScreen);
+        Assert.NotEqual(stopped, PageRun.NeedleAngle);
+        PageRun.Page.ButtonGet();
+        Assert.Equal(100, (int)(PageRun.Wallet.CoinsValue - Much));
+    }
+
     [Theory]
     [InlineData(150, 400)]
     [InlineData(250, 550)]
