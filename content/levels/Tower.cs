@@ -28,6 +28,21 @@ internal static class Tower
                 part.connectedShutterParts.Add(new() { shutterPart = parts[i - Columns * Columns] });
         }
         config.sceneShutterParts = parts;
+        AddCounter(config);
+    }
+
+    /// <summary>How much of it is down, over the distance.</summary>
+    private static void AddCounter(ShutterPartsConfig config)
+    {
+        var canvas = Ui.Canvas("Canvas-Structure");
+        var pill = Ui.Box(canvas, "Structure", Place.Bottom(0, 395, 640, 84), ScreenLook.Pill).Object;
+        var title = ScreenLook.Text(pill, "Title", Place.Fill(new Padding(34, 210, 8, 8)), "destroyed", 44);
+        title.Alignment = Alignment.MiddleLeft;
+        config.completionText = ScreenLook.Text(pill, "Share", Place.Fill(new Padding(430, 30, 8, 8)), "", 48);
+        config.completionText.Alignment = Alignment.MiddleRight;
+        config.completionText.Color = ScreenLook.Sun;
+        ScreenLook.Slide(pill, GuiRectAnim.AnimDirection.down).hideImmediatelyAtAwake = true;
+        pill.Add<CommonBoardElement>().showOnBoards = [Board.gamePlay];
     }
 
     private static ShutterPart AddBlock(SceneBuilder s, SceneObject tower, Vector3 at, int storey, int number)
