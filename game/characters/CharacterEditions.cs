@@ -57,6 +57,7 @@ internal static class CharacterEditions
     public static readonly EditionSet BonesBreakOnce = new(20, 21, 23, 24, 25, 27, 28, 29, 31, 34, 36);
     public static readonly EditionSet ZoomsAtInjury = new(20, 21, 23, 24, 25, 27, 28, 29, 31, 34, 36);
     public static readonly EditionSet SlowMotionIsGranted = new(28, 29, 36);
+    public static readonly EditionSet OutlineNeedsSkeleton = new(28, 29, 36);
     public static readonly EditionSet SkeletonHiddenInReview = new(20);
     public static readonly EditionSet RareImpacts = new(33, 35);
     public static readonly EditionSet MetalAtFirstImpact = new(11, 17, 20, 21, 23, 25, 28);

@@ -81,8 +81,10 @@ public sealed partial class RagdollController
     /// <summary>The character has touched something in this run.</summary>
     public static bool firstHitDone { get; private set; }
 
+    private static RagdollController? _last;
+
     /// <summary>The one created last.</summary>
-    public static RagdollController? Ins { get; private set; }
+    public static RagdollController? Ins => _last.OrNone();
 
     /// <summary>The character leaves the start.</summary>
     public static event Action? OnStartJumpEvent;

@@ -29,7 +29,7 @@ public sealed partial class RagdollController : Component
 
     protected override void OnCreated()
     {
-        Ins = this;
+        _last = this;
         firstHitDone = false;
         rigid = Get<Body>()!;
         target = Transform;

@@ -45,7 +45,7 @@ public sealed class BrokenBoneHud : Component
 
     private void ShowWithSkeleton()
     {
-        if (CharacterEditions.SlowMotionIsGranted.HasCurrent)
+        if (CharacterEditions.OutlineNeedsSkeleton.HasCurrent)
             Object.SetActive(RagdollSkeleton.isSkeleton);
     }
 
