@@ -88,7 +88,11 @@ public static class ThreadUtility
             Log.InfoFormat("[Thread / {0}] Started", name);
             Log.InfoFormat("[Thread / {0}] Result: {1}", name, Run(run));
             callback?.Invoke();
-        }) { IsBackground = true, Name = name };
+        })
+        {
+            IsBackground = true,
+            Name = name,
+        };
         thread.Start();
         return thread;
     }

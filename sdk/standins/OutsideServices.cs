@@ -1,5 +1,5 @@
-using Palvane.AdvertisingId;
 using Palvane.Advertisements;
+using Palvane.AdvertisingId;
 using Palvane.Attribution;
 using Palvane.Facebook;
 using Palvane.Firebase;
