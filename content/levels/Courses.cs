@@ -14,9 +14,9 @@ internal static class Courses
     // Each relief gives other hills; the target has a distance for each version of the level.
     private static readonly (string Name, RampLine Line, uint Relief, float[] Targets, Action<SceneBuilder>? InTheWay)[] All =
     [
-        (Meadow, new(), 0, [150, 190], static s => PropField.Build(s, new Vector3(0, 0, 122), 5)),
-        (Valley, new() { Drop = 30, KickerAngle = 16 }, 11, [190], static s => Tower.Build(s, new Vector3(0, 0, 150))),
-        (Hills, new() { Length = 110, Drop = 34 }, 19, [240], null),
+        (Meadow, new(), 0, [165, 245, 400], static s => PropField.Build(s, new Vector3(0, 0, 122), 5)),
+        (Valley, new() { Drop = 30, KickerAngle = 16 }, 11, [252, 370], static s => Tower.Build(s, new Vector3(0, 0, 150))),
+        (Hills, new() { Length = 110, Drop = 34 }, 19, [345, 480], null),
     ];
 
     public static void Register(ContentRegistry c)
@@ -112,6 +112,9 @@ internal static class Courses
         return volume.Add<SlowMotionTrigger>();
     }
 
+    /// <summary>Long jumps differ more: their targets are larger.</summary>
+    private static float TargetScale(float distance) => Maths.Clamp(distance / 165, 1, 1.7f);
+
     private static void AddTarget(SceneBuilder s, float[] distances)
     {
         var target = Bullseye.Build(s);
@@ -123,7 +126,7 @@ internal static class Courses
             {
                 gObject = target,
                 versionPositions = [.. distances.Select(static z => new Vector3(0, 0, z))],
-                versionLocalScale = [.. distances.Select(static _ => Vector3.One)],
+                versionLocalScale = [.. distances.Select(static z => new Vector3(TargetScale(z)))],
                 versionEulerRotation = [.. distances.Select(static _ => Vector3.Zero)],
                 versionActiveSelf = [.. distances.Select(static _ => true)],
             },

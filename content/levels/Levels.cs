@@ -13,11 +13,13 @@ internal static class Levels
         (Courses.Valley, 2, 0),
         (Courses.Meadow, 3, 1),
         (Courses.Hills, 4, 0),
+        (Courses.Valley, 5, 1),
+        (Courses.Meadow, 6, 2),
+        (Courses.Hills, 7, 1),
     ];
 
     public static void Fill(LevelSelectController levels)
     {
-        levels.loopLevels = true;
         levels.levelParameters = Array.ConvertAll(All, Make);
         levels.comingSoonSprite = LevelPictures.Unknown;
         levels.liveOpsSceneParameters = Make((Courses.Hills, 100, 0));

@@ -30,7 +30,7 @@ internal static class VehicleParameters
             jumpBoost = 0.6f,
             flyingBoost = 24,
             flyingBoostTime = 3.2f,
-            coinsMultiplier = 2,
+            coinsMultiplier = 8,
         };
         upgrades.max200Parameters = new()
         {
@@ -41,13 +41,13 @@ internal static class VehicleParameters
             jumpBoost = 0.7f,
             flyingBoost = 30,
             flyingBoostTime = 3.6f,
-            coinsMultiplier = 4,
+            coinsMultiplier = 20,
         };
         upgrades.timeScaleCurve = Curve.Constant(StartTimeScale);
         upgrades.speedLimitCurve = Curve.Constant(SpeedLimit);
         // The first levels do more than their share, or nobody would notice them.
         upgrades.useFakeParametersFrom0To100Curve = true;
-        upgrades.fakeParametersFrom0To100Curve = Curve.Lines((0, 0), (0.01f, 0.08f), (0.05f, 0.25f), (0.2f, 0.5f), (1, 1));
-        upgrades.priceCurve = Curve.Lines((0, 100), (10, 600), (50, 8000), (199, 120000));
+        upgrades.fakeParametersFrom0To100Curve = Curve.Lines((0, 0), (0.01f, 0.09f), (0.03f, 0.21f), (0.05f, 0.29f), (0.1f, 0.43f), (0.2f, 0.62f), (1, 1));
+        upgrades.priceCurve = Curve.Lines((0, 100), (1, 150), (3, 300), (5, 600), (10, 1500), (20, 4500), (50, 25000), (100, 100000), (199, 400000));
     }
 }
