@@ -18,7 +18,6 @@ internal sealed class Simulation : IDisposable
     private readonly ContactPass _contacts;
     private readonly PairFilter _filter;
     private readonly List<Part> _changed = [];
-    private readonly List<Solid> _freed = [];
     private readonly List<Arbiter> _ending = [];
     private ProxyList _found = new([]);
     private bool _begun;
@@ -79,7 +78,7 @@ internal sealed class Simulation : IDisposable
         raw.MotionType = body is null ? MotionType.Static : MotionType.Kinematic;
         raw.Damping = (0, 0);
         raw.AffectedByGravity = false;
-        raw.DeactivationThreshold = (0.08f, 0.08f);
+        raw.DeactivationThreshold = (Solid.RestSpeed, Solid.RestSpeed);
         raw.DeactivationTime = TimeSpan.Zero;
         var solid = new Solid(this, body, raw);
         solid.SetPose(position, rotation);
@@ -141,7 +140,7 @@ internal sealed class Simulation : IDisposable
         part.Solid.Raw.ClearContactCache();
         WakeNeighbours(part.Solid);
         if (part.Solid.Body is not null)
-            part.Solid.Raw.SetActivationState(true);
+            part.Solid.Wake();
     }
 
     /// <summary>Counts what happened to the ground; resting vehicles, which touch nothing, look at it.</summary>
@@ -159,10 +158,19 @@ internal sealed class Simulation : IDisposable
         if (solid.Body is null)
             GroundChanges++;
         foreach (var other in solid.Raw.Connections)
-            other.SetActivationState(true);
+            Wake(other);
         foreach (var contact in solid.Raw.Contacts)
-            Other(contact, solid).SetActivationState(true);
+            Wake(Other(contact, solid));
     }
+
+    private static void Wake(RigidBody raw)
+    {
+        if (raw.Tag is Solid solid)
+            solid.Wake();
+    }
+
+    /// <summary>Nobody falls asleep in the next step.</summary>
+    public void KeepAllAwake() => _world.AllowDeactivation = false;
 
     private static RigidBody Other(Arbiter contact, Solid solid) => contact.Body1 == solid.Raw ? contact.Body2 : contact.Body1;
 
@@ -177,8 +185,8 @@ internal sealed class Simulation : IDisposable
         }
         foreach (var contact in _ending)
         {
-            contact.Body1.SetActivationState(true);
-            contact.Body2.SetActivationState(true);
+            Wake(contact.Body1);
+            Wake(contact.Body2);
             _world.Remove(contact);
         }
         _ending.Clear();
@@ -202,10 +210,7 @@ internal sealed class Simulation : IDisposable
     public void MotionChanged(Solid solid)
     {
         if (solid.IsDynamic)
-        {
             Escapes.Freed(solid);
-            _freed.Add(solid);
-        }
         Teleported(solid);
     }
 
@@ -288,7 +293,7 @@ internal sealed class Simulation : IDisposable
     {
         foreach (var raw in _world.RigidBodies.Elements)
             if (raw.MotionType == MotionType.Dynamic)
-                raw.SetActivationState(true);
+                Wake(raw);
     }
 
     public void Step()
@@ -296,11 +301,7 @@ internal sealed class Simulation : IDisposable
         _begun = false;
         // A heap is solved by one thread anyway, and waiting for others costs more than they bring.
         _world.Step(Time.Step, multiThread: false);
-        // The library puts to sleep in a step what stood still as a kinematic body in the step before.
-        foreach (var solid in _freed)
-            if (solid.IsDynamic && ReferenceEquals(solid.Body?.Solid, solid))
-                solid.Wake();
-        _freed.Clear();
+        _world.AllowDeactivation = true;
         _contacts.Bounce();
         foreach (var solid in Pushed)
             solid.ForgetPush();
@@ -311,6 +312,7 @@ internal sealed class Simulation : IDisposable
             var most = solid.Body!.MaxSpin;
             if (data.AngularVelocity.LengthSquared() > most * most)
                 data.AngularVelocity *= most / data.AngularVelocity.Length();
+            solid.CountRest();
             solid.ChooseDetection();
         }
     }

@@ -6,7 +6,12 @@ namespace Stage;
 /// <summary>A rigid body of the library: that of a <see cref="Stage.Body"/>, or of one collider of the level.</summary>
 internal sealed class Solid
 {
+    public const float RestSpeed = 0.08f;
+
     private static readonly TimeSpan RestTime = TimeSpan.FromSeconds(0.5);
+
+    /// <summary>Steps of rest after which it may be chosen to fall asleep.</summary>
+    private static readonly int RestSteps = (int)(RestTime.TotalSeconds / Time.Step) - 1;
 
     public readonly Simulation World;
     public readonly Body? Body;
@@ -41,6 +46,7 @@ internal sealed class Solid
     public readonly List<Solid> Passing = [];
 
     private bool _isPushed;
+    private int _restingSteps;
 
     /// <summary>Of a vehicle: what it last knew of the ground.</summary>
     public int GroundChanges;
@@ -68,12 +74,16 @@ internal sealed class Solid
     public void SetVelocity(Vector3 value)
     {
         Raw.Velocity = value;
+        if (value != Vector3.Zero)
+            Wake();
         ChooseDetection();
     }
 
     public void SetSpin(Vector3 value)
     {
         Raw.AngularVelocity = value;
+        if (value != Vector3.Zero)
+            Wake();
         ChooseDetection();
     }
 
@@ -103,8 +113,17 @@ internal sealed class Solid
 
     public void Wake()
     {
-        if (!Raw.IsActive)
-            Raw.SetActivationState(true);
+        // Once chosen it would fall asleep in the next step, whatever was done to it since.
+        if (_restingSteps >= RestSteps && Raw.IsActive)
+            World.KeepAllAwake();
+        _restingSteps = 0;
+        Raw.SetActivationState(true);
+    }
+
+    public void CountRest()
+    {
+        var rests = Velocity.LengthSquared() < RestSpeed * RestSpeed && Spin.LengthSquared() < RestSpeed * RestSpeed;
+        _restingSteps = rests ? _restingSteps + 1 : 0;
     }
 
     /// <summary>A sleeping body reads speed 0.</summary>
@@ -141,6 +160,8 @@ internal sealed class Solid
         Raw.AngularVelocity = JVector.Zero;
         Raw.MotionType = dynamic ? MotionType.Dynamic : MotionType.Kinematic;
         Raw.DeactivationTime = dynamic ? RestTime : TimeSpan.Zero;
+        // Kinematic bodies fall asleep at once.
+        _restingSteps = RestSteps;
         Push = Twist = Vector3.Zero;
         Sweeps = false;
     }

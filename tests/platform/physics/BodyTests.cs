@@ -17,6 +17,43 @@ public sealed class BodyTests : IDisposable
     private static void Near(Vector3 expected, Vector3 actual, float tolerance = 1e-3f) =>
         Assert.True(Vector3.Distance(expected, actual) <= tolerance, $"{actual} is not {expected}");
 
+    public enum Nudge
+    {
+        Velocity,
+        Push,
+        Gravity,
+    }
+
+    // Bodies fall asleep after half a second of rest. That very moment may not swallow what is done to them.
+    [Theory]
+    [InlineData(Nudge.Velocity)]
+    [InlineData(Nudge.Push)]
+    [InlineData(Nudge.Gravity)]
+    public void A_resting_body_moves_whenever_it_is_nudged(Nudge nudge)
+    {
+        for (var rest = 20; rest <= 30; rest++)
+        {
+            var body = Free(Vector3.Zero);
+            _world.Steps(rest);
+            switch (nudge)
+            {
+                case Nudge.Velocity:
+                    body.Velocity = Vector3.UnitX;
+                    break;
+                case Nudge.Push:
+                    body.AddForce(Vector3.UnitX, ForceMode.VelocityChange);
+                    break;
+                default:
+                    body.UseGravity = true;
+                    break;
+            }
+            _world.Steps(25);
+            Assert.True(body.Position.Length() > 0.4f, $"after {rest} steps of rest");
+            EngineObject.Destroy(body.Object);
+            _world.Steps(1);
+        }
+    }
+
     [Theory]
     [InlineData(ForceMode.Force, 0, 0.1f)]
     [InlineData(ForceMode.Acceleration, 0, 0.2f)]
