@@ -59,7 +59,9 @@ internal static class Courses
         var points = line.Points();
         AddVolume<SetParametersTrigger>(s, points[(int)(line.Pad / 1.5f) + 1]);
         AddVolume<ShowParticleTrigger>(s, points[^14]);
-        AddVolume<JumpTrigger>(s, points[^1]);
+        var jump = AddVolume<JumpTrigger>(s, points[^1]);
+        jump.forcePlayerAngularVelocity = name == Hills;
+        jump.playerAngularVelocity = new Vector3(0, 0, 5);
         SceneEffects.AddRampConfetti(s, points[^1], line.Width);
         var leap = AddSlowMotion(s, null, points[^1] + new Vector3(0, 4, 8), new Vector3(20, 20, 2));
         leap.useSlowMotionWithDuration = true;
@@ -94,13 +96,13 @@ internal static class Courses
         end.Object.Add<TriggerReset>();
     }
 
-    private static void AddVolume<T>(SceneBuilder s, Vector3 at) where T : Component
+    private static T AddVolume<T>(SceneBuilder s, Vector3 at) where T : Component
     {
         var volume = s.Object(typeof(T).Name, at: at);
         var box = volume.Add<BoxCollider>();
         box.Size = new Vector3(14, 16, 3);
         box.IsTrigger = true;
-        volume.Add<T>();
+        return volume.Add<T>();
     }
 
     private static SlowMotionTrigger AddSlowMotion(SceneBuilder s, SceneObject? parent, Vector3 at, Vector3 size)

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>The scores of a run: tricks that slide in, the time in the air and the "+N" at each hit.</summary>
+/// <summary>The scores of a run: tricks that slide in, drifting and the "+N" at each hit.</summary>
 internal static class PointsDisplay
 {
     private const int HitLabels = 14;
@@ -10,15 +10,17 @@ internal static class PointsDisplay
         // On the board, which is active from the start.
         var points = board.Object.Add<PointsManager>();
         points.stringForamt = "+#,0";
+        points.useAirTimeInsteadDrift = false;
+        points.driftPointsThreshold = 5;
         Score(points, PointsType.barrelRolls, 40);
         Score(points, PointsType.frontFlips, 40);
         Score(points, PointsType.backFlips, 40);
-        Score(points, PointsType.airTime, 2);
+        Score(points, PointsType.drift, 2);
         Score(points, PointsType.totalDistance, 1);
         Score(points, PointsType.hit, 10);
 
         (points.notificationAnim, points.notificationTxtLabel, points.notificationTxtValue) = AddPanel(board.Object, "Trick", 330, 100);
-        (points.driftNotificationAnim, points.driftNotificationTxtLabel, points.driftNotificationTxtValue) = AddPanel(board.Object, "AirTime", 190, 60);
+        (points.driftNotificationAnim, points.driftNotificationTxtLabel, points.driftNotificationTxtValue) = AddPanel(board.Object, "Drift", 190, 60);
         points.hitNotificationAnimBuffer = new HitPointAnim[HitLabels];
         for (var i = 0; i < HitLabels; i++)
             points.hitNotificationAnimBuffer[i] = AddHitLabel(board.Object, i);
