@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Two words of the driver: a buzz in the throat, shaped by the mouth.</summary>
+/// <summary>The few words of the driver: a buzz in the throat, shaped by the mouth.</summary>
 internal static class VoiceSounds
 {
     public static float[] Ugh()
@@ -24,6 +24,27 @@ internal static class VoiceSounds
             .Noise(Motion.Hit(0.02f, 0.35f)).LowPass(5600)
             .Add(first, 0.015f, 1.1f).Add(second, 0.3f)
             .Drive(1.2f).Room(0.08f, 0.4f).Finish(-17);
+    }
+
+    /// <summary>Woo-hoo, from inside a helmet.</summary>
+    public static float[] Cheer()
+    {
+        (float, float, float) low = (330, 6, 1), middle = (820, 8, 0.4f), high = (2300, 9, 0.1f);
+        var first = Throat(0.26f, Motion.Line((0, 230), (0.26f, 350)), Motion.Swell(0.26f, 0.1f)).Resonances(0.03f, low, middle, high);
+        var second = Throat(0.5f, Motion.Line((0, 430), (0.12f, 470), (0.5f, 290)), Motion.Swell(0.5f, 0.08f)).Resonances(0.03f, low, middle, high);
+        return new SoundSketch(0.95f, seed: 44)
+            .Noise(Motion.Swell(0.1f, 0.05f, 0.12f), 0.27f).BandPass(900, 0.8f)
+            .Add(first, 0.01f).Add(second, 0.34f, 1.1f)
+            .Drive(1.2f).LowPass(3000).Room(0.06f, 0.3f).Finish(-17);
+    }
+
+    /// <summary>Ow: the mouth closes while the pitch falls.</summary>
+    public static float[] Ow()
+    {
+        var open = Throat(0.24f, Motion.Line((0, 290), (0.05f, 330), (0.24f, 250)), Motion.Swell(0.24f, 0.04f))
+            .Resonances(0.04f, (760, 6, 1), (1180, 8, 0.6f), (2500, 9, 0.2f));
+        var closed = Throat(0.26f, Motion.Line((0, 255), (0.26f, 160)), Motion.Swell(0.26f, 0.06f)).Resonances(0.03f, (380, 6, 1), (860, 8, 0.4f));
+        return new SoundSketch(0.5f, seed: 45).Add(open, 0.01f).Add(closed, 0.17f, 0.9f).Drive(1.3f).LowPass(3200).Finish(-17);
     }
 
     private static SoundSketch Throat(float seconds, Motion pitch, Motion level) =>

@@ -211,6 +211,7 @@ internal sealed class CarTemplate
 
     private void SeatDriver(bool isRidden)
     {
+        DriverVoice.AddTo(_root);
         if (isRidden)
             DriverSeat.AddCharacter(_scene, _vehicle, _shape.Seat, Suit.Racer);
         else if (_shape.Open)
