@@ -1,0 +1,106 @@
+namespace Game.Tests.Progression;
+
+public sealed class ScreenPartTests
+{
+    [Theory]
+    [InlineData(25, 0, "0%")]
+    [InlineData(26, 0.5f, "50%")]
+    [InlineData(75, 0.5f, "50%")]
+    [InlineData(90, 1, "100%")]
+    public void A_gauge_goes_to_the_nearest_allowed_value(float value, float filled, string text)
+    {
+        using var run = new GameRun();
+        CustomIndicator gauge = null!;
+        run.Load(s =>
+        {
+            var canvas = Ui.Canvas("Canvas");
+            gauge = Ui.Element<CustomIndicator>(canvas, "Gauge", Place.Sized(100, 100));
+            gauge.fillImage = Ui.Box(canvas, "Fill", Place.Sized(100, 100), Color.White);
+            gauge.textValue = Ui.Element<UiText>(canvas, "Text", Place.Sized(100, 100));
+            gauge.useOnlyAllowedValues = true;
+            gauge.allowedValuesFill = gauge.allowedValuesTxt = [0, 50, 100];
+            gauge.rotateTrans = gauge.Transform;
+            gauge.rotation1 = new Vector3(0, 0, 90);
+        });
+        gauge.SetValue(value);
+        run.Step(120);
+
+        Assert.Equal((filled, text), (gauge.fillImage!.FillAmount, gauge.textValue!.Text));
+        Assert.Equal(value * 0.9f, gauge.Transform.LocalEuler.Z, 2);
+    }
+
+    [Theory]
+    [InlineData(30, 50)]
+    [InlineData(50, 60)]
+    [InlineData(100, 80)]
+    public void A_level_bends_the_speed_limit(float limit, float result)
+    {
+        using var run = new GameRun();
+        Assert.Equal(limit, SpeedLimitPerLevel.TryOverrideSpeedLimit(limit));
+        run.Load(static s =>
+        {
+            var level = s.Object("Limit").Add<SpeedLimitPerLevel>();
+            (level.speedLimitMultiplier, level.clampedSpeedLimit) = (1.2f, 80);
+            (level.useMinSpeedLimit, level.minSpeedLimit) = (true, 50);
+        });
+        Assert.Equal(result, SpeedLimitPerLevel.TryOverrideSpeedLimit(limit), 3);
+    }
+
+    [Fact]
+    public void Elements_are_clamped_about_the_middle_of_their_parent()
+    {
+        using var run = new GameRun();
+        ImageRectClamp small = null!, large = null!;
+        run.Load(s =>
+        {
+            var canvas = Ui.Canvas("Canvas");
+            small = Ui.Element<ImageRectClamp>(canvas, "Small", Place.TopLeft(0, 0, 50, 40));
+            small.minSize = new Vector2(100, 0);
+            large = Ui.Element<ImageRectClamp>(canvas, "Large", Place.Fill());
+            (large.maxSize, large.onlyWhenAspectBigger) = (new Vector2(500), true);
+        });
+        run.Step(2);
+
+        Assert.Equal((new Vector2(100, 40), new Vector2(0.5f)), (small.Rect.Size, small.Rect.AnchorMin));
+        Assert.Equal(Screen.Size, large.Rect.Size);
+    }
+
+    [Fact]
+    public void Points_of_the_view_lie_on_the_canvas_as_its_pivot_says()
+    {
+        using var run = new GameRun();
+        Camera camera = null!;
+        Canvas canvas = null!;
+        run.Load(s =>
+        {
+            camera = s.Object("Camera").Add<Camera>();
+            canvas = Ui.Canvas("Canvas").Get<Canvas>()!;
+        });
+        var corner = Ui.Group(canvas.Object, "Corner", Place.Fill().Around(0, 0)).Rect;
+
+        Assert.True(Vector2.Distance(Vector2.Zero, canvas.WorldToCanvas(new Vector3(0, 0, 10), camera)) < 0.01f);
+        Assert.True(Vector2.Distance(new Vector2(540, 960), canvas.WorldToCanvas(new Vector3(0, 0, 10), camera, corner)) < 0.01f);
+        Assert.Equal(new Vector2(-540, 960), canvas.ScreenToCanvas(new Vector2(0, 1920)));
+    }
+
+    [Fact]
+    public void Input_is_switched_once_and_comes_back_with_the_player()
+    {
+        using var run = new GameRun();
+        run.Load(static s => { });
+        ApplicationPauseHelper.Create();
+        var input = EventSystemController.Instance;
+        var seen = new List<bool>();
+        input.EventSystemStateChanged.Add(seen.Add);
+
+        input.SetEventSystem(false);
+        input.SetEventSystem(false);
+        Assert.False(input.Get<PointerModule>()!.Enabled);
+        run.Pause(5);
+        run.Step(2);
+
+        Assert.Equal([false, true], seen);
+        Assert.True(input.Get<PointerModule>()!.Enabled);
+        Assert.Same(input, EventSystemController.Instance);
+    }
+}
