@@ -15,6 +15,7 @@ public sealed partial class MultiplierIndicator
     private bool allowCoinAudio = true;
     private double customSoundNextTime = -1;
     private int customSoundAmbientIndex = -1;
+    private long _writtenReward = NoReward;
 
     private static bool IsOnResultPage => BoardManager.Instance is { CurrentBoard: Board.resultPage };
 
@@ -209,25 +210,26 @@ public sealed partial class MultiplierIndicator
 
     private void ShowReward()
     {
-        if (rewardValueText == null || currentRewardValue == NoReward)
-            return;
-        var product = (long)currentRewardValue * GetCurrentMultiplier();
-        if (!graduallyChangeRewardValueText)
-        {
-            rewardValueText.Text = AmountText.Of(product);
-            return;
-        }
-        tmpRewardValue = tmpRewardValue == NoReward || positionFactor >= 1
-            ? product
-            : Maths.Lerp(tmpRewardValue, product, Time.Delta * GradualRate);
-        rewardValueText.Text = AmountText.Of((long)tmpRewardValue);
+        var product = (double)currentRewardValue * GetCurrentMultiplier();
+        if (!graduallyChangeRewardValueText || tmpRewardValue == NoReward || positionFactor >= 1)
+            tmpRewardValue = product;
+        else
+            tmpRewardValue += (product - tmpRewardValue) * Maths.Clamp01(Time.Delta * GradualRate);
+        WriteReward();
     }
 
     private void ShowRewardAtOnce()
     {
-        if (rewardValueText == null || currentRewardValue == NoReward)
+        tmpRewardValue = (double)currentRewardValue * GetCurrentMultiplier();
+        WriteReward();
+    }
+
+    private void WriteReward()
+    {
+        var value = (long)tmpRewardValue;
+        if (rewardValueText == null || currentRewardValue == NoReward || value == _writtenReward)
             return;
-        tmpRewardValue = (long)currentRewardValue * GetCurrentMultiplier();
-        rewardValueText.Text = AmountText.Of((long)tmpRewardValue);
+        _writtenReward = value;
+        rewardValueText.Text = AmountText.Of(value);
     }
 }

@@ -21,7 +21,7 @@ public sealed partial class MultiplierIndicator : Component
     private float animSpeed = 1;
     private bool isSpecialMultiplier;
     private int currentRewardValue = NoReward;
-    private float tmpRewardValue = NoReward;
+    private double tmpRewardValue = NoReward;
     private Vector3 indicatorMovePos;
     private Routine? _settling;
 
@@ -160,6 +160,8 @@ public sealed partial class MultiplierIndicator : Component
             anim.OrNone()?.Enable();
         ReadIndex();
         ShowReward();
+        // The page may write its own amount over this one.
+        _writtenReward = NoReward;
         Enabled = true;
     }
 
