@@ -26,6 +26,7 @@ internal static class MainScene
         var quality = s.Object("QualityManager").Add<QualityManager>();
         quality.disableFogIfLQ = true;
         s.Object("ShadowDistance").Add<ShadowDistanceController>();
+        s.Object("Reminders").Add<LocalNotificationBinding>();
         var marks = s.Object("Skidmarks").Add<MeshRenderer>();
         marks.SharedMaterial = VehicleMaterials.SkidMarks;
         marks.Object.Add<Skidmarks>().defaultUp = Vector3.UnitY;

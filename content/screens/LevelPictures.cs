@@ -71,14 +71,17 @@ internal static class LevelPictures
 
     private static void AddDressing(MeshBuilder mesh, string scene, int version)
     {
-        (Mesh Thing, float X, float Z, float Size)[] things = (scene, version) switch
+        (Mesh Thing, Vector3 At, float Size)[] things = (scene, version) switch
         {
-            (Courses.Meadow, 0) => [(Plants.Round(0), -0.5f, 0.6f, 0.1f), (Plants.Round(1), 0.3f, 0.66f, 0.11f), (Plants.Bush(0), 0.3f, -0.6f, 0.12f)],
-            (Courses.Valley, _) => [(Plants.Pine(0), -0.4f, 0.66f, 0.09f), (Plants.Pine(1), 0, 0.72f, 0.1f), (Plants.Pine(2), 0.42f, 0.66f, 0.08f)],
-            (Courses.Hills, _) => [(Plants.Rock(0), 0.2f, 0.62f, 0.2f), (Plants.Rock(1), -0.4f, 0.66f, 0.24f), (Plants.Pine(0), 0.55f, 0.55f, 0.07f)],
-            _ => [(Things.House(0), 0.1f, 0.62f, 0.075f), (Things.Crate, 0.3f, -0.5f, 0.12f), (Things.Crate, 0.14f, -0.62f, 0.12f)],
+            (Courses.Meadow, 0) => [(Plants.Round(0), new(-0.5f, 0, 0.6f), 0.1f), (Plants.Round(1), new(0.3f, 0, 0.66f), 0.11f), (Plants.Bush(0), new(0.3f, 0, -0.6f), 0.12f)],
+            (Courses.Meadow, 1) => [(Things.House(0), new(0.1f, 0, 0.62f), 0.075f), (Things.Crate, new(0.3f, 0.06f, -0.5f), 0.14f), (Things.Crate, new(0.08f, 0.06f, -0.62f), 0.14f)],
+            (Courses.Meadow, _) => [(SkyThings.Balloon(0), new(0.5f, 0.75f, 0.5f), 0.075f), (Plants.Round(2), new(-0.3f, 0, 0.66f), 0.09f)],
+            (Courses.Valley, 0) => [(Plants.Pine(0), new(-0.4f, 0, 0.66f), 0.09f), (Plants.Pine(1), new(0, 0, 0.72f), 0.1f), (Plants.Pine(2), new(0.42f, 0, 0.66f), 0.08f)],
+            (Courses.Valley, _) => [(SkyThings.Balloon(1), new(0.05f, 0.85f, 0.6f), 0.07f), (Plants.Pine(2), new(0.6f, 0, 0.5f), 0.07f)],
+            (_, 0) => [(Plants.Rock(0), new(0.2f, 0, 0.62f), 0.2f), (Plants.Rock(1), new(-0.4f, 0, 0.66f), 0.24f), (Plants.Pine(0), new(0.55f, 0, 0.55f), 0.07f)],
+            _ => [(SkyThings.Plane, new(0.4f, 1, 0.3f), 0.17f), (Plants.Rock(2), new(0.1f, 0, 0.66f), 0.26f)],
         };
-        foreach (var (thing, x, z, size) in things)
-            mesh.Push().Move(x, 0, z).Scale(size).Add(thing).Pop();
+        foreach (var (thing, at, size) in things)
+            mesh.Push().Move(at).Scale(size).Add(thing).Pop();
     }
 }

@@ -12,8 +12,10 @@ internal static class QuestionScreen
         popup.titleText = ScreenLook.Text(card, "Title", Place.Top(0, 60, 780, 110), "", 84, outline: 8);
         popup.messageText = ScreenLook.Text(card, "Message", Place.Middle(0, 20, 760, 200), "", 50);
         popup.messageText.HorizontalOverflow = HorizontalOverflow.Wrap;
-        var cancel = ScreenLook.Button(card, "Cancel", Place.BottomLeft(50, 50, 360, 150), "", ScreenLook.Track);
-        var ok = ScreenLook.Button(card, "Ok", Place.BottomRight(50, 50, 360, 150), "", ScreenLook.Green);
+        // A single one stands in the middle.
+        var buttons = Ui.Row(card, "Buttons", Place.Bottom(0, 50, 760, 150), spacing: 40).Object;
+        var cancel = ScreenLook.Button(buttons, "Cancel", Place.Sized(360, 150), "", ScreenLook.Track);
+        var ok = ScreenLook.Button(buttons, "Ok", Place.Sized(360, 150), "", ScreenLook.Green);
         popup.cancelText = cancel.Below<UiText>();
         popup.okText = ok.Below<UiText>();
         popup.buttonCancelContent = cancel.Object;

@@ -1,0 +1,17 @@
+namespace GameContent;
+
+/// <summary>Shows the vehicle that the player has chosen.</summary>
+internal sealed class SelectedVehiclePicture : Component
+{
+    public Image? picture;
+
+    protected override void OnCreated() => NewCarCounterManager.SelectedCarEvent += Show;
+
+    protected override void OnDestroyed() => NewCarCounterManager.SelectedCarEvent -= Show;
+
+    private void Show(CarSettings car)
+    {
+        if (car.sprite != null)
+            picture!.Sprite = car.sprite;
+    }
+}
