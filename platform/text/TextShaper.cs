@@ -74,7 +74,8 @@ internal static class TextShaper
             Array.Resize(ref _looks, _count * 2);
             Array.Resize(ref _faces, _count * 2);
         }
-        _units[_count] = unit;
+        // Few faces have the narrow space that French numbers are written with.
+        _units[_count] = unit == '\u202F' ? '\u00A0' : unit;
         _looks[_count] = (byte)look;
         _faces[_count++] = null;
     }
