@@ -38,6 +38,9 @@ public static class DeviceFacts
     public static bool IsDeveloperMode { get; set; }
     public static bool NetworkReachable { get; set; } = true;
 
+    /// <summary>Addresses open in the browser; else a page stands for having left the game.</summary>
+    public static bool HasBrowser { get; set; }
+
     /// <summary>No window: a run of tests or scripts.</summary>
     public static bool IsBatch { get; internal set; } = true;
 
@@ -70,7 +73,7 @@ public static class DeviceFacts
         ProductName = "Game";
         Version = "0.19.5";
         IsAndroid = true;
-        IsMobile = IsEditor = IsDeveloperMode = false;
+        IsMobile = IsEditor = IsDeveloperMode = HasBrowser = false;
         IsPlaying = NetworkReachable = ScreenSleepAllowed = true;
         IsBatch = !real;
         Battery = -1;

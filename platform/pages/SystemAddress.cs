@@ -7,9 +7,6 @@ public static class SystemAddress
 {
     private static readonly string[] Schemes = [Uri.UriSchemeHttps, Uri.UriSchemeHttp, "market"];
 
-    /// <summary>Off: a page stands for having left the game, so that nothing leaves it.</summary>
-    public static bool UsesBrowser { get; set; }
-
     /// <summary>Returns at once. Anything but an absolute address of these kinds is refused.</summary>
     public static void Open(string address)
     {
@@ -19,7 +16,7 @@ public static class SystemAddress
             return;
         }
         EventLines.Write("address.opened", ("address", uri.AbsoluteUri));
-        if (UsesBrowser)
+        if (DeviceFacts.HasBrowser)
             StartBrowser(uri.AbsoluteUri);
         else
             ShowPage(uri);
