@@ -27,6 +27,13 @@ public sealed class SpikesTrigger : Component
 
     protected override void OnCreated() => IsOnSpikes = false;
 
+    /// <summary>A level that goes while it holds the vehicle must not keep the next run from ending.</summary>
+    protected override void OnDestroyed()
+    {
+        if (isOnTrigger)
+            IsOnSpikes = false;
+    }
+
     protected override void OnFirstFrame()
     {
         if (Transform.Parent?.Get<ObstacleMove>() is { } carrier)

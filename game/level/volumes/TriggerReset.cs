@@ -19,15 +19,17 @@ public sealed class TriggerReset : Component
     /// <summary>Touching it counts as going in.</summary>
     public bool useOnCollision;
 
+    private static TriggerReset? _resetBy;
+
     private Collider? coll;
     private double watetParticleInterval;
 
     /// <summary>There was a reset in this attempt.</summary>
-    public static bool isReseted { get; private set; }
+    public static bool isReseted => _resetBy != null;
 
     protected override void OnCreated()
     {
-        isReseted = false;
+        _resetBy = null;
         coll = Get<Collider>();
     }
 
@@ -95,7 +97,7 @@ public sealed class TriggerReset : Component
 
     public void DoReset()
     {
-        isReseted = true;
+        _resetBy = this;
         GameManager.triggerResetInvoked = true;
         if (playWaterSound)
             SfxManager.Instance?.PlaySound(ClipType.waterSplash);
