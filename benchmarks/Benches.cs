@@ -15,6 +15,7 @@ internal static class Benches
         ["props"] = (300, PhysicsBenches.Props),
         ["ragdolls"] = (20, PhysicsBenches.Figures),
         ["draw"] = (2000, DrawBenches.Draw),
+        ["play"] = (20, PlayBenches.Play),
     };
 
     public static int Run(string[] words)

@@ -1,0 +1,27 @@
+using System.Globalization;
+
+namespace Bench;
+
+/// <summary>What came of one run.</summary>
+internal sealed class PlayedRun
+{
+    public int Level;
+    public string Vehicle = "";
+    public int Bought;
+    public int Engine;
+    public int Boost;
+    public int Income;
+    public string JumpSpeed = "";
+    public string Landed = "";
+    public string Distance = "";
+    public int Hits;
+    public string Reason = "none";
+    public string Reward = "0";
+    public double Seconds;
+
+    public bool Won => Reason == "win";
+
+    public override string ToString() => string.Create(
+        CultureInfo.InvariantCulture,
+        $"level={Level} {Vehicle} bought={Bought} engine={Engine} boost={Boost} income={Income} jump={JumpSpeed} landed={Landed} distance={Distance} hits={Hits} {Reason} reward={Reward} seconds={Seconds:0}");
+}

@@ -1,0 +1,135 @@
+using Game;
+using GameContent;
+
+namespace Bench;
+
+/// <summary>
+/// Plays the game by its own buttons as somebody would who has never read about it: holds the finger down through a
+/// run, takes the reward, buys what the coins pay for and goes on.
+/// </summary>
+internal sealed class ScriptedPlayer : IDisposable
+{
+    private const double MostSeconds = 180;
+
+    private static readonly string[] Cards = ["ENGINE", "BOOST", "COINS"];
+
+    private readonly GameRun _run;
+    private string _board = "";
+    private PlayedRun _played = new();
+
+    public ScriptedPlayer(ulong seed = 1, string? dataFolder = null)
+    {
+        _run = new GameRun(new RunOptions
+        {
+            Seed = seed,
+            DataFolder = dataFolder,
+            Content = Product.Content(),
+            Hooks = Product.Hooks(),
+            Events = See,
+        });
+        _run.Load("Main");
+    }
+
+    public int Exceptions => _run.Exceptions;
+
+    /// <summary>For a question before each run: nothing is bought without it.</summary>
+    public bool Buys { get; init; } = true;
+
+    /// <summary>From one play menu to the next.</summary>
+    public PlayedRun Play()
+    {
+        _played = new PlayedRun();
+        Await("playMenu");
+        Rest(1);
+        if (Buys)
+            Buy();
+        _played.Level = LevelSelectController.CurrentLevelIndex + 1;
+        _played.Vehicle = NewCarCounterManager.Instance?.SelectedCarSettings?.name ?? "";
+        (_played.Engine, _played.Boost, _played.Income) = Levels();
+        var start = Time.RealNow;
+        while (_board == "playMenu")
+        {
+            _run.Pointer.Down(540, 900);
+            Rest(0.5);
+            if (_board == "playMenu")
+                _run.Pointer.Up();
+            Rest(0.1);
+        }
+        _run.Pointer.Down(540, 900);
+        Await("resultPage");
+        _run.Pointer.Up();
+        _played.Seconds = Time.RealNow - start;
+        Rest(5);
+        while (_board == "resultPage")
+        {
+            if (_run.TryPress("resultPage/Get") || _run.TryPress("resultPage/NextLevel"))
+                Rest(0.1);
+            _run.Pointer.Up();
+            Rest(0.5);
+        }
+        return _played;
+    }
+
+    private static (int Engine, int Boost, int Income) Levels() => CarParameterManager.Instance is { } upgrades
+        ? (upgrades.engineUpgradeIndex, upgrades.tiresUpgradeIndex, upgrades.offlineEarningUpgradeIndex)
+        : default;
+
+    /// <summary>The cheapest first, as long as the wallet allows it.</summary>
+    private void Buy()
+    {
+        for (var tries = 0; tries < 60 && _board == "playMenu"; tries++)
+        {
+            var upgrades = CarParameterManager.Instance!;
+            int[] prices = [upgrades.GetEngineUpgradePrice(), upgrades.GetBoostUpgradePrice(), upgrades.GetCoinsUpgradePrice()];
+            var cheapest = Array.IndexOf(prices, prices.Min());
+            if (prices[cheapest] > CoinsManager.Instance!.CoinsValue)
+                return;
+            if (GameTutorial.IsThirdTutorialEnabled)
+                cheapest = tries % 2;
+            var before = Levels();
+            if (_run.TryPress("playMenu/Upgrades/" + Cards[cheapest]))
+                Rest(0.1);
+            _run.Pointer.Up();
+            Rest(0.4);
+            if (Levels() != before)
+                _played.Bought++;
+        }
+    }
+
+    private void Await(string board)
+    {
+        if (!_run.StepUntil(() => _board == board, MostSeconds))
+            throw new TimeoutException($"\"{board}\" did not come in {MostSeconds} s; the last board was \"{_board}\", the run {_played}.");
+    }
+
+    private void Rest(double seconds) => _run.StepUntil(static () => false, seconds);
+
+    private void See(string line)
+    {
+        var words = line.Split(' ');
+        string Value(string key) => Array.Find(words, word => word.StartsWith(key + "=", StringComparison.Ordinal))?[(key.Length + 1)..] ?? "";
+        switch (words[2])
+        {
+            case "board.shown":
+                _board = Value("board");
+                break;
+            case "vehicle.jumped":
+                _played.JumpSpeed = Value("speed");
+                break;
+            case "vehicle.landed":
+                _played.Landed = Value("distance");
+                break;
+            case "hit":
+                _played.Hits++;
+                break;
+            case "run.ended":
+                (_played.Distance, _played.Reason) = (Value("distance"), Value("reason"));
+                break;
+            case "reward.paid":
+                _played.Reward = Value("coins");
+                break;
+        }
+    }
+
+    public void Dispose() => _run.Dispose();
+}

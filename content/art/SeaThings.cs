@@ -1,0 +1,146 @@
+namespace GameContent;
+
+/// <summary>What stands in the sea and swims on it.</summary>
+internal static class SeaThings
+{
+    public static Mesh Palm(int kind) => ContentStore.Shared($"mesh palm {kind}", () =>
+    {
+        var mesh = new MeshBuilder((ulong)(401 + kind)) { Variation = 0.08f };
+        var height = 5.5f + kind * 1.1f;
+        var lean = 0.9f + kind * 0.5f;
+        var foot = Vector3.Zero;
+        for (var i = 1; i <= 4; i++)
+        {
+            var t = i / 4f;
+            var next = new Vector3(lean * t * t, height * t, 0);
+            mesh.Paint(i % 2 == 0 ? Palette.WoodLight : Color.Hex("A8713F")).Rod(foot, next, 0.3f - 0.045f * i, 6, 0.25f - 0.045f * i);
+            foot = next;
+        }
+        for (var i = 0; i < 7; i++)
+            AddLeaf(mesh, foot, i * 51.4f + kind * 17, i % 2 == 0);
+        mesh.Paint(Palette.Wood);
+        for (var i = 0; i < 3; i++)
+            mesh.Blob(foot + new Vector3(MathF.Cos(i * 2.1f) * 0.32f, -0.25f, MathF.Sin(i * 2.1f) * 0.32f), 0.22f, 0.05f, 0);
+        return mesh.Build($"palm {kind}");
+    });
+
+    // Two bent halves on a falling rib.
+    private static void AddLeaf(MeshBuilder mesh, Vector3 at, float turn, bool light)
+    {
+        mesh.Paint(light ? Color.Hex("5CC24A") : Color.Hex("2FA355")).Push().Move(at).Turn(0, turn, 0);
+        ReadOnlySpan<(float Out, float Up, float Half)> rib = [(0, 0, 0.08f), (1.1f, 0.45f, 0.5f), (2.2f, 0.1f, 0.46f), (3, -0.9f, 0.05f)];
+        for (var i = 0; i + 1 < rib.Length; i++)
+        {
+            var (a, b) = (rib[i], rib[i + 1]);
+            foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+            {
+                Vector3[] corners =
+                [
+                    new(a.Out, a.Up, 0), new(b.Out, b.Up, 0),
+                    new(b.Out, b.Up - b.Half * 0.6f, side * b.Half), new(a.Out, a.Up - a.Half * 0.6f, side * a.Half),
+                ];
+                mesh.Quad(corners[0], corners[1], corners[2], corners[3]).Quad(corners[3], corners[2], corners[1], corners[0]);
+            }
+        }
+        mesh.Pop();
+    }
+
+    /// <summary>A round piece of land with a beach and a ring of foam. The sea lies at the height 0.</summary>
+    public static Mesh Island(int kind, float radius, float height) => ContentStore.Shared($"mesh island {kind} {radius} {height}", () =>
+    {
+        var mesh = new MeshBuilder((ulong)(411 + kind)) { Variation = 0.05f };
+        ReadOnlySpan<(float Out, float Up)> rings = [(1.22f, -3), (1.06f, -0.4f), (1, 0.35f), (0.86f, 0.9f), (0.66f, 1.6f), (0.4f, 2.4f), (0, 2.8f)];
+        const int sides = 22;
+        for (var r = 0; r + 1 < rings.Length; r++)
+        {
+            for (var i = 0; i < sides; i++)
+            {
+                var (a, b, c, d) = (At(rings[r], i, r), At(rings[r], i + 1, r), At(rings[r + 1], i + 1, r + 1), At(rings[r + 1], i, r + 1));
+                mesh.Paint(r < 3 ? Palette.Sand : (r + i) % 3 == 0 ? Palette.GrassLight : Palette.Grass);
+                mesh.Triangle(a, d, c).Triangle(a, c, b);
+            }
+        }
+        return mesh.Build($"island {kind}");
+
+        Vector3 At((float Out, float Up) ring, int side, int number)
+        {
+            side %= sides;
+            var (sin, cos) = MathF.SinCos(side * MathF.Tau / sides);
+            var rough = 1 + 0.16f * Relief.At(cos * 1.7f + kind * 5.3f, sin * 1.7f, 21) + 0.03f * Relief.At(side * 1.3f, number * 2.7f, 22);
+            var up = ring.Up <= 0.4f ? ring.Up : ring.Up * height / 2.8f * (1 + 0.2f * Relief.At(side * 0.9f, number * 1.9f, 23));
+            return new Vector3(cos * radius * ring.Out * rough, up, sin * radius * ring.Out * rough);
+        }
+    });
+
+    /// <summary>White water around an island, a hair above the sea.</summary>
+    public static Mesh Foam(int kind, float radius) => ContentStore.Shared($"mesh foam {kind} {radius}", () =>
+    {
+        var mesh = new MeshBuilder((ulong)(421 + kind)) { Variation = 0.02f };
+        mesh.Paint(Color.Hex("E8FBFF"));
+        const int sides = 44;
+        for (var i = 0; i < sides; i++)
+        {
+            var (a, b) = (At(i, 0.98f), At(i, 1.13f + 0.04f * Relief.At(i % sides * 0.8f, kind, 24)));
+            var (c, d) = (At(i + 1, 1.13f + 0.04f * Relief.At((i + 1) % sides * 0.8f, kind, 24)), At(i + 1, 0.98f));
+            mesh.Quad(a, d, c, b);
+        }
+        return mesh.Build($"foam {kind}");
+
+        Vector3 At(int side, float reach)
+        {
+            var (sin, cos) = MathF.SinCos(side % sides * MathF.Tau / sides);
+            var rough = 1 + 0.16f * Relief.At(cos * 1.7f + kind * 5.3f, sin * 1.7f, 21);
+            return new Vector3(cos * radius * reach * rough, 0.06f, sin * radius * reach * rough);
+        }
+    });
+
+    /// <summary>Swims at the height 0, its bow toward +z.</summary>
+    public static Mesh SailBoat(int kind) => ContentStore.Shared($"mesh sail boat {kind}", () =>
+    {
+        Color[] colors = [Palette.RailRed, Palette.Yellow, Palette.SteelBlue];
+        var mesh = new MeshBuilder((ulong)(431 + kind)) { Variation = 0.04f };
+        var sections = new List<Vector3[]>();
+        foreach (var (z, half) in (ReadOnlySpan<(float, float)>)[(-2.6f, 0.8f), (0, 1.15f), (1.8f, 0.8f), (3.4f, 0.06f)])
+            sections.Add([new(-half, 0.9f, z), new(-half * 0.6f, -0.4f, z * 0.95f), new(half * 0.6f, -0.4f, z * 0.95f), new(half, 0.9f, z)]);
+        mesh.Paint(Palette.White).Loft(sections, true, static (_, edge) => edge == 3 ? Palette.WoodLight : null);
+        mesh.Paint(Palette.Wood).Rod(new Vector3(0, 0.8f, 0.4f), new Vector3(0, 8.4f, 0.4f), 0.09f, 6).Rod(new Vector3(0, 1.7f, 0.4f), new Vector3(0, 1.7f, -2.8f), 0.07f, 5);
+        var color = colors[kind % 3];
+        Sail(color, new(0, 8, 0.25f), new(0, 1.9f, 0.25f), new(0.55f, 1.9f, -2.7f));
+        Sail(Palette.White, new(0, 7.4f, 0.55f), new(0.4f, 1.6f, 0.9f), new(0, 1.3f, 3.2f));
+        return mesh.Build($"sail boat {kind}");
+
+        void Sail(Color paint, Vector3 a, Vector3 b, Vector3 c) => mesh.Paint(paint).Triangle(a, b, c).Triangle(a, c, b);
+    });
+
+    public static Mesh Lighthouse => ContentStore.Shared("mesh lighthouse", static () =>
+    {
+        var mesh = new MeshBuilder(441) { Variation = 0.03f };
+        Vector2[] profile = [new(2.6f, 0), new(2.35f, 3.4f), new(2.1f, 6.8f), new(1.85f, 10.2f), new(1.6f, 13.6f), new(2.1f, 13.8f), new(2.1f, 14.3f)];
+        mesh.Lathe(profile, 14, static (ring, _) => ring % 2 == 0 ? Palette.RailRed : Palette.White);
+        mesh.Paint(Palette.Yellow).Cylinder(new Vector3(0, 14.3f, 0), 1.15f, 1.9f, 10);
+        mesh.Paint(Palette.RailRed).Cone(new Vector3(0, 16.2f, 0), 1.7f, 1.8f, 12);
+        return mesh.Build("lighthouse");
+    });
+
+    public static Mesh Buoy => ContentStore.Shared("mesh buoy", static () =>
+    {
+        var mesh = new MeshBuilder(451) { Variation = 0.03f };
+        Vector2[] profile = [new(0.9f, -0.3f), new(1.1f, 0.1f), new(1, 0.5f), new(0.45f, 0.8f), new(0.28f, 2), new(0.01f, 2.3f)];
+        mesh.Lathe(profile, 12, static (ring, _) => ring is 1 or 3 ? Palette.White : Palette.RailRed);
+        return mesh.Build("buoy");
+    });
+
+    /// <summary>For a beach: a striped umbrella with two towels.</summary>
+    public static Mesh Umbrella(int kind) => ContentStore.Shared($"mesh umbrella {kind}", () =>
+    {
+        var color = kind % 2 == 0 ? Palette.RailRed : Palette.SteelBlue;
+        var mesh = new MeshBuilder((ulong)(461 + kind)) { Variation = 0.03f };
+        mesh.Paint(Palette.White).Rod(Vector3.Zero, new Vector3(0.2f, 2.7f, 0), 0.06f, 5);
+        mesh.Push().Move(0.2f, 2.1f, 0).Turn(0, 0, -5);
+        Vector2[] profile = [new(1.9f, 0), new(1.1f, 0.55f), new(0.01f, 0.8f)];
+        mesh.Lathe(profile, 12, (_, side) => side % 2 == 0 ? color : Palette.White).Pop();
+        mesh.Paint(Palette.Yellow).Box(new Vector3(-0.9f, 0.05f, 0.5f), new Vector3(0.8f, 0.06f, 1.9f));
+        mesh.Paint(Palette.Pink).Box(new Vector3(0.7f, 0.05f, 0.7f), new Vector3(0.8f, 0.06f, 1.9f));
+        return mesh.Build($"umbrella {kind}");
+    });
+}

@@ -1,0 +1,99 @@
+namespace GameContent;
+
+/// <summary>What tells and advertises beside a course.</summary>
+internal static class Signs
+{
+    public const float BoardLength = 7;
+
+    // Three by five fields for each digit, row by row from the top.
+    private static readonly string[] Digits =
+    [
+        "xxxx.xx.xx.xxxx", ".x.xx..x..x.xxx", "xxx..xxxxx..xxx", "xxx..xxxx..xxxx", "x.xx.xxxx..x..x",
+        "xxxx..xxx..xxxx", "xxxx..xxxx.xxxx", "xxx..x..x..x..x", "xxxx.xxxxx.xxxx", "xxxx.xxxx..xxxx",
+    ];
+
+    /// <summary>Distances in metres, painted flat so that they are read from behind and above.</summary>
+    /// <param name="height">Of the paint above the origin; 0 leaves a hair.</param>
+    public static Mesh Distances(string name, int from, int to, int step, float width, float height = 0) => ContentStore.Shared("mesh distances " + name, () =>
+    {
+        var mesh = new MeshBuilder(241) { Variation = 0.02f };
+        for (var metres = from; metres <= to; metres += step)
+        {
+            mesh.Paint(Palette.White);
+            Field(mesh, new Vector3(0, height, metres), new Vector2(width, 0.7f), height);
+            var text = metres.ToString(System.Globalization.CultureInfo.InvariantCulture);
+            for (var i = 0; i < text.Length; i++)
+                AddDigit(mesh, text[i] - '0', new Vector3((i - (text.Length - 1) / 2f) * 4.4f, height, metres + 7), height);
+        }
+        return mesh.Build("distances " + name);
+    });
+
+    private static void AddDigit(MeshBuilder mesh, int digit, Vector3 at, float height)
+    {
+        for (var i = 0; i < 15; i++)
+            if (Digits[digit][i] == 'x')
+                Field(mesh, at + new Vector3(i % 3 - 1, 0, (2 - i / 3) * 1.7f), new Vector2(1.02f, 1.72f), height);
+    }
+
+    private static void Field(MeshBuilder mesh, Vector3 at, Vector2 size, float height)
+    {
+        if (height > 0)
+        {
+            mesh.Box(at, new Vector3(size.X, height, size.Y));
+            return;
+        }
+        var (x, z) = (size.X / 2, size.Y / 2);
+        at.Y = 0.05f;
+        mesh.Quad(at + new Vector3(-x, 0, -z), at + new Vector3(-x, 0, z), at + new Vector3(x, 0, z), at + new Vector3(x, 0, -z));
+    }
+
+    /// <summary>A board with bold shapes instead of words. Runs along z and shows both sides.</summary>
+    public static Mesh Board(int kind) => ContentStore.Shared($"mesh board {kind}", () =>
+    {
+        (Color Ground, Color Shape) colors = (kind % 4) switch
+        {
+            0 => (Palette.SteelBlue, Palette.Yellow),
+            1 => (Palette.RailRed, Palette.White),
+            2 => (Palette.Yellow, Palette.Dark),
+            _ => (Palette.White, Palette.RailRed),
+        };
+        var mesh = new MeshBuilder((ulong)(251 + kind)) { Variation = 0.03f };
+        mesh.Paint(colors.Ground).Box(new Vector3(0, 0.75f, 0), new Vector3(0.24f, 1.1f, BoardLength - 0.15f), 0.05f);
+        mesh.Paint(Palette.Dark);
+        foreach (var z in (ReadOnlySpan<float>)[-BoardLength * 0.4f, BoardLength * 0.4f])
+            mesh.Box(new Vector3(0, 0.15f, z), new Vector3(0.5f, 0.3f, 0.2f));
+        mesh.Paint(colors.Shape);
+        for (var i = -2; i <= 2; i++)
+        {
+            var z = i * 1.25f;
+            foreach (var x in (ReadOnlySpan<float>)[-0.135f, 0.135f])
+            {
+                if (kind % 2 == 0)
+                    mesh.Push().Move(x, 0.75f, z).Turn(45, 0, 0).Box(Vector3.Zero, new Vector3(0.02f, 0.46f, 0.46f)).Pop();
+                else
+                    mesh.Push().Move(x, 0.75f, z).Turn(30, 0, 0).Box(Vector3.Zero, new Vector3(0.02f, 0.95f, 0.32f)).Pop();
+            }
+        }
+        return mesh.Build($"board {kind}");
+    });
+
+    /// <summary>A tall cloth on a pole that leans into the course.</summary>
+    public static Mesh Banner(int kind) => ContentStore.Shared($"mesh banner {kind}", () =>
+    {
+        Color[] colors = [Palette.RailRed, Palette.Yellow, Palette.Cyan, Palette.Pink, Palette.Green];
+        var mesh = new MeshBuilder((ulong)(261 + kind)) { Variation = 0.03f };
+        mesh.Paint(Palette.White).Rod(Vector3.Zero, new Vector3(0, 6.4f, 0), 0.09f, 6);
+        var color = colors[kind % colors.Length];
+        for (var i = 0; i < 5; i++)
+        {
+            var (low, high) = (1.6f + i * 0.94f, 2.54f + i * 0.94f);
+            var (a, b) = (Bow(low), Bow(high));
+            mesh.Paint(i == 2 ? Palette.White : color);
+            mesh.Quad(new(0.08f, low, 0), new(0.08f, high, 0), new(b, high, 0.06f), new(a, low, 0.06f));
+            mesh.Quad(new(a, low, 0.06f), new(b, high, 0.06f), new(0.08f, high, 0), new(0.08f, low, 0));
+        }
+        return mesh.Build($"banner {kind}");
+
+        static float Bow(float y) => 1.15f + 0.35f * MathF.Sin((y - 1.6f) / 4.7f * MathF.PI);
+    });
+}

@@ -1,0 +1,97 @@
+namespace GameContent;
+
+/// <summary>Stands under a striped awning with people who jump for joy. They look toward -z.</summary>
+internal static class Stands
+{
+    public const float Length = 22;
+    public const float Depth = 8.5f;
+
+    private const int Rows = 6;
+    private const int Groups = 3;
+    private const float Step = 1.15f;
+    private const float Rise = 0.75f;
+    private const float Foot = 1.3f;
+
+    private static readonly Color[] Shirts =
+        [Palette.RailRed, Palette.Yellow, Palette.Cyan, Palette.White, Palette.Pink, Palette.SteelBlue, Palette.Green, Palette.ConeOrange];
+
+    public static SceneObject Put(SceneBuilder s, SceneObject parent, Vector3 at, float turn, int kind = 0)
+    {
+        var stand = s.Put("Stand", Seats(kind), Paints.Matte, parent, at, new Vector3(0, turn, 0));
+        var box = stand.Add<BoxCollider>();
+        box.Center = new Vector3(0, 2, Depth / 2);
+        box.Size = new Vector3(Length, 4, Depth);
+        for (var group = 0; group < Groups; group++)
+        {
+            var people = s.Put("People", People(group), Paints.Matte, stand).Add<Swaying>();
+            people.way = new Vector3(0, 0.16f, 0);
+            people.period = 0.52f + group * 0.07f;
+            people.phase = group * 0.3f + kind * 0.17f;
+        }
+        return stand;
+    }
+
+    private static Mesh Seats(int kind) => ContentStore.Shared($"mesh stand {kind}", () =>
+    {
+        var cloth = kind % 2 == 0 ? Palette.RailRed : Palette.SteelBlue;
+        var mesh = new MeshBuilder(211) { Variation = 0.04f };
+        for (var row = 0; row < Rows; row++)
+        {
+            var top = Foot + row * Rise;
+            mesh.Paint(row % 2 == 0 ? Palette.Steel : Color.Hex("C3C8D6"));
+            mesh.Box(new Vector3(0, top / 2, 0.6f + row * Step + Step / 2), new Vector3(Length, top, Step));
+        }
+        // The rail of the first row carries the colours of the awning.
+        const int fields = 11;
+        var width = Length / fields;
+        for (var i = 0; i < fields; i++)
+            mesh.Paint(i % 2 == 0 ? cloth : Palette.White).Box(new Vector3((i - (fields - 1) / 2f) * width, 1.15f, 0.42f), new Vector3(width, 1.7f, 0.2f), 0.03f);
+        mesh.Paint(Palette.SteelBlue);
+        const float roof = Foot + Rows * Rise + 2.6f;
+        foreach (var x in (ReadOnlySpan<float>)[-Length / 2 + 0.4f, 0, Length / 2 - 0.4f])
+        {
+            mesh.Box(new Vector3(x, roof / 2, Depth - 0.4f), new Vector3(0.34f, roof, 0.34f), 0.05f);
+            mesh.Beam(new Vector3(x, roof - 0.1f, Depth - 0.4f), new Vector3(x, roof - 1.3f, 1.4f), 0.22f);
+        }
+        for (var i = 0; i < fields; i++)
+        {
+            var x = (i - (fields - 1) / 2f) * width;
+            mesh.Paint(i % 2 == 0 ? cloth : Palette.White);
+            mesh.Beam(new Vector3(x, roof + 0.1f, Depth + 0.1f), new Vector3(x, roof - 1.15f, 0.9f), width, 0.14f);
+            mesh.Box(new Vector3(x, roof - 1.5f, 0.86f), new Vector3(width, 0.7f, 0.1f));
+        }
+        return mesh.Build($"stand {kind}");
+    });
+
+    private static Mesh People(int group) => ContentStore.Shared($"mesh people {group}", () =>
+    {
+        var mesh = new MeshBuilder((ulong)(221 + group)) { Variation = 0.05f };
+        var source = new ChanceSource((ulong)(231 + group));
+        for (var row = 0; row < Rows; row++)
+        {
+            for (var x = -Length / 2 + 0.8f; x < Length / 2 - 0.6f; x += 0.95f)
+            {
+                if (source.Range(0, Groups + 1) != group)
+                    continue;
+                mesh.Push().Move(x + source.Range(-0.12f, 0.12f), Foot + row * Rise - 0.05f, 0.6f + row * Step + 0.45f).Scale(source.Range(0.9f, 1.1f));
+                AddPerson(mesh, Shirts[source.Range(0, Shirts.Length)], source.Range(0, 3));
+                mesh.Pop();
+            }
+        }
+        return mesh.Build($"people {group}");
+    });
+
+    // From the hips up; the rest hides behind the row before.
+    private static void AddPerson(MeshBuilder mesh, Color shirt, int pose)
+    {
+        var skin = pose == 1 ? Color.Hex("B87848") : Color.Hex("F2B98A");
+        mesh.Paint(shirt).Box(new Vector3(0, 0.75f, 0), new Vector3(0.5f, 0.75f, 0.32f));
+        mesh.Paint(skin).Box(new Vector3(0, 1.32f, 0), new Vector3(0.32f, 0.34f, 0.32f));
+        mesh.Paint(pose == 2 ? Palette.Yellow : Palette.Wood).Box(new Vector3(0, 1.52f, 0.02f), new Vector3(0.36f, 0.12f, 0.36f));
+        if (pose == 0)
+            return;
+        mesh.Paint(skin);
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+            mesh.Beam(new Vector3(side * 0.3f, 1, 0), new Vector3(side * (pose == 1 ? 0.48f : 0.34f), 1.75f, -0.05f), 0.13f);
+    }
+}
