@@ -60,9 +60,9 @@ internal sealed class ScriptedPlayer : IDisposable
         _run.Pointer.Up();
         _played.Seconds = Time.RealNow - start;
         Rest(5);
-        while (_board == "resultPage")
+        while (_board is "resultPage" or "rateMe")
         {
-            if (_run.TryPress("resultPage/Get") || _run.TryPress("resultPage/NextLevel"))
+            if (_run.TryPress("resultPage/Get") || _run.TryPress("resultPage/NextLevel") || _run.TryPress("rateMe/Card/Later"))
                 Rest(0.1);
             _run.Pointer.Up();
             Rest(0.5);

@@ -39,8 +39,8 @@ internal static class Dressing
         return [.. pieces.Select(static piece => piece.Value.Build($"wood {piece.Key}"))];
     }
 
-    /// <summary>Clouds all around, in three heights.</summary>
-    public static void Clouds(SceneBuilder s, SceneObject parent, Vector3 center, int count = 26)
+    /// <summary>Clouds all around, from the horizon up: the view looks down on the course, so most of them hang low.</summary>
+    public static void Clouds(SceneBuilder s, SceneObject parent, Vector3 center, int count = 34)
     {
         var source = new ChanceSource(78);
         for (var i = 0; i < count; i++)
@@ -48,9 +48,76 @@ internal static class Dressing
             var angle = i * 360f / count + source.Range(-6f, 6f);
             var way = Vector3.Transform(Vector3.UnitZ, Maths.FromEuler(0, angle, 0));
             var far = source.Range(330f, 620f);
-            var at = center + way * far + new Vector3(0, far * source.Range(0.2f, 0.62f), 0);
+            var at = center + way * far + new Vector3(0, 26 + far * (i % 3 == 0 ? source.Range(0.2f, 0.6f) : source.Range(0.02f, 0.15f)), 0);
             s.Put("Cloud", SkyThings.Cloud(i % SkyThings.CloudKinds), Paints.Cloud, parent, at, new Vector3(0, angle + source.Range(-25f, 25f), 0), source.Range(1.5f, 3.2f) * far / 480)
                 .Get<MeshRenderer>()!.CastsShadow = false;
         }
+    }
+
+    /// <summary>Balloons in a light wind.</summary>
+    public static void Balloons(SceneBuilder s, SceneObject parent, params ReadOnlySpan<(float X, float Y, float Z, float Size)> places)
+    {
+        for (var i = 0; i < places.Length; i++)
+        {
+            var (x, y, z, size) = places[i];
+            var balloon = s.Put("Balloon", SkyThings.Balloon(i % 3), Paints.Matte, parent, new Vector3(x, y, z), new Vector3(0, i * 40, 0), size);
+            var wind = balloon.Add<Swaying>();
+            (wind.way, wind.turn, wind.period, wind.phase) = (new Vector3(1.5f, 2.2f, 0), new Vector3(0, 14, 2), 9 + i % 4, i * 0.37f);
+        }
+    }
+
+    /// <summary>Boards along both sides of a course, merged into long pieces.</summary>
+    public static void Boards(SceneBuilder s, SceneObject parent, float side, float from, float to)
+    {
+        const int perPiece = 10;
+        var count = (int)((to - from) / Signs.BoardLength / perPiece) * perPiece;
+        for (var first = 0; first < count; first += perPiece)
+        {
+            foreach (var x in (ReadOnlySpan<float>)[-side, side])
+            {
+                var begin = first;
+                var piece = s.Shared($"boards {x} {from} {first}", () =>
+                {
+                    var mesh = new MeshBuilder(201) { Variation = 0 };
+                    for (var i = 0; i < perPiece; i++)
+                        mesh.Push().Move(0, 0, (i + 0.5f) * Signs.BoardLength).Add(Signs.Board((begin + i) / 2)).Pop();
+                    return mesh.Build("boards");
+                });
+                var boards = s.Put("Boards", piece, Paints.Matte, parent, new Vector3(x, 0, from + first * Signs.BoardLength));
+                var box = boards.Add<BoxCollider>();
+                box.Center = new Vector3(0, 0.7f, perPiece * Signs.BoardLength / 2);
+                box.Size = new Vector3(0.4f, 1.4f, perPiece * Signs.BoardLength);
+            }
+        }
+    }
+
+    /// <summary>Blocks of flats on both sides, merged into pieces; those near the course are half torn down.</summary>
+    public static void Town(SceneBuilder s, string name, Func<float, float, float> height, SceneObject parent, float near, float to)
+    {
+        const float street = 26;
+        const int perPiece = 3;
+        var pieces = s.Shared($"mesh {name} town", () =>
+        {
+            var made = new List<Mesh>();
+            var source = new ChanceSource(79);
+            for (var z = -110f; z < to; z += perPiece * street)
+            {
+                foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+                {
+                    var mesh = new MeshBuilder(202) { Variation = 0.02f };
+                    for (var i = 0; i < perPiece * 3; i++)
+                    {
+                        var row = i % 3;
+                        var (x, at) = (side * (near + 14 + row * 30 + source.Range(0f, 8f)), z + i / 3 * street + source.Range(-4f, 4f));
+                        mesh.Push().Move(x, height(x, at) - 0.6f, at).Turn(0, source.Range(-12f, 12f) + 90, 0).Scale(1, 0.75f + row * 0.3f, 1);
+                        mesh.Add(SiteThings.Flats(source.Range(0, 8), broken: row == 0 && source.Range(0, 3) > 0)).Pop();
+                    }
+                    made.Add(mesh.Build("town"));
+                }
+            }
+            return made.ToArray();
+        });
+        foreach (var piece in pieces)
+            s.Put("Town", piece, Paints.Matte, parent);
     }
 }

@@ -48,7 +48,7 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground)
 
     public Mesh Gate(string name)
     {
-        var at = _line[(int)(ramp.Pad / 1.5f)];
+        var at = _line[0];
         var mesh = new MeshBuilder(24) { Variation = 0.03f };
         var reach = _half + 1.2f;
         mesh.Push().Move(at);

@@ -56,7 +56,7 @@ internal static class SeaThings
             for (var i = 0; i < sides; i++)
             {
                 var (a, b, c, d) = (At(rings[r], i, r), At(rings[r], i + 1, r), At(rings[r + 1], i + 1, r + 1), At(rings[r + 1], i, r + 1));
-                mesh.Paint(r < 3 ? Palette.Sand : (r + i) % 3 == 0 ? Palette.GrassLight : Palette.Grass);
+                mesh.Paint(r < 3 ? Palette.Sand : Landscape.Meadow((a + c) * 0.7f));
                 mesh.Triangle(a, d, c).Triangle(a, c, b);
             }
         }

@@ -7,22 +7,24 @@ internal static class Levels
 {
     private const float LengthUnit = 500;
 
-    private static readonly (string Scene, int Id, int Version)[] All =
+    private static readonly (Course Course, int Id, int Version)[] All =
     [
-        (Courses.Meadow, 1, 0),
-        (Courses.Valley, 2, 0),
-        (Courses.Meadow, 3, 1),
-        (Courses.Hills, 4, 0),
-        (Courses.Valley, 5, 1),
-        (Courses.Meadow, 6, 2),
-        (Courses.Hills, 7, 1),
+        (Courses.Yard, 1, 0),
+        (Courses.Works, 2, 0),
+        (Courses.Bay, 3, 0),
+        (Courses.Yard, 4, 1),
+        (Courses.Works, 5, 1),
+        (Courses.Bay, 6, 1),
     ];
 
-    public static void Fill(LevelSelectController levels)
+    public static void Fill(SceneBuilder s, LevelSelectController levels)
     {
+        var suns = Array.ConvertAll(Courses.All, course => course.Light.AddSun(s));
         levels.levelParameters = Array.ConvertAll(All, Make);
+        for (var i = 0; i < All.Length; i++)
+            levels.levelParameters[i].customLightObject = suns[Array.IndexOf(Courses.All, All[i].Course)];
         levels.comingSoonSprite = LevelPictures.Unknown;
-        levels.liveOpsSceneParameters = Make((Courses.Hills, 100, 0));
+        levels.liveOpsSceneParameters = Make((Courses.Bay, 100, 0));
     }
 
     /// <summary>Unlocks a level and makes it the current one, before the game begins.</summary>
@@ -33,13 +35,15 @@ internal static class Levels
         Preferences.Set("currentSelectedLevelPrefsID", id);
     }
 
-    private static LevelSelectController.LevelSettings Make((string Scene, int Id, int Version) level) => new()
+    private static LevelSelectController.LevelSettings Make((Course Course, int Id, int Version) level) => new()
     {
-        sceneName = level.Scene,
+        sceneName = level.Course.Name,
         prefsID = level.Id,
         levelVersion = level.Version,
-        sprite = LevelPictures.Of(level.Scene, level.Version),
-        progressBarScale = Courses.TargetDistance(level.Scene, level.Version) / LengthUnit,
-        skyboxMaterial = ContentStore.Shared("sky day", static () => new Material(Shaders.Sky)),
+        sprite = LevelPictures.Of(level.Course, level.Version),
+        progressBarScale = level.Course.Targets[level.Version] / LengthUnit,
+        skyboxMaterial = level.Course.Light.Sky,
+        ambientColor = level.Course.Light.Ambient,
+        fogSettings = level.Course.Light.Haze,
     };
 }

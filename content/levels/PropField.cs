@@ -10,9 +10,9 @@ internal static class PropField
 
     /// <param name="at">The middle of the side that the vehicle comes to.</param>
     /// <param name="rows">From the first to the last: heights of the stacks, each below 4.</param>
-    public static void Build(SceneBuilder s, Vector3 at, int rows)
+    public static void Build(SceneBuilder s, SceneObject parent, Vector3 at, int rows)
     {
-        var field = s.Object("Props", at: at);
+        var field = s.Object("Props", parent, at);
         for (var i = -4; i <= 4; i++)
             AddProp(s, field, Things.Cone, new Vector3(i * 1.5f, 0, -3 - i * i * 0.12f), new Vector3(0.5f, 0.8f, 0.5f), 0.4f, ConeMass);
         for (var row = 0; row < rows; row++)

@@ -16,7 +16,7 @@ internal static class MainScene
         var sounds = s.Object("SfxManager").Add<SfxManager>();
         sounds.clips = GameSounds.Clips();
         var levels = s.Object("LevelSelectController").Add<LevelSelectController>();
-        Levels.Fill(levels);
+        Levels.Fill(s, levels);
 
         var wallets = s.Object("CoinsManager").Add<CoinsManager>();
         var roster = s.Object("NewCarCounterManager").Add<NewCarCounterManager>();

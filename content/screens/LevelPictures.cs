@@ -5,13 +5,12 @@ internal static class LevelPictures
 {
     private static readonly Vector3 View = new(-26, 32, 0);
 
-    public static Sprite Of(string scene, int version) => Portrait.Of($"level {scene} {version}", View, mesh =>
+    public static Sprite Of(Course course, int version) => Portrait.Of($"level {course.Name} {version}", View, mesh =>
     {
-        var steepness = scene == Courses.Meadow ? 0.75f : scene == Courses.Valley ? 0.95f : 1.2f;
-        AddIsland(mesh, scene);
-        AddRamp(mesh, steepness);
+        AddIsland(mesh, course);
+        AddRamp(mesh, course == Courses.Yard ? 0.75f : 0.95f);
         AddTarget(mesh, version == 0 ? 0.62f : 0.78f);
-        AddDressing(mesh, scene, version);
+        AddDressing(mesh, course, version);
     });
 
     /// <summary>Levels of a later version of the game.</summary>
@@ -25,11 +24,13 @@ internal static class LevelPictures
             mesh.Blob(new(-0.55f + i * 0.36f, 0.32f + i % 2 * 0.16f, i % 2 * 0.3f - 0.1f), 0.38f, 0.1f);
     });
 
-    private static void AddIsland(MeshBuilder mesh, string scene)
+    private static void AddIsland(MeshBuilder mesh, Course course)
     {
-        var grass = scene == Courses.Hills ? Palette.GrassDark : Palette.Grass;
+        var (ground, rim) = course == Courses.Bay ? (Palette.Water, Palette.Sand)
+            : course == Courses.Works ? (Color.Hex("D9B27C"), Color.Hex("B98D5C"))
+            : (Palette.Grass, Palette.GrassDark);
         Vector2[] profile = [new(0.3f, -0.5f), new(0.86f, -0.22f), new(1, -0.1f), new(1, 0), new(0.01f, 0)];
-        mesh.Lathe(profile, 18, (ring, _) => ring < 2 ? Palette.Wood : ring == 2 ? Palette.GrassDark : grass);
+        mesh.Lathe(profile, 18, (ring, _) => ring < 2 ? Palette.Wood : ring == 2 ? rim : ground);
     }
 
     private static void AddRamp(MeshBuilder mesh, float height)
@@ -69,18 +70,15 @@ internal static class LevelPictures
         mesh.Pop();
     }
 
-    private static void AddDressing(MeshBuilder mesh, string scene, int version)
+    private static void AddDressing(MeshBuilder mesh, Course course, int version)
     {
-        (Mesh Thing, Vector3 At, float Size)[] things = (scene, version) switch
-        {
-            (Courses.Meadow, 0) => [(Plants.Round(0), new(-0.5f, 0, 0.6f), 0.1f), (Plants.Round(1), new(0.3f, 0, 0.66f), 0.11f), (Plants.Bush(0), new(0.3f, 0, -0.6f), 0.12f)],
-            (Courses.Meadow, 1) => [(Things.House(0), new(0.1f, 0, 0.62f), 0.075f), (Things.Crate, new(0.3f, 0.06f, -0.5f), 0.14f), (Things.Crate, new(0.08f, 0.06f, -0.62f), 0.14f)],
-            (Courses.Meadow, _) => [(SkyThings.Balloon(0), new(0.5f, 0.75f, 0.5f), 0.075f), (Plants.Round(2), new(-0.3f, 0, 0.66f), 0.09f)],
-            (Courses.Valley, 0) => [(Plants.Pine(0), new(-0.4f, 0, 0.66f), 0.09f), (Plants.Pine(1), new(0, 0, 0.72f), 0.1f), (Plants.Pine(2), new(0.42f, 0, 0.66f), 0.08f)],
-            (Courses.Valley, _) => [(SkyThings.Balloon(1), new(0.05f, 0.85f, 0.6f), 0.07f), (Plants.Pine(2), new(0.6f, 0, 0.5f), 0.07f)],
-            (_, 0) => [(Plants.Rock(0), new(0.2f, 0, 0.62f), 0.2f), (Plants.Rock(1), new(-0.4f, 0, 0.66f), 0.24f), (Plants.Pine(0), new(0.55f, 0, 0.55f), 0.07f)],
-            _ => [(SkyThings.Plane, new(0.4f, 1, 0.3f), 0.17f), (Plants.Rock(2), new(0.1f, 0, 0.66f), 0.26f)],
-        };
+        (Mesh Thing, Vector3 At, float Size)[] things =
+            course == Courses.Works ? [(SiteThings.Flats(1), new(-0.25f, 0, 0.66f), 0.03f), (SiteThings.Flats(2), new(0.2f, 0, 0.7f), 0.026f), (SiteThings.Crane, new(0.42f, 0, 0.55f), 0.021f), (SiteThings.Barrier, new(0.3f, 0, -0.55f), 0.1f)]
+            : course == Courses.Bay ? [(SeaThings.Palm(0), new(-0.62f, 0, 0.5f), 0.09f), (SeaThings.Palm(1), new(0.5f, 0, 0.56f), 0.09f), (SeaThings.SailBoat(version), new(0.02f, 0, 0.62f), 0.06f), (SeaThings.Buoy, new(0.25f, 0, -0.55f), 0.09f)]
+            : [(Plants.Round(0), new(-0.5f, 0, 0.6f), 0.1f), (Plants.Round(1), new(0.3f, 0, 0.66f), 0.11f), (Things.Crate, new(0.3f, 0.06f, -0.5f), 0.14f), (Things.Crate, new(0.08f, 0.06f, -0.62f), 0.14f)];
+        // A later version of the same place is told by what flies over it.
+        if (version > 0)
+            things = [.. things, (SkyThings.Balloon(Array.IndexOf(Courses.All, course)), new(0.35f, 0.95f, 0.4f), 0.075f)];
         foreach (var (thing, at, size) in things)
             mesh.Push().Move(at).Scale(size).Add(thing).Pop();
     }

@@ -15,7 +15,7 @@ internal static class MenuWays
         roster.newCarBadge = Badge(vehicles.Object);
         AddTimer(vehicles.Object, roster);
 
-        var levels = Way(screen, "Levels", Place.TopLeft(45, Top + Size + 110, Size, Size), LevelPictures.Of(Courses.Meadow, 0), GuiRectAnim.AnimDirection.left);
+        var levels = Way(screen, "Levels", Place.TopLeft(45, Top + Size + 110, Size, Size), LevelPictures.Of(Courses.Yard, 0), GuiRectAnim.AnimDirection.left);
         levels.OnClick.Bind(game, static g => g.ButtonShowLevelSelect());
         levels.Object.Add<LevelSelectPanelBadge>().badgeObjects = [Badge(levels.Object)];
 

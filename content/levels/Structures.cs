@@ -1,34 +1,54 @@
 namespace GameContent;
 
-/// <summary>A tower of blocks in the vehicle's way: it breaks through at the foot, and what stood on that comes down.</summary>
-internal static class Tower
+/// <summary>Towers and walls of blocks: a vehicle breaks through at the foot, and what stood on that comes down.</summary>
+internal sealed class Structures
 {
-    private const int Storeys = 8;
-    private const int Columns = 3;
-    private const float Block = 1.3f;
-    private const float BlockMass = 22;
+    private const float Block = 1.5f;
+    private const float BlockMass = 24;
 
     /// <summary>A vehicle that is faster cuts its way; the rest falls.</summary>
     private const float CuttingSpeed = 24;
 
-    public static void Build(SceneBuilder s, Vector3 at)
+    private readonly SceneBuilder _scene;
+    private readonly SceneObject _group;
+    private readonly List<ShutterPart> _parts = [];
+
+    private Structures(SceneBuilder scene, SceneObject parent)
     {
-        var tower = s.Object("Tower", at: at);
-        tower.Add<ClearView>();
-        var config = tower.Add<ShutterPartsConfig>();
+        _scene = scene;
+        _group = scene.Object("Structures", parent);
+        _group.Add<ClearView>();
+    }
+
+    /// <param name="towers">Their middles, with the number of storeys.</param>
+    /// <param name="walls">Their middles, with the number of blocks side by side.</param>
+    public static void Build(SceneBuilder s, SceneObject parent, (float X, float Z, int Storeys)[] towers, (float X, float Z, int Wide)[] walls)
+    {
+        var structures = new Structures(s, parent);
+        foreach (var (x, z, storeys) in towers)
+            structures.AddBlocks(new Vector3(x, 0, z), 3, 3, storeys);
+        foreach (var (x, z, wide) in walls)
+            structures.AddBlocks(new Vector3(x, 0, z), wide, 1, 3);
+        var config = structures._group.Add<ShutterPartsConfig>();
         config.hardDisableMinSpeed = CuttingSpeed;
-        var parts = new ShutterPart[Storeys * Columns * Columns];
-        for (var i = 0; i < parts.Length; i++)
+        config.sceneShutterParts = [.. structures._parts];
+        AddCounter(config);
+    }
+
+    private void AddBlocks(Vector3 at, int wide, int deep, int storeys)
+    {
+        var first = _parts.Count;
+        var floor = wide * deep;
+        for (var i = 0; i < storeys * floor; i++)
         {
-            var (storey, x, z) = (i / (Columns * Columns), i % Columns, i / Columns % Columns);
-            var place = new Vector3(x - (Columns - 1) / 2f, storey + 0.5f, z - (Columns - 1) / 2f) * Block;
-            var part = parts[i] = AddBlock(s, tower, place, storey, i);
+            var (storey, x, z) = (i / floor, i % wide, i / wide % deep);
+            var place = at + new Vector3(x - (wide - 1) / 2f, storey + 0.5f, z - (deep - 1) / 2f) * Block;
+            var part = AddBlock(place, storey == storeys - 1 ? Roof : Wall(storey & 1));
             part.isGrounded = storey == 0;
             if (storey > 0)
-                part.connectedShutterParts.Add(new() { shutterPart = parts[i - Columns * Columns] });
+                part.connectedShutterParts.Add(new() { shutterPart = _parts[first + i - floor] });
+            _parts.Add(part);
         }
-        config.sceneShutterParts = parts;
-        AddCounter(config);
     }
 
     /// <summary>How much of it is down, over the distance.</summary>
@@ -45,10 +65,9 @@ internal static class Tower
         pill.Add<CommonBoardElement>().showOnBoards = [Board.gamePlay];
     }
 
-    private static ShutterPart AddBlock(SceneBuilder s, SceneObject tower, Vector3 at, int storey, int number)
+    private ShutterPart AddBlock(Vector3 at, Mesh mesh)
     {
-        var mesh = storey == Storeys - 1 ? Roof : Wall(storey & 1);
-        var block = s.Put($"Block{number}", mesh, Paints.Matte, tower, at);
+        var block = _scene.Put($"Block{_parts.Count}", mesh, Paints.Matte, _group, at);
         block.Add<BoxCollider>().Size = new Vector3(Block * 0.98f);
         var body = block.Add<Body>();
         body.Kinematic = true;

@@ -1,0 +1,28 @@
+namespace GameContent;
+
+/// <summary>Coins that hang along a flight. Whoever flies through them has them.</summary>
+internal static class AirCoins
+{
+    private const float Size = 1.7f;
+    private const float Reach = 2.4f;
+
+    /// <param name="height">Over the way from the ramp's end.</param>
+    public static void Build(SceneBuilder s, SceneObject parent, Curve height, float from, float to, float step, int worth)
+    {
+        var coins = s.Object("AirCoins", parent);
+        var number = 0;
+        for (var z = from; z <= to; z += step)
+        {
+            var coin = s.Object("Coin", coins, new Vector3(0, height.At(z), z));
+            var reach = coin.Add<SphereCollider>();
+            reach.Radius = Reach;
+            reach.IsTrigger = true;
+            var seen = s.Put("Model", Things.Coin, Paints.Gold, coin, default, new Vector3(0, number++ * 24, 0), Size);
+            var turn = seen.Add<RotateConstant>();
+            (turn.axis1, turn.angleSpeed) = (Vector3.UnitY, 2.5f);
+            var gain = coin.Add<CoinsTriggerAdd>();
+            gain.pointsToAdd = (worth, worth + 1);
+            gain.disableOnCollect = [seen];
+        }
+    }
+}

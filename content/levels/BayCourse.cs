@@ -1,0 +1,132 @@
+namespace GameContent;
+
+/// <summary>From a headland over the sea to an island, in the clear light of a morning. The way is paid in coins.</summary>
+internal sealed class BayCourse() : Course("Bay")
+{
+    private const float Sea = -0.9f;
+
+    private static readonly Landscape Coast = new() { Height = static (_, _) => -9, From = new(-420, -420), To = new(420, 980) };
+
+    public override float[] Targets => [300, 430];
+
+    public override Daylight Light => Daylight.Morning;
+
+    protected override RampLine Line => new() { Length = 110, Drop = 34 };
+
+    protected override Vector3 LeapSpin => new(0, 0, 5);
+
+    protected override Landscape Land { get; } = new() { Height = HeightAt, Paint = Ground, From = new(-75, -225), To = new(75, 75) };
+
+    /// <summary>An island with the ramp on it.</summary>
+    private static float HeightAt(float x, float z)
+    {
+        var reach = MathF.Sqrt(x * x / (50 * 50) + (z + 68) * (z + 68) / (80 * 80)) + 0.06f * Relief.At(x * 0.05f, z * 0.05f, 31);
+        return Maths.Clamp((1 - reach) * 22, -9, 1.4f + 1.5f * Maths.Clamp01((Math.Abs(x) - 12) / 20));
+    }
+
+    private static Color Ground(Vector3 at) => at.Y < 0.9f ? Palette.Sand : Landscape.Meadow(at);
+
+    protected override void Dress(SceneBuilder s, SceneObject scenery)
+    {
+        AddSea(s, scenery);
+        s.Put("Coast", s.Shared("bay coast", static () => Coast.Ring("bay coast", 230)), Paints.Matte, scenery);
+        Dressing.Clouds(s, scenery, new Vector3(0, 0, 250), 40);
+        Dressing.Balloons(s, scenery, (24, 27, 80, 0.7f), (-30, 36, 140, 0.85f), (36, 46, 230, 1), (-24, 25, 300, 0.7f), (40, 36, 400, 0.9f), (-36, 48, 480, 1), (-30, 44, -70, 0.8f));
+        for (var i = 0; i < 26; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * 2.4f);
+            var (x, z) = (cos * (30 + i % 4 * 3.5f), -68 + sin * (52 + i % 3 * 5));
+            if (Math.Abs(x) > 9)
+                s.Put("Plant", i % 4 == 3 ? Plants.Bush(i % 3) : SeaThings.Palm(i % 3), Paints.Matte, scenery, new Vector3(x, HeightAt(x, z) - 0.15f, z), new Vector3(0, i * 77, 0), 1.1f + i % 3 * 0.15f);
+        }
+        foreach (var (kind, x, z, radius) in (ReadOnlySpan<(int, float, float, float)>)[(1, -36, 78, 12), (2, 34, 128, 15), (3, -44, 190, 18), (4, 46, 250, 14), (5, -60, 350, 20), (6, 62, 420, 22), (7, -95, 90, 24), (8, 100, 180, 26), (9, -110, 250, 22), (10, -44, 540, 18), (11, 40, 600, 20)])
+            AddIsland(s, scenery, kind, new Vector3(x, Sea, z), radius);
+        for (var i = 0; i < 9; i++)
+        {
+            var side = i % 2 * 2 - 1;
+            var boat = s.Put("Boat", SeaThings.SailBoat(i), Paints.Matte, scenery, new Vector3(side * (19 + i * 5 % 17), Sea, 40 + i * 52), new Vector3(0, i * 71, 0), 1.2f);
+            Float(boat, i);
+        }
+        s.Put("Distances", Signs.Distances("bay", 50, 600, 50, 22, 0.3f), Paints.Matte, scenery, new Vector3(0, Sea + 0.1f, 0));
+        for (var z = 50; z <= 600; z += 50)
+            foreach (var x in (ReadOnlySpan<float>)[-13, 13])
+                Float(s.Put("Buoy", SeaThings.Buoy, Paints.Matte, scenery, new Vector3(x, Sea, z)), z);
+    }
+
+    private static void Float(SceneObject thing, int number)
+    {
+        var waves = thing.Add<Swaying>();
+        (waves.way, waves.turn, waves.period, waves.phase) = (new Vector3(0, 0.16f, 0), new Vector3(2, 0, 5), 3 + number % 3 * 0.4f, number * 0.29f);
+    }
+
+    /// <summary>It swallows whoever comes down in it: the run ends with a splash.</summary>
+    private static void AddSea(SceneBuilder s, SceneObject scenery)
+    {
+        var sea = s.Put("Sea", s.Shared("mesh sea", SeaMesh), Paints.Water, scenery, new Vector3(0, Sea, 280));
+        sea.Layer = Layers.Index("Water");
+        var box = sea.Add<BoxCollider>();
+        box.Center = new Vector3(0, -10.6f, 0);
+        box.Size = new Vector3(3000, 20, 3000);
+        box.IsTrigger = true;
+        var end = sea.Add<TriggerReset>();
+        end.particleWater = true;
+    }
+
+    /// <summary>Light over the shallows of the course, deep outside.</summary>
+    private static Mesh SeaMesh()
+    {
+        var mesh = new MeshBuilder(501) { Variation = 0.035f };
+        ReadOnlySpan<float> reach = [0, 30, 60, 95, 140, 200, 290, 420, 700, 1500];
+        const int sides = 40;
+        for (var r = 0; r + 1 < reach.Length; r++)
+        {
+            for (var i = 0; i < sides; i++)
+            {
+                mesh.Paint(Color.Lerp(Color.Hex("4FE0DC"), Color.Hex("1E9CCB"), r / 7f));
+                var (a, b, c, d) = (At(reach[r], i), At(reach[r + 1], i), At(reach[r + 1], i + 1), At(reach[r], i + 1));
+                mesh.Triangle(a, c, b).Triangle(a, d, c);
+            }
+        }
+        return mesh.Build("sea");
+
+        static Vector3 At(float reach, int side)
+        {
+            var (sin, cos) = MathF.SinCos((side % sides + (reach > 0 ? 0.4f * Relief.At(side % sides * 1.7f, reach, 32) : 0)) * MathF.Tau / sides);
+            return new Vector3(cos * reach, 0, sin * (reach + Math.Min(reach, 30) * 10));
+        }
+    }
+
+    private static void AddIsland(SceneBuilder s, SceneObject parent, int kind, Vector3 at, float radius)
+    {
+        var island = s.Put("Island", SeaThings.Island(kind, radius, radius * 0.2f), Paints.Matte, parent, at);
+        s.Put("Foam", SeaThings.Foam(kind, radius), Paints.Matte, island);
+        if (kind == 2)
+            s.Put("Lighthouse", SeaThings.Lighthouse, Paints.Matte, island, new Vector3(0, radius * 0.16f, 0));
+        for (var i = 0; i < 5; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * 1.26f + kind);
+            var out1 = radius * (0.3f + 0.1f * (i % 3));
+            s.Put("Palm", SeaThings.Palm((i + kind) % 3), Paints.Matte, island, new Vector3(cos * out1, radius * 0.11f, sin * out1), new Vector3(0, i * 73, 0), 1.15f);
+        }
+    }
+
+    protected override void BuildGoal(SceneBuilder s, SceneObject goal)
+    {
+        const float radius = 46;
+        var beach = new Vector3(0, Sea, 34);
+        var island = s.Put("Island", SeaThings.Island(0, radius, 0.9f), Paints.Matte, goal, beach);
+        island.Add<MeshCollider>().Mesh = SeaThings.Island(0, radius, 0.9f);
+        s.Put("Foam", SeaThings.Foam(0, radius), Paints.Matte, island);
+        PropField.Build(s, goal, new Vector3(0, 0.3f, 22), 5);
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            Stands.Put(s, goal, new Vector3(side * 20, -0.2f, 34), side * 90, side);
+            for (var i = 0; i < 6; i++)
+            {
+                s.Put("Palm", SeaThings.Palm(i % 3), Paints.Matte, goal, new Vector3(side * (33 - i % 2 * 3), -0.2f, 14 + i * 8), new Vector3(0, i * 63, 0), 1.2f);
+                s.Put("Umbrella", SeaThings.Umbrella(i), Paints.Matte, goal, new Vector3(side * (12 + i % 3 * 5), 0, 4 + i % 2 * 5), new Vector3(0, i * 50, 0));
+            }
+        }
+        AirCoins.Build(s, goal, Curve.Flat((-290, 9), (-150, 26), (-20, 13)), -280, -16, 12, 25);
+    }
+}

@@ -1,0 +1,121 @@
+namespace GameContent;
+
+/// <summary>
+/// A place to jump: a ramp that ends at the origin's z, ground or water to come down on, and a target far out. The
+/// target and what stands around it have a distance for each version of the level.
+/// </summary>
+internal abstract class Course(string name)
+{
+    /// <summary>To each side of the middle, without anything that stands.</summary>
+    protected const float ClearWay = 17;
+
+    public string Name => name;
+
+    /// <summary>How far from the ramp's end the target is, for each version.</summary>
+    public abstract float[] Targets { get; }
+
+    public virtual Daylight Light => Daylight.Noon;
+
+    protected abstract Landscape Land { get; }
+
+    protected virtual RampLine Line => new();
+
+    /// <summary>From behind and a little aside: the target stays in the picture.</summary>
+    protected virtual Vector3 AirView => new(-57, 34, 0);
+
+    /// <summary>Radians a second that the ramp's end gives the vehicle.</summary>
+    protected virtual Vector3 LeapSpin => Vector3.Zero;
+
+    /// <summary>What stands in its place in every version.</summary>
+    protected abstract void Dress(SceneBuilder s, SceneObject scenery);
+
+    /// <summary>What goes with the target; its place is the group's origin, on the ground.</summary>
+    protected abstract void BuildGoal(SceneBuilder s, SceneObject goal);
+
+    public void Build(SceneBuilder s)
+    {
+        var land = Land;
+        var ground = s.Object("Ground");
+        foreach (var piece in s.Shared(name + " ground", () => land.Pieces(name).ToArray()))
+            s.Put("Piece", piece, Paints.Matte, ground).Add<MeshCollider>().Mesh = piece;
+        AddWorldEnd(s);
+        AddRamp(s, land);
+        Dress(s, s.Object("Scenery"));
+
+        var goal = s.Object("Goal");
+        BuildGoal(s, goal);
+        var target = Bullseye.Build(s);
+        AddSlowMotion(s, target, new Vector3(0, Bullseye.Middle, -4), new Vector3(16, 16, 14)).initMinTimeScale = 0.3f;
+        s.Object("Versions").Add<LevelVersionController>().levelVersionObjects = [Versions(goal, static _ => 1), Versions(target, TargetScale)];
+
+        // Waits out of sight until a run has ended.
+        s.Put("FlagMarker", Things.Flag(0), Paints.Matte, null, new Vector3(0, -20, 0)).Add<FlagMarker>();
+        s.Object("View").Add<SetMoveCameraParametersPerLevel>().flyingAndLandingTargetRotationEuler = AirView;
+    }
+
+    private void AddRamp(SceneBuilder s, Landscape land)
+    {
+        var line = Line;
+        var ramp = new RampArt(line, land.Height);
+        var track = s.Put("Ramp", s.Shared(name + " deck", () => ramp.Deck(name)), Paints.Matte);
+        s.Put("Legs", s.Shared(name + " legs", () => ramp.Legs(name)), Paints.Matte, track);
+        s.Put("Gate", s.Shared(name + " gate", () => ramp.Gate(name)), Paints.Matte, track);
+        track.Add<MeshCollider>().Mesh = s.Shared(name + " solid", () => ramp.Solid(name));
+        var flag = 0;
+        foreach (var place in ramp.FlagPlaces())
+            s.Put("Flag", Things.Flag(flag), Paints.Matte, track, place, new Vector3(0, flag++ * 40, 0));
+
+        s.Object("Start", at: ramp.Start + new Vector3(0, 0.02f, 0)).Add<StartingPlayerLocation>();
+        var points = line.Points();
+        AddVolume<SetParametersTrigger>(s, points[(int)(line.Pad / 1.5f) + 1]);
+        AddVolume<ShowParticleTrigger>(s, points[^14]);
+        var jump = AddVolume<JumpTrigger>(s, points[^1]);
+        jump.forcePlayerAngularVelocity = LeapSpin != Vector3.Zero;
+        jump.playerAngularVelocity = LeapSpin;
+        SceneEffects.AddRampConfetti(s, points[^1], line.Width);
+        var leap = AddSlowMotion(s, null, points[^1] + new Vector3(0, 4, 8), new Vector3(20, 20, 2));
+        leap.useSlowMotionWithDuration = true;
+        leap.initMinTimeScale = 0.4f;
+        leap.slowMotionDuration = 0.4f;
+    }
+
+    /// <summary>Whoever leaves the ground falls into it, and the run ends there.</summary>
+    private static void AddWorldEnd(SceneBuilder s)
+    {
+        var end = s.Object("WorldEnd").Add<BoxCollider>();
+        end.Center = new Vector3(0, -50, 400);
+        end.Size = new Vector3(8000, 40, 8000);
+        end.IsTrigger = true;
+        end.Object.Add<TriggerReset>();
+    }
+
+    private static T AddVolume<T>(SceneBuilder s, Vector3 at) where T : Component
+    {
+        var volume = s.Object(typeof(T).Name, at: at);
+        var box = volume.Add<BoxCollider>();
+        box.Size = new Vector3(14, 16, 3);
+        box.IsTrigger = true;
+        return volume.Add<T>();
+    }
+
+    private static SlowMotionTrigger AddSlowMotion(SceneBuilder s, SceneObject? parent, Vector3 at, Vector3 size)
+    {
+        var volume = s.Object("SlowMotion", parent, at);
+        var box = volume.Add<BoxCollider>();
+        box.Size = size;
+        box.IsTrigger = true;
+        return volume.Add<SlowMotionTrigger>();
+    }
+
+    /// <summary>Long jumps differ more: their targets are larger.</summary>
+    private static float TargetScale(float distance) => Maths.Clamp(distance / 165, 1, 1.7f);
+
+    private LevelVersionController.LevelVersionObject Versions(SceneObject moved, Func<float, float> scale) => new()
+    {
+        gObject = moved,
+        versionPositions = [.. Targets.Select(static z => new Vector3(0, 0, z))],
+        versionLocalScale = [.. Targets.Select(z => new Vector3(scale(z)))],
+        versionEulerRotation = [.. Targets.Select(static _ => Vector3.Zero)],
+        versionActiveSelf = [.. Targets.Select(static _ => true)],
+    };
+}

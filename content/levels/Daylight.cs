@@ -1,0 +1,64 @@
+namespace GameContent;
+
+/// <summary>The light of a level: its sky, its sun and the haze that makes far things pale.</summary>
+internal sealed record Daylight(string Name)
+{
+    public static readonly Daylight Noon = new("day");
+
+    /// <summary>A low sun; what it does not reach lies in violet shade.</summary>
+    public static readonly Daylight Evening = new("evening")
+    {
+        Horizon = Color.Hex("FFE08F"),
+        Middle = Color.Hex("FF9A6B"),
+        Top = Color.Hex("6A55C8"),
+        SunColor = Color.Hex("FFD08A"),
+        SunIntensity = 2.55f,
+        SunWay = new Vector3(-0.62f, -0.52f, 0.5f),
+        Ambient = Color.Hex("B79FB6"),
+        HazeEnd = 1500,
+    };
+
+    /// <summary>Clear air over water.</summary>
+    public static readonly Daylight Morning = new("morning")
+    {
+        Horizon = Color.Hex("CFF4FF"),
+        Middle = Color.Hex("6CD2F7"),
+        Top = Color.Hex("1E84E6"),
+        SunColor = Color.Hex("FFF0D6"),
+        SunIntensity = 2.35f,
+        SunWay = new Vector3(0.5f, -0.76f, 0.44f),
+        Ambient = Color.Hex("B4BDB9"),
+        HazeEnd = 1900,
+    };
+
+    public Color Horizon { get; init; } = Color.Hex("DBF2FF");
+    public Color Middle { get; init; } = Color.Hex("6BBDFA");
+    public Color Top { get; init; } = Color.Hex("2170E6");
+    public Color SunColor { get; init; } = Light.Sunshine;
+    public float SunIntensity { get; init; } = Light.SunIntensity;
+    public Vector3 SunWay { get; init; } = Light.SunWay;
+    public Color Ambient { get; init; } = new(0.6588235f, 0.6588235f, 0.6588235f);
+    public float HazeEnd { get; init; } = 2400;
+
+    public Material Sky => ContentStore.Shared("sky " + Name, () =>
+    {
+        var sky = new Material(Shaders.Sky) { Name = "sky " + Name };
+        sky.SetColor("_Horizon", Horizon);
+        sky.SetColor("_Middle", Middle);
+        sky.SetColor("_Top", Top);
+        return sky;
+    });
+
+    public FogSettings Haze => new() { use = true, startFog = 130, endFog = HazeEnd };
+
+    /// <summary>Off until its level is chosen.</summary>
+    public SceneObject AddSun(SceneBuilder s)
+    {
+        var sun = s.Object("Sun " + Name);
+        var light = sun.Add<Light>().BecomeSun();
+        (light.Color, light.Intensity) = (SunColor, SunIntensity);
+        sun.Transform.Rotation = Maths.LookRotation(SunWay);
+        sun.SetActive(false);
+        return sun;
+    }
+}

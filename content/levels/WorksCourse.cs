@@ -1,0 +1,67 @@
+namespace GameContent;
+
+/// <summary>A quarter that is being torn down, in the last sun: towers and walls to help with.</summary>
+internal sealed class WorksCourse() : Course("Works")
+{
+    private const float FarEnd = 712.5f;
+
+    private static readonly Color Dust = Color.Hex("D9B27C");
+    private static readonly Color DustDark = Color.Hex("C49A67");
+    private static readonly Color Asphalt = Color.Hex("8E8799");
+    private static readonly Color DryGrass = Color.Hex("A9A650");
+
+    public override float[] Targets => [252, 370];
+
+    public override Daylight Light => Daylight.Evening;
+
+    protected override RampLine Line => new() { Drop = 30, KickerAngle = 16 };
+
+    protected override Landscape Land { get; } = new() { Height = HeightAt, Paint = Ground, To = new Vector2(150, FarEnd) };
+
+    private static float HeightAt(float x, float z) =>
+        (Relief.Rough(x * 0.014f, z * 0.014f, 11) * 4 + 1) * Maths.Clamp01((Math.Abs(x) - ClearWay - 16) / 50);
+
+    private static Color Ground(Vector3 at)
+    {
+        var patch = Relief.At(at.X * 0.04f, at.Z * 0.04f, 7);
+        // A street led through here.
+        if (Math.Abs(at.X) < 9 && at.Z > 0 && patch < 0.45f)
+            return patch > 0 ? Asphalt : Color.Lerp(Asphalt, DustDark, 0.25f);
+        return Math.Abs(at.X) > 60 + patch * 20 ? Color.Lerp(DryGrass, Dust, patch) : patch > 0.1f ? Dust : DustDark;
+    }
+
+    protected override void Dress(SceneBuilder s, SceneObject scenery)
+    {
+        s.Put("Ring", s.Shared("works ring", () => Land.Ring("works ring", 110)), Paints.Matte, scenery);
+        Dressing.Wood(s, Name, Land, scenery, 500, ClearWay + 40, static (x, _) => Math.Abs(x) > 100);
+        Dressing.Clouds(s, scenery, new Vector3(0, 0, 200));
+        Dressing.Town(s, Name, HeightAt, scenery, 30, FarEnd);
+        Dressing.Balloons(s, scenery, (30, 40, 130, 0.8f), (-38, 52, 260, 1));
+        s.Put("Distances", Signs.Distances("works", 50, 650, 50, 2 * ClearWay - 2), Paints.Matte, scenery);
+        for (var z = 16f; z < FarEnd - 60; z += 3.2f)
+            foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+                if ((int)(z / 3.2f) % 9 != 0)
+                    s.Put("Barrier", SiteThings.Barrier, Paints.Matte, scenery, new Vector3(side * (ClearWay + 1), 0, z));
+        foreach (var (x, z, turn) in (ReadOnlySpan<(float, float, float)>)[(27, 66, 200), (-29, 150, 20), (30, 300, 165), (-28, 430, 10)])
+        {
+            var crane = s.Put("Crane", SiteThings.Crane, Paints.Matte, scenery, new Vector3(x, 0, z), new Vector3(0, turn, 0));
+            var ball = s.Put("Ball", SiteThings.WreckingBall, Paints.Matte, crane, new Vector3(17, 33.6f, 0)).Add<ObstacleRotate>();
+            (ball.angleDiff, ball.speed, ball.deltaStartTime) = (14, 0.45f, z);
+        }
+        for (var i = 0; i < 12; i++)
+        {
+            var (side, z) = (i % 2 * 2 - 1, 30 + i * 42f);
+            s.Put("Container", SiteThings.Container(i), Paints.Matte, scenery, new Vector3(side * 23, 0, z), new Vector3(0, i * 7, 0));
+            s.Put("Container", SiteThings.Container(i + 1), Paints.Matte, scenery, new Vector3(side * 23.4f, 2.75f, z + 0.6f), new Vector3(0, i * 7 + 9, 0));
+            s.Put("Rubble", SiteThings.Rubble(i % 3), Paints.Matte, scenery, new Vector3(-side * 24, 0, z + 8), new Vector3(0, i * 50, 0), 1.3f);
+            if (i % 3 == 0)
+                s.Put("Digger", SiteThings.Digger, Paints.Matte, scenery, new Vector3(-side * 24, 0, z + 18), new Vector3(0, side * 110, 0));
+        }
+    }
+
+    protected override void BuildGoal(SceneBuilder s, SceneObject goal) => Structures.Build(
+        s,
+        goal,
+        [(-4.5f, 24, 8), (5, 33, 9), (-1, 46, 10), (-9, 58, 6), (9, 60, 7)],
+        [(0, -52, 7), (0, 14, 9), (2, 72, 9)]);
+}
