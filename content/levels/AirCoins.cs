@@ -4,7 +4,9 @@ namespace GameContent;
 internal static class AirCoins
 {
     private const float Size = 1.7f;
-    private const float Reach = 2.4f;
+    
+    /// <summary>Generous: nobody steers that well.</summary>
+    private const float Reach = 4;
 
     /// <param name="height">Over the way from the ramp's end.</param>
     public static void Build(SceneBuilder s, SceneObject parent, Curve height, float from, float to, float step, int worth)

@@ -17,7 +17,7 @@ public sealed class RunViewTests
 
     [Theory]
     [InlineData(0)]
-    [InlineData(2)]
+    [InlineData(1)]
     public void The_vehicle_stays_in_the_picture_and_never_jumps(int level)
     {
         FrameworkStart.Reset();
