@@ -82,7 +82,7 @@ internal static class Showroom
         var ground = s.Object("Paddock");
         CarStage.Put(s, CarShapes.Baron, Stand(6.2f, 18), new(0, 20, 0));
         CarStage.Put(s, CarShapes.Pixie, Stand(9.8f, 21.5f), new(0, 5, 0));
-        var art = new CarArt(CarShapes.Rally);
+        var art = CarShapes.Rally.Art;
         var wreck = s.Object("Wreck", ground, Stand(2.4f, 20), new(0, 35, 0));
         var body = s.Object("Body", wreck).Add<SkinnedMeshRenderer>().Show(art.Body, Paints.Gloss, Paints.Glass);
         wreck.Add<Crushing>().body = body;

@@ -50,7 +50,7 @@ internal static class Icons
     /// <summary>A car in three-quarter view.</summary>
     public static Sprite Car(CarShape shape) => Portrait.Of("car " + shape.Name, new Vector3(16, 142, 0), mesh =>
     {
-        var art = new CarArt(shape);
+        var art = shape.Art;
         mesh.Add(art.Body).Add(art.Bonnet).Add(art.Door(true)).Add(art.Door(false)).Add(art.FrontBumper).Add(art.RearBumper).Add(art.HeadLamps).Add(art.TailLamps);
         if (shape.Spoiler)
             mesh.Add(art.Wing);

@@ -22,7 +22,7 @@ internal sealed class CarTemplate
         _scene = scene;
         _shape = shape;
         _handling = handling;
-        _art = new CarArt(shape);
+        _art = shape.Art;
         _root = Make(name, null);
         var body = _root.Add<Body>();
         body.Interpolation = Interpolation.Interpolate;

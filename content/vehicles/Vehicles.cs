@@ -15,6 +15,14 @@ internal static class Vehicles
             CarShapes.Baron,
             new() { Frequency = 8.5f, CenterOfMass = new(0.42f, 0.08f), StartTorque = 1500, Fragility = 1.6f, LossChance = 0.06f, SteerAngle = 85 }),
         (new() { name = "Breeze", displayNameKey = "vehicle_breeze", weight = 900, speedMultiplier = 1.05f }, CarShapes.Breeze, new() { StartTorque = 850 }),
+        (
+            new() { name = "Brute", displayNameKey = "vehicle_brute", weight = 2300, speedMultiplier = 1.05f, itsWideVehicle = true },
+            CarShapes.Brute,
+            new() { Travel = 0.6f, Frequency = 7, Damping = 0.5f, CenterOfMass = new(0.95f, 0.06f), StartTorque = 4600, WheelMass = 60, Fragility = 0.9f, LossChance = 0.03f, SteerAngle = 170 }),
+        (
+            new() { name = "Tub", displayNameKey = "vehicle_tub", weight = 640, speedMultiplier = 1.15f },
+            CarShapes.Tub,
+            new() { Frequency = 12, Damping = 0.35f, CenterOfMass = new(0.7f, -0.05f), AngularDrag = 0.3f, StartTorque = 560, Fragility = 3, LossChance = 0.35f }),
     ];
 
     public static void Register(ContentRegistry c)

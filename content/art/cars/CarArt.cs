@@ -1,19 +1,26 @@
 namespace GameContent;
 
 /// <summary>Makes the pieces of a car from its measures. What can come off is a mesh of its own, all with the car's origin.</summary>
-internal sealed class CarArt(CarShape car)
+internal class CarArt(CarShape car)
 {
     // Cross-section from side to side: how far out, and how much lower the upper edge is there.
     private static readonly (float Out, float Down)[] Slices =
         [(-1, 0.13f), (-0.9f, 0.02f), (-0.24f, 0), (0.24f, 0), (0.9f, 0.02f), (1, 0.13f)];
 
-    private float Front => car.Length / 2;
-    private float Back => -car.Length / 2;
-    private float Half => car.Width / 2;
+    protected CarShape Car => car;
+    protected float Front => car.Length / 2;
+    protected float Back => -car.Length / 2;
+    protected float Half => car.Width / 2;
     private Color Shade => Color.Lerp(car.Paint, Palette.Dark, 0.18f);
 
     /// <summary>Two slots: paint and glass.</summary>
     public Mesh Body => Shared("body", mesh =>
+    {
+        Build(mesh);
+        Dents(mesh);
+    });
+
+    protected virtual void Build(MeshBuilder mesh)
     {
         Hull(mesh);
         if (car.Open)
@@ -22,10 +29,9 @@ internal sealed class CarArt(CarShape car)
             Cabin(mesh);
         Openings(mesh);
         Grille(mesh);
-        Dents(mesh);
-    });
+    }
 
-    private Mesh Shared(string part, Action<MeshBuilder> make) => ContentStore.Shared($"mesh car {car.Name} {part}", () =>
+    protected Mesh Shared(string part, Action<MeshBuilder> make) => ContentStore.Shared($"mesh car {car.Name} {part}", () =>
     {
         var mesh = new MeshBuilder(61) { Variation = 0.035f };
         make(mesh);
@@ -165,7 +171,7 @@ internal sealed class CarArt(CarShape car)
         mesh.Box(new Vector3(0, car.Tail - 0.42f, Back - 0.005f), new Vector3(0.5f, 0.16f, 0.04f));
     }
 
-    public Mesh Bonnet => Shared("bonnet", mesh =>
+    public virtual Mesh Bonnet => Shared("bonnet", mesh =>
     {
         var z = (car.Screen + Front) / 2 - 0.05f;
         mesh.Push().Move(0, BonnetHeight(z) + 0.035f, z).Turn(BonnetSlope, 0, 0);
@@ -178,7 +184,7 @@ internal sealed class CarArt(CarShape car)
         mesh.Pop();
     });
 
-    public Mesh Door(bool left) => Shared(left ? "left door" : "right door", mesh =>
+    public virtual Mesh Door(bool left) => Shared(left ? "left door" : "right door", mesh =>
     {
         var side = left ? -1 : 1;
         mesh.Paint(car.Paint);
@@ -190,14 +196,14 @@ internal sealed class CarArt(CarShape car)
         mesh.Paint(Color.Hex("8FD3F2")).Box(mirror - new Vector3(0, 0, 0.065f), new Vector3(0.17f, 0.12f, 0.02f));
     });
 
-    public Mesh FrontBumper => Shared("front bumper", mesh =>
+    public virtual Mesh FrontBumper => Shared("front bumper", mesh =>
     {
         var width = WidthAt(Front, car.Sill + 0.2f) * 2 + 0.1f;
         mesh.Paint(Palette.Dark).Box(new Vector3(0, car.Sill + 0.12f, Front - 0.02f), new Vector3(width, 0.24f, 0.32f), 0.07f);
         mesh.Paint(Color.Hex("4A4A58")).Box(new Vector3(0, car.Sill + 0.02f, Front + 0.06f), new Vector3(width * 0.8f, 0.06f, 0.22f), 0.02f);
     });
 
-    public Mesh RearBumper => Shared("rear bumper", mesh =>
+    public virtual Mesh RearBumper => Shared("rear bumper", mesh =>
     {
         var width = WidthAt(Back, car.Sill + 0.2f) * 2 + 0.08f;
         mesh.Paint(Palette.Dark).Box(new Vector3(0, car.Sill + 0.14f, Back + 0.02f), new Vector3(width, 0.24f, 0.3f), 0.07f);
@@ -206,7 +212,7 @@ internal sealed class CarArt(CarShape car)
             mesh.Push().Move(x, car.Sill - 0.02f, Back + 0.05f).Turn(-90, 0, 0).Cylinder(Vector3.Zero, 0.07f, 0.26f, 8).Pop();
     });
 
-    public Mesh Wing => Shared("wing", mesh =>
+    public virtual Mesh Wing => Shared("wing", mesh =>
     {
         var z = Back + 0.28f;
         mesh.Paint(Palette.Dark);
@@ -220,7 +226,7 @@ internal sealed class CarArt(CarShape car)
     });
 
     /// <summary>Shines by its material.</summary>
-    public Mesh HeadLamps => Shared("head lamps", mesh =>
+    public virtual Mesh HeadLamps => Shared("head lamps", mesh =>
     {
         mesh.Paint(Color.Hex("FFF4D2"));
         foreach (var side in new[] { -1, 1 })
@@ -231,7 +237,7 @@ internal sealed class CarArt(CarShape car)
         }
     });
 
-    public Mesh TailLamps => Shared("tail lamps", mesh =>
+    public virtual Mesh TailLamps => Shared("tail lamps", mesh =>
     {
         mesh.Paint(Color.Hex("C01020"));
         foreach (var side in new[] { -1, 1 })

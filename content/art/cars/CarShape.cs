@@ -37,6 +37,10 @@ internal sealed record CarShape
     /// <summary>Without a roof; the roof's measures are those of the windscreen.</summary>
     public bool Open { get; init; }
 
+    public Func<CarShape, CarArt> MakeArt { get; init; } = static shape => new CarArt(shape);
+
+    public CarArt Art => MakeArt(this);
+
     /// <summary>Where the hips of the driver are.</summary>
     public Vector3 Seat => new(-0.2f * Width, Belt - (Open ? 0.13f : 0.4f), RoofRear + 0.19f);
 

@@ -28,4 +28,20 @@ internal static class CarShapes
         FrontAxle = 1.22f, RearAxle = -1.2f, Screen = 0.55f, RoofFront = 0.28f, RoofRear = -0.6f, RearScreen = -0.98f,
         Paint = Color.Hex("2B5BE3"), Accent = Palette.White, Hub = Palette.RailRed, Scoop = false, Open = true,
     };
+
+    /// <summary>Heavy: a pickup on wheels as high as its bonnet.</summary>
+    public static readonly CarShape Brute = new()
+    {
+        Name = "brute", Length = 4.9f, Width = 2.5f, Sill = 1.02f, Belt = 1.84f, Nose = 1.7f, Tail = 1.8f, Roof = 2.62f, WheelRadius = 0.8f, WheelWidth = 0.68f,
+        FrontAxle = 1.5f, RearAxle = -1.5f, Screen = 0.95f, RoofFront = 0.4f, RoofRear = -0.5f, RearScreen = -0.72f,
+        Paint = Color.Hex("35A94A"), Accent = Palette.Yellow, Hub = Palette.RailRed, Spoiler = true, MakeArt = static shape => new PickupArt(shape),
+    };
+
+    /// <summary>A bath that was never meant to fly.</summary>
+    public static readonly CarShape Tub = new()
+    {
+        Name = "tub", Length = 3.2f, Width = 1.9f, Sill = 0.42f, Belt = 1.12f, Nose = 1.08f, Tail = 1.24f, Roof = 1.5f, WheelRadius = 0.36f, WheelWidth = 0.3f,
+        FrontAxle = 0.95f, RearAxle = -0.95f, Screen = 0.8f, RoofFront = 0.4f, RoofRear = -0.72f, RearScreen = -1.2f,
+        Paint = Color.Hex("FF7FB2"), Accent = Palette.White, Hub = Palette.Yellow, Open = true, MakeArt = static shape => new TubArt(shape),
+    };
 }

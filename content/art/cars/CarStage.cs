@@ -5,7 +5,7 @@ internal static class CarStage
 {
     public static SceneObject Put(SceneBuilder s, CarShape shape, Vector3 at, Vector3 euler)
     {
-        var art = new CarArt(shape);
+        var art = shape.Art;
         var car = s.Object(shape.Name, at: at, euler: euler);
         s.Object("Body", car).Add<MeshRenderer>().Show(art.Body, Paints.Gloss, Paints.Glass);
         foreach (var (name, mesh) in new[]

@@ -1,0 +1,123 @@
+namespace GameContent;
+
+/// <summary>A bathtub with wheels in place of feet: foam, taps, towels, a shower and a duck, all of which can come off.</summary>
+internal sealed class TubArt(CarShape car) : CarArt(car)
+{
+    private const int Sides = 20;
+
+    private static readonly Color Enamel = Color.Hex("FBFAF6");
+    private static readonly Color Brass = Color.Hex("F2B632");
+
+    protected override void Build(MeshBuilder mesh)
+    {
+        // Outside from the bottom to the rim, then down again on the inside.
+        ReadOnlySpan<(float Reach, float Up)> rings =
+            [(0.55f, 0), (0.76f, 0.05f), (0.9f, 0.3f), (0.96f, 0.62f), (0.97f, 0.9f), (1.06f, 0.93f), (1.06f, 1.02f), (0.95f, 1.03f), (0.86f, 0.84f)];
+        var sections = new List<Vector3[]>();
+        foreach (var (reach, up) in rings)
+            sections.Add(Ring(reach, up));
+        mesh.Color = Car.Paint;
+        mesh.Loft(sections, true, static (ring, _) => ring >= 4 ? Enamel : ring == 3 ? Palette.White : null);
+        AddFoam(mesh);
+        mesh.Paint(Brass);
+        foreach (var z in (ReadOnlySpan<float>)[Car.FrontAxle, Car.RearAxle])
+            foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+                mesh.Rod(new Vector3(side * Half * 0.8f, Car.WheelRadius, z), new Vector3(side * Half * 0.62f, Car.Sill + 0.22f, z * 0.8f), 0.09f, 7, 0.16f);
+    }
+
+    // An oval; the end one leans on is higher.
+    private Vector3[] Ring(float reach, float up)
+    {
+        var ring = new Vector3[Sides];
+        for (var i = 0; i < Sides; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / Sides);
+            var x = MathF.Sign(cos) * MathF.Pow(Math.Abs(cos), 0.75f);
+            var z = MathF.Sign(sin) * MathF.Pow(Math.Abs(sin), 0.8f);
+            var lean = Math.Max(0, -z) * Math.Max(0, -z) * 0.34f * up;
+            ring[i] = new Vector3(x * Half * reach, Car.Sill - 0.1f + up * (Car.Belt - Car.Sill + 0.06f) + lean, z * Front * reach);
+        }
+        return ring;
+    }
+
+    private void AddFoam(MeshBuilder mesh)
+    {
+        var top = Car.Belt - 0.1f;
+        mesh.Paint(Color.Hex("7FDDF2")).Cylinder(new Vector3(0, top - 0.06f, 0), Half * 0.78f, 0.06f, 16);
+        var source = new ChanceSource(171);
+        for (var i = 0; i < 22; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * 2.4f);
+            var reach = 0.35f + 0.5f * source.Range(0f, 1f);
+            mesh.Paint(i % 3 == 0 ? Color.Hex("D6F3FF") : Palette.White);
+            mesh.Blob(new Vector3(cos * Half * 0.82f * reach, top + 0.03f, sin * Front * 0.85f * reach), source.Range(0.13f, 0.25f), 0.05f);
+        }
+    }
+
+    /// <summary>The taps.</summary>
+    public override Mesh Bonnet => Shared("taps", mesh =>
+    {
+        var (z, top) = (Front * 0.98f, Car.Belt + 0.06f);
+        mesh.Paint(Brass).Rod(new Vector3(0, top - 0.1f, z), new Vector3(0, top + 0.42f, z), 0.07f, 8).Rod(new Vector3(0, top + 0.4f, z + 0.03f), new Vector3(0, top + 0.32f, z - 0.42f), 0.065f, 8);
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            mesh.Paint(Brass).Rod(new Vector3(side * 0.3f, top - 0.1f, z - 0.05f), new Vector3(side * 0.3f, top + 0.2f, z - 0.05f), 0.055f, 7);
+            mesh.Paint(side < 0 ? Palette.RailRed : Palette.SteelBlue).Box(new Vector3(side * 0.3f, top + 0.24f, z - 0.05f), new Vector3(0.26f, 0.08f, 0.08f), 0.03f).Box(new Vector3(side * 0.3f, top + 0.24f, z - 0.05f), new Vector3(0.08f, 0.08f, 0.26f), 0.03f);
+        }
+    });
+
+    /// <summary>A towel over the rim.</summary>
+    public override Mesh Door(bool left) => Shared(left ? "left towel" : "right towel", mesh =>
+    {
+        var side = left ? -1 : 1;
+        var color = left ? Palette.Cyan : Palette.Yellow;
+        for (var i = 0; i < 5; i++)
+        {
+            mesh.Paint(i % 2 == 0 ? color : Palette.White);
+            mesh.Box(new Vector3(side * (Half + 0.09f), Car.Belt - 0.2f, -0.42f + i * 0.17f), new Vector3(0.06f, 0.66f, 0.17f));
+            mesh.Box(new Vector3(side * (Half - 0.06f), Car.Belt + 0.13f, -0.42f + i * 0.17f), new Vector3(0.34f, 0.05f, 0.17f));
+        }
+    });
+
+    /// <summary>The duck.</summary>
+    public override Mesh FrontBumper => Shared("duck", mesh =>
+    {
+        mesh.Push().Move(0, Car.Sill + 0.32f, Front + 0.16f);
+        mesh.Paint(Palette.Yellow).Blob(Vector3.Zero, new Vector3(0.34f, 0.25f, 0.36f), 0.02f, 2).Blob(new Vector3(0, 0.36f, 0.12f), 0.22f, 0.02f, 2);
+        mesh.Paint(Palette.ConeOrange).Box(new Vector3(0, 0.32f, 0.38f), new Vector3(0.2f, 0.07f, 0.18f), 0.03f);
+        mesh.Paint(Palette.Dark).Box(new Vector3(-0.1f, 0.43f, 0.3f), new Vector3(0.06f, 0.07f, 0.05f)).Box(new Vector3(0.1f, 0.43f, 0.3f), new Vector3(0.06f, 0.07f, 0.05f)).Pop();
+    });
+
+    /// <summary>A brush and a sponge on a board.</summary>
+    public override Mesh RearBumper => Shared("board", mesh =>
+    {
+        mesh.Paint(Palette.WoodLight).Box(new Vector3(0, Car.Sill + 0.3f, Back - 0.12f), new Vector3(1.1f, 0.1f, 0.34f), 0.03f);
+        mesh.Paint(Palette.Pink).Box(new Vector3(-0.28f, Car.Sill + 0.43f, Back - 0.12f), new Vector3(0.36f, 0.18f, 0.24f), 0.06f);
+        mesh.Paint(Palette.SteelBlue).Box(new Vector3(0.25f, Car.Sill + 0.4f, Back - 0.12f), new Vector3(0.42f, 0.1f, 0.14f), 0.04f);
+    });
+
+    /// <summary>The shower.</summary>
+    public override Mesh Wing => Shared("shower", mesh =>
+    {
+        var (foot, top, z) = (Car.Belt + 0.1f, Car.Belt + 1.75f, Back + 0.06f);
+        mesh.Paint(Brass).Rod(new Vector3(0, foot, z), new Vector3(0, top, z), 0.05f, 8).Rod(new Vector3(0, top - 0.02f, z), new Vector3(0, top + 0.08f, z + 0.55f), 0.045f, 8);
+        mesh.Push().Move(0, top - 0.08f, z + 0.58f).Cylinder(Vector3.Zero, 0.24f, 0.14f, 12, 0.08f).Pop();
+        mesh.Paint(Color.Hex("9FE6FA"));
+        for (var i = 0; i < 5; i++)
+            mesh.Rod(new Vector3((i - 2) * 0.08f, top - 0.1f, z + 0.58f), new Vector3((i - 2) * 0.13f, top - 0.42f, z + 0.62f), 0.016f, 4);
+    });
+
+    public override Mesh HeadLamps => Shared("head lamps", mesh =>
+    {
+        mesh.Paint(Color.Hex("FFF4D2"));
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+            mesh.Push().Move(side * Half * 0.5f, Car.Belt - 0.18f, Front * 0.93f).Turn(90, side * 24, 0).Cylinder(Vector3.Zero, 0.15f, 0.16f, 12).Pop();
+    });
+
+    public override Mesh TailLamps => Shared("tail lamps", mesh =>
+    {
+        mesh.Paint(Color.Hex("C01020"));
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+            mesh.Box(new Vector3(side * Half * 0.5f, Car.Belt - 0.25f, Back * 0.95f), new Vector3(0.2f, 0.14f, 0.1f), 0.03f);
+    });
+}
