@@ -1,0 +1,130 @@
+namespace Game;
+
+/// <summary>Slows the vehicle that passed through it once it has jumped: by drag, and at last by its brakes.</summary>
+public sealed class AddDragTrigger : Component
+{
+    /// <summary>No more drag before the braking point.</summary>
+    public bool onlyOnBreaking;
+
+    /// <summary>The braking point is the end of the boost.</summary>
+    public bool useWhenEndBoost;
+
+    /// <summary>How much a drag changes in a second.</summary>
+    public float towardSpeed;
+
+    public float towardSpeedOnBreaking = -1;
+
+    /// <summary>Back to the vehicle's own drags while it flies; below 0 as fast as the others.</summary>
+    public float towardSpeedOnInput = -1;
+
+    // Values "on braking" take over at the braking point when they are above 0.
+    public float targetDrag;
+    public float targetDragOnBreaking = -1;
+    public float velocityToBreaking = 50;
+    public bool useAngularDrag;
+    public float targetAngularDrag;
+    public float targetAngularDragOnBreaking = -1;
+
+    // Below 0: as the vehicle has them when it enters.
+    public float defaultDrag = -1;
+    public float defaultAngularDrag = -1;
+
+    public bool dragOnWheels;
+    public float targetWheelsDrag = 100;
+    public float targetWheelsDragBreaking = -1;
+
+    private RearWheelDrive? currentRwd;
+    private bool canIncreaseDrag;
+    private bool waitingForBraking;
+    private Body?[] wheels = [];
+    private float[] defaultAngularDragWheel = [];
+
+    protected override void OnFirstFrame()
+    {
+        if (towardSpeedOnInput < 0)
+            towardSpeedOnInput = towardSpeed;
+        canIncreaseDrag = !onlyOnBreaking;
+        waitingForBraking = true;
+        Enabled = false;
+    }
+
+    protected override void TriggerBegan(Collider other)
+    {
+        if (Enabled || other.Above<RearWheelDrive>() is not { } vehicle)
+            return;
+        currentRwd = vehicle;
+        if (defaultDrag < 0)
+            defaultDrag = vehicle.rigid.Drag;
+        if (defaultAngularDrag < 0)
+            defaultAngularDrag = vehicle.rigid.AngularDrag;
+        if (dragOnWheels)
+        {
+            wheels = Array.ConvertAll(vehicle.wheels, static wheel => wheel.Below<Body>());
+            defaultAngularDragWheel = Array.ConvertAll(wheels, static body => body == null ? -1 : body.AngularDrag);
+        }
+        Enabled = true;
+    }
+
+    protected override void FrameStep()
+    {
+        if (currentRwd == null || !currentRwd.afterJump)
+            return;
+        if (currentRwd.addFlyingBoost || currentRwd.allWheelsInAir)
+        {
+            GiveBackDrags(currentRwd.rigid, towardSpeedOnInput * Time.Delta);
+            return;
+        }
+        if (canIncreaseDrag || currentRwd.braking)
+            RaiseDrags(currentRwd.rigid, towardSpeed * Time.Delta);
+        if (waitingForBraking && (currentRwd.braking || currentRwd.rigid.Velocity.Length() < velocityToBreaking))
+            ReachBrakingPoint(currentRwd);
+        if (useWhenEndBoost && currentRwd.boostTimeNormalized <= 0)
+        {
+            canIncreaseDrag = true;
+            currentRwd.EnableBraking();
+        }
+    }
+
+    private void GiveBackDrags(Body body, float most)
+    {
+        body.Drag = Maths.MoveTowards(body.Drag, defaultDrag, most);
+        if (useAngularDrag)
+            body.AngularDrag = Maths.MoveTowards(body.AngularDrag, defaultAngularDrag, most);
+        for (var i = 0; i < wheels.Length; i++)
+            DragWheel(i, defaultAngularDragWheel[i], most);
+    }
+
+    private void RaiseDrags(Body body, float most)
+    {
+        body.Drag = Maths.MoveTowards(body.Drag, targetDrag, most);
+        if (useAngularDrag)
+            body.AngularDrag = Maths.MoveTowards(body.AngularDrag, targetAngularDrag, most);
+        for (var i = 0; i < wheels.Length; i++)
+            DragWheel(i, targetWheelsDrag, most);
+    }
+
+    private void DragWheel(int index, float drag, float most)
+    {
+        var wheel = wheels[index];
+        if (wheel != null)
+            wheel.AngularDrag = Maths.MoveTowards(wheel.AngularDrag, drag, most);
+    }
+
+    private void ReachBrakingPoint(RearWheelDrive vehicle)
+    {
+        Replace(ref towardSpeed, towardSpeedOnBreaking);
+        Replace(ref targetDrag, targetDragOnBreaking);
+        Replace(ref targetAngularDrag, targetAngularDragOnBreaking);
+        Replace(ref targetWheelsDrag, targetWheelsDragBreaking);
+        waitingForBraking = false;
+        canIncreaseDrag = true;
+        if (!useWhenEndBoost)
+            vehicle.EnableBraking();
+    }
+
+    private static void Replace(ref float value, float atBraking)
+    {
+        if (atBraking > 0)
+            value = atBraking;
+    }
+}

@@ -1,0 +1,17 @@
+namespace Game;
+
+/// <summary>Holds its body below a speed.</summary>
+public sealed class ClampVelocity : Component
+{
+    public float maxMagnitude;
+
+    private Body? rigid;
+
+    protected override void OnFirstFrame() => rigid = Get<Body>();
+
+    protected override void FrameStep()
+    {
+        if (rigid != null && rigid.Velocity.LengthSquared() > maxMagnitude * maxMagnitude)
+            rigid.Velocity = Maths.Normalise(rigid.Velocity) * maxMagnitude;
+    }
+}

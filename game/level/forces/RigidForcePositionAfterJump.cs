@@ -1,0 +1,174 @@
+namespace Game;
+
+/// <summary>
+/// Shapes the vehicle's flight from here on: lifts it to a profile of heights, or presses it down by its constant force
+/// where it flies above that profile.
+/// </summary>
+public sealed class RigidForcePositionAfterJump : SelectedCarListener
+{
+    private const float TooHigh = 1.5f;
+    private const float ForceReached = 0.05f;
+    private const float ForceReturnRate = 8;
+
+    /// <summary>Height above the take-off over the way since then.</summary>
+    public Curve forcePosY = Curve.EaseInOut(0, 0, 100, 50);
+
+    public float forcePosSpeed = 6;
+
+    /// <summary>Lifts only.</summary>
+    public bool forceOnlyWhenBelowLine = true;
+
+    /// <summary>No pitch and no roll for the first half of the way.</summary>
+    public bool blockRotation;
+
+    public bool useConstantForce;
+    public float maxConstAddY = -400000;
+    public bool maxConstOutOfRange;
+
+    /// <summary>Height above the profile at which the force is full.</summary>
+    public float maxConstLerpLength = 3;
+
+    private RearWheelDrive? rwd;
+    private ConstantForce? _force;
+    private bool wasTriggered;
+    private bool clearingVelocity;
+    private Vector3 jumpPos;
+    private int defRigidConstraints;
+    private float forceLength;
+    private Vector3 defConstForce;
+
+    protected override void OnFirstFrame()
+    {
+        Enabled = false;
+        RearWheelDrive.AdditionalEvents.OnFirstCollisionEvent += FirstCollision;
+        base.OnFirstFrame();
+    }
+
+    protected override void OnDestroyed()
+    {
+        RearWheelDrive.AdditionalEvents.OnFirstCollisionEvent -= FirstCollision;
+        base.OnDestroyed();
+    }
+
+    public override void SelectedCar(CarSettings car) => rwd = CurrentCar;
+
+    protected override void TriggerBegan(Collider other)
+    {
+        if (wasTriggered || other.Above<RearWheelDrive>() is null)
+            return;
+        wasTriggered = true;
+        EnableForce();
+    }
+
+    public void FirstCollision()
+    {
+        if (Enabled)
+            DisableForce(false);
+    }
+
+    public void EnableForce()
+    {
+        if (rwd == null)
+            return;
+        var body = rwd.rigid;
+        clearingVelocity = false;
+        forceLength = forcePosY.LastTime;
+        jumpPos = body.Position;
+        defRigidConstraints = body.Constraints;
+        _force = useConstantForce ? rwd.constForce : null;
+        if (_force != null)
+            defConstForce = _force.Force;
+        if (blockRotation)
+            body.Constraints |= Freeze.RotationX | Freeze.RotationZ;
+        Enabled = true;
+    }
+
+    protected override void FrameStep()
+    {
+        if (rwd == null)
+            return;
+        var body = rwd.rigid;
+        if (clearingVelocity)
+            ClearVelocityY(true);
+        if (rwd.afterFirstHit || rwd.isOnWaterHit)
+        {
+            DisableForce(false);
+            return;
+        }
+        var at = body.Position;
+        var way = at.Z - jumpPos.Z;
+        if (blockRotation && way >= forceLength * 0.5f)
+            body.Constraints = defRigidConstraints;
+        if (way >= forceLength)
+        {
+            DisableForce(true);
+            return;
+        }
+        var height = jumpPos.Y + forcePosY.At(way);
+        if (useConstantForce)
+            PressDown(at.Y - height);
+        else if (!forceOnlyWhenBelowLine || at.Y < height)
+            body.Move(at with { Y = Maths.Lerp(at.Y, height, Time.Delta * forcePosSpeed) });
+        else if (at.Y > height + TooHigh)
+            DisableForce(false);
+    }
+
+    private void PressDown(float above)
+    {
+        if (_force == null)
+            return;
+        var share = above / maxConstLerpLength;
+        if (!maxConstOutOfRange)
+            share = Maths.Clamp01(share);
+        _force.Force = defConstForce with { Y = defConstForce.Y + maxConstAddY * share };
+    }
+
+    public void DisableForce(bool clearVelocity)
+    {
+        if (rwd == null)
+            return;
+        if (blockRotation)
+            rwd.rigid.Constraints = defRigidConstraints;
+        if (useConstantForce ? _force == null : !clearVelocity)
+        {
+            Enabled = false;
+            return;
+        }
+        ClearVelocityY(addOpposite: useConstantForce);
+        clearingVelocity = true;
+    }
+
+    /// <summary>Ends the rise, or gives the constant force back bit by bit; switches off when that is done.</summary>
+    public void ClearVelocityY(bool addOpposite)
+    {
+        if (useConstantForce)
+            GiveBackForce(addOpposite);
+        else if (rwd != null)
+            EndRise(rwd.rigid, addOpposite);
+    }
+
+    private void EndRise(Body body, bool addOpposite)
+    {
+        var velocity = body.Velocity;
+        if (!addOpposite)
+            body.Velocity = velocity with { Y = 0 };
+        else if (velocity.Y > 0)
+            body.Velocity = velocity with { Y = -velocity.Y };
+        else
+            clearingVelocity = Enabled = false;
+    }
+
+    private void GiveBackForce(bool slowly)
+    {
+        if (_force == null)
+            return;
+        var y = slowly ? Maths.Lerp(_force.Force.Y, defConstForce.Y, ForceReturnRate * Time.Delta) : defConstForce.Y;
+        if (Math.Abs(y - defConstForce.Y) < ForceReached)
+        {
+            y = defConstForce.Y;
+            if (slowly)
+                clearingVelocity = Enabled = false;
+        }
+        _force.Force = defConstForce with { Y = y };
+    }
+}

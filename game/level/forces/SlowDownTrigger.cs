@@ -1,0 +1,78 @@
+namespace Game;
+
+/// <summary>Takes some of the vehicle's speed and of its launch power, once.</summary>
+public sealed class SlowDownTrigger : SelectedCarListener
+{
+    private const float LeastPower = 0.1f;
+    private const float NoPowerLeft = 0.105f;
+
+    // The first level that asks settles them for the whole process.
+    private static int AllSlowDownTrigger = -1;
+    private static float calculatedDecreasePowerPercent = -1;
+
+    public bool useVibrations;
+
+    /// <summary>The share of the speed.</summary>
+    public float slowDownPercent = 0.05f;
+
+    public bool decreasePower;
+
+    /// <summary>All volumes of the level together take all of the power.</summary>
+    public bool decreaseAutoCalculate = true;
+
+    public float decreasePowerPercent = 0.1f;
+
+    private RearWheelDrive? rwd;
+    private bool wasTriggered;
+
+    private static float ShareOfOne
+    {
+        get
+        {
+            if (AllSlowDownTrigger < 0)
+            {
+                AllSlowDownTrigger = Search.All<SlowDownTrigger>().Count;
+                calculatedDecreasePowerPercent = Maths.Clamp(1f / AllSlowDownTrigger, 0.001f, 0.9f);
+            }
+            return calculatedDecreasePowerPercent;
+        }
+    }
+
+    protected override void OnFirstFrame()
+    {
+        if (decreasePower)
+        {
+            PowerIndicator.power = 1;
+            if (decreaseAutoCalculate)
+                decreasePowerPercent = ShareOfOne;
+        }
+        base.OnFirstFrame();
+    }
+
+    public override void SelectedCar(CarSettings car) => rwd = CurrentCar;
+
+    protected override void TriggerBegan(Collider other) => Touched(other.Object);
+
+    protected override void ContactBegan(Contact contact) => Touched(contact.Other);
+
+    private void Touched(SceneObject other)
+    {
+        if (other.Layer == RearWheelDrive.CarLayerValue && other.Above<RearWheelDrive>() is not null)
+            SlowDown();
+    }
+
+    public void SlowDown()
+    {
+        if (wasTriggered)
+            return;
+        wasTriggered = true;
+        if (rwd == null)
+            return;
+        if (useVibrations)
+            Vibration.PlayHeavyVibe(false);
+        if (decreasePower && PowerIndicator.power > NoPowerLeft)
+            PowerIndicator.power = Maths.Clamp(PowerIndicator.power - decreasePowerPercent, LeastPower, 1);
+        rwd.rigid.Velocity *= 1 - slowDownPercent;
+        Enabled = false;
+    }
+}

@@ -1,0 +1,113 @@
+namespace Game;
+
+/// <summary>Sets the velocity of what enters, steers it toward a point and holds it below a speed.</summary>
+public sealed class TriggerChangeRigidbody : Component
+{
+    private const float ReachedDistance = 3;
+
+    /// <summary>Of the colliders that count.</summary>
+    public int layerMask;
+
+    public bool useChangeVelocity;
+    public Vector3 newVelocity;
+    public SceneEvent OnNewVelocityChangedEvent = new();
+
+    public bool useTargetVelocity;
+
+    /// <summary>The point steered at.</summary>
+    public Transform? targetVelocity;
+
+    /// <summary>Also the body that a collider only belongs to.</summary>
+    public bool useAttachedRigidbody;
+
+    /// <summary>A vehicle's collider stands for the vehicle's body.</summary>
+    public bool checkRearWheelDrive;
+
+    public float changeVelSpeed = 20;
+
+    /// <summary>Steers by what is left of the way along z.</summary>
+    public bool useZDistanceDependence;
+
+    /// <summary>Steers by a curve over the way along z.</summary>
+    public bool useZDistanceDependencev2;
+
+    public Curve changeSpeedCurve = Curve.EaseInOut(0, 0, 1, 1);
+    public bool checkIfReachTarget;
+
+    /// <summary>Several colliders of one body act once.</summary>
+    public bool checkOnPerFrame;
+
+    public bool clampVelocity;
+
+    /// <summary>Weights of the axes; 0 leaves one alone.</summary>
+    public Vector3 clampedDirections = Vector3.One;
+
+    public float targetMgn = 10;
+    public float clampVelocitySpeed = 1;
+
+    private float startDistanceZ = -1;
+    private bool targetReached;
+    private double lastTime = -1;
+
+    private bool Counts(Collider other) => (layerMask & 1 << other.Object.Layer) != 0;
+
+    protected override void TriggerBegan(Collider other)
+    {
+        if (!useChangeVelocity || !Counts(other) || other.Get<Body>() is not { } body)
+            return;
+        body.Velocity = newVelocity;
+        OnNewVelocityChangedEvent.Raise();
+    }
+
+    protected override void TriggerStays(Collider other)
+    {
+        if (!Counts(other) || checkIfReachTarget && targetReached)
+            return;
+        if (checkOnPerFrame)
+        {
+            if (lastTime == Time.SinceLoad)
+                return;
+            lastTime = Time.SinceLoad;
+        }
+        var vehicle = checkRearWheelDrive ? other.Above<RearWheelDrive>() : null;
+        if (useTargetVelocity && targetVelocity != null
+            && (useAttachedRigidbody ? other.Body : other.Get<Body>()) is { } steered)
+            Steer(vehicle?.rigid ?? steered, targetVelocity.Position);
+        if (clampVelocity && (checkRearWheelDrive ? vehicle?.rigid : other.Body) is { } held)
+            held.Velocity = Hold(held.Velocity);
+    }
+
+    private void Steer(Body body, Vector3 target)
+    {
+        var velocity = body.Velocity;
+        var aimed = Maths.Normalise(target - body.Position) * velocity.Length();
+        if (useZDistanceDependence)
+            velocity = Maths.Lerp(aimed, velocity, WayLeft(body, target));
+        else if (useZDistanceDependencev2)
+            velocity = Maths.MoveTowards(velocity, aimed, changeSpeedCurve.At(1 - WayLeft(body, target)) * changeVelSpeed);
+        else
+            velocity = Maths.MoveTowards(velocity, aimed, changeVelSpeed * Time.Step);
+        body.Velocity = velocity;
+        targetReached = checkIfReachTarget && Vector3.Distance(body.Position, target) < ReachedDistance;
+    }
+
+    /// <summary>1 where the steering began, 0 when level with the target.</summary>
+    private float WayLeft(Body body, Vector3 target)
+    {
+        var distance = Math.Abs(target.Z - body.Position.Z);
+        if (startDistanceZ < 0)
+            startDistanceZ = distance;
+        return startDistanceZ > 0 ? Maths.Clamp01(distance / startDistanceZ) : 0;
+    }
+
+    private Vector3 Hold(Vector3 velocity)
+    {
+        var held = velocity * clampedDirections;
+        if (held.Length() >= targetMgn)
+            held = Maths.Lerp(held, Maths.Normalise(held) * targetMgn, Time.Step * clampVelocitySpeed);
+        return new Vector3(
+            clampedDirections.X != 0 ? held.X : velocity.X,
+            clampedDirections.Y != 0 ? held.Y : velocity.Y,
+            clampedDirections.Z != 0 ? held.Z : velocity.Z);
+    }
+}

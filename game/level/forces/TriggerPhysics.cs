@@ -1,0 +1,21 @@
+namespace Game;
+
+/// <summary>Eases the drag of the bodies inside toward its own.</summary>
+public sealed class TriggerPhysics : Component
+{
+    private const float Rate = 5;
+
+    public float targetDrag = 1;
+
+    /// <summary>Below 0 leaves the angular drag alone.</summary>
+    public float angularTargetDrag = -1;
+
+    protected override void TriggerStays(Collider other)
+    {
+        if (other.Body is not { } body)
+            return;
+        body.Drag = Maths.Lerp(body.Drag, targetDrag, Rate * Time.Step);
+        if (angularTargetDrag >= 0)
+            body.AngularDrag = Maths.Lerp(body.AngularDrag, angularTargetDrag, Rate * Time.Step);
+    }
+}

@@ -1,0 +1,54 @@
+namespace Game;
+
+/// <summary>Changes bodies and objects when the vehicle first enters, and the vehicle's own body.</summary>
+public sealed class TriggerRigidbody : Component
+{
+    public Body?[] enableRigidbodies = [];
+
+    /// <summary>Objects that become bodies.</summary>
+    public SceneObject?[] addRigidbodies = [];
+
+    public SceneObject?[] enableObjects = [];
+    public SceneObject?[] disableObjects = [];
+    public bool changeMass;
+    public float newMass = 1;
+    public bool changeVelocity;
+    public Vector3 newVelocity = Vector3.UnitY;
+    public bool changeDrag;
+    public float newDrag;
+    public bool changeAngularDrag;
+    public float newAngularDrag = 0.05f;
+
+    private bool triggered;
+
+    protected override void TriggerBegan(Collider other)
+    {
+        if (triggered || other.Object.Layer != RearWheelDrive.CarLayerValue)
+            return;
+        triggered = true;
+        foreach (var body in enableRigidbodies)
+            if (body != null)
+                body.Kinematic = false;
+        foreach (var item in addRigidbodies)
+            if (item != null && item.Get<Body>() is null)
+                item.Add<Body>().Interpolation = Interpolation.Interpolate;
+        foreach (var item in enableObjects)
+            item.OrNone()?.SetActive(true);
+        foreach (var item in disableObjects)
+            item.OrNone()?.SetActive(false);
+        if (other.Body is { } entered)
+            Change(entered);
+    }
+
+    private void Change(Body body)
+    {
+        if (changeMass)
+            body.Mass = newMass;
+        if (changeVelocity)
+            body.Velocity = newVelocity;
+        if (changeDrag)
+            body.Drag = newDrag;
+        if (changeAngularDrag)
+            body.AngularDrag = newAngularDrag;
+    }
+}

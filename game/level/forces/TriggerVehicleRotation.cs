@@ -1,0 +1,14 @@
+namespace Game;
+
+/// <summary>Turns the vehicle inside toward the volume's own rotation and calms its spin.</summary>
+public sealed class TriggerVehicleRotation : Component
+{
+    protected override void TriggerStays(Collider other)
+    {
+        if (other.Object.Layer != RearWheelDrive.CarLayerValue || other.Body is null || other.Above<RearWheelDrive>() is not { } vehicle)
+            return;
+        var body = vehicle.rigid;
+        body.Turn(Maths.Lerp(body.Rotation, Transform.Rotation, Time.Step));
+        body.Spin *= 1 - Time.Step;
+    }
+}

@@ -1,0 +1,21 @@
+namespace Game;
+
+/// <summary>A volume of water that things float in.</summary>
+public sealed class WaterBody : Component
+{
+    /// <summary>Otherwise the surface is the top of the collider.</summary>
+    public bool customSurfaceLevel;
+
+    public float surfaceLevel;
+
+    private Collider? coll;
+
+    public float GetYBound()
+    {
+        if (coll == null)
+            coll = Get<Collider>();
+        if (!customSurfaceLevel && coll != null)
+            surfaceLevel = coll.Bounds.Max.Y;
+        return surfaceLevel;
+    }
+}

@@ -1,0 +1,79 @@
+namespace Game;
+
+/// <summary>A stretch of the slope along which the steering gets another range and speed.</summary>
+public sealed class RigidMoveCustomArea : SelectedCarListener
+{
+    public float endMoveRangeMinMax = 9;
+    public float endSpeedMultiplier = 1;
+    public Transform? startRangeArea;
+    public Transform? endRangeArea;
+
+    private RearWheelDrive? rwd;
+    private RigidMoveOnInput? moveInput;
+    private bool isRangeChanging;
+    private float defaultMoveRangeMinMax;
+    private float defaultSpeedMultiplier;
+
+    /// <summary>The range is changing right now.</summary>
+    public static bool IsActive { get; private set; }
+
+    protected override void OnFirstFrame()
+    {
+        IsActive = false;
+        Enabled = false;
+        base.OnFirstFrame();
+    }
+
+    protected override void OnDestroyed()
+    {
+        IsActive = false;
+        base.OnDestroyed();
+    }
+
+    public override void SelectedCar(CarSettings car)
+    {
+        rwd = CurrentCar;
+        moveInput = rwd == null ? null : rwd.Get<RigidMoveOnInput>();
+        Enabled = moveInput != null && startRangeArea != null && endRangeArea != null;
+    }
+
+    public void StartChangeRange()
+    {
+        if (moveInput == null)
+            return;
+        defaultMoveRangeMinMax = moveInput.moveRangeMinMax;
+        defaultSpeedMultiplier = moveInput.globalMoveSpeedMultiplier;
+        isRangeChanging = IsActive = true;
+    }
+
+    public void EndChangeRange()
+    {
+        SetRange(1);
+        isRangeChanging = IsActive = Enabled = false;
+    }
+
+    protected override void FrameStep()
+    {
+        if (rwd == null)
+            return;
+        var z = rwd.Transform.Position.Z;
+        var start = startRangeArea!.Position.Z;
+        var end = endRangeArea!.Position.Z;
+        if (!isRangeChanging && z >= start)
+            StartChangeRange();
+        if (!isRangeChanging)
+            return;
+        if (z > end)
+            EndChangeRange();
+        else
+            SetRange(Maths.InverseLerp(start, end, z));
+    }
+
+    private void SetRange(float part)
+    {
+        if (moveInput == null)
+            return;
+        moveInput.moveRangeMinMax = Maths.Lerp(defaultMoveRangeMinMax, endMoveRangeMinMax, part);
+        moveInput.globalMoveSpeedMultiplier = Maths.Lerp(defaultSpeedMultiplier, endSpeedMultiplier, part);
+    }
+}

@@ -1,0 +1,22 @@
+namespace Game;
+
+/// <summary>The level's own steering range, and its own downforce.</summary>
+public sealed class RigidMoveCustomPerLevel : SelectedCarListener
+{
+    public float moveRangeMinMax = 9;
+    public bool useCustomConstantForce;
+    public Vector3 customConstantForce = new(0, -11000, 0);
+
+    public override void SelectedCar(CarSettings car)
+    {
+        if (CurrentCar is not { } vehicle)
+            return;
+        if (useCustomConstantForce && vehicle.constForce is { } force)
+        {
+            force.RelativeForce = Vector3.Zero;
+            force.Force = customConstantForce;
+        }
+        if (vehicle.Get<RigidMoveOnInput>() is { } mover)
+            mover.moveRangeMinMax = moveRangeMinMax;
+    }
+}

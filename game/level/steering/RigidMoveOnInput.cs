@@ -1,0 +1,197 @@
+namespace Game;
+
+/// <summary>Lets the player steer the vehicle sideways, down the slope and in the air, until it is hit or slow.</summary>
+public sealed class RigidMoveOnInput : SidewaysMover
+{
+    private const float SpinLeft = 0.33f;
+
+    public float globalMultiplier = 1;
+
+    /// <summary>Calms the yaw on the ground, and never leans in the air.</summary>
+    public bool forceAngularVelocityToZero = true;
+
+    /// <summary>How fast the target follows the slider; 0 or less: at once.</summary>
+    public float moveFactorSpeedSlider = 8;
+
+    public float moveSpeedSlider = 5;
+    public bool useBeforeJump = true;
+    public bool moveInAir = true;
+    public bool moveInAirWhenBoost = true;
+
+    /// <summary>Leans with the target, not with the body.</summary>
+    public bool rotUseMoveInsteadPos;
+
+    public bool rotateInAir;
+    public bool rotInAirWhenBoost = true;
+
+    private float sliderMoveTarget;
+    private float lastPosition;
+    private float positionFixedDelta;
+    private RearWheelDrive? rwd;
+
+    public static event Action<RigidMoveOnInput>? OnInitEvent;
+
+    public static event Action? OnStartSteeringEvent;
+
+    public static event Action? OnStopSteeringEvent;
+
+    /// <summary>Target, place and lean as shares of their ranges.</summary>
+    public static event Action<float, float, float>? OnTargetAndCurrentFactorEvent;
+
+    public static event Action<float, float, float>? OnTargetAndCurrentValueEvent;
+
+    /// <summary>There is a vehicle that is steered so.</summary>
+    public static bool CanMove { get; private set; }
+
+    /// <summary>A slider steers in place of the finger.</summary>
+    public bool useOnlySlider { get; private set; }
+
+    public bool isForcingAngularVelocity { get; private set; }
+
+    public bool isMoveAvailable
+    {
+        get
+        {
+            if (rwd == null || rwd.braking)
+                return false;
+            if (rwd.allWheelsInAir)
+                return moveInAir || moveInAirWhenBoost && rwd.addFlyingBoost;
+            return useBeforeJump && !rwd.afterJump
+                ? RampSlingshotController.Instance is not { SlingshotEnabled: true }
+                : rwd.undestroyableSemafor > 0;
+        }
+    }
+
+    public bool isRotateAvailable => isMoveAvailable
+        || rwd != null && rwd.allWheelsInAir && (rotateInAir || rotInAirWhenBoost && rwd.addFlyingBoost);
+
+    public void UseOnlySlider(bool on) => useOnlySlider = on;
+
+    /// <summary>-1 to 1.</summary>
+    public void SetValueFromSlider(float value)
+    {
+        if (useOnlySlider)
+            sliderMoveTarget = moveRangeMinMax * value;
+    }
+
+    public float GetMoveMultiplier(Body body) => moveByVelocity.At(body.Velocity.Length());
+
+    public float GetSpeedMultiplier(Body body) => multipierByVelocity.At(body.Velocity.Length()) * globalMultiplier;
+
+    protected override void OnCreated()
+    {
+        if (GameManager.Instance is not { } game)
+            return;
+        game.OnGameplayStart += GameplayStart;
+        game.OnGameplayStop += GameplayStop;
+    }
+
+    protected override void OnEnabled() => CanMove = true;
+
+    protected override void OnFirstFrame()
+    {
+        OnInitEvent?.Invoke(this);
+        // A run may have begun before the first frame.
+        Enabled = rwd != null;
+    }
+
+    protected override void OnDestroyed()
+    {
+        CanMove = false;
+        if (GameManager.Instance is not { } game)
+            return;
+        game.OnGameplayStart -= GameplayStart;
+        game.OnGameplayStop -= GameplayStop;
+    }
+
+    public void GameplayStart()
+    {
+        rwd = NewCarCounterManager.Instance?.CarScript;
+        RestartDrag();
+        if (rwd == null)
+            return;
+        Enabled = true;
+        TakeHeldPointer();
+        OnStartSteeringEvent?.Invoke();
+    }
+
+    public void GameplayStop()
+    {
+        OnStopSteeringEvent?.Invoke();
+        Enabled = false;
+    }
+
+    protected override void FrameStep()
+    {
+        if (rwd == null)
+            return;
+        if (IsOver(rwd))
+        {
+            GameplayStop();
+            return;
+        }
+        if (!FollowPointer())
+            return;
+        var body = rwd.rigid;
+        var speedMultiplier = GetSpeedMultiplier(body);
+        if (isMoveAvailable)
+            Move(body, speedMultiplier);
+        isForcingAngularVelocity = false;
+        if (isRotateAvailable)
+            Lean(body, speedMultiplier, rwd.allWheelsInAir);
+        EndFrame();
+        lastPosition = body.Position.X;
+        OnTargetAndCurrentFactorEvent?.Invoke(
+            moveTarget / moveRangeMinMax, lastPosition / moveRangeMinMax, rotateTarget / rotateRangeMinMin);
+        OnTargetAndCurrentValueEvent?.Invoke(moveTarget, lastPosition, rotateTarget);
+    }
+
+    private static bool IsOver(RearWheelDrive vehicle)
+    {
+        if (vehicle.afterJump && (RearWheelDrive.IsMinVelocityReached
+            || vehicle.Transform.Up.Y < 0 && RearWheelDrive.IsMinVelocityTwiceReached))
+        {
+            vehicle.EnableBraking();
+            return true;
+        }
+        return vehicle.afterFirstHit || vehicle.braking || vehicle.boostTimeNormalized <= 0;
+    }
+
+    private void Move(Body body, float speedMultiplier)
+    {
+        if (!useOnlySlider)
+            DragTarget(GetMoveMultiplier(body));
+        else if (moveFactorSpeedSlider > 0)
+            moveTarget = Maths.Lerp(
+                moveTarget, sliderMoveTarget, moveFactorSpeedSlider * GetMoveMultiplier(body) * globalMoveSpeedMultiplier * Time.Delta);
+        else
+            moveTarget = sliderMoveTarget;
+
+        var at = body.Position;
+        positionFixedDelta = 0;
+        if (Math.Abs(at.X - moveTarget) <= LeastWay)
+            return;
+        var speed = useOnlySlider ? moveSpeedSlider : useViewportOffset ? moveSpeedViewport : moveSpeed;
+        var x = Maths.Lerp(at.X, moveTarget, Time.Delta * speed * speedMultiplier * globalMoveSpeedMultiplier);
+        body.Move(at with { X = x });
+        positionFixedDelta = x - lastPosition;
+    }
+
+    private void Lean(Body body, float speedMultiplier, bool inAir)
+    {
+        if (rotUseMoveInsteadPos)
+            Lean(MoveTargetChange, speedMultiplier, rotateRestoreSpeed * speedMultiplier);
+        else
+            Lean(positionFixedDelta, 2 * speedMultiplier, rotateRestoreSpeed * 1.5f * speedMultiplier);
+
+        var current = body.Rotation;
+        var euler = Maths.ToEuler(current);
+        var wanted = Maths.FromEuler(euler.X, rotateTarget, Roll(euler.Z));
+        if (!Differ(current, wanted) || forceAngularVelocityToZero && inAir)
+            return;
+        isForcingAngularVelocity = true;
+        if (forceAngularVelocityToZero)
+            body.Spin *= new Vector3(1, SpinLeft, 1);
+        body.Turn(TurnToward(current, wanted, speedMultiplier));
+    }
+}

@@ -1,0 +1,164 @@
+using System.Globalization;
+
+namespace Game;
+
+/// <summary>The steering board: a slider that steers, and a wheel that shows it, in several looks.</summary>
+public sealed class RigidMoveUI : Component
+{
+    private const string VariantKey = "RMUI_TEST";
+    private const int StandardVariant = 3;
+
+    /// <summary>The first touch of the slider starts the run.</summary>
+    public bool startGameOnFirstClick;
+
+    public bool hideWhenMoveDisbaled = true;
+    public GuiRectAnim?[] guiAnims = [];
+    public bool useOnlySlider = true;
+    public Slider? slider;
+    public Slider? sliderTarget;
+    public Slider? sliderCurrent;
+
+    /// <summary>The first look of the wheel.</summary>
+    public Transform? middleObject;
+
+    /// <summary>The further ones.</summary>
+    public Transform?[] middleObjects = [];
+
+    /// <summary>The wheel turns with the vehicle; otherwise with the target.</summary>
+    public bool middleObjectUseCurretRotation = true;
+
+    public float middleObjectRotMax = 360;
+    public UiText? testVariantID;
+    public UiText? testVariantID2;
+    public Transform? sliderBackgroundOrigin;
+
+    /// <summary>Where the background lies in the further looks.</summary>
+    public Transform?[] sliderBackgroundTrans = [];
+
+    private RigidMoveOnInput? controller;
+    private bool gameWasStarted;
+    private (Vector3 Position, Quaternion Rotation, Vector3 Scale) _ownBackground;
+
+    public int testToggleValue { get; private set; }
+
+    protected override void OnCreated()
+    {
+        SetUp(slider);
+        SetUp(sliderTarget);
+        SetUp(sliderCurrent);
+        if (slider != null)
+            slider.OnChanged.Add(OnSliderValueChanged);
+        if (sliderBackgroundOrigin != null)
+            _ownBackground = Pose(sliderBackgroundOrigin);
+        RefreshType();
+        RigidMoveOnInput.OnInitEvent += Init;
+        RigidMoveOnInput.OnStopSteeringEvent += StopSteering;
+        RigidMoveOnInput.OnTargetAndCurrentFactorEvent += OnTargetAndCurrentFactor;
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (slider != null)
+            slider.OnChanged.Remove(OnSliderValueChanged);
+        RigidMoveOnInput.OnInitEvent -= Init;
+        RigidMoveOnInput.OnStopSteeringEvent -= StopSteering;
+        RigidMoveOnInput.OnTargetAndCurrentFactorEvent -= OnTargetAndCurrentFactor;
+    }
+
+    private static void SetUp(Slider? one)
+    {
+        if (one == null)
+            return;
+        one.Min = -1;
+        one.Max = 1;
+        one.Value = 0;
+    }
+
+    public void Init(RigidMoveOnInput steered)
+    {
+        controller = steered;
+        if (useOnlySlider)
+            steered.UseOnlySlider(true);
+    }
+
+    public void OnSliderValueChanged(float value)
+    {
+        if (!useOnlySlider)
+            return;
+        if (startGameOnFirstClick && !BackButtonHandler.IsWaitingScreen)
+        {
+            startGameOnFirstClick = false;
+            StartGameplay();
+        }
+        if (controller != null)
+            controller.SetValueFromSlider(value);
+    }
+
+    public void StartGameplay()
+    {
+        if (gameWasStarted)
+            return;
+        gameWasStarted = true;
+        GameManager.Instance?.StartGameplay();
+    }
+
+    public void OnTargetAndCurrentFactor(float target, float current, float tilt)
+    {
+        if (middleObject != null)
+        {
+            var turned = Maths.FromEuler(0, 0, middleObjectRotMax * (middleObjectUseCurretRotation ? tilt : target));
+            middleObject.LocalRotation = turned;
+            foreach (var wheel in middleObjects)
+                if (wheel != null)
+                    wheel.LocalRotation = turned;
+        }
+        if (sliderTarget != null)
+            sliderTarget.Value = target;
+        if (sliderCurrent != null)
+            sliderCurrent.Value = current;
+    }
+
+    public void StopSteering()
+    {
+        if (!hideWhenMoveDisbaled)
+            return;
+        foreach (var panel in guiAnims)
+            panel.OrNone()?.Hide();
+    }
+
+    // The same place of the slider means another target while the range changes.
+    protected override void FrameStep()
+    {
+        if (RigidMoveCustomArea.IsActive && slider != null)
+            slider.Notify();
+    }
+
+    public void TestToggleTypeSwitch()
+    {
+        var next = Preferences.Get(VariantKey, StandardVariant) + 1;
+        Preferences.Set(VariantKey, next > middleObjects.Length ? 0 : next);
+        RefreshType();
+    }
+
+    public void RefreshType()
+    {
+        var stored = Preferences.Get(VariantKey, StandardVariant);
+        testToggleValue = stored > middleObjects.Length ? 0 : stored;
+        var text = testToggleValue.ToString(CultureInfo.InvariantCulture);
+        if (testVariantID != null)
+            testVariantID.Text = text;
+        if (testVariantID2 != null)
+            testVariantID2.Text = text;
+        middleObject.OrNone()?.Object.SetActive(testToggleValue == 0);
+        for (var i = 0; i < middleObjects.Length; i++)
+            middleObjects[i].OrNone()?.Object.SetActive(testToggleValue == i + 1);
+        if (sliderBackgroundOrigin == null || sliderBackgroundTrans.Length == 0)
+            return;
+        var other = testToggleValue > 0 && testToggleValue <= sliderBackgroundTrans.Length ? sliderBackgroundTrans[testToggleValue - 1] : null;
+        var pose = other == null ? _ownBackground : Pose(other);
+        (sliderBackgroundOrigin.LocalPosition, sliderBackgroundOrigin.LocalRotation, sliderBackgroundOrigin.LocalScale) = pose;
+    }
+
+    private static (Vector3 Position, Quaternion Rotation, Vector3 Scale) Pose(Transform at) =>
+        (at.LocalPosition, at.LocalRotation, at.LocalScale);
+}

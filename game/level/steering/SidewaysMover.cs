@@ -1,0 +1,147 @@
+namespace Game;
+
+/// <summary>
+/// Base of what a finger drags sideways: where the drag wants it, within a range to both sides of the middle, and how
+/// far it leans into the motion.
+/// </summary>
+public abstract class SidewaysMover : Component
+{
+    private const float LeastMove = 0.001f;
+    private const float LeastTurn = 0.05f;
+    private const float AccumulatedFactor = 0.4f;
+
+    /// <summary>Nearer to its target than this, it stands.</summary>
+    protected const float LeastWay = 0.005f;
+
+    /// <summary>Speed of the following and leaning over the own speed.</summary>
+    public Curve multipierByVelocity = Curve.Flat((0, 0.25f), (75, 0.8f), (200, 0.8f));
+
+    /// <summary>How much a drag moves the target over the own speed.</summary>
+    public Curve moveByVelocity = Curve.Flat((0, 0), (5, 0), (10, 0.1f), (15, 0.25f), (20, 0.5f), (25, 1));
+
+    /// <summary>A finger that turns back begins a new drag.</summary>
+    public bool resetInputOnOppositeDirection;
+
+    public float globalMoveSpeedMultiplier = 1;
+
+    /// <summary>The target is as far out as the finger is from where it was pressed; otherwise motions add up.</summary>
+    public bool useViewportOffset = true;
+
+    /// <summary>The share of the screen's width that reaches the edge.</summary>
+    public float viewportPercentToMaxPos = 0.2f;
+
+    public float moveSpeedViewport = 5;
+    public float moveSpeed = 10;
+    public float moveRangeMinMax = 5;
+    public float globalRotSpeedMultiplier = 1;
+    public float rotateFactor = 5;
+    public float rotateSpeed = 24;
+    public float rotateRestoreSpeed = 14;
+
+    /// <summary>The most it leans, in degrees.</summary>
+    public float rotateRangeMinMin = 15;
+
+    /// <summary>Rolls as well.</summary>
+    public bool useAxisZ;
+
+    public float multiplierAxisZ = 0.5f;
+
+    private float startMousePosX;
+    private float lastMousePosX;
+    private bool isInputGoRight;
+    private float currentMouseViewportDeltaX;
+    private float currentMouseFixedDeltaX;
+    private bool wasInputDown;
+    private float lastMoveTarget;
+
+    public float moveTarget { get; protected set; }
+
+    /// <summary>Degrees.</summary>
+    public float rotateTarget { get; private set; }
+
+    protected float MoveTargetChange => moveTarget - lastMoveTarget;
+
+    public Vector2 MousePos => useViewportOffset
+        ? Vector2.Clamp(PlayerInput.PointerPosition, Vector2.Zero, Screen.Size)
+        : PlayerInput.PointerPosition;
+
+    public Vector2 MouseViewportPos => MousePos / Screen.Size;
+
+    public void InputDown()
+    {
+        if (wasInputDown)
+            return;
+        wasInputDown = true;
+        RestartDrag();
+    }
+
+    public void InputUp() => wasInputDown = false;
+
+    protected void RestartDrag() => startMousePosX = lastMousePosX = MousePos.X;
+
+    /// <summary>A finger that lies on the screen already counts as pressed now.</summary>
+    protected void TakeHeldPointer()
+    {
+        if (PlayerInput.PointerHeld || PlayerInput.PointerDown)
+            InputDown();
+    }
+
+    /// <summary>False while a finger is held whose press was not for this.</summary>
+    protected bool FollowPointer()
+    {
+        if (PlayerInput.PointerUp)
+            InputUp();
+        else if (PlayerInput.PointerDown)
+            InputDown();
+        else if (PlayerInput.PointerHeld)
+            return wasInputDown && MeasureDrag(MousePos.X);
+        return true;
+    }
+
+    private bool MeasureDrag(float x)
+    {
+        currentMouseViewportDeltaX = (x - startMousePosX) / Screen.Width;
+        currentMouseFixedDeltaX = x - lastMousePosX;
+        if (isInputGoRight ? currentMouseFixedDeltaX < -LeastMove : currentMouseFixedDeltaX > LeastMove)
+        {
+            isInputGoRight = !isInputGoRight;
+            if (resetInputOnOppositeDirection)
+                startMousePosX = x;
+        }
+        return true;
+    }
+
+    protected void DragTarget(float moveMultiplier)
+    {
+        if (!PlayerInput.PointerHeld)
+            return;
+        moveTarget = useViewportOffset
+            ? moveRangeMinMax * Maths.Clamp(currentMouseViewportDeltaX / viewportPercentToMaxPos, -1, 1)
+            : Maths.Clamp(
+                moveTarget + Time.Delta * currentMouseFixedDeltaX * moveMultiplier * AccumulatedFactor * globalMoveSpeedMultiplier,
+                -moveRangeMinMax,
+                moveRangeMinMax);
+    }
+
+    /// <summary>Leans with a motion while the finger is held, and always a little back upright.</summary>
+    protected void Lean(float motion, float gain, float restoreSpeed)
+    {
+        if (PlayerInput.PointerHeld && Math.Abs(motion) > LeastMove)
+            rotateTarget = Maths.Clamp(
+                rotateTarget + Time.Delta * motion * 360 * rotateFactor * gain, -rotateRangeMinMin, rotateRangeMinMin);
+        rotateTarget = Maths.Lerp(rotateTarget, 0, Time.Delta * restoreSpeed * globalRotSpeedMultiplier);
+    }
+
+    protected float Roll(float current) => useAxisZ ? multiplierAxisZ * rotateTarget : current;
+
+    protected static bool Differ(Quaternion a, Quaternion b) => Maths.Angle(a, b) > LeastTurn;
+
+    protected Quaternion TurnToward(Quaternion from, Quaternion to, float speedMultiplier) =>
+        Maths.Lerp(from, to, Time.Delta * rotateSpeed * speedMultiplier * globalRotSpeedMultiplier);
+
+    protected void EndFrame()
+    {
+        lastMousePosX = MousePos.X;
+        lastMoveTarget = moveTarget;
+    }
+}

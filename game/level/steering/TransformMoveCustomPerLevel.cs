@@ -1,0 +1,13 @@
+namespace Game;
+
+/// <summary>The level's own range for a vehicle that is moved as a whole.</summary>
+public sealed class TransformMoveCustomPerLevel : SelectedCarListener
+{
+    public float moveRangeMinMax = 9;
+
+    public override void SelectedCar(CarSettings car)
+    {
+        if (CurrentCar?.Get<TransformMoveOnInput>() is { } mover)
+            mover.moveRangeMinMax = moveRangeMinMax;
+    }
+}

@@ -1,0 +1,107 @@
+namespace Game.Tests.Level;
+
+public class SteeringTests
+{
+    // A fifth of the screen's width reaches the edge of the range, to the right and to the left of where it was pressed.
+    [Theory]
+    [InlineData(108, 2.5f)]
+    [InlineData(216, 5)]
+    [InlineData(400, 5)]
+    [InlineData(-108, -2.5f)]
+    public void The_vehicle_goes_where_the_finger_is_drawn(float drag, float place)
+    {
+        using var run = new LevelRun(vehicle: static v => v.Object.Add<RigidMoveOnInput>());
+        run.Pointer.Down(500, 900);
+        run.Step(0.1);
+        GameManager.Instance!.StartGameplay();
+        run.Fly(new Vector3(0, 0, 60));
+        run.Pointer.Move(500 + drag, 900);
+        run.Step(0.25);
+        Assert.InRange(run.Body.Position.X / place, 0.05f, 0.95f);
+        run.Step(2);
+        Assert.Equal(place, run.Vehicle.Get<RigidMoveOnInput>()!.moveTarget, 0.01f);
+        Assert.Equal(place, run.Body.Position.X, 0.1f);
+        run.Pointer.Up();
+    }
+
+    [Fact]
+    public void A_vehicle_that_stands_after_the_jump_is_no_longer_steered_and_brakes()
+    {
+        using var run = new LevelRun(vehicle: static v => v.Object.Add<RigidMoveOnInput>());
+        var mover = run.Vehicle.Get<RigidMoveOnInput>()!;
+        GameManager.Instance!.StartGameplay();
+        Assert.True(mover.Enabled);
+        run.Fly(new Vector3(0, 0, 60));
+        run.Vehicle.Jump();
+        run.Step(0.1);
+        run.Body.Velocity = Vector3.Zero;
+        run.Step(0.1);
+        Assert.Equal((false, true), (mover.Enabled, run.Vehicle.braking));
+    }
+
+    [Fact]
+    public void The_range_widens_along_its_stretch()
+    {
+        using var run = new LevelRun(
+            static s =>
+            {
+                var area = s.Object("Area").Add<RigidMoveCustomArea>();
+                area.startRangeArea = s.Object("Start", at: new(0, 0, 20)).Transform;
+                area.endRangeArea = s.Object("End", at: new(0, 0, 60)).Transform;
+                area.endSpeedMultiplier = 3;
+            },
+            static v => v.Object.Add<RigidMoveOnInput>());
+        var mover = run.Vehicle.Get<RigidMoveOnInput>()!;
+        run.Fly(new Vector3(0, 0, 40)).Step(0.4);
+        Assert.Equal((5, false), (mover.moveRangeMinMax, RigidMoveCustomArea.IsActive));
+        run.Step(0.6);
+        Assert.Equal(7, mover.moveRangeMinMax, 0.3f);
+        Assert.True(RigidMoveCustomArea.IsActive);
+        run.Step(1);
+        Assert.Equal((9, 3, false), (mover.moveRangeMinMax, mover.globalMoveSpeedMultiplier, RigidMoveCustomArea.IsActive));
+    }
+
+    // Standing still, adding up moves nothing: the drag counts by the speed.
+    [Theory]
+    [InlineData(true, 5)]
+    [InlineData(false, 0)]
+    public void An_object_is_dragged_within_its_parent_until_the_jump(bool byOffset, float place)
+    {
+        TransformMoveOnInput mover = null!;
+        JumpTrigger end = null!;
+        using var run = new LevelRun(s =>
+        {
+            end = s.Object("End").Add<JumpTrigger>();
+            mover = s.Object("Mover", s.Object("Track", at: new(30, 2, 0)), new(0, 1, 1)).Add<TransformMoveOnInput>();
+            mover.useViewportOffset = byOffset;
+        });
+        GameManager.Instance!.StartGameplay();
+        run.Pointer.Down(300, 900);
+        run.Step(0.1);
+        run.Pointer.Move(800, 900);
+        run.Step(4);
+        Assert.Equal(place, mover.Transform.LocalPosition.X, 0.05f);
+        if (byOffset)
+            Assert.Equal((0, 0), (mover.Transform.LocalPosition.Y, mover.Transform.LocalPosition.Z));
+        end.TriggerNow();
+        Assert.False(mover.Enabled);
+        run.Pointer.Up();
+    }
+
+    // 25 above the take-off half way, and let go where the profile ends.
+    [Fact]
+    public void A_falling_vehicle_is_lifted_to_the_profile()
+    {
+        using var run = new LevelRun(static s =>
+            LevelRun.AddVolume(s, new(0, 300, 10), new(40, 40, 1)).Add<RigidForcePositionAfterJump>().blockRotation = true);
+        run.Fly(new Vector3(0, -2, 50)).Step(1);
+        Assert.Equal(Freeze.RotationX | Freeze.RotationZ, run.Body.Constraints);
+        run.Step(0.2);
+        Assert.InRange(run.Body.Position.Y, 310, 325);
+        Assert.Equal(0, run.Body.Constraints);
+        run.Step(1.5);
+        var height = run.Body.Position.Y;
+        Assert.InRange(height, 335, 350);
+        Assert.InRange(run.Body.Velocity.Y, -2.1f, 0.1f);
+    }
+}
