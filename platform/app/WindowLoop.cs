@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime.InteropServices;
 
 namespace Stage;
 
@@ -10,7 +11,11 @@ internal static class WindowLoop
         var clock = Stopwatch.StartNew();
         var pace = new FramePace();
         bool? maySleep = null;
-        while (!WindowInput.CloseAsked)
+        var endAsked = false;
+        // A terminal or the system ends the game as its window's button does: objects get their last steps.
+        using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
+        using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
+        while (!WindowInput.CloseAsked && !Volatile.Read(ref endAsked))
         {
             window.ReadEvents();
             foreach (var happened in window.Events)
@@ -33,6 +38,12 @@ internal static class WindowLoop
                 continue;
             maySleep = DeviceFacts.ScreenSleepAllowed;
             window.SetSleepAllowed(DeviceFacts.ScreenSleepAllowed);
+        }
+
+        void End(PosixSignalContext signal)
+        {
+            signal.Cancel = true;
+            Volatile.Write(ref endAsked, true);
         }
     }
 }
