@@ -23,7 +23,7 @@ internal static class AirCoins
             var turn = seen.Add<RotateConstant>();
             (turn.axis1, turn.angleSpeed) = (Vector3.UnitY, 2.5f);
             var gain = coin.Add<CoinsTriggerAdd>();
-            gain.pointsToAdd = (worth, worth + 1);
+            gain.pointsToAdd = new PointsRange(worth, worth);
             gain.disableOnCollect = [seen];
         }
     }

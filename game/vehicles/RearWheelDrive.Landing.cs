@@ -3,7 +3,6 @@ namespace Game;
 // Hits after the jump, the landing, and braking to a stop.
 public sealed partial class RearWheelDrive
 {
-    private const string HitPointAdded = "hitPointAdded";
     private const float HitSoundInterval = 0.15f;
     private const float HornMass = 499;
     private const float SlowInProtection = 5;
@@ -21,7 +20,7 @@ public sealed partial class RearWheelDrive
     private double _lastParticleShow = double.NegativeInfinity;
     private double _intervalGrounded;
 
-    private static bool IsIgnoredByTag(SceneObject other) => other.Tag is "IgnoreHitCar" or CameraMove.MainCameraTag;
+    private static bool IsIgnoredByTag(SceneObject other) => other.Tag is HitTags.IgnoreHitCar or CameraMove.MainCameraTag;
 
     /// <summary>Contacts right after the jump are the ramp's own and do not count.</summary>
     private double HitsCountFrom => _jumpTime + (VehicleEditions.LateHits.HasCurrent ? 1.25 : 0.5);
@@ -87,9 +86,9 @@ public sealed partial class RearWheelDrive
         if (afterJump)
             TryDisableInputConstantForce();
         rigid.Interpolation = Interpolation.Interpolate;
-        if (foreign && other.Tag != HitPointAdded)
+        if (foreign && other.Tag != HitTags.HitPointAdded)
         {
-            other.Tag = HitPointAdded;
+            other.Tag = HitTags.HitPointAdded;
             var point = contact.Points.Length > 0 ? contact.Points[0].Position : otherBody.Position;
             PointsManager.Instance?.ShowHitNotification(point, true, other);
         }

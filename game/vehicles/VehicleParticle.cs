@@ -14,7 +14,7 @@ public sealed class VehicleParticle : Component
     protected override void ContactBegan(Contact contact)
     {
         var other = contact.Other;
-        if (other == null || other.Layer == RearWheelDrive.CarLayerValue || other.Tag == "IgnoreHitCar" || !GameManager.inGameplay)
+        if (other == null || other.Layer == RearWheelDrive.CarLayerValue || other.Tag == HitTags.IgnoreHitCar || !GameManager.inGameplay)
             return;
         if (Time.RealNow <= _hitParticleInterval + Interval || hitParticle.Length == 0 || contact.Points.Length == 0)
             return;

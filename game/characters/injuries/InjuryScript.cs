@@ -39,7 +39,7 @@ public sealed class InjuryScript : Component
     protected override void ContactBegan(Contact contact)
     {
         var other = contact.Other;
-        if (other == null || other.Layer == RearWheelDrive.CarLayerValue || other.Tag == "IgnoreHitCar" || !GameManager.inGameplay)
+        if (other == null || other.Layer == RearWheelDrive.CarLayerValue || other.Tag == HitTags.IgnoreHitCar || !GameManager.inGameplay)
             return;
         OnBoneHit?.Invoke();
         lastHitTime = Time.SinceLoad + 1;

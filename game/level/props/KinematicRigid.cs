@@ -6,7 +6,6 @@ namespace Game;
 /// </summary>
 public sealed partial class KinematicRigid : Component
 {
-    internal const string HitPointAdded = "hitPointAdded";
     private const float DormantDelay = 0.01f;
 
     private static readonly EditionSet ShortSoundGap = new(MultiProjectTypeEnum.Fenwarl, MultiProjectTypeEnum.Marquesh);
@@ -48,14 +47,14 @@ public sealed partial class KinematicRigid : Component
         if (rigid != null)
             rigid.Kinematic = true;
         if (HasPoints && collTab.Length > 0)
-            Object.Tag = HitPointAdded;
+            Object.Tag = HitTags.HitPointAdded;
         foreach (var collider in collTab)
         {
             if (collider is MeshCollider mesh)
                 mesh.Convex = true;
             collider.IsTrigger = !dontUseTrigger;
             if (HasPoints)
-                collider.Object.Tag = HitPointAdded;
+                collider.Object.Tag = HitTags.HitPointAdded;
         }
         canEnableRelatedKinematicsOnFirstHit = relatedKinematicsOnFirstHit.Count > 0;
         if (canEnableRelatedKinematicsOnFirstHit)

@@ -15,7 +15,7 @@ public sealed class PointsAddScript : Component
             return;
         }
         foreach (var collider in AllBelow<Collider>(inactive: true))
-            collider.Object.Tag = KinematicRigid.HitPointAdded;
+            collider.Object.Tag = HitTags.HitPointAdded;
     }
 
     protected override void TriggerBegan(Collider other)

@@ -6,7 +6,6 @@ namespace Game;
 /// </summary>
 public sealed class EnableAllColliders : Component
 {
-    private const string IgnoredByVehicle = "IgnoreHitCar";
     private const float PartMass = 50;
 
     /// <summary>Of all vehicles; these may collide with their own vehicle.</summary>
@@ -81,7 +80,7 @@ public sealed class EnableAllColliders : Component
     private void AddPiece(Body body)
     {
         var collider = body.Get<Collider>();
-        body.Object.Tag = ignoreHitWithCar ? IgnoredByVehicle : KinematicRigid.HitPointAdded;
+        body.Object.Tag = ignoreHitWithCar ? HitTags.IgnoreHitCar : HitTags.HitPointAdded;
         AddColliders(collider);
         body.Kinematic = true;
         if (collider is not null)
@@ -96,7 +95,7 @@ public sealed class EnableAllColliders : Component
         var children = group.Transform.Children;
         if (ignoreHitWithCar)
             foreach (var child in children)
-                child.Object.Tag = IgnoredByVehicle;
+                child.Object.Tag = HitTags.IgnoreHitCar;
         _groups.Add(new Group(body, children));
     }
 

@@ -38,11 +38,13 @@ public sealed class LandingTrigger : Component
         var velocity = body.Velocity;
         velocity.Y = -Math.Abs(velocity.Y);
         body.Kinematic = true;
+        // The body itself moves in the next step only, which may be some frames away.
+        var (place, rotation) = (body.Position, body.Rotation);
         var end = Time.RealNow + LongestGlide;
         for (var factor = 1f; factor > 0 && Time.RealNow <= end; factor -= Time.Delta)
         {
             var lowest = Transform.Position.Y + planeMinHeightFactor;
-            var place = body.Position + velocity * (Time.Delta * factor);
+            place += velocity * (Time.Delta * factor);
             if (place.Y <= lowest)
             {
                 velocity.Y = 0;
@@ -50,7 +52,8 @@ public sealed class LandingTrigger : Component
             }
             body.Move(place);
             var turn = rotationLerpSpeed * Time.Delta;
-            body.Turn(Maths.Slerp(body.Rotation, Transform.Rotation, turn));
+            rotation = Maths.Slerp(rotation, Transform.Rotation, turn);
+            body.Turn(rotation);
             if (model != null)
                 model.Rotation = Maths.Slerp(model.Rotation, Transform.Rotation, turn);
             yield return null;

@@ -107,7 +107,7 @@ public sealed partial class ResultScreenManager
     /// <summary>Along the course: of the character, where there is one.</summary>
     private static float PlayerZ => RagdollController.Ins?.ragdollMainRigid.OrNone()?.Position.Z ?? RearWheelDrive.WorldPos.Z;
 
-    private float PlayerProgress => endPos == 0 ? 0 : Maths.Clamp01(PlayerZ / endPos);
+    private float PlayerProgress => ShareOfWay(PlayerZ);
 
     private void ShowDistanceLeft()
     {

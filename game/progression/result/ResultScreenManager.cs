@@ -74,11 +74,14 @@ public sealed partial class ResultScreenManager : Component
     public float Progress01(float vehiclePos)
     {
         if (!useNextLevelProgressAnim)
-            return endPos == 0 ? 0 : Maths.Clamp01(vehiclePos / endPos);
+            return ShareOfWay(vehiclePos);
         if (LevelSelectController.Instance is not { } levels || LevelVariants.Instance is not { VariantCount: > 0 } variants)
             return 0;
         return Maths.Clamp01((levels.CurrentVariantIndex + 1f) / variants.VariantCount);
     }
+
+    /// <summary>A level without an end has no way to be done, on whichever side of its origin the run ended.</summary>
+    private float ShareOfWay(float z) => endPos > 0 ? Maths.Clamp01(z / endPos) : 0;
 
     public void AddTotalReward(int val) => totalReward = Amount.Of(totalReward + Math.Abs((long)val));
 

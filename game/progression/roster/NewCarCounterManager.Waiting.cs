@@ -89,7 +89,8 @@ public sealed partial class NewCarCounterManager
 
     private bool CanAnyCarWait =>
         !IsMarketingBuild &&
-        (useDefaultWithForcedVehicles || MultiProjectTypeConfig.MultiProjectType != MultiProjectTypeEnum.Lussomar && !IsForcedVehicle);
+        MultiProjectTypeConfig.MultiProjectType != MultiProjectTypeEnum.Lussomar &&
+        (useDefaultWithForcedVehicles || !IsForcedVehicle);
 
     public bool AnyCarIsWaitingForUnlock() => CanAnyCarWait && WaitingForUnlockCarID < NormalCarParameters.Count;
 

@@ -290,13 +290,14 @@ public sealed partial class NewCarCounterManager : Component
         OverrideCar = None;
         var name = LevelSelectController.Instance!.LoopLevelSettings.forcedHero;
         var id = IndexOf(name);
-        if (id < 0)
+        var isKnown = id >= 0;
+        if (!isKnown)
         {
             EngineLog.Error($"The level wants the vehicle \"{name}\", which is not in the roster.", this);
             id = (uint)SelectedCarID < (uint)carParameters.Length ? SelectedCarID : 0;
         }
         SelectedCarID = id;
-        if (!IsCarUnlocked(id))
+        if (isKnown && !IsCarUnlocked(id))
         {
             StoreUnlocked(id);
             RefreshTimerForUnlockNextWaitingCar(id);

@@ -3,10 +3,8 @@ namespace Game;
 /// <summary>A volume that gives points, once, to the vehicle that drives through it.</summary>
 public sealed class CoinsTriggerAdd : Component
 {
-    private const string HandledTag = "hitPointAdded";
-
-    /// <summary>From the first to below the second; with a zero among them there are none.</summary>
-    public (int Least, int Below) pointsToAdd;
+    /// <summary>With a zero among them there are none.</summary>
+    public PointsRange pointsToAdd;
 
     /// <summary>Where the points show; otherwise at the vehicle.</summary>
     public Transform? notifPosition;
@@ -19,11 +17,11 @@ public sealed class CoinsTriggerAdd : Component
 
     protected override void OnCreated()
     {
-        Object.Tag = HandledTag;
+        Object.Tag = HitTags.HitPointAdded;
         collTab = [.. AllBelow<Collider>(inactive: true)];
         foreach (var collider in collTab)
         {
-            collider.Object.Tag = HandledTag;
+            collider.Object.Tag = HitTags.HitPointAdded;
             collider.IsTrigger = true;
         }
     }
@@ -44,9 +42,9 @@ public sealed class CoinsTriggerAdd : Component
 
     public void AddPoints(Vector3 position)
     {
-        if (pointsAdded || pointsToAdd.Least <= 0 || pointsToAdd.Below <= 0)
+        if (pointsAdded || pointsToAdd is not { X: > 0, Y: > 0 })
             return;
         pointsAdded = true;
-        PointsManager.Instance?.ShowHitNotification(position, Chance.Range(pointsToAdd.Least, pointsToAdd.Below), true, Object);
+        PointsManager.Instance?.ShowHitNotification(position, pointsToAdd.Random(), true, Object);
     }
 }

@@ -28,7 +28,7 @@ public sealed class ImageRectClamp : Component
         if (!isReady || isSizeClamped)
             return;
         isSizeClamped = true;
-        var aspect = Screen.Width / Screen.Height;
+        var aspect = Screen.Size.X / Screen.Size.Y;
         if (onlyWhenAspectBigger && aspect < aspectTrigger || onlyWhenAspectLower && aspect > aspectTrigger)
             return;
         var rect = Rect;

@@ -92,7 +92,7 @@ public sealed class CarPart : Component
     }
 
     private bool Counts(Collider other) =>
-        Enabled && IsAttached && !other.IsTrigger && other.Object.Layer != RearWheelDrive.CarLayerValue && other.Object.Tag != "IgnoreHitCar";
+        Enabled && IsAttached && !other.IsTrigger && other.Object.Layer != RearWheelDrive.CarLayerValue && other.Object.Tag != HitTags.IgnoreHitCar;
 
     public void DamageChangedEvent(SkinnedMeshRenderer blendMesh, int blendMeshID, float damageValue_0_1)
     {

@@ -1,0 +1,11 @@
+namespace Game;
+
+/// <summary>Tags that tell the vehicle how to take a hit.</summary>
+internal static class HitTags
+{
+    /// <summary>The object pays by itself, so the vehicle gives no points for it.</summary>
+    public const string HitPointAdded = "hitPointAdded";
+
+    /// <summary>Touching it is no hit at all.</summary>
+    public const string IgnoreHitCar = "IgnoreHitCar";
+}
