@@ -72,6 +72,26 @@ public class VolumeTests
         Assert.Equal(21, body.Velocity.Z, 0.5f);
     }
 
+    // Half its speed in metres, however the frames fall between the steps of the physics.
+    [Fact]
+    public void A_plane_glides_on_over_the_runway()
+    {
+        using var run = new VehicleRun(build: static (s, _) =>
+        {
+            var runway = s.Object("Runway", at: new Vector3(0, 300, 0)).Add<BoxCollider>();
+            runway.Size = new Vector3(20, 4, 20);
+            runway.IsTrigger = true;
+            runway.Object.Add<LandingTrigger>();
+        }).Start();
+        var body = run.Vehicle.rigid;
+        body.Position = new Vector3(0, 301, 0);
+        body.Velocity = new Vector3(0, 0, 20);
+        Assert.True(run.Run.StepUntil(() => body.Kinematic, 0.3));
+        var start = body.Position.Z;
+        Assert.True(run.Run.StepUntil(() => !body.Kinematic, 2));
+        Assert.Equal(10, body.Position.Z - start, 0.5f);
+    }
+
     // A marked prop breaks the target for the vehicle; the run goes on. Points come once, also from a target that does not win.
     [Theory]
     [InlineData(false)]
