@@ -13,6 +13,10 @@ public class LiveOpsManager : BehaviourSingleton<LiveOpsManager>
     /// <summary>The mission that is played.</summary>
     public LiveOpsParameters currentParameters { get; protected set; } = new();
 
+    public int missionIndex => Preferences.Get("lomi", 0);
+
+    public int variantIndex => Preferences.Get("lovi", 0);
+
     public bool allMissionsDone { get; protected set; }
 
     public bool ItsLiveOpsType(LiveOpsEnumType type) => false;

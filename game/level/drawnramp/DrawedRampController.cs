@@ -1,0 +1,75 @@
+namespace Game;
+
+/// <summary>
+/// The ramp that takes the drawn shape: a chain of pieces, each hanging at the end of the one before. The volume that
+/// ends the ramp follows its last piece.
+/// </summary>
+public sealed class DrawedRampController : Component
+{
+    /// <summary>The angle of a piece that is not there.</summary>
+    public const float NoPiece = float.MinValue;
+
+    private const float JumpDistance = 5;
+
+    public int partsCount;
+
+    /// <summary>Degrees from a drawn angle to a pitch.</summary>
+    public float angleDiff;
+
+    public Transform? jumpTriggerTrans;
+
+    private bool inited;
+    private Transform[] rampParts = [];
+    private Renderer? firstRampRend;
+
+    protected override void OnFirstFrame() => Init();
+
+    private void Init()
+    {
+        if (inited)
+            return;
+        inited = true;
+        if (jumpTriggerTrans == null)
+            jumpTriggerTrans = Search.First<JumpTrigger>()?.Transform;
+        var parts = new List<Transform> { Transform };
+        while (parts.Count < partsCount && parts[^1].ChildCount > 0)
+            parts.Add(parts[^1].Child(0));
+        rampParts = [.. parts];
+        firstRampRend = Get<Renderer>();
+        for (var i = 0; i < rampParts.Length; i++)
+            ShowPiece(i, false);
+        EndRampAt(Transform.Position.Z);
+    }
+
+    /// <summary>Degrees of each part, in the order drawn.</summary>
+    public void InitRamp(ReadOnlySpan<float> angles)
+    {
+        Init();
+        var end = Transform.Position.Z;
+        for (var i = 0; i < angles.Length && i < rampParts.Length; i++)
+        {
+            var isThere = angles[i] != NoPiece;
+            ShowPiece(i, isThere);
+            if (!isThere)
+                continue;
+            rampParts[i].Rotation = Maths.FromEuler(-(angles[i] + angleDiff), 0, 0);
+            end = Math.Max(end, rampParts[i].Position.Z);
+        }
+        EndRampAt(end);
+    }
+
+    // All others hang on the first piece; only its look may go.
+    private void ShowPiece(int index, bool shown)
+    {
+        if (index > 0)
+            rampParts[index].Object.SetActive(shown);
+        else if (firstRampRend != null)
+            firstRampRend.Enabled = shown;
+    }
+
+    private void EndRampAt(float z)
+    {
+        if (jumpTriggerTrans != null)
+            jumpTriggerTrans.Position = jumpTriggerTrans.Position with { Z = z + jumpTriggerTrans.Scale.Z * 0.5f + JumpDistance };
+    }
+}

@@ -1,0 +1,102 @@
+namespace Game;
+
+// The finger draws the hand pointer along; the current part reaches from its start toward it.
+public sealed partial class LineCreator
+{
+    private LinePart? currentPart;
+
+    // Placed parts, and the one that is being drawn.
+    private int partIndex;
+    private Vector2 handPointerStartPos;
+    private Vector2 mouseStartPos;
+    private Vector2 currentPartPos0;
+    private bool pointerDown;
+
+    private Vector2 HandPos => handPointer!.AnchoredPosition + handPointerDeltaPos;
+
+    private Vector2 MouseCanvasPos => canvas!.ScreenToCanvas(PlayerInput.PointerPosition);
+
+    public void PointerDown()
+    {
+        if (pointerDown)
+            return;
+        pointerDown = true;
+        ResetPointerStartPos();
+        SetButtons(false);
+    }
+
+    public void PointerUp()
+    {
+        if (!pointerDown)
+            return;
+        pointerDown = false;
+        // A touch too short to begin a part must not take a placed one away.
+        var isDrawn = currentPart != null;
+        if (partIndex > (isDrawn ? 1 : 0))
+            SetButtons(true);
+        if (isDrawn)
+            Undo(false);
+    }
+
+    protected override void FrameStep()
+    {
+        if (!isReady || !pointerDown)
+            return;
+        if (partIndex > CarParameterManager.AvailableDrawRampChunks || partIndex >= lineParts.Length)
+        {
+            SetPulseAnim(true);
+            return;
+        }
+        handPointer!.AnchoredPosition = handPointerStartPos + MouseCanvasPos - mouseStartPos;
+        if (currentPart == null)
+            NextPart();
+        var part = currentPart!;
+        var distance = Vector2.Distance(currentPartPos0, HandPos);
+        part.SetPos(
+            currentPartPos0.X, currentPartPos0.Y, Maths.Clamp(distance, minPartHeight, maxPartHeight), LookAtPointerRotation(part));
+        if (distance <= maxPartHeight)
+            return;
+        ResetPointerStartPos(part);
+        NextPart();
+    }
+
+    private void NextPart()
+    {
+        SfxManager.Instance?.PlaySound(ClipType.resultPageTick, 0.7f, pitchStart + pitchDelta * partIndex, 0, false);
+        Vibration.PlayMediumVibe(false);
+        currentPartPos0 = HandPos;
+        var prevPart = currentPart;
+        var next = lineParts[partIndex++];
+        currentPart = next;
+        next.Object.SetActive(true);
+        if (prevPart != null)
+        {
+            prevPart.completed = true;
+            next.SetPos(currentPartPos0.X, currentPartPos0.Y, minPartHeight, LookAtPointerRotation(prevPart));
+        }
+        InitRamp();
+        SetChunkText();
+    }
+
+    /// <summary>Degrees from straight up.</summary>
+    private float LookAtPointerRotation(LinePart part)
+    {
+        var way = Maths.Normalise(part.Transform.Position - handPointer!.Position);
+        return MathF.Atan2(way.Y, way.X) * Maths.ToDegrees + 90;
+    }
+
+    /// <summary>From here on the finger moves the hand pointer from where it is.</summary>
+    public void ResetPointerStartPos()
+    {
+        handPointerStartPos = handPointer!.AnchoredPosition;
+        mouseStartPos = MouseCanvasPos;
+    }
+
+    /// <summary>The next part begins at the end of this one.</summary>
+    private void ResetPointerStartPos(LinePart part)
+    {
+        handPointer!.Position = part.GetEndWorldPos();
+        ResetPointerStartPos();
+        currentPartPos0 = HandPos;
+    }
+}

@@ -1,0 +1,100 @@
+using System.Globalization;
+
+namespace Game;
+
+/// <summary>One straight part of the drawn ramp. It begins at its pivot and runs up its own height.</summary>
+public sealed class LinePart : Component
+{
+    private const string ValueStringFormat = "{0};{1};{2};{3}";
+
+    public RectTransform? rectTrans;
+
+    /// <summary>What is seen of it.</summary>
+    public Transform? trans;
+
+    public RectTransform? endPos;
+
+    /// <summary>It lies where it was drawn; otherwise it still follows the finger.</summary>
+    public bool completed;
+
+    private bool _isSetUp;
+
+    /// <summary>Where it begins.</summary>
+    public Vector2 currentPos { get; private set; }
+
+    /// <summary>Its length is the height.</summary>
+    public Vector2 currentSize { get; private set; }
+
+    /// <summary>0 to 360 degrees; 0 is straight up.</summary>
+    public float currentRot { get; private set; }
+
+    private RectTransform Area => rectTrans.OrNone() ?? Rect;
+
+    protected override void OnCreated() => SetUp();
+
+    private void SetUp()
+    {
+        if (!_isSetUp)
+            ReadValues();
+    }
+
+    private void ReadValues()
+    {
+        _isSetUp = true;
+        currentPos = Area.AnchoredPosition;
+        currentSize = Area.Size;
+        currentRot = Maths.Repeat(Area.LocalEuler.Z, 360);
+        if (trans != null)
+            trans.LocalScale = Vector3.One;
+    }
+
+    public void SetPos(float x, float y, float length, float rotation)
+    {
+        SetUp();
+        currentPos = Area.AnchoredPosition = new Vector2(x, y);
+        Area.SetSize(Axis.Vertical, length);
+        currentSize = currentSize with { Y = length };
+        SetRot(rotation);
+    }
+
+    public void SetRot(float rotation)
+    {
+        currentRot = Maths.Repeat(rotation, 360);
+        Area.LocalEuler = new Vector3(0, 0, currentRot);
+    }
+
+    /// <summary>Back among the unused ones.</summary>
+    internal void PutAway(Vector2 place)
+    {
+        completed = false;
+        Object.SetActive(false);
+        currentPos = Area.AnchoredPosition = place;
+    }
+
+    public Vector3 GetEndPos() => new(endPos!.AnchoredPosition, endPos.LocalPosition.Z);
+
+    public Vector3 GetEndWorldPos() => endPos!.Position;
+
+    // Kept texts are read by players who have changed their language since.
+    public string GetStringValue()
+    {
+        SetUp();
+        return string.Format(
+            CultureInfo.InvariantCulture, ValueStringFormat, currentPos.X, currentPos.Y, currentSize.Y, currentRot);
+    }
+
+    /// <summary>A text that is none hides the part.</summary>
+    public void SetStringValue(string text)
+    {
+        Object.SetActive(true);
+        ReadValues();
+        var pieces = text.Split(';');
+        if (pieces.Length >= 4 && Read(pieces[0], out var x) && Read(pieces[1], out var y) && Read(pieces[2], out var length) && Read(pieces[3], out var rotation))
+            SetPos(x, y, length, rotation);
+        else
+            Object.SetActive(false);
+    }
+
+    private static bool Read(string text, out float value) =>
+        float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out value) && float.IsFinite(value);
+}

@@ -1,0 +1,121 @@
+using Game.Tests.Flow;
+
+namespace Game.Tests.Level;
+
+public class DrawnRampTests
+{
+    private const int PieceLength = 4;
+
+    // 8 parts of full length are allowed; one more hangs on to the finger until it is let go.
+    [Fact]
+    public void A_long_stroke_places_the_allowed_parts_end_to_end()
+    {
+        using var run = Start();
+        var tablet = LineCreator.Instance!;
+        Draw(run, tablet, 1000);
+        Assert.Equal("9/8", $"{Shown(tablet).Length}/8");
+        tablet.PointerUp();
+        run.Run.Pointer.Up();
+        var parts = Shown(tablet);
+        Assert.Equal(8, parts.Length);
+        Assert.Equal("8/8", tablet.chunksText!.Text);
+        for (var i = 0; i < parts.Length; i++)
+        {
+            Assert.Equal(55, parts[i].currentSize.Y, 0.01f);
+            Assert.Equal(270, parts[i].currentRot, 1f);
+            if (i > 0)
+                Assert.Equal(parts[i - 1].currentPos.X + 55, parts[i].currentPos.X, 1f);
+        }
+        // Drawn to the right: the pieces lie flat, and the jump is behind the eighth.
+        var jump = Search.First<JumpTrigger>()!.Transform.Position.Z;
+        Assert.Equal(7 * PieceLength + 5.5f, jump, 0.3f);
+        tablet.Undo();
+        Assert.Equal(7, Shown(tablet).Length);
+        Assert.Equal(jump - PieceLength, Search.First<JumpTrigger>()!.Transform.Position.Z, 0.3f);
+    }
+
+    [Fact]
+    public void A_touch_takes_no_placed_part_away()
+    {
+        using var run = Start();
+        var tablet = LineCreator.Instance!;
+        Draw(run, tablet, 200);
+        tablet.PointerUp();
+        run.Run.Pointer.Up();
+        run.Run.Step();
+        var placed = Shown(tablet).Length;
+        tablet.PointerDown();
+        tablet.PointerUp();
+        Assert.Equal((3, 3), (placed, Shown(tablet).Length));
+    }
+
+    // Lost, the drawing comes back; won, the tablet is empty; without a kept one nothing comes.
+    [Theory]
+    [InlineData(false, false, 3)]
+    [InlineData(true, false, 0)]
+    [InlineData(false, true, 0)]
+    public void The_next_attempt_begins_with_the_lost_ramp(bool won, bool clearMode, int parts)
+    {
+        using var run = Start();
+        var tablet = LineCreator.Instance!;
+        tablet.SetClearLines(clearMode);
+        Draw(run, tablet, 200);
+        tablet.PointerUp();
+        run.Run.Pointer.Up();
+        tablet.StartGameplay();
+        Assert.True(GameManager.inGameplay);
+        if (won)
+            LineCreator.RevertLastLinesAndCreateIt = false;
+        GameManager.Instance!.RestartLevel();
+        run.Run.Step(3);
+        run.WaitUntilInited();
+        run.Run.Step(5);
+        Assert.Equal(parts, Shown(LineCreator.Instance!).Length);
+    }
+
+    private static LinePart[] Shown(LineCreator tablet) => [.. tablet.canvas!.AllBelow<LinePart>().OrderBy(static part => part.currentPos.X)];
+
+    private static void Draw(FlowRun run, LineCreator tablet, float way)
+    {
+        run.Run.Pointer.Down(100, 900);
+        run.Run.Step();
+        tablet.PointerDown();
+        for (var x = 0f; x <= way; x += 10)
+        {
+            run.Run.Pointer.Move(100 + x, 900);
+            run.Run.Step();
+        }
+    }
+
+    private static FlowRun Start()
+    {
+        LineCreator.RevertLastLinesAndCreateIt = false;
+        return new FlowRun(MultiProjectTypeEnum.Abrelo, s =>
+        {
+            var canvas = s.Element("Canvas").Add<Canvas>();
+            var pad = s.Element("Pad", canvas.Object);
+            pad.Rect.SizeDelta = new Vector2(1000, 1000);
+            var part = s.Element("Part", pad);
+            part.Rect.Pivot = new Vector2(0.5f, 0);
+            part.Rect.AnchorMin = part.Rect.AnchorMax = new Vector2(0.5f, 0);
+            part.Rect.SizeDelta = new Vector2(10, 20);
+            var end = s.Element("End", part);
+            end.Rect.AnchorMin = end.Rect.AnchorMax = new Vector2(0.5f, 1);
+            var tablet = s.Object("Tablet").Add<LineCreator>();
+            tablet.canvas = canvas;
+            tablet.linePart = part.Add<LinePart>();
+            tablet.linePart.endPos = end.Rect;
+            tablet.handPointer = s.Element("Hand", pad).Rect;
+            tablet.handPointer.AnchoredPosition = new Vector2(-400, 0);
+            tablet.chunksText = s.Element("Count", canvas.Object).Add<UiText>();
+
+            s.Object("Jump").Add<JumpTrigger>();
+            var ramp = s.Object("Ramp").Add<DrawedRampController>();
+            ramp.partsCount = 30;
+            ramp.angleDiff = 90;
+            var piece = ramp.Object;
+            for (var i = 1; i < ramp.partsCount; i++)
+                piece = s.Object("Piece" + i, piece, new Vector3(0, 0, PieceLength));
+        }).Start();
+    }
+}
