@@ -197,7 +197,7 @@ public sealed partial class RearWheelDrive
         inputRotationMinMax == 0 ? 0 : Maths.Clamp01((inputRotationMinMax + _inputRotationZ) / (2 * inputRotationMinMax));
 
     public float MinMaxPosDiffX => MathMultiplierController.IsInstanceNotNull
-        ? MathMultiplierController.Instance!.MinMaxPosDiffX + minMaxPosAddDiffX
+        ? MathMultiplierController.MinMaxPosDiffX + minMaxPosAddDiffX
         : 0;
 
     public bool CanUseRotateForCam => useTurnOnlyForCamera;

@@ -1,0 +1,57 @@
+namespace Game;
+
+/// <summary>One of two portals: the vehicle that drives into one comes out of the other.</summary>
+public sealed class Teleport : Component
+{
+    private const double QuietTime = 1;
+
+    public Teleport? ConnectedTeleport;
+
+    /// <summary>What comes out here has no spin.</summary>
+    public bool freezeRotation;
+
+    /// <summary>What goes in here may turn and move freely again.</summary>
+    public bool removeConstraints;
+
+    private Collider? coll;
+
+    protected override void OnFirstFrame() => coll = Get<Collider>();
+
+    protected override void TriggerBegan(Collider other)
+    {
+        if (ConnectedTeleport == null || other.Above<RearWheelDrive>() is not { } vehicle)
+            return;
+        // Several colliders of one vehicle may arrive in the same step.
+        if (coll == null || !coll.Enabled)
+            return;
+        if (removeConstraints)
+            vehicle.rigid.Constraints = 0;
+        KeepQuiet();
+        ConnectedTeleport.SpawnCar(vehicle, ConnectedTeleport.Transform.Rotation * Quaternion.Inverse(Transform.Rotation));
+    }
+
+    public void SpawnCar(RearWheelDrive vehicle, Quaternion deltaRotation)
+    {
+        KeepQuiet();
+        var body = vehicle.rigid;
+        body.Position = Transform.Position;
+        body.Rotation = deltaRotation * body.Rotation;
+        body.Velocity = Vector3.Transform(body.Velocity, deltaRotation);
+        body.Spin = freezeRotation ? Vector3.Zero : Vector3.Transform(body.Spin, deltaRotation);
+    }
+
+    private void KeepQuiet()
+    {
+        if (coll != null)
+            coll.Enabled = false;
+        StopAllRoutines();
+        StartRoutine(EnableColliderWithDelay());
+    }
+
+    public IEnumerator EnableColliderWithDelay()
+    {
+        yield return Wait.RealSeconds(QuietTime);
+        if (coll != null)
+            coll.Enabled = true;
+    }
+}

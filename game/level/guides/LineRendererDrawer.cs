@@ -1,0 +1,85 @@
+namespace Game;
+
+/// <summary>A line down the slope whose colour tells how far the vehicle is from the middle.</summary>
+public sealed class LineRendererDrawer : SelectedCarListener
+{
+    /// <summary>The object's own one when none is set.</summary>
+    public LineRenderer? line;
+
+    public float simplifyTolerance = 0.5f;
+    public Transform? startTransPos;
+    public Transform? endTransPos;
+
+    /// <summary>Counts points from this object.</summary>
+    public bool addThisObjectPos;
+
+    /// <summary>Added to every other point and taken from those between.</summary>
+    public Vector3 fixPosOffset = new(0, 0.01f, 0);
+
+    public int linePoints = 50;
+    public Curve lineHeightCurve = Curve.EaseInOut(0, 0, 1, -150);
+    public bool useMaterialColor = true;
+    public bool useTintColor;
+
+    /// <summary>The distance at which the colour is wholly the wrong one.</summary>
+    public float correctTolerance = 5;
+
+    public Color correctColor = Color.Green;
+    public Color wrongColor = Color.Red;
+
+    private Material? material;
+    private int materialTintID;
+    private Transform? vehicle;
+
+    protected override void OnFirstFrame()
+    {
+        TakeOwnLine();
+        Enabled = false;
+        base.OnFirstFrame();
+    }
+
+    private void TakeOwnLine()
+    {
+        if (line == null)
+            line = Get<LineRenderer>();
+    }
+
+    /// <summary>Lays the line from mark to mark; for those who make levels.</summary>
+    public void Calculate()
+    {
+        TakeOwnLine();
+        if (line == null || startTransPos == null || endTransPos == null || linePoints < 2)
+            return;
+        var start = startTransPos.Position;
+        if (addThisObjectPos)
+            start += Transform.Position;
+        var way = endTransPos.Position.Z - startTransPos.Position.Z;
+        var points = new Vector3[linePoints];
+        for (var i = 0; i < points.Length; i++)
+        {
+            var t = i / (linePoints - 1f);
+            points[i] = start + new Vector3(0, lineHeightCurve.At(t), t * way) + (i % 2 == 1 ? fixPosOffset : -fixPosOffset);
+        }
+        line.InWorld = true;
+        line.SetPoints(points);
+    }
+
+    public void Simplify() => line.OrNone()?.Simplify(simplifyTolerance);
+
+    public override void SelectedCar(CarSettings car)
+    {
+        vehicle = CurrentCar?.Transform;
+        if (!useMaterialColor || line == null || line.SharedMaterial is not { } shared)
+            return;
+        if (material == null)
+            line.SharedMaterial = material = new Material(shared);
+        materialTintID = Material.PropertyId(useTintColor ? "_TintColor" : "_Color");
+        Enabled = true;
+    }
+
+    protected override void FrameStep()
+    {
+        if (vehicle != null)
+            material!.SetColor(materialTintID, Color.Lerp(correctColor, wrongColor, Math.Abs(vehicle.Position.X / correctTolerance)));
+    }
+}

@@ -1,0 +1,71 @@
+namespace Game;
+
+/// <summary>Shows the number that the walls change; may follow the vehicle over the screen.</summary>
+public sealed class MathMultiplierIndicator : Component
+{
+    private const string mphString = " mph";
+    private const float FollowRate = 8;
+    private const double HideDelay = 0.75;
+
+    /// <summary>The number is a speed.</summary>
+    public bool useMph;
+
+    public bool useVehiclePosOnCanvas;
+    public Vector3 contentShift = new(0, 375, 0);
+
+    /// <summary>What follows the vehicle; this object when none is set.</summary>
+    public Transform? content;
+
+    private Canvas? canvas;
+    private Camera? cam3D;
+    private UiText? indicator;
+    private AnimatedObject? anim;
+    private GuiRectAnim? guiAnim;
+
+    public static bool UsingMph { get; private set; }
+
+    protected override void OnCreated()
+    {
+        UsingMph = useMph;
+        indicator = Get<UiText>();
+        anim = Get<AnimatedObject>();
+        guiAnim = Above<GuiRectAnim>();
+        MathMultiplierController.MultiplierValueChangedEvent += MultiplierValueChanged;
+        RearWheelDrive.AdditionalEvents.OnCarJumpEvent += CarJump;
+    }
+
+    protected override void OnFirstFrame()
+    {
+        if (content == null)
+            content = Transform;
+        canvas = Above<Canvas>();
+        cam3D = CameraMove.Instance?.cam;
+        Enabled = useVehiclePosOnCanvas && canvas != null;
+    }
+
+    protected override void OnDestroyed()
+    {
+        MathMultiplierController.MultiplierValueChangedEvent -= MultiplierValueChanged;
+        RearWheelDrive.AdditionalEvents.OnCarJumpEvent -= CarJump;
+    }
+
+    public void MultiplierValueChanged(int oldValue, int newValue)
+    {
+        if (oldValue != newValue && anim != null)
+            anim.Enable();
+        if (indicator != null)
+            indicator.Text = AmountText.Of(newValue) + (useMph ? mphString : "");
+    }
+
+    public void CarJump() => CallLater(HideGui, HideDelay);
+
+    public void HideGui() => guiAnim.OrNone()?.Hide();
+
+    protected override void FrameStep()
+    {
+        if (NewCarCounterManager.Instance?.CarScript is not { } vehicle || cam3D == null)
+            return;
+        var at = new Vector3(canvas!.WorldToCanvas(vehicle.rigid.Position, cam3D), 0);
+        content!.LocalPosition = Maths.Lerp(content.LocalPosition, at + contentShift, Time.Delta * FollowRate);
+    }
+}

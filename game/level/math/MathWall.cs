@@ -1,0 +1,52 @@
+using System.Globalization;
+
+namespace Game;
+
+/// <summary>One wall with a sum on it.</summary>
+public sealed class MathWall : Component
+{
+    /// <summary>The first text below it when none is set.</summary>
+    public TextMesh? wallIndicator;
+
+    /// <summary>The first renderer below it when none is set.</summary>
+    public Renderer? rend;
+
+    private bool isInited;
+    private bool isTriggered;
+    private Action<MathMultiplierController.MathActionParams, Transform>? mathActionMethod;
+
+    public MathMultiplierController.MathActionParams? mathActionParams { get; private set; }
+
+    public Vector3 Pos => Transform.Position;
+
+    public void Init(Action<MathMultiplierController.MathActionParams, Transform> handler)
+    {
+        if (isInited)
+            return;
+        isInited = true;
+        mathActionMethod = handler;
+        if (wallIndicator == null)
+            wallIndicator = Below<TextMesh>(inactive: true);
+        // A text is drawn by a renderer too.
+        if (rend == null)
+            rend = AllBelow<Renderer>(inactive: true).Find(static one => one is not TextMesh);
+    }
+
+    public void SetWall(MathMultiplierController.MathActionParams sum, Material? material)
+    {
+        mathActionParams = sum;
+        if (wallIndicator != null)
+            wallIndicator.Text = string.Format(CultureInfo.InvariantCulture, "{0}{1}", sum.mathActionSign, sum.mathValue);
+        if (rend != null)
+            rend.SharedMaterial = material;
+    }
+
+    protected override void TriggerBegan(Collider other)
+    {
+        // Whatever else flies through must not use the wall up.
+        if (isTriggered || other.Object.Layer != RearWheelDrive.CarLayerValue || mathActionParams is null)
+            return;
+        isTriggered = true;
+        mathActionMethod?.Invoke(mathActionParams, other.Transform);
+    }
+}

@@ -1,0 +1,228 @@
+namespace Game;
+
+/// <summary>
+/// A smooth curve through points. Progress runs from 0 at the first to 1 at the last, evenly with the way; beyond both
+/// ends the curve goes straight on. Building one is slow: do it when the level is made.
+/// </summary>
+public sealed class HermitSpline
+{
+    private const float Fine = 0.001f;
+
+    private readonly UniformSpline? uniformSpline;
+
+    /// <summary>Without points. Stays at the origin.</summary>
+    public HermitSpline()
+    {
+    }
+
+    /// <param name="source">Gets its last point twice when there are only two.</param>
+    public HermitSpline(List<Vector3> source, float precision)
+    {
+        this.precision = precision;
+        if (source.Count < 2)
+            return;
+        if (source.Count == 2)
+            source.Add(source[1]);
+        points = [source[0], .. source, source[^1]];
+        uniformSpline = new UniformSpline(this, precision);
+        length = GetLength(1 / precision);
+        delta = 1 / length;
+    }
+
+    /// <summary>The points that lead the curve: those it was made of, and both ends once more.</summary>
+    public List<Vector3> points { get; } = [];
+
+    public float length { get; }
+
+    public float precision { get; } = 1000;
+
+    /// <summary>Progress for one unit of length.</summary>
+    public float delta { get; }
+
+    public int ControlPointCount => points.Count;
+
+    public Vector3 FirstPoint => points[0];
+
+    public Vector3 LastPoint => points[^1];
+
+    public Vector3 GetControlPoint(int index) => points[index];
+
+    public HermitSpline GetReverse()
+    {
+        var source = points.GetRange(1, points.Count - 2);
+        source.Reverse();
+        return new HermitSpline(source, precision);
+    }
+
+    /// <param name="step">The stretch at an end that gives the way beyond it.</param>
+    public Vector3 GetPoint(float t, float step = Fine)
+    {
+        if (uniformSpline is null)
+            return Vector3.Zero;
+        if (t > 1)
+            return Beyond(1, 1 - step, t - 1);
+        return t < 0 ? Beyond(0, step, -t) : uniformSpline.GetPoint(t);
+
+        Vector3 Beyond(float end, float inside, float way)
+        {
+            var last = uniformSpline.GetPoint(end);
+            return last + (last - uniformSpline.GetPoint(inside)) * (way / step);
+        }
+    }
+
+    public Vector3 GetPointBy(float distance) => GetPoint(distance * delta);
+
+    public List<Vector3> GetPoints(float p, float delta, int counter)
+    {
+        var result = new List<Vector3>(counter);
+        for (var i = 0; i < counter; i++)
+            result.Add(GetPoint(p + i * delta));
+        return result;
+    }
+
+    public List<Vector3> GetLefts(float p, float delta, int counter)
+    {
+        var result = new List<Vector3>(counter);
+        for (var i = 0; i < counter; i++)
+            result.Add(GetLeft(p + i * delta));
+        return result;
+    }
+
+    public Vector3 GetForward(float t, float step = Fine)
+    {
+        var (from, to) = t - step < 0 ? (t, t + 2 * step) : (t - step, t + step);
+        return Maths.Normalise(GetPoint(to) - GetPoint(from));
+    }
+
+    public Vector3 GetBackward(float t) => -GetForward(t);
+
+    /// <summary>Level, whatever the slope.</summary>
+    public Vector3 GetRight(float t)
+    {
+        var forward = GetForward(t);
+        return Maths.Normalise(new Vector3(forward.Z, 0, -forward.X));
+    }
+
+    public Vector3 GetLeft(float t) => -GetRight(t);
+
+    public Vector3 GetUp(float t) => Vector3.Cross(Maths.Normalise(GetPoint(t + Fine) - GetPoint(t - Fine)), GetRight(t));
+
+    public Vector3 GetDown(float t) => -GetUp(t);
+
+    /// <summary>The nearest of 1024 places for each unit of precision.</summary>
+    public Point FindClosest(Vector3 worldPoint, float precision)
+    {
+        var count = precision * 1024;
+        var result = new Point();
+        var best = float.PositiveInfinity;
+        for (var i = 0; i <= count; i++)
+        {
+            var at = GetPoint(i / count);
+            var distance = Vector3.DistanceSquared(at, worldPoint);
+            if (distance >= best)
+                continue;
+            best = distance;
+            result = new Point(at, i / count);
+        }
+        return result;
+    }
+
+    /// <summary>Looks on the curve and as far again straight on behind both ends.</summary>
+    public float FindProgress(Vector3 worldPoint, float precision)
+    {
+        var count = length * 2 * precision;
+        var result = 0f;
+        var best = float.PositiveInfinity;
+        for (var i = -count; i <= count; i++)
+        {
+            var distance = Vector3.DistanceSquared(GetPoint(2 * i / count), worldPoint);
+            if (distance >= best)
+                continue;
+            best = distance;
+            result = 2 * i / count;
+        }
+        return result;
+    }
+
+    /// <summary>Looks from a progress on, over a distance.</summary>
+    /// <param name="eachDimension">Heights count too.</param>
+    /// <param name="precision">Places for each unit of length.</param>
+    public float FindProgress(Vector3 worldPoint, float progress, float dist, bool eachDimension, float precision)
+    {
+        var span = delta * dist;
+        var step = delta / precision;
+        if (!(span >= 0 && step > 0 && float.IsFinite(span)))
+            return 0;
+        var result = progress;
+        var best = float.PositiveInfinity;
+        for (var i = 0; i * step <= span; i++)
+        {
+            var way = GetPoint(progress + i * step) - worldPoint;
+            if (!eachDimension)
+                way.Y = 0;
+            if (way.LengthSquared() >= best)
+                continue;
+            best = way.LengthSquared();
+            result = progress + i * step;
+        }
+        return result;
+    }
+
+    public float FollowDistance(float p, float distance) => p + delta * distance;
+
+    /// <summary>Of the raw curve, measured in steps of its parameter.</summary>
+    public float GetLength(float step)
+    {
+        var sum = 0.0;
+        var last = GetNonUniformPoint(0);
+        for (var i = 1; i * (double)step < 1; i++)
+            sum += Advance(ref last, (float)(i * (double)step));
+        return (float)sum;
+    }
+
+    public float GetLength(float start, float end, float step)
+    {
+        var sum = 0.0;
+        var last = GetNonUniformPoint(start);
+        for (var i = 1; start + i * (double)step <= end; i++)
+            sum += Advance(ref last, (float)(start + i * (double)step));
+        return (float)sum;
+    }
+
+    private float Advance(ref Vector3 last, float t)
+    {
+        var next = GetNonUniformPoint(t);
+        var way = Vector3.Distance(last, next);
+        last = next;
+        return way;
+    }
+
+    /// <summary>The raw curve: faster where the points are farther apart.</summary>
+    public Vector3 GetNonUniformPoint(float t)
+    {
+        if (points.Count <= 3)
+        {
+            EngineLog.Error("not enough points");
+            return Vector3.Zero;
+        }
+        return Along(System.Runtime.InteropServices.CollectionsMarshal.AsSpan(points), t);
+    }
+
+    /// <summary>The curve over evenly counted points, of which the first and the last only lead it.</summary>
+    internal static Vector3 Along(ReadOnlySpan<Vector3> points, float t)
+    {
+        var place = (points.Length - 3) * t;
+        var i = Math.Clamp((int)MathF.Floor(place), 0, points.Length - 4);
+        return Interpolate(points[i], points[i + 1], points[i + 2], points[i + 3], place - i);
+    }
+
+    /// <summary>From b at 0 to c at 1.</summary>
+    public static Vector3 Interpolate(Vector3 a, Vector3 b, Vector3 c, Vector3 d, float u) =>
+        0.5f * (2 * b + (c - a) * u + (2 * a - 5 * b + 4 * c - d) * (u * u) + (-a + 3 * b - 3 * c + d) * (u * u * u));
+
+    public static float CubicInterpolate(float y0, float y1, float y2, float y3, float mu)
+    {
+        var a = y3 - y2 - y0 + y1;
+        return a * mu * mu * mu + (y0 - y1 - a) * mu * mu + (y2 - y0) * mu + y1;
+    }
+}

@@ -1,0 +1,28 @@
+namespace Game;
+
+/// <summary>A waypoint that finds its road in its own way.</summary>
+public sealed class PathPoint : Component
+{
+    private const float JustAbove = 100;
+
+    /// <summary>Only the road right below, not one higher up.</summary>
+    public bool onlyDown;
+
+    /// <summary>Keeps its height.</summary>
+    public bool noRay;
+
+    public bool ignore;
+
+    protected override void OnCreated()
+    {
+        if (Get<MeshRenderer>() is { } seen)
+            seen.Enabled = false;
+    }
+
+    public Vector3 GetPoint() => noRay || ignore
+        ? Transform.Position
+        : Roads.Drop(Transform.Position, onlyDown ? JustAbove : Roads.HighAbove);
+
+    public static bool GetRay(Vector3 position, out RayHit hit, params ReadOnlySpan<string> layers) =>
+        Roads.Find(position, Roads.HighAbove, Layers.Mask(layers), out hit);
+}

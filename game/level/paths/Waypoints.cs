@@ -1,0 +1,18 @@
+namespace Game;
+
+/// <summary>The objects below a parent that mark a way, in the order of the scene.</summary>
+internal static class Waypoints
+{
+    public static List<Transform> Below(Transform parent)
+    {
+        var found = parent.AllBelow<Transform>(inactive: true);
+        found.RemoveAt(0);
+        return found;
+    }
+
+    public static void Reverse(Transform parent)
+    {
+        foreach (var point in parent.Children)
+            point.SetAsFirstSibling();
+    }
+}

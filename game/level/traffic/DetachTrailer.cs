@@ -1,0 +1,44 @@
+namespace Game;
+
+/// <summary>Parts the player's vehicle from what it tows, shortly after the jump.</summary>
+public sealed class DetachTrailer : Component
+{
+    private static readonly EditionSet PartsByChance = new(MultiProjectTypeEnum.Quenvoss);
+
+    public CarDamageController? damageController;
+    public bool unparentNonKinematicRigidsOnDetach;
+
+    private List<Collider> colliders = [];
+    private Body? rigid;
+
+    protected override void OnCreated()
+    {
+        JumpTrigger.OnJumpEvent += Jumped;
+        rigid = Get<Body>();
+        if (rigid != null)
+            rigid.Interpolation = Interpolation.None;
+    }
+
+    protected override void OnFirstFrame() => colliders = AllBelow<Collider>();
+
+    protected override void OnDestroyed() => JumpTrigger.OnJumpEvent -= Jumped;
+
+    private void Jumped() => CallLater(DetachDelay, PartsByChance.HasCurrent ? Chance.Range(1.5f, 2.5f) : 1);
+
+    public void DetachDelay()
+    {
+        Transform.SetParent(null);
+        if (rigid != null)
+            rigid.Interpolation = Interpolation.Interpolate;
+        Destroy(Get<CharacterJoint>());
+        if (damageController != null)
+            foreach (var part in colliders)
+                if (part != null)
+                    damageController.EnableCollisionForPart(part);
+        if (!unparentNonKinematicRigidsOnDetach)
+            return;
+        foreach (var body in AllBelow<Body>())
+            if (!body.Kinematic)
+                body.Transform.SetParent(null);
+    }
+}

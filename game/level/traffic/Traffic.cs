@@ -1,0 +1,110 @@
+namespace Game;
+
+/// <summary>Vehicles that go round on one route.</summary>
+public sealed class Traffic : Component
+{
+    private const float SplinePrecision = 1000;
+    private const int MostTries = 100;
+    private const float LeastGap = 3.5f;
+    private const float AboveRoad = 0.1f;
+
+    public List<SceneObject> carTemplates = [];
+    public List<TrafficVehicle> vehicles = [];
+    public int maxVehicles = 5;
+    public Transform? wayPointsParent;
+    public List<Transform> wayPoints = [];
+    public HermitSpline spline = new();
+
+    /// <summary>The way of a vehicle in one physics step.</summary>
+    public float speedMultiplier = 0.5f;
+
+    /// <summary>Begins with the vehicles at places of chance.</summary>
+    public bool repositioningOnStart;
+
+    /// <summary>Vehicles stay level on slopes.</summary>
+    public bool forceVectorUp;
+
+    protected override void OnFirstFrame()
+    {
+        if (repositioningOnStart)
+            Repositioning();
+    }
+
+    /// <summary>Scatters the vehicles over the route, apart from each other as far as that works out.</summary>
+    public void Repositioning()
+    {
+        for (var i = 0; i < maxVehicles && i < vehicles.Count; i++)
+        {
+            var vehicle = vehicles[i];
+            vehicle.Transform.SetParent(Transform);
+            var progress = 0f;
+            for (var tries = 0; tries < MostTries; tries++)
+            {
+                progress = Chance.Value;
+                if (IsFree(spline.GetPoint(progress), vehicle))
+                    break;
+            }
+            vehicle.Initialize(this, spline, speedMultiplier, progress, forceVectorUp);
+        }
+    }
+
+    private bool IsFree(Vector3 place, TrafficVehicle vehicle)
+    {
+        foreach (var other in vehicles)
+            if (other != vehicle && Vector3.Distance(place, other.Transform.Position) < (vehicle.MaxSize + other.MaxSize) / 2 + LeastGap)
+                return false;
+        return true;
+    }
+
+    public void CreateTraffic()
+    {
+        CreateSpline();
+        ShuffleCars();
+    }
+
+    public void CreateSpline()
+    {
+        if (wayPointsParent != null)
+            wayPoints = Waypoints.Below(wayPointsParent);
+        foreach (var point in wayPoints)
+            point.Position = Roads.Drop(point.Position, lift: AboveRoad);
+        spline = new HermitSpline(wayPoints.ConvertAll(static point => point.Position), SplinePrecision);
+    }
+
+    public void ShuffleCars()
+    {
+        RemoveCars();
+        for (var i = 0; i < maxVehicles && carTemplates.Count > 0; i++)
+        {
+            var made = Copy(carTemplates[Chance.Range(0, carTemplates.Count)], Transform);
+            var vehicle = made.Get<TrafficVehicle>() ?? made.Add<TrafficVehicle>();
+            vehicle.Initialize(this, spline, speedMultiplier, (float)i / maxVehicles, forceVectorUp);
+            vehicles.Add(vehicle);
+        }
+        if (repositioningOnStart)
+            Repositioning();
+    }
+
+    public void Reverse()
+    {
+        if (wayPointsParent != null)
+            Waypoints.Reverse(wayPointsParent);
+    }
+
+    public void ClampWaypoints()
+    {
+        if (wayPointsParent == null)
+            return;
+        foreach (var point in Waypoints.Below(wayPointsParent))
+            if (PathPoint.GetRay(point.Position, out var hit, "Road", "Default"))
+                point.Position = hit.Point;
+    }
+
+    public void RemoveCars()
+    {
+        foreach (var vehicle in vehicles)
+            if (vehicle != null)
+                Destroy(vehicle.Object);
+        vehicles.Clear();
+    }
+}

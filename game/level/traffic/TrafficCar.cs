@@ -1,0 +1,66 @@
+namespace Game;
+
+/// <summary>A car that is pushed along until it hits another, a marked obstacle or the player.</summary>
+public sealed class TrafficCar : Component
+{
+    public bool startWithGameplay = true;
+    public bool endWithGameplay;
+    public ForceMode forceMode = ForceMode.Impulse;
+
+    // The push lies between them.
+    public Vector3 worldAccelerationStartValue = new(0, 0, 50);
+    public Vector3 worldAccelerationEndValue = new(0, 0, 200);
+
+    public float collisionForceMultieplier = 250;
+
+    private Vector3 accelaration;
+    private Body? rigid;
+
+    public bool isActive { get; private set; }
+
+    protected override void OnCreated()
+    {
+        rigid = Below<Body>();
+        if (rigid == null)
+        {
+            Destroy(this);
+            return;
+        }
+        accelaration = Maths.Lerp(worldAccelerationStartValue, worldAccelerationEndValue, Chance.Value);
+        isActive = !startWithGameplay;
+        if (GameManager.Instance is not { } game)
+            return;
+        game.OnGameplayStart += GameStarted;
+        game.OnGameplayStop += GameStoped;
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (GameManager.Instance is not { } game)
+            return;
+        game.OnGameplayStart -= GameStarted;
+        game.OnGameplayStop -= GameStoped;
+    }
+
+    public void GameStarted() => isActive |= startWithGameplay;
+
+    public void GameStoped() => isActive &= !endWithGameplay;
+
+    protected override void FrameStep()
+    {
+        if (isActive && rigid != null)
+            rigid.AddForce(accelaration, forceMode);
+    }
+
+    protected override void ContactBegan(Contact contact)
+    {
+        if (!isActive || rigid == null || contact.Points.IsEmpty || !Stops(contact.Other))
+            return;
+        isActive = false;
+        rigid.Constraints = 0;
+        rigid.AddForce((contact.Points[0].Position - Transform.Position) * collisionForceMultieplier);
+    }
+
+    private static bool Stops(SceneObject other) =>
+        other.Get<TrafficCollisionTrigger>() is not null || other.Get<TrafficCar>() is not null || other.Get<RearWheelDrive>() is not null;
+}

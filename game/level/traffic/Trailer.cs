@@ -1,0 +1,33 @@
+namespace Game;
+
+/// <summary>Keeps a trailer's wheels in their places and turns them all like one.</summary>
+public sealed class Trailer : Component
+{
+    public WheelCollider? wheelToCopyRotation;
+
+    private List<WheelCollider> wheels = [];
+
+    // What is seen of a wheel is the second child of its collider.
+    private Transform?[] wheelsTrans = [];
+
+    protected override void OnFirstFrame()
+    {
+        wheels = AllBelow<WheelCollider>();
+        wheelsTrans = [.. wheels.Select(static wheel => wheel.Transform.ChildCount > 1 ? wheel.Transform.Child(1) : null)];
+    }
+
+    protected override void FrameStep()
+    {
+        if (wheelToCopyRotation == null)
+            return;
+        wheelToCopyRotation.GetPose(out _, out var rotation);
+        for (var i = 0; i < wheelsTrans.Length; i++)
+        {
+            var seen = wheelsTrans[i];
+            if (seen == null || wheels[i] == null)
+                continue;
+            wheels[i].GetPose(out var position, out _);
+            seen.SetPose(position, rotation);
+        }
+    }
+}

@@ -1,0 +1,41 @@
+namespace Game;
+
+/// <summary>A trailer of the scene: settles, then runs free behind its tractor until the player's vehicle tears it off.</summary>
+public sealed class TrailerPhysics : Component
+{
+    public SceneEvent OnTrailerDetached = new();
+    public bool detachTrailerOnHit = true;
+    public BodyJoint? joint;
+
+    /// <summary>Props that ride on it.</summary>
+    public KinematicRigid?[] relatedKinematics = [];
+
+    protected override IEnumerator FirstFrameRoutine()
+    {
+        // Wheels at rest would stay at rest.
+        foreach (var wheel in AllBelow<WheelCollider>(inactive: true))
+            wheel.MotorTorque = -1;
+        yield return Wait.Seconds(1);
+        if (Get<Body>() is { } body)
+            body.Kinematic = false;
+        Transform.SetParent(null);
+    }
+
+    protected override void ContactBegan(Contact contact)
+    {
+        if (contact.OtherCollider.Object.Layer == RearWheelDrive.CarLayerValue)
+            DetachTrailer();
+    }
+
+    public void DetachTrailer()
+    {
+        if (!detachTrailerOnHit || joint == null)
+            return;
+        Destroy(joint);
+        joint = null;
+        OnTrailerDetached.Raise();
+        foreach (var prop in relatedKinematics)
+            if (prop != null)
+                prop.EnableRigid(prop.Transform.Position);
+    }
+}
