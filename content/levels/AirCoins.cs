@@ -4,7 +4,7 @@ namespace GameContent;
 internal static class AirCoins
 {
     private const float Size = 1.7f;
-    
+
     /// <summary>Generous: nobody steers that well.</summary>
     private const float Reach = 4;
 

@@ -39,13 +39,27 @@ public static class EngineLog
         {
             if (level == LogLevel.Error)
                 Errors++;
-            _file?.WriteLine($"{Time.Frame} {level}: {line}");
+            WriteFile($"{Time.Frame} {level}: {line}");
             if (!Quiet)
                 Console.Error.WriteLine($"{level}: {line}");
         }
         if (level != LogLevel.Info)
             EventLines.Write(level == LogLevel.Error ? "log.error" : "log.warning", ("text", FirstLine(line)));
         Written?.Invoke(level, line);
+    }
+
+    private static void WriteFile(string line)
+    {
+        try
+        {
+            _file?.WriteLine(line);
+        }
+        catch (IOException error)
+        {
+            // A full disk ends the log, not the game.
+            _file = null;
+            Console.Error.WriteLine($"Warning: the log file ends here: {error.Message}");
+        }
     }
 
     private static string? PathOf(EngineObject? about) => about switch
