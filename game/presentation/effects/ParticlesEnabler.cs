@@ -39,6 +39,7 @@ public sealed class ParticlesEnabler : Component
         if (isEnabled)
             return;
         isEnabled = true;
+        CancelCall(Deactivate);
         Object.SetActive(true);
         foreach (var system in particles)
             system.Play();

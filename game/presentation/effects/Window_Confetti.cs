@@ -35,9 +35,8 @@ public sealed class Window_Confetti : Component
     {
         if (enableEmission)
             return;
-        enableEmission = true;
         Enabled = true;
-        StartRoutine(StopLater(duration));
+        enableEmission = StartRoutine(StopLater(duration)) is not null;
     }
 
     private IEnumerator StopLater(float duration)
@@ -45,6 +44,9 @@ public sealed class Window_Confetti : Component
         yield return Wait.Seconds(duration);
         enableEmission = false;
     }
+
+    /// <summary>A hidden rain loses the routine that would end it.</summary>
+    protected override void OnDisabled() => enableEmission = false;
 
     protected override void FrameStep()
     {

@@ -83,11 +83,11 @@ public sealed class AudioClipPlayer : Component
         StopAll();
     }
 
+    /// <summary>A loop that began while sound was off goes on unheard: it gives way to the new one.</summary>
     private void FollowSwitch()
     {
+        StopAll();
         if (SfxManager.AudioEnabled)
             InitializeAudio();
-        else
-            StopAll();
     }
 }

@@ -81,10 +81,11 @@ public sealed class SfxPlayHandler : Component
     private void Play(ClipType sfx, float volume, float pitch, float delay, bool loop)
     {
         waitForStop = playDuration > 0;
+        // Each request anew: the stop of an earlier one has switched the update off.
+        _updating |= useTimeForDelay && (waitForStop || delay > 0);
         if (delay > 0 && useTimeForDelay)
         {
             waitForPlay = true;
-            _updating = true;
         }
         else if (useStartDuration)
         {

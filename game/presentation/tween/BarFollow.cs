@@ -12,7 +12,7 @@ public sealed class BarFollow : Component
     private Image? _bar;
     private float targetAmount;
     private float currentAmount;
-    private bool waiting;
+    private double _holdsUntil;
     private bool readyForWaiting = true;
 
     protected override void OnFirstFrame()
@@ -31,11 +31,12 @@ public sealed class BarFollow : Component
         if (followBar == null)
             return;
         targetAmount = followBar!.FillAmount;
-        if (currentAmount == targetAmount || waiting)
+        if (currentAmount == targetAmount || !Time.Reached(Time.RealNow, _holdsUntil))
             return;
         if (readyForWaiting)
         {
-            StartRoutine(Hold());
+            readyForWaiting = false;
+            _holdsUntil = Time.RealNow + delay;
             return;
         }
         currentAmount = Maths.Lerp(currentAmount, targetAmount, speed * Time.Delta);
@@ -45,13 +46,5 @@ public sealed class BarFollow : Component
             readyForWaiting = true;
         }
         _bar!.FillAmount = currentAmount;
-    }
-
-    private IEnumerator Hold()
-    {
-        waiting = true;
-        readyForWaiting = false;
-        yield return Wait.RealSeconds(delay);
-        waiting = false;
     }
 }

@@ -43,4 +43,19 @@ public sealed class ConfettiTests : IDisposable
         _run.Step(300);
         Assert.InRange(Falling, 14, 16);
     }
+
+    [Fact]
+    public void A_rain_that_was_hidden_ends_and_can_be_asked_for_again()
+    {
+        _rain.Show(1);
+        _run.Step(30);
+        _rain.Object.SetActive(false);
+        _rain.Show(1);
+        _rain.Object.SetActive(true);
+        _run.Step(60 * 8);
+        Assert.Equal((0, false), (Falling, _rain.Enabled));
+        _rain.Show(1);
+        _run.Step(30);
+        Assert.NotEqual(0, Falling);
+    }
 }

@@ -132,8 +132,14 @@ public sealed class SfxManagerTests : IDisposable
         _run.Step(2);
         Assert.False(_sfx.IsPlaying(ClipType.engineLoop));
 
-        handler.useTimeForDelay = false;
         handler.delay = 0;
+        handler.InvokePlaySfx();
+        _run.Step(179);
+        Assert.True(_sfx.IsPlaying(ClipType.engineLoop));
+        _run.Step(2);
+        Assert.False(_sfx.IsPlaying(ClipType.engineLoop));
+
+        handler.useTimeForDelay = false;
         handler.InvokePlaySfx();
         Assert.True(_sfx.IsPlaying(ClipType.engineLoop));
         handler.Object.SetActive(false);
