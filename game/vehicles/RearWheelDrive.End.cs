@@ -259,7 +259,7 @@ public sealed partial class RearWheelDrive
         if (blackOnDestroy)
         {
             BurntLook.Apply(_renderers, blackDestroyColor);
-            SetActive(destroyObjects, true);
+            destroyObjects.SetActive(true);
             foreach (var part in destroyCarParts)
                 part.OrNone()?.EnableAndGetRigid();
             if (!_brakingCorEnabled)

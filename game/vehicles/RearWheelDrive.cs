@@ -57,7 +57,7 @@ public sealed partial class RearWheelDrive : Component
         constForce = Get<ConstantForce>();
         if (wheelSteerScript == null)
             wheelSteerScript = Get<CarWheelsSteering>();
-        SetActive(destroyObjects, false);
+        destroyObjects.SetActive(false);
     }
 
     /// <summary>Prepares the loaded vehicle from its roster entry.</summary>
@@ -399,12 +399,6 @@ public sealed partial class RearWheelDrive : Component
     {
         if (_instance != null)
             _instance.maxTorque = newMaxTorque;
-    }
-
-    private static void SetActive(SceneObject[] objects, bool active)
-    {
-        foreach (var item in objects)
-            item.OrNone()?.SetActive(active);
     }
 
     private static void SetEmission(ParticleSystem[] systems, bool on)

@@ -26,12 +26,12 @@ public sealed partial class GameTutorial
     private void ThirdTutorialInit()
     {
         IsThirdTutorialEnabled = false;
-        SetActive(thirdTutorialBlockInputs, false);
+        thirdTutorialBlockInputs.SetActive(false);
         HideAtOnce(thirdTutorialAnims, thirdTutorialImageAnims);
         HideAtOnce([], thirdTutorialShowWhenEngineUpgrade);
         HideAtOnce([], thirdTutorialShowWhenBoostUpgrade);
-        SetActive(thirdTutorialEnableForEngineUpgrade, false);
-        SetActive(thirdTutorialEnableForBoostUpgrade, false);
+        thirdTutorialEnableForEngineUpgrade.SetActive(false);
+        thirdTutorialEnableForBoostUpgrade.SetActive(false);
     }
 
     /// <summary>False when there is nothing to teach.</summary>
@@ -59,9 +59,9 @@ public sealed partial class GameTutorial
         Car2DParameters.EngineUpgradeEvent += EngineUpgradeEvent;
 
         IsThirdTutorialEnabled = true;
-        SetActive(thirdTutorialBlockInputs, true);
-        SetActive(thirdTutorialEnableForEngineUpgrade, true);
-        SetActive(thirdTutorialEnableForBoostUpgrade, true);
+        thirdTutorialBlockInputs.SetActive(true);
+        thirdTutorialEnableForEngineUpgrade.SetActive(true);
+        thirdTutorialEnableForBoostUpgrade.SetActive(true);
         if (engineLevel > 0)
             ThirdTutorialUpgradedEngine();
         if (boostLevel > 0)
@@ -77,12 +77,12 @@ public sealed partial class GameTutorial
         IsThirdTutorialEnabled = false;
         thirdTutorialHandEnabled = true;
         HandTutorialEnable(disableOnFirstHit: true);
-        SetActive(thirdTutorialBlockInputs, false);
+        thirdTutorialBlockInputs.SetActive(false);
         Hide(thirdTutorialAnims, thirdTutorialImageAnims);
         Hide([], thirdTutorialShowWhenEngineUpgrade);
         Hide([], thirdTutorialShowWhenBoostUpgrade);
-        SetActive(thirdTutorialEnableForEngineUpgrade, false);
-        SetActive(thirdTutorialEnableForBoostUpgrade, false);
+        thirdTutorialEnableForEngineUpgrade.SetActive(false);
+        thirdTutorialEnableForBoostUpgrade.SetActive(false);
     }
 
     public void EngineUpgradeEvent(int level)
@@ -129,7 +129,7 @@ public sealed partial class GameTutorial
             return;
         }
         Show([], marks);
-        SetActive(pointers, false);
+        pointers.SetActive(false);
     }
 
     private void StopListeningToUpgrades()
@@ -137,11 +137,5 @@ public sealed partial class GameTutorial
         CarParameterManager.EngineUpgradeEvent -= EngineUpgradeEvent;
         CarParameterManager.BoostUpgradeEvent -= BoostUpgradeEvent;
         Car2DParameters.EngineUpgradeEvent -= EngineUpgradeEvent;
-    }
-
-    private static void SetActive(List<SceneObject> objects, bool active)
-    {
-        foreach (var entry in objects)
-            entry.SetActive(active);
     }
 }

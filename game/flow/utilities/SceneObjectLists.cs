@@ -9,4 +9,11 @@ internal static class SceneObjectLists
             if (entry != null)
                 entry.SetActive(active);
     }
+
+    public static void SetActive(this List<SceneObject> objects, bool active)
+    {
+        foreach (var entry in objects)
+            if (entry != null)
+                entry.SetActive(active);
+    }
 }

@@ -47,8 +47,8 @@ public sealed partial class KinematicRigid
             foreach (var prop in relatedKinematics)
                 if (prop != null)
                     prop.EnableRigid(position, callRelatedRecursively);
-        SetActive(relatedSceneObjects, true);
-        SetActive(disableSceneObjects, false);
+        relatedSceneObjects.SetActive(true);
+        disableSceneObjects.SetActive(false);
     }
 
     private void Vanish()
@@ -125,12 +125,5 @@ public sealed partial class KinematicRigid
             return false;
         nextSoundTime = Time.Now + nextSoundTimeDelta;
         return true;
-    }
-
-    private static void SetActive(List<SceneObject> objects, bool active)
-    {
-        foreach (var item in objects)
-            if (item != null)
-                item.SetActive(active);
     }
 }

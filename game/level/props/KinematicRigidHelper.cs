@@ -24,10 +24,8 @@ public sealed class KinematicRigidHelper : Component
         foreach (var item in removeRigid)
             if (item != null)
                 BecomeScenery(item);
-        foreach (var item in enableGO)
-            item.OrNone()?.SetActive(true);
-        foreach (var item in disableGO)
-            item.OrNone()?.SetActive(false);
+        enableGO.SetActive(true);
+        disableGO.SetActive(false);
         if (useChangeTorque && changeTorqueRigid != null)
             changeTorqueRigid.AddForce(changeTorqueValue, ForceMode.VelocityChange);
     }

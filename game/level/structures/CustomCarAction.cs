@@ -45,10 +45,8 @@ public sealed class CustomCarAction : Component
     {
         var action = Array.Find(customObjectActions, a => a.triggerOnCarNames.Contains(car.name))
             ?? Array.Find(customObjectActions, static a => a.itsDefault);
-        foreach (var item in action?.enableObjects ?? [])
-            item.OrNone()?.SetActive(true);
-        foreach (var item in action?.disableObjects ?? [])
-            item.OrNone()?.SetActive(false);
+        action?.enableObjects.SetActive(true);
+        action?.disableObjects.SetActive(false);
 
         var place = Array.Find(customActions, a => a.triggerOnCarNames.Contains(car.name));
         Transform.LocalPosition = place?.customLocPos ?? defLocPos;

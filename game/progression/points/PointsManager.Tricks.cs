@@ -1,3 +1,5 @@
+using static Game.UiTexts;
+
 namespace Game;
 
 // Rolls, flips and the running phase, counted in every frame of the flight.

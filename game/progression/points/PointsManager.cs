@@ -1,4 +1,5 @@
 using Utils.Localizations;
+using static Game.UiTexts;
 
 namespace Game;
 
@@ -104,12 +105,6 @@ public sealed partial class PointsManager : Component
     {
         if (targetParent != null)
             Enabled = true;
-    }
-
-    private static void SetText(UiText? text, string value)
-    {
-        if (text != null)
-            text!.Text = value;
     }
 
     public string PointLabelString(PointsType pointType, bool upperCase)

@@ -79,9 +79,9 @@ public sealed partial class MultiplierIndicator : Component
             else
                 ShowValue(i);
         }
-        SetActive(inputBlockers, false);
-        SetActive(enableOnSpecialMultiplier, false);
-        SetActive(disableOnSpecialMultiplier, false);
+        inputBlockers.SetActive(false);
+        enableOnSpecialMultiplier.SetActive(false);
+        disableOnSpecialMultiplier.SetActive(false);
         ApplyType();
         if (QvPluginsBinding.IsReady)
             Initialise();
@@ -112,8 +112,8 @@ public sealed partial class MultiplierIndicator : Component
                 ShowValue(multiplierValues.Length - 1);
             }
         }
-        SetActive(enableOnSpecialMultiplier, isSpecialMultiplier);
-        SetActive(disableOnSpecialMultiplier, !isSpecialMultiplier);
+        enableOnSpecialMultiplier.SetActive(isSpecialMultiplier);
+        disableOnSpecialMultiplier.SetActive(!isSpecialMultiplier);
         ApplyType();
         MultiplierTypeChangedEvent?.Invoke(multiplierTypeID);
         blenderStoped = false;
@@ -130,8 +130,8 @@ public sealed partial class MultiplierIndicator : Component
         var isOn = multiplierTypeID > 0;
         foreach (var behaviour in behaviours)
             SetEnabled(behaviour, !isOn);
-        SetActive(defaultObjects, !isOn);
-        SetActive(indicatorObjects, isOn);
+        defaultObjects.SetActive(!isOn);
+        indicatorObjects.SetActive(isOn);
     }
 
     /// <summary>Starts the pointer for a reward that the page may multiply.</summary>
@@ -176,7 +176,7 @@ public sealed partial class MultiplierIndicator : Component
         if (indicatorBlenderTrans != null)
             blender.OrNone()?.StopMixer();
         BackButtonHandler.IsWaitingScreen = true;
-        SetActive(inputBlockers, true);
+        inputBlockers.SetActive(true);
         foreach (var anim in animationsToEnabledWithMultiplierAnim)
             anim.OrNone()?.Disable();
         Enabled = false;
@@ -190,7 +190,7 @@ public sealed partial class MultiplierIndicator : Component
         if (multiplierTypeID <= 0)
             return;
         BackButtonHandler.IsWaitingScreen = false;
-        SetActive(inputBlockers, false);
+        inputBlockers.SetActive(false);
     }
 
     private void ShowChosen(bool chosen)
@@ -250,12 +250,6 @@ public sealed partial class MultiplierIndicator : Component
         else
             indicatorMovePos.X = at;
         mover.LocalPosition = indicatorMovePos;
-    }
-
-    private static void SetActive(SceneObject?[] objects, bool active)
-    {
-        foreach (var item in objects)
-            item.OrNone()?.SetActive(active);
     }
 
     private static void SetEnabled(Component? component, bool on)

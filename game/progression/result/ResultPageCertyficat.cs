@@ -13,8 +13,7 @@ public sealed class ResultPageCertyficat : Component
 
     protected override void OnCreated()
     {
-        foreach (var stamp in stempelAnim)
-            stamp.OrNone()?.SetActive(false);
+        stempelAnim.SetActive(false);
         foreach (var mark in checkmarks)
             mark.OrNone()?.Object.SetActive(false);
         if (LevelSelectController.Instance is { TotalLoopCount: > 0 } levels)
@@ -28,8 +27,7 @@ public sealed class ResultPageCertyficat : Component
         if ((uint)id >= (uint)checkmarks.Length)
             yield break;
         container.OrNone()?.SetActive(true);
-        foreach (var stamp in stempelAnim)
-            stamp.OrNone()?.SetActive(false);
+        stempelAnim.SetActive(false);
         for (var i = 0; i < checkmarks.Length; i++)
             checkmarks[i].OrNone()?.Object.SetActive(i < id);
         if (toDisable != null)

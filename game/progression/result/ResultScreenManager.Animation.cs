@@ -1,5 +1,6 @@
 using System.Globalization;
 using Utils.Localizations;
+using static Game.UiTexts;
 
 namespace Game;
 

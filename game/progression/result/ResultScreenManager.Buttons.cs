@@ -1,4 +1,5 @@
 using Palvane.Localization;
+using static Game.UiTexts;
 
 namespace Game;
 
@@ -353,8 +354,8 @@ public sealed partial class ResultScreenManager
     public void SetNextLevelButtonContents()
     {
         var forVideo = Levels is { CanShowVideoContentForUnlockNextLevel: true };
-        SetActive(nextLevelNormalContents, !forVideo);
-        SetActive(nextLevelVideoContents, forVideo);
+        nextLevelNormalContents.SetActive(!forVideo);
+        nextLevelVideoContents.SetActive(forVideo);
     }
 
     public void UpdateNextLevelButton()

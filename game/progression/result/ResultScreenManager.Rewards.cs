@@ -37,7 +37,7 @@ public sealed partial class ResultScreenManager
         ShowOutcome();
         needToAddResultCoins = needToAddResultCoinsForVideo = needToIncreaseCurrentLevelIndex = true;
         itsCarWithMoreCoinsBonus = NewCarCounterManager.Instance is { } roster && roster.CanAddMoreCoins();
-        SetActive(bonusObjects, itsCarWithMoreCoinsBonus);
+        bonusObjects.SetActive(itsCarWithMoreCoinsBonus);
         SetTextParameter.ClearValueTxt(rewardTxt);
         SetTextParameter.ClearValueTxt(bonusTxt);
         SetTextParameter.ClearValueTxt(rewardGemsTxt);

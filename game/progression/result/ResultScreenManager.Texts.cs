@@ -2,6 +2,7 @@ using System.Globalization;
 using Palvane;
 using Palvane.Localization;
 using Utils.Localizations;
+using static Game.UiTexts;
 
 namespace Game;
 
@@ -19,12 +20,6 @@ public sealed partial class ResultScreenManager
     private static string Upper(string key) => LocalizeString.GetLocalizeOrReplaceKey(key).ToUpperInvariant();
 
     private static string Percent(float share) => string.Create(CultureInfo.InvariantCulture, $"{(int)(100 * share)}%");
-
-    private static void SetText(UiText? text, string value)
-    {
-        if (text != null)
-            text!.Text = value;
-    }
 
     private static void ShowOnGetButton(UiText? text, string amount)
     {

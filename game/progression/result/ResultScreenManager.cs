@@ -106,7 +106,7 @@ public sealed partial class ResultScreenManager : Component
     {
         if (confetti != null)
             confetti.Show(duration);
-        SetActive(additionalConfetti, true);
+        additionalConfetti.SetActive(true);
     }
 
     public void SetResultPageParticles(bool state)
@@ -151,12 +151,6 @@ public sealed partial class ResultScreenManager : Component
     private static void Hide(GuiRectAnim? panel) => panel.OrNone()?.Hide();
 
     private static void HideNow(GuiRectAnim? panel) => panel.OrNone()?.HideImmediately();
-
-    private static void SetActive(SceneObject?[] objects, bool active)
-    {
-        foreach (var item in objects)
-            item.OrNone()?.SetActive(active);
-    }
 
     private static void PlaySlide() => SfxManager.Instance?.PlaySound(ClipType.buttonSlide);
 }

@@ -1,4 +1,5 @@
 using Palvane.Localization;
+using static Game.UiTexts;
 
 namespace Game;
 
@@ -131,12 +132,6 @@ public sealed class UpgradeButton : Component
             label.SetTextDirectly(text);
         else
             label.SetParameter(0, text);
-    }
-
-    private static void SetText(UiText? target, string text)
-    {
-        if (target != null)
-            target!.Text = text;
     }
 
     public void SetLevelChunks(int level)

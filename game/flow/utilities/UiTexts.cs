@@ -1,0 +1,11 @@
+namespace Game;
+
+/// <summary>For screens that may lack some of their texts.</summary>
+internal static class UiTexts
+{
+    public static void SetText(UiText? text, string value)
+    {
+        if (text != null)
+            text!.Text = value;
+    }
+}
