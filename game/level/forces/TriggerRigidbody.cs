@@ -32,10 +32,8 @@ public sealed class TriggerRigidbody : Component
         foreach (var item in addRigidbodies)
             if (item != null && item.Get<Body>() is null)
                 item.Add<Body>().Interpolation = Interpolation.Interpolate;
-        foreach (var item in enableObjects)
-            item.OrNone()?.SetActive(true);
-        foreach (var item in disableObjects)
-            item.OrNone()?.SetActive(false);
+        enableObjects.SetActive(true);
+        disableObjects.SetActive(false);
         if (other.Body is { } entered)
             Change(entered);
     }

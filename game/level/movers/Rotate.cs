@@ -1,7 +1,185 @@
 namespace Game;
 
-/// <summary>Turns its object.</summary>
-public class Rotate : Component
+/// <summary>Turns its object. The player may knock it: it stops, falls off and pays.</summary>
+public sealed class Rotate : Component
 {
+    private const float SlowDownRate = 0.5f;
+    private const float NoForce = 0.0001f;
+    private const float AtOnce = 0.001f;
+
+    public bool disableAtFirstAttemptPerLevel;
+    public bool rotateOnlyInGameplay;
+    public bool stopInGameplay;
+    public bool useSpeedMultiplier;
     public float speerMultiplier = 1;
+
+    /// <summary>Degrees a second about the own axes.</summary>
+    public Vector3 rotateSpeed;
+
+    /// <summary>Takes some of the speed, one way or the other.</summary>
+    public bool random_;
+
+    public bool disableIfLowQuality;
+
+    /// <summary>Seconds that it turns on after a knock; below 0 none.</summary>
+    public float disableDelay = -1;
+
+    /// <summary>The player can knock it.</summary>
+    public bool disableOnCollision;
+
+    public bool slowDownOnCollision;
+
+    /// <summary>Knocked, it becomes a body.</summary>
+    public bool disableRigidKinematicOnCollision;
+
+    /// <summary>The share of the vehicle's velocity that it takes along.</summary>
+    public float vehicleVelocityFactorOnCollision;
+
+    public float vehicleAngularVelocityValueOnCollision;
+    public bool unparentOnCollision;
+
+    /// <summary>Knocked together with this one. Must not lead back here.</summary>
+    public Rotate?[] disableWithCollision = [];
+
+    public PointsRange pointsToAdd;
+
+    /// <summary>Turns at another speed while the screen is touched.</summary>
+    public bool enableOnInput;
+
+    public Vector3 rotateSpeedOnInputDown;
+    public bool useScaledTime;
+    public bool useRandomRotationOnAwake;
+    public Vector3 randomRotationOnAwake;
+
+    /// <summary>Steers the vehicle that touches it aside.</summary>
+    public float addConstantForceZAxisOnCollision;
+
+    private Vector3 rotateSpeedOnInputUp;
+    private bool isCollision;
+    private bool canAddConstantForce;
+    private Body? rigid;
+    private bool pointsAdded;
+
+    private bool IsStopped => stopInGameplay && GameManager.inGameplay;
+
+    private bool PaysPoints => pointsToAdd is { X: > 0, Y: > 0 };
+
+    protected override void OnCreated()
+    {
+        if (useRandomRotationOnAwake)
+            Transform.Turn(randomRotationOnAwake * Chance.Value);
+        if (disableAtFirstAttemptPerLevel && GameManager.Instance is { AttemptsPerLevel: 0 })
+        {
+            Destroy(this);
+            return;
+        }
+        canAddConstantForce = Math.Abs(addConstantForceZAxisOnCollision) >= NoForce;
+        if (disableRigidKinematicOnCollision)
+            rigid = Get<Body>();
+        if (!PaysPoints)
+            return;
+        Object.Tag = HitTags.HitPointAdded;
+        foreach (var part in AllBelow<Collider>(inactive: true))
+            part.Object.Tag = HitTags.HitPointAdded;
+    }
+
+    protected override void OnFirstFrame()
+    {
+        if (random_)
+            rotateSpeed *= Chance.Range(-1f, 1f);
+        if (disableIfLowQuality)
+        {
+            QualityManager.QualityChangeEvent += UpdateScriptEnabled;
+            UpdateScriptEnabled(QualityManager.Instance is { HqEnabled: true });
+        }
+        rotateSpeedOnInputUp = rotateSpeed;
+    }
+
+    protected override void OnDestroyed() => QualityManager.QualityChangeEvent -= UpdateScriptEnabled;
+
+    public void UpdateScriptEnabled(bool on) => Enabled = on;
+
+    protected override void FrameStep()
+    {
+        if (IsStopped)
+        {
+            Enabled = false;
+            return;
+        }
+        if (rotateOnlyInGameplay && !GameManager.inGameplay)
+            return;
+        if (enableOnInput)
+            rotateSpeed = Maths.Lerp(rotateSpeed, PlayerInput.PointerHeld ? rotateSpeedOnInputDown : rotateSpeedOnInputUp, Time.Delta);
+        var turn = rotateSpeed * (useScaledTime ? Time.Delta : Time.RealDelta);
+        Transform.Turn(useSpeedMultiplier ? turn * speerMultiplier : turn);
+        if (useSpeedMultiplier && isCollision && slowDownOnCollision)
+            speerMultiplier = Maths.MoveTowards(speerMultiplier, 0, SlowDownRate * Time.Delta);
+    }
+
+    protected override void ContactBegan(Contact contact)
+    {
+        if (IsStopped || contact.Points.IsEmpty)
+            return;
+        var at = contact.Points[0].Position;
+        if (!pointsAdded && PaysPoints)
+        {
+            pointsAdded = true;
+            PointsManager.Instance?.ShowHitNotification(at, pointsToAdd.Random(), true);
+        }
+        if (!disableOnCollision && !canAddConstantForce || !IsPlayer(contact.Other))
+            return;
+        if (disableOnCollision)
+            DoCollision(at);
+        else
+            TryAddConstantForce();
+    }
+
+    private static bool IsPlayer(SceneObject other) =>
+        other.Above<RearWheelDrive>() is not null || other.Above<RagdollController>() is not null || other.Above<RagdollSoundController>() is not null;
+
+    public void TryAddConstantForce()
+    {
+        if (!canAddConstantForce)
+            return;
+        canAddConstantForce = false;
+        NewCarCounterManager.Instance?.CarScript?.SetInputConstantForceState(true, addConstantForceZAxisOnCollision);
+    }
+
+    public void DoCollision() => DoCollision(Transform.Position);
+
+    public void DoCollision(Vector3 at)
+    {
+        isCollision = true;
+        TryAddConstantForce();
+        CancelCall(SwitchOff);
+        disableOnCollision = false;
+        if (disableDelay > AtOnce)
+            CallLater(SwitchOff, disableDelay);
+        else
+            SwitchOff();
+        if (rigid != null)
+            Throw(rigid);
+        if (unparentOnCollision)
+            Transform.SetParent(null);
+        foreach (var other in disableWithCollision)
+            other.OrNone()?.DoCollision(at);
+    }
+
+    private void SwitchOff() => Enabled = false;
+
+    private void Throw(Body body)
+    {
+        body.UseGravity = true;
+        body.Kinematic = false;
+        if (Maths.NearlyEqual(vehicleVelocityFactorOnCollision, 0))
+            return;
+        body.Velocity = RearWheelDrive.Velocity * (Vary() * vehicleVelocityFactorOnCollision);
+        var spin = RearWheelDrive.AngularVelocity;
+        body.Spin = new Vector3(Vary(spin.X), Vary(spin.Y), Vary(spin.Z));
+    }
+
+    private static float Vary() => Chance.Range(0.875f, 1.125f);
+
+    private float Vary(float spin) =>
+        (spin + vehicleAngularVelocityValueOnCollision) * Vary() * (Chance.Value < 0.5f ? 1 : -1);
 }

@@ -1,0 +1,58 @@
+namespace Game;
+
+/// <summary>Plays one clip before the run and another once it has begun.</summary>
+public sealed class AnimationController : Component
+{
+    public float firstAnimationDelay;
+    public string firstAnimation = "";
+    public string animatonOnGameplay = "";
+
+    /// <summary>The first clip plays as fast as a body moves.</summary>
+    public bool animSpeedByVelocity;
+
+    public float minAnimSpeed = 1;
+    public float maxAnimSpeed = 1;
+    public Body? targetRigidbody;
+    public float targetMaxVelocity;
+
+    private ClipPlayer? anim;
+    private bool isGameplay;
+
+    protected override void OnCreated()
+    {
+        if (GameManager.Instance is { } game)
+            game.OnGameplayStart += OnGameplayStart;
+        targetMaxVelocity = Math.Max(targetMaxVelocity, 1);
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (GameManager.Instance is { } game)
+            game.OnGameplayStart -= OnGameplayStart;
+    }
+
+    public void OnGameplayStart() => isGameplay = true;
+
+    protected override IEnumerator FirstFrameRoutine()
+    {
+        anim = Above<ClipPlayer>();
+        if (firstAnimationDelay > 0)
+            yield return Wait.Seconds(firstAnimationDelay);
+        if (firstAnimation.Length > 0)
+            anim.OrNone()?.Play(firstAnimation);
+    }
+
+    protected override void FrameStep()
+    {
+        if (anim == null)
+            return;
+        if (isGameplay && !anim.IsPlaying)
+        {
+            if (animatonOnGameplay.Length > 0)
+                anim.Play(animatonOnGameplay);
+            Destroy(this);
+        }
+        if (animSpeedByVelocity && targetRigidbody != null && anim[firstAnimation] is { } state)
+            state.Speed = Maths.Lerp(minAnimSpeed, maxAnimSpeed, targetRigidbody.Velocity.Length() / targetMaxVelocity);
+    }
+}

@@ -1,0 +1,81 @@
+namespace Game;
+
+/// <summary>Plays clips of chance until something knocks the prop out of them; from then on it is a body.</summary>
+public sealed class AnimationPlayer : Component
+{
+    /// <summary>The share that a knocked prop takes of the other's velocity; below 0 it keeps what physics gives.</summary>
+    public float velocityMultiplier = -1;
+
+    public float animSpeed = 1;
+    public bool doLoop;
+
+    /// <summary>Where in the clip it begins, as shares; none when the second is 0.</summary>
+    public Vector2 cursorNormalizedTimeAtStart;
+
+    /// <summary>Seconds of game time.</summary>
+    public Vector2 delatAtStart = new(0, 1.5f);
+
+    /// <summary>The vehicle knocks it too.</summary>
+    public bool collisionWithCarLayer;
+
+    public string[] animationsNames = [];
+    public string defaultAnimName = "Anim";
+
+    private bool isReady;
+    private bool _isKnocked;
+    private ClipPlayer? anim;
+    private Body? rigid;
+    private Collider? coll;
+
+    protected override IEnumerator FirstFrameRoutine()
+    {
+        Enabled = false;
+        anim = Above<ClipPlayer>();
+        rigid = Get<Body>();
+        coll = Get<Collider>();
+        if (anim.OrNone()?[defaultAnimName] is { } state)
+        {
+            if (cursorNormalizedTimeAtStart.Y != 0)
+                state.NormalisedTime = cursorNormalizedTimeAtStart.Random();
+            state.Speed = animSpeed;
+        }
+        isReady = true;
+        if (rigid != null)
+            rigid.Kinematic = true;
+        if (coll != null)
+            coll.IsTrigger = true;
+        yield return Wait.Seconds(delatAtStart.Random());
+        if (_isKnocked)
+            yield break;
+        if (anim != null && !anim.IsPlaying)
+            PlayRandomAnim();
+        if (doLoop && animationsNames.Length > 0)
+            Enabled = true;
+    }
+
+    protected override void FrameStep()
+    {
+        if (anim != null && !anim.IsPlaying)
+            PlayRandomAnim();
+    }
+
+    public void PlayRandomAnim() =>
+        anim.OrNone()?.Play(animationsNames.Length > 0 ? animationsNames[Chance.Range(0, animationsNames.Length)] : defaultAnimName);
+
+    protected override void TriggerBegan(Collider other)
+    {
+        var knocks = collisionWithCarLayer && other.Object.Layer == RearWheelDrive.CarLayerValue || other.Get<AffectOnKinematicRigids>() is not null;
+        if (!isReady || !knocks)
+            return;
+        _isKnocked = true;
+        Enabled = false;
+        anim.OrNone()?.Stop();
+        if (coll != null)
+            coll.IsTrigger = false;
+        if (rigid == null)
+            return;
+        rigid.Kinematic = false;
+        if (velocityMultiplier > 0 && other.Above<Body>() is { } body)
+            rigid.Velocity = body.Velocity * velocityMultiplier;
+    }
+}

@@ -1,0 +1,45 @@
+namespace Game;
+
+/// <summary>Sets where a clip begins and how fast it plays, and lets it run down when the run ends.</summary>
+public sealed class SimpleAnimationPlayer : Component
+{
+    public float animNormalizeTime = 1;
+    public bool randomNormalizeTime;
+    public Vector2 randomNormalizeRange = new(0, 1);
+    public float animSpeed = 1;
+    public bool enableRandomSpeed;
+    public Vector2 randSpeed;
+    public string animName = "Take001";
+    public bool stopOnGameplayEnd;
+
+    private ClipPlayer? anim;
+
+    protected override void OnFirstFrame()
+    {
+        anim = Above<ClipPlayer>();
+        if (anim.OrNone()?[animName] is { } state)
+        {
+            state.Speed = enableRandomSpeed ? randSpeed.Random() : animSpeed;
+            state.NormalisedTime = randomNormalizeTime ? randomNormalizeRange.Random() : animNormalizeTime;
+        }
+        if (stopOnGameplayEnd && GameManager.Instance is { } game)
+            game.OnGameplayStop += HandleGameplayStop;
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (GameManager.Instance is { } game)
+            game.OnGameplayStop -= HandleGameplayStop;
+    }
+
+    public void HandleGameplayStop() => StartRoutine(SlowDown());
+
+    private IEnumerator SlowDown()
+    {
+        if (anim.OrNone()?[animName] is not { } state)
+            yield break;
+        for (; state.Speed > 0; state.Speed -= Time.RealDelta)
+            yield return null;
+        anim.OrNone()?.Stop();
+    }
+}

@@ -1,0 +1,43 @@
+namespace Game;
+
+/// <summary>Tells its listeners when the vehicle first comes in and first goes out.</summary>
+public sealed class ColliderTriggerEvent : Component
+{
+    private const float NoForce = 0.0001f;
+
+    public SceneEvent TriggerEnteredEvent = new();
+    public SceneEvent TriggerExitedEvent = new();
+
+    /// <summary>Steers the vehicle aside from then on.</summary>
+    public float constantInputForceZ;
+
+    private bool wasEnter;
+    private bool wasExit;
+
+    protected override void OnFirstFrame()
+    {
+        if (Get<Collider>() is { } volume)
+            volume.IsTrigger = true;
+    }
+
+    private static bool IsVehicle(Collider other) =>
+        other.Object.Layer == RearWheelDrive.CarLayerValue || other.Above<RearWheelDrive>() is not null;
+
+    protected override void TriggerBegan(Collider other)
+    {
+        if (wasEnter || !IsVehicle(other))
+            return;
+        wasEnter = true;
+        TriggerEnteredEvent.Raise();
+        if (Math.Abs(constantInputForceZ) >= NoForce)
+            NewCarCounterManager.Instance?.CarScript?.SetInputConstantForceState(true, constantInputForceZ);
+    }
+
+    protected override void TriggerEnded(Collider other)
+    {
+        if (wasExit || !IsVehicle(other))
+            return;
+        wasExit = true;
+        TriggerExitedEvent.Raise();
+    }
+}

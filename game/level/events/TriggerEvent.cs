@@ -1,0 +1,36 @@
+namespace Game;
+
+/// <summary>Tells its listeners when something enters, and once more a while later.</summary>
+public sealed class TriggerEvent : Component
+{
+    public SceneEvent TriggerEnteredEvent = new();
+    public SceneEvent TriggerEnteredEventWithDelay = new();
+
+    /// <summary>Real seconds.</summary>
+    public float eventDelay = 1;
+
+    /// <summary>Of what counts.</summary>
+    public int layerMask;
+
+    private bool triggered;
+
+    protected override void TriggerBegan(Collider other)
+    {
+        if (!triggered && (layerMask & 1 << other.Object.Layer) != 0)
+            DoTrigger();
+    }
+
+    public void DoTrigger()
+    {
+        triggered = true;
+        TriggerEnteredEvent.Raise();
+        StopAllRoutines();
+        StartRoutine(RaiseLater());
+    }
+
+    private IEnumerator RaiseLater()
+    {
+        yield return Wait.RealSeconds(eventDelay);
+        TriggerEnteredEventWithDelay.Raise();
+    }
+}

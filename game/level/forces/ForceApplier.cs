@@ -1,0 +1,19 @@
+namespace Game;
+
+/// <summary>Pushes for events of the scene.</summary>
+public sealed class ForceApplier : Component
+{
+    /// <summary>The object's own body when none is set.</summary>
+    public Body? targetRigidbody;
+
+    public void ApplyForwardForce(float forceMagnitude) => Apply(Transform.Forward * forceMagnitude);
+
+    public void ApplyRightForce(float forceMagnitude) => Apply(Transform.Right * forceMagnitude);
+
+    private void Apply(Vector3 change)
+    {
+        if (targetRigidbody == null)
+            targetRigidbody = Get<Body>();
+        targetRigidbody.OrNone()?.AddForce(change, ForceMode.VelocityChange);
+    }
+}

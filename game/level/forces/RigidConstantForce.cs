@@ -1,0 +1,57 @@
+namespace Game;
+
+/// <summary>Presses the vehicle down after the jump, the more the higher it flies above the road.</summary>
+public sealed class RigidConstantForce : SelectedCarListener
+{
+    public bool useConstantForce;
+
+    /// <summary>The road's height over the way from here, seen from where the vehicle jumped.</summary>
+    public Curve roadPosCurve = Curve.EaseInOut(0, 0, 1000, 0);
+
+    public float maxConstAddY = -550000;
+
+    /// <summary>Grows on above the full force.</summary>
+    public bool maxConstOutOfRange;
+
+    /// <summary>The height at which the force is full.</summary>
+    public float maxConstLerpLength = 25;
+
+    private RearWheelDrive? rwd;
+    private Vector3 defConstForce;
+    private Vector3 jumpPos;
+
+    protected override void OnFirstFrame()
+    {
+        Enabled = false;
+        RearWheelDrive.AdditionalEvents.OnCarJumpEvent += CarJump;
+        base.OnFirstFrame();
+    }
+
+    protected override void OnDestroyed()
+    {
+        RearWheelDrive.AdditionalEvents.OnCarJumpEvent -= CarJump;
+        base.OnDestroyed();
+    }
+
+    public override void SelectedCar(CarSettings car) => rwd = CurrentCar;
+
+    public void CarJump()
+    {
+        if (rwd == null || rwd.constForce is not { } force)
+            return;
+        defConstForce = force.Force;
+        jumpPos = rwd.rigid.Position;
+        Enabled = true;
+    }
+
+    protected override void FrameStep()
+    {
+        if (!useConstantForce || rwd == null || rwd.constForce is not { } force)
+            return;
+        var at = rwd.rigid.Position;
+        var share = Math.Max(0, (at.Y - jumpPos.Y - roadPosCurve.At(at.Z - Transform.Position.Z)) / maxConstLerpLength);
+        if (!maxConstOutOfRange)
+            share = Math.Min(share, 1);
+        force.Force = defConstForce with { Y = defConstForce.Y + maxConstAddY * share };
+    }
+}

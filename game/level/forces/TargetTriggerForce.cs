@@ -1,0 +1,29 @@
+namespace Game;
+
+/// <summary>Draws the player to itself until the run is won.</summary>
+public sealed class TargetTriggerForce : Component
+{
+    /// <summary>The change of velocity in each frame.</summary>
+    public float force = 1;
+
+    private Body? playerRigid;
+
+    protected override void OnFirstFrame() => Enabled = playerRigid != null;
+
+    protected override void TriggerBegan(Collider other)
+    {
+        if (playerRigid != null)
+            return;
+        playerRigid = other.Above<RearWheelDrive>()?.rigid ?? other.Above<RagdollController>()?.ragdollMainRigid;
+        if (playerRigid != null)
+            Enabled = true;
+    }
+
+    protected override void FrameStep()
+    {
+        if (playerRigid != null)
+            playerRigid.AddForce(Maths.Normalise(Transform.Position - playerRigid.Position) * force, ForceMode.VelocityChange);
+        if (GameManager.win)
+            Enabled = false;
+    }
+}

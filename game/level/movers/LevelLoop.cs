@@ -1,0 +1,87 @@
+namespace Game;
+
+/// <summary>
+/// A track that scrolls past, its first segment always going to the far end, until the character has landed or the run
+/// begins. Then it stops, and the train on it draws away.
+/// </summary>
+public sealed class LevelLoop : Component
+{
+    private const float FullSpeed = 100;
+    private const float StopTime = 3;
+    private const string GroundTag = "ground1";
+
+    /// <summary>Carries the track.</summary>
+    public Transform? parent;
+
+    public Transform? trainParent;
+
+    /// <summary>The segments in order.</summary>
+    public List<Transform> parts = [];
+
+    /// <summary>Where each segment ends.</summary>
+    public List<Transform> partEnds = [];
+
+    public float speed = FullSpeed;
+    public bool stopOnHit;
+    public Vector3 moveDir = Vector3.UnitZ;
+    public float speedMultiplier = 1;
+
+    /// <summary>How far a segment goes before it starts anew.</summary>
+    public float flipPosition = 3000;
+
+    public bool stopOnGameplay;
+    public bool animationOnHit_v2;
+
+    private float speedTrain;
+    private bool hit;
+    private float time_;
+
+    protected override void OnFirstFrame() => RagdollSoundController.OnRagollHitEvent += Landed;
+
+    protected override void OnDestroyed() => RagdollSoundController.OnRagollHitEvent -= Landed;
+
+    private void Landed(Contact contact) => hit |= contact.Other.Tag == GroundTag;
+
+    protected override void FrameStep()
+    {
+        if (parts.Count > 0 && partEnds.Count > 0 && IsPassed(parts[0].Position))
+            Recycle();
+        if (parent != null)
+            parent.Position += moveDir * (Time.Delta * speed * speedMultiplier);
+        if (stopOnHit && hit || stopOnGameplay && GameManager.inGameplay)
+            StopTrack();
+    }
+
+    private bool IsPassed(Vector3 at) => Passes(moveDir.Z, at.Z) || Passes(moveDir.X, at.X);
+
+    private bool Passes(float way, float place) => way >= 1 && place > flipPosition || way <= -1 && place < -flipPosition;
+
+    private void Recycle()
+    {
+        var first = parts[0];
+        parts.RemoveAt(0);
+        parts.Add(first);
+        first.Position = partEnds[^1].Position;
+        var end = partEnds[0];
+        partEnds.RemoveAt(0);
+        partEnds.Add(end);
+    }
+
+    private void StopTrack()
+    {
+        if (animationOnHit_v2)
+        {
+            var part = Maths.Clamp01(time_ / StopTime);
+            speed = FullSpeed * (1 - part);
+            speedTrain = speedMultiplier * FullSpeed * part;
+        }
+        else
+        {
+            speed = Maths.Lerp(speed, 0, time_ * 0.25f);
+            speedTrain = Maths.Lerp(speedTrain, speedMultiplier * FullSpeed, time_ * 0.25f);
+        }
+        time_ += Time.Delta;
+        if (trainParent != null)
+            trainParent.Position -= moveDir * (Time.Delta * speedTrain);
+    }
+}

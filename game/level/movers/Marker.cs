@@ -1,0 +1,41 @@
+namespace Game;
+
+/// <summary>Grows in where something will land.</summary>
+public sealed class Marker : Component
+{
+    private const float FlatWidth = 1000;
+
+    /// <summary>Growth in a real second.</summary>
+    public float speed = 2;
+
+    private Vector3? scale1;
+
+    protected override void OnCreated() => Object.SetActive(false);
+
+    public void Show(Vector3 landingPos, bool ramp)
+    {
+        // It may still be growing.
+        StopAllRoutines();
+        var full = scale1 ?? Transform.LocalScale;
+        if (!ramp)
+        {
+            full.X = FlatWidth;
+            speed *= 0.1f;
+        }
+        scale1 = full;
+        // It lies across the whole slope.
+        Transform.Position = landingPos with { X = 0 };
+        Object.SetActive(true);
+        StartRoutine(Grow(full));
+    }
+
+    private IEnumerator Grow(Vector3 full)
+    {
+        for (var factor = 0f; factor < 1;)
+        {
+            factor += Time.RealDelta * speed;
+            Transform.LocalScale = full with { X = full.X * Maths.Clamp01(factor) };
+            yield return null;
+        }
+    }
+}

@@ -1,0 +1,39 @@
+namespace Game;
+
+/// <summary>Base of what the player tilts with the keys, about one axis and between two bounds.</summary>
+public abstract class RotateAngle : Component
+{
+    // Set in levels the wrong way round: the largest angle is below the start, the smallest above.
+    public float MaxTiltAngle = 20;
+    public float MinTiltAngle = 20;
+
+    /// <summary>Degrees a second.</summary>
+    public float tiltSpeed = 30;
+
+    public bool invertMovement;
+
+    private Vector3 curRot;
+    private float _angle;
+    private float _most;
+    private float _least;
+
+    private protected abstract string Keys { get; }
+
+    private protected abstract ref float AngleOf(ref Vector3 euler);
+
+    protected override void OnFirstFrame()
+    {
+        curRot = Transform.LocalEuler;
+        _angle = AngleOf(ref curRot);
+        _most = _angle + MinTiltAngle;
+        _least = _angle - MaxTiltAngle;
+    }
+
+    protected override void FrameStep()
+    {
+        var turn = PlayerInput.Axis(Keys) * Time.Delta * tiltSpeed;
+        _angle = Math.Max(_least, Math.Min(_most, _angle + (invertMovement ? turn : -turn)));
+        AngleOf(ref curRot) = _angle;
+        Transform.LocalEuler = curRot;
+    }
+}

@@ -1,0 +1,12 @@
+namespace Game;
+
+/// <summary>Turns evenly about its upright axis, from an angle of chance on.</summary>
+public sealed class Rotateobject : Component
+{
+    /// <summary>Degrees a second.</summary>
+    public float speed;
+
+    protected override void OnFirstFrame() => Transform.Turn(0, Chance.Range(0f, 360f), 0);
+
+    protected override void FrameStep() => Transform.Turn(0, speed * Time.Delta, 0);
+}

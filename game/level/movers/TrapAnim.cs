@@ -1,0 +1,15 @@
+namespace Game;
+
+/// <summary>A trap that snaps when the vehicle comes in.</summary>
+public sealed class TrapAnim : Component
+{
+    private ClipPlayer? anim;
+
+    protected override void OnFirstFrame() => anim = Get<ClipPlayer>();
+
+    protected override void TriggerBegan(Collider other)
+    {
+        if (other.Above<RearWheelDrive>() is not null)
+            anim.OrNone()?.Play();
+    }
+}

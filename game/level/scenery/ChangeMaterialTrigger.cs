@@ -1,0 +1,65 @@
+namespace Game;
+
+/// <summary>A surface that looks different while the vehicle is on it.</summary>
+public sealed class ChangeMaterialTrigger : Component
+{
+    public Material? materialOnEnter;
+
+    /// <summary>The object's own renderer when none is set.</summary>
+    public Renderer? rendererToApply;
+
+    /// <summary>Stays changed when the vehicle leaves.</summary>
+    public bool onlyEnable;
+
+    public bool setExitAfterSceneWin;
+
+    private Material? materialOnExit;
+    private bool triggerEntered;
+    private Collider? _collider;
+    private SceneTarget? _target;
+
+    protected override void OnFirstFrame()
+    {
+        if (rendererToApply == null)
+            rendererToApply = Get<Renderer>();
+        _collider = Get<Collider>();
+        materialOnExit = rendererToApply.OrNone()?.SharedMaterial;
+        if (!setExitAfterSceneWin)
+            return;
+        _target = SceneTarget.Ins ?? Search.First<SceneTarget>();
+        if (_target != null)
+            _target.sceneWinEvent += HandleWin;
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (_target != null)
+            _target.sceneWinEvent -= HandleWin;
+    }
+
+    protected override void TriggerBegan(Collider other)
+    {
+        if (!triggerEntered && other.Above<RearWheelDrive>() is not null)
+            Apply(materialOnEnter, true);
+    }
+
+    protected override void TriggerEnded(Collider other)
+    {
+        if (triggerEntered && !onlyEnable && other.Above<RearWheelDrive>() is not null)
+            Apply(materialOnExit, false);
+    }
+
+    public void HandleWin(SceneObject winner)
+    {
+        Apply(materialOnExit, false);
+        if (_collider != null)
+            _collider.Enabled = false;
+    }
+
+    private void Apply(Material? material, bool entered)
+    {
+        triggerEntered = entered;
+        if (rendererToApply != null)
+            rendererToApply.SharedMaterial = material;
+    }
+}

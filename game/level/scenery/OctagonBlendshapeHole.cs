@@ -1,0 +1,70 @@
+namespace Game;
+
+/// <summary>A wall that a strong vehicle bursts open and a weak one only dents.</summary>
+public sealed class OctagonBlendshapeHole : Component
+{
+    private const int Dent = 0;
+    private const int Hole = 1;
+
+    public AudioEntity? soundHitLowPower;
+    public AudioEntity? soundHitHighPower;
+
+    private SkinnedMeshRenderer? mySkinedMesh;
+    private Collider? colider;
+    private Collider? trigger;
+    private bool lowPower;
+    private bool onlyOnce;
+
+    protected override void OnFirstFrame()
+    {
+        mySkinedMesh = Get<SkinnedMeshRenderer>();
+        foreach (var part in All<Collider>())
+        {
+            if (part.IsTrigger)
+                trigger = part;
+            else
+                colider = part;
+        }
+        if (colider != null)
+            colider.Enabled = false;
+    }
+
+    protected override void TriggerBegan(Collider other)
+    {
+        if (onlyOnce)
+            return;
+        if (CarParameterManager.Instance is { engineUpgradeIndexPerLevel: 0, tiresUpgradeIndexPerLevel: 0 })
+            lowPower = true;
+        if (IsPlayer(other))
+            SetBlend();
+    }
+
+    private static bool IsPlayer(Collider other) =>
+        other.Above<RearWheelDrive>() is { } vehicle && vehicle.ragdollController.OrNone() is not { ragdollEnabled: true }
+        || other.Above<RagdollController>() is not null
+        || other.Above<RagdollSoundController>() is not null;
+
+    public void SetBlend()
+    {
+        onlyOnce = true;
+        if (lowPower)
+        {
+            if (colider != null)
+                colider.Enabled = true;
+            SetWeight(Dent, Chance.Range(18f, 26f));
+            soundHitLowPower?.Play(Object, -1, -1);
+            return;
+        }
+        if (trigger != null)
+            trigger.Enabled = false;
+        SetWeight(Dent, 100);
+        SetWeight(Hole, 100);
+        soundHitHighPower?.Play(Object, -1, -1);
+    }
+
+    private void SetWeight(int shape, float weight)
+    {
+        if (mySkinedMesh != null)
+            mySkinedMesh.SetWeight(shape, weight);
+    }
+}

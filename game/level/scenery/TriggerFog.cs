@@ -1,0 +1,79 @@
+namespace Game;
+
+/// <summary>Eases the fog to its own distances when the vehicle comes in.</summary>
+public sealed class TriggerFog : Component
+{
+    private const float Reached = 0.005f;
+
+    /// <summary>One fog eases at a time: a later volume takes over.</summary>
+    public static class TriggerFogManager
+    {
+        private static TriggerFog? routineObject;
+
+        public static void Init(TriggerFog host)
+        {
+            if (routineObject == null)
+                routineObject = host;
+        }
+
+        public static void Deinit(TriggerFog host)
+        {
+            if (ReferenceEquals(routineObject, host))
+                routineObject = null;
+        }
+
+        public static void DoFogAnim(float start, float end, float speed)
+        {
+            if (routineObject == null)
+                return;
+            routineObject.StopAllRoutines();
+            routineObject.StartRoutine(Ease(start, end, speed));
+        }
+    }
+
+    public float fogAnimSpeed = 4;
+
+    /// <summary>Where the fog begins and where it hides all.</summary>
+    public Vector2 fogAnimStartEnd = new(30, 100);
+
+    private bool fogTriggered;
+    private Collider? coll;
+
+    protected override void OnCreated()
+    {
+        coll = Get<Collider>();
+        TriggerFogManager.Init(this);
+    }
+
+    protected override void OnDestroyed() => TriggerFogManager.Deinit(this);
+
+    protected override void TriggerBegan(Collider other)
+    {
+        if (fogTriggered || other.Object.Layer != RearWheelDrive.CarLayerValue)
+            return;
+        // A part that has come off the vehicle.
+        if (coll != null && other.Transform.Parent is null)
+        {
+            PhysicsWorld.Ignore(coll, other);
+            return;
+        }
+        fogTriggered = true;
+        TriggerFogManager.Init(this);
+        TriggerFogManager.DoFogAnim(fogAnimStartEnd.X, fogAnimStartEnd.Y, fogAnimSpeed);
+    }
+
+    private static IEnumerator Ease(float start, float end, float speed)
+    {
+        var leastSpan = (end - start) / 2;
+        while (true)
+        {
+            var fog = SceneLighting.Current;
+            var part = Time.Delta * speed;
+            fog.FogStart = Maths.Lerp(fog.FogStart, start, part);
+            fog.FogEnd = Math.Max(Maths.Lerp(fog.FogEnd, end, part), fog.FogStart + leastSpan);
+            if (Math.Abs(fog.FogStart - start) < Reached && Math.Abs(fog.FogEnd - end) < Reached)
+                yield break;
+            yield return Wait.PhysicsStep;
+        }
+    }
+}

@@ -1,0 +1,92 @@
+namespace Game;
+
+/// <summary>A wall that breaks into its pieces when a thrown body hits it.</summary>
+public sealed class WallController : Component
+{
+    /// <summary>Ready before its first frame.</summary>
+    public bool executeInAwake;
+
+    /// <summary>The wall as a whole.</summary>
+    public SceneObject? noShutterParent;
+
+    /// <summary>Its pieces.</summary>
+    public SceneObject? shutterParent;
+
+    public bool firstHit = true;
+
+    /// <summary>The pieces fly with the vehicle.</summary>
+    public bool addVehicleVelocity;
+
+    public Vector2 velocityFactorMinMax = new(0.8f, 1.2f);
+    public Vector2 velocityAngularFactorMinMax = new(0.15f, 0.3f);
+    public SceneEvent TriggerEnteredEvent = new();
+
+    private List<Body> wallRigids = [];
+    private Collider? coll;
+    private bool wasTriggered;
+
+    protected override void OnCreated()
+    {
+        if (executeInAwake)
+            Init();
+    }
+
+    protected override void OnFirstFrame()
+    {
+        if (!executeInAwake)
+            Init();
+    }
+
+    public void Init()
+    {
+        if (noShutterParent != null && shutterParent != null)
+        {
+            wallRigids = shutterParent.AllBelow<Body>();
+            ShowPieces(false);
+        }
+        else
+        {
+            wallRigids = AllBelow<Body>();
+        }
+        coll = Get<Collider>();
+        if (coll != null)
+            coll.IsTrigger = true;
+    }
+
+    private void ShowPieces(bool shown)
+    {
+        noShutterParent.OrNone()?.SetActive(!shown);
+        shutterParent.OrNone()?.SetActive(shown);
+    }
+
+    protected override void TriggerBegan(Collider other)
+    {
+        if (wasTriggered || other.Get<AffectOnKinematicRigids>() is null)
+            return;
+        wasTriggered = true;
+        if (coll != null)
+            coll.Enabled = false;
+        if (firstHit)
+        {
+            firstHit = false;
+            ShowPieces(true);
+        }
+        TriggerEnteredEvent.Raise();
+        foreach (var piece in wallRigids)
+            if (piece != null)
+                piece.Kinematic = false;
+        if (addVehicleVelocity)
+            ThrowPieces();
+    }
+
+    private void ThrowPieces()
+    {
+        foreach (var piece in wallRigids)
+        {
+            if (piece == null)
+                continue;
+            piece.Velocity = RearWheelDrive.Velocity * velocityFactorMinMax.Random();
+            piece.Spin = RearWheelDrive.AngularVelocity * velocityAngularFactorMinMax.Random();
+        }
+    }
+}

@@ -1,0 +1,91 @@
+using Game.Tests.Flow;
+
+namespace Game.Tests.Level;
+
+public class OpeningTests
+{
+    // Driven to where the character stands in the time of the scene, and let go there at its own speed.
+    [Fact]
+    public void A_vehicle_is_driven_into_the_character()
+    {
+        AnimationBeginningGame opening = null!;
+        var body = (Body?)null;
+        using var run = new LevelRun(s =>
+        {
+            var made = s.Object("Truck", at: new(0, 0, -30));
+            body = made.Add<Body>();
+            body.Kinematic = true;
+            opening = made.Add<AnimationBeginningGame>();
+            opening.isRigidVehicle = true;
+            opening.actionTime = 1.5f;
+        });
+        run.Step(0.5);
+        Assert.Equal(-30, body!.Position.Z, 0.01f);
+        opening.StartAnimation();
+        run.Step(0.5);
+        Assert.Equal((-20, true), (MathF.Round(body.Position.Z), opening.isDuring));
+        Assert.True(run.Flow.Run.StepUntil(() => !opening.isDuring, 2));
+        Assert.Equal(-1, body.Position.Z, 1f);
+        run.Step(0.1);
+        Assert.Equal(25, body.Velocity.Z, 0.5f);
+    }
+
+    // Props fly when the character is thrown, or at the tap; slow motion passes by itself.
+    [Theory]
+    [InlineData(false, 0.5)]
+    [InlineData(true, 0)]
+    public void The_scene_runs_through_its_moments(bool atTap, double thrown)
+    {
+        AnimationBeginningGame opening = null!;
+        Body prop = null!;
+        using var run = new LevelRun(s =>
+        {
+            opening = s.Object("Opening").Add<AnimationBeginningGame>();
+            opening.actionTime = 0.5f;
+            opening.useSlowMotionOnHit = true;
+            opening.relesedRigidsWillIgnoreActionTime = atTap;
+            opening.velocityMin = opening.velocityMax = new Vector3(0, 10, 5);
+            prop = s.Object("Prop", opening.Object, new(30, 50, 0)).Add<Body>();
+            prop.Kinematic = true;
+            prop.UseGravity = false;
+            opening.releaseRigids = [prop];
+        });
+        var seconds = -1.0;
+        var begun = Time.RealNow;
+        opening.OnJump.Add(() => begun = Time.RealNow);
+        void Released() => seconds = Time.RealNow - begun;
+        AnimationBeginningGame.OnRigidReleased += Released;
+        opening.StartAnimation();
+        run.Step(0.6);
+        AnimationBeginningGame.OnRigidReleased -= Released;
+        Assert.Equal(thrown, seconds, 0.04);
+        Assert.Null(prop.Transform.Parent);
+        Assert.Equal(0.05f, Time.Scale, 0.001f);
+        run.Step(1.5);
+        Assert.Equal(1, Time.Scale);
+        Assert.Equal(5, prop.Velocity.Z, 0.1f);
+    }
+
+    // The taps of the process count on through the levels.
+    [Theory]
+    [InlineData("2", 2)]
+    [InlineData("0", 0)]
+    [InlineData("-1", 4)]
+    public void Every_so_many_taps_grant_slow_motion(string interval, int granted)
+    {
+        using var run = new FlowRun(
+            main: static s => s.Object("Opening").Add<AnimationBeginningGame>(),
+            remoteValues: "GAME_SLOWMOTION_INTERVAL = " + interval).Start();
+        Assert.True(run.Run.StepUntil(static () => QvPluginsBinding.IsReady, 10));
+        var opening = Search.First<AnimationBeginningGame>()!;
+        // A tap of another test may have been the first of the process.
+        opening.StartAnimation();
+        var count = 0;
+        for (var i = 0; i < 4; i++)
+        {
+            opening.StartAnimation();
+            count += AnimationBeginningGame.SlowMotionEnabled ? 1 : 0;
+        }
+        Assert.Equal(granted, count);
+    }
+}
