@@ -1,3 +1,4 @@
+using System.Globalization;
 using Palvane.Utility;
 using Palvane.Web;
 
@@ -5,7 +6,10 @@ namespace Palvane.Assets;
 
 public class AssetFileDownloadRequest : IAssetFileDownloadRequest
 {
+    private static int _count;
+
     private readonly FileDownloadRequest _fileDownload;
+    private readonly string _unfinishedPath;
     private readonly uint _version;
     private string _relativeSavePath;
     private bool _isStarted;
@@ -14,7 +18,9 @@ public class AssetFileDownloadRequest : IAssetFileDownloadRequest
 
     public AssetFileDownloadRequest(string url, string relativeSavePath, uint version, int timeout)
     {
-        _fileDownload = new FileDownloadRequest(url, relativeSavePath, Cache.CacheTargetDirectory, timeout)
+        // A name of its own: several may fetch the same file, and a broken one must not cost the copy that is there.
+        _unfinishedPath = string.Create(CultureInfo.InvariantCulture, $"{relativeSavePath}.{_count++}{Cache.UnfinishedExtension}");
+        _fileDownload = new FileDownloadRequest(url, _unfinishedPath, Cache.CacheTargetDirectory, timeout)
         {
             DispatchEventsInMainThread = true,
             OverwriteIfExists = true,
@@ -86,6 +92,8 @@ public class AssetFileDownloadRequest : IAssetFileDownloadRequest
     private void OnSucceeded()
     {
         var extension = GetExtension(_fileDownload.ContentType);
+        FileUtility.DeleteFile(_relativeSavePath, Cache.CacheTargetDirectory);
+        FileUtility.MoveFile(_unfinishedPath, _relativeSavePath, Cache.CacheTargetDirectory);
         try
         {
             Cache.CreateFileMeta(_relativeSavePath, _version, _fileDownload.ContentType, extension);
@@ -110,7 +118,7 @@ public class AssetFileDownloadRequest : IAssetFileDownloadRequest
 
     private void OnFailed()
     {
-        Cache.DeleteFile(_relativeSavePath, deleteEmptyParentDirectories: true);
+        Cache.DeleteFile(_unfinishedPath, deleteEmptyParentDirectories: true);
         Finalize(false);
         _failed?.Invoke(this);
     }

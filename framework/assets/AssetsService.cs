@@ -350,6 +350,8 @@ public class AssetsService : CoreService, IAssetsService
 
     private void ClearCache()
     {
+        Cache.DeleteUnfinishedFiles(AssetsUtility.ResourcesRelativePath);
+        Cache.DeleteUnfinishedFiles(AssetsUtility.TemporaryFilesRelativePath);
         var configured = _configNode.resources
             .SelectMany(static resource => resource.GetVariants(), AssetsUtility.GetVariantCachePath)
             .ToHashSet();

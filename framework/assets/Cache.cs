@@ -7,6 +7,7 @@ namespace Palvane.Assets;
 public static class Cache
 {
     public const string MetaExtension = ".meta";
+    public const string UnfinishedExtension = ".part";
     public const TargetDirectory CacheTargetDirectory = TargetDirectory.PersistentDataPath;
 
     /// <summary>The cached file of that name without extension; none when either of its two files is missing.</summary>
@@ -110,6 +111,16 @@ public static class Cache
             return [];
         }
         return result;
+    }
+
+    /// <summary>What downloads left that the end of the program cut off.</summary>
+    public static void DeleteUnfinishedFiles(string relativeFolder)
+    {
+        var folder = FileUtility.GetGlobalPathToFile(relativeFolder, CacheTargetDirectory);
+        if (!Directory.Exists(folder))
+            return;
+        foreach (var path in Directory.GetFiles(folder, "*" + UnfinishedExtension, SearchOption.AllDirectories))
+            FileUtility.DeleteFile(path, TargetDirectory.Global);
     }
 
     private static void LogUnreadableMeta(Exception error) => Log.WarningFormat(

@@ -151,17 +151,11 @@ public partial class Config
         return false;
     }
 
+    // A patch takes back a value that an earlier one added by "null".
     private static bool TryConvert(Type type, SmartProperty<string?> property, string key, out object? value)
     {
-        value = null;
-        if (!type.IsValueType && property.Value?.ToLowerInvariant() == "null")
-            return true;
-        var parsed = JsonDeserializer.TryParseValueType(type, property.Value, JsonDeserializer.GetObjectType(property), out value);
-        value ??= GetZero(type);
-        if (parsed && (value is null || value.GetType().IsAssignableTo(Nullable.GetUnderlyingType(type) ?? type)))
-            return true;
-        Log.ErrorFormat("Can't parse and match type for field: {0} with value '{1}'", key, property.Value);
-        return false;
+        value = GetZero(type);
+        return property.Value?.ToLowerInvariant() == "null" || JsonDeserializer.TryConvert(type, property, key, out value);
     }
 
     private static object? GetZero(Type type) => type.IsValueType ? Activator.CreateInstance(type) : null;

@@ -14,7 +14,7 @@ public class ServicesFacadeConfigNode : ConfigNode
     public ServicesConfig servicesConfig = new();
 
     /// <summary>Full names of services whose failure never stops the start.</summary>
-    public List<string> ignoredInitializationFailureTypes = [];
+    public List<string>? ignoredInitializationFailureTypes = [];
 
     public override string Key => NodeKey;
 }

@@ -60,7 +60,22 @@ public static class JsonDeserializer
         return parsed;
     }
 
-    internal static JsonObjectType GetObjectType(SmartProperty<string?> property) =>
+    /// <summary>False when the text gives nothing that the place can take.</summary>
+    internal static bool TryConvert(Type type, SmartProperty<string?> property, string name, out object? value)
+    {
+        value = type.IsValueType ? Activator.CreateInstance(type) : null;
+        if (property.Value == "null")
+            return true;
+        var parsed = TryParseValueType(type, property.Value, GetObjectType(property), out var result);
+        var fits = result is null || result.GetType().IsAssignableTo(Nullable.GetUnderlyingType(type) ?? type);
+        if (!parsed || !fits)
+            Log.ErrorFormat("Can't parse and match type for field: {0} with value '{1}'", name, property.Value);
+        if (fits)
+            value = result ?? value;
+        return fits;
+    }
+
+    private static JsonObjectType GetObjectType(SmartProperty<string?> property) =>
         property is JsonProperty json ? json.ObjectType : JsonObjectType.String;
 
     private static (bool, object?) TryParseChar(string? text)
@@ -196,21 +211,6 @@ public static class JsonDeserializer
                     array.SetValue(value, at);
                 }
             }
-        }
-
-        /// <summary>False when the text gives nothing that the place can take.</summary>
-        private static bool TryConvert(Type type, SmartProperty<string?> property, string name, out object? value)
-        {
-            value = type.IsValueType ? Activator.CreateInstance(type) : null;
-            if (property.Value == "null")
-                return true;
-            var parsed = TryParseValueType(type, property.Value, GetObjectType(property), out var result);
-            var fits = result is null || result.GetType().IsAssignableTo(Nullable.GetUnderlyingType(type) ?? type);
-            if (!parsed || !fits)
-                Log.ErrorFormat("Can't parse and match type for field: {0} with value '{1}'", name, property.Value);
-            if (fits)
-                value = result ?? value;
-            return fits;
         }
 
         private static bool TryConvertKey(Type type, string text, out object key)

@@ -60,8 +60,9 @@ public class Label : UiText, ILabel, ILocalizedLabel, IContentContainer<string>,
 
     public override void SetStyle(TextStyle style)
     {
-        DefaultFontSize = style.Size;
+        _defaultFontSize = style.Size;
         base.SetStyle(style);
+        _labelController.Restore();
     }
 
     public bool AlwaysApplyBiDi

@@ -10,6 +10,8 @@ public class LocalizationConfigNodeController
     private LocalizationConfigNode? _configNode;
     private PropertyTree? _localizationPropertyTree;
     private List<ILanguage> _languagesCache = [];
+    private ILanguage? _lastLanguage;
+    private string _lastLanguageKey = "";
 
     public void Load(Config.Config? config, bool useUnsupportedLanguages)
     {
@@ -104,8 +106,13 @@ public class LocalizationConfigNodeController
     {
         if (language is null || _localizationPropertyTree is null)
             return null;
-        var name = LanguageTranslationsCollection.ConvertLanguageToConfigString(language.Name);
-        return _localizationPropertyTree.PropertyTrees.GetValueOrDefault(name);
+        // Labels look up the same language again and again.
+        if (!ReferenceEquals(language, _lastLanguage))
+        {
+            _lastLanguage = language;
+            _lastLanguageKey = LanguageTranslationsCollection.ConvertLanguageToConfigString(language.Name);
+        }
+        return _localizationPropertyTree.PropertyTrees.GetValueOrDefault(_lastLanguageKey);
     }
 
     private Language? Find(string? name)

@@ -89,9 +89,10 @@ public class LocalizationService : AsyncCoreService, ILocalizationService
             _activeLanguageProperty.Value = language.Name;
         lock (_observersLock)
         {
-            // A copy: a text that changes may show others, which register meanwhile.
+            // A copy: a text that changes may show or remove others meanwhile.
             foreach (var observer in CopyObservers())
-                observer.OnLanguageChanged(language);
+                if (_languageChangeObservers.Contains(observer))
+                    observer.OnLanguageChanged(language);
         }
         LanguageChanged?.Invoke(GetLanguage(language.Name));
     }

@@ -236,6 +236,13 @@ public sealed class LocalizedLabelController : ILanguageChangeObserver
         UpdateIfDirty();
     }
 
+    /// <summary>Rebuilds in any case: somebody else has written to the component.</summary>
+    public void Restore()
+    {
+        _shown = default;
+        MarkDirty();
+    }
+
     public void UpdateIfDirty()
     {
         if (!_isDirty || _label is not { IsActive: true } label || _initialFont == null)

@@ -121,11 +121,16 @@ public sealed class CoreInitializer
         catch (Exception error)
         {
             LogFailure(error);
-            return haveServicesBegun;
+            var isStarted = haveServicesBegun;
+            haveServicesBegun = true;
+            return isStarted;
         }
 
+        // Once, however often the handler reports.
         void BeginServices()
         {
+            if (haveServicesBegun)
+                return;
             haveServicesBegun = true;
             InitializeServices();
         }
@@ -199,7 +204,7 @@ public sealed class CoreInitializer
 
     private bool MayFail(CoreServiceInitializer entry) =>
         !entry.FailCoreInitializationOnServiceInitializationFail
-        || ServicesFacadeConfigNode?.ignoredInitializationFailureTypes.Contains(entry.ServiceType!.FullName!) == true;
+        || ServicesFacadeConfigNode?.ignoredInitializationFailureTypes?.Contains(entry.ServiceType!.FullName!) == true;
 
     private static void LogFailure(Exception error) => Log.ErrorFormat("Exception while generating config:\n{0}", error);
 

@@ -54,7 +54,10 @@ public class BehaviourHostService : CoreService, IBehaviourHostService, Behaviou
         remove => Behaviour.DisableEvent -= value;
     }
 
-    private HostBehaviour Behaviour => _behaviour.OrNone() ?? throw new InvalidOperationException("The behaviour host has not been started.");
+    // Also once it is destroyed: whoever ends later still takes back his subscriptions.
+    private HostBehaviour Behaviour => ReferenceEquals(_behaviour, null)
+        ? throw new InvalidOperationException("The behaviour host has not been started.")
+        : _behaviour;
 
     public virtual void InvokeAfterRealtime(Action? callback, float time) => Delay(callback, WaitRealTime(time));
 

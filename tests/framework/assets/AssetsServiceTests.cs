@@ -52,6 +52,18 @@ public sealed class AssetsServiceTests : IDisposable
     }
 
     [Fact]
+    public void OneFileCanBeFetchedTwiceAtOnce()
+    {
+        List<IAssetFileDownloadRequest> done = [];
+        for (var i = 0; i < 3; i++)
+            Assets.DownloadTemporaryResource(_server.Address + "art/flag.png", 1, null, done.Add, done.Add);
+        _run.Await(() => done.Count == 3);
+
+        Assert.All(done, static request => Assert.True(request.IsSuccessful && File.Exists(request.DestinationPath), request.Error));
+        Assert.Equal(2, Directory.GetFiles(Folders.Persistent, "*", SearchOption.AllDirectories).Length);
+    }
+
+    [Fact]
     public void FailedDownloadLeavesNothing()
     {
         var failed = Fetch(_server.Address + "404", 1);

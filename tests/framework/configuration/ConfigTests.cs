@@ -67,6 +67,9 @@ public sealed class ConfigTests : IDisposable
                 "Could not find field `nothing` for object of type <Framework.Tests.Configuration.ConfigTests+Node>",
             ],
             _run.Errors);
+
+        config.Update(Json.GetPropertyTreeFromJson("""{"node":{"number":null}}"""));
+        Assert.Equal(0, node.number);
     }
 
     [Theory]

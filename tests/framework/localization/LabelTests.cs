@@ -18,6 +18,8 @@ public sealed class LabelTests : IDisposable
         var label = Make("A long line", 10000, 1000);
         ((RectTransform)label.Transform).SetSize(label.PreferredWidth * share, 1000);
         Assert.Equal(size, label.FontSize);
+        label.SetStyle(new TextStyle { Font = label.Font!, Size = 40 });
+        Assert.Equal(size, label.FontSize);
         label.FitToTransform = false;
         label.SetTextDirectly("A long line!");
         Assert.Equal(40, label.FontSize);
@@ -102,15 +104,25 @@ public sealed class LabelTests : IDisposable
         Assert.Equal(size, ((RectTransform)label.Transform).Size);
     }
 
-    [Fact]
-    public void Writing_the_same_text_costs_nothing()
+    [Theory]
+    [InlineData("12 480", false)]
+    [InlineData("short", true)]
+    public void Writing_the_same_text_costs_nothing(string text, bool isKey)
     {
-        var label = Make("12 480", 300, 100);
-        label.Text = "12 480";
+        var label = Make("", 300, 100);
+        Write();
         var before = GC.GetAllocatedBytesForCurrentThread();
         for (var i = 0; i < 100; i++)
-            label.Text = "12 480";
+            Write();
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+
+        void Write()
+        {
+            if (isKey)
+                label.SetText(text);
+            else
+                label.Text = text;
+        }
     }
 
     [Fact]
