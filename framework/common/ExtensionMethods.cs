@@ -13,6 +13,9 @@ public static class ExtensionMethods
         yield return item;
     }
 
+    /// <summary>The default for an empty list and for none.</summary>
+    public static T? Last<T>(this IList<T>? list) => list is { Count: > 0 } ? list[^1] : default;
+
     /// <summary>Nothing happens for an index outside the list.</summary>
     public static void Swap<T>(this IList<T> list, int indexA, int indexB)
     {

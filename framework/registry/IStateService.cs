@@ -13,8 +13,7 @@ public interface IStateService : ICoreService
 
     event Action? StartSucceeded;
 
-    /// <summary>The previous state, then the current one.</summary>
-    event Action<IState?, IState?>? ActiveStateChanged;
+    event StateSwitchAction? ActiveStateChanged;
 
     void StartUp();
 

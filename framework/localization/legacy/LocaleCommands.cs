@@ -3,6 +3,7 @@ namespace Palvane.Localization;
 /// <summary>The older name of <see cref="LocalizationCommands"/>.</summary>
 public static class LocaleCommands
 {
+    [EventMethod]
     public static void SetActiveLanguage(LanguageParam param)
     {
         Log.Warning("LocaleCommands is obsolete and will be removed in the future. Use LocalizationCommands instead.");

@@ -1,0 +1,3 @@
+namespace Palvane;
+
+public class SetBoolPropertyParam : SetPropertyParam<bool>;

@@ -1,0 +1,3 @@
+namespace Palvane;
+
+public class SetStringPropertyParam : SetPropertyParam<string>;

@@ -1,0 +1,14 @@
+namespace Palvane;
+
+/// <summary>For events bound in a scene.</summary>
+public static class LogEvents
+{
+    [EventMethod]
+    public static void Info(string message) => Log.Info(message);
+
+    [EventMethod]
+    public static void Warning(string message) => Log.Warning(message);
+
+    [EventMethod]
+    public static void Error(string message) => Log.Error(message);
+}

@@ -1,0 +1,3 @@
+namespace Palvane;
+
+public delegate void StateSwitchAction(IState? previousActiveState, IState? currentActiveState);
