@@ -11,6 +11,7 @@ public static class Registration
         DeviceFacts.InstallingStore = "com.android.vending";
         c.Text("Core/config", "Core/config.json");
         c.Text(QvPluginsBinding.RemoteValuesPath, "remote-values.txt");
+        c.Text("Android/AndroidConfiguration", "AndroidConfiguration.plist");
         RegisterEdition(c, MultiProjectTypeEnum.Morvalt);
         c.Asset(VersionInfo.configPath, static () => DataAsset.Create<VersionInfo>(static asset =>
         {

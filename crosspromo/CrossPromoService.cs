@@ -8,6 +8,9 @@ namespace Palvane.CrossPromo;
 [RequiredServices(typeof(IAssetsService))]
 public class CrossPromoService : CoreService
 {
+    /// <summary>None while no promotion of the kind is ready.</summary>
+    public virtual IAd? GetAd(AdUnit adUnit) => null;
+
     protected override void Initialize()
     {
     }

@@ -10,5 +10,11 @@ public sealed class DisplayAppController : BehaviourSingleton<DisplayAppControll
     {
     }
 
+    /// <summary>Shows an interstitial of our own, when there is one.</summary>
+    public static bool TryShowInterstitial() => false;
+
+    /// <summary>Shows a rewarded video of our own, when there is one.</summary>
+    public static bool TryShowRewardVideo() => false;
+
     internal static void RaiseAppDisplayed(DisplayAppEnumType app) => AppDisplayedEvent?.Invoke(app);
 }

@@ -1,59 +1,33 @@
 using System.Text;
 using Palvane;
 using Palvane.Firebase;
-using Utils.Localizations;
+using Zentrik.HyperCasual;
 
 namespace Game;
 
 /// <summary>
-/// The game's one gate to advertisements and remote configuration. No provider of advertisements is started yet, so
-/// every request for a video fails and says so.
+/// The game's one gate to advertisements and remote values. It starts the publisher's services once in a process and
+/// announces in every main scene when remote values may be read.
 /// </summary>
-public sealed class QvPluginsBinding : Component
+public sealed partial class QvPluginsBinding : Component
 {
     /// <summary>Path of the text with the remote values, one "key = value" a line.</summary>
     public const string RemoteValuesPath = "RemoteValues";
 
     private const string StoreVersionKey = "_GAME_VERSION_ON_STORE";
+    private const string StorePage = "https://play.google.com/store/apps/details?id=%@";
 
     /// <summary>The game is newer than the published one, or nobody knows yet.</summary>
     public static bool isInReview = true;
 
-    /// <summary>An interstitial may come at the next change of attempts.</summary>
-    public static bool showInterstitialAd;
-
-    public static bool wasWatchedVideoOnResultPage;
-    public static int resultScreenRewardVideoCounter;
-    public static bool allowRvCpFill;
-    public static bool interstitialShownAtLeastOnce;
-    public static bool isInterstitialWaitingScreen;
-
     private static QvPluginsBinding? _instance;
-    private static bool _wasStarted;
 
     public bool disableAllAds;
-    public int END_AD_FREE_GAMES = 1;
-    public int END_AD_INTERVAL = 1;
-    public float END_AD_TIME_INTERVAL = 65;
-    public float END_AD_START_TIME_INTERVAL;
-    public bool END_AD_DEPENDENCY = true;
 
-    /// <summary>After that many videos on the result page its reward is free; 0 for never.</summary>
-    public int RV_FREE_REWARD_INTERVAL;
-
-    /// <summary>The first result of an installation is multiplied without a video.</summary>
-    public bool firstRVForFree;
-
-    public bool RV_REQUIRE_EXTERNAL_FILL_BEFORE_ALLOWING_CP_FILL;
-
-    private Board _backFromWaitingScreen = Board.playMenu;
+    private Board backFromWaitingScreen = Board.playMenu;
 
     /// <summary>After every outcome of loading remote values, and again after every reload of the main scene.</summary>
     public static event InitializationDelegate? InitializationEvent;
-
-    public static event InitializationDelegate? BannerDisplayEvent;
-
-    public static event InitializationDelegate? BannerHideEvent;
 
     public static QvPluginsBinding? Instance
     {
@@ -66,48 +40,65 @@ public sealed class QvPluginsBinding : Component
         }
     }
 
-    /// <summary>A provider of advertisements was started in this process.</summary>
+    /// <summary>The publisher's services were started in this process.</summary>
     public static bool IsInitialized { get; internal set; }
 
     /// <summary>Remote values have loaded and may be used; false after a failed load.</summary>
     public static bool IsReady { get; internal set; }
 
-    /// <summary>Asks the provider for a video by placement.</summary>
-    internal static Func<string, bool> IsRewardedReady { get; set; } = static _ => false;
-
-    /// <summary>The reason of the video in progress.</summary>
-    public BonusType bonusType { get; private set; } = BonusType.none;
-
-    /// <summary>The result page's reward may be had without a video.</summary>
-    public bool ItsFreeRV
+    /// <summary>As in a new process.</summary>
+    internal static void Reset()
     {
-        get
-        {
-            if (firstRVForFree && GameManager.Instance is { AttemptsCounter: 1 } && BoardManager.Instance?.CurrentBoardIs(Board.resultPage) == true)
-                return true;
-            return !isInReview && RV_FREE_REWARD_INTERVAL > 0 && resultScreenRewardVideoCounter >= RV_FREE_REWARD_INTERVAL;
-        }
+        IsInitialized = IsReady = false;
+        isInReview = itsFreeOfInterstitials = true;
+        showInterstitialAd = interstitialShownAtLeastOnce = isInterstitialWaitingScreen = isInterstitialsInited = isInitedInterstitial = false;
+        interstitialIntervalShowCounter = resultScreenRewardVideoCounter = 0;
+        interstitialIntervalShowTime = 0;
+        wasWatchedVideoOnResultPage = allowRvCpFill = false;
     }
 
-    protected override void OnCreated() => BackButtonHandler.IsWaitingScreen = false;
+    protected override void OnCreated()
+    {
+        BackButtonHandler.IsWaitingScreen = false;
+        if (blockInputForInterstitial != null)
+            blockInputForInterstitial!.SetActive(false);
+    }
 
     protected override IEnumerator? FirstFrameRoutine()
     {
+        Quorvex.InterstitialClickEvent += InterstitialClick;
+        Quorvex.InterstitialCloseEvent += InterstitialClose;
+        Quorvex.InterstitialDisplayEvent += InterstitialShowSuccessful;
+        Quorvex.InterstitialFailEvent += InterstitialShowFail;
+        Quorvex.VideoDisplayEvent += VideoDisplayed;
+        Quorvex.VideoSuccessEvent += VideoWatchedWithSuccess;
+        Quorvex.VideoFailEvent += VideoWatchingFailed;
+        Quorvex.VideoCancelEvent += VideoWatchingCanceled;
+        Quorvex.BannerDisplayEvent += BannerDisplay;
         if (GameManager.Instance is { } game)
             game.OnGameplayStart += HandleGameplayStart;
-        if (_wasStarted)
+        if (IsInitialized)
             return AnnounceAgain();
         if (Core.IsInitialized)
-            StartServices();
+            StartQuorvex();
         else
-            Core.InitializationSucceeded += StartServices;
+            Core.InitializationSucceeded += StartQuorvex;
         return null;
     }
 
     protected override void OnDestroyed()
     {
-        Core.InitializationSucceeded -= StartServices;
-        StopWaitingForRemoteValues();
+        Core.InitializationSucceeded -= StartQuorvex;
+        DeinitializeRemoteConfigService();
+        Quorvex.InterstitialClickEvent -= InterstitialClick;
+        Quorvex.InterstitialCloseEvent -= InterstitialClose;
+        Quorvex.InterstitialDisplayEvent -= InterstitialShowSuccessful;
+        Quorvex.InterstitialFailEvent -= InterstitialShowFail;
+        Quorvex.VideoDisplayEvent -= VideoDisplayed;
+        Quorvex.VideoSuccessEvent -= VideoWatchedWithSuccess;
+        Quorvex.VideoFailEvent -= VideoWatchingFailed;
+        Quorvex.VideoCancelEvent -= VideoWatchingCanceled;
+        Quorvex.BannerDisplayEvent -= BannerDisplay;
     }
 
     /// <summary>The new scene's components wait for the event too.</summary>
@@ -115,15 +106,16 @@ public sealed class QvPluginsBinding : Component
     {
         yield return Wait.EndOfFrame;
         if (IsReady)
-            HandleInitialization(true);
+            InitializationEventHandler(true);
         else
             InitializeRemoteConfigService(forceFetch: true);
     }
 
-    private void StartServices()
+    public void StartQuorvex()
     {
-        Core.InitializationSucceeded -= StartServices;
-        _wasStarted = true;
+        Core.InitializationSucceeded -= StartQuorvex;
+        IsInitialized = true;
+        Quorvex.StartQuorvex();
         InitializeRemoteConfigService(forceFetch: false);
     }
 
@@ -132,12 +124,12 @@ public sealed class QvPluginsBinding : Component
         if (IsReady)
             return;
         if (RemoteValue.RemoteConfigService is { } service)
-            StartRoutine(WaitForRemoteValues(service, forceFetch), nameof(WaitForRemoteValues));
+            StartRoutine(InitializeRemoteConfigServiceCor(service, forceFetch), nameof(InitializeRemoteConfigServiceCor));
         else
             EngineLog.Error("[VENKO] RemoteValue.RemoteConfigService == NULL");
     }
 
-    private IEnumerator WaitForRemoteValues(IFirebaseRemoteConfigService service, bool forceFetch)
+    private IEnumerator InitializeRemoteConfigServiceCor(IFirebaseRemoteConfigService service, bool forceFetch)
     {
         while (!service.IsRemoteConfigInitialized)
             yield return null;
@@ -154,29 +146,30 @@ public sealed class QvPluginsBinding : Component
 
     private void RemoteConfigFetchedSuccess(IReadOnlyDictionary<string, string> values)
     {
-        HandleInitialization(true);
-        StopWaitingForRemoteValues();
+        InitializationEventHandler(true);
+        DeinitializeRemoteConfigService();
     }
 
     private void RemoteConfigFetchedFail()
     {
-        HandleInitialization(false);
-        StopWaitingForRemoteValues();
+        InitializationEventHandler(false);
+        DeinitializeRemoteConfigService();
     }
 
-    private void StopWaitingForRemoteValues()
+    private void DeinitializeRemoteConfigService()
     {
-        StopRoutines(nameof(WaitForRemoteValues));
+        StopRoutines(nameof(InitializeRemoteConfigServiceCor));
         if (RemoteValue.RemoteConfigService is not { } service)
             return;
         service.RemoteConfigLoadingSucceeded -= RemoteConfigFetchedSuccess;
         service.RemoteConfigLoadingFailed -= RemoteConfigFetchedFail;
     }
 
-    private void HandleInitialization(bool loaded)
+    private void InitializationEventHandler(bool loaded)
     {
         IsReady = loaded;
-        RV_FREE_REWARD_INTERVAL = RemoteValue.GetParameter("_GAME_RV_FREE_REWARD_INTERVAL_KEY", RV_FREE_REWARD_INTERVAL);
+        ReadInterstitialValues();
+        ReadVideoValues();
         ReadVersionValues();
         InitializationEvent?.Invoke();
     }
@@ -209,78 +202,13 @@ public sealed class QvPluginsBinding : Component
 
     public bool IsInReview() => isInReview;
 
-    /// <summary>Asks for a video that pays for something. Who asked is told how it went.</summary>
-    public void ShowVideo(BonusType reason)
-    {
-        bonusType = reason;
-        VideoWatchingFailed();
-    }
-
-    public bool IsVideoAvailable(BonusType reason) => reason != BonusType.none && IsAnyVideoAdAvaileable(reason.ToString());
-
-    public bool IsAnyVideoAdAvaileable(string placement) =>
-        DeviceFacts.NetworkReachable && IsInitialized && IsRewardedReady(placement);
-
-    public void VideoWatchingFailed()
-    {
-        if (bonusType == BonusType.none)
-            return;
-        EventManager.LogVideoAdEvent(EventType.VIDEO_AD_FAILED, bonusType);
-        Withdraw(bonusType);
-        bonusType = BonusType.none;
-        HideWaitingScreen();
-        QuestionPopup.Instance?.ShowPopup(
-            LocalizeString.GetLocalize("sorry", "Sorry"),
-            LocalizeString.GetLocalize("no_video", "No video at the moment. Please try again."),
-            LocalizeString.GetLocalize("ok", "Ok"));
-        Sound.ListenerVolume = 1;
-        Time.Scale = LiveOpsManager.liveOpsTimeScale;
-        DeviceFacts.ScreenSleepAllowed = true;
-    }
-
-    /// <summary>Tells who asked that there is no reward.</summary>
-    private static void Withdraw(BonusType reason)
-    {
-        switch (reason)
-        {
-            case BonusType.result_page:
-                ResultScreenManager.Instance?.VideoAdCancelOrFail();
-                break;
-            case BonusType.try_level:
-                LevelSelectController.Instance?.CancelTryLevelByVideo();
-                break;
-            case BonusType.unlock_level:
-                LevelSelectController.Instance?.CancelUnlockLevelByVideo();
-                break;
-            case BonusType.try_car:
-                NewCarCounterManager.Instance?.CancelTryCarByVideo();
-                break;
-            case BonusType.unlock_car:
-                NewCarCounterManager.Instance?.CancelUnlockCarByVideo();
-                break;
-            case BonusType.specialHit:
-                PreGameplayBoard.Instance?.UnlockedButtonFailedOrCanceled();
-                break;
-        }
-    }
-
-    public void ResetResultScreenVideoCounter() => resultScreenRewardVideoCounter = 0;
-
-    /// <summary>Nothing to load before a provider was started.</summary>
-    public void ManualInitInterstitials()
-    {
-    }
-
-    /// <summary>Whether one was started.</summary>
-    public bool TryShowInterstitialAd(bool force) => false;
-
-    /// <summary>Covers the game while a video is prepared.</summary>
+    /// <summary>Covers the game while an advertisement is prepared.</summary>
     public void ShowWaitingScreen()
     {
         if (BoardManager.Instance is not { } boards)
             return;
         BackButtonHandler.IsWaitingScreen = true;
-        _backFromWaitingScreen = boards.CurrentBoard;
+        backFromWaitingScreen = boards.CurrentBoard;
         boards.ShowBoard(Board.waitForPM);
     }
 
@@ -288,26 +216,26 @@ public sealed class QvPluginsBinding : Component
     {
         if (BoardManager.Instance is not { CurrentBoard: Board.waitForPM } boards)
             return;
-        if (_backFromWaitingScreen == Board.waitForPM)
-            _backFromWaitingScreen = GameManager.liveOps ? Board.liveOps_playMenu : Board.playMenu;
-        boards.ShowBoard(_backFromWaitingScreen);
+        if (backFromWaitingScreen == Board.waitForPM)
+            backFromWaitingScreen = MenuBoard;
+        boards.ShowBoard(backFromWaitingScreen);
         BackButtonHandler.IsWaitingScreen = false;
     }
 
-    /// <summary>Without a push service nothing.</summary>
-    public void RegisterPush()
-    {
-    }
+    private static Board MenuBoard => GameManager.liveOps ? Board.liveOps_playMenu : Board.playMenu;
 
-    /// <summary>Without a provider the game has no page in a store.</summary>
+    public void RegisterPush() => Core.GetService<IFirebaseMessagingService>()?.ManualRegisterNotification();
+
+    /// <summary>Opens the game's page in the store.</summary>
     public void DisplayAppReviewPage()
     {
+        var id = Quorvex.GetAppId();
+        if (id.Length == 0)
+            return;
+        var page = RemoteValue.GetParameter("PM_REVIEW_URL");
+        SystemAddress.Open((page.Length == 0 ? StorePage : page).Replace("%@", id));
     }
 
-    /// <summary>Opens the screen for consent, once there is such a service.</summary>
-    public void ShowRODO()
-    {
-    }
-
-    internal static void RaiseBanner(bool shown) => (shown ? BannerDisplayEvent : BannerHideEvent)?.Invoke();
+    /// <summary>Opens the screen for consent.</summary>
+    public void ShowRODO() => _ = Quorvex.OpenConsentManagement();
 }

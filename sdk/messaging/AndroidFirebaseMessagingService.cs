@@ -11,6 +11,10 @@ public class AndroidFirebaseMessagingService : CoreService, IFirebaseMessagingSe
 
     public virtual string? PushToken => null;
 
+    public virtual void ManualRegisterNotification()
+    {
+    }
+
     protected override void Initialize()
     {
     }

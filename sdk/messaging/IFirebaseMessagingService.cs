@@ -9,4 +9,7 @@ public interface IFirebaseMessagingService : ICoreService
 
     /// <summary>What a sender addresses this installation by; none until it has come.</summary>
     string? PushToken { get; }
+
+    /// <summary>Asks the platform to let notifications through.</summary>
+    void ManualRegisterNotification();
 }

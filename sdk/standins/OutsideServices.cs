@@ -14,9 +14,10 @@ public static class OutsideServices
     /// <param name="remoteValuesPath">Path of the packaged text with the remote values.</param>
     public static void Register(string remoteValuesPath)
     {
+        Quorvex.Reset();
         NativeClasses.Register(
             AndroidUsercentricsNativeProxy.JavaProxyClassName,
-            new ConsentPlatform([(AndroidFirebase.UsercentricsID, "Play statistics"), (FacebookService.UsercentricsServiceId, "Social network")]));
+            new ConsentPlatform([(AndroidFirebase.UsercentricsID, "Play statistics"), (Quorvex.AdsTemplateId, "Advertisements"), (FacebookService.UsercentricsServiceId, "Social network")]));
         NativeClasses.Register(AndroidAdvertisingIdService.NativeClassName, new AdvertisingIdentifiers());
         NativeClasses.Register(AndroidAdvertisingIdentifierStatusProvider.AdvertisementsJavaClass, new AdvertisingIdentifiers());
         NativeClasses.Register(AndroidFirebase.FirebaseAnalyticsJavaClass, new StandIn("analytics"));
@@ -25,5 +26,10 @@ public static class OutsideServices
         NativeClasses.Register(AppsFlyerService.SdkClass, new StandIn("attribution"));
         NativeClasses.Register(AppsFlyerService.AdRevenueClass, new StandIn("ad revenue"));
         NativeClasses.Register(FacebookService.SdkClass, new SocialNetwork());
+        NativeClasses.Register(IronSourceProvider.SdkClass, new AdMediation());
+        NativeClasses.Register(IronSourceAdQuality.SdkClass, new StandIn("ad quality"));
+        NativeClasses.Register(SdkConsentHandler.MolocoClass, new StandIn("ad consent"));
+        NativeClasses.Register(SdkConsentHandler.AudienceNetworkClass, new StandIn("ad consent"));
+        NativeClasses.Register(DeviceRegionMechanism.HelperClass, new Device());
     }
 }

@@ -1,3 +1,5 @@
+using Game.Tests.Ads;
+
 namespace Game.Tests.Flow;
 
 public class BoardTests
@@ -54,13 +56,11 @@ public class BoardTests
     public void Video_buttons_wait_for_every_video_and_ask_four_times_a_second()
     {
         var asked = 0;
-        var ready = false;
-        using var run = new FlowRun().Start();
-        QvPluginsBinding.IsInitialized = true;
-        QvPluginsBinding.IsRewardedReady = placement =>
+        using var ads = new AdsRun();
+        ads.Mediation.IsVideoReady = placement =>
         {
             asked++;
-            return ready || placement == "try_car";
+            return placement == "try_car";
         };
         var board = FlowRun.Boards.GetBoard(Board.carSelect)!;
         board.cacheBonusTypes = [BonusType.try_car, BonusType.unlock_car];
@@ -69,12 +69,11 @@ public class BoardTests
         Time.Scale = 0;
         FlowRun.Boards.ShowBoard(Board.carSelect);
         asked = 0;
-        run.Run.Step(60);
+        ads.Step(60);
         Assert.Equal((8, 0), (asked, cached));
-        ready = true;
-        run.Run.Step(60);
+        ads.Mediation.IsVideoReady = static _ => true;
+        ads.Step(60);
         Assert.Equal(1, cached);
-        QvPluginsBinding.IsRewardedReady = static _ => false;
     }
 
     // Shown from three ended runs on, or only after exactly three.

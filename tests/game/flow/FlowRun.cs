@@ -26,8 +26,7 @@ internal sealed class FlowRun : IDisposable
         GameManager.liveOps = false;
         GameManager.PopupType = PopupTypeEnum.None;
         LevelSelectController.lastSelectedUnlockedLevelIndex = -1;
-        QvPluginsBinding.IsReady = QvPluginsBinding.IsInitialized = false;
-        QvPluginsBinding.isInReview = true;
+        QvPluginsBinding.Reset();
         FrameworkStart.Reset();
         var hooks = new StartHooks();
         if (remoteValues is not null)

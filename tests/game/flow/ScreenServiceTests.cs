@@ -57,7 +57,7 @@ public class ScreenServiceTests
             popup.buttonCancelContent = s.Object("Cancel", popup.Object);
         }).Start();
         QvPluginsBinding.Instance!.ShowVideo(BonusType.result_page);
-        Assert.True(QuestionPopup.IsShowed && popup.Object.Active);
+        Assert.True(run.Run.StepUntil(static () => QuestionPopup.IsShowed, 10) && popup.Object.Active);
         Assert.Equal("No video at the moment. Please try again.", popup.messageText!.Text);
         Assert.Equal((true, false), (popup.buttonOkContent!.ActiveSelf, popup.buttonCancelContent!.ActiveSelf));
         popup.ShowPopup("Another", "Ignored", "Ok");

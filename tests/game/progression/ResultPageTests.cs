@@ -102,6 +102,8 @@ public class ResultPageTests
         run.Run.Step(60);
         Assert.Equal(stopped, PageRun.NeedleAngle);
         run.Run.Step(60);
+        Assert.True(run.Run.StepUntil(static () => QvPluginsBinding.Instance!.bonusType == BonusType.none, 10));
+        run.Run.Step(60);
         Assert.False(BackButtonHandler.IsWaitingScreen);
         Assert.NotEqual(stopped, PageRun.NeedleAngle);
         PageRun.Page.ButtonGet();

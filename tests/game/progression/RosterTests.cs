@@ -105,10 +105,7 @@ public sealed class RosterTests
         for (var i = 1; i <= videos; i++)
         {
             Assert.False(Roster.IsCarUnlocked(id));
-            // The request fails at once, without a provider; a new one is answered as watched.
             Roster.UnlockCarByVideo(id);
-            Assert.False(Roster.UnlockCarByVideoSuccess());
-            Request(id, "unlockCarVideoID");
             Assert.Equal(i == videos, Roster.UnlockCarByVideoSuccess());
         }
         Assert.Equal((true, id), (Roster.IsCarUnlocked(id), Roster.SelectedCarID));

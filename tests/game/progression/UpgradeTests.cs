@@ -128,24 +128,14 @@ public sealed class UpgradeTests
     public void Without_coins_exactly_one_button_offers_a_video_and_keeps_it()
     {
         using var run = Open(remoteValues: "_GAME_VERSION_ON_STORE = 99.0");
-        QvPluginsBinding.IsInitialized = true;
-        QvPluginsBinding.IsRewardedReady = static _ => true;
-        try
-        {
-            run.Run.Step(3);
-            Upgrades.UpdateBoard(-1);
-            var offering = Assert.Single(Buttons, static button => button.state == UpgradeButton.State.forVideo);
-            Assert.All(Buttons, button => Assert.Equal(button == offering, button.Get<Button>()!.Interactable));
+        run.Run.Step(3);
+        Upgrades.UpdateBoard(-1);
+        var offering = Assert.Single(Buttons, static button => button.state == UpgradeButton.State.forVideo);
+        Assert.All(Buttons, button => Assert.Equal(button == offering, button.Get<Button>()!.Interactable));
 
-            // Affordable: the others may be bought, and the offer was not drawn anew.
-            CoinsManager.Instance!.AddCoins(5000, true, false);
-            Assert.All(Buttons, static button => Assert.Equal(UpgradeButton.State.forCoins, button.state));
-        }
-        finally
-        {
-            QvPluginsBinding.IsInitialized = false;
-            QvPluginsBinding.IsRewardedReady = static _ => false;
-        }
+        // Affordable: the others may be bought, and the offer was not drawn anew.
+        CoinsManager.Instance!.AddCoins(5000, true, false);
+        Assert.All(Buttons, static button => Assert.Equal(UpgradeButton.State.forCoins, button.state));
     }
 
     [Fact]

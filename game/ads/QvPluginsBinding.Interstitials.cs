@@ -1,0 +1,234 @@
+using Zentrik.HyperCasual;
+
+namespace Game;
+
+// When an interstitial may come between two attempts: after some free games, and then neither too often nor too soon.
+public sealed partial class QvPluginsBinding
+{
+    private const string InterstitialPlacement = "GAME";
+    private const string manualInterstitialCachingKey = "manual_interstitial_caching";
+    private const double WaitingScreenSeconds = 5;
+
+    /// <summary>Shorter waits after the start are none.</summary>
+    private const float ShortestStartInterval = 0.5f;
+
+    /// <summary>An interstitial may come at the next change of attempts.</summary>
+    public static bool showInterstitialAd;
+
+    public static bool interstitialShownAtLeastOnce;
+    public static bool isInterstitialWaitingScreen;
+
+    private static bool itsFreeOfInterstitials = true;
+    private static bool isInterstitialsInited;
+    private static bool isInitedInterstitial;
+    private static int interstitialIntervalShowCounter;
+    private static double interstitialIntervalShowTime;
+
+    /// <summary>Takes presses while an interstitial is on its way; may be absent.</summary>
+    public SceneObject? blockInputForInterstitial;
+
+    /// <summary>Attempts at the begin of a session that never end with an interstitial.</summary>
+    public int END_AD_FREE_GAMES = 1;
+
+    /// <summary>Attempts from one interstitial to the next.</summary>
+    public int END_AD_INTERVAL = 1;
+
+    /// <summary>Real seconds from one interstitial to the next.</summary>
+    public float END_AD_TIME_INTERVAL = 65;
+
+    /// <summary>Real seconds without interstitials after the start.</summary>
+    public float END_AD_START_TIME_INTERVAL;
+
+    /// <summary>How the two intervals go together may be written in small letters.</summary>
+    public bool END_AD_DEPENDENCY = true;
+
+    private bool interstitialIntervalDependencyAND = true;
+    private bool wasShowedInterstitial;
+
+    private static bool MayShowAds =>
+        !isInReview && !DebugController.GetDebugValue(DebugValueType.MARKETING_BUILD) && DebugController.GetDebugValue(DebugValueType.HUD_ENABLED);
+
+    private void ReadInterstitialValues()
+    {
+        END_AD_FREE_GAMES = GameManager.SessionCounter == 1
+            ? RemoteValue.GetParameter("_GAME_END_AD_FREE_GAMES", END_AD_FREE_GAMES)
+            : RemoteValue.GetParameter("_GAME_END_AD_FREE_GAMES_NEXT_SESSIONS", 0);
+        END_AD_INTERVAL = RemoteValue.GetParameter("_GAME_END_AD_INTERVAL", END_AD_INTERVAL);
+        END_AD_TIME_INTERVAL = RemoteValue.GetParameter("_GAME_END_AD_TIME_INTERVAL", END_AD_TIME_INTERVAL);
+        interstitialIntervalDependencyAND =
+            RemoteValue.GetParameter("_GAME_INTERSTITIAL_INTERVAL_DEPENDENCY", "AND", toUpper: END_AD_DEPENDENCY) == "AND";
+        if (itsFreeOfInterstitials)
+            itsFreeOfInterstitials = END_AD_FREE_GAMES > 0;
+        if (isInterstitialsInited)
+            return;
+        isInterstitialsInited = true;
+        END_AD_START_TIME_INTERVAL = RemoteValue.GetParameter("_GAME_END_AD_START_TIME_INTERVAL", END_AD_START_TIME_INTERVAL);
+        if (END_AD_START_TIME_INTERVAL < ShortestStartInterval)
+            return;
+        interstitialIntervalShowCounter = 0;
+        interstitialIntervalShowTime = Time.RealNow + END_AD_START_TIME_INTERVAL;
+    }
+
+    /// <summary>Loads interstitials from the first ended run on, where the provider does not do so by itself.</summary>
+    public void ManualInitInterstitials()
+    {
+        if (isInitedInterstitial || !IsInitialized)
+            return;
+        isInitedInterstitial = true;
+        if (Quorvex.GetLocalParameter(manualInterstitialCachingKey).ToLowerInvariant() == "true")
+            Quorvex.StartCachingInterstitial();
+    }
+
+    /// <summary>Whether one was started.</summary>
+    /// <param name="force">Also when the last run did not ask for one.</param>
+    public bool TryShowInterstitialAd(bool force)
+    {
+        if (disableAllAds || isInReview || !force && !showInterstitialAd)
+            return false;
+        showInterstitialAd = false;
+        interstitialIntervalShowCounter++;
+        if (itsFreeOfInterstitials)
+        {
+            if (interstitialIntervalShowCounter <= END_AD_FREE_GAMES)
+                return false;
+            itsFreeOfInterstitials = false;
+            ForceInterstitialOnNextShow(resetAlsoTime: false);
+        }
+        return CanShowInterstitial() && ShowInterstitialAd(showWaitingScreen: true);
+    }
+
+    public bool CanShowInterstitial()
+    {
+        var enoughAttempts = interstitialIntervalShowCounter >= END_AD_INTERVAL;
+        var enoughTime = Time.Reached(Time.RealNow, interstitialIntervalShowTime);
+        return interstitialIntervalDependencyAND ? enoughAttempts && enoughTime : enoughAttempts || enoughTime;
+    }
+
+    public bool IsInterstitialReady() => Quorvex.IsInterstitialReady(InterstitialPlacement);
+
+    public void ForceInterstitialOnNextShow(bool resetAlsoTime)
+    {
+        interstitialIntervalShowCounter = END_AD_INTERVAL + 1;
+        if (resetAlsoTime)
+            interstitialIntervalShowTime = 0;
+    }
+
+    public void ResetInterstitial(bool counter, bool time)
+    {
+        if (counter)
+            interstitialIntervalShowCounter = 0;
+        if (time)
+            interstitialIntervalShowTime = Time.RealNow + END_AD_TIME_INTERVAL;
+    }
+
+    public bool ShowInterstitialAd(bool showWaitingScreen)
+    {
+        if (disableAllAds || !IsInitialized || !MayShowAds)
+            return false;
+        EventManager.LogInterstitialAdEvent(EventType.INT_AD_SHOW);
+        if (IsInterstitialReady())
+        {
+            PrepareBeforeInterstitial(showWaitingScreen);
+            Quorvex.ShowInterstitial(InterstitialPlacement);
+            return true;
+        }
+        if (DisplayAppController.TryShowInterstitial())
+        {
+            PrepareBeforeInterstitial(showWaitingScreen);
+            return true;
+        }
+        EventManager.LogInterstitialAdEvent(EventType.INT_AD_FAILED);
+        return false;
+    }
+
+    private void PrepareBeforeInterstitial(bool showWaitingScreen)
+    {
+        HideInterstitialWaitingScreen();
+        if (showWaitingScreen)
+            ShowInterstitialWaitingScreen();
+        wasShowedInterstitial = true;
+        ResetInterstitial(counter: true, time: true);
+        Sound.ListenerVolume = 0;
+    }
+
+    public void InterstitialShowSuccessful()
+    {
+        if (!wasShowedInterstitial)
+            return;
+        Sound.ListenerVolume = 0;
+        HideInterstitialWaitingScreen();
+        ResetInterstitial(counter: true, time: true);
+    }
+
+    public void InterstitialClick()
+    {
+        if (!wasShowedInterstitial)
+            return;
+        HideInterstitialWaitingScreen();
+        ResetInterstitial(counter: true, time: true);
+    }
+
+    public void InterstitialShowFail()
+    {
+        if (!wasShowedInterstitial)
+            return;
+        EndInterstitial();
+        EventManager.LogInterstitialAdEvent(EventType.INT_AD_FAILED);
+    }
+
+    public void InterstitialClose()
+    {
+        if (!wasShowedInterstitial)
+            return;
+        DisplayAppControllerInterstitialClose();
+        EventManager.LogInterstitialAdEvent(EventType.INT_AD_SUCCESS);
+    }
+
+    /// <summary>An advertisement of our own was closed, which counts for the intervals only.</summary>
+    public void DisplayAppControllerInterstitialClose()
+    {
+        if (!wasShowedInterstitial)
+            return;
+        EndInterstitial();
+        ResetInterstitial(counter: true, time: true);
+        if (interstitialShownAtLeastOnce)
+            return;
+        interstitialShownAtLeastOnce = true;
+        BannerController.Instance?.RefreshBanner();
+    }
+
+    private void EndInterstitial()
+    {
+        Sound.ListenerVolume = 1;
+        HideInterstitialWaitingScreen();
+        wasShowedInterstitial = false;
+    }
+
+    private void ShowInterstitialWaitingScreen()
+    {
+        if (isInterstitialWaitingScreen || !DeviceFacts.NetworkReachable || !RemoteValue.GetParameter("_GAME_INTERSTITIAL_WAITING_SCREEN", false))
+            return;
+        isInterstitialWaitingScreen = true;
+        StartRoutine(InterstitialWaitingScreen(), nameof(InterstitialWaitingScreen));
+    }
+
+    private IEnumerator InterstitialWaitingScreen()
+    {
+        if (blockInputForInterstitial != null)
+            blockInputForInterstitial!.SetActive(true);
+        ShowWaitingScreen();
+        yield return Wait.Seconds(WaitingScreenSeconds);
+        HideInterstitialWaitingScreen();
+    }
+
+    private void HideInterstitialWaitingScreen()
+    {
+        if (!isInterstitialWaitingScreen)
+            return;
+        isInterstitialWaitingScreen = false;
+        StopRoutines(nameof(InterstitialWaitingScreen));
+        if (blockInputForInterstitial != null)
+            blockInputForInterstitial!.SetActive(false);
+        HideWaitingScreen();
+    }
+}

@@ -1,0 +1,42 @@
+namespace Game;
+
+/// <summary>Who pays for a watched video, and who is told that there was none, by the reason it was asked for.</summary>
+internal static class VideoRewards
+{
+    private static readonly Dictionary<BonusType, (Action Grant, Action? Withdraw)> Targets = new()
+    {
+        [BonusType.result_page] = (
+            static () => ResultScreenManager.Instance?.AddVideoReward(),
+            static () => ResultScreenManager.Instance?.VideoAdCancelOrFail()),
+        [BonusType.upgrade_engine] = (static () => CarParameterManager.Instance?.AddVideoEngineReward(), null),
+        [BonusType.upgrade_boost] = (static () => CarParameterManager.Instance?.AddVideoBoostReward(), null),
+        [BonusType.upgrade_bonus] = (static () => CarParameterManager.Instance?.AddVideoBonusReward(), null),
+        [BonusType.try_car] = (
+            static () => NewCarCounterManager.Instance?.TryCarByVideoSuccess(),
+            static () => NewCarCounterManager.Instance?.CancelTryCarByVideo()),
+        [BonusType.unlock_car] = (
+            static () => NewCarCounterManager.Instance?.UnlockCarByVideoSuccess(),
+            static () => NewCarCounterManager.Instance?.CancelUnlockCarByVideo()),
+        [BonusType.try_level] = (
+            static () => LevelSelectController.Instance?.TryLevelByVideoSuccess(),
+            static () => LevelSelectController.Instance?.CancelTryLevelByVideo()),
+        [BonusType.unlock_level] = (
+            static () => LevelSelectController.Instance?.UnlockLevelByVideoSuccess(),
+            static () => LevelSelectController.Instance?.CancelUnlockLevelByVideo()),
+        [BonusType.specialHit] = (
+            static () => PreGameplayBoard.Instance?.UnlockedButtonCompleted(),
+            static () => PreGameplayBoard.Instance?.UnlockedButtonFailedOrCanceled()),
+    };
+
+    public static void Grant(BonusType reason)
+    {
+        if (Targets.TryGetValue(reason, out var target))
+            target.Grant();
+    }
+
+    public static void Withdraw(BonusType reason)
+    {
+        if (Targets.TryGetValue(reason, out var target))
+            target.Withdraw?.Invoke();
+    }
+}

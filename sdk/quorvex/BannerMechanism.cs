@@ -1,0 +1,221 @@
+using Palvane;
+using Palvane.CrossPromo;
+using Zentrik.HyperCasual;
+
+/// <summary>
+/// Keeps one banner on screen while the game wants one: the provider's or one for the publisher's other games. Full-screen
+/// advertisements hide it for their time.
+/// </summary>
+public sealed class BannerMechanism : Component
+{
+    private const float StandardRefreshTime = 20;
+
+    private static BannerMechanism? instance;
+
+    private IAdsProvider? adsProvider;
+    private IAd? currentlyDisplayedCrossPromoBanner;
+    private bool bannerOnScreen;
+    private bool bannerShouldBeShowed;
+    private bool xpigOnScreen;
+    private bool interstitialOnScreen;
+    private bool moreGamesOnScreen;
+    private bool bannerQueued;
+    private bool timerRunning;
+    private int count;
+    private int interval;
+    private double timer;
+    private float refreshTimer;
+    private double xpigBannerTime;
+
+    /// <summary>A banner for another game is on screen.</summary>
+    public event Action? BannerShown;
+
+    public static BannerMechanism? Instance => instance.OrNone();
+
+    public static bool BannerOnScreen => Instance is { bannerOnScreen: true };
+
+    public IAdsProvider? AdsProvider
+    {
+        get => adsProvider;
+        set
+        {
+            if (adsProvider is not null)
+                adsProvider.BannerShowEvent -= CatchBanner;
+            adsProvider = value;
+            if (value is not null)
+                value.BannerShowEvent += CatchBanner;
+        }
+    }
+
+    protected override void OnCreated()
+    {
+        instance = this;
+        Quorvex.InterstitialCloseEvent += AfterFullscreenAd;
+        Quorvex.InterstitialFailEvent += AfterFullscreenAd;
+        Quorvex.VideoCancelEvent += AfterFullscreenAd;
+        Quorvex.VideoFailEvent += AfterFullscreenAd;
+        Quorvex.VideoSuccessEvent += AfterFullscreenAd;
+    }
+
+    protected override void OnDestroyed()
+    {
+        Quorvex.InterstitialCloseEvent -= AfterFullscreenAd;
+        Quorvex.InterstitialFailEvent -= AfterFullscreenAd;
+        Quorvex.VideoCancelEvent -= AfterFullscreenAd;
+        Quorvex.VideoFailEvent -= AfterFullscreenAd;
+        Quorvex.VideoSuccessEvent -= AfterFullscreenAd;
+    }
+
+    protected override void FrameStep()
+    {
+        if (timerRunning && Time.RealNow - timer > refreshTimer)
+            ReloadBanners();
+    }
+
+    public void ShowBanner()
+    {
+        if (!Quorvex.InitializationComplete || bannerOnScreen || interstitialOnScreen)
+            return;
+        HideBanner(userAction: true);
+        bannerShouldBeShowed = true;
+        ReadRefreshTime();
+        ReadInterval();
+        timerRunning = true;
+        timer = Time.RealNow;
+        if (interval >= 1 && count % interval == 0)
+        {
+            ShowCrossPromoBanner();
+        }
+        else if (adsProvider is not null)
+        {
+            adsProvider.ShowBanner();
+            bannerOnScreen = true;
+            count++;
+        }
+        else if (!bannerQueued)
+        {
+            bannerQueued = true;
+            StartRoutine(ShowWhenThereIsAProvider());
+        }
+    }
+
+    /// <param name="userAction">The game wants none any more. Else it comes back.</param>
+    public void HideBanner(bool userAction)
+    {
+        if (xpigOnScreen)
+            xpigBannerTime += Time.RealNow - timer;
+        if (userAction)
+            bannerShouldBeShowed = false;
+        bannerOnScreen = xpigOnScreen = timerRunning = false;
+        if (currentlyDisplayedCrossPromoBanner is { } banner)
+        {
+            banner.Shown -= OnBannerShown;
+            if (xpigBannerTime > refreshTimer)
+            {
+                banner.Destroy();
+                currentlyDisplayedCrossPromoBanner = null;
+            }
+            else
+            {
+                banner.Hide();
+            }
+        }
+        if (xpigBannerTime > refreshTimer)
+            xpigBannerTime = 0;
+        adsProvider?.HideBanner();
+    }
+
+    public void FullscreenAdShowed()
+    {
+        interstitialOnScreen = true;
+        if (bannerOnScreen)
+            HideBanner(userAction: false);
+    }
+
+    public void AfterFullscreenAd()
+    {
+        interstitialOnScreen = false;
+        Return();
+    }
+
+    public void MoreGamesShowed()
+    {
+        moreGamesOnScreen = true;
+        if (bannerOnScreen)
+            HideBanner(userAction: false);
+    }
+
+    public void AfterMoreGames()
+    {
+        moreGamesOnScreen = false;
+        Return();
+    }
+
+    /// <summary>The provider's banner came late, while the other one is on screen.</summary>
+    public void CatchBanner()
+    {
+        if (xpigOnScreen)
+            adsProvider?.HideBanner();
+    }
+
+    /// <summary>Without turns for other games the provider changes its banner itself.</summary>
+    public void ReloadBanners()
+    {
+        if (interval == 0)
+            return;
+        HideBanner(userAction: false);
+        ShowBanner();
+    }
+
+    private void Return()
+    {
+        if (bannerShouldBeShowed && !bannerOnScreen && !moreGamesOnScreen)
+            ShowBanner();
+    }
+
+    private void OnBannerShown() => BannerShown?.Invoke();
+
+    private void ShowCrossPromoBanner()
+    {
+        xpigOnScreen = true;
+        currentlyDisplayedCrossPromoBanner ??= Core.GetService<CrossPromoService>()?.GetAd(AdUnit.Banner);
+        if (currentlyDisplayedCrossPromoBanner is { } banner)
+        {
+            banner.Shown += OnBannerShown;
+            banner.Show();
+        }
+        adsProvider?.HideBanner();
+        bannerOnScreen = true;
+        count++;
+    }
+
+    private IEnumerator ShowWhenThereIsAProvider()
+    {
+        while (adsProvider is null)
+            yield return Wait.RealSeconds(1);
+        bannerQueued = false;
+        // Wanted no more, or covered by now.
+        if (bannerShouldBeShowed && !interstitialOnScreen)
+            adsProvider.ShowBanner();
+    }
+
+    private void ReadRefreshTime()
+    {
+        var text = Quorvex.GetParameter("BannerRefreshTime");
+        if (text.Length == 0)
+            refreshTimer = StandardRefreshTime;
+        else if (Parameters.TryParse(text, out float seconds))
+            refreshTimer = seconds;
+        else
+            EngineLog.Warning("xpig banner time refresh parse error: " + text);
+        if (refreshTimer == 0)
+            refreshTimer = StandardRefreshTime;
+    }
+
+    private void ReadInterval()
+    {
+        var text = Quorvex.GetParameter("XpigBannerInterval");
+        if (!Parameters.TryParse(text, out interval) && text.Length > 0)
+            EngineLog.Warning("zub banner config parse error: " + text);
+    }
+}

@@ -1,0 +1,67 @@
+namespace Zentrik.HyperCasual;
+
+/// <summary>Where the advertisements of other companies come from.</summary>
+public interface IAdsProvider
+{
+    /// <summary>The interstitial on screen failed.</summary>
+    event Action? AdFailEvent;
+
+    event Action? EndOfAdEvent;
+
+    event Action? InterstitialCachedSuccessfulEvent;
+
+    event Action? InterstitialCachedFailEvent;
+
+    event Action<string>? InterstitialDisplayEvent;
+
+    event Action? InterstitialClickedEvent;
+
+    event Action? GetInterstitialRequestEvent;
+
+    event Action? VideoCachedSuccessfulEvent;
+
+    event Action? VideoCachedFailEvent;
+
+    event Action<string>? VideoDisplayEvent;
+
+    /// <summary>Closed, and the reward was earned.</summary>
+    event Action? VideoSuccessEvent;
+
+    event Action<string>? VideoFailEvent;
+
+    /// <summary>Closed before the reward was earned.</summary>
+    event Action? VideoCanceledEvent;
+
+    event Action? VideoClickEvent;
+
+    event Action? GetVideoRequestEvent;
+
+    event Action? BannerShowEvent;
+
+    event Action? BannerHideEvent;
+
+    event Action? BannerIsNotShownEvent;
+
+    event Action<string>? ClickOnBannerEvent;
+
+    void Initialize(bool autoInterstitialCaching);
+
+    /// <summary>Takes effect in <see cref="Initialize"/>.</summary>
+    void SetConsent(bool consent);
+
+    void StartCachingInterstitial();
+
+    bool IsInterstitialReady(string placement);
+
+    void ShowAdWithLocation(string placement);
+
+    bool IsVideoAvailable(string placement);
+
+    bool IsVideoShowed();
+
+    void ShowVideo(string placement);
+
+    void ShowBanner();
+
+    void HideBanner();
+}

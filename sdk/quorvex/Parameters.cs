@@ -1,0 +1,13 @@
+using System.Globalization;
+
+namespace Zentrik.HyperCasual;
+
+/// <summary>Numbers in configured texts. They mean the same on every device, whatever its language.</summary>
+internal static class Parameters
+{
+    public static bool TryParse(string? text, out int value) =>
+        int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out value);
+
+    public static bool TryParse(string? text, out float value) =>
+        float.TryParse(text, NumberStyles.Float | NumberStyles.AllowThousands, CultureInfo.InvariantCulture, out value);
+}

@@ -1,0 +1,31 @@
+namespace Zentrik.HyperCasual;
+
+/// <summary>What the program is made of, for crash reports and attribution.</summary>
+public static class QvCoreModules
+{
+    private static readonly string[] Names =
+    [
+        "activity", "ad_quality", "advertisements", "advertising_id", "application_metadata", "assets", "attribution", "audio", "behaviour_host",
+        "configuration", "consent", "core", "crash_reports", "cross_promo", "cross_promo_banner", "cross_promo_interstitial",
+        "cross_promo_more_games", "cross_promo_rewarded", "data", "date_time", "files", "in_app_messaging", "input", "json", "localization", "log",
+        "log_configurator", "mediation", "messaging", "native_proxies", "notifications", "play_statistics", "privacy", "reflection", "registry",
+        "remote_config", "services_facade", "social_network", "states", "threading", "web", "workers",
+    ];
+
+    /// <summary>Versions by module, and three rows about the build.</summary>
+    public static IReadOnlyDictionary<string, string> Modules => field ??= Create();
+
+    /// <summary>The numbers without the release channel; empty for an unknown module.</summary>
+    public static string GetVersion(string module) => Modules.GetValueOrDefault(module, "").Split('/')[0];
+
+    private static OrderedDictionary<string, string> Create()
+    {
+        var modules = new OrderedDictionary<string, string>();
+        foreach (var name in Names)
+            modules[name] = QuorvexVersion.Version + ".0/beta";
+        modules["Bundle Version"] = DeviceFacts.Version;
+        modules["Product Name"] = DeviceFacts.ProductName;
+        modules["Application Identifier"] = DeviceFacts.PackageId;
+        return modules;
+    }
+}

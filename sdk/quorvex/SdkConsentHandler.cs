@@ -1,0 +1,40 @@
+using Palvane;
+using Palvane.Privacy;
+
+namespace Zentrik.HyperCasual;
+
+/// <summary>Tells companies behind the mediation what the player allowed, where they have switches of their own.</summary>
+public static class SdkConsentHandler
+{
+    public const string MolocoClass = "MolocoSDK";
+    public const string AudienceNetworkClass = "com.facebook.ads.AdSettings";
+
+    private const string molocoTemplateId = Quorvex.AdsTemplateId;
+    private const string facebookAudienceNetworkTemplateId = "ax0Nljnj2szF_r";
+
+    public static bool HasConsent(string templateId) =>
+        Core.GetService<IConsentService>()?.GetConsentStatus(templateId) == ConsentStatus.Granted;
+
+    public static void SetConsent()
+    {
+        SetMolocoConsent();
+        SetFacebookAudienceNetworkConsent();
+    }
+
+    public static void SetMolocoConsent()
+    {
+        var consent = HasConsent(molocoTemplateId);
+        Log.InfoFormat("{0} :: {1} => {2}", nameof(SdkConsentHandler), nameof(SetMolocoConsent), consent);
+        var settings = new NativeBundle();
+        settings.Put("IsUserConsent", consent);
+        settings.Put("IsDoNotSell", !consent);
+        NativeClasses.Find(MolocoClass).Call("SetPrivacy", settings);
+    }
+
+    /// <summary>Without consent the network keeps its standard, which is the strictest.</summary>
+    public static void SetFacebookAudienceNetworkConsent()
+    {
+        if (HasConsent(facebookAudienceNetworkTemplateId))
+            NativeClasses.Find(AudienceNetworkClass).Call("setDataProcessingOptions", Array.Empty<string>(), 0, 0);
+    }
+}

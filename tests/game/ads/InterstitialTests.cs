@@ -1,0 +1,52 @@
+namespace Game.Tests.Ads;
+
+public class InterstitialTests
+{
+    // Attempts at seconds after the start; a letter for each: shown or not. Every interstitial closes at once.
+    [Theory]
+    [InlineData("", "10 20 50 95", "-s-s")]
+    [InlineData("_GAME_INTERSTITIAL_INTERVAL_DEPENDENCY = or", "10 20 50", "-ss")]
+    [InlineData("_GAME_END_AD_START_TIME_INTERVAL = 120", "10 60 110 125", "---s")]
+    [InlineData("_GAME_END_AD_START_TIME_INTERVAL = 0.4", "1 2", "-s")]
+    [InlineData("_GAME_END_AD_FREE_GAMES = 3", "10 20 30 40", "---s")]
+    [InlineData("_GAME_END_AD_INTERVAL = 3\n_GAME_END_AD_TIME_INTERVAL = 1", "10 20 30 40 50", "-s--s")]
+    [InlineData("_GAME_VERSION_ON_STORE = 0.1", "10 20 90", "---")]
+    public void Interstitials_keep_their_distance(string remoteValues, string attempts, string expected)
+    {
+        using var ads = new AdsRun(remoteValues);
+        var seen = "";
+        foreach (var at in attempts.Split(' '))
+        {
+            ads.Step((int)((double.Parse(at, System.Globalization.CultureInfo.InvariantCulture) - Time.RealNow) * 60) + 1);
+            var shown = AdsRun.Binding.TryShowInterstitialAd(force: true);
+            seen += shown ? 's' : '-';
+            Assert.Equal(shown ? 0 : 1, Sound.ListenerVolume);
+            if (!shown)
+                continue;
+            ads.Mediation.TellInterstitial("onAdOpenedEvent");
+            ads.Mediation.TellInterstitial("onAdClosedEvent");
+            Assert.Equal(1, Sound.ListenerVolume);
+        }
+        Assert.Equal(expected, seen);
+        Assert.Equal(expected.Count(static letter => letter == 's'), ads.Mediation.Shown.Count);
+    }
+
+    [Fact]
+    public void Failed_loads_wait_longer_each_time()
+    {
+        using var ads = new AdsRun();
+        ads.Mediation.IsInterstitialReady = false;
+        var waits = new List<double>();
+        for (var i = 0; i < 4; i++)
+        {
+            if (i == 3)
+                ads.Mediation.TellInterstitial("onAdReadyEvent");
+            ads.Mediation.TellInterstitial("onAdLoadFailedEvent");
+            var (loads, from) = (ads.Mediation.Loads, Time.RealNow);
+            while (ads.Mediation.Loads == loads && Time.RealNow < from + 10)
+                ads.Step();
+            waits.Add(Math.Round(Time.RealNow - from, 1));
+        }
+        Assert.Equal([1.4, 2, 2.8, 1.4], waits);
+    }
+}

@@ -1,0 +1,51 @@
+using Zentrik.HyperCasual;
+
+namespace Game.Tests.Ads;
+
+/// <summary>The mediation of a test: what is ready is asked for, and outcomes come when the test says so.</summary>
+internal sealed class Mediation : NativeObject
+{
+    private INativeListener? _listener;
+
+    public List<string> Shown { get; } = [];
+
+    /// <summary>Asked with the placement.</summary>
+    public Func<string, bool> IsVideoReady { get; set; } = static _ => true;
+
+    public bool IsInterstitialReady { get; set; } = true;
+
+    public int Loads { get; private set; }
+
+    public void Tell(string happened, params object?[] arguments) => _listener!.Receive(happened, arguments);
+
+    public void TellVideo(string happened) => Tell("IronSourceRewardedVideoEvents." + happened);
+
+    public void TellInterstitial(string happened) => Tell("IronSourceInterstitialEvents." + happened);
+
+    protected override object? Answer(string method, object?[] arguments)
+    {
+        switch (method)
+        {
+            case "setListener":
+                _listener = (INativeListener)arguments[0]!;
+                return null;
+            case "init":
+                Later(() => Tell("onSdkInitializationCompletedEvent"));
+                return null;
+            case "isRewardedVideoAvailable":
+                return true;
+            case "isRewardedVideoPlacementCapped":
+                return !IsVideoReady((string)arguments[0]!);
+            case "isInterstitialReady":
+                return IsInterstitialReady;
+            case "loadInterstitial":
+                Loads++;
+                return null;
+            case "showRewardedVideo" or "showInterstitial":
+                Shown.Add((string)arguments[0]!);
+                return null;
+            default:
+                return null;
+        }
+    }
+}

@@ -1,0 +1,85 @@
+namespace Game.Tests.Ads;
+
+public class VideoTests
+{
+    private const string NoVideo = "No video at the moment. Please try again.";
+
+    private static QuestionPopup? _popup;
+
+    private static AdsRun Open(string remoteValues = "") => new(remoteValues, main: static s =>
+    {
+        s.Object("Wallets").Add<CoinsManager>();
+        s.Object("Upgrades").Add<CarParameterManager>().priceCurve = Curve.Constant(250);
+        _popup = s.Object("Question").Add<QuestionPopup>();
+        _popup.messageText = s.Object("Message", _popup.Object).Add<UiText>();
+    });
+
+    private static int Level => CarParameterManager.Instance!.engineUpgradeIndex;
+
+    private static (Board Board, float Volume, float Scale) State => (Flow.FlowRun.Boards.CurrentBoard, Sound.ListenerVolume, Time.Scale);
+
+    // The notice of the reward may come up to a second after the one of the closing.
+    [Theory]
+    [InlineData(0.5, 1, null)]
+    [InlineData(1.5, 0, "You need to watch whole video")]
+    public void A_watched_video_pays_once_and_an_unfinished_one_says_why_not(double rewardedAfter, int levels, string? message)
+    {
+        using var ads = Open();
+        AdsRun.Binding.ShowVideo(BonusType.upgrade_engine);
+        Assert.Equal((Board.waitForPM, 0, 0), State);
+        ads.Step(2);
+        AdsRun.Binding.ShowVideo(BonusType.upgrade_bonus);
+        Assert.Equal(["upgrade_engine"], ads.Mediation.Shown);
+
+        ads.Mediation.TellVideo("onAdOpenedEvent");
+        ads.StepSeconds(30);
+        ads.Mediation.TellVideo("onAdClosedEvent");
+        ads.StepSeconds(rewardedAfter);
+        ads.Mediation.TellVideo("onAdRewardedEvent");
+        ads.StepSeconds(2);
+
+        Assert.Equal((Board.playMenu, 1, 1), State);
+        Assert.Equal((levels, message), (Level, QuestionPopup.IsShowed ? _popup!.messageText!.Text : null));
+        Assert.Equal(BonusType.none, AdsRun.Binding.bonusType);
+    }
+
+    [Fact]
+    public void Without_a_video_the_wish_ends_after_six_and_a_half_seconds_of_a_stopped_game()
+    {
+        using var ads = Open();
+        var asked = 0;
+        ads.Mediation.IsVideoReady = _ => ++asked < 0;
+        AdsRun.Binding.ShowVideo(BonusType.upgrade_engine);
+        ads.StepSeconds(6.4);
+        Assert.Equal((Board.waitForPM, 0, 0), State);
+        ads.StepSeconds(0.2);
+        Assert.Equal((Board.playMenu, 1, 1), State);
+        Assert.Equal((14, NoVideo, 0), (asked, _popup!.messageText!.Text, Level));
+    }
+
+    [Theory]
+    [InlineData("onAdShowFailedEvent", 0.1)]
+    [InlineData(null, 10.1)]
+    public void A_video_that_fails_or_never_appears_gives_the_game_back(string? told, double seconds)
+    {
+        using var ads = Open();
+        AdsRun.Binding.ShowVideo(BonusType.upgrade_engine);
+        ads.Step(2);
+        if (told is not null)
+            ads.Mediation.TellVideo(told);
+        ads.StepSeconds(seconds);
+        Assert.Equal((Board.playMenu, 1, 1), State);
+        Assert.Equal(NoVideo, _popup!.messageText!.Text);
+    }
+
+    [Fact]
+    public void A_ticket_takes_the_place_of_a_video()
+    {
+        using var ads = Open();
+        CoinsManager.Instance!.AddTickets(1, true, false);
+        AdsRun.Binding.ShowVideo(BonusType.upgrade_engine);
+        Assert.Equal((1, 0u), (Level, CoinsManager.Instance.TicketsValue));
+        Assert.Equal((Board.playMenu, 1, 1), State);
+        Assert.Empty(ads.Mediation.Shown);
+    }
+}
