@@ -20,6 +20,7 @@ internal static class Levels
     public static void Fill(SceneBuilder s, LevelSelectController levels)
     {
         var suns = Array.ConvertAll(Courses.All, course => course.Light.AddSun(s));
+        levels.loopLevels = true;
         levels.levelParameters = Array.ConvertAll(All, Make);
         for (var i = 0; i < All.Length; i++)
             levels.levelParameters[i].customLightObject = suns[Array.IndexOf(Courses.All, All[i].Course)];

@@ -58,9 +58,7 @@ public sealed class CommonBoardElement : Component
         if (showFromGameAttempts >= 1)
         {
             var attempts = (useEndAttempts ? game?.AttemptsEndCounter : game?.AttemptsCounter) ?? 0;
-            if (showOnlyOnThisAttempts)
-                return attempts != showFromGameAttempts;
-            if (attempts < showFromGameAttempts)
+            if (showOnlyOnThisAttempts ? attempts != showFromGameAttempts : attempts < showFromGameAttempts)
                 return true;
         }
         if (!showWhenNoUpgrades)

@@ -2,9 +2,12 @@ using System.Globalization;
 
 namespace Game;
 
-/// <summary>Browses effects in a scene of their own, by keys.</summary>
+/// <summary>Browses effects in a scene of their own, by keys or by pressing what stands there.</summary>
 public sealed class GameManager2 : Component
 {
+    private const string LeftArrow = "UI-arrow-left";
+    private const string RightArrow = "UI-arrow-right";
+
     public TextMesh? text_fx_name;
     public List<SceneObject> fx_templates = [];
     public int index_fx;
@@ -15,17 +18,43 @@ public sealed class GameManager2 : Component
     {
         if (fx_templates.Count == 0)
             return;
+        if (PlayerInput.PointerDown && Camera.Main is { } camera)
+            Press(camera.ScreenRay(PlayerInput.PointerPosition));
         if (PlayerInput.KeyDown(KeyCode.Z) || PlayerInput.KeyDown(KeyCode.Left))
-            Go("UI-arrow-left", -1);
+            Go(Search.Named(LeftArrow), -1);
         if (PlayerInput.KeyDown(KeyCode.X) || PlayerInput.KeyDown(KeyCode.Right))
-            Go("UI-arrow-right", 1);
+            Go(Search.Named(RightArrow), 1);
         if (PlayerInput.KeyDown(KeyCode.Space))
-            Copy(fx_templates[index_fx], Vector3.Zero, Quaternion.Identity);
+            Make(Vector3.Zero);
     }
 
-    private void Go(string arrow, int step)
+    private void Press(Ray ray)
     {
-        Search.Named(arrow)?.Send("Go");
+        if (!Casts.Ray(ray.Origin, ray.Direction, out var hit))
+            return;
+        var pressed = hit.Collider.Object;
+        switch (pressed.Name)
+        {
+            case "BG":
+                Make(ray.Origin with { Z = 0 });
+                break;
+            case RightArrow:
+                Go(pressed, 1);
+                break;
+            case LeftArrow:
+                Go(pressed, -1);
+                break;
+            case "Instructions":
+                Destroy(pressed);
+                break;
+        }
+    }
+
+    private void Make(Vector3 place) => Copy(fx_templates[index_fx], place, Quaternion.Identity);
+
+    private void Go(SceneObject? arrow, int step)
+    {
+        arrow?.Send("Go");
         index_fx = (index_fx + step + fx_templates.Count) % fx_templates.Count;
         ShowName();
     }

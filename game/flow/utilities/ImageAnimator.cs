@@ -34,7 +34,7 @@ public sealed class ImageAnimator : Component
         _currentFrame = 0;
         _timer = 0;
         _loopCounter = 0;
-        _isPlaying = true;
+        _isPlaying = frames.Length > 0;
         ShowFrame();
     }
 

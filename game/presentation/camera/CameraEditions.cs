@@ -7,7 +7,6 @@ internal static class CameraEditions
     public static readonly EditionSet Character = new(20, 21, 23, 24, 25, 27, 28, 29, 31, 34, 36);
 
     // Set-up
-    public static readonly EditionSet LowRamp = new(4, 6, 11);
     public static readonly EditionSet StartsTurned = new(20, 21, 23, 24, 25, 27, 28, 29, 31, 33, 34, 35, 36);
     public static readonly EditionSet LiftedFinish = new(2, 7, 12, 14, 15, 18, 22, 26, 32, 33, 35);
 

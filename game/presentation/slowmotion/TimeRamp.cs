@@ -1,30 +1,33 @@
 namespace Game;
 
-/// <summary>The quick ramps around a moment of slow motion. They run on real time, so that they do not slow themselves.</summary>
+/// <summary>The ramps into a moment of slow motion and out of it. They run on real time, so that they do not slow themselves.</summary>
 internal static class TimeRamp
 {
-    private const float DownRate = 60;
-    private const float UpRate = 15;
-    private const float FirstScaleUp = 0.2f;
+    public const float LeastScale = 0.2f;
 
-    public static IEnumerator Down(float least)
+    /// <param name="least">Where the ramp ends.</param>
+    /// <param name="rate">For each real second.</param>
+    /// <param name="isGivenUp">Asked after each step; true ends the ramp.</param>
+    public static IEnumerator Down(float least, float rate = 60, Func<bool>? isGivenUp = null)
     {
         var scale = Time.Scale;
         do
         {
             yield return null;
-            scale = Maths.Clamp(scale - Time.RealDelta * DownRate, least, 1);
+            scale = Maths.Clamp(scale - Time.RealDelta * rate, least, 1);
             Time.Scale = scale;
+            if (isGivenUp?.Invoke() == true)
+                yield break;
         }
         while (scale > least);
     }
 
-    public static IEnumerator Up()
+    public static IEnumerator Up(float least = LeastScale, float rate = 15)
     {
         var scale = Time.Scale;
         while (true)
         {
-            scale = Maths.Clamp(scale + Time.RealDelta * UpRate, FirstScaleUp, 1);
+            scale = Maths.Clamp(scale + Time.RealDelta * rate, least, 1);
             Time.Scale = scale;
             if (scale >= 1)
                 yield break;

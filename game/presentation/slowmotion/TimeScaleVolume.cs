@@ -1,13 +1,8 @@
 namespace Game;
 
-/// <summary>
-/// A volume that slows time. Its ramps run on real time, so that they do not slow themselves, and the volume has at
-/// most one of them at a time. Others write the time scale too; the last one in a frame wins.
-/// </summary>
+/// <summary>A volume that slows time, by one ramp at a time. Others write the time scale too; the last one in a frame wins.</summary>
 public abstract class TimeScaleVolume : Component
 {
-    protected const float LeastScale = 0.2f;
-
     private const float DownRate = 80;
     private const float UpRate = 4;
     private const float UpRateAfterWin = 1;
@@ -23,50 +18,23 @@ public abstract class TimeScaleVolume : Component
     /// <summary>Called after each step down; true ends the ramp.</summary>
     protected virtual bool IsGivenUp() => false;
 
-    protected void SlowDown(float least = LeastScale)
+    protected void SlowDown(float least = TimeRamp.LeastScale)
     {
         slowMoEnabled = true;
         CameraMove.Instance?.SetState(CameraMove.State.closeToTarget);
-        StartRamp(Down(least));
+        StartRamp(TimeRamp.Down(least, DownRate, IsGivenUp));
     }
 
-    protected void SpeedUp(float least = LeastScale)
+    protected void SpeedUp(float least = TimeRamp.LeastScale)
     {
         slowMoEnabled = false;
         CameraMove.Instance?.SetState(CameraMove.State.landing);
-        StartRamp(Up(IsWon ? UpRateAfterWin : UpRate, least));
+        StartRamp(TimeRamp.Up(least, IsWon ? UpRateAfterWin : UpRate));
     }
 
     private void StartRamp(IEnumerator body)
     {
         StopRoutine(_ramp);
         _ramp = StartRoutine(body);
-    }
-
-    private IEnumerator Down(float least)
-    {
-        var scale = Time.Scale;
-        do
-        {
-            yield return null;
-            scale = Maths.Clamp(scale - Time.RealDelta * DownRate, least, 1);
-            Time.Scale = scale;
-            if (IsGivenUp())
-                yield break;
-        }
-        while (scale > least);
-    }
-
-    private static IEnumerator Up(float rate, float least)
-    {
-        var scale = Time.Scale;
-        while (true)
-        {
-            scale = Maths.Clamp(scale + Time.RealDelta * rate, least, 1);
-            Time.Scale = scale;
-            if (scale >= 1)
-                yield break;
-            yield return null;
-        }
     }
 }
