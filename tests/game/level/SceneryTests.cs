@@ -139,4 +139,35 @@ public class SceneryTests
         run.Fly(new Vector3(0, 0, speed)).Step(0.02);
         Assert.Equal(clipSpeed, rider.anim!["RideLoop"]!.Speed, 0.1f);
     }
+
+    [Fact]
+    public void A_playing_prop_drops_when_it_is_touched_and_stays_down()
+    {
+        AnimationPlayer prop = null!;
+        Body thrown = null!;
+        using var run = new LevelRun(s =>
+        {
+            var made = s.Object("Prop", at: new(0, 300, 0));
+            made.Add<BoxCollider>();
+            made.Add<Body>();
+            var clips = made.Add<ClipPlayer>();
+            clips.PlayAutomatically = false;
+            clips.AddClip(new AnimationClip("Wave").Turn("", (0, Vector3.Zero), (0.5f, new(0, 90, 0))));
+            prop = made.Add<AnimationPlayer>();
+            prop.animationsNames = ["Wave"];
+            prop.defaultAnimName = "Wave";
+            prop.doLoop = true;
+            thrown = s.Object("Thrown", at: new(0, 350, 0)).Add<Body>();
+            thrown.Object.Add<BoxCollider>();
+            thrown.Object.Add<AffectOnKinematicRigids>();
+            thrown.Kinematic = true;
+        });
+        run.Step(2.5);
+        Assert.Equal((true, true), (prop.Get<ClipPlayer>()!.IsPlaying, prop.Get<Body>()!.Kinematic));
+        thrown.Kinematic = false;
+        thrown.Position = new Vector3(0, 301.5f, 0);
+        run.Step(1);
+        Assert.Equal((false, false), (prop.Get<ClipPlayer>()!.IsPlaying, prop.Get<Body>()!.Kinematic));
+        Assert.InRange(prop.Transform.Position.Y, 0, 299);
+    }
 }
