@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Game;
 
 /// <summary>Draws the road ahead of the vehicle.</summary>
@@ -108,7 +110,7 @@ public sealed class Trajectory : Component
             foreach (var stretch in altSkinData)
                 if (stretch.Contains(i))
                     _altNodes.Add(nodes[i]);
-        altLineRenderer.SetPoints(System.Runtime.InteropServices.CollectionsMarshal.AsSpan(_altNodes));
+        altLineRenderer.SetPoints(CollectionsMarshal.AsSpan(_altNodes));
     }
 
     /// <summary>Back to the normal colours, unless the line blinks.</summary>

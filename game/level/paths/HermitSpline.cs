@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Game;
 
 /// <summary>
@@ -205,7 +207,7 @@ public sealed class HermitSpline
             EngineLog.Error("not enough points");
             return Vector3.Zero;
         }
-        return Along(System.Runtime.InteropServices.CollectionsMarshal.AsSpan(points), t);
+        return Along(CollectionsMarshal.AsSpan(points), t);
     }
 
     /// <summary>The curve over evenly counted points, of which the first and the last only lead it.</summary>

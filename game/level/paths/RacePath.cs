@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Game;
 
 /// <summary>The way that the road takes through the level, and its lanes.</summary>
@@ -89,7 +91,7 @@ public sealed class RacePath : Component
             return;
         var points = Waypoints.Below(wayPointsParent);
         for (var i = 0; i < points.Count; i++)
-            points[i].Object.Name = i.ToString(System.Globalization.CultureInfo.InvariantCulture);
+            points[i].Object.Name = i.ToString(CultureInfo.InvariantCulture);
     }
 
     public void Reverse()

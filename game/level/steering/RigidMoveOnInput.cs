@@ -5,6 +5,8 @@ public sealed class RigidMoveOnInput : SidewaysMover
 {
     private const float SpinLeft = 0.33f;
 
+    private static RigidMoveOnInput? _last;
+
     public float globalMultiplier = 1;
 
     /// <summary>Calms the yaw on the ground, and never leans in the air.</summary>
@@ -41,7 +43,7 @@ public sealed class RigidMoveOnInput : SidewaysMover
     public static event Action<float, float, float>? OnTargetAndCurrentValueEvent;
 
     /// <summary>There is a vehicle that is steered so.</summary>
-    public static bool CanMove { get; private set; }
+    public static bool CanMove => _last != null;
 
     /// <summary>A slider steers in place of the finger.</summary>
     public bool useOnlySlider { get; private set; }
@@ -86,7 +88,7 @@ public sealed class RigidMoveOnInput : SidewaysMover
         game.OnGameplayStop += GameplayStop;
     }
 
-    protected override void OnEnabled() => CanMove = true;
+    protected override void OnEnabled() => _last = this;
 
     protected override void OnFirstFrame()
     {
@@ -97,7 +99,6 @@ public sealed class RigidMoveOnInput : SidewaysMover
 
     protected override void OnDestroyed()
     {
-        CanMove = false;
         if (GameManager.Instance is not { } game)
             return;
         game.OnGameplayStart -= GameplayStart;

@@ -3,6 +3,8 @@ namespace Game;
 /// <summary>Lets the player drag an object sideways within its parent, from the start of a run to the jump.</summary>
 public sealed class TransformMoveOnInput : SidewaysMover
 {
+    private static TransformMoveOnInput? _last;
+
     public float multipierByVelocityMultiplier = 1;
 
     /// <summary>How much it leans over its speed.</summary>
@@ -12,7 +14,7 @@ public sealed class TransformMoveOnInput : SidewaysMover
     private float lastSpeed;
 
     /// <summary>There is an object that is dragged so.</summary>
-    public static bool CanMove { get; private set; }
+    public static bool CanMove => _last != null;
 
     public bool isEnabled { get; private set; }
 
@@ -38,14 +40,13 @@ public sealed class TransformMoveOnInput : SidewaysMover
         game.OnGameplayStop += GameplayStop;
     }
 
-    protected override void OnEnabled() => CanMove = true;
+    protected override void OnEnabled() => _last = this;
 
     // A run may have begun before the first frame.
     protected override void OnFirstFrame() => Enabled = isEnabled;
 
     protected override void OnDestroyed()
     {
-        CanMove = false;
         JumpTrigger.OnJumpEvent -= GameplayStop;
         if (GameManager.Instance is not { } game)
             return;
