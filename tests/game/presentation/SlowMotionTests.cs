@@ -69,6 +69,18 @@ public sealed class SlowMotionTests : IDisposable
     }
 
     [Fact]
+    public void A_win_while_time_slows_down_turns_it_round()
+    {
+        Build();
+        _volume.ForceSlowMotion();
+        GameManager.win = true;
+        _run.Step(0.4);
+        Assert.InRange(Time.Scale, 0.5f, 0.7f);
+        _run.Step(0.5);
+        Assert.Equal(1, Time.Scale);
+    }
+
+    [Fact]
     public void A_timed_volume_holds_for_real_seconds_wherever_the_vehicle_is()
     {
         Build(setUp: static volume =>
