@@ -48,6 +48,8 @@ internal static class ResultScreen
         page.barPointer = Ui.Box(bar, "Pointer", End(0, ScreenLook.Bar.KnobSize), ScreenLook.Bar.Knob).Transform;
 
         page.hiscoreTxt = ScreenLook.Text(sums, "Best", Place.Top(0, 440, 900, 80), "", 56, outline: 9);
+        // Some editions colour the number.
+        page.hiscoreTxt.RichText = true;
         page.hiscoreAnim = Waiting(page.hiscoreTxt.Object, GuiRectAnim.AnimDirection.right);
     }
 
