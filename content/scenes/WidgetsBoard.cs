@@ -8,6 +8,8 @@ internal sealed class WidgetsBoard : Component
 {
     public Label? counter;
     public Label? distance;
+    public SceneObject? lines;
+    public SceneObject? wrapped;
 
     private int _count = 12480;
     private AudioSource? _source;
@@ -25,6 +27,12 @@ internal sealed class WidgetsBoard : Component
     private void Show(int count) => counter!.SetTextDirectly(count.ToString("### ##0", CultureInfo.InvariantCulture).Trim());
 
     public void ShowDistance(float meters) => distance!.SetTextDirectly(meters.ToString("0", CultureInfo.InvariantCulture) + " m");
+
+    public void ShowLines(bool shown)
+    {
+        lines!.SetActive(shown);
+        wrapped!.SetActive(!shown);
+    }
 
     /// <summary>A loop plays until the next press.</summary>
     public void Play(int clip)

@@ -31,7 +31,9 @@ internal static class WidgetsScene
         BuildPanels(canvas, board);
         BuildControls(canvas, board);
         BuildImages(canvas);
-        BuildTexts(canvas);
+        board.lines = BuildLines(canvas);
+        board.wrapped = BuildWrapped(canvas);
+        board.wrapped.SetActive(false);
         BuildSounds(canvas, board);
     }
 
@@ -79,6 +81,7 @@ internal static class WidgetsScene
             new BoxStyle { Fill = ScreenLook.Sun, Shine = ScreenLook.SunLight, Radius = 16 },
             inset: 22);
         toggle.Value = true;
+        toggle.OnChanged.BindValue(board, static (b, value) => b.ShowLines(value));
     }
 
     private static void BuildImages(SceneObject canvas)
@@ -118,7 +121,7 @@ internal static class WidgetsScene
         return texture;
     }
 
-    private static void BuildTexts(SceneObject canvas)
+    private static SceneObject BuildLines(SceneObject canvas)
     {
         var card = Ui.Box(canvas, "Scripts", Place.Top(0, 745, 990, 660), ScreenLook.Card).Object;
         for (var i = 0; i < Scripts.Length; i++)
@@ -130,6 +133,19 @@ internal static class WidgetsScene
             name.Color = ScreenLook.SunLight;
             Literal(card, script + " text", Place.TopLeft(290, y, 660, 56), text, 44);
         }
+        return card;
+    }
+
+    /// <summary>The same texts where they have to break and shrink.</summary>
+    private static SceneObject BuildWrapped(SceneObject canvas)
+    {
+        var card = Ui.Box(canvas, "Wrapped", Place.Top(0, 745, 990, 660), ScreenLook.Card).Object;
+        for (var i = 0; i < Scripts.Length; i++)
+        {
+            var cell = Ui.Box(card, Scripts[i].Script, Place.TopLeft(30 + i % 2 * 475, 26 + i / 2 * 124, 455, 112), ScreenLook.Track, 24);
+            Literal(cell.Object, "Text", Place.Fill(new Padding(50, 50, 6, 6)), Scripts[i].Text, 46);
+        }
+        return card;
     }
 
     private static void BuildSounds(SceneObject canvas, WidgetsBoard board)

@@ -144,7 +144,6 @@ internal static class ResultScreen
         piece.Object.SetActive(false);
         var confetti = rain.Add<Window_Confetti>();
         confetti.pfConfetti = piece.Object;
-        confetti.SPAWN_COUNT_MAX = 140;
         confetti.colorArray = [Palette.Pink, Palette.Yellow, Palette.Green, Palette.Cyan, Palette.ConeOrange, Palette.White];
         return confetti;
     }

@@ -1,3 +1,5 @@
+using NVorbis;
+
 namespace Stage;
 
 /// <summary>Sound that can be played by any number of sources.</summary>
@@ -21,6 +23,17 @@ public sealed class AudioClip : EngineObject
         Rate = rate;
         Channels = channels;
         _samples = samples;
+    }
+
+    /// <summary>Reads an Ogg Vorbis file to its end.</summary>
+    public static AudioClip FromOgg(string name, Stream file)
+    {
+        using var reader = new VorbisReader(file, closeOnDispose: false);
+        var samples = new List<float>();
+        var block = new float[reader.SampleRate * reader.Channels];
+        for (int count; (count = reader.ReadSamples(block, 0, block.Length)) > 0;)
+            samples.AddRange(block.AsSpan(0, count));
+        return new AudioClip(name, [.. samples], reader.SampleRate, reader.Channels);
     }
 
     public float[] Samples => _samples.GetAwaiter().GetResult();

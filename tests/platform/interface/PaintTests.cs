@@ -10,6 +10,9 @@ public sealed class PaintTests : Screens
             Ui.Picture(Canvas, "Confetti", Place.Middle(i, i, 20, 20), sprite);
         for (var i = 0; i < 30; i++)
             Ui.Box(Canvas, "Panel", Place.Middle(0, i * 10, 200, 20), Color.White, 10);
+        var style = new TextStyle { Font = Font.BuiltIn("Arial.ttf"), Size = 40, Outline = 5 };
+        for (var i = 0; i < 10; i++)
+            Ui.Text(Canvas, "Text", Place.Middle(0, i * 50, 400, 50), "1234", style);
         Ui.Canvas("Another");
         var list = Ui.List(Canvas, "List", Place.Sized(200, 200));
         Ui.Group(list.Content!.Object, "Entry", Place.Sized(200, 500));
@@ -27,7 +30,7 @@ public sealed class PaintTests : Screens
             Frame();
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
         Assert.Equal(1, painter.BatchCount);
-        Assert.Equal(330, painter.Vertices.Length / 4);
+        Assert.Equal(330 + 10 * 8, painter.Vertices.Length / 4);
     }
 
     [Fact]

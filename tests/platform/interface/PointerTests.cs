@@ -67,6 +67,20 @@ public sealed class PointerTests : Screens
     }
 
     [Fact]
+    public void A_reload_releases_what_is_held_and_the_finger_presses_nothing_new()
+    {
+        Run.Load("Ear");
+        Down(540, 960);
+        Run.Load("Ear");
+        Assert.Equal("B.down B.up B.off", Take());
+        Run.Step(3);
+        Up();
+        Assert.Equal("", Take());
+        Tap(540, 960);
+        Assert.Equal("B.down B.up B.click", Take());
+    }
+
+    [Fact]
     public void Switching_the_input_off_releases_what_is_held_and_hits_nothing()
     {
         Ear("A", Place.Sized(200, 200));

@@ -3,7 +3,12 @@ namespace Platform.Tests.Interface;
 /// <summary>A run with an event system, and components that write down what reaches them.</summary>
 public abstract class Screens : IDisposable
 {
-    protected readonly GameRun Run = new();
+    /// <summary>With a scene "Ear" that replaces all others: one box in the middle that hears the pointer.</summary>
+    protected readonly GameRun Run = new(new RunOptions
+    {
+        Content = [static c => c.Scene("Ear", static s => Ui.Box(Ui.Canvas("Canvas"), "B", Place.Sized(200, 200), Color.White).Object.Add<Ear>())],
+    });
+
     protected readonly SceneObject Canvas;
     internal static readonly List<string> Seen = [];
 

@@ -86,6 +86,20 @@ public sealed class AudioSourceTests : IDisposable
     }
 
     [Fact]
+    public void A_recorded_clip_keeps_its_rate_length_and_channels()
+    {
+        using var file = typeof(AudioSourceTests).Assembly.GetManifestResourceStream("tone.ogg")!;
+        _source.Clip = AudioClip.FromOgg("tone", file);
+        Assert.Equal((22050, 2, 0.1f), (_source.Clip.Rate, _source.Clip.Channels, _source.Clip.Length));
+        _source.Play();
+        Assert.Equal(0.5f, Hear(5), 0.06f);
+        Assert.Equal(0.25f, Loudness(1), 0.04f);
+        Assert.True(_source.IsPlaying);
+        _run.Step(2);
+        Assert.False(_source.IsPlaying);
+    }
+
+    [Fact]
     public void A_source_at_the_side_is_heard_more_on_that_side()
     {
         _source.Clip = Tone(440, 5);

@@ -30,6 +30,30 @@ public sealed class TextTests : IDisposable
         Assert.Null(Font.BuiltIn("Other.ttf"));
     }
 
+    /// <summary>What reordering and ready-made forms have done to a text must not be seen: it looks as if shaped in reading order.</summary>
+    [Theory]
+    [InlineData("Rubik", "قفز فوق المنحدر")]
+    [InlineData("Rubik", "سلام لا إلى")]
+    [InlineData("Rubik", "קפוץ מעל הרמפה")]
+    [InlineData("NotoSansThai", "กระโดดข้ามหน้าผาที่สูง")]
+    [InlineData("NotoSansDevanagari", "रैंप से ऊँची छलांग लगाओ क्षि")]
+    [InlineData("NotoSansSC", "冲下坡道，撞向目标")]
+    [InlineData("NotoSans", "Đích đến của bạn")]
+    public void Every_script_looks_like_shaped_in_reading_order(string name, string text)
+    {
+        var font = name == "NotoSans" ? Font.Default : Font.FromResource(name, typeof(TextTests).Assembly, name + "-ExtraBold.ttf");
+        var shaped = new ShapedText();
+        TextShaper.Shape(NBidi.LogicalToVisual(text), font, FontStyle.Normal, false, shaped);
+
+        using var plain = new HarfBuzzSharp.Buffer();
+        plain.AddUtf16(text);
+        font.Face.ShapeReading(plain);
+        var glyphs = shaped.Glyphs.ToArray();
+        Assert.Equal(plain.GlyphInfos.Select(glyph => glyph.Codepoint), glyphs.Select(glyph => (uint)glyph.Glyph));
+        Assert.Equal(plain.GlyphPositions.Sum(place => font.Face.ToSize(place.XAdvance)), shaped.Width, 0.001f);
+        Assert.All(glyphs, glyph => Assert.Same(font.Face, glyph.Face));
+    }
+
     [Fact]
     public void Lines_break_at_spaces_only()
     {
