@@ -5,8 +5,8 @@ internal static class CameraRig
 {
     private static readonly Vector3 StartView = new(-64, 22, 0);
 
-    // Above the vehicle along the rig's axis, and up in the picture, so that the vehicle stands in its lower half.
-    private static readonly Vector3 AtStart = new(0, 8.5f, 0.9f);
+    // Above the vehicle along the rig's axis, and up in the picture. At the start the menu needs the room below the vehicle.
+    private static readonly Vector3 AtStart = new(0, 8.7f, 0.25f);
     private static readonly Vector3 AtFinish = new(0, 17, 3.5f);
 
     public static CameraMove Build(SceneBuilder s)

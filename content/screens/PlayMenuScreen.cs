@@ -14,9 +14,10 @@ internal static class PlayMenuScreen
         start.Add<PointerEvents>().OnDown.Bind(game, static g => g.StartGameplay());
         board.sceneObjects = [start];
 
-        var prompt = Ui.Group(screen, "Prompt", Place.Bottom(0, Foot + UpgradeCards.Height + 110, 900, 200));
-        ScreenLook.Text(prompt, "Tap", Place.Top(0, 0, 900, 120), "tap_and_hold", 100, outline: 12);
-        ScreenLook.Text(prompt, "Drive", Place.Bottom(0, 0, 900, 70), "to_drive", 56, outline: 8);
+        // Between the upgrades and the vehicle, which is to be seen whole.
+        var prompt = Ui.Group(screen, "Prompt", Place.Bottom(0, Foot + UpgradeCards.Height + 16, 900, 164));
+        ScreenLook.Text(prompt, "Tap", Place.Top(0, 0, 900, 104), "tap_and_hold", 92, outline: 11);
+        ScreenLook.Text(prompt, "Drive", Place.Bottom(0, 0, 900, 60), "to_drive", 48, outline: 8);
         board.guiRectAnims = [ScreenLook.Slide(prompt, GuiRectAnim.AnimDirection.down)];
 
         var ways = MenuWays.Build(screen, game, roster);

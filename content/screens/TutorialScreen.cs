@@ -10,7 +10,7 @@ internal static class TutorialScreen
         tutorial.thirdTutorialBlockInputs = [blocker];
         AddHand(tutorial);
 
-        var message = Ui.Box(blocker, "Message", Place.Bottom(0, 540, 960, 210), ScreenLook.Card).Object;
+        var message = Ui.Box(blocker, "Message", Place.Top(0, 630, 960, 180), ScreenLook.Card).Object;
         ScreenLook.Text(message, "Text", Place.Fill(new Padding(40, 40, 20, 20)), "upgrade_both", 66, outline: 8);
         tutorial.thirdTutorialAnims = [ScreenLook.Slide(message, GuiRectAnim.AnimDirection.left)];
         (tutorial.thirdTutorialEnableForEngineUpgrade, tutorial.thirdTutorialShowWhenEngineUpgrade) = Point(upgrades.engineUpgradeButton!);
