@@ -127,6 +127,9 @@ internal static class Pointers
 
     private static void End(Press press, Vector2 point)
     {
+        // A quick finger moves and lets go within one frame.
+        if (point != press.Start)
+            Move(press, point);
         Release(press, point);
         Click(press, point);
         ClickDocument(press, point);

@@ -14,7 +14,7 @@ public static class ScreenButtons
     };
 
     private static readonly List<Drawn> Buttons = [];
-    private static int _finger;
+    private static int _finger = int.MinValue;
     private static Vector2 _pressed;
     private static Vector2? _clicked;
 

@@ -184,6 +184,23 @@ public sealed class PointerTests : Screens
     }
 
     [Fact]
+    public void A_flick_that_ends_in_the_frame_of_its_move_still_counts()
+    {
+        var bar = Ui.Bar(Canvas, "Bar", Place.Sized(400, 50), new BarStyle(), interactable: true);
+        var list = Ui.List(Canvas, "List", Place.Bottom(0, 0, 300, 200));
+        for (var i = 0; i < 5; i++)
+            Button("B" + i, Place.Sized(300, 100), list.Content!.Object);
+        Down(540, 960);
+        Run.Pointer.Move(740, 960);
+        Up();
+        Assert.Equal(1, bar.Value);
+        Down(540, 50);
+        Run.Pointer.Move(540, 90);
+        Up();
+        Assert.Equal("", Take());
+    }
+
+    [Fact]
     public void Raising_a_click_in_code_runs_its_listeners_whatever_the_switches()
     {
         var button = Button("A", Place.Sized(200, 200));
