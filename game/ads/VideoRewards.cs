@@ -23,6 +23,7 @@ internal static class VideoRewards
         [BonusType.unlock_level] = (
             static () => LevelSelectController.Instance?.UnlockLevelByVideoSuccess(),
             static () => LevelSelectController.Instance?.CancelUnlockLevelByVideo()),
+        [BonusType.tablet_chunk] = (static () => LineCreator.Instance?.TabletChunkVideoSucces(), null),
         [BonusType.specialHit] = (
             static () => PreGameplayBoard.Instance?.UnlockedButtonCompleted(),
             static () => PreGameplayBoard.Instance?.UnlockedButtonFailedOrCanceled()),

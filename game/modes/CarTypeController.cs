@@ -5,6 +5,9 @@ public sealed class CarTypeController : BehaviourSingleton<CarTypeController>
 {
     public static event Action<CarTypeEnum>? CarUnlockedEvent;
 
+    /// <summary>The level of the race, from 0 on.</summary>
+    public int CurrentLevel => 0;
+
     public List<CarType> Cars { get; } = [];
 
     public Sprite? GetSprite(CarTypeEnum carType) => null;

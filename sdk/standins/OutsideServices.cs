@@ -17,12 +17,20 @@ public static class OutsideServices
         Quorvex.Reset();
         NativeClasses.Register(
             AndroidUsercentricsNativeProxy.JavaProxyClassName,
-            new ConsentPlatform([(AndroidFirebase.UsercentricsID, "Play statistics"), (Quorvex.AdsTemplateId, "Advertisements"), (FacebookService.UsercentricsServiceId, "Social network")]));
+            new ConsentPlatform(
+            [
+                (AndroidFirebase.UsercentricsID, "Play statistics"),
+                (Quorvex.AdsTemplateId, "Advertisements"),
+                (FacebookService.UsercentricsServiceId, "Social network"),
+            ]));
         NativeClasses.Register(AndroidAdvertisingIdService.NativeClassName, new AdvertisingIdentifiers());
         NativeClasses.Register(AndroidAdvertisingIdentifierStatusProvider.AdvertisementsJavaClass, new AdvertisingIdentifiers());
         NativeClasses.Register(AndroidFirebase.FirebaseAnalyticsJavaClass, new StandIn("analytics"));
         NativeClasses.Register(AndroidFirebaseRemoteConfig.FirebaseRemoteConfigJavaClass, new RemoteValueStore(remoteValuesPath));
         NativeClasses.Register(AndroidFirebaseCrashlyticsService.FirebaseCrashlyticsJavaClass, new StandIn("crash reports"));
+        NativeClasses.Register(AndroidFirebaseMessagingService.MessagingJavaClass, new StandIn("push messages"));
+        NativeClasses.Register(AndroidFirebaseMessagingService.ActivityClass, new StandIn("activity"));
+        NativeClasses.Register(AndroidFirebaseInAppMessagingService.JavaClassName, new StandIn("game messages"));
         NativeClasses.Register(AppsFlyerService.SdkClass, new StandIn("attribution"));
         NativeClasses.Register(AppsFlyerService.AdRevenueClass, new StandIn("ad revenue"));
         NativeClasses.Register(FacebookService.SdkClass, new SocialNetwork());

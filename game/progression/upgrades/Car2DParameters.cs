@@ -17,6 +17,10 @@ public class Car2DParameters : Component
 
     public int engineUpgradeIndex => 0;
 
+    public int boostUpgradeIndex => 0;
+
+    public int offlineEarningUpgradeIndex => 0;
+
     public bool AnyUpgradesWasClicked => false;
 
     public int GetEngineUpgradePrice() => 10;

@@ -1,4 +1,6 @@
 using Game.Tests.Flow;
+using Palvane;
+using Palvane.Utility;
 using Zentrik.HyperCasual;
 
 namespace Game.Tests.Ads;
@@ -10,12 +12,17 @@ internal sealed class AdsRun : IDisposable
 
     public AdsRun(string remoteValues = "", MultiProjectTypeEnum edition = MultiProjectTypeEnum.Morvalt, Action<SceneBuilder>? main = null)
     {
-        _run = new FlowRun(edition, main, remoteValues: "_GAME_VERSION_ON_STORE = 99\n" + remoteValues);
+        _run = new FlowRun(edition, main, remoteValues: "_GAME_VERSION_ON_STORE = 99\n" + remoteValues, modules:
+        [
+            .. GameModules.All.Select(static module => module.Name == "CrossPromo" ? new ModuleTypes("CrossPromo", typeof(Promotions)) : module),
+        ]);
         NativeClasses.Register(IronSourceProvider.SdkClass, Mediation);
         _run.Start();
     }
 
     public Mediation Mediation { get; } = new();
+
+    public static Promotions Promotions => Core.GetService<Promotions>()!;
 
     public static QvPluginsBinding Binding => QvPluginsBinding.Instance!;
 
@@ -24,6 +31,15 @@ internal sealed class AdsRun : IDisposable
     public void StepSeconds(double seconds) => Step((int)Math.Round(seconds * 60));
 
     public string[] Events(params string[] names) => _run.Events(names);
+
+    /// <summary>What analytics or attribution got, from their calls.</summary>
+    public string[] Sent(string service, string method)
+    {
+        var start = $"outside.call object={service} method={method} arguments=";
+        return [.. Events("outside.call").Where(line => line.StartsWith(start, StringComparison.Ordinal)).Select(line => line[start.Length..].Trim('"'))];
+    }
+
+    public void Forget() => _run.Lines.Clear();
 
     public void Dispose() => _run.Dispose();
 }

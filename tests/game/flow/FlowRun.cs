@@ -1,6 +1,9 @@
 using System.Text;
+using Game.Tests.Sdk;
+using Palvane.Attribution;
 using Palvane.Engine;
 using Palvane.Firebase;
+using Palvane.Utility;
 using Zentrik.HyperCasual.StandIns;
 
 namespace Game.Tests.Flow;
@@ -8,9 +11,12 @@ namespace Game.Tests.Flow;
 /// <summary>A run with a small main scene: the managers, all boards and two levels. Statics begin as in a new process.</summary>
 internal sealed class FlowRun : IDisposable
 {
-    // Without the handler nobody would ask for remote values.
-    private static readonly byte[] RemoteConfig =
-        """{"servicesFacade":{"initializeCoreAutomatically":true,"remoteConfigHandlerTypeName":"Palvane.Firebase.FirebaseRemoteConfigHandler"}}"""u8.ToArray();
+    // Without the handler nobody would ask for remote values, and without consent nothing is told to anybody.
+    private static readonly byte[] RemoteConfig = Encoding.UTF8.GetBytes(
+        $$"""
+        {"servicesFacade":{"initializeCoreAutomatically":true,"remoteConfigHandlerTypeName":"Palvane.Firebase.FirebaseRemoteConfigHandler"},
+        {{SdkRun.Consent}}}
+        """);
 
     private readonly GameRun _run;
 
@@ -20,10 +26,11 @@ internal sealed class FlowRun : IDisposable
         Action<LevelSelectController>? levels = null,
         string? data = null,
         string? remoteValues = null,
-        Action<ContentRegistry>? content = null)
+        Action<ContentRegistry>? content = null,
+        IReadOnlyList<ModuleTypes>? modules = null)
     {
         GameManager.appStart = true;
-        GameManager.liveOps = false;
+        GameManager.liveOps = GameManager.win = false;
         GameManager.PopupType = PopupTypeEnum.None;
         LevelSelectController.lastSelectedUnlockedLevelIndex = -1;
         QvPluginsBinding.Reset();
@@ -31,9 +38,11 @@ internal sealed class FlowRun : IDisposable
         var hooks = new StartHooks();
         if (remoteValues is not null)
         {
+            FirebaseWrapper.Reset();
             FirebaseRemoteConfigWrapper.Reset();
+            AppsFlyerService.Reset();
             OutsideServices.Register(QvPluginsBinding.RemoteValuesPath);
-            FrameworkStart.AddTo(hooks, GameModules.All);
+            FrameworkStart.AddTo(hooks, modules ?? GameModules.All);
         }
         _run = new GameRun(new RunOptions
         {

@@ -1,0 +1,17 @@
+namespace Game;
+
+/// <summary>What the waiting board shows: one thing before a rewarded video, another before an interstitial.</summary>
+public sealed class WaitingScreenContentController : Component
+{
+    public SceneObject? defaultWaitingScreenContent;
+    public SceneObject? interstitialWaitingScreenContent;
+
+    protected override void OnEnabled()
+    {
+        var isInterstitial = QvPluginsBinding.isInterstitialWaitingScreen;
+        if (defaultWaitingScreenContent != null)
+            defaultWaitingScreenContent!.SetActive(!isInterstitial);
+        if (interstitialWaitingScreenContent != null)
+            interstitialWaitingScreenContent!.SetActive(isInterstitial);
+    }
+}

@@ -1,0 +1,6 @@
+namespace Palvane.Firebase;
+
+internal sealed class PushMessage
+{
+    public Dictionary<string, object?> data = [];
+}

@@ -1,0 +1,50 @@
+using System.Text;
+using Zentrik.HyperCasual;
+
+namespace Game.Tests.Ads;
+
+public class DeviceTests
+{
+    [Theory]
+    [InlineData("deu", "DE")]
+    [InlineData("KOR", "KR")]
+    [InlineData("SCG", "CS")]
+    [InlineData("SRB", "RS")]
+    [InlineData("TAJ", "TJ")]
+    [InlineData("TJK", "US")]
+    [InlineData("", "US")]
+    [InlineData(null, "US")]
+    public void Countries_have_two_letters(string? country, string expected) =>
+        Assert.Equal(expected, DeviceRegionMechanism.ConvertISO3ToISO2(country));
+
+    // The same dictionary in both forms: a text, a truth value and a whole number.
+    private const string Written =
+        """
+        <?xml version="1.0"?><!DOCTYPE plist PUBLIC "-//Apple//DTD PLIST 1.0//EN" "http://www.apple.com/DTDs/PropertyList-1.0.dtd">
+        <plist version="1.0"><dict><key>id</key><string>é</string><key>on</key><true/><key>n</key><integer>300</integer></dict></plist>
+        """;
+
+    private const string Packed =
+        "62706C6973743030D3010203040506526964526F6E516E6100E90911012C080F1215171A1B0000000000000101000000" +
+        "00000000070000000000000000000000000000001E";
+
+    [Theory]
+    [InlineData(false, "id=é on=True n=300")]
+    [InlineData(true, "id=é on=True n=300")]
+    public void Configurations_are_read_in_both_forms(bool isPacked, string expected) =>
+        Assert.Equal(expected, Read(isPacked ? Convert.FromHexString(Packed) : Encoding.UTF8.GetBytes(Written)));
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("<plist><array/></plist>")]
+    [InlineData("<plist><dict>")]
+    [InlineData("bplist00")]
+    [InlineData("bplist00 and then forty bytes of something else....")]
+    public void An_unreadable_configuration_is_empty(string text) => Assert.Equal("", Read(Encoding.UTF8.GetBytes(text)));
+
+    private static string Read(byte[] bytes)
+    {
+        using var run = new GameRun(new RunOptions { Content = [c => c.Text("List", () => bytes)] });
+        return string.Join(' ', PropertyList.Load("List").Select(static entry => $"{entry.Key}={entry.Value}"));
+    }
+}

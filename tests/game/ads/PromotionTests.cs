@@ -1,0 +1,64 @@
+using Zentrik.HyperCasual;
+
+namespace Game.Tests.Ads;
+
+public class PromotionTests
+{
+    // A letter for each wish: an advertisement, a promotion of another game, or nothing.
+    [Theory]
+    [InlineData("XpigRewardedInterval = 3", true, "aapaap")]
+    [InlineData("XpigRewardedInterval = 2\nXpigRewardedMaxNumber = 1", true, "apaaa")]
+    [InlineData("XpigRewardedInterval = 1", true, "appp")]
+    [InlineData("XpigRewardedInterval = 1\nCpRewardedPossibleFirst = TRUE", true, "ppp")]
+    [InlineData("XpigRewardedInterval = none", true, "aaaa")]
+    [InlineData("CpRewardedPossibleFirst = TRUE", false, "ppp")]
+    [InlineData("CpRewardedPossibleFirst = true", false, "---")]
+    [InlineData("XpigRewardedInterval = -1\nCpRewardedPossibleFirst = TRUE", false, "--")]
+    public void Promotions_take_their_turns(string remoteValues, bool hasAds, string expected)
+    {
+        using var ads = new AdsRun(remoteValues);
+        ads.Mediation.IsVideoReady = _ => hasAds;
+        AdsRun.Promotions.Left = 100;
+        var outcomes = 0;
+        Quorvex.VideoSuccessEvent += () => outcomes++;
+        Quorvex.VideoFailEvent += () => outcomes++;
+        var seen = "";
+        foreach (var _ in expected)
+        {
+            var (videos, promotions) = (ads.Mediation.Shown.Count, AdsRun.Promotions.Shown.Count);
+            Quorvex.ShowRewarded("here");
+            if (ads.Mediation.Shown.Count > videos)
+            {
+                seen += 'a';
+                ads.Mediation.TellVideo("onAdRewardedEvent");
+                ads.Mediation.TellVideo("onAdClosedEvent");
+            }
+            else if (AdsRun.Promotions.Shown.Count > promotions)
+            {
+                seen += 'p';
+                AdsRun.Promotions.Shown[^1].Finish(earned: true);
+            }
+            else
+            {
+                seen += '-';
+            }
+            Assert.Equal(seen.Length - 1, outcomes);
+            ads.StepSeconds(1.1);
+            Assert.Equal(seen.Length, outcomes);
+        }
+        Assert.Equal(expected, seen);
+        Assert.All(AdsRun.Promotions.Shown, static promotion => Assert.True(promotion.IsDestroyed));
+    }
+
+    [Fact]
+    public void A_promotion_may_come_first_when_no_advertisement_came_for_long()
+    {
+        using var ads = new AdsRun("CpInterstitialPreFillDelay = 30");
+        ads.Mediation.IsInterstitialReady = false;
+        AdsRun.Promotions.Left = 1;
+        ads.StepSeconds(20);
+        Assert.False(Quorvex.IsInterstitialReady("GAME"));
+        ads.StepSeconds(15);
+        Assert.True(Quorvex.IsInterstitialReady("GAME"));
+    }
+}
