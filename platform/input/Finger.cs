@@ -17,5 +17,8 @@ internal struct Finger
     public Vector2 Before;
     public TouchPhase Phase;
 
+    /// <summary>The player did not let go: the focus was lost, or a page has opened.</summary>
+    public bool TakenAway;
+
     public readonly bool IsTouch => Id != Other;
 }

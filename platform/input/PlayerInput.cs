@@ -235,8 +235,11 @@ public static class PlayerInput
         for (var key = 0; key < KeyLimit; key++)
             if (Held[key] && DownFrame[key] == _snapshot)
                 return false;
-        for (var i = 0; i < FingerList.Count; i++)
-            Release(FingerList[i].Id);
+        foreach (ref var finger in CollectionsMarshal.AsSpan(FingerList))
+        {
+            finger.TakenAway = finger.Phase != TouchPhase.Ended;
+            Release(finger.Id);
+        }
         for (var key = 0; key < KeyLimit; key++)
             SetKey(key, false);
         _stick = Vector2.Zero;

@@ -48,9 +48,9 @@ internal static class Pointers
                     break;
                 case TouchPhase.Ended:
                     if (Find(finger.Id) is { } ended)
-                        End(ended, finger.Position);
+                        End(ended, finger.Position, clicks: !finger.TakenAway);
                     else
-                        ScreenButtons.Release(finger.Id, finger.Position);
+                        ScreenButtons.Release(finger.Id, finger.Position, clicks: !finger.TakenAway);
                     break;
             }
         }
@@ -125,15 +125,18 @@ internal static class Pointers
         list.ScrollTo(press.ScrollFrom + point.Y);
     }
 
-    private static void End(Press press, Vector2 point)
+    private static void End(Press press, Vector2 point, bool clicks)
     {
         // A quick finger moves and lets go within one frame.
         if (point != press.Start)
             Move(press, point);
         Release(press, point);
-        Click(press, point);
-        ClickDocument(press, point);
-        EndCollider(press, point);
+        if (clicks)
+        {
+            Click(press, point);
+            ClickDocument(press, point);
+        }
+        EndCollider(press, point, clicks);
         Forget(press);
     }
 
@@ -277,12 +280,12 @@ internal static class Pointers
         SendCollider(press, PointerEventKind.Down);
     }
 
-    private static void EndCollider(Press press, Vector2 point)
+    private static void EndCollider(Press press, Vector2 point, bool clicks)
     {
         if (press.Collider is null)
             return;
         SendCollider(press, PointerEventKind.Up);
-        if (ReferenceEquals(ColliderAt(point), press.Collider))
+        if (clicks && ReferenceEquals(ColliderAt(point), press.Collider))
             SendCollider(press, PointerEventKind.Click);
     }
 

@@ -40,11 +40,11 @@ public static class ScreenButtons
         return false;
     }
 
-    internal static void Release(int finger, Vector2 point)
+    internal static void Release(int finger, Vector2 point, bool clicks)
     {
         if (finger != _finger)
             return;
-        _clicked = point;
+        _clicked = clicks ? point : null;
         _finger = int.MinValue;
     }
 

@@ -28,6 +28,20 @@ public sealed class PageTests : Screens
     }
 
     [Fact]
+    public void A_page_that_opens_under_the_finger_ends_its_press_without_a_click()
+    {
+        Ear("Held", Place.Sized(300, 300));
+        Down(540, 960);
+        var page = Full(() => { });
+        page.Open();
+        Run.Step(2);
+        Assert.Equal("Held.down Held.up", Take());
+        page.Close();
+        Up();
+        Assert.Equal("", Take());
+    }
+
+    [Fact]
     public void A_page_that_stands_for_leaving_the_game_stops_its_frames()
     {
         var witness = Ui.Element<Witness>(Canvas, "Witness", Place.Sized(0, 0));
