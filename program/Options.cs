@@ -17,6 +17,9 @@ internal sealed class Options
     public int PictureWidth { get; private set; } = 1080;
     public bool Events { get; private set; }
 
+    /// <summary>Shows what physics sees.</summary>
+    public bool Colliders { get; private set; }
+
     public static Options Parse(string[] words)
     {
         var options = new Options();
@@ -30,6 +33,9 @@ internal sealed class Options
                     break;
                 case "--events":
                     options.Events = true;
+                    break;
+                case "--colliders":
+                    options.Colliders = true;
                     break;
                 case "--scene":
                     options.Scene = Next();

@@ -27,6 +27,7 @@ internal static class Program
             throw new OptionException($"There is no scene \"{options.Scene}\", but: {string.Join(", ", ContentStore.SceneNames)}.");
         if (options.Level is { } level)
             Product.ChooseLevel(level);
+        PhysicsWorld.ShowsColliders = options.Colliders;
         run.Load(options.Scene);
     }
 

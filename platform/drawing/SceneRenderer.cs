@@ -7,6 +7,7 @@ internal static class SceneRenderer
 {
     private static readonly SolidPass Solids = new();
     private static readonly SoftPass Softs = new();
+    private static readonly LinePass Lines = new();
     private static readonly List<Camera> OnScreen = [];
     private static readonly CameraOrder Order = new();
     private static readonly ShadowMap Shadows = new();
@@ -169,7 +170,7 @@ internal static class SceneRenderer
         SendFrame(values);
         Clear(camera, ProgramFeatures.Short);
         Solids.Draw(view, ProgramFeatures.Short);
-        Softs.Draw(view, ProgramFeatures.Short);
+        DrawSoft(view, ProgramFeatures.Short);
     }
 
     /// <summary>With shadows, and with what needs the whole picture: corners darkened, lamps that glow.</summary>
@@ -199,7 +200,7 @@ internal static class SceneRenderer
                 // Over a finished picture: what lies on top is drawn without smoothing and dark corners.
                 Clear(camera, ProgramFeatures.None);
                 Solids.Draw(view, features);
-                Softs.Draw(view, features);
+                DrawSoft(view, features);
                 continue;
             }
             Gpu.SetTarget(picture);
@@ -209,9 +210,19 @@ internal static class SceneRenderer
             if (!camera.Orthographic)
                 Finish.Darken(camera);
             picture.UseResolved(depth: true);
-            Softs.Draw(view, features);
+            DrawSoft(view, features);
         }
         Finish.End(area);
+    }
+
+    private static void DrawSoft(in View view, ProgramFeatures features)
+    {
+        Softs.Draw(view, features);
+        if (!PhysicsWorld.ShowsColliders)
+            return;
+        Lines.Begin(view);
+        PhysicsWorld.Simulation.Outlines.Write(Lines);
+        Lines.Send(features);
     }
 
     private static void Clear(Camera camera, ProgramFeatures features)

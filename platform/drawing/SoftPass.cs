@@ -6,13 +6,6 @@ namespace Stage;
 /// </summary>
 internal sealed class SoftPass
 {
-    private static readonly VertexPart[] Parts =
-    [
-        new(0, 3, VertexNumber.Float, 0),
-        new(1, 2, VertexNumber.Float, 12),
-        new(2, 4, VertexNumber.UnsignedByteShare, 20),
-    ];
-
     private struct Item
     {
         public Renderer Renderer;
@@ -172,7 +165,7 @@ internal sealed class SoftPass
         if (_vertices is null || _life != Gpu.Life)
         {
             _life = Gpu.Life;
-            _vertices = new GpuVertices(SoftVertex.Size, Parts);
+            _vertices = new GpuVertices(SoftVertex.Size, SoftVertex.Parts);
         }
         if (_quads > 0)
             _vertices.Write<SoftVertex>(_corners.AsSpan(0, _quads * 4));

@@ -8,6 +8,13 @@ internal struct SoftVertex
 {
     public const int Size = 24;
 
+    public static readonly VertexPart[] Parts =
+    [
+        new(0, 3, VertexNumber.Float, 0),
+        new(1, 2, VertexNumber.Float, 12),
+        new(2, 4, VertexNumber.UnsignedByteShare, 20),
+    ];
+
     public Vector3 Position;
     public Vector2 Coordinates;
     public uint Color;

@@ -46,6 +46,9 @@ public static class PhysicsWorld
         set => _bounceThreshold = float.IsFinite(value) ? Math.Max(0, value) : _bounceThreshold;
     }
 
+    /// <summary>Draws colliders and contacts over the picture.</summary>
+    public static bool ShowsColliders { get; set; }
+
     /// <summary>Acts at once, also on what touches.</summary>
     public static void SetLayersMeet(int a, int b, bool on)
     {
@@ -118,6 +121,7 @@ public static class PhysicsWorld
     internal static void Reset()
     {
         StartAnew();
+        ShowsColliders = false;
         ChangedBodies.Clear();
         ChangedColliders.Clear();
         Joints.Reset();

@@ -28,7 +28,7 @@ internal static class WheelSolver
         public float ForwardSlip, SideSlip;
     }
 
-    private static readonly List<Body> Vehicles = [];
+    public static readonly List<Body> Vehicles = [];
     private static Wheel[] _wheels = new Wheel[16];
 
     public static void Add(Body body)

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Stage;
 
 /// <summary>
@@ -11,16 +13,15 @@ internal struct BoxContacts
     /// <summary>Edges must be this much better than faces: a heap stands on faces.</summary>
     private const float EdgeMargin = 0.02f;
 
+    /// <summary>Of the sine between two edges that still cross.</summary>
+    private const float LeastSquare = 1e-6f;
+
     /// <summary>A box in the world: centre, unit axes and half sides.</summary>
     public struct Box
     {
         public Vector3 Center, X, Y, Z, Half;
 
         public readonly Vector3 Axis(int i) => i == 0 ? X : i == 1 ? Y : Z;
-
-        /// <summary>How far it stretches along a direction.</summary>
-        public readonly float Reach(Vector3 direction) =>
-            Math.Abs(Vector3.Dot(X, direction)) * Half.X + Math.Abs(Vector3.Dot(Y, direction)) * Half.Y + Math.Abs(Vector3.Dot(Z, direction)) * Half.Z;
     }
 
     /// <summary>From the first box to the second.</summary>
@@ -64,43 +65,37 @@ internal struct BoxContacts
     {
         contacts = default;
         var way = b.Center - a.Center;
+        // The axes of the second box as the first one sees them.
+        var x = new Vector3(Vector3.Dot(a.X, b.X), Vector3.Dot(a.X, b.Y), Vector3.Dot(a.X, b.Z));
+        var y = new Vector3(Vector3.Dot(a.Y, b.X), Vector3.Dot(a.Y, b.Y), Vector3.Dot(a.Y, b.Z));
+        var z = new Vector3(Vector3.Dot(a.Z, b.X), Vector3.Dot(a.Z, b.Y), Vector3.Dot(a.Z, b.Z));
+        var (reachX, reachY, reachZ) = (Vector3.Abs(x), Vector3.Abs(y), Vector3.Abs(z));
+        var inA = new Vector3(Vector3.Dot(way, a.X), Vector3.Dot(way, a.Y), Vector3.Dot(way, a.Z));
+        var inB = inA.X * x + inA.Y * y + inA.Z * z;
+
         var best = float.MinValue;
         var face = 0;
-        for (var i = 0; i < 3; i++)
-        {
-            var gap = Math.Abs(Vector3.Dot(way, a.Axis(i))) - a.Half[i] - b.Reach(a.Axis(i));
-            if (gap > 0)
-                return false;
-            if (gap > best)
-                (best, face) = (gap, i);
-        }
-        for (var i = 0; i < 3; i++)
-        {
-            var gap = Math.Abs(Vector3.Dot(way, b.Axis(i))) - b.Half[i] - a.Reach(b.Axis(i));
-            if (gap > 0)
-                return false;
-            if (gap > best + 1e-4f)
-                (best, face) = (gap, i + 3);
-        }
+        var gaps = Vector3.Abs(inA) - a.Half - new Vector3(Vector3.Dot(reachX, b.Half), Vector3.Dot(reachY, b.Half), Vector3.Dot(reachZ, b.Half));
+        if (!TakeWidest(gaps, 0, 0, ref best, ref face))
+            return false;
+        gaps = Vector3.Abs(inB) - b.Half - (a.Half.X * reachX + a.Half.Y * reachY + a.Half.Z * reachZ);
+        if (!TakeWidest(gaps, 3, 1e-4f, ref best, ref face))
+            return false;
+
         var bestEdge = float.MinValue;
         var edge = 0;
-        var edgeNormal = Vector3.Zero;
-        for (var i = 0; i < 9; i++)
-        {
-            var axis = Vector3.Cross(a.Axis(i / 3), b.Axis(i % 3));
-            var length = axis.Length();
-            if (length < 1e-3f)
-                continue;
-            axis /= length;
-            var gap = Math.Abs(Vector3.Dot(way, axis)) - a.Reach(axis) - b.Reach(axis);
-            if (gap > 0)
-                return false;
-            if (gap > bestEdge)
-                (bestEdge, edge, edgeNormal) = (gap, i, axis);
-        }
+        gaps = EdgeGaps(inA.Z * y - inA.Y * z, a.Half.Y * reachZ + a.Half.Z * reachY, reachX, b.Half);
+        if (!TakeWidest(gaps, 0, 0, ref bestEdge, ref edge))
+            return false;
+        gaps = EdgeGaps(inA.X * z - inA.Z * x, a.Half.Z * reachX + a.Half.X * reachZ, reachY, b.Half);
+        if (!TakeWidest(gaps, 3, 0, ref bestEdge, ref edge))
+            return false;
+        gaps = EdgeGaps(inA.Y * x - inA.X * y, a.Half.X * reachY + a.Half.Y * reachX, reachZ, b.Half);
+        if (!TakeWidest(gaps, 6, 0, ref bestEdge, ref edge))
+            return false;
         contacts.Depth = -best;
         if (bestEdge > best * 0.9f + EdgeMargin * Math.Min(a.Half.X + a.Half.Y + a.Half.Z, b.Half.X + b.Half.Y + b.Half.Z))
-            contacts.TouchEdges(a, b, edge, Vector3.Dot(edgeNormal, way) < 0 ? -edgeNormal : edgeNormal, -bestEdge);
+            contacts.TouchEdges(a, b, edge, way, -bestEdge);
         else if (face < 3)
             contacts.TouchFace(a, b, face, way, false);
         else
@@ -108,11 +103,41 @@ internal struct BoxContacts
         return contacts.Count > 0;
     }
 
-    private void TouchEdges(in Box a, in Box b, int edge, Vector3 normal, float depth)
+    /// <summary>Between the boxes across one edge of the first and each edge of the second; parallel ones do not count.</summary>
+    private static Vector3 EdgeGaps(Vector3 apart, Vector3 reachA, Vector3 cosines, Vector3 half)
     {
-        Normal = normal;
+        var reachB = new Vector3(
+            half.Y * cosines.Z + half.Z * cosines.Y, half.Z * cosines.X + half.X * cosines.Z, half.X * cosines.Y + half.Y * cosines.X);
+        var squares = Vector3.One - cosines * cosines;
+        var gaps = (Vector3.Abs(apart) - reachA - reachB) / Vector3.SquareRoot(Vector3.Max(squares, new Vector3(LeastSquare)));
+        return new Vector3(
+            squares.X < LeastSquare ? float.MinValue : gaps.X,
+            squares.Y < LeastSquare ? float.MinValue : gaps.Y,
+            squares.Z < LeastSquare ? float.MinValue : gaps.Z);
+    }
+
+    /// <summary>False when one of them is a true gap.</summary>
+    private static bool TakeWidest(Vector3 gaps, int first, float margin, ref float best, ref int at)
+    {
+        if (gaps.X > 0 || gaps.Y > 0 || gaps.Z > 0)
+            return false;
+        if (gaps.X > best + margin)
+            (best, at) = (gaps.X, first);
+        if (gaps.Y > best + margin)
+            (best, at) = (gaps.Y, first + 1);
+        if (gaps.Z > best + margin)
+            (best, at) = (gaps.Z, first + 2);
+        return true;
+    }
+
+    private void TouchEdges(in Box a, in Box b, int edge, Vector3 apart, float depth)
+    {
         var alongA = a.Axis(edge / 3);
         var alongB = b.Axis(edge % 3);
+        var normal = Vector3.Normalize(Vector3.Cross(alongA, alongB));
+        if (Vector3.Dot(normal, apart) < 0)
+            normal = -normal;
+        Normal = normal;
         var onA = Edge(a, edge / 3, normal);
         var onB = Edge(b, edge % 3, -normal);
         // The nearest points of the two lines.
@@ -134,6 +159,7 @@ internal struct BoxContacts
     }
 
     /// <summary>Cuts the facing side of the other box to the outline of the face and keeps what is behind it.</summary>
+    [SkipLocalsInit]
     private void TouchFace(in Box box, in Box other, int face, Vector3 way, bool swapped)
     {
         var normal = box.Axis(face);

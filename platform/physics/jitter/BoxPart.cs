@@ -36,6 +36,10 @@ internal sealed class BoxPart(Part part, BoxCollider box) : ConvexPart(part)
         result += JVector.Dot(direction, _z) < 0 ? -_z : _z;
     }
 
+    /// <summary>In the body's space; the bits of the number choose the sides.</summary>
+    public JVector Corner(int number) =>
+        Center + ((number & 1) == 0 ? -_x : _x) + ((number & 2) == 0 ? -_y : _y) + ((number & 4) == 0 ? -_z : _z);
+
     /// <summary>False for a skewed box.</summary>
     public bool TryPlace(out BoxContacts.Box box)
     {

@@ -51,6 +51,26 @@ internal sealed class ContactPass(Simulation simulation, World world)
         _uneven.Sort(UnevenByShapes);
     }
 
+    /// <summary>A short line along the normal of every contact point.</summary>
+    public void Outline(LinePass lines)
+    {
+        var contacts = world.RawData.ActiveContacts;
+        for (var i = 0; i < contacts.Length; i++)
+        {
+            ref var contact = ref contacts[i];
+            if (simulation.PartOf(contact.Key.Key1) is not { } part)
+                continue;
+            for (var k = 0; k < 4; k++)
+            {
+                if (!IsUsed(ref contact, k))
+                    continue;
+                ref var point = ref PointAt(ref contact, k);
+                var at = (Vector3)(part.Solid.Raw.Data.Position + point.RelativePosition1);
+                lines.Add(at, at + (Vector3)point.Normal * 0.25f, Color.Red);
+            }
+        }
+    }
+
     private void Weigh(int index, ref ContactData contact, Solid a, Solid b)
     {
         if (!IsLight(a, b) && !IsLight(b, a))

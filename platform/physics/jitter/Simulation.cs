@@ -42,6 +42,7 @@ internal sealed class Simulation : IDisposable
         _contacts = new ContactPass(this, _world);
         Casting = new Casting(_world.DynamicTree);
         Escapes = new Escapes(_world.DynamicTree);
+        Outlines = new Outlines(_world.DynamicTree, _contacts);
         _world.PreSubStep += BeforeSubstep;
         _world.PostSubStep += AfterSubstep;
     }
@@ -61,6 +62,8 @@ internal sealed class Simulation : IDisposable
     public Casting Casting { get; }
 
     public Escapes Escapes { get; }
+
+    public Outlines Outlines { get; }
 
     public List<PartTouch> Touches => _contacts.Touches;
 

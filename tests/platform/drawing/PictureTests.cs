@@ -313,6 +313,22 @@ public sealed class PictureTests
         Assert.True(IsGreen(picture.At(0.5f, 0.5f)));
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void Colliders_and_contacts_show_when_they_are_asked_for(int quality)
+    {
+        using var picture = new Picture(static s =>
+        {
+            AddCamera(s);
+            s.Object("Unseen").Add<BoxCollider>().Size = new Vector3(4);
+        }, quality);
+        Assert.Equal(0, picture.At(0.5f + 2 / 5.625f, 0.5f).G);
+        PhysicsWorld.ShowsColliders = true;
+        picture.Draw();
+        Assert.True(picture.At(0.5f + 2 / 5.625f, 0.5f).G > 0.05f);
+    }
+
     [Fact]
     public void Every_shader_variant_compiles()
     {

@@ -96,6 +96,19 @@ public sealed class CrashTests
     }
 
     [Fact]
+    public void A_high_wall_stands_and_falls_asleep()
+    {
+        using var world = new World();
+        world.Ground();
+        var bricks = new List<Body>();
+        for (var i = 0; i < 400; i++)
+            bricks.Add(world.Box("Brick", new Vector3(i % 20 * 0.51f, 0.25f + i / 20 * 0.5f, 0), new Vector3(0.5f), mass: 10).Get<Body>()!);
+        world.Seconds(3);
+        Assert.Equal(9.75f, bricks[^1].Position.Y, 0.05f);
+        Assert.All(bricks, static brick => Assert.Equal(Vector3.Zero, brick.Velocity));
+    }
+
+    [Fact]
     public void The_same_run_gives_the_same_poses_and_calls()
     {
         var first = Crash();

@@ -1,0 +1,108 @@
+using Jitter2.Collision;
+using Jitter2.LinearMath;
+
+namespace Stage;
+
+/// <summary>Shows colliders near the eye as the simulation knows them, and where they touch.</summary>
+internal sealed class Outlines(DynamicTree tree, ContactPass contacts)
+{
+    private const float Sight = 60;
+    private const int Corners = 24;
+
+    private static readonly Color Level = new(0.9f, 0.9f, 0.9f, 0.5f);
+    private static readonly Color Volume = new(1, 0.85f, 0.1f);
+    private static readonly Color Led = new(1, 0.45f, 0.1f);
+    private static readonly Color Moving = new(0.2f, 1, 0.3f);
+    private static readonly Color Asleep = new(0.3f, 0.6f, 1);
+
+    private ProxyList _found = new([]);
+
+    public void Write(LinePass lines)
+    {
+        _found.Items.Clear();
+        tree.Query(ref _found, new JBoundingBox(lines.Eye - new Vector3(Sight), lines.Eye + new Vector3(Sight)));
+        foreach (var proxy in _found.Items)
+        {
+            var part = Simulation.PartOf(proxy);
+            var color = ColorOf(part);
+            switch (proxy)
+            {
+                case TrianglePart triangle:
+                    triangle.GetWorldVertices(out var a, out var b, out var c);
+                    lines.Add(a, b, color);
+                    lines.Add(b, c, color);
+                    lines.Add(c, a, color);
+                    break;
+                case BoxPart box:
+                    Write(lines, box, color);
+                    break;
+                case ConvexPart convex:
+                    Write(lines, convex, color);
+                    break;
+            }
+        }
+        foreach (var vehicle in WheelSolver.Vehicles)
+            foreach (var wheel in vehicle.Wheels)
+                if (wheel.Running)
+                    Write(lines, wheel);
+        contacts.Outline(lines);
+    }
+
+    private static Color ColorOf(Part part)
+    {
+        if (part.IsTrigger)
+            return Volume;
+        if (part.Solid.Body is null)
+            return Level;
+        if (!part.Solid.IsDynamic)
+            return Led;
+        return part.Solid.IsAwake ? Moving : Asleep;
+    }
+
+    private static Vector3 Place(ConvexPart part, in JVector own)
+    {
+        ref var data = ref part.RigidBody.Data;
+        return data.Position + JVector.Transform(own, data.Orientation);
+    }
+
+    private static void Write(LinePass lines, BoxPart box, Color color)
+    {
+        for (var from = 0; from < 8; from++)
+            for (var side = 1; side < 8; side *= 2)
+                if ((from & side) == 0)
+                    lines.Add(Place(box, box.Corner(from)), Place(box, box.Corner(from | side)), color);
+    }
+
+    /// <summary>Round about each axis along the outermost points.</summary>
+    private static void Write(LinePass lines, ConvexPart part, Color color)
+    {
+        for (var axis = 0; axis < 3; axis++)
+        {
+            var before = Vector3.Zero;
+            for (var i = 0; i <= Corners; i++)
+            {
+                var (sine, cosine) = MathF.SinCos(i * 2 * MathF.PI / Corners);
+                part.SupportMap(axis switch { 0 => new JVector(0, cosine, sine), 1 => new JVector(sine, 0, cosine), _ => new JVector(cosine, sine, 0) }, out var own);
+                var point = Place(part, own);
+                if (i > 0 && point != before)
+                    lines.Add(before, point, color);
+                before = point;
+            }
+        }
+    }
+
+    private static void Write(LinePass lines, WheelCollider wheel)
+    {
+        wheel.GetPose(out var center, out var rotation);
+        var color = wheel.IsGrounded ? Moving : Led;
+        var before = center;
+        for (var i = 0; i <= Corners; i++)
+        {
+            var (sine, cosine) = MathF.SinCos(i * 2 * MathF.PI / Corners);
+            // The first line is a spoke, which shows the spin.
+            var point = center + Vector3.Transform(new Vector3(0, cosine, sine) * wheel.Radius, rotation);
+            lines.Add(before, point, color);
+            before = point;
+        }
+    }
+}
