@@ -6,6 +6,9 @@ internal sealed class LinePass
     /// <summary>Of the distance to the eye.</summary>
     private const float Width = 0.002f;
 
+    /// <summary>What counts as that distance when the eye has none.</summary>
+    private const float FlatDistance = 20;
+
     private SoftVertex[] _corners = new SoftVertex[1024];
     private int _lines;
     private GpuVertices? _vertices;
@@ -37,7 +40,7 @@ internal sealed class LinePass
     private Vector3 Side(Vector3 point, Vector3 way)
     {
         var toEye = _view.Orthographic ? _view.Forward : point - _view.Eye;
-        return Maths.Normalise(Vector3.Cross(way, toEye)) * (Width / 2 * (_view.Orthographic ? 10 : toEye.Length()));
+        return Maths.Normalise(Vector3.Cross(way, toEye)) * (Width / 2 * (_view.Orthographic ? FlatDistance : toEye.Length()));
     }
 
     public void Send(ProgramFeatures features)
