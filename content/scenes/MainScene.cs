@@ -12,6 +12,8 @@ internal static class MainScene
         s.Object("VehicleReporter").Add<VehicleReporter>();
         s.Object("EconomyReporter").Add<EconomyReporter>();
         s.Object("QvPluginsBinding").Add<QvPluginsBinding>().firstRVForFree = true;
+        // No board carries a banner unless remote values name some.
+        s.Object("BannerController").Add<BannerController>();
         var game = s.Object("GameManager").Add<GameManager>();
         var sounds = s.Object("SfxManager").Add<SfxManager>();
         sounds.clips = GameSounds.Clips();

@@ -74,8 +74,14 @@ public sealed class BannerMechanism : Component
 
     public void ShowBanner()
     {
-        if (!Quorvex.InitializationComplete || bannerOnScreen || interstitialOnScreen)
+        if (!Quorvex.InitializationComplete || bannerOnScreen)
             return;
+        if (interstitialOnScreen)
+        {
+            // The game may hear of the closing first and ask then.
+            bannerShouldBeShowed = true;
+            return;
+        }
         HideBanner(userAction: true);
         bannerShouldBeShowed = true;
         ReadRefreshTime();

@@ -6,7 +6,7 @@ namespace Zentrik.HyperCasual.StandIns;
 /// </summary>
 internal sealed class AdMediation() : StandIn("advertisements")
 {
-    private const double RewardSeconds = 3;
+    private const double RewardSeconds = 5;
     private const string Events = "IronSource";
 
     private static readonly Color Night = Color.Hex("#243447");

@@ -1,0 +1,38 @@
+namespace Zentrik.HyperCasual;
+
+/// <summary>Values and facts for and from the platform.</summary>
+public static class AndroidUtils
+{
+    public enum Storefront
+    {
+        GooglePlayStore = 0,
+    }
+
+    /// <summary>Fails for a value that the platform has no type for.</summary>
+    public static NativeBundle CreateJavaMapFromDictionary(IReadOnlyDictionary<string, object?> values)
+    {
+        var map = new NativeBundle();
+        foreach (var (key, value) in values)
+        {
+            if (value is not (string or bool or int or long or float or double))
+                throw new NativeException($"The value of {key} has no type there.");
+            map.Put(key, value);
+        }
+        return map;
+    }
+
+    /// <summary>Leaves out what the platform has no type for.</summary>
+    public static NativeBundle CreateAndroidBundleFromDictionary(IReadOnlyDictionary<string, object?> values)
+    {
+        var bundle = new NativeBundle();
+        foreach (var (key, value) in values)
+            if (value is not null)
+                bundle.Put(key, value);
+        return bundle;
+    }
+
+    public static string? GetProp(string key) =>
+        (NativeClasses.Find(DeviceRegionMechanism.HelperClass).Call("instance") as NativeObject)?.Call("GetAndroidSystemProperty", key) as string;
+
+    public static Storefront GetCurrentStorefront() => Storefront.GooglePlayStore;
+}
