@@ -62,6 +62,7 @@ internal static class MainScene
         GameplayScreen.Build(boards.boards[(int)Board.gamePlay]!, game);
         PointsDisplay.Build(boards.boards[(int)Board.gamePlay]!);
         ResultScreen.Build(boards.boards[(int)Board.resultPage]!);
+        OfflineEarningsScreen.Build(boards.boards[(int)Board.offlineEarnings]!);
         LevelSelectScreen.Build(boards.boards[(int)Board.levelSelect]!);
         CarSelectScreen.Build(boards.boards[(int)Board.carSelect]!);
         RateMeScreen.Build(boards.boards[(int)Board.rateMe]!);

@@ -21,6 +21,7 @@ internal static class PlayMenuScreen
         board.guiRectAnims = [ScreenLook.Slide(prompt, GuiRectAnim.AnimDirection.down)];
 
         var ways = MenuWays.Build(screen, game, roster);
+        MoreIncome.Build(screen);
         var blocker = Ui.Blocker(screen, "Blocker", ScreenLook.Ink.WithAlpha(0.5f)).Object;
         blocker.SetActive(false);
         board.controllsAnims = [.. ways, .. UpgradeCards.Build(screen, upgrades, Foot)];

@@ -5,7 +5,13 @@ internal sealed class SelectedVehiclePicture : Component
 {
     public Image? picture;
 
-    protected override void OnCreated() => NewCarCounterManager.SelectedCarEvent += Show;
+    protected override void OnCreated()
+    {
+        NewCarCounterManager.SelectedCarEvent += Show;
+        // The vehicle may be there before the menu.
+        if (NewCarCounterManager.Instance is { SelectedCarSettings: { } car })
+            Show(car);
+    }
 
     protected override void OnDestroyed() => NewCarCounterManager.SelectedCarEvent -= Show;
 

@@ -165,7 +165,7 @@ public sealed partial class QvPluginsBinding
             if (MultiProjectTypeConfig.ItsChineseBuild)
                 ResetInterstitial(counter: true, time: true);
         }
-        VideoRewards.Grant(reason);
+        VideoRewards.Grant(reason, fromTicket);
         End();
     }
 

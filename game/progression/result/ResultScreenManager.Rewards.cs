@@ -111,7 +111,7 @@ public sealed partial class ResultScreenManager
         }
         if (DoubleEarningsManager.Instance is { } more && more.DoubleEarningsIsOn())
         {
-            var times = more.multiplierValue == 1 ? 3 : 2;
+            var times = more.multiplierValue == DoubleEarningsManager.MultiplierValue.triple ? 3 : 2;
             totalReward = Amount.Of((long)totalReward * times);
             totalBonus = Amount.Of((long)totalBonus * times);
         }

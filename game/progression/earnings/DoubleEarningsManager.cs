@@ -1,0 +1,239 @@
+using System.Globalization;
+
+namespace Game;
+
+/// <summary>
+/// For a watched video every run pays double for a while, the next time triple, and so on by turns. Other videos make a
+/// running while longer.
+/// </summary>
+public sealed class DoubleEarningsManager : Component
+{
+    private const string EnableTimeKey = "deet";
+    private const string CompletedKey = "DoubleEarningsCompletedCounter";
+    private const string PreGameplayWatch = "PreGameplayWatch";
+    private const int NotRead = -1;
+    private const int AlwaysFromAttempt = 10;
+
+    private static DoubleEarningsManager? instance;
+
+    public int doubleEarningsDuration = 600;
+
+    /// <summary>Which of the badges the button shows.</summary>
+    public MultiplierActivator multiplierActivator;
+
+    /// <summary>The length of the while, on the button.</summary>
+    public UiText? text;
+
+    public GuiRectAnim? buttonRectAnim;
+    public SceneObject[] multiplierBadgesX2 = [];
+    public SceneObject[] multiplierBadgesX3 = [];
+    public SceneObject[] multiplierBadgesX2onlyIfOn = [];
+    public SceneObject[] multiplierBadgesX3onlyIfOn = [];
+
+    /// <summary>Out while runs pay more.</summary>
+    public GuiRectAnim? doubleEarningsCommonIndicator;
+
+    /// <summary>One for each activator.</summary>
+    public SceneObject[] buttonActivatorBadge = [];
+
+    /// <summary>The time that is left.</summary>
+    public UiText[] multiplierResultPageCounters = [];
+
+    private int enableTime = NotRead;
+    private bool countdownTimerIsOn;
+
+    public static DoubleEarningsManager? Instance => SceneSingleton.Find(ref instance);
+
+    /// <summary>Of the running while, or of the next one.</summary>
+    public MultiplierValue multiplierValue { get; private set; }
+
+    /// <summary>In seconds since 1970; 0 while nothing runs.</summary>
+    public int EnableTime
+    {
+        get
+        {
+            if (enableTime == NotRead)
+                enableTime = Preferences.Get(EnableTimeKey, 0);
+            return enableTime;
+        }
+        set
+        {
+            enableTime = value;
+            Preferences.Set(EnableTimeKey, value);
+        }
+    }
+
+    public int DoubleEarningsCompletedCounter => Preferences.Get(CompletedKey, 0);
+
+    private int TimeLeft => doubleEarningsDuration + EnableTime - TimeUtils.GetNowSeconds();
+
+    protected override void OnCreated()
+    {
+        instance = this;
+        if (text != null)
+            text!.Text = "";
+        buttonActivatorBadge.SetActive(false);
+    }
+
+    protected override void OnFirstFrame()
+    {
+        HideBadges();
+        if (BoardManager.Instance is not { } boards)
+            return;
+        boards.OnBoardShow += HandleBoardShow;
+        HandleBoardShow(boards.CurrentBoard);
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (BoardManager.Instance is { } boards)
+            boards.OnBoardShow -= HandleBoardShow;
+    }
+
+    public bool DoubleEarningsIsOn() => EnableTime != 0 && TimeLeft > 0;
+
+    /// <summary>The video was watched. While one runs already it starts anew.</summary>
+    public void EnableDoubleEarnings()
+    {
+        EventManager.SendEvent("ENABLE_DOUBLE_EARNINGS");
+        EnableTime = TimeUtils.GetNowSeconds();
+        Init();
+        HideButton();
+    }
+
+    public void AddTime(int sec)
+    {
+        if (DoubleEarningsIsOn())
+            EnableTime += sec;
+    }
+
+    public void ButtonAction() => QvPluginsBinding.Instance?.ShowVideo(BonusType.more_income);
+
+    public void ShowButton() => buttonRectAnim.OrNone()?.Show();
+
+    public void HideButton() => buttonRectAnim.OrNone()?.Hide();
+
+    /// <summary>Now and then on a new level, and always for who stays on it.</summary>
+    public bool CanShowButton()
+    {
+        if (QvPluginsBinding.isInReview || GameManager.Instance is not { AttemptsPerLevel: > 1 and var attempts })
+            return false;
+        return attempts == 2 || attempts >= AlwaysFromAttempt || attempts % 2 == 1;
+    }
+
+    public void DoubleEarningsCompleted() => Preferences.Set(CompletedKey, DoubleEarningsCompletedCounter + 1);
+
+    private void HandleBoardShow(Board board)
+    {
+        if (!DebugController.GetDebugValue(DebugValueType.HUD_ENABLED))
+        {
+            HideButton();
+            return;
+        }
+        StopRoutines(PreGameplayWatch);
+        switch (board)
+        {
+            case Board.resultPage:
+                Init();
+                HideButton();
+                break;
+            case Board.playMenu:
+                Init();
+                OfferOnMenu();
+                break;
+            default:
+                doubleEarningsCommonIndicator.OrNone()?.Hide();
+                HideButton();
+                break;
+        }
+    }
+
+    private void OfferOnMenu()
+    {
+        var hits = PreGameplayBoard.Instance;
+        if (hits is { isShown: true } || DoubleEarningsIsOn())
+        {
+            HideButton();
+            return;
+        }
+        if (hits is not null)
+            StartRoutine(WatchPreGameplay(hits), PreGameplayWatch);
+        if (CanShowButton())
+            ShowButton();
+    }
+
+    /// <summary>The hit buttons need the room.</summary>
+    private IEnumerator WatchPreGameplay(PreGameplayBoard hits)
+    {
+        do
+            yield return null;
+        while (!hits.isShown && BoardManager.Instance is { CurrentBoard: Board.playMenu });
+        if (hits.isShown)
+            HideButton();
+    }
+
+    private void Init()
+    {
+        if (text != null)
+            text!.Text = string.Create(CultureInfo.InvariantCulture, $"({Math.Round(doubleEarningsDuration / 60.0)} min)");
+        if ((int)multiplierActivator < buttonActivatorBadge.Length)
+            buttonActivatorBadge[(int)multiplierActivator].SetActive(true);
+        multiplierValue = (MultiplierValue)(DoubleEarningsCompletedCounter & 1);
+        var triple = multiplierValue == MultiplierValue.triple;
+        (triple ? multiplierBadgesX3 : multiplierBadgesX2).SetActive(true);
+        if (!DoubleEarningsIsOn())
+            return;
+        (triple ? multiplierBadgesX3onlyIfOn : multiplierBadgesX2onlyIfOn).SetActive(true);
+        doubleEarningsCommonIndicator.OrNone()?.Show();
+        if (countdownTimerIsOn)
+            return;
+        countdownTimerIsOn = true;
+        StartRoutine(Countdown());
+    }
+
+    private IEnumerator Countdown()
+    {
+        for (var left = TimeLeft; left >= 0; left = TimeLeft)
+        {
+            ShowTime(TimeUtils.GetTimeString(left));
+            yield return Wait.RealSeconds(1);
+        }
+        ShowTime(";(");
+        yield return Wait.RealSeconds(0.75);
+        doubleEarningsCommonIndicator.OrNone()?.Hide();
+        EnableTime = 0;
+        countdownTimerIsOn = false;
+        HideBadges();
+        DoubleEarningsCompleted();
+    }
+
+    private void ShowTime(string time)
+    {
+        foreach (var counter in multiplierResultPageCounters)
+            counter.Text = time;
+    }
+
+    /// <summary>A result that was multiplied keeps saying so.</summary>
+    private void HideBadges()
+    {
+        multiplierBadgesX2.SetActive(false);
+        multiplierBadgesX3.SetActive(false);
+        if (BoardManager.Instance is { CurrentBoard: Board.resultPage or Board.waitForPM })
+            return;
+        multiplierBadgesX2onlyIfOn.SetActive(false);
+        multiplierBadgesX3onlyIfOn.SetActive(false);
+    }
+
+    public enum MultiplierValue
+    {
+        doubleUp = 0,
+        triple = 1,
+    }
+
+    /// <summary>What starts a while of multiplied rewards.</summary>
+    public enum MultiplierActivator
+    {
+        RV = 0,
+        installCP = 1,
+    }
+}

@@ -1,0 +1,317 @@
+using Utils.Localizations;
+
+namespace Game;
+
+/// <summary>
+/// Pays for the time in which the game was not played: who comes back after a while finds a board with coins, and may
+/// multiply them by a video. The offer waits for a video, and for other popups to go.
+/// </summary>
+public sealed class OfflineEarningsManager : Component
+{
+    private const string TimeKey = "oets";
+    private const float coinsForEachSecond = 0.27777776f;
+    private const float CapPerMultiplier = 2000;
+    private const int LeastSecondsAway = 900;
+    private const int VideoTests = 10;
+    private const double NeedleStopTime = 1.25;
+
+    private static readonly Board[] boardsToCheckingVideo = [Board.playMenu, Board.liveOps_playMenu];
+
+    private static readonly Board[] ignoreOnBoards =
+        [Board.offlineEarnings, Board.waitForPM, Board.gamePlay, Board.gamePlayLO, Board.rateMe, Board.resultPage];
+
+    private static OfflineEarningsManager? instance;
+
+    /// <summary>At the start of the game the offer comes once.</summary>
+    private static bool showedFromStartInThisSession;
+
+    public MultiplierIndicator? multiplierIndicator;
+    public UiText? videoRewardTxt;
+    public UiText? multiplierTxt;
+    public UiText[] rewardTxts = [];
+
+    /// <summary>Shows the sum after the video.</summary>
+    public GuiRectAnim? earnedVideoRewardAnim;
+
+    public UiText? earnedVideoRewardTxt;
+
+    /// <summary>What a video multiplies by, until the needle decides.</summary>
+    public int currentMultiplier = 4;
+
+    private readonly Action _askForVideo;
+    private bool awaked;
+    private int offlineEarningCoinsValue;
+    private int offlineEarningBonusCoinsValue;
+    private int offlineEarningsTotalCoinsValue;
+    private Board boardToBack = Board.playMenu;
+    private bool showAfterVideoWatched;
+    private bool _mayCollect;
+    private Routine? _offer;
+
+    public OfflineEarningsManager() => _askForVideo = ButtonVideoAdAction;
+
+    public static OfflineEarningsManager? Instance
+    {
+        get
+        {
+            var found = SceneSingleton.Find(ref instance);
+            found?.SetUp();
+            return found;
+        }
+    }
+
+    /// <summary>When the player left or was paid last, in seconds since 1970; 0 before the first time.</summary>
+    public static int OfflineEarningsTimeStart
+    {
+        get => Preferences.Get(TimeKey, 0);
+        set => Preferences.Set(TimeKey, value);
+    }
+
+    public static float CoinsMultiplier => GameManager.CoinsMultiplier;
+
+    private static int SecondsAway => TimeUtils.GetNowSeconds() - OfflineEarningsTimeStart;
+
+    protected override void OnCreated()
+    {
+        instance = this;
+        SetUp();
+    }
+
+    private void SetUp()
+    {
+        if (awaked)
+            return;
+        awaked = true;
+        if (BoardManager.Instance is { } boards)
+        {
+            boards.OnBoardShow += HandleBoardShow;
+            boards.OnBoardHide += HandleBoardHide;
+        }
+        if (GameManager.Instance is { } game)
+            game.OnGameInited += GameInited;
+    }
+
+    protected override void OnDestroyed()
+    {
+        ApplicationPauseHelper.ApplicationPausedEvent -= ApplicationPaused;
+        if (BoardManager.Instance is { } boards)
+        {
+            boards.OnBoardShow -= HandleBoardShow;
+            boards.OnBoardHide -= HandleBoardHide;
+        }
+        if (GameManager.Instance is { } game)
+            game.OnGameInited -= GameInited;
+    }
+
+    public bool CanShowOfflineEarnings() =>
+        !GameTutorial.IsAnyTutorialEnabled &&
+        GameManager.PopupType != PopupTypeEnum.RateMe &&
+        OfflineEarningsTimeStart != 0 &&
+        BoardManager.Instance is { } boards && CanShowOnBoard(boards.CurrentBoard) &&
+        DebugController.GetDebugValue(DebugValueType.HUD_ENABLED) &&
+        !DebugController.GetDebugValue(DebugValueType.MARKETING_BUILD) &&
+        PreGameplayBoard.Instance is not { isShown: true } &&
+        !(QvPluginsBinding.isInReview && QvPluginsBinding.Instance is not null) &&
+        SecondsAway > LeastSecondsAway;
+
+    public static bool CanShowOnBoard(Board board) => !ignoreOnBoards.Contains(board);
+
+    public static bool CanStartCheckingVideo() =>
+        !showedFromStartInThisSession && BoardManager.Instance is { } boards && boardsToCheckingVideo.Contains(boards.CurrentBoard);
+
+    public void TryShowOfflineEarnings(bool itsFromStart)
+    {
+        if (!CanShowOfflineEarnings())
+            return;
+        StopRoutine(_offer);
+        _offer = StartRoutine(Offer(itsFromStart));
+    }
+
+    private IEnumerator Offer(bool itsFromStart)
+    {
+        while (!RemoteValue.IsRemoteConfigInitialized || !RemoteValue.IsRemoteConfigLoaded)
+            yield return Wait.Seconds(0.25);
+        yield return Wait.EndOfFrame;
+        for (var tests = 1; QvPluginsBinding.Instance?.IsVideoAvailable(BonusType.offline_earnings) != true; tests++)
+        {
+            if (tests == VideoTests)
+                yield break;
+            yield return Wait.RealSeconds(1);
+        }
+        yield return Wait.EndOfFrame;
+        while (MysteryBoxPanel.IsShowed || FortuneWheelPopup.IsShowed)
+            yield return null;
+        if (!CanShowOfflineEarnings())
+            yield break;
+        if (itsFromStart)
+            showedFromStartInThisSession = true;
+        BoardManager.Instance?.ShowBoard(Board.offlineEarnings);
+    }
+
+    public void ShowBoard()
+    {
+        // Back from the board that waits for the video.
+        if (showAfterVideoWatched)
+        {
+            showAfterVideoWatched = false;
+            return;
+        }
+        if (GameManager.inGameplay)
+            Time.Scale = 0;
+        ResultScreenManager.Instance?.UpdateGetButtonBg();
+        ComputeEarnings(SecondsAway, CoinsMultiplier);
+        _mayCollect = true;
+        var total = AmountText.Of(offlineEarningsTotalCoinsValue);
+        foreach (var text in rewardTxts)
+            text.Text = total;
+        ShowVideoReward();
+        multiplierIndicator.OrNone()?.StartCounter(offlineEarningsTotalCoinsValue);
+        SfxManager.Instance?.PlaySound(ClipType.buttonSlide);
+    }
+
+    private void ComputeEarnings(int seconds, float multiplier)
+    {
+        offlineEarningCoinsValue = Math.Clamp(Amount.Round(coinsForEachSecond * seconds), 0, Amount.Round(CapPerMultiplier * multiplier));
+        offlineEarningBonusCoinsValue = Amount.Round(multiplier * offlineEarningCoinsValue);
+        offlineEarningsTotalCoinsValue = Amount.Of((long)offlineEarningCoinsValue + offlineEarningBonusCoinsValue);
+    }
+
+    private void ShowVideoReward()
+    {
+        if (videoRewardTxt != null)
+            videoRewardTxt!.Text = AmountText.Of((long)currentMultiplier * offlineEarningsTotalCoinsValue);
+        if (multiplierTxt != null)
+            multiplierTxt!.Text = "x" + AmountText.Of(currentMultiplier);
+    }
+
+    public void ButtonGet()
+    {
+        SfxManager.Instance?.PlaySound(ClipType.buttonDown);
+        // The board takes a moment to go, and a second press must not pay again.
+        if (!_mayCollect)
+            return;
+        CancelCall(_askForVideo);
+        Pay(1, EventType.OFFLINE_EARNINGS_GET);
+        StartRoutine(HideBoardCor(0.1));
+    }
+
+    public void ButtonWatchAd()
+    {
+        SfxManager.Instance?.PlaySound(ClipType.buttonDown);
+        if (!_mayCollect)
+            return;
+        if (multiplierIndicator.OrNone() is not { MultiplierTypeID: > 0 } needle)
+        {
+            ButtonVideoAdAction();
+            return;
+        }
+        needle.StopCounter(true);
+        currentMultiplier = needle.GetCurrentMultiplier();
+        ShowVideoReward();
+        CancelCall(_askForVideo);
+        CallLater(_askForVideo, NeedleStopTime);
+    }
+
+    public void ButtonVideoAdAction()
+    {
+        showAfterVideoWatched = true;
+        QvPluginsBinding.Instance?.ShowVideo(BonusType.offline_earnings);
+    }
+
+    /// <summary>The video was watched.</summary>
+    public void AddVideoReward()
+    {
+        // A ticket pays without the waiting board, from which there would be a way back.
+        showAfterVideoWatched = false;
+        if (!_mayCollect)
+            return;
+        if (multiplierIndicator != null)
+        {
+            multiplierIndicator!.StopCounter(true);
+            multiplierIndicator.DisableInputBlockers();
+        }
+        SetTextParameter.SetValueTxt(earnedVideoRewardTxt, Amount.Of((long)offlineEarningsTotalCoinsValue * currentMultiplier), "EARNED: ");
+        earnedVideoRewardAnim.OrNone()?.Show();
+        Pay(currentMultiplier, EventType.OFFLINE_EARNINGS_MULTIPLIER);
+        StartRoutine(HideBoardCor(2));
+    }
+
+    public void VideoAdCancelOrFail()
+    {
+        multiplierIndicator.OrNone()?.StartCounter(true);
+        // From the waiting board the way leads back here, and the amounts stay.
+        if (BoardManager.Instance is not { CurrentBoard: Board.waitForPM })
+            showAfterVideoWatched = false;
+    }
+
+    private void Pay(int multiplier, EventType eventType)
+    {
+        _mayCollect = false;
+        AddCoins(offlineEarningsTotalCoinsValue, multiplier, eventType);
+        OfflineEarningsTimeStart = TimeUtils.GetNowSeconds();
+    }
+
+    public static void AddCoins(int coins, int multiplier, EventType eventType)
+    {
+        var sum = Amount.Of((long)coins * multiplier);
+        CoinsManager.Instance?.AddCoins(sum, forceSave: true, withAnim: true);
+        EventManager.LogGetCoinsEvent(eventType, sum, multiplier);
+    }
+
+    private IEnumerator HideBoardCor(double delay)
+    {
+        BoardManager.Instance?.HideControlls();
+        yield return Wait.RealSeconds(delay);
+        HideBoard();
+    }
+
+    public void HideBoard()
+    {
+        if (boardToBack is Board.offlineEarnings or Board.waitForPM or Board.rateMe)
+            boardToBack = GameManager.liveOps ? Board.liveOps_playMenu : Board.playMenu;
+        earnedVideoRewardAnim.OrNone()?.Hide();
+        BoardManager.Instance?.ShowBoard(boardToBack);
+        if (GameManager.inGameplay)
+            Time.Scale = LiveOpsManager.liveOpsTimeScale;
+    }
+
+    private void HandleBoardShow(Board board)
+    {
+        if (board is Board.gamePlay or Board.gamePlayLO)
+            StopRoutine(_offer);
+        else if (board == Board.offlineEarnings)
+            ShowBoard();
+        else if (CanStartCheckingVideo())
+            TryShowOfflineEarnings(itsFromStart: true);
+    }
+
+    private void HandleBoardHide(Board board)
+    {
+        if (board == Board.offlineEarnings && multiplierIndicator != null)
+        {
+            multiplierIndicator!.StopCounter(false);
+            multiplierIndicator.DisableInputBlockers();
+        }
+        if (board != Board.waitForPM)
+            boardToBack = board;
+    }
+
+    private void GameInited() => ApplicationPauseHelper.ApplicationPausedEvent += ApplicationPaused;
+
+    private void ApplicationPaused(bool paused)
+    {
+        if (paused)
+            PlayerLeaves();
+        else
+            TryShowOfflineEarnings(itsFromStart: false);
+    }
+
+    protected override void OnQuit() => PlayerLeaves();
+
+    /// <summary>What lies on the open board is not lost: it is offered again.</summary>
+    private void PlayerLeaves()
+    {
+        if (!showAfterVideoWatched && BoardManager.Instance is not { CurrentBoard: Board.offlineEarnings })
+            OfflineEarningsTimeStart = TimeUtils.GetNowSeconds();
+    }
+}

@@ -1,0 +1,104 @@
+using Game.Tests.Ads;
+using Game.Tests.Flow;
+
+namespace Game.Tests.Progression;
+
+public class EarningsTests
+{
+    private static AdsRun Open(int tickets = 0) => new(main: s =>
+    {
+        var wallet = s.Object("Wallets").Add<CoinsManager>();
+        if (tickets > 0)
+            wallet.AddTickets(tickets, true, false);
+        s.Object("Upgrades").Add<CarParameterManager>();
+        s.Object("Earnings").Add<OfflineEarningsManager>();
+        s.Object("More").Add<DoubleEarningsManager>().doubleEarningsDuration = 5;
+    });
+
+    private static OfflineEarningsManager Earnings => OfflineEarningsManager.Instance!;
+
+    private static DoubleEarningsManager More => DoubleEarningsManager.Instance!;
+
+    private static uint Coins => CoinsManager.Instance!.coinsValueFast;
+
+    [Theory]
+    [InlineData(0, 1, 0)]
+    [InlineData(-50, 1, 0)]
+    [InlineData(3600, 1, 2000)]
+    [InlineData(86400, 1.5f, 7500)]
+    public void The_time_away_pays_up_to_a_limit_and_only_once(int seconds, float multiplier, uint paid)
+    {
+        using var run = Open();
+        CarParameterManager.Instance!.currentParameters.coinsMultiplier = multiplier;
+        OfflineEarningsManager.OfflineEarningsTimeStart = TimeUtils.GetNowSeconds() - seconds;
+        FlowRun.Boards.ShowBoard(Board.offlineEarnings);
+        Earnings.ButtonGet();
+        Earnings.ButtonGet();
+        Earnings.AddVideoReward();
+        Assert.Equal(paid, Coins);
+        run.StepSeconds(0.2);
+        Assert.Equal(Board.playMenu, FlowRun.Boards.CurrentBoard);
+    }
+
+    [Theory]
+    [InlineData(900, true, Board.playMenu)]
+    [InlineData(902, true, Board.offlineEarnings)]
+    [InlineData(902, false, Board.playMenu)]
+    public void The_offer_comes_after_a_quarter_of_an_hour_if_there_is_a_video(int seconds, bool hasVideo, Board shown)
+    {
+        using var run = Open();
+        run.StepSeconds(1);
+        run.Mediation.IsVideoReady = _ => hasVideo;
+        OfflineEarningsManager.OfflineEarningsTimeStart = TimeUtils.GetNowSeconds() - seconds;
+        Earnings.TryShowOfflineEarnings(itsFromStart: false);
+        run.StepSeconds(12);
+        Assert.Equal(shown, FlowRun.Boards.CurrentBoard);
+    }
+
+    [Fact]
+    public void A_ticket_multiplies_like_a_video()
+    {
+        using var run = Open(tickets: 1);
+        CarParameterManager.Instance!.currentParameters.coinsMultiplier = 1;
+        OfflineEarningsManager.OfflineEarningsTimeStart = TimeUtils.GetNowSeconds() - 3600;
+        FlowRun.Boards.ShowBoard(Board.offlineEarnings);
+        Earnings.ButtonWatchAd();
+        Assert.Equal(8000u, Coins);
+        run.StepSeconds(2.1);
+        // The next time is a new one.
+        FlowRun.Boards.ShowBoard(Board.offlineEarnings);
+        Earnings.ButtonGet();
+        Assert.InRange(Coins, 8000u, 8002u);
+    }
+
+    [Fact]
+    public void A_while_of_more_pay_doubles_first_and_triples_next()
+    {
+        using var run = Open();
+        Assert.False(More.DoubleEarningsIsOn());
+        More.AddTime(30);
+        Assert.Equal(0, More.EnableTime);
+
+        More.EnableDoubleEarnings();
+        Assert.Equal((true, DoubleEarningsManager.MultiplierValue.doubleUp), (More.DoubleEarningsIsOn(), More.multiplierValue));
+        More.AddTime(3);
+        run.StepSeconds(7);
+        Assert.True(More.DoubleEarningsIsOn());
+        run.StepSeconds(4);
+        Assert.Equal((0, 1), (More.EnableTime, More.DoubleEarningsCompletedCounter));
+
+        More.EnableDoubleEarnings();
+        Assert.Equal(DoubleEarningsManager.MultiplierValue.triple, More.multiplierValue);
+    }
+
+    [Fact]
+    public void The_offer_of_more_pay_comes_at_some_attempts()
+    {
+        using var run = Open();
+        Assert.True(Enumerable.Range(0, 13).All(attempts =>
+        {
+            GameManager.Instance!.AttemptsPerLevel = attempts;
+            return More.CanShowButton() == (attempts is 2 or 3 or 5 or 7 or >= 9);
+        }));
+    }
+}
