@@ -2,6 +2,7 @@ using Palvane.Advertisements;
 using Palvane.AdvertisingId;
 using Palvane.Attribution;
 using Palvane.CrossPromo;
+using Palvane.CrossPromo.WaterfallSource;
 using Palvane.Facebook;
 using Palvane.Firebase;
 using Palvane.Privacy;
@@ -18,7 +19,7 @@ public static class GameModules
         FrameworkModules.Facade,
         FrameworkModules.Legacy,
         FrameworkModules.Localization,
-        new("CrossPromo", typeof(CrossPromoService)),
+        new("CrossPromo", typeof(CrossPromoService), typeof(DefaultImpressionTarget), typeof(CrossPromoWaterfallSource)),
         FrameworkModules.Core,
         FrameworkModules.LoggerConfigurator,
         FrameworkModules.Assets,

@@ -1,6 +1,7 @@
 using Palvane.Advertisements;
 using Palvane.AdvertisingId;
 using Palvane.Attribution;
+using Palvane.CrossPromo.StandIns;
 using Palvane.Facebook;
 using Palvane.Firebase;
 using Palvane.Privacy;
@@ -39,5 +40,6 @@ public static class OutsideServices
         NativeClasses.Register(SdkConsentHandler.MolocoClass, new StandIn("ad consent"));
         NativeClasses.Register(SdkConsentHandler.AudienceNetworkClass, new StandIn("ad consent"));
         NativeClasses.Register(DeviceRegionMechanism.HelperClass, new Device());
+        CrossPromoPages.Register();
     }
 }

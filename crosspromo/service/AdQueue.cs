@@ -1,0 +1,110 @@
+namespace Palvane.CrossPromo;
+
+/// <summary>
+/// The promoted apps of one placement in the order in which the server ranked them. The cursor stays on what was served
+/// until it has been seen; what was not yet downloaded when its turn came is served as soon as it is.
+/// </summary>
+public sealed class AdQueue(string placementId, CrossPromoService service)
+{
+    private const int DownloadPriority = 2;
+
+    private readonly List<AdData> queue = [];
+    private readonly List<int> notReadyElements = [];
+    private readonly Lock queueLock = new();
+
+    private int currentAdIndex;
+    private bool isAnyAdReady;
+
+    public int Count => queue.Count;
+
+    public void Add(AdData element) => queue.Add(element);
+
+    public bool IsNextAdAvailable(bool requireHostContent, bool requireAssetContent) =>
+        GetNextReadyQueueElement(requireHostContent, requireAssetContent) is not null;
+
+    public AdData? GetNextReadyQueueElement(bool requireHostContent, bool requireAssetContent)
+    {
+        lock (queueLock)
+        {
+            for (var i = 0; i < queue.Count && !isAnyAdReady; i++)
+                isAnyAdReady = IsAdReadyAtIndex(i, addToNotReady: false);
+            if (!isAnyAdReady)
+                return null;
+            if (currentAdIndex >= queue.Count)
+                currentAdIndex = 0;
+            for (var i = 0; i < notReadyElements.Count; i++)
+            {
+                var index = notReadyElements[i];
+                if (!IsAdReadyAtIndex(index, addToNotReady: false))
+                    continue;
+                notReadyElements.RemoveAt(i);
+                return queue[index];
+            }
+            for (var step = 0; step < queue.Count; step++)
+            {
+                if (!notReadyElements.Contains(currentAdIndex) && IsAdReadyAtIndex(currentAdIndex, addToNotReady: true))
+                    return queue[currentAdIndex];
+                currentAdIndex = (currentAdIndex + 1) % queue.Count;
+            }
+            return null;
+        }
+
+        bool IsAdReadyAtIndex(int index, bool addToNotReady)
+        {
+            var element = queue[index];
+            if (requireHostContent && string.IsNullOrEmpty(element.remoteHostAssetUrl)
+                || requireAssetContent && string.IsNullOrEmpty(element.remoteContentAssetUrl)
+                || IsInstalled(element))
+                return false;
+            if (element is { ContentAssetReady: true, HostAssetReady: true })
+                return true;
+            if (addToNotReady)
+                notReadyElements.Add(index);
+            return false;
+        }
+    }
+
+    public void StartDownloadingAssets(int adsDownloadedInAdvance)
+    {
+        Log.InfoFormat("[CP] Starting assets prewarm for placement {0}", placementId);
+        for (var i = Math.Min(adsDownloadedInAdvance, queue.Count); i > 0; i--)
+            QueueNextAdForDownload();
+    }
+
+    public void Advance()
+    {
+        lock (queueLock)
+            currentAdIndex++;
+        QueueNextAdForDownload();
+    }
+
+    /// <summary>Asks for the files of the first promotion that lacks any and is not waiting for them.</summary>
+    public void QueueNextAdForDownload()
+    {
+        var downloads = service.AssetsDownloadManager;
+        lock (queueLock)
+        {
+            foreach (var element in queue)
+            {
+                if (element is { ContentAssetReady: true, HostAssetReady: true } || IsInstalled(element))
+                    continue;
+                var isQueued = false;
+                if (!element.ContentAssetReady && !downloads.IsQueued(element.remoteContentAssetUrl!))
+                {
+                    downloads.QueueAssetDownload(element.remoteContentAssetUrl!, isContent: true, element, DownloadPriority);
+                    isQueued = true;
+                }
+                if (!element.HostAssetReady && !downloads.IsQueued(element.remoteHostAssetUrl!))
+                {
+                    downloads.QueueAssetDownload(element.remoteHostAssetUrl!, isContent: false, element, DownloadPriority);
+                    isQueued = true;
+                }
+                if (isQueued)
+                    return;
+            }
+        }
+    }
+
+    private bool IsInstalled(AdData element) =>
+        service.AdFilter?.IsTargetAppNotInstalled(new AdFilterArgs(element.internalIdentifier, element.name)) == false;
+}

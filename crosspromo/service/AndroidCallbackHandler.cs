@@ -1,0 +1,16 @@
+using Palvane.Utility;
+
+namespace Palvane.CrossPromo;
+
+/// <summary>Receives the events of the pages that show promotions: identifier of the promotion, event and data.</summary>
+public sealed class AndroidCallbackHandler(Action<string, string, string> callback) : INativeListener
+{
+    public const string OnAdEventReceived = "OnAdEventReceived";
+
+    // The pages report from any thread, and what follows starts routines and moves queues.
+    void INativeListener.Receive(string method, params object?[] arguments)
+    {
+        if (method == OnAdEventReceived && arguments is [string adId, string eventId, var data])
+            ThreadUtility.ExecuteOnMainThread(() => callback(adId, eventId, data as string ?? ""));
+    }
+}

@@ -1,0 +1,9 @@
+namespace Palvane.CrossPromo;
+
+/// <summary>What a video in the scene does when it was tapped.</summary>
+public enum EmbeddedSquareBehaviourOnClick
+{
+    DoNothing = 0,
+    ShowNextVideo = 1,
+    Hide = 2,
+}

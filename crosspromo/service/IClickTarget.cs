@@ -1,0 +1,13 @@
+namespace Palvane.CrossPromo;
+
+public interface IClickTarget
+{
+    int Priority { get; }
+
+    void Initialize();
+
+    void Deinitialize();
+
+    /// <returns>The click opened something.</returns>
+    Task<bool> ExecuteClick(AdUnit adUnit, DisplayedAdInfo info);
+}

@@ -1,0 +1,6 @@
+namespace Palvane.CrossPromo;
+
+public interface IMoreGamesWaterfallSource
+{
+    void AttachMoreGamesController(IMoreGamesController controller);
+}

@@ -1,0 +1,3 @@
+namespace Palvane.CrossPromo;
+
+public class RewardedConfiguration : AdUnitConfiguration;

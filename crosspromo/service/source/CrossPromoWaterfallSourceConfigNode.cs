@@ -1,0 +1,51 @@
+using Palvane.Config;
+
+namespace Palvane.CrossPromo.WaterfallSource;
+
+public class CrossPromoWaterfallSourceConfigNode : ConfigNode
+{
+    public const string NodeKey = "CrossPromoWaterfallSourceConfigNode";
+    public const string QueueApiRoute = "/api/runtime/queue";
+    public const string MoreGamesApiRoute = "/api/runtime/MoreGamesQueue";
+
+    public bool useProductionServer = true;
+
+    /// <summary>Base address. While it is empty nothing is asked for.</summary>
+    public string productionServerUrl = "";
+    public string customServerUrl = "";
+    public bool queryForBanners = true;
+    public bool queryForEmbeddedSquare = true;
+    public bool queryForInterstitials = true;
+    public bool queryForRewarded = true;
+    public bool queryForMoreGames;
+    public bool queryForInteractiveIcons = true;
+
+    /// <summary>The page that shows every banner.</summary>
+    public string bannerHtmlContainer = "";
+    public bool useGlobalRegion;
+
+    /// <summary>Only in the editor and in debug builds.</summary>
+    public bool emulateTargetStore;
+    public EmulatedStore emulatedTargetStore;
+
+    public override string Key => NodeKey;
+
+    public string ServiceUrl
+    {
+        get
+        {
+            if (useProductionServer)
+                return productionServerUrl;
+            if (customServerUrl.Length > 0)
+                return customServerUrl;
+            Log.Warning("Custom server url is empty. Will use production server url instead.");
+            return productionServerUrl;
+        }
+    }
+
+    public static CrossPromoWaterfallSourceConfigNode Read() =>
+        Core.Config!.GetDeserializedPropertyTree<CrossPromoWaterfallSourceConfigNode>(NodeKey)!;
+
+    /// <summary>None while there is no server.</summary>
+    public Uri? GetServiceUri(string route) => Uri.TryCreate(ServiceUrl, UriKind.Absolute, out var server) ? new Uri(server, route) : null;
+}

@@ -1,0 +1,14 @@
+namespace Palvane.CrossPromo.StandIns;
+
+/// <summary>There are no store apps here: a page of the store opens like any other address.</summary>
+internal sealed class Store : NativeObject
+{
+    protected override string Name => "store";
+
+    protected override object? Answer(string method, object?[] arguments)
+    {
+        if (method == "Open")
+            SystemAddress.Open((string)arguments[1]!);
+        return null;
+    }
+}

@@ -1,0 +1,221 @@
+using Palvane.Utility;
+
+namespace Palvane.CrossPromo;
+
+/// <summary>Silent videos inside the game's own screens, one after the other.</summary>
+public class EmbeddedSquare(string assetUrl, DisplayedAdInfo info) : IAd
+{
+    private string assetUrl = assetUrl;
+    private DisplayedAdInfo currentlyDisplayedAdInfo = info;
+    private bool isDestroyed;
+    private bool isClicking;
+    private VideoPlayer? videoPlayer;
+    private SceneObject? hostSceneObject;
+    private RenderTexture? renderTexture;
+    private Action<EmbeddedSquare>? hideElementDisplayingAd;
+
+    /// <summary>Seconds after the next click; none before the first one.</summary>
+    private float? nextVideoDelay;
+
+    /// <summary>Once for each video.</summary>
+    public event Action? Shown;
+
+    public event Action? Hidden;
+
+    public event Action? ShowFailed;
+
+    public event Action? Clicked;
+
+    /// <summary>Off, the holder reports impressions with <see cref="Impress"/>.</summary>
+    public bool AutoExecuteImpression { get; set; } = true;
+
+    public bool AutoDisplayNextCreation { get; set; } = true;
+
+    /// <summary>Without the next video the same one starts again, or the square hides.</summary>
+    public bool LoopCreationInManualMode { get; set; } = true;
+
+    public void Show() =>
+        Exceptions.Throw(new NotSupportedException("Cast the ad to EmbeddedSquare and show it with a texture, a host and a handler."));
+
+    /// <param name="targetTexture">The videos play into it.</param>
+    /// <param name="host">Carries the player.</param>
+    /// <param name="hideElementDisplayingAdHandler">Called when there is nothing to see any more.</param>
+    public void Show(RenderTexture? targetTexture, SceneObject? host, Action<EmbeddedSquare>? hideElementDisplayingAdHandler)
+    {
+        if (!CanBeUsed())
+        {
+            ShowFailed?.Invoke();
+            return;
+        }
+        var missing = hideElementDisplayingAdHandler is null ? nameof(hideElementDisplayingAdHandler)
+            : host == null ? nameof(host)
+            : targetTexture == null ? nameof(targetTexture)
+            : null;
+        if (missing is not null)
+        {
+            Exceptions.Throw(new ArgumentNullException(missing));
+            return;
+        }
+        renderTexture = targetTexture;
+        hostSceneObject = host;
+        hideElementDisplayingAd = hideElementDisplayingAdHandler;
+        ThreadUtility.ExecuteOnMainThread(ShowInternal);
+    }
+
+    public void Click()
+    {
+        if (!CanBeUsed() || isClicking)
+            return;
+        try
+        {
+            _ = ExecuteClick();
+            var configuration = Core.GetService<CrossPromoService>()?.GetConfiguration(AdUnit.EmbeddedSquare) as EmbeddedSquareAdUnitConfiguration;
+            Clicked?.Invoke();
+            // The first click only opens the promoted app; each later one brings the next video too.
+            if (nextVideoDelay is { } delay)
+            {
+                nextVideoDelay = null;
+                DelayedNext(delay);
+            }
+            switch (configuration?.behaviourOnClick ?? EmbeddedSquareBehaviourOnClick.ShowNextVideo)
+            {
+                case EmbeddedSquareBehaviourOnClick.DoNothing:
+                    break;
+                case EmbeddedSquareBehaviourOnClick.ShowNextVideo:
+                    nextVideoDelay = configuration?.nextVideoDelay ?? 0;
+                    break;
+                case EmbeddedSquareBehaviourOnClick.Hide:
+                    Hide();
+                    break;
+                default:
+                    Exceptions.Throw(new ArgumentOutOfRangeException(nameof(configuration.behaviourOnClick)));
+                    break;
+            }
+        }
+        catch (Exception error)
+        {
+            Log.ErrorFormat("[CP] Exception during click.\n{0}", error);
+        }
+    }
+
+    public void Hide()
+    {
+        if (!CanBeUsed())
+            return;
+        isDestroyed = true;
+        if (videoPlayer != null)
+        {
+            videoPlayer.LoopPointReached -= OnVideoEnded;
+            videoPlayer.Stop();
+            EngineObject.Destroy(videoPlayer);
+        }
+        hideElementDisplayingAd?.Invoke(this);
+        hideElementDisplayingAd = null;
+        hostSceneObject = null;
+        renderTexture = null;
+        Hidden?.Invoke();
+        Hidden = null;
+        Log.Info("[CP] Hiding embedded square.");
+    }
+
+    public void Destroy() => Hide();
+
+    public void Impress()
+    {
+        if (CanBeUsed() && !AutoExecuteImpression)
+            ExecuteImpression();
+    }
+
+    public void Next()
+    {
+        Log.Info("[CP] Attempt to create the next ad in Embedded square.");
+        if (!CanBeUsed())
+        {
+            ShowFailed?.Invoke();
+            return;
+        }
+        var service = Core.GetService<CrossPromoService>();
+        if (service?.GetAd(AdUnit.EmbeddedSquare, currentlyDisplayedAdInfo.placementIdentifier!) is not EmbeddedSquare next)
+        {
+            HideWithoutAd();
+            return;
+        }
+        assetUrl = next.assetUrl;
+        currentlyDisplayedAdInfo = next.currentlyDisplayedAdInfo;
+        ShowInternal();
+    }
+
+    /// <param name="delay">In seconds.</param>
+    public void DelayedNext(float delay)
+    {
+        if (delay < 0)
+            EngineLog.Warning("[CP] Delay has been set to be less than 0!");
+        if (delay <= 0)
+            Next();
+        else
+            Core.BehaviourHost!.InvokeAfterRealtime(NextUnlessHidden, delay);
+    }
+
+    private void NextUnlessHidden()
+    {
+        if (!isDestroyed)
+            Next();
+    }
+
+    private void ShowInternal()
+    {
+        if (hostSceneObject == null)
+        {
+            Hide();
+            return;
+        }
+        if (videoPlayer == null)
+            videoPlayer = hostSceneObject.Add<VideoPlayer>();
+        videoPlayer.Target = renderTexture;
+        videoPlayer.HasSound = false;
+        videoPlayer.LoopPointReached -= OnVideoEnded;
+        videoPlayer.LoopPointReached += OnVideoEnded;
+        videoPlayer.Loop = !AutoDisplayNextCreation && LoopCreationInManualMode;
+        videoPlayer.Path = assetUrl;
+        videoPlayer.Play();
+        Shown?.Invoke();
+        Log.Info($"[CP] Show embedded square with promoted app id {currentlyDisplayedAdInfo.promotedAppId}.");
+        if (AutoExecuteImpression)
+            ExecuteImpression();
+    }
+
+    private void OnVideoEnded(VideoPlayer player)
+    {
+        player.LoopPointReached -= OnVideoEnded;
+        if (AutoDisplayNextCreation)
+            Next();
+        else if (!LoopCreationInManualMode)
+            HideWithoutAd();
+    }
+
+    private void HideWithoutAd()
+    {
+        Log.Info("[CP] No ad is available for embedded square.");
+        Hide();
+    }
+
+    private void ExecuteImpression() =>
+        Core.GetService<CrossPromoService>()?.ExecuteImpression(AdUnit.EmbeddedSquare, currentlyDisplayedAdInfo, doAdvanceQueue: true);
+
+    private async Task ExecuteClick()
+    {
+        if (Core.GetService<CrossPromoService>() is not { } service)
+            return;
+        isClicking = true;
+        var alreadyClicked = await service.ExecuteClickAsync(AdUnit.EmbeddedSquare, currentlyDisplayedAdInfo);
+        isClicking = false;
+        currentlyDisplayedAdInfo.alreadyClicked = alreadyClicked;
+    }
+
+    private bool CanBeUsed()
+    {
+        if (isDestroyed)
+            Exceptions.Throw(new InvalidOperationException("This ad is disposed and should no longer be used. Request new ad through the service."));
+        return !isDestroyed;
+    }
+}

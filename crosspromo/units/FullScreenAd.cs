@@ -1,0 +1,46 @@
+namespace Palvane.CrossPromo;
+
+/// <summary>A promotion over the whole screen. The player closes its page.</summary>
+public abstract class FullScreenAd(AdUnit adUnit, AdData adData, DisplayedAdInfo info, Action<string, string, string> handleAdEvent)
+    : WebViewAd(adUnit, adData, info)
+{
+    public override void Show()
+    {
+        if (!CanBeUsed())
+            return;
+        var contents = Json.SerializeToString(new Dictionary<string, string>
+        {
+            [AssetPathToken] = new UriBuilder(ContentUrl).Uri.AbsoluteUri,
+            [CrossPromoConfigNode.VideoPauseJsCallString] = "\n",
+        });
+        Log.Info($"[CP] Show {AdUnit.ToString().ToLowerInvariant()} with id {Identifier}.\nHost asset {HostPath}\nContents:{contents}");
+        try
+        {
+            var page = NativeClasses.Find("com.zentrik.crosspromotion.WebView" + AdUnit);
+            page.Call("Show" + AdUnit, Identifier, HostPath, contents);
+            page.Call("SetAdEventListener", new AndroidCallbackHandler(handleAdEvent));
+        }
+        catch (NativeException error)
+        {
+            Log.Error(error);
+        }
+    }
+
+    public override void Hide() => HideWithResult(false);
+
+    public override void Destroy() => IsDestroyed = true;
+
+    /// <param name="grantReward">The player has earned what the promotion pays.</param>
+    public void HideWithResult(bool grantReward)
+    {
+        Core.BehaviourHost!.StartRoutine(HideInNextFrame());
+
+        IEnumerator HideInNextFrame()
+        {
+            yield return null;
+            OnHidden(grantReward);
+        }
+    }
+
+    protected abstract void OnHidden(bool grantReward);
+}

@@ -1,0 +1,61 @@
+namespace Palvane.CrossPromo;
+
+/// <summary>What all served promotions share: clicks are awaited, and the first sight counts.</summary>
+public abstract class ServedAd(AdUnit adUnit, DisplayedAdInfo info) : IAd
+{
+    private DisplayedAdInfo adInfo = info;
+    private bool impressionTracked;
+
+    public event Action? Shown;
+
+    public event Action? Hidden;
+
+    public event Action? ShowFailed;
+
+    public event Action? Clicked;
+
+    public AdUnit AdUnit => adUnit;
+
+    public DisplayedAdInfo AdInfo => adInfo;
+
+    /// <summary>By it the page that shows the promotion names it in its events.</summary>
+    public string Identifier { get; } = Chance.NewGuid();
+
+    /// <summary>The next promotion's turn comes when this one has been seen.</summary>
+    protected virtual bool AdvancesQueue => true;
+
+    public abstract void Show();
+
+    public abstract void Hide();
+
+    public abstract void Destroy();
+
+    public virtual void Click() => _ = ClickAsync();
+
+    public void Impress()
+    {
+        if (impressionTracked)
+            return;
+        impressionTracked = true;
+        Core.GetService<CrossPromoService>()!.ExecuteImpression(adUnit, adInfo, AdvancesQueue);
+    }
+
+    protected void RaiseShown() => Shown?.Invoke();
+
+    protected void RaiseHidden() => Hidden?.Invoke();
+
+    protected void RaiseShowFailed() => ShowFailed?.Invoke();
+
+    private async Task ClickAsync()
+    {
+        try
+        {
+            adInfo.alreadyClicked = await Core.GetService<CrossPromoService>()!.ExecuteClickAsync(adUnit, adInfo);
+            Clicked?.Invoke();
+        }
+        catch (Exception error)
+        {
+            Log.ErrorFormat("[CP] Exception during click.\n{0}", error);
+        }
+    }
+}

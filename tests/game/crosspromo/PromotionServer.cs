@@ -1,0 +1,62 @@
+using System.Net;
+using System.Net.Sockets;
+using System.Text;
+
+namespace Game.Tests.CrossPromo;
+
+/// <summary>Answers on this machine in place of the publisher's server.</summary>
+internal sealed class PromotionServer : IDisposable
+{
+    private readonly HttpListener _listener = new();
+    private readonly Func<string, (int Status, string Text)> _answer;
+
+    /// <param name="answer">Of a path: the status, and the body or where to go on.</param>
+    public PromotionServer(Func<string, (int Status, string Text)> answer)
+    {
+        _answer = answer;
+        using (var probe = new TcpListener(IPAddress.Loopback, 0))
+        {
+            probe.Start();
+            Address = $"http://localhost:{((IPEndPoint)probe.LocalEndpoint).Port}";
+        }
+        _listener.Prefixes.Add(Address + "/");
+        _listener.Start();
+        _ = Serve();
+    }
+
+    public string Address { get; }
+
+    /// <summary>Path and body.</summary>
+    public List<string> Requests { get; } = [];
+
+    public int Count(string path)
+    {
+        lock (Requests)
+            return Requests.Count(request => request.StartsWith(path, StringComparison.Ordinal));
+    }
+
+    public void Dispose() => _listener.Close();
+
+    private async Task Serve()
+    {
+        try
+        {
+            while (true)
+            {
+                var context = await _listener.GetContextAsync();
+                var body = await new StreamReader(context.Request.InputStream).ReadToEndAsync();
+                lock (Requests)
+                    Requests.Add(context.Request.RawUrl + " " + body);
+                var (status, text) = _answer(context.Request.Url!.AbsolutePath);
+                context.Response.StatusCode = status;
+                if (status == 302)
+                    context.Response.RedirectLocation = text;
+                context.Response.Close(Encoding.UTF8.GetBytes(text), willBlock: true);
+            }
+        }
+        catch (Exception error) when (error is HttpListenerException or ObjectDisposedException)
+        {
+            // The test is over.
+        }
+    }
+}

@@ -1,0 +1,176 @@
+using Framework.Tests;
+using Game.Tests.Sdk;
+using Palvane;
+using Palvane.AdvertisingId;
+using Palvane.CrossPromo;
+using Palvane.CrossPromo.WaterfallSource;
+using Palvane.Metadata;
+using Palvane.Privacy;
+using Palvane.Utility;
+
+namespace Game.Tests.CrossPromo;
+
+public class PromotionTests
+{
+    private const string Queue = "/api/runtime/queue";
+
+    [Fact]
+    public void RewardedPromotionsComeInTheServersOrderAndReportWhatThePlayerDoes()
+    {
+        var asked = 0;
+        var queue = "";
+        using var server = new PromotionServer(path => path switch
+        {
+            Queue when asked++ == 0 => (500, "busy"),
+            Queue => (200, queue),
+            "/click/two" => (302, "https://play.google.com/store/apps/details?id=two"),
+            _ => (200, "file"),
+        });
+        queue = $$"""{"productId":"com.me","queues":[{"adUnit":"rewarded","queue":[{{Item("one")}},null,{{Item("two")}}]}]}""";
+        var page = Recorder.Register("com.zentrik.crosspromotion.WebViewRewarded");
+        using var run = Start(server);
+        var service = Core.GetService<CrossPromoService>()!;
+        Assert.Null(service.GetAd(AdUnit.Rewarded));
+
+        Rewarded? first = null;
+        run.Await(() => (first = service.GetAd<Rewarded>()) is not null);
+        Assert.Equal((2, "one"), (server.Count(Queue), first!.AdInfo.promotedAppId));
+        List<string> events = [];
+        first.Shown += () => events.Add("shown");
+        first.Hidden += () => events.Add("hidden " + first.GrantReward);
+        first.Show();
+        Assert.StartsWith($"ShowRewarded({first.Identifier}, ", page.Calls[0]);
+        Assert.Contains("""
+            "$asset_path_0$":"file:///
+            """, page.Calls[0]);
+
+        Report("shown", "True ");
+        run.Await(() => server.Count("/seen/one?x=1&af_ad_id=a1&af_ad=v.mp4") == 1);
+        Report("OnAdHidden", "TRUE");
+        run.Step(3);
+        Assert.Equal(["shown", "hidden True"], events);
+
+        Rewarded? second = null;
+        run.Await(() => (second = service.GetAd<Rewarded>()) is not null);
+        Assert.Equal("two", second!.AdInfo.promotedAppId);
+        Assert.Null(service.GetAd(AdUnit.Banner));
+        List<string> lines = [];
+        EventLines.Output = lines.Add;
+        second.Click();
+        run.Await(() => lines.Count > 0);
+        Assert.EndsWith("address.opened address=market://details/?id=two", lines[0]);
+
+        void Report(string happened, string data) => page.Listener!.Receive("OnAdEventReceived", first.Identifier, happened, data);
+
+        string Item(string app) =>
+            $$"""
+            {"productName":"{{app}}","productId":"{{app}}","assets":[
+            {"url":"{{server.Address}}/{{app}}.html","adUnitFormat":"HTMLRewardedFormat"},
+            {"url":"{{server.Address}}/{{app}}.mp4","adUnitFormat":"videoRewardedFormat","assetId":"a1","originalName":"v.mp4"}],
+            "clickTargets":{"googlePlay":{"bundleId":"{{app}}"} },
+            "analytics":{"onClick":[{"uri":"{{server.Address}}/click/{{app}}?redirect=true"}],"onImpression":[{"uri":"{{server.Address}}/seen/{{app}}?x=1"}]} }
+            """;
+    }
+
+    [Theory]
+    [InlineData(ConsentStatus.Unknown, null)]
+    [InlineData(ConsentStatus.Denied, "00000000-0000-0000-0000-000000000000")]
+    [InlineData(ConsentStatus.Granted, "device")]
+    public void TheServerLearnsTheIdentifierOnlyWithConsent(ConsentStatus status, string? sent)
+    {
+        using var server = new PromotionServer(static _ => (204, ""));
+        Decisions.Status = status;
+        using var run = Start(server, typeof(Decisions), typeof(Identifiers));
+        run.Await(() => server.Count(Queue) > 0, sent is null ? 0.2 : 10);
+        Assert.Equal(sent is null ? 0 : 1, server.Count(Queue));
+        if (sent is not null)
+            Assert.Contains($"\"idfa\":\"{sent}\"", server.Requests[0]);
+    }
+
+    [Fact]
+    public void WhatArrivesLateIsServedAsSoonAsItIsThere()
+    {
+        using var server = new PromotionServer(static _ => (204, ""));
+        using var run = Start(server);
+        var queue = new AdQueue("default", Core.GetService<CrossPromoService>()!);
+        AdData[] apps = [.. "ABC".Select(static name => new AdData { name = name.ToString(), remoteContentAssetUrl = "x", localContentAssetUrl = "x" })];
+        apps[0].localContentAssetUrl = "";
+        Array.ForEach(apps, queue.Add);
+
+        Assert.Equal("B", Next());
+        Assert.Equal("B", Next());
+        apps[0].localContentAssetUrl = "x";
+        Assert.Equal("A", Next());
+        Assert.Equal("B", Next());
+        queue.Advance();
+        Assert.Equal("C", Next());
+        queue.Advance();
+        Assert.Equal("A", Next());
+        Assert.Null(queue.GetNextReadyQueueElement(requireHostContent: true, requireAssetContent: true));
+
+        string? Next() => queue.GetNextReadyQueueElement(requireHostContent: false, requireAssetContent: true)?.name;
+    }
+
+    private static FrameworkRun Start(PromotionServer server, params Type[] more)
+    {
+        var config =
+            $$"""
+            {"CrossPromo":{"waterfallsSource":"{{typeof(CrossPromoWaterfallSource).FullName}}"},
+            "CrossPromoWaterfallSourceConfigNode":{"productionServerUrl":"{{server.Address}}"} }
+            """;
+        ModuleTypes own = new("Tests", [typeof(Metadata), typeof(IApplicationMetadataService), typeof(CrossPromoService), typeof(DefaultImpressionTarget), .. more]);
+        return new FrameworkRun(config, [.. FrameworkModules.All.Except([FrameworkModules.Metadata]), own]);
+    }
+
+    private sealed class Metadata : ApplicationMetadataService
+    {
+        public override string StoreApplicationIdentifier => "com.me";
+    }
+
+    private sealed class Decisions : CoreService, IConsentService
+    {
+        public static ConsentStatus Status;
+
+        public event Action<ConsentType>? ConsentChanged { add { } remove { } }
+
+        public event Action<ConsentType, string?, ConsentStatus>? ConsentStatusChanged { add { } remove { } }
+
+        public event Action<string>? AskForConsentFailed { add { } remove { } }
+
+        public IReadOnlyCollection<Consent> GetConsents(ConsentType consentType) => [new(consentType, Status)];
+
+        public ConsentStatus GetConsentStatus(string serviceIdentifier) => Status;
+
+        public bool DidAskForConsent(ConsentType consentType) => true;
+
+        public Task<ConsentViewResult> AskForConsentAsync(ConsentType consentType) => throw new NotSupportedException();
+
+        public Task<ConsentViewResult> OpenConsentManagementAsync() => throw new NotSupportedException();
+
+        protected override void Initialize()
+        {
+        }
+
+        protected override void Deinitialize()
+        {
+        }
+    }
+
+    private sealed class Identifiers : CoreService, IAdvertisingIdService
+    {
+        public event Action<ConsentStatus>? ConsentStatusChanged { add { } remove { } }
+
+        public Task<AdvertisingIdInfo> GetAdvertisingIdInfoAsync() =>
+            Task.FromResult(new AdvertisingIdInfo(true, "device", ConsentStatus.Granted, null));
+
+        public ConsentStatus GetCachedConsentStatus() => ConsentStatus.Granted;
+
+        protected override void Initialize()
+        {
+        }
+
+        protected override void Deinitialize()
+        {
+        }
+    }
+}
