@@ -7,7 +7,7 @@ public class Rewarded(AdData adData, DisplayedAdInfo info) : FullScreenAd(AdUnit
     public event Action<bool>? HiddenWithResult;
 
     /// <summary>The player has earned the reward. Known once the promotion is hidden.</summary>
-    public bool GrantReward { get; private set; }
+    public bool GrantReward { get; protected set; }
 
     protected override void OnHidden(bool grantReward)
     {

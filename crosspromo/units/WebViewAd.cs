@@ -10,7 +10,7 @@ public abstract class WebViewAd(AdUnit adUnit, AdData adData, DisplayedAdInfo in
 
     protected string ContentUrl { get; } = "file://" + adData.localContentAssetUrl;
 
-    protected bool IsDestroyed { get; set; }
+    public bool IsDestroyed { get; protected set; }
 
     /// <summary>The page was shown, or could not be.</summary>
     public virtual void OnAdExecuted(bool success)

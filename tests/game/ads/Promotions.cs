@@ -12,40 +12,22 @@ public sealed class Promotions : CrossPromoService
 
     public override IAd? GetAd(AdUnit adUnit) => Left-- > 0 ? new Promotion(this) : null;
 
-    public sealed class Promotion(Promotions owner) : Rewarded
+    public sealed class Promotion(Promotions owner) : Rewarded(new AdData(), default)
     {
-        public override event Action? Shown;
-
-        public override event Action? Hidden;
-
-        public override event Action? ShowFailed;
-
-        public override event Action? Clicked;
-
-        public bool IsDestroyed { get; private set; }
-
         public override void Show()
         {
             owner.Shown.Add(this);
-            Shown?.Invoke();
+            RaiseShown();
         }
 
         public void Finish(bool earned)
         {
             GrantReward = earned;
-            Hidden?.Invoke();
+            RaiseHidden();
         }
 
-        public void Fail() => ShowFailed?.Invoke();
-
-        public override void Click() => Clicked?.Invoke();
+        public void Fail() => RaiseShowFailed();
 
         public override void Hide() => Finish(false);
-
-        public override void Destroy() => IsDestroyed = true;
-
-        public override void Impress()
-        {
-        }
     }
 }
