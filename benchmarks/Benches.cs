@@ -11,6 +11,7 @@ internal static class Benches
         ["spin"] = (10000, CoreBenches.Spin),
         ["spawn"] = (2000, CoreBenches.Spawn),
         ["reload"] = (3000, CoreBenches.Reload),
+        ["drive"] = (80000, PhysicsBenches.Drive),
         ["wall"] = (500, PhysicsBenches.Wall),
         ["props"] = (300, PhysicsBenches.Props),
         ["ragdolls"] = (20, PhysicsBenches.Figures),

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Globalization;
 using Game;
 
 namespace Bench;
@@ -22,6 +23,56 @@ internal static class PhysicsBenches
             car.FastMotion = true;
             car.Velocity = new Vector3(0, 0, 40);
         });
+    }
+
+    /// <summary>A vehicle that rolls over many triangles between sleeping props, then the same with a rider and loose boxes.</summary>
+    public static Measurement Drive(int n)
+    {
+        var ground = Waves((int)MathF.Sqrt(n / 2f));
+        var alone = Measure(() => Build(loose: false));
+        var crowd = Measure(() => Build(loose: true));
+        return alone with { More = string.Create(CultureInfo.InvariantCulture, $"{alone.More} with_rider_and_boxes_ms={crowd.Median:0.###}") };
+
+        void Build(bool loose)
+        {
+            new SceneObject("Ground").Add<MeshCollider>().Mesh = ground;
+            for (var i = 0; i < 500; i++)
+            {
+                var prop = Box("Prop", new Vector3(i % 2 * 40 - 20, 1, i / 2), new Vector3(0.5f), 10);
+                prop.Kinematic = true;
+                prop.Get<Collider>()!.IsTrigger = true;
+            }
+            var car = Box("Car", new Vector3(0, 1.2f, 0), new Vector3(1.8f, 0.6f, 4), 1200);
+            for (var i = 0; i < 4; i++)
+            {
+                var wheel = new SceneObject("Wheel", car.Object);
+                wheel.Transform.LocalPosition = new Vector3(i % 2 * 1.6f - 0.8f, -0.3f, i / 2 * 2.6f - 1.3f);
+                wheel.Add<WheelCollider>();
+            }
+            car.Velocity = new Vector3(0, 0, 25);
+            if (!loose)
+                return;
+            Figure(new Vector3(5, 3, 0), new Vector3(0, 3, 15));
+            for (var i = 0; i < 30; i++)
+                Box("Loose", new Vector3(-5 + i % 3, 1 + i / 3, 0), new Vector3(0.5f), 10).Velocity = new Vector3(0, 0, 5);
+        }
+    }
+
+    private static Mesh Waves(int side)
+    {
+        var points = new Vector3[(side + 1) * (side + 1)];
+        for (var i = 0; i < points.Length; i++)
+        {
+            var (x, z) = (i % (side + 1) - side / 2, i / (side + 1) - 10);
+            points[i] = new Vector3(x, 0.1f * MathF.Sin(x * 0.3f + z * 0.2f), z);
+        }
+        var corners = new List<int>();
+        for (var i = 0; i < side * side; i++)
+        {
+            var at = i / side * (side + 1) + i % side;
+            corners.AddRange([at, at + side + 1, at + 1, at + 1, at + side + 1, at + side + 2]);
+        }
+        return new Mesh("waves") { Vertices = points, Triangles = [.. corners] };
     }
 
     /// <summary>Four rows of sleeping props, all in the way of such a car.</summary>

@@ -100,6 +100,8 @@ public class MoverTests
         Assert.InRange(fog.FogStart, 30, 60);
         run.Step(4);
         Assert.Equal((10, 50), (MathF.Round(fog.FogStart), MathF.Round(fog.FogEnd)));
+        run.Flow.Run.Load("Main");
+        Assert.Equal((1000, 2500), (SceneLighting.Current.FogStart, SceneLighting.Current.FogEnd));
     }
 
     [Fact]

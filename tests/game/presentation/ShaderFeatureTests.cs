@@ -45,4 +45,24 @@ public sealed class ShaderFeatureTests : IDisposable
         FeatureName[] colors = [FeatureName.Color, FeatureName.VertexColor, FeatureName.ColorAndVertexColor];
         Assert.Equal(used, string.Join(' ', colors.Where(FeatureManager.IsFeatureUsed)));
     }
+
+    [Theory]
+    [InlineData(BlendMode.Opaque, "", 1, 0, 1, "", -1)]
+    [InlineData(BlendMode.Cutout, "TransparentCutout", 1, 0, 1, "_ALPHATEST_ON", 2450)]
+    [InlineData(BlendMode.Fade, "Transparent", 5, 10, 0, "_ALPHABLEND_ON", 3000)]
+    [InlineData(BlendMode.Transparent, "Transparent", 1, 10, 0, "_ALPHAPREMULTIPLY_ON", 3000)]
+    public void Blend_modes_leave_nothing_of_each_other(BlendMode mode, string tag, int from, int to, int depth, string keyword, int queue)
+    {
+        var material = new Material();
+        foreach (var other in Enum.GetValues<BlendMode>())
+        {
+            ShaderFeatureManager.SetupMaterialWithBlendMode(material, other);
+            ShaderFeatureManager.SetupMaterialWithBlendMode(material, mode);
+            Assert.Equal(
+                (tag, from, to, depth, queue),
+                (material.GetTag("RenderType"), material.GetInt("_SrcBlend"), material.GetInt("_DstBlend"), material.GetInt("_ZWrite"), material.Queue));
+            foreach (var known in (string[])["_ALPHATEST_ON", "_ALPHABLEND_ON", "_ALPHAPREMULTIPLY_ON"])
+                Assert.Equal(known == keyword, material.IsKeywordOn(known));
+        }
+    }
 }

@@ -27,6 +27,27 @@ public sealed class TextureMotionTests : IDisposable
         Assert.Equal(0.25f, place(), 0.001f);
     }
 
+    [Fact]
+    public void Several_pieces_of_water_flow_as_one()
+    {
+        var asset = new Material();
+        var pieces = new Renderer[3];
+        for (var i = 0; i < pieces.Length; i++)
+        {
+            pieces[i] = new SceneObject("Piece").Add<MeshRenderer>();
+            pieces[i].SharedMaterial = asset;
+        }
+        var holder = new SceneObject("Water");
+        holder.SetActive(false);
+        var water = holder.Add<WaterUVAnim>();
+        (water.renderers, water.speed) = (pieces, Vector2.UnitY * 0.5f);
+        holder.SetActive(true);
+        _run.Step(60);
+        Assert.Equal(0.5f, pieces[0].SharedMaterial!.MainTextureOffset.Y, 0.001f);
+        Assert.All(pieces, piece => Assert.Same(pieces[0].SharedMaterial, piece.SharedMaterial));
+        Assert.Equal(Vector2.Zero, asset.MainTextureOffset);
+    }
+
     [Theory]
     [InlineData(StadionBannerSwapUV.WrapMode.pingpong, 0, 1, 0)]
     [InlineData(StadionBannerSwapUV.WrapMode.loop, 0, 1, 1)]

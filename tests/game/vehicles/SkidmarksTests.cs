@@ -27,6 +27,28 @@ public class SkidmarksTests
         Assert.Equal(index, marks.AddSkidMark(new Vector3(0, 0, way), intensity, first));
     }
 
+    [Theory]
+    [InlineData(0, 1)]
+    [InlineData(1, 0)]
+    [InlineData(-1, -1)]
+    public void Marks_lie_on_the_road_and_face_up(float x, float z)
+    {
+        using var run = new GameRun();
+        var marks = Make(run);
+        var last = -1;
+        for (var i = 0; i < 3; i++)
+            last = marks.AddSkidMark(new Vector3(x, 0, z) * i, 1, last);
+        run.Step();
+        var mesh = marks.Get<MeshRenderer>()!.Mesh!;
+        // The first piece of a track has no length.
+        for (var i = 6; i < 12; i += 3)
+        {
+            var (a, b, c) = (mesh.Vertices[mesh.Triangles[i]], mesh.Vertices[mesh.Triangles[i + 1]], mesh.Vertices[mesh.Triangles[i + 2]]);
+            Assert.Equal(0.02f, a.Y, 0.0001f);
+            Assert.True(Vector3.Cross(b - a, c - a).Y > 0);
+        }
+    }
+
     [Fact]
     public void Old_marks_give_way_and_do_not_come_back_after_a_clear()
     {

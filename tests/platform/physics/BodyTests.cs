@@ -444,6 +444,8 @@ public sealed class BodyTests : IDisposable
     [Fact]
     public void What_is_not_a_number_is_refused()
     {
+        var warnings = 0;
+        EngineLog.Written += Count;
         var body = Free(Vector3.Zero);
         body.Velocity = new Vector3(1, 0, 0);
         body.Velocity = new Vector3(float.NaN, 0, 0);
@@ -453,6 +455,10 @@ public sealed class BodyTests : IDisposable
         _world.Steps(5);
         Near(new Vector3(1, 0, 0), body.Velocity);
         Near(new Vector3(0.1f, 0, 0), body.Position);
+        EngineLog.Written -= Count;
+        Assert.Equal(1, warnings);
+
+        void Count(LogLevel level, string text) => warnings += level == LogLevel.Warning ? 1 : 0;
     }
 
     [Fact]

@@ -208,6 +208,20 @@ public sealed class NotificationTests : IDisposable
         Assert.InRange(volume.Count("trigger="), 48, 50);
     }
 
+    [Fact]
+    public void Both_sides_of_a_hit_see_it_from_their_own_side()
+    {
+        var ground = _world.Ground();
+        var box = _world.Box("Box", new Vector3(0, 0.9f, 0), Vector3.One, mass: 1);
+        box.Get<Body>()!.UseGravity = false;
+        box.Get<Body>()!.Velocity = new Vector3(3, -5, 0);
+        var (own, other) = (box.Add<ContactProbe>(), ground.Add<ContactProbe>());
+        _world.Steps(10);
+        Assert.True(Vector3.Distance(new Vector3(-3, 5, 0), own.Velocity) < 0.01f, $"{own.Velocity}");
+        Assert.True(Vector3.Distance(new Vector3(3, -5, 0), other.Velocity) < 0.01f, $"{other.Velocity}");
+        Assert.True(own.Normal.Y > 0.99f && other.Normal.Y < -0.99f);
+    }
+
     private sealed class ContactProbe : Component
     {
         public Vector3 Velocity;
@@ -257,7 +271,9 @@ public sealed class NotificationTests : IDisposable
         _world.Seconds(1);
         Assert.Equal("contact+ contact-", listener.Heard);
         Assert.True(box.Transform.Position.Y < -2);
+        PhysicsWorld.BounceThreshold = 5;
         PhysicsWorld.StartAnew();
+        Assert.Equal(1, PhysicsWorld.BounceThreshold);
         Assert.True(PhysicsWorld.LayersMeet(water, road));
         var car = Layers.Index("Car");
         Assert.False(PhysicsWorld.LayersMeet(car, car));
@@ -269,13 +285,22 @@ public sealed class NotificationTests : IDisposable
         _world.Ground();
         var random = new ChanceSource(5);
         var objects = new List<SceneObject>();
-        var open = new Dictionary<(Listener, Collider), int>();
+        var open = new HashSet<(SceneObject, Collider, string)>();
+        var lost = 0;
         for (var i = 0; i < 60; i++)
         {
             var made = _world.Box("Thing", new Vector3(i % 8 * 0.9f, 1 + i / 8 * 0.9f, 0), Vector3.One, mass: 1, kinematic: i % 3 == 0, trigger: i % 4 == 0);
             objects.Add(made);
             Listen(made).Does = (call, other) =>
             {
+                // Nothing stays or ends that has not begun.
+                var touch = (made, other, call[..^1]);
+                if (call[^1] == '+')
+                    open.Add(touch);
+                else if (!open.Contains(touch))
+                    lost++;
+                if (call[^1] == '-')
+                    open.Remove(touch);
                 var body = made.Get<Body>();
                 switch (random.Range(0, 60))
                 {
@@ -293,7 +318,7 @@ public sealed class NotificationTests : IDisposable
             };
         }
         _world.Seconds(10);
-        Assert.Equal(0, _world.Run.Exceptions);
+        Assert.Equal((0, 0), (_world.Run.Exceptions, lost));
         Assert.True(objects.Sum(static o => o.Get<Listener>()!.Calls.Count) > 500);
     }
 }

@@ -248,4 +248,46 @@ public sealed class VehicleTests(ITestOutputHelper output) : IDisposable
         Assert.Equal(2, car.Position.X, 1);
         Assert.True(Math.Abs(car.Velocity.X) < 0.05f && Math.Abs(car.Transform.Up.X) < 0.002f);
     }
+
+    /// <summary>Keeps its distance as a camera does.</summary>
+    private sealed class Follower : Component
+    {
+        public Body? Target;
+
+        protected override void LateStep() => Transform.Position = Target!.Transform.Position - new Vector3(0, -3, 8);
+    }
+
+    [Theory]
+    [InlineData(Interpolation.Interpolate)]
+    [InlineData(Interpolation.Extrapolate)]
+    public void In_slow_motion_vehicle_wheels_and_camera_stay_together(Interpolation interpolation)
+    {
+        _world.Ground();
+        var car = _world.Vehicle(new Vector3(0, 0.25f, 0));
+        car.Interpolation = interpolation;
+        var eye = new SceneObject("Eye").Add<Follower>();
+        eye.Target = car;
+        _world.Seconds(1);
+        car.Velocity = new Vector3(0, 0, 30);
+        _world.Seconds(0.5f);
+        Time.Scale = 0.05f;
+        _world.Steps(2);
+        var wheel = car.Below<WheelCollider>()!;
+        var (last, lastEye, place) = (car.Transform.Position.Z, eye.Transform.Position.Z, WheelPlace());
+        for (var i = 0; i < 100; i++)
+        {
+            _world.Run.Step();
+            var (now, nowEye) = (car.Transform.Position.Z, eye.Transform.Position.Z);
+            Assert.Equal(0.025f, now - last, 0.002f);
+            Assert.Equal(now - last, nowEye - lastEye, 0.0001f);
+            Assert.True(Vector3.Distance(place, WheelPlace()) < 0.002f);
+            (last, lastEye) = (now, nowEye);
+        }
+
+        Vector3 WheelPlace()
+        {
+            wheel.GetPose(out var position, out _);
+            return car.Transform.ToLocal(position);
+        }
+    }
 }
