@@ -17,6 +17,7 @@ internal static class Benches
         ["ragdolls"] = (20, PhysicsBenches.Figures),
         ["draw"] = (2000, DrawBenches.Draw),
         ["play"] = (20, PlayBenches.Play),
+        ["pace"] = (5, PlayBenches.Pace),
     };
 
     public static int Run(string[] words)

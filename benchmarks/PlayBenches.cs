@@ -4,6 +4,8 @@ namespace Bench;
 
 internal static class PlayBenches
 {
+    private const int LevelCount = 6;
+
     /// <summary>A new player's runs, one line each. Speed: played seconds for one of ours.</summary>
     public static Measurement Play(int n)
     {
@@ -22,5 +24,31 @@ internal static class PlayBenches
         var speed = played * 1000 / times.Sum();
         Array.Sort(times);
         return new Measurement(times[n / 2], times[n * 99 / 100], $"speed={speed:0} exceptions={player.Exceptions}");
+    }
+
+    /// <summary>For each of several players: the runs that each level took.</summary>
+    public static Measurement Pace(int n)
+    {
+        const int mostRuns = 60;
+        var times = new List<double>();
+        for (var seed = 1; seed <= n; seed++)
+        {
+            using var player = new ScriptedPlayer((ulong)seed);
+            var runs = new List<int>();
+            for (var i = 0; i < mostRuns; i++)
+            {
+                var start = Stopwatch.GetTimestamp();
+                var run = player.Play();
+                times.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+                while (runs.Count < run.Level)
+                    runs.Add(0);
+                runs[run.Level - 1]++;
+                if (run.Won && run.Level == LevelCount)
+                    break;
+            }
+            Console.WriteLine($"player {seed}: runs by level {string.Join(' ', runs)}");
+        }
+        times.Sort();
+        return new Measurement(times[times.Count / 2], times[times.Count * 99 / 100]);
     }
 }

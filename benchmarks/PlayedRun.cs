@@ -16,12 +16,11 @@ internal sealed class PlayedRun
     public string Distance = "";
     public int Hits;
     public string Reason = "none";
+    public bool Won;
     public string Reward = "0";
     public double Seconds;
 
-    public bool Won => Reason == "win";
-
     public override string ToString() => string.Create(
         CultureInfo.InvariantCulture,
-        $"level={Level} {Vehicle} bought={Bought} engine={Engine} boost={Boost} income={Income} jump={JumpSpeed} landed={Landed} distance={Distance} hits={Hits} {Reason} reward={Reward} seconds={Seconds:0}");
+        $"level={Level} {Vehicle} bought={Bought} engine={Engine} boost={Boost} income={Income} jump={JumpSpeed} landed={Landed} distance={Distance} hits={Hits} {Reason} won={Won} reward={Reward} seconds={Seconds:0}");
 }

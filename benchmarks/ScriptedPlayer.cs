@@ -1,5 +1,6 @@
 using Game;
 using GameContent;
+using Palvane.Engine;
 
 namespace Bench;
 
@@ -49,6 +50,7 @@ internal sealed class ScriptedPlayer : IDisposable
         var start = Time.RealNow;
         while (_board == "playMenu")
         {
+            Insist(start);
             _run.Pointer.Down(540, 900);
             Rest(0.5);
             if (_board == "playMenu")
@@ -60,8 +62,9 @@ internal sealed class ScriptedPlayer : IDisposable
         _run.Pointer.Up();
         _played.Seconds = Time.RealNow - start;
         Rest(5);
-        while (_board is "resultPage" or "rateMe")
+        for (start = Time.RealNow; _board is "resultPage" or "rateMe";)
         {
+            Insist(start);
             if (_run.TryPress("resultPage/Get") || _run.TryPress("resultPage/NextLevel") || _run.TryPress("rateMe/Card/Later"))
                 Rest(0.1);
             _run.Pointer.Up();
@@ -98,8 +101,14 @@ internal sealed class ScriptedPlayer : IDisposable
 
     private void Await(string board)
     {
-        if (!_run.StepUntil(() => _board == board, MostSeconds))
-            throw new TimeoutException($"\"{board}\" did not come in {MostSeconds} s; the last board was \"{_board}\", the run {_played}.");
+        for (var start = Time.RealNow; _board != board; _run.Step())
+            Insist(start);
+    }
+
+    private void Insist(double since)
+    {
+        if (Time.RealNow > since + MostSeconds)
+            throw new TimeoutException($"The game has shown \"{_board}\" for {MostSeconds} s; the run: {_played}.");
     }
 
     private void Rest(double seconds) => _run.StepUntil(static () => false, seconds);
@@ -123,7 +132,7 @@ internal sealed class ScriptedPlayer : IDisposable
                 _played.Hits++;
                 break;
             case "run.ended":
-                (_played.Distance, _played.Reason) = (Value("distance"), Value("reason"));
+                (_played.Distance, _played.Reason, _played.Won) = (Value("distance"), Value("reason"), Value("won") == "true");
                 break;
             case "reward.paid":
                 _played.Reward = Value("coins");
@@ -131,5 +140,10 @@ internal sealed class ScriptedPlayer : IDisposable
         }
     }
 
-    public void Dispose() => _run.Dispose();
+    public void Dispose()
+    {
+        _run.Dispose();
+        // What the services remember belongs to the process.
+        FrameworkStart.Reset();
+    }
 }

@@ -46,10 +46,11 @@ internal static class SeaThings
     }
 
     /// <summary>A round piece of land with a beach and a ring of foam. The sea lies at the height 0.</summary>
-    public static Mesh Island(int kind, float radius, float height) => ContentStore.Shared($"mesh island {kind} {radius} {height}", () =>
+    /// <param name="steep">With a quay in place of the beach: as physics sees it, or vehicles would skip over the shallows.</param>
+    public static Mesh Island(int kind, float radius, float height, bool steep = false) => ContentStore.Shared($"mesh island {kind} {radius} {height} {steep}", () =>
     {
         var mesh = new MeshBuilder((ulong)(411 + kind)) { Variation = 0.05f };
-        ReadOnlySpan<(float Out, float Up)> rings = [(1.22f, -3), (1.06f, -0.4f), (1, 0.35f), (0.86f, 0.9f), (0.66f, 1.6f), (0.4f, 2.4f), (0, 2.8f)];
+        ReadOnlySpan<(float Out, float Up)> rings = [(steep ? 1.001f : 1.22f, -3), (steep ? 1.0005f : 1.06f, -0.4f), (1, 0.35f), (0.86f, 0.9f), (0.66f, 1.6f), (0.4f, 2.4f), (0, 2.8f)];
         const int sides = 22;
         for (var r = 0; r + 1 < rings.Length; r++)
         {

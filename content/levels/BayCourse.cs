@@ -11,7 +11,7 @@ internal sealed class BayCourse() : Course("Bay")
     private static readonly Curve LowFlight = Curve.Lines((0, 6), (18, 13), (43, 19.8f), (72, 24), (97, 26.5f), (128, 27.5f), (157, 25.4f), (187, 20.6f), (217, 13.6f), (247, 5));
     private static readonly Curve HighFlight = Curve.Lines((80, 26), (110, 29.5f), (135, 31), (172, 30), (209, 26.5f), (246, 20.5f), (290, 13), (340, 8));
 
-    public override float[] Targets => [300, 430];
+    public override float[] Targets => [300, 350];
 
     public override Daylight Light => Daylight.Morning;
 
@@ -53,8 +53,8 @@ internal sealed class BayCourse() : Course("Bay")
             var boat = s.Put("Boat", SeaThings.SailBoat(i), Paints.Matte, scenery, new Vector3(side * (19 + i * 5 % 17), Sea, 40 + i * 52), new Vector3(0, i * 71, 0), 1.2f);
             Float(boat, i);
         }
-        s.Put("Distances", Signs.Distances("bay", 50, 600, 50, 22, 0.3f), Paints.Matte, scenery, new Vector3(0, Sea + 0.1f, 0));
-        for (var z = 50; z <= 600; z += 50)
+        s.Put("Distances", Signs.Distances("bay", 50, 250, 50, 22, 0.3f), Paints.Matte, scenery, new Vector3(0, Sea + 0.1f, 0));
+        for (var z = 50; z <= 250; z += 50)
             foreach (var x in (ReadOnlySpan<float>)[-13, 13])
                 Float(s.Put("Buoy", SeaThings.Buoy, Paints.Matte, scenery, new Vector3(x, Sea, z)), z);
     }
@@ -71,7 +71,7 @@ internal sealed class BayCourse() : Course("Bay")
         var sea = s.Put("Sea", s.Shared("mesh sea", SeaMesh), Paints.Water, scenery, new Vector3(0, Sea, 280));
         sea.Layer = Layers.Index("Water");
         var box = sea.Add<BoxCollider>();
-        box.Center = new Vector3(0, -10.6f, 0);
+        box.Center = new Vector3(0, -10.1f, 0);
         box.Size = new Vector3(3000, 20, 3000);
         box.IsTrigger = true;
         var end = sea.Add<TriggerReset>();
@@ -118,18 +118,21 @@ internal sealed class BayCourse() : Course("Bay")
 
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
     {
-        const float radius = 46;
-        var beach = new Vector3(0, Sea, 34);
+        const float radius = 62;
+        var beach = new Vector3(0, Sea, 50);
         var island = s.Put("Island", SeaThings.Island(0, radius, 0.9f), Paints.Matte, goal, beach);
-        island.Add<MeshCollider>().Mesh = SeaThings.Island(0, radius, 0.9f);
+        island.Add<MeshCollider>().Mesh = SeaThings.Island(0, radius, 0.9f, steep: true);
         s.Put("Foam", SeaThings.Foam(0, radius), Paints.Matte, island);
-        PropField.Build(s, goal, new Vector3(0, 0.3f, 22), 5);
+        PropField.Build(s, goal, new Vector3(0, 0.3f, 18), 5);
+        PropField.Build(s, goal, new Vector3(0, 0.3f, 62), 4);
+        AddEndWall(s, goal, 98);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
-            Stands.Put(s, goal, new Vector3(side * 20, -0.2f, 34), side * 90, side);
-            for (var i = 0; i < 6; i++)
+            for (var i = 0; i < 2; i++)
+                Stands.Put(s, goal, new Vector3(side * (ClearWay + 3), -0.2f, 26 + i * (Stands.Length + 3)), side * 90, i + side + 1);
+            for (var i = 0; i < 8; i++)
             {
-                s.Put("Palm", SeaThings.Palm(i % 3), Paints.Matte, goal, new Vector3(side * (33 - i % 2 * 3), -0.2f, 14 + i * 8), new Vector3(0, i * 63, 0), 1.2f);
+                s.Put("Palm", SeaThings.Palm(i % 3), Paints.Matte, goal, new Vector3(side * (36 + i % 3 * 5), -0.2f, 18 + i * 9), new Vector3(0, i * 63, 0), 1.2f);
                 s.Put("Umbrella", SeaThings.Umbrella(i), Paints.Matte, goal, new Vector3(side * (12 + i % 3 * 5), 0, 4 + i % 2 * 5), new Vector3(0, i * 50, 0));
             }
         }

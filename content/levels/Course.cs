@@ -79,6 +79,16 @@ internal abstract class Course(string name)
         leap.slowMotionDuration = 0.4f;
     }
 
+    /// <summary>Stops those who would roll on and on.</summary>
+    protected static void AddEndWall(SceneBuilder s, SceneObject goal, float behind)
+    {
+        const float width = 2 * ClearWay + 2;
+        var wall = s.Put("EndWall", Signs.EndWall(width), Paints.Matte, goal, new Vector3(0, 0, behind));
+        var box = wall.Add<BoxCollider>();
+        box.Center = new Vector3(0, 20, 0);
+        box.Size = new Vector3(width, 40, 2.2f);
+    }
+
     /// <summary>Whoever leaves the ground falls into it, and the run ends there.</summary>
     private static void AddWorldEnd(SceneBuilder s)
     {

@@ -7,10 +7,10 @@ internal sealed class WorksCourse() : Course("Works")
 
     private static readonly Color Dust = Color.Hex("D9B27C");
     private static readonly Color DustDark = Color.Hex("C49A67");
-    private static readonly Color Asphalt = Color.Hex("8E8799");
+    private static readonly Color Asphalt = Color.Hex("8F857F");
     private static readonly Color DryGrass = Color.Hex("A9A650");
 
-    public override float[] Targets => [252, 370];
+    public override float[] Targets => [282, 430];
 
     public override Daylight Light => Daylight.Evening;
 
@@ -59,9 +59,13 @@ internal sealed class WorksCourse() : Course("Works")
         }
     }
 
-    protected override void BuildGoal(SceneBuilder s, SceneObject goal) => Structures.Build(
-        s,
-        goal,
-        [(-4.5f, 24, 8), (5, 33, 9), (-1, 46, 10), (-9, 58, 6), (9, 60, 7)],
-        [(0, -52, 7), (0, 14, 9), (2, 72, 9)]);
+    protected override void BuildGoal(SceneBuilder s, SceneObject goal)
+    {
+        Structures.Build(
+            s,
+            goal,
+            [(-4.5f, 24, 8), (5, 33, 9), (-1, 46, 10), (-9, 58, 6), (9, 60, 7)],
+            [(0, -52, 7), (0, 14, 9), (2, 72, 9)]);
+        AddEndWall(s, goal, 105);
+    }
 }

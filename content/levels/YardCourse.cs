@@ -5,7 +5,7 @@ internal sealed class YardCourse() : Course("Yard")
 {
     private const float FarEnd = 712.5f;
 
-    public override float[] Targets => [165, 300];
+    public override float[] Targets => [165, 320];
 
     protected override Landscape Land { get; } = new() { Height = HeightAt, Paint = Lawn, To = new Vector2(150, FarEnd) };
 
@@ -33,6 +33,8 @@ internal sealed class YardCourse() : Course("Yard")
     {
         PropField.Build(s, goal, new Vector3(0, 0, -43), 5);
         PropField.Build(s, goal, new Vector3(0, 0, 22), 4);
+        PropField.Build(s, goal, new Vector3(0, 0, 98), 4);
+        AddEndWall(s, goal, 125);
         for (var i = 0; i < 3; i++)
         {
             var z = -48 + i * (Stands.Length + 3);
