@@ -6,6 +6,12 @@ public sealed class DisplayAppController : BehaviourSingleton<DisplayAppControll
     /// <summary>The player returned after a look at the other game.</summary>
     public static event Action<DisplayAppEnumType>? AppDisplayedEvent;
 
+    /// <summary>The player came back too soon, or without a connection.</summary>
+    public static event Action<DisplayAppEnumType>? AppFailDisplayedEvent;
+
+    /// <summary>Off until the publisher switches it on.</summary>
+    public static bool IsCrossPromoEnabled => !RemoteValue.GetParameter("_GAME_CROSSPROMO_DISABLED", true);
+
     public void DisplayAppPage(DisplayAppEnumType app, string campaignName)
     {
     }
@@ -17,4 +23,6 @@ public sealed class DisplayAppController : BehaviourSingleton<DisplayAppControll
     public static bool TryShowRewardVideo() => false;
 
     internal static void RaiseAppDisplayed(DisplayAppEnumType app) => AppDisplayedEvent?.Invoke(app);
+
+    internal static void RaiseAppFailDisplayed(DisplayAppEnumType app) => AppFailDisplayedEvent?.Invoke(app);
 }

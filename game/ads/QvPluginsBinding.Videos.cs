@@ -167,6 +167,8 @@ public sealed partial class QvPluginsBinding
         }
         VideoRewards.Grant(reason, fromTicket);
         End();
+        if (!fromTicket)
+            MysteryBox.Instance?.VideoWatchedWithSuccess();
     }
 
     public void VideoWatchingFailed() =>

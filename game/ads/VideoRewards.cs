@@ -5,14 +5,19 @@ internal static class VideoRewards
 {
     private const int ExtraSeconds = 30;
 
+    private static readonly EditionSet SideView = new(MultiProjectTypeEnum.Farrowen, MultiProjectTypeEnum.Istrava);
+
     private static readonly Dictionary<BonusType, (Action Grant, Action? Withdraw)> Targets = new()
     {
         [BonusType.result_page] = (
             static () => ResultScreenManager.Instance?.AddVideoReward(),
             static () => ResultScreenManager.Instance?.VideoAdCancelOrFail()),
-        [BonusType.upgrade_engine] = (static () => CarParameterManager.Instance?.AddVideoEngineReward(), null),
-        [BonusType.upgrade_boost] = (static () => CarParameterManager.Instance?.AddVideoBoostReward(), null),
-        [BonusType.upgrade_bonus] = (static () => CarParameterManager.Instance?.AddVideoBonusReward(), null),
+        [BonusType.upgrade_engine] = (
+            static () => GrantUpgrade(static car => car.AddVideoEngineReward(), static car => car.AddVideoEngineReward()), null),
+        [BonusType.upgrade_boost] = (
+            static () => GrantUpgrade(static car => car.AddVideoBoostReward(), static car => car.AddVideoBoostReward()), null),
+        [BonusType.upgrade_bonus] = (
+            static () => GrantUpgrade(static car => car.AddVideoBonusReward(), static car => car.AddVideoBonusReward()), null),
         [BonusType.offline_earnings] = (
             static () => OfflineEarningsManager.Instance?.AddVideoReward(),
             static () => OfflineEarningsManager.Instance?.VideoAdCancelOrFail()),
@@ -30,6 +35,15 @@ internal static class VideoRewards
             static () => LevelSelectController.Instance?.UnlockLevelByVideoSuccess(),
             static () => LevelSelectController.Instance?.CancelUnlockLevelByVideo()),
         [BonusType.tablet_chunk] = (static () => LineCreator.Instance?.TabletChunkVideoSucces(), null),
+        [BonusType.fortune_Wheel] = (
+            static () => FortuneWheelPopup.Instance?.VideoSucces(),
+            static () => FortuneWheelPopup.Instance?.VideoFail()),
+        [BonusType.coins_store] = (
+            static () => CoinsStorePanel.Instance?.RewardVideoCoinsSucces(),
+            static () => CoinsStorePanel.Instance?.RewardVideoCoinsFail()),
+        [BonusType.gems_store] = (
+            static () => CoinsStorePanel.Instance?.RewardVideoGemsSucces(),
+            static () => CoinsStorePanel.Instance?.RewardVideoGemsFail()),
         [BonusType.specialHit] = (
             static () => PreGameplayBoard.Instance?.UnlockedButtonCompleted(),
             static () => PreGameplayBoard.Instance?.UnlockedButtonFailedOrCanceled()),
@@ -38,6 +52,14 @@ internal static class VideoRewards
     /// <summary>Their videos lengthen a while of multiplied rewards.</summary>
     private static readonly BonusType[] Lengthening =
         [BonusType.result_page, BonusType.upgrade_engine, BonusType.upgrade_boost, BonusType.upgrade_bonus, BonusType.specialHit];
+
+    private static void GrantUpgrade(Action<CarParameterManager> usual, Action<Car2DParameters> sideView)
+    {
+        if (SideView.HasCurrent && Car2DParameters.Instance is { } flat)
+            sideView(flat);
+        else if (!SideView.HasCurrent && CarParameterManager.Instance is { } upgrades)
+            usual(upgrades);
+    }
 
     public static void Grant(BonusType reason, bool fromTicket)
     {

@@ -7,6 +7,9 @@ public class CarController : Component
 
     public static CarController? Instance => SceneSingleton.Find(ref _instance);
 
+    /// <summary>False from the jump until the car touches down.</summary>
+    public bool airTimeReset { get; protected set; } = true;
+
     public void TryGameOver()
     {
     }

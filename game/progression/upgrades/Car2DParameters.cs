@@ -1,37 +1,137 @@
+using System.Globalization;
+
 namespace Game;
 
-/// <summary>Upgrades of the side-view cars.</summary>
-public class Car2DParameters : Component
+/// <summary>The upgrades of the side-view cars: their levels, what the next ones cost and what they make of the car.</summary>
+public sealed partial class Car2DParameters : Component
 {
     public const int MaxUpgradesLevels = 199;
+    public const string MULTIPLIER_LEVEL_FORMAT = "_GAME_UPGRADE_MULTIPLIER_LEVEL_{0}";
 
-    private static Car2DParameters? _instance;
+    private static Car2DParameters? instance;
 
-    public bool hideUpgradesButtonsOnEveryNewLevel;
+    // All over the level.
+    public Curve priceCurve = new();
+    public Curve parameterBoostPowerCurve = new();
+    public Curve parameterBoostTimeCurve = new();
+    public Curve parameterSpeedCurve = new();
+    public Curve parameterTorqueCurve = new();
+    public Curve parameterFrictionCurve = new();
+    public Curve coinBonusCurve = new();
+    public Curve timeScaleCurve = new();
 
+    // Of the car's turns in the air.
+    public float vehicleAngularLimit = 12;
+    public float vehicleAngularSpeed = 2;
+
+    /// <summary>After every change, with the new level.</summary>
     public static event Action<int>? EngineUpgradeEvent;
     public static event Action<int>? BoostUpgradeEvent;
     public static event Action<int>? CoinsBonusUpgradeEvent;
 
-    public static Car2DParameters? Instance => SceneSingleton.Find(ref _instance);
+    public static Car2DParameters? Instance => SceneSingleton.Find(ref instance);
 
-    public int engineUpgradeIndex => 0;
+    public int engineUpgradeIndex { get => SideViewUpgrade.Engine.Level; set => SideViewUpgrade.Engine.Level = value; }
 
-    public int boostUpgradeIndex => 0;
+    public int boostUpgradeIndex { get => SideViewUpgrade.Boost.Level; set => SideViewUpgrade.Boost.Level = value; }
 
-    public int offlineEarningUpgradeIndex => 0;
+    public int offlineEarningUpgradeIndex { get => SideViewUpgrade.Earnings.Level; set => SideViewUpgrade.Earnings.Level = value; }
 
-    public bool AnyUpgradesWasClicked => false;
+    public int engineUpgradeIndexPerLevel { get => SideViewUpgrade.Engine.LevelHere; set => SideViewUpgrade.Engine.LevelHere = value; }
 
-    public int GetEngineUpgradePrice() => 10;
+    public int boostUpgradeIndexPerLevel { get => SideViewUpgrade.Boost.LevelHere; set => SideViewUpgrade.Boost.LevelHere = value; }
 
-    public int GetCurrentMinUpgradePrice() => 10;
+    public bool AnyUpgradesWasClicked => Array.Exists(SideViewUpgrade.All, static upgrade => upgrade.LevelHere > 0);
 
-    public float GetCurrentCoinMultiplier(int level) => 1;
+    /// <summary>Publishers can make a game level harder or easier.</summary>
+    public float GetUpgradeMultiplier()
+    {
+        var key = string.Format(CultureInfo.InvariantCulture, MULTIPLIER_LEVEL_FORMAT, LevelSelectController.CurrentLevelIndex);
+        return RemoteValue.GetParameter(key, 100) / 100f;
+    }
 
-    protected static void RaiseEngineUpgrade(int level) => EngineUpgradeEvent?.Invoke(level);
+    // A negative level asks for the car as it is here and now.
+    private int LevelOf(int upgradeLevel, bool useEngine)
+    {
+        if (upgradeLevel >= 0)
+            return upgradeLevel;
+        var levels = LevelSelectController.Instance;
+        return useEngine
+            ? engineUpgradeIndexPerLevel + (levels?.PredefinedEngineLevel ?? 0)
+            : boostUpgradeIndexPerLevel + (levels?.PredefinedBoostLevel ?? 0);
+    }
 
-    protected static void RaiseBoostUpgrade(int level) => BoostUpgradeEvent?.Invoke(level);
+    private static float FactorOf(int level) => LevelSelectController.Instance?.UpgradeMultiplierPerLevel(level) ?? 1;
 
-    protected static void RaiseCoinsBonusUpgrade(int level) => CoinsBonusUpgradeEvent?.Invoke(level);
+    private float Boost(Curve curve, int upgradeLevel, bool useEngine)
+    {
+        var level = LevelOf(upgradeLevel, useEngine);
+        return curve.At(level) * FactorOf(level);
+    }
+
+    private float Drive(Curve curve, int upgradeLevel, bool useEngine)
+    {
+        var level = LevelOf(upgradeLevel, useEngine);
+        return curve.At(level * GetUpgradeMultiplier()) * FactorOf(level);
+    }
+
+    public float GetBoostPower(int upgradeLevel, bool useEngine) => Boost(parameterBoostPowerCurve, upgradeLevel, useEngine);
+
+    public float GetBoostTime(int upgradeLevel, bool useEngine) => Boost(parameterBoostTimeCurve, upgradeLevel, useEngine);
+
+    public float GetSpeed(int upgradeLevel, bool useEngine) => Drive(parameterSpeedCurve, upgradeLevel, useEngine);
+
+    public float GetTorque(int upgradeLevel, bool useEngine) => Drive(parameterTorqueCurve, upgradeLevel, useEngine);
+
+    public float GetFriction(int upgradeLevel, bool useEngine) => Drive(parameterFrictionCurve, upgradeLevel, useEngine);
+
+    public float GetStartTimeScale(int upgradeLevel) => Drive(timeScaleCurve, upgradeLevel, true);
+
+    public float GetCurrentCoinMultiplier(int upgradeLevel) =>
+        coinBonusCurve.At(upgradeLevel < 0 ? offlineEarningUpgradeIndex : upgradeLevel);
+
+    public float GetVehicleAngularSpeed() => vehicleAngularSpeed;
+
+    public float GetVehicleAngularLimit() => vehicleAngularLimit;
+
+    public int GetPrice(int upgradeLevel) => Amount.Round(priceCurve.At(upgradeLevel));
+
+    public int GetEngineUpgradePrice() => GetPrice(engineUpgradeIndex);
+
+    public int GetBoostUpgradePrice() => GetPrice(boostUpgradeIndex);
+
+    public int GetCoinsUpgradePrice() => GetPrice(offlineEarningUpgradeIndex);
+
+    public int GetCurrentMinUpgradePrice() => Math.Min(Math.Min(GetEngineUpgradePrice(), GetBoostUpgradePrice()), GetCoinsUpgradePrice());
+
+    public int GetCurrentMaxUpgradePrice() => Math.Max(Math.Max(GetEngineUpgradePrice(), GetBoostUpgradePrice()), GetCoinsUpgradePrice());
+
+    public int GetAverageUpgradePrice() =>
+        Amount.Round(((float)GetEngineUpgradePrice() + GetBoostUpgradePrice() + GetCoinsUpgradePrice()) / 3);
+
+    /// <summary>The video for the upgrade was watched.</summary>
+    public void AddVideoEngineReward() => AddVideoReward(SideViewUpgrade.Engine);
+
+    public void AddVideoBoostReward() => AddVideoReward(SideViewUpgrade.Boost);
+
+    public void AddVideoBonusReward() => AddVideoReward(SideViewUpgrade.Earnings);
+
+    private void AddVideoReward(SideViewUpgrade upgrade)
+    {
+        Raise(upgrade);
+        EventManager.LogEventUpgrade(upgrade.ForVideo, upgrade.Level + 1);
+    }
+
+    private void Raise(SideViewUpgrade upgrade)
+    {
+        if (upgrade.CountsEveryGameLevel)
+            upgrade.Level++;
+        upgrade.LevelHere = Math.Clamp(upgrade.LevelHere + 1, 0, MaxUpgradesLevels);
+        UpdateBoard();
+        Celebrate(upgrade);
+        var listeners = upgrade == SideViewUpgrade.Engine ? EngineUpgradeEvent
+            : upgrade == SideViewUpgrade.Boost ? BoostUpgradeEvent
+            : CoinsBonusUpgradeEvent;
+        listeners?.Invoke(upgrade.Level);
+    }
 }

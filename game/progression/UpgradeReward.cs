@@ -1,0 +1,15 @@
+namespace Game;
+
+/// <summary>Coins that grow with the player: they follow the highest price among the next upgrades.</summary>
+internal static class UpgradeReward
+{
+    private const int Great = 9999;
+
+    public static int HighestPrice =>
+        CarParameterManager.Instance?.GetCurrentMaxUpgradePrice() ?? Car2DParameters.Instance?.GetCurrentMaxUpgradePrice() ?? 0;
+
+    public static int Of(float factor, int least) => Reduce(Math.Max(least, Amount.Round(factor * HighestPrice)));
+
+    /// <summary>Whole thousands or hundreds read better.</summary>
+    public static int Reduce(int reward) => reward - reward % (reward > Great ? 1000 : 100);
+}

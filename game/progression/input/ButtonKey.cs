@@ -1,0 +1,29 @@
+namespace Game;
+
+/// <summary>Presses a button from the keyboard.</summary>
+public sealed class ButtonKey : Component
+{
+    public bool useOnlyInEditor = true;
+    public KeyCode key;
+
+    private Button? button;
+
+    protected override void OnCreated()
+    {
+        if (useOnlyInEditor && !DeviceFacts.IsEditor)
+            Enabled = false;
+        button = Get<Button>();
+    }
+
+    protected override void FrameStep()
+    {
+        if (PlayerInput.KeyDown(key))
+            DoButtonAction();
+    }
+
+    public void DoButtonAction()
+    {
+        if (button != null)
+            button!.OnClick.Raise();
+    }
+}

@@ -1,0 +1,66 @@
+namespace Game;
+
+/// <summary>Shows its objects for its own key and hides them for any other, so that one of a group is shown.</summary>
+public sealed class KeyInputEnabler : Component
+{
+    // Raised for every key, not only the own one.
+    public SceneEvent OnDownEvent = new();
+    public SceneEvent OnHeldEvent = new();
+    public SceneEvent OnUpEvent = new();
+
+    public KeyCode keyCode;
+    public SceneObject?[] enableSceneObjects = [];
+
+    /// <summary>Metres by which the parent is lifted whenever the objects show.</summary>
+    public float addHeightOnIput;
+
+    public Transform? parentToHeight;
+
+    protected override void OnCreated()
+    {
+        KeyboardHandler.DownKeyCodeEvent += Down;
+        KeyboardHandler.HeldKeyCodeEvent += Held;
+        KeyboardHandler.UpKeyCodeEvent += Up;
+    }
+
+    protected override void OnDestroyed()
+    {
+        KeyboardHandler.DownKeyCodeEvent -= Down;
+        KeyboardHandler.HeldKeyCodeEvent -= Held;
+        KeyboardHandler.UpKeyCodeEvent -= Up;
+    }
+
+    public void SetKeyCode(KeyCode key) => keyCode = key;
+
+    private void Down(KeyCode key)
+    {
+        if (key == KeyCode.None)
+            return;
+        if (KeyboardHandler.Instance is { EnableOnDown: true })
+            SetObjectsState(key == keyCode);
+        OnDownEvent.Raise();
+    }
+
+    private void Held(KeyCode key)
+    {
+        if (key != KeyCode.None)
+            OnHeldEvent.Raise();
+    }
+
+    private void Up(KeyCode key)
+    {
+        if (key == KeyCode.None)
+            return;
+        if (KeyboardHandler.Instance is { EnableOnUp: true })
+            SetObjectsState(key == keyCode);
+        OnUpEvent.Raise();
+    }
+
+    public void SetObjectsState(bool state)
+    {
+        if (state && parentToHeight != null)
+            parentToHeight!.Position += new Vector3(0, addHeightOnIput, 0);
+        Object.SetActive(state);
+        enableSceneObjects.SetActive(state);
+    }
+}

@@ -1,0 +1,71 @@
+namespace Game;
+
+/// <summary>Tells the scene about the keys that its buttons stand for.</summary>
+public sealed class KeyboardHandler : BehaviourSingleton<KeyboardHandler>
+{
+    /// <summary>The scene begins as if this key had been pressed.</summary>
+    public KeyCode startKeyCode = KeyCode.Q;
+
+    public bool enableOnDown = true;
+    public bool enableOnUp;
+
+    private readonly List<KeyInputHandler> keys = [];
+
+    public delegate void KeyInputDelegate(KeyCode key);
+
+    public static event KeyInputDelegate? DownKeyCodeEvent;
+    public static event KeyInputDelegate? HeldKeyCodeEvent;
+    public static event KeyInputDelegate? UpKeyCodeEvent;
+
+    public static bool IsKeyDown { get; private set; }
+
+    public bool EnableOnDown => enableOnDown;
+
+    public bool EnableOnUp => enableOnUp;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        DeviceFacts.TargetFrameRate = 60;
+        Time.Scale = 1;
+    }
+
+    protected override void OnFirstFrame()
+    {
+        if (startKeyCode == KeyCode.None)
+            return;
+        OnDownKeyCodeEvent(startKeyCode);
+        OnUpKeyCodeEvent(startKeyCode);
+    }
+
+    protected override void OnDestroyed() => IsKeyDown = false;
+
+    protected override void FrameStep()
+    {
+        for (var i = 0; i < keys.Count; i++)
+            if (keys[i] != null)
+                keys[i].OnUpdate();
+    }
+
+    public void AddKey(KeyInputHandler key) => keys.Add(key);
+
+    public static void OnDownKeyCodeEvent(KeyCode key)
+    {
+        IsKeyDown = true;
+        DownKeyCodeEvent?.Invoke(key);
+    }
+
+    public static void OnHeldKeyCodeEvent(KeyCode key)
+    {
+        IsKeyDown = true;
+        HeldKeyCodeEvent?.Invoke(key);
+    }
+
+    public static void OnUpKeyCodeEvent(KeyCode key)
+    {
+        IsKeyDown = false;
+        UpKeyCodeEvent?.Invoke(key);
+    }
+
+    public void ReloadApplication() => SceneLoader.ReloadApplication();
+}

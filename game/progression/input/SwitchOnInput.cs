@@ -1,0 +1,15 @@
+namespace Game;
+
+/// <summary>Shows objects and leaves a trail while anything is held.</summary>
+public sealed class SwitchOnInput : Component
+{
+    public List<SceneObject> turnon = [];
+    public TrailRenderer? trail;
+
+    protected override void FrameStep()
+    {
+        turnon.SetActive(PlayerInput.AnyHeld);
+        if (trail != null)
+            trail!.Emitting = PlayerInput.AnyHeld;
+    }
+}

@@ -1,0 +1,143 @@
+using System.Globalization;
+
+namespace Game;
+
+/// <summary>The play menu's box that fills with every watched video, whatever it was watched for.</summary>
+public sealed class MysteryBox : BehaviourSingleton<MysteryBox>
+{
+    public const string CounterStringFormat = "{0}/{1}";
+
+    private const string VideosKey = "MysteryVideoIndex";
+    private const string BoxesKey = "MysteryVideoCollected";
+
+    // Every opened box needs more videos than the one before, and its row has less room at the sides.
+    private static readonly int[] chunksPerVideoCollected = [3, 4, 5, 6, 7, 8, 9, 10];
+    private static readonly int[] paddingPerVideoCollected = [48, 42, 36, 30, 18, 12, 6, 0];
+
+    public LayoutGroup? chunksLayoutGroup;
+    public SceneObject?[] chunksEnableParents = [];
+    public Image?[] chunksEnableImages = [];
+    public UiText? counterTxt;
+
+    /// <summary>Shown when the box can be opened.</summary>
+    public SceneObject?[] collectContentObjects = [];
+
+    public SceneObject?[] chunksContentObjects = [];
+    public AnimatedObject? infoAnim;
+
+    /// <summary>A press on the box asks for a video, instead of explaining.</summary>
+    public bool canShowVideo;
+
+    private static int VideoIndex
+    {
+        get => Preferences.Get(VideosKey, 0);
+        set => Preferences.Set(VideosKey, value);
+    }
+
+    private static int BoxesOpened
+    {
+        get => Preferences.Get(BoxesKey, 0);
+        set => Preferences.Set(BoxesKey, value);
+    }
+
+    private static int clampedVideoCollectedIndex => Math.Clamp(BoxesOpened, 0, chunksPerVideoCollected.Length - 1);
+
+    /// <summary>Videos that the current box needs. Reading it fits the row.</summary>
+    public int chunksPerVideoCount
+    {
+        get
+        {
+            if (chunksLayoutGroup != null)
+            {
+                float padding = paddingPerVideoCollected[clampedVideoCollectedIndex];
+                chunksLayoutGroup!.Padding = chunksLayoutGroup.Padding with { Left = padding, Right = padding };
+            }
+            return VideosNeeded;
+        }
+    }
+
+    internal static int VideosNeeded => chunksPerVideoCollected[clampedVideoCollectedIndex];
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        MysteryBoxPanel.OnShowEvent += PanelShown;
+        MysteryBoxPanel.OnCloseEvent += PanelClosed;
+        if (BoardManager.Instance is { } boards)
+            boards.OnBoardShow += BoardShow;
+        CheckMysteryReward();
+    }
+
+    protected override void OnDestroyed()
+    {
+        MysteryBoxPanel.OnShowEvent -= PanelShown;
+        MysteryBoxPanel.OnCloseEvent -= PanelClosed;
+        if (BoardManager.Instance is { } boards)
+            boards.OnBoardShow -= BoardShow;
+    }
+
+    private void BoardShow(Board board)
+    {
+        if (board == Board.playMenu)
+            CheckMysteryReward();
+    }
+
+    public void CheckMysteryReward()
+    {
+        var needed = chunksPerVideoCount;
+        var watched = VideoIndex;
+        UiTexts.SetText(counterTxt, CounterText(watched, needed));
+        for (var i = 0; i < chunksEnableImages.Length; i++)
+        {
+            if (i < chunksEnableParents.Length)
+                chunksEnableParents[i].OrNone()?.SetActive(i < needed);
+            if (chunksEnableImages[i] != null)
+                chunksEnableImages[i]!.Enabled = i < watched;
+        }
+        collectContentObjects.SetActive(watched >= needed);
+        chunksContentObjects.SetActive(watched < needed);
+    }
+
+    internal static string CounterText(int watched, int needed) =>
+        string.Format(CultureInfo.InvariantCulture, CounterStringFormat, watched, needed);
+
+    public void VideoWatchedWithSuccess()
+    {
+        VideoIndex++;
+        if (BoardManager.Instance is { CurrentBoard: Board.playMenu })
+            CheckMysteryReward();
+    }
+
+    public void ShowVideo()
+    {
+        if (canShowVideo)
+            QvPluginsBinding.Instance?.ShowVideo(BonusType.mystery_box);
+        else
+            ShowInfo();
+    }
+
+    public void ShowInfo() => infoAnim.OrNone()?.Enable();
+
+    public void OpenMysteryBox() => MysteryBoxPanel.Instance?.ShowPanel();
+
+    // A vehicle is given when the panel shows, coins when it closes; the box counts with what it gives.
+    private static void PanelShown(bool itsCoinsReward)
+    {
+        if (!itsCoinsReward)
+            CountBox();
+    }
+
+    private void PanelClosed(bool itsCoinsReward)
+    {
+        if (itsCoinsReward)
+            CountBox();
+        VideoIndex = 0;
+        CheckMysteryReward();
+    }
+
+    private static void CountBox()
+    {
+        VideoIndex = 0;
+        EventManager.LogVideoBoxCollected(++BoxesOpened);
+    }
+}

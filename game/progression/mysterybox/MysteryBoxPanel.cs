@@ -1,0 +1,147 @@
+namespace Game;
+
+/// <summary>Shows what was in a mystery box: once a vehicle that the player waits for, else coins.</summary>
+public sealed class MysteryBoxPanel : BehaviourSingleton<MysteryBoxPanel>
+{
+    private const string SkinsKey = "MysteryUnlockedSkinsCount";
+
+    public SceneObject? inputBlocker;
+    public GuiRectAnim?[] popupRectAnims = [];
+    public GuiImageAnim?[] popupImageAnims = [];
+
+    /// <summary>Shown with a vehicle.</summary>
+    public SceneObject? rewardsContent;
+
+    public SceneObject? coinsContent;
+    public Image? rewardImage;
+    public UiText? rewardCoinsText;
+    public SceneObject?[] chunksObjects = [];
+    public UiText? chunkIndexText;
+
+    private int coinsRewardValue;
+    private bool inited;
+
+    /// <summary>Both tell whether the box held coins.</summary>
+    public static event Action<bool>? OnShowEvent;
+    public static event Action<bool>? OnCloseEvent;
+
+    public static bool IsShowed { get; private set; }
+
+    public int UnlockedSkinsCount
+    {
+        get => Preferences.Get(SkinsKey, 0);
+        set => Preferences.Set(SkinsKey, value);
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        // A scene that went away with its open panel must not hold others back for ever.
+        IsShowed = false;
+        Init();
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (GameManager.Instance is { } game)
+            game.OnGameInited -= ShowWhenReady;
+        NewCarCounterManager.CarManagerInitialized -= ShowWhenReady;
+    }
+
+    private void Init()
+    {
+        if (inited)
+            return;
+        inited = true;
+        foreach (var panel in popupRectAnims)
+            panel.OrNone()?.HideImmediately();
+        foreach (var image in popupImageAnims)
+            image.OrNone()?.HideImmediately();
+        Transform.LocalPosition = Vector3.Zero;
+    }
+
+    public void ShowPanel()
+    {
+        if (IsShowed)
+            return;
+        Init();
+        IsShowed = true;
+        inputBlocker.OrNone()?.SetActive(true);
+        ShowWhenReady();
+    }
+
+    private void ShowWhenReady()
+    {
+        if (GameManager.Instance is { } game)
+        {
+            game.OnGameInited -= ShowWhenReady;
+            if (!game.IsInited)
+            {
+                game.OnGameInited += ShowWhenReady;
+                return;
+            }
+        }
+        NewCarCounterManager.CarManagerInitialized -= ShowWhenReady;
+        if (NewCarCounterManager.Instance is { IsInitialized: false })
+            NewCarCounterManager.CarManagerInitialized += ShowWhenReady;
+        else
+            PrepareAndShow();
+    }
+
+    private void PrepareAndShow()
+    {
+        var needed = MysteryBox.Instance?.chunksPerVideoCount ?? MysteryBox.VideosNeeded;
+        UiTexts.SetText(chunkIndexText, MysteryBox.CounterText(needed, needed));
+        for (var i = 0; i < chunksObjects.Length; i++)
+            chunksObjects[i].OrNone()?.SetActive(i < needed);
+        var isVehicle = UnlockedSkinsCount == 0 && NewCarCounterManager.Instance is { } roster &&
+            (roster.AnyCarIsWaitingForUnlock() || roster.NextCarIsWaitingForUnlock());
+        if (isVehicle)
+            GiveVehicle(NewCarCounterManager.Instance!);
+        else
+            PrepareCoins();
+        rewardsContent.OrNone()?.SetActive(isVehicle);
+        coinsContent.OrNone()?.SetActive(!isVehicle);
+        foreach (var panel in popupRectAnims)
+            panel.OrNone()?.Show();
+        foreach (var image in popupImageAnims)
+            image.OrNone()?.Show();
+        OnShowEvent?.Invoke(coinsRewardValue > 0);
+    }
+
+    private void GiveVehicle(NewCarCounterManager roster)
+    {
+        UnlockedSkinsCount = 1;
+        coinsRewardValue = 0;
+        var isNext = roster.NextCarIsWaitingForUnlock();
+        if (rewardImage != null)
+            rewardImage!.Sprite = isNext ? roster.NextWaitingCarSprite() : roster.CurrentWaitingCarSprite();
+        if (isNext)
+            roster.UnlockNextFirstWaitingCar(true);
+        else
+            roster.UnlockFirstWaitingCar(true);
+    }
+
+    private void PrepareCoins()
+    {
+        coinsRewardValue = Amount.Round(Chance.Range(3f, 4.5f) * UpgradeReward.HighestPrice);
+        UiTexts.SetText(rewardCoinsText, AmountText.Of(coinsRewardValue));
+    }
+
+    public void ClaimRewardAndClose()
+    {
+        // A second press while the panel slides away.
+        if (!IsShowed)
+            return;
+        inputBlocker.OrNone()?.SetActive(false);
+        if (coinsRewardValue > 0)
+            CoinsManager.Instance?.AddCoins(coinsRewardValue, true, true);
+        foreach (var panel in popupRectAnims)
+            panel.OrNone()?.Hide();
+        foreach (var image in popupImageAnims)
+            image.OrNone()?.Hide();
+        IsShowed = false;
+        OnCloseEvent?.Invoke(coinsRewardValue > 0);
+        coinsRewardValue = 0;
+    }
+}

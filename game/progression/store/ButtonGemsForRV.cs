@@ -1,0 +1,14 @@
+namespace Game;
+
+/// <summary>Gems for a video.</summary>
+public sealed class ButtonGemsForRV : ButtonForRV
+{
+    /// <summary>There was such a button in this process.</summary>
+    public static bool IsAvailableOnScene { get; private set; }
+
+    private protected override bool CanShow(CoinsStorePanel store) => store.CanShowRewardVideoGems;
+
+    private protected override void Ask(CoinsStorePanel store) => store.TryAddRewardVideoGems(RefreshButton, null);
+
+    private protected override void MarkAvailable() => IsAvailableOnScene = true;
+}

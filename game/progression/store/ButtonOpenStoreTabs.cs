@@ -1,0 +1,25 @@
+namespace Game;
+
+/// <summary>Opens the store where it was left.</summary>
+public sealed class ButtonOpenStoreTabs : Component
+{
+    public SceneObject? notificationContent;
+    public UiText? notificationCountText;
+
+    protected override void OnCreated()
+    {
+        Get<Button>()?.OnClick.Add(Clicked);
+        NotificationDotChanged(0);
+        StoreTabs.NotificationDotChangedEvent += NotificationDotChanged;
+    }
+
+    protected override void OnDestroyed() => StoreTabs.NotificationDotChangedEvent -= NotificationDotChanged;
+
+    public void NotificationDotChanged(int count) => NotificationDot.Show(notificationContent, notificationCountText, count);
+
+    public void Clicked()
+    {
+        SfxManager.Instance?.PlaySound(ClipType.buttonDown);
+        BoardManager.Instance?.ShowBoard(Board.carSelect);
+    }
+}

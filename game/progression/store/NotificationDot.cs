@@ -1,0 +1,16 @@
+using System.Globalization;
+
+namespace Game;
+
+/// <summary>The dot with the number of things that wait behind a button.</summary>
+internal static class NotificationDot
+{
+    public static void Show(SceneObject? dot, UiText? text, int count)
+    {
+        if (dot == null)
+            return;
+        if (count != 0)
+            UiTexts.SetText(text, count.ToString(CultureInfo.InvariantCulture));
+        dot.SetActive(count != 0);
+    }
+}

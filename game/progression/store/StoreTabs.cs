@@ -1,0 +1,192 @@
+using Game.Character;
+using UI.CarSelect;
+
+namespace Game;
+
+/// <summary>The store as one screen with tabs: vehicles, characters, outfits and currencies.</summary>
+public sealed class StoreTabs : BehaviourSingleton<StoreTabs>
+{
+    private const float Instant = 0.01f;
+
+    public ClipType switchTabSound = ClipType.pointsHide;
+
+    /// <summary>Covers the screen while the change to another tab waits.</summary>
+    public SceneObject? inputBlockForDelay;
+
+    /// <summary>By the number of the tab.</summary>
+    public StoreTabButton[] storeTabs = [];
+
+    private bool isShowed;
+    private Board boardToBack = Board.none;
+    private StoreTabEnum selectedTabType = StoreTabEnum.None;
+    private CoinsStoreTypeEnum selectedCoinsType = CoinsStoreTypeEnum.None;
+
+    public static event Action<StoreTabEnum, bool>? ShowHideEvent;
+
+    /// <summary>With the number of things that wait in all tabs.</summary>
+    public static event Action<int>? NotificationDotChangedEvent;
+
+    public ClipType SwitchTabSound => switchTabSound;
+
+    internal static Board MenuBoard => GameManager.liveOps ? Board.liveOps_playMenu : Board.playMenu;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        inputBlockForDelay.OrNone()?.SetActive(false);
+        foreach (var tab in storeTabs)
+            tab.Init();
+        if (BoardManager.Instance is { } boards)
+            boards.OnBoardShow += BoardShow;
+        CoinsManager.CoinsChangedEvent += CoinsChanged;
+        CoinsManager.GemsChangedEvent += GemsChanged;
+    }
+
+    protected override IEnumerator FirstFrameRoutine()
+    {
+        while (!QvPluginsBinding.IsReady)
+            yield return null;
+        yield return Wait.EndOfFrame;
+        RefreshNotificationDot();
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (BoardManager.Instance is { } boards)
+            boards.OnBoardShow -= BoardShow;
+        CoinsManager.CoinsChangedEvent -= CoinsChanged;
+        CoinsManager.GemsChangedEvent -= GemsChanged;
+    }
+
+    public void CoinsChanged(uint oldValue, uint newValue) => RefreshNotificationDot();
+
+    public void GemsChanged(uint oldValue, uint newValue) => RefreshNotificationDot();
+
+    private StoreTabButton? TabOf(StoreTabEnum tab) => (uint)tab < storeTabs.Length ? storeTabs[(int)tab] : null;
+
+    public void ShowStoreTab(StoreTabEnum storeTab, CoinsStoreTypeEnum coinsStoreType, float delay)
+    {
+        var wasClosed = !isShowed;
+        if (wasClosed)
+        {
+            isShowed = true;
+            boardToBack = BoardManager.Instance?.CurrentBoard ?? Board.none;
+            BoardManager.Instance?.ShowBoard(Board.coinsStore);
+            RefreshNotificationDot();
+        }
+        if (delay > Instant)
+        {
+            inputBlockForDelay.OrNone()?.SetActive(true);
+            CallLater(DisableDelayBlockInput, delay);
+        }
+        if (storeTab == StoreTabEnum.None)
+            storeTab = StoreTabEnum.Vehicle;
+        if (storeTab != selectedTabType)
+        {
+            TabOf(selectedTabType)?.Hide(delay, wasClosed);
+            selectedTabType = storeTab;
+            TabOf(storeTab)?.Show(delay, wasClosed);
+            ShowHideEvent?.Invoke(storeTab, true);
+        }
+        selectedCoinsType = coinsStoreType;
+        RefreshSelectedTab();
+    }
+
+    private void RefreshSelectedTab()
+    {
+        switch (selectedTabType)
+        {
+            case StoreTabEnum.Vehicle:
+                CarSelectPanel.Instance?.RefreshButtons();
+                break;
+            case StoreTabEnum.Character:
+                CharactersPanel.Instance?.RefreshButtons();
+                break;
+            case StoreTabEnum.Outfit:
+                OutfitItemsPanel.Instance?.RefreshButtons();
+                break;
+            case StoreTabEnum.Currency:
+                CoinsStorePanel.Instance?.RefreshStore((int)selectedCoinsType);
+                foreach (var tab in storeTabs)
+                    if (tab.storeTabType == StoreTabEnum.Currency)
+                        tab.RefreshNotification();
+                break;
+        }
+    }
+
+    public void ShowStoreTab(float delay)
+    {
+        if (selectedTabType == StoreTabEnum.None)
+            ShowStoreTab(StoreTabEnum.Vehicle, CoinsStoreTypeEnum.None, delay);
+        else
+            ShowStoreTab(selectedTabType, selectedCoinsType, delay);
+    }
+
+    public void ShowStoreTab() => ShowStoreTab(0);
+
+    /// <summary>The tab is only for the first opening; later the last one shows again.</summary>
+    public void ShowStoreTabWithDefault(StoreTabEnum tab)
+    {
+        if (selectedTabType == StoreTabEnum.None)
+            ShowStoreTab(tab, CoinsStoreTypeEnum.Bundles, 0);
+        else
+            ShowStoreTab(0);
+    }
+
+    public void DisableDelayBlockInput() => inputBlockForDelay.OrNone()?.SetActive(false);
+
+    public void BoardShow(Board board)
+    {
+        if (isShowed)
+        {
+            if (board == Board.playMenu)
+                CloseStoreTab(false);
+        }
+        else if (board == Board.carSelect)
+        {
+            ShowStoreTabWithDefault(StoreTabEnum.Vehicle);
+        }
+        else if (board == Board.coinsStore)
+        {
+            ShowStoreTabWithDefault(StoreTabEnum.Currency);
+        }
+    }
+
+    /// <summary>False when it was closed already. The change of boards hides the screen.</summary>
+    public bool CloseStoreTab(bool withSound)
+    {
+        if (!isShowed)
+            return false;
+        isShowed = false;
+        CancelCall(DisableDelayBlockInput);
+        DisableDelayBlockInput();
+        if (withSound)
+            SfxManager.Instance?.PlaySound(ClipType.buttonDown);
+        RefreshNotificationDot();
+        ShowHideEvent?.Invoke(selectedTabType, false);
+        return true;
+    }
+
+    public void HideStoreTab()
+    {
+        if (CloseStoreTab(true))
+            BoardManager.Instance?.ShowBoard(boardToBack is Board.none or Board.carSelect or Board.coinsStore ? MenuBoard : boardToBack);
+    }
+
+    public void RefreshNotificationDot()
+    {
+        foreach (var tab in storeTabs)
+            tab.RefreshNotification();
+        NotificationDotChangedEvent?.Invoke(
+            CountOf(StoreTabEnum.Outfit) + CountOf(StoreTabEnum.Character) + CountOf(StoreTabEnum.Currency));
+    }
+
+    /// <summary>How many things wait in a tab. Vehicles announce themselves elsewhere.</summary>
+    internal static int CountOf(StoreTabEnum tab) => tab switch
+    {
+        StoreTabEnum.Character => CharactersPanel.Instance?.GetAvailableCount() ?? 0,
+        StoreTabEnum.Outfit => OutfitItemsPanel.Instance?.GetAvailableCount() ?? 0,
+        StoreTabEnum.Currency => CoinsStorePanel.Instance?.GetAvailableCount() ?? 0,
+        _ => 0,
+    };
+}

@@ -1,0 +1,172 @@
+namespace Game;
+
+// The upgrade buttons of the play menu.
+public sealed partial class Car2DParameters
+{
+    public const string FORCE_UPGRADE_FOR_VIDEO = "_GAME_FORCE_UPGRADE_FOR_VIDEO";
+
+    private static readonly Board[] ignoreUpdateBoardList = [Board.offlineEarnings, Board.rateMe, Board.waitForPM];
+
+    public UpgradeButton? engineUpgradeButton;
+    public UpgradeButton? boostUpgradeButton;
+    public UpgradeButton? earningsUpgradeButton;
+
+    /// <summary>Says that a level was gained, beside the button.</summary>
+    public HitPointAnim? levelUpAnim;
+
+    public bool hideUpgradesButtonsOnEveryNewLevel;
+
+    private readonly bool[] videoAdMask = new bool[3];
+    private readonly Action[] _presses = new Action[3];
+    private UpgradeButton?[] _buttons = [];
+    private BoardAnim? menuPlayBoard;
+    private Board lastBoard = Board.none;
+
+    protected override void OnCreated()
+    {
+        if (instance == null)
+            instance = this;
+        _buttons = [engineUpgradeButton, boostUpgradeButton, earningsUpgradeButton];
+        for (var i = 0; i < _buttons.Length; i++)
+        {
+            var index = i;
+            _presses[i] = () => Press(index);
+            if (_buttons[i] != null)
+                _buttons[i]!.OnButtonAction += _presses[i];
+        }
+        if (BoardManager.Instance is { } boards)
+            boards.OnBoardShow += HandleBoardShow;
+        CoinsManager.CoinsChangedEvent += CoinsChanged;
+    }
+
+    protected override void OnFirstFrame()
+    {
+        menuPlayBoard = BoardManager.Instance?.GetBoard(Board.playMenu);
+        if (menuPlayBoard != null)
+            menuPlayBoard!.AllVideoOnBoardAreCached += UpdateBoard;
+        UpdateBoard();
+    }
+
+    protected override void OnDestroyed()
+    {
+        CoinsManager.CoinsChangedEvent -= CoinsChanged;
+        if (BoardManager.Instance is { } boards)
+            boards.OnBoardShow -= HandleBoardShow;
+        if (menuPlayBoard != null)
+            menuPlayBoard!.AllVideoOnBoardAreCached -= UpdateBoard;
+        for (var i = 0; i < _buttons.Length; i++)
+            if (_buttons[i] != null)
+                _buttons[i]!.OnButtonAction -= _presses[i];
+    }
+
+    public void UpdateBoard()
+    {
+        OfferVideos();
+        for (var i = 0; i < _buttons.Length; i++)
+        {
+            if (_buttons[i].OrNone() is not { } button)
+                continue;
+            var upgrade = SideViewUpgrade.All[i];
+            var canPay = CanPay(upgrade);
+            var forVideo = !canPay && videoAdMask[i];
+            button.SetLevel(upgrade.LevelHere, false);
+            button.SetState(forVideo ? UpgradeButton.State.forVideo : UpgradeButton.State.forCoins);
+            button.SetGray(!canPay && !forVideo, false);
+            button.SetPrice(GetPrice(upgrade.Level));
+        }
+    }
+
+    private bool CanPay(SideViewUpgrade upgrade) => CoinsManager.Instance?.HasCoins(GetPrice(upgrade.Level), false, false) == true;
+
+    /// <summary>What cannot be paid may be had for a video: one upgrade drawn by lot, or all where the publisher wants that.</summary>
+    private void OfferVideos()
+    {
+        Array.Clear(videoAdMask);
+        if (!QvPluginsBinding.IsReady || QvPluginsBinding.Instance is not { } ads)
+            return;
+        var offers = 0;
+        for (var i = 0; i < videoAdMask.Length; i++)
+        {
+            videoAdMask[i] = !CanPay(SideViewUpgrade.All[i]) && ads.IsVideoAvailable(SideViewUpgrade.All[i].Video);
+            offers += videoAdMask[i] ? 1 : 0;
+        }
+        if (offers < 2 || RemoteValue.GetParameter(FORCE_UPGRADE_FOR_VIDEO, false))
+            return;
+        var chosen = Chance.Range(0, videoAdMask.Length);
+        while (!videoAdMask[chosen])
+            chosen = Chance.Range(0, videoAdMask.Length);
+        Array.Clear(videoAdMask);
+        videoAdMask[chosen] = true;
+    }
+
+    private void Press(int index)
+    {
+        var upgrade = SideViewUpgrade.All[index];
+        var button = _buttons[index]!;
+        var sounds = SfxManager.Instance;
+        if (upgrade.LevelHere >= MaxUpgradesLevels)
+            return;
+        if (button.state == UpgradeButton.State.forVideo)
+        {
+            sounds?.PlaySound(ClipType.buttonDown);
+            QvPluginsBinding.Instance?.ShowVideo(upgrade.Video);
+            return;
+        }
+        if (button.state != UpgradeButton.State.forCoins)
+        {
+            sounds?.PlaySound(ClipType.buttonInactive);
+            return;
+        }
+        if (CoinsManager.Instance is not { } wallets || !wallets.HasCoins(button.price, true, true))
+        {
+            sounds?.PlaySound(ClipType.buttonInactive);
+            button.PlayDontEnoughCoinsAnim(false);
+            return;
+        }
+        sounds?.PlaySound(ClipType.buttonDown);
+        wallets.SpendCoins(button.price);
+        Raise(upgrade);
+        EventManager.LogEventUpgrade(upgrade.ForCoins, upgrade.Level + 1);
+    }
+
+    private void Celebrate(SideViewUpgrade upgrade)
+    {
+        if (_buttons[Array.IndexOf(SideViewUpgrade.All, upgrade)].OrNone() is { } button)
+            levelUpAnim.OrNone()?.Show(button.notificationPos);
+        Vibration.PlayMediumVibe(false);
+        SfxManager.Instance?.PlaySound(ClipType.upgrade);
+    }
+
+    private void CoinsChanged(uint oldCoins, uint newCoins)
+    {
+        if (newCoins > oldCoins && BoardManager.Instance is { CurrentBoard: Board.playMenu } &&
+            engineUpgradeButton.OrNone() is not { IsUpgradeAnimationCor: true } &&
+            earningsUpgradeButton.OrNone() is not { IsUpgradeAnimationCor: true })
+        {
+            UpdateBoard();
+        }
+    }
+
+    private void HandleBoardShow(Board board)
+    {
+        if (board is Board.gamePlay or Board.gamePlayLO)
+            CoinsManager.CoinsChangedEvent -= CoinsChanged;
+        else if (board == Board.playMenu && GameManager.Instance is { } game)
+            ShowMenu(game);
+        lastBoard = board;
+    }
+
+    private void ShowMenu(GameManager game)
+    {
+        var isFirstRun = GameTutorial.IsTutorialOnScene ? game.AttemptsEndCounter < 2 : game.AttemptsCounter == 0;
+        if (isFirstRun || hideUpgradesButtonsOnEveryNewLevel && game.AttemptsPerLevel == 0)
+        {
+            if (BoardManager.Instance is { CurrentBoard: Board.playMenu } boards)
+                boards.HideControlls();
+        }
+        else if (!ignoreUpdateBoardList.Contains(lastBoard))
+        {
+            UpdateBoard();
+        }
+    }
+}

@@ -1,0 +1,35 @@
+using System.Globalization;
+
+namespace Game;
+
+/// <summary>One of the three upgrades of the side-view cars: its stored levels, and its names elsewhere.</summary>
+internal sealed record SideViewUpgrade(string Key, bool CountsEveryGameLevel, BonusType Video, EventType ForCoins, EventType ForVideo)
+{
+    public static readonly SideViewUpgrade Engine =
+        new("engineUpgradeIndex", true, BonusType.upgrade_engine, EventType.UPGRADE_ENGINE_FOR_COINS, EventType.UPGRADE_ENGINE_FOR_VIDEO);
+
+    public static readonly SideViewUpgrade Boost =
+        new("boostUpgradeIndex", true, BonusType.upgrade_boost, EventType.UPGRADE_BOOST_FOR_COINS, EventType.UPGRADE_BOOST_FOR_VIDEO);
+
+    public static readonly SideViewUpgrade Earnings =
+        new("offlineEarningUpgradeIndex", false, BonusType.upgrade_bonus, EventType.UPGRADE_BONUS_FOR_COINS, EventType.UPGRADE_BONUS_FOR_VIDEO);
+
+    /// <summary>In the order of the buttons.</summary>
+    public static readonly SideViewUpgrade[] All = [Engine, Boost, Earnings];
+
+    /// <summary>Sets the price; it only grows.</summary>
+    public int Level
+    {
+        get => Preferences.Get(Key, 0);
+        set => Preferences.Set(Key, value);
+    }
+
+    /// <summary>What the car has, and what the button shows: every game level begins anew.</summary>
+    public int LevelHere
+    {
+        get => Preferences.Get(KeyHere, 0);
+        set => Preferences.Set(KeyHere, value);
+    }
+
+    private string KeyHere => CountsEveryGameLevel ? Key + LevelSelectController.CurrentPrefsID.ToString(CultureInfo.InvariantCulture) : Key;
+}

@@ -1,0 +1,100 @@
+namespace Game;
+
+/// <summary>Counts down to the next free spin on the play menu, and opens the wheel of fortune.</summary>
+public sealed class FortuneUnlockTimer : BehaviourSingleton<FortuneUnlockTimer>
+{
+    public SceneObject? timerContent;
+    public SceneObject? timerDoneContent;
+    public AnimatedObject?[] doneAnimations = [];
+    public UiText?[] timerTxts = [];
+    public Image?[] timerImages = [];
+
+    /// <summary>The dot says that a spin can be paid.</summary>
+    public bool notificationCheckCoins;
+    public bool notificationCheckGems;
+    public SceneObject? notificationContent;
+
+    private int unlockTimeInterval;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        if (FortuneWheelPopup.Instance is not { CanInitPopup: true } popup)
+        {
+            Object.SetActive(false);
+            return;
+        }
+        if (popup.CanUseTimer)
+        {
+            unlockTimeInterval = popup.TimeIntervalForShow;
+            FortuneWheelPopup.UnlockTimerStartEvent += UnlockTimerStart;
+            FortuneWheelPopup.UnlockTimerEndEvent += UnlockTimerEnd;
+            FortuneWheelPopup.UnlockTimerUpdateTimeEvent += UnlockTimerUpdate;
+            // The start of the countdown shows it.
+            Object.SetActive(false);
+        }
+        if (notificationContent == null)
+            return;
+        FortuneWheelPopup.HideEvent += UpdateNotificationContent;
+        if (notificationCheckCoins)
+            CoinsManager.CoinsChangedEvent += CoinsChanged;
+        if (notificationCheckGems)
+            CoinsManager.GemsChangedEvent += GemsChanged;
+        UpdateNotificationContent();
+    }
+
+    protected override void OnDestroyed()
+    {
+        FortuneWheelPopup.UnlockTimerStartEvent -= UnlockTimerStart;
+        FortuneWheelPopup.UnlockTimerEndEvent -= UnlockTimerEnd;
+        FortuneWheelPopup.UnlockTimerUpdateTimeEvent -= UnlockTimerUpdate;
+        FortuneWheelPopup.HideEvent -= UpdateNotificationContent;
+        CoinsManager.CoinsChangedEvent -= CoinsChanged;
+        CoinsManager.GemsChangedEvent -= GemsChanged;
+    }
+
+    public void CoinsChanged(uint oldValue, uint newValue) => UpdateNotificationContent();
+
+    public void GemsChanged(uint oldValue, uint newValue) => UpdateNotificationContent();
+
+    public void UpdateNotificationContent()
+    {
+        var popup = FortuneWheelPopup.Instance;
+        notificationContent.OrNone()?.SetActive(
+            popup is not null && (notificationCheckCoins && popup.CanUseForCoins || notificationCheckGems && popup.CanUseForGems));
+    }
+
+    public void UnlockTimerStart(int time)
+    {
+        UnlockTimerUpdate(time);
+        foreach (var anim in doneAnimations)
+            anim.OrNone()?.SetStartPosition();
+        timerContent.OrNone()?.SetActive(true);
+        timerDoneContent.OrNone()?.SetActive(false);
+        Object.SetActive(true);
+    }
+
+    public void UnlockTimerUpdate(int time)
+    {
+        var text = TimeUtils.GetTimeString(time);
+        foreach (var label in timerTxts)
+            UiTexts.SetText(label, text);
+        foreach (var image in timerImages)
+            if (image != null)
+                image.FillAmount = 1 - (float)time / unlockTimeInterval;
+    }
+
+    public void UnlockTimerEnd(int time)
+    {
+        timerContent.OrNone()?.SetActive(false);
+        timerDoneContent.OrNone()?.SetActive(true);
+        foreach (var anim in doneAnimations)
+            anim.OrNone()?.Enable();
+    }
+
+    public void Clicked()
+    {
+        SfxManager.Instance?.PlaySound(ClipType.buttonDown);
+        FortuneWheelPopup.Instance?.Show();
+    }
+}

@@ -1,0 +1,93 @@
+namespace Game;
+
+// The wait for the next free spin, which grows with the spins made so far.
+public sealed partial class FortuneWheelPopup
+{
+    public const string SpinCountDataName = "WheelFortuneSpinCount";
+    public const string TimeStartDataName = "WheelFortuneTimeStart";
+
+    private const int NotRead = -1;
+
+    private int _sc = NotRead;
+    private int _tifs = NotRead;
+
+    public static event TimerDelegate? UnlockTimerStartEvent;
+    public static event TimerDelegate? UnlockTimerEndEvent;
+    public static event TimerDelegate? UnlockTimerUpdateTimeEvent;
+
+    public int SpinCounter
+    {
+        get
+        {
+            if (_sc == NotRead)
+                _sc = Preferences.Get(SpinCountDataName, 0);
+            return _sc;
+        }
+        set
+        {
+            if (SpinCounter == value)
+                return;
+            _sc = value;
+            _tifs = NotRead;
+            Preferences.Set(SpinCountDataName, value);
+        }
+    }
+
+    public int TimeIntervalForShow
+    {
+        get
+        {
+            if (_tifs == NotRead)
+                _tifs = _timeIntervalSeconds[Math.Min(SpinCounter, _timeIntervalSeconds.Length - 1)];
+            return _tifs;
+        }
+    }
+
+    /// <summary>The wait of a new player begins with the first look at it.</summary>
+    public int PopupTimeStart
+    {
+        get
+        {
+            if (!Preferences.Has(TimeStartDataName))
+                PopupTimeStart = TimeUtils.GetNowSeconds();
+            return Preferences.Get(TimeStartDataName, 0);
+        }
+        set => Preferences.Set(TimeStartDataName, value);
+    }
+
+    /// <summary>The free spin is due.</summary>
+    public bool PopupWasUnlockedWhenOffline => canUseTimer && TimeToUnlock <= 0;
+
+    public int TimeToUnlock => TimeIntervalForShow + PopupTimeStart - TimeUtils.GetNowSeconds();
+
+    public void StartTimer()
+    {
+        if (!canUseTimer)
+            return;
+        StopTimer();
+        StartRoutine(TimerCor(), nameof(TimerCor));
+    }
+
+    public void StopTimer()
+    {
+        if (canUseTimer)
+            StopRoutines(nameof(TimerCor));
+    }
+
+    public IEnumerator TimerCor()
+    {
+        var start = PopupTimeStart;
+        var left = TimeIntervalForShow + start - TimeUtils.GetNowSeconds();
+        UnlockTimerStartEvent?.Invoke(left);
+        while (left > 0)
+        {
+            if (BoardManager.Instance is { CurrentBoard: Board.gamePlay })
+                yield break;
+            left = TimeIntervalForShow + start - TimeUtils.GetNowSeconds();
+            UnlockTimerUpdateTimeEvent?.Invoke(left);
+            yield return Wait.RealSeconds(1);
+        }
+        if (BoardManager.Instance is not { CurrentBoard: Board.gamePlay or Board.resultPage })
+            UnlockTimerEndEvent?.Invoke(0);
+    }
+}

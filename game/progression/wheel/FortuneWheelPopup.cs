@@ -1,0 +1,245 @@
+namespace Game;
+
+/// <summary>The wheel of fortune: one spin is free after a while, others cost a video, coins or gems.</summary>
+public sealed partial class FortuneWheelPopup : BehaviourSingleton<FortuneWheelPopup>
+{
+    private const double ButtonsSettle = 0.035;
+    private const int AttemptsUntilWheel = 3;
+
+    public SceneEvent OnShowEvent = new();
+    public SceneEvent OnHideEvent = new();
+    public int coinsSpinCost = 300;
+    public UiText?[] coinsSpinCostText = [];
+    public int gemsSpinCost = 10;
+    public UiText?[] gemsSpinCostText = [];
+    public GuiImageAnim?[] guiImageAnims = [];
+    public GuiRectAnim?[] guiRectAnims = [];
+
+    /// <summary>Go, coins and gems.</summary>
+    public GuiRectAnim?[] spinButtonAnims = [];
+
+    /// <summary>Its children are the slots.</summary>
+    public Transform? rotateObject;
+
+    /// <summary>A second picture that turns with the wheel.</summary>
+    public Transform? rotateObject2;
+
+    /// <summary>Degrees in a second.</summary>
+    public float rotateSpeed = 500;
+
+    /// <summary>Over the fraction of the full speed.</summary>
+    public Curve rotateSoundPitchFactor = Curve.Line(0, 0.25f, 1, 1);
+
+    public bool slotsAlwaysUp;
+
+    /// <summary>A free spin comes again after a while.</summary>
+    public bool canUseTimer = true;
+
+    /// <summary>Shown while the next spin costs a video.</summary>
+    public SceneObject?[] videoEnableContent = [];
+
+    public SceneObject?[] videoDisableContent = [];
+    public int minCoinsReward = 500;
+
+    /// <summary>The slots that can win.</summary>
+    public int[] indexToRandom = [0, 1, 2, 3, 5];
+
+    public AnimatedObject?[] claimAnims = [];
+    public UiText?[] claimRewardTexts = [];
+
+    /// <summary>Its children are pictures of the prizes, by slot.</summary>
+    public Transform? claimObjectsParent;
+
+    public RotateEvents OnRotateEvents = new();
+
+    /// <summary>Until the next free spin, by the number of spins.</summary>
+    public int[] _timeIntervalSeconds = [30, 180, 21600, 43200, 86400];
+
+    private SceneObject[] claimRewardObjects = [];
+    private Transform[] slotObjects = [];
+    private UiText?[] slotsRewardTxt = [];
+    private AnimatedObject?[] slotAnims = [];
+    private int slotCounts;
+    private float slotAngle;
+    private bool? _cip;
+
+    public delegate void StateDelegate();
+
+    public delegate void TimerDelegate(int secondsLeft);
+
+    public static event StateDelegate? ShowEvent;
+    public static event StateDelegate? HideEvent;
+
+    public static bool IsShowed { get; private set; }
+
+    public bool CanUseTimer => canUseTimer;
+
+    public bool CanUseForCoins => CoinsManager.Instance?.HasCoins(coinsSpinCost, false, false) == true;
+
+    public bool CanUseForGems => CoinsManager.Instance?.HasGems(gemsSpinCost, false, false) == true;
+
+    /// <summary>Decided once for every load of the scene: one edition keeps the wheel from beginners.</summary>
+    public bool CanInitPopup => _cip ??=
+        MultiProjectTypeConfig.MultiProjectType != MultiProjectTypeEnum.Abrelo || GameManager.Instance is { AttemptsCounter: >= AttemptsUntilWheel };
+
+    /// <summary>It may come up by itself.</summary>
+    public bool CanShowPopup => canUseTimer && !QvPluginsBinding.isInReview && CanInitPopup && PopupWasUnlockedWhenOffline;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        IsShowed = false;
+        if (!CanInitPopup)
+        {
+            Object.SetActive(false);
+            return;
+        }
+        foreach (var text in coinsSpinCostText)
+            UiTexts.SetText(text, AmountText.Of(coinsSpinCost));
+        foreach (var text in gemsSpinCostText)
+            UiTexts.SetText(text, AmountText.Of(gemsSpinCost));
+        FindSlots();
+        foreach (var panel in guiRectAnims)
+            panel.OrNone()?.HideImmediately();
+        foreach (var image in guiImageAnims)
+            image.OrNone()?.HideImmediately();
+        foreach (var button in spinButtonAnims)
+            button.OrNone()?.HideImmediately();
+        Transform.LocalPosition = Vector3.Zero;
+    }
+
+    private void FindSlots()
+    {
+        slotObjects = rotateObject == null ? [] : rotateObject!.Children;
+        slotCounts = slotObjects.Length;
+        slotAngle = 360f / Math.Max(slotCounts, 1);
+        slotsRewardTxt = Array.ConvertAll(slotObjects, static slot => slot.Below<UiText>(inactive: true));
+        slotAnims = Array.ConvertAll(slotObjects, static slot => slot.Get<AnimatedObject>());
+        rewardValues = new int[slotCounts];
+        if (claimObjectsParent != null)
+            claimRewardObjects = Array.ConvertAll(claimObjectsParent!.Children, static child => child.Object);
+    }
+
+    protected override IEnumerator? FirstFrameRoutine()
+    {
+        if (canUseTimer)
+            StartTimer();
+        if (GameManager.PopupType != PopupTypeEnum.FortuneWheel)
+            yield break;
+        while (MysteryBoxPanel.IsShowed)
+            yield return null;
+        yield return null;
+        if (!GameManager.inGameplay && !GameManager.wasInGameplay)
+            Show();
+    }
+
+    public void Show()
+    {
+        IsShowed = true;
+        foreach (var anim in slotAnims)
+            anim.OrNone()?.SetStartPosition();
+        for (var i = 0; i < slotCounts; i++)
+        {
+            if (slotsAlwaysUp)
+                slotObjects[i].Rotation = Quaternion.Identity;
+            else
+                slotObjects[i].LocalEuler = new Vector3(0, 0, -i * slotAngle);
+        }
+        SetRewardValues();
+        var costsVideo = canUseTimer && !PopupWasUnlockedWhenOffline;
+        videoEnableContent.SetActive(costsVideo);
+        videoDisableContent.SetActive(!costsVideo);
+        // Asked for its own sake: the answer is kept where the button looks.
+        if (costsVideo)
+            QvPluginsBinding.Instance?.IsVideoAvailable(BonusType.fortune_Wheel);
+        foreach (var panel in guiRectAnims)
+            panel.OrNone()?.Show();
+        foreach (var image in guiImageAnims)
+            image.OrNone()?.Show();
+        foreach (var button in spinButtonAnims)
+            button.OrNone()?.Show();
+        GameManager.PopupTypeShowed(PopupTypeEnum.FortuneWheel);
+        InvokedOnShowEvent();
+    }
+
+    public void InvokedOnShowEvent()
+    {
+        OnShowEvent.Raise();
+        ShowEvent?.Invoke();
+    }
+
+    /// <summary>The wheel goes on turning.</summary>
+    public void Hide()
+    {
+        IsShowed = false;
+        foreach (var panel in guiRectAnims)
+            panel.OrNone()?.Hide();
+        foreach (var image in guiImageAnims)
+            image.OrNone()?.Hide();
+        HideSpinButtons();
+        OnHideEvent.Raise();
+        HideEvent?.Invoke();
+    }
+
+    private void HideSpinButtons()
+    {
+        foreach (var button in spinButtonAnims)
+            button.OrNone()?.Hide();
+    }
+
+    public void ButtonClose()
+    {
+        SfxManager.Instance?.PlaySound(ClipType.buttonDown);
+        Hide();
+    }
+
+    public void ButtonGo()
+    {
+        SfxManager.Instance?.PlaySound(ClipType.buttonDown);
+        if (isSpinning)
+            return;
+        HideSpinButtons();
+        if (videoEnableContent is [{ ActiveSelf: true }, ..] || !PopupWasUnlockedWhenOffline)
+        {
+            EventManager.LogButtonEvent(EventType.FORTUNE_WHEEL_VIDEO);
+            QvPluginsBinding.Instance?.ShowVideo(BonusType.fortune_Wheel);
+            return;
+        }
+        EventManager.LogButtonEvent(EventType.FORTUNE_WHEEL);
+        DoWheelSpin();
+    }
+
+    public void ButtonGoByCoins()
+    {
+        SfxManager.Instance?.PlaySound(ClipType.buttonDown);
+        if (isSpinning || CoinsManager.Instance is not { } wallets || !wallets.HasCoins(coinsSpinCost, true, true))
+            return;
+        HideSpinButtons();
+        wallets.SpendCoins(coinsSpinCost);
+        SpinAndAnnounce();
+    }
+
+    public void ButtonGoByGems()
+    {
+        SfxManager.Instance?.PlaySound(ClipType.buttonDown);
+        if (isSpinning || CoinsManager.Instance is not { } wallets || !wallets.HasGems(gemsSpinCost, true, true))
+            return;
+        HideSpinButtons();
+        wallets.SpendGems(gemsSpinCost);
+        SpinAndAnnounce();
+    }
+
+    public void VideoSucces() => SpinAndAnnounce();
+
+    public void VideoFail()
+    {
+        Show();
+        CallLater(InvokedOnShowEvent, ButtonsSettle);
+    }
+
+    private void SpinAndAnnounce()
+    {
+        DoWheelSpin();
+        CallLater(InvokedOnShowEvent, ButtonsSettle);
+    }
+}
