@@ -31,7 +31,9 @@ internal static class LevelSelectScreen
         level.title = title;
         AddLock(face, level);
         level.levelCompletedContent = Sheet.Picture(face, "Done", Place.TopLeft(176, 146, 92, 92), MenuIcons.Check).Object;
-        level.videoUnlockContent = Offer(face, "OpenByVideo", "unlock").Object;
+        var open = Offer(face, "OpenByVideo", "unlock");
+        open.OnClick.Bind(level, static l => l.UnlockLevelByVideo());
+        level.videoUnlockContent = open.Object;
         AddComingSoon(face, level);
         level.Object.Add<LevelSelectButtonBadge>().badgeObjects = [Sheet.NewMark(face, Place.TopLeft(20, 14, 130, 52))];
         return level;

@@ -19,7 +19,8 @@ internal static class TutorialScreen
 
     private static void AddHand(GameTutorial tutorial)
     {
-        var panel = Ui.Group(tutorial.Object, "Hold", Place.Bottom(0, 430, 760, 460));
+        // The word over the vehicle, the hand under it.
+        var panel = Ui.Group(tutorial.Object, "Hold", Place.Bottom(0, 350, 760, 810));
         ScreenLook.Text(panel, "Text", Place.Top(0, 0, 760, 150), "hold", 124, outline: 14);
         var touch = Ui.Box(panel, "Touch", Place.Bottom(-36, 176, 130, 130), Color.White.WithAlpha(0.5f), BoxStyle.Round);
         touch.TakesPointer = false;

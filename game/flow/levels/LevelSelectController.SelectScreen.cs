@@ -30,7 +30,8 @@ public sealed partial class LevelSelectController
 
     /// <summary>The result page offers the next level for a video.</summary>
     public bool CanShowVideoContentForUnlockNextLevel =>
-        MultiProjectTypeConfig.ItsChineseBuild && CurrentSelectedLevelIndex + 1 == VideoIndexToUnlockLevel;
+        MultiProjectTypeConfig.ItsChineseBuild &&
+        CurrentSelectedLevelIndex + 1 is var next && next < levelParameters.Length && next == VideoIndexToUnlockLevel;
 
     private void SubscribeBoards()
     {

@@ -59,6 +59,9 @@ public sealed partial class GameTutorial : Component
 
     protected override void OnDestroyed()
     {
+        // The run may be left while the game waits in silence.
+        if (IsHandTutorialEnabled)
+            Sound.ListenerVolume = 1;
         IsAnyTutorialEnabled = IsHandTutorialEnabled = IsThirdTutorialEnabled = false;
         StopListeningToUpgrades();
     }

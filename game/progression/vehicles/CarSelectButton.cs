@@ -143,7 +143,12 @@ public sealed partial class CarSelectButton : Component
         var car = carSettings!;
         if (car.displayNameKey.Length > 0)
         {
-            title!.Text = LocalizeString.GetLocalize(car.displayNameKey, car.displayNameKey);
+            var name = LocalizeString.GetLocalize(car.displayNameKey, car.displayNameKey);
+            // A label follows when the player changes the language.
+            if (name != car.displayNameKey && title.OrNone() is Label named)
+                named.LocalizedStringKey = car.displayNameKey;
+            else
+                title!.Text = name;
             return;
         }
         var rare = ItsSocial || ItsCrossPromo;

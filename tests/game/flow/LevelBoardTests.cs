@@ -78,6 +78,17 @@ public class LevelBoardTests
     }
 
     [Fact]
+    public void After_the_last_level_no_video_is_offered()
+    {
+        using var run = Run(MultiProjectTypeEnum.Harnuvo, levels: 8);
+        Preferences.Set("lu80", 1);
+        Preferences.Set("VideoWasWatchedForLevel_80", 1);
+        run.Start();
+        FlowRun.Levels.SetCurrentLevel(7);
+        Assert.Equal((8, false), (FlowRun.Levels.VideoIndexToUnlockLevel, FlowRun.Levels.CanShowVideoContentForUnlockNextLevel));
+    }
+
+    [Fact]
     public void Levels_of_an_update_are_marked_until_the_board_was_seen()
     {
         var data = Directory.CreateTempSubdirectory().FullName;

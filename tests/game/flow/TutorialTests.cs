@@ -66,6 +66,18 @@ public class TutorialTests
         Assert.Equal((false, 1.2f, 1f), (GameTutorial.IsHandTutorialEnabled, Time.Scale, Sound.ListenerVolume));
     }
 
+    [Fact]
+    public void A_run_that_is_left_in_silence_gives_the_sound_back()
+    {
+        using var run = Run(0);
+        FlowRun.Game.StartGameplay();
+        run.Run.Step(60);
+        Assert.InRange(Sound.ListenerVolume, 0, 0.02f);
+        FlowRun.Game.RestartLevel();
+        run.Run.Step(2);
+        Assert.Equal(1, Sound.ListenerVolume);
+    }
+
     // Too poor for either; able to pay for one; for both.
     [Theory]
     [InlineData(0, 2 * Price, 0)]
