@@ -1,0 +1,28 @@
+namespace Game;
+
+/// <summary>Advertisements drawn inside the game's boards: which shapes there are, and who asks for new ones.</summary>
+public sealed class GoogleImmersiveAdsBinding : BehaviourSingleton<GoogleImmersiveAdsBinding>
+{
+    public string androidAdUnitID = "";
+    public GoogleImmersiveAdsPlacementAspectRatio[] placementAspectRatios = [new() { width = 6, height = 5 }];
+
+    public static event Action<PlacementEnumType>? OnForceNewRequestEvent;
+
+    /// <summary>The shape in turn.</summary>
+    public static int CurrentAspectRatioIndex { get; set; }
+
+    public static string AdUnitID => Instance?.androidAdUnitID ?? "";
+
+    public int MaxAspectRatios => placementAspectRatios.Length;
+
+    public GoogleImmersiveAdsPlacementAspectRatio? CurrentAspectRatio =>
+        (uint)CurrentAspectRatioIndex < (uint)placementAspectRatios.Length ? placementAspectRatios[CurrentAspectRatioIndex] : null;
+
+    public float CurrentAspectRatioValue => CurrentAspectRatio?.AspectRatio ?? 0;
+
+    public static void ForceNewRequestForPlacement(PlacementEnumType placement)
+    {
+        if (placement != PlacementEnumType.None)
+            OnForceNewRequestEvent?.Invoke(placement);
+    }
+}

@@ -1,0 +1,32 @@
+namespace Game;
+
+/// <summary>A place for an advertisement on a board. It stays hidden until somebody has one for it.</summary>
+public sealed class GoogleImmersiveAdsPlacementUI : Component
+{
+    public PlacementEnumType placementType = PlacementEnumType.None;
+    public bool useCustomAdUnitID;
+    public string customAndroidAdUnitID = "";
+    public List<PlacementContent> placementsContent = [];
+    public BoardAnim? board;
+    public GuiRectAnim?[] guiShow = [];
+    public bool isGoogleImmersiveAdsEnabled;
+
+    public bool CanShow => isGoogleImmersiveAdsEnabled && board.OrNone() is { IsShowed: true };
+
+    public string AdUnitID => useCustomAdUnitID ? customAndroidAdUnitID : GoogleImmersiveAdsBinding.AdUnitID;
+
+    protected override void OnCreated()
+    {
+        foreach (var panel in guiShow)
+            panel.OrNone()?.HideImmediately();
+        Object.SetActive(false);
+    }
+
+    /// <summary>What was made for the shape, else what serves for any.</summary>
+    public void SetPlacementContent(float aspectRatio)
+    {
+        var chosen = placementsContent.Find(content => content.Suits(aspectRatio)) ?? placementsContent.Find(static content => content.useAsDefault);
+        foreach (var content in placementsContent)
+            content.SetState(content == chosen);
+    }
+}
