@@ -10,7 +10,8 @@ internal static class TutorialScreen
         tutorial.thirdTutorialBlockInputs = [blocker];
         AddHand(tutorial);
 
-        var message = Ui.Box(blocker, "Message", Place.Top(0, 630, 960, 180), ScreenLook.Card).Object;
+        // In place of the prompt to start, below the vehicle.
+        var message = Ui.Box(blocker, "Message", Place.Bottom(0, 450, 960, 190), ScreenLook.Card).Object;
         ScreenLook.Text(message, "Text", Place.Fill(new Padding(40, 40, 20, 20)), "upgrade_both", 66, outline: 8);
         tutorial.thirdTutorialAnims = [ScreenLook.Slide(message, GuiRectAnim.AnimDirection.left)];
         (tutorial.thirdTutorialEnableForEngineUpgrade, tutorial.thirdTutorialShowWhenEngineUpgrade) = Point(upgrades.engineUpgradeButton!);
@@ -20,7 +21,7 @@ internal static class TutorialScreen
     private static void AddHand(GameTutorial tutorial)
     {
         // The word over the vehicle, the hand under it.
-        var panel = Ui.Group(tutorial.Object, "Hold", Place.Bottom(0, 350, 760, 810));
+        var panel = Ui.Group(tutorial.Object, "Hold", Place.Bottom(0, 350, 760, 890));
         ScreenLook.Text(panel, "Text", Place.Top(0, 0, 760, 150), "hold", 124, outline: 14);
         var touch = Ui.Box(panel, "Touch", Place.Bottom(-36, 176, 130, 130), Color.White.WithAlpha(0.5f), BoxStyle.Round);
         touch.TakesPointer = false;
