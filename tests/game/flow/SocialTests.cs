@@ -63,4 +63,28 @@ public class SocialTests
         run.Run.Step(5);
         Assert.False(File.Exists(file));
     }
+
+    [Fact]
+    public void A_screenshot_shows_its_stage_upright_and_opaque()
+    {
+        using var run = new GameRun(new RunOptions { Pictures = true, PictureWidth = 90 });
+        ScreenshotController controller = null!;
+        run.Load(s =>
+        {
+            controller = s.Object("Screenshots").Add<ScreenshotController>();
+            var eye = s.Object("Eye", at: new(0, 0, -10)).Add<Camera>();
+            (eye.Enabled, eye.Orthographic, eye.HalfHeight, eye.Clear, eye.ClearColor) = (false, true, 5, CameraClear.Color, default);
+            controller.screenshotCamera = eye;
+            var stage = controller.screenshotContent = s.Object("Stage");
+            s.Object("Lamp", stage, new(0, 3, 0)).Add<MeshRenderer>().Show(
+                new MeshBuilder { Variation = 0 }.Box(default, new(4)).Build("lamp"), new Surface { Light = SurfaceLight.Unlit, Color = Color.Red }.Make("lamp"));
+        });
+        controller.OpenSharePanel();
+        run.Step(5);
+        var file = new Texture(1, 1);
+        Assert.True(file.Decode(File.ReadAllBytes(Path.Combine(Folders.Persistent, ScreenshotController.ScreenshotName))));
+        Assert.Equal((1024, 1024), (file.Width, file.Height));
+        Assert.True(file.GetPixel(512, 800).R > 0.8f && file.GetPixel(512, 200).R < 0.1f);
+        Assert.Equal((1, 1), (file.GetPixel(512, 800).A, file.GetPixel(512, 200).A));
+    }
 }

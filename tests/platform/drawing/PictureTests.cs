@@ -106,6 +106,27 @@ public sealed class PictureTests
         s.Object("Soft", at: new(x, 0, z)).Add<MeshRenderer>().Show(Cube, paint).SortingOrder = order;
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void Bones_show_through_a_body_that_fades(int quality)
+    {
+        MeshRenderer body = null!;
+        using var picture = new Picture(s =>
+        {
+            AddCamera(s);
+            AddCube(s, default, Color.Green);
+            body = AddCube(s, default, Color.Red, 3);
+        }, quality);
+        Assert.True(IsRed(picture.At(0.5f, 0.5f)));
+        Surface.SetBlend(body.Material!, SurfaceBlend.Fade);
+        body.Material!.Color = Color.Red.WithAlpha(0.3f);
+        picture.Draw();
+        var (bone, skin) = (picture.At(0.5f, 0.5f), picture.At(0.7f, 0.5f));
+        Assert.True(bone.G > 0.5f && bone.R > 0.2f);
+        Assert.True(skin.G < 0.1f && skin.R > 0.2f);
+    }
+
     [Fact]
     public void A_preview_stands_free_and_upright()
     {
