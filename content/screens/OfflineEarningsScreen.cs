@@ -23,6 +23,7 @@ internal static class OfflineEarningsScreen
         video.OnClick.Bind(earnings, static e => e.ButtonWatchAd());
         var get = ScreenLook.Button(card, "Get", Place.Bottom(0, 70, 520, 170), "collect", ScreenLook.Green, 72);
         get.OnClick.Bind(earnings, static e => e.ButtonGet());
+        get.Object.Add<BackButtonHandler>();
         board.controllsAnims =
             [ScreenLook.Slide(video.Object, GuiRectAnim.AnimDirection.right), ScreenLook.Slide(get.Object, GuiRectAnim.AnimDirection.down)];
 
