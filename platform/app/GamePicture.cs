@@ -29,9 +29,17 @@ internal static class GamePicture
     {
         if (_window is not { IsMinimised: false })
             return;
-        GlyphAtlas.BeginPicture();
-        SceneRenderer.Draw(_window);
-        InterfaceRenderer.Draw(_window.Phone);
+        try
+        {
+            GlyphAtlas.BeginPicture();
+            SceneRenderer.Draw(_window);
+            InterfaceRenderer.Draw(_window.Phone);
+        }
+        catch (Exception error)
+        {
+            // A picture may fail, the game goes on.
+            EngineLog.Failure(null, error);
+        }
     }
 
     /// <summary>The finished picture with the interface on it; none when nothing is drawn. A hidden one is drawn only now.</summary>

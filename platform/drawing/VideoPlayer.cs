@@ -161,7 +161,14 @@ public sealed class VideoPlayer : Component
             _time = length;
             Stop();
         }
-        LoopPointReached?.Invoke(this);
+        try
+        {
+            LoopPointReached?.Invoke(this);
+        }
+        catch (Exception error)
+        {
+            EngineLog.Failure(this, error);
+        }
     }
 
     /// <summary>Brings new pictures into their render textures.</summary>

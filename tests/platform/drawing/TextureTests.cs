@@ -75,10 +75,19 @@ public sealed class TextureTests
         run.Step(35);
         Assert.Equal((3, false), (ends, player.IsPlaying));
 
+        player.LoopPointReached += Fail;
+        player.Play();
+        run.Step(35);
+        Assert.Equal((4, false, 1), (ends, player.IsPlaying, run.Exceptions));
+        player.LoopPointReached -= Fail;
+
+        errors = 0;
         player.Clip = new VideoClip("broken", [1, 2, 3]);
         player.Play();
         run.Step(5);
-        Assert.Equal((3, false, 1), (ends, player.IsPlaying, errors));
+        Assert.Equal((4, false, 1), (ends, player.IsPlaying, errors));
+
+        static void Fail(VideoPlayer player) => throw new InvalidOperationException("A handler of the game fails.");
     }
 
     /// <summary>Four pictures of 60 ms.</summary>
