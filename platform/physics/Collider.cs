@@ -37,6 +37,8 @@ public abstract class Collider : Component, IPoseWatcher
         get => _material;
         set
         {
+            if (ReferenceEquals(_material, value))
+                return;
             _material = value.OrNone();
             // What lay still on rough ground may slide now.
             Part?.Solid.World.WakeAround(Part.Solid);

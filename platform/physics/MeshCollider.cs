@@ -20,7 +20,7 @@ public sealed class MeshCollider : Collider
         }
     }
 
-    /// <summary>The hull also where triangles would do.</summary>
+    /// <summary>Kept for those who ask. What the collider is used for decides on its shape.</summary>
     public bool Convex { get; set; }
 
     internal MeshShape? Shape

@@ -4,6 +4,7 @@ namespace Stage;
 public sealed class WheelCollider : Collider
 {
     internal WheelState State;
+    private float _brakeTorque;
 
     public float Radius { get; set; } = 0.35f;
 
@@ -14,7 +15,18 @@ public sealed class WheelCollider : Collider
 
     public float MotorTorque { get; set; }
 
-    public float BrakeTorque { get; set; }
+    public float BrakeTorque
+    {
+        get => _brakeTorque;
+        set
+        {
+            if (_brakeTorque == value)
+                return;
+            _brakeTorque = value;
+            // What was parked on a slope may roll now.
+            NearestBody?.Solid?.Wake();
+        }
+    }
 
     /// <summary>Degrees.</summary>
     public float SteerAngle { get; set; }

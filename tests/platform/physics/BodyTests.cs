@@ -333,13 +333,20 @@ public sealed class BodyTests : IDisposable
             static (shelf, _) => shelf.Transform.Position += new Vector3(0, -5, 0),
             static (shelf, _) => shelf.Transform.LocalScale = new Vector3(0.1f, 1, 0.1f),
             static (shelf, box) => PhysicsWorld.Ignore(shelf.Get<Collider>(), box.Below<Collider>()),
+            static (_, box) => box.Get<Body>()!.Constraints = 2,
             static (_, _) => PhysicsWorld.Gravity = new Vector3(0, -20, 20),
         };
+        var frozen = changes.Length - 2;
         for (var i = 0; i < changes.Length; i++)
         {
             var at = new Vector3(i * 10, 20, 0);
             var shelf = _world.Box("Shelf", at, new Vector3(4, 1, 6));
             var box = _world.Box("Box", at + new Vector3(1.5f, 1, 0), Vector3.One, mass: 1);
+            if (i == frozen)
+            {
+                box.Transform.Position += new Vector3(0, 2, 0);
+                box.Get<Body>()!.Constraints = 4;
+            }
             _world.Seconds(2);
             Assert.Equal(Vector3.Zero, box.Get<Body>()!.Velocity);
             changes[i](shelf, box);

@@ -101,6 +101,19 @@ public sealed class VehicleTests(ITestOutputHelper output) : IDisposable
     }
 
     [Fact]
+    public void A_parked_vehicle_rolls_when_its_brakes_let_go()
+    {
+        _world.Slope(20, Vector3.Zero, 60);
+        var car = _world.Vehicle(new Vector3(0, 0.8f, 0), 20);
+        Brake(car, 4000);
+        _world.Seconds(3);
+        Assert.Equal(Vector3.Zero, car.Velocity);
+        Brake(car, 0);
+        _world.Seconds(1);
+        Assert.True(car.Velocity.Length() > 2, $"{car.Velocity}");
+    }
+
+    [Fact]
     public void Wheels_without_grip_slide_and_stay_numbers()
     {
         _world.Ground();
