@@ -44,6 +44,10 @@ internal static class VideoRewards
         [BonusType.gems_store] = (
             static () => CoinsStorePanel.Instance?.RewardVideoGemsSucces(),
             static () => CoinsStorePanel.Instance?.RewardVideoGemsFail()),
+        [BonusType.live_ops_result] = (
+            static () => GrantBonusResult(static page => page.AddVideoReward(), static page => page.AddVideoReward()),
+            static () => GrantBonusResult(static page => page.VideoAdCancelOrFail(), static page => page.VideoAdCancelOrFail())),
+        [BonusType.live_ops_unlocked] = (OpenBonusMode, null),
         [BonusType.specialHit] = (
             static () => PreGameplayBoard.Instance?.UnlockedButtonCompleted(),
             static () => PreGameplayBoard.Instance?.UnlockedButtonFailedOrCanceled()),
@@ -59,6 +63,24 @@ internal static class VideoRewards
             sideView(flat);
         else if (!SideView.HasCurrent && CarParameterManager.Instance is { } upgrades)
             usual(upgrades);
+    }
+
+    private static void GrantBonusResult(Action<LiveOpsResultScreenController> ofMission, Action<BonusLevelResultPage> ofBonusLevel)
+    {
+        if (LiveOpsResultScreenController.Instance is { } mission)
+            ofMission(mission);
+        else if (BonusLevelResultPage.Instance is { } bonusLevel)
+            ofBonusLevel(bonusLevel);
+    }
+
+    private static void OpenBonusMode()
+    {
+        if (MiniGameManager.Instance is { } miniGames)
+            miniGames.OpenMinigame();
+        else if (LiveOpsTimer.Instance is { } timer)
+            timer.UnlockLiveOpsForVideo();
+        else
+            BonusLevelPopup.Instance?.OpenLiveOps();
     }
 
     public static void Grant(BonusType reason, bool fromTicket)

@@ -7,5 +7,12 @@ public class SlingshotController : Component
 
     public static SlingshotController? Instance => SceneSingleton.Find(ref _instance);
 
+    /// <summary>The player can fire no more.</summary>
+    public bool blockInput;
+
     public CarSlingshotController? CurrentCar => null;
+
+    public int currentCarIndex { get; protected set; }
+
+    public int carsCount { get; protected set; }
 }

@@ -58,8 +58,12 @@ public sealed partial class LevelSelectController
         }
     }
 
-    /// <summary>Only for levels with variants.</summary>
-    public void SetNextVariantIndex() => CurrentVariantIndex = (CurrentVariantIndex + 1) % LevelVariants.Instance!.VariantCount;
+    /// <summary>A level without variants stays as it is.</summary>
+    public void SetNextVariantIndex()
+    {
+        if (LevelVariants.Instance is { VariantCount: > 0 } variants)
+            CurrentVariantIndex = (CurrentVariantIndex + 1) % variants.VariantCount;
+    }
 
     public bool IsAllUnlocked(bool includeVariants)
     {

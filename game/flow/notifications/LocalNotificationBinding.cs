@@ -162,9 +162,8 @@ public sealed class LocalNotificationBinding : Component
         : LocalizeString.GetLocalize(LocalizeKeys.VehicleJumpUnlocked_Key, LocalizeKeys.VehicleJumpUnlocked_Default);
 
     private static string BonusMessage =>
-        LiveOpsManager.Instance is not { } bonus ? ""
-        : bonus.ItsLiveOpsType(LiveOpsEnumType.DrawMode) ? LocalizeString.GetLocalize(LocalizeKeys.DrawUnlocked_Key, LocalizeKeys.DrawUnlocked_Default)
-        : bonus.ItsLiveOpsType(LiveOpsEnumType.Slingshot2D)
+        LiveOpsManager.ItsLiveOpsType(LiveOpsEnumType.DrawMode) ? LocalizeString.GetLocalize(LocalizeKeys.DrawUnlocked_Key, LocalizeKeys.DrawUnlocked_Default)
+        : LiveOpsManager.ItsLiveOpsType(LiveOpsEnumType.Slingshot2D)
             ? LocalizeString.GetLocalize(LocalizeKeys.SlingshotUnlocked_Key, LocalizeKeys.SlingshotUnlocked_Default)
         : "";
 }

@@ -1,0 +1,64 @@
+namespace Game;
+
+/// <summary>The balls of a character. The buttons of the play menu choose one; it takes the place of the ragdoll.</summary>
+public sealed class BallSelection : Component
+{
+    // The choice holds for the next attempts on the same level.
+    private static int currentIndex;
+    private static int lastLevelIndex;
+
+    public List<BallController> balls = [];
+
+    private RagdollController? ragdollController;
+
+    protected override void OnCreated()
+    {
+        PreGameplayBoard.OnButtonDownEvent += StartWithBall;
+        PreGameplayBoard.OnButtonUnlockEvent += SelectBall;
+    }
+
+    protected override void OnFirstFrame()
+    {
+        if (Above<SelectedCharacterController>() is null)
+            Initialize();
+    }
+
+    protected override void OnDestroyed()
+    {
+        PreGameplayBoard.OnButtonDownEvent -= StartWithBall;
+        PreGameplayBoard.OnButtonUnlockEvent -= SelectBall;
+    }
+
+    public void Initialize()
+    {
+        ragdollController = Above<RagdollController>() ?? RagdollController.Ins;
+        if (ragdollController != null)
+            ragdollController!.ragdollObject = Object;
+        if (lastLevelIndex != LevelSelectController.CurrentLevelIndex)
+            currentIndex = 0;
+        lastLevelIndex = LevelSelectController.CurrentLevelIndex;
+        SelectBall(currentIndex);
+    }
+
+    public void SelectBall(int index)
+    {
+        if ((uint)index >= balls.Count)
+            return;
+        currentIndex = index;
+        for (var i = 0; i < balls.Count; i++)
+            balls[i].Object.SetActive(i == index);
+        var ball = balls[index];
+        if (ragdollController != null)
+            ragdollController!.ragdollMainRigid = ball.Rigid;
+        ball.Watch(ball.startCameraTarget.OrNone() ?? ball.Rigid?.Transform);
+        ball.Initialize();
+    }
+
+    private void StartWithBall(int index)
+    {
+        lastLevelIndex = LevelSelectController.CurrentLevelIndex;
+        SelectBall(index);
+        if ((uint)index < balls.Count)
+            balls[index].OnStartGame();
+    }
+}

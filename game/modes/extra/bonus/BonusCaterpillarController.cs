@@ -1,0 +1,51 @@
+namespace Game;
+
+/// <summary>Ends a bonus run. Its last touched segment multiplies the coins.</summary>
+public sealed class BonusCaterpillarController : Component
+{
+    private const string AnimName = "Anim";
+
+    public float speedAnimation = 1;
+
+    private ClipState? _clip;
+    private Collider? _collider;
+
+    /// <summary>0 as long as no segment was touched.</summary>
+    public static int multiplier { get; private set; }
+
+    public static void SetMultiplier(int m) => multiplier = m;
+
+    protected override void OnFirstFrame()
+    {
+        multiplier = 0;
+        _collider = Get<Collider>();
+        if (Get<ClipPlayer>() is { } anim)
+        {
+            anim.Play(AnimName);
+            _clip = anim[AnimName];
+            if (_clip is not null)
+                _clip.Speed = speedAnimation;
+        }
+        Enabled = false;
+    }
+
+    protected override void OnDestroyed() => multiplier = 0;
+
+    protected override void TriggerBegan(Collider other)
+    {
+        var vehicle = other.Above<RearWheelDrive>() ?? other.Above<RagdollController>()?.rearWheelDrive.OrNone();
+        if (vehicle is null)
+            return;
+        vehicle.DoEndGame(false);
+        if (_collider != null)
+            _collider!.Enabled = false;
+        Enabled = true;
+    }
+
+    /// <summary>Slows to a halt.</summary>
+    protected override void FrameStep()
+    {
+        if (_clip is not null)
+            _clip.Speed = Maths.MoveTowards(_clip.Speed, 0, Time.Delta);
+    }
+}

@@ -1,0 +1,118 @@
+namespace Game;
+
+/// <summary>Offers a bonus level now and then, for a video.</summary>
+public sealed class BonusLevelPopup : BehaviourSingleton<BonusLevelPopup>
+{
+    /// <summary>Started runs until the first offer; 0 for never.</summary>
+    public int FIRST_ATTEMPT = 4;
+
+    /// <summary>Started runs between offers; 0 for a single offer.</summary>
+    public int INTERVAL = 10;
+
+    /// <summary>All below, when the scene names none.</summary>
+    public GuiRectAnim?[] guiRectAnims = [];
+    public GuiImageAnim?[] guiImageAnims = [];
+
+    public static bool IsShowed { get; private set; }
+
+    private static bool IsMiniGameEdition => MultiProjectTypeConfig.MultiProjectType == MultiProjectTypeEnum.Brisolt;
+
+    public bool CanShowPopup
+    {
+        get
+        {
+            if (QvPluginsBinding.isInReview || FIRST_ATTEMPT <= 0 || GameManager.Instance is not { } game ||
+                IsMiniGameEdition && MiniGameManager.Instance is { IsMiniGameUnlocked: true })
+            {
+                return false;
+            }
+            var since = game.AttemptsCounter - FIRST_ATTEMPT;
+            return since == 0 || since > 0 && INTERVAL > 0 && since % INTERVAL == 0;
+        }
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        IsShowed = false;
+        if (guiRectAnims.Length == 0)
+            guiRectAnims = [.. AllBelow<GuiRectAnim>()];
+        if (guiImageAnims.Length == 0)
+            guiImageAnims = [.. AllBelow<GuiImageAnim>()];
+        foreach (var panel in guiRectAnims)
+            panel.OrNone()?.HideImmediately();
+        foreach (var image in guiImageAnims)
+            image.OrNone()?.HideImmediately();
+        Transform.LocalPosition = Vector3.Zero;
+    }
+
+    protected override IEnumerator FirstFrameRoutine()
+    {
+        if (QvPluginsBinding.IsReady)
+            Init();
+        else
+            QvPluginsBinding.InitializationEvent += Init;
+        if (GameManager.PopupType != PopupTypeEnum.BonusLevel)
+            yield break;
+        while (NewCarCounterManager.Instance is { IsInitialized: false })
+            yield return null;
+        while (MysteryBoxPanel.IsShowed)
+            yield return null;
+        yield return null;
+        if (!GameManager.inGameplay && !GameManager.wasInGameplay)
+            Show();
+    }
+
+    protected override void OnDestroyed() => QvPluginsBinding.InitializationEvent -= Init;
+
+    public void Init()
+    {
+        QvPluginsBinding.InitializationEvent -= Init;
+        FIRST_ATTEMPT = RemoteValue.GetParameter("_GAME_BONUS_LEVEL_FIRST_ATTEMPT", FIRST_ATTEMPT);
+        INTERVAL = RemoteValue.GetParameter("_GAME_BONUS_LEVEL_INTERVAL", INTERVAL);
+    }
+
+    public void ForceShow() => Show();
+
+    public void Show()
+    {
+        IsShowed = true;
+        foreach (var panel in guiRectAnims)
+            panel.OrNone()?.Show();
+        foreach (var image in guiImageAnims)
+            image.OrNone()?.Show();
+    }
+
+    public void Hide()
+    {
+        GameManager.PopupTypeShowed(PopupTypeEnum.BonusLevel);
+        IsShowed = false;
+        foreach (var panel in guiRectAnims)
+            panel.OrNone()?.Hide();
+        foreach (var image in guiImageAnims)
+            image.OrNone()?.Hide();
+    }
+
+    public void ButtonOk()
+    {
+        if (IsMiniGameEdition)
+            MiniGameManager.Instance?.PlayMiniGameVideoButton();
+        else
+            QvPluginsBinding.Instance?.ShowVideo(BonusType.live_ops_unlocked);
+    }
+
+    public void ButtonCancel()
+    {
+        Hide();
+        SfxManager.Instance?.PlaySound(ClipType.buttonDown);
+    }
+
+    /// <summary>The video was watched.</summary>
+    public void OpenLiveOps()
+    {
+        Hide();
+        // A scene without coins would leave the sum of the last run.
+        BonusLevelCoin.ResetTotals();
+        GameManager.Instance?.ButtonLiveOps();
+    }
+}

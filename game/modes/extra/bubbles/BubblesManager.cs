@@ -1,0 +1,135 @@
+namespace Game;
+
+/// <summary>Owns the speech bubbles and their pictures, and keeps each at the head of its speaker.</summary>
+public sealed class BubblesManager : Component
+{
+    private static readonly EditionSet Silent =
+        new(MultiProjectTypeEnum.Brisolt, MultiProjectTypeEnum.Estrago, MultiProjectTypeEnum.Fenwarl, MultiProjectTypeEnum.Marquesh);
+
+    private static BubblesManager? instance;
+
+    /// <summary>The camera that sees the heads.</summary>
+    public Camera? uiCamera;
+
+    /// <summary>What the bubbles lie on.</summary>
+    public RectTransform? canvas;
+
+    public Bubble? playerBubble;
+
+    /// <summary>For everybody else.</summary>
+    public Bubble[] otherBubbles = [];
+
+    public Sprite[] emoji = [];
+
+    private readonly Dictionary<string, Sprite> emojiDic = [];
+    private bool playerShowed;
+
+    public static BubblesManager? Instance => SceneSingleton.Find(ref instance);
+
+    public static bool bubblesEnabled { get; private set; }
+
+    protected override void OnCreated()
+    {
+        instance = this;
+        bubblesEnabled = !Silent.HasCurrent;
+        foreach (var sprite in emoji)
+            emojiDic[sprite.Name] = sprite;
+        NewCarCounterManager.SelectedCarEvent += CarSelected;
+    }
+
+    protected override void OnDestroyed() => NewCarCounterManager.SelectedCarEvent -= CarSelected;
+
+    private void CarSelected(CarSettings car)
+    {
+        if (NewCarCounterManager.Instance?.CarScript?.Below<BubblePlayer>(inactive: true) is { } speaker)
+            ChangePlayerAnchors(speaker);
+    }
+
+    /// <param name="change">Replaces what the speaker is saying; otherwise a speaker who talks goes on.</param>
+    public void ShowBubble(
+        bool change, bool isPlayer, IBubblePlacer placer, string[] emojiNames, int min, int max,
+        bool increasingInterval, float durationMin, float durationMax, bool loop)
+    {
+        if (!bubblesEnabled)
+            return;
+        var speech = new BubbleSpeech(emojiNames, min, max, durationMin, durationMax, increasingInterval, loop);
+        Bubble? bubble;
+        if (isPlayer)
+        {
+            playerShowed = true;
+            bubble = playerBubble.OrNone();
+        }
+        else
+        {
+            bubble = change ? Array.Find(otherBubbles, other => other.isShowed && other.placer == placer) : null;
+            change = bubble is not null;
+            bubble ??= Array.Find(otherBubbles, static other => !other.isShowed);
+        }
+        if (bubble is null)
+            return;
+        bubble.placer = placer;
+        if (change)
+            bubble.Change(speech);
+        else
+            bubble.Show(speech);
+        Place(bubble, true);
+    }
+
+    public void HideBubble(bool isPlayer)
+    {
+        if (isPlayer)
+            playerBubble.OrNone()?.Hide();
+    }
+
+    public void ChangePlayerAnchors(IBubblePlacer placer)
+    {
+        if (playerShowed && playerBubble != null)
+            playerBubble!.placer = placer;
+    }
+
+    /// <summary>The player's bubble is taken already; a new speaker goes on with it.</summary>
+    internal void Join(IBubblePlacer placer)
+    {
+        if (playerBubble.OrNone() is { isShowed: true } bubble)
+            bubble.placer = placer;
+    }
+
+    public Sprite? GetSprite(string name) => emojiDic.GetValueOrDefault(name);
+
+    public Vector2 GetCanvasPos(Transform target) =>
+        canvas == null || uiCamera == null ? Vector2.Zero : WorldToCanvasPosition(canvas!, uiCamera!, target.Position);
+
+    public static Vector2 WorldToCanvasPosition(RectTransform canvas, Camera camera, Vector3 position)
+    {
+        var view = camera.WorldToViewport(position);
+        return (new Vector2(view.X, view.Y) - canvas.Pivot) * canvas.Size;
+    }
+
+    public static bool IsTargetVisible(Camera camera, Transform? target) => target != null && camera.Sees(target.Position);
+
+    protected override void FrameStep()
+    {
+        if (!bubblesEnabled)
+            return;
+        if (playerBubble != null)
+            Place(playerBubble!, !GameManager.inGameplay);
+        foreach (var bubble in otherBubbles)
+        {
+            if (!bubble.isShowed)
+                continue;
+            var head = Place(bubble, !GameManager.inGameplay);
+            if (GameManager.inGameplay && head is not null && uiCamera != null && !IsTargetVisible(uiCamera!, head))
+                bubble.Hide();
+        }
+    }
+
+    private Transform? Place(Bubble bubble, bool instant)
+    {
+        // A speaker may have gone with its level or vehicle.
+        if (bubble.placer is not { } placer || placer is EngineObject speaker && speaker == null || !placer.IsHead() || placer.GetHead() is not { } head)
+            return null;
+        var position = GetCanvasPos(head);
+        bubble.SetPosition(position.X, position.Y, instant);
+        return head;
+    }
+}

@@ -1,0 +1,89 @@
+namespace Game;
+
+/// <summary>A dragon that flies up, watches the rider and breathes fire once when reached.</summary>
+public sealed class CastleDragon : Component
+{
+    private const float FlySpeed = 3;
+    private const float MostRotationSpeed = 6;
+
+    public ParticleSystem? jawFireParticle;
+    public string idleAnimName = "HangUpInTheAir[loop]";
+    public string fireAnimName = "HangUpInTheAir[fire_breathing_loop]";
+
+    /// <summary>Where it flies when the run starts.</summary>
+    public Vector3 gameplayTargetPos;
+
+    public float startLookingDelay;
+    public float fireParticlesDelay;
+    public float lerpRotationSpeed;
+
+    private ClipPlayer? anim;
+    private bool animPlayed;
+    private Transform? target;
+    private Vector3 targetPos;
+    private bool setGameplayPos;
+    private bool allowLooking;
+
+    protected override IEnumerator FirstFrameRoutine()
+    {
+        Enabled = false;
+        anim = Get<ClipPlayer>();
+        while (NewCarCounterManager.Instance is null)
+            yield return Wait.RealSeconds(0.1f);
+        while (CameraMove.Instance is null)
+            yield return Wait.RealSeconds(0.1f);
+        target = Rider.Body?.Transform;
+        targetPos = Transform.Position + Transform.Forward;
+        setGameplayPos = true;
+        allowLooking = false;
+        Enabled = true;
+    }
+
+    protected override void FrameStep()
+    {
+        if (!GameManager.inGameplay)
+            return;
+        if (!allowLooking)
+        {
+            startLookingDelay -= Time.Delta;
+            allowLooking = startLookingDelay <= 0;
+            return;
+        }
+        if (setGameplayPos)
+        {
+            Transform.Position = Maths.MoveTowards(Transform.Position, gameplayTargetPos, FlySpeed * Time.Delta);
+            setGameplayPos = Vector3.Distance(Transform.Position, gameplayTargetPos) >= 0.1f;
+        }
+        if (lerpRotationSpeed < MostRotationSpeed)
+            lerpRotationSpeed += 0.5f * Time.Delta;
+        // The vehicle may have come after the dragon.
+        if (target == null)
+            target = Rider.Body?.Transform;
+        if (target == null)
+            return;
+        targetPos = Maths.Lerp(targetPos, target!.Position, Maths.Clamp01(Time.Delta * lerpRotationSpeed));
+        Transform.LookAt(targetPos);
+    }
+
+    protected override void TriggerBegan(Collider other)
+    {
+        if (animPlayed)
+            return;
+        var isVehicleWithRider = other.Above<RearWheelDrive>() is { } vehicle && vehicle.ragdollController.OrNone() is not { ragdollEnabled: true };
+        if (isVehicleWithRider || other.Above<RagdollController>() is not null || other.Above<RagdollSoundController>() is not null)
+            BreatheFire();
+    }
+
+    private void BreatheFire()
+    {
+        animPlayed = true;
+        if (anim != null)
+        {
+            anim!.Play(fireAnimName);
+            anim.Queue(idleAnimName);
+        }
+        CallLater(ShowFire, fireParticlesDelay);
+    }
+
+    private void ShowFire() => jawFireParticle.OrNone()?.Object.SetActive(true);
+}

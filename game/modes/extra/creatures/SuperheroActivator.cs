@@ -1,0 +1,18 @@
+namespace Game;
+
+/// <summary>Shows the decoration that belongs to the selected vehicle.</summary>
+public sealed class SuperheroActivator : Component
+{
+    private const string Other = "Other";
+
+    /// <summary>Each has the name of a vehicle; "Other" is for all that have none of their own.</summary>
+    public List<SceneObject> childs = [];
+
+    protected override void OnEnabled()
+    {
+        var selected = NewCarCounterManager.Instance?.SelectedCarSettings?.name;
+        var name = childs.Exists(child => child.Name == selected) ? selected : Other;
+        foreach (var child in childs)
+            child.SetActive(child.Name == name);
+    }
+}

@@ -1,0 +1,172 @@
+namespace Game;
+
+/// <summary>
+/// The missions of the bonus mode: what the current one is, what winning it brings, and the panels that belong to it.
+/// Without this component the mode plays single bonus levels.
+/// </summary>
+public sealed partial class LiveOpsManager : BehaviourSingleton<LiveOpsManager>
+{
+    private const int NotRead = -1;
+    private const string MissionKey = "lomi";
+    private const string VariantKey = "lovi";
+
+    private static readonly float _liveOpsTimeScale = 1.4f;
+
+    public LiveOpsEnumType liveOpsType;
+
+    /// <summary>The same for every variant of the scene.</summary>
+    public LiveOpsParameters[] missionsParameters = [];
+
+    private int _mi = NotRead;
+    private int _vi = NotRead;
+    private bool isInited;
+
+    /// <summary>The mission is won.</summary>
+    public event Action? LevelWin;
+
+    /// <summary>The time scale of normal play.</summary>
+    public static float liveOpsTimeScale => GameManager.liveOps || IsWholeGame ? _liveOpsTimeScale : 1;
+
+    /// <summary>A bonus run that is not won.</summary>
+    public static bool IsLiveOpsFail => GameManager.liveOps && Instance is not { win: true };
+
+    /// <summary>One edition consists of nothing else.</summary>
+    internal static bool IsWholeGame => MultiProjectTypeConfig.MultiProjectType == MultiProjectTypeEnum.Istrava;
+
+    /// <summary>The mission that is played.</summary>
+    public LiveOpsParameters currentParameters { get; private set; } = new();
+
+    /// <summary>Stays on the played mission when that is won.</summary>
+    public int currentMissionIndex { get; private set; }
+
+    public bool win { get; private set; }
+
+    /// <summary>The last mission of a variant has just been won.</summary>
+    public bool allMissionsDone { get; private set; }
+
+    public int missionsCount => missionsParameters.Length;
+
+    public int missionIndex
+    {
+        get => Read(MissionKey, ref _mi);
+        set => Write(MissionKey, ref _mi, value);
+    }
+
+    /// <summary>Grows without an end; the scene begins again with its first.</summary>
+    public int variantIndex
+    {
+        get => Read(VariantKey, ref _vi);
+        set => Write(VariantKey, ref _vi, value);
+    }
+
+    private static int Read(string key, ref int held)
+    {
+        if (held == NotRead)
+            held = Preferences.Get(key, 0);
+        return held;
+    }
+
+    private static void Write(string key, ref int held, int value)
+    {
+        if (Read(key, ref held) == value)
+            return;
+        held = value;
+        Preferences.Set(key, value);
+    }
+
+    public static bool ItsLiveOpsType(LiveOpsEnumType type) => Instance is { } missions && missions.liveOpsType == type;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        // A newer version may have fewer missions than the player has won.
+        if (missionIndex >= missionsCount)
+            missionIndex = 0;
+        SetNormalModeGui(false);
+        SetShotGui(false);
+        SetPointsGui(false);
+        outOfAmmoObject.OrNone()?.SetActive(false);
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (BoardManager.Instance is { } boards)
+            boards.OnBoardShow -= HandleBoardShow;
+    }
+
+    /// <summary>Prepares the current mission, once for every load of the scene.</summary>
+    public void InitMissions(bool startFrom0)
+    {
+        if (isInited)
+            return;
+        isInited = true;
+        if (startFrom0)
+            missionIndex = 0;
+        currentMissionIndex = missionIndex;
+        if (missionsCount > 0)
+            currentParameters = missionsParameters[currentMissionIndex];
+        win = false;
+        allMissionsDone = false;
+        ShowMission();
+    }
+
+    public void LiveOpsSuccess()
+    {
+        if (win)
+            return;
+        win = true;
+        outOfAmmoObject.OrNone()?.SetActive(false);
+        SetNormalModeGui(false);
+        SetShotGui(false);
+        if (SlingshotController.Instance is { } launcher)
+            launcher.blockInput = true;
+        if (liveOpsType == LiveOpsEnumType.Slingshot2D)
+        {
+            GameManager.Instance?.EndGameplay(false);
+            BoardManager.Instance?.ShowBoard(Board.liveOps_resultPage);
+        }
+        else
+        {
+            GameManager.Instance?.EndGameplay();
+        }
+        missionIndex++;
+        LevelWin?.Invoke();
+        LineCreator.RevertLastLinesAndCreateIt = false;
+        if (missionIndex < missionsCount)
+            return;
+        allMissionsDone = true;
+        missionIndex = 0;
+        variantIndex++;
+        LiveOpsTimer.Instance?.SetUpLiveOpsTimer(false);
+    }
+
+    public void LiveOpsFailed()
+    {
+        if (!win)
+            DisableLiveOpsSilent();
+    }
+
+    public void EnableLiveOps()
+    {
+        GameManager.Instance?.ButtonLiveOps();
+        SetPointsGui(true);
+    }
+
+    public void DisableLiveOps() => Leave(true);
+
+    public void DisableLiveOpsSilent() => Leave(false);
+
+    private void Leave(bool playButtonSound)
+    {
+        GameManager.Instance?.ButtonExitLiveOps(playButtonSound);
+        SetPointsGui(false);
+    }
+
+    /// <summary>One mission: the upgrades that the vehicle has in it, and what it pays.</summary>
+    public sealed class LiveOpsParameters
+    {
+        public int engineUpgrade;
+        public int boostUpgrade;
+        public int rewardValue;
+    }
+}

@@ -1,0 +1,196 @@
+using System.Globalization;
+using Utils.Localizations;
+
+namespace Game;
+
+/// <summary>
+/// A result page of the bonus mode. It works out its amounts when it first shows in a scene and pays once: the plain sum,
+/// or a multiple for a video.
+/// </summary>
+public abstract class LiveOpsPage<T> : BehaviourSingleton<T> where T : LiveOpsPage<T>
+{
+    private const double FirstDelay = 1.5;
+    private const double Delay = 0.25;
+
+    public GuiRectAnim? getButtonAnim;
+    public GuiRectAnim? videoButtonAnim;
+
+    /// <summary>Confirms what the video has brought.</summary>
+    public GuiRectAnim? videoAdRewardAnim;
+
+    public GuiRectAnim? continueButtonAnim;
+
+    /// <summary>The page itself.</summary>
+    public GuiRectAnim? boardAnim;
+
+    public UiText?[] getButtonTxt = [];
+    public UiText? videoRewardTxt;
+    public UiText? videoMultiplierTxt;
+    public UiText? earnedVideoRewardTxt;
+
+    private bool showBoardAnimOnlyOnce;
+    private bool needToAddResultCoins;
+
+    public int totalReward { get; private protected set; }
+
+    public int totalBonus { get; private protected set; }
+
+    public int currentVideoMultiplier { get; private protected set; } = 6;
+
+    public int totalVideoReward { get; private set; }
+
+    public int totalGetReward { get; private set; }
+
+    private protected bool videoAdWasUsed { get; set; }
+
+    /// <summary>Panels beyond those that every page has.</summary>
+    private protected virtual void ShowMore()
+    {
+    }
+
+    private protected virtual void HideMore()
+    {
+    }
+
+    /// <summary>Works out the amounts and writes them.</summary>
+    public abstract void ShowResultPage();
+
+    protected override void OnFirstFrame()
+    {
+        showBoardAnimOnlyOnce = true;
+        if (BoardManager.Instance is { } boards)
+        {
+            boards.OnBoardShow += BoardShow;
+            boards.OnBoardHide += BoardHide;
+        }
+        getButtonAnim.OrNone()?.HideImmediately();
+        videoButtonAnim.OrNone()?.HideImmediately();
+        videoAdRewardAnim.OrNone()?.HideImmediately();
+        continueButtonAnim.OrNone()?.HideImmediately();
+        boardAnim.OrNone()?.HideImmediately();
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (BoardManager.Instance is not { } boards)
+            return;
+        boards.OnBoardShow -= BoardShow;
+        boards.OnBoardHide -= BoardHide;
+    }
+
+    private void BoardShow(Board board)
+    {
+        if (board != Board.liveOps_resultPage)
+            return;
+        StopRoutines(nameof(ShowPage));
+        StartRoutine(ShowPage(), nameof(ShowPage));
+    }
+
+    private void BoardHide(Board board)
+    {
+        if (board != Board.liveOps_resultPage)
+            return;
+        videoButtonAnim.OrNone()?.Hide();
+        getButtonAnim.OrNone()?.Hide();
+        videoAdRewardAnim.OrNone()?.Hide();
+        continueButtonAnim.OrNone()?.Hide();
+        HideMore();
+    }
+
+    // Later showings come back from the board on which the player waited for the video.
+    private IEnumerator ShowPage()
+    {
+        yield return Wait.RealSeconds(showBoardAnimOnlyOnce ? FirstDelay : Delay);
+        boardAnim.OrNone()?.Show();
+        if (showBoardAnimOnlyOnce)
+        {
+            showBoardAnimOnlyOnce = false;
+            ShowResultPage();
+        }
+        SfxManager.Instance?.PlaySound(ClipType.buttonSlide);
+        SetShown(getButtonAnim, !videoAdWasUsed);
+        SetShown(videoButtonAnim, !videoAdWasUsed);
+        SetShown(continueButtonAnim, videoAdWasUsed);
+        SetShown(videoAdRewardAnim, videoAdWasUsed);
+        ShowMore();
+    }
+
+    private static void SetShown(GuiRectAnim? panel, bool shown)
+    {
+        if (shown)
+            panel.OrNone()?.Show();
+        else
+            panel.OrNone()?.Hide();
+    }
+
+    private protected void SetTotals()
+    {
+        totalGetReward = Amount.Of((long)totalReward + totalBonus);
+        needToAddResultCoins = true;
+        foreach (var text in getButtonTxt)
+            UiTexts.SetText(text, AmountText.Of(totalGetReward));
+    }
+
+    private protected void SetVideoMultiplier(int multiplier, bool plainEarnedText)
+    {
+        currentVideoMultiplier = multiplier;
+        totalVideoReward = Amount.Of((long)multiplier * totalGetReward);
+        UiTexts.SetText(videoRewardTxt, AmountText.Of(totalVideoReward));
+        UiTexts.SetText(videoMultiplierTxt, "x" + multiplier.ToString(CultureInfo.InvariantCulture));
+        if (plainEarnedText)
+            UiTexts.SetText(earnedVideoRewardTxt, totalVideoReward.ToString(CultureInfo.InvariantCulture));
+        else
+            SetTextParameter.SetValueTxt(earnedVideoRewardTxt, totalVideoReward, "EARNED: ");
+    }
+
+    public void AddResultCoins(EventType eventType, bool withCoinsAnim) => Pay(eventType, totalGetReward, 1, withCoinsAnim);
+
+    public void AddCoinsForVideo(EventType eventType, bool withCoinsAnim) =>
+        Pay(eventType, totalVideoReward, currentVideoMultiplier, withCoinsAnim);
+
+    private void Pay(EventType eventType, int coins, int multiplier, bool withCoinsAnim)
+    {
+        if (!needToAddResultCoins)
+            return;
+        needToAddResultCoins = false;
+        CoinsManager.Instance?.AddCoins(coins, true, withCoinsAnim);
+        EventManager.LogGetCoinsEvent(eventType, coins, multiplier);
+    }
+
+    private protected abstract void Leave();
+
+    public void ButtonGet()
+    {
+        SfxManager.Instance?.PlaySound(ClipType.buttonDown);
+        AddResultCoins(EventType.LIVE_OPS_RESULT_GET, false);
+        GameManager.Instance?.PrepareRateMeOrInterstitial();
+        Leave();
+    }
+
+    /// <summary>After a video no interstitial follows.</summary>
+    public void ButtonContinue()
+    {
+        SfxManager.Instance?.PlaySound(ClipType.buttonDown);
+        QvPluginsBinding.showInterstitialAd = false;
+        Leave();
+    }
+
+    private protected void AskForVideo()
+    {
+        videoAdWasUsed = true;
+        QvPluginsBinding.Instance?.ShowVideo(BonusType.live_ops_result);
+    }
+
+    public virtual void AddVideoReward()
+    {
+        videoButtonAnim.OrNone()?.Hide();
+        AddCoinsForVideo(EventType.LIVE_OPS_RESULT_MULTIPLIER, true);
+    }
+
+    public virtual void VideoAdCancelOrFail()
+    {
+        if (BoardManager.Instance is { CurrentBoard: Board.liveOps_resultPage })
+            videoButtonAnim.OrNone()?.Show();
+        videoAdWasUsed = false;
+    }
+}

@@ -1,0 +1,84 @@
+namespace Game;
+
+/// <summary>Pays for a mission, tells what the next one pays, and leads there.</summary>
+public sealed class LiveOpsResultScreenController : LiveOpsPage<LiveOpsResultScreenController>
+{
+    private const float ShareOfFailed = 0.33333f;
+
+    private static int lastFailTitleIndex = -1;
+
+    public string[] failGameTitleKeys = ["almost", "not bad", "try again", "so close", "nice try", "keep shooting"];
+    public UiText? congratulationsText;
+    public UiText? nextRewardTxt;
+    public SceneObject? nextRewardSceneObject;
+    public SceneObject? missionsCompletedSceneObject;
+
+    private static float CoinMultiplier => LiveOpsManager.ItsLiveOpsType(LiveOpsEnumType.Slingshot2D)
+        ? Car2DParameters.Instance?.GetCurrentCoinMultiplier(-1) ?? 0
+        : CarParameterManager.Instance?.GetCurrentCoinMultiplier() ?? 0;
+
+    public override void ShowResultPage()
+    {
+        QvPluginsBinding.wasWatchedVideoOnResultPage = false;
+        SfxManager.Instance?.PlaySound(ClipType.resultPageShow);
+        if (LiveOpsManager.Instance is not { } missions)
+            return;
+        totalReward = missions.currentParameters.rewardValue;
+        var multiplier = currentVideoMultiplier;
+        if (LiveOpsManager.IsWholeGame)
+        {
+            multiplier = Chance.Range(4, 7);
+            if (!missions.win)
+            {
+                totalReward = Amount.Round(totalReward * ShareOfFailed);
+                SetFailTitle();
+            }
+        }
+        totalBonus = Amount.Round(CoinMultiplier * totalReward);
+        SetTotals();
+        SetVideoMultiplier(multiplier, plainEarnedText: false);
+        ShowNextMission(missions);
+    }
+
+    private void ShowNextMission(LiveOpsManager missions)
+    {
+        var next = missions.currentMissionIndex + 1;
+        var hasNext = next < missions.missionsCount;
+        nextRewardSceneObject.OrNone()?.SetActive(hasNext);
+        missionsCompletedSceneObject.OrNone()?.SetActive(!hasNext);
+        if (!hasNext)
+        {
+            RateMeController.Instance?.TryForceRateMeOnNextAttempt();
+            return;
+        }
+        var reward = missions.missionsParameters[next].rewardValue;
+        UiTexts.SetText(nextRewardTxt, AmountText.Of((long)reward + Amount.Round(CoinMultiplier * reward)));
+    }
+
+    /// <summary>Another one than the last time.</summary>
+    public void SetFailTitle()
+    {
+        if (congratulationsText == null || failGameTitleKeys.Length == 0)
+            return;
+        int title;
+        do
+            title = Chance.Range(0, failGameTitleKeys.Length);
+        while (failGameTitleKeys.Length > 1 && title == lastFailTitleIndex);
+        lastFailTitleIndex = title;
+        congratulationsText!.Text = failGameTitleKeys[title];
+    }
+
+    public void ButtonVideoAd()
+    {
+        SfxManager.Instance?.PlaySound(ClipType.buttonDown);
+        AskForVideo();
+    }
+
+    private protected override void Leave()
+    {
+        if (LiveOpsManager.Instance is { allMissionsDone: true } missions)
+            missions.DisableLiveOps();
+        else
+            GameManager.Instance?.RestartLevel();
+    }
+}

@@ -1,0 +1,98 @@
+namespace Game;
+
+/// <summary>The wait for the next variant of the missions, which grows with every variant won. A video ends it.</summary>
+public sealed class LiveOpsTimer : BehaviourSingleton<LiveOpsTimer>
+{
+    private const string StartKey = "LiveOpsTimer";
+    private const int NeverStarted = -2;
+    private const int Over = -1;
+    private const int DebugFactor = 60;
+
+    /// <summary>Seconds.</summary>
+    public int[] _timeIntervalForNextLiveOps = [300, 900, 1800, 3600, 10800, 21600];
+    public int[] _timeIntervalForNextLiveOps2D = [300, 900, 1800];
+
+    public static event Action? UnlockedLiveOpsEvent;
+
+    /// <summary>Every second, with the seconds left.</summary>
+    public static event Action<int>? UnlockedLiveOpsTimeUpdateEvent;
+    public static event Action<string>? UnlockedLiveOpsTimeStringUpdateEvent;
+
+    public int TimeIntervalForNextLiveOps
+    {
+        get
+        {
+            var intervals = LiveOpsManager.ItsLiveOpsType(LiveOpsEnumType.Slingshot2D) ? _timeIntervalForNextLiveOps2D : _timeIntervalForNextLiveOps;
+            var won = LiveOpsManager.Instance?.variantIndex ?? 0;
+            var interval = intervals[Math.Clamp(won - 1, 0, intervals.Length - 1)];
+            return DebugController.IsDebugEnabled ? interval / DebugFactor : interval;
+        }
+    }
+
+    /// <summary>Seconds since 1970, or a negative number while nothing waits.</summary>
+    public int TimeStart
+    {
+        get => Preferences.Get(StartKey, NeverStarted);
+        set => Preferences.Set(StartKey, value);
+    }
+
+    public int TimeToUnlock => TimeIntervalForNextLiveOps + TimeStart - TimeUtils.GetNowSeconds();
+
+    public string TimeToUnlockString => TimeUtils.GetTimeString(TimeToUnlock);
+
+    public bool LiveOpsUnlocked => TimeStart == NeverStarted || TimeToUnlock <= 0;
+
+    public bool IsCountingDown => TimeStart > 0;
+
+    protected override void OnFirstFrame() => StartTimer();
+
+    public void StartTimer()
+    {
+        StopRoutines(nameof(CountDown));
+        StartRoutine(CountDown(), nameof(CountDown));
+    }
+
+    public void CancelLiveOpsTimer()
+    {
+        StopRoutines(nameof(CountDown));
+        TimeStart = Over;
+    }
+
+    public void SetUpLiveOpsTimer(bool startTimer)
+    {
+        TimeStart = TimeUtils.GetNowSeconds();
+        if (startTimer)
+            StartTimer();
+    }
+
+    public void EnableLiveOps() => GameManager.Instance?.ButtonLiveOps();
+
+    public void UnlockLiveOpsForVideo()
+    {
+        CancelLiveOpsTimer();
+        UnlockedLiveOpsEvent?.Invoke();
+        EnableLiveOps();
+    }
+
+    private IEnumerator CountDown()
+    {
+        if (!IsCountingDown)
+            yield break;
+        var end = TimeStart + TimeIntervalForNextLiveOps;
+        int left;
+        do
+        {
+            // The next load of the scene goes on from the clock.
+            if (GameManager.inGameplay)
+                yield break;
+            left = end - TimeUtils.GetNowSeconds();
+            UnlockedLiveOpsTimeUpdateEvent?.Invoke(left);
+            UnlockedLiveOpsTimeStringUpdateEvent?.Invoke(TimeUtils.GetTimeString(left));
+            yield return Wait.RealSeconds(1);
+        }
+        while (left > 0);
+        TimeStart = Over;
+        if (!GameManager.inGameplay)
+            UnlockedLiveOpsEvent?.Invoke();
+    }
+}

@@ -1,0 +1,41 @@
+namespace Game.Tests.Modes;
+
+public class BubbleTests
+{
+    [Theory]
+    [InlineData(2, 4, 2, 3)]
+    [InlineData(1, 1, 1, 1)]
+    [InlineData(6, 6, 6, 6)]
+    [InlineData(8, 9, 6, 6)]
+    public void A_speech_is_a_few_different_pictures(int min, int max, int least, int most)
+    {
+        using var run = new GameRun();
+        string[] names = ["a", "b", "c", "d", "e", "f"];
+        var counts = Enumerable.Range(0, 60).Select(_ => Bubble.GetEmoji(names, min, max).Count()).ToArray();
+        Assert.Equal((least, most), (counts.Min(), counts.Max()));
+    }
+
+    [Theory]
+    [InlineData(0, 0, 1.5f, 0.3f)]
+    [InlineData(3, 50, 1, 1)]
+    [InlineData(9, 200, 1, 1)]
+    public void A_long_flight_makes_a_deep_loud_bounce(float interval, float speed, float pitch, float volume) =>
+        Assert.Equal((pitch, volume), BallController.BounceSound(interval, speed));
+
+    [Fact]
+    public void A_new_speech_replaces_the_old_one_and_ends()
+    {
+        using var run = new GameRun();
+        run.Load(static s => s.Object("Bubble").Add<Bubble>());
+        var bubble = Search.First<Bubble>()!;
+        bubble.Show(new(["a"], 1, 1, 1, 1, false, true));
+        run.Step(30);
+        bubble.Change(new(["b"], 1, 1, 1, 1, false, true));
+        run.Step(10);
+        bubble.Change(new(["c"], 1, 1, 1, 1, false, false));
+        run.Step(50);
+        Assert.True(bubble.isShowed);
+        run.Step(110);
+        Assert.False(bubble.isShowed);
+    }
+}
