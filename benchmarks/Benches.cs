@@ -18,6 +18,7 @@ internal static class Benches
         ["draw"] = (2000, DrawBenches.Draw),
         ["play"] = (20, PlayBenches.Play),
         ["pace"] = (5, PlayBenches.Pace),
+        ["endure"] = (1000, PlayBenches.Endure),
     };
 
     public static int Run(string[] words)

@@ -1,10 +1,12 @@
 using System.Diagnostics;
+using System.Globalization;
 
 namespace Bench;
 
 internal static class PlayBenches
 {
     private const int LevelCount = 6;
+    private const int VehicleCount = 6;
 
     /// <summary>A new player's runs, one line each. Speed: played seconds for one of ours.</summary>
     public static Measurement Play(int n)
@@ -50,5 +52,39 @@ internal static class PlayBenches
         }
         times.Sort();
         return new Measurement(times[times.Count / 2], times[times.Count * 99 / 100]);
+    }
+
+    /// <summary>All levels with all vehicles, by a restless finger. What the memory grows by counts from run 100 on.</summary>
+    public static Measurement Endure(int n)
+    {
+        using var player = new ScriptedPlayer { Whims = new ChanceSource(7) };
+        var times = new double[n];
+        var (heap, all) = (0.0, 0.0);
+        for (var i = 0; i < n; i++)
+        {
+            var start = Stopwatch.GetTimestamp();
+            player.Choose(i % LevelCount, i / LevelCount % VehicleCount);
+            var run = player.Play();
+            times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+            if (i + 1 == 100)
+                (heap, all) = Memory();
+            if ((i + 1) % 50 == 0)
+                Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{i + 1} heap={Memory().Heap:0.0} all={Memory().All:0} exceptions={player.Exceptions} {run}"));
+        }
+        var now = Memory();
+        Array.Sort(times);
+        return new Measurement(times[n / 2], times[n * 99 / 100], string.Create(
+            CultureInfo.InvariantCulture,
+            $"heap_growth={(now.Heap / heap - 1) * 100:0.0}% growth={(now.All / all - 1) * 100:0.0}% exceptions={player.Exceptions}"));
+    }
+
+    /// <summary>In megabytes.</summary>
+    private static (double Heap, double All) Memory()
+    {
+        GC.Collect();
+        GC.WaitForPendingFinalizers();
+        var heap = GC.GetTotalMemory(true) / 1e6;
+        using var process = Process.GetCurrentProcess();
+        return (heap, process.WorkingSet64 / 1e6);
     }
 }

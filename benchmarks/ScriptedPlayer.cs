@@ -33,8 +33,8 @@ internal sealed class ScriptedPlayer : IDisposable
 
     public int Exceptions => _run.Exceptions;
 
-    /// <summary>For a question before each run: nothing is bought without it.</summary>
-    public bool Buys { get; init; } = true;
+    /// <summary>Holds and lets go, and moves to and fro, in place of a steady finger.</summary>
+    public ChanceSource? Whims { get; init; }
 
     /// <summary>From one play menu to the next.</summary>
     public PlayedRun Play()
@@ -42,8 +42,7 @@ internal sealed class ScriptedPlayer : IDisposable
         _played = new PlayedRun();
         Await("playMenu");
         Rest(1);
-        if (Buys)
-            Buy();
+        Buy();
         _played.Level = LevelSelectController.CurrentLevelIndex + 1;
         _played.Vehicle = NewCarCounterManager.Instance?.SelectedCarSettings?.name ?? "";
         (_played.Engine, _played.Boost, _played.Income) = Levels();
@@ -58,7 +57,12 @@ internal sealed class ScriptedPlayer : IDisposable
             Rest(0.1);
         }
         _run.Pointer.Down(540, 900);
-        Await("resultPage");
+        while (_board != "resultPage")
+        {
+            Insist(start);
+            Fidget();
+            Rest(0.1);
+        }
         _run.Pointer.Up();
         _played.Seconds = Time.RealNow - start;
         Rest(5);
@@ -71,6 +75,30 @@ internal sealed class ScriptedPlayer : IDisposable
             Rest(0.5);
         }
         return _played;
+    }
+
+    private void Fidget()
+    {
+        if (Whims is not { } whims)
+            return;
+        if (whims.Range(0, 12) == 0)
+            _run.Pointer.Up();
+        else if (whims.Range(0, 3) == 0)
+            _run.Pointer.Down(whims.Range(100, 980), 900);
+    }
+
+    /// <summary>Goes to a level with a vehicle, whether they are unlocked or not.</summary>
+    public void Choose(int level, int vehicle)
+    {
+        Await("playMenu");
+        if (LevelSelectController.CurrentLevelIndex != level)
+        {
+            LevelSelectController.Instance!.SetCurrentLevel(level);
+            _board = "";
+            GameManager.Instance!.RestartLevel();
+            Await("playMenu");
+        }
+        NewCarCounterManager.Instance!.ChangeCar(vehicle, false);
     }
 
     private static (int Engine, int Boost, int Income) Levels() => CarParameterManager.Instance is { } upgrades
