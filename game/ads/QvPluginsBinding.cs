@@ -66,6 +66,10 @@ public sealed partial class QvPluginsBinding : Component
 
     protected override IEnumerator? FirstFrameRoutine()
     {
+        DisplayAppController.InterstitialClickEvent += InterstitialClick;
+        DisplayAppController.InterstitialCloseEvent += DisplayAppControllerInterstitialClose;
+        DisplayAppController.InterstitialDisplayEvent += InterstitialShowSuccessful;
+        DisplayAppController.VideoCloseEvent += DisplayAppControllerVideoWatchedWithSuccess;
         Quorvex.InterstitialClickEvent += InterstitialClick;
         Quorvex.InterstitialCloseEvent += InterstitialClose;
         Quorvex.InterstitialDisplayEvent += InterstitialShowSuccessful;
@@ -90,6 +94,10 @@ public sealed partial class QvPluginsBinding : Component
     {
         Core.InitializationSucceeded -= StartQuorvex;
         DeinitializeRemoteConfigService();
+        DisplayAppController.InterstitialClickEvent -= InterstitialClick;
+        DisplayAppController.InterstitialCloseEvent -= DisplayAppControllerInterstitialClose;
+        DisplayAppController.InterstitialDisplayEvent -= InterstitialShowSuccessful;
+        DisplayAppController.VideoCloseEvent -= DisplayAppControllerVideoWatchedWithSuccess;
         Quorvex.InterstitialClickEvent -= InterstitialClick;
         Quorvex.InterstitialCloseEvent -= InterstitialClose;
         Quorvex.InterstitialDisplayEvent -= InterstitialShowSuccessful;

@@ -116,7 +116,7 @@ public sealed partial class CoinsStorePanel
         if (!IsCrossPromoInQueue(appType))
             return;
         openingAppType = appType;
-        DisplayAppController.Instance?.DisplayAppPage(appType, "coins_store");
+        DisplayAppController.DisplayAppPage(appType, "coins_store");
     }
 
     public void UnlockCrossPromo(DisplayAppEnumType appType)

@@ -265,6 +265,6 @@ public sealed partial class CarSelectButton : Component
     public void BuyCarByCrossPromo()
     {
         if (ItsCrossPromo)
-            DisplayAppController.Instance?.DisplayAppPage(CrossPromoType, "character_unlock");
+            DisplayAppController.DisplayAppPage(CrossPromoType, "character_unlock");
     }
 }

@@ -1,0 +1,45 @@
+namespace Game;
+
+/// <summary>The links by which one of the publisher's games sends players to another.</summary>
+public static class DisplayAppCrossPromo
+{
+    /// <summary>Whether there is a link is asked with this campaign.</summary>
+    public const string AvailabilityCampaign = "character_unlock";
+
+    private const string ClickLinks = "https://app.appsflyer.com";
+
+    // These count as available even before the catalogue knows them.
+    private static readonly Dictionary<MultiProjectTypeEnum, DisplayAppEnumType[]> AlwaysAvailable = new()
+    {
+        [MultiProjectTypeEnum.Morvalt] = [DisplayAppEnumType.Sorvello],
+        [MultiProjectTypeEnum.Sarvedel] = [DisplayAppEnumType.Gostrel, DisplayAppEnumType.Lussomar],
+        [MultiProjectTypeEnum.Sorvello] = [DisplayAppEnumType.Morvalt],
+        [MultiProjectTypeEnum.Ulvestra] = [DisplayAppEnumType.Gostrel, DisplayAppEnumType.Lussomar, DisplayAppEnumType.Sarvedel],
+    };
+
+    private static DisplayAppCrossPromoConfig Catalogue => DisplayAppCrossPromoConfig.Instance;
+
+    /// <summary>Empty when there is nowhere to go.</summary>
+    public static string GetGenericCrossPromoUrl(DisplayAppCrossPromoInfo? from, DisplayAppCrossPromoInfo? to, string campaign)
+    {
+        if (from is null || to is null || to.AppID_GP.Length == 0 || from.IsEqualsAppID(to.AppTypeID, preventAppWhenNONE: true))
+            return "";
+        var name = Uri.EscapeDataString(campaign.Length > 0 ? campaign : "empty_campaign");
+        return $"{ClickLinks}/{to.AppID_GP}?pid=af_cross_promotion&c={name}&af_click_lookback=7d&af_adset={Uri.EscapeDataString(from.AdsetName)}&af_siteid={from.AppID_GP}";
+    }
+
+    /// <summary>From this game.</summary>
+    public static string GetCrossPromoUrl(string appID, string campaign) =>
+        GetGenericCrossPromoUrl(Catalogue.CurrentAppSettingsInfo, Catalogue.GetAppSettingsInfo(appID), campaign);
+
+    /// <summary>The game can be offered with its icon.</summary>
+    public static bool IsUrlIconAvailable(DisplayAppEnumType app) =>
+        app != DisplayAppEnumType.NONE
+        && (AlwaysAvailable.GetValueOrDefault(MultiProjectTypeConfig.MultiProjectType)?.Contains(app) == true || IsUrlIconAvailable(app.ToString()));
+
+    public static bool IsUrlIconAvailable(string appID) => GetCrossPromoUrl(appID, AvailabilityCampaign).Length > 0;
+
+    public static bool IsUrlInterstitialAvailable(string appID) => Catalogue.IsInterstitialAvailable(appID) && IsUrlIconAvailable(appID);
+
+    public static bool IsUrlRewardVideoAvailable(string appID) => Catalogue.IsRewardVideoAvailable(appID) && IsUrlIconAvailable(appID);
+}

@@ -1,0 +1,96 @@
+using Zentrik.HyperCasual;
+
+namespace Game;
+
+/// <summary>The catalogue of the publisher's games. It is built once in a process.</summary>
+public sealed class DisplayAppCrossPromoConfig : DataAsset
+{
+    public const string configName = "DisplayAppCrossPromoConfig";
+
+    private static DisplayAppCrossPromoConfig? _instance;
+
+    public DisplayAppCrossPromoInfo[] crossPromoSettings = [];
+
+    private List<DisplayAppCrossPromoInfo>? usedCrossPromoSettings;
+    private DisplayAppCrossPromoInfo? currentAppSettings;
+    private bool isCurrentAppKnown;
+    private DisplayAppCrossPromoInfo[] availableIcons = [];
+    private DisplayAppCrossPromoInfo[] availableInterstitials = [];
+    private DisplayAppCrossPromoInfo[] availableRewardVideos = [];
+
+    /// <summary>Empty when the content brings none.</summary>
+    public static DisplayAppCrossPromoConfig Instance
+    {
+        get
+        {
+            if (_instance == null)
+                _instance = ContentStore.Load<DisplayAppCrossPromoConfig>(configName) ?? Create<DisplayAppCrossPromoConfig>(static _ => { });
+            return _instance;
+        }
+    }
+
+    /// <summary>This game's own entry.</summary>
+    public DisplayAppCrossPromoInfo? CurrentAppSettingsInfo
+    {
+        get
+        {
+            // The publisher's services know which game this is, once they have started.
+            if (!isCurrentAppKnown && QvPluginsBinding.IsInitialized)
+            {
+                isCurrentAppKnown = true;
+                var id = Quorvex.GetAppId();
+                currentAppSettings = id.Length > 0 ? Used.Find(info => info.AppID_GP == id) : null;
+            }
+            return currentAppSettings;
+        }
+    }
+
+    public DisplayAppEnumType CurrentAppSettingsEnum => CurrentAppSettingsInfo?.AppEnumType ?? DisplayAppEnumType.NONE;
+
+    // Once there are any, later remote values change nothing.
+    public DisplayAppCrossPromoInfo[] AllAvailableIconInfos =>
+        availableIcons = Collect(availableIcons, static _ => true);
+
+    public DisplayAppCrossPromoInfo[] AllAvailableInterstitialInfos =>
+        availableInterstitials = Collect(availableInterstitials, static info => info.IsInterstitialAvailable);
+
+    public DisplayAppCrossPromoInfo[] AllAvailableRewardVideoInfos =>
+        availableRewardVideos = Collect(availableRewardVideos, static info => info.IsRewardVideoAvailable);
+
+    private List<DisplayAppCrossPromoInfo> Used =>
+        usedCrossPromoSettings ??= [.. crossPromoSettings.Select(static info => new DisplayAppCrossPromoInfo(info))];
+
+    public void AddAdditionalCrossPromoInfos(IEnumerable<DisplayAppCrossPromoInfo> infos)
+    {
+        foreach (var info in infos)
+        {
+            if (Used.Find(known => known.AdsetName == info.AdsetName) is { } known)
+                known.UpdateInfos(info);
+            else
+                Used.Add(info);
+        }
+    }
+
+    /// <summary>None also when the game has no icon.</summary>
+    public DisplayAppCrossPromoInfo? GetAppSettingsInfo(string appID) =>
+        Used.Find(info => info.IsEqualsAppID(appID, preventAppWhenNONE: true) && info.IsIconAvailable);
+
+    public DisplayAppCrossPromoInfo? GetAppSettingsInfo(DisplayAppEnumType app) => GetAppSettingsInfo(app.ToString());
+
+    public bool IsInterstitialAvailable(string appID) =>
+        Used.Exists(info => info.IsEqualsAppID(appID, preventAppWhenNONE: true) && info.IsInterstitialAvailable);
+
+    public bool IsRewardVideoAvailable(string appID) =>
+        Used.Exists(info => info.IsEqualsAppID(appID, preventAppWhenNONE: true) && info.IsRewardVideoAvailable);
+
+    /// <summary>As in a new process.</summary>
+    internal static void Reset() => _instance = null;
+
+    private DisplayAppCrossPromoInfo[] Collect(DisplayAppCrossPromoInfo[] known, Func<DisplayAppCrossPromoInfo, bool> isAvailable) =>
+        known.Length > 0 || CurrentAppSettingsInfo is null
+            ? known
+            : [.. Used.Where(info =>
+                info.AppEnumType != CurrentAppSettingsEnum
+                && isAvailable(info)
+                && DisplayAppCrossPromo.GetCrossPromoUrl(info.AppTypeID, DisplayAppCrossPromo.AvailabilityCampaign).Length > 0)];
+}

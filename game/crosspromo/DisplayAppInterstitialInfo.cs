@@ -1,0 +1,6 @@
+namespace Game;
+
+public sealed class DisplayAppInterstitialInfo : DisplayAppMedia<Sprite>
+{
+    public Sprite? GetRandomSprite() => GetRandom();
+}

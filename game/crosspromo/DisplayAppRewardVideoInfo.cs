@@ -1,0 +1,6 @@
+namespace Game;
+
+public sealed class DisplayAppRewardVideoInfo : DisplayAppMedia<VideoClip>
+{
+    public VideoClip? GetRandomClip() => GetRandom();
+}
