@@ -49,6 +49,7 @@ public sealed partial class QvPluginsBinding : Component
     /// <summary>As in a new process.</summary>
     internal static void Reset()
     {
+        DisplayAppController.Reset();
         IsInitialized = IsReady = false;
         isInReview = itsFreeOfInterstitials = true;
         showInterstitialAd = interstitialShownAtLeastOnce = isInterstitialWaitingScreen = isInterstitialsInited = isInitedInterstitial = false;

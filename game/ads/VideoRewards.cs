@@ -48,6 +48,9 @@ internal static class VideoRewards
             static () => GrantBonusResult(static page => page.AddVideoReward(), static page => page.AddVideoReward()),
             static () => GrantBonusResult(static page => page.VideoAdCancelOrFail(), static page => page.VideoAdCancelOrFail())),
         [BonusType.live_ops_unlocked] = (OpenBonusMode, null),
+        [BonusType.more_games] = (
+            static () => MoreGamesController.Instance?.RewardVideoCoinsSucces(),
+            static () => MoreGamesController.Instance?.RewardVideoCoinsFail()),
         [BonusType.specialHit] = (
             static () => PreGameplayBoard.Instance?.UnlockedButtonCompleted(),
             static () => PreGameplayBoard.Instance?.UnlockedButtonFailedOrCanceled()),

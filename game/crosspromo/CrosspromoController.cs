@@ -1,9 +1,88 @@
+using Palvane.CrossPromo;
+
 namespace Game;
 
-/// <summary>The play menu's window to the publisher's other games.</summary>
-public class CrosspromoController : Component
+/// <summary>A small window with videos of the publisher's other games.</summary>
+public sealed class CrosspromoController : CrossPromoWidget
 {
-    public void Hide()
+    private const string DISABLE_PARAMETER = "_GAME_DISABLE_XPIG_CROSSPROMO";
+    private const int Resolution = 512;
+
+    public Board[] boardsWithCrosspromoVideo = [];
+    public RawImage? rawImage;
+
+    [RunState] private RenderTexture? renderTexture;
+    private EmbeddedSquare? currentAd;
+
+    protected override AdUnit AdUnit => AdUnit.EmbeddedSquare;
+
+    protected override Board[] Boards => boardsWithCrosspromoVideo;
+
+    protected override bool IsAllowedRemotely => RemoteValue.GetParameter(DISABLE_PARAMETER, "", toUpper: true) != "TRUE";
+
+    protected override bool IsBusy => currentAd is not null;
+
+    public override void Hide()
     {
+        Forget()?.Hide();
+        base.Hide();
+    }
+
+    public void ClickedOnXpig()
+    {
+        if (currentAd is null)
+            return;
+        SfxManager.Instance?.PlaySound(ClipType.buttonDown);
+        currentAd.Click();
+    }
+
+    protected override void OnCreated()
+    {
+        renderTexture = new RenderTexture(Resolution, Resolution, 0);
+        if (rawImage != null)
+            rawImage.Texture = renderTexture;
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        Forget()?.Hide();
+        if (renderTexture != null)
+            Destroy(renderTexture);
+    }
+
+    protected override void ShowAdInternal(CrossPromoService service)
+    {
+        currentAd = service.GetAd(AdUnit) as EmbeddedSquare;
+        if (currentAd is null)
+            return;
+        currentAd.Shown += CurrentAdShown;
+        currentAd.Show(renderTexture, Object, HideElementDisplayingAdHandler);
+    }
+
+    /// <summary>The window opens with the first picture.</summary>
+    private void CurrentAdShown()
+    {
+        currentAd!.Shown -= CurrentAdShown;
+        contentAnim.OrNone()?.Show();
+    }
+
+    private void HideElementDisplayingAdHandler(EmbeddedSquare square)
+    {
+        // Otherwise it was hidden from here.
+        if (square == currentAd)
+        {
+            Forget();
+            Hide();
+        }
+    }
+
+    private EmbeddedSquare? Forget()
+    {
+        var ad = currentAd;
+        currentAd = null;
+        if (ad is not null)
+            ad.Shown -= CurrentAdShown;
+        return ad;
     }
 }

@@ -1,0 +1,94 @@
+using Palvane;
+using Palvane.CrossPromo;
+
+namespace Game;
+
+/// <summary>A panel on some boards that shows while the publisher's other games have something for it.</summary>
+public abstract class CrossPromoWidget : Component
+{
+    private const double PollSeconds = 0.5;
+
+    public GuiRectAnim? contentAnim;
+
+    /// <summary>Away until the level's first run.</summary>
+    public bool hideInFirstAttemptPerLevel;
+
+    /// <summary>Away until so many runs have ended.</summary>
+    public int disableAtAttemptsEnd = -1;
+
+    protected static CrossPromoService? Service => Core.GetService<CrossPromoService>();
+
+    protected abstract AdUnit AdUnit { get; }
+
+    protected abstract Board[] Boards { get; }
+
+    protected abstract bool IsAllowedRemotely { get; }
+
+    /// <summary>There is one on show already.</summary>
+    protected abstract bool IsBusy { get; }
+
+    protected bool CanShow =>
+        !MultiProjectTypeConfig.ItsChineseBuild
+        && !QvPluginsBinding.isInReview
+        && GameManager.Instance is { AttemptsCounter: > 0 } game
+        && DeviceFacts.NetworkReachable
+        && game.AttemptsEndCounter >= disableAtAttemptsEnd
+        && (!hideInFirstAttemptPerLevel || game.AttemptsPerLevel > 0)
+        && !DebugController.GetDebugValue(DebugValueType.MARKETING_BUILD)
+        && DebugController.GetDebugValue(DebugValueType.HUD_ENABLED)
+        && IsAllowedRemotely;
+
+    public void Show()
+    {
+        if (IsBusy || Service is not { } service)
+            return;
+        StopWaiting();
+        if (service.IsAdAvailable(AdUnit))
+            ShowAdInternal(service);
+        else
+            StartRoutine(WaitForAdAvailable(service), nameof(WaitForAdAvailable));
+    }
+
+    public virtual void Hide()
+    {
+        StopWaiting();
+        contentAnim.OrNone()?.Hide();
+    }
+
+    protected override IEnumerator? FirstFrameRoutine()
+    {
+        while (StartLogoController.IsShowed || !QvPluginsBinding.IsReady || !Core.IsInitialized)
+            yield return null;
+        yield return null;
+        hideInFirstAttemptPerLevel |= CarParameterManager.Instance is { hideUpgradesButtonsOnEveryNewLevel: true };
+        if (BoardManager.Instance is not { } boards)
+            yield break;
+        boards.OnBoardShow += HandleBoardShow;
+        HandleBoardShow(boards.CurrentBoard);
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (BoardManager.Instance is { } boards)
+            boards.OnBoardShow -= HandleBoardShow;
+    }
+
+    protected abstract void ShowAdInternal(CrossPromoService service);
+
+    private void HandleBoardShow(Board board)
+    {
+        if (!GameTutorial.IsAnyTutorialEnabled && Boards.Contains(board) && CanShow)
+            Show();
+        else
+            Hide();
+    }
+
+    private IEnumerator WaitForAdAvailable(CrossPromoService service)
+    {
+        while (!service.IsAdAvailable(AdUnit))
+            yield return Wait.Seconds(PollSeconds);
+        ShowAdInternal(service);
+    }
+
+    private void StopWaiting() => StopRoutines(nameof(WaitForAdAvailable));
+}
