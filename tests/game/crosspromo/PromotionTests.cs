@@ -15,7 +15,7 @@ public class PromotionTests
     private const string Queue = "/api/runtime/queue";
 
     [Fact]
-    public void RewardedPromotionsComeInTheServersOrderAndReportWhatThePlayerDoes()
+    public void Rewarded_promotions_come_in_the_servers_order_and_report_what_the_player_does()
     {
         var asked = 0;
         var queue = "";
@@ -76,7 +76,7 @@ public class PromotionTests
     [InlineData(ConsentStatus.Unknown, null)]
     [InlineData(ConsentStatus.Denied, "00000000-0000-0000-0000-000000000000")]
     [InlineData(ConsentStatus.Granted, "device")]
-    public void TheServerLearnsTheIdentifierOnlyWithConsent(ConsentStatus status, string? sent)
+    public void The_server_learns_the_identifier_only_with_consent(ConsentStatus status, string? sent)
     {
         using var server = new PromotionServer(static _ => (204, ""));
         Decisions.Status = status;
@@ -88,7 +88,7 @@ public class PromotionTests
     }
 
     [Fact]
-    public void WhatArrivesLateIsServedAsSoonAsItIsThere()
+    public void What_arrives_late_is_served_as_soon_as_it_is_there()
     {
         using var server = new PromotionServer(static _ => (204, ""));
         using var run = Start(server);
