@@ -1,14 +1,9 @@
-using System.Globalization;
-
 namespace Game;
 
 /// <summary>Pays coins once for a visit to each of the publisher's other games, and once for a video.</summary>
 public sealed class MoreGamesController : BehaviourSingleton<MoreGamesController>
 {
-    private const string CrossPromoDataFormat = "cscpunl_{0}";
     private const float UpgradesForReward = 1.5f;
-
-    private static readonly List<DisplayAppEnumType> remoteCrossPromoOrder = [];
 
     public int rewardVideoMinValue = 500;
     public int crossPromoRewardMinValue = 500;
@@ -16,6 +11,7 @@ public sealed class MoreGamesController : BehaviourSingleton<MoreGamesController
     /// <summary>The first ones; every other game that can be visited follows.</summary>
     public List<DisplayAppEnumType> crossPromoOrder = [];
 
+    private readonly PaidVisits visits = new();
     private bool rewardVideoWasUsed;
     private Action? rewardVideoSuccesAction;
     private Action? rewardVideoFailAction;
@@ -32,8 +28,6 @@ public sealed class MoreGamesController : BehaviourSingleton<MoreGamesController
     public int CrossPromoRewardValue { get; private set; } = -1;
 
     public bool CanShowRewardVideo => RewardVideoValue > 0 && !rewardVideoWasUsed && !QvPluginsBinding.isInReview;
-
-    public static int RoundRewardValue(int value) => value - value % (value > 9999 ? 1000 : 100);
 
     public void TryAddRewardVideoCoins(Action? success, Action? fail)
     {
@@ -71,29 +65,19 @@ public sealed class MoreGamesController : BehaviourSingleton<MoreGamesController
         DisplayAppController.DisplayAppPage(app, "more_games");
     }
 
-    public bool IsCrossPromoUnlocked(DisplayAppEnumType app) =>
-        app != DisplayAppEnumType.NONE && crossPromoOrder.Count > 0 && Preferences.Get(GetKey(app), 0) == 1;
+    public bool IsCrossPromoUnlocked(DisplayAppEnumType app) => visits.IsVisited(app);
 
-    public bool IsCrossPromoInQueue(DisplayAppEnumType app) => app != DisplayAppEnumType.NONE && crossPromoOrder.Contains(app);
+    public bool IsCrossPromoInQueue(DisplayAppEnumType app) => visits.Contains(app);
 
     /// <summary>NONE when all have been visited.</summary>
-    public DisplayAppEnumType GetFirstLockedCrossPromoType()
-    {
-        foreach (var app in crossPromoOrder)
-            if (!IsCrossPromoUnlocked(app))
-                return app;
-        return DisplayAppEnumType.NONE;
-    }
+    public DisplayAppEnumType GetFirstLockedCrossPromoType() => visits.Next;
 
-    public DisplayAppCrossPromoInfo? GetFirstLockedCrossPromoSettingsInfo() =>
-        DisplayAppCrossPromoConfig.Instance.GetAppSettingsInfo(GetFirstLockedCrossPromoType());
+    public DisplayAppCrossPromoInfo? GetFirstLockedCrossPromoSettingsInfo() => visits.NextInfo;
 
     protected override void OnFirstFrame()
     {
-        var price = CarParameterManager.Instance?.GetCurrentMaxUpgradePrice() ?? 0;
-        var value = (int)MathF.Round(price * UpgradesForReward);
-        RewardVideoValue = RoundRewardValue(Math.Max(value, rewardVideoMinValue));
-        CrossPromoRewardValue = RoundRewardValue(Math.Max(value, crossPromoRewardMinValue));
+        RewardVideoValue = UpgradeReward.Of(UpgradesForReward, rewardVideoMinValue);
+        CrossPromoRewardValue = UpgradeReward.Of(UpgradesForReward, crossPromoRewardMinValue);
         if (QvPluginsBinding.IsReady)
             InitCrossPromoButtons();
         else
@@ -107,23 +91,10 @@ public sealed class MoreGamesController : BehaviourSingleton<MoreGamesController
         QvPluginsBinding.InitializationEvent -= InitCrossPromoButtons;
     }
 
-    private static string GetKey(DisplayAppEnumType app) => string.Format(CultureInfo.InvariantCulture, CrossPromoDataFormat, (int)app);
-
     private static void AddCoins(int value, float soundDelay)
     {
         SfxManager.Instance?.PlaySound(ClipType.pickupCoin, 1, 1, soundDelay, false);
         CoinsManager.Instance?.AddCoins(value, forceSave: true, withAnim: true);
-    }
-
-    private static void ReadRemoteOrder()
-    {
-        foreach (var name in RemoteValue.GetSplitParameters(';', "_GAME_CROSSPROMO_ORDER", ""))
-        {
-            if (!Enum.TryParse(name, ignoreCase: true, out DisplayAppEnumType app))
-                EngineLog.Error($"[VENKO] [MoreGamesController] Cross Promo order: \"{name}\" is none of the publisher's games.");
-            else if (app != DisplayAppEnumType.NONE && !remoteCrossPromoOrder.Contains(app))
-                remoteCrossPromoOrder.Add(app);
-        }
     }
 
     private void InitCrossPromoButtons()
@@ -134,33 +105,13 @@ public sealed class MoreGamesController : BehaviourSingleton<MoreGamesController
             CrossPromoInitedEvent?.Invoke(null, -1);
             return;
         }
-        if (remoteCrossPromoOrder.Count == 0)
-            ReadRemoteOrder();
-        SetOrder(remoteCrossPromoOrder.Count > 0 ? remoteCrossPromoOrder : crossPromoOrder);
-        if (crossPromoOrder.Count > 0)
+        visits.Offer(crossPromoOrder);
+        if (visits.Apps.Count > 0)
         {
             DisplayAppController.AppDisplayedEvent += UnlockCrossPromo;
             DisplayAppController.AppFailDisplayedEvent += UnlockCrossPromoFail;
         }
         CrossPromoInitedEvent?.Invoke(GetFirstLockedCrossPromoSettingsInfo(), CrossPromoRewardValue);
-    }
-
-    /// <summary>Games whose visit pays with a vehicle are left to the vehicles.</summary>
-    private void SetOrder(List<DisplayAppEnumType> first)
-    {
-        if (NewCarCounterManager.Instance is not { } roster)
-        {
-            crossPromoOrder = [];
-            EngineLog.Error("[VENKO] [MoreGamesController] Cross Promo available: there are no vehicles.");
-            return;
-        }
-        var catalogue = DisplayAppCrossPromoConfig.Instance;
-        var all = first.Concat(catalogue.AllAvailableIconInfos.Select(static info => info.AppEnumType)).Distinct();
-        crossPromoOrder =
-        [
-            .. all.Where(app =>
-                DisplayAppCrossPromo.IsUrlIconAvailable(app) && !roster.IsCrossPromoOnList(app) && app != catalogue.CurrentAppSettingsEnum),
-        ];
     }
 
     private void UnlockCrossPromo(DisplayAppEnumType app)
@@ -171,7 +122,7 @@ public sealed class MoreGamesController : BehaviourSingleton<MoreGamesController
             UnlockCrossPromoFail(app);
             return;
         }
-        Preferences.Set(GetKey(app), 1);
+        visits.MarkVisited(app);
         if (openingAppCanAddCoins && CrossPromoRewardValue > 0)
             AddCoins(CrossPromoRewardValue, soundDelay: 0.016f);
         EndVisit(crossPromoSuccesAction);

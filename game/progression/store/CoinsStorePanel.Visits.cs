@@ -1,17 +1,10 @@
-using System.Globalization;
-
 namespace Game;
 
 // Coins for a visit to one of the publisher's other games, once for each.
 public sealed partial class CoinsStorePanel
 {
-    public const string CrossPromoDataFormat = "cscpunl_{0}";
-
     private const double SoundDelay = 0.016;
     private const int RowsAbove = 4;
-
-    /// <summary>As the publisher wants it; read once in a process.</summary>
-    private static readonly List<DisplayAppEnumType> remoteCrossPromoOrder = [];
 
     /// <summary>The first button, and the template of the others.</summary>
     public ButtonCoinsForCP? crossPromoOriginButton;
@@ -21,7 +14,7 @@ public sealed partial class CoinsStorePanel
     /// <summary>Of the games that were not visited yet.</summary>
     public int maxCrossPromoOnScreen = 2;
 
-    private List<DisplayAppEnumType> crossPromoOrder = [];
+    private readonly PaidVisits visits = new();
     private ButtonCoinsForCP[] crossPromoButtons = [];
     private DisplayAppEnumType openingAppType = DisplayAppEnumType.NONE;
 
@@ -36,50 +29,21 @@ public sealed partial class CoinsStorePanel
             RefreshNotificationDot();
             return;
         }
-        ReadRemoteOrder();
-        crossPromoOrder = OfferedApps();
+        visits.Offer([]);
         crossPromoOriginButton!.Object.SetActive(false);
-        if (crossPromoOrder.Count > 0)
+        if (visits.Apps.Count > 0)
         {
             DisplayAppController.AppDisplayedEvent += UnlockCrossPromo;
             DisplayAppController.AppFailDisplayedEvent += UnlockCrossPromoFail;
-            crossPromoButtons = new ButtonCoinsForCP[crossPromoOrder.Count];
+            crossPromoButtons = new ButtonCoinsForCP[visits.Apps.Count];
             // All copies first: a button that is set up is no template any more.
             for (var i = 0; i < crossPromoButtons.Length; i++)
                 crossPromoButtons[i] = i == 0 ? crossPromoOriginButton : Copy(crossPromoOriginButton, crossPromoOriginButton.Transform.Parent);
             for (var i = 0; i < crossPromoButtons.Length; i++)
-                crossPromoButtons[i].Init(crossPromoOrder[i]);
+                crossPromoButtons[i].Init(visits.Apps[i]);
         }
         RefreshCrossPromoRewardValue();
         RefreshCrossPromoButtons();
-    }
-
-    private static void ReadRemoteOrder()
-    {
-        if (remoteCrossPromoOrder.Count > 0)
-            return;
-        foreach (var entry in RemoteValue.GetSplitParameters(';', "_GAME_CROSSPROMO_ORDER", ""))
-        {
-            if (Enum.TryParse<DisplayAppEnumType>(entry, ignoreCase: true, out var app) && app != DisplayAppEnumType.NONE && !remoteCrossPromoOrder.Contains(app))
-                remoteCrossPromoOrder.Add(app);
-        }
-    }
-
-    /// <summary>The publisher's order, then the rest of the catalogue. Games that give a vehicle pay with that.</summary>
-    private static List<DisplayAppEnumType> OfferedApps()
-    {
-        var catalogue = DisplayAppCrossPromoConfig.Instance;
-        var running = catalogue?.CurrentAppSettingsInfo?.AppEnumType;
-        var offered = new List<DisplayAppEnumType>();
-        foreach (var app in remoteCrossPromoOrder.Concat((catalogue?.AllAvailableIconInfos ?? []).Select(static info => info.AppEnumType)))
-        {
-            if (app != DisplayAppEnumType.NONE && app != running && !offered.Contains(app) && DisplayAppCrossPromo.IsUrlIconAvailable(app) &&
-                NewCarCounterManager.Instance?.IsCrossPromoOnList(app) != true)
-            {
-                offered.Add(app);
-            }
-        }
-        return offered;
     }
 
     public void RefreshCrossPromoRewardValue()
@@ -126,7 +90,7 @@ public sealed partial class CoinsStorePanel
         openingAppType = DisplayAppEnumType.NONE;
         if (IsCrossPromoUnlocked(appType))
             return;
-        Preferences.Set(KeyOf(appType), 1);
+        visits.MarkVisited(appType);
         if (CrossPromoRewardValue > 0)
         {
             CallLater(CrossPromoCoinsSound, SoundDelay);
@@ -145,23 +109,12 @@ public sealed partial class CoinsStorePanel
 
     public void CrossPromoCoinsSound() => SfxManager.Instance?.PlaySound(ClipType.pickupCoin);
 
-    public bool IsCrossPromoUnlocked(DisplayAppEnumType appType) =>
-        appType != DisplayAppEnumType.NONE && crossPromoOrder.Count > 0 && Preferences.Get(KeyOf(appType), 0) == 1;
+    public bool IsCrossPromoUnlocked(DisplayAppEnumType appType) => visits.IsVisited(appType);
 
-    public bool IsCrossPromoInQueue(DisplayAppEnumType appType) => crossPromoOrder.Contains(appType);
+    public bool IsCrossPromoInQueue(DisplayAppEnumType appType) => visits.Contains(appType);
 
     /// <summary>The next game whose visit pays, -1 for none.</summary>
-    public DisplayAppEnumType GetFirstLockedCrossPromoType()
-    {
-        foreach (var app in crossPromoOrder)
-            if (!IsCrossPromoUnlocked(app))
-                return app;
-        return DisplayAppEnumType.NONE;
-    }
+    public DisplayAppEnumType GetFirstLockedCrossPromoType() => visits.Next;
 
-    public DisplayAppCrossPromoInfo? GetFirstLockedCrossPromoSettingsInfo() =>
-        GetFirstLockedCrossPromoType() is var app and not DisplayAppEnumType.NONE ? DisplayAppCrossPromoConfig.Instance?.GetAppSettingsInfo(app) : null;
-
-    private static string KeyOf(DisplayAppEnumType appType) =>
-        string.Format(CultureInfo.InvariantCulture, CrossPromoDataFormat, (int)appType);
+    public DisplayAppCrossPromoInfo? GetFirstLockedCrossPromoSettingsInfo() => visits.NextInfo;
 }

@@ -1,0 +1,65 @@
+using System.Globalization;
+
+namespace Game;
+
+/// <summary>The publisher's other games whose first visit pays coins, in the order in which they are offered.</summary>
+internal sealed class PaidVisits
+{
+    /// <summary>As the publisher wants it; read once in a process.</summary>
+    private static readonly List<DisplayAppEnumType> remoteOrder = [];
+
+    private List<DisplayAppEnumType> apps = [];
+
+    public IReadOnlyList<DisplayAppEnumType> Apps => apps;
+
+    /// <summary>NONE when all have been visited.</summary>
+    public DisplayAppEnumType Next
+    {
+        get
+        {
+            foreach (var app in apps)
+                if (!IsVisited(app))
+                    return app;
+            return DisplayAppEnumType.NONE;
+        }
+    }
+
+    public DisplayAppCrossPromoInfo? NextInfo => DisplayAppCrossPromoConfig.Instance.GetAppSettingsInfo(Next);
+
+    /// <summary>The publisher's order, or else the given one, then the rest of the catalogue. Games that give a vehicle pay with that.</summary>
+    public void Offer(IReadOnlyList<DisplayAppEnumType> usualOrder)
+    {
+        if (remoteOrder.Count == 0)
+            ReadRemoteOrder();
+        var catalogue = DisplayAppCrossPromoConfig.Instance;
+        apps =
+        [
+            .. (remoteOrder.Count > 0 ? remoteOrder : usualOrder)
+                .Concat(catalogue.AllAvailableIconInfos.Select(static info => info.AppEnumType))
+                .Distinct()
+                .Where(app =>
+                    app != catalogue.CurrentAppSettingsEnum
+                    && DisplayAppCrossPromo.IsUrlIconAvailable(app)
+                    && NewCarCounterManager.Instance?.IsCrossPromoOnList(app) != true),
+        ];
+    }
+
+    public bool Contains(DisplayAppEnumType app) => apps.Contains(app);
+
+    public bool IsVisited(DisplayAppEnumType app) => app != DisplayAppEnumType.NONE && apps.Count > 0 && Preferences.Get(KeyOf(app), 0) == 1;
+
+    public void MarkVisited(DisplayAppEnumType app) => Preferences.Set(KeyOf(app), 1);
+
+    private static string KeyOf(DisplayAppEnumType app) => string.Create(CultureInfo.InvariantCulture, $"cscpunl_{(int)app}");
+
+    private static void ReadRemoteOrder()
+    {
+        foreach (var name in RemoteValue.GetSplitParameters(';', "_GAME_CROSSPROMO_ORDER", ""))
+        {
+            if (!Enum.TryParse(name, ignoreCase: true, out DisplayAppEnumType app))
+                EngineLog.Error($"[VENKO] Cross Promo order: \"{name}\" is none of the publisher's games.");
+            else if (app != DisplayAppEnumType.NONE && !remoteOrder.Contains(app))
+                remoteOrder.Add(app);
+        }
+    }
+}
