@@ -13,7 +13,13 @@ public sealed class ConstantForce : Component
 
     internal override void Entered() => ConstantForces.Running.Add(this);
 
-    internal override void Left() => ConstantForces.Running.Remove(this);
+    internal override void Left()
+    {
+        ConstantForces.Running.Remove(this);
+        // What leaned on the force moves now, and feels it anew when it comes back.
+        _pushed = Vector3.Zero;
+        Owner.Get<Body>()?.Solid?.Wake();
+    }
 
     internal void Push()
     {

@@ -5,6 +5,8 @@ public sealed class WheelCollider : Collider
 {
     internal WheelState State;
     private float _brakeTorque;
+    private WheelSpring _spring = new(35_000, 4_500, 0.5f);
+    private float _suspensionDistance = 0.3f;
 
     public float Radius { get; set; } = 0.35f;
 
@@ -20,11 +22,8 @@ public sealed class WheelCollider : Collider
         get => _brakeTorque;
         set
         {
-            if (_brakeTorque == value)
-                return;
+            WakeIfChanged(_brakeTorque, value);
             _brakeTorque = value;
-            // What was parked on a slope may roll now.
-            NearestBody?.Solid?.Wake();
         }
     }
 
@@ -35,9 +34,26 @@ public sealed class WheelCollider : Collider
 
     public WheelFriction Sideways { get; set; } = new(0.2f, 1, 0.5f, 0.75f);
 
-    public WheelSpring Spring { get; set; } = new(35_000, 4_500, 0.5f);
+    public WheelSpring Spring
+    {
+        get => _spring;
+        set
+        {
+            WakeIfChanged(_spring.Spring, value.Spring);
+            WakeIfChanged(_spring.TargetPosition, value.TargetPosition);
+            _spring = value;
+        }
+    }
 
-    public float SuspensionDistance { get; set; } = 0.3f;
+    public float SuspensionDistance
+    {
+        get => _suspensionDistance;
+        set
+        {
+            WakeIfChanged(_suspensionDistance, value);
+            _suspensionDistance = value;
+        }
+    }
 
     /// <summary>How far above the ground point the grip acts on the body.</summary>
     public float ForcePointDistance { get; set; }
@@ -71,10 +87,24 @@ public sealed class WheelCollider : Collider
 
     internal override Substance Measure() => default;
 
+    /// <summary>A parked vehicle must feel it. Values that are computed anew in every frame differ by a trifle.</summary>
+    private void WakeIfChanged(float from, float to)
+    {
+        if (Math.Abs(from - to) > 0.01f * Math.Max(Math.Abs(from), Math.Abs(to)))
+            NearestBody?.Solid?.Wake();
+    }
+
+    internal override void Entered()
+    {
+        base.Entered();
+        NearestBody?.Solid?.Wake();
+    }
+
     internal override void Left()
     {
         base.Left();
         State = default;
+        NearestBody?.Solid?.Wake();
     }
 
     internal override void CopySettings(Component original, CopyMap map)

@@ -375,6 +375,30 @@ public sealed class BodyTests : IDisposable
     }
 
     [Fact]
+    public void A_sleeper_notices_a_force_that_goes_or_comes_back()
+    {
+        var body = _world.Box("Box", new Vector3(0, 5, 0), Vector3.One, mass: 10).Get<Body>()!;
+        var force = body.Object.Add<ConstantForce>();
+        force.Force = new Vector3(0, 98.1f, 0);
+        _world.Seconds(2);
+        Assert.False(body.Solid!.IsAwake);
+        force.Enabled = false;
+        _world.Seconds(0.5f);
+        Assert.True(body.Velocity.Y < -4, $"{body.Velocity}");
+        _world.Ground();
+        force.Force = new Vector3(0, 200, 0);
+        _world.Steps(1);
+        force.Enabled = true;
+        _world.Steps(1);
+        force.Enabled = false;
+        _world.Seconds(4);
+        Assert.Equal(Vector3.Zero, body.Velocity);
+        force.Enabled = true;
+        _world.Seconds(0.5f);
+        Assert.True(body.Velocity.Y > 4, $"{body.Velocity}");
+    }
+
+    [Fact]
     public void What_outlives_a_load_goes_on_in_the_new_world()
     {
         var kept = _world.Box("Kept", new Vector3(0, 10, 0), Vector3.One, mass: 10);

@@ -101,16 +101,29 @@ public sealed class VehicleTests(ITestOutputHelper output) : IDisposable
     }
 
     [Fact]
-    public void A_parked_vehicle_rolls_when_its_brakes_let_go()
+    public void A_parked_vehicle_notices_what_its_wheels_do()
     {
-        _world.Slope(20, Vector3.Zero, 60);
-        var car = _world.Vehicle(new Vector3(0, 0.8f, 0), 20);
-        Brake(car, 4000);
-        _world.Seconds(3);
-        Assert.Equal(Vector3.Zero, car.Velocity);
-        Brake(car, 0);
-        _world.Seconds(1);
-        Assert.True(car.Velocity.Length() > 2, $"{car.Velocity}");
+        var changes = new Action<WheelCollider>[]
+        {
+            static wheel => wheel.BrakeTorque = 0,
+            static wheel => wheel.Enabled = false,
+            static wheel => EngineObject.Destroy(wheel),
+            static wheel => wheel.SuspensionDistance = 0.05f,
+            static wheel => wheel.Spring = wheel.Spring with { TargetPosition = 1 },
+        };
+        _world.Slope(20, Vector3.Zero, 60, width: 200);
+        for (var i = 0; i < changes.Length; i++)
+        {
+            var car = _world.Vehicle(new Vector3(i * 10, 0.8f, 0), 20);
+            Brake(car, 4000);
+            _world.Seconds(3);
+            Assert.Equal(Vector3.Zero, car.Velocity);
+            var place = car.Position;
+            foreach (var wheel in car.AllBelow<WheelCollider>())
+                changes[i](wheel);
+            _world.Seconds(1);
+            Assert.True(Vector3.Distance(place, car.Position) > 0.02f, $"Change {i} is not noticed.");
+        }
     }
 
     [Fact]
