@@ -70,11 +70,13 @@ internal static class MainScene
         SettingsScreen.Build(boards.boards[(int)Board.settings]!, sounds, quality);
         LanguageScreen.Build(boards.boards[(int)Board.languages]!);
 
+        PromotionScreen.BuildOffers(screens);
         var top = Ui.Canvas("Canvas-Popups", order: 20);
         TutorialScreen.Build(top, menuBlocker, upgrades);
         UnlockNotice.Build(top);
         QuestionScreen.Build(top);
         SplashScreen.Build(top);
+        PromotionScreen.Build(Ui.Canvas("Canvas-Promotion", order: 30));
     }
 
     /// <summary>The button leads to another board.</summary>
