@@ -13,6 +13,9 @@ public sealed partial class FortuneWheelPopup
     /// <summary>-1 when nothing was drawn.</summary>
     public int RewardValue => (uint)rewardID < rewardValues.Length ? rewardValues[rewardID] : NothingDrawn;
 
+    /// <summary>From the draw to the claim. Another spin would take what was won.</summary>
+    private bool HasPrize => rewardID != NothingDrawn;
+
     public int RoundRewardValue(int reward) => UpgradeReward.Reduce(reward);
 
     public void SetRewardValues()

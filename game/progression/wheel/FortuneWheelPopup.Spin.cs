@@ -9,9 +9,6 @@ public sealed partial class FortuneWheelPopup
 
     private float slowDownSlotFactor = 2;
 
-    /// <summary>Between the press and the rest. A second spin would take the first one's prize.</summary>
-    private bool isSpinning;
-
     public void DoWheelSpin()
     {
         StopRoutines(nameof(DoWheelSpinCor));
@@ -20,7 +17,6 @@ public sealed partial class FortuneWheelPopup
 
     public IEnumerator DoWheelSpinCor()
     {
-        isSpinning = true;
         StopTimer();
         SpinCounter++;
         rewardID = indexToRandom[Chance.Range(0, indexToRandom.Length)];
@@ -77,7 +73,6 @@ public sealed partial class FortuneWheelPopup
         }
         while (speed > StopSpeed * rotateSpeed);
 
-        isSpinning = false;
         sounds?.StopSound(ClipType.resultPageTick);
         OnRotateEvents.OnStopRotate.Raise();
         ShowPrize();

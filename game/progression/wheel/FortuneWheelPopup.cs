@@ -196,7 +196,7 @@ public sealed partial class FortuneWheelPopup : BehaviourSingleton<FortuneWheelP
     public void ButtonGo()
     {
         SfxManager.Instance?.PlaySound(ClipType.buttonDown);
-        if (isSpinning)
+        if (HasPrize)
             return;
         HideSpinButtons();
         if (videoEnableContent is [{ ActiveSelf: true }, ..] || !PopupWasUnlockedWhenOffline)
@@ -212,7 +212,7 @@ public sealed partial class FortuneWheelPopup : BehaviourSingleton<FortuneWheelP
     public void ButtonGoByCoins()
     {
         SfxManager.Instance?.PlaySound(ClipType.buttonDown);
-        if (isSpinning || CoinsManager.Instance is not { } wallets || !wallets.HasCoins(coinsSpinCost, true, true))
+        if (HasPrize || CoinsManager.Instance is not { } wallets || !wallets.HasCoins(coinsSpinCost, true, true))
             return;
         HideSpinButtons();
         wallets.SpendCoins(coinsSpinCost);
@@ -222,7 +222,7 @@ public sealed partial class FortuneWheelPopup : BehaviourSingleton<FortuneWheelP
     public void ButtonGoByGems()
     {
         SfxManager.Instance?.PlaySound(ClipType.buttonDown);
-        if (isSpinning || CoinsManager.Instance is not { } wallets || !wallets.HasGems(gemsSpinCost, true, true))
+        if (HasPrize || CoinsManager.Instance is not { } wallets || !wallets.HasGems(gemsSpinCost, true, true))
             return;
         HideSpinButtons();
         wallets.SpendGems(gemsSpinCost);
