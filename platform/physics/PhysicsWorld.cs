@@ -78,6 +78,8 @@ public static class PhysicsWorld
         a.Ignore(b!, on);
         if (a.Part is { } first && b!.Part is { } second)
             _simulation?.PairChanged(first, second);
+        else if (a is WheelCollider || b is WheelCollider)
+            _simulation?.NoteGroundChange();
     }
 
     public static bool IsIgnored(Collider? a, Collider? b) => a != null && b != null && a!.Ignores(b!);
@@ -135,8 +137,12 @@ public static class PhysicsWorld
     internal static void LayerChanged(SceneObject target)
     {
         for (var i = 0; i < target.PartCount; i++)
+        {
             if (target.Parts[i] is Collider { Part: { } part })
                 _simulation?.LayerChanged(part, target.Layer);
+            else if (target.Parts[i] is WheelCollider)
+                _simulation?.NoteGroundChange();
+        }
     }
 
     /// <summary>For the game it has left at once; the library hears of it before it is asked again.</summary>

@@ -149,6 +149,8 @@ internal sealed class Simulation : IDisposable
     /// <summary>Counts what happened to the ground; resting vehicles, which touch nothing, look at it.</summary>
     public int GroundChanges { get; private set; }
 
+    public void NoteGroundChange() => GroundChanges++;
+
     public void WakeAround(Solid solid)
     {
         WakeNeighbours(solid);
@@ -226,6 +228,7 @@ internal sealed class Simulation : IDisposable
 
     public void LayersChanged(int a, int b)
     {
+        NoteGroundChange();
         foreach (var solid in Solids)
             foreach (var part in solid.Parts)
                 if (part.Layer == a || part.Layer == b)

@@ -329,6 +329,10 @@ public sealed class BodyTests : IDisposable
         {
             static (shelf, _) => EngineObject.Destroy(shelf),
             static (shelf, _) => shelf.SetActive(false),
+            static (_, box) => box.Get<Collider>()!.Enabled = false,
+            static (_, box) => box.Get<Collider>()!.IsTrigger = true,
+            static (_, box) => EngineObject.Destroy(box.Get<Collider>()),
+            static (_, box) => box.Get<BoxCollider>()!.Center = new Vector3(0, 2, 0),
             static (shelf, _) => shelf.Get<Collider>()!.IsTrigger = true,
             static (shelf, _) => shelf.Transform.Position += new Vector3(0, -5, 0),
             static (shelf, _) => shelf.Transform.LocalScale = new Vector3(0.1f, 1, 0.1f),

@@ -110,7 +110,14 @@ public sealed class VehicleTests(ITestOutputHelper output) : IDisposable
             static wheel => EngineObject.Destroy(wheel),
             static wheel => wheel.SuspensionDistance = 0.05f,
             static wheel => wheel.Spring = wheel.Spring with { TargetPosition = 1 },
+            static wheel => wheel.Object.Layer = Layers.Index("Water"),
+            static wheel =>
+            {
+                wheel.GetHit(out var hit);
+                PhysicsWorld.Ignore(wheel, hit.Collider);
+            },
         };
+        PhysicsWorld.SetLayersMeet(Layers.Index("Water"), 0, false);
         _world.Slope(20, Vector3.Zero, 60, width: 200);
         for (var i = 0; i < changes.Length; i++)
         {
