@@ -360,7 +360,8 @@ public sealed class Body : Component, IPoseWatcher
         solid.Gather(push / _mass, solid.InverseInertia(Vector3.Cross(point - solid.Center, push)));
     }
 
-    private bool IsSound(float value)
+    /// <summary>Refuses what is no number, with one warning.</summary>
+    internal bool IsSound(float value)
     {
         if (float.IsFinite(value))
             return true;

@@ -4,59 +4,50 @@ namespace Stage;
 public sealed class WheelCollider : Collider
 {
     internal WheelState State;
-    private float _brakeTorque;
-    private WheelSpring _spring = new(35_000, 4_500, 0.5f);
-    private float _suspensionDistance = 0.3f;
 
-    public float Radius { get; set; } = 0.35f;
+    public float Radius { get; set => Write(ref field, value); } = 0.35f;
 
-    public float Mass { get; set; } = 20;
+    public float Mass { get; set => Write(ref field, value); } = 20;
 
     /// <summary>Slows the wheel's own spin.</summary>
-    public float Damping { get; set; } = 0.25f;
+    public float Damping { get; set => Write(ref field, value); } = 0.25f;
 
-    public float MotorTorque { get; set; }
+    public float MotorTorque { get; set => Write(ref field, value); }
 
-    public float BrakeTorque
-    {
-        get => _brakeTorque;
-        set
-        {
-            WakeIfChanged(_brakeTorque, value);
-            _brakeTorque = value;
-        }
-    }
+    public float BrakeTorque { get; set => Write(ref field, value); }
 
     /// <summary>Degrees.</summary>
-    public float SteerAngle { get; set; }
+    public float SteerAngle { get; set => Write(ref field, value); }
 
-    public WheelFriction Forward { get; set; } = new(0.4f, 1, 0.8f, 0.5f);
+    public WheelFriction Forward
+    {
+        get;
+        set => field = IsSound(value) ? value : field;
+    } = new(0.4f, 1, 0.8f, 0.5f);
 
-    public WheelFriction Sideways { get; set; } = new(0.2f, 1, 0.5f, 0.75f);
+    public WheelFriction Sideways
+    {
+        get;
+        set => field = IsSound(value) ? value : field;
+    } = new(0.2f, 1, 0.5f, 0.75f);
 
     public WheelSpring Spring
     {
-        get => _spring;
+        get;
         set
         {
-            WakeIfChanged(_spring.Spring, value.Spring);
-            WakeIfChanged(_spring.TargetPosition, value.TargetPosition);
-            _spring = value;
+            if (!IsSound(value.Spring + value.Damper + value.TargetPosition))
+                return;
+            WakeIfChanged(field.Spring, value.Spring);
+            WakeIfChanged(field.TargetPosition, value.TargetPosition);
+            field = value;
         }
-    }
+    } = new(35_000, 4_500, 0.5f);
 
-    public float SuspensionDistance
-    {
-        get => _suspensionDistance;
-        set
-        {
-            WakeIfChanged(_suspensionDistance, value);
-            _suspensionDistance = value;
-        }
-    }
+    public float SuspensionDistance { get; set => Write(ref field, value); } = 0.3f;
 
     /// <summary>How far above the ground point the grip acts on the body.</summary>
-    public float ForcePointDistance { get; set; }
+    public float ForcePointDistance { get; set => Write(ref field, value); }
 
     /// <summary>The part of the body's mass that stands on this wheel.</summary>
     public float SprungMass => Body is { } body ? WheelLoads.Of(body, this) : 0;
@@ -86,6 +77,19 @@ public sealed class WheelCollider : Collider
     internal override bool HasShape => false;
 
     internal override Substance Measure() => default;
+
+    private bool IsSound(float value) => NearestBody?.IsSound(value) ?? float.IsFinite(value);
+
+    private bool IsSound(in WheelFriction value) =>
+        IsSound(value.ExtremumSlip + value.ExtremumValue + value.AsymptoteSlip + value.AsymptoteValue);
+
+    private void Write(ref float place, float value)
+    {
+        if (!IsSound(value))
+            return;
+        WakeIfChanged(place, value);
+        place = value;
+    }
 
     /// <summary>A parked vehicle must feel it. Values that are computed anew in every frame differ by a trifle.</summary>
     private void WakeIfChanged(float from, float to)

@@ -145,6 +145,24 @@ public sealed class VehicleTests(ITestOutputHelper output) : IDisposable
         Assert.InRange(car.Position.Z, 5, 45);
     }
 
+    // Game code may divide nothing by nothing.
+    [Fact]
+    public void Wheels_refuse_what_is_not_a_number()
+    {
+        _world.Ground();
+        var car = _world.Vehicle(new Vector3(0, 0.25f, 0));
+        foreach (var wheel in car.AllBelow<WheelCollider>())
+        {
+            wheel.MotorTorque = wheel.BrakeTorque = wheel.SteerAngle = wheel.SuspensionDistance = float.NaN;
+            wheel.Spring = new WheelSpring(float.NaN, 1, 1);
+            wheel.Forward = wheel.Forward with { ExtremumSlip = float.NaN };
+        }
+        car.Velocity = new Vector3(0, 0, 10);
+        _world.Seconds(1);
+        Assert.InRange(car.Position.Z, 8, 10.5f);
+        Assert.Equal(0.25f, car.Position.Y, 0.05f);
+    }
+
     [Fact]
     public void A_parked_vehicle_falls_with_the_ground_it_stands_on()
     {
