@@ -68,92 +68,14 @@ public class Label : UiText, ILabel, ILocalizedLabel, IContentContainer<string>,
     public bool AlwaysApplyBiDi
     {
         get => _labelController.AlwaysApplyBiDi;
-        set
-        {
-            if (_labelController.AlwaysApplyBiDi == value)
-                return;
-            _labelController.AlwaysApplyBiDi = value;
-            _labelController.MarkDirty();
-        }
-    }
-
-    public WrapMode Wrapping
-    {
-        get => _labelController.WrapMode;
-        set
-        {
-            if (_labelController.WrapMode == value)
-                return;
-            _labelController.WrapMode = value;
-            _labelController.MarkDirty();
-        }
+        set => _labelController.AlwaysApplyBiDi = value;
     }
 
     /// <summary>The most lines that wrapping may make; 0: any number.</summary>
     public int MaxWrapLines
     {
         get => _labelController.MaxWrapLines;
-        set
-        {
-            if (_labelController.MaxWrapLines == value)
-                return;
-            _labelController.MaxWrapLines = value;
-            _labelController.MarkDirty();
-        }
-    }
-
-    public bool UseNonLocalizedTextInput
-    {
-        get => _labelController.UseNonLocalizedTextInput;
-        set
-        {
-            if (_labelController.UseNonLocalizedTextInput == value)
-                return;
-            _labelController.UseNonLocalizedTextInput = value;
-            _labelController.MarkDirty();
-        }
-    }
-
-    public string LocalizedStringKey
-    {
-        get => _labelController.LocalizedStringKey;
-        set
-        {
-            if (_labelController.LocalizedStringKey == value)
-                return;
-            _labelController.LocalizedStringKey = value;
-            _labelController.MarkDirty();
-        }
-    }
-
-    /// <summary>The older name of <see cref="LocalizedStringKey"/>.</summary>
-    public string LocaleKey
-    {
-        get => LocalizedStringKey;
-        set => LocalizedStringKey = value;
-    }
-
-    /// <summary>The values for the placeholders; the list itself.</summary>
-    public List<string> Parameters
-    {
-        get => _labelController.Parameters;
-        set
-        {
-            _labelController.Parameters = value;
-            _labelController.MarkDirty();
-        }
-    }
-
-    public TextCaseFormat CaseFormat
-    {
-        get => _labelController.CaseFormat;
-        set
-        {
-            if (_labelController.CaseFormat == value)
-                return;
-            _labelController.CaseFormat = value;
-            _labelController.MarkDirty();
-        }
+        set => _labelController.MaxWrapLines = value;
     }
 
     public override float PreferredWidth =>
@@ -179,6 +101,8 @@ public class Label : UiText, ILabel, ILocalizedLabel, IContentContainer<string>,
         get => float.TryParse(Text, NumberStyles.Any, CultureInfo.InvariantCulture, out var value) ? value : 0;
         set => _labelController.SetNonLocalizedText(value.ToString(CultureInfo.InvariantCulture));
     }
+
+    LocalizedLabelController ILabel.Controller => _labelController;
 
     float ILocalizedLabel.MaximumWidth => _size.X;
 
@@ -206,41 +130,6 @@ public class Label : UiText, ILabel, ILocalizedLabel, IContentContainer<string>,
             base.Font = value;
         }
     }
-
-    public void SetText(string? key) => _labelController.SetText(key);
-
-    public void SetText(string? key, string[] parameters) => _labelController.SetText(key, parameters);
-
-    public void SetText(string? key, string parameter1) => _labelController.SetText(key, parameter1);
-
-    public void SetText(string? key, string parameter1, string parameter2) =>
-        _labelController.SetText(key, parameter1, parameter2);
-
-    public void SetText(string? key, string parameter1, string parameter2, string parameter3) =>
-        _labelController.SetText(key, parameter1, parameter2, parameter3);
-
-    public void SetTextDirectly(string? text) => _labelController.SetNonLocalizedText(text);
-
-    public void SetTextDirectly(string? text, string[] parameters) => _labelController.SetNonLocalizedText(text, parameters);
-
-    public void SetTextDirectly(string? text, string parameter1) => _labelController.SetNonLocalizedText(text, parameter1);
-
-    public void SetTextDirectly(string? text, string parameter1, string parameter2) =>
-        _labelController.SetNonLocalizedText(text, parameter1, parameter2);
-
-    public void SetTextDirectly(string? text, string parameter1, string parameter2, string parameter3) =>
-        _labelController.SetNonLocalizedText(text, parameter1, parameter2, parameter3);
-
-    public void SetParameter(int index, string value) => _labelController.SetParameterValue(index, value);
-
-    public void SetParameters(string[]? values) => _labelController.SetParameters(values);
-
-    public void SetParameters(string parameter1) => _labelController.SetParameters(parameter1);
-
-    public void SetParameters(string parameter1, string parameter2) => _labelController.SetParameters(parameter1, parameter2);
-
-    public void SetParameters(string parameter1, string parameter2, string parameter3) =>
-        _labelController.SetParameters(parameter1, parameter2, parameter3);
 
     void ILocalizedLabel.ApplyScale(float scale) => FontSize = (int)(_defaultFontSize * scale);
 

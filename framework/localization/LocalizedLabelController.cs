@@ -10,20 +10,16 @@ namespace Palvane.Localization;
 /// </summary>
 public sealed class LocalizedLabelController : ILanguageChangeObserver
 {
-    public WrapMode WrapMode;
-    public bool UseNonLocalizedTextInput;
-    public string NonLocalizedText = "";
+    [Copied] private WrapMode _wrapMode;
+    [Copied] private int _maxWrapLines;
+    [Copied] private TextCaseFormat _caseFormat;
+    [Copied] private bool _useNonLocalizedTextInput;
+    [Copied] private string _nonLocalizedText = "";
+    [Copied] private string _localizedStringKey = "";
+    [Copied] private List<string> _parameters = [];
 
     /// <summary>Also chooses the font of a literal text by the language.</summary>
     [Copied] private bool _useLanguageFontForNonLocalized;
-
-    public string LocalizedStringKey = "";
-    public List<string> Parameters = [];
-
-    /// <summary>The most lines that wrapping may make; 0: any number.</summary>
-    public int MaxWrapLines;
-
-    public TextCaseFormat CaseFormat;
 
     private static readonly TextMeasure Measure = new();
     private static readonly TextFitter Fitter = new();
@@ -79,14 +75,50 @@ public sealed class LocalizedLabelController : ILanguageChangeObserver
         }
     }
 
+    public WrapMode WrapMode
+    {
+        get => _wrapMode;
+        set => Change(ref _wrapMode, value);
+    }
+
+    /// <summary>The most lines that wrapping may make; 0: any number.</summary>
+    public int MaxWrapLines
+    {
+        get => _maxWrapLines;
+        set => Change(ref _maxWrapLines, value);
+    }
+
+    public TextCaseFormat CaseFormat
+    {
+        get => _caseFormat;
+        set => Change(ref _caseFormat, value);
+    }
+
+    public bool UseNonLocalizedTextInput
+    {
+        get => _useNonLocalizedTextInput;
+        set => Change(ref _useNonLocalizedTextInput, value);
+    }
+
     public bool UseLanguageFontForNonLocalized
     {
         get => _useLanguageFontForNonLocalized;
+        set => Change(ref _useLanguageFontForNonLocalized, value);
+    }
+
+    public string LocalizedStringKey
+    {
+        get => _localizedStringKey;
+        set => Change(ref _localizedStringKey, value);
+    }
+
+    /// <summary>The values for the placeholders; the list itself.</summary>
+    public List<string> Parameters
+    {
+        get => _parameters;
         set
         {
-            if (_useLanguageFontForNonLocalized == value)
-                return;
-            _useLanguageFontForNonLocalized = value;
+            _parameters = value;
             MarkDirty();
         }
     }
@@ -302,7 +334,7 @@ public sealed class LocalizedLabelController : ILanguageChangeObserver
 
     /// <summary>The literal text or the translation, before its placeholders are filled.</summary>
     private string GetText() =>
-        UseNonLocalizedTextInput ? NonLocalizedText
+        UseNonLocalizedTextInput ? _nonLocalizedText
         : DeviceFacts.IsPlaying && Core.Localization is { } service ? service.GetString(LocalizedStringKey)
         : LocalizedStringKey;
 
@@ -394,6 +426,14 @@ public sealed class LocalizedLabelController : ILanguageChangeObserver
         Core.InitializationSucceeded -= UpdateIfDirty;
     }
 
+    private void Change<T>(ref T value, T wanted)
+    {
+        if (EqualityComparer<T>.Default.Equals(value, wanted))
+            return;
+        value = wanted;
+        MarkDirty();
+    }
+
     private void PutParameter(int index, string value)
     {
         if (index < Parameters.Count)
@@ -406,15 +446,15 @@ public sealed class LocalizedLabelController : ILanguageChangeObserver
     {
         if (key is null)
             Log.Warning("Setting null reference as a key. Make sure this was intended!", _label?.Context);
-        UseNonLocalizedTextInput = false;
-        LocalizedStringKey = key ?? "";
+        _useNonLocalizedTextInput = false;
+        _localizedStringKey = key ?? "";
     }
 
     private void SelectLiteral(string? text)
     {
         if (text is null)
             Log.Warning("Setting null reference as a text. Make sure this was intended!", _label?.Context);
-        UseNonLocalizedTextInput = true;
-        NonLocalizedText = text ?? "";
+        _useNonLocalizedTextInput = true;
+        _nonLocalizedText = text ?? "";
     }
 }

@@ -76,71 +76,7 @@ public class LocalizedTextMesh : Component, ILabel, ILocalizedLabel
         set { }
     }
 
-    public WrapMode Wrapping
-    {
-        get => _labelController.WrapMode;
-        set
-        {
-            if (_labelController.WrapMode == value)
-                return;
-            _labelController.WrapMode = value;
-            _labelController.MarkDirty();
-        }
-    }
-
-    public bool UseNonLocalizedTextInput
-    {
-        get => _labelController.UseNonLocalizedTextInput;
-        set
-        {
-            if (_labelController.UseNonLocalizedTextInput == value)
-                return;
-            _labelController.UseNonLocalizedTextInput = value;
-            _labelController.MarkDirty();
-        }
-    }
-
-    public string LocalizedStringKey
-    {
-        get => _labelController.LocalizedStringKey;
-        set
-        {
-            if (_labelController.LocalizedStringKey == value)
-                return;
-            _labelController.LocalizedStringKey = value;
-            _labelController.MarkDirty();
-        }
-    }
-
-    /// <summary>The older name of <see cref="LocalizedStringKey"/>.</summary>
-    public string LocaleKey
-    {
-        get => LocalizedStringKey;
-        set => LocalizedStringKey = value;
-    }
-
-    /// <summary>The values for the placeholders; the list itself.</summary>
-    public List<string> Parameters
-    {
-        get => _labelController.Parameters;
-        set
-        {
-            _labelController.Parameters = value;
-            _labelController.MarkDirty();
-        }
-    }
-
-    public TextCaseFormat CaseFormat
-    {
-        get => _labelController.CaseFormat;
-        set
-        {
-            if (_labelController.CaseFormat == value)
-                return;
-            _labelController.CaseFormat = value;
-            _labelController.MarkDirty();
-        }
-    }
+    LocalizedLabelController ILabel.Controller => _labelController;
 
     float ILocalizedLabel.MaximumWidth => _maximumWidth / DefaultCharacterScale;
 
@@ -168,41 +104,6 @@ public class LocalizedTextMesh : Component, ILabel, ILocalizedLabel
             ApplyFont(value);
         }
     }
-
-    public void SetText(string? key) => _labelController.SetText(key);
-
-    public void SetText(string? key, string[] parameters) => _labelController.SetText(key, parameters);
-
-    public void SetText(string? key, string parameter1) => _labelController.SetText(key, parameter1);
-
-    public void SetText(string? key, string parameter1, string parameter2) =>
-        _labelController.SetText(key, parameter1, parameter2);
-
-    public void SetText(string? key, string parameter1, string parameter2, string parameter3) =>
-        _labelController.SetText(key, parameter1, parameter2, parameter3);
-
-    public void SetTextDirectly(string? text) => _labelController.SetNonLocalizedText(text);
-
-    public void SetTextDirectly(string? text, string[] parameters) => _labelController.SetNonLocalizedText(text, parameters);
-
-    public void SetTextDirectly(string? text, string parameter1) => _labelController.SetNonLocalizedText(text, parameter1);
-
-    public void SetTextDirectly(string? text, string parameter1, string parameter2) =>
-        _labelController.SetNonLocalizedText(text, parameter1, parameter2);
-
-    public void SetTextDirectly(string? text, string parameter1, string parameter2, string parameter3) =>
-        _labelController.SetNonLocalizedText(text, parameter1, parameter2, parameter3);
-
-    public void SetParameter(int index, string value) => _labelController.SetParameterValue(index, value);
-
-    public void SetParameters(string[]? values) => _labelController.SetParameters(values);
-
-    public void SetParameters(string parameter1) => _labelController.SetParameters(parameter1);
-
-    public void SetParameters(string parameter1, string parameter2) => _labelController.SetParameters(parameter1, parameter2);
-
-    public void SetParameters(string parameter1, string parameter2, string parameter3) =>
-        _labelController.SetParameters(parameter1, parameter2, parameter3);
 
     void ILocalizedLabel.ApplyScale(float scale)
     {
