@@ -8,25 +8,13 @@ public sealed class BoxCollider : Collider
     public Vector3 Center
     {
         get => _center;
-        set
-        {
-            if (_center == value)
-                return;
-            _center = value;
-            Change(ColliderChange.Place);
-        }
+        set => Reshape(ref _center, value);
     }
 
     public Vector3 Size
     {
         get => _size;
-        set
-        {
-            if (_size == value)
-                return;
-            _size = value;
-            Change(ColliderChange.Place);
-        }
+        set => Reshape(ref _size, value);
     }
 
     internal override Substance Measure() => Substance.Box(_center, Vector3.Abs(_size) / 2);

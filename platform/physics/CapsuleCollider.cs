@@ -10,51 +10,27 @@ public sealed class CapsuleCollider : Collider
     public Vector3 Center
     {
         get => _center;
-        set
-        {
-            if (_center == value)
-                return;
-            _center = value;
-            Change(ColliderChange.Place);
-        }
+        set => Reshape(ref _center, value);
     }
 
     public float Radius
     {
         get => _radius;
-        set
-        {
-            if (_radius == value)
-                return;
-            _radius = value;
-            Change(ColliderChange.Place);
-        }
+        set => Reshape(ref _radius, value);
     }
 
     /// <summary>From end to end, caps included.</summary>
     public float Height
     {
         get => _height;
-        set
-        {
-            if (_height == value)
-                return;
-            _height = value;
-            Change(ColliderChange.Place);
-        }
+        set => Reshape(ref _height, value);
     }
 
     /// <summary>The axis it lies along: 0 x, 1 y, 2 z.</summary>
     public int Axis
     {
         get => _axis;
-        set
-        {
-            if (_axis == value)
-                return;
-            _axis = value;
-            Change(ColliderChange.Place);
-        }
+        set => Reshape(ref _axis, value);
     }
 
     internal Vector3 Direction => _axis switch

@@ -94,6 +94,14 @@ public abstract class Collider : Component, IPoseWatcher
         Changes |= change;
     }
 
+    private protected void Reshape<T>(ref T measure, T value) where T : IEquatable<T>
+    {
+        if (measure.Equals(value))
+            return;
+        measure = value;
+        Change(ColliderChange.Place);
+    }
+
     void IPoseWatcher.PoseWritten(PoseChange change) => ObjectMoved();
 
     /// <summary>Level geometry follows its object; all colliders of the object share the watcher.</summary>

@@ -8,25 +8,13 @@ public sealed class SphereCollider : Collider
     public Vector3 Center
     {
         get => _center;
-        set
-        {
-            if (_center == value)
-                return;
-            _center = value;
-            Change(ColliderChange.Place);
-        }
+        set => Reshape(ref _center, value);
     }
 
     public float Radius
     {
         get => _radius;
-        set
-        {
-            if (_radius == value)
-                return;
-            _radius = value;
-            Change(ColliderChange.Place);
-        }
+        set => Reshape(ref _radius, value);
     }
 
     internal override Substance Measure() => Substance.Capsule(_center, Vector3.UnitY, Math.Abs(_radius), 0);

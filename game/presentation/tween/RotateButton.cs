@@ -1,58 +1,25 @@
 namespace Game;
 
 /// <summary>Wobbles a button about its z axis.</summary>
-public sealed class RotateButton : Component
+public sealed class RotateButton : ButtonMotion
 {
     public float curveMultiplier = 1;
 
     /// <summary>Degrees over time.</summary>
     public Curve angleZ = new();
 
-    public float curveDuration = 1.5f;
-    public float deltaStartTime;
     public float speed = 1;
-    public bool useIndependentTime;
-    public bool playOnce;
     public bool flipRotation;
 
     private Quaternion defRot;
-    private float startTime;
-    private bool awaked;
 
     public int rotateDirection => flipRotation ? -1 : 1;
 
-    protected override void OnCreated() => SetUp();
-
     protected override void OnEnabled() => startTime = 0;
 
-    private void SetUp()
-    {
-        if (awaked)
-            return;
-        awaked = true;
-        defRot = Transform.LocalRotation;
-    }
+    protected override void RememberRest() => defRot = Transform.LocalRotation;
 
-    public void Enable()
-    {
-        SetUp();
-        startTime = 0;
-        Enabled = true;
-    }
-
-    /// <summary>The current angle stays.</summary>
-    public void Disable()
-    {
-        SetUp();
-        startTime = 0;
-        Enabled = false;
-    }
-
-    public void Reset()
-    {
-        Disable();
-        Transform.LocalRotation = defRot;
-    }
+    protected override void ReturnToRest() => Transform.LocalRotation = defRot;
 
     public void SwitchRotateDirection() => flipRotation = !flipRotation;
 

@@ -1,52 +1,19 @@
 namespace Game;
 
 /// <summary>Lets a button pulse.</summary>
-public sealed class ScaleButton : Component
+public sealed class ScaleButton : ButtonMotion
 {
     /// <summary>Factor on the rest scale over time.</summary>
     public Curve animCurve = Curve.Constant(1);
 
-    public float curveDuration = 1.5f;
-    public float deltaStartTime;
-    public bool useIndependentTime;
     public float timeScaleFactor = 1;
-    public bool playOnce;
 
     private Vector3 defScale;
-    private float startTime;
     private double playOnceStartTime;
-    private bool awaked;
 
-    protected override void OnCreated() => SetUp();
+    protected override void RememberRest() => defScale = Transform.LocalScale;
 
-    private void SetUp()
-    {
-        if (awaked)
-            return;
-        awaked = true;
-        defScale = Transform.LocalScale;
-    }
-
-    public void Enable()
-    {
-        SetUp();
-        startTime = 0;
-        Enabled = true;
-    }
-
-    /// <summary>The current scale stays.</summary>
-    public void Disable()
-    {
-        SetUp();
-        startTime = 0;
-        Enabled = false;
-    }
-
-    public void Reset()
-    {
-        Disable();
-        Transform.LocalScale = defScale;
-    }
+    protected override void ReturnToRest() => Transform.LocalScale = defScale;
 
     public void PlayOnce()
     {

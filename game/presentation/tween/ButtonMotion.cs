@@ -1,0 +1,48 @@
+namespace Game;
+
+/// <summary>Moves a button along a curve again and again, and can put it back to rest.</summary>
+public abstract class ButtonMotion : Component
+{
+    public float curveDuration = 1.5f;
+    public float deltaStartTime;
+    public bool useIndependentTime;
+    public bool playOnce;
+
+    private protected float startTime;
+    private bool awaked;
+
+    protected override void OnCreated() => SetUp();
+
+    private void SetUp()
+    {
+        if (awaked)
+            return;
+        awaked = true;
+        RememberRest();
+    }
+
+    public void Enable()
+    {
+        SetUp();
+        startTime = 0;
+        Enabled = true;
+    }
+
+    /// <summary>The button stays as it is at the moment.</summary>
+    public void Disable()
+    {
+        SetUp();
+        startTime = 0;
+        Enabled = false;
+    }
+
+    public void Reset()
+    {
+        Disable();
+        ReturnToRest();
+    }
+
+    protected abstract void RememberRest();
+
+    protected abstract void ReturnToRest();
+}

@@ -1,0 +1,64 @@
+namespace Stage;
+
+/// <summary>What scene events have in common: the calls stored with the scene, and the listeners that code adds.</summary>
+public abstract class SceneCalls<TListener> : ICopied where TListener : Delegate
+{
+    // Each change writes a new array, so changes made during a raise act from the next one on.
+    private protected BoundCall[] Bound = [];
+    private protected TListener[] Listeners = [];
+
+    /// <summary>Whether the scene bound any call.</summary>
+    public bool HasBound => Bound.Length > 0;
+
+    internal bool HasAny => Bound.Length + Listeners.Length > 0;
+
+    public void Bind<T>(T target, Action<T> operation) where T : EngineObject
+    {
+        BoundCall.Check(operation);
+        Bound = [.. Bound, new BoundCall<T>(target, operation)];
+    }
+
+    public void Bind<T, TArgument>(T target, Action<T, TArgument> operation, TArgument argument) where T : EngineObject
+    {
+        BoundCall.Check(operation);
+        Bound = [.. Bound, new BoundCall<T, TArgument>(target, operation, argument)];
+    }
+
+    public void Add(TListener listener) => Listeners = [.. Listeners, listener];
+
+    public void Remove(TListener listener)
+    {
+        var at = Array.LastIndexOf(Listeners, listener);
+        if (at >= 0)
+            Listeners = [.. Listeners[..at], .. Listeners[(at + 1)..]];
+    }
+
+    /// <summary>Removes code listeners; what the scene bound stays.</summary>
+    public void RemoveAll() => Listeners = [];
+
+    private protected static void Run(BoundCall[] calls, object? value)
+    {
+        foreach (var call in calls)
+        {
+            if (call.Target == null)
+                continue;
+            try
+            {
+                call.Run(value);
+            }
+            catch (Exception error)
+            {
+                EngineLog.Failure(call.Target, error);
+            }
+        }
+    }
+
+    object ICopied.CopyFor(CopyMap map)
+    {
+        var copy = MakeEmpty();
+        copy.Bound = Array.ConvertAll(Bound, call => (BoundCall)call.CopyFor(map));
+        return copy;
+    }
+
+    private protected abstract SceneCalls<TListener> MakeEmpty();
+}
