@@ -30,7 +30,7 @@ public sealed class AnimationClip : EngineObject
         foreach (var track in Tracks)
             last = Math.Max(last, Math.Max(
                 Math.Max(track.Position?.LastTime ?? 0, track.Scale?.LastTime ?? 0),
-                Math.Max(track.Euler?.LastTime ?? 0, track.Rotation?.LastTime ?? 0)));
+                track.Euler?.LastTime ?? 0));
         return last;
     }
 

@@ -195,9 +195,9 @@ public sealed class ClipPlayer : Component
                 target.Moved += state.Weight;
                 target.Position = Vector3.Lerp(target.Position, position.At(time), state.Weight / target.Moved);
             }
-            if (track.Rotation is not null || track.Euler is not null)
+            if (track.Euler is { } euler)
             {
-                var rotation = track.Rotation?.At(time) ?? Maths.FromEuler(track.Euler!.At(time));
+                var rotation = Maths.FromEuler(euler.At(time));
                 target.Turned += state.Weight;
                 target.Rotation = target.Turned == state.Weight
                     ? rotation

@@ -10,8 +10,5 @@ public sealed class ClipTrack(string path)
     /// <summary>Euler degrees; turns of more than half a circle keep their way.</summary>
     public VectorCurve? Euler { get; set; }
 
-    /// <summary>In place of <see cref="Euler"/>.</summary>
-    public RotationKeys? Rotation { get; set; }
-
     public VectorCurve? Scale { get; set; }
 }

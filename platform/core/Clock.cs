@@ -10,9 +10,6 @@ public static class Clock
 
     public static DateTime LocalNow => _start is null ? UtcNow.ToLocalTime() : DateTime.SpecifyKind(UtcNow, DateTimeKind.Local);
 
-    /// <summary>Seconds since 1970, UTC.</summary>
-    public static long UnixSeconds => new DateTimeOffset(UtcNow, TimeSpan.Zero).ToUnixTimeSeconds();
-
     /// <summary>Moves the clock, as a player does who changes the date.</summary>
     public static void Shift(TimeSpan by) => _moved += by;
 

@@ -88,8 +88,6 @@ public abstract class Component : EngineObject
     /// <summary>Takes back all pending calls of this method: pass the method group, not a lambda.</summary>
     public void CancelCall(Action operation) => DelayedCalls.Cancel(this, operation);
 
-    public bool IsCallPending(Action operation) => DelayedCalls.IsPending(this, operation);
-
     protected virtual void OnCreated()
     {
     }
@@ -226,6 +224,4 @@ public abstract class Component : EngineObject
         _enabled = original._enabled;
         map.CopyFields(original, this);
     }
-
-    internal void SetEnabledSilently(bool value) => _enabled = value;
 }

@@ -16,14 +16,6 @@ internal static class DelayedCalls
     public static void Cancel(Component owner, Action operation) =>
         Pending.RemoveAll(call => ReferenceEquals(call.Owner, owner) && call.Operation == operation);
 
-    public static bool IsPending(Component owner, Action operation)
-    {
-        foreach (var call in Pending)
-            if (ReferenceEquals(call.Owner, owner) && call.Operation == operation)
-                return true;
-        return false;
-    }
-
     public static void Run()
     {
         for (var i = 0; i < Pending.Count; i++)

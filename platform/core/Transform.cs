@@ -172,8 +172,6 @@ public class Transform : Component
     /// <summary>Counts the changes of the world pose that were read.</summary>
     internal int Revision { get; private set; }
 
-    internal bool IsDirty => _dirty;
-
     private void Recompute()
     {
         RefreshLocal();
@@ -294,14 +292,6 @@ public class Transform : Component
     }
 
     public void Turn(float x, float y, float z, bool own = true) => Turn(new Vector3(x, y, z), own);
-
-    /// <summary>Turns about a world axis through a world point.</summary>
-    public void TurnAround(Vector3 point, Vector3 axis, float degrees)
-    {
-        var turn = Quaternion.CreateFromAxisAngle(Maths.Normalise(axis), degrees * Maths.ToRadians);
-        Position = point + Vector3.Transform(Position - point, turn);
-        Rotation = Quaternion.Normalize(turn * Rotation);
-    }
 
     public void LookAt(Vector3 point) => LookAt(point, Vector3.UnitY);
 

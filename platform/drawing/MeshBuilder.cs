@@ -169,18 +169,6 @@ public sealed class MeshBuilder
         return this;
     }
 
-    /// <summary>A part of a four-cornered face, a little in front of it: windows, stripes, plates. Places count from a toward b (u) and toward d (v).</summary>
-    public MeshBuilder Inlay(Vector3 inside, Vector3 a, Vector3 b, Vector3 c, Vector3 d, Vector2 from, Vector2 to, float lift = 0.012f)
-    {
-        var normal = Maths.Normalise(Vector3.Cross(c - a, d - b));
-        if (Vector3.Dot(normal, a - inside) < 0)
-            normal = -normal;
-        Outward(inside, At(from.X, from.Y), At(to.X, from.Y), At(to.X, to.Y), At(from.X, to.Y));
-        return this;
-
-        Vector3 At(float u, float v) => Vector3.Lerp(Vector3.Lerp(a, b, u), Vector3.Lerp(d, c, u), v) + normal * lift;
-    }
-
     private void Outward(Vector3 middle, params ReadOnlySpan<Vector3> corners)
     {
         var normal = Vector3.Cross(corners[1] - corners[0], corners[2] - corners[0]);

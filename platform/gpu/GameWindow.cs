@@ -205,15 +205,6 @@ internal sealed unsafe class GameWindow : IDisposable
         return new Vector2(x * density - Phone.X, Height - y * density - Phone.Y) * (1080f / Phone.Width);
     }
 
-    /// <summary>Letters typed arrive as text while this is on.</summary>
-    public void SetTextInput(bool on)
-    {
-        if (on)
-            SDL_StartTextInput(_window);
-        else
-            SDL_StopTextInput(_window);
-    }
-
     public void SetSleepAllowed(bool allowed)
     {
         if (allowed)

@@ -58,8 +58,6 @@ internal sealed class GpuProgram : IDisposable
             Gpu.Gl.UniformBlockBinding(Handle, index, place);
     }
 
-    public void SetWhole(int place, int value) => Gpu.Gl.Uniform1(place, value);
-
     public void Set(int place, float value) => Gpu.Gl.Uniform1(place, value);
 
     public void Set(int place, Vector2 value) => Gpu.Gl.Uniform2(place, value.X, value.Y);

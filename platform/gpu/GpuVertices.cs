@@ -55,15 +55,6 @@ internal sealed class GpuVertices : IDisposable
         Gpu.DrawCalls++;
     }
 
-    public void DrawTriangles(int firstVertex, int vertexCount)
-    {
-        if (vertexCount <= 0)
-            return;
-        Gpu.UseVertices(_handle);
-        Gpu.Gl.DrawArrays(PrimitiveType.Triangles, firstVertex, (uint)vertexCount);
-        Gpu.DrawCalls++;
-    }
-
     public void Dispose()
     {
         if (!Gpu.IsReady || _life != Gpu.Life)

@@ -1,0 +1,8 @@
+namespace Stage;
+
+internal enum PropertyKind
+{
+    Number,
+    Color,
+    Texture,
+}

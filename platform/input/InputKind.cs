@@ -1,0 +1,14 @@
+namespace Stage;
+
+internal enum InputKind
+{
+    Down,
+    Move,
+    Up,
+    KeyDown,
+    KeyUp,
+    Wheel,
+    StickX,
+    StickY,
+    ReleaseAll,
+}
