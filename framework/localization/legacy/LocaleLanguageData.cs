@@ -1,4 +1,0 @@
-namespace Palvane.Localization;
-
-/// <summary>The older name of <see cref="LanguageTranslations"/>.</summary>
-public class LocaleLanguageData : LanguageTranslations;

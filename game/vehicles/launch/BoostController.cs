@@ -1,4 +1,0 @@
-namespace Game;
-
-/// <summary>Marks an object of the boost display.</summary>
-public sealed class BoostController : Component;
