@@ -113,13 +113,6 @@ public sealed class MeshBuilder
         return this;
     }
 
-    /// <summary>A flat face with any outline, clockwise seen from the front.</summary>
-    public MeshBuilder Polygon(ReadOnlySpan<Vector3> corners)
-    {
-        Fill(corners, Shade());
-        return this;
-    }
-
     private Color Shade()
     {
         var factor = 1 + _chance.Range(-Variation, Variation);

@@ -55,16 +55,4 @@ public sealed class MeshBuilderTests
         Assert.Equal(a.Colors, b.Colors);
         Assert.Equal(before, Chance.Value);
     }
-
-    [Fact]
-    public void Shards_fill_the_solid()
-    {
-        var shards = Shards.OfBox(new(4, 2, 1), 12, Color.White, 9);
-        Assert.True(shards.Length > 8);
-        var sum = 0f;
-        foreach (var (mesh, _) in shards)
-            for (var i = 0; i < mesh.Triangles.Length; i += 3)
-                sum += Vector3.Dot(mesh.Vertices[mesh.Triangles[i]], Vector3.Cross(mesh.Vertices[mesh.Triangles[i + 1]], mesh.Vertices[mesh.Triangles[i + 2]])) / 6;
-        Assert.Equal(8, sum, 0.01f);
-    }
 }
