@@ -97,21 +97,19 @@ internal static class Signs
         static float Bow(float y) => 1.15f + 0.35f * MathF.Sin((y - 1.6f) / 4.7f * MathF.PI);
     });
 
-    /// <summary>Where every course ends: pads as high as a house, with a chequered band on top.</summary>
-    public static Mesh EndWall(float width) => ContentStore.Shared($"mesh end wall {width}", () =>
+    /// <summary>A row of soft pads with a chequered band on top, across the whole course.</summary>
+    public static Mesh PadWall(float width) => ContentStore.Shared($"mesh pad wall {width}", () =>
     {
-        const float pad = 3;
-        const int rows = 3;
+        const float pad = 2.8f;
         var mesh = new MeshBuilder(271) { Variation = 0.04f };
         var columns = (int)(width / pad);
-        for (var row = 0; row < rows; row++)
-            for (var column = 0; column < columns; column++)
-                mesh.Paint((row + column) % 2 == 0 ? Palette.RailRed : Palette.White)
-                    .Box(new Vector3((column - (columns - 1) / 2f) * pad, (row + 0.5f) * pad, 0), new Vector3(pad * 0.98f, pad * 0.98f, 2.4f), 0.35f);
-        for (var i = 0; i < columns * 2; i++)
+        for (var column = 0; column < columns; column++)
+            mesh.Paint(column % 2 == 0 ? Palette.RailRed : Palette.White)
+                .Box(new Vector3((column - (columns - 1) / 2f) * pad, pad / 2, 0), new Vector3(pad * 0.98f, pad * 0.98f, 2), 0.35f);
+        for (var i = 0; i < columns * 4; i++)
             for (var row = 0; row < 2; row++)
                 mesh.Paint((i + row) % 2 == 0 ? Palette.Dark : Palette.White)
-                    .Box(new Vector3((i - columns + 0.5f) * pad / 2, rows * pad + 0.4f + row * 0.8f, 0.4f), new Vector3(pad / 2, 0.8f, 0.5f));
-        return mesh.Build("end wall");
+                    .Box(new Vector3((i - columns * 2 + 0.5f) * pad / 4, pad + 0.2f + row * 0.4f, 0.2f), new Vector3(pad / 4, 0.4f, 0.4f));
+        return mesh.Build("pad wall");
     });
 }

@@ -125,7 +125,6 @@ internal sealed class BayCourse() : Course("Bay")
         s.Put("Foam", SeaThings.Foam(0, radius), Paints.Matte, island);
         PropField.Build(s, goal, new Vector3(0, 0.3f, 18), 5);
         PropField.Build(s, goal, new Vector3(0, 0.3f, 62), 4);
-        AddEndWall(s, goal, 98);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
             for (var i = 0; i < 2; i++)

@@ -9,6 +9,9 @@ internal abstract class Course(string name)
     /// <summary>To each side of the middle, without anything that stands.</summary>
     protected const float ClearWay = 17;
 
+    /// <summary>Where the ground ends; before that it rises, and whoever rolls so far comes to rest.</summary>
+    protected const float FarEnd = 712.5f;
+
     public string Name => name;
 
     /// <summary>How far from the ramp's end the target is, for each version.</summary>
@@ -32,6 +35,12 @@ internal abstract class Course(string name)
     /// <summary>What goes with the target; its place is the group's origin, on the ground.</summary>
     protected abstract void BuildGoal(SceneBuilder s, SceneObject goal);
 
+    protected static float Rise(float z)
+    {
+        var t = Maths.Clamp01((z - FarEnd + 190) / 170);
+        return 26 * t * t;
+    }
+
     public void Build(SceneBuilder s)
     {
         var land = Land;
@@ -43,6 +52,7 @@ internal abstract class Course(string name)
         Dress(s, s.Object("Scenery"));
 
         var goal = s.Object("Goal");
+        AddPadWall(s, goal);
         BuildGoal(s, goal);
         var target = Bullseye.Build(s);
         AddSlowMotion(s, target, new Vector3(0, Bullseye.Middle, -4), new Vector3(16, 16, 14)).initMinTimeScale = 0.3f;
@@ -79,14 +89,14 @@ internal abstract class Course(string name)
         leap.slowMotionDuration = 0.4f;
     }
 
-    /// <summary>Stops those who would roll on and on.</summary>
-    protected static void AddEndWall(SceneBuilder s, SceneObject goal, float behind)
+    /// <summary>Below the target, so that only a jump reaches it.</summary>
+    private static void AddPadWall(SceneBuilder s, SceneObject goal)
     {
-        const float width = 2 * ClearWay + 2;
-        var wall = s.Put("EndWall", Signs.EndWall(width), Paints.Matte, goal, new Vector3(0, 0, behind));
+        const float width = 2 * ClearWay;
+        var wall = s.Put("PadWall", Signs.PadWall(width), Paints.Matte, goal, new Vector3(0, 0, -6));
         var box = wall.Add<BoxCollider>();
-        box.Center = new Vector3(0, 20, 0);
-        box.Size = new Vector3(width, 40, 2.2f);
+        box.Center = new Vector3(0, 1.7f, 0);
+        box.Size = new Vector3(width, 3.4f, 2);
     }
 
     /// <summary>Whoever leaves the ground falls into it, and the run ends there.</summary>

@@ -3,8 +3,6 @@ namespace GameContent;
 /// <summary>A quarter that is being torn down, in the last sun: towers and walls to help with.</summary>
 internal sealed class WorksCourse() : Course("Works")
 {
-    private const float FarEnd = 712.5f;
-
     private static readonly Color Dust = Color.Hex("D9B27C");
     private static readonly Color DustDark = Color.Hex("C49A67");
     private static readonly Color Asphalt = Color.Hex("8F857F");
@@ -19,7 +17,7 @@ internal sealed class WorksCourse() : Course("Works")
     protected override Landscape Land { get; } = new() { Height = HeightAt, Paint = Ground, To = new Vector2(150, FarEnd) };
 
     private static float HeightAt(float x, float z) =>
-        (Relief.Rough(x * 0.014f, z * 0.014f, 11) * 4 + 1) * Maths.Clamp01((Math.Abs(x) - ClearWay - 16) / 50);
+        (Relief.Rough(x * 0.014f, z * 0.014f, 11) * 4 + 1) * Maths.Clamp01((Math.Abs(x) - ClearWay - 16) / 50) + Rise(z);
 
     private static Color Ground(Vector3 at)
     {
@@ -37,8 +35,8 @@ internal sealed class WorksCourse() : Course("Works")
         Dressing.Clouds(s, scenery, new Vector3(0, 0, 200));
         Dressing.Town(s, Name, HeightAt, scenery, 30, FarEnd);
         Dressing.Balloons(s, scenery, (30, 40, 130, 0.8f), (-38, 52, 260, 1));
-        s.Put("Distances", Signs.Distances("works", 50, 650, 50, 2 * ClearWay - 2), Paints.Matte, scenery);
-        for (var z = 16f; z < FarEnd - 60; z += 3.2f)
+        s.Put("Distances", Signs.Distances("works", 50, 500, 50, 2 * ClearWay - 2), Paints.Matte, scenery);
+        for (var z = 16f; z < FarEnd - 200; z += 3.2f)
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
                 if ((int)(z / 3.2f) % 9 != 0)
                     s.Put("Barrier", SiteThings.Barrier, Paints.Matte, scenery, new Vector3(side * (ClearWay + 1), 0, z));
@@ -59,13 +57,10 @@ internal sealed class WorksCourse() : Course("Works")
         }
     }
 
-    protected override void BuildGoal(SceneBuilder s, SceneObject goal)
-    {
-        Structures.Build(
-            s,
-            goal,
-            [(-4.5f, 24, 8), (5, 33, 9), (-1, 46, 10), (-9, 58, 6), (9, 60, 7)],
-            [(0, -52, 7), (0, 14, 9), (2, 72, 9)]);
-        AddEndWall(s, goal, 105);
-    }
+    /// <summary>Low enough to be cleared by whoever reaches the target, in the way of all others.</summary>
+    protected override void BuildGoal(SceneBuilder s, SceneObject goal) => Structures.Build(
+        s,
+        goal,
+        [(-5, -64, 7), (5, -55, 8), (-1, -44, 8), (-9, -34, 6), (7, -31, 7), (0, -24, 5)],
+        [(0, -78, 7), (0, -13, 9)]);
 }

@@ -3,15 +3,13 @@ namespace GameContent;
 /// <summary>A stunt yard among meadows at noon: heaps of crates and barrels, stands full of people, balloons.</summary>
 internal sealed class YardCourse() : Course("Yard")
 {
-    private const float FarEnd = 712.5f;
-
     public override float[] Targets => [165, 320];
 
     protected override Landscape Land { get; } = new() { Height = HeightAt, Paint = Lawn, To = new Vector2(150, FarEnd) };
 
     /// <summary>The course itself is level; beside it the ground rises.</summary>
     private static float HeightAt(float x, float z) =>
-        (Relief.Rough(x * 0.014f, z * 0.014f) * 5 + 2) * Maths.Clamp01((Math.Abs(x) - ClearWay - 16) / 40);
+        (Relief.Rough(x * 0.014f, z * 0.014f) * 5 + 2) * Maths.Clamp01((Math.Abs(x) - ClearWay - 16) / 40) + Rise(z);
 
     // Mown to and fro, like the grass of a stadium.
     private static Color Lawn(Vector3 at) =>
@@ -23,18 +21,16 @@ internal sealed class YardCourse() : Course("Yard")
         Dressing.Wood(s, Name, Land, scenery, 1300, ClearWay + 17);
         Dressing.Clouds(s, scenery, new Vector3(0, 0, 200));
         Dressing.Balloons(s, scenery, (15, 19, 34, 0.5f), (-17, 16, 58, 0.55f), (26, 25, 70, 0.7f), (-31, 35, 120, 0.85f), (40, 44, 210, 1), (-24, 22, 235, 0.65f), (-52, 52, 330, 1.1f), (34, 30, 390, 0.8f), (-34, 34, -60, 0.8f), (30, 46, -110, 0.9f));
-        s.Put("Distances", Signs.Distances("yard", 50, 600, 50, 2 * ClearWay - 2), Paints.Matte, scenery);
-        Dressing.Boards(s, scenery, ClearWay + 1, 14, FarEnd - 60);
+        s.Put("Distances", Signs.Distances("yard", 50, 500, 50, 2 * ClearWay - 2), Paints.Matte, scenery);
+        Dressing.Boards(s, scenery, ClearWay + 1, 14, FarEnd - 200);
         foreach (var (kind, x, z, turn) in (ReadOnlySpan<(int, float, float, float)>)[(0, 46, 44, 200), (1, 58, 62, 150), (2, -50, 40, 160), (0, -62, 66, 210), (1, -46, 320, 170), (2, 52, 350, 190)])
             s.Put("House", Things.House(kind), Paints.Matte, scenery, new Vector3(x, HeightAt(x, z) - 0.2f, z), new Vector3(0, turn, 0));
     }
 
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
     {
-        PropField.Build(s, goal, new Vector3(0, 0, -43), 5);
-        PropField.Build(s, goal, new Vector3(0, 0, 22), 4);
-        PropField.Build(s, goal, new Vector3(0, 0, 98), 4);
-        AddEndWall(s, goal, 125);
+        PropField.Build(s, goal, new Vector3(0, 0, -47), 6);
+        PropField.Build(s, goal, new Vector3(0, 0, -19), 3);
         for (var i = 0; i < 3; i++)
         {
             var z = -48 + i * (Stands.Length + 3);
