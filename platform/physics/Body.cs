@@ -430,6 +430,11 @@ public sealed class Body : Component, IPoseWatcher
             return;
         }
         var (position, rotation) = (TruePosition, TrueRotation);
+        if (!IsSound(Transform.Position) || !IsSound(Transform.Rotation.LengthSquared()))
+        {
+            Show(_drawnPosition, _drawnRotation);
+            return;
+        }
         if ((written & PoseChange.Position) != 0)
             TruePosition = FormerPosition = Transform.Position;
         if ((written & PoseChange.Rotation) != 0)

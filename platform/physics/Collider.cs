@@ -68,6 +68,9 @@ public abstract class Collider : Component, IPoseWatcher
     /// <summary>The same for the box around the shape.</summary>
     public Vector3 NearestPointOfBounds(Vector3 point) => Bounds.Nearest(point);
 
+    /// <summary>What is no number is refused; the old value stays.</summary>
+    private protected bool IsSound(float value) => NearestBody?.IsSound(value) ?? float.IsFinite(value);
+
     /// <summary>Takes part in contacts, triggers and casts.</summary>
     internal virtual bool HasShape => true;
 
@@ -92,6 +95,18 @@ public abstract class Collider : Component, IPoseWatcher
         if (Changes == ColliderChange.None)
             PhysicsWorld.Changed(this);
         Changes |= change;
+    }
+
+    private protected void Reshape(ref Vector3 measure, Vector3 value)
+    {
+        if (IsSound(value.X + value.Y + value.Z))
+            Reshape<Vector3>(ref measure, value);
+    }
+
+    private protected void Reshape(ref float measure, float value)
+    {
+        if (IsSound(value))
+            Reshape<float>(ref measure, value);
     }
 
     private protected void Reshape<T>(ref T measure, T value) where T : IEquatable<T>

@@ -78,8 +78,6 @@ public sealed class WheelCollider : Collider
 
     internal override Substance Measure() => default;
 
-    private bool IsSound(float value) => NearestBody?.IsSound(value) ?? float.IsFinite(value);
-
     private bool IsSound(in WheelFriction value) =>
         IsSound(value.ExtremumSlip + value.ExtremumValue + value.AsymptoteSlip + value.AsymptoteValue);
 

@@ -12,7 +12,7 @@ internal static class ColliderShapes
     public static void Make(Collider collider, Solid? solid)
     {
         var matrix = MatrixOf(collider);
-        if (Math.Abs(matrix.GetDeterminant()) < LeastVolume)
+        if (!IsSound(matrix) || solid is null && !IsSound(collider.Transform.WorldMatrix))
             return;
         var world = PhysicsWorld.Simulation;
         var made = solid ?? world.AddSolid(null, collider.Transform.Position, collider.Transform.Rotation);
@@ -74,17 +74,17 @@ internal static class ColliderShapes
     {
         var collider = part.Collider;
         var matrix = MatrixOf(collider);
-        if (part.Solid.Body is null)
+        if (part.Solid.Body is null && IsSound(collider.Transform.WorldMatrix))
         {
             part.Solid.World.WakeNeighbours(part.Solid);
             part.Solid.SetPose(collider.Transform.Position, collider.Transform.Rotation);
             part.Solid.World.NoteChange(part);
         }
-        else
+        else if (part.Solid.Body is not null)
         {
             Watch(collider);
         }
-        if (collider is not MeshCollider && Math.Abs(matrix.GetDeterminant()) >= LeastVolume)
+        if (collider is not MeshCollider && IsSound(matrix))
         {
             // Also after a change of the collider's own size.
             part.Matrix = matrix;
@@ -97,6 +97,9 @@ internal static class ColliderShapes
             Make(collider, part.Solid.Body?.Solid);
         }
     }
+
+    /// <summary>A scale that is not a number would spoil the search for everybody.</summary>
+    private static bool IsSound(in Matrix4x4 matrix) => Math.Abs(matrix.GetDeterminant()) is >= LeastVolume and < float.PositiveInfinity;
 
     private static Matrix4x4 MatrixOf(Collider collider) => collider.NearestBody is { } body
         ? Frames.Below(collider.Transform, body.Transform) * Frames.ScaleOf(body.Transform)

@@ -497,6 +497,25 @@ public sealed class BodyTests : IDisposable
     }
 
     [Fact]
+    public void A_broken_shape_or_scale_leaves_the_others_alone()
+    {
+        _world.Ground();
+        var good = _world.Box("Good", new Vector3(0, 2, 0), Vector3.One, mass: 1);
+        var shape = _world.Box("Shape", new Vector3(0.3f, 0.6f, 0), Vector3.One, mass: 1);
+        var place = _world.Box("Place", new Vector3(0, 3.5f, 0), Vector3.One, mass: 1);
+        var scale = _world.Box("Scale", new Vector3(-0.3f, 0.6f, 0), Vector3.One, mass: 1);
+        _world.Steps(2);
+        shape.Get<BoxCollider>()!.Size = new Vector3(float.NaN, 1, 1);
+        scale.Transform.LocalScale = new Vector3(1, float.NaN, 1);
+        place.Transform.Position = new Vector3(0, 0, float.NaN);
+        _world.Seconds(3);
+        Assert.InRange(good.Transform.Position.Y, 0.4f, 2);
+        Assert.InRange(place.Transform.Position.Y, 0.4f, 3);
+        Assert.True(Casts.Ray(new Vector3(0, 10, 0), -Vector3.UnitY, out _));
+        Assert.Equal(0, _world.Run.Exceptions);
+    }
+
+    [Fact]
     public void Ice_slides_rubber_bounces_and_slow_hits_are_dead()
     {
         _world.Ground();
