@@ -11,6 +11,9 @@ public sealed class AdData
     public List<string>? clickUrls;
     public string localContentAssetUrl = "";
     public string localHostAssetUrl = "";
+
+    /// <summary>Its files are there, on their way or not to be had.</summary>
+    public bool isRequested;
     public string? creationId;
     public string? mediaType;
     public string? appStoreProductPageId;

@@ -78,29 +78,21 @@ public sealed class AdQueue(string placementId, CrossPromoService service)
         QueueNextAdForDownload();
     }
 
-    /// <summary>Asks for the files of the first promotion that lacks any and is not waiting for them.</summary>
+    /// <summary>Asks for the files of the first promotion that has not asked yet, so that a broken one holds nobody up.</summary>
     public void QueueNextAdForDownload()
     {
-        var downloads = service.AssetsDownloadManager;
         lock (queueLock)
         {
             foreach (var element in queue)
             {
-                if (element is { ContentAssetReady: true, HostAssetReady: true } || IsInstalled(element))
+                if (element.isRequested || element is { ContentAssetReady: true, HostAssetReady: true } || IsInstalled(element))
                     continue;
-                var isQueued = false;
-                if (!element.ContentAssetReady && !downloads.IsQueued(element.remoteContentAssetUrl!))
-                {
-                    downloads.QueueAssetDownload(element.remoteContentAssetUrl!, isContent: true, element, DownloadPriority);
-                    isQueued = true;
-                }
-                if (!element.HostAssetReady && !downloads.IsQueued(element.remoteHostAssetUrl!))
-                {
-                    downloads.QueueAssetDownload(element.remoteHostAssetUrl!, isContent: false, element, DownloadPriority);
-                    isQueued = true;
-                }
-                if (isQueued)
-                    return;
+                element.isRequested = true;
+                if (!element.ContentAssetReady)
+                    service.AssetsDownloadManager.QueueAssetDownload(element.remoteContentAssetUrl!, isContent: true, element, DownloadPriority);
+                if (!element.HostAssetReady)
+                    service.AssetsDownloadManager.QueueAssetDownload(element.remoteHostAssetUrl!, isContent: false, element, DownloadPriority);
+                return;
             }
         }
     }

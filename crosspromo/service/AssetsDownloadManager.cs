@@ -39,13 +39,6 @@ public sealed class AssetsDownloadManager
         }
     }
 
-    /// <summary>The download waits for its start.</summary>
-    public bool IsQueued(string assetUrl)
-    {
-        lock (requestLock)
-            return FindInQueue(assetUrl) >= 0;
-    }
-
     /// <summary>Those that run are finished.</summary>
     public void StopAllDownloads()
     {

@@ -7,10 +7,12 @@ namespace Game.Tests.CrossPromo;
 /// <summary>Answers on this machine in place of the publisher's server.</summary>
 internal sealed class PromotionServer : IDisposable
 {
+    private static readonly byte[] Picture = new Texture(4, 4).EncodePng();
+
     private readonly HttpListener _listener = new();
     private readonly Func<string, (int Status, string Text)> _answer;
 
-    /// <param name="answer">Of a path: the status, and the body or where to go on.</param>
+    /// <param name="answer">Of a path: the status, and the body or where to go on. Pictures are there by themselves.</param>
     public PromotionServer(Func<string, (int Status, string Text)> answer)
     {
         _answer = answer;
@@ -51,7 +53,8 @@ internal sealed class PromotionServer : IDisposable
                 context.Response.StatusCode = status;
                 if (status == 302)
                     context.Response.RedirectLocation = text;
-                context.Response.Close(Encoding.UTF8.GetBytes(text), willBlock: true);
+                var isPicture = context.Request.Url.AbsolutePath.EndsWith(".png", StringComparison.Ordinal);
+                context.Response.Close(isPicture ? Picture : Encoding.UTF8.GetBytes(text), willBlock: true);
             }
         }
         catch (Exception error) when (error is HttpListenerException or ObjectDisposedException)

@@ -111,12 +111,76 @@ public class PromotionTests
         string? Next() => queue.GetNextReadyQueueElement(requireHostContent: false, requireAssetContent: true)?.name;
     }
 
+    [Fact]
+    public void The_page_of_all_games_counts_each_product_once()
+    {
+        var games = "";
+        using var server = new PromotionServer(path => path == "/api/runtime/MoreGamesQueue" ? (200, games) : (204, ""));
+        games = $$"""
+            {"htmlUrl":"{{server.Address}}/games.html",
+            "clickTargets":{"a":{"googlePlay":{"bundleId":"a"} },"b":{"appStore":{"url":"b"} } },
+            "analytics":{"a":{"onClick":[],"onImpression":[{"uri":"{{server.Address}}/seen/a"}]} } }
+            """;
+        var page = Recorder.Register("com.zentrik.crosspromotion.WebViewMoreGames");
+        var store = Recorder.Register(AndroidStore.JavaClassName);
+        using var run = Start(server);
+        var service = Core.GetService<CrossPromoService>()!;
+        run.Await(() => service.IsAdAvailable<MoreGames>());
+        var ad = service.GetAd<MoreGames>()!;
+        Assert.Same(ad, service.GetAd(AdUnit.MoreGames));
+        ad.Show();
+        Report("shown", "true");
+        Report("impression", """{"type":"x","platformIds":["a","b","a"]}""");
+        Report("impression", """{"type":"x","platformIds":["a"]}""");
+        Report("click", "{");
+        Report("click", """{"type":"x","platformId":"a"}""");
+        run.Await(() => store.Calls.Count > 0 && server.Count("/seen/a") > 0);
+        run.Step(10);
+        Assert.Equal(["Open(com.android.vending, https://play.google.com/store/apps/details?id=a)"], store.Calls);
+        Assert.Equal(1, server.Count("/seen/a"));
+        Report("hidden", "");
+        Assert.NotSame(ad, service.GetAd(AdUnit.MoreGames));
+
+        void Report(string happened, string data) => page.Listener!.Receive("OnAdEventReceived", ad.Uid, happened, data);
+    }
+
+    [Fact]
+    public void Icons_on_a_screen_promote_different_games()
+    {
+        var icons = "";
+        using var server = new PromotionServer(path => path == Queue ? (200, icons) : (200, ""));
+        icons = $$"""{"productId":"com.me","queues":[{"adUnit":"interactiveIcons","queue":[{{Item("a")}},{{Item("b")}}]}]}""";
+        using var run = Start(server);
+        var service = Core.GetService<CrossPromoService>()!;
+        run.Await(() => service.IsAdAvailable(AdUnit.InteractiveIcon));
+        var document = new SceneObject("Icons").Add<LayoutDocument>();
+        var safe = new SafeArea(document);
+        document.Root.Add(safe);
+        DocumentElement[] places = [new("icon"), new("icon"), new("icon")];
+        Array.ForEach(places, place => safe.Add(place));
+        var overlay = document.Object.Add<InteractiveIconsUiOverlay>();
+        run.Await(() => server.Count("/b.png") > 0);
+        run.Step(5);
+        overlay.ShowAll();
+        run.Await(() => places[0].Visible);
+        Assert.Equal([true, true, false], places.Select(static place => place.Background is not null));
+        Assert.Null(service.GetAd(AdUnit.InteractiveIcon));
+        overlay.UnloadAll();
+        Assert.NotNull(service.GetAd(AdUnit.InteractiveIcon));
+
+        string Item(string app) =>
+            $$"""
+            {"productName":"{{app}}","assets":[{"url":"{{server.Address}}/{{app}}.png","adUnitFormat":"smallInteractiveIconsFormat"}],
+            "clickTargets":{"googlePlay":{"bundleId":"{{app}}"} } }
+            """;
+    }
+
     private static FrameworkRun Start(PromotionServer server, params Type[] more)
     {
         var config =
             $$"""
-            {"CrossPromo":{"waterfallsSource":"{{typeof(CrossPromoWaterfallSource).FullName}}"},
-            "CrossPromoWaterfallSourceConfigNode":{"productionServerUrl":"{{server.Address}}"} }
+            {"CrossPromo":{"waterfallsSource":"{{typeof(CrossPromoWaterfallSource).FullName}}","interactiveIconsConfiguration":{"adsDownloadedInAdvance":2} },
+            "CrossPromoWaterfallSourceConfigNode":{"productionServerUrl":"{{server.Address}}","queryForMoreGames":true} }
             """;
         ModuleTypes own = new("Tests", [typeof(Metadata), typeof(IApplicationMetadataService), typeof(CrossPromoService), typeof(DefaultImpressionTarget), .. more]);
         return new FrameworkRun(config, [.. FrameworkModules.All.Except([FrameworkModules.Metadata]), own]);
