@@ -51,12 +51,11 @@ public class PromotionTests
         Assert.Equal(["shown", "hidden True"], events);
 
         Rewarded? second = null;
-        run.Await(() => (second = service.GetAd<Rewarded>()) is not null);
-        Assert.Equal("two", second!.AdInfo.promotedAppId);
+        run.Await(() => (second = service.GetAd<Rewarded>())?.AdInfo.promotedAppId == "two");
         Assert.Null(service.GetAd(AdUnit.Banner));
         List<string> lines = [];
         EventLines.Output = lines.Add;
-        second.Click();
+        second!.Click();
         run.Await(() => lines.Count > 0);
         Assert.EndsWith("address.opened address=market://details/?id=two", lines[0]);
 
@@ -142,6 +141,39 @@ public class PromotionTests
         Assert.NotSame(ad, service.GetAd(AdUnit.MoreGames));
 
         void Report(string happened, string data) => page.Listener!.Receive("OnAdEventReceived", ad.Uid, happened, data);
+    }
+
+    [Fact]
+    public void In_a_window_only_later_taps_bring_the_next_video()
+    {
+        var videos = "";
+        using var server = new PromotionServer(path => path == Queue ? (200, videos) : (200, "video"));
+        videos = $$"""{"productId":"com.me","queues":[{"adUnit":"embedded","queue":[{{Item("a")}},{{Item("b")}}]}]}""";
+        var store = Recorder.Register(AndroidStore.JavaClassName);
+        using var run = Start(server);
+        var service = Core.GetService<CrossPromoService>()!;
+        EmbeddedSquare? square = null;
+        run.Await(() => server.Count("/b.mp4") > 0 && (square = service.GetAd<EmbeddedSquare>()) is not null);
+        run.Step(10);
+        var (shown, hidden) = (0, 0);
+        square!.Shown += () => shown++;
+        square.Show(new RenderTexture(4, 4), new SceneObject("Window"), _ => hidden++);
+        square.Click();
+        square.Click();
+        run.Await(() => store.Calls.Count > 0);
+        run.Step(60);
+        Assert.Equal((1, 1), (shown, store.Calls.Count));
+        square.Click();
+        run.Await(() => server.Count("/seen/b") > 0);
+        Assert.Equal((2, 0), (shown, hidden));
+        square.Hide();
+        Assert.Equal((1, 1), (hidden, server.Count("/seen/a")));
+
+        string Item(string app) =>
+            $$"""
+            {"productName":"{{app}}","assets":[{"url":"{{server.Address}}/{{app}}.mp4","adUnitFormat":"hdEmbeddedFormat"}],
+            "clickTargets":{"googlePlay":{"bundleId":"{{app}}"} },"analytics":{"onClick":[{"uri":"{{server.Address}}/click"}],"onImpression":[{"uri":"{{server.Address}}/seen/{{app}}"}]} }
+            """;
     }
 
     [Fact]
