@@ -6,24 +6,31 @@ namespace GameContent;
 /// </summary>
 internal sealed class Portrait
 {
-    private const int Size = 192;
     private const int Fine = 2;
-    private const int Wide = Size * Fine;
-    private const int Outline = 5;
 
     private static readonly Vector3 Light = Vector3.Normalize(new(-0.45f, 0.8f, -0.75f));
     private static readonly Color Ink = Palette.Navy;
 
-    private readonly float[] _depth = new float[Wide * Wide];
-    private readonly Color[] _colors = new Color[Wide * Wide];
+    private readonly int _size;
+    private readonly int _wide;
+    private readonly int _outline;
+    private readonly float[] _depth;
+    private readonly Color[] _colors;
 
-    private Portrait() => Array.Fill(_depth, float.MaxValue);
+    private Portrait(int scale)
+    {
+        (_size, _outline) = (192 * scale, 5 * scale);
+        _wide = _size * Fine;
+        (_depth, _colors) = (new float[_wide * _wide], new Color[_wide * _wide]);
+        Array.Fill(_depth, float.MaxValue);
+    }
 
-    public static Sprite Of(string name, Vector3 euler, Action<MeshBuilder> build) => ContentStore.Shared("portrait " + name, () =>
+    /// <param name="scale">More than one for pictures that fill a screen.</param>
+    public static Sprite Of(string name, Vector3 euler, Action<MeshBuilder> build, int scale = 1) => ContentStore.Shared("portrait " + name, () =>
     {
         var mesh = new MeshBuilder { Variation = 0 };
         build(mesh);
-        var portrait = new Portrait();
+        var portrait = new Portrait(scale);
         portrait.Draw(mesh.Build(name), Maths.FromEuler(euler));
         return new Sprite(portrait.Finish(name));
     });
@@ -34,10 +41,10 @@ internal sealed class Portrait
         var (low, high) = (points[0], points[0]);
         foreach (var point in points)
             (low, high) = (Vector3.Min(low, point), Vector3.Max(high, point));
-        var scale = (Wide - 2 * Fine * (Outline + 1)) / Math.Max(high.X - low.X, high.Y - low.Y);
+        var scale = (_wide - 2 * Fine * (_outline + 1)) / Math.Max(high.X - low.X, high.Y - low.Y);
         var middle = (low + high) / 2;
         for (var i = 0; i < points.Length; i++)
-            points[i] = (points[i] - middle) * scale + new Vector3(Wide / 2f, Wide / 2f, 0);
+            points[i] = (points[i] - middle) * scale + new Vector3(_wide / 2f, _wide / 2f, 0);
         var colors = mesh.Colors;
         for (var slot = 0; slot < mesh.SlotCount; slot++)
         {
@@ -64,20 +71,20 @@ internal sealed class Portrait
                 if (u < 0 || v < 0 || u + v > 1)
                     continue;
                 var depth = a.Z + (b.Z - a.Z) * u + (c.Z - a.Z) * v;
-                ref var nearest = ref _depth[y * Wide + x];
+                ref var nearest = ref _depth[y * _wide + x];
                 if (depth >= nearest)
                     continue;
                 nearest = depth;
-                _colors[y * Wide + x] = lit;
+                _colors[y * _wide + x] = lit;
             }
         }
     }
 
     private static float Cross(Vector3 a, Vector3 b, Vector3 c) => (b.X - a.X) * (c.Y - a.Y) - (b.Y - a.Y) * (c.X - a.X);
 
-    private static (int From, int To) Span(float a, float b, float c) => (
+    private (int From, int To) Span(float a, float b, float c) => (
         Math.Max(0, (int)Math.Min(a, Math.Min(b, c))),
-        Math.Min(Wide - 1, (int)Math.Max(a, Math.Max(b, c))));
+        Math.Min(_wide - 1, (int)Math.Max(a, Math.Max(b, c))));
 
     private static Color Lit(Color color, Vector3 normal)
     {
@@ -88,15 +95,15 @@ internal sealed class Portrait
 
     private Texture Finish(string name)
     {
-        var picture = new Texture(Size, Size) { Name = "portrait " + name };
-        var covered = new float[Size * Size];
-        var mixed = new Color[Size * Size];
-        for (var y = 0; y < Size; y++)
-            for (var x = 0; x < Size; x++)
-                (covered[y * Size + x], mixed[y * Size + x]) = Mix(x, y);
+        var picture = new Texture(_size, _size) { Name = "portrait " + name };
+        var covered = new float[_size * _size];
+        var mixed = new Color[_size * _size];
+        for (var y = 0; y < _size; y++)
+            for (var x = 0; x < _size; x++)
+                (covered[y * _size + x], mixed[y * _size + x]) = Mix(x, y);
         var around = Widen(covered);
         for (var i = 0; i < covered.Length; i++)
-            picture.SetPixel(i % Size, i / Size, Color.Lerp(Ink, mixed[i], covered[i]).WithAlpha(around[i]));
+            picture.SetPixel(i % _size, i / _size, Color.Lerp(Ink, mixed[i], covered[i]).WithAlpha(around[i]));
         picture.Apply();
         return picture;
     }
@@ -107,7 +114,7 @@ internal sealed class Portrait
         var (sum, count) = (Vector3.Zero, 0);
         for (var i = 0; i < Fine * Fine; i++)
         {
-            var at = (y * Fine + i / Fine) * Wide + x * Fine + i % Fine;
+            var at = (y * Fine + i / Fine) * _wide + x * Fine + i % Fine;
             if (_depth[at] == float.MaxValue)
                 continue;
             sum += new Vector3(_colors[at].R, _colors[at].G, _colors[at].B);
@@ -118,24 +125,24 @@ internal sealed class Portrait
     }
 
     /// <summary>Grows what is covered by the width of the outline, as a disc would sweep it.</summary>
-    private static float[] Widen(float[] covered)
+    private float[] Widen(float[] covered)
     {
         var widened = new float[covered.Length];
-        for (var dy = -Outline; dy <= Outline; dy++)
+        for (var dy = -_outline; dy <= _outline; dy++)
         {
-            var reach = (int)MathF.Round(MathF.Sqrt(Outline * Outline - dy * dy));
-            for (var y = Math.Max(0, -dy); y < Math.Min(Size, Size - dy); y++)
+            var reach = (int)MathF.Round(MathF.Sqrt(_outline * _outline - dy * dy));
+            for (var y = Math.Max(0, -dy); y < Math.Min(_size, _size - dy); y++)
             {
-                for (var x = 0; x < Size; x++)
+                for (var x = 0; x < _size; x++)
                 {
-                    var share = covered[(y + dy) * Size + x];
+                    var share = covered[(y + dy) * _size + x];
                     if (share <= 0)
                         continue;
                     // Only edges reach beyond what is there already.
-                    var isInner = x > 0 && x < Size - 1 && covered[(y + dy) * Size + x - 1] >= share && covered[(y + dy) * Size + x + 1] >= share;
-                    var (from, to) = isInner ? (x, x) : (Math.Max(0, x - reach), Math.Min(Size - 1, x + reach));
+                    var isInner = x > 0 && x < _size - 1 && covered[(y + dy) * _size + x - 1] >= share && covered[(y + dy) * _size + x + 1] >= share;
+                    var (from, to) = isInner ? (x, x) : (Math.Max(0, x - reach), Math.Min(_size - 1, x + reach));
                     for (var i = from; i <= to; i++)
-                        widened[y * Size + i] = Math.Max(widened[y * Size + i], share);
+                        widened[y * _size + i] = Math.Max(widened[y * _size + i], share);
                 }
             }
         }

@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>The follow camera of the main scene.</summary>
 internal static class CameraRig
 {
-    private static readonly Vector3 StartView = new(-64, 22, 0);
+    private static readonly Vector3 StartView = new(-71, 22, 0);
 
     // Above the vehicle along the rig's axis, and up in the picture. At the start the menu needs the room below the vehicle.
     private static readonly Vector3 AtStart = new(0, 8.7f, 0.25f);

@@ -48,7 +48,9 @@ internal static class Icons
     });
 
     /// <summary>A car in three-quarter view.</summary>
-    public static Sprite Car(CarShape shape) => Portrait.Of("car " + shape.Name, new Vector3(16, 142, 0), mesh =>
+    public static Sprite Car(CarShape shape) => Portrait.Of("car " + shape.Name, new Vector3(16, 142, 0), mesh => AddCar(mesh, shape));
+
+    public static void AddCar(MeshBuilder mesh, CarShape shape)
     {
         var art = shape.Art;
         mesh.Add(art.Body).Add(art.Bonnet).Add(art.Door(true)).Add(art.Door(false)).Add(art.FrontBumper).Add(art.RearBumper).Add(art.HeadLamps).Add(art.TailLamps);
@@ -57,5 +59,5 @@ internal static class Icons
         foreach (var left in new[] { true, false })
             foreach (var front in new[] { true, false })
                 mesh.Push().Move(shape.Wheel(left, front)).Turn(0, left ? 180 : 0, 0).Add(art.Wheel).Pop();
-    });
+    }
 }

@@ -5,13 +5,26 @@ internal static class LevelPictures
 {
     private static readonly Vector3 View = new(-26, 32, 0);
 
-    public static Sprite Of(Course course, int version) => Portrait.Of($"level {course.Name} {version}", View, mesh =>
+    public static Sprite Of(Course course, int version) => Portrait.Of($"level {course.Name} {version}", View, mesh => Add(mesh, course, version));
+
+    /// <summary>The first place, large, with a car on its way through the air.</summary>
+    public static Sprite Flight => Portrait.Of("flight", View, static mesh =>
+    {
+        Add(mesh, Courses.Yard, 0);
+        mesh.Push().Move(0.42f, 0.72f, -0.12f).Turn(0, 90, 0).Turn(-14, 0, 0).Scale(0.15f);
+        Icons.AddCar(mesh, CarShapes.Rally);
+        mesh.Pop();
+        foreach (var (kind, at) in (ReadOnlySpan<(int, Vector3)>)[(0, new(0.1f, 1.3f, 0.4f)), (2, new(0.86f, 1.02f, 0.5f))])
+            mesh.Push().Move(at).Scale(0.024f).Add(SkyThings.Balloon(kind)).Pop();
+    }, scale: 4);
+
+    private static void Add(MeshBuilder mesh, Course course, int version)
     {
         AddIsland(mesh, course);
         AddRamp(mesh, course == Courses.Yard ? 0.75f : 0.95f);
         AddTarget(mesh, version == 0 ? 0.62f : 0.78f);
         AddDressing(mesh, course, version);
-    });
+    }
 
     /// <summary>Levels of a later version of the game.</summary>
     public static Sprite Unknown => Portrait.Of("level unknown", View, static mesh =>

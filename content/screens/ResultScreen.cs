@@ -45,7 +45,10 @@ internal static class ResultScreen
         page.barPointer0 = Ui.Group(bar, "From", End(0, 0)).Transform;
         page.barPointer1 = Ui.Group(bar, "To", End(1, 0)).Transform;
         page.barTargetEnabled = AddTarget(bar);
-        page.barPointer = Ui.Box(bar, "Pointer", End(0, ScreenLook.Bar.KnobSize), ScreenLook.Bar.Knob).Transform;
+        var pointer = Ui.Group(bar, "Pointer", End(0, ScreenLook.Bar.KnobSize));
+        page.barPointer = pointer.Transform;
+        page.barPointerNormal = Ui.Box(pointer, "Going", Place.Fill(), ScreenLook.Bar.Knob).Object;
+        page.barPointerCrash = AddCross(pointer);
 
         page.hiscoreTxt = ScreenLook.Text(sums, "Best", Place.Top(0, 440, 900, 80), "", 56, outline: 9);
         // Some editions colour the number.
@@ -58,6 +61,15 @@ internal static class ResultScreen
     {
         var anchor = new Vector2(side, 0.5f);
         return new Place(anchor, anchor, new Vector2(0.5f), Vector2.Zero, new Vector2(size));
+    }
+
+    /// <summary>Where a run ended that did not reach the target.</summary>
+    private static SceneObject AddCross(SceneObject pointer)
+    {
+        var cross = Ui.Box(pointer, "Ended", Place.Fill(), ScreenLook.Bar.Knob with { Fill = ScreenLook.Ink }).Object;
+        foreach (var turn in new[] { 45, -45 })
+            Ui.Box(cross, "Stroke", Place.Middle(0, 0, 38, 10), Color.White, BoxStyle.Round).Transform.LocalEuler = new Vector3(0, 0, turn);
+        return cross;
     }
 
     /// <summary>Rings at the end of the way; answers the light behind them.</summary>
