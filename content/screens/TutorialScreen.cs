@@ -29,6 +29,9 @@ internal static class TutorialScreen
         Press(hand.Object, new Vector2(26, -30));
         tutorial.handTutorialAnims = [ScreenLook.Slide(panel, GuiRectAnim.AnimDirection.down)];
         tutorial.handTutorialAnims[0].speed = 1.2f;
+        // A wreck that rolls out has no use for a finger.
+        tutorial.handTutorialDisableWhenBoostEnd = true;
+        tutorial.Object.Add<HoldReminder>().hand = tutorial.handTutorialAnims[0];
     }
 
     /// <summary>A hand over the card until its upgrade was bought, then a tick on it.</summary>

@@ -1,0 +1,32 @@
+namespace GameContent;
+
+/// <summary>Shows the hand again to a player who has let go while the vehicle still stands on its ramp.</summary>
+internal sealed class HoldReminder : Component
+{
+    private const float Patience = 1.5f;
+    private const float Standing = 3;
+
+    public GuiRectAnim? hand;
+
+    private float _waited;
+    private bool _isShown;
+
+    protected override void FrameStep()
+    {
+        // The tutorial has the hand to itself.
+        if (GameTutorial.IsHandTutorialEnabled)
+            return;
+        // Distances count from the lip of the ramp.
+        var isOnRamp = GameManager.inGameplay && RearWheelDrive.WorldPos.Z < 0;
+        var isWaiting = isOnRamp && !PlayerInput.AnyHeld && Speedometer.Instance is { currentSpeed: < Standing };
+        _waited = isWaiting ? _waited + Time.Delta : 0;
+        var isShown = _waited > Patience;
+        if (isShown == _isShown)
+            return;
+        _isShown = isShown;
+        if (isShown)
+            hand!.Show();
+        else
+            hand!.Hide();
+    }
+}
