@@ -98,9 +98,10 @@ internal static class Signs
     });
 
     /// <summary>A row of soft pads with a chequered band on top, across the whole course.</summary>
-    public static Mesh PadWall(float width) => ContentStore.Shared($"mesh pad wall {width}", () =>
+    public static Mesh PadWall(float width, float height) => ContentStore.Shared($"mesh pad wall {width} {height}", () =>
     {
-        const float pad = 2.8f;
+        const float field = 0.4f;
+        var pad = height - 2 * field;
         var mesh = new MeshBuilder(271) { Variation = 0.04f };
         var columns = (int)(width / pad);
         for (var column = 0; column < columns; column++)
@@ -109,7 +110,7 @@ internal static class Signs
         for (var i = 0; i < columns * 4; i++)
             for (var row = 0; row < 2; row++)
                 mesh.Paint((i + row) % 2 == 0 ? Palette.Dark : Palette.White)
-                    .Box(new Vector3((i - columns * 2 + 0.5f) * pad / 4, pad + 0.2f + row * 0.4f, 0.2f), new Vector3(pad / 4, 0.4f, 0.4f));
+                    .Box(new Vector3((i - columns * 2 + 0.5f) * pad / 4, pad + (row + 0.5f) * field, 0.2f), new Vector3(pad / 4, field, 0.4f));
         return mesh.Build("pad wall");
     });
 }

@@ -14,7 +14,7 @@ internal static class Bullseye
     private const float BalloonScale = 0.7f;
 
     /// <summary>More than a vehicle on the ground is high.</summary>
-    private const float Foot = 4.5f;
+    public const float Foot = 4.5f;
 
     public const float Middle = Foot + Size / 2;
 

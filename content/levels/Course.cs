@@ -52,11 +52,17 @@ internal abstract class Course(string name)
         Dress(s, s.Object("Scenery"));
 
         var goal = s.Object("Goal");
-        AddPadWall(s, goal);
+        var wall = AddPadWall(s);
         BuildGoal(s, goal);
         var target = Bullseye.Build(s);
+        AddPrize(s, target);
         AddSlowMotion(s, target, new Vector3(0, Bullseye.Middle, -4), new Vector3(16, 16, 14)).initMinTimeScale = 0.3f;
-        s.Object("Versions").Add<LevelVersionController>().levelVersionObjects = [Versions(goal, static _ => 1), Versions(target, TargetScale)];
+        s.Object("Versions").Add<LevelVersionController>().levelVersionObjects = 
+        [
+            Versions(goal, static _ => Vector3.One),
+            Versions(target, static z => new Vector3(TargetScale(z))),
+            Versions(wall, static z => new Vector3(1, TargetScale(z), 1)),
+        ];
 
         // Waits out of sight until a run has ended.
         s.Put("FlagMarker", Things.Flag(0), Paints.Matte, null, new Vector3(0, -20, 0)).Add<FlagMarker>();
@@ -89,14 +95,28 @@ internal abstract class Course(string name)
         leap.slowMotionDuration = 0.4f;
     }
 
-    /// <summary>Below the target, so that only a jump reaches it.</summary>
-    private static void AddPadWall(SceneBuilder s, SceneObject goal)
+    /// <summary>A hit pays more than any crash before it: about what the long way there would.</summary>
+    private void AddPrize(SceneBuilder s, SceneObject target)
+    {
+        var prize = s.Object("Prize", target, new Vector3(0, Bullseye.Middle, 0));
+        var box = prize.Add<BoxCollider>();
+        box.Size = new Vector3(16, 16, 1.5f);
+        box.IsTrigger = true;
+        var worth = (int)(Targets[0] * 3);
+        prize.Add<CoinsTriggerAdd>().pointsToAdd = new PointsRange(worth, worth);
+    }
+
+    /// <summary>From the ground to the target's foot, so that only a jump reaches it.</summary>
+    private static SceneObject AddPadWall(SceneBuilder s)
     {
         const float width = 2 * ClearWay;
-        var wall = s.Put("PadWall", Signs.PadWall(width), Paints.Matte, goal, new Vector3(0, 0, -6));
+        const float before = 6;
+        var wall = s.Object("PadWall");
+        s.Put("Pads", Signs.PadWall(width, Bullseye.Foot), Paints.Matte, wall, new Vector3(0, 0, -before));
         var box = wall.Add<BoxCollider>();
-        box.Center = new Vector3(0, 1.7f, 0);
-        box.Size = new Vector3(width, 3.4f, 2);
+        box.Center = new Vector3(0, Bullseye.Foot / 2, -before);
+        box.Size = new Vector3(width, Bullseye.Foot, 2);
+        return wall;
     }
 
     /// <summary>Whoever leaves the ground falls into it, and the run ends there.</summary>
@@ -130,11 +150,11 @@ internal abstract class Course(string name)
     /// <summary>Long jumps differ more: their targets are larger.</summary>
     private static float TargetScale(float distance) => Maths.Clamp(distance / 165, 1, 1.7f);
 
-    private LevelVersionController.LevelVersionObject Versions(SceneObject moved, Func<float, float> scale) => new()
+    private LevelVersionController.LevelVersionObject Versions(SceneObject moved, Func<float, Vector3> scale) => new()
     {
         gObject = moved,
         versionPositions = [.. Targets.Select(static z => new Vector3(0, 0, z))],
-        versionLocalScale = [.. Targets.Select(z => new Vector3(scale(z)))],
+        versionLocalScale = [.. Targets.Select(scale)],
         versionEulerRotation = [.. Targets.Select(static _ => Vector3.Zero)],
         versionActiveSelf = [.. Targets.Select(static _ => true)],
     };
