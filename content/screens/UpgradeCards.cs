@@ -37,7 +37,7 @@ internal static class UpgradeCards
         ScreenLook.Slide(card, GuiRectAnim.AnimDirection.down).dontChangeButton = true;
         upgrade.buttonType = type;
         upgrade.button = button;
-        upgrade.notificationPos = new Vector2(x, Height + 8);
+        upgrade.notificationPos = new Vector2(x, Height * 0.55f);
 
         ScreenLook.Text(card, "Name", Place.Top(0, 18, Width - 40, 50), key, 44, outline: 5);
         AddPicture(card, upgrade, picture);
@@ -140,7 +140,7 @@ internal static class UpgradeCards
 
     private static HitPointAnim LevelUp(SceneObject row)
     {
-        var text = ScreenLook.Text(row, "LevelUp", Place.Bottom(0, 0, 420, 80), "upgraded", 58, outline: 8);
+        var text = ScreenLook.Text(row, "LevelUp", Place.Bottom(0, 0, Width, 80), "upgraded", 58, outline: 8);
         text.Color = ScreenLook.Sun;
         var label = text.Object.Add<HitPointAnim>();
         label.txt = text;
