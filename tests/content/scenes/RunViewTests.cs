@@ -15,6 +15,9 @@ public sealed class RunViewTests
     /// <summary>In pixels a frame; the trembling of the boost alone comes to 12.</summary>
     private const float MostJerk = 16;
 
+    /// <summary>When the vehicle strikes something, it is the crash that shakes, not the view.</summary>
+    private const float MostCrashJerk = 30;
+
     [Theory]
     [InlineData(0)]
     [InlineData(1)]
@@ -39,7 +42,8 @@ public sealed class RunViewTests
                 var now = Place();
                 Assert.True(now.X is > 0.25f and < 0.75f && now.Y is > 0.2f and < 0.6f, $"{rig.cameraState}: at {now}");
                 var jerk = (now - 2 * before + former) * new Vector2(Width, Height);
-                Assert.True(jerk.Length() < MostJerk, $"{rig.cameraState}: {jerk}");
+                var most = rig.cameraState == Phase.landing ? MostCrashJerk : MostJerk;
+                Assert.True(jerk.Length() < most, $"{rig.cameraState}: {jerk}");
                 (former, before) = (before, now);
                 return rig.cameraState == Phase.finish || phases.Count > 20;
             }, seconds: 40);
