@@ -1,15 +1,10 @@
-using Palvane;
 using Palvane.CrossPromo;
-using Palvane.Firebase;
 
 namespace Zentrik.HyperCasual;
 
 /// <summary>Shows an interstitial of the provider or one for the publisher's other games.</summary>
-public sealed class InterstitialMechanism : Component
+public sealed class InterstitialMechanism() : FullScreenMechanism(AdUnit.Interstitial, new TurnRules("Interstitial", startTime: 1))
 {
-    private readonly TurnRules rules = new("Interstitial", startTime: 1);
-    private IAdsProvider? adsProvider;
-    private IAd? cpInterstitial;
     private string lastPlacement = "";
     private bool showBannerAgain;
 
@@ -22,117 +17,48 @@ public sealed class InterstitialMechanism : Component
     /// <summary>Nothing could be shown, or what was shown failed.</summary>
     public event Action? InterstitialFailEvent;
 
-    /// <summary>Taken once.</summary>
-    public IAdsProvider AdsProvider
-    {
-        set
-        {
-            if (adsProvider is not null)
-                return;
-            adsProvider = value;
-            rules.MediationStarted();
-            value.EndOfAdEvent += Close;
-            value.InterstitialClickedEvent += Click;
-            value.InterstitialDisplayEvent += placement => InterstitialDisplayEvent?.Invoke(placement);
-            value.AdFailEvent += Fail;
-        }
-    }
-
-    public void Initialize()
-    {
-        if (Core.GetService<IFirebaseRemoteConfigService>() is { } service)
-        {
-            if (service.IsRemoteConfigLoaded)
-                GetConfiguration(service.RemoteConfig);
-            service.RemoteConfigLoadingSucceeded += GetConfiguration;
-        }
-        Core.WillDeinitialize += DeinitializeCrossPromo;
-    }
-
-    protected override void OnDestroyed()
-    {
-        Core.WillDeinitialize -= DeinitializeCrossPromo;
-        if (Core.GetService<IFirebaseRemoteConfigService>() is { } service)
-            service.RemoteConfigLoadingSucceeded -= GetConfiguration;
-    }
-
-    public void GetConfiguration(IReadOnlyDictionary<string, string> values)
-    {
-        rules.Read();
-        IsCpInterstitialReady();
-    }
-
-    public void StartCachingInterstitial() => adsProvider?.StartCachingInterstitial();
+    public void StartCachingInterstitial() => Provider?.StartCachingInterstitial();
 
     public bool IsInterstitialReady(string placement)
     {
-        if (adsProvider?.IsInterstitialReady(placement) == true)
+        if (Provider?.IsInterstitialReady(placement) == true)
             return true;
         var isLoaded = IsCpInterstitialReady();
-        return rules.MayComeFirst && rules.CountsAsReady && isLoaded;
+        return Rules.MayComeFirst && Rules.CountsAsReady && isLoaded;
     }
 
     /// <summary>Loads one when none is held.</summary>
-    public bool IsCpInterstitialReady()
-    {
-        if (cpInterstitial is null)
-            LoadCpInterstitial();
-        return cpInterstitial is not null;
-    }
+    public bool IsCpInterstitialReady() => IsPromotionReady();
 
-    public bool IsCpInterstitialAllowed() => rules.IsAllowed;
+    public bool IsCpInterstitialAllowed() => Rules.IsAllowed;
 
     public void ShowInterstitial(string placement)
     {
         lastPlacement = placement;
-        if (rules.HasTurn && ShowPromotion(onTurn: true))
+        if (Rules.HasTurn && ShowPromotion(onTurn: true))
             return;
-        if (adsProvider?.IsInterstitialReady(placement) == true)
+        if (Provider?.IsInterstitialReady(placement) == true)
         {
-            rules.AdShown();
-            adsProvider.ShowAdWithLocation(placement);
+            Rules.AdShown();
+            Provider.ShowAdWithLocation(placement);
         }
-        else if (!rules.IsOn || !ShowPromotion(onTurn: false))
+        else if (!Rules.IsOn || !ShowPromotion(onTurn: false))
         {
             StartRoutine(AfterFrame(Fail));
         }
     }
 
-    public void DeinitializeCrossPromo() => DestroyCpInterstitial();
-
-    private bool ShowPromotion(bool onTurn)
+    private protected override void Listen(IAdsProvider provider)
     {
-        if (!IsCpInterstitialReady() || !rules.IsAllowed)
-            return false;
-        rules.PromotionShown(onTurn);
-        cpInterstitial!.Show();
-        return true;
+        provider.EndOfAdEvent += Close;
+        provider.InterstitialClickedEvent += Click;
+        provider.InterstitialDisplayEvent += placement => InterstitialDisplayEvent?.Invoke(placement);
+        provider.AdFailEvent += Fail;
     }
 
-    private void LoadCpInterstitial()
-    {
-        if (!rules.IsOn || Core.GetService<CrossPromoService>()?.GetAd(AdUnit.Interstitial) is not { } ad)
-            return;
-        cpInterstitial = ad;
-        ad.Clicked += Click;
-        ad.Shown += CpInterstitialShown;
-        ad.Hidden += CpInterstitialHidden;
-        ad.ShowFailed += CpInterstitialFailed;
-    }
+    private protected override void PromotionClicked() => Click();
 
-    private void DestroyCpInterstitial()
-    {
-        if (cpInterstitial is not { } ad)
-            return;
-        ad.Clicked -= Click;
-        ad.Shown -= CpInterstitialShown;
-        ad.Hidden -= CpInterstitialHidden;
-        ad.ShowFailed -= CpInterstitialFailed;
-        ad.Destroy();
-        cpInterstitial = null;
-    }
-
-    private void CpInterstitialShown()
+    private protected override void PromotionShown()
     {
         if (BannerMechanism.BannerOnScreen)
         {
@@ -142,15 +68,15 @@ public sealed class InterstitialMechanism : Component
         InterstitialDisplayEvent?.Invoke(lastPlacement);
     }
 
-    private void CpInterstitialHidden() => StartRoutine(AfterFrame(() =>
+    private protected override void PromotionHidden() => StartRoutine(AfterFrame(() =>
     {
-        DestroyCpInterstitial();
+        DestroyPromotion();
         Close();
     }));
 
-    private void CpInterstitialFailed() => StartRoutine(AfterFrame(() =>
+    private protected override void PromotionFailed() => StartRoutine(AfterFrame(() =>
     {
-        DestroyCpInterstitial();
+        DestroyPromotion();
         ReturnBanner();
         Fail();
     }));
@@ -171,11 +97,5 @@ public sealed class InterstitialMechanism : Component
             return;
         showBannerAgain = false;
         Quorvex.ShowBanner();
-    }
-
-    private static IEnumerator AfterFrame(Action action)
-    {
-        yield return Wait.EndOfFrame;
-        action();
     }
 }

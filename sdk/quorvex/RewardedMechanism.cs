@@ -1,15 +1,10 @@
-using Palvane;
 using Palvane.CrossPromo;
-using Palvane.Firebase;
 
 namespace Zentrik.HyperCasual;
 
 /// <summary>Shows a rewarded video of the provider or one for the publisher's other games, and tells how it went.</summary>
-public class RewardedMechanism : Component
+public class RewardedMechanism() : FullScreenMechanism(AdUnit.Rewarded, new TurnRules("Rewarded", startTime: -1))
 {
-    private readonly TurnRules rules = new("Rewarded", startTime: -1);
-    private IAdsProvider? adsProvider;
-    private Rewarded? cpRewarded;
     private string lastPlacement = "";
 
     public event Action? VideoCachedSuccessfulEvent;
@@ -24,86 +19,37 @@ public class RewardedMechanism : Component
 
     public event Action? VideoClickEvent;
 
-    /// <summary>Taken once.</summary>
-    public IAdsProvider AdsProvider
-    {
-        set
-        {
-            if (adsProvider is not null)
-                return;
-            adsProvider = value;
-            rules.MediationStarted();
-            value.VideoCachedSuccessfulEvent += OnVideoCachedSuccessfulEvent;
-            value.VideoDisplayEvent += OnVideoDisplayEvent;
-            value.VideoSuccessEvent += OnVideoSuccessEvent;
-            value.VideoFailEvent += OnVideoFailEvent;
-            value.VideoCanceledEvent += OnVideoCanceledEvent;
-            value.VideoClickEvent += OnVideoClickEvent;
-        }
-    }
-
-    public void Initialize()
-    {
-        if (Core.GetService<IFirebaseRemoteConfigService>() is { } service)
-        {
-            if (service.IsRemoteConfigLoaded)
-                GetConfiguration(service.RemoteConfig);
-            service.RemoteConfigLoadingSucceeded += GetConfiguration;
-        }
-        Core.WillDeinitialize += DeinitializeCrossPromo;
-    }
-
-    protected override void OnDestroyed()
-    {
-        Core.WillDeinitialize -= DeinitializeCrossPromo;
-        if (Core.GetService<IFirebaseRemoteConfigService>() is { } service)
-            service.RemoteConfigLoadingSucceeded -= GetConfiguration;
-    }
-
-    public void GetConfiguration(IReadOnlyDictionary<string, string> values)
-    {
-        rules.Read();
-        IsCpRewardedReady();
-    }
-
     /// <param name="withCP">A loaded promotion counts although remote values say that it doesn't.</param>
     public bool IsRewardedReady(string placement, bool withCP)
     {
-        if (adsProvider?.IsVideoAvailable(placement) == true)
+        if (Provider?.IsVideoAvailable(placement) == true)
             return true;
         var isLoaded = IsCpRewardedReady();
-        return rules.MayComeFirst && (withCP || rules.CountsAsReady) && isLoaded;
+        return Rules.MayComeFirst && (withCP || Rules.CountsAsReady) && isLoaded;
     }
 
-    public bool IsRewardedShowed() => adsProvider?.IsVideoShowed() == true;
+    public bool IsRewardedShowed() => Provider?.IsVideoShowed() == true;
 
     /// <summary>Loads one when none is held.</summary>
-    public bool IsCpRewardedReady()
-    {
-        if (cpRewarded is null)
-            LoadCpRewarded();
-        return cpRewarded is not null;
-    }
+    public bool IsCpRewardedReady() => IsPromotionReady();
 
-    public bool IsCpRewardedAllowed() => rules.IsAllowed;
+    public bool IsCpRewardedAllowed() => Rules.IsAllowed;
 
     public void ShowRewarded(string placement)
     {
         lastPlacement = placement;
-        if (rules.HasTurn && ShowPromotion(onTurn: true))
+        if (Rules.HasTurn && ShowPromotion(onTurn: true))
             return;
-        if (adsProvider?.IsVideoAvailable(placement) == true)
+        if (Provider?.IsVideoAvailable(placement) == true)
         {
-            rules.AdShown();
-            adsProvider.ShowVideo(placement);
+            Rules.AdShown();
+            Provider.ShowVideo(placement);
         }
-        else if (!rules.IsOn || !ShowPromotion(onTurn: false))
+        else if (!Rules.IsOn || !ShowPromotion(onTurn: false))
         {
             StartRoutine(AfterFrame(() => OnVideoFailEvent(lastPlacement)));
         }
     }
-
-    public void DeinitializeCrossPromo() => DestroyCpRewarded();
 
     protected virtual void OnVideoCachedSuccessfulEvent() => VideoCachedSuccessfulEvent?.Invoke();
 
@@ -117,50 +63,30 @@ public class RewardedMechanism : Component
 
     protected virtual void OnVideoClickEvent() => VideoClickEvent?.Invoke();
 
-    private bool ShowPromotion(bool onTurn)
+    private protected override void Listen(IAdsProvider provider)
     {
-        if (!IsCpRewardedReady() || !rules.IsAllowed)
-            return false;
-        rules.PromotionShown(onTurn);
-        cpRewarded!.Show();
-        return true;
+        provider.VideoCachedSuccessfulEvent += OnVideoCachedSuccessfulEvent;
+        provider.VideoDisplayEvent += OnVideoDisplayEvent;
+        provider.VideoSuccessEvent += OnVideoSuccessEvent;
+        provider.VideoFailEvent += OnVideoFailEvent;
+        provider.VideoCanceledEvent += OnVideoCanceledEvent;
+        provider.VideoClickEvent += OnVideoClickEvent;
     }
 
-    private void LoadCpRewarded()
-    {
-        if (!rules.IsOn || Core.GetService<CrossPromoService>()?.GetAd(AdUnit.Rewarded) is not Rewarded ad)
-            return;
-        cpRewarded = ad;
-        ad.Clicked += OnVideoClickEvent;
-        ad.Shown += CpRewardedShown;
-        ad.Hidden += CpRewardedHidden;
-        ad.ShowFailed += CpRewardedFailed;
-    }
+    private protected override void PromotionClicked() => OnVideoClickEvent();
 
-    private void DestroyCpRewarded()
-    {
-        if (cpRewarded is not { } ad)
-            return;
-        ad.Clicked -= OnVideoClickEvent;
-        ad.Shown -= CpRewardedShown;
-        ad.Hidden -= CpRewardedHidden;
-        ad.ShowFailed -= CpRewardedFailed;
-        ad.Destroy();
-        cpRewarded = null;
-    }
+    private protected override void PromotionShown() => OnVideoDisplayEvent(lastPlacement);
 
-    private void CpRewardedShown() => OnVideoDisplayEvent(lastPlacement);
-
-    private void CpRewardedHidden() => StartRoutine(AfterFrame(() =>
+    private protected override void PromotionHidden() => StartRoutine(AfterFrame(() =>
     {
-        if (cpRewarded is { GrantReward: true })
+        if (Promotion is Rewarded { GrantReward: true })
             OnVideoSuccessEvent();
         else
             OnVideoCanceledEvent();
         LoadNext();
     }));
 
-    private void CpRewardedFailed() => StartRoutine(AfterFrame(() =>
+    private protected override void PromotionFailed() => StartRoutine(AfterFrame(() =>
     {
         OnVideoFailEvent(lastPlacement);
         LoadNext();
@@ -168,13 +94,7 @@ public class RewardedMechanism : Component
 
     private void LoadNext()
     {
-        DestroyCpRewarded();
-        LoadCpRewarded();
-    }
-
-    private static IEnumerator AfterFrame(Action action)
-    {
-        yield return Wait.EndOfFrame;
-        action();
+        DestroyPromotion();
+        LoadPromotion();
     }
 }

@@ -1,0 +1,28 @@
+namespace Game;
+
+/// <summary>Opens the currency store on a group with a video of its own, and says how many rewards wait there.</summary>
+public abstract class ButtonOpenVideoCurrency : ButtonOpenCurrency
+{
+    public SceneObject? notificationContent;
+    public UiText? notificationCountText;
+
+    /// <summary>The dot counts the video of the group alone.</summary>
+    private protected abstract bool CountsOnlyGroup { get; }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        if (CoinsStorePanel.Instance is null)
+            return;
+        NotificationDotChanged([0]);
+        CoinsStorePanel.NotificationDotChangedEvent += NotificationDotChanged;
+    }
+
+    protected override void OnDestroyed() => CoinsStorePanel.NotificationDotChangedEvent -= NotificationDotChanged;
+
+    public void NotificationDotChanged(int[] counts)
+    {
+        var group = (int)Group;
+        NotificationDot.Show(notificationContent, notificationCountText, counts[CountsOnlyGroup && counts.Length > group ? group : 0]);
+    }
+}

@@ -1,0 +1,118 @@
+using Palvane;
+using Palvane.CrossPromo;
+using Palvane.Firebase;
+
+namespace Zentrik.HyperCasual;
+
+/// <summary>Holds the promotion that may take the place of a full-screen advertisement, and the rules for its turns.</summary>
+public abstract class FullScreenMechanism : Component
+{
+    private readonly AdUnit unit;
+
+    private protected FullScreenMechanism(AdUnit unit, TurnRules rules)
+    {
+        this.unit = unit;
+        Rules = rules;
+    }
+
+    /// <summary>Taken once.</summary>
+    public IAdsProvider AdsProvider
+    {
+        set
+        {
+            if (Provider is not null)
+                return;
+            Provider = value;
+            Rules.MediationStarted();
+            Listen(value);
+        }
+    }
+
+    private protected IAdsProvider? Provider { get; private set; }
+
+    private protected TurnRules Rules { get; }
+
+    private protected IAd? Promotion { get; private set; }
+
+    public void Initialize()
+    {
+        if (Core.GetService<IFirebaseRemoteConfigService>() is { } service)
+        {
+            if (service.IsRemoteConfigLoaded)
+                GetConfiguration(service.RemoteConfig);
+            service.RemoteConfigLoadingSucceeded += GetConfiguration;
+        }
+        Core.WillDeinitialize += DeinitializeCrossPromo;
+    }
+
+    protected override void OnDestroyed()
+    {
+        Core.WillDeinitialize -= DeinitializeCrossPromo;
+        if (Core.GetService<IFirebaseRemoteConfigService>() is { } service)
+            service.RemoteConfigLoadingSucceeded -= GetConfiguration;
+    }
+
+    public void GetConfiguration(IReadOnlyDictionary<string, string> values)
+    {
+        Rules.Read();
+        IsPromotionReady();
+    }
+
+    public void DeinitializeCrossPromo() => DestroyPromotion();
+
+    /// <summary>Loads one when none is held.</summary>
+    private protected bool IsPromotionReady()
+    {
+        if (Promotion is null)
+            LoadPromotion();
+        return Promotion is not null;
+    }
+
+    private protected bool ShowPromotion(bool onTurn)
+    {
+        if (!IsPromotionReady() || !Rules.IsAllowed)
+            return false;
+        Rules.PromotionShown(onTurn);
+        Promotion!.Show();
+        return true;
+    }
+
+    private protected void LoadPromotion()
+    {
+        if (!Rules.IsOn || Core.GetService<CrossPromoService>()?.GetAd(unit) is not { } ad)
+            return;
+        Promotion = ad;
+        ad.Clicked += PromotionClicked;
+        ad.Shown += PromotionShown;
+        ad.Hidden += PromotionHidden;
+        ad.ShowFailed += PromotionFailed;
+    }
+
+    private protected void DestroyPromotion()
+    {
+        if (Promotion is not { } ad)
+            return;
+        ad.Clicked -= PromotionClicked;
+        ad.Shown -= PromotionShown;
+        ad.Hidden -= PromotionHidden;
+        ad.ShowFailed -= PromotionFailed;
+        ad.Destroy();
+        Promotion = null;
+    }
+
+    private protected abstract void Listen(IAdsProvider provider);
+
+    private protected abstract void PromotionClicked();
+
+    private protected abstract void PromotionShown();
+
+    private protected abstract void PromotionHidden();
+
+    private protected abstract void PromotionFailed();
+
+    private protected static IEnumerator AfterFrame(Action action)
+    {
+        yield return Wait.EndOfFrame;
+        action();
+    }
+}
