@@ -18,6 +18,7 @@ internal static class Benches
         ["draw"] = (2000, DrawBenches.Draw),
         ["play"] = (20, PlayBenches.Play),
         ["pace"] = (5, PlayBenches.Pace),
+        ["frames"] = (2, PlayBenches.Frames),
         ["endure"] = (1000, PlayBenches.Endure),
     };
 

@@ -78,6 +78,39 @@ internal static class PlayBenches
             $"heap_growth={(now.Heap / heap - 1) * 100:0.0}% growth={(now.All / all - 1) * 100:0.0}% exceptions={player.Exceptions}"));
     }
 
+    /// <summary>Frames of whole runs through one level, drawn. GALLIUM_NOOP=true leaves out what the graphics card would do.</summary>
+    public static Measurement Frames(int level)
+    {
+        const int measuredRuns = 3;
+        using var player = new ScriptedPlayer(draws: true);
+        var times = new List<double>();
+        var drawn = new List<double>();
+        for (var i = 0; i <= measuredRuns; i++)
+        {
+            player.Choose(level - 1, 0);
+            var last = Stopwatch.GetTimestamp();
+            player.Frame = () =>
+            {
+                times.Add(Stopwatch.GetElapsedTime(last).TotalMilliseconds);
+                last = Stopwatch.GetTimestamp();
+                GamePicture.Draw();
+                drawn.Add(Stopwatch.GetElapsedTime(last).TotalMilliseconds);
+                last = Stopwatch.GetTimestamp();
+            };
+            player.Play();
+            // The first one compiles.
+            if (i == 0)
+            {
+                times.Clear();
+                drawn.Clear();
+            }
+        }
+        times.Sort();
+        drawn.Sort();
+        return new Measurement(times[times.Count / 2], times[times.Count * 99 / 100], string.Create(
+            CultureInfo.InvariantCulture, $"draw_ms={drawn[drawn.Count / 2]:0.0} draw_p99_ms={drawn[drawn.Count * 99 / 100]:0.0}"));
+    }
+
     /// <summary>In megabytes.</summary>
     private static (double Heap, double All) Memory()
     {

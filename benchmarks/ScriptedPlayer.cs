@@ -18,12 +18,13 @@ internal sealed class ScriptedPlayer : IDisposable
     private string _board = "";
     private PlayedRun _played = new();
 
-    public ScriptedPlayer(ulong seed = 1, string? dataFolder = null)
+    public ScriptedPlayer(ulong seed = 1, bool draws = false)
     {
         _run = new GameRun(new RunOptions
         {
             Seed = seed,
-            DataFolder = dataFolder,
+            Pictures = draws,
+            PictureWidth = 720,
             Content = Product.Content(),
             Hooks = Product.Hooks(),
             Events = See,
@@ -32,6 +33,9 @@ internal sealed class ScriptedPlayer : IDisposable
     }
 
     public int Exceptions => _run.Exceptions;
+
+    /// <summary>Called after every frame of a run.</summary>
+    public Action? Frame { get; set; }
 
     /// <summary>Holds and lets go, and moves to and fro, in place of a steady finger.</summary>
     public ChanceSource? Whims { get; init; }
@@ -61,7 +65,11 @@ internal sealed class ScriptedPlayer : IDisposable
         {
             Insist(start);
             Fidget();
-            Rest(0.1);
+            for (var i = 0; i < 6; i++)
+            {
+                _run.Step();
+                Frame?.Invoke();
+            }
         }
         _run.Pointer.Up();
         _played.Seconds = Time.RealNow - start;

@@ -66,27 +66,29 @@ internal static class Dressing
         }
     }
 
-    /// <summary>Boards along both sides of a course, merged into long pieces.</summary>
-    public static void Boards(SceneBuilder s, SceneObject parent, float side, float from, float to)
+    /// <summary>A fence along both sides of a course, merged into long pieces.</summary>
+    /// <param name="part">By its number; none leaves a gap.</param>
+    public static void Fence(SceneBuilder s, string name, SceneObject parent, float side, float from, float to, float length, Func<int, Mesh?> part)
     {
         const int perPiece = 10;
-        var count = (int)((to - from) / Signs.BoardLength / perPiece) * perPiece;
+        var count = (int)((to - from) / length / perPiece) * perPiece;
         for (var first = 0; first < count; first += perPiece)
         {
+            var begin = first;
+            var piece = s.Shared($"mesh fence {name} {first}", () =>
+            {
+                var mesh = new MeshBuilder(201) { Variation = 0 };
+                for (var i = 0; i < perPiece; i++)
+                    if (part(begin + i) is { } made)
+                        mesh.Push().Move(0, 0, (i + 0.5f) * length).Add(made).Pop();
+                return mesh.Build("fence");
+            });
             foreach (var x in (ReadOnlySpan<float>)[-side, side])
             {
-                var begin = first;
-                var piece = s.Shared($"boards {x} {from} {first}", () =>
-                {
-                    var mesh = new MeshBuilder(201) { Variation = 0 };
-                    for (var i = 0; i < perPiece; i++)
-                        mesh.Push().Move(0, 0, (i + 0.5f) * Signs.BoardLength).Add(Signs.Board((begin + i) / 2)).Pop();
-                    return mesh.Build("boards");
-                });
-                var boards = s.Put("Boards", piece, Paints.Matte, parent, new Vector3(x, 0, from + first * Signs.BoardLength));
-                var box = boards.Add<BoxCollider>();
-                box.Center = new Vector3(0, 0.7f, perPiece * Signs.BoardLength / 2);
-                box.Size = new Vector3(0.4f, 1.4f, perPiece * Signs.BoardLength);
+                var fence = s.Put("Fence", piece, Paints.Matte, parent, new Vector3(x, 0, from + first * length));
+                var box = fence.Add<BoxCollider>();
+                box.Center = new Vector3(0, 0.7f, perPiece * length / 2);
+                box.Size = new Vector3(0.4f, 1.4f, perPiece * length);
             }
         }
     }

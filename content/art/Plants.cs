@@ -27,8 +27,8 @@ internal static class Plants
         mesh.Paint(Palette.Wood).Cylinder(Vector3.Zero, 0.3f, 2.4f, 6, 0.2f);
         mesh.Paint(Color.Lerp(Palette.Leaf, Palette.LeafLight, kind * 0.4f));
         mesh.Blob(new Vector3(0, 3.6f, 0), new Vector3(1.7f, 1.5f, 1.7f), 0.14f);
-        mesh.Paint(Palette.LeafLight).Blob(new Vector3(0.7f, 4.4f, 0.3f), 1.15f, 0.15f);
-        mesh.Paint(Palette.Leaf).Blob(new Vector3(-0.9f, 3.1f + kind * 0.3f, -0.4f), 1.05f, 0.15f);
+        mesh.Paint(Palette.LeafLight).Blob(new Vector3(0.7f, 4.4f, 0.3f), 1.15f, 0.1f, 0);
+        mesh.Paint(Palette.Leaf).Blob(new Vector3(-0.9f, 3.1f + kind * 0.3f, -0.4f), 1.05f, 0.1f, 0);
         return mesh.Build($"tree {kind}");
     });
 

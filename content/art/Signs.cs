@@ -68,10 +68,9 @@ internal static class Signs
             var z = i * 1.25f;
             foreach (var x in (ReadOnlySpan<float>)[-0.135f, 0.135f])
             {
-                if (kind % 2 == 0)
-                    mesh.Push().Move(x, 0.75f, z).Turn(45, 0, 0).Box(Vector3.Zero, new Vector3(0.02f, 0.46f, 0.46f)).Pop();
-                else
-                    mesh.Push().Move(x, 0.75f, z).Turn(30, 0, 0).Box(Vector3.Zero, new Vector3(0.02f, 0.95f, 0.32f)).Pop();
+                // Diamonds or slanting bars.
+                var (lean, half) = kind % 2 == 0 ? (0f, 0.34f) : (0.45f, 0.2f);
+                mesh.Face(Vector3.UnitY, new(x, 1.15f, z + lean), new(x, 0.75f, z + half), new(x, 0.35f, z - lean), new(x, 0.75f, z - half));
             }
         }
         return mesh.Build($"board {kind}");

@@ -5,6 +5,8 @@ internal static class SiteThings
 {
     private static readonly Color Machine = Color.Hex("F6A81C");
     private static readonly Color Concrete = Color.Hex("C9C2BC");
+    private static readonly Color LitWindow = Color.Hex("FFD66B");
+    private static readonly Color DarkWindow = Color.Hex("54506E");
 
     /// <summary>A tower crane; its arm reaches to +x at a height of 34.</summary>
     public static Mesh Crane => ContentStore.Shared("mesh crane", static () =>
@@ -77,13 +79,14 @@ internal static class SiteThings
     /// <summary>A concrete barrier with warning stripes, 3 long on z.</summary>
     public static Mesh Barrier => ContentStore.Shared("mesh barrier", static () =>
     {
+        const float Stripe = 0.98f;
         var mesh = new MeshBuilder(321) { Variation = 0.04f };
         Vector2[] side = [new(-0.42f, 0), new(0.42f, 0), new(0.3f, 0.35f), new(0.14f, 0.95f), new(-0.14f, 0.95f), new(-0.3f, 0.35f)];
-        for (var i = 0; i < 6; i++)
+        for (var i = 0; i < 3; i++)
         {
-            var z = (i - 3) * 0.49f;
+            var z = (i - 1.5f) * Stripe;
             mesh.Paint(i % 2 == 0 ? Palette.RailRed : Palette.White);
-            mesh.Loft([Array.ConvertAll(side, p => new Vector3(p, z)), Array.ConvertAll(side, p => new Vector3(p, z + 0.49f))]);
+            mesh.Loft([Array.ConvertAll(side, p => new Vector3(p, z)), Array.ConvertAll(side, p => new Vector3(p, z + Stripe))], i % 2 == 0);
         }
         return mesh.Build("barrier");
     });
@@ -122,14 +125,25 @@ internal static class SiteThings
                 foreach (var z in (ReadOnlySpan<float>)[-4.52f, 4.52f])
                 {
                     var lit = !broken && source.Range(0, 3) > 0;
-                    mesh.Paint(lit ? Color.Hex("FFD66B") : Color.Hex("54506E")).Box(new Vector3(middle, (y + 0.55f) * cell, z), new Vector3(1.5f, 1.6f, 0.1f));
+                    mesh.Paint(lit ? LitWindow : DarkWindow);
+                    AddWindow(mesh, new Vector3(middle, (y + 0.55f) * cell, z), Vector3.UnitX * 0.75f);
                 }
             }
         }
         // Windows of the two short sides.
         for (var y = 0; y < storeys && !broken; y++)
             for (var i = -1; i <= 1; i++)
-                mesh.Paint(source.Range(0, 2) == 0 ? Color.Hex("FFD66B") : Color.Hex("54506E")).Box(new Vector3(0, (y + 0.55f) * cell, i * 2.8f), new Vector3(columns * cell + 0.1f, 1.6f, 1.4f));
+                foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+                {
+                    mesh.Paint(source.Range(0, 2) == 0 ? LitWindow : DarkWindow);
+                    AddWindow(mesh, new Vector3(side * (columns * cell / 2 + 0.03f), (y + 0.55f) * cell, i * 2.8f), Vector3.UnitZ * 0.7f);
+                }
         return mesh.Build($"flats {kind} {broken}");
     });
+
+    private static void AddWindow(MeshBuilder mesh, Vector3 at, Vector3 half)
+    {
+        var up = new Vector3(0, 0.8f, 0);
+        mesh.Face(at with { X = half.X > 0 ? at.X : 0, Z = half.X > 0 ? 0 : at.Z }, at - half - up, at + half - up, at + half + up, at - half + up);
+    }
 }

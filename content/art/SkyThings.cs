@@ -5,7 +5,8 @@ internal static class SkyThings
 {
     public const int CloudKinds = 3;
 
-    public static Mesh Cloud(int kind) => ContentStore.Shared($"mesh cloud {kind}", () =>
+    /// <param name="near">Finer, for pictures in which it is close.</param>
+    public static Mesh Cloud(int kind, bool near = false) => ContentStore.Shared($"mesh cloud {kind} {near}", () =>
     {
         var mesh = new MeshBuilder((ulong)(91 + kind)) { Variation = 0.015f };
         var source = new ChanceSource((ulong)(5 + kind * 7));
@@ -19,7 +20,7 @@ internal static class SkyThings
                 new Vector3(t * (16 + kind * 4), size * 0.22f + source.Range(-1f, 1f), source.Range(-4f, 4f)),
                 new Vector3(size * 1.2f, size * 0.8f, size),
                 0.045f,
-                2);
+                near ? 2 : 1);
         }
         return mesh.Build($"cloud {kind}");
     });

@@ -69,7 +69,7 @@ internal static class Stands
         var source = new ChanceSource((ulong)(231 + group));
         for (var row = 0; row < Rows; row++)
         {
-            for (var x = -Length / 2 + 0.8f; x < Length / 2 - 0.6f; x += 0.95f)
+            for (var x = -Length / 2 + 0.8f; x < Length / 2 - 0.6f; x += 1.1f)
             {
                 if (source.Range(0, Groups + 1) != group)
                     continue;

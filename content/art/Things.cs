@@ -21,9 +21,9 @@ internal static class Things
         foreach (var a in new[] { -0.44f, 0.44f })
             foreach (var b in new[] { -0.44f, 0.44f })
             {
-                mesh.Box(new Vector3(0, a, b), new Vector3(1, 0.12f, 0.12f), 0.02f);
-                mesh.Box(new Vector3(a, 0, b), new Vector3(0.12f, 1, 0.12f), 0.02f);
-                mesh.Box(new Vector3(a, b, 0), new Vector3(0.12f, 0.12f, 1), 0.02f);
+                mesh.Box(new Vector3(0, a, b), new Vector3(1, 0.12f, 0.12f));
+                mesh.Box(new Vector3(a, 0, b), new Vector3(0.12f, 1, 0.12f));
+                mesh.Box(new Vector3(a, b, 0), new Vector3(0.12f, 0.12f, 1));
             }
         return mesh.Build("crate");
     });

@@ -88,8 +88,9 @@ internal sealed class Structures
         mesh.Paint(Palette.Navy);
         foreach (var side in (float[])[-1, 1])
         {
-            mesh.Box(new Vector3(side * Block / 2, 0, 0), new Vector3(0.05f, 0.6f, 0.5f), 0.02f);
-            mesh.Box(new Vector3(0, 0, side * Block / 2), new Vector3(0.5f, 0.6f, 0.05f), 0.02f);
+            var face = side * (Block / 2 + 0.01f);
+            mesh.Face(Vector3.Zero, new(face, -0.3f, -0.25f), new(face, -0.3f, 0.25f), new(face, 0.3f, 0.25f), new(face, 0.3f, -0.25f));
+            mesh.Face(Vector3.Zero, new(-0.25f, -0.3f, face), new(0.25f, -0.3f, face), new(0.25f, 0.3f, face), new(-0.25f, 0.3f, face));
         }
         return mesh.Build($"tower wall {kind}");
     });
@@ -98,7 +99,7 @@ internal sealed class Structures
     {
         var mesh = new MeshBuilder(42) { Variation = 0.04f };
         mesh.Paint(Palette.RailRed).Box(new Vector3(0, -Block * 0.1f, 0), new Vector3(Block * 0.99f, Block * 0.79f, Block * 0.99f), 0.03f);
-        mesh.Paint(Palette.White).Box(new Vector3(0, Block * 0.32f, 0), new Vector3(Block * 0.5f, Block * 0.3f, Block * 0.5f), 0.03f);
+        mesh.Paint(Palette.White).Box(new Vector3(0, Block * 0.32f, 0), new Vector3(Block * 0.5f, Block * 0.3f, Block * 0.5f));
         return mesh.Build("tower roof");
     });
 }

@@ -36,10 +36,7 @@ internal sealed class WorksCourse() : Course("Works")
         Dressing.Town(s, Name, HeightAt, scenery, 30, FarEnd);
         Dressing.Balloons(s, scenery, (30, 40, 130, 0.8f), (-38, 52, 260, 1));
         s.Put("Distances", Signs.Distances("works", 50, 500, 50, 2 * ClearWay - 2), Paints.Matte, scenery);
-        for (var z = 16f; z < FarEnd - 200; z += 3.2f)
-            foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-                if ((int)(z / 3.2f) % 9 != 0)
-                    s.Put("Barrier", SiteThings.Barrier, Paints.Matte, scenery, new Vector3(side * (ClearWay + 1), 0, z));
+        Dressing.Fence(s, Name, scenery, ClearWay + 1, 16, FarEnd - 200, 3.2f, static i => i % 9 == 8 ? null : SiteThings.Barrier);
         foreach (var (x, z, turn) in (ReadOnlySpan<(float, float, float)>)[(27, 66, 200), (-29, 150, 20), (30, 300, 165), (-28, 430, 10)])
         {
             var crane = s.Put("Crane", SiteThings.Crane, Paints.Matte, scenery, new Vector3(x, 0, z), new Vector3(0, turn, 0));
