@@ -44,6 +44,7 @@ internal static class Program
             Hooks = Product.Hooks(),
             Events = options.Events ? Console.Out.WriteLine : null,
         });
+        _ = new CrashReport();
         Load(run, options);
         run.PlayInWindow();
         return 0;

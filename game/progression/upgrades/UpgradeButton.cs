@@ -220,7 +220,7 @@ public sealed class UpgradeButton : Component
         var bonus = TierBonus * tier;
         var place = (icons.Length > 0 ? icons[tier % icons.Length].Transform : Transform).Position;
         wallets.addCoinsAnim.OrNone()?.Show(new Vector2(place.X, place.Y), FormattableString.Invariant($"+{bonus}"), true, true);
-        wallets.AddCoins(bonus, false, true);
+        wallets.AddCoins(bonus, true, true);
     }
 
     public void SetPrice(int price)

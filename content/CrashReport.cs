@@ -1,0 +1,69 @@
+using System.Globalization;
+using System.Text;
+
+namespace GameContent;
+
+/// <summary>Leaves a file behind when the program ends by an error: what was played, and the last lines of the log.</summary>
+public sealed class CrashReport
+{
+    private const int MostLines = 60;
+
+    private readonly Lock _gate = new();
+    private readonly Queue<string> _lines = new(MostLines + 1);
+
+    /// <summary>From the start of a run to its end.</summary>
+    public CrashReport()
+    {
+        EngineLog.Written += Keep;
+        AppDomain.CurrentDomain.UnhandledException += Report;
+    }
+
+    private void Keep(LogLevel level, string line)
+    {
+        lock (_gate)
+        {
+            _lines.Enqueue(line);
+            if (_lines.Count > MostLines)
+                _lines.Dequeue();
+        }
+    }
+
+    private void Report(object sender, UnhandledExceptionEventArgs crash)
+    {
+        try
+        {
+            Console.Error.WriteLine($"The game has crashed. What is known about it: {Write(crash.ExceptionObject)}");
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Console.Error.WriteLine($"The game has crashed, and no report could be written: {error.Message}");
+        }
+    }
+
+    /// <returns>The path of the file.</returns>
+    public string Write(object error)
+    {
+        var path = Path.Combine(Folders.Data, string.Create(CultureInfo.InvariantCulture, $"crash-{Clock.UtcNow:yyyyMMdd-HHmmss}.txt"));
+        var text = new StringBuilder();
+        text.Append(CultureInfo.InvariantCulture, $"{Product.Name} {DeviceFacts.Version} ({Product.VersionCode})\n");
+        text.Append(CultureInfo.InvariantCulture, $"level {Ask(static () => LevelSelectController.CurrentLevelIndex + 1)}, board {Ask(static () => BoardManager.Instance?.CurrentBoard)}, frame {Time.Frame}\n");
+        text.Append(CultureInfo.InvariantCulture, $"\n{error}\n\nLast lines:\n");
+        lock (_gate)
+            text.AppendJoin('\n', _lines).Append('\n');
+        File.WriteAllText(path, text.ToString());
+        return path;
+    }
+
+    /// <summary>The crash may have left anything in pieces, and it may come on any thread.</summary>
+    private static object Ask(Func<object?> question)
+    {
+        try
+        {
+            return question() ?? "none";
+        }
+        catch (Exception error)
+        {
+            return error.GetType().Name;
+        }
+    }
+}
