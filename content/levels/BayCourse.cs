@@ -69,6 +69,8 @@ internal sealed class BayCourse() : Course("Bay")
     private static void AddSea(SceneBuilder s, SceneObject scenery)
     {
         var sea = s.Put("Sea", s.Shared("mesh sea", SeaMesh), Paints.Water, scenery, new Vector3(0, Sea, 280));
+        var waves = s.Put("Waves", s.Shared("mesh waves", Waves), Paints.Matte, scenery, new Vector3(0, Sea, 0)).Add<Swaying>();
+        (waves.way, waves.period) = (new Vector3(1.6f, 0.03f, -0.8f), 5);
         sea.Layer = Layers.Index("Water");
         var box = sea.Add<BoxCollider>();
         box.Center = new Vector3(0, -10.1f, 0);
@@ -76,6 +78,21 @@ internal sealed class BayCourse() : Course("Bay")
         box.IsTrigger = true;
         var end = sea.Add<TriggerReset>();
         end.particleWater = true;
+    }
+
+    /// <summary>Crests that wander to and fro.</summary>
+    private static Mesh Waves()
+    {
+        var mesh = new MeshBuilder(502) { Variation = 0.02f };
+        var source = new ChanceSource(503);
+        for (var i = 0; i < 520; i++)
+        {
+            var at = new Vector3(source.Range(-130f, 130f), 0.05f, source.Range(-170f, 620f));
+            var (length, width) = (source.Range(0.8f, 2.6f), source.Range(0.12f, 0.3f));
+            mesh.Paint(i % 3 == 0 ? Palette.White : Color.Hex("9FF3F0"));
+            mesh.Quad(at + new Vector3(-length, 0, 0), at + new Vector3(0, 0, width), at + new Vector3(length, 0, 0), at + new Vector3(0, 0, -width * 0.4f));
+        }
+        return mesh.Build("waves");
     }
 
     /// <summary>Light over the shallows of the course, deep outside.</summary>

@@ -9,6 +9,9 @@ internal sealed class ClearView : Component
     /// <summary>What is that near to the vehicle may cover it: that is the crash.</summary>
     private const float Crash = 3.5f;
 
+    /// <summary>What is nearer to the eye would fill the picture.</summary>
+    private const float Near = 5;
+
     private Renderer[] _parts = [];
 
     protected override void OnFirstFrame() => _parts = [.. AllBelow<Renderer>()];
@@ -27,7 +30,7 @@ internal sealed class ClearView : Component
                 continue;
             var to = part.Transform.Position - eye;
             var ahead = Vector3.Dot(to, sight);
-            part.Enabled = ahead < -Room || ahead > way - Crash || (to - sight * ahead).Length() > Room;
+            part.Enabled = ahead > way - Crash || to.Length() > Near && (ahead < -Room || (to - sight * ahead).Length() > Room);
         }
     }
 }
