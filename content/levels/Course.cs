@@ -35,6 +35,7 @@ internal abstract class Course(string name)
     /// <summary>What goes with the target; its place is the group's origin, on the ground.</summary>
     protected abstract void BuildGoal(SceneBuilder s, SceneObject goal);
 
+    /// <summary>Of the ground near its end.</summary>
     protected static float Rise(float z)
     {
         var t = Maths.Clamp01((z - FarEnd + 190) / 170);
@@ -57,7 +58,7 @@ internal abstract class Course(string name)
         var target = Bullseye.Build(s);
         AddPrize(s, target);
         AddSlowMotion(s, target, new Vector3(0, Bullseye.Middle, -4), new Vector3(16, 16, 14)).initMinTimeScale = 0.3f;
-        s.Object("Versions").Add<LevelVersionController>().levelVersionObjects = 
+        s.Object("Versions").Add<LevelVersionController>().levelVersionObjects =
         [
             Versions(goal, static _ => Vector3.One),
             Versions(target, static z => new Vector3(TargetScale(z))),
@@ -102,7 +103,8 @@ internal abstract class Course(string name)
         var box = prize.Add<BoxCollider>();
         box.Size = new Vector3(16, 16, 1.5f);
         box.IsTrigger = true;
-        var worth = (int)(Targets[0] * 3);
+        var version = LevelSelectController.Instance?.CurrentSelectedLevel.levelVersion ?? 0;
+        var worth = (int)(Targets[version] * 3);
         prize.Add<CoinsTriggerAdd>().pointsToAdd = new PointsRange(worth, worth);
     }
 
