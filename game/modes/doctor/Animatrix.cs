@@ -1,0 +1,16 @@
+namespace Game;
+
+/// <summary>Follows a progress of its own.</summary>
+public sealed class Animatrix : KeyframeAnimator
+{
+    public float Progress;
+
+    protected override void FrameStep() => Animation(Progress);
+
+    public override void Animation(float progress)
+    {
+        var share = Maths.Clamp01(progress);
+        foreach (var entry in animatedObjects)
+            SetPose(entry, share, share);
+    }
+}

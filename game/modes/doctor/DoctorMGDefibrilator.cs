@@ -1,0 +1,51 @@
+namespace Game;
+
+/// <summary>Brings a heart back to life.</summary>
+public sealed class DoctorMGDefibrilator : ElectrodeGame
+{
+    private const int MostBeats = 7;
+
+    private static readonly Vector3 InView = new(0, -11.3f, 22.91998f);
+
+    /// <summary>The device, out of sight until the game starts.</summary>
+    public Transform defibrilator = null!;
+
+    /// <summary>Heard since the win.</summary>
+    public float aliveAudioCounter { get; private set; }
+
+    protected override void OnFirstFrame()
+    {
+        base.OnFirstFrame();
+        SwitchOn();
+    }
+
+    public override void StartMiniGame()
+    {
+        base.StartMiniGame();
+        LocalMoveTo(defibrilator, InView, 1, 1);
+    }
+
+    public void LocalMoveTo(Transform moved, Vector3 end, float duration, float delay) =>
+        StartRoutine(EasedMove.LocallyTo(moved, end, duration, delay));
+
+    private protected override void HearHeart()
+    {
+        if (aliveAudioCounter < MostBeats)
+            base.HearHeart();
+        aliveAudioCounter++;
+    }
+
+    protected override void FrameStep()
+    {
+        Defibrillator();
+        if (!miniGameStarded || isEndGame)
+            return;
+        base.FrameStep();
+        if (lastTarget != null)
+            lastTarget.TargetIsActive();
+        if (!WorkWithElectrode())
+            return;
+        PlaceRing();
+        ShowRing(lastTarget != null ? lastTarget.progress : 0);
+    }
+}

@@ -1,0 +1,53 @@
+namespace Game;
+
+/// <summary>Things are picked out of a face that watches the tool.</summary>
+public sealed class DoctorMGPicking : TouchGame
+{
+    /// <summary>Closed ones, shown to blink.</summary>
+    public SceneObject? eyelids;
+
+    public Transform? eyes;
+
+    /// <summary>How far they look aside.</summary>
+    public float eyeMovementFactor = 1;
+
+    public override void ShowMiniGame()
+    {
+        base.ShowMiniGame();
+        if (eyelids != null)
+            StartRoutine(Blink());
+    }
+
+    private IEnumerator Blink()
+    {
+        while (true)
+        {
+            eyelids.OrNone()?.SetActive(true);
+            yield return Wait.Seconds(Chance.Range(0.13f, 0.25f));
+            eyelids.OrNone()?.SetActive(false);
+            yield return Wait.Seconds(Chance.Range(0.13f, 2.5f));
+        }
+    }
+
+    protected override void FrameStep()
+    {
+        if (eyes != null)
+            LookAtTool(eyes);
+        base.FrameStep();
+    }
+
+    private void LookAtTool(Transform eyes)
+    {
+        var at = tool.Transform.LocalPosition;
+        var (aside, up) = (Maths.Clamp01(at.X / 5 + 0.5f), Maths.Clamp01((at.Y / 10 + 1) * 0.5f));
+        eyes.LocalPosition = new Vector3(2 * aside - 1, 0.8f * (2 * up - 1), 0) * eyeMovementFactor;
+    }
+
+    private protected override void Reached(DoctorMiniGameTarget target) => target.BeginAnimations(currActionTime);
+
+    private protected override void ShowWork()
+    {
+        Progress = CalculateProgress(currTargets);
+        ShowRing(Progress);
+    }
+}

@@ -1,0 +1,147 @@
+namespace Game;
+
+/// <summary>One thing to treat: how far that has gone, and what is seen of it meanwhile and at its end.</summary>
+public sealed class DoctorMiniGameTarget : Component
+{
+    private const string Clip = "Anim";
+
+    // Shorter work would only make the clips flicker.
+    private const float ShortWork = 0.4f;
+
+    public float animSpeed = 1;
+    public ClipPlayer[] anims = [];
+
+    /// <summary>The clips follow the work instead of playing at its end.</summary>
+    public bool animByProgress;
+
+    public bool disableAfterAnimationEnd;
+
+    /// <summary>Played as long as it is this target's turn.</summary>
+    public AnimatedObject[] animationWhenActive = [];
+
+    public List<DoctorMiniGameTarget> neigborTargets = [];
+
+    /// <summary>Only the last of its group is felt.</summary>
+    public bool vibrationWhenAllNeigh;
+
+    public bool done;
+
+    /// <summary>1 when finished.</summary>
+    public float progress;
+
+    public SceneObject? marker;
+    public SceneObject[] objectsToEnable = [];
+    public SceneObject[] objectsToDisableOnEnd = [];
+
+    /// <summary>What the tool or the item must reach.</summary>
+    public Transform target = null!;
+
+    /// <summary>The item that is carried there, or away.</summary>
+    public Transform movableElement = null!;
+
+    public SceneEvent OnDoneEvent = new();
+    public float actionTime;
+    public SpriteRenderer? movableSprite;
+    public bool Use2DProgressAnim;
+    public Animatrix? anim;
+
+    public bool animCoroStarted { get; private set; }
+
+    private bool ClipsFollowWork => animByProgress && actionTime > ShortWork;
+
+    /// <summary>The work on it begins.</summary>
+    public void BeginAnimations(float actionTime)
+    {
+        this.actionTime = actionTime;
+        if (animCoroStarted || !ClipsFollowWork && !Use2DProgressAnim)
+            return;
+        animCoroStarted = true;
+        StartRoutine(ClipsFollowWork ? MoveClips() : MoveAnimator());
+    }
+
+    private IEnumerator MoveClips()
+    {
+        do
+        {
+            foreach (var player in anims)
+            {
+                if (!player.IsClipPlaying(Clip))
+                    player.Play(Clip);
+                SetTime(player, progress);
+            }
+            yield return Wait.EndOfFrame;
+        }
+        while (progress < 1);
+        foreach (var player in anims)
+            SetTime(player, 1);
+    }
+
+    private static void SetTime(ClipPlayer player, float share)
+    {
+        if (player[Clip] is { } state)
+            state.NormalisedTime = share;
+    }
+
+    private IEnumerator MoveAnimator()
+    {
+        do
+        {
+            SetAnimator();
+            yield return Wait.EndOfFrame;
+        }
+        while (progress < 1);
+        SetAnimator();
+    }
+
+    private void SetAnimator()
+    {
+        if (anim != null)
+            anim.Progress = progress;
+    }
+
+    public void PlayFinishAnimations()
+    {
+        done = true;
+        if (!ClipsFollowWork)
+            PlayClips();
+        objectsToEnable.SetActive(true);
+        objectsToDisableOnEnd.SetActive(false);
+        marker.OrNone()?.SetActive(false);
+        if (!vibrationWhenAllNeigh)
+            Vibration.PlayLightVibe(false);
+        else if (neigborTargets.TrueForAll(static neighbor => neighbor.done))
+            Vibration.PlayMediumVibe(false);
+        OnDoneEvent.Raise();
+        if (disableAfterAnimationEnd)
+            StartRoutine(LeaveAfterClips());
+    }
+
+    private void PlayClips()
+    {
+        foreach (var player in anims)
+        {
+            player[Clip]?.SetSpeedInRealTime(animSpeed);
+            player.Play(Clip);
+        }
+    }
+
+    private IEnumerator LeaveAfterClips()
+    {
+        bool isPlaying;
+        do
+        {
+            isPlaying = Array.Exists(anims, static player => player.IsClipPlaying(Clip));
+            yield return Wait.EndOfFrame;
+        }
+        while (isPlaying);
+        if (disableAfterAnimationEnd)
+            Object.SetActive(false);
+    }
+
+    public void TargetIsActive()
+    {
+        foreach (var tween in animationWhenActive)
+            if (!tween.isAnimating)
+                tween.Enable();
+    }
+}

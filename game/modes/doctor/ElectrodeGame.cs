@@ -1,0 +1,157 @@
+namespace Game;
+
+/// <summary>Electrodes are dragged onto the chest one after the other, while a monitor shows what the heart does.</summary>
+public abstract class ElectrodeGame : MiniGameBase
+{
+    private const float SpotSize = 1;
+
+    // Left of it a piece of the line is not on the screen yet.
+    private const float MonitorEdge = -3.4f;
+
+    /// <summary>The monitor's line is a ring of pieces; beyond this local x one goes back to the other end.</summary>
+    public float defMaxX = 4;
+
+    public float defDelta = 2.2f;
+
+    /// <summary>From left to right.</summary>
+    public SpriteRenderer[] defLines = [];
+
+    public Sprite? defLifeSignal;
+    public Sprite? defNoLifeSignal;
+    public float defSpeed = 5;
+    public Transform defibrilattoStartPos = null!;
+    public List<AnimatedObject> animatonsOnEndAction = [];
+    public AudioClipPlayer? defibrilatorUseAudio;
+    public AudioClipPlayer? ekgAliveAudio;
+    public AudioClipPlayer? electrodeActiveAudio;
+    public AudioClipPlayer? defibrilatorActiveAudio;
+
+    /// <summary>Seconds from the first electrode until it can be dragged.</summary>
+    public float defDelay;
+
+    /// <summary>None between two electrodes.</summary>
+    public DoctorMiniGameTarget? lastTarget { get; private protected set; }
+
+    private protected void SwitchOn()
+    {
+        foreach (var target in allMiniGameTargets)
+            target.Object.SetActive(false);
+        defibrilatorActiveAudio.OrNone()?.PlayRandom();
+    }
+
+    /// <summary>Moves the line of the monitor on.</summary>
+    public void Defibrillator()
+    {
+        for (var i = 0; i < defLines.Length; i++)
+        {
+            var line = defLines[i].Transform;
+            var at = line.LocalPosition;
+            if (at.X > defMaxX)
+            {
+                at.X = defLines[(i + 1) % defLines.Length].Transform.LocalPosition.X - defDelta;
+                defLines[i].Sprite = isWin ? defLifeSignal : defNoLifeSignal;
+                if (isWin)
+                    HearHeart();
+            }
+            line.LocalPosition = at + Vector3.Transform(new Vector3(defSpeed * Time.Delta, 0, 0), line.LocalRotation);
+        }
+    }
+
+    /// <summary>A beat of a patient who is well again comes onto the monitor.</summary>
+    private protected virtual void HearHeart() => ekgAliveAudio.OrNone()?.PlayRandom();
+
+    /// <summary>A single beat, on the piece that comes next.</summary>
+    public void DefSignal()
+    {
+        SpriteRenderer? next = null;
+        var nearest = float.MaxValue;
+        foreach (var line in defLines)
+        {
+            var x = line.Transform.LocalPosition.X;
+            if (x >= MonitorEdge || -x >= nearest)
+                continue;
+            nearest = -x;
+            next = line;
+        }
+        if (next != null)
+            next.Sprite = defLifeSignal;
+        ekgAliveAudio.OrNone()?.PlayRandom();
+    }
+
+    /// <returns>False while the electrode cannot be dragged yet.</returns>
+    private protected bool WorkWithElectrode()
+    {
+        if (lastTarget == null)
+        {
+            TakeNext();
+            return true;
+        }
+        defDelay -= Time.Delta;
+        if (defDelay > 0)
+            return false;
+        var electrode = lastTarget.movableElement;
+        Drag(electrode);
+        if (Flat.Distance(lastTarget.target.Position, electrode.Position) < SpotSize)
+        {
+            allowTimeFlow = true;
+            lastTarget.progress = Maths.Clamp01(lastTarget.progress + Time.Delta / currActionTime);
+        }
+        if (lastTarget.progress >= 1 && !lastTarget.done)
+            Fire(lastTarget);
+        return true;
+    }
+
+    private void TakeNext()
+    {
+        var next = allMiniGameTargets.Find(static target => !target.done && !target.Object.Active);
+        if (next == null)
+            return;
+        lastTarget = next;
+        next.Object.SetActive(true);
+        next.movableElement.Position = defibrilattoStartPos.Position;
+        electrodeActiveAudio.OrNone()?.PlayRandom();
+        Taken(next);
+    }
+
+    private protected virtual void Taken(DoctorMiniGameTarget electrode)
+    {
+    }
+
+    private void Drag(Transform electrode)
+    {
+        if (PlayerInput.PointerDown)
+            electrodeActiveAudio.OrNone()?.PlayRandom();
+        var (goal, rate) = PlayerInput.PointerHeld
+            ? (tool.Transform.Position - new Vector3(0, 0, 2), 60)
+            : (defibrilattoStartPos.Position, 3);
+        electrode.Position = Maths.Lerp(electrode.Position, goal, rate * Time.Delta);
+    }
+
+    private void Fire(DoctorMiniGameTarget electrode)
+    {
+        electrode.movableElement.Position = electrode.target.Position - Vector3.UnitZ;
+        electrode.PlayFinishAnimations();
+        ElementDone(electrode.movableElement.Position);
+        lastTarget = null;
+        Fired();
+        defibrilatorUseAudio.OrNone()?.PlayRandom();
+        OnDoneEvent.Raise();
+        Vibration.PlayMediumVibe(false);
+        DefSignal();
+        foreach (var tween in animatonsOnEndAction)
+            tween.Enable();
+    }
+
+    private protected virtual void Fired()
+    {
+    }
+
+    /// <summary>Around the electrode.</summary>
+    private protected void PlaceRing()
+    {
+        if (lastTarget == null || toolProgressBar == null)
+            return;
+        var at = lastTarget.movableElement.Position;
+        toolProgressBar.Transform.Position = at with { Z = toolProgressBar.Transform.Position.Z };
+    }
+}

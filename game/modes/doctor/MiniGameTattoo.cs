@@ -1,0 +1,6 @@
+namespace Game;
+
+public sealed class MiniGameTattoo : MiniGameBase
+{
+    public SpriteRenderer? mask;
+}
