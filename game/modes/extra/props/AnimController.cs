@@ -1,0 +1,226 @@
+namespace Game;
+
+/// <summary>Plays the clip of a prop: with the level, with the run, or when the player gets there; and stops it again.</summary>
+public sealed class AnimController : Component
+{
+    private const float DefaultRate = 3;
+    private const float AsGoodAsThere = 0.005f;
+    private const string SlowDownName = "SlowDown";
+
+    private static readonly EditionSet SetsOffsetAtEveryPlay = new(MultiProjectTypeEnum.Gorvatch);
+
+    public string animName = "Anim";
+    public string queuedAnimName = "";
+    public bool playOnStart;
+    public bool playQueuedAnim;
+
+    /// <summary>The prop waits in the clip's first pose.</summary>
+    public bool fixFirstFrameBug;
+
+    public bool setSpeed;
+    public float animSpeed = 1;
+    public bool setOffset;
+
+    /// <summary>Seconds into the clip.</summary>
+    public float animOffset;
+
+    public bool setOffsetNormalized;
+
+    /// <summary>Begins somewhere between these shares of the clip.</summary>
+    public Vector2 animOffsetNormalized;
+
+    public bool playOnTrigger;
+    public bool stopOnTrigger;
+
+    /// <summary>Rate of the smooth stop; at the trigger the clip stops at once unless it is above 0.</summary>
+    public float stopOnTriggerSpeed = -1;
+
+    /// <summary>The speed that is left after the slow-down.</summary>
+    public float slowDownSpeed = -1;
+
+    /// <summary>The rate at which that speed is reached.</summary>
+    public float slowDownTargetSpeed = -1;
+
+    public bool playOnGameplayStart;
+    public string onGameplayStartAnimName = "";
+    public SceneEvent OnAnimationStartEvent = new();
+
+    /// <summary>For clips that play once.</summary>
+    public SceneEvent OnAnimationEndEvent = new();
+
+    private bool isStopAnimCorTriggered;
+    private bool isSlowDownCorTriggered;
+
+    private ClipPlayer? Clips => Get<ClipPlayer>();
+
+    protected override IEnumerator FirstFrameRoutine() => Begin(fixFirstFrameBug, playOnGameplayStart);
+
+    private IEnumerator Begin(bool showsFirstPose, bool waitsForRun)
+    {
+        if (Clips is not { } clips)
+            yield break;
+        var main = clips[animName];
+        if (setSpeed && main is not null)
+            main.Speed = animSpeed;
+        SetOffset(main);
+        if (showsFirstPose)
+            yield return ShowFirstPose(clips);
+        if (playOnStart)
+        {
+            clips.Play(animName);
+            OnAnimationStartEvent.Raise();
+        }
+        if (playQueuedAnim)
+            clips.Queue(queuedAnimName);
+        if (waitsForRun && onGameplayStartAnimName.Length > 0)
+            yield return PlayWithRun(clips, main);
+        if (main is { Wrap: ClipWrap.Once })
+            yield return WatchEnd(clips);
+    }
+
+    private void SetOffset(ClipState? main)
+    {
+        if (main is null)
+            return;
+        if (setOffset)
+            main.Time = animOffset;
+        if (setOffsetNormalized)
+            main.NormalisedTime = animOffsetNormalized.Random();
+    }
+
+    private IEnumerator ShowFirstPose(ClipPlayer clips)
+    {
+        clips.Play(animName);
+        yield return Wait.EndOfFrame;
+        clips.Stop();
+    }
+
+    private IEnumerator PlayWithRun(ClipPlayer clips, ClipState? main)
+    {
+        while (!GameManager.inGameplay)
+            yield return null;
+        if (setSpeed && clips[onGameplayStartAnimName] is { } played)
+            played.Speed = animSpeed;
+        clips.Play(onGameplayStartAnimName);
+        if (setOffset && main is not null)
+            main.Time = animOffset;
+        OnAnimationStartEvent.Raise();
+    }
+
+    private IEnumerator WatchEnd(ClipPlayer clips)
+    {
+        // A clip that waits for its trigger has not ended.
+        while (!clips.IsPlaying)
+            yield return null;
+        do
+        {
+            while (clips.IsPlaying)
+                yield return null;
+            yield return Wait.EndOfFrame;
+        }
+        while (clips.IsPlaying);
+        OnAnimationEndEvent.Raise();
+    }
+
+    protected override void TriggerBegan(Collider other)
+    {
+        if (playOnTrigger && Clips is { IsPlaying: false })
+        {
+            if (IsPlayer(other))
+            {
+                PlayAnim();
+                return;
+            }
+            if (other.Above<RagdollSoundController>() is not null)
+                PlayAnim();
+        }
+        if (!stopOnTrigger || isStopAnimCorTriggered)
+            return;
+        if (stopOnTriggerSpeed > 0)
+            StopAnimWithCor();
+        else
+            StopAnim();
+    }
+
+    /// <summary>A vehicle that has lost its character does not count.</summary>
+    private static bool IsPlayer(Collider other) =>
+        other.Above<RearWheelDrive>() is { } vehicle && vehicle.ragdollController.OrNone() is not { ragdollEnabled: true }
+        || other.Above<RagdollController>() is not null;
+
+    public void PlayAnim()
+    {
+        if (Clips is not { } clips)
+            return;
+        if (SetsOffsetAtEveryPlay.HasCurrent)
+            SetOffset(clips[animName]);
+        playOnTrigger = false;
+        clips.Play(animName);
+    }
+
+    public void StopAnim()
+    {
+        if (Clips is not { } clips)
+            return;
+        isStopAnimCorTriggered = true;
+        playOnTrigger = false;
+        clips.Stop();
+    }
+
+    /// <summary>The clip runs out softly. Once.</summary>
+    public void StopAnimWithCor()
+    {
+        if (isStopAnimCorTriggered || Clips is not { } clips)
+            return;
+        isStopAnimCorTriggered = true;
+        playOnTrigger = false;
+        StopRoutines(SlowDownName);
+        StartRoutine(RunOut(clips));
+    }
+
+    private IEnumerator RunOut(ClipPlayer clips)
+    {
+        yield return ChangeSpeed(clips, 0, stopOnTriggerSpeed);
+        clips.Stop();
+    }
+
+    /// <summary>The clip goes on at a lower speed. Once.</summary>
+    public void SlowDownAnim()
+    {
+        if (isSlowDownCorTriggered || slowDownSpeed <= 0 || Clips is not { } clips)
+            return;
+        isSlowDownCorTriggered = true;
+        StartRoutine(ChangeSpeed(clips, slowDownSpeed, slowDownTargetSpeed), SlowDownName);
+    }
+
+    private IEnumerator ChangeSpeed(ClipPlayer clips, float target, float rate)
+    {
+        if (clips[animName] is not { } main)
+            yield break;
+        if (rate < 0)
+            rate = DefaultRate;
+        while (main.Speed > target + AsGoodAsThere)
+        {
+            yield return Wait.EndOfFrame;
+            main.Speed = Maths.Lerp(main.Speed, target, Time.Delta * rate);
+        }
+    }
+
+    // For the level editor.
+    public void StartAnim_EDITOR()
+    {
+        Clips?.Stop();
+        StartRoutine(Begin(showsFirstPose: false, waitsForRun: false));
+        if (!playOnStart && !playQueuedAnim)
+            Clips?.Play(animName);
+    }
+
+    public void StopAnim_EDITOR() => StopAnim();
+
+    public void RewindAnim_EDITOR()
+    {
+        if (Clips is not { } clips)
+            return;
+        clips.Stop();
+        StartRoutine(ShowFirstPose(clips));
+    }
+}

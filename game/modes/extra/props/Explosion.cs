@@ -1,0 +1,52 @@
+namespace Game;
+
+/// <summary>Goes off once, when the vehicle comes: swaps objects and pushes what lies around for a second.</summary>
+public sealed class Explosion : Component
+{
+    private static readonly EditionSet RaisesEvent = new(MultiProjectTypeEnum.Fenwarl, MultiProjectTypeEnum.Ithrane, MultiProjectTypeEnum.Marquesh);
+
+    public float radius = 5;
+    public float power = 10;
+
+    /// <summary>How far below the blast seems to lie, so that things fly up.</summary>
+    public float lift = 30;
+
+    public List<SceneObject> enableOnExplosion = [];
+    public List<SceneObject> disableOnExplosion = [];
+    public SceneEvent OnExplosionEvent = new();
+
+    private readonly List<Collider> _reached = [];
+    private bool explode;
+    private float activeTime = -1;
+
+    protected override void TriggerBegan(Collider other)
+    {
+        if (other.Object.Layer == RearWheelDrive.CarLayerValue)
+            Explode();
+    }
+
+    public void Explode()
+    {
+        if (explode)
+            return;
+        explode = true;
+        enableOnExplosion.SetActive(true);
+        disableOnExplosion.SetActive(false);
+        activeTime = 1;
+        SfxManager.Instance?.PlaySound(ClipType.boostStart);
+        if (RaisesEvent.HasCurrent)
+            OnExplosionEvent.Raise();
+    }
+
+    /// <summary>A body is pushed by each of its colliders.</summary>
+    protected override void PhysicsStep()
+    {
+        if (activeTime <= 0)
+            return;
+        _reached.Clear();
+        Casts.OverlapSphere(Transform.Position, radius, _reached);
+        foreach (var part in _reached)
+            part.Body?.AddExplosion(power, Transform.Position, radius, lift);
+        activeTime -= Time.Step;
+    }
+}

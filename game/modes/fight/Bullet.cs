@@ -1,0 +1,18 @@
+namespace Game;
+
+public sealed class Bullet : Component
+{
+    private Body rigid = null!;
+
+    protected override void OnCreated() => rigid = Get<Body>()!;
+
+    /// <summary>Bullets fly along their back.</summary>
+    public void Shoot(Quaternion rot, Vector3 pos, float power)
+    {
+        Object.SetActive(true);
+        rigid.Kinematic = false;
+        rigid.Position = pos;
+        Transform.LocalRotation = rot;
+        rigid.Velocity = -Transform.Forward * power;
+    }
+}

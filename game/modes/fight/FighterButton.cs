@@ -1,0 +1,170 @@
+namespace Game;
+
+/// <summary>Leads the player's fighter. A press while the button cools down is carried out when it has cooled.</summary>
+public sealed class FighterButton : Component, IPointerDown, IPointerUp
+{
+    public enum Action
+    {
+        hit = 0,
+        block = 1,
+        specialHit = 2,
+        hit2 = 3,
+    }
+
+    private const string HoldName = "BlockCor";
+    private const string HighlightName = "DisableHighlightCor";
+
+    public Action action;
+
+    /// <summary>Shows how far the button has cooled.</summary>
+    public Image fillImage = null!;
+
+    public bool useCoolDownTimer = true;
+
+    /// <summary>Real seconds; 0 lights the button until its release.</summary>
+    public float highlightTime = 0.25f;
+
+    public SceneObject[] highlights = [];
+
+    // At the begin, in the middle and at the end of the cooling.
+    public Color coolDownColor0 = Color.White;
+    public Color coolDownColor05 = Color.White;
+    public Color coolDownColor1 = Color.White;
+
+    /// <summary>The player's interval between two blows takes its place.</summary>
+    public float coolDownTimer = 0.5f;
+
+    private FighterController? playerFighter;
+    private bool queuedAction;
+    private bool coolingDown;
+    private bool highlighted;
+
+    protected override void OnEnabled()
+    {
+        // Routines have ended with the object that was switched off.
+        coolingDown = queuedAction = false;
+        SetHighlight(false);
+        if (!HasPlayerFighter)
+            return;
+        var fighter = playerFighter!;
+        if (action == Action.hit && fighter.hitAnimInfo.Length == 0 || action == Action.hit2 && fighter.hit2AnimInfo.Length == 0)
+            Object.SetActive(false);
+        fillImage.Color = coolDownColor1;
+        coolDownTimer = fighter.fighterParameters!.hitInterval;
+    }
+
+    private bool HasPlayerFighter => playerFighter != null || TryToInitPlayerFighter();
+
+    public bool TryToInitPlayerFighter()
+    {
+        playerFighter = FighterController.FindPlayer();
+        return playerFighter != null;
+    }
+
+    public void OnPointerDown(PointerInfo pointer) => ButtonAction();
+
+    public void OnPointerUp(PointerInfo pointer) => ButtonUpAction();
+
+    private void ButtonAction()
+    {
+        if (!HasPlayerFighter)
+            return;
+        if (!useCoolDownTimer)
+        {
+            fillImage.FillAmount = 1;
+        }
+        else if (coolingDown)
+        {
+            queuedAction = true;
+            return;
+        }
+        else
+        {
+            queuedAction = false;
+            StartRoutine(CoolDownTimer());
+        }
+        Act(playerFighter!);
+        SetHighlight(true);
+        StopRoutines(HighlightName);
+        if (highlightTime > 0)
+            StartRoutine(DisableHighlightCor(), HighlightName);
+    }
+
+    private void Act(FighterController fighter)
+    {
+        switch (action)
+        {
+            case Action.hit:
+                fighter.Button_DoAHit();
+                break;
+            case Action.block when !highlighted:
+                StopRoutines(HoldName);
+                fighter.Button_DoABlockStart();
+                StartRoutine(BlockCor(), HoldName);
+                break;
+            case Action.specialHit:
+                fighter.Button_DoASpecialHit();
+                break;
+            case Action.hit2:
+                fighter.Button_DoAHit2();
+                break;
+        }
+    }
+
+    private void ButtonUpAction()
+    {
+        if (!useCoolDownTimer)
+            fillImage.FillAmount = 0;
+        if (action == Action.block)
+        {
+            // A block that still waits for the button to cool would never be released.
+            queuedAction = false;
+            StopRoutines(HoldName);
+            StopRoutines(HighlightName);
+            if (HasPlayerFighter)
+                playerFighter!.Button_DoABlockEnd();
+        }
+        if (highlightTime <= 0 || action == Action.block)
+            SetHighlight(false);
+    }
+
+    public void SetHighlight(bool state)
+    {
+        highlighted = state;
+        highlights.SetActive(state);
+    }
+
+    private IEnumerator CoolDownTimer()
+    {
+        coolingDown = true;
+        for (var elapsed = 0f; elapsed < coolDownTimer;)
+        {
+            elapsed += Time.Delta;
+            var fill = elapsed / coolDownTimer;
+            fillImage.FillAmount = fill;
+            fillImage.Color = fill < 0.5f
+                ? Color.Lerp(coolDownColor0, coolDownColor05, 2 * fill)
+                : Color.Lerp(coolDownColor05, coolDownColor1, 2 * (fill - 0.5f));
+            yield return null;
+        }
+        fillImage.FillAmount = 1;
+        coolingDown = false;
+        if (queuedAction)
+            ButtonAction();
+    }
+
+    /// <summary>Releases the button by itself when something has ended the block.</summary>
+    private IEnumerator BlockCor()
+    {
+        do
+            yield return null;
+        while (playerFighter != null && playerFighter!.IsBlocking());
+        ButtonUpAction();
+    }
+
+    private IEnumerator DisableHighlightCor()
+    {
+        yield return Wait.RealSeconds(highlightTime);
+        SetHighlight(false);
+    }
+}

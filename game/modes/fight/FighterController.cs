@@ -1,0 +1,314 @@
+namespace Game;
+
+/// <summary>
+/// One of the two who fight: an animated body, and a ragdoll that takes over when it is knocked out. The player's one
+/// has parameters and is led by buttons; the other one strikes by itself.
+/// </summary>
+public sealed partial class FighterController : Component
+{
+    public enum State
+    {
+        none = 0,
+        idle = 1,
+        walking = 2,
+        attacking = 3,
+        takingDamage = 4,
+        dodging = 5,
+        block = 6,
+    }
+
+    public enum Skin
+    {
+        bright = 0,
+        dark = 1,
+        glove_or_shoe = 2,
+    }
+
+    private const float PlayerShiftSpeed = 2.1f;
+    private const float OpponentShiftSpeed = 2.3f;
+
+    /// <summary>The animated body.</summary>
+    public ClipPlayer anim = null!;
+
+    // The player's buttons take even and odd ones in turn.
+    public AnimationInfo[] hitAnimInfo = [];
+    public AnimationInfo[] hit2AnimInfo = [];
+    public AnimationInfo[] dodgeAnimInfo = [];
+    public AnimationInfo[] damageAnimInfo = [];
+    public AnimationInfo specialHitAnimInfo = new();
+    public AnimationInfo idleAnimInfo = new();
+    public AnimationInfo idleWalkAnimInfo = new();
+    public AnimationInfo winAnimInfo = new();
+    public AnimationInfo blockEnableAnimInfo = new();
+    public AnimationInfo blockDisableAnimInfo = new();
+
+    /// <summary>Found at the start when none is set.</summary>
+    public FighterController? targetOpponent;
+
+    /// <summary>Makes this one the player's.</summary>
+    public FighterParameters? fighterParameters;
+
+    public FighterLifeController fighterHealthController = null!;
+    public Skin fighterSkin;
+
+    /// <summary>Strikes by itself, first after a pause.</summary>
+    public bool autoPlay;
+
+    public float startAutoPlayDelay = 1.5f;
+
+    /// <summary>Written by the player's parameters.</summary>
+    public float autoDodgeChance = 0.5f;
+
+    public float optimalDistanceMin = 1.6f;
+    public float optimalDistanceMax = 2.1f;
+    public float optimalDistanceShiftSpeed = 2.2f;
+
+    /// <summary>Reach.</summary>
+    public float distanceRange = 2.3f;
+
+    // The way back after a blow.
+    public float damageShiftSpeed = 1;
+    public float damageShiftDistance = 0.3f;
+
+    /// <summary>Sparks of a hit, each with a particle system.</summary>
+    public SceneObject[] particlesContainer = [];
+
+    public Transform? blockParticleTrans;
+    public AudioClip[] blockClips = [];
+
+    /// <summary>The opponent flinches over whatever it does.</summary>
+    public bool useHitShakeAnim = true;
+
+    public AnimationClip? hitShake1AnimClip;
+
+    /// <summary>For blows above the given height.</summary>
+    public AnimationClip? hitShake2AnimClip;
+
+    public float hitShakeSeparationPositionY = 2.4f;
+
+    /// <summary>Built like the animated body.</summary>
+    public SceneObject ragdollObject = null!;
+
+    public Body ragdollMainRigid = null!;
+    public SkinnedMeshRenderer? skinnedMesh;
+    public bool useBlendShapes = true;
+    public float currentBlendFactor;
+
+    // For trying out on a computer.
+    public bool movingByKeys;
+    public bool controlsByKeys;
+    public bool shapeByKeys;
+    public float moveSpeed = 5;
+    public float changeShapeFactor = 10;
+
+    private readonly List<Transform> ragdollChilds = [];
+    private readonly List<Transform> animationChilds = [];
+    private readonly List<Body> ragdollChildsRigids = [];
+    private AudioSource audioSource = null!;
+    private bool isSetUp;
+    private bool bypassFirstAutoHit = true;
+    private double allowNextAutoPlay;
+    private bool forceWinAnim;
+
+    public State state { get; private set; }
+
+    public Transform Trans => Transform;
+
+    public bool IsPlayer => fighterParameters != null;
+
+    /// <summary>None in a scene without fights.</summary>
+    public static FighterController? FindPlayer() => Search.All<FighterController>().Find(static fighter => fighter.IsPlayer);
+
+    public bool OpponentIsInRange() => targetOpponent != null && DistanceToTarget <= distanceRange;
+
+    private float DistanceToTarget => Vector3.Distance(Trans.Position, targetOpponent!.Trans.Position);
+
+    protected override void OnCreated() => StartRoutine(SetUp());
+
+    private IEnumerator SetUp()
+    {
+        do
+        {
+            FindTarget();
+            yield return null;
+        }
+        while (targetOpponent == null);
+        ragdollObject.SetActive(false);
+        audioSource = Object.Add<AudioSource>();
+        AddClips();
+        if (useBlendShapes && skinnedMesh != null)
+            currentBlendFactor = skinnedMesh!.GetWeight(0);
+        Collect(ragdollChilds, ragdollObject.Transform);
+        Collect(animationChilds, anim.Transform);
+        foreach (var limb in ragdollChilds)
+        {
+            if (limb.Get<Body>() is not { } body)
+                continue;
+            body.Kinematic = true;
+            ragdollChildsRigids.Add(body);
+        }
+        optimalDistanceShiftSpeed = IsPlayer ? PlayerShiftSpeed : OpponentShiftSpeed;
+        isSetUp = true;
+        DoIdle();
+    }
+
+    private void FindTarget()
+    {
+        if (targetOpponent == null)
+            targetOpponent = Search.All<FighterController>().FindLast(other => other != this);
+    }
+
+    private void AddClips()
+    {
+        foreach (var list in (AnimationInfo[][])[hitAnimInfo, hit2AnimInfo, dodgeAnimInfo, damageAnimInfo])
+            foreach (var info in list)
+                AddClip(info.animClip);
+        AddClip(specialHitAnimInfo.animClip);
+        AddClip(idleAnimInfo.animClip);
+        AddClip(idleWalkAnimInfo.animClip);
+        AddClip(winAnimInfo.animClip);
+        AddClip(blockEnableAnimInfo.animClip);
+        AddClip(blockDisableAnimInfo.animClip);
+        if (!useHitShakeAnim)
+            return;
+        AddClip(hitShake1AnimClip);
+        AddClip(hitShake2AnimClip);
+    }
+
+    private void AddClip(AnimationClip? clip)
+    {
+        if (clip != null)
+            anim.AddClip(clip!);
+    }
+
+    private static void Collect(List<Transform> list, Transform parent)
+    {
+        for (var i = 0; i < parent.ChildCount; i++)
+        {
+            var child = parent.Child(i);
+            if (child.Name.Contains(RagdollController.EffectMark, StringComparison.Ordinal))
+                continue;
+            list.Add(child);
+            Collect(list, child);
+        }
+    }
+
+    protected override void FrameStep()
+    {
+        if (forceWinAnim && !anim.IsPlaying)
+        {
+            PlayAnimationInfo(winAnimInfo);
+            Enabled = false;
+            return;
+        }
+        if (!GameManager.inGameplay || !isSetUp)
+            return;
+        if (forceQueueBlockAnim)
+        {
+            forceQueueBlockAnim = false;
+            Do(State.block, blockEnableAnimInfo);
+        }
+        if (shapeByKeys)
+            ChangeShape();
+        if (targetOpponent == null)
+        {
+            FindTarget();
+            return;
+        }
+        Trans.LookAt(targetOpponent!.Trans.Position);
+        if (!blockToKeepOptimalDistance)
+            KeepOptimalDistance();
+        StepState();
+    }
+
+    private void StepState()
+    {
+        switch (state)
+        {
+            case State.idle:
+                HandleControls();
+                if (MoveByKeys())
+                    DoWalking();
+                else if (!anim.IsPlaying)
+                    PlayAnimationInfo(idleAnimInfo);
+                break;
+            case State.walking:
+                if (!MoveByKeys())
+                    DoIdle();
+                HandleControls();
+                if (!anim.IsPlaying)
+                    DoIdle();
+                break;
+            case State.attacking or State.takingDamage or State.dodging when !anim.IsPlaying:
+                DoIdle();
+                break;
+        }
+    }
+
+    private void HandleControls()
+    {
+        if (autoPlay)
+            StrikeByItself();
+        if (!controlsByKeys)
+            return;
+        if (PlayerInput.KeyDown(KeyCode.H))
+            Button_DoAHit();
+        if (PlayerInput.KeyDown(KeyCode.U))
+            Button_DoAHit2();
+        if (PlayerInput.KeyDown(KeyCode.B))
+            Button_DoABlockStart();
+        if (PlayerInput.KeyUp(KeyCode.B))
+            Button_DoABlockEnd();
+    }
+
+    private void StrikeByItself()
+    {
+        if (forcedHit)
+            allowNextAutoPlay = 0;
+        if (allowNextAutoPlay >= Time.Now)
+            return;
+        if (bypassFirstAutoHit)
+        {
+            bypassFirstAutoHit = false;
+            allowNextAutoPlay = Time.Now + startAutoPlayDelay;
+            return;
+        }
+        DoAHit(Chance.Range(0, hitAnimInfo.Length));
+        allowNextAutoPlay = startCurrentAnimInfo + Chance.Range(0.01f, 0.15f);
+    }
+
+    private bool MoveByKeys()
+    {
+        if (!movingByKeys)
+            return false;
+        var way = new Vector3(PlayerInput.Axis("Horizontal"), 0, PlayerInput.Axis("Vertical")) * moveSpeed;
+        if (way == Vector3.Zero)
+            return false;
+        Trans.Move(way * Time.Delta);
+        return true;
+    }
+
+    private void ChangeShape()
+    {
+        if (PlayerInput.KeyDown(KeyCode.Z))
+            ChangeShape(-changeShapeFactor);
+        if (PlayerInput.KeyDown(KeyCode.X))
+            ChangeShape(changeShapeFactor);
+    }
+
+    private void ChangeShape(float delta)
+    {
+        if (!useBlendShapes || skinnedMesh == null)
+            return;
+        currentBlendFactor += delta;
+        skinnedMesh!.SetWeight(0, currentBlendFactor);
+    }
+
+    private void KeepOptimalDistance()
+    {
+        var distance = DistanceToTarget;
+        var way = distance > optimalDistanceMax ? 1 : distance < optimalDistanceMin ? -1 : 0;
+        if (way != 0)
+            Trans.Position += Trans.Forward * (way * Time.Delta * optimalDistanceShiftSpeed);
+    }
+}

@@ -1,0 +1,113 @@
+namespace Game;
+
+/// <summary>Makes the upgrades of the current level into the strength and the looks of the player's fighter.</summary>
+public sealed class FighterParameters : Component
+{
+    // Taken from the scene's bounds at the start.
+    public float minHP = 2;
+    public float maxHP = 4;
+    public float minHitPower = 0.05f;
+    public float maxHitPower = 0.2f;
+    public float minHitInterval = 0.2f;
+    public float maxHitInterval = 0.4f;
+    public float minOpponentAutoDodge = 0.1f;
+    public float maxOpponentAutoDodge = 0.5f;
+
+    public SkinnedMeshRenderer[] skinnedMesh = [];
+    public float minBlend0;
+    public float maxBlend0;
+    public float minBlend1;
+    public float maxBlend1;
+    public Transform? transToScale;
+    public float minHeightScale = 1;
+    public float maxHeightScale = 1;
+
+    private float currentMuscleFactor = -1;
+    private float currentHeightFactor = -1;
+
+    /// <summary>How far the engine's upgrades have come.</summary>
+    public float muscleFactor { get; private set; }
+
+    /// <summary>How far the tires' upgrades have come.</summary>
+    public float heightFactor { get; private set; }
+
+    public float HP => Maths.Lerp(minHP, maxHP, heightFactor);
+
+    public float HitPower => Maths.Lerp(minHitPower, maxHitPower, muscleFactor);
+
+    /// <summary>Seconds between two blows.</summary>
+    public float hitInterval => Maths.Lerp(maxHitInterval, minHitInterval, muscleFactor);
+
+    public float UpgradesMultipliedFactor => muscleFactor * heightFactor;
+
+    protected override void OnCreated() => StartRoutine(SetUp());
+
+    private IEnumerator SetUp()
+    {
+        do
+            yield return Wait.EndOfFrame;
+        while (NewCarCounterManager.Instance is null || CarParameterManager.Instance is null);
+        InitParameters();
+        FollowUpgrades();
+        var dodge = Maths.Lerp(maxOpponentAutoDodge, minOpponentAutoDodge, (muscleFactor + heightFactor) / 2);
+        var fighter = Get<FighterController>();
+        while (fighter?.targetOpponent == null)
+            yield return Wait.EndOfFrame;
+        fighter.targetOpponent!.autoDodgeChance = dodge;
+    }
+
+    public void InitParameters()
+    {
+        if (GlobalPlayerFighterParameters.Instance is not { } global)
+            return;
+        minHP = global.minHP;
+        maxHP = global.maxHP;
+        minHitPower = global.minHitPower;
+        maxHitPower = global.maxHitPower;
+        minHitInterval = global.minHitInterval;
+        maxHitInterval = global.maxHitInterval;
+        minOpponentAutoDodge = global.minOpponentAutoDodge;
+        maxOpponentAutoDodge = global.maxOpponentAutoDodge;
+    }
+
+    /// <summary>What is bought on the menu shows at once; in a run everything stays as it is.</summary>
+    protected override void FrameStep()
+    {
+        if (GameManager.inGameplay)
+            Enabled = false;
+        else
+            FollowUpgrades();
+    }
+
+    private void FollowUpgrades()
+    {
+        if (CarParameterManager.Instance is not { } upgrades || GlobalPlayerFighterParameters.Instance is not { } global)
+            return;
+        float full = global.GetCurrentMaxUpgradeIndex();
+        muscleFactor = Maths.Clamp01(upgrades.engineUpgradeIndexPerLevel / full);
+        heightFactor = Maths.Clamp01(upgrades.tiresUpgradeIndexPerLevel / full);
+        SetMuscle(muscleFactor);
+        SetHeight(heightFactor);
+    }
+
+    public void SetMuscle(float factor)
+    {
+        if (factor == currentMuscleFactor)
+            return;
+        currentMuscleFactor = factor;
+        foreach (var skin in skinnedMesh)
+        {
+            skin.SetWeight(0, Maths.Lerp(minBlend0, maxBlend0, factor));
+            skin.SetWeight(1, Maths.Lerp(minBlend1, maxBlend1, factor));
+        }
+    }
+
+    public void SetHeight(float factor)
+    {
+        if (factor == currentHeightFactor)
+            return;
+        currentHeightFactor = factor;
+        if (transToScale != null)
+            transToScale!.LocalScale = new Vector3(Maths.Lerp(minHeightScale, maxHeightScale, factor));
+    }
+}

@@ -1,0 +1,39 @@
+namespace Game;
+
+/// <summary>The bounds between which upgrades move the player's fighter, and the push of a knock-out.</summary>
+public sealed class GlobalPlayerFighterParameters : Component
+{
+    private static GlobalPlayerFighterParameters? _instance;
+
+    public float minHP = 2;
+    public float maxHP = 4;
+    public float minHitPower = 0.05f;
+    public float maxHitPower = 0.2f;
+    public float minHitInterval = 0.2f;
+    public float maxHitInterval = 0.4f;
+    public float minOpponentAutoDodge = 0.1f;
+    public float maxOpponentAutoDodge = 0.5f;
+    public Vector3 playerRagdollForce;
+    public Vector3 bossRagdollForce;
+
+    /// <summary>The share by which the push varies.</summary>
+    public float enableRagdollForceRandomizeFactor = 0.15f;
+
+    /// <summary>The upgrade level that counts as full on each level; the last one holds for all later levels.</summary>
+    public int[] maxUpgradeIndexPerLevel = [6, 9, 12, 15, 18, 21, 24, 27, 30];
+
+    public static GlobalPlayerFighterParameters? Instance => SceneSingleton.Find(ref _instance);
+
+    public int GetCurrentMaxUpgradeIndex()
+    {
+        var level = LevelSelectController.Instance?.CurrentSelectedLevelIndex ?? 0;
+        return maxUpgradeIndexPerLevel[Math.Clamp(level, 0, maxUpgradeIndexPerLevel.Length - 1)];
+    }
+
+    public Vector3 GetRagdollForce(bool isPlayer)
+    {
+        var force = isPlayer ? playerRagdollForce : bossRagdollForce;
+        var spread = enableRagdollForceRandomizeFactor;
+        return spread > 0 ? force * (1 + Chance.Range(-spread, spread)) : force;
+    }
+}

@@ -1,0 +1,47 @@
+namespace Game;
+
+/// <summary>A captive who gets free when the run starts.</summary>
+public sealed class HostageObject : Component
+{
+    public bool unparent = true;
+    public bool rotate = true;
+
+    /// <summary>In the world.</summary>
+    public Vector3 targetRotation;
+
+    public bool translate = true;
+    public Vector3 targetDeltaPosition;
+    public bool stopAnimation = true;
+
+    /// <summary>1 takes a second.</summary>
+    public float lerpSpeed = 1;
+
+    protected override void FrameStep()
+    {
+        if (!GameManager.inGameplay)
+            return;
+        if (unparent)
+            Transform.SetParent(null);
+        if (rotate || translate)
+            StartRoutine(GetFree());
+        if (stopAnimation)
+            Get<ClipPlayer>()?.Stop();
+        Enabled = false;
+    }
+
+    private IEnumerator GetFree()
+    {
+        var (fromRotation, fromPosition) = (Transform.Rotation, Transform.Position);
+        var toRotation = Maths.FromEuler(targetRotation);
+        var toPosition = fromPosition + targetDeltaPosition;
+        for (var t = 0f; t < 1;)
+        {
+            t += Time.Delta * lerpSpeed;
+            if (rotate)
+                Transform.Rotation = Maths.Lerp(fromRotation, toRotation, t);
+            if (translate)
+                Transform.Position = Maths.Lerp(fromPosition, toPosition, t);
+            yield return null;
+        }
+    }
+}

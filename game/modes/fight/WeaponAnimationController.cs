@@ -1,0 +1,206 @@
+namespace Game;
+
+/// <summary>
+/// A weapon that the player can choose before the run. Hidden until its button is pressed; at the start of the run the
+/// chosen one shoots.
+/// </summary>
+public sealed class WeaponAnimationController : Component
+{
+    /// <summary>What is seen and heard of one action.</summary>
+    public sealed class WeaponAnimationInfo
+    {
+        /// <summary>Indices of the weapon's clips, played one after the other.</summary>
+        public int[] animSequence = [];
+
+        public AudioClip[] sfxSequence = [];
+        public ParticleSystem? particle;
+
+        /// <summary>Real seconds.</summary>
+        public float particleDelay;
+    }
+
+    private const double ChangeDelay = 0.3;
+
+    /// <summary>The run was started.</summary>
+    public static bool playShoot;
+
+    /// <summary>No weapon was shown yet.</summary>
+    private static bool firstShow;
+
+    /// <summary>The button that chooses it.</summary>
+    public int myIndex;
+
+    /// <summary>The run starts that many seconds later.</summary>
+    public float startGameplayAdditionalDelay;
+
+    /// <summary>Seconds between the shot and the character's launch.</summary>
+    public float hitDelay;
+
+    /// <summary>The clip in whose last pose the weapon rests.</summary>
+    public int awakeAnimLastFrame;
+
+    public WeaponAnimationInfo showAnimInfo = new();
+    public WeaponAnimationInfo hideAnimInfo = new();
+    public WeaponAnimationInfo aimAnimInfo = new();
+    public WeaponAnimationInfo shootAnimInfo = new();
+
+    private ClipPlayer anim = null!;
+    private string[] animNames = [];
+    private AudioSource audioSource = null!;
+    private List<Renderer> renderers = [];
+    private bool showed;
+    private Routine? pendingShow;
+
+    public bool selected { get; private set; }
+
+    protected override void OnCreated()
+    {
+        playShoot = false;
+        anim = Get<ClipPlayer>()!;
+        animNames = [.. anim.States.Select(static state => state.Name)];
+        var rest = animNames[awakeAnimLastFrame];
+        anim.Play(rest);
+        anim[rest]!.NormalisedTime = 1;
+        audioSource = Get<AudioSource>()!;
+        PreGameplayBoard.OnButtonDownEvent += PreGameplayBoardButtonDown;
+        firstShow = true;
+        renderers = AllBelow<Renderer>(inactive: true);
+        DisableRenderers();
+    }
+
+    protected override void OnDestroyed() => PreGameplayBoard.OnButtonDownEvent -= PreGameplayBoardButtonDown;
+
+    public void PreGameplayBoardButtonDown(int buttonIndex)
+    {
+        selected = buttonIndex == myIndex;
+        if (selected && !showed)
+        {
+            Show();
+        }
+        else if (!selected && showed)
+        {
+            PlayHideWeapon();
+            showed = false;
+        }
+        else if (!selected)
+        {
+            StopRoutine(pendingShow);
+        }
+    }
+
+    private void Show()
+    {
+        // Else a weapon that is chosen again while it leaves would vanish in the player's hands.
+        CancelCall(DisableRenderers);
+        EnableRenderers();
+        StopRoutine(pendingShow);
+        if (firstShow)
+            ShowNow();
+        else
+            pendingShow = StartRoutine(ShowLater());
+    }
+
+    /// <summary>The weapon before this one leaves first.</summary>
+    private IEnumerator ShowLater()
+    {
+        yield return Wait.Seconds(ChangeDelay);
+        ShowNow();
+    }
+
+    private void ShowNow()
+    {
+        firstShow = false;
+        showed = true;
+        PlayShowWeapon();
+    }
+
+    public void PlayShowWeapon() => PlayWeaponAnimationInfo(showAnimInfo);
+
+    public void PlayHideWeapon() => PlayWeaponAnimationInfo(hideAnimInfo);
+
+    public void PlayShoot() => PlayWeaponAnimationInfo(shootAnimInfo);
+
+    public void PlayAiming() => PlayWeaponAnimationInfo(aimAnimInfo);
+
+    public void PlayWeaponAnimationInfo(WeaponAnimationInfo animInfo)
+    {
+        StopAllRoutines();
+        PlayAnimSequence(animInfo.animSequence, animInfo == hideAnimInfo);
+        if (SfxManager.AudioEnabled)
+            StartRoutine(PlaySounds(animInfo.sfxSequence));
+        if (animInfo.particle.OrNone() is not { } particle)
+            return;
+        if (animInfo.particleDelay > 0)
+            StartRoutine(PlayParticle(particle, animInfo.particleDelay));
+        else
+            particle.Play();
+    }
+
+    public void PlayAnimSequence(int[] animSequence, bool hideRenderersAtEnd)
+    {
+        var length = 0f;
+        for (var i = 0; i < animSequence.Length; i++)
+        {
+            var clip = anim[animNames[animSequence[i]]]!;
+            length += clip.Length;
+            if (i == 0)
+                anim.PlayNext(clip.Clip, again: false);
+            else
+                anim.Queue(clip.Name);
+        }
+        if (!hideRenderersAtEnd)
+            return;
+        CancelCall(DisableRenderers);
+        CallLater(DisableRenderers, length);
+    }
+
+    private IEnumerator PlaySounds(AudioClip[] clips)
+    {
+        foreach (var clip in clips)
+        {
+            audioSource.Clip = clip;
+            audioSource.Play();
+            yield return Wait.Seconds(clip.Length);
+        }
+    }
+
+    private static IEnumerator PlayParticle(ParticleSystem particle, float delay)
+    {
+        yield return Wait.RealSeconds(delay);
+        particle.Play();
+    }
+
+    public void EnableRenderers() => SetVisible(true);
+
+    public void DisableRenderers() => SetVisible(false);
+
+    private void SetVisible(bool visible)
+    {
+        foreach (var renderer in renderers)
+            renderer.Enabled = visible;
+    }
+
+    /// <summary>For a control of the scene that starts the run in place of the buttons. A shot does not stop it.</summary>
+    public void StartGameplay() => CallLater(StartRun, startGameplayAdditionalDelay);
+
+    private static void StartRun() => GameManager.Instance?.StartGameplay();
+
+    protected override void FrameStep()
+    {
+        if (playShoot)
+        {
+            if (selected)
+                PlayShoot();
+            Enabled = false;
+            return;
+        }
+        if (PlayerInput.KeyDown(KeyCode.S))
+            PlayShowWeapon();
+        if (PlayerInput.KeyDown(KeyCode.H))
+            PlayHideWeapon();
+        if (PlayerInput.KeyDown(KeyCode.Space))
+            PlayShoot();
+        if (PlayerInput.KeyDown(KeyCode.A))
+            PlayAiming();
+    }
+}

@@ -1,0 +1,25 @@
+namespace Game;
+
+/// <summary>What is seen of a figure that the player hits to win the level.</summary>
+internal static class WinEffect
+{
+    private const string HitClip = "hit";
+    private const float HitSpeed = 0.25f;
+
+    public static void Show(List<SceneObject> particles, Transform at, float scale)
+    {
+        if (particles.Count == 0)
+            return;
+        var effect = EngineObject.Copy(particles[Chance.Range(0, particles.Count)], at.Position, Quaternion.Identity);
+        effect.Transform.LocalScale = new Vector3(scale);
+    }
+
+    /// <summary>As slow as it is in real time, whatever slow motion runs.</summary>
+    public static void PlayHit(ClipPlayer? figure)
+    {
+        if (figure.OrNone()?[HitClip] is not { } hit)
+            return;
+        hit.SetSpeedInRealTime(HitSpeed);
+        figure!.Play(HitClip);
+    }
+}
