@@ -7,6 +7,8 @@ internal static class VideoRewards
 
     private static readonly EditionSet SideView = new(MultiProjectTypeEnum.Farrowen, MultiProjectTypeEnum.Istrava);
 
+    private static readonly EditionSet MatchingRace = new(MultiProjectTypeEnum.Kembrit);
+
     private static readonly Dictionary<BonusType, (Action Grant, Action? Withdraw)> Targets = new()
     {
         [BonusType.result_page] = (
@@ -48,12 +50,29 @@ internal static class VideoRewards
             static () => GrantBonusResult(static page => page.AddVideoReward(), static page => page.AddVideoReward()),
             static () => GrantBonusResult(static page => page.VideoAdCancelOrFail(), static page => page.VideoAdCancelOrFail())),
         [BonusType.live_ops_unlocked] = (OpenBonusMode, null),
+        [BonusType.chunk_picker] = (
+            static () => ChunkPicker.Instance?.VideoSucces(),
+            static () => ChunkPicker.Instance?.VideoFail()),
         [BonusType.more_games] = (
             static () => MoreGamesController.Instance?.RewardVideoCoinsSucces(),
             static () => MoreGamesController.Instance?.RewardVideoCoinsFail()),
         [BonusType.specialHit] = (
             static () => PreGameplayBoard.Instance?.UnlockedButtonCompleted(),
             static () => PreGameplayBoard.Instance?.UnlockedButtonFailedOrCanceled()),
+    };
+
+    /// <summary>In the matching race other pages ask for these.</summary>
+    private static readonly Dictionary<BonusType, (Action Grant, Action? Withdraw)> RaceTargets = new()
+    {
+        [BonusType.result_page] = (
+            static () => MatchRaceResultScreen.Instance?.CoinsAddVideoReward(),
+            static () => MatchRaceResultScreen.Instance?.CoinsVideoAdCancelOrFail()),
+        [BonusType.unlock_level] = (
+            static () => MatchRaceResultScreen.Instance?.AddVideoReward(),
+            static () => MatchRaceResultScreen.Instance?.VideoAdCancelOrFail()),
+        [BonusType.unlock_car] = (
+            static () => CarTypeController.Instance?.UnlockCarByVideoSuccess(),
+            static () => CarTypeController.Instance?.CancelUnlockCarByVideo()),
     };
 
     /// <summary>Their videos lengthen a while of multiplied rewards.</summary>
@@ -90,13 +109,16 @@ internal static class VideoRewards
     {
         if (!fromTicket && Lengthening.Contains(reason))
             DoubleEarningsManager.Instance?.AddTime(ExtraSeconds);
-        if (Targets.TryGetValue(reason, out var target))
+        if (Find(reason, out var target))
             target.Grant();
     }
 
     public static void Withdraw(BonusType reason)
     {
-        if (Targets.TryGetValue(reason, out var target))
+        if (Find(reason, out var target))
             target.Withdraw?.Invoke();
     }
+
+    private static bool Find(BonusType reason, out (Action Grant, Action? Withdraw) target) =>
+        MatchingRace.HasCurrent && RaceTargets.TryGetValue(reason, out target) || Targets.TryGetValue(reason, out target);
 }

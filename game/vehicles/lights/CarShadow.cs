@@ -21,7 +21,7 @@ public sealed class CarShadow : Component
         }
         _carType = Above<CarType>();
         if (_carType != null)
-            _carType.OnEnableEvent.Add(Init);
+            _carType.OnActivatedEvent.Add(Init);
         else
             Init();
     }
@@ -31,7 +31,7 @@ public sealed class CarShadow : Component
     private void StopListening()
     {
         if (_carType != null)
-            _carType.OnEnableEvent.Remove(Init);
+            _carType.OnActivatedEvent.Remove(Init);
     }
 
     public void Init()

@@ -3,6 +3,7 @@ namespace Game;
 /// <summary>The vehicles of the race in which the vehicle must suit the ground.</summary>
 public enum CarTypeEnum
 {
+    None = -1,
     Mustang = 0,
     Jeep = 1,
     Snowmobile = 2,

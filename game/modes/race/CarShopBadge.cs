@@ -1,0 +1,51 @@
+using UI.CarSelect;
+
+namespace Game;
+
+/// <summary>Tells that a locked vehicle can be bought with the coins at hand: the tile's own one, or any.</summary>
+public sealed class CarShopBadge : Component
+{
+    public SceneObject[] badgeObjects = [];
+
+    private bool isReady;
+    private bool? badgeState;
+    private CarTypeParams[] carParams = [];
+    private CarTypeParams? carButtonParam;
+    private bool itsButton;
+
+    protected override void OnFirstFrame()
+    {
+        CarTypeController.CarUnlockedEvent += CarUnlocked;
+        carParams = CarTypeController.Instance?.carParams ?? [];
+        if (Get<CarSelectButton>() is { } tile)
+        {
+            itsButton = true;
+            carButtonParam = Array.FindLast(carParams, entry => entry.carType == tile.carTypeEnum);
+        }
+        isReady = true;
+        RefreshBadge();
+    }
+
+    protected override void OnEnabled() => RefreshBadge();
+
+    protected override void OnDestroyed() => CarTypeController.CarUnlockedEvent -= CarUnlocked;
+
+    private void CarUnlocked(CarTypeEnum carType) => RefreshBadge();
+
+    public void RefreshBadge()
+    {
+        if (isReady)
+            SetBadge(itsButton ? carButtonParam is not null && CanShowBadge(carButtonParam) : Array.Exists(carParams, CanShowBadge));
+    }
+
+    public bool CanShowBadge(CarTypeParams entry) =>
+        !entry.isUnlocked && CoinsManager.Instance is { } wallet && wallet.HasCoins(entry.coinsPrice, false, false);
+
+    private void SetBadge(bool state)
+    {
+        if (badgeState == state)
+            return;
+        badgeState = state;
+        badgeObjects.SetActive(state);
+    }
+}

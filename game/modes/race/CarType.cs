@@ -1,0 +1,265 @@
+namespace Game;
+
+/// <summary>
+/// One vehicle of the race. It drives by itself, as fast and as high as the ground lets its type, and tilts, sinks and
+/// sounds accordingly.
+/// </summary>
+public sealed partial class CarType : Component
+{
+    private const float StopRate = 3;
+    private const float Arrived = 0.01f;
+    private const float WheelPause = 0.35f;
+    private const float WheelTurn = -0.65f;
+    private const float PitchRate = 18;
+    private const float MostPitch = 60;
+    private const float Suits = 0.99f;
+    private const float FinishSoftness = 0.7f;
+
+    public CarTypeEnum carType;
+    public ClipType engineClip = ClipType.engineLoop;
+
+    /// <summary>The engine's pitch at rest and at full speed.</summary>
+    public Vector2 startEndEnginePitch = new(0.7f, 1.2f);
+
+    public float engineClipMaxVolume = 0.55f;
+
+    /// <summary>What the opponent's copy is painted with; without it the own paint, in grey light.</summary>
+    public Material? opponentMat;
+
+    /// <summary>They turn about their own z.</summary>
+    public Transform[] wheelTrans = [];
+
+    /// <summary>Pictures of turning wheels, shown one at a time.</summary>
+    public SceneObject[] wheelFrames = [];
+
+    public float wheelFrameSpeed = 0.5f;
+
+    /// <summary>Played when the vehicle is switched in during the race.</summary>
+    public ParticleSystem[] switchParticles = [];
+    public AnimatedObject[] switchAnims = [];
+
+    public AnimatedObject[] moveAnims = [];
+
+    /// <summary>The body, which tilts; the vehicle itself when the scene names none.</summary>
+    public Transform? rotateTrans;
+
+    public float rotateSpeed = 6;
+    public float rotateFactor = 0.66f;
+    public float minRotZ = -11;
+    public float maxRotZ = 8;
+    public AnimatedObject[] wrongChunkAnims = [];
+    public AnimatedObject[] correctChunkAnims = [];
+    public float velocityUpLerpFactor = 3;
+    public float velocityDownLerpFactor = 12;
+    public float heightUpLerpFactor = 4;
+    public float heightDownAddSpeed = 0.45f;
+
+    /// <summary>Degrees of pitch for a unit that the vehicle rises or falls in a frame.</summary>
+    public float heightRotateUpFactor = 125;
+    public float heightRotateDownFactor = 200;
+
+    public SceneEvent OnActivatedEvent = new();
+    public SceneEvent OnDeactivatedEvent = new();
+    public SceneEvent OnCorrectChunkEvent = new();
+    public SceneEvent OnWrongChunkEvent = new();
+
+    private Vector3[] wheelParticleOffset = [];
+    private float wheelFrameTimeFactor;
+    private double wheelStopTime;
+    private bool? isEnabledvalue;
+    private float engineClipVolume;
+    private float heightDownChunkFactor = 1;
+    private int heightDownAddCount;
+    private bool isSpeedingUp;
+    private bool isUnderZeroHeight;
+    private float speedMultiplier = 1;
+    private float targetVelocity;
+    private float targetHeight;
+    private float tilt;
+    private Vector3 lastPos;
+    private bool awaked;
+    private bool isMoving;
+    private bool isStopping;
+    private bool itsOpponent;
+
+    public CarTypeEnum MyCarType => carType;
+
+    public Transform[] WheelTrans => wheelTrans;
+
+    public bool IsEnabled => isEnabledvalue == true;
+
+    public float Velocity { get; set; }
+
+    public Vector3 LocalPosition { get => Transform.LocalPosition; set => Transform.LocalPosition = value; }
+
+    public Vector3 WorldPosition { get => Transform.Position; set => Transform.Position = value; }
+
+    /// <summary>How the body lies in the vehicle.</summary>
+    public Quaternion Rotation
+    {
+        get => Body.LocalRotation;
+        set => Body.LocalRotation = value;
+    }
+
+    private Transform Body => rotateTrans.OrNone() ?? Transform;
+
+    private void Init()
+    {
+        if (awaked)
+            return;
+        awaked = true;
+        wheelParticleOffset = Array.ConvertAll(wheelTrans, static wheel => wheel.ChildCount > 0 ? wheel.Child(0).LocalPosition : Vector3.Zero);
+    }
+
+    /// <summary>Smaller, darker and behind.</summary>
+    public void SetOpponent()
+    {
+        Init();
+        OpponentLook.Apply(this, opponentMat.OrNone());
+        Transform.LocalPosition = Vector3.Zero;
+        Transform.LocalScale = new Vector3(0.75f, 0.75f, 1);
+        itsOpponent = true;
+    }
+
+    /// <summary>The race begins: whoever is in use drives off, the others will as soon as they are.</summary>
+    public void StartGame()
+    {
+        if (isMoving)
+            return;
+        isMoving = true;
+        foreach (var anim in moveAnims)
+            anim.Enable();
+        if (!itsOpponent && IsEnabled)
+            StartEngine();
+    }
+
+    public void Enable(Vector3 localPosition, Quaternion rotation, float velocity)
+    {
+        if (IsEnabled)
+            return;
+        Init();
+        Transform.LocalPosition = lastPos = localPosition;
+        Transform.LocalRotation = Quaternion.Identity;
+        Rotation = rotation;
+        Velocity = velocity;
+        heightDownAddCount = 0;
+        heightDownChunkFactor = 1;
+        if (!itsOpponent)
+            CameraFollow.Instance?.SetTarget(Transform);
+        isEnabledvalue = true;
+        Object.SetActive(true);
+        Enabled = true;
+        OnActivatedEvent.Raise();
+        if (isMoving)
+            JoinRace();
+    }
+
+    private void JoinRace()
+    {
+        if (!itsOpponent)
+            StartEngine();
+        if (QualityManager.Instance?.HqEnabled ?? QualityManager.HqEnabledStatic)
+        {
+            foreach (var particles in switchParticles)
+            {
+                particles.Stop(clear: true);
+                particles.Play();
+            }
+        }
+        foreach (var anim in switchAnims)
+        {
+            anim.Object.SetActive(true);
+            anim.Enable();
+        }
+        foreach (var anim in moveAnims)
+            anim.Enable();
+        if (ChunkTypeController.Instance is not { CurrentChunk: { } chunk, OpponentCurrentChunk: { } opponentChunk } track)
+            return;
+        if (itsOpponent)
+        {
+            RefreshChunkParameters(opponentChunk, track.OpponentPreviousChunk, track.OpponentNextChunk);
+            return;
+        }
+        RefreshChunkParameters(chunk, track.PreviousChunk, track.NextChunk);
+        chunk.SetParticles(this, speedMultiplier);
+    }
+
+    public void Disable(bool withObject)
+    {
+        if (isEnabledvalue == false)
+            return;
+        if (!itsOpponent)
+            StopEngine();
+        Init();
+        SetChunksAnimsState(0, disableAll: true);
+        isEnabledvalue = false;
+        if (withObject)
+            Object.SetActive(false);
+        Enabled = false;
+        OnDeactivatedEvent.Raise();
+    }
+
+    /// <summary>Takes over what the ground gives this type, or what the next ground will within a moment.</summary>
+    public void RefreshChunkParameters(ChunkType chunk, ChunkType? previousChunk, ChunkType? nextChunk)
+    {
+        var track = ChunkTypeController.Instance!;
+        var source = nextChunk is not null && track.IsCloseEnough(chunk, WorldPosition) ? nextChunk : chunk;
+        heightDownChunkFactor = source.heightDownSpeedFactor;
+        // The finish suits everyone.
+        var isAtFinish = nextChunk is null && track.IsCloseEnoughFinish(chunk, WorldPosition);
+        speedMultiplier = isAtFinish ? 1 : source.GetSpeedMultiplier(carType);
+        targetHeight = isAtFinish ? 0 : source.GetTargetHeight(carType);
+        targetVelocity = CarTypeController.Instance!.vehicleSpeed * speedMultiplier;
+        isUnderZeroHeight = targetHeight < 0;
+        isSpeedingUp = Velocity <= targetVelocity;
+        wheelStopTime = isSpeedingUp ? 0 : Time.Now + WheelPause;
+        if (speedMultiplier >= Suits)
+        {
+            heightDownChunkFactor = 1;
+            isUnderZeroHeight = false;
+        }
+        SetChunksAnimsState(speedMultiplier, disableAll: false);
+        (speedMultiplier > Suits ? OnCorrectChunkEvent : OnWrongChunkEvent).Raise();
+    }
+
+    /// <summary>Both effects show when the vehicle half suits the ground.</summary>
+    public void SetChunksAnimsState(float factor, bool disableAll)
+    {
+        Play(correctChunkAnims, disableAll ? 0 : factor);
+        Play(wrongChunkAnims, disableAll ? 0 : 1 - factor);
+    }
+
+    private static void Play(AnimatedObject[] anims, float strength)
+    {
+        foreach (var anim in anims)
+        {
+            if (strength > Arrived)
+            {
+                anim.globalCurveMultiplier = strength;
+                anim.Enable();
+            }
+            else
+            {
+                anim.Disable();
+            }
+        }
+    }
+
+    /// <summary>The winner rolls out, softly and on the ground.</summary>
+    public void FinishAnim()
+    {
+        targetHeight = 0;
+        isUnderZeroHeight = false;
+        heightUpLerpFactor *= FinishSoftness;
+        heightRotateUpFactor *= FinishSoftness;
+    }
+
+    public void EndGame()
+    {
+        targetVelocity = 0;
+        isStopping = true;
+    }
+
+    public Vector3 GetWheelParticlePos(int index) =>
+        (uint)index < (uint)wheelTrans.Length ? wheelTrans[index].Position + wheelParticleOffset[index] : Vector3.Zero;
+}

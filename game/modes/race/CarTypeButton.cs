@@ -1,0 +1,79 @@
+namespace Game;
+
+/// <summary>Puts the player into one type of vehicle during the race.</summary>
+public sealed class CarTypeButton : Component
+{
+    public CarTypeEnum carTypeEnum;
+
+    /// <summary>The own one, unless the scene names another.</summary>
+    public Button? button;
+
+    public SceneObject? selectedObject;
+    public Image? image;
+
+    /// <summary>For vehicles that are higher than long.</summary>
+    public Image? imageTall;
+    public List<CarTypeEnum> carTypeEnumTall = [];
+
+    private bool? isSelectedValue;
+
+    public Image? ButtonImage => image.OrNone();
+
+    public Image? ButtonImageTall => imageTall.OrNone();
+
+    public Sprite? ButtonSprite
+    {
+        get => ButtonImage?.Sprite;
+        set
+        {
+            if (image != null)
+                image.Sprite = value;
+            if (imageTall != null)
+                imageTall.Sprite = value;
+        }
+    }
+
+    protected override void OnCreated()
+    {
+        if (button == null)
+            button = Get<Button>();
+        button.OrNone()?.OnClick.Add(ButtonClick);
+        CarTypeController.CarTypeChangedEvent += CarTypeChanged;
+    }
+
+    protected override void OnDestroyed() => CarTypeController.CarTypeChangedEvent -= CarTypeChanged;
+
+    public void Init(CarType car)
+    {
+        if (button != null)
+            button.Interactable = false;
+        Object.SetActive(true);
+        SelectButton(false);
+        carTypeEnum = car.carType;
+        ButtonSprite = CarTypeController.Instance?.GetSprite(carTypeEnum);
+        if (imageTall == null)
+            return;
+        var isTall = carTypeEnumTall.Contains(carTypeEnum);
+        imageTall.Object.SetActive(isTall);
+        image.OrNone()?.Object.SetActive(!isTall);
+    }
+
+    public void EnableButton(bool isSelected)
+    {
+        if (button != null)
+            button.Interactable = true;
+        SelectButton(isSelected);
+    }
+
+    public void SelectButton(bool state)
+    {
+        if (isSelectedValue == state)
+            return;
+        isSelectedValue = state;
+        selectedObject.OrNone()?.SetActive(state);
+    }
+
+    public void ButtonClick() => CarTypeController.Instance?.ChangeCar(carTypeEnum, force: false);
+
+    private void CarTypeChanged(CarType car, bool itsPerfect, int perfectCount) => SelectButton(car.carType == carTypeEnum);
+}

@@ -1,0 +1,93 @@
+namespace Game;
+
+// The opponent's mind: after a while it sees what it drives on, and mostly draws the right conclusion.
+public sealed partial class CarTypeController
+{
+    private const int LastLevelOfTwoKinds = 1;
+    private const int LastLevelWithLead = 9;
+    private const int MostDraws = 5000;
+
+    /// <summary>Early in the race the opponent believes to be further ahead than it is.</summary>
+    private const float Lead = 3.5f;
+    private const float LeadFades = 1.33f;
+
+    private const float ChanceWhenAhead = 0.25f;
+
+    private Routine? _opponent;
+
+    private void StartOpponent(bool itsNewChunk)
+    {
+        StopOpponent();
+        _opponent = StartRoutine(OpponentRoutine(itsNewChunk), nameof(OpponentRoutine));
+    }
+
+    private void StopOpponent()
+    {
+        StopRoutine(_opponent);
+        _opponent = null;
+    }
+
+    /// <param name="itsNewChunk">The ground has changed; otherwise the race begins.</param>
+    public IEnumerator OpponentRoutine(bool itsNewChunk)
+    {
+        if (!IsGame)
+            yield break;
+        yield return Wait.Seconds(ReactionTime(itsNewChunk));
+        while (IsGame)
+            yield return Wait.Seconds(Decide());
+    }
+
+    private float ReactionTime(bool itsNewChunk)
+    {
+        var isEasy = CurrentLevel <= LastLevelOfTwoKinds;
+        var isHard = CurrentLevel > LastLevelWithLead;
+        if (!itsNewChunk)
+            return Chance.Range(2.5f, 5f) * (isEasy ? 0.5f : isHard ? 1.25f : 1);
+        return isEasy ? Chance.Range(0.7f, 1.875f) : Chance.Range(0.35f, 1.25f) * (isHard ? 0.75f : 1);
+    }
+
+    /// <returns>How long it stays with that.</returns>
+    private float Decide()
+    {
+        bestOpponentCarType = track!.GetCurrentBestCar(forOpponent: true);
+        return OpponentAvailableCarTypes.Length == 2 ? DecideOfTwo() : DecideOfMany();
+    }
+
+    private float DecideOfTwo()
+    {
+        if (OpponentCurrentCar!.WorldPosition.X < CurrentCar!.WorldPosition.X)
+        {
+            ChangeOpponentCar(bestOpponentCarType, force: false);
+            return Chance.Range(0.5f, 1.5f);
+        }
+        var other = OpponentAvailableCarTypes[0] == OpponentCurrentCarType ? 1 : 0;
+        ChangeOpponentCar(OpponentAvailableCarTypes[other], force: false);
+        return Chance.Range(1.5f, 3f);
+    }
+
+    private float DecideOfMany()
+    {
+        var believed = OpponentCurrentCar!.WorldPosition.X;
+        if (CurrentLevel <= LastLevelWithLead)
+        {
+            var gone = (track!.CurrentPosition.X - track.StartLevelPos.X) / (track.EndLevelPos.X - track.StartLevelPos.X) * LeadFades;
+            believed += Lead * (1 - Maths.Clamp01(gone));
+        }
+        var type = GetRandomOpponentCarType(believed < CurrentCar!.WorldPosition.X ? 1 : ChanceWhenAhead, bestOpponentCarType);
+        ChangeOpponentCar(type, force: false);
+        var isHard = CurrentLevel > LastLevelWithLead;
+        return type == bestOpponentCarType
+            ? Chance.Range(3.5f, 6f) * (isHard ? 1.25f : 1)
+            : Chance.Range(0.75f, 2.5f) * (isHard ? 0.75f : 1);
+    }
+
+    public CarTypeEnum GetRandomOpponentCarType(float chanceToBest_0_1, CarTypeEnum bestTypeEnum)
+    {
+        if (chanceToBest_0_1 >= 1 || OpponentAvailableCarTypes.Length == 0 || Chance.Value < chanceToBest_0_1)
+            return bestTypeEnum;
+        var drawn = bestTypeEnum;
+        for (var i = 0; i < MostDraws && drawn == bestTypeEnum; i++)
+            drawn = OpponentAvailableCarTypes[Chance.Range(0, OpponentAvailableCarTypes.Length)];
+        return drawn;
+    }
+}

@@ -1,0 +1,276 @@
+namespace Game;
+
+/// <summary>
+/// The race in which the vehicle must suit the ground: both sides' vehicles, their switches, the start, the end and who
+/// leads. Labels, buttons and pages follow its events.
+/// </summary>
+public sealed partial class CarTypeController : BehaviourSingleton<CarTypeController>
+{
+    public delegate void CarUnlockDelegate(CarTypeEnum carType);
+
+    public delegate void CarTypeDelegate(CarType carType, bool itsPerfect, int perfectCount);
+
+    public delegate void LevelCreatedDelegate(CarType playerStartCar, CarType opponentStartCar, CarType?[] availableCars);
+
+    public delegate void LevelEndedDelegate(CarType playerStartCar, CarType opponentStartCar, bool isVictory, int currentLevel);
+
+    private static readonly Vector3 OpponentStart = new(-3, 0, 0);
+
+    /// <summary>A new vehicle begins on the ground, not where the old one was.</summary>
+    public bool resetHeightAfterChange = true;
+
+    /// <summary>Units a second of a vehicle that suits the ground.</summary>
+    public float vehicleSpeed = 10;
+
+    public Transform? opponentParent;
+    public int StartPerfectsCount = 1;
+
+    private CarTypeEnum lastOpponentCarType = CarTypeEnum.None;
+    private CarTypeEnum bestOpponentCarType = CarTypeEnum.None;
+    private ChunkTypeController? track;
+
+    /// <summary>After every switch of the player, the first one of a level included.</summary>
+    public static event CarTypeDelegate? CarTypeChangedEvent;
+
+    public static event CarTypeDelegate? OpponentCarTypeChangedEvent;
+
+    public static event LevelCreatedDelegate? LevelCreatedEvent;
+
+    public static event LevelCreatedDelegate? LevelStartedEvent;
+
+    /// <summary>Before the run ends.</summary>
+    public static event LevelEndedDelegate? LevelEndedEvent;
+
+    /// <summary>1 for who leads.</summary>
+    public static int PlayerPosition { get; private set; } = 1;
+
+    public static int OpponentPosition { get; private set; } = 2;
+
+    public float VehicleSpeed => vehicleSpeed;
+
+    /// <summary>The player's vehicles, in the order in which they unlock.</summary>
+    public List<CarType> Cars { get; } = [];
+
+    public List<CarType> OpponentCars { get; } = [];
+
+    /// <summary>The player's best vehicle for each kind of ground on the track.</summary>
+    public CarTypeEnum[] AvailableCarTypes { get; private set; } = [];
+
+    public CarType?[] AvailableCars { get; private set; } = [];
+
+    public Sprite?[] AvailableCarSprites { get; private set; } = [];
+
+    public CarTypeEnum[] OpponentAvailableCarTypes { get; private set; } = [];
+
+    public CarTypeEnum CurrentCarType { get; private set; } = CarTypeEnum.None;
+
+    public CarType? CurrentCar { get; private set; }
+
+    /// <summary>One more than the perfect switches in a row.</summary>
+    public int CurrentPerfects { get; private set; }
+
+    public CarTypeEnum OpponentCurrentCarType { get; private set; } = CarTypeEnum.None;
+
+    public CarType? OpponentCurrentCar { get; private set; }
+
+    public int OpponentCurrentPerfects { get; private set; }
+
+    public bool ItsVictory { get; private set; }
+
+    /// <summary>The winner rolls out.</summary>
+    public bool IsFinishAnim { get; private set; }
+
+    public bool IsGame { get; private set; }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        Cars.AddRange(AllBelow<CarType>(inactive: true));
+        foreach (var entry in carParams)
+            entry.isUnlocked = IsCarUnlocked(entry.carType);
+        track = ChunkTypeController.Instance;
+        track.OrNone()?.Init();
+        if (Cars.FindLast(car => IsCarUnlocked(car.carType)) is { } last)
+            UI.CarSelect.CarSelectPanel.ShowSliderOnID = (int)last.carType;
+        foreach (var car in Cars)
+        {
+            var copy = Copy(car, opponentParent.OrNone() ?? Transform);
+            copy.SetOpponent();
+            OpponentCars.Add(copy);
+            car.Disable(withObject: true);
+            copy.Disable(withObject: true);
+        }
+        if (GameManager.Instance is { } game)
+        {
+            game.OnGameplayStart += ButtonPlay;
+            game.OnGameplayStop += GameplayStopped;
+        }
+        ChunkTypeController.ChunkTypeChangedEvent += ChunkChanged;
+        ChunkTypeController.OpponentChunkTypeChangedEvent += OpponentChunkChanged;
+    }
+
+    protected override void OnFirstFrame() => CreateLevel();
+
+    protected override void OnDestroyed()
+    {
+        if (GameManager.Instance is { } game)
+        {
+            game.OnGameplayStart -= ButtonPlay;
+            game.OnGameplayStop -= GameplayStopped;
+        }
+        ChunkTypeController.ChunkTypeChangedEvent -= ChunkChanged;
+        ChunkTypeController.OpponentChunkTypeChangedEvent -= OpponentChunkChanged;
+    }
+
+    private void GameplayStopped() => IsGame = false;
+
+    public void CreateLevel() => CreateLevel(false);
+
+    /// <summary>Lays a new track and puts both vehicles at its start.</summary>
+    /// <param name="useLegendary">The track asks for the rarest vehicles, bought or not.</param>
+    public void CreateLevel(bool useLegendary)
+    {
+        if (track == null)
+            return;
+        track.GenerateChunks(useLegendary);
+        var kinds = track.AvailableChunks.ToArray();
+        AvailableCarTypes = Array.ConvertAll(kinds, static kind => kind.BestCarType);
+        OpponentAvailableCarTypes = Array.ConvertAll(kinds, static kind => kind.RandomBestCarType);
+        AvailableCars = Array.ConvertAll(AvailableCarTypes, type => GetCar(type, forOpponent: false));
+        AvailableCarSprites = Array.ConvertAll(AvailableCarTypes, GetSprite);
+        CurrentCarType = OpponentCurrentCarType = lastOpponentCarType = CarTypeEnum.None;
+        CurrentPerfects = OpponentCurrentPerfects = StartPerfectsCount;
+        (PlayerPosition, OpponentPosition) = (1, 2);
+        ChangeCar(track.GetCurrentBestCar(forOpponent: false), force: true);
+        ChangeOpponentCar(track.GetCurrentBestCar(forOpponent: true), force: true);
+        if (CurrentCar == null || OpponentCurrentCar == null)
+            return;
+        track.StartChunkAndSetPositions(CurrentCar);
+        LevelCreatedEvent?.Invoke(CurrentCar, OpponentCurrentCar, AvailableCars);
+    }
+
+    public CarType? GetCar(CarTypeEnum carType, bool forOpponent)
+    {
+        foreach (var car in forOpponent ? OpponentCars : Cars)
+            if (car.carType == carType)
+                return car;
+        return null;
+    }
+
+    /// <summary>Puts the player into another vehicle, which goes on where the old one was.</summary>
+    public bool ChangeCar(CarTypeEnum carType, bool force)
+    {
+        if (!force && (!IsGame || carType == CurrentCarType) || GetCar(carType, forOpponent: false) is not { } car)
+            return false;
+        var old = CurrentCar.OrNone();
+        CurrentCarType = carType;
+        CurrentCar = car;
+        Exchange(old, car, Vector3.Zero);
+        var isPerfect = track!.CheckPerfectSwitch(car, forOpponent: false);
+        CurrentPerfects = isPerfect ? CurrentPerfects + 1 : StartPerfectsCount;
+        CarTypeChangedEvent?.Invoke(car, isPerfect, CurrentPerfects);
+        return true;
+    }
+
+    public bool ChangeOpponentCar(CarTypeEnum carType, bool force)
+    {
+        if (!force && (!IsGame || carType == OpponentCurrentCarType) || GetCar(carType, forOpponent: true) is not { } car)
+            return false;
+        var old = OpponentCurrentCar.OrNone();
+        lastOpponentCarType = OpponentCurrentCarType;
+        OpponentCurrentCarType = carType;
+        OpponentCurrentCar = car;
+        Exchange(old, car, OpponentStart);
+        var isPerfect = track!.CheckPerfectSwitch(car, forOpponent: true);
+        OpponentCurrentPerfects = isPerfect ? OpponentCurrentPerfects + 1 : StartPerfectsCount;
+        OpponentCarTypeChangedEvent?.Invoke(car, isPerfect, OpponentCurrentPerfects);
+        return true;
+    }
+
+    private void Exchange(CarType? old, CarType car, Vector3 start)
+    {
+        var position = old?.LocalPosition ?? start;
+        if (resetHeightAfterChange)
+            position.Y = 0;
+        var (rotation, velocity) = (old?.Rotation ?? Quaternion.Identity, old?.Velocity ?? 0);
+        old?.Disable(withObject: true);
+        car.Enable(position, rotation, velocity);
+    }
+
+    /// <summary>The run has started, and with it the race.</summary>
+    public void ButtonPlay()
+    {
+        if (CurrentCar == null || OpponentCurrentCar == null)
+            return;
+        IsGame = true;
+        foreach (var car in Cars)
+            car.StartGame();
+        foreach (var car in OpponentCars)
+            car.StartGame();
+        CurrentCar.RefreshChunkParameters(track!.CurrentChunk!, track.PreviousChunk, track.NextChunk);
+        OpponentCurrentCar.RefreshChunkParameters(track.OpponentCurrentChunk!, track.OpponentPreviousChunk, track.OpponentNextChunk);
+        StartOpponent(itsNewChunk: false);
+        LevelStartedEvent?.Invoke(CurrentCar, OpponentCurrentCar, AvailableCars);
+    }
+
+    public void ButtonRestart() => GameManager.Instance?.ResetGameplay();
+
+    private void ChunkChanged(ChunkType chunk, ChunkType? previousChunk, ChunkType? nextChunk) =>
+        CurrentCar.OrNone()?.RefreshChunkParameters(chunk, previousChunk, nextChunk);
+
+    private void OpponentChunkChanged(ChunkType chunk, ChunkType? previousChunk, ChunkType? nextChunk)
+    {
+        OpponentCurrentCar.OrNone()?.RefreshChunkParameters(chunk, previousChunk, nextChunk);
+        StartOpponent(itsNewChunk: true);
+    }
+
+    protected override void FrameStep()
+    {
+        if (IsGame)
+            FollowRace();
+        if (!IsFinishAnim || ChunkFinish.Instance is { } finish && finish.CheckPosition())
+            return;
+        IsFinishAnim = false;
+        StopBoth();
+    }
+
+    private void FollowRace()
+    {
+        var playerLeads = CurrentCar!.WorldPosition.X >= OpponentCurrentCar!.WorldPosition.X;
+        (PlayerPosition, OpponentPosition) = playerLeads ? (1, 2) : (2, 1);
+        if (!track!.CheckPosition(CurrentCar))
+            GameEnd(true);
+        if (!track.CheckOpponentPosition(OpponentCurrentCar))
+            GameEnd(false);
+    }
+
+    /// <summary>Whoever is first ends the race; a second end is none.</summary>
+    public void GameEnd(bool victory)
+    {
+        if (!IsGame)
+            return;
+        IsGame = false;
+        ItsVictory = victory;
+        StopOpponent();
+        if (victory)
+        {
+            IsFinishAnim = true;
+            CurrentCar!.FinishAnim();
+            ChunkFinish.Instance?.EnableChunk(CurrentCar, CurrentPerfects);
+            OpponentCurrentCar.OrNone()?.EndGame();
+        }
+        else
+        {
+            StopBoth();
+        }
+        LevelEndedEvent?.Invoke(CurrentCar!, OpponentCurrentCar!, ItsVictory, CurrentLevel);
+        GameManager.Instance?.EndGameplay();
+    }
+
+    private void StopBoth()
+    {
+        CurrentCar.OrNone()?.EndGame();
+        OpponentCurrentCar.OrNone()?.EndGame();
+        Enabled = false;
+    }
+}

@@ -1,0 +1,53 @@
+namespace Game;
+
+/// <summary>Behind the last piece of the track: platforms, the further the better, and flags that rise as the winner passes.</summary>
+public sealed class ChunkFinish : BehaviourSingleton<ChunkFinish>
+{
+    private const float RollOut = 10;
+    private const float Standstill = 0.05f;
+    private const int NoFlag = -1;
+
+    /// <summary>By the count of perfect switches, from one on.</summary>
+    public Transform[] platforms = [];
+
+    /// <summary>In the order in which they are passed.</summary>
+    public AnimatedObject[] flagAnims = [];
+
+    private CarType? carType;
+    private Vector3 targetPos;
+    private int currentFlagIndex = NoFlag;
+
+    /// <summary>The platform that the winner goes to.</summary>
+    public int MultiplierCount { get; private set; }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        Enabled = carType != null;
+    }
+
+    public void EnableChunk(CarType car, int multiplier)
+    {
+        carType = car;
+        MultiplierCount = Maths.Clamp(multiplier - 1, 0, platforms.Length - 1);
+        targetPos = platforms[MultiplierCount].Position;
+        currentFlagIndex = flagAnims.Length > 0 ? 0 : NoFlag;
+        Enabled = true;
+    }
+
+    /// <summary>The winner is still too far from its platform to brake.</summary>
+    public bool CheckPosition() => carType != null && carType.WorldPosition.X < targetPos.X - RollOut;
+
+    protected override void FrameStep()
+    {
+        if (carType == null || carType.Velocity <= Standstill)
+        {
+            Enabled = false;
+            return;
+        }
+        if (currentFlagIndex == NoFlag || carType.WorldPosition.X <= flagAnims[currentFlagIndex].Transform.Position.X)
+            return;
+        flagAnims[currentFlagIndex].Enable();
+        currentFlagIndex = currentFlagIndex + 1 < flagAnims.Length ? currentFlagIndex + 1 : NoFlag;
+    }
+}

@@ -1,0 +1,130 @@
+using System.Globalization;
+
+namespace Game;
+
+/// <summary>The coins of a race, as they are earned: over the player's vehicle, and into the sum of the result page.</summary>
+public sealed class CoinsPerfect : Component
+{
+    private const float CountTime = 0.4f;
+    private const float StepTime = 0.04f;
+
+    public Transform? coinsContent;
+    public Vector3 coinsContentShift;
+
+    /// <summary>For whoever gets to the end of a race, won or lost.</summary>
+    public int coinsForVictory = 500;
+    public int coinsForVictoryPerLevel = 150;
+
+    /// <summary>By the number of perfect switches in a row; a longer row pays like the last entry.</summary>
+    public int[] coinsPerPerfect = [];
+
+    public TextMesh[] texts = [];
+    public AnimatedObject[] anims = [];
+    public ParticleSystem[] particles = [];
+
+    private CarType? carType;
+    private int independentPerfectCount;
+    private Routine? _counting;
+
+    protected override void OnFirstFrame()
+    {
+        if (coinsContent != null)
+            coinsContent.LocalPosition = Vector3.Zero;
+        foreach (var anim in anims)
+        {
+            anim.showOnEnableDisable = true;
+            anim.Object.SetActive(false);
+        }
+        Enabled = false;
+        CarTypeController.CarTypeChangedEvent += CarTypeChanged;
+        CarTypeController.LevelEndedEvent += LevelEnded;
+    }
+
+    protected override void OnDestroyed()
+    {
+        CarTypeController.CarTypeChangedEvent -= CarTypeChanged;
+        CarTypeController.LevelEndedEvent -= LevelEnded;
+    }
+
+    private void CarTypeChanged(CarType car, bool itsPerfect, int perfectCount)
+    {
+        independentPerfectCount = itsPerfect ? independentPerfectCount + 1 : 0;
+        var coins = itsPerfect && coinsPerPerfect.Length > 0 ? coinsPerPerfect[Math.Min(independentPerfectCount, coinsPerPerfect.Length - 1)] : 0;
+        if (coins > 0)
+            Show(car, coins);
+        else if (carType != null)
+            carType = car;
+    }
+
+    private void LevelEnded(CarType playerCar, CarType opponentCar, bool isVictory, int currentLevel) =>
+        Show(playerCar, coinsForVictory + (isVictory ? currentLevel * coinsForVictoryPerLevel : 0));
+
+    private void Show(CarType car, int coins)
+    {
+        StopRoutine(_counting);
+        MatchRaceResultScreen.Instance?.AddEarnedCoins(coins);
+        if (!DebugController.GetDebugValue(DebugValueType.HUD_ENABLED))
+            return;
+        carType = car;
+        Follow();
+        Write("");
+        foreach (var anim in anims)
+        {
+            anim.Object.SetActive(false);
+            anim.Object.SetActive(true);
+        }
+        foreach (var system in particles)
+            system.Play();
+        Enabled = true;
+        _counting = StartRoutine(CoinsTextAnim(coins));
+    }
+
+    protected override void FrameStep()
+    {
+        if (Array.Exists(anims, static anim => anim.isAnimating))
+            Follow();
+        else
+            Enabled = false;
+    }
+
+    private void Follow()
+    {
+        if (coinsContent != null && carType != null)
+            coinsContent.Position = new Vector3(carType.WorldPosition.X, carType.LocalPosition.Y, carType.WorldPosition.Z) + coinsContentShift;
+    }
+
+    private IEnumerator CoinsTextAnim(int amount)
+    {
+        yield return Wait.Seconds(0.33);
+        var pitch = 1f;
+        var isLoud = true;
+        for (var elapsed = 0f; elapsed < CountTime; elapsed += StepTime)
+        {
+            Write(Gain(Maths.Round(amount * Maths.Clamp01(elapsed / CountTime))));
+            if (isLoud)
+            {
+                Tick(0.6f, pitch);
+                pitch += 0.01f;
+            }
+            isLoud = !isLoud;
+            yield return Wait.Seconds(StepTime);
+        }
+        Write(Gain(amount));
+        if (isLoud)
+            Tick(1, pitch);
+    }
+
+    private static string Gain(int amount) => string.Create(CultureInfo.InvariantCulture, $"+{amount}");
+
+    private static void Tick(float volume, float pitch)
+    {
+        Vibration.PlayMediumVibe(false);
+        SfxManager.Instance?.PlaySound(ClipType.pickupCoinShort, volume, pitch, 0, false);
+    }
+
+    private void Write(string text)
+    {
+        foreach (var entry in texts)
+            entry.Text = text;
+    }
+}

@@ -1,0 +1,16 @@
+namespace Game;
+
+/// <summary>Opponents from one part of the world: their flags and their lines in the file of names.</summary>
+public sealed class FlagParams
+{
+    public string name = "";
+    public int nameStartID;
+
+    /// <summary>Not included.</summary>
+    public int nameEndID;
+
+    public Sprite[] flags = [];
+
+    /// <summary>Some of them have a name from the first group.</summary>
+    public bool canOverrideNameByUSA;
+}

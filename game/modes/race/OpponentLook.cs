@@ -1,0 +1,31 @@
+namespace Game;
+
+/// <summary>The opponent drives the player's vehicles: behind them, and in a paint of its own or in grey light.</summary>
+internal static class OpponentLook
+{
+    private const int PlacesBehind = 9;
+
+    private static readonly Color Shade = new(0.56640625f, 0.56640625f, 0.56640625f);
+
+    public static void Apply(CarType car, Material? paint)
+    {
+        foreach (var renderer in car.AllBelow<Renderer>(inactive: true))
+        {
+            if (renderer is ParticleSystem or SpriteRenderer)
+                renderer.SortingOrder -= PlacesBehind;
+            if (renderer is ParticleSystem)
+                continue;
+            if (paint is not null)
+                renderer.SharedMaterials = Array.ConvertAll(renderer.SharedMaterials, _ => paint);
+            else if (renderer is SpriteRenderer sprite)
+                sprite.Color = Shade;
+            else
+                renderer.SharedMaterials = Array.ConvertAll(renderer.SharedMaterials, Shaded);
+        }
+    }
+
+    // One for all parts that share a material.
+    private static Material? Shaded(Material? material) => material == null
+        ? null
+        : ContentStore.Shared("opponent " + material.Name, () => new Material(material) { Color = material.Color * Shade });
+}

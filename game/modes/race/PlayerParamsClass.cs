@@ -1,0 +1,13 @@
+namespace Game;
+
+/// <summary>Who drives: a flag and a nickname.</summary>
+public sealed class PlayerParamsClass
+{
+    public Sprite? flag;
+    public string nick = "";
+
+    private bool? isReady;
+
+    /// <summary>Decided at the first reading.</summary>
+    public bool IsReady => isReady ??= flag != null && nick.Length > 0;
+}

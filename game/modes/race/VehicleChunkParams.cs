@@ -1,0 +1,26 @@
+namespace Game;
+
+/// <summary>How a family of vehicles does on one kind of ground.</summary>
+public sealed class VehicleChunkParams
+{
+    public CarTypeEnum carType;
+    public List<CarTypeEnum> alternativeCarTypes = [];
+
+    /// <summary>By the place among the alternatives.</summary>
+    public float[] alternativeCarHeight = [];
+
+    public float speedMultiplier = 0.5f;
+
+    /// <summary>Below 0 the vehicles sink.</summary>
+    public float targetHeight;
+
+    public bool HaveAlternativeHeight => alternativeCarHeight.Length > 0;
+
+    public bool Has(CarTypeEnum type) => carType == type || alternativeCarTypes.Contains(type);
+
+    public float TargetHeight(CarTypeEnum type)
+    {
+        var place = HaveAlternativeHeight ? alternativeCarTypes.IndexOf(type) : -1;
+        return place >= 0 && place < alternativeCarHeight.Length ? alternativeCarHeight[place] : targetHeight;
+    }
+}
