@@ -163,6 +163,35 @@ public abstract class Component : EngineObject
     {
     }
 
+    protected virtual void TriggerBegan2D(Collider2D other)
+    {
+    }
+
+    protected virtual void TriggerStays2D(Collider2D other)
+    {
+    }
+
+    protected virtual void TriggerEnded2D(Collider2D other)
+    {
+    }
+
+    protected virtual void ContactBegan2D(Contact2D contact)
+    {
+    }
+
+    protected virtual void ContactStays2D(Contact2D contact)
+    {
+    }
+
+    protected virtual void ContactEnded2D(Contact2D contact)
+    {
+    }
+
+    /// <summary>A joint on the same object gave way; it is destroyed after this call.</summary>
+    protected virtual void JointBroken2D(Joint2D joint)
+    {
+    }
+
     protected virtual void RectSizeChanged()
     {
     }
@@ -186,6 +215,13 @@ public abstract class Component : EngineObject
     internal void CallContactBegan(Contact contact) => ContactBegan(contact);
     internal void CallContactStays(Contact contact) => ContactStays(contact);
     internal void CallContactEnded(Contact contact) => ContactEnded(contact);
+    internal void CallTriggerBegan2D(Collider2D other) => TriggerBegan2D(other);
+    internal void CallTriggerStays2D(Collider2D other) => TriggerStays2D(other);
+    internal void CallTriggerEnded2D(Collider2D other) => TriggerEnded2D(other);
+    internal void CallContactBegan2D(Contact2D contact) => ContactBegan2D(contact);
+    internal void CallContactStays2D(Contact2D contact) => ContactStays2D(contact);
+    internal void CallContactEnded2D(Contact2D contact) => ContactEnded2D(contact);
+    internal void CallJointBroken2D(Joint2D joint) => JointBroken2D(joint);
     internal void CallRectSizeChanged() => RectSizeChanged();
 
     /// <summary>For the layer's own components: sits on its object from now on, also in a template.</summary>

@@ -21,4 +21,11 @@ internal enum Steps
     ContactStays = 1 << 13,
     ContactEnded = 1 << 14,
     RectSizeChanged = 1 << 15,
+    TriggerBegan2D = 1 << 16,
+    TriggerStays2D = 1 << 17,
+    TriggerEnded2D = 1 << 18,
+    ContactBegan2D = 1 << 19,
+    ContactStays2D = 1 << 20,
+    ContactEnded2D = 1 << 21,
+    JointBroken2D = 1 << 22,
 }

@@ -7,13 +7,25 @@ internal static class Subsystems
     public static void BeginFrame() => PlayerInput.BeginFrame();
 
     /// <summary>Before the first physics step of a frame: moving bodies get their true poses back.</summary>
-    public static void ReturnTruePoses() => Poses.ReturnTrue();
+    public static void ReturnTruePoses()
+    {
+        Poses.ReturnTrue();
+        Poses2D.ReturnTrue();
+    }
 
     /// <summary>One step of 0.02 s, notifications included.</summary>
-    public static void StepPhysics() => PhysicsWorld.Step();
+    public static void StepPhysics()
+    {
+        PhysicsWorld.Step();
+        PhysicsWorld2D.Step();
+    }
 
     /// <summary>Once a frame, with or without a step: moving bodies write the poses that are drawn.</summary>
-    public static void WriteDrawnPoses() => Poses.WriteDrawn();
+    public static void WriteDrawnPoses()
+    {
+        Poses.WriteDrawn();
+        Poses2D.WriteDrawn();
+    }
 
     /// <summary>Phase 3, after all frame steps.</summary>
     public static void SendPointerEvents() => Pointers.Send();
@@ -32,9 +44,17 @@ internal static class Subsystems
     public static void Draw() => GamePicture.Draw();
 
     /// <summary>A load that replaces all scenes has ended the old objects and not yet built the new ones.</summary>
-    public static void AllScenesReplaced() => PhysicsWorld.StartAnew();
+    public static void AllScenesReplaced()
+    {
+        PhysicsWorld.StartAnew();
+        PhysicsWorld2D.StartAnew();
+    }
 
-    public static void LayerChanged(SceneObject target) => PhysicsWorld.LayerChanged(target);
+    public static void LayerChanged(SceneObject target)
+    {
+        PhysicsWorld.LayerChanged(target);
+        PhysicsWorld2D.LayerChanged(target);
+    }
 
     /// <summary>The scripted finger goes down in the middle of an element, or of a page's button of that name.</summary>
     public static bool TryPress(GameRun run, string path)
@@ -95,5 +115,6 @@ internal static class Subsystems
         Screen.Reset();
         GamePicture.Reset();
         PhysicsWorld.Reset();
+        PhysicsWorld2D.Reset();
     }
 }

@@ -117,14 +117,18 @@ public abstract class Collider : Component, IPoseWatcher
         Change(ColliderChange.Place);
     }
 
-    void IPoseWatcher.PoseWritten(PoseChange change) => ObjectMoved();
+    void IPoseWatcher.PoseWritten(PoseChange change) => ObjectMoved(Owner);
 
     /// <summary>Level geometry follows its object; all colliders of the object share the watcher.</summary>
-    private void ObjectMoved()
+    internal static void ObjectMoved(SceneObject target)
     {
-        for (var i = 0; i < Owner.PartCount; i++)
-            if (Owner.Parts[i] is Collider collider)
+        for (var i = 0; i < target.PartCount; i++)
+        {
+            if (target.Parts[i] is Collider collider)
                 collider.Change(ColliderChange.Place);
+            else if (target.Parts[i] is Collider2D flat)
+                flat.Change(ColliderChange.Place);
+        }
     }
 
     internal Body? FindBody()

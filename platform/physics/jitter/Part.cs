@@ -26,9 +26,7 @@ internal sealed class Part
     /// <summary>Waits to be looked at whatever sleeps.</summary>
     public bool IsChanged;
 
-    private Component[]? _own, _above;
-    private int _ownCount, _aboveCount;
-    private Steps _heard;
+    private Hearing _hearing;
 
     public Part(Collider collider, Solid solid)
     {
@@ -46,31 +44,7 @@ internal sealed class Part
 
     public bool HearsContacts => (Heard & ContactSteps) != 0;
 
-    /// <summary>Which notifications somebody on the collider's object or on its body's object listens to.</summary>
-    private Steps Heard
-    {
-        get
-        {
-            var own = Collider.Owner;
-            var above = Solid.Body?.Owner ?? own;
-            if (!ReferenceEquals(own.Parts, _own) || own.PartCount != _ownCount ||
-                !ReferenceEquals(above.Parts, _above) || above.PartCount != _aboveCount)
-            {
-                var heard = StepsOf(own) | StepsOf(above);
-                (_own, _ownCount, _above, _aboveCount) = (own.Parts, own.PartCount, above.Parts, above.PartCount);
-                _heard = heard;
-            }
-            return _heard;
-        }
-    }
-
-    private static Steps StepsOf(SceneObject target)
-    {
-        var steps = Steps.None;
-        for (var i = 0; i < target.PartCount; i++)
-            steps |= target.Parts[i].TypeInfo.Overridden;
-        return steps;
-    }
+    private Steps Heard => _hearing.Of(Collider.Owner, Solid.Body?.Owner ?? Collider.Owner);
 
     /// <summary>Puts the shapes where the matrix and the solid's centre of mass want them.</summary>
     public void Place()

@@ -1,0 +1,29 @@
+namespace Stage;
+
+/// <summary>Remembers which notifications somebody on a collider's object or on its body's object listens to.</summary>
+internal struct Hearing
+{
+    private Component[]? _own, _above;
+    private int _ownCount, _aboveCount;
+    private Steps _heard;
+
+    public Steps Of(SceneObject own, SceneObject above)
+    {
+        if (!ReferenceEquals(own.Parts, _own) || own.PartCount != _ownCount ||
+            !ReferenceEquals(above.Parts, _above) || above.PartCount != _aboveCount)
+        {
+            var heard = StepsOf(own) | StepsOf(above);
+            (_own, _ownCount, _above, _aboveCount) = (own.Parts, own.PartCount, above.Parts, above.PartCount);
+            _heard = heard;
+        }
+        return _heard;
+    }
+
+    private static Steps StepsOf(SceneObject target)
+    {
+        var steps = Steps.None;
+        for (var i = 0; i < target.PartCount; i++)
+            steps |= target.Parts[i].TypeInfo.Overridden;
+        return steps;
+    }
+}

@@ -1,0 +1,549 @@
+namespace Stage;
+
+/// <summary>Makes its object move in the plane of x and y by physics, with all 2D colliders on it and below it up to the next 2D body.</summary>
+public sealed class Body2D : Component, IPoseWatcher
+{
+    private const PoseChange Pose = PoseChange.Position | PoseChange.Rotation;
+
+    internal readonly List<Collider2D> Owned = [];
+
+    /// <summary>The body as the simulation knows it; none while it takes no part.</summary>
+    internal Solid2D? Solid;
+
+    /// <summary>The nearest 2D body above this one.</summary>
+    internal Body2D? Carrier;
+
+    internal BodyChange Changes;
+
+    /// <summary>Poses at the end of the last two steps, angles in radians.</summary>
+    internal Vector2 TruePosition, FormerPosition;
+    internal float TrueAngle, FormerAngle;
+
+    internal Vector2? WantedPosition;
+    internal float? WantedAngle;
+
+    /// <summary>Moved in the current step.</summary>
+    internal bool IsMoving;
+
+    /// <summary>A physics move is under way: it is drawn from the pose before it.</summary>
+    internal bool ShowsMove;
+
+    private PoseChange _written;
+
+    /// <summary>Where the layer last put the transform.</summary>
+    private Vector2 _drawnPosition;
+    private float _drawnAngle;
+
+    /// <summary>Depth and tilt of the object, which physics leaves alone.</summary>
+    private float _depth;
+    private Quaternion _tilt = Quaternion.Identity;
+
+    private BodyWatch2D? _watch;
+    private BodyKind2D _kind;
+    private bool _simulated = true;
+    private float _mass = 1;
+    private float _drag;
+    private float _angularDrag = 0.05f;
+    private float _gravityScale = 1;
+    private bool _fastMotion;
+    private Freeze2D _constraints;
+    private Vector2 _velocity;
+    private float _spin;
+    private Vector2? _centerOfMass;
+    private bool _warned;
+
+    public BodyKind2D Kind
+    {
+        get => _kind;
+        set
+        {
+            if (_kind == value)
+                return;
+            TakeWrittenPose();
+            _kind = value;
+            _velocity = Vector2.Zero;
+            _spin = 0;
+            if (Solid is null)
+                return;
+            // In a frame the object may show a pose between two steps.
+            ShowTruePose();
+            FormerPosition = TruePosition;
+            FormerAngle = TrueAngle;
+            PhysicsWorld2D.SwitchMotion(this);
+        }
+    }
+
+    /// <summary>Follows its object and its own velocity. Switching stops the body.</summary>
+    public bool Kinematic
+    {
+        get => _kind == BodyKind2D.Kinematic;
+        set => Kind = value ? BodyKind2D.Kinematic : _kind == BodyKind2D.Kinematic ? BodyKind2D.Dynamic : _kind;
+    }
+
+    /// <summary>Off: the body and its colliders take no part, and its joints hold nothing.</summary>
+    public bool Simulated
+    {
+        get => _simulated;
+        set
+        {
+            if (_simulated == value)
+                return;
+            _simulated = value;
+            Change(BodyChange.Presence);
+        }
+    }
+
+    internal bool TakesPart => Running && _simulated;
+
+    public float Mass
+    {
+        get => _mass;
+        set
+        {
+            if (!IsSound(value) || value <= 0 || value == _mass)
+                return;
+            _mass = value;
+            Change(BodyChange.Mass);
+        }
+    }
+
+    /// <summary>The share of the speed that is lost in a second, step by step.</summary>
+    public float Drag
+    {
+        get => _drag;
+        set
+        {
+            _drag = IsSound(value) ? Math.Max(0, value) : _drag;
+            Solid?.SetDrag(_drag, _angularDrag);
+        }
+    }
+
+    public float AngularDrag
+    {
+        get => _angularDrag;
+        set
+        {
+            _angularDrag = IsSound(value) ? Math.Max(0, value) : _angularDrag;
+            Solid?.SetDrag(_drag, _angularDrag);
+        }
+    }
+
+    public float GravityScale
+    {
+        get => _gravityScale;
+        set
+        {
+            if (_gravityScale == value || !IsSound(value))
+                return;
+            _gravityScale = value;
+            Solid?.Wake();
+        }
+    }
+
+    public Freeze2D Constraints
+    {
+        get => _constraints;
+        set
+        {
+            if (_constraints == value)
+                return;
+            _constraints = value;
+            Change(BodyChange.Mass);
+        }
+    }
+
+    public Interpolation Interpolation { get; set; }
+
+    /// <summary>Meets even moving bodies that it would jump over within one step. Level geometry is never jumped over.</summary>
+    public bool FastMotion
+    {
+        get => _fastMotion;
+        set
+        {
+            _fastMotion = value;
+            Solid?.SetFast(value);
+        }
+    }
+
+    /// <summary>Units per second.</summary>
+    public Vector2 Velocity
+    {
+        get => Solid is { IsDynamic: true } solid ? solid.Velocity : _velocity;
+        set
+        {
+            if (_kind == BodyKind2D.Static || !IsSound(value))
+                return;
+            if (_kind == BodyKind2D.Dynamic && Live is { } solid)
+                solid.Velocity = value;
+            else
+                _velocity = value;
+        }
+    }
+
+    /// <summary>Degrees per second, positive counter-clockwise.</summary>
+    public float AngularVelocity
+    {
+        get => (Solid is { IsDynamic: true } solid ? solid.Spin : _spin) * Plane2D.Degrees;
+        set
+        {
+            if (_kind == BodyKind2D.Static || !IsSound(value))
+                return;
+            if (_kind == BodyKind2D.Dynamic && Live is { } solid)
+                solid.Spin = value * Plane2D.Radians;
+            else
+                _spin = value * Plane2D.Radians;
+        }
+    }
+
+    /// <summary>In the object's space. Computed from the colliders until it is set.</summary>
+    public Vector2 CenterOfMass
+    {
+        get => _centerOfMass ?? FrameToObject(Live?.OwnCenter ?? Vector2.Zero);
+        set
+        {
+            if (!IsSound(value) || _centerOfMass == value)
+                return;
+            _centerOfMass = value;
+            Change(BodyChange.Mass);
+        }
+    }
+
+    /// <summary>Back to the automatic centre, from the colliders as they are now.</summary>
+    public void ResetCenterOfMass()
+    {
+        _centerOfMass = null;
+        Solid?.Measure();
+        Change(BodyChange.Mass);
+    }
+
+    /// <summary>In the frame of the simulation: the object's pose without its scale.</summary>
+    internal Vector2? FrameCenter => _centerOfMass is { } center
+        ? Plane2D.Flat(Vector3.Transform(new Vector3(center, 0), Collider2D.FrameOf(this)))
+        : null;
+
+    private Vector2 FrameToObject(Vector2 point) =>
+        Matrix4x4.Invert(Collider2D.FrameOf(this), out var inverse) ? Plane2D.Flat(Vector3.Transform(new Vector3(point, 0), inverse)) : point;
+
+    /// <summary>The object's true place; its transform may show an interpolated one. Writing it is a teleport.</summary>
+    public Vector2 Position
+    {
+        get
+        {
+            if (Solid is null)
+                return Plane2D.Flat(Transform.Position);
+            TakeWrittenPose();
+            return TruePosition;
+        }
+        set
+        {
+            if (IsSound(value))
+                Transform.Position = new Vector3(value, Solid is null ? Transform.Position.Z : _depth);
+        }
+    }
+
+    /// <summary>Degrees, positive counter-clockwise. Writing it is a teleport.</summary>
+    public float Rotation
+    {
+        get
+        {
+            if (Solid is null)
+                return Plane2D.AngleOf(Transform.Rotation) * Plane2D.Degrees;
+            TakeWrittenPose();
+            return TrueAngle * Plane2D.Degrees;
+        }
+        set
+        {
+            if (IsSound(value))
+                Transform.Rotation = Plane2D.Turn(value * Plane2D.Radians) * (Solid is null ? Plane2D.TiltOf(Transform.Rotation) : _tilt);
+        }
+    }
+
+    /// <summary>All colliders that belong to this body; a copy.</summary>
+    public Collider2D[] Colliders => [.. Owned];
+
+    /// <summary>Whether a solid collider of the body touches one on a layer of the mask.</summary>
+    public bool Touches(int mask)
+    {
+        PhysicsWorld2D.Refresh();
+        return Solid is { } solid && solid.Touches(mask);
+    }
+
+    /// <summary>The solid, made at once when the body already runs.</summary>
+    internal Solid2D? Live
+    {
+        get
+        {
+            if (Solid is null && TakesPart)
+                PhysicsWorld2D.Refresh();
+            return Solid;
+        }
+    }
+
+    /// <summary>Velocity of a world point that moves with the body.</summary>
+    public Vector2 VelocityAt(Vector2 point) => Solid is { IsDynamic: true } solid
+        ? solid.VelocityAt(point)
+        : _velocity + Plane2D.Cross(_spin, point - Position);
+
+    /// <summary>Carried out in the next step, until then the old pose is read. A kinematic body pushes what is in the way.</summary>
+    public void Move(Vector2 position)
+    {
+        if (!IsSound(position))
+            return;
+        WantedPosition = position;
+        Change(BodyChange.Move);
+    }
+
+    /// <summary>The same for the rotation, in degrees.</summary>
+    public void Turn(float rotation)
+    {
+        if (!IsSound(rotation))
+            return;
+        WantedAngle = rotation * Plane2D.Radians;
+        Change(BodyChange.Move);
+    }
+
+    /// <summary>At the centre of mass.</summary>
+    public void AddForce(Vector2 value, ForceMode mode = ForceMode.Force, bool relative = false)
+    {
+        if (_kind != BodyKind2D.Dynamic || !IsSound(value) || value == Vector2.Zero)
+            return;
+        if (relative)
+            value = Plane2D.Rotate(value, Rotation * Plane2D.Radians);
+        if (mode is ForceMode.Acceleration or ForceMode.VelocityChange)
+            value *= _mass;
+        var atOnce = mode is ForceMode.Impulse or ForceMode.VelocityChange;
+        if (Live is { } solid)
+            solid.Push(value, solid.Center, atOnce);
+        else if (atOnce)
+            _velocity += value / _mass;
+    }
+
+    /// <summary>At a world point: away from the centre of mass it also turns the body.</summary>
+    public void AddForceAt(Vector2 value, Vector2 point, ForceMode mode = ForceMode.Force)
+    {
+        if (_kind != BodyKind2D.Dynamic || !IsSound(value) || !IsSound(point) || value == Vector2.Zero || Live is not { } solid)
+            return;
+        if (mode is ForceMode.Acceleration or ForceMode.VelocityChange)
+            value *= _mass;
+        solid.Push(value, point, mode is ForceMode.Impulse or ForceMode.VelocityChange);
+    }
+
+    /// <summary>Newton metres; with the modes that leave the mass out, degrees.</summary>
+    public void AddTorque(float value, ForceMode mode = ForceMode.Force)
+    {
+        if (_kind != BodyKind2D.Dynamic || !IsSound(value) || value == 0 || Live is not { } solid)
+            return;
+        if (mode is ForceMode.Acceleration or ForceMode.VelocityChange)
+            value *= Plane2D.Radians * solid.Inertia;
+        solid.Twist(value, mode is ForceMode.Impulse or ForceMode.VelocityChange);
+    }
+
+    /// <summary>Refuses what is no number, with one warning.</summary>
+    internal bool IsSound(float value)
+    {
+        if (float.IsFinite(value))
+            return true;
+        if (!_warned)
+            EngineLog.Warning($"A value for the body of \"{Owner?.Path}\" is not a number; the old one stays.", this);
+        _warned = true;
+        return false;
+    }
+
+    private bool IsSound(Vector2 value) => IsSound(value.X + value.Y);
+
+    /// <summary>How many bodies are above.</summary>
+    internal int Depth
+    {
+        get
+        {
+            var depth = 0;
+            for (var at = Carrier; at is not null; at = at.Carrier)
+                depth++;
+            return depth;
+        }
+    }
+
+    internal bool IsCarriedBy(Body2D other)
+    {
+        for (var at = Carrier; at is not null; at = at.Carrier)
+            if (ReferenceEquals(at, other))
+                return true;
+        return false;
+    }
+
+    internal void Change(BodyChange change)
+    {
+        if (Owner is null || Gone || !Owner.Placed)
+            return;
+        if (Changes == BodyChange.None)
+            PhysicsWorld2D.Changed(this);
+        Changes |= change;
+    }
+
+    /// <summary>Tells of changes on the way from the colliders up to this body.</summary>
+    internal BodyWatch2D Watch => _watch ??= new BodyWatch2D(this);
+
+    void IPoseWatcher.PoseWritten(PoseChange change)
+    {
+        _written |= change;
+        Change(BodyChange.Pose);
+    }
+
+    /// <summary>What game code wrote to the transform becomes the true pose, each part for itself.</summary>
+    internal void TakeWrittenPose()
+    {
+        var written = _written;
+        if (written == 0 || Solid is null)
+            return;
+        _written = 0;
+        if ((written & (PoseChange.Scale | PoseChange.Above)) != 0)
+            Change(BodyChange.Scale);
+        if (_kind != BodyKind2D.Dynamic && (written & PoseChange.Above) != 0)
+            written |= Pose;
+        if ((written & Pose) == 0)
+        {
+            // A parent does not take a moving body along.
+            if ((written & PoseChange.Above) != 0)
+                Show(_drawnPosition, _drawnAngle);
+            return;
+        }
+        var (place, rotation) = (Transform.Position, Transform.Rotation);
+        if (!IsSound(place.X + place.Y + place.Z) || !IsSound(rotation.LengthSquared()))
+        {
+            Show(_drawnPosition, _drawnAngle);
+            return;
+        }
+        var (position, angle) = (TruePosition, TrueAngle);
+        if ((written & PoseChange.Position) != 0)
+        {
+            TruePosition = FormerPosition = Plane2D.Flat(place);
+            _depth = place.Z;
+        }
+        if ((written & PoseChange.Rotation) != 0)
+        {
+            // The nearest of the equal angles: joints count the turns.
+            TrueAngle = FormerAngle = angle + MathF.IEEERemainder(Plane2D.AngleOf(rotation) - angle, MathF.Tau);
+            _tilt = Plane2D.TiltOf(rotation);
+        }
+        if (position != TruePosition || angle != TrueAngle)
+            Change(BodyChange.Teleport);
+    }
+
+    internal void ShowTruePose() => Show(TruePosition, TrueAngle);
+
+    internal void Show(Vector2 position, float angle)
+    {
+        (_drawnPosition, _drawnAngle) = (position, angle);
+        Transform.WriteWorldPose(new Vector3(position, _depth), Plane2D.Turn(angle) * _tilt);
+    }
+
+    /// <summary>Takes the pose of its object before it enters the simulation.</summary>
+    internal void Stand()
+    {
+        var place = Transform.Position;
+        TruePosition = FormerPosition = _drawnPosition = Plane2D.Flat(place);
+        TrueAngle = FormerAngle = _drawnAngle = Plane2D.AngleOf(Transform.Rotation);
+        _depth = place.Z;
+        _tilt = Plane2D.TiltOf(Transform.Rotation);
+    }
+
+    internal void Begin(Solid2D solid)
+    {
+        Solid = solid;
+        Joints2D.IsStale = true;
+        _written = 0;
+        Transform.Watcher = this;
+    }
+
+    internal void End()
+    {
+        if (Solid is null)
+            return;
+        if (_kind == BodyKind2D.Dynamic)
+            (_velocity, _spin) = (Solid.Velocity, Solid.Spin);
+        Solid = null;
+        Joints2D.IsStale = true;
+        if (ReferenceEquals(Transform.Watcher, this))
+            Transform.Watcher = null;
+    }
+
+    /// <summary>Velocities that were written while the body was out of the simulation.</summary>
+    internal (Vector2 Velocity, float Spin) TakeKeptMotion()
+    {
+        var kept = (_velocity, _spin);
+        _velocity = Vector2.Zero;
+        _spin = 0;
+        return kept;
+    }
+
+    internal override void Placed()
+    {
+        FindCarrier();
+        if (Owner.PartCount > 1 || Transform.Kids.Count > 0)
+            RehomeBelow(Transform);
+    }
+
+    private void FindCarrier() => Carrier = Transform.ParentRef is { } parent ? parent.Owner.Above<Body2D>() : null;
+
+    private static void RehomeBelow(Transform at)
+    {
+        for (var i = 0; i < at.Owner.PartCount; i++)
+        {
+            if (at.Owner.Parts[i] is Collider2D collider)
+                collider.Rehome();
+            else if (at.Owner.Parts[i] is Body2D body)
+                body.FindCarrier();
+        }
+        for (var i = 0; i < at.Kids.Count; i++)
+            if (at.Kids[i].Owner.Placed)
+                RehomeBelow(at.Kids[i]);
+    }
+
+    internal override void ParentsChanged()
+    {
+        FindCarrier();
+        // Keeping the world pose writes the drawn one; the true one stays.
+        if (Solid is { IsDynamic: true } && (_written & Pose) != 0 &&
+            Vector2.DistanceSquared(Plane2D.Flat(Transform.Position), _drawnPosition) < 1e-6f)
+        {
+            _written &= ~Pose;
+            _written |= PoseChange.Above;
+        }
+    }
+
+    internal override void Entered() => Change(BodyChange.Presence);
+
+    internal override void Left()
+    {
+        if (Gone)
+            PhysicsWorld2D.Lost(this);
+        else
+            Change(BodyChange.Presence);
+    }
+
+    internal override void Removed()
+    {
+        if (Solid is not null)
+            PhysicsWorld2D.Lost(this);
+        foreach (var collider in Colliders)
+            collider.Rehome();
+        if (!Owner.Gone)
+            RehomeBelow(Transform);
+    }
+
+    internal override void CopySettings(Component original, CopyMap map)
+    {
+        base.CopySettings(original, map);
+        var other = (Body2D)original;
+        _kind = other._kind;
+        _simulated = other._simulated;
+        _mass = other._mass;
+        _drag = other._drag;
+        _angularDrag = other._angularDrag;
+        _gravityScale = other._gravityScale;
+        _fastMotion = other._fastMotion;
+        _constraints = other._constraints;
+        _centerOfMass = other._centerOfMass;
+        Interpolation = other.Interpolation;
+    }
+}

@@ -1,0 +1,12 @@
+namespace Stage;
+
+/// <summary>Sits on the transforms between a 2D body and its colliders.</summary>
+internal sealed class BodyWatch2D(Body2D body) : IPoseWatcher
+{
+    public void PoseWritten(PoseChange change)
+    {
+        // What moves above is either the body itself or has a watcher of its own.
+        if (change != PoseChange.Above)
+            body.Change(BodyChange.Colliders);
+    }
+}

@@ -1,0 +1,208 @@
+namespace Stage;
+
+/// <summary>A flat shape that belongs to the nearest 2D body above it, or else to the level.</summary>
+public abstract class Collider2D : Component, IPoseWatcher
+{
+    private bool _isTrigger;
+    private Vector2 _offset;
+    private bool _placed;
+    private HashSet<Collider2D>? _ignored;
+
+    /// <summary>The collider as the simulation knows it.</summary>
+    internal Form2D? Form;
+
+    internal Body2D? NearestBody;
+
+    /// <summary>Counts how often it left; what touches it afterwards touches anew.</summary>
+    internal int Departures;
+
+    internal ColliderChange Changes;
+
+    /// <summary>Notices what is inside it and stops nothing.</summary>
+    public bool IsTrigger
+    {
+        get => _isTrigger;
+        set
+        {
+            if (_isTrigger == value)
+                return;
+            _isTrigger = value;
+            Change(ColliderChange.Kind);
+        }
+    }
+
+    /// <summary>None counts as friction 0.4 without bounce.</summary>
+    public PhysicsMaterial2D? Material { get; set; }
+
+    /// <summary>Of the whole shape, in the object's space.</summary>
+    public Vector2 Offset
+    {
+        get => _offset;
+        set => Reshape(ref _offset, value);
+    }
+
+    /// <summary>None for level geometry.</summary>
+    public Body2D? Body => _placed ? NearestBody.OrNone() : FindBody();
+
+    /// <summary>In the world; without size while the collider takes no part.</summary>
+    public Bounds Bounds
+    {
+        get
+        {
+            PhysicsWorld2D.Refresh();
+            return Form?.Bounds ?? new Bounds(Transform.Position, Vector3.Zero);
+        }
+    }
+
+    public bool Contains(Vector2 point)
+    {
+        PhysicsWorld2D.Refresh();
+        return Form is { } form && form.Contains(point);
+    }
+
+    /// <summary>The point of the shape nearest to the given one, which is answered itself when it is inside.</summary>
+    public Vector2 NearestPoint(Vector2 point)
+    {
+        PhysicsWorld2D.Refresh();
+        return Form?.NearestPoint(point) ?? Plane2D.Flat(Transform.Position);
+    }
+
+    /// <summary>Whether the two reach into each other now, whatever their kinds and layers.</summary>
+    public bool Touches(Collider2D? other)
+    {
+        PhysicsWorld2D.Refresh();
+        return other != null && Form is { } own && other!.Form is { } form && own.Overlaps(form);
+    }
+
+    /// <summary>Draws the shape in the object's own space.</summary>
+    internal abstract void Draw(Outline2D outline);
+
+    internal bool Ignores(Collider2D other) => _ignored is not null && _ignored.Contains(other);
+
+    internal void Ignore(Collider2D other, bool on)
+    {
+        if (on)
+        {
+            (other._ignored ??= []).Add(this);
+            (_ignored ??= []).Add(other);
+            return;
+        }
+        _ignored?.Remove(other);
+        other._ignored?.Remove(this);
+    }
+
+    internal void Change(ColliderChange change)
+    {
+        if (!_placed || Gone)
+            return;
+        if (Changes == ColliderChange.None)
+            PhysicsWorld2D.Changed(this);
+        Changes |= change;
+    }
+
+    private protected void Reshape(ref Vector2 measure, Vector2 value)
+    {
+        if (!float.IsFinite(value.X + value.Y) || measure == value)
+            return;
+        measure = value;
+        Change(ColliderChange.Kind);
+    }
+
+    private protected void Reshape(ref float measure, float value)
+    {
+        if (!float.IsFinite(value) || measure == value)
+            return;
+        measure = value;
+        Change(ColliderChange.Kind);
+    }
+
+    private protected void Reshape(ref Vector2[] points, Vector2[] value)
+    {
+        points = value;
+        Change(ColliderChange.Kind);
+    }
+
+    void IPoseWatcher.PoseWritten(PoseChange change) => Collider.ObjectMoved(Owner);
+
+    /// <summary>From the collider's own space to the frame of its solid.</summary>
+    internal Matrix4x4 Matrix
+    {
+        get
+        {
+            if (NearestBody is { } body)
+                return Frames.Below(Transform, body.Transform) * FrameOf(body);
+            var matrix = Transform.WorldMatrix;
+            matrix.Translation = Vector3.Zero;
+            return matrix;
+        }
+    }
+
+    /// <summary>From the space of the body's object to its frame, which has the object's place and angle only.</summary>
+    internal static Matrix4x4 FrameOf(Body2D body) =>
+        Frames.ScaleOf(body.Transform) * Matrix4x4.CreateFromQuaternion(Plane2D.TiltOf(body.Transform.Rotation));
+
+    internal Body2D? FindBody()
+    {
+        for (var at = Transform; at is not null; at = at.ParentRef)
+            for (var i = 0; i < at.Owner.PartCount; i++)
+                if (at.Owner.Parts[i] is Body2D { Gone: false } body)
+                    return body;
+        return null;
+    }
+
+    internal void Rehome()
+    {
+        if (!_placed || Gone)
+            return;
+        var body = FindBody();
+        if (ReferenceEquals(body, NearestBody))
+        {
+            Change(ColliderChange.Place);
+            return;
+        }
+        NearestBody?.Owned.Remove(this);
+        NearestBody = body;
+        body?.Owned.Add(this);
+        Change(ColliderChange.Kind);
+    }
+
+    internal override void Placed()
+    {
+        _placed = true;
+        NearestBody = FindBody();
+        NearestBody?.Owned.Add(this);
+    }
+
+    internal override void ParentsChanged() => Rehome();
+
+    internal override void Entered() => Change(ColliderChange.Kind);
+
+    internal override void Left()
+    {
+        Departures++;
+        if (Gone)
+            PhysicsWorld2D.Lost(this);
+        else
+            Change(ColliderChange.Kind);
+    }
+
+    internal override void Removed()
+    {
+        NearestBody?.Owned.Remove(this);
+        PhysicsWorld2D.Lost(this);
+        if (_ignored is null)
+            return;
+        foreach (var other in _ignored)
+            other._ignored!.Remove(this);
+        _ignored = null;
+    }
+
+    internal override void CopySettings(Component original, CopyMap map)
+    {
+        base.CopySettings(original, map);
+        var other = (Collider2D)original;
+        _isTrigger = other._isTrigger;
+        _offset = other._offset;
+        Material = other.Material;
+    }
+}

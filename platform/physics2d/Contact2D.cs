@@ -1,0 +1,40 @@
+using System.Runtime.InteropServices;
+
+namespace Stage;
+
+/// <summary>Two solid 2D colliders that touch, seen from one of them. Describes the current step.</summary>
+public sealed class Contact2D
+{
+    private readonly List<ContactPoint2D> _points = [];
+
+    internal Contact2D(Collider2D own, Collider2D other)
+    {
+        OwnCollider = own;
+        OtherCollider = other;
+    }
+
+    public Collider2D OwnCollider { get; }
+
+    public Collider2D OtherCollider { get; }
+
+    /// <summary>None for level geometry.</summary>
+    public Body2D? OtherBody => OtherCollider.Body;
+
+    /// <summary>Object of the other body, or else of the other collider.</summary>
+    public SceneObject Other => OtherBody?.Object ?? OtherCollider.Object;
+
+    /// <summary>Other minus own at the first point, before the hit changed them.</summary>
+    public Vector2 RelativeVelocity { get; private set; }
+
+    /// <summary>Empty when the contact has ended.</summary>
+    public ReadOnlySpan<ContactPoint2D> Points => CollectionsMarshal.AsSpan(_points);
+
+    /// <summary>The points come from the older collider's side; the younger one sees them turned round.</summary>
+    internal void Describe(List<ContactPoint2D> points, Vector2 approach, bool isOlder)
+    {
+        _points.Clear();
+        RelativeVelocity = isOlder ? approach : -approach;
+        foreach (var point in points)
+            _points.Add(isOlder ? point : new ContactPoint2D(point.Position, -point.Normal));
+    }
+}

@@ -1,0 +1,4 @@
+namespace Stage;
+
+/// <summary>The normal points toward the receiver.</summary>
+public readonly record struct ContactPoint2D(Vector2 Position, Vector2 Normal);

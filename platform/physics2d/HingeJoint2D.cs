@@ -1,0 +1,33 @@
+namespace Stage;
+
+/// <summary>Both bodies turn about one point, freely or between two angles.</summary>
+public sealed class HingeJoint2D : MotorJoint2D
+{
+    private (float Least, float Most)? _limits;
+
+    /// <summary>Degrees of the connected body from where the two stood when they were first joined. None turns freely.</summary>
+    public (float Least, float Most)? Limits
+    {
+        get => _limits;
+        set
+        {
+            if (_limits == value)
+                return;
+            _limits = value;
+            Changed();
+        }
+    }
+
+    internal override Link2D Join(Solid2D own, Solid2D held)
+    {
+        Link = Link2D.Hinge(this, own, held);
+        Drive();
+        return Link;
+    }
+
+    internal override void CopySettings(Component original, CopyMap map)
+    {
+        base.CopySettings(original, map);
+        _limits = ((HingeJoint2D)original)._limits;
+    }
+}

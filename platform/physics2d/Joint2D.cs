@@ -1,0 +1,135 @@
+namespace Stage;
+
+/// <summary>
+/// Holds the 2D body of its object to another one, or to the world. An end that takes no part suspends it, a destroyed one ends it.
+/// </summary>
+public abstract class Joint2D : Component
+{
+    private Body2D? _connectedBody;
+    private Vector2 _anchor;
+    private Vector2? _connectedAnchor;
+    private Vector2? _restAnchor;
+    private bool _collides;
+
+    /// <summary>The joint as the simulation knows it; none while it holds nothing.</summary>
+    internal Link2D? Link;
+
+    /// <summary>None holds to the world.</summary>
+    public Body2D? ConnectedBody
+    {
+        get => _connectedBody.OrNone();
+        set
+        {
+            if (ReferenceEquals(_connectedBody, value))
+                return;
+            _connectedBody = value;
+            _restAnchor = null;
+            Changed();
+        }
+    }
+
+    /// <summary>In the space of the own object.</summary>
+    public Vector2 Anchor
+    {
+        get => _anchor;
+        set
+        {
+            if (_anchor == value)
+                return;
+            _anchor = value;
+            _restAnchor = null;
+            Changed();
+        }
+    }
+
+    /// <summary>In the space of the connected body's object, or of the world. Until it is set, where the two stood when they were first joined.</summary>
+    public Vector2 ConnectedAnchor
+    {
+        get => _connectedAnchor ?? _restAnchor ?? MeasuredAnchor;
+        set
+        {
+            if (_connectedAnchor == value)
+                return;
+            _connectedAnchor = value;
+            Changed();
+        }
+    }
+
+    /// <summary>Whether the two bodies push each other.</summary>
+    public bool CollidesConnected
+    {
+        get => _collides;
+        set
+        {
+            if (_collides == value)
+                return;
+            _collides = value;
+            Changed();
+        }
+    }
+
+    /// <summary>Newtons; a larger force breaks the joint.</summary>
+    public float BreakForce { get; set; } = float.PositiveInfinity;
+
+    /// <summary>Newton metres; a larger torque breaks the joint.</summary>
+    public float BreakTorque { get; set; } = float.PositiveInfinity;
+
+    /// <summary>What the joint bore in the last step.</summary>
+    public Vector2 ReactionForce => Link?.Force ?? Vector2.Zero;
+
+    public float ReactionTorque => Link?.Torque ?? 0;
+
+    internal Body2D? OwnBody => Owner.Get<Body2D>() is { Gone: false } body ? body : null;
+
+    /// <summary>It was connected to a body that has been destroyed.</summary>
+    internal bool HasLostEnd => _connectedBody is { Gone: true };
+
+    /// <summary>Angle of the connected body against the own one when they were first joined, in radians.</summary>
+    internal float RestAngle { get; private set; }
+
+    private Vector2 MeasuredAnchor
+    {
+        get
+        {
+            var point = Transform.ToWorld(new Vector3(_anchor, 0));
+            return Plane2D.Flat(ConnectedBody is { } other ? other.Transform.ToLocal(point) : point);
+        }
+    }
+
+    /// <summary>A joint that is suspended and comes back holds as it did at first.</summary>
+    internal void Settle()
+    {
+        if (_restAnchor is not null)
+            return;
+        _restAnchor = MeasuredAnchor;
+        var other = ConnectedBody is { } body ? Plane2D.AngleOf(body.Transform.Rotation) : 0;
+        RestAngle = other - Plane2D.AngleOf(Transform.Rotation);
+    }
+
+    /// <summary>Where and how it holds: the link is made anew.</summary>
+    private protected void Changed()
+    {
+        Link?.Drop();
+        Joints2D.IsStale = true;
+    }
+
+    internal abstract Link2D Join(Solid2D own, Solid2D held);
+
+    internal override void Entered() => Joints2D.Add(this);
+
+    internal override void Left() => Joints2D.Remove(this);
+
+    internal override void CopySettings(Component original, CopyMap map)
+    {
+        base.CopySettings(original, map);
+        var other = (Joint2D)original;
+        _connectedBody = map.Of(other._connectedBody);
+        _anchor = other._anchor;
+        _connectedAnchor = other._connectedAnchor;
+        _collides = other._collides;
+        if (_connectedBody is not null)
+            (_restAnchor, RestAngle) = (other._restAnchor, other.RestAngle);
+        BreakForce = other.BreakForce;
+        BreakTorque = other.BreakTorque;
+    }
+}

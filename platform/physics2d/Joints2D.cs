@@ -1,0 +1,105 @@
+namespace Stage;
+
+/// <summary>All 2D joints that are on.</summary>
+internal static class Joints2D
+{
+    private static readonly List<Joint2D> All = [];
+    private static readonly List<Joint2D> Broken = [];
+
+    /// <summary>A joint or a body came, went or changed.</summary>
+    public static bool IsStale { get; set; }
+
+    public static void Reset() => All.Clear();
+
+    /// <summary>The world is about to go with everything in it.</summary>
+    public static void LeaveWorld()
+    {
+        foreach (var joint in All)
+            joint.Link = null;
+        IsStale = true;
+    }
+
+    public static void Add(Joint2D joint)
+    {
+        All.Add(joint);
+        IsStale = true;
+    }
+
+    public static void Remove(Joint2D joint)
+    {
+        All.Remove(joint);
+        Drop(joint);
+    }
+
+    /// <summary>The solid is about to go.</summary>
+    public static void Leave(Solid2D solid)
+    {
+        foreach (var joint in All)
+            if (joint.Link is { } link && (link.Own == solid || link.Held == solid))
+                Drop(joint);
+    }
+
+    private static void Drop(Joint2D joint)
+    {
+        joint.Link?.Drop();
+        joint.Link = null;
+    }
+
+    /// <summary>Joins what is there and lets go where an end is missing.</summary>
+    public static void Refresh()
+    {
+        if (!IsStale)
+            return;
+        IsStale = false;
+        foreach (var joint in All)
+        {
+            var own = joint.OwnBody?.Solid;
+            var held = joint.ConnectedBody is { } other ? other.Solid : own?.World.Ground;
+            var holds = own is not null && held is not null && own != held && !joint.HasLostEnd;
+            if (joint.Link is { } link && (!holds || link.IsDropped || link.Own != own || link.Held != held))
+                Drop(joint);
+            if (!holds || joint.Link is not null)
+                continue;
+            joint.Settle();
+            joint.Link = joint.Join(own!, held!);
+        }
+    }
+
+    /// <summary>After the step, when handlers may change anything.</summary>
+    public static void Break()
+    {
+        foreach (var joint in All)
+            if (joint.Link is { } link && (link.Force.Length() > joint.BreakForce || Math.Abs(link.Torque) > joint.BreakTorque))
+                Broken.Add(joint);
+        foreach (var joint in Broken)
+        {
+            if (joint.Gone || !joint.Running)
+                continue;
+            Drop(joint);
+            Tell(joint);
+            EngineObject.Destroy(joint);
+        }
+        Broken.Clear();
+    }
+
+    private static void Tell(Joint2D joint)
+    {
+        var target = joint.Owner;
+        var parts = target.Parts;
+        var count = target.PartCount;
+        for (var i = 0; i < count; i++)
+        {
+            var part = parts[i];
+            if ((part.TypeInfo.Overridden & Steps.JointBroken2D) == 0 || part.Gone || !target.Active)
+                continue;
+            try
+            {
+                part.CallJointBroken2D(joint);
+            }
+            catch (Exception error)
+            {
+                EngineLog.Failure(part, error);
+            }
+        }
+    }
+}

@@ -1,0 +1,393 @@
+namespace Stage;
+
+/// <summary>What holds for all 2D bodies. Every load that replaces all scenes begins with the authored values again.</summary>
+public static class PhysicsWorld2D
+{
+    /// <summary>A kinematic body that goes further in one step is put there and pushes nothing.</summary>
+    private const float LongestSweep = 2;
+
+    private static readonly Vector2 EarthGravity = new(0, -9.81f);
+
+    private static readonly List<Body2D> ChangedBodies = [];
+    private static readonly List<Collider2D> ChangedColliders = [];
+
+    /// <summary>Kinematic bodies that stand elsewhere than at the end of the last step.</summary>
+    private static readonly List<Body2D> Moved = [];
+
+    private static readonly uint[] Meeting = new uint[Layers.Count];
+    private static Simulation2D? _simulation;
+    private static Vector2 _gravity = EarthGravity;
+
+    static PhysicsWorld2D() => Author();
+
+    internal static Simulation2D Simulation => _simulation ??= new Simulation2D();
+
+    /// <summary>A change wakes all bodies.</summary>
+    public static Vector2 Gravity
+    {
+        get => _gravity;
+        set
+        {
+            if (_gravity == value || !float.IsFinite(value.X + value.Y))
+                return;
+            _gravity = value;
+            _simulation?.WakeAll();
+        }
+    }
+
+    /// <summary>Acts at once, also on what touches. The layers of 3D physics have switches of their own.</summary>
+    public static void SetLayersMeet(int a, int b, bool on)
+    {
+        if ((uint)a >= Layers.Count || (uint)b >= Layers.Count || LayersMeet(a, b) == on)
+            return;
+        Switch(a, b, on);
+        if (_simulation is null)
+            return;
+        foreach (var form in _simulation.Forms)
+        {
+            var layer = form.Collider.Owner.Layer;
+            if (layer != a && layer != b)
+                continue;
+            form.TakeLayer();
+            form.Solid.Wake();
+        }
+    }
+
+    private static void Switch(int a, int b, bool on)
+    {
+        if (on)
+        {
+            Meeting[a] |= 1u << b;
+            Meeting[b] |= 1u << a;
+            return;
+        }
+        Meeting[a] &= ~(1u << b);
+        Meeting[b] &= ~(1u << a);
+    }
+
+    /// <summary>An unknown layer, -1, meets nothing.</summary>
+    public static bool LayersMeet(int a, int b) => (uint)a < Layers.Count && (uint)b < Layers.Count && (Meeting[a] & 1u << b) != 0;
+
+    internal static uint MaskOf(int layer) => Meeting[layer];
+
+    internal static bool MayMeet(Collider2D a, Collider2D b) => LayersMeet(a.Owner.Layer, b.Owner.Layer) && !a.Ignores(b);
+
+    /// <summary>An ignored pair neither collides nor raises anything until this is taken back.</summary>
+    public static void Ignore(Collider2D? a, Collider2D? b, bool on = true)
+    {
+        if (a == null || b == null || ReferenceEquals(a, b) || a!.Ignores(b!) == on)
+            return;
+        a.Ignore(b!, on);
+        a.Form?.Refilter();
+        b!.Form?.Refilter();
+    }
+
+    public static bool IsIgnored(Collider2D? a, Collider2D? b) => a != null && b != null && a!.Ignores(b!);
+
+    /// <summary>All layers meet, only what the car has done with lets it through.</summary>
+    private static void Author()
+    {
+        Array.Fill(Meeting, uint.MaxValue);
+        var passed = Layers.Index("ignoreCarCollisions");
+        Switch(passed, Layers.Index("car2D"), false);
+        Switch(passed, Layers.Index("carPart2D"), false);
+        _gravity = EarthGravity;
+    }
+
+    /// <summary>A run must not depend on earlier ones: the world is made anew, and what outlives the load enters it.</summary>
+    internal static void StartAnew()
+    {
+        var kept = _simulation;
+        _simulation = null;
+        Moved.Clear();
+        Poses2D.Reset();
+        Author();
+        if (kept is null)
+            return;
+        Joints2D.LeaveWorld();
+        foreach (var form in kept.Forms)
+        {
+            form.Collider.Form = null;
+            form.Collider.Change(ColliderChange.Kind);
+        }
+        foreach (var solid in kept.Solids)
+        {
+            solid.Body!.End();
+            solid.Body.Change(BodyChange.Presence);
+        }
+    }
+
+    internal static void Reset()
+    {
+        StartAnew();
+        ChangedBodies.Clear();
+        ChangedColliders.Clear();
+        ConstantForce2D.Working.Clear();
+        Joints2D.Reset();
+        Notifications2D.Reset();
+    }
+
+    internal static void Changed(Body2D body) => ChangedBodies.Add(body);
+
+    internal static void Changed(Collider2D collider) => ChangedColliders.Add(collider);
+
+    internal static void LayerChanged(SceneObject target)
+    {
+        for (var i = 0; i < target.PartCount; i++)
+        {
+            if (target.Parts[i] is not Collider2D { Form: { } form })
+                continue;
+            form.TakeLayer();
+            form.Solid.Wake();
+        }
+    }
+
+    internal static void Lost(Collider2D collider)
+    {
+        if (collider.Form is not { } form)
+            return;
+        collider.Form = null;
+        form.Solid.World.Remove(form);
+    }
+
+    internal static void Lost(Body2D body)
+    {
+        if (body.Solid is not { } solid)
+            return;
+        foreach (var form in solid.Forms)
+        {
+            form.Collider.Form = null;
+            form.Collider.Change(ColliderChange.Kind);
+        }
+        Joints2D.Leave(solid);
+        body.End();
+        solid.World.Remove(solid);
+    }
+
+    internal static void SwitchMotion(Body2D body)
+    {
+        var solid = body.Solid!;
+        solid.SetKind(body.Kind);
+        solid.Stand(body.TruePosition, body.TrueAngle);
+        // Pairs that ride on one another part or meet now.
+        foreach (var form in solid.Forms)
+            form.Refilter();
+    }
+
+    /// <summary>Brings the simulation up to date with all changes of the game.</summary>
+    internal static void Refresh()
+    {
+        if (ChangedBodies.Count > 0)
+            RefreshBodies();
+        if (ChangedColliders.Count > 0)
+            RefreshColliders();
+        Joints2D.Refresh();
+    }
+
+    private static void RefreshBodies()
+    {
+        for (var i = 0; i < ChangedBodies.Count; i++)
+        {
+            var body = ChangedBodies[i];
+            var changes = body.Changes;
+            body.Changes &= BodyChange.Move;
+            if (body.Gone)
+                continue;
+            if (body.TakesPart != body.Solid is not null)
+            {
+                if (body.TakesPart)
+                    Begin(body);
+                else
+                    Lost(body);
+                continue;
+            }
+            if (body.Solid is null)
+                continue;
+            body.TakeWrittenPose();
+            changes |= body.Changes;
+            body.Changes &= BodyChange.Move;
+            Apply(body, body.Solid, changes);
+        }
+        ChangedBodies.RemoveAll(static body => body.Changes == BodyChange.None || body.Gone);
+    }
+
+    private static void Begin(Body2D body)
+    {
+        body.Stand();
+        var solid = Simulation.AddSolid(body, body.TruePosition, body.TrueAngle);
+        body.Begin(solid);
+        solid.SetFast(body.FastMotion);
+        solid.SetDrag(body.Drag, body.AngularDrag);
+        // The shapes first: velocities need the centre of mass.
+        foreach (var collider in body.Owned)
+        {
+            collider.Changes = ColliderChange.None;
+            Refresh(collider, ColliderChange.Kind);
+        }
+        solid.SetKind(body.Kind);
+        if (body.Kind != BodyKind2D.Dynamic)
+            return;
+        var (velocity, spin) = body.TakeKeptMotion();
+        solid.Velocity = velocity;
+        solid.Spin = spin;
+    }
+
+    private static void Apply(Body2D body, Solid2D solid, BodyChange changes)
+    {
+        if ((changes & (BodyChange.Scale | BodyChange.Colliders)) != 0)
+            foreach (var collider in body.Owned)
+                collider.Change(ColliderChange.Place);
+        if ((changes & BodyChange.Mass) != 0)
+        {
+            solid.Weigh();
+            solid.Wake();
+        }
+        if ((changes & BodyChange.Teleport) == 0)
+            return;
+        solid.SetPose(body.TruePosition, body.TrueAngle);
+        solid.Wake();
+        if (body.Kind != BodyKind2D.Kinematic || solid.Sweeps)
+            return;
+        solid.Sweeps = true;
+        Moved.Add(body);
+    }
+
+    private static void RefreshColliders()
+    {
+        for (var i = 0; i < ChangedColliders.Count; i++)
+        {
+            var collider = ChangedColliders[i];
+            var changes = collider.Changes;
+            collider.Changes = ColliderChange.None;
+            if (changes != ColliderChange.None && !collider.Gone)
+                Refresh(collider, changes);
+        }
+        ChangedColliders.Clear();
+    }
+
+    private static void Refresh(Collider2D collider, ColliderChange changes)
+    {
+        var body = collider.NearestBody;
+        var takesPart = collider.Running && (body is null || body.Solid is not null);
+        if (collider.Form is { } form)
+        {
+            if (takesPart && (changes & ColliderChange.Kind) == 0 && form.Matrix == collider.Matrix)
+            {
+                if (body is null)
+                    form.Solid.SetPose(Plane2D.Flat(collider.Transform.Position), 0);
+                return;
+            }
+            Lost(collider);
+        }
+        if (!takesPart)
+            return;
+        collider.Form = Simulation.AddForm(collider, body?.Solid);
+        Watch(collider);
+    }
+
+    private static void Watch(Collider2D collider)
+    {
+        if (collider.NearestBody is not { } body)
+        {
+            collider.Transform.Watcher ??= collider;
+            return;
+        }
+        for (var at = collider.Transform; !ReferenceEquals(at, body.Transform); at = at.ParentRef!)
+            at.Watcher = body.Watch;
+    }
+
+    /// <summary>One step of 0.02 s, up to its notifications.</summary>
+    internal static void Step()
+    {
+        Refresh();
+        if (_simulation is not { } simulation || simulation.Forms.Count + simulation.Solids.Count == 0 && !Notifications2D.HasPairs)
+            return;
+        CarryOutMoves();
+        Glide(simulation);
+        SweepKinematic();
+        foreach (var force in ConstantForce2D.Working)
+            force.Push();
+        simulation.Step();
+        Poses2D.TakeStep(simulation);
+        foreach (var body in Moved)
+            Stand(body);
+        Moved.Clear();
+        simulation.FindTriggers();
+        Joints2D.Break();
+        Notifications2D.Send(simulation);
+    }
+
+    private static void CarryOutMoves()
+    {
+        for (var i = 0; i < ChangedBodies.Count; i++)
+        {
+            var body = ChangedBodies[i];
+            body.Changes &= ~BodyChange.Move;
+            if (body.Solid is not { } solid)
+                continue;
+            var position = body.WantedPosition ?? body.TruePosition;
+            var angle = body.WantedAngle ?? body.TrueAngle;
+            (body.WantedPosition, body.WantedAngle) = (null, null);
+            if (body.Kind == BodyKind2D.Kinematic)
+            {
+                MoveOn(body, position, angle);
+                continue;
+            }
+            (body.FormerPosition, body.FormerAngle) = (body.TruePosition, body.TrueAngle);
+            (body.TruePosition, body.TrueAngle) = (position, angle);
+            body.ShowsMove = true;
+            solid.SetPose(position, angle);
+            body.ShowTruePose();
+        }
+        ChangedBodies.Clear();
+    }
+
+    private static void MoveOn(Body2D body, Vector2 position, float angle)
+    {
+        (body.FormerPosition, body.FormerAngle) = (body.TruePosition, body.TrueAngle);
+        (body.TruePosition, body.TrueAngle) = (position, angle);
+        body.ShowsMove = true;
+        if (!body.Solid!.Sweeps)
+            Moved.Add(body);
+        body.Solid.Sweeps = true;
+    }
+
+    /// <summary>Kinematic bodies follow their own velocity.</summary>
+    private static void Glide(Simulation2D simulation)
+    {
+        foreach (var solid in simulation.Solids)
+        {
+            var body = solid.Body!;
+            if (body.Kind != BodyKind2D.Kinematic)
+                continue;
+            var (velocity, spin) = (body.Velocity, body.AngularVelocity * Plane2D.Radians);
+            if (velocity != Vector2.Zero || spin != 0)
+                MoveOn(body, body.TruePosition + velocity * Time.Step, body.TrueAngle + spin * Time.Step);
+        }
+    }
+
+    private static void SweepKinematic()
+    {
+        foreach (var body in Moved)
+        {
+            if (body.Solid is not { IsDynamic: false } solid)
+                continue;
+            if (Vector2.DistanceSquared(solid.StoodAt, body.TruePosition) <= LongestSweep * LongestSweep)
+                solid.Sweep(body.TruePosition, body.TrueAngle);
+            else
+                solid.SetPose(body.TruePosition, body.TrueAngle);
+        }
+    }
+
+    /// <summary>Exactly where it was sent.</summary>
+    private static void Stand(Body2D body)
+    {
+        if (body.Solid is not { IsDynamic: false } solid)
+            return;
+        solid.Sweeps = false;
+        solid.Stand(body.TruePosition, body.TrueAngle);
+        if (body.ShowsMove)
+            Poses2D.AddMoved(body);
+        body.ShowsMove = false;
+    }
+}

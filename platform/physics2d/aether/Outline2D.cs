@@ -1,0 +1,101 @@
+using nkast.Aether.Physics2D.Collision.Shapes;
+using nkast.Aether.Physics2D.Common;
+using nkast.Aether.Physics2D.Common.Decomposition;
+using Settings = nkast.Aether.Physics2D.Settings;
+using Vector2 = System.Numerics.Vector2;
+using Vector3 = System.Numerics.Vector3;
+
+namespace Stage;
+
+/// <summary>Takes what a collider draws in its own space and makes the library's shapes of it.</summary>
+internal sealed class Outline2D(Matrix4x4 matrix)
+{
+    /// <summary>Shapes of density 1: the library computes their area, centre and inertia.</summary>
+    private const float Density = 1;
+
+    /// <summary>Smaller than this there is nothing left to touch.</summary>
+    private const float LeastArea = 1e-5f;
+
+    private const float LeastEdge = 0.006f;
+
+    public readonly List<Shape> Shapes = [];
+
+    private Vector2 Place(Vector2 point) => Plane2D.Flat(Vector3.Transform(new Vector3(point, 0), matrix));
+
+    public void AddCircle(Vector2 centre, float radius)
+    {
+        var x = new Vector2(matrix.M11, matrix.M12).Length();
+        var y = new Vector2(matrix.M21, matrix.M22).Length();
+        radius = Math.Abs(radius) * Math.Max(x, y);
+        if (radius * radius > LeastArea)
+            Shapes.Add(new CircleShape(radius, Density) { Position = Place(centre).Raw() });
+    }
+
+    public void AddConvex(ReadOnlySpan<Vector2> corners)
+    {
+        var vertices = new Vertices(corners.Length);
+        foreach (var corner in corners)
+            vertices.Add(Place(corner).Raw());
+        AddConvex(vertices);
+    }
+
+    private void AddConvex(Vertices vertices)
+    {
+        if (vertices.GetArea() < LeastArea)
+            return;
+        vertices.ForceCounterClockWise();
+        Shapes.Add(new PolygonShape(vertices, Density));
+    }
+
+    public void AddPolygon(Vector2[] points, Vector2 offset)
+    {
+        var vertices = new Vertices(points.Length);
+        foreach (var point in Apart(points, offset, isClosed: true))
+            vertices.Add(point.Raw());
+        if (vertices.Count < 3 || vertices.GetArea() < LeastArea)
+            return;
+        vertices.ForceCounterClockWise();
+        if (vertices.Count <= Settings.MaxPolygonVertices && vertices.IsConvex() || !vertices.IsSimple())
+        {
+            AddConvex(vertices);
+            return;
+        }
+        foreach (var piece in Triangulate.ConvexPartition(vertices, TriangulationAlgorithm.Bayazit, true, 0.001f, false))
+            AddConvex(piece);
+    }
+
+    public void AddLine(Vector2[] points, Vector2 offset)
+    {
+        var line = Apart(points, offset, isClosed: false);
+        if (line.Count < 2)
+            return;
+        if (line.Count == 2)
+        {
+            Shapes.Add(new EdgeShape(line[0].Raw(), line[1].Raw()));
+            return;
+        }
+        // A closed line is smooth where its ends meet, too.
+        var isLoop = line.Count > 3 && Vector2.Distance(line[0], line[^1]) < LeastEdge;
+        if (isLoop)
+            line.RemoveAt(line.Count - 1);
+        var vertices = new Vertices(line.Count);
+        foreach (var point in line)
+            vertices.Add(point.Raw());
+        Shapes.Add(new ChainShape(vertices, isLoop));
+    }
+
+    /// <summary>Points that fall together would spoil the search for contacts.</summary>
+    private List<Vector2> Apart(Vector2[] points, Vector2 offset, bool isClosed)
+    {
+        var result = new List<Vector2>(points.Length);
+        foreach (var point in points)
+        {
+            var placed = Place(point + offset);
+            if (result.Count == 0 || Vector2.Distance(result[^1], placed) >= LeastEdge)
+                result.Add(placed);
+        }
+        if (isClosed && result.Count > 1 && Vector2.Distance(result[0], result[^1]) < LeastEdge)
+            result.RemoveAt(result.Count - 1);
+        return result;
+    }
+}

@@ -1,0 +1,219 @@
+using nkast.Aether.Physics2D.Collision;
+using nkast.Aether.Physics2D.Dynamics;
+using RawContact = nkast.Aether.Physics2D.Dynamics.Contacts.Contact;
+using RawTransform = nkast.Aether.Physics2D.Common.Transform;
+
+namespace Stage;
+
+/// <summary>The library's flat world and what was found in its last step.</summary>
+internal sealed class Simulation2D
+{
+    /// <summary>Who goes further in a step is looked for on the way, too.</summary>
+    private const float ShortWay = 0.2f;
+
+    private const int MostLooks = 12;
+
+    public readonly World Raw = new(Vector2.Zero.Raw());
+
+    /// <summary>Of bodies, in the order in which they came.</summary>
+    public readonly List<Solid2D> Solids = [];
+
+    public readonly List<Form2D> Forms = [];
+    public readonly List<Touch2D> Touches = [];
+    public readonly List<(Collider2D A, Collider2D B)> TriggerPairs = [];
+
+    private readonly BroadPhaseQueryCallback _meet;
+    private Form2D _trigger = null!;
+
+    public Simulation2D()
+    {
+        _meet = Meet;
+        Casting = new Casting2D(this);
+        Ground = new Solid2D(this, null, Vector2.Zero, 0);
+        Raw.Add(Ground.Raw);
+        Raw.ContactManager.ContactFilter = MayTouch;
+        Raw.ContactManager.PreSolve = Prepare;
+    }
+
+    public Casting2D Casting { get; }
+
+    /// <summary>What holds joints without a connected body.</summary>
+    public Solid2D Ground { get; }
+
+    public Solid2D AddSolid(Body2D? body, Vector2 position, float angle)
+    {
+        var solid = new Solid2D(this, body, position, angle);
+        Raw.Add(solid.Raw);
+        if (body is not null)
+            Solids.Add(solid);
+        return solid;
+    }
+
+    public void Remove(Solid2D solid)
+    {
+        foreach (var form in solid.Forms)
+            Forms.Remove(form);
+        if (solid.Body is not null)
+            Solids.Remove(solid);
+        Raw.Remove(solid.Raw);
+    }
+
+    /// <summary>None when nothing is left of the shape.</summary>
+    public Form2D? AddForm(Collider2D collider, Solid2D? solid)
+    {
+        var matrix = collider.Matrix;
+        if (!float.IsFinite(matrix.GetDeterminant()) || !float.IsFinite(collider.Transform.Position.LengthSquared()))
+            return null;
+        var outline = new Outline2D(matrix);
+        collider.Draw(outline);
+        if (outline.Shapes.Count == 0)
+            return null;
+        var form = new Form2D(collider, solid ?? AddSolid(null, Plane2D.Flat(collider.Transform.Position), 0), matrix, outline.Shapes);
+        form.Solid.Forms.Add(form);
+        Forms.Add(form);
+        form.Solid.FormsChanged();
+        return form;
+    }
+
+    public void Remove(Form2D form)
+    {
+        if (form.Solid.Body is null)
+        {
+            Remove(form.Solid);
+            return;
+        }
+        form.Remove();
+        form.Solid.Forms.Remove(form);
+        Forms.Remove(form);
+        form.Solid.FormsChanged();
+    }
+
+    public void WakeAll()
+    {
+        foreach (var solid in Solids)
+            solid.Wake();
+    }
+
+    public void WakeNeighbours(Solid2D solid)
+    {
+        for (var edge = solid.Raw.ContactList; edge is not null; edge = edge.Next)
+            edge.Other.Awake = true;
+    }
+
+    private static bool MayTouch(Fixture a, Fixture b)
+    {
+        var (one, other) = (Form2D.Of(a), Form2D.Of(b));
+        return !one.IsTrigger && !other.IsTrigger && !one.Collider.Ignores(other.Collider) && !Rides(one.Solid, other.Solid) && !Rides(other.Solid, one.Solid);
+    }
+
+    /// <summary>What rides on a body would push it for ever.</summary>
+    private static bool Rides(Solid2D rider, Solid2D carrier) =>
+        !rider.IsDynamic && rider.Body is { } body && carrier.Body is { } other && body.IsCarriedBy(other);
+
+    /// <summary>Materials may change at any time, the library asks for them only once.</summary>
+    private static void Prepare(RawContact contact, ref Manifold old)
+    {
+        var (a, b) = (Form2D.Of(contact.FixtureA), Form2D.Of(contact.FixtureB));
+        contact.Friction = MathF.Sqrt(Math.Max(0, a.Friction * b.Friction));
+        contact.Restitution = Math.Max(a.Bounciness, b.Bounciness);
+    }
+
+    public void Step()
+    {
+        Raw.Gravity = PhysicsWorld2D.Gravity.Raw();
+        foreach (var solid in Solids)
+            solid.BeforeStep();
+        Raw.Step(Time.Step);
+        foreach (var solid in Solids)
+            solid.HoldAxes();
+        FindTouches();
+    }
+
+    private void FindTouches()
+    {
+        Touches.Clear();
+        var head = Raw.ContactManager.ContactList;
+        for (RawContact contact = head.Next; contact != head; contact = contact.Next)
+        {
+            if (!contact.IsTouching || !contact.Enabled)
+                continue;
+            var (a, b) = (Form2D.Of(contact.FixtureA), Form2D.Of(contact.FixtureB));
+            if (!a.HearsContacts && !b.HearsContacts)
+                continue;
+            contact.GetWorldManifold(out var away, out var points);
+            var normal = -away.Plain();
+            if (a.Collider.Serial > b.Collider.Serial)
+                (a, b, normal) = (b, a, -normal);
+            var first = points[0].Plain();
+            Touches.Add(new Touch2D(
+                a.Collider,
+                b.Collider,
+                normal,
+                b.Solid.VelocityBefore(first) - a.Solid.VelocityBefore(first),
+                contact.Manifold.PointCount,
+                first,
+                points[1].Plain()));
+        }
+    }
+
+    /// <summary>The library finds no triggers between bodies that it does not move, so all are looked for here.</summary>
+    public void FindTriggers()
+    {
+        TriggerPairs.Clear();
+        foreach (var form in Forms)
+        {
+            if (!form.IsTrigger)
+                continue;
+            _trigger = form;
+            _looked.Clear();
+            var box = form.Box;
+            if (Way(form.Solid) > ShortWay)
+            {
+                var before = form.Solid.Before.p - form.Solid.Raw.Position;
+                var start = new AABB(box.LowerBound + before, box.UpperBound + before);
+                box.Combine(ref start);
+            }
+            Raw.ContactManager.BroadPhase.Query(_meet, ref box);
+        }
+    }
+
+    private readonly HashSet<Form2D> _looked = [];
+
+    private bool Meet(int proxy)
+    {
+        var own = _trigger;
+        var other = Form2D.Of(Raw.ContactManager.BroadPhase.GetProxy(proxy).Fixture);
+        if (other.Solid == own.Solid || other.Solid.IsStatic && own.Solid.IsStatic || !own.HearsTriggers && !other.HearsTriggers ||
+            other.IsTrigger && other.Collider.Serial < own.Collider.Serial || !_looked.Add(other) ||
+            !PhysicsWorld2D.MayMeet(own.Collider, other.Collider) || !Reaches(own, other))
+            return true;
+        TriggerPairs.Add(own.Collider.Serial < other.Collider.Serial ? (own.Collider, other.Collider) : (other.Collider, own.Collider));
+        return true;
+    }
+
+    private static float Way(Solid2D solid) => solid.Body is null ? 0 : Vector2.Distance(solid.Before.p.Plain(), solid.Position);
+
+    /// <summary>Overlap, or for fast bodies one on the way that the step took them.</summary>
+    private static bool Reaches(Form2D a, Form2D b)
+    {
+        if (a.Overlaps(b))
+            return true;
+        var wayA = a.Solid.Body is null ? Vector2.Zero : a.Solid.Position - a.Solid.Before.p.Plain();
+        var wayB = b.Solid.Body is null ? Vector2.Zero : b.Solid.Position - b.Solid.Before.p.Plain();
+        var looks = Math.Min(MostLooks, (int)((wayA - wayB).Length() / ShortWay));
+        for (var i = 1; i <= looks; i++)
+        {
+            var back = (float)i / (looks + 1);
+            if (a.Overlaps(b, Shift(a.Solid, wayA * -back), Shift(b.Solid, wayB * -back)))
+                return true;
+        }
+        return false;
+    }
+
+    private static RawTransform Shift(Solid2D solid, Vector2 by)
+    {
+        var place = solid.Raw.GetTransform();
+        place.p += by.Raw();
+        return place;
+    }
+}

@@ -1,0 +1,243 @@
+using nkast.Aether.Physics2D.Dynamics;
+using RawBody = nkast.Aether.Physics2D.Dynamics.Body;
+using RawTransform = nkast.Aether.Physics2D.Common.Transform;
+
+namespace Stage;
+
+/// <summary>A body as the library knows it. Colliders of the level have one each, without a body of the game.</summary>
+internal sealed class Solid2D
+{
+    public readonly Simulation2D World;
+    public readonly Body2D? Body;
+    public readonly RawBody Raw;
+    public readonly List<Form2D> Forms = [];
+
+    /// <summary>Where the last step left a kinematic body.</summary>
+    public Vector2 StoodAt;
+    public float StoodTurned;
+
+    /// <summary>On its way to a new pose in this step.</summary>
+    public bool Sweeps;
+
+    /// <summary>Before the current step.</summary>
+    public RawTransform Before;
+    private Vector2 _velocityBefore, _centerBefore;
+    private float _spinBefore;
+
+    /// <summary>No step has run yet: colliders that come now still count for the mass.</summary>
+    private bool _isFresh = true;
+
+    private float _unitInertia = 1;
+
+    public Solid2D(Simulation2D world, Body2D? body, Vector2 position, float angle)
+    {
+        World = world;
+        Body = body;
+        Raw = new RawBody { Tag = this, Position = position.Raw(), Rotation = angle, BodyType = BodyType.Static };
+        (StoodAt, StoodTurned) = (position, angle);
+    }
+
+    public static Solid2D Of(RawBody raw) => (Solid2D)raw.Tag;
+
+    public bool IsDynamic => Raw.BodyType == BodyType.Dynamic;
+
+    public bool IsStatic => Raw.BodyType == BodyType.Static;
+
+    public bool IsAwake => Raw.Awake;
+
+    public Vector2 Position => Raw.Position.Plain();
+
+    /// <summary>Radians; counts the turns.</summary>
+    public float Angle => Raw.Rotation;
+
+    public Vector2 Center => Raw.WorldCenter.Plain();
+
+    /// <summary>The automatic centre of mass, in the own frame.</summary>
+    public Vector2 OwnCenter { get; private set; }
+
+    /// <summary>About the centre of mass.</summary>
+    public float Inertia => _unitInertia * (Body?.Mass ?? 1);
+
+    public Vector2 Velocity
+    {
+        get => Raw.LinearVelocity.Plain();
+        set
+        {
+            Raw.LinearVelocity = value.Raw();
+            Raw.Awake = true;
+        }
+    }
+
+    /// <summary>Radians per second.</summary>
+    public float Spin
+    {
+        get => Raw.AngularVelocity;
+        set
+        {
+            Raw.AngularVelocity = value;
+            Raw.Awake = true;
+        }
+    }
+
+    public Vector2 VelocityAt(Vector2 point) => Velocity + Plane2D.Cross(Spin, point - Center);
+
+    /// <summary>The same at the beginning of the step, before anything was hit.</summary>
+    public Vector2 VelocityBefore(Vector2 point) => _velocityBefore + Plane2D.Cross(_spinBefore, point - _centerBefore);
+
+    public void Wake() => Raw.Awake = true;
+
+    public void SetKind(BodyKind2D kind)
+    {
+        Raw.BodyType = kind switch
+        {
+            BodyKind2D.Dynamic => BodyType.Dynamic,
+            BodyKind2D.Kinematic => BodyType.Kinematic,
+            _ => BodyType.Static,
+        };
+        Raw.ResetDynamics();
+        if (kind == BodyKind2D.Dynamic)
+            Measure();
+        Weigh();
+    }
+
+    public void SetFast(bool on) => Raw.IsBullet = on;
+
+    public void SetDrag(float linear, float angular)
+    {
+        Raw.LinearDamping = linear;
+        Raw.AngularDamping = angular;
+    }
+
+    /// <summary>Centre and spread of the solid colliders, or of the triggers where there are none.</summary>
+    public void Measure()
+    {
+        if (!Measure(triggers: false) && !Measure(triggers: true))
+            (OwnCenter, _unitInertia) = (Vector2.Zero, 1);
+    }
+
+    private bool Measure(bool triggers)
+    {
+        var area = 0f;
+        var inertia = 0f;
+        var center = Vector2.Zero;
+        foreach (var form in Forms)
+        {
+            if (form.IsTrigger != triggers)
+                continue;
+            foreach (var fixture in form.Fixtures)
+            {
+                var data = fixture.Shape.MassData;
+                area += data.Mass;
+                inertia += data.Inertia;
+                center += data.Centroid.Plain() * data.Mass;
+            }
+        }
+        if (area <= 0)
+            return false;
+        OwnCenter = center / area;
+        _unitInertia = Math.Max(1e-6f, inertia / area - OwnCenter.LengthSquared());
+        return true;
+    }
+
+    /// <summary>The library takes the mass from the shapes after each change of them; the body decides.</summary>
+    public void Weigh()
+    {
+        if (Body is null || !IsDynamic)
+            return;
+        Raw.FixedRotation = (Body.Constraints & Freeze2D.Rotation) != 0;
+        var center = Body.FrameCenter ?? OwnCenter;
+        Raw.Mass = Body.Mass;
+        Raw.LocalCenter = center.Raw();
+        // Counted about the origin of the frame.
+        Raw.Inertia = Inertia + Body.Mass * center.LengthSquared();
+    }
+
+    public void FormsChanged()
+    {
+        if (_isFresh)
+            Measure();
+        Weigh();
+    }
+
+    public void Push(Vector2 value, Vector2 point, bool atOnce)
+    {
+        if (atOnce)
+            Raw.ApplyLinearImpulse(value.Raw(), point.Raw());
+        else
+            Raw.ApplyForce(value.Raw(), point.Raw());
+    }
+
+    public void Twist(float value, bool atOnce)
+    {
+        if (atOnce)
+            Raw.ApplyAngularImpulse(value);
+        else
+            Raw.ApplyTorque(value);
+    }
+
+    public void SetPose(Vector2 position, float angle)
+    {
+        if (IsStatic)
+            World.WakeNeighbours(this);
+        Raw.SetTransform(position.Raw(), angle);
+    }
+
+    /// <summary>Goes from where it stood to the new pose within the coming step and pushes what is in the way.</summary>
+    public void Sweep(Vector2 position, float angle)
+    {
+        Raw.SetTransform(StoodAt.Raw(), StoodTurned);
+        Raw.LinearVelocity = ((position - StoodAt) / Time.Step).Raw();
+        Raw.AngularVelocity = (angle - StoodTurned) / Time.Step;
+        Raw.Awake = true;
+    }
+
+    public void Stand(Vector2 position, float angle)
+    {
+        (StoodAt, StoodTurned) = (position, angle);
+        if (Position != position || Angle != angle)
+            Raw.SetTransform(position.Raw(), angle);
+        Raw.ResetDynamics();
+    }
+
+    public void BeforeStep()
+    {
+        _isFresh = false;
+        Before = Raw.GetTransform();
+        (_velocityBefore, _spinBefore, _centerBefore) = (Velocity, Spin, Center);
+        if (!IsDynamic || !IsAwake)
+            return;
+        var scale = Body!.GravityScale;
+        Raw.IgnoreGravity = scale != 1;
+        if (scale is not (1 or 0))
+            Push(PhysicsWorld2D.Gravity * (scale * Body.Mass), Center, atOnce: false);
+    }
+
+    /// <summary>The library knows no frozen axes: what it moved along them is taken back.</summary>
+    public void HoldAxes()
+    {
+        var held = Body!.Constraints & (Freeze2D.X | Freeze2D.Y);
+        if (held == 0 || !IsDynamic || !IsAwake)
+            return;
+        var (position, velocity) = (Position, Velocity);
+        if ((held & Freeze2D.X) != 0)
+            (position.X, velocity.X) = (Before.p.X, 0);
+        if ((held & Freeze2D.Y) != 0)
+            (position.Y, velocity.Y) = (Before.p.Y, 0);
+        Raw.SetTransform(position.Raw(), Angle);
+        Raw.LinearVelocity = velocity.Raw();
+    }
+
+    public bool Touches(int mask)
+    {
+        for (var edge = Raw.ContactList; edge is not null; edge = edge.Next)
+        {
+            var contact = edge.Contact;
+            if (!contact.IsTouching || !contact.Enabled)
+                continue;
+            var other = Form2D.Of(contact.FixtureA.Body == Raw ? contact.FixtureB : contact.FixtureA);
+            if ((mask & 1 << other.Collider.Owner.Layer) != 0)
+                return true;
+        }
+        return false;
+    }
+}

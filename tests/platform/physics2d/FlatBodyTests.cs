@@ -1,0 +1,213 @@
+namespace Platform.Tests.Physics2D;
+
+public sealed class FlatBodyTests : IDisposable
+{
+    private readonly FlatWorld _world = new();
+
+    public void Dispose() => _world.Dispose();
+
+    private static void Near(Vector2 expected, Vector2 actual, float tolerance = 1e-3f) =>
+        Assert.True(Vector2.Distance(expected, actual) <= tolerance, $"{actual} is not {expected}");
+
+    private Body2D Free(Vector2 at = default, float mass = 2)
+    {
+        var body = _world.Box("Free", at, Vector2.One, 'd', mass).Get<Body2D>()!;
+        body.GravityScale = 0;
+        body.AngularDrag = 0;
+        return body;
+    }
+
+    [Fact]
+    public void A_pile_falls_and_comes_to_rest()
+    {
+        _world.Ground();
+        var boxes = Enumerable.Range(0, 5).Select(i => _world.Box("Box", new Vector2(0.05f * i, 1 + i * 1.2f), Vector2.One, 'd').Get<Body2D>()!).ToArray();
+        _world.Steps(250);
+        for (var i = 0; i < boxes.Length; i++)
+        {
+            Near(new Vector2(0.05f * i, 0.5f + i), boxes[i].Position, 0.1f);
+            Assert.Equal((Vector2.Zero, 0f), (boxes[i].Velocity, boxes[i].AngularVelocity));
+        }
+        EngineObject.Destroy(boxes[0].Object);
+        _world.Steps(60);
+        Assert.True(boxes[4].Position.Y < 4, "what lost its support wakes");
+    }
+
+    [Theory]
+    [InlineData(ForceMode.Force, 0, 0.1f)]
+    [InlineData(ForceMode.Acceleration, 0, 0.2f)]
+    [InlineData(ForceMode.Impulse, 5, 5)]
+    [InlineData(ForceMode.VelocityChange, 10, 10)]
+    public void Force_modes(ForceMode mode, float atOnce, float afterStep)
+    {
+        var body = Free();
+        body.AddForce(new Vector2(10, 0), mode);
+        Near(new Vector2(atOnce, 0), body.Velocity);
+        _world.Steps(1);
+        Near(new Vector2(afterStep, 0), body.Velocity);
+        _world.Steps(1);
+        Near(new Vector2(afterStep, 0), body.Velocity);
+    }
+
+    [Fact]
+    public void Angles_are_degrees_and_count_from_the_x_axis()
+    {
+        var body = Free();
+        body.AngularVelocity = 90;
+        _world.Steps(50);
+        Assert.Equal(90, body.Rotation, 0.1f);
+        Near(Vector2.UnitY, Plane2D.Flat(body.Transform.Right), 0.01f);
+        // A square of mass 2 and side 1 has the inertia 1/3; an impulse of 1 at an arm of 0.5 adds 1.5 radians per second.
+        body.AngularVelocity = 0;
+        body.AddForceAt(new Vector2(0, 1), body.Position + new Vector2(0.5f, 0), ForceMode.Impulse);
+        Assert.Equal(1.5f * 180 / MathF.PI, body.AngularVelocity, 0.5f);
+    }
+
+    [Fact]
+    public void The_object_keeps_its_depth_and_its_mirrored_picture()
+    {
+        _world.Ground();
+        var made = _world.Box("Mirrored", new Vector2(0, 2), Vector2.One, 'd');
+        made.Transform.Position = new Vector3(0, 2, 7);
+        made.Transform.Rotation = Maths.FromEuler(0, 180, 0);
+        _world.Steps(100);
+        Assert.Equal(7, made.Transform.Position.Z);
+        Near(new Vector2(-1, 0), Plane2D.Flat(made.Transform.Right), 0.01f);
+        Assert.True(made.Transform.Forward.Z < -0.99f);
+        Assert.Equal(0.5f, made.Transform.Position.Y, 0.02f);
+    }
+
+    [Fact]
+    public void A_kinematic_part_rides_on_its_car_and_flies_on_its_own_when_let_loose()
+    {
+        var car = Free(mass: 50);
+        var door = new SceneObject("Door", car.Object);
+        door.Transform.LocalPosition = new Vector3(1, 0, 0);
+        var volume = door.Add<BoxCollider2D>();
+        volume.IsTrigger = true;
+        var part = door.Add<Body2D>();
+        part.Kinematic = true;
+        var wall = _world.Box("Wall", new Vector2(4, 0), Vector2.One, 'S').Add<FlatListener>();
+        car.Velocity = new Vector2(2, 0);
+        _world.Steps(50);
+        Near(car.Position + Vector2.UnitX, part.Position, 0.05f);
+        Assert.Equal(1, wall.Calls.Count(static call => call == "trigger+"));
+        door.Transform.Parent = null;
+        volume.IsTrigger = false;
+        part.Kinematic = false;
+        part.GravityScale = 0;
+        part.Velocity = new Vector2(0, 3);
+        PhysicsWorld2D.Ignore(volume, car.Get<Collider2D>());
+        _world.Steps(50);
+        Assert.Equal(3, part.Position.Y, 0.1f);
+        Assert.Equal(0, car.Position.Y, 0.01f);
+    }
+
+    [Fact]
+    public void A_kinematic_body_follows_its_velocity_and_carries_what_stands_on_it()
+    {
+        var lift = _world.Box("Lift", Vector2.Zero, new Vector2(4, 1), 'k').Get<Body2D>()!;
+        var load = _world.Box("Load", new Vector2(0, 1), Vector2.One, 'd').Get<Body2D>()!;
+        lift.Velocity = new Vector2(0, 2);
+        _world.Steps(50);
+        Assert.Equal(2, lift.Position.Y, 0.01f);
+        Assert.Equal(3, load.Position.Y, 0.1f);
+    }
+
+    [Fact]
+    public void What_is_not_simulated_waits_and_starts_with_what_was_set()
+    {
+        _world.Ground();
+        var body = _world.Box("Waiting", new Vector2(0, 3), Vector2.One, 'd').Get<Body2D>()!;
+        body.Simulated = false;
+        _world.Steps(50);
+        Near(new Vector2(0, 3), body.Position);
+        Assert.False(Casts2D.Ray(new Vector2(-5, 3), Vector2.UnitX, out _));
+        body.Simulated = true;
+        body.Velocity = new Vector2(4, 0);
+        _world.Steps(25);
+        Assert.Equal(2, body.Position.X, 0.1f);
+        Assert.True(body.Position.Y < 2.5f);
+    }
+
+    [Fact]
+    public void Frozen_axes_hold()
+    {
+        var body = Free();
+        body.Constraints = Freeze2D.X | Freeze2D.Rotation;
+        body.AddForceAt(new Vector2(10, 10), new Vector2(0.5f, 0), ForceMode.Impulse);
+        _world.Steps(50);
+        Near(new Vector2(0, 5), body.Position, 0.01f);
+        Assert.Equal(0, body.Rotation);
+    }
+
+    [Fact]
+    public void Interpolated_poses_are_drawn_between_the_true_ones()
+    {
+        var body = Free();
+        body.Interpolation = Interpolation.Interpolate;
+        body.Velocity = new Vector2(5, 0);
+        _world.Steps(10);
+        var last = body.Transform.Position.X;
+        for (var i = 0; i < 30; i++)
+        {
+            _world.Run.Step();
+            Assert.Equal(5 / 60f, body.Transform.Position.X - last, 0.005f);
+            last = body.Transform.Position.X;
+        }
+    }
+
+    [Fact]
+    public void Rays_and_points_find_shapes_by_layer()
+    {
+        var polygon = new SceneObject("Hook") { Layer = Layers.Index("ground2D") };
+        // An L: its inner corner is free.
+        polygon.Add<PolygonCollider2D>().Points = [new(0, 0), new(3, 0), new(3, 1), new(1, 1), new(1, 3), new(0, 3)];
+        var trigger = _world.Box("Volume", new Vector2(2, 2), Vector2.One, 'S');
+        var mask = Layers.Mask("ground2D");
+        Assert.True(Casts2D.Ray(new Vector2(2, 5), -Vector2.UnitY, out var hit, mask: mask));
+        Near(new Vector2(2, 1), hit.Point, 0.02f);
+        Near(Vector2.UnitY, hit.Normal);
+        Assert.Equal(4, hit.Distance, 0.02f);
+        Assert.True(Casts2D.Ray(new Vector2(2, 5), -Vector2.UnitY, out hit));
+        Assert.Same(trigger, hit.Object);
+        Assert.False(Casts2D.Ray(new Vector2(2, 5), -Vector2.UnitY, out _, length: 3.9f, mask: mask));
+        Assert.Equal(2, Casts2D.RayAll(new Vector2(2, 5), -Vector2.UnitY, []));
+        Assert.Same(polygon, Casts2D.Point(new Vector2(0.5f, 2))!.Object);
+        Assert.Null(Casts2D.Point(new Vector2(2, 2), triggers: false));
+        Assert.Equal(2, Casts2D.OverlapCircle(new Vector2(1.5f, 1.5f), 0.6f, []));
+        Near(new Vector2(1, 2), polygon.Get<Collider2D>()!.NearestPoint(new Vector2(1.4f, 2)), 0.02f);
+    }
+
+    [Fact]
+    public void Two_runs_are_equal_to_the_last_bit_and_steps_allocate_nothing()
+    {
+        var first = Crash(out var allocated);
+        _world.Dispose();
+        using var again = new FlatWorld();
+        var second = Crash(out _, again);
+        Assert.Equal(first, second);
+        Assert.True(allocated < 2000, $"{allocated} bytes in 50 steps");
+    }
+
+    private string Crash(out long allocated, FlatWorld? world = null)
+    {
+        world ??= _world;
+        world.Ground();
+        var boxes = Enumerable.Range(0, 40).Select(i => world.Box("Box", new Vector2(12 + i % 4, 0.5f + i / 4), Vector2.One, 'd', 5).Get<Body2D>()!).ToArray();
+        world.Box("Volume", new Vector2(14, 3), new Vector2(8, 3), 'S').Add<FlatListener>();
+        var car = world.Car(new Vector2(0, 1));
+        car.Velocity = new Vector2(30, 0);
+        world.Steps(150);
+        var volume = Search.First<FlatListener>()!;
+        EngineObject.Destroy(volume.Object);
+        world.Steps(2);
+        foreach (var box in boxes)
+            box.AddForce(new Vector2(0, 20), ForceMode.Impulse);
+        world.Steps(30);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        world.Steps(50);
+        allocated = GC.GetAllocatedBytesForCurrentThread() - before;
+        return string.Join(" ", boxes.Append(car).Select(static body => FormattableString.Invariant($"{body.Position.X:R},{body.Position.Y:R},{body.Rotation:R}")));
+    }
+}

@@ -1,0 +1,106 @@
+namespace Platform.Tests.Physics2D;
+
+public sealed class FlatJointTests : IDisposable
+{
+    private readonly FlatWorld _world = new();
+
+    public void Dispose() => _world.Dispose();
+
+    // A negative speed turns the wheels clockwise: the car goes to the right.
+    [Theory]
+    [InlineData(-900, 1)]
+    [InlineData(900, -1)]
+    public void A_car_on_wheel_joints_drives_and_stops(float speed, int way)
+    {
+        _world.Ground();
+        var car = _world.Car(new Vector2(0, 1));
+        _world.Steps(100);
+        var wheels = car.All<WheelJoint2D>();
+        foreach (var wheel in wheels)
+            wheel.Motor = new JointMotor2D(speed, 400);
+        _world.Steps(150);
+        // 900 degrees per second on a radius of 0.4.
+        Assert.Equal(way * 6.28f, car.Velocity.X, 0.5f);
+        Assert.Equal(speed, wheels[0].Speed, 30f);
+        foreach (var wheel in wheels)
+            wheel.Motor = new JointMotor2D(0, 400);
+        _world.Steps(150);
+        Assert.True(car.Velocity.Length() < 0.05f);
+        Assert.True(Math.Abs(Maths.DeltaAngle(0, car.Rotation)) < 5);
+        foreach (var wheel in wheels)
+            wheel.Enabled = false;
+        _world.Steps(100);
+        Assert.True(car.Position.Y < 1, "lies on its belly or leans on its wheels");
+    }
+
+    public enum Kind
+    {
+        Hinge,
+        Fixed,
+        Rod,
+        Rope,
+        Spring,
+    }
+
+    // 10 kg hang below the joint: 98.1 N.
+    [Theory]
+    [InlineData(Kind.Hinge)]
+    [InlineData(Kind.Fixed)]
+    [InlineData(Kind.Rod)]
+    [InlineData(Kind.Rope)]
+    [InlineData(Kind.Spring)]
+    public void A_joint_bears_its_load_and_breaks_above_it(Kind kind)
+    {
+        var load = _world.Box("Load", Vector2.Zero, Vector2.One, 'd', 10);
+        var listener = load.Add<FlatListener>();
+        Joint2D joint = kind switch
+        {
+            Kind.Hinge => load.Add<HingeJoint2D>(),
+            Kind.Fixed => load.Add<FixedJoint2D>(),
+            Kind.Spring => load.Add<SpringJoint2D>(),
+            _ => load.Add<DistanceJoint2D>(),
+        };
+        joint.Anchor = new Vector2(0, 0.5f);
+        if (joint is not (HingeJoint2D or FixedJoint2D))
+            joint.ConnectedAnchor = new Vector2(0, 3);
+        if (joint is DistanceJoint2D rod)
+            rod.IsRope = kind == Kind.Rope;
+        if (joint is SpringJoint2D spring)
+            (spring.Frequency, spring.Damping) = (2, 1);
+        _world.Steps(200);
+        Assert.Equal(0, load.Transform.Position.Y, kind == Kind.Spring ? 0.2f : 0.03f);
+        Assert.Equal(98.1f, joint.ReactionForce.Length(), 2f);
+        joint.BreakForce = 110;
+        load.Get<Body2D>()!.AddForce(new Vector2(0, -1));
+        _world.Steps(5);
+        Assert.Empty(listener.Calls);
+        joint.BreakForce = 90;
+        load.Get<Body2D>()!.AddForce(new Vector2(0, -1));
+        _world.Steps(50);
+        Assert.Equal(["broke 1"], listener.Calls);
+        Assert.True(joint == null);
+        Assert.True(load.Transform.Position.Y < -2);
+    }
+
+    [Fact]
+    public void A_suspended_joint_comes_back_as_it_was()
+    {
+        PhysicsWorld2D.Gravity = Vector2.Zero;
+        var own = _world.Box("Own", Vector2.Zero, Vector2.One, 'd').Get<Body2D>()!;
+        var other = _world.Box("Other", new Vector2(2, 0), Vector2.One, 'd').Get<Body2D>()!;
+        var joint = own.Object.Add<FixedJoint2D>();
+        joint.ConnectedBody = other;
+        _world.Steps(2);
+        own.Simulated = false;
+        own.Rotation = 360 + 90;
+        other.Position = new Vector2(0, 2);
+        other.Rotation = 90;
+        own.Simulated = true;
+        _world.Steps(20);
+        Assert.True(own.Velocity.Length() + other.Velocity.Length() < 0.05f, "both stand as they were joined, turned together");
+        EngineObject.Destroy(other.Object);
+        own.Velocity = Vector2.UnitX;
+        _world.Steps(50);
+        Assert.Equal(1, own.Position.X, 0.05f);
+    }
+}

@@ -1,0 +1,157 @@
+namespace Platform.Tests.Physics2D;
+
+public sealed class FlatNotificationTests : IDisposable
+{
+    private readonly FlatWorld _world = new();
+
+    public void Dispose() => _world.Dispose();
+
+    // Kinds: s static, k kinematic, d dynamic; capital letters are triggers.
+    [Theory]
+    [InlineData("dS", "trigger+")]
+    [InlineData("dK", "trigger+")]
+    [InlineData("DD", "trigger+")]
+    [InlineData("Ds", "trigger+")]
+    [InlineData("Ks", "trigger+")]
+    [InlineData("kS", "trigger+")]
+    [InlineData("KK", "trigger+")]
+    [InlineData("sS", "")]
+    [InlineData("ds", "contact+")]
+    [InlineData("dk", "contact+")]
+    [InlineData("dd", "contact+")]
+    [InlineData("ks", "")]
+    [InlineData("kk", "")]
+    public void Every_kind_of_pair_gives_its_calls_on_collider_and_body(string kinds, string expected)
+    {
+        PhysicsWorld2D.Gravity = Vector2.Zero;
+        var listeners = new List<(FlatListener Own, FlatListener Top)>();
+        for (var i = 0; i < 2; i++)
+        {
+            var top = new SceneObject("Top");
+            top.Transform.Position = new Vector3(0, i * 0.95f, 0);
+            FlatWorld.AddBody(top, kinds[i]);
+            var child = new SceneObject("Child", top);
+            child.Add<BoxCollider2D>().IsTrigger = char.IsUpper(kinds[i]);
+            listeners.Add((child.Add<FlatListener>(), top.Add<FlatListener>()));
+        }
+        _world.Steps(3);
+        for (var i = 0; i < 2; i++)
+        {
+            Assert.Equal(expected, listeners[i].Own.Heard);
+            Assert.Equal(char.ToLowerInvariant(kinds[i]) == 's' ? "" : expected, listeners[i].Top.Heard);
+        }
+    }
+
+    public enum Act
+    {
+        Destroy,
+        DestroyOther,
+        Deactivate,
+        MakeSolid,
+        MakeKinematic,
+        Ignore,
+        ChangeLayer,
+    }
+
+    // The volume does it in its own begin, while another listener on the falling box still waits for its call.
+    [Theory]
+    [InlineData(Act.Destroy, "trigger+", "trigger+ trigger-")]
+    [InlineData(Act.DestroyOther, "trigger+ trigger-", "trigger+")]
+    [InlineData(Act.Deactivate, "trigger+", "trigger+")]
+    [InlineData(Act.MakeSolid, "trigger+ contact+", "trigger+ contact+")]
+    [InlineData(Act.MakeKinematic, "trigger+", "trigger+")]
+    [InlineData(Act.Ignore, "trigger+", "trigger+")]
+    [InlineData(Act.ChangeLayer, "trigger+", "trigger+")]
+    public void Handlers_may_change_what_touches(Act act, string volumeHears, string boxHears)
+    {
+        var volume = _world.Box("Volume", Vector2.Zero, new Vector2(4, 2), 'S').Add<FlatListener>();
+        var box = _world.Box("Box", new Vector2(0, 1.6f), Vector2.One, 'd').Add<FlatListener>();
+        PhysicsWorld2D.SetLayersMeet(0, Layers.Index("Water"), false);
+        volume.Does = (call, other) =>
+        {
+            if (call != "trigger+")
+                return;
+            switch (act)
+            {
+                case Act.Destroy:
+                    EngineObject.Destroy(volume.Object);
+                    break;
+                case Act.DestroyOther:
+                    EngineObject.Destroy(other.Object);
+                    break;
+                case Act.Deactivate:
+                    volume.Object.SetActive(false);
+                    break;
+                case Act.MakeSolid:
+                    volume.Get<Collider2D>()!.IsTrigger = false;
+                    break;
+                case Act.MakeKinematic:
+                    other.Body!.Kinematic = true;
+                    break;
+                case Act.Ignore:
+                    PhysicsWorld2D.Ignore(volume.Get<Collider2D>(), other);
+                    break;
+                case Act.ChangeLayer:
+                    volume.Object.Layer = Layers.Index("Water");
+                    break;
+            }
+        };
+        _world.Steps(20);
+        Assert.Equal((volumeHears, boxHears), (volume.Heard, box.Heard));
+    }
+
+    [Fact]
+    public void A_contact_tells_both_sides_where_how_fast_and_from_which_side()
+    {
+        var ground = _world.Ground().Add<FlatListener>();
+        var ball = _world.Box("Ball", new Vector2(0, 3), Vector2.One, 'd').Add<FlatListener>();
+        Contact2D? below = null, above = null;
+        ground.Meets = contact => below = contact;
+        ball.Meets = contact => above = contact;
+        _world.Steps(60);
+        var fall = -MathF.Sqrt(2 * 9.81f * 2.5f);
+        Assert.Equal(fall, below!.RelativeVelocity.Y, 0.4f);
+        Assert.Equal(-fall, above!.RelativeVelocity.Y, 0.4f);
+        Assert.Equal("contact+", ground.Heard);
+        Assert.True(ground.Count("contact=") is > 10 and < 50, "stays until it sleeps");
+    }
+
+    [Theory]
+    [InlineData(60, 0.2f)]
+    [InlineData(95, 0.1f)]
+    public void Thin_volumes_notice_what_flies_through_them(float speed, float width)
+    {
+        PhysicsWorld2D.Gravity = Vector2.Zero;
+        for (var i = 0; i < 20; i++)
+        {
+            var volume = _world.Box("Volume", new Vector2(10 + i * 0.07f, 0), new Vector2(width, 4), 'S').Add<FlatListener>();
+            var bullet = _world.Box("Bullet", Vector2.Zero, new Vector2(0.2f), 'd').Get<Body2D>()!;
+            bullet.Velocity = new Vector2(speed, 0);
+            _world.Steps(20);
+            Assert.Equal("trigger+ trigger-", volume.Heard);
+            EngineObject.Destroy(volume.Object);
+            EngineObject.Destroy(bullet.Object);
+        }
+    }
+
+    [Fact]
+    public void Layers_and_ignored_pairs_act_at_once_also_on_what_touches()
+    {
+        var ground = _world.Ground();
+        var ignored = _world.Box("Ignored", new Vector2(0, 0.5f), Vector2.One, 'd');
+        var parted = _world.Box("Parted", new Vector2(5, 0.5f), Vector2.One, 'd');
+        var kept = _world.Box("Kept", new Vector2(10, 0.5f), Vector2.One, 'd');
+        parted.Layer = Layers.Index("carPart2D");
+        _world.Steps(60);
+        PhysicsWorld2D.Ignore(ground.Get<Collider2D>(), ignored.Get<Collider2D>());
+        PhysicsWorld2D.SetLayersMeet(0, parted.Layer, false);
+        _world.Steps(30);
+        Assert.True(ignored.Transform.Position.Y < -0.5f);
+        Assert.True(parted.Transform.Position.Y < -0.5f);
+        Assert.Equal(0.5f, kept.Transform.Position.Y, 0.02f);
+        PhysicsWorld2D.Ignore(ground.Get<Collider2D>(), ignored.Get<Collider2D>(), false);
+        ignored.Get<Body2D>()!.Position = new Vector2(0, 3);
+        _world.Steps(120);
+        Assert.Equal(0.5f, ignored.Transform.Position.Y, 0.02f);
+    }
+}
