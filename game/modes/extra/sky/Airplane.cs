@@ -1,0 +1,98 @@
+namespace Game;
+
+/// <summary>A plane on physics: it dives when the run starts, finds its speed and later climbs again.</summary>
+public sealed class Airplane : Component
+{
+    private const float AngleArrived = 0.1f;
+    private const float SpeedArrived = 0.05f;
+    private const float LeastClimbDelay = 1;
+
+    /// <summary>Waits for the first release of the pointer.</summary>
+    public bool activateOnInputUp;
+
+    public float fixedVelocity;
+    public float lerpRotationSpeed = 4;
+    public float lerpSpeedSpeed = 4;
+    public Vector3 targetRotationEuler = new(-80, 0, 0);
+    public float flyUpDelay = 25;
+    public Vector3 flyUpRotation = new(-150, 0, 0);
+
+    private bool waitForInputUp;
+    private Quaternion targetRotation;
+    private Body? rigid;
+    private bool lerpRotation;
+    private bool lerpSpeed;
+    private float currentFixedVelocity;
+
+    protected override void OnFirstFrame()
+    {
+        targetRotation = Maths.FromEuler(targetRotationEuler);
+        rigid = Get<Body>();
+        if (rigid != null)
+            rigid!.Kinematic = true;
+        if (GameManager.Instance is { } game)
+            game.OnGameplayStart += GameplayStart;
+        Enabled = false;
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (GameManager.Instance is { } game)
+            game.OnGameplayStart -= GameplayStart;
+    }
+
+    private void GameplayStart()
+    {
+        Enabled = true;
+        if (activateOnInputUp)
+        {
+            activateOnInputUp = false;
+            waitForInputUp = true;
+            return;
+        }
+        if (rigid != null)
+            rigid!.Kinematic = false;
+        lerpRotation = lerpSpeed = true;
+        if (flyUpDelay > LeastClimbDelay)
+            CallLater(FlyUp, flyUpDelay);
+    }
+
+    public void FlyUp()
+    {
+        targetRotation = Maths.FromEuler(flyUpRotation);
+        lerpRotation = true;
+    }
+
+    protected override void FrameStep()
+    {
+        if (waitForInputUp)
+        {
+            if (!PlayerInput.PointerUp)
+                return;
+            waitForInputUp = false;
+            GameplayStart();
+        }
+        if (rigid == null)
+            return;
+        var body = rigid!;
+        if (lerpRotation)
+        {
+            body.Rotation = Maths.RotateTowards(body.Rotation, targetRotation, lerpRotationSpeed * Time.Delta);
+            if (Maths.Angle(body.Rotation, targetRotation) < AngleArrived)
+            {
+                body.Rotation = targetRotation;
+                lerpRotation = false;
+            }
+        }
+        if (lerpSpeed)
+        {
+            currentFixedVelocity = Maths.MoveTowards(currentFixedVelocity, fixedVelocity, lerpSpeedSpeed * Time.Delta);
+            if (fixedVelocity - currentFixedVelocity < SpeedArrived)
+            {
+                currentFixedVelocity = fixedVelocity;
+                lerpSpeed = false;
+            }
+        }
+        body.Velocity = Vector3.Transform(-Vector3.UnitY, body.Rotation) * currentFixedVelocity;
+    }
+}

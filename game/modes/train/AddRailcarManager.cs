@@ -1,0 +1,85 @@
+using System.Globalization;
+using static Game.TrainGameManager;
+
+namespace Game;
+
+/// <summary>The board on which the player chooses the type of a railcar just bought.</summary>
+public sealed class AddRailcarManager : Component
+{
+    private const float StartDelay = 0.1f;
+
+    private static AddRailcarManager? _instance;
+
+    public SceneObject? addRailcarBoard;
+
+    /// <summary>
+    /// A child for each railcar type: a text with its name; a button with its picture first and, as its third child's
+    /// first, the owned count; another button.
+    /// </summary>
+    public Transform? buttonsParent;
+
+    private UiText?[] ownedRailcarsTxts = [];
+
+    public static AddRailcarManager? Instance => SceneSingleton.Find(ref _instance);
+
+    protected override IEnumerator FirstFrameRoutine()
+    {
+        yield return Wait.Seconds(StartDelay);
+        InitButtons();
+        addRailcarBoard.OrNone()?.SetActive(false);
+        UpdatePanel();
+    }
+
+    public void InitButtons()
+    {
+        if (buttonsParent == null)
+            return;
+        var entries = buttonsParent!.Children;
+        ownedRailcarsTxts = new UiText?[entries.Length];
+        for (var i = 0; i < entries.Length; i++)
+        {
+            var type = i;
+            var (name, face, buy) = (entries[i].Child(0), entries[i].Child(1), entries[i].Child(2));
+            name.Get<UiText>()!.Text = ((RailcarType)i).ToString().ToUpperInvariant();
+            ownedRailcarsTxts[i] = face.Child(2).Child(0).Get<UiText>();
+            face.Get<Button>()!.OnClick.Add(() => ButtonAddRailcarClicked(type));
+            buy.Get<Button>()!.OnClick.Add(() => ButtonAddRailcarClicked(type));
+            if (TrainGameManager.Instance is { } game && i < game.railcarSprites.Length)
+                face.Child(0).Get<Image>()!.Sprite = game.railcarSprites[i];
+        }
+    }
+
+    public void UpdatePanel()
+    {
+        var train = TrainManager.Instance;
+        for (var i = 0; i < ownedRailcarsTxts.Length; i++)
+            if (ownedRailcarsTxts[i] != null)
+                ownedRailcarsTxts[i]!.Text = (train?.Owned(i) ?? 0).ToString(CultureInfo.InvariantCulture);
+    }
+
+    public void ButtonAddRailcarClicked(int buttonIndex)
+    {
+        TrainManager.LogClick(buttonIndex);
+        TrainManager.Instance?.AddNewRailcar((RailcarType)buttonIndex);
+        HideBoard();
+        if (TrainGameTutorial.Instance is not { } tutorial)
+            return;
+        if (buttonIndex == (int)RailcarType.hopper)
+            tutorial.CloseHopperTutorial();
+        else if (buttonIndex == (int)RailcarType.flatcar)
+            tutorial.CloseFlatcarTutorial();
+    }
+
+    public void ShowBoard()
+    {
+        UpdatePanel();
+        Time.Scale = 0;
+        addRailcarBoard.OrNone()?.SetActive(true);
+    }
+
+    public void HideBoard()
+    {
+        Time.Scale = 1;
+        addRailcarBoard.OrNone()?.SetActive(false);
+    }
+}

@@ -1,0 +1,40 @@
+using System.Globalization;
+
+namespace Game;
+
+/// <summary>What one unloading station has got and still wants.</summary>
+public sealed class CargoInfoPanel : Component
+{
+    public Image? cargoIcon;
+    public Image? progressFill;
+    public UiText? progressTxt;
+
+    /// <summary>Hidden while no railcar of the train can carry the cargo.</summary>
+    public SceneObject? progressInfo;
+
+    public SceneObject? isCompletedObject;
+
+    public bool isCompleted { get; private set; }
+
+    public void SetValues(TrainStopTrigger stopTrigger)
+    {
+        if (isCompleted)
+            return;
+        var (delivered, capacity) = (stopTrigger.railcarsDelivered, stopTrigger.railcarsCapacity);
+        var game = TrainGameManager.Instance;
+        var canCarry = game?.mainTrain.OrNone()?.GetRailcarWithCargoCount(stopTrigger.cargoTypeToInteraction) > 0;
+        if (cargoIcon != null)
+        {
+            cargoIcon!.Sprite = game?.GetCargoSprite((int)stopTrigger.cargoTypeToInteraction);
+            cargoIcon.Enabled = canCarry;
+        }
+        if (progressTxt != null)
+            progressTxt!.Text = string.Create(CultureInfo.InvariantCulture, $"{delivered} / {capacity}");
+        if (progressFill != null)
+            progressFill!.FillAmount = CompletedIndicator.ShareOf(delivered, capacity);
+        progressInfo.OrNone()?.SetActive(canCarry);
+        isCompleted = delivered == capacity;
+        if (isCompleted)
+            isCompletedObject.OrNone()?.SetActive(true);
+    }
+}

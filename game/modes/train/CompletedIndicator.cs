@@ -1,0 +1,32 @@
+using System.Globalization;
+
+namespace Game;
+
+/// <summary>A counter in the scene that grows with what was delivered.</summary>
+public sealed class CompletedIndicator : Component
+{
+    public Transform? transToScale;
+
+    /// <summary>Its scale when nothing was delivered, and when everything was.</summary>
+    public Vector3 v0;
+    public Vector3 v1 = Vector3.One;
+
+    public TextMesh? label;
+
+    public void SetValues(int delivered, int capacity)
+    {
+        if (label != null)
+            label!.Text = string.Create(CultureInfo.InvariantCulture, $"{delivered} / {capacity}");
+        SetFactor(ShareOf(delivered, capacity));
+        TrainLevelManager.Instance?.UpdateCargoPreview();
+    }
+
+    /// <summary>A station that wants nothing has all of it.</summary>
+    internal static float ShareOf(int delivered, int capacity) => capacity > 0 ? (float)delivered / capacity : 1;
+
+    public void SetFactor(float f)
+    {
+        if (transToScale != null)
+            transToScale!.LocalScale = Maths.Lerp(v0, v1, f);
+    }
+}

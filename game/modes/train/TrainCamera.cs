@@ -1,0 +1,160 @@
+using System.Globalization;
+
+namespace Game;
+
+/// <summary>Follows a point on the train or in the level; a station may call it to itself.</summary>
+public sealed class TrainCamera : BehaviourSingleton<TrainCamera>
+{
+    public sealed class CameraSettings
+    {
+        /// <summary>The followed point rides on the locomotive.</summary>
+        public bool setPatentToTrain;
+
+        /// <summary>By fingers.</summary>
+        public bool allowMove;
+
+        public Vector3 initLocalPosition;
+        public Vector3 initLocalRotation;
+
+        /// <summary>The rotation counts in the world, whatever the followed point does.</summary>
+        public bool forceGlobalRotation;
+
+        public bool lookAtTarget;
+        public float FOV = 60;
+    }
+
+    public Camera? mainCamera;
+    public Transform? cameraTargetIntermediaryTransform;
+    public float intermediarySpeedFactor = 4;
+
+    /// <summary>Of the followed point in views that do not ride.</summary>
+    public Transform? levelParentTrans;
+
+    public UiText? cameraIndexTxt;
+
+    /// <summary>Degrees for each pixel of a finger's way.</summary>
+    public float swipeSpeed = 0.5f;
+
+    /// <summary>Degrees of the field of view for each pixel between two fingers.</summary>
+    public float pinchSpeed = 0.1f;
+
+    public float minZoom = 5;
+    public float maxZoom = 60;
+    public CameraSettings[] cameraSettings = [];
+    public int currentCameraSettingsIndex;
+
+    private Quaternion targetTransRotation = Quaternion.Identity;
+    private Vector3 directionToLookAt;
+    private Transform? forcedStaticIntermediaryTransform;
+    private Transform? forcedLookAtTransform;
+
+    public CameraSettings? currentCameraSettings { get; private set; }
+
+    public Transform trans => Transform;
+
+    protected override void OnFirstFrame()
+    {
+        if (cameraSettings.Length > 0)
+            ApplyCameraSettings(cameraSettings[currentCameraSettingsIndex]);
+    }
+
+    public void ApplyCameraSettings(CameraSettings newSettings)
+    {
+        currentCameraSettings = newSettings;
+        if (cameraTargetIntermediaryTransform != null)
+        {
+            var locomotive = newSettings.setPatentToTrain && TrainGameManager.Instance?.mainTrain.OrNone() is { railcars: [var first, ..] } ? first : null;
+            cameraTargetIntermediaryTransform!.SetParent(locomotive is null ? levelParentTrans.OrNone() : locomotive.Transform);
+            cameraTargetIntermediaryTransform.LocalPosition = newSettings.initLocalPosition;
+            cameraTargetIntermediaryTransform.LocalEuler = newSettings.initLocalRotation;
+        }
+        if (mainCamera != null)
+            mainCamera!.FieldOfView = newSettings.FOV;
+        if (cameraIndexTxt != null)
+            cameraIndexTxt!.Text = currentCameraSettingsIndex.ToString(CultureInfo.InvariantCulture);
+    }
+
+    public void SwitchCamera()
+    {
+        if (cameraSettings.Length == 0)
+            return;
+        currentCameraSettingsIndex = (currentCameraSettingsIndex + 1) % cameraSettings.Length;
+        ApplyCameraSettings(cameraSettings[currentCameraSettingsIndex]);
+    }
+
+    /// <summary>The old locomotive, and with it perhaps the followed point, is gone.</summary>
+    public void UpdatedMainTrain()
+    {
+        if (currentCameraSettings is { } settings)
+            ApplyCameraSettings(settings);
+    }
+
+    public void UseForceIntermediaryTransform(Transform t) => forcedStaticIntermediaryTransform = t;
+
+    public void UseDefaultIntermediaryTransform() => forcedStaticIntermediaryTransform = null;
+
+    public void UseForcesLookAtTransform(Transform t) => forcedLookAtTransform = t;
+
+    public void UseDefaultLookAtTransform() => forcedLookAtTransform = null;
+
+    /// <summary>For the scenes' events; this camera never stands still.</summary>
+    public void StopStartCamera()
+    {
+    }
+
+    protected override void FrameStep()
+    {
+        if (cameraTargetIntermediaryTransform == null)
+        {
+            cameraTargetIntermediaryTransform = new SceneObject("CameraTargetIntermediaryTransform").Transform;
+            UpdatedMainTrain();
+        }
+        if (PlayerInput.KeyDown(KeyCode.C))
+            SwitchCamera();
+        if (currentCameraSettings is not { } settings)
+            return;
+        if (settings.allowMove)
+            TakeFingers();
+        var followed = forcedStaticIntermediaryTransform != null ? forcedStaticIntermediaryTransform! : cameraTargetIntermediaryTransform!;
+        var share = Maths.Clamp01(Time.Delta * intermediarySpeedFactor);
+        Transform.Position = Maths.Lerp(Transform.Position, followed.Position, share);
+        Transform.Rotation = Maths.Slerp(Transform.Rotation, RotationTarget(settings, followed, share), share);
+    }
+
+    private Quaternion RotationTarget(CameraSettings settings, Transform followed, float share)
+    {
+        if (forcedLookAtTransform != null)
+        {
+            directionToLookAt = forcedLookAtTransform!.Position - followed.Position;
+            targetTransRotation = Maths.LookRotation(directionToLookAt);
+        }
+        else if (settings.forceGlobalRotation)
+        {
+            targetTransRotation = Maths.FromEuler(settings.initLocalRotation);
+        }
+        else
+        {
+            targetTransRotation = Maths.Slerp(targetTransRotation, followed.Rotation, share);
+        }
+        return targetTransRotation;
+    }
+
+    /// <summary>One turns the view, which springs back; two zoom.</summary>
+    private void TakeFingers()
+    {
+        var count = PlayerInput.TouchCount;
+        if (count == 1)
+        {
+            var finger = PlayerInput.Touch(0);
+            if (finger.Phase == TouchPhase.Moved)
+                Transform.Turn(finger.Movement.Y * swipeSpeed, -finger.Movement.X * swipeSpeed, 0, own: false);
+        }
+        else if (count == 2 && mainCamera != null)
+        {
+            var (a, b) = (PlayerInput.Touch(0), PlayerInput.Touch(1));
+            var before = Vector2.Distance(a.Position - a.Movement, b.Position - b.Movement);
+            var closer = before - Vector2.Distance(a.Position, b.Position);
+            mainCamera!.FieldOfView = Maths.Clamp(mainCamera.FieldOfView + closer * pinchSpeed, minZoom, maxZoom);
+        }
+    }
+}

@@ -1,0 +1,115 @@
+namespace Game;
+
+/// <summary>How a train serves a station: railcar after railcar stops at it, until none is left that it could serve.</summary>
+public sealed partial class TrainContainer
+{
+    private const int MostApproachFrames = 100_000;
+
+    public TrainStopTrigger? trainStopTriggerInQueue { get; private set; }
+    public TrainStopTrigger? currentTrainStopTrigger { get; private set; }
+    public RailcarController? currentRailcarToLoadUnload { get; private set; }
+
+    /// <summary>The locomotive sees a station that is ready.</summary>
+    public void TrainStopTriggerEnter(TrainStopTrigger tst)
+    {
+        if (trainLoadState != TrainLoadState.driving)
+        {
+            trainStopTriggerInQueue = tst;
+            return;
+        }
+        currentRailcarToLoadUnload = RailcarFor(tst);
+        if (currentRailcarToLoadUnload == null)
+            return;
+        if (MAIN_TRAIN)
+            TrainGameManager.Instance?.SetLoadingUnloadingMode(true);
+        SwitchTrainLoadState(TrainLoadState.loadingOrUnloadingProcess);
+        currentTrainStopTrigger = tst;
+        tst.RegisterTrainContainer(this);
+        tst.OnAnimEndActionEvent += CurrentTrainStopAnimEnd;
+        Approach(currentRailcarToLoadUnload!, tst);
+    }
+
+    /// <summary>An empty one to load, a loaded one to unload.</summary>
+    private RailcarController? RailcarFor(TrainStopTrigger station) =>
+        GetRailcarWithCargo(station.cargoTypeToInteraction, !station.loadAnimation);
+
+    private void Approach(RailcarController railcar, TrainStopTrigger station)
+    {
+        SwitchTrainMoveState(TrainMoveState.slow);
+        StopAllRoutines();
+        StartRoutine(CheckDistanceToStopTrigger(railcar.Transform, station.Transform));
+    }
+
+    public IEnumerator CheckDistanceToStopTrigger(Transform railcarTrans, Transform stopTriggerTrans)
+    {
+        var last = Vector3.Distance(railcarTrans.Position, stopTriggerTrans.Position);
+        for (var frame = 0; ; frame++)
+        {
+            yield return Wait.EndOfFrame;
+            if (railcarTrans == null || stopTriggerTrans == null)
+                break;
+            var distance = Vector3.Distance(railcarTrans.Position, stopTriggerTrans.Position);
+            if (distance <= targetDistanceBrakeTrigger || distance > last)
+                break;
+            last = distance;
+            if (frame < MostApproachFrames)
+                continue;
+            EngineLog.Error("wg exp", this);
+            break;
+        }
+        SwitchTrainLoadState(TrainLoadState.loadingOrUnloadingProcess);
+        SwitchTrainMoveState(TrainMoveState.stop);
+        if (currentRailcarToLoadUnload == null || currentTrainStopTrigger == null)
+            yield break;
+        currentTrainStopTrigger!.PlayAnim();
+        currentRailcarToLoadUnload!.PlayLoadUnloadAnim(currentTrainStopTrigger.loadAnimation, currentTrainStopTrigger.cargoTypeToInteraction);
+    }
+
+    /// <summary>The station has done its work on a railcar.</summary>
+    public void CurrentTrainStopAnimEnd()
+    {
+        if (currentTrainStopTrigger is { loadAnimation: false })
+        {
+            currentRailcarToLoadUnload.OrNone()?.DisableAnimationsSceneObjects();
+            TrainCoinsManager.Instance?.AddCoinsForRailcarUnload();
+        }
+        GetNextRailcarToLoadUnload();
+    }
+
+    public void GetNextRailcarToLoadUnload()
+    {
+        if (currentTrainStopTrigger == null)
+            return;
+        currentRailcarToLoadUnload = RailcarFor(currentTrainStopTrigger!);
+        if (currentRailcarToLoadUnload == null)
+        {
+            LoadUnloadEnd();
+            return;
+        }
+        SwitchTrainLoadState(TrainLoadState.loadingOrUnloadingDrivingUp);
+        Approach(currentRailcarToLoadUnload!, currentTrainStopTrigger);
+    }
+
+    public void LoadUnloadEnd()
+    {
+        if (currentTrainStopTrigger != null)
+        {
+            currentTrainStopTrigger!.Release();
+            currentTrainStopTrigger.OnAnimEndActionEvent -= CurrentTrainStopAnimEnd;
+        }
+        currentTrainStopTrigger = null;
+        SwitchTrainLoadState(TrainLoadState.driving);
+        SwitchTrainMoveState(TrainMoveState.autoAcceleration);
+        if (TrainCamera.Instance is { } camera)
+        {
+            camera.UseDefaultIntermediaryTransform();
+            camera.UseDefaultLookAtTransform();
+        }
+        var next = trainStopTriggerInQueue.OrNone();
+        trainStopTriggerInQueue = null;
+        if (next is not null)
+            TrainStopTriggerEnter(next);
+        if (MAIN_TRAIN)
+            TrainGameManager.Instance?.SetLoadingUnloadingMode(false);
+    }
+}

@@ -1,0 +1,167 @@
+using System.Globalization;
+using static Game.TrainGameManager;
+
+namespace Game;
+
+/// <summary>A train: its children are the railcars, the locomotive first.</summary>
+public sealed partial class TrainContainer : Component
+{
+    private const string LowSpeedKey = "tryToShowLowSpeedTutorial";
+
+    /// <summary>Builds the train from the children at once.</summary>
+    public bool createTrainOnStart = true;
+
+    /// <summary>The player's train.</summary>
+    public bool MAIN_TRAIN;
+
+    /// <summary>A point that its clip moves along the rails.</summary>
+    public SceneObject? railcarAnimationTemplate;
+
+    public float speedFactorGlobalMultiplier = 1;
+    public float accelerationFactor = 0.33f;
+    public float brakingFactor = 1;
+    public float stopFactor = 2;
+    public float maxSpeedFactor = 1;
+    public float slowSpeedFactor = 0.3f;
+
+    /// <summary>Where on the track the locomotive starts, 0 to 1.</summary>
+    public float initAnimationNormalizedTime;
+
+    /// <summary>No upgrade makes the train faster.</summary>
+    public float maxSpeedFactorClampMax = 2;
+
+    public TrainMoveState trainMoveState;
+    public TrainLoadState trainLoadState;
+
+    /// <summary>The locomotive looks ahead.</summary>
+    public bool useRaycast = true;
+
+    public bool addSpacingBetweenRailcars;
+    public float minSpaceLength;
+    public float maxSpaceLength;
+
+    /// <summary>From a station at which a railcar stops.</summary>
+    public float targetDistanceBrakeTrigger = 1.5f;
+
+    public List<RailcarController> railcars { get; } = [];
+    public float currentInitAnimationNormalizedTime { get; private set; }
+    public float defaultAccelerationFactor { get; private set; }
+    public float defaultBrakingFactor { get; private set; }
+    public float defaultStopFactor { get; private set; }
+    public float defaultMaxSpeedFactor { get; private set; }
+    public float defaultSlowSpeedFactor { get; private set; }
+
+    protected override void OnCreated()
+    {
+        var game = MAIN_TRAIN ? TrainGameManager.Instance : null;
+        if (game is not null)
+            tryToShowLowSpeedTutorial = Preferences.Get(LowSpeedKeyOf(game), 1) == 1;
+        currentInitAnimationNormalizedTime = initAnimationNormalizedTime;
+        defaultAccelerationFactor = accelerationFactor;
+        defaultBrakingFactor = brakingFactor;
+        defaultStopFactor = stopFactor;
+        defaultMaxSpeedFactor = maxSpeedFactor;
+        defaultSlowSpeedFactor = slowSpeedFactor;
+        game?.RegisterAsMainTrain(this);
+        if (createTrainOnStart)
+            CreateTrain();
+    }
+
+    private static string LowSpeedKeyOf(TrainGameManager game) =>
+        LowSpeedKey + game.currentLevelIndex.ToString(CultureInfo.InvariantCulture);
+
+    public void CreateTrain()
+    {
+        if (MAIN_TRAIN)
+            TrainUpgradesManager.Instance?.SetMainTrainEngineUpgrade();
+        railcars.Clear();
+        foreach (var child in Transform.Children)
+            if (child.Get<RailcarController>() is { } railcar)
+                Add(railcar);
+        if (MAIN_TRAIN)
+            TrainCamera.Instance?.UpdatedMainTrain();
+        if (!useRaycast)
+        {
+            trainLoadState = TrainLoadState.driving;
+            trainMoveState = TrainMoveState.autoAcceleration;
+        }
+        TrainLevelManager.Instance?.UpdateCargoPreview();
+    }
+
+    public void CreateTrain(int[] railcarsID)
+    {
+        if (TrainGameManager.Instance is { } game)
+            foreach (var id in railcarsID)
+                if (id >= 0 && id < game.railcarTemplates.Length && game.railcarTemplates[id] != null)
+                    Copy(game.railcarTemplates[id]!, Transform);
+        CreateTrain();
+    }
+
+    private void Add(RailcarController railcar)
+    {
+        var before = railcars.Count > 0 ? railcars[^1] : null;
+        railcar.prevRailcar = before;
+        if (before is not null)
+            before.nextRailcar = railcar;
+        railcars.Add(railcar);
+        railcar.Init(this, railcars.Count - 1, useRaycast);
+    }
+
+    /// <summary>The next train starts where the old locomotive stood.</summary>
+    public void DestroyTrain()
+    {
+        if (railcars.Count > 0)
+        {
+            currentInitAnimationNormalizedTime = railcars[0].animationStates[0].NormalisedTime;
+            EngineLog.Error(string.Create(CultureInfo.InvariantCulture,
+                $"{Name} ---DestroyTrain--- currentInitAnimationNormalizedTime = {currentInitAnimationNormalizedTime}"), this);
+        }
+        foreach (var child in Transform.Children)
+            Destroy(child.Object);
+        railcars.Clear();
+    }
+
+    /// <summary>Couples another railcar to the running train.</summary>
+    public void Append(RailcarType railcarType)
+    {
+        if (TrainGameManager.Instance?.railcarTemplates[(int)railcarType].OrNone() is not { } template)
+            return;
+        Add(Copy(template, Transform).Get<RailcarController>()!);
+        TrainLevelManager.Instance?.UpdateCargoPreview();
+    }
+
+    public int GetRailcarCount(RailcarType railcarType)
+    {
+        var count = 0;
+        foreach (var railcar in railcars)
+            if (railcar.railcarType == railcarType)
+                count++;
+        return count;
+    }
+
+    public int GetRailcarWithCargoCount(CargoType cargoType)
+    {
+        var count = 0;
+        foreach (var railcar in railcars)
+            foreach (var cargo in railcar.cargoTypes)
+                if (cargo == cargoType)
+                    count++;
+        return count;
+    }
+
+    public RailcarController? GetRailcarWithType(RailcarType railcarType, bool fullOrEmpty)
+    {
+        foreach (var railcar in railcars)
+            if (railcar.railcarIsLoaded == fullOrEmpty && railcar.railcarType == railcarType)
+                return railcar;
+        return null;
+    }
+
+    public RailcarController? GetRailcarWithCargo(CargoType cargoType, bool fullOrEmpty)
+    {
+        foreach (var railcar in railcars)
+            if (railcar.railcarIsLoaded == fullOrEmpty && railcar.IsCompatibleWithCargo(cargoType))
+                return railcar;
+        return null;
+    }
+}

@@ -1,0 +1,115 @@
+namespace Game;
+
+/// <summary>The root of the train scene: chooses the level, goes on to the next, and holds what the others share.</summary>
+public sealed class TrainGameManager : Component
+{
+    private const string LevelKey = "currentLevel";
+
+    private static TrainGameManager? _instance;
+
+    public enum RailcarType
+    {
+        notAssigned = -1,
+        locomotive = 0,
+        flatcar = 1,
+        hopper = 2,
+        cartransporter = 3,
+        tanker = 4,
+        passenger = 5,
+        gondola = 6,
+        boxcar = 7,
+        _LENGTH = 8,
+    }
+
+    public enum CargoType
+    {
+        none = -1,
+        coal = 0,
+        sand = 1,
+        wood = 2,
+        car = 3,
+        fuel = 4,
+        passengers = 5,
+        _LENGTH = 6,
+    }
+
+    /// <summary>By railcar type.</summary>
+    public Sprite?[] railcarSprites = [];
+
+    /// <summary>By cargo type.</summary>
+    public Sprite?[] cargoSprites = [];
+
+    /// <summary>By railcar type.</summary>
+    public SceneObject?[] railcarTemplates = [];
+
+    /// <summary>The player's train; it enters itself.</summary>
+    public TrainContainer? mainTrain;
+
+    /// <summary>One root for each level, inactive in the scene.</summary>
+    public SceneObject?[] levelsObject = [];
+
+    public SceneObject?[] objectsToDisableWhenLoadingUnloading = [];
+    public SceneObject?[] objectsToEnableAtLevel0 = [];
+    public SceneObject?[] objectsToEnableAtLevel1 = [];
+    public CustomIndicator? speedIndicator;
+    public CustomIndicator? loadIndicator;
+    public CustomIndicator? maxSpeedIndicator;
+
+    /// <summary>What a load leaves of the speed.</summary>
+    public Curve loadToSpeedFactor = Curve.Constant(1);
+
+    public int currentLevelIndex;
+
+    public event Action? OnLevelLoadedEvent;
+
+    public static TrainGameManager? Instance => SceneSingleton.Find(ref _instance);
+
+    protected override void OnCreated() => LoadLevel(Preferences.Get(LevelKey, 0));
+
+    public void LoadLevel(int levelIndex)
+    {
+        // The store may come from a version with more levels.
+        if (levelIndex < 0 || levelIndex >= levelsObject.Length)
+            levelIndex = 0;
+        currentLevelIndex = levelIndex;
+        if (levelIndex < levelsObject.Length)
+            levelsObject[levelIndex].OrNone()?.SetActive(true);
+        if (levelIndex == 0)
+            objectsToEnableAtLevel0.SetActive(true);
+        else if (levelIndex == 1)
+            objectsToEnableAtLevel1.SetActive(true);
+        TrainLevelManager.Instance?.InitLevel();
+        OnLevelLoadedEvent?.Invoke();
+    }
+
+    protected override void FrameStep()
+    {
+        if (PlayerInput.KeyDown(KeyCode.Escape))
+            RestartScene();
+    }
+
+    public void CurrentLevelCompleted()
+    {
+        SfxManager.Instance?.PlaySound(ClipType.fanfare);
+        TrainGameTutorial.Instance?.ShowLevelCompletedTutorial(currentLevelIndex);
+    }
+
+    public void GoToNextLevel()
+    {
+        currentLevelIndex++;
+        if (currentLevelIndex >= levelsObject.Length)
+            currentLevelIndex = 0;
+        Preferences.Set(LevelKey, currentLevelIndex);
+        RestartScene();
+    }
+
+    public void RestartScene() => Scenes.Load(Object.Scene.Name);
+
+    /// <summary>While a station is served, what would disturb it is hidden.</summary>
+    public void SetLoadingUnloadingMode(bool state) => objectsToDisableWhenLoadingUnloading.SetActive(!state);
+
+    public Sprite? GetCargoSprite(int cargoType) =>
+        cargoType >= 0 && cargoType < cargoSprites.Length ? cargoSprites[cargoType] : null;
+
+    public void RegisterAsMainTrain(TrainContainer train) => mainTrain = train;
+}

@@ -1,0 +1,56 @@
+namespace Game;
+
+/// <summary>Knows the level's unloading stations, shows what each still wants and notices when all have it.</summary>
+public sealed class TrainLevelManager : Component
+{
+    private static TrainLevelManager? _instance;
+
+    /// <summary>Its first child is the panel that the others are copies of.</summary>
+    public Transform? previewCargoParent;
+
+    public int cargoInfoPanelsCount = 3;
+
+    public CargoInfoPanel?[] cargoInfoPanels { get; private set; } = [];
+    public TrainStopTrigger[] trainStopTriggers { get; private set; } = [];
+    public bool levelInitialized { get; private set; }
+
+    public static TrainLevelManager? Instance => SceneSingleton.Find(ref _instance);
+
+    public void InitLevel()
+    {
+        if (previewCargoParent != null && previewCargoParent!.ChildCount > 0)
+            cargoInfoPanels = MakePanels(previewCargoParent);
+        trainStopTriggers = [.. Search.All<TrainStopTrigger>().Where(static station => !station.loadAnimation)];
+        for (var i = trainStopTriggers.Length; i < cargoInfoPanels.Length; i++)
+            cargoInfoPanels[i].OrNone()?.Object.SetActive(false);
+        levelInitialized = true;
+    }
+
+    private CargoInfoPanel?[] MakePanels(Transform parent)
+    {
+        foreach (var old in parent.Children.AsSpan(1))
+            Destroy(old.Object);
+        while (parent.ChildCount < cargoInfoPanelsCount)
+            Copy(parent.Child(0).Object, parent);
+        return Array.ConvertAll(parent.Children, static child => child.Get<CargoInfoPanel>());
+    }
+
+    public void UpdateCargoPreview()
+    {
+        if (!levelInitialized)
+            return;
+        for (var i = 0; i < ShownPanels; i++)
+            cargoInfoPanels[i].OrNone()?.SetValues(trainStopTriggers[i]);
+        CheckDeliveryStatus();
+    }
+
+    private int ShownPanels => Math.Min(cargoInfoPanels.Length, trainStopTriggers.Length);
+
+    public void CheckDeliveryStatus()
+    {
+        for (var i = 0; i < ShownPanels; i++)
+            if (cargoInfoPanels[i] != null && !cargoInfoPanels[i]!.isCompleted)
+                return;
+        TrainGameManager.Instance?.CurrentLevelCompleted();
+    }
+}

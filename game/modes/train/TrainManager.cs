@@ -1,0 +1,208 @@
+using System.Globalization;
+using static Game.TrainGameManager;
+
+namespace Game;
+
+/// <summary>Keeps what the player's train consists of, and the board on which owned railcars join or leave it.</summary>
+public sealed class TrainManager : Component
+{
+    private const string TrainKey = "trainString";
+    private const int Types = (int)RailcarType._LENGTH;
+
+    private static TrainManager? _instance;
+
+    public SceneObject? addRailcarBoard;
+
+    /// <summary>A row for each railcar type.</summary>
+    public Transform? buttonsParent;
+
+    /// <summary>Its first child stands for the locomotive and stays.</summary>
+    public Transform? previewParent;
+
+    public SceneObject? firstPreviewRailcarIcon;
+
+    private readonly List<int> trainConfig = [];
+    private readonly int[] usedRailcars = new int[Types];
+    private TrainManagerButton[] _rows = [];
+
+    public string trainString { get; private set; } = "";
+
+    /// <summary>By railcar type.</summary>
+    public PrefsBackedArray ownedRailcars { get; } = new("ownedRailcars", Types);
+
+    /// <summary>Whoever asks first prepares it.</summary>
+    public static TrainManager? Instance
+    {
+        get
+        {
+            if (_instance != null)
+                return _instance;
+            SceneSingleton.Find(ref _instance)?.Init();
+            return _instance;
+        }
+    }
+
+    public void Init()
+    {
+        if (ownedRailcars[0] == 0)
+            ownedRailcars[0] = 1;
+        Array.Clear(usedRailcars);
+        LoadSceneTrain();
+        InitButtons();
+        RebuildTrain();
+        addRailcarBoard.OrNone()?.SetActive(false);
+    }
+
+    public void LoadSceneTrain()
+    {
+        trainString = Preferences.Get(TrainKey, "0");
+        EngineLog.Info("LoadTrain: " + trainString, this);
+        foreach (var piece in trainString.Split(';'))
+        {
+            if (!int.TryParse(piece, NumberStyles.Integer, CultureInfo.InvariantCulture, out var type))
+                throw new FormatException("String contains invalid integer values.");
+            trainConfig.Add(type);
+            if (type is >= 0 and < Types)
+                usedRailcars[type]++;
+        }
+    }
+
+    public void SaveSceneTrain()
+    {
+        trainString = string.Join(';', trainConfig.Select(static type => type.ToString(CultureInfo.InvariantCulture)));
+        EngineLog.Info("SaveTrain: " + trainString, this);
+        Preferences.Set(TrainKey, trainString);
+    }
+
+    public void InitButtons()
+    {
+        if (buttonsParent == null)
+            return;
+        _rows = Array.ConvertAll(buttonsParent!.Children, static child => child.Get<TrainManagerButton>()!);
+        for (var i = 0; i < _rows.Length; i++)
+        {
+            var (row, type) = (_rows[i], i);
+            if (row.railcarName != null)
+                row.railcarName!.Text = ((RailcarType)i).ToString();
+            if (row.railcarIcon != null)
+                row.railcarIcon!.Sprite = SpriteOf(i);
+            row.buttonAdd.OrNone()?.OnClick.Add(() => ButtonAddOwnedRailcarToTrainClicked(type));
+            row.buttonDec.OrNone()?.OnClick.Add(() => ButtonDecOwnedRailcarToTrainClicked(type));
+        }
+        UpdatePanelButtons();
+    }
+
+    private static Sprite? SpriteOf(int type) =>
+        TrainGameManager.Instance is { } game && type >= 0 && type < game.railcarSprites.Length ? game.railcarSprites[type] : null;
+
+    internal int Owned(int type) => type < Types ? ownedRailcars[type] : 0;
+
+    public int GetRailcarTypeCount(RailcarType railcarType)
+    {
+        var count = 0;
+        foreach (var type in trainConfig)
+            if (type == (int)railcarType)
+                count++;
+        return count;
+    }
+
+    /// <summary>A bought one: it joins the running train at once.</summary>
+    public void AddNewRailcar(RailcarType railcarType)
+    {
+        ownedRailcars[(int)railcarType]++;
+        Join(railcarType);
+        TrainGameManager.Instance?.mainTrain.OrNone()?.Append(railcarType);
+    }
+
+    private void Join(RailcarType railcarType)
+    {
+        usedRailcars[(int)railcarType]++;
+        trainConfig.Add((int)railcarType);
+        SaveSceneTrain();
+    }
+
+    public void AddRailcarToTrain(RailcarType railcarType)
+    {
+        Join(railcarType);
+        UpdatePanelButtons();
+    }
+
+    public void DecRailcarToTrain(RailcarType railcarType)
+    {
+        usedRailcars[(int)railcarType]--;
+        trainConfig.Remove((int)railcarType);
+        SaveSceneTrain();
+        UpdatePanelButtons();
+    }
+
+    public void ButtonAddOwnedRailcarToTrainClicked(int buttonIndex)
+    {
+        LogClick(buttonIndex);
+        AddRailcarToTrain((RailcarType)buttonIndex);
+    }
+
+    public void ButtonDecOwnedRailcarToTrainClicked(int buttonIndex)
+    {
+        LogClick(buttonIndex);
+        DecRailcarToTrain((RailcarType)buttonIndex);
+    }
+
+    internal static void LogClick(int buttonIndex) =>
+        EngineLog.Info("Button clicked: " + buttonIndex.ToString(CultureInfo.InvariantCulture));
+
+    public void UpdatePanelButtons()
+    {
+        for (var i = 0; i < _rows.Length; i++)
+        {
+            var used = i < Types ? usedRailcars[i] : 0;
+            // The last locomotive stays.
+            var least = i == (int)RailcarType.locomotive ? 2 : 1;
+            _rows[i].buttonAdd.OrNone()?.Object.SetActive(used < Owned(i));
+            _rows[i].buttonDec.OrNone()?.Object.SetActive(used >= least);
+            if (_rows[i].railcarOwnedCounter != null)
+                _rows[i].railcarOwnedCounter!.Text = Owned(i).ToString(CultureInfo.InvariantCulture);
+        }
+        UpdatePreview();
+    }
+
+    public void UpdatePreview()
+    {
+        if (previewParent == null || firstPreviewRailcarIcon == null)
+            return;
+        foreach (var old in previewParent!.Children.AsSpan(1))
+            Destroy(old.Object);
+        foreach (var type in trainConfig.Skip(1))
+            if (Copy(firstPreviewRailcarIcon!, previewParent).Get<Image>() is { } icon)
+                icon.Sprite = SpriteOf(type);
+    }
+
+    public void ShowBoard()
+    {
+        Time.Scale = 0;
+        addRailcarBoard.OrNone()?.SetActive(true);
+        UpdatePanelButtons();
+    }
+
+    public void HideBoard()
+    {
+        addRailcarBoard.OrNone()?.SetActive(false);
+        Time.Scale = 1;
+    }
+
+    public void ApplyButton()
+    {
+        RebuildTrain();
+        HideBoard();
+    }
+
+    /// <summary>The edited train stays stored; the next start builds it.</summary>
+    public void CancelButton() => HideBoard();
+
+    private void RebuildTrain()
+    {
+        if (TrainGameManager.Instance?.mainTrain.OrNone() is not { } train)
+            return;
+        train.DestroyTrain();
+        train.CreateTrain([.. trainConfig]);
+    }
+}

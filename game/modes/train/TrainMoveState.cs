@@ -1,0 +1,11 @@
+namespace Game;
+
+/// <summary>What a train does with its speed.</summary>
+public enum TrainMoveState
+{
+    none = 0,
+    autoAcceleration = 1,
+    slow = 2,
+    braking = 3,
+    stop = 4,
+}

@@ -1,0 +1,78 @@
+namespace Game;
+
+/// <summary>A railcar that keeps to its track until the player's vehicle or a marked body hits it; then it is a free body.</summary>
+public sealed class TrainKinematicRigid : Component
+{
+    public bool activeOnlyInGameplay;
+    public Transform? customParent;
+    public bool addForwardVelocity = true;
+    public float forwardVelocityFactor = 15;
+
+    /// <summary>The loose parts wake other props in their turn.</summary>
+    public bool addAffectOnKinematicRigidOnContact;
+
+    /// <summary>Percent.</summary>
+    public int addAffectOnKinematicProbability = 100;
+
+    public bool useProbabilityEnableRigid;
+    public float probabilityEnableRigid = 1;
+    public SceneEvent OnContactEnterEvent = new();
+
+    private List<Body> rigids = [];
+    private List<Collider> colls = [];
+
+    public RailcarController? myRailcar { get; private set; }
+
+    protected override void OnCreated()
+    {
+        myRailcar = Get<RailcarController>();
+        if (myRailcar?.railwayMeshTransform.OrNone() is { } mesh)
+            mesh.Object.Add<TrainCollisionListener>().myTrainKinematicRigid = this;
+    }
+
+    protected override void OnFirstFrame()
+    {
+        rigids = AllBelow<Body>();
+        colls = AllBelow<Collider>();
+        foreach (var body in rigids)
+            body.Kinematic = true;
+    }
+
+    protected override void ContactBegan(Contact contact) => Touched(contact.OtherCollider);
+
+    protected override void TriggerBegan(Collider other) => Touched(other);
+
+    internal void Touched(Collider other)
+    {
+        if (!Enabled || activeOnlyInGameplay && !GameManager.wasInGameplay)
+            return;
+        if (other.Get<AffectOnKinematicRigids>() is not null || other.Object.Layer == RearWheelDrive.CarLayerValue)
+            BreakLoose();
+    }
+
+    private void BreakLoose()
+    {
+        if (useProbabilityEnableRigid && Chance.Value > probabilityEnableRigid || rigids.Count == 0)
+            return;
+        if (myRailcar != null)
+            myRailcar!.Enabled = false;
+        foreach (var body in rigids)
+        {
+            if (addAffectOnKinematicRigidOnContact && (addAffectOnKinematicProbability >= 100 || Chance.Range(0, 100) < addAffectOnKinematicProbability))
+                body.Object.Add<AffectOnKinematicRigids>();
+            body.Kinematic = false;
+            if (body.Transform != Transform)
+                body.Transform.SetParent(Transform);
+        }
+        foreach (var collider in colls)
+            collider.IsTrigger = false;
+        if (addForwardVelocity)
+        {
+            var push = Transform.Forward * ((myRailcar.OrNone()?.tc.OrNone()?.throttle ?? 0) * forwardVelocityFactor);
+            foreach (var body in rigids)
+                body.AddForce(push, ForceMode.VelocityChange);
+        }
+        OnContactEnterEvent.Raise();
+        Enabled = false;
+    }
+}

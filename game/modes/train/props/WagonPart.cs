@@ -1,0 +1,29 @@
+namespace Game;
+
+/// <summary>A loose part of a wagon: it falls off when something solid touches it during a run.</summary>
+public sealed class WagonPart : Component
+{
+    /// <summary>What touches it before the run belongs there, and is ignored for good.</summary>
+    public bool firstTriggerEnter = true;
+
+    protected override void OnFirstFrame()
+    {
+        if (Get<Collider>() is { } own)
+            own.IsTrigger = true;
+    }
+
+    protected override void TriggerBegan(Collider other)
+    {
+        if (other.IsTrigger || Get<Collider>() is not { } own)
+            return;
+        if (firstTriggerEnter && !GameManager.inGameplay)
+        {
+            PhysicsWorld.Ignore(own, other);
+            return;
+        }
+        own.IsTrigger = false;
+        if (Get<Body>() is { } body)
+            body.Kinematic = false;
+        Transform.SetParent(null);
+    }
+}
