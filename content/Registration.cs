@@ -3,6 +3,13 @@ namespace GameContent;
 /// <summary>Everything the content assembly brings, by name.</summary>
 public static class Registration
 {
+    /// <summary>Editions that play other scenes than the product's.</summary>
+    private static readonly Dictionary<MultiProjectTypeEnum, Action<ContentRegistry>> OwnScenes = new()
+    {
+        [MultiProjectTypeEnum.Farrowen] = SideView.RegisterJumps,
+        [MultiProjectTypeEnum.Istrava] = SideView.RegisterSlingshot,
+    };
+
     public static void Register(ContentRegistry c)
     {
         DeviceFacts.ProductName = Product.Name;
@@ -33,6 +40,10 @@ public static class Registration
         CharacterYard.Register(c);
     }
 
-    public static void RegisterEdition(ContentRegistry c, MultiProjectTypeEnum edition) =>
+    public static void RegisterEdition(ContentRegistry c, MultiProjectTypeEnum edition)
+    {
         c.Asset(MultiProjectTypeConfig.configName, () => DataAsset.Create<MultiProjectTypeConfig>(asset => asset.projectType = edition));
+        if (OwnScenes.TryGetValue(edition, out var register))
+            register(c);
+    }
 }

@@ -23,6 +23,19 @@ internal static class SceneEffects
     /// <param name="camera">Carries the speed lines.</param>
     public static void Build(SceneBuilder s, SceneObject camera)
     {
+        AddPools(s);
+        var lines = s.Object("SpeedLines", camera, at: new Vector3(0, 0, 24));
+        EffectLooks.SpeedLines(lines);
+        lines.Add<SpeedParticlesController>().emissionFactor = 1.6f;
+
+        var splash = s.Object("Splash", euler: new Vector3(-90, 0, 0));
+        var effect = splash.Add<Effect>();
+        effect.particles = [EffectLooks.Splash(splash)];
+        s.Object("EffectMaker").Add<EffectMaker>().effects = [new EffectSettings { effect = effect, bufferCount = 4 }];
+    }
+
+    public static void AddPools(SceneBuilder s)
+    {
         var service = s.Object("ParticleController").Add<ParticleController>();
         service.particleBuffers =
         [
@@ -33,15 +46,6 @@ internal static class SceneEffects
             Pool(s, service, "Shredder", 4, 20, EffectLooks.Debris(s.Object("Shreds"), Palette.Steel, 34)),
             Pool(s, service, "Wall", 8, 26, EffectLooks.Debris(s.Object("Bricks"), Color.Hex("C9694A"), 26)),
         ];
-
-        var lines = s.Object("SpeedLines", camera, at: new Vector3(0, 0, 24));
-        EffectLooks.SpeedLines(lines);
-        lines.Add<SpeedParticlesController>().emissionFactor = 1.6f;
-
-        var splash = s.Object("Splash", euler: new Vector3(-90, 0, 0));
-        var effect = splash.Add<Effect>();
-        effect.particles = [EffectLooks.Splash(splash)];
-        s.Object("EffectMaker").Add<EffectMaker>().effects = [new EffectSettings { effect = effect, bufferCount = 4 }];
     }
 
     private static ParticleSystem Fountain(SceneBuilder s)

@@ -16,14 +16,30 @@ internal static class UpgradeCards
     /// <returns>The panels that slide in and out.</returns>
     public static GuiRectAnim[] Build(SceneObject screen, CarParameterManager upgrades, float bottom)
     {
+        (var cards, upgrades.levelUpAnim) = Build(screen, bottom);
+        (upgrades.engineUpgradeButton, upgrades.tiresUpgradeButton, upgrades.offlineEarningsUpgradeButton) = (cards[0], cards[1], cards[2]);
+        return Panels(cards);
+    }
+
+    public static GuiRectAnim[] Build(SceneObject screen, Car2DParameters upgrades, float bottom)
+    {
+        (var cards, upgrades.levelUpAnim) = Build(screen, bottom);
+        (upgrades.engineUpgradeButton, upgrades.boostUpgradeButton, upgrades.earningsUpgradeButton) = (cards[0], cards[1], cards[2]);
+        return Panels(cards);
+    }
+
+    private static GuiRectAnim[] Panels(UpgradeButton[] cards) => Array.ConvertAll(cards, static card => card.Get<GuiRectAnim>()!);
+
+    private static (UpgradeButton[] Cards, HitPointAnim LevelUp) Build(SceneObject screen, float bottom)
+    {
         var row = Ui.Group(screen, "Upgrades", Place.Bottom(0, bottom, 3 * Width + 2 * Gap, Height));
-        upgrades.engineUpgradeButton = Card(row, 0, UpgradeButton.UpgradeButtonTypeEnum.ENGINE, "engine", Icons.Engine);
-        upgrades.tiresUpgradeButton = Card(row, 1, UpgradeButton.UpgradeButtonTypeEnum.BOOST, "boost", Icons.Boost);
-        upgrades.offlineEarningsUpgradeButton = Card(row, 2, UpgradeButton.UpgradeButtonTypeEnum.COINS, "income", Icons.Earnings);
-        upgrades.levelUpAnim = LevelUp(row);
-        return Array.ConvertAll(
-            (UpgradeButton[])[upgrades.engineUpgradeButton, upgrades.tiresUpgradeButton, upgrades.offlineEarningsUpgradeButton],
-            static card => card.Get<GuiRectAnim>()!);
+        UpgradeButton[] cards =
+        [
+            Card(row, 0, UpgradeButton.UpgradeButtonTypeEnum.ENGINE, "engine", Icons.Engine),
+            Card(row, 1, UpgradeButton.UpgradeButtonTypeEnum.BOOST, "boost", Icons.Boost),
+            Card(row, 2, UpgradeButton.UpgradeButtonTypeEnum.COINS, "income", Icons.Earnings),
+        ];
+        return (cards, LevelUp(row));
     }
 
     private static UpgradeButton Card(SceneObject row, int index, UpgradeButton.UpgradeButtonTypeEnum type, string key, Sprite picture)

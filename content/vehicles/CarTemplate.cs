@@ -229,35 +229,9 @@ internal sealed class CarTemplate
     /// <summary>A tailpipe: the smoke of the engine and the flame of the air boost.</summary>
     private void AddPipe(Vector3 at)
     {
-        var flame = Make("BoostFlame", _root, at, new Vector3(0, 180, 0)).Add<ParticleSystem>();
-        flame.SharedMaterial = VehicleMaterials.Flame;
-        flame.Rate = 90;
-        flame.Emission = false;
-        flame.IsLocal = true;
-        flame.Capacity = 80;
-        flame.StartColor = new Color(1, 0.55f, 0.15f);
-        flame.Look = new ParticleLook
-        {
-            Life = new(0.12f, 0.3f),
-            Speed = new(7, 13),
-            Size = new(0.3f, 0.6f),
-            SizeOverLife = Curve.Line(0, 1, 1, 0.1f),
-            Angle = 7,
-        };
+        var flame = PipeLooks.AddFlame(Make("BoostFlame", _root, at, new Vector3(0, 180, 0)));
         _vehicle.boostParticlesOnVehicle = [.. _vehicle.boostParticlesOnVehicle, flame];
-        var exhaust = Make("Exhaust", _root, at, new Vector3(0, 180, 0)).Add<ParticleSystem>();
-        exhaust.SharedMaterial = VehicleMaterials.Smoke;
-        exhaust.Rate = 4;
-        exhaust.Capacity = 60;
-        exhaust.StartColor = new Color(0.75f, 0.75f, 0.78f, 0);
-        exhaust.Look = new ParticleLook
-        {
-            Life = new(0.3f, 0.7f),
-            Speed = new(1, 2),
-            Size = new(0.12f, 0.25f),
-            SizeOverLife = Curve.Line(0, 0.6f, 1, 2.5f),
-            Gravity = -0.05f,
-        };
+        var exhaust = PipeLooks.AddExhaust(Make("Exhaust", _root, at, new Vector3(0, 180, 0)));
         _vehicle.exhoustParticles = [.. _vehicle.exhoustParticles, exhaust];
     }
 }

@@ -1,16 +1,187 @@
 namespace Game;
 
-/// <summary>The car of the side-view edition.</summary>
-public class CarController : Component
+/// <summary>
+/// The car of the side-view levels. Held, it drives up the ramp; at the ramp's end it is boosted, flies and is spun by
+/// the finger, and where it comes to rest the run ends.
+/// </summary>
+public sealed partial class CarController : SideViewVehicle
 {
     private static CarController? _instance;
 
+    public bool powerOnRearWheels = true;
+    public bool powerOnFrontWheels;
+
+    /// <summary>How fast the motor comes to its speed.</summary>
+    public float motorSpeedLerpSpeed = 1;
+
+    public bool itsElectricCar;
+    public bool itsAirplane;
+
+    /// <summary>The end of the boost frees the steering, whether or not the finger was lifted.</summary>
+    public bool steerInAirAfterJump = true;
+
+    public Vector2 enginePitchMinMax = new(0.6f, 2.5f);
+
+    /// <summary>Ground further below pulls the car down while it is on the ramp.</summary>
+    public float expectedRampDistance = 2;
+
+    /// <summary>So near the roof must be to the ground for a rolled-over car to be lost.</summary>
+    public float rolloverDistance = 3;
+
+    public float angularVelocitySpeed = 1;
+    public float angularVelocityLimit = 10;
+    public float airTimeStartDelay = 1;
+    public float airTimeCoinsInterval = 0.2f;
+    public float airTimeCoinsIncrease = 6;
+
+    private ConstantForce2D? cf2d;
+    private Collider2D? capsule;
+    private PhysicsMaterial2D? wheelMatRef;
+    private Part2D[] allParts = [];
+    private bool[] partColliderEnabledOnStart = [];
+
+    /// <summary>The car has left the ramp.</summary>
+    public event Action? OnJump;
+
+    /// <summary>The boost after the jump is over.</summary>
+    public event Action? OnJumpDelay;
+
+    /// <summary>The car would be lost by its low speed, were it not in a volume that forgives it.</summary>
+    public static event Action? TriggeredGameOverVelocityEvent;
+
+    public static event Action? TriggeredGameOverUpsideDownEvent;
+
     public static CarController? Instance => SceneSingleton.Find(ref _instance);
 
-    /// <summary>False from the jump until the car touches down.</summary>
-    public bool airTimeReset { get; protected set; } = true;
+    // Set by volumes of the level while the car is in them.
+    public static bool IgnoreGameOverVelocity { get; set; }
 
-    public void TryGameOver()
+    public static bool IgnoreGameOverUpsideDown { get; set; }
+
+    public static Vector3 Position
     {
+        get => Instance?.MyPosition ?? Vector3.Zero;
+        set
+        {
+            if (Instance is not { } car)
+                return;
+            var way = new Vector2(value.X, value.Y) - car.carRigid.Position;
+            car.carRigid.Position += way;
+            foreach (var joint in car.WheelJoints)
+                if (joint.ConnectedBody is { } wheel)
+                    wheel.Position += way;
+        }
+    }
+
+    public static Vector2 Velocity
+    {
+        get => Instance?.MyVelocity ?? Vector2.Zero;
+        set
+        {
+            if (Instance is { } car)
+                car.MyVelocity = value;
+        }
+    }
+
+    /// <summary>Degrees a second, counter-clockwise.</summary>
+    public static float AngularVelocity
+    {
+        get => Instance?.carRigid.AngularVelocity ?? 0;
+        set
+        {
+            if (Instance is { } car)
+                car.carRigid.AngularVelocity = value;
+        }
+    }
+
+    public Vector3 MyPosition => new(carRigid.Position, 0);
+
+    public bool afterJump { get; private set; }
+
+    /// <summary>The boost is over.</summary>
+    public bool afterJumpDelay { get; private set; }
+
+    public bool AfterJump => afterJump;
+
+    public bool AfterJumpDelay => afterJumpDelay;
+
+    /// <summary>False from the jump until the car touches something.</summary>
+    public bool airTimeReset { get; private set; } = true;
+
+    public bool IsOnGround => airTimeReset;
+
+    public ClipType engineClipType =>
+        itsElectricCar ? ClipType.engineElectricLoop : itsAirplane ? ClipType.enginePlaneLoop : ClipType.engineLoop;
+
+    /// <summary>Pushes the whole car.</summary>
+    public static void AddForce(Vector2 force, ForceMode mode)
+    {
+        if (Instance is not { } car)
+            return;
+        car.carRigid.AddForce(force, mode);
+        foreach (var joint in car.WheelJoints)
+            joint.ConnectedBody?.AddForce(force, mode);
+        foreach (var part in car.LooseParts)
+            if (part != null)
+                part.AddForce(force, mode);
+    }
+
+    protected override void OnCreated()
+    {
+        IgnoreGameOverVelocity = IgnoreGameOverUpsideDown = false;
+        base.OnCreated();
+        _instance = this;
+        cf2d = Get<ConstantForce2D>();
+        if (cf2d != null)
+            cf2d.Enabled = true;
+        capsule = Get<CapsuleCollider2D>();
+        allParts = [.. AllBelow<Part2D>()];
+        wheelMatRef = DataAsset.Create<PhysicsMaterial2D>(static m => m.Friction = 1);
+        GiveGrip(frontwheel);
+        GiveGrip(backwheel);
+    }
+
+    private void GiveGrip(WheelJoint2D? joint)
+    {
+        if (joint.OrNone()?.ConnectedBody is not { } wheel)
+            return;
+        foreach (var collider in wheel.Colliders)
+            collider.Material = wheelMatRef;
+    }
+
+    protected override void OnFirstFrame()
+    {
+        Enabled = false;
+        if (GameManager.Instance is { } game)
+        {
+            game.OnGameplayStart += GameplayStart;
+            game.OnGameplayStop += GameplayStop;
+        }
+        partColliderEnabledOnStart = Array.ConvertAll(allParts, static part => part.IsColliderEnabled);
+        boostObject.OrNone()?.SetActive(false);
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (ReferenceEquals(_instance, this))
+            _instance = null;
+        if (GameManager.Instance is not { } game)
+            return;
+        game.OnGameplayStart -= GameplayStart;
+        game.OnGameplayStop -= GameplayStop;
+    }
+
+    private void GameplayStop()
+    {
+        SfxManager.Instance?.StopSound(engineClipType);
+        SfxManager.Instance?.StopSound(ClipType.engineLoopMedium);
+        Enabled = false;
+    }
+
+    private void SetPartColliders(bool enabled)
+    {
+        for (var i = 0; i < allParts.Length; i++)
+            if (partColliderEnabledOnStart[i] && allParts[i] != null)
+                allParts[i].EnableCollider(enabled);
     }
 }

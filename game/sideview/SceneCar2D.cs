@@ -1,9 +1,75 @@
 namespace Game;
 
-/// <summary>A car that stands in the scene for the slingshot to hit.</summary>
-public class SceneCar2D : Component
+/// <summary>A parked car that the slingshot is to hit: a fast enough blow into its volume destroys it.</summary>
+public sealed class SceneCar2D : Component
 {
+    private const int SurelyLoose = 30;
+    private const int MostLoose = 60;
+    private const float LostWheelDrag = 0.5f;
+    private const float NearSlingshotCar = 25;
+
+    /// <summary>What hits must be faster.</summary>
+    public float triggerVelocity;
+
+    private Body2D[] myRigids = [];
+    private WheelJoint2D[] myWheelJoints = [];
+    private Collider2D? myTrigger;
+
+    /// <summary>Once.</summary>
     public event Action? OnCarDestroy;
 
-    protected void RaiseCarDestroy() => OnCarDestroy?.Invoke();
+    public bool IsDestroyed { get; private set; }
+
+    protected override void OnFirstFrame()
+    {
+        myRigids = [.. AllBelow<Body2D>()];
+        myTrigger = All<Collider2D>().Find(static collider => collider.IsTrigger);
+        myWheelJoints = [.. All<WheelJoint2D>()];
+    }
+
+    protected override void TriggerBegan2D(Collider2D other)
+    {
+        if (myTrigger == null || Hitter(other) is not { } hitter)
+            return;
+        var speed = hitter.Velocity.Length();
+        if (speed <= triggerVelocity)
+            return;
+        DestroyCar();
+        myTrigger.Enabled = false;
+        foreach (var piece in myRigids)
+        {
+            if (piece == null || !piece.Kinematic || Chance.Range((int)speed, MostLoose) <= SurelyLoose)
+                continue;
+            piece.Kinematic = false;
+            piece.Transform.SetParent(null);
+        }
+        foreach (var joint in myWheelJoints)
+        {
+            if (joint.ConnectedBody is { } wheel)
+                wheel.Drag = wheel.AngularDrag = LostWheelDrag;
+            joint.Enabled = false;
+        }
+    }
+
+    private Body2D? Hitter(Collider2D other)
+    {
+        if (other.Above<CarSlingshotController>() is { } thrown)
+            return thrown.carRigid;
+        if (other.Above<SceneContainer2D>()?.Get<Body2D>() is { } container)
+            return container.Kinematic ? null : container;
+        return other.Above<SceneCar2D>() is { } car && car != this ? car.Get<Body2D>() : null;
+    }
+
+    public void DestroyCar()
+    {
+        if (IsDestroyed)
+            return;
+        IsDestroyed = true;
+        OnCarDestroy?.Invoke();
+        if (SlingshotController.Instance?.CurrentCar.OrNone() is not { } thrown)
+            return;
+        var way = thrown.Transform.Position - Transform.Position;
+        if (new Vector2(way.X, way.Y).Length() > NearSlingshotCar)
+            CameraMove2D.Instance?.SetCloseUp(Transform);
+    }
 }

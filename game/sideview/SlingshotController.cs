@@ -1,18 +1,216 @@
+using System.Globalization;
+
 namespace Game;
 
-/// <summary>Launches one car after another.</summary>
-public class SlingshotController : Component
+/// <summary>
+/// Throws one car after another. The finger draws the pouch back, the car in it; let go, the pouch snaps forward and the
+/// car flies where its nose points. A mission that outlasts the last car is lost.
+/// </summary>
+public sealed partial class SlingshotController : Component
 {
+    /// <summary>The pouch is always drawn at least so far.</summary>
+    private const float LeastPull = 5;
+
+    private const float Arrived = 0.66f;
+    private const float Overshoot = 0.5f;
+
     private static SlingshotController? _instance;
 
-    public static SlingshotController? Instance => SceneSingleton.Find(ref _instance);
+    public bool debug;
+
+    /// <summary>The rubber; its point 1 is the pouch.</summary>
+    public LineRenderer? line;
+
+    public Transform? slingshotHandle;
+
+    /// <summary>Carries the car while it is drawn; the car flies along its right.</summary>
+    public Transform? carParent;
+
+    public float maxSlingshotLength = 22;
+
+    /// <summary>How fast the pouch snaps forward, and how fast it comes back from there.</summary>
+    public float phase0Speed = 3;
+    public float phase1Speed = 4;
+
+    /// <summary>Of a full draw.</summary>
+    public float slingshotForce;
+
+    /// <summary>Over the engine's level, in place of the plain force.</summary>
+    public bool useSlingshotForceCurve;
+    public Curve slingshotForceCurve = Curve.Flat((0, 111000), (200, 444000));
+
+    /// <summary>In the order in which they are thrown.</summary>
+    public CarSlingshotController[] cars = [];
+
+    public StartSlingshotButton? startSlingshotButton;
+    public TextMesh? slingshotTxt;
 
     /// <summary>The player can fire no more.</summary>
     public bool blockInput;
 
-    public CarSlingshotController? CurrentCar => null;
+    private Vector3 linePos0;
+    private Vector3 linePos0ForDistance;
+    private float maxSlingshotLengthForDistance;
+    private Vector3 currentLinePos;
+    private Vector3 phase0Pos;
+    private bool pointerDown;
+    private bool phase0;
+    private int _shownPercent;
+    private CarSlingshotController? currentCarOnSlingshot;
 
-    public int currentCarIndex { get; protected set; }
+    public static SlingshotController? Instance => SceneSingleton.Find(ref _instance);
 
-    public int carsCount { get; protected set; }
+    public int currentCarIndex { get; private set; }
+
+    public int carsCount => cars.Length;
+
+    public CarSlingshotController? CurrentCar
+    {
+        get
+        {
+            if (cars.Length == 0)
+                return null;
+            currentCarIndex = Math.Min(currentCarIndex, cars.Length - 1);
+            return cars[currentCarIndex].OrNone();
+        }
+    }
+
+    private static LiveOpsManager? Missions => LiveOpsManager.Instance;
+
+    protected override void OnCreated() => LevelSelectController.LevelLoadedEvent += HandleLevelLoaded;
+
+    protected override void OnDestroyed() => LevelSelectController.LevelLoadedEvent -= HandleLevelLoaded;
+
+    protected override void OnFirstFrame()
+    {
+        linePos0 = currentLinePos = line![1];
+        linePos0ForDistance = linePos0 - new Vector3(LeastPull, 0, 0);
+        maxSlingshotLengthForDistance = maxSlingshotLength - LeastPull;
+        Enabled = false;
+        CameraMove2D.Instance?.SetState(CameraMove2D.State.slingshotSceneStart);
+    }
+
+    public void OnSlingshotDown()
+    {
+        if (blockInput)
+            return;
+        if (currentCarOnSlingshot != null)
+        {
+            if (currentCarOnSlingshot.afterJump)
+                return;
+            Seat(currentCarOnSlingshot);
+            GameManager.Instance?.StartGameplay();
+            CameraMove2D.Instance?.SetState(CameraMove2D.State.slingshot);
+        }
+        pointerDown = true;
+        Enabled = true;
+        startSlingshotButton.OrNone()?.DisableButton();
+        Missions?.SetShotGui(false);
+        Missions?.SetNormalModeGui(false);
+    }
+
+    private void Seat(CarSlingshotController car)
+    {
+        car.FreezeCar();
+        var holder = car.Transform.Parent!;
+        holder.Position = carParent!.Position;
+        holder.Rotation = carParent.Rotation;
+        holder.SetParent(carParent);
+        car.Transform.LocalRotation = Quaternion.Identity;
+        car.MyPosition = carParent.Position;
+    }
+
+    protected override void FrameStep()
+    {
+        if (pointerDown)
+            Draw();
+        else if (phase0)
+            Snap();
+        else
+            Return();
+    }
+
+    private void Draw()
+    {
+        if (Camera.Main is not { } camera || CameraMove2D.Instance is not { } view)
+            return;
+        currentLinePos = camera.ScreenToWorld(new Vector3(PlayerInput.PointerPosition, view.CameraDistanceZ));
+        PlacePouch();
+        ShowPercent(Maths.Round(GetSlingshotStretch() * 100));
+    }
+
+    private void Snap()
+    {
+        currentLinePos = Maths.Lerp(currentLinePos, phase0Pos, Time.Delta * phase0Speed);
+        PlacePouch();
+        if (Vector3.Distance(currentLinePos, phase0Pos) < Arrived)
+            phase0 = false;
+    }
+
+    private void Return()
+    {
+        currentLinePos = Maths.Lerp(currentLinePos, linePos0, Time.Delta * phase1Speed);
+        PlacePouch();
+        if (Vector3.Distance(currentLinePos, linePos0) >= Arrived)
+            return;
+        line![1] = linePos0;
+        Enabled = false;
+    }
+
+    private void PlacePouch()
+    {
+        currentLinePos.Z = linePos0.Z;
+        if (pointerDown)
+            currentLinePos.X = Math.Min(currentLinePos.X, linePos0.X - LeastPull);
+        if (Vector3.Distance(currentLinePos, linePos0) > maxSlingshotLength)
+            currentLinePos = linePos0 + Maths.Normalise(currentLinePos - linePos0) * maxSlingshotLength;
+        line![1] = currentLinePos;
+        slingshotHandle!.Position = currentLinePos;
+        if (linePos0 != currentLinePos)
+            slingshotHandle.Rotation = Maths.LookRotation(linePos0 - currentLinePos);
+    }
+
+    /// <summary>0 for the least pull straight back, 1 for the most.</summary>
+    public float GetSlingshotStretch() =>
+        Maths.Clamp01(Vector3.Distance(linePos0ForDistance, currentLinePos) / maxSlingshotLengthForDistance);
+
+    private void ShowPercent(int percent)
+    {
+        if (slingshotTxt == null || _shownPercent == percent)
+            return;
+        _shownPercent = percent;
+        slingshotTxt!.Text = percent.ToString(CultureInfo.InvariantCulture) + "%";
+    }
+
+    private void ClearPercent()
+    {
+        _shownPercent = -1;
+        if (slingshotTxt != null)
+            slingshotTxt!.Text = "";
+    }
+
+    public void OnSlingshotUp()
+    {
+        if (blockInput || !GameManager.inGameplay || !pointerDown || currentCarOnSlingshot.OrNone() is not { afterJump: false } car)
+            return;
+        pointerDown = false;
+        phase0Pos = linePos0 + (linePos0 - currentLinePos) * Overshoot;
+        phase0 = true;
+        car.UnFreezeCar();
+        car.Transform.Parent!.SetParent(null);
+        var force = slingshotForce;
+        if (useSlingshotForceCurve)
+        {
+            force = slingshotForceCurve.At(Car2DParameters.Instance?.engineUpgradeIndex ?? 0);
+            phase0Speed = force / 100000;
+            phase1Speed = force / 75000;
+        }
+        var way = car.Transform.Right;
+        car.carRigid.AddForce(new Vector2(way.X, way.Y) * (force * GetSlingshotStretch()), ForceMode.Force);
+        car.afterJump = true;
+        car.Enabled = true;
+        Missions?.SetSkipGui(true);
+        CameraMove2D.Instance?.SetState(CameraMove2D.State.follow);
+        SfxManager.Instance?.PlaySound(ClipType.pointsHide);
+    }
 }

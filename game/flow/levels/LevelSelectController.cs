@@ -378,8 +378,9 @@ public sealed partial class LevelSelectController : Component
 
     private void ApplyCourse(LevelSettings level)
     {
-        // Side-view editions fall by a gravity of their own.
-        if (!SideView.HasCurrent)
+        if (SideView.HasCurrent)
+            PhysicsWorld2D.Gravity = new Vector2(0, level.gravity);
+        else
             PhysicsWorld.Gravity = new Vector3(0, level.gravity, 0);
         currentLevelFinishDistance = level.progressBarScale * LengthUnit;
         currentDisableAutorotationCameraFactor = level.disableAutorotationCameraFactor;

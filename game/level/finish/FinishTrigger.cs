@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>A volume that counts the run as won while the vehicle or the character is in it.</summary>
-public sealed class FinishTrigger : Component
+public sealed partial class FinishTrigger : Component
 {
     /// <summary>Stands for the finish in place of the volume.</summary>
     public Transform? overrideEndPosition;

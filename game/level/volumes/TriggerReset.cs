@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>Water, lava or the world's end: splashes, and ends the attempt, once.</summary>
-public sealed class TriggerReset : Component
+public sealed partial class TriggerReset : Component
 {
     private static readonly EditionSet RareSplashes = new(MultiProjectTypeEnum.Nexilo, MultiProjectTypeEnum.Gorvatch);
 

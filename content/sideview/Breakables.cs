@@ -1,0 +1,49 @@
+namespace GameContent;
+
+/// <summary>What a car is glad to crash into.</summary>
+internal static class Breakables
+{
+    private static readonly Vector2 BrickSize = new(1.1f, 0.55f);
+
+    private static Mesh Brick(int kind) => ContentStore.Shared($"mesh side brick {kind}", () =>
+    {
+        var mesh = new MeshBuilder((ulong)(431 + kind)) { Variation = 0.05f };
+        mesh.Paint(kind == 0 ? "D9694A" : kind == 1 ? "C9573C" : "E58562").Box(Vector3.Zero, new Vector3(BrickSize * 0.97f, 1.7f), 0.06f);
+        return mesh.Build($"side brick {kind}");
+    });
+
+    private static SceneObject Add(SceneBuilder s, string name, Mesh mesh, Vector2 at, Vector2 size, float mass, SceneObject? parent = null)
+    {
+        var thing = s.Put(name, mesh, Paints.Matte, parent, new Vector3(at, 0));
+        thing.Add<BoxCollider2D>().Size = size;
+        var body = thing.Add<Body2D>();
+        body.Mass = mass;
+        body.Interpolation = Interpolation.Interpolate;
+        return thing;
+    }
+
+    /// <summary>A heap that narrows upward, with a barrel on top.</summary>
+    public static void AddCrates(SceneBuilder s, Vector2 at, int rows)
+    {
+        for (var row = 0; row < rows; row++)
+            for (var i = 0; i < rows - row; i++)
+            {
+                var crate = Add(s, "Crate", Things.Crate, at + new Vector2((i - (rows - row - 1) / 2f) * 1.32f, row * 1.3f + 0.66f), Vector2.One, 3);
+                crate.Transform.LocalScale = new Vector3(1.3f);
+                crate.Add<PartDisabler>();
+            }
+        Add(s, "Barrel", Things.Barrel(rows % 3), at + new Vector2(0, rows * 1.3f + 0.56f), new Vector2(0.8f, 1.1f), 12).Add<PartDisabler>();
+    }
+
+    /// <summary>Of bricks in bond.</summary>
+    public static void AddWall(SceneBuilder s, Vector2 at, float height)
+    {
+        const int across = 3;
+        for (var row = 0; row * BrickSize.Y < height; row++)
+            for (var i = 0; i < across; i++)
+            {
+                var x = (i - (across - 1) / 2f + (row % 2 == 0 ? -0.25f : 0.25f)) * BrickSize.X;
+                Add(s, "Brick", Brick((row + i) % 3), at + new Vector2(x, (row + 0.5f) * BrickSize.Y), BrickSize, 2.5f).Add<WallBrick2D>();
+            }
+    }
+}

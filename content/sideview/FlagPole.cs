@@ -1,0 +1,73 @@
+namespace GameContent;
+
+/// <summary>The end of a jump level: a striped pole with a star at each of three heights, a flag that rises with the car, and room to stop.</summary>
+internal static class FlagPole
+{
+    private const float Height = 17;
+    private const float Room = 24;
+
+    private static readonly float[] StarHeights = [1.5f, 7, 12.5f];
+
+    private static Mesh Pole => ContentStore.Shared("mesh flag pole", static () =>
+    {
+        var mesh = new MeshBuilder(441) { Variation = 0.03f };
+        mesh.Paint(Palette.Steel).Cylinder(new(0, -0.5f, 0), 1.5f, 1, 10, 1.2f);
+        for (var i = 0; i < 12; i++)
+            mesh.Paint(i % 2 == 0 ? Palette.RailRed : Palette.White).Cylinder(new(0, i * Height / 12, 0), 0.24f, Height / 12, 8);
+        mesh.Paint(Palette.Gold).Blob(new(0, Height + 0.4f, 0), 0.55f, 0, 2);
+        return mesh.Build("flag pole");
+    });
+
+    private static Mesh Flag => ContentStore.Shared("mesh finish flag", static () =>
+    {
+        const float cell = 0.55f;
+        var mesh = new MeshBuilder(442) { Variation = 0 };
+        for (var row = 0; row < 4; row++)
+            for (var column = 0; column < 7; column++)
+                mesh.Paint((row + column) % 2 == 0 ? Palette.White : Palette.Dark)
+                    .Box(new((column + 0.9f) * cell, (row - 1.5f) * cell, MathF.Sin(column * 0.9f) * 0.18f), new(cell, cell, 0.08f));
+        return mesh.Build("finish flag");
+    });
+
+    private static Mesh Star => ContentStore.Shared("mesh finish star", static () =>
+    {
+        var outline = new Vector2[10];
+        for (var i = 0; i < outline.Length; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / outline.Length);
+            outline[i] = new Vector2(sin, cos) * (i % 2 == 0 ? 0.9f : 0.46f);
+        }
+        var mesh = new MeshBuilder(443) { Variation = 0 };
+        mesh.Paint(Palette.Gold).Plate(outline, 0.4f, 0.12f);
+        return mesh.Build("finish star");
+    });
+
+    public static void Build(SceneBuilder s, Vector2 at)
+    {
+        var pole = s.Put("FlagPole", Pole, Paints.Matte, null, new Vector3(at, 1.2f));
+        var finish = pole.Add<FinishFlag2D>();
+        finish.flagParent = s.Put("Flag", Flag, Paints.Matte, pole, new(0, 1.5f, 0)).Transform;
+        (finish.minLocalFlagY, finish.maxLocalFlagY) = (1.5f, Height - 1.3f);
+        var stars = Array.ConvertAll(StarHeights, height => s.Put("Star", Star, Paints.Gold, pole, new(0, height, -0.7f)));
+        (finish.positionStar1, finish.positionStar2, finish.positionStar3) = (stars[0].Transform, stars[1].Transform, stars[2].Transform);
+        (finish.animsStar1, finish.animsStar2, finish.animsStar3) = ([Leap(stars[0])], [Leap(stars[1])], [Leap(stars[2])]);
+
+        SideVolumes.Add<FinishFlagTrigger2D>(s, at + new Vector2(0, Height), new Vector2(1, Height * 2));
+        var room = SideVolumes.Add<FinishTrigger>(s, at + new Vector2(Room / 2 + 1, Height), new Vector2(Room, Height * 2));
+        room.overrideEndPosition = pole.Transform;
+        room.ignoreExitTrigger = room.disableCarRigidOnTrigger = true;
+        for (var i = 0; i < 4; i++)
+            s.Put("Banner", Signs.Banner(i), Paints.Matte, null, new Vector3(at.X + 3 + i * 6, at.Y, 4), new Vector3(0, -8, 0));
+    }
+
+    private static AnimatedObject Leap(SceneObject star)
+    {
+        var leap = star.Add<AnimatedObject>();
+        leap.animDuration = 0.9f;
+        leap.useScale = leap.useRotation = leap.useRotateY = true;
+        leap.useRotateZ = false;
+        leap.rotationCurveAdd = Curve.EaseInOut(0, 0, 0.9f, 720);
+        leap.scaleCurve = Curve.Lines((0, 1), (0.25f, 2.1f), (0.9f, 1.5f));
+        return leap;
+    }
+}

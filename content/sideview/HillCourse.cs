@@ -1,0 +1,64 @@
+namespace GameContent;
+
+/// <summary>A ramp, a valley with things to crash into, and a flag pole behind it: the higher the car hits that, the better.</summary>
+internal sealed class HillCourse(string name, float finish, float drop)
+{
+    private const float Back = -120;
+    private const float Beyond = 110;
+
+    private readonly RampLine _ramp = new() { Pad = 12, Length = 66, Drop = drop, Kicker = 34, KickerAngle = 33, Lip = 9 };
+
+    public string Name => name;
+
+    public Daylight Light { get; init; } = Daylight.Noon;
+
+    /// <summary>Height of the hills on the way.</summary>
+    public float Roll { get; init; } = 2.4f;
+
+    public float[] Crates { get; init; } = [];
+
+    public float[] Walls { get; init; } = [];
+
+    /// <summary>Level where the pole stands; behind it a slope stops whoever rolls on.</summary>
+    private float Way(float x)
+    {
+        // Level where something stands.
+        foreach (var spot in (ReadOnlySpan<float>)[.. Crates, .. Walls])
+            if (Math.Abs(x - spot) < 9)
+                x = Maths.Lerp(spot, x, (Math.Abs(x - spot) - 5) / 4);
+        var hills = (MathF.Sin(x * 0.085f) + MathF.Sin(x * 0.043f + 1.3f)) * Roll;
+        var open = Maths.Clamp01((x + 2) / 24) * Maths.Clamp01((finish - 9 - x) / 22);
+        var end = Maths.Clamp01((x - finish - 22) / 60);
+        return hills * open + 34 * end * end;
+    }
+
+    public void Build(SceneBuilder s)
+    {
+        SideView.LetPartsPass();
+        var land = new SideLand(name, Way, Back, finish + Beyond);
+        land.Build(s);
+        var ramp = new SideRamp(name, _ramp, land.Height);
+        ramp.Build(s);
+        SideDressing.Build(s, name, land, Back, finish + Beyond);
+        var jump = SideVolumes.Add<JumpTrigger>(s, ramp.Lip + new Vector2(0.5f, 3), new Vector2(1, 9));
+        SceneEffects.AddRampConfetti(s, jump.Transform.Position, 0);
+        for (var i = 0; i < Crates.Length; i++)
+            Breakables.AddCrates(s, new Vector2(Crates[i], Way(Crates[i])), 4 + i);
+        foreach (var x in Walls)
+            Breakables.AddWall(s, new Vector2(x, Way(x)), 5);
+        FlagPole.Build(s, new Vector2(finish, Way(finish)));
+        SideCar.BuildDriven(s, CarShapes.Rally, ramp.Start + new Vector2(0, 0.1f));
+        AddCamera(s, ramp.Start);
+    }
+
+    private void AddCamera(SceneBuilder s, Vector2 at)
+    {
+        var view = SideView.AddCamera(s, at);
+        view.cameraDistance0 = new Vector3(0, 2.5f, -24);
+        view.cameraDistance1 = new Vector3(0, 3.5f, -44);
+        view.camDistanceSensitivity = 0.028f;
+        view.maxDeltaSpeedMagnitude = 7;
+        view.minBounds0 = view.minBounds1 = new Vector2(Back + 40, 0);
+        view.maxBounds = new Vector2(finish + Beyond - 40, 200);
+    }
+}

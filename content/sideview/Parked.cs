@@ -1,0 +1,64 @@
+namespace GameContent;
+
+/// <summary>What the slingshot is to break: wooden towers with cars on their floors, brick houses, containers.</summary>
+internal sealed class Parked(SceneBuilder s, SceneObject parent)
+{
+    private const float FloorHeight = 3.4f;
+    private const float FloorWidth = 6.4f;
+    private const float Beam = 0.42f;
+
+    private static readonly CarShape[] Shapes = [CarShapes.Pixie, CarShapes.Baron, CarShapes.Breeze];
+
+    private int _cars;
+
+    private static Mesh Wood(float width, float height) => ContentStore.Shared($"mesh side wood {width} {height}", () =>
+    {
+        var mesh = new MeshBuilder(451) { Variation = 0.06f };
+        mesh.Paint(height > width ? Palette.Wood : Palette.WoodLight).Box(Vector3.Zero, new Vector3(width, height, 2.4f), 0.07f);
+        mesh.Paint(Palette.Wood);
+        var along = width > height;
+        for (var i = -1; i <= 1; i += 2)
+            mesh.Box(along ? new(i * (width / 2 - 0.35f), 0, -1.2f) : new(0, i * (height / 2 - 0.35f), -1.2f), new(0.16f, 0.16f, 0.1f), 0.03f);
+        return mesh.Build("side wood");
+    });
+
+    private void AddWood(Vector2 at, Vector2 size)
+    {
+        var beam = s.Put("Wood", Wood(size.X, size.Y), Paints.Matte, parent, new Vector3(at, 0));
+        beam.Add<BoxCollider2D>().Size = size;
+        var body = beam.Add<Body2D>();
+        body.Mass = size.X * size.Y * 3;
+        body.Kinematic = true;
+        body.Interpolation = Interpolation.Interpolate;
+        var wood = beam.Add<WoodenContsruction2D>();
+        wood.carVelocityTrigger = 5;
+        wood.woodVelocityTrigger = 1.2f;
+    }
+
+    /// <param name="cars">The floors that carry one, the ground is 0.</param>
+    public void AddTower(float x, float ground, int floors, params ReadOnlySpan<int> cars)
+    {
+        foreach (var floor in cars)
+            AddCar(new Vector2(x, ground + floor * FloorHeight + (floor > 0 ? 0.02f : 0)));
+        for (var floor = 0; floor < floors; floor++)
+        {
+            var foot = ground + floor * FloorHeight;
+            foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+                AddWood(new Vector2(x + side * (FloorWidth / 2 - 0.4f), foot + (FloorHeight - Beam) / 2), new Vector2(Beam, FloorHeight - Beam));
+            AddWood(new Vector2(x, foot + FloorHeight - Beam / 2), new Vector2(FloorWidth, Beam));
+        }
+    }
+
+    public void AddContainer(Vector2 at, int kind)
+    {
+        var container = s.Object("Container", parent, new Vector3(at + new Vector2(0, 1.4f), 0));
+        s.Put("Look", SiteThings.Container(kind), Paints.Matte, container, new Vector3(0, -1.4f, 0), new Vector3(0, 90, 0));
+        container.Add<BoxCollider2D>().Size = new Vector2(6.2f, 2.7f);
+        var body = container.Add<Body2D>();
+        body.Mass = 40;
+        body.Interpolation = Interpolation.Interpolate;
+        container.Add<SceneContainer2D>();
+    }
+
+    public void AddCar(Vector2 at) => SideCar.BuildParked(s, Shapes[_cars++ % Shapes.Length], parent, at);
+}

@@ -1,0 +1,197 @@
+namespace GameContent;
+
+/// <summary>Puts a car together for the plane: a hull on two wheels, each drawn on both sides, and parts that come off.</summary>
+internal sealed class SideCar
+{
+    private const float HullMass = 50;
+    private const float WheelMass = 6;
+
+    // The art looks along z, the side view drives along x.
+    private static readonly Vector3 Sideways = new(0, 90, 0);
+
+    private readonly SceneBuilder _scene;
+    private readonly CarShape _shape;
+    private readonly CarArt _art;
+    private readonly SceneObject _holder;
+    private readonly SceneObject _hull;
+
+    private SideCar(SceneBuilder scene, CarShape shape, SceneObject holder)
+    {
+        (_scene, _shape, _art, _holder) = (scene, shape, shape.Art, holder);
+        _hull = Make("Hull", holder);
+        var body = _hull.Add<Body2D>();
+        body.Mass = HullMass;
+        body.Interpolation = Interpolation.Interpolate;
+        body.AngularDrag = 0.4f;
+    }
+
+    /// <summary>The car of the jump levels, standing on its wheels at that place.</summary>
+    public static CarController BuildDriven(SceneBuilder s, CarShape shape, Vector2 at)
+    {
+        var car = new SideCar(s, shape, s.Object("Car", at: new Vector3(at, 0)));
+        var control = car._hull.Add<CarController>();
+        car.AddWheels(control);
+        car.AddShape();
+        car.AddBelly();
+        car.AddLooseParts();
+        car.AddWing();
+        (control.boostObject, control.exhoustParticles) = car.AddPipe();
+        control.motorSpeedLerpSpeed = 2.2f;
+        control.powerOnFrontWheels = true;
+        return control;
+    }
+
+    /// <summary>One of the slingshot's row; it waits in its seat, held by nothing but that it takes no part yet.</summary>
+    public static CarSlingshotController BuildThrown(SceneBuilder s, CarShape shape, SceneObject holder)
+    {
+        var car = new SideCar(s, shape, holder);
+        var control = car._hull.Add<CarSlingshotController>();
+        car.AddWheels(control);
+        car.AddShape();
+        car.AddLooseParts();
+        (control.boostObject, control.exhoustParticles) = car.AddPipe();
+        control.wheelColliders = [.. holder.AllBelow<CircleCollider2D>()];
+        foreach (var body in holder.AllBelow<Body2D>())
+            if (!body.Kinematic)
+                body.Simulated = false;
+        return control;
+    }
+
+    /// <summary>One that the slingshot is to hit.</summary>
+    public static void BuildParked(SceneBuilder s, CarShape shape, SceneObject parent, Vector2 at)
+    {
+        var car = new SideCar(s, shape, s.Object("ParkedCar", parent, new Vector3(at, 0)));
+        car.AddShape();
+        car.AddWheel("FrontWheel", shape.FrontAxle);
+        car.AddWheel("BackWheel", shape.RearAxle);
+        car.AddPiece("Bonnet", car._art.Bonnet, new(shape.Screen + 0.1f, shape.Nose - 0.1f), new(shape.Length / 2 - 0.3f, shape.Belt + 0.05f));
+        car.AddPiece("Door", car._art.Door(false), new(shape.RearAxle + 0.7f, shape.Sill + 0.1f), new(shape.FrontAxle - 0.7f, shape.Belt - 0.1f));
+        var around = car._hull.Add<BoxCollider2D>();
+        around.Size = new Vector2(shape.Length + 0.5f, shape.Roof + 0.3f);
+        around.Offset = new Vector2(0, shape.Roof / 2 + 0.1f);
+        around.IsTrigger = true;
+        car._hull.Add<SceneCar2D>().triggerVelocity = 6;
+    }
+
+    private SceneObject Make(string name, SceneObject parent, Vector3 at = default, string layer = "car2D")
+    {
+        var made = _scene.Object(name, parent, at);
+        made.Layer = Layers.Index(layer);
+        return made;
+    }
+
+    private void Show(SceneObject owner, Mesh mesh, params Material[] paints) =>
+        _scene.Object("Look", owner, euler: Sideways).Add<MeshRenderer>().Show(mesh, paints);
+
+    private void AddWheels(SideViewVehicle car)
+    {
+        car.frontwheel = AddWheel("FrontWheel", _shape.FrontAxle);
+        car.backwheel = AddWheel("BackWheel", _shape.RearAxle);
+    }
+
+    private WheelJoint2D AddWheel(string name, float axle)
+    {
+        var at = new Vector2(axle, _shape.WheelRadius);
+        var wheel = Make(name, _holder, new Vector3(at, 0));
+        var body = wheel.Add<Body2D>();
+        body.Mass = WheelMass;
+        body.Interpolation = Interpolation.Interpolate;
+        var tyre = Make("Tyre", wheel);
+        tyre.Add<CircleCollider2D>().Radius = _shape.WheelRadius;
+        wheel.Add<WheelCollisions>();
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+            _scene.Put("Look", _art.Wheel, Paints.Matte, wheel, new Vector3(0, 0, side * _shape.Wheel(false, true).X), Sideways * -side);
+        var joint = _hull.Add<WheelJoint2D>();
+        joint.ConnectedBody = body;
+        joint.Anchor = at;
+        joint.Frequency = 4.5f;
+        joint.Damping = 0.6f;
+        return joint;
+    }
+
+    /// <summary>The hull in side view.</summary>
+    private void AddShape()
+    {
+        Show(_hull, _art.Body, Paints.Gloss, Paints.Glass);
+        Show(_hull, _art.HeadLamps, Paints.HeadLamp);
+        Show(_hull, _art.TailLamps, Paints.TailLamp);
+        var (front, back, low) = (_shape.Length / 2, -_shape.Length / 2, _shape.Sill + 0.05f);
+        _hull.Add<PolygonCollider2D>().Points =
+        [
+            new(back, low + 0.15f), new(back + 0.2f, low), new(front - 0.2f, low), new(front, low + 0.15f), new(front - 0.1f, _shape.Nose),
+            new(_shape.Screen, _shape.Belt), new(_shape.RoofFront, _shape.Roof), new(_shape.RoofRear, _shape.Roof), new(_shape.RearScreen, _shape.Belt), new(back, _shape.Tail),
+        ];
+    }
+
+    /// <summary>Slides where the ramp bends; gone in the air.</summary>
+    private void AddBelly()
+    {
+        var belly = _hull.Add<CapsuleCollider2D>();
+        belly.Size = new Vector2(_shape.Length * 0.9f, 0.5f);
+        belly.Offset = new Vector2(0, _shape.Sill + 0.3f);
+        belly.Material = _scene.Shared("slick belly", static () => DataAsset.Create<PhysicsMaterial2D>(static m => m.Friction = 0));
+    }
+
+    private void AddLooseParts()
+    {
+        var (front, back, half) = (_shape.Length / 2, -_shape.Length / 2, _shape.Sill);
+        var bumper = AddPart("FrontBumper", _art.FrontBumper, new(front - 0.2f, half - 0.05f), new(front + 0.16f, half + 0.28f));
+        var bonnet = AddPart("Bonnet", _art.Bonnet, new(_shape.Screen + 0.1f, _shape.Nose - 0.1f), new(front - 0.3f, _shape.Belt + 0.05f));
+        var near = AddPart("RightDoor", _art.Door(false), new(_shape.RearAxle + 0.7f, half + 0.1f), new(_shape.FrontAxle - 0.7f, _shape.Belt - 0.1f));
+        var far = AddPart("LeftDoor", _art.Door(true), new(_shape.RearAxle + 0.7f, half + 0.1f), new(_shape.FrontAxle - 0.7f, _shape.Belt - 0.1f));
+        AddPart("RearBumper", _art.RearBumper, new(back - 0.14f, half), new(back + 0.2f, half + 0.28f));
+        bumper.partToEnabled = [bonnet];
+        near.partConnected = [far];
+        far.partConnected = [near];
+    }
+
+    private Part2D_CPI AddPart(string name, Mesh mesh, Vector2 low, Vector2 high)
+    {
+        var piece = AddPiece(name, mesh, low, high);
+        piece.IsTrigger = true;
+        return piece.Object.Add<Part2D_CPI>();
+    }
+
+    /// <summary>Stays where it is on the car until something lets it go.</summary>
+    private PolygonCollider2D AddPiece(string name, Mesh mesh, Vector2 low, Vector2 high)
+    {
+        var piece = Make(name, _hull, layer: "carPart2D");
+        Show(piece, mesh, Paints.Gloss);
+        var body = piece.Add<Body2D>();
+        body.Mass = 3;
+        body.Kinematic = true;
+        var shape = piece.Add<PolygonCollider2D>();
+        shape.Points = [low, new(high.X, low.Y), high, new(low.X, high.Y)];
+        return shape;
+    }
+
+    /// <summary>On two joints, which a hard landing breaks.</summary>
+    private void AddWing()
+    {
+        var wing = Make("Wing", _hull, layer: "carPart2D");
+        Show(wing, _art.Wing, Paints.Gloss);
+        var body = wing.Add<Body2D>();
+        body.Mass = 1;
+        body.Interpolation = Interpolation.Interpolate;
+        var (x, y) = (-_shape.Length / 2 + 0.2f, _shape.Tail + 0.38f);
+        var shape = wing.Add<BoxCollider2D>();
+        (shape.Size, shape.Offset) = (new Vector2(0.5f, 0.12f), new Vector2(x, y));
+        foreach (var side in (ReadOnlySpan<float>)[-0.15f, 0.15f])
+        {
+            var joint = wing.Add<FixedJoint2D>();
+            joint.ConnectedBody = _hull.Get<Body2D>();
+            joint.Anchor = new Vector2(x + side, _shape.Tail);
+        }
+        var part = wing.Add<Part2D>();
+        part.brakeForce = 900;
+        part.enabledOnStart = true;
+    }
+
+    private (SceneObject Flame, ParticleSystem?[] Exhaust) AddPipe()
+    {
+        var at = new Vector3(-_shape.Length / 2 - 0.2f, _shape.Sill, 0);
+        var flame = _scene.Object("BoostFlame", _hull, at, new Vector3(0, -90, 0));
+        PipeLooks.AddFlame(flame).Emission = true;
+        return (flame, [PipeLooks.AddExhaust(_scene.Object("Exhaust", _hull, at, new Vector3(0, -90, 0)))]);
+    }
+}

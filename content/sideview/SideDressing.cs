@@ -1,0 +1,46 @@
+namespace GameContent;
+
+/// <summary>What stands about in a side view without touching the car: trees, houses, clouds, balloons.</summary>
+internal static class SideDressing
+{
+    public static void Build(SceneBuilder s, string name, SideLand land, float from, float to)
+    {
+        var scenery = s.Object("Scenery");
+        foreach (var piece in s.Shared($"mesh {name} plants", () => PlantPieces(land, from, to).ToArray()))
+            s.Put("Plants", piece, Paints.Matte, scenery);
+        var source = new ChanceSource(421);
+        for (var x = from + 20; x < to; x += 46)
+        {
+            var at = x + source.Range(-8f, 8f);
+            var z = source.Range(24f, 40f);
+            s.Put("House", Things.House((int)(x / 46) & 1), Paints.Matte, scenery, new Vector3(at, land.Height(at, z) - 0.3f, z), new Vector3(0, source.Range(-30f, 30f), 0));
+        }
+        for (var x = from - 100; x < to + 100; x += 34)
+            s.Put("Cloud", SkyThings.Cloud((int)(x / 34) & 1), Paints.Cloud, scenery, new Vector3(x + source.Range(-12f, 12f), source.Range(60f, 165f), source.Range(150f, 330f)), new Vector3(0, source.Range(-20f, 20f), 0), source.Range(0.8f, 1.7f))
+                .Get<MeshRenderer>()!.CastsShadow = false;
+        for (var x = from + 30; x < to; x += 60)
+            Dressing.Balloons(s, scenery, (x + source.Range(-10f, 10f), source.Range(26f, 48f), source.Range(30f, 75f), source.Range(0.6f, 1f)));
+    }
+
+    /// <summary>Merged into long pieces; thick behind the way, low and thin before it.</summary>
+    private static IEnumerable<Mesh> PlantPieces(SideLand land, float from, float to)
+    {
+        const float length = 60;
+        var source = new ChanceSource(422);
+        for (var left = from; left < to; left += length)
+        {
+            var mesh = new MeshBuilder(423) { Variation = 0 };
+            for (var i = 0; i < 95; i++)
+            {
+                var (x, depth) = (left + source.Range(0f, length), source.Range(0f, 1f));
+                var z = i % 5 == 0 ? -5 - depth * 22 : 7 + depth * depth * 105;
+                var kind = source.Range(0, Plants.Kinds);
+                var plant = z < 0 ? i % 10 == 0 ? Plants.Rock(kind) : Plants.Bush(kind)
+                    : Relief.At(x * 0.03f, z * 0.03f, 41) > -0.1f ? Plants.Pine(kind)
+                    : Plants.Round(kind);
+                mesh.Push().Move(x, land.Height(x, z) - 0.25f, z).Turn(0, source.Range(0f, 360f), 0).Scale(source.Range(0.8f, 1.35f)).Add(plant).Pop();
+            }
+            yield return mesh.Build("plants");
+        }
+    }
+}

@@ -1,0 +1,143 @@
+namespace GameContent;
+
+/// <summary>
+/// The land of a side view: the way along x, a meadow that falls from it toward the eye down to a lake, and hills and
+/// mountains behind it.
+/// </summary>
+internal sealed class SideLand(string name, Func<float, float> way, float from, float to)
+{
+    private const float Step = 2.5f;
+    private const float PieceLength = 60;
+    private const float Shore = -9;
+    private const float FarStep = 24;
+    private const float FarMargin = 320;
+
+    /// <summary>The way itself lies between two of the rows, level from side to side.</summary>
+    private const float HalfWay = 2.6f;
+
+    private static readonly float[] Rows =
+        [-52, -40, -31, -24, -18, -13, -9, -6, -4, -HalfWay, HalfWay, 4.5f, 8, 13, 20, 29, 41, 56, 75, 98, 126];
+
+    private static readonly float[] FarRows = [126, 165, 215, 275, 340, 410, 480];
+
+    public float Way(float x) => way(x);
+
+    /// <summary>What things are set upon.</summary>
+    public float Height(float x, float z)
+    {
+        var line = way(x);
+        if (z < -HalfWay)
+        {
+            var fall = Maths.Clamp01((-HalfWay - z) / 34);
+            return Maths.Lerp(line, Shore - 3, fall * (2 - fall)) + Relief.At(x * 0.09f, z * 0.09f, 31) * Math.Min(1.2f, (-HalfWay - z) * 0.12f);
+        }
+        if (z <= HalfWay)
+            return line;
+        var back = Maths.Clamp01((z - HalfWay) / 26);
+        var hills = 3 + z * 0.09f + Relief.Rough(x * 0.011f, z * 0.014f, 32) * (5 + z * 0.09f);
+        return Maths.Lerp(line, hills, back * back * (3 - 2 * back));
+    }
+
+    /// <summary>The line that wheels roll on: exactly the edge of what is drawn.</summary>
+    public void Build(SceneBuilder s)
+    {
+        var land = s.Object("Land");
+        foreach (var piece in s.Shared("mesh land " + name, () => Pieces().ToArray()))
+            s.Put("Piece", piece, Paints.Matte, land);
+        s.Put("Mountains", s.Shared("mesh mountains " + name, Mountains), Paints.Matte, land).Get<MeshRenderer>()!.CastsShadow = false;
+        s.Put("Lake", s.Shared("mesh lake " + name, Lake), Paints.Water, land).Get<MeshRenderer>()!.CastsShadow = false;
+        var ground = s.Object("Ground", land);
+        ground.Layer = Layers.Index("ground2D");
+        var points = new List<Vector2>();
+        for (var x = from; x <= to; x += Step)
+            points.Add(new Vector2(x, way(x)));
+        ground.Add<EdgeCollider2D>().Points = [.. points];
+    }
+
+    private IEnumerable<Mesh> Pieces()
+    {
+        for (var left = from; left < to - 1; left += PieceLength)
+        {
+            var mesh = new MeshBuilder(401) { Variation = 0.045f };
+            for (var x = left; x < Math.Min(left + PieceLength, to) - 0.1f; x += Step)
+                for (var row = 0; row + 1 < Rows.Length; row++)
+                    Cell(mesh, x, row);
+            yield return mesh.Build($"{name} {left:0}");
+        }
+    }
+
+    private void Cell(MeshBuilder mesh, float x, int row)
+    {
+        var (a, b) = (Corner(x, Rows[row]), Corner(x, Rows[row + 1]));
+        var (c, d) = (Corner(x + Step, Rows[row + 1]), Corner(x + Step, Rows[row]));
+        if (((int)MathF.Round(x / Step) + row) % 2 == 0)
+        {
+            Face(mesh, a, b, c);
+            Face(mesh, a, c, d);
+        }
+        else
+        {
+            Face(mesh, a, b, d);
+            Face(mesh, b, c, d);
+        }
+    }
+
+    // Off the way the corners leave their grid.
+    private Vector3 Corner(float x, float z)
+    {
+        if (Math.Abs(z) > HalfWay + 0.1f && z < Rows[^1])
+        {
+            x += Relief.At(x * 0.91f, z * 0.77f, 33) * Step * 0.4f;
+            z += Relief.At(x * 0.83f, z * 0.97f, 34) * Math.Min(2.5f, Math.Abs(z) * 0.12f);
+        }
+        return new Vector3(x, Height(x, z), z);
+    }
+
+    private static void Face(MeshBuilder mesh, Vector3 a, Vector3 b, Vector3 c) => mesh.Paint(Shade((a + b + c) / 3)).Triangle(a, b, c);
+
+    private static Color Shade(Vector3 at) =>
+        Math.Abs(at.Z) < HalfWay ? MathF.Floor(at.X / 10) % 2 == 0 ? Palette.GrassLight : Palette.Grass
+        : at.Y < Shore + 1.6f && at.Z < 0 ? Palette.Sand
+        : Landscape.Meadow(at);
+
+    private Mesh Mountains()
+    {
+        var mesh = new MeshBuilder(402) { Variation = 0.05f };
+        for (var x = from - FarMargin; x < to + FarMargin; x += FarStep)
+            for (var row = 0; row + 1 < FarRows.Length; row++)
+            {
+                var (a, b) = (Peak(x, row), Peak(x, row + 1));
+                var (c, d) = (Peak(x + FarStep, row + 1), Peak(x + FarStep, row));
+                Rock(mesh, a, b, c);
+                Rock(mesh, a, c, d);
+            }
+        return mesh.Build("mountains " + name);
+    }
+
+    private Vector3 Peak(float x, int row)
+    {
+        var z = FarRows[row];
+        var rise = row / (FarRows.Length - 1f);
+        if (row > 0)
+            x += Relief.At(x * 0.31f, z * 0.37f, 35) * FarStep * 0.35f;
+        var rough = Relief.Rough(x * 0.0085f, z * 0.006f + 5, 36);
+        return new Vector3(x, Maths.Lerp(Height(x, FarRows[0]), 30 + 120 * rise * (0.75f + rough), Maths.Clamp01(row / 2f)), z);
+    }
+
+    private static void Rock(MeshBuilder mesh, Vector3 a, Vector3 b, Vector3 c)
+    {
+        var middle = (a + b + c) / 3;
+        var height = middle.Y + Relief.At(middle.X * 0.05f, middle.Z * 0.05f, 37) * 14;
+        mesh.Paint(height > 112 ? Palette.Snow : height > 70 ? Palette.Rock : height > 48 ? Color.Hex("9DB08A") : Landscape.Meadow(middle)).Triangle(a, b, c);
+    }
+
+    private Mesh Lake()
+    {
+        var mesh = new MeshBuilder(403) { Variation = 0.05f };
+        const float cell = 12;
+        for (var x = from - 60; x < to + 60; x += cell)
+            for (var z = -148f; z < -16; z += cell)
+                mesh.Paint(Palette.Water).Quad(new(x, Shore, z), new(x, Shore, z + cell), new(x + cell, Shore, z + cell), new(x + cell, Shore, z));
+        return mesh.Build("lake " + name);
+    }
+}

@@ -1,0 +1,97 @@
+namespace GameContent;
+
+/// <summary>The main scene of the side-view editions: their managers and boards. Camera and car come with the level.</summary>
+internal static class SideMainScene
+{
+    private const int BoardCount = 14;
+
+    /// <summary>Jumps over hills.</summary>
+    public static void BuildJumps(SceneBuilder s)
+    {
+        var parts = BuildManagers(s);
+        HillLevels.Fill(parts.Levels);
+        var boards = BuildBoards(s, parts);
+        SideScreens.BuildRun(boards[(int)Board.gamePlay]!, parts.Game, parts.Wallets);
+        ResultScreen.Build(boards[(int)Board.resultPage]!);
+        SideScreens.AddStart(boards[(int)Board.playMenu]!, parts.Game);
+        SideScreens.BuildMenu(boards[(int)Board.playMenu]!, parts.Upgrades);
+        TopBar.Build(Ui.Canvas("Canvas-Dynamic", order: 15), parts.Wallets);
+    }
+
+    /// <summary>A slingshot and what it breaks.</summary>
+    public static void BuildSlingshot(SceneBuilder s)
+    {
+        var parts = BuildManagers(s);
+        SlingshotRange.Fill(parts.Levels);
+        var missions = s.Object("LiveOpsManager").Add<LiveOpsManager>();
+        missions.liveOpsType = LiveOpsEnumType.Slingshot2D;
+        missions.missionsParameters = SlingshotRange.Missions;
+        var boards = BuildBoards(s, parts);
+        SideScreens.BuildMenu(boards[(int)Board.playMenu]!, parts.Upgrades);
+        SlingshotScreen.Build(missions, parts.Game);
+        TopBar.Build(Ui.Canvas("Canvas-Dynamic", order: 15), parts.Wallets);
+    }
+
+    private sealed record Managers(
+        GameManager Game, SfxManager Sounds, LevelSelectController Levels, CoinsManager Wallets, Car2DParameters Upgrades, QualityManager Quality);
+
+    private static Managers BuildManagers(SceneBuilder s)
+    {
+        // First, so that they see every event of the others.
+        s.Object("EventReporter").Add<EventReporter>();
+        s.Object("EconomyReporter").Add<EconomyReporter>();
+        s.Object("QvPluginsBinding").Add<QvPluginsBinding>().firstRVForFree = true;
+        s.Object("BannerController").Add<BannerController>();
+        var game = s.Object("GameManager").Add<GameManager>();
+        var sounds = s.Object("SfxManager").Add<SfxManager>();
+        sounds.clips = GameSounds.Clips();
+        var levels = s.Object("LevelSelectController").Add<LevelSelectController>();
+        levels.loopLevels = true;
+        var quality = s.Object("QualityManager").Add<QualityManager>();
+        quality.disableFogIfLQ = true;
+        s.Object("Reminders").Add<LocalNotificationBinding>();
+        s.Object("Sun").Add<Light>().BecomeSun().Transform.Rotation = Maths.LookRotation(new Vector3(0.5f, -0.78f, 0.5f));
+        SceneEffects.AddPools(s);
+        var upgrades = s.Object("Car2DParameters").Add<Car2DParameters>();
+        SetCurves(upgrades);
+        return new Managers(game, sounds, levels, s.Object("CoinsManager").Add<CoinsManager>(), upgrades, quality);
+    }
+
+    private static void SetCurves(Car2DParameters upgrades)
+    {
+        upgrades.priceCurve = Curve.Lines((0, 100), (1, 150), (3, 300), (5, 600), (10, 1500), (20, 4500), (50, 25000), (100, 100000), (199, 400000));
+        upgrades.coinBonusCurve = Curve.Lines((0, 0.2f), (100, 8), (199, 20));
+        // Degrees a second of the wheels, and newton metres.
+        upgrades.parameterSpeedCurve = Curve.Lines((0, 2300), (5, 2900), (20, 3700), (100, 5200));
+        upgrades.parameterTorqueCurve = Curve.Lines((0, 420), (100, 1100));
+        upgrades.parameterFrictionCurve = Curve.Lines((0, 1.1f), (100, 2));
+        // Multiplied by the level, so that the push itself grows ever more slowly.
+        upgrades.parameterBoostPowerCurve = Curve.Lines((0, 0.3f), (1, 0.3f), (10, 0.07f), (100, 0.016f));
+        upgrades.parameterBoostTimeCurve = Curve.Constant(0.5f);
+        upgrades.timeScaleCurve = Curve.Constant(1.15f);
+        upgrades.vehicleAngularSpeed = 9;
+        upgrades.vehicleAngularLimit = 200;
+    }
+
+    private static BoardAnim?[] BuildBoards(SceneBuilder s, Managers parts)
+    {
+        var boards = s.Object("BoardManager").Add<BoardManager>();
+        boards.boards = new BoardAnim[BoardCount];
+        var gameplay = Ui.Canvas("Canvas-Gameplay");
+        var screens = Ui.Canvas("Canvas-Boards", order: 10);
+        for (var board = Board.playMenu; (int)board < BoardCount; board++)
+        {
+            var canvas = board is Board.gamePlay or Board.gamePlayLO ? gameplay : screens;
+            boards.boards[(int)board] = Ui.Element<BoardAnim>(canvas, board.ToString(), Place.Fill());
+        }
+        parts.Game.canvasRect = screens.Rect;
+        RateMeScreen.Build(boards.boards[(int)Board.rateMe]!);
+        WaitingScreen.Build(boards.boards[(int)Board.waitForPM]!);
+        SettingsScreen.Build(boards.boards[(int)Board.settings]!, parts.Sounds, parts.Quality);
+        LanguageScreen.Build(boards.boards[(int)Board.languages]!);
+        var top = Ui.Canvas("Canvas-Popups", order: 20);
+        QuestionScreen.Build(top);
+        SplashScreen.Build(top);
+        return boards.boards;
+    }
+}

@@ -1,0 +1,65 @@
+namespace GameContent;
+
+/// <summary>Menu and display of the side-view editions.</summary>
+internal static class SideScreens
+{
+    private const float Foot = 56;
+
+    public static void BuildMenu(BoardAnim board, Car2DParameters upgrades)
+    {
+        var screen = board.Object;
+        var settings = Ui.Button(screen, "Settings", Place.TopRight(45, 185, 160, 160), ScreenLook.Key(ScreenLook.Blue) with { Shine = Color.Clear });
+        Sheet.Picture(settings.Object, "Picture", Place.Middle(0, 6, 124, 124), MenuIcons.Gear);
+        MainScene.Goes(settings, Board.settings);
+        board.controllsAnims = [ScreenLook.Slide(settings.Object, GuiRectAnim.AnimDirection.right), .. UpgradeCards.Build(screen, upgrades, Foot)];
+    }
+
+    /// <summary>The whole screen starts the run, but for what is built after it.</summary>
+    public static void AddStart(BoardAnim board, GameManager game)
+    {
+        var screen = board.Object;
+        var start = Ui.Blocker(screen, "Start").Object;
+        start.Add<PointerEvents>().OnDown.Bind(game, static g => g.StartGameplay());
+        board.sceneObjects = [start];
+        var prompt = Ui.Group(screen, "Prompt", Place.Bottom(0, Foot + UpgradeCards.Height + 16, 900, 164));
+        ScreenLook.Text(prompt, "Tap", Place.Top(0, 0, 900, 104), "tap_and_hold", 92, outline: 11);
+        ScreenLook.Text(prompt, "Drive", Place.Bottom(0, 0, 900, 60), "to_drive", 48, outline: 8);
+        board.guiRectAnims = [ScreenLook.Slide(prompt, GuiRectAnim.AnimDirection.down)];
+    }
+
+    /// <summary>How far, how much of the way, what the flight earns, and a way out.</summary>
+    public static void BuildRun(BoardAnim board, GameManager game, CoinsManager wallets)
+    {
+        var skip = ScreenLook.Button(board.Object, "Skip", Place.TopRight(45, 175, 210, 104), "skip", ScreenLook.Track, 44);
+        skip.OnClick.Bind(game, static g => g.ButtonSoftResetGameplay());
+
+        var way = Ui.Group(board.Object, "Way", Place.Bottom(0, 90, 820, 290));
+        var line = Ui.Row(way, "Distance", Place.Top(0, 0, 820, 200), spacing: 24);
+        line.ChildWidth = line.ChildHeight = ChildSize.Preferred;
+        // On the board, which is active from the start.
+        var distance = board.Object.Add<DistanceManager>();
+        distance.counterTxt = ScreenLook.Number(line.Object, "Value", Place.Sized(400, 200), 170, outline: 14);
+        ScreenLook.Number(line.Object, "Unit", Place.Sized(150, 200), 170, outline: 14).Text = "m";
+        distance.barImage = Ui.Bar(way, "Progress", Place.Bottom(0, 0, 780, 56), ScreenLook.Bar with { KnobSize = 0 }).Fill;
+
+        var panel = Ui.Group(board.Object, "AirCoins", Place.Top(0, 330, 700, 130));
+        var coins = ScreenLook.Number(panel, "Value", Place.Fill(), 100, outline: 12);
+        coins.Color = ScreenLook.Sun;
+        wallets.airCoinsTxt = coins;
+        wallets.airCoinsInAnim = Grow(panel, Curve.Lines((0, 0), (0.18f, 1.15f), (0.25f, 1)), 0.25f);
+        wallets.airCoinsAddAnim = Grow(coins.Object, Curve.Lines((0, 1), (0.06f, 1.2f), (0.15f, 1)), 0.15f);
+
+        board.guiRectAnims = [ScreenLook.Slide(way, GuiRectAnim.AnimDirection.down)];
+        board.controllsAnims = [ScreenLook.Slide(skip.Object, GuiRectAnim.AnimDirection.up)];
+    }
+
+    private static AnimatedObject Grow(SceneObject target, Curve scale, float seconds)
+    {
+        var anim = target.Add<AnimatedObject>();
+        anim.useIndependentTime = true;
+        anim.animDuration = seconds;
+        anim.useScale = true;
+        anim.scaleCurve = scale;
+        return anim;
+    }
+}

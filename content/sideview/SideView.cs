@@ -1,0 +1,38 @@
+namespace GameContent;
+
+/// <summary>The scenes of the editions that are seen from the side.</summary>
+internal static class SideView
+{
+    public static void RegisterJumps(ContentRegistry c)
+    {
+        c.Scene("Main", SideMainScene.BuildJumps);
+        HillLevels.Register(c);
+    }
+
+    public static void RegisterSlingshot(ContentRegistry c)
+    {
+        c.Scene("Main", SideMainScene.BuildSlingshot);
+        SlingshotRange.Register(c);
+    }
+
+    /// <summary>Parts lie on their car and on each other, so they may not push them when they come off.</summary>
+    public static void LetPartsPass()
+    {
+        var part = Layers.Index("carPart2D");
+        PhysicsWorld2D.SetLayersMeet(part, part, false);
+        PhysicsWorld2D.SetLayersMeet(part, Layers.Index("car2D"), false);
+    }
+
+    /// <summary>A rig in the plane of play; the camera on it looks a little down on it.</summary>
+    public static CameraMove2D AddCamera(SceneBuilder s, Vector2 at)
+    {
+        var rig = s.Object("Camera", at: new Vector3(at, 0));
+        var eye = s.Object("Eye", rig, new Vector3(0, 3, -24), new Vector3(5, 0, 0));
+        eye.Tag = Camera.MainTag;
+        var camera = eye.Add<Camera>();
+        camera.Far = 1500;
+        camera.FieldOfView = 50;
+        s.Scene.Lighting.ShadowFocus = rig.Transform;
+        return rig.Add<CameraMove2D>();
+    }
+}

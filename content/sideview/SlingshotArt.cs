@@ -1,0 +1,82 @@
+namespace GameContent;
+
+/// <summary>A big wooden fork with a rubber band, a pouch in it, and the row of cars.</summary>
+internal static class SlingshotArt
+{
+    private const float ForkHeight = 8;
+    private const float ForkHalf = 1.5f;
+
+    /// <summary>The view is centred on the component's object; the pouch is drawn to the left of it.</summary>
+    private const float ViewShift = -12;
+
+    private static Mesh Fork => ContentStore.Shared("mesh big slingshot", static () =>
+    {
+        var mesh = new MeshBuilder(461) { Variation = 0.05f };
+        mesh.Paint(Palette.Wood).Rod(new(0, -2, 0), new(0, ForkHeight * 0.5f, 0), 0.72f, 9, 0.6f);
+        foreach (var z in (ReadOnlySpan<float>)[-ForkHalf, ForkHalf])
+        {
+            mesh.Paint(Palette.Wood).Rod(new(0, ForkHeight * 0.46f, 0), new(0, ForkHeight * 0.68f, z), 0.55f, 8, 0.48f).Rod(new(0, ForkHeight * 0.66f, z), new(0, ForkHeight + 0.6f, z * 1.15f), 0.48f, 8, 0.4f);
+            mesh.Paint(Palette.RailRed).Cylinder(new(0, ForkHeight - 0.4f, z * 1.12f), 0.52f, 0.7f, 9);
+        }
+        mesh.Paint(Palette.WoodLight).Cylinder(new(0, ForkHeight * 0.4f, 0), 0.72f, 0.5f, 9);
+        return mesh.Build("big slingshot");
+    });
+
+    private static Mesh Pouch => ContentStore.Shared("mesh pouch", static () =>
+    {
+        var mesh = new MeshBuilder(462) { Variation = 0.05f };
+        mesh.Paint("6B4630").Box(new(0, 0.7f, -2.4f), new(2.4f, 1.6f, 0.3f), 0.12f);
+        return mesh.Build("pouch");
+    });
+
+    private static Material Rubber => ContentStore.Shared("slingshot rubber", static () =>
+        new Surface { Light = SurfaceLight.Unlit, TwoSided = true, Color = Color.Hex("C92C3A") }.Make("slingshot rubber"));
+
+    public static void Build(SceneBuilder s, Vector2 foot, CarShape[] row)
+    {
+        var rest = new Vector3(foot + new Vector2(0, ForkHeight), 0);
+        s.Put("Fork", Fork, Paints.Matte, null, new Vector3(foot, 0));
+        var slingshot = s.Object("Slingshot", at: rest + new Vector3(ViewShift, 0, 0)).Add<SlingshotController>();
+        slingshot.maxSlingshotLength = 14;
+        slingshot.useSlingshotForceCurve = true;
+        slingshot.line = AddLine(s, rest);
+
+        // The handle looks along the shot; the seat's right does.
+        var handle = s.Object("Pouch", at: rest, euler: new Vector3(0, 90, 0));
+        s.Put("Leather", Pouch, Paints.Matte, handle);
+        slingshot.slingshotHandle = handle.Transform;
+        var seat = s.Object("Seat", handle, new Vector3(0, -0.7f, 0), new Vector3(0, -90, 0));
+        slingshot.carParent = seat.Transform;
+        slingshot.cars = new CarSlingshotController[row.Length];
+        for (var i = 0; i < row.Length; i++)
+        {
+            var holder = s.Object("ThrownCar", at: seat.Transform.Position);
+            slingshot.cars[i] = SideCar.BuildThrown(s, row[i], holder);
+            holder.SetActive(false);
+        }
+        slingshot.slingshotTxt = AddText(s, "Percent", rest + new Vector3(0, 4.6f, -2), 56);
+        var hint = s.Object("Hint", at: rest + new Vector3(0, 7.4f, -2)).Add<StartSlingshotButton>();
+        AddText(s, "Text", hint.Transform.Position, 44, hint.Object).Object.Add<WorldLabel>().key = "pull_back";
+        slingshot.startSlingshotButton = hint;
+    }
+
+    private static LineRenderer AddLine(SceneBuilder s, Vector3 rest)
+    {
+        var line = s.Object("Rubber").Add<LineRenderer>();
+        line.SharedMaterial = Rubber;
+        line.StartWidth = line.EndWidth = 0.42f;
+        var side = new Vector3(0, 0, ForkHalf * 1.12f);
+        line.SetPoints([rest - side, rest, rest + side]);
+        return line;
+    }
+
+    private static TextMesh AddText(SceneBuilder s, string name, Vector3 at, int size, SceneObject? parent = null)
+    {
+        var text = (parent is null ? s.Object(name, at: at) : s.Object(name, parent)).Add<TextMesh>();
+        text.Font = GameFonts.Screen;
+        text.FontSize = size;
+        text.CharacterSize = 0.4f;
+        text.Anchor = Alignment.MiddleCenter;
+        return text;
+    }
+}

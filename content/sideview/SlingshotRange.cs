@@ -1,0 +1,114 @@
+namespace GameContent;
+
+/// <summary>The slingshot on its hill, and before it the missions: each a few parked cars in what was built around them.</summary>
+internal static class SlingshotRange
+{
+    private const string Name = "Range";
+    private const float Back = -90;
+    private const float End = 190;
+    private const float HillTop = 7;
+
+    private static readonly CarShape[] Row = [CarShapes.Rally, CarShapes.Baron, CarShapes.Brute];
+
+    public static LiveOpsManager.LiveOpsParameters[] Missions { get; } =
+    [
+        new() { engineUpgrade = 1, boostUpgrade = 1, rewardValue = 300 },
+        new() { engineUpgrade = 2, boostUpgrade = 2, rewardValue = 450 },
+        new() { engineUpgrade = 3, boostUpgrade = 3, rewardValue = 700 },
+    ];
+
+    /// <summary>The variants in turn, each with one builder for every mission.</summary>
+    private static readonly Action<Parked>[][] Variants =
+    [
+        [
+            static p => p.AddTower(52, 0, 1, 0, 1),
+            static p =>
+            {
+                p.AddTower(46, 0, 2, 0, 2);
+                p.AddTower(62, 0, 1, 1);
+            },
+            static p =>
+            {
+                p.AddTower(44, 0, 1, 1);
+                p.AddTower(58, 0, 3, 0, 3);
+                p.AddContainer(new(58, 3 * 3.4f + 2.4f), 0);
+                p.AddCar(new(72, 0));
+            },
+        ],
+        [
+            static p =>
+            {
+                p.AddTower(66, 0, 2, 1, 2);
+                p.AddContainer(new(52, 0), 1);
+            },
+            static p =>
+            {
+                p.AddTower(50, 0, 1, 0, 1);
+                p.AddTower(78, 0, 2, 2);
+            },
+            static p =>
+            {
+                p.AddTower(48, 0, 2, 2);
+                p.AddTower(60, 0, 2, 1);
+                p.AddTower(84, 0, 3, 0, 3);
+            },
+        ],
+    ];
+
+    public static void Register(ContentRegistry c) => c.Scene(Name, Build);
+
+    public static void Fill(LevelSelectController levels) => levels.levelParameters =
+    [
+        new()
+        {
+            sceneName = Name,
+            prefsID = 1,
+            gravity = -12,
+            skyboxMaterial = Daylight.Noon.Sky,
+            ambientColor = Daylight.Noon.Ambient,
+            fogSettings = Daylight.Noon.Haze,
+        },
+    ];
+
+    // Behind the slingshot the hill falls off, so that the pouch can be drawn down.
+    private static float Way(float x) => x < 0
+        ? Maths.Lerp(HillTop, -5, Smooth((-x - 3) / 12))
+        : Maths.Lerp(HillTop, 0, Smooth((x - 5) / 18)) + 30 * Smooth((x - 120) / 70);
+
+    private static float Smooth(float t)
+    {
+        t = Maths.Clamp01(t);
+        return t * t * (3 - 2 * t);
+    }
+
+    private static void Build(SceneBuilder s)
+    {
+        SideView.LetPartsPass();
+        var land = new SideLand(Name, Way, Back, End);
+        land.Build(s);
+        SideDressing.Build(s, Name, land, Back, End);
+
+        var missions = s.Object("Missions");
+        foreach (var variant in Variants)
+        {
+            var group = s.Object("Variant", missions);
+            foreach (var build in variant)
+                build(new Parked(s, s.Object("Mission", group)));
+        }
+        var range = s.Object("Range").Add<LiveOpsSceneManager>();
+        range.variantParent = missions.Transform;
+        range.cameraMaxX = [62, 76];
+
+        SlingshotArt.Build(s, new Vector2(0, HillTop), Row);
+        var view = SideView.AddCamera(s, new Vector2(62, HillTop));
+        view.cameraDistance0 = new Vector3(0, 3, -42);
+        view.cameraDistance1 = new Vector3(0, 4, -52);
+        view.camDistanceSensitivity = 0.02f;
+        view.maxDeltaSpeedMagnitude = 12;
+        view.minBounds0 = view.minBounds1 = new Vector2(Back + 50, 2);
+        view.maxBounds = new Vector2(End - 40, 200);
+
+        var end = SideVolumes.Add<TriggerReset>(s, new Vector2(50, -40), new Vector2(900, 20));
+        end.playWaterSound = false;
+    }
+}

@@ -1,0 +1,46 @@
+namespace GameContent;
+
+/// <summary>What shows over the slingshot: the cars left, the cars hit, the way to look ahead, and the touch itself.</summary>
+internal static class SlingshotScreen
+{
+    public static void Build(LiveOpsManager missions, GameManager game)
+    {
+        // Below the boards, whose buttons come first.
+        var touch = Ui.Blocker(Ui.Canvas("Canvas-Slingshot", order: -5), "Touch").Object;
+        var events = touch.Add<PointerEvents>();
+        var hand = touch.Add<SlingshotTouch>();
+        events.OnDown.Bind(hand, static h => h.Down());
+        events.OnUp.Bind(hand, static h => h.Up());
+
+        var screen = Ui.Canvas("Canvas-Missions", order: 12);
+        (missions.shotGui, missions.missionTxt) = AddPill(screen, "Cars", Place.Top(0, 170, 330, 92), CarShapes.Rally, GuiRectAnim.AnimDirection.up);
+        (missions.pointsGui, missions.pointsTxt) = AddPill(screen, "Hits", Place.Top(0, 55, 330, 92), CarShapes.Pixie, GuiRectAnim.AnimDirection.up);
+        hand.points = missions.pointsTxt;
+
+        var skip = ScreenLook.Button(screen, "Skip", Place.TopRight(45, 175, 210, 104), "skip", ScreenLook.Track, 44);
+        skip.OnClick.Bind(game, static g => g.ButtonSoftResetGameplay());
+        missions.skipGui = [Hidden(skip.Object, GuiRectAnim.AnimDirection.right)];
+
+        var bar = Ui.Box(screen, "Look", Place.Bottom(0, 480, 760, 56), ScreenLook.Bar.Track);
+        var scrollbar = bar.Object.Add<Scrollbar>();
+        scrollbar.Handle = Ui.Box(bar.Object, "Knob", Place.Sized(ScreenLook.Bar.KnobSize, ScreenLook.Bar.KnobSize), ScreenLook.Bar.Knob).Object.Rect;
+        missions.cameraScrollbar = scrollbar;
+        missions.hideGuiOnBoards = [Board.settings, Board.languages, Board.liveOps_resultPage, Board.rateMe, Board.waitForPM];
+    }
+
+    private static (GuiRectAnim?[] Panels, UiText Text) AddPill(SceneObject screen, string name, Place place, CarShape car, GuiRectAnim.AnimDirection from)
+    {
+        var pill = Ui.Box(screen, name, place, ScreenLook.Pill);
+        pill.TakesPointer = false;
+        Sheet.Picture(pill.Object, "Car", Place.Left(18, 0, 96, 96), Icons.Car(car));
+        var text = ScreenLook.Number(pill.Object, "Value", Place.Fill(new Padding(112, 26, 0, 0)), 54);
+        return ([Hidden(pill.Object, from)], text);
+    }
+
+    private static GuiRectAnim Hidden(SceneObject panel, GuiRectAnim.AnimDirection from)
+    {
+        var slide = ScreenLook.Slide(panel, from);
+        slide.hideImmediatelyAtAwake = true;
+        return slide;
+    }
+}

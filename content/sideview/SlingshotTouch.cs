@@ -1,0 +1,20 @@
+using System.Globalization;
+
+namespace GameContent;
+
+/// <summary>Hands the finger to the slingshot of the level, and tells how many cars there are to hit.</summary>
+internal sealed class SlingshotTouch : Component
+{
+    public UiText? points;
+
+    protected override void OnCreated() => LevelSelectController.LevelLoadedEvent += CountCars;
+
+    protected override void OnDestroyed() => LevelSelectController.LevelLoadedEvent -= CountCars;
+
+    private void CountCars(string levelName, bool success, SceneObject[]? rootObjects) =>
+        points!.Text = "0/" + Search.All<SceneCar2D>().Count.ToString(CultureInfo.InvariantCulture);
+
+    public void Down() => SlingshotController.Instance?.OnSlingshotDown();
+
+    public void Up() => SlingshotController.Instance?.OnSlingshotUp();
+}

@@ -1,0 +1,45 @@
+namespace GameContent;
+
+/// <summary>What comes out of a tailpipe, along z.</summary>
+internal static class PipeLooks
+{
+    /// <summary>Of the air boost.</summary>
+    public static ParticleSystem AddFlame(SceneObject pipe)
+    {
+        var flame = pipe.Add<ParticleSystem>();
+        flame.SharedMaterial = VehicleMaterials.Flame;
+        flame.Rate = 90;
+        flame.Emission = false;
+        flame.IsLocal = true;
+        flame.Capacity = 80;
+        flame.StartColor = new Color(1, 0.55f, 0.15f);
+        flame.Look = new ParticleLook
+        {
+            Life = new(0.12f, 0.3f),
+            Speed = new(7, 13),
+            Size = new(0.3f, 0.6f),
+            SizeOverLife = Curve.Line(0, 1, 1, 0.1f),
+            Angle = 7,
+        };
+        return flame;
+    }
+
+    /// <summary>Smoke of the idling engine; its owner colours it.</summary>
+    public static ParticleSystem AddExhaust(SceneObject pipe)
+    {
+        var exhaust = pipe.Add<ParticleSystem>();
+        exhaust.SharedMaterial = VehicleMaterials.Smoke;
+        exhaust.Rate = 4;
+        exhaust.Capacity = 60;
+        exhaust.StartColor = new Color(0.75f, 0.75f, 0.78f, 0);
+        exhaust.Look = new ParticleLook
+        {
+            Life = new(0.3f, 0.7f),
+            Speed = new(1, 2),
+            Size = new(0.12f, 0.25f),
+            SizeOverLife = Curve.Line(0, 0.6f, 1, 2.5f),
+            Gravity = -0.05f,
+        };
+        return exhaust;
+    }
+}

@@ -1,0 +1,116 @@
+namespace Game;
+
+/// <summary>
+/// The pole at the end of a side-view level. Its flag follows the car's height; the height at which the car hits the pole
+/// is worth one to three stars.
+/// </summary>
+public sealed class FinishFlag2D : Component
+{
+    private const int MostStars = 3;
+    private const float CycleStart = 0.00001f;
+    private const float CycleEnd = 0.99999f;
+
+    /// <summary>Shown one at a time.</summary>
+    public SceneObject?[] flagFrames = [];
+
+    /// <summary>Cycles a second.</summary>
+    public float flagFrameSpeed = 1;
+
+    /// <summary>Slides on the pole.</summary>
+    public Transform? flagParent;
+
+    public float flagMoveSpeed = 5;
+    public float minLocalFlagY;
+    public float maxLocalFlagY = 100;
+
+    // Their local heights are the marks, in the space of the flag.
+    public Transform? positionStar1;
+    public Transform? positionStar2;
+    public Transform? positionStar3;
+
+    public AnimatedObject?[] animsStar1 = [];
+    public AnimatedObject?[] animsStar2 = [];
+    public AnimatedObject?[] animsStar3 = [];
+
+    private Transform? targetParent;
+    private bool useMoveAnim;
+    private float timeFactor;
+    private Vector3 targetLocalPos;
+    private float? startHitPosition;
+
+    /// <summary>Of the current run.</summary>
+    public static int ReachedStars { get; internal set; }
+
+    protected override void OnFirstFrame()
+    {
+        ReachedStars = 0;
+        FinishFlagTrigger2D.OnFlagHittedEvent += OnFlagHittedEvent;
+        FinishFlagTrigger2D.OnFlagForceStarsEvent += OnFlagForceStarsEvent;
+        targetParent = CarController.Instance?.Transform;
+        useMoveAnim = flagParent != null && targetParent != null;
+        if (useMoveAnim)
+            targetLocalPos = flagParent!.LocalPosition;
+        else if (flagFrames.Length == 0)
+            Enabled = false;
+    }
+
+    protected override void OnDestroyed()
+    {
+        FinishFlagTrigger2D.OnFlagHittedEvent -= OnFlagHittedEvent;
+        FinishFlagTrigger2D.OnFlagForceStarsEvent -= OnFlagForceStarsEvent;
+    }
+
+    /// <param name="overrideByStarPos">The highest hit holds the flag.</param>
+    public float GetLocalTargetY(bool overrideByStarPos)
+    {
+        if (overrideByStarPos && startHitPosition is { } hit)
+            return hit;
+        if (targetParent == null || flagParent == null)
+            return minLocalFlagY;
+        var place = flagParent.Parent is { } pole ? pole.ToLocal(targetParent.Position) : targetParent.Position;
+        return Maths.Clamp(place.Y, minLocalFlagY, maxLocalFlagY);
+    }
+
+    protected override void FrameStep()
+    {
+        if (flagFrames.Length > 0)
+            TurnFrames();
+        if (!useMoveAnim || flagParent == null)
+            return;
+        targetLocalPos.Y = Maths.Lerp(flagParent.LocalPosition.Y, GetLocalTargetY(true), Time.Delta * flagMoveSpeed);
+        flagParent.LocalPosition = targetLocalPos;
+    }
+
+    private void TurnFrames()
+    {
+        timeFactor += Time.Delta * flagFrameSpeed;
+        if (timeFactor > CycleEnd)
+            timeFactor = CycleStart;
+        var shown = (int)(timeFactor * flagFrames.Length);
+        for (var i = 0; i < flagFrames.Length; i++)
+            flagFrames[i].OrNone()?.SetActive(i == shown);
+    }
+
+    public void OnFlagHittedEvent()
+    {
+        if (ReachedStars == MostStars)
+            return;
+        var height = GetLocalTargetY(false);
+        startHitPosition = Math.Max(startHitPosition ?? height, height);
+        var stars = IsAbove(positionStar3) ? 3 : IsAbove(positionStar2) ? 2 : IsAbove(positionStar1) ? 1 : 0;
+        OnFlagForceStarsEvent(stars);
+
+        bool IsAbove(Transform? mark) => mark != null && height >= mark!.LocalPosition.Y;
+    }
+
+    /// <summary>Stars are only ever gained.</summary>
+    public void OnFlagForceStarsEvent(int reachedStars)
+    {
+        if (reachedStars is < 1 or > MostStars || reachedStars <= ReachedStars)
+            return;
+        ReachedStars = reachedStars;
+        for (var star = reachedStars; star > 0; star--)
+            foreach (var anim in star switch { 3 => animsStar3, 2 => animsStar2, _ => animsStar1 })
+                anim.OrNone()?.Enable();
+    }
+}

@@ -1,0 +1,27 @@
+namespace Game;
+
+/// <summary>Takes out of the scene what enters it, or itself.</summary>
+public sealed class TriggerDisableObject : Component
+{
+    public bool selfDisabe;
+
+    protected override void TriggerBegan(Collider other) => (selfDisabe ? Object : other.Object).SetActive(false);
+
+    protected override void TriggerBegan2D(Collider2D other)
+    {
+        if (selfDisabe)
+        {
+            if (other.Get<SceneCar2D>() is not null || other.Above<CarSlingshotController>() is not null)
+                Object.SetActive(false);
+            return;
+        }
+        other.Get<SceneCar2D>()?.DestroyCar();
+        if (other.Above<CarSlingshotController>() is { } thrown)
+        {
+            thrown.Object.SetActive(false);
+            thrown.TryGameOver();
+            return;
+        }
+        other.Object.SetActive(false);
+    }
+}

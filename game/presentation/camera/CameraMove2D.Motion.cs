@@ -1,0 +1,96 @@
+namespace Game;
+
+// What the rig does in each state.
+public sealed partial class CameraMove2D
+{
+    protected override void LateStep()
+    {
+        if (targetRigid == null)
+        {
+            targetRigid = CarController.Instance?.carRigid;
+            if (LiveOpsManager.IsWholeGame)
+                Enabled = false;
+            return;
+        }
+        switch (state)
+        {
+            case State.follow:
+                Follow(targetRigid);
+                break;
+            case State.slingshot:
+                FrameSlingshot();
+                break;
+            case State.slingshotSceneStart:
+                if (!PanToSlingshot())
+                    return;
+                break;
+            case State.cameraCloseUp:
+                targetPosition = closeUpPosition;
+                StandOff(0, DirectRate);
+                break;
+        }
+        Transform.Position = Maths.SmoothDamp(Transform.Position, targetPosition, ref currentVelocityRef, cameraSmoothDampMaxSpeed, Time.Delta);
+    }
+
+    private void Follow(Body2D car)
+    {
+        var delta = Math.Min(Time.RealDelta, FrameLimit);
+        currentCamDistanceSensitivity = Rise(currentCamDistanceSensitivity, SensitivityRise * delta, camDistanceSensitivity);
+        currentCameraMoveSpeed = Rise(currentCameraMoveSpeed, SpeedRise * delta, cameraMoveSpeed);
+        currentDistanceMoveSpeed = Rise(currentDistanceMoveSpeed, SpeedRise * delta, distanceMoveSpeed);
+
+        var share = Time.Delta * currentCameraMoveSpeed;
+        currentTargetSpeed = Maths.Lerp(currentTargetSpeed, car.Velocity, share);
+        var speed = currentTargetSpeed.Length();
+        var ahead = speed > maxDeltaSpeedMagnitude ? currentTargetSpeed * (maxDeltaSpeedMagnitude / speed) : currentTargetSpeed;
+        targetPosition2D = KeepInBounds(Maths.Lerp(targetPosition2D, car.Position + ahead, share));
+        targetPosition = new Vector3(targetPosition2D, zPos);
+        StandOff(speed * currentCamDistanceSensitivity, currentDistanceMoveSpeed);
+    }
+
+    private static float Rise(float value, float step, float most) => value < most ? Math.Min(value + step, most) : value;
+
+    private Vector2 KeepInBounds(Vector2 place)
+    {
+        var least = Maths.Lerp(minBounds0, minBounds1, cameraDistance1.Z == 0 ? 0 : camTrans.LocalPosition.Z / cameraDistance1.Z);
+        return new Vector2(Maths.Clamp(place.X, least.X, maxBounds.X), Maths.Clamp(place.Y, least.Y, maxBounds.Y));
+    }
+
+    /// <summary>Puts the camera between its near and its far place; the depth follows at that rate.</summary>
+    private void StandOff(float share, float rate)
+    {
+        var place = Maths.Lerp(cameraDistance0, cameraDistance1, share);
+        camTrans.LocalPosition = place with { Z = Maths.Lerp(camTrans.LocalPosition.Z, place.Z, Time.Delta * rate) };
+    }
+
+    private void FrameSlingshot()
+    {
+        slingshotPosFactor = Math.Min(slingshotPosFactor + Time.Delta, MostLead);
+        if (slingshotTrans == null)
+            slingshotTrans = Slingshot;
+        if (slingshotTrans != null)
+        {
+            var pan = LiveOpsManager.Instance?.cameraScrollbar.OrNone()?.Value * LiveOpsSceneManager.Instance?.currentCameraMaxX ?? 0;
+            var at = slingshotTrans.Position;
+            targetPosition = new Vector3(at.X + slingshotPosFactor * SlingshotLead + pan, at.Y, zPos);
+        }
+        StandOff(slingshotPosFactor, DirectRate);
+    }
+
+    /// <returns>False when a press has ended the pan.</returns>
+    private bool PanToSlingshot()
+    {
+        if (PlayerInput.PointerDown)
+        {
+            SetState(State.slingshot);
+            return false;
+        }
+        var goal = slingshotTrans.OrNone()?.Position.X ?? targetPosition.X;
+        targetPosition.Z = zPos;
+        if (Math.Abs(targetPosition.X - goal) > PanEnd)
+            targetPosition.X += Maths.Clamp(goal - targetPosition.X, -PanSpeed * Time.Delta, PanSpeed * Time.Delta);
+        else
+            SetState(State.slingshot);
+        return true;
+    }
+}

@@ -1,0 +1,164 @@
+namespace Game;
+
+/// <summary>
+/// The camera of the side view: a rig that moves in the plane of play, with the camera as its first child, whose place
+/// on the rig says how far it stands off. It follows a car, shows the slingshot, or looks at a car that was just hit.
+/// </summary>
+public sealed partial class CameraMove2D : Component
+{
+    public enum State
+    {
+        follow = 0,
+        slingshot = 1,
+        slingshotSceneStart = 2,
+        cameraCloseUp = 3,
+    }
+
+    private const float FrameLimit = 0.02f;
+    private const float SensitivityRise = 0.005f;
+    private const float SpeedRise = 2;
+    private const float DirectRate = 100;
+    private const float SlingshotLead = 6;
+    private const float MostLead = 2;
+    private const float PanSpeed = 24;
+    private const float PanEnd = 10;
+    private const float CloseUpHeight = 5;
+    private const double CloseUpTime = 1.66;
+    private const float JumpRate = 7;
+    private const float JumpNear = 0.05f;
+
+    private static CameraMove2D? _instance;
+
+    public bool debug;
+
+    // Lower left corner of the rig's way with the camera near and far, and its upper right corner.
+    public Vector2 minBounds0;
+    public Vector2 minBounds1;
+    public Vector2 maxBounds;
+
+    // The camera's place on the rig, at rest and at full speed.
+    public Vector3 cameraDistance0;
+    public Vector3 cameraDistance1;
+
+    /// <summary>After the jump two other places hold.</summary>
+    public bool useCameraDistanceAfterJump;
+    public Vector3 cameraDistance0AfterJump;
+    public Vector3 cameraDistance1AfterJump;
+
+    /// <summary>The share of the way to the far place for each unit of speed.</summary>
+    public float camDistanceSensitivity;
+
+    /// <summary>How far the camera looks ahead at most.</summary>
+    public float maxDeltaSpeedMagnitude;
+
+    public float cameraMoveSpeed = 6;
+    public float distanceMoveSpeed = 100;
+
+    /// <summary>Seconds.</summary>
+    public float cameraSmoothDampMaxSpeed = 0.05f;
+
+    /// <summary>The followed car.</summary>
+    public Body2D? targetRigid;
+
+    private State state;
+    private State returnToState;
+    private Transform camTrans = null!;
+    private Camera? cam;
+    private float zPos;
+    private float currentCamDistanceSensitivity;
+    private float currentCameraMoveSpeed;
+    private float currentDistanceMoveSpeed;
+    private Vector2 currentTargetSpeed;
+    private Vector2 targetPosition2D;
+    private Vector3 targetPosition;
+    private Vector3 currentVelocityRef;
+    private Vector3 closeUpPosition;
+    private Transform? slingshotTrans;
+    private float slingshotPosFactor;
+
+    public static CameraMove2D? Instance => SceneSingleton.Find(ref _instance);
+
+    /// <summary>From the plane of play to the camera.</summary>
+    public float CameraDistanceZ => Math.Abs((cam.OrNone()?.Transform ?? camTrans).Position.Z);
+
+    private static Transform? Slingshot => SlingshotController.Instance?.Transform;
+
+    protected override void OnCreated()
+    {
+        camTrans = Transform.Child(0);
+        cam = Below<Camera>();
+        targetPosition = Transform.Position;
+        targetPosition2D = new Vector2(targetPosition.X, targetPosition.Y);
+        zPos = targetPosition.Z;
+        if (GameManager.liveOps || LiveOpsManager.IsWholeGame)
+            state = State.slingshot;
+    }
+
+    public void SetState(State newState)
+    {
+        if (debug)
+            EngineLog.Warning($"___SetState to: {newState} (old state: {state})");
+        state = newState;
+        switch (newState)
+        {
+            case State.follow:
+                currentCamDistanceSensitivity = currentCameraMoveSpeed = 0;
+                if (targetRigid != null)
+                    targetPosition2D = targetRigid.Position;
+                break;
+            case State.slingshot:
+                ShowScrollbar(true);
+                break;
+            case State.slingshotSceneStart:
+                ShowScrollbar(false);
+                slingshotTrans = Slingshot;
+                var far = LiveOpsSceneManager.Instance?.currentCameraMaxX ?? 0;
+                Transform.Position = targetPosition = new Vector3(far, slingshotTrans.OrNone()?.Position.Y ?? 0, zPos);
+                break;
+        }
+    }
+
+    private static void ShowScrollbar(bool shown) => LiveOpsManager.Instance?.cameraScrollbar.OrNone()?.Object.SetActive(shown);
+
+    /// <summary>For a car that was hit far from the thrown one. Only the end of a mission leaves the time for it.</summary>
+    public void SetCloseUp(Transform targetTrans)
+    {
+        if (GameManager.inGameplay || state is not (State.follow or State.slingshot))
+            return;
+        returnToState = state;
+        closeUpPosition = targetTrans.Position with { Y = CloseUpHeight };
+        if (SlingshotController.Instance is { } slingshot)
+            slingshot.blockInput = true;
+        SetState(State.cameraCloseUp);
+        StartRoutine(ReturnFromCloseUp());
+    }
+
+    private IEnumerator ReturnFromCloseUp()
+    {
+        yield return Wait.RealSeconds(CloseUpTime);
+        if (!GameManager.inGameplay)
+            yield break;
+        SetState(returnToState);
+        if (SlingshotController.Instance is { } slingshot)
+            slingshot.blockInput = false;
+    }
+
+    public void VehicleWasJumped()
+    {
+        if (useCameraDistanceAfterJump)
+            StartRoutine(MoveAfterJump());
+    }
+
+    private IEnumerator MoveAfterJump()
+    {
+        do
+        {
+            cameraDistance0 = Maths.Lerp(cameraDistance0, cameraDistance0AfterJump, Time.Delta * JumpRate);
+            cameraDistance1 = Maths.Lerp(cameraDistance1, cameraDistance1AfterJump, Time.Delta * JumpRate);
+            yield return null;
+        }
+        while (Vector3.Distance(cameraDistance0, cameraDistance0AfterJump) > JumpNear || Vector3.Distance(cameraDistance1, cameraDistance1AfterJump) > JumpNear);
+        cameraDistance0 = cameraDistance0AfterJump;
+        cameraDistance1 = cameraDistance1AfterJump;
+    }
+}

@@ -1,0 +1,144 @@
+namespace Game;
+
+// From the start of the run to the end of the ramp.
+public sealed partial class CarController
+{
+    private const float RampSearch = 10;
+    private const float RampHold = -5000;
+    private const float BrakingSpeed = -100;
+
+    private float speedF;
+    private float torqueF;
+    private float boostFactor;
+    private float boostTime;
+    private float currentMotorSpeed;
+    private float enginePitch;
+    private Vector2 minVelocityVector;
+
+    private void GameplayStart()
+    {
+        if (Car2DParameters.Instance is { } upgrades)
+        {
+            Time.Scale = upgrades.GetStartTimeScale(-1);
+            var level = LevelSelectController.Instance;
+            var engine = upgrades.engineUpgradeIndexPerLevel + (level?.PredefinedEngineLevel ?? 0);
+            var boost = MultiProjectTypeConfig.MultiProjectType == MultiProjectTypeEnum.Farrowen
+                ? upgrades.boostUpgradeIndexPerLevel + (level?.PredefinedBoostLevel ?? 0)
+                : engine;
+            SetVehicleParameters(engine, boost);
+        }
+        if (!itsElectricCar)
+            SfxManager.Instance?.PlaySound(ClipType.engineStart);
+        SetPartColliders(false);
+        Enabled = true;
+        SfxManager.Instance?.PlaySoundLoop(engineClipType);
+    }
+
+    public void SetVehicleParameters(int upgradeLevel) => SetVehicleParameters(upgradeLevel, upgradeLevel);
+
+    public void SetVehicleParameters(int engineLevel, int boostLevel)
+    {
+        const int most = 100;
+        if (Car2DParameters.Instance is not { } upgrades)
+            return;
+        boostFactor = upgrades.GetBoostPower(boostLevel, false) * boostLevel;
+        boostTime = upgrades.GetBoostTime(Maths.Clamp(boostLevel, 0, most), false);
+        engineLevel = Maths.Clamp(engineLevel, 0, most);
+        speedF = upgrades.GetSpeed(engineLevel, true);
+        torqueF = upgrades.GetTorque(engineLevel, true);
+        wheelMatRef!.Friction = upgrades.GetFriction(engineLevel, true);
+        angularVelocitySpeed = upgrades.vehicleAngularSpeed;
+        angularVelocityLimit = upgrades.vehicleAngularLimit;
+        airTimeReset = true;
+        enginePitch = enginePitchMinMax.X;
+        Renew(frontwheel);
+        Renew(backwheel);
+    }
+
+    /// <summary>Colliders take a changed material over when they are switched on.</summary>
+    private static void Renew(WheelJoint2D? joint)
+    {
+        if (joint == null)
+            return;
+        joint!.Enabled = false;
+        if (joint.ConnectedBody is { } wheel)
+        {
+            foreach (var collider in wheel.Colliders)
+            {
+                collider.Enabled = false;
+                collider.Enabled = true;
+            }
+        }
+        joint.Enabled = true;
+    }
+
+    protected override void FrameStep()
+    {
+        if (!PlayerInput.PointerHeld)
+        {
+            StopMotor(frontwheel);
+            StopMotor(backwheel);
+            return;
+        }
+        // A negative speed drives to the right.
+        if (currentMotorSpeed > 0)
+        {
+            var driven = powerOnRearWheels ? frontwheel : backwheel;
+            currentMotorSpeed = driven.OrNone()?.Speed ?? currentMotorSpeed;
+            currentMotorSpeed = Maths.Lerp(currentMotorSpeed, BrakingSpeed, 2 * Time.Delta * motorSpeedLerpSpeed);
+        }
+        else
+        {
+            currentMotorSpeed = Maths.Lerp(currentMotorSpeed, -speedF, Time.Delta * motorSpeedLerpSpeed);
+        }
+        if (powerOnRearWheels)
+            Drive(frontwheel);
+        if (powerOnFrontWheels)
+            Drive(backwheel);
+    }
+
+    private void Drive(WheelJoint2D? joint)
+    {
+        if (joint != null)
+            joint!.Motor = new JointMotor2D(currentMotorSpeed, torqueF);
+    }
+
+    private static void StopMotor(WheelJoint2D? joint)
+    {
+        if (joint != null)
+            joint!.RunsMotor = false;
+    }
+
+    protected override void LateStep()
+    {
+        UpdateExhaust();
+        if (!afterJumpDelay)
+            HoldSpeed();
+        if (afterJump)
+        {
+            Fly();
+            return;
+        }
+        SfxManager.Instance?.SetSoundPitch(engineClipType, enginePitch, false);
+        var pitch = carRigid.Velocity.Length() * (PlayerInput.PointerHeld ? 0.036f : 0.0288f);
+        enginePitch = Maths.Clamp(pitch, enginePitchMinMax.X, enginePitchMinMax.Y);
+        HoldOnRamp();
+    }
+
+    /// <summary>Until the boost is over the car never gets slower forward.</summary>
+    private void HoldSpeed()
+    {
+        var velocity = carRigid.Velocity;
+        if (velocity.X < minVelocityVector.X)
+            MyVelocity = velocity with { X = minVelocityVector.X };
+        else
+            minVelocityVector = velocity;
+    }
+
+    private void HoldOnRamp()
+    {
+        var up = new Vector2(Transform.Up.X, Transform.Up.Y);
+        if (Casts2D.Ray(carRigid.Position, -up, out var ground, RampSearch, SideViewLayers.GroundMask) && ground.Distance > expectedRampDistance)
+            carRigid.AddForce(up * ((ground.Distance - expectedRampDistance) * RampHold), ForceMode.Force);
+    }
+}

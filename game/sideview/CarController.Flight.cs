@@ -1,0 +1,182 @@
+namespace Game;
+
+// In the air: the boost, the coins of the flight, the spin, and the tests that end the run.
+public sealed partial class CarController
+{
+    private const float BoostFade = 2;
+    private const float DropProbability = 0.25f;
+    private const float MostIncrease = 100;
+    private const float IncreaseRate = 33;
+    private const float RestingSpeed = 1.25f;
+    private const float RolledSpeed = 3.5f;
+    private const float RolledOver = -0.5f;
+
+    private Vector3 startHopPos;
+    private Vector3 endHopPos;
+    private float currentDistanceFloat;
+    private float maxDistanceFloat = -1;
+    private int currentDistance;
+    private int maxDistance;
+    private float engineSoundVolume;
+
+    // A finger that is still down from the ramp does not spin the car.
+    private bool waitForTouchDown = true;
+
+    private bool IsInAir => !airTimeReset && !AnyWheelsTouchingSomething;
+
+    public void Jump()
+    {
+        if (MultiProjectTypeConfig.MultiProjectType != MultiProjectTypeEnum.Istrava && !GameManager.liveOps)
+            GameManager.Instance?.SetTimescaleAfterJump();
+        startHopPos = MyPosition;
+        endHopPos = FinishTrigger.FinishWorldPos;
+        maxDistanceFloat = endHopPos.X - startHopPos.X;
+        maxDistance = Maths.Round(maxDistanceFloat);
+        CameraMove2D.Instance?.VehicleWasJumped();
+        afterJump = true;
+        airTimeReset = false;
+        if (cf2d != null)
+            cf2d.Enabled = false;
+        if (capsule != null)
+            capsule.Enabled = false;
+        StartRoutine(Boost(), nameof(Boost));
+        StartRoutine(CountAirTime(), nameof(CountAirTime));
+        OnJump?.Invoke();
+    }
+
+    private IEnumerator Boost()
+    {
+        var sounds = SfxManager.Instance;
+        sounds?.StopSound(engineClipType);
+        sounds?.PlaySound(ClipType.boostStart);
+        sounds?.PlaySoundLoop(ClipType.boostLoop);
+        sounds?.PlaySoundLoop(ClipType.flyLoop);
+        sounds?.PlaySoundLoop(engineClipType, 1, 0.5f);
+        sounds?.PlaySoundLoop(ClipType.engineLoopMedium, 1, 0);
+        boostObject.OrNone()?.SetActive(true);
+        for (var end = Time.Now + boostTime; Time.Now < end;)
+        {
+            // A long boost first brakes.
+            var strength = boostFactor * (1 - BoostFade * (float)(end - Time.Now));
+            carRigid.Velocity += Maths.Normalise(carRigid.Velocity) * strength;
+            Vibration.PlayLightVibe(false);
+            yield return Wait.PhysicsStep;
+        }
+        boostObject.OrNone()?.SetActive(false);
+        afterJumpDelay = true;
+        if (waitForTouchDown)
+            SetExhaust(false);
+        sounds?.StopSound(ClipType.boostLoop);
+        SetPartColliders(true);
+        if (steerInAirAfterJump)
+            waitForTouchDown = false;
+        OnJumpDelay?.Invoke();
+    }
+
+    /// <summary>Pays more and more while nothing is touched. Now and then the flight costs a part.</summary>
+    private IEnumerator CountAirTime()
+    {
+        CoinsManager.Instance?.ShowAirCoins();
+        yield return Wait.RealSeconds(airTimeStartDelay);
+        while (true)
+        {
+            var airTimeSeconds = 0f;
+            var increase = airTimeCoinsIncrease;
+            var willDrop = Chance.Value <= DropProbability;
+            var dropTime = Chance.Range(2.5f, 5f);
+            while (!airTimeReset)
+            {
+                var coins = Amount.Round(increase);
+                ResultScreenManager.Instance?.AddTotalReward(coins);
+                CoinsManager.Instance?.AddAirCoins(coins);
+                yield return Wait.RealSeconds(airTimeCoinsInterval);
+                airTimeSeconds += airTimeCoinsInterval;
+                if (increase < MostIncrease)
+                    increase += Time.Delta * IncreaseRate;
+                if (!willDrop || airTimeReset || airTimeSeconds < dropTime)
+                    continue;
+                willDrop = false;
+                FrontPart()?.EnableRigid(addForce: true, inverseForceX: true);
+            }
+            airTimeReset = false;
+            yield return Wait.RealSeconds(airTimeStartDelay);
+        }
+    }
+
+    private Part2D_CPI? FrontPart()
+    {
+        Part2D_CPI? front = null;
+        var reach = carRigid.Position.X;
+        foreach (var part in LooseParts)
+        {
+            if (part == null || !part.CanDetach || part.Position.X <= reach)
+                continue;
+            front = part;
+            reach = part.Position.X;
+        }
+        return front;
+    }
+
+    private void Fly()
+    {
+        Spin();
+        SoundWheels();
+        ShowDistance(maxDistance);
+        if (IsLost())
+            GameOver(false);
+    }
+
+    private void Spin()
+    {
+        if (waitForTouchDown && PlayerInput.PointerDown)
+            waitForTouchDown = false;
+        if (itsFirstHit && waitForTouchDown)
+            carRigid.AngularVelocity = 0;
+        else if (itsFirstHit || IsInAir)
+        {
+            var spin = carRigid.AngularVelocity;
+            if (PlayerInput.PointerHeld && spin < angularVelocityLimit)
+                carRigid.AngularVelocity = spin + angularVelocitySpeed;
+            else if (!PlayerInput.PointerHeld && spin > -angularVelocityLimit)
+                carRigid.AngularVelocity = spin - angularVelocitySpeed;
+        }
+    }
+
+    private void SoundWheels()
+    {
+        if (PlayerInput.PointerHeld && AnyWheelsTouchingSomething)
+            engineSoundVolume = Math.Min(engineSoundVolume + 3 * Time.Delta, itsElectricCar ? 0.66f : 0.85f);
+        else if (engineSoundVolume > 0)
+            engineSoundVolume = Math.Max(0, engineSoundVolume - 1.5f * Time.Delta);
+        SfxManager.Instance?.SetSoundVolume(ClipType.engineLoopMedium, engineSoundVolume, false);
+    }
+
+    private void ShowDistance(int most)
+    {
+        currentDistanceFloat = carRigid.Position.X - startHopPos.X;
+        currentDistance = Maths.Round(currentDistanceFloat);
+        DistanceManager.Instance?.SetDistance(currentDistance, most);
+        if (ResultScreenManager.Instance is { } result)
+            result.totalDistance = currentDistance;
+    }
+
+    /// <summary>At rest, or on its roof.</summary>
+    private bool IsLost()
+    {
+        var speed = carRigid.Velocity.Length();
+        if (speed < RestingSpeed)
+        {
+            if (IgnoreGameOverVelocity)
+                TriggeredGameOverVelocityEvent?.Invoke();
+            else if (!PlayerInput.AnyHeld)
+                return true;
+        }
+        var up = new Vector2(Transform.Up.X, Transform.Up.Y);
+        if (speed >= RolledSpeed || up.Y >= RolledOver || !Casts2D.Ray(carRigid.Position, up, out _, rolloverDistance, SideViewLayers.GroundMask))
+            return false;
+        if (!IgnoreGameOverUpsideDown)
+            return true;
+        TriggeredGameOverUpsideDownEvent?.Invoke();
+        return false;
+    }
+}

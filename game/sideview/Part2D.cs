@@ -1,0 +1,128 @@
+namespace Game;
+
+/// <summary>
+/// A part of the side-view car that hangs on joints. They hold everything until the boost is over; then they break one
+/// by one, and a part without joints fades away.
+/// </summary>
+public sealed class Part2D : Component
+{
+    private const double WeakenDelay = 0.5;
+    private const double FadeDelay = 2.5;
+    private const float WeakenFactor = 0.1f;
+
+    /// <summary>What the joints bear once they can break.</summary>
+    public float brakeForce;
+
+    /// <summary>Released when this part is lost.</summary>
+    public Part2D?[] partsToEnable = [];
+
+    /// <summary>The run ends with this part.</summary>
+    public bool isObligatory;
+
+    /// <summary>Can break from the end of the boost on.</summary>
+    public bool enabledOnStart;
+
+    public PhysicsMaterial2D? physicMaterialAfterJump;
+
+    private Joint2D[] myJoints = [];
+    private SpriteRenderer? mySprite;
+    private Collider2D? coll2D;
+    private Body2D rigid2D = null!;
+    private CarController? myCarController;
+
+    public bool IsColliderEnabled => coll2D != null && coll2D!.Enabled;
+
+    public bool AllJointsAreBreaked
+    {
+        get
+        {
+            foreach (var joint in myJoints)
+                if (joint != null)
+                    return false;
+            return true;
+        }
+    }
+
+    protected override void OnCreated()
+    {
+        myJoints = [.. All<Joint2D>()];
+        mySprite = Get<SpriteRenderer>();
+        coll2D = Get<Collider2D>();
+        rigid2D = Get<Body2D>()!;
+        myCarController = Above<CarController>();
+    }
+
+    protected override void OnFirstFrame()
+    {
+        if (myCarController != null)
+            myCarController.OnJumpDelay += Arm;
+        SetBreakForce(float.PositiveInfinity);
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (myCarController != null)
+            myCarController.OnJumpDelay -= Arm;
+    }
+
+    private void SetBreakForce(float force)
+    {
+        foreach (var joint in myJoints)
+            if (joint != null)
+                joint.BreakForce = force;
+    }
+
+    private void Arm()
+    {
+        if (coll2D != null)
+            coll2D.Material = physicMaterialAfterJump;
+        if (enabledOnStart)
+            SetBreakForce(brakeForce);
+    }
+
+    public void EnableCollider(bool enabled)
+    {
+        if (coll2D != null)
+            coll2D.Enabled = enabled;
+    }
+
+    public void EnablePart()
+    {
+        rigid2D.Kinematic = false;
+        SetBreakForce(brakeForce);
+    }
+
+    protected override void JointBroken2D(Joint2D joint)
+    {
+        if (mySprite != null)
+            mySprite.SortingOrder++;
+        StartRoutine(Weaken(joint));
+    }
+
+    private IEnumerator Weaken(Joint2D broken)
+    {
+        yield return Wait.RealSeconds(WeakenDelay);
+        if (!AllJointsAreBreaked)
+        {
+            foreach (var joint in myJoints)
+                if (joint != null && joint != broken)
+                    joint.BreakForce *= WeakenFactor;
+            yield break;
+        }
+        StartRoutine(FadeAway());
+        foreach (var part in partsToEnable)
+            if (part != null)
+                part.EnablePart();
+        if (isObligatory && myCarController != null)
+            myCarController.GameOver(false);
+    }
+
+    private IEnumerator FadeAway()
+    {
+        yield return Wait.RealSeconds(FadeDelay);
+        EnableCollider(false);
+        if (mySprite != null)
+            yield return FadeOut.Run(mySprite);
+        Object.SetActive(false);
+    }
+}

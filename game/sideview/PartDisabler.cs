@@ -1,0 +1,70 @@
+namespace Game;
+
+/// <summary>Scenery that stands in the car's way only until the car touches it. It can pass that on, and fade away.</summary>
+public sealed class PartDisabler : Component
+{
+    /// <summary>A touch triggers it.</summary>
+    public bool autoTrigger = true;
+
+    public bool disableCollisionWithCar = true;
+    public bool disappearPart;
+    public float disappearPartDelay = 2.5f;
+
+    /// <summary>Triggered together with this one.</summary>
+    public PartDisabler?[] relatedObjects = [];
+
+    private SpriteRenderer? sprite;
+    private Collider2D? coll2D;
+    private bool wasTriggered;
+
+    protected override void OnFirstFrame()
+    {
+        sprite = Get<SpriteRenderer>();
+        coll2D = Get<Collider2D>();
+        if (coll2D == null)
+            wasTriggered = true;
+    }
+
+    protected override void ContactBegan2D(Contact2D contact)
+    {
+        if (autoTrigger && (SideViewLayers.IsOfCar(contact.Other) || contact.Other.Get<PartDisabler>() is { wasTriggered: true }))
+            DoTrigger();
+    }
+
+    protected override void TriggerBegan2D(Collider2D other)
+    {
+        if (autoTrigger && SideViewLayers.IsOfCar(other.Object))
+            DoTrigger();
+    }
+
+    public void DoTrigger()
+    {
+        if (wasTriggered)
+            return;
+        wasTriggered = true;
+        if (disableCollisionWithCar)
+            Object.Layer = SideViewLayers.IgnoresCar;
+        if (disappearPart)
+            StartRoutine(FadeAway());
+        foreach (var related in relatedObjects)
+            if (related != null)
+                related.DoTrigger();
+    }
+
+    private IEnumerator FadeAway()
+    {
+        if (sprite == null)
+        {
+            Object.SetActive(false);
+            yield break;
+        }
+        yield return Wait.RealSeconds(disappearPartDelay);
+        if (coll2D != null)
+        {
+            if (coll2D.Body is { } body)
+                body.Kinematic = true;
+            coll2D.Enabled = false;
+        }
+        yield return FadeOut.Run(sprite);
+    }
+}

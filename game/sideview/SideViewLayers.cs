@@ -1,0 +1,21 @@
+namespace Game;
+
+/// <summary>The layers and tags by which the side view tells its things apart.</summary>
+internal static class SideViewLayers
+{
+    /// <summary>Ramps neither count as ground nor as a hit.</summary>
+    public const string RampTag = "Ramp2D";
+
+    /// <summary>What carries it never breaks a car.</summary>
+    public const string HarmlessTag = "DontDestroyCar";
+
+    public static readonly int Car = Layers.Index("car2D");
+    public static readonly int CarPart = Layers.Index("carPart2D");
+    public static readonly int IgnoresCar = Layers.Index("ignoreCarCollisions");
+    public static readonly int GroundMask = Layers.Mask("ground2D");
+
+    /// <summary>What a wheel can stand on.</summary>
+    public static readonly int WheelMask = Layers.Mask("Default", "ground2D", "car2D", "carPart2D");
+
+    public static bool IsOfCar(SceneObject thing) => thing.Layer == Car || thing.Layer == CarPart;
+}

@@ -1,0 +1,202 @@
+namespace Game;
+
+/// <summary>
+/// What the cars of the side view share: a hull on two wheel joints, parts that come off, and the look and sound of a
+/// hit. The component is on only while the car plays.
+/// </summary>
+public abstract class SideViewVehicle : Component
+{
+    private const float DebrisSpeed = 25;
+    private const float DebrisProbability = 0.7f;
+    private const float HornMass = 10;
+    private const float HornProbability = 0.5f;
+    private const float SparklesBySpeed = 0.3f;
+    private const int HitsOfFastMotion = 5;
+
+    private static readonly ClipType[] HitClips = [ClipType.carHit1, ClipType.carHit2, ClipType.carHit3];
+
+    // Their connected bodies are the wheels.
+    public WheelJoint2D? frontwheel;
+    public WheelJoint2D? backwheel;
+
+    /// <summary>The flame of the boost.</summary>
+    public SceneObject? boostObject;
+
+    public ParticleSystem?[] exhoustParticles = [];
+
+    private WheelCollisions? _frontWheelCollision;
+    private WheelCollisions? _backWheelCollision;
+    private bool _exhaustIsOn;
+    private int _hitCount;
+    private double _nextHornSoundTime;
+    private double _nextHitSoundTime;
+
+    /// <summary>The hull.</summary>
+    public Body2D carRigid { get; private set; } = null!;
+
+    public Transform Trans => Transform;
+
+    /// <summary>On the way up, and until something is hit after it.</summary>
+    public bool itsFirstHit { get; protected set; } = true;
+
+    protected WheelJoint2D[] WheelJoints { get; private set; } = [];
+
+    protected Part2D_CPI[] LooseParts { get; private set; } = [];
+
+    /// <summary>The index of the layer "car2D".</summary>
+    public static int CarLayerValue => SideViewLayers.Car;
+
+    /// <summary>Setting it moves the whole car at one speed.</summary>
+    public Vector2 MyVelocity
+    {
+        get => carRigid.Velocity;
+        set
+        {
+            carRigid.Velocity = value;
+            foreach (var joint in WheelJoints)
+                if (joint.ConnectedBody is { } wheel)
+                    wheel.Velocity = value;
+            foreach (var part in LooseParts)
+                if (part != null)
+                    part.Velocity = value;
+        }
+    }
+
+    public bool FrontWheelTouchingSomething => Touches(_frontWheelCollision, frontwheel);
+
+    public bool BackWheelTouchingSomething => Touches(_backWheelCollision, backwheel);
+
+    public bool AnyWheelsTouchingSomething => FrontWheelTouchingSomething || BackWheelTouchingSomething;
+
+    public bool AllWheelsTouchingSomething => FrontWheelTouchingSomething && BackWheelTouchingSomething;
+
+    private static bool Touches(WheelCollisions? sensor, WheelJoint2D? joint) =>
+        sensor != null ? sensor!.IsTouching : joint.OrNone()?.ConnectedBody?.Touches(SideViewLayers.WheelMask) == true;
+
+    protected override void OnCreated()
+    {
+        carRigid = Get<Body2D>()!;
+        WheelJoints = [.. All<WheelJoint2D>()];
+        LooseParts = [.. AllBelow<Part2D_CPI>()];
+        _frontWheelCollision = SensorOf(frontwheel);
+        _backWheelCollision = SensorOf(backwheel);
+        _exhaustIsOn = true;
+        SetExhaust(false);
+        carRigid.FastMotion = true;
+    }
+
+    private static WheelCollisions? SensorOf(WheelJoint2D? joint) => joint.OrNone()?.ConnectedBody?.Below<WheelCollisions>();
+
+    protected void SetExhaust(bool on)
+    {
+        if (_exhaustIsOn == on)
+            return;
+        _exhaustIsOn = on;
+        foreach (var exhaust in exhoustParticles)
+            if (exhaust != null)
+                exhaust.Emission = on;
+    }
+
+    protected void UpdateExhaust()
+    {
+        if (PlayerInput.PointerDown)
+            SetExhaust(true);
+        else if (PlayerInput.PointerUp)
+            SetExhaust(false);
+    }
+
+    /// <summary>Dust, a haptic pulse and a sound; nothing of that for the own lost parts.</summary>
+    protected void ReactToHit(Contact2D contact)
+    {
+        // The first crashes need exact motion; after them it only costs.
+        if (_hitCount < HitsOfFastMotion && ++_hitCount == HitsOfFastMotion)
+            StartRoutine(MoveRoughly());
+        var other = contact.Other;
+        if (other.Layer == SideViewLayers.CarPart)
+            return;
+        if (contact.Points.Length > 0 && carRigid.Velocity.Length() > DebrisSpeed && Chance.Value <= DebrisProbability && other.Tag != SideViewLayers.HarmlessTag)
+            ParticleController.Instance?.PlayParticles(new Vector3(contact.Points[0].Position, Transform.Position.Z), ParticleController.Type.hitParticles, Transform);
+        if (!Enabled)
+            return;
+        Vibration.PlayMediumVibe(false);
+        if (Time.Now > _nextHitSoundTime)
+            PlayHitSound(contact.OtherBody);
+    }
+
+    private IEnumerator MoveRoughly()
+    {
+        yield return Wait.Seconds(1);
+        carRigid.FastMotion = false;
+    }
+
+    private void PlayHitSound(Body2D? other)
+    {
+        if (other is { Mass: >= HornMass } && Time.Now > _nextHornSoundTime && Chance.Value <= HornProbability)
+        {
+            SfxManager.Instance?.PlaySound(ClipType.carHitHorn);
+            _nextHornSoundTime = Time.Now + 3;
+            _nextHitSoundTime = Time.Now + 2;
+            return;
+        }
+        _nextHitSoundTime = Time.Now + 1;
+        SfxManager.Instance?.PlaySound(HitClips[Chance.Range(0, HitClips.Length)], 1, Chance.Range(0.85f, 1.15f), 0, false);
+    }
+
+    protected void ShowSparkles(Contact2D contact)
+    {
+        if (contact.Other.Layer == SideViewLayers.Car || ParticleController.Instance is not { } particles)
+            return;
+        var count = Maths.Round(carRigid.Velocity.Length() * SparklesBySpeed);
+        foreach (var point in contact.Points)
+            particles.ShowParticle(new Vector3(point.Position, Transform.Position.Z), ParticleController.Type.sparkles, count);
+    }
+
+    /// <summary>Neither motor smoke nor wheel contacts any more.</summary>
+    protected void SwitchOff()
+    {
+        Enabled = false;
+        SetExhaust(false);
+        if (_frontWheelCollision != null)
+            _frontWheelCollision.DisableCollisions();
+        if (_backWheelCollision != null)
+            _backWheelCollision.DisableCollisions();
+    }
+
+    /// <summary>Nothing moves hull and wheels any more.</summary>
+    internal void Freeze()
+    {
+        carRigid.Kind = BodyKind2D.Static;
+        foreach (var joint in WheelJoints)
+            if (joint.ConnectedBody is { } wheel)
+                wheel.Kind = BodyKind2D.Static;
+    }
+
+    protected void ReleaseWheels()
+    {
+        foreach (var joint in WheelJoints)
+            joint.Enabled = false;
+    }
+
+    /// <summary>Parts and wheels fly on, each its own way.</summary>
+    protected void FallApart()
+    {
+        foreach (var part in LooseParts)
+            if (part != null)
+                part.EnableRigid(addForce: true, inverseForceX: false);
+        ReleaseWheels();
+        foreach (var joint in WheelJoints)
+        {
+            if (joint.ConnectedBody is not { } wheel)
+                continue;
+            wheel.Velocity = Rotated(carRigid.Velocity, -Chance.Range(5f, 25f)) * Chance.Range(0.8f, 1.2f);
+            wheel.AngularVelocity = carRigid.AngularVelocity * Chance.Range(1f, 1.5f);
+        }
+    }
+
+    /// <summary>Turned counter-clockwise.</summary>
+    internal static Vector2 Rotated(Vector2 vector, float degrees)
+    {
+        var (sin, cos) = MathF.SinCos(degrees * Maths.ToRadians);
+        return new Vector2(vector.X * cos - vector.Y * sin, vector.X * sin + vector.Y * cos);
+    }
+}

@@ -1,0 +1,90 @@
+namespace Game;
+
+// The row of cars, and what follows the last one.
+public sealed partial class SlingshotController
+{
+    private const string OutOfAmmo = "OUT OF AMMO";
+
+    private void HandleLevelLoaded(string levelName, bool success, SceneObject[]? rootObjects)
+    {
+        if (!GameManager.liveOps && !LiveOpsManager.IsWholeGame)
+            return;
+        ClearPercent();
+        InitCar();
+        Missions?.SetPointsGui(true);
+    }
+
+    private void InitCar()
+    {
+        if (debug)
+            EngineLog.Warning($"SLINGSHOT InitCar ::: currentCarIndex = {currentCarIndex}");
+        if (currentCarIndex >= cars.Length)
+            return;
+        currentCarOnSlingshot = cars[currentCarIndex];
+        currentCarOnSlingshot.Transform.Parent!.Object.SetActive(true);
+        if (CameraMove2D.Instance is { } camera)
+            camera.targetRigid = currentCarOnSlingshot.carRigid;
+        if (Missions is not { win: false } missions)
+            return;
+        missions.UpdateMissionsTxt();
+        missions.SetShotGui(true);
+        missions.SetNormalModeGui(true);
+        missions.SetSkipGui(false);
+    }
+
+    /// <summary>The thrown car is spent.</summary>
+    public void PrepareNextCar()
+    {
+        ClearPercent();
+        if (debug)
+            EngineLog.Warning("SLINGSHOT :::PPP::: PrepareNextCar");
+        if (CameraMove2D.Instance is { } camera)
+            camera.targetRigid = null;
+        currentCarIndex++;
+        if (currentCarIndex < cars.Length)
+        {
+            startSlingshotButton.OrNone()?.EnableButton();
+            InitCar();
+            CameraMove2D.Instance?.SetState(CameraMove2D.State.slingshot);
+        }
+        else if (Missions is not { win: true })
+        {
+            StartRoutine(WaitAfterLastShoot());
+        }
+    }
+
+    private IEnumerator WaitAfterLastShoot()
+    {
+        if (debug)
+            EngineLog.Warning("SLINGSHOT WaitAfterLastShoot");
+        if (!LiveOpsManager.IsWholeGame)
+        {
+            yield return Wait.RealSeconds(4);
+            ShowOutOfAmmo();
+            yield return Wait.RealSeconds(1);
+            Missions?.LiveOpsFailed();
+            yield break;
+        }
+        yield return Wait.RealSeconds(2);
+        ShowOutOfAmmo();
+        blockInput = true;
+        GameManager.Instance?.EndGameplay(false);
+        BoardManager.Instance?.ShowBoard(Board.liveOps_resultPage);
+        yield return Wait.RealSeconds(1.3);
+        Missions?.SetShotGui(false);
+    }
+
+    private static void ShowOutOfAmmo()
+    {
+        if (Missions is { } missions)
+        {
+            UiTexts.SetText(missions.missionTxt, OutOfAmmo);
+            missions.SetShotGui(true);
+            missions.SetNormalModeGui(false);
+            missions.SetSkipGui(false);
+            missions.cameraScrollbar.OrNone()?.Object.SetActive(false);
+        }
+        Time.Scale = 0;
+        GameManager.Instance?.PrepareRateMeOrInterstitial();
+    }
+}
