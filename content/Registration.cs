@@ -38,6 +38,7 @@ public static class Registration
         Vehicles.Register(c);
         c.Scene("Widgets", WidgetsScene.Build);
         CharacterYard.Register(c);
+        Clinic.Register(c);
     }
 
     public static void RegisterEdition(ContentRegistry c, MultiProjectTypeEnum edition)

@@ -1,0 +1,23 @@
+namespace GameContent;
+
+/// <summary>A ring with a dark rim, to be tinted.</summary>
+internal static class RingPicture
+{
+    private const int Size = 256;
+
+    public static Sprite Sprite => ContentStore.Shared("clinic ring picture", static () =>
+    {
+        var picture = new Texture(Size, Size) { Name = "clinic ring" };
+        for (var y = 0; y < Size; y++)
+        {
+            for (var x = 0; x < Size; x++)
+            {
+                var away = Math.Abs(Vector2.Distance(new Vector2(x + 0.5f, y + 0.5f), new Vector2(Size / 2)) - 110);
+                var fill = Maths.Clamp01(10.5f - away);
+                picture.SetPixel(x, y, Color.Lerp(Palette.Navy, Color.White, fill).WithAlpha(Maths.Clamp01(16.5f - away)));
+            }
+        }
+        picture.Apply();
+        return new Sprite(picture);
+    });
+}
