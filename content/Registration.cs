@@ -29,6 +29,7 @@ public static class Registration
         GameFonts.Register();
         c.Scene("Main", MainScene.Build);
         Courses.Register(c);
+        c.Scene(MissionScene.Name, MissionScene.Build);
         SceneEffects.Register(c);
         c.Scene("Showroom", Showroom.Build);
         c.Scene("Gallery", Gallery.Build);

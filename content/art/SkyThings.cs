@@ -25,6 +25,32 @@ internal static class SkyThings
         return mesh.Build($"cloud {kind}");
     });
 
+    /// <summary>Land that floats: grass at the height 0, bare earth below, which ends in a point.</summary>
+    public static Mesh Island(int kind, float radius) => ContentStore.Shared($"mesh sky island {kind} {radius}", () =>
+    {
+        var mesh = new MeshBuilder((ulong)(171 + kind)) { Variation = 0.05f };
+        ReadOnlySpan<(float Out, float Down)> rings = [(0, 0), (0.55f, 0), (0.94f, 0.01f), (1, 0.05f), (0.88f, 0.2f), (0.6f, 0.42f), (0.34f, 0.66f), (0, 0.95f)];
+        const int sides = 20;
+        for (var r = 0; r + 1 < rings.Length; r++)
+        {
+            for (var i = 0; i < sides; i++)
+            {
+                var (a, b, c, d) = (At(rings[r], i, r), At(rings[r], i + 1, r), At(rings[r + 1], i + 1, r + 1), At(rings[r + 1], i, r + 1));
+                mesh.Paint(r < 2 ? Landscape.Meadow((a + c) * 0.7f) : r == 2 ? Palette.GrassDark : r < 5 ? Palette.WoodLight : Palette.Wood);
+                mesh.Triangle(a, b, c).Triangle(a, c, d);
+            }
+        }
+        return mesh.Build($"sky island {kind}");
+
+        Vector3 At((float Out, float Down) ring, int side, int number)
+        {
+            side %= sides;
+            var (sin, cos) = MathF.SinCos(side * MathF.Tau / sides);
+            var rough = 1 + 0.14f * Relief.At(cos * 1.7f + kind * 5.3f, sin * 1.7f, 25) + (number > 3 ? 0.16f * Relief.At(side * 1.3f, number * 2.7f, 26) : 0);
+            return new Vector3(cos * radius * ring.Out * rough, -ring.Down * radius, sin * radius * ring.Out * rough);
+        }
+    });
+
     /// <summary>A small stunt plane, its nose toward +z.</summary>
     public static Mesh Plane => ContentStore.Shared("mesh plane", static () =>
     {

@@ -8,7 +8,7 @@ internal static class Bullseye
 {
     private const int Across = 11;
     private const float Tile = 1.35f;
-    private const float Size = Across * Tile;
+    public const float Size = Across * Tile;
     private const float Depth = 0.4f;
     private const float TileMass = 6;
     private const float BalloonScale = 0.7f;
@@ -29,17 +29,25 @@ internal static class Bullseye
         // The tiles are the disc: they stand still until the hit.
         scene.dontDisableShatterParent = true;
         scene.dontDisableSceneObject = true;
-        var pieces = s.Object("Tiles", target);
+        var pieces = AddTiles(s, target);
         scene.shatterParent = pieces.Transform;
         var burst = target.Add<Burst>();
         burst.pieces = pieces.Transform;
         burst.height = Middle;
         scene.OnHitEvent.Bind(burst, static b => b.Throw());
+        var rising = AddBalloons(s, target);
+        scene.OnHitEvent.Bind(rising, static r => r.Enabled = true);
+        return target;
+    }
+
+    /// <summary>The disc, above the parent's origin.</summary>
+    public static SceneObject AddTiles(SceneBuilder s, SceneObject parent)
+    {
+        var pieces = s.Object("Tiles", parent);
         for (var i = 0; i < Across * Across; i++)
             AddTile(s, pieces, new Vector2(i % Across, i / Across) - new Vector2((Across - 1) / 2f));
         pieces.Add<ClearView>();
-        AddBalloons(s, target, scene);
-        return target;
+        return pieces;
     }
 
     private static void AddTile(SceneBuilder s, SceneObject parent, Vector2 place)
@@ -55,8 +63,8 @@ internal static class Bullseye
         tile.Add<Body>().Mass = TileMass;
     }
 
-    /// <summary>They fly away when there is nothing left to hold.</summary>
-    private static void AddBalloons(SceneBuilder s, SceneObject target, SceneTarget scene)
+    /// <summary>They fly away when they are let go.</summary>
+    public static Rising AddBalloons(SceneBuilder s, SceneObject target)
     {
         var balloons = s.Object("Balloons", target);
         for (var kind = 0; kind < 2; kind++)
@@ -68,7 +76,7 @@ internal static class Bullseye
         s.Put("Ropes", s.Shared("target ropes", Ropes), Paints.Matte, balloons);
         var rising = balloons.Add<Rising>();
         rising.Enabled = false;
-        scene.OnHitEvent.Bind(rising, static r => r.Enabled = true);
+        return rising;
     }
 
     private static Mesh Ropes()

@@ -122,7 +122,7 @@ internal abstract class Course(string name)
     }
 
     /// <summary>Whoever leaves the ground falls into it, and the run ends there.</summary>
-    private static void AddWorldEnd(SceneBuilder s)
+    internal static void AddWorldEnd(SceneBuilder s)
     {
         var end = s.Object("WorldEnd").Add<BoxCollider>();
         end.Center = new Vector3(0, -50, 400);
@@ -131,7 +131,7 @@ internal abstract class Course(string name)
         end.Object.Add<TriggerReset>();
     }
 
-    private static T AddVolume<T>(SceneBuilder s, Vector3 at) where T : Component
+    internal static T AddVolume<T>(SceneBuilder s, Vector3 at) where T : Component
     {
         var volume = s.Object(typeof(T).Name, at: at);
         var box = volume.Add<BoxCollider>();

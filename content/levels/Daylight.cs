@@ -31,6 +31,19 @@ internal sealed record Daylight(string Name)
         HazeEnd = 1900,
     };
 
+    /// <summary>Above the clouds, after the sun has set for those below.</summary>
+    public static readonly Daylight Dusk = new("dusk")
+    {
+        Horizon = Color.Hex("FFC2D1"),
+        Middle = Color.Hex("B58CE8"),
+        Top = Color.Hex("4B4FC4"),
+        SunColor = Color.Hex("FFE0B8"),
+        SunIntensity = 2.3f,
+        SunWay = new Vector3(-0.5f, -0.62f, 0.5f),
+        Ambient = Color.Hex("BBAED0"),
+        HazeEnd = 1300,
+    };
+
     public Color Horizon { get; init; } = Color.Hex("DBF2FF");
     public Color Middle { get; init; } = Color.Hex("6BBDFA");
     public Color Top { get; init; } = Color.Hex("2170E6");

@@ -5,8 +5,11 @@ internal static class CameraRig
 {
     private static readonly Vector3 StartView = new(-71, 22, 0);
 
+    // Over the ramp that is being drawn, to the target.
+    private static readonly Vector3 DrawingView = new(-65, -26, 0);
+
     // Above the vehicle along the rig's axis, and up in the picture. At the start the menu needs the room below the vehicle.
-    private static readonly Vector3 AtStart = new(0, 8.7f, 0.25f);
+    public static readonly Vector3 AtStart = new(0, 8.7f, 0.25f);
     private static readonly Vector3 AtFinish = new(0, 17, 3.5f);
 
     public static CameraMove Build(SceneBuilder s)
@@ -22,6 +25,7 @@ internal static class CameraRig
         move.rotationEulerCloseToTarget = new Vector3(-64, 14, 0);
         move.finishTargetRotationEuler = new Vector3(-58, 40, 0);
         move.targetFieldOfView = 65;
+        move.rotationEulerLiveOps = DrawingView;
 
         // Where the camera may be; while it touches scenery the rig lifts the camera over that.
         rig.Tag = CameraMove.MainCameraTag;

@@ -40,12 +40,13 @@ internal static class MainScene
         sun.Add<Light>().BecomeSun();
         levels.defaultDirectionalLightObject = sun;
 
-        BuildBoards(s, game, sounds, quality, upgrades, roster);
-        TopBar.Build(Ui.Canvas("Canvas-Dynamic", order: 15), wallets);
+        var missions = MissionScreens.BuildManagers(s);
+        BuildBoards(s, game, sounds, quality, upgrades, roster, missions);
+        TopBar.Build(Ui.Canvas("Canvas-Dynamic", order: 15), wallets, missions);
     }
 
     private static void BuildBoards(
-        SceneBuilder s, GameManager game, SfxManager sounds, QualityManager quality, CarParameterManager upgrades, NewCarCounterManager roster)
+        SceneBuilder s, GameManager game, SfxManager sounds, QualityManager quality, CarParameterManager upgrades, NewCarCounterManager roster, LiveOpsManager missions)
     {
         var boards = s.Object("BoardManager").Add<BoardManager>();
         boards.boards = new BoardAnim[BoardCount];
@@ -69,6 +70,8 @@ internal static class MainScene
         WaitingScreen.Build(boards.boards[(int)Board.waitForPM]!);
         SettingsScreen.Build(boards.boards[(int)Board.settings]!, sounds, quality);
         LanguageScreen.Build(boards.boards[(int)Board.languages]!);
+        MissionScreens.BuildMenu(boards.boards[(int)Board.liveOps_playMenu]!, missions);
+        MissionScreens.BuildResult(boards.boards[(int)Board.liveOps_resultPage]!);
 
         PromotionScreen.BuildOffers(screens);
         var top = Ui.Canvas("Canvas-Popups", order: 20);

@@ -11,9 +11,12 @@ internal sealed class RunView : Component
     private static readonly Vector3 OnSlope = new(0, 4.9f, 2);
     private static readonly Vector3 OnGround = new(0, 12.5f, 2.8f);
 
+    private static readonly Vector3 WhileDrawing = new(9, 23, -3);
+
     // As fast as the view changes.
     private const float SlopeRate = 0.75f;
     private const float GroundRate = 0.5f;
+    private const float DrawingRate = 2.5f;
 
     // The rig goes to a place above the vehicle: a glide, no jump.
     private const float GlideTime = 0.6f;
@@ -25,6 +28,12 @@ internal sealed class RunView : Component
     {
         switch (rig.cameraState)
         {
+            case State.startLiveOps:
+                Hold(WhileDrawing);
+                break;
+            case State.start when GameManager.liveOps:
+                Hold(CameraRig.AtStart);
+                break;
             case State.downhill:
                 rig.deltaVector0 = rig.deltaVector1 = Maths.Lerp(rig.deltaVector1, OnSlope, SlopeRate * Time.Delta);
                 break;
@@ -37,4 +46,8 @@ internal sealed class RunView : Component
                 break;
         }
     }
+
+    /// <summary>The later phases go on from there.</summary>
+    private void Hold(Vector3 place) =>
+        rig.Cam.Transform.LocalPosition = rig.deltaVector0 = rig.deltaVector1 = Maths.Lerp(rig.deltaVector1, place, DrawingRate * Time.Delta);
 }

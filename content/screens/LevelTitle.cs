@@ -3,10 +3,11 @@ using Palvane.Localization;
 
 namespace GameContent;
 
-/// <summary>Names the current level.</summary>
+/// <summary>Names the current level, or leaves the place to the mission that is played instead.</summary>
 internal sealed class LevelTitle : Component
 {
     public Label? title;
+    public SceneObject? mission;
 
     protected override void OnCreated()
     {
@@ -18,6 +19,10 @@ internal sealed class LevelTitle : Component
 
     private void Show(string levelName, bool success, SceneObject[]? rootObjects) => Show();
 
-    private void Show() =>
-        title!.SetParameter(0, (LevelSelectController.CurrentLevelIndex + 1).ToString(CultureInfo.InvariantCulture));
+    private void Show()
+    {
+        title!.Object.SetActive(!GameManager.liveOps);
+        mission!.SetActive(GameManager.liveOps);
+        title.SetParameter(0, (LevelSelectController.CurrentLevelIndex + 1).ToString(CultureInfo.InvariantCulture));
+    }
 }

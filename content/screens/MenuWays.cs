@@ -3,8 +3,8 @@ namespace GameContent;
 /// <summary>The ways from the play menu to vehicles, levels and settings.</summary>
 internal static class MenuWays
 {
-    private const float Size = 160;
-    private const float Top = 185;
+    public const float Size = 160;
+    public const float Top = 185;
 
     /// <returns>The panels that slide in and out.</returns>
     public static GuiRectAnim[] Build(SceneObject screen, GameManager game, NewCarCounterManager roster)
@@ -24,7 +24,7 @@ internal static class MenuWays
         return [vehicles.Get<GuiRectAnim>()!, levels.Get<GuiRectAnim>()!, settings.Get<GuiRectAnim>()!];
     }
 
-    private static Button Way(SceneObject screen, string name, Place place, Sprite picture, GuiRectAnim.AnimDirection from)
+    public static Button Way(SceneObject screen, string name, Place place, Sprite picture, GuiRectAnim.AnimDirection from)
     {
         var way = Ui.Button(screen, name, place, ScreenLook.Key(ScreenLook.Blue) with { Shine = Color.Clear });
         Sheet.Picture(way.Object, "Picture", Place.Middle(0, 6, 124, 124), picture);
@@ -32,7 +32,7 @@ internal static class MenuWays
         return way;
     }
 
-    private static SceneObject Badge(SceneObject way)
+    public static SceneObject Badge(SceneObject way)
     {
         var badge = Ui.Box(way, "Badge", Place.TopRight(-16, -16, 58, 58), new BoxStyle { Fill = ScreenLook.Red, Border = Color.White, BorderWidth = 6, Radius = BoxStyle.Round });
         badge.TakesPointer = false;

@@ -11,7 +11,8 @@ internal static class OfflineEarningsScreen
         // On the board, which is active from the start.
         var earnings = board.Object.Add<OfflineEarningsManager>();
         ScreenLook.Text(card, "Away", Place.Top(0, 160, 840, 70), "while_away", 50);
-        earnings.rewardTxts = [AddSum(card, Place.Top(0, 236, 840, 130), 110)];
+        earnings.rewardTxts = [Sheet.Sum(card, Place.Top(0, 236, 840, 130), 110)];
+        earnings.rewardTxts[0]!.Color = ScreenLook.SunLight;
 
         var dial = MultiplierDial.Build(card, Place.Bottom(0, 500, 640, 330));
         dial.isInofflineEarnings = true;
@@ -19,7 +20,7 @@ internal static class OfflineEarningsScreen
 
         var video = Ui.Button(card, "Multiply", Place.Bottom(0, 290, 620, 180), ScreenLook.Key(ScreenLook.Sun));
         Sheet.Picture(video.Object, "Film", Place.Left(30, 6, 96, 96), MenuIcons.Video);
-        earnings.videoRewardTxt = dial.rewardValueText = AddSum(video.Object, Place.Fill(new Padding(130, 30, 10, 24)), 80);
+        earnings.videoRewardTxt = dial.rewardValueText = Sheet.Sum(video.Object, Place.Fill(new Padding(130, 30, 10, 24)), 80);
         video.OnClick.Bind(earnings, static e => e.ButtonWatchAd());
         var get = ScreenLook.Button(card, "Get", Place.Bottom(0, 70, 520, 170), "collect", ScreenLook.Green, 72);
         get.OnClick.Bind(earnings, static e => e.ButtonGet());
@@ -31,16 +32,5 @@ internal static class OfflineEarningsScreen
         earnings.earnedVideoRewardTxt = ScreenLook.Text(earned, "Text", Place.Fill(new Padding(40, 40, 16, 16)), "earned_counter", 72, outline: 8);
         earnings.earnedVideoRewardAnim = ScreenLook.Slide(earned, GuiRectAnim.AnimDirection.left);
         earnings.earnedVideoRewardAnim.hideImmediatelyAtAwake = earnings.earnedVideoRewardAnim.disableObjectOnHide = true;
-    }
-
-    /// <summary>An amount and a coin, together in the middle.</summary>
-    private static UiText AddSum(SceneObject parent, Place place, int size)
-    {
-        var line = Ui.Row(parent, "Sum", place, spacing: 18);
-        line.ChildWidth = line.ChildHeight = ChildSize.Preferred;
-        var amount = ScreenLook.Number(line.Object, "Amount", Place.Sized(400, size * 1.3f), size, outline: 9);
-        amount.Color = ScreenLook.SunLight;
-        Sheet.Picture(Ui.Group(line.Object, "Coin", Place.Sized(size, size)), "Picture", Place.Fill(), Icons.Coin);
-        return amount;
     }
 }

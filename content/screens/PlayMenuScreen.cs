@@ -22,6 +22,7 @@ internal static class PlayMenuScreen
 
         var ways = MenuWays.Build(screen, game, roster);
         MoreIncome.Build(screen);
+        MoreWays.Build(screen);
         var blocker = Ui.Blocker(screen, "Blocker", ScreenLook.Ink.WithAlpha(0.5f)).Object;
         blocker.SetActive(false);
         board.controllsAnims = [.. ways, .. UpgradeCards.Build(screen, upgrades, Foot)];

@@ -23,13 +23,6 @@ internal static class RateMeScreen
         var later = ScreenLook.Button(card, "Later", Place.Bottom(0, 50, 420, 140), "later", ScreenLook.Track);
         later.OnClick.Bind(popup, static p => p.ButtonLater());
         later.Object.Add<BackButtonHandler>();
-        var close = Ui.Button(card, "Close", Place.TopRight(-26, -26, 116, 116), ScreenLook.Key(ScreenLook.Red) with { Radius = BoxStyle.Round, Shine = Color.Clear });
-        close.OnClick.Bind(popup, static p => p.ButtonClose());
-        foreach (var turn in new[] { -45, 45 })
-        {
-            var stroke = Ui.Box(close.Object, "Stroke", Place.Middle(0, 6, 64, 16), Color.White, 8);
-            stroke.TakesPointer = false;
-            stroke.Transform.LocalEuler = new Vector3(0, 0, turn);
-        }
+        Sheet.CloseButton(card, Place.TopRight(-26, -26, 116, 116)).OnClick.Bind(popup, static p => p.ButtonClose());
     }
 }

@@ -22,6 +22,30 @@ internal static class Sheet
         return back;
     }
 
+    /// <summary>A round cross at a corner.</summary>
+    public static Button CloseButton(SceneObject parent, Place place)
+    {
+        var close = Ui.Button(parent, "Close", place, ScreenLook.Key(ScreenLook.Red) with { Radius = BoxStyle.Round, Shine = Color.Clear });
+        foreach (var turn in new[] { -45, 45 })
+        {
+            var stroke = Ui.Box(close.Object, "Stroke", Place.Middle(0, 6, 64, 16), Color.White, 8);
+            stroke.TakesPointer = false;
+            stroke.Transform.LocalEuler = new Vector3(0, 0, turn);
+        }
+        return close;
+    }
+
+    /// <summary>An amount and its coin, together in the middle.</summary>
+    public static UiText Sum(SceneObject parent, Place place, int size, Sprite? coin = null)
+    {
+        var line = Ui.Row(parent, "Sum", place, spacing: size * 0.2f);
+        line.ChildWidth = line.ChildHeight = ChildSize.Preferred;
+        var amount = ScreenLook.Number(line.Object, "Amount", Place.Sized(400, size * 1.3f), size, outline: size * 0.11f);
+        // In a group of its own, as rows would give a picture its natural size.
+        Picture(Ui.Group(line.Object, "Coin", Place.Sized(size, size)), "Picture", Place.Fill(), coin ?? Icons.Coin);
+        return amount;
+    }
+
     /// <summary>A list of tiles between title and way back. The tiles slide in by themselves.</summary>
     public static ScrollView List(BoardAnim board, SceneObject card, float height)
     {

@@ -4,9 +4,12 @@ namespace GameContent;
 internal static class TopBar
 {
     private static readonly Board[] ShownOn =
-        [Board.playMenu, Board.gamePlay, Board.resultPage, Board.carSelect, Board.offlineEarnings, Board.coinsStore];
+    [
+        Board.playMenu, Board.gamePlay, Board.resultPage, Board.carSelect, Board.offlineEarnings, Board.coinsStore, Board.liveOps_playMenu,
+        Board.liveOps_resultPage,
+    ];
 
-    public static void Build(SceneObject canvas, CoinsManager wallets)
+    public static void Build(SceneObject canvas, CoinsManager wallets, LiveOpsManager missions)
     {
         var coins = Pill(canvas, "Coins", Place.TopLeft(45, 55, 300, 92));
         var content = Ui.Group(coins, "Content", Place.Fill());
@@ -21,7 +24,9 @@ internal static class TopBar
 
         var level = Pill(canvas, "Level", Place.TopRight(45, 55, 300, 92));
         var title = ScreenLook.Text(level, "Title", Place.Fill(new Padding(20, 20, 8, 8)), "level_id", 50);
-        level.Add<LevelTitle>().title = title;
+        missions.missionTxt = ScreenLook.Text(level, "Mission", Place.Fill(new Padding(20, 20, 8, 8)), "", 50);
+        var heading = level.Add<LevelTitle>();
+        (heading.title, heading.mission) = (title, missions.missionTxt.Object);
     }
 
     private static SceneObject Pill(SceneObject canvas, string name, Place place)

@@ -1,0 +1,113 @@
+namespace GameContent;
+
+/// <summary>The sheet on which the player draws the ramp, with the tools for it. It lies under the missions' menu.</summary>
+internal static class DrawingTablet
+{
+    private const float Height = 700;
+
+    // Parts of a drawing: eight of them reach across the sheet.
+    private const float PartLength = 96;
+    private const float PartWidth = 34;
+
+    private static readonly Color Paper = Color.Hex("2C5FA8");
+    private static readonly Vector2 Start = new(-400, 60);
+
+    /// <summary>What a first player may draw over: parts with their directions, 0 is straight up.</summary>
+    private static readonly float[] Example = [270, 274, 278, 280, 280, 280];
+
+    public static void Build()
+    {
+        var canvas = Ui.Canvas("Canvas-Tablet", order: 12);
+        var tablet = Ui.Box(canvas, "Tablet", Place.Bottom(0, 40, 1000, Height), ScreenLook.Card).Object;
+        ScreenLook.Slide(tablet, GuiRectAnim.AnimDirection.down).hideImmediatelyAtAwake = true;
+        tablet.Add<CommonBoardElement>().showOnBoards = [Board.liveOps_playMenu];
+
+        var sheet = Ui.Box(tablet, "Sheet", Place.Top(0, 28, 944, 440), Paper, 36);
+        AddGrid(sheet.Object);
+        var lines = tablet.Add<LineCreator>();
+        lines.canvas = canvas.Get<Canvas>();
+        (lines.minPartHeight, lines.maxPartHeight, lines.handPointerDeltaPos) = (PartLength * 0.4f, PartLength, Vector2.Zero);
+        lines.tutorialRamp = AddExample(sheet.Object);
+        lines.linePart = Part(sheet.Object, "Part_0", Start, ScreenLook.Sun);
+        lines.handPointer = AddPen(sheet.Object);
+        var touch = sheet.Object.Add<PointerEvents>();
+        touch.OnDown.Bind(lines, static l => l.PointerDown());
+        touch.OnUp.Bind(lines, static l => l.PointerUp());
+        AddTools(tablet, lines);
+    }
+
+    private static void AddGrid(SceneObject sheet)
+    {
+        for (var x = -420; x <= 420; x += 84)
+            Line(Place.Middle(x, 0, 3, 440));
+        for (var y = -168; y <= 168; y += 84)
+            Line(Place.Middle(0, y, 944, 3));
+
+        void Line(Place place) => Ui.Box(sheet, "Grid", place, Color.White.WithAlpha(0.1f)).TakesPointer = false;
+    }
+
+    private static LinePart Part(SceneObject sheet, string name, Vector2 at, Color color)
+    {
+        var middle = new Vector2(0.5f);
+        var part = Ui.Group(sheet, name, new Place(middle, middle, new Vector2(0.5f, 0), at, new Vector2(PartWidth, PartLength)));
+        var line = part.Add<LinePart>();
+        var style = new BoxStyle { Fill = color, Border = ScreenLook.Ink.WithAlpha(color.A), BorderWidth = 6, Radius = BoxStyle.Round };
+        var seen = Ui.Box(part, "Line", Place.Fill(new Padding(0, 0, -PartWidth / 2, -PartWidth / 2)), style);
+        seen.TakesPointer = false;
+        line.trans = seen.Transform;
+        line.endPos = Ui.Group(part, "End", Place.Top(0, 0, 0, 0)).Rect;
+        return line;
+    }
+
+    private static SceneObject AddExample(SceneObject sheet)
+    {
+        var example = Ui.Group(sheet, "Example", Place.Fill());
+        var at = Start;
+        foreach (var angle in Example)
+        {
+            Part(example, "Part", at, Color.White.WithAlpha(0.22f)).Transform.LocalEuler = new Vector3(0, 0, angle);
+            var (sin, cos) = MathF.SinCos(angle * Maths.ToRadians);
+            at += new Vector2(-sin, cos) * PartLength;
+        }
+        return example;
+    }
+
+    private static RectTransform AddPen(SceneObject sheet)
+    {
+        var pen = Ui.Group(sheet, "Pen", Place.Middle(Start.X, Start.Y, 0, 0));
+        Ui.Box(pen, "Tip", Place.Sized(58, 58), ScreenLook.Bar.Knob).TakesPointer = false;
+        Sheet.Picture(pen, "Hand", Place.Middle(44, -72, 150, 150), MenuIcons.Hand);
+        return pen.Rect;
+    }
+
+    private static void AddTools(SceneObject tablet, LineCreator lines)
+    {
+        lines.trashButton = Tool(tablet, "Clear", 28, ToolIcons.Bin);
+        lines.trashButton.OnClick.Bind(lines, static l => l.ResetLine());
+        lines.undoButton = Tool(tablet, "Undo", 188, ToolIcons.Undo);
+        lines.undoButton.OnClick.Bind(lines, static l => l.Undo());
+
+        var more = Tool(tablet, "More", 348, ToolIcons.Pencil);
+        more.OnClick.Bind(lines, static l => l.TabletChunkVideoButton());
+        Sheet.Picture(more.Object, "Film", Place.TopLeft(-20, -20, 66, 66), MenuIcons.Video);
+        lines.videoButtonParent = more.Object;
+
+        var counter = Ui.Box(tablet, "Counter", Place.TopRight(48, 46, 170, 76), ScreenLook.Pill with { Fill = ScreenLook.Ink });
+        counter.TakesPointer = false;
+        lines.chunksText = ScreenLook.Number(counter.Object, "Parts", Place.Fill(), 48);
+        lines.pulseNoLineAnims = [TopBar.Shake(counter.Object)];
+
+        // The finger that starts the run goes on holding.
+        lines.playButton = ScreenLook.Button(tablet, "Play", Place.BottomRight(28, 34, 440, 170), "play", ScreenLook.Green, 88);
+        lines.playButton.Object.Add<PointerEvents>().OnDown.Bind(lines, static l => l.StartGameplay());
+        var hint = ScreenLook.Text(tablet, "Hint", Place.Top(0, -96, 960, 90), "draw_ramp", 72, outline: 10);
+        lines.drawGuiAnim = ScreenLook.Slide(hint.Object, GuiRectAnim.AnimDirection.left);
+    }
+
+    private static Button Tool(SceneObject tablet, string name, float x, Sprite picture)
+    {
+        var tool = Ui.Button(tablet, name, Place.BottomLeft(x, 42, 144, 154), ScreenLook.Key(ScreenLook.Blue) with { Shine = Color.Clear });
+        Sheet.Picture(tool.Object, "Picture", Place.Middle(0, 6, 92, 92), picture);
+        return tool;
+    }
+}

@@ -1,0 +1,56 @@
+namespace GameContent;
+
+/// <summary>The pieces that take the shape of the player's drawing. Each hangs at the end of the one before.</summary>
+internal static class DrawnRamp
+{
+    private const float Length = 5;
+    private const float Width = 9;
+
+    /// <summary>A part that was drawn to the right lies level.</summary>
+    private const float LevelAngle = -270;
+
+    public static DrawedRampController Build(SceneBuilder s, Vector3 at)
+    {
+        var ramp = Piece(s, null, at, 0).Add<DrawedRampController>();
+        ramp.partsCount = CarParameterManager.MaxDrawRampChunksWithVideo;
+        ramp.angleDiff = LevelAngle;
+        var last = ramp.Object;
+        for (var i = 1; i < ramp.partsCount; i++)
+            last = Piece(s, last, new Vector3(0, 0, Length), i);
+        return ramp;
+    }
+
+    private static SceneObject Piece(SceneBuilder s, SceneObject? before, Vector3 at, int number)
+    {
+        var piece = s.Put("Piece", Look(number % 2), Paints.Matte, before, at);
+        AddBox(piece, new Vector3(0, -0.5f, Length / 2), new Vector3(Width, 1, Length));
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+            AddBox(piece, new Vector3(side * Width / 2, 0.4f, Length / 2), new Vector3(0.5f, 1.6f, Length));
+        return piece;
+    }
+
+    private static void AddBox(SceneObject piece, Vector3 center, Vector3 size)
+    {
+        var box = piece.Add<BoxCollider>();
+        (box.Center, box.Size) = (center, size);
+    }
+
+    private static Mesh Look(int kind) => ContentStore.Shared($"mesh drawn piece {kind}", () =>
+    {
+        var mesh = new MeshBuilder((ulong)(611 + kind)) { Variation = 0.02f };
+        mesh.Paint(kind == 0 ? Palette.RampLight : Palette.RampDark).Box(new(0, -0.25f, Length / 2), new(Width, 0.5f, Length));
+        mesh.Paint(Palette.Arrow);
+        const float reach = Width * 0.3f;
+        mesh.Quad(new(0, 0.03f, 2.4f), new(0, 0.03f, 3.6f), new(reach, 0.03f, 2.2f), new(reach, 0.03f, 1.2f));
+        mesh.Quad(new(-reach, 0.03f, 1.2f), new(-reach, 0.03f, 2.2f), new(0, 0.03f, 3.6f), new(0, 0.03f, 2.4f));
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            for (var half = 0; half < 2; half++)
+                mesh.Paint(half == 0 ? Palette.RailRed : Palette.White)
+                    .Box(new(side * Width / 2, 0.15f, Length * (0.25f + 0.5f * half)), new(0.55f, 1.2f, Length / 2));
+            mesh.Paint(Palette.SteelBlue).Beam(new(side * 3.4f, -0.9f, 0), new(side * 3.4f, -0.9f, Length), 0.3f);
+        }
+        mesh.Paint(Palette.Steel).Box(new(0, -0.8f, Length / 2), new(Width * 0.9f, 0.5f, 0.4f));
+        return mesh.Build("drawn piece");
+    });
+}

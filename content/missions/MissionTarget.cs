@@ -1,0 +1,48 @@
+namespace GameContent;
+
+/// <summary>A disc that balloons hold in the air. Whoever hits it has won the mission.</summary>
+internal sealed class MissionTarget : Component
+{
+    /// <summary>So far behind the target it is missed.</summary>
+    private const float Behind = 40;
+
+    public Rising balloons = null!;
+    public Collider missed = null!;
+
+    /// <summary>The disc's middle is the parent's origin.</summary>
+    public static void Build(SceneBuilder s, SceneObject parent)
+    {
+        var target = s.Object("Target", parent, new Vector3(0, -Bullseye.Middle, 0));
+        var box = target.Add<BoxCollider>();
+        box.Center = new Vector3(0, Bullseye.Middle, 0);
+        box.Size = new Vector3(Bullseye.Size, Bullseye.Size, 1);
+        box.IsTrigger = true;
+        var pieces = Bullseye.AddTiles(s, target);
+        foreach (var piece in pieces.Transform.Children)
+        {
+            piece.Get<Body>()!.Kinematic = true;
+            piece.Get<MeshCollider>()!.IsTrigger = true;
+        }
+        target.Add<LiveOpsTarget>().shatterParent = pieces.Transform;
+        var mission = target.Add<MissionTarget>();
+        mission.balloons = Bullseye.AddBalloons(s, target);
+        mission.missed = AddMissed(s, target);
+    }
+
+    private static Collider AddMissed(SceneBuilder s, SceneObject target)
+    {
+        var missed = s.Object("Missed", target, new Vector3(0, 0, Behind)).Add<BoxCollider>();
+        missed.Size = new Vector3(600, 600, 6);
+        missed.IsTrigger = true;
+        missed.Object.Add<TriggerReset>();
+        return missed;
+    }
+
+    protected override void TriggerBegan(Collider other)
+    {
+        if (other.Above<RearWheelDrive>() is null)
+            return;
+        balloons.Enabled = true;
+        missed.Enabled = false;
+    }
+}

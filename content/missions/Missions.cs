@@ -1,0 +1,28 @@
+namespace GameContent;
+
+/// <summary>What the missions of the draw mode ask for: where their targets are, and what they pay.</summary>
+internal static class Missions
+{
+    private const int EngineLevel = 7;
+    private const int BoostLevel = 5;
+
+    private static readonly int[] Rewards = [200, 250, 350, 500];
+
+    /// <summary>
+    /// The middle of each target, from where the drawn ramp begins. One row for each time that all missions are won; then
+    /// they begin again.
+    /// </summary>
+    public static readonly Vector3[][] Targets =
+    [
+        [new(0, 8, 95), new(0, 28, 95), new(0, -14, 85), new(0, 30, 155)],
+        [new(0, -4, 110), new(0, 40, 100), new(0, -20, 80), new(0, 14, 170)],
+        [new(0, 18, 70), new(0, -10, 100), new(0, 48, 130), new(0, 4, 150)],
+    ];
+
+    public static LiveOpsManager.LiveOpsParameters[] Parameters => Array.ConvertAll(Rewards, static reward => new LiveOpsManager.LiveOpsParameters
+    {
+        engineUpgrade = EngineLevel,
+        boostUpgrade = BoostLevel,
+        rewardValue = reward,
+    });
+}
