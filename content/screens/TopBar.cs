@@ -9,7 +9,7 @@ internal static class TopBar
         Board.liveOps_resultPage,
     ];
 
-    public static void Build(SceneObject canvas, CoinsManager wallets, LiveOpsManager missions)
+    public static void Build(SceneObject canvas, CoinsManager wallets, LiveOpsManager? missions = null)
     {
         var coins = Pill(canvas, "Coins", Place.TopLeft(45, 55, 300, 92));
         var content = Ui.Group(coins, "Content", Place.Fill());
@@ -24,9 +24,11 @@ internal static class TopBar
 
         var level = Pill(canvas, "Level", Place.TopRight(45, 55, 300, 92));
         var title = ScreenLook.Text(level, "Title", Place.Fill(new Padding(20, 20, 8, 8)), "level_id", 50);
-        missions.missionTxt = ScreenLook.Text(level, "Mission", Place.Fill(new Padding(20, 20, 8, 8)), "", 50);
+        var mission = ScreenLook.Text(level, "Mission", Place.Fill(new Padding(20, 20, 8, 8)), "", 50);
+        if (missions != null)
+            missions.missionTxt = mission;
         var heading = level.Add<LevelTitle>();
-        (heading.title, heading.mission) = (title, missions.missionTxt.Object);
+        (heading.title, heading.mission) = (title, mission.Object);
     }
 
     private static SceneObject Pill(SceneObject canvas, string name, Place place)
