@@ -222,6 +222,7 @@ internal static class SceneRenderer
             return;
         Lines.Begin(view);
         PhysicsWorld.Simulation.Outlines.Write(Lines);
+        Outlines2D.Write(PhysicsWorld2D.Simulation, Lines);
         Lines.Send(features);
     }
 

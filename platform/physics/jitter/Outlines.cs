@@ -48,15 +48,18 @@ internal sealed class Outlines(DynamicTree tree, ContactPass contacts)
         contacts.Outline(lines);
     }
 
-    private static Color ColorOf(Part part)
+    private static Color ColorOf(Part part) =>
+        ColorOf(part.IsTrigger, part.Solid.Body is null, part.Solid.IsDynamic, part.Solid.IsAwake);
+
+    public static Color ColorOf(bool isTrigger, bool isLevel, bool isDynamic, bool isAwake)
     {
-        if (part.IsTrigger)
+        if (isTrigger)
             return Volume;
-        if (part.Solid.Body is null)
+        if (isLevel)
             return Level;
-        if (!part.Solid.IsDynamic)
+        if (!isDynamic)
             return Led;
-        return part.Solid.IsAwake ? Moving : Asleep;
+        return isAwake ? Moving : Asleep;
     }
 
     private static Vector3 Place(ConvexPart part, in JVector own)

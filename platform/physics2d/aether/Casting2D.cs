@@ -1,8 +1,4 @@
 using nkast.Aether.Physics2D.Collision;
-using nkast.Aether.Physics2D.Collision.Shapes;
-using nkast.Aether.Physics2D.Common;
-using RawTransform = nkast.Aether.Physics2D.Common.Transform;
-using Vector2 = System.Numerics.Vector2;
 
 namespace Stage;
 
@@ -17,6 +13,9 @@ internal sealed class Casting2D
 
     private static readonly Comparison<Collider2D> ByAge = static (a, b) => a.Serial.CompareTo(b.Serial);
 
+    private static readonly Vector2[] Round = [Vector2.Zero];
+
+    private readonly Vector2[] _corners = new Vector2[4];
     private readonly Simulation2D _simulation;
     private readonly BroadPhaseRayCastCallback _nearest, _all;
     private readonly BroadPhaseQueryCallback _overlap;
@@ -26,8 +25,8 @@ internal sealed class Casting2D
     private bool _triggers;
     private RayHit2D _hit;
     private List<RayHit2D> _hits = [];
-    private Shape _shape = null!;
-    private RawTransform _place;
+    private Piece2D _piece;
+    private Place2D _place;
     private List<Collider2D> _colliders = [];
 
     public Casting2D(Simulation2D simulation)
@@ -107,7 +106,7 @@ internal sealed class Casting2D
     public Collider2D? Point(Vector2 point, int mask, bool triggers)
     {
         _found.Clear();
-        Collect(new CircleShape(1e-4f, 0), new RawTransform(point.Raw(), 0), mask, triggers, _found);
+        Collect(Round, 0, new Place2D(point, 0), mask, triggers, _found);
         Collider2D? best = null;
         foreach (var collider in _found)
             if (collider.Form!.Contains(point) && (best is null || collider.Transform.Position.Z <= best.Transform.Position.Z))
@@ -116,30 +115,31 @@ internal sealed class Casting2D
     }
 
     public void Circle(Vector2 centre, float radius, int mask, bool triggers, List<Collider2D> colliders) =>
-        Collect(new CircleShape(Math.Max(radius, 1e-4f), 0), new RawTransform(centre.Raw(), 0), mask, triggers, colliders);
+        Collect(Round, Math.Max(0, radius), new Place2D(centre, 0), mask, triggers, colliders);
 
     public void Box(Vector2 centre, Vector2 size, float angle, int mask, bool triggers, List<Collider2D> colliders)
     {
-        var half = Vector2.Max(Vector2.Abs(size) / 2, new Vector2(1e-3f));
-        Collect(new PolygonShape(PolygonTools.CreateRectangle(half.X, half.Y), 0), new RawTransform(centre.Raw(), angle), mask, triggers, colliders);
+        var half = Vector2.Abs(size) / 2;
+        _corners[0] = -half;
+        _corners[1] = new Vector2(half.X, -half.Y);
+        _corners[2] = half;
+        _corners[3] = new Vector2(-half.X, half.Y);
+        Collect(_corners, 0, new Place2D(centre, angle), mask, triggers, colliders);
     }
 
-    private void Collect(Shape shape, RawTransform place, int mask, bool triggers, List<Collider2D> colliders)
+    private void Collect(Vector2[] corners, float radius, in Place2D place, int mask, bool triggers, List<Collider2D> colliders)
     {
-        (_shape, _place, _mask, _triggers, _colliders) = (shape, place, mask, triggers, colliders);
-        shape.ComputeAABB(out var box, ref place, 0);
+        (_piece, _place, _mask, _triggers, _colliders) = (new Piece2D(corners, radius), place, mask, triggers, colliders);
+        _piece.Box(place, out var least, out var most);
+        var box = new AABB(least.Raw(), most.Raw());
         _simulation.Raw.ContactManager.BroadPhase.Query(_overlap, ref box);
         colliders.Sort(ByAge);
     }
 
     private bool Overlap(int proxy)
     {
-        var fixture = _simulation.Raw.ContactManager.BroadPhase.GetProxy(proxy).Fixture;
-        var form = Form2D.Of(fixture);
-        if (!Wants(form) || _colliders.Contains(form.Collider))
-            return true;
-        var place = form.Solid.Raw.GetTransform();
-        if (Form2D.Overlap(_shape, ref _place, fixture.Shape, ref place))
+        var form = Form2D.Of(_simulation.Raw.ContactManager.BroadPhase.GetProxy(proxy).Fixture);
+        if (Wants(form) && !_colliders.Contains(form.Collider) && form.Overlaps(form.Solid.Place, _piece, _place))
             _colliders.Add(form.Collider);
         return true;
     }

@@ -1,7 +1,6 @@
 using nkast.Aether.Physics2D.Collision;
 using nkast.Aether.Physics2D.Collision.Shapes;
 using nkast.Aether.Physics2D.Dynamics;
-using RawTransform = nkast.Aether.Physics2D.Common.Transform;
 
 namespace Stage;
 
@@ -15,10 +14,16 @@ internal sealed class Form2D
     public readonly Solid2D Solid;
     public readonly Fixture[] Fixtures;
 
+    /// <summary>The same shapes for questions of our own, which allocate nothing.</summary>
+    public readonly Piece2D[] Pieces;
+
     /// <summary>From the collider's own space to the frame of the solid.</summary>
     public readonly Matrix4x4 Matrix;
 
     public readonly bool IsTrigger;
+
+    /// <summary>The last search for triggers that has looked at it.</summary>
+    public long Search;
 
     private Hearing _hearing;
 
@@ -35,7 +40,28 @@ internal sealed class Form2D
             solid.Raw.Add(fixture);
             Fixtures[i] = fixture;
         }
+        Pieces = [.. shapes.SelectMany(PiecesOf)];
         TakeLayer();
+    }
+
+    private static IEnumerable<Piece2D> PiecesOf(Shape shape)
+    {
+        switch (shape)
+        {
+            case CircleShape circle:
+                yield return new Piece2D([circle.Position.Plain()], circle.Radius);
+                break;
+            case PolygonShape polygon:
+                yield return new Piece2D([.. polygon.Vertices.Select(Vectors2D.Plain)], 0);
+                break;
+            case EdgeShape edge:
+                yield return new Piece2D([edge.Vertex1.Plain(), edge.Vertex2.Plain()], 0);
+                break;
+            case ChainShape chain:
+                for (var i = 1; i < chain.Vertices.Count; i++)
+                    yield return new Piece2D([chain.Vertices[i - 1].Plain(), chain.Vertices[i].Plain()], 0);
+                break;
+        }
     }
 
     public float Friction => Collider.Material is { } material ? material.Friction : 0.4f;
@@ -79,86 +105,65 @@ internal sealed class Form2D
             Solid.Raw.Remove(fixture);
     }
 
-    public bool Contains(Vector2 point)
+    public bool Contains(Vector2 point) => NearestPoint(point) == point;
+
+    public bool Overlaps(Form2D other) => Overlaps(Solid.Place, other, other.Solid.Place);
+
+    public bool Overlaps(in Place2D place, Form2D other, in Place2D otherPlace)
     {
-        var at = point.Raw();
-        foreach (var fixture in Fixtures)
-            if (fixture.TestPoint(ref at))
+        foreach (ref readonly var piece in other.Pieces.AsSpan())
+            if (Overlaps(place, piece, otherPlace))
                 return true;
         return false;
     }
 
-    public bool Overlaps(Form2D other) => Overlaps(other, Solid.Raw.GetTransform(), other.Solid.Raw.GetTransform());
-
-    public bool Overlaps(Form2D other, RawTransform own, RawTransform others)
+    public bool Overlaps(in Place2D place, in Piece2D other, in Place2D otherPlace)
     {
-        foreach (var fixture in Fixtures)
-            foreach (var foreign in other.Fixtures)
-                if (Overlap(fixture.Shape, ref own, foreign.Shape, ref others))
-                    return true;
-        return false;
-    }
-
-    /// <summary>Lines consist of several edges.</summary>
-    public static bool Overlap(Shape a, ref RawTransform placeA, Shape b, ref RawTransform placeB)
-    {
-        for (var i = 0; i < a.ChildCount; i++)
-        {
-            a.ComputeAABB(out var boxA, ref placeA, i);
-            for (var j = 0; j < b.ChildCount; j++)
-            {
-                b.ComputeAABB(out var boxB, ref placeB, j);
-                if (AABB.TestOverlap(ref boxA, ref boxB) && Collision.TestOverlap(a, i, b, j, ref placeA, ref placeB))
-                    return true;
-            }
-        }
+        foreach (ref readonly var piece in Pieces.AsSpan())
+            if (piece.Overlaps(place, other, otherPlace))
+                return true;
         return false;
     }
 
     /// <summary>The point itself when it is inside.</summary>
     public Vector2 NearestPoint(Vector2 point)
     {
-        if (Contains(point))
-            return point;
-        var dot = new CircleShape(1e-4f, 0);
-        var best = point;
-        var least = float.MaxValue;
-        foreach (var fixture in Fixtures)
+        var place = Solid.Place;
+        var best = Pieces[0].Nearest(place, point);
+        for (var i = 1; i < Pieces.Length; i++)
         {
-            for (var i = 0; i < fixture.Shape.ChildCount; i++)
-            {
-                var input = new DistanceInput
-                {
-                    ProxyA = new DistanceProxy(fixture.Shape, i),
-                    ProxyB = new DistanceProxy(dot, 0),
-                    TransformA = Solid.Raw.GetTransform(),
-                    TransformB = new RawTransform(point.Raw(), 0),
-                    UseRadii = fixture.Shape is CircleShape,
-                };
-                Distance.ComputeDistance(out var output, out _, input);
-                if (output.Distance >= least)
-                    continue;
-                least = output.Distance;
-                best = output.PointA.Plain();
-            }
+            var near = Pieces[i].Nearest(place, point);
+            if (Vector2.DistanceSquared(near, point) < Vector2.DistanceSquared(best, point))
+                best = near;
         }
         return best;
     }
 
     /// <summary>The box around the shape alone, without what the library adds for the motion.</summary>
-    public AABB Box
+    public AABB BoxAt(in Place2D place)
+    {
+        Pieces[0].Box(place, out var least, out var most);
+        for (var i = 1; i < Pieces.Length; i++)
+        {
+            Pieces[i].Box(place, out var from, out var to);
+            least = Vector2.Min(least, from);
+            most = Vector2.Max(most, to);
+        }
+        return new AABB(least.Raw(), most.Raw());
+    }
+
+    /// <summary>Of pieces in their own frame. Lines move no body through a wall.</summary>
+    public float Thinness
     {
         get
         {
-            var place = Solid.Raw.GetTransform();
-            Fixtures[0].Shape.ComputeAABB(out var result, ref place, 0);
-            foreach (var fixture in Fixtures)
+            var result = float.MaxValue;
+            foreach (var piece in Pieces)
             {
-                for (var i = 0; i < fixture.Shape.ChildCount; i++)
-                {
-                    fixture.Shape.ComputeAABB(out var box, ref place, i);
-                    result.Combine(ref box);
-                }
+                if (piece.Corners.Length == 2)
+                    continue;
+                piece.Box(new Place2D(Vector2.Zero, 0), out var least, out var most);
+                result = Math.Min(result, Math.Min(most.X - least.X, most.Y - least.Y));
             }
             return result;
         }
@@ -168,7 +173,7 @@ internal sealed class Form2D
     {
         get
         {
-            var box = Box;
+            var box = BoxAt(Solid.Place);
             var depth = Collider.Transform.Position.Z;
             return Bounds.Between(new Vector3(box.LowerBound.Plain(), depth), new Vector3(box.UpperBound.Plain(), depth));
         }

@@ -1,5 +1,6 @@
 using nkast.Aether.Physics2D.Collision.Shapes;
 using nkast.Aether.Physics2D.Common;
+using nkast.Aether.Physics2D.Common.ConvexHull;
 using nkast.Aether.Physics2D.Common.Decomposition;
 using Settings = nkast.Aether.Physics2D.Settings;
 using Vector2 = System.Numerics.Vector2;
@@ -54,8 +55,10 @@ internal sealed class Outline2D(Matrix4x4 matrix)
             vertices.Add(point.Raw());
         if (vertices.Count < 3 || vertices.GetArea() < LeastArea)
             return;
+        if (!vertices.IsSimple())
+            vertices = GiftWrap.GetConvexHull(vertices);
         vertices.ForceCounterClockWise();
-        if (vertices.Count <= Settings.MaxPolygonVertices && vertices.IsConvex() || !vertices.IsSimple())
+        if (vertices.Count <= Settings.MaxPolygonVertices && vertices.IsConvex())
         {
             AddConvex(vertices);
             return;

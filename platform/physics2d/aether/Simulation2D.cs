@@ -1,7 +1,7 @@
 using nkast.Aether.Physics2D.Collision;
 using nkast.Aether.Physics2D.Dynamics;
+using Settings = nkast.Aether.Physics2D.Settings;
 using RawContact = nkast.Aether.Physics2D.Dynamics.Contacts.Contact;
-using RawTransform = nkast.Aether.Physics2D.Common.Transform;
 
 namespace Stage;
 
@@ -24,6 +24,7 @@ internal sealed class Simulation2D
 
     private readonly BroadPhaseQueryCallback _meet;
     private Form2D _trigger = null!;
+    private long _search;
 
     public Simulation2D()
     {
@@ -121,8 +122,14 @@ internal sealed class Simulation2D
     public void Step()
     {
         Raw.Gravity = PhysicsWorld2D.Gravity.Raw();
+        var isHasty = false;
         foreach (var solid in Solids)
+        {
             solid.BeforeStep();
+            isHasty |= solid.IsHasty;
+        }
+        // The search within the step costs time and memory for each contact, also of those who hardly move.
+        Settings.ContinuousPhysics = isHasty;
         Raw.Step(Time.Step);
         foreach (var solid in Solids)
             solid.HoldAxes();
@@ -165,55 +172,50 @@ internal sealed class Simulation2D
             if (!form.IsTrigger)
                 continue;
             _trigger = form;
-            _looked.Clear();
-            var box = form.Box;
-            if (Way(form.Solid) > ShortWay)
+            _search++;
+            var place = form.Solid.Place;
+            var box = form.BoxAt(place);
+            var way = WayOf(form.Solid);
+            if (way.Length() > ShortWay)
             {
-                var before = form.Solid.Before.p - form.Solid.Raw.Position;
-                var start = new AABB(box.LowerBound + before, box.UpperBound + before);
+                var start = form.BoxAt(place.Moved(-way));
                 box.Combine(ref start);
             }
             Raw.ContactManager.BroadPhase.Query(_meet, ref box);
         }
     }
 
-    private readonly HashSet<Form2D> _looked = [];
-
     private bool Meet(int proxy)
     {
         var own = _trigger;
         var other = Form2D.Of(Raw.ContactManager.BroadPhase.GetProxy(proxy).Fixture);
+        if (other.Search == _search)
+            return true;
+        other.Search = _search;
         if (other.Solid == own.Solid || other.Solid.IsStatic && own.Solid.IsStatic || !own.HearsTriggers && !other.HearsTriggers ||
-            other.IsTrigger && other.Collider.Serial < own.Collider.Serial || !_looked.Add(other) ||
+            other.IsTrigger && other.Collider.Serial < own.Collider.Serial ||
             !PhysicsWorld2D.MayMeet(own.Collider, other.Collider) || !Reaches(own, other))
             return true;
         TriggerPairs.Add(own.Collider.Serial < other.Collider.Serial ? (own.Collider, other.Collider) : (other.Collider, own.Collider));
         return true;
     }
 
-    private static float Way(Solid2D solid) => solid.Body is null ? 0 : Vector2.Distance(solid.Before.p.Plain(), solid.Position);
+    /// <summary>Of the last step.</summary>
+    private static Vector2 WayOf(Solid2D solid) => solid.Body is null ? Vector2.Zero : solid.Position - solid.Before.Origin;
 
     /// <summary>Overlap, or for fast bodies one on the way that the step took them.</summary>
     private static bool Reaches(Form2D a, Form2D b)
     {
         if (a.Overlaps(b))
             return true;
-        var wayA = a.Solid.Body is null ? Vector2.Zero : a.Solid.Position - a.Solid.Before.p.Plain();
-        var wayB = b.Solid.Body is null ? Vector2.Zero : b.Solid.Position - b.Solid.Before.p.Plain();
+        var (wayA, wayB) = (WayOf(a.Solid), WayOf(b.Solid));
         var looks = Math.Min(MostLooks, (int)((wayA - wayB).Length() / ShortWay));
         for (var i = 1; i <= looks; i++)
         {
-            var back = (float)i / (looks + 1);
-            if (a.Overlaps(b, Shift(a.Solid, wayA * -back), Shift(b.Solid, wayB * -back)))
+            var back = -(float)i / (looks + 1);
+            if (a.Overlaps(a.Solid.Place.Moved(wayA * back), b, b.Solid.Place.Moved(wayB * back)))
                 return true;
         }
         return false;
-    }
-
-    private static RawTransform Shift(Solid2D solid, Vector2 by)
-    {
-        var place = solid.Raw.GetTransform();
-        place.p += by.Raw();
-        return place;
     }
 }

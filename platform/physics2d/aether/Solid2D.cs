@@ -1,6 +1,5 @@
 using nkast.Aether.Physics2D.Dynamics;
 using RawBody = nkast.Aether.Physics2D.Dynamics.Body;
-using RawTransform = nkast.Aether.Physics2D.Common.Transform;
 
 namespace Stage;
 
@@ -20,7 +19,8 @@ internal sealed class Solid2D
     public bool Sweeps;
 
     /// <summary>Before the current step.</summary>
-    public RawTransform Before;
+    public Place2D Before { get; private set; }
+
     private Vector2 _velocityBefore, _centerBefore;
     private float _spinBefore;
 
@@ -28,6 +28,9 @@ internal sealed class Solid2D
     private bool _isFresh = true;
 
     private float _unitInertia = 1;
+
+    /// <summary>Smallest side of the solid shapes.</summary>
+    private float _thinness;
 
     public Solid2D(Simulation2D world, Body2D? body, Vector2 position, float angle)
     {
@@ -49,6 +52,15 @@ internal sealed class Solid2D
 
     /// <summary>Radians; counts the turns.</summary>
     public float Angle => Raw.Rotation;
+
+    public Place2D Place
+    {
+        get
+        {
+            Raw.GetTransform(out var place);
+            return new Place2D(place.p.Plain(), place.q.R, place.q.i);
+        }
+    }
 
     public Vector2 Center => Raw.WorldCenter.Plain();
 
@@ -154,6 +166,10 @@ internal sealed class Solid2D
 
     public void FormsChanged()
     {
+        _thinness = float.MaxValue;
+        foreach (var form in Forms)
+            if (!form.IsTrigger)
+                _thinness = Math.Min(_thinness, form.Thinness);
         if (_isFresh)
             Measure();
         Weigh();
@@ -202,7 +218,7 @@ internal sealed class Solid2D
     public void BeforeStep()
     {
         _isFresh = false;
-        Before = Raw.GetTransform();
+        Before = Place;
         (_velocityBefore, _spinBefore, _centerBefore) = (Velocity, Spin, Center);
         if (!IsDynamic || !IsAwake)
             return;
@@ -212,6 +228,9 @@ internal sealed class Solid2D
             Push(PhysicsWorld2D.Gravity * (scale * Body.Mass), Center, atOnce: false);
     }
 
+    /// <summary>Could jump over something within this step.</summary>
+    public bool IsHasty => IsDynamic && IsAwake && (Velocity.Length() + 0.2f * Math.Abs(Spin)) * Time.Step > _thinness / 4;
+
     /// <summary>The library knows no frozen axes: what it moved along them is taken back.</summary>
     public void HoldAxes()
     {
@@ -220,9 +239,9 @@ internal sealed class Solid2D
             return;
         var (position, velocity) = (Position, Velocity);
         if ((held & Freeze2D.X) != 0)
-            (position.X, velocity.X) = (Before.p.X, 0);
+            (position.X, velocity.X) = (Before.Origin.X, 0);
         if ((held & Freeze2D.Y) != 0)
-            (position.Y, velocity.Y) = (Before.p.Y, 0);
+            (position.Y, velocity.Y) = (Before.Origin.Y, 0);
         Raw.SetTransform(position.Raw(), Angle);
         Raw.LinearVelocity = velocity.Raw();
     }

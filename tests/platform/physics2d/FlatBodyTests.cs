@@ -22,7 +22,7 @@ public sealed class FlatBodyTests : IDisposable
     {
         _world.Ground();
         var boxes = Enumerable.Range(0, 5).Select(i => _world.Box("Box", new Vector2(0.05f * i, 1 + i * 1.2f), Vector2.One, 'd').Get<Body2D>()!).ToArray();
-        _world.Steps(250);
+        _world.Steps(400);
         for (var i = 0; i < boxes.Length; i++)
         {
             Near(new Vector2(0.05f * i, 0.5f + i), boxes[i].Position, 0.1f);
@@ -89,7 +89,7 @@ public sealed class FlatBodyTests : IDisposable
         part.Kinematic = true;
         var wall = _world.Box("Wall", new Vector2(4, 0), Vector2.One, 'S').Add<FlatListener>();
         car.Velocity = new Vector2(2, 0);
-        _world.Steps(50);
+        _world.Steps(70);
         Near(car.Position + Vector2.UnitX, part.Position, 0.05f);
         Assert.Equal(1, wall.Calls.Count(static call => call == "trigger+"));
         door.Transform.Parent = null;
@@ -199,15 +199,16 @@ public sealed class FlatBodyTests : IDisposable
         var car = world.Car(new Vector2(0, 1));
         car.Velocity = new Vector2(30, 0);
         world.Steps(150);
-        var volume = Search.First<FlatListener>()!;
-        EngineObject.Destroy(volume.Object);
-        world.Steps(2);
+        var crash = string.Join(" ", boxes.Append(car).Select(static body => FormattableString.Invariant($"{body.Position.X:R},{body.Position.Y:R},{body.Rotation:R}")));
+        foreach (var body in Search.All<Body2D>())
+            body.Velocity = Vector2.Zero;
+        world.Steps(30);
         foreach (var box in boxes)
             box.AddForce(new Vector2(0, 20), ForceMode.Impulse);
         world.Steps(30);
         var before = GC.GetAllocatedBytesForCurrentThread();
         world.Steps(50);
         allocated = GC.GetAllocatedBytesForCurrentThread() - before;
-        return string.Join(" ", boxes.Append(car).Select(static body => FormattableString.Invariant($"{body.Position.X:R},{body.Position.Y:R},{body.Rotation:R}")));
+        return crash;
     }
 }

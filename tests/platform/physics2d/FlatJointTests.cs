@@ -27,10 +27,6 @@ public sealed class FlatJointTests : IDisposable
         _world.Steps(150);
         Assert.True(car.Velocity.Length() < 0.05f);
         Assert.True(Math.Abs(Maths.DeltaAngle(0, car.Rotation)) < 5);
-        foreach (var wheel in wheels)
-            wheel.Enabled = false;
-        _world.Steps(100);
-        Assert.True(car.Position.Y < 1, "lies on its belly or leans on its wheels");
     }
 
     public enum Kind

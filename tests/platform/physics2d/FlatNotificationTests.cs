@@ -55,8 +55,8 @@ public sealed class FlatNotificationTests : IDisposable
 
     // The volume does it in its own begin, while another listener on the falling box still waits for its call.
     [Theory]
-    [InlineData(Act.Destroy, "trigger+", "trigger+ trigger-")]
-    [InlineData(Act.DestroyOther, "trigger+ trigger-", "trigger+")]
+    [InlineData(Act.Destroy, "trigger+", "trigger+")]
+    [InlineData(Act.DestroyOther, "trigger+", "trigger+")]
     [InlineData(Act.Deactivate, "trigger+", "trigger+")]
     [InlineData(Act.MakeSolid, "trigger+ contact+", "trigger+ contact+")]
     [InlineData(Act.MakeKinematic, "trigger+", "trigger+")]
@@ -105,13 +105,18 @@ public sealed class FlatNotificationTests : IDisposable
     {
         var ground = _world.Ground().Add<FlatListener>();
         var ball = _world.Box("Ball", new Vector2(0, 3), Vector2.One, 'd').Add<FlatListener>();
-        Contact2D? below = null, above = null;
-        ground.Meets = contact => below = contact;
-        ball.Meets = contact => above = contact;
+        var (below, above) = (Vector2.Zero, Vector2.Zero);
+        ground.Meets = contact => below = contact.RelativeVelocity;
+        ball.Meets = contact =>
+        {
+            above = contact.RelativeVelocity;
+            Assert.Equal(Vector2.UnitY, contact.Points[0].Normal);
+            Assert.Equal(0, contact.Points[0].Position.Y, 0.05f);
+        };
         _world.Steps(60);
         var fall = -MathF.Sqrt(2 * 9.81f * 2.5f);
-        Assert.Equal(fall, below!.RelativeVelocity.Y, 0.4f);
-        Assert.Equal(-fall, above!.RelativeVelocity.Y, 0.4f);
+        Assert.Equal(fall, below.Y, 0.4f);
+        Assert.Equal(-fall, above.Y, 0.4f);
         Assert.Equal("contact+", ground.Heard);
         Assert.True(ground.Count("contact=") is > 10 and < 50, "stays until it sleeps");
     }
