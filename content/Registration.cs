@@ -40,6 +40,7 @@ public static class Registration
         c.Scene("Widgets", WidgetsScene.Build);
         CharacterYard.Register(c);
         Clinic.Register(c);
+        TrainScene.Register(c);
     }
 
     public static void RegisterEdition(ContentRegistry c, MultiProjectTypeEnum edition)

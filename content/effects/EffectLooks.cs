@@ -154,6 +154,46 @@ internal static class EffectLooks
         return lines;
     }
 
+    /// <summary>Coal or sand down a chute.</summary>
+    public static ParticleSystem Pouring(SceneObject owner, Color color)
+    {
+        var system = Make(owner, Splinter, 160, color, new()
+        {
+            Life = (0.35f, 0.5f),
+            Speed = (1, 2),
+            Size = (0.16f, 0.36f),
+            Gravity = 1.2f,
+            Spin = (200, 700),
+            Angle = 8,
+            Radius = 0.45f,
+            Tumbles = true,
+        });
+        system.Rate = 110;
+        system.Duration = 1.4f;
+        return system;
+    }
+
+    /// <summary>White clouds from a chimney that moves along.</summary>
+    public static ParticleSystem Steam(SceneObject owner)
+    {
+        var system = Make(owner, VehicleMaterials.Smoke, 90, Color.White.WithAlpha(0.8f), new()
+        {
+            Life = (1.4f, 2.2f),
+            Speed = (2.5f, 4),
+            Size = (0.6f, 1),
+            SizeOverLife = Curve.Line(0, 0.6f, 1, 2.4f),
+            ColorOverLife = Fading,
+            Drag = 0.8f,
+            Gravity = -0.04f,
+            Angle = 12,
+            Radius = 0.15f,
+        });
+        system.Rate = 3;
+        system.RateOverDistance = 0.8f;
+        system.Loop = system.PlayOnActivation = true;
+        return system;
+    }
+
     private static ParticleSystem Make(SceneObject owner, Material material, int capacity, Color color, ParticleLook look)
     {
         var system = owner.Add<ParticleSystem>();

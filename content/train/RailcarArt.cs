@@ -1,0 +1,330 @@
+using static Game.TrainGameManager;
+
+namespace GameContent;
+
+/// <summary>Bodies of toy railcars. They look toward +z and stand on rails at the height 0.</summary>
+internal static class RailcarArt
+{
+    public const float WheelRadius = 0.46f;
+    public const float Floor = 0.95f;
+
+    private const float Half = 3;
+
+    /// <summary>With buffers, so that coupled cars touch.</summary>
+    public static float Length(RailcarType type) => type == RailcarType.locomotive ? 7.4f : 2 * Half + 0.5f;
+
+    public static float Wheelbase(RailcarType type) => type == RailcarType.locomotive ? 4.3f : 3.9f;
+
+    public static Mesh Body(RailcarType type) => ContentStore.Shared($"mesh railcar {type}", () =>
+    {
+        var mesh = new MeshBuilder((ulong)(521 + (int)type)) { Variation = 0.03f };
+        AddFrame(mesh, Length(type) / 2);
+        switch (type)
+        {
+            case RailcarType.locomotive:
+                AddLocomotive(mesh);
+                break;
+            case RailcarType.flatcar:
+                AddFlatcar(mesh);
+                break;
+            case RailcarType.hopper:
+                AddHopper(mesh);
+                break;
+            case RailcarType.cartransporter:
+                AddTransporter(mesh);
+                break;
+            case RailcarType.tanker:
+                AddTanker(mesh);
+                break;
+            case RailcarType.passenger:
+                AddCoach(mesh);
+                break;
+            case RailcarType.gondola:
+                AddGondola(mesh);
+                break;
+            case RailcarType.boxcar:
+                AddBoxcar(mesh);
+                break;
+        }
+        return mesh.Build($"railcar {type}");
+    });
+
+    private static void AddFrame(MeshBuilder mesh, float half)
+    {
+        mesh.Paint(Palette.Dark).Box(new Vector3(0, Floor - 0.2f, 0), new Vector3(1.9f, 0.32f, 2 * half - 0.5f), 0.08f);
+        foreach (var end in (ReadOnlySpan<float>)[-1, 1])
+        {
+            mesh.Paint(Palette.RailRed).Box(new Vector3(0, Floor - 0.2f, end * (half - 0.3f)), new Vector3(2.3f, 0.34f, 0.16f), 0.05f);
+            mesh.Paint(Palette.Steel);
+            foreach (var x in (ReadOnlySpan<float>)[-0.75f, 0.75f])
+                mesh.Rod(new Vector3(x, Floor - 0.2f, end * (half - 0.3f)), new Vector3(x, Floor - 0.2f, end * half), 0.14f, 8);
+        }
+    }
+
+    private static void AddLocomotive(MeshBuilder mesh)
+    {
+        var (green, dark) = (Color.Hex("E5202B"), Color.Hex("2B3040"));
+        mesh.Paint(green).Box(new Vector3(0, Floor + 0.12f, 0), new Vector3(2.5f, 0.3f, 6.7f), 0.1f);
+        // Boiler with golden rings, and the chimney that is the pride of every toy.
+        Ring(mesh, dark, 0.92f, -0.6f, 3.0f);
+        foreach (var z in (ReadOnlySpan<float>)[0.1f, 1.25f, 2.4f])
+            Ring(mesh, Palette.Gold, 0.97f, z, z + 0.16f);
+        Ring(mesh, green, 0.95f, 2.85f, 3.12f);
+        mesh.Paint(Palette.Gold).Push().Move(0, 2, 3.1f).Turn(90, 0, 0).Cylinder(Vector3.Zero, 0.42f, 0.1f, 10).Pop();
+        Vector2[] chimney = [new(0.3f, 2.7f), new(0.28f, 3.3f), new(0.52f, 3.85f), new(0.56f, 4.1f), new(0.36f, 4.1f)];
+        mesh.Push().Move(0, 0, 2.2f).Lathe(chimney, 10, (ring, _) => ring == 2 ? Palette.Gold : dark).Pop();
+        Vector2[] dome = [new(0.42f, 2.75f), new(0.42f, 3.1f), new(0.24f, 3.35f), new(0.02f, 3.42f)];
+        mesh.Push().Move(0, 0, 0.75f).Paint(Palette.Gold).Lathe(dome, 10).Pop();
+        // Cab.
+        mesh.Paint(green).Box(new Vector3(0, 1.85f, -1.9f), new Vector3(2.4f, 1.4f, 2.5f), 0.08f);
+        foreach (var x in (ReadOnlySpan<float>)[-1.06f, 1.06f])
+            foreach (var z in (ReadOnlySpan<float>)[-3, -0.8f])
+                mesh.Box(new Vector3(x, 2.95f, z), new Vector3(0.22f, 1.1f, 0.24f));
+        mesh.Paint(Color.Hex("8FD3F2")).Box(new Vector3(0, 2.9f, -0.85f), new Vector3(1.95f, 0.85f, 0.08f));
+        mesh.Paint(Palette.Yellow).Box(new Vector3(0, 3.6f, -1.9f), new Vector3(2.8f, 0.24f, 3.1f), 0.1f);
+        mesh.Paint(Palette.Yellow).Box(new Vector3(0, 1.62f, -1.9f), new Vector3(2.46f, 0.2f, 2.56f), 0.04f);
+        // Lamp and cow catcher.
+        mesh.Paint(Palette.Gold).Box(new Vector3(0, 3.05f, 2.95f), new Vector3(0.5f, 0.5f, 0.4f), 0.08f);
+        mesh.Paint(Color.Hex("FFF0C0")).Box(new Vector3(0, 3.05f, 3.16f), new Vector3(0.34f, 0.34f, 0.06f), 0.02f);
+        mesh.Paint(Palette.RailRed);
+        for (var i = -3; i <= 3; i++)
+            mesh.Beam(new Vector3(i * 0.32f, 0.78f, 3.25f), new Vector3(i * 0.2f, 0.2f, 3.68f), 0.13f);
+    }
+
+    private static void Ring(MeshBuilder mesh, Color color, float radius, float from, float to) =>
+        mesh.Paint(color).Rod(new Vector3(0, 2, from), new Vector3(0, 2, to), radius, 12);
+
+    private static void AddFlatcar(MeshBuilder mesh)
+    {
+        for (var i = 0; i < 10; i++)
+            mesh.Paint(i % 2 == 0 ? Palette.WoodLight : Color.Hex("B87B42")).Box(new Vector3(0, Floor + 0.1f, (i - 4.5f) * 0.6f), new Vector3(2.5f, 0.22f, 0.57f), 0.03f);
+        mesh.Paint(Palette.SteelBlue);
+        foreach (var x in (ReadOnlySpan<float>)[-1.2f, 1.2f])
+            for (var i = 0; i < 4; i++)
+                mesh.Box(new Vector3(x, Floor + 0.85f, (i - 1.5f) * 1.8f), new Vector3(0.16f, 1.5f, 0.16f), 0.03f);
+    }
+
+    private static void AddHopper(MeshBuilder mesh)
+    {
+        var (color, light) = (Palette.SteelBlue, Color.Hex("6E97EE"));
+        // Slanting ends lead down to the chute.
+        Open(mesh, color, light, new Vector2(2, 3.6f), new Vector2(2.6f, 2 * Half), Floor, Floor + 1.9f);
+        mesh.Paint(light);
+        foreach (var x in (ReadOnlySpan<float>)[-1, 1])
+            for (var i = -2; i <= 2; i++)
+                mesh.Beam(new Vector3(x * 1.03f, Floor + 0.05f, i * 0.8f), new Vector3(x * 1.34f, Floor + 1.85f, i * 1.3f), 0.14f);
+    }
+
+    private static void AddGondola(MeshBuilder mesh)
+    {
+        Open(mesh, Palette.Yellow, Color.Hex("FFE36B"), new Vector2(2.5f, 2 * Half), new Vector2(2.6f, 2 * Half), Floor, Floor + 1.15f);
+        mesh.Paint(Palette.GoldDark);
+        foreach (var x in (ReadOnlySpan<float>)[-1.32f, 1.32f])
+            for (var i = -3; i <= 3; i++)
+                mesh.Box(new Vector3(x, Floor + 0.55f, i * 0.9f), new Vector3(0.1f, 1.05f, 0.16f));
+    }
+
+    /// <summary>A trough that one looks into, with a thick rim.</summary>
+    private static void Open(MeshBuilder mesh, Color color, Color rim, Vector2 foot, Vector2 top, float from, float to)
+    {
+        const float wall = 0.14f;
+        var (low, high) = (Corners(foot, from), Corners(top, to));
+        var (inLow, inHigh) = (Corners(foot - new Vector2(2 * wall), from + 0.15f), Corners(top - new Vector2(2 * wall), to));
+        for (var i = 0; i < 4; i++)
+        {
+            var next = (i + 1) % 4;
+            mesh.Paint(color).Quad(low[i], low[next], high[next], high[i]);
+            mesh.Paint(color * 0.7f).Quad(inLow[next], inLow[i], inHigh[i], inHigh[next]);
+            mesh.Paint(rim).Quad(high[i], high[next], inHigh[next], inHigh[i]);
+        }
+        mesh.Paint(color * 0.6f).Quad(inLow[3], inLow[2], inLow[1], inLow[0]);
+        mesh.Paint(rim);
+        foreach (var x in (ReadOnlySpan<float>)[-top.X / 2, top.X / 2])
+            mesh.Box(new Vector3(x, to, 0), new Vector3(0.2f, 0.18f, top.Y + 0.1f), 0.04f);
+
+        // Clockwise seen from above, so that the outside looks outward.
+        static Vector3[] Corners(Vector2 size, float y) =>
+            [new(-size.X / 2, y, -size.Y / 2), new(size.X / 2, y, -size.Y / 2), new(size.X / 2, y, size.Y / 2), new(-size.X / 2, y, size.Y / 2)];
+    }
+
+    private static void AddTransporter(MeshBuilder mesh)
+    {
+        mesh.Paint(Palette.ConeOrange).Box(new Vector3(0, Floor + 0.08f, 0), new Vector3(2.5f, 0.2f, 2 * Half), 0.05f);
+        mesh.Box(new Vector3(0, Floor + 1.75f, 0), new Vector3(2.5f, 0.16f, 2 * Half), 0.05f);
+        foreach (var x in (ReadOnlySpan<float>)[-1.18f, 1.18f])
+        {
+            for (var i = -1; i <= 1; i++)
+                mesh.Paint(Palette.ConeOrange).Box(new Vector3(x, Floor + 1.3f, i * 2.85f), new Vector3(0.16f, 2.5f, 0.18f));
+            mesh.Paint(Palette.White).Beam(new Vector3(x, Floor + 0.2f, -2.8f), new Vector3(x, Floor + 1.7f, 0), 0.1f).Beam(new Vector3(x, Floor + 0.2f, 2.8f), new Vector3(x, Floor + 1.7f, 0), 0.1f);
+            mesh.Box(new Vector3(x, Floor + 2.5f, 0), new Vector3(0.1f, 0.1f, 2 * Half));
+        }
+    }
+
+    private static void AddTanker(MeshBuilder mesh)
+    {
+        mesh.Paint(Palette.White).Rod(new Vector3(0, Floor + 1.2f, -2.8f), new Vector3(0, Floor + 1.2f, 2.8f), 1.15f, 14);
+        mesh.Paint(Palette.Steel);
+        foreach (var end in (ReadOnlySpan<float>)[-1, 1])
+            mesh.Rod(new Vector3(0, Floor + 1.2f, end * 2.8f), new Vector3(0, Floor + 1.2f, end * 3), 1.15f, 14, 0.8f);
+        foreach (var z in (ReadOnlySpan<float>)[-2, 2])
+            mesh.Paint(Palette.Dark).Box(new Vector3(0, Floor + 0.25f, z), new Vector3(2, 0.5f, 0.4f), 0.05f);
+        mesh.Paint(Palette.RailRed).Cylinder(new Vector3(0, Floor + 2.25f, 0), 0.45f, 0.35f, 10);
+        mesh.Paint(Palette.Dark).Box(new Vector3(0, Floor + 2.35f, 0), new Vector3(0.5f, 0.08f, 4.6f));
+    }
+
+    /// <summary>Open at the sides: one sees who travels.</summary>
+    private static void AddCoach(MeshBuilder mesh)
+    {
+        var (green, cream) = (Color.Hex("1FA86A"), Color.Hex("FFF0CF"));
+        mesh.Paint(cream).Box(new Vector3(0, Floor + 0.08f, 0), new Vector3(2.5f, 0.2f, 2 * Half), 0.05f);
+        mesh.Paint(green);
+        foreach (var x in (ReadOnlySpan<float>)[-1.2f, 1.2f])
+        {
+            mesh.Box(new Vector3(x, Floor + 0.55f, 0), new Vector3(0.14f, 0.9f, 2 * Half), 0.04f);
+            mesh.Paint(cream).Box(new Vector3(x, Floor + 1.03f, 0), new Vector3(0.2f, 0.12f, 2 * Half)).Paint(green);
+            for (var i = 0; i < 5; i++)
+                mesh.Box(new Vector3(x, Floor + 1.7f, (i - 2) * 1.46f), new Vector3(0.14f, 1.4f, 0.16f));
+        }
+        foreach (var z in (ReadOnlySpan<float>)[-2.95f, 2.95f])
+            mesh.Box(new Vector3(0, Floor + 0.75f, z), new Vector3(2.5f, 1.3f, 0.14f), 0.04f);
+        mesh.Paint(Palette.WoodLight);
+        for (var i = 0; i < 4; i++)
+            mesh.Box(new Vector3(0, Floor + 0.42f, (i - 1.5f) * 1.46f - 0.2f), new Vector3(2.1f, 0.2f, 0.6f), 0.04f);
+        // A low roof frame; cloth in stripes.
+        for (var i = 0; i < 8; i++)
+            mesh.Paint(i % 2 == 0 ? green : cream).Box(new Vector3(0, Floor + 2.45f, (i - 3.5f) * 0.78f), new Vector3(2.75f, 0.16f, 0.78f));
+    }
+
+    private static void AddBoxcar(MeshBuilder mesh)
+    {
+        var (brown, dark) = (Color.Hex("C4552D"), Color.Hex("9C3F22"));
+        mesh.Paint(brown);
+        foreach (var z in (ReadOnlySpan<float>)[-1.95f, 1.95f])
+        {
+            mesh.Paint(brown).Box(new Vector3(0, Floor + 1.25f, z), new Vector3(2.5f, 2.4f, 2.1f), 0.06f);
+            mesh.Paint(dark);
+            for (var i = -1; i <= 1; i++)
+                mesh.Box(new Vector3(0, Floor + 1.25f, z + i * 0.62f), new Vector3(2.58f, 2.3f, 0.1f));
+        }
+        mesh.Paint(dark).Box(new Vector3(0, Floor + 0.1f, 0), new Vector3(2.4f, 0.2f, 2), 0.03f);
+        mesh.Paint(Palette.White).Box(new Vector3(0, Floor + 2.55f, 0), new Vector3(2.75f, 0.22f, 6.1f), 0.09f);
+    }
+
+    /// <summary>What lies on or in the car when it is loaded.</summary>
+    public static Mesh Cargo(RailcarType type, CargoType cargo) => ContentStore.Shared($"mesh cargo {type} {cargo}", () =>
+    {
+        var mesh = new MeshBuilder((ulong)(541 + (int)cargo)) { Variation = 0.12f };
+        switch (cargo)
+        {
+            case CargoType.coal or CargoType.sand when type != RailcarType.boxcar:
+                AddHeap(mesh, cargo == CargoType.coal ? Color.Hex("34343F") : Color.Hex("F4CF7C"), type == RailcarType.hopper ? 1.95f : 1.2f);
+                break;
+            case CargoType.wood when type == RailcarType.flatcar:
+                AddLogs(mesh);
+                break;
+            case CargoType.car:
+                AddCars(mesh);
+                break;
+            case CargoType.fuel:
+                AddBands(mesh);
+                break;
+            case CargoType.passengers:
+                AddPassengers(mesh);
+                break;
+            default:
+                AddCrates(mesh, cargo == CargoType.sand ? Palette.Sand : Palette.WoodLight);
+                break;
+        }
+        return mesh.Build($"cargo {type} {cargo}");
+    });
+
+    private static void AddHeap(MeshBuilder mesh, Color color, float rim)
+    {
+        mesh.Paint(color);
+        for (var i = -1; i <= 1; i++)
+            mesh.Blob(new Vector3(0, rim - 0.3f, i * 1.7f), new Vector3(1.15f, 0.85f, 1.25f), 0.13f);
+    }
+
+    private static void AddLogs(MeshBuilder mesh)
+    {
+        foreach (var (x, y) in (ReadOnlySpan<(float, float)>)[(-0.75f, 0.55f), (0, 0.55f), (0.75f, 0.55f), (-0.38f, 1.2f), (0.38f, 1.2f), (0, 1.85f)])
+        {
+            mesh.Paint(Palette.Wood).Rod(new Vector3(x, y, -2.75f), new Vector3(x, y, 2.75f), 0.36f, 8);
+            foreach (var end in (ReadOnlySpan<float>)[-2.76f, 2.72f])
+                mesh.Paint(Color.Hex("F0C98E")).Rod(new Vector3(x, y, end), new Vector3(x, y, end + 0.04f), 0.3f, 8);
+        }
+    }
+
+    private static void AddCars(MeshBuilder mesh)
+    {
+        Color[] colors = [Palette.CarRed, Palette.Cyan, Palette.Yellow, Palette.Green];
+        for (var i = 0; i < 4; i++)
+        {
+            mesh.Push().Move(0, 0.18f + i / 2 * 1.65f, i % 2 * 2.9f - 1.45f).Scale(0.8f);
+            AddToyCar(mesh, colors[i]);
+            mesh.Pop();
+        }
+    }
+
+    /// <summary>Three metres long.</summary>
+    public static void AddToyCar(MeshBuilder mesh, Color color)
+    {
+        mesh.Paint(color).Box(new Vector3(0, 0.55f, 0), new Vector3(1.5f, 0.5f, 3), 0.14f);
+        mesh.Paint(Color.Hex("2B4A74")).Box(new Vector3(0, 0.98f, -0.15f), new Vector3(1.3f, 0.5f, 1.5f), 0.16f);
+        mesh.Paint(color).Box(new Vector3(0, 1.2f, -0.15f), new Vector3(1.15f, 0.1f, 1.2f), 0.04f);
+        mesh.Paint(Palette.Tyre);
+        foreach (var x in (ReadOnlySpan<float>)[-0.7f, 0.7f])
+            foreach (var z in (ReadOnlySpan<float>)[-0.95f, 0.95f])
+                mesh.Rod(new Vector3(x - 0.12f, 0.32f, z), new Vector3(x + 0.12f, 0.32f, z), 0.32f, 8);
+    }
+
+    private static void AddBands(MeshBuilder mesh)
+    {
+        foreach (var z in (ReadOnlySpan<float>)[-1.6f, 0, 1.6f])
+            mesh.Paint(z == 0 ? Palette.RailRed : Palette.Green).Rod(new Vector3(0, 1.2f, z - 0.45f), new Vector3(0, 1.2f, z + 0.45f), 1.19f, 14);
+    }
+
+    private static void AddPassengers(MeshBuilder mesh)
+    {
+        Color[] colors = [Palette.Pink, Palette.SteelBlue, Palette.Yellow, Palette.Cyan, Palette.ConeOrange, Palette.CarRed, Palette.White, Palette.Green];
+        for (var i = 0; i < 8; i++)
+        {
+            mesh.Push().Move(i % 2 * 1.1f - 0.55f, 0.5f, (i / 2 - 1.5f) * 1.46f - 0.1f).Scale(0.82f);
+            AddToyPerson(mesh, colors[i], i);
+            mesh.Pop();
+        }
+    }
+
+    /// <summary>A peg with a round head.</summary>
+    public static void AddToyPerson(MeshBuilder mesh, Color color, int kind)
+    {
+        mesh.Paint(color).Cylinder(Vector3.Zero, 0.4f, 0.95f, 8, 0.28f);
+        mesh.Paint(Color.Hex("F6C299")).Blob(new Vector3(0, 1.2f, 0), 0.34f, 0.01f);
+        mesh.Paint(kind % 3 == 0 ? Palette.Dark : kind % 3 == 1 ? Palette.GoldDark : Palette.Wood).Blob(new Vector3(0, 1.33f, -0.05f), new Vector3(0.35f, 0.26f, 0.35f), 0.03f);
+    }
+
+    private static void AddCrates(MeshBuilder mesh, Color color)
+    {
+        mesh.Paint(color);
+        foreach (var x in (ReadOnlySpan<float>)[-0.62f, 0.62f])
+            for (var i = 0; i < 3; i++)
+                mesh.Box(new Vector3(x, 0.55f + i / 2 * 0.85f, i % 2 * 0.85f - 0.42f), new Vector3(1.1f, 0.8f, 0.8f), 0.08f);
+    }
+
+    /// <summary>Turns about x.</summary>
+    public static Mesh Axle => ContentStore.Shared("mesh axle", static () =>
+    {
+        var mesh = new MeshBuilder(551) { Variation = 0.02f };
+        mesh.Paint(Palette.Steel).Rod(new Vector3(-0.7f, 0, 0), new Vector3(0.7f, 0, 0), 0.08f, 6);
+        foreach (var side in (ReadOnlySpan<float>)[-1, 1])
+        {
+            var x = side * TrackArt.Gauge / 2;
+            mesh.Paint(Palette.Dark).Rod(new Vector3(x - 0.08f, 0, 0), new Vector3(x + 0.08f, 0, 0), WheelRadius, 12);
+            mesh.Paint(Palette.RailRed).Rod(new Vector3(x + side * 0.08f, 0, 0), new Vector3(x + side * 0.1f, 0, 0), WheelRadius * 0.72f, 12);
+            mesh.Paint(Palette.Gold);
+            for (var i = 0; i < 2; i++)
+                mesh.Push().Move(x + side * 0.11f, 0, 0).Turn(i * 90, 0, 0).Box(Vector3.Zero, new Vector3(0.04f, WheelRadius * 1.35f, 0.09f)).Pop();
+        }
+        return mesh.Build("axle");
+    });
+}

@@ -1,0 +1,157 @@
+using static Game.TrainGameManager;
+
+namespace GameContent;
+
+/// <summary>The boards that stop the train: choosing a new railcar, putting the train together, the tutorial.</summary>
+internal static class TrainBoards
+{
+    private const float TileWidth = 466;
+    private const float TileHeight = 290;
+
+    /// <summary>Below the place of the tutorial's message.</summary>
+    public static void BuildShop(SceneObject canvas, AddRailcarManager shop)
+    {
+        var board = Ui.Group(canvas, "NewRailcar", Place.Fill());
+        shop.addRailcarBoard = board;
+        Ui.Blocker(board, "Dimmer", ScreenLook.Ink.WithAlpha(0.35f)).Transform.SetAsFirstSibling();
+        var card = Ui.Box(board, "Card", Place.Bottom(0, 40, 1010, 4 * (TileHeight + 14) + 46), ScreenLook.Card).Object;
+        var tiles = Ui.Group(card, "Tiles", Place.Fill());
+        shop.buttonsParent = tiles.Transform;
+        for (var i = 0; i < (int)RailcarType._LENGTH; i++)
+            AddTile(tiles, (RailcarType)i, TilePlace(i));
+        board.SetActive(false);
+    }
+
+    private static Place TilePlace(int i) =>
+        Place.Top((i % 2 - 0.5f) * (TileWidth + 16), 30 + i / 2 * (TileHeight + 14), TileWidth, TileHeight);
+
+    private static void AddTile(SceneObject tiles, RailcarType type, Place place)
+    {
+        var tile = Ui.Group(tiles, type.ToString(), place);
+        var name = ScreenLook.Number(tile, "Name", Place.Top(0, 12, TileWidth - 30, 56), 42, outline: 5);
+        var face = Ui.Button(tile, "Face", Place.Fill(), new BoxStyle { Fill = Color.White.WithAlpha(0.12f), Radius = 40 }).Object;
+        // The name is the tile's first child, and still lies on top of its face, which is see-through.
+        Sheet.Picture(face, "Picture", Place.Left(14, 6, 190, 190), null);
+        var cargo = Ui.Row(face, "Cargo", Place.TopRight(24, 84, 210, 84), spacing: 8).Object;
+        foreach (var kind in Railcars.CargoOf(type))
+            Sheet.Picture(cargo, kind.ToString(), Place.Sized(80, 80), TrainIcons.Cargo(kind));
+        var owned = Ui.Box(face, "Owned", Place.BottomLeft(18, 16, 64, 56), ScreenLook.Ink, BoxStyle.Round);
+        owned.TakesPointer = false;
+        ScreenLook.Number(owned.Object, "Count", Place.Fill(), 38);
+        ScreenLook.Button(tile, "Choose", Place.BottomRight(20, 16, 216, 96), "choose", ScreenLook.Green, 40);
+        name.Transform.SetAsFirstSibling();
+    }
+
+    public static void BuildDepot(SceneObject canvas, TrainManager trains)
+    {
+        var board = Ui.Group(canvas, "Depot", Place.Fill());
+        trains.addRailcarBoard = board;
+        Ui.Blocker(board, "Dimmer", ScreenLook.Ink.WithAlpha(0.55f));
+        var card = Ui.Box(board, "Card", Place.Middle(0, 0, Sheet.Width, 1640), ScreenLook.Card).Object;
+
+        var preview = Ui.Row(card, "Train", Place.Top(0, 40, 900, 130), spacing: 4);
+        trains.previewParent = preview.Transform;
+        Sheet.Picture(preview.Object, "Locomotive", Place.Sized(112, 112), Railcars.Picture(RailcarType.locomotive));
+        // Copied for each further railcar.
+        trains.firstPreviewRailcarIcon = Sheet.Picture(card, "Railcar", Place.TopLeft(-300, -300, 92, 92), null).Object;
+
+        var rows = Ui.Group(card, "Rows", Place.Top(0, 196, 900, 1230));
+        trains.buttonsParent = rows.Transform;
+        for (var i = 0; i < (int)RailcarType._LENGTH; i++)
+            AddRow(rows, ((RailcarType)i).ToString(), Place.Top(0, i * 152, 900, 140));
+
+        ScreenLook.Button(card, "Back", Place.Bottom(-230, 40, 420, 140), "back", ScreenLook.Track).OnClick.Bind(trains, static t => t.CancelButton());
+        ScreenLook.Button(card, "Apply", Place.Bottom(230, 40, 420, 140), "ok", ScreenLook.Green).OnClick.Bind(trains, static t => t.ApplyButton());
+        board.SetActive(false);
+    }
+
+    private static void AddRow(SceneObject rows, string name, Place place)
+    {
+        var box = Ui.Button(rows, name, place, new BoxStyle { Fill = Color.White.WithAlpha(0.09f), Radius = 40 });
+        var row = box.Object.Add<TrainManagerButton>();
+        row.buttonName = box;
+        row.railcarIcon = Sheet.Picture(box.Object, "Picture", Place.Left(16, 0, 128, 128), null);
+        row.railcarName = ScreenLook.Number(box.Object, "Name", Place.Left(160, 0, 330, 80), 40);
+        row.railcarName.Alignment = Alignment.MiddleLeft;
+        row.railcarOwnedCounter = ScreenLook.Number(box.Object, "Owned", Place.Right(300, 0, 90, 80), 50);
+        row.buttonDec = SignButton(box.Object, "Remove", "-", ScreenLook.Red, 160);
+        row.buttonAdd = SignButton(box.Object, "Add", "+", ScreenLook.Green, 24);
+    }
+
+    private static Button SignButton(SceneObject row, string name, string sign, Color color, float x)
+    {
+        var button = Ui.Button(row, name, Place.Right(x, 0, 116, 112), ScreenLook.Key(color));
+        ScreenLook.Number(button.Object, "Text", Place.Fill(new Padding(0, 0, 4, 16)), 76, outline: 5).Text = sign;
+        return button;
+    }
+
+    /// <param name="upgrades">The buttons of power, railcar and income.</param>
+    public static void BuildTutorial(SceneObject canvas, TrainGameTutorial tutorial, Button[] upgrades, AddRailcarManager shop)
+    {
+        var board = Ui.Group(canvas, "Tutorial", Place.Fill());
+        tutorial.tutorialBoard = board;
+        var veil = Ui.Blocker(board, "Veil", ScreenLook.Ink.WithAlpha(0.5f)).Object;
+        var wagon = PointAt(board, "ToWagon", TrainUpgradesManager.AddWagon);
+        var power = PointAt(board, "ToPower", TrainUpgradesManager.Power);
+
+        var card = Ui.Box(board, "Card", Place.Top(0, 176, 1000, 440), ScreenLook.Card).Object;
+        tutorial.tutorialMessage = ScreenLook.Number(card, "Message", Place.Fill(new Padding(50, 50, 26, 26)), 50);
+        tutorial.tutorialMessage.HorizontalOverflow = HorizontalOverflow.Wrap;
+        tutorial.tutorialButton = Ui.Button(card, "Button", Place.Bottom(0, -74, 360, 148), ScreenLook.Key(ScreenLook.Green));
+        tutorial.tutorialButtonText = ScreenLook.Number(tutorial.tutorialButton.Object, "Text", Place.Fill(new Padding(10, 10, 10, 24)), 62, outline: 6);
+
+        var hopper = PointInShop(shop, "ToHopper", RailcarType.hopper);
+        var flatcar = PointInShop(shop, "ToFlatcar", RailcarType.flatcar);
+        SceneObjectTab[] tabs = new SceneObjectTab[11];
+        for (var i = 0; i < tabs.Length; i++)
+            tabs[i] = new SceneObjectTab
+            {
+                sceneObjects = (TrainGameTutorial.TutorialStep)i switch
+                {
+                    TrainGameTutorial.TutorialStep.buy_a_hopper or TrainGameTutorial.TutorialStep.buy_second_hopper => [wagon],
+                    TrainGameTutorial.TutorialStep.select_a_hopper => [hopper],
+                    TrainGameTutorial.TutorialStep.buy_a_flatcar => [wagon, flatcar],
+                    TrainGameTutorial.TutorialStep.low_speed or TrainGameTutorial.TutorialStep.low_speed2 => [power],
+                    _ => [veil],
+                },
+            };
+        tutorial.tutorialObjects = tabs;
+        tutorial.tutorialCustomCloseButton[(int)TrainGameTutorial.TutorialStep.buy_a_hopper] = upgrades[TrainUpgradesManager.AddWagon];
+        foreach (var shown in (ReadOnlySpan<SceneObject>)[veil, wagon, power, hopper, flatcar])
+            shown.SetActive(false);
+    }
+
+    /// <summary>Covers all but one upgrade and taps at it.</summary>
+    private static SceneObject PointAt(SceneObject board, string name, int upgrade)
+    {
+        var dim = ScreenLook.Ink.WithAlpha(0.5f);
+        var group = Ui.Group(board, name, Place.Fill());
+        Ui.Box(group, "Above", Place.Fill(new Padding(0, 0, 0, TrainScreen.CardHeight + 50)), dim);
+        for (var i = 0; i < 3; i++)
+            if (i != upgrade)
+                Ui.Box(group, "Other", Place.Bottom((i - 1) * TrainScreen.CardStep, 40, TrainScreen.CardWidth, TrainScreen.CardHeight), dim, 44);
+        AddHand(group, Place.Bottom((upgrade - 1) * TrainScreen.CardStep + 60, -10, 200, 200));
+        return group;
+    }
+
+    private static SceneObject PointInShop(AddRailcarManager shop, string name, RailcarType type)
+    {
+        var group = Ui.Group(shop.buttonsParent!.Parent!.Object, name, Place.Fill());
+        for (var i = 0; i < (int)RailcarType._LENGTH; i++)
+            if (i != (int)type)
+                Ui.Box(group, "Other", TilePlace(i), ScreenLook.Ink.WithAlpha(0.72f), 40);
+        var target = TilePlace((int)type);
+        AddHand(group, target with { Position = target.Position + new Vector2(150, -170), Size = new Vector2(190, 190) });
+        return group;
+    }
+
+    private static void AddHand(SceneObject parent, Place place)
+    {
+        var hand = Sheet.Picture(parent, "Hand", place, MenuIcons.Hand).Object;
+        var press = hand.Add<AnimatedObject>();
+        press.useIndependentTime = press.loop = press.showOnEnableDisable = press.usePosition = true;
+        press.animDuration = 1;
+        press.xPositionCurveAdd = Curve.Lines((0, 22), (0.3f, 0), (0.6f, 0), (1, 22));
+        press.yPositionCurveAdd = Curve.Lines((0, -26), (0.3f, 0), (0.6f, 0), (1, -26));
+    }
+}

@@ -1,0 +1,139 @@
+using static Game.TrainGameManager;
+
+namespace GameContent;
+
+/// <summary>A level of the train game: a round track through its own small world.</summary>
+internal sealed record TrainCourse(string Name)
+{
+    // From the middle of the world to each side.
+    private const float Reach = 112.5f;
+    private const float WaterHeight = -1.3f;
+    private const float BedHeight = -5;
+
+    private TrackLine? _line;
+
+    public required (float X, float Z)[] Corners { get; init; }
+
+    public required TrainStop[] Stops { get; init; }
+
+    public Daylight Light { get; init; } = Daylight.Noon;
+
+    public Func<Vector3, Color> Ground { get; init; } = Landscape.Meadow;
+
+    /// <summary>Places and how far they reach along x and z.</summary>
+    public (Vector2 Middle, Vector2 Half)[] Lakes { get; init; } = [];
+
+    public (float X, float Z, float Turn)[] Houses { get; init; } = [];
+
+    public float Hills { get; init; } = 7;
+
+    public int Trees { get; init; } = 900;
+
+    /// <summary>Metres along the track at which the locomotive starts.</summary>
+    public float Start { get; init; }
+
+    private TrackLine Track => _line ??= new TrackLine(Corners);
+
+    private float HeightAt(float x, float z)
+    {
+        var away = Maths.Clamp01((Track.From(x, z) - 13) / 24);
+        var height = (Relief.Rough(x * 0.02f, z * 0.02f, (uint)Name.Length) + 0.35f) * Hills * away * away;
+        foreach (var (middle, half) in Lakes)
+        {
+            var inside = Maths.Clamp01((1.25f - ((new Vector2(x, z) - middle) / half).Length()) / 0.4f);
+            height = Maths.Lerp(height, BedHeight, inside * inside * (3 - 2 * inside));
+        }
+        return height;
+    }
+
+    public (SceneObject Root, List<TrainStopTrigger> Stations) Build(SceneBuilder s)
+    {
+        var root = s.Object("Level " + Name);
+        AddLight(s, root);
+        AddWorld(s, root);
+        foreach (var piece in s.Shared($"meshes track {Name}", () => TrackArt.Pieces(Track, HeightAt)))
+            s.Put("Track", piece, Paints.Matte, root);
+        var stations = new List<TrainStopTrigger>();
+        var places = s.Object("Stations", root);
+        foreach (var stop in Stops)
+            stations.Add(stop.Build(s, Track, places));
+        AddTrain(s, root);
+        root.SetActive(false);
+        return (root, stations);
+    }
+
+    private void AddLight(SceneBuilder s, SceneObject root)
+    {
+        var light = root.Add<LevelLight>();
+        light.daylight = Light;
+        var sun = Light.AddSun(s);
+        sun.Transform.SetParent(root.Transform);
+        sun.SetActive(true);
+    }
+
+    private void AddWorld(SceneBuilder s, SceneObject root)
+    {
+        var land = new Landscape { Height = HeightAt, Paint = PaintAt, From = new Vector2(-Reach), To = new Vector2(Reach) };
+        var world = s.Object("World", root);
+        foreach (var piece in s.Shared($"meshes land {Name}", () => land.Pieces(Name).ToArray()))
+            s.Put("Land", piece, Paints.Matte, world);
+        s.Put("Ring", s.Shared($"mesh ring {Name}", () => land.Ring(Name, 95)), Paints.Matte, world);
+        foreach (var (middle, half) in Lakes)
+            s.Put("Lake", s.Shared($"mesh lake {half}", () => MakeLake(half * 1.3f)), Paints.Water, world, new Vector3(middle.X, WaterHeight, middle.Y));
+        Dressing.Wood(s, "train " + Name, land, world, Trees, -26, IsFree);
+        Dressing.Clouds(s, world, Vector3.Zero, 26);
+        Dressing.Balloons(s, world, (-60, 38, 66, 0.8f), (74, 46, -30, 0.9f));
+        for (var i = 0; i < Houses.Length; i++)
+        {
+            var (x, z, turn) = Houses[i];
+            s.Put("House", Things.House(i % 3), Paints.Matte, world, new Vector3(x, HeightAt(x, z) - 0.2f, z), new Vector3(0, turn, 0));
+        }
+    }
+
+    /// <summary>A beach around all water.</summary>
+    private Color PaintAt(Vector3 at) => at.Y < -0.35f ? Palette.Sand : Ground(at);
+
+    private static Mesh MakeLake(Vector2 half)
+    {
+        const int sides = 28;
+        var mesh = new MeshBuilder(631) { Variation = 0.04f };
+        mesh.Paint(Palette.Water);
+        for (var ring = 0; ring < 4; ring++)
+            for (var i = 0; i < sides; i++)
+                mesh.Quad(At(ring, i + 1), At(ring, i), At(ring + 1, i), At(ring + 1, i + 1));
+        return mesh.Build("lake");
+
+        Vector3 At(int ring, int side)
+        {
+            var (sin, cos) = MathF.SinCos((side + ring * 0.5f) * MathF.Tau / sides);
+            return new Vector3(cos * half.X, 0, sin * half.Y) * (ring / 4f);
+        }
+    }
+
+    private bool IsFree(float x, float z)
+    {
+        if (Track.From(x, z) < 4.5f || HeightAt(x, z) < -0.3f)
+            return false;
+        foreach (var stop in Stops)
+            if (Vector3.Distance(Track.Beside(stop.At, stop.Side * 9), new Vector3(x, 0, z)) < 13)
+                return false;
+        foreach (var house in Houses)
+            if (Vector2.Distance(new Vector2(house.X, house.Z), new Vector2(x, z)) < 7)
+                return false;
+        return true;
+    }
+
+    private void AddTrain(SceneBuilder s, SceneObject root)
+    {
+        var rails = s.Object("Rails", root);
+        var point = s.Object("Point", rails);
+        var ride = point.Add<ClipPlayer>();
+        ride.PlayAutomatically = false;
+        ride.AddClip(s.Shared($"clip track {Name}", () => Track.Ride(Railcars.Speed)));
+        var train = s.Object("Train", root).Add<TrainContainer>();
+        train.MAIN_TRAIN = true;
+        train.railcarAnimationTemplate = point;
+        train.initAnimationNormalizedTime = Start / Track.Length;
+        s.Place(Railcars.PathOf(RailcarType.locomotive), parent: train.Object);
+    }
+}

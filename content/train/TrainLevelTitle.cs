@@ -1,0 +1,15 @@
+using Palvane.Localization;
+
+namespace GameContent;
+
+/// <summary>The number of the level as players count.</summary>
+internal sealed class TrainLevelTitle : Component
+{
+    public Label? title;
+
+    protected override void OnFirstFrame()
+    {
+        if (title != null && TrainGameManager.Instance is { } game)
+            title!.SetParameter(0, (game.currentLevelIndex + 1).ToString(System.Globalization.CultureInfo.InvariantCulture));
+    }
+}

@@ -1,0 +1,94 @@
+using static Game.TrainGameManager;
+
+namespace GameContent;
+
+/// <summary>The scene of the train game: its managers, its screens and its levels, of which one is active.</summary>
+internal static class TrainScene
+{
+    private const string Name = "Train";
+
+    // From the eye to the point that it watches.
+    private const float EyeDistance = 44;
+
+    public static void Register(ContentRegistry c)
+    {
+        Railcars.Register(c);
+        c.Scene(Name, Build);
+    }
+
+    public static void Build(SceneBuilder s)
+    {
+        s.Object("Reporter").Add<TrainReporter>();
+        s.Object("SfxManager").Add<SfxManager>().clips = GameSounds.Clips();
+        var game = s.Object("TrainGameManager").Add<TrainGameManager>();
+        var levels = s.Object("TrainLevelManager").Add<TrainLevelManager>();
+        var wallet = s.Object("TrainCoinsManager").Add<TrainCoinsManager>();
+        var upgrades = s.Object("TrainUpgradesManager").Add<TrainUpgradesManager>();
+        var trains = s.Object("TrainManager").Add<TrainManager>();
+        var shop = s.Object("AddRailcarManager").Add<AddRailcarManager>();
+        var tutorial = s.Object("TrainGameTutorial").Add<TrainGameTutorial>();
+        Fill(s, game, tutorial);
+        var camera = BuildCamera(s);
+
+        var screen = Ui.Canvas("Canvas-Train");
+        TrainScreen.AddOrders(screen, levels);
+        TrainScreen.AddPurse(screen, wallet);
+        TrainScreen.AddLevel(screen);
+        TrainScreen.AddDials(screen, game);
+        var buttons = TrainScreen.AddUpgrades(screen, upgrades);
+        var depot = TrainScreen.AddRoundButton(screen, "Depot", 0, Railcars.Picture(RailcarType.locomotive));
+        depot.OnClick.Bind(trains, static t => t.ShowBoard());
+        TrainScreen.AddRoundButton(screen, "View", 1, TrainIcons.View).OnClick.Bind(camera, static c => c.SwitchCamera());
+        // A train that is put together anew would leave its station waiting.
+        game.objectsToDisableWhenLoadingUnloading = [depot.Object];
+
+        TrainBoards.BuildShop(Ui.Canvas("Canvas-Shop", order: 30), shop);
+        TrainBoards.BuildDepot(Ui.Canvas("Canvas-Depot", order: 10), trains);
+        TrainBoards.BuildTutorial(Ui.Canvas("Canvas-Tutorial", order: 20), tutorial, buttons, shop);
+    }
+
+    private static void Fill(SceneBuilder s, TrainGameManager game, TrainGameTutorial tutorial)
+    {
+        game.railcarSprites = new Sprite?[(int)RailcarType._LENGTH];
+        game.railcarTemplates = new SceneObject?[(int)RailcarType._LENGTH];
+        for (var type = RailcarType.locomotive; type < RailcarType._LENGTH; type++)
+        {
+            game.railcarSprites[(int)type] = Railcars.Picture(type);
+            game.railcarTemplates[(int)type] = s.Template(Railcars.PathOf(type));
+        }
+        game.cargoSprites = new Sprite?[(int)CargoType._LENGTH];
+        for (var cargo = CargoType.coal; cargo < CargoType._LENGTH; cargo++)
+            game.cargoSprites[(int)cargo] = TrainIcons.Cargo(cargo);
+        // Two loaded cars are more than a new engine can pull.
+        game.loadToSpeedFactor = Curve.Lines((0, 1), (0.5f, 0.85f), (0.8f, 0.6f), (1, 0.33f));
+        game.levelsObject = new SceneObject?[TrainCourses.All.Length];
+        for (var i = 0; i < game.levelsObject.Length; i++)
+        {
+            var (root, stations) = TrainCourses.All[i].Build(s);
+            game.levelsObject[i] = root;
+            if (i == 0)
+                stations.Find(static station => !station.loadAnimation)!.OnFirstRailcarDelivered.Bind(tutorial, static t => t.HopperSecondTutorial(2));
+        }
+    }
+
+    private static TrainCamera BuildCamera(SceneBuilder s)
+    {
+        var rig = s.Object("TrainCamera").Add<TrainCamera>();
+        var eye = s.Object("Camera", rig.Object, new Vector3(0, 0, -EyeDistance)).Add<Camera>();
+        eye.Object.Tag = Camera.MainTag;
+        eye.Far = 1500;
+        rig.mainCamera = eye;
+        rig.levelParentTrans = s.Object("World").Transform;
+        s.Scene.Lighting.ShadowFocus = rig.Transform;
+        rig.cameraSettings =
+        [
+            // From behind and above, the whole train in front of the eye.
+            new() { setPatentToTrain = true, allowMove = true, initLocalPosition = new Vector3(0, 1, -6), initLocalRotation = new Vector3(33, 24, 0), FOV = 42 },
+            // Always from the same side, like a toy on the floor.
+            new() { setPatentToTrain = true, allowMove = true, initLocalPosition = new Vector3(0, 1, -5), initLocalRotation = new Vector3(48, 35, 0), forceGlobalRotation = true, FOV = 50 },
+            // All of the world.
+            new() { allowMove = true, initLocalPosition = new Vector3(0, 120, -75), initLocalRotation = new Vector3(62, 0, 0), FOV = 60 },
+        ];
+        return rig;
+    }
+}

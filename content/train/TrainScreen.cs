@@ -1,0 +1,136 @@
+using static Game.TrainGameManager;
+
+namespace GameContent;
+
+/// <summary>What shows while the train runs: purse, orders, dials and upgrades.</summary>
+internal static class TrainScreen
+{
+    public const float CardWidth = 316;
+    public const float CardHeight = 330;
+    public const float CardStep = CardWidth + 20;
+
+    private const float PanelWidth = 316;
+
+    public static void AddPurse(SceneObject canvas, TrainCoinsManager wallet)
+    {
+        var pill = Ui.Box(canvas, "Coins", Place.TopLeft(45, 55, 310, 92), ScreenLook.Pill);
+        pill.TakesPointer = false;
+        Ui.Picture(pill.Object, "Coin", Place.Left(4, 0, 84, 84), Icons.Coin).TakesPointer = false;
+        wallet.coinsTextField = ScreenLook.Number(pill.Object, "Amount", Place.Fill(new Padding(92, 22, 0, 0)), 50);
+
+        var gain = Ui.Group(canvas, "Gained", Place.TopLeft(70, 330, 420, 120));
+        wallet.addCoinsTextFieldEffect = ScreenLook.Number(gain, "Text", Place.Fill(), 92, outline: 12);
+        wallet.addCoinsTextFieldEffect.Color = ScreenLook.Sun;
+        wallet.addCoinsTextFieldEffect.Alignment = Alignment.MiddleLeft;
+        var flash = gain.Add<GuiImageAnim>();
+        flash.useCanvasGroup = flash.hideImmediatelyAtAwake = true;
+        flash.speed = 0.7f;
+        flash.OnShowEndEvent.Bind(flash, static f => f.Hide());
+        wallet.addCoinsEffect = flash;
+    }
+
+    public static void AddLevel(SceneObject canvas)
+    {
+        var pill = Ui.Box(canvas, "Level", Place.TopRight(45, 55, 300, 92), ScreenLook.Pill);
+        pill.TakesPointer = false;
+        var title = ScreenLook.Text(pill.Object, "Title", Place.Fill(new Padding(20, 20, 8, 8)), "level_id", 50);
+        pill.Object.Add<TrainLevelTitle>().title = title;
+    }
+
+    /// <summary>The panel that the others are copies of.</summary>
+    public static void AddOrders(SceneObject canvas, TrainLevelManager levels)
+    {
+        var row = Ui.Row(canvas, "Orders", Place.Top(0, 172, 990, 128), spacing: 20, alignment: Alignment.MiddleLeft);
+        levels.previewCargoParent = row.Transform;
+        var panel = Ui.Box(row.Object, "Order", Place.Sized(PanelWidth, 128), ScreenLook.Pill with { Radius = 40 });
+        panel.TakesPointer = false;
+        var order = panel.Object.Add<CargoInfoPanel>();
+        // Seen while no railcar of the train fits.
+        Sheet.Picture(panel.Object, "Missing", Place.Middle(0, 0, 84, 84), MenuIcons.Lock);
+
+        var info = Ui.Box(panel.Object, "Progress", Place.Fill(), ScreenLook.Ink, 40);
+        info.TakesPointer = false;
+        order.progressInfo = info.Object;
+        order.progressTxt = ScreenLook.Number(info.Object, "Count", Place.TopRight(20, 12, 186, 62), 52);
+        Ui.Box(info.Object, "Track", Place.BottomRight(24, 20, 170, 24), ScreenLook.Track, BoxStyle.Round).TakesPointer = false;
+        var fill = Ui.Box(info.Object, "Fill", Place.BottomRight(24, 20, 170, 24), new BoxStyle { Fill = ScreenLook.Sun, Radius = BoxStyle.Round });
+        fill.TakesPointer = false;
+        fill.Mode = ImageMode.Filled;
+        order.progressFill = fill;
+        order.cargoIcon = Sheet.Picture(panel.Object, "Cargo", Place.Left(8, 0, 112, 112), null);
+        order.isCompletedObject = Sheet.Picture(panel.Object, "Done", Place.Right(8, 8, 96, 96), MenuIcons.Check).Object;
+        order.isCompletedObject.SetActive(false);
+    }
+
+    public static void AddDials(SceneObject canvas, TrainGameManager game)
+    {
+        var board = Ui.Box(canvas, "Dials", Place.Bottom(0, CardHeight + 62, 988, 96), ScreenLook.Pill);
+        board.TakesPointer = false;
+        game.speedIndicator = AddDial(board.Object, "Speed", -324, TrainIcons.Speed, ScreenLook.Sun, 200);
+        game.loadIndicator = AddDial(board.Object, "Load", 0, TrainIcons.Load, ScreenLook.Blue, 100);
+        game.maxSpeedIndicator = AddDial(board.Object, "Drive", 324, TrainIcons.Power, ScreenLook.Green, 100);
+        // A train that is too heavy.
+        var warning = Ui.Box(game.loadIndicator.Object, "Warning", Place.Right(0, 0, 204, 40), ScreenLook.Red, BoxStyle.Round);
+        warning.TakesPointer = false;
+        warning.Transform.SiblingIndex = 1;
+        game.loadIndicator.useWarningObject = true;
+        game.loadIndicator.warningObject = warning.Object;
+        game.loadIndicator.warningObjectTreshold = 0.75f;
+        warning.Object.SetActive(false);
+    }
+
+    private static CustomIndicator AddDial(SceneObject board, string name, float x, Sprite icon, Color color, float most)
+    {
+        var group = Ui.Group(board, name, Place.Middle(x, 0, 292, 80));
+        Ui.Box(group, "Track", Place.Right(6, 0, 192, 28), ScreenLook.Track, BoxStyle.Round).TakesPointer = false;
+        var fill = Ui.Box(group, "Fill", Place.Right(6, 0, 192, 28), new BoxStyle { Fill = color, Radius = BoxStyle.Round });
+        fill.TakesPointer = false;
+        fill.Mode = ImageMode.Filled;
+        fill.FillAmount = 0;
+        Sheet.Picture(group, "Icon", Place.Left(8, 0, 76, 76), icon);
+        var dial = group.Add<CustomIndicator>();
+        dial.fillImage = fill;
+        dial.maxValue = most;
+        dial.roundTxtToInt = true;
+        dial.textValue = ScreenLook.Number(group, "Value", Place.Right(6, 0, 192, 60), 38, outline: 6);
+        return dial;
+    }
+
+    /// <summary>Power, railcar, income.</summary>
+    public static Button[] AddUpgrades(SceneObject canvas, TrainUpgradesManager upgrades)
+    {
+        (string Name, Sprite Picture)[] cards =
+            [("POWER", TrainIcons.Power), ("WAGON", Railcars.Picture(RailcarType.hopper)), ("INCOME", Icons.Coin)];
+        upgrades.upgradesBaseCost = [120, 100, 150];
+        upgrades.upgradesGrowthRate = [1.45f, 1.5f, 1.6f];
+        upgrades.upgradesTextLevel = new UiText?[cards.Length];
+        upgrades.upgradesTextPrice = new UiText?[cards.Length];
+        var buttons = new Button[cards.Length];
+        for (var i = 0; i < cards.Length; i++)
+        {
+            var button = Ui.Button(canvas, cards[i].Name, Place.Bottom((i - 1) * CardStep, 40, CardWidth, CardHeight), ScreenLook.Key(ScreenLook.Blue));
+            var card = button.Object;
+            ScreenLook.Number(card, "Name", Place.Top(0, 12, CardWidth - 20, 62), 48, outline: 6).Text = cards[i].Name;
+            Sheet.Picture(card, "Picture", Place.Top(0, 74, 150, 150), cards[i].Picture);
+            var badge = Ui.Box(card, "Level", Place.TopRight(14, 168, 70, 54), ScreenLook.Ink, BoxStyle.Round);
+            badge.TakesPointer = false;
+            upgrades.upgradesTextLevel[i] = ScreenLook.Number(badge.Object, "Text", Place.Fill(), 38);
+            var price = Ui.Box(card, "Price", Place.Bottom(0, 30, CardWidth - 44, 72), ScreenLook.Sun, BoxStyle.Round);
+            price.TakesPointer = false;
+            upgrades.upgradesTextPrice[i] = ScreenLook.Number(price.Object, "Text", Place.Fill(), 48, outline: 6);
+            button.OnClick.Bind(upgrades, static (u, index) => u.UpgradeButtonClicked(index), i);
+            var tint = price.Object.Add<PriceTint>();
+            (tint.upgrade, tint.pill) = (i, price);
+            buttons[i] = button;
+        }
+        return buttons;
+    }
+
+    /// <summary>To the right, above the dials.</summary>
+    public static Button AddRoundButton(SceneObject canvas, string name, int place, Sprite picture)
+    {
+        var button = Ui.Button(canvas, name, Place.BottomRight(46, CardHeight + 186 + place * 148, 128, 128), ScreenLook.Key(ScreenLook.Blue) with { Radius = 40 });
+        Sheet.Picture(button.Object, "Picture", Place.Middle(0, 6, 96, 96), picture);
+        return button;
+    }
+}

@@ -1,0 +1,83 @@
+using static Game.TrainGameManager;
+
+namespace GameContent;
+
+/// <summary>A station of a level: where along the track, on which side, for what.</summary>
+/// <param name="Side">1: to the right of a train that comes.</param>
+/// <param name="Wanted">Railcars to be unloaded here; 0: this one loads.</param>
+internal readonly record struct TrainStop(float At, int Side, CargoType Cargo, int Wanted = 0)
+{
+    private const float WorksAway = 6.4f;
+    private const float WorkTime = 2;
+
+    public bool Loads => Wanted == 0;
+
+    public TrainStopTrigger Build(SceneBuilder s, TrackLine track, SceneObject parent)
+    {
+        var turn = track.TurnAt(At);
+        var root = s.Object($"{Cargo} {(Loads ? "loading" : "unloading")}", parent, track.At(At), new Vector3(0, turn, 0));
+        var stop = root.Add<TrainStopTrigger>();
+        stop.cargoTypeToInteraction = Cargo;
+        stop.railcarTypeToInteraction = TypeFor(Cargo);
+        stop.loadAnimation = Loads;
+        stop.railcarsCapacity = Wanted;
+        var seen = root.Add<BoxCollider>();
+        seen.Center = new Vector3(0, 1.35f, 0);
+        seen.Size = new Vector3(5, 2, 0.5f);
+        seen.IsTrigger = true;
+
+        AddGantry(s, root, stop);
+        var works = s.Put("Works", StationArt.Works(Cargo, Loads), Paints.Matte, root, new Vector3(Side * WorksAway, -TrackLine.RailTop, 0), new Vector3(0, Side > 0 ? 0 : 180, 0));
+        stop.myCameraForcedTransform = s.Object("View", root, new Vector3(-Side * 4.5f, 3.4f, -5)).Transform;
+        if (!Loads)
+            AddCounter(s, works, stop);
+        return stop;
+    }
+
+    private static RailcarType TypeFor(CargoType cargo)
+    {
+        for (var type = RailcarType.flatcar; type < RailcarType._LENGTH; type++)
+            if (Array.IndexOf(Railcars.CargoOf(type), cargo) >= 0)
+                return type;
+        return RailcarType.notAssigned;
+    }
+
+    private void AddGantry(SceneBuilder s, SceneObject root, TrainStopTrigger stop)
+    {
+        s.Put("Gantry", StationArt.Gantry(Cargo), Paints.Matte, root);
+        var head = s.Put("Head", StationArt.Head(Cargo, Loads), Paints.Matte, root, new Vector3(0, 5.4f, 0));
+        stop.animToPlay = head.Add<ClipPlayer>();
+        stop.animToPlay.PlayAutomatically = false;
+        stop.animToPlay.AddClip(s.Shared("clip gantry", static () => new AnimationClip("Anim").Move(
+            "", (0, new Vector3(0, 5.4f, 0)), (0.35f, new Vector3(0, 4.3f, 0)), (WorkTime - 0.4f, new Vector3(0, 4.3f, 0)), (WorkTime, new Vector3(0, 5.4f, 0)))));
+        if (Cargo is not (CargoType.coal or CargoType.sand) || !Loads)
+            return;
+        var fall = EffectLooks.Pouring(s.Object("Pouring", root, new Vector3(0, 4.2f, 0), new Vector3(90, 0, 0)), Cargo == CargoType.coal ? Color.Hex("34343F") : Color.Hex("F4CF7C"));
+        stop.OnAnimStartEvent.Bind(fall, static f => f.Play());
+    }
+
+    /// <summary>A board that is read from the track, and a store that fills.</summary>
+    private void AddCounter(SceneBuilder s, SceneObject works, TrainStopTrigger stop)
+    {
+        var store = s.Put("Store", StationArt.Store(Cargo), Paints.Matte, works, new Vector3(-1.6f, 0, -9));
+        var counter = works.Add<CompletedIndicator>();
+        counter.transToScale = store.Transform;
+        counter.v0 = new Vector3(0.4f, 0.05f, 0.4f);
+        counter.v1 = Vector3.One;
+        var board = s.Put("Board", ContentStore.Shared("mesh counter board", static () =>
+        {
+            var mesh = new MeshBuilder(621) { Variation = 0.02f };
+            mesh.Paint(Palette.White).Box(new Vector3(0, 1.6f, 0), new Vector3(0.3f, 3.2f, 0.3f), 0.05f);
+            mesh.Paint(Palette.Navy).Box(new Vector3(0, 4.1f, 0), new Vector3(0.4f, 2.2f, 4.4f), 0.14f);
+            mesh.Paint(Palette.Yellow).Box(new Vector3(0, 5.3f, 0), new Vector3(0.5f, 0.24f, 4.6f), 0.06f);
+            return mesh.Build("counter board");
+        }), Paints.Matte, works, new Vector3(-2.6f, 0, -6.4f));
+        var label = s.Object("Count", board, new Vector3(-0.26f, 4.1f, 0), new Vector3(0, 90, 0)).Add<TextMesh>();
+        label.Font = GameFonts.Screen;
+        label.FontSize = 40;
+        label.CharacterSize = 0.42f;
+        label.Anchor = Alignment.MiddleCenter;
+        counter.label = label;
+        stop.completedIndicator = counter;
+    }
+}
