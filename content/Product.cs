@@ -35,6 +35,10 @@ public static class Product
         return hooks;
     }
 
-    /// <summary>Writes the choice where the level selection reads it.</summary>
-    public static void ChooseLevel(int index) => Levels.Choose(index);
+    /// <summary>Writes the choice where the level selection reads it, and where the train game does.</summary>
+    public static void ChooseLevel(int index)
+    {
+        Levels.Choose(index);
+        TrainCourses.Choose(index);
+    }
 }

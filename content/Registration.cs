@@ -8,6 +8,7 @@ public static class Registration
     {
         [MultiProjectTypeEnum.Farrowen] = SideView.RegisterJumps,
         [MultiProjectTypeEnum.Istrava] = SideView.RegisterSlingshot,
+        [MultiProjectTypeEnum.Korvallo] = TrainScene.RegisterMain,
     };
 
     public static void Register(ContentRegistry c)

@@ -49,7 +49,7 @@ internal sealed record TrainCourse(string Name)
     public (SceneObject Root, List<TrainStopTrigger> Stations) Build(SceneBuilder s)
     {
         var root = s.Object("Level " + Name);
-        AddLight(s, root);
+        AddOpening(s, root);
         AddWorld(s, root);
         foreach (var piece in s.Shared($"meshes track {Name}", () => TrackArt.Pieces(Track, HeightAt)))
             s.Put("Track", piece, Paints.Matte, root);
@@ -62,10 +62,12 @@ internal sealed record TrainCourse(string Name)
         return (root, stations);
     }
 
-    private void AddLight(SceneBuilder s, SceneObject root)
+    private void AddOpening(SceneBuilder s, SceneObject root)
     {
-        var light = root.Add<LevelLight>();
-        light.daylight = Light;
+        var opening = root.Add<LevelOpening>();
+        opening.daylight = Light;
+        opening.viewPosition = Track.At(Start - 4);
+        opening.viewEuler = new Vector3(33, Track.TurnAt(Start) + 24, 0);
         var sun = Light.AddSun(s);
         sun.Transform.SetParent(root.Transform);
         sun.SetActive(true);
@@ -100,7 +102,7 @@ internal sealed record TrainCourse(string Name)
         mesh.Paint(Palette.Water);
         for (var ring = 0; ring < 4; ring++)
             for (var i = 0; i < sides; i++)
-                mesh.Quad(At(ring, i + 1), At(ring, i), At(ring + 1, i), At(ring + 1, i + 1));
+                mesh.Quad(At(ring, i), At(ring, i + 1), At(ring + 1, i + 1), At(ring + 1, i));
         return mesh.Build("lake");
 
         Vector3 At(int ring, int side)

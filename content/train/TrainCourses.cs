@@ -45,4 +45,6 @@ internal static class TrainCourses
             Start = 520,
         },
     ];
+
+    public static void Choose(int index) => Preferences.Set("currentLevel", Maths.Clamp(index, 0, All.Length - 1));
 }

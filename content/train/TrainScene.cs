@@ -16,6 +16,9 @@ internal static class TrainScene
         c.Scene(Name, Build);
     }
 
+    /// <summary>For the edition that is this game.</summary>
+    public static void RegisterMain(ContentRegistry c) => c.Scene("Main", Build);
+
     public static void Build(SceneBuilder s)
     {
         s.Object("Reporter").Add<TrainReporter>();
