@@ -40,6 +40,7 @@ public sealed class JumpTrigger : Component
     public SceneEvent OnAfterTriggeredEvent = new();
 
     private Collider? _coll;
+    private Collider2D? _coll2D;
     private KinematicRigid? _kinematicRigid;
 
     public static event Action? OnJumpEvent;
@@ -51,9 +52,12 @@ public sealed class JumpTrigger : Component
     protected override void OnFirstFrame()
     {
         _coll = Get<Collider>();
+        _coll2D = Get<Collider2D>();
         _kinematicRigid = Get<KinematicRigid>();
         if (_coll != null)
             _coll.IsTrigger = true;
+        if (_coll2D != null)
+            _coll2D.IsTrigger = true;
         DelayDisableWheelForFlyingAnimation = delayDisableWheelForFlyingAnimation;
         _isTriggered = false;
         _isAfterTriggered = false;
@@ -87,6 +91,8 @@ public sealed class JumpTrigger : Component
     {
         if (_coll != null)
             _coll.Enabled = false;
+        if (_coll2D != null)
+            _coll2D.Enabled = false;
     }
 
     private IEnumerator HoldSpin(Body body)

@@ -289,12 +289,17 @@ internal static class Pointers
             SendCollider(press, PointerEventKind.Click);
     }
 
-    private static Collider? ColliderAt(Vector2 point)
+    private static Component? ColliderAt(Vector2 point)
     {
         if (Camera.Main is not { } camera)
             return null;
         var ray = camera.ScreenRay(point);
-        return Casts.Ray(ray.Origin, ray.Direction, out var hit) ? hit.Collider : null;
+        Component? nearest = Casts.Ray(ray.Origin, ray.Direction, out var hit) ? hit.Collider : null;
+        // The flat ones lie where z is 0.
+        var distance = -ray.Origin.Z / ray.Direction.Z;
+        if (!(distance > 0) || nearest is not null && hit.Distance < distance)
+            return nearest;
+        return Casts2D.Point(Plane2D.Flat(ray.Origin + ray.Direction * distance)) ?? nearest;
     }
 
     private static void SendCollider(Press press, PointerEventKind kind)

@@ -24,8 +24,8 @@ internal sealed class Press
     public bool Scrolls;
     public float ScrollFrom;
 
-    /// <summary>The collider under the press, and its object.</summary>
-    public Collider? Collider;
+    /// <summary>The collider under the press, flat or not.</summary>
+    public Component? Collider;
 
     /// <summary>Its bound events keep silent when an element lay in front.</summary>
     public bool ColliderCovered;

@@ -30,9 +30,8 @@ public sealed class GameManager2 : Component
 
     private void Press(Ray ray)
     {
-        if (!Casts.Ray(ray.Origin, ray.Direction, out var hit))
+        if (Casts2D.Point(new Vector2(ray.Origin.X, ray.Origin.Y))?.Object is not { } pressed)
             return;
-        var pressed = hit.Collider.Object;
         switch (pressed.Name)
         {
             case "BG":

@@ -35,11 +35,11 @@ public sealed class MiniTouchTutorial : Component
         Enabled = false;
     }
 
-    protected override void TriggerBegan(Collider other) => Entered(other);
+    protected override void TriggerBegan2D(Collider2D other) => Entered(other);
 
-    protected override void TriggerStays(Collider other) => Entered(other);
+    protected override void TriggerStays2D(Collider2D other) => Entered(other);
 
-    private void Entered(Collider other)
+    private void Entered(Collider2D other)
     {
         if (other.Object.Layer == carLayer)
             TryShowTutorial();

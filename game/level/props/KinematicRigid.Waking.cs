@@ -22,11 +22,7 @@ public sealed partial class KinematicRigid
         }
         if (rigid == null)
             return;
-        if (unparent)
-            Transform.SetParent(customParent.OrNone());
-        if (disableAttachedRotationScripts)
-            foreach (var spinner in AllBelow<Rotate>(inactive: true))
-                spinner.Enabled = false;
+        ComeLoose();
         if (addAffectOnKinematicRigidOnCollision
             && (addAffectOnKinematicProbability >= 100 || Chance.Range(0, 100) < addAffectOnKinematicProbability))
             aokr = Object.Add<AffectOnKinematicRigids>();
@@ -49,6 +45,15 @@ public sealed partial class KinematicRigid
                     prop.EnableRigid(position, callRelatedRecursively);
         relatedSceneObjects.SetActive(true);
         disableSceneObjects.SetActive(false);
+    }
+
+    private void ComeLoose()
+    {
+        if (unparent)
+            Transform.SetParent(customParent.OrNone());
+        if (disableAttachedRotationScripts)
+            foreach (var spinner in AllBelow<Rotate>(inactive: true))
+                spinner.Enabled = false;
     }
 
     private void Vanish()

@@ -28,6 +28,8 @@ public sealed partial class KinematicRigid : Component
 
     private bool HasPoints => pointsToAdd is { X: > 0, Y: > 0 };
 
+    private bool IsLoose => rigid != null && !rigid!.Kinematic || rigid2D != null && !rigid2D!.Kinematic;
+
     private bool IsDeaf => !Enabled || activeOnlyInGameplay && !GameManager.wasInGameplay;
 
     protected override void OnCreated()
@@ -46,7 +48,8 @@ public sealed partial class KinematicRigid : Component
         collTab = grabAllColliders ? [.. AllBelow<Collider>()] : coll != null ? [coll!] : [];
         if (rigid != null)
             rigid.Kinematic = true;
-        if (HasPoints && collTab.Length > 0)
+        PrepareFlat();
+        if (HasPoints && collTab.Length + coll2DTab.Length > 0)
             Object.Tag = HitTags.HitPointAdded;
         foreach (var collider in collTab)
         {
@@ -61,7 +64,7 @@ public sealed partial class KinematicRigid : Component
             CallLater(LetRelatedSleep, DormantDelay);
         if (canEnableRelatedKinematicsOnFirstHit || removeAffectOnKinematicAfterCollision)
             Object.Add<PropContacts>().prop = this;
-        Enabled = rigid != null && collTab.Length > 0;
+        Enabled = rigid != null && collTab.Length > 0 || rigid2D != null && coll2DTab.Length > 0;
         if (ShortSoundGap.HasCurrent)
             nextSoundTimeDelta = 0.3f;
         else if (ShortestSoundGap.HasCurrent)
@@ -119,7 +122,7 @@ public sealed partial class KinematicRigid : Component
             removeAffectOnKinematicAfterCollision = false;
             Destroy(aokr);
         }
-        if (!canEnableRelatedKinematicsOnFirstHit || rigid == null || rigid!.Kinematic)
+        if (!canEnableRelatedKinematicsOnFirstHit || !IsLoose)
             return;
         canEnableRelatedKinematicsOnFirstHit = false;
         CallLater(WakeRelatedOnFirstHit, delayForKinematicsOnFirstHit);
@@ -131,7 +134,9 @@ public sealed partial class KinematicRigid : Component
         if (pointsAdded || !HasPoints)
             return;
         pointsAdded = true;
-        var point = collTab.Length > 0 ? collTab[0].NearestPoint(position) : position;
+        var point = collTab.Length > 0 ? collTab[0].NearestPoint(position)
+            : coll2DTab.Length > 0 ? new Vector3(coll2DTab[0].NearestPoint(new Vector2(position.X, position.Y)), 0)
+            : position;
         PointsManager.Instance?.ShowHitNotification(point, pointsToAdd.Random(), true, Object);
     }
 
@@ -148,6 +153,11 @@ public sealed partial class KinematicRigid : Component
         if (coll != null)
             coll.Enabled = false;
         foreach (var collider in collTab)
+            if (collider != null)
+                collider.Enabled = false;
+        if (coll2D != null)
+            coll2D.Enabled = false;
+        foreach (var collider in coll2DTab)
             if (collider != null)
                 collider.Enabled = false;
     }

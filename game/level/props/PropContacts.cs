@@ -6,4 +6,6 @@ internal sealed class PropContacts : Component
     public KinematicRigid prop = null!;
 
     protected override void ContactBegan(Contact contact) => prop.Collided();
+
+    protected override void ContactBegan2D(Contact2D contact) => prop.Collided();
 }

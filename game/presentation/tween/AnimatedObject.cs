@@ -72,6 +72,7 @@ public sealed class AnimatedObject : Component
     public bool explostionAlsoKinematics = true;
     public bool explostionUnparentObjects = true;
     public bool explostionSetConvex;
+    public Body2D?[] explosionThrowObjects2D = [];
     public Body?[] explosionThrowObjects = [];
     public CarPart?[] explosionThrowCarParts = [];
     public float explosionForce = 10000;
@@ -448,6 +449,17 @@ public sealed class AnimatedObject : Component
                 graphic!.Enabled = on;
     }
 
+    /// <summary>In the side view the far ones get the stronger push.</summary>
+    private void Throw(Body2D body, Vector2 centre)
+    {
+        if (explostionAlsoKinematics)
+            body.Kinematic = false;
+        if (explostionUnparentObjects)
+            body.Transform.SetParent(null);
+        body.Simulated = true;
+        body.AddForceAt((body.Position - centre) * explosionForce, body.Position, ForceMode.Impulse);
+    }
+
     private void SetExplosion(bool fired)
     {
         if (lastExplosionState == fired)
@@ -456,6 +468,9 @@ public sealed class AnimatedObject : Component
         if (!fired)
             return;
         var centre = explosionPositionObject!.Position;
+        foreach (var body in explosionThrowObjects2D)
+            if (body != null)
+                Throw(body!, new Vector2(centre.X, centre.Y));
         foreach (var body in explosionThrowObjects)
         {
             if (body == null)

@@ -40,6 +40,25 @@ public sealed class ColliderPointerTests : Screens
         Assert.Equal("down bound", Take());
     }
 
+    // The thing's front stands at z 9.
+    [Theory]
+    [InlineData(0, "flat")]
+    [InlineData(-20, "down bound up click")]
+    public void A_flat_collider_is_pressed_where_z_is_0(float eye, string expected)
+    {
+        Camera.Main!.Transform.Position = new Vector3(0, 0, eye - 5);
+        var flat = new SceneObject("Flat");
+        flat.Transform.Position = new Vector3(0, 0, 3);
+        flat.Add<BoxCollider2D>();
+        flat.Add<PointerEvents>().OnClick.Add(static () => Seen.Add("flat"));
+        if (eye < 0)
+            _knob.Transform.Position = new Vector3(0, 0, -10);
+        Run.Step(2);
+        Seen.Clear();
+        Tap(540, 960);
+        Assert.Equal(expected, Take());
+    }
+
     private sealed class Knob : Component, IColliderPointer
     {
         public void OnColliderDown() => Seen.Add("down");

@@ -1,0 +1,78 @@
+namespace Game;
+
+// Props of the side view: woken by the side-view car and its parts.
+public sealed partial class KinematicRigid
+{
+    private static readonly int groundLayer = Layers.Index("ground2D");
+
+    private Body2D? rigid2D;
+    private Collider2D? coll2D;
+    private Collider2D[] coll2DTab = [];
+
+    private void PrepareFlat()
+    {
+        rigid2D = Get<Body2D>();
+        coll2D = Get<Collider2D>();
+        coll2DTab = grabAllColliders ? [.. AllBelow<Collider2D>()] : coll2D != null ? [coll2D!] : [];
+        if (rigid2D != null)
+            rigid2D.Kinematic = true;
+        foreach (var collider in coll2DTab)
+        {
+            collider.IsTrigger = !dontUseTrigger;
+            if (HasPoints)
+                collider.Object.Tag = HitTags.HitPointAdded;
+        }
+    }
+
+    protected override void TriggerBegan2D(Collider2D other)
+    {
+        if (IsDeaf)
+            return;
+        if (SideViewLayers.IsOfCar(other.Object))
+        {
+            EnableRigid2D(other.Transform.Position);
+            return;
+        }
+        if (other.Object.Layer == groundLayer && !ignoreGroundCollisions)
+            return;
+        foreach (var collider in coll2DTab)
+            PhysicsWorld2D.Ignore(collider, other);
+    }
+
+    public void EnableRigid2D(Vector3 position)
+    {
+        if (IsDeaf || rigid2D == null)
+            return;
+        ComeLoose();
+        AddPoints(position);
+        rigid2D!.Kinematic = false;
+        foreach (var collider in coll2DTab)
+            if (collider != null)
+                collider.IsTrigger = false;
+        Throw(rigid2D);
+        PlaySounds();
+        TriggerEnteredEvent.Raise();
+        // Off before it wakes others, so that rings of related props come to an end.
+        Enabled = false;
+        foreach (var prop in relatedKinematics)
+            if (prop != null)
+                prop.EnableRigid2D(position);
+        relatedSceneObjects.SetActive(true);
+        disableSceneObjects.SetActive(false);
+    }
+
+    private void Throw(Body2D body)
+    {
+        if (addCarVelocity)
+        {
+            body.Velocity = CarController.Velocity * Chance.Range(0.5f, 0.75f);
+            body.AngularVelocity = CarController.AngularVelocity * Chance.Range(0.15f, 0.3f);
+        }
+        else if (addCustomLocalVelocity)
+        {
+            var force = new Vector2(customLocalVelocity.X, customLocalVelocity.Y) * Chance.Range(0.875f, 1.125f);
+            body.AddForce(force, relative: true);
+            body.AddTorque(Maths.Lerp(customLocalAngularMinVelocity.X, customLocalAngularMaxVelocity.X, Chance.Value));
+        }
+    }
+}
