@@ -9,6 +9,7 @@ public static class Registration
         [MultiProjectTypeEnum.Farrowen] = SideView.RegisterJumps,
         [MultiProjectTypeEnum.Istrava] = SideView.RegisterSlingshot,
         [MultiProjectTypeEnum.Korvallo] = TrainScene.RegisterMain,
+        [MultiProjectTypeEnum.Kembrit] = static c => c.Scene("Main", RaceScene.Build),
     };
 
     public static void Register(ContentRegistry c)

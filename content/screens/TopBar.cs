@@ -11,6 +11,18 @@ internal static class TopBar
 
     public static void Build(SceneObject canvas, CoinsManager wallets, LiveOpsManager? missions = null)
     {
+        AddCoins(canvas, wallets);
+        var title = AddLevel(canvas);
+        var level = title.Transform.Parent!.Object;
+        var mission = ScreenLook.Text(level, "Mission", Place.Fill(new Padding(20, 20, 8, 8)), "", 50);
+        if (missions != null)
+            missions.missionTxt = mission;
+        var heading = level.Add<LevelTitle>();
+        (heading.title, heading.mission) = (title, mission.Object);
+    }
+
+    public static void AddCoins(SceneObject canvas, CoinsManager wallets)
+    {
         var coins = Pill(canvas, "Coins", Place.TopLeft(45, 55, 300, 92));
         var content = Ui.Group(coins, "Content", Place.Fill());
         Ui.Picture(content, "Coin", Place.Left(4, 0, 84, 84), Icons.Coin).TakesPointer = false;
@@ -21,14 +33,13 @@ internal static class TopBar
         // Payments show beside the counter, where there is nothing else; there is no way up from it.
         wallets.spendCoinsAnim = Change(canvas, "Spent", Place.Sized(300, 100).Around(-0.5f, 0.5f), ScreenLook.Red, -2.5f);
         wallets.addCoinsAnim = Change(canvas, "Gained", Place.Sized(500, 100), ScreenLook.Sun, 3);
+    }
 
+    /// <summary>Its number is for the caller to set.</summary>
+    public static Label AddLevel(SceneObject canvas)
+    {
         var level = Pill(canvas, "Level", Place.TopRight(45, 55, 300, 92));
-        var title = ScreenLook.Text(level, "Title", Place.Fill(new Padding(20, 20, 8, 8)), "level_id", 50);
-        var mission = ScreenLook.Text(level, "Mission", Place.Fill(new Padding(20, 20, 8, 8)), "", 50);
-        if (missions != null)
-            missions.missionTxt = mission;
-        var heading = level.Add<LevelTitle>();
-        (heading.title, heading.mission) = (title, mission.Object);
+        return ScreenLook.Text(level, "Title", Place.Fill(new Padding(20, 20, 8, 8)), "level_id", 50);
     }
 
     private static SceneObject Pill(SceneObject canvas, string name, Place place)

@@ -50,6 +50,7 @@ public sealed class CarTypeButton : Component
         Object.SetActive(true);
         SelectButton(false);
         carTypeEnum = car.carType;
+        Object.Name = carTypeEnum.ToString();
         ButtonSprite = CarTypeController.Instance?.GetSprite(carTypeEnum);
         if (imageTall == null)
             return;

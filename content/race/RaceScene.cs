@@ -1,0 +1,100 @@
+namespace GameContent;
+
+/// <summary>The main scene of the edition in which the vehicle must suit the ground.</summary>
+internal static class RaceScene
+{
+    private const int BoardCount = 14;
+
+    public static readonly Vector3 View = new(21, 24, 0);
+
+    public static void Build(SceneBuilder s)
+    {
+        s.Object("EventReporter").Add<EventReporter>();
+        s.Object("RaceReporter").Add<RaceReporter>();
+        s.Object("EconomyReporter").Add<EconomyReporter>();
+        s.Object("QvPluginsBinding").Add<QvPluginsBinding>();
+        s.Object("BannerController").Add<BannerController>();
+        var game = s.Object("GameManager").Add<GameManager>();
+        var sounds = s.Object("SfxManager").Add<SfxManager>();
+        sounds.clips = GameSounds.Clips();
+        var wallets = s.Object("CoinsManager").Add<CoinsManager>();
+        var quality = s.Object("QualityManager").Add<QualityManager>();
+        s.Object("ShadowDistance").Add<ShadowDistanceController>();
+        s.Object("Reminders").Add<LocalNotificationBinding>();
+        game.cam = AddCamera(s);
+        AddLight(s);
+
+        var track = s.Object("Track").Add<ChunkTypeController>();
+        RaceTrack.Build(s, track);
+        var race = s.Object("Race").Add<CarTypeController>();
+        RaceVehicles.Build(s, race);
+        race.opponentParent = s.Object("OpponentLane", at: new Vector3(0, 0, 3.5f)).Transform;
+        var names = s.Object("OpponentNames").Add<OpponentNames>();
+        Opponents.Fill(names);
+
+        BuildBoards(s, game, sounds, quality);
+        var top = Ui.Canvas("Canvas-Dynamic", order: 15);
+        TopBar.AddCoins(top, wallets);
+        TopBar.AddLevel(top).Object.Add<MatchRacerLevelTitle>();
+    }
+
+    private static Camera AddCamera(SceneBuilder s)
+    {
+        var rig = s.Object("Camera", euler: View);
+        var follow = rig.Add<CameraFollow>();
+        (follow.useSmoothDamp3D, follow.smoothDamp3D) = (true, new Vector3(0.05f, 0.35f, 0.2f));
+        follow.targetDelta = Seen(from: 21, ahead: 1.6f, up: -0.6f);
+        follow.targetDeltaSpeed = 2.5f;
+        follow.boardParams =
+        [
+            new() { board = Board.playMenu, cameraDelta = follow.targetDelta },
+            new() { board = Board.gamePlay, cameraDelta = Seen(from: 28, ahead: 4, up: 0) },
+            new() { board = Board.resultPage, cameraDelta = Seen(from: 24, ahead: 0.5f, up: -3.5f) },
+        ];
+        rig.Transform.Position = follow.targetDelta;
+        var eye = s.Object("Eye", rig);
+        eye.Tag = Camera.MainTag;
+        var camera = eye.Add<Camera>();
+        (camera.Far, camera.FieldOfView) = (1600, 46);
+        s.Scene.Lighting.ShadowFocus = s.Object("ShadowFocus", rig, new Vector3(0, 0, 14)).Transform;
+        return camera;
+    }
+
+    /// <summary>From a vehicle to the camera that has it at that distance, with that much room before it.</summary>
+    private static Vector3 Seen(float from, float ahead, float up) =>
+        Vector3.Transform(new Vector3(0, 0, -from), Maths.FromEuler(View)) + new Vector3(ahead, up, 0);
+
+    private static void AddLight(SceneBuilder s)
+    {
+        var day = Daylight.Noon;
+        var lighting = s.Scene.Lighting;
+        (lighting.Sky, lighting.Ambient) = (day.Sky, day.Ambient);
+        (lighting.Fog, lighting.FogStart, lighting.FogEnd) = (true, 90, 1300);
+        var sun = s.Object("Sun").Add<Light>().BecomeSun();
+        sun.Transform.Rotation = Maths.LookRotation(new Vector3(0.5f, -0.82f, 0.45f));
+    }
+
+    private static void BuildBoards(SceneBuilder s, GameManager game, SfxManager sounds, QualityManager quality)
+    {
+        var boards = s.Object("BoardManager").Add<BoardManager>();
+        boards.boards = new BoardAnim[BoardCount];
+        var tags = Ui.Canvas("Canvas-Names");
+        var gameplay = Ui.Canvas("Canvas-Gameplay", order: 5);
+        var screens = Ui.Canvas("Canvas-Boards", order: 10);
+        foreach (var board in (ReadOnlySpan<Board>)[Board.playMenu, Board.gamePlay, Board.resultPage, Board.carSelect, Board.rateMe, Board.waitForPM, Board.settings, Board.languages])
+            boards.boards[(int)board] = Ui.Element<BoardAnim>(board == Board.gamePlay ? gameplay : screens, board.ToString(), Place.Fill());
+        game.canvasRect = screens.Rect;
+
+        RaceHud.BuildTags(tags);
+        RaceMenuScreen.Build(boards.boards[(int)Board.playMenu]!);
+        RaceHud.Build(s, boards.boards[(int)Board.gamePlay]!);
+        RacePicker.Build(Ui.Canvas("Canvas-Picker", order: 12));
+        RaceResultScreen.Build(boards.boards[(int)Board.resultPage]!);
+        RaceSelectScreen.Build(boards.boards[(int)Board.carSelect]!);
+        RateMeScreen.Build(boards.boards[(int)Board.rateMe]!);
+        WaitingScreen.Build(boards.boards[(int)Board.waitForPM]!);
+        SettingsScreen.Build(boards.boards[(int)Board.settings]!, sounds, quality);
+        LanguageScreen.Build(boards.boards[(int)Board.languages]!);
+        QuestionScreen.Build(Ui.Canvas("Canvas-Popups", order: 20));
+    }
+}

@@ -1,0 +1,125 @@
+namespace GameContent;
+
+/// <summary>During the race: the way with both sides on it, name tags, and praise.</summary>
+internal static class RaceHud
+{
+    private const float WayLength = 760;
+
+    private static readonly string[] Praise = ["perfect", "great", "awesome"];
+
+    private static readonly Color[] CountColors = [Color.White, Color.White, ScreenLook.SunLight, ScreenLook.Sun, Palette.ConeOrange, ScreenLook.Red, Palette.Pink];
+
+    public static void Build(SceneBuilder s, BoardAnim board)
+    {
+        var way = Ui.Group(board.Object, "Way", Place.Top(0, 205, WayLength + 120, 110));
+        AddWay(board, way);
+        AddPraise(board.Object);
+        AddCoins(s);
+        board.guiRectAnims = [ScreenLook.Slide(way, GuiRectAnim.AnimDirection.up)];
+    }
+
+    private static void AddWay(BoardAnim board, SceneObject way)
+    {
+        Ui.Box(way, "Track", Place.Middle(0, 0, WayLength + 60, 44), ScreenLook.Bar.Track).TakesPointer = false;
+        // On the board, which is active from the start.
+        var distance = board.Object.Add<DistanceManager>();
+        distance.startTrans = Ui.Group(way, "From", Place.Middle(-WayLength / 2, 0, 0, 0)).Transform;
+        distance.endTrans = Ui.Group(way, "To", Place.Middle(WayLength / 2, 0, 0, 0)).Transform;
+        var mark = Ui.Box(way, "Mark", Place.Middle(0, 0, 8, 30), Color.White.WithAlpha(0.75f), 4);
+        distance.marker = mark.Transform;
+        Ui.Picture(way, "Finish", Place.Middle(WayLength / 2 + 22, 34, 78, 78), FinishFlag).TakesPointer = false;
+        distance.opponentMiddleObjects = [Knob(way, "Opponent", ScreenLook.Track, 50)];
+        distance.middleObjects = [Knob(way, "Player", ScreenLook.Red, 66)];
+    }
+
+    private static Sprite FinishFlag => Portrait.Of("finish flag", new Vector3(0, 14, 0), static mesh =>
+    {
+        mesh.Paint(Palette.Steel).Rod(new(-0.9f, -1.2f, 0), new(-0.9f, 1, 0), 0.08f, 6);
+        for (var x = 0; x < 5; x++)
+            for (var y = 0; y < 4; y++)
+                mesh.Paint((x + y) % 2 == 0 ? Palette.Dark : Palette.White).Box(new(-0.7f + x * 0.35f, 0.85f - y * 0.35f, 0), new(0.35f, 0.35f, 0.1f));
+    });
+
+    private static Transform Knob(SceneObject way, string name, Color color, float size)
+    {
+        var knob = Ui.Box(way, name, Place.Middle(-WayLength / 2, 0, size, size), ScreenLook.Bar.Knob with { Fill = color });
+        knob.TakesPointer = false;
+        return knob.Transform;
+    }
+
+    private static void AddPraise(SceneObject screen)
+    {
+        var group = Ui.Group(screen, "Praise", Place.Top(0, 345, 1000, 260));
+        var label = group.Add<PerfectLabel>();
+        var words = Ui.Group(group, "Words", Place.Top(0, 0, 1000, 150));
+        label.labelTypes = Array.ConvertAll(Praise, key =>
+        {
+            var text = ScreenLook.Text(words, key, Place.Fill(), key, 112, outline: 14);
+            text.Color = ScreenLook.Sun;
+            return text.Object;
+        });
+        var anim = words.Add<AnimatedObject>();
+        (anim.animDuration, anim.useScale) = (1.1f, true);
+        anim.scaleCurve = Curve.Flat((0, 0), (0.16f, 1.2f), (0.3f, 1), (0.85f, 1), (1.1f, 0));
+        label.anims = [anim];
+
+        var count = ScreenLook.Number(group, "Count", Place.Bottom(0, 0, 300, 104), 92, outline: 12);
+        var beat = count.Object.Add<AnimatedObject>();
+        (beat.animDuration, beat.useScale) = (0.3f, true);
+        beat.scaleCurve = Curve.Flat((0, 1), (0.1f, 1.5f), (0.3f, 1));
+        label.indicatorValues = [count];
+        label.indicatorValueColors = CountColors;
+    }
+
+    /// <summary>Coins over the vehicle, turned to the camera.</summary>
+    private static void AddCoins(SceneBuilder s)
+    {
+        var coins = s.Object("Coins").Add<CoinsPerfect>();
+        coins.coinsPerPerfect = [0, 50, 100, 150, 200, 250];
+        var content = s.Object("Content", coins.Object, euler: RaceScene.View);
+        coins.coinsContent = content.Transform;
+        coins.coinsContentShift = new Vector3(0, 4.6f, 0);
+        var floating = s.Object("Floating", content);
+        var texts = new List<TextMesh>();
+        // A dark one behind, a little larger, for a rim.
+        foreach (var (color, back) in (ReadOnlySpan<(Color, float)>)[(ScreenLook.Ink, 0.05f), (ScreenLook.Sun, 0)])
+        {
+            var text = s.Object("Text", floating, new Vector3(back * 1.4f, -back * 1.4f, back)).Add<TextMesh>();
+            (text.Font, text.FontSize, text.CharacterSize, text.Anchor, text.Color) = (GameFonts.Screen, 60, 0.24f, Alignment.MiddleCenter, color);
+            texts.Add(text);
+        }
+        coins.texts = [.. texts];
+        var anim = floating.Add<AnimatedObject>();
+        (anim.animDuration, anim.usePosition, anim.useScale) = (1.5f, true, true);
+        anim.yPositionCurveAdd = Curve.Flat((0, 0), (1.5f, 1.6f));
+        anim.scaleCurve = Curve.Flat((0, 0), (0.25f, 1.15f), (0.4f, 1), (1.25f, 1), (1.5f, 0));
+        coins.anims = [anim];
+    }
+
+    public static void BuildTags(SceneObject canvas)
+    {
+        AddTag(canvas, "Opponent", isOpponent: true, ScreenLook.Track);
+        AddTag(canvas, "Player", isOpponent: false, ScreenLook.Red);
+    }
+
+    private static void AddTag(SceneObject canvas, string name, bool isOpponent, Color color)
+    {
+        var tag = Ui.Group(canvas, name, Place.Middle(0, 0, 0, 0)).Add<PlayerNameLabel>();
+        tag.itsOpponent = isOpponent;
+        var content = Ui.Group(tag.Object, "Content", Place.Middle(0, 0, 0, 0));
+        tag.content = content.Transform;
+        tag.contentShift = new Vector3(0, isOpponent ? 205 : 235, 0);
+        var pill = Ui.Box(content, "Pill", Place.Middle(0, 0, 300, 64), ScreenLook.Pill).Object;
+        var flag = Ui.Picture(pill, "Flag", Place.Left(62, 0, 60, 40), null);
+        var nick = ScreenLook.Number(pill, "Name", Place.Fill(new Padding(130, 16, 4, 4)), 32);
+        (nick.Alignment, nick.BestFit) = (Alignment.MiddleLeft, true);
+        var place = Ui.Box(pill, "Place", Place.Left(-8, 0, 66, 66), ScreenLook.Bar.Knob with { Fill = color, BorderWidth = 6 });
+        tag.flags = [flag];
+        tag.labels = [nick];
+        tag.positionLabels = [ScreenLook.Number(place.Object, "Number", Place.Fill(), 42)];
+        var anim = pill.Add<AnimatedObject>();
+        (anim.animDuration, anim.useScale) = (0.35f, true);
+        anim.scaleCurve = Curve.Flat((0, 0), (0.25f, 1.12f), (0.35f, 1));
+        tag.anims = [anim];
+    }
+}

@@ -1,0 +1,47 @@
+namespace GameContent;
+
+/// <summary>The vehicles of the track, in reach of the thumb, and before the race the ways to another track.</summary>
+internal static class RacePicker
+{
+    private const float Size = 290;
+
+    public static void Build(SceneObject canvas)
+    {
+        var screen = Ui.Group(canvas, "Picker", Place.Fill());
+        var picker = screen.Add<ChunkPicker>();
+        picker.showOnMenu = true;
+
+        var row = Ui.Row(screen, "Vehicles", Place.Bottom(0, 70, 1000, Size), spacing: 32);
+        row.Object.Add<CarTypeButtonController>().originalButton = AddButton(row.Object);
+        picker.buttonsParent = row.Transform;
+        picker.gameplayAnims = [ScreenLook.Slide(row.Object, GuiRectAnim.AnimDirection.down)];
+
+        var ways = Ui.Row(screen, "OtherTrack", Place.Bottom(0, 70 + Size + 36, 900, 140), spacing: 30);
+        var coins = Ui.Button(ways.Object, "Coins", Place.Sized(400, 130), ScreenLook.Key(ScreenLook.Blue));
+        coins.OnClick.Bind(picker, static p => p.ButtonCoins());
+        Sheet.Picture(coins.Object, "Coin", Place.Left(26, 5, 70, 70), Icons.Coin);
+        picker.priceTexts = [ScreenLook.Number(coins.Object, "Price", Place.Fill(new Padding(100, 20, 8, 22)), 54, outline: 6)];
+        var video = Sheet.VideoButton(ways.Object, "Video", Place.Sized(400, 130), "other_track");
+        video.OnClick.Bind(picker, static p => p.ButtonVideo());
+        (picker.coinsButtonParent, picker.videoButtonParent) = (coins.Object, video.Object);
+        picker.panelAnims = [ScreenLook.Slide(ways.Object, GuiRectAnim.AnimDirection.down)];
+    }
+
+    private static CarTypeButton AddButton(SceneObject row)
+    {
+        var button = Ui.Button(row, "Vehicle", Place.Sized(Size, Size), ScreenLook.Key(ScreenLook.Blue) with { Shine = Color.Clear });
+        // Pictures are as clear before the race as in it.
+        button.DisabledColor = Color.White;
+        var type = button.Object.Add<CarTypeButton>();
+        type.button = button;
+        var frame = Ui.Box(button.Object, "Selected", Place.Fill(), new BoxStyle { Fill = Color.Hex("#5FB4FF"), Radius = 44, Border = ScreenLook.Sun, BorderWidth = 16 });
+        frame.TakesPointer = false;
+        frame.Object.SetActive(false);
+        type.selectedObject = frame.Object;
+        type.image = Sheet.Picture(button.Object, "Picture", Place.Middle(0, 6, Size - 34, Size - 34), null);
+        var flip = type.image.Object.Add<AnimatedObject>();
+        (flip.animDuration, flip.useScale) = (0.16f, true);
+        flip.scaleCurve = Curve.Flat((0, 1), (0.05f, 0.75f), (0.16f, 1));
+        return type;
+    }
+}

@@ -1,0 +1,107 @@
+namespace GameContent;
+
+/// <summary>After a race.</summary>
+internal static class RaceResultScreen
+{
+    private const int Badges = 6;
+
+    public static void Build(BoardAnim board)
+    {
+        var screen = board.Object;
+        // On the board, which is active from the start.
+        var page = screen.Add<MatchRaceResultScreen>();
+        var title = Ui.Group(screen, "Title", Place.Top(0, 190, 1040, 170));
+        page.victoryObjects = [Title(title, "victory", ScreenLook.Sun)];
+        page.gameOverObject = [Title(title, "defeat", Color.White)];
+        AddNextVehicle(screen, page);
+        AddReward(screen, page);
+        AddOffer(screen, page);
+        page.panelAnims = [ScreenLook.Slide(title, GuiRectAnim.AnimDirection.up), page.multiplierIndicator!.Get<GuiRectAnim>()!];
+    }
+
+    private static SceneObject Title(SceneObject parent, string key, Color color)
+    {
+        var text = ScreenLook.Text(parent, key, Place.Fill(), key, 150, outline: 17);
+        text.Color = color;
+        return text.Object;
+    }
+
+    /// <summary>Its picture fills from below.</summary>
+    private static void AddNextVehicle(SceneObject screen, MatchRaceResultScreen page)
+    {
+        var panel = Ui.Box(screen, "NextVehicle", Place.Top(0, 380, 620, 400), ScreenLook.Card).Object;
+        ScreenLook.Text(panel, "Title", Place.Top(0, 18, 560, 60), "next_vehicle", 42, outline: 5);
+        var place = Place.Middle(-90, -28, 290, 290);
+        page.unlockImageButtonBackground = Sheet.Picture(panel, "Empty", place, null);
+        page.unlockImageButtonBackground.Color = new Color(0.2f, 0.26f, 0.42f);
+        page.unlockImageButton = Sheet.Picture(panel, "Filled", place, null);
+        page.unlockImageButton.Mode = ImageMode.Filled;
+        (page.unlockImageButton.FillWay, page.unlockImageButton.FillFrom) = (FillWay.Vertical, Side.Bottom);
+        page.unlockImageText = ScreenLook.Number(panel, "Share", Place.Right(26, -16, 220, 110), 84, outline: 8);
+        page.unlockImageText.Color = ScreenLook.Sun;
+        page.unlockImageAnim = Waiting(panel, GuiRectAnim.AnimDirection.left);
+        var done = panel.Add<AnimatedObject>();
+        (done.animDuration, done.useScale) = (0.5f, true);
+        done.scaleCurve = Curve.Flat((0, 1), (0.2f, 1.16f), (0.5f, 1));
+        page.unlockImageDoneAnims = [done];
+        var video = Sheet.VideoButton(screen, "Sooner", Place.Top(0, 800, 400, 110), "unlock");
+        video.OnClick.Bind(page, static p => p.ButtonVideoAd());
+        page.videoButtonAnim = Waiting(video.Object, GuiRectAnim.AnimDirection.right);
+    }
+
+    /// <summary>What the race brought, times the perfect switches.</summary>
+    private static void AddReward(SceneObject screen, MatchRaceResultScreen page)
+    {
+        var row = Ui.Box(screen, "Reward", Place.Top(0, 930, 760, 120), ScreenLook.Pill with { Fill = ScreenLook.Ink.WithAlpha(0.9f) }).Object;
+        Sheet.Picture(row, "Coin", Place.Left(22, 0, 88, 88), Icons.Coin);
+        var amount = ScreenLook.Number(row, "Amount", Place.Fill(new Padding(122, 260, 8, 8)), 68);
+        amount.Alignment = Alignment.MiddleLeft;
+        page.rewardTxts = [amount];
+        page.rewardMultiplierTxt = ScreenLook.Number(row, "Multiplier", Place.Right(120, 0, 130, 100), 74, outline: 9);
+        page.rewardMultiplierTxt.Color = ScreenLook.Sun;
+        page.rewardMultiplierObjects = new SceneObject[Badges];
+        for (var i = 0; i < Badges; i++)
+        {
+            var badge = Sheet.Picture(row, "Badge", Place.Right(14, 0, 96, 96), MenuIcons.Star);
+            badge.Color = Color.Lerp(Color.Hex("C9D2E4"), Color.White, i / (Badges - 1f));
+            badge.Object.SetActive(false);
+            page.rewardMultiplierObjects[i] = badge.Object;
+        }
+        page.rewardAnim = Waiting(row, GuiRectAnim.AnimDirection.left);
+    }
+
+    private static void AddOffer(SceneObject screen, MatchRaceResultScreen page)
+    {
+        page.multiplierIndicator = MultiplierDial.Build(screen, Place.Bottom(0, 545, 640, 330));
+        ScreenLook.Slide(page.multiplierIndicator.Object, GuiRectAnim.AnimDirection.left);
+
+        var video = Ui.Button(screen, "Multiply", Place.Bottom(0, 345, 700, 180), ScreenLook.Key(ScreenLook.Sun));
+        Sheet.Picture(video.Object, "Film", Place.Left(34, 5, 92, 92), MenuIcons.Video);
+        page.coinsVideoRewardTxt = ScreenLook.Number(video.Object, "Amount", Place.Fill(new Padding(136, 190, 10, 24)), 80, outline: 9);
+        page.coinsVideoMultiplierTxt = ScreenLook.Number(video.Object, "Times", Place.Right(30, 5, 150, 110), 66, outline: 8);
+        video.OnClick.Bind(page, static p => p.CoinsButtonVideoAd());
+        page.coinsVideoButtonAnim = Waiting(video.Object, GuiRectAnim.AnimDirection.right);
+
+        var earned = ScreenLook.Text(screen, "Earned", Place.Bottom(0, 380, 900, 110), "earned_counter", 66, outline: 9);
+        earned.Color = ScreenLook.Sun;
+        page.coinsEarnedVideoRewardTxt = earned;
+        page.coinsVideoAdRewardAnim = Waiting(earned.Object, GuiRectAnim.AnimDirection.right);
+
+        var get = Ui.Button(screen, "Get", Place.Bottom(0, 110, 620, 210), ScreenLook.Key(ScreenLook.Green));
+        ScreenLook.Text(get.Object, "Title", Place.Top(0, 14, 560, 100), "collect", 76, outline: 8);
+        page.getButtonTxts = [ScreenLook.Number(get.Object, "Amount", Place.Bottom(0, 26, 560, 66), 52, outline: 6)];
+        get.OnClick.Bind(page, static p => p.ButtonGet());
+        page.getButtonAnim = Waiting(get.Object, GuiRectAnim.AnimDirection.down);
+        var go = ScreenLook.Button(screen, "Continue", Place.Bottom(0, 120, 620, 190), "next_run", ScreenLook.Green, 76);
+        go.OnClick.Bind(page, static p => p.ButtonContinue());
+        page.continueButtonAnim = Waiting(go.Object, GuiRectAnim.AnimDirection.down);
+    }
+
+    /// <summary>Out of sight until the page brings it in.</summary>
+    private static GuiRectAnim Waiting(SceneObject panel, GuiRectAnim.AnimDirection from)
+    {
+        var slide = ScreenLook.Slide(panel, from);
+        slide.hideImmediatelyAtAwake = slide.disableObjectOnHide = true;
+        return slide;
+    }
+}

@@ -1,0 +1,214 @@
+namespace GameContent;
+
+/// <summary>The track of the race: its kinds of ground, the land before the start, the finish and what is seen behind.</summary>
+internal static class RaceTrack
+{
+    private const int Platforms = 6;
+    private const float PlatformLength = 7;
+
+    /// <summary>The winner brakes ten before its target and needs three more.</summary>
+    private const float Braking = 6.7f;
+
+    private const float Run = 34;
+    private const float Before = 60;
+    private const float Behind = 150;
+
+    private static readonly Color[] Steps = [Palette.Cyan, Palette.Green, Palette.Yellow, Palette.ConeOrange, Palette.RailRed, Palette.Pink];
+
+    public static void Build(SceneBuilder s, ChunkTypeController track)
+    {
+        var kinds = Array.ConvertAll(TrackKinds.All, kind => AddKind(s, track.Object, kind));
+        foreach (var (one, other) in TrackKinds.Alike)
+            track.ignoreChunkPairs.Add(new ChunkPair { chunk1 = kinds[Array.IndexOf(TrackKinds.All, one)], chunk2 = kinds[Array.IndexOf(TrackKinds.All, other)] });
+        track.finishChunk = AddFinish(s);
+        AddStart(s);
+        AddDistance(s);
+    }
+
+    private static ChunkType AddKind(SceneBuilder s, SceneObject parent, TrackKind kind)
+    {
+        var root = s.Object(kind.Name, parent);
+        var chunk = root.Add<ChunkType>();
+        chunk.dontUseAsFirst = kind.NotFirst;
+        chunk.startAnchor = s.Object("Start", root).Transform;
+        chunk.endAnchor = s.Object("End", root, new Vector3(TrackKind.Length, 0, 0)).Transform;
+        chunk.vehicleParams = [.. Params(kind)];
+        s.Put("Ground", kind.Ground, Paints.Matte, root);
+        s.Put("Scenery", kind.Scenery, Paints.Matte, root);
+        foreach (var (thing, at, size) in kind.Extras)
+            chunk.randomEnableObjects.Add(s.Put("Extra", thing(), Paints.Matte, root, at, size: size));
+        if (kind.Water is { } height)
+            s.Put("Water", Water, Paints.Water, root, new Vector3(0, height, 0));
+        AddDust(s, root, kind);
+        root.SetActive(false);
+        return chunk;
+    }
+
+    private static IEnumerable<VehicleChunkParams> Params(TrackKind kind)
+    {
+        foreach (var family in TrackKinds.Families)
+        {
+            var (speed, height) = (kind.RestSpeed, kind.RestHeight);
+            foreach (var other in kind.Others)
+                if (other.Family == family)
+                    (speed, height) = (other.Speed, other.Height);
+            var isBest = family == kind.Best;
+            yield return new VehicleChunkParams
+            {
+                carType = family[0],
+                alternativeCarTypes = [.. family[1..]],
+                alternativeCarHeight = isBest ? kind.BestHeights[1..] : [],
+                speedMultiplier = isBest ? 1 : speed,
+                targetHeight = isBest ? kind.BestHeights[0] : height,
+            };
+        }
+    }
+
+    private static Mesh Water => ContentStore.Shared("mesh race water", static () =>
+    {
+        var mesh = new MeshBuilder(701) { Variation = 0.03f };
+        for (var x = 0f; x < TrackKind.Length; x += 4)
+            for (var z = -44f; z < 46; z += 5)
+                mesh.Paint(Color.Lerp(Palette.Water, Color.Hex("2FA0D8"), Maths.Clamp01(z / 40))).Quad(new(x, 0, z), new(x, 0, z + 5), new(x + 4, 0, z + 5), new(x + 4, 0, z));
+        return mesh.Build("race water");
+    });
+
+    private static void AddDust(SceneBuilder s, SceneObject root, TrackKind kind)
+    {
+        var dust = s.Object("Dust", root, euler: new Vector3(-35, -90, 0)).Add<ParticleSystem>();
+        dust.Look = new ParticleLook
+        {
+            Life = (0.5f, 1),
+            Speed = (1.5f, 4),
+            Size = (0.5f, 1.1f),
+            SizeOverLife = Curve.Line(0, 0.5f, 1, 1.5f),
+            ColorOverLife = new ColorGradient((0, Color.White.WithAlpha(0.8f)), (1, Color.White.WithAlpha(0))),
+            Gravity = 0.25f,
+            Angle = 22,
+            Radius = 0.3f,
+        };
+        dust.SharedMaterial = VehicleMaterials.Smoke;
+        (dust.StartColor, dust.Rate, dust.Capacity, dust.PlayOnActivation) = (kind.Dust, 34, 60, false);
+        var wheel = dust.Object.Add<ChunkParticles>();
+        wheel.wheelIndex = 0;
+        // Loose ground flies for everybody.
+        wheel.useSpeedMultiplier = kind.Water is null && kind != TrackKinds.Snowfield && kind != TrackKinds.Mud;
+    }
+
+    /// <summary>A gate, then platforms in rising colours; the more perfect switches, the further the winner goes.</summary>
+    private static ChunkFinish AddFinish(SceneBuilder s)
+    {
+        var root = s.Object("Finish");
+        var finish = root.Add<ChunkFinish>();
+        s.Put("Ground", TrackKind.Land("finish", 0, Behind, static (x, z) => TrackKind.Hills(x, z), Landscape.Meadow, Color.Hex("A9744A")), Paints.Matte, root);
+        s.Put("Lanes", Lanes, Paints.Matte, root);
+        finish.platforms = new Transform[Platforms];
+        for (var i = 0; i < Platforms; i++)
+            finish.platforms[i] = s.Object("Platform", root, new Vector3(Run + i * PlatformLength + Braking, 0, 0)).Transform;
+        finish.flagAnims = new AnimatedObject[Platforms * 2];
+        for (var i = 0; i < finish.flagAnims.Length; i++)
+            finish.flagAnims[i] = AddFlag(s, root, i);
+        for (var i = 0; i < 3; i++)
+            Stands.Put(s, root, new Vector3(16 + i * 25, 0.3f, 10.5f), 0, i);
+        return finish;
+    }
+
+    private static AnimatedObject AddFlag(SceneBuilder s, SceneObject root, int number)
+    {
+        var flag = s.Put("Flag", Things.Flag(number), Paints.Matte, root, new Vector3(Run - 4 + number * PlatformLength / 2, 0, 7.6f));
+        var rise = flag.Add<AnimatedObject>();
+        (rise.animDuration, rise.useScale) = (0.5f, true);
+        rise.scaleCurve = Curve.Flat((0, 0.45f), (0.3f, 1.55f), (0.5f, 1.35f));
+        return rise;
+    }
+
+    private static Mesh Lanes => ContentStore.Shared("mesh race finish", static () =>
+    {
+        var mesh = new MeshBuilder(702) { Variation = 0.02f };
+        AddLanes(mesh, 0, Run - PlatformLength / 2);
+        AddGate(mesh, 0.6f);
+        for (var i = 0; i < Platforms; i++)
+        {
+            var x = Run + i * PlatformLength;
+            mesh.Paint(Steps[i]).Box(new(x, 0, TrackKind.Middle), new(PlatformLength - 0.15f, 0.18f, 9), 0.05f);
+            // Read from the side of the camera.
+            mesh.Push().Move(x, 0.11f, -1.6f).Scale(0.36f).Add(Signs.Distances("race step " + i, i + 1, i + 1, 1, 0.1f, 0.05f)).Pop();
+        }
+        AddLanes(mesh, Run + (Platforms - 0.5f) * PlatformLength, Behind);
+        return mesh.Build("race finish");
+    });
+
+    private static void AddLanes(MeshBuilder mesh, float from, float to)
+    {
+        var middle = TrackKind.Middle;
+        mesh.Paint(Color.Hex("5B6075")).Box(new((from + to) / 2, 0.01f, middle), new(to - from, 0.14f, 9));
+        mesh.Paint(Palette.White);
+        foreach (var side in (ReadOnlySpan<float>)[-4.3f, 0, 4.3f])
+            mesh.Box(new((from + to) / 2, 0.09f, middle + side), new(to - from, 0.02f, 0.16f));
+    }
+
+    private static void AddGate(MeshBuilder mesh, float x)
+    {
+        const float height = 7;
+        var (near, far) = (TrackKind.Middle - 5.2f, TrackKind.Middle + 5.2f);
+        for (var i = 0; i < 8; i++)
+            for (var j = 0; j < 2; j++)
+                mesh.Paint((i + j) % 2 == 0 ? Palette.Dark : Palette.White).Box(new(x - 0.4f + j * 0.8f, 0.1f, near + 1 + (i + 0.5f) * 1.05f), new(0.8f, 0.04f, 1.05f));
+        mesh.Paint(Palette.RailRed);
+        foreach (var z in (ReadOnlySpan<float>)[near, far])
+            mesh.Box(new(x, height / 2, z), new(0.6f, height, 0.6f), 0.12f);
+        for (var i = 0; i < 10; i++)
+            for (var j = 0; j < 2; j++)
+                mesh.Paint((i + j) % 2 == 0 ? Palette.Dark : Palette.White).Box(new(x, height + 0.2f + j * 0.8f, near + (i + 0.5f) * 1.04f), new(0.5f, 0.8f, 1.04f));
+    }
+
+    private static void AddStart(SceneBuilder s)
+    {
+        var root = s.Object("Before", at: new Vector3(-15, 0, 0));
+        s.Put("Ground", TrackKind.Land("start", -Before, 0, static (x, z) => TrackKind.Hills(x, z), Landscape.Meadow, Color.Hex("A9744A")), Paints.Matte, root);
+        s.Put("Lanes", ContentStore.Shared("mesh race start", static () =>
+        {
+            var mesh = new MeshBuilder(703) { Variation = 0.02f };
+            AddLanes(mesh, -Before, 0);
+            return mesh.Build("race start");
+        }), Paints.Matte, root);
+        Stands.Put(s, root, new Vector3(-14, 0.3f, 10.5f), 0);
+    }
+
+    /// <summary>Hills and mountains along the whole track, and the sky over them.</summary>
+    private static void AddDistance(SceneBuilder s)
+    {
+        var root = s.Object("Distance");
+        s.Put("Mountains", Mountains, Paints.Matte, root);
+        Dressing.Clouds(s, root, new Vector3(130, 0, 40), 30);
+        Dressing.Balloons(s, root, (40, 34, 90, 1), (120, 46, 130, 1.2f), (210, 38, 100, 1));
+    }
+
+    private static Mesh Mountains => ContentStore.Shared("mesh race mountains", static () =>
+    {
+        const float cell = 20;
+        var mesh = new MeshBuilder(704) { Variation = 0.05f };
+        for (var x = -200f; x < 800; x += cell)
+            for (var z = 44f; z < 420; z += cell)
+            {
+                var (a, b, c, d) = (At(x, z), At(x, z + cell), At(x + cell, z + cell), At(x + cell, z));
+                Face(mesh, a, b, c);
+                Face(mesh, a, c, d);
+            }
+        return mesh.Build("race mountains");
+
+        static Vector3 At(float x, float z)
+        {
+            var far = TrackKind.Smooth((z - 60) / 300);
+            var rough = 0.6f + 0.9f * Math.Abs(Relief.Rough(x * 0.006f, z * 0.006f, 41));
+            return new Vector3(x + Relief.At(x * 0.9f, z * 0.7f, 42) * 5, 1.5f + far * 105 * rough + 3 * Relief.At(x * 0.03f, z * 0.03f, 43), z);
+        }
+
+        static void Face(MeshBuilder mesh, Vector3 a, Vector3 b, Vector3 c)
+        {
+            var middle = (a + b + c) / 3;
+            var steep = 1 - Math.Abs(Maths.Normalise(Vector3.Cross(b - a, c - a)).Y);
+            mesh.Paint(middle.Y > 62 ? Palette.Snow : middle.Y > 30 ? Color.Lerp(Color.Hex("9DB08A"), Palette.Rock, Maths.Clamp01(steep * 2)) : Landscape.Meadow(middle)).Triangle(a, b, c);
+        }
+    });
+}

@@ -1,0 +1,115 @@
+namespace GameContent;
+
+/// <summary>A kind of ground: how it looks, and who gets on with it.</summary>
+internal sealed record TrackKind(string Name)
+{
+    /// <summary>The way that a piece of the track is long.</summary>
+    public const float Length = 36;
+
+    /// <summary>The middle of both lanes.</summary>
+    public const float Middle = 1.7f;
+
+    // Finer where the vehicles are.
+    private static readonly float[] Rows = [-44, -32, -24, -18, -13, -9, -6, -3.6f, -2, 0.5f, 3, 5.4f, 7.4f, 10, 13.5f, 18, 23, 29, 36, 46];
+
+    private const float Column = 3;
+    private const float Foot = -7;
+
+    public required CarTypeEnum[] Best { get; init; }
+
+    /// <summary>One for all, or one for each.</summary>
+    public float[] BestHeights { get; init; } = [0];
+
+    public (CarTypeEnum[] Family, float Speed, float Height)[] Others { get; init; } = [];
+
+    /// <summary>Of whoever is not named.</summary>
+    public float RestSpeed { get; init; } = 0.4f;
+    public float RestHeight { get; init; }
+
+    public bool NotFirst { get; init; }
+
+    /// <summary>Of the ground at a place along and across the track.</summary>
+    public Func<float, float, float> Height { get; init; } = Hills;
+
+    public Func<Vector3, Color> Paint { get; init; } = Landscape.Meadow;
+    public Color Cliff { get; init; } = Color.Hex("A9744A");
+
+    /// <summary>What stands on it, in one mesh.</summary>
+    public Action<MeshBuilder, TrackKind> Dress { get; init; } = static (_, _) => { };
+
+    /// <summary>What only some pieces show.</summary>
+    public (Func<Mesh> Thing, Vector3 At, float Size)[] Extras { get; init; } = [];
+
+    /// <summary>The height of a water surface.</summary>
+    public float? Water { get; init; }
+
+    public Color Dust { get; init; } = Color.Hex("D9C9A8");
+
+    /// <summary>Level along the track, rising behind it.</summary>
+    public static float Hills(float x, float z) => Far(z) * (5 + 2.5f * Relief.At(x * 0.08f, z * 0.08f, 31)) + Near(z) * 1.2f * Relief.At(x * 0.1f, z * 0.1f, 32);
+
+    public static float Far(float z) => Smooth((z - 9) / 34);
+
+    public static float Near(float z) => Smooth((-z - 8) / 16);
+
+    public static float Smooth(float t)
+    {
+        t = Maths.Clamp01(t);
+        return t * t * (3 - 2 * t);
+    }
+
+    /// <summary>1 inside the piece, 0 at both ends, with slopes of that length.</summary>
+    public static float Inside(float x, float slope) => Smooth(Math.Min(x, Length - x) / slope);
+
+    public Mesh Ground => Land(Name, 0, Length, Height, Paint, Cliff);
+
+    public static Mesh Land(string name, float from, float to, Func<float, float, float> height, Func<Vector3, Color> paint, Color cliff) => ContentStore.Shared("mesh track " + name, () =>
+    {
+        var mesh = new MeshBuilder(611) { Variation = 0.04f };
+        for (var x = from; x < to - 0.1f; x += Column)
+            for (var row = 0; row + 1 < Rows.Length; row++)
+            {
+                var (near, far) = (Rows[row], Rows[row + 1]);
+                var (a, b, c, d) = (At(x, near), At(x, far), At(x + Column, far), At(x + Column, near));
+                if ((row + (int)(x / Column)) % 2 == 0)
+                    Face(a, b, c).Triangle(a, c, d);
+                else
+                    Face(a, b, d).Triangle(b, c, d);
+            }
+        mesh.Paint(cliff);
+        foreach (var x in (ReadOnlySpan<float>)[from, to])
+            for (var row = 0; row + 1 < Rows.Length; row++)
+            {
+                var (a, b) = (At(x, Rows[row]), At(x, Rows[row + 1]));
+                mesh.Face(new Vector3((from + to) / 2, Foot, 0), a, b, b with { Y = Foot }, a with { Y = Foot });
+            }
+        return mesh.Build("track " + name);
+
+        Vector3 At(float x, float z) => new(x, height(x, z), z);
+
+        MeshBuilder Face(Vector3 a, Vector3 b, Vector3 c) => mesh.Paint(paint((a + b + c) / 3)).Triangle(a, b, c);
+    });
+
+    public Mesh Scenery => ContentStore.Shared("mesh scenery " + Name, () =>
+    {
+        var mesh = new MeshBuilder(612) { Variation = 0.04f };
+        // Never empty.
+        mesh.Paint(Cliff).Box(new Vector3(Length / 2, Foot, 0), new Vector3(1));
+        Dress(mesh, this);
+        return mesh.Build("scenery " + Name);
+    });
+
+    /// <summary>Sets things beside the track, at random places that stay the same.</summary>
+    public void Scatter(MeshBuilder mesh, int count, Func<int, Mesh> thing, float from = 9, float to = 34, float least = 0.7f, float most = 1.2f, bool near = true)
+    {
+        var source = new ChanceSource((ulong)(613 + count + Name.Length));
+        for (var i = 0; i < count; i++)
+        {
+            var z = source.Range(from, to);
+            if (near && i % 3 == 0)
+                z = -source.Range(7.5f, 24f);
+            var x = source.Range(2f, Length - 2);
+            mesh.Push().Move(x, Height(x, z) - 0.1f, z).Turn(0, source.Range(0f, 360f), 0).Scale(source.Range(least, most)).Add(thing(i)).Pop();
+        }
+    }
+}

@@ -1,0 +1,44 @@
+namespace GameContent;
+
+/// <summary>How a vehicle of the race looks and sounds. Measures as for cars: on the ground, the nose toward +z.</summary>
+internal sealed record RaceBody(CarTypeEnum Type)
+{
+    public required Action<MeshBuilder> Build { get; init; }
+
+    /// <summary>Measures of the wheels; none turn without.</summary>
+    public CarShape? Wheel { get; init; }
+
+    /// <summary>Of one side.</summary>
+    public float[] Axles { get; init; } = [];
+
+    /// <summary>Half the way between the wheels of an axle.</summary>
+    public float Track { get; init; } = 0.85f;
+
+    /// <summary>What turns in the air, about its own y.</summary>
+    public Spinner[] Spinners { get; init; } = [];
+
+    public ClipType Engine { get; init; } = ClipType.engineLoop;
+
+    public string Name => Type.ToString();
+
+    /// <summary>From the side and a little above, as it is seen in the race.</summary>
+    public Sprite Picture => Portrait.Of("race " + Name, new Vector3(-14, 62, 0), mesh =>
+    {
+        mesh.Add(Mesh);
+        foreach (var axle in Axles)
+            foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+                mesh.Push().Move(side * Track, Wheel!.WheelRadius, axle).Turn(0, side < 0 ? 180 : 0, 0).Add(Wheel.Art.Wheel).Pop();
+        foreach (var spinner in Spinners)
+            mesh.Push().Move(spinner.At).Turn(spinner.Euler.X, spinner.Euler.Y, spinner.Euler.Z).Add(spinner.Mesh).Pop();
+    });
+
+    /// <summary>Two slots: paint and glass.</summary>
+    public Mesh Mesh => ContentStore.Shared("mesh race " + Name, () =>
+    {
+        var mesh = new MeshBuilder(601) { Variation = 0.035f };
+        Build(mesh);
+        // So that there always is a second slot.
+        mesh.Paint(RaceBodies.Glass, 1).Box(new Vector3(0, 0.6f, 0), new Vector3(0.02f));
+        return mesh.Build("race " + Name);
+    });
+}

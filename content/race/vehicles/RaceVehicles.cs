@@ -1,0 +1,109 @@
+namespace GameContent;
+
+/// <summary>Puts the vehicles of the race into its scene: body, wheels, dust and the way they move.</summary>
+internal static class RaceVehicles
+{
+    private const int FirstPrice = 2000;
+    private const int PriceStep = 750;
+
+    /// <summary>One for each of the first kinds of ground.</summary>
+    private const int Free = 4;
+
+    public static void Build(SceneBuilder s, CarTypeController race)
+    {
+        foreach (var body in RaceBodies.All)
+            Add(s, race.Object, body);
+        race.carParams = [.. RaceBodies.All.Select(static (body, i) => new CarTypeParams
+        {
+            editorName = body.Name,
+            carType = body.Type,
+            sprite = body.Picture,
+            coinsPrice = i < Free ? 0 : FirstPrice + (i - Free) * PriceStep,
+        })];
+    }
+
+    private static void Add(SceneBuilder s, SceneObject parent, RaceBody body)
+    {
+        var vehicle = s.Object(body.Name, parent);
+        var car = vehicle.Add<CarType>();
+        car.carType = body.Type;
+        car.engineClip = body.Engine;
+        var leaning = s.Object("Body", vehicle);
+        car.rotateTrans = leaning.Transform;
+        var shaken = s.Object("Shaken", leaning);
+        car.wrongChunkAnims = [Shake(shaken)];
+        car.switchAnims = [Pop(shaken)];
+        s.Object("Look", shaken, euler: new Vector3(0, 90, 0)).Add<MeshRenderer>().Show(body.Mesh, Paints.Gloss, Paints.Glass);
+        car.wheelTrans = AddWheels(s, shaken, body);
+        car.moveAnims = Array.ConvertAll(body.Spinners, spinner => AddSpinner(s, shaken, spinner));
+        car.switchParticles = [AddPuff(s, vehicle)];
+    }
+
+    // The vehicles look along x here, and their axles lie along z.
+    private static Vector3 Turned(Vector3 at) => new(at.Z, at.Y, -at.X);
+
+    private static Transform[] AddWheels(SceneBuilder s, SceneObject parent, RaceBody body)
+    {
+        // Without wheels, the place where dust and spray begin.
+        if (body.Wheel is not { } shape)
+            return [s.Object("Wake", parent, new Vector3(-1.9f, 0.2f, 0)).Transform];
+        var wheels = new List<Transform>();
+        foreach (var axle in body.Axles.Order())
+            foreach (var side in (ReadOnlySpan<int>)[1, -1])
+            {
+                var wheel = s.Object("Wheel", parent, Turned(new Vector3(side * body.Track, shape.WheelRadius, axle)));
+                s.Object("Rim", wheel, euler: new Vector3(0, side * 90, 0)).Add<MeshRenderer>().Show(shape.Art.Wheel, Paints.Gloss);
+                wheels.Add(wheel.Transform);
+            }
+        return [.. wheels];
+    }
+
+    private static AnimatedObject AddSpinner(SceneBuilder s, SceneObject parent, Spinner spinner)
+    {
+        var holder = s.Object("Spinner", parent, euler: new Vector3(0, 90, 0));
+        var axis = s.Object("Axis", holder, spinner.At, spinner.Euler);
+        var blades = s.Object("Blades", axis);
+        blades.Add<MeshRenderer>().Show(spinner.Mesh, Paints.Gloss);
+        var anim = blades.Add<AnimatedObject>();
+        (anim.loop, anim.animDuration) = (true, 0.4f);
+        (anim.useRotation, anim.useRotateY, anim.useRotateZ) = (true, true, false);
+        anim.rotationCurveAdd = Curve.Line(0, 0, 0.4f, 360);
+        return anim;
+    }
+
+    /// <summary>On ground that does not suit it.</summary>
+    private static AnimatedObject Shake(SceneObject shaken)
+    {
+        var anim = shaken.Add<AnimatedObject>();
+        (anim.loop, anim.animDuration, anim.usePosition) = (true, 0.36f, true);
+        anim.yPositionCurveAdd = Curve.Flat((0, 0), (0.07f, 0.2f), (0.15f, 0.02f), (0.22f, 0.13f), (0.36f, 0));
+        return anim;
+    }
+
+    private static AnimatedObject Pop(SceneObject shaken)
+    {
+        var anim = shaken.Add<AnimatedObject>();
+        (anim.animDuration, anim.useScale) = (0.34f, true);
+        anim.scaleCurve = Curve.Flat((0, 1), (0.03f, 0.55f), (0.2f, 1.18f), (0.34f, 1));
+        return anim;
+    }
+
+    private static ParticleSystem AddPuff(SceneBuilder s, SceneObject vehicle)
+    {
+        var puff = s.Object("Puff", vehicle, new Vector3(0, 1, 0)).Add<ParticleSystem>();
+        puff.Look = new ParticleLook
+        {
+            Life = (0.25f, 0.5f),
+            Speed = (4, 8),
+            Size = (0.6f, 1.3f),
+            Drag = 3,
+            Shape = ParticleShape.Sphere,
+            Radius = 0.8f,
+            ColorOverLife = new ColorGradient((0, Color.White), (1, Color.White.WithAlpha(0))),
+        };
+        puff.SharedMaterial = VehicleMaterials.Smoke;
+        (puff.Loop, puff.PlayOnActivation, puff.Rate, puff.Capacity, puff.Duration) = (false, false, 0, 24, 0.5f);
+        puff.Bursts = [new ParticleBurst(0, 18)];
+        return puff;
+    }
+}
