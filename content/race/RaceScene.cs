@@ -5,7 +5,7 @@ internal static class RaceScene
 {
     private const int BoardCount = 14;
 
-    public static readonly Vector3 View = new(21, 24, 0);
+    public static readonly Vector3 View = new(12, 36, 0);
 
     public static void Build(SceneBuilder s)
     {
@@ -43,13 +43,13 @@ internal static class RaceScene
         var rig = s.Object("Camera", euler: View);
         var follow = rig.Add<CameraFollow>();
         (follow.useSmoothDamp3D, follow.smoothDamp3D) = (true, new Vector3(0.05f, 0.35f, 0.2f));
-        follow.targetDelta = Seen(from: 21, ahead: 1.6f, up: -0.6f);
+        follow.targetDelta = Seen(from: 22, ahead: 1.8f, up: 1.8f);
         follow.targetDeltaSpeed = 2.5f;
         follow.boardParams =
         [
             new() { board = Board.playMenu, cameraDelta = follow.targetDelta },
-            new() { board = Board.gamePlay, cameraDelta = Seen(from: 28, ahead: 4, up: 0) },
-            new() { board = Board.resultPage, cameraDelta = Seen(from: 24, ahead: 0.5f, up: -3.5f) },
+            new() { board = Board.gamePlay, cameraDelta = Seen(from: 30, ahead: 4.6f, up: 3.2f) },
+            new() { board = Board.resultPage, cameraDelta = Seen(from: 24, ahead: 0.5f, up: 0.5f) },
         ];
         rig.Transform.Position = follow.targetDelta;
         var eye = s.Object("Eye", rig);
@@ -86,9 +86,9 @@ internal static class RaceScene
         game.canvasRect = screens.Rect;
 
         RaceHud.BuildTags(tags);
-        RaceMenuScreen.Build(boards.boards[(int)Board.playMenu]!);
-        RaceHud.Build(s, boards.boards[(int)Board.gamePlay]!);
-        RacePicker.Build(Ui.Canvas("Canvas-Picker", order: 12));
+        var picker = RacePicker.Build(Ui.Canvas("Canvas-Picker", order: 12));
+        RaceMenuScreen.Build(boards.boards[(int)Board.playMenu]!, picker);
+        RaceHud.Build(s, boards.boards[(int)Board.gamePlay]!, picker);
         RaceResultScreen.Build(boards.boards[(int)Board.resultPage]!);
         RaceSelectScreen.Build(boards.boards[(int)Board.carSelect]!);
         RateMeScreen.Build(boards.boards[(int)Board.rateMe]!);

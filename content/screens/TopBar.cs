@@ -1,3 +1,5 @@
+using Palvane.Localization;
+
 namespace GameContent;
 
 /// <summary>Above the boards: the coins and the level, as far as the board leaves them room.</summary>

@@ -9,13 +9,19 @@ internal static class RaceHud
 
     private static readonly Color[] CountColors = [Color.White, Color.White, ScreenLook.SunLight, ScreenLook.Sun, Palette.ConeOrange, ScreenLook.Red, Palette.Pink];
 
-    public static void Build(SceneBuilder s, BoardAnim board)
+    /// <param name="vehicles">The row of buttons, which leaves with the board.</param>
+    public static void Build(SceneBuilder s, BoardAnim board, ChunkPicker vehicles)
     {
         var way = Ui.Group(board.Object, "Way", Place.Top(0, 205, WayLength + 120, 110));
         AddWay(board, way);
-        AddPraise(board.Object);
+        var praise = AddPraise(board.Object);
         AddCoins(s);
         board.guiRectAnims = [ScreenLook.Slide(way, GuiRectAnim.AnimDirection.up)];
+        // They listen to the race from its creation on, so they only move away.
+        foreach (var panel in vehicles.gameplayAnims)
+            board.OnHideEvent.Bind(panel, static p => p.Hide());
+        board.OnShowEvent.Bind(praise, static p => p.Show());
+        board.OnHideEvent.Bind(praise, static p => p.Hide());
     }
 
     private static void AddWay(BoardAnim board, SceneObject way)
@@ -47,7 +53,7 @@ internal static class RaceHud
         return knob.Transform;
     }
 
-    private static void AddPraise(SceneObject screen)
+    private static GuiRectAnim AddPraise(SceneObject screen)
     {
         var group = Ui.Group(screen, "Praise", Place.Top(0, 345, 1000, 260));
         var label = group.Add<PerfectLabel>();
@@ -69,6 +75,7 @@ internal static class RaceHud
         beat.scaleCurve = Curve.Flat((0, 1), (0.1f, 1.5f), (0.3f, 1));
         label.indicatorValues = [count];
         label.indicatorValueColors = CountColors;
+        return ScreenLook.Slide(group, GuiRectAnim.AnimDirection.up);
     }
 
     /// <summary>Coins over the vehicle, turned to the camera.</summary>
@@ -108,10 +115,10 @@ internal static class RaceHud
         tag.itsOpponent = isOpponent;
         var content = Ui.Group(tag.Object, "Content", Place.Middle(0, 0, 0, 0));
         tag.content = content.Transform;
-        tag.contentShift = new Vector3(0, isOpponent ? 205 : 235, 0);
-        var pill = Ui.Box(content, "Pill", Place.Middle(0, 0, 300, 64), ScreenLook.Pill).Object;
+        tag.contentShift = new Vector3(0, isOpponent ? 270 : 330, 0);
+        var pill = Ui.Box(content, "Pill", Place.Middle(0, 0, 350, 64), ScreenLook.Pill).Object;
         var flag = Ui.Picture(pill, "Flag", Place.Left(62, 0, 60, 40), null);
-        var nick = ScreenLook.Number(pill, "Name", Place.Fill(new Padding(130, 16, 4, 4)), 32);
+        var nick = ScreenLook.Number(pill, "Name", Place.Fill(new Padding(130, 22, 4, 4)), 30);
         (nick.Alignment, nick.BestFit) = (Alignment.MiddleLeft, true);
         var place = Ui.Box(pill, "Place", Place.Left(-8, 0, 66, 66), ScreenLook.Bar.Knob with { Fill = color, BorderWidth = 6 });
         tag.flags = [flag];

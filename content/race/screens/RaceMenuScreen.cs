@@ -5,11 +5,11 @@ internal static class RaceMenuScreen
 {
     private const float Way = 160;
 
-    public static void Build(BoardAnim board)
+    public static void Build(BoardAnim board, ChunkPicker picker)
     {
         var screen = board.Object;
         var start = Ui.Blocker(screen, "Start").Object;
-        start.Add<PointerEvents>().OnClick.Bind(static () => ChunkPicker.Instance?.ButtonPlay());
+        start.Add<PointerEvents>().OnClick.Bind(picker, static p => p.ButtonPlay());
         board.sceneObjects = [start];
 
         var prompt = ScreenLook.Text(screen, "Tap", Place.Top(0, 400, 1000, 130), "tap_to_race", 96, outline: 13);

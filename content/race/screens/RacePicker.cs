@@ -5,7 +5,7 @@ internal static class RacePicker
 {
     private const float Size = 290;
 
-    public static void Build(SceneObject canvas)
+    public static ChunkPicker Build(SceneObject canvas)
     {
         var screen = Ui.Group(canvas, "Picker", Place.Fill());
         var picker = screen.Add<ChunkPicker>();
@@ -25,13 +25,12 @@ internal static class RacePicker
         video.OnClick.Bind(picker, static p => p.ButtonVideo());
         (picker.coinsButtonParent, picker.videoButtonParent) = (coins.Object, video.Object);
         picker.panelAnims = [ScreenLook.Slide(ways.Object, GuiRectAnim.AnimDirection.down)];
+        return picker;
     }
 
     private static CarTypeButton AddButton(SceneObject row)
     {
         var button = Ui.Button(row, "Vehicle", Place.Sized(Size, Size), ScreenLook.Key(ScreenLook.Blue) with { Shine = Color.Clear });
-        // Pictures are as clear before the race as in it.
-        button.DisabledColor = Color.White;
         var type = button.Object.Add<CarTypeButton>();
         type.button = button;
         var frame = Ui.Box(button.Object, "Selected", Place.Fill(), new BoxStyle { Fill = Color.Hex("#5FB4FF"), Radius = 44, Border = ScreenLook.Sun, BorderWidth = 16 });

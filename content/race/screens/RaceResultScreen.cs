@@ -29,11 +29,11 @@ internal static class RaceResultScreen
     /// <summary>Its picture fills from below.</summary>
     private static void AddNextVehicle(SceneObject screen, MatchRaceResultScreen page)
     {
-        var panel = Ui.Box(screen, "NextVehicle", Place.Top(0, 380, 620, 400), ScreenLook.Card).Object;
+        var panel = Ui.Box(screen, "NextVehicle", Place.Top(0, 365, 620, 390), ScreenLook.Card).Object;
         ScreenLook.Text(panel, "Title", Place.Top(0, 18, 560, 60), "next_vehicle", 42, outline: 5);
         var place = Place.Middle(-90, -28, 290, 290);
         page.unlockImageButtonBackground = Sheet.Picture(panel, "Empty", place, null);
-        page.unlockImageButtonBackground.Color = new Color(0.2f, 0.26f, 0.42f);
+        page.unlockImageButtonBackground.Color = new Color(0.36f, 0.42f, 0.6f);
         page.unlockImageButton = Sheet.Picture(panel, "Filled", place, null);
         page.unlockImageButton.Mode = ImageMode.Filled;
         (page.unlockImageButton.FillWay, page.unlockImageButton.FillFrom) = (FillWay.Vertical, Side.Bottom);
@@ -44,7 +44,7 @@ internal static class RaceResultScreen
         (done.animDuration, done.useScale) = (0.5f, true);
         done.scaleCurve = Curve.Flat((0, 1), (0.2f, 1.16f), (0.5f, 1));
         page.unlockImageDoneAnims = [done];
-        var video = Sheet.VideoButton(screen, "Sooner", Place.Top(0, 800, 400, 110), "unlock");
+        var video = Sheet.VideoButton(screen, "Sooner", Place.Top(0, 772, 400, 104), "unlock");
         video.OnClick.Bind(page, static p => p.ButtonVideoAd());
         page.videoButtonAnim = Waiting(video.Object, GuiRectAnim.AnimDirection.right);
     }
@@ -52,7 +52,7 @@ internal static class RaceResultScreen
     /// <summary>What the race brought, times the perfect switches.</summary>
     private static void AddReward(SceneObject screen, MatchRaceResultScreen page)
     {
-        var row = Ui.Box(screen, "Reward", Place.Top(0, 930, 760, 120), ScreenLook.Pill with { Fill = ScreenLook.Ink.WithAlpha(0.9f) }).Object;
+        var row = Ui.Box(screen, "Reward", Place.Top(0, 896, 760, 116), ScreenLook.Pill with { Fill = ScreenLook.Ink.WithAlpha(0.9f) }).Object;
         Sheet.Picture(row, "Coin", Place.Left(22, 0, 88, 88), Icons.Coin);
         var amount = ScreenLook.Number(row, "Amount", Place.Fill(new Padding(122, 260, 8, 8)), 68);
         amount.Alignment = Alignment.MiddleLeft;

@@ -135,8 +135,16 @@ internal static class RaceTrack
             mesh.Push().Move(x, 0.11f, -1.6f).Scale(0.36f).Add(Signs.Distances("race step " + i, i + 1, i + 1, 1, 0.1f, 0.05f)).Pop();
         }
         AddLanes(mesh, Run + (Platforms - 0.5f) * PlatformLength, Behind);
+        Plant(mesh, Behind);
         return mesh.Build("race finish");
     });
+
+    private static void Plant(MeshBuilder mesh, float length)
+    {
+        TrackKind.AddTufts(mesh, Palette.GrassDark, length, static (_, _) => 0);
+        for (var x = 4f; x < length; x += 9)
+            mesh.Push().Move(x, 0, -8 - x % 7).Turn(0, x * 13, 0).Add(Plants.Bush((int)x % 3)).Pop();
+    }
 
     private static void AddLanes(MeshBuilder mesh, float from, float to)
     {
@@ -170,6 +178,9 @@ internal static class RaceTrack
         {
             var mesh = new MeshBuilder(703) { Variation = 0.02f };
             AddLanes(mesh, -Before, 0);
+            mesh.Push().Move(-Before, 0, 0);
+            Plant(mesh, Before);
+            mesh.Pop();
             return mesh.Build("race start");
         }), Paints.Matte, root);
         Stands.Put(s, root, new Vector3(-14, 0.3f, 10.5f), 0);

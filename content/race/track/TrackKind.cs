@@ -37,6 +37,9 @@ internal sealed record TrackKind(string Name)
     /// <summary>What stands on it, in one mesh.</summary>
     public Action<MeshBuilder, TrackKind> Dress { get; init; } = static (_, _) => { };
 
+    /// <summary>The colour of what grows between the track and the camera; none where nothing does.</summary>
+    public Color? Tufts { get; init; } = Palette.GrassDark;
+
     /// <summary>What only some pieces show.</summary>
     public (Func<Mesh> Thing, Vector3 At, float Size)[] Extras { get; init; } = [];
 
@@ -96,11 +99,30 @@ internal sealed record TrackKind(string Name)
         // Never empty.
         mesh.Paint(Cliff).Box(new Vector3(Length / 2, Foot, 0), new Vector3(1));
         Dress(mesh, this);
+        if (Tufts is { } color)
+            AddTufts(mesh, color, Length, Height);
         return mesh.Build("scenery " + Name);
     });
 
+    public static void AddTufts(MeshBuilder mesh, Color color, float length, Func<float, float, float> height)
+    {
+        var source = new ChanceSource(614);
+        Color[] flowers = [Palette.White, Palette.Yellow, Palette.Pink];
+        for (var i = 0; i < length * 2; i++)
+        {
+            var (x, z) = (source.Range(1f, length - 1), i % 4 == 0 ? source.Range(8.5f, 16f) : -source.Range(4.5f, 20f));
+            mesh.Push().Move(x, height(x, z), z).Turn(0, source.Range(0f, 90f), 0).Scale(source.Range(0.7f, 1.3f)).Paint(color);
+            foreach (var lean in (ReadOnlySpan<int>)[-28, 0, 28])
+                mesh.Push().Turn(0, 0, lean).Cone(Vector3.Zero, 0.1f, 0.5f, 3).Pop();
+            if (i % 5 == 0)
+                mesh.Paint(flowers[i / 5 % 3]).Blob(new Vector3(0, 0.55f, 0), 0.13f, 0, 0);
+            mesh.Pop();
+        }
+    }
+
     /// <summary>Sets things beside the track, at random places that stay the same.</summary>
-    public void Scatter(MeshBuilder mesh, int count, Func<int, Mesh> thing, float from = 9, float to = 34, float least = 0.7f, float most = 1.2f, bool near = true)
+    /// <param name="near">Some of them between the track and the camera: only for what is low.</param>
+    public void Scatter(MeshBuilder mesh, int count, Func<int, Mesh> thing, float from = 9, float to = 34, float least = 0.7f, float most = 1.2f, bool near = false)
     {
         var source = new ChanceSource((ulong)(613 + count + Name.Length));
         for (var i = 0; i < count; i++)

@@ -41,7 +41,8 @@ internal static class TrackKinds
                 if (x % 12 < 4)
                     Lamp(mesh, x);
             }
-            kind.Scatter(mesh, 16, static i => i % 3 == 0 ? Plants.Bush(i % 3) : Plants.Round(i % 3), from: 11);
+            kind.Scatter(mesh, 16, static i => Plants.Round(i % 3), from: 11);
+            kind.Scatter(mesh, 15, static i => Plants.Bush(i % 3), near: true);
             mesh.Push().Move(24, kind.Height(24, 26), 26).Add(Things.House(1)).Pop();
         },
         Extras = [(static () => SkyThings.Balloon(0), new(10, 17, 30), 0.7f), (static () => Things.House(0), new(9, 1.5f, 21), 1)],
@@ -49,6 +50,7 @@ internal static class TrackKinds
 
     public static readonly TrackKind Mud = new("Mud")
     {
+        Tufts = Color.Hex("7C8A3A"),
         Best = Terrain,
         BestHeights = [-0.05f],
         Others = [(Monster, 0.75f, 0), (Armour, 0.65f, -0.1f), (Space, 0.55f, -0.15f), (Air, 0.45f, 0), Aground],
@@ -61,7 +63,7 @@ internal static class TrackKinds
             var source = new ChanceSource(621);
             for (var i = 0; i < 9; i++)
                 mesh.Paint(Color.Hex("5F3F28")).Cylinder(new(source.Range(2f, 34f), -0.02f, source.Range(-1.4f, 5f)), source.Range(0.6f, 1.3f), 0.1f, 9);
-            kind.Scatter(mesh, 12, static i => Plants.Rock(i % 3), from: 8, to: 20);
+            kind.Scatter(mesh, 12, static i => Plants.Rock(i % 3), from: 8, to: 20, near: true);
             kind.Scatter(mesh, 18, static i => i % 4 == 0 ? Plants.Bush(0) : Plants.Pine(i % 3), from: 12);
             Log(mesh, new(7, 0.4f, -5.2f), 15);
             Log(mesh, new(25, 0.4f, 8.4f), -10);
@@ -72,6 +74,7 @@ internal static class TrackKinds
 
     public static readonly TrackKind Snowfield = new("Snow")
     {
+        Tufts = Color.Hex("9FC4E4"),
         Best = Snow,
         Others = [(Armour, 0.65f, 0), (Monster, 0.6f, 0), (Terrain, 0.55f, -0.15f), (Air, 0.45f, 0), Aground],
         RestSpeed = 0.35f,
@@ -93,6 +96,7 @@ internal static class TrackKinds
 
     public static readonly TrackKind Moon = new("Moon")
     {
+        Tufts = null,
         Best = Space,
         BestHeights = [0, 0, 1.1f],
         Others = [(Armour, 0.6f, 0), (Terrain, 0.6f, 0), (Monster, 0.6f, 0), Aground],
@@ -103,7 +107,7 @@ internal static class TrackKinds
         {
             foreach (var (x, z, size) in (ReadOnlySpan<(float, float, float)>)[(6, 10, 2.6f), (17, -9, 2.4f), (22, 14, 4), (31, 8.5f, 1.6f), (11, 22, 4.5f), (30, -15, 3.4f)])
                 mesh.Push().Move(x, kind.Height(x, z) - 0.25f, z).Scale(size).Add(SpaceThings.Crater).Pop();
-            kind.Scatter(mesh, 10, static i => Plants.Rock(i % 3), from: 8, to: 26);
+            kind.Scatter(mesh, 10, static i => Plants.Rock(i % 3), from: 8, to: 26, near: true);
             mesh.Push().Move(12, kind.Height(12, 13), 13).Add(SpaceThings.Lander).Pop();
             mesh.Push().Move(27, kind.Height(27, 22), 22).Scale(1.5f).Add(SpaceThings.Dome).Pop();
         },
@@ -113,6 +117,7 @@ internal static class TrackKinds
 
     public static readonly TrackKind Barricades = new("Barricades")
     {
+        Tufts = Color.Hex("A08A4A"),
         Best = Armour,
         BestHeights = [0.3f],
         Others = [(Monster, 0.7f, 0.3f), (Terrain, 0.5f, 0.2f), (Sea, 0.2f, 0.6f)],
@@ -187,13 +192,15 @@ internal static class TrackKinds
                 mesh.Push().Move(4 + i * 9.3f, 0, 9.6f).Add(Signs.Banner(i)).Pop();
             Stack(mesh, 10);
             Stack(mesh, 26);
-            kind.Scatter(mesh, 10, static i => Plants.Round(i % 3), from: 24, near: true);
+            kind.Scatter(mesh, 10, static i => Plants.Round(i % 3), from: 24);
+            kind.Scatter(mesh, 12, static i => Plants.Bush(i % 3), near: true);
         },
         Extras = [(static () => SkyThings.Balloon(1), new(18, 18, 34), 0.7f)],
     };
 
     public static readonly TrackKind Canyon = new("Canyon")
     {
+        Tufts = null,
         Best = Air,
         BestHeights = [1.9f, 1.9f, 2.1f],
         Others = [(Terrain, 0.45f, Abyss), (Monster, 0.45f, Abyss), (Space, 0.45f, Abyss)],
@@ -205,7 +212,7 @@ internal static class TrackKinds
         Cliff = Color.Hex("C96D3F"),
         Dress = static (mesh, kind) =>
         {
-            foreach (var (x, z, size) in (ReadOnlySpan<(float, float, float)>)[(9, 9.5f, 1.3f), (21, 12, 1.9f), (29, 9, 1.1f), (14, -10, 1), (25, -13, 1.4f)])
+            foreach (var (x, z, size) in (ReadOnlySpan<(float, float, float)>)[(9, 9.5f, 1.3f), (21, 12, 1.9f), (29, 9, 1.1f), (4, 13, 1.5f), (33, 16, 2.2f)])
                 mesh.Push().Move(x, kind.Height(x, z) - 0.3f, z).Scale(size).Add(DesertThings.Rock).Pop();
             for (var i = 0; i < 7; i++)
             {
@@ -219,6 +226,7 @@ internal static class TrackKinds
 
     public static readonly TrackKind Bay = new("Sea")
     {
+        Tufts = null,
         Best = Sea,
         BestHeights = [0.05f, 0.05f, -0.75f],
         Others = [(Air, 0.6f, 1.9f), (Space, 0.3f, -1.5f)],
@@ -243,7 +251,7 @@ internal static class TrackKinds
                 mesh.Paint(Color.Hex("C9F4FF")).Box(new(source.Range(3.5f, 32.5f), kind.Water!.Value + 0.02f, source.Range(-22f, 34f)), new(source.Range(0.8f, 2.2f), 0.03f, 0.12f));
         },
         Dust = Color.Hex("D6F6FF"),
-        Extras = [(static () => SeaThings.SailBoat(0), new(20, -0.3f, 12), 0.9f), (static () => SeaThings.SailBoat(1), new(8, -0.3f, -12), 0.9f)],
+        Extras = [(static () => SeaThings.SailBoat(0), new(20, -0.3f, 12), 0.9f), (static () => SeaThings.SailBoat(1), new(6, -0.3f, 25), 0.9f)],
     };
 
     public static readonly TrackKind Wrecks = new("Wrecks")

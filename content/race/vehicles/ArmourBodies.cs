@@ -49,8 +49,9 @@ internal static class ArmourBodies
             mesh.Paint(Color.Hex("5B6B7A")).Side(1.8f, 0.1f, new(-2, 0.65f), new(-2.1f, 1.3f), new(0.2f, 1.35f), new(0.35f, 1.9f), new(0.5f, 1.9f), new(0.95f, 1.35f), new(2.1f, 1.2f), new(2.2f, 0.65f));
             mesh.Paint(Palette.RailRed).Box(new(0, 1, 0), new(1.84f, 0.12f, 3.9f), 0.02f);
             mesh.Paint(Palette.Steel).Box(new(0, 0.95f, 2.35f), new(2.2f, 0.7f, 0.16f), 0.05f);
+            mesh.Paint(Palette.Steel).Cylinder(new(0, 1.2f, -1.05f), 0.3f, 0.8f, 10);
             mesh.Push().Move(0, 0, -0.9f);
-            Turret(mesh, 1.3f, 0.66f);
+            Turret(mesh, 1.85f, 0.66f);
             mesh.Pop();
         },
     };
