@@ -43,6 +43,7 @@ public static class Registration
         CharacterYard.Register(c);
         Clinic.Register(c);
         TrainScene.Register(c);
+        ArenaScene.Register(c);
     }
 
     public static void RegisterEdition(ContentRegistry c, MultiProjectTypeEnum edition)

@@ -7,14 +7,11 @@ internal sealed class DriverArt
     private static readonly Color Glint = Color.Hex("8FD3F2");
 
     private readonly MeshBuilder _mesh = new(51) { Variation = 0.035f };
-    private readonly Vector3[] _joints = new Vector3[DriverBody.Limbs.Length];
     private readonly Suit _suit;
 
     private DriverArt(Suit suit)
     {
         _suit = suit;
-        for (var i = 0; i < _joints.Length; i++)
-            _joints[i] = DriverBody.Limbs[i].Joint + (i == 0 ? default : _joints[DriverBody.Limbs[i].Above]);
         AddTorso();
         AddHelmet();
         AddSide(3, -1);
@@ -24,13 +21,7 @@ internal sealed class DriverArt
     public static Mesh Mesh(Suit suit) =>
         ContentStore.Shared($"mesh driver {suit.Name}", () => new DriverArt(suit)._mesh.Build($"driver {suit.Name}"));
 
-    /// <summary>What follows belongs to this limb and is given from its joint.</summary>
-    private MeshBuilder Limb(int index, Color color, int slot = 0)
-    {
-        _mesh.Joint = index;
-        _mesh.Place = Matrix4x4.CreateTranslation(_joints[index]);
-        return _mesh.Paint(color, slot);
-    }
+    private MeshBuilder Limb(int index, Color color, int slot = 0) => _mesh.Onto(index).Paint(color, slot);
 
     private void AddTorso()
     {

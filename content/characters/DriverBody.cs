@@ -24,8 +24,40 @@ internal static class DriverBody
         new(side + "Foot", first + 4, new(0, -0.28f, 0), new(0, -0.06f, 0.05f), new(0.14f, 0.12f, 0.3f), 1.4f) { Bend = new(-25, 35), Swing = 10, Roll = 8 },
     ];
 
-    /// <summary>The bones below the given object, and the driver's skin beside them.</summary>
-    public static Transform[] Build(SceneBuilder s, SceneObject root, Suit suit)
+    /// <summary>Where the limbs turn, in the upright figure.</summary>
+    private static readonly Vector3[] Joints = MakeJoints();
+
+    /// <summary>The names down to each limb, for clips.</summary>
+    public static readonly string[] Paths = MakePaths();
+
+    private static Vector3[] MakeJoints()
+    {
+        var joints = new Vector3[Limbs.Length];
+        for (var i = 0; i < joints.Length; i++)
+            joints[i] = Limbs[i].Joint + (i == 0 ? default : joints[Limbs[i].Above]);
+        return joints;
+    }
+
+    private static string[] MakePaths()
+    {
+        var paths = new string[Limbs.Length];
+        for (var i = 0; i < paths.Length; i++)
+            paths[i] = Limbs[i].Above < 0 ? Limbs[i].Name : paths[Limbs[i].Above] + "/" + Limbs[i].Name;
+        return paths;
+    }
+
+    /// <summary>What follows belongs to this limb and is given from its joint.</summary>
+    public static MeshBuilder Onto(this MeshBuilder mesh, int limb)
+    {
+        mesh.Joint = limb;
+        mesh.Place = Matrix4x4.CreateTranslation(Joints[limb]);
+        return mesh;
+    }
+
+    public static Transform[] Build(SceneBuilder s, SceneObject root, Suit suit) => Build(s, root, DriverArt.Mesh(suit));
+
+    /// <summary>The bones below the given object, and the skin beside them.</summary>
+    public static Transform[] Build(SceneBuilder s, SceneObject root, Mesh mesh)
     {
         var bones = new Transform[Limbs.Length];
         for (var i = 0; i < bones.Length; i++)
@@ -35,7 +67,7 @@ internal static class DriverBody
             bones[i].Object.Layer = root.Layer;
         }
         var skin = s.Object("Skin", root).Add<SkinnedMeshRenderer>();
-        skin.Show(DriverArt.Mesh(suit), Paints.Matte, Paints.Gloss);
+        skin.Show(mesh, Paints.Matte, Paints.Gloss);
         skin.Bind(bones);
         return bones;
     }

@@ -3,8 +3,6 @@ namespace GameContent;
 /// <summary>What the driver does with himself while he is not a ragdoll.</summary>
 internal static class DriverClips
 {
-    private static readonly string[] Paths = MakePaths();
-
     public static void AddTo(ClipPlayer player)
     {
         player.AddClip(Clip("Idle", ClipWrap.Once, (0, DriverPose.Sit), (0.9f, DriverPose.LeanBack), (2.2f, DriverPose.Sit)));
@@ -20,17 +18,8 @@ internal static class DriverClips
         ContentStore.Shared("clip driver " + name, () =>
         {
             var clip = new AnimationClip(name, wrap);
-            for (var i = 0; i < Paths.Length; i++)
-                clip.Turn(Paths[i], Array.ConvertAll(keys, key => (key.Time, key.Pose[i])));
+            for (var i = 0; i < DriverBody.Paths.Length; i++)
+                clip.Turn(DriverBody.Paths[i], Array.ConvertAll(keys, key => (key.Time, key.Pose[i])));
             return clip;
         });
-
-    private static string[] MakePaths()
-    {
-        var limbs = DriverBody.Limbs;
-        var paths = new string[limbs.Length];
-        for (var i = 0; i < paths.Length; i++)
-            paths[i] = limbs[i].Above < 0 ? limbs[i].Name : paths[limbs[i].Above] + "/" + limbs[i].Name;
-        return paths;
-    }
 }

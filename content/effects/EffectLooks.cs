@@ -13,6 +13,8 @@ internal static class EffectLooks
 
     private static Material Paper => ContentStore.Shared("confetti paper", static () => new Material(Shaders.Soft) { Name = "confetti" });
 
+    private static Material Star => ContentStore.Shared("impact star", static () => Surface.Soft("impact star", SoftPictures.Star));
+
     private static Material Splinter => ContentStore.Shared("splinter", static () => new Material(Shaders.Soft) { Name = "splinter" });
 
     /// <summary>Scraping metal.</summary>
@@ -28,6 +30,38 @@ internal static class EffectLooks
         Stretch = 0.035f,
         ColorOverLife = Fading,
     });
+
+    /// <summary>A blow that meets: a jagged star with a light core, and streaks away from it.</summary>
+    public static ParticleSystem Impact(SceneObject owner, Color color)
+    {
+        var core = Make(new SceneObject("Core", owner), Star, 2, Color.White, Burst(0.5f));
+        core.SortingOrder = 1;
+        var streaks = Make(new SceneObject("Streaks", owner), Splinter, 40, color, new()
+        {
+            Life = (0.14f, 0.3f),
+            Speed = (3, 7),
+            Size = (0.02f, 0.045f),
+            Drag = 2.5f,
+            Shape = ParticleShape.Sphere,
+            Radius = 0.15f,
+            Stretch = 0.06f,
+            ColorOverLife = Fading,
+        });
+        var star = Make(owner, Star, 2, color, Burst(0.85f));
+        // Ready again for the next blow.
+        core.Duration = streaks.Duration = star.Duration = 0.1f;
+        WithBurst(1, core);
+        WithBurst(14, streaks);
+        return WithBurst(1, star);
+
+        static ParticleLook Burst(float size) => new()
+        {
+            Life = 0.2f,
+            Speed = 0,
+            Size = size,
+            SizeOverLife = Curve.Lines((0, 0.4f), (0.25f, 1.1f), (0.7f, 1), (1, 0.2f)),
+        };
+    }
 
     /// <summary>What a body throws up where it lands.</summary>
     public static ParticleSystem Dust(SceneObject owner, int count = 18) => WithBurst(count, Make(owner, VehicleMaterials.Smoke, 40, Color.Hex("E9DFC4").WithAlpha(0.75f), new()

@@ -45,7 +45,7 @@ internal static class PointsDisplay
     }
 
     /// <summary>Each label stands elsewhere around its point: hits come in heaps.</summary>
-    private static HitPointAnim AddHitLabel(SceneObject board, int number)
+    public static HitPointAnim AddHitLabel(SceneObject board, int number)
     {
         var (sin, cos) = MathF.SinCos(number * 2.4f);
         var holder = Ui.Group(board, "Hit", Place.Sized(0, 0));

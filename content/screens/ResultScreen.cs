@@ -5,7 +5,10 @@ internal static class ResultScreen
 {
     private static readonly BoxStyle Row = ScreenLook.Pill with { Fill = ScreenLook.Ink.WithAlpha(0.88f) };
 
-    public static void Build(BoardAnim board)
+    public static void Build(BoardAnim board) => Build(board, AddWay);
+
+    /// <param name="addHead">What stands above the reward, and what went on before.</param>
+    public static ResultScreenManager Build(BoardAnim board, Action<SceneObject, ResultScreenManager> addHead)
     {
         var screen = board.Object;
         // On the board, which is active from the start.
@@ -17,13 +20,14 @@ internal static class ResultScreen
         var dimmer = ScreenLook.Dimmer(screen);
         page.confetti = AddConfetti(screen);
         var sums = Ui.Group(screen, "Sums", Place.Top(0, 180, 1080, 800));
-        AddWay(sums, page);
+        addHead(sums, page);
         (page.rewardAnim, page.rewardTxt) = AddRow(sums, "Reward", 570, "reward");
         (page.bonusAnim, page.bonusTxt) = AddRow(sums, "Bonus", 680, "bonus");
         AddOffer(screen, page);
         AddButtons(screen, page);
         board.guiImageAnims = [dimmer];
         board.guiRectAnims = [ScreenLook.Slide(sums, GuiRectAnim.AnimDirection.up)];
+        return page;
     }
 
     /// <summary>Title, distance, the bar of the way to the target and the record.</summary>

@@ -13,30 +13,40 @@ internal static class UpgradeCards
     private static readonly Color[] TierColors =
         [Color.Hex("1D5FB0"), Color.Hex("2E9B4F"), Color.Hex("8A4FD0"), Color.Hex("E0701C"), Color.Hex("D02C3C")];
 
+    private static (string Key, Sprite Picture) Engine => ("engine", Icons.Engine);
+
+    private static (string Key, Sprite Picture) Boost => ("boost", Icons.Boost);
+
     /// <returns>The panels that slide in and out.</returns>
-    public static GuiRectAnim[] Build(SceneObject screen, CarParameterManager upgrades, float bottom)
+    public static GuiRectAnim[] Build(SceneObject screen, CarParameterManager upgrades, float bottom) =>
+        Build(screen, upgrades, bottom, Engine, Boost);
+
+    /// <summary>Where the two skills are others than those of a vehicle.</summary>
+    public static GuiRectAnim[] Build(
+        SceneObject screen, CarParameterManager upgrades, float bottom, (string Key, Sprite Picture) engine, (string Key, Sprite Picture) boost)
     {
-        (var cards, upgrades.levelUpAnim) = Build(screen, bottom);
+        (var cards, upgrades.levelUpAnim) = Build(screen, bottom, engine, boost);
         (upgrades.engineUpgradeButton, upgrades.tiresUpgradeButton, upgrades.offlineEarningsUpgradeButton) = (cards[0], cards[1], cards[2]);
         return Panels(cards);
     }
 
     public static GuiRectAnim[] Build(SceneObject screen, Car2DParameters upgrades, float bottom)
     {
-        (var cards, upgrades.levelUpAnim) = Build(screen, bottom);
+        (var cards, upgrades.levelUpAnim) = Build(screen, bottom, Engine, Boost);
         (upgrades.engineUpgradeButton, upgrades.boostUpgradeButton, upgrades.earningsUpgradeButton) = (cards[0], cards[1], cards[2]);
         return Panels(cards);
     }
 
     private static GuiRectAnim[] Panels(UpgradeButton[] cards) => Array.ConvertAll(cards, static card => card.Get<GuiRectAnim>()!);
 
-    private static (UpgradeButton[] Cards, HitPointAnim LevelUp) Build(SceneObject screen, float bottom)
+    private static (UpgradeButton[] Cards, HitPointAnim LevelUp) Build(
+        SceneObject screen, float bottom, (string Key, Sprite Picture) engine, (string Key, Sprite Picture) boost)
     {
         var row = Ui.Group(screen, "Upgrades", Place.Bottom(0, bottom, 3 * Width + 2 * Gap, Height));
         UpgradeButton[] cards =
         [
-            Card(row, 0, UpgradeButton.UpgradeButtonTypeEnum.ENGINE, "engine", Icons.Engine),
-            Card(row, 1, UpgradeButton.UpgradeButtonTypeEnum.BOOST, "boost", Icons.Boost),
+            Card(row, 0, UpgradeButton.UpgradeButtonTypeEnum.ENGINE, engine.Key, engine.Picture),
+            Card(row, 1, UpgradeButton.UpgradeButtonTypeEnum.BOOST, boost.Key, boost.Picture),
             Card(row, 2, UpgradeButton.UpgradeButtonTypeEnum.COINS, "income", Icons.Earnings),
         ];
         return (cards, LevelUp(row));

@@ -5,7 +5,6 @@ namespace Game;
 /// <summary>The spine of a run: what is going on, how often it was tried, and the way from one attempt to the next.</summary>
 public sealed class GameManager : Component
 {
-    private const string MainScene = "Main";
     private const int NotRead = -1;
     private const int RunsPerDayTarget = 10;
     private const double OfflineCheckInterval = 0.5;
@@ -325,11 +324,11 @@ public sealed class GameManager : Component
             EventManager.LogCustomAppsflyerEvent("GAMEPLAY_10_TIMES_PER_DAY");
     }
 
-    /// <summary>Every attempt begins with a fresh main scene.</summary>
+    /// <summary>Every attempt begins with a fresh main scene: the one that holds this manager.</summary>
     public void RestartLevel()
     {
         EndGameplay(false);
-        Scenes.Load(MainScene);
+        Scenes.Load(Object.Scene.Name);
     }
 
     public void ResetGameplay()

@@ -16,6 +16,16 @@ public static class SoftPictures
     public static Texture Bead => ContentStore.Shared("bead", static () => Make("bead", static (x, y) =>
         Maths.Clamp01((0.92f - MathF.Sqrt(x * x + y * y)) * 8)));
 
+    /// <summary>The jagged star of a blow, as comics draw it.</summary>
+    public static Texture Star => ContentStore.Shared("soft star", static () => Make("soft star", static (x, y) =>
+    {
+        // Nine points, of which every other one is shorter.
+        var turn = (MathF.Atan2(y, x) / MathF.Tau + 1) * 9;
+        var fromTip = Math.Abs(turn % 1 - 0.5f) * 2;
+        var tip = (int)turn % 2 == 0 ? 0.95f : 0.75f;
+        return Maths.Clamp01((tip - fromTip * (tip - 0.45f) - MathF.Sqrt(x * x + y * y)) * 16);
+    }));
+
     /// <summary>Uneven, for smoke, dust and spray.</summary>
     public static Texture Puff => ContentStore.Shared("puff", static () =>
     {

@@ -86,6 +86,7 @@ public sealed class FighterLifeController : Component
             Reward(attacker, attacker, Chance.Range(LeastPoints, MostPoints));
         currentHealth -= lifeToDec;
         healthBar!.FillAmount = currentHealth / currentMaxHealth;
+        EventLines.Write("fighter.hurt", ("player", fighterController.IsPlayer), ("health", currentHealth));
         if (currentHealth <= 0)
             EndFight();
     }

@@ -1,0 +1,128 @@
+namespace GameContent;
+
+/// <summary>A ring on a meadow between the stands, and the two who meet in it.</summary>
+internal static class ArenaLevel
+{
+    public const string Name = "ArenaRing";
+
+    private const float Ground = -RingArt.Height;
+    private const float StandsAt = 8.5f;
+
+    public static void Build(SceneBuilder s)
+    {
+        var scenery = s.Object("Scenery");
+        AddLand(s, scenery);
+        AddStands(s, scenery);
+        AddRing(s);
+        AddFlashes(s);
+
+        var bounds = s.Object("FightRules").Add<GlobalPlayerFighterParameters>();
+        // In the axes of who falls.
+        bounds.playerRagdollForce = new Vector3(0, 200, -340);
+        bounds.bossRagdollForce = new Vector3(0, 240, -400);
+        AddPlayer(s);
+        AddOpponent(s, Opponent.Current);
+        s.Object("Impatience").Add<WaitingFighters>();
+    }
+
+    private static void AddPlayer(SceneBuilder s)
+    {
+        var look = FighterLook.Hero;
+        var fighter = Fighters.Put(s, "Player", look, new Vector3(0, 0, -0.62f));
+        var parameters = fighter.fighterParameters = fighter.Object.Add<FighterParameters>();
+        var figure = fighter.anim.Transform.Parent!;
+        parameters.skinnedMesh = [.. figure.AllBelow<SkinnedMeshRenderer>(inactive: true)];
+        parameters.maxBlend0 = 100;
+        parameters.transToScale = figure;
+        parameters.minHeightScale = 0.98f;
+        parameters.maxHeightScale = 1.12f;
+        FightScreen.Connect(fighter.fighterHealthController, FightScreen.PlayerSide, look);
+    }
+
+    private static void AddOpponent(SceneBuilder s, Opponent opponent)
+    {
+        var fighter = Fighters.Put(s, "Opponent", opponent.Look, new Vector3(0, 0, 0.62f), opponent.WindUp);
+        fighter.autoPlay = true;
+        fighter.anim.Transform.Parent!.LocalScale = new Vector3(opponent.Size);
+        fighter.skinnedMesh!.SetWeight(0, 60);
+        fighter.fighterHealthController.currentHealth = opponent.Health;
+        FightScreen.Connect(fighter.fighterHealthController, FightScreen.OpponentSide, opponent.Look);
+        AddIndicator(s, fighter, 1.6f * opponent.Size + 0.3f);
+    }
+
+    private static void AddIndicator(SceneBuilder s, FighterController fighter, float height)
+    {
+        var arrow = s.Put("Indicator", RingArt.Arrow, Paints.Matte, fighter.Object, new Vector3(0, height, 0), new Vector3(0, 90, 0));
+        var pop = arrow.Add<AnimatedObject>();
+        pop.animDuration = 0.5f;
+        pop.useScale = true;
+        pop.scaleCurve = Curve.Lines((0, 0), (0.25f, 1.25f), (0.4f, 0.92f), (0.5f, 1));
+        arrow.Add<EnemyIndicator>().scale = pop;
+        var hover = arrow.Add<Swaying>();
+        (hover.way, hover.period) = (new Vector3(0, 0.05f, 0), 0.9f);
+    }
+
+    private static void AddLand(SceneBuilder s, SceneObject scenery)
+    {
+        var land = new Landscape
+        {
+            Height = static (x, z) => Ground + Relief.Rough(x * 0.014f, z * 0.014f) * 7 * Maths.Clamp01((MathF.Sqrt(x * x + z * z) - 24) / 50),
+            From = new(-150, -150),
+            To = new(150, 150),
+        };
+        foreach (var piece in ContentStore.Shared("mesh arena land", () => land.Pieces("arena").ToArray()))
+            s.Put("Land", piece, Paints.Matte, scenery);
+        s.Put("Ring", ContentStore.Shared("mesh arena hills", () => land.Ring("arena hills")), Paints.Matte, scenery);
+        Dressing.Wood(s, "arena", land, scenery, 420, 0, static (x, z) => x * x + z * z > 34 * 34);
+        Dressing.Clouds(s, scenery, default);
+        Dressing.Balloons(s, scenery, (-46, 24, -16, 1), (-70, 36, 22, 1), (40, 30, 44, 1), (-20, 40, -70, 1.2f));
+        var ground = s.Object("Ground", scenery, new Vector3(0, Ground - 1, 0)).Add<BoxCollider>();
+        ground.Size = new Vector3(200, 2, 200);
+    }
+
+    private static void AddStands(SceneBuilder s, SceneObject scenery)
+    {
+        for (var side = 0; side < 4; side++)
+        {
+            var way = Vector3.Transform(Vector3.UnitZ, Maths.FromEuler(0, side * 90, 0));
+            // The stand toward the eye is farther away: the eye is before it.
+            Stands.Put(s, scenery, way * (side == 1 ? 19 : StandsAt + (side == 3 ? 0 : 5)) + new Vector3(0, Ground, 0), side * 90, side);
+        }
+        for (var i = 0; i < 4; i++)
+        {
+            var (x, z) = (i < 2 ? -1 : 1, i % 2 == 0 ? -1 : 1);
+            s.Put("Banner", Signs.Banner(i), Paints.Matte, scenery, new Vector3(x * 7, Ground, z * 7.4f), new Vector3(0, z > 0 ? 90 : -90, 0));
+        }
+    }
+
+    private static void AddRing(SceneBuilder s)
+    {
+        var stage = s.Put("Stage", RingArt.Stage, Paints.Matte);
+        var floor = stage.Add<BoxCollider>();
+        floor.Center = new Vector3(0, -RingArt.Height / 2, 0);
+        floor.Size = new Vector3(2 * RingArt.Half + 1.1f, RingArt.Height, 2 * RingArt.Half + 1.1f);
+        var fence = s.Put("Fence", RingArt.Fence, Paints.Matte);
+        for (var side = 1; side < 4; side++)
+        {
+            // Toward -z, -x and +z.
+            var ropes = s.Object("Ropes", fence, euler: new Vector3(0, 90 + side * 90, 0)).Add<BoxCollider>();
+            ropes.Center = new Vector3(0, 0.75f, RingArt.Half);
+            ropes.Size = new Vector3(2 * RingArt.Half, 1.1f, 0.16f);
+        }
+    }
+
+    private static void AddFlashes(SceneBuilder s)
+    {
+        var flashes = s.Object("Flashes");
+        var source = new ChanceSource(305);
+        for (var i = 0; i < 24; i++)
+        {
+            var row = source.Range(0, 6);
+            var at = new Vector3(-StandsAt - 0.7f - row * 1.15f, Ground + 2.5f + row * 0.75f, source.Range(-9f, 9f));
+            s.Put("Flash", RingArt.Flash, Glare, flashes, at, size: source.Range(0.8f, 1.4f)).Get<MeshRenderer>()!.CastsShadow = false;
+        }
+        flashes.Add<ArenaFlashes>();
+    }
+
+    private static Material Glare => ContentStore.Shared("paint glare", static () => Surface.Lamp("glare", Color.White, 3));
+}

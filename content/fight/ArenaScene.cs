@@ -1,0 +1,102 @@
+namespace GameContent;
+
+/// <summary>The main scene of the fights: managers, boards and the camera that frames two fighters.</summary>
+internal static class ArenaScene
+{
+    public const string Name = "Arena";
+
+    private const string NoCar = "OnFoot";
+    private const int BoardCount = 14;
+
+    /// <summary>Names the levels in saves, apart from those of the jumps.</summary>
+    private const int FirstLevelId = 400;
+
+    public static void Register(ContentRegistry c)
+    {
+        c.Scene(Name, Build);
+        c.Scene(ArenaLevel.Name, ArenaLevel.Build);
+        c.Template("Cars/" + NoCar, OnFoot.Build);
+    }
+
+    private static void Build(SceneBuilder s)
+    {
+        s.Object("EventReporter").Add<EventReporter>();
+        s.Object("EconomyReporter").Add<EconomyReporter>();
+        s.Object("QvPluginsBinding").Add<QvPluginsBinding>().firstRVForFree = true;
+        var game = s.Object("GameManager").Add<GameManager>();
+        var sounds = s.Object("SfxManager").Add<SfxManager>();
+        sounds.clips = GameSounds.Clips();
+        var levels = s.Object("LevelSelectController").Add<LevelSelectController>();
+        levels.loopLevels = true;
+        levels.levelParameters = [.. Opponent.All.Select(MakeLevel)];
+        levels.comingSoonSprite = LevelPictures.Unknown;
+        var wallets = s.Object("CoinsManager").Add<CoinsManager>();
+        s.Object("NewCarCounterManager").Add<NewCarCounterManager>().carParameters = [new() { name = NoCar }];
+        var upgrades = s.Object("CarParameterManager").Add<CarParameterManager>();
+        VehicleParameters.Fill(upgrades);
+        upgrades.timeScaleCurve = Curve.Constant(1);
+        upgrades.useUpgradesPerLevel = true;
+        var quality = s.Object("QualityManager").Add<QualityManager>();
+        var sun = Daylight.Noon.AddSun(s);
+        sun.SetActive(true);
+        levels.defaultDirectionalLightObject = sun;
+        game.cam = AddCameras(s);
+
+        var boards = s.Object("BoardManager").Add<BoardManager>();
+        boards.boards = new BoardAnim[BoardCount];
+        var screens = Ui.Canvas("Canvas-Boards", order: 10);
+        for (var board = Board.playMenu; (int)board < BoardCount; board++)
+            boards.boards[(int)board] = Ui.Element<BoardAnim>(screens, board.ToString(), Place.Fill());
+        game.canvasRect = screens.Rect;
+        FightMenu.Build(boards.boards[(int)Board.playMenu]!, game, upgrades);
+        FightScreen.Build(boards.boards[(int)Board.gamePlay]!);
+        FightResult.Build(boards.boards[(int)Board.resultPage]!);
+        LevelSelectScreen.Build(boards.boards[(int)Board.levelSelect]!);
+        SettingsScreen.Build(boards.boards[(int)Board.settings]!, sounds, quality);
+        LanguageScreen.Build(boards.boards[(int)Board.languages]!);
+        WaitingScreen.Build(boards.boards[(int)Board.waitForPM]!);
+        TopBar.Build(Ui.Canvas("Canvas-Dynamic", order: 15), wallets);
+    }
+
+    private static LevelSelectController.LevelSettings MakeLevel(Opponent opponent, int index) => new()
+    {
+        sceneName = ArenaLevel.Name,
+        prefsID = FirstLevelId + index,
+        levelVersion = index,
+        sprite = FighterPortrait.Of(opponent.Look),
+        skyboxMaterial = Daylight.Noon.Sky,
+        ambientColor = Daylight.Noon.Ambient,
+        fogSettings = Daylight.Noon.Haze,
+    };
+
+    /// <summary>The fight camera takes over from the one that follows vehicles, and circles with its rig in the end.</summary>
+    private static Camera AddCameras(SceneBuilder s)
+    {
+        var follower = s.Object("Follower").Add<CameraMove>();
+        s.Object("Eye", follower.Object).Add<Camera>().Enabled = false;
+
+        var rig = s.Object("FightRig");
+        var spinner = rig.Add<Rotate>();
+        spinner.rotateSpeed = new Vector3(0, 26, 0);
+        spinner.useScaledTime = true;
+        spinner.Enabled = false;
+        var eye = s.Object("FightCamera", rig, new Vector3(9, 4, 0), new Vector3(10, -90, 0));
+        eye.Tag = Camera.MainTag;
+        var camera = eye.Add<Camera>();
+        camera.Far = 3000;
+        camera.FieldOfView = 50;
+        var fight = eye.Add<CameraMoveFightMode>();
+        fight.freezeAnimation = false;
+        fight.deltaLookAt = new Vector3(0, 0.75f, 0);
+        fight.startSceneTranslationX = Curve.Flat((0, 7.5f), (1, 5.9f));
+        fight.startSceneTranslationY = Curve.Flat((0, 4.2f), (1, 1.5f));
+        fight.startSceneTranslationZ = Curve.Flat((0, -5), (1, -0.9f));
+        fight.startSceneTranslationSpeed = 3;
+        fight.startGameplayTranslationX = Curve.Flat((0, 5.9f), (0.5f, 5.1f), (1, 5.5f));
+        fight.startGameplayTranslationY = Curve.Flat((0, 1.5f), (0.5f, 1.2f), (1, 1.35f));
+        fight.startGameplayTranslationZ = Curve.Flat((0, -0.9f), (0.5f, 0.6f), (1, -0.4f));
+        fight.startGameplayTranslationSpeed = 4;
+        s.Scene.Lighting.ShadowFocus = rig.Transform;
+        return camera;
+    }
+}

@@ -1,0 +1,58 @@
+namespace GameContent;
+
+internal static class FightIcons
+{
+    public static Sprite Glove => Portrait.Of("fight glove", new Vector3(0, 0, 16), static mesh => AddGlove(mesh, Palette.RailRed));
+
+    /// <summary>Two gloves that cover what is behind them.</summary>
+    public static Sprite Cover => Portrait.Of("fight cover", Vector3.Zero, static mesh =>
+    {
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            mesh.Push().Move(side * 0.34f, 0, side * 0.1f).Turn(0, 0, side * 14).Scale(side, 1, 1);
+            AddGlove(mesh, Palette.SteelBlue);
+            mesh.Pop();
+        }
+    });
+
+    public static Sprite Boot => Portrait.Of("fight boot", new Vector3(0, 0, -28), static mesh =>
+    {
+        mesh.Paint(Palette.ConeOrange).Box(new(-0.12f, 0.3f, 0), new(0.56f, 1.1f, 0.5f), 0.12f);
+        mesh.Box(new(0.14f, -0.28f, 0), new(1.06f, 0.48f, 0.56f), 0.14f);
+        mesh.Paint(Palette.White).Box(new(0.14f, -0.56f, 0), new(1.14f, 0.16f, 0.62f), 0.05f);
+        mesh.Box(new(-0.12f, 0.82f, 0), new(0.64f, 0.2f, 0.58f), 0.06f);
+        for (var i = 0; i < 3; i++)
+            mesh.Push().Move(0.16f, 0.12f + i * 0.22f, -0.26f).Turn(0, 0, -16).Box(default, new(0.3f, 0.07f, 0.06f)).Pop();
+    });
+
+    public static Sprite Star => Portrait.Of("fight star", Vector3.Zero, static mesh =>
+    {
+        var outline = new Vector2[10];
+        for (var i = 0; i < outline.Length; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / outline.Length);
+            outline[i] = new Vector2(sin, cos) * (i % 2 == 0 ? 1 : 0.48f);
+        }
+        mesh.Paint(Palette.Yellow).Plate(outline, 0.4f, 0.14f);
+    });
+
+    public static Sprite Heart => Portrait.Of("fight heart", Vector3.Zero, static mesh =>
+    {
+        var outline = new Vector2[24];
+        for (var i = 0; i < outline.Length; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / outline.Length);
+            var (_, cos2) = MathF.SinCos(i * MathF.Tau / outline.Length * 2);
+            outline[i] = new Vector2(sin * sin * sin, (13 * cos - 5 * cos2) / 16);
+        }
+        mesh.Paint(Palette.RailRed).Plate(outline, 0.5f, 0.16f);
+    });
+
+    private static void AddGlove(MeshBuilder mesh, Color color)
+    {
+        mesh.Paint(color).Blob(new(0, 0.28f, 0), new Vector3(0.56f, 0.62f, 0.42f), 0, 2);
+        mesh.Blob(new(0.44f, 0.04f, -0.16f), new Vector3(0.2f, 0.36f, 0.24f), 0);
+        mesh.Box(new(0, -0.34f, 0), new(0.66f, 0.3f, 0.56f), 0.08f);
+        mesh.Paint(Palette.White).Box(new(0, -0.58f, 0), new(0.74f, 0.22f, 0.62f), 0.06f);
+    }
+}

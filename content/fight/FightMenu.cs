@@ -1,0 +1,27 @@
+namespace GameContent;
+
+/// <summary>Before a fight: one button starts it; strength and health can be bought.</summary>
+internal static class FightMenu
+{
+    private const float Foot = 56;
+
+    public static void Build(BoardAnim board, GameManager game, CarParameterManager upgrades)
+    {
+        var screen = board.Object;
+        var go = ScreenLook.Button(screen, "Fight", Place.Bottom(0, Foot + UpgradeCards.Height + 40, 620, 210), "fight", ScreenLook.Red, 110);
+        go.OnClick.Bind(game, static g => g.StartGameplay());
+        var beat = go.Object.Add<ScaleButton>();
+        beat.curveDuration = 1;
+        beat.animCurve = Curve.Flat((0, 1), (0.5f, 1.07f), (1, 1));
+        board.guiRectAnims = [ScreenLook.Slide(go.Object, GuiRectAnim.AnimDirection.down)];
+        var levels = MenuWays.Way(screen, "Levels", Place.TopLeft(45, 185, 160, 160), FighterPortrait.Of(Opponent.Current.Look), GuiRectAnim.AnimDirection.left);
+        levels.OnClick.Bind(game, static g => g.ButtonShowLevelSelect());
+        var settings = MenuWays.Way(screen, "Settings", Place.TopRight(45, 185, 160, 160), MenuIcons.Gear, GuiRectAnim.AnimDirection.right);
+        MainScene.Goes(settings, Board.settings);
+        board.controllsAnims =
+        [
+            levels.Get<GuiRectAnim>(), settings.Get<GuiRectAnim>(),
+            .. UpgradeCards.Build(screen, upgrades, Foot, ("strength", FightIcons.Glove), ("health", FightIcons.Heart)),
+        ];
+    }
+}

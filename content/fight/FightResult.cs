@@ -1,0 +1,21 @@
+namespace GameContent;
+
+/// <summary>After the knock-out: who won, and what it pays. The ring goes on being seen behind it.</summary>
+internal static class FightResult
+{
+    public static void Build(BoardAnim board)
+    {
+        ResultScreen.Build(board, AddTitle);
+        board.guiImageAnims = [];
+        board.Below<GuiImageAnim>(inactive: true)!.Object.SetActive(false);
+    }
+
+    private static void AddTitle(SceneObject sums, ResultScreenManager page)
+    {
+        // While it shows the page waits, and the ring can be seen.
+        page.slappingHero = Ui.Picture(sums, "Star", Place.Top(0, -15, 180, 180), FightIcons.Star).Object;
+        var title = ScreenLook.Text(sums, "Title", Place.Top(0, 140, 1040, 230), "knock_out", 180, outline: 20);
+        title.Color = ScreenLook.Sun;
+        title.Object.Add<FightTitle>().title = title;
+    }
+}

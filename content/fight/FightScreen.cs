@@ -1,0 +1,112 @@
+namespace GameContent;
+
+/// <summary>During a fight: whose health is how far, and the buttons that lead the player's fighter.</summary>
+internal static class FightScreen
+{
+    public const string PlayerSide = "Player";
+    public const string OpponentSide = "Opponent";
+
+    private const string Health = "Health";
+    private const string Face = "Face";
+    private const int Labels = 8;
+
+    private static readonly Color Cold = Color.Hex("5A6884");
+
+    public static void Build(BoardAnim board)
+    {
+        var screen = board.Object;
+        var bars = Ui.Group(screen, "Bars", Place.Top(0, 175, 1080, 190));
+        AddSide(bars, PlayerSide, 1, ScreenLook.Green);
+        AddSide(bars, OpponentSide, -1, ScreenLook.Red);
+        board.sceneObjects = [AddOpening(screen)];
+
+        var buttons = Ui.Group(screen, "Buttons", Place.Bottom(0, 60, 1080, 620));
+        AddButton(buttons, "Block", FighterButton.Action.block, Place.BottomLeft(50, 0, 300, 300), FightIcons.Cover, ScreenLook.Blue);
+        AddButton(buttons, "Punch", FighterButton.Action.hit, Place.BottomRight(50, 0, 340, 340), FightIcons.Glove, ScreenLook.Sun);
+        AddButton(buttons, "Kick", FighterButton.Action.hit2, Place.BottomRight(340, 240, 230, 230), FightIcons.Boot, ScreenLook.Green);
+        AddButton(buttons, "Show", FighterButton.Action.specialHit, Place.BottomLeft(90, 340, 170, 170), FightIcons.Star, ScreenLook.Track);
+        AddPoints(board.Object);
+        board.guiRectAnims = [ScreenLook.Slide(bars, GuiRectAnim.AnimDirection.up), ScreenLook.Slide(buttons, GuiRectAnim.AnimDirection.down)];
+    }
+
+    /// <summary>The bar and the faces of one side belong to this fighter.</summary>
+    public static void Connect(FighterLifeController life, string side, FighterLook look)
+    {
+        life.healthBarName = side + Health;
+        life.avatarImageName = side + Face;
+        life.avatarSprite = FighterPortrait.Of(look);
+    }
+
+    /// <param name="way">1 at the left, -1 at the right edge.</param>
+    private static void AddSide(SceneObject bars, string name, int way, Color color)
+    {
+        var track = Ui.Box(bars, name, Place.Middle(way * -245, -8, 450, 76), ScreenLook.Bar.Track).Object;
+        var health = Ui.Box(track, name + Health, Place.Fill(ScreenLook.Bar.Track.BorderWidth), new BoxStyle { Fill = color, Shine = Color.White.WithAlpha(0.3f), Radius = BoxStyle.Round });
+        health.Mode = ImageMode.Filled;
+        health.FillFrom = way > 0 ? Side.Left : Side.Right;
+        AddFace(bars, name + Face, Place.Middle(way * -450, 0, 150, 150), way, color);
+    }
+
+    private static void AddFace(SceneObject parent, string name, Place place, int way, Color color)
+    {
+        var disc = Ui.Box(parent, "Disc", place, new BoxStyle { Fill = Color.Lerp(color, Color.White, 0.35f), Border = ScreenLook.Ink, BorderWidth = 9, Radius = BoxStyle.Round });
+        var face = Ui.Picture(disc.Object, name, Place.Sized(192, 192), null);
+        face.Color = Color.White;
+        // The picture takes its natural size; who stands at the right looks to the left.
+        face.Transform.LocalScale = new Vector3(way * place.Size.X / 215, place.Size.X / 215, 1);
+    }
+
+    /// <summary>Both faces, large, while the fighters go to the middle.</summary>
+    private static SceneObject AddOpening(SceneObject screen)
+    {
+        var opening = Ui.Group(screen, "Opening", Place.Middle(0, 330, 1000, 420));
+        AddFace(opening, PlayerSide + Face + "2", Place.Middle(-290, 0, 320, 320), 1, ScreenLook.Green);
+        AddFace(opening, OpponentSide + Face + "2", Place.Middle(290, 0, 320, 320), -1, ScreenLook.Red);
+        ScreenLook.Number(opening, "Against", Place.Sized(240, 200), 150, outline: 16).Text = "VS";
+        var pop = opening.Add<AnimatedObject>();
+        pop.animDuration = 1.7f;
+        pop.useScale = pop.showOnEnableDisable = true;
+        pop.scaleCurve = Curve.Lines((0, 0), (0.18f, 1.15f), (0.28f, 1), (1.35f, 1), (1.45f, 1.1f), (1.7f, 0));
+        return opening;
+    }
+
+    private static void AddButton(SceneObject parent, string name, FighterButton.Action action, Place place, Sprite picture, Color color)
+    {
+        var face = Ui.Box(parent, name, place, new BoxStyle { Fill = ScreenLook.Ink, Radius = BoxStyle.Round, Shadow = Color.Black.WithAlpha(0.3f), ShadowDrop = 10, ShadowSoftness = 20 }).Object;
+        var light = Ui.Box(face, "Light", Place.Fill(-16), Color.White.WithAlpha(0.85f), BoxStyle.Round);
+        light.TakesPointer = false;
+        Ui.Box(face, "Rim", Place.Fill(), ScreenLook.Ink, BoxStyle.Round).TakesPointer = false;
+        var isHeld = action == FighterButton.Action.block;
+        if (isHeld)
+            Ui.Box(face, "Rest", Place.Fill(12), color, BoxStyle.Round).TakesPointer = false;
+        var fill = Ui.Box(face, "Fill", Place.Fill(12), color, BoxStyle.Round);
+        fill.Mode = ImageMode.Filled;
+        fill.FillWay = FillWay.Round;
+        fill.FillFrom = Side.Top;
+        fill.TakesPointer = false;
+        Ui.Picture(face, "Picture", Place.Fill(place.Size.X * 0.17f), picture).TakesPointer = false;
+        var button = face.Add<FighterButton>();
+        button.action = action;
+        button.fillImage = fill;
+        button.highlights = [light.Object];
+        (button.coolDownColor0, button.coolDownColor05, button.coolDownColor1) = (Cold, Color.Lerp(Cold, color, 0.6f), color);
+        if (!isHeld)
+            return;
+        // Lit as long as the finger is on it.
+        button.useCoolDownTimer = false;
+        button.highlightTime = fill.FillAmount = 0;
+        button.coolDownColor1 = Color.Lerp(color, Color.White, 0.4f);
+    }
+
+    /// <summary>The "+N" of every blow.</summary>
+    private static void AddPoints(SceneObject screen)
+    {
+        var points = screen.Add<PointsManager>();
+        points.stringForamt = "+#,0";
+        points.enabledPointsType[(int)PointsType.hit] = true;
+        points.pointsToCoinsFactor[(int)PointsType.hit] = 1;
+        points.hitNotificationAnimBuffer = new HitPointAnim[Labels];
+        for (var i = 0; i < Labels; i++)
+            points.hitNotificationAnimBuffer[i] = PointsDisplay.AddHitLabel(screen, i);
+    }
+}

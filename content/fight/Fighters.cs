@@ -1,0 +1,92 @@
+namespace GameContent;
+
+/// <summary>Puts a fighter into the ring: his animated body, his ragdoll and all that he can do.</summary>
+internal static class Fighters
+{
+    private const string MarkName = RagdollController.EffectMark + " mark";
+
+    /// <param name="windUp">Seconds that his blows are seen coming; 0 for one who is quick.</param>
+    public static FighterController Put(SceneBuilder s, string name, FighterLook look, Vector3 at, float windUp = 0)
+    {
+        var root = s.Object(name, at: at, euler: new Vector3(0, at.Z > 0 ? 180 : 0, 0));
+        root.Layer = RearWheelDrive.CarLayerValue;
+        // Notices the ropes.
+        root.Add<Body>().Kinematic = true;
+        var reach = root.Add<SphereCollider>();
+        reach.Center = new Vector3(0, 0.9f, 0);
+        reach.Radius = 0.42f;
+        reach.IsTrigger = true;
+
+        var figure = s.Object("Figure", root);
+        var animated = s.Object("Animated", figure);
+        var bones = DriverBody.Build(s, animated, FighterArt.Mesh(look));
+        DriverPose.Take(bones, FighterPose.Guard.Limbs);
+        bones[DriverBody.Hips].LocalPosition = FighterPose.Guard.HipsPlace;
+        var ragdoll = s.Object("Ragdoll", figure);
+        ragdoll.Layer = DriverSeat.CharacterLayer;
+        var fallen = DriverBody.Build(s, ragdoll, FighterArt.Mesh(look));
+        var bodies = DriverBody.AddBodies(fallen);
+        ragdoll.SetActive(false);
+
+        var fighter = root.Add<FighterController>();
+        fighter.anim = animated.Add<ClipPlayer>();
+        fighter.ragdollObject = ragdoll;
+        fighter.ragdollMainRigid = bodies[DriverBody.Hips];
+        fighter.skinnedMesh = animated.Below<SkinnedMeshRenderer>();
+        // Fighters of this size reach less far than larger ones.
+        fighter.optimalDistanceMin = 1.02f;
+        fighter.optimalDistanceMax = 1.22f;
+        fighter.distanceRange = 1.5f;
+        fighter.hitShakeSeparationPositionY = 1.15f;
+        AddMoves(s, fighter, bones, windUp);
+        AddEffects(s, fighter);
+        fighter.fighterHealthController = root.Add<FighterLifeController>();
+        return fighter;
+    }
+
+    private static void AddMoves(SceneBuilder s, FighterController fighter, Transform[] bones, float windUp)
+    {
+        fighter.hitAnimInfo = Array.ConvertAll(Blow.Punches, Strike);
+        fighter.hit2AnimInfo = Array.ConvertAll(Blow.Kicks, Strike);
+        fighter.dodgeAnimInfo = Array.ConvertAll(FighterClips.Dodges, Plain);
+        fighter.damageAnimInfo = Array.ConvertAll(FighterClips.Damages, Plain);
+        fighter.idleAnimInfo = Plain(FighterClips.Idle);
+        fighter.idleWalkAnimInfo = Plain(FighterClips.Walk);
+        fighter.winAnimInfo = Plain(FighterClips.Win);
+        fighter.specialHitAnimInfo = Plain(FighterClips.Special);
+        fighter.blockEnableAnimInfo = Plain(FighterClips.BlockOn);
+        fighter.blockDisableAnimInfo = Plain(FighterClips.BlockOff);
+        fighter.hitShake1AnimClip = FighterClips.Flinch(isHigh: false);
+        fighter.hitShake2AnimClip = FighterClips.Flinch(isHigh: true);
+
+        FighterController.AnimationInfo Strike(Blow blow) => new()
+        {
+            animClip = windUp > 0 ? FighterClips.Slow(blow, windUp) : FighterClips.Quick(blow),
+            actionDelay = windUp > 0 ? windUp : blow.Meets,
+            actionPosition = MarkOf(bones[blow.Limb]),
+            sfxClip = GameSounds.Clip(blow.Sound),
+            isAHit = true,
+        };
+
+        // On the fist or the sole. Effects do not count among the limbs, which the ragdoll must match.
+        Transform MarkOf(Transform limb) =>
+            (limb.ChildCount > 0 ? limb.Child(0).Object : s.Object(MarkName, limb.Object, new Vector3(0, -0.1f, 0.08f))).Transform;
+    }
+
+    private static FighterController.AnimationInfo Plain(AnimationClip clip) => new() { animClip = clip };
+
+    private static void AddEffects(SceneBuilder s, FighterController fighter)
+    {
+        var sparks = s.Object("Sparks");
+        fighter.particlesContainer = [Spark(Palette.Yellow), Spark(Palette.ConeOrange), Spark(Palette.White)];
+        fighter.blockParticleTrans = Spark(Palette.Cyan).Transform;
+        fighter.blockClips = [GameSounds.Clip(ClipType.ragdollHit4), GameSounds.Clip(ClipType.ragdollHit6)];
+
+        SceneObject Spark(Color color)
+        {
+            var spark = s.Object("Spark", sparks);
+            EffectLooks.Impact(spark, color);
+            return spark;
+        }
+    }
+}

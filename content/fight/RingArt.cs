@@ -1,0 +1,80 @@
+namespace GameContent;
+
+/// <summary>The boxing ring. Its floor lies at the origin; the side toward +x has no ropes, so that it can be seen into.</summary>
+internal static class RingArt
+{
+    public const float Half = 3.6f;
+    public const float Height = 1.1f;
+
+    private static readonly Color Canvas = Color.Hex("8CC4EE");
+    private static readonly Color[] Ropes = [Palette.RailRed, Palette.White, Palette.SteelBlue];
+
+    public static Mesh Stage => ContentStore.Shared("mesh ring stage", static () =>
+    {
+        var mesh = new MeshBuilder(301) { Variation = 0.02f };
+        const float rim = Half + 0.55f;
+        mesh.Paint(Palette.SteelBlue).Box(new(0, -0.14f, 0), new(2 * rim, 0.2f, 2 * rim), 0.06f);
+        mesh.Paint(Canvas).Box(new(0, -0.06f, 0), new(2 * Half, 0.12f, 2 * Half));
+        // A star in the middle, and a skirt of cloth around.
+        mesh.Paint(Palette.Yellow);
+        for (var i = 0; i < 5; i++)
+            mesh.Face(-Vector3.UnitY, new(0, 0.006f, 0), Tip(i * 72 - 36, 0.5f), Tip(i * 72, 1.25f), Tip(i * 72 + 36, 0.5f));
+        const int fields = 12;
+        for (var side = 0; side < 4; side++)
+        {
+            mesh.Push().Turn(0, side * 90, 0);
+            for (var i = 0; i < fields; i++)
+            {
+                const float width = 2 * rim / fields;
+                mesh.Paint(i % 2 == 0 ? Palette.RailRed : Palette.White);
+                mesh.Box(new((i - (fields - 1) / 2f) * width, -0.2f - (Height - 0.2f) / 2, rim - 0.08f), new(width, Height - 0.2f, 0.06f));
+            }
+            mesh.Pop();
+        }
+        return mesh.Build("ring stage");
+
+        static Vector3 Tip(float degrees, float radius)
+        {
+            var (sin, cos) = MathF.SinCos(degrees * Maths.ToRadians);
+            return new(-cos * radius, 0.006f, sin * radius);
+        }
+    });
+
+    public static Mesh Fence => ContentStore.Shared("mesh ring fence", static () =>
+    {
+        var mesh = new MeshBuilder(302) { Variation = 0.02f };
+        Vector3[] corners = [new(Half, 0, -Half), new(-Half, 0, -Half), new(-Half, 0, Half), new(Half, 0, Half)];
+        for (var i = 0; i < corners.Length; i++)
+        {
+            mesh.Paint(Palette.Dark).Cylinder(corners[i] - new Vector3(0, 0.1f, 0), 0.09f, 1.5f, 8);
+            mesh.Paint(i < 2 ? Palette.RailRed : Palette.SteelBlue).Box(corners[i] + new Vector3(0, 0.84f, 0), new(0.26f, 0.95f, 0.26f), 0.06f);
+        }
+        for (var side = 0; side < 3; side++)
+            for (var rope = 0; rope < Ropes.Length; rope++)
+            {
+                var up = new Vector3(0, 0.48f + rope * 0.37f, 0);
+                mesh.Paint(Ropes[rope]).Rod(corners[side] + up, corners[side + 1] + up, 0.035f, 6);
+            }
+        return mesh.Build("ring fence");
+    });
+
+    /// <summary>An arrow that points down at the enemy.</summary>
+    public static Mesh Arrow => ContentStore.Shared("mesh enemy arrow", static () =>
+    {
+        Vector2[] outline = [new(0, -0.3f), new(0.26f, 0), new(0.11f, 0), new(0.11f, 0.26f), new(-0.11f, 0.26f), new(-0.11f, 0), new(-0.26f, 0)];
+        return new MeshBuilder(303) { Variation = 0 }.Paint(Palette.RailRed).Scale(0.6f).Plate(outline, 0.12f, 0.03f).Build("enemy arrow");
+    });
+
+    /// <summary>A flash of a camera: a star of light that faces +x.</summary>
+    public static Mesh Flash => ContentStore.Shared("mesh camera flash", static () =>
+    {
+        var mesh = new MeshBuilder(304) { Variation = 0 };
+        var outline = new Vector2[16];
+        for (var i = 0; i < outline.Length; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / outline.Length);
+            outline[i] = new Vector2(cos, sin) * (i % 2 == 1 ? 0.12f : i % 4 == 0 ? 0.7f : 0.4f);
+        }
+        return mesh.Push().Turn(0, 90, 0).Paint(Color.White).Plate(outline, 0.03f).Pop().Build("camera flash");
+    });
+}
