@@ -8,6 +8,7 @@ public static class Registration
     {
         [MultiProjectTypeEnum.Farrowen] = SideView.RegisterJumps,
         [MultiProjectTypeEnum.Istrava] = SideView.RegisterSlingshot,
+        [MultiProjectTypeEnum.Calvenor] = ArenaScene.RegisterMain,
         [MultiProjectTypeEnum.Korvallo] = TrainScene.RegisterMain,
         [MultiProjectTypeEnum.Kembrit] = static c => c.Scene("Main", RaceScene.Build),
     };

@@ -18,6 +18,8 @@ internal static class ArenaScene
         c.Template("Cars/" + NoCar, OnFoot.Build);
     }
 
+    public static void RegisterMain(ContentRegistry c) => c.Scene("Main", Build);
+
     private static void Build(SceneBuilder s)
     {
         s.Object("EventReporter").Add<EventReporter>();
