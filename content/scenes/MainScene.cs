@@ -41,20 +41,33 @@ internal static class MainScene
         levels.defaultDirectionalLightObject = sun;
 
         var missions = MissionScreens.BuildManagers(s);
-        BuildBoards(s, game, sounds, quality, upgrades, roster, missions);
-        TopBar.Build(Ui.Canvas("Canvas-Dynamic", order: 15), wallets, missions);
+        BuildBoards(s, game, sounds, quality, upgrades, roster, wallets, missions);
+        var bar = Ui.Canvas("Canvas-Dynamic", order: 15);
+        TopBar.Build(bar, wallets, missions);
+        TopBar.AddStore(bar);
     }
 
     private static void BuildBoards(
-        SceneBuilder s, GameManager game, SfxManager sounds, QualityManager quality, CarParameterManager upgrades, NewCarCounterManager roster, LiveOpsManager missions)
+        SceneBuilder s, GameManager game, SfxManager sounds, QualityManager quality, CarParameterManager upgrades, NewCarCounterManager roster,
+        CoinsManager wallets, LiveOpsManager missions)
     {
         var boards = s.Object("BoardManager").Add<BoardManager>();
         boards.boards = new BoardAnim[BoardCount];
         var gameplay = Ui.Canvas("Canvas-Gameplay");
         var screens = Ui.Canvas("Canvas-Boards", order: 10);
+        // Below the counters; the store opens over the wheel, and both wait for videos.
+        var wheel = Ui.Canvas("Canvas-Wheel", order: 12);
+        var store = Ui.Canvas("Canvas-Store", order: 13);
+        var waiting = Ui.Canvas("Canvas-Waiting", order: 14);
         for (var board = Board.playMenu; (int)board < BoardCount; board++)
         {
-            var canvas = board is Board.gamePlay or Board.gamePlayLO ? gameplay : screens;
+            var canvas = board switch
+            {
+                Board.gamePlay or Board.gamePlayLO => gameplay,
+                Board.coinsStore => store,
+                Board.waitForPM => waiting,
+                _ => screens,
+            };
             boards.boards[(int)board] = Ui.Element<BoardAnim>(canvas, board.ToString(), Place.Fill());
         }
         game.canvasRect = screens.Rect;
@@ -73,9 +86,13 @@ internal static class MainScene
         MissionScreens.BuildMenu(boards.boards[(int)Board.liveOps_playMenu]!, missions);
         MissionScreens.BuildResult(boards.boards[(int)Board.liveOps_resultPage]!);
 
+        StoreScreen.Build(boards.boards[(int)Board.coinsStore]!, wallets);
+        FortuneWheelScreen.Build(wheel, wallets);
+
         PromotionScreen.BuildOffers(screens);
         var top = Ui.Canvas("Canvas-Popups", order: 20);
         TutorialScreen.Build(top, menuBlocker, upgrades);
+        MysteryBoxScreen.BuildPanel(top);
         UnlockNotice.Build(top);
         QuestionScreen.Build(top);
         SplashScreen.Build(top);

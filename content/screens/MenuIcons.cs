@@ -45,7 +45,9 @@ internal static class MenuIcons
         mesh.Paint(Palette.Green).Plate(outline, 0.3f, 0.07f);
     });
 
-    public static Sprite Star => Portrait.Of("star", Vector3.Zero, static mesh =>
+    public static Sprite Star => Portrait.Of("star", Vector3.Zero, AddStar);
+
+    public static void AddStar(MeshBuilder mesh)
     {
         var outline = new Vector2[10];
         for (var i = 0; i < outline.Length; i++)
@@ -54,7 +56,7 @@ internal static class MenuIcons
             outline[i] = new Vector2(sin, cos) * (i % 2 == 0 ? 1 : 0.52f);
         }
         mesh.Paint(Palette.Gold).Plate(outline, 0.35f, 0.12f);
-    });
+    }
 
     public static Sprite Play => Portrait.Of("play", Vector3.Zero, static mesh =>
         mesh.Paint(Palette.White).Plate([new(-0.6f, 0.8f), new(0.85f, 0), new(-0.6f, -0.8f)], 0.3f, 0.08f));

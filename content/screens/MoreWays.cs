@@ -3,12 +3,19 @@ namespace GameContent;
 /// <summary>What the play menu leads to besides levels and vehicles. Each comes after some runs, when there is time for it.</summary>
 internal static class MoreWays
 {
+    private const int RunsUntilWheel = 4;
     private const int RunsUntilMissions = 5;
 
     public static void Build(SceneObject screen)
     {
         AddMissions(screen);
+        AddWheel(screen);
+        MysteryBoxScreen.BuildBox(Place(screen, "MysteryBox", Right(2), GuiRectAnim.AnimDirection.right, 0));
     }
+
+    /// <summary>Below the two that every menu has.</summary>
+    private static Place Right(int row) =>
+        Stage.Place.TopRight(45, MenuWays.Top + row * (MenuWays.Size + 80) + 190, MenuWays.Size, MenuWays.Size);
 
     /// <summary>Slides in by itself, once the player has finished that many runs.</summary>
     private static SceneObject Place(SceneObject screen, string name, Place place, GuiRectAnim.AnimDirection from, int runs)
@@ -18,13 +25,12 @@ internal static class MoreWays
         var element = holder.Add<CommonBoardElement>();
         element.showOnBoards = [Board.playMenu];
         element.showFromGameAttempts = runs;
-        element.hideWhenFortuneWheel = true;
         return holder;
     }
 
     private static void AddMissions(SceneObject screen)
     {
-        var place = Stage.Place.TopLeft(45, MenuWays.Top + 2 * MenuWays.Size + 190, MenuWays.Size, MenuWays.Size);
+        var place = Stage.Place.TopLeft(45, MenuWays.Top + 2 * MenuWays.Size + 140, MenuWays.Size, MenuWays.Size);
         var holder = Place(screen, "Missions", place, GuiRectAnim.AnimDirection.left, RunsUntilMissions);
         var way = holder.Add<LiveOpsTimerText>();
         var open = Face(holder, "Open", ScreenLook.Blue);
@@ -43,5 +49,32 @@ internal static class MoreWays
         var face = Ui.Button(holder, name, Stage.Place.Fill(), ScreenLook.Key(color) with { Shine = Color.Clear });
         Sheet.Picture(face.Object, "Picture", Stage.Place.Middle(0, 6, 124, 124), ToolIcons.Sketch);
         return face;
+    }
+
+    private static void AddWheel(SceneObject screen)
+    {
+        var holder = Place(screen, "Wheel", Right(1), GuiRectAnim.AnimDirection.right, RunsUntilWheel);
+        // Hides itself until it knows the time.
+        var way = Ui.Button(holder, "Way", Stage.Place.Fill(), ScreenLook.Key(ScreenLook.Blue) with { Shine = Color.Clear });
+        var timer = way.Object.Add<FortuneUnlockTimer>();
+        way.OnClick.Bind(timer, static t => t.Clicked());
+        var picture = Sheet.Picture(way.Object, "Picture", Stage.Place.Middle(0, 6, 126, 126), ToolIcons.Wheel);
+        var pill = Ui.Box(way.Object, "Timer", Stage.Place.Bottom(0, -56, 190, 58), ScreenLook.Pill);
+        pill.TakesPointer = false;
+        timer.timerTxts = [ScreenLook.Number(pill.Object, "Time", Stage.Place.Fill(), 36)];
+        timer.timerContent = pill.Object;
+        timer.timerDoneContent = MenuWays.Badge(way.Object);
+        timer.doneAnimations = [Swing(picture.Object)];
+    }
+
+    /// <summary>To and fro, with a rest: there is something to be had.</summary>
+    private static AnimatedObject Swing(SceneObject picture)
+    {
+        var swing = picture.Add<AnimatedObject>();
+        swing.useIndependentTime = swing.loop = true;
+        swing.animDuration = 2.4f;
+        swing.useRotation = true;
+        swing.rotationCurveAdd = Curve.Flat((0, 0), (0.2f, 16), (0.45f, -14), (0.7f, 10), (0.95f, -6), (1.2f, 0), (2.4f, 0));
+        return swing;
     }
 }

@@ -57,4 +57,59 @@ internal static class ToolIcons
         mesh.Paint(Palette.Sand).Cone(new(0, -0.5f, 0), 0.3f, -0.55f, 6);
         mesh.Paint(Palette.Dark).Cone(new(0, -0.85f, 0), 0.11f, -0.2f, 6);
     }
+
+    public static Sprite Gem => Portrait.Of("gem", new Vector3(-16, 20, 0), static mesh =>
+    {
+        Vector2[] profile = [new(0.01f, -0.95f), new(0.95f, 0.22f), new(0.62f, 0.62f), new(0.01f, 0.62f)];
+        mesh.Lathe(profile, 8, static (ring, side) => Color.Hex((ring, side % 2) switch
+        {
+            (0, 0) => "2BC5F0",
+            (0, _) => "1B9FE0",
+            (1, 0) => "8DEBFF",
+            (1, _) => "5FDCFB",
+            _ => "C6F6FF",
+        }));
+    });
+
+    public static Sprite Ticket => Portrait.Of("ticket", new Vector3(0, 0, 14), static mesh =>
+    {
+        mesh.Paint(Palette.Pink).Box(Vector3.Zero, new(2, 1.15f, 0.14f), 0.05f);
+        mesh.Paint(Palette.White).Box(new(0.28f, 0, -0.08f), new(1.12f, 0.8f, 0.04f));
+        for (var y = -0.45f; y < 0.5f; y += 0.22f)
+            mesh.Box(new(-0.52f, y, -0.08f), new(0.06f, 0.12f, 0.04f));
+        mesh.Push().Move(0.28f, 0, -0.16f).Scale(0.32f, 0.32f, 0.2f);
+        MenuIcons.AddStar(mesh);
+        mesh.Pop();
+    });
+
+    /// <summary>A wheel of fortune on its stand.</summary>
+    public static Sprite Wheel => Portrait.Of("wheel", new Vector3(-6, 14, 0), static mesh =>
+    {
+        Color[] fields = [Palette.RailRed, Palette.Yellow, Palette.Green, Palette.SteelBlue];
+        mesh.Paint(Palette.Wood).Box(new(0, -0.98f, 0.1f), new(1.1f, 0.2f, 0.5f), 0.05f);
+        mesh.Push().Turn(-90, 0, 0).Paint(Palette.Gold).Cylinder(new(0, -0.12f, 0), 1, 0.16f, 24).Pop();
+        for (var i = 0; i < 8; i++)
+            mesh.Paint(fields[i % 4]).Triangle(new(0, 0, -0.08f), On(i), On(i + 1));
+        mesh.Push().Turn(-90, 0, 0).Paint(Palette.White).Cylinder(new(0, 0.08f, 0), 0.2f, 0.12f, 14).Pop();
+        mesh.Paint(Palette.RailRed).Plate([new(-0.2f, 1.18f), new(0.2f, 1.18f), new(0, 0.74f)], 0.5f);
+
+        static Vector3 On(int corner)
+        {
+            var (sin, cos) = MathF.SinCos(corner * MathF.Tau / 8);
+            return new Vector3(sin * 0.86f, cos * 0.86f, -0.08f);
+        }
+    });
+
+    /// <summary>A box with a ribbon; nobody knows what is in it.</summary>
+    public static Sprite Gift => Portrait.Of("gift", new Vector3(-24, 34, 0), static mesh =>
+    {
+        mesh.Paint(Color.Hex("8A4FD0")).Box(new(0, -0.3f, 0), new(1.5f, 1.1f, 1.5f), 0.06f);
+        mesh.Paint(Color.Hex("A873E6")).Box(new(0, 0.36f, 0), new(1.7f, 0.32f, 1.7f), 0.06f);
+        mesh.Paint(Palette.Gold).Box(new(0, -0.3f, 0), new(0.34f, 1.12f, 1.54f)).Box(new(0, -0.3f, 0), new(1.54f, 1.12f, 0.34f));
+        mesh.Box(new(0, 0.36f, 0), new(0.36f, 0.36f, 1.74f)).Box(new(0, 0.36f, 0), new(1.74f, 0.36f, 0.36f));
+        mesh.Blob(new(-0.3f, 0.72f, 0), new Vector3(0.34f, 0.22f, 0.2f), 0, 2).Blob(new(0.3f, 0.72f, 0), new Vector3(0.34f, 0.22f, 0.2f), 0, 2);
+    });
+
+    public static Sprite Plus => Portrait.Of("plus", Vector3.Zero, static mesh =>
+        mesh.Paint(Palette.White).Box(Vector3.Zero, new(1.7f, 0.56f, 0.4f), 0.1f).Box(Vector3.Zero, new(0.56f, 1.7f, 0.4f), 0.1f));
 }

@@ -41,7 +41,20 @@ internal static class TopBar
     public static Label AddLevel(SceneObject canvas)
     {
         var level = Pill(canvas, "Level", Place.TopRight(45, 55, 300, 92));
+        level.Get<CommonBoardElement>()!.hideWhenFortuneWheel = true;
         return ScreenLook.Text(level, "Title", Place.Fill(new Padding(20, 20, 8, 8)), "level_id", 50);
+    }
+
+    /// <summary>The way to the store, at the end of the counter. It comes when there has been something to buy.</summary>
+    public static void AddStore(SceneObject canvas)
+    {
+        const int runs = 3;
+        var more = Ui.Button(canvas, "Store", Place.TopLeft(308, 55, 92, 92), ScreenLook.Key(ScreenLook.Green) with { Radius = BoxStyle.Round, Shine = Color.Clear, LipHeight = 8 });
+        Sheet.Picture(more.Object, "Plus", Place.Middle(0, 3, 54, 54), ToolIcons.Plus);
+        more.Object.Add<ButtonOpenCoinsStore>();
+        ScreenLook.Slide(more.Object, GuiRectAnim.AnimDirection.up).hideImmediatelyAtAwake = true;
+        var element = more.Object.Add<CommonBoardElement>();
+        (element.showOnBoards, element.showFromGameAttempts) = ([Board.playMenu], runs);
     }
 
     private static SceneObject Pill(SceneObject canvas, string name, Place place)

@@ -40,6 +40,9 @@ public sealed class MysteryBox : BehaviourSingleton<MysteryBox>
         set => Preferences.Set(BoxesKey, value);
     }
 
+    /// <summary>The player has watched a video.</summary>
+    public static bool HasBegun => VideoIndex + BoxesOpened > 0;
+
     private static int clampedVideoCollectedIndex => Math.Clamp(BoxesOpened, 0, chunksPerVideoCollected.Length - 1);
 
     /// <summary>Videos that the current box needs. Reading it fits the row.</summary>

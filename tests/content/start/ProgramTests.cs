@@ -34,6 +34,17 @@ public class ProgramTests
         Assert.Matches(@" done frames=\d+ errors=\d+ exceptions=0\n$", plays[0].Lines);
     }
 
+    [Fact]
+    public async Task A_player_with_some_runs_finds_the_store_and_the_wheel()
+    {
+        var folder = Directory.CreateTempSubdirectory().FullName;
+        await File.WriteAllTextAsync(Path.Combine(folder, "preferences.txt"), "i\tattemptsCounter\t6\ni\tattemptsEndCounter\t6\nend\n");
+        var play = await Play("--data", folder, "--seed", "7", "--script", Path.Combine(Root, "tests/runs/prizes.txt"));
+        Directory.Delete(folder, true);
+        Assert.Equal(("", 0), (play.Errors, play.Exit));
+        Assert.EndsWith("exceptions=0\n", play.Lines);
+    }
+
     [Theory]
     [InlineData(2, "--scene", "Nowhere")]
     [InlineData(2, "--edition", "99")]

@@ -1,0 +1,105 @@
+namespace GameContent;
+
+/// <summary>The wheel of fortune: ten prizes, a free spin now and then, others for a video or gems.</summary>
+internal static class FortuneWheelScreen
+{
+    private const float Radius = 430;
+
+    // Coins would buy more coins than they are: this wheel does not take them.
+    private const int GemsCost = 25;
+
+    /// <summary>Seconds until the first free spin, and between the next ones. The first comes when the upgrades are known.</summary>
+    private static readonly int[] Waits = [300, 1800, 21600, 43200, 86400];
+
+    private static readonly Color[] Fields =
+        [Color.Hex("#F0532D"), Color.Hex("#FF9A1F"), ScreenLook.Sun, Color.Hex("#27B36A"), Color.Hex("#2F86E0")];
+
+    private static Sprite[] Prizes =>
+    [
+        Icons.Coin, ToolIcons.Gem, Icons.Earnings, ToolIcons.Gem, ToolIcons.Ticket, Icons.Engine, Icons.Earnings, ToolIcons.Gem, ToolIcons.Ticket, Icons.Boost,
+    ];
+
+    public static void Build(SceneObject canvas, CoinsManager wallets)
+    {
+        var popup = Ui.Group(canvas, "FortuneWheel", Place.Fill()).Add<FortuneWheelPopup>();
+        popup.gemsSpinCost = GemsCost;
+        popup._timeIntervalSeconds = Waits;
+        popup.guiImageAnims = [ScreenLook.Dimmer(popup.Object)];
+        var panel = Ui.Group(popup.Object, "Panel", Place.Fill());
+        popup.guiRectAnims = [ScreenLook.Slide(panel, GuiRectAnim.AnimDirection.up)];
+        ScreenLook.Text(panel, "Title", Place.Top(-70, 195, 820, 130), "lucky_wheel", 100, outline: 14).Color = ScreenLook.Sun;
+        var close = Sheet.CloseButton(panel, Place.TopRight(45, 205, 116, 116));
+        close.OnClick.Bind(popup, static p => p.ButtonClose());
+        close.Object.Add<BackButtonHandler>();
+        AddWheel(panel, popup);
+        AddButtons(popup, wallets);
+        AddClaim(popup);
+    }
+
+    private static void AddWheel(SceneObject panel, FortuneWheelPopup popup)
+    {
+        var middle = Ui.Group(panel, "Wheel", Place.Middle(0, 110, 0, 0));
+        var rim = new BoxStyle { Fill = ScreenLook.Ink, Border = ScreenLook.Sun, BorderWidth = 16, Radius = BoxStyle.Round };
+        Ui.Box(middle, "Rim", Place.Sized(2 * Radius + 56, 2 * Radius + 56), rim);
+        var wheel = Ui.Group(middle, "Turning", Place.Sized(0, 0));
+        popup.rotateObject = wheel.Transform;
+        var prizes = Prizes;
+        for (var i = 0; i < prizes.Length; i++)
+            AddSlot(wheel, prizes[i], Fields[i % Fields.Length], 1f / prizes.Length);
+        Ui.Box(middle, "Hub", Place.Sized(130, 130), new BoxStyle { Fill = ScreenLook.Red, Border = Color.White, BorderWidth = 14, Radius = BoxStyle.Round });
+        var pointer = Ui.Box(middle, "Pointer", Place.Middle(0, Radius + 18, 74, 74), new BoxStyle { Fill = ScreenLook.Red, Border = Color.White, BorderWidth = 10, Radius = 16 });
+        pointer.Transform.LocalEuler = new Vector3(0, 0, 45);
+    }
+
+    /// <summary>Turned by the popup; the prize is at its upper end.</summary>
+    private static void AddSlot(SceneObject wheel, Sprite prize, Color color, float share)
+    {
+        var slot = Ui.Group(wheel, "Slot", Place.Sized(0, 0));
+        var field = Ui.Box(slot, "Field", Place.Sized(2 * Radius, 2 * Radius), color, BoxStyle.Round);
+        field.Mode = ImageMode.Filled;
+        field.FillWay = FillWay.Round;
+        field.FillFrom = Side.Top;
+        field.FillAmount = share;
+        field.Transform.LocalEuler = new Vector3(0, 0, share * 180);
+        Sheet.Picture(slot, "Prize", Place.Middle(0, Radius * 0.6f, 116, 116), prize);
+        ScreenLook.Number(slot, "Value", Place.Middle(0, Radius * 0.84f, 200, 70), 46, outline: 7);
+    }
+
+    private static void AddButtons(FortuneWheelPopup popup, CoinsManager wallets)
+    {
+        var go = Ui.Button(popup.Object, "Go", Place.Bottom(0, 250, 560, 190), ScreenLook.Key(ScreenLook.Green));
+        go.OnClick.Bind(popup, static p => p.ButtonGo());
+        popup.videoDisableContent = [ScreenLook.Text(go.Object, "Free", Place.Fill(new Padding(30, 30, 16, 30)), "free_spin", 80, outline: 9).Object];
+        var paid = Ui.Group(go.Object, "Video", Place.Fill());
+        Sheet.Picture(paid, "Film", Place.Left(34, 6, 104, 104), MenuIcons.Video);
+        ScreenLook.Text(paid, "Text", Place.Fill(new Padding(150, 30, 16, 30)), "spin", 84, outline: 9);
+        popup.videoEnableContent = [paid];
+
+        var gems = Ui.Button(popup.Object, "Gems", Place.Bottom(0, 80, 360, 130), ScreenLook.Key(ScreenLook.Blue));
+        gems.OnClick.Bind(popup, static p => p.ButtonGoByGems());
+        popup.gemsSpinCostText = [Sheet.Sum(gems.Object, Place.Fill(new Padding(10, 10, 8, 18)), 60, ToolIcons.Gem)];
+        popup.spinButtonAnims =
+        [
+            ScreenLook.Slide(go.Object, GuiRectAnim.AnimDirection.down), ScreenLook.Slide(gems.Object, GuiRectAnim.AnimDirection.down),
+        ];
+        // In the place of the level.
+        var owned = Ui.Box(popup.Object, "Owned", Place.TopRight(45, 55, 300, 92), ScreenLook.Pill with { Fill = ScreenLook.Ink });
+        owned.TakesPointer = false;
+        wallets.gemsTxts = [.. wallets.gemsTxts, Sheet.Sum(owned.Object, Place.Fill(), 52, ToolIcons.Gem)];
+        popup.guiRectAnims = [.. popup.guiRectAnims, ScreenLook.Slide(owned.Object, GuiRectAnim.AnimDirection.up)];
+    }
+
+    private static void AddClaim(FortuneWheelPopup popup)
+    {
+        var card = Prize.Card(popup.Object, "Claim", "collect", out var collect);
+        collect.OnClick.Bind(popup, static p => p.ButtonClaimReward());
+        popup.claimAnims = [Prize.Grow(card)];
+        var pictures = Ui.Group(card, "Prizes", Place.Top(0, 60, 320, 320));
+        foreach (var prize in Prizes)
+            Sheet.Picture(pictures, "Prize", Place.Fill(), prize);
+        popup.claimObjectsParent = pictures.Transform;
+        var value = ScreenLook.Number(card, "Value", Place.Top(0, 390, 700, 130), 120, outline: 14);
+        value.Color = ScreenLook.SunLight;
+        popup.claimRewardTexts = [value];
+    }
+}

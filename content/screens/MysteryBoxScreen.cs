@@ -1,0 +1,73 @@
+namespace GameContent;
+
+/// <summary>The box that watched videos fill, on the play menu, and what is in it.</summary>
+internal static class MysteryBoxScreen
+{
+    /// <summary>The most videos that a box needs.</summary>
+    private const int Chunks = 10;
+
+    private static readonly Vector2 Light = new(13, 22);
+
+    /// <summary>A way of the play menu.</summary>
+    public static void BuildBox(SceneObject holder)
+    {
+        var box = holder.Add<MysteryBox>();
+        // It counts from the first video on, but nobody needs to see it before that.
+        var seen = Ui.Group(holder, "Seen", Place.Fill());
+        seen.SetActive(MysteryBox.HasBegun);
+        var fills = Ui.Button(seen, "Filling", Place.Fill(), ScreenLook.Key(ScreenLook.Blue) with { Shine = Color.Clear });
+        fills.OnClick.Bind(box, static b => b.ShowInfo());
+        Sheet.Picture(fills.Object, "Box", Place.Middle(0, 6, 124, 124), ToolIcons.Gift);
+        var full = Ui.Button(seen, "Full", Place.Fill(), ScreenLook.Key(ScreenLook.Sun) with { Shine = Color.Clear });
+        full.OnClick.Bind(box, static b => b.OpenMysteryBox());
+        Sheet.Picture(full.Object, "Box", Place.Middle(0, 6, 124, 124), ToolIcons.Gift);
+        MenuWays.Badge(full.Object).SetActive(true);
+        (box.chunksContentObjects, box.collectContentObjects) = ([fills.Object], [full.Object]);
+
+        var row = Ui.Row(seen, "Row", Place.Bottom(0, -40, 270, 34), spacing: 5);
+        box.chunksLayoutGroup = row;
+        box.chunksEnableParents = new SceneObject[Chunks];
+        box.chunksEnableImages = new Image[Chunks];
+        for (var i = 0; i < Chunks; i++)
+        {
+            var place = Ui.Box(row.Object, "Place", Place.Sized(Light.X + 6, Light.Y + 6), ScreenLook.Ink, 8);
+            place.TakesPointer = false;
+            var fill = Ui.Box(place.Object, "Light", Place.Sized(Light.X, Light.Y), ScreenLook.Sun, 6);
+            fill.TakesPointer = false;
+            (box.chunksEnableParents[i], box.chunksEnableImages[i]) = (place.Object, fill);
+        }
+        box.infoAnim = AddHint(seen);
+    }
+
+    /// <summary>Says for a while what fills the box.</summary>
+    private static AnimatedObject AddHint(SceneObject seen)
+    {
+        var hint = Ui.Box(seen, "Hint", Place.Right(190, 0, 620, 110).Around(1, 0.5f), ScreenLook.Pill with { Fill = ScreenLook.Ink });
+        hint.TakesPointer = false;
+        ScreenLook.Text(hint.Object, "Text", Place.Fill(new Padding(40, 40, 14, 14)), "box_hint", 44);
+        var grow = Prize.Grow(hint.Object);
+        grow.animDuration = 3;
+        grow.scaleCurve = Curve.Flat((0, 0), (0.2f, 1.05f), (0.3f, 1), (2.8f, 1), (3, 0));
+        return grow;
+    }
+
+    public static void BuildPanel(SceneObject canvas)
+    {
+        var panel = Ui.Group(canvas, "MysteryBox", Place.Fill()).Add<MysteryBoxPanel>();
+        panel.inputBlocker = Ui.Blocker(panel.Object, "Blocker").Object;
+        panel.inputBlocker.SetActive(false);
+        panel.popupImageAnims = [ScreenLook.Dimmer(panel.Object)];
+        var shown = Ui.Group(panel.Object, "Panel", Place.Fill());
+        panel.popupRectAnims = [ScreenLook.Slide(shown, GuiRectAnim.AnimDirection.down)];
+        ScreenLook.Text(shown, "Title", Place.Middle(0, 540, 1000, 130), "mystery_box", 104, outline: 14).Color = ScreenLook.Sun;
+        var card = Prize.Card(shown, "Card", "collect", out var take);
+        take.OnClick.Bind(panel, static p => p.ClaimRewardAndClose());
+
+        panel.coinsContent = Ui.Group(card, "Coins", Place.Fill());
+        Sheet.Picture(panel.coinsContent, "Pile", Place.Top(0, 60, 320, 320), Icons.Earnings);
+        panel.rewardCoinsText = Sheet.Sum(panel.coinsContent, Place.Top(0, 390, 700, 130), 110);
+        panel.rewardsContent = Ui.Group(card, "Vehicle", Place.Fill());
+        panel.rewardImage = Sheet.Picture(panel.rewardsContent, "Picture", Place.Top(0, 40, 400, 400), null);
+        ScreenLook.Text(panel.rewardsContent, "Text", Place.Top(0, 430, 740, 110), "vehicle_unlocked_jump_short", 64, outline: 8);
+    }
+}

@@ -1,0 +1,23 @@
+namespace GameContent;
+
+/// <summary>The card on which something won is shown and taken.</summary>
+internal static class Prize
+{
+    public static SceneObject Card(SceneObject parent, string name, string key, out Button take)
+    {
+        var card = Ui.Box(parent, name, Place.Middle(0, 60, 820, 800), ScreenLook.Card with { Fill = ScreenLook.Ink }).Object;
+        take = ScreenLook.Button(card, "Take", Place.Bottom(0, 56, 560, 180), key, ScreenLook.Green, 80);
+        return card;
+    }
+
+    /// <summary>Out of nothing, and back into it.</summary>
+    public static AnimatedObject Grow(SceneObject card)
+    {
+        var grow = card.Add<AnimatedObject>();
+        grow.useIndependentTime = true;
+        grow.animDuration = 0.4f;
+        grow.useScale = true;
+        grow.scaleCurve = Curve.Flat((0, 0), (0.27f, 1.08f), (0.4f, 1));
+        return grow;
+    }
+}
