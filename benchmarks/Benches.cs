@@ -13,6 +13,7 @@ internal static class Benches
         ["reload"] = (3000, CoreBenches.Reload),
         ["drive"] = (80000, PhysicsBenches.Drive),
         ["wall"] = (500, PhysicsBenches.Wall),
+        ["flat"] = (100, PhysicsBenches.Flat),
         ["props"] = (300, PhysicsBenches.Props),
         ["ragdolls"] = (20, PhysicsBenches.Figures),
         ["draw"] = (2000, DrawBenches.Draw),

@@ -25,6 +25,31 @@ internal static class PhysicsBenches
         });
     }
 
+    /// <summary>The same in the side view, ten boxes high.</summary>
+    public static Measurement Flat(int n)
+    {
+        const int rows = 10;
+        return Measure(() =>
+        {
+            new SceneObject("Ground").Add<EdgeCollider2D>().Points = [new(-100, 0), new(0, 0), new(400, 0)];
+            for (var i = 0; i < n; i++)
+                FlatBox(new Vector2(i / rows * 0.51f, 0.25f + i % rows * 0.51f), new Vector2(0.5f), 10);
+            var car = FlatBox(new Vector2(-6, 0.8f), new Vector2(4, 1.2f), 1200);
+            car.FastMotion = true;
+            car.Velocity = new Vector2(40, 0);
+        });
+    }
+
+    private static Body2D FlatBox(Vector2 at, Vector2 size, float mass)
+    {
+        var made = new SceneObject("Box");
+        made.Transform.Position = new Vector3(at, 0);
+        made.Add<BoxCollider2D>().Size = size;
+        var body = made.Add<Body2D>();
+        body.Mass = mass;
+        return body;
+    }
+
     /// <summary>A vehicle that rolls over many triangles between sleeping props, then the same with a rider and loose boxes.</summary>
     public static Measurement Drive(int n)
     {

@@ -131,6 +131,13 @@ public abstract class Collider : Component, IPoseWatcher
         }
     }
 
+    /// <summary>An object that moves in the one physics keeps its watcher, though it is level geometry in the other.</summary>
+    internal static void WatchLevel(Transform at, IPoseWatcher collider)
+    {
+        if (at.Watcher is not (Stage.Body or Body2D))
+            at.Watcher = collider;
+    }
+
     internal Body? FindBody()
     {
         for (var at = Transform; at is not null; at = at.ParentRef)

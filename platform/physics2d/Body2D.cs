@@ -45,7 +45,6 @@ public sealed class Body2D : Component, IPoseWatcher
     private float _drag;
     private float _angularDrag = 0.05f;
     private float _gravityScale = 1;
-    private bool _fastMotion;
     private Freeze2D _constraints;
     private Vector2 _velocity;
     private float _spin;
@@ -155,15 +154,7 @@ public sealed class Body2D : Component, IPoseWatcher
     public Interpolation Interpolation { get; set; }
 
     /// <summary>Meets even moving bodies that it would jump over within one step. Level geometry is never jumped over.</summary>
-    public bool FastMotion
-    {
-        get => _fastMotion;
-        set
-        {
-            _fastMotion = value;
-            Solid?.SetFast(value);
-        }
-    }
+    public bool FastMotion { get; set; }
 
     /// <summary>Units per second.</summary>
     public Vector2 Velocity
@@ -541,7 +532,7 @@ public sealed class Body2D : Component, IPoseWatcher
         _drag = other._drag;
         _angularDrag = other._angularDrag;
         _gravityScale = other._gravityScale;
-        _fastMotion = other._fastMotion;
+        FastMotion = other.FastMotion;
         _constraints = other._constraints;
         _centerOfMass = other._centerOfMass;
         Interpolation = other.Interpolation;

@@ -4,6 +4,7 @@ namespace Stage;
 public abstract class Collider2D : Component, IPoseWatcher
 {
     private bool _isTrigger;
+    private PhysicsMaterial2D? _material;
     private Vector2 _offset;
     private bool _placed;
     private HashSet<Collider2D>? _ignored;
@@ -32,7 +33,18 @@ public abstract class Collider2D : Component, IPoseWatcher
     }
 
     /// <summary>None counts as friction 0.4 without bounce.</summary>
-    public PhysicsMaterial2D? Material { get; set; }
+    public PhysicsMaterial2D? Material
+    {
+        get => _material;
+        set
+        {
+            if (ReferenceEquals(_material, value))
+                return;
+            _material = value.OrNone();
+            // What lay still on rough ground may slide now.
+            Form?.Solid.Disturb();
+        }
+    }
 
     /// <summary>Of the whole shape, in the object's space.</summary>
     public Vector2 Offset
@@ -203,6 +215,6 @@ public abstract class Collider2D : Component, IPoseWatcher
         var other = (Collider2D)original;
         _isTrigger = other._isTrigger;
         _offset = other._offset;
-        Material = other.Material;
+        _material = other._material;
     }
 }

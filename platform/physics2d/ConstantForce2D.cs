@@ -13,14 +13,27 @@ public sealed class ConstantForce2D : Component
 
     public float Torque;
 
+    private (Vector2, Vector2, float) _pushed;
+
     internal override void Entered() => Working.Add(this);
 
-    internal override void Left() => Working.Remove(this);
+    internal override void Left()
+    {
+        Working.Remove(this);
+        // What leaned on the force moves now, and feels it anew when it comes back.
+        _pushed = default;
+        Owner.Get<Body2D>()?.Solid?.Wake();
+    }
 
     internal void Push()
     {
-        if (Owner.Get<Body2D>() is not { } body)
+        if (Owner.Get<Body2D>() is not { Solid: { } solid } body)
             return;
+        // A force that stays as it was lets a resting body sleep.
+        var push = (Force, RelativeForce, Torque);
+        if (push == _pushed && !solid.IsAwake)
+            return;
+        _pushed = push;
         body.AddForce(Force);
         body.AddForce(RelativeForce, relative: true);
         body.AddTorque(Torque);

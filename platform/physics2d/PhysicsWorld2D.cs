@@ -216,7 +216,6 @@ public static class PhysicsWorld2D
         body.Stand();
         var solid = Simulation.AddSolid(body, body.TruePosition, body.TrueAngle);
         body.Begin(solid);
-        solid.SetFast(body.FastMotion);
         solid.SetDrag(body.Drag, body.AngularDrag);
         // The shapes first: velocities need the centre of mass.
         foreach (var collider in body.Owned)
@@ -271,7 +270,7 @@ public static class PhysicsWorld2D
         var takesPart = collider.Running && (body is null || body.Solid is not null);
         if (collider.Form is { } form)
         {
-            if (takesPart && (changes & ColliderChange.Kind) == 0 && form.Matrix == collider.Matrix)
+            if (takesPart && (changes & ColliderChange.Kind) == 0 && MeshShape.IsSame(form.Matrix, collider.Matrix))
             {
                 if (body is null)
                     form.Solid.SetPose(Plane2D.Flat(collider.Transform.Position), 0);
@@ -289,7 +288,7 @@ public static class PhysicsWorld2D
     {
         if (collider.NearestBody is not { } body)
         {
-            collider.Transform.Watcher ??= collider;
+            Collider.WatchLevel(collider.Transform, collider);
             return;
         }
         for (var at = collider.Transform; !ReferenceEquals(at, body.Transform); at = at.ParentRef!)

@@ -109,7 +109,7 @@ internal static class ColliderShapes
     {
         if (collider.NearestBody is not { } body)
         {
-            collider.Transform.Watcher = collider;
+            Collider.WatchLevel(collider.Transform, collider);
             return;
         }
         for (var at = collider.Transform; !ReferenceEquals(at, body.Transform); at = at.ParentRef!)

@@ -152,18 +152,18 @@ internal sealed class Form2D
         return new AABB(least.Raw(), most.Raw());
     }
 
-    /// <summary>Of pieces in their own frame. Lines move no body through a wall.</summary>
-    public float Thinness
+    /// <summary>Smallest width and height of its pieces in the own frame. Lines have none.</summary>
+    public Vector2 LeastSize
     {
         get
         {
-            var result = float.MaxValue;
+            var result = new Vector2(float.MaxValue);
             foreach (var piece in Pieces)
             {
                 if (piece.Corners.Length == 2)
                     continue;
                 piece.Box(new Place2D(Vector2.Zero, 0), out var least, out var most);
-                result = Math.Min(result, Math.Min(most.X - least.X, most.Y - least.Y));
+                result = Vector2.Min(result, most - least);
             }
             return result;
         }

@@ -95,12 +95,6 @@ internal sealed class Simulation2D
             solid.Wake();
     }
 
-    public void WakeNeighbours(Solid2D solid)
-    {
-        for (var edge = solid.Raw.ContactList; edge is not null; edge = edge.Next)
-            edge.Other.Awake = true;
-    }
-
     private static bool MayTouch(Fixture a, Fixture b)
     {
         var (one, other) = (Form2D.Of(a), Form2D.Of(b));
@@ -124,10 +118,7 @@ internal sealed class Simulation2D
         Raw.Gravity = PhysicsWorld2D.Gravity.Raw();
         var isHasty = false;
         foreach (var solid in Solids)
-        {
-            solid.BeforeStep();
-            isHasty |= solid.IsHasty;
-        }
+            isHasty |= solid.BeforeStep();
         // The search within the step costs time and memory for each contact, also of those who hardly move.
         Settings.ContinuousPhysics = isHasty;
         Raw.Step(Time.Step);

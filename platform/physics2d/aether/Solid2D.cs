@@ -6,6 +6,9 @@ namespace Stage;
 /// <summary>A body as the library knows it. Colliders of the level have one each, without a body of the game.</summary>
 internal sealed class Solid2D
 {
+    /// <summary>Share of the own length.</summary>
+    private const float LongWay = 0.3f;
+
     public readonly Simulation2D World;
     public readonly Body2D? Body;
     public readonly RawBody Raw;
@@ -29,8 +32,8 @@ internal sealed class Solid2D
 
     private float _unitInertia = 1;
 
-    /// <summary>Smallest side of the solid shapes.</summary>
-    private float _thinness;
+    /// <summary>Smallest width and height of the solid shapes, in the own frame.</summary>
+    private Vector2 _leastSize;
 
     public Solid2D(Simulation2D world, Body2D? body, Vector2 position, float angle)
     {
@@ -98,6 +101,14 @@ internal sealed class Solid2D
 
     public void Wake() => Raw.Awake = true;
 
+    /// <summary>Wakes it and what it touches.</summary>
+    public void Disturb()
+    {
+        Wake();
+        for (var edge = Raw.ContactList; edge is not null; edge = edge.Next)
+            edge.Other.Awake = true;
+    }
+
     public void SetKind(BodyKind2D kind)
     {
         Raw.BodyType = kind switch
@@ -111,8 +122,6 @@ internal sealed class Solid2D
             Measure();
         Weigh();
     }
-
-    public void SetFast(bool on) => Raw.IsBullet = on;
 
     public void SetDrag(float linear, float angular)
     {
@@ -166,10 +175,10 @@ internal sealed class Solid2D
 
     public void FormsChanged()
     {
-        _thinness = float.MaxValue;
+        _leastSize = new Vector2(float.MaxValue);
         foreach (var form in Forms)
             if (!form.IsTrigger)
-                _thinness = Math.Min(_thinness, form.Thinness);
+                _leastSize = Vector2.Min(_leastSize, form.LeastSize);
         if (_isFresh)
             Measure();
         Weigh();
@@ -194,7 +203,7 @@ internal sealed class Solid2D
     public void SetPose(Vector2 position, float angle)
     {
         if (IsStatic)
-            World.WakeNeighbours(this);
+            Disturb();
         Raw.SetTransform(position.Raw(), angle);
     }
 
@@ -215,21 +224,32 @@ internal sealed class Solid2D
         Raw.ResetDynamics();
     }
 
-    public void BeforeStep()
+    /// <summary>True when the library must search within the step.</summary>
+    public bool BeforeStep()
     {
         _isFresh = false;
         Before = Place;
         (_velocityBefore, _spinBefore, _centerBefore) = (Velocity, Spin, Center);
         if (!IsDynamic || !IsAwake)
-            return;
+            return false;
         var scale = Body!.GravityScale;
         Raw.IgnoreGravity = scale != 1;
         if (scale is not (1 or 0))
             Push(PhysicsWorld2D.Gravity * (scale * Body.Mass), Center, atOnce: false);
+        var isHasty = IsHasty;
+        Raw.IsBullet = isHasty && Body.FastMotion;
+        return isHasty;
     }
 
-    /// <summary>Could jump over something within this step.</summary>
-    public bool IsHasty => IsDynamic && IsAwake && (Velocity.Length() + 0.2f * Math.Abs(Spin)) * Time.Step > _thinness / 4;
+    /// <summary>Goes so far in this step, measured by its own length that way, that it could jump over something.</summary>
+    private bool IsHasty
+    {
+        get
+        {
+            var way = Vector2.Abs(Plane2D.Rotate(Velocity, -Angle)) * Time.Step;
+            return way.LengthSquared() > Vector2.Dot(way, _leastSize) * LongWay;
+        }
+    }
 
     /// <summary>The library knows no frozen axes: what it moved along them is taken back.</summary>
     public void HoldAxes()

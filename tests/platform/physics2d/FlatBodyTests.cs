@@ -89,8 +89,12 @@ public sealed class FlatBodyTests : IDisposable
         part.Kinematic = true;
         var wall = _world.Box("Wall", new Vector2(4, 0), Vector2.One, 'S').Add<FlatListener>();
         car.Velocity = new Vector2(2, 0);
+        car.AngularVelocity = 5;
+        _world.Steps(2);
+        var form = volume.Form;
         _world.Steps(70);
-        Near(car.Position + Vector2.UnitX, part.Position, 0.05f);
+        Assert.Same(form, volume.Form);
+        Near(car.Position + Plane2D.Rotate(Vector2.UnitX, car.Rotation * Plane2D.Radians), part.Position, 0.05f);
         Assert.Equal(1, wall.Calls.Count(static call => call == "trigger+"));
         door.Transform.Parent = null;
         volume.IsTrigger = false;
@@ -98,8 +102,9 @@ public sealed class FlatBodyTests : IDisposable
         part.GravityScale = 0;
         part.Velocity = new Vector2(0, 3);
         PhysicsWorld2D.Ignore(volume, car.Get<Collider2D>());
+        var from = part.Position.Y;
         _world.Steps(50);
-        Assert.Equal(3, part.Position.Y, 0.1f);
+        Assert.Equal(3, part.Position.Y - from, 0.1f);
         Assert.Equal(0, car.Position.Y, 0.01f);
     }
 
@@ -155,6 +160,76 @@ public sealed class FlatBodyTests : IDisposable
             Assert.Equal(5 / 60f, body.Transform.Position.X - last, 0.005f);
             last = body.Transform.Position.X;
         }
+    }
+
+    [Fact]
+    public void A_steady_push_lets_a_body_sleep_and_its_end_wakes_it()
+    {
+        _world.Ground();
+        var box = _world.Box("Box", new Vector2(0, 0.5f), Vector2.One, 'd', 10).Get<Body2D>()!;
+        var push = box.Object.Add<ConstantForce2D>();
+        // The ground holds up to 0.4 of the weight.
+        push.Force = new Vector2(30, 0);
+        _world.Steps(60);
+        var place = box.Position.X;
+        Assert.False(box.Solid!.IsAwake);
+        _world.Steps(60);
+        Assert.False(box.Solid.IsAwake);
+        push.Force = new Vector2(60, 0);
+        _world.Steps(50);
+        Assert.True(box.Position.X > place + 0.5f);
+    }
+
+    [Fact]
+    public void A_car_copied_from_a_template_and_taken_to_the_next_scene_holds_together()
+    {
+        var car = _world.Car(new Vector2(0, 1));
+        foreach (var joint in car.All<WheelJoint2D>())
+            joint.ConnectedBody!.Transform.Parent = car.Transform;
+        car.Object.SetActive(false);
+        var copy = EngineObject.Copy(car.Object, new Vector3(50, 1, 0), Quaternion.Identity);
+        copy.SetActive(true);
+        copy.KeepAcrossScenes();
+        for (var scene = 0; scene < 2; scene++)
+        {
+            _world.Ground();
+            _world.Steps(100);
+            Assert.Equal(0.9f, copy.Transform.Position.Y, 0.15f);
+            foreach (var joint in copy.All<WheelJoint2D>())
+            {
+                Assert.True(joint.ConnectedBody!.Transform.IsBelow(copy.Transform));
+                Near(copy.Get<Body2D>()!.Position + joint.Anchor, joint.ConnectedBody.Position, 0.2f);
+            }
+            _world.Run.Load(static _ => { });
+        }
+    }
+
+    [Fact]
+    public void Children_of_a_destroyed_group_fly_on_their_own()
+    {
+        var group = new SceneObject("Group");
+        var body = group.Add<Body2D>();
+        var pieces = Enumerable.Range(0, 3).Select(i =>
+        {
+            var piece = new SceneObject("Piece", group);
+            piece.Transform.LocalPosition = new Vector3(i * 2, 0, 0);
+            piece.Add<BoxCollider2D>();
+            return piece;
+        }).ToArray();
+        _world.Steps(2);
+        Assert.Equal(3, body.Colliders.Length);
+        Near(new Vector2(2, 0), body.CenterOfMass, 0.01f);
+        EngineObject.Destroy(body);
+        foreach (var piece in pieces)
+        {
+            piece.Transform.Parent = null;
+            var own = piece.Add<Body2D>();
+            own.GravityScale = 0;
+            own.Velocity = new Vector2(0, 5);
+        }
+        _world.Steps(50);
+        foreach (var piece in pieces)
+            Assert.Equal(5, piece.Transform.Position.Y, 0.15f);
     }
 
     [Fact]
