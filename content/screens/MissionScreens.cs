@@ -30,7 +30,9 @@ internal static class MissionScreens
         var sums = Ui.Group(screen, "Sums", Place.Top(0, 250, 1080, 620));
         var title = ScreenLook.Text(sums, "Title", Place.Top(0, 0, 1000, 170), "mission_completed", 120, outline: 15);
         title.Color = ScreenLook.Sun;
-        AddDisc(sums);
+        page.congratulationsText = title;
+        page.failGameTitleKeys = Array.ConvertAll(page.failGameTitleKeys, static text => text.ToUpperInvariant() + "!");
+        AddDisc(sums).Add<OnlyWhenWon>();
         page.nextRewardSceneObject = AddNext(sums, out page.nextRewardTxt);
         page.missionsCompletedSceneObject = ScreenLook.Text(sums, "AllDone", Place.Bottom(0, 0, 1000, 100), "all_targets_hit", 64, outline: 9).Object;
         page.boardAnim = ScreenLook.Slide(sums, GuiRectAnim.AnimDirection.up);
@@ -58,13 +60,14 @@ internal static class MissionScreens
         page.continueButtonAnim = ScreenLook.Slide(go.Object, GuiRectAnim.AnimDirection.down);
     }
 
-    private static void AddDisc(SceneObject sums)
+    private static SceneObject AddDisc(SceneObject sums)
     {
         var disc = Ui.Group(sums, "Disc", Place.Top(0, 190, 260, 260));
         Ui.Box(disc, "Rim", Place.Fill(), new BoxStyle { Fill = ScreenLook.Red, Border = ScreenLook.Ink, BorderWidth = 12, Radius = BoxStyle.Round });
         Ui.Box(disc, "Ring", Place.Fill(46), Color.White, BoxStyle.Round);
         Ui.Box(disc, "Inner", Place.Fill(78), ScreenLook.Red, BoxStyle.Round);
         Sheet.Picture(disc, "Hit", Place.Fill(20), MenuIcons.Check);
+        return disc;
     }
 
     private static SceneObject AddNext(SceneObject sums, out UiText reward)

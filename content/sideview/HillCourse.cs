@@ -53,9 +53,7 @@ internal sealed class HillCourse(string name, float finish, float drop)
 
     private void AddCamera(SceneBuilder s, Vector2 at)
     {
-        var view = SideView.AddCamera(s, at);
-        view.cameraDistance0 = new Vector3(0, 2.5f, -24);
-        view.cameraDistance1 = new Vector3(0, 3.5f, -44);
+        var view = SideView.AddCamera(s, at, new Vector3(0, 2.5f, -24), new Vector3(0, 3.5f, -38));
         view.camDistanceSensitivity = 0.028f;
         view.maxDeltaSpeedMagnitude = 7;
         view.minBounds0 = view.minBounds1 = new Vector2(Back + 40, 0);

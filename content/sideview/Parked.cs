@@ -9,6 +9,8 @@ internal sealed class Parked(SceneBuilder s, SceneObject parent)
 
     private static readonly CarShape[] Shapes = [CarShapes.Pixie, CarShapes.Baron, CarShapes.Breeze];
 
+    private static PhysicsMaterial2D Rough => ContentStore.Shared("rough wood", static () => DataAsset.Create<PhysicsMaterial2D>(static m => m.Friction = 0.8f));
+
     private int _cars;
 
     private static Mesh Wood(float width, float height) => ContentStore.Shared($"mesh side wood {width} {height}", () =>
@@ -22,17 +24,29 @@ internal sealed class Parked(SceneBuilder s, SceneObject parent)
         return mesh.Build("side wood");
     });
 
-    private void AddWood(Vector2 at, Vector2 size)
+    private SceneObject AddWood(Vector2 at, Vector2 size)
     {
         var beam = s.Put("Wood", Wood(size.X, size.Y), Paints.Matte, parent, new Vector3(at, 0));
-        beam.Add<BoxCollider2D>().Size = size;
+        var shape = beam.Add<BoxCollider2D>();
+        shape.Size = size;
+        shape.Material = Rough;
         var body = beam.Add<Body2D>();
-        body.Mass = size.X * size.Y * 3;
-        body.Kinematic = true;
+        body.Mass = size.X * size.Y * 7;
         body.Interpolation = Interpolation.Interpolate;
-        var wood = beam.Add<WoodenContsruction2D>();
-        wood.carVelocityTrigger = 5;
-        wood.woodVelocityTrigger = 1.2f;
+        return beam;
+    }
+
+    /// <summary>A wall of boards that stands like a rock until the first car has hit it.</summary>
+    public void AddShield(float x, float height)
+    {
+        for (var y = 0f; y + 1.1f <= height; y += 1.1f)
+        {
+            var board = AddWood(new Vector2(x, y + 0.55f), new Vector2(0.5f, 1.08f));
+            board.Get<Body2D>()!.Kinematic = true;
+            var wood = board.Add<WoodenContsruction2D>();
+            wood.carVelocityTrigger = 1.5f;
+            wood.woodVelocityTrigger = 0.8f;
+        }
     }
 
     /// <param name="cars">The floors that carry one, the ground is 0.</param>

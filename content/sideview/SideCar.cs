@@ -4,7 +4,11 @@ namespace GameContent;
 internal sealed class SideCar
 {
     private const float HullMass = 50;
-    private const float WheelMass = 6;
+
+    /// <summary>Heavy, so that it flies slowly enough to be watched and breaks what it hits.</summary>
+    private const float ThrownMass = 92;
+
+    private const float WheelMass = 4;
 
     // The art looks along z, the side view drives along x.
     private static readonly Vector3 Sideways = new(0, 90, 0);
@@ -50,6 +54,8 @@ internal sealed class SideCar
         car.AddShape();
         car.AddLooseParts();
         (control.boostObject, control.exhoustParticles) = car.AddPipe();
+        car._hull.Get<Body2D>()!.Mass = ThrownMass;
+        car.Brake(16);
         control.wheelColliders = [.. holder.AllBelow<CircleCollider2D>()];
         foreach (var body in holder.AllBelow<Body2D>())
             if (!body.Kinematic)
@@ -66,6 +72,7 @@ internal sealed class SideCar
         car.AddWheel("BackWheel", shape.RearAxle);
         car.AddPiece("Bonnet", car._art.Bonnet, new(shape.Screen + 0.1f, shape.Nose - 0.1f), new(shape.Length / 2 - 0.3f, shape.Belt + 0.05f));
         car.AddPiece("Door", car._art.Door(false), new(shape.RearAxle + 0.7f, shape.Sill + 0.1f), new(shape.FrontAxle - 0.7f, shape.Belt - 0.1f));
+        car.Brake(400);
         var around = car._hull.Add<BoxCollider2D>();
         around.Size = new Vector2(shape.Length + 0.5f, shape.Roof + 0.3f);
         around.Offset = new Vector2(0, shape.Roof / 2 + 0.1f);
@@ -107,6 +114,13 @@ internal sealed class SideCar
         joint.Frequency = 4.5f;
         joint.Damping = 0.6f;
         return joint;
+    }
+
+    /// <summary>What holds the wheels when nobody drives.</summary>
+    private void Brake(float torque)
+    {
+        foreach (var wheel in _hull.All<WheelJoint2D>())
+            wheel.Motor = new JointMotor2D(0, torque);
     }
 
     /// <summary>The hull in side view.</summary>

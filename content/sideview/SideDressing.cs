@@ -18,8 +18,10 @@ internal static class SideDressing
         for (var x = from - 100; x < to + 100; x += 34)
             s.Put("Cloud", SkyThings.Cloud((int)(x / 34) & 1), Paints.Cloud, scenery, new Vector3(x + source.Range(-12f, 12f), source.Range(60f, 165f), source.Range(150f, 330f)), new Vector3(0, source.Range(-20f, 20f), 0), source.Range(0.8f, 1.7f))
                 .Get<MeshRenderer>()!.CastsShadow = false;
-        for (var x = from + 30; x < to; x += 60)
-            Dressing.Balloons(s, scenery, (x + source.Range(-10f, 10f), source.Range(26f, 48f), source.Range(30f, 75f), source.Range(0.6f, 1f)));
+        Span<(float X, float Y, float Z, float Size)> balloons = stackalloc (float, float, float, float)[(int)((to - from) / 45)];
+        for (var i = 0; i < balloons.Length; i++)
+            balloons[i] = (from + (i + source.Range(0.2f, 0.8f)) * 45, source.Range(24f, 50f), source.Range(35f, 90f), source.Range(0.6f, 1f));
+        Dressing.Balloons(s, scenery, balloons);
     }
 
     /// <summary>Merged into long pieces; thick behind the way, low and thin before it.</summary>
@@ -30,12 +32,12 @@ internal static class SideDressing
         for (var left = from; left < to; left += length)
         {
             var mesh = new MeshBuilder(423) { Variation = 0 };
-            for (var i = 0; i < 95; i++)
+            for (var i = 0; i < 120; i++)
             {
                 var (x, depth) = (left + source.Range(0f, length), source.Range(0f, 1f));
-                var z = i % 5 == 0 ? -5 - depth * 22 : 7 + depth * depth * 105;
+                var z = i % 3 == 0 ? -5 - depth * 28 : 7 + depth * depth * 105;
                 var kind = source.Range(0, Plants.Kinds);
-                var plant = z < 0 ? i % 10 == 0 ? Plants.Rock(kind) : Plants.Bush(kind)
+                var plant = z < 0 ? i % 9 == 0 ? Plants.Rock(kind) : Plants.Bush(kind)
                     : Relief.At(x * 0.03f, z * 0.03f, 41) > -0.1f ? Plants.Pine(kind)
                     : Plants.Round(kind);
                 mesh.Push().Move(x, land.Height(x, z) - 0.25f, z).Turn(0, source.Range(0f, 360f), 0).Scale(source.Range(0.8f, 1.35f)).Add(plant).Pop();

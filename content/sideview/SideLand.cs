@@ -9,16 +9,16 @@ internal sealed class SideLand(string name, Func<float, float> way, float from, 
     private const float Step = 2.5f;
     private const float PieceLength = 60;
     private const float Shore = -9;
-    private const float FarStep = 24;
+    private const float FarStep = 28;
     private const float FarMargin = 320;
 
     /// <summary>The way itself lies between two of the rows, level from side to side.</summary>
     private const float HalfWay = 2.6f;
 
     private static readonly float[] Rows =
-        [-52, -40, -31, -24, -18, -13, -9, -6, -4, -HalfWay, HalfWay, 4.5f, 8, 13, 20, 29, 41, 56, 75, 98, 126];
+        [-54, -46, -41, -37, -33, -29, -25, -21, -17, -13, -9, -6, -4, -HalfWay, HalfWay, 4.5f, 8, 13, 20, 29, 41, 56, 75, 98, 126];
 
-    private static readonly float[] FarRows = [126, 165, 215, 275, 340, 410, 480];
+    private static readonly float[] FarRows = [112, 175, 250, 335, 425, 520, 640];
 
     public float Way(float x) => way(x);
 
@@ -97,7 +97,7 @@ internal sealed class SideLand(string name, Func<float, float> way, float from, 
 
     private static Color Shade(Vector3 at) =>
         Math.Abs(at.Z) < HalfWay ? MathF.Floor(at.X / 10) % 2 == 0 ? Palette.GrassLight : Palette.Grass
-        : at.Y < Shore + 1.6f && at.Z < 0 ? Palette.Sand
+        : at.Y < Shore + 1.3f && at.Z < 0 ? Palette.Sand
         : Landscape.Meadow(at);
 
     private Mesh Mountains()
@@ -121,14 +121,15 @@ internal sealed class SideLand(string name, Func<float, float> way, float from, 
         if (row > 0)
             x += Relief.At(x * 0.31f, z * 0.37f, 35) * FarStep * 0.35f;
         var rough = Relief.Rough(x * 0.0085f, z * 0.006f + 5, 36);
-        return new Vector3(x, Maths.Lerp(Height(x, FarRows[0]), 30 + 120 * rise * (0.75f + rough), Maths.Clamp01(row / 2f)), z);
+        // The first row lies hidden below the land.
+        return new Vector3(x, row == 0 ? Height(x, z) - 3 : 16 + 105 * rise * rise * (0.85f + rough), z);
     }
 
     private static void Rock(MeshBuilder mesh, Vector3 a, Vector3 b, Vector3 c)
     {
         var middle = (a + b + c) / 3;
-        var height = middle.Y + Relief.At(middle.X * 0.05f, middle.Z * 0.05f, 37) * 14;
-        mesh.Paint(height > 112 ? Palette.Snow : height > 70 ? Palette.Rock : height > 48 ? Color.Hex("9DB08A") : Landscape.Meadow(middle)).Triangle(a, b, c);
+        var height = middle.Y + Relief.At(middle.X * 0.05f, middle.Z * 0.05f, 37) * 9;
+        mesh.Paint(height > 78 ? Palette.Snow : height > 52 ? Palette.Rock : height > 36 ? Color.Hex("9DB08A") : Landscape.Meadow(middle)).Triangle(a, b, c);
     }
 
     private Mesh Lake()

@@ -28,8 +28,11 @@ internal static class SideMainScene
         missions.missionsParameters = SlingshotRange.Missions;
         var boards = BuildBoards(s, parts);
         SideScreens.BuildMenu(boards[(int)Board.playMenu]!, parts.Upgrades);
-        SlingshotScreen.Build(missions, parts.Game);
-        TopBar.Build(Ui.Canvas("Canvas-Dynamic", order: 15), parts.Wallets);
+        MissionScreens.BuildResult(boards[(int)Board.liveOps_resultPage]!);
+        SlingshotScreen.Build(boards[(int)Board.gamePlayLO]!, missions, parts.Game);
+        var top = Ui.Canvas("Canvas-Dynamic", order: 15);
+        TopBar.AddCoins(top, parts.Wallets);
+        missions.missionLevelTitleTxt = TopBar.AddLevel(top);
     }
 
     private sealed record Managers(
@@ -39,6 +42,7 @@ internal static class SideMainScene
     {
         // First, so that they see every event of the others.
         s.Object("EventReporter").Add<EventReporter>();
+        s.Object("SideViewReporter").Add<SideViewReporter>();
         s.Object("EconomyReporter").Add<EconomyReporter>();
         s.Object("QvPluginsBinding").Add<QvPluginsBinding>().firstRVForFree = true;
         s.Object("BannerController").Add<BannerController>();

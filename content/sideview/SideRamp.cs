@@ -113,7 +113,7 @@ internal sealed class SideRamp(string name, RampLine line, Func<float, float, fl
     private static void Brace(MeshBuilder mesh, Vector3 right, Vector3 left, float foot)
     {
         mesh.Paint(Palette.SteelBlue);
-        for (var (top, high) = (right.Y, left.Y); top - foot > 2; top -= 8, high -= 8)
+        for (var (top, high) = (right.Y, left.Y); Math.Min(top, high) - foot > 2.5f; top -= 8, high -= 8)
         {
             var (low, lower) = (Math.Max(foot, top - 8), Math.Max(foot, high - 8));
             mesh.Beam(right with { Y = top }, left with { Y = lower }, 0.24f).Beam(left with { Y = high }, right with { Y = low }, 0.24f);

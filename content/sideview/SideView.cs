@@ -24,15 +24,19 @@ internal static class SideView
     }
 
     /// <summary>A rig in the plane of play; the camera on it looks a little down on it.</summary>
-    public static CameraMove2D AddCamera(SceneBuilder s, Vector2 at)
+    /// <param name="near">Where the camera is on the rig while nothing moves.</param>
+    /// <param name="far">And at full speed.</param>
+    public static CameraMove2D AddCamera(SceneBuilder s, Vector2 at, Vector3 near, Vector3 far)
     {
         var rig = s.Object("Camera", at: new Vector3(at, 0));
-        var eye = s.Object("Eye", rig, new Vector3(0, 3, -24), new Vector3(5, 0, 0));
+        var eye = s.Object("Eye", rig, near, new Vector3(5, 0, 0));
         eye.Tag = Camera.MainTag;
         var camera = eye.Add<Camera>();
         camera.Far = 1500;
         camera.FieldOfView = 50;
         s.Scene.Lighting.ShadowFocus = rig.Transform;
-        return rig.Add<CameraMove2D>();
+        var view = rig.Add<CameraMove2D>();
+        (view.cameraDistance0, view.cameraDistance1) = (near, far);
+        return view;
     }
 }

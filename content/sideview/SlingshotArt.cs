@@ -4,19 +4,22 @@ namespace GameContent;
 internal static class SlingshotArt
 {
     private const float ForkHeight = 8;
-    private const float ForkHalf = 1.5f;
 
     /// <summary>The view is centred on the component's object; the pouch is drawn to the left of it.</summary>
     private const float ViewShift = -12;
+
+    /// <summary>From the middle to the tip of the near arm: the fork stands a little turned, so that both arms are seen.</summary>
+    private static readonly Vector3 Arm = new(1.35f, 0, -1.5f);
 
     private static Mesh Fork => ContentStore.Shared("mesh big slingshot", static () =>
     {
         var mesh = new MeshBuilder(461) { Variation = 0.05f };
         mesh.Paint(Palette.Wood).Rod(new(0, -2, 0), new(0, ForkHeight * 0.5f, 0), 0.72f, 9, 0.6f);
-        foreach (var z in (ReadOnlySpan<float>)[-ForkHalf, ForkHalf])
+        foreach (var arm in (ReadOnlySpan<Vector3>)[Arm, -Arm])
         {
-            mesh.Paint(Palette.Wood).Rod(new(0, ForkHeight * 0.46f, 0), new(0, ForkHeight * 0.68f, z), 0.55f, 8, 0.48f).Rod(new(0, ForkHeight * 0.66f, z), new(0, ForkHeight + 0.6f, z * 1.15f), 0.48f, 8, 0.4f);
-            mesh.Paint(Palette.RailRed).Cylinder(new(0, ForkHeight - 0.4f, z * 1.12f), 0.52f, 0.7f, 9);
+            var (bend, tip) = (arm + new Vector3(0, ForkHeight * 0.68f, 0), arm * 1.12f + new Vector3(0, ForkHeight + 0.6f, 0));
+            mesh.Paint(Palette.Wood).Rod(new(0, ForkHeight * 0.46f, 0), bend, 0.55f, 8, 0.48f).Rod(bend, tip, 0.48f, 8, 0.4f);
+            mesh.Paint(Palette.RailRed).Cylinder(tip - new Vector3(0, 1, 0), 0.52f, 0.7f, 9);
         }
         mesh.Paint(Palette.WoodLight).Cylinder(new(0, ForkHeight * 0.4f, 0), 0.72f, 0.5f, 9);
         return mesh.Build("big slingshot");
@@ -25,8 +28,23 @@ internal static class SlingshotArt
     private static Mesh Pouch => ContentStore.Shared("mesh pouch", static () =>
     {
         var mesh = new MeshBuilder(462) { Variation = 0.05f };
-        mesh.Paint("6B4630").Box(new(0, 0.7f, -2.4f), new(2.4f, 1.6f, 0.3f), 0.12f);
+        mesh.Paint("6B4630").Box(Vector3.Zero, new(2.2f, 0.9f, 0.3f), 0.12f);
         return mesh.Build("pouch");
+    });
+
+    /// <summary>Behind the words over the slingshot.</summary>
+    private static Sprite Pill => ContentStore.Shared("world pill", static () =>
+    {
+        const int width = 260, height = 56;
+        var picture = new Texture(width, height) { Name = "world pill" };
+        for (var y = 0; y < height; y++)
+            for (var x = 0; x < width; x++)
+            {
+                var aside = new Vector2(Math.Max(0, Math.Abs(x + 0.5f - width / 2f) - (width - height) / 2f), y + 0.5f - height / 2f);
+                picture.SetPixel(x, y, ScreenLook.Panel.WithAlpha(ScreenLook.Panel.A * Maths.Clamp01(height / 2f - aside.Length())));
+            }
+        picture.Apply();
+        return new Sprite(picture);
     });
 
     private static Material Rubber => ContentStore.Shared("slingshot rubber", static () =>
@@ -55,8 +73,11 @@ internal static class SlingshotArt
             holder.SetActive(false);
         }
         slingshot.slingshotTxt = AddText(s, "Percent", rest + new Vector3(0, 4.6f, -2), 56);
-        var hint = s.Object("Hint", at: rest + new Vector3(0, 7.4f, -2)).Add<StartSlingshotButton>();
-        AddText(s, "Text", hint.Transform.Position, 44, hint.Object).Object.Add<WorldLabel>().key = "pull_back";
+        var hint = s.Object("Hint", at: rest + new Vector3(0, 7.4f, -2), scale: new Vector3(5)).Add<StartSlingshotButton>();
+        hint.Object.Add<SpriteRenderer>().Sprite = Pill;
+        var text = AddText(s, "Text", new Vector3(0, 0, -0.02f), 44, hint.Object);
+        text.CharacterSize /= 5;
+        text.Object.Add<WorldLabel>().key = "pull_back";
         slingshot.startSlingshotButton = hint;
     }
 
@@ -65,14 +86,13 @@ internal static class SlingshotArt
         var line = s.Object("Rubber").Add<LineRenderer>();
         line.SharedMaterial = Rubber;
         line.StartWidth = line.EndWidth = 0.42f;
-        var side = new Vector3(0, 0, ForkHalf * 1.12f);
-        line.SetPoints([rest - side, rest, rest + side]);
+        line.SetPoints([rest + Arm * 1.1f, rest, rest - Arm * 1.1f]);
         return line;
     }
 
     private static TextMesh AddText(SceneBuilder s, string name, Vector3 at, int size, SceneObject? parent = null)
     {
-        var text = (parent is null ? s.Object(name, at: at) : s.Object(name, parent)).Add<TextMesh>();
+        var text = s.Object(name, parent, at).Add<TextMesh>();
         text.Font = GameFonts.Screen;
         text.FontSize = size;
         text.CharacterSize = 0.4f;

@@ -21,7 +21,7 @@ internal static class SlingshotRange
     private static readonly Action<Parked>[][] Variants =
     [
         [
-            static p => p.AddTower(52, 0, 1, 0, 1),
+            static p => p.AddTower(48, 0, 1, 0, 1),
             static p =>
             {
                 p.AddTower(46, 0, 2, 0, 2);
@@ -38,13 +38,14 @@ internal static class SlingshotRange
         [
             static p =>
             {
-                p.AddTower(66, 0, 2, 1, 2);
-                p.AddContainer(new(52, 0), 1);
+                p.AddShield(52, 5.5f);
+                p.AddTower(62, 0, 2, 0, 2);
             },
             static p =>
             {
                 p.AddTower(50, 0, 1, 0, 1);
-                p.AddTower(78, 0, 2, 2);
+                p.AddShield(64, 7.7f);
+                p.AddTower(76, 0, 2, 2);
             },
             static p =>
             {
@@ -63,7 +64,7 @@ internal static class SlingshotRange
         {
             sceneName = Name,
             prefsID = 1,
-            gravity = -12,
+            gravity = -6.5f,
             skyboxMaterial = Daylight.Noon.Sky,
             ambientColor = Daylight.Noon.Ambient,
             fogSettings = Daylight.Noon.Haze,
@@ -100,9 +101,7 @@ internal static class SlingshotRange
         range.cameraMaxX = [62, 76];
 
         SlingshotArt.Build(s, new Vector2(0, HillTop), Row);
-        var view = SideView.AddCamera(s, new Vector2(62, HillTop));
-        view.cameraDistance0 = new Vector3(0, 3, -42);
-        view.cameraDistance1 = new Vector3(0, 4, -52);
+        var view = SideView.AddCamera(s, new Vector2(62, HillTop), new Vector3(0, 3, -54), new Vector3(0, 3.5f, -63));
         view.camDistanceSensitivity = 0.02f;
         view.maxDeltaSpeedMagnitude = 12;
         view.minBounds0 = view.minBounds1 = new Vector2(Back + 50, 2);

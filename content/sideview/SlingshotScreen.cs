@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>What shows over the slingshot: the cars left, the cars hit, the way to look ahead, and the touch itself.</summary>
 internal static class SlingshotScreen
 {
-    public static void Build(LiveOpsManager missions, GameManager game)
+    public static void Build(BoardAnim board, LiveOpsManager missions, GameManager game)
     {
         // Below the boards, whose buttons come first.
         var touch = Ui.Blocker(Ui.Canvas("Canvas-Slingshot", order: -5), "Touch").Object;
@@ -17,7 +17,10 @@ internal static class SlingshotScreen
         (missions.pointsGui, missions.pointsTxt) = AddPill(screen, "Hits", Place.Top(0, 55, 330, 92), CarShapes.Pixie, GuiRectAnim.AnimDirection.up);
         hand.points = missions.pointsTxt;
 
-        var skip = ScreenLook.Button(screen, "Skip", Place.TopRight(45, 175, 210, 104), "skip", ScreenLook.Track, 44);
+        // Nothing but the end of the run hides it after the last hit.
+        var ofRun = Ui.Group(board.Object, "OfRun", Place.Fill());
+        board.sceneObjects = [ofRun];
+        var skip = ScreenLook.Button(ofRun, "Skip", Place.TopRight(45, 175, 210, 104), "skip", ScreenLook.Track, 44);
         skip.OnClick.Bind(game, static g => g.ButtonSoftResetGameplay());
         missions.skipGui = [Hidden(skip.Object, GuiRectAnim.AnimDirection.right)];
 
@@ -25,6 +28,7 @@ internal static class SlingshotScreen
         var scrollbar = bar.Object.Add<Scrollbar>();
         scrollbar.Handle = Ui.Box(bar.Object, "Knob", Place.Sized(ScreenLook.Bar.KnobSize, ScreenLook.Bar.KnobSize), ScreenLook.Bar.Knob).Object.Rect;
         missions.cameraScrollbar = scrollbar;
+        missions.shotGui = [.. missions.shotGui, Hidden(bar.Object, GuiRectAnim.AnimDirection.down)];
         missions.hideGuiOnBoards = [Board.settings, Board.languages, Board.liveOps_resultPage, Board.rateMe, Board.waitForPM];
     }
 

@@ -1,0 +1,23 @@
+namespace GameContent;
+
+/// <summary>Shows its object on the result page of a mission that was won.</summary>
+internal sealed class OnlyWhenWon : Component
+{
+    protected override void OnCreated()
+    {
+        if (BoardManager.Instance is { } boards)
+            boards.OnBoardShow += Choose;
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (BoardManager.Instance is { } boards)
+            boards.OnBoardShow -= Choose;
+    }
+
+    private void Choose(Board board)
+    {
+        if (board == Board.liveOps_resultPage)
+            Object.SetActive(LiveOpsManager.Instance is { win: true });
+    }
+}
