@@ -270,7 +270,7 @@ public sealed class FlatBodyTests : IDisposable
         world ??= _world;
         world.Ground();
         var boxes = Enumerable.Range(0, 40).Select(i => world.Box("Box", new Vector2(12 + i % 4, 0.5f + i / 4), Vector2.One, 'd', 5).Get<Body2D>()!).ToArray();
-        world.Box("Volume", new Vector2(14, 3), new Vector2(8, 3), 'S').Add<FlatListener>();
+        world.Box("Volume", new Vector2(14, 3), new Vector2(8, 3), 'S').Add<FlatListener>().Calls.EnsureCapacity(100000);
         var car = world.Car(new Vector2(0, 1));
         car.Velocity = new Vector2(30, 0);
         world.Steps(150);
