@@ -9,43 +9,41 @@ namespace GameContent;
 internal static class StationArt
 {
     public static readonly Color[] Colors =
-        [Color.Hex("4A4B5C"), Color.Hex("F4B93A"), Color.Hex("B8713A"), Palette.RailRed, Palette.Green, Palette.SteelBlue];
+        [Palette.RampLight, Palette.Yellow, Color.Hex("B8713A"), Palette.RailRed, Palette.Green, Palette.SteelBlue];
 
     private static readonly Color Wall = Color.Hex("FFF3DC");
     private static readonly Color Glass = Color.Hex("7FCBF0");
     private static readonly Color Coal = Color.Hex("34343F");
     private static readonly Color Sand = Color.Hex("F4CF7C");
 
-    /// <summary>Spans the track in the colour of the cargo. The rails are at the height 0.</summary>
+    /// <summary>Reaches from the side of the works over the track, in the colour of the cargo. The rails are at the height 0.</summary>
     public static Mesh Gantry(CargoType cargo) => ContentStore.Shared($"mesh gantry {cargo}", () =>
     {
         var color = Colors[(int)cargo];
         var mesh = new MeshBuilder((ulong)(561 + (int)cargo)) { Variation = 0.03f };
-        foreach (var x in (ReadOnlySpan<float>)[-2.5f, 2.5f])
-        {
-            mesh.Paint(Palette.White).Box(new Vector3(x, -0.35f, 0), new Vector3(1, 0.8f, 2.2f), 0.1f);
-            foreach (var z in (ReadOnlySpan<float>)[-0.7f, 0.7f])
-                mesh.Paint(color).Beam(new Vector3(x, 0, z), new Vector3(x, 6.2f, z * 0.6f), 0.34f, 0.34f, 0.05f);
-            for (var i = 0; i < 3; i++)
-                mesh.Paint(Palette.White).Beam(new Vector3(x, 1 + i * 1.6f, -0.6f), new Vector3(x, 2.4f + i * 1.6f, 0.55f), 0.12f);
-        }
-        mesh.Paint(color).Box(new Vector3(0, 6.4f, 0), new Vector3(6.4f, 0.8f, 1.5f), 0.14f);
-        for (var i = 0; i < 8; i++)
-            mesh.Paint(i % 2 == 0 ? Palette.Yellow : Palette.Dark).Box(new Vector3((i - 3.5f) * 0.78f, 6.02f, 0), new Vector3(0.78f, 0.16f, 1.56f));
+        mesh.Paint(Palette.White).Box(new Vector3(2.9f, -0.35f, 0), new Vector3(1.5f, 0.8f, 2.6f), 0.1f);
+        foreach (var z in (ReadOnlySpan<float>)[-0.85f, 0.85f])
+            mesh.Paint(color).Beam(new Vector3(3, 0, z), new Vector3(2.8f, 6.6f, z * 0.5f), 0.36f, 0.36f, 0.05f);
+        for (var i = 0; i < 3; i++)
+            mesh.Paint(Palette.White).Beam(new Vector3(2.95f, 0.8f + i * 1.7f, -0.75f), new Vector3(2.9f, 2.3f + i * 1.7f, 0.65f), 0.14f);
+        mesh.Paint(color).Box(new Vector3(1.3f, 6.8f, 0), new Vector3(4.4f, 0.6f, 1), 0.12f);
+        mesh.Paint(Palette.Yellow).Beam(new Vector3(2.8f, 5, 0), new Vector3(1.1f, 6.6f, 0), 0.24f);
+        for (var i = 0; i < 5; i++)
+            mesh.Paint(i % 2 == 0 ? Palette.Yellow : Palette.Dark).Box(new Vector3(-0.4f + i * 0.8f, 6.46f, 0), new Vector3(0.8f, 0.14f, 1.06f));
         return mesh.Build($"gantry {cargo}");
     });
 
-    /// <summary>Hangs below the gantry and comes down for the work: a chute that fills, a claw that takes.</summary>
+    /// <summary>Hangs below the arm and comes down for the work: a chute that fills, a claw that takes.</summary>
     public static Mesh Head(CargoType cargo, bool loads) => ContentStore.Shared($"mesh gantry head {cargo} {loads}", () =>
     {
         var mesh = new MeshBuilder((ulong)(571 + (int)cargo)) { Variation = 0.03f };
-        mesh.Paint(Palette.Steel).Box(new Vector3(0, 1, 0), new Vector3(0.5f, 1.6f, 0.5f), 0.08f);
+        mesh.Paint(Palette.Steel).Box(new Vector3(0, 1.5f, 0), new Vector3(0.3f, 2.4f, 0.3f), 0.05f);
         mesh.Paint(Colors[(int)cargo]);
         if (loads)
-            mesh.Cylinder(new Vector3(0, -0.3f, 0), 0.95f, 0.8f, 8, 0.45f);
+            mesh.Cylinder(new Vector3(0, -0.2f, 0), 0.7f, 0.7f, 8, 0.35f);
         else
             foreach (var x in (ReadOnlySpan<float>)[-1, 1])
-                mesh.Beam(new Vector3(x * 0.2f, 0.5f, 0), new Vector3(x * 1.05f, 0.1f, 0), 0.3f, 0.9f, 0.05f).Beam(new Vector3(x * 1.05f, 0.15f, 0), new Vector3(x * 0.8f, -0.6f, 0), 0.24f, 0.9f, 0.05f);
+                mesh.Beam(new Vector3(x * 0.15f, 0.45f, 0), new Vector3(x * 0.8f, 0.15f, 0), 0.24f, 0.7f, 0.05f).Beam(new Vector3(x * 0.8f, 0.2f, 0), new Vector3(x * 0.6f, -0.45f, 0), 0.2f, 0.7f, 0.05f);
         return mesh.Build($"gantry head {cargo}");
     });
 

@@ -25,6 +25,13 @@ internal sealed record TrainCourse(string Name)
 
     public (float X, float Z, float Turn)[] Houses { get; init; } = [];
 
+    public (float At, float Side)[] Fields { get; init; } = [];
+
+    public (float X, float Z)[] Windmills { get; init; } = [];
+
+    /// <summary>Metres along the track at which a road leads across.</summary>
+    public float[] Crossings { get; init; } = [];
+
     public float Hills { get; init; } = 7;
 
     public int Trees { get; init; } = 900;
@@ -57,6 +64,7 @@ internal sealed record TrainCourse(string Name)
         var places = s.Object("Stations", root);
         foreach (var stop in Stops)
             stations.Add(stop.Build(s, Track, places));
+        AddTrackside(s, root);
         AddTrain(s, root);
         root.SetActive(false);
         return (root, stations);
@@ -67,7 +75,7 @@ internal sealed record TrainCourse(string Name)
         var opening = root.Add<LevelOpening>();
         opening.daylight = Light;
         opening.viewPosition = Track.At(Start - 4);
-        opening.viewEuler = new Vector3(33, Track.TurnAt(Start) + 24, 0);
+        opening.viewEuler = new Vector3(25, Track.TurnAt(Start) + 24, 0);
         var sun = Light.AddSun(s);
         sun.Transform.SetParent(root.Transform);
         sun.SetActive(true);
@@ -112,17 +120,92 @@ internal sealed record TrainCourse(string Name)
         }
     }
 
+    /// <summary>For trees: not on anything, nor between a station and the eye.</summary>
     private bool IsFree(float x, float z)
     {
+        var at = new Vector3(x, 0, z);
         if (Track.From(x, z) < 4.5f || HeightAt(x, z) < -0.3f)
             return false;
         foreach (var stop in Stops)
-            if (Vector3.Distance(Track.Beside(stop.At, stop.Side * 9), new Vector3(x, 0, z)) < 13)
+            if (Vector3.Distance(Track.Beside(stop.At, stop.Side * 9), at) < 13 || Vector3.Distance(Track.Beside(stop.At - 7, stop.Side * -8), at) < 11)
                 return false;
+        foreach (var (side, away) in Fields)
+            if (Vector3.Distance(Track.Beside(side, away), at) < 9.5f)
+                return false;
+        foreach (var crossing in Crossings)
+            for (var i = -4; i <= 4; i++)
+                if (Vector3.Distance(Track.Beside(crossing, i * 7), at) < 5.5f)
+                    return false;
         foreach (var house in Houses)
-            if (Vector2.Distance(new Vector2(house.X, house.Z), new Vector2(x, z)) < 7)
+            if (Vector3.Distance(new Vector3(house.X, 0, house.Z), at) < 7)
+                return false;
+        foreach (var mill in Windmills)
+            if (Vector3.Distance(new Vector3(mill.X, 0, mill.Z), at) < 8)
                 return false;
         return true;
+    }
+
+    private void AddTrackside(SceneBuilder s, SceneObject root)
+    {
+        var poles = s.Shared($"mesh poles {Name}", () => TracksideArt.Poles(Track, -4.4f, place => HeightAt(place.X, place.Z) > -0.4f && IsClearOfRoads(place)));
+        s.Put("Poles", poles, Paints.Matte, root);
+        for (var i = 0; i < Fields.Length; i++)
+        {
+            var (at, side) = Fields[i];
+            s.Put("Field", TracksideArt.Field(i), Paints.Matte, root, Track.Beside(at, side), new Vector3(0, Track.TurnAt(at), 0));
+        }
+        foreach (var (x, z) in Windmills)
+        {
+            var mill = s.Put("Windmill", TracksideArt.WindmillTower, Paints.Matte, root, new Vector3(x, HeightAt(x, z) - 0.3f, z), new Vector3(0, 20, 0));
+            var sails = s.Put("Sails", TracksideArt.WindmillSails, Paints.Matte, mill, new Vector3(0, 7.2f, -2.4f));
+            var turn = sails.Add<ClipPlayer>();
+            turn.AddClip(s.Shared("clip sails", static () =>
+            {
+                var clip = new AnimationClip("Anim", ClipWrap.Loop);
+                clip.Track("").Euler = VectorCurve.Through(false, (0, Vector3.Zero), (9, new Vector3(0, 0, 360)));
+                return clip;
+            }));
+        }
+        foreach (var at in Crossings)
+            AddCrossing(s, root, at);
+    }
+
+    private bool IsClearOfRoads(Vector3 place)
+    {
+        foreach (var at in Crossings)
+            if (Vector3.Distance(Track.At(at), place) < 6.5f)
+                return false;
+        foreach (var stop in Stops)
+            if (Vector3.Distance(Track.At(stop.At), place) < 9)
+                return false;
+        return true;
+    }
+
+    /// <summary>Its barriers close when a locomotive sees them.</summary>
+    private void AddCrossing(SceneBuilder s, SceneObject root, float at)
+    {
+        var crossing = s.Object("Crossing", root, Track.At(at), new Vector3(0, Track.TurnAt(at), 0));
+        s.Put("Road", TracksideArt.Crossing, Paints.Matte, crossing, new Vector3(0, -TrackLine.RailTop, 0));
+        var seen = crossing.Add<BoxCollider>();
+        seen.Center = new Vector3(0, 1.35f, 0);
+        seen.Size = new Vector3(5, 2, 0.5f);
+        seen.IsTrigger = true;
+        crossing.Add<TrainSceneTrigger>().actionType = TrainSceneTrigger.ActionType.playAnimation;
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            var post = s.Put(side < 0 ? "Left" : "Right", TracksideArt.BarrierPost, Paints.Matte, crossing, new Vector3(side * 3.6f, -TrackLine.RailTop, side * 3), new Vector3(0, side < 0 ? 0 : 180, 0));
+            s.Put("Arm", TracksideArt.BarrierArm, Paints.Matte, post, new Vector3(0.32f, 1.5f, 0), new Vector3(-78, 0, 0));
+        }
+        var work = crossing.Add<ClipPlayer>();
+        work.PlayAutomatically = false;
+        work.AddClip(s.Shared("clip barriers", static () =>
+        {
+            var (open, closed) = (new Vector3(-78, 0, 0), Vector3.Zero);
+            var clip = new AnimationClip("Anim");
+            foreach (var arm in new[] { "Left/Arm", "Right/Arm" })
+                clip.Turn(arm, (0, open), (0.8f, closed), (7, closed), (8, open));
+            return clip;
+        }));
     }
 
     private void AddTrain(SceneBuilder s, SceneObject root)

@@ -8,7 +8,7 @@ internal static class TrainScene
     private const string Name = "Train";
 
     // From the eye to the point that it watches.
-    private const float EyeDistance = 44;
+    private const float EyeDistance = 40;
 
     public static void Register(ContentRegistry c)
     {
@@ -86,11 +86,11 @@ internal static class TrainScene
         rig.cameraSettings =
         [
             // From behind and above, the whole train in front of the eye.
-            new() { setPatentToTrain = true, allowMove = true, initLocalPosition = new Vector3(0, 1, -6), initLocalRotation = new Vector3(33, 24, 0), FOV = 42 },
+            new() { setPatentToTrain = true, allowMove = true, initLocalPosition = new Vector3(0, 1, -6), initLocalRotation = new Vector3(25, 24, 0), FOV = 52 },
             // Always from the same side, like a toy on the floor.
             new() { setPatentToTrain = true, allowMove = true, initLocalPosition = new Vector3(0, 1, -5), initLocalRotation = new Vector3(48, 35, 0), forceGlobalRotation = true, FOV = 50 },
             // All of the world.
-            new() { allowMove = true, initLocalPosition = new Vector3(0, 120, -75), initLocalRotation = new Vector3(62, 0, 0), FOV = 60 },
+            new() { allowMove = true, initLocalPosition = new Vector3(0, 178, -60), initLocalRotation = new Vector3(70, 0, 0), FOV = 60 },
         ];
         return rig;
     }

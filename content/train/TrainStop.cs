@@ -26,9 +26,11 @@ internal readonly record struct TrainStop(float At, int Side, CargoType Cargo, i
         seen.Size = new Vector3(5, 2, 0.5f);
         seen.IsTrigger = true;
 
-        AddGantry(s, root, stop);
-        var works = s.Put("Works", StationArt.Works(Cargo, Loads), Paints.Matte, root, new Vector3(Side * WorksAway, -TrackLine.RailTop, 0), new Vector3(0, Side > 0 ? 0 : 180, 0));
-        stop.myCameraForcedTransform = s.Object("View", root, new Vector3(-Side * 4.5f, 3.4f, -5)).Transform;
+        // Its +x is where the works are.
+        var yard = s.Object("Yard", root, euler: new Vector3(0, Side > 0 ? 0 : 180, 0));
+        AddGantry(s, yard, stop);
+        var works = s.Put("Works", StationArt.Works(Cargo, Loads), Paints.Matte, yard, new Vector3(WorksAway, -TrackLine.RailTop, 0));
+        stop.myCameraForcedTransform = s.Object("View", root, new Vector3(-Side * 3.8f, 5, -4.4f)).Transform;
         if (!Loads)
             AddCounter(s, works, stop);
         return stop;
@@ -42,17 +44,17 @@ internal readonly record struct TrainStop(float At, int Side, CargoType Cargo, i
         return RailcarType.notAssigned;
     }
 
-    private void AddGantry(SceneBuilder s, SceneObject root, TrainStopTrigger stop)
+    private void AddGantry(SceneBuilder s, SceneObject yard, TrainStopTrigger stop)
     {
-        s.Put("Gantry", StationArt.Gantry(Cargo), Paints.Matte, root);
-        var head = s.Put("Head", StationArt.Head(Cargo, Loads), Paints.Matte, root, new Vector3(0, 5.4f, 0));
+        s.Put("Gantry", StationArt.Gantry(Cargo), Paints.Matte, yard);
+        var head = s.Put("Head", StationArt.Head(Cargo, Loads), Paints.Matte, yard, new Vector3(0, 5.2f, 0));
         stop.animToPlay = head.Add<ClipPlayer>();
         stop.animToPlay.PlayAutomatically = false;
         stop.animToPlay.AddClip(s.Shared("clip gantry", static () => new AnimationClip("Anim").Move(
-            "", (0, new Vector3(0, 5.4f, 0)), (0.35f, new Vector3(0, 4.3f, 0)), (WorkTime - 0.4f, new Vector3(0, 4.3f, 0)), (WorkTime, new Vector3(0, 5.4f, 0)))));
+            "", (0, new Vector3(0, 5.2f, 0)), (0.35f, new Vector3(0, 4.1f, 0)), (WorkTime - 0.4f, new Vector3(0, 4.1f, 0)), (WorkTime, new Vector3(0, 5.2f, 0)))));
         if (Cargo is not (CargoType.coal or CargoType.sand) || !Loads)
             return;
-        var fall = EffectLooks.Pouring(s.Object("Pouring", root, new Vector3(0, 4.2f, 0), new Vector3(90, 0, 0)), Cargo == CargoType.coal ? Color.Hex("34343F") : Color.Hex("F4CF7C"));
+        var fall = EffectLooks.Pouring(s.Object("Pouring", yard, new Vector3(0, 4.2f, 0), new Vector3(90, 0, 0)), Cargo == CargoType.coal ? Color.Hex("34343F") : Color.Hex("F4CF7C"));
         stop.OnAnimStartEvent.Bind(fall, static f => f.Play());
     }
 
