@@ -68,13 +68,18 @@ internal sealed class TrackLine
         return At(distance) with { Y = height } + new Vector3(way.Z, 0, -way.X) * right;
     }
 
-    /// <summary>How far a place is from the rails.</summary>
-    public float From(float x, float z)
+    /// <summary>How far a place is from the rails: to the right of a train more than 0, to the left less.</summary>
+    public float SideOf(float x, float z)
     {
-        var least = float.MaxValue;
-        foreach (var point in _points)
-            least = Math.Min(least, (point.X - x) * (point.X - x) + (point.Z - z) * (point.Z - z));
-        return MathF.Sqrt(least);
+        var (least, nearest) = (float.MaxValue, 0);
+        for (var i = 0; i < _points.Length; i++)
+        {
+            var (dx, dz) = (_points[i].X - x, _points[i].Z - z);
+            if (dx * dx + dz * dz is var away && away < least)
+                (least, nearest) = (away, i);
+        }
+        var way = _points[(nearest + 1) % _points.Length] - _points[nearest];
+        return MathF.CopySign(MathF.Sqrt(least), (x - _points[nearest].X) * way.Z - (z - _points[nearest].Z) * way.X);
     }
 
     /// <summary>Moves its object once around.</summary>

@@ -43,7 +43,7 @@ internal sealed record TrainCourse(string Name)
 
     private float HeightAt(float x, float z)
     {
-        var away = Maths.Clamp01((Track.From(x, z) - 13) / 24);
+        var away = Maths.Clamp01((Math.Abs(Track.SideOf(x, z)) - 13) / 24);
         var height = (Relief.Rough(x * 0.02f, z * 0.02f, (uint)Name.Length) + 0.35f) * Hills * away * away;
         foreach (var (middle, half) in Lakes)
         {
@@ -75,7 +75,7 @@ internal sealed record TrainCourse(string Name)
         var opening = root.Add<LevelOpening>();
         opening.daylight = Light;
         opening.viewPosition = Track.At(Start - 4);
-        opening.viewEuler = new Vector3(25, Track.TurnAt(Start) + 24, 0);
+        opening.viewEuler = new Vector3(24, Track.TurnAt(Start) + 24, 0);
         var sun = Light.AddSun(s);
         sun.Transform.SetParent(root.Transform);
         sun.SetActive(true);
@@ -124,7 +124,8 @@ internal sealed record TrainCourse(string Name)
     private bool IsFree(float x, float z)
     {
         var at = new Vector3(x, 0, z);
-        if (Track.From(x, z) < 4.5f || HeightAt(x, z) < -0.3f)
+        // The eye is to the left of the train.
+        if (Track.SideOf(x, z) is > -13 and < 5 || HeightAt(x, z) < -0.3f)
             return false;
         foreach (var stop in Stops)
             if (Vector3.Distance(Track.Beside(stop.At, stop.Side * 9), at) < 13 || Vector3.Distance(Track.Beside(stop.At - 7, stop.Side * -8), at) < 11)
@@ -147,7 +148,7 @@ internal sealed record TrainCourse(string Name)
 
     private void AddTrackside(SceneBuilder s, SceneObject root)
     {
-        var poles = s.Shared($"mesh poles {Name}", () => TracksideArt.Poles(Track, -4.4f, place => HeightAt(place.X, place.Z) > -0.4f && IsClearOfRoads(place)));
+        var poles = s.Shared($"mesh poles {Name}", () => TracksideArt.Poles(Track, 4.2f, place => HeightAt(place.X, place.Z) > -0.4f && IsClearOfRoads(place)));
         s.Put("Poles", poles, Paints.Matte, root);
         for (var i = 0; i < Fields.Length; i++)
         {

@@ -51,13 +51,14 @@ internal static class TrainScreen
         var info = Ui.Box(panel.Object, "Progress", Place.Fill(), ScreenLook.Ink, 40);
         info.TakesPointer = false;
         order.progressInfo = info.Object;
+        Ui.Box(info.Object, "Plate", Place.Left(12, 0, 104, 104), Color.White.WithAlpha(0.9f), BoxStyle.Round).TakesPointer = false;
         order.progressTxt = ScreenLook.Number(info.Object, "Count", Place.TopRight(20, 12, 186, 62), 52);
         Ui.Box(info.Object, "Track", Place.BottomRight(24, 20, 170, 24), ScreenLook.Track, BoxStyle.Round).TakesPointer = false;
         var fill = Ui.Box(info.Object, "Fill", Place.BottomRight(24, 20, 170, 24), new BoxStyle { Fill = ScreenLook.Sun, Radius = BoxStyle.Round });
         fill.TakesPointer = false;
         fill.Mode = ImageMode.Filled;
         order.progressFill = fill;
-        order.cargoIcon = Sheet.Picture(panel.Object, "Cargo", Place.Left(8, 0, 112, 112), null);
+        order.cargoIcon = Sheet.Picture(panel.Object, "Cargo", Place.Left(19, 0, 90, 90), null);
         order.isCompletedObject = Sheet.Picture(panel.Object, "Done", Place.Right(8, 8, 96, 96), MenuIcons.Check).Object;
         order.isCompletedObject.SetActive(false);
     }
