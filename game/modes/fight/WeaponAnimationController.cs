@@ -82,9 +82,11 @@ public sealed class WeaponAnimationController : Component
             PlayHideWeapon();
             showed = false;
         }
-        else if (!selected)
+        else if (!selected && pendingShow is not null)
         {
             StopRoutine(pendingShow);
+            pendingShow = null;
+            DisableRenderers();
         }
     }
 
@@ -111,6 +113,7 @@ public sealed class WeaponAnimationController : Component
     {
         firstShow = false;
         showed = true;
+        pendingShow = null;
         PlayShowWeapon();
     }
 
