@@ -5,12 +5,12 @@ internal static class DrawingTablet
 {
     private const float Height = 700;
 
-    // Parts of a drawing: eight of them reach across the sheet.
-    private const float PartLength = 96;
+    // Parts of a drawing: eight of them reach across most of the sheet.
+    private const float PartLength = 84;
     private const float PartWidth = 34;
 
     private static readonly Color Paper = Color.Hex("2C5FA8");
-    private static readonly Vector2 Start = new(-400, 60);
+    private static readonly Vector2 Start = new(-400, -50);
 
     /// <summary>What a first player may draw over: parts with their directions, 0 is straight up.</summary>
     private static readonly float[] Example = [270, 274, 278, 280, 280, 280];
@@ -92,7 +92,7 @@ internal static class DrawingTablet
         Sheet.Picture(more.Object, "Film", Place.TopLeft(-20, -20, 66, 66), MenuIcons.Video);
         lines.videoButtonParent = more.Object;
 
-        var counter = Ui.Box(tablet, "Counter", Place.TopRight(48, 46, 170, 76), ScreenLook.Pill with { Fill = ScreenLook.Ink });
+        var counter = Ui.Box(tablet, "Counter", Place.TopLeft(48, 46, 170, 76), ScreenLook.Pill with { Fill = ScreenLook.Ink });
         counter.TakesPointer = false;
         lines.chunksText = ScreenLook.Number(counter.Object, "Parts", Place.Fill(), 48);
         lines.pulseNoLineAnims = [TopBar.Shake(counter.Object)];

@@ -61,7 +61,7 @@ internal static class MissionScene
     private static void AddSky(SceneBuilder s, SceneObject scenery)
     {
         Dressing.Clouds(s, scenery, new Vector3(0, -40, 60), 44);
-        Dressing.Balloons(s, scenery, (30, 26, 40, 0.7f), (-34, 34, 90, 0.85f), (46, 40, 170, 1), (-40, 12, 190, 0.7f), (-30, 30, -50, 0.8f));
+        Dressing.Balloons(s, scenery, (30, 26, 40, 0.7f), (-34, 34, 90, 0.85f), (46, 40, 170, 1), (-40, 12, 190, 0.7f));
     }
 
     private static void AddMissions(SceneBuilder s)

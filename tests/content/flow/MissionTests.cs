@@ -8,7 +8,7 @@ public sealed class MissionTests
 {
     // The pen starts at the sheet's left.
     private const float StartX = 140;
-    private const float StartY = 552;
+    private const float StartY = 442;
     private const float Step = 105;
 
     [Fact]
