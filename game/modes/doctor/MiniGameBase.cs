@@ -120,6 +120,7 @@ public class MiniGameBase : Component
         totalReward = MathF.Truncate(multiplier * (upgrades?.GetAverageUpgradePrice() ?? 0) * Chance.Range(1.5f, 2));
         deltaReward = totalReward / allMiniGameTargets.Count;
         collectedReward = CoinsForComing;
+        tmpCollectedReward = 0;
         ShowRing(0);
         var level = upgrades?.AvgUpgradesLvl ?? 0;
         currPatienceTime = patienceCurve.At(level) * PowerIndicator.power;
