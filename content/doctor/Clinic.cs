@@ -30,23 +30,31 @@ internal static class Clinic
     {
         VehicleParameters.Fill(s.Object("Parameters").Add<CarParameterManager>());
         s.Object("SfxManager").Add<SfxManager>().clips = GameSounds.Clips();
-        var sun = s.Object("Lamp").Add<Light>().BecomeSun();
-        sun.Transform.Rotation = Maths.LookRotation(LightWay);
-        var rounds = BuildRoom(s);
-        ClinicScreen.Build(s);
-        ClinicScreen.BuildReport(rounds);
+        ClinicScreen.Build();
+        ClinicScreen.BuildReport(BuildRoom(s, inGame: false));
     }
 
-    private static void BuildLevel(SceneBuilder s) => BuildRoom(s).followsLevel = true;
+    private static void BuildLevel(SceneBuilder s)
+    {
+        BuildRoom(s, inGame: true);
+        // The vehicle waits outside.
+        var garage = s.Object("Garage", at: new Vector3(0, -80, 60));
+        garage.Add<BoxCollider>().Size = new Vector3(40, 1, 40);
+        s.Object("Start", garage, new Vector3(0, 0.6f, 0)).Add<StartingPlayerLocation>();
+    }
 
-    private static Rounds BuildRoom(SceneBuilder s)
+    private static Rounds BuildRoom(SceneBuilder s, bool inGame)
     {
         var room = s.Object("Room");
         s.Put("Floor", ClinicArt.Floor, Paints.Matte, room, new Vector3(0, 0, 7));
         s.Put("Bed", ClinicArt.Bed, Paints.Matte, room, new Vector3(0, 0, 1.6f));
         var eye = new Eye(s, Height);
         var rounds = s.Object("Rounds").Add<Rounds>();
+        rounds.followsLevel = inGame;
+        rounds.tools = ClinicScreen.BuildTools(needsVideos: inGame);
         rounds.eye = eye.Camera;
+        rounds.lamp = s.Object("Lamp", room).Add<Light>().BecomeSun();
+        rounds.lamp.Transform.Rotation = Maths.LookRotation(LightWay);
         rounds.treatments = Array.ConvertAll(Cases, build => build(s, eye));
         return rounds;
     }

@@ -11,7 +11,7 @@ internal static class ClinicScreen
 
     private static readonly Color Face = Color.Hex("DCEBFA");
 
-    public static MiniGameManager Build(SceneBuilder s)
+    public static MiniGameManager Build()
     {
         var screen = Ui.Canvas("Canvas-Clinic", order: 12);
         var manager = screen.Add<MiniGameManager>();
@@ -20,7 +20,6 @@ internal static class ClinicScreen
         manager.fingerLoopAnimation = AddHand(screen);
         for (var i = 0; i < CoinLabels; i++)
             manager.hitPoints.Add(AddCoinLabel(screen));
-        AddTools(screen);
         return manager;
     }
 
@@ -89,12 +88,16 @@ internal static class ClinicScreen
         return label;
     }
 
-    private static void AddTools(SceneObject screen)
+    /// <summary>In the room with the patients: a run with a vehicle begins without a choice.</summary>
+    /// <param name="needsVideos">The better tools are locked at first.</param>
+    public static ToolButtons BuildTools(bool needsVideos)
     {
+        var screen = Ui.Canvas("Canvas-Tools", order: 13);
         var board = screen.Add<PreGameplayBoard>();
         board.DSBoardVersion = true;
         board.preGameplayButtonsSceneObjects = new SceneObject[ToolArt.Grades];
         board.preGameplayButtonsGuiAnims = new GuiRectAnim[ToolArt.Grades];
+        board.adBadges = new SceneObject?[ToolArt.Grades];
         var looks = screen.Add<ToolButtons>();
         looks.pictures = new Image[ToolArt.Grades];
         looks.tools = ToolPictures.All;
@@ -104,12 +107,15 @@ internal static class ClinicScreen
             looks.pictures[i] = Sheet.Picture(button.Object, "Picture", Place.Middle(0, 36, 220, 220), null);
             for (var star = 0; star <= i; star++)
                 Sheet.Picture(button.Object, "Star", Place.Bottom((star - i / 2f) * 66, 24, 62, 62), MenuIcons.Star);
+            if (needsVideos && i > 0)
+                board.adBadges[i] = Sheet.Picture(button.Object, "Film", Place.TopRight(-20, -26, 96, 96), MenuIcons.Video).Object;
             button.OnClick.Bind(board, static (b, index) => b.PreButtonAction(index), i);
             var slide = ScreenLook.Slide(button.Object, GuiRectAnim.AnimDirection.down);
             slide.hideImmediatelyAtAwake = slide.disableObjectOnHide = true;
             (board.preGameplayButtonsSceneObjects[i], board.preGameplayButtonsGuiAnims[i]) = (button.Object, slide);
         }
         ScreenLook.Text(board.preGameplayButtonsSceneObjects[1], "Prompt", Place.Top(0, -130, 980, 110), "choose_tool", 74, outline: 9);
+        return looks;
     }
 
     /// <summary>The card after each patient, where the clinic stands alone.</summary>

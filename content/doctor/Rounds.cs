@@ -7,7 +7,9 @@ internal sealed class Rounds : Component
 
     public MiniGameBase[] treatments = [];
     public bool followsLevel;
-    public Camera? eye;
+    public Camera eye = null!;
+    public Light lamp = null!;
+    public ToolButtons tools = null!;
 
     // How it went; only where nobody else says so.
     public GuiRectAnim? report;
@@ -19,8 +21,9 @@ internal sealed class Rounds : Component
 
     protected override void OnFirstFrame()
     {
-        if (eye != null)
-            Scenes.Active.Lighting.ShadowFocus = eye.Transform;
+        Scenes.Active.Lighting.ShadowFocus = eye.Transform;
+        foreach (var light in Search.All<Light>())
+            light.Enabled = light == lamp;
         Begin(followsLevel ? LevelSelectController.CurrentLevelIndex % treatments.Length : 0);
     }
 
@@ -37,7 +40,7 @@ internal sealed class Rounds : Component
             manager.SetTotalProgressBar(0);
             manager.SetPatienceBar(1);
         }
-        Search.First<ToolButtons>()?.Show(number);
+        tools.Show(number);
         EventLines.Write("treatment.began", ("name", game.Name));
         if (game is DoctorMiniGame)
             StartRoutine(Offer((DoctorMiniGame)game));

@@ -25,7 +25,7 @@ internal static class Levels
         for (var i = 0; i < All.Length; i++)
             levels.levelParameters[i].customLightObject = suns[Array.IndexOf(Courses.All, All[i].Course)];
         levels.comingSoonSprite = LevelPictures.Unknown;
-        levels.liveOpsSceneParameters = MissionScene.Settings(s);
+        levels.liveOpsSceneParameters = ClinicWay.IsHere ? ClinicWay.Settings : MissionScene.Settings(s);
     }
 
     /// <summary>Unlocks a level and makes it the current one, before the game begins.</summary>

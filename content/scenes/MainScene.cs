@@ -40,7 +40,7 @@ internal static class MainScene
         sun.Add<Light>().BecomeSun();
         levels.defaultDirectionalLightObject = sun;
 
-        var missions = MissionScreens.BuildManagers(s);
+        var missions = ClinicWay.IsHere ? null : MissionScreens.BuildManagers(s);
         BuildBoards(s, game, sounds, quality, upgrades, roster, wallets, missions);
         var bar = Ui.Canvas("Canvas-Dynamic", order: 15);
         TopBar.Build(bar, wallets, missions);
@@ -49,7 +49,7 @@ internal static class MainScene
 
     private static void BuildBoards(
         SceneBuilder s, GameManager game, SfxManager sounds, QualityManager quality, CarParameterManager upgrades, NewCarCounterManager roster,
-        CoinsManager wallets, LiveOpsManager missions)
+        CoinsManager wallets, LiveOpsManager? missions)
     {
         var boards = s.Object("BoardManager").Add<BoardManager>();
         boards.boards = new BoardAnim[BoardCount];
@@ -83,14 +83,21 @@ internal static class MainScene
         WaitingScreen.Build(boards.boards[(int)Board.waitForPM]!);
         SettingsScreen.Build(boards.boards[(int)Board.settings]!, sounds, quality);
         LanguageScreen.Build(boards.boards[(int)Board.languages]!);
-        MissionScreens.BuildMenu(boards.boards[(int)Board.liveOps_playMenu]!, missions);
-        MissionScreens.BuildResult(boards.boards[(int)Board.liveOps_resultPage]!);
 
         StoreScreen.Build(boards.boards[(int)Board.coinsStore]!, wallets);
         FortuneWheelScreen.Build(wheel, wallets);
 
         PromotionScreen.BuildOffers(screens);
         var top = Ui.Canvas("Canvas-Popups", order: 20);
+        if (missions == null)
+        {
+            ClinicWay.Build(boards, top);
+        }
+        else
+        {
+            MissionScreens.BuildMenu(boards.boards[(int)Board.liveOps_playMenu]!, missions);
+            MissionScreens.BuildResult(boards.boards[(int)Board.liveOps_resultPage]!);
+        }
         TutorialScreen.Build(top, menuBlocker, upgrades);
         MysteryBoxScreen.BuildPanel(top);
         UnlockNotice.Build(top);

@@ -39,25 +39,7 @@ internal static class MissionScreens
         // The burst is to be seen first.
         page.boardAnim.relatedImageAnims = [dimmer];
 
-        var video = Ui.Button(screen, "Multiply", Place.Bottom(0, 400, 640, 190), ScreenLook.Key(ScreenLook.Sun));
-        Sheet.Picture(video.Object, "Film", Place.Left(28, 6, 100, 100), MenuIcons.Video);
-        page.videoMultiplierTxt = ScreenLook.Number(video.Object, "Times", Place.TopRight(-30, -34, 130, 90), 72, outline: 10);
-        page.videoRewardTxt = Sheet.Sum(video.Object, Place.Fill(new Padding(130, 30, 10, 24)), 84);
-        video.OnClick.Bind(page, static p => p.ButtonVideoAd());
-        page.videoButtonAnim = ScreenLook.Slide(video.Object, GuiRectAnim.AnimDirection.right);
-
-        var get = Ui.Button(screen, "Get", Place.Bottom(0, 140, 620, 210), ScreenLook.Key(ScreenLook.Green));
-        ScreenLook.Text(get.Object, "Title", Place.Top(0, 14, 560, 100), "collect", 76, outline: 8);
-        page.getButtonTxt = [Sheet.Sum(get.Object, Place.Bottom(0, 26, 560, 66), 54)];
-        get.OnClick.Bind(page, static p => p.ButtonGet());
-        page.getButtonAnim = ScreenLook.Slide(get.Object, GuiRectAnim.AnimDirection.down);
-
-        var earned = Ui.Box(screen, "Earned", Place.Bottom(0, 420, 800, 150), ScreenLook.Pill with { Fill = ScreenLook.Green }).Object;
-        page.earnedVideoRewardTxt = ScreenLook.Text(earned, "Text", Place.Fill(new Padding(40, 40, 16, 16)), "earned_counter", 72, outline: 8);
-        page.videoAdRewardAnim = ScreenLook.Slide(earned, GuiRectAnim.AnimDirection.left);
-        var go = ScreenLook.Button(screen, "Continue", Place.Bottom(0, 140, 620, 190), "next_run", ScreenLook.Green, 76);
-        go.OnClick.Bind(page, static p => p.ButtonContinue());
-        page.continueButtonAnim = ScreenLook.Slide(go.Object, GuiRectAnim.AnimDirection.down);
+        BonusPayment.Build(screen, page, static p => p.ButtonVideoAd());
     }
 
     private static SceneObject AddDisc(SceneObject sums)

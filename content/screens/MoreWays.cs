@@ -8,7 +8,8 @@ internal static class MoreWays
 
     public static void Build(SceneObject screen)
     {
-        AddMissions(screen);
+        if (!ClinicWay.IsHere)
+            AddMissions(screen);
         AddWheel(screen);
         MysteryBoxScreen.BuildBox(Place(screen, "MysteryBox", Right(2), GuiRectAnim.AnimDirection.right, 0));
     }

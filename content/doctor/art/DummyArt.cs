@@ -83,6 +83,21 @@ internal static class DummyArt
         return mesh.Build("dummy head");
     });
 
+    /// <summary>The head alone, for pictures.</summary>
+    public static Mesh Bust => ContentStore.Shared("mesh dummy bust", static () =>
+    {
+        var mesh = new MeshBuilder(717);
+        mesh.Paint(Yellow).Blob(default, HeadSize, 0, 3);
+        for (var side = -1; side <= 1; side += 2)
+        {
+            mesh.Disc(Palette.Dark, OnHead(side * EyeX, EyeY) - new Vector3(0, 0, 0.2f), 1.3f, 0.9f);
+            mesh.Disc(Palette.White, OnHead(side * EyeX, EyeY) - new Vector3(0, 0, 0.28f), 1.1f, 0.9f);
+        }
+        mesh.Push().Move(OnHead(EyeX, EyeY) with { X = 0 } - new Vector3(0, 0, 0.5f)).Add(Pupils).Pop();
+        mesh.Push().Move(OnHead(0, -2.35f) - new Vector3(0, 0, 0.25f)).Add(Pain).Pop();
+        return mesh.Build("dummy bust");
+    });
+
     public const float EyeX = 1.62f;
     public const float EyeY = 1;
 

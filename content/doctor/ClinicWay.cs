@@ -1,0 +1,87 @@
+namespace GameContent;
+
+/// <summary>How a game with a clinic leads there: a button on the play menu, an offer now and then, and what a visit pays.</summary>
+internal static class ClinicWay
+{
+    private const int BonusLevelId = 100;
+
+    public static bool IsHere => MultiProjectTypeConfig.MultiProjectType == MultiProjectTypeEnum.Brisolt;
+
+    public static LevelSelectController.LevelSettings Settings => new()
+    {
+        sceneName = Clinic.LevelName,
+        prefsID = BonusLevelId,
+        skyboxMaterial = Daylight.Noon.Sky,
+        ambientColor = Daylight.Noon.Ambient,
+    };
+
+    public static void Build(BoardManager boards, SceneObject popups)
+    {
+        var manager = ClinicScreen.Build();
+        AddButton(boards.GetBoard(Board.playMenu)!.Object, manager);
+        BuildResult(boards.GetBoard(Board.liveOps_resultPage)!);
+        BuildOffer(popups);
+    }
+
+    /// <summary>Where other games have their missions.</summary>
+    private static void AddButton(SceneObject screen, MiniGameManager manager)
+    {
+        var holder = Ui.Group(screen, "Clinic", Place.TopLeft(45, MenuWays.Top + 2 * MenuWays.Size + 190, MenuWays.Size, MenuWays.Size));
+        // Right above what starts the run, below all that covers the menu.
+        holder.Transform.SiblingIndex = 1;
+        ScreenLook.Slide(holder, GuiRectAnim.AnimDirection.left).hideImmediatelyAtAwake = true;
+        var element = holder.Add<CommonBoardElement>();
+        element.showOnBoards = [Board.playMenu];
+        element.showFromGameAttempts = 1;
+        element.hideWhenFortuneWheel = true;
+
+        var face = Ui.Button(holder, "Open", Place.Fill(), ScreenLook.Key(ScreenLook.Blue) with { Shine = Color.Clear });
+        Sheet.Picture(face.Object, "Picture", Place.Middle(0, 6, 128, 128), Patient);
+        face.OnClick.Bind(manager, static m => m.PlayMiniGameVideoButton());
+        manager.minigameButton = face.Object;
+        manager.videoIconButton = Sheet.Picture(face.Object, "Film", Place.TopLeft(-22, -18, 72, 72), MenuIcons.Video).Object;
+        manager.buttonNotificationContent = MenuWays.Badge(face.Object);
+        manager.buttonLabel = ScreenLook.Text(face.Object, "Text", Place.Bottom(0, -50, 260, 60), "Play", 44, outline: 7);
+    }
+
+    /// <summary>The head of a dummy with a plaster.</summary>
+    private static Sprite Patient => Portrait.Of("patient", new Vector3(-8, 14, 0), static mesh =>
+    {
+        mesh.Add(DummyArt.Bust);
+        mesh.Push().Move(DummyArt.OnHead(2.4f, 3) - new Vector3(0, 0, 0.3f)).Turn(0, 0, 40).Scale(1.5f).Add(HarmArt.Plaster).Pop();
+    });
+
+    private static void BuildResult(BoardAnim board)
+    {
+        var screen = board.Object;
+        // On the board, which is active from the start.
+        var page = screen.Add<BonusLevelResultPage>();
+        var sums = Ui.Group(screen, "Sums", Place.Top(0, 190, 1080, 220));
+        page.boardAnim = ScreenLook.Slide(sums, GuiRectAnim.AnimDirection.up);
+        var bad = ScreenLook.Text(sums, "Bad", Place.Fill(), "patient_gone", 110, outline: 14);
+        var good = ScreenLook.Text(sums, "Good", Place.Fill(), "patient_well", 130, outline: 15);
+        good.Color = bad.Color = ScreenLook.Sun;
+        good.Object.Add<InsteadOf>().other = bad.Object;
+        good.Object.SetActive(false);
+        page.winParticle = good.Object;
+        BonusPayment.Build(screen, page, static p => p.ButtonVideoAd());
+    }
+
+    private static void BuildOffer(SceneObject popups)
+    {
+        var root = Ui.Group(popups, "ClinicOffer", Place.Fill());
+        var popup = root.Add<BonusLevelPopup>();
+        var dimmer = ScreenLook.Dimmer(root);
+        dimmer.disableObjectOnHide = true;
+        var card = Ui.Box(root, "Card", Place.Middle(0, 0, 900, 960), ScreenLook.Card).Object;
+        var slide = ScreenLook.Slide(card, GuiRectAnim.AnimDirection.down);
+        slide.disableObjectOnHide = true;
+        (popup.guiRectAnims, popup.guiImageAnims) = ([slide], [dimmer]);
+        ScreenLook.Text(card, "Title", Place.Top(0, 50, 800, 190), "patient_waits", 84, outline: 10);
+        Sheet.Picture(card, "Patient", Place.Top(0, 250, 400, 400), Patient);
+        Sheet.VideoButton(card, "Help", Place.Bottom(0, 70, 560, 180), "Play").OnClick.Bind(popup, static p => p.ButtonOk());
+        var close = Sheet.CloseButton(card, Place.TopRight(-26, -26, 116, 116));
+        close.OnClick.Bind(popup, static p => p.ButtonCancel());
+        close.Object.Add<BackButtonHandler>();
+    }
+}
