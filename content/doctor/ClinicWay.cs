@@ -5,6 +5,12 @@ internal static class ClinicWay
 {
     private const int BonusLevelId = 100;
 
+    // Inside there is light from all sides.
+    private static readonly Color Lamplight = new(0.85f, 0.85f, 0.85f);
+
+    /// <summary>Until then the player learns to drive.</summary>
+    private const int FirstRuns = 3;
+
     public static bool IsHere => MultiProjectTypeConfig.MultiProjectType == MultiProjectTypeEnum.Brisolt;
 
     public static LevelSelectController.LevelSettings Settings => new()
@@ -12,7 +18,7 @@ internal static class ClinicWay
         sceneName = Clinic.LevelName,
         prefsID = BonusLevelId,
         skyboxMaterial = Daylight.Noon.Sky,
-        ambientColor = Daylight.Noon.Ambient,
+        ambientColor = Lamplight,
     };
 
     public static void Build(BoardManager boards, SceneObject popups)
@@ -21,6 +27,17 @@ internal static class ClinicWay
         AddButton(boards.GetBoard(Board.playMenu)!.Object, manager);
         BuildResult(boards.GetBoard(Board.liveOps_resultPage)!);
         BuildOffer(popups);
+    }
+
+    /// <summary>The clinic has a bar of its own at the top, and no levels.</summary>
+    public static void MakeRoom(SceneObject topBar)
+    {
+        foreach (var element in topBar.AllBelow<CommonBoardElement>(inactive: true))
+        {
+            element.showOnBoards.Remove(Board.liveOps_playMenu);
+            if (element.Below<LevelTitle>() != null)
+                element.showOnBoards.Remove(Board.liveOps_resultPage);
+        }
     }
 
     /// <summary>Where other games have their missions.</summary>
@@ -32,7 +49,7 @@ internal static class ClinicWay
         ScreenLook.Slide(holder, GuiRectAnim.AnimDirection.left).hideImmediatelyAtAwake = true;
         var element = holder.Add<CommonBoardElement>();
         element.showOnBoards = [Board.playMenu];
-        element.showFromGameAttempts = 1;
+        element.showFromGameAttempts = FirstRuns;
         element.hideWhenFortuneWheel = true;
 
         var face = Ui.Button(holder, "Open", Place.Fill(), ScreenLook.Key(ScreenLook.Blue) with { Shine = Color.Clear });
@@ -47,9 +64,9 @@ internal static class ClinicWay
     /// <summary>The head of a dummy with a plaster.</summary>
     private static Sprite Patient => Portrait.Of("patient", new Vector3(-8, 14, 0), static mesh =>
     {
-        mesh.Add(DummyArt.Bust);
+        DummyArt.AddPortrait(mesh);
         mesh.Push().Move(DummyArt.OnHead(2.4f, 3) - new Vector3(0, 0, 0.3f)).Turn(0, 0, 40).Scale(1.5f).Add(HarmArt.Plaster).Pop();
-    });
+    }, scale: 2);
 
     private static void BuildResult(BoardAnim board)
     {
@@ -79,7 +96,9 @@ internal static class ClinicWay
         (popup.guiRectAnims, popup.guiImageAnims) = ([slide], [dimmer]);
         ScreenLook.Text(card, "Title", Place.Top(0, 50, 800, 190), "patient_waits", 84, outline: 10);
         Sheet.Picture(card, "Patient", Place.Top(0, 250, 400, 400), Patient);
-        Sheet.VideoButton(card, "Help", Place.Bottom(0, 70, 560, 180), "Play").OnClick.Bind(popup, static p => p.ButtonOk());
+        var help = ScreenLook.Button(card, "Help", Place.Bottom(0, 70, 560, 180), "Play", ScreenLook.Green, 84);
+        Sheet.Picture(help.Object, "Film", Place.TopLeft(-24, -26, 110, 110), MenuIcons.Video);
+        help.OnClick.Bind(popup, static p => p.ButtonOk());
         var close = Sheet.CloseButton(card, Place.TopRight(-26, -26, 116, 116));
         close.OnClick.Bind(popup, static p => p.ButtonCancel());
         close.Object.Add<BackButtonHandler>();

@@ -45,6 +45,8 @@ internal static class MainScene
         var bar = Ui.Canvas("Canvas-Dynamic", order: 15);
         TopBar.Build(bar, wallets, missions);
         TopBar.AddStore(bar);
+        if (ClinicWay.IsHere)
+            ClinicWay.MakeRoom(bar);
     }
 
     private static void BuildBoards(

@@ -68,10 +68,18 @@ internal static class DummyArt
         for (var i = 0; i < 4; i++)
             mesh.Paint(Palette.Steel).Rod(new(0, -5 - i * 0.75f, 1.4f), new(0, -5.3f - i * 0.75f, 1.4f), 2.1f, 14);
         mesh.Paint(Yellow).Plate([new(5.2f, -7.7f), new(7.4f, -9.2f), new(7.6f, -13), new(-7.6f, -13), new(-7.4f, -9.2f), new(-5.2f, -7.7f)], 3, 0.9f);
-        mesh.Paint(Yellow).Blob(default, HeadSize, 0, 3);
-        for (var side = -1; side <= 1; side += 2)
-        {
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             mesh.Quarters(new(side * 5, -9.9f, -1.6f), 1, Palette.White);
+        AddFeatures(mesh);
+        return mesh.Build("dummy head");
+    });
+
+    /// <summary>All of the face that does not move.</summary>
+    private static void AddFeatures(MeshBuilder mesh)
+    {
+        mesh.Paint(Yellow).Blob(default, HeadSize, 0, 3);
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+        {
             mesh.Paint(Palette.Steel).Rod(new(side * 4.1f, 0.2f, 0.3f), new(side * 4.75f, 0.2f, 0.3f), 0.85f, 12);
             mesh.Paint(Palette.Dark).Rod(new(side * 4.7f, 0.2f, 0.3f), new(side * 4.9f, 0.2f, 0.3f), 0.5f, 6);
             mesh.Disc(Palette.Dark, OnHead(side * EyeX, EyeY) - new Vector3(0, 0, 0.2f), 1.22f, 0.9f);
@@ -80,23 +88,15 @@ internal static class DummyArt
         }
         mesh.Paint(Shade).Blob(OnHead(0, -0.55f), new Vector3(0.62f, 0.75f, 0.6f), 0, 2);
         mesh.Quarters(OnHead(0, 3.6f) - new Vector3(0, 0, 0.22f), 0.62f, Palette.White);
-        return mesh.Build("dummy head");
-    });
+    }
 
-    /// <summary>The head alone, for pictures.</summary>
-    public static Mesh Bust => ContentStore.Shared("mesh dummy bust", static () =>
+    /// <summary>The head with all that moves in it.</summary>
+    public static void AddPortrait(MeshBuilder mesh)
     {
-        var mesh = new MeshBuilder(717);
-        mesh.Paint(Yellow).Blob(default, HeadSize, 0, 3);
-        for (var side = -1; side <= 1; side += 2)
-        {
-            mesh.Disc(Palette.Dark, OnHead(side * EyeX, EyeY) - new Vector3(0, 0, 0.2f), 1.3f, 0.9f);
-            mesh.Disc(Palette.White, OnHead(side * EyeX, EyeY) - new Vector3(0, 0, 0.28f), 1.1f, 0.9f);
-        }
+        AddFeatures(mesh);
         mesh.Push().Move(OnHead(EyeX, EyeY) with { X = 0 } - new Vector3(0, 0, 0.5f)).Add(Pupils).Pop();
         mesh.Push().Move(OnHead(0, -2.35f) - new Vector3(0, 0, 0.25f)).Add(Pain).Pop();
-        return mesh.Build("dummy bust");
-    });
+    }
 
     public const float EyeX = 1.62f;
     public const float EyeY = 1;

@@ -4,6 +4,7 @@ namespace GameContent;
 internal static class HeartCase
 {
     private const float Size = 0.8f;
+    private const float OnSkin = DummyArt.Skin - 0.1f;
 
     private static readonly Vector3 BodyPlace = new(0, -3.9f, 0);
     private static readonly Vector3 DevicePlace = new(0, -8.7f, -2);
@@ -15,15 +16,15 @@ internal static class HeartCase
     {
         var treatment = new Treatment(s, eye, "Heart");
         var game = treatment.Game<DoctorMGDefibrilator>(patience: 13, work: 0.7f);
-        var body = AddBody(s, treatment, game);
+        AddBody(s, treatment, game);
         var rail = s.Object("Rail", treatment.Root, DevicePlace - SlideEnd);
         var device = s.Put("Device", ToolArt.Device, Paints.Gloss, rail, SlideEnd - new Vector3(0, 6, 0));
         game.defibrilator = device.Transform;
         game.defDelay = 2;
         AddCharge(s, treatment, device);
         var start = game.defibrilattoStartPos = s.Object("Start", device, new Vector3(3.7f, 0.3f, -1)).Transform;
-        foreach (var place in (ReadOnlySpan<Vector2>)[new(-2.1f, 2.7f), new(2.1f, 0.5f), new(-1.7f, -2.2f)])
-            AddElectrode(s, treatment, game, body, place, start, ToolArt.Electrode, Palette.SteelBlue);
+        foreach (var place in (ReadOnlySpan<Vector3>)[new(-2.1f, 2.7f, OnSkin), new(2.1f, 0.5f, OnSkin), new(-1.7f, -2.2f, OnSkin)])
+            AddElectrode(s, treatment, game, place, start, ToolArt.Electrode, Palette.SteelBlue);
         return game;
     }
 
@@ -38,7 +39,7 @@ internal static class HeartCase
         s.Put("Flash", ToolArt.Bolt, Paints.Matte, device, new Vector3(0, 0.1f, -0.2f), default, 1.05f);
         var start = game.defibrilattoStartPos = s.Object("Start", device, new Vector3(0, 1.6f, -1)).Transform;
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-            AddElectrode(s, treatment, game, body, new Vector2(side * HarmArt.PoleX, 1.7f), start, ToolArt.Clamp(side < 0), side < 0 ? Palette.RailRed : Palette.Dark);
+            AddElectrode(s, treatment, game, new Vector3(side * HarmArt.PoleX, 1.6f, OnSkin - 0.5f), start, ToolArt.Clamp(side < 0), side < 0 ? Palette.RailRed : Palette.Dark);
         return game;
     }
 
@@ -94,9 +95,8 @@ internal static class HeartCase
     }
 
     private static void AddElectrode(
-        SceneBuilder s, Treatment treatment, ElectrodeGame game, SceneObject body, Vector2 place, Transform start, Mesh mesh, Color cableColor)
+        SceneBuilder s, Treatment treatment, ElectrodeGame game, Vector3 at, Transform start, Mesh mesh, Color cableColor)
     {
-        var at = new Vector3(place, DummyArt.Skin - 0.1f);
         var target = treatment.AddTarget(game, "Electrode", treatment.Root, default);
         var spot = s.Put("Spot", HarmArt.Spot, Paints.Matte, target.Object, BodyPlace + at * Size, default, Size);
         var pulse = Treatment.Pulse(spot, Curve.Lines((0, 1), (0.3f, 1.18f), (0.6f, 1)), 0.6f);

@@ -1,0 +1,42 @@
+using Game;
+using GameContent;
+using Palvane.Engine;
+
+namespace Content.Tests.Scenes;
+
+/// <summary>The scripts that play the clinic, in this process and without pictures.</summary>
+public sealed class ClinicTests
+{
+    private static readonly string Scripts = Path.GetFullPath(Path.Combine(AppContext.BaseDirectory, "../../../../../tests/runs"));
+
+    [Theory]
+    [InlineData("clinic.txt", Clinic.Name, null, 6)]
+    [InlineData("clinic-visit.txt", "Main", "Brisolt", 1)]
+    public void Patients_get_well_one_after_the_other(string file, string scene, string? edition, int patients)
+    {
+        FrameworkStart.Reset();
+        var lines = new List<string>();
+        RunScript? script = null;
+        using (var run = new GameRun(new RunOptions { Content = Product.Content(edition), Hooks = Product.Hooks(), Events = See }))
+        {
+            script = new RunScript(run, File.ReadAllText(Path.Combine(Scripts, file)), static _ => { });
+            run.Load(scene);
+            while (!script.Done && script.Failure is null)
+            {
+                script.Advance();
+                run.Step();
+            }
+            Assert.Null(script.Failure);
+            Assert.Equal(0, run.Exceptions);
+        }
+        Assert.Equal(patients, lines.Count(static line => line.Contains(" treatment.ended ") && line.Contains(" won=true")));
+        GameManager.liveOps = false;
+        FrameworkStart.Reset();
+
+        void See(string line)
+        {
+            lines.Add(line);
+            script?.See(line);
+        }
+    }
+}
