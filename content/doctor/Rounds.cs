@@ -22,7 +22,7 @@ internal sealed class Rounds : Component
     protected override void OnFirstFrame()
     {
         Scenes.Active.Lighting.ShadowFocus = eye.Transform;
-        foreach (var light in Search.All<Light>())
+        foreach (var light in Search.All<Light>(inactive: true))
             light.Enabled = light == lamp;
         Begin(followsLevel ? LevelSelectController.CurrentLevelIndex % treatments.Length : 0);
     }
