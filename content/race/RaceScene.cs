@@ -48,7 +48,7 @@ internal static class RaceScene
         follow.boardParams =
         [
             new() { board = Board.playMenu, cameraDelta = follow.targetDelta },
-            new() { board = Board.gamePlay, cameraDelta = Seen(from: 30, ahead: 4.6f, up: 3.2f) },
+            new() { board = Board.gamePlay, cameraDelta = Seen(from: 31, ahead: 3.7f, up: 3.2f) },
             new() { board = Board.resultPage, cameraDelta = Seen(from: 24, ahead: 0.5f, up: 0.5f) },
         ];
         rig.Transform.Position = follow.targetDelta;

@@ -55,7 +55,7 @@ internal static class RaceHud
 
     private static GuiRectAnim AddPraise(SceneObject screen)
     {
-        var group = Ui.Group(screen, "Praise", Place.Top(0, 345, 1000, 260));
+        var group = Ui.Group(screen, "Praise", Place.Top(0, 340, 1000, 290));
         var label = group.Add<PerfectLabel>();
         var words = Ui.Group(group, "Words", Place.Top(0, 0, 1000, 150));
         label.labelTypes = Array.ConvertAll(Praise, key =>

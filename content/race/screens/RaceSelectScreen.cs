@@ -5,37 +5,43 @@ namespace GameContent;
 /// <summary>All vehicles of the race: what is there, and what the others cost.</summary>
 internal static class RaceSelectScreen
 {
-    private const float TileHeight = 300;
+    private static readonly Vector2 Tile = new(306, 420);
 
     public static void Build(BoardAnim board)
     {
         var card = Sheet.Build(board, "vehicles", 1600);
         card.Rect.AnchoredPosition = new Vector2(0, -70);
-        var list = Sheet.List(board, card, 1224);
-        board.Object.Add<CarSelectPanel>().originButton = BuildTile(list);
+        var list = Ui.Element<ScrollView>(card, "List", Place.Top(0, 176, Sheet.Width - 50, 1224));
+        // Catches the finger between the tiles.
+        list.Object.Add<Image>().Color = Color.Clear;
+        var shelf = Ui.Element<RaceShelf>(list.Object, "Shelf", Place.TopStrip(0, 0));
+        shelf.tile = Tile;
+        list.Content = shelf.Object.Rect;
+        board.Object.Add<CarSelectPanel>().originButton = BuildTile(shelf.Object);
+        board.additionalControlAnimParent = [shelf.Transform];
         MainScene.Goes(Sheet.BackButton(card), Board.playMenu);
     }
 
-    private static CarSelectButton BuildTile(ScrollView list)
+    private static CarSelectButton BuildTile(SceneObject shelf)
     {
-        var (tile, button) = Sheet.Tile(list, "Vehicle", TileHeight);
+        var tile = Ui.Group(shelf, "Vehicle", Place.Top(0, 0, Tile.X, Tile.Y));
+        var button = Ui.Button(tile, "Face", Place.Fill(8), new BoxStyle { Fill = Color.Clear });
         var face = button.Object;
+        ScreenLook.Slide(face, GuiRectAnim.AnimDirection.right).dontChangeButton = true;
         var car = tile.Add<CarSelectButton>();
         car.button = button;
-        car.lockedColor = new Color(0.45f, 0.48f, 0.58f);
+        car.lockedColor = new Color(0.5f, 0.54f, 0.66f);
         car.lockedObjects = [Sheet.Look(face, "Locked", ScreenLook.Track)];
         car.unlockedObjects = [Sheet.Look(face, "Open", ScreenLook.Blue)];
-        var light = Ui.Box(face, "Light", Place.Left(34, 6, 300, 264), Color.White.WithAlpha(0.16f), 60);
-        light.TakesPointer = false;
-        car.carImage = Sheet.Picture(face, "Picture", Place.Left(44, 6, 280, 280), null);
-        car.unlockedContent = Sheet.Picture(face, "Have", Place.Right(220, 0, 150, 150), MenuIcons.Check).Object;
+        car.carImage = Sheet.Picture(face, "Picture", Place.Top(0, 4, 240, 240), null);
+        car.unlockedContent = Sheet.Picture(face, "Have", Place.Bottom(0, 42, 116, 116), MenuIcons.Check).Object;
 
-        var buy = Ui.Group(face, "Buy", Place.Right(30, 0, 500, 250));
-        var coins = Ui.Button(buy, "Coins", Place.Top(0, 0, 480, 118), ScreenLook.Key(ScreenLook.Green) with { Radius = 34, Shine = Color.Clear });
+        var buy = Ui.Group(face, "Buy", Place.Bottom(0, 24, Tile.X - 40, 172));
+        var coins = Ui.Button(buy, "Coins", Place.Top(0, 0, Tile.X - 40, 84), ScreenLook.Key(ScreenLook.Green) with { Radius = 28, Shine = Color.Clear, LipHeight = 10 });
         coins.OnClick.Bind(car, static c => c.BuyCarByCoins());
-        Sheet.Picture(coins.Object, "Coin", Place.Left(28, 5, 68, 68), Icons.Coin);
-        car.priceTxts = [ScreenLook.Number(coins.Object, "Price", Place.Fill(new Padding(100, 20, 6, 20)), 56, outline: 6)];
-        Sheet.VideoButton(buy, "Video", Place.Bottom(0, 0, 480, 112), "unlock").OnClick.Bind(car, static c => c.BuyCarByVideo());
+        Sheet.Picture(coins.Object, "Coin", Place.Left(16, 4, 50, 50), Icons.Coin);
+        car.priceTxts = [ScreenLook.Number(coins.Object, "Price", Place.Fill(new Padding(68, 14, 4, 14)), 42, outline: 5)];
+        Sheet.VideoButton(buy, "Video", Place.Bottom(0, 0, Tile.X - 40, 84), "unlock").OnClick.Bind(car, static c => c.BuyCarByVideo());
         car.lockedContent = buy;
         return car;
     }

@@ -61,8 +61,8 @@ internal sealed record TrackKind(string Name)
         return t * t * (3 - 2 * t);
     }
 
-    /// <summary>1 inside the piece, 0 at both ends, with slopes of that length.</summary>
-    public static float Inside(float x, float slope) => Smooth(Math.Min(x, Length - x) / slope);
+    /// <summary>1 inside the piece, 0 at both ends. Who sinks does so at its start, but only rises behind its end.</summary>
+    public static float Inside(float x) => Smooth(Math.Min(x / 3.2f, (Length - x) / 1.1f));
 
     public Mesh Ground => Land(Name, 0, Length, Height, Paint, Cliff);
 

@@ -69,7 +69,7 @@ internal static class TrackKinds
             Log(mesh, new(25, 0.4f, 8.4f), -10);
         },
         Dust = Color.Hex("8A6038"),
-        Extras = [(static () => SiteThings.Digger, new(18, 0.5f, 13), 1), (static () => Plants.Rock(1), new(30, 0, -7), 2.2f)],
+        Extras = [(static () => SiteThings.Digger, new(18, 0.5f, 13), 1), (static () => Plants.Rock(1), new(30, 0.2f, 10), 1.8f)],
     };
 
     public static readonly TrackKind Snowfield = new("Snow")
@@ -207,8 +207,8 @@ internal static class TrackKinds
         RestSpeed = 0.35f,
         RestHeight = Abyss,
         NotFirst = true,
-        Height = static (x, z) => Maths.Lerp(TrackKind.Hills(x, z) + 1.2f, Abyss, TrackKind.Inside(x, 3.2f) * (1 - TrackKind.Smooth((z - 7) / 5))) - (z < 10 ? 1.2f * (1 - TrackKind.Inside(x, 3.2f)) * (1 - TrackKind.Smooth((z - 7) / 5)) : 0),
-        Paint = static at => at.Y < -1.5f ? Color.Hex("D98A55") : (int)MathF.Floor(at.Y * 0.9f + 10) % 2 == 0 ? Color.Hex("E08C50") : Color.Hex("C96D3F"),
+        Height = static (x, z) => Maths.Lerp(TrackKind.Hills(x, z) + 1.2f, Abyss, TrackKind.Inside(x) * (1 - TrackKind.Smooth((z - 7) / 5))) - (z < 10 ? 1.2f * (1 - TrackKind.Inside(x)) * (1 - TrackKind.Smooth((z - 7) / 5)) : 0),
+        Paint = static at => at.Y < -1.2f ? Color.Hex("D98A55") : (int)MathF.Floor(at.Y * 0.9f + 10) % 2 == 0 ? Color.Hex("E08C50") : Color.Hex("C96D3F"),
         Cliff = Color.Hex("C96D3F"),
         Dress = static (mesh, kind) =>
         {
@@ -233,7 +233,7 @@ internal static class TrackKinds
         RestSpeed = 0.25f,
         RestHeight = -1.5f,
         Water = -0.3f,
-        Height = static (x, z) => Maths.Lerp(0.05f, -2.6f, TrackKind.Inside(x, 3)) + 0.3f * Relief.At(x * 0.2f, z * 0.2f, 39),
+        Height = static (x, z) => Maths.Lerp(0.05f, -2.6f, TrackKind.Inside(x)) + 0.3f * Relief.At(x * 0.2f, z * 0.2f, 39),
         Paint = static at => at.Y > -1.2f ? Palette.Sand : Color.Hex("2A93B8"),
         Cliff = Palette.Sand,
         Dress = static (mesh, kind) =>
@@ -276,7 +276,7 @@ internal static class TrackKinds
         Extras = [(static () => SiteThings.Crane, new(20, 1.5f, 24), 0.6f), (static () => SiteThings.Digger, new(12, 0.4f, 15), 1)],
     };
 
-    private const float Abyss = -2.6f;
+    private const float Abyss = -1.9f;
 
     public static readonly TrackKind[] All = [Highway, Bay, Mud, Canyon, Wrecks, Snowfield, Rails, Speedway, Barricades, Moon];
 

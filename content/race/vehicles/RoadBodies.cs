@@ -24,7 +24,7 @@ internal static class RoadBodies
     public static readonly RaceBody Nascar = RaceBodies.Car(CarTypeEnum.Nascar, new()
     {
         Name = "nascar", Length = 4.9f, Width = 2.15f, Sill = 0.32f, Belt = 1, Nose = 0.86f, Tail = 1.06f, Roof = 1.48f, FrontAxle = 1.5f, RearAxle = -1.45f,
-        Screen = 0.65f, RoofFront = 0.05f, RoofRear = -0.85f, RearScreen = -1.7f, Paint = Palette.SteelBlue, Accent = Palette.Yellow, Hub = Palette.Yellow, Scoop = false,
+        Screen = 0.65f, RoofFront = 0.05f, RoofRear = -0.85f, RearScreen = -1.7f, Paint = Palette.ConeOrange, Accent = Palette.White, Hub = Palette.White, Scoop = false,
     }, static mesh =>
     {
         // A number field on each side.
