@@ -49,15 +49,15 @@ public sealed partial class CarTypeController
     /// <returns>How long it stays with that.</returns>
     private float Decide()
     {
-        bestOpponentCarType = track!.GetCurrentBestCar(forOpponent: true);
-        return OpponentAvailableCarTypes.Length == 2 ? DecideOfTwo() : DecideOfMany();
+        var best = track!.GetCurrentBestCar(forOpponent: true);
+        return OpponentAvailableCarTypes.Length == 2 ? DecideOfTwo(best) : DecideOfMany(best);
     }
 
-    private float DecideOfTwo()
+    private float DecideOfTwo(CarTypeEnum best)
     {
         if (OpponentCurrentCar!.WorldPosition.X < CurrentCar!.WorldPosition.X)
         {
-            ChangeOpponentCar(bestOpponentCarType, force: false);
+            ChangeOpponentCar(best, force: false);
             return Chance.Range(0.5f, 1.5f);
         }
         var other = OpponentAvailableCarTypes[0] == OpponentCurrentCarType ? 1 : 0;
@@ -65,7 +65,7 @@ public sealed partial class CarTypeController
         return Chance.Range(1.5f, 3f);
     }
 
-    private float DecideOfMany()
+    private float DecideOfMany(CarTypeEnum best)
     {
         var believed = OpponentCurrentCar!.WorldPosition.X;
         if (CurrentLevel <= LastLevelWithLead)
@@ -73,10 +73,10 @@ public sealed partial class CarTypeController
             var gone = (track!.CurrentPosition.X - track.StartLevelPos.X) / (track.EndLevelPos.X - track.StartLevelPos.X) * LeadFades;
             believed += Lead * (1 - Maths.Clamp01(gone));
         }
-        var type = GetRandomOpponentCarType(believed < CurrentCar!.WorldPosition.X ? 1 : ChanceWhenAhead, bestOpponentCarType);
+        var type = GetRandomOpponentCarType(believed < CurrentCar!.WorldPosition.X ? 1 : ChanceWhenAhead, best);
         ChangeOpponentCar(type, force: false);
         var isHard = CurrentLevel > LastLevelWithLead;
-        return type == bestOpponentCarType
+        return type == best
             ? Chance.Range(3.5f, 6f) * (isHard ? 1.25f : 1)
             : Chance.Range(0.75f, 2.5f) * (isHard ? 0.75f : 1);
     }

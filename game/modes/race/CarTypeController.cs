@@ -25,8 +25,6 @@ public sealed partial class CarTypeController : BehaviourSingleton<CarTypeContro
     public Transform? opponentParent;
     public int StartPerfectsCount = 1;
 
-    private CarTypeEnum lastOpponentCarType = CarTypeEnum.None;
-    private CarTypeEnum bestOpponentCarType = CarTypeEnum.None;
     private ChunkTypeController? track;
 
     /// <summary>After every switch of the player, the first one of a level included.</summary>
@@ -138,7 +136,7 @@ public sealed partial class CarTypeController : BehaviourSingleton<CarTypeContro
         OpponentAvailableCarTypes = Array.ConvertAll(kinds, static kind => kind.RandomBestCarType);
         AvailableCars = Array.ConvertAll(AvailableCarTypes, type => GetCar(type, forOpponent: false));
         AvailableCarSprites = Array.ConvertAll(AvailableCarTypes, GetSprite);
-        CurrentCarType = OpponentCurrentCarType = lastOpponentCarType = CarTypeEnum.None;
+        CurrentCarType = OpponentCurrentCarType = CarTypeEnum.None;
         CurrentPerfects = OpponentCurrentPerfects = StartPerfectsCount;
         (PlayerPosition, OpponentPosition) = (1, 2);
         ChangeCar(track.GetCurrentBestCar(forOpponent: false), force: true);
@@ -177,7 +175,6 @@ public sealed partial class CarTypeController : BehaviourSingleton<CarTypeContro
         if (!force && (!IsGame || carType == OpponentCurrentCarType) || GetCar(carType, forOpponent: true) is not { } car)
             return false;
         var old = OpponentCurrentCar.OrNone();
-        lastOpponentCarType = OpponentCurrentCarType;
         OpponentCurrentCarType = carType;
         OpponentCurrentCar = car;
         Exchange(old, car, OpponentStart);

@@ -1,0 +1,88 @@
+using Game;
+using GameContent;
+using Palvane.Engine;
+
+namespace Content.Tests.Race;
+
+public sealed class RaceSceneTests : IDisposable
+{
+    private readonly GameRun _run;
+
+    public RaceSceneTests()
+    {
+        FrameworkStart.Reset();
+        GameManager.liveOps = false;
+        _run = new GameRun(new RunOptions { Content = Product.Content("Kembrit"), Hooks = Product.Hooks() });
+        Preferences.Set("cpl", 3);
+        Preferences.Set("coinsValueString", "6000");
+        _run.Load("Main");
+        WaitForMenu();
+    }
+
+    private static CarTypeController Race => CarTypeController.Instance!;
+
+    public void Dispose()
+    {
+        _run.Dispose();
+        FrameworkStart.Reset();
+    }
+
+    private void WaitForMenu()
+    {
+        Assert.True(_run.StepUntil(static () => GameManager.Instance is { IsInited: true }, 10));
+        _run.Step(120);
+    }
+
+    private void Press(string path)
+    {
+        Assert.True(_run.TryPress(path), path);
+        _run.Step(6);
+        _run.Pointer.Up();
+        _run.Step(3);
+    }
+
+    [Fact]
+    public void A_race_of_perfect_switches_is_won_and_pays_once()
+    {
+        Press("playMenu/Start");
+        var track = ChunkTypeController.Instance!;
+        var switches = 0;
+        while (Race.IsGame)
+        {
+            if (track.NextChunk is { } next && Race.CurrentCar!.WorldPosition.X > next.StartPosition.X - 2 && Race.CurrentCarType != next.BestCarType)
+            {
+                Press("Picker/Vehicles/" + next.BestCarType);
+                switches++;
+            }
+            _run.Step();
+        }
+        Assert.True(Race.ItsVictory);
+        Assert.Equal((track.Chunks.Count - 1, switches + 1), (switches, Race.CurrentPerfects));
+
+        var coins = Search.First<CoinsPerfect>()!;
+        var earned = coins.coinsPerPerfect.Skip(1).Take(switches).Sum() + 500 + 3 * 150;
+        Assert.True(_run.StepUntil(() => Search.First<MatchRaceResultScreen>()!.getButtonAnim is { show: true, IsAnimating: false }, 30));
+        Assert.Equal((4, 0.25f), (Race.CurrentLevel, Race.CurrentProgress_0_1));
+        Press("resultPage/Get");
+        WaitForMenu();
+        Assert.Equal(6000 + earned * (switches + 1), (int)CoinsManager.Instance!.CoinsValue);
+        Assert.Equal((Board.playMenu, 0), (BoardManager.Instance!.CurrentBoard, _run.Exceptions));
+    }
+
+    [Fact]
+    public void Another_track_costs_more_each_time_until_the_coins_are_gone()
+    {
+        var left = new List<uint>();
+        for (var i = 0; i < 5; i++)
+        {
+            Press("Picker/OtherTrack/Coins");
+            left.Add(CoinsManager.Instance!.coinsValueFast);
+        }
+        Assert.Equal([5000, 3875, 2375, 250, 250], left);
+        Assert.Equal(3, Race.AvailableCars.Length);
+        Press("playMenu/Start");
+        _run.Step(30);
+        var shown = Search.All<CarTypeButton>().Select(static button => button.ButtonSprite);
+        Assert.Equal(Race.AvailableCarSprites, shown.OrderBy(picture => Array.IndexOf(Race.AvailableCarSprites, picture)));
+    }
+}
