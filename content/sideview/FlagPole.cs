@@ -54,7 +54,8 @@ internal static class FlagPole
 
         SideVolumes.Add<FinishFlagTrigger2D>(s, at + new Vector2(0, Height), new Vector2(1, Height * 2));
         var room = SideVolumes.Add<FinishTrigger>(s, at + new Vector2(Room / 2 + 1, Height), new Vector2(Room, Height * 2));
-        room.overrideEndPosition = pole.Transform;
+        // The result page measures every way along z.
+        room.overrideEndPosition = s.Object("End", at: new Vector3(at, at.X)).Transform;
         room.ignoreExitTrigger = room.disableCarRigidOnTrigger = true;
         for (var i = 0; i < 4; i++)
             s.Put("Banner", Signs.Banner(i), Paints.Matte, null, new Vector3(at.X + 3 + i * 6, at.Y, 4), new Vector3(0, -8, 0));

@@ -24,8 +24,8 @@ internal sealed class HillCourse(string name, float finish, float drop)
     {
         // Level where something stands.
         foreach (var spot in (ReadOnlySpan<float>)[.. Crates, .. Walls])
-            if (Math.Abs(x - spot) < 9)
-                x = Maths.Lerp(spot, x, (Math.Abs(x - spot) - 5) / 4);
+            if (Math.Abs(x - spot) < 8)
+                x = Maths.Lerp(spot, x, (Math.Abs(x - spot) - 3) / 5);
         var hills = (MathF.Sin(x * 0.085f) + MathF.Sin(x * 0.043f + 1.3f)) * Roll;
         var open = Maths.Clamp01((x + 2) / 24) * Maths.Clamp01((finish - 9 - x) / 22);
         var end = Maths.Clamp01((x - finish - 22) / 60);

@@ -5,9 +5,9 @@ internal static class HillLevels
 {
     private static readonly HillCourse[] All =
     [
-        new("Hill 1", 95, 21) { Crates = [34, 62], Walls = [48] },
-        new("Hill 2", 135, 24) { Crates = [50, 108], Walls = [38, 78], Light = Daylight.Morning, Roll = 3.2f },
-        new("Hill 3", 180, 27) { Crates = [44, 92, 150], Walls = [66, 122], Light = Daylight.Evening, Roll = 4 },
+        new("Hill 1", 128, 21) { Crates = [72, 102], Walls = [88] },
+        new("Hill 2", 170, 24) { Crates = [66, 96, 140], Walls = [82, 118], Light = Daylight.Morning, Roll = 3.2f },
+        new("Hill 3", 220, 27) { Crates = [78, 120, 176], Walls = [98, 146, 192], Light = Daylight.Evening, Roll = 4 },
     ];
 
     public static void Register(ContentRegistry c)
@@ -24,7 +24,7 @@ internal static class HillLevels
         skyboxMaterial = course.Light.Sky,
         ambientColor = course.Light.Ambient,
         fogSettings = course.Light.Haze,
-        predefinedEngineLevel = 2,
-        predefinedBoostLevel = 4,
+        predefinedEngineLevel = 1 + Array.IndexOf(All, course),
+        predefinedBoostLevel = 3 + Array.IndexOf(All, course),
     });
 }

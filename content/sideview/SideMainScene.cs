@@ -13,6 +13,7 @@ internal static class SideMainScene
         var boards = BuildBoards(s, parts);
         SideScreens.BuildRun(boards[(int)Board.gamePlay]!, parts.Game, parts.Wallets);
         ResultScreen.Build(boards[(int)Board.resultPage]!);
+        SideScreens.AddStars(boards[(int)Board.resultPage]!);
         SideScreens.AddStart(boards[(int)Board.playMenu]!, parts.Game);
         SideScreens.BuildMenu(boards[(int)Board.playMenu]!, parts.Upgrades);
         TopBar.Build(Ui.Canvas("Canvas-Dynamic", order: 15), parts.Wallets);

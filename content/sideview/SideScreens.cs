@@ -53,6 +53,23 @@ internal static class SideScreens
         board.controllsAnims = [ScreenLook.Slide(skip.Object, GuiRectAnim.AnimDirection.up)];
     }
 
+    /// <summary>The stars of the flag pole, between coins and level.</summary>
+    public static void AddStars(BoardAnim board)
+    {
+        var page = board.Get<ResultScreenManager>()!;
+        var row = Ui.Group(board.Object, "Stars", Place.Top(0, 40, 360, 120));
+        page.starsReachedObjects = new SceneObject[3];
+        for (var i = 0; i < 3; i++)
+        {
+            var place = Place.Middle((i - 1) * 116, i == 1 ? 8 : -8, 112, 112);
+            var slot = Sheet.Picture(row, "Slot", place, MenuIcons.Star);
+            slot.Color = ScreenLook.Ink.WithAlpha(0.75f);
+            page.starsReachedObjects[i] = Sheet.Picture(row, "Star", place, MenuIcons.Star).Object;
+            page.starsReachedObjects[i]!.SetActive(false);
+        }
+        page.starsAnims = [Grow(row, Curve.Lines((0, 0), (0.22f, 1.2f), (0.35f, 1)), 0.35f)];
+    }
+
     private static AnimatedObject Grow(SceneObject target, Curve scale, float seconds)
     {
         var anim = target.Add<AnimatedObject>();

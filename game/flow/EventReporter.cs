@@ -28,7 +28,7 @@ public sealed class EventReporter : Component
 
     private static void ReportEnd() => EventLines.Write(
         "run.ended",
-        ("distance", NewCarCounterManager.Instance?.CarScript?.currentDistance ?? 0),
+        ("distance", NewCarCounterManager.Instance?.CarScript?.currentDistance ?? ResultScreenManager.Instance?.totalDistance ?? 0),
         ("won", GameManager.win),
         ("reason", EndReason));
 

@@ -8,7 +8,8 @@ public sealed class Camera : Component
     /// <summary>Width over height of the screen.</summary>
     internal const float ScreenAspect = ScreenWidth / ScreenHeight;
 
-    private const float ScreenWidth = 1080;
+    /// <summary>Screen points have this range, however large the window is.</summary>
+    public const float ScreenWidth = 1080;
     private const float ScreenHeight = 1920;
 
     private static readonly List<Camera> Switched = [];

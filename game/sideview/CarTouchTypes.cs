@@ -1,0 +1,111 @@
+namespace Game;
+
+/// <summary>
+/// A second way to spin the side-view car in the air, by the half of the screen that is touched. Two switches, which
+/// outlast the level, choose between one and both directions and between a kick and a steady push.
+/// </summary>
+public sealed class CarTouchTypes : Component
+{
+    private static CarTouchTypes? _instance;
+
+    /// <summary>Degrees a second, for each tap.</summary>
+    public float onceAngularVelValue = 5;
+
+    /// <summary>For each physics step.</summary>
+    public float loopAngularVelValue = 0.5f;
+
+    // Each shows while its setting holds.
+    public SceneObject?[] bothDirectionsObjects = [];
+    public SceneObject?[] touchOnceObjects = [];
+    public SceneObject?[] touchLoopObjects = [];
+
+    private CarController? car;
+
+    /// <summary>A finger held through the jump pushes nothing.</summary>
+    private bool waitForTouchUp = true;
+
+    private bool isInputDown;
+    private bool isInputHeld;
+
+    public static CarTouchTypes? Instance => SceneSingleton.Find(ref _instance);
+
+    public static bool IsBothDirections { get; private set; }
+
+    public static bool IsTouchOnce { get; private set; } = true;
+
+    public static float OnceAngularVelValue => Instance?.onceAngularVelValue ?? 0;
+
+    public static float LoopAngularVelValue => Instance?.loopAngularVelValue ?? 0;
+
+    protected override void OnCreated()
+    {
+        _instance = this;
+        ShowSetting();
+        Enabled = false;
+        LevelSelectController.LevelLoadedEvent += LevelLoaded;
+        LevelSelectController.InitializedEvent += LevelControllerInitialized;
+    }
+
+    protected override void OnDestroyed()
+    {
+        LevelSelectController.LevelLoadedEvent -= LevelLoaded;
+        LevelSelectController.InitializedEvent -= LevelControllerInitialized;
+    }
+
+    private void ShowSetting()
+    {
+        bothDirectionsObjects.SetActive(IsBothDirections);
+        touchOnceObjects.SetActive(IsTouchOnce);
+        touchLoopObjects.SetActive(!IsTouchOnce);
+    }
+
+    public void LevelLoaded(string levelName, bool success, SceneObject[]? rootObjects) => LevelControllerInitialized();
+
+    public void LevelControllerInitialized()
+    {
+        if (car != null)
+            return;
+        car = CarController.Instance;
+        Enabled = car != null;
+    }
+
+    /// <param name="state">Scene controls pass theirs; the switch goes by its own.</param>
+    public void SwitchTouchBoth(bool state)
+    {
+        IsBothDirections = !IsBothDirections;
+        ShowSetting();
+    }
+
+    public void SwitchTouchOnceLoop()
+    {
+        IsTouchOnce = !IsTouchOnce;
+        ShowSetting();
+    }
+
+    protected override void FrameStep()
+    {
+        if (car == null || !car.afterJump)
+            return;
+        if (PlayerInput.PointerUp)
+            waitForTouchUp = false;
+        isInputDown = PlayerInput.PointerDown;
+        isInputHeld = PlayerInput.PointerHeld;
+    }
+
+    protected override void PhysicsStep()
+    {
+        if (car != null && car.afterJump && car.afterJumpDelay && !car.airTimeReset && !car.AnyWheelsTouchingSomething)
+            car.carRigid.AngularVelocity += Push();
+        isInputDown = isInputHeld = false;
+    }
+
+    private float Push()
+    {
+        var isLeft = PlayerInput.PointerPosition.X < Camera.ScreenWidth / 2;
+        var way = IsBothDirections && !isLeft ? -1 : 1;
+        // With one direction the left half always kicks and the right half always pushes.
+        if (IsBothDirections ? IsTouchOnce : isLeft)
+            return isInputDown ? way * onceAngularVelValue : 0;
+        return (isInputHeld || isInputDown) && !waitForTouchUp ? way * loopAngularVelValue : 0;
+    }
+}
