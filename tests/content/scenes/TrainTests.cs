@@ -1,0 +1,83 @@
+using Game;
+using GameContent;
+using Palvane.Engine;
+
+namespace Content.Tests.Scenes;
+
+public sealed class TrainTests : IDisposable
+{
+    private readonly GameRun _run = new(new RunOptions { Content = Product.Content("Korvallo"), Hooks = Product.Hooks() });
+
+    public TrainTests() => FrameworkStart.Reset();
+
+    public void Dispose()
+    {
+        _run.Dispose();
+        FrameworkStart.Reset();
+    }
+
+    private static TrainGameTutorial Tutorial => TrainGameTutorial.Instance!;
+
+    private static TrainContainer Train => TrainGameManager.Instance!.mainTrain!;
+
+    private void Press(string path)
+    {
+        Assert.True(_run.TryPress(path), path);
+        _run.Step(5);
+        _run.Pointer.Up();
+        _run.Step(5);
+    }
+
+    private void WaitFor(TrainGameTutorial.TutorialStep step, double seconds) =>
+        Assert.True(_run.StepUntil(() => Tutorial.tutorialBoard!.Active && Tutorial.currentStep == (int)step, seconds), step.ToString());
+
+    [Fact]
+    public void A_new_player_is_led_through_the_first_level_into_the_second()
+    {
+        _run.Load("Main");
+        _run.Step(10);
+        Press("Tutorial/Card/Button");
+        Press("Tutorial/Card/Button");
+        Assert.Equal(100, TrainCoinsManager.Instance!.GetCoins());
+        // Whoever spends the money elsewhere is given the first wagon: time stands still until it is bought.
+        TrainCoinsManager.Instance.SetCoins(20);
+        WaitFor(TrainGameTutorial.TutorialStep.buy_a_hopper, 6);
+        Press("WAGON");
+        Press("hopper/Face");
+        Assert.Equal(20, TrainCoinsManager.Instance.GetCoins());
+        Assert.Equal(1, Time.Scale);
+        WaitFor(TrainGameTutorial.TutorialStep.buy_second_hopper, 90);
+        Press("WAGON");
+        Press("hopper/Face");
+        WaitFor(TrainGameTutorial.TutorialStep.low_speed, 90);
+        Press("POWER");
+        WaitFor(TrainGameTutorial.TutorialStep.next_level, 120);
+        Press("Tutorial/Card/Button");
+        Assert.Equal(1, TrainGameManager.Instance!.currentLevelIndex);
+        _run.Step(30);
+        Assert.Equal(3, Train.railcars.Count);
+        Assert.Equal(0, _run.Exceptions);
+    }
+
+    [Fact]
+    public void Taking_a_railcar_out_of_the_train_rebuilds_it_when_applied()
+    {
+        for (var step = 0; step < 11; step++)
+            Preferences.Set($"TutorialStep{step}", 0);
+        Preferences.Set("trainString", "0;2;7;2");
+        Preferences.Set("ownedRailcars_2", 2);
+        Preferences.Set("ownedRailcars_7", 1);
+        _run.Load("Main");
+        _run.Step(30);
+        Assert.Equal(4, Train.railcars.Count);
+        Press("Depot");
+        Assert.Equal(0, Time.Scale);
+        Press("hopper/Remove");
+        Assert.False(_run.TryPress("locomotive/Remove"));
+        Assert.Equal(4, Train.railcars.Count);
+        Press("Card/Apply");
+        Assert.Equal(["locomotive", "boxcar", "hopper"], Train.railcars.Select(static car => car.railcarType.ToString()));
+        Assert.Equal("0;7;2", Preferences.Get("trainString", ""));
+        Assert.Equal(1, Time.Scale);
+    }
+}
