@@ -1,20 +1,18 @@
 namespace Stage;
 
 /// <summary>A shape that belongs to the nearest body above it, or else to the level.</summary>
-public abstract class Collider : Component, IPoseWatcher
+public abstract class Collider : Component, IPoseWatcher, ITouching
 {
     private bool _isTrigger;
     private PhysicsMaterial? _material;
     private bool _placed;
+    private int _departures;
     private HashSet<Collider>? _ignored;
 
     /// <summary>The collider as the simulation knows it.</summary>
     internal Part? Part;
 
     internal Body? NearestBody;
-
-    /// <summary>Counts how often it left; what touches it afterwards touches anew.</summary>
-    internal int Departures;
 
     internal ColliderChange Changes;
 
@@ -117,6 +115,12 @@ public abstract class Collider : Component, IPoseWatcher
         Change(ColliderChange.Place);
     }
 
+    int ITouching.Departures => _departures;
+
+    SceneObject? ITouching.BodyObject => NearestBody?.Owner;
+
+    bool ITouching.CanBePushed => NearestBody is { Kinematic: false };
+
     void IPoseWatcher.PoseWritten(PoseChange change) => ObjectMoved(Owner);
 
     /// <summary>Level geometry follows its object; all colliders of the object share the watcher.</summary>
@@ -176,7 +180,7 @@ public abstract class Collider : Component, IPoseWatcher
 
     internal override void Left()
     {
-        Departures++;
+        _departures++;
         if (Gone)
             PhysicsWorld.Lost(this);
         else

@@ -1,39 +1,64 @@
 namespace Stage;
 
-/// <summary>Two colliders that were told of each other.</summary>
-internal sealed class Pair(Collider a, Collider b, bool isTrigger)
+/// <summary>Two colliders that were told of each other, and where they touch.</summary>
+internal sealed class Pair(Collider a, Collider b, bool isTrigger) : TouchingPair<Collider>(a, b, isTrigger)
 {
-    /// <summary>The older one.</summary>
-    public readonly Collider A = a;
-    public readonly Collider B = b;
-    public readonly bool IsTrigger = isTrigger;
-
-    private readonly int _departuresA = a.Departures;
-    private readonly int _departuresB = b.Departures;
-
-    /// <summary>The last step in which they touched.</summary>
-    public long Step;
-
-    public bool IsNew = true;
-    public bool HasEnded;
     public readonly List<ContactPoint> Points = [];
     public Vector3 Approach;
 
     private Contact? _forA, _forB;
 
-    /// <summary>Still there without a break since the pair began.</summary>
-    public bool HasA => !A.Gone && A.Running && A.Departures == _departuresA;
+    public override Steps Begins => IsTrigger ? Steps.TriggerBegan : Steps.ContactBegan;
 
-    public bool HasB => !B.Gone && B.Running && B.Departures == _departuresB;
+    public override Steps Stays => IsTrigger ? Steps.TriggerStays : Steps.ContactStays;
 
-    public bool IsOfSameKind => (A.IsTrigger || B.IsTrigger) == IsTrigger;
+    public override Steps Ends => IsTrigger ? Steps.TriggerEnded : Steps.ContactEnded;
 
-    /// <summary>Both are there and may still meet in the way they did.</summary>
-    public bool Holds => HasA && HasB && IsOfSameKind && MayMeet;
+    protected override bool MayMeet => !A.Ignores(B) && PhysicsWorld.LayersMeet(A.Owner.Layer, B.Owner.Layer);
 
-    public bool MayMeet => !A.Ignores(B) && PhysicsWorld.LayersMeet(A.Owner.Layer, B.Owner.Layer);
+    public override bool GoesOn
+    {
+        get
+        {
+            if (!Holds || A.Part is not { } a || B.Part is not { } b)
+                return false;
+            if (!Moves(a.Solid) && !Moves(b.Solid))
+                return true;
+            // Just woken bodies are reported a step late, and what became kinematic makes no contacts.
+            return (IsTrigger || !a.Solid.IsDynamic && !b.Solid.IsDynamic) && Simulation.Overlap(a, b);
+        }
+    }
 
-    public Contact ContactFor(bool older)
+    private static bool Moves(Solid solid) => solid.Body is not null && solid.IsAwake;
+
+    public override void Call(Component receiver, Steps step, bool older)
+    {
+        var other = older ? B : A;
+        switch (step)
+        {
+            case Steps.TriggerBegan:
+                receiver.CallTriggerBegan(other);
+                break;
+            case Steps.TriggerStays:
+                receiver.CallTriggerStays(other);
+                break;
+            case Steps.TriggerEnded:
+                receiver.CallTriggerEnded(other);
+                break;
+            case Steps.ContactBegan:
+                receiver.CallContactBegan(ContactFor(older));
+                break;
+            case Steps.ContactStays:
+                receiver.CallContactStays(ContactFor(older));
+                break;
+            case Steps.ContactEnded:
+                Points.Clear();
+                receiver.CallContactEnded(ContactFor(older));
+                break;
+        }
+    }
+
+    private Contact ContactFor(bool older)
     {
         var contact = older ? _forA ??= new Contact(A, B) : _forB ??= new Contact(B, A);
         contact.Describe(Points, Approach, older);

@@ -1,21 +1,19 @@
 namespace Stage;
 
 /// <summary>A flat shape that belongs to the nearest 2D body above it, or else to the level.</summary>
-public abstract class Collider2D : Component, IPoseWatcher
+public abstract class Collider2D : Component, IPoseWatcher, ITouching
 {
     private bool _isTrigger;
     private PhysicsMaterial2D? _material;
     private Vector2 _offset;
     private bool _placed;
+    private int _departures;
     private HashSet<Collider2D>? _ignored;
 
     /// <summary>The collider as the simulation knows it.</summary>
     internal Form2D? Form;
 
     internal Body2D? NearestBody;
-
-    /// <summary>Counts how often it left; what touches it afterwards touches anew.</summary>
-    internal int Departures;
 
     internal ColliderChange Changes;
 
@@ -134,6 +132,12 @@ public abstract class Collider2D : Component, IPoseWatcher
         Change(ColliderChange.Kind);
     }
 
+    int ITouching.Departures => _departures;
+
+    SceneObject? ITouching.BodyObject => NearestBody?.Owner;
+
+    bool ITouching.CanBePushed => NearestBody is { Kind: BodyKind2D.Dynamic };
+
     void IPoseWatcher.PoseWritten(PoseChange change) => Collider.ObjectMoved(Owner);
 
     /// <summary>From the collider's own space to the frame of its solid.</summary>
@@ -191,7 +195,7 @@ public abstract class Collider2D : Component, IPoseWatcher
 
     internal override void Left()
     {
-        Departures++;
+        _departures++;
         if (Gone)
             PhysicsWorld2D.Lost(this);
         else

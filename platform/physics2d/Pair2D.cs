@@ -1,40 +1,53 @@
 namespace Stage;
 
-/// <summary>Two 2D colliders that were told of each other.</summary>
-internal sealed class Pair2D(Collider2D a, Collider2D b, bool isTrigger)
+/// <summary>Two 2D colliders that were told of each other, and where they touch.</summary>
+internal sealed class Pair2D(Collider2D a, Collider2D b, bool isTrigger) : TouchingPair<Collider2D>(a, b, isTrigger)
 {
-    /// <summary>The older one.</summary>
-    public readonly Collider2D A = a;
-    public readonly Collider2D B = b;
-    public readonly bool IsTrigger = isTrigger;
-
-    private readonly int _departuresA = a.Departures;
-    private readonly int _departuresB = b.Departures;
-
-    /// <summary>The last step in which they touched.</summary>
-    public long Step;
-
-    public bool IsNew = true;
-    public bool HasEnded;
     public readonly List<ContactPoint2D> Points = [];
     public Vector2 Approach;
 
     private Contact2D? _forA, _forB;
 
-    /// <summary>Still there without a break since the pair began.</summary>
-    public bool HasA => !A.Gone && A.Running && A.Departures == _departuresA;
+    public override Steps Begins => IsTrigger ? Steps.TriggerBegan2D : Steps.ContactBegan2D;
 
-    public bool HasB => !B.Gone && B.Running && B.Departures == _departuresB;
+    public override Steps Stays => IsTrigger ? Steps.TriggerStays2D : Steps.ContactStays2D;
 
-    public bool IsOfSameKind => (A.IsTrigger || B.IsTrigger) == IsTrigger;
+    public override Steps Ends => IsTrigger ? Steps.TriggerEnded2D : Steps.ContactEnded2D;
 
-    /// <summary>Both are there and may still meet in the way they did.</summary>
-    public bool Holds => HasA && HasB && IsOfSameKind && PhysicsWorld2D.MayMeet(A, B);
+    protected override bool MayMeet => PhysicsWorld2D.MayMeet(A, B);
 
-    /// <summary>Contacts that sleep are silent.</summary>
-    public bool IsAwake => IsTrigger || A.Form is { Solid: { IsStatic: false, IsAwake: true } } || B.Form is { Solid: { IsStatic: false, IsAwake: true } };
+    public override bool IsAwake => Moves(A) || Moves(B);
 
-    public Contact2D ContactFor(bool older)
+    private static bool Moves(Collider2D collider) => collider.Form is { Solid: { IsStatic: false, IsAwake: true } };
+
+    public override void Call(Component receiver, Steps step, bool older)
+    {
+        var other = older ? B : A;
+        switch (step)
+        {
+            case Steps.TriggerBegan2D:
+                receiver.CallTriggerBegan2D(other);
+                break;
+            case Steps.TriggerStays2D:
+                receiver.CallTriggerStays2D(other);
+                break;
+            case Steps.TriggerEnded2D:
+                receiver.CallTriggerEnded2D(other);
+                break;
+            case Steps.ContactBegan2D:
+                receiver.CallContactBegan2D(ContactFor(older));
+                break;
+            case Steps.ContactStays2D:
+                receiver.CallContactStays2D(ContactFor(older));
+                break;
+            case Steps.ContactEnded2D:
+                Points.Clear();
+                receiver.CallContactEnded2D(ContactFor(older));
+                break;
+        }
+    }
+
+    private Contact2D ContactFor(bool older)
     {
         var contact = older ? _forA ??= new Contact2D(A, B) : _forB ??= new Contact2D(B, A);
         contact.Describe(Points, Approach, older);

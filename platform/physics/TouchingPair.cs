@@ -1,0 +1,46 @@
+namespace Stage;
+
+/// <summary>Two colliders that were told of each other.</summary>
+internal abstract class TouchingPair<T>(T a, T b, bool isTrigger) where T : Component, ITouching
+{
+    /// <summary>The older one.</summary>
+    public readonly T A = a;
+    public readonly T B = b;
+    public readonly bool IsTrigger = isTrigger;
+
+    private readonly int _departuresA = a.Departures;
+    private readonly int _departuresB = b.Departures;
+
+    /// <summary>The last step in which they touched.</summary>
+    public long Step;
+
+    public bool IsNew = true;
+    public bool HasEnded;
+
+    /// <summary>Still there without a break since the pair began.</summary>
+    public bool HasA => !A.Gone && A.Running && A.Departures == _departuresA;
+
+    public bool HasB => !B.Gone && B.Running && B.Departures == _departuresB;
+
+    public bool IsOfSameKind => (A.IsTrigger || B.IsTrigger) == IsTrigger;
+
+    /// <summary>Both are there and may still meet in the way they did.</summary>
+    public bool Holds => HasA && HasB && IsOfSameKind && MayMeet;
+
+    /// <summary>Also when the library did not report it in this step.</summary>
+    public virtual bool GoesOn => false;
+
+    /// <summary>Contacts that sleep are silent.</summary>
+    public virtual bool IsAwake => true;
+
+    public abstract Steps Begins { get; }
+
+    public abstract Steps Stays { get; }
+
+    public abstract Steps Ends { get; }
+
+    protected abstract bool MayMeet { get; }
+
+    /// <summary>Tells a component on the side of the older or the younger collider.</summary>
+    public abstract void Call(Component receiver, Steps step, bool older);
+}
