@@ -9,6 +9,7 @@ public static class Registration
         [MultiProjectTypeEnum.Farrowen] = SideView.RegisterJumps,
         [MultiProjectTypeEnum.Istrava] = SideView.RegisterSlingshot,
         [MultiProjectTypeEnum.Calvenor] = ArenaScene.RegisterMain,
+        [MultiProjectTypeEnum.Dreskal] = RangeScene.RegisterMain,
         [MultiProjectTypeEnum.Korvallo] = TrainScene.RegisterMain,
         [MultiProjectTypeEnum.Kembrit] = static c => c.Scene("Main", RaceScene.Build),
     };
@@ -45,6 +46,7 @@ public static class Registration
         Clinic.Register(c);
         TrainScene.Register(c);
         ArenaScene.Register(c);
+        RangeScene.Register(c);
     }
 
     public static void RegisterEdition(ContentRegistry c, MultiProjectTypeEnum edition)

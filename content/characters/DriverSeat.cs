@@ -6,7 +6,12 @@ internal static class DriverSeat
     public static int CharacterLayer => RearWheelDrive.Ragdoll0LayerValue;
 
     /// <summary>The player's character: follows the vehicle until it is thrown off, and then the game follows it.</summary>
-    public static RagdollController AddCharacter(SceneBuilder s, RearWheelDrive car, Vector3 at, Suit suit)
+    public static RagdollController AddCharacter(SceneBuilder s, RearWheelDrive car, Vector3 at, Suit suit) =>
+        AddCharacter(s, car, at, suit, DriverPose.Sit, DriverClips.AddTo);
+
+    /// <summary>One who does other things than sit.</summary>
+    public static RagdollController AddCharacter(
+        SceneBuilder s, RearWheelDrive car, Vector3 at, Suit suit, Vector3[] pose, Action<ClipPlayer> addClips)
     {
         var rider = s.Object("Rider", car.Object, at);
         rider.Layer = CharacterLayer;
@@ -18,9 +23,9 @@ internal static class DriverSeat
         var feet = -DriverBody.Limbs[DriverBody.Hips].Joint;
         var animated = s.Object("Animated", rider, feet);
         animated.Layer = rider.Layer;
-        DriverPose.Take(DriverBody.Build(s, animated, suit), DriverPose.Sit);
+        DriverPose.Take(DriverBody.Build(s, animated, suit), pose);
         var clips = animated.Add<ClipPlayer>();
-        DriverClips.AddTo(clips);
+        addClips(clips);
         var ragdoll = s.Object("Ragdoll", rider, feet);
         ragdoll.Layer = rider.Layer;
         var bodies = DriverBody.AddBodies(DriverBody.Build(s, ragdoll, suit));

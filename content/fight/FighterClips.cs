@@ -82,7 +82,7 @@ internal static class FighterClips
             .Turn(DriverBody.Paths[DriverBody.Head], (0, Guard.Head), (0.06f, Guard.Head + back), (0.2f, Guard.Head));
     });
 
-    private static AnimationClip Make(string name, ClipWrap wrap, params (float Time, FighterPose Pose)[] keys) =>
+    public static AnimationClip Make(string name, ClipWrap wrap, params (float Time, FighterPose Pose)[] keys) =>
         ContentStore.Shared("clip fighter " + name, () =>
         {
             var clip = new AnimationClip(name, wrap);

@@ -1,0 +1,119 @@
+namespace GameContent;
+
+/// <summary>From a platform over a meadow to the villain on his tower.</summary>
+internal static class RangeLevel
+{
+    public const string Name = "RangeField";
+
+    private const float Platform = 8;
+    private const float TowerAt = 50;
+    private const float Tower = 5;
+
+    public static void Build(SceneBuilder s)
+    {
+        AddLand(s);
+        AddPlatform(s);
+        AddVillain(s);
+        AddHostages(s);
+        var launch = s.Object("Upgrades").Add<LevelUpgrades>();
+        launch.maxUpgradeLvl = 20;
+        launch.startVelocityMin = new Vector3(0, 9.5f, 17.5f);
+        launch.startVelocityMax = new Vector3(0, 13, 26);
+    }
+
+    private static void AddLand(SceneBuilder s)
+    {
+        var land = new Landscape
+        {
+            Height = static (x, z) => Relief.Rough(x * 0.014f, z * 0.014f) * 6 * Maths.Clamp01((Math.Abs(x) - 16) / 40),
+            From = new(-150, -150),
+            To = new(150, 300),
+        };
+        var scenery = s.Object("Scenery");
+        foreach (var piece in ContentStore.Shared("mesh range land", () => land.Pieces("range").ToArray()))
+            s.Put("Land", piece, Paints.Matte, scenery);
+        s.Put("Ring", ContentStore.Shared("mesh range hills", () => land.Ring("range hills")), Paints.Matte, scenery);
+        Dressing.Wood(s, "range", land, scenery, 500, 15);
+        Dressing.Clouds(s, scenery, new Vector3(0, 0, 60));
+        Dressing.Balloons(s, scenery, (-30, 22, 90, 1), (36, 30, 120, 1), (-52, 40, 40, 1));
+        for (var i = 0; i < 4; i++)
+            s.Put("Banner", Signs.Banner(i), Paints.Matte, scenery, new Vector3(i % 2 == 0 ? -9 : 9, 0, 18 + i / 2 * 16), new Vector3(0, i % 2 == 0 ? 0 : 180, 0));
+        Stands.Put(s, scenery, new Vector3(-17, 0, 34), -90);
+        Stands.Put(s, scenery, new Vector3(17, 0, 34), 90, 1);
+        var ground = s.Object("Ground", scenery, new Vector3(0, -1, 80)).Add<BoxCollider>();
+        ground.Size = new Vector3(400, 2, 500);
+    }
+
+    private static void AddPlatform(SceneBuilder s)
+    {
+        var mesh = ContentStore.Shared("mesh range platform", static () =>
+        {
+            var made = new MeshBuilder(321) { Variation = 0.03f };
+            made.Paint(Palette.SteelBlue).Box(new(0, Platform - 0.3f, -4), new(7, 0.6f, 12), 0.12f);
+            for (var i = 0; i < 7; i++)
+                made.Paint(i % 2 == 0 ? Palette.RailRed : Palette.White).Box(new(i - 3, Platform - 0.3f, 2.05f), new(1, 0.7f, 0.14f));
+            made.Paint(Palette.Steel);
+            foreach (var x in (ReadOnlySpan<float>)[-3, 3])
+                foreach (var z in (ReadOnlySpan<float>)[-9.4f, 1.4f])
+                    made.Beam(new(x, Platform - 0.5f, z), new(x * 1.15f, 0, z), 0.4f);
+            made.Beam(new(-3, 0.4f, 1.4f), new(3, Platform - 0.8f, 1.4f), 0.2f).Beam(new(3, 0.4f, 1.4f), new(-3, Platform - 0.8f, 1.4f), 0.2f);
+            return made.Build("range platform");
+        });
+        s.Put("Platform", mesh, Paints.Matte);
+        var floor = s.Object("Floor", at: new Vector3(0, Platform - 0.3f, -4)).Add<BoxCollider>();
+        floor.Size = new Vector3(7, 0.6f, 12);
+        s.Object("Start", at: new Vector3(0, Platform, 0)).Add<StartingPlayerLocation>();
+        Weapons.Put(s, new Vector3(0, Platform + 1.05f, -0.3f));
+    }
+
+    private static void AddVillain(SceneBuilder s)
+    {
+        var tower = ContentStore.Shared("mesh villain tower", static () =>
+        {
+            var made = new MeshBuilder(322) { Variation = 0.04f };
+            made.Paint(Palette.RockDark).Box(new(0, Tower / 2, 0), new(7, Tower, 5), 0.2f);
+            made.Paint(Palette.Rock);
+            for (var i = 0; i < 4; i++)
+                made.Box(new(i * 2 - 3, Tower + 0.35f, 2.2f), new(1, 0.9f, 0.6f), 0.08f);
+            made.Paint(Color.Hex("7A46C0")).Box(new(0, Tower * 0.55f, -2.55f), new(2.2f, Tower * 0.8f, 0.1f));
+            return made.Build("villain tower");
+        });
+        var place = s.Put("Tower", tower, Paints.Matte, null, new Vector3(0, 0, TowerAt));
+        place.Add<MeshCollider>().Mesh = tower;
+        var goal = s.Object("Target", at: new Vector3(0, Tower, TowerAt));
+        var reach = goal.Add<BoxCollider>();
+        reach.Center = new Vector3(0, 1.4f, 0);
+        reach.Size = new Vector3(6.5f, 4.2f, 3.4f);
+        reach.IsTrigger = true;
+        var target = goal.Add<SceneTarget>();
+        target.dontDisableSceneObject = true;
+
+        var villain = s.Object("Villain", at: new Vector3(0, Tower, TowerAt), euler: new Vector3(0, 180, 0)).Add<VillainContainer>();
+        villain.st = target;
+        villain.scale = 1.5f;
+        villain.hitTarget = s.Object("Hit", villain.Object, new Vector3(0, 1.6f, 0.5f)).Transform;
+        villain.hitParticles = [HitTemplate];
+        var arrow = s.Put("Indicator", RingArt.Arrow, Paints.Matte, null, new Vector3(0, Tower + 4.6f, TowerAt), default, 1);
+        var pop = arrow.Add<AnimatedObject>();
+        pop.animDuration = 0.5f;
+        pop.useScale = true;
+        pop.scaleCurve = Curve.Lines((0, 0), (0.25f, 4), (0.4f, 3), (0.5f, 3.3f));
+        arrow.Add<EnemyIndicator>().scale = pop;
+    }
+
+    private static SceneObject HitTemplate => ContentStore.Load<SceneObject>(VillainArt.Hit)!;
+
+    /// <summary>They were tied up and fly away when the run starts.</summary>
+    private static void AddHostages(SceneBuilder s)
+    {
+        for (var i = 0; i < 2; i++)
+        {
+            var side = i * 2 - 1;
+            var hostage = s.Put("Hostage", SkyThings.Balloon(i + 1), Paints.Matte, null, new Vector3(side * 6.5f, 1.2f, TowerAt + 1), default, 0.3f);
+            var free = hostage.Add<HostageObject>();
+            free.targetRotation = new Vector3(0, side * 120, 0);
+            free.targetDeltaPosition = new Vector3(side * 5, 24, 16);
+            free.lerpSpeed = 0.18f;
+        }
+    }
+}

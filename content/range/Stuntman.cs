@@ -1,0 +1,63 @@
+namespace GameContent;
+
+/// <summary>The one who is thrown: he stands on a plate and waits for what comes from behind.</summary>
+internal static class Stuntman
+{
+    public const string Name = "Stuntman";
+
+    private static readonly FighterPose Standing = new()
+    {
+        Chest = new(-2, 0, 0),
+        LeftArm = new(-8, 0, -10),
+        LeftForeArm = new(-18, 0, 0),
+        RightArm = new(-8, 0, -10),
+        RightForeArm = new(-18, 0, 0),
+        LeftLeg = new(0, 0, -7),
+        RightLeg = new(0, 0, -7),
+    };
+
+    private static readonly FighterPose Waving = Standing with { Head = new(-8, 0, 8), RightArm = new(-160, 0, -24), RightForeArm = new(-20, 0, 22) };
+
+    private static readonly FighterPose WavingBack = Waving with { Head = new(-8, 0, -6), RightForeArm = new(-20, 0, -26) };
+
+    /// <summary>He has seen the weapon.</summary>
+    private static readonly FighterPose Frightened = Standing with
+    {
+        Low = 0.1f,
+        Chest = new(16, 0, 0),
+        Head = new(10, 0, 0),
+        LeftArm = new(-130, 0, 20),
+        LeftForeArm = new(-110, 0, 0),
+        RightArm = new(-130, 0, 20),
+        RightForeArm = new(-110, 0, 0),
+        LeftLeg = new(-34, 0, 2),
+        LeftTibia = new(58, 0, 0),
+        RightLeg = new(-34, 0, 2),
+        RightTibia = new(58, 0, 0),
+    };
+
+    public static void Build(SceneBuilder s)
+    {
+        var root = s.Object(Name);
+        root.Layer = RearWheelDrive.CarLayerValue;
+        root.Add<Body>().Kinematic = true;
+        var plate = root.Add<RearWheelDrive>();
+        s.Put("Plate", Plate, Paints.Matte, root);
+        DriverSeat.AddCharacter(s, plate, DriverBody.Limbs[DriverBody.Hips].Joint + new Vector3(0, 0.12f, 0), Suit.Racer, Standing.Limbs, AddClips);
+        DriverVoice.AddTo(root);
+    }
+
+    private static Mesh Plate => ContentStore.Shared("mesh stunt plate", static () =>
+        new MeshBuilder(311) { Variation = 0.02f }.Paint(Palette.RailRed).Cylinder(default, 0.8f, 0.1f, 20).Paint(Palette.White).Cylinder(new(0, 0.1f, 0), 0.55f, 0.02f, 20).Build("stunt plate"));
+
+    private static void AddClips(ClipPlayer player)
+    {
+        Add("Idle", (0, Standing), (0.4f, Waving), (0.6f, WavingBack), (0.8f, Waving), (1, WavingBack), (1.4f, Standing), (2.6f, Standing));
+        Add("Start", (0, Frightened), (0.3f, Frightened));
+        Add("RideLoop", (0, Frightened), (0.3f, Frightened));
+        Add("Jump", (0, Standing), (0.16f, Frightened), (2, Frightened));
+
+        void Add(string name, params (float Time, FighterPose Pose)[] keys) =>
+            player.AddClip(FighterClips.Make("stunt " + name, ClipWrap.Once, keys), name);
+    }
+}

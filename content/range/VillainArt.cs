@@ -1,0 +1,58 @@
+namespace GameContent;
+
+/// <summary>The villain who stands at the target, and what is seen when he is hit.</summary>
+internal static class VillainArt
+{
+    public const string Hit = "Effects/VillainHit";
+
+    private static readonly FighterLook Look = new("villain", Color.Hex("B8E08A"), Color.Hex("7A46C0"), Color.Hex("7A46C0"), Palette.Yellow, Color.Hex("4A2A86"))
+    {
+        HasMask = true,
+    };
+
+    private static readonly FighterPose Laughing = new()
+    {
+        Hips = new(-4, 0, 0),
+        Chest = new(-12, 0, 0),
+        Head = new(-14, 0, 0),
+        LeftArm = new(-8, 0, -44),
+        LeftForeArm = new(-14, 0, 92),
+        RightArm = new(-8, 0, -44),
+        RightForeArm = new(-14, 0, 92),
+        LeftLeg = new(0, 0, -14),
+        RightLeg = new(0, 0, -14),
+    };
+
+    private static readonly FighterPose Struck = Laughing with
+    {
+        Low = 0.55f,
+        Ahead = -0.5f,
+        Hips = new(-76, 0, 0),
+        LeftArm = new(-120, 0, -50),
+        LeftForeArm = default,
+        RightArm = new(-120, 0, -50),
+        RightForeArm = default,
+        LeftLeg = new(-50, 0, -20),
+        RightLeg = new(-30, 0, -20),
+    };
+
+    public static void Register(ContentRegistry c)
+    {
+        c.Template("Cars/Villain targets/Villain", Build);
+        c.Template(Hit, static s =>
+        {
+            var effect = s.Object("VillainHit");
+            foreach (var part in EffectLooks.Impact(effect, Palette.Yellow).AllBelow<ParticleSystem>(inactive: true))
+                part.PlayOnActivation = true;
+        });
+    }
+
+    private static void Build(SceneBuilder s)
+    {
+        var root = s.Object("Villain");
+        DriverPose.Take(DriverBody.Build(s, root, FighterArt.Mesh(Look)), Laughing.Limbs);
+        var clips = root.Add<ClipPlayer>();
+        clips.AddClip(FighterClips.Make("villain laugh", ClipWrap.Loop, (0, Laughing), (0.18f, Laughing with { Chest = new(-4, 0, 0), Head = new(-4, 0, 0) }), (0.36f, Laughing)));
+        clips.AddClip(FighterClips.Make("villain hit", ClipWrap.Once, (0, Laughing), (0.1f, Struck), (0.3f, Struck)), "hit");
+    }
+}

@@ -1,0 +1,109 @@
+namespace GameContent;
+
+/// <summary>The weapons of the range. Each comes up behind the stuntman, draws back and hits him.</summary>
+internal static class Weapons
+{
+    private const string Arm = "Arm";
+
+    // The order of the clips.
+    private const int Show = 0, Hide = 1, Aim = 2, Shoot = 3;
+
+    private const float MeetsAfter = 0.5f;
+
+    /// <summary>From weak to strong, as their buttons stand.</summary>
+    public static readonly (string Name, Func<Sprite> Picture)[] All =
+    [
+        ("Glove", static () => FightIcons.Glove),
+        ("Boot", static () => FightIcons.Boot),
+        ("Hammer", static () => Portrait.Of("range hammer", new Vector3(0, 90, 34), static mesh => AddHammer(mesh))),
+    ];
+
+    /// <param name="at">Where the stuntman's back is.</param>
+    public static void Put(SceneBuilder s, Vector3 at)
+    {
+        // Straight ahead on a rail; a leg and a hammer that swing.
+        Add(s, 0, at, Glove, new(0, 0, -1.6f), new(0, -7, -1.6f), new(0, 0, -3.6f), new(0, 0, 0.5f), default, default);
+        Add(s, 1, at + new Vector3(0, 4.6f, -0.3f), Leg, default, new(0, -12, 0), default, default, new(62, 0, 0), new(-24, 0, 0));
+        Add(s, 2, at + new Vector3(0, 4.6f, -0.3f), Hammer, default, new(0, -12, 0), default, default, new(96, 0, 0), new(-30, 0, 0));
+    }
+
+    private static void Add(
+        SceneBuilder s, int index, Vector3 at, Mesh mesh, Vector3 ready, Vector3 hidden, Vector3 drawn, Vector3 hit, Vector3 drawnTurn, Vector3 hitTurn)
+    {
+        var root = s.Object(All[index].Name, at: at);
+        s.Put(Arm, mesh, Paints.Gloss, root, hidden);
+        var readyTurn = drawnTurn * 0.6f;
+        var clips = root.Add<ClipPlayer>();
+        clips.PlayAutomatically = false;
+        clips.AddClip(Clip("show", (0, hidden, readyTurn), (0.4f, ready + new Vector3(0, 0.25f, 0), readyTurn), (0.55f, ready, readyTurn)));
+        clips.AddClip(Clip("hide", (0, ready, readyTurn), (0.3f, hidden, readyTurn)));
+        clips.AddClip(Clip("aim", (0, ready, readyTurn), (0.5f, drawn, drawnTurn)));
+        clips.AddClip(Clip("shoot", (0, ready, readyTurn), (MeetsAfter - 0.16f, drawn, drawnTurn), (MeetsAfter + 0.04f, hit, hitTurn), (MeetsAfter + 0.5f, hit, hitTurn), (MeetsAfter + 1.2f, ready, readyTurn)));
+        root.Add<AudioSource>();
+        var dust = s.Object("Dust", root, new Vector3(0, 0, 0.2f));
+        var weapon = root.Add<WeaponAnimationController>();
+        weapon.myIndex = index;
+        weapon.awakeAnimLastFrame = Hide;
+        weapon.hitDelay = MeetsAfter;
+        weapon.showAnimInfo = new() { animSequence = [Show], sfxSequence = [GameSounds.Clip(ClipType.bounceCartoon)] };
+        weapon.hideAnimInfo = new() { animSequence = [Hide] };
+        weapon.aimAnimInfo = new() { animSequence = [Aim] };
+        weapon.shootAnimInfo = new()
+        {
+            animSequence = [Shoot],
+            sfxSequence = [GameSounds.Clip(ClipType.gear1), GameSounds.Clip(ClipType.hitbyCar)],
+            particle = EffectLooks.Impact(dust, Palette.Yellow),
+            particleDelay = MeetsAfter,
+        };
+
+        AnimationClip Clip(string name, params ReadOnlySpan<(float Time, Vector3 At, Vector3 Turn)> keys)
+        {
+            var clip = new AnimationClip(name);
+            var (places, turns) = (new (float, Vector3)[keys.Length], new (float, Vector3)[keys.Length]);
+            for (var i = 0; i < keys.Length; i++)
+                (places[i], turns[i]) = ((keys[i].Time, keys[i].At), (keys[i].Time, keys[i].Turn));
+            return clip.Move(Arm, places).Turn(Arm, turns);
+        }
+    }
+
+    /// <summary>Its front is at the origin.</summary>
+    private static Mesh Glove => ContentStore.Shared("mesh range glove", static () =>
+    {
+        var mesh = new MeshBuilder(312) { Variation = 0.03f };
+        mesh.Paint(Palette.RailRed).Blob(new(0, 0, -0.62f), new Vector3(0.62f, 0.6f, 0.62f), 0, 2).Blob(new(0.5f, 0.2f, -0.6f), new Vector3(0.2f, 0.24f, 0.36f), 0);
+        mesh.Paint(Palette.White).Push().Move(0, 0, -1.5f).Turn(90, 0, 0).Cylinder(default, 0.44f, 0.4f, 14).Pop();
+        // A spring as comics draw it.
+        mesh.Paint(Palette.Steel);
+        for (var i = 0; i < 9; i++)
+            mesh.Beam(new(i % 2 == 0 ? -0.3f : 0.3f, 0, -1.5f - i * 0.3f), new(i % 2 == 0 ? 0.3f : -0.3f, 0, -1.8f - i * 0.3f), 0.1f);
+        mesh.Paint(Palette.SteelBlue).Box(new(0, -0.1f, -4.8f), new(1.6f, 1.5f, 1.2f), 0.15f);
+        return mesh.Build("range glove");
+    });
+
+    /// <summary>Hangs from the origin.</summary>
+    private static Mesh Leg => ContentStore.Shared("mesh range leg", static () =>
+    {
+        var mesh = new MeshBuilder(313) { Variation = 0.03f };
+        mesh.Paint(Palette.SteelBlue).Rod(new(0, 0.4f, 0), new(0, -2.9f, 0), 0.5f, 10, 0.4f);
+        mesh.Paint(Palette.White).Rod(new(0, -2.7f, 0), new(0, -3.5f, 0), 0.44f, 10, 0.4f);
+        mesh.Paint(Palette.ConeOrange).Box(new(0, -3.9f, 0), new(0.95f, 0.9f, 0.95f), 0.2f).Box(new(0, -4.35f, 0.4f), new(0.95f, 0.75f, 1.9f), 0.25f);
+        mesh.Paint(Palette.Dark).Box(new(0, -4.75f, 0.4f), new(1.02f, 0.18f, 2), 0.06f);
+        return mesh.Build("range leg");
+    });
+
+    private static Mesh Hammer => ContentStore.Shared("mesh range hammer", static () =>
+    {
+        var mesh = new MeshBuilder(314) { Variation = 0.03f };
+        mesh.Push().Move(0, -4.1f, 0).Turn(180, 0, 0).Scale(1.9f);
+        AddHammer(mesh);
+        return mesh.Pop().Build("range hammer");
+    });
+
+    /// <summary>Its head at the origin, striking along z.</summary>
+    private static void AddHammer(MeshBuilder mesh)
+    {
+        mesh.Paint(Palette.Wood).Rod(new(0, 0, 0), new(0, 2.2f, 0), 0.07f, 8);
+        mesh.Push().Turn(90, 0, 0).Paint(Palette.Yellow).Cylinder(new(0, -0.5f, 0), 0.4f, 1, 14);
+        mesh.Paint(Palette.RailRed).Cylinder(new(0, -0.6f, 0), 0.44f, 0.18f, 14).Cylinder(new(0, 0.42f, 0), 0.44f, 0.18f, 14).Pop();
+    }
+}
