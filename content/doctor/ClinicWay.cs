@@ -5,9 +5,6 @@ internal static class ClinicWay
 {
     private const int BonusLevelId = 100;
 
-    // Inside there is light from all sides.
-    private static readonly Color Lamplight = new(0.85f, 0.85f, 0.85f);
-
     /// <summary>Until then the player learns to drive.</summary>
     private const int FirstRuns = 3;
 
@@ -18,7 +15,7 @@ internal static class ClinicWay
         sceneName = Clinic.LevelName,
         prefsID = BonusLevelId,
         skyboxMaterial = Daylight.Noon.Sky,
-        ambientColor = Lamplight,
+        ambientColor = Daylight.Noon.Ambient,
     };
 
     public static void Build(BoardManager boards, SceneObject popups)

@@ -42,8 +42,8 @@ internal sealed class Rounds : Component
         }
         tools.Show(number);
         EventLines.Write("treatment.began", ("name", game.Name));
-        if (game is DoctorMiniGame)
-            StartRoutine(Offer((DoctorMiniGame)game));
+        if (game is DoctorMiniGame quiet)
+            StartRoutine(Offer(quiet));
     }
 
     /// <summary>This kind asks for no tools by itself. A heart that stands still cannot wait for the choice of one.</summary>

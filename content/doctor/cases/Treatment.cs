@@ -48,13 +48,12 @@ internal sealed class Treatment
     }
 
     /// <summary>One look for each grade of the tool; which one is seen is chosen before the game.</summary>
-    public SceneObject[] AddGrades(MiniGameBase game, Func<SceneObject, int, SceneObject> build)
+    public void AddGrades(MiniGameBase game, Func<SceneObject, int, SceneObject> build)
     {
         var looks = new SceneObject[ToolArt.Grades];
         for (var grade = 0; grade < looks.Length; grade++)
             looks[grade] = build(game.tool, grade);
         Choose([looks[0]], [looks[1]], [looks[2]]);
-        return looks;
     }
 
     public void Choose(List<SceneObject> first, List<SceneObject> second, List<SceneObject> third)
