@@ -33,9 +33,7 @@ internal static class ArmourBodies
         Build = static mesh =>
         {
             mesh.Paint(Color.Hex("C9A85C")).Side(1.9f, 0.15f, new(-2.5f, 0.6f), new(-2.6f, 1.1f), new(-2.2f, 1.6f), new(1.6f, 1.6f), new(2.8f, 1), new(2.4f, 0.6f));
-            mesh.Push();
             Turret(mesh, 1.6f, 0.75f);
-            mesh.Pop();
         },
     };
 

@@ -31,7 +31,9 @@ internal static class RaceVehicles
         var leaning = s.Object("Body", vehicle);
         car.rotateTrans = leaning.Transform;
         var shaken = s.Object("Shaken", leaning);
-        car.wrongChunkAnims = [Shake(shaken)];
+        // The stronger one last: where both play, it is the one that is seen.
+        car.correctChunkAnims = [Jolt(shaken, 0.24f, 0.035f)];
+        car.wrongChunkAnims = [Jolt(shaken, 0.36f, 0.2f)];
         car.switchAnims = [Pop(shaken)];
         s.Object("Look", shaken, euler: new Vector3(0, 90, 0)).Add<MeshRenderer>().Show(body.Mesh, Paints.Gloss, Paints.Glass);
         car.wheelTrans = AddWheels(s, shaken, body);
@@ -71,12 +73,11 @@ internal static class RaceVehicles
         return anim;
     }
 
-    /// <summary>On ground that does not suit it.</summary>
-    private static AnimatedObject Shake(SceneObject shaken)
+    private static AnimatedObject Jolt(SceneObject shaken, float period, float height)
     {
         var anim = shaken.Add<AnimatedObject>();
-        (anim.loop, anim.animDuration, anim.usePosition) = (true, 0.36f, true);
-        anim.yPositionCurveAdd = Curve.Flat((0, 0), (0.07f, 0.2f), (0.15f, 0.02f), (0.22f, 0.13f), (0.36f, 0));
+        (anim.loop, anim.animDuration, anim.usePosition) = (true, period, true);
+        anim.yPositionCurveAdd = Curve.Flat((0, 0), (period * 0.2f, height), (period * 0.4f, height * 0.1f), (period * 0.6f, height * 0.65f), (period, 0));
         return anim;
     }
 

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Game;
 
 /// <summary>The track of the race: builds it from kinds of ground, follows both vehicles on it and judges their switches.</summary>
