@@ -91,6 +91,7 @@ internal static class TrainBoards
         var board = Ui.Group(canvas, "Tutorial", Place.Fill());
         tutorial.tutorialBoard = board;
         var veil = Ui.Blocker(board, "Veil", ScreenLook.Ink.WithAlpha(0.5f)).Object;
+        var party = AddConfetti(board);
         var wagon = PointAt(board, "ToWagon", TrainUpgradesManager.AddWagon);
         var power = PointAt(board, "ToPower", TrainUpgradesManager.Power);
 
@@ -112,13 +113,39 @@ internal static class TrainBoards
                     TrainGameTutorial.TutorialStep.select_a_hopper => [hopper],
                     TrainGameTutorial.TutorialStep.buy_a_flatcar => [wagon, flatcar],
                     TrainGameTutorial.TutorialStep.low_speed or TrainGameTutorial.TutorialStep.low_speed2 => [power],
-                    _ => [veil],
+                    TrainGameTutorial.TutorialStep.welcome or TrainGameTutorial.TutorialStep.get100 => [veil],
+                    _ => [veil, party],
                 },
             };
         tutorial.tutorialObjects = tabs;
         tutorial.tutorialCustomCloseButton[(int)TrainGameTutorial.TutorialStep.buy_a_hopper] = upgrades[TrainUpgradesManager.AddWagon];
-        foreach (var shown in (ReadOnlySpan<SceneObject>)[veil, wagon, power, hopper, flatcar])
+        foreach (var shown in (ReadOnlySpan<SceneObject>)[veil, party, wagon, power, hopper, flatcar])
             shown.SetActive(false);
+    }
+
+    /// <summary>Falls while time stands still.</summary>
+    private static SceneObject AddConfetti(SceneObject board)
+    {
+        const float way = 2100;
+        Color[] colors = [Palette.Pink, Palette.Yellow, Palette.Green, Palette.Cyan, Palette.RailRed];
+        var source = new ChanceSource(671);
+        var rain = Ui.Group(board, "Confetti", Place.Fill());
+        for (var i = 0; i < 46; i++)
+        {
+            var piece = Ui.Box(rain, "Piece", Place.Top(source.Range(-520f, 520f), -100, 26, 40), colors[i % colors.Length], 5);
+            piece.TakesPointer = false;
+            var time = source.Range(2.4f, 4.4f);
+            var (drift, begin) = (source.Range(-120f, 120f), source.Range(0f, way));
+            var fall = piece.Object.Add<AnimatedObject>();
+            fall.useIndependentTime = fall.loop = fall.showOnEnableDisable = fall.usePosition = fall.useRotation = true;
+            fall.animDuration = time;
+            // Each begins somewhere on its way and comes back from the top.
+            var rest = time * (1 - begin / way);
+            fall.xPositionCurveAdd = Curve.Lines((0, 0), (time / 2, drift), (time, 0));
+            fall.yPositionCurveAdd = Curve.Lines((0, -begin), (rest, -way), (rest + 0.001f, 0), (time, -begin));
+            fall.rotationCurveAdd = Curve.Lines((0, 0), (time, 360 * source.Range(1, 3)));
+        }
+        return rain;
     }
 
     /// <summary>Covers all but one upgrade and taps at it.</summary>

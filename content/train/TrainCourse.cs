@@ -11,6 +11,7 @@ internal sealed record TrainCourse(string Name)
     private const float BedHeight = -5;
 
     private TrackLine? _line;
+    private TrackLine? _villageLine;
 
     public required (float X, float Z)[] Corners { get; init; }
 
@@ -29,6 +30,9 @@ internal sealed record TrainCourse(string Name)
 
     public (float X, float Z)[] Windmills { get; init; } = [];
 
+    /// <summary>The middle of a small round line that a train of its own runs on.</summary>
+    public required (float X, float Z) Village { get; init; }
+
     /// <summary>Metres along the track at which a road leads across.</summary>
     public float[] Crossings { get; init; } = [];
 
@@ -41,9 +45,25 @@ internal sealed record TrainCourse(string Name)
 
     private TrackLine Track => _line ??= new TrackLine(Corners);
 
+    private TrackLine VillageTrack => _villageLine ??= new TrackLine(Around(Village));
+
+    private static (float X, float Z)[] Around((float X, float Z) middle)
+    {
+        const int corners = 8;
+        const float radius = 14;
+        var line = new (float, float)[corners];
+        for (var i = 0; i < corners; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / corners);
+            line[i] = (middle.X + cos * radius, middle.Z + sin * radius);
+        }
+        return line;
+    }
+
     private float HeightAt(float x, float z)
     {
-        var away = Maths.Clamp01((Math.Abs(Track.SideOf(x, z)) - 13) / 24);
+        var rails = Math.Min(Math.Abs(Track.SideOf(x, z)), Math.Abs(VillageTrack.SideOf(x, z)));
+        var away = Maths.Clamp01((rails - 13) / 24);
         var height = (Relief.Rough(x * 0.02f, z * 0.02f, (uint)Name.Length) + 0.35f) * Hills * away * away;
         foreach (var (middle, half) in Lakes)
         {
@@ -58,14 +78,14 @@ internal sealed record TrainCourse(string Name)
         var root = s.Object("Level " + Name);
         AddOpening(s, root);
         AddWorld(s, root);
-        foreach (var piece in s.Shared($"meshes track {Name}", () => TrackArt.Pieces(Track, HeightAt)))
+        foreach (var piece in s.Shared($"meshes track {Name}", () => (Mesh[])[.. TrackArt.Pieces(Track, HeightAt), .. TrackArt.Pieces(VillageTrack, HeightAt)]))
             s.Put("Track", piece, Paints.Matte, root);
         var stations = new List<TrainStopTrigger>();
         var places = s.Object("Stations", root);
         foreach (var stop in Stops)
             stations.Add(stop.Build(s, Track, places));
         AddTrackside(s, root);
-        AddTrain(s, root);
+        AddTrains(s, root);
         root.SetActive(false);
         return (root, stations);
     }
@@ -125,7 +145,7 @@ internal sealed record TrainCourse(string Name)
     {
         var at = new Vector3(x, 0, z);
         // The eye is to the left of the train.
-        if (Track.SideOf(x, z) is > -13 and < 5 || HeightAt(x, z) < -0.3f)
+        if (Track.SideOf(x, z) is > -13 and < 5 || Math.Abs(VillageTrack.SideOf(x, z)) < 4 || HeightAt(x, z) < -0.3f)
             return false;
         foreach (var stop in Stops)
             if (Vector3.Distance(Track.Beside(stop.At, stop.Side * 9), at) < 13 || Vector3.Distance(Track.Beside(stop.At - 7, stop.Side * -8), at) < 11)
@@ -209,17 +229,28 @@ internal sealed record TrainCourse(string Name)
         }));
     }
 
-    private void AddTrain(SceneBuilder s, SceneObject root)
+    private void AddTrains(SceneBuilder s, SceneObject root)
     {
-        var rails = s.Object("Rails", root);
-        var point = s.Object("Point", rails);
+        var train = AddTrain(s, root, "Train", Track, [RailcarType.locomotive]);
+        train.MAIN_TRAIN = true;
+        train.initAnimationNormalizedTime = Start / Track.Length;
+        var local = AddTrain(s, root, "Local train", VillageTrack, [RailcarType.locomotive, RailcarType.passenger, RailcarType.passenger]);
+        local.useRaycast = false;
+        local.maxSpeedFactor = 0.45f;
+        // Heard from afar.
+        local.Below<AudioSource>()!.Volume = 0.04f;
+    }
+
+    private TrainContainer AddTrain(SceneBuilder s, SceneObject root, string name, TrackLine track, RailcarType[] railcars)
+    {
+        var point = s.Object("Point", s.Object(name + " rails", root));
         var ride = point.Add<ClipPlayer>();
         ride.PlayAutomatically = false;
-        ride.AddClip(s.Shared($"clip track {Name}", () => Track.Ride(Railcars.Speed)));
-        var train = s.Object("Train", root).Add<TrainContainer>();
-        train.MAIN_TRAIN = true;
+        ride.AddClip(s.Shared($"clip {name} {Name}", () => track.Ride(Railcars.Speed)));
+        var train = s.Object(name, root).Add<TrainContainer>();
         train.railcarAnimationTemplate = point;
-        train.initAnimationNormalizedTime = Start / Track.Length;
-        s.Place(Railcars.PathOf(RailcarType.locomotive), parent: train.Object);
+        foreach (var type in railcars)
+            s.Place(Railcars.PathOf(type), parent: train.Object);
+        return train;
     }
 }

@@ -5,6 +5,19 @@ namespace GameContent;
 /// <summary>The levels of the train game, in their order.</summary>
 internal static class TrainCourses
 {
+    /// <summary>A lower, warmer sun than at noon.</summary>
+    private static readonly Daylight LateDay = new("late day")
+    {
+        Horizon = Color.Hex("FFE7C2"),
+        Middle = Color.Hex("9CC9F2"),
+        Top = Color.Hex("3F74DC"),
+        SunColor = Color.Hex("FFE4BA"),
+        SunIntensity = 2.35f,
+        SunWay = new Vector3(-0.6f, -0.62f, 0.5f),
+        Ambient = Color.Hex("ACACBC"),
+        HazeEnd = 2000,
+    };
+
     public static readonly TrainCourse[] All =
     [
         new("Coal valley")
@@ -12,7 +25,8 @@ internal static class TrainCourses
             Corners = [(-46, -52), (-12, -66), (26, -58), (46, -30), (30, -4), (44, 26), (36, 56), (2, 66), (-26, 48), (-22, 16), (-50, -10)],
             Lakes = [(new(40, -7), new(25, 10))],
             Stops = [new(40, 1, CargoType.coal), new(215, 1, CargoType.coal, 3)],
-            Houses = [(-2, 6, 20), (9, 18, 200), (-7, 22, 110), (4, 34, 280), (66, -42, 320)],
+            Village = (9, 24),
+            Houses = [(5, 28, 20), (14, 20, 200), (-11, 4, 110), (66, -42, 320)],
             Fields = [(350, 13), (372, -14), (255, -13), (185, -14)],
             Windmills = [(-4, -28), (-52, 34)],
             Crossings = [330],
@@ -22,7 +36,7 @@ internal static class TrainCourses
         {
             Corners = [(-58, -34), (-36, -66), (4, -62), (22, -30), (52, -22), (62, 14), (36, 40), (30, 72), (-8, 80), (-30, 54), (-60, 40), (-66, 4)],
             Lakes = [(new(26, 8), new(20, 13)), (new(-62, 24), new(22, 10))],
-            Light = Daylight.Evening,
+            Light = LateDay,
             Ground = Autumn,
             Hills = 10,
             Trees = 1300,
@@ -31,7 +45,8 @@ internal static class TrainCourses
                 new(48, 1, CargoType.wood), new(122, 1, CargoType.sand), new(170, 1, CargoType.passengers),
                 new(228, 1, CargoType.wood, 2), new(290, 1, CargoType.sand, 2), new(345, 1, CargoType.passengers, 2),
             ],
-            Houses = [(-14, -10, 30), (-4, 4, 200), (-20, 10, 100), (-8, 22, 300)],
+            Village = (-20, 2),
+            Houses = [(-24, -2, 30), (-15, 5, 200), (-24, 24, 100), (-42, -4, 300)],
             Fields = [(20, -13)],
             Windmills = [(-34, -24)],
             Crossings = [420],
@@ -49,9 +64,10 @@ internal static class TrainCourses
                 new(35, 1, CargoType.coal), new(92, 1, CargoType.fuel), new(148, 1, CargoType.car),
                 new(268, 1, CargoType.coal, 2), new(378, 1, CargoType.fuel, 2), new(446, 1, CargoType.car, 2),
             ],
-            Houses = [(20, 44, 160), (32, 52, 200), (-18, 48, 20), (-30, 40, 90), (4, -44, 10)],
+            Village = (20, 44),
+            Houses = [(16, 48, 160), (25, 40, 200), (-18, 48, 20), (-30, 40, 90), (4, -44, 10)],
             Fields = [(530, -13)],
-            Windmills = [(-20, -46), (44, 40)],
+            Windmills = [(-20, -46), (46, 44)],
             Crossings = [478],
             Start = 510,
         },

@@ -59,7 +59,7 @@ internal static class TrainScreen
         fill.Mode = ImageMode.Filled;
         order.progressFill = fill;
         order.cargoIcon = Sheet.Picture(panel.Object, "Cargo", Place.Left(19, 0, 90, 90), null);
-        order.isCompletedObject = Sheet.Picture(panel.Object, "Done", Place.Right(8, 8, 96, 96), MenuIcons.Check).Object;
+        order.isCompletedObject = Sheet.Picture(panel.Object, "Done", Place.Left(66, 26, 72, 72), MenuIcons.Check).Object;
         order.isCompletedObject.SetActive(false);
     }
 
