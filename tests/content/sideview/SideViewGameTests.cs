@@ -1,0 +1,73 @@
+using Game;
+using GameContent;
+using Palvane.Engine;
+
+namespace Content.Tests.SideView;
+
+public class SideViewGameTests
+{
+    [Fact]
+    public void A_jump_over_the_hills_is_paid_and_the_next_one_can_begin()
+    {
+        using var run = Start("Farrowen");
+        run.Pointer.Down(540, 900);
+        Assert.True(run.StepUntil(static () => CarController.Instance is { afterJumpDelay: true }, seconds: 20));
+        run.Pointer.Up();
+        Assert.True(run.StepUntil(static () => BoardManager.Instance!.CurrentBoardIs(Board.resultPage), seconds: 60));
+        Assert.InRange(ResultScreenManager.Instance!.totalDistance, 50, 140);
+        run.Step(360);
+        Assert.True(run.TryPress("resultPage/Get") || run.TryPress("resultPage/NextLevel"));
+        BeginAnew(run);
+        Assert.True(CoinsManager.Instance!.CoinsValue > 100);
+        End(run);
+    }
+
+    [Fact]
+    public void A_shot_breaks_parked_cars_and_a_won_mission_leads_to_the_next()
+    {
+        using var run = Start("Istrava");
+        var cars = Search.All<SceneCar2D>();
+        run.Pointer.Down(540, 1000);
+        run.Step(10);
+        run.Pointer.Move(160, 860);
+        run.Step(10);
+        run.Pointer.Up();
+        Assert.True(run.StepUntil(() => cars.Exists(static car => car.IsDestroyed), seconds: 20));
+        foreach (var car in cars)
+            car.DestroyCar();
+        Assert.True(LiveOpsManager.Instance!.win);
+        Assert.Equal(Board.liveOps_resultPage, BoardManager.Instance!.CurrentBoard);
+        run.Step(240);
+        Assert.True(run.TryPress("liveOps_resultPage/Get"));
+        BeginAnew(run);
+        Assert.Equal(1, LiveOpsManager.Instance!.currentMissionIndex);
+        Assert.NotEqual(cars.Count, Search.All<SceneCar2D>().Count);
+        End(run);
+    }
+
+    private static GameRun Start(string edition)
+    {
+        FrameworkStart.Reset();
+        GameManager.liveOps = false;
+        var run = new GameRun(new RunOptions { Content = Product.Content(edition), Hooks = Product.Hooks() });
+        run.Load("Main");
+        Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true }, seconds: 10));
+        run.Step(60);
+        return run;
+    }
+
+    private static void BeginAnew(GameRun run)
+    {
+        run.Step(6);
+        run.Pointer.Up();
+        run.Step(2);
+        Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true }, seconds: 10));
+    }
+
+    private static void End(GameRun run)
+    {
+        Assert.Equal(0, run.Exceptions);
+        run.Dispose();
+        FrameworkStart.Reset();
+    }
+}

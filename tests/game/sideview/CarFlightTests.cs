@@ -1,0 +1,97 @@
+using Game.Tests.Flow;
+
+namespace Game.Tests.SideView;
+
+public sealed class CarFlightTests
+{
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(3, 3 * 0.2f * 12.5f)]
+    public void The_jump_pushes_the_car_along_its_way_by_the_level_of_the_boost(int boostLevel, float gain)
+    {
+        using var run = Fly(boostLevel);
+        var car = CarController.Instance!;
+        Assert.True(run.Run.StepUntil(() => car.afterJumpDelay, 2));
+        Assert.InRange(car.MyVelocity.X, 10 + gain * 0.75f, 10 + gain * 1.1f);
+        Assert.False(car.IsOnGround);
+    }
+
+    [Fact]
+    public void A_finger_from_the_ramp_holds_the_car_and_the_next_press_spins_it_up_to_the_limit()
+    {
+        using var run = Fly(1, holds: true);
+        var car = CarController.Instance!;
+        car.steerInAirAfterJump = false;
+        run.Run.Step(90);
+        Assert.Equal(0, car.carRigid.AngularVelocity, 3);
+        run.Run.Pointer.Up();
+        run.Run.Step(2);
+        run.Run.Pointer.Down(500, 900);
+        run.Run.Step(60);
+        Assert.InRange(car.carRigid.AngularVelocity, SideViewRun.Limit * 0.95f, SideViewRun.Limit + 4.1f);
+        run.Run.Pointer.Up();
+        run.Run.Step(90);
+        Assert.InRange(car.carRigid.AngularVelocity, -SideViewRun.Limit - 4.1f, -SideViewRun.Limit * 0.95f);
+    }
+
+    // Speed, degrees, ground above the roof, finger down, forgiven; whether the run ends.
+    [Theory]
+    [InlineData(1, 0, false, false, false, true)]
+    [InlineData(1, 0, false, true, false, false)]
+    [InlineData(1, 0, false, false, true, false)]
+    [InlineData(3, 0, false, false, false, false)]
+    [InlineData(3, 180, true, false, false, true)]
+    [InlineData(3, 180, true, false, true, false)]
+    [InlineData(3, 180, false, false, false, false)]
+    [InlineData(5, 180, true, false, false, false)]
+    public void A_flight_ends_at_rest_or_on_the_roof(float speed, float angle, bool ground, bool holds, bool forgiven, bool ends)
+    {
+        using var run = Fly(0, holds: holds, ground: ground);
+        var car = CarController.Instance!;
+        Assert.True(run.Run.StepUntil(() => car.afterJumpDelay, 2));
+        CarController.IgnoreGameOverVelocity = CarController.IgnoreGameOverUpsideDown = forgiven;
+        car.frontwheel!.Enabled = car.backwheel!.Enabled = false;
+        car.carRigid.Rotation = angle;
+        car.MyVelocity = new Vector2(speed, 0);
+        run.Run.Step(2);
+        Assert.Equal(ends, !GameManager.inGameplay);
+        Assert.Equal(ends ? Board.resultPage : Board.gamePlay, FlowRun.Boards.CurrentBoard);
+    }
+
+    [Fact]
+    public void Skipping_restarts_on_the_ramp_and_breaks_the_car_in_the_air()
+    {
+        using var run = Fly(1);
+        var car = CarController.Instance!;
+        FlowRun.Game.ButtonSoftResetGameplay();
+        Assert.Equal(Board.resultPage, FlowRun.Boards.CurrentBoard);
+        Assert.False(car.frontwheel!.Enabled);
+        run.Run.Step(5);
+        Assert.NotEqual(car.carRigid.Velocity, car.frontwheel.ConnectedBody!.Velocity);
+    }
+
+    private static FlowRun Fly(int boostLevel, bool holds = false, bool ground = false)
+    {
+        var run = SideViewRun.Start(s =>
+        {
+            SideViewRun.AddCar(s, new Vector2(0, 50));
+            if (ground)
+            {
+                // Overhead, so that the car on its roof has it there: its up points down.
+                var floor = s.Object("Floor", at: new Vector3(0, 47.6f, 0));
+                floor.Layer = Layers.Index("ground2D");
+                floor.Add<BoxCollider2D>().Size = new Vector2(400, 0.5f);
+            }
+        });
+        var car = CarController.Instance!;
+        if (holds)
+            run.Run.Pointer.Down(500, 900);
+        FlowRun.Game.StartGameplay();
+        run.Run.Step(2);
+        car.SetVehicleParameters(1, boostLevel);
+        car.MyVelocity = new Vector2(10, 0);
+        run.Run.Step(1);
+        car.Jump();
+        return run;
+    }
+}

@@ -1,0 +1,54 @@
+namespace Game.Tests.SideView;
+
+public sealed class CarPartTests
+{
+    [Fact]
+    public void The_first_hit_takes_its_part_with_what_hangs_on_it_and_frees_what_lay_behind()
+    {
+        Part2D_CPI door = null!, mirror = null!, frame = null!, bumper = null!;
+        using var run = SideViewRun.Start(s =>
+        {
+            var car = SideViewRun.AddCar(s, new Vector2(0, 50));
+            door = AddPart(s, car, "Door", new Vector2(3, 0));
+            mirror = AddPart(s, car, "Mirror", new Vector2(0, 3));
+            frame = AddPart(s, car, "Frame", new Vector2(0, 5));
+            bumper = AddPart(s, car, "Bumper", new Vector2(-3, 0));
+            (door.partConnected, mirror.partConnected, door.partToEnabled) = ([mirror], [door], [frame]);
+            s.Object("Post", at: new Vector3(9, 50, 0)).Add<BoxCollider2D>().Size = new Vector2(1, 40);
+            s.Object("Pole", at: new Vector3(-9, 50, 0)).Add<BoxCollider2D>().Size = new Vector2(1, 40);
+        });
+        var (car, frameShape) = (CarController.Instance!, frame.Get<BoxCollider2D>()!);
+        run.Run.Step(2);
+        Assert.False(frameShape.Enabled);
+        Flow.FlowRun.Game.StartGameplay();
+        run.Run.Step(2);
+        car.MyVelocity = new Vector2(2, 0);
+        car.Jump();
+        Assert.True(run.Run.StepUntil(() => car.afterJumpDelay, 2));
+
+        car.MyVelocity = new Vector2(10, 0);
+        Assert.True(run.Run.StepUntil(() => door.IsDetached, 2));
+        Assert.True(mirror.IsDetached);
+        Assert.False(frame.IsDetached || bumper.IsDetached);
+        Assert.Null(door.Transform.Parent);
+        Assert.InRange(door.Get<Body2D>()!.Velocity.X, 7.9f, 10.1f);
+        run.Run.Step(60);
+        Assert.False(frameShape.Enabled);
+        run.Run.Step(40);
+        Assert.True(frameShape.Enabled);
+
+        // Later parts have some lives.
+        car.carRigid.Position = new Vector2(0, 50);
+        car.MyVelocity = new Vector2(-10, 0);
+        run.Run.Step(40);
+        Assert.False(bumper.IsDetached);
+    }
+
+    private static Part2D_CPI AddPart(SceneBuilder s, CarController car, string name, Vector2 at)
+    {
+        var part = SideViewRun.Put(s, name, car.Object, at, Vector2.One, "carPart2D");
+        part.Get<BoxCollider2D>()!.IsTrigger = true;
+        part.Get<Body2D>()!.Kinematic = true;
+        return part.Add<Part2D_CPI>();
+    }
+}

@@ -1,0 +1,95 @@
+using Game.Tests.Flow;
+
+namespace Game.Tests.SideView;
+
+public sealed class SlingshotCarTests
+{
+    private static readonly Vector3 Rest = new(0, 10, 0);
+
+    // Where the finger lets go, from the rest point; the stretch that shows, and the share of the full force.
+    [Theory]
+    [InlineData(3, 0, "0%", 0)]
+    [InlineData(-5, 0, "0%", 0)]
+    [InlineData(-13.5f, 0, "50%", 0.5f)]
+    [InlineData(-24, 0, "100%", 1)]
+    public void The_farther_the_pouch_is_drawn_the_faster_the_car_flies(float x, float y, string shown, float share)
+    {
+        using var run = Build(cars: 1);
+        var slingshot = SlingshotController.Instance!;
+        Draw(run, Rest + new Vector3(x, y, 0));
+        Assert.Equal(shown, slingshot.slingshotTxt!.Text);
+        var car = slingshot.CurrentCar!;
+        slingshot.OnSlingshotUp();
+        run.Run.Pointer.Up();
+        run.Run.Step(1);
+        Assert.True(car.afterJump);
+        // One step of the force on the hull, which takes the wheels along.
+        Assert.InRange(car.carRigid.Velocity.X, 90 * share - 0.01f, 101 * share + 0.01f);
+        // In flight the slingshot is deaf.
+        slingshot.OnSlingshotDown();
+        Assert.False(car.carRigid.Kinematic);
+    }
+
+    [Fact]
+    public void Cars_follow_each_other_and_after_the_last_one_the_mission_is_lost()
+    {
+        using var run = Build(cars: 2);
+        var slingshot = SlingshotController.Instance!;
+        for (var shot = 0; shot < 2; shot++)
+        {
+            Assert.Equal(shot, slingshot.currentCarIndex);
+            Draw(run, Rest - new Vector3(20, 0, 0));
+            slingshot.OnSlingshotUp();
+            run.Run.Pointer.Up();
+            run.Run.Step(5);
+            Assert.True(GameManager.inGameplay);
+            FlowRun.Game.ButtonSoftResetGameplay();
+        }
+        Assert.Equal(Board.gamePlayLO, FlowRun.Boards.CurrentBoard);
+        Assert.True(run.Run.StepUntil(static () => FlowRun.Boards.CurrentBoardIs(Board.liveOps_resultPage), 3));
+        Assert.Equal("OUT OF AMMO", LiveOpsManager.Instance!.missionTxt!.Text);
+        Assert.True(slingshot.blockInput);
+        Assert.False(GameManager.inGameplay);
+    }
+
+    private static void Draw(FlowRun run, Vector3 to)
+    {
+        var point = Camera.Main!.WorldToScreen(to);
+        run.Run.Pointer.Down(point.X, point.Y);
+        SlingshotController.Instance!.OnSlingshotDown();
+        run.Run.Step(2);
+    }
+
+    private static FlowRun Build(int cars) => SideViewRun.Start(
+        s =>
+        {
+            var missions = s.Object("Missions").Add<LiveOpsManager>();
+            missions.liveOpsType = LiveOpsEnumType.Slingshot2D;
+            missions.missionsParameters = [new() { rewardValue = 300 }];
+            missions.missionTxt = Ui.Element<UiText>(Ui.Canvas("Canvas"), "Mission", Place.Sized(100, 50));
+            var rig = s.Object("Rig", at: Rest);
+            var eye = s.Object("Eye", rig, new Vector3(0, 0, -80));
+            eye.Tag = Camera.MainTag;
+            eye.Add<Camera>();
+            var view = rig.Add<CameraMove2D>();
+            view.cameraDistance0 = view.cameraDistance1 = new Vector3(0, 0, -80);
+
+            var slingshot = s.Object("Slingshot", at: Rest).Add<SlingshotController>();
+            slingshot.slingshotForce = 500000;
+            slingshot.line = s.Object("Line").Add<LineRenderer>();
+            slingshot.line.SetPoints([Rest, Rest, Rest]);
+            slingshot.slingshotHandle = s.Object("Handle", at: Rest).Transform;
+            slingshot.carParent = s.Object("Seat", slingshot.slingshotHandle.Object, euler: new Vector3(0, -90, 0)).Transform;
+            slingshot.slingshotTxt = s.Object("Text").Add<TextMesh>();
+            slingshot.cars = new CarSlingshotController[cars];
+            for (var i = 0; i < cars; i++)
+            {
+                var holder = s.Object("Holder", at: Rest + new Vector3(10, 0, 0));
+                var (hull, front, back) = SideViewRun.AddBodies(s, holder);
+                var car = slingshot.cars[i] = hull.Add<CarSlingshotController>();
+                (car.frontwheel, car.backwheel) = (front, back);
+                holder.SetActive(false);
+            }
+        },
+        MultiProjectTypeEnum.Istrava);
+}
