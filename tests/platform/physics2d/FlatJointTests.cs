@@ -99,4 +99,38 @@ public sealed class FlatJointTests : IDisposable
         _world.Steps(50);
         Assert.Equal(1, own.Position.X, 0.05f);
     }
+
+    // A beam of 10 kg and 2 m, held at its left end: its weight turns it with 98.1 Nm.
+    [Theory]
+    [InlineData(110, 0)]
+    [InlineData(85, 1)]
+    public void A_torque_breaks_a_fixed_joint(float bears, int breaks)
+    {
+        var beam = _world.Box("Beam", Vector2.Zero, new Vector2(2, 0.2f), 'd', 10);
+        var listener = beam.Add<FlatListener>();
+        var joint = beam.Add<FixedJoint2D>();
+        joint.Anchor = new Vector2(-1, 0);
+        _world.Steps(30);
+        Assert.Equal(98.1f, Math.Abs(joint.ReactionTorque), 3f);
+        joint.BreakTorque = bears;
+        _world.Steps(30);
+        Assert.Equal(breaks, listener.Calls.Count);
+    }
+
+    [Theory]
+    [InlineData(-30, 10, 0, -30)]
+    [InlineData(-30, 10, 500, 10)]
+    public void A_hinge_turns_between_its_limits(float least, float most, float torque, float expected)
+    {
+        var post = _world.Box("Post", new Vector2(0, 5), Vector2.One);
+        post.Add<Body2D>().Kind = BodyKind2D.Static;
+        var gate = _world.Box("Gate", new Vector2(1, 5), new Vector2(2, 0.2f), 'd', 10);
+        var hinge = post.Add<HingeJoint2D>();
+        hinge.ConnectedBody = gate.Get<Body2D>();
+        hinge.Limits = (least, most);
+        if (torque > 0)
+            hinge.Motor = new JointMotor2D(90, torque);
+        _world.Steps(150);
+        Assert.Equal(expected, gate.Get<Body2D>()!.Rotation, 2.2f);
+    }
 }
