@@ -41,8 +41,8 @@ public sealed class RaceSceneTests : IDisposable
         _run.Step(3);
     }
 
-    [Fact]
-    public void A_race_of_perfect_switches_is_won_and_pays_once()
+    /// <summary>Switches just before each border, and waits for the page.</summary>
+    private int Win()
     {
         Press("playMenu/Start");
         var track = ChunkTypeController.Instance!;
@@ -57,16 +57,45 @@ public sealed class RaceSceneTests : IDisposable
             _run.Step();
         }
         Assert.True(Race.ItsVictory);
-        Assert.Equal((track.Chunks.Count - 1, switches + 1), (switches, Race.CurrentPerfects));
+        Assert.True(_run.StepUntil(static () => MatchRaceResultScreen.Instance!.getButtonAnim is { show: true, IsAnimating: false }, 30));
+        return switches;
+    }
+
+    private void Watch(string button)
+    {
+        Press(button);
+        _run.Step(500);
+        Press("Reward");
+        _run.Step(150);
+    }
+
+    [Fact]
+    public void A_race_of_perfect_switches_is_won_and_pays_once()
+    {
+        var switches = Win();
+        Assert.Equal((ChunkTypeController.Instance!.Chunks.Count - 1, switches + 1), (switches, Race.CurrentPerfects));
 
         var coins = Search.First<CoinsPerfect>()!;
         var earned = coins.coinsPerPerfect.Skip(1).Take(switches).Sum() + 500 + 3 * 150;
-        Assert.True(_run.StepUntil(() => Search.First<MatchRaceResultScreen>()!.getButtonAnim is { show: true, IsAnimating: false }, 30));
         Assert.Equal((4, 0.25f), (Race.CurrentLevel, Race.CurrentProgress_0_1));
         Press("resultPage/Get");
         WaitForMenu();
         Assert.Equal(6000 + earned * (switches + 1), (int)CoinsManager.Instance!.CoinsValue);
         Assert.Equal((Board.playMenu, 0), (BoardManager.Instance!.CurrentBoard, _run.Exceptions));
+    }
+
+    [Fact]
+    public void Videos_shorten_the_way_to_the_next_vehicle_and_multiply_the_coins_once()
+    {
+        Win();
+        Watch("resultPage/Sooner");
+        Assert.Equal(0.5f, Race.CurrentProgress_0_1);
+        Watch("resultPage/Multiply");
+        var coins = CoinsManager.Instance!.CoinsValue;
+        Assert.Equal(MatchRaceResultScreen.Instance!.coinsVideoRewardTxt!.Text, (coins - 6000).ToString("N0", System.Globalization.CultureInfo.CurrentCulture));
+        Press("resultPage/Continue");
+        WaitForMenu();
+        Assert.Equal(coins, CoinsManager.Instance!.CoinsValue);
     }
 
     [Fact]
