@@ -16,11 +16,12 @@ internal static class HillLevels
             c.Scene(course.Name, course.Build);
     }
 
-    public static void Fill(LevelSelectController levels) => levels.levelParameters = Array.ConvertAll(All, static course => new LevelSelectController.LevelSettings
+    public static void Fill(SceneBuilder s, LevelSelectController levels) => levels.levelParameters = Array.ConvertAll(All, course => new LevelSelectController.LevelSettings
     {
         sceneName = course.Name,
         prefsID = Array.IndexOf(All, course) + 1,
         gravity = -12,
+        customLightObject = course.Light == Daylight.Noon ? null : course.Light.AddSun(s),
         skyboxMaterial = course.Light.Sky,
         ambientColor = course.Light.Ambient,
         fogSettings = course.Light.Haze,

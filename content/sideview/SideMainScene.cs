@@ -9,7 +9,7 @@ internal static class SideMainScene
     public static void BuildJumps(SceneBuilder s)
     {
         var parts = BuildManagers(s);
-        HillLevels.Fill(parts.Levels);
+        HillLevels.Fill(s, parts.Levels);
         var boards = BuildBoards(s, parts);
         SideScreens.BuildRun(boards[(int)Board.gamePlay]!, parts.Game, parts.Wallets);
         ResultScreen.Build(boards[(int)Board.resultPage]!);
@@ -55,7 +55,8 @@ internal static class SideMainScene
         var quality = s.Object("QualityManager").Add<QualityManager>();
         quality.disableFogIfLQ = true;
         s.Object("Reminders").Add<LocalNotificationBinding>();
-        s.Object("Sun").Add<Light>().BecomeSun().Transform.Rotation = Maths.LookRotation(new Vector3(0.5f, -0.78f, 0.5f));
+        levels.defaultDirectionalLightObject = s.Object("Sun");
+        levels.defaultDirectionalLightObject.Add<Light>().BecomeSun().Transform.Rotation = Maths.LookRotation(new Vector3(0.5f, -0.78f, 0.5f));
         SceneEffects.AddPools(s);
         var upgrades = s.Object("Car2DParameters").Add<Car2DParameters>();
         SetCurves(upgrades);
