@@ -9,9 +9,14 @@ internal sealed class DriverArt
     private readonly MeshBuilder _mesh = new(51) { Variation = 0.035f };
     private readonly Suit _suit;
 
-    private DriverArt(Suit suit)
+    private DriverArt(Suit suit, bool isWhole = true)
     {
         _suit = suit;
+        if (!isWhole)
+        {
+            AddHelmet();
+            return;
+        }
         AddTorso();
         AddHelmet();
         AddSide(3, -1);
@@ -20,6 +25,11 @@ internal sealed class DriverArt
 
     public static Mesh Mesh(Suit suit) =>
         ContentStore.Shared($"mesh driver {suit.Name}", () => new DriverArt(suit)._mesh.Build($"driver {suit.Name}"));
+
+    public static Sprite Portrait(Suit suit) => GameContent.Portrait.Of(
+        "driver " + suit.Name,
+        new Vector3(4, 150, 0),
+        mesh => mesh.Add(new DriverArt(suit, isWhole: false)._mesh.Build("driver head")));
 
     private MeshBuilder Limb(int index, Color color, int slot = 0) => _mesh.Onto(index).Paint(color, slot);
 

@@ -1,3 +1,6 @@
+using Game.Character;
+using Game.Character.Outfit;
+
 namespace GameContent;
 
 /// <summary>Puts the driver into a vehicle. His hips are where he is put.</summary>
@@ -13,6 +16,21 @@ internal static class DriverSeat
     public static RagdollController AddCharacter(
         SceneBuilder s, RearWheelDrive car, Vector3 at, Suit suit, Vector3[] pose, Action<ClipPlayer> addClips)
     {
+        var character = AddRider(s, car, at, addClips, out var animated);
+        DriverPose.Take(DriverBody.Build(s, animated, suit), pose);
+        var ragdoll = s.Object("Ragdoll", character.Object, animated.Transform.LocalPosition);
+        ragdoll.Layer = CharacterLayer;
+        var bodies = DriverBody.AddBodies(DriverBody.Build(s, ragdoll, suit));
+        character.ragdollObject = ragdoll;
+        character.ragdollMainRigid = bodies[DriverBody.Hips];
+        character.ragdollChest = bodies[DriverBody.Chest];
+        character.ragdollHead = bodies[DriverBody.Head];
+        return character;
+    }
+
+    /// <param name="animated">For the body that clips move.</param>
+    private static RagdollController AddRider(SceneBuilder s, RearWheelDrive car, Vector3 at, Action<ClipPlayer> addClips, out SceneObject animated)
+    {
         var rider = s.Object("Rider", car.Object, at);
         rider.Layer = CharacterLayer;
         rider.Add<Body>().Kinematic = true;
@@ -20,25 +38,26 @@ internal static class DriverSeat
         box.Center = new(0, 0.35f, 0);
         box.Size = new(0.5f, 0.9f, 0.5f);
         // He turns about his hips.
-        var feet = -DriverBody.Limbs[DriverBody.Hips].Joint;
-        var animated = s.Object("Animated", rider, feet);
+        animated = s.Object("Animated", rider, -DriverBody.Limbs[DriverBody.Hips].Joint);
         animated.Layer = rider.Layer;
-        DriverPose.Take(DriverBody.Build(s, animated, suit), pose);
         var clips = animated.Add<ClipPlayer>();
         addClips(clips);
-        var ragdoll = s.Object("Ragdoll", rider, feet);
-        ragdoll.Layer = rider.Layer;
-        var bodies = DriverBody.AddBodies(DriverBody.Build(s, ragdoll, suit));
         var character = rider.Add<RagdollController>();
         character.anim = clips;
         character.rearWheelDrive = car;
         character.vehicleRigid = car.Get<Body>();
-        character.ragdollObject = ragdoll;
-        character.ragdollMainRigid = bodies[DriverBody.Hips];
-        character.ragdollChest = bodies[DriverBody.Chest];
-        character.ragdollHead = bodies[DriverBody.Head];
         car.ragdollController = character;
         return character;
+    }
+
+    /// <summary>The same for a character that is chosen, and loaded when the vehicle is there.</summary>
+    public static void AddChosenCharacter(SceneBuilder s, RearWheelDrive car, Vector3 at)
+    {
+        var character = AddRider(s, car, at, DriverClips.AddTo, out var animated);
+        character.useCharacterManager = true;
+        var loader = character.Object.Add<CharacterLoader>();
+        (loader.ragdollController, loader.animationContaigner) = (character, animated.Transform);
+        character.Object.Add<OutfitLoader>();
     }
 
     /// <summary>Seen all the time; thrown out by the first thing that touches him after the jump.</summary>

@@ -5,17 +5,22 @@ internal static class DriverTemplate
 {
     public const string Name = "Driver";
 
-    public static void Build(SceneBuilder s, Suit suit)
+    /// <param name="dress">Hangs things on the bones of each of the two bodies.</param>
+    public static void Build(SceneBuilder s, Suit suit, Action<SceneBuilder, Transform[]>? dress = null)
     {
         var root = s.Object(Name);
         root.Layer = DriverSeat.CharacterLayer;
         var character = s.Object("Character", root);
         character.Layer = root.Layer;
-        DriverPose.Take(DriverBody.Build(s, character, suit), DriverPose.Sit);
+        var seated = DriverBody.Build(s, character, suit);
+        dress?.Invoke(s, seated);
+        DriverPose.Take(seated, DriverPose.Sit);
         var standing = s.Object("CharacterTpos", root);
         var ragdoll = s.Object("Ragdoll", standing);
         ragdoll.Layer = root.Layer;
-        var bodies = DriverBody.AddBodies(DriverBody.Build(s, ragdoll, suit));
+        var bones = DriverBody.Build(s, ragdoll, suit);
+        dress?.Invoke(s, bones);
+        var bodies = DriverBody.AddBodies(bones);
         var pieces = root.Add<CharacterContaigner>();
         pieces.character = character;
         pieces.characterTpos = standing;

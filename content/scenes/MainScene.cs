@@ -5,7 +5,9 @@ internal static class MainScene
 {
     private const int BoardCount = 14;
 
-    public static void Build(SceneBuilder s)
+    public static void Build(SceneBuilder s) => Build(s, new MainParts());
+
+    public static void Build(SceneBuilder s, MainParts parts)
     {
         // First, so that it sees every event of the others.
         s.Object("EventReporter").Add<EventReporter>();
@@ -18,11 +20,11 @@ internal static class MainScene
         var sounds = s.Object("SfxManager").Add<SfxManager>();
         sounds.clips = GameSounds.Clips();
         var levels = s.Object("LevelSelectController").Add<LevelSelectController>();
-        Levels.Fill(s, levels);
+        parts.Levels(s, levels);
 
         var wallets = s.Object("CoinsManager").Add<CoinsManager>();
         var roster = s.Object("NewCarCounterManager").Add<NewCarCounterManager>();
-        Vehicles.Fill(roster);
+        parts.Vehicles(roster);
         var upgrades = s.Object("CarParameterManager").Add<CarParameterManager>();
         VehicleParameters.Fill(upgrades);
         var quality = s.Object("QualityManager").Add<QualityManager>();
@@ -41,7 +43,7 @@ internal static class MainScene
         levels.defaultDirectionalLightObject = sun;
 
         var missions = ClinicWay.IsHere ? null : MissionScreens.BuildManagers(s);
-        BuildBoards(s, game, sounds, quality, upgrades, roster, wallets, missions);
+        BuildBoards(s, parts, game, sounds, quality, upgrades, roster, wallets, missions);
         var bar = Ui.Canvas("Canvas-Dynamic", order: 15);
         TopBar.Build(bar, wallets, missions);
         TopBar.AddStore(bar);
@@ -50,8 +52,8 @@ internal static class MainScene
     }
 
     private static void BuildBoards(
-        SceneBuilder s, GameManager game, SfxManager sounds, QualityManager quality, CarParameterManager upgrades, NewCarCounterManager roster,
-        CoinsManager wallets, LiveOpsManager? missions)
+        SceneBuilder s, MainParts parts, GameManager game, SfxManager sounds, QualityManager quality, CarParameterManager upgrades,
+        NewCarCounterManager roster, CoinsManager wallets, LiveOpsManager? missions)
     {
         var boards = s.Object("BoardManager").Add<BoardManager>();
         boards.boards = new BoardAnim[BoardCount];
@@ -80,13 +82,14 @@ internal static class MainScene
         ResultScreen.Build(boards.boards[(int)Board.resultPage]!);
         OfflineEarningsScreen.Build(boards.boards[(int)Board.offlineEarnings]!);
         LevelSelectScreen.Build(boards.boards[(int)Board.levelSelect]!);
-        CarSelectScreen.Build(boards.boards[(int)Board.carSelect]!);
+        if (parts.HasVehicleBoard)
+            CarSelectScreen.Build(boards.boards[(int)Board.carSelect]!);
         RateMeScreen.Build(boards.boards[(int)Board.rateMe]!);
         WaitingScreen.Build(boards.boards[(int)Board.waitForPM]!);
         SettingsScreen.Build(boards.boards[(int)Board.settings]!, sounds, quality);
         LanguageScreen.Build(boards.boards[(int)Board.languages]!);
 
-        StoreScreen.Build(boards.boards[(int)Board.coinsStore]!, wallets);
+        parts.Store(boards.boards[(int)Board.coinsStore]!, wallets);
         FortuneWheelScreen.Build(wheel, wallets);
 
         PromotionScreen.BuildOffers(screens);

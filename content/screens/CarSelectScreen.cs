@@ -20,9 +20,9 @@ internal static class CarSelectScreen
         MainScene.Goes(Sheet.BackButton(card), Board.playMenu);
     }
 
-    private static CarSelectButton BuildTile(ScrollView list)
+    public static CarSelectButton BuildTile(ScrollView list, bool slides = true)
     {
-        var (tile, button) = Sheet.Tile(list, "Vehicle", TileHeight);
+        var (tile, button) = Sheet.Tile(list, "Vehicle", TileHeight, slides);
         var face = button.Object;
         var car = tile.Add<CarSelectButton>();
         car.button = button;

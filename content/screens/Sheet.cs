@@ -55,11 +55,13 @@ internal static class Sheet
     }
 
     /// <summary>A place in the list, and the button in it that slides to that place.</summary>
-    public static (SceneObject Tile, Button Face) Tile(ScrollView list, string name, float height)
+    /// <param name="slides">Not in lists that come and go as a whole.</param>
+    public static (SceneObject Tile, Button Face) Tile(ScrollView list, string name, float height, bool slides = true)
     {
         var tile = Ui.Group(list.Content!.Object, name, Place.Sized(Width - 60, height));
         var face = Ui.Button(tile, "Face", Place.Fill(new Padding(10, 10, 4, 4)), new BoxStyle { Fill = Color.Clear });
-        ScreenLook.Slide(face.Object, GuiRectAnim.AnimDirection.right).dontChangeButton = true;
+        if (slides)
+            ScreenLook.Slide(face.Object, GuiRectAnim.AnimDirection.right).dontChangeButton = true;
         return (tile, face);
     }
 

@@ -5,16 +5,22 @@ internal static class StoreScreen
 {
     private const float TileHeight = 220;
 
-    /// <summary>The list has one entry for each group of the store, in their order; the visits come last.</summary>
     public static void Build(BoardAnim board, CoinsManager wallets)
     {
-        // On the board, which is active from the start.
-        var store = board.Object.Add<CoinsStorePanel>();
         var card = Sheet.Build(board, "store", 1130);
+        // On the board, which is active from the start.
+        var store = BuildPanel(board.Object, Ui.Group(card, "Currencies", Place.Top(0, 176, Sheet.Width - 60, 750)), wallets, 750);
         // Keeps the menu from a press while the store is on its way.
         store.blockInputObject = Ui.Blocker(board.Object, "Blocker").Object;
         store.blockInputObject.Transform.SiblingIndex = 0;
-        var list = Ui.List(card, "List", Place.Top(0, 176, Sheet.Width - 60, 750), spacing: 22);
+        Sheet.BackButton(card).OnClick.Bind(store, static s => s.CloseStore());
+    }
+
+    /// <summary>The list has one entry for each group of the store, in their order; the visits come last.</summary>
+    public static CoinsStorePanel BuildPanel(SceneObject owner, SceneObject panel, CoinsManager wallets, float height)
+    {
+        var store = owner.Add<CoinsStorePanel>();
+        var list = Ui.List(panel, "List", Place.Top(0, 0, Sheet.Width - 60, height), spacing: 22);
         AddOwned(list, wallets);
 
         var coins = AddOffer(list, "Coins", "coins", Icons.Earnings, Icons.Coin);
@@ -26,10 +32,10 @@ internal static class StoreScreen
         AddTickets(list);
         store.crossPromoOriginButton = AddVisit(list);
 
-        (store.notifParentToEnable, store.notifAnim, store.notifRewardTxt) = AddNotice(board.Object, "CoinsEarned", Icons.Coin);
-        (store.gemsNotifParentToEnable, store.gemsNotifAnim, store.gemsNotifRewardTxt) = AddNotice(board.Object, "GemsEarned", ToolIcons.Gem);
-        store.notifReparentTrans = store.gemsNotifReparentTrans = board.Transform;
-        Sheet.BackButton(card).OnClick.Bind(store, static s => s.CloseStore());
+        (store.notifParentToEnable, store.notifAnim, store.notifRewardTxt) = AddNotice(owner, "CoinsEarned", Icons.Coin);
+        (store.gemsNotifParentToEnable, store.gemsNotifAnim, store.gemsNotifRewardTxt) = AddNotice(owner, "GemsEarned", ToolIcons.Gem);
+        store.notifReparentTrans = store.gemsNotifReparentTrans = owner.Transform;
+        return store;
     }
 
     /// <summary>The coins are above the board.</summary>

@@ -47,8 +47,7 @@ internal sealed class CarTemplate
         _vehicle.customSpeedFactorPitch = 0.075f;
     }
 
-    /// <summary>The driver is a passenger, or the character that the whole run is about.</summary>
-    public static void Build(SceneBuilder s, string name, CarShape shape, CarHandling handling, bool isRidden = false)
+    public static void Build(SceneBuilder s, string name, CarShape shape, CarHandling handling, Rider rider = Rider.Passenger)
     {
         var car = new CarTemplate(s, name, shape, handling);
         car.AddSuspension();
@@ -60,7 +59,7 @@ internal sealed class CarTemplate
         car.AddLamps();
         foreach (var x in (ReadOnlySpan<float>)[-0.42f, 0.42f])
             car.AddPipe(new Vector3(x, shape.Sill - 0.02f, -shape.Length / 2 - 0.2f));
-        car.SeatDriver(isRidden);
+        car.SeatDriver(rider);
     }
 
     private SceneObject Make(string name, SceneObject? parent, Vector3 at = default, Vector3 euler = default)
@@ -209,10 +208,12 @@ internal sealed class CarTemplate
         return part;
     }
 
-    private void SeatDriver(bool isRidden)
+    private void SeatDriver(Rider rider)
     {
         DriverVoice.AddTo(_root);
-        if (isRidden)
+        if (rider == Rider.Chosen)
+            DriverSeat.AddChosenCharacter(_scene, _vehicle, _shape.Seat);
+        else if (rider == Rider.Character)
             DriverSeat.AddCharacter(_scene, _vehicle, _shape.Seat, Suit.Racer);
         else if (_shape.Open)
             DriverSeat.AddPassenger(_scene, _root, _shape.Seat, Suit.Racer);

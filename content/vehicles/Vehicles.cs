@@ -31,10 +31,22 @@ internal static class Vehicles
             c.Template("Cars/" + entry.name, s => CarTemplate.Build(s, entry.name, shape, handling));
     }
 
-    public static void Fill(NewCarCounterManager roster)
+    /// <summary>For the character that the player has chosen.</summary>
+    public static void RegisterOpen(ContentRegistry c)
     {
-        foreach (var (entry, shape, _) in All)
+        foreach (var (entry, shape, handling) in All)
+            if (shape.Open)
+                c.Template("Cars/" + entry.name, s => CarTemplate.Build(s, entry.name, shape, handling, Rider.Chosen));
+    }
+
+    public static void Fill(NewCarCounterManager roster) => Fill(roster, All);
+
+    public static void FillOpen(NewCarCounterManager roster) => Fill(roster, Array.FindAll(All, static one => one.Shape.Open));
+
+    private static void Fill(NewCarCounterManager roster, (CarSettings Entry, CarShape Shape, CarHandling Handling)[] vehicles)
+    {
+        foreach (var (entry, shape, _) in vehicles)
             entry.sprite = Icons.Car(shape);
-        roster.carParameters = Array.ConvertAll(All, static one => one.Entry);
+        roster.carParameters = Array.ConvertAll(vehicles, static one => one.Entry);
     }
 }

@@ -15,7 +15,7 @@ internal static class CharacterYard
     public static void Register(ContentRegistry c)
     {
         c.Template("Characters/" + DriverTemplate.Name, static s => DriverTemplate.Build(s, Suit.Racer));
-        c.Template("Cars/" + CarName, static s => CarTemplate.Build(s, CarName, CarShapes.Breeze, new CarHandling { StartTorque = 400 }, isRidden: true));
+        c.Template("Cars/" + CarName, static s => CarTemplate.Build(s, CarName, CarShapes.Breeze, new CarHandling { StartTorque = 400 }, Rider.Character));
         c.Scene(Name, static s => VehicleYard.BuildGame(s, LevelName).carParameters = [new() { name = CarName, weight = 900 }]);
         c.Scene(LevelName, BuildLevel);
     }

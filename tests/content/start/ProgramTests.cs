@@ -34,15 +34,20 @@ public class ProgramTests
         Assert.Matches(@" done frames=\d+ errors=\d+ exceptions=0\n$", plays[0].Lines);
     }
 
-    [Fact]
-    public async Task A_player_with_some_runs_finds_the_store_and_the_wheel()
+    [Theory]
+    [InlineData("prizes.txt", "Morvalt", "WheelFortuneSpinCount\t2")]
+    [InlineData("missions.txt", "Morvalt", "lomi\t1")]
+    [InlineData("wardrobe.txt", "Jastreva", "it_s_0\t1")]
+    public async Task A_player_with_some_runs_finds_more_to_do(string script, string edition, string kept)
     {
         var folder = Directory.CreateTempSubdirectory().FullName;
-        await File.WriteAllTextAsync(Path.Combine(folder, "preferences.txt"), "i\tattemptsCounter\t6\ni\tattemptsEndCounter\t6\nend\n");
-        var play = await Play("--data", folder, "--seed", "7", "--script", Path.Combine(Root, "tests/runs/prizes.txt"));
-        Directory.Delete(folder, true);
+        var store = Path.Combine(folder, "preferences.txt");
+        await File.WriteAllTextAsync(store, "i\tattemptsCounter\t6\ni\tattemptsEndCounter\t6\ns\tcoinsValueString\t5000\nend\n");
+        var play = await Play("--data", folder, "--edition", edition, "--seed", "7", "--script", Path.Combine(Root, "tests/runs", script));
         Assert.Equal(("", 0), (play.Errors, play.Exit));
         Assert.EndsWith("exceptions=0\n", play.Lines);
+        Assert.Contains(kept, await File.ReadAllTextAsync(store));
+        Directory.Delete(folder, true);
     }
 
     [Theory]

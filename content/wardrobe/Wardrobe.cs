@@ -1,0 +1,50 @@
+using Game.Character;
+using Game.Character.Outfit;
+using static Game.Character.Outfit.OutfitEnums;
+
+namespace GameContent;
+
+/// <summary>
+/// The edition in which the player is the driver: he flies out of an open car, and the store has characters and clothes
+/// for him.
+/// </summary>
+internal static class Wardrobe
+{
+    private static readonly (Suit Suit, OutfitCurrencyEnum Currency, int Price)[] Characters =
+    [
+        (Suit.Racer, OutfitCurrencyEnum.coins, 0),
+        (new("diver", Color.Hex("2F86E0"), Palette.Yellow, Palette.Yellow, Color.Hex("2F86E0")), OutfitCurrencyEnum.coins, 1500),
+        (new("rescuer", Palette.ConeOrange, Palette.White, Palette.White, Palette.ConeOrange), OutfitCurrencyEnum.coins, 6000),
+        (new("star", Palette.Gold, Palette.Pink, Palette.Pink, Palette.Gold), OutfitCurrencyEnum.gems, 30),
+    ];
+
+    public static void RegisterMain(ContentRegistry c)
+    {
+        foreach (var (suit, _, _) in Characters)
+            c.Template("Characters/" + suit.Name, s => DriverTemplate.Build(s, suit, Clothes.Hang));
+        Vehicles.RegisterOpen(c);
+        c.Scene("Main", static s =>
+        {
+            AddManagers(s);
+            MainScene.Build(s, new MainParts { Vehicles = Vehicles.FillOpen, Store = StoreTabsScreen.Build, HasVehicleBoard = false });
+        });
+    }
+
+    private static void AddManagers(SceneBuilder s)
+    {
+        s.Object("CharacterManager").Add<CharacterManager>().characters = Array.ConvertAll(Characters, static one => new CharacterManager.CharaterParameters
+        {
+            name = one.Suit.Name,
+            prefsName = one.Suit.Name,
+            isDefaultUnlocked = one.Price == 0,
+            currency = one.Currency,
+            price = one.Price,
+            icon = DriverArt.Portrait(one.Suit),
+        });
+        var launch = s.Object("LevelUpgrades").Add<LevelUpgrades>();
+        launch.maxUpgradeLvl = 60;
+        (launch.startVelocityMin, launch.startVelocityMax) = (new Vector3(0, 15, 32), new Vector3(0, 28, 75));
+        (launch.flyingVelocityMin, launch.flyingVelocityMax) = (new Vector3(0, 4, 4), new Vector3(0, 7, 12));
+        s.Object("OutfitManager").Add<OutfitManager>().items = Clothes.Catalogue();
+    }
+}
