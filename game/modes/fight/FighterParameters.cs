@@ -40,7 +40,18 @@ public sealed class FighterParameters : Component
 
     public float UpgradesMultipliedFactor => muscleFactor * heightFactor;
 
-    protected override void OnCreated() => StartRoutine(SetUp());
+    protected override void OnCreated()
+    {
+        CarParameterManager.EngineUpgradeEvent += HandleUpgrade;
+        CarParameterManager.BoostUpgradeEvent += HandleUpgrade;
+        StartRoutine(SetUp());
+    }
+
+    protected override void OnDestroyed()
+    {
+        CarParameterManager.EngineUpgradeEvent -= HandleUpgrade;
+        CarParameterManager.BoostUpgradeEvent -= HandleUpgrade;
+    }
 
     private IEnumerator SetUp()
     {
@@ -70,12 +81,10 @@ public sealed class FighterParameters : Component
         maxOpponentAutoDodge = global.maxOpponentAutoDodge;
     }
 
-    /// <summary>What is bought on the menu shows at once; in a run everything stays as it is.</summary>
-    protected override void FrameStep()
+    /// <summary>What is bought on the menu shows at once; from the first run on everything stays as it is.</summary>
+    private void HandleUpgrade(int level)
     {
-        if (GameManager.inGameplay)
-            Enabled = false;
-        else
+        if (!GameManager.wasInGameplay)
             FollowUpgrades();
     }
 

@@ -1,4 +1,5 @@
 using Game.Tests.Flow;
+using Game.Tests.Vehicles;
 
 namespace Game.Tests.Modes;
 
@@ -56,6 +57,39 @@ public class WeaponTests
         void Choose(int index) => weapons.ForEach(weapon => weapon.PreGameplayBoardButtonDown(index));
         bool Plays(int index, string clip) => weapons[index].Get<ClipPlayer>()!.IsClipPlaying(clip);
         string Seen() => string.Concat(weapons.Select(static weapon => weapon.Get<Renderer>()!.Enabled ? weapon.Name[^1] : '-'));
+    }
+
+    [Fact]
+    public void A_machine_gun_fires_from_the_jump_on_and_faster_than_its_vehicle()
+    {
+        MachineGun? gun = null;
+        using var run = new VehicleRun(build: (s, vehicle) =>
+        {
+            gun = s.Object("Gun", vehicle.Object).Add<MachineGun>();
+            gun.myVehicle = vehicle;
+            gun.muzzleFlashTrans = s.Object("Flash", gun.Object).Add<SpriteRenderer>().Transform;
+            var bullet = s.Object("Bullet", gun.Object);
+            var body = bullet.Add<Body>();
+            (body.Kinematic, body.UseGravity) = (true, false);
+            gun.firstBullet = bullet.Add<Bullet>();
+            gun.shootInterval = 0.1f;
+        });
+        run.Start();
+        run.Step(2);
+        Assert.Empty(Search.All<Bullet>());
+        run.JumpInAir();
+        run.Vehicle.rigid.Velocity = new Vector3(0, 0, 30);
+        Assert.True(run.Run.StepUntil(static () => Search.First<Bullet>() is not null, 2));
+        var speed = Search.First<Bullet>()!.Get<Body>()!.Velocity;
+        Assert.True(speed.Length() > 75 && speed.Z < 0, $"{speed}");
+        run.Step(1);
+        Assert.InRange(Search.All<Bullet>().Count, 8, 12);
+        gun!.Enabled = false;
+        run.Step(0.2);
+        var fired = Search.All<Bullet>().Count;
+        run.Step(1);
+        Assert.Equal(fired, Search.All<Bullet>().Count);
+        Assert.Equal(500, Search.All<Bullet>(inactive: true).Count);
     }
 
     [Fact]
