@@ -22,6 +22,9 @@ internal static class ArenaLevel
         bounds.bossRagdollForce = new Vector3(0, 240, -400);
         AddPlayer(s);
         AddOpponent(s, Opponent.Current);
+        ArenaProps.AddBell(s, new Vector3(-RingArt.Half - 0.9f, -0.1f, -1.9f));
+        if (Opponent.Current.BringsStorm)
+            ArenaProps.AddStorm(s);
         s.Object("Impatience").Add<WaitingFighters>();
     }
 
@@ -119,10 +122,8 @@ internal static class ArenaLevel
         {
             var row = source.Range(0, 6);
             var at = new Vector3(-StandsAt - 0.7f - row * 1.15f, Ground + 2.5f + row * 0.75f, source.Range(-9f, 9f));
-            s.Put("Flash", RingArt.Flash, Glare, flashes, at, size: source.Range(0.8f, 1.4f)).Get<MeshRenderer>()!.CastsShadow = false;
+            s.Put("Flash", RingArt.Flash, ArenaProps.Glare, flashes, at, size: source.Range(0.8f, 1.4f)).Get<MeshRenderer>()!.CastsShadow = false;
         }
         flashes.Add<ArenaFlashes>();
     }
-
-    private static Material Glare => ContentStore.Shared("paint glare", static () => Surface.Lamp("glare", Color.White, 3));
 }

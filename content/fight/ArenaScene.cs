@@ -30,7 +30,7 @@ internal static class ArenaScene
         sounds.clips = GameSounds.Clips();
         var levels = s.Object("LevelSelectController").Add<LevelSelectController>();
         levels.loopLevels = true;
-        levels.levelParameters = [.. Opponent.All.Select(MakeLevel)];
+        levels.levelParameters = [.. Opponent.All.Select((opponent, index) => MakeLevel(s, opponent, index))];
         levels.comingSoonSprite = LevelPictures.Unknown;
         var wallets = s.Object("CoinsManager").Add<CoinsManager>();
         s.Object("NewCarCounterManager").Add<NewCarCounterManager>().carParameters = [new() { name = NoCar }];
@@ -39,9 +39,6 @@ internal static class ArenaScene
         upgrades.timeScaleCurve = Curve.Constant(1);
         upgrades.useUpgradesPerLevel = true;
         var quality = s.Object("QualityManager").Add<QualityManager>();
-        var sun = Daylight.Noon.AddSun(s);
-        sun.SetActive(true);
-        levels.defaultDirectionalLightObject = sun;
         game.cam = AddCameras(s);
 
         var boards = s.Object("BoardManager").Add<BoardManager>();
@@ -60,15 +57,16 @@ internal static class ArenaScene
         TopBar.Build(Ui.Canvas("Canvas-Dynamic", order: 15), wallets);
     }
 
-    private static LevelSelectController.LevelSettings MakeLevel(Opponent opponent, int index) => new()
+    private static LevelSelectController.LevelSettings MakeLevel(SceneBuilder s, Opponent opponent, int index) => new()
     {
         sceneName = ArenaLevel.Name,
         prefsID = FirstLevelId + index,
         levelVersion = index,
         sprite = FighterPortrait.Of(opponent.Look),
-        skyboxMaterial = Daylight.Noon.Sky,
-        ambientColor = Daylight.Noon.Ambient,
-        fogSettings = Daylight.Noon.Haze,
+        customLightObject = opponent.Light.AddSun(s),
+        skyboxMaterial = opponent.Light.Sky,
+        ambientColor = opponent.Light.Ambient,
+        fogSettings = opponent.Light.Haze,
     };
 
     /// <summary>The fight camera takes over from the one that follows vehicles, and circles with its rig in the end.</summary>

@@ -1,0 +1,83 @@
+namespace GameContent;
+
+/// <summary>What moves and sounds around the ring.</summary>
+internal static class ArenaProps
+{
+    private const string Ring = "Ring";
+    private const int Bolts = 4;
+
+    /// <summary>Opens the fight.</summary>
+    public static void AddBell(SceneBuilder s, Vector3 at)
+    {
+        var stand = s.Put("BellStand", BellStand, Paints.Matte, null, at);
+        s.Put("Bell", Bell, Paints.Gold, stand, new Vector3(0, 1.62f, 0));
+        var clip = ContentStore.Shared("clip bell", static () => new AnimationClip(Ring).Turn(
+            "Bell", (0, default), (0.12f, new(0, 0, 34)), (0.36f, new(0, 0, -30)), (0.6f, new(0, 0, 22)), (0.84f, new(0, 0, -14)), (1.08f, new(0, 0, 7)), (1.3f, default)));
+        var clips = stand.Add<ClipPlayer>();
+        clips.PlayAutomatically = false;
+        clips.AddClip(clip);
+        var strike = stand.Add<SfxPlayHandler>();
+        strike.clips = [ClipType.hitmetal];
+        var player = stand.Add<AnimController>();
+        player.animName = player.onGameplayStartAnimName = Ring;
+        player.playOnGameplayStart = true;
+        player.OnAnimationStartEvent.Bind(strike, static sound => sound.InvokePlaySfx());
+    }
+
+    private static Mesh BellStand => ContentStore.Shared("mesh bell stand", static () =>
+    {
+        var mesh = new MeshBuilder(331) { Variation = 0.03f };
+        mesh.Paint(Palette.Wood);
+        foreach (var z in (ReadOnlySpan<float>)[-0.38f, 0.38f])
+            mesh.Beam(new(0, 0, z), new(0, 1.75f, z), 0.1f);
+        return mesh.Beam(new(0, 1.7f, -0.46f), new(0, 1.7f, 0.46f), 0.12f).Build("bell stand");
+    });
+
+    private static Mesh Bell => ContentStore.Shared("mesh bell", static () =>
+    {
+        Vector2[] profile = [new(0.3f, -0.62f), new(0.27f, -0.54f), new(0.19f, -0.34f), new(0.16f, -0.14f), new(0.08f, -0.03f), new(0.01f, 0)];
+        return new MeshBuilder(332) { Variation = 0.02f }.Paint(Palette.Gold).Lathe(profile, 14).Paint(Palette.Dark).Blob(new(0, -0.64f, 0), 0.08f, 0, 0).Build("bell");
+    });
+
+    public static void AddStorm(SceneBuilder s)
+    {
+        var storm = s.Object("Storm").Add<Lightning>();
+        (storm.offMin, storm.offMax, storm.onMin, storm.onMax) = (1.5f, 6, 0.2f, 0.6f);
+        storm.LightningBolt = s.Object("Bolts", storm.Object);
+        for (var i = 0; i < Bolts; i++)
+            s.Put("Bolt", Bolt(i), Glare, storm.LightningBolt, new Vector3(-105 + i * 4, 0, i * 26 - 40), new Vector3(0, 90, 0)).Get<MeshRenderer>()!.CastsShadow = false;
+        storm.LightningBolt.SetActive(false);
+        storm.light = s.Object("Flash", storm.Object, new Vector3(-9, 12, 0)).Add<Light>();
+        (storm.light.Kind, storm.light.Range, storm.light.Intensity, storm.light.Color) = (LightKind.Point, 45, 0, Color.Hex("CFC4FF"));
+        storm.maxBrightness = 5;
+        (storm.ThunderAudioA, storm.ThunderAudioB, storm.ThunderAudioC, storm.ThunderAudioD) =
+            (Thunder(ClipType.thunderShort, 1), Thunder(ClipType.thunderLong, 1), Thunder(ClipType.thunderShort, 0.8f), Thunder(ClipType.thunderLong, 0.85f));
+
+        AudioSource Thunder(ClipType clip, float pitch)
+        {
+            var source = storm.Object.Add<AudioSource>();
+            (source.Clip, source.Pitch) = (GameSounds.Clip(clip), pitch);
+            return source;
+        }
+    }
+
+    /// <summary>From the clouds to the ground, facing z.</summary>
+    private static Mesh Bolt(int kind) => ContentStore.Shared($"mesh bolt {kind}", () =>
+    {
+        var source = new ChanceSource((ulong)(340 + kind));
+        var mesh = new MeshBuilder(333) { Variation = 0 }.Paint(Color.White);
+        var at = new Vector3(0, 90, 0);
+        while (at.Y > 0)
+        {
+            var next = at + new Vector3(source.Range(-7f, 7f), -source.Range(6f, 12f), 0);
+            mesh.Beam(at, next, 0.7f);
+            if (source.Range(0, 3) == 0)
+                mesh.Beam(at, at + new Vector3(source.Range(-16f, 16f), -12, 0), 0.35f);
+            at = next;
+        }
+        return mesh.Build($"bolt {kind}");
+    });
+
+    /// <summary>Brighter than all that is lit.</summary>
+    public static Material Glare => ContentStore.Shared("paint glare", static () => Surface.Lamp("glare", Color.White, 3));
+}
