@@ -101,7 +101,7 @@ internal static class SlingshotRange
         range.cameraMaxX = [62, 76];
 
         SlingshotArt.Build(s, new Vector2(0, HillTop), Row);
-        var view = SideView.AddCamera(s, new Vector2(62, HillTop), new Vector3(0, 3, -54), new Vector3(0, 3.5f, -63));
+        var view = SideView.AddCamera(s, new Vector2(62, HillTop), new Vector3(0, 8.5f, -46), new Vector3(0, 7, -63));
         view.camDistanceSensitivity = 0.02f;
         view.maxDeltaSpeedMagnitude = 12;
         view.minBounds0 = view.minBounds1 = new Vector2(Back + 50, 2);

@@ -85,6 +85,7 @@ public sealed partial class CarController
     {
         StopRoutines(nameof(Boost));
         StopRoutines(nameof(CountAirTime));
+        boostObject.OrNone()?.SetActive(false);
     }
 
     /// <summary>For testers.</summary>

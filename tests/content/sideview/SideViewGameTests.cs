@@ -29,7 +29,7 @@ public class SideViewGameTests
         var cars = Search.All<SceneCar2D>();
         run.Pointer.Down(540, 1000);
         run.Step(10);
-        run.Pointer.Move(160, 860);
+        run.Pointer.Move(160, 760);
         run.Step(10);
         run.Pointer.Up();
         Assert.True(run.StepUntil(() => cars.Exists(static car => car.IsDestroyed), seconds: 20));
