@@ -39,6 +39,9 @@ public sealed class CustomIndicator : Component
     private float currentValue;
     private float targetValue = -1;
 
+    // Most changes of a rounded value are none of its text.
+    private float _textOf = float.NaN;
+
     public void SetValue(float value) => targetValue = value;
 
     protected override void FrameStep()
@@ -48,8 +51,7 @@ public sealed class CustomIndicator : Component
         currentValue = Maths.Lerp(currentValue, targetValue, Time.Delta * updateFactor);
         if (Math.Abs(targetValue - currentValue) < Near)
             currentValue = targetValue;
-        if (textValue != null)
-            textValue!.Text = TextOf(currentValue) + suffix;
+        ShowText(currentValue);
         if (fillImage != null)
             fillImage!.FillAmount = (useOnlyAllowedValues ? Nearest(allowedValuesFill, currentValue) : currentValue) / maxValue;
         if (rotateTrans != null)
@@ -58,15 +60,23 @@ public sealed class CustomIndicator : Component
             warningObject.OrNone()?.SetActive(currentValue / maxValue > warningObjectTreshold);
     }
 
-    private string TextOf(float value)
+    private void ShowText(float value)
     {
+        if (textValue == null)
+            return;
         if (useWordsInsteadOfValues)
-            return allowedValuesTxtToWordsTable[NearestIndex(allowedValuesTxt, value)];
+        {
+            textValue!.Text = allowedValuesTxtToWordsTable[NearestIndex(allowedValuesTxt, value)] + suffix;
+            return;
+        }
         if (useOnlyAllowedValues)
             value = Nearest(allowedValuesTxt, value);
         else if (roundTxtToInt)
             value = MathF.Round(value);
-        return value.ToString(CultureInfo.InvariantCulture);
+        if (value == _textOf)
+            return;
+        _textOf = value;
+        textValue!.Text = value.ToString(CultureInfo.InvariantCulture) + suffix;
     }
 
     private static float Nearest(List<float> values, float value) => values[NearestIndex(values, value)];
