@@ -15,6 +15,7 @@ internal static class ArenaScene
     {
         c.Scene(Name, Build);
         c.Scene(ArenaLevel.Name, ArenaLevel.Build);
+        c.Scene(Sparring.Name, Sparring.Build);
         c.Template("Cars/" + NoCar, OnFoot.Build);
     }
 

@@ -45,6 +45,7 @@ internal static class Stuntman
         s.Put("Plate", Plate, Paints.Matte, root);
         DriverSeat.AddCharacter(s, plate, DriverBody.Limbs[DriverBody.Hips].Joint + new Vector3(0, 0.12f, 0), Suit.Racer, Standing.Limbs, AddClips);
         DriverVoice.AddTo(root);
+        PaintGun.Put(s, plate, new Vector3(2.2f, 0, -0.6f));
     }
 
     private static Mesh Plate => ContentStore.Shared("mesh stunt plate", static () =>

@@ -1,0 +1,49 @@
+namespace GameContent;
+
+/// <summary>Two fighters without health or rules, to look at their movements. The keys of a fighter lead the left one.</summary>
+internal static class Sparring
+{
+    public const string Name = "Sparring";
+
+    public static void Build(SceneBuilder s)
+    {
+        s.Scene.Lighting.Sky = Daylight.Noon.Sky;
+        s.Object("Sun").Add<Light>().BecomeSun();
+        s.Put("Stage", RingArt.Stage, Paints.Matte);
+        s.Put("Fence", RingArt.Fence, Paints.Matte);
+        var eye = s.Object("Camera", at: new Vector3(4.6f, 1.5f, 0), euler: new Vector3(7, -90, 0)).Add<Camera>();
+        eye.Object.Tag = Camera.MainTag;
+        eye.FieldOfView = 55;
+        var left = Put(s, FighterLook.Hero, -1.1f);
+        var right = Put(s, FighterLook.Masked, 1.1f);
+        (left.targetOpponent, right.targetOpponent) = (right, left);
+        left.controlsByKeys = left.movingByKeys = true;
+    }
+
+    private static OpponentController Put(SceneBuilder s, FighterLook look, float z)
+    {
+        var root = s.Object(look.Name, at: new Vector3(0, 0, z));
+        var bones = DriverBody.Build(s, root, FighterArt.Mesh(look));
+        var fighter = root.Add<OpponentController>();
+        fighter.anim = root.Add<ClipPlayer>();
+        fighter.audioSource = root.Add<AudioSource>();
+        fighter.skinnedMesh = root.Below<SkinnedMeshRenderer>();
+        fighter.autoPlay = true;
+        (fighter.optimalDistanceMin, fighter.optimalDistanceMax, fighter.distanceRange) = (1.02f, 1.22f, 1.5f);
+        fighter.hitAnimInfo = Array.ConvertAll([.. Blow.Punches, .. Blow.Kicks], Strike);
+        fighter.dodgeAnimInfo = [.. FighterClips.Dodges.Select(Plain), Plain(FighterClips.BlockOn)];
+        fighter.damageAnimInfo = Array.ConvertAll(FighterClips.Damages, Plain);
+        (fighter.specialHitAnimInfo, fighter.idleAnimInfo, fighter.idleWalkAnimInfo) = (Plain(FighterClips.Special), Plain(FighterClips.Idle), Plain(FighterClips.Walk));
+        return fighter;
+
+        OpponentController.AnimationInfo Strike(Blow blow) => new()
+        {
+            animClip = FighterClips.Quick(blow),
+            sfxClip = GameSounds.Clip(blow.Sound),
+            actionDelay = blow.Meets,
+            particle = EffectLooks.Impact(s.Object("Spark", bones[blow.Limb].Object, new Vector3(0, -0.1f, 0.08f)), Palette.Yellow),
+        };
+
+        static OpponentController.AnimationInfo Plain(AnimationClip clip) => new() { animClip = clip };
+    }
+}
