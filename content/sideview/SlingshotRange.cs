@@ -32,7 +32,7 @@ internal static class SlingshotRange
                 p.AddTower(44, 0, 1, 1);
                 p.AddTower(58, 0, 3, 0, 3);
                 p.AddContainer(new(58, 3 * 3.4f + 2.4f), 0);
-                p.AddCar(new(72, 0));
+                p.AddCar(new(69, 0));
             },
         ],
         [
@@ -51,7 +51,7 @@ internal static class SlingshotRange
             {
                 p.AddTower(48, 0, 2, 2);
                 p.AddTower(60, 0, 2, 1);
-                p.AddTower(84, 0, 3, 0, 3);
+                p.AddTower(77, 0, 3, 0, 3);
             },
         ],
     ];
@@ -98,10 +98,10 @@ internal static class SlingshotRange
         }
         var range = s.Object("Range").Add<LiveOpsSceneManager>();
         range.variantParent = missions.Transform;
-        range.cameraMaxX = [62, 76];
+        range.cameraMaxX = [56, 64];
 
         SlingshotArt.Build(s, new Vector2(0, HillTop), Row);
-        var view = SideView.AddCamera(s, new Vector2(62, HillTop), new Vector3(0, 8.5f, -46), new Vector3(0, 7, -63));
+        var view = SideView.AddCamera(s, new Vector2(56, HillTop), new Vector3(0, 8.5f, -46), new Vector3(0, 7, -63));
         view.camDistanceSensitivity = 0.02f;
         view.maxDeltaSpeedMagnitude = 12;
         view.minBounds0 = view.minBounds1 = new Vector2(Back + 50, 2);

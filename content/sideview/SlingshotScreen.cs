@@ -15,7 +15,7 @@ internal static class SlingshotScreen
         var screen = Ui.Canvas("Canvas-Missions", order: 12);
         (missions.shotGui, missions.missionTxt) = AddPill(screen, "Cars", Place.Top(0, 170, 330, 92), CarShapes.Rally, GuiRectAnim.AnimDirection.up);
         (missions.pointsGui, missions.pointsTxt) = AddPill(screen, "Hits", Place.Top(0, 55, 330, 92), CarShapes.Pixie, GuiRectAnim.AnimDirection.up);
-        hand.points = missions.pointsTxt;
+        (hand.points, hand.missions) = (missions.pointsTxt, missions);
 
         // Nothing but the end of the run hides it after the last hit.
         var ofRun = Ui.Group(board.Object, "OfRun", Place.Fill());
@@ -24,11 +24,11 @@ internal static class SlingshotScreen
         skip.OnClick.Bind(game, static g => g.ButtonSoftResetGameplay());
         missions.skipGui = [Hidden(skip.Object, GuiRectAnim.AnimDirection.right)];
 
-        var bar = Ui.Box(screen, "Look", Place.Bottom(0, 480, 760, 56), ScreenLook.Bar.Track);
+        var bar = Ui.Box(screen, "Look", Place.Top(0, 380, 760, 56), ScreenLook.Bar.Track);
         var scrollbar = bar.Object.Add<Scrollbar>();
         scrollbar.Handle = Ui.Box(bar.Object, "Knob", Place.Sized(ScreenLook.Bar.KnobSize, ScreenLook.Bar.KnobSize), ScreenLook.Bar.Knob).Object.Rect;
         missions.cameraScrollbar = scrollbar;
-        missions.shotGui = [.. missions.shotGui, Hidden(bar.Object, GuiRectAnim.AnimDirection.down)];
+        missions.shotGui = [.. missions.shotGui, Hidden(bar.Object, GuiRectAnim.AnimDirection.up)];
         missions.hideGuiOnBoards = [Board.settings, Board.languages, Board.liveOps_resultPage, Board.rateMe, Board.waitForPM];
     }
 

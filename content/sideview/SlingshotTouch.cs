@@ -6,6 +6,7 @@ namespace GameContent;
 internal sealed class SlingshotTouch : Component
 {
     public UiText? points;
+    public LiveOpsManager? missions;
 
     protected override void OnCreated() => LevelSelectController.LevelLoadedEvent += CountCars;
 
@@ -14,7 +15,12 @@ internal sealed class SlingshotTouch : Component
     private void CountCars(string levelName, bool success, SceneObject[]? rootObjects) =>
         points!.Text = "0/" + Search.All<SceneCar2D>().Count.ToString(CultureInfo.InvariantCulture);
 
-    public void Down() => SlingshotController.Instance?.OnSlingshotDown();
+    public void Down()
+    {
+        // Whoever looked ahead is to see the pouch again.
+        missions!.cameraScrollbar!.Value = 0;
+        SlingshotController.Instance?.OnSlingshotDown();
+    }
 
     public void Up() => SlingshotController.Instance?.OnSlingshotUp();
 }
