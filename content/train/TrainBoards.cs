@@ -96,7 +96,7 @@ internal static class TrainBoards
         var power = PointAt(board, "ToPower", TrainUpgradesManager.Power);
 
         var card = Ui.Box(board, "Card", Place.Top(0, 176, 1000, 440), ScreenLook.Card).Object;
-        tutorial.tutorialMessage = ScreenLook.Number(card, "Message", Place.Fill(new Padding(50, 50, 26, 26)), 50);
+        tutorial.tutorialMessage = ScreenLook.Number(card, "Message", Place.Fill(new Padding(36, 36, 26, 26)), 46);
         tutorial.tutorialMessage.HorizontalOverflow = HorizontalOverflow.Wrap;
         tutorial.tutorialButton = Ui.Button(card, "Button", Place.Bottom(0, -74, 360, 148), ScreenLook.Key(ScreenLook.Green));
         tutorial.tutorialButtonText = ScreenLook.Number(tutorial.tutorialButton.Object, "Text", Place.Fill(new Padding(10, 10, 10, 24)), 62, outline: 6);

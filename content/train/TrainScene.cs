@@ -88,7 +88,7 @@ internal static class TrainScene
             // From behind and above, the whole train in front of the eye.
             new() { setPatentToTrain = true, allowMove = true, initLocalPosition = new Vector3(0, 1, -6), initLocalRotation = new Vector3(24, 24, 0), FOV = 56 },
             // Always from the same side, like a toy on the floor.
-            new() { setPatentToTrain = true, allowMove = true, initLocalPosition = new Vector3(0, 1, -5), initLocalRotation = new Vector3(48, 35, 0), forceGlobalRotation = true, FOV = 50 },
+            new() { setPatentToTrain = true, allowMove = true, initLocalPosition = new Vector3(0, 1, -9), initLocalRotation = new Vector3(48, 35, 0), forceGlobalRotation = true, FOV = 50 },
             // All of the world.
             new() { allowMove = true, initLocalPosition = new Vector3(0, 178, -60), initLocalRotation = new Vector3(70, 0, 0), FOV = 60 },
         ];
