@@ -34,7 +34,7 @@ internal sealed class ScriptedPlayer : IDisposable
 
     public int Exceptions => _run.Exceptions;
 
-    /// <summary>Called after every frame of a run.</summary>
+    /// <summary>Called after every frame.</summary>
     public Action? Frame { get; set; }
 
     /// <summary>Holds and lets go, and moves to and fro, in place of a steady finger.</summary>
@@ -65,11 +65,7 @@ internal sealed class ScriptedPlayer : IDisposable
         {
             Insist(start);
             Fidget();
-            for (var i = 0; i < 6; i++)
-            {
-                _run.Step();
-                Frame?.Invoke();
-            }
+            Rest(0.1);
         }
         _run.Pointer.Up();
         _played.Seconds = Time.RealNow - start;
@@ -101,7 +97,8 @@ internal sealed class ScriptedPlayer : IDisposable
         Await("playMenu");
         if (LevelSelectController.CurrentLevelIndex != level)
         {
-            LevelSelectController.Instance!.SetCurrentLevel(level);
+            LevelSelectController.Instance!.UnlockLevel(level);
+            LevelSelectController.Instance.SetCurrentLevel(level);
             _board = "";
             GameManager.Instance!.RestartLevel();
             Await("playMenu");
@@ -137,7 +134,7 @@ internal sealed class ScriptedPlayer : IDisposable
 
     private void Await(string board)
     {
-        for (var start = Time.RealNow; _board != board; _run.Step())
+        for (var start = Time.RealNow; _board != board; Step())
             Insist(start);
     }
 
@@ -147,7 +144,17 @@ internal sealed class ScriptedPlayer : IDisposable
             throw new TimeoutException($"The game has shown \"{_board}\" for {MostSeconds} s; the run: {_played}.");
     }
 
-    private void Rest(double seconds) => _run.StepUntil(static () => false, seconds);
+    private void Rest(double seconds)
+    {
+        for (var end = Time.RealNow + seconds; !Time.Reached(Time.RealNow, end);)
+            Step();
+    }
+
+    private void Step()
+    {
+        _run.Step();
+        Frame?.Invoke();
+    }
 
     private void See(string line)
     {

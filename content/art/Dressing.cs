@@ -32,8 +32,9 @@ internal static class Dressing
             if (Math.Abs(x) < clear + source.Range(0f, 26f) || free is not null && !free(x, z))
                 continue;
             if (!pieces.TryGetValue(((int)MathF.Floor(x / 75), (int)MathF.Floor(z / 75)), out var piece))
-                pieces[((int)MathF.Floor(x / 75), (int)MathF.Floor(z / 75))] = piece = new MeshBuilder((ulong)(i + 1)) { Variation = 0.04f };
-            var mesh = i % 9 == 0 ? Plants.Rock(kind) : i % 7 == 0 ? Plants.Bush(kind) : pine ? Plants.Pine(kind) : Plants.Round(kind);
+                pieces[((int)MathF.Floor(x / 75), (int)MathF.Floor(z / 75))] = piece = new MeshBuilder((ulong)(i + 1)) { Variation = 0.04f, Unseen = -Vector3.UnitY };
+            var far = Math.Abs(x) > clear + 30;
+            var mesh = i % 9 == 0 ? Plants.Rock(kind) : i % 7 == 0 ? Plants.Bush(kind) : pine ? Plants.Pine(kind, far) : Plants.Round(kind, far);
             piece.Push().Move(x, land.Height(x, z) - 0.1f, z).Turn(0, turn, 0).Scale(size).Add(mesh).Pop();
         }
         return [.. pieces.Select(static piece => piece.Value.Build($"wood {piece.Key}"))];
@@ -106,7 +107,7 @@ internal static class Dressing
             {
                 foreach (var side in (ReadOnlySpan<int>)[-1, 1])
                 {
-                    var mesh = new MeshBuilder(202) { Variation = 0.02f };
+                    var mesh = new MeshBuilder(202) { Variation = 0.02f, Unseen = new Vector3(side, 0, 0) };
                     for (var i = 0; i < perPiece * 3; i++)
                     {
                         var row = i % 3;

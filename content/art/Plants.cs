@@ -5,28 +5,29 @@ internal static class Plants
 {
     public const int Kinds = 3;
 
-    public static Mesh Pine(int kind) => ContentStore.Shared($"mesh pine {kind}", () =>
+    /// <param name="far">With fewer faces, for places that nobody comes near to.</param>
+    public static Mesh Pine(int kind, bool far = false) => ContentStore.Shared($"mesh pine {kind} {far}", () =>
     {
         var mesh = new MeshBuilder((ulong)(11 + kind)) { Variation = 0.1f };
         var height = 6.5f + kind * 1.6f;
-        mesh.Paint(Palette.Wood).Cylinder(Vector3.Zero, 0.28f, height * 0.3f, 6, 0.2f);
+        mesh.Paint(Palette.Wood).Cylinder(Vector3.Zero, 0.28f, height * 0.3f, far ? 3 : 6, 0.2f, closed: false);
         const int levels = 4;
         for (var i = 0; i < levels; i++)
         {
             var t = i / (levels - 1f);
             mesh.Paint(Color.Lerp(Palette.Pine, Palette.PineLight, t * 0.8f + kind * 0.1f));
             mesh.Push().Move(0, height * (0.18f + 0.2f * i), 0).Turn(0, i * 37 + kind * 20, 0);
-            mesh.Cone(Vector3.Zero, 1.9f - 0.42f * i, height * (0.36f - 0.03f * i), 7).Pop();
+            mesh.Cone(Vector3.Zero, 1.9f - 0.42f * i, height * (0.36f - 0.03f * i), far ? 5 : 7).Pop();
         }
         return mesh.Build($"pine {kind}");
     });
 
-    public static Mesh Round(int kind) => ContentStore.Shared($"mesh tree {kind}", () =>
+    public static Mesh Round(int kind, bool far = false) => ContentStore.Shared($"mesh tree {kind} {far}", () =>
     {
         var mesh = new MeshBuilder((ulong)(31 + kind)) { Variation = 0.09f };
-        mesh.Paint(Palette.Wood).Cylinder(Vector3.Zero, 0.3f, 2.4f, 6, 0.2f);
+        mesh.Paint(Palette.Wood).Cylinder(Vector3.Zero, 0.3f, 2.4f, far ? 3 : 6, 0.2f, closed: false);
         mesh.Paint(Color.Lerp(Palette.Leaf, Palette.LeafLight, kind * 0.4f));
-        mesh.Blob(new Vector3(0, 3.6f, 0), new Vector3(1.7f, 1.5f, 1.7f), 0.14f);
+        mesh.Blob(new Vector3(0, 3.6f, 0), new Vector3(1.7f, 1.5f, 1.7f), 0.14f, far ? 0 : 1);
         mesh.Paint(Palette.LeafLight).Blob(new Vector3(0.7f, 4.4f, 0.3f), 1.15f, 0.1f, 0);
         mesh.Paint(Palette.Leaf).Blob(new Vector3(-0.9f, 3.1f + kind * 0.3f, -0.4f), 1.05f, 0.1f, 0);
         return mesh.Build($"tree {kind}");

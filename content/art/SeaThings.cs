@@ -9,17 +9,17 @@ internal static class SeaThings
         var height = 5.5f + kind * 1.1f;
         var lean = 0.9f + kind * 0.5f;
         var foot = Vector3.Zero;
-        for (var i = 1; i <= 4; i++)
+        for (var i = 1; i <= 3; i++)
         {
-            var t = i / 4f;
+            var t = i / 3f;
             var next = new Vector3(lean * t * t, height * t, 0);
-            mesh.Paint(i % 2 == 0 ? Palette.WoodLight : Color.Hex("A8713F")).Rod(foot, next, 0.3f - 0.045f * i, 6, 0.25f - 0.045f * i);
+            mesh.Paint(i % 2 == 0 ? Palette.WoodLight : Color.Hex("A8713F")).Rod(foot, next, 0.3f - 0.045f * i, 5, 0.25f - 0.045f * i);
             foot = next;
         }
         for (var i = 0; i < 7; i++)
             AddLeaf(mesh, foot, i * 51.4f + kind * 17, i % 2 == 0);
         mesh.Paint(Palette.Wood);
-        for (var i = 0; i < 3; i++)
+        for (var i = 0; i < 2; i++)
             mesh.Blob(foot + new Vector3(MathF.Cos(i * 2.1f) * 0.32f, -0.25f, MathF.Sin(i * 2.1f) * 0.32f), 0.22f, 0.05f, 0);
         return mesh.Build($"palm {kind}");
     });

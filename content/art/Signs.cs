@@ -57,8 +57,8 @@ internal static class Signs
             2 => (Palette.Yellow, Palette.Dark),
             _ => (Palette.White, Palette.RailRed),
         };
-        var mesh = new MeshBuilder((ulong)(251 + kind)) { Variation = 0.03f };
-        mesh.Paint(colors.Ground).Box(new Vector3(0, 0.75f, 0), new Vector3(0.24f, 1.1f, BoardLength - 0.15f), 0.05f);
+        var mesh = new MeshBuilder((ulong)(251 + kind)) { Variation = 0.03f, Unseen = -Vector3.UnitY };
+        mesh.Paint(colors.Ground).Box(new Vector3(0, 0.75f, 0), new Vector3(0.24f, 1.1f, BoardLength - 0.15f));
         mesh.Paint(Palette.Dark);
         foreach (var z in (ReadOnlySpan<float>)[-BoardLength * 0.4f, BoardLength * 0.4f])
             mesh.Box(new Vector3(0, 0.15f, z), new Vector3(0.5f, 0.3f, 0.2f));

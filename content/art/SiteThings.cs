@@ -70,9 +70,9 @@ internal static class SiteThings
     {
         Color[] colors = [Color.Hex("2F7FA8"), Color.Hex("C94A36"), Color.Hex("4E9C5B")];
         var mesh = new MeshBuilder((ulong)(311 + kind)) { Variation = 0.05f };
-        mesh.Paint(colors[kind % 3]).Box(new Vector3(0, 1.4f, 0), new Vector3(2.5f, 2.7f, 6.2f), 0.06f);
+        mesh.Paint(colors[kind % 3]).Box(new Vector3(0, 1.4f, 0), new Vector3(2.5f, 2.7f, 6.2f));
         for (var i = 0; i < 10; i++)
-            mesh.Box(new Vector3(0, 1.4f, (i - 4.5f) * 0.6f), new Vector3(2.62f, 2.3f, 0.26f), 0.02f);
+            mesh.Box(new Vector3(0, 1.4f, (i - 4.5f) * 0.6f), new Vector3(2.62f, 2.3f, 0.26f));
         return mesh.Build($"container {kind}");
     });
 
@@ -100,7 +100,7 @@ internal static class SiteThings
         for (var i = 0; i < 14; i++)
         {
             mesh.Push().Move(source.Range(-3.2f, 3.2f), source.Range(0.2f, 1.1f), source.Range(-2.4f, 2.4f)).Turn(source.Range(0f, 90f), source.Range(0f, 90f), 0);
-            mesh.Paint(i % 3 == 0 ? Concrete : Color.Hex("C9694A")).Box(Vector3.Zero, new Vector3(source.Range(0.5f, 1.5f), source.Range(0.3f, 0.7f), source.Range(0.4f, 0.9f)), 0.04f).Pop();
+            mesh.Paint(i % 3 == 0 ? Concrete : Color.Hex("C9694A")).Box(Vector3.Zero, new Vector3(source.Range(0.5f, 1.5f), source.Range(0.3f, 0.7f), source.Range(0.4f, 0.9f))).Pop();
         }
         return mesh.Build($"rubble {kind}");
     });

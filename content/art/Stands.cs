@@ -15,6 +15,8 @@ internal static class Stands
     private static readonly Color[] Shirts =
         [Palette.RailRed, Palette.Yellow, Palette.Cyan, Palette.White, Palette.Pink, Palette.SteelBlue, Palette.Green, Palette.ConeOrange];
 
+    private static readonly Color Skin = Color.Hex("F2B98A");
+
     public static SceneObject Put(SceneBuilder s, SceneObject parent, Vector3 at, float turn, int kind = 0)
     {
         var stand = s.Put("Stand", Seats(kind), Paints.Matte, parent, at, new Vector3(0, turn, 0));
@@ -27,6 +29,7 @@ internal static class Stands
             people.way = new Vector3(0, 0.16f, 0);
             people.period = 0.52f + group * 0.07f;
             people.phase = group * 0.3f + kind * 0.17f;
+            people.Get<MeshRenderer>()!.CastsShadow = false;
         }
         return stand;
     }
@@ -45,7 +48,7 @@ internal static class Stands
         const int fields = 11;
         var width = Length / fields;
         for (var i = 0; i < fields; i++)
-            mesh.Paint(i % 2 == 0 ? cloth : Palette.White).Box(new Vector3((i - (fields - 1) / 2f) * width, 1.15f, 0.42f), new Vector3(width, 1.7f, 0.2f), 0.03f);
+            mesh.Paint(i % 2 == 0 ? cloth : Palette.White).Box(new Vector3((i - (fields - 1) / 2f) * width, 1.15f, 0.42f), new Vector3(width, 1.7f, 0.2f));
         mesh.Paint(Palette.SteelBlue);
         const float roof = Foot + Rows * Rise + 2.6f;
         foreach (var x in (ReadOnlySpan<float>)[-Length / 2 + 0.4f, 0, Length / 2 - 0.4f])
@@ -65,7 +68,8 @@ internal static class Stands
 
     private static Mesh People(int group) => ContentStore.Shared($"mesh people {group}", () =>
     {
-        var mesh = new MeshBuilder((ulong)(221 + group)) { Variation = 0.05f };
+        var mesh = new MeshBuilder((ulong)(221 + group)) { Variation = 0.05f, Unseen = -Vector3.UnitY };
+        var far = new MeshBuilder((ulong)(221 + group)) { Variation = 0.05f, Unseen = -Vector3.UnitY };
         var source = new ChanceSource((ulong)(231 + group));
         for (var row = 0; row < Rows; row++)
         {
@@ -74,24 +78,30 @@ internal static class Stands
                 if (source.Range(0, Groups + 1) != group)
                     continue;
                 mesh.Push().Move(x + source.Range(-0.12f, 0.12f), Foot + row * Rise - 0.05f, 0.6f + row * Step + 0.45f).Scale(source.Range(0.9f, 1.1f));
-                AddPerson(mesh, Shirts[source.Range(0, Shirts.Length)], source.Range(0, 3));
+                far.Place = mesh.Place;
+                var shirt = Shirts[source.Range(0, Shirts.Length)];
+                AddPerson(mesh, shirt, source.Range(0, 3));
+                far.Paint(shirt).Cylinder(new Vector3(0, 0.4f, 0), 0.3f, 0.72f, 3, 0.25f, closed: false);
+                far.Paint(Skin).Cone(new Vector3(0, 1.1f, 0), 0.24f, 0.7f, 3);
                 mesh.Pop();
             }
         }
-        return mesh.Build($"people {group}");
+        var people = mesh.Build($"people {group}", far);
+        people.FarFrom = 110;
+        return people;
     });
 
-    // From the hips up; the rest hides behind the row before.
+    // From the hips up; the rest hides behind the row before. There are thousands: no face too many.
     private static void AddPerson(MeshBuilder mesh, Color shirt, int pose)
     {
-        var skin = pose == 1 ? Color.Hex("B87848") : Color.Hex("F2B98A");
+        var skin = pose == 1 ? Color.Hex("B87848") : Skin;
         mesh.Paint(shirt).Box(new Vector3(0, 0.75f, 0), new Vector3(0.5f, 0.75f, 0.32f));
-        mesh.Paint(skin).Box(new Vector3(0, 1.32f, 0), new Vector3(0.32f, 0.34f, 0.32f));
+        mesh.Paint(skin).Cylinder(new Vector3(0, 1.12f, 0), 0.2f, 0.36f, 5, closed: false);
         mesh.Paint(pose == 2 ? Palette.Yellow : Palette.Wood).Box(new Vector3(0, 1.52f, 0.02f), new Vector3(0.36f, 0.12f, 0.36f));
         if (pose == 0)
             return;
         mesh.Paint(skin);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-            mesh.Beam(new Vector3(side * 0.3f, 1, 0), new Vector3(side * (pose == 1 ? 0.48f : 0.34f), 1.75f, -0.05f), 0.13f);
+            mesh.Cylinder(new Vector3(side * 0.34f, 0.95f, 0), 0.09f, 0.8f, 3, 0.07f, closed: false);
     }
 }

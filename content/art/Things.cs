@@ -5,11 +5,13 @@ internal static class Things
 {
     public static Mesh Cone => ContentStore.Shared("mesh cone", static () =>
     {
-        var mesh = new MeshBuilder(3) { Variation = 0.03f };
+        var mesh = new MeshBuilder(3) { Variation = 0.03f, Unseen = -Vector3.UnitY };
         mesh.Paint(Palette.ConeOrange).Box(new Vector3(0, 0.04f, 0), new Vector3(0.62f, 0.08f, 0.62f), 0.03f);
         Vector2[] profile = [new(0.23f, 0.08f), new(0.17f, 0.3f), new(0.125f, 0.47f), new(0.08f, 0.63f), new(0.04f, 0.8f)];
         mesh.Lathe(profile, 10, static (ring, _) => ring % 2 == 1 ? Palette.White : Palette.ConeOrange);
-        return mesh.Build("cone");
+        var far = new MeshBuilder(3) { Unseen = -Vector3.UnitY };
+        far.Paint(Color.Lerp(Palette.ConeOrange, Palette.White, 0.35f)).Cone(Vector3.Zero, 0.24f, 0.82f, 5);
+        return mesh.Build("cone", far);
     });
 
     /// <summary>One metre, centre in the middle.</summary>
@@ -18,14 +20,17 @@ internal static class Things
         var mesh = new MeshBuilder(4) { Variation = 0.05f };
         mesh.Paint(Palette.WoodLight).Box(Vector3.Zero, new Vector3(0.92f));
         mesh.Paint(Palette.Wood);
+        // Battens without ends: those lie in each other.
+        ReadOnlySpan<Vector2> around = [new(0.06f, 0.06f), new(-0.06f, 0.06f), new(-0.06f, -0.06f), new(0.06f, -0.06f), new(0.06f, 0.06f)];
         foreach (var a in new[] { -0.44f, 0.44f })
             foreach (var b in new[] { -0.44f, 0.44f })
             {
-                mesh.Box(new Vector3(0, a, b), new Vector3(1, 0.12f, 0.12f));
-                mesh.Box(new Vector3(a, 0, b), new Vector3(0.12f, 1, 0.12f));
-                mesh.Box(new Vector3(a, b, 0), new Vector3(0.12f, 0.12f, 1));
+                mesh.Sweep([new(-0.5f, a, b), new(0.5f, a, b)], around, closed: false);
+                mesh.Sweep([new(a, -0.5f, b), new(a, 0.5f, b)], around, closed: false);
+                mesh.Sweep([new(a, b, -0.5f), new(a, b, 0.5f)], around, closed: false);
             }
-        return mesh.Build("crate");
+        // No larger than the panels, or its shadow would lie on them.
+        return mesh.Build("crate", new MeshBuilder(4).Paint(Color.Lerp(Palette.WoodLight, Palette.Wood, 0.4f)).Box(Vector3.Zero, new Vector3(0.92f)));
     });
 
     public static Mesh Barrel(int kind) => ContentStore.Shared($"mesh barrel {kind}", () =>
@@ -38,7 +43,9 @@ internal static class Things
             new(0.4f, 0.14f), new(0.43f, 0.17f), new(0.4f, 0.2f), new(0.4f, 0.5f), new(0.36f, 0.55f),
         ];
         mesh.Lathe(profile, 12, (ring, _) => ring == 4 ? Palette.White : color);
-        return mesh.Build($"barrel {kind}");
+        var far = new MeshBuilder(5) { Variation = 0.04f };
+        far.Lathe([new(0.4f, -0.55f), new(0.4f, -0.14f), new(0.4f, 0.14f), new(0.4f, 0.55f)], 7, (ring, _) => ring == 1 ? Palette.White : color);
+        return mesh.Build($"barrel {kind}", far);
     });
 
     /// <summary>A pole with a pennant that points to +x.</summary>
@@ -59,10 +66,12 @@ internal static class Things
         var mesh = new MeshBuilder(7) { Variation = 0.02f };
         mesh.Push().Turn(90, 0, 0);
         Vector2[] profile = [new(0.01f, -0.06f), new(0.44f, -0.06f), new(0.46f, -0.12f), new(0.6f, -0.12f), new(0.64f, -0.07f), new(0.64f, 0.07f), new(0.6f, 0.12f), new(0.46f, 0.12f), new(0.44f, 0.06f), new(0.01f, 0.06f)];
-        mesh.Lathe(profile, 20, static (ring, _) => ring is 0 or 8 ? Color.Hex("FFE27A") : ring is 1 or 7 ? Palette.GoldDark : Palette.Gold);
+        mesh.Lathe(profile, 16, static (ring, _) => ring is 0 or 8 ? Color.Hex("FFE27A") : ring is 1 or 7 ? Palette.GoldDark : Palette.Gold);
         mesh.Pop();
         mesh.Paint(Palette.GoldDark).Box(Vector3.Zero, new Vector3(0.13f, 0.44f, 0.2f), 0.03f);
-        return mesh.Build("coin");
+        var far = new MeshBuilder(7).Push().Turn(90, 0, 0);
+        far.Paint(Palette.Gold).Lathe([new(0.6f, -0.05f), new(0.6f, 0.05f)], 10);
+        return mesh.Build("coin", far);
     });
 
     public static Mesh House(int kind) => ContentStore.Shared($"mesh house {kind}", () =>

@@ -84,7 +84,7 @@ internal sealed class Structures
     private static Mesh Wall(int kind) => ContentStore.Shared($"tower wall {kind}", () =>
     {
         var mesh = new MeshBuilder((ulong)(40 + kind)) { Variation = 0.04f };
-        mesh.Paint(kind == 0 ? Palette.Sand : Palette.ConeOrange).Box(Vector3.Zero, new Vector3(Block * 0.99f), 0.03f);
+        mesh.Paint(kind == 0 ? Palette.Sand : Palette.ConeOrange).Box(Vector3.Zero, new Vector3(Block * 0.99f));
         mesh.Paint(Palette.Navy);
         foreach (var side in (float[])[-1, 1])
         {
@@ -98,7 +98,7 @@ internal sealed class Structures
     private static Mesh Roof => ContentStore.Shared("tower roof", static () =>
     {
         var mesh = new MeshBuilder(42) { Variation = 0.04f };
-        mesh.Paint(Palette.RailRed).Box(new Vector3(0, -Block * 0.1f, 0), new Vector3(Block * 0.99f, Block * 0.79f, Block * 0.99f), 0.03f);
+        mesh.Paint(Palette.RailRed).Box(new Vector3(0, -Block * 0.1f, 0), new Vector3(Block * 0.99f, Block * 0.79f, Block * 0.99f));
         mesh.Paint(Palette.White).Box(new Vector3(0, Block * 0.32f, 0), new Vector3(Block * 0.5f, Block * 0.3f, Block * 0.5f));
         return mesh.Build("tower roof");
     });

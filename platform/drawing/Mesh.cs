@@ -35,6 +35,12 @@ public sealed class Mesh : EngineObject
     internal int CopiedRevision;
     internal double LastDrawn;
 
+    /// <summary>With fewer triangles in the same slots: drawn in its place far away and for shadows.</summary>
+    public Mesh? Far { get; set; }
+
+    /// <summary>From how many metres on.</summary>
+    public float FarFrom { get; set; } = 60;
+
     public int VertexCount => _vertices.Length;
 
     public int SlotCount => _slots.Count;

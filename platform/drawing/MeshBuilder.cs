@@ -28,6 +28,9 @@ public sealed class MeshBuilder
     /// <summary>How much brightness varies between faces.</summary>
     public float Variation { get; set; } = 0.07f;
 
+    /// <summary>Faces that look this way are left out: nobody comes to see them.</summary>
+    public Vector3 Unseen { get; set; }
+
     /// <summary>Material slot of what follows.</summary>
     public int Slot { get; set; }
 
@@ -129,6 +132,8 @@ public sealed class MeshBuilder
         if (length < 1e-12f)
             return;
         normal /= length;
+        if (Vector3.Dot(normal, Unseen) > 0.95f)
+            return;
         while (_slots.Count <= Slot)
             _slots.Add([]);
         var slot = _slots[Slot];
@@ -483,6 +488,14 @@ public sealed class MeshBuilder
     {
         _shapes.Add((name, move));
         return this;
+    }
+
+    /// <param name="far">Its simpler form.</param>
+    public Mesh Build(string name, MeshBuilder far)
+    {
+        var mesh = Build(name);
+        mesh.Far = far.Build(name + " far");
+        return mesh;
     }
 
     public Mesh Build(string name)

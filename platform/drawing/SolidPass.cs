@@ -58,11 +58,14 @@ internal sealed class SolidPass
                 continue;
             }
             var alone = renderer is SkinnedMeshRenderer;
+            var mesh = part.Mesh;
+            if (mesh.Far is { } far && !alone && (shadows || Vector3.DistanceSquared(view.Eye, renderer.Placement.Bounds.Center) > mesh.FarFrom * mesh.FarFrom))
+                mesh = far;
             if (_count > 0)
             {
                 ref var last = ref _batches[_count - 1];
                 if (!alone && !last.Alone && last.Mirrored == mirrored && last.Slot == part.Slot
-                    && ReferenceEquals(last.Mesh, part.Mesh) && ReferenceEquals(last.Material, part.Material))
+                    && ReferenceEquals(last.Mesh, mesh) && ReferenceEquals(last.Material, part.Material))
                 {
                     last.Count++;
                     _stream.Add(renderer.Placement);
@@ -74,7 +77,7 @@ internal sealed class SolidPass
             _batches[_count++] = new Batch
             {
                 Renderer = renderer,
-                Mesh = part.Mesh,
+                Mesh = mesh,
                 Material = part.Material,
                 Slot = part.Slot,
                 First = _stream.Count,
