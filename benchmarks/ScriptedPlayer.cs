@@ -46,6 +46,7 @@ internal sealed class ScriptedPlayer : IDisposable
         _played = new PlayedRun();
         Await("playMenu");
         Rest(1);
+        CloseOffers();
         Buy();
         _played.Level = LevelSelectController.CurrentLevelIndex + 1;
         _played.Vehicle = NewCarCounterManager.Instance?.SelectedCarSettings?.name ?? "";
@@ -130,6 +131,16 @@ internal sealed class ScriptedPlayer : IDisposable
             if (Levels() != before)
                 _played.Bought++;
         }
+    }
+
+    /// <summary>The wheel of fortune comes by itself now and then.</summary>
+    private void CloseOffers()
+    {
+        if (!_run.TryPress("FortuneWheel/Panel/Close"))
+            return;
+        Rest(0.1);
+        _run.Pointer.Up();
+        Rest(1);
     }
 
     private void Await(string board)

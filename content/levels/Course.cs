@@ -14,7 +14,7 @@ internal abstract class Course(string name)
 
     public string Name => name;
 
-    /// <summary>How far from the ramp's end the target is, for each version.</summary>
+    /// <summary>How far from the ramp's end the target is, for each version: two for each pass through all levels.</summary>
     public abstract float[] Targets { get; }
 
     public virtual Daylight Light => Daylight.Noon;
@@ -56,6 +56,7 @@ internal abstract class Course(string name)
         var wall = AddPadWall(s);
         BuildGoal(s, goal);
         var target = Bullseye.Build(s);
+        target.Add<EnoughBoost>().middle = new Vector3(0, Bullseye.Middle, 0);
         AddPrize(s, target);
         AddSlowMotion(s, target, new Vector3(0, Bullseye.Middle, -4), new Vector3(16, 16, 14)).initMinTimeScale = 0.3f;
         s.Object("Versions").Add<LevelVersionController>().levelVersionObjects =
@@ -94,6 +95,13 @@ internal abstract class Course(string name)
         leap.useSlowMotionWithDuration = true;
         leap.initMinTimeScale = 0.4f;
         leap.slowMotionDuration = 0.4f;
+    }
+
+    /// <summary>Around the ground, solid: who flies beyond it comes down there.</summary>
+    protected void AddHills(SceneBuilder s, SceneObject scenery, Func<Mesh> make)
+    {
+        var hills = s.Shared(name + " hills", make);
+        s.Put("Hills", hills, Paints.Matte, scenery).Add<MeshCollider>().Mesh = hills;
     }
 
     /// <summary>A hit pays more than any crash before it: about what the long way there would.</summary>

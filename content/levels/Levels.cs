@@ -21,7 +21,9 @@ internal static class Levels
     {
         var suns = Array.ConvertAll(Courses.All, course => course.Light.AddSun(s));
         levels.loopLevels = true;
-        levels.levelParameters = Array.ConvertAll(All, Make);
+        // Every pass through all levels has its targets farther out, as far as there are places for them.
+        var pass = levels.TotalLoopCount;
+        levels.levelParameters = Array.ConvertAll(All, level => Make(level with { Version = level.Version + 2 * Math.Min(pass, level.Course.Targets.Length / 2 - 1) }));
         for (var i = 0; i < All.Length; i++)
             levels.levelParameters[i].customLightObject = suns[Array.IndexOf(Courses.All, All[i].Course)];
         levels.comingSoonSprite = LevelPictures.Unknown;
@@ -41,7 +43,7 @@ internal static class Levels
         sceneName = level.Course.Name,
         prefsID = level.Id,
         levelVersion = level.Version,
-        sprite = LevelPictures.Of(level.Course, level.Version),
+        sprite = LevelPictures.Of(level.Course, level.Version % 2),
         progressBarScale = level.Course.Targets[level.Version] / LengthUnit,
         skyboxMaterial = level.Course.Light.Sky,
         ambientColor = level.Course.Light.Ambient,

@@ -8,7 +8,7 @@ internal sealed class WorksCourse() : Course("Works")
     private static readonly Color Asphalt = Color.Hex("8F857F");
     private static readonly Color DryGrass = Color.Hex("A9A650");
 
-    public override float[] Targets => [290, 430];
+    public override float[] Targets => [290, 430, 465, 485, 505, 520];
 
     public override Daylight Light => Daylight.Evening;
 
@@ -30,7 +30,7 @@ internal sealed class WorksCourse() : Course("Works")
 
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {
-        s.Put("Ring", s.Shared("works ring", () => Land.Ring("works ring", 110)), Paints.Matte, scenery);
+        AddHills(s, scenery, () => Land.Ring("works ring", 110));
         Dressing.Wood(s, Name, Land, scenery, 500, ClearWay + 40, static (x, _) => Math.Abs(x) > 100);
         Dressing.Clouds(s, scenery, new Vector3(0, 0, 200));
         Dressing.Town(s, Name, HeightAt, scenery, 30, FarEnd);

@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>A stunt yard among meadows at noon: heaps of crates and barrels, stands full of people, balloons.</summary>
 internal sealed class YardCourse() : Course("Yard")
 {
-    public override float[] Targets => [165, 320];
+    public override float[] Targets => [165, 320, 400, 430, 455, 480];
 
     protected override Landscape Land { get; } = new() { Height = HeightAt, Paint = Lawn, To = new Vector2(150, FarEnd) };
 
@@ -17,7 +17,7 @@ internal sealed class YardCourse() : Course("Yard")
 
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {
-        s.Put("Ring", s.Shared("yard ring", () => Land.Ring("yard ring")), Paints.Matte, scenery);
+        AddHills(s, scenery, () => Land.Ring("yard ring"));
         Dressing.Wood(s, Name, Land, scenery, 1000, ClearWay + 17);
         Dressing.Clouds(s, scenery, new Vector3(0, 0, 200));
         Dressing.Balloons(s, scenery, (15, 19, 34, 0.5f), (-17, 16, 58, 0.55f), (26, 25, 70, 0.7f), (-31, 35, 120, 0.85f), (40, 44, 210, 1), (-24, 22, 235, 0.65f), (-52, 52, 330, 1.1f), (34, 30, 390, 0.8f), (-34, 34, -60, 0.8f), (30, 46, -110, 0.9f));

@@ -5,7 +5,7 @@ internal static class GameplayScreen
 {
     private static readonly BarStyle Boost = new()
     {
-        Track = new() { Fill = ScreenLook.Track, Radius = BoxStyle.Round, Border = ScreenLook.Ink, BorderWidth = 8 },
+        Track = new() { Fill = ScreenLook.Track, Radius = BoxStyle.Round, Border = ScreenLook.Ink, BorderWidth = 5 },
         Fill = new() { Fill = ScreenLook.Sun, Radius = BoxStyle.Round, Shine = ScreenLook.SunLight },
     };
 
@@ -26,10 +26,23 @@ internal static class GameplayScreen
         var distance = board.Object.Add<DistanceManager>();
         distance.counterTxt = ScreenLook.Number(line.Object, "Value", Place.Sized(400, 200), 170, outline: 14);
         ScreenLook.Number(line.Object, "Unit", Place.Sized(150, 200), 170, outline: 14).Text = "m";
-        var boost = board.Object.Add<BoostBar>();
-        boost.barImage = Ui.Bar(way, "Boost", Place.Bottom(0, 0, 780, 56), Boost).Fill;
+        board.Object.Add<WayBar>().bar = Ui.Bar(way, "Way", Place.Bottom(0, 0, 780, 60), ScreenLook.Bar);
 
-        board.guiRectAnims = [ScreenLook.Slide(speed, GuiRectAnim.AnimDirection.up), ScreenLook.Slide(way, GuiRectAnim.AnimDirection.down)];
+        board.guiRectAnims =
+        [
+            ScreenLook.Slide(speed, GuiRectAnim.AnimDirection.up),
+            ScreenLook.Slide(AddBoost(board.Object), GuiRectAnim.AnimDirection.left),
+            ScreenLook.Slide(way, GuiRectAnim.AnimDirection.down),
+        ];
         board.controllsAnims = [ScreenLook.Slide(skip.Object, GuiRectAnim.AnimDirection.up)];
+    }
+
+    /// <summary>What is left of the air boost, below the speed.</summary>
+    private static SceneObject AddBoost(SceneObject board)
+    {
+        var pill = Ui.Box(board, "Boost", Place.TopLeft(45, 267, 260, 68), ScreenLook.Pill).Object;
+        Ui.Picture(pill, "Rocket", Place.Left(6, 0, 60, 60), Icons.Boost).TakesPointer = false;
+        board.Add<BoostBar>().barImage = Ui.Bar(pill, "Left", Place.Left(72, 0, 168, 34), Boost).Fill;
+        return pill;
     }
 }

@@ -21,7 +21,7 @@ internal static class MoreIncome
         more.buttonActivatorBadge = [Sheet.Picture(face, "Film", Place.TopLeft(-22, -18, 72, 72), MenuIcons.Video).Object];
         more.multiplierBadgesX2 = [Times(face, "x2", Place.Bottom(0, 6, Size, 70), 60)];
         more.multiplierBadgesX3 = [Times(face, "x3", Place.Bottom(0, 6, Size, 70), 60)];
-        more.text = ScreenLook.Number(face, "Time", Place.Bottom(0, -46, Size + 40, 44), 34, outline: 6);
+        more.text = ScreenLook.Text(face, "Time", Place.Bottom(0, -46, Size + 40, 44), "minutes", 34, outline: 6);
         more.buttonRectAnim = ScreenLook.Slide(face, GuiRectAnim.AnimDirection.right);
         more.buttonRectAnim.hideImmediatelyAtAwake = true;
     }

@@ -26,7 +26,7 @@ public sealed class GameRun : IDisposable
         Chance.Seed(_options.Seed);
         Clock.StartAt(_options.Start);
         DeviceFacts.Reset(_options.Window);
-        Preferences.Open(Folders.Data);
+        Preferences.Open(Folders.Data, aside: _options.Window);
         _contextBefore = SynchronizationContext.Current;
         SynchronizationContext.SetSynchronizationContext(GameLoop.MainThread);
         AppDomain.CurrentDomain.UnhandledException += LogCrash;

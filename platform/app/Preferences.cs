@@ -12,6 +12,8 @@ public static class Preferences
     private static string _path = "";
     private static bool _changed;
     private static double _written;
+    private static bool _storesAside;
+    private static Task _storing = Task.CompletedTask;
 
     public static int Get(string key, int standard) => Read(key, standard);
 
@@ -69,18 +71,18 @@ public static class Preferences
         // Readers and writers of other threads need not wait for the disk.
         lock (Storing)
         {
-            byte[] content;
+            KeyValuePair<string, object>[] entries;
             lock (Gate)
             {
                 if (!_changed || _path.Length == 0)
                     return;
-                content = Format();
+                entries = [.. Values];
                 _changed = false;
                 _written = Time.RealNow;
             }
             try
             {
-                SafeFile.Write(_path, content);
+                SafeFile.Write(_path, Format(entries));
             }
             catch (Exception error) when (error is IOException or UnauthorizedAccessException)
             {
@@ -91,17 +93,23 @@ public static class Preferences
         }
     }
 
-    /// <summary>At the end of a frame, at most once a second.</summary>
+    /// <summary>At the end of a frame, at most twice a second.</summary>
     internal static void StoreWhenDue()
     {
-        if (_changed && Time.RealNow - _written >= 1)
+        if (!_changed || Time.RealNow - _written < 0.5 || !_storing.IsCompleted)
+            return;
+        if (_storesAside)
+            _storing = Task.Run(Flush);
+        else
             Flush();
     }
 
-    internal static void Open(string folder)
+    /// <param name="aside">No frame waits for the disk.</param>
+    internal static void Open(string folder, bool aside = false)
     {
         lock (Gate)
         {
+            _storesAside = aside;
             Values.Clear();
             _changed = false;
             _written = 0;
@@ -146,10 +154,11 @@ public static class Preferences
     }
 
     // One line each: kind, escaped key, value. The last line tells that the file is whole.
-    private static byte[] Format()
+    private static byte[] Format(KeyValuePair<string, object>[] entries)
     {
         var text = new StringBuilder();
-        foreach (var (key, value) in Values.OrderBy(static entry => entry.Key, StringComparer.Ordinal))
+        Array.Sort(entries, static (a, b) => string.CompareOrdinal(a.Key, b.Key));
+        foreach (var (key, value) in entries)
         {
             _ = value switch
             {

@@ -1,4 +1,4 @@
-using System.Globalization;
+using Utils.Localizations;
 
 namespace Game;
 
@@ -174,8 +174,7 @@ public sealed class DoubleEarningsManager : Component
 
     private void Init()
     {
-        if (text != null)
-            text!.Text = string.Create(CultureInfo.InvariantCulture, $"({Math.Round(doubleEarningsDuration / 60.0)} min)");
+        SetTextParameter.SetValueTxt(text, (int)Math.Round(doubleEarningsDuration / 60.0), "(", " min)");
         if ((int)multiplierActivator < buttonActivatorBadge.Length)
             buttonActivatorBadge[(int)multiplierActivator].SetActive(true);
         multiplierValue = (MultiplierValue)(DoubleEarningsCompletedCounter & 1);
