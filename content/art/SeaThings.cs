@@ -131,6 +131,17 @@ internal static class SeaThings
         return mesh.Build("buoy");
     });
 
+    public static Mesh Lifebuoy => ContentStore.Shared("mesh lifebuoy", static () =>
+    {
+        var mesh = new MeshBuilder(456) { Variation = 0.03f };
+        const int sides = 16;
+        var line = new Vector3[sides + 1];
+        for (var i = 0; i <= sides; i++)
+            line[i] = Vector3.Transform(Vector3.UnitX * 0.95f, Maths.FromEuler(0, i * 360f / sides, 0));
+        mesh.Sweep(line, [new(0.3f, 0), new(0.2f, 0.22f), new(-0.2f, 0.22f), new(-0.3f, 0), new(-0.2f, -0.2f), new(0.2f, -0.2f)], colors: static i => i % 4 == 0 ? Palette.White : Palette.ConeOrange);
+        return mesh.Build("lifebuoy");
+    });
+
     /// <summary>For a beach: a striped umbrella with two towels.</summary>
     public static Mesh Umbrella(int kind) => ContentStore.Shared($"mesh umbrella {kind}", () =>
     {

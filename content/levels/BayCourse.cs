@@ -11,7 +11,7 @@ internal sealed class BayCourse() : Course("Bay")
     private static readonly Curve LowFlight = Curve.Lines((0, 6), (18, 13), (43, 19.8f), (72, 24), (97, 26.5f), (128, 27.5f), (157, 25.4f), (187, 20.6f), (217, 13.6f), (247, 5));
     private static readonly Curve HighFlight = Curve.Lines((80, 26), (110, 29.5f), (135, 31), (172, 30), (209, 26.5f), (246, 20.5f), (290, 13), (340, 8));
 
-    public override float[] Targets => [286, 345, 375, 395, 415, 435];
+    public override float[] Targets => [286, 345, 362, 376, 395, 410];
 
     public override Daylight Light => Daylight.Morning;
 
@@ -78,6 +78,17 @@ internal sealed class BayCourse() : Course("Bay")
         box.IsTrigger = true;
         var end = sea.Add<TriggerReset>();
         end.particleWater = true;
+        AddFlotsam(s, sea);
+    }
+
+    private static void AddFlotsam(SceneBuilder s, SceneObject sea)
+    {
+        var things = s.Object("Flotsam");
+        s.Put("Foam", SeaThings.Foam(1, 3.2f), Paints.Matte, things);
+        foreach (var (mesh, x, z, tilt) in (ReadOnlySpan<(Mesh, float, float, float)>)[(SeaThings.Lifebuoy, -0.9f, 0.6f, 8), (Things.Crate, 1.5f, 1, 24), (Things.Barrel(0), 0.7f, -1.5f, 78)])
+            Float(s.Put("Thing", mesh, Paints.Matte, things, new Vector3(x, 0.2f, z), new Vector3(tilt, x * 90, 0)), (int)(z * 10));
+        things.SetActive(false);
+        sea.Add<Flotsam>().things = things;
     }
 
     /// <summary>Crests that wander to and fro.</summary>

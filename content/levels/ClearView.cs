@@ -18,7 +18,7 @@ internal sealed class ClearView : Component
 
     protected override void LateStep()
     {
-        if (!GameManager.inGameplay || Camera.Main is not { } camera)
+        if (!(GameManager.inGameplay || GameManager.wasInGameplay) || Camera.Main is not { } camera)
             return;
         var eye = camera.Transform.Position;
         var sight = RearWheelDrive.WorldPos - eye;

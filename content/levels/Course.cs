@@ -122,7 +122,8 @@ internal abstract class Course(string name)
         const float width = 2 * ClearWay;
         const float before = 6;
         var wall = s.Object("PadWall");
-        s.Put("Pads", Signs.PadWall(width, Bullseye.Foot), Paints.Matte, wall, new Vector3(0, 0, -before));
+        var pads = s.Put("Pads", Signs.PadWall(width, Bullseye.Foot), Paints.Matte, wall, new Vector3(0, 0, -before));
+        wall.Add<OutOfTheWay>().seen = pads.Get<MeshRenderer>()!;
         var box = wall.Add<BoxCollider>();
         box.Center = new Vector3(0, Bullseye.Foot / 2, -before);
         box.Size = new Vector3(width, Bullseye.Foot, 2);

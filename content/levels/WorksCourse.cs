@@ -8,7 +8,7 @@ internal sealed class WorksCourse() : Course("Works")
     private static readonly Color Asphalt = Color.Hex("8F857F");
     private static readonly Color DryGrass = Color.Hex("A9A650");
 
-    public override float[] Targets => [290, 430, 465, 485, 505, 520];
+    public override float[] Targets => [290, 430, 480, 500, 520, 535];
 
     public override Daylight Light => Daylight.Evening;
 

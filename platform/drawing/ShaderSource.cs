@@ -341,8 +341,10 @@ internal static class ShaderSource
         uniform sampler2D uDepth;
         out vec4 result;
         void main() {
-          float depth = texture(uDepth, vPlace).r;
-          vec4 point = fromClip * vec4(vec3(vPlace, depth) * 2.0 - 1.0, 1.0);
+          // The middle lies between four points: to take now one and now another would bend level ground.
+          ivec2 size = textureSize(uDepth, 0), at = min(ivec2(gl_FragCoord.xy) * 2, size - 1);
+          float depth = texelFetch(uDepth, at, 0).r;
+          vec4 point = fromClip * vec4(vec3((vec2(at) + 0.5) / vec2(size), depth) * 2.0 - 1.0, 1.0);
           result = vec4(depth >= 1.0 ? 1e5 : dot(point.xyz / point.w - eye.xyz, forward.xyz));
         }
         """;
