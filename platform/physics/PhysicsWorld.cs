@@ -329,29 +329,44 @@ public static class PhysicsWorld
 
     private static void CarryOutMoves()
     {
+        if (ChangedBodies.Count == 0)
+            return;
         for (var i = 0; i < ChangedBodies.Count; i++)
         {
             var body = ChangedBodies[i];
-            body.Changes &= ~BodyChange.Move;
-            if (body.Solid is not { } solid)
+            if ((body.Changes & BodyChange.Move) == 0 || body.Solid is not { IsDynamic: true } solid)
                 continue;
-            var position = body.WantedPosition ?? body.TruePosition;
-            var rotation = body.WantedRotation ?? body.TrueRotation;
-            (body.WantedPosition, body.WantedRotation) = (null, null);
-            (body.FormerPosition, body.FormerRotation) = (body.TruePosition, body.TrueRotation);
-            (body.TruePosition, body.TrueRotation) = (position, rotation);
-            body.ShowsMove = true;
-            if (solid.IsDynamic)
+            body.Changes &= ~BodyChange.Move;
+            TakeMove(body);
+            solid.Shift(body.TruePosition, body.TrueRotation);
+            body.ShowTruePose();
+        }
+        // What rides on them has been told and comes along in the same step.
+        Refresh();
+        foreach (var body in ChangedBodies)
+        {
+            body.Changes = BodyChange.None;
+            if (body.Solid is not { } solid)
             {
-                solid.Shift(position, rotation);
-                body.ShowTruePose();
+                // It must not go there when it comes back.
+                (body.WantedPosition, body.WantedRotation) = (null, null);
                 continue;
             }
+            TakeMove(body);
             if (!solid.Sweeps)
                 Moved.Add(body);
             solid.Sweeps = true;
         }
         ChangedBodies.Clear();
+    }
+
+    private static void TakeMove(Body body)
+    {
+        (body.FormerPosition, body.FormerRotation) = (body.TruePosition, body.TrueRotation);
+        body.TruePosition = body.WantedPosition ?? body.TruePosition;
+        body.TrueRotation = body.WantedRotation ?? body.TrueRotation;
+        (body.WantedPosition, body.WantedRotation) = (null, null);
+        body.ShowsMove = true;
     }
 
     private static void SweepKinematic()

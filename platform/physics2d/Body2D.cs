@@ -19,9 +19,6 @@ public sealed class Body2D : Component, IPoseWatcher
     internal Vector2 TruePosition, FormerPosition;
     internal float TrueAngle, FormerAngle;
 
-    internal Vector2? WantedPosition;
-    internal float? WantedAngle;
-
     /// <summary>Moved in the current step.</summary>
     internal bool IsMoving;
 
@@ -29,6 +26,8 @@ public sealed class Body2D : Component, IPoseWatcher
     internal bool ShowsMove;
 
     private PoseChange _written;
+    private Vector2? _wantedPosition;
+    private float? _wantedAngle;
 
     /// <summary>Where the layer last put the transform.</summary>
     private Vector2 _drawnPosition;
@@ -280,7 +279,7 @@ public sealed class Body2D : Component, IPoseWatcher
     {
         if (!IsSound(position))
             return;
-        WantedPosition = position;
+        _wantedPosition = position;
         Change(BodyChange.Move);
     }
 
@@ -289,8 +288,16 @@ public sealed class Body2D : Component, IPoseWatcher
     {
         if (!IsSound(rotation))
             return;
-        WantedAngle = rotation * Plane2D.Radians;
+        _wantedAngle = rotation * Plane2D.Radians;
         Change(BodyChange.Move);
+    }
+
+    /// <summary>Where it was told to move, each part for itself. Asked once.</summary>
+    internal (Vector2 Position, float Angle) TakeWantedPose()
+    {
+        var wanted = (_wantedPosition ?? TruePosition, _wantedAngle ?? TrueAngle);
+        (_wantedPosition, _wantedAngle) = (null, null);
+        return wanted;
     }
 
     /// <summary>At the centre of mass.</summary>

@@ -318,25 +318,30 @@ public static class PhysicsWorld2D
 
     private static void CarryOutMoves()
     {
+        if (ChangedBodies.Count == 0)
+            return;
         for (var i = 0; i < ChangedBodies.Count; i++)
         {
             var body = ChangedBodies[i];
+            if ((body.Changes & BodyChange.Move) == 0 || body.Kind == BodyKind2D.Kinematic || body.Solid is not { } solid)
+                continue;
             body.Changes &= ~BodyChange.Move;
-            if (body.Solid is not { } solid)
-                continue;
-            var position = body.WantedPosition ?? body.TruePosition;
-            var angle = body.WantedAngle ?? body.TrueAngle;
-            (body.WantedPosition, body.WantedAngle) = (null, null);
-            if (body.Kind == BodyKind2D.Kinematic)
-            {
-                MoveOn(body, position, angle);
-                continue;
-            }
+            var (position, angle) = body.TakeWantedPose();
             (body.FormerPosition, body.FormerAngle) = (body.TruePosition, body.TrueAngle);
             (body.TruePosition, body.TrueAngle) = (position, angle);
             body.ShowsMove = true;
             solid.SetPose(position, angle);
             body.ShowTruePose();
+        }
+        // What rides on them has been told and comes along in the same step.
+        Refresh();
+        foreach (var body in ChangedBodies)
+        {
+            body.Changes = BodyChange.None;
+            // What is out of the simulation by now must not go there when it comes back.
+            var (position, angle) = body.TakeWantedPose();
+            if (body.Solid is not null)
+                MoveOn(body, position, angle);
         }
         ChangedBodies.Clear();
     }

@@ -1,13 +1,22 @@
 namespace Game;
 
-/// <summary>Slides to the same place on the other side.</summary>
+/// <summary>Slides to the same place on the other side, whatever its parents do.</summary>
 public sealed class MoveObject2D : Component
 {
     public float speed;
 
+    private Vector3 currentPos;
     private Vector3 targetPos;
 
-    protected override void OnFirstFrame() => targetPos = Transform.Position * new Vector3(-1, 1, 1);
+    protected override void OnFirstFrame()
+    {
+        currentPos = Transform.Position;
+        targetPos = currentPos with { X = -currentPos.X };
+    }
 
-    protected override void FrameStep() => Transform.Position = Maths.MoveTowards(Transform.Position, targetPos, speed * Time.Delta);
+    protected override void FrameStep()
+    {
+        currentPos = Maths.MoveTowards(currentPos, targetPos, speed * Time.Delta);
+        Transform.Position = currentPos;
+    }
 }

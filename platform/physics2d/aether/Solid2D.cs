@@ -118,6 +118,7 @@ internal sealed class Solid2D
             _ => BodyType.Static,
         };
         Raw.ResetDynamics();
+        Sweeps = false;
         if (kind == BodyKind2D.Dynamic)
             Measure();
         Weigh();

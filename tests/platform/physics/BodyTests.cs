@@ -547,4 +547,22 @@ public sealed class BodyTests : IDisposable
         _world.Seconds(0.6f);
         Assert.InRange(ball.Transform.Position.Y, 0.45f, 0.52f);
     }
+
+    [Fact]
+    public void What_rides_on_a_body_follows_its_physics_moves()
+    {
+        var car = _world.Box("Car", Vector3.Zero, Vector3.One, mass: 1000).Get<Body>()!;
+        car.UseGravity = false;
+        var rider = new SceneObject("Rider", car.Object);
+        rider.Transform.LocalPosition = new Vector3(2, 0, 0);
+        var collider = rider.Add<BoxCollider>();
+        rider.Add<Body>().Kinematic = true;
+        for (var i = 1; i <= 50; i++)
+        {
+            car.Move(new Vector3(0.1f * i, 0, 0));
+            _world.Steps(1);
+            Assert.Equal(2, rider.Transform.LocalPosition.X, 1e-3f);
+        }
+        Assert.Equal(7, collider.Bounds.Center.X, 0.01f);
+    }
 }

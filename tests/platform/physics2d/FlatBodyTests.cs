@@ -232,6 +232,151 @@ public sealed class FlatBodyTests : IDisposable
             Assert.Equal(5, piece.Transform.Position.Y, 0.15f);
     }
 
+    public enum Loss
+    {
+        SwitchedOff,
+        Trigger,
+        Thinner,
+        Moved,
+        MovedFromAbove,
+        OtherLayer,
+        Ignored,
+        Inactive,
+        Reshaped,
+        Destroyed,
+        Falling,
+    }
+
+    public static TheoryData<Loss> Losses => [.. Enum.GetValues<Loss>()];
+
+    [Theory]
+    [MemberData(nameof(Losses))]
+    public void What_sleeps_wakes_when_its_support_changes(Loss loss)
+    {
+        var above = new SceneObject("Above");
+        var ground = _world.Ground();
+        ground.Transform.Parent = above.Transform;
+        var collider = ground.Get<BoxCollider2D>()!;
+        var load = _world.Box("Load", new Vector2(0, 0.5f), Vector2.One, 'd');
+        PhysicsWorld2D.SetLayersMeet(0, Layers.Index("Water"), false);
+        _world.Steps(150);
+        Assert.False(load.Get<Body2D>()!.Solid!.IsAwake);
+        switch (loss)
+        {
+            case Loss.SwitchedOff:
+                collider.Enabled = false;
+                break;
+            case Loss.Trigger:
+                collider.IsTrigger = true;
+                break;
+            case Loss.Thinner:
+                ground.Transform.LocalScale = new Vector3(1, 0.5f, 1);
+                break;
+            case Loss.Moved:
+                ground.Transform.Position -= Vector3.UnitY;
+                break;
+            case Loss.MovedFromAbove:
+                above.Transform.Position -= Vector3.UnitY;
+                break;
+            case Loss.OtherLayer:
+                ground.Layer = Layers.Index("Water");
+                break;
+            case Loss.Ignored:
+                PhysicsWorld2D.Ignore(collider, load.Get<Collider2D>());
+                break;
+            case Loss.Inactive:
+                above.SetActive(false);
+                break;
+            case Loss.Reshaped:
+                collider.Size = new Vector2(2000, 0.4f);
+                break;
+            case Loss.Destroyed:
+                EngineObject.Destroy(ground);
+                break;
+            case Loss.Falling:
+                ground.Add<Body2D>();
+                break;
+        }
+        _world.Steps(30);
+        Assert.True(load.Transform.Position.Y < 0.4f, $"{load.Transform.Position}");
+    }
+
+    [Fact]
+    public void What_rides_on_a_body_follows_its_physics_moves()
+    {
+        var car = Free();
+        var door = new SceneObject("Door", car.Object);
+        door.Transform.LocalPosition = new Vector3(2, 0, 0);
+        var volume = door.Add<BoxCollider2D>();
+        volume.IsTrigger = true;
+        door.Add<Body2D>().Kinematic = true;
+        for (var i = 1; i <= 50; i++)
+        {
+            car.Move(new Vector2(0.1f * i, 0));
+            _world.Steps(1);
+            Assert.Equal(2, door.Transform.LocalPosition.X, 1e-3f);
+        }
+        Near(new Vector2(7, 0), Plane2D.Flat(volume.Bounds.Center), 0.01f);
+    }
+
+    [Fact]
+    public void A_move_is_forgotten_by_what_is_out_of_the_simulation()
+    {
+        _world.Ground(-5);
+        var body = Free();
+        _world.Steps(1);
+        body.Object.SetActive(false);
+        body.Move(new Vector2(50, 0));
+        _world.Steps(2);
+        body.Object.SetActive(true);
+        body.Turn(10);
+        _world.Steps(2);
+        Near(Vector2.Zero, body.Position);
+    }
+
+    [Fact]
+    public void A_ram_that_was_let_loose_on_its_way_pushes_again_when_caught()
+    {
+        var ram = Free();
+        ram.Kinematic = true;
+        var load = Free(new Vector2(3, 0));
+        _world.Steps(1);
+        ram.Transform.Position = new Vector3(0.1f, 0, 0);
+        // Asks for the new place before the step.
+        Assert.Equal(0.1f, ram.Get<Collider2D>()!.Bounds.Center.X, 1e-3f);
+        ram.Kinematic = false;
+        _world.Steps(1);
+        ram.Kinematic = true;
+        for (var i = 0; i < 40; i++)
+        {
+            ram.Transform.Position += new Vector3(0.1f, 0, 0);
+            _world.Steps(1);
+        }
+        Assert.True(load.Velocity.X > 2);
+    }
+
+    [Fact]
+    public void Slow_motion_is_drawn_evenly_also_across_a_change_of_parents()
+    {
+        var body = Free();
+        var parent = new SceneObject("Parent");
+        parent.Transform.Position = new Vector3(3, 1, 0);
+        body.Interpolation = Interpolation.Interpolate;
+        body.Velocity = new Vector2(10, 0);
+        _world.Steps(10);
+        Time.Scale = 0.05f;
+        _world.Run.Step(50);
+        var last = body.Transform.Position.X;
+        for (var i = 0; i < 60; i++)
+        {
+            if (i % 20 == 7)
+                body.Transform.Parent = i < 30 ? parent.Transform : null;
+            _world.Run.Step();
+            Assert.Equal(10 * 0.05f / 60, body.Transform.Position.X - last, 0.002f);
+            last = body.Transform.Position.X;
+        }
+    }
+
     [Fact]
     public void Rays_and_points_find_shapes_by_layer()
     {

@@ -159,4 +159,145 @@ public sealed class FlatNotificationTests : IDisposable
         _world.Steps(120);
         Assert.Equal(0.5f, ignored.Transform.Position.Y, 0.02f);
     }
+
+    public enum Change
+    {
+        Destroy,
+        DestroyBody,
+        DestroyCollider,
+        SwitchOff,
+        Reactivate,
+        SwapTrigger,
+        SwapKinematic,
+        Stand,
+        Reparent,
+        Vanish,
+        DestroyOther,
+        ReplaceBody,
+        Teleport,
+        Reshape,
+    }
+
+    public static TheoryData<Change> Changes => [.. Enum.GetValues<Change>()];
+
+    // A heap of boxes and volumes in which everybody does it, at each kind of call.
+    [Theory]
+    [MemberData(nameof(Changes))]
+    public void Everybody_may_change_anything_in_every_handler(Change change)
+    {
+        foreach (var when in new[] { "trigger+", "trigger=", "trigger-", "contact+", "contact=", "contact-" })
+        {
+            _world.Ground();
+            var shelf = new SceneObject("Shelf");
+            var listeners = new List<FlatListener>();
+            for (var i = 0; i < 6; i++)
+            {
+                var isVolume = when[0] == 't' && i % 2 == 0;
+                var box = _world.Box("Box", new Vector2(i % 3 * 0.8f, 1 + i * 0.7f), Vector2.One, isVolume ? 'D' : 'd');
+                box.Get<Body2D>()!.GravityScale = isVolume ? 0.2f : 1;
+                box.Transform.Parent = i < 3 ? shelf.Transform : null;
+                var listener = box.Add<FlatListener>();
+                var times = 0;
+                listener.Does = (call, other) =>
+                {
+                    if (call == when && times++ < 2)
+                        Apply(change, box, other, shelf);
+                };
+                listeners.Add(listener);
+            }
+            _world.Steps(100);
+            foreach (var listener in listeners)
+            {
+                Assert.True(listener.Count("trigger+") >= listener.Count("trigger-"), listener.Heard);
+                Assert.True(listener.Count("contact+") >= listener.Count("contact-"), listener.Heard);
+                if (listener != null)
+                    Assert.True(float.IsFinite(listener.Transform.Position.LengthSquared()));
+            }
+            Scenes.Clear();
+            _world.Run.Load(static _ => { });
+        }
+        Assert.Equal((0, 0), (_world.Run.Errors, _world.Run.Exceptions));
+    }
+
+    private static void Apply(Change change, SceneObject own, Collider2D other, SceneObject shelf)
+    {
+        var (body, collider) = (own.Get<Body2D>()!, own.Get<BoxCollider2D>()!);
+        switch (change)
+        {
+            case Change.Destroy:
+                EngineObject.Destroy(own);
+                break;
+            case Change.DestroyBody:
+                EngineObject.Destroy(body);
+                break;
+            case Change.DestroyCollider:
+                EngineObject.Destroy(collider);
+                break;
+            case Change.SwitchOff:
+                collider.Enabled = false;
+                break;
+            case Change.Reactivate:
+                own.SetActive(false);
+                own.SetActive(true);
+                break;
+            case Change.SwapTrigger:
+                collider.IsTrigger = !collider.IsTrigger;
+                break;
+            case Change.SwapKinematic:
+                body.Kinematic = !body.Kinematic;
+                body.Velocity = Vector2.UnitX;
+                break;
+            case Change.Stand:
+                body.Kind = BodyKind2D.Static;
+                break;
+            case Change.Reparent:
+                own.Transform.Parent = own.Transform.Parent is null ? shelf.Transform : null;
+                break;
+            case Change.Vanish:
+                own.Transform.LocalScale = own.Transform.LocalScale == Vector3.Zero ? Vector3.One : Vector3.Zero;
+                break;
+            case Change.DestroyOther:
+                EngineObject.Destroy(other.Object);
+                break;
+            case Change.ReplaceBody:
+                EngineObject.Destroy(body);
+                own.Add<Body2D>().Velocity = new Vector2(0, 3);
+                break;
+            case Change.Teleport:
+                body.Position += new Vector2(0, 5);
+                break;
+            case Change.Reshape:
+                collider.Size = new Vector2(0.5f);
+                break;
+        }
+    }
+
+    [Fact]
+    public void A_volume_that_switches_itself_off_hears_only_the_first_of_three_colliders()
+    {
+        PhysicsWorld2D.Gravity = Vector2.Zero;
+        var portal = _world.Box("Portal", new Vector2(5, 0), new Vector2(1, 8), 'S').Add<FlatListener>();
+        var car = new SceneObject("Car");
+        var body = car.Add<Body2D>();
+        var parts = Enumerable.Range(-1, 3).Select(i =>
+        {
+            var part = new SceneObject("Part", car);
+            part.Transform.LocalPosition = new Vector3(0, i * 1.2f, 0);
+            return part.Add<BoxCollider2D>();
+        }).ToArray();
+        var heard = car.Add<FlatListener>();
+        body.Velocity = new Vector2(10, 0);
+        portal.Does = (_, _) => portal.Get<Collider2D>()!.Enabled = false;
+        _world.Steps(60);
+        Assert.Equal(("trigger+", "trigger+"), (portal.Heard, heard.Heard));
+        portal.Does = null;
+        portal.Calls.Clear();
+        body.Position = new Vector2(5, 0);
+        portal.Get<Collider2D>()!.Enabled = true;
+        _world.Steps(3);
+        parts[0].Enabled = false;
+        parts[1].Object.SetActive(false);
+        _world.Steps(30);
+        Assert.Equal((3, 3), (portal.Count("trigger+"), portal.Count("trigger-")));
+    }
 }
