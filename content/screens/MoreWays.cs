@@ -9,7 +9,7 @@ internal static class MoreWays
     public static void Build(SceneObject screen)
     {
         if (!ClinicWay.IsHere)
-            AddMissions(screen);
+            AddMissions(screen, Stage.Place.TopLeft(45, MenuWays.Top + 2 * MenuWays.Size + 140, MenuWays.Size, MenuWays.Size), ToolIcons.Sketch, RunsUntilMissions);
         AddWheel(screen);
         MysteryBoxScreen.BuildBox(Place(screen, "MysteryBox", Right(2), GuiRectAnim.AnimDirection.right, 0));
     }
@@ -29,14 +29,14 @@ internal static class MoreWays
         return holder;
     }
 
-    private static void AddMissions(SceneObject screen)
+    /// <param name="runs">Finished before it comes.</param>
+    public static void AddMissions(SceneObject screen, Place place, Sprite picture, int runs)
     {
-        var place = Stage.Place.TopLeft(45, MenuWays.Top + 2 * MenuWays.Size + 140, MenuWays.Size, MenuWays.Size);
-        var holder = Place(screen, "Missions", place, GuiRectAnim.AnimDirection.left, RunsUntilMissions);
+        var holder = Place(screen, "Missions", place, GuiRectAnim.AnimDirection.left, runs);
         var way = holder.Add<LiveOpsTimerText>();
-        var open = Face(holder, "Open", ScreenLook.Blue);
+        var open = Face(holder, "Open", ScreenLook.Blue, picture);
         open.OnClick.Bind(way, static w => w.EnableLiveOps());
-        var wait = Face(holder, "Wait", ScreenLook.Track);
+        var wait = Face(holder, "Wait", ScreenLook.Track, picture);
         wait.OnClick.Bind(way, static w => w.TryUnlockForVideo());
         Sheet.Picture(wait.Object, "Film", Stage.Place.TopLeft(-22, -18, 72, 72), MenuIcons.Video);
         var pill = Ui.Box(wait.Object, "Timer", Stage.Place.Bottom(0, -56, 190, 58), ScreenLook.Pill);
@@ -45,10 +45,10 @@ internal static class MoreWays
         (way.normalContent, way.timerContent) = ([open.Object], [wait.Object]);
     }
 
-    private static Button Face(SceneObject holder, string name, Color color)
+    private static Button Face(SceneObject holder, string name, Color color, Sprite picture)
     {
         var face = Ui.Button(holder, name, Stage.Place.Fill(), ScreenLook.Key(color) with { Shine = Color.Clear });
-        Sheet.Picture(face.Object, "Picture", Stage.Place.Middle(0, 6, 124, 124), ToolIcons.Sketch);
+        Sheet.Picture(face.Object, "Picture", Stage.Place.Middle(0, 6, 124, 124), picture);
         return face;
     }
 

@@ -4,36 +4,55 @@ namespace GameContent;
 internal static class SideMainScene
 {
     private const int BoardCount = 14;
+    private const int RunsUntilSlingshot = 2;
 
-    /// <summary>Jumps over hills.</summary>
+    /// <summary>Jumps over hills, and now and then the slingshot.</summary>
     public static void BuildJumps(SceneBuilder s)
     {
         var parts = BuildManagers(s);
         HillLevels.Fill(s, parts.Levels);
+        parts.Levels.liveOpsSceneParameters = SlingshotRange.Settings;
+        var missions = AddMissions(s);
+        s.Object("LiveOpsTimer").Add<LiveOpsTimer>();
         var boards = BuildBoards(s, parts);
         SideScreens.BuildRun(boards[(int)Board.gamePlay]!, parts.Game, parts.Wallets);
         ResultScreen.Build(boards[(int)Board.resultPage]!);
         SideScreens.AddStars(boards[(int)Board.resultPage]!);
         SideScreens.AddStart(boards[(int)Board.playMenu]!, parts.Game);
         SideScreens.BuildMenu(boards[(int)Board.playMenu]!, parts.Upgrades);
-        TopBar.Build(Ui.Canvas("Canvas-Dynamic", order: 15), parts.Wallets);
+        MoreWays.AddMissions(boards[(int)Board.playMenu]!.Object, Place.TopLeft(45, MenuWays.Top, MenuWays.Size, MenuWays.Size), SlingshotArt.Icon, RunsUntilSlingshot);
+        MissionScreens.BuildMenu(boards[(int)Board.liveOps_playMenu]!, missions);
+        TopBar.Build(Ui.Canvas("Canvas-Dynamic", order: 15), parts.Wallets, missions);
+        missions.missionLevelTitleTxt = missions.missionTxt;
+        BuildSlingshotScreens(boards, missions, parts.Game);
     }
 
     /// <summary>A slingshot and what it breaks.</summary>
     public static void BuildSlingshot(SceneBuilder s)
     {
         var parts = BuildManagers(s);
-        SlingshotRange.Fill(parts.Levels);
-        var missions = s.Object("LiveOpsManager").Add<LiveOpsManager>();
-        missions.liveOpsType = LiveOpsEnumType.Slingshot2D;
-        missions.missionsParameters = SlingshotRange.Missions;
+        parts.Levels.levelParameters = [SlingshotRange.Settings];
+        var missions = AddMissions(s);
         var boards = BuildBoards(s, parts);
         SideScreens.BuildMenu(boards[(int)Board.playMenu]!, parts.Upgrades);
-        MissionScreens.BuildResult(boards[(int)Board.liveOps_resultPage]!);
-        SlingshotScreen.Build(boards[(int)Board.gamePlayLO]!, missions, parts.Game);
+        BuildSlingshotScreens(boards, missions, parts.Game);
         var top = Ui.Canvas("Canvas-Dynamic", order: 15);
         TopBar.AddCoins(top, parts.Wallets);
         missions.missionLevelTitleTxt = TopBar.AddLevel(top);
+    }
+
+    private static LiveOpsManager AddMissions(SceneBuilder s)
+    {
+        var missions = s.Object("LiveOpsManager").Add<LiveOpsManager>();
+        missions.liveOpsType = LiveOpsEnumType.Slingshot2D;
+        missions.missionsParameters = SlingshotRange.Missions;
+        return missions;
+    }
+
+    private static void BuildSlingshotScreens(BoardAnim?[] boards, LiveOpsManager missions, GameManager game)
+    {
+        MissionScreens.BuildResult(boards[(int)Board.liveOps_resultPage]!);
+        SlingshotScreen.Build(boards[(int)Board.gamePlayLO]!, missions, game);
     }
 
     private sealed record Managers(

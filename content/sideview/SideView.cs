@@ -7,6 +7,7 @@ internal static class SideView
     {
         c.Scene("Main", SideMainScene.BuildJumps);
         HillLevels.Register(c);
+        SlingshotRange.Register(c);
     }
 
     public static void RegisterSlingshot(ContentRegistry c)

@@ -25,6 +25,12 @@ internal static class SlingshotArt
         return mesh.Build("big slingshot");
     });
 
+    public static Sprite Icon => Portrait.Of("slingshot", new Vector3(0, -48, 0), static mesh =>
+    {
+        mesh.Add(Fork);
+        mesh.Paint(Palette.RailRed).Rod(new Vector3(0, ForkHeight, 0) + Arm, new(-4.5f, 5, 0), 0.28f).Rod(new Vector3(0, ForkHeight, 0) - Arm, new(-4.5f, 5, 0), 0.28f);
+    });
+
     private static Mesh Pouch => ContentStore.Shared("mesh pouch", static () =>
     {
         var mesh = new MeshBuilder(462) { Variation = 0.05f };

@@ -58,18 +58,15 @@ internal static class SlingshotRange
 
     public static void Register(ContentRegistry c) => c.Scene(Name, Build);
 
-    public static void Fill(LevelSelectController levels) => levels.levelParameters =
-    [
-        new()
-        {
-            sceneName = Name,
-            prefsID = 1,
-            gravity = -6.5f,
-            skyboxMaterial = Daylight.Noon.Sky,
-            ambientColor = Daylight.Noon.Ambient,
-            fogSettings = Daylight.Noon.Haze,
-        },
-    ];
+    public static LevelSelectController.LevelSettings Settings => new()
+    {
+        sceneName = Name,
+        prefsID = 100,
+        gravity = -6.5f,
+        skyboxMaterial = Daylight.Noon.Sky,
+        ambientColor = Daylight.Noon.Ambient,
+        fogSettings = Daylight.Noon.Haze,
+    };
 
     // Behind the slingshot the hill falls off, so that the pouch can be drawn down.
     private static float Way(float x) => x < 0
