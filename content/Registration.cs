@@ -11,6 +11,7 @@ public static class Registration
         [MultiProjectTypeEnum.Calvenor] = ArenaScene.RegisterMain,
         [MultiProjectTypeEnum.Dreskal] = RangeScene.RegisterMain,
         [MultiProjectTypeEnum.Korvallo] = TrainScene.RegisterMain,
+        [MultiProjectTypeEnum.Ostrivo] = Avenue.RegisterMain,
         [MultiProjectTypeEnum.Jastreva] = Wardrobe.RegisterMain,
         [MultiProjectTypeEnum.Kembrit] = static c => c.Scene("Main", RaceScene.Build),
     };

@@ -14,17 +14,20 @@ internal static class AirCoins
         var coins = s.Object("AirCoins", parent);
         var number = 0;
         for (var z = from; z <= to; z += step)
-        {
-            var coin = s.Object("Coin", coins, new Vector3(0, height.At(z), z));
-            var reach = coin.Add<SphereCollider>();
-            reach.Radius = Reach;
-            reach.IsTrigger = true;
-            var seen = s.Put("Model", Things.Coin, Paints.Gold, coin, default, new Vector3(0, number++ * 24, 0), Size);
-            var turn = seen.Add<RotateConstant>();
-            (turn.axis1, turn.angleSpeed) = (Vector3.UnitY, 2.5f);
-            var gain = coin.Add<CoinsTriggerAdd>();
-            gain.pointsToAdd = new PointsRange(worth, worth);
-            gain.disableOnCollect = [seen];
-        }
+            Add(s, coins, new Vector3(0, height.At(z), z), Reach, worth, number++);
+    }
+
+    public static void Add(SceneBuilder s, SceneObject parent, Vector3 at, float reach, int worth, int number)
+    {
+        var coin = s.Object("Coin", parent, at);
+        var ball = coin.Add<SphereCollider>();
+        ball.Radius = reach;
+        ball.IsTrigger = true;
+        var seen = s.Put("Model", Things.Coin, Paints.Gold, coin, default, new Vector3(0, number * 24, 0), Size);
+        var turn = seen.Add<RotateConstant>();
+        (turn.axis1, turn.angleSpeed) = (Vector3.UnitY, 2.5f);
+        var gain = coin.Add<CoinsTriggerAdd>();
+        gain.pointsToAdd = new PointsRange(worth, worth);
+        gain.disableOnCollect = [seen];
     }
 }

@@ -17,15 +17,22 @@ internal static class Levels
         (Courses.Bay, 6, 1),
     ];
 
-    public static void Fill(SceneBuilder s, LevelSelectController levels)
+    public static void Fill(SceneBuilder s, LevelSelectController levels) => Fill(s, levels, All);
+
+    public static void Fill(SceneBuilder s, LevelSelectController levels, (Course Course, int Id, int Version)[] all)
     {
-        var suns = Array.ConvertAll(Courses.All, course => course.Light.AddSun(s));
+        var suns = new Dictionary<Course, SceneObject>();
         levels.loopLevels = true;
         // Every pass through all levels has its targets farther out, as far as there are places for them.
         var pass = levels.TotalLoopCount;
-        levels.levelParameters = Array.ConvertAll(All, level => Make(level with { Version = level.Version + 2 * Math.Min(pass, level.Course.Targets.Length / 2 - 1) }));
-        for (var i = 0; i < All.Length; i++)
-            levels.levelParameters[i].customLightObject = suns[Array.IndexOf(Courses.All, All[i].Course)];
+        levels.levelParameters = Array.ConvertAll(
+            all, level => Make(level with { Version = level.Version + 2 * Math.Min(pass, Math.Max(level.Course.Targets.Length / 2, 1) - 1) }));
+        for (var i = 0; i < all.Length; i++)
+        {
+            if (!suns.TryGetValue(all[i].Course, out var sun))
+                suns[all[i].Course] = sun = all[i].Course.Light.AddSun(s);
+            levels.levelParameters[i].customLightObject = sun;
+        }
         levels.comingSoonSprite = LevelPictures.Unknown;
         levels.liveOpsSceneParameters = ClinicWay.IsHere ? ClinicWay.Settings : MissionScene.Settings(s);
     }

@@ -47,7 +47,7 @@ internal sealed class CarTemplate
         _vehicle.customSpeedFactorPitch = 0.075f;
     }
 
-    public static void Build(SceneBuilder s, string name, CarShape shape, CarHandling handling, Rider rider = Rider.Passenger)
+    public static RearWheelDrive Build(SceneBuilder s, string name, CarShape shape, CarHandling handling, Rider rider = Rider.Passenger)
     {
         var car = new CarTemplate(s, name, shape, handling);
         car.AddSuspension();
@@ -60,6 +60,7 @@ internal sealed class CarTemplate
         foreach (var x in (ReadOnlySpan<float>)[-0.42f, 0.42f])
             car.AddPipe(new Vector3(x, shape.Sill - 0.02f, -shape.Length / 2 - 0.2f));
         car.SeatDriver(rider);
+        return car._vehicle;
     }
 
     private SceneObject Make(string name, SceneObject? parent, Vector3 at = default, Vector3 euler = default)

@@ -25,10 +25,17 @@ internal static class Vehicles
             new() { Frequency = 12, Damping = 0.35f, CenterOfMass = new(0.7f, -0.05f), AngularDrag = 0.3f, StartTorque = 560, Fragility = 3, LossChance = 0.35f }),
     ];
 
-    public static void Register(ContentRegistry c)
+    /// <param name="equip">Adds what only one edition has.</param>
+    public static void Register(ContentRegistry c, Action<RearWheelDrive>? equip = null)
     {
         foreach (var (entry, shape, handling) in All)
-            c.Template("Cars/" + entry.name, s => CarTemplate.Build(s, entry.name, shape, handling));
+        {
+            c.Template("Cars/" + entry.name, s =>
+            {
+                var vehicle = CarTemplate.Build(s, entry.name, shape, handling);
+                equip?.Invoke(vehicle);
+            });
+        }
     }
 
     /// <summary>For the character that the player has chosen.</summary>

@@ -38,11 +38,12 @@ public class ProgramTests
     [InlineData("prizes.txt", "Morvalt", "WheelFortuneSpinCount\t2")]
     [InlineData("missions.txt", "Morvalt", "lomi\t1")]
     [InlineData("wardrobe.txt", "Jastreva", "it_s_0\t1")]
+    [InlineData("avenue.txt", "Ostrivo", "lu2\t1")]
     public async Task A_player_with_some_runs_finds_more_to_do(string script, string edition, string kept)
     {
         var folder = Directory.CreateTempSubdirectory().FullName;
         var store = Path.Combine(folder, "preferences.txt");
-        await File.WriteAllTextAsync(store, "i\tattemptsCounter\t6\ni\tattemptsEndCounter\t6\ns\tcoinsValueString\t5000\nend\n");
+        await File.WriteAllTextAsync(store, "i\tattemptsCounter\t6\ni\tattemptsEndCounter\t6\ni\tengineUpgradeIndex\t8\ni\ttiresUpgradeIndex\t7\ns\tcoinsValueString\t5000\nend\n");
         var play = await Play("--data", folder, "--edition", edition, "--seed", "7", "--script", Path.Combine(Root, "tests/runs", script));
         Assert.Equal(("", 0), (play.Errors, play.Exit));
         Assert.EndsWith("exceptions=0\n", play.Lines);

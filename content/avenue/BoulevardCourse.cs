@@ -1,0 +1,55 @@
+namespace GameContent;
+
+/// <summary>Coins lie left and right on the slope; a line in the middle and lights at the edges help to steer.</summary>
+internal sealed class BoulevardCourse() : StreetCourse("Boulevard")
+{
+    protected override void Dress(SceneBuilder s, SceneObject scenery)
+    {
+        base.Dress(s, scenery);
+        var line = Line.Points();
+        AddGuide(s, scenery, line);
+        var barriers = s.Object("Barriers", scenery).Add<RigidMoveBarrier>();
+        barriers.barrierColor = Palette.Cyan;
+        barriers.leftBarrier = Edge(s, barriers.Object, line, -1);
+        barriers.rightBarrier = Edge(s, barriers.Object, line, 1);
+        for (var i = 14; i < line.Length - 12; i += 3)
+            AirCoins.Add(s, scenery, line[i] + new Vector3(MathF.Sin(i * 0.13f) * (Reach - 0.6f), 1.2f, 0), reach: 1.6f, worth: 8, number: i);
+        SteeringBoard.Build();
+    }
+
+    /// <summary>Green while the vehicle is in the middle, red at the edges.</summary>
+    private static void AddGuide(SceneBuilder s, SceneObject scenery, Vector3[] line)
+    {
+        var (start, end) = (line[10], line[^1]);
+        var guide = s.Object("Guide", scenery).Add<LineRendererDrawer>();
+        guide.line = Thread(s, guide.Object, 0.5f);
+        guide.startTransPos = s.Object("From", guide.Object, start).Transform;
+        guide.endTransPos = s.Object("To", guide.Object, end).Transform;
+        guide.linePoints = line.Length - 10;
+        guide.lineHeightCurve = Curve.Lines([.. line[10..].Select((point, i) => (i / (line.Length - 11f), point.Y - start.Y + 0.12f))]);
+        guide.correctTolerance = Reach;
+        guide.Calculate();
+    }
+
+    private static Transform Edge(SceneBuilder s, SceneObject parent, Vector3[] line, int side)
+    {
+        var edge = s.Object(side < 0 ? "Left" : "Right", parent, new Vector3(side * Reach, 0, 0));
+        var thread = Thread(s, edge, 0.35f);
+        thread.SetPoints(Array.ConvertAll(line, point => point + new Vector3(side * (Reach + 1.4f), 0.5f, 0)));
+        return edge.Transform;
+    }
+
+    public static LineRenderer Thread(SceneBuilder s, SceneObject parent, float width)
+    {
+        var thread = s.Object("Line", parent).Add<LineRenderer>();
+        thread.SharedMaterial = ContentStore.Shared("guide line", static () => new Surface
+        {
+            Light = SurfaceLight.Unlit,
+            Colors = SurfaceColor.MaterialAndVertex,
+            Blend = SurfaceBlend.Fade,
+            TwoSided = true,
+        }.Make("guide line"));
+        thread.StartWidth = thread.EndWidth = width;
+        return thread;
+    }
+}

@@ -1,0 +1,79 @@
+namespace GameContent;
+
+/// <summary>The dashboard over the lower edge of the screen, with a wheel, a lever, gauges and lamps.</summary>
+internal static class Cockpit
+{
+    private static readonly Color Lamp = Color.Hex("#7CFF6B");
+
+    public static void Build()
+    {
+        var canvas = Ui.Canvas("Canvas-Cockpit", order: 2);
+        var board = Ui.Box(canvas, "Dashboard", Place.Bottom(0, -50, 1180, 470), new BoxStyle { Fill = Color.Hex("#2A2F3F"), Border = Color.Hex("#151823"), BorderWidth = 16, Radius = 120 }).Object;
+        ScreenLook.Slide(board, GuiRectAnim.AnimDirection.down).hideImmediatelyAtAwake = true;
+        board.Add<CommonBoardElement>().showOnBoards = [Board.gamePlay];
+        var dash = canvas.Add<DashboardController>();
+
+        dash.smallSpeedometerRotateParent = Gauge(board, "Speed", 150, ScreenLook.Sun);
+        (dash.small0, dash.small1) = (new Vector3(0, 0, -120), new Vector3(0, 0, 120));
+        dash.boostRotateTrans = Gauge(board, "Boost", 1030, ScreenLook.Red);
+        (dash.boost0, dash.boost1) = (new Vector3(0, 0, 120), new Vector3(0, 0, -120));
+        dash.boostFillImage = Ui.Box(board, "BoostBar", Place.TopRight(300, 70, 40, 190), ScreenLook.Sun, 16);
+        (dash.boostFillImage.Mode, dash.boostFillImage.FillWay, dash.boostFillImage.FillFrom) = (ImageMode.Filled, FillWay.Vertical, Side.Bottom);
+
+        var lever = Ui.Box(board, "Lever", Place.TopLeft(300, 70, 40, 190), ScreenLook.Ink, 20);
+        var handle = Ui.Box(lever.Object, "Handle", Place.Sized(96, 50), ScreenLook.Key(ScreenLook.Red) with { LipHeight = 6, Shine = Color.Clear });
+        dash.throttleHandleTrans = handle.Transform;
+        (dash.throttle0, dash.throttle1) = (new Vector3(20, -165, 0), new Vector3(20, -25, 0));
+
+        var wheel = SteeringBoard.Wheel(board, Place.Top(0, -40, 380, 380));
+        var steering = wheel.Add<SteeringWheel>();
+        (steering.forceShow, steering.rotTrans, steering.dontDisableContent) = (true, wheel.Transform, true);
+        dash.steeringWheelTrans = wheel.Transform;
+
+        dash.lights1 = Lamps(board, 390, 4, ScreenLook.Sun);
+        dash.lights3 = Lamps(board, 620, 4, Lamp);
+        AddGlass(canvas, dash);
+    }
+
+    private static Transform Gauge(SceneObject board, string name, float x, Color color)
+    {
+        var face = Ui.Box(board, name, Place.TopLeft(x - 100, 60, 200, 200), new BoxStyle { Fill = Color.White, Border = Color.Hex("#151823"), BorderWidth = 14, Radius = BoxStyle.Round });
+        for (var i = -4; i <= 4; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * 30 * Maths.ToRadians);
+            Ui.Box(face.Object, "Mark", Place.Middle(sin * 72, cos * 72, 12, 12), i > 2 ? ScreenLook.Red : ScreenLook.Ink, 6);
+        }
+        var needle = Ui.Group(face.Object, "Needle", Place.Sized(0, 0));
+        Ui.Box(needle, "Hand", Place.Middle(0, 32, 14, 76), color, 7);
+        Ui.Box(face.Object, "Hub", Place.Sized(36, 36), ScreenLook.Ink, BoxStyle.Round);
+        return needle.Transform;
+    }
+
+    private static SceneObject[] Lamps(SceneObject board, float x, int count, Color color)
+    {
+        var lamps = new SceneObject[count];
+        for (var i = 0; i < count; i++)
+        {
+            Ui.Box(board, "Socket", Place.TopLeft(x + i * 46, 20, 34, 34), ScreenLook.Ink, BoxStyle.Round);
+            lamps[i] = Ui.Box(board, "Lamp", Place.TopLeft(x + 5 + i * 46, 25, 24, 24), color, BoxStyle.Round).Object;
+        }
+        return lamps;
+    }
+
+    /// <summary>Rays of a crack from one point.</summary>
+    private static void AddGlass(SceneObject canvas, DashboardController dash)
+    {
+        var crack = Ui.Group(canvas, "Crack", Place.Middle(160, 330, 0, 0));
+        for (var i = 0; i < 11; i++)
+        {
+            var ray = Ui.Group(crack, "Ray", Place.Sized(0, 0));
+            ray.Transform.LocalEuler = new Vector3(0, 0, i * 33 + i % 3 * 9);
+            var length = 130 + i * 53 % 190;
+            Ui.Box(ray, "Line", Place.Middle(0, length / 2f, 5, length), Color.White.WithAlpha(0.8f)).TakesPointer = false;
+        }
+        crack.SetActive(false);
+        dash.brokenGlass = canvas.Add<DashboardBrokenGlass>();
+        (dash.brokenGlass.brokenGlassTrans, dash.brokenGlass.maxRandomOffset, dash.brokenGlass.maxRandomScale, dash.brokenGlass.maxRandomRotation) =
+            (crack.Transform, new Vector3(200, 260, 0), 1.5f, 360);
+    }
+}

@@ -1,0 +1,62 @@
+namespace GameContent;
+
+/// <summary>A sling shoots the vehicle down the slope; it is driven from the cockpit, after a line that shows the way.</summary>
+internal sealed class SlingCourse() : StreetCourse("Sling")
+{
+    /// <summary>Behind the middle of a vehicle.</summary>
+    private const float Behind = 2.9f;
+
+    public override Daylight Light => Daylight.Evening;
+
+    protected override void Dress(SceneBuilder s, SceneObject scenery)
+    {
+        base.Dress(s, scenery);
+        var line = Line.Points();
+        AddSling(s, new RampArt(Line, static (_, _) => 0).Start);
+        var path = s.Object("Path", scenery).Add<RacePath>();
+        for (var i = 6; i < line.Length; i += 4)
+            path.wayPoints.Add(line[i] - new Vector3(0, 0.85f, 0));
+        var way = s.Object("Way", scenery).Add<Trajectory>();
+        way.lineRenderer = BoulevardCourse.Thread(s, way.Object, 0.7f);
+        way.usedMaterial = way.lineRenderer.SharedMaterial;
+        (way.lineSegmentSize, way.maxVisibleSegments, way.matNormalColor) = (1.5f, 26, Palette.Cyan);
+        Cockpit.Build();
+    }
+
+    private static void AddSling(SceneBuilder s, Vector3 start)
+    {
+        var sling = s.Object("Sling", null, start - new Vector3(0, 0, Behind));
+        s.Put("Posts", s.Shared("sling posts", Posts), Paints.Matte, sling);
+        var handle = s.Put("Handle", s.Shared("sling handle", Handle), Paints.Matte, sling);
+        var shot = sling.Add<RampSlingshotController>();
+        var clips = sling.Add<ClipPlayer>();
+        clips.AddClip(new AnimationClip(shot.pullAnimName).Move("Handle", (0, default), (1, new Vector3(0, 0, -shot.deltaMove))));
+        foreach (var power in (ReadOnlySpan<int>)[25, 50, 75, 100])
+        {
+            var back = new Vector3(0, 0, -shot.deltaMove * power / 100);
+            clips.AddClip(new AnimationClip(string.Create(System.Globalization.CultureInfo.InvariantCulture, $"{shot.releaseAnimName}{power}"))
+                .Move("Handle", (0, back), (0.08f, -back * 0.5f), (0.16f, back * 0.25f), (0.24f, default)));
+        }
+        shot.slingshotHandleTrans = handle.Transform;
+    }
+
+    private static Mesh Posts()
+    {
+        var mesh = new MeshBuilder(84) { Variation = 0.02f };
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            mesh.Paint(Palette.Wood).Rod(new(side * 4.6f, -0.5f, 1), new(side * 4.8f, 3.2f, 1), 0.5f, 8);
+            mesh.Paint(Palette.RailRed).Rod(new(side * 4.75f, 2.2f, 1), new(side * 4.8f, 2.9f, 1), 0.6f, 8);
+        }
+        return mesh.Build("sling posts");
+    }
+
+    private static Mesh Handle()
+    {
+        var mesh = new MeshBuilder(85) { Variation = 0.02f };
+        mesh.Paint(Palette.Yellow).Box(new(0, 0.9f, 0), new(2.4f, 0.9f, 0.5f), 0.15f);
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+            mesh.Paint(Palette.RailRed).Rod(new(side * 1.2f, 0.9f, 0), new(side * 4.6f, 2.4f, 0.9f), 0.16f, 6);
+        return mesh.Build("sling handle");
+    }
+}

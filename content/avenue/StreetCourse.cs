@@ -1,0 +1,85 @@
+namespace GameContent;
+
+/// <summary>A wide slope into a town with traffic. A shredder waits behind the target.</summary>
+internal abstract class StreetCourse(string name) : Course(name)
+{
+    /// <summary>How far vehicles can be steered to each side.</summary>
+    public const float Reach = 5;
+
+    private const float RoadWidth = 9;
+    private const int Cars = 12;
+
+    public override float[] Targets => [190];
+
+    protected override RampLine Line => new() { Length = 120, Drop = 32, Width = 15 };
+
+    protected override Landscape Land { get; } = new() { Height = HeightAt, Paint = Ground, To = new Vector2(150, FarEnd) };
+
+    private static float HeightAt(float x, float z) =>
+        (Relief.Rough(x * 0.014f, z * 0.014f, 41) * 4 + 1) * Maths.Clamp01((Math.Abs(x) - 62) / 40) + Rise(z);
+
+    private static Color Ground(Vector3 at) => Math.Abs(at.X) < 56 && at.Z is > 10 and < 150 ? Palette.Sand : Landscape.Meadow(at);
+
+    protected override void Dress(SceneBuilder s, SceneObject scenery)
+    {
+        s.Put("Ring", s.Shared("street ring", () => Land.Ring("street ring")), Paints.Matte, scenery);
+        Dressing.Wood(s, "street", Land, scenery, 700, 62);
+        Dressing.Clouds(s, scenery, new Vector3(0, 0, 200));
+        Dressing.Balloons(s, scenery, (26, 30, 90, 0.8f), (-34, 40, 170, 1), (30, 44, 280, 1));
+        s.Put("Distances", Signs.Distances("street", 50, 250, 50, 2 * ClearWay - 2), Paints.Matte, scenery);
+        for (var i = 0; i < 8; i++)
+        {
+            var (side, z) = (i % 2 * 2 - 1, 30 + i / 2 * 34f);
+            s.Put("House", Things.House(i % 3), Paints.Matte, scenery, new Vector3(side * 32, 0, z), new Vector3(0, side * -90, 0), 1.3f);
+        }
+        AddTraffic(s, scenery);
+    }
+
+    /// <summary>Round the block, across the vehicle's way at both ends.</summary>
+    private static void AddTraffic(SceneBuilder s, SceneObject scenery)
+    {
+        List<Vector3> corners = [];
+        for (var i = 0; i <= 24; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 24);
+            // Nearly a rectangle with round corners.
+            corners.Add(new Vector3(MathF.Sign(cos) * MathF.Pow(Math.Abs(cos), 0.45f) * 48, 0.1f, 82 + MathF.Sign(sin) * MathF.Pow(Math.Abs(sin), 0.45f) * 56));
+        }
+        s.Put("Road", s.Shared("street road", () => Road(corners)), Paints.Matte, scenery);
+        var traffic = s.Object("Traffic", scenery).Add<Traffic>();
+        traffic.spline = new HermitSpline(corners, 400);
+        (traffic.maxVehicles, traffic.speedMultiplier, traffic.repositioningOnStart) = (Cars, 0.24f, true);
+        CarShape[] shapes = [CarShapes.Pixie, CarShapes.Baron, CarShapes.Breeze, CarShapes.Brute];
+        for (var i = 0; i < Cars; i++)
+        {
+            var shape = shapes[i % shapes.Length];
+            var mesh = s.Shared("mesh traffic " + shape.Name, () =>
+            {
+                var whole = new MeshBuilder();
+                Icons.AddCar(whole, shape);
+                return whole.Build("traffic " + shape.Name);
+            });
+            var car = s.Put("Car", mesh, Paints.Gloss, traffic.Object);
+            car.Get<MeshRenderer>()!.SharedMaterials = [Paints.Gloss, Paints.Glass];
+            var box = car.Add<BoxCollider>();
+            (box.Center, box.Size) = (new Vector3(0, 0.8f, 0), new Vector3(shape.Width, 1.4f, shape.Length));
+            car.Add<Body>().Kinematic = true;
+            traffic.vehicles.Add(car.Add<TrafficVehicle>());
+        }
+    }
+
+    private static Mesh Road(List<Vector3> line)
+    {
+        var mesh = new MeshBuilder(81) { Variation = 0.02f };
+        Vector3[] points = [.. line];
+        mesh.Ribbon(points, RoadWidth, 0, static _ => Color.Hex("7C8090"));
+        mesh.Ribbon(Array.ConvertAll(points, static point => point + new Vector3(0, 0.03f, 0)), 0.35f, 0, static _ => Palette.White);
+        return mesh.Build("street road");
+    }
+
+    protected override void BuildGoal(SceneBuilder s, SceneObject goal)
+    {
+        PropField.Build(s, goal, new Vector3(0, 0, -24), 3);
+        Shredder.Build(s, goal, new Vector3(0, 0, 16));
+    }
+}
