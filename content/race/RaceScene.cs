@@ -5,7 +5,7 @@ internal static class RaceScene
 {
     private const int BoardCount = 14;
 
-    public static readonly Vector3 View = new(12, 36, 0);
+    public static readonly Vector3 View = new(14, 56, 0);
 
     public static void Build(SceneBuilder s)
     {
@@ -43,12 +43,13 @@ internal static class RaceScene
         var rig = s.Object("Camera", euler: View);
         var follow = rig.Add<CameraFollow>();
         (follow.useSmoothDamp3D, follow.smoothDamp3D) = (true, new Vector3(0.05f, 0.35f, 0.2f));
-        follow.targetDelta = Seen(from: 22, ahead: 1.8f, up: 1.8f);
-        follow.targetDeltaSpeed = 2.5f;
+        rig.Add<RaceView>().follow = follow;
+        follow.targetDelta = Seen(from: 21, ahead: 1.2f, up: 1.2f);
+        follow.targetDeltaSpeed = 3.5f;
         follow.boardParams =
         [
             new() { board = Board.playMenu, cameraDelta = follow.targetDelta },
-            new() { board = Board.gamePlay, cameraDelta = Seen(from: 31, ahead: 3.7f, up: 3.2f) },
+            new() { board = Board.gamePlay, cameraDelta = RaceView.Racing(behind: 3) },
             new() { board = Board.resultPage, cameraDelta = Seen(from: 24, ahead: 0.5f, up: 0.5f) },
         ];
         rig.Transform.Position = follow.targetDelta;
@@ -61,7 +62,7 @@ internal static class RaceScene
     }
 
     /// <summary>From a vehicle to the camera that has it at that distance, with that much room before it.</summary>
-    private static Vector3 Seen(float from, float ahead, float up) =>
+    public static Vector3 Seen(float from, float ahead, float up) =>
         Vector3.Transform(new Vector3(0, 0, -from), Maths.FromEuler(View)) + new Vector3(ahead, up, 0);
 
     private static void AddLight(SceneBuilder s)
@@ -69,7 +70,7 @@ internal static class RaceScene
         var day = Daylight.Noon;
         var lighting = s.Scene.Lighting;
         (lighting.Sky, lighting.Ambient) = (day.Sky, day.Ambient);
-        (lighting.Fog, lighting.FogStart, lighting.FogEnd) = (true, 90, 1300);
+        (lighting.Fog, lighting.FogStart, lighting.FogEnd) = (true, 130, day.HazeEnd);
         var sun = s.Object("Sun").Add<Light>().BecomeSun();
         sun.Transform.Rotation = Maths.LookRotation(new Vector3(0.5f, -0.82f, 0.45f));
     }
@@ -95,6 +96,8 @@ internal static class RaceScene
         WaitingScreen.Build(boards.boards[(int)Board.waitForPM]!);
         SettingsScreen.Build(boards.boards[(int)Board.settings]!, sounds, quality);
         LanguageScreen.Build(boards.boards[(int)Board.languages]!);
-        QuestionScreen.Build(Ui.Canvas("Canvas-Popups", order: 20));
+        var top = Ui.Canvas("Canvas-Popups", order: 20);
+        QuestionScreen.Build(top);
+        SplashScreen.Build(top, RaceBodies.Poster);
     }
 }

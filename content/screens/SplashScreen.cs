@@ -6,7 +6,8 @@ internal static class SplashScreen
     private static readonly Color Sky = Color.Hex("#3FA9E5");
     private static readonly Color Glow = Color.Hex("#8FD3F5");
 
-    public static void Build(SceneObject canvas)
+    /// <param name="picture">The first level, unless the edition has another one.</param>
+    public static void Build(SceneObject canvas, Sprite? picture = null)
     {
         var splash = Ui.Group(canvas, "Splash", Place.Fill()).Add<StartLogoController>();
         var shown = Ui.Group(splash.Object, "Shown", Place.Fill());
@@ -17,7 +18,7 @@ internal static class SplashScreen
         AddCloud(shown, 390, 660, 0.7f);
         AddCloud(shown, -400, -640, 0.7f);
         AddCloud(shown, 330, -760, 1.1f);
-        Ui.Picture(shown, "Flight", Place.Middle(0, -170, 960, 960), LevelPictures.Flight);
+        Ui.Picture(shown, "Flight", Place.Middle(0, -170, 960, 960), picture ?? LevelPictures.Flight);
         ScreenLook.Text(shown, "Name", Place.Middle(0, 440, 1000, 220), "", 190, outline: 16).Text = "MORVALT";
     }
 

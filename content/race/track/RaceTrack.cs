@@ -11,7 +11,7 @@ internal static class RaceTrack
 
     private const float Run = 34;
     private const float Before = 60;
-    private const float Behind = 150;
+    private const float Behind = 222;
 
     private static readonly Color[] Steps = [Palette.Cyan, Palette.Green, Palette.Yellow, Palette.ConeOrange, Palette.RailRed, Palette.Pink];
 
@@ -108,6 +108,9 @@ internal static class RaceTrack
         finish.flagAnims = new AnimatedObject[Platforms * 2];
         for (var i = 0; i < finish.flagAnims.Length; i++)
             finish.flagAnims[i] = AddFlag(s, root, i);
+        for (var i = 0; i < finish.flagAnims.Length; i += 4)
+            foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+                AddCannon(s, root, finish.flagAnims[i], side);
         for (var i = 0; i < 3; i++)
             Stands.Put(s, root, new Vector3(16 + i * 25, 0.3f, 10.5f), 0, i);
         return finish;
@@ -120,6 +123,14 @@ internal static class RaceTrack
         (rise.animDuration, rise.useScale) = (0.5f, true);
         rise.scaleCurve = Curve.Flat((0, 0.45f), (0.3f, 1.55f), (0.5f, 1.35f));
         return rise;
+    }
+
+    /// <summary>Confetti as the flag rises.</summary>
+    private static void AddCannon(SceneBuilder s, SceneObject root, AnimatedObject flag, int side)
+    {
+        var at = flag.Transform.LocalPosition with { Z = TrackKind.Middle + side * 5.5f };
+        var cannon = EffectLooks.ConfettiCannon(s.Object("Cannon", root, at + new Vector3(7, 0, 0), new Vector3(-78, side * 20, 0)), 200);
+        flag.OnAnimationStartEvent.Bind(cannon, static c => c.Play());
     }
 
     private static Mesh Lanes => ContentStore.Shared("mesh race finish", static () =>
@@ -212,14 +223,14 @@ internal static class RaceTrack
         {
             var far = TrackKind.Smooth((z - 60) / 300);
             var rough = 0.6f + 0.9f * Math.Abs(Relief.Rough(x * 0.006f, z * 0.006f, 41));
-            return new Vector3(x + Relief.At(x * 0.9f, z * 0.7f, 42) * 5, 1.5f + far * 105 * rough + 3 * Relief.At(x * 0.03f, z * 0.03f, 43), z);
+            return new Vector3(x + Relief.At(x * 0.9f, z * 0.7f, 42) * 5, 1.5f + far * 62 * rough + 3 * Relief.At(x * 0.03f, z * 0.03f, 43), z);
         }
 
         static void Face(MeshBuilder mesh, Vector3 a, Vector3 b, Vector3 c)
         {
             var middle = (a + b + c) / 3;
             var steep = 1 - Math.Abs(Maths.Normalise(Vector3.Cross(b - a, c - a)).Y);
-            mesh.Paint(middle.Y > 62 ? Palette.Snow : middle.Y > 30 ? Color.Lerp(Color.Hex("9DB08A"), Palette.Rock, Maths.Clamp01(steep * 2)) : Landscape.Meadow(middle)).Triangle(a, b, c);
+            mesh.Paint(middle.Y > 40 ? Palette.Snow : middle.Y > 22 ? Color.Lerp(Color.Hex("9DB08A"), Palette.Rock, Maths.Clamp01(steep * 2)) : Landscape.Meadow(middle)).Triangle(a, b, c);
         }
     });
 }

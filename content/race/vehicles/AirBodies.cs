@@ -24,9 +24,9 @@ internal static class AirBodies
         Spinners = [new(new(0, 2.75f, 0.3f), Vector3.Zero, 3, 4), new(new(0.22f, 2.05f, -3.5f), new(0, 0, 90), 0.62f, 3)],
         Build = static mesh =>
         {
-            mesh.Paint(Palette.ConeOrange).Blob(new(0, 1.45f, 0.6f), new Vector3(0.95f, 0.95f, 1.6f), 0.01f, 2);
+            mesh.Paint(Palette.Green).Blob(new(0, 1.45f, 0.6f), new Vector3(0.95f, 0.95f, 1.6f), 0.01f, 2);
             mesh.Paint(RaceBodies.Glass, 1).Blob(new(0, 1.6f, 1.15f), new Vector3(0.85f, 0.75f, 1.16f), 0.01f, 2).Slot = 0;
-            mesh.Paint(Palette.ConeOrange).Rod(new(0, 1.7f, -0.6f), new(0, 1.95f, -3.5f), 0.36f, 8, 0.12f);
+            mesh.Paint(Palette.Green).Rod(new(0, 1.7f, -0.6f), new(0, 1.95f, -3.5f), 0.36f, 8, 0.12f);
             mesh.Paint(Palette.White).Side(0.12f, 0.02f, new(-3.1f, 1.9f), new(-3.7f, 2.8f), new(-3.9f, 2.8f), new(-3.7f, 1.7f)).Box(new(0, 1.9f, -2.7f), new(1.3f, 0.08f, 0.4f), 0.03f);
             mesh.Paint(Palette.Dark).Cylinder(new(0, 2.2f, 0.3f), 0.2f, 0.55f, 8, 0.1f);
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])

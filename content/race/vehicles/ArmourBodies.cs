@@ -32,7 +32,7 @@ internal static class ArmourBodies
         Engine = ClipType.engineLoopMedium,
         Build = static mesh =>
         {
-            mesh.Paint(Color.Hex("C9A85C")).Side(1.9f, 0.15f, new(-2.5f, 0.6f), new(-2.6f, 1.1f), new(-2.2f, 1.6f), new(1.6f, 1.6f), new(2.8f, 1), new(2.4f, 0.6f));
+            mesh.Paint(Color.Hex("2E8F8A")).Side(1.9f, 0.15f, new(-2.5f, 0.6f), new(-2.6f, 1.1f), new(-2.2f, 1.6f), new(1.6f, 1.6f), new(2.8f, 1), new(2.4f, 0.6f));
             Turret(mesh, 1.6f, 0.75f);
         },
     };
@@ -44,7 +44,7 @@ internal static class ArmourBodies
         Track = 0.95f,
         Build = static mesh =>
         {
-            mesh.Paint(Color.Hex("5B6B7A")).Side(1.8f, 0.1f, new(-2, 0.65f), new(-2.1f, 1.3f), new(0.2f, 1.35f), new(0.35f, 1.9f), new(0.5f, 1.9f), new(0.95f, 1.35f), new(2.1f, 1.2f), new(2.2f, 0.65f));
+            mesh.Paint(Color.Hex("46608C")).Side(1.8f, 0.1f, new(-2, 0.65f), new(-2.1f, 1.3f), new(0.2f, 1.35f), new(0.35f, 1.9f), new(0.5f, 1.9f), new(0.95f, 1.35f), new(2.1f, 1.2f), new(2.2f, 0.65f));
             mesh.Paint(Palette.RailRed).Box(new(0, 1, 0), new(1.84f, 0.12f, 3.9f), 0.02f);
             mesh.Paint(Palette.Steel).Box(new(0, 0.95f, 2.35f), new(2.2f, 0.7f, 0.16f), 0.05f);
             mesh.Paint(Palette.Steel).Cylinder(new(0, 1.2f, -1.05f), 0.3f, 0.8f, 10);

@@ -15,6 +15,20 @@ internal static class RaceBodies
         SnowBodies.SnowOldCar, RailBodies.TrainSpeed, RoadBodies.Dragster, ArmourBodies.TankJeep, SpaceBodies.Ufo,
     ];
 
+    /// <summary>Three vehicles, each on its ground.</summary>
+    public static Sprite Poster => Portrait.Of("race poster", new Vector3(-20, 0, 0), static mesh =>
+    {
+        Vector2[] profile = [new(3, -4), new(8, -1.8f), new(9.4f, -0.6f), new(9.4f, 0), new(0.01f, 0)];
+        mesh.Lathe(profile, 20, static (ring, side) => ring < 2 ? Palette.Wood : side < 10 ? Palette.Water : Palette.Grass);
+        foreach (var (body, at, turn, lean) in (ReadOnlySpan<(RaceBody, Vector3, float, float)>)
+            [(TerrainBodies.MonsterTruck, new(-3.6f, 0, -2.6f), 128, 0), (WaterBodies.Boat, new(4, 0, -3.4f), 128, -6), (AirBodies.Cessna, new(1.6f, 6.4f, 0), 122, -12)])
+        {
+            mesh.Push().Move(at).Turn(0, turn, 0).Turn(lean, 0, 0).Scale(1.5f);
+            body.AddWhole(mesh);
+            mesh.Pop();
+        }
+    }, scale: 4);
+
     /// <summary>A body from its side view, given as (forward, up).</summary>
     public static MeshBuilder Side(this MeshBuilder mesh, float width, float bevel, params ReadOnlySpan<Vector2> outline) =>
         mesh.Push().Turn(0, -90, 0).Plate(outline, width, bevel).Pop();

@@ -22,7 +22,10 @@ internal sealed record RaceBody(CarTypeEnum Type)
     public string Name => Type.ToString();
 
     /// <summary>From the side and a little above, as it is seen in the race.</summary>
-    public Sprite Picture => Portrait.Of("race " + Name, new Vector3(-14, 62, 0), mesh =>
+    public Sprite Picture => Portrait.Of("race " + Name, new Vector3(-14, 62, 0), AddWhole);
+
+    /// <summary>With its wheels and all that turns.</summary>
+    public void AddWhole(MeshBuilder mesh)
     {
         mesh.Add(Mesh);
         foreach (var axle in Axles)
@@ -30,7 +33,7 @@ internal sealed record RaceBody(CarTypeEnum Type)
                 mesh.Push().Move(side * Track, Wheel!.WheelRadius, axle).Turn(0, side < 0 ? 180 : 0, 0).Add(Wheel.Art.Wheel).Pop();
         foreach (var spinner in Spinners)
             mesh.Push().Move(spinner.At).Turn(spinner.Euler.X, spinner.Euler.Y, spinner.Euler.Z).Add(spinner.Mesh).Pop();
-    });
+    }
 
     /// <summary>Two slots: paint and glass.</summary>
     public Mesh Mesh => ContentStore.Shared("mesh race " + Name, () =>

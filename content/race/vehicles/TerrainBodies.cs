@@ -5,7 +5,7 @@ internal static class TerrainBodies
 {
     public static readonly RaceBody Jeep = OffRoader(CarTypeEnum.Jeep, Color.Hex("5E8F3A"), Palette.Sand, length: 4);
     public static readonly RaceBody YellowJeep = OffRoader(CarTypeEnum.YellowJeep, Palette.Yellow, Palette.Dark, length: 4);
-    public static readonly RaceBody Hummer = OffRoader(CarTypeEnum.Hummer, Color.Hex("E0762B"), Palette.Dark, length: 4.8f);
+    public static readonly RaceBody Hummer = OffRoader(CarTypeEnum.Hummer, Color.Hex("1F9BE0"), Palette.White, length: 4.8f);
 
     public static readonly RaceBody MonsterTruck = Monster(CarTypeEnum.MonsterTruck, CarShapes.Brute with { Name = "monster", WheelRadius = 1, Sill = 1.42f, Belt = 2.24f, Nose = 2.1f, Tail = 2.2f, Roof = 3.02f, WheelWidth = 0.8f });
 

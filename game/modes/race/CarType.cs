@@ -139,8 +139,8 @@ public sealed partial class CarType : Component
             return;
         Init();
         Transform.LocalPosition = lastPos = localPosition;
-        Transform.LocalRotation = Quaternion.Identity;
         Rotation = rotation;
+        Transform.LocalRotation = Quaternion.Identity;
         Velocity = velocity;
         heightDownAddCount = 0;
         heightDownChunkFactor = 1;

@@ -5,8 +5,6 @@ namespace Game;
 // From the kinds of ground in the pool to a track of their copies.
 public sealed partial class ChunkTypeController
 {
-    private const int FirstLevelOfThreeKinds = 2;
-
     private static readonly Vector3 Beginning = new(-15, 0, 0);
 
     public void GenerateChunks(bool useLegendary)
@@ -39,7 +37,7 @@ public sealed partial class ChunkTypeController
     {
         if (currentLevel == 0)
             LastUnlockedCarValue = CarTypeEnum.Mustang;
-        var count = currentLevel < FirstLevelOfThreeKinds ? 2 : 3;
+        var count = CarTypeController.Instance?.UniqueChunksPerLevel ?? kinds.Count;
         if (kinds.Count < count)
         {
             EngineLog.Error("[VENKO] Trying get more chunk than we have unlocked...", this);

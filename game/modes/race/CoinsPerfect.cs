@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>The coins of a race, as they are earned: over the player's vehicle, and into the sum of the result page.</summary>
 public sealed class CoinsPerfect : Component
 {
-    private const float CountTime = 0.4f;
+    private const int CountSteps = 10;
     private const float StepTime = 0.04f;
 
     public Transform? coinsContent;
@@ -24,12 +24,16 @@ public sealed class CoinsPerfect : Component
 
     private CarType? carType;
     private int independentPerfectCount;
+    private float _depth;
     private Routine? _counting;
 
     protected override void OnFirstFrame()
     {
         if (coinsContent != null)
+        {
             coinsContent.LocalPosition = Vector3.Zero;
+            _depth = coinsContent.Position.Z;
+        }
         foreach (var anim in anims)
         {
             anim.showOnEnableDisable = true;
@@ -90,36 +94,30 @@ public sealed class CoinsPerfect : Component
     private void Follow()
     {
         if (coinsContent != null && carType != null)
-            coinsContent.Position = new Vector3(carType.WorldPosition.X, carType.LocalPosition.Y, carType.WorldPosition.Z) + coinsContentShift;
+            coinsContent.Position = new Vector3(carType.WorldPosition.X, carType.LocalPosition.Y, _depth) + coinsContentShift;
     }
 
     private IEnumerator CoinsTextAnim(int amount)
     {
         yield return Wait.Seconds(0.33);
-        var pitch = 1f;
-        var isLoud = true;
-        for (var elapsed = 0f; elapsed < CountTime; elapsed += StepTime)
+        for (var step = 0; step < CountSteps; step++)
         {
-            Write(Gain(Maths.Round(amount * Maths.Clamp01(elapsed / CountTime))));
-            if (isLoud)
-            {
-                Tick(0.6f, pitch);
-                pitch += 0.01f;
-            }
-            isLoud = !isLoud;
+            Write(Gain(Maths.Round(amount * step / (float)CountSteps)));
+            if (step % 2 == 0)
+                Tick(0.6f, step);
             yield return Wait.Seconds(StepTime);
         }
         Write(Gain(amount));
-        if (isLoud)
-            Tick(1, pitch);
+        Tick(1, CountSteps);
     }
 
     private static string Gain(int amount) => string.Create(CultureInfo.InvariantCulture, $"+{amount}");
 
-    private static void Tick(float volume, float pitch)
+    /// <summary>Every second step sounds, each a little higher.</summary>
+    private static void Tick(float volume, int step)
     {
         Vibration.PlayMediumVibe(false);
-        SfxManager.Instance?.PlaySound(ClipType.pickupCoinShort, volume, pitch, 0, false);
+        SfxManager.Instance?.PlaySound(ClipType.pickupCoinShort, volume, 1 + 0.005f * step, 0, false);
     }
 
     private void Write(string text)

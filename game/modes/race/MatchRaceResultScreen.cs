@@ -117,9 +117,10 @@ public sealed partial class MatchRaceResultScreen : Component
     /// <summary>Back from a video.</summary>
     private void ShowAgain()
     {
-        unlockImageAnim.OrNone()?.Show();
-        rewardAnim.OrNone()?.Show();
-        totalRewardAnim.OrNone()?.Show();
+        if (canUnlockAnyCar)
+            Turn(unlockImageAnim, true);
+        Turn(rewardAnim, true);
+        Turn(totalRewardAnim, true);
         if (CanOfferUnlockVideo)
             Turn(videoButtonAnim, !videoAdWasUsed);
         Turn(getButtonAnim, !coinsVideoAdWasUsed);
