@@ -277,16 +277,7 @@ public sealed partial class FighterController : Component
         allowNextAutoPlay = startCurrentAnimInfo + Chance.Range(0.01f, 0.15f);
     }
 
-    private bool MoveByKeys()
-    {
-        if (!movingByKeys)
-            return false;
-        var way = new Vector3(PlayerInput.Axis("Horizontal"), 0, PlayerInput.Axis("Vertical")) * moveSpeed;
-        if (way == Vector3.Zero)
-            return false;
-        Trans.Move(way * Time.Delta);
-        return true;
-    }
+    private bool MoveByKeys() => movingByKeys && Trans.MoveByKeys(moveSpeed);
 
     private void ChangeShape()
     {
@@ -306,8 +297,7 @@ public sealed partial class FighterController : Component
 
     private void KeepOptimalDistance()
     {
-        var distance = DistanceToTarget;
-        var way = distance > optimalDistanceMax ? 1 : distance < optimalDistanceMin ? -1 : 0;
+        var way = FightMoves.StepFor(DistanceToTarget, optimalDistanceMin, optimalDistanceMax);
         if (way != 0)
             Trans.Position += Trans.Forward * (way * Time.Delta * optimalDistanceShiftSpeed);
     }

@@ -208,21 +208,12 @@ public sealed partial class OpponentController : Component
         }
     }
 
-    private bool MoveByKeys()
-    {
-        if (!movingByKeys)
-            return false;
-        var way = new Vector3(PlayerInput.Axis("Horizontal"), 0, PlayerInput.Axis("Vertical"));
-        if (way == Vector3.Zero)
-            return false;
-        Transform.Move(way * Time.Delta);
-        return true;
-    }
+    private bool MoveByKeys() => movingByKeys && Transform.MoveByKeys(1);
 
     public void KeepOptimalDistance()
     {
         var distance = DistanceToTarget;
-        var way = distance > optimalDistanceMax ? 1 : distance < optimalDistanceMin ? -1 : 0;
+        var way = FightMoves.StepFor(distance, optimalDistanceMin, optimalDistanceMax);
         if (way == 0)
             return;
         EngineLog.Error(string.Create(

@@ -46,7 +46,11 @@ internal sealed class FightRun : IDisposable
         return this;
     }
 
-    public void Dispose() => _flow.Dispose();
+    public void Dispose()
+    {
+        _flow.Dispose();
+        GameManager.inGameplay = GameManager.wasInGameplay = GameManager.win = false;
+    }
 
     private static FighterController Add(SceneBuilder s, string name, float z)
     {
