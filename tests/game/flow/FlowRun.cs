@@ -98,6 +98,7 @@ internal sealed class FlowRun : IDisposable
     {
         _run.Dispose();
         FrameworkStart.Reset();
+        GameManager.inGameplay = GameManager.wasInGameplay = GameManager.win = false;
     }
 
     private static void BuildMain(SceneBuilder s, Action<LevelSelectController>? levels, Action<SceneBuilder>? main)

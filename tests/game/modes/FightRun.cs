@@ -46,11 +46,7 @@ internal sealed class FightRun : IDisposable
         return this;
     }
 
-    public void Dispose()
-    {
-        _flow.Dispose();
-        GameManager.inGameplay = GameManager.wasInGameplay = GameManager.win = false;
-    }
+    public void Dispose() => _flow.Dispose();
 
     private static FighterController Add(SceneBuilder s, string name, float z)
     {
