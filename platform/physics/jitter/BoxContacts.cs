@@ -13,6 +13,9 @@ internal struct BoxContacts
     /// <summary>Edges must be this much better than faces: a heap stands on faces.</summary>
     private const float EdgeMargin = 0.02f;
 
+    /// <summary>Boxes that stand on each other from the start must carry each other from the first step.</summary>
+    private const float Near = 0.002f;
+
     /// <summary>Of the sine between two edges that still cross.</summary>
     private const float LeastSquare = 1e-6f;
 
@@ -119,7 +122,7 @@ internal struct BoxContacts
     /// <summary>False when one of them is a true gap.</summary>
     private static bool TakeWidest(Vector3 gaps, int first, float margin, ref float best, ref int at)
     {
-        if (gaps.X > 0 || gaps.Y > 0 || gaps.Z > 0)
+        if (gaps.X > Near || gaps.Y > Near || gaps.Z > Near)
             return false;
         if (gaps.X > best + margin)
             (best, at) = (gaps.X, first);
@@ -198,7 +201,7 @@ internal struct BoxContacts
         for (var i = 0; i < count; i++)
         {
             var depth = plane - Vector3.Dot(normal, points[i]);
-            if (depth < 0)
+            if (depth < -Near)
                 continue;
             points[kept] = points[i];
             depths[kept++] = depth;

@@ -12,6 +12,9 @@ internal sealed class Simulation : IDisposable
 {
     public const int Substeps = 4;
 
+    /// <summary>What a slow body between others keeps of its speed in a step: high heaps would sway until they fall.</summary>
+    private const float HeapKeep = 0.85f;
+
     private readonly World _world = new();
     private readonly ulong _firstId = World.RequestId();
     private readonly List<Part?> _partsById = [];
@@ -343,6 +346,11 @@ internal sealed class Simulation : IDisposable
             var body = solid.Body!;
             var keep = Math.Max(0, 1 - body.Drag * Time.Step);
             var keepSpin = Math.Max(0, 1 - body.AngularDrag * Time.Step);
+            if (raw.Contacts.Count > 1 && solid.IsSlow)
+            {
+                keep *= HeapKeep;
+                keepSpin *= HeapKeep;
+            }
             data.Velocity *= keep;
             data.AngularVelocity *= keepSpin;
             var push = solid.Push;

@@ -8,6 +8,8 @@ internal sealed class Solid
 {
     public const float RestSpeed = 0.08f;
 
+    private const float SlowSpeed = 0.3f;
+
     private static readonly TimeSpan RestTime = TimeSpan.FromSeconds(0.5);
 
     /// <summary>Steps of rest after which it may be chosen to fall asleep.</summary>
@@ -58,6 +60,8 @@ internal sealed class Solid
         Raw = raw;
         raw.Tag = this;
     }
+
+    public bool IsSlow => VelocityBefore.LengthSquared() < SlowSpeed * SlowSpeed && SpinBefore.LengthSquared() < SlowSpeed * SlowSpeed;
 
     public bool IsAwake => Raw.IsActive;
 

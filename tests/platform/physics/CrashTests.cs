@@ -109,6 +109,19 @@ public sealed class CrashTests
     }
 
     [Fact]
+    public void A_tower_of_forty_boxes_does_not_sway_until_it_falls()
+    {
+        using var world = new World();
+        world.Ground();
+        var top = world.Ground();
+        for (var i = 0; i < 40; i++)
+            top = world.Box("Brick", new Vector3(0, 0.25f + i * 0.5f, 0), new Vector3(0.5f), mass: 10);
+        world.Seconds(6);
+        Assert.Equal(19.75f, top.Transform.Position.Y, 0.1f);
+        Assert.Equal(Vector3.Zero, top.Get<Body>()!.Velocity);
+    }
+
+    [Fact]
     public void The_same_run_gives_the_same_poses_and_calls()
     {
         var first = Crash();
