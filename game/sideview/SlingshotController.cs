@@ -191,9 +191,12 @@ public sealed partial class SlingshotController : Component
 
     public void OnSlingshotUp()
     {
-        if (blockInput || !GameManager.inGameplay || !pointerDown || currentCarOnSlingshot.OrNone() is not { afterJump: false } car)
+        if (blockInput || !pointerDown || currentCarOnSlingshot.OrNone() is not { afterJump: false } car)
             return;
         pointerDown = false;
+        // The game was not ready for a run: the pouch goes back with the car in it.
+        if (!GameManager.inGameplay)
+            return;
         phase0Pos = linePos0 + (linePos0 - currentLinePos) * Overshoot;
         phase0 = true;
         car.UnFreezeCar();
