@@ -3,23 +3,14 @@ namespace GameContent;
 /// <summary>Before a run: the whole screen starts it; the upgrades are at its foot, the ways to other boards at its edges.</summary>
 internal static class PlayMenuScreen
 {
-    private const float Foot = 56;
+    /// <summary>Where the upgrades end.</summary>
+    public const float Foot = 56;
 
     /// <returns>Covers all but the upgrades while it is active.</returns>
     public static SceneObject Build(BoardAnim board, GameManager game, CarParameterManager upgrades, NewCarCounterManager roster)
     {
         var screen = board.Object;
-        // Not one of the controls: those are hidden on the first runs.
-        var start = Ui.Blocker(screen, "Start").Object;
-        start.Add<PointerEvents>().OnDown.Bind(game, static g => g.StartGameplay());
-        board.sceneObjects = [start];
-
-        // Between the upgrades and the vehicle, which is to be seen whole.
-        var prompt = Ui.Group(screen, "Prompt", Place.Bottom(0, Foot + UpgradeCards.Height + 16, 900, 164));
-        ScreenLook.Text(prompt, "Tap", Place.Top(0, 0, 900, 104), "tap_and_hold", 92, outline: 11);
-        ScreenLook.Text(prompt, "Drive", Place.Bottom(0, 0, 900, 60), "to_drive", 48, outline: 8);
-        board.guiRectAnims = [ScreenLook.Slide(prompt, GuiRectAnim.AnimDirection.down)];
-
+        AddStart(board, game);
         var ways = MenuWays.Build(screen, game, roster);
         MoreIncome.Build(screen);
         MoreWays.Build(screen);
@@ -27,5 +18,20 @@ internal static class PlayMenuScreen
         blocker.SetActive(false);
         board.controllsAnims = [.. ways, .. UpgradeCards.Build(screen, upgrades, Foot)];
         return blocker;
+    }
+
+    /// <summary>The whole screen starts the run, but for what is built after it.</summary>
+    public static void AddStart(BoardAnim board, GameManager game)
+    {
+        // Not one of the controls: those are hidden on the first runs.
+        var start = Ui.Blocker(board.Object, "Start").Object;
+        start.Add<PointerEvents>().OnDown.Bind(game, static g => g.StartGameplay());
+        board.sceneObjects = [start];
+
+        // Between the upgrades and the vehicle, which is to be seen whole.
+        var prompt = Ui.Group(board.Object, "Prompt", Place.Bottom(0, Foot + UpgradeCards.Height + 16, 900, 164));
+        ScreenLook.Text(prompt, "Tap", Place.Top(0, 0, 900, 104), "tap_and_hold", 92, outline: 11);
+        ScreenLook.Text(prompt, "Drive", Place.Bottom(0, 0, 900, 60), "to_drive", 48, outline: 8);
+        board.guiRectAnims = [ScreenLook.Slide(prompt, GuiRectAnim.AnimDirection.down)];
     }
 }

@@ -18,7 +18,7 @@ internal static class SideMainScene
         SideScreens.BuildRun(boards[(int)Board.gamePlay]!, parts.Game, parts.Wallets);
         ResultScreen.Build(boards[(int)Board.resultPage]!);
         SideScreens.AddStars(boards[(int)Board.resultPage]!);
-        SideScreens.AddStart(boards[(int)Board.playMenu]!, parts.Game);
+        PlayMenuScreen.AddStart(boards[(int)Board.playMenu]!, parts.Game);
         SideScreens.BuildMenu(boards[(int)Board.playMenu]!, parts.Upgrades);
         MoreWays.AddMissions(boards[(int)Board.playMenu]!.Object, Place.TopLeft(45, MenuWays.Top, MenuWays.Size, MenuWays.Size), SlingshotArt.Icon, RunsUntilSlingshot);
         MissionScreens.BuildMenu(boards[(int)Board.liveOps_playMenu]!, missions);

@@ -3,28 +3,12 @@ namespace GameContent;
 /// <summary>Menu and display of the side-view editions.</summary>
 internal static class SideScreens
 {
-    private const float Foot = 56;
-
     public static void BuildMenu(BoardAnim board, Car2DParameters upgrades)
     {
         var screen = board.Object;
-        var settings = Ui.Button(screen, "Settings", Place.TopRight(45, 185, 160, 160), ScreenLook.Key(ScreenLook.Blue) with { Shine = Color.Clear });
-        Sheet.Picture(settings.Object, "Picture", Place.Middle(0, 6, 124, 124), MenuIcons.Gear);
+        var settings = MenuWays.Way(screen, "Settings", Place.TopRight(45, MenuWays.Top, MenuWays.Size, MenuWays.Size), MenuIcons.Gear, GuiRectAnim.AnimDirection.right);
         MainScene.Goes(settings, Board.settings);
-        board.controllsAnims = [ScreenLook.Slide(settings.Object, GuiRectAnim.AnimDirection.right), .. UpgradeCards.Build(screen, upgrades, Foot)];
-    }
-
-    /// <summary>The whole screen starts the run, but for what is built after it.</summary>
-    public static void AddStart(BoardAnim board, GameManager game)
-    {
-        var screen = board.Object;
-        var start = Ui.Blocker(screen, "Start").Object;
-        start.Add<PointerEvents>().OnDown.Bind(game, static g => g.StartGameplay());
-        board.sceneObjects = [start];
-        var prompt = Ui.Group(screen, "Prompt", Place.Bottom(0, Foot + UpgradeCards.Height + 16, 900, 164));
-        ScreenLook.Text(prompt, "Tap", Place.Top(0, 0, 900, 104), "tap_and_hold", 92, outline: 11);
-        ScreenLook.Text(prompt, "Drive", Place.Bottom(0, 0, 900, 60), "to_drive", 48, outline: 8);
-        board.guiRectAnims = [ScreenLook.Slide(prompt, GuiRectAnim.AnimDirection.down)];
+        board.controllsAnims = [settings.Get<GuiRectAnim>()!, .. UpgradeCards.Build(screen, upgrades, PlayMenuScreen.Foot)];
     }
 
     /// <summary>How far, how much of the way, what the flight earns, and a way out.</summary>
