@@ -3,7 +3,7 @@ using static Game.TrainGameManager;
 namespace GameContent;
 
 /// <summary>A level of the train game: a round track through its own small world.</summary>
-internal sealed record TrainCourse(string Name)
+internal sealed partial class TrainCourse(string name)
 {
     // From the middle of the world to each side.
     private const float Reach = 112.5f;
@@ -13,9 +13,14 @@ internal sealed record TrainCourse(string Name)
     private TrackLine? _line;
     private TrackLine? _villageLine;
 
+    public string Name => name;
+
     public required (float X, float Z)[] Corners { get; init; }
 
     public required TrainStop[] Stops { get; init; }
+
+    /// <summary>The middle of a small round line that a train of its own runs on.</summary>
+    public required (float X, float Z) Village { get; init; }
 
     public Daylight Light { get; init; } = Daylight.Noon;
 
@@ -26,12 +31,10 @@ internal sealed record TrainCourse(string Name)
 
     public (float X, float Z, float Turn)[] Houses { get; init; } = [];
 
+    /// <summary>Metres along the track, and to its right.</summary>
     public (float At, float Side)[] Fields { get; init; } = [];
 
     public (float X, float Z)[] Windmills { get; init; } = [];
-
-    /// <summary>The middle of a small round line that a train of its own runs on.</summary>
-    public required (float X, float Z) Village { get; init; }
 
     /// <summary>Metres along the track at which a road leads across.</summary>
     public float[] Crossings { get; init; } = [];
@@ -109,7 +112,11 @@ internal sealed record TrainCourse(string Name)
             s.Put("Land", piece, Paints.Matte, world);
         s.Put("Ring", s.Shared($"mesh ring {Name}", () => land.Ring(Name, 95)), Paints.Matte, world);
         foreach (var (middle, half) in Lakes)
+        {
             s.Put("Lake", s.Shared($"mesh lake {half}", () => MakeLake(half * 1.3f)), Paints.Water, world, new Vector3(middle.X, WaterHeight, middle.Y));
+            var boat = s.Put("Boat", SeaThings.SailBoat((int)half.X), Paints.Matte, world, new Vector3(middle.X + half.X * 0.5f, WaterHeight, middle.Y + 2), new Vector3(0, 60, 0), 0.8f).Add<Swaying>();
+            (boat.way, boat.turn, boat.period) = (new Vector3(1.5f, 0.1f, 0), new Vector3(0, 10, 4), 7);
+        }
         Dressing.Wood(s, "train " + Name, land, world, Trees, -26, IsFree);
         Dressing.Clouds(s, world, Vector3.Zero, 26);
         Dressing.Balloons(s, world, (-60, 38, 66, 0.8f), (74, 46, -30, 0.9f));
@@ -166,69 +173,6 @@ internal sealed record TrainCourse(string Name)
         return true;
     }
 
-    private void AddTrackside(SceneBuilder s, SceneObject root)
-    {
-        var poles = s.Shared($"mesh poles {Name}", () => TracksideArt.Poles(Track, 4.2f, place => HeightAt(place.X, place.Z) > -0.4f && IsClearOfRoads(place)));
-        s.Put("Poles", poles, Paints.Matte, root);
-        for (var i = 0; i < Fields.Length; i++)
-        {
-            var (at, side) = Fields[i];
-            s.Put("Field", TracksideArt.Field(i), Paints.Matte, root, Track.Beside(at, side), new Vector3(0, Track.TurnAt(at), 0));
-        }
-        foreach (var (x, z) in Windmills)
-        {
-            var mill = s.Put("Windmill", TracksideArt.WindmillTower, Paints.Matte, root, new Vector3(x, HeightAt(x, z) - 0.3f, z), new Vector3(0, 20, 0));
-            var sails = s.Put("Sails", TracksideArt.WindmillSails, Paints.Matte, mill, new Vector3(0, 7.2f, -2.4f));
-            var turn = sails.Add<ClipPlayer>();
-            turn.AddClip(s.Shared("clip sails", static () =>
-            {
-                var clip = new AnimationClip("Anim", ClipWrap.Loop);
-                clip.Track("").Euler = VectorCurve.Through(false, (0, Vector3.Zero), (9, new Vector3(0, 0, 360)));
-                return clip;
-            }));
-        }
-        foreach (var at in Crossings)
-            AddCrossing(s, root, at);
-    }
-
-    private bool IsClearOfRoads(Vector3 place)
-    {
-        foreach (var at in Crossings)
-            if (Vector3.Distance(Track.At(at), place) < 6.5f)
-                return false;
-        foreach (var stop in Stops)
-            if (Vector3.Distance(Track.At(stop.At), place) < 9)
-                return false;
-        return true;
-    }
-
-    /// <summary>Its barriers close when a locomotive sees them.</summary>
-    private void AddCrossing(SceneBuilder s, SceneObject root, float at)
-    {
-        var crossing = s.Object("Crossing", root, Track.At(at), new Vector3(0, Track.TurnAt(at), 0));
-        s.Put("Road", TracksideArt.Crossing, Paints.Matte, crossing, new Vector3(0, -TrackLine.RailTop, 0));
-        var seen = crossing.Add<BoxCollider>();
-        seen.Center = new Vector3(0, 1.35f, 0);
-        seen.Size = new Vector3(5, 2, 0.5f);
-        seen.IsTrigger = true;
-        crossing.Add<TrainSceneTrigger>().actionType = TrainSceneTrigger.ActionType.playAnimation;
-        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-        {
-            var post = s.Put(side < 0 ? "Left" : "Right", TracksideArt.BarrierPost, Paints.Matte, crossing, new Vector3(side * 3.6f, -TrackLine.RailTop, side * 3), new Vector3(0, side < 0 ? 0 : 180, 0));
-            s.Put("Arm", TracksideArt.BarrierArm, Paints.Matte, post, new Vector3(0.32f, 1.5f, 0), new Vector3(-78, 0, 0));
-        }
-        var work = crossing.Add<ClipPlayer>();
-        work.PlayAutomatically = false;
-        work.AddClip(s.Shared("clip barriers", static () =>
-        {
-            var (open, closed) = (new Vector3(-78, 0, 0), Vector3.Zero);
-            var clip = new AnimationClip("Anim");
-            foreach (var arm in new[] { "Left/Arm", "Right/Arm" })
-                clip.Turn(arm, (0, open), (0.8f, closed), (7, closed), (8, open));
-            return clip;
-        }));
-    }
-
     private void AddTrains(SceneBuilder s, SceneObject root)
     {
         var train = AddTrain(s, root, "Train", Track, [RailcarType.locomotive]);
@@ -241,13 +185,13 @@ internal sealed record TrainCourse(string Name)
         local.Below<AudioSource>()!.Volume = 0.04f;
     }
 
-    private TrainContainer AddTrain(SceneBuilder s, SceneObject root, string name, TrackLine track, RailcarType[] railcars)
+    private TrainContainer AddTrain(SceneBuilder s, SceneObject root, string called, TrackLine track, RailcarType[] railcars)
     {
-        var point = s.Object("Point", s.Object(name + " rails", root));
+        var point = s.Object("Point", s.Object(called + " rails", root));
         var ride = point.Add<ClipPlayer>();
         ride.PlayAutomatically = false;
-        ride.AddClip(s.Shared($"clip {name} {Name}", () => track.Ride(Railcars.Speed)));
-        var train = s.Object(name, root).Add<TrainContainer>();
+        ride.AddClip(s.Shared($"clip {called} {Name}", () => track.Ride(Railcars.Speed)));
+        var train = s.Object(called, root).Add<TrainContainer>();
         train.railcarAnimationTemplate = point;
         foreach (var type in railcars)
             s.Place(Railcars.PathOf(type), parent: train.Object);

@@ -1,0 +1,68 @@
+namespace GameContent;
+
+/// <summary>What stands along the track of a level: poles, fields, mills and crossings.</summary>
+internal sealed partial class TrainCourse
+{
+    private void AddTrackside(SceneBuilder s, SceneObject root)
+    {
+        var poles = s.Shared($"mesh poles {Name}", () => TracksideArt.Poles(Track, 4.2f, place => HeightAt(place.X, place.Z) > -0.4f && IsClearOfRoads(place)));
+        s.Put("Poles", poles, Paints.Matte, root);
+        for (var i = 0; i < Fields.Length; i++)
+        {
+            var (at, side) = Fields[i];
+            s.Put("Field", TracksideArt.Field(i), Paints.Matte, root, Track.Beside(at, side), new Vector3(0, Track.TurnAt(at), 0));
+        }
+        foreach (var (x, z) in Windmills)
+        {
+            var mill = s.Put("Windmill", TracksideArt.WindmillTower, Paints.Matte, root, new Vector3(x, HeightAt(x, z) - 0.3f, z), new Vector3(0, 20, 0));
+            var sails = s.Put("Sails", TracksideArt.WindmillSails, Paints.Matte, mill, new Vector3(0, 7.2f, -2.4f));
+            var turn = sails.Add<ClipPlayer>();
+            turn.AddClip(s.Shared("clip sails", static () =>
+            {
+                var clip = new AnimationClip("Anim", ClipWrap.Loop);
+                clip.Track("").Euler = VectorCurve.Through(false, (0, Vector3.Zero), (9, new Vector3(0, 0, 360)));
+                return clip;
+            }));
+        }
+        foreach (var at in Crossings)
+            AddCrossing(s, root, at);
+    }
+
+    private bool IsClearOfRoads(Vector3 place)
+    {
+        foreach (var at in Crossings)
+            if (Vector3.Distance(Track.At(at), place) < 6.5f)
+                return false;
+        foreach (var stop in Stops)
+            if (Vector3.Distance(Track.At(stop.At), place) < 9)
+                return false;
+        return true;
+    }
+
+    /// <summary>Its barriers close when a locomotive sees them.</summary>
+    private void AddCrossing(SceneBuilder s, SceneObject root, float at)
+    {
+        var crossing = s.Object("Crossing", root, Track.At(at), new Vector3(0, Track.TurnAt(at), 0));
+        s.Put("Road", TracksideArt.Crossing, Paints.Matte, crossing, new Vector3(0, -TrackLine.RailTop, 0));
+        var seen = crossing.Add<BoxCollider>();
+        seen.Center = new Vector3(0, 1.35f, 0);
+        seen.Size = new Vector3(5, 2, 0.5f);
+        seen.IsTrigger = true;
+        crossing.Add<TrainSceneTrigger>().actionType = TrainSceneTrigger.ActionType.playAnimation;
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            var post = s.Put(side < 0 ? "Left" : "Right", TracksideArt.BarrierPost, Paints.Matte, crossing, new Vector3(side * 3.6f, -TrackLine.RailTop, side * 3), new Vector3(0, side < 0 ? 0 : 180, 0));
+            s.Put("Arm", TracksideArt.BarrierArm, Paints.Matte, post, new Vector3(0.32f, 1.5f, 0), new Vector3(-78, 0, 0));
+        }
+        var work = crossing.Add<ClipPlayer>();
+        work.PlayAutomatically = false;
+        work.AddClip(s.Shared("clip barriers", static () =>
+        {
+            var (open, closed) = (new Vector3(-78, 0, 0), Vector3.Zero);
+            var clip = new AnimationClip("Anim");
+            foreach (var arm in new[] { "Left/Arm", "Right/Arm" })
+                clip.Turn(arm, (0, open), (0.8f, closed), (7, closed), (8, open));
+            return clip;
+        }));
+    }
+}
