@@ -33,6 +33,8 @@ internal static class ArenaScene
         levels.loopLevels = true;
         levels.levelParameters = [.. Opponent.All.Select((opponent, index) => MakeLevel(s, opponent, index))];
         levels.comingSoonSprite = LevelPictures.Unknown;
+        // Gives way to the light of the level.
+        levels.defaultDirectionalLightObject = s.Object("Sun").Add<Light>().BecomeSun().Object;
         var wallets = s.Object("CoinsManager").Add<CoinsManager>();
         s.Object("NewCarCounterManager").Add<NewCarCounterManager>().carParameters = [new() { name = NoCar }];
         var upgrades = s.Object("CarParameterManager").Add<CarParameterManager>();

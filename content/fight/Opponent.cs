@@ -9,8 +9,8 @@ internal sealed record Opponent(FighterLook Look, float Health, float Size, floa
         Middle = Color.Hex("6C5BA6"),
         Top = Color.Hex("2C2A5E"),
         SunColor = Color.Hex("FFD9B0"),
-        SunIntensity = 1.7f,
-        Ambient = Color.Hex("9C97BD"),
+        SunIntensity = 1.2f,
+        Ambient = Color.Hex("8581AC"),
         HazeEnd = 900,
     };
 
