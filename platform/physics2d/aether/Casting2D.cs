@@ -84,7 +84,7 @@ internal sealed class Casting2D
         var way = (line.Point2 - line.Point1).Plain();
         hit = new RayHit2D(line.Point1.Plain() + way * fraction, output.Normal.Plain(), way.Length() * fraction, form.Collider);
         // Somewhere around the start: the ray comes from inside.
-        return !form.Contains(line.Point1.Plain());
+        return !form.Surrounds(line.Point1.Plain());
     }
 
     private float MeetNearest(ref RayCastInput line, int proxy)
@@ -138,8 +138,9 @@ internal sealed class Casting2D
 
     private bool Overlap(int proxy)
     {
-        var form = Form2D.Of(_simulation.Raw.ContactManager.BroadPhase.GetProxy(proxy).Fixture);
-        if (Wants(form) && !_colliders.Contains(form.Collider) && form.Overlaps(form.Solid.Place, _piece, _place))
+        var entry = _simulation.Raw.ContactManager.BroadPhase.GetProxy(proxy);
+        var form = Form2D.Of(entry.Fixture);
+        if (Wants(form) && !_colliders.Contains(form.Collider) && form.PieceOf(entry).Overlaps(form.Solid.Place, _piece, _place))
             _colliders.Add(form.Collider);
         return true;
     }

@@ -105,12 +105,17 @@ internal sealed class Form2D
             Solid.Raw.Remove(fixture);
     }
 
+    /// <summary>The one that stands behind an entry of the library's tree. A line is one fixture of many parts, all else has one part each.</summary>
+    public ref readonly Piece2D PieceOf(in FixtureProxy entry) => ref Pieces[Array.IndexOf(Fixtures, entry.Fixture) + entry.ChildIndex];
+
     public bool Contains(Vector2 point) => NearestPoint(point) == point;
 
-    public bool Overlaps(Form2D other) => Overlaps(Solid.Place, other, other.Solid.Place);
+    /// <summary>Like <see cref="Contains"/>, but lines have no inside.</summary>
+    public bool Surrounds(Vector2 point) => Pieces[0].Corners.Length != 2 && Contains(point);
 
-    public bool Overlaps(in Place2D place, Form2D other, in Place2D otherPlace)
+    public bool Overlaps(Form2D other)
     {
+        var (place, otherPlace) = (Solid.Place, other.Solid.Place);
         foreach (ref readonly var piece in other.Pieces.AsSpan())
             if (Overlaps(place, piece, otherPlace))
                 return true;

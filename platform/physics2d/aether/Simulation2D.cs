@@ -179,15 +179,18 @@ internal sealed class Simulation2D
     private bool Meet(int proxy)
     {
         var own = _trigger;
-        var other = Form2D.Of(Raw.ContactManager.BroadPhase.GetProxy(proxy).Fixture);
+        var entry = Raw.ContactManager.BroadPhase.GetProxy(proxy);
+        var other = Form2D.Of(entry.Fixture);
         if (other.Search == _search)
             return true;
-        other.Search = _search;
-        if (other.Solid == own.Solid || other.Solid.IsStatic && own.Solid.IsStatic || !own.HearsTriggers && !other.HearsTriggers ||
-            other.IsTrigger && other.Collider.Serial < own.Collider.Serial ||
-            !PhysicsWorld2D.MayMeet(own.Collider, other.Collider) || !Reaches(own, other))
+        var mayMeet = other.Solid != own.Solid && !(other.Solid.IsStatic && own.Solid.IsStatic) && (own.HearsTriggers || other.HearsTriggers) &&
+            !(other.IsTrigger && other.Collider.Serial < own.Collider.Serial) && PhysicsWorld2D.MayMeet(own.Collider, other.Collider);
+        if (mayMeet && !Reaches(own, other, other.PieceOf(entry)))
             return true;
-        TriggerPairs.Add(own.Collider.Serial < other.Collider.Serial ? (own.Collider, other.Collider) : (other.Collider, own.Collider));
+        // Settled for all its pieces.
+        other.Search = _search;
+        if (mayMeet)
+            TriggerPairs.Add(own.Collider.Serial < other.Collider.Serial ? (own.Collider, other.Collider) : (other.Collider, own.Collider));
         return true;
     }
 
@@ -195,16 +198,16 @@ internal sealed class Simulation2D
     private static Vector2 WayOf(Solid2D solid) => solid.Body is null ? Vector2.Zero : solid.Position - solid.Before.Origin;
 
     /// <summary>Overlap, or for fast bodies one on the way that the step took them.</summary>
-    private static bool Reaches(Form2D a, Form2D b)
+    private static bool Reaches(Form2D a, Form2D b, in Piece2D piece)
     {
-        if (a.Overlaps(b))
+        if (a.Overlaps(a.Solid.Place, piece, b.Solid.Place))
             return true;
         var (wayA, wayB) = (WayOf(a.Solid), WayOf(b.Solid));
         var looks = Math.Min(MostLooks, (int)((wayA - wayB).Length() / ShortWay));
         for (var i = 1; i <= looks; i++)
         {
             var back = -(float)i / (looks + 1);
-            if (a.Overlaps(a.Solid.Place.Moved(wayA * back), b, b.Solid.Place.Moved(wayB * back)))
+            if (a.Overlaps(a.Solid.Place.Moved(wayA * back), piece, b.Solid.Place.Moved(wayB * back)))
                 return true;
         }
         return false;
