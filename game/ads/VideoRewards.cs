@@ -5,8 +5,6 @@ internal static class VideoRewards
 {
     private const int ExtraSeconds = 30;
 
-    private static readonly EditionSet SideView = new(MultiProjectTypeEnum.Farrowen, MultiProjectTypeEnum.Istrava);
-
     private static readonly EditionSet MatchingRace = new(MultiProjectTypeEnum.Kembrit);
 
     private static readonly Dictionary<BonusType, (Action Grant, Action? Withdraw)> Targets = new()
@@ -81,9 +79,9 @@ internal static class VideoRewards
 
     private static void GrantUpgrade(Action<CarParameterManager> usual, Action<Car2DParameters> sideView)
     {
-        if (SideView.HasCurrent && Car2DParameters.Instance is { } flat)
+        if (EditionSet.SideView.HasCurrent && Car2DParameters.Instance is { } flat)
             sideView(flat);
-        else if (!SideView.HasCurrent && CarParameterManager.Instance is { } upgrades)
+        else if (!EditionSet.SideView.HasCurrent && CarParameterManager.Instance is { } upgrades)
             usual(upgrades);
     }
 

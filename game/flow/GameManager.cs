@@ -20,7 +20,6 @@ public sealed class GameManager : Component
     public static bool appStart = true;
     public static readonly TimeSpan TimeZoneOffset = TimeSpan.FromHours(10);
 
-    private static readonly EditionSet SideView = new(MultiProjectTypeEnum.Farrowen, MultiProjectTypeEnum.Istrava);
     private static readonly EditionSet SkipRestarts = new(MultiProjectTypeEnum.Pellamar, MultiProjectTypeEnum.Ithrane);
     private static readonly EditionSet KeepsTimeScaleAfterJump =
         new(4, 6, 10, 11, 17, 20, 21, 23, 24, 25, 27, 28, 29, 31, 33, 34, 35, 36);
@@ -158,7 +157,7 @@ public sealed class GameManager : Component
         get
         {
             var multiplier = Edition == MultiProjectTypeEnum.Kembrit ? 1
-                : SideView.HasCurrent ? Car2DParameters.Instance?.GetCurrentCoinMultiplier(-1)
+                : EditionSet.SideView.HasCurrent ? Car2DParameters.Instance?.GetCurrentCoinMultiplier(-1)
                 : CarParameterManager.Instance?.GetCurrentCoinMultiplier();
             return Math.Max(multiplier ?? 1, 0.001f);
         }
@@ -360,7 +359,7 @@ public sealed class GameManager : Component
         skipWasUsed = true;
         EventManager.LogButtonEvent(EventType.SKIP_BUTTON);
         PlayClick();
-        if (SideView.HasCurrent)
+        if (EditionSet.SideView.HasCurrent)
             SkipSideView();
         else if (SkipRestarts.HasCurrent)
             ResetGameplay();
@@ -491,7 +490,7 @@ public sealed class GameManager : Component
     {
         if (MathMultiplierController.IsInstanceNotNull || KeepsTimeScaleAfterJump.HasCurrent)
             return;
-        StartRoutine(SideView.HasCurrent ? EaseTimeScale() : ResetTimeScale());
+        StartRoutine(EditionSet.SideView.HasCurrent ? EaseTimeScale() : ResetTimeScale());
     }
 
     private static IEnumerator EaseTimeScale()

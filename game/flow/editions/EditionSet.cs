@@ -3,6 +3,9 @@ namespace Game;
 /// <summary>A set of editions that share a rule; asked in every frame, so it is one bit each.</summary>
 public readonly struct EditionSet
 {
+    /// <summary>Their cars drive in the plane, on physics of its own.</summary>
+    public static readonly EditionSet SideView = new(MultiProjectTypeEnum.Farrowen, MultiProjectTypeEnum.Istrava);
+
     private readonly ulong _bits;
 
     public EditionSet(params ReadOnlySpan<MultiProjectTypeEnum> editions)

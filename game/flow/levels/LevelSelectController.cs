@@ -27,8 +27,6 @@ public sealed partial class LevelSelectController : Component
     /// <summary>The last level that was current and unlocked when another was chosen.</summary>
     public static int lastSelectedUnlockedLevelIndex = -1;
 
-    private static readonly EditionSet SideView = new(MultiProjectTypeEnum.Farrowen, MultiProjectTypeEnum.Istrava);
-
     private static readonly EditionSet LoopsKeepSettings = new(MultiProjectTypeEnum.Fenwarl, MultiProjectTypeEnum.Marquesh);
 
     private static LevelSelectController? _instance;
@@ -378,7 +376,7 @@ public sealed partial class LevelSelectController : Component
 
     private void ApplyCourse(LevelSettings level)
     {
-        if (SideView.HasCurrent)
+        if (EditionSet.SideView.HasCurrent)
             PhysicsWorld2D.Gravity = new Vector2(0, level.gravity);
         else
             PhysicsWorld.Gravity = new Vector3(0, level.gravity, 0);

@@ -3,8 +3,6 @@ namespace Game;
 /// <summary>Which editions share a rule of the result page.</summary>
 internal static class ResultEditions
 {
-    public static readonly EditionSet SideView = new(MultiProjectTypeEnum.Farrowen, MultiProjectTypeEnum.Istrava);
-
     /// <summary>The run's points grow with the level, and after a win the last scores are quick.</summary>
     public static readonly EditionSet PaysByLevel = new(11, 17, 20, 21, 23, 24, 25, 27, 28, 29, 31, 34, 36);
 

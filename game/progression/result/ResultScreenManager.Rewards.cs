@@ -82,7 +82,7 @@ public sealed partial class ResultScreenManager
         var remote = RemoteValue.GetParameter("_GAME_END_COIN_MULTIPLIER", 1f);
         var upgrades = CarParameterManager.Instance;
         var ofUpgrades = upgrades?.GetCurrentCoinMultiplier() ?? 1;
-        if (ResultEditions.SideView.HasCurrent)
+        if (EditionSet.SideView.HasCurrent)
         {
             ofUpgrades = Car2DParameters.Instance?.GetCurrentCoinMultiplier(-1) ?? 1;
             totalBonus = Amount.Round(ofLevel * (ofUpgrades * totalReward * remote));
@@ -157,7 +157,7 @@ public sealed partial class ResultScreenManager
         if (least >= most)
             return least;
         var farEnough = RemoteValue.GetParameter("_GAME_END_MULTIPLIER_FAKE_DISTANCE", 300);
-        if (!ResultEditions.SideView.HasCurrent && (PointsManager.Instance?.GetCurrentTotalDistance() ?? 0) < farEnough)
+        if (!EditionSet.SideView.HasCurrent && (PointsManager.Instance?.GetCurrentTotalDistance() ?? 0) < farEnough)
             return Chance.Range(least, most + 1);
         return Chance.Value < RemoteValue.GetParameter("_GAME_END_MULTIPLIER_MAX_PROBABILITY", 0.7f) ? most : Chance.Range(least, most);
     }

@@ -32,8 +32,6 @@ public sealed class UpgradeButton : Component
     private const double TierPause = 0.3;
     private const double LightPause = 0.15;
 
-    private static readonly EditionSet SideView = new(MultiProjectTypeEnum.Farrowen, MultiProjectTypeEnum.Istrava);
-
     public UpgradeButtonTypeEnum buttonType = UpgradeButtonTypeEnum.NONE;
     public AnimatedObject? dontEnoughCoinsAnim;
     public UIColorChanger?[] changeColorItems = [];
@@ -116,7 +114,7 @@ public sealed class UpgradeButton : Component
     public void SetLevel(int level, bool afterButtonDown)
     {
         myLevelIndex = level;
-        maxUpgrade = level >= (SideView.HasCurrent ? Car2DParameters.MaxUpgradesLevels : CarParameterManager.MaxEngineUpgradesLevels);
+        maxUpgrade = level >= (EditionSet.SideView.HasCurrent ? Car2DParameters.MaxUpgradesLevels : CarParameterManager.MaxEngineUpgradesLevels);
         SetLevelTxt(level);
         UpdateIconAndChunks(afterButtonDown);
         if (afterButtonDown && upgradeParticleSystem != null && upgradeParticleSystem!.Bursts is { Length: > 0 } bursts)
@@ -306,7 +304,7 @@ public sealed class UpgradeButton : Component
 
     public void PlayDontEnoughCoinsAnim(bool withCoinsManager)
     {
-        if (SideView.HasCurrent && myLevelIndex >= Car2DParameters.MaxUpgradesLevels)
+        if (EditionSet.SideView.HasCurrent && myLevelIndex >= Car2DParameters.MaxUpgradesLevels)
             return;
         dontEnoughCoinsAnim.OrNone()?.Enable();
         if (withCoinsManager)
