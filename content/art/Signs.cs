@@ -21,12 +21,18 @@ internal static class Signs
         {
             mesh.Paint(Palette.White);
             Field(mesh, new Vector3(0, height, metres), new Vector2(width, 0.7f), height);
-            var text = metres.ToString(System.Globalization.CultureInfo.InvariantCulture);
-            for (var i = 0; i < text.Length; i++)
-                AddDigit(mesh, text[i] - '0', new Vector3((i - (text.Length - 1) / 2f) * 4.4f, height, metres + 7), height);
+            AddNumber(mesh, metres, new Vector3(0, height, metres + 7), height);
         }
         return mesh.Build("distances " + name);
     });
+
+    /// <summary>Painted flat, its top toward +z.</summary>
+    public static void AddNumber(MeshBuilder mesh, int number, Vector3 at, float height)
+    {
+        var text = number.ToString(System.Globalization.CultureInfo.InvariantCulture);
+        for (var i = 0; i < text.Length; i++)
+            AddDigit(mesh, text[i] - '0', at + new Vector3((i - (text.Length - 1) / 2f) * 4.4f, 0, 0), height);
+    }
 
     private static void AddDigit(MeshBuilder mesh, int digit, Vector3 at, float height)
     {

@@ -44,13 +44,13 @@ internal static class RaceScene
         var follow = rig.Add<CameraFollow>();
         (follow.useSmoothDamp3D, follow.smoothDamp3D) = (true, new Vector3(0.05f, 0.35f, 0.2f));
         rig.Add<RaceView>().follow = follow;
-        follow.targetDelta = Seen(from: 21, ahead: 1.2f, up: 1.2f);
+        follow.targetDelta = Seen(from: 23, ahead: -0.4f, up: 1.2f);
         follow.targetDeltaSpeed = 3.5f;
         follow.boardParams =
         [
             new() { board = Board.playMenu, cameraDelta = follow.targetDelta },
             new() { board = Board.gamePlay, cameraDelta = RaceView.Racing(behind: 3) },
-            new() { board = Board.resultPage, cameraDelta = Seen(from: 24, ahead: 0.5f, up: 0.5f) },
+            new() { board = Board.resultPage, cameraDelta = Seen(from: 25, ahead: 0, up: -1.25f) },
         ];
         rig.Transform.Position = follow.targetDelta;
         var eye = s.Object("Eye", rig);

@@ -29,22 +29,23 @@ internal static class RaceResultScreen
     /// <summary>Its picture fills from below.</summary>
     private static void AddNextVehicle(SceneObject screen, MatchRaceResultScreen page)
     {
-        var panel = Ui.Box(screen, "NextVehicle", Place.Top(0, 365, 620, 390), ScreenLook.Card).Object;
+        var panel = Ui.Box(screen, "NextVehicle", Place.Top(0, 365, 620, 345), ScreenLook.Card).Object;
         ScreenLook.Text(panel, "Title", Place.Top(0, 18, 560, 60), "next_vehicle", 42, outline: 5);
-        var place = Place.Middle(-90, -28, 290, 290);
+        var place = Place.Middle(-130, -28, 262, 262);
         page.unlockImageButtonBackground = Sheet.Picture(panel, "Empty", place, null);
-        page.unlockImageButtonBackground.Color = new Color(0.36f, 0.42f, 0.6f);
+        page.unlockImageButtonBackground.Color = new Color(0.5f, 0.55f, 0.72f);
         page.unlockImageButton = Sheet.Picture(panel, "Filled", place, null);
         page.unlockImageButton.Mode = ImageMode.Filled;
         (page.unlockImageButton.FillWay, page.unlockImageButton.FillFrom) = (FillWay.Vertical, Side.Bottom);
-        page.unlockImageText = ScreenLook.Number(panel, "Share", Place.Right(26, -16, 220, 110), 84, outline: 8);
+        page.unlockImageText = ScreenLook.Number(panel, "Share", Place.Right(46, 26, 220, 110), 84, outline: 8);
         page.unlockImageText.Color = ScreenLook.Sun;
         page.unlockImageAnim = Waiting(panel, GuiRectAnim.AnimDirection.left);
         var done = panel.Add<AnimatedObject>();
         (done.animDuration, done.useScale) = (0.5f, true);
         done.scaleCurve = Curve.Flat((0, 1), (0.2f, 1.16f), (0.5f, 1));
         page.unlockImageDoneAnims = [done];
-        var video = Sheet.VideoButton(screen, "Sooner", Place.Top(0, 772, 400, 104), "unlock");
+        // On the card, so that the winner is seen below it.
+        var video = Sheet.VideoButton(screen, "Sooner", Place.Top(154, 592, 250, 98), "unlock");
         video.OnClick.Bind(page, static p => p.ButtonVideoAd());
         page.videoButtonAnim = Waiting(video.Object, GuiRectAnim.AnimDirection.right);
     }

@@ -142,8 +142,10 @@ internal static class RaceTrack
         {
             var x = Run + i * PlatformLength;
             mesh.Paint(Steps[i]).Box(new(x, 0, TrackKind.Middle), new(PlatformLength - 0.15f, 0.18f, 9), 0.05f);
-            // Read from the side of the camera.
-            mesh.Push().Move(x, 0.11f, -1.6f).Scale(0.36f).Add(Signs.Distances("race step " + i, i + 1, i + 1, 1, 0.1f, 0.05f)).Pop();
+            // Beside the winner, and read from behind it.
+            mesh.Paint(Palette.White).Push().Move(x, 0.11f, 3.9f).Turn(0, 90, 0).Scale(0.6f);
+            Signs.AddNumber(mesh, i + 1, Vector3.Zero, 0.05f);
+            mesh.Pop();
         }
         AddLanes(mesh, Run + (Platforms - 0.5f) * PlatformLength, Behind);
         Plant(mesh, Behind);
@@ -173,9 +175,8 @@ internal static class RaceTrack
         for (var i = 0; i < 8; i++)
             for (var j = 0; j < 2; j++)
                 mesh.Paint((i + j) % 2 == 0 ? Palette.Dark : Palette.White).Box(new(x - 0.4f + j * 0.8f, 0.1f, near + 1 + (i + 0.5f) * 1.05f), new(0.8f, 0.04f, 1.05f));
-        mesh.Paint(Palette.RailRed);
-        foreach (var z in (ReadOnlySpan<float>)[near, far])
-            mesh.Box(new(x, height / 2, z), new(0.6f, height, 0.6f), 0.12f);
+        // Held from the far side only: a post on this side would hide the winner.
+        mesh.Paint(Palette.RailRed).Box(new(x, height / 2 + 1, far), new(0.8f, height + 2, 0.8f), 0.12f).Rod(new(x, 3.4f, far), new(x, height - 0.2f, far - 3.4f), 0.2f, 6);
         for (var i = 0; i < 10; i++)
             for (var j = 0; j < 2; j++)
                 mesh.Paint((i + j) % 2 == 0 ? Palette.Dark : Palette.White).Box(new(x, height + 0.2f + j * 0.8f, near + (i + 0.5f) * 1.04f), new(0.5f, 0.8f, 1.04f));
