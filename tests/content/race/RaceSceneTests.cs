@@ -8,6 +8,9 @@ public sealed class RaceSceneTests : IDisposable
 {
     private readonly GameRun _run;
 
+    // Of the opponent on the screen, 0 to 1, while it was not far behind.
+    private float _leftmost = 1;
+
     public RaceSceneTests()
     {
         FrameworkStart.Reset();
@@ -54,6 +57,8 @@ public sealed class RaceSceneTests : IDisposable
                 Press("Picker/Vehicles/" + next.BestCarType);
                 switches++;
             }
+            if (Race.CurrentCar!.WorldPosition.X - Race.OpponentCurrentCar!.WorldPosition.X < 10)
+                _leftmost = Math.Min(_leftmost, CameraFollow.Instance!.mainCamera!.WorldToViewport(Race.OpponentCurrentCar.WorldPosition).X);
             _run.Step();
         }
         Assert.True(Race.ItsVictory);
@@ -74,6 +79,7 @@ public sealed class RaceSceneTests : IDisposable
     {
         var switches = Win();
         Assert.Equal((ChunkTypeController.Instance!.Chunks.Count - 1, switches + 1), (switches, Race.CurrentPerfects));
+        Assert.InRange(_leftmost, 0.02f, 0.5f);
 
         var coins = Search.First<CoinsPerfect>()!;
         var earned = coins.coinsPerPerfect.Skip(1).Take(switches).Sum() + 500 + 3 * 150;
