@@ -43,6 +43,7 @@ public static class Registration
         c.Scene(PhysicsYard.Name, PhysicsYard.Build);
         c.Scene(VehicleYard.LevelName, VehicleYard.BuildLevel);
         Vehicles.Register(c);
+        SiblingGames.Register(c);
         c.Scene("Widgets", WidgetsScene.Build);
         CharacterYard.Register(c);
         Clinic.Register(c);

@@ -59,7 +59,7 @@ internal static class ClinicWay
     }
 
     /// <summary>The head of a dummy with a plaster.</summary>
-    private static Sprite Patient => Portrait.Of("patient", new Vector3(-8, 14, 0), static mesh =>
+    public static Sprite Patient => Portrait.Of("patient", new Vector3(-8, 14, 0), static mesh =>
     {
         DummyArt.AddPortrait(mesh);
         mesh.Push().Move(DummyArt.OnHead(2.4f, 3) - new Vector3(0, 0, 0.3f)).Turn(0, 0, 40).Scale(1.5f).Add(HarmArt.Plaster).Pop();

@@ -32,6 +32,9 @@ internal abstract class Course(string name)
     /// <summary>What stands in its place in every version.</summary>
     protected abstract void Dress(SceneBuilder s, SceneObject scenery);
 
+    /// <summary>Where billboards stand, on both sides of the way to the target.</summary>
+    protected abstract Vector3[] Billboards { get; }
+
     /// <summary>What goes with the target; its place is the group's origin, on the ground.</summary>
     protected abstract void BuildGoal(SceneBuilder s, SceneObject goal);
 
@@ -51,6 +54,9 @@ internal abstract class Course(string name)
         AddWorldEnd(s);
         AddRamp(s, land);
         Dress(s, s.Object("Scenery"));
+        var billboards = s.Object("Billboards");
+        for (var i = 0; i < Billboards.Length; i++)
+            Billboard.Put(s, billboards, i, Billboards[i], Math.Sign(Billboards[i].X) * 24);
 
         var goal = s.Object("Goal");
         var wall = AddPadWall(s);

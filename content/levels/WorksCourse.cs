@@ -16,6 +16,8 @@ internal sealed class WorksCourse() : Course("Works")
 
     protected override Landscape Land { get; } = new() { Height = HeightAt, Paint = Ground, To = new Vector2(150, FarEnd) };
 
+    protected override Vector3[] Billboards { get; } = [new(-33, 0, 92), new(33, 0, 124), new(-33, 0, 198), new(33, 0, 232)];
+
     private static float HeightAt(float x, float z) =>
         (Relief.Rough(x * 0.014f, z * 0.014f, 11) * 4 + 1) * Maths.Clamp01((Math.Abs(x) - ClearWay - 16) / 50) + Rise(z);
 

@@ -7,6 +7,8 @@ internal sealed class YardCourse() : Course("Yard")
 
     protected override Landscape Land { get; } = new() { Height = HeightAt, Paint = Lawn, To = new Vector2(150, FarEnd) };
 
+    protected override Vector3[] Billboards { get; } = [new(29, 0, 70), new(-29, 0, 94), new(29, 0, 226), new(-29, 0, 252)];
+
     /// <summary>The course itself is level; beside it the ground rises.</summary>
     private static float HeightAt(float x, float z) =>
         (Relief.Rough(x * 0.014f, z * 0.014f) * 5 + 2) * Maths.Clamp01((Math.Abs(x) - ClearWay - 16) / 40) + Rise(z);

@@ -38,6 +38,9 @@ internal static class MainScene
         game.cam = rig.Below<Camera>();
         s.Scene.Lighting.ShadowFocus = rig.Transform;
         SceneEffects.Build(s, game.cam!.Object);
+        var billboards = s.Object("GadsmeBinding").Add<GadsmeBinding>();
+        billboards.gadsmeCamera = game.cam;
+        billboards.crossPromoOrder = SiblingGames.Order;
         var sun = s.Object("Sun");
         sun.Add<Light>().BecomeSun();
         levels.defaultDirectionalLightObject = sun;

@@ -50,6 +50,7 @@ public sealed partial class QvPluginsBinding : Component
     internal static void Reset()
     {
         DisplayAppController.Reset();
+        GadsmeBinding.Reset();
         IsInitialized = IsReady = false;
         isInReview = itsFreeOfInterstitials = true;
         showInterstitialAd = interstitialShownAtLeastOnce = isInterstitialWaitingScreen = isInterstitialsInited = isInitedInterstitial = false;

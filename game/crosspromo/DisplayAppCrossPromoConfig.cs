@@ -38,7 +38,8 @@ public sealed class DisplayAppCrossPromoConfig : DataAsset
             if (!isCurrentAppKnown && QvPluginsBinding.IsInitialized)
             {
                 isCurrentAppKnown = true;
-                var id = Quorvex.GetAppId();
+                // A game without a page in the store goes by its package.
+                var id = Quorvex.GetAppId() is { Length: > 0 } published ? published : DeviceFacts.PackageId;
                 currentAppSettings = id.Length > 0 ? Used.Find(info => info.AppID_GP == id) : null;
             }
             return currentAppSettings;

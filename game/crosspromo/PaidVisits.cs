@@ -30,7 +30,7 @@ internal sealed class PaidVisits
     public void Offer(IReadOnlyList<DisplayAppEnumType> usualOrder)
     {
         if (remoteOrder.Count == 0)
-            ReadRemoteOrder();
+            RemoteAppOrder.Read("_GAME_CROSSPROMO_ORDER", "[VENKO]", remoteOrder);
         var catalogue = DisplayAppCrossPromoConfig.Instance;
         apps =
         [
@@ -51,15 +51,4 @@ internal sealed class PaidVisits
     public void MarkVisited(DisplayAppEnumType app) => Preferences.Set(KeyOf(app), 1);
 
     private static string KeyOf(DisplayAppEnumType app) => string.Create(CultureInfo.InvariantCulture, $"cscpunl_{(int)app}");
-
-    private static void ReadRemoteOrder()
-    {
-        foreach (var name in RemoteValue.GetSplitParameters(';', "_GAME_CROSSPROMO_ORDER", ""))
-        {
-            if (!Enum.TryParse(name, ignoreCase: true, out DisplayAppEnumType app))
-                EngineLog.Error($"[VENKO] Cross Promo order: \"{name}\" is none of the publisher's games.");
-            else if (app != DisplayAppEnumType.NONE && !remoteOrder.Contains(app))
-                remoteOrder.Add(app);
-        }
-    }
 }

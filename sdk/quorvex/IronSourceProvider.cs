@@ -26,6 +26,11 @@ public sealed partial class IronSourceProvider : Component, IAdsProvider, INativ
 
     private static IAttributionService? Attribution => Core.GetService<IAttributionService>();
 
+    /// <summary>Writes to the platform's log how the networks are built in.</summary>
+    public static void ValidateIntegration() => Agent.Call("validateIntegration");
+
+    public static void LaunchTestSuite() => Agent.Call("launchTestSuite");
+
     public void SetConsent(bool consent) => this.consent = consent;
 
     public void Initialize(bool autoInterstitialCaching)

@@ -133,6 +133,7 @@ public sealed partial class Quorvex : Component
                 crashes.SetCustomKey(module, version);
         }
         CheckAndInitProviders();
+        InitTesterGUI();
         if (Core.GetService<IFacebookService>() is not { } socialNetwork)
             return;
         if (socialNetwork.IsSdkInitialized)
@@ -162,6 +163,30 @@ public sealed partial class Quorvex : Component
         if (Core.GetService<IFacebookService>() is { } socialNetwork)
             socialNetwork.SdkInitialized -= OnFbInitComplete;
         FbInitComplete?.Invoke();
+    }
+
+    /// <summary>The first outcome of loading remote values decides whether testers get their buttons.</summary>
+    private void InitTesterGUI()
+    {
+        if (RemoteConfig is not { } service)
+            return;
+        service.RemoteConfigLoadingSucceeded += TesterGUIFetchedSuccessfulEvent;
+        service.RemoteConfigLoadingFailed += TesterGUIFetchedFailEvent;
+    }
+
+    private void TesterGUIFetchedSuccessfulEvent(IReadOnlyDictionary<string, string> values)
+    {
+        TesterGUIFetchedFailEvent();
+        if (GetParameter("TESTER_GUI_ON") == On)
+            AddChild<TesterGUI>();
+    }
+
+    private void TesterGUIFetchedFailEvent()
+    {
+        if (RemoteConfig is not { } service)
+            return;
+        service.RemoteConfigLoadingSucceeded -= TesterGUIFetchedSuccessfulEvent;
+        service.RemoteConfigLoadingFailed -= TesterGUIFetchedFailEvent;
     }
 
     private void OnConsentChanged(ConsentType type)

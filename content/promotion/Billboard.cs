@@ -1,0 +1,90 @@
+using Palvane.Localization;
+using Zentrik.HyperCasual;
+
+namespace GameContent;
+
+/// <summary>A large board beside a course, with an advertiser's picture or one of the publisher's games. It looks toward -z.</summary>
+internal static class Billboard
+{
+    private const float Width = 11;
+    private const float Height = 5.6f;
+    private const float Foot = 4.2f;
+    private const float Middle = Foot + Height / 2;
+    private const float Front = -0.34f;
+    private const float IconSize = 4.5f;
+    private const float TextWidth = 5;
+
+    // Where the text begins and its stars stand.
+    private const float TextMiddle = 2.35f;
+
+    private static readonly Color[] Grounds = [Palette.SteelBlue, Color.Hex("7B3FD0"), Palette.RailRed, Color.Hex("0E8F7E")];
+
+    public static void Put(SceneBuilder s, SceneObject parent, int kind, Vector3 at, float turn)
+    {
+        var root = s.Put("Billboard", Board(kind), Paints.Matte, parent, at, new Vector3(0, turn, 0), 1.35f);
+        var solid = s.Object("Solid", root, new Vector3(0, (Foot + Height) / 2, 0)).Add<BoxCollider>();
+        solid.Size = new Vector3(Width, Foot + Height, 0.6f);
+        solid.Object.Layer = GadsmeBinding.GadsmeLayer;
+
+        var surface = s.Object("Placement", root, new Vector3(0, Middle, Front)).Add<BillboardPlacement>();
+        AddTarget(surface.Object);
+
+        var offer = s.Object("Game", root, new Vector3(0, Middle, Front - 0.05f)).Add<GadsmeCrossPromoObject>();
+        offer.crossPromoCollider = AddTarget(offer.Object);
+        // Its place is taken over by the offer, so it has none of its own.
+        offer.crossPromoContent = s.Object("Content", offer.Object);
+        offer.icon = s.Object("Icon", offer.crossPromoContent, new Vector3(-2.75f, 0, 0), scale: new Vector3(IconSize * Sprite.PixelsPerUnit / AppIcon.Size)).Add<SpriteRenderer>();
+        offer.title = AddTitle(s, offer.crossPromoContent);
+
+        var billboard = root.Add<GadsmeSceneObject>();
+        billboard.crossPromoObject = offer;
+        offer.Object.Add<ColliderButton>().OnButtonUpAsButton.Bind(billboard, static b => b.CrossPromoClicked());
+    }
+
+    private static BoxCollider AddTarget(SceneObject surface)
+    {
+        var box = surface.Add<BoxCollider>();
+        box.Size = new Vector3(Width, Height, 0.1f);
+        box.IsTrigger = true;
+        return box;
+    }
+
+    private static LocalizedTextMesh AddTitle(SceneBuilder s, SceneObject content)
+    {
+        var text = s.Object("Title", content, new Vector3(TextMiddle, 0.75f, 0)).Add<TextMesh>();
+        text.Font = GameFonts.Screen;
+        text.FontSize = 40;
+        text.CharacterSize = 0.34f;
+        text.Anchor = Alignment.MiddleCenter;
+        var title = text.Object.Add<LocalizedTextMesh>();
+        title.MaxWidth = TextWidth;
+        title.MaxHeight = 2;
+        return title;
+    }
+
+    private static Mesh Board(int kind) => ContentStore.Shared($"mesh billboard {kind % Grounds.Length}", () =>
+    {
+        var mesh = new MeshBuilder((ulong)(281 + kind)) { Variation = 0.02f };
+        mesh.Paint(Palette.Steel);
+        foreach (var x in (ReadOnlySpan<float>)[-Width * 0.3f, Width * 0.3f])
+        {
+            mesh.Box(new Vector3(x, (Foot + Height) / 2, 0.3f), new Vector3(0.5f, Foot + Height, 0.5f), 0.08f);
+            mesh.Paint(Palette.Dark).Box(new Vector3(x, 0.2f, 0.3f), new Vector3(1.3f, 0.5f, 1.3f), 0.1f).Paint(Palette.Steel);
+        }
+        mesh.Paint(Palette.White).Box(new Vector3(0, Middle, 0), new Vector3(Width + 0.5f, Height + 0.5f, 0.5f), 0.14f);
+        mesh.Paint(Grounds[kind % Grounds.Length]).Box(new Vector3(0, Middle, -0.1f), new Vector3(Width, Height, 0.46f), 0.04f);
+        for (var i = -2; i <= 2; i++)
+        {
+            mesh.Push().Move(TextMiddle + i * 1.02f, Middle - 1.15f, Front).Scale(0.5f);
+            MenuIcons.AddStar(mesh);
+            mesh.Pop();
+        }
+        // Lamps on arms, over the upper edge.
+        foreach (var x in (ReadOnlySpan<float>)[-3.6f, 0, 3.6f])
+        {
+            mesh.Paint(Palette.Dark).Beam(new Vector3(x, Foot + Height + 0.2f, 0), new Vector3(x, Foot + Height + 0.75f, -1.3f), 0.12f);
+            mesh.Paint(Palette.Yellow).Box(new Vector3(x, Foot + Height + 0.68f, -1.4f), new Vector3(0.9f, 0.24f, 0.42f), 0.08f);
+        }
+        return mesh.Build("billboard");
+    });
+}

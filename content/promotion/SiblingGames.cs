@@ -1,0 +1,34 @@
+namespace GameContent;
+
+/// <summary>The publisher's other games as this one knows and praises them.</summary>
+internal static class SiblingGames
+{
+    private static readonly (DisplayAppEnumType App, string Code, Func<Sprite> Icon)[] All =
+    [
+        (DisplayAppEnumType.Kembrit, "KB", static () => AppIcon.Of("race", Palette.Green, TerrainBodies.MonsterTruck.Picture, 0.92f)),
+        (DisplayAppEnumType.Korvallo, "KV", static () => AppIcon.Of("train", Palette.SteelBlue, Railcars.Picture(TrainGameManager.RailcarType.locomotive), 0.92f)),
+        (DisplayAppEnumType.Calvenor, "CV", static () => AppIcon.Of("fight", Palette.RailRed, FighterPortrait.Of(FighterLook.Masked))),
+        (DisplayAppEnumType.Farrowen, "FW", static () => AppIcon.Of("hills", Palette.Cyan, Icons.Car(CarShapes.Tub), 0.9f)),
+        (DisplayAppEnumType.Brisolt, "BR", static () => AppIcon.Of("clinic", Palette.Pink, ClinicWay.Patient)),
+        (DisplayAppEnumType.Dreskal, "DK", static () => AppIcon.Of("range", Palette.Yellow, FightIcons.Glove, 0.78f)),
+    ];
+
+    /// <summary>In which they are offered.</summary>
+    public static List<DisplayAppEnumType> Order => [.. All.Select(static game => game.App)];
+
+    public static void Register(ContentRegistry c) =>
+        c.Asset(DisplayAppCrossPromoConfig.configName, static () => DataAsset.Create<DisplayAppCrossPromoConfig>(static catalogue =>
+            catalogue.crossPromoSettings =
+            [
+                // Links to the others tell where the player came from.
+                new() { AdsetName = "MV", AppTypeID = nameof(DisplayAppEnumType.Morvalt), AppID_GP = DeviceFacts.PackageId, AppName = Product.Name },
+                .. All.Select(static game => new DisplayAppCrossPromoInfo
+                {
+                    AdsetName = game.Code,
+                    AppTypeID = game.App.ToString(),
+                    AppID_GP = "com.zentrik." + game.App.ToString().ToLowerInvariant(),
+                    AppName = game.App.ToString(),
+                    AppIcon = game.Icon(),
+                }),
+            ]));
+}

@@ -1,0 +1,208 @@
+using Zentrik.HyperCasual;
+
+namespace Game;
+
+/// <summary>A billboard in a level. Where no advertiser fills it, another game of the publisher does.</summary>
+public sealed class GadsmeSceneObject : Component
+{
+    /// <summary>Hidden until billboards are known to be wanted; the own object when there is none.</summary>
+    public SceneObject? content;
+
+    /// <summary>The first one below this object when there is none.</summary>
+    public BillboardPlacement? placement;
+
+    public Collider? placementCollider;
+    public GadsmeCrossPromoObject? crossPromoObject;
+
+    /// <summary>What can fall does so from the start of a run on.</summary>
+    public bool enableRigidWithGameplay;
+
+    /// <summary>What can fall does so when the opening of the level lets go of its things.</summary>
+    public bool enableRigidWithSlay;
+
+    /// <summary>The vehicle passes through <see cref="collidersToIgnore"/>.</summary>
+    public bool ignoreCollisionsWithCar;
+
+    public Collider[] collidersToIgnore = [];
+
+    /// <summary>Panels that come and go with the advertiser's content.</summary>
+    public GuiRectAnim?[] guiShowHideWithGadsme = [];
+
+    public AnimatedObject?[] startAnimations = [];
+
+    private KinematicRigid[] kinematicRigids = [];
+
+    // Unknown until the first answer.
+    private bool? isPlacementEnabled;
+    private bool? isPlacementVisible;
+
+    /// <summary>The advertiser's content leaves the place free.</summary>
+    private bool CanEnableCrossPromo => isPlacementEnabled is { } loaded ? !loaded : isPlacementVisible != true;
+
+    protected override void OnCreated()
+    {
+        foreach (var panel in guiShowHideWithGadsme)
+            panel.OrNone()?.HideImmediately();
+        placement = placement.OrNone() ?? Below<BillboardPlacement>(inactive: true);
+        if (placement == null)
+        {
+            Object.SetActive(false);
+            return;
+        }
+        placement.Object.Layer = GadsmeBinding.GadsmeLayer;
+        placementCollider = placementCollider.OrNone() ?? placement.Get<Collider>();
+        content = content.OrNone() ?? Object;
+        content.SetActive(false);
+        placement.ContentFailedEvent += ContentFailed;
+        placement.ContentLoadedEvent += ContentLoaded;
+        placement.RenderChangeEvent += RenderChanged;
+        if (GadsmeBinding.Instance is { IsInitialized: true } binding)
+            Apply(binding.IsGadsmeEnabled, binding.UseOnlyCP, binding.ForceClicable);
+        else
+            GadsmeBinding.IsInitializedEvent += Apply;
+        if (ignoreCollisionsWithCar && NewCarCounterManager.Instance is { } roster)
+        {
+            if (roster.IsCarLoaded)
+                IgnoreCollisions();
+            else
+                NewCarCounterManager.SelectedCarEvent += VehicleSelected;
+        }
+        WaitToLoosen();
+        foreach (var animation in startAnimations)
+            animation.OrNone()?.Enable();
+    }
+
+    protected override void OnDestroyed()
+    {
+        StopWaitingToLoosen();
+        GadsmeBinding.IsInitializedEvent -= Apply;
+        NewCarCounterManager.SelectedCarEvent -= VehicleSelected;
+        ForgetPlacement();
+    }
+
+    /// <summary>For taps on the billboard.</summary>
+    public void CrossPromoClicked()
+    {
+        if (placement != null && placement.clickInteraction && crossPromoObject != null && CanEnableCrossPromo)
+            GadsmeBinding.Instance?.CrossPromoClicked(crossPromoObject.DisplayApp);
+    }
+
+    public void DisablePlacementCollider()
+    {
+        if (placement != null)
+            placement.clickInteraction = false;
+        if (placementCollider != null)
+            placementCollider.Enabled = false;
+    }
+
+    private void Apply(bool isGadsmeEnabled, bool useOnlyCP, bool forceClicable)
+    {
+        if (!isGadsmeEnabled || placement == null)
+        {
+            content.OrNone()?.SetActive(false);
+            return;
+        }
+        if (forceClicable)
+            placement.clickInteraction = true;
+        if (useOnlyCP)
+        {
+            placement.Enabled = false;
+            placement.Object.SetActive(false);
+            ForgetPlacement();
+            isPlacementEnabled = isPlacementVisible = false;
+        }
+        DealCrossPromo();
+        content.OrNone()?.SetActive(true);
+    }
+
+    private void DealCrossPromo()
+    {
+        if (crossPromoObject == null)
+            return;
+        var app = GadsmeBinding.Instance?.GetCrossPromoInfo();
+        if (app is not null)
+            crossPromoObject.Initialize(app);
+        crossPromoObject.SetEnable(app is not null && CanEnableCrossPromo);
+    }
+
+    private void ContentFailed()
+    {
+        isPlacementEnabled = false;
+        RefreshCrossPromo();
+        foreach (var panel in guiShowHideWithGadsme)
+            panel.OrNone()?.Hide();
+    }
+
+    private void ContentLoaded()
+    {
+        isPlacementEnabled = true;
+        RefreshCrossPromo();
+        ShowPanels();
+    }
+
+    private void RenderChanged(bool rendered)
+    {
+        isPlacementVisible = rendered;
+        RefreshCrossPromo();
+        if (isPlacementEnabled == true || rendered)
+            ShowPanels();
+    }
+
+    // Without a game to show there is nothing to switch on.
+    private void RefreshCrossPromo()
+    {
+        if (crossPromoObject != null)
+            crossPromoObject.SetEnable(CanEnableCrossPromo && crossPromoObject.DisplayApp != DisplayAppEnumType.NONE);
+    }
+
+    private void ShowPanels()
+    {
+        foreach (var panel in guiShowHideWithGadsme)
+            panel.OrNone()?.Show();
+    }
+
+    private void ForgetPlacement()
+    {
+        if (placement == null)
+            return;
+        placement.ContentFailedEvent -= ContentFailed;
+        placement.ContentLoadedEvent -= ContentLoaded;
+        placement.RenderChangeEvent -= RenderChanged;
+    }
+
+    private void WaitToLoosen()
+    {
+        if (!enableRigidWithGameplay && !enableRigidWithSlay)
+            return;
+        kinematicRigids = [.. content!.AllBelow<KinematicRigid>(inactive: true)];
+        if (!enableRigidWithGameplay)
+            AnimationBeginningGame.OnRigidReleased += Loosen;
+        else if (GameManager.Instance is { } game)
+            game.OnGameplayStart += Loosen;
+    }
+
+    private void StopWaitingToLoosen()
+    {
+        AnimationBeginningGame.OnRigidReleased -= Loosen;
+        if (GameManager.Instance is { } game)
+            game.OnGameplayStart -= Loosen;
+    }
+
+    private void Loosen()
+    {
+        StopWaitingToLoosen();
+        if (ignoreCollisionsWithCar)
+            IgnoreCollisions();
+        foreach (var part in kinematicRigids)
+            if (part != null)
+                part.EnableRigid();
+    }
+
+    private void VehicleSelected(CarSettings settings)
+    {
+        NewCarCounterManager.SelectedCarEvent -= VehicleSelected;
+        IgnoreCollisions();
+    }
+
+    private void IgnoreCollisions() => NewCarCounterManager.Instance?.CarScript?.SetCollisions(true, collidersToIgnore);
+}

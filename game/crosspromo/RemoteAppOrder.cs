@@ -1,0 +1,17 @@
+namespace Game;
+
+/// <summary>The order in which the publisher wants its other games offered.</summary>
+internal static class RemoteAppOrder
+{
+    /// <param name="mark">Begins the line that names an unknown game.</param>
+    public static void Read(string key, string mark, List<DisplayAppEnumType> order)
+    {
+        foreach (var name in RemoteValue.GetSplitParameters(';', key, ""))
+        {
+            if (!Enum.TryParse(name, ignoreCase: true, out DisplayAppEnumType app))
+                EngineLog.Error($"{mark} Cross Promo order: \"{name}\" is none of the publisher's games.");
+            else if (app != DisplayAppEnumType.NONE && !order.Contains(app))
+                order.Add(app);
+        }
+    }
+}
