@@ -33,7 +33,7 @@ internal abstract class Course(string name)
     protected abstract void Dress(SceneBuilder s, SceneObject scenery);
 
     /// <summary>Where billboards stand, on both sides of the way to the target.</summary>
-    protected abstract Vector3[] Billboards { get; }
+    protected virtual Vector3[] Billboards => [];
 
     /// <summary>What goes with the target; its place is the group's origin, on the ground.</summary>
     protected abstract void BuildGoal(SceneBuilder s, SceneObject goal);
