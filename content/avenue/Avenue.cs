@@ -10,11 +10,28 @@ internal static class Avenue
         (new SumsCourse(), 3, 0),
     ];
 
+    private static readonly Course Bonus = new HoopsCourse();
+
     public static void RegisterMain(ContentRegistry c)
     {
         foreach (var (course, _, _) in Levels)
             c.Scene(course.Name, course.Build);
+        c.Scene(Bonus.Name, Bonus.Build);
         Vehicles.Register(c, static vehicle => vehicle.Object.Add<RigidMoveOnInput>().moveRangeMinMax = StreetCourse.Reach);
-        c.Scene("Main", static s => MainScene.Build(s, new MainParts { Levels = static (s, levels) => GameContent.Levels.Fill(s, levels, Levels) }));
+        c.Scene("Main", static s => MainScene.Build(s, new MainParts { Levels = FillLevels, Bonus = BonusScreens.Build }));
+    }
+
+    private static void FillLevels(SceneBuilder s, LevelSelectController levels)
+    {
+        GameContent.Levels.Fill(s, levels, Levels);
+        levels.liveOpsSceneParameters = new()
+        {
+            sceneName = Bonus.Name,
+            prefsID = 100,
+            customLightObject = Bonus.Light.AddSun(s),
+            skyboxMaterial = Bonus.Light.Sky,
+            ambientColor = Bonus.Light.Ambient,
+            fogSettings = Bonus.Light.Haze,
+        };
     }
 }

@@ -58,6 +58,16 @@ internal abstract class Course(string name)
         for (var i = 0; i < Billboards.Length; i++)
             Billboard.Put(s, billboards, i, Billboards[i], Math.Sign(Billboards[i].X) * 24);
 
+        if (Targets.Length > 0)
+            AddGoal(s);
+
+        // Waits out of sight until a run has ended.
+        s.Put("FlagMarker", Things.Flag(0), Paints.Matte, null, new Vector3(0, -20, 0)).Add<FlagMarker>();
+        s.Object("View").Add<SetMoveCameraParametersPerLevel>().flyingAndLandingTargetRotationEuler = AirView;
+    }
+
+    private void AddGoal(SceneBuilder s)
+    {
         var goal = s.Object("Goal");
         var wall = AddPadWall(s);
         BuildGoal(s, goal);
@@ -71,10 +81,6 @@ internal abstract class Course(string name)
             Versions(target, static z => new Vector3(TargetScale(z))),
             Versions(wall, static z => new Vector3(1, TargetScale(z), 1)),
         ];
-
-        // Waits out of sight until a run has ended.
-        s.Put("FlagMarker", Things.Flag(0), Paints.Matte, null, new Vector3(0, -20, 0)).Add<FlagMarker>();
-        s.Object("View").Add<SetMoveCameraParametersPerLevel>().flyingAndLandingTargetRotationEuler = AirView;
     }
 
     private void AddRamp(SceneBuilder s, Landscape land)

@@ -9,6 +9,9 @@ internal sealed record MainParts
 
     public Action<BoardAnim, CoinsManager> Store { get; init; } = StoreScreen.Build;
 
+    /// <summary>The bonus mode, in place of the missions: from the boards and the canvas of the popups.</summary>
+    public Action<BoardManager, SceneObject>? Bonus { get; init; }
+
     /// <summary>Otherwise they are in the store.</summary>
     public bool HasVehicleBoard { get; init; } = true;
 }

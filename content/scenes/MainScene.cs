@@ -45,7 +45,7 @@ internal static class MainScene
         sun.Add<Light>().BecomeSun();
         levels.defaultDirectionalLightObject = sun;
 
-        var missions = ClinicWay.IsHere ? null : MissionScreens.BuildManagers(s);
+        var missions = ClinicWay.IsHere || parts.Bonus is not null ? null : MissionScreens.BuildManagers(s);
         BuildBoards(s, parts, game, sounds, quality, upgrades, roster, wallets, missions);
         var bar = Ui.Canvas("Canvas-Dynamic", order: 15);
         TopBar.Build(bar, wallets, missions);
@@ -97,12 +97,17 @@ internal static class MainScene
 
         PromotionScreen.BuildOffers(screens);
         var top = Ui.Canvas("Canvas-Popups", order: 20);
-        if (missions == null)
+        if (parts.Bonus is { } bonus)
+        {
+            bonus(boards, top);
+        }
+        else if (missions == null)
         {
             ClinicWay.Build(boards, top);
         }
         else
         {
+            MoreWays.AddMissions(boards.boards[(int)Board.playMenu]!.Object);
             MissionScreens.BuildMenu(boards.boards[(int)Board.liveOps_playMenu]!, missions);
             MissionScreens.BuildResult(boards.boards[(int)Board.liveOps_resultPage]!);
         }

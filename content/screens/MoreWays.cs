@@ -8,8 +8,6 @@ internal static class MoreWays
 
     public static void Build(SceneObject screen)
     {
-        if (!ClinicWay.IsHere)
-            AddMissions(screen, Stage.Place.TopLeft(45, MenuWays.Top + 2 * MenuWays.Size + 140, MenuWays.Size, MenuWays.Size), ToolIcons.Sketch, RunsUntilMissions);
         AddWheel(screen);
         MysteryBoxScreen.BuildBox(Place(screen, "MysteryBox", Right(2), GuiRectAnim.AnimDirection.right, 0));
     }
@@ -22,12 +20,17 @@ internal static class MoreWays
     private static SceneObject Place(SceneObject screen, string name, Place place, GuiRectAnim.AnimDirection from, int runs)
     {
         var holder = Ui.Group(screen, name, place);
+        // Right above what starts the run, below all that covers the menu.
+        holder.Transform.SiblingIndex = 1;
         ScreenLook.Slide(holder, from).hideImmediatelyAtAwake = true;
         var element = holder.Add<CommonBoardElement>();
         element.showOnBoards = [Board.playMenu];
         element.showFromGameAttempts = runs;
         return holder;
     }
+
+    public static void AddMissions(SceneObject screen) =>
+        AddMissions(screen, Stage.Place.TopLeft(45, MenuWays.Top + 2 * MenuWays.Size + 140, MenuWays.Size, MenuWays.Size), ToolIcons.Sketch, RunsUntilMissions);
 
     /// <param name="runs">Finished before it comes.</param>
     public static void AddMissions(SceneObject screen, Place place, Sprite picture, int runs)

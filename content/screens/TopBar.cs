@@ -16,7 +16,7 @@ internal static class TopBar
         AddCoins(canvas, wallets);
         var title = AddLevel(canvas);
         var level = title.Transform.Parent!.Object;
-        var mission = ScreenLook.Text(level, "Mission", Place.Fill(new Padding(20, 20, 8, 8)), "", 50);
+        var mission = ScreenLook.Text(level, "Mission", Place.Fill(new Padding(20, 20, 8, 8)), missions == null ? "bonus_level" : "", 50);
         if (missions != null)
             missions.missionTxt = mission;
         var heading = level.Add<LevelTitle>();
