@@ -6,8 +6,6 @@ internal static class ArenaScene
     public const string Name = "Arena";
 
     private const string NoCar = "OnFoot";
-    private const int BoardCount = 14;
-
     /// <summary>Names the levels in saves, apart from those of the jumps.</summary>
     private const int FirstLevelId = 400;
 
@@ -23,38 +21,27 @@ internal static class ArenaScene
 
     private static void Build(SceneBuilder s)
     {
-        s.Object("EventReporter").Add<EventReporter>();
-        s.Object("EconomyReporter").Add<EconomyReporter>();
-        s.Object("QvPluginsBinding").Add<QvPluginsBinding>().firstRVForFree = true;
-        var game = s.Object("GameManager").Add<GameManager>();
-        var sounds = s.Object("SfxManager").Add<SfxManager>();
-        sounds.clips = GameSounds.Clips();
+        var common = new MainBase(s);
+        var (game, wallets) = (common.Game, common.Wallets);
         var levels = s.Object("LevelSelectController").Add<LevelSelectController>();
         levels.loopLevels = true;
         levels.levelParameters = [.. Opponent.All.Select((opponent, index) => MakeLevel(s, opponent, index))];
         levels.comingSoonSprite = LevelPictures.Unknown;
         // Gives way to the light of the level.
         levels.defaultDirectionalLightObject = s.Object("Sun").Add<Light>().BecomeSun().Object;
-        var wallets = s.Object("CoinsManager").Add<CoinsManager>();
         s.Object("NewCarCounterManager").Add<NewCarCounterManager>().carParameters = [new() { name = NoCar }];
         var upgrades = s.Object("CarParameterManager").Add<CarParameterManager>();
         VehicleParameters.Fill(upgrades);
         upgrades.timeScaleCurve = Curve.Constant(1);
         upgrades.useUpgradesPerLevel = true;
-        var quality = s.Object("QualityManager").Add<QualityManager>();
         game.cam = AddCameras(s);
 
-        var boards = s.Object("BoardManager").Add<BoardManager>();
-        boards.boards = new BoardAnim[BoardCount];
-        var screens = Ui.Canvas("Canvas-Boards", order: 10);
-        for (var board = Board.playMenu; (int)board < BoardCount; board++)
-            boards.boards[(int)board] = Ui.Element<BoardAnim>(screens, board.ToString(), Place.Fill());
-        game.canvasRect = screens.Rect;
+        var boards = MainBase.AddBoards(s, game, Ui.Canvas("Canvas-Boards", order: 10));
         FightMenu.Build(boards.boards[(int)Board.playMenu]!, game, upgrades);
         FightScreen.Build(boards.boards[(int)Board.gamePlay]!);
         FightResult.Build(boards.boards[(int)Board.resultPage]!);
         LevelSelectScreen.Build(boards.boards[(int)Board.levelSelect]!);
-        SettingsScreen.Build(boards.boards[(int)Board.settings]!, sounds, quality);
+        SettingsScreen.Build(boards.boards[(int)Board.settings]!, common.Sounds, common.Quality);
         LanguageScreen.Build(boards.boards[(int)Board.languages]!);
         WaitingScreen.Build(boards.boards[(int)Board.waitForPM]!);
         TopBar.Build(Ui.Canvas("Canvas-Dynamic", order: 15), wallets);

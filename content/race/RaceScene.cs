@@ -9,18 +9,11 @@ internal static class RaceScene
 
     public static void Build(SceneBuilder s)
     {
-        s.Object("EventReporter").Add<EventReporter>();
+        var common = new MainBase(s);
+        common.Ads.firstRVForFree = false;
+        var game = common.Game;
         s.Object("RaceReporter").Add<RaceReporter>();
-        s.Object("EconomyReporter").Add<EconomyReporter>();
-        s.Object("QvPluginsBinding").Add<QvPluginsBinding>();
-        s.Object("BannerController").Add<BannerController>();
-        var game = s.Object("GameManager").Add<GameManager>();
-        var sounds = s.Object("SfxManager").Add<SfxManager>();
-        sounds.clips = GameSounds.Clips();
-        var wallets = s.Object("CoinsManager").Add<CoinsManager>();
-        var quality = s.Object("QualityManager").Add<QualityManager>();
         s.Object("ShadowDistance").Add<ShadowDistanceController>();
-        s.Object("Reminders").Add<LocalNotificationBinding>();
         game.cam = AddCamera(s);
         AddLight(s);
 
@@ -32,9 +25,9 @@ internal static class RaceScene
         var names = s.Object("OpponentNames").Add<OpponentNames>();
         Opponents.Fill(names);
 
-        BuildBoards(s, game, sounds, quality);
+        BuildBoards(s, common);
         var top = Ui.Canvas("Canvas-Dynamic", order: 15);
-        TopBar.AddCoins(top, wallets);
+        TopBar.AddCoins(top, common.Wallets);
         TopBar.AddLevel(top).Object.Add<MatchRacerLevelTitle>();
     }
 
@@ -75,7 +68,7 @@ internal static class RaceScene
         sun.Transform.Rotation = Maths.LookRotation(new Vector3(0.5f, -0.82f, 0.45f));
     }
 
-    private static void BuildBoards(SceneBuilder s, GameManager game, SfxManager sounds, QualityManager quality)
+    private static void BuildBoards(SceneBuilder s, MainBase common)
     {
         var boards = s.Object("BoardManager").Add<BoardManager>();
         boards.boards = new BoardAnim[BoardCount];
@@ -84,7 +77,7 @@ internal static class RaceScene
         var screens = Ui.Canvas("Canvas-Boards", order: 10);
         foreach (var board in (ReadOnlySpan<Board>)[Board.playMenu, Board.gamePlay, Board.resultPage, Board.carSelect, Board.rateMe, Board.waitForPM, Board.settings, Board.languages])
             boards.boards[(int)board] = Ui.Element<BoardAnim>(board == Board.gamePlay ? gameplay : screens, board.ToString(), Place.Fill());
-        game.canvasRect = screens.Rect;
+        common.Game.canvasRect = screens.Rect;
 
         RaceHud.BuildTags(tags);
         var picker = RacePicker.Build(Ui.Canvas("Canvas-Picker", order: 12));
@@ -94,7 +87,7 @@ internal static class RaceScene
         RaceSelectScreen.Build(boards.boards[(int)Board.carSelect]!);
         RateMeScreen.Build(boards.boards[(int)Board.rateMe]!);
         WaitingScreen.Build(boards.boards[(int)Board.waitForPM]!);
-        SettingsScreen.Build(boards.boards[(int)Board.settings]!, sounds, quality);
+        SettingsScreen.Build(boards.boards[(int)Board.settings]!, common.Sounds, common.Quality);
         LanguageScreen.Build(boards.boards[(int)Board.languages]!);
         var top = Ui.Canvas("Canvas-Popups", order: 20);
         QuestionScreen.Build(top);

@@ -3,34 +3,21 @@ namespace GameContent;
 /// <summary>The scene of every attempt: the managers, the camera and all boards. The level comes beside it.</summary>
 internal static class MainScene
 {
-    private const int BoardCount = 14;
-
     public static void Build(SceneBuilder s) => Build(s, new MainParts());
 
     public static void Build(SceneBuilder s, MainParts parts)
     {
-        // First, so that it sees every event of the others.
-        s.Object("EventReporter").Add<EventReporter>();
+        var common = new MainBase(s);
+        var (game, sounds, wallets, quality) = (common.Game, common.Sounds, common.Wallets, common.Quality);
         s.Object("VehicleReporter").Add<VehicleReporter>();
-        s.Object("EconomyReporter").Add<EconomyReporter>();
-        s.Object("QvPluginsBinding").Add<QvPluginsBinding>().firstRVForFree = true;
-        // No board carries a banner unless remote values name some.
-        s.Object("BannerController").Add<BannerController>();
-        var game = s.Object("GameManager").Add<GameManager>();
-        var sounds = s.Object("SfxManager").Add<SfxManager>();
-        sounds.clips = GameSounds.Clips();
         var levels = s.Object("LevelSelectController").Add<LevelSelectController>();
         parts.Levels(s, levels);
 
-        var wallets = s.Object("CoinsManager").Add<CoinsManager>();
         var roster = s.Object("NewCarCounterManager").Add<NewCarCounterManager>();
         parts.Vehicles(roster);
         var upgrades = s.Object("CarParameterManager").Add<CarParameterManager>();
         VehicleParameters.Fill(upgrades);
-        var quality = s.Object("QualityManager").Add<QualityManager>();
-        quality.disableFogIfLQ = true;
         s.Object("ShadowDistance").Add<ShadowDistanceController>();
-        s.Object("Reminders").Add<LocalNotificationBinding>();
         var marks = s.Object("Skidmarks").Add<MeshRenderer>();
         marks.SharedMaterial = VehicleMaterials.SkidMarks;
         marks.Object.Add<Skidmarks>().defaultUp = Vector3.UnitY;
@@ -58,26 +45,19 @@ internal static class MainScene
         SceneBuilder s, MainParts parts, GameManager game, SfxManager sounds, QualityManager quality, CarParameterManager upgrades,
         NewCarCounterManager roster, CoinsManager wallets, LiveOpsManager? missions)
     {
-        var boards = s.Object("BoardManager").Add<BoardManager>();
-        boards.boards = new BoardAnim[BoardCount];
         var gameplay = Ui.Canvas("Canvas-Gameplay");
         var screens = Ui.Canvas("Canvas-Boards", order: 10);
         // Below the counters; the store opens over the wheel, and both wait for videos.
         var wheel = Ui.Canvas("Canvas-Wheel", order: 12);
         var store = Ui.Canvas("Canvas-Store", order: 13);
         var waiting = Ui.Canvas("Canvas-Waiting", order: 14);
-        for (var board = Board.playMenu; (int)board < BoardCount; board++)
+        var boards = MainBase.AddBoards(s, game, screens, board => board switch
         {
-            var canvas = board switch
-            {
-                Board.gamePlay or Board.gamePlayLO => gameplay,
-                Board.coinsStore => store,
-                Board.waitForPM => waiting,
-                _ => screens,
-            };
-            boards.boards[(int)board] = Ui.Element<BoardAnim>(canvas, board.ToString(), Place.Fill());
-        }
-        game.canvasRect = screens.Rect;
+            Board.gamePlay or Board.gamePlayLO => gameplay,
+            Board.coinsStore => store,
+            Board.waitForPM => waiting,
+            _ => null,
+        });
 
         var menuBlocker = PlayMenuScreen.Build(boards.boards[(int)Board.playMenu]!, game, upgrades, roster);
         GameplayScreen.Build(boards.boards[(int)Board.gamePlay]!, game);

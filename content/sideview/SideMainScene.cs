@@ -3,41 +3,40 @@ namespace GameContent;
 /// <summary>The main scene of the side-view editions: their managers and boards. Camera and car come with the level.</summary>
 internal static class SideMainScene
 {
-    private const int BoardCount = 14;
     private const int RunsUntilSlingshot = 2;
 
     /// <summary>Jumps over hills, and now and then the slingshot.</summary>
     public static void BuildJumps(SceneBuilder s)
     {
-        var parts = BuildManagers(s);
-        HillLevels.Fill(s, parts.Levels);
-        parts.Levels.liveOpsSceneParameters = SlingshotRange.Settings;
+        var (common, levels, upgrades) = BuildManagers(s);
+        HillLevels.Fill(s, levels);
+        levels.liveOpsSceneParameters = SlingshotRange.Settings;
         var missions = AddMissions(s);
         s.Object("LiveOpsTimer").Add<LiveOpsTimer>();
-        var boards = BuildBoards(s, parts);
-        SideScreens.BuildRun(boards[(int)Board.gamePlay]!, parts.Game, parts.Wallets);
+        var boards = BuildBoards(s, common);
+        SideScreens.BuildRun(boards[(int)Board.gamePlay]!, common.Game, common.Wallets);
         ResultScreen.Build(boards[(int)Board.resultPage]!);
         SideScreens.AddStars(boards[(int)Board.resultPage]!);
-        PlayMenuScreen.AddStart(boards[(int)Board.playMenu]!, parts.Game);
-        SideScreens.BuildMenu(boards[(int)Board.playMenu]!, parts.Upgrades);
+        PlayMenuScreen.AddStart(boards[(int)Board.playMenu]!, common.Game);
+        SideScreens.BuildMenu(boards[(int)Board.playMenu]!, upgrades);
         MoreWays.AddMissions(boards[(int)Board.playMenu]!.Object, Place.TopLeft(45, MenuWays.Top, MenuWays.Size, MenuWays.Size), SlingshotArt.Icon, RunsUntilSlingshot);
         MissionScreens.BuildMenu(boards[(int)Board.liveOps_playMenu]!, missions);
-        TopBar.Build(Ui.Canvas("Canvas-Dynamic", order: 15), parts.Wallets, missions);
+        TopBar.Build(Ui.Canvas("Canvas-Dynamic", order: 15), common.Wallets, missions);
         missions.missionLevelTitleTxt = missions.missionTxt;
-        BuildSlingshotScreens(boards, missions, parts.Game);
+        BuildSlingshotScreens(boards, missions, common.Game);
     }
 
     /// <summary>A slingshot and what it breaks.</summary>
     public static void BuildSlingshot(SceneBuilder s)
     {
-        var parts = BuildManagers(s);
-        parts.Levels.levelParameters = [SlingshotRange.Settings];
+        var (common, levels, upgrades) = BuildManagers(s);
+        levels.levelParameters = [SlingshotRange.Settings];
         var missions = AddMissions(s);
-        var boards = BuildBoards(s, parts);
-        SideScreens.BuildMenu(boards[(int)Board.playMenu]!, parts.Upgrades);
-        BuildSlingshotScreens(boards, missions, parts.Game);
+        var boards = BuildBoards(s, common);
+        SideScreens.BuildMenu(boards[(int)Board.playMenu]!, upgrades);
+        BuildSlingshotScreens(boards, missions, common.Game);
         var top = Ui.Canvas("Canvas-Dynamic", order: 15);
-        TopBar.AddCoins(top, parts.Wallets);
+        TopBar.AddCoins(top, common.Wallets);
         missions.missionLevelTitleTxt = TopBar.AddLevel(top);
     }
 
@@ -55,31 +54,18 @@ internal static class SideMainScene
         SlingshotScreen.Build(boards[(int)Board.gamePlayLO]!, missions, game);
     }
 
-    private sealed record Managers(
-        GameManager Game, SfxManager Sounds, LevelSelectController Levels, CoinsManager Wallets, Car2DParameters Upgrades, QualityManager Quality);
-
-    private static Managers BuildManagers(SceneBuilder s)
+    private static (MainBase Common, LevelSelectController Levels, Car2DParameters Upgrades) BuildManagers(SceneBuilder s)
     {
-        // First, so that they see every event of the others.
-        s.Object("EventReporter").Add<EventReporter>();
+        var common = new MainBase(s);
         s.Object("SideViewReporter").Add<SideViewReporter>();
-        s.Object("EconomyReporter").Add<EconomyReporter>();
-        s.Object("QvPluginsBinding").Add<QvPluginsBinding>().firstRVForFree = true;
-        s.Object("BannerController").Add<BannerController>();
-        var game = s.Object("GameManager").Add<GameManager>();
-        var sounds = s.Object("SfxManager").Add<SfxManager>();
-        sounds.clips = GameSounds.Clips();
         var levels = s.Object("LevelSelectController").Add<LevelSelectController>();
         levels.loopLevels = true;
-        var quality = s.Object("QualityManager").Add<QualityManager>();
-        quality.disableFogIfLQ = true;
-        s.Object("Reminders").Add<LocalNotificationBinding>();
         levels.defaultDirectionalLightObject = s.Object("Sun");
         levels.defaultDirectionalLightObject.Add<Light>().BecomeSun().Transform.Rotation = Maths.LookRotation(new Vector3(0.5f, -0.78f, 0.5f));
         SceneEffects.AddPools(s);
         var upgrades = s.Object("Car2DParameters").Add<Car2DParameters>();
         SetCurves(upgrades);
-        return new Managers(game, sounds, levels, s.Object("CoinsManager").Add<CoinsManager>(), upgrades, quality);
+        return (common, levels, upgrades);
     }
 
     private static void SetCurves(Car2DParameters upgrades)
@@ -98,21 +84,14 @@ internal static class SideMainScene
         upgrades.vehicleAngularLimit = 200;
     }
 
-    private static BoardAnim?[] BuildBoards(SceneBuilder s, Managers parts)
+    private static BoardAnim?[] BuildBoards(SceneBuilder s, MainBase common)
     {
-        var boards = s.Object("BoardManager").Add<BoardManager>();
-        boards.boards = new BoardAnim[BoardCount];
         var gameplay = Ui.Canvas("Canvas-Gameplay");
-        var screens = Ui.Canvas("Canvas-Boards", order: 10);
-        for (var board = Board.playMenu; (int)board < BoardCount; board++)
-        {
-            var canvas = board is Board.gamePlay or Board.gamePlayLO ? gameplay : screens;
-            boards.boards[(int)board] = Ui.Element<BoardAnim>(canvas, board.ToString(), Place.Fill());
-        }
-        parts.Game.canvasRect = screens.Rect;
+        var boards = MainBase.AddBoards(
+            s, common.Game, Ui.Canvas("Canvas-Boards", order: 10), board => board is Board.gamePlay or Board.gamePlayLO ? gameplay : null);
         RateMeScreen.Build(boards.boards[(int)Board.rateMe]!);
         WaitingScreen.Build(boards.boards[(int)Board.waitForPM]!);
-        SettingsScreen.Build(boards.boards[(int)Board.settings]!, parts.Sounds, parts.Quality);
+        SettingsScreen.Build(boards.boards[(int)Board.settings]!, common.Sounds, common.Quality);
         LanguageScreen.Build(boards.boards[(int)Board.languages]!);
         var top = Ui.Canvas("Canvas-Popups", order: 20);
         QuestionScreen.Build(top);

@@ -1,0 +1,47 @@
+namespace GameContent;
+
+/// <summary>What every main scene begins with, whatever is played in it: event lines, ads, sounds, wallets and boards.</summary>
+internal sealed class MainBase
+{
+    private const int BoardCount = 14;
+
+    public MainBase(SceneBuilder s)
+    {
+        // First, so that it sees every event of the others.
+        s.Object("EventReporter").Add<EventReporter>();
+        s.Object("EconomyReporter").Add<EconomyReporter>();
+        Ads = s.Object("QvPluginsBinding").Add<QvPluginsBinding>();
+        Ads.firstRVForFree = true;
+        // No board carries a banner unless remote values name some.
+        s.Object("BannerController").Add<BannerController>();
+        Game = s.Object("GameManager").Add<GameManager>();
+        Sounds = s.Object("SfxManager").Add<SfxManager>();
+        Sounds.clips = GameSounds.Clips();
+        Wallets = s.Object("CoinsManager").Add<CoinsManager>();
+        Quality = s.Object("QualityManager").Add<QualityManager>();
+        Quality.disableFogIfLQ = true;
+        s.Object("Reminders").Add<LocalNotificationBinding>();
+    }
+
+    public QvPluginsBinding Ads { get; }
+
+    public GameManager Game { get; }
+
+    public SfxManager Sounds { get; }
+
+    public CoinsManager Wallets { get; }
+
+    public QualityManager Quality { get; }
+
+    /// <summary>An empty element for each board.</summary>
+    /// <param name="screens">The canvas of those for which the function has none.</param>
+    public static BoardManager AddBoards(SceneBuilder s, GameManager game, SceneObject screens, Func<Board, SceneObject?>? canvasOf = null)
+    {
+        var boards = s.Object("BoardManager").Add<BoardManager>();
+        boards.boards = new BoardAnim[BoardCount];
+        for (var board = Board.playMenu; (int)board < BoardCount; board++)
+            boards.boards[(int)board] = Ui.Element<BoardAnim>(canvasOf?.Invoke(board) ?? screens, board.ToString(), Place.Fill());
+        game.canvasRect = screens.Rect;
+        return boards;
+    }
+}
