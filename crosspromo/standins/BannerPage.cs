@@ -39,8 +39,11 @@ internal sealed class BannerPage : Promotion
         }
         _id = id;
         _page = new Page("promotion banner", Height) { Background = Night };
-        if (LoadCreative(contents) is { } picture)
-            _page.Picture(new Rect(0, 0, Screen.Width, Height), picture);
+        if (!TryAddCreative(_page, new Rect(0, 0, Screen.Width, Height), contents))
+        {
+            TellLater(id, "shown", "false");
+            return;
+        }
         _page.Button("Install", new Rect(0, 0, Screen.Width, Height), new BoxStyle(), "", 44, Color.White, () => Tell(id, "click"), keepsOpen: true)
             .Open();
         TellLater(id, "shown", "true");

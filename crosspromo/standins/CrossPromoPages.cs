@@ -8,7 +8,7 @@ public static class CrossPromoPages
     {
         NativeClasses.Register(AndroidStore.JavaClassName, new Store());
         NativeClasses.Register(Banner.JavaClassName, new BannerPage());
-        NativeClasses.Register(MoreGamesController.JavaClassName, new PromotionPage(0));
+        NativeClasses.Register(MoreGamesController.JavaClassName, new ProductPage());
         NativeClasses.Register("com.zentrik.crosspromotion.WebViewInterstitial", new PromotionPage(2));
         NativeClasses.Register("com.zentrik.crosspromotion.WebViewRewarded", new PromotionPage(5));
     }

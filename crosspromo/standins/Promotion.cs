@@ -18,15 +18,16 @@ internal abstract class Promotion : NativeObject
         return null;
     }
 
-    /// <summary>None when the creative is no picture.</summary>
-    protected static Texture? LoadCreative(string contents)
+    /// <summary>False when the creative is no picture, moving or not.</summary>
+    protected static bool TryAddCreative(Page page, Rect area, string contents)
     {
         var path = Json.DeserializeFromString<Dictionary<string, string>>(contents)?.GetValueOrDefault(WebViewAd.AssetPathToken);
-        if (path is null || !File.Exists(new Uri(path).LocalPath))
-            return null;
-        var picture = new Texture(4, 4);
-        return picture.Decode(File.ReadAllBytes(new Uri(path).LocalPath)) ? picture : null;
+        return path is not null && File.Exists(new Uri(path).LocalPath) && page.TryAddFilm(area, File.ReadAllBytes(new Uri(path).LocalPath));
     }
+
+    /// <summary>The page tells that it is gone, and that what it pays is earned.</summary>
+    protected void AddClose(Page page, string id, double after) =>
+        page.Button("Close", new Rect(390, 90, 300, 110), Quiet, "Close", 44, Color.White, () => Tell(id, "hidden", "true"), after);
 
     protected void Tell(string id, string happened, string data = "") =>
         _listener?.Receive(AndroidCallbackHandler.OnAdEventReceived, id, happened, data);

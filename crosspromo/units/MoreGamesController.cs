@@ -22,6 +22,9 @@ public class MoreGamesController : IAdUnitController, IMoreGamesController
 
     public bool IsAvailable => hostHtmlLocalPath.Length > 0;
 
+    /// <summary>What the page has to offer.</summary>
+    internal IReadOnlyCollection<string> ProductIds => adInfos.Keys;
+
     private static CrossPromoService Service => Core.GetService<CrossPromoService>()!;
 
     public void Initialize()

@@ -38,6 +38,17 @@ public sealed class Page
 
     public Page Picture(Rect area, Texture picture) => Add(new PageItem { Area = area, Picture = picture });
 
+    /// <summary>Plays a picture file over and over, as large as fits into the area. False when the file cannot be read.</summary>
+    public bool TryAddFilm(Rect area, byte[] file)
+    {
+        if (VideoFile.Open(file) is not { } film)
+            return false;
+        var scale = Math.Min(area.Width / film.Width, area.Height / film.Height);
+        var size = new Vector2(film.Width, film.Height) * scale;
+        Add(new PageItem { Area = new Rect(area.Center - size / 2, size), Film = film, Picture = new Texture(film.Width, film.Height, mips: false) });
+        return true;
+    }
+
     public Page Text(Rect area, string text, int size, Color color, Alignment alignment = Alignment.MiddleCenter) =>
         Add(new PageItem { Area = area, Text = text, TextSize = size, TextColor = color, Alignment = alignment });
 

@@ -7,6 +7,10 @@ internal sealed class PageItem
     public Rect Area;
     public BoxStyle? Box;
     public Texture? Picture;
+
+    /// <summary>Runs in <see cref="Picture"/>.</summary>
+    public VideoFile? Film;
+
     public string Text = "";
     public int TextSize;
     public Color TextColor;
@@ -20,4 +24,22 @@ internal sealed class PageItem
 
     public bool KeepsOpen;
     public Action? Answer;
+
+    private int _frame = -1;
+
+    /// <summary>The last picture stays.</summary>
+    public void EndFilm()
+    {
+        Film?.Dispose();
+        Film = null;
+    }
+
+    public void ShowFilm(double seconds)
+    {
+        if (Film is null || Film.FrameAt(Film.Length > 0 ? seconds % Film.Length : 0) is var frame && frame == _frame)
+            return;
+        _frame = frame;
+        if (Film.Read(frame, Picture!.Bytes))
+            Picture.Apply();
+    }
 }

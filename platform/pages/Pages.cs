@@ -57,6 +57,8 @@ internal static class Pages
         Shown.Remove(page);
         if (ReferenceEquals(_pressedPage, page))
             _pressedPage = null;
+        foreach (var item in page.Items)
+            item.EndFilm();
         EventLines.Write("page.closed", ("name", page.Name));
     }
 
@@ -172,6 +174,7 @@ internal static class Pages
                 continue;
             if (item.Box is { } style)
                 BoxPainter.Draw(painter, item.Area, style);
+            item.ShowFilm(page.Age);
             if (item.Picture is { } picture && picture != null)
                 painter.Picture(picture, item.Area, new Rect(0, 0, 1, 1), Color.White);
             var text = item.Text;

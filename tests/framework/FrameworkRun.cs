@@ -36,6 +36,14 @@ internal sealed class FrameworkRun : IDisposable
 
     public IEnumerable<string> Errors => Lines.Where(static line => line.Level == LogLevel.Error).Select(static line => line.Text);
 
+    /// <summary>A tap on a button of an open page.</summary>
+    public void Press(string button)
+    {
+        Assert.True(_run.TryPress(button), button);
+        _run.Pointer.Up();
+        Step(3);
+    }
+
     public void Step(int frames = 1) => _run.Step(frames);
 
     /// <summary>Runs frames until other threads have done their work.</summary>

@@ -3,6 +3,7 @@ using Game.Tests.Sdk;
 using Palvane;
 using Palvane.AdvertisingId;
 using Palvane.CrossPromo;
+using Palvane.CrossPromo.StandIns;
 using Palvane.CrossPromo.WaterfallSource;
 using Palvane.Metadata;
 using Palvane.Privacy;
@@ -141,6 +142,33 @@ public class PromotionTests
         Assert.NotSame(ad, service.GetAd(AdUnit.MoreGames));
 
         void Report(string happened, string data) => page.Listener!.Receive("OnAdEventReceived", ad.Uid, happened, data);
+    }
+
+    [Fact]
+    public void Without_a_browser_the_page_of_all_games_is_a_list()
+    {
+        var games = "";
+        using var server = new PromotionServer(path => path == "/api/runtime/MoreGamesQueue" ? (200, games) : (204, ""));
+        games = $$"""
+            {"htmlUrl":"{{server.Address}}/games.html","clickTargets":{"com.one":{"googlePlay":{"bundleId":"com.one"} },"com.two":{"googlePlay":{"bundleId":"com.two"} } },
+            "analytics":{"com.two":{"onClick":[],"onImpression":[{"uri":"{{server.Address}}/seen/two"}]} } }
+            """;
+        CrossPromoPages.Register();
+        using var run = Start(server);
+        var service = Core.GetService<CrossPromoService>()!;
+        run.Await(() => service.IsAdAvailable<MoreGames>());
+        var ad = service.GetAd<MoreGames>()!;
+        List<string> events = [];
+        ad.Shown += () => events.Add("shown");
+        ad.Hidden += () => events.Add("hidden");
+        EventLines.Output = line => events.AddRange(line.Contains("address.opened", StringComparison.Ordinal) ? [line[^7..]] : []);
+        ad.Show();
+        run.Await(() => server.Count("/seen/two") == 1);
+        run.Press("com.one");
+        run.Await(() => events.Count > 1);
+        run.Press("Back");
+        run.Press("Close");
+        Assert.Equal(["shown", "com.one", "hidden"], events);
     }
 
     [Fact]

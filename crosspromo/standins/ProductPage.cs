@@ -1,0 +1,36 @@
+using System.Globalization;
+
+namespace Palvane.CrossPromo.StandIns;
+
+/// <summary>The page of all promoted games: a plain list of what the server's page would praise.</summary>
+internal sealed class ProductPage : Promotion
+{
+    private const int MostProducts = 7;
+    private const float RowHeight = 190;
+
+    protected override object? Answer(string method, object?[] arguments)
+    {
+        if (method != "ShowMoreGames")
+            return base.Answer(method, arguments);
+        var id = (string)arguments[0]!;
+        var products = MoreGamesController.Current!.ProductIds.Take(MostProducts).ToList();
+        var page = new Page("more games") { Background = Night }
+            .Text(new Rect(60, 1640, 960, 180), "More games", 96, Color.White);
+        for (var i = 0; i < products.Count; i++)
+        {
+            var product = products[i];
+            page.Button(
+                product, new Rect(90, 1440 - i * RowHeight, 900, RowHeight - 40), Strong, NameOf(product), 64, Color.White,
+                () => Tell(id, "click", Json.SerializeToString(new MoreGamesClickCallbackData { platformId = product })), keepsOpen: true);
+        }
+        AddClose(page, id, after: 0);
+        page.Open();
+        TellLater(id, "shown", "true");
+        TellLater(id, "impression", Json.SerializeToString(new MoreGamesImpressionCallbackData { platformIds = products }));
+        return null;
+    }
+
+    /// <summary>Packages end with the name of the game.</summary>
+    private static string NameOf(string product) =>
+        CultureInfo.InvariantCulture.TextInfo.ToTitleCase(product[(product.LastIndexOf('.') + 1)..]);
+}
