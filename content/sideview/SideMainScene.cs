@@ -32,7 +32,7 @@ internal static class SideMainScene
         var (common, levels, upgrades) = BuildManagers(s);
         levels.levelParameters = [SlingshotRange.Settings];
         var missions = AddMissions(s);
-        var boards = BuildBoards(s, common);
+        var boards = BuildBoards(s, common, SlingshotArt.Poster);
         SideScreens.BuildMenu(boards[(int)Board.playMenu]!, upgrades);
         BuildSlingshotScreens(boards, missions, common.Game);
         var top = Ui.Canvas("Canvas-Dynamic", order: 15);
@@ -84,7 +84,7 @@ internal static class SideMainScene
         upgrades.vehicleAngularLimit = 200;
     }
 
-    private static BoardAnim?[] BuildBoards(SceneBuilder s, MainBase common)
+    private static BoardAnim?[] BuildBoards(SceneBuilder s, MainBase common, Sprite? poster = null)
     {
         var gameplay = Ui.Canvas("Canvas-Gameplay");
         var boards = MainBase.AddBoards(
@@ -95,7 +95,7 @@ internal static class SideMainScene
         LanguageScreen.Build(boards.boards[(int)Board.languages]!);
         var top = Ui.Canvas("Canvas-Popups", order: 20);
         QuestionScreen.Build(top);
-        SplashScreen.Build(top);
+        SplashScreen.Build(top, poster);
         return boards.boards;
     }
 }

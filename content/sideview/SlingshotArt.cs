@@ -31,6 +31,18 @@ internal static class SlingshotArt
         mesh.Paint(Palette.RailRed).Rod(new Vector3(0, ForkHeight, 0) + Arm, new(-4.5f, 5, 0), 0.28f).Rod(new Vector3(0, ForkHeight, 0) - Arm, new(-4.5f, 5, 0), 0.28f);
     });
 
+    /// <summary>Fills the first screen: a car in the drawn pouch.</summary>
+    public static Sprite Poster => Portrait.Of("slingshot poster", new Vector3(4, -48, 8), static mesh =>
+    {
+        mesh.Add(Fork);
+        var (near, far) = (new Vector3(0, ForkHeight, 0) + Arm, new Vector3(0, ForkHeight, 0) - Arm);
+        var pouch = new Vector3(-7.5f, 5.2f, 0);
+        mesh.Paint(Palette.RailRed).Rod(near, pouch, 0.2f).Rod(far, pouch, 0.2f);
+        mesh.Push().Move(pouch - new Vector3(1, 0.9f, 0)).Turn(0, 90, 0).Turn(-20, 0, 0).Scale(1.5f);
+        Icons.AddCar(mesh, CarShapes.Rally);
+        mesh.Pop();
+    }, scale: 4);
+
     private static Mesh Pouch => ContentStore.Shared("mesh pouch", static () =>
     {
         var mesh = new MeshBuilder(462) { Variation = 0.05f };
