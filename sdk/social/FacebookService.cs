@@ -25,6 +25,8 @@ public class FacebookService : CoreService, IFacebookService
 
     public virtual bool IsSdkInitialized => Sdk.Get("IsInitialized") is true;
 
+    public virtual bool IsLoggedIn => Sdk.Get("IsLoggedIn") is true;
+
     private static NativeObject Sdk => NativeClasses.Find(SdkClass);
 
     private static IConsentService? ConsentService => Core.GetService<IConsentService>();
@@ -73,6 +75,40 @@ public class FacebookService : CoreService, IFacebookService
         else
             WarnNotInitialized(nameof(LogPurchase));
     }
+
+    public virtual void FacebookLogin(IEnumerable<string> permissions, Action<LoginResult>? callback) =>
+        FacebookLogin(permissions, readPermission: true, callback);
+
+    public virtual void FacebookLogin(IEnumerable<string> permissions, bool readPermission, Action<LoginResult>? callback) => Ask(
+        nameof(FacebookLogin),
+        readPermission ? "LogInWithReadPermissions" : "LogInWithPublishPermissions",
+        answer => callback?.Invoke(new LoginResult(answer, IsLoggedIn)),
+        string.Join(',', permissions));
+
+    public virtual void FacebookLogout()
+    {
+        if (IsSdkInitialized)
+            Sdk.Call("LogOut");
+        else
+            WarnNotInitialized(nameof(FacebookLogout));
+    }
+
+    public virtual void GraphApiCall(string query, HttpMethod method, Action<GraphApiResult>? callback) =>
+        GraphApiCall(query, method, new Dictionary<string, string>(), callback);
+
+    public virtual void GraphApiCall(string query, HttpMethod method, IReadOnlyDictionary<string, string> formData, Action<GraphApiResult>? callback) => Ask(
+        nameof(GraphApiCall),
+        "API",
+        answer => callback?.Invoke(new GraphApiResult(answer)),
+        query,
+        method,
+        ToBundle(formData.ToDictionary(static field => field.Key, static field => (object?)field.Value)));
+
+    public virtual void ShareLink(Uri link, Action<ShareResult>? callback) =>
+        Ask(nameof(ShareLink), "ShareLink", answer => callback?.Invoke(new ShareResult(answer)), link, "", "", null);
+
+    public virtual void Invite(string message, Action<InviteResult>? callback) =>
+        Ask(nameof(Invite), "AppRequest", answer => callback?.Invoke(new InviteResult(answer)), message);
 
     protected override void Initialize()
     {
@@ -133,6 +169,15 @@ public class FacebookService : CoreService, IFacebookService
         LogStep(nameof(SetAdvertisingIdConsent), status);
         if (status != ConsentStatus.Unknown)
             Sdk.Call("SetAdvertiserTrackingEnabled", status == ConsentStatus.Granted);
+    }
+
+    /// <summary>The answer comes on the main thread.</summary>
+    private void Ask(string operation, string method, Action<object?[]> answered, params object?[] arguments)
+    {
+        if (IsSdkInitialized)
+            Sdk.Call(method, [.. arguments, new AnswerListener(answered)]);
+        else
+            WarnNotInitialized(operation);
     }
 
     private void Send(string operation, FbEvent fbEvent)
@@ -225,6 +270,11 @@ public class FacebookService : CoreService, IFacebookService
             ViewWillShow?.Invoke();
         else
             ViewClosed?.Invoke();
+    }
+
+    private sealed class AnswerListener(Action<object?[]> answered) : INativeListener
+    {
+        public void Receive(string method, params object?[] arguments) => answered(arguments);
     }
 
     private sealed class Listener(FacebookService service) : INativeListener

@@ -1,6 +1,6 @@
 namespace Palvane.Facebook;
 
-/// <summary>App events and purchase values for the social network.</summary>
+/// <summary>The social network: app events and purchase values, and what a player does there. Without the SDK no callback comes.</summary>
 [ServiceIdentifyingType]
 public interface IFacebookService : ICoreService
 {
@@ -13,7 +13,16 @@ public interface IFacebookService : ICoreService
 
     bool IsSdkInitialized { get; }
 
+    bool IsLoggedIn { get; }
+
     void InitializeSdk();
+
+    void FacebookLogin(IEnumerable<string> permissions, Action<LoginResult>? callback);
+
+    /// <param name="readPermission">Off: the game asks to publish in the player's name.</param>
+    void FacebookLogin(IEnumerable<string> permissions, bool readPermission, Action<LoginResult>? callback);
+
+    void FacebookLogout();
 
     /// <summary>Events wait until the SDK has started.</summary>
     void LogEvent(string logEventName);
@@ -28,4 +37,12 @@ public interface IFacebookService : ICoreService
 
     /// <summary>Lost when the SDK has not started.</summary>
     void LogPurchase(float purchaseValue, string currency, IReadOnlyDictionary<string, object?>? parameters = null);
+
+    void GraphApiCall(string query, HttpMethod method, Action<GraphApiResult>? callback);
+
+    void GraphApiCall(string query, HttpMethod method, IReadOnlyDictionary<string, string> formData, Action<GraphApiResult>? callback);
+
+    void ShareLink(Uri link, Action<ShareResult>? callback);
+
+    void Invite(string message, Action<InviteResult>? callback);
 }

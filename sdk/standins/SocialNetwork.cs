@@ -1,6 +1,6 @@
 namespace Zentrik.HyperCasual.StandIns;
 
-/// <summary>Starts in a later frame and takes events.</summary>
+/// <summary>Starts in a later frame and takes events. Nobody can log in, so whatever a player would do there fails.</summary>
 internal sealed class SocialNetwork() : StandIn("social network")
 {
     private bool _isInitialized;
@@ -9,14 +9,16 @@ internal sealed class SocialNetwork() : StandIn("social network")
 
     protected override object? Answer(string method, object?[] arguments)
     {
-        if (method == "Init" && arguments[^1] is INativeListener listener)
-        {
+        if (arguments.LastOrDefault() is not INativeListener listener)
+            return null;
+        if (method == "Init")
             Later(() =>
             {
                 _isInitialized = true;
                 listener.Receive("OnInitComplete");
             });
-        }
+        else
+            Later(() => listener.Receive("OnComplete", "There is no social network here.", false, ""));
         return null;
     }
 }

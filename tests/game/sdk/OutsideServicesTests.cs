@@ -117,4 +117,16 @@ public class OutsideServicesTests
             ],
             network.Calls);
     }
+
+    [Theory]
+    [InlineData("""{"user_id":"7","access_token":"secret","permissions":"email,public_profile","expiration_timestamp":"86400"}""", "7 email+public_profile 2")]
+    [InlineData("""{"access_token":"secret","expiration_timestamp":"99999999999999999"}""", "  31")]
+    [InlineData("""{"access_token":"secret""", "  1")]
+    public void NoTextOfALoginTellsItsTokens(string answer, string expected)
+    {
+        using var run = new SdkRun();
+        var login = new LoginResult([null, false, answer], isLoggedIn: true);
+        Assert.Equal(expected, $"{login.UserId} {string.Join('+', login.Permissions)} {login.ExpirationTime.Day}");
+        Assert.DoesNotContain("secret", login.ToString());
+    }
 }

@@ -1,0 +1,18 @@
+namespace Palvane.Facebook;
+
+public sealed class GraphApiResult : Result
+{
+    /// <param name="answer">May end with a picture.</param>
+    internal GraphApiResult(object?[] answer) : base(answer)
+    {
+        ResultList = Read<List<object?>>('[') ?? [];
+        Texture = answer.ElementAtOrDefault(3) as Texture;
+    }
+
+    /// <summary>Empty when the answer is no list.</summary>
+    public IReadOnlyList<object?> ResultList { get; }
+
+    public Texture? Texture { get; }
+
+    public override string ToString() => $"{nameof(GraphApiResult)} :: HasTexture={Texture != null}\n{base.ToString()}";
+}

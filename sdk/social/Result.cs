@@ -1,0 +1,44 @@
+namespace Palvane.Facebook;
+
+/// <summary>What the social network answered.</summary>
+public class Result
+{
+    /// <param name="answer">An error or none, whether the player gave up, and the text of the answer.</param>
+    internal Result(object?[] answer)
+    {
+        Error = answer.ElementAtOrDefault(0) as string;
+        Cancelled = answer.ElementAtOrDefault(1) is true;
+        RawResult = answer.ElementAtOrDefault(2) as string ?? "";
+        ResultDictionary = Read<Dictionary<string, object?>>('{') ?? [];
+    }
+
+    public string? Error { get; }
+
+    public bool Cancelled { get; }
+
+    /// <summary>Empty when the answer is no object.</summary>
+    public IReadOnlyDictionary<string, object?> ResultDictionary { get; }
+
+    public string RawResult { get; }
+
+    /// <summary>What logs may show of the answer.</summary>
+    private protected virtual string ShownResult => RawResult;
+
+    public override string ToString() => $"{GetType().Name} :: Error={Error}, Cancelled={Cancelled}\nRawResult:\n{ShownResult}\n";
+
+    private protected string GetText(string key) => ResultDictionary.GetValueOrDefault(key)?.ToString() ?? "";
+
+    private protected T? Read<T>(char start) where T : class
+    {
+        try
+        {
+            return RawResult.StartsWith(start) ? Json.DeserializeFromString<T>(RawResult) : null;
+        }
+        catch (Exception)
+        {
+            // Its error would tell a part of the answer.
+            Log.Warning("The social network's answer is unreadable.");
+            return null;
+        }
+    }
+}
