@@ -17,7 +17,7 @@ internal static class DrawingTablet
 
     public static void Build()
     {
-        var canvas = Ui.Canvas("Canvas-Tablet", order: 12);
+        var canvas = Ui.Canvas("Canvas-Tablet", order: 11);
         var tablet = Ui.Box(canvas, "Tablet", Place.Bottom(0, 40, 1000, Height), ScreenLook.Card).Object;
         ScreenLook.Slide(tablet, GuiRectAnim.AnimDirection.down).hideImmediatelyAtAwake = true;
         tablet.Add<CommonBoardElement>().showOnBoards = [Board.liveOps_playMenu];

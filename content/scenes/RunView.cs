@@ -11,7 +11,7 @@ internal sealed class RunView : Component
     private static readonly Vector3 OnSlope = new(0, 4.9f, 2);
     private static readonly Vector3 OnGround = new(0, 12.5f, 2.8f);
 
-    private static readonly Vector3 WhileDrawing = new(9, 23, -3);
+    private static readonly Vector3 WhileDrawing = new(10.3f, 21, -3);
 
     // As fast as the view changes.
     private const float SlopeRate = 0.75f;

@@ -9,15 +9,15 @@ internal static class MoreWays
     public static void Build(SceneObject screen)
     {
         AddWheel(screen);
-        MysteryBoxScreen.BuildBox(Place(screen, "MysteryBox", Right(2), GuiRectAnim.AnimDirection.right, 0));
+        MysteryBoxScreen.BuildBox(Holder(screen, "MysteryBox", Right(2), GuiRectAnim.AnimDirection.right, 0));
     }
 
     /// <summary>Below the two that every menu has.</summary>
     private static Place Right(int row) =>
-        Stage.Place.TopRight(45, MenuWays.Top + row * (MenuWays.Size + 80) + 190, MenuWays.Size, MenuWays.Size);
+        Place.TopRight(45, MenuWays.Top + row * (MenuWays.Size + 80) + 190, MenuWays.Size, MenuWays.Size);
 
     /// <summary>Slides in by itself, once the player has finished that many runs.</summary>
-    private static SceneObject Place(SceneObject screen, string name, Place place, GuiRectAnim.AnimDirection from, int runs)
+    private static SceneObject Holder(SceneObject screen, string name, Place place, GuiRectAnim.AnimDirection from, int runs)
     {
         var holder = Ui.Group(screen, name, place);
         // Right above what starts the run, below all that covers the menu.
@@ -30,42 +30,42 @@ internal static class MoreWays
     }
 
     public static void AddMissions(SceneObject screen) =>
-        AddMissions(screen, Stage.Place.TopLeft(45, MenuWays.Top + 2 * MenuWays.Size + 140, MenuWays.Size, MenuWays.Size), ToolIcons.Sketch, RunsUntilMissions);
+        AddMissions(screen, Place.TopLeft(45, MenuWays.Top + 2 * MenuWays.Size + 140, MenuWays.Size, MenuWays.Size), ToolIcons.Sketch, RunsUntilMissions);
 
     /// <param name="runs">Finished before it comes.</param>
     public static void AddMissions(SceneObject screen, Place place, Sprite picture, int runs)
     {
-        var holder = Place(screen, "Missions", place, GuiRectAnim.AnimDirection.left, runs);
+        var holder = Holder(screen, "Missions", place, GuiRectAnim.AnimDirection.left, runs);
         var way = holder.Add<LiveOpsTimerText>();
         var open = Face(holder, "Open", ScreenLook.Blue, picture);
         open.OnClick.Bind(way, static w => w.EnableLiveOps());
         var wait = Face(holder, "Wait", ScreenLook.Track, picture);
         wait.OnClick.Bind(way, static w => w.TryUnlockForVideo());
-        Sheet.Picture(wait.Object, "Film", Stage.Place.TopLeft(-22, -18, 72, 72), MenuIcons.Video);
-        var pill = Ui.Box(wait.Object, "Timer", Stage.Place.Bottom(0, -56, 190, 58), ScreenLook.Pill);
+        Sheet.Picture(wait.Object, "Film", Place.TopLeft(-22, -18, 72, 72), MenuIcons.Video);
+        var pill = Ui.Box(wait.Object, "Timer", Place.Bottom(0, -56, 190, 58), ScreenLook.Pill);
         pill.TakesPointer = false;
-        way.timerText = ScreenLook.Number(pill.Object, "Time", Stage.Place.Fill(), 36);
+        way.timerText = ScreenLook.Number(pill.Object, "Time", Place.Fill(), 36);
         (way.normalContent, way.timerContent) = ([open.Object], [wait.Object]);
     }
 
     private static Button Face(SceneObject holder, string name, Color color, Sprite picture)
     {
-        var face = Ui.Button(holder, name, Stage.Place.Fill(), ScreenLook.Key(color) with { Shine = Color.Clear });
-        Sheet.Picture(face.Object, "Picture", Stage.Place.Middle(0, 6, 124, 124), picture);
+        var face = Ui.Button(holder, name, Place.Fill(), ScreenLook.Key(color) with { Shine = Color.Clear });
+        Sheet.Picture(face.Object, "Picture", Place.Middle(0, 6, 124, 124), picture);
         return face;
     }
 
     private static void AddWheel(SceneObject screen)
     {
-        var holder = Place(screen, "Wheel", Right(1), GuiRectAnim.AnimDirection.right, RunsUntilWheel);
+        var holder = Holder(screen, "Wheel", Right(1), GuiRectAnim.AnimDirection.right, RunsUntilWheel);
         // Hides itself until it knows the time.
-        var way = Ui.Button(holder, "Way", Stage.Place.Fill(), ScreenLook.Key(ScreenLook.Blue) with { Shine = Color.Clear });
+        var way = Ui.Button(holder, "Way", Place.Fill(), ScreenLook.Key(ScreenLook.Blue) with { Shine = Color.Clear });
         var timer = way.Object.Add<FortuneUnlockTimer>();
         way.OnClick.Bind(timer, static t => t.Clicked());
-        var picture = Sheet.Picture(way.Object, "Picture", Stage.Place.Middle(0, 6, 126, 126), ToolIcons.Wheel);
-        var pill = Ui.Box(way.Object, "Timer", Stage.Place.Bottom(0, -56, 190, 58), ScreenLook.Pill);
+        var picture = Sheet.Picture(way.Object, "Picture", Place.Middle(0, 6, 126, 126), ToolIcons.Wheel);
+        var pill = Ui.Box(way.Object, "Timer", Place.Bottom(0, -56, 190, 58), ScreenLook.Pill);
         pill.TakesPointer = false;
-        timer.timerTxts = [ScreenLook.Number(pill.Object, "Time", Stage.Place.Fill(), 36)];
+        timer.timerTxts = [ScreenLook.Number(pill.Object, "Time", Place.Fill(), 36)];
         timer.timerContent = pill.Object;
         timer.timerDoneContent = MenuWays.Badge(way.Object);
         timer.doneAnimations = [Swing(picture.Object)];
