@@ -19,11 +19,12 @@ internal sealed class HillCourse(string name, float finish, float drop)
 
     public float[] Walls { get; init; } = [];
 
-    /// <summary>Level where the pole stands; behind it a slope stops whoever rolls on.</summary>
+    private float[] Heaps => field ??= [.. Crates, .. Walls];
+
+    /// <summary>Level under the heaps and the pole; behind that a slope stops whoever rolls on.</summary>
     private float Way(float x)
     {
-        // Level where something stands.
-        foreach (var spot in (ReadOnlySpan<float>)[.. Crates, .. Walls])
+        foreach (var spot in Heaps)
             if (Math.Abs(x - spot) < 8)
                 x = Maths.Lerp(spot, x, (Math.Abs(x - spot) - 3) / 5);
         var hills = (MathF.Sin(x * 0.085f) + MathF.Sin(x * 0.043f + 1.3f)) * Roll;
@@ -55,7 +56,7 @@ internal sealed class HillCourse(string name, float finish, float drop)
     {
         var view = SideView.AddCamera(s, at, new Vector3(0, 2.5f, -24), new Vector3(0, 3.5f, -38));
         view.camDistanceSensitivity = 0.028f;
-        view.maxDeltaSpeedMagnitude = 7;
+        view.maxDeltaSpeedMagnitude = 3.5f;
         view.minBounds0 = view.minBounds1 = new Vector2(Back + 40, 0);
         view.maxBounds = new Vector2(finish + Beyond - 40, 200);
     }

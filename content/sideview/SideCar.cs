@@ -206,6 +206,8 @@ internal sealed class SideCar
         var at = new Vector3(-_shape.Length / 2 - 0.2f, _shape.Sill, 0);
         var flame = _scene.Object("BoostFlame", _hull, at, new Vector3(0, -90, 0));
         PipeLooks.AddFlame(flame).Emission = true;
-        return (flame, [PipeLooks.AddExhaust(_scene.Object("Exhaust", _hull, at, new Vector3(0, -90, 0)))]);
+        var exhaust = PipeLooks.AddExhaust(_scene.Object("Exhaust", _hull, at, new Vector3(0, -90, 0)));
+        (exhaust.StartColor, exhaust.Rate) = (new Color(0.85f, 0.85f, 0.88f, 0.55f), 16);
+        return (flame, [exhaust]);
     }
 }
