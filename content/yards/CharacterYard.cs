@@ -15,13 +15,15 @@ internal static class CharacterYard
     public static void Register(ContentRegistry c)
     {
         c.Template("Characters/" + DriverTemplate.Name, static s => DriverTemplate.Build(s, Suit.Racer));
-        c.Template("Cars/" + CarName, static s => CarTemplate.Build(s, CarName, CarShapes.Breeze, new CarHandling { StartTorque = 400 }, Rider.Character));
+        c.Template("Cars/" + CarName, static s =>
+            XRay.AddTo(s, CarTemplate.Build(s, CarName, CarShapes.Breeze, new CarHandling { StartTorque = 400 }, Rider.Character).ragdollController!));
         c.Scene(Name, static s => VehicleYard.BuildGame(s, LevelName).carParameters = [new() { name = CarName, weight = 900 }]);
         c.Scene(LevelName, BuildLevel);
     }
 
     private static void BuildLevel(SceneBuilder s)
     {
+        XRay.BuildHud();
         var art = new RampArt(Ramp, static (_, _) => 0);
         s.Put("Deck", art.Deck(Name), Paints.Matte);
         s.Put("Legs", art.Legs(Name), Paints.Matte);

@@ -1,0 +1,79 @@
+namespace GameContent;
+
+/// <summary>The bones inside a ragdoll, which are seen when one of them breaks, and the outline on the screen that counts them.</summary>
+internal static class XRay
+{
+    /// <summary>The limb of each bone, with the bone's ends and the ends of its part of the outline.</summary>
+    private static readonly (BoneTypes Type, string Limb, Vector3 From, Vector3 To, Vector2 Start, Vector2 End, float Width)[] Bones =
+    [
+        (BoneTypes.Skull, "Head", new(0, 0.08f, 0), new(0, 0.3f, 0), new(0, 150), new(0, 168), 62),
+        (BoneTypes.Chest, "Chest", new(0, 0.04f, 0), new(0, 0.36f, 0), new(0, 44), new(0, 84), 66),
+        (BoneTypes.Pelvis, "Hips", new(-0.1f, 0, 0), new(0.1f, 0, 0), new(-14, -12), new(14, -12), 38),
+        (BoneTypes.LeftUpperArm, "LeftArm", default, new(-0.05f, -0.22f, 0), new(-52, 88), new(-68, 42), 24),
+        (BoneTypes.LeftForeArm, "LeftForeArm", default, new(-0.015f, -0.2f, 0), new(-74, 16), new(-82, -30), 20),
+        (BoneTypes.RightUpperArm, "RightArm", default, new(0.05f, -0.22f, 0), new(52, 88), new(68, 42), 24),
+        (BoneTypes.RightForeArm, "RightForeArm", default, new(0.015f, -0.2f, 0), new(74, 16), new(82, -30), 20),
+        (BoneTypes.LeftLeg, "LeftLeg", default, new(-0.01f, -0.27f, 0), new(-20, -46), new(-24, -100), 27),
+        (BoneTypes.LeftTibia, "LeftTibia", default, new(0, -0.25f, 0), new(-25, -132), new(-26, -184), 22),
+        (BoneTypes.RightLeg, "RightLeg", default, new(0.01f, -0.27f, 0), new(20, -46), new(24, -100), 27),
+        (BoneTypes.RightTibia, "RightTibia", default, new(0, -0.25f, 0), new(25, -132), new(26, -184), 22),
+    ];
+
+    private static Material Bone => ContentStore.Shared("bone", static () =>
+        new Surface { Light = SurfaceLight.Unlit, Colors = SurfaceColor.Material, Color = Palette.White }.Make("bone"));
+
+    private static Material Skin => ContentStore.Shared("x-ray skin", static () =>
+        new Surface { Light = SurfaceLight.Unlit, Colors = SurfaceColor.Material, Color = ScreenLook.Ink.WithAlpha(0.5f), Blend = SurfaceBlend.Fade }.Make("x-ray skin"));
+
+    public static void AddTo(SceneBuilder s, RagdollController character)
+    {
+        var skeleton = character.Object.Add<RagdollSkeleton>();
+        skeleton.bodyMesh = character.ragdollObject!.Below<SkinnedMeshRenderer>(inactive: true);
+        skeleton.boneColor = Palette.White;
+        skeleton.replace2Materials = true;
+        (skeleton.bodyStandardMaterial, skeleton.bodyStandardMaterial2) = (Paints.Matte, Paints.Gloss);
+        skeleton.bodyTransparentMaterial = skeleton.bodyTransparentMateria2 = Skin;
+        foreach (var body in character.ragdollObject!.AllBelow<Body>(inactive: true))
+        {
+            var i = Array.FindIndex(Bones, bone => bone.Limb == body.Name);
+            if (i < 0)
+                continue;
+            var injury = body.Object.Add<InjuryScript>();
+            (injury.boneType, injury.ragdollSkeleton) = (Bones[i].Type, skeleton);
+            var seen = s.Put("Bone", Model(i), Bone, body.Object);
+            seen.Layer = body.Object.Layer;
+            injury.boneMesh = seen.Get<MeshRenderer>();
+        }
+    }
+
+    /// <summary>A shaft with its two knobs; skull and chest are rounder.</summary>
+    private static Mesh Model(int index) => ContentStore.Shared($"mesh bone {index}", () =>
+    {
+        var (type, _, from, to, _, _, _) = Bones[index];
+        var mesh = new MeshBuilder((ulong)(900 + index)) { Variation = 0.02f };
+        if (type == BoneTypes.Skull)
+            mesh.Blob(new Vector3(0, 0.2f, 0), 0.12f, 0, 2).Box(new(0, 0.08f, 0.05f), new(0.12f, 0.08f, 0.12f), 0.02f);
+        else if (type == BoneTypes.Chest)
+            for (var rib = 0; rib < 4; rib++)
+                mesh.Box(new(0, 0.1f + rib * 0.075f, 0), new(0.26f - rib * 0.02f, 0.035f, 0.16f), 0.01f);
+        mesh.Rod(from, to, 0.028f, 6).Blob(from, 0.045f, 0).Blob(to, 0.045f, 0);
+        return mesh.Build("bone");
+    });
+
+    public static void BuildHud()
+    {
+        var canvas = Ui.Canvas("Canvas-Bones");
+        var panel = Ui.Box(canvas, "Bones", Place.TopRight(45, 190, 260, 560), ScreenLook.Card).Object;
+        var hud = panel.Add<BrokenBoneHud>();
+        hud.brokenBoneColor = ScreenLook.Red;
+        var figure = Ui.Group(panel, "Figure", Place.Top(0, 230, 0, 0));
+        foreach (var (type, limb, _, _, start, end, width) in Bones)
+        {
+            var way = end - start;
+            var part = Ui.Box(figure, limb, Place.Middle((start.X + end.X) / 2, (start.Y + end.Y) / 2, width, way.Length() + width), Color.White, BoxStyle.Round);
+            part.Transform.LocalEuler = new Vector3(0, 0, MathF.Atan2(way.Y, way.X) * Maths.ToDegrees - 90);
+            hud.bones.Add(new() { image = part, boneType = type });
+        }
+        hud.damageValueText = ScreenLook.Number(panel, "Damage", Place.Bottom(0, 24, 220, 90), 72, outline: 8);
+    }
+}
