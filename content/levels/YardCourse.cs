@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>A stunt yard among meadows at noon: heaps of crates and barrels, stands full of people, balloons.</summary>
 internal sealed class YardCourse() : Course("Yard")
 {
-    public override float[] Targets => [165, 320, 378, 392, 415, 432];
+    public override float[] Targets => [165, 320, 378, 384, 410, 424];
 
     protected override Landscape Land { get; } = new() { Height = HeightAt, Paint = Lawn, To = new Vector2(150, FarEnd) };
 

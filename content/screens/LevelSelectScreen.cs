@@ -26,7 +26,7 @@ internal static class LevelSelectScreen
         Sheet.Picture(level.unlockedContent, "Go", Place.Right(42, 4, 92, 92), MenuIcons.Play);
 
         level.levelImage = Sheet.Picture(face, "Picture", Place.Left(26, 6, 224, 224), null);
-        var title = ScreenLook.Text(face, "Title", Place.Left(280, 6, 380, 120), "level_id", 80, outline: 8);
+        var title = ScreenLook.Text(face, "Title", Place.Left(280, 6, 326, 120), "level_id", 80, outline: 8);
         title.Alignment = Alignment.MiddleLeft;
         level.title = title;
         AddLock(face, level);

@@ -48,6 +48,6 @@ internal static class VehicleParameters
         // The first levels do more than their share, or nobody would notice them.
         upgrades.useFakeParametersFrom0To100Curve = true;
         upgrades.fakeParametersFrom0To100Curve = Curve.Lines((0, 0), (0.01f, 0.09f), (0.03f, 0.21f), (0.05f, 0.29f), (0.1f, 0.43f), (0.2f, 0.62f), (1, 1));
-        upgrades.priceCurve = Curve.Lines((0, 100), (1, 150), (3, 300), (5, 600), (10, 1500), (20, 3200), (50, 14000), (100, 60000), (199, 250000));
+        upgrades.priceCurve = Curve.Lines((0, 100), (1, 150), (3, 300), (5, 600), (10, 1500), (20, 2800), (30, 3300), (50, 6000), (100, 30000), (199, 200000));
     }
 }
