@@ -3,10 +3,10 @@ namespace GameContent;
 /// <summary>The pictures by which games are known in a store: a thing before a burst of light, on a rounded plate.</summary>
 internal static class AppIcon
 {
-    public const int Size = 256;
+    public const int Size = 160;
 
-    private const int Corner = 58;
-    private const int Rim = 9;
+    private const int Corner = 36;
+    private const int Rim = 6;
     private const int Rays = 9;
 
     /// <param name="fill">Part of the plate that the thing takes.</param>

@@ -40,6 +40,9 @@ public class MainSceneTests
             levels.CallLater(levels.LoadCurrentLevel, 0);
             run.Step(5);
             Check("another level", vehicle);
+            var billboards = Search.All<GadsmeCrossPromoObject>();
+            Assert.NotEmpty(billboards);
+            Assert.All(billboards, static billboard => Assert.True(billboard.crossPromoContent!.Active && billboard.icon!.Sprite is not null));
             var game = GameManager.Instance!;
             game.CallLater(game.ButtonLiveOps, 0);
             run.Step(5);
