@@ -8,6 +8,7 @@ internal static class Avenue
         (new BoulevardCourse(), 1, 0),
         (new SlingCourse(), 2, 0),
         (new SumsCourse(), 3, 0),
+        (new FairCourse(), 4, 0),
     ];
 
     private static readonly Course Bonus = new HoopsCourse();

@@ -1,0 +1,84 @@
+namespace GameContent;
+
+/// <summary>A fair: arrows that push, rings that lead from one to the other, trampolines on the meadow.</summary>
+internal sealed class FairCourse() : StreetCourse("Fair")
+{
+    private static readonly Vector3 RingIn = new(0, 15, 58);
+    private static readonly Vector3 RingOut = new(0, 13, 104);
+
+    protected override void Dress(SceneBuilder s, SceneObject scenery)
+    {
+        base.Dress(s, scenery);
+        var line = Line.Points();
+        foreach (var (at, side) in (ReadOnlySpan<(int, float)>)[(26, -3), (44, 3), (60, 0)])
+            AddArrows(s, scenery, line[at] with { X = side }, line[at + 4] with { X = side });
+        var way = AddRing(s, scenery, RingIn, Palette.Cyan);
+        var back = AddRing(s, scenery, RingOut, Palette.Pink);
+        (way.ConnectedTeleport, back.ConnectedTeleport) = (back, way);
+        for (var i = 0; i < 3; i++)
+            AddTrampoline(s, scenery, new Vector3(0, 0, 66 + i * 30));
+    }
+
+    private static void AddArrows(SceneBuilder s, SceneObject scenery, Vector3 from, Vector3 to)
+    {
+        var pad = s.Object("Arrows", scenery, from);
+        pad.Transform.LocalRotation = Maths.LookRotation(to - from);
+        var box = pad.Add<BoxCollider>();
+        (box.Center, box.Size, box.IsTrigger) = (new Vector3(0, 1, 3), new Vector3(5, 2, 6), true);
+        var push = pad.Add<SpeedArrowsTrigger>();
+        (push.defaultColor, push.highlightColor, push.powerFactor) = (ScreenLook.Blue, Palette.Yellow, 1.2f);
+        push.defaultMat = ContentStore.Shared("speed arrow", static () => new Surface { Light = SurfaceLight.Unlit, Colors = SurfaceColor.Material, TwoSided = true }.Make("speed arrow"));
+        for (var i = 0; i < 4; i++)
+            s.Put("Arrow", s.Shared("mesh speed arrow", Arrow), push.defaultMat, pad, new Vector3(0, 0.12f, i * 1.6f));
+    }
+
+    private static Mesh Arrow() => new MeshBuilder()
+        .Quad(new(0, 0, 0.8f), new(0, 0, 1.8f), new(2.2f, 0, 0.6f), new(2.2f, 0, -0.4f))
+        .Quad(new(-2.2f, 0, -0.4f), new(-2.2f, 0, 0.6f), new(0, 0, 1.8f), new(0, 0, 0.8f))
+        .Build("speed arrow");
+
+    private static Teleport AddRing(SceneBuilder s, SceneObject scenery, Vector3 at, Color color)
+    {
+        var ring = s.Object("Ring", scenery, at);
+        var mesh = s.Shared("mesh ring " + color, () =>
+        {
+            var made = new MeshBuilder(91) { Variation = 0.02f };
+            for (var i = 0; i < 20; i++)
+                made.Paint(i % 2 == 0 ? color : Palette.White).Rod(On(i), On(i + 1), 0.8f, 8);
+            return made.Build("ring");
+        });
+        var turn = s.Put("Rim", mesh, Paints.Gloss, ring).Add<RotateConstant>();
+        (turn.axis1, turn.angleSpeed) = (Vector3.UnitZ, 1.5f);
+        var box = ring.Add<BoxCollider>();
+        (box.Size, box.IsTrigger) = (new Vector3(17, 17, 2), true);
+        return ring.Add<Teleport>();
+
+        static Vector3 On(int step)
+        {
+            var (sin, cos) = MathF.SinCos(step * MathF.Tau / 20);
+            return new Vector3(cos * 9, sin * 9, 0);
+        }
+    }
+
+    private static void AddTrampoline(SceneBuilder s, SceneObject scenery, Vector3 at)
+    {
+        var frame = s.Put("Trampoline", s.Shared("mesh trampoline", static () =>
+        {
+            var mesh = new MeshBuilder(92) { Variation = 0.02f };
+            mesh.Paint(Palette.Navy).Cylinder(new(0, 0.9f, 0), 8, 0.1f, 24);
+            for (var i = 0; i < 16; i++)
+            {
+                var (sin, cos) = MathF.SinCos(i * MathF.Tau / 16);
+                var (next, ahead) = MathF.SinCos((i + 1) * MathF.Tau / 16);
+                mesh.Paint(i % 2 == 0 ? Palette.RailRed : Palette.Yellow).Rod(new(cos * 8.3f, 1, sin * 8.3f), new(ahead * 8.3f, 1, next * 8.3f), 0.45f, 6);
+                if (i % 4 == 0)
+                    mesh.Paint(Palette.Steel).Rod(new(cos * 8.3f, 0, sin * 8.3f), new(cos * 8.3f, 1, sin * 8.3f), 0.25f, 6);
+            }
+            return mesh.Build("trampoline");
+        }), Paints.Matte, scenery, at);
+        var box = frame.Add<BoxCollider>();
+        (box.Center, box.Size, box.IsTrigger) = (new Vector3(0, 0.7f, 0), new Vector3(15, 1.4f, 15), true);
+        var bounce = frame.Add<TrampolineTrigger>();
+        (bounce.trampolinePower, bounce.constantVelocityToAdd, bounce.clipsOnTrigger) = (0.6f, 9, [ClipType.bounceCartoon]);
+    }
+}
