@@ -109,8 +109,8 @@ public class AndroidFirebaseMessagingService : CoreService, IFirebaseMessagingSe
         LastMessageData = data;
         try
         {
-            var message = Json.DeserializeFromString<PushMessage>(json) ?? throw new FormatException("The message is unreadable.");
-            foreach (var (key, value) in message.data)
+            var values = Json.DeserializeFromString<PushMessage>(json)?.data ?? throw new FormatException("The message has no data.");
+            foreach (var (key, value) in values)
             {
                 Log.InfoFormat("Notification data {0} = {1}", key, value);
                 if (key.StartsWith(OwnPrefix, StringComparison.Ordinal))

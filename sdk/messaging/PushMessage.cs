@@ -2,5 +2,5 @@ namespace Palvane.Firebase;
 
 internal sealed class PushMessage
 {
-    public Dictionary<string, object?> data = [];
+    public Dictionary<string, object?>? data;
 }

@@ -129,4 +129,29 @@ public class OutsideServicesTests
         Assert.Equal(expected, $"{login.UserId} {string.Join('+', login.Permissions)} {login.ExpirationTime.Day}");
         Assert.DoesNotContain("secret", login.ToString());
     }
+
+    [Theory]
+    [InlineData("google.message_id=1 zentrik.gift=5 other=6", 1, "zentrik.gift=5")]
+    [InlineData("zentrik.gift=5", 0, "")]
+    [InlineData("", 0, "")]
+    public void TheMessageThatStartedTheGameIsReportedOnce(string extras, int reports, string kept)
+    {
+        var bundle = new NativeBundle();
+        foreach (var entry in extras.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+            bundle.Put(entry.Split('=')[0], entry.Split('=')[1]);
+        object? started = null;
+        using var run = new SdkRun(register: () => Recorder.Register(AndroidFirebaseMessagingService.ActivityClass, (_, _) => started));
+        var service = Core.GetService<IFirebaseMessagingService>()!;
+        List<IReadOnlyDictionary<string, string>?> heard = [];
+        service.MessageReceived += heard.Add;
+        started = bundle;
+        service.FetchMessages();
+        service.FetchMessages();
+        Assert.Equal(reports, heard.Count);
+        Assert.Equal(kept, string.Join(' ', service.LastMessageData.Select(static entry => $"{entry.Key}={entry.Value}")));
+        var receiver = Search.First<AndroidFirebaseMessagingComponent>()!;
+        receiver.Object.Send("OnMessageReceived", """{"data":{"zentrik.a":"1","b":"2"}}""");
+        receiver.Object.Send("OnMessageReceived", "{");
+        Assert.Equal(("zentrik.a", null), (heard[^2]!.Keys.Single(), heard[^1]));
+    }
 }
