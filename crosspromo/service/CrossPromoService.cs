@@ -74,7 +74,7 @@ public class CrossPromoService : CoreService
         }
         catch (Exception error)
         {
-            Log.WarningFormat("[CP] Error when processing click.\n{0}", error);
+            Log.WarningFormat("[cp] Error when processing click.\n{0}", error);
             return false;
         }
     }
@@ -83,6 +83,7 @@ public class CrossPromoService : CoreService
 
     protected override void Initialize()
     {
+        EngineLog.Info("[CP] INITIALIZING");
         configNode = Core.Config!.GetDeserializedPropertyTree<CrossPromoConfigNode>(CrossPromoConfigNode.NodeKey)!;
         AssetsDownloadManager.MaximumActiveDownloads = configNode.maximumConcurrentDownloads;
         if (string.IsNullOrEmpty(configNode.waterfallsSource))
