@@ -13,6 +13,8 @@ internal abstract class StreetCourse(string name) : Course(name)
 
     protected override RampLine Line => new() { Length = 120, Drop = 32, Width = 15 };
 
+    protected override Vector3[] Billboards { get; } = [new(29, 0, 156), new(-29, 0, 166)];
+
     protected override Landscape Land { get; } = new() { Height = HeightAt, Paint = Ground, To = new Vector2(150, FarEnd) };
 
     private static float HeightAt(float x, float z) =>
