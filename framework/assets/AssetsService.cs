@@ -114,6 +114,17 @@ public class AssetsService : CoreService, IAssetsService
             ? FileUtility.GetGlobalPathToFile(file.Path, Cache.CacheTargetDirectory)
             : null;
 
+    public virtual bool IsBundleUpToDate(string resource, string? variant = null) => IsResourceUpToDate(resource, variant);
+
+    public virtual void DeleteCachedBundle(string resource, string? variant = null) => DeleteCachedResource(resource, variant);
+
+    public virtual void DownloadBundle(
+        string resource,
+        string? variant = null,
+        Action<float>? progressChangedTo = null,
+        Action<IAssetFileDownloadRequest>? succeeded = null,
+        Action<IAssetFileDownloadRequest>? failed = null) => DownloadResource(resource, variant, progressChangedTo, succeeded, failed);
+
     public virtual ITextureRequest LoadTexture(
         string resource,
         string? variant = null,
@@ -181,6 +192,11 @@ public class AssetsService : CoreService, IAssetsService
     protected override void Deinitialize()
     {
         _defaultVariants.Clear();
+        CancelAllDownloads();
+    }
+
+    private void CancelAllDownloads()
+    {
         foreach (var variant in _configNode.resources.SelectMany(static resource => resource.GetVariants()))
             if (variant.DownloadRequest is { State: AssetRequestState.Downloading } request)
                 request.CancelDownload();

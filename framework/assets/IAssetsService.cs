@@ -48,6 +48,18 @@ public interface IAssetsService : ICoreService
 
     string? GetCachedTemporaryResourcePath(string url);
 
+    /// <summary>The same as for any resource; so are the deletion and the download of a bundle.</summary>
+    bool IsBundleUpToDate(string resource, string? variant = null);
+
+    void DeleteCachedBundle(string resource, string? variant = null);
+
+    void DownloadBundle(
+        string resource,
+        string? variant = null,
+        Action<float>? progressChangedTo = null,
+        Action<IAssetFileDownloadRequest>? succeeded = null,
+        Action<IAssetFileDownloadRequest>? failed = null);
+
     ITextureRequest LoadTexture(
         string resource,
         string? variant = null,

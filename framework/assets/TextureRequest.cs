@@ -40,7 +40,7 @@ public class TextureRequest(TextureLoadArgs textureLoadArgs) : AssetRequest, ITe
                 "Current platform does not support this format {0}. The texture will be decompressed.",
                 TextureFormats.NameOf(textureLoadArgs.Format));
         }
-        LoadedTexture = new Texture(4, 4, textureLoadArgs.Format, textureLoadArgs.HasMips, textureLoadArgs.Linear);
+        LoadedTexture = new Texture(4, 4, textureLoadArgs.Format, textureLoadArgs.MipCount != 1, textureLoadArgs.Linear);
         LoadedTexture.Decode(bytes);
         Log.InfoFormat("Loaded Texture from path {0}.", fullPath);
         StatusCode = AssetsRequestStatusCode.Success;

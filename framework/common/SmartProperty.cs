@@ -6,7 +6,7 @@ namespace Palvane;
 public class SmartProperty<T> : IReadonlySmartProperty<T>, IContentUpdateNotifier<T>, ISmartProperty, ISmartProperty<T>
 {
     private T _storedValue;
-    private Action<ISmartProperty>? _propertyChanged;
+    private Action<ISmartProperty>? _smartPropertyValueChanged;
 
     public SmartProperty()
         : this(default!)
@@ -21,8 +21,8 @@ public class SmartProperty<T> : IReadonlySmartProperty<T>, IContentUpdateNotifie
 
     event Action<ISmartProperty>? ISmartProperty.ValueChanged
     {
-        add => _propertyChanged += value;
-        remove => _propertyChanged -= value;
+        add => _smartPropertyValueChanged += value;
+        remove => _smartPropertyValueChanged -= value;
     }
 
     public T Value
@@ -60,7 +60,7 @@ public class SmartProperty<T> : IReadonlySmartProperty<T>, IContentUpdateNotifie
         ValueChange();
         ValueChanged?.Invoke(_storedValue);
         ValueChangedFrom?.Invoke(_storedValue, oldValue);
-        _propertyChanged?.Invoke(this);
+        _smartPropertyValueChanged?.Invoke(this);
     }
 
     public static implicit operator T(SmartProperty<T>? property) => property is null ? default! : property._storedValue;

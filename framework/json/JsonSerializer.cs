@@ -18,7 +18,7 @@ public static class JsonSerializer
     }
 
     /// <summary>The text of a scalar, the same under every culture.</summary>
-    internal static string GetText(object? value) => value switch
+    internal static string ObjectValueToString(object? value) => value switch
     {
         null => "null",
         bool flag => flag ? "true" : "false",
@@ -53,7 +53,7 @@ public static class JsonSerializer
                         Json.Append(member.ToString("D"));
                     return;
                 case DateTime or TimeSpan:
-                    Json.Append('"').Append(GetText(value)).Append('"');
+                    Json.Append('"').Append(ObjectValueToString(value)).Append('"');
                     return;
                 case PropertyTree tree:
                     Json.Append(JsonParser.GetJsonFromPropertyTree(tree));
@@ -77,18 +77,18 @@ public static class JsonSerializer
             else if (type.IsPrimitive)
                 Log.ErrorFormat("Unable to parse object {0} of type {1} with key {2}", value, type, field is null ? null : GetKey(field));
             else
-                WriteObject(value, type, field, depth);
+                SerializeClass(value, type, field, depth);
         }
 
         private void WriteScalar(object value, FieldInfo? field)
         {
             if (IsWrittenAsString(field))
-                Json.Append('"').Append(GetText(value)).Append('"');
+                Json.Append('"').Append(ObjectValueToString(value)).Append('"');
             else
-                Json.Append(GetText(value));
+                Json.Append(ObjectValueToString(value));
         }
 
-        private void WriteObject(object value, Type type, FieldInfo? field, int depth)
+        private void SerializeClass(object value, Type type, FieldInfo? field, int depth)
         {
             Json.Append('{');
             var first = true;
@@ -181,7 +181,7 @@ public static class JsonSerializer
                 if (!first)
                     Json.Append(',');
                 first = false;
-                JsonParser.AppendQuoted(Json, entry.Key as string ?? (entry.Key is Enum member ? member.ToString() : GetText(entry.Key)));
+                JsonParser.AppendQuoted(Json, entry.Key as string ?? (entry.Key is Enum member ? member.ToString() : ObjectValueToString(entry.Key)));
                 Json.Append(':');
                 Write(entry.Value, field, depth + 1);
             }

@@ -3,9 +3,11 @@ using Palvane.Serialization.Json;
 namespace Palvane.Localization;
 
 /// <summary>Knows the languages, switches between them and tells everyone who shows text.</summary>
+#pragma warning disable CS0618 // Old lookups still ask for the former interfaces.
 [InitializeAfterServices(typeof(ILoggerConfiguratorService), typeof(IDataService))]
 [RequiredServices]
-public class LocalizationService : AsyncCoreService, ILocalizationService
+public class LocalizationService : AsyncCoreService, ILocaleService, LocaleService
+#pragma warning restore CS0618
 {
     private const string BidiResource = "Localization/nbidi";
     private const string DataKey = "localeLang";
@@ -62,7 +64,7 @@ public class LocalizationService : AsyncCoreService, ILocalizationService
     public bool TryGetStringFormat(string? key, out string value, params string[] values) =>
         _controller.TryGetStringFormat(key, ActiveLanguage, out value, values);
 
-    public string ApplyBiDi(string text) => BidiText.ToVisual(text);
+    public string ApplyBiDi(string text) => BidiText.ApplyBidiToText(text);
 
     public string ApplyBiDi(string text, ILanguage? language) => ApplyBiDi(text);
 

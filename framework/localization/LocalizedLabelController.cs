@@ -306,29 +306,29 @@ public sealed class LocalizedLabelController : ILanguageChangeObserver
         var culture = source.Language?.CultureInfo ?? CultureInfo.CurrentCulture;
         var logical = TextUtility.ToCase(Format(source.Text), CaseFormat, culture);
         var rightToLeft = TextUtility.IsAnyCharacterRightToLeft(logical);
-        var visual = rightToLeft ? BidiText.ToVisual(logical) : logical;
+        var visual = rightToLeft ? BidiText.ApplyBidiToText(logical) : logical;
         if (visual.Length > 0 && DeviceFacts.IsPlaying)
             ChooseFont(label, source, visual);
         var font = label.Font!;
-        Prepare(font, visual, label);
+        RequestCharacters(font, visual, label);
 
         Measure.Use(font, label.FontSize, label.FontStyle, label.SupportRichText);
         Fitter.Use(label, Measure);
-        Measure.Split(logical, Structure);
+        Measure.GetLogicalTextStructure(logical, Structure);
         var layout = Structure;
         var scale = 1f;
         if (label.Resize && logical.Length > 0)
         {
             scale = Fitter.GetResizeScale(Structure);
             if (scale < 1 && WrapMode == WrapMode.Allowed)
-                scale = Fitter.Wrap(Structure, MaxWrapLines, out layout);
+                scale = Fitter.WrapText(Structure, MaxWrapLines, out layout);
         }
-        var bounds = Fitter.GetBounds(layout);
+        var bounds = Fitter.CalculateBounds(layout);
         PreferredWidth = bounds.X;
         PreferredHeight = bounds.Y;
         var shown = BuildText(logical, layout);
         label.ApplyScale(scale);
-        label.SetText(rightToLeft ? BidiText.ToVisual(shown) : shown);
+        label.SetText(rightToLeft ? BidiText.ApplyBidiToText(shown) : shown);
         label.Updated();
     }
 
@@ -370,7 +370,7 @@ public sealed class LocalizedLabelController : ILanguageChangeObserver
         label.Font = font;
     }
 
-    private static void Prepare(Font font, string visual, ILocalizedLabel label)
+    private static void RequestCharacters(Font font, string visual, ILocalizedLabel label)
     {
         if (!font.IsDynamic)
             return;

@@ -17,7 +17,7 @@ internal sealed class TextFitter
     }
 
     /// <summary>The size at character size 1, before any shrinking.</summary>
-    public Vector2 GetBounds(Paragraph paragraph)
+    public Vector2 CalculateBounds(Paragraph paragraph)
     {
         var longest = 0;
         var line = 0;
@@ -47,13 +47,13 @@ internal sealed class TextFitter
     {
         if (paragraph.Lines == 0)
             return 0;
-        var size = GetBounds(paragraph);
+        var size = CalculateBounds(paragraph);
         var scale = Math.Min(_label.MaximumHeight / size.Y, _label.MaximumWidth / size.X);
         return scale < 1 ? scale : 1;
     }
 
     /// <summary>Tries shorter and shorter lines as long as that lets the text be larger.</summary>
-    public float Wrap(Paragraph source, int maxLines, out Paragraph result)
+    public float WrapText(Paragraph source, int maxLines, out Paragraph result)
     {
         result = source;
         var best = GetResizeScale(source);
@@ -65,7 +65,7 @@ internal sealed class TextFitter
         var failureLimit = source.LongestWordLength / Step + 1;
         while (targetLength > source.LongestWordLength + Step)
         {
-            WrapAt(source, targetLength, target);
+            GetWrappedText(source, targetLength, target);
             if (maxLines > 0 && target.Lines > maxLines)
                 break;
             var scale = GetResizeScale(target);
@@ -89,7 +89,7 @@ internal sealed class TextFitter
         return best;
     }
 
-    private void WrapAt(Paragraph source, int targetLength, Paragraph result)
+    private void GetWrappedText(Paragraph source, int targetLength, Paragraph result)
     {
         result.Clear();
         result.Lines = source.Words.Count > 0 ? 1 : 0;

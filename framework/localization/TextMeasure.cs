@@ -35,7 +35,7 @@ internal sealed partial class TextMeasure
         RealLineHeight = GetRealLineHeight(font);
     }
 
-    public void Split(string text, Paragraph result)
+    public void GetLogicalTextStructure(string text, Paragraph result)
     {
         result.Clear();
         for (var start = 0; start <= text.Length;)
@@ -82,7 +82,7 @@ internal sealed partial class TextMeasure
         if (_richText && piece.Contains('<'))
             shown = RichTextRegex.Replace(piece.ToString(), "");
         if (shown.IndexOfAnyExceptInRange('\0', '\u0590') >= 0 && shown.ToString() is var word && TextUtility.IsAnyCharacterRightToLeft(word))
-            shown = BidiText.ToVisual(word);
+            shown = BidiText.ApplyBidiToText(word);
         var advance = 0;
         var height = 0;
         foreach (var unit in shown)

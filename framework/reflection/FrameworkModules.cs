@@ -71,6 +71,6 @@ public static class FrameworkModules
         typeof(ICoreModule), typeof(IAsyncCoreModule), typeof(CoreModule), typeof(AsyncCoreModule), typeof(ActivityModule),
         typeof(IActivityModule), typeof(IStateModule), typeof(IUIModule), typeof(IPluginsModule), typeof(ILoggerConfiguratorModule),
         typeof(ILocaleService), typeof(ILocaleModule), typeof(IInputModule), typeof(IDataModule), typeof(IAudioModule),
-        typeof(IAdvertsModule), typeof(IBehaviourHostModule), typeof(BehaviourHost),
+        typeof(IAdvertsModule), typeof(IBehaviourHostModule), typeof(BehaviourHost), typeof(AssetsModule), typeof(LocaleService), typeof(Locale),
     ];
 }

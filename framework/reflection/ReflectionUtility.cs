@@ -173,7 +173,7 @@ public static partial class ReflectionUtility
         var arguments = tick < 0 ? "" : typePart[tick..];
         var key = module.Length > 0 ? $"{baseName}, {module}" : baseName;
         if (!Known.FormerNames.TryGetValue(key, out var current))
-            return arguments.Length > 0 ? MapGenericType(key, arguments) : null;
+            return arguments.Length > 0 ? TryMappingGenericType(key, arguments) : null;
         if (arguments.Length > 0)
             current = CreateGenericTypeName(current, arguments);
         if (isArray)
@@ -190,7 +190,7 @@ public static partial class ReflectionUtility
     }
 
     /// <summary>Resolves each argument by itself, since any of them may have a former name.</summary>
-    private static Type? MapGenericType(string name, string arguments)
+    private static Type? TryMappingGenericType(string name, string arguments)
     {
         var names = ParseGenericArguments(arguments);
         if (names.Count == 0)

@@ -162,7 +162,7 @@ public static class Core
         get
         {
             if (_initializer is null)
-                StartAutomatically();
+                TryInitializeAutomatically();
             return _initializer!;
         }
     }
@@ -246,7 +246,7 @@ public static class Core
     }
 
     // Not in a static constructor: one failure there would make the class unusable for the rest of the process.
-    private static void StartAutomatically()
+    private static void TryInitializeAutomatically()
     {
         _initializer = new CoreInitializer(typeof(Core));
         try

@@ -12,7 +12,7 @@ public sealed class CoreInitializer
     private readonly Type _coreClassType;
     private readonly PropertyInfo[] _coreProperties;
     private IRemoteConfigHandler? _remoteConfigHandler;
-    private List<CoreServiceInitializer>? _entries;
+    private List<CoreServiceInitializer>? _coreServiceInitializers;
     private Action<bool>? _initializationCallback;
     private ServicesFacadeConfigNode? _servicesFacadeConfigNode;
 
@@ -97,7 +97,7 @@ public sealed class CoreInitializer
 
     /// <summary>The first service, in start order, whose class is a T.</summary>
     public T? GetService<T>() where T : class =>
-        (T?)_entries?.Find(static entry => entry.ServiceType!.IsAssignableTo(typeof(T)))?.ServiceInstance;
+        (T?)_coreServiceInitializers?.Find(static entry => entry.ServiceType!.IsAssignableTo(typeof(T)))?.ServiceInstance;
 
     private PropertyInfo? FindSlot(Type type) => Array.Find(_coreProperties, slot => slot.PropertyType == type);
 
@@ -146,7 +146,7 @@ public sealed class CoreInitializer
             TakeInitializationCallback()?.Invoke(false);
             return;
         }
-        _entries = entries;
+        _coreServiceInitializers = entries;
         foreach (var entry in entries)
         {
             entry.CorePropertyInfo = FindSlot(entry.ServiceIdentifyingType);
@@ -217,7 +217,7 @@ public sealed class CoreInitializer
 
     private async Task StopAll(bool clearServiceInstances, Action? callback)
     {
-        var entries = _entries!;
+        var entries = _coreServiceInitializers!;
         for (var i = entries.Count - 1; i >= 0; i--)
         {
             Log.InfoFormat("Deinitialize service of type '{0}'", entries[i].ServiceType!.FullName);
@@ -234,7 +234,7 @@ public sealed class CoreInitializer
         Config?.ClearWeakReferences();
         Config = null;
         _servicesFacadeConfigNode = null;
-        _entries = null;
+        _coreServiceInitializers = null;
         IsInitialized = false;
         IsDeinitializing = false;
         callback?.Invoke();

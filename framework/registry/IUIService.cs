@@ -7,7 +7,14 @@ public interface IUIService : ICoreService
 {
     IWindow? FocusedWindow { get; }
 
-    IWindow? ActivityWindow { get; }
+    IActivityWindow? ActivityWindow { get; }
 
     void HideFocusedWindow();
+
+    IWindow? GetWindow(string key);
+
+    /// <summary>The window waits until others have let it show.</summary>
+    bool IsInShowQueue(IWindow window);
+
+    bool IsInHideQueue(IWindow window);
 }

@@ -55,10 +55,10 @@ public static class ThreadUtility
 
     /// <summary>The callback runs on the new thread too.</summary>
     public static Thread RunMethodInThread(Action? targetMethod, Action? callback = null) =>
-        Start(targetMethod, callback, () => targetMethod!());
+        Start(targetMethod, callback, () => targetMethod!(), isTask: false);
 
     public static Thread RunMethodInThreadAsync(Func<Task>? targetMethod, Action? callback = null) =>
-        Start(targetMethod, callback, () => targetMethod!().GetAwaiter().GetResult());
+        Start(targetMethod, callback, () => targetMethod!().GetAwaiter().GetResult(), isTask: true);
 
     internal static void Reset()
     {
@@ -75,7 +75,7 @@ public static class ThreadUtility
             _mainThread?.Post(static _ => InvokeAwaitingCallbacks(), null);
     }
 
-    private static Thread Start(Delegate? targetMethod, Action? callback, Action run)
+    private static Thread Start(Delegate? targetMethod, Action? callback, Action run, bool isTask)
     {
         var name = targetMethod?.Method.Name;
         var thread = new Thread(() =>
@@ -86,7 +86,7 @@ public static class ThreadUtility
                 return;
             }
             Log.InfoFormat("[Thread / {0}] Started", name);
-            Log.InfoFormat("[Thread / {0}] Result: {1}", name, Run(run));
+            Log.InfoFormat("[Thread / {0}] Result: {1}", name, Run(run, isTask));
             callback?.Invoke();
         })
         {
@@ -97,14 +97,14 @@ public static class ThreadUtility
         return thread;
     }
 
-    private static string Run(Action run)
+    private static string Run(Action run, bool isTask)
     {
         try
         {
             run();
             return "Success";
         }
-        catch (OperationCanceledException)
+        catch (OperationCanceledException) when (isTask)
         {
             return "Async task cancelled.";
         }

@@ -2,7 +2,7 @@ namespace Palvane;
 
 /// <summary>What a pool tells about its elements; each may be absent.</summary>
 public sealed record PoolCallbacks<T>(
-    Action<T>? Created = null,
-    Action<T>? WillDestroy = null,
-    Action<T>? Taken = null,
-    Action<T>? Returned = null);
+    Action<T>? ObjectCreated = null,
+    Action<T>? WillDestroyObject = null,
+    Action<T>? ObjectTaken = null,
+    Action<T>? ObjectReturned = null);

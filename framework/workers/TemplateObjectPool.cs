@@ -30,21 +30,21 @@ public class TemplateObjectPool : BaseObjectPool<SceneObject>
             element.Transform.SetParent(_parent);
         if (_applyScale)
             element.Transform.LocalScale = _template.Transform.LocalScale;
-        _callbacks.Created?.Invoke(element);
+        _callbacks.ObjectCreated?.Invoke(element);
         return element;
     }
 
     protected override void DestroyElement(SceneObject element)
     {
-        _callbacks.WillDestroy?.Invoke(element);
+        _callbacks.WillDestroyObject?.Invoke(element);
         EngineObject.Destroy(element);
     }
 
-    protected override void OnObjectTaken(SceneObject element) => _callbacks.Taken?.Invoke(element);
+    protected override void OnObjectTaken(SceneObject element) => _callbacks.ObjectTaken?.Invoke(element);
 
-    protected override void OnObjectReturned(SceneObject element) => _callbacks.Returned?.Invoke(element);
+    protected override void OnObjectReturned(SceneObject element) => _callbacks.ObjectReturned?.Invoke(element);
 
-    private static SceneObject? Load(string path)
+    private protected static SceneObject? Load(string path)
     {
         var template = ContentStore.Load<SceneObject>(path);
         if (template == null)

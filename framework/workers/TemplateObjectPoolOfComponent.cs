@@ -6,6 +6,16 @@ public class TemplateObjectPool<T> : TemplateObjectPool where T : Component
     private readonly PoolCallbacks<T> _componentCallbacks;
 
     public TemplateObjectPool(
+        string path,
+        SceneObject? parent = null,
+        bool applyScale = false,
+        PoolCallbacks<SceneObject>? callbacks = null,
+        PoolCallbacks<T>? componentCallbacks = null)
+        : this(Load(path), parent, applyScale, callbacks, componentCallbacks)
+    {
+    }
+
+    public TemplateObjectPool(
         SceneObject? template,
         SceneObject? parent = null,
         bool applyScale = false,
@@ -28,25 +38,25 @@ public class TemplateObjectPool<T> : TemplateObjectPool where T : Component
     protected override SceneObject CreateElement()
     {
         var element = base.CreateElement();
-        _componentCallbacks.Created?.Invoke(element.Get<T>()!);
+        _componentCallbacks.ObjectCreated?.Invoke(element.Get<T>()!);
         return element;
     }
 
     protected override void DestroyElement(SceneObject element)
     {
-        _componentCallbacks.WillDestroy?.Invoke(element.Get<T>()!);
+        _componentCallbacks.WillDestroyObject?.Invoke(element.Get<T>()!);
         base.DestroyElement(element);
     }
 
     protected override void OnObjectTaken(SceneObject element)
     {
         base.OnObjectTaken(element);
-        _componentCallbacks.Taken?.Invoke(element.Get<T>()!);
+        _componentCallbacks.ObjectTaken?.Invoke(element.Get<T>()!);
     }
 
     protected override void OnObjectReturned(SceneObject element)
     {
         base.OnObjectReturned(element);
-        _componentCallbacks.Returned?.Invoke(element.Get<T>()!);
+        _componentCallbacks.ObjectReturned?.Invoke(element.Get<T>()!);
     }
 }

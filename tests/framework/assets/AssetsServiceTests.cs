@@ -115,6 +115,9 @@ public sealed class AssetsServiceTests : IDisposable
         Assert.Same(request.Bundle, Assets.LoadBundle("level").Bundle);
         request.Bundle.Unload();
         Assert.Empty(AssetBundle.Loaded);
+        Assert.True(Assets.IsBundleUpToDate("level"));
+        Assets.DeleteCachedBundle("level");
+        Assert.False(Assets.IsBundleUpToDate("level"));
     }
 
     [Theory]

@@ -95,6 +95,20 @@ public sealed class LocalizationServiceTests
         Assert.Equal(("Hello Ann and B", 3, 1), (text.ToString(), dirty, updated));
     }
 
+    [Fact]
+    public void A_dialog_takes_over_texts_of_older_scenes()
+    {
+        using var run = new FrameworkRun(Configuration("English", "English"));
+        var content = new MessageDialogContent { title = "name", text = "hello", textParams = ["A", "name"], buttons = [null, "short"] };
+        content.buttonsContent.Add(new LocalizedText("name"));
+
+        content.Validate();
+        content.Validate();
+
+        Assert.Equal(("Ann", "Hello A and name"), (content.titleContent.Value, content.textContent.Value));
+        Assert.Equal(["Ann", "one two"], content.buttonsContent.Select(static button => button.Value));
+    }
+
     internal static string Configuration(string standard, string languages)
     {
         var list = languages.Split(',', StringSplitOptions.RemoveEmptyEntries).Select(static name =>

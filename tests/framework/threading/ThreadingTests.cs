@@ -111,6 +111,28 @@ public sealed class ThreadingTests : IDisposable
     }
 
     [Fact]
+    public void RoutineWaitsForAWindow()
+    {
+        var window = new Window();
+        var steps = new List<string>();
+        Core.BehaviourHost!.StartRoutine(Open());
+        _run.Step(3);
+        Assert.Equal(["asked"], steps);
+        window.IsVisible = true;
+        _run.Step(2);
+        Assert.Equal(["asked", "shown", "nothing to hide"], steps);
+
+        IEnumerator Open()
+        {
+            steps.Add("asked");
+            yield return new Palvane.Engine.WaitForWindowShow(window);
+            steps.Add("shown");
+            yield return new Palvane.Engine.WaitForWindowHide("no such window");
+            steps.Add("nothing to hide");
+        }
+    }
+
+    [Fact]
     public void RoutineTellsWhenItHasFinished()
     {
         IEnumerator? finished = null;
@@ -128,5 +150,20 @@ public sealed class ThreadingTests : IDisposable
             yield return null;
             yield return null;
         }
+    }
+
+    private sealed class Window : IWindow
+    {
+        public bool IsVisible { get; set; }
+
+        public bool IsShowing { get; private set; }
+
+        public bool IsHidden => !IsVisible && !IsShowing;
+
+        public bool IsHiding => false;
+
+        public void Show(bool withTransition, Action? succeeded, Action? failed) => IsShowing = true;
+
+        public void Hide(bool withTransition, Action? succeeded, Action? failed) => Assert.Fail("Nobody hides it.");
     }
 }

@@ -1,0 +1,4 @@
+namespace Palvane.Localization;
+
+[Obsolete("Use ILocalizationService.")]
+public interface Locale : ILocalizationService;

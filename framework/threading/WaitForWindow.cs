@@ -1,0 +1,19 @@
+using System.Collections;
+
+namespace Palvane.Engine;
+
+/// <summary>A routine yields this until a window has come or gone. Without a window there is nothing to wait for.</summary>
+public abstract class WaitForWindow(IWindow? window) : IEnumerator
+{
+    object? IEnumerator.Current => null;
+
+    public bool MoveNext() => window is not null && !IsDone(window) && (IsUnderWay(window) || (Core.UI is { } service && IsQueued(service, window)));
+
+    void IEnumerator.Reset() => throw new NotSupportedException();
+
+    protected abstract bool IsDone(IWindow window);
+
+    protected abstract bool IsUnderWay(IWindow window);
+
+    protected abstract bool IsQueued(IUIService service, IWindow window);
+}
