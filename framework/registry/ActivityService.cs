@@ -189,7 +189,8 @@ public class ActivityService : AsyncCoreService, IActivityService
             if (_wasActivityStateAborted)
             {
                 _wasActivityStateAborted = false;
-                Core.UI?.ActivityWindow?.Show(false, null, null);
+                if (Core.UI?.ActivityWindow is { IsVisible: false } window)
+                    window.Show(false, null, null);
             }
             EnterConfiguredState(states);
         }

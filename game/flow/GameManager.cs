@@ -56,7 +56,7 @@ public sealed class GameManager : Component
     private readonly Dictionary<Action, Routine> _pending = [];
     private int _attempts = NotRead;
     private int _endedAttempts = NotRead;
-    private StateOfflineChecker? _offlineState;
+    private StateOfflineChecker? _offlineCheckerState;
 
     /// <summary>The first board is shown; runs can start.</summary>
     public event Action? OnGameInited;
@@ -76,7 +76,7 @@ public sealed class GameManager : Component
     {
         get
         {
-            CountSession();
+            IncreaseSessionCount();
             return _sessionCount;
         }
         set
@@ -165,7 +165,7 @@ public sealed class GameManager : Component
 
     protected override void OnCreated()
     {
-        CountSession();
+        IncreaseSessionCount();
         IsInited = false;
         inGameplay = false;
         wasInGameplay = false;
@@ -435,7 +435,7 @@ public sealed class GameManager : Component
 
     public void ClearRateMeOrInterstitial() => PopupType = PopupTypeEnum.None;
 
-    private static void CountSession()
+    private static void IncreaseSessionCount()
     {
         if (_sessionCounted)
             return;
@@ -458,7 +458,7 @@ public sealed class GameManager : Component
 
     private StateOfflineChecker NextOfflineState()
     {
-        var now = _offlineState ?? StateOfflineChecker.neverOnline;
+        var now = _offlineCheckerState ?? StateOfflineChecker.neverOnline;
         var wasOnline = now is StateOfflineChecker.onlineIsNotReadyQuorvex or StateOfflineChecker.onlineIsReadyQuorvex;
         if (!DeviceFacts.NetworkReachable)
             return wasOnline ? StateOfflineChecker.offline : now;
@@ -469,9 +469,9 @@ public sealed class GameManager : Component
 
     private void SetOfflineState(StateOfflineChecker state)
     {
-        if (_offlineState == state)
+        if (_offlineCheckerState == state)
             return;
-        _offlineState = state;
+        _offlineCheckerState = state;
         var popup = QuestionPopup.Instance;
         if (state is StateOfflineChecker.neverOnline or StateOfflineChecker.offline)
         {

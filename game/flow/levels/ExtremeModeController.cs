@@ -7,7 +7,7 @@ public sealed class ExtremeModeController : Component
     private const int NotRead = -1;
 
     private static ExtremeModeController? _instance;
-    private static int _isExtreme = NotRead;
+    private static int _isExtremeInt = NotRead;
 
     /// <summary>The switch and the panels around it.</summary>
     public GuiRectAnim?[] extremeModeUI = [];
@@ -41,14 +41,14 @@ public sealed class ExtremeModeController : Component
     {
         get
         {
-            if (_isExtreme == NotRead)
-                _isExtreme = Preferences.Get(StoredKey, 0);
-            return _isExtreme == 1;
+            if (_isExtremeInt == NotRead)
+                _isExtremeInt = Preferences.Get(StoredKey, 0);
+            return _isExtremeInt == 1;
         }
         set
         {
-            _isExtreme = value ? 1 : 0;
-            Preferences.Set(StoredKey, _isExtreme);
+            _isExtremeInt = value ? 1 : 0;
+            Preferences.Set(StoredKey, _isExtremeInt);
         }
     }
 

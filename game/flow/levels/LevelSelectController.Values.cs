@@ -77,9 +77,9 @@ public sealed partial class LevelSelectController
     /// <summary>Lists of percentages for the first levels; a list with a piece that is no number changes nothing.</summary>
     private void ReadLevelSettingsRemoteValues()
     {
-        if (_remoteValuesRead)
+        if (_readLevelSettingsRemoteValuesState)
             return;
-        _remoteValuesRead = true;
+        _readLevelSettingsRemoteValuesState = true;
         var suffix = IsTestDevice() ? "_TEST" : "";
         ReadMultipliers("BOOST_MULTIPLIER_PERCENTAGES" + suffix, static (level, value) => level.boostMultiplierPerLevel = value);
         ReadMultipliers("COINS_MULTIPLIER_PERCENTAGES" + suffix, static (level, value) => level.coinBonusMultiplierPerLevel = value);

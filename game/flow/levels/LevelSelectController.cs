@@ -59,7 +59,7 @@ public sealed partial class LevelSelectController : Component
     private int _loopCount = NotRead;
     private int _lastUnlocked = NotRead;
     private string?[]? _forcedVehicleNames;
-    private bool _remoteValuesRead;
+    private bool _readLevelSettingsRemoteValuesState;
 
     /// <summary>The controller finished its first frame.</summary>
     public static event LevelControllerInitialized? InitializedEvent;

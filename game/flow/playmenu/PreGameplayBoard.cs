@@ -307,6 +307,11 @@ public sealed partial class PreGameplayBoard : BehaviourSingleton<PreGameplayBoa
     {
         if (startGameplayDelay > 0)
             yield return Wait.RealSeconds(startGameplayDelay);
+        GameManagerInstanceStartGameplay();
+    }
+
+    private void GameManagerInstanceStartGameplay()
+    {
         isShown = false;
         GameManager.Instance?.StartGameplay();
         tapToPlayAnim.OrNone()?.Hide();

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Game;
 
 /// <summary>
@@ -7,9 +9,9 @@ namespace Game;
 public sealed class SocialController : BehaviourSingleton<SocialController>
 {
     public const string ShowSocialCorName = nameof(ShowSocialCor);
-    public const string BUTTON_REMOTE_NAME_FORMAT = "_GAME_SOCIAL_BUTTON_";
-    public const string WEB_REMOTE_NAME_FORMAT = "_GAME_SOCIAL_WEB_URL_";
-    public const string APP_REMOTE_NAME_FORMAT = "_GAME_SOCIAL_APP_URL_";
+    public const string BUTTON_REMOTE_NAME_FORMAT = "_GAME_SOCIAL_BUTTON_{0}";
+    public const string WEB_REMOTE_NAME_FORMAT = "_GAME_SOCIAL_WEB_URL_{0}";
+    public const string APP_REMOTE_NAME_FORMAT = "_GAME_SOCIAL_APP_URL_{0}";
     public const double waitingInBackgroundToAccept = 1.5;
 
     private const double AppTakesOver = 0.5;
@@ -56,13 +58,15 @@ public sealed class SocialController : BehaviourSingleton<SocialController>
     }
 
     public bool GetButtonState(SocialTypeEnum type) =>
-        RemoteValue.GetParameter(BUTTON_REMOTE_NAME_FORMAT + type, enabledButtons.Contains(type));
+        RemoteValue.GetParameter(Key(BUTTON_REMOTE_NAME_FORMAT, type), enabledButtons.Contains(type));
 
     public string GetAppUrl(SocialTypeEnum type) =>
-        RemoteValue.GetParameter(APP_REMOTE_NAME_FORMAT + type, appUrlsForAndroid[(int)type]);
+        RemoteValue.GetParameter(Key(APP_REMOTE_NAME_FORMAT, type), appUrlsForAndroid[(int)type]);
 
     public string GetWebUrl(SocialTypeEnum type) =>
-        RemoteValue.GetParameter(WEB_REMOTE_NAME_FORMAT + type, webUrls[(int)type]);
+        RemoteValue.GetParameter(Key(WEB_REMOTE_NAME_FORMAT, type), webUrls[(int)type]);
+
+    private static string Key(string format, SocialTypeEnum type) => string.Format(CultureInfo.InvariantCulture, format, type);
 
     public void ShowSocial(SocialTypeEnum type)
     {

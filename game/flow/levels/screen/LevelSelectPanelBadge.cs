@@ -6,9 +6,12 @@ namespace UI.LevelSelect;
 /// <summary>Marks the way to the select board, and the levels that an update of the game has brought, until the board was seen.</summary>
 public sealed class LevelSelectPanelBadge : Component
 {
+    public delegate void InitializeLevelButtonBadgeHandler();
+    public delegate void LevelButtonBadgeHandler(int index, bool enableBadge);
+
     public const string LevelSelectCountPref = "LevelSelectCount";
     public const string LevelSelectBadgePref = "LevelSelectBadge";
-    public const string LevelWasInBuildPref = "LevelWasInBuild_";
+    public const string LevelWasInBuildPref = "LevelWasInBuild_{0}";
 
     private static LevelSelectPanelBadge? instance;
 
@@ -17,9 +20,9 @@ public sealed class LevelSelectPanelBadge : Component
     private LevelSelectController.LevelSettings[] levelParams = [];
 
     /// <summary>The levels are known: the badges of the buttons look up theirs.</summary>
-    public static event Action? InitializeLevelButtonBadgeEvent;
+    public static event InitializeLevelButtonBadgeHandler? InitializeLevelButtonBadgeEvent;
 
-    public static event Action<int, bool>? LevelButtonBadgeEvent;
+    public static event LevelButtonBadgeHandler? LevelButtonBadgeEvent;
 
     public static LevelSelectPanelBadge? Instance => SceneSingleton.Find(ref instance);
 
@@ -99,5 +102,5 @@ public sealed class LevelSelectPanelBadge : Component
             badge.SetActive(shown);
     }
 
-    private string WasInBuild(int index) => LevelWasInBuildPref + levelParams[index].prefsID.ToString(CultureInfo.InvariantCulture);
+    private string WasInBuild(int index) => string.Format(CultureInfo.InvariantCulture, LevelWasInBuildPref, levelParams[index].prefsID);
 }
