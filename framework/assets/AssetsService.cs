@@ -246,10 +246,12 @@ public class AssetsService : CoreService, IAssetsService
         Cache.MoveFile(legacyPath, target.CachePath);
     }
 
+    private AssetsResource FindResource(string resource) => _configNode.resources.Find(other => other.identifier == resource)
+        ?? throw new ArgumentException($"Could not find resource named \"{resource}\" in Assets config.");
+
     private Target Find(string resource, string? variant)
     {
-        var found = _configNode.resources.Find(other => other.identifier == resource)
-            ?? throw new ArgumentException($"Could not find resource named \"{resource}\" in Assets config.");
+        var found = FindResource(resource);
         if (variant is not null)
         {
             return new Target(found, found.variants.Find(other => other.identifier == variant)

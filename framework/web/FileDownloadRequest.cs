@@ -68,7 +68,7 @@ public class FileDownloadRequest
         {
             if (!OverwriteIfExists && File.Exists(DestinationPath))
             {
-                Fail(
+                FailRequest(
                     $"Destination target file ({DestinationPath}) exists. Set OverwriteIfExists to true, if you want to enable file overwrites.",
                     FileDownloaderStatusCode.FileAlreadyExist);
                 return;
@@ -79,12 +79,12 @@ public class FileDownloadRequest
         catch (IOException error) when (IsDiskFull(error))
         {
             Log.ErrorFormat("Can't start download, because disk is full. HResult: {0}, Message: {1} ", error.HResult, error.Message);
-            Fail("There is no space on the disk.", FileDownloaderStatusCode.NoSpaceOnDisk);
+            FailRequest("There is no space on the disk.", FileDownloaderStatusCode.NoSpaceOnDisk);
             return;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            Fail("IOException: " + error.Message, FileDownloaderStatusCode.UnknownError);
+            FailRequest("IOException: " + error.Message, FileDownloaderStatusCode.UnknownError);
             return;
         }
         Task.Run(Download).LogFailure();
@@ -97,13 +97,13 @@ public class FileDownloadRequest
         var (error, status) = await Fetch().ConfigureAwait(false);
         if (error is not null)
         {
-            Fail(error, status);
+            FailRequest(error, status);
             return;
         }
         Completed = true;
         StatusCode = FileDownloaderStatusCode.Success;
-        Dispatch(Succeded);
-        Dispatch(Executed);
+        ExecuteEvent(Succeded);
+        ExecuteEvent(Executed);
     }
 
     private async Task<(string? Error, int Status)> Fetch()
@@ -165,21 +165,21 @@ public class FileDownloadRequest
         if (progress == DownloadProgress)
             return;
         DownloadProgress = progress;
-        Dispatch(DownloadProgressChanged);
+        ExecuteEvent(DownloadProgressChanged);
         if (DownloadProgressChangedTo is { } handler)
-            Dispatch(() => handler(progress));
+            ExecuteEvent(() => handler(progress));
     }
 
-    private void Fail(string message, int status)
+    private void FailRequest(string message, int status)
     {
         Error = message;
         StatusCode = status == FileDownloaderStatusCode.Success ? FileDownloaderStatusCode.UnknownError : status;
         Completed = true;
-        Dispatch(Failed);
-        Dispatch(Executed);
+        ExecuteEvent(Failed);
+        ExecuteEvent(Executed);
     }
 
-    private void Dispatch(Action? handler)
+    private void ExecuteEvent(Action? handler)
     {
         if (DispatchEventsInMainThread)
             ThreadUtility.ExecuteOnMainThread(handler);

@@ -151,13 +151,18 @@ public class WebRequest
             Log.ErrorFormat("Unhandled exception with request ({0})\n{1}", error.GetType(), error.Message);
         }
         _answer.TrySetResult(null);
-        Response = response;
-        Dispatch(response.Success ? Succeeded : Failed);
-        Dispatch(Executed);
-        Dispatch(Interlocked.Exchange(ref _callback, null));
+        FinalizeRequest(response);
     }
 
-    private void Dispatch(Action? handler)
+    private void FinalizeRequest(WebResponse response)
+    {
+        Response = response;
+        ExecuteEvent(response.Success ? Succeeded : Failed);
+        ExecuteEvent(Executed);
+        ExecuteEvent(Interlocked.Exchange(ref _callback, null));
+    }
+
+    private void ExecuteEvent(Action? handler)
     {
         if (DispatchEventsInMainThread)
             ThreadUtility.ExecuteOnMainThread(handler);

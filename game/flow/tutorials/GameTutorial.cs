@@ -45,8 +45,8 @@ public sealed partial class GameTutorial : Component
         if (setZeroPosAtAwake)
             Transform.LocalPosition = Vector3.Zero;
         Enabled = false;
-        IsHandTutorialEnabled = IsSecondTutorialEnabled = false;
-        HideAtOnce(handTutorialAnims, handTutorialImageAnims);
+        HandTutorialInit();
+        IsSecondTutorialEnabled = false;
         ThirdTutorialInit();
         IsAnyTutorialEnabled = EndedRuns switch
         {
@@ -64,6 +64,12 @@ public sealed partial class GameTutorial : Component
             Sound.ListenerVolume = 1;
         IsAnyTutorialEnabled = IsHandTutorialEnabled = IsThirdTutorialEnabled = false;
         StopListeningToUpgrades();
+    }
+
+    private void HandTutorialInit()
+    {
+        IsHandTutorialEnabled = false;
+        HideAtOnce(handTutorialAnims, handTutorialImageAnims);
     }
 
     public bool HandTutorialEnable(bool disableOnFirstHit)
