@@ -27,6 +27,9 @@ internal sealed class MissionTarget : Component
         var mission = target.Add<MissionTarget>();
         mission.balloons = Bullseye.AddBalloons(s, target);
         mission.missed = AddMissed(s, target);
+        var near = s.Object("SlowMotion", target, new Vector3(0, Bullseye.Middle, -5)).Add<BoxCollider>();
+        (near.Size, near.IsTrigger) = (new Vector3(22, 22, 12), true);
+        near.Object.Add<LiveOpsSlowMotionTrigger>();
     }
 
     private static Collider AddMissed(SceneBuilder s, SceneObject target)
