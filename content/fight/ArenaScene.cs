@@ -6,6 +6,7 @@ internal static class ArenaScene
     public const string Name = "Arena";
 
     private const string NoCar = "OnFoot";
+
     /// <summary>Names the levels in saves, apart from those of the jumps.</summary>
     private const int FirstLevelId = 400;
 
@@ -41,9 +42,7 @@ internal static class ArenaScene
         FightScreen.Build(boards.boards[(int)Board.gamePlay]!);
         FightResult.Build(boards.boards[(int)Board.resultPage]!);
         LevelSelectScreen.Build(boards.boards[(int)Board.levelSelect]!);
-        SettingsScreen.Build(boards.boards[(int)Board.settings]!, common.Sounds, common.Quality);
-        LanguageScreen.Build(boards.boards[(int)Board.languages]!);
-        WaitingScreen.Build(boards.boards[(int)Board.waitForPM]!);
+        common.FillCommonBoards(boards.boards);
         TopBar.Build(Ui.Canvas("Canvas-Dynamic", order: 15), wallets);
     }
 

@@ -3,8 +3,6 @@ namespace GameContent;
 /// <summary>The main scene of the edition in which the vehicle must suit the ground.</summary>
 internal static class RaceScene
 {
-    private const int BoardCount = 14;
-
     public static readonly Vector3 View = new(14, 56, 0);
 
     public static void Build(SceneBuilder s)
@@ -70,14 +68,9 @@ internal static class RaceScene
 
     private static void BuildBoards(SceneBuilder s, MainBase common)
     {
-        var boards = s.Object("BoardManager").Add<BoardManager>();
-        boards.boards = new BoardAnim[BoardCount];
         var tags = Ui.Canvas("Canvas-Names");
         var gameplay = Ui.Canvas("Canvas-Gameplay", order: 5);
-        var screens = Ui.Canvas("Canvas-Boards", order: 10);
-        foreach (var board in (ReadOnlySpan<Board>)[Board.playMenu, Board.gamePlay, Board.resultPage, Board.carSelect, Board.rateMe, Board.waitForPM, Board.settings, Board.languages])
-            boards.boards[(int)board] = Ui.Element<BoardAnim>(board == Board.gamePlay ? gameplay : screens, board.ToString(), Place.Fill());
-        common.Game.canvasRect = screens.Rect;
+        var boards = MainBase.AddBoards(s, common.Game, Ui.Canvas("Canvas-Boards", order: 10), board => board == Board.gamePlay ? gameplay : null);
 
         RaceHud.BuildTags(tags);
         var picker = RacePicker.Build(Ui.Canvas("Canvas-Picker", order: 12));
@@ -85,10 +78,7 @@ internal static class RaceScene
         RaceHud.Build(s, boards.boards[(int)Board.gamePlay]!, picker);
         RaceResultScreen.Build(boards.boards[(int)Board.resultPage]!);
         RaceSelectScreen.Build(boards.boards[(int)Board.carSelect]!);
-        RateMeScreen.Build(boards.boards[(int)Board.rateMe]!);
-        WaitingScreen.Build(boards.boards[(int)Board.waitForPM]!);
-        SettingsScreen.Build(boards.boards[(int)Board.settings]!, common.Sounds, common.Quality);
-        LanguageScreen.Build(boards.boards[(int)Board.languages]!);
+        common.FillCommonBoards(boards.boards);
         var top = Ui.Canvas("Canvas-Popups", order: 20);
         QuestionScreen.Build(top);
         SplashScreen.Build(top, RaceBodies.Poster);

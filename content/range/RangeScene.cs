@@ -42,10 +42,10 @@ internal static class RangeScene
 
         var boards = MainBase.AddBoards(s, game, Ui.Canvas("Canvas-Boards", order: 10));
         RangeMenu.Build(boards.boards[(int)Board.playMenu]!);
-        GameplayScreen.Build(boards.boards[(int)Board.gamePlay]!, game);
+        GameplayScreen.Build(boards.boards[(int)Board.gamePlay]!, game, hasBoost: false);
         PointsDisplay.Build(boards.boards[(int)Board.gamePlay]!);
         ResultScreen.Build(boards.boards[(int)Board.resultPage]!);
-        WaitingScreen.Build(boards.boards[(int)Board.waitForPM]!);
+        common.FillCommonBoards(boards.boards);
         TopBar.Build(Ui.Canvas("Canvas-Dynamic", order: 15), wallets);
     }
 }

@@ -44,4 +44,13 @@ internal sealed class MainBase
         game.canvasRect = screens.Rect;
         return boards;
     }
+
+    /// <summary>The boards that are the same whatever is played.</summary>
+    public void FillCommonBoards(BoardAnim?[] boards)
+    {
+        RateMeScreen.Build(boards[(int)Board.rateMe]!);
+        WaitingScreen.Build(boards[(int)Board.waitForPM]!);
+        SettingsScreen.Build(boards[(int)Board.settings]!, Sounds, Quality);
+        LanguageScreen.Build(boards[(int)Board.languages]!);
+    }
 }

@@ -8,7 +8,7 @@ internal static class MainScene
     public static void Build(SceneBuilder s, MainParts parts)
     {
         var common = new MainBase(s);
-        var (game, sounds, wallets, quality) = (common.Game, common.Sounds, common.Wallets, common.Quality);
+        var (game, wallets) = (common.Game, common.Wallets);
         s.Object("VehicleReporter").Add<VehicleReporter>();
         var levels = s.Object("LevelSelectController").Add<LevelSelectController>();
         parts.Levels(s, levels);
@@ -33,7 +33,7 @@ internal static class MainScene
         levels.defaultDirectionalLightObject = sun;
 
         var missions = ClinicWay.IsHere || parts.Bonus is not null ? null : MissionScreens.BuildManagers(s);
-        BuildBoards(s, parts, game, sounds, quality, upgrades, roster, wallets, missions);
+        BuildBoards(s, parts, common, upgrades, roster, missions);
         var bar = Ui.Canvas("Canvas-Dynamic", order: 15);
         TopBar.Build(bar, wallets, missions);
         TopBar.AddStore(bar);
@@ -42,9 +42,9 @@ internal static class MainScene
     }
 
     private static void BuildBoards(
-        SceneBuilder s, MainParts parts, GameManager game, SfxManager sounds, QualityManager quality, CarParameterManager upgrades,
-        NewCarCounterManager roster, CoinsManager wallets, LiveOpsManager? missions)
+        SceneBuilder s, MainParts parts, MainBase common, CarParameterManager upgrades, NewCarCounterManager roster, LiveOpsManager? missions)
     {
+        var (game, wallets) = (common.Game, common.Wallets);
         var gameplay = Ui.Canvas("Canvas-Gameplay");
         var screens = Ui.Canvas("Canvas-Boards", order: 10);
         // Below the counters; the store opens over the wheel, and both wait for videos.
@@ -67,10 +67,7 @@ internal static class MainScene
         LevelSelectScreen.Build(boards.boards[(int)Board.levelSelect]!);
         if (parts.HasVehicleBoard)
             CarSelectScreen.Build(boards.boards[(int)Board.carSelect]!);
-        RateMeScreen.Build(boards.boards[(int)Board.rateMe]!);
-        WaitingScreen.Build(boards.boards[(int)Board.waitForPM]!);
-        SettingsScreen.Build(boards.boards[(int)Board.settings]!, sounds, quality);
-        LanguageScreen.Build(boards.boards[(int)Board.languages]!);
+        common.FillCommonBoards(boards.boards);
 
         parts.Store(boards.boards[(int)Board.coinsStore]!, wallets);
         FortuneWheelScreen.Build(wheel, wallets);

@@ -9,16 +9,32 @@ internal static class GameplayScreen
         Fill = new() { Fill = ScreenLook.Sun, Radius = BoxStyle.Round, Shine = ScreenLook.SunLight },
     };
 
-    public static void Build(BoardAnim board, GameManager game)
+    public static void Build(BoardAnim board, GameManager game, bool hasBoost = true)
     {
-        var skip = ScreenLook.Button(board.Object, "Skip", Place.TopRight(45, 175, 210, 104), "skip", ScreenLook.Track, 44);
-        skip.OnClick.Bind(game, static g => g.ButtonSoftResetGameplay());
-
         var speed = Ui.Box(board.Object, "Speed", Place.TopLeft(45, 175, 260, 80), ScreenLook.Pill).Object;
         var meter = speed.Add<Speedometer>();
         meter.showTxt = true;
         meter.speedometerTxt = ScreenLook.Number(speed, "Value", Place.Fill(), 42);
 
+        var way = AddDistance(board).Way;
+        board.Object.Add<WayBar>().bar = Ui.Bar(way, "Way", Place.Bottom(0, 0, 780, 60), ScreenLook.Bar);
+        board.guiRectAnims = [ScreenLook.Slide(speed, GuiRectAnim.AnimDirection.up), ScreenLook.Slide(way, GuiRectAnim.AnimDirection.down)];
+        if (hasBoost)
+            board.guiRectAnims = [.. board.guiRectAnims, ScreenLook.Slide(AddBoost(board.Object), GuiRectAnim.AnimDirection.left)];
+        board.controllsAnims = [AddSkip(board.Object, game)];
+    }
+
+    /// <summary>The way out of a run.</summary>
+    public static GuiRectAnim AddSkip(SceneObject board, GameManager game)
+    {
+        var skip = ScreenLook.Button(board, "Skip", Place.TopRight(45, 175, 210, 104), "skip", ScreenLook.Track, 44);
+        skip.OnClick.Bind(game, static g => g.ButtonSoftResetGameplay());
+        return ScreenLook.Slide(skip.Object, GuiRectAnim.AnimDirection.up);
+    }
+
+    /// <summary>Large metres, with room for a bar below them.</summary>
+    public static (SceneObject Way, DistanceManager Distance) AddDistance(BoardAnim board)
+    {
         var way = Ui.Group(board.Object, "Way", Place.Bottom(0, 90, 820, 290));
         var line = Ui.Row(way, "Distance", Place.Top(0, 0, 820, 200), spacing: 24);
         line.ChildWidth = line.ChildHeight = ChildSize.Preferred;
@@ -26,15 +42,7 @@ internal static class GameplayScreen
         var distance = board.Object.Add<DistanceManager>();
         distance.counterTxt = ScreenLook.Number(line.Object, "Value", Place.Sized(400, 200), 170, outline: 14);
         ScreenLook.Number(line.Object, "Unit", Place.Sized(150, 200), 170, outline: 14).Text = "m";
-        board.Object.Add<WayBar>().bar = Ui.Bar(way, "Way", Place.Bottom(0, 0, 780, 60), ScreenLook.Bar);
-
-        board.guiRectAnims =
-        [
-            ScreenLook.Slide(speed, GuiRectAnim.AnimDirection.up),
-            ScreenLook.Slide(AddBoost(board.Object), GuiRectAnim.AnimDirection.left),
-            ScreenLook.Slide(way, GuiRectAnim.AnimDirection.down),
-        ];
-        board.controllsAnims = [ScreenLook.Slide(skip.Object, GuiRectAnim.AnimDirection.up)];
+        return (way, distance);
     }
 
     /// <summary>What is left of the air boost, below the speed.</summary>

@@ -89,10 +89,7 @@ internal static class SideMainScene
         var gameplay = Ui.Canvas("Canvas-Gameplay");
         var boards = MainBase.AddBoards(
             s, common.Game, Ui.Canvas("Canvas-Boards", order: 10), board => board is Board.gamePlay or Board.gamePlayLO ? gameplay : null);
-        RateMeScreen.Build(boards.boards[(int)Board.rateMe]!);
-        WaitingScreen.Build(boards.boards[(int)Board.waitForPM]!);
-        SettingsScreen.Build(boards.boards[(int)Board.settings]!, common.Sounds, common.Quality);
-        LanguageScreen.Build(boards.boards[(int)Board.languages]!);
+        common.FillCommonBoards(boards.boards);
         var top = Ui.Canvas("Canvas-Popups", order: 20);
         QuestionScreen.Build(top);
         SplashScreen.Build(top, poster);

@@ -14,16 +14,7 @@ internal static class SideScreens
     /// <summary>How far, how much of the way, what the flight earns, and a way out.</summary>
     public static void BuildRun(BoardAnim board, GameManager game, CoinsManager wallets)
     {
-        var skip = ScreenLook.Button(board.Object, "Skip", Place.TopRight(45, 175, 210, 104), "skip", ScreenLook.Track, 44);
-        skip.OnClick.Bind(game, static g => g.ButtonSoftResetGameplay());
-
-        var way = Ui.Group(board.Object, "Way", Place.Bottom(0, 90, 820, 290));
-        var line = Ui.Row(way, "Distance", Place.Top(0, 0, 820, 200), spacing: 24);
-        line.ChildWidth = line.ChildHeight = ChildSize.Preferred;
-        // On the board, which is active from the start.
-        var distance = board.Object.Add<DistanceManager>();
-        distance.counterTxt = ScreenLook.Number(line.Object, "Value", Place.Sized(400, 200), 170, outline: 14);
-        ScreenLook.Number(line.Object, "Unit", Place.Sized(150, 200), 170, outline: 14).Text = "m";
+        var (way, distance) = GameplayScreen.AddDistance(board);
         distance.barImage = Ui.Bar(way, "Progress", Place.Bottom(0, 0, 780, 56), ScreenLook.Bar with { KnobSize = 0 }).Fill;
 
         var panel = Ui.Group(board.Object, "AirCoins", Place.Top(0, 330, 700, 130));
@@ -34,7 +25,7 @@ internal static class SideScreens
         wallets.airCoinsAddAnim = Grow(coins.Object, Curve.Lines((0, 1), (0.06f, 1.2f), (0.15f, 1)), 0.15f);
 
         board.guiRectAnims = [ScreenLook.Slide(way, GuiRectAnim.AnimDirection.down)];
-        board.controllsAnims = [ScreenLook.Slide(skip.Object, GuiRectAnim.AnimDirection.up)];
+        board.controllsAnims = [GameplayScreen.AddSkip(board.Object, game)];
     }
 
     /// <summary>The stars of the flag pole, between coins and level.</summary>
