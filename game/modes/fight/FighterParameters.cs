@@ -40,18 +40,7 @@ public sealed class FighterParameters : Component
 
     public float UpgradesMultipliedFactor => muscleFactor * heightFactor;
 
-    protected override void OnCreated()
-    {
-        CarParameterManager.EngineUpgradeEvent += HandleUpgrade;
-        CarParameterManager.BoostUpgradeEvent += HandleUpgrade;
-        StartRoutine(SetUp());
-    }
-
-    protected override void OnDestroyed()
-    {
-        CarParameterManager.EngineUpgradeEvent -= HandleUpgrade;
-        CarParameterManager.BoostUpgradeEvent -= HandleUpgrade;
-    }
+    protected override void OnCreated() => StartRoutine(SetUp());
 
     private IEnumerator SetUp()
     {
@@ -81,10 +70,12 @@ public sealed class FighterParameters : Component
         maxOpponentAutoDodge = global.maxOpponentAutoDodge;
     }
 
-    /// <summary>What is bought on the menu shows at once; from the first run on everything stays as it is.</summary>
-    private void HandleUpgrade(int level)
+    /// <summary>What is bought on the menu shows at once; from the run on everything stays as it is.</summary>
+    protected override void FrameStep()
     {
-        if (!GameManager.wasInGameplay)
+        if (GameManager.inGameplay)
+            Enabled = false;
+        else
             FollowUpgrades();
     }
 

@@ -75,7 +75,7 @@ public sealed class AnimController : Component
         if (waitsForRun && onGameplayStartAnimName.Length > 0)
             yield return PlayWithRun(clips, main);
         if (main is { Wrap: ClipWrap.Once })
-            yield return WatchEnd(clips);
+            yield return WatchEnd(clips, waitsForRun);
     }
 
     private void SetOffset(ClipState? main)
@@ -107,14 +107,14 @@ public sealed class AnimController : Component
         OnAnimationStartEvent.Raise();
     }
 
-    private IEnumerator WatchEnd(ClipPlayer clips)
+    private IEnumerator WatchEnd(ClipPlayer clips, bool onlyInRun)
     {
         // A clip that waits for its trigger has not ended.
         while (!clips.IsPlaying)
             yield return null;
         do
         {
-            while (clips.IsPlaying)
+            while (clips.IsPlaying || onlyInRun && !GameManager.inGameplay)
                 yield return null;
             yield return Wait.EndOfFrame;
         }
