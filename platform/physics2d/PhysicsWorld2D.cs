@@ -216,6 +216,7 @@ public static class PhysicsWorld2D
         body.Stand();
         var solid = Simulation.AddSolid(body, body.TruePosition, body.TrueAngle);
         body.Begin(solid);
+        solid.Frame = Collider2D.FrameOf(body);
         solid.SetDrag(body.Drag, body.AngularDrag);
         // The shapes first: velocities need the centre of mass.
         foreach (var collider in body.Owned)
@@ -233,6 +234,13 @@ public static class PhysicsWorld2D
 
     private static void Apply(Body2D body, Solid2D solid, BodyChange changes)
     {
+        if ((changes & BodyChange.Scale) != 0 && !MeshShape.IsSame(solid.Frame, Collider2D.FrameOf(body)))
+        {
+            // Joints hold on points of the object.
+            solid.Frame = Collider2D.FrameOf(body);
+            Joints2D.Leave(solid);
+            Joints2D.IsStale = true;
+        }
         if ((changes & (BodyChange.Scale | BodyChange.Colliders)) != 0)
             foreach (var collider in body.Owned)
                 collider.Change(ColliderChange.Place);

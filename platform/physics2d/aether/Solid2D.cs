@@ -14,6 +14,9 @@ internal sealed class Solid2D
     public readonly RawBody Raw;
     public readonly List<Form2D> Forms = [];
 
+    /// <summary>From the space of the body's object to the own frame.</summary>
+    public Matrix4x4 Frame = Matrix4x4.Identity;
+
     /// <summary>Where the last step left a kinematic body.</summary>
     public Vector2 StoodAt;
     public float StoodTurned;

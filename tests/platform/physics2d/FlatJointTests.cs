@@ -133,4 +133,19 @@ public sealed class FlatJointTests : IDisposable
         _world.Steps(150);
         Assert.Equal(expected, gate.Get<Body2D>()!.Rotation, 2.2f);
     }
+
+    [Fact]
+    public void A_joint_holds_the_same_points_of_bodies_that_grow()
+    {
+        PhysicsWorld2D.Gravity = Vector2.Zero;
+        var boxes = Enumerable.Range(0, 2).Select(i => _world.Box("Box", new Vector2(i, 0), Vector2.One, 'd').Get<Body2D>()!).ToArray();
+        var hinge = boxes[0].Object.Add<HingeJoint2D>();
+        hinge.Anchor = new Vector2(0.5f, 0);
+        hinge.ConnectedBody = boxes[1];
+        _world.Steps(2);
+        foreach (var box in boxes)
+            box.Transform.LocalScale = new Vector3(2);
+        _world.Steps(100);
+        Assert.Equal(2, Vector2.Distance(boxes[0].Position, boxes[1].Position), 0.05f);
+    }
 }

@@ -187,6 +187,7 @@ public sealed class FlatNotificationTests : IDisposable
     {
         foreach (var when in new[] { "trigger+", "trigger=", "trigger-", "contact+", "contact=", "contact-" })
         {
+            _world.Run.Load(static _ => { });
             _world.Ground();
             var shelf = new SceneObject("Shelf");
             var listeners = new List<FlatListener>();
@@ -214,7 +215,6 @@ public sealed class FlatNotificationTests : IDisposable
                     Assert.True(float.IsFinite(listener.Transform.Position.LengthSquared()));
             }
             Scenes.Clear();
-            _world.Run.Load(static _ => { });
         }
         Assert.Equal((0, 0), (_world.Run.Errors, _world.Run.Exceptions));
     }
