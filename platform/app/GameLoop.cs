@@ -37,6 +37,7 @@ internal static class GameLoop
         Routines.AtFrame();
 
         ClipPlayers.Advance();
+        Subsystems.KeepBodiesFromParents();
 
         Scheduler.RunLate();
 

@@ -27,6 +27,13 @@ internal static class Subsystems
         Poses2D.WriteDrawn();
     }
 
+    /// <summary>Before cameras look: a parent that moved in this frame has not taken moving bodies along.</summary>
+    public static void KeepBodiesFromParents()
+    {
+        PhysicsWorld.KeepFromParents();
+        PhysicsWorld2D.KeepFromParents();
+    }
+
     /// <summary>Phase 3, after all frame steps.</summary>
     public static void SendPointerEvents() => Pointers.Send();
 

@@ -237,6 +237,9 @@ public class Transform : Component
         Position = position;
         Rotation = rotation;
         Watcher = watcher;
+        // Only whose pose was read since is told that something above moves.
+        if (ParentRef is not null && _dirty)
+            Recompute();
     }
 
     /// <summary>Layouts compute the local position from other values here.</summary>

@@ -414,10 +414,15 @@ public sealed class Body : Component, IPoseWatcher
     /// <summary>What game code wrote to the transform becomes the true pose, each part for itself.</summary>
     internal void TakeWrittenPose()
     {
+        // What it rides on may have to go back first.
+        Carrier?.TakeWrittenPose();
         var written = _written;
         if (written == 0 || Solid is null)
             return;
         _written = 0;
+        // Between a write and the next look at the pose nobody tells of moves above.
+        if (Transform.ParentRef is not null)
+            written |= PoseChange.Above;
         if ((written & (PoseChange.Scale | PoseChange.Above)) != 0)
             Change(BodyChange.Scale);
         if (_kinematic && (written & PoseChange.Above) != 0)
@@ -436,9 +441,11 @@ public sealed class Body : Component, IPoseWatcher
             return;
         }
         if ((written & PoseChange.Position) != 0)
-            TruePosition = FormerPosition = Transform.Position;
+            TruePosition = FormerPosition = _drawnPosition = Transform.Position;
         if ((written & PoseChange.Rotation) != 0)
-            TrueRotation = FormerRotation = Transform.Rotation;
+            TrueRotation = FormerRotation = _drawnRotation = Transform.Rotation;
+        if ((written & Pose) != Pose && (written & PoseChange.Above) != 0)
+            Show(_drawnPosition, _drawnRotation);
         if (position != TruePosition || rotation != TrueRotation)
             Change(BodyChange.Teleport);
     }

@@ -390,10 +390,15 @@ public sealed class Body2D : Component, IPoseWatcher
     /// <summary>What game code wrote to the transform becomes the true pose, each part for itself.</summary>
     internal void TakeWrittenPose()
     {
+        // What it rides on may have to go back first.
+        Carrier?.TakeWrittenPose();
         var written = _written;
         if (written == 0 || Solid is null)
             return;
         _written = 0;
+        // Between a write and the next look at the pose nobody tells of moves above.
+        if (Transform.ParentRef is not null)
+            written |= PoseChange.Above;
         if ((written & (PoseChange.Scale | PoseChange.Above)) != 0)
             Change(BodyChange.Scale);
         if (_kind != BodyKind2D.Dynamic && (written & PoseChange.Above) != 0)
@@ -414,15 +419,17 @@ public sealed class Body2D : Component, IPoseWatcher
         var (position, angle) = (TruePosition, TrueAngle);
         if ((written & PoseChange.Position) != 0)
         {
-            TruePosition = FormerPosition = Plane2D.Flat(place);
+            TruePosition = FormerPosition = _drawnPosition = Plane2D.Flat(place);
             _depth = place.Z;
         }
         if ((written & PoseChange.Rotation) != 0)
         {
             // The nearest of the equal angles: joints count the turns.
-            TrueAngle = FormerAngle = angle + MathF.IEEERemainder(Plane2D.AngleOf(rotation) - angle, MathF.Tau);
+            TrueAngle = FormerAngle = _drawnAngle = angle + MathF.IEEERemainder(Plane2D.AngleOf(rotation) - angle, MathF.Tau);
             _tilt = Plane2D.TiltOf(rotation);
         }
+        if ((written & Pose) != Pose && (written & PoseChange.Above) != 0)
+            Show(_drawnPosition, _drawnAngle);
         if (position != TruePosition || angle != TrueAngle)
             Change(BodyChange.Teleport);
     }

@@ -184,6 +184,14 @@ public static class PhysicsWorld2D
         Joints2D.Refresh();
     }
 
+    internal static void KeepFromParents()
+    {
+        // Those below are added on the way.
+        for (var i = 0; i < ChangedBodies.Count; i++)
+            if (ChangedBodies[i] is { Solid.IsDynamic: true } body)
+                body.TakeWrittenPose();
+    }
+
     private static void RefreshBodies()
     {
         for (var i = 0; i < ChangedBodies.Count; i++)

@@ -565,4 +565,25 @@ public sealed class BodyTests : IDisposable
         }
         Assert.Equal(7, collider.Bounds.Center.X, 0.01f);
     }
+
+    [Fact]
+    public void A_parent_that_moves_leaves_a_free_body_behind_in_every_frame()
+    {
+        var parent = new SceneObject("Parent");
+        var body = _world.Box("Free", Vector3.Zero, Vector3.One, mass: 1).Get<Body>()!;
+        body.UseGravity = false;
+        body.Transform.Parent = parent.Transform;
+        _world.Steps(1);
+        var place = Vector3.Zero;
+        for (var i = 0; i < 30; i++)
+        {
+            parent.Transform.Position += new Vector3(0.1f, 0, 0);
+            if (i == 9)
+                body.Transform.LocalScale = new Vector3(2);
+            if (i == 15)
+                body.Transform.Position = place = new Vector3(0, 3, 0);
+            _world.Run.Step();
+            Assert.True(Vector3.Distance(place, body.Transform.Position) < 1e-3f, $"frame {i}: {body.Transform.Position}");
+        }
+    }
 }

@@ -431,4 +431,24 @@ public sealed class FlatBodyTests : IDisposable
         allocated = GC.GetAllocatedBytesForCurrentThread() - before;
         return crash;
     }
+
+    [Fact]
+    public void A_parent_that_moves_leaves_a_free_body_behind_in_every_frame()
+    {
+        var parent = new SceneObject("Parent");
+        var body = Free();
+        body.Transform.Parent = parent.Transform;
+        _world.Steps(1);
+        var place = Vector3.Zero;
+        for (var i = 0; i < 30; i++)
+        {
+            parent.Transform.Position += new Vector3(0.1f, 0, 0);
+            if (i == 9)
+                body.Transform.LocalScale = new Vector3(2);
+            if (i == 15)
+                body.Transform.Position = place = new Vector3(0, 3, 0);
+            _world.Run.Step();
+            Assert.True(Vector3.Distance(place, body.Transform.Position) < 1e-3f, $"frame {i}: {body.Transform.Position}");
+        }
+    }
 }
