@@ -198,7 +198,7 @@ public sealed partial class RagdollController
         else if (Clips is { } clips && !clips.IsClipPlaying("Idle") && !clips.IsClipPlaying("KiwaDoGracza"))
         {
             var rest = Chance.Value < 0.5f && HasClip("KiwaDoGracza") ? "KiwaDoGracza" : "Idle";
-            SetPlainClipSpeed(rest);
+            SetClipSpeed(rest, 1);
             clips.CrossFade(rest);
         }
         runningSpeed = Maths.MoveTowards(runningSpeed, isRunning ? RunSpeed : 0, (isRunning ? 3 : 10) * Time.Delta);

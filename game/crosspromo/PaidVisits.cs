@@ -5,6 +5,8 @@ namespace Game;
 /// <summary>The publisher's other games whose first visit pays coins, in the order in which they are offered.</summary>
 internal sealed class PaidVisits
 {
+    private const string CrossPromoDataFormat = "cscpunl_{0}";
+
     /// <summary>As the publisher wants it; read once in a process.</summary>
     private static readonly List<DisplayAppEnumType> remoteOrder = [];
 
@@ -50,5 +52,5 @@ internal sealed class PaidVisits
 
     public void MarkVisited(DisplayAppEnumType app) => Preferences.Set(KeyOf(app), 1);
 
-    private static string KeyOf(DisplayAppEnumType app) => string.Create(CultureInfo.InvariantCulture, $"cscpunl_{(int)app}");
+    private static string KeyOf(DisplayAppEnumType app) => string.Format(CultureInfo.InvariantCulture, CrossPromoDataFormat, (int)app);
 }

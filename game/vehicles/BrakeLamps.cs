@@ -3,31 +3,31 @@ namespace Game;
 /// <summary>The brake lights: up to two glowing materials, and an object that shows while the vehicle brakes to a stop.</summary>
 internal sealed class BrakeLamps
 {
-    private readonly Material? _first;
-    private readonly Material? _second;
+    private readonly Material? _myStopMat;
+    private readonly Material? _myStopMat2;
     private readonly SceneObject? _object;
-    private readonly Color _off;
+    private readonly Color _stopMatColorOff;
 
     public BrakeLamps(Renderer? first, Renderer? second, int slot, SceneObject? lampObject)
     {
-        _first = OwnMaterial(first, slot);
-        _second = OwnMaterial(second, slot);
+        _myStopMat = OwnMaterial(first, slot);
+        _myStopMat2 = OwnMaterial(second, slot);
         _object = lampObject;
-        _off = _first == null ? default : _first.Color;
+        _stopMatColorOff = _myStopMat == null ? default : _myStopMat.Color;
     }
 
-    public bool On { get; private set; }
+    public bool brakin { get; private set; }
 
     public void Switch(bool on, bool braking)
     {
-        if (On == on)
+        if (brakin == on)
             return;
-        On = on;
-        var color = on ? Color.Red : _off;
-        if (_first != null)
-            _first.Color = color;
-        if (_second != null)
-            _second.Color = color;
+        brakin = on;
+        var color = on ? Color.Red : _stopMatColorOff;
+        if (_myStopMat != null)
+            _myStopMat.Color = color;
+        if (_myStopMat2 != null)
+            _myStopMat2.Color = color;
         _object.OrNone()?.SetActive(braking);
     }
 

@@ -15,9 +15,9 @@ public sealed partial class RearWheelDrive
     private bool _allowBoost;
     private bool _forceBraking;
     private bool _drifting;
-    private Vector3 _velocity;
-    private float _speed;
-    private float _forwardSpeed;
+    private Vector3 _currentRigidbodyVelocity;
+    private float _currentRigidbodySpeedMagnitudeMS;
+    private float _currentRigidbodyForwardSpeedMagnitudeMS;
     private float _torque;
     private float _currentAngle;
     private float _enginePitchMin = 0.01f;
@@ -86,15 +86,15 @@ public sealed partial class RearWheelDrive
     {
         if (VehicleEditions.SpeedOfRider.HasCurrent)
         {
-            _velocity = ragdollController != null ? ragdollController.velocity : rigid.Velocity;
-            _forwardSpeed = _velocity.Z;
+            _currentRigidbodyVelocity = ragdollController != null ? ragdollController.velocity : rigid.Velocity;
+            _currentRigidbodyForwardSpeedMagnitudeMS = _currentRigidbodyVelocity.Z;
         }
         else
         {
-            _velocity = rigid.Velocity;
-            _forwardSpeed = Transform.DirectionToLocal(_velocity).Z;
+            _currentRigidbodyVelocity = rigid.Velocity;
+            _currentRigidbodyForwardSpeedMagnitudeMS = Transform.DirectionToLocal(_currentRigidbodyVelocity).Z;
         }
-        _speed = _velocity.Length();
+        _currentRigidbodySpeedMagnitudeMS = _currentRigidbodyVelocity.Length();
     }
 
     private void SoundEngine()
@@ -102,16 +102,16 @@ public sealed partial class RearWheelDrive
         if (useCustomPitchValues || flyingAnimation == null)
         {
             var pitch = useCustomPitchValues ? CustomPitch
-                : itsSkateboard ? Maths.Clamp(_forwardSpeed * 0.04f, 0.75f, 1.2f)
-                : Math.Max(_forwardSpeed * 0.08f, _enginePitchMin);
+                : itsSkateboard ? Maths.Clamp(_currentRigidbodyForwardSpeedMagnitudeMS * 0.04f, 0.75f, 1.2f)
+                : Math.Max(_currentRigidbodyForwardSpeedMagnitudeMS * 0.08f, _enginePitchMin);
             SfxManager.Instance?.SetSoundPitch(engineClipType, pitch, false);
         }
         // The revs never drop while the player accelerates.
-        _enginePitchMin = IsTouchHeld ? Math.Max(_forwardSpeed * 0.036f, _enginePitchMin) : 0.01f;
-        Speedometer.Instance?.SetSpeed(_forwardSpeed * ToKmh);
+        _enginePitchMin = IsTouchHeld ? Math.Max(_currentRigidbodyForwardSpeedMagnitudeMS * 0.036f, _enginePitchMin) : 0.01f;
+        Speedometer.Instance?.SetSpeed(_currentRigidbodyForwardSpeedMagnitudeMS * ToKmh);
     }
 
-    private float CustomPitch => Maths.Clamp(_forwardSpeed * customSpeedFactorPitch, customMinPitch, customMaxPitch);
+    private float CustomPitch => Maths.Clamp(_currentRigidbodyForwardSpeedMagnitudeMS * customSpeedFactorPitch, customMinPitch, customMaxPitch);
 
     /// <summary>Torque, lights and exhaust by the touch; the boost and the drag go with it.</summary>
     private void HandleTouch(float delta)
@@ -121,14 +121,14 @@ public sealed partial class RearWheelDrive
         if (!useInputConstantForce && (_forceBraking || FinishTarget.IsDone))
         {
             _exhoustParticlesFactor = 0;
-            _lamps.Switch(_forwardSpeed > 0, braking);
+            _lamps.Switch(_currentRigidbodyForwardSpeedMagnitudeMS > 0, braking);
             _torque = 0;
             BoostWhileBraking();
         }
         else if (IsTouchHeld)
         {
             _exhoustParticlesFactor = Maths.Lerp(_exhoustParticlesFactor, 1, delta * 0.33f);
-            if (_forwardSpeed >= 0)
+            if (_currentRigidbodyForwardSpeedMagnitudeMS >= 0)
                 _lamps.Switch(false, braking);
             else if (!_flying && _allowBoost)
                 _lamps.Switch(true, braking);
@@ -145,7 +145,7 @@ public sealed partial class RearWheelDrive
             _torque = 0;
             if (!climbingGame)
             {
-                if (_forwardSpeed <= 0)
+                if (_currentRigidbodyForwardSpeedMagnitudeMS <= 0)
                     _lamps.Switch(false, braking);
                 else if (!_flying)
                     _lamps.Switch(true, braking);
@@ -227,7 +227,7 @@ public sealed partial class RearWheelDrive
                 collider.BrakeTorque = brake;
         }
         if (!_forceBraking)
-            collider.BrakeTorque = _lamps.On ? brake : 0;
+            collider.BrakeTorque = _lamps.brakin ? brake : 0;
     }
 
     /// <summary>The wheel rule of mega-ramp vehicles.</summary>
@@ -316,7 +316,7 @@ public sealed partial class RearWheelDrive
         allWheelsInAir = true;
         _drifting = false;
         // Laid a little ahead, where the wheel will be when the mark is seen.
-        var lead = _velocity * delta * (VehicleEditions.LongMarkLead.HasCurrent ? 1.5f : 1.1f);
+        var lead = _currentRigidbodyVelocity * delta * (VehicleEditions.LongMarkLead.HasCurrent ? 1.5f : 1.1f);
         var marks = Skidmarks.Instance;
         if (GameManager.win && VehicleEditions.MarksEndAtWin.HasCurrent)
         {
@@ -333,8 +333,8 @@ public sealed partial class RearWheelDrive
             if (!_useWheelTrans)
                 continue;
             var slips = intensity > SmokeSlip;
-            if (wheel.Smoke != null)
-                wheel.Smoke.Emission = slips;
+            if (wheel.wheelParticles != null)
+                wheel.wheelParticles.Emission = slips;
             if (!slips)
                 continue;
             _drifting = true;
@@ -358,19 +358,19 @@ public sealed partial class RearWheelDrive
         if (!wheel.LeavesMarks)
             return 0;
         var intensity = (Math.Abs(hit.SidewaysSlip) + Math.Abs(hit.ForwardSlip)) * SlipToIntensity;
-        if (_lamps.On)
+        if (_lamps.brakin)
             intensity *= 2;
         if (_wheelParts.Length >= ManyWheels)
             intensity *= 0.5f;
         if (marks is not null)
-            wheel.MarkId = marks.AddSkidMark(hit.Point + lead + SideOffset(wheel), intensity, wheel.MarkId);
+            wheel.skidmarksID = marks.AddSkidMark(hit.Point + lead + SideOffset(wheel), intensity, wheel.skidmarksID);
         return intensity;
     }
 
     private void EndMark(VehicleWheel wheel, Skidmarks? marks)
     {
         if (wheel.LeavesMarks && marks is not null && wheel.Visual != null)
-            wheel.MarkId = marks.AddSkidMark(wheel.Visual.Position + SideOffset(wheel), 0, wheel.MarkId);
+            wheel.skidmarksID = marks.AddSkidMark(wheel.Visual.Position + SideOffset(wheel), 0, wheel.skidmarksID);
     }
 
     private Vector3 SideOffset(VehicleWheel wheel) =>

@@ -263,7 +263,7 @@ public sealed partial class RearWheelDrive
             foreach (var part in destroyCarParts)
                 part.OrNone()?.EnableAndGetRigid();
             if (!_brakingCorEnabled)
-                StartRoutine(BrakeToStop());
+                StartRoutine(BrakingCor());
         }
         else
         {

@@ -187,7 +187,7 @@ public sealed partial class RearWheelDrive
         {
             if (_allowInputBoost)
                 DistanceManager.Instance?.SetDistance(currentDistance, -1);
-            Speedometer.Instance?.SetSpeed(_speed * ToKmh);
+            Speedometer.Instance?.SetSpeed(_currentRigidbodySpeedMagnitudeMS * ToKmh);
         }
         if (useCustomPitchValues && undestroyableSemafor > 0 && VehicleEditions.PitchWhileProtected.HasCurrent)
             SfxManager.Instance?.SetSoundPitch(engineClipType, CustomPitch, false);
@@ -357,7 +357,7 @@ public sealed partial class RearWheelDrive
         yield return Wait.Seconds(0.25);
         if (Speedometer.Instance is not { } speedometer)
             yield break;
-        speedometer.SetJumpSpeed(_forwardSpeed * ToKmh);
+        speedometer.SetJumpSpeed(_currentRigidbodyForwardSpeedMagnitudeMS * ToKmh);
         PointsManager.Instance?.AddJumpSpeedPoints(speedometer.currentSpeed);
     }
 

@@ -185,7 +185,7 @@ public sealed partial class RearWheelDrive
         if (ParticleController.Instance is not { } particles)
             return;
         foreach (var point in contact.Points)
-            particles.ShowParticle(point.Position, ParticleController.Type.sparkles, Maths.Round(_speed * 0.4f));
+            particles.ShowParticle(point.Position, ParticleController.Type.sparkles, Maths.Round(_currentRigidbodySpeedMagnitudeMS * 0.4f));
     }
 
     /// <summary>Vehicles that land on their wheels have no contact of the hull to tell it.</summary>
@@ -214,7 +214,7 @@ public sealed partial class RearWheelDrive
         LoseWheels();
         LoseParts();
         rigid.Constraints = 0;
-        StartRoutine(BrakeToStop());
+        StartRoutine(BrakingCor());
         flyParticles.OrNone()?.SetActive(false);
         _endHopPos = PlayerPosition;
         TellLandingDistance();
@@ -257,7 +257,7 @@ public sealed partial class RearWheelDrive
             breakingDestroyCarParts[Chance.Range(0, breakingDestroyCarParts.Length)].OrNone()?.EnableAndGetRigid();
     }
 
-    private IEnumerator BrakeToStop()
+    private IEnumerator BrakingCor()
     {
         _brakingCorEnabled = true;
         _allowBoost = false;

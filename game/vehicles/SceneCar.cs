@@ -64,7 +64,7 @@ public sealed class SceneCar : Component
             else if (z < 0)
                 wheel.MotorTorque = 0;
             if (!forceBraking)
-                wheel.BrakeTorque = _lamps.On ? brake : 0;
+                wheel.BrakeTorque = _lamps.brakin ? brake : 0;
             else if (z < 0)
                 wheel.BrakeTorque = brake;
             if (wheelShape == null)

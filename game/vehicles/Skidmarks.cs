@@ -31,12 +31,12 @@ public sealed class Skidmarks : Component
 
     private struct MarkSection
     {
-        public Vector3 Position;
-        public Vector3 Normal;
-        public Vector3 Left;
-        public Vector3 Right;
-        public float Intensity;
-        public int LastIndex;
+        public Vector3 pos;
+        public Vector3 normal;
+        public Vector3 posl;
+        public Vector3 posr;
+        public float intensity;
+        public int lastIndex;
     }
 
     protected override void OnCreated()
@@ -62,7 +62,7 @@ public sealed class Skidmarks : Component
     public int AddSkidMark(Vector3 pos, float intensity, int lastIndex)
     {
         if (lastIndex != None && lastIndex < _numMarks && IsDrawn(intensity)
-            && Vector3.Distance(OnGround(pos, defaultUp), _ring[lastIndex % maxMarks].Position) < minDistance)
+            && Vector3.Distance(OnGround(pos, defaultUp), _ring[lastIndex % maxMarks].pos) < minDistance)
             return lastIndex;
         return AddSkidMark(pos, defaultUp, intensity, lastIndex);
     }
@@ -75,20 +75,20 @@ public sealed class Skidmarks : Component
         if (lastIndex >= _numMarks)
             lastIndex = None;
         ref var mark = ref _ring[_numMarks % maxMarks];
-        mark.Position = OnGround(pos, normal);
-        mark.Normal = normal;
-        mark.Intensity = Math.Min(intensity, 1);
-        mark.LastIndex = lastIndex;
+        mark.pos = OnGround(pos, normal);
+        mark.normal = normal;
+        mark.intensity = Math.Min(intensity, 1);
+        mark.lastIndex = lastIndex;
         if (lastIndex != None)
         {
             ref var last = ref _ring[lastIndex % maxMarks];
-            var side = Maths.Normalise(Vector3.Cross(mark.Position - last.Position, normal)) * (markWidth / 2);
-            mark.Left = mark.Position + side;
-            mark.Right = mark.Position - side;
-            if (last.LastIndex == None)
+            var side = Maths.Normalise(Vector3.Cross(mark.pos - last.pos, normal)) * (markWidth / 2);
+            mark.posl = mark.pos + side;
+            mark.posr = mark.pos - side;
+            if (last.lastIndex == None)
             {
-                last.Left = mark.Left;
-                last.Right = mark.Right;
+                last.posl = mark.posl;
+                last.posr = mark.posr;
             }
         }
         _updated = true;
@@ -121,9 +121,9 @@ public sealed class Skidmarks : Component
         for (var i = 0; i < _numMarks && i < maxMarks; i++)
         {
             ref var mark = ref _ring[i];
-            if (mark.LastIndex == None || mark.LastIndex <= _numMarks - maxMarks)
+            if (mark.lastIndex == None || mark.lastIndex <= _numMarks - maxMarks)
                 continue;
-            WriteSegment(segments++, in _ring[mark.LastIndex % maxMarks], in mark);
+            WriteSegment(segments++, in _ring[mark.lastIndex % maxMarks], in mark);
         }
         // Only what this rebuild wrote is drawn: the rest collapses into nothing.
         Array.Clear(_triangles, segments * 6, Math.Max(0, _segments - segments) * 6);
@@ -137,12 +137,12 @@ public sealed class Skidmarks : Component
     private void WriteSegment(int segment, in MarkSection from, in MarkSection to)
     {
         var v = segment * 4;
-        _vertices[v] = from.Left;
-        _vertices[v + 1] = from.Right;
-        _vertices[v + 2] = to.Left;
-        _vertices[v + 3] = to.Right;
-        _colors[v] = _colors[v + 1] = new Color(0, 0, 0, from.Intensity);
-        _colors[v + 2] = _colors[v + 3] = new Color(0, 0, 0, to.Intensity);
+        _vertices[v] = from.posl;
+        _vertices[v + 1] = from.posr;
+        _vertices[v + 2] = to.posl;
+        _vertices[v + 3] = to.posr;
+        _colors[v] = _colors[v + 1] = new Color(0, 0, 0, from.intensity);
+        _colors[v + 2] = _colors[v + 3] = new Color(0, 0, 0, to.intensity);
         _uvs[v] = new Vector2(0, 0);
         _uvs[v + 1] = new Vector2(1, 0);
         _uvs[v + 2] = new Vector2(0, 1);

@@ -10,9 +10,9 @@ internal sealed class VehicleWheel
     /// <summary>The wheel that is seen; none on vehicles whose colliders carry no wheels.</summary>
     public readonly Transform? Visual;
 
-    public readonly ParticleSystem? Smoke;
+    public readonly ParticleSystem? wheelParticles;
     public readonly bool LeavesMarks;
-    public int MarkId = NoMark;
+    public int skidmarksID = NoMark;
 
     public VehicleWheel(WheelCollider collider, bool hasVisual, bool ignoreMarks)
     {
@@ -25,9 +25,9 @@ internal sealed class VehicleWheel
             return;
         }
         // The first child smokes, the second one is the wheel.
-        Smoke = collider.Transform.Child(0).Get<ParticleSystem>();
-        if (Smoke != null)
-            Smoke.Emission = false;
+        wheelParticles = collider.Transform.Child(0).Get<ParticleSystem>();
+        if (wheelParticles != null)
+            wheelParticles.Emission = false;
         Visual = collider.Transform.Child(1);
         Visual.LocalPosition = Vector3.Zero;
         Visual.LocalRotation = Quaternion.Identity;

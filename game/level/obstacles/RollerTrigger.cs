@@ -16,7 +16,7 @@ public sealed class RollerTrigger : Component
 
     private RearWheelDrive? car;
     private CarDamageController? _damage;
-    private SceneObject? _pivot;
+    private SceneObject? _rollerObject;
 
     protected override void OnCreated()
     {
@@ -24,14 +24,14 @@ public sealed class RollerTrigger : Component
         _damage = car.OrNone()?.carDamageController;
         if (_damage != null)
             _damage!.WheelDetachEvent += WheelDetachEvent;
-        _pivot = new SceneObject("[RollerTriggerObject]");
+        _rollerObject = new SceneObject("[RollerTriggerObject]");
     }
 
     protected override void OnDestroyed()
     {
         if (_damage != null)
             _damage!.WheelDetachEvent -= WheelDetachEvent;
-        Destroy(_pivot);
+        Destroy(_rollerObject);
     }
 
     public void WheelDetachEvent(string wheel)
@@ -59,7 +59,7 @@ public sealed class RollerTrigger : Component
     private void Flatten(Transform item, Vector3 at)
     {
         var parent = item.Parent;
-        var pivot = _pivot!.Transform;
+        var pivot = _rollerObject!.Transform;
         pivot.LocalScale = Vector3.One;
         pivot.Position = at;
         item.SetParent(pivot);

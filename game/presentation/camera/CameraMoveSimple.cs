@@ -38,7 +38,7 @@ public sealed class CameraMoveSimple : Component
     private float _positionLerpSpeed = 4;
     private Vector3 _currentCameraPosition;
     private Vector3 _currentVelocityRef;
-    private Vector2 _lastPointer;
+    private Vector2 _lastMouseViewportPos;
     private Vector2 _inputRotateAdd;
     private Vector2 _currentInputRotateAdd;
     private bool _fixFitstTouch = true;
@@ -139,14 +139,14 @@ public sealed class CameraMoveSimple : Component
         if (PlayerInput.PointerDown || _fixFitstTouch)
         {
             _fixFitstTouch = false;
-            _lastPointer = pointer;
+            _lastMouseViewportPos = pointer;
         }
         if (!PlayerInput.PointerHeld)
             return;
-        var way = (pointer - _lastPointer) * rotateInputSpeed;
+        var way = (pointer - _lastMouseViewportPos) * rotateInputSpeed;
         _inputRotateAdd.X = Maths.Clamp(_inputRotateAdd.X + way.X, rotateMinMaxX.X, rotateMinMaxX.Y);
         _inputRotateAdd.Y = Maths.Clamp(_inputRotateAdd.Y - way.Y, rotateMinMaxY.X, rotateMinMaxY.Y);
-        _lastPointer = pointer;
+        _lastMouseViewportPos = pointer;
         _currentInputRotateAdd = Maths.Lerp(_currentInputRotateAdd, _inputRotateAdd, 4 * Time.Delta);
     }
 }

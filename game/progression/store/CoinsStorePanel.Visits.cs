@@ -14,6 +14,9 @@ public sealed partial class CoinsStorePanel
     /// <summary>Of the games that were not visited yet.</summary>
     public int maxCrossPromoOnScreen = 2;
 
+    /// <summary>What the publisher orders from afar goes before it, and the rest of the catalogue follows.</summary>
+    public List<DisplayAppEnumType> crossPromoOrder = [];
+
     private readonly PaidVisits visits = new();
     private ButtonCoinsForCP[] crossPromoButtons = [];
     private DisplayAppEnumType openingAppType = DisplayAppEnumType.NONE;
@@ -29,7 +32,7 @@ public sealed partial class CoinsStorePanel
             RefreshNotificationDot();
             return;
         }
-        visits.Offer([]);
+        visits.Offer(crossPromoOrder);
         crossPromoOriginButton!.Object.SetActive(false);
         if (visits.Apps.Count > 0)
         {

@@ -10,6 +10,7 @@ public sealed partial class CarSelectButton : Component
 {
     public const string CarTitleLocalKey = "car_id";
     public const string CarRareTitleLocalKey = "rare_id";
+    public const string VideoCountTextFormat = "{0}/{1}";
 
     private const float IconDelay = 0.25f;
     private const int NoPrice = -1;
@@ -199,7 +200,7 @@ public sealed partial class CarSelectButton : Component
         if (videoCountTxt == null || NewCarCounterManager.Instance is not { } roster)
             return;
         var needed = roster.GetVideoCountToUnlock(Index);
-        videoCountTxt!.Text = string.Create(CultureInfo.InvariantCulture, $"{value}/{needed}");
+        videoCountTxt!.Text = string.Format(CultureInfo.InvariantCulture, VideoCountTextFormat, value, needed);
     }
 
     public void ShowTimerObject(int time)

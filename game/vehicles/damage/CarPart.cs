@@ -25,7 +25,7 @@ public sealed class CarPart : Component
     public Body? carRigid;
 
     private int _collisionCounter;
-    private CarDamageController? _damage;
+    private CarDamageController? _myCdc;
 
     public Body rigid { get; private set; } = null!;
 
@@ -39,7 +39,7 @@ public sealed class CarPart : Component
     {
         rigid = Get<Body>()!;
         MyCollider = Get<MeshCollider>()!;
-        _damage = Above<CarDamageController>();
+        _myCdc = Above<CarDamageController>();
         rigid.Kinematic = true;
         MyCollider.Convex = true;
         MyCollider.IsTrigger = true;
@@ -85,8 +85,8 @@ public sealed class CarPart : Component
         if (dependentBlendMesh == null || dependentBlendMeshID == AnyDent || !Counts(other))
             return;
         var weight = dependentBlendMesh.GetWeight(dependentBlendMeshID);
-        if (_damage != null)
-            weight = weight / _damage.blendValueMultiplier * 0.01f;
+        if (_myCdc != null)
+            weight = weight / _myCdc.blendValueMultiplier * 0.01f;
         if (weight > fallOffTrigger)
             EnableRigid();
     }

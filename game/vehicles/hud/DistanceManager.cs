@@ -25,7 +25,7 @@ public sealed class DistanceManager : Component
     /// <summary>The template of the marks, and the first of them.</summary>
     public Transform? marker;
 
-    private readonly List<Transform> _markers = [];
+    private readonly List<Transform> _markerList = [];
     private int _currentDistance = NotSet;
     private int _opponentCurrentDistance = NotSet;
     private bool _isWasDestroyed;
@@ -94,13 +94,13 @@ public sealed class DistanceManager : Component
             return;
         for (var i = 0; i < markers.Count; i++)
         {
-            if (i == _markers.Count)
-                _markers.Add(i == 0 ? marker : Copy(marker, marker.Parent));
-            var mark = _markers[i];
+            if (i == _markerList.Count)
+                _markerList.Add(i == 0 ? marker : Copy(marker, marker.Parent));
+            var mark = _markerList[i];
             mark.LocalPosition = marker.LocalPosition with { X = OnTrack(maxDistance == 0 ? 0 : markers[i] / maxDistance) };
             mark.Object.SetActive(true);
         }
-        for (var i = markers.Count; i < _markers.Count; i++)
-            _markers[i].Object.SetActive(false);
+        for (var i = markers.Count; i < _markerList.Count; i++)
+            _markerList[i].Object.SetActive(false);
     }
 }

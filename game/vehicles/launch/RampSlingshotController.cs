@@ -39,12 +39,12 @@ public sealed class RampSlingshotController : Component
     private ClipPlayer? _anim;
     private bool _pointerDown;
     private Vector2 _mouseDownPos;
-    private float _maxPull;
+    private float _slingshotMaxPullDistance;
     private Vector3 _carPos0;
-    private float _firstPull;
+    private float _mouseDownPosAnim;
     private float _autoStretchPosY;
     private float _autoStretchDelta;
-    private int _power;
+    private int _slingshotPercentagePower;
 
     public static RampSlingshotController? Instance => SceneSingleton.Find(ref _instance);
 
@@ -88,12 +88,12 @@ public sealed class RampSlingshotController : Component
         }
         else if (autoStretch)
         {
-            if (_power >= FullPower)
+            if (_slingshotPercentagePower >= FullPower)
                 SlingshotShoot();
         }
         else if (PlayerInput.PointerUp)
         {
-            if (enableAiming || _power >= FullPower)
+            if (enableAiming || _slingshotPercentagePower >= FullPower)
                 SlingshotShoot();
             else
                 BeginAutoStretch();
@@ -104,7 +104,7 @@ public sealed class RampSlingshotController : Component
     {
         _pointerDown = true;
         _mouseDownPos = PlayerInput.PointerPosition;
-        _maxPull = Math.Max(1, PullShareOfPress * _mouseDownPos.Y);
+        _slingshotMaxPullDistance = Math.Max(1, PullShareOfPress * _mouseDownPos.Y);
         _carPos0 = vehicle.rigid.Position;
         if (autoAnimOnDown || autoStretch)
             BeginAutoStretch();
@@ -118,9 +118,9 @@ public sealed class RampSlingshotController : Component
 
     private void Stretch(Body vehicle)
     {
-        _firstPull = Maths.Lerp(_firstPull, FirstPull * Screen.Height, Time.Delta * FirstPullRate);
+        _mouseDownPosAnim = Maths.Lerp(_mouseDownPosAnim, FirstPull * Screen.Height, Time.Delta * FirstPullRate);
         var aim = 0f;
-        var pull = _firstPull + _mouseDownPos.Y;
+        var pull = _mouseDownPosAnim + _mouseDownPos.Y;
         if (autoStretch)
         {
             _autoStretchDelta += StretchSpeed * Time.Delta;
@@ -131,8 +131,8 @@ public sealed class RampSlingshotController : Component
             pull -= PlayerInput.PointerPosition.Y;
             aim = Maths.Clamp((_mouseDownPos.X - PlayerInput.PointerPosition.X) * aimingMultiplier, -slingshotMaxAimAngle, slingshotMaxAimAngle);
         }
-        var share = Maths.Clamp01(pull / _maxPull);
-        _power = Maths.Round(share * FullPower);
+        var share = Maths.Clamp01(pull / _slingshotMaxPullDistance);
+        _slingshotPercentagePower = Maths.Round(share * FullPower);
         HoldPullClip(share);
         vehicle.Position = _carPos0 - new Vector3(0, 0, deltaMove * share);
         if (enableAiming && aimingParent != null)
@@ -149,7 +149,7 @@ public sealed class RampSlingshotController : Component
     }
 
     /// <summary>The release has a clip for each quarter of the power.</summary>
-    public string GetReleasePostfix() => _power switch
+    public string GetReleasePostfix() => _slingshotPercentagePower switch
     {
         < 26 => "25",
         < 51 => "50",
@@ -170,7 +170,7 @@ public sealed class RampSlingshotController : Component
         _pointerDown = false;
         if (carOnSlingshot != null)
         {
-            carOnSlingshot.SlingshotShoot(_power);
+            carOnSlingshot.SlingshotShoot(_slingshotPercentagePower);
             if (slingshotHandleTrans != null)
                 StartRoutine(KeepAhead(carOnSlingshot.rigid, slingshotHandleTrans));
         }
