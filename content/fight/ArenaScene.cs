@@ -6,6 +6,7 @@ internal static class ArenaScene
     public const string Name = "Arena";
 
     private const string NoCar = "OnFoot";
+    private const float RigHeight = -3.2f;
 
     /// <summary>Names the levels in saves, apart from those of the jumps.</summary>
     private const int FirstLevelId = 400;
@@ -64,17 +65,19 @@ internal static class ArenaScene
         var follower = s.Object("Follower").Add<CameraMove>();
         s.Object("Eye", follower.Object).Add<Camera>().Enabled = false;
 
-        var rig = s.Object("FightRig");
+        // The camera's place after a knock-out is far above the rig; from lower down the stands are seen behind the winner.
+        var rig = s.Object("FightRig", at: new Vector3(0, RigHeight, 0));
         var spinner = rig.Add<Rotate>();
         spinner.rotateSpeed = new Vector3(0, 26, 0);
         spinner.useScaledTime = true;
         spinner.Enabled = false;
-        var eye = s.Object("FightCamera", rig, new Vector3(9, 4, 0), new Vector3(10, -90, 0));
+        var eye = s.Object("FightCamera", rig, new Vector3(9, 4 - RigHeight, 0), new Vector3(10, -90, 0));
         eye.Tag = Camera.MainTag;
         var camera = eye.Add<Camera>();
         camera.Far = 3000;
         camera.FieldOfView = 50;
         var fight = eye.Add<CameraMoveFightMode>();
+        fight.speed = 1.2f;
         fight.freezeAnimation = false;
         fight.deltaLookAt = new Vector3(0, 0.75f, 0);
         fight.startSceneTranslationX = Curve.Flat((0, 7.5f), (1, 5.9f));

@@ -14,13 +14,11 @@ internal static class FightMenu
         beat.curveDuration = 1;
         beat.animCurve = Curve.Flat((0, 1), (0.5f, 1.07f), (1, 1));
         board.guiRectAnims = [ScreenLook.Slide(go.Object, GuiRectAnim.AnimDirection.down)];
-        var levels = MenuWays.Way(screen, "Levels", Place.TopLeft(45, 185, 160, 160), FighterPortrait.Of(Opponent.All[0].Look), GuiRectAnim.AnimDirection.left);
+        var levels = MenuWays.Way(screen, "Levels", Place.TopLeft(45, MenuWays.Top, MenuWays.Size, MenuWays.Size), FighterPortrait.Of(Opponent.All[0].Look), GuiRectAnim.AnimDirection.left);
         levels.OnClick.Bind(game, static g => g.ButtonShowLevelSelect());
-        var settings = MenuWays.Way(screen, "Settings", Place.TopRight(45, 185, 160, 160), MenuIcons.Gear, GuiRectAnim.AnimDirection.right);
-        MainScene.Goes(settings, Board.settings);
         board.controllsAnims =
         [
-            levels.Get<GuiRectAnim>(), settings.Get<GuiRectAnim>(),
+            levels.Get<GuiRectAnim>(), MenuWays.AddSettings(screen),
             .. UpgradeCards.Build(screen, upgrades, Foot, ("strength", FightIcons.Glove), ("health", FightIcons.Heart)),
         ];
     }

@@ -7,6 +7,7 @@ internal static class RingArt
     public const float Height = 1.1f;
 
     private static readonly Color Canvas = Color.Hex("8CC4EE");
+    private static readonly Color CanvasDark = Color.Hex("5C9FE6");
     private static readonly Color[] Ropes = [Palette.RailRed, Palette.White, Palette.SteelBlue];
 
     public static Mesh Stage => ContentStore.Shared("mesh ring stage", static () =>
@@ -15,10 +16,8 @@ internal static class RingArt
         const float rim = Half + 0.55f;
         mesh.Paint(Palette.SteelBlue).Box(new(0, -0.14f, 0), new(2 * rim, 0.2f, 2 * rim), 0.06f);
         mesh.Paint(Canvas).Box(new(0, -0.06f, 0), new(2 * Half, 0.12f, 2 * Half));
-        // A star in the middle, and a skirt of cloth around.
-        mesh.Paint(Palette.Yellow);
-        for (var i = 0; i < 5; i++)
-            mesh.Face(-Vector3.UnitY, new(0, 0.006f, 0), Tip(i * 72 - 36, 0.5f), Tip(i * 72, 1.25f), Tip(i * 72 + 36, 0.5f));
+        PaintCanvas(mesh);
+        // A skirt of cloth around.
         const int fields = 12;
         for (var side = 0; side < 4; side++)
         {
@@ -32,13 +31,38 @@ internal static class RingArt
             mesh.Pop();
         }
         return mesh.Build("ring stage");
+    });
 
-        static Vector3 Tip(float degrees, float radius)
+    /// <summary>A star in a circle, and rays from there to a white border.</summary>
+    private static void PaintCanvas(MeshBuilder mesh)
+    {
+        const float low = 0.006f, high = 0.012f, border = Half - 0.3f;
+        mesh.Paint(CanvasDark);
+        for (var i = 0; i < 360; i += 45)
+            mesh.Face(-Vector3.UnitY, new(0, low, 0), At(i, ToEdge(i), low), At(i + 22.5f, ToEdge(i + 22.5f), low));
+        mesh.Paint(Palette.White);
+        for (var i = 0; i < 360; i += 10)
+            mesh.Face(-Vector3.UnitY, At(i, 1.55f, high), At(i, 1.7f, high), At(i + 10, 1.7f, high), At(i + 10, 1.55f, high));
+        for (var side = 0; side < 360; side += 90)
+            mesh.Face(
+                -Vector3.UnitY, At(side - 45, border * MathF.Sqrt(2), high), At(side - 45, (border + 0.14f) * MathF.Sqrt(2), high),
+                At(side + 45, (border + 0.14f) * MathF.Sqrt(2), high), At(side + 45, border * MathF.Sqrt(2), high));
+        mesh.Paint(Palette.Yellow);
+        for (var i = 0; i < 360; i += 72)
+            mesh.Face(-Vector3.UnitY, new(0, high, 0), At(i - 36, 0.5f, high), At(i, 1.25f, high), At(i + 36, 0.5f, high));
+
+        static float ToEdge(float degrees)
         {
             var (sin, cos) = MathF.SinCos(degrees * Maths.ToRadians);
-            return new(-cos * radius, 0.006f, sin * radius);
+            return border / Math.Max(Math.Abs(sin), Math.Abs(cos));
         }
-    });
+
+        static Vector3 At(float degrees, float radius, float height)
+        {
+            var (sin, cos) = MathF.SinCos(degrees * Maths.ToRadians);
+            return new(-cos * radius, height, sin * radius);
+        }
+    }
 
     public static Mesh Fence => ContentStore.Shared("mesh ring fence", static () =>
     {

@@ -7,7 +7,7 @@ internal static class RangeLevel
 
     private const float Platform = 8;
     private const float TowerAt = 50;
-    private const float Tower = 5;
+    private const float Tower = VillainTower.Height;
 
     public static void Build(SceneBuilder s)
     {
@@ -49,14 +49,30 @@ internal static class RangeLevel
         var mesh = ContentStore.Shared("mesh range platform", static () =>
         {
             var made = new MeshBuilder(321) { Variation = 0.03f };
-            made.Paint(Palette.SteelBlue).Box(new(0, Platform - 0.3f, -4), new(7, 0.6f, 12), 0.12f);
-            for (var i = 0; i < 7; i++)
-                made.Paint(i % 2 == 0 ? Palette.RailRed : Palette.White).Box(new(i - 3, Platform - 0.3f, 2.05f), new(1, 0.7f, 0.14f));
+            for (var i = 0; i < 12; i++)
+            {
+                made.Paint(i % 2 == 0 ? Palette.RampDark : Palette.RampLight).Box(new(0, Platform - 0.3f, i - 9.5f), new(7, 0.6f, 1));
+                made.Paint(i % 2 == 0 ? Palette.RailRed : Palette.White);
+                foreach (var x in (ReadOnlySpan<float>)[-3.5f, 3.5f])
+                    made.Box(new(x, Platform - 0.1f, i - 9.5f), new(0.3f, 0.8f, 1));
+            }
+            // Arrows toward the edge, from where the weapons stand.
+            made.Paint(Palette.Arrow);
+            const float top = Platform + 0.012f;
+            for (var z = -8.6f; z < -1.5f; z += 2.4f)
+                foreach (var x in (ReadOnlySpan<float>)[-2, 2])
+                    made.Face(-Vector3.UnitY, new(0, top, z + 1), new(0, top, z + 1.7f), new(x, top, z + 0.7f), new(x, top, z));
+            for (var i = 0; i < 10; i++)
+                made.Paint(i % 2 == 0 ? Palette.Dark : Palette.Yellow).Box(new((i - 4.5f) * 0.7f, Platform - 0.3f, 2.05f), new(0.7f, 0.64f, 0.14f));
             made.Paint(Palette.Steel);
             foreach (var x in (ReadOnlySpan<float>)[-3, 3])
                 foreach (var z in (ReadOnlySpan<float>)[-9.4f, 1.4f])
                     made.Beam(new(x, Platform - 0.5f, z), new(x * 1.15f, 0, z), 0.4f);
-            made.Beam(new(-3, 0.4f, 1.4f), new(3, Platform - 0.8f, 1.4f), 0.2f).Beam(new(3, 0.4f, 1.4f), new(-3, Platform - 0.8f, 1.4f), 0.2f);
+            made.Paint(Palette.SteelBlue);
+            foreach (var z in (ReadOnlySpan<float>)[-9.4f, 1.4f])
+                made.Beam(new(-3, 0.4f, z), new(3, Platform - 0.8f, z), 0.24f).Beam(new(3, 0.4f, z), new(-3, Platform - 0.8f, z), 0.24f);
+            foreach (var x in (ReadOnlySpan<float>)[-3.2f, 3.2f])
+                made.Beam(new(x, 0.4f, -9.4f), new(x, Platform - 0.8f, 1.4f), 0.24f).Beam(new(x, 0.4f, 1.4f), new(x, Platform - 0.8f, -9.4f), 0.24f);
             return made.Build("range platform");
         });
         s.Put("Platform", mesh, Paints.Matte);
@@ -68,18 +84,9 @@ internal static class RangeLevel
 
     private static void AddVillain(SceneBuilder s)
     {
-        var tower = ContentStore.Shared("mesh villain tower", static () =>
-        {
-            var made = new MeshBuilder(322) { Variation = 0.04f };
-            made.Paint(Palette.RockDark).Box(new(0, Tower / 2, 0), new(7, Tower, 5), 0.2f);
-            made.Paint(Palette.Rock);
-            for (var i = 0; i < 4; i++)
-                made.Box(new(i * 2 - 3, Tower + 0.35f, 2.2f), new(1, 0.9f, 0.6f), 0.08f);
-            made.Paint(Color.Hex("7A46C0")).Box(new(0, Tower * 0.55f, -2.55f), new(2.2f, Tower * 0.8f, 0.1f));
-            return made.Build("villain tower");
-        });
-        var place = s.Put("Tower", tower, Paints.Matte, null, new Vector3(0, 0, TowerAt));
-        place.Add<MeshCollider>().Mesh = tower;
+        var place = s.Put("Tower", VillainTower.Keep, Paints.Matte, null, new Vector3(0, 0, TowerAt));
+        place.Add<MeshCollider>().Mesh = VillainTower.Keep;
+        s.Put("Turrets", VillainTower.Turrets, Paints.Matte, place);
         var goal = s.Object("Target", at: new Vector3(0, Tower, TowerAt));
         var reach = goal.Add<BoxCollider>();
         reach.Center = new Vector3(0, 1.4f, 0);

@@ -26,7 +26,7 @@ internal static class RangeMenu
         menu.buttonHighlight = new GuiImageAnim[count];
         for (var i = 0; i < count; i++)
             AddWeapon(screen, menu, i);
-        board.guiRectAnims = [menu.tapToPlayAnim];
+        board.guiRectAnims = [menu.tapToPlayAnim, MenuWays.AddSettings(screen)];
         // The upgrades bring the row only on a new level.
         board.OnShowEvent.Bind(menu, static m => m.StartPreGameplay());
     }

@@ -19,9 +19,14 @@ internal static class MenuWays
         levels.OnClick.Bind(game, static g => g.ButtonShowLevelSelect());
         levels.Object.Add<LevelSelectPanelBadge>().badgeObjects = [Badge(levels.Object)];
 
+        return [vehicles.Get<GuiRectAnim>()!, levels.Get<GuiRectAnim>()!, AddSettings(screen)];
+    }
+
+    public static GuiRectAnim AddSettings(SceneObject screen)
+    {
         var settings = Way(screen, "Settings", Place.TopRight(45, Top, Size, Size), MenuIcons.Gear, GuiRectAnim.AnimDirection.right);
         MainScene.Goes(settings, Board.settings);
-        return [vehicles.Get<GuiRectAnim>()!, levels.Get<GuiRectAnim>()!, settings.Get<GuiRectAnim>()!];
+        return settings.Get<GuiRectAnim>()!;
     }
 
     public static Button Way(SceneObject screen, string name, Place place, Sprite picture, GuiRectAnim.AnimDirection from)

@@ -6,9 +6,7 @@ internal static class SideScreens
     public static void BuildMenu(BoardAnim board, Car2DParameters upgrades)
     {
         var screen = board.Object;
-        var settings = MenuWays.Way(screen, "Settings", Place.TopRight(45, MenuWays.Top, MenuWays.Size, MenuWays.Size), MenuIcons.Gear, GuiRectAnim.AnimDirection.right);
-        MainScene.Goes(settings, Board.settings);
-        board.controllsAnims = [settings.Get<GuiRectAnim>()!, .. UpgradeCards.Build(screen, upgrades, PlayMenuScreen.Foot)];
+        board.controllsAnims = [MenuWays.AddSettings(screen), .. UpgradeCards.Build(screen, upgrades, PlayMenuScreen.Foot)];
     }
 
     /// <summary>How far, how much of the way, what the flight earns, and a way out.</summary>

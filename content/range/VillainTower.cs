@@ -1,0 +1,68 @@
+namespace GameContent;
+
+/// <summary>Where the villain waits: a small castle in his colours, its front toward -z.</summary>
+internal static class VillainTower
+{
+    public const float Height = 5;
+
+    private const float Wide = 7;
+    private const float Deep = 5;
+
+    private static readonly Color Purple = Color.Hex("7A46C0");
+
+    public static Mesh Keep => ContentStore.Shared("mesh villain tower", static () =>
+    {
+        var mesh = new MeshBuilder(322) { Variation = 0.04f };
+        mesh.Paint(Palette.RockDark).Box(new(0, Height / 2, 0), new(Wide, Height, Deep), 0.2f);
+        mesh.Paint(Palette.Rock);
+        for (var i = 0; i < 4; i++)
+            mesh.Box(new(i * 2 - 3, Height + 0.35f, Deep / 2 - 0.3f), new(1, 0.9f, 0.6f), 0.08f);
+        return mesh.Build("villain tower");
+    });
+
+    /// <summary>All that nobody lands on.</summary>
+    public static Mesh Turrets => ContentStore.Shared("mesh villain turrets", static () =>
+    {
+        var mesh = new MeshBuilder(323) { Variation = 0.04f };
+        foreach (var x in (ReadOnlySpan<float>)[-Wide / 2, Wide / 2])
+        {
+            AddTurret(mesh, new(x, 0, Deep / 2), Height + 2);
+            mesh.Paint(Palette.Rock).Cylinder(new(x, 0, -Deep / 2), 0.75f, Height - 0.2f, 8, 0.65f);
+            mesh.Cylinder(new(x, Height - 0.2f, -Deep / 2), 0.85f, 0.4f, 8);
+        }
+        AddStones(mesh);
+        // A carpet for him, and his banner with an eye that sees who comes.
+        mesh.Paint(Purple).Box(new(0, Height + 0.01f, -0.3f), new(3.4f, 0.05f, 3.6f));
+        mesh.Paint(Palette.Yellow).Box(new(0, Height * 0.52f, -Deep / 2 - 0.03f), new(2.7f, Height * 0.82f, 0.08f));
+        mesh.Paint(Purple).Box(new(0, Height * 0.52f, -Deep / 2 - 0.08f), new(2.4f, Height * 0.76f, 0.08f));
+        mesh.Push().Move(0, Height * 0.55f, -Deep / 2 - 0.12f).Turn(-90, 0, 0);
+        mesh.Paint(Palette.White).Cylinder(default, 0.85f, 0.06f, 16).Paint(Palette.Green).Cylinder(default, 0.52f, 0.1f, 14).Paint(Palette.Dark).Cylinder(default, 0.24f, 0.14f, 10);
+        return mesh.Pop().Build("villain turrets");
+    });
+
+    private static void AddTurret(MeshBuilder mesh, Vector3 foot, float height)
+    {
+        mesh.Paint(Palette.Rock).Cylinder(foot, 0.95f, height, 10, 0.85f);
+        mesh.Paint(Palette.RockDark).Cylinder(foot + new Vector3(0, height - 0.3f, 0), 1.1f, 0.45f, 10);
+        mesh.Paint(Purple).Cone(foot + new Vector3(0, height + 0.15f, 0), 1.3f, 2.2f, 10);
+        mesh.Paint(Palette.White).Rod(foot + new Vector3(0, height + 2.1f, 0), foot + new Vector3(0, height + 3.5f, 0), 0.05f);
+        var top = foot + new Vector3(0, height + 3.4f, 0);
+        mesh.Paint(Palette.Green).Triangle(top, top + new Vector3(0, -0.8f, 0), top + new Vector3(1.2f, -0.4f, 0)).Triangle(top, top + new Vector3(1.2f, -0.4f, 0), top + new Vector3(0, -0.8f, 0));
+    }
+
+    /// <summary>Some that stand out of the walls.</summary>
+    private static void AddStones(MeshBuilder mesh)
+    {
+        var source = new ChanceSource(324);
+        mesh.Paint(Palette.Rock);
+        for (var row = 0; row < 6; row++)
+        {
+            var y = 0.5f + row * 0.78f;
+            foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+            {
+                mesh.Box(new(side * Wide / 2, y, source.Range(-1.4f, 1.2f)), new(0.16f, 0.46f, 0.95f), 0.05f);
+                mesh.Box(new(side * source.Range(1.85f, 2.3f), y, -Deep / 2), new(0.9f, 0.46f, 0.16f), 0.05f);
+            }
+        }
+    }
+}
