@@ -32,7 +32,9 @@ internal static class MissionScreens
         title.Color = ScreenLook.Sun;
         page.congratulationsText = title;
         page.failGameTitleKeys = Array.ConvertAll(page.failGameTitleKeys, static text => text.ToUpperInvariant() + "!");
-        AddDisc(sums).Add<OnlyWhenWon>();
+        AddDisc(sums, ScreenLook.Red, MenuIcons.Check).Add<OnlyWhenWon>();
+        // It still stands.
+        AddDisc(sums, ScreenLook.Track, Icons.Car(CarShapes.Pixie)).Add<OnlyWhenWon>().won = false;
         page.nextRewardSceneObject = AddNext(sums, out page.nextRewardTxt);
         page.missionsCompletedSceneObject = ScreenLook.Text(sums, "AllDone", Place.Bottom(0, 0, 1000, 100), "all_targets_hit", 64, outline: 9).Object;
         page.boardAnim = ScreenLook.Slide(sums, GuiRectAnim.AnimDirection.up);
@@ -42,13 +44,13 @@ internal static class MissionScreens
         BonusPayment.Build(screen, page, static p => p.ButtonVideoAd());
     }
 
-    private static SceneObject AddDisc(SceneObject sums)
+    private static SceneObject AddDisc(SceneObject sums, Color color, Sprite picture)
     {
         var disc = Ui.Group(sums, "Disc", Place.Top(0, 190, 260, 260));
-        Ui.Box(disc, "Rim", Place.Fill(), new BoxStyle { Fill = ScreenLook.Red, Border = ScreenLook.Ink, BorderWidth = 12, Radius = BoxStyle.Round });
+        Ui.Box(disc, "Rim", Place.Fill(), new BoxStyle { Fill = color, Border = ScreenLook.Ink, BorderWidth = 12, Radius = BoxStyle.Round });
         Ui.Box(disc, "Ring", Place.Fill(46), Color.White, BoxStyle.Round);
-        Ui.Box(disc, "Inner", Place.Fill(78), ScreenLook.Red, BoxStyle.Round);
-        Sheet.Picture(disc, "Hit", Place.Fill(20), MenuIcons.Check);
+        Ui.Box(disc, "Inner", Place.Fill(78), color, BoxStyle.Round);
+        Sheet.Picture(disc, "Hit", Place.Fill(20), picture);
         return disc;
     }
 

@@ -1,8 +1,10 @@
 namespace GameContent;
 
-/// <summary>Shows its object on the result page of a mission that was won.</summary>
+/// <summary>Shows its object on the result page of a mission that was won, or of one that was not.</summary>
 internal sealed class OnlyWhenWon : Component
 {
+    public bool won = true;
+
     protected override void OnCreated()
     {
         if (BoardManager.Instance is { } boards)
@@ -18,6 +20,6 @@ internal sealed class OnlyWhenWon : Component
     private void Choose(Board board)
     {
         if (board == Board.liveOps_resultPage)
-            Object.SetActive(LiveOpsManager.Instance is { win: true });
+            Object.SetActive(LiveOpsManager.Instance is { win: true } == won);
     }
 }

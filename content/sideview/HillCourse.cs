@@ -3,8 +3,13 @@ namespace GameContent;
 /// <summary>A ramp, a valley with things to crash into, and a flag pole behind it: the higher the car hits that, the better.</summary>
 internal sealed class HillCourse(string name, float finish, float drop)
 {
+    public const float Gravity = -12;
+
     private const float Back = -120;
     private const float Beyond = 110;
+
+    /// <summary>Higher ramps throw further.</summary>
+    private readonly float _strength = MathF.Sqrt(drop / 21);
 
     private readonly RampLine _ramp = new() { Pad = 12, Length = 66, Drop = drop, Kicker = 34, KickerAngle = 33, Lip = 9 };
 
@@ -47,6 +52,9 @@ internal sealed class HillCourse(string name, float finish, float drop)
             Breakables.AddCrates(s, new Vector2(Crates[i], Way(Crates[i])), 4 + i);
         foreach (var x in Walls)
             Breakables.AddWall(s, new Vector2(x, Way(x)), 5);
+        // One way for the first jumps, one for a stronger boost.
+        foreach (var speed in (ReadOnlySpan<Vector2>)[new(24.5f, 15), new(31, 18)])
+            FlightCoin.AddArc(s, ramp.Lip, speed * _strength, Gravity, x => Way(x) + 2.5f, 3);
         FlagPole.Build(s, new Vector2(finish, Way(finish)));
         SideCar.BuildDriven(s, CarShapes.Rally, ramp.Start + new Vector2(0, 0.1f));
         AddCamera(s, ramp.Start);
@@ -54,7 +62,7 @@ internal sealed class HillCourse(string name, float finish, float drop)
 
     private void AddCamera(SceneBuilder s, Vector2 at)
     {
-        var view = SideView.AddCamera(s, at, new Vector3(0, 2.5f, -24), new Vector3(0, 3.5f, -38));
+        var view = SideView.AddCamera(s, at, new Vector3(0, 3, -20), new Vector3(0, 4, -35));
         view.camDistanceSensitivity = 0.028f;
         view.maxDeltaSpeedMagnitude = 3.5f;
         view.minBounds0 = view.minBounds1 = new Vector2(Back + 40, 0);

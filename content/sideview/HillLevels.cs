@@ -20,7 +20,7 @@ internal static class HillLevels
     {
         sceneName = course.Name,
         prefsID = Array.IndexOf(All, course) + 1,
-        gravity = -12,
+        gravity = HillCourse.Gravity,
         customLightObject = course.Light == Daylight.Noon ? null : course.Light.AddSun(s),
         skyboxMaterial = course.Light.Sky,
         ambientColor = course.Light.Ambient,

@@ -40,6 +40,7 @@ internal sealed class SideCar
         car.AddLooseParts();
         car.AddWing();
         (control.boostObject, control.exhoustParticles) = car.AddPipe();
+        car.AddSlipstream();
         control.motorSpeedLerpSpeed = 2.2f;
         control.powerOnFrontWheels = true;
         return control;
@@ -54,6 +55,7 @@ internal sealed class SideCar
         car.AddShape();
         car.AddLooseParts();
         (control.boostObject, control.exhoustParticles) = car.AddPipe();
+        car.AddSlipstream();
         car._hull.Get<Body2D>()!.Mass = ThrownMass;
         car.Brake(16);
         control.wheelColliders = [.. holder.AllBelow<CircleCollider2D>()];
@@ -78,6 +80,7 @@ internal sealed class SideCar
         around.Offset = new Vector2(0, shape.Roof / 2 + 0.1f);
         around.IsTrigger = true;
         car._hull.Add<SceneCar2D>().triggerVelocity = 6;
+        car._hull.Add<Wreck>();
     }
 
     private SceneObject Make(string name, SceneObject parent, Vector3 at = default, string layer = "car2D")
@@ -87,8 +90,11 @@ internal sealed class SideCar
         return made;
     }
 
-    private void Show(SceneObject owner, Mesh mesh, params Material[] paints) =>
-        _scene.Object("Look", owner, euler: Sideways).Add<MeshRenderer>().Show(mesh, paints);
+    private void Show(SceneObject owner, Mesh mesh, params Material[] paints) => Show(owner, Vector2.Zero, mesh, paints);
+
+    /// <param name="hull">Where the hull's middle is, seen from the owner.</param>
+    private void Show(SceneObject owner, Vector2 hull, Mesh mesh, params Material[] paints) =>
+        _scene.Object("Look", owner, new Vector3(hull, 0), Sideways).Add<MeshRenderer>().Show(mesh, paints);
 
     private void AddWheels(SideViewVehicle car)
     {
@@ -169,13 +175,16 @@ internal sealed class SideCar
     /// <summary>Stays where it is on the car until something lets it go.</summary>
     private PolygonCollider2D AddPiece(string name, Mesh mesh, Vector2 low, Vector2 high)
     {
-        var piece = Make(name, _hull, layer: "carPart2D");
-        Show(piece, mesh, Paints.Gloss);
+        // Its own middle: what lies ahead of the car is told by it, and it spins around it.
+        var middle = (low + high) / 2;
+        var piece = Make(name, _hull, new Vector3(middle, 0), "carPart2D");
+        Show(piece, -middle, mesh, Paints.Gloss);
         var body = piece.Add<Body2D>();
         body.Mass = 3;
         body.Kinematic = true;
         var shape = piece.Add<PolygonCollider2D>();
-        shape.Points = [low, new(high.X, low.Y), high, new(low.X, high.Y)];
+        var half = high - middle;
+        shape.Points = [-half, new(half.X, -half.Y), half, new(-half.X, half.Y)];
         return shape;
     }
 
@@ -200,6 +209,9 @@ internal sealed class SideCar
         part.brakeForce = 900;
         part.enabledOnStart = true;
     }
+
+    private void AddSlipstream() => Slipstream.Add(
+        _scene, _hull, new(-_shape.Length / 2, _shape.Tail, -_shape.Width / 2), new(_shape.RoofRear, _shape.Roof, 0), new(-_shape.Length / 2, _shape.Sill, -_shape.Width / 2));
 
     private (SceneObject Flame, ParticleSystem?[] Exhaust) AddPipe()
     {

@@ -13,6 +13,8 @@ internal static class SideDressing
         {
             var at = x + source.Range(-8f, 8f);
             var z = source.Range(24f, 40f);
+            if (!land.IsDry(at, z) || !land.IsDry(at, z - 4))
+                continue;
             s.Put("House", Things.House((int)(x / 46) & 1), Paints.Matte, scenery, new Vector3(at, land.Height(at, z) - 0.3f, z), new Vector3(0, source.Range(-30f, 30f), 0));
         }
         for (var x = from - 100; x < to + 100; x += 34)
@@ -32,15 +34,17 @@ internal static class SideDressing
         for (var left = from; left < to; left += length)
         {
             var mesh = new MeshBuilder(423) { Variation = 0 };
-            for (var i = 0; i < 120; i++)
+            for (var i = 0; i < 190; i++)
             {
                 var (x, depth) = (left + source.Range(0f, length), source.Range(0f, 1f));
-                var z = i % 3 == 0 ? -5 - depth * 28 : 7 + depth * depth * 105;
+                var z = i % 2 == 0 ? -5 - depth * 15 : 7 + depth * depth * 105;
                 var kind = source.Range(0, Plants.Kinds);
-                var plant = z < 0 ? i % 9 == 0 ? Plants.Rock(kind) : Plants.Bush(kind)
+                if (!land.IsDry(x, z))
+                    continue;
+                var plant = z < 0 ? i % 14 == 0 ? Plants.Rock(kind) : Plants.Bush(kind)
                     : Relief.At(x * 0.03f, z * 0.03f, 41) > -0.1f ? Plants.Pine(kind)
                     : Plants.Round(kind);
-                mesh.Push().Move(x, land.Height(x, z) - 0.25f, z).Turn(0, source.Range(0f, 360f), 0).Scale(source.Range(0.8f, 1.35f)).Add(plant).Pop();
+                mesh.Push().Move(x, land.Height(x, z) - 0.25f, z).Turn(0, source.Range(0f, 360f), 0).Scale(source.Range(0.8f, 1.35f) * (z < 0 ? 0.8f : 1)).Add(plant).Pop();
             }
             yield return mesh.Build("plants");
         }

@@ -12,11 +12,19 @@ internal sealed class SideLand(string name, Func<float, float> way, float from, 
     private const float FarStep = 28;
     private const float FarMargin = 320;
 
+    // Ponds behind the way, one after the other.
+    private const float PondInterval = 84;
+    private const float PondDepth = 33;
+    private const float PondRadius = 12;
+    private const float PondLevel = 0.6f;
+    private const float Bank = 13;
+    private const int PondSides = 18;
+
     /// <summary>The way itself lies between two of the rows, level from side to side.</summary>
     private const float HalfWay = 2.6f;
 
     private static readonly float[] Rows =
-        [-54, -46, -41, -37, -33, -29, -25, -21, -17, -13, -9, -6, -4, -HalfWay, HalfWay, 4.5f, 8, 13, 20, 29, 41, 56, 75, 98, 126];
+        [-54, -46, -38, -32, -27, -23, -19, -16, -13, -11, -9, -7.5f, -6, -4, -HalfWay, HalfWay, 4.5f, 8, 13, 18, 21.5f, 25, 29, 33, 37, 41, 44.5f, 49, 56, 75, 98, 126];
 
     private static readonly float[] FarRows = [112, 175, 250, 335, 425, 520, 640];
 
@@ -28,15 +36,28 @@ internal sealed class SideLand(string name, Func<float, float> way, float from, 
         var line = way(x);
         if (z < -HalfWay)
         {
-            var fall = Maths.Clamp01((-HalfWay - z) / 34);
-            return Maths.Lerp(line, Shore - 3, fall * (2 - fall)) + Relief.At(x * 0.09f, z * 0.09f, 31) * Math.Min(1.2f, (-HalfWay - z) * 0.12f);
+            var fall = Maths.Clamp01((-HalfWay - z) / 15);
+            return Maths.Lerp(line, Shore - 5, fall * (2 - fall)) + Relief.At(x * 0.09f, z * 0.09f, 31) * Math.Min(1.2f, (-HalfWay - z) * 0.12f);
         }
         if (z <= HalfWay)
             return line;
         var back = Maths.Clamp01((z - HalfWay) / 26);
         var hills = 3 + z * 0.09f + Relief.Rough(x * 0.011f, z * 0.014f, 32) * (5 + z * 0.09f);
-        return Maths.Lerp(line, hills, back * back * (3 - 2 * back));
+        var height = Maths.Lerp(line, hills, back * back * (3 - 2 * back));
+        var shore = ToPond(x, z);
+        return shore > Bank ? height
+            : shore > 0 ? Maths.Lerp(PondLevel + 0.7f, height, shore / Bank)
+            : PondLevel + 0.7f + Math.Max(-3, shore * 0.9f);
     }
+
+    /// <summary>Negative in the water.</summary>
+    private static float ToPond(float x, float z)
+    {
+        var along = x - PondInterval * MathF.Round(x / PondInterval);
+        return new Vector2(along * 0.6f, z - PondDepth).Length() - PondRadius + Relief.At(x * 0.07f, z * 0.07f, 38) * 2.5f;
+    }
+
+    public bool IsDry(float x, float z) => z < 0 ? Height(x, z) > Shore + 0.6f : ToPond(x, z) > 1.5f;
 
     /// <summary>The line that wheels roll on: exactly the edge of what is drawn.</summary>
     public void Build(SceneBuilder s)
@@ -70,17 +91,20 @@ internal sealed class SideLand(string name, Func<float, float> way, float from, 
     {
         var (a, b) = (Corner(x, Rows[row]), Corner(x, Rows[row + 1]));
         var (c, d) = (Corner(x + Step, Rows[row + 1]), Corner(x + Step, Rows[row]));
+        var sand = IsSand((a + b + c + d) / 4);
         if (((int)MathF.Round(x / Step) + row) % 2 == 0)
         {
-            Face(mesh, a, b, c);
-            Face(mesh, a, c, d);
+            Face(mesh, sand, a, b, c);
+            Face(mesh, sand, a, c, d);
         }
         else
         {
-            Face(mesh, a, b, d);
-            Face(mesh, b, c, d);
+            Face(mesh, sand, a, b, d);
+            Face(mesh, sand, b, c, d);
         }
     }
+
+    private static bool IsSand(Vector3 at) => at.Z < 0 ? at.Y < Shore + 1.3f : ToPond(at.X, at.Z) < 1.4f;
 
     // Off the way the corners leave their grid.
     private Vector3 Corner(float x, float z)
@@ -93,11 +117,11 @@ internal sealed class SideLand(string name, Func<float, float> way, float from, 
         return new Vector3(x, Height(x, z), z);
     }
 
-    private static void Face(MeshBuilder mesh, Vector3 a, Vector3 b, Vector3 c) => mesh.Paint(Shade((a + b + c) / 3)).Triangle(a, b, c);
+    private static void Face(MeshBuilder mesh, bool sand, Vector3 a, Vector3 b, Vector3 c) =>
+        mesh.Paint(sand ? Palette.Sand : Shade((a + b + c) / 3)).Triangle(a, b, c);
 
     private static Color Shade(Vector3 at) =>
         Math.Abs(at.Z) < HalfWay ? MathF.Floor(at.X / 10) % 2 == 0 ? Palette.GrassLight : Palette.Grass
-        : at.Y < Shore + 1.3f && at.Z < 0 ? Palette.Sand
         : Landscape.Meadow(at);
 
     private Mesh Mountains()
@@ -132,13 +156,24 @@ internal sealed class SideLand(string name, Func<float, float> way, float from, 
         mesh.Paint(height > 78 ? Palette.Snow : height > 52 ? Palette.Rock : height > 36 ? Color.Hex("9DB08A") : Landscape.Meadow(middle)).Triangle(a, b, c);
     }
 
+    // Reaches under the banks.
+    private static Vector3 PondCorner(float x, int corner)
+    {
+        var (sin, cos) = MathF.SinCos(corner * MathF.Tau / PondSides);
+        const float reach = PondRadius + 3;
+        return new Vector3(x + cos * reach / 0.6f, PondLevel, PondDepth + sin * reach);
+    }
+
     private Mesh Lake()
     {
         var mesh = new MeshBuilder(403) { Variation = 0.05f };
         const float cell = 12;
         for (var x = from - 60; x < to + 60; x += cell)
-            for (var z = -148f; z < -16; z += cell)
+            for (var z = -148f; z < -8; z += cell)
                 mesh.Paint(Palette.Water).Quad(new(x, Shore, z), new(x, Shore, z + cell), new(x + cell, Shore, z + cell), new(x + cell, Shore, z));
+        for (var x = PondInterval * MathF.Round(from / PondInterval); x < to; x += PondInterval)
+            for (var i = 0; i < PondSides; i++)
+                mesh.Paint(Palette.Water).Triangle(new(x, PondLevel, PondDepth), PondCorner(x, i + 1), PondCorner(x, i));
         return mesh.Build("lake " + name);
     }
 }

@@ -35,6 +35,7 @@ internal static class SideView
         var camera = eye.Add<Camera>();
         camera.Far = 1500;
         camera.FieldOfView = 50;
+        eye.Add<Jolt>();
         s.Scene.Lighting.ShadowFocus = rig.Transform;
         var view = rig.Add<CameraMove2D>();
         (view.cameraDistance0, view.cameraDistance1) = (near, far);

@@ -13,7 +13,7 @@ internal static class SlingshotScreen
         events.OnUp.Bind(hand, static h => h.Up());
 
         var screen = Ui.Canvas("Canvas-Missions", order: 12);
-        (missions.shotGui, missions.missionTxt) = AddPill(screen, "Cars", Place.Top(0, 170, 330, 92), CarShapes.Rally, GuiRectAnim.AnimDirection.up);
+        (missions.shotGui, missions.missionTxt) = AddPill(screen, "Cars", Place.Top(0, 170, 380, 92), CarShapes.Rally, GuiRectAnim.AnimDirection.up);
         (missions.pointsGui, missions.pointsTxt) = AddPill(screen, "Hits", Place.Top(0, 55, 330, 92), CarShapes.Pixie, GuiRectAnim.AnimDirection.up);
         (hand.points, hand.missions) = (missions.pointsTxt, missions);
 
@@ -29,7 +29,7 @@ internal static class SlingshotScreen
         scrollbar.Handle = Ui.Box(bar.Object, "Knob", Place.Sized(ScreenLook.Bar.KnobSize, ScreenLook.Bar.KnobSize), ScreenLook.Bar.Knob).Object.Rect;
         missions.cameraScrollbar = scrollbar;
         missions.shotGui = [.. missions.shotGui, Hidden(bar.Object, GuiRectAnim.AnimDirection.up)];
-        missions.hideGuiOnBoards = [Board.settings, Board.languages, Board.liveOps_resultPage, Board.rateMe, Board.waitForPM];
+        missions.hideGuiOnBoards = [Board.settings, Board.languages, Board.rateMe, Board.waitForPM];
     }
 
     private static (GuiRectAnim?[] Panels, UiText Text) AddPill(SceneObject screen, string name, Place place, CarShape car, GuiRectAnim.AnimDirection from)
@@ -37,7 +37,9 @@ internal static class SlingshotScreen
         var pill = Ui.Box(screen, name, place, ScreenLook.Pill);
         pill.TakesPointer = false;
         Sheet.Picture(pill.Object, "Car", Place.Left(18, 0, 96, 96), Icons.Car(car));
-        var text = ScreenLook.Number(pill.Object, "Value", Place.Fill(new Padding(112, 26, 0, 0)), 54);
+        // Fitted, since words may stand here too.
+        var text = ScreenLook.Text(pill.Object, "Value", Place.Fill(new Padding(112, 26, 0, 0)), "", 54);
+        text.MaxWrapLines = 1;
         return ([Hidden(pill.Object, from)], text);
     }
 

@@ -70,6 +70,7 @@ public sealed partial class CarController
     {
         if (!Enabled)
             return;
+        Enabled = false;
         ShowDistance(-1);
         ResultScreenManager.Instance?.AddDistanceToTotalReward();
         StopFlight();

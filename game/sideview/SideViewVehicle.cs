@@ -46,6 +46,18 @@ public abstract class SideViewVehicle : Component
     /// <summary>The index of the layer "car2D".</summary>
     public static int CarLayerValue => SideViewLayers.Car;
 
+    /// <summary>Of hull and wheels.</summary>
+    public float Mass
+    {
+        get
+        {
+            var mass = carRigid.Mass;
+            foreach (var joint in WheelJoints)
+                mass += joint.ConnectedBody?.Mass ?? 0;
+            return mass;
+        }
+    }
+
     /// <summary>Setting it moves the whole car at one speed.</summary>
     public Vector2 MyVelocity
     {

@@ -170,6 +170,20 @@ public sealed partial class SlingshotController : Component
             slingshotHandle.Rotation = Maths.LookRotation(linePos0 - currentLinePos);
     }
 
+    private float FullForce => useSlingshotForceCurve ? slingshotForceCurve.At(Car2DParameters.Instance?.engineUpgradeIndex ?? 0) : slingshotForce;
+
+    /// <summary>What the car would be thrown with now; nothing while the pouch is not drawn.</summary>
+    public Vector2 Push
+    {
+        get
+        {
+            if (!pointerDown || currentCarOnSlingshot.OrNone() is not { afterJump: false } car)
+                return Vector2.Zero;
+            var way = car.Transform.Right;
+            return new Vector2(way.X, way.Y) * (FullForce * GetSlingshotStretch());
+        }
+    }
+
     /// <summary>0 for the least pull straight back, 1 for the most.</summary>
     public float GetSlingshotStretch() =>
         Maths.Clamp01(Vector3.Distance(linePos0ForDistance, currentLinePos) / maxSlingshotLengthForDistance);
@@ -193,6 +207,7 @@ public sealed partial class SlingshotController : Component
     {
         if (blockInput || !pointerDown || currentCarOnSlingshot.OrNone() is not { afterJump: false } car)
             return;
+        var push = Push;
         pointerDown = false;
         // The game was not ready for a run: the pouch goes back with the car in it.
         if (!GameManager.inGameplay)
@@ -201,15 +216,12 @@ public sealed partial class SlingshotController : Component
         phase0 = true;
         car.UnFreezeCar();
         car.Transform.Parent!.SetParent(null);
-        var force = slingshotForce;
         if (useSlingshotForceCurve)
         {
-            force = slingshotForceCurve.At(Car2DParameters.Instance?.engineUpgradeIndex ?? 0);
-            phase0Speed = force / 100000;
-            phase1Speed = force / 75000;
+            phase0Speed = FullForce / 100000;
+            phase1Speed = FullForce / 75000;
         }
-        var way = car.Transform.Right;
-        car.carRigid.AddForce(new Vector2(way.X, way.Y) * (force * GetSlingshotStretch()), ForceMode.Force);
+        car.carRigid.AddForce(push, ForceMode.Force);
         car.afterJump = true;
         car.Enabled = true;
         Missions?.SetSkipGui(true);

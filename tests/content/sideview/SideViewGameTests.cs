@@ -10,6 +10,8 @@ public class SideViewGameTests
     public void A_jump_over_the_hills_is_paid_and_the_next_one_can_begin()
     {
         using var run = Start("Farrowen");
+        // A long flight may cost the foremost part.
+        Assert.Contains(CarController.Instance!.AllBelow<Part2D_CPI>(), static part => part.CanDetach && part.Position.X > CarController.Position.X + 1);
         run.Pointer.Down(540, 900);
         Assert.True(run.StepUntil(static () => CarController.Instance is { afterJumpDelay: true }, seconds: 20));
         run.Pointer.Up();

@@ -1,0 +1,41 @@
+namespace GameContent;
+
+/// <summary>A coin in the air of a side view. Whoever flies through it has it.</summary>
+internal sealed class FlightCoin : Component
+{
+    private const float Size = 1.5f;
+
+    /// <summary>Generous: nobody steers that well.</summary>
+    private const float Reach = 2;
+
+    public int worth;
+
+    /// <summary>Along the way of a car that leaves that place so fast, down to a height.</summary>
+    public static void AddArc(SceneBuilder s, Vector2 from, Vector2 speed, float gravity, Func<float, float> floor, int worth)
+    {
+        const float start = 0.45f, step = 0.17f;
+        var arc = s.Object("Coins");
+        for (var (time, number) = (start, 0); number < 40; time += step, number++)
+        {
+            var at = from + speed * time + new Vector2(0, gravity * time * time / 2);
+            if (at.Y < floor(at.X))
+                return;
+            var coin = SideVolumes.Add<FlightCoin>(s, at, new Vector2(Reach * 2), arc);
+            coin.worth = worth;
+            var seen = s.Put("Model", Things.Coin, Paints.Gold, coin.Object, default, new Vector3(0, number * 24, 0), Size);
+            var turn = seen.Add<RotateConstant>();
+            (turn.axis1, turn.angleSpeed) = (Vector3.UnitY, 2.5f);
+        }
+    }
+
+    protected override void TriggerBegan2D(Collider2D other)
+    {
+        if (!GameManager.inGameplay || other.Object.Layer != CarController.CarLayerValue)
+            return;
+        ResultScreenManager.Instance?.AddTotalReward(worth);
+        CoinsManager.Instance?.AddAirCoins(worth);
+        ParticleController.Instance?.ShowParticle(Transform.Position, ParticleController.Type.sparkles, 14);
+        SfxManager.Instance?.PlaySound(ClipType.coin);
+        Object.SetActive(false);
+    }
+}

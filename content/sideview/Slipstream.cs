@@ -1,0 +1,44 @@
+namespace GameContent;
+
+/// <summary>Makes the speed of a side-view car seen: bands of air behind it, and streaks that rush past.</summary>
+internal sealed class Slipstream : Component
+{
+    private const float Fast = 15;
+    private const float LinesBySpeed = 3;
+
+    private Body2D _body = null!;
+    private TrailRenderer[] _bands = [];
+    private ParticleSystem _lines = null!;
+
+    /// <param name="tails">Where the bands begin, seen from the hull.</param>
+    public static void Add(SceneBuilder s, SceneObject hull, params ReadOnlySpan<Vector3> tails)
+    {
+        foreach (var tail in tails)
+        {
+            var band = s.Object("Band", hull, tail).Add<TrailRenderer>();
+            (band.Life, band.Width, band.Spacing, band.Emitting) = (0.55f, 0.3f, 0.5f, false);
+            band.Colors = new ColorGradient((0, Color.White.WithAlpha(0.75f)), (0.5f, Color.White.WithAlpha(0.35f)), (1, Color.White.WithAlpha(0)));
+            band.WidthAlong = Curve.Line(0, 1, 1, 0.25f);
+        }
+        EffectLooks.SpeedLines(s.Object("SpeedLines", hull));
+        hull.Add<Slipstream>();
+    }
+
+    protected override void OnCreated()
+    {
+        _body = Get<Body2D>()!;
+        _bands = [.. AllBelow<TrailRenderer>()];
+        _lines = Object.Transform.Children.First(static child => child.Object.Name == "SpeedLines").Get<ParticleSystem>()!;
+    }
+
+    protected override void FrameStep()
+    {
+        var velocity = _body.Velocity;
+        var beyond = velocity.Length() - Fast;
+        foreach (var band in _bands)
+            band.Emitting = beyond > 0;
+        _lines.Rate = Math.Max(0, beyond) * LinesBySpeed;
+        if (beyond > 0)
+            _lines.Transform.Rotation = Maths.LookRotation(new Vector3(velocity, 0));
+    }
+}
