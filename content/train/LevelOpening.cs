@@ -6,6 +6,7 @@ internal sealed class LevelOpening : Component
     public Daylight daylight = Daylight.Noon;
     public Vector3 viewPosition;
     public Vector3 viewEuler;
+    public SceneEvent opened = new();
 
     protected override void OnEnabled()
     {
@@ -18,6 +19,9 @@ internal sealed class LevelOpening : Component
     }
 
     /// <summary>The first board stops time, and with it the way of the camera to the train.</summary>
-    protected override void OnFirstFrame() =>
+    protected override void OnFirstFrame()
+    {
         TrainCamera.Instance?.Transform.SetPose(viewPosition, Maths.FromEuler(viewEuler));
+        opened.Raise();
+    }
 }

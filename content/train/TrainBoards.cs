@@ -13,7 +13,8 @@ internal static class TrainBoards
     {
         var board = Ui.Group(canvas, "NewRailcar", Place.Fill());
         shop.addRailcarBoard = board;
-        Ui.Blocker(board, "Dimmer", ScreenLook.Ink.WithAlpha(0.35f)).Transform.SetAsFirstSibling();
+        // See-through: the tutorial's message above stays as bright as it was.
+        Ui.Blocker(board, "Blocker", Color.White.WithAlpha(0)).Transform.SetAsFirstSibling();
         var card = Ui.Box(board, "Card", Place.Bottom(0, 40, 1010, 4 * (TileHeight + 14) + 46), ScreenLook.Card).Object;
         var tiles = Ui.Group(card, "Tiles", Place.Fill());
         shop.buttonsParent = tiles.Transform;
@@ -96,7 +97,8 @@ internal static class TrainBoards
         var power = PointAt(board, "ToPower", TrainUpgradesManager.Power);
 
         var card = Ui.Box(board, "Card", Place.Top(0, 176, 1000, 440), ScreenLook.Card).Object;
-        tutorial.tutorialMessage = ScreenLook.Number(card, "Message", Place.Fill(new Padding(36, 36, 26, 26)), 46);
+        Sheet.Picture(card, "Driver", Place.Left(22, 0, 280, 280), TrainIcons.Driver);
+        tutorial.tutorialMessage = ScreenLook.Number(card, "Message", Place.Fill(new Padding(312, 34, 26, 26)), 54);
         tutorial.tutorialMessage.HorizontalOverflow = HorizontalOverflow.Wrap;
         tutorial.tutorialButton = Ui.Button(card, "Button", Place.Bottom(0, -74, 360, 148), ScreenLook.Key(ScreenLook.Green));
         tutorial.tutorialButtonText = ScreenLook.Number(tutorial.tutorialButton.Object, "Text", Place.Fill(new Padding(10, 10, 10, 24)), 62, outline: 6);

@@ -48,12 +48,11 @@ internal sealed partial class TrainCourse(string name)
 
     private TrackLine Track => _line ??= new TrackLine(Corners);
 
-    private TrackLine VillageTrack => _villageLine ??= new TrackLine(Around(Village));
+    private TrackLine VillageTrack => _villageLine ??= new TrackLine(Around(Village, 14));
 
-    private static (float X, float Z)[] Around((float X, float Z) middle)
+    private static (float X, float Z)[] Around((float X, float Z) middle, float radius)
     {
         const int corners = 8;
-        const float radius = 14;
         var line = new (float, float)[corners];
         for (var i = 0; i < corners; i++)
         {
@@ -79,29 +78,35 @@ internal sealed partial class TrainCourse(string name)
     public (SceneObject Root, List<TrainStopTrigger> Stations) Build(SceneBuilder s)
     {
         var root = s.Object("Level " + Name);
-        AddOpening(s, root);
+        AddHelicopters(s, root, AddOpening(s, root));
         AddWorld(s, root);
         foreach (var piece in s.Shared($"meshes track {Name}", () => (Mesh[])[.. TrackArt.Pieces(Track, HeightAt), .. TrackArt.Pieces(VillageTrack, HeightAt)]))
             s.Put("Track", piece, Paints.Matte, root);
         var stations = new List<TrainStopTrigger>();
         var places = s.Object("Stations", root);
         foreach (var stop in Stops)
-            stations.Add(stop.Build(s, Track, places));
+        {
+            var station = stop.Build(s, Track, places);
+            stations.Add(station);
+            if (!stop.Loads)
+                AddGreeting(s, root, stop, station);
+        }
         AddTrackside(s, root);
         AddTrains(s, root);
         root.SetActive(false);
         return (root, stations);
     }
 
-    private void AddOpening(SceneBuilder s, SceneObject root)
+    private LevelOpening AddOpening(SceneBuilder s, SceneObject root)
     {
         var opening = root.Add<LevelOpening>();
         opening.daylight = Light;
         opening.viewPosition = Track.At(Start - 4);
-        opening.viewEuler = new Vector3(24, Track.TurnAt(Start) + 24, 0);
+        opening.viewEuler = new Vector3(20, Track.TurnAt(Start) + 24, 0);
         var sun = Light.AddSun(s);
         sun.Transform.SetParent(root.Transform);
         sun.SetActive(true);
+        return opening;
     }
 
     private void AddWorld(SceneBuilder s, SceneObject root)
@@ -110,7 +115,7 @@ internal sealed partial class TrainCourse(string name)
         var world = s.Object("World", root);
         foreach (var piece in s.Shared($"meshes land {Name}", () => land.Pieces(Name).ToArray()))
             s.Put("Land", piece, Paints.Matte, world);
-        s.Put("Ring", s.Shared($"mesh ring {Name}", () => land.Ring(Name, 95)), Paints.Matte, world);
+        s.Put("Ring", s.Shared($"mesh ring {Name}", () => land.Ring(Name, 58)), Paints.Matte, world);
         foreach (var (middle, half) in Lakes)
         {
             s.Put("Lake", s.Shared($"mesh lake {half}", () => MakeLake(half * 1.3f)), Paints.Water, world, new Vector3(middle.X, WaterHeight, middle.Y));

@@ -32,6 +32,19 @@ internal static class TrainIcons
         }
     });
 
+    /// <summary>Who drives the train, and explains it.</summary>
+    public static Sprite Driver => Portrait.Of("train driver", new Vector3(-6, 158, 0), static mesh =>
+    {
+        var (skin, cloth) = (Color.Hex("F6C299"), Palette.SteelBlue);
+        mesh.Paint(cloth).Blob(new Vector3(0, -1.15f, 0), new Vector3(1.15f, 0.75f, 0.7f), 0.01f, 2);
+        mesh.Paint(Palette.RailRed).Blob(new Vector3(0, -0.62f, 0.12f), new Vector3(0.62f, 0.24f, 0.56f), 0.01f, 2);
+        mesh.Paint(skin).Blob(Vector3.Zero, new Vector3(0.74f, 0.78f, 0.7f), 0.01f, 2).Blob(new Vector3(0, -0.05f, 0.74f), 0.17f, 0.01f);
+        mesh.Paint(Palette.White).Blob(new Vector3(-0.2f, -0.3f, 0.62f), new Vector3(0.3f, 0.12f, 0.16f), 0.01f).Blob(new Vector3(0.2f, -0.3f, 0.62f), new Vector3(0.3f, 0.12f, 0.16f), 0.01f);
+        mesh.Paint(Palette.Dark).Blob(new Vector3(-0.26f, 0.14f, 0.64f), new Vector3(0.08f, 0.12f, 0.06f), 0.01f).Blob(new Vector3(0.26f, 0.14f, 0.64f), new Vector3(0.08f, 0.12f, 0.06f), 0.01f);
+        mesh.Paint(cloth).Cylinder(new Vector3(0, 0.38f, 0), 0.74f, 0.62f, 14, 0.86f).Blob(new Vector3(0, 0.4f, 0.62f), new Vector3(0.62f, 0.07f, 0.42f), 0.01f);
+        mesh.Paint(Palette.Yellow).Cylinder(new Vector3(0, 0.42f, 0), 0.77f, 0.14f, 14, 0.79f).Blob(new Vector3(0, 0.68f, 0.78f), new Vector3(0.15f, 0.15f, 0.08f), 0.01f);
+    });
+
     /// <summary>A flash: power.</summary>
     public static Sprite Power => Portrait.Of("train power", Vector3.Zero, static mesh =>
     {

@@ -48,6 +48,11 @@ public sealed class TrainCamera : BehaviourSingleton<TrainCamera>
     private Transform? forcedStaticIntermediaryTransform;
     private Transform? forcedLookAtTransform;
 
+    // What a station asks for; not more than 0: nothing.
+    private float forcedFieldOfView = -1;
+    private float _fieldOfView;
+    private float _widening;
+
     public CameraSettings? currentCameraSettings { get; private set; }
 
     public Transform trans => Transform;
@@ -68,8 +73,8 @@ public sealed class TrainCamera : BehaviourSingleton<TrainCamera>
             cameraTargetIntermediaryTransform.LocalPosition = newSettings.initLocalPosition;
             cameraTargetIntermediaryTransform.LocalEuler = newSettings.initLocalRotation;
         }
-        if (mainCamera != null)
-            mainCamera!.FieldOfView = newSettings.FOV;
+        _fieldOfView = newSettings.FOV;
+        ShowFieldOfView();
         if (cameraIndexTxt != null)
             cameraIndexTxt!.Text = currentCameraSettingsIndex.ToString(CultureInfo.InvariantCulture);
     }
@@ -97,6 +102,10 @@ public sealed class TrainCamera : BehaviourSingleton<TrainCamera>
 
     public void UseDefaultLookAtTransform() => forcedLookAtTransform = null;
 
+    public void UseForcedFieldOfView(float degrees) => forcedFieldOfView = degrees;
+
+    public void UseDefaultFieldOfView() => forcedFieldOfView = -1;
+
     /// <summary>For the scenes' events; this camera never stands still.</summary>
     public void StopStartCamera()
     {
@@ -119,6 +128,14 @@ public sealed class TrainCamera : BehaviourSingleton<TrainCamera>
         var share = Maths.Clamp01(Time.Delta * intermediarySpeedFactor);
         Transform.Position = Maths.Lerp(Transform.Position, followed.Position, share);
         Transform.Rotation = Maths.Slerp(Transform.Rotation, RotationTarget(settings, followed, share), share);
+        _widening = Maths.Lerp(_widening, forcedFieldOfView > 0 ? forcedFieldOfView - _fieldOfView : 0, share);
+        ShowFieldOfView();
+    }
+
+    private void ShowFieldOfView()
+    {
+        if (mainCamera != null)
+            mainCamera!.FieldOfView = _fieldOfView + _widening;
     }
 
     private Quaternion RotationTarget(CameraSettings settings, Transform followed, float share)
@@ -149,12 +166,12 @@ public sealed class TrainCamera : BehaviourSingleton<TrainCamera>
             if (finger.Phase == TouchPhase.Moved)
                 Transform.Turn(finger.Movement.Y * swipeSpeed, -finger.Movement.X * swipeSpeed, 0, own: false);
         }
-        else if (count == 2 && mainCamera != null)
+        else if (count == 2)
         {
             var (a, b) = (PlayerInput.Touch(0), PlayerInput.Touch(1));
             var before = Vector2.Distance(a.Position - a.Movement, b.Position - b.Movement);
             var closer = before - Vector2.Distance(a.Position, b.Position);
-            mainCamera!.FieldOfView = Maths.Clamp(mainCamera.FieldOfView + closer * pinchSpeed, minZoom, maxZoom);
+            _fieldOfView = Maths.Clamp(_fieldOfView + closer * pinchSpeed, minZoom, maxZoom);
         }
     }
 }

@@ -104,6 +104,7 @@ public sealed partial class TrainContainer
         {
             camera.UseDefaultIntermediaryTransform();
             camera.UseDefaultLookAtTransform();
+            camera.UseDefaultFieldOfView();
         }
         var next = trainStopTriggerInQueue.OrNone();
         trainStopTriggerInQueue = null;

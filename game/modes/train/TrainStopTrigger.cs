@@ -5,6 +5,9 @@ namespace Game;
 /// <summary>A station beside the track that loads or unloads one cargo.</summary>
 public sealed class TrainStopTrigger : Component
 {
+    // The train and the works are both in the picture.
+    private const float WorkFieldOfView = 75;
+
     /// <summary>What it is meant for; the cargo decides.</summary>
     public RailcarType railcarTypeToInteraction = RailcarType.notAssigned;
 
@@ -58,6 +61,7 @@ public sealed class TrainStopTrigger : Component
         {
             camera.UseForceIntermediaryTransform(myCameraForcedTransform!);
             camera.UseForcesLookAtTransform(Transform);
+            camera.UseForcedFieldOfView(WorkFieldOfView);
         }
         Disarm();
     }
