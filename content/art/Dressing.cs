@@ -10,17 +10,18 @@ internal static class Dressing
         return thing;
     }
 
-    /// <summary>A wood on both sides of the course, thinner near it. Trees are merged into pieces of some 60 m.</summary>
-    public static void Wood(SceneBuilder s, string name, Landscape land, SceneObject parent, int trees, float clear, Func<float, float, bool>? free = null)
+    /// <summary>A wood on both sides of the course, thinner near it. Trees are merged into square pieces.</summary>
+    /// <param name="side">Of a piece, in metres: smaller ones for eyes that see little at once.</param>
+    public static void Wood(SceneBuilder s, string name, Landscape land, SceneObject parent, int trees, float clear, Func<float, float, bool>? free = null, float side = 75)
     {
-        foreach (var piece in ContentStore.Shared($"mesh {name} wood", () => WoodPieces(land, trees, clear, free)))
+        foreach (var piece in ContentStore.Shared($"mesh {name} wood", () => WoodPieces(land, trees, clear, free, side)))
             s.Put("Wood", piece, Paints.Matte, parent);
     }
 
-    private static Mesh[] WoodPieces(Landscape land, int trees, float clear, Func<float, float, bool>? free)
+    private static Mesh[] WoodPieces(Landscape land, int trees, float clear, Func<float, float, bool>? free, float side)
     {
         var source = new ChanceSource(77);
-        var pieces = new Dictionary<(int, int), MeshBuilder>();
+        var pieces = new Dictionary<(int, int), (MeshBuilder Near, MeshBuilder Far)>();
         for (var i = 0; i < trees; i++)
         {
             var x = source.Range(land.From.X + 4, land.To.X - 4);
@@ -31,13 +32,26 @@ internal static class Dressing
             var pine = Relief.At(x * 0.02f, z * 0.02f, 12) + source.Range(-0.4f, 0.4f) > -0.15f;
             if (Math.Abs(x) < clear + source.Range(0f, 26f) || free is not null && !free(x, z))
                 continue;
-            if (!pieces.TryGetValue(((int)MathF.Floor(x / 75), (int)MathF.Floor(z / 75)), out var piece))
-                pieces[((int)MathF.Floor(x / 75), (int)MathF.Floor(z / 75))] = piece = new MeshBuilder((ulong)(i + 1)) { Variation = 0.04f, Unseen = -Vector3.UnitY };
+            var key = ((int)MathF.Floor(x / side), (int)MathF.Floor(z / side));
+            if (!pieces.TryGetValue(key, out var piece))
+                pieces[key] = piece = (MakePiece(i), MakePiece(i));
             var far = Math.Abs(x) > clear + 30;
-            var mesh = i % 9 == 0 ? Plants.Rock(kind) : i % 7 == 0 ? Plants.Bush(kind) : pine ? Plants.Pine(kind, far) : Plants.Round(kind, far);
-            piece.Push().Move(x, land.Height(x, z) - 0.1f, z).Turn(0, turn, 0).Scale(size).Add(mesh).Pop();
+            var mesh = i % 9 == 0 ? Plants.Rock(kind, far) : i % 7 == 0 ? Plants.Bush(kind, far) : pine ? Plants.Pine(kind, far) : Plants.Round(kind, far);
+            var at = new Vector3(x, land.Height(x, z) - 0.1f, z);
+            piece.Near.Push().Move(at).Turn(0, turn, 0).Scale(size).Add(mesh).Pop();
+            piece.Far.Push().Move(at).Turn(0, turn, 0).Scale(size).Add(mesh.Far!).Pop();
         }
-        return [.. pieces.Select(static piece => piece.Value.Build($"wood {piece.Key}"))];
+        var made = new List<Mesh>();
+        foreach (var (key, (near, far)) in pieces)
+        {
+            var mesh = near.Build($"wood {key}", far);
+            // From its middle; its next tree is nearer.
+            mesh.FarFrom = 60 + side * 0.7f;
+            made.Add(mesh);
+        }
+        return [.. made];
+
+        static MeshBuilder MakePiece(int seed) => new((ulong)(seed + 1)) { Variation = 0.04f, Unseen = -Vector3.UnitY };
     }
 
     /// <summary>Clouds all around, from the horizon up: the view looks down on the course, so most of them hang low.</summary>

@@ -15,9 +15,9 @@ internal static class RailcarArt
 
     public static float Wheelbase(RailcarType type) => type == RailcarType.locomotive ? 4.3f : 3.9f;
 
-    public static Mesh Body(RailcarType type) => ContentStore.Shared($"mesh railcar {type}", () =>
+    public static Mesh Body(RailcarType type) => ContentStore.Shared(
+        $"mesh railcar {type}", () => new MeshBuilder((ulong)(521 + (int)type)) { Variation = 0.03f }.Build($"railcar {type}", mesh =>
     {
-        var mesh = new MeshBuilder((ulong)(521 + (int)type)) { Variation = 0.03f };
         AddFrame(mesh, Length(type) / 2);
         switch (type)
         {
@@ -46,8 +46,7 @@ internal static class RailcarArt
                 AddBoxcar(mesh);
                 break;
         }
-        return mesh.Build($"railcar {type}");
-    });
+    }));
 
     private static void AddFrame(MeshBuilder mesh, float half)
     {
@@ -211,9 +210,9 @@ internal static class RailcarArt
     }
 
     /// <summary>What lies on or in the car when it is loaded.</summary>
-    public static Mesh Cargo(RailcarType type, CargoType cargo) => ContentStore.Shared($"mesh cargo {type} {cargo}", () =>
+    public static Mesh Cargo(RailcarType type, CargoType cargo) => ContentStore.Shared(
+        $"mesh cargo {type} {cargo}", () => new MeshBuilder((ulong)(541 + (int)cargo)) { Variation = 0.12f }.Build($"cargo {type} {cargo}", mesh =>
     {
-        var mesh = new MeshBuilder((ulong)(541 + (int)cargo)) { Variation = 0.12f };
         switch (cargo)
         {
             case CargoType.coal or CargoType.sand when type != RailcarType.boxcar:
@@ -235,8 +234,7 @@ internal static class RailcarArt
                 AddCrates(mesh, cargo == CargoType.sand ? Palette.Sand : Palette.WoodLight);
                 break;
         }
-        return mesh.Build($"cargo {type} {cargo}");
-    });
+    }));
 
     private static void AddHeap(MeshBuilder mesh, Color color, float rim)
     {
@@ -312,9 +310,8 @@ internal static class RailcarArt
     }
 
     /// <summary>Turns about x.</summary>
-    public static Mesh Axle => ContentStore.Shared("mesh axle", static () =>
+    public static Mesh Axle => ContentStore.Shared("mesh axle", static () => new MeshBuilder(551) { Variation = 0.02f }.Build("axle", static mesh =>
     {
-        var mesh = new MeshBuilder(551) { Variation = 0.02f };
         mesh.Paint(Palette.Steel).Rod(new Vector3(-0.7f, 0, 0), new Vector3(0.7f, 0, 0), 0.08f, 6);
         foreach (var side in (ReadOnlySpan<float>)[-1, 1])
         {
@@ -325,6 +322,5 @@ internal static class RailcarArt
             for (var i = 0; i < 2; i++)
                 mesh.Push().Move(x + side * 0.11f, 0, 0).Turn(i * 90, 0, 0).Box(Vector3.Zero, new Vector3(0.04f, WheelRadius * 1.35f, 0.09f)).Pop();
         }
-        return mesh.Build("axle");
-    });
+    }));
 }

@@ -17,10 +17,10 @@ internal static class StationArt
     private static readonly Color Sand = Color.Hex("F4CF7C");
 
     /// <summary>Reaches from the side of the works over the track, in the colour of the cargo. The rails are at the height 0.</summary>
-    public static Mesh Gantry(CargoType cargo) => ContentStore.Shared($"mesh gantry {cargo}", () =>
+    public static Mesh Gantry(CargoType cargo) => ContentStore.Shared(
+        $"mesh gantry {cargo}", () => new MeshBuilder((ulong)(561 + (int)cargo)) { Variation = 0.03f }.Build($"gantry {cargo}", mesh =>
     {
         var color = Colors[(int)cargo];
-        var mesh = new MeshBuilder((ulong)(561 + (int)cargo)) { Variation = 0.03f };
         mesh.Paint(Palette.White).Box(new Vector3(2.9f, -0.35f, 0), new Vector3(1.5f, 0.8f, 2.6f), 0.1f);
         foreach (var z in (ReadOnlySpan<float>)[-0.85f, 0.85f])
             mesh.Paint(color).Beam(new Vector3(3, 0, z), new Vector3(2.8f, 6.6f, z * 0.5f), 0.36f, 0.36f, 0.05f);
@@ -30,13 +30,12 @@ internal static class StationArt
         mesh.Paint(Palette.Yellow).Beam(new Vector3(2.8f, 5, 0), new Vector3(1.1f, 6.6f, 0), 0.24f);
         for (var i = 0; i < 5; i++)
             mesh.Paint(i % 2 == 0 ? Palette.Yellow : Palette.Dark).Box(new Vector3(-0.4f + i * 0.8f, 6.46f, 0), new Vector3(0.8f, 0.14f, 1.06f));
-        return mesh.Build($"gantry {cargo}");
-    });
+    }));
 
     /// <summary>Hangs below the arm and comes down for the work: a chute that fills, a claw that takes.</summary>
-    public static Mesh Head(CargoType cargo, bool loads) => ContentStore.Shared($"mesh gantry head {cargo} {loads}", () =>
+    public static Mesh Head(CargoType cargo, bool loads) => ContentStore.Shared(
+        $"mesh gantry head {cargo} {loads}", () => new MeshBuilder((ulong)(571 + (int)cargo)) { Variation = 0.03f }.Build($"gantry head {cargo}", mesh =>
     {
-        var mesh = new MeshBuilder((ulong)(571 + (int)cargo)) { Variation = 0.03f };
         mesh.Paint(Palette.Steel).Box(new Vector3(0, 1.5f, 0), new Vector3(0.3f, 2.4f, 0.3f), 0.05f);
         mesh.Paint(Colors[(int)cargo]);
         if (loads)
@@ -44,12 +43,11 @@ internal static class StationArt
         else
             foreach (var x in (ReadOnlySpan<float>)[-1, 1])
                 mesh.Beam(new Vector3(x * 0.15f, 0.45f, 0), new Vector3(x * 0.8f, 0.15f, 0), 0.24f, 0.7f, 0.05f).Beam(new Vector3(x * 0.8f, 0.2f, 0), new Vector3(x * 0.6f, -0.45f, 0), 0.2f, 0.7f, 0.05f);
-        return mesh.Build($"gantry head {cargo}");
-    });
+    }));
 
-    public static Mesh Works(CargoType cargo, bool loads) => ContentStore.Shared($"mesh works {cargo} {loads}", () =>
+    public static Mesh Works(CargoType cargo, bool loads) => ContentStore.Shared(
+        $"mesh works {cargo} {loads}", () => new MeshBuilder((ulong)(581 + (int)cargo * 2 + (loads ? 1 : 0))) { Variation = 0.05f }.Build($"works {cargo} {loads}", mesh =>
     {
-        var mesh = new MeshBuilder((ulong)(581 + (int)cargo * 2 + (loads ? 1 : 0))) { Variation = 0.05f };
         switch (cargo, loads)
         {
             case (CargoType.coal, true):
@@ -86,8 +84,7 @@ internal static class StationArt
                 AddPlatform(mesh, loads);
                 break;
         }
-        return mesh.Build($"works {cargo} {loads}");
-    });
+    }));
 
     /// <summary>Grows beside an unloading station with every delivery.</summary>
     public static Mesh Store(CargoType cargo) => ContentStore.Shared($"mesh store {cargo}", () =>

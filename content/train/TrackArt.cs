@@ -19,12 +19,13 @@ internal static class TrackArt
         var pieces = new Mesh[count];
         for (var i = 0; i < count; i++)
         {
-            var mesh = new MeshBuilder((ulong)(501 + i)) { Variation = 0.05f };
             var (from, to) = (i * line.Length / count, (i + 1) * line.Length / count);
             var steps = (int)MathF.Round((to - from) / Stride);
-            for (var j = 0; j < steps; j++)
-                AddStep(mesh, line, ground, from + (to - from) * j / steps, from + (to - from) * (j + 1) / steps);
-            pieces[i] = mesh.Build($"track {i}");
+            pieces[i] = new MeshBuilder((ulong)(501 + i)) { Variation = 0.05f, Unseen = -Vector3.UnitY }.Build($"track {i}", mesh =>
+            {
+                for (var j = 0; j < steps; j++)
+                    AddStep(mesh, line, ground, from + (to - from) * j / steps, from + (to - from) * (j + 1) / steps);
+            });
         }
         return pieces;
     }
@@ -45,7 +46,10 @@ internal static class TrackArt
         {
             var at = from + (to - from) * (i + 0.5f) / 2;
             mesh.Push().Move(line.At(at) with { Y = TrackLine.RailTop - 0.24f }).Turn(0, line.TurnAt(at), 0);
-            mesh.Box(Vector3.Zero, new Vector3(2.5f, 0.16f, 0.42f)).Pop();
+            if (mesh.Coarse)
+                mesh.Quad(new(-1.25f, 0.08f, -0.21f), new(-1.25f, 0.08f, 0.21f), new(1.25f, 0.08f, 0.21f), new(1.25f, 0.08f, -0.21f)).Pop();
+            else
+                mesh.Box(Vector3.Zero, new Vector3(2.5f, 0.16f, 0.42f)).Pop();
         }
     }
 
@@ -54,7 +58,10 @@ internal static class TrackArt
     {
         var (a, b, c, d) = (line.Beside(from, right - topHalf, top), line.Beside(to, right - topHalf, top), line.Beside(to, right + topHalf, top), line.Beside(from, right + topHalf, top));
         var (e, f, g, h) = (line.Beside(from, right - footHalf, foot), line.Beside(to, right - footHalf, foot), line.Beside(to, right + footHalf, foot), line.Beside(from, right + footHalf, foot));
-        mesh.Quad(a, b, c, d).Quad(e, f, b, a).Quad(d, c, g, h);
+        mesh.Quad(a, b, c, d);
+        // The sides of a rail are lost from afar.
+        if (!mesh.Coarse || footHalf > 1)
+            mesh.Quad(e, f, b, a).Quad(d, c, g, h);
     }
 
     private static void AddBridge(MeshBuilder mesh, TrackLine line, float from, float to, float depth)

@@ -59,16 +59,15 @@ internal static class TracksideArt
         return mesh.Build("barrier arm");
     });
 
-    public static Mesh WindmillTower => ContentStore.Shared("mesh windmill tower", static () =>
+    public static Mesh WindmillTower => ContentStore.Shared(
+        "mesh windmill tower", static () => new MeshBuilder(644) { Variation = 0.04f }.Build("windmill tower", static mesh =>
     {
-        var mesh = new MeshBuilder(644) { Variation = 0.04f };
         Vector2[] tower = [new(2.6f, 0), new(2.3f, 1.6f), new(1.9f, 5), new(1.6f, 8)];
         mesh.Lathe(tower, 8, static (ring, _) => ring == 0 ? Palette.RockDark : Palette.White);
         mesh.Paint(Palette.RailRed).Cone(new Vector3(0, 7.9f, 0), 2.1f, 2.5f, 8);
         mesh.Paint(Palette.Wood).Box(new Vector3(0, 1.2f, -2.3f), new Vector3(1.1f, 2.4f, 0.3f), 0.05f).Rod(new Vector3(0, 7.2f, 0), new Vector3(0, 7.2f, -2.4f), 0.22f, 8);
         mesh.Paint(Color.Hex("8FD3F2")).Box(new Vector3(0, 4.6f, -1.85f), new Vector3(0.8f, 0.9f, 0.3f), 0.05f);
-        return mesh.Build("windmill tower");
-    });
+    }));
 
     /// <summary>Turns about z.</summary>
     public static Mesh WindmillSails => ContentStore.Shared("mesh windmill sails", static () =>
@@ -85,7 +84,8 @@ internal static class TracksideArt
     });
 
     /// <summary>Rows of a crop with a fence around.</summary>
-    public static Mesh Field(int kind) => ContentStore.Shared($"mesh field {kind}", () =>
+    public static Mesh Field(int kind) => ContentStore.Shared(
+        $"mesh field {kind}", () => new MeshBuilder((ulong)(651 + kind)) { Variation = 0.08f }.Build($"field {kind}", mesh =>
     {
         (Color Crop, Color Earth) colors = (kind % 3) switch
         {
@@ -93,7 +93,6 @@ internal static class TracksideArt
             1 => (Palette.Green, Color.Hex("8A5A3C")),
             _ => (Palette.Pink, Color.Hex("5FB146")),
         };
-        var mesh = new MeshBuilder((ulong)(651 + kind)) { Variation = 0.08f };
         mesh.Paint(colors.Earth).Box(new Vector3(0, 0, 0), new Vector3(10, 0.24f, 13), 0.1f);
         for (var row = 0; row < 6; row++)
             for (var i = 0; i < 6; i++)
@@ -105,8 +104,7 @@ internal static class TracksideArt
                 mesh.Box(new Vector3(x, 0.6f, (i - 2.5f) * 2.6f), new Vector3(0.2f, 1.2f, 0.2f));
             mesh.Box(new Vector3(x, 0.95f, 0), new Vector3(0.12f, 0.16f, 13.2f)).Box(new Vector3(x, 0.55f, 0), new Vector3(0.12f, 0.16f, 13.2f));
         }
-        return mesh.Build($"field {kind}");
-    });
+    }));
 
     /// <summary>Wires hang from pole to pole along the track.</summary>
     public static Mesh Poles(TrackLine track, float side, Func<Vector3, bool> free)

@@ -122,7 +122,7 @@ internal sealed partial class TrainCourse(string name)
             var boat = s.Put("Boat", SeaThings.SailBoat((int)half.X), Paints.Matte, world, new Vector3(middle.X + half.X * 0.5f, WaterHeight, middle.Y + 2), new Vector3(0, 60, 0), 0.8f).Add<Swaying>();
             (boat.way, boat.turn, boat.period) = (new Vector3(1.5f, 0.1f, 0), new Vector3(0, 10, 4), 7);
         }
-        Dressing.Wood(s, "train " + Name, land, world, Trees, -26, IsFree);
+        Dressing.Wood(s, "train " + Name, land, world, Trees, -26, IsFree, side: 37.5f);
         Dressing.Clouds(s, world, Vector3.Zero, 26);
         Dressing.Balloons(s, world, (-60, 38, 66, 0.8f), (74, 46, -30, 0.9f));
         for (var i = 0; i < Houses.Length; i++)

@@ -31,6 +31,9 @@ public sealed class MeshBuilder
     /// <summary>Faces that look this way are left out: nobody comes to see them.</summary>
     public Vector3 Unseen { get; set; }
 
+    /// <summary>For what is seen from far off: boxes have no bevels, round things fewer sides.</summary>
+    public bool Coarse { get; set; }
+
     /// <summary>Material slot of what follows.</summary>
     public int Slot { get; set; }
 
@@ -185,7 +188,7 @@ public sealed class MeshBuilder
     public MeshBuilder Box(Vector3 center, Vector3 size, float bevel = 0)
     {
         var half = size / 2;
-        bevel = Math.Min(bevel, Math.Min(half.X, Math.Min(half.Y, half.Z)) * 0.98f);
+        bevel = Coarse ? 0 : Math.Min(bevel, Math.Min(half.X, Math.Min(half.Y, half.Z)) * 0.98f);
         for (var axis = 0; axis < 3; axis++)
         {
             var (u, v) = ((axis + 1) % 3, (axis + 2) % 3);
@@ -234,6 +237,8 @@ public sealed class MeshBuilder
     {
         var top = topRadius ?? radius;
         var middle = foot + new Vector3(0, height / 2, 0);
+        if (Coarse)
+            sides = Math.Max(3, sides / 2 + 1);
         Span<Vector3> low = stackalloc Vector3[sides];
         Span<Vector3> high = stackalloc Vector3[sides];
         for (var i = 0; i < sides; i++)
@@ -264,7 +269,7 @@ public sealed class MeshBuilder
     /// <summary>A ball of triangles with uneven corners: leaves, rocks, clouds. Detail 0 has 20 triangles, each step four times as many.</summary>
     public MeshBuilder Blob(Vector3 center, Vector3 radius, float jitter = 0.12f, int detail = 1)
     {
-        var (points, triangles) = Icosphere.Of(detail);
+        var (points, triangles) = Icosphere.Of(Coarse ? Math.Max(0, detail - 1) : detail);
         Span<Vector3> corners = points.Length <= 256 ? stackalloc Vector3[points.Length] : new Vector3[points.Length];
         for (var i = 0; i < points.Length; i++)
             corners[i] = center + points[i] * radius * (1 + _chance.Range(-jitter, jitter));
@@ -488,6 +493,15 @@ public sealed class MeshBuilder
     {
         _shapes.Add((name, move));
         return this;
+    }
+
+    /// <summary>What is added here is added once more to a coarse builder: the form for far off.</summary>
+    public Mesh Build(string name, Action<MeshBuilder> add)
+    {
+        var far = new MeshBuilder { Coarse = true, Variation = Variation, Unseen = Unseen };
+        add(this);
+        add(far);
+        return Build(name, far);
     }
 
     /// <param name="far">Its simpler form.</param>

@@ -56,6 +56,26 @@ public class TrainTests
         Assert.Equal(2, store.railcarsDelivered);
     }
 
+    [Fact]
+    public void A_station_widens_the_view_for_as_long_as_it_works()
+    {
+        using var run = new GameRun();
+        run.Load(static s =>
+        {
+            var rig = s.Object("Rig").Add<TrainCamera>();
+            rig.mainCamera = s.Object("Eye", rig.Object).Add<Camera>();
+            rig.cameraSettings = [new() { FOV = 50 }];
+        });
+        run.Step(10);
+        var camera = TrainCamera.Instance!;
+        camera.UseForcedFieldOfView(75);
+        run.Step(120);
+        Assert.Equal(75, camera.mainCamera!.FieldOfView, 0.1f);
+        camera.UseDefaultFieldOfView();
+        run.Step(120);
+        Assert.Equal(50, camera.mainCamera.FieldOfView, 0.1f);
+    }
+
     [Theory]
     [InlineData(0, 3, 0, 0.6f)]
     [InlineData(0, 0, 3, 1)]
