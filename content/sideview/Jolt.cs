@@ -1,19 +1,23 @@
 namespace GameContent;
 
-/// <summary>On the eye of a side view: a hard hit of the followed car shakes it.</summary>
+/// <summary>On the eye of a side view: a hard hit of the followed car shakes it, and the first one is seen slowly.</summary>
 internal sealed class Jolt : Component
 {
     private const float Felt = 5;
+    private const float Hard = 9;
     private const float BySpeed = 0.11f;
     private const float Most = 2.2f;
     private const float Fading = 6;
     private const float Pace = 34;
+    private const float SlowScale = 0.25f;
+    private const double SlowTime = 0.55;
 
     private CameraMove2D _view = null!;
     private Quaternion _still;
     private Body2D? _car;
     private Vector2 _velocity;
     private float _strength;
+    private bool _wasHard;
 
     protected override void OnCreated()
     {
@@ -23,15 +27,41 @@ internal sealed class Jolt : Component
 
     protected override void LateStep()
     {
-        var car = _view.targetRigid.OrNone();
-        if (car is null)
-            return;
-        var lost = (car.Velocity - _velocity).Length();
-        if (ReferenceEquals(car, _car) && GameManager.inGameplay && lost > Felt)
-            _strength = Math.Min(Most, Math.Max(_strength, lost * BySpeed));
-        (_car, _velocity) = (car, car.Velocity);
-        _strength = Maths.Lerp(_strength, 0, Time.Delta * Fading);
+        if (_view.targetRigid.OrNone() is { } car)
+            Feel(car);
+        _strength = Maths.Lerp(_strength, 0, Time.RealDelta * Fading);
         var time = (float)Time.SinceLoad * Pace;
         Transform.LocalRotation = _still * Maths.FromEuler(MathF.Sin(time) * _strength, MathF.Sin(time * 0.83f) * _strength * 0.6f, MathF.Sin(time * 1.27f) * _strength * 0.5f);
+    }
+
+    private void Feel(Body2D car)
+    {
+        // Whoever is thrown or sets off has lost nothing.
+        var lost = Math.Min(_velocity.Length(), (car.Velocity - _velocity).Length());
+        _velocity = car.Velocity;
+        if (!ReferenceEquals(car, _car))
+        {
+            _car = car;
+            _wasHard = false;
+            return;
+        }
+        // The hit may be the one that ends the run.
+        if (lost < Felt || !GameManager.wasInGameplay)
+            return;
+        _strength = Math.Min(Most, Math.Max(_strength, lost * BySpeed));
+        if (lost < Hard || _wasHard)
+            return;
+        _wasHard = true;
+        StartRoutine(SlowDown());
+    }
+
+    private static IEnumerator SlowDown()
+    {
+        var usual = Time.Scale;
+        Time.Scale = SlowScale;
+        yield return Wait.RealSeconds(SlowTime);
+        // Unless a pause or the end of the run has come between.
+        if (Time.Scale == SlowScale)
+            Time.Scale = usual;
     }
 }
