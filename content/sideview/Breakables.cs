@@ -31,10 +31,11 @@ internal static class Breakables
                 var crate = Add(s, "Crate", Things.Crate, at + new Vector2((i - (rows - row - 1) / 2f) * 1.32f, row * 1.3f + 0.66f), Vector2.One, 1.8f);
                 crate.Transform.LocalScale = new Vector3(1.3f);
                 crate.Add<PartDisabler>();
-                var smash = crate.Add<Smash>();
-                (smash.color, smash.sounds, smash.fatalSpeed) = (Palette.WoodLight, [ClipType.woodBreak1, ClipType.woodBreak2], 19);
+                Smash.Add(crate, Palette.WoodLight, ClipType.woodBreak1, ClipType.woodBreak2).fatalSpeed = 19;
             }
-        Add(s, "Barrel", Things.Barrel(rows % 3), at + new Vector2(0, rows * 1.3f + 0.56f), new Vector2(0.8f, 1.1f), 10).Add<PartDisabler>();
+        var barrel = Add(s, "Barrel", Things.Barrel(rows % 3), at + new Vector2(0, rows * 1.3f + 0.56f), new Vector2(0.8f, 1.1f), 10);
+        barrel.Add<PartDisabler>();
+        Smash.Add(barrel, Palette.Steel, ClipType.hitmetal);
     }
 
     /// <summary>Of bricks in bond.</summary>
@@ -47,8 +48,7 @@ internal static class Breakables
                 var x = (i - (across - 1) / 2f + (row % 2 == 0 ? -0.25f : 0.25f)) * BrickSize.X;
                 var brick = Add(s, "Brick", Brick((row + i) % 3), at + new Vector2(x, (row + 0.5f) * BrickSize.Y), BrickSize, 1.2f);
                 brick.Add<WallBrick2D>();
-                var smash = brick.Add<Smash>();
-                (smash.color, smash.sounds) = (Color.Hex("C9573C"), [ClipType.wallBricks1, ClipType.wallBricks2]);
+                Smash.Add(brick, Color.Hex("C9573C"), ClipType.wallBricks1, ClipType.wallBricks2);
             }
     }
 }

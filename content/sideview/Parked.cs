@@ -33,8 +33,7 @@ internal sealed class Parked(SceneBuilder s, SceneObject parent)
         var body = beam.Add<Body2D>();
         body.Mass = size.X * size.Y * 7;
         body.Interpolation = Interpolation.Interpolate;
-        var smash = beam.Add<Smash>();
-        (smash.color, smash.sounds) = (Palette.WoodLight, [ClipType.woodBreak1, ClipType.woodBreak2]);
+        Smash.Add(beam, Palette.WoodLight, ClipType.woodBreak1, ClipType.woodBreak2);
         return beam;
     }
 

@@ -37,7 +37,7 @@ internal static class SideDressing
             for (var i = 0; i < 190; i++)
             {
                 var (x, depth) = (left + source.Range(0f, length), source.Range(0f, 1f));
-                var z = i % 2 == 0 ? -5 - depth * 15 : 7 + depth * depth * 105;
+                var z = i % 2 == 0 ? -5 - depth * 15 : 8.5f + depth * depth * 104;
                 var kind = source.Range(0, Plants.Kinds);
                 if (!land.IsDry(x, z))
                     continue;

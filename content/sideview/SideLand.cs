@@ -21,7 +21,7 @@ internal sealed class SideLand(string name, Func<float, float> way, float from, 
     private const int PondSides = 18;
 
     /// <summary>The way itself lies between two of the rows, level from side to side.</summary>
-    private const float HalfWay = 2.6f;
+    public const float HalfWay = 2.6f;
 
     private static readonly float[] Rows =
         [-54, -46, -38, -32, -27, -23, -19, -16, -13, -11, -9, -7.5f, -6, -4, -HalfWay, HalfWay, 4.5f, 8, 13, 18, 21.5f, 25, 29, 33, 37, 41, 44.5f, 49, 56, 75, 98, 126];

@@ -85,6 +85,7 @@ internal static class SlingshotRange
         var land = new SideLand(Name, Way, Back, End);
         land.Build(s);
         SideDressing.Build(s, Name, land, Back, End);
+        WayMarks.AddKerb(s, Name, Way, 26, 118);
 
         var missions = s.Object("Missions");
         foreach (var variant in Variants)
