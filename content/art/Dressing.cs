@@ -92,7 +92,7 @@ internal static class Dressing
             var begin = first;
             var piece = s.Shared($"mesh fence {name} {first}", () =>
             {
-                var mesh = new MeshBuilder(201) { Variation = 0 };
+                var mesh = new MeshBuilder(201) { Variation = 0, Unseen = -Vector3.UnitY };
                 for (var i = 0; i < perPiece; i++)
                     if (part(begin + i) is { } made)
                         mesh.Push().Move(0, 0, (i + 0.5f) * length).Add(made).Pop();

@@ -47,7 +47,7 @@ internal static class SiteThings
     {
         var mesh = new MeshBuilder(302) { Variation = 0.04f };
         mesh.Paint(Palette.Dark).Rod(Vector3.Zero, new Vector3(0, -14, 0), 0.12f, 5);
-        mesh.Paint(Color.Hex("55566A")).Blob(new Vector3(0, -15.6f, 0), 1.8f, 0.02f, 2);
+        mesh.Paint(Color.Hex("55566A")).Blob(new Vector3(0, -15.6f, 0), 1.8f, 0.02f);
         return mesh.Build("wrecking ball");
     });
 

@@ -6,7 +6,7 @@ internal static class UnlockNotice
     public static void Build(SceneObject canvas)
     {
         var notice = Ui.Group(canvas, "UnlockNotice", Place.Fill()).Add<UnlockCarNotification>();
-        var panel = Ui.Button(notice.Object, "Panel", Place.Top(0, 175, 640, 190), ScreenLook.Key(ScreenLook.Green));
+        var panel = Ui.Button(notice.Object, "Panel", Place.Top(0, 175, 612, 190), ScreenLook.Key(ScreenLook.Green));
         panel.OnClick.Bind(notice, static n => n.NotificationClicked());
         notice.notificationAnim = ScreenLook.Slide(panel.Object, GuiRectAnim.AnimDirection.left);
         notice.notificationAnim.disableObjectOnHide = true;

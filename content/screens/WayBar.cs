@@ -7,7 +7,7 @@ internal sealed class WayBar : Component
 
     protected override void FrameStep()
     {
-        if (LevelSelectController.Instance is { } levels && NewCarCounterManager.Instance?.CarScript is { } vehicle)
+        if (LevelSelectController.Instance is { } levels && NewCarCounterManager.Instance?.CarScript is { hasReseted: false } vehicle)
             bar.Value = Maths.Clamp01(levels.GetLevelCompletedFactor(vehicle.currentDistance));
     }
 }

@@ -41,6 +41,7 @@ internal static class Gpu
         _gl = GL.GetApi(find);
         Life++;
         CardName = _gl.GetStringS(StringName.Renderer) ?? "";
+        SoftwareCard.KeepMemory(CardName);
         EngineLog.Info($"Drawing with {CardName}, OpenGL {_gl.GetStringS(StringName.Version)}.");
         MostSamples = Math.Max(1, _gl.GetInteger(GLEnum.MaxSamples));
         WindowSamples = _gl.GetInteger(GLEnum.Samples);

@@ -112,7 +112,8 @@ public sealed partial class GameTutorial : Component
     }
 
     private static bool IsRunOver =>
-        GameManager.win || FinishTrigger.IsDone || TriggerReset.isReseted || RearWheelDrive.carStopped;
+        GameManager.win || FinishTrigger.IsDone || TriggerReset.isReseted || RearWheelDrive.carStopped ||
+        NewCarCounterManager.Instance?.CarScript is { hasReseted: true };
 
     private static bool IsHit => RearWheelDrive.firstHitDone || RagdollController.firstHitDone;
 

@@ -1,0 +1,32 @@
+using System.Runtime.InteropServices;
+
+namespace Stage;
+
+/// <summary>What helps where the processor draws in place of a card.</summary>
+internal static partial class SoftwareCard
+{
+    private const int TrimThreshold = -1;
+    private const int MapThreshold = -3;
+    private const int Kept = 32 << 20;
+
+    private static readonly string[] Names = ["llvmpipe", "softpipe", "SwiftShader"];
+
+    /// <summary>Such a driver takes the same memory for every picture: to give it back each time costs a third of the drawing.</summary>
+    public static void KeepMemory(string cardName)
+    {
+        if (!OperatingSystem.IsLinux() || !Array.Exists(Names, name => cardName.Contains(name, StringComparison.OrdinalIgnoreCase)))
+            return;
+        try
+        {
+            SetAllocation(MapThreshold, Kept);
+            SetAllocation(TrimThreshold, 4 * Kept);
+        }
+        catch (EntryPointNotFoundException)
+        {
+            // Other C libraries have no such choice.
+        }
+    }
+
+    [LibraryImport("libc", EntryPoint = "mallopt")]
+    private static partial int SetAllocation(int option, int value);
+}
