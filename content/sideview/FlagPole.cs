@@ -53,6 +53,14 @@ internal static class FlagPole
         (finish.animsStar1, finish.animsStar2, finish.animsStar3) = ([Leap(stars[0])], [Leap(stars[1])], [Leap(stars[2])]);
 
         SideVolumes.Add<FinishFlagTrigger2D>(s, at + new Vector2(0, Height), new Vector2(1, Height * 2));
+        // Wheels and hull come one after the other; this notices them once.
+        var arrival = SideVolumes.Add<Collider2DTriggerEvent>(s, at + new Vector2(0, Height), new Vector2(1, Height * 2)).TriggerEnteredEvent;
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            var cannon = EffectLooks.ConfettiCannon(s.Object("Cannon", pole, new Vector3(side * 1.5f, 0, 2), new Vector3(-72, side * 40, 0)), 220);
+            arrival.Bind(cannon, static c => c.Play());
+        }
+        arrival.Bind(pole, static _ => SfxManager.Instance?.PlaySound(ClipType.fanfare));
         var room = SideVolumes.Add<FinishTrigger>(s, at + new Vector2(Room / 2 + 1, Height), new Vector2(Room, Height * 2));
         // The result page measures every way along z.
         room.overrideEndPosition = s.Object("End", at: new Vector3(at, at.X)).Transform;

@@ -46,7 +46,7 @@ internal sealed class HillCourse(string name, float finish, float drop)
         var ramp = new SideRamp(name, _ramp, land.Height);
         ramp.Build(s);
         SideDressing.Build(s, name, land, Back, finish + Beyond);
-        WayMarks.AddKerb(s, name, Way, 0, finish);
+        WayMarks.AddKerb(s, name, Way, 0, finish + 25);
         WayMarks.AddDistances(s, Way, 0, finish);
         var jump = SideVolumes.Add<JumpTrigger>(s, ramp.Lip + new Vector2(0.5f, 3), new Vector2(1, 9));
         SceneEffects.AddRampConfetti(s, jump.Transform.Position, 0);

@@ -13,7 +13,7 @@ internal static class SlingshotScreen
         events.OnUp.Bind(hand, static h => h.Up());
 
         var screen = Ui.Canvas("Canvas-Missions", order: 12);
-        (missions.shotGui, missions.missionTxt) = AddPill(screen, "Cars", Place.Top(0, 170, 380, 92), CarShapes.Rally, GuiRectAnim.AnimDirection.up);
+        (missions.shotGui, missions.missionTxt) = AddPill(screen, "Cars", Place.Top(0, 170, 440, 92), CarShapes.Rally, GuiRectAnim.AnimDirection.up);
         (missions.pointsGui, missions.pointsTxt) = AddPill(screen, "Hits", Place.Top(0, 55, 330, 92), CarShapes.Pixie, GuiRectAnim.AnimDirection.up);
         (hand.points, hand.missions) = (missions.pointsTxt, missions);
 
