@@ -6,7 +6,7 @@ internal static class Missions
     private const int EngineLevel = 7;
     private const int BoostLevel = 5;
 
-    private static readonly int[] Rewards = [200, 250, 350, 500];
+    private static readonly int[] Rewards = [100, 150, 200, 300];
 
     /// <summary>
     /// The middle of each target, from where the drawn ramp begins. One row for each time that all missions are won; then

@@ -24,7 +24,8 @@ internal static class FortuneWheelScreen
         var popup = Ui.Group(canvas, "FortuneWheel", Place.Fill()).Add<FortuneWheelPopup>();
         popup.gemsSpinCost = GemsCost;
         popup._timeIntervalSeconds = Waits;
-        popup.guiImageAnims = [ScreenLook.Dimmer(popup.Object)];
+        // The menu behind is full of buttons, and the wheel has its own in the same places.
+        popup.guiImageAnims = [ScreenLook.Dimmer(popup.Object, 0.85f)];
         var panel = Ui.Group(popup.Object, "Panel", Place.Fill());
         popup.guiRectAnims = [ScreenLook.Slide(panel, GuiRectAnim.AnimDirection.up)];
         ScreenLook.Text(panel, "Title", Place.Top(-70, 195, 820, 130), "lucky_wheel", 100, outline: 14).Color = ScreenLook.Sun;
@@ -33,6 +34,10 @@ internal static class FortuneWheelScreen
         close.Object.Add<BackButtonHandler>();
         AddWheel(panel, popup);
         AddButtons(popup, wallets);
+        // Gone while the wheel turns: what it brings is to be seen here, not over the next run.
+        var leaves = ScreenLook.Slide(close.Object, GuiRectAnim.AnimDirection.right);
+        leaves.disableObjectOnHide = true;
+        popup.spinButtonAnims = [.. popup.spinButtonAnims, leaves];
         AddClaim(popup);
     }
 

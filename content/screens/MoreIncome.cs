@@ -26,15 +26,15 @@ internal static class MoreIncome
         more.buttonRectAnim.hideImmediatelyAtAwake = true;
     }
 
-    /// <summary>Between the coins and the level.</summary>
+    /// <summary>Between the way to the store and the level.</summary>
     private static void AddClock(SceneObject canvas, DoubleEarningsManager more)
     {
-        var pill = Ui.Box(canvas, "Clock", Place.Top(0, 55, 330, 92), ScreenLook.Pill);
+        var pill = Ui.Box(canvas, "Clock", Place.Top(28, 55, 302, 92), ScreenLook.Pill);
         pill.TakesPointer = false;
-        var place = Place.Left(24, 0, 100, 80);
+        var place = Place.Left(16, 0, 96, 80);
         more.multiplierBadgesX2onlyIfOn = [Times(pill.Object, "x2", place, 58)];
         more.multiplierBadgesX3onlyIfOn = [Times(pill.Object, "x3", place, 58)];
-        more.multiplierResultPageCounters = [ScreenLook.Number(pill.Object, "Left", Place.Right(24, 0, 170, 80), 50)];
+        more.multiplierResultPageCounters = [ScreenLook.Number(pill.Object, "Left", Place.Right(16, 0, 170, 80), 50)];
         more.doubleEarningsCommonIndicator = ScreenLook.Slide(pill.Object, GuiRectAnim.AnimDirection.up);
         more.doubleEarningsCommonIndicator.hideImmediatelyAtAwake = true;
     }

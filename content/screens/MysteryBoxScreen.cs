@@ -32,7 +32,7 @@ internal static class MysteryBoxScreen
         {
             var place = Ui.Box(row.Object, "Place", Place.Sized(Light.X + 6, Light.Y + 6), ScreenLook.Ink, 8);
             place.TakesPointer = false;
-            var fill = Ui.Box(place.Object, "Light", Place.Sized(Light.X, Light.Y), ScreenLook.Sun, 6);
+            var fill = Ui.Box(place.Object, "Light", Place.Sized(Light.X, Light.Y), ScreenLook.Green, 6);
             fill.TakesPointer = false;
             (box.chunksEnableParents[i], box.chunksEnableImages[i]) = (place.Object, fill);
         }
@@ -56,7 +56,7 @@ internal static class MysteryBoxScreen
         var panel = Ui.Group(canvas, "MysteryBox", Place.Fill()).Add<MysteryBoxPanel>();
         panel.inputBlocker = Ui.Blocker(panel.Object, "Blocker").Object;
         panel.inputBlocker.SetActive(false);
-        panel.popupImageAnims = [ScreenLook.Dimmer(panel.Object)];
+        panel.popupImageAnims = [ScreenLook.Dimmer(panel.Object, 0.85f)];
         var shown = Ui.Group(panel.Object, "Panel", Place.Fill());
         panel.popupRectAnims = [ScreenLook.Slide(shown, GuiRectAnim.AnimDirection.down)];
         ScreenLook.Text(shown, "Title", Place.Middle(0, 540, 1000, 130), "mystery_box", 104, outline: 14).Color = ScreenLook.Sun;

@@ -101,9 +101,9 @@ internal static class ScreenLook
     }
 
     /// <summary>Darkens what lies behind a board, and keeps presses from it.</summary>
-    public static GuiImageAnim Dimmer(SceneObject board)
+    public static GuiImageAnim Dimmer(SceneObject board, float alpha = 0.55f)
     {
-        var dimmer = Ui.Blocker(board, "Dimmer", Ink.WithAlpha(0.55f));
+        var dimmer = Ui.Blocker(board, "Dimmer", Ink.WithAlpha(alpha));
         return dimmer.Object.Add<GuiImageAnim>();
     }
 }

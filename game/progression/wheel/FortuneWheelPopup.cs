@@ -129,7 +129,8 @@ public sealed partial class FortuneWheelPopup : BehaviourSingleton<FortuneWheelP
         while (MysteryBoxPanel.IsShowed)
             yield return null;
         yield return null;
-        if (!GameManager.inGameplay && !GameManager.wasInGameplay)
+        // It belongs to the play menu; in the bonus mode it waits for the way back.
+        if (!GameManager.inGameplay && !GameManager.wasInGameplay && !GameManager.liveOps)
             Show();
     }
 

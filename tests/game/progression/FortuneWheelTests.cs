@@ -60,6 +60,21 @@ public class FortuneWheelTests
         Assert.True(FortuneWheelPopup.Instance.PopupWasUnlockedWhenOffline);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_queued_wheel_waits_for_the_play_menu(bool inBonusMode)
+    {
+        using var run = WheelRun();
+        GameManager.PopupType = PopupTypeEnum.FortuneWheel;
+        GameManager.liveOps = inBonusMode;
+        GameManager.Instance!.RestartLevel();
+        run.Run.Step(60);
+        GameManager.liveOps = false;
+        Assert.Equal(!inBonusMode, FortuneWheelPopup.IsShowed);
+        Assert.Equal(inBonusMode ? PopupTypeEnum.FortuneWheel : PopupTypeEnum.None, GameManager.PopupType);
+    }
+
     private static FlowRun WheelRun() => new FlowRun(main: static s =>
     {
         s.Object("Wallets").Add<CoinsManager>();
