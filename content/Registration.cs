@@ -12,6 +12,7 @@ public static class Registration
         [MultiProjectTypeEnum.Dreskal] = RangeScene.RegisterMain,
         [MultiProjectTypeEnum.Korvallo] = TrainScene.RegisterMain,
         [MultiProjectTypeEnum.Ostrivo] = Avenue.RegisterMain,
+        [MultiProjectTypeEnum.Quenvoss] = Railway.RegisterMain,
         [MultiProjectTypeEnum.Jastreva] = Wardrobe.RegisterMain,
         [MultiProjectTypeEnum.Kembrit] = static c => c.Scene("Main", RaceScene.Build),
     };

@@ -1,0 +1,150 @@
+using static Game.TrainGameManager;
+
+namespace GameContent;
+
+/// <summary>
+/// Two lines lead across the way to the target. Whoever comes down too early hits a train; what it loses rolls on
+/// through the crates.
+/// </summary>
+internal sealed class JunctionCourse() : Course("Junction")
+{
+    // The middles of the rounds. The trains are half as long as those: one side of each is always full.
+    private static readonly (float Z, RailcarType[] Train)[] Lines =
+    [
+        (74, [RailcarType.locomotive, RailcarType.flatcar, RailcarType.hopper, RailcarType.flatcar, RailcarType.boxcar, RailcarType.flatcar, RailcarType.tanker, RailcarType.hopper]),
+        (150, [RailcarType.locomotive, RailcarType.passenger, RailcarType.flatcar, RailcarType.gondola, RailcarType.boxcar, RailcarType.flatcar, RailcarType.tanker, RailcarType.boxcar]),
+    ];
+
+    public override float[] Targets => [205];
+
+    public override Daylight Light => Daylight.Morning;
+
+    protected override Vector3[] Billboards { get; } = [new(31, 0, 176), new(-31, 0, 182)];
+
+    protected override Landscape Land { get; } = new() { Height = HeightAt, To = new Vector2(150, FarEnd) };
+
+    private static float HeightAt(float x, float z) =>
+        (Relief.Rough(x * 0.014f, z * 0.014f, 43) * 5 + 1.5f) * Maths.Clamp01((Math.Abs(x) - 66) / 40) + Rise(z);
+
+    protected override void Dress(SceneBuilder s, SceneObject scenery)
+    {
+        AddHills(s, scenery, () => Land.Ring("junction ring"));
+        Dressing.Wood(s, Name, Land, scenery, 800, 66);
+        Dressing.Clouds(s, scenery, new Vector3(0, 0, 200));
+        Dressing.Balloons(s, scenery, (30, 30, 90, 0.8f), (-36, 42, 180, 1), (32, 46, 290, 1));
+        s.Put("Distances", Signs.Distances("junction", 50, 250, 50, 2 * ClearWay - 2), Paints.Matte, scenery);
+        for (var i = 0; i < Lines.Length; i++)
+            AddLine(s, scenery, i);
+        AddExpress(s, scenery);
+        AddPlanes(s, scenery);
+    }
+
+    private static TrackLine Round(float z) => new(
+        (-14, z - 11), (0, z - 11), (14, z - 11), (23, z - 6), (23, z + 6), (14, z + 11), (0, z + 11), (-14, z + 11), (-23, z + 6), (-23, z - 6));
+
+    private static void AddLine(SceneBuilder s, SceneObject scenery, int number)
+    {
+        var (z, types) = Lines[number];
+        var line = Round(z);
+        foreach (var piece in s.Shared($"meshes junction {number}", () => TrackArt.Pieces(line, HeightAt)))
+            s.Put("Track", piece, Paints.Matte, scenery);
+        var point = s.Object("Point", s.Object("Rails", scenery));
+        var ride = point.Add<ClipPlayer>();
+        ride.PlayAutomatically = false;
+        ride.AddClip(s.Shared($"clip junction {number}", () => line.Ride(Railcars.Speed)));
+        var train = s.Object("Train", scenery).Add<TrainContainer>();
+        train.railcarAnimationTemplate = point;
+        (train.useRaycast, train.maxSpeedFactor, train.initAnimationNormalizedTime) = (false, 0.8f, 0.2f + number * 0.45f);
+        for (var i = 0; i < types.Length; i++)
+            AddRailcar(s, train.Object, types[i]);
+        train.Below<AudioSource>()!.Volume = 0.05f;
+    }
+
+    private static void AddRailcar(SceneBuilder s, SceneObject train, RailcarType type)
+    {
+        var railcar = s.Place(Railcars.PathOf(type), parent: train);
+        var body = railcar.Add<Body>();
+        (body.Kinematic, body.Mass) = (true, type == RailcarType.locomotive ? 900 : 350);
+        var loose = railcar.Add<TrainKinematicRigid>();
+        (loose.activeOnlyInGameplay, loose.addAffectOnKinematicRigidOnContact, loose.forwardVelocityFactor) = (true, true, 9);
+        if (type != RailcarType.flatcar)
+            return;
+        for (var i = -1; i <= 1; i++)
+        {
+            var crate = s.Put("Crate", Things.Crate, Paints.Matte, railcar, new Vector3(0, RailcarArt.Floor + 0.25f, i * 1.9f), new Vector3(0, i * 12, 0), 1.1f);
+            var box = crate.Add<BoxCollider>();
+            (box.Center, box.Size) = (new Vector3(0, 0.7f, 0), new Vector3(1.3f));
+            var part = crate.Add<Body>();
+            (part.Kinematic, part.Mass) = (true, 20);
+            crate.Add<WagonPart>();
+        }
+    }
+
+    /// <summary>Passes far to the side now and then.</summary>
+    private static void AddExpress(SceneBuilder s, SceneObject scenery)
+    {
+        const float aside = -84;
+        var express = s.Put("Express", s.Shared("mesh express", static () =>
+        {
+            var mesh = new MeshBuilder(811);
+            RailcarType[] types = [RailcarType.locomotive, RailcarType.passenger, RailcarType.passenger, RailcarType.passenger, RailcarType.boxcar];
+            for (var i = 0; i < types.Length; i++)
+                mesh.Push().Move(0, 0, i * -6.9f).Add(RailcarArt.Body(types[i])).Pop();
+            return mesh.Build("express");
+        }), Paints.Gloss, scenery, new Vector3(aside, 6, -170));
+        var ride = express.Add<ClipPlayer>();
+        ride.PlayAutomatically = false;
+        ride.AddClip(s.Shared("clip express", static () =>
+        {
+            var clip = new AnimationClip("Anim");
+            clip.Track("").Position = VectorCurve.Through(false, (0, new Vector3(aside, 6, -170)), (14, new Vector3(aside, 6, 520)));
+            return clip;
+        }));
+        express.Add<TrainAnim>();
+        s.Put("Viaduct", s.Shared("mesh viaduct", static () => Viaduct(aside)), Paints.Matte, scenery);
+    }
+
+    private static Mesh Viaduct(float x)
+    {
+        var mesh = new MeshBuilder(812) { Variation = 0.04f, Unseen = -Vector3.UnitY };
+        for (var z = -195f; z < 560; z += 18)
+        {
+            mesh.Paint(Palette.Rock).Box(new Vector3(x, 5.4f, z + 9), new Vector3(3.6f, 0.9f, 18)).Box(new Vector3(x, 2, z), new Vector3(2.6f, 7, 2.2f));
+            mesh.Paint(Palette.RailRed).Box(new Vector3(x + 1.8f, 6.1f, z + 9), new Vector3(0.2f, 0.6f, 18));
+        }
+        return mesh.Build("viaduct");
+    }
+
+    /// <summary>They fly low: from the air nobody looks up.</summary>
+    private static void AddPlanes(SceneBuilder s, SceneObject scenery)
+    {
+        var crossing = s.Object("Crossing plane", scenery, new Vector3(0, 0, 150));
+        s.Put("Look", SkyThings.Plane, Paints.Gloss, crossing, size: 1.4f);
+        var flight = crossing.Add<ClipPlayer>();
+        flight.PlayAutomatically = false;
+        flight.AddClip(s.Shared("clip crossing plane", static () =>
+        {
+            var clip = new AnimationClip("Anim");
+            var look = clip.Track("Look");
+            look.Position = new VectorCurve(Curve.Constant(0), Curve.Flat((0, 36), (3, 15), (6, 40)), Curve.Lines((0, -150), (6, 150)));
+            look.Euler = new VectorCurve(Curve.Flat((0, 10), (3, 0), (6, -12)), Curve.Constant(0), Curve.Flat((1, 0), (3, 32), (5, 0)));
+            return clip;
+        }));
+        crossing.Add<PlaneAnim>();
+
+        // Flies toward its own foot, so its nose points there.
+        var diver = s.Object("Diving plane", scenery, new Vector3(6, 31, 2), new Vector3(-60, 0, 0));
+        s.Put("Look", SkyThings.Plane, Paints.Gloss, diver, euler: new Vector3(90, 0, 0), size: 1.3f);
+        diver.Add<Body>().UseGravity = false;
+        var dive = diver.Add<Airplane>();
+        (dive.fixedVelocity, dive.flyUpDelay, dive.flyUpRotation) = (14, 6, new Vector3(-120, 0, 0));
+    }
+
+    protected override void BuildGoal(SceneBuilder s, SceneObject goal)
+    {
+        PropField.Build(s, goal, new Vector3(0, 0, -20), 3);
+        for (var i = 0; i < 2; i++)
+            foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+                Stands.Put(s, goal, new Vector3(side * (ClearWay + 3), 0, -20 + i * (Stands.Length + 3)), side * 90, i);
+    }
+}

@@ -1,0 +1,30 @@
+using Game;
+using GameContent;
+using Palvane.Engine;
+
+namespace Content.Tests.Scenes;
+
+public sealed class JunctionTests : IDisposable
+{
+    private readonly GameRun _run = new(new RunOptions { Content = Product.Content("Quenvoss"), Hooks = Product.Hooks() });
+
+    public JunctionTests() => FrameworkStart.Reset();
+
+    public void Dispose()
+    {
+        _run.Dispose();
+        FrameworkStart.Reset();
+    }
+
+    [Fact]
+    public void A_short_jump_ends_in_a_train_and_knocks_railcars_off_their_track()
+    {
+        _run.Load("Main");
+        Assert.True(_run.StepUntil(static () => Search.All<TrainKinematicRigid>().Count > 10, 10));
+        _run.Step(120);
+        _run.Pointer.Down(540, 900);
+        Assert.True(_run.StepUntil(static () => Search.All<TrainKinematicRigid>().Exists(static railcar => !railcar.Enabled), 30));
+        Assert.All(Search.All<TrainKinematicRigid>(), static railcar => Assert.Equal(railcar.Enabled, railcar.Get<Body>()!.Kinematic));
+        Assert.Equal(0, _run.Exceptions);
+    }
+}
