@@ -9,6 +9,7 @@ internal static class Avenue
         (new SlingCourse(), 2, 0),
         (new SumsCourse(), 3, 0),
         (new FairCourse(), 4, 0),
+        (new StudioCourse(), 5, 0),
     ];
 
     private static readonly Course Bonus = new HoopsCourse();

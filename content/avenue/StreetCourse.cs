@@ -24,17 +24,23 @@ internal abstract class StreetCourse(string name) : Course(name)
 
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {
-        s.Put("Ring", s.Shared("street ring", () => Land.Ring("street ring")), Paints.Matte, scenery);
-        Dressing.Wood(s, "street", Land, scenery, 700, 62);
-        Dressing.Clouds(s, scenery, new Vector3(0, 0, 200));
-        Dressing.Balloons(s, scenery, (26, 30, 90, 0.8f), (-34, 40, 170, 1), (30, 44, 280, 1));
-        s.Put("Distances", Signs.Distances("street", 50, 250, 50, 2 * ClearWay - 2), Paints.Matte, scenery);
+        DressLand(s, scenery);
         for (var i = 0; i < 8; i++)
         {
             var (side, z) = (i % 2 * 2 - 1, 30 + i / 2 * 34f);
             s.Put("House", Things.House(i % 3), Paints.Matte, scenery, new Vector3(side * 32, 0, z), new Vector3(0, side * -90, 0), 1.3f);
         }
         AddTraffic(s, scenery);
+    }
+
+    /// <summary>All but the town.</summary>
+    protected void DressLand(SceneBuilder s, SceneObject scenery)
+    {
+        s.Put("Ring", s.Shared("street ring", () => Land.Ring("street ring")), Paints.Matte, scenery);
+        Dressing.Wood(s, "street", Land, scenery, 700, 62);
+        Dressing.Clouds(s, scenery, new Vector3(0, 0, 200));
+        Dressing.Balloons(s, scenery, (26, 30, 90, 0.8f), (-34, 40, 170, 1), (30, 44, 280, 1));
+        s.Put("Distances", Signs.Distances("street", 50, 250, 50, 2 * ClearWay - 2), Paints.Matte, scenery);
     }
 
     /// <summary>Round the block, across the vehicle's way at both ends.</summary>

@@ -168,6 +168,25 @@ internal static class EffectLooks
         return new ColorGradient(keys);
     }
 
+    /// <summary>Stage fire: a high, narrow stream of sparks for a while.</summary>
+    public static ParticleSystem FireFountain(SceneObject owner)
+    {
+        var fountain = Make(owner, VehicleMaterials.Spark, 260, Color.Hex("FFC24A"), new()
+        {
+            Life = (0.5f, 1.1f),
+            Speed = (9, 15),
+            Size = (0.08f, 0.2f),
+            Gravity = 0.9f,
+            Angle = 9,
+            Radius = 0.1f,
+            Stretch = 0.03f,
+            ColorOverLife = Fading,
+        });
+        fountain.Rate = 210;
+        fountain.Duration = 3;
+        return fountain;
+    }
+
     /// <summary>Streaks of air that pass the eye.</summary>
     public static ParticleSystem SpeedLines(SceneObject owner)
     {

@@ -37,10 +37,10 @@ internal static class Levels
         levels.liveOpsSceneParameters = ClinicWay.IsHere ? ClinicWay.Settings : MissionScene.Settings(s);
     }
 
-    /// <summary>Unlocks a level and makes it the current one, before the game begins.</summary>
+    /// <summary>Unlocks a level and makes it the current one, before the game begins. In every edition they are numbered from 1.</summary>
     public static void Choose(int index)
     {
-        var id = All[Maths.Clamp(index, 0, All.Length - 1)].Id;
+        var id = Math.Max(index, 0) + 1;
         Preferences.Set(string.Create(CultureInfo.InvariantCulture, $"lu{id}"), 1);
         Preferences.Set("currentSelectedLevelPrefsID", id);
     }

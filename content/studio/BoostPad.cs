@@ -1,0 +1,55 @@
+namespace GameContent;
+
+/// <summary>A plate on the slope with a row of running lamps at each side; it throws the vehicle forward.</summary>
+internal static class BoostPad
+{
+    private const int Lamps = 4;
+    private const float Width = 6;
+    private const float Pitch = 1.5f;
+
+    public static void Put(SceneBuilder s, SceneObject parent, Vector3 from, Vector3 to)
+    {
+        var pad = s.Object("BoostPad", parent, from);
+        pad.Transform.LocalRotation = Maths.LookRotation(to - from);
+        s.Put("Plate", s.Shared("mesh boost pad", Plate), Paints.Matte, pad);
+        var box = pad.Add<BoxCollider>();
+        (box.Center, box.Size, box.IsTrigger) = (new Vector3(0, 1, 3), new Vector3(Width, 2, 6), true);
+        var boost = pad.Add<BoostScript>();
+        (boost.powerFactor, boost.minVelocityMagnitude, boost.animSpeed) = (1.25f, 18, 0.25f);
+        (boost.defaultColor, boost.highlightColor) = (Color.Hex("7A1020"), Palette.Yellow);
+        boost.defaultMat = new Surface { Light = SurfaceLight.Unlit, Colors = SurfaceColor.Material }.Make("boost lamp");
+        (boost.renderers1, boost.halos1) = AddRow(s, pad, -1);
+        (boost.renderers2, boost.halos2) = AddRow(s, pad, 1);
+    }
+
+    private static (Renderer[] Lamps, List<SceneObject> Halos) AddRow(SceneBuilder s, SceneObject pad, int side)
+    {
+        var lamps = new Renderer[Lamps];
+        var halos = new List<SceneObject>();
+        for (var i = 0; i < Lamps; i++)
+        {
+            var lamp = s.Put("Lamp", s.Shared("mesh boost lamp", static () => new MeshBuilder(402).Cylinder(default, 0.34f, 0.18f, 10, 0.24f).Build("boost lamp")), Paints.Matte, pad, new Vector3(side * (Width / 2 - 0.5f), 0.12f, 0.6f + i * Pitch));
+            lamps[i] = lamp.Get<MeshRenderer>()!;
+            var halo = s.Object("Halo", pad, lamp.Transform.LocalPosition + new Vector3(0, 0.3f, 0), new Vector3(90, 0, 0)).Add<SpriteRenderer>();
+            halo.Sprite = ContentStore.Shared("boost halo", static () => new Sprite(SoftPictures.Dot));
+            halo.Transform.LocalScale = new Vector3(2.2f * Sprite.PixelsPerUnit / halo.Sprite!.Size.X);
+            halo.Color = Palette.Yellow.WithAlpha(0.55f);
+            halos.Add(halo.Object);
+        }
+        return (lamps, halos);
+    }
+
+    private static Mesh Plate()
+    {
+        var mesh = new MeshBuilder(401) { Variation = 0.02f };
+        mesh.Paint(Palette.SteelBlue).Box(new(0, 0.03f, 2.85f), new(Width, 0.16f, 6), 0.05f);
+        mesh.Paint(Palette.White);
+        for (var i = 0; i < 3; i++)
+        {
+            var z = 0.9f + i * 1.6f;
+            mesh.Quad(new(0, 0.13f, z + 0.9f), new(0, 0.13f, z + 1.7f), new(1.7f, 0.13f, z + 0.7f), new(1.7f, 0.13f, z - 0.1f));
+            mesh.Quad(new(-1.7f, 0.13f, z - 0.1f), new(-1.7f, 0.13f, z + 0.7f), new(0, 0.13f, z + 1.7f), new(0, 0.13f, z + 0.9f));
+        }
+        return mesh.Build("boost pad");
+    }
+}

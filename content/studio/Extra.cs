@@ -1,0 +1,70 @@
+namespace GameContent;
+
+/// <summary>People of the crew who stand about until the vehicle runs into them.</summary>
+internal static class Extra
+{
+    private static readonly Suit[] Suits =
+    [
+        new("grip", Palette.SteelBlue, Palette.Yellow, Palette.White, Palette.SteelBlue),
+        new("gaffer", Palette.Green, Palette.Dark, Palette.Yellow, Palette.Dark),
+        new("runner", Palette.Pink, Palette.White, Palette.Cyan, Palette.White),
+    ];
+
+    private static readonly FighterPose Standing = new() { LeftArm = new(-8, 0, -10), LeftForeArm = new(-18, 0, 0), RightArm = new(-8, 0, -10), RightForeArm = new(-18, 0, 0), LeftLeg = new(0, 0, -7), RightLeg = new(0, 0, -7) };
+
+    private static readonly FighterPose Waving = Standing with { Head = new(-8, 0, 8), RightArm = new(-160, 0, -24), RightForeArm = new(-20, 0, 22) };
+
+    private static readonly FighterPose WavingBack = Waving with { Head = new(-8, 0, -6), RightForeArm = new(-20, 0, -26) };
+
+    /// <summary>Both arms crossed over his head: not here!</summary>
+    private static readonly FighterPose Stopping = Standing with { LeftArm = new(-160, 0, 20), RightArm = new(-160, 0, 20), LeftForeArm = new(-10, 0, 24), RightForeArm = new(-10, 0, 24) };
+
+    private static readonly FighterPose StoppingWide = Stopping with { LeftArm = new(-150, 0, -30), RightArm = new(-150, 0, -30), LeftForeArm = default, RightForeArm = default };
+
+    private static readonly string[] Idles = ["wave", "stop"];
+
+    /// <summary>He stays away until the vehicle is near, and falls with a cry.</summary>
+    public static RagdollObstacle Put(SceneBuilder s, SceneObject parent, Vector3 at, float turn, int kind)
+    {
+        var (root, figure, clips) = Stand(s, parent, at, turn, kind);
+        var body = root.Add<Body>();
+        body.Kinematic = true;
+        var extra = root.Add<RagdollObstacle>();
+        (extra.ragdollContainer, extra.rigid, extra.trigger) = (figure, body, AddTrigger(s.Object("Trigger", root)));
+        (extra.anim, extra.animationsName, extra.forceAnimId, extra.shiftAnimationRandomly) = (clips, Idles, kind % Idles.Length, true);
+        (extra.renderDistance2, extra.useTriggerSounds) = (220, [ClipType.ragdollHitUgh, ClipType.slap]);
+        return extra;
+    }
+
+    /// <summary>He is seen only near the vehicle, before and after his fall.</summary>
+    public static RagdollAnimatedController PutFar(SceneBuilder s, SceneObject parent, Vector3 at, float turn, int kind)
+    {
+        var (root, figure, clips) = Stand(s, parent, at, turn, kind);
+        var body = root.Add<Body>();
+        body.Kinematic = true;
+        var extra = root.Add<RagdollAnimatedController>();
+        (extra.ragdollContainer, extra.rigidBody, extra.triggerCollider) = (figure, body, AddTrigger(root));
+        extra.ragdollPelvisRigid = figure.Below<Body>();
+        (extra.animationComponent, extra.animationsName, extra.visibilityDistance) = (clips, Idles, 220);
+        return extra;
+    }
+
+    private static BoxCollider AddTrigger(SceneObject owner)
+    {
+        var box = owner.Add<BoxCollider>();
+        (box.Center, box.Size, box.IsTrigger) = (new Vector3(0, 0.9f, 0), new Vector3(1.6f, 1.8f, 2.4f), true);
+        return box;
+    }
+
+    private static (SceneObject Root, SceneObject Figure, ClipPlayer Clips) Stand(SceneBuilder s, SceneObject parent, Vector3 at, float turn, int kind)
+    {
+        var root = s.Object("Extra", parent, at, new Vector3(0, turn, 0));
+        var figure = s.Object("Figure", root);
+        DriverBody.AddBodies(DriverBody.Build(s, figure, Suits[kind % Suits.Length]));
+        var clips = figure.Add<ClipPlayer>();
+        clips.PlayAutomatically = false;
+        clips.AddClip(FighterClips.Make("extra wave", ClipWrap.Once, (0, Standing), (0.3f, Waving), (0.5f, WavingBack), (0.7f, Waving), (0.9f, WavingBack), (1.2f, Standing)), Idles[0]);
+        clips.AddClip(FighterClips.Make("extra stop", ClipWrap.Once, (0, Standing), (0.25f, Stopping), (0.5f, StoppingWide), (0.75f, Stopping), (1, StoppingWide), (1.3f, Standing)), Idles[1]);
+        return (root, figure, clips);
+    }
+}

@@ -1,0 +1,29 @@
+namespace GameContent;
+
+/// <summary>What is heard on the set: the director, the public, a fanfare for the jump.</summary>
+internal static class FilmSounds
+{
+    public static void Build(SceneBuilder s, SceneObject scenery, Vector3 end)
+    {
+        var director = s.Object("Director", scenery).Add<MovieCrewSounds>();
+        director.levelStart = [GameSounds.Clip(ClipType.slap)];
+        director.levelWin = [Voice("cheer", VoiceSounds.Cheer)];
+        director.levelFail = [Voice("ow", VoiceSounds.Ow)];
+        director.useStartSound = new bool[LevelSelectController.Instance?.levelParameters.Length ?? 0];
+        Array.Fill(director.useStartSound, true);
+
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            var stand = s.Object("Public", scenery, new Vector3(side * 24, 4, 70));
+            var crowd = stand.Add<PlayAudio>();
+            crowd.audioSource = stand.Add<AudioSource>();
+            crowd.audioSource.Clip = Voice("cheer", VoiceSounds.Cheer);
+            (crowd.audioSource.SpatialBlend, crowd.audioSource.MinDistance, crowd.audioSource.MaxDistance) = (1, 20, 120);
+            (crowd.delay, crowd.loop, crowd.rand, crowd.checkIsPlaying, crowd.intervalRange) = (2 + side, true, 0.6f, true, [2, 5]);
+        }
+        Course.AddVolume<TriggerPlayAudio>(s, end + new Vector3(0, 4, 10)).audioClips = [GameSounds.Clip(ClipType.fanfare)];
+    }
+
+    private static AudioClip Voice(string name, Func<float[]> make) =>
+        ContentStore.Shared("voice " + name, () => new AudioClip("voice " + name, Task.Run(make)));
+}

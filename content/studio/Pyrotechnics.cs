@@ -1,0 +1,27 @@
+namespace GameContent;
+
+/// <summary>Fire fountains at both sides of the target, lit when the vehicle comes near, and slow time behind it.</summary>
+internal static class Pyrotechnics
+{
+    public static void Build(SceneBuilder s, SceneObject goal)
+    {
+        var gate = s.Object("Approach", goal, new Vector3(0, 10, -58));
+        var box = gate.Add<BoxCollider>();
+        (box.Size, box.IsTrigger) = (new Vector3(40, 24, 3), true);
+        var approach = gate.Add<CameraTrigger>();
+        approach.layerMask = Layers.Mask("Car");
+        for (var i = 0; i < 6; i++)
+        {
+            var (side, row) = (i % 2 * 2 - 1, i / 2);
+            var place = new Vector3(side * 12, 0.2f, row * 9 - 26);
+            s.Put("Pot", Things.Barrel(0), Paints.Matte, goal, place + new Vector3(0, 0.3f, 0));
+            var fountain = s.Object("Fountain", goal, place + new Vector3(0, 0.9f, 0), new Vector3(-90, 0, 0));
+            EffectLooks.FireFountain(fountain);
+            approach.VolumeEnterEvent.Bind(fountain.Add<ParticlesEnabler>(), static f => f.EnableParticles());
+        }
+        var end = s.Object("SlowEnd", goal, new Vector3(0, 6, 9));
+        var volume = end.Add<BoxCollider>();
+        (volume.Size, volume.IsTrigger) = (new Vector3(22, 14, 9), true);
+        end.Add<FinishSlowMotionTrigger>();
+    }
+}

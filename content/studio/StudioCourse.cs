@@ -1,0 +1,35 @@
+namespace GameContent;
+
+/// <summary>A film set: the jump is a stunt, and the crew and its things stand along the way.</summary>
+internal sealed class StudioCourse() : StreetCourse("Studio")
+{
+    /// <summary>Behind where most come down, so that they run through the set.</summary>
+    public override float[] Targets => [236];
+
+    public override Daylight Light => Daylight.Dusk;
+
+    protected override void Dress(SceneBuilder s, SceneObject scenery)
+    {
+        DressLand(s, scenery);
+        var line = Line.Points();
+        foreach (var at in (ReadOnlySpan<int>)[30, 52])
+            BoostPad.Put(s, scenery, line[at], line[at + 4]);
+        FilmTrolley.Build(s, scenery);
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            for (var i = 0; i < 3; i++)
+                LightBoard.Put(s, scenery, i, new Vector3(side * 19, 0, 36 + i * 34), side * 90);
+            for (var i = 0; i < 3; i++)
+                Stands.Put(s, scenery, new Vector3(side * 24, 0, 36 + i * 34), side * 90, i);
+        }
+        FilmSounds.Build(s, scenery, line[^1]);
+        FilmViews.Build();
+    }
+
+    protected override void BuildGoal(SceneBuilder s, SceneObject goal)
+    {
+        base.BuildGoal(s, goal);
+        FilmCrew.Build(s, goal);
+        Pyrotechnics.Build(s, goal);
+    }
+}
