@@ -26,14 +26,6 @@ internal static class Avenue
     private static void FillLevels(SceneBuilder s, LevelSelectController levels)
     {
         GameContent.Levels.Fill(s, levels, Levels);
-        levels.liveOpsSceneParameters = new()
-        {
-            sceneName = Bonus.Name,
-            prefsID = 100,
-            customLightObject = Bonus.Light.AddSun(s),
-            skyboxMaterial = Bonus.Light.Sky,
-            ambientColor = Bonus.Light.Ambient,
-            fogSettings = Bonus.Light.Haze,
-        };
+        levels.liveOpsSceneParameters = Bonus.Light.ShineOn(new() { sceneName = Bonus.Name, prefsID = 100 }, Bonus.Light.AddSun(s));
     }
 }

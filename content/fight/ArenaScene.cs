@@ -47,17 +47,13 @@ internal static class ArenaScene
         TopBar.Build(Ui.Canvas("Canvas-Dynamic", order: 15), wallets);
     }
 
-    private static LevelSelectController.LevelSettings MakeLevel(SceneBuilder s, Opponent opponent, int index) => new()
+    private static LevelSelectController.LevelSettings MakeLevel(SceneBuilder s, Opponent opponent, int index) => opponent.Light.ShineOn(new()
     {
         sceneName = ArenaLevel.Name,
         prefsID = FirstLevelId + index,
         levelVersion = index,
         sprite = FighterPortrait.Of(opponent.Look),
-        customLightObject = opponent.Light.AddSun(s),
-        skyboxMaterial = opponent.Light.Sky,
-        ambientColor = opponent.Light.Ambient,
-        fogSettings = opponent.Light.Haze,
-    };
+    }, opponent.Light.AddSun(s));
 
     /// <summary>The fight camera takes over from the one that follows vehicles, and circles with its rig in the end.</summary>
     private static Camera AddCameras(SceneBuilder s)

@@ -64,6 +64,13 @@ internal sealed record Daylight(string Name)
 
     public FogSettings Haze => new() { use = true, startFog = 130, endFog = HazeEnd };
 
+    /// <param name="sun">Of this light; none leaves the one of the main scene.</param>
+    public LevelSelectController.LevelSettings ShineOn(LevelSelectController.LevelSettings level, SceneObject? sun = null)
+    {
+        (level.customLightObject, level.skyboxMaterial, level.ambientColor, level.fogSettings) = (sun, Sky, Ambient, Haze);
+        return level;
+    }
+
     /// <summary>Off until its level is chosen.</summary>
     public SceneObject AddSun(SceneBuilder s)
     {

@@ -45,15 +45,12 @@ internal static class Levels
         Preferences.Set("currentSelectedLevelPrefsID", id);
     }
 
-    private static LevelSelectController.LevelSettings Make((Course Course, int Id, int Version) level) => new()
+    private static LevelSelectController.LevelSettings Make((Course Course, int Id, int Version) level) => level.Course.Light.ShineOn(new()
     {
         sceneName = level.Course.Name,
         prefsID = level.Id,
         levelVersion = level.Version,
         sprite = LevelPictures.Of(level.Course, level.Version % 2),
         progressBarScale = level.Course.Targets[level.Version] / LengthUnit,
-        skyboxMaterial = level.Course.Light.Sky,
-        ambientColor = level.Course.Light.Ambient,
-        fogSettings = level.Course.Light.Haze,
-    };
+    });
 }

@@ -12,15 +12,8 @@ internal static class MissionScene
     private static readonly RampLine Line = new() { Pad = 16, Length = 62, Drop = 21, Kicker = 26, KickerAngle = 0, Lip = Lip };
 
     /// <param name="s">Of the main scene, which keeps the light.</param>
-    public static LevelSelectController.LevelSettings Settings(SceneBuilder s) => new()
-    {
-        sceneName = Name,
-        prefsID = 100,
-        customLightObject = Light.AddSun(s),
-        skyboxMaterial = Light.Sky,
-        ambientColor = Light.Ambient,
-        fogSettings = Light.Haze,
-    };
+    public static LevelSelectController.LevelSettings Settings(SceneBuilder s) =>
+        Light.ShineOn(new() { sceneName = Name, prefsID = 100 }, Light.AddSun(s));
 
     public static void Build(SceneBuilder s)
     {

@@ -6,8 +6,13 @@ internal static class RangeLevel
     public const string Name = "RangeField";
 
     private const float Platform = 8;
-    private const float TowerAt = 50;
     private const float Tower = VillainTower.Height;
+
+    /// <summary>The farther the villain, the stronger the weapon that reaches him.</summary>
+    public static readonly (float TowerAt, Daylight Light)[] All = [(41.3f, Daylight.Noon), (46.8f, Daylight.Evening), (52.8f, Daylight.Dusk)];
+
+    private static float TowerAt =>
+        All[Math.Clamp(LevelSelectController.Instance?.CurrentSelectedLevel.levelVersion ?? 0, 0, All.Length - 1)].TowerAt;
 
     public static void Build(SceneBuilder s)
     {
@@ -87,10 +92,14 @@ internal static class RangeLevel
         var place = s.Put("Tower", VillainTower.Keep, Paints.Matte, null, new Vector3(0, 0, TowerAt));
         place.Add<MeshCollider>().Mesh = VillainTower.Keep;
         s.Put("Turrets", VillainTower.Turrets, Paints.Matte, place);
+        // Who has hit the villain stays with him.
+        var backdrop = s.Put("Backdrop", VillainTower.Backdrop, Paints.Matte, place, new Vector3(0, Tower, VillainTower.Deep / 2)).Add<BoxCollider>();
+        backdrop.Center = new Vector3(0, VillainTower.Cloth / 2, 0);
+        backdrop.Size = new Vector3(VillainTower.Wide, VillainTower.Cloth, 0.4f);
         var goal = s.Object("Target", at: new Vector3(0, Tower, TowerAt));
         var reach = goal.Add<BoxCollider>();
-        reach.Center = new Vector3(0, 1.4f, 0);
-        reach.Size = new Vector3(6.5f, 4.2f, 3.4f);
+        reach.Center = new Vector3(0, 1.2f, 0);
+        reach.Size = new Vector3(6.5f, 3.4f, 3.4f);
         reach.IsTrigger = true;
         var target = goal.Add<SceneTarget>();
         target.dontDisableSceneObject = true;

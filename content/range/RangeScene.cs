@@ -3,6 +3,9 @@ namespace GameContent;
 /// <summary>The main scene of the edition in which a weapon throws the character.</summary>
 internal static class RangeScene
 {
+    /// <summary>Names the levels in saves, apart from those of other scenes.</summary>
+    private const int FirstLevelId = 420;
+
     public static void Register(ContentRegistry c)
     {
         c.Scene(RangeLevel.Name, RangeLevel.Build);
@@ -19,25 +22,13 @@ internal static class RangeScene
         s.Object("VehicleReporter").Add<VehicleReporter>();
         var levels = s.Object("LevelSelectController").Add<LevelSelectController>();
         levels.loopLevels = true;
-        levels.levelParameters =
-        [
-            new()
-            {
-                sceneName = RangeLevel.Name,
-                prefsID = 420,
-                progressBarScale = 0.1f,
-                skyboxMaterial = Daylight.Noon.Sky,
-                ambientColor = Daylight.Noon.Ambient,
-                fogSettings = Daylight.Noon.Haze,
-            },
-        ];
+        levels.levelParameters = [.. RangeLevel.All.Select((level, index) => MakeLevel(s, level, index))];
         s.Object("NewCarCounterManager").Add<NewCarCounterManager>().carParameters = [new() { name = Stuntman.Name, weight = 400 }];
         var upgrades = s.Object("CarParameterManager").Add<CarParameterManager>();
         VehicleParameters.Fill(upgrades);
         upgrades.timeScaleCurve = Curve.Constant(1);
-        var sun = Daylight.Noon.AddSun(s);
-        sun.SetActive(true);
-        levels.defaultDirectionalLightObject = sun;
+        // Gives way to the light of the level.
+        levels.defaultDirectionalLightObject = s.Object("Sun").Add<Light>().BecomeSun().Object;
         s.Object("Camera", at: new Vector3(-6, 14, -12)).Add<YardCamera>().Object.Add<RangeEye>();
 
         var boards = MainBase.AddBoards(s, game, Ui.Canvas("Canvas-Boards", order: 10));
@@ -48,4 +39,13 @@ internal static class RangeScene
         common.FillCommonBoards(boards.boards);
         TopBar.Build(Ui.Canvas("Canvas-Dynamic", order: 15), wallets);
     }
+
+    private static LevelSelectController.LevelSettings MakeLevel(SceneBuilder s, (float TowerAt, Daylight Light) level, int index) => level.Light.ShineOn(new()
+    {
+        sceneName = RangeLevel.Name,
+        prefsID = FirstLevelId + index,
+        levelVersion = index,
+        // Of 500 m.
+        progressBarScale = level.TowerAt / 500,
+    }, level.Light.AddSun(s));
 }

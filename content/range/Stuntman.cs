@@ -40,10 +40,11 @@ internal static class Stuntman
     {
         var root = s.Object(Name);
         root.Layer = RearWheelDrive.CarLayerValue;
-        root.Add<Body>().Kinematic = true;
+        root.Add<Body>().UseGravity = false;
         var plate = root.Add<RearWheelDrive>();
         s.Put("Plate", Plate, Paints.Matte, root);
         DriverSeat.AddCharacter(s, plate, DriverBody.Limbs[DriverBody.Hips].Joint + new Vector3(0, 0.12f, 0), Suit.Racer, Standing.Limbs, AddClips);
+        root.Add<Somersault>();
         DriverVoice.AddTo(root);
         PaintGun.Put(s, plate, new Vector3(2.2f, 0, -0.6f));
     }

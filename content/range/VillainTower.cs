@@ -5,8 +5,11 @@ internal static class VillainTower
 {
     public const float Height = 5;
 
-    private const float Wide = 7;
-    private const float Deep = 5;
+    public const float Wide = 7;
+    public const float Deep = 5;
+
+    /// <summary>How high it hangs behind him.</summary>
+    public const float Cloth = 3.3f;
 
     private static readonly Color Purple = Color.Hex("7A46C0");
 
@@ -38,6 +41,17 @@ internal static class VillainTower
         mesh.Push().Move(0, Height * 0.55f, -Deep / 2 - 0.12f).Turn(-90, 0, 0);
         mesh.Paint(Palette.White).Cylinder(default, 0.85f, 0.06f, 16).Paint(Palette.Green).Cylinder(default, 0.52f, 0.1f, 14).Paint(Palette.Dark).Cylinder(default, 0.24f, 0.14f, 10);
         return mesh.Pop().Build("villain turrets");
+    });
+
+    /// <summary>A striped cloth between the turrets, its foot at the origin.</summary>
+    public static Mesh Backdrop => ContentStore.Shared("mesh villain backdrop", static () =>
+    {
+        const int stripes = 9;
+        const float width = (Wide - 1.6f) / stripes;
+        var mesh = new MeshBuilder(325) { Variation = 0.02f };
+        for (var i = 0; i < stripes; i++)
+            mesh.Paint(i % 2 == 0 ? Palette.Yellow : Palette.White).Box(new((i - (stripes - 1) / 2f) * width, Cloth / 2 + (i % 2 == 0 ? 0 : 0.12f), 0), new(width, Cloth - (i % 2 == 0 ? 0 : 0.24f), 0.1f));
+        return mesh.Paint(Palette.Wood).Rod(new(-Wide / 2, Cloth, 0), new(Wide / 2, Cloth, 0), 0.09f).Build("villain backdrop");
     });
 
     private static void AddTurret(MeshBuilder mesh, Vector3 foot, float height)

@@ -16,16 +16,12 @@ internal static class HillLevels
             c.Scene(course.Name, course.Build);
     }
 
-    public static void Fill(SceneBuilder s, LevelSelectController levels) => levels.levelParameters = Array.ConvertAll(All, course => new LevelSelectController.LevelSettings
+    public static void Fill(SceneBuilder s, LevelSelectController levels) => levels.levelParameters = Array.ConvertAll(All, course => course.Light.ShineOn(new()
     {
         sceneName = course.Name,
         prefsID = Array.IndexOf(All, course) + 1,
         gravity = HillCourse.Gravity,
-        customLightObject = course.Light == Daylight.Noon ? null : course.Light.AddSun(s),
-        skyboxMaterial = course.Light.Sky,
-        ambientColor = course.Light.Ambient,
-        fogSettings = course.Light.Haze,
         predefinedEngineLevel = 1 + Array.IndexOf(All, course),
         predefinedBoostLevel = 3 + Array.IndexOf(All, course),
-    });
+    }, course.Light == Daylight.Noon ? null : course.Light.AddSun(s)));
 }

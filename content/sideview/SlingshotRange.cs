@@ -58,15 +58,12 @@ internal static class SlingshotRange
 
     public static void Register(ContentRegistry c) => c.Scene(Name, Build);
 
-    public static LevelSelectController.LevelSettings Settings => new()
+    public static LevelSelectController.LevelSettings Settings => Daylight.Noon.ShineOn(new()
     {
         sceneName = Name,
         prefsID = 100,
         gravity = -6.5f,
-        skyboxMaterial = Daylight.Noon.Sky,
-        ambientColor = Daylight.Noon.Ambient,
-        fogSettings = Daylight.Noon.Haze,
-    };
+    });
 
     // Behind the slingshot the hill falls off, so that the pouch can be drawn down.
     private static float Way(float x) => x < 0

@@ -7,8 +7,10 @@ namespace Content.Tests.Scenes;
 
 public class RangeTests
 {
-    [Fact]
-    public void The_chosen_weapon_throws_the_stuntman_at_the_villain()
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(2, false)]
+    public void Only_the_right_weapon_throws_the_stuntman_at_the_villain(int index, bool wins)
     {
         FrameworkStart.Reset();
         using (var run = new GameRun(new RunOptions { Content = Product.Content("Dreskal"), Hooks = Product.Hooks() }))
@@ -16,10 +18,10 @@ public class RangeTests
             run.Load("Main");
             Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true } && NewCarCounterManager.Instance!.IsCarLoaded, 10));
             run.Step(80);
-            PreGameplayBoard.Instance!.PreButtonAction(1);
+            PreGameplayBoard.Instance!.PreButtonAction(index);
             run.Step(60);
             var weapon = Assert.Single(Search.All<WeaponAnimationController>(), static weapon => weapon.selected);
-            Assert.Equal((1, true), (weapon.myIndex, weapon.Below<Renderer>()!.Enabled));
+            Assert.Equal((index, true), (weapon.myIndex, weapon.Below<Renderer>()!.Enabled));
             run.Pointer.Down(540, 1100);
             run.Step(5);
             run.Pointer.Up();
@@ -28,9 +30,9 @@ public class RangeTests
             Assert.False(RagdollController.Ins!.physicRagdollEnabled);
             run.Step(25);
             Assert.True(RagdollController.Ins.physicRagdollEnabled);
-            Assert.True(run.StepUntil(static () => GameManager.win, 10));
+            Assert.Equal(wins, run.StepUntil(static () => GameManager.win, 4));
             run.Step(3);
-            Assert.True(Search.First<VillainContainer>()!.Below<ClipPlayer>()!.IsClipPlaying("hit"));
+            Assert.Equal(wins, Search.First<VillainContainer>()!.Below<ClipPlayer>()!.IsClipPlaying("hit"));
             Assert.True(run.StepUntil(static () => BoardManager.Instance!.CurrentBoardIs(Board.resultPage), 15));
             Assert.Equal(0, run.Exceptions);
         }
