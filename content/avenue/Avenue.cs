@@ -10,6 +10,7 @@ internal static class Avenue
         (new SumsCourse(), 3, 0),
         (new FairCourse(), 4, 0),
         (new StudioCourse(), 5, 0),
+        (new SplashCourse(), 11, 0),
     ];
 
     private static readonly Course Bonus = new HoopsCourse();

@@ -15,6 +15,7 @@ public sealed class StartingPlayerLocation : Component
     protected override void OnCreated()
     {
         _instance = this;
+        NewCarCounterManager.Instance?.WaitAt(Transform);
         LevelSelectController.LevelLoadedEvent += LevelLoaded;
         LevelSelectController.LevelUnloadingEvent += LevelUnloading;
         Scenes.Unloading += SceneUnloading;

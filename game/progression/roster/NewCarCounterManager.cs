@@ -362,6 +362,13 @@ public sealed partial class NewCarCounterManager : Component
 
     public void CarLoadedFail() => IsCarLoaded = false;
 
+    /// <summary>A vehicle is there for a frame before it is put to its start. It must not meet the level's volumes elsewhere.</summary>
+    public void WaitAt(Transform start)
+    {
+        if (templateLoader != null && templateLoader.TemplateParent == Transform)
+            Transform.SetPose(start.Position, start.Rotation);
+    }
+
     /// <summary>Puts the vehicle, now and later, under another object.</summary>
     public void UpdateTemplateLoaderParent(Transform parent, Vector3 localPosition, bool useCustomPlayerSpawnPos)
     {

@@ -1,0 +1,52 @@
+namespace GameContent;
+
+/// <summary>The wide slope of the avenue, with a place at its foot in which everything moves.</summary>
+internal abstract class OutingCourse(string name) : Course(name)
+{
+    public override float[] Targets => [190];
+
+    protected override RampLine Line => StreetCourse.Slope;
+
+    /// <summary>A box that notices what comes in.</summary>
+    protected static T Zone<T>(SceneBuilder s, SceneObject parent, Vector3 at, Vector3 size) where T : Component
+    {
+        var zone = s.Object(typeof(T).Name, parent, at);
+        AddZone(zone, default, size);
+        return zone.Add<T>();
+    }
+
+    protected static void AddZone(SceneObject thing, Vector3 center, Vector3 size)
+    {
+        var box = thing.Add<BoxCollider>();
+        (box.Center, box.Size, box.IsTrigger) = (center, size, true);
+    }
+
+    protected static BoxCollider AddSolid(SceneObject thing, Vector3 center, Vector3 size)
+    {
+        var box = thing.Add<BoxCollider>();
+        (box.Center, box.Size) = (center, size);
+        return box;
+    }
+
+    protected static Body AddBody(SceneObject thing, float mass, bool kinematic = false)
+    {
+        var body = thing.Add<Body>();
+        (body.Mass, body.Kinematic, body.Interpolation) = (mass, kinematic, Interpolation.Interpolate);
+        return body;
+    }
+
+    /// <summary>At a share of the way down the slope.</summary>
+    protected Vector3 OnSlope(float z)
+    {
+        var line = Line.Points();
+        var i = Array.FindIndex(line, point => point.Z >= z);
+        return i <= 0 ? line[Math.Max(i, 0)] : Vector3.Lerp(line[i - 1], line[i], (z - line[i - 1].Z) / (line[i].Z - line[i - 1].Z));
+    }
+
+    /// <summary>Degrees about x with which a thing lies on the slope.</summary>
+    protected float SlopeAt(float z)
+    {
+        var way = OnSlope(z + 1) - OnSlope(z - 1);
+        return -MathF.Atan2(way.Y, way.Z) * 180 / MathF.PI;
+    }
+}

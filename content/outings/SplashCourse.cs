@@ -1,0 +1,214 @@
+namespace GameContent;
+
+/// <summary>
+/// A water park: through the car wash, over glowing plates, onto a wave that carries the vehicle over the pool, and at
+/// its end the target before an island of rubber.
+/// </summary>
+internal sealed class SplashCourse() : OutingCourse("Splash")
+{
+    private const float Surface = -0.6f;
+    private const float PoolSide = 26;
+    private const float PoolEnd = 146;
+    private const float WashZ = -86;
+
+    // Above the lip, a little more than vehicles reach by themselves.
+    private static readonly Curve Ride = Curve.Lines((0, 0), (10, 3.1f), (25, 7.8f), (40, 11.6f), (55, 14.6f), (70, 16.6f), (85, 17.6f), (100, 18));
+
+    public override float[] Targets => [166];
+
+    public override Daylight Light => Daylight.Morning;
+
+    protected override Vector3[] Billboards { get; } = [new(33, 0, 60), new(-33, 0, 110)];
+
+    protected override Landscape Land { get; } = new() { Height = HeightAt, Paint = Ground, To = new Vector2(150, FarEnd) };
+
+    private static float HeightAt(float x, float z)
+    {
+        var hills = (Relief.Rough(x * 0.014f, z * 0.014f, 61) * 4 + 1) * Maths.Clamp01((Math.Abs(x) - 62) / 40) + Rise(z);
+        return Math.Abs(x) < PoolSide - 3 && z is > 19 and < PoolEnd - 3 ? -4 : hills;
+    }
+
+    private static Color Ground(Vector3 at) =>
+        at.Y < -0.3f ? Palette.Cyan : Math.Abs(at.X) < PoolSide + 14 && at.Z is > 0 and < 240 ? Palette.Sand : Landscape.Meadow(at);
+
+    protected override void Dress(SceneBuilder s, SceneObject scenery)
+    {
+        s.Put("Ring", s.Shared("splash ring", () => Land.Ring("splash ring")), Paints.Matte, scenery);
+        Dressing.Wood(s, Name, Land, scenery, 600, 62);
+        Dressing.Clouds(s, scenery, new Vector3(0, 0, 200));
+        Dressing.Balloons(s, scenery, (30, 30, 60, 0.8f), (-36, 38, 150, 1));
+        AddBeach(s, scenery);
+        AddPool(s, scenery);
+        AddToys(s, scenery);
+        AddWash(s, scenery);
+        AddPlates(s, scenery);
+        AddWave(s, scenery);
+        AddBalls(s, scenery);
+    }
+
+    private static void AddBeach(SceneBuilder s, SceneObject scenery)
+    {
+        for (var i = 0; i < 22; i++)
+        {
+            var (side, z) = (i % 2 * 2 - 1, 24 + i / 2 * 14f);
+            // Nobody lays his towel out like his neighbour.
+            s.Put("Umbrella", SeaThings.Umbrella(i), Paints.Matte, scenery, new Vector3(side * (PoolSide + 4 + i % 3), 0, z)).Add<SetRandomRotation>();
+            s.Put("Palm", SeaThings.Palm(i % 3), Paints.Matte, scenery, new Vector3(side * (PoolSide + 11 + i % 4), 0, z + 6), new Vector3(0, i * 61, 0), 1.3f);
+        }
+        foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(30, 34), (-31, 82), (31, 140)])
+        {
+            s.Put("Pole", s.Shared("mesh sun pole", static () => new MeshBuilder().Paint(Palette.White).Cylinder(Vector3.Zero, 0.35f, 9, 8).Build("sun pole")), Paints.Matte, scenery, new Vector3(x, 0, z));
+            s.Put("Sun", SplashThings.SunFace, Paints.Gloss, scenery, new Vector3(x, 12, z)).Add<LookAtCamera>();
+        }
+    }
+
+    private static void AddPool(SceneBuilder s, SceneObject scenery)
+    {
+        var (length, middle) = (PoolEnd - 14, (PoolEnd + 14) / 2);
+        var water = s.Put("Pool", s.Shared("mesh pool", () => WaterMesh(length)), Paints.Water, scenery, new Vector3(0, Surface, middle));
+        (water.Tag, water.Layer) = ("Water", Layers.Index("Water"));
+        AddZone(water, new Vector3(0, -4, 0), new Vector3(2 * PoolSide, 8, length));
+        water.Add<WaterBody>();
+        water.Add<WaterSlowDownTrigger>().checkCarLayout = true;
+        var splash = water.Add<TriggerParticle>();
+        (splash.waterParticle, splash.playWaterSound) = (true, true);
+    }
+
+    private static Mesh WaterMesh(float length)
+    {
+        var mesh = new MeshBuilder(620) { Variation = 0.04f };
+        const int columns = 8;
+        var rows = (int)(length / 7);
+        for (var row = 0; row < rows; row++)
+            for (var column = 0; column < columns; column++)
+            {
+                var (a, d) = (At(column, row), At(column + 1, row + 1));
+                var (b, c) = (At(column, row + 1), At(column + 1, row));
+                mesh.Paint(Color.Lerp(Color.Hex("38CFE6"), Color.Hex("62E6EF"), 0.5f + 0.5f * Relief.At(column * 0.7f, row * 0.6f, 5)));
+                mesh.Triangle(a, b, d).Triangle(a, d, c);
+            }
+        return mesh.Build("pool");
+
+        Vector3 At(int column, int row) => new((column * 2f / columns - 1) * PoolSide, 0, (row / (float)rows - 0.5f) * length);
+    }
+
+    private static void AddToys(SceneBuilder s, SceneObject scenery)
+    {
+        var toys = s.Object("Toys", scenery);
+        for (var i = 0; i < 18; i++)
+        {
+            var at = new Vector3((i * 37 % 41 - 20) * 1.05f, Surface + 0.2f, 26 + i * 7.6f);
+            var toy = s.Put("Toy", i % 3 == 0 ? SplashThings.Duck : i % 3 == 1 ? SeaThings.Lifebuoy : SplashThings.Ball(i), Paints.Gloss, toys, at, new Vector3(0, i * 70, 0), i % 3 == 0 ? 1.5f : 1.3f);
+            toy.Add<SphereCollider>().Radius = i % 3 == 1 ? 0.6f : 0.9f;
+            var body = AddBody(toy, 8);
+            (body.Drag, body.AngularDrag) = (1.5f, 2);
+            toy.Add<Buoyancy>().offsetY = -0.4f;
+        }
+        // A duck leads her young round the pool.
+        var way = s.Object("Ducks", scenery, new Vector3(-12, Surface, 100)).Add<Rotateobject>();
+        way.speed = 24;
+        for (var i = 0; i < 5; i++)
+        {
+            var (sin, cos) = MathF.SinCos(-i * 0.34f);
+            s.Put("Duck", SplashThings.Duck, Paints.Gloss, way.Object, new Vector3(cos * 9, 0.1f, sin * 9), default, i == 0 ? 1.7f : 0.8f).Add<LookAtDirection>();
+        }
+        var boat = s.Put("Boat", SeaThings.SailBoat(1), Paints.Matte, scenery, new Vector3(19, Surface, 40), new Vector3(0, 0, 0), 1.4f).Add<MoveObject>();
+        (boat.moveOnlyInGameplay, boat.useEndPos, boat.endPosVector, boat.speed) = (true, true, new Vector3(19, Surface, 150), 9);
+    }
+
+    private void AddWash(SceneBuilder s, SceneObject scenery)
+    {
+        var gate = s.Put("Wash", SplashThings.WashGate, Paints.Gloss, scenery, OnSlope(WashZ), new Vector3(SlopeAt(WashZ), 0, 0));
+        for (var i = 0; i < 4; i++)
+            s.Put("Brush", SplashThings.Brush(i), Paints.Matte, gate, new Vector3((i % 2 * 2 - 1) * 7.6f, 0, i / 2 * 2.8f - 1.4f)).Add<Rotateobject>().speed = i % 2 == 0 ? 300 : -300;
+        var wash = Zone<SlowDownTrigger>(s, gate, new Vector3(0, 3, 0), new Vector3(15, 6, 3));
+        (wash.useVibrations, wash.slowDownPercent, wash.decreasePower) = (true, 0.1f, true);
+        var foam = Zone<ShowParticleOnTrigger>(s, gate, new Vector3(0, 2, 3), new Vector3(15, 6, 1));
+        (foam.particleTemplate, foam.scaleFactor) = (s.Template("Effects/WaterHit"), 1.6f);
+    }
+
+    /// <summary>They light up under the wheels.</summary>
+    private void AddPlates(SceneBuilder s, SceneObject scenery)
+    {
+        for (var i = 0; i < 9; i++)
+        {
+            var z = -72 + i * 4.2f;
+            var color = (i % 3) switch { 0 => Palette.Pink, 1 => Palette.Yellow, _ => Palette.Cyan };
+            var plate = s.Put("Plate", Plate, ContentStore.Shared("plate off", static () => new Surface { Color = Color.Hex("8FA3C4") }.Make("plate off")), scenery, OnSlope(z) + new Vector3(0, 0.05f, 0), new Vector3(SlopeAt(z), 0, 0));
+            AddZone(plate, new Vector3(0, 1, 0), new Vector3(13, 2, 3));
+            var light = plate.Add<ChangeMaterialTrigger>();
+            light.materialOnEnter = ContentStore.Shared($"plate on {i % 3}", () => Stage.Surface.Lamp($"plate on {color}", color, 1.3f));
+            // Every other one stays lit until the target is hit.
+            light.onlyEnable = light.setExitAfterSceneWin = i % 2 == 0;
+        }
+    }
+
+    private static Mesh Plate => ContentStore.Shared("mesh light plate", static () =>
+        new MeshBuilder(621) { Variation = 0 }.Paint(Color.White).Box(Vector3.Zero, new Vector3(13, 0.08f, 2.8f), 0.03f).Build("light plate"));
+
+    private void AddWave(SceneBuilder s, SceneObject scenery)
+    {
+        var lip = Line.Points()[^1];
+        var crest = new List<Vector3>();
+        for (var z = 6f; z <= 100; z += 2)
+            crest.Add(lip + new Vector3(0, Ride.At(z) - 0.9f, z));
+        // Behind the ride it breaks.
+        crest.AddRange([lip + new Vector3(0, 16.2f, 105), lip + new Vector3(0, 12, 110), lip + new Vector3(0, 5, 113), lip + new Vector3(0, -6.4f, 114)]);
+        s.Put("Wave", SplashThings.Wave([.. crest]), Paints.Water, scenery);
+        var carry = Zone<RigidForcePositionAfterJump>(s, scenery, lip + new Vector3(0, 4, 1), new Vector3(18, 16, 3));
+        carry.forcePosY = Ride;
+        var steady = Zone<FreezeRotationTrigger>(s, scenery, lip + new Vector3(0, 14, 52), new Vector3(24, 40, 92));
+        (steady.freezeY, steady.freezeZ) = (true, true);
+    }
+
+    /// <summary>Balls fly up when the vehicle comes, and swim where they fall.</summary>
+    private static void AddBalls(SceneBuilder s, SceneObject scenery)
+    {
+        foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(-15, 64), (15, 98)])
+        {
+            var raft = s.Put("Raft", SplashThings.Raft, Paints.Matte, scenery, new Vector3(x, Surface + 0.1f, z));
+            AddSolid(raft, Vector3.Zero, new Vector3(8, 1, 6));
+            var shot = Zone<TriggerAddForce>(s, scenery, new Vector3(0, 20, z - 34), new Vector3(40, 50, 2));
+            shot.forceToAdd = new Vector3(0, 19, 4);
+            var balls = new List<Body?>();
+            for (var i = -1; i <= 1; i++)
+            {
+                var ball = s.Put("Ball", SplashThings.Ball(i + 1), Paints.Gloss, raft, new Vector3(i * 2.6f, 2.2f, 0));
+                ball.Add<SphereCollider>().Radius = 1;
+                balls.Add(AddBody(ball, 5));
+                ball.Add<Buoyancy>();
+                ball.Add<ClampVelocity>().maxMagnitude = 24;
+            }
+            shot.rigidsToAddForce = [.. balls];
+        }
+    }
+
+    protected override void BuildGoal(SceneBuilder s, SceneObject goal)
+    {
+        var ring = s.Put("Marker", SplashThings.LandingRing, Paints.Matte, goal).Add<Marker>();
+        var place = new Vector3(0, 0.08f, Targets[0] - 3);
+        // Shown from the lip on, so that there is something to aim at.
+        Zone<ColliderTriggerEvent>(s, s.Object("Lip"), new Vector3(0, 10, 3), new Vector3(20, 20, 2)).TriggerEnteredEvent.Bind(ring, static (r, at) => r.Show(at, true), place);
+        s.Put("Arrow", SplashThings.Arrow, Paints.Gloss, goal, new Vector3(0, Bullseye.Foot + Bullseye.Size + 3, 0)).Add<ArrowFinish>().dontUnparent = true;
+        AddIsland(s, goal);
+    }
+
+    private static void AddIsland(SceneBuilder s, SceneObject goal)
+    {
+        var island = s.Put("Island", SplashThings.Island, Paints.Gloss, goal, new Vector3(0, 0.6f, 34));
+        var petals = new Transform[10];
+        for (var i = 0; i < petals.Length; i++)
+            petals[i] = s.Put("Petal", SplashThings.Petal(i), Paints.Gloss, island, new Vector3(0, 0.5f, 0), new Vector3(0, i * 36, 0)).Transform;
+        var flower = island.Add<FinishGreenFieldAnimation>();
+        (flower.transToScale, flower.speed) = (petals, 3);
+        flower.scale0 = Array.ConvertAll(petals, static _ => new Vector3(0.3f));
+        flower.scale1 = Array.ConvertAll(petals, static _ => new Vector3(2.2f));
+        Zone<FinishCarStabiliser>(s, goal, new Vector3(0, 6, 12), new Vector3(30, 12, 2));
+        var finish = Zone<FinishTrigger>(s, goal, new Vector3(0, 4, 34), new Vector3(28, 8, 28));
+        finish.ignoreExitTrigger = true;
+        finish.OnFinishEnterEvent.Bind(flower, static f => f.StartAnimation());
+        // Soft ground: whatever comes here comes to rest.
+        var soft = Zone<TriggerPhysics>(s, goal, new Vector3(0, 3, 40), new Vector3(34, 6, 40));
+        (soft.targetDrag, soft.angularTargetDrag) = (1.6f, 2);
+    }
+}

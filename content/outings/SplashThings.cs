@@ -1,0 +1,160 @@
+namespace GameContent;
+
+/// <summary>What swims, squirts and shines in a water park.</summary>
+internal static class SplashThings
+{
+    private static readonly Color Foam = Color.Hex("EAFBFF");
+    private static readonly Color Wet = Color.Hex("3FD0EA");
+
+    /// <summary>Swims at the height 0 and looks toward +z.</summary>
+    public static Mesh Duck => ContentStore.Shared("mesh rubber duck", static () =>
+    {
+        var mesh = new MeshBuilder(601) { Variation = 0.02f };
+        mesh.Paint(Palette.Yellow).Blob(new(0, 0.35f, -0.1f), new Vector3(0.95f, 0.75f, 1.25f), 0.01f, 2);
+        mesh.Blob(new(0, 1.4f, 0.55f), 0.62f, 0.01f, 2).Cone(new(0, 0.55f, -1.25f), 0.45f, 0.85f, 6);
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            mesh.Paint(Palette.GoldDark).Blob(new(side * 0.85f, 0.5f, -0.25f), new Vector3(0.25f, 0.42f, 0.75f), 0.01f);
+            mesh.Paint(Palette.Dark).Blob(new(side * 0.3f, 1.58f, 1.05f), 0.11f, 0);
+        }
+        mesh.Paint(Palette.ConeOrange).Box(new(0, 1.32f, 1.25f), new(0.5f, 0.16f, 0.5f), 0.07f);
+        return mesh.Build("rubber duck");
+    });
+
+    public static Mesh Ball(int kind) => ContentStore.Shared($"mesh beach ball {kind}", () =>
+    {
+        Color[] colors = [Palette.RailRed, Palette.SteelBlue, Palette.Green];
+        var mesh = new MeshBuilder(602) { Variation = 0.02f };
+        var profile = new Vector2[9];
+        for (var i = 0; i < profile.Length; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.PI / (profile.Length - 1));
+            profile[i] = new Vector2(Math.Max(sin, 0.02f), -cos);
+        }
+        mesh.Lathe(profile, 12, (_, side) => side / 2 % 2 == 0 ? colors[kind % 3] : Palette.White);
+        return mesh.Build($"beach ball {kind}");
+    });
+
+    /// <summary>A wave to ride on, along the given line.</summary>
+    public static Mesh Wave(Vector3[] line) => ContentStore.Shared("mesh riding wave", () =>
+    {
+        const float half = 2.7f;
+        var mesh = new MeshBuilder(603) { Variation = 0.03f };
+        mesh.Sweep(
+            line,
+            [new(half + 0.7f, 0.7f), new(half, 0), new(-half, 0), new(-half - 0.7f, 0.7f), new(-half, -0.8f), new(half, -0.8f)],
+            colors: static i => Color.Lerp(Wet, Palette.SteelBlue, 0.12f * (i % 4)));
+        mesh.Paint(Foam);
+        for (var i = 1; i + 3 < line.Length; i++)
+        {
+            var (x, up) = ((i * 5 % 9 - 4) * 0.6f, new Vector3(0, 0.06f, 0));
+            mesh.Quad(At(i, x) + up, At(i + 1, x - 0.12f) + up, At(i + 2, x) + up, At(i + 1, x + 0.12f) + up);
+        }
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+            for (var i = 1; i < line.Length; i += 2)
+                mesh.Paint(Palette.White).Blob(At(i, side * (half + 0.8f)) + new Vector3(0, 0.55f, 0), 0.45f + i % 3 * 0.18f, 0.12f);
+        return mesh.Build("riding wave");
+
+        Vector3 At(int step, float x) => line[step] + new Vector3(x, 0, 0);
+    });
+
+    /// <summary>A gate with room for a car; its brushes turn beside the way.</summary>
+    public static Mesh WashGate => ContentStore.Shared("mesh wash gate", static () =>
+    {
+        var mesh = new MeshBuilder(604) { Variation = 0.02f };
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+            mesh.Paint(Palette.SteelBlue).Box(new(side * 9.4f, 3.2f, 0), new(1.2f, 8.4f, 5), 0.2f);
+        mesh.Paint(Palette.Cyan).Box(new(0, 7.8f, 0), new(20.4f, 1.6f, 5.4f), 0.25f);
+        for (var i = 0; i < 9; i++)
+            mesh.Paint(i % 2 == 0 ? Palette.White : Palette.Pink).Blob(new((i - 4) * 2.2f, 8.9f, -1.6f + i % 3), 0.9f + i % 2 * 0.35f, 0.03f, 2);
+        return mesh.Build("wash gate");
+    });
+
+    public static Mesh Brush(int kind) => ContentStore.Shared($"mesh wash brush {kind}", () =>
+    {
+        var mesh = new MeshBuilder(605) { Variation = 0.02f };
+        mesh.Paint(Palette.Steel).Cylinder(Vector3.Zero, 0.25f, 6.6f, 8);
+        for (var ring = 0; ring < 8; ring++)
+            for (var i = 0; i < 10; i++)
+            {
+                mesh.Push().Move(0, 0.7f + ring * 0.75f, 0).Turn(0, i * 36 + ring * 18, 0);
+                mesh.Paint((i + ring + kind) % 2 == 0 ? Palette.Pink : Palette.Yellow).Box(new(0.95f, 0, 0), new(1.5f, 0.42f, 0.28f), 0.08f).Pop();
+            }
+        return mesh.Build($"wash brush {kind}");
+    });
+
+    /// <summary>A face on a disc that looks toward +z.</summary>
+    public static Mesh SunFace => ContentStore.Shared("mesh sun face", static () =>
+    {
+        var mesh = new MeshBuilder(606) { Variation = 0.02f };
+        mesh.Push().Turn(90, 0, 0).Paint(Palette.Yellow).Cylinder(new(0, -0.4f, 0), 4, 0.8f, 24);
+        for (var i = 0; i < 12; i++)
+            mesh.Push().Turn(0, i * 30, 0).Move(0, 0, 4.4f).Turn(90, 0, 0).Paint(i % 2 == 0 ? Palette.ConeOrange : Palette.GoldDark).Cone(Vector3.Zero, 0.85f, 1.8f, 4).Pop();
+        mesh.Pop();
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+            mesh.Paint(Palette.Dark).Box(new(side * 1.4f, 0.8f, 0.5f), new(1.7f, 1, 0.3f), 0.14f);
+        mesh.Box(new(0, 1.1f, 0.5f), new(1.6f, 0.25f, 0.25f), 0.1f);
+        for (var i = -3; i <= 3; i++)
+            mesh.Paint(Palette.RailRed).Blob(new(i * 0.5f, -1.7f + i * i * 0.08f, 0.45f), 0.32f, 0);
+        return mesh.Build("sun face");
+    });
+
+    /// <summary>A raft with three barrels out of which balls are shot.</summary>
+    public static Mesh Raft => ContentStore.Shared("mesh ball raft", static () =>
+    {
+        var mesh = new MeshBuilder(607) { Variation = 0.03f };
+        for (var i = 0; i < 6; i++)
+            mesh.Paint(i % 2 == 0 ? Palette.WoodLight : Palette.Wood).Rod(new(-4, 0, (i - 2.5f) * 0.95f), new(4, 0, (i - 2.5f) * 0.95f), 0.5f, 8);
+        for (var i = -1; i <= 1; i++)
+            mesh.Paint(Palette.RailRed).Cylinder(new(i * 2.6f, 0.3f, 0), 0.85f, 1.3f, 12, 1.15f, closed: false).Paint(Palette.White).Cylinder(new(i * 2.6f, 1, 0), 1.2f, 0.35f, 12);
+        return mesh.Build("ball raft");
+    });
+
+    /// <summary>A round island of rubber with a petal on top that can open.</summary>
+    public static Mesh Island => ContentStore.Shared("mesh rubber island", static () =>
+    {
+        var mesh = new MeshBuilder(608) { Variation = 0.02f };
+        mesh.Paint(Palette.Green).Cylinder(new(0, -0.6f, 0), 14, 1, 28);
+        for (var i = 0; i < 28; i++)
+        {
+            var (a, b) = (On(i), On(i + 1));
+            mesh.Paint(i % 2 == 0 ? Palette.Yellow : Palette.White).Rod(a, b, 1.15f, 8);
+        }
+        return mesh.Build("rubber island");
+
+        static Vector3 On(int step)
+        {
+            var (sin, cos) = MathF.SinCos(step * MathF.Tau / 28);
+            return new Vector3(cos * 14.4f, 0.2f, sin * 14.4f);
+        }
+    });
+
+    public static Mesh Petal(int kind) => ContentStore.Shared($"mesh petal {kind}", () =>
+    {
+        var mesh = new MeshBuilder(609) { Variation = 0.02f };
+        mesh.Paint(kind % 2 == 0 ? Palette.Pink : Palette.ConeOrange).Blob(new(0, 0.25f, 2.6f), new Vector3(1.35f, 0.28f, 2.6f), 0.01f, 2);
+        return mesh.Build($"petal {kind}");
+    });
+
+    /// <summary>A ring on the ground that shows where to land.</summary>
+    public static Mesh LandingRing => ContentStore.Shared("mesh landing ring", static () =>
+    {
+        var mesh = new MeshBuilder(610) { Variation = 0 };
+        for (var i = 0; i < 24; i++)
+        {
+            var ((s0, c0), (s1, c1)) = (MathF.SinCos(i * MathF.Tau / 24), MathF.SinCos((i + 1) * MathF.Tau / 24));
+            mesh.Paint(i % 2 == 0 ? Palette.RailRed : Palette.White).Quad(new(c0 * 6, 0, s0 * 6), new(c1 * 6, 0, s1 * 6), new(c1 * 7.6f, 0, s1 * 7.6f), new(c0 * 7.6f, 0, s0 * 7.6f));
+            mesh.Quad(new(c0 * 7.6f, 0, s0 * 7.6f), new(c1 * 7.6f, 0, s1 * 7.6f), new(c1 * 6, 0, s1 * 6), new(c0 * 6, 0, s0 * 6));
+        }
+        return mesh.Build("landing ring");
+    });
+
+    /// <summary>Points down, its tip at the origin.</summary>
+    public static Mesh Arrow => ContentStore.Shared("mesh finish arrow", static () =>
+    {
+        var mesh = new MeshBuilder(611) { Variation = 0.02f };
+        mesh.Push().Turn(180, 0, 0).Move(0, -0.75f, 0).Paint(Palette.Yellow).Cone(Vector3.Zero, 0.42f, 0.75f, 4);
+        mesh.Paint(Palette.ConeOrange).Box(new(0, -0.3f, 0), new(0.3f, 0.6f, 0.3f), 0.05f).Pop();
+        return mesh.Build("finish arrow");
+    });
+}
