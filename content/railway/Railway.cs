@@ -1,14 +1,39 @@
 namespace GameContent;
 
-/// <summary>The edition in which the jump ends among moving trains.</summary>
+/// <summary>The edition in which a locomotive jumps among moving trains.</summary>
 internal static class Railway
 {
     private static readonly (Course Course, int Id, int Version)[] Levels = [(new JunctionCourse(), 1, 0)];
+
+    private static readonly CarSettings Locomotive = new() { name = "Locomotive", displayNameKey = "vehicle_locomotive", weight = 1300 };
 
     public static void RegisterMain(ContentRegistry c)
     {
         foreach (var (course, _, _) in Levels)
             c.Scene(course.Name, course.Build);
-        c.Scene("Main", static s => MainScene.Build(s, new MainParts { Levels = static (s, levels) => GameContent.Levels.Fill(s, levels, Levels) }));
+        c.Template("Cars/" + Locomotive.name, BuildLocomotive);
+        c.Scene("Main", static s => MainScene.Build(s, new MainParts { Levels = FillLevels, Vehicles = FillVehicles }));
+    }
+
+    private static void FillLevels(SceneBuilder s, LevelSelectController levels) => GameContent.Levels.Fill(s, levels, Levels);
+
+    private static void FillVehicles(NewCarCounterManager roster)
+    {
+        Vehicles.Fill(roster);
+        Locomotive.sprite = Icons.Car(LocomotiveArt.Shape);
+        roster.carParameters = [Locomotive, .. roster.carParameters];
+    }
+
+    private static void BuildLocomotive(SceneBuilder s)
+    {
+        var vehicle = CarTemplate.Build(s, Locomotive.name, LocomotiveArt.Shape, new() { StartTorque = 1450, CenterOfMass = new(0.6f, 0.06f) });
+        var sound = vehicle.Object.Add<TrainSfx>();
+        sound.trainLoopAtRails = TrainSounds.Engine;
+        sound.trainHorns = [TrainSounds.Whistle(1), TrainSounds.Whistle(1.26f)];
+        sound.hornParticle = EffectLooks.Steam(s.Object("Whistle steam", vehicle.Object, LocomotiveArt.Chimney, new Vector3(-90, 0, 0)));
+        sound.hornParticle.Emission = false;
+        sound.useHornParticlePattern = true;
+        // As the whistle blows: twice short, once long.
+        sound.hornParticleAnimPattern = [TrainSounds.Blows, TrainSounds.Blows];
     }
 }
