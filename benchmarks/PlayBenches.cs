@@ -78,28 +78,30 @@ internal static class PlayBenches
             $"heap_growth={(now.Heap / heap - 1) * 100:0.0}% growth={(now.All / all - 1) * 100:0.0}% exceptions={player.Exceptions}"));
     }
 
-    /// <summary>Frames of whole runs through one level, drawn. GALLIUM_NOOP=true leaves out what the graphics card would do.</summary>
+    /// <summary>
+    /// Whole frames from menu to menu, a run through one level with each vehicle. GALLIUM_NOOP=true leaves out what the
+    /// graphics card would do, LP_NO_RAST=1 only the pixels.
+    /// </summary>
     public static Measurement Frames(int level)
     {
-        const int measuredRuns = 3;
         using var player = new ScriptedPlayer(draws: true);
         var times = new List<double>();
         var drawn = new List<double>();
-        for (var i = 0; i <= measuredRuns; i++)
+        for (var i = -1; i < VehicleCount; i++)
         {
-            player.Choose(level - 1, 0);
+            player.Choose(level - 1, Math.Max(i, 0));
             var last = Stopwatch.GetTimestamp();
             player.Frame = () =>
             {
-                times.Add(Stopwatch.GetElapsedTime(last).TotalMilliseconds);
-                last = Stopwatch.GetTimestamp();
+                var drawing = Stopwatch.GetTimestamp();
                 GamePicture.Draw();
-                drawn.Add(Stopwatch.GetElapsedTime(last).TotalMilliseconds);
+                drawn.Add(Stopwatch.GetElapsedTime(drawing).TotalMilliseconds);
+                times.Add(Stopwatch.GetElapsedTime(last).TotalMilliseconds);
                 last = Stopwatch.GetTimestamp();
             };
             player.Play();
             // The first one compiles.
-            if (i == 0)
+            if (i < 0)
             {
                 times.Clear();
                 drawn.Clear();

@@ -1,22 +1,52 @@
 namespace GameContent;
 
 /// <summary>
-/// Ends the air boost as soon as the flight leads into the target, or every strong vehicle would fly over it. Whoever
-/// wants to go farther presses again and has the rest.
+/// Holds the air boost back as soon as the flight leads into the target, or every strong vehicle would fly over it.
+/// Whoever wants to go farther presses again and has the rest.
 /// </summary>
 internal sealed class EnoughBoost : Component
 {
+    private const float Slack = 4;
+
+    // What the ramp's kick loses in a second, and how it divides into forward and up.
+    private const float KickLoss = 2;
+    private static readonly Vector3 KickWay = new(0, 0.89f, 0.45f);
+
     /// <summary>What the vehicle aims at, seen from this object.</summary>
     public Vector3 middle;
 
-    protected override void PhysicsStep()
+    private float _flown;
+    private bool _holdsBack;
+
+    protected override void FrameStep()
     {
-        if (NewCarCounterManager.Instance?.CarScript is not { addFlyingBoost: true } vehicle)
+        if (NewCarCounterManager.Instance?.CarScript is not { afterJump: true, afterFirstHit: false } vehicle)
             return;
-        var (from, way) = (vehicle.Rigid.Position, vehicle.Rigid.Velocity);
+        _flown += Time.Delta;
+        _holdsBack &= PlayerInput.AnyHeld && !vehicle.addFlyingBoost;
+        if (!_holdsBack && !vehicle.addFlyingBoost)
+            return;
         var target = Transform.ToWorld(middle);
-        var seconds = (target.Z - from.Z) / Math.Max(way.Z, 1);
-        if (seconds > 0 && from.Y + (way.Y + PhysicsWorld.Gravity.Y / 2 * seconds) * seconds > target.Y)
+        var height = HeightAt(target.Z, vehicle.Rigid);
+        if (!_holdsBack && height > target.Y)
+        {
             vehicle.DisableBoost();
+            _holdsBack = true;
+        }
+        else if (_holdsBack && height < target.Y - Slack && vehicle.boostTimeNormalized > 0)
+        {
+            vehicle.EnableBoost();
+            _holdsBack = false;
+        }
+    }
+
+    /// <summary>Of the flight without any more boost.</summary>
+    private float HeightAt(float z, Body body)
+    {
+        var kick = Math.Max(0, (CarParameterManager.Instance?.currentParameters.jumpBoost ?? 0) - KickLoss * _flown);
+        // It comes once a frame: its sum is the larger, the shorter they are.
+        var way = body.Velocity + KickWay * (kick * kick / (2 * KickLoss * Math.Max(Time.Delta, 0.001f)));
+        var seconds = (z - body.Position.Z) / Math.Max(way.Z, 1);
+        return body.Position.Y + (way.Y + PhysicsWorld.Gravity.Y / 2 * seconds) * seconds;
     }
 }

@@ -62,6 +62,29 @@ public class MainSceneTests
         }
     }
 
+    [Theory]
+    [InlineData(0, 5, 20)]
+    [InlineData(1, 3, 100)]
+    [InlineData(2, 4, 50)]
+    public void A_strong_vehicle_hits_the_target_and_does_not_fly_over_it(int level, int vehicle, int upgrades)
+    {
+        using (var run = Start([]))
+        {
+            LevelSelectController.Instance!.UnlockLevel(level);
+            LevelSelectController.Instance.SetCurrentLevel(level);
+            GameManager.Instance!.RestartLevel();
+            run.Step(60);
+            NewCarCounterManager.Instance!.ChangeCar(vehicle, false);
+            CarParameterManager.Instance!.ChangeEngineVal(upgrades);
+            CarParameterManager.Instance.ChangeTiresVal(upgrades);
+            run.Step(30);
+            run.Pointer.Down(540, 900);
+            Assert.True(run.StepUntil(static () => GameManager.win, seconds: 40));
+            Assert.Equal(0, run.Exceptions);
+        }
+        FrameworkStart.Reset();
+    }
+
     private static GameRun Start(List<string> events)
     {
         FrameworkStart.Reset();
