@@ -10,7 +10,8 @@ internal static class Avenue
         (new SumsCourse(), 3, 0),
         (new FairCourse(), 4, 0),
         (new StudioCourse(), 5, 0),
-        (new SplashCourse(), 11, 0),
+        (new SplashCourse(), 6, 0),
+        (new AquaparkCourse(), 7, 0),
     ];
 
     private static readonly Course Bonus = new HoopsCourse();
@@ -20,8 +21,8 @@ internal static class Avenue
         foreach (var (course, _, _) in Levels)
             c.Scene(course.Name, course.Build);
         c.Scene(Bonus.Name, Bonus.Build);
-        Vehicles.Register(c, static vehicle => vehicle.Object.Add<RigidMoveOnInput>().moveRangeMinMax = StreetCourse.Reach);
-        c.Scene("Main", static s => MainScene.Build(s, new MainParts { Levels = FillLevels, Bonus = BonusScreens.Build }));
+        Vehicles.Register(c, AvenueCar.Equip);
+        c.Scene("Main", static s => MainScene.Build(s, new MainParts { Levels = FillLevels, Bonus = BonusScreens.Build, View = Lens.Build }));
     }
 
     private static void FillLevels(SceneBuilder s, LevelSelectController levels)

@@ -33,6 +33,7 @@ internal static class Cockpit
         dash.lights1 = Lamps(board, 390, 4, ScreenLook.Sun);
         dash.lights3 = Lamps(board, 620, 4, Lamp);
         AddGlass(canvas, dash);
+        Instruments.Build(canvas, board, dash);
     }
 
     private static Transform Gauge(SceneObject board, string name, float x, Color color)

@@ -6,7 +6,7 @@ internal sealed class SlingCourse() : StreetCourse("Sling")
     /// <summary>Behind the middle of a vehicle.</summary>
     private const float Behind = 2.9f;
 
-    public override Daylight Light => Daylight.Evening;
+    public override Daylight Light => Daylight.Night;
 
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {
@@ -20,6 +20,7 @@ internal sealed class SlingCourse() : StreetCourse("Sling")
         way.lineRenderer = BoulevardCourse.Thread(s, way.Object, 0.7f);
         way.usedMaterial = way.lineRenderer.SharedMaterial;
         (way.lineSegmentSize, way.maxVisibleSegments, way.matNormalColor) = (1.5f, 26, Palette.Cyan);
+        Lanterns.Build(s, scenery, Line);
         Cockpit.Build();
     }
 

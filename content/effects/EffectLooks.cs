@@ -187,6 +187,26 @@ internal static class EffectLooks
         return fountain;
     }
 
+    /// <summary>Coloured, as stunt fliers draw it.</summary>
+    public static ParticleSystem ShowSmoke(SceneObject owner, Color color)
+    {
+        var smoke = Make(owner, VehicleMaterials.Smoke, 110, color.WithAlpha(0.6f), new()
+        {
+            Life = (0.8f, 1.5f),
+            Speed = (2, 4),
+            Size = (0.3f, 0.55f),
+            SizeOverLife = Curve.Line(0, 0.6f, 1, 2.6f),
+            Drag = 1.6f,
+            Gravity = -0.02f,
+            Angle = 5,
+            Radius = 0.05f,
+            ColorOverLife = Fading,
+        });
+        smoke.Rate = 60;
+        smoke.Loop = smoke.PlayOnActivation = true;
+        return smoke;
+    }
+
     /// <summary>Streaks of air that pass the eye.</summary>
     public static ParticleSystem SpeedLines(SceneObject owner)
     {

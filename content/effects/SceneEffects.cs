@@ -4,7 +4,7 @@ namespace GameContent;
 internal static class SceneEffects
 {
     private const string GroundHit = "Effects/GroundHit";
-    private const string WaterHit = "Effects/WaterHit";
+    public const string WaterHit = "Effects/WaterHit";
     private const string LavaHit = "Effects/LavaHit";
 
     public static void Register(ContentRegistry c)

@@ -32,6 +32,20 @@ internal sealed record Daylight(string Name)
     };
 
     /// <summary>Above the clouds, after the sun has set for those below.</summary>
+    /// <summary>A full moon: dark enough for lamps, light enough to see the way.</summary>
+    public static readonly Daylight Night = new("night")
+    {
+        IsDark = true,
+        Horizon = Color.Hex("5A6FC4"),
+        Middle = Color.Hex("2B3886"),
+        Top = Color.Hex("10143F"),
+        SunColor = Color.Hex("A9BEFF"),
+        SunIntensity = 1.05f,
+        SunWay = new Vector3(-0.5f, -0.7f, 0.4f),
+        Ambient = Color.Hex("4E5C94"),
+        HazeEnd = 900,
+    };
+
     public static readonly Daylight Dusk = new("dusk")
     {
         Horizon = Color.Hex("FFC2D1"),
@@ -53,6 +67,9 @@ internal sealed record Daylight(string Name)
     public Color Ambient { get; init; } = new(0.6588235f, 0.6588235f, 0.6588235f);
     public float HazeEnd { get; init; } = 2400;
 
+    /// <summary>Vehicles have their lamps on.</summary>
+    public bool IsDark { get; init; }
+
     public Material Sky => ContentStore.Shared("sky " + Name, () =>
     {
         var sky = new Material(Shaders.Sky) { Name = "sky " + Name };
@@ -68,6 +85,7 @@ internal sealed record Daylight(string Name)
     public LevelSelectController.LevelSettings ShineOn(LevelSelectController.LevelSettings level, SceneObject? sun = null)
     {
         (level.customLightObject, level.skyboxMaterial, level.ambientColor, level.fogSettings) = (sun, Sky, Ambient, Haze);
+        level.enableCarLights = IsDark;
         return level;
     }
 

@@ -25,6 +25,7 @@ internal static class MainScene
         game.cam = rig.Below<Camera>();
         s.Scene.Lighting.ShadowFocus = rig.Transform;
         SceneEffects.Build(s, game.cam!.Object);
+        parts.View?.Invoke(s, game.cam);
         var billboards = s.Object("GadsmeBinding").Add<GadsmeBinding>();
         billboards.gadsmeCamera = game.cam;
         billboards.crossPromoOrder = SiblingGames.Order;

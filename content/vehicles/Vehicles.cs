@@ -26,14 +26,14 @@ internal static class Vehicles
     ];
 
     /// <param name="equip">Adds what only one edition has.</param>
-    public static void Register(ContentRegistry c, Action<RearWheelDrive>? equip = null)
+    public static void Register(ContentRegistry c, Action<SceneBuilder, RearWheelDrive, CarShape>? equip = null)
     {
         foreach (var (entry, shape, handling) in All)
         {
             c.Template("Cars/" + entry.name, s =>
             {
                 var vehicle = CarTemplate.Build(s, entry.name, shape, handling);
-                equip?.Invoke(vehicle);
+                equip?.Invoke(s, vehicle, shape);
             });
         }
     }

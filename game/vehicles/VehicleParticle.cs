@@ -20,8 +20,12 @@ public sealed class VehicleParticle : Component
             return;
         _hitParticleInterval = Time.RealNow;
         var point = contact.Points[0];
-        Transform.SetPose(point.Position, Maths.LookRotation(-point.Normal));
-        hitParticle[_hitParticleCounter % hitParticle.Length].OrNone()?.Play();
+        // Not the component's object: that is the vehicle, or what carries its colliders.
+        var burst = hitParticle[_hitParticleCounter % hitParticle.Length];
         _hitParticleCounter++;
+        if (burst == null)
+            return;
+        burst.Transform.SetPose(point.Position, Maths.LookRotation(-point.Normal));
+        burst.Play();
     }
 }

@@ -1,0 +1,32 @@
+namespace GameContent;
+
+/// <summary>Down a water slide, through a curtain of water and over the pools.</summary>
+internal sealed class AquaparkCourse() : StreetCourse("Aquapark")
+{
+    public override float[] Targets => [214];
+
+    public override Daylight Light => Daylight.Morning;
+
+    protected override void Dress(SceneBuilder s, SceneObject scenery)
+    {
+        DressLand(s, scenery);
+        Slide.Build(s, scenery, Line);
+        WaterCurtain.Build(s, scenery, new Vector3(0, 0, 74));
+        foreach (var (x, z, width, length) in (ReadOnlySpan<(float, float, float, float)>)[(0, 40, 24, 40), (-9, 112, 17, 42), (10, 128, 17, 46)])
+            Pool.Put(s, scenery, new Vector3(x, 0, z), new Vector2(width, length));
+        BathThings.Build(s, scenery);
+        Skyline.Build(s, scenery);
+        TuneView(s);
+    }
+
+    /// <summary>Closer and lower than elsewhere, and the sea of the far hills is seen to its end.</summary>
+    private static void TuneView(SceneBuilder s)
+    {
+        var view = s.Object("CameraParameters").Add<CameraParameters>();
+        (view.changeCameraDeltaVector1, view.deltaVector1) = (true, new Vector3(0, 10.5f, 1.4f));
+        (view.changeFinishTargetRotationEuler, view.finishTargetRotationEuler) = (true, new Vector3(-46, 52, 0));
+        s.Object("View distance").Add<CameraFarPerLevel>().customCameraFar = 3500;
+        s.Object("Speed limit").Add<SpeedLimitPerLevel>().speedLimitMultiplier = 1.15f;
+        s.Object("Push").Add<StartBoostForce>().power = 60;
+    }
+}

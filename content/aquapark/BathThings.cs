@@ -1,0 +1,76 @@
+namespace GameContent;
+
+/// <summary>Umbrellas and balls around the pools, in colours that differ from run to run, and rings that show the way in the air.</summary>
+internal static class BathThings
+{
+    private static readonly Color[] Colors = [Palette.RailRed, Palette.Yellow, Palette.Pink, Palette.Green, Palette.ConeOrange];
+
+    public static void Build(SceneBuilder s, SceneObject scenery)
+    {
+        var looks = Array.ConvertAll(Colors, static color => new MaterialList { sharedMaterials = [ContentStore.Shared($"bath {color}", () => new Surface { Color = color }.Make("bath"))] });
+        for (var i = 0; i < 22; i++)
+        {
+            var (side, row) = (i % 2 * 2 - 1, i / 2);
+            var umbrella = s.Put("Umbrella", s.Shared("mesh white umbrella", Umbrella), Paints.Matte, scenery, new Vector3(side * (21 + row % 3 * 3), 0, 22 + row * 13));
+            umbrella.Add<RandomMaterial>().materials = [.. looks];
+        }
+        AddBalls(s, scenery, [.. looks]);
+        AddWay(s, scenery);
+    }
+
+    /// <summary>They wait out of the vehicle's reach until they lie still.</summary>
+    private static void AddBalls(SceneBuilder s, SceneObject scenery, List<MaterialList> looks)
+    {
+        for (var i = 0; i < 16; i++)
+        {
+            var ball = s.Put("Ball", s.Shared("mesh beach ball", Ball), Paints.Matte, scenery, new Vector3(i % 4 * 3.2f - 4.8f, 1.4f + i % 3 * 0.5f, 150 + i / 4 * 5));
+            ball.Layer = Layers.Index("ignoreCarCollisions");
+            ball.Add<SphereCollider>().Radius = 0.8f;
+            var body = ball.Add<Body>();
+            (body.Mass, body.Interpolation) = (2, Interpolation.Interpolate);
+            ball.Add<RandomMaterial>().materials = looks;
+            var late = ball.Add<ChangeLayer>();
+            (late.newLayer, late.delay) = ("Default", 3);
+        }
+    }
+
+    /// <summary>Arrows in the air, each seen when the vehicle comes near.</summary>
+    private static void AddWay(SceneBuilder s, SceneObject scenery)
+    {
+        for (var i = 0; i < 6; i++)
+        {
+            var arrow = s.Put("AirArrow", s.Shared("mesh air arrow", Arrow), ArrowPaint, scenery, new Vector3(0, 3 + MathF.Sin((i + 1) / 7f * MathF.PI) * 9, 18 + i * 24));
+            arrow.Get<MeshRenderer>()!.CastsShadow = false;
+            var near = arrow.Add<ShowChildsAtDistance>();
+            (near.showAtDistanceZ, near.showSpeed) = (44, 3);
+        }
+    }
+
+    private static Material ArrowPaint => ContentStore.Shared("air arrow", static () =>
+        new Surface { Light = SurfaceLight.Unlit, Colors = SurfaceColor.Material, Color = Palette.Yellow.WithAlpha(0.8f), Blend = SurfaceBlend.Fade, TwoSided = true }.Make("air arrow"));
+
+    private static Mesh Arrow() => new MeshBuilder { Variation = 0 }
+        .Quad(new(0, 0, 0), new(0, 0, 1.6f), new(2.4f, 0, 0), new(2.4f, 0, -1.6f))
+        .Quad(new(-2.4f, 0, -1.6f), new(-2.4f, 0, 0), new(0, 0, 1.6f), new(0, 0, 0))
+        .Build("air arrow");
+
+    private static Mesh Ball()
+    {
+        var mesh = new MeshBuilder(471) { Variation = 0.02f };
+        var profile = new Vector2[7];
+        for (var i = 0; i < profile.Length; i++)
+        {
+            var (sin, cos) = MathF.SinCos((i / 6f - 0.5f) * MathF.PI);
+            profile[i] = new Vector2(Math.Max(0.01f, cos * 0.8f), sin * 0.8f);
+        }
+        return mesh.Lathe(profile, 12, static (_, side) => side / 2 % 2 == 0 ? Color.White : Color.Hex("BFBFBF")).Build("beach ball");
+    }
+
+    private static Mesh Umbrella()
+    {
+        var mesh = new MeshBuilder(472) { Variation = 0.02f };
+        mesh.Paint(Palette.Steel).Cylinder(default, 0.09f, 3.3f, 6);
+        mesh.Lathe([new(0.05f, 3.5f), new(1.3f, 3.1f), new(2.1f, 2.5f)], 12, static (_, side) => side % 2 == 0 ? Color.White : Color.Hex("C8C8C8"));
+        return mesh.Build("white umbrella");
+    }
+}

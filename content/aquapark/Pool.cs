@@ -1,0 +1,63 @@
+namespace GameContent;
+
+/// <summary>A shallow pool with a tiled rim; foam breathes at its edge.</summary>
+internal static class Pool
+{
+    private const float Rim = 0.7f;
+
+    public static void Put(SceneBuilder s, SceneObject parent, Vector3 at, Vector2 size)
+    {
+        var pool = s.Put("Pool", s.Shared($"mesh pool {size}", () => Tiles(size)), Paints.Matte, parent, at);
+        var water = Lie("Water", size, 0.12f, WaterPaints.Ripples(0.95f, 1 / 9f));
+        var drift = water.Add<Osrandi.Gaming.Engine.PoolWater>();
+        drift.TextureLayers = [new() { layerName = "_MainTex", LeftRight = new Vector2(0, 0.09f), ForwardBack = new Vector2(0, 0.06f) }];
+        var foam = Lie("Foam", size, 0.16f, WaterPaints.Foam).Add<WaterFoamAnim>();
+        (foam.speed, foam.useOffsetXAnim, foam.offsetXCurve) = (0.12f, true, Curve.Flat((0, 0), (0.5f, 0.12f), (1, 0)));
+        (foam.useTilingYAnim, foam.tilingYCurve) = (true, Curve.Flat((0, 1), (0.5f, 1.06f), (1, 1)));
+
+        SceneObject Lie(string name, Vector2 extent, float height, Material paint)
+        {
+            var mesh = s.Shared($"mesh pool {name} {extent}", () => name == "Foam" ? Edge(extent) : Surface(extent));
+            var made = s.Put(name, mesh, paint, pool, new Vector3(0, height, 0));
+            made.Get<MeshRenderer>()!.CastsShadow = false;
+            return made;
+        }
+    }
+
+    private static Mesh Surface(Vector2 size)
+    {
+        var (x, z) = (size.X / 2, size.Y / 2);
+        var mesh = new MeshBuilder { Variation = 0, TextureMap = static at => new Vector2(at.X, at.Z) };
+        return mesh.Quad(new(-x, 0, -z), new(-x, 0, z), new(x, 0, z), new(x, 0, -z)).Build("pool water");
+    }
+
+    /// <summary>A band along the rim.</summary>
+    private static Mesh Edge(Vector2 size)
+    {
+        const float width = 1.6f;
+        var mesh = new MeshBuilder { Variation = 0, TextureMap = static at => new Vector2(at.X, at.Z) / 4 };
+        var (x, z) = (size.X / 2, size.Y / 2);
+        Add(-x, -z, -x + width, z);
+        Add(x - width, -z, x, z);
+        Add(-x + width, -z, x - width, -z + width);
+        Add(-x + width, z - width, x - width, z);
+        return mesh.Build("pool foam");
+
+        void Add(float left, float near, float right, float far) =>
+            mesh.Quad(new(left, 0, near), new(left, 0, far), new(right, 0, far), new(right, 0, near));
+    }
+
+    private static Mesh Tiles(Vector2 size)
+    {
+        var mesh = new MeshBuilder(462) { Variation = 0.03f };
+        var (x, z) = (size.X / 2 + Rim / 2, size.Y / 2 + Rim / 2);
+        var count = 0;
+        for (var at = -z; at < z; at += 2, count++)
+            foreach (var side in (ReadOnlySpan<float>)[-x, x])
+                mesh.Paint(count % 2 == 0 ? Palette.White : Palette.Cyan).Box(new(side, 0.12f, Math.Min(at + 1, z)), new(Rim, 0.26f, 2), 0.05f);
+        for (var at = -x; at < x; at += 2, count++)
+            foreach (var side in (ReadOnlySpan<float>)[-z, z])
+                mesh.Paint(count % 2 == 0 ? Palette.White : Palette.Cyan).Box(new(Math.Min(at + 1, x), 0.12f, side), new(2, 0.26f, Rim), 0.05f);
+        return mesh.Build("pool rim");
+    }
+}

@@ -1,0 +1,57 @@
+namespace GameContent;
+
+/// <summary>Water on the ramp, that falls over its end, and a belt beside it that carries the rings back up.</summary>
+internal static class Slide
+{
+    public static void Build(SceneBuilder s, SceneObject scenery, RampLine ramp)
+    {
+        var line = ramp.Points();
+        var water = Array.ConvertAll(line[8..], static point => point + new Vector3(0, 0.09f, 0));
+        var lip = water[^1];
+        var slide = s.Object("Slide", scenery);
+        var stream = WaterPaints.Stream(1, 0.08f);
+        var falls = WaterPaints.Stream(0.9f, 0.16f);
+        var flow = slide.Add<WaterUVAnim>();
+        // The pictures run against the second coordinate, so the water runs along it.
+        (flow.speed, flow.useVehicleSpeed, flow.vehicleSpeedMultiplier) = (new Vector2(0, -0.5f), true, 0.03f);
+        flow.renderers = [Show("Water", water, ramp.Width - 1.2f, stream)];
+        Vector3[] drop = [lip + new Vector3(0, 0, 0.3f), lip + new Vector3(0, -0.8f, 1.3f), lip + new Vector3(0, -2.6f, 2), lip with { Y = 0, Z = lip.Z + 2.6f }];
+        flow.renderers2 = [Show("Falls", drop, ramp.Width - 1.2f, falls)];
+        flow.rendererOffset2 = new Vector2(0.37f, 0);
+        AddBelt(s, slide, line, ramp.Width / 2 + 2.2f);
+
+        Renderer Show(string name, Vector3[] way, float width, Material paint)
+        {
+            var mesh = s.Shared("mesh aquapark " + name, () => new MeshBuilder { Variation = 0 }.Ribbon(way, width).Build(name));
+            var shown = s.Put(name, mesh, paint, slide).Get<MeshRenderer>()!;
+            shown.CastsShadow = false;
+            return shown;
+        }
+    }
+
+    private static void AddBelt(SceneBuilder s, SceneObject slide, Vector3[] line, float side)
+    {
+        var way = Array.ConvertAll(line, point => point + new Vector3(side, 0.5f, 0));
+        var belt = s.Put("Belt", s.Shared("mesh aquapark belt", () => new MeshBuilder { Variation = 0 }.Ribbon(way, 1.8f).Build("belt")), Rubber, slide);
+        // Toward the top.
+        belt.Add<TrackScroll>().scrollspeed = 0.35f;
+        s.Put("BeltFrame", s.Shared("mesh aquapark belt frame", () =>
+        {
+            var mesh = new MeshBuilder(461) { Variation = 0.03f }.Paint(Palette.SteelBlue);
+            foreach (var edge in (ReadOnlySpan<float>)[-1, 1])
+                mesh.Ribbon(Array.ConvertAll(way, point => point + new Vector3(edge, 0.12f, 0)), 0.24f, 0.5f);
+            return mesh.Build("belt frame");
+        }), Paints.Matte, slide);
+    }
+
+    /// <summary>Ribs across; the belt's picture scrolls along its first coordinate, so it lies turned.</summary>
+    private static Material Rubber => ContentStore.Shared("belt", static () =>
+    {
+        var picture = new Texture(16, 16) { Name = "belt" };
+        for (var y = 0; y < 16; y++)
+            for (var x = 0; x < 16; x++)
+                picture.SetPixel(x, y, x % 8 < 2 ? Palette.Yellow : Palette.Dark);
+        picture.Apply();
+        return new Surface { Colors = SurfaceColor.Material, Texture = picture }.Make("belt");
+    });
+}

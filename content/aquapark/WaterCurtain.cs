@@ -1,0 +1,52 @@
+namespace GameContent;
+
+/// <summary>A gate from which water falls: who flies through it splashes, and the lens gets wet.</summary>
+internal static class WaterCurtain
+{
+    private const float Width = 30;
+    private const float Height = 27;
+
+    public static void Build(SceneBuilder s, SceneObject scenery, Vector3 at)
+    {
+        var gate = s.Put("WaterGate", s.Shared("mesh water gate", Gate), Paints.Matte, scenery, at);
+        var fall = gate.Add<WaterUVAnim>();
+        fall.speed = new Vector2(0, -0.9f);
+        (fall.useCurve, fall.speedCurveLength) = (true, 1);
+        var sheet = s.Put("Sheet", s.Shared("mesh water sheet", Sheet), WaterPaints.Stream(0.55f, 0.09f), gate);
+        sheet.Get<MeshRenderer>()!.CastsShadow = false;
+        fall.renderers = [sheet.Get<MeshRenderer>()!];
+
+        var volume = s.Object("Curtain", gate);
+        volume.Layer = Layers.Index("Water");
+        var box = volume.Add<BoxCollider>();
+        (box.Center, box.Size, box.IsTrigger) = (new Vector3(0, Height / 2, 0), new Vector3(Width, Height, 1.5f), true);
+        var splash = volume.Add<HitParticle>();
+        splash.hitParticle = s.Template(SceneEffects.WaterHit);
+        (splash.activateSlowMotion, splash.slowMotionDuration, splash.slowMotionTS) = (true, 0.7f, 0.25f);
+
+        // Behind it the pools are seen from above.
+        var turn = s.Object("HighView", gate, new Vector3(0, 18, 26));
+        var side = turn.Add<BoxCollider>();
+        (side.Size, side.IsTrigger) = (new Vector3(60, 50, 40), true);
+        var view = turn.Add<CameraRotationTrigger>();
+        (view.rotationSpeed, view.flyingAndLandingTargetRotationEuler) = (5, new Vector3(-30, 34, 0));
+    }
+
+    private static Mesh Sheet() =>
+        new MeshBuilder { Variation = 0 }.Ribbon([new(0, Height, 0.1f), new(0, Height * 0.5f, 0), new(0, 0.1f, -0.1f)], Width - 2).Build("water sheet");
+
+    private static Mesh Gate()
+    {
+        var mesh = new MeshBuilder(463) { Variation = 0.02f };
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            for (var i = 0; i < 9; i++)
+                mesh.Paint(i % 2 == 0 ? Palette.Cyan : Palette.White).Cylinder(new(side * Width / 2, i * 3, 0), 0.9f, 3, 12);
+            mesh.Paint(Palette.Yellow).Blob(new(side * Width / 2, Height + 1.4f, 0), 1.5f, 0, 2);
+        }
+        mesh.Paint(Palette.Pink).Rod(new(-Width / 2, Height, 0), new(Width / 2, Height, 0), 0.7f, 12);
+        for (var i = -6; i <= 6; i++)
+            mesh.Paint(Palette.White).Cone(new(i * 2.1f, Height - 0.9f, 0), 0.5f, 0.7f, 8);
+        return mesh.Build("water gate");
+    }
+}

@@ -1,0 +1,185 @@
+using Palvane.Localization;
+
+namespace GameContent;
+
+/// <summary>More of the cockpit: gears, attitude and map, a pedal, and what hangs and stands there for luck.</summary>
+internal static class Instruments
+{
+    private static readonly BoxStyle Case = new() { Fill = Color.Hex("#2A2F3F"), Border = Color.Hex("#151823"), BorderWidth = 12, Radius = 40 };
+
+    /// <param name="canvas">With the dashboard.</param>
+    public static void Build(SceneObject canvas, SceneObject board, DashboardController dash)
+    {
+        AddGears(canvas);
+        AddAttitude(canvas);
+        AddPedal(board);
+        AddBoostLamps(board);
+        dash.dashboardWunderZentrikBaums = [AddTree(canvas)];
+        AddMascots(board);
+    }
+
+    private static SceneObject Panel(SceneObject canvas, string name, Place place, GuiRectAnim.AnimDirection from)
+    {
+        var panel = Ui.Box(canvas, name, place, Case);
+        panel.TakesPointer = false;
+        ScreenLook.Slide(panel.Object, from).hideImmediatelyAtAwake = true;
+        panel.Object.Add<CommonBoardElement>().showOnBoards = [Board.gamePlay];
+        return panel.Object;
+    }
+
+    /// <summary>Three gates of two gears each.</summary>
+    private static void AddGears(SceneObject canvas)
+    {
+        const float across = 54, along = 62;
+        var panel = Panel(canvas, "Gears", Place.Bottom(415, 440, 220, 230), GuiRectAnim.AnimDirection.right);
+        // The places of the gears are counted from its middle.
+        var gate = Ui.Group(panel, "Gate", Place.Sized(0, 0));
+        Groove(0, 0, 2 * across + 18, 18);
+        for (var i = -1; i <= 1; i++)
+            Groove(i * across, 0, 18, 2 * along + 18);
+        var handle = Ui.Box(gate, "Handle", Place.Sized(56, 56), new BoxStyle { Fill = ScreenLook.Red, Border = Color.White, BorderWidth = 7, Radius = BoxStyle.Round });
+        handle.TakesPointer = false;
+        var box = panel.Add<GearboxPanel>();
+        (box.handle, box.lerpSpeed) = (handle.Transform, 620);
+        box.gearsPos = [new(-across, along), new(-across, -along), new(0, along), new(0, -along), new(across, along), new(across, -along)];
+        box.gearsMaxSpeed = [16, 32, 50, 70, 92, 400];
+
+        void Groove(float x, float y, float width, float height) =>
+            Ui.Box(gate, "Groove", Place.Middle(x, y, width, height), ScreenLook.Track, 9).TakesPointer = false;
+    }
+
+    /// <summary>A horizon that leans and climbs, the height in figures, and the land passing below.</summary>
+    private static void AddAttitude(SceneObject canvas)
+    {
+        var panel = Panel(canvas, "Attitude", Place.Bottom(-415, 440, 220, 390), GuiRectAnim.AnimDirection.left);
+        var flight = canvas.Add<DashboardAltitudeController>();
+        var map = Ui.Texture(panel, "Map", Place.Top(0, 22, 176, 110), Land);
+        (map.UvRect, map.TakesPointer) = (new Rect(0, 0, 0.8f, 0.5f), false);
+        (flight.mapTilingImage, flight.mapUvMoveMultiplier) = (map, 0.012f);
+        Ui.Box(panel, "Here", Place.Top(0, 66, 22, 22), new BoxStyle { Fill = ScreenLook.Red, Border = Color.White, BorderWidth = 4, Radius = BoxStyle.Round }).TakesPointer = false;
+
+        var horizon = Ui.Texture(panel, "Horizon", Place.Top(0, 146, 176, 132), Stripes);
+        (horizon.UvRect, horizon.TakesPointer) = (new Rect(0, 0, 1, 0.5f), false);
+        flight.tilingRawImageHeight = [horizon];
+        flight.heighUvMoveMultiplier = 0.4f;
+        var wings = Ui.Group(panel, "Wings", Place.Top(0, 212, 0, 0));
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+            Ui.Box(wings, "Wing", Place.Middle(side * 48, 0, 56, 12), ScreenLook.Sun, 6).TakesPointer = false;
+        Ui.Box(wings, "Nose", Place.Sized(22, 22), ScreenLook.Sun, BoxStyle.Round).TakesPointer = false;
+        flight.zRotationIndicator = wings.Transform;
+
+        var height = ScreenLook.Text(panel, "Height", Place.Bottom(0, 18, 180, 80), "", 58, outline: 6);
+        height.Color = ScreenLook.Sun;
+        (flight.heightTxt, flight.heightMultiplier) = (height, 1);
+    }
+
+    private static Texture Land => ContentStore.Shared("picture cockpit map", static () =>
+    {
+        var picture = new Texture(64, 64) { Name = "cockpit map" };
+        for (var y = 0; y < 64; y++)
+        {
+            for (var x = 0; x < 64; x++)
+            {
+                var (u, v) = (x * MathF.Tau / 64, y * MathF.Tau / 64);
+                var wood = MathF.Sin(u + 1.4f * MathF.Sin(v)) + MathF.Sin(2 * v + u) > 0.9f;
+                picture.SetPixel(x, y, y is 30 or 31 or 32 || x is 12 or 13 ? Palette.White : wood ? Palette.Pine : Palette.GrassLight);
+            }
+        }
+        picture.Apply();
+        return picture;
+    });
+
+    private static Texture Stripes => ContentStore.Shared("picture horizon", static () =>
+    {
+        var picture = new Texture(4, 64) { Name = "horizon" };
+        for (var y = 0; y < 64; y++)
+            for (var x = 0; x < 4; x++)
+                picture.SetPixel(x, y, y % 16 < 2 ? Palette.White : y % 32 < 16 ? Color.Hex("3D9BE8") : Color.Hex("2F86D0"));
+        picture.Apply();
+        return picture;
+    });
+
+    private static void AddPedal(SceneObject board)
+    {
+        var place = Ui.Group(board, "Pedal", Place.TopLeft(806, 280, 110, 130));
+        var pedal = place.Add<UIPadal>();
+        pedal.padalOff = Plate("Up", 0, 120, Palette.Steel);
+        pedal.padalOn = Plate("Down", 26, 86, Color.Hex("9AA3B8"));
+
+        SceneObject Plate(string name, float y, float height, Color color)
+        {
+            var plate = Ui.Box(place, name, Place.Top(0, y, 96, height), ScreenLook.Key(color) with { Radius = 18, LipHeight = 8, BorderWidth = 5 });
+            plate.TakesPointer = false;
+            for (var i = 0; i < 3; i++)
+                Ui.Box(plate.Object, "Rib", Place.Middle(0, (i - 1) * height * 0.24f + 4, 58, 9), ScreenLook.Ink, 4).TakesPointer = false;
+            return plate.Object;
+        }
+    }
+
+    /// <summary>One burns with the air boost, the other flashes when there is none left.</summary>
+    private static void AddBoostLamps(SceneObject board)
+    {
+        Ui.Box(board, "Socket", Place.TopLeft(996, 292, 68, 68), ScreenLook.Ink, BoxStyle.Round).TakesPointer = false;
+        var lamp = Ui.Box(board, "BoostOn", Place.TopLeft(1004, 300, 52, 52), ScreenLook.Sun, BoxStyle.Round);
+        (lamp.TakesPointer, lamp.Enabled) = (false, false);
+        board.Add<BoostIndicator>().indicatorImage = lamp;
+
+        Ui.Box(board, "Socket", Place.TopLeft(920, 292, 68, 68), ScreenLook.Ink, BoxStyle.Round).TakesPointer = false;
+        var empty = Ui.Box(board, "BoostSpent", Place.TopLeft(928, 300, 52, 52), ScreenLook.Red, BoxStyle.Round);
+        empty.TakesPointer = false;
+        var flash = empty.Object.Add<AnimatedObject>();
+        (flash.loop, flash.animDuration, flash.useScale) = (true, 0.5f, true);
+        flash.scaleCurve = Curve.Flat((0, 0.25f), (0.25f, 1.15f), (0.5f, 0.25f));
+        var spent = board.Add<EndBoostAnims>();
+        (spent.anims, spent.enableWithAnim) = ([flash], [empty.Object]);
+    }
+
+    /// <summary>A little fir on a string. It hangs where a mirror would be.</summary>
+    private static DashboardWunderZentrikBaum AddTree(SceneObject canvas)
+    {
+        var hook = Ui.Group(canvas, "Hook", Place.Top(0, 0, 0, 0));
+        ScreenLook.Slide(hook, GuiRectAnim.AnimDirection.up).hideImmediatelyAtAwake = true;
+        hook.Add<CommonBoardElement>().showOnBoards = [Board.gamePlay];
+        var tree = Ui.Group(hook, "Tree", Place.Sized(0, 0));
+        Ui.Box(tree, "String", Place.Middle(0, -70, 5, 140), Color.White.WithAlpha(0.8f)).TakesPointer = false;
+        Sheet.Picture(tree, "Picture", Place.Middle(0, -205, 150, 150), Fir);
+        var swing = tree.Add<DashboardWunderZentrikBaum>();
+        swing.rotationAnim = Curve.Flat((0, 0), (0.5f, 3), (1, 0), (1.5f, -3), (2, 0));
+        return swing;
+    }
+
+    private static Sprite Fir => Portrait.Of("cockpit fir", Vector3.Zero, static mesh =>
+    {
+        for (var i = 0; i < 3; i++)
+            mesh.Paint(i % 2 == 0 ? Palette.Green : Palette.Pine).Plate([new(0, 1.1f - i * 0.42f), new(0.42f + i * 0.2f, 0.3f - i * 0.45f), new(-0.42f - i * 0.2f, 0.3f - i * 0.45f)], 0.2f + i * 0.04f);
+        mesh.Paint(Palette.Wood).Box(new(0, -0.82f, 0), new(0.26f, 0.36f, 0.2f));
+    });
+
+    /// <summary>The duck comes first; who has come further has won the cup.</summary>
+    private static void AddMascots(SceneObject board)
+    {
+        Add("Duck", Duck, 0, 1);
+        Add("Cup", Cup, 2, int.MaxValue);
+
+        void Add(string name, Sprite picture, int from, int to)
+        {
+            var mascot = Sheet.Picture(board, name, Place.TopLeft(300, -104, 120, 120), picture).Object.Add<DashboardAccessories>();
+            (mascot.unlockFromLevelIndex, mascot.unlockToLevelIndex) = (from, to);
+        }
+    }
+
+    private static Sprite Duck => Portrait.Of("rubber duck", new Vector3(-10, 215, 0), static mesh =>
+    {
+        mesh.Paint(Palette.Yellow).Blob(default, new Vector3(0.62f, 0.5f, 0.9f), 0, 2).Blob(new(0, 0.72f, 0.46f), 0.42f, 0, 2).Cone(new(0, 0.2f, -0.75f), 0.28f, 0.5f, 8);
+        mesh.Paint(Palette.ConeOrange).Box(new(0, 0.64f, 0.94f), new(0.34f, 0.12f, 0.34f), 0.05f);
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+            mesh.Paint(Palette.Dark).Blob(new(side * 0.25f, 0.84f, 0.76f), 0.08f, 0);
+    });
+
+    private static Sprite Cup => Portrait.Of("cockpit cup", new Vector3(-8, 160, 0), static mesh =>
+    {
+        mesh.Paint(Palette.Gold).Lathe([new(0.45f, -0.9f), new(0.45f, -0.7f), new(0.12f, -0.6f), new(0.12f, -0.2f), new(0.55f, 0.1f), new(0.66f, 0.8f)], 14);
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+            mesh.Rod(new(side * 0.58f, 0.6f, 0), new(side * 0.95f, 0.45f, 0), 0.08f, 6).Rod(new(side * 0.95f, 0.45f, 0), new(side * 0.5f, 0.05f, 0), 0.08f, 6);
+    });
+}

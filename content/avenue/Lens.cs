@@ -1,0 +1,88 @@
+namespace GameContent;
+
+/// <summary>What happens to the picture itself: drops after a dive through water, and the player's wish to see it mirrored.</summary>
+internal static class Lens
+{
+    /// <summary>Has no name: nothing else is on it.</summary>
+    private const int Layer = 20;
+
+    public static void Build(SceneBuilder s, Camera camera)
+    {
+        AddDrops(s, camera);
+        AddMirror(camera);
+    }
+
+    private static void AddDrops(SceneBuilder s, Camera camera)
+    {
+        var water = Layers.Index("Water");
+        for (var other = 0; other < Layers.Count; other++)
+            PhysicsWorld.SetLayersMeet(Layer, other, other == water);
+        var lens = s.Object("Lens", camera.Object);
+        lens.Layer = Layer;
+        lens.Add<Body>().Kinematic = true;
+        var ball = lens.Add<SphereCollider>();
+        (ball.Radius, ball.IsTrigger) = (0.5f, true);
+        var drops = s.Object("Drops", lens, new Vector3(0, 0, 1)).Add<SpriteRenderer>();
+        drops.Sprite = ContentStore.Shared("lens drops", static () => new Sprite(Drops()));
+        // Covers a portrait picture at this distance.
+        drops.Transform.LocalScale = new Vector3(2.3f * Sprite.PixelsPerUnit / drops.Sprite.Size.Y);
+        drops.SortingOrder = 100;
+        drops.Enabled = false;
+        lens.Add<WaterLayerOnCamera>().spriteRenderer = drops;
+    }
+
+    /// <summary>Most of them at the edges, so that the way stays clear.</summary>
+    private static Texture Drops()
+    {
+        const int width = 288, height = 512;
+        var source = new ChanceSource(481);
+        var picture = new Texture(width, height) { Name = "lens drops" };
+        picture.Fill(Color.White.WithAlpha(0));
+        for (var i = 0; i < 95; i++)
+        {
+            var (x, y, size) = (source.Range(0f, width), source.Range(0f, height), source.Range(3f, 13f));
+            var aside = Vector2.Abs(new Vector2(x / width, y / height) * 2 - Vector2.One);
+            if (Math.Max(aside.X, aside.Y) < source.Range(0.45f, 0.95f))
+                continue;
+            for (var dy = -size; dy <= size; dy++)
+            {
+                for (var dx = -size; dx <= size; dx++)
+                {
+                    var away = MathF.Sqrt(dx * dx + dy * dy * 0.7f) / size;
+                    if (away > 1)
+                        continue;
+                    // A bright rim and a glint at the upper left.
+                    var glint = dx < -size * 0.2f && dy > size * 0.2f && away < 0.7f;
+                    picture.SetPixel((int)(x + dx), (int)(y + dy), Color.White.WithAlpha(glint ? 0.85f : away > 0.8f ? 0.45f : 0.16f));
+                }
+            }
+        }
+        picture.Apply();
+        return picture;
+    }
+
+    /// <summary>A button on the play menu turns left into right and back.</summary>
+    private static void AddMirror(Camera camera)
+    {
+        camera.Object.Add<CameraMirror>();
+        var canvas = Ui.Canvas("Canvas-Mirror", order: 11);
+        var button = Ui.Button(canvas, "Mirror", Place.TopLeft(45, MenuWays.Top + 2 * MenuWays.Size + 140, MenuWays.Size, MenuWays.Size), ScreenLook.Key(ScreenLook.Blue) with { Shine = Color.Clear });
+        ScreenLook.Slide(button.Object, GuiRectAnim.AnimDirection.left).hideImmediatelyAtAwake = true;
+        button.Object.Add<CommonBoardElement>().showOnBoards = [Board.playMenu];
+        button.OnClick.Bind(button.Object.Add<CameraMirrorButton>(), static b => b.VerticalCameraMirrorClicked());
+        var picture = Sheet.Picture(button.Object, "Picture", Place.Middle(0, 6, 124, 124), Mirror);
+        button.Object.Add<CameraMirrorObjectScaler>().mirrorVerticallyObjects = [picture.Transform];
+        var mark = Ui.Box(button.Object, "Mirrored", Place.TopRight(-16, -16, 58, 58), ScreenLook.Sun, BoxStyle.Round);
+        mark.TakesPointer = false;
+        button.Object.Add<CameraMirrorObjectEnabler>().flippedMirrorVerticallyObjects = [mark.Object];
+    }
+
+    private static Sprite Mirror => Portrait.Of("mirror", Vector3.Zero, static mesh =>
+    {
+        mesh.Paint(Palette.White).Plate([new(-0.16f, 0.62f), new(-0.16f, -0.62f), new(-1, -0.62f)], 0.2f);
+        mesh.Paint(Palette.Cyan).Plate([new(0.16f, 0.62f), new(1, -0.62f), new(0.16f, -0.62f)], 0.2f);
+        mesh.Paint(Palette.Yellow);
+        for (var i = 0; i < 4; i++)
+            mesh.Box(new(0, 0.6f - i * 0.4f, 0), new(0.1f, 0.24f, 0.2f));
+    });
+}
