@@ -100,6 +100,8 @@ internal static class DrawingTablet
         // The finger that starts the run goes on holding.
         lines.playButton = ScreenLook.Button(tablet, "Play", Place.BottomRight(28, 34, 440, 170), "play", ScreenLook.Green, 88);
         lines.playButton.Object.Add<PointerEvents>().OnDown.Bind(lines, static l => l.StartGameplay());
+        foreach (var needsDrawing in (ReadOnlySpan<Button>)[lines.trashButton, lines.undoButton, lines.playButton])
+            needsDrawing.Object.Add<FadesWhenOff>();
         var hint = ScreenLook.Text(tablet, "Hint", Place.Top(0, -96, 960, 90), "draw_ramp", 72, outline: 10);
         lines.drawGuiAnim = ScreenLook.Slide(hint.Object, GuiRectAnim.AnimDirection.left);
     }
