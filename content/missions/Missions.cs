@@ -6,6 +6,9 @@ internal static class Missions
     private const int EngineLevel = 7;
     private const int BoostLevel = 5;
 
+    /// <summary>After these the wait grows no more.</summary>
+    private const int MostRounds = 6;
+
     private static readonly int[] Rewards = [100, 150, 200, 300];
 
     /// <summary>
@@ -19,10 +22,12 @@ internal static class Missions
         [new(0, 18, 70), new(0, -10, 100), new(0, 48, 130), new(0, 4, 150)],
     ];
 
-    public static LiveOpsManager.LiveOpsParameters[] Parameters => Array.ConvertAll(Rewards, static reward => new LiveOpsManager.LiveOpsParameters
+    /// <summary>Every round is waited for longer than the one before, and pays more.</summary>
+    /// <param name="round">Times that all missions were won.</param>
+    public static LiveOpsManager.LiveOpsParameters[] Parameters(int round) => Array.ConvertAll(Rewards, reward => new LiveOpsManager.LiveOpsParameters
     {
         engineUpgrade = EngineLevel,
         boostUpgrade = BoostLevel,
-        rewardValue = reward,
+        rewardValue = reward * (Math.Min(round, MostRounds) + 2) / 2,
     });
 }

@@ -4,7 +4,7 @@ namespace GameContent;
 internal static class MoreWays
 {
     private const int RunsUntilWheel = 4;
-    private const int RunsUntilMissions = 5;
+    private const int RunsUntilMissions = 7;
 
     public static void Build(SceneObject screen)
     {
