@@ -1,18 +1,8 @@
 namespace Game;
 
 /// <summary>Makes the upgrades of the current level into the strength and the looks of the player's fighter.</summary>
-public sealed class FighterParameters : Component
+public sealed class FighterParameters : FighterLimits
 {
-    // Taken from the scene's bounds at the start.
-    public float minHP = 2;
-    public float maxHP = 4;
-    public float minHitPower = 0.05f;
-    public float maxHitPower = 0.2f;
-    public float minHitInterval = 0.2f;
-    public float maxHitInterval = 0.4f;
-    public float minOpponentAutoDodge = 0.1f;
-    public float maxOpponentAutoDodge = 0.5f;
-
     public SkinnedMeshRenderer[] skinnedMesh = [];
     public float minBlend0;
     public float maxBlend0;
@@ -58,16 +48,8 @@ public sealed class FighterParameters : Component
 
     public void InitParameters()
     {
-        if (GlobalPlayerFighterParameters.Instance is not { } global)
-            return;
-        minHP = global.minHP;
-        maxHP = global.maxHP;
-        minHitPower = global.minHitPower;
-        maxHitPower = global.maxHitPower;
-        minHitInterval = global.minHitInterval;
-        maxHitInterval = global.maxHitInterval;
-        minOpponentAutoDodge = global.minOpponentAutoDodge;
-        maxOpponentAutoDodge = global.maxOpponentAutoDodge;
+        if (GlobalPlayerFighterParameters.Instance is { } global)
+            TakeLimits(global);
     }
 
     /// <summary>What is bought on the menu shows at once; from the run on everything stays as it is.</summary>

@@ -1,18 +1,10 @@
 namespace Game;
 
 /// <summary>The bounds between which upgrades move the player's fighter, and the push of a knock-out.</summary>
-public sealed class GlobalPlayerFighterParameters : Component
+public sealed class GlobalPlayerFighterParameters : FighterLimits
 {
     private static GlobalPlayerFighterParameters? _instance;
 
-    public float minHP = 2;
-    public float maxHP = 4;
-    public float minHitPower = 0.05f;
-    public float maxHitPower = 0.2f;
-    public float minHitInterval = 0.2f;
-    public float maxHitInterval = 0.4f;
-    public float minOpponentAutoDodge = 0.1f;
-    public float maxOpponentAutoDodge = 0.5f;
     public Vector3 playerRagdollForce;
     public Vector3 bossRagdollForce;
 
