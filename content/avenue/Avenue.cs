@@ -12,6 +12,7 @@ internal static class Avenue
         (new StudioCourse(), 5, 0),
         (new SplashCourse(), 6, 0),
         (new AquaparkCourse(), 7, 0),
+        (new GirdersCourse(), 8, 0),
     ];
 
     private static readonly Course Bonus = new HoopsCourse();

@@ -1,0 +1,326 @@
+namespace GameContent;
+
+/// <summary>
+/// A building site at evening: hammers over the slope, a house without walls to fly through, lifts and presses beside the
+/// way, and behind the target everything that breaks.
+/// </summary>
+internal sealed class GirdersCourse() : OutingCourse("Girders")
+{
+    private const float HouseZ = 74;
+
+    private static readonly Color Dust = Color.Hex("D9B27C");
+
+    public override float[] Targets => [164];
+
+    public override Daylight Light => Daylight.Evening;
+
+    protected override Vector3[] Billboards { get; } = [new(-33, 0, 130), new(33, 0, 146)];
+
+    protected override Landscape Land { get; } = new() { Height = HeightAt, Paint = Ground, To = new Vector2(150, FarEnd) };
+
+    private static float HeightAt(float x, float z) =>
+        (Relief.Rough(x * 0.014f, z * 0.014f, 71) * 4 + 1) * Maths.Clamp01((Math.Abs(x) - 62) / 40) + Rise(z);
+
+    private static Color Ground(Vector3 at) =>
+        Math.Abs(at.X) < 52 ? Relief.At(at.X * 0.05f, at.Z * 0.05f, 7) > 0.1f ? Dust : Color.Lerp(Dust, Palette.Wood, 0.25f) : Landscape.Meadow(at);
+
+    protected override void Dress(SceneBuilder s, SceneObject scenery)
+    {
+        s.Put("Ring", s.Shared("girders ring", () => Land.Ring("girders ring")), Paints.Matte, scenery);
+        Dressing.Wood(s, Name, Land, scenery, 500, 66);
+        Dressing.Clouds(s, scenery, new Vector3(0, 0, 200));
+        s.Put("Distances", Signs.Distances("girders", 50, 250, 50, 2 * ClearWay - 2), Paints.Matte, scenery);
+        AddYard(s, scenery);
+        AddSlope(s, scenery);
+        AddBoards(s, scenery);
+        AddHouse(s, scenery);
+        AddHuts(s, scenery);
+        AddMachines(s, scenery);
+        AddCraneLoad(s, scenery);
+        FilmViews.BuildRecorder(s);
+    }
+
+    private static void AddYard(SceneBuilder s, SceneObject scenery)
+    {
+        for (var i = 0; i < 16; i++)
+        {
+            var (side, z) = (i % 2 * 2 - 1, 14 + i / 2 * 30f);
+            s.Put("Flats", SiteThings.Flats(i, broken: i % 3 == 0), Paints.Matte, scenery, new Vector3(side * (46 + i % 3 * 5), 0, z), new Vector3(0, side * -90, 0));
+            s.Put("Container", SiteThings.Container(i), Paints.Matte, scenery, new Vector3(side * 27, 0, z + 9), new Vector3(0, i * 23, 0));
+            s.Put("Rubble", SiteThings.Rubble(i % 3), Paints.Matte, scenery, new Vector3(side * 31, 0, z - 5), new Vector3(0, i * 50, 0), 1.4f);
+        }
+        // The digger works elsewhere each time the levels begin anew.
+        var digger = s.Put("Digger", SiteThings.Digger, Paints.Matte, scenery);
+        digger.Add<ShakeAnimation>().angleNoiseFactor = 1.6f;
+        var places = s.Object("DiggerPlaces", scenery).Add<TargetController>();
+        places.target = digger.Transform;
+        places.targetSettings =
+        [
+            s.Object("First", places.Object, new Vector3(-21, 0, 36), new Vector3(0, 60, 0)).Transform,
+            s.Object("Second", places.Object, new Vector3(21, 0, 112), new Vector3(0, -70, 0)).Transform,
+        ];
+    }
+
+    private void AddSlope(SceneBuilder s, SceneObject scenery)
+    {
+        var gate = OnSlope(-114);
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            s.Put("Post", SiteParts.Post, Paints.Matte, scenery, gate + new Vector3(side * 7.9f, 0, 0));
+            var arm = s.Put("Arm", SiteParts.Arm, Paints.Matte, scenery, gate + new Vector3(side * 7.9f, 1.4f, 0), new Vector3(0, side > 0 ? 180 : 0, 0)).Add<SetRotation>();
+            (arm.targetLocalRotationEuler, arm.speed, arm.enableOnGameplayStart) = (new Vector3(0, side > 0 ? 180 : 0, 78), 90, true);
+            var door = s.Put("Door", SiteParts.Panel(side + 1), Paints.Matte, scenery, OnSlope(-104) + new Vector3(side * 3.8f, 0, 0)).Add<TranslateScript>();
+            (door.translateVector, door.translateOnGameplay, door.speed) = (new Vector3(side * 8.6f, 0, 0), true, 0.8f);
+            var drum = s.Put("Drum", SiteParts.Drum, Paints.Gloss, scenery, OnSlope(-48) + new Vector3(side * 6.6f, 0, 0), new Vector3(SlopeAt(-48), 0, 0));
+            AddSolid(drum, new Vector3(0, 1.2f, 0), new Vector3(1.8f, 2.4f, 1.8f));
+            var push = drum.Add<AffectOnCarVelocity>();
+            (push.setVelocityX, push.velocityXToSet) = (true, -side * 6);
+            for (var i = 0; i < 3; i++)
+            {
+                var z = -36 + i * 8f;
+                var wing = s.Put("Wing", SiteParts.Panel(i), Paints.Matte, scenery, OnSlope(z) + new Vector3(side * 10.4f, 0, 0), new Vector3(0, 90, 0), 0.7f).Add<HingeRotate>();
+                (wing.tiltSpeed, wing.MaxTiltAngle, wing.MinTiltAngle) = (3, 30, 30);
+            }
+        }
+        foreach (var z in (ReadOnlySpan<float>)[-88, -70])
+        {
+            var gantry = s.Put("Gantry", SiteParts.Gantry, Paints.Matte, scenery, OnSlope(z));
+            var hammer = s.Put("Hammer", SiteParts.Hammer, Paints.Gloss, gantry, new Vector3(0, 14.6f, 0)).Add<Obstacle>();
+            (hammer.moveType, hammer.swingAngle) = (Obstacle.MoveType.swing, 42);
+        }
+        AddTrap(s, scenery, -60);
+        foreach (var z in (ReadOnlySpan<float>)[-96, -54])
+            BoostPad.Put(s, scenery, OnSlope(z), OnSlope(z + 6));
+    }
+
+    /// <summary>Snaps shut behind the vehicle.</summary>
+    private void AddTrap(SceneBuilder s, SceneObject scenery, float z)
+    {
+        var trap = s.Object("Trap", scenery, OnSlope(z), new Vector3(SlopeAt(z), 0, 0));
+        var snap = new AnimationClip("Anim");
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            var (name, turn) = (side < 0 ? "Left" : "Right", side > 0 ? 0 : 180f);
+            s.Put(name, SiteParts.Jaw, Paints.Matte, trap, new Vector3(side * 5.4f, 0, 0), new Vector3(0, turn, 0));
+            snap.Turn(name, (0, new Vector3(0, turn, 0)), (0.12f, new Vector3(0, turn, 112)), (0.2f, new Vector3(0, turn, 98)), (1.4f, new Vector3(0, turn, 100)), (2, new Vector3(0, turn, 0)));
+        }
+        var clips = trap.Add<ClipPlayer>();
+        clips.PlayAutomatically = false;
+        clips.AddClip(snap);
+        AddZone(trap, new Vector3(0, 2, 1), new Vector3(15, 5, 1));
+        trap.Add<TrapAnim>();
+    }
+
+    /// <summary>Thin boards in the air. They harm nobody, and break what they fall on.</summary>
+    private static void AddBoards(SceneBuilder s, SceneObject scenery)
+    {
+        Zone<UndestroyTrigger>(s, scenery, new Vector3(0, 14, 33), new Vector3(26, 30, 24));
+        for (var i = 0; i < 20; i++)
+        {
+            var board = s.Put("Board", SiteParts.Board(i), Paints.Matte, scenery, new Vector3((i % 4 - 1.5f) * 3, 7 + i / 4 * 2, 30));
+            AddSolid(board, Vector3.Zero, new Vector3(2.9f, 1.9f, 0.22f));
+            AddBody(board, 6);
+            var prop = board.Add<KinematicRigid>();
+            (prop.addCarVelocityMultiplier, prop.addAffectOnKinematicRigidOnCollision, prop.ignoreCollisionsWithCar) = (0.3f, true, true);
+            var push = board.Add<RigidbodyHelper>();
+            push.addForceOnKinematicRigidRelease = true;
+            (push.minRandForce, push.maxRandForce) = (new Vector3(-7, -9, -4), new Vector3(7, 0, 4));
+            (push.minAngularVelocity, push.maxAngularVelocity) = (new Vector3(-6), new Vector3(6));
+        }
+    }
+
+    /// <summary>Each storey shows its rooms when a vehicle flies in.</summary>
+    private static void AddHouse(SceneBuilder s, SceneObject scenery)
+    {
+        const int storeys = 2;
+        const float foot = 11;
+        var house = s.Put("House", SiteParts.Skeleton(storeys, foot), Paints.Matte, scenery, new Vector3(0, 0, HouseZ));
+        var insides = s.Object("Insides", scenery).Add<BuildingsInsideBuffer>();
+        insides.insidesBuffer = [new(), new()];
+        for (var type = 0; type < 2; type++)
+        {
+            var rooms = new Transform?[2];
+            for (var i = 0; i < rooms.Length; i++)
+            {
+                rooms[i] = s.Put("Inside", SiteParts.Inside(type + i), Paints.Matte, insides.Object).Transform;
+                rooms[i]!.Object.SetActive(false);
+            }
+            insides.insidesBuffer[type].insideTemplateTrans = rooms;
+        }
+        for (var storey = 0; storey < storeys; storey++)
+            Zone<BuildingFloorsController>(s, house, new Vector3(0, foot + storey * 7 + 3.5f, 0), new Vector3(21, 5.6f, 13)).myBuildingType = storey % 2;
+    }
+
+    /// <summary>What falls on them brings them down.</summary>
+    private static void AddHuts(SceneBuilder s, SceneObject scenery)
+    {
+        RoomController? last = null;
+        for (var i = 0; i < 4; i++)
+        {
+            var hut = s.Object("Hut", scenery, new Vector3((i % 2 * 2 - 1) * 6.5f, 0, 42 + i / 2 * 7));
+            var walls = s.Object("Walls", hut);
+            for (var wall = 0; wall < 4; wall++)
+            {
+                var (sin, cos) = MathF.SinCos(wall * MathF.PI / 2);
+                AddLoose(s, walls, SiteParts.HutWall(i), new Vector3(sin * 2.4f, 1.55f, cos * 2.4f), new Vector3(0, wall * 90, 0), new Vector3(4.6f, 3, 0.2f), 20);
+            }
+            AddZone(hut, new Vector3(0, 2.6f, 0), new Vector3(5.4f, 5.2f, 5.4f));
+            var room = hut.Add<RoomController>();
+            room.wallParent = walls.Transform;
+            var crew = s.Put("Dust", SiteThings.Rubble(i), Paints.Matte, hut);
+            crew.SetActive(false);
+            room.enableObjects = [crew];
+            if (last != null)
+                room.disableRooms = [last];
+            last = room;
+        }
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            var wall = s.Object("Wall", scenery, new Vector3(side * 8, 0, 58));
+            var whole = s.Object("Whole", wall);
+            var pieces = s.Object("Pieces", wall);
+            for (var i = 0; i < 12; i++)
+            {
+                var at = new Vector3((i % 4 - 1.5f) * 1.95f, 0.5f + i / 4, 0);
+                s.Put("Brick", SiteParts.Brick(i), Paints.Matte, whole, at);
+                AddLoose(s, pieces, SiteParts.Brick(i), at, default, new Vector3(1.9f, 0.95f, 1), 12);
+            }
+            AddZone(wall, new Vector3(0, 2.5f, 0), new Vector3(8.4f, 5, 3));
+            var breaks = wall.Add<WallController>();
+            (breaks.noShutterParent, breaks.shutterParent, breaks.addVehicleVelocity) = (whole, pieces, true);
+            breaks.velocityFactorMinMax = new Vector2(0.1f, 0.3f);
+        }
+    }
+
+    private static SceneObject AddLoose(SceneBuilder s, SceneObject parent, Mesh mesh, Vector3 at, Vector3 euler, Vector3 size, float mass)
+    {
+        var piece = s.Put("Piece", mesh, Paints.Matte, parent, at, euler);
+        AddSolid(piece, Vector3.Zero, size);
+        AddBody(piece, mass, kinematic: true);
+        return piece;
+    }
+
+    /// <summary>Beside the way: who is steered there pays for it.</summary>
+    private static void AddMachines(SceneBuilder s, SceneObject scenery)
+    {
+        foreach (var (side, z) in (ReadOnlySpan<(int, float)>)[(1, 118), (-1, 134)])
+        {
+            var shaft = s.Put("Shaft", SiteParts.Shaft, Paints.Matte, scenery, new Vector3(side * 11, 0, z));
+            var lift = s.Put("Lift", SiteParts.SpikePlate, Paints.Gloss, shaft).Add<ObstacleMove>();
+            (lift.animationTime, lift.intervalTime) = (1.6f, 0.5f);
+            lift.endPosTrans = s.Object("Top", shaft, new Vector3(0, 7.4f, 0)).Transform;
+            var spikes = Zone<SpikesTrigger>(s, lift.Object, new Vector3(0, 1.4f, 0), new Vector3(6, 1.8f, 6));
+            spikes.clipsOnTrigger = [ClipType.spikesHit];
+            var press = s.Put("Press", SiteParts.Press, Paints.Gloss, scenery, new Vector3(-side * 11, 6, z));
+            var fall = press.Add<ObstacleMove>();
+            (fall.animationTime, fall.intervalTime, fall.curve) = (0.9f, 0.7f, Curve.Lines((0, 0), (0.6f, 0.1f), (1, 1)));
+            fall.endPosTrans = s.Object("Bottom", scenery, new Vector3(-side * 11, 0.2f, z)).Transform;
+            Zone<DestroyTrigger>(s, press, new Vector3(0, 0.8f, 0), new Vector3(6, 2.2f, 6));
+        }
+        var lanes = s.Object("Lanes", scenery, new Vector3(0, 0, 108));
+        lanes.Add<LanesAnim>();
+        for (var i = 0; i < 6; i++)
+        {
+            var lane = s.Object("Lane", lanes, new Vector3((i - 2.5f) * 3.6f, 0, i % 2 * 4));
+            s.Put("Arm", SiteParts.Board(i), Paints.Matte, lane, new Vector3(0, 1, 0));
+            AddZone(lane, new Vector3(0, 1, 0), new Vector3(3, 2, 0.6f));
+            AddBody(lane, 10, kinematic: true);
+            var clips = lane.Add<ClipPlayer>();
+            clips.PlayAutomatically = false;
+            clips.AddClip(new AnimationClip("Anim").Move("Arm", (0, new Vector3(0, 1, 0)), (0.5f, new Vector3(0, 4, 0)), (1.4f, new Vector3(0, 4, 0)), (1.8f, new Vector3(0, 1, 0))));
+            lane.Add<LaneAnim>().waveID = i;
+        }
+    }
+
+    /// <summary>Drops when the vehicle passes under it.</summary>
+    private static void AddCraneLoad(SceneBuilder s, SceneObject scenery)
+    {
+        s.Put("Crane", SiteThings.Crane, Paints.Matte, scenery, new Vector3(-19, 0, 92));
+        var load = s.Object("Load", scenery, new Vector3(8, 22, 92));
+        for (var kind = 0; kind < 3; kind++)
+            s.Put("Container", SiteThings.Container(kind), Paints.Matte, load, new Vector3(0, -1.4f, 0));
+        load.Add<EnableRandomChild>();
+        AddSolid(load, Vector3.Zero, new Vector3(2.5f, 2.7f, 6.2f));
+        var body = AddBody(load, 60, kinematic: true);
+        var rope = s.Put("Rope", s.Shared("mesh crane rope", static () => new MeshBuilder().Paint(Palette.Dark).Rod(Vector3.Zero, new Vector3(0, 11, 0), 0.1f, 4).Build("crane rope")), Paints.Matte, scenery, new Vector3(8, 23.3f, 92));
+        var release = Zone<TriggerRigidbody>(s, scenery, new Vector3(0, 16, 80), new Vector3(30, 32, 2));
+        (release.enableRigidbodies, release.disableObjects) = ([body], [rope]);
+    }
+
+    protected override void BuildGoal(SceneBuilder s, SceneObject goal)
+    {
+        AddBarrels(s, goal);
+        AddBricks(s, goal);
+        AddPaperWall(s, goal);
+        AddPowder(s, goal);
+    }
+
+    /// <summary>Thrown about, with a bang for each heap.</summary>
+    private static void AddBarrels(SceneBuilder s, SceneObject goal)
+    {
+        var burst = Zone<TriggerActivateParticleAndAddForce>(s, goal, new Vector3(0, 12, -14), new Vector3(34, 26, 2));
+        var (barrels, blasts) = (new List<Body?>(), new List<SceneObject?>());
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            for (var i = 0; i < 6; i++)
+            {
+                var barrel = s.Put("Barrel", Things.Barrel(i % 3), Paints.Matte, goal, new Vector3(side * (10 + i % 3 * 1.1f), 0.8f + i / 3 * 1.5f, -12), default, 1.4f);
+                AddSolid(barrel, Vector3.Zero, new Vector3(0.8f, 1.1f, 0.8f));
+                barrels.Add(AddBody(barrel, 12, kinematic: true));
+            }
+            var blast = s.Object("Blast", goal, new Vector3(side * 11, 1.5f, -12));
+            EffectLooks.Blast(blast).PlayOnActivation = true;
+            blast.SetActive(false);
+            blasts.Add(blast);
+        }
+        (burst.rigidsToAddForce, burst.particlesToEnabled) = ([.. barrels], [.. blasts]);
+    }
+
+    private static void AddBricks(SceneBuilder s, SceneObject goal)
+    {
+        for (var i = 0; i < 45; i++)
+        {
+            var row = i / 9;
+            var brick = AddLoose(s, goal, SiteParts.Brick(i + row), new Vector3((i % 9 - 4 + row % 2 * 0.5f) * 1.95f, 0.5f + row, 14), default, new Vector3(1.9f, 0.95f, 1), 8);
+            brick.Get<BoxCollider>()!.IsTrigger = true;
+            if (i % 2 == 0)
+            {
+                brick.Layer = FinishBrick.BrickLayerValue;
+                brick.Add<FinishBrick>();
+            }
+            else
+            {
+                brick.Add<SceneTargetBrick>();
+            }
+        }
+    }
+
+    /// <summary>Strong vehicles burst it, weak ones are thrown back.</summary>
+    private static void AddPaperWall(SceneBuilder s, SceneObject goal)
+    {
+        s.Put("Frame", SiteParts.PaperFrame, Paints.Gloss, goal, new Vector3(0, 7.4f, 26));
+        var wall = s.Object("PaperWall", goal, new Vector3(0, 7.4f, 26));
+        wall.Add<SkinnedMeshRenderer>().Show(SiteParts.PaperWall, Paints.Matte);
+        AddSolid(wall, new Vector3(0, 0, 1), new Vector3(11, 13, 0.5f));
+        AddZone(wall, Vector3.Zero, new Vector3(11, 13, 0.6f));
+        wall.Add<OctagonBlendshapeHole>();
+    }
+
+    private static void AddPowder(SceneBuilder s, SceneObject goal)
+    {
+        var store = s.Object("Powder", goal, new Vector3(0, 0, 44));
+        for (var i = 0; i < 14; i++)
+        {
+            var barrel = s.Put("Barrel", Things.Barrel(0), Paints.Matte, store, new Vector3((i % 7 - 3) * 1.5f, 0.85f + i / 7 * 1.7f, i % 2), default, 1.5f);
+            AddSolid(barrel, Vector3.Zero, new Vector3(0.8f, 1.1f, 0.8f));
+            AddBody(barrel, 6);
+        }
+        AddZone(store, new Vector3(0, 3, -1), new Vector3(16, 6, 6));
+        var bang = store.Add<Explosion>();
+        (bang.radius, bang.power, bang.lift) = (12, 90, 4);
+        var fire = s.Object("Fire", store, new Vector3(0, 2, 0));
+        EffectLooks.Blast(fire).PlayOnActivation = true;
+        fire.SetActive(false);
+        bang.enableOnExplosion = [fire];
+    }
+}
