@@ -95,7 +95,7 @@ internal static class AvenueCar
     {
         var damage = vehicle.carDamageController!;
         var steering = vehicle.Object.Add<CarWheelsSteering>();
-        (steering.EnableSteering, steering.maxAngle) = (true, 28);
+        (steering.EnableSteering, steering.maxAngle) = (true, 11);
         steering.steerWheels = [.. damage.frontWheelColliders];
         steering.wheels = [.. damage.frontWheelColliders, .. damage.rearWheelColliders];
     }

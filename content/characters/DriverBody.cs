@@ -86,6 +86,7 @@ internal static class DriverBody
             body.Mass = limb.Mass;
             body.Kinematic = true;
             body.Interpolation = Interpolation.Interpolate;
+            bones[i].Object.Add<RagdollHitParticlesHelper>();
             if (limb.Above < 0)
                 continue;
             var joint = bones[i].Object.Add<CharacterJoint>();

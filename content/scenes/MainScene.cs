@@ -92,6 +92,7 @@ internal static class MainScene
         TutorialScreen.Build(top, menuBlocker, upgrades);
         MysteryBoxScreen.BuildPanel(top);
         UnlockNotice.Build(top);
+        LoopNotice.Build(top);
         QuestionScreen.Build(top);
         SplashScreen.Build(top);
         PromotionScreen.Build(Ui.Canvas("Canvas-Promotion", order: 30));

@@ -6,7 +6,7 @@ internal static class BonusPayment
     public static void Build<T>(SceneObject screen, T page, Action<T> multiply) where T : LiveOpsPage<T>
     {
         var video = Ui.Button(screen, "Multiply", Place.Bottom(0, 400, 640, 190), ScreenLook.Key(ScreenLook.Sun));
-        Sheet.Picture(video.Object, "Film", Place.Left(28, 6, 100, 100), MenuIcons.Video);
+        Sheet.Film(video.Object, Place.Left(28, 6, 100, 100));
         page.videoMultiplierTxt = ScreenLook.Number(video.Object, "Times", Place.TopRight(-30, -34, 130, 90), 72, outline: 10);
         page.videoRewardTxt = Sheet.Sum(video.Object, Place.Fill(new Padding(130, 30, 10, 24)), 84);
         video.OnClick.Bind(page, multiply);

@@ -76,7 +76,7 @@ internal static class FortuneWheelScreen
         go.OnClick.Bind(popup, static p => p.ButtonGo());
         popup.videoDisableContent = [ScreenLook.Text(go.Object, "Free", Place.Fill(new Padding(30, 30, 16, 30)), "free_spin", 80, outline: 9).Object];
         var paid = Ui.Group(go.Object, "Video", Place.Fill());
-        Sheet.Picture(paid, "Film", Place.Left(34, 6, 104, 104), MenuIcons.Video);
+        Sheet.Film(paid, Place.Left(34, 6, 104, 104));
         ScreenLook.Text(paid, "Text", Place.Fill(new Padding(150, 30, 16, 30)), "spin", 84, outline: 9);
         popup.videoEnableContent = [paid];
 

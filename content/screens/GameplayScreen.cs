@@ -50,7 +50,13 @@ internal static class GameplayScreen
     {
         var pill = Ui.Box(board, "Boost", Place.TopLeft(45, 267, 260, 68), ScreenLook.Pill).Object;
         Ui.Picture(pill, "Rocket", Place.Left(6, 0, 60, 60), Icons.Boost).TakesPointer = false;
-        board.Add<BoostBar>().barImage = Ui.Bar(pill, "Left", Place.Left(72, 0, 168, 34), Boost).Fill;
+        var left = board.Add<BoostBar>().barImage = Ui.Bar(pill, "Left", Place.Left(72, 0, 168, 34), Boost).Fill;
+        // Shows for a moment what was just spent.
+        var spent = Ui.Box(left!.Object.Parent!, "Spent", Place.Fill(Boost.Track.BorderWidth), Boost.Fill with { Fill = Color.White.WithAlpha(0.75f), Shine = Color.Clear });
+        (spent.Mode, spent.TakesPointer) = (ImageMode.Filled, false);
+        spent.Transform.SiblingIndex = 0;
+        var follow = spent.Object.Add<BarFollow>();
+        (follow.followBar, follow.delay, follow.speed) = (left, 0.5f, 5);
         return pill;
     }
 }

@@ -14,6 +14,7 @@ internal static class MenuWays
         vehicles.Object.Add<SelectedVehiclePicture>().picture = vehicles.Transform.Child(0).Get<Image>();
         roster.newCarBadge = Badge(vehicles.Object);
         AddTimer(vehicles.Object, roster);
+        AddGifts(vehicles.Object);
 
         var levels = Way(screen, "Levels", Place.TopLeft(45, Top + Size + 110, Size, Size), LevelPictures.Of(Courses.Yard, 0), GuiRectAnim.AnimDirection.left);
         levels.OnClick.Bind(game, static g => g.ButtonShowLevelSelect());
@@ -44,6 +45,15 @@ internal static class MenuWays
         ScreenLook.Number(badge.Object, "Mark", Place.Fill(), 40).Text = "!";
         badge.Object.SetActive(false);
         return badge.Object;
+    }
+
+    /// <summary>How many vehicles are there for a visit, at the other corner.</summary>
+    private static void AddGifts(SceneObject vehicles)
+    {
+        var dot = Ui.Box(vehicles, "Gifts", Place.TopLeft(-16, -16, 58, 58), new BoxStyle { Fill = ScreenLook.Green, Border = Color.White, BorderWidth = 6, Radius = BoxStyle.Round });
+        dot.TakesPointer = false;
+        var badge = vehicles.Add<NewCarNotifBadge>();
+        (badge.notificationContent, badge.notificationCountText) = (dot.Object, ScreenLook.Number(dot.Object, "Count", Place.Fill(), 38));
     }
 
     /// <summary>What is unlocked next, and when.</summary>

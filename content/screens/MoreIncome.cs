@@ -18,7 +18,7 @@ internal static class MoreIncome
         button.OnClick.Bind(more, static m => m.ButtonAction());
         var face = button.Object;
         Sheet.Picture(face, "Coins", Place.Middle(0, 14, 116, 116), Icons.Earnings);
-        more.buttonActivatorBadge = [Sheet.Picture(face, "Film", Place.TopLeft(-22, -18, 72, 72), MenuIcons.Video).Object];
+        more.buttonActivatorBadge = [Sheet.Film(face, Place.TopLeft(-22, -18, 72, 72))];
         more.multiplierBadgesX2 = [Times(face, "x2", Place.Bottom(0, 6, Size, 70), 60)];
         more.multiplierBadgesX3 = [Times(face, "x3", Place.Bottom(0, 6, Size, 70), 60)];
         more.text = ScreenLook.Text(face, "Time", Place.Bottom(0, -46, Size + 40, 44), "minutes", 34, outline: 6);

@@ -41,7 +41,7 @@ internal static class MoreWays
         open.OnClick.Bind(way, static w => w.EnableLiveOps());
         var wait = Face(holder, "Wait", ScreenLook.Track, picture);
         wait.OnClick.Bind(way, static w => w.TryUnlockForVideo());
-        Sheet.Picture(wait.Object, "Film", Place.TopLeft(-22, -18, 72, 72), MenuIcons.Video);
+        Sheet.Film(wait.Object, Place.TopLeft(-22, -18, 72, 72));
         var pill = Ui.Box(wait.Object, "Timer", Place.Bottom(0, -56, 190, 58), ScreenLook.Pill);
         pill.TakesPointer = false;
         way.timerText = ScreenLook.Number(pill.Object, "Time", Place.Fill(), 36);

@@ -22,11 +22,13 @@ internal static class MultiplierDial
         Field(middle, "Rim", Radius + 14, 0, 0.5f, ScreenLook.Ink);
         indicator.multiplierTexts = new UiText[Fields.Length];
         indicator.multiplierAnims = new AnimatedObject[Fields.Length];
+        indicator.radarTargets = new UIRadarTarget[Fields.Length];
         for (var i = 0; i < Fields.Length; i++)
             Field(middle, "Field", Radius, 180 - (i + 1) * FieldAngle, FieldAngle / 360, Fields[i]);
         for (var i = 0; i < Fields.Length; i++)
         {
             var (sin, cos) = MathF.SinCos((180 - (i + 0.5f) * FieldAngle) * Maths.ToRadians);
+            indicator.radarTargets[i] = Mark(middle, Place.Middle(cos * Radius * 0.77f, sin * Radius * 0.77f, 112, 112));
             var text = ScreenLook.Number(middle, "Value", Place.Middle(cos * Radius * 0.77f, sin * Radius * 0.77f, 150, 90), 66, outline: 9);
             indicator.multiplierTexts[i] = text;
             indicator.multiplierAnims[i] = Pulse(text.Object);
@@ -51,6 +53,16 @@ internal static class MultiplierDial
         field.FillClockwise = false;
         field.FillAmount = share;
         field.Transform.LocalEuler = new Vector3(0, 0, from);
+    }
+
+    /// <summary>Light behind the value that the needle is on.</summary>
+    private static UIRadarTarget Mark(SceneObject middle, Place place)
+    {
+        var target = Ui.Group(middle, "Target", place).Add<UIRadarTarget>();
+        target.icon = Ui.Box(target.Object, "Light", Place.Fill(), Color.White.WithAlpha(0.55f), BoxStyle.Round);
+        (target.icon.TakesPointer, target.icon.Softness) = (false, 26);
+        target.icon.Object.SetActive(false);
+        return target;
     }
 
     private static AnimatedObject Pulse(SceneObject text)

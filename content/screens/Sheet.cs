@@ -80,11 +80,21 @@ internal static class Sheet
         return picture;
     }
 
+    /// <summary>The mark of what a video pays for. Who has a ticket sees that instead: it goes first.</summary>
+    public static SceneObject Film(SceneObject parent, Place place)
+    {
+        var mark = Ui.Group(parent, "Film", place);
+        var price = mark.Add<TicketIconContent>();
+        price.videoContents = [Picture(mark, "Video", Place.Fill(), MenuIcons.Video).Object];
+        price.ticketContents = [Picture(mark, "Ticket", Place.Fill(), ToolIcons.Ticket).Object];
+        return mark;
+    }
+
     /// <summary>A warm button with a film in front: a video pays for it.</summary>
     public static Button VideoButton(SceneObject parent, string name, Place place, string key)
     {
         var button = Ui.Button(parent, name, place, ScreenLook.Key(ScreenLook.Sun) with { Radius = 34, Shine = Color.Clear });
-        Picture(button.Object, "Film", Place.Left(16, 5, 58, 58), MenuIcons.Video);
+        Film(button.Object, Place.Left(16, 5, 58, 58));
         ScreenLook.Text(button.Object, "Text", Place.Fill(new Padding(80, 16, 8, 18)), key, 46, outline: 5);
         return button;
     }

@@ -70,7 +70,7 @@ internal static class StoreScreen
         amount.Color = ScreenLook.SunLight;
         var free = Ui.Box(tile, "Free", Place.Right(34, 4, 270, 120), ScreenLook.Key(ScreenLook.Sun) with { Radius = 34, Shine = Color.Clear });
         free.TakesPointer = false;
-        Sheet.Picture(free.Object, "Film", Place.Left(18, 5, 66, 66), MenuIcons.Video);
+        Sheet.Film(free.Object, Place.Left(18, 5, 66, 66));
         ScreenLook.Text(free.Object, "Text", Place.Fill(new Padding(92, 16, 8, 18)), "free", 50, outline: 5);
         return (tile.Get<Button>()!, amount);
     }

@@ -22,6 +22,13 @@ internal static class ToolIcons
         }
     });
 
+    public static Sprite Stamp => Portrait.Of("stamp", new Vector3(-14, 18, 0), static mesh =>
+    {
+        mesh.Paint(Palette.Wood).Cylinder(new(0, -0.35f, 0), 0.2f, 0.9f, 10, 0.26f).Blob(new(0, 0.75f, 0), 0.42f, 0, 2);
+        mesh.Paint(Palette.WoodLight).Box(new(0, -0.5f, 0), new(1.3f, 0.3f, 0.9f), 0.08f);
+        mesh.Paint(Palette.RailRed).Box(new(0, -0.72f, 0), new(1.15f, 0.14f, 0.78f), 0.04f);
+    });
+
     public static Sprite Bin => Portrait.Of("bin", new Vector3(-14, 18, 0), static mesh =>
     {
         mesh.Paint(Palette.Steel).Cylinder(new(0, -0.95f, 0), 0.58f, 1.45f, 14, 0.72f);

@@ -7,8 +7,20 @@ internal static class WaitingScreen
     {
         var dimmer = ScreenLook.Dimmer(board.Object);
         var pill = Ui.Box(board.Object, "Pill", Place.Middle(0, 0, 640, 160), ScreenLook.Pill).Object;
-        ScreenLook.Text(pill, "Text", Place.Fill(), "loading_video", 60);
+        // Before a film that nobody asked for there are only dots.
+        var content = board.Object.Add<WaitingScreenContentController>();
+        content.defaultWaitingScreenContent = ScreenLook.Text(pill, "Text", Place.Fill(), "loading_video", 60).Object;
+        var dots = content.interstitialWaitingScreenContent = Ui.Group(pill, "Dots", Place.Fill());
+        for (var i = 0; i < 3; i++)
+            Pulse(Ui.Box(dots, "Dot", Place.Middle(i * 90 - 90, 0, 48, 48), Color.White, BoxStyle.Round).Object, i * 0.25f);
         board.guiImageAnims = [dimmer];
         board.guiRectAnims = [ScreenLook.Slide(pill, GuiRectAnim.AnimDirection.up)];
+    }
+
+    private static void Pulse(SceneObject dot, float phase)
+    {
+        var pulse = dot.Add<AnimatedObject>();
+        (pulse.showOnEnableDisable, pulse.loop, pulse.useIndependentTime, pulse.animDuration, pulse.deltaStartTime, pulse.useScale) = (true, true, true, 1, phase, true);
+        pulse.scaleCurve = Curve.Flat((0, 0.5f), (0.3f, 1.1f), (0.6f, 0.5f), (1, 0.5f));
     }
 }

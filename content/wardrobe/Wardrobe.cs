@@ -27,6 +27,8 @@ internal static class Wardrobe
         {
             AddManagers(s);
             MainScene.Build(s, new MainParts { Vehicles = Vehicles.FillOpen, Store = StoreTabsScreen.Build, HasVehicleBoard = false });
+            PowerMeter.Build(Ui.Canvas("Canvas-Power", order: 11));
+            FirstLook.Build(s);
         });
     }
 

@@ -144,7 +144,10 @@ public sealed class CameraPOV : Component
     protected override void FrameStep()
     {
         if (disableSceneobjectOnInput && PlayerInput.PointerHeld)
-            Object.SetActive(false);
+        {
+            HandBack();
+            return;
+        }
         _finishState |= IsFinished;
         if (target == null)
             TrySetTarget();
@@ -163,8 +166,7 @@ public sealed class CameraPOV : Component
     {
         if (!dontSwitchToNormalCamAtGameplayEnd)
         {
-            SwitchRigCamera(true);
-            Object.SetActive(false);
+            HandBack();
             return;
         }
         delta = Maths.MoveTowards(delta, afterFinishDelta, finishDeltaChangeSpeed * Time.RealDelta);
@@ -172,6 +174,14 @@ public sealed class CameraPOV : Component
             myCam.FieldOfView = Maths.MoveTowards(myCam.FieldOfView, afterFinishFOV, finishFOVChangeSpeed * Time.RealDelta);
         finishDeltaChangeSpeed = Slower(finishDeltaChangeSpeed);
         finishFOVChangeSpeed = Slower(finishFOVChangeSpeed);
+    }
+
+    private void HandBack()
+    {
+        // Switched off in its flight, it would leave the screen empty for good.
+        SwitchCanvases(true);
+        SwitchRigCamera(true);
+        Object.SetActive(false);
     }
 
     private static float Slower(float value) =>

@@ -1,0 +1,60 @@
+namespace GameContent;
+
+/// <summary>A certificate for who has played all levels. It gets a stamp for every round.</summary>
+internal static class LoopNotice
+{
+    private const int Rounds = 5;
+    private const float Pitch = 130;
+
+    public static void Build(SceneObject canvas)
+    {
+        var root = Ui.Group(canvas, "LoopNotice", Place.Fill());
+        var notice = root.Add<ResultScreenLoopNotif>();
+        notice.showOnStart = true;
+        notice.inputBlock = Ui.Blocker(root, "Blocker").Object;
+        notice.inputBlock.SetActive(false);
+        var dimmer = ScreenLook.Dimmer(root);
+        dimmer.disableObjectOnHide = true;
+        notice.guiImage = [dimmer];
+
+        var card = Prize.Card(root, "Card", "next_run", out var take);
+        take.OnClick.Bind(notice, static n => n.Hide());
+        take.Object.Add<BackButtonHandler>();
+        var slide = ScreenLook.Slide(card, GuiRectAnim.AnimDirection.down);
+        // Begins to be stamped when it is first seen.
+        slide.disableObjectOnHide = true;
+        notice.guiAnims = [slide];
+
+        var paper = Ui.Box(card, "Paper", Place.Top(0, 50, 720, 460), new BoxStyle { Fill = Color.Hex("#FFF6DC"), Border = ScreenLook.Sun, BorderWidth = 14, Radius = 24 }).Object;
+        var title = ScreenLook.Text(paper, "Title", Place.Top(0, 40, 640, 90), "congratulations", 72);
+        title.Color = ScreenLook.Ink;
+        var text = ScreenLook.Text(paper, "Text", Place.Top(0, 140, 620, 130), "all_levels_played", 44);
+        text.Color = ScreenLook.Ink;
+        AddRounds(paper);
+    }
+
+    private static void AddRounds(SceneObject paper)
+    {
+        var certificate = paper.Add<ResultPageCertyficat>();
+        certificate.checkmarks = new Image[Rounds];
+        certificate.stempelAnim = new SceneObject[Rounds];
+        for (var i = 0; i < Rounds; i++)
+        {
+            var place = Place.Bottom((i - (Rounds - 1) / 2f) * Pitch, 44, 104, 104);
+            var field = Ui.Box(paper, "Round", place, new BoxStyle { Fill = Color.White, Border = ScreenLook.Track, BorderWidth = 7, Radius = 22 });
+            certificate.checkmarks[i] = Sheet.Picture(field.Object, "Check", Place.Fill(12), MenuIcons.Check);
+            certificate.stempelAnim[i] = Stamp(paper, place);
+        }
+    }
+
+    /// <summary>Comes down on the paper and goes up again.</summary>
+    private static SceneObject Stamp(SceneObject paper, Place place)
+    {
+        var stamp = Sheet.Picture(paper, "Stamp", place with { Size = new Vector2(190, 230) }, ToolIcons.Stamp);
+        var press = stamp.Object.Add<AnimatedObject>();
+        (press.showOnEnableDisable, press.useIndependentTime, press.animDuration, press.usePosition, press.useAlpha) = (true, true, 2, true, true);
+        press.yPositionCurveAdd = Curve.Flat((0, 420), (1.3f, 0), (1.5f, 0), (2, 420));
+        press.alphaCurve = Curve.Lines((0, 0), (0.3f, 1), (1.8f, 1), (2, 0));
+        return stamp.Object;
+    }
+}

@@ -1,0 +1,17 @@
+namespace GameContent;
+
+/// <summary>Before the first run of a level the view flies from the target to the driver, and waits beside him until he starts.</summary>
+internal static class FirstLook
+{
+    public static void Build(SceneBuilder s)
+    {
+        var eye = s.Object("FirstLook").Add<Camera>();
+        (eye.Far, eye.FieldOfView) = (3000, 62);
+        var view = eye.Object.Add<CameraPOV>();
+        (view.myCam, view.speed, view.startCameraAnimSpeed) = (eye, 9, 2.4f);
+        view.waitForSplashScreen = view.disableSceneobjectOnInput = view.allwaysLookAtTargetAndIgnoreFixedRotationAfterStartRotation = true;
+        view.waitOnBoards = [Board.offlineEarnings, Board.rateMe];
+        view.playAnimFromSceneTargetToPlayerOnFirstAttemptAtLevelIndex = [true, true, true, true, true, true];
+        (view.startCameraDelta0, view.startCameraDelta1) = (new Vector3(14, 16, -12), new Vector3(3.4f, 2.6f, -8));
+    }
+}

@@ -1,0 +1,54 @@
+namespace GameContent;
+
+/// <summary>Half a dial with a swinging needle: where it stands when the run starts is how hard the driver is thrown.</summary>
+internal static class PowerMeter
+{
+    private const float Radius = 210;
+    private const float End = 80;
+
+    // From one end to the other: the middle is best.
+    private static readonly (float Width, Color Color)[] Fields =
+        [(34, ScreenLook.Red), (30, Color.Hex("#FF9A1F")), (32, Color.Hex("#3DBB4A")), (30, Color.Hex("#FF9A1F")), (34, ScreenLook.Red)];
+
+    public static void Build(SceneObject canvas)
+    {
+        var panel = Ui.Group(canvas, "Power", Place.Top(0, 190, 2 * Radius + 30, Radius + 70));
+        ScreenLook.Slide(panel, GuiRectAnim.AnimDirection.up);
+        var meter = panel.Add<PowerIndicator>();
+        meter.speed = 0.9f;
+        // To the other end in a second, and back.
+        meter.angleCurve = Curve.Flat((0, -End), (1, End));
+        meter.angleCurve.Ends = CurveEnd.PingPong;
+
+        var middle = Ui.Group(panel, "Middle", Place.Bottom(0, 40, 0, 0));
+        Sector(middle, "Rim", Radius + 14, 90, 180, ScreenLook.Ink);
+        var from = End;
+        foreach (var (width, color) in Fields)
+        {
+            Sector(middle, "Field", Radius, from, width, color);
+            var light = Sector(middle, "Light", Radius, from, width, Color.White).Object.Add<PowerIndicatorChunks>();
+            (light.angleRangeMin, light.angleRangeMax, light.sfxVolume, light.sfxPitch) = (from - width, from, 0.35f, 1.3f);
+            from -= width;
+        }
+        var needle = Ui.Group(middle, "Needle", Place.Sized(0, 0));
+        meter.indicator = needle.Transform;
+        var hand = new BoxStyle { Fill = Color.White, Border = ScreenLook.Ink, BorderWidth = 6, Radius = BoxStyle.Round };
+        Ui.Box(needle, "Hand", Place.Middle(0, Radius * 0.42f, 26, Radius * 0.84f), hand).TakesPointer = false;
+        Ui.Box(middle, "Hub", Place.Sized(66, 66), hand with { Fill = ScreenLook.Red, Border = Color.White }).TakesPointer = false;
+        meter.powetTxt = ScreenLook.Text(panel, "Percent", Place.Bottom(0, -50, 260, 80), "", 62, outline: 9);
+
+        var bonus = Ui.Box(canvas, "Perfect", Place.Top(0, 520, 620, 110), ScreenLook.Pill with { Fill = ScreenLook.Green }).Object;
+        ScreenLook.Text(bonus, "Title", Place.Left(30, 0, 330, 90), "perfect", 60, outline: 7);
+        meter.perfectHitRewardAnimTxt = Sheet.Sum(bonus, Place.Right(24, 0, 240, 90), 56);
+        meter.perfectHitRewardAnim = ScreenLook.Slide(bonus, GuiRectAnim.AnimDirection.up);
+    }
+
+    /// <summary>A part of the upper half of a disc. Degrees from the top, the left side above 0.</summary>
+    private static Image Sector(SceneObject middle, string name, float radius, float from, float width, Color color)
+    {
+        var part = Ui.Box(middle, name, Place.Sized(2 * radius, 2 * radius), color, BoxStyle.Round);
+        (part.TakesPointer, part.Mode, part.FillWay, part.FillFrom, part.FillClockwise, part.FillAmount) = (false, ImageMode.Filled, FillWay.Round, Side.Top, true, width / 360);
+        part.Transform.LocalEuler = new Vector3(0, 0, from);
+        return part;
+    }
+}
