@@ -71,7 +71,7 @@ internal static class MainScene
         common.FillCommonBoards(boards.boards);
 
         parts.Store(boards.boards[(int)Board.coinsStore]!, wallets);
-        FortuneWheelScreen.Build(wheel, wallets);
+        FortuneWheelScreen.Build(wheel, wallets, game);
 
         PromotionScreen.BuildOffers(screens);
         var top = Ui.Canvas("Canvas-Popups", order: 20);

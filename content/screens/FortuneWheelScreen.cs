@@ -19,10 +19,12 @@ internal static class FortuneWheelScreen
         Icons.Coin, ToolIcons.Gem, Icons.Earnings, ToolIcons.Gem, ToolIcons.Ticket, Icons.Engine, Icons.Earnings, ToolIcons.Gem, ToolIcons.Ticket, Icons.Boost,
     ];
 
-    public static void Build(SceneObject canvas, CoinsManager wallets)
+    public static void Build(SceneObject canvas, CoinsManager wallets, GameManager game)
     {
         var popup = Ui.Group(canvas, "FortuneWheel", Place.Fill()).Add<FortuneWheelPopup>();
         popup.gemsSpinCost = GemsCost;
+        // Before the menu leads to it, it must not come up by itself either.
+        popup.canUseTimer = game.AttemptsEndCounter >= MoreWays.RunsUntilWheel;
         popup._timeIntervalSeconds = Waits;
         // The menu behind is full of buttons, and the wheel has its own in the same places.
         popup.guiImageAnims = [ScreenLook.Dimmer(popup.Object, 0.85f)];

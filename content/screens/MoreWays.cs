@@ -3,7 +3,8 @@ namespace GameContent;
 /// <summary>What the play menu leads to besides levels and vehicles. Each comes after some runs, when there is time for it.</summary>
 internal static class MoreWays
 {
-    private const int RunsUntilWheel = 4;
+    public const int RunsUntilWheel = 4;
+
     private const int RunsUntilMissions = 7;
 
     public static void Build(SceneObject screen)
