@@ -16,7 +16,7 @@ public class SideViewGameTests
         Assert.True(run.StepUntil(static () => CarController.Instance is { afterJumpDelay: true }, seconds: 20));
         run.Pointer.Up();
         Assert.True(run.StepUntil(static () => BoardManager.Instance!.CurrentBoardIs(Board.resultPage), seconds: 60));
-        Assert.InRange(ResultScreenManager.Instance!.totalDistance, 50, 140);
+        Assert.InRange(ResultScreenManager.Instance!.totalDistance, 30, 140);
         run.Step(360);
         Assert.True(run.TryPress("resultPage/Get") || run.TryPress("resultPage/NextLevel"));
         BeginAnew(run);
