@@ -28,12 +28,12 @@ internal static class Breakables
         for (var row = 0; row < rows; row++)
             for (var i = 0; i < rows - row; i++)
             {
-                var crate = Add(s, "Crate", Things.Crate, at + new Vector2((i - (rows - row - 1) / 2f) * 1.32f, row * 1.3f + 0.66f), Vector2.One, 1.8f);
+                var crate = Add(s, "Crate", Things.Crate, at + new Vector2((i - (rows - row - 1) / 2f) * 1.32f, row * 1.3f + 0.66f), Vector2.One, 1.1f);
                 crate.Transform.LocalScale = new Vector3(1.3f);
                 crate.Add<PartDisabler>();
-                Smash.Add(crate, Palette.WoodLight, ClipType.woodBreak1, ClipType.woodBreak2).fatalSpeed = 19;
+                Smash.Add(crate, Palette.WoodLight, ClipType.woodBreak1, ClipType.woodBreak2).fatalSpeed = 13;
             }
-        var barrel = Add(s, "Barrel", Things.Barrel(rows % 3), at + new Vector2(0, rows * 1.3f + 0.56f), new Vector2(0.8f, 1.1f), 10);
+        var barrel = Add(s, "Barrel", Things.Barrel(rows % 3), at + new Vector2(0, rows * 1.3f + 0.56f), new Vector2(0.8f, 1.1f), 6);
         barrel.Add<PartDisabler>();
         Smash.Add(barrel, Palette.Steel, ClipType.hitmetal);
     }
@@ -46,7 +46,7 @@ internal static class Breakables
             for (var i = 0; i < across; i++)
             {
                 var x = (i - (across - 1) / 2f + (row % 2 == 0 ? -0.25f : 0.25f)) * BrickSize.X;
-                var brick = Add(s, "Brick", Brick((row + i) % 3), at + new Vector2(x, (row + 0.5f) * BrickSize.Y), BrickSize, 1.2f);
+                var brick = Add(s, "Brick", Brick((row + i) % 3), at + new Vector2(x, (row + 0.5f) * BrickSize.Y), BrickSize, 0.8f);
                 brick.Add<WallBrick2D>();
                 Smash.Add(brick, Color.Hex("C9573C"), ClipType.wallBricks1, ClipType.wallBricks2);
             }

@@ -5,6 +5,7 @@ internal static class FlagPole
 {
     private const float Height = 17;
     private const float Room = 24;
+    private const float PadHeight = 4;
 
     private static readonly float[] StarHeights = [1.5f, 7, 12.5f];
 
@@ -65,6 +66,13 @@ internal static class FlagPole
         // The result page measures every way along z.
         room.overrideEndPosition = s.Object("End", at: new Vector3(at, at.X)).Transform;
         room.ignoreExitTrigger = room.disableCarRigidOnTrigger = true;
+        // Whoever keeps on driving is stopped here, and cannot climb it.
+        s.Put("Pads", Signs.PadWall(9, PadHeight), Paints.Matte, null, new Vector3(at + new Vector2(Room + 4, 0), 0), new Vector3(0, 90, 0));
+        var stop = s.Object("Stop", at: new Vector3(at + new Vector2(Room + 4, PadHeight), 0));
+        stop.Layer = Layers.Index("ground2D");
+        var shape = stop.Add<BoxCollider2D>();
+        shape.Size = new Vector2(1, PadHeight * 3);
+        shape.Material = SideView.Slick;
         for (var i = 0; i < 4; i++)
             s.Put("Banner", Signs.Banner(i), Paints.Matte, null, new Vector3(at.X + 3 + i * 6, at.Y, 4), new Vector3(0, -8, 0));
     }

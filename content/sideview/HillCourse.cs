@@ -34,8 +34,8 @@ internal sealed class HillCourse(string name, float finish, float drop)
                 x = Maths.Lerp(spot, x, (Math.Abs(x - spot) - 3) / 5);
         var hills = (MathF.Sin(x * 0.085f) + MathF.Sin(x * 0.043f + 1.3f)) * Roll;
         var open = Maths.Clamp01((x + 2) / 24) * Maths.Clamp01((finish - 9 - x) / 22);
-        var end = Maths.Clamp01((x - finish - 22) / 60);
-        return hills * open + 34 * end * end;
+        var end = Maths.Clamp01((x - finish - 32) / 34);
+        return hills * open + 36 * end * end;
     }
 
     public void Build(SceneBuilder s)
@@ -51,7 +51,7 @@ internal sealed class HillCourse(string name, float finish, float drop)
         var jump = SideVolumes.Add<JumpTrigger>(s, ramp.Lip + new Vector2(0.5f, 3), new Vector2(1, 9));
         SceneEffects.AddRampConfetti(s, jump.Transform.Position, 0);
         for (var i = 0; i < Crates.Length; i++)
-            Breakables.AddCrates(s, new Vector2(Crates[i], Way(Crates[i])), 4 + i);
+            Breakables.AddCrates(s, new Vector2(Crates[i], Way(Crates[i])), 4 + i % 2);
         foreach (var x in Walls)
             Breakables.AddWall(s, new Vector2(x, Way(x)), 5);
         // One way for the first jumps, one for a stronger boost.

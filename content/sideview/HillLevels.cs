@@ -6,7 +6,7 @@ internal static class HillLevels
     private static readonly HillCourse[] All =
     [
         new("Hill 1", 128, 21) { Crates = [72, 102], Walls = [88] },
-        new("Hill 2", 170, 24) { Crates = [66, 96, 140], Walls = [82, 118], Light = Daylight.Morning, Roll = 3.2f },
+        new("Hill 2", 170, 24) { Crates = [66, 102], Walls = [84, 132], Light = Daylight.Morning, Roll = 3.2f },
         new("Hill 3", 220, 27) { Crates = [78, 120, 176], Walls = [98, 146, 192], Light = Daylight.Evening, Roll = 4 },
     ];
 
@@ -21,7 +21,7 @@ internal static class HillLevels
         sceneName = course.Name,
         prefsID = Array.IndexOf(All, course) + 1,
         gravity = HillCourse.Gravity,
-        predefinedEngineLevel = 1 + Array.IndexOf(All, course),
-        predefinedBoostLevel = 3 + Array.IndexOf(All, course),
+        predefinedEngineLevel = 1 + 2 * Array.IndexOf(All, course),
+        predefinedBoostLevel = 3 + 2 * Array.IndexOf(All, course),
     }, course.Light == Daylight.Noon ? null : course.Light.AddSun(s)));
 }

@@ -149,7 +149,7 @@ internal sealed class SideCar
         var belly = _hull.Add<CapsuleCollider2D>();
         belly.Size = new Vector2(_shape.Length * 0.9f, 0.5f);
         belly.Offset = new Vector2(0, _shape.Sill + 0.3f);
-        belly.Material = _scene.Shared("slick belly", static () => DataAsset.Create<PhysicsMaterial2D>(static m => m.Friction = 0));
+        belly.Material = SideView.Slick;
     }
 
     private void AddLooseParts()

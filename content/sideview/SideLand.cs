@@ -8,6 +8,7 @@ internal sealed class SideLand(string name, Func<float, float> way, float from, 
 {
     private const float Step = 2.5f;
     private const float PieceLength = 60;
+    private const float EndWall = 120;
     private const float Shore = -9;
     private const float FarStep = 28;
     private const float FarMargin = 320;
@@ -69,9 +70,11 @@ internal sealed class SideLand(string name, Func<float, float> way, float from, 
         s.Put("Lake", s.Shared("mesh lake " + name, Lake), Paints.Water, land).Get<MeshRenderer>()!.CastsShadow = false;
         var ground = s.Object("Ground", land);
         ground.Layer = Layers.Index("ground2D");
-        var points = new List<Vector2>();
+        // Nobody drives off the world's ends.
+        var points = new List<Vector2> { new(from, way(from) + EndWall) };
         for (var x = from; x <= to; x += Step)
             points.Add(new Vector2(x, way(x)));
+        points.Add(points[^1] + new Vector2(0, EndWall));
         ground.Add<EdgeCollider2D>().Points = [.. points];
     }
 

@@ -70,14 +70,15 @@ internal static class SideMainScene
 
     private static void SetCurves(Car2DParameters upgrades)
     {
-        upgrades.priceCurve = Curve.Lines((0, 100), (1, 150), (3, 300), (5, 600), (10, 1500), (20, 4500), (50, 25000), (100, 100000), (199, 400000));
+        upgrades.priceCurve = Curve.Lines((0, 100), (1, 150), (3, 300), (5, 450), (10, 800), (20, 1800), (50, 9000), (100, 40000), (199, 200000));
         upgrades.coinBonusCurve = Curve.Lines((0, 0.2f), (100, 8), (199, 20));
         // Degrees a second of the wheels, and newton metres.
         upgrades.parameterSpeedCurve = Curve.Lines((0, 2300), (5, 2900), (20, 3700), (100, 5200));
         upgrades.parameterTorqueCurve = Curve.Lines((0, 420), (100, 1100));
         upgrades.parameterFrictionCurve = Curve.Lines((0, 1.1f), (100, 2));
-        // Multiplied by the level, so that the push itself grows ever more slowly.
-        upgrades.parameterBoostPowerCurve = Curve.Lines((0, 0.3f), (1, 0.3f), (10, 0.07f), (100, 0.016f));
+        // Multiplied by the level: the push itself grows with every level, but ever more slowly.
+        upgrades.parameterBoostPowerCurve = Curve.Lines(
+            (0, 0.3f), (1, 0.3f), (2, 0.24f), (3, 0.2f), (5, 0.155f), (8, 0.12f), (12, 0.1f), (20, 0.075f), (35, 0.055f), (60, 0.04f), (100, 0.03f));
         upgrades.parameterBoostTimeCurve = Curve.Constant(0.5f);
         upgrades.timeScaleCurve = Curve.Constant(1.15f);
         upgrades.vehicleAngularSpeed = 9;

@@ -25,6 +25,20 @@ public class SideViewGameTests
     }
 
     [Fact]
+    public void Nobody_drives_off_the_end_of_the_hills()
+    {
+        using var run = Start("Farrowen");
+        run.Pointer.Down(540, 900);
+        Assert.True(run.StepUntil(static () => CarController.Instance is { afterJumpDelay: true }, seconds: 20));
+        var finish = FinishTrigger.FinishWorldPos;
+        CarController.Position = finish with { X = finish.X + 6, Y = finish.Y + 1 };
+        run.Step(1200);
+        Assert.InRange(CarController.Position.X, finish.X, finish.X + 40);
+        Assert.InRange(CarController.Position.Y, finish.Y - 3, finish.Y + 10);
+        End(run);
+    }
+
+    [Fact]
     public void A_shot_breaks_parked_cars_and_a_won_mission_leads_to_the_next()
     {
         using var run = Start("Istrava");
