@@ -13,6 +13,7 @@ public static class Registration
         [MultiProjectTypeEnum.Korvallo] = TrainScene.RegisterMain,
         [MultiProjectTypeEnum.Ostrivo] = Avenue.RegisterMain,
         [MultiProjectTypeEnum.Quenvoss] = Railway.RegisterMain,
+        [MultiProjectTypeEnum.Olvane] = SimpleView.RegisterMain,
         [MultiProjectTypeEnum.Jastreva] = Wardrobe.RegisterMain,
         [MultiProjectTypeEnum.Kembrit] = static c => c.Scene("Main", RaceScene.Build),
     };

@@ -16,6 +16,7 @@ internal sealed class AquaparkCourse() : StreetCourse("Aquapark")
             Pool.Put(s, scenery, new Vector3(x, 0, z), new Vector2(width, length));
         BathThings.Build(s, scenery);
         Skyline.Build(s, scenery);
+        StartFlags.Build(s, scenery, Line);
         TuneView(s);
     }
 

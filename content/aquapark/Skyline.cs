@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>A thin sheet of cloud high above, and flags at the start that wave as long as nobody drives.</summary>
+/// <summary>A thin sheet of cloud high above.</summary>
 internal static class Skyline
 {
     public static void Build(SceneBuilder s, SceneObject scenery)

@@ -57,8 +57,8 @@ internal static class BonusScreens
         (popup.guiRectAnims, popup.guiImageAnims) = ([slide], [dimmer]);
         slide.disableObjectOnHide = dimmer.disableObjectOnHide = true;
         ScreenLook.Text(card, "Title", Place.Top(0, 50, 740, 130), "bonus_level", 92, outline: 11).Color = ScreenLook.Sun;
-        Sheet.Picture(card, "Coins", Place.Top(0, 190, 320, 320), Icons.Earnings);
-        Sheet.Picture(play.Object, "Film", Place.TopLeft(-24, -26, 110, 110), MenuIcons.Video);
+        OfferShow.Dress(card, play);
+        Sheet.Film(play.Object, Place.TopLeft(-24, -26, 110, 110));
         play.OnClick.Bind(popup, static p => p.ButtonOk());
         var close = Sheet.CloseButton(card, Place.TopRight(-26, -26, 116, 116));
         close.OnClick.Bind(popup, static p => p.ButtonCancel());

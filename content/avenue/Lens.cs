@@ -9,7 +9,8 @@ internal static class Lens
     public static void Build(SceneBuilder s, Camera camera)
     {
         AddDrops(s, camera);
-        AddMirror(camera);
+        camera.Object.Add<CameraMirror>();
+        ViewMenu.Build();
     }
 
     private static void AddDrops(SceneBuilder s, Camera camera)
@@ -60,29 +61,4 @@ internal static class Lens
         picture.Apply();
         return picture;
     }
-
-    /// <summary>A button on the play menu turns left into right and back.</summary>
-    private static void AddMirror(Camera camera)
-    {
-        camera.Object.Add<CameraMirror>();
-        var canvas = Ui.Canvas("Canvas-Mirror", order: 11);
-        var button = Ui.Button(canvas, "Mirror", Place.TopLeft(45, MenuWays.Top + 2 * MenuWays.Size + 140, MenuWays.Size, MenuWays.Size), ScreenLook.Key(ScreenLook.Blue) with { Shine = Color.Clear });
-        ScreenLook.Slide(button.Object, GuiRectAnim.AnimDirection.left).hideImmediatelyAtAwake = true;
-        button.Object.Add<CommonBoardElement>().showOnBoards = [Board.playMenu];
-        button.OnClick.Bind(button.Object.Add<CameraMirrorButton>(), static b => b.VerticalCameraMirrorClicked());
-        var picture = Sheet.Picture(button.Object, "Picture", Place.Middle(0, 6, 124, 124), Mirror);
-        button.Object.Add<CameraMirrorObjectScaler>().mirrorVerticallyObjects = [picture.Transform];
-        var mark = Ui.Box(button.Object, "Mirrored", Place.TopRight(-16, -16, 58, 58), ScreenLook.Sun, BoxStyle.Round);
-        mark.TakesPointer = false;
-        button.Object.Add<CameraMirrorObjectEnabler>().flippedMirrorVerticallyObjects = [mark.Object];
-    }
-
-    private static Sprite Mirror => Portrait.Of("mirror", Vector3.Zero, static mesh =>
-    {
-        mesh.Paint(Palette.White).Plate([new(-0.16f, 0.62f), new(-0.16f, -0.62f), new(-1, -0.62f)], 0.2f);
-        mesh.Paint(Palette.Cyan).Plate([new(0.16f, 0.62f), new(1, -0.62f), new(0.16f, -0.62f)], 0.2f);
-        mesh.Paint(Palette.Yellow);
-        for (var i = 0; i < 4; i++)
-            mesh.Box(new(0, 0.6f - i * 0.4f, 0), new(0.1f, 0.24f, 0.2f));
-    });
 }

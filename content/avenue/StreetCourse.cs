@@ -34,6 +34,7 @@ internal abstract class StreetCourse(string name) : Course(name)
             s.Put("House", Things.House(i % 3), Paints.Matte, scenery, new Vector3(side * 32, 0, z), new Vector3(0, side * -90, 0), 1.3f);
         }
         AddTraffic(s, scenery);
+        Drones.Build(s, scenery);
     }
 
     /// <summary>All but the town.</summary>

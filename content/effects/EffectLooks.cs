@@ -187,6 +187,20 @@ internal static class EffectLooks
         return fountain;
     }
 
+    /// <summary>A ball of sparks that sink slowly.</summary>
+    public static ParticleSystem Firework(SceneObject owner, Color color) => WithBurst(90, Make(owner, VehicleMaterials.Spark, 180, color, new()
+    {
+        Life = (0.9f, 1.6f),
+        Speed = (4, 8),
+        Size = (0.14f, 0.3f),
+        Gravity = 0.16f,
+        Drag = 1.3f,
+        Shape = ParticleShape.Sphere,
+        Radius = 0.1f,
+        Stretch = 0.05f,
+        ColorOverLife = Fading,
+    }));
+
     /// <summary>Coloured, as stunt fliers draw it.</summary>
     public static ParticleSystem ShowSmoke(SceneObject owner, Color color)
     {

@@ -37,7 +37,7 @@ internal sealed class GirdersCourse() : OutingCourse("Girders")
         AddHuts(s, scenery);
         AddMachines(s, scenery);
         AddCraneLoad(s, scenery);
-        FilmViews.BuildRecorder(s);
+        Recorder.Build(s);
     }
 
     private static void AddYard(SceneBuilder s, SceneObject scenery)

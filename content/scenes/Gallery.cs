@@ -23,8 +23,7 @@ internal static class Gallery
         s.Put("Legs", ramp.Legs("gallery"), Paints.Matte);
         s.Put("Gate", ramp.Gate("gallery"), Paints.Matte);
         CarStage.Put(s, CarShapes.Rally, new Vector3(-3.4f, 9.2f, 14), new Vector3(-4, 38, 9));
-        CarStage.Put(s, CarShapes.Pixie, new Vector3(-1.5f, 0, 10), new Vector3(0, 40, 0));
-        CarStage.Put(s, CarShapes.Baron, new Vector3(-7f, 0, 9), new Vector3(0, -30, 0));
+        GalleryTable.Build(s, camera);
         var i = 0;
         foreach (var place in ramp.FlagPlaces())
             s.Put("Flag", Things.Flag(i++), Paints.Matte, null, place, new Vector3(0, i * 40, 0));
@@ -34,7 +33,7 @@ internal static class Gallery
         for (i = 0; i < 6; i++)
             s.Put("Coin", Things.Coin, Paints.Gold, null, new Vector3(-2 + i * 0.5f, 10.5f + i * 0.9f, 12 - i * 3), new Vector3(0, i * 25, 0));
         for (i = 0; i < 5; i++)
-            s.Put("Cone", Things.Cone, Paints.Matte, null, new Vector3(-6 + i * 3, 0, 14), default, 1.6f);
+            s.Put("Cone", Things.Cone, Paints.Matte, null, new Vector3(5 + i * 1.6f, 0, 9), default, 1.6f);
         s.Put("Crate", Things.Crate, Paints.Matte, null, new Vector3(5, 0.8f, 13), new Vector3(0, 20, 0), 1.6f);
         s.Put("Barrel", Things.Barrel(0), Paints.Gloss, null, new Vector3(7.5f, 0.9f, 13), default, 1.6f);
     }

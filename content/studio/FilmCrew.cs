@@ -5,7 +5,7 @@ internal static class FilmCrew
 {
     public static void Build(SceneBuilder s, SceneObject goal)
     {
-        var recorder = FilmViews.BuildRecorder(s);
+        var recorder = Recorder.Build(s);
         for (var i = 0; i < 4; i++)
         {
             var extra = Extra.Put(s, goal, new Vector3(i * 4 - 6, 0, -34 - i % 2 * 5), 180, i);

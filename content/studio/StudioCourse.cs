@@ -15,6 +15,7 @@ internal sealed class StudioCourse() : StreetCourse("Studio")
         foreach (var at in (ReadOnlySpan<int>)[30, 52])
             BoostPad.Put(s, scenery, line[at], line[at + 4]);
         FilmTrolley.Build(s, scenery);
+        Boulder.Build(s, scenery);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
             for (var i = 0; i < 3; i++)
@@ -23,7 +24,9 @@ internal sealed class StudioCourse() : StreetCourse("Studio")
                 Stands.Put(s, scenery, new Vector3(side * 24, 0, 36 + i * 34), side * 90, i);
         }
         FilmSounds.Build(s, scenery, line[^1]);
-        FilmViews.Build();
+        StudioSign.Build(s, scenery, line[0]);
+        FinalCut.Build();
+        Fireworks.Build(s);
     }
 
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)

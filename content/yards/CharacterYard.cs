@@ -16,9 +16,28 @@ internal static class CharacterYard
     {
         c.Template("Characters/" + DriverTemplate.Name, static s => DriverTemplate.Build(s, Suit.Racer));
         c.Template("Cars/" + CarName, static s =>
-            XRay.AddTo(s, CarTemplate.Build(s, CarName, CarShapes.Breeze, new CarHandling { StartTorque = 400 }, Rider.Character).ragdollController!));
+        {
+            var car = CarTemplate.Build(s, CarName, CarShapes.Breeze, new CarHandling { StartTorque = 400 }, Rider.Character);
+            XRay.AddTo(s, car.ragdollController!);
+            StuntDriver.Equip(s, car);
+        });
         c.Scene(Name, static s => VehicleYard.BuildGame(s, LevelName).carParameters = [new() { name = CarName, weight = 900 }]);
         c.Scene(LevelName, BuildLevel);
+    }
+
+    /// <summary>A camera beside the steps, for as long as he falls there, and a sign that all can read from afar.</summary>
+    private static void AddWitness(SceneBuilder s)
+    {
+        var eye = s.Object("StepsCamera", at: new Vector3(-15, 8, Edge + 20)).Add<Camera>();
+        (eye.Far, eye.FieldOfView, eye.Order) = (3000, 38, 1);
+        eye.Object.SetActive(false);
+        var volume = s.Object("StepsView", at: new Vector3(0, 6, Edge + 20));
+        var box = volume.Add<BoxCollider>();
+        (box.Size, box.IsTrigger) = (new Vector3(20, 16, 34), true);
+        volume.Add<TriggerCamera>().cameraTrans = eye.Transform;
+
+        var sign = s.Put("Sign", Signs.Board(2), Paints.Matte, null, new Vector3(9, 0, Edge + 40), new Vector3(0, 90, 0));
+        (sign.Add<DistanceScaler>().baseScale, sign.Get<DistanceScaler>()!.maxScale) = (1, 3.5f);
     }
 
     private static void BuildLevel(SceneBuilder s)
@@ -44,6 +63,7 @@ internal static class CharacterYard
                 stone.Paint(i % 2 == 0 ? Palette.White : Palette.Sand).Box(new(0, height / 2, Edge + 0.5f + i), new(14, height, 1));
         }
         VehicleYard.AddSolid(s, "Steps", stone.Build("character yard steps"));
+        AddWitness(s);
         VehicleYard.AddSolid(s, "Kerb", new MeshBuilder(36).Paint(Palette.RailRed).Box(new(0, Terrace + 0.35f, Edge - 0.5f), new(14, 0.7f, 0.8f), 0.1f).Build("character yard kerb"));
     }
 }

@@ -39,6 +39,17 @@ internal static class RaceVehicles
         car.wheelTrans = AddWheels(s, shaken, body);
         car.moveAnims = Array.ConvertAll(body.Spinners, spinner => AddSpinner(s, shaken, spinner));
         car.switchParticles = [AddPuff(s, vehicle)];
+        AddShade(s, leaning);
+    }
+
+    /// <summary>What lies in the shade right below; it fades when the vehicle leaves the ground.</summary>
+    private static void AddShade(SceneBuilder s, SceneObject body)
+    {
+        var shade = s.Object("Shade", body, new Vector3(0, 0.04f, 0), new Vector3(90, 0, 0)).Add<SpriteRenderer>();
+        shade.Sprite = ContentStore.Shared("race shade", static () => new Sprite(SoftPictures.Dot));
+        shade.Color = Color.Black.WithAlpha(0.6f);
+        shade.Transform.LocalScale = new Vector3(5.4f, 3.2f, 1) * (Sprite.PixelsPerUnit / shade.Sprite.Size.X);
+        shade.Object.Add<CarShadow>();
     }
 
     // The vehicles look along x here, and their axles lie along z.

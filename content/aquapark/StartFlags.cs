@@ -1,0 +1,34 @@
+namespace GameContent;
+
+/// <summary>A row of flags at the start that wave one after the other until somebody drives; a loudspeaker talks over them.</summary>
+internal static class StartFlags
+{
+    private const int Count = 10;
+
+    public static void Build(SceneBuilder s, SceneObject scenery, RampLine ramp)
+    {
+        var start = ramp.Points()[10];
+        var row = s.Object("StartFlags", scenery, start + new Vector3(0, 0.4f, 0));
+        for (var i = 0; i < Count; i++)
+        {
+            var flag = s.Put("Flag", Things.Flag(i), Paints.Matte, row, new Vector3((i - (Count - 1) / 2f) * 1.5f, 0, 0));
+            var wave = flag.Add<AnimatedObject>();
+            (wave.loop, wave.animDuration, wave.useRotation) = (true, 1.2f, true);
+            wave.rotationCurveAdd = Curve.Flat((0, -14), (0.6f, 14), (1.2f, -14));
+            flag.Add<DisableObjectBehindPlayer>().posThreshold = -9;
+        }
+        row.Add<AnimatedObjectDeltaOffset>().deltaOffset = 0.12f;
+        var wait = row.Add<AnimatedObjectStateEnabler>();
+        // The vehicle would hang on them.
+        (wait.enableOnBoards, wait.disableLoop, wait.disableObjectsBehindPlayer) = ([Board.playMenu], true, true);
+
+        var speaker = row.Add<AudioClipPlayerPexu>();
+        speaker.audioClipsOnLevelStart = [Line(ClipType.truckSirens), Line(ClipType.bounceCartoon)];
+        (speaker.delayOnLevelStart, speaker.disableOnLevelStartAfterGameplayStart) = (0.6f, true);
+        speaker.audioClipsOnGameplayStart = [Line(ClipType.carHitHorn), Line(ClipType.slap)];
+        speaker.audioClipsOnGameplayEnd = [Line(ClipType.waterSplash), Line(ClipType.ragdollHitUgh)];
+        speaker.audioClipsOnGameplayEndLevelWin = [Line(ClipType.fanfare)];
+    }
+
+    private static AudioEntity Line(ClipType clip) => new() { clip = GameSounds.Clip(clip) };
+}

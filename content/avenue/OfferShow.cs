@@ -1,0 +1,57 @@
+namespace GameContent;
+
+/// <summary>What moves on the offer of the bonus level: coins that jump higher the longer nobody takes it, and running stripes.</summary>
+internal static class OfferShow
+{
+    public static void Dress(SceneObject card, Button play)
+    {
+        // On wide screens the card stays as it is in the hand.
+        var stage = Ui.Group(card, "Stage", Place.Top(0, 190, 400, 330));
+        (stage.Add<AspectObject>().minScale, stage.Get<AspectObject>()!.scaleMultiplier) = (0.56f, new Vector3(1 / 0.5625f));
+        var coins = Sheet.Picture(stage, "Coins", Place.Middle(0, 20, 250, 250), Icons.Earnings);
+        var shade = Ui.Box(stage, "Shade", Place.Middle(0, -125, 190, 36), Color.Black.WithAlpha(0.5f), BoxStyle.Round);
+        (shade.TakesPointer, shade.Softness) = (false, 14);
+        shade.Transform.SiblingIndex = 0;
+        var shadow = shade.Object.Add<AnimatedShadow>();
+        (shadow.targetTrans, shadow.upperScaleFactor) = (coins.Transform, 0.5f);
+
+        var jump = coins.Object.Add<AnimatedObject>();
+        (jump.showOnEnableDisable, jump.loop, jump.animDuration, jump.usePosition) = (true, true, 0.9f, true);
+        jump.yPositionCurveAdd = Curve.Flat((0, 0), (0.32f, 34), (0.64f, 0), (0.9f, 0));
+        var higher = coins.Object.Add<IncreasePositionMultiplier>();
+        (higher.idleTimeToStart, higher.targetPositionCurveMultiplier) = (1.5f, 2.2f);
+
+        AddStripes(card);
+        var glow = Ui.Box(card, "Glow", Place.Bottom(0, 36, 620, 220), ScreenLook.SunLight.WithAlpha(0.5f), 80);
+        (glow.TakesPointer, glow.Softness) = (false, 40);
+        glow.Transform.SiblingIndex = play.Transform.SiblingIndex;
+        glow.Object.Add<RectTransformWidthAnimator>().changePercent = 9;
+
+        var wait = Ui.Group(card, "Loading", Place.Bottom(0, 56, 560, 180));
+        ScreenLook.Text(wait, "Text", Place.Fill(), "loading_video", 56, outline: 6);
+        var ready = play.Object.Parent!.Add<Utils.UI.VideoContentEnabler>();
+        (ready.videoType, ready.showOnEnableDisable) = (BonusType.live_ops_unlocked, true);
+        (ready.videoContents, ready.hideWhenLoading) = ([wait], [play.Object, glow.Object]);
+    }
+
+    /// <summary>A band across the card that never stands still.</summary>
+    private static void AddStripes(SceneObject card)
+    {
+        var picture = ContentStore.Shared("offer stripes", static () =>
+        {
+            var made = new Texture(32, 32) { Name = "offer stripes" };
+            for (var y = 0; y < 32; y++)
+                for (var x = 0; x < 32; x++)
+                    made.SetPixel(x, y, (x + y) % 32 < 16 ? ScreenLook.Sun : ScreenLook.Red);
+            made.Apply();
+            return made;
+        });
+        var band = Ui.Texture(card, "Stripes", Place.Top(0, 176, 820, 18), picture);
+        (band.UvRect, band.TakesPointer) = (new Rect(0, 0, 26, 0.6f), false);
+        var run = band.Object.Add<TilingRawImage>();
+        run.tilingSpeed = new Vector2(-0.9f, 0);
+        var lower = Ui.Texture(card, "Stripes", Place.Top(0, 524, 820, 18), picture);
+        lower.TakesPointer = false;
+        run.additionalImages = [lower];
+    }
+}

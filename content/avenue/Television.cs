@@ -1,0 +1,45 @@
+namespace GameContent;
+
+/// <summary>Views for the next run as television would have them, and whether one of them is used at all.</summary>
+internal static class Television
+{
+    public static void Build(SceneObject panel)
+    {
+        var eye = new SceneObject("TVCamera");
+        var camera = eye.Add<Camera>();
+        (camera.Far, camera.FieldOfView, camera.Enabled) = (3000, 60, false);
+        var television = eye.Add<TVCamera>();
+        (television.trans, television.cam) = (eye.Transform, camera);
+        eye.SetActive(false);
+
+        // Beside the panel, which is there only while the menu is open.
+        var views = panel.Parent!.Add<TVCamerasController>();
+        views.tvCamera = television;
+        // Beside the door, from a helicopter, ahead of the bonnet.
+        views.cameraDeltaPos = [new(4.5f, 1.6f, -5), new(-9, 9, -3), new(0, 2.4f, 9)];
+        views.lerp = [true, true, true];
+        views.lerpSpeed = [12, 5, 14];
+        views.cameraName = ["1", "2", "3"];
+        var next = ViewMenu.Key(panel, "Next");
+        Sheet.Picture(next.Object, "Picture", Place.Middle(0, 6, 124, 124), Picture);
+        next.OnClick.Bind(views, static v => v.SwitchCamera());
+        views.cameraNameText = ScreenLook.Number(next.Object, "Name", Place.Middle(-8, -4, 80, 80), 56, outline: 6);
+        views.toggle = Ui.Toggle(
+            panel,
+            "Use",
+            Place.Bottom(0, -96, 84, 84),
+            new BoxStyle { Fill = ScreenLook.Track, Border = ScreenLook.Ink, BorderWidth = 8, Radius = 24 },
+            new BoxStyle { Fill = ScreenLook.Sun, Radius = 12 },
+            inset: 18);
+        views.toggle.Value = false;
+    }
+
+    private static Sprite Picture => Portrait.Of("television", new Vector3(-8, 160, 0), static mesh =>
+    {
+        mesh.Paint(Palette.ConeOrange).Box(default, new(2, 1.5f, 0.8f), 0.16f);
+        mesh.Paint(Palette.Navy).Box(new(-0.12f, 0, 0.38f), new(1.5f, 1.16f, 0.12f), 0.06f);
+        mesh.Paint(Palette.White).Cylinder(new(0.82f, 0.2f, 0.36f), 0.1f, 0.1f, 8).Cylinder(new(0.82f, -0.2f, 0.36f), 0.1f, 0.1f, 8);
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+            mesh.Paint(Palette.Steel).Rod(new(0, 0.7f, 0), new(side * 0.6f, 1.35f, 0), 0.06f, 6);
+    });
+}

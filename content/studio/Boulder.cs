@@ -1,0 +1,20 @@
+namespace GameContent;
+
+/// <summary>A rock out of an adventure film. It rolls along the field as long as the finger is down.</summary>
+internal static class Boulder
+{
+    private const float Radius = 2.1f;
+
+    public static void Build(SceneBuilder s, SceneObject scenery)
+    {
+        var drive = s.Object("BoulderDrive", scenery);
+        var rock = s.Put("Boulder", s.Shared("mesh boulder", static () => new MeshBuilder(425) { Variation = 0.08f }.Paint(Palette.Rock).Blob(default, Radius, 0.05f, 2).Build("boulder")), Paints.Matte, drive, new Vector3(-12.5f, Radius, 6));
+        rock.Add<SphereCollider>().Radius = Radius;
+        var body = rock.Add<Body>();
+        (body.Mass, body.Interpolation) = (400, Interpolation.Interpolate);
+        var roll = drive.Add<TorqueOnInput>();
+        (roll.canUse, roll.wheels, roll.wheelMaxAngularVelocity, roll.forwardForce, roll.addTorque) = (true, [body], 9, 0, new Vector3(14, 0, 0));
+        // Its own axes turn with it.
+        roll.useCustomForce = false;
+    }
+}

@@ -1,0 +1,33 @@
+namespace GameContent;
+
+/// <summary>The shot of a hit, as a recorder would have it.</summary>
+internal static class Recorder
+{
+    /// <summary>A second camera, and over its picture what a recorder shows.</summary>
+    public static SlowMotionCamera Build(SceneBuilder s)
+    {
+        var recorder = s.Object("Recorder").Add<SlowMotionCamera>();
+        recorder.cameraDeltaDistance = 13;
+        var eye = s.Object("Eye", recorder.Object).Add<Camera>();
+        (eye.Far, eye.FieldOfView, eye.Enabled) = (3000, 42, false);
+
+        var canvas = Ui.Canvas("Canvas-Recorder", order: 3);
+        var hud = Ui.Group(canvas, "Recording", Place.Fill(40));
+        recorder.slowMotionCameraHud = hud;
+        foreach (var (x, y) in (ReadOnlySpan<(int, int)>)[(0, 0), (1, 0), (0, 1), (1, 1)])
+        {
+            var corner = new Vector2(x, y);
+            foreach (var size in (ReadOnlySpan<Vector2>)[new(110, 12), new(12, 110)])
+                Ui.Box(hud, "Corner", new Place(corner, corner, corner, Vector2.Zero, size), Color.White.WithAlpha(0.85f)).TakesPointer = false;
+        }
+        recorder.slowMotionCameraRecIcon = Ui.Box(hud, "Rec", Place.TopLeft(50, 360, 60, 60), ScreenLook.Red, BoxStyle.Round);
+        recorder.slowMotionCameraTimerTxt = ScreenLook.Number(hud, "Time", Place.TopLeft(130, 345, 360, 90), 64, outline: 8);
+        recorder.slowMotionCameraDateTxt = ScreenLook.Number(hud, "Date", Place.TopRight(40, 345, 360, 90), 50, outline: 7);
+        var battery = Ui.Box(hud, "Battery", Place.TopRight(40, 450, 190, 74), new BoxStyle { Fill = ScreenLook.Ink.WithAlpha(0.4f), Border = Color.White, BorderWidth = 8, Radius = 14 }).Object;
+        recorder.slowMotionCameraBatteryChunks = new Image[3];
+        for (var i = 0; i < 3; i++)
+            recorder.slowMotionCameraBatteryChunks[i] = Ui.Box(battery, "Bar", Place.Left(18 + i * 54, 0, 44, 40), Color.White, 4);
+        recorder.batteryEmpty = Ui.Box(battery, "Empty", Place.Left(18, 0, 26, 40), ScreenLook.Red, 4);
+        return recorder;
+    }
+}

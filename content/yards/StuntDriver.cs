@@ -1,0 +1,39 @@
+namespace GameContent;
+
+/// <summary>What only the driver of the character yard has: a cap that flies off, a voice in his bones, and arms that obey the finger.</summary>
+internal static class StuntDriver
+{
+    public static void Equip(SceneBuilder s, RearWheelDrive car)
+    {
+        var character = car.ragdollController!;
+        var voice = car.Get<RagdollAudio>();
+        foreach (var body in character.ragdollObject!.AllBelow<Body>(inactive: true))
+        {
+            if (body.Name is "Hips" or "Head")
+                body.Object.Add<RagdollAudioHelper>().ragdollAudio = voice;
+            if (body.Name is "LeftArm" or "RightArm")
+                body.Object.Add<RagdollInputController>().inputTargetRotation = new Vector3(-165, 0, body.Name == "LeftArm" ? 20 : -20);
+        }
+        AddCap(s, character);
+    }
+
+    private static void AddCap(SceneBuilder s, RagdollController character)
+    {
+        var cap = s.Put("Cap", s.Shared("mesh propeller cap", Cap), Paints.Matte, character.ragdollHead!.Object, new Vector3(0, 0.36f, 0));
+        cap.Layer = character.ragdollHead.Object.Layer;
+        cap.Add<BoxCollider>().Size = new Vector3(0.4f, 0.2f, 0.4f);
+        var body = cap.Add<Body>();
+        (body.Mass, body.Kinematic) = (0.5f, true);
+        PhysicsWorld.Ignore(cap.Get<Collider>(), character.ragdollHead.Get<Collider>());
+        var loose = character.ragdollObject!.Add<RagdollElement>();
+        (loose.mainRigid, loose.detachElements) = (character.ragdollMainRigid, [body]);
+    }
+
+    private static Mesh Cap()
+    {
+        var mesh = new MeshBuilder(37) { Variation = 0.02f };
+        mesh.Lathe([new(0.24f, -0.08f), new(0.22f, 0.04f), new(0.13f, 0.13f), new(0.01f, 0.16f)], 12, static (_, side) => side / 3 % 2 == 0 ? Palette.RailRed : Palette.SteelBlue);
+        mesh.Paint(Palette.Steel).Cylinder(new(0, 0.15f, 0), 0.02f, 0.1f, 5).Paint(Palette.Yellow).Box(new(0, 0.25f, 0), new(0.46f, 0.02f, 0.08f));
+        return mesh.Build("propeller cap");
+    }
+}
