@@ -21,6 +21,7 @@ internal static class MainScene
         var marks = s.Object("Skidmarks").Add<MeshRenderer>();
         marks.SharedMaterial = VehicleMaterials.SkidMarks;
         marks.Object.Add<Skidmarks>().defaultUp = Vector3.UnitY;
+        GroundShadow.Build(s);
         var rig = CameraRig.Build(s);
         game.cam = rig.Below<Camera>();
         s.Scene.Lighting.ShadowFocus = rig.Transform;

@@ -16,6 +16,9 @@ public static class Quality
         }
     }
 
+    /// <summary>False too on a card that cannot keep up.</summary>
+    public static bool DrawsShadows => _level > 0 && !PictureSpeed.IsTooLow;
+
     public static ShadowResolution ShadowResolution { get; set; } = ShadowResolution.VeryHigh;
 
     public static float ShadowDistance { get; set; } = 80;

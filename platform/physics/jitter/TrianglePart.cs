@@ -7,6 +7,10 @@ namespace Stage;
 internal sealed class TrianglePart(Part part, TriangleMesh mesh, int index, float thickness) : TriangleShape(mesh, index)
 {
     public readonly Part Part = part;
+
+    /// <summary>Rays this near to an edge hit: otherwise some would pass between two triangles.</summary>
+    private const float EdgeReach = 1e-4f;
+
     private readonly JVector _depth = mesh.Indices[index].Normal * -thickness;
 
     public override void SupportMap(in JVector direction, out JVector result)
@@ -28,5 +32,26 @@ internal sealed class TrianglePart(Part part, TriangleMesh mesh, int index, floa
         var depth = JVector.Transform(_depth, orientation);
         box.Min += JVector.Min(depth, JVector.Zero);
         box.Max += JVector.Max(depth, JVector.Zero);
+    }
+
+    /// <summary>Only the front stops a ray.</summary>
+    public override bool LocalRayCast(in JVector origin, in JVector direction, out JVector normal, out float lambda)
+    {
+        var corners = Mesh.Indices[Index];
+        normal = corners.Normal;
+        lambda = 0;
+        var against = -JVector.Dot(normal, direction);
+        if (against <= 0)
+            return false;
+        var (a, b, c) = (Mesh.Vertices[corners.IndexA], Mesh.Vertices[corners.IndexB], Mesh.Vertices[corners.IndexC]);
+        lambda = JVector.Dot(normal, origin - a) / against;
+        var point = origin + direction * lambda;
+        return lambda >= 0 && IsInside(point, a, b, normal) && IsInside(point, b, c, normal) && IsInside(point, c, a, normal);
+    }
+
+    private static bool IsInside(in JVector point, in JVector from, in JVector to, in JVector normal)
+    {
+        var edge = to - from;
+        return JVector.Dot(JVector.Cross(edge, point - from), normal) >= -EdgeReach * edge.Length();
     }
 }

@@ -7,6 +7,28 @@ public sealed class CastTests : IDisposable
     public void Dispose() => _world.Dispose();
 
     [Fact]
+    public void No_ray_passes_between_two_triangles()
+    {
+        var ground = new SceneObject("Ground");
+        ground.Transform.Euler = new Vector3(20, 7, 0);
+        ground.Add<MeshCollider>().Mesh = new Mesh("grid")
+        {
+            Vertices = [.. Enumerable.Range(0, 121).Select(static i => new Vector3(i % 11 - 5, 0, i / 11 - 5) * 3.3f)],
+            Triangles =
+            [
+                .. Enumerable.Range(0, 100).Select(static i => i / 10 * 11 + i % 10)
+                    .SelectMany(static at => new[] { at, at + 11, at + 1, at + 1, at + 11, at + 12 }),
+            ],
+        };
+        for (var i = 0; i <= 90; i++)
+            for (var k = 0; k <= 90; k++)
+            {
+                var at = ground.Transform.ToWorld(new Vector3(i / 10f - 4.5f, 0, k / 10f - 4.5f) * 3.3f);
+                Assert.True(Casts.Ray(at + Vector3.UnitY * 3, -Vector3.UnitY, out _, 5), $"{i} {k}");
+            }
+    }
+
+    [Fact]
     public void Rays_and_spheres_see_what_they_are_asked_for()
     {
         var water = Layers.Index("Water");
