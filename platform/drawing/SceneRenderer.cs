@@ -20,7 +20,7 @@ internal static class SceneRenderer
     /// <summary>Phase 7 of a frame whose picture is wanted.</summary>
     public static void Draw(GameWindow window)
     {
-        Gpu.DrawCalls = 0;
+        Gpu.DrawCalls = Gpu.Triangles = 0;
         Gpu.Forget();
         PrepareNewScenes();
         RenderWorld.Sort();

@@ -33,6 +33,9 @@ internal static class Gpu
     /// <summary>Calls that drew something, since the counter was set to 0.</summary>
     public static int DrawCalls { get; set; }
 
+    /// <summary>Of meshes, likewise.</summary>
+    public static int Triangles { get; set; }
+
     /// <summary>Grows when the card's memory was lost or given up; copies from before are void.</summary>
     public static int Life { get; private set; }
 

@@ -83,6 +83,7 @@ internal sealed class GpuMesh : IDisposable
             Gpu.Gl.VertexAttribPointer(PlaceAttribute + row, 4, VertexAttribPointerType.Float, false, PlaceSize, (void*)(firstPlace * PlaceSize + row * 16));
         Gpu.Gl.DrawElementsInstanced(PrimitiveType.Triangles, (uint)count, DrawElementsType.UnsignedInt, (void*)(first * sizeof(uint)), (uint)copies);
         Gpu.DrawCalls++;
+        Gpu.Triangles += count / 3 * copies;
     }
 
     /// <summary>False after the card's memory was lost.</summary>
