@@ -23,6 +23,18 @@ internal sealed class DrawStream
         _rows[at + 2] = place.Z;
     }
 
+    /// <summary>The box in the world around a part of what stands at the place.</summary>
+    public Bounds Box(int place, in Bounds part)
+    {
+        var (x, y, z) = (_rows[place * 3], _rows[place * 3 + 1], _rows[place * 3 + 2]);
+        var (center, extents) = (new Vector4(part.Center, 1), new Vector4(part.Extents, 0));
+        return new Bounds
+        {
+            Center = new Vector3(Vector4.Dot(x, center), Vector4.Dot(y, center), Vector4.Dot(z, center)),
+            Extents = new Vector3(Vector4.Dot(Vector4.Abs(x), extents), Vector4.Dot(Vector4.Abs(y), extents), Vector4.Dot(Vector4.Abs(z), extents)),
+        };
+    }
+
     /// <summary>Meshes that are drawn next stand at these places.</summary>
     public void Send()
     {

@@ -26,6 +26,16 @@ internal struct Frustum
         Reaches(_left, box) && Reaches(_right, box) && Reaches(_low, box) &&
         Reaches(_high, box) && Reaches(_near, box) && Reaches(_far, box);
 
+    /// <summary>Whether the shadow of something in the box may come into view.</summary>
+    /// <param name="way">From the box to where its shadow ends at the latest.</param>
+    public readonly bool SeesShadow(in Bounds box, Vector3 way) =>
+        Reaches(_left, box, way) && Reaches(_right, box, way) && Reaches(_low, box, way) &&
+        Reaches(_high, box, way) && Reaches(_near, box, way) && Reaches(_far, box, way);
+
+    private static bool Reaches(in Plane plane, in Bounds box, Vector3 way) =>
+        Vector3.Dot(plane.Normal, box.Center) + Vector3.Dot(Vector3.Abs(plane.Normal), box.Extents) + plane.D
+            + Math.Max(0, Vector3.Dot(plane.Normal, way)) >= 0;
+
     private static bool Reaches(in Plane plane, in Bounds box) =>
         Vector3.Dot(plane.Normal, box.Center) + Vector3.Dot(Vector3.Abs(plane.Normal), box.Extents) + plane.D >= 0;
 }

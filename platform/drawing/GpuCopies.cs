@@ -94,9 +94,10 @@ internal static class GpuCopies
         if (positions.Length == 0)
             total = 0;
         var indices = _indices.AsSpan(0, total);
+        var hasJoints = mesh.Joints.Length == mesh.VertexCount && mesh.VertexCount > 0;
+        copy.Pieces = copy.IsWrittenOften || hasJoints ? null : MeshPieces.Of(positions, indices, slots);
         var vertices = Pack(mesh, positions, normals);
         copy.IsFaceted = SharedCorners.IsFaceted(vertices, indices);
-        var hasJoints = mesh.Joints.Length == mesh.VertexCount && mesh.VertexCount > 0;
         // Vertices that are written alone later, or have joints beside them, keep their places.
         if (copy.IsFaceted && !copy.IsWrittenOften && !hasJoints)
         {

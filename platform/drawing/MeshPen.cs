@@ -1,7 +1,7 @@
 namespace Stage;
 
 /// <summary>Draws meshes one after the other and changes only what differs between neighbours.</summary>
-internal struct MeshPen(DrawStream places, ProgramFeatures features, bool mirroredView)
+internal struct MeshPen(DrawStream places, ProgramFeatures features, View view)
 {
     private readonly ProgramFeatures _features = features;
     private readonly bool _depthOnly = (features & ProgramFeatures.Depth) != 0;
@@ -48,12 +48,18 @@ internal struct MeshPen(DrawStream places, ProgramFeatures features, bool mirror
             GpuCopies.Of(look.Main).Bind(MaterialProgram.MainUnit);
         }
         var state = _depthOnly ? new RenderState(Blending.None, true, true, look.TwoSided ? Culling.None : Culling.CounterClockwise) : look.State;
-        if (state.Cull != Culling.None && mirrored != mirroredView)
+        if (state.Cull != Culling.None && mirrored != view.Mirrored)
             state = state with { Cull = Culling.Clockwise };
         Gpu.SetState(state);
         if (joints.Length > 0)
             _program.SetJoints(joints);
         places.Bind();
-        copy.Draw(slot, first, count);
+        if (copy.Pieces is not { } pieces)
+        {
+            copy.Draw(slot, first, count);
+            return;
+        }
+        for (var place = first; place < first + count; place++)
+            pieces.Draw(copy, slot, place, places, view);
     }
 }

@@ -20,14 +20,15 @@ internal sealed class PictureFinish
             _program.SetSampler("uDepth", MaterialProgram.BumpsUnit);
             _program.SetSampler("uBumps", MaterialProgram.BumpsUnit);
             _program.SetSampler("uCube", MaterialProgram.CubeUnit);
+            _program.SetSampler("uSamples", MaterialProgram.CubeUnit);
             _values = _program.Find("uValues");
         }
 
-        public void Run(Vector4 values, Blending blend = Blending.None)
+        public void Run(Vector4 values, RenderState state = default)
         {
             _program.Use();
             _program.Set(_values, values);
-            Gpu.SetState(new RenderState(blend));
+            Gpu.SetState(state);
             GpuFullPicture.Draw();
         }
     }
@@ -45,11 +46,12 @@ internal sealed class PictureFinish
     private Pass _distances = null!;
     private Pass _occlusion = null!;
     private Pass _occlusionBlur = null!;
-    private Pass _occlusionApply = null!;
+    private Pass _join = null!;
     private Pass _bright = null!;
     private Pass _glowBlur = null!;
     private Pass _finish = null!;
     private Pass _copy = null!;
+    private Pass _copySamples = null!;
 
     /// <summary>Puts the bound picture into the current target.</summary>
     public void Copy()
@@ -65,18 +67,17 @@ internal sealed class PictureFinish
         if (_plain is not { IsAlive: true } || _plain.Width != area.Width || _plain.Height != area.Height)
         {
             _plain?.Dispose();
-            _plain = new GpuTarget(area.Width, area.Height, TextureKind.Color, depth: true, Samples);
+            _plain = new GpuTarget(area.Width, area.Height, TextureKind.Color, depth: true, Samples, readableSamples: true);
         }
         return _plain;
     }
 
     public void EndPlain(PixelArea area)
     {
-        _plain!.Resolve();
-        Gpu.SetTarget(null);
+        Gpu.BeginWindow();
         Gpu.SetViewport(area);
-        _plain.Color!.Bind(MaterialProgram.MainUnit);
-        _copy.Run(default);
+        _plain!.BindSamples(MaterialProgram.CubeUnit, MaterialProgram.BumpsUnit);
+        _copySamples.Run(new Vector4(area.X, area.Y, _plain.Samples, 0));
     }
 
     private void Prepare()
@@ -88,11 +89,12 @@ internal sealed class PictureFinish
         _distances = new Pass(ShaderSource.DistanceFragment);
         _occlusion = new Pass(ShaderSource.OcclusionFragment);
         _occlusionBlur = new Pass(ShaderSource.OcclusionBlurFragment);
-        _occlusionApply = new Pass(ShaderSource.OcclusionApplyFragment);
+        _join = new Pass(ShaderSource.JoinFragment);
         _bright = new Pass(ShaderSource.BrightFragment);
         _glowBlur = new Pass(ShaderSource.GlowBlurFragment);
         _finish = new Pass(ShaderSource.FinishFragment);
         _copy = new Pass(ShaderSource.CopyFragment);
+        _copySamples = new Pass(ShaderSource.CopySamplesFragment);
     }
 
     /// <summary>The picture to draw into, as large as the area on the window where that is allowed.</summary>
@@ -106,7 +108,7 @@ internal sealed class PictureFinish
         if (_picture is not null)
             foreach (var old in (ReadOnlySpan<GpuTarget>)[_picture, _distance, _open, _openBlurred, _glow, _glowBlurred, _wide, _wideBlurred])
                 old.Dispose();
-        _picture = new GpuTarget(width, height, TextureKind.Light, depth: true, Samples, readableDepth: true);
+        _picture = new GpuTarget(width, height, TextureKind.Light, depth: true, Samples, readableSamples: true);
         _distance = Part(2, TextureKind.Distance);
         _open = Part(2);
         _openBlurred = Part(2);
@@ -120,11 +122,11 @@ internal sealed class PictureFinish
             new(Math.Max(1, width / share), Math.Max(1, height / share), kind, depth: false);
     }
 
-    /// <summary>Corners and creases get less of the sky's light.</summary>
+    /// <summary>Corners and creases get less of the sky's light while the samples are mixed into the readable picture.</summary>
     public void Darken(Camera camera)
     {
         var picture = _picture!;
-        picture.Depth!.Bind(MaterialProgram.BumpsUnit);
+        picture.BindSamples(MaterialProgram.CubeUnit, MaterialProgram.BumpsUnit);
         Gpu.SetTarget(_distance);
         _distances.Run(default);
         _distance.Color!.Bind(MaterialProgram.BumpsUnit);
@@ -137,10 +139,10 @@ internal sealed class PictureFinish
         Gpu.SetTarget(_open);
         _openBlurred.Color!.Bind(MaterialProgram.MainUnit);
         _occlusionBlur.Run(new Vector4(0, 1f / _open.Height, 0, 0));
-        picture.UseResolved(depth: false);
-        picture.Depth!.Bind(MaterialProgram.BumpsUnit);
+        picture.UseResolved();
+        Gpu.Clear(null, depth: true);
         _open.Color!.Bind(MaterialProgram.MainUnit);
-        _occlusionApply.Run(new Vector4(1f / _open.Width, 1f / _open.Height, 0, 0), Blending.Multiply);
+        _join.Run(new Vector4(1f / _open.Width, 1f / _open.Height, picture.Samples, 0), new RenderState(DepthTest: true, DepthWrite: true));
     }
 
     /// <summary>Puts the finished picture onto the window.</summary>
@@ -152,7 +154,7 @@ internal sealed class PictureFinish
         _bright.Run(new Vector4(1f / picture.Width, 1f / picture.Height, 0, 0));
         Blur(_glow, _glow, _glowBlurred);
         Blur(_glow, _wide, _wideBlurred);
-        Gpu.SetTarget(null);
+        Gpu.BeginWindow();
         Gpu.SetViewport(area);
         picture.Color!.Bind(MaterialProgram.MainUnit);
         _glow.Color!.Bind(MaterialProgram.BumpsUnit);

@@ -119,10 +119,11 @@ internal static class SceneRenderer
                 break;
             }
 
-        Gpu.SetTarget(null);
-        Gpu.Clear(new Vector4(0, 0, 0, 1), depth: true);
         if (OnScreen.Count == 0)
+        {
+            Gpu.BeginWindow();
             return;
+        }
         try
         {
             if (Quality.Level == 0 || PictureSpeed.IsTooLow && !window.IsHidden)
@@ -149,6 +150,7 @@ internal static class SceneRenderer
         var picture = Gpu.WindowSamples > 1 ? null : Finish.BeginPlain(area);
         if (picture is null)
         {
+            Gpu.BeginWindow();
             Gpu.SetViewport(area);
             Gpu.SetClip(area);
         }
@@ -184,7 +186,7 @@ internal static class SceneRenderer
             Shadows.Place(ref shadow, sun, OnScreen[0], area.Height);
             SendFrame(shadow);
             Shadows.Begin();
-            Solids.Draw(View.OfLight(shadow.ToClip, OnScreen[0].CullingMask), ProgramFeatures.Depth);
+            Solids.Draw(View.OfLight(shadow.ToClip, OnScreen[0], sun.Transform.Forward), ProgramFeatures.Depth);
             Shadows.End();
         }
         var picture = Finish.Begin(area);
@@ -206,10 +208,11 @@ internal static class SceneRenderer
             Gpu.SetTarget(picture);
             Clear(camera, ProgramFeatures.None);
             Solids.Draw(view, features);
-            picture.Resolve();
-            if (!camera.Orthographic)
+            if (camera.Orthographic)
+                picture.Resolve();
+            else
                 Finish.Darken(camera);
-            picture.UseResolved(depth: true);
+            picture.UseResolved();
             DrawSoft(view, features);
         }
         Finish.End(area);

@@ -338,11 +338,11 @@ internal static class ShaderSource
     /// <summary>How far the picture lies along the view, at half the size.</summary>
     public const string DistanceFragment = Frame + """
         in vec2 vPlace;
-        uniform sampler2D uDepth;
+        uniform sampler2DMS uDepth;
         out vec4 result;
         void main() {
           // The middle lies between four points: to take now one and now another would bend level ground.
-          ivec2 size = textureSize(uDepth, 0), at = min(ivec2(gl_FragCoord.xy) * 2, size - 1);
+          ivec2 size = textureSize(uDepth), at = min(ivec2(gl_FragCoord.xy) * 2, size - 1);
           float depth = texelFetch(uDepth, at, 0).r;
           vec4 point = fromClip * vec4(vec3((vec2(at) + 0.5) / vec2(size), depth) * 2.0 - 1.0, 1.0);
           result = vec4(depth >= 1.0 ? 1e5 : dot(point.xyz / point.w - eye.xyz, forward.xyz));
@@ -409,16 +409,29 @@ internal static class ShaderSource
         }
         """;
 
-    /// <summary>Darkens the picture; takes the value of the neighbour that lies at the same distance.</summary>
-    public const string OcclusionApplyFragment = Frame + """
+    private const string MixedSamples = """
+        vec4 mixed(sampler2DMS samples, ivec2 at, float count) {
+          vec4 sum = vec4(0.0);
+          for (int i = 0; i < int(count); i++) sum += texelFetch(samples, at, i);
+          return sum / count;
+        }
+
+        """;
+
+    /// <summary>Mixes the samples of each pixel and darkens it by the value of the neighbour that lies at the same distance.</summary>
+    public const string JoinFragment = Frame + MixedSamples + """
         in vec2 vPlace;
         uniform sampler2D uMain;
-        uniform sampler2D uDepth;
+        uniform sampler2DMS uDepth;
+        uniform sampler2DMS uSamples;
         uniform vec4 uValues;
         out vec4 result;
         void main() {
-          float depth = texture(uDepth, vPlace).r;
-          if (depth >= 1.0) discard;
+          ivec2 pixel = ivec2(gl_FragCoord.xy);
+          float depth = texelFetch(uDepth, pixel, 0).r;
+          gl_FragDepth = depth;
+          result = mixed(uSamples, pixel, uValues.z);
+          if (depth >= 1.0) return;
           vec4 far = fromClip * vec4(vec3(vPlace, depth) * 2.0 - 1.0, 1.0);
           float distance = dot(far.xyz / far.w - eye.xyz, forward.xyz);
           vec2 at = vPlace / uValues.xy - 0.5;
@@ -435,7 +448,7 @@ internal static class ShaderSource
           }
           float open = sum / weight;
           open = mix(open, 1.0, smoothstep(60.0, 220.0, distance));
-          result = vec4(mix(vec3(0.30, 0.26, 0.36), vec3(1.0), open), 1.0);
+          result.rgb *= mix(vec3(0.30, 0.26, 0.36), vec3(1.0), open);
         }
         """;
 
@@ -485,6 +498,14 @@ internal static class ShaderSource
           color *= 1.0 - 0.14 * smoothstep(0.5, 2.0, dot(rim, rim));
           result = vec4(fromLight(color), 1.0);
         }
+        """;
+
+    /// <summary>Onto the window, where the picture begins at the given pixel.</summary>
+    public const string CopySamplesFragment = MixedSamples + """
+        uniform sampler2DMS uSamples;
+        uniform vec4 uValues;
+        out vec4 result;
+        void main() { result = mixed(uSamples, ivec2(gl_FragCoord.xy - uValues.xy), uValues.z); }
         """;
 
     public const string CopyFragment = """

@@ -171,7 +171,7 @@ internal sealed class SoftPass
             _vertices.Write<SoftVertex>(_corners.AsSpan(0, _quads * 4));
         if (_stream.Count > 0)
             _stream.Send();
-        var pen = new MeshPen(_stream, features, _view.Mirrored);
+        var pen = new MeshPen(_stream, features, _view);
         for (var i = 0; i < _batchCount; i++)
         {
             ref var batch = ref _batches[i];
@@ -180,7 +180,7 @@ internal sealed class SoftPass
                 pen.Draw(batch.Renderer!, batch.Mesh, batch.Material!, batch.Slot, batch.Renderer!.Placement.Mirrored, batch.First, 1);
                 continue;
             }
-            pen = new MeshPen(_stream, features, _view.Mirrored);
+            pen = new MeshPen(_stream, features, _view);
             var program = ProgramStore.Get(batch.Kind, 0, (features & ProgramFeatures.Short) | (batch.Mask ? ProgramFeatures.Mask : 0));
             program.Program.Use();
             if (batch.Kind == ShaderKind.Ring && batch.Material is not null)

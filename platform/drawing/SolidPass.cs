@@ -25,7 +25,7 @@ internal sealed class SolidPass
         if (_count == 0)
             return;
         _stream.Send();
-        var pen = new MeshPen(_stream, features, view.Mirrored);
+        var pen = new MeshPen(_stream, features, view);
         for (var i = 0; i < _count; i++)
         {
             ref var batch = ref _batches[i];
@@ -98,6 +98,6 @@ internal sealed class SolidPass
         if ((view.Mask & 1 << renderer.Owner.Layer) == 0)
             return renderer.WasSeen = false;
         renderer.Place(mesh);
-        return renderer.WasSeen = view.Frustum.Sees(renderer.Placement.Bounds);
+        return renderer.WasSeen = view.Sees(renderer.Placement.Bounds);
     }
 }

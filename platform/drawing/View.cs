@@ -3,7 +3,12 @@ namespace Stage;
 /// <summary>What one eye sees and where from.</summary>
 internal struct View
 {
+    private const float LongestShadow = 260;
+
     private static int _lastNumber;
+
+    private Frustum _shadowed;
+    private Vector3 _shadow;
 
     public int Number;
     public Frustum Frustum;
@@ -28,10 +33,16 @@ internal struct View
         Forward = eye.Forward,
     };
 
-    public static View OfLight(in Matrix4x4 toClip, int mask) => new()
+    /// <summary>What throws shadows that the camera may see.</summary>
+    public static View OfLight(in Matrix4x4 toClip, Camera camera, Vector3 way) => new()
     {
         Number = ++_lastNumber,
         Frustum = new Frustum(toClip),
-        Mask = mask,
+        Mask = camera.CullingMask,
+        _shadowed = new Frustum(camera.ToClip),
+        _shadow = way * LongestShadow,
     };
+
+    public readonly bool Sees(in Bounds box) =>
+        Frustum.Sees(box) && (_shadow == Vector3.Zero || _shadowed.SeesShadow(box, _shadow));
 }

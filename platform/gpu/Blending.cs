@@ -12,7 +12,4 @@ internal enum Blending
 
     /// <summary>Adds light; alpha stays.</summary>
     Additive,
-
-    /// <summary>Darkens what is there by the colour.</summary>
-    Multiply,
 }

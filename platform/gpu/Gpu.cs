@@ -46,7 +46,7 @@ internal static class Gpu
         CardName = _gl.GetStringS(StringName.Renderer) ?? "";
         SoftwareCard.KeepMemory(CardName);
         EngineLog.Info($"Drawing with {CardName}, OpenGL {_gl.GetStringS(StringName.Version)}.");
-        MostSamples = Math.Max(1, _gl.GetInteger(GLEnum.MaxSamples));
+        MostSamples = Math.Max(1, Math.Min(_gl.GetInteger(GLEnum.MaxColorTextureSamples), _gl.GetInteger(GLEnum.MaxDepthTextureSamples)));
         WindowSamples = _gl.GetInteger(GLEnum.Samples);
         LargestTexture = _gl.GetInteger(GetPName.MaxTextureSize);
         _gl.Enable(EnableCap.Multisample);
@@ -83,6 +83,13 @@ internal static class Gpu
             SetViewport(new PixelArea(0, 0, target.Width, target.Height));
         else if (GameWindow.Current is { } window)
             SetViewport(new PixelArea(0, 0, window.Width, window.Height));
+    }
+
+    /// <summary>Goes on in the window, which is empty then.</summary>
+    public static void BeginWindow()
+    {
+        SetTarget(null);
+        Clear(new Vector4(0, 0, 0, 1), depth: true);
     }
 
     public static void SetViewport(PixelArea area)
@@ -163,9 +170,6 @@ internal static class Gpu
                 break;
             case Blending.Additive:
                 gl.BlendFuncSeparate(BlendingFactor.SrcAlpha, BlendingFactor.One, BlendingFactor.Zero, BlendingFactor.One);
-                break;
-            case Blending.Multiply:
-                gl.BlendFuncSeparate(BlendingFactor.DstColor, BlendingFactor.Zero, BlendingFactor.Zero, BlendingFactor.One);
                 break;
         }
     }

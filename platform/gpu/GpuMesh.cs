@@ -71,19 +71,41 @@ internal sealed class GpuMesh : IDisposable
         return _slots;
     }
 
+    /// <summary>The triangles sorted by place, where that saves something.</summary>
+    public MeshPieces? Pieces { get; set; }
+
     /// <summary>Draws one slot that many times, at the places that begin with the given one in the bound buffer.</summary>
     public unsafe void Draw(int slot, int firstPlace, int copies)
     {
         if (slot >= _slots.Length || _slots[slot].Count == 0)
             return;
         var (first, count) = _slots[slot];
-        Gpu.UseVertices(_handle);
-        // There is no first instance in this version of the interface: the buffer is read from another start.
-        for (uint row = 0; row < 3; row++)
-            Gpu.Gl.VertexAttribPointer(PlaceAttribute + row, 4, VertexAttribPointerType.Float, false, PlaceSize, (void*)(firstPlace * PlaceSize + row * 16));
+        UsePlaces(firstPlace);
         Gpu.Gl.DrawElementsInstanced(PrimitiveType.Triangles, (uint)count, DrawElementsType.UnsignedInt, (void*)(first * sizeof(uint)), (uint)copies);
         Gpu.DrawCalls++;
         Gpu.Triangles += count / 3 * copies;
+    }
+
+    /// <summary>Draws some of the triangles once; each part has a start in bytes and a number of indices.</summary>
+    public unsafe void DrawParts(ReadOnlySpan<nint> starts, ReadOnlySpan<int> counts, int place)
+    {
+        if (counts.Length == 0)
+            return;
+        UsePlaces(place);
+        fixed (nint* start = starts)
+        fixed (int* count = counts)
+            Gpu.Gl.MultiDrawElements(PrimitiveType.Triangles, (uint*)count, DrawElementsType.UnsignedInt, (void**)start, (uint)counts.Length);
+        Gpu.DrawCalls++;
+        foreach (var count in counts)
+            Gpu.Triangles += count / 3;
+    }
+
+    private unsafe void UsePlaces(int first)
+    {
+        Gpu.UseVertices(_handle);
+        // There is no first instance in this version of the interface: the buffer is read from another start.
+        for (uint row = 0; row < 3; row++)
+            Gpu.Gl.VertexAttribPointer(PlaceAttribute + row, 4, VertexAttribPointerType.Float, false, PlaceSize, (void*)(first * PlaceSize + row * 16));
     }
 
     /// <summary>False after the card's memory was lost.</summary>

@@ -2,24 +2,24 @@ using Silk.NET.OpenGL;
 
 namespace Stage;
 
-/// <summary>A picture to draw into. With several samples a pixel, <see cref="Resolve"/> makes the readable one.</summary>
+/// <summary>A picture to draw into. With several samples a pixel, <see cref="Resolve"/> makes the readable one, or a shader that reads the samples.</summary>
 internal sealed class GpuTarget : IDisposable
 {
     private readonly int _life = Gpu.Life;
     private readonly uint _samplesColor;
     private readonly uint _samplesDepth;
     private readonly uint _resolved;
-    private uint _colorOnly;
 
-    public GpuTarget(int width, int height, TextureKind? color = TextureKind.Color, bool depth = true, int samples = 1, bool readableDepth = false)
+    /// <param name="readableSamples">Shaders read them, however many there are.</param>
+    public GpuTarget(int width, int height, TextureKind? color = TextureKind.Color, bool depth = true, int samples = 1, bool readableSamples = false)
     {
         Width = width;
         Height = height;
-        samples = Math.Min(samples, Gpu.MostSamples);
+        Samples = samples = Math.Min(samples, Gpu.MostSamples);
         var gl = Gpu.Gl;
         if (color is { } kind)
             Color = new GpuTexture(width, height, kind);
-        if (depth && (readableDepth || samples <= 1))
+        if (depth && (readableSamples || samples <= 1))
             Depth = new GpuTexture(width, height, TextureKind.Depth, smooth: color is null);
         Handle = _resolved = gl.GenFramebuffer();
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, _resolved);
@@ -29,7 +29,7 @@ internal sealed class GpuTarget : IDisposable
             gl.DrawBuffer(DrawBufferMode.None);
         if (Depth is not null)
             gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.DepthAttachment, TextureTarget.Texture2D, Depth.Handle, 0);
-        if (samples <= 1)
+        if (samples <= 1 && !readableSamples)
             return;
 
         Handle = gl.GenFramebuffer();
@@ -42,28 +42,32 @@ internal sealed class GpuTarget : IDisposable
 
     private uint AddSamples(GL gl, InternalFormat format, FramebufferAttachment place, int samples)
     {
-        var buffer = gl.GenRenderbuffer();
-        gl.BindRenderbuffer(RenderbufferTarget.Renderbuffer, buffer);
-        gl.RenderbufferStorageMultisample(RenderbufferTarget.Renderbuffer, (uint)samples, format, (uint)Width, (uint)Height);
-        gl.FramebufferRenderbuffer(FramebufferTarget.Framebuffer, place, RenderbufferTarget.Renderbuffer, buffer);
-        return buffer;
+        var texture = gl.GenTexture();
+        gl.BindTexture(TextureTarget.Texture2DMultisample, texture);
+        gl.TexImage2DMultisample(TextureTarget.Texture2DMultisample, (uint)samples, format, (uint)Width, (uint)Height, true);
+        gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, place, TextureTarget.Texture2DMultisample, texture, 0);
+        return texture;
     }
 
     public uint Handle { get; }
 
+    public int Samples { get; }
+
     /// <summary>Goes on in the readable picture, one sample a pixel.</summary>
-    /// <param name="depth">Off: the depth can be read meanwhile.</param>
-    public void UseResolved(bool depth)
+    public void UseResolved()
+    {
+        Gpu.Gl.BindFramebuffer(FramebufferTarget.Framebuffer, _resolved);
+        Gpu.SetViewport(new PixelArea(0, 0, Width, Height));
+    }
+
+    /// <summary>Programs read the samples at these numbers.</summary>
+    public void BindSamples(int colorUnit, int depthUnit)
     {
         var gl = Gpu.Gl;
-        if (!depth && _colorOnly == 0)
-        {
-            _colorOnly = gl.GenFramebuffer();
-            gl.BindFramebuffer(FramebufferTarget.Framebuffer, _colorOnly);
-            gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, Color!.Handle, 0);
-        }
-        gl.BindFramebuffer(FramebufferTarget.Framebuffer, depth ? _resolved : _colorOnly);
-        Gpu.SetViewport(new PixelArea(0, 0, Width, Height));
+        gl.ActiveTexture(TextureUnit.Texture0 + colorUnit);
+        gl.BindTexture(TextureTarget.Texture2DMultisample, _samplesColor);
+        gl.ActiveTexture(TextureUnit.Texture0 + depthUnit);
+        gl.BindTexture(TextureTarget.Texture2DMultisample, _samplesDepth);
     }
 
     public int Width { get; }
@@ -110,12 +114,10 @@ internal sealed class GpuTarget : IDisposable
         gl.DeleteFramebuffer(_resolved);
         if (Handle != _resolved)
             gl.DeleteFramebuffer(Handle);
-        if (_colorOnly != 0)
-            gl.DeleteFramebuffer(_colorOnly);
         if (_samplesColor != 0)
-            gl.DeleteRenderbuffer(_samplesColor);
+            gl.DeleteTexture(_samplesColor);
         if (_samplesDepth != 0)
-            gl.DeleteRenderbuffer(_samplesDepth);
+            gl.DeleteTexture(_samplesDepth);
         Color?.Dispose();
         Depth?.Dispose();
     }

@@ -303,6 +303,30 @@ public sealed class PictureTests
     }
 
     [Fact]
+    public void What_is_out_of_view_costs_nothing_but_throws_its_shadow()
+    {
+        MeshRenderer high = null!;
+        using var picture = new Picture(s =>
+        {
+            AddCamera(s);
+            s.Object("Sun").Add<Light>().BecomeSun();
+            var mesh = new MeshBuilder { Variation = 0 };
+            for (var i = 0; i < 10000; i++)
+            {
+                var (x, y) = (i % 100 - 50, i / 100 - 50);
+                mesh.Quad(new(x, y, 0), new(x, y + 1, 0), new(x + 1, y + 1, 0), new(x + 1, y, 0));
+            }
+            s.Object("Wall", euler: new(0, 0, 30)).Add<MeshRenderer>().Show(mesh.Build("wall"), Surface.Paint("wall"));
+            high = AddCube(s, new(5.5f, 8, -4.2f), Color.White, 4);
+        }, quality: 1);
+        Assert.InRange(Gpu.Triangles, 100, 10000);
+        var shaded = picture.At(0.5f, 0.5f).R;
+        high.CastsShadow = false;
+        picture.Draw();
+        Assert.True(picture.At(0.5f, 0.5f).R > shaded + 0.1f && shaded > 0.1f, $"{shaded} and {picture.At(0.5f, 0.5f)}");
+    }
+
+    [Fact]
     public void What_was_destroyed_is_not_drawn_and_a_new_mesh_is()
     {
         MeshRenderer cube = null!;
