@@ -56,7 +56,7 @@ internal static class BonusScreens
         var slide = ScreenLook.Slide(card, GuiRectAnim.AnimDirection.down);
         (popup.guiRectAnims, popup.guiImageAnims) = ([slide], [dimmer]);
         slide.disableObjectOnHide = dimmer.disableObjectOnHide = true;
-        ScreenLook.Text(card, "Title", Place.Top(0, 50, 740, 130), "bonus_level", 92, outline: 11).Color = ScreenLook.Sun;
+        ScreenLook.Text(OfferShow.Drop(card), "Title", Place.Middle(0, 0, 740, 130), "bonus_level", 92, outline: 11).Color = ScreenLook.Sun;
         OfferShow.Dress(card, play);
         Sheet.Film(play.Object, Place.TopLeft(-24, -26, 110, 110));
         play.OnClick.Bind(popup, static p => p.ButtonOk());

@@ -29,11 +29,23 @@ internal static class Cockpit
         var steering = wheel.Add<SteeringWheel>();
         (steering.forceShow, steering.rotTrans, steering.dontDisableContent) = (true, wheel.Transform, true);
         dash.steeringWheelTrans = wheel.Transform;
+        AddWheelMarks(board, wheel.Transform);
 
         dash.lights1 = Lamps(board, 390, 4, ScreenLook.Sun);
         dash.lights3 = Lamps(board, 620, 4, Lamp);
         AddGlass(canvas, dash);
         Instruments.Build(canvas, board, dash);
+    }
+
+    /// <summary>The front wheels, as the steering wheel stands.</summary>
+    private static void AddWheelMarks(SceneObject board, Transform wheel)
+    {
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            var mark = Ui.Box(board, "WheelMark", Place.Top(side * 212, 0, 20, 64), ScreenLook.Track, 9);
+            mark.TakesPointer = false;
+            mark.Object.Add<CloneRotation>().target = wheel;
+        }
     }
 
     private static Transform Gauge(SceneObject board, string name, float x, Color color)

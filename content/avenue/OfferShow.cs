@@ -34,6 +34,16 @@ internal static class OfferShow
         (ready.videoContents, ready.hideWhenLoading) = ([wait], [play.Object, glow.Object]);
     }
 
+    /// <summary>What hangs on it falls into its place and bounces there.</summary>
+    public static SceneObject Drop(SceneObject card)
+    {
+        var holder = Ui.Group(Ui.Group(card, "TitlePlace", Place.Top(0, 115, 0, 0)), "Drop", Place.Sized(0, 0));
+        var fall = holder.Add<LocalPositionAnimation>();
+        (fall.startOnEnable, fall.startPos, fall.duration) = (true, new Vector3(0, 420, 0), 0.9f);
+        fall.curve = Curve.Lines((0, 0), (0.35f, 0.3f), (0.6f, 1), (0.72f, 0.92f), (0.84f, 1), (0.92f, 0.98f), (1, 1));
+        return holder;
+    }
+
     /// <summary>A band across the card that never stands still.</summary>
     private static void AddStripes(SceneObject card)
     {

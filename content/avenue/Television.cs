@@ -32,6 +32,15 @@ internal static class Television
             new BoxStyle { Fill = ScreenLook.Sun, Radius = 12 },
             inset: 18);
         views.toggle.Value = false;
+        var paint = views.cameraNameText.Object.Add<TextColorChanger>();
+        paint.newColors = [ScreenLook.Sun];
+        views.toggle.OnChanged.BindValue(paint, static (p, on) =>
+        {
+            if (on)
+                p.SetNewColor();
+            else
+                p.RevertDefColor();
+        });
     }
 
     private static Sprite Picture => Portrait.Of("television", new Vector3(-8, 160, 0), static mesh =>

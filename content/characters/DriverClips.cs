@@ -14,6 +14,17 @@ internal static class DriverClips
         player.AddClip(Clip("JetpackLoop", ClipWrap.Loop, (0, DriverPose.Dive), (0.25f, DriverPose.Paddle), (0.5f, DriverPose.Dive)));
     }
 
+    /// <summary>Into bends: the further a clip has run, the more he leans.</summary>
+    public static void AddLeans(ClipPlayer player)
+    {
+        player.AddClip(Clip("RideFastLoop", ClipWrap.Loop, (0, DriverPose.Sit), (0.25f, DriverPose.LeanBack), (0.5f, DriverPose.Sit)));
+        foreach (var (side, way) in (ReadOnlySpan<(string, int)>)[("Left", 1), ("Right", -1)])
+        {
+            player.AddClip(Clip("RideFast" + side, ClipWrap.Once, (0, DriverPose.Sit), (1, DriverPose.Aside(way * 18))));
+            player.AddClip(Clip("RideFastSlide" + side, ClipWrap.Once, (0, DriverPose.Sit), (1, DriverPose.Aside(way * 36))));
+        }
+    }
+
     private static AnimationClip Clip(string name, ClipWrap wrap, params (float Time, Vector3[] Pose)[] keys) =>
         ContentStore.Shared("clip driver " + name, () =>
         {

@@ -19,6 +19,16 @@ internal static class DriverPose
 
     public static readonly Vector3[] Paddle = Make(new(112, 0, 0), new(4, 0, 0), new(-30, 0, 0), new(-110, 0, 50), new(-30, 0, 0), new(-14, 0, -14), new(44, 0, 0));
 
+    /// <summary>By so many degrees to his left.</summary>
+    public static Vector3[] Aside(float lean)
+    {
+        Vector3[] pose = [.. Sit];
+        pose[DriverBody.Hips].Z += lean * 0.4f;
+        pose[DriverBody.Chest].Z += lean;
+        pose[DriverBody.Head].Z -= lean * 0.5f;
+        return pose;
+    }
+
     // The limbs of the left side; the right one mirrors them.
     private static Vector3[] Make(Vector3 hips, Vector3 chest, Vector3 head, Vector3 arm, Vector3 foreArm, Vector3 leg, Vector3 tibia)
     {

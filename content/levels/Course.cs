@@ -29,6 +29,9 @@ internal abstract class Course(string name)
     /// <summary>Radians a second that the ramp's end gives the vehicle.</summary>
     protected virtual Vector3 LeapSpin => Vector3.Zero;
 
+    /// <summary>Otherwise the course has a start of its own.</summary>
+    protected virtual bool BeginsOnPad => true;
+
     /// <summary>What stands in its place in every version.</summary>
     protected abstract void Dress(SceneBuilder s, SceneObject scenery);
 
@@ -96,7 +99,8 @@ internal abstract class Course(string name)
         foreach (var place in ramp.FlagPlaces())
             s.Put("Flag", Things.Flag(flag), Paints.Matte, track, place, new Vector3(0, flag++ * 40, 0));
 
-        s.Object("Start", at: ramp.Start + new Vector3(0, 0.02f, 0)).Add<StartingPlayerLocation>();
+        if (BeginsOnPad)
+            s.Object("Start", at: ramp.Start + new Vector3(0, 0.02f, 0)).Add<StartingPlayerLocation>();
         var points = line.Points();
         AddVolume<SetParametersTrigger>(s, points[(int)(line.Pad / 1.5f) + 1]);
         AddVolume<ShowParticleTrigger>(s, points[^14]);

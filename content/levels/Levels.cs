@@ -17,6 +17,9 @@ internal static class Levels
         (Courses.Bay, 6, 1),
     ];
 
+    /// <summary>After those that all have.</summary>
+    public static void FillWith(SceneBuilder s, LevelSelectController levels, Course more) => Fill(s, levels, [.. All, (more, All.Length + 1, 0)]);
+
     public static void Fill(SceneBuilder s, LevelSelectController levels) => Fill(s, levels, All);
 
     public static void Fill(SceneBuilder s, LevelSelectController levels, (Course Course, int Id, int Version)[] all)

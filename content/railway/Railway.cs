@@ -12,7 +12,7 @@ internal static class Railway
         foreach (var (course, _, _) in Levels)
             c.Scene(course.Name, course.Build);
         c.Template("Cars/" + Locomotive.name, BuildLocomotive);
-        c.Scene("Main", static s => MainScene.Build(s, new MainParts { Levels = FillLevels, Vehicles = FillVehicles }));
+        c.Scene("Main", static s => MainScene.Build(s, new MainParts { Levels = FillLevels, Vehicles = FillVehicles, Dial = TrainDial.Build }));
     }
 
     private static void FillLevels(SceneBuilder s, LevelSelectController levels) => GameContent.Levels.Fill(s, levels, Levels);

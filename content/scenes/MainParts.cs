@@ -12,6 +12,9 @@ internal sealed record MainParts
     /// <summary>The bonus mode, in place of the missions: from the boards and the canvas of the popups.</summary>
     public Action<BoardManager, SceneObject>? Bonus { get; init; }
 
+    /// <summary>What runs over the multipliers of the result; none: a needle.</summary>
+    public Func<SceneObject, Place, MultiplierIndicator>? Dial { get; init; }
+
     /// <summary>Adds to the camera of the runs.</summary>
     public Action<SceneBuilder, Camera>? View { get; init; }
 

@@ -64,7 +64,7 @@ internal static class MainScene
         var menuBlocker = PlayMenuScreen.Build(boards.boards[(int)Board.playMenu]!, game, upgrades, roster);
         GameplayScreen.Build(boards.boards[(int)Board.gamePlay]!, game);
         PointsDisplay.Build(boards.boards[(int)Board.gamePlay]!);
-        ResultScreen.Build(boards.boards[(int)Board.resultPage]!);
+        ResultScreen.Build(boards.boards[(int)Board.resultPage]!, parts.Dial);
         OfflineEarningsScreen.Build(boards.boards[(int)Board.offlineEarnings]!);
         LevelSelectScreen.Build(boards.boards[(int)Board.levelSelect]!);
         if (parts.HasVehicleBoard)

@@ -5,10 +5,11 @@ internal static class ResultScreen
 {
     private static readonly BoxStyle Row = ScreenLook.Pill with { Fill = ScreenLook.Ink.WithAlpha(0.88f) };
 
-    public static void Build(BoardAnim board) => Build(board, AddWay);
+    /// <param name="dial">Runs over the multipliers; a needle unless the edition has something else.</param>
+    public static void Build(BoardAnim board, Func<SceneObject, Place, MultiplierIndicator>? dial = null) => Build(board, AddWay, dial);
 
     /// <param name="addHead">What stands above the reward, and what went on before.</param>
-    public static ResultScreenManager Build(BoardAnim board, Action<SceneObject, ResultScreenManager> addHead)
+    public static ResultScreenManager Build(BoardAnim board, Action<SceneObject, ResultScreenManager> addHead, Func<SceneObject, Place, MultiplierIndicator>? dial = null)
     {
         var screen = board.Object;
         // On the board, which is active from the start.
@@ -23,7 +24,7 @@ internal static class ResultScreen
         addHead(sums, page);
         (page.rewardAnim, page.rewardTxt) = AddRow(sums, "Reward", 570, "reward");
         (page.bonusAnim, page.bonusTxt) = AddRow(sums, "Bonus", 680, "bonus");
-        AddOffer(screen, page);
+        AddOffer(screen, page, dial ?? MultiplierDial.Build);
         AddButtons(screen, page);
         board.guiImageAnims = [dimmer];
         board.guiRectAnims = [ScreenLook.Slide(sums, GuiRectAnim.AnimDirection.up)];
@@ -102,10 +103,10 @@ internal static class ResultScreen
     }
 
     /// <summary>The needle over the multipliers, and the button that stops it.</summary>
-    private static void AddOffer(SceneObject screen, ResultScreenManager page)
+    private static void AddOffer(SceneObject screen, ResultScreenManager page, Func<SceneObject, Place, MultiplierIndicator> buildDial)
     {
         var offer = screen.Add<VideoOffer>();
-        var dial = MultiplierDial.Build(screen, Place.Bottom(0, 545, 640, 330));
+        var dial = buildDial(screen, Place.Bottom(0, 545, 640, 330));
         page.multiplierIndicator = dial;
         page.multiplierContentAnim = Waiting(dial.Object, GuiRectAnim.AnimDirection.left);
 
@@ -127,6 +128,7 @@ internal static class ResultScreen
     {
         var (get, getAmount) = AddButton(screen, "Get", "collect");
         get.OnClick.Bind(page, static p => p.ButtonGet());
+        AddLock(get);
         page.getButtonAnim = Waiting(get.Object, GuiRectAnim.AnimDirection.down);
         var (next, nextAmount) = AddButton(screen, "NextLevel", "next_level");
         next.OnClick.Bind(page, static p => p.ButtonNextLevel());
@@ -134,6 +136,7 @@ internal static class ResultScreen
         page.getButtonTxts = [getAmount, nextAmount];
         var go = ScreenLook.Button(screen, "Continue", Place.Bottom(0, 120, 620, 190), "next_run", ScreenLook.Green, 76);
         go.OnClick.Bind(page, static p => p.ButtonContinue());
+        TakeEnter(go);
         page.continueButtonAnim = Waiting(go.Object, GuiRectAnim.AnimDirection.down);
     }
 
@@ -145,7 +148,23 @@ internal static class ResultScreen
         line.ChildWidth = line.ChildHeight = ChildSize.Preferred;
         var amount = ScreenLook.Number(line.Object, "Amount", Place.Sized(300, 66), 52, outline: 6);
         AddCoin(line.Object, Place.Sized(56, 56));
+        TakeEnter(button);
         return (button, amount);
+    }
+
+    private static void TakeEnter(Button button)
+    {
+        var key = button.Object.Add<ButtonKey>();
+        (key.key, key.useOnlyInEditor) = (KeyCode.Enter, false);
+    }
+
+    /// <summary>For as many seconds as the remote values say; at first none.</summary>
+    private static void AddLock(Button button)
+    {
+        var clock = Ui.Box(button.Object, "Lock", Place.TopRight(-18, -18, 84, 84), new BoxStyle { Fill = ScreenLook.Ink, Border = Color.White, BorderWidth = 6, Radius = BoxStyle.Round });
+        clock.TakesPointer = false;
+        var wait = button.Object.Add<GetButtonDelay>();
+        (wait.content, wait.timer) = (clock.Object, ScreenLook.Number(clock.Object, "Left", Place.Fill(), 46));
     }
 
     /// <summary>In a group of its own, as rows would give a picture its natural size.</summary>

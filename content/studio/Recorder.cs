@@ -14,6 +14,9 @@ internal static class Recorder
         var canvas = Ui.Canvas("Canvas-Recorder", order: 3);
         var hud = Ui.Group(canvas, "Recording", Place.Fill(40));
         recorder.slowMotionCameraHud = hud;
+        // A window of portrait shape on wide screens.
+        var shape = hud.Add<ImageRectClamp>();
+        (shape.maxSize, shape.onlyWhenAspectBigger) = (new Vector2(1500, 9999), true);
         foreach (var (x, y) in (ReadOnlySpan<(int, int)>)[(0, 0), (1, 0), (0, 1), (1, 1)])
         {
             var corner = new Vector2(x, y);

@@ -18,15 +18,18 @@ internal static class Wardrobe
         (new("star", Palette.Gold, Palette.Pink, Palette.Pink, Palette.Gold), OutfitCurrencyEnum.gems, 30),
     ];
 
+    private static readonly Course Slalom = new SlalomCourse();
+
     public static void RegisterMain(ContentRegistry c)
     {
         foreach (var (suit, _, _) in Characters)
             c.Template("Characters/" + suit.Name, s => DriverTemplate.Build(s, suit, Clothes.Hang));
         Vehicles.RegisterOpen(c);
+        c.Scene(Slalom.Name, Slalom.Build);
         c.Scene("Main", static s =>
         {
             AddManagers(s);
-            MainScene.Build(s, new MainParts { Vehicles = Vehicles.FillOpen, Store = StoreTabsScreen.Build, HasVehicleBoard = false });
+            MainScene.Build(s, new MainParts { Levels = static (scene, levels) => Levels.FillWith(scene, levels, Slalom), Vehicles = Vehicles.FillOpen, Store = StoreTabsScreen.Build, HasVehicleBoard = false });
             PowerMeter.Build(Ui.Canvas("Canvas-Power", order: 11));
             FirstLook.Build(s);
         });

@@ -1,0 +1,71 @@
+namespace GameContent;
+
+/// <summary>
+/// A wide slope with gates. The way through them is laid out beforehand: the vehicle rides on it, is dragged to its sides
+/// by the finger, and is free only at the end of the ramp. The driver leans into the bends.
+/// </summary>
+internal sealed class SlalomCourse() : StreetCourse("Slalom")
+{
+    private const float Swing = 6.5f;
+    private const int Bends = 3;
+    private const float Seconds = 8;
+
+    public override float[] Targets => [200];
+
+    public override Daylight Light => Daylight.Morning;
+
+    protected override RampLine Line => new() { Length = 150, Drop = 46, Width = 25 };
+
+    protected override bool BeginsOnPad => false;
+
+    protected override void Dress(SceneBuilder s, SceneObject scenery)
+    {
+        DressLand(s, scenery);
+        var way = Way();
+        for (var i = 14; i < way.Length - 16; i += 7)
+            foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+                s.Put("Gate", Things.Flag(i / 7 % 2), Paints.Matte, scenery, way[i] + new Vector3(side * 4.6f, 0, 0), new Vector3(0, side > 0 ? 0 : 180, 0), 1.2f);
+        s.Put("Lane", s.Shared("mesh slalom lane", () => new MeshBuilder(491) { Variation = 0.02f }.Ribbon(Array.ConvertAll(way, static point => point + new Vector3(0, 0.06f, 0)), 5.5f, 0, static i => i % 2 == 0 ? Palette.White : Palette.Cyan).Build("slalom lane")), Paints.Matte, scenery);
+        AddRide(s, way);
+    }
+
+    /// <summary>From the middle of the pad to a little beyond the lip, where it is straight again.</summary>
+    private Vector3[] Way()
+    {
+        var line = Line.Points()[6..];
+        for (var i = 0; i < line.Length; i++)
+        {
+            var part = (float)i / (line.Length - 1);
+            var calm = Maths.Clamp01((part - 0.1f) * 6) * Maths.Clamp01((0.88f - part) * 6);
+            line[i].X = MathF.Sin(part * Bends * MathF.Tau) * Swing * calm;
+        }
+        return [.. line, line[^1] * 2 - line[^2], line[^1] * 4 - line[^2] * 3];
+    }
+
+    private static void AddRide(SceneBuilder s, Vector3[] way)
+    {
+        var ride = s.Object("Ride");
+        var clips = ride.Add<ClipPlayer>();
+        var (places, turns) = (new (float, Vector3)[way.Length], new (float, Vector3)[way.Length]);
+        for (var i = 0; i < way.Length; i++)
+        {
+            var time = Seconds * i / (way.Length - 1);
+            var ahead = way[Math.Min(i + 1, way.Length - 1)] - way[Math.Max(i - 1, 0)];
+            // Away from 0, where the angles would jump.
+            var (yaw, pitch) = (MathF.Atan2(ahead.X, ahead.Z), -MathF.Atan2(ahead.Y, new Vector2(ahead.X, ahead.Z).Length()));
+            (places[i], turns[i]) = ((time, way[i]), (time, new Vector3(pitch, yaw, 0) * Maths.ToDegrees));
+        }
+        clips.AddClip(new AnimationClip("slalom").Move("Sled", places).Turn("Sled", turns), "Scene");
+
+        var sled = s.Object("Sled", ride, way[0]);
+        var mover = s.Object("Mover", sled).Add<TransformMoveOnInput>();
+        mover.moveRangeMinMax = 3;
+        var course = sled.Add<GameplayAnimController>();
+        (course.gameAnim, course.playerParent) = (clips, mover.Transform);
+        // Clear of the deck, on which it is not solid yet.
+        course.playerSpawnLocalPos = new Vector3(0, 0.3f, 0);
+        course.speedCurve = Curve.Line(0, 3.3f, 1, 5.5f);
+        course.accelerationCurve = Curve.Line(0, 0.6f, 1, 1.5f);
+        sled.Add<OnRails>().mover = mover;
+    }
+}
