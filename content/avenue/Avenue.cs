@@ -13,6 +13,8 @@ internal static class Avenue
         (new SplashCourse(), 6, 0),
         (new AquaparkCourse(), 7, 0),
         (new GirdersCourse(), 8, 0),
+        (new ConvoyCourse(), 9, 0),
+        (new CastleCourse(), 10, 0),
     ];
 
     private static readonly Course Bonus = new HoopsCourse();

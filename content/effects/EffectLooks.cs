@@ -106,6 +106,22 @@ internal static class EffectLooks
         }));
     }
 
+    /// <summary>A long tongue of fire along the owner's way.</summary>
+    public static ParticleSystem DragonFire(SceneObject owner)
+    {
+        var fire = Make(owner, VehicleMaterials.Flame, 260, Color.Hex("FF7A1E"), new()
+        {
+            Life = (0.5f, 0.9f),
+            Speed = (16, 26),
+            Size = (0.8f, 1.6f),
+            SizeOverLife = Curve.Lines((0, 0.4f), (0.6f, 2.4f), (1, 0.3f)),
+            Angle = 9,
+            ColorOverLife = Fading,
+        });
+        (fire.Rate, fire.Loop, fire.PlayOnActivation) = (150, true, true);
+        return fire;
+    }
+
     /// <summary>Pieces of whatever was broken; the colour comes with the order.</summary>
     public static ParticleSystem Debris(SceneObject owner, Color color, int count) => WithBurst(count, Make(owner, Splinter, 60, color, new()
     {

@@ -35,7 +35,7 @@ public sealed class KingKongLevel : Component
 
     private void LookAtRider()
     {
-        LookAt(Rider.Body?.Transform);
+        LookAt(Rider.Place);
         animationEnded = true;
     }
 

@@ -1,7 +1,11 @@
 namespace Game;
 
-/// <summary>Who sits on the current vehicle.</summary>
+/// <summary>Who is on the current vehicle.</summary>
 internal static class Rider
 {
-    public static Body? Body => NewCarCounterManager.Instance?.CarScript?.ragdollController.OrNone()?.ragdollMainRigid.OrNone();
+    /// <summary>The rider's body; the vehicle itself where nobody rides on it.</summary>
+    public static Transform? Place =>
+        NewCarCounterManager.Instance?.CarScript is { } vehicle
+            ? vehicle.ragdollController.OrNone()?.ragdollMainRigid.OrNone()?.Transform ?? vehicle.Transform
+            : null;
 }

@@ -1,0 +1,244 @@
+namespace GameContent;
+
+/// <summary>To a castle with a dragon: sheep and bales on the meadow before it, guards who have their own opinion.</summary>
+internal sealed class CastleCourse() : OutingCourse("Castle")
+{
+    private const string Spin = "Take001";
+
+    private static readonly string[] Gestures = ["Wave", "Hop"];
+
+    public override float[] Targets => [164];
+
+    public override Daylight Light => Daylight.Dusk;
+
+    protected override Vector3[] Billboards { get; } = [new(-36, 0, 52), new(36, 0, 30)];
+
+    protected override Landscape Land { get; } = new() { Height = HeightAt, Paint = Landscape.Meadow, To = new Vector2(150, FarEnd) };
+
+    private static float HeightAt(float x, float z) =>
+        (Relief.Rough(x * 0.014f, z * 0.014f, 91) * 5 + 2) * Maths.Clamp01((Math.Abs(x) - 54) / 40) + Rise(z);
+
+    protected override void Dress(SceneBuilder s, SceneObject scenery)
+    {
+        s.Put("Ring", s.Shared("castle ring", () => Land.Ring("castle ring")), Paints.Matte, scenery);
+        Dressing.Wood(s, Name, Land, scenery, 900, 58);
+        Dressing.Clouds(s, scenery, new Vector3(0, 0, 200));
+        foreach (var z in (ReadOnlySpan<float>)[-92, -50])
+            BoostPad.Put(s, scenery, OnSlope(z), OnSlope(z + 6));
+        SpeechBubbles.Build(s);
+        AddWalls(s, scenery);
+        AddMills(s, scenery);
+        AddFlock(s, scenery);
+        AddGuards(s, scenery);
+        AddStatue(s, scenery);
+        AddDragon(s, scenery);
+    }
+
+    private static void AddWalls(SceneBuilder s, SceneObject scenery)
+    {
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            for (var i = 0; i < 4; i++)
+            {
+                s.Put("Tower", CastleThings.Tower(15 + i % 2 * 5), Paints.Matte, scenery, new Vector3(side * 30, 0, 66 + i * 40));
+                for (var wall = 0; wall < 3 && i < 3; wall++)
+                    s.Put("Wall", CastleThings.Wall, Paints.Matte, scenery, new Vector3(side * 30, 0, 74 + i * 40 + wall * 12), new Vector3(0, side * 90, 0));
+            }
+        }
+        // Harder for those who come again.
+        var keep = s.Put("Keep", CastleThings.Tower(12), Paints.Matte, scenery, new Vector3(9, 0, 120));
+        AddSolid(keep, new Vector3(0, 7, 0), new Vector3(7.4f, 14, 7.4f));
+        keep.Add<GameLoopActivator>();
+    }
+
+    private static void AddMills(SceneBuilder s, SceneObject scenery)
+    {
+        foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(-24, 30), (25, 46)])
+        {
+            var mill = s.Put("Mill", CastleThings.Mill, Paints.Matte, scenery, new Vector3(x, 0, z), new Vector3(0, x > 0 ? 25 : -25, 0), 1.2f);
+            var sails = s.Object("Axle", mill, new Vector3(0, 10, -3.1f));
+            s.Put("Sails", CastleThings.Sails, Paints.Matte, sails);
+            sails.Add<ClipPlayer>().AddClip(new AnimationClip(Spin, ClipWrap.Loop).Turn("Sails", (0, default), (2, new Vector3(0, 0, 120)), (4, new Vector3(0, 0, 240)), (6, new Vector3(0, 0, 360))));
+            var wind = sails.Add<SimpleAnimationPlayer>();
+            (wind.randomNormalizeTime, wind.enableRandomSpeed, wind.randSpeed, wind.stopOnGameplayEnd) = (true, true, new Vector2(1.2f, 2.4f), true);
+        }
+    }
+
+    /// <summary>Bales fly from the vehicle, and sheep from the bales.</summary>
+    private static void AddFlock(SceneBuilder s, SceneObject scenery)
+    {
+        for (var i = 0; i < 14; i++)
+        {
+            var sheep = s.Put("Sheep", CastleThings.Sheep, Paints.Matte, scenery, new Vector3((i * 7 % 13 - 6) * 2.1f, 0, 96 + i * 4.2f), new Vector3(0, i * 83, 0), 1.25f);
+            s.Put("Head", CastleThings.SheepHead, Paints.Matte, sheep, new Vector3(0, 1.4f, 0.95f));
+            AddSolid(sheep, new Vector3(0, 0.9f, 0.1f), new Vector3(1.2f, 1.7f, 2.2f));
+            AddBody(sheep, 9);
+            var clips = sheep.Add<ClipPlayer>();
+            clips.PlayAutomatically = false;
+            clips.AddClip(new AnimationClip("Graze").Turn("Head", (0, default), (0.6f, new Vector3(62, 0, 0)), (1.9f, new Vector3(56, 0, 0)), (2.5f, default)).Move("Head", (0, new Vector3(0, 1.4f, 0.95f)), (0.6f, new Vector3(0, 0.75f, 1.2f)), (1.9f, new Vector3(0, 0.75f, 1.2f)), (2.5f, new Vector3(0, 1.4f, 0.95f))));
+            clips.AddClip(new AnimationClip("Look").Turn("Head", (0, default), (0.4f, new Vector3(0, 48, 0)), (1.1f, new Vector3(0, 48, 0)), (1.6f, new Vector3(0, -40, 0)), (2.3f, default)));
+            sheep.Add<Sheep>().animationsNames = ["Graze", "Look"];
+        }
+        for (var i = 0; i < 8; i++)
+        {
+            var bale = s.Put("Bale", CastleThings.Bale, Paints.Matte, scenery, new Vector3((i % 4 - 1.5f) * 4.2f, 1, 104 + i / 4 * 26 + i % 2 * 4), default, 1.1f);
+            bale.Add<SphereCollider>().Radius = 0.95f;
+            AddBody(bale, 8);
+            var prop = bale.Add<KinematicRigid>();
+            (prop.addAffectOnKinematicRigidOnCollision, prop.addCarVelocityMultiplier) = (true, 0.8f);
+        }
+    }
+
+    private static void AddGuards(SceneBuilder s, SceneObject scenery)
+    {
+        Color[] coats = [Palette.RailRed, Palette.SteelBlue, Palette.Yellow, Palette.Green];
+        for (var i = 0; i < 12; i++)
+        {
+            var side = i % 2 * 2 - 1;
+            var guard = FigureArt.Put(s, "Guard", coats[i % 4], new Vector3(side * 19, 0, 60 + i / 2 * 17), new Vector3(0, side * -90 - 90, 0), scenery).Object.Parent!;
+            guard.Transform.LocalScale = new Vector3(1.5f);
+            var clips = guard.Add<ClipPlayer>();
+            clips.PlayAutomatically = false;
+            clips.AddClip(new AnimationClip("Anim").Turn("Hips/Chest/Head", (0, default), (0.5f, new Vector3(0, 35, 0)), (1.2f, new Vector3(0, -35, 0)), (1.6f, default)));
+            clips.AddClip(new AnimationClip("Wave").Turn("Hips/Chest/Right arm", (0, default), (0.25f, new Vector3(0, 0, 150)), (0.5f, new Vector3(0, 0, 115)), (0.75f, new Vector3(0, 0, 150)), (1, new Vector3(0, 0, 115)), (1.3f, default)));
+            clips.AddClip(new AnimationClip("Hop").Move("Hips", (0, new Vector3(0, 0.92f, 0)), (0.22f, new Vector3(0, 1.5f, 0)), (0.44f, new Vector3(0, 0.92f, 0))));
+            if (i < 2)
+            {
+                // They salute when the run begins.
+                var duty = guard.Add<AnimationController>();
+                (duty.firstAnimationDelay, duty.firstAnimation, duty.animatonOnGameplay) = (0.6f, "Anim", "Wave");
+            }
+            else
+            {
+                AddSolid(guard, new Vector3(0, 0.9f, 0), new Vector3(0.6f, 1.8f, 0.5f));
+                AddBody(guard, 20);
+                var play = guard.Add<AnimationPlayer>();
+                (play.animationsNames, play.doLoop, play.collisionWithCarLayer, play.velocityMultiplier) = (Gestures, true, true, 0.6f);
+            }
+            if (i % 5 != 0)
+                continue;
+            var voice = guard.Add<BubbleEnemy>();
+            voice.heads = [guard.Transform.Child(0).Child(0).Child(0)];
+            (voice.emoji, voice.emojiStartGameplay, voice.showOnStart, voice.showOnTap) = (SpeechBubbles.Cheers, SpeechBubbles.Fears, true, true);
+        }
+    }
+
+    /// <summary>Of gold, and of the vehicle that is driven.</summary>
+    private static void AddStatue(SceneBuilder s, SceneObject scenery)
+    {
+        var foot = s.Put("Pedestal", s.Shared("mesh pedestal", static () => new MeshBuilder(695) { Variation = 0.03f }.Paint(Palette.Rock).Box(new(0, 1.5f, 0), new(6.6f, 3, 7.6f), 0.25f).Paint(Palette.White).Box(new(0, 3.2f, 0), new(5.6f, 0.5f, 6.6f), 0.12f).Build("pedestal")), Paints.Matte, scenery, new Vector3(-13, 0, 30), new Vector3(0, 30, 0));
+        AddSolid(foot, new Vector3(0, 1.7f, 0), new Vector3(6.6f, 3.4f, 7.6f));
+        foot.Add<PointsAddScript>();
+        var statues = new List<SceneObject>();
+        foreach (var (name, shape) in (ReadOnlySpan<(string, CarShape)>)[("Rally", CarShapes.Rally), ("Pixie", CarShapes.Pixie), ("Baron", CarShapes.Baron), ("Other", CarShapes.Breeze)])
+        {
+            var mesh = s.Shared("mesh statue " + name, () =>
+            {
+                var whole = new MeshBuilder { Variation = 0 };
+                Icons.AddCar(whole, shape);
+                return whole.Build("statue " + name);
+            });
+            var statue = s.Put(name, mesh, Paints.Gold, foot, new Vector3(0, 3.4f, 0), default, 1.4f);
+            statue.Get<MeshRenderer>()!.SharedMaterials = [GoldLeaf, GoldLeaf];
+            statues.Add(statue);
+        }
+        foot.Add<SuperheroActivator>().childs = statues;
+    }
+
+    private static Material GoldLeaf => ContentStore.Shared("gold leaf", static () => new Surface
+    {
+        Light = SurfaceLight.BlinnPhong,
+        Colors = SurfaceColor.Material,
+        Color = Palette.Gold,
+        Shininess = 0.8f,
+        Emission = new Color(0.25f, 0.15f, 0),
+    }.Make("gold leaf"));
+
+    private static void AddDragon(SceneBuilder s, SceneObject scenery)
+    {
+        var dragon = s.Put("Dragon", CastleThings.Dragon, Paints.Matte, scenery, new Vector3(20, 34, 138), new Vector3(0, 200, 0), 1.3f);
+        s.Put("LeftWing", CastleThings.Wing, Paints.Matte, dragon, new Vector3(-1.3f, 0.9f, 0.6f)).Transform.LocalScale = new Vector3(-1, 1, 1);
+        s.Put("RightWing", CastleThings.Wing, Paints.Matte, dragon, new Vector3(1.3f, 0.9f, 0.6f));
+        var jaw = s.Put("Jaw", CastleThings.Jaw, Paints.Matte, dragon, new Vector3(0, 3.1f, 5));
+        var fire = s.Object("Fire", jaw, new Vector3(0, 0.2f, 2.2f));
+        fire.SetActive(false);
+        var breath = dragon.Add<CastleDragon>();
+        var clips = dragon.Add<ClipPlayer>();
+        clips.AddClip(Flap(new AnimationClip(breath.idleAnimName, ClipWrap.Loop)));
+        clips.AddClip(Flap(new AnimationClip(breath.fireAnimName)).Turn("Jaw", (0, default), (0.2f, new Vector3(38, 0, 0)), (2.2f, new Vector3(38, 0, 0)), (2.6f, default)));
+        var ball = dragon.Add<SphereCollider>();
+        (ball.Radius, ball.IsTrigger) = (30, true);
+        breath.jawFireParticle = EffectLooks.DragonFire(fire);
+        breath.gameplayTargetPos = new Vector3(9, 27, 128);
+        (breath.startLookingDelay, breath.fireParticlesDelay, breath.lerpRotationSpeed) = (1, 0.15f, 2);
+    }
+
+    private static AnimationClip Flap(AnimationClip clip)
+    {
+        ReadOnlySpan<(float, Vector3)> right = [(0, new(0, 0, 28)), (0.35f, new(0, 0, -24)), (0.9f, new(0, 0, 28)), (1.25f, new(0, 0, -24)), (1.8f, new(0, 0, 28)), (2.15f, new(0, 0, -24)), (2.7f, new(0, 0, 28))];
+        var left = new (float, Vector3)[right.Length];
+        for (var i = 0; i < left.Length; i++)
+            left[i] = (right[i].Item1, -right[i].Item2);
+        return clip.Turn("RightWing", right).Turn("LeftWing", left);
+    }
+
+    protected override void BuildGoal(SceneBuilder s, SceneObject goal)
+    {
+        AddPalisade(s, goal);
+        AddGate(s, goal);
+    }
+
+    /// <summary>Its stakes all come loose at the first hit.</summary>
+    private static void AddPalisade(SceneBuilder s, SceneObject goal)
+    {
+        for (var part = 0; part < 3; part++)
+        {
+            var fence = s.Object("Palisade", goal, new Vector3((part - 1) * 8, 0, 18));
+            for (var i = 0; i < 6; i++)
+            {
+                var stake = s.Put("Stake", CastleThings.Stake(i), Paints.Matte, fence, new Vector3((i - 2.5f) * 1.25f, 2, 0));
+                AddSolid(stake, new Vector3(0, 0.1f, 0), new Vector3(1, 4.2f, 1)).IsTrigger = true;
+                AddBody(stake, 6, kinematic: true);
+            }
+            AddZone(fence, new Vector3(0, 2.5f, 0), new Vector3(7.6f, 5, 2));
+            fence.Add<LevelShatterObstacle>().clipsOnTrigger = [ClipType.woodBreak1, ClipType.woodBreak2];
+        }
+    }
+
+    /// <summary>The bridge falls before whoever comes; behind it the gate can be broken.</summary>
+    private static void AddGate(SceneBuilder s, SceneObject goal)
+    {
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            s.Put("Tower", CastleThings.Tower(16), Paints.Matte, goal, new Vector3(side * 10, 0, 46));
+            for (var i = 0; i < 2; i++)
+                s.Put("Wall", CastleThings.Wall, Paints.Matte, goal, new Vector3(side * (19 + i * 12), 0, 46));
+        }
+        var bridge = s.Object("Bridge", goal, new Vector3(0, 0.3f, 42));
+        s.Put("Deck", CastleThings.Drawbridge, Paints.Matte, bridge);
+        var clips = bridge.Add<ClipPlayer>();
+        clips.PlayAutomatically = false;
+        clips.AddClip(new AnimationClip("Anim").Turn("Deck", (0, default), (0.5f, new Vector3(-90, 0, 0)), (0.62f, new Vector3(-84, 0, 0)), (0.75f, new Vector3(-90, 0, 0))));
+        AddZone(bridge, new Vector3(0, 10, -52), new Vector3(40, 24, 2));
+        bridge.Add<ObstacleAnimation>();
+
+        var gate = s.Object("Gate", goal, new Vector3(0, 0, 46));
+        var whole = s.Object("Whole", gate);
+        var pieces = s.Object("Pieces", gate);
+        for (var i = 0; i < 18; i++)
+        {
+            var at = new Vector3((i % 6 - 2.5f) * 1.8f, 1.5f + i / 6 * 3, 0);
+            s.Put("Plank", Plank(i), Paints.Matte, whole, at);
+            var piece = s.Put("Plank", Plank(i), Paints.Matte, pieces, at);
+            piece.Add<MeshCollider>().Mesh = Plank(i);
+            piece.Get<MeshCollider>()!.Convex = piece.Get<MeshCollider>()!.IsTrigger = true;
+            AddBody(piece, 8, kinematic: true);
+        }
+        AddZone(gate, new Vector3(0, 4.5f, 0), new Vector3(11, 9, 1.4f));
+        var target = gate.Add<FinishTarget>();
+        (target.wholeObject, target.shatterParent, target.clipsOnTrigger) = (whole, pieces.Transform, [ClipType.woodBreak1]);
+    }
+
+    private static Mesh Plank(int kind) => ContentStore.Shared($"mesh gate plank {kind % 3}", () =>
+        new MeshBuilder(696) { Variation = 0.04f }.Paint((kind % 3) switch { 0 => Palette.Wood, 1 => Palette.WoodLight, _ => Palette.RailRed }).Box(Vector3.Zero, new(1.76f, 2.95f, 0.5f), 0.07f).Build("gate plank"));
+}

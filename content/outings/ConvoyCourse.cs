@@ -1,0 +1,269 @@
+using Tanks;
+
+namespace GameContent;
+
+/// <summary>
+/// A motorway at night: oncoming cars that swerve, a column of trucks, neon hoops that lead to the target, and a runway
+/// behind it to come down on.
+/// </summary>
+internal sealed class ConvoyCourse() : OutingCourse("Convoy")
+{
+    private const float Piece = 40;
+
+    public override Daylight Light => Daylight.Night;
+
+    protected override Vector3[] Billboards { get; } = [new(-34, 0, 90), new(34, 0, 126)];
+
+    protected override Landscape Land { get; } = new() { Height = HeightAt, Paint = Landscape.Meadow, To = new Vector2(150, FarEnd) };
+
+    private static float HeightAt(float x, float z) =>
+        (Relief.Rough(x * 0.014f, z * 0.014f, 81) * 4 + 1) * Maths.Clamp01((Math.Abs(x) - 66) / 40) + Rise(z);
+
+    protected override void Dress(SceneBuilder s, SceneObject scenery)
+    {
+        s.Put("Ring", s.Shared("convoy ring", () => Land.Ring("convoy ring")), Paints.Matte, scenery);
+        Dressing.Wood(s, Name, Land, scenery, 500, 70);
+        var stars = s.Put("Stars", NightThings.Stars, NightThings.Starlight, scenery);
+        stars.Get<MeshRenderer>()!.CastsShadow = false;
+        stars.Add<SkyboxSphere>();
+        scenery.Add<ShadowDistanceActivator>();
+        AddTown(s, scenery);
+        AddLamps(s, scenery);
+        foreach (var z in (ReadOnlySpan<float>)[-92, -50])
+            BoostPad.Put(s, scenery, OnSlope(z), OnSlope(z + 6));
+        AddRoads(s, scenery);
+        AddOncoming(s, scenery);
+        AddTraffic(s, scenery);
+        AddConvoy(s, scenery);
+        AddTrailer(s, scenery, new Vector3(7, 0, 150));
+        AddHoops(s, scenery);
+        AddStairs(s, scenery);
+        AddSky(s, scenery);
+        AddFireworks(s, scenery);
+    }
+
+    private static void AddTown(SceneBuilder s, SceneObject scenery)
+    {
+        for (var i = 0; i < 20; i++)
+        {
+            var (side, z) = (i % 2 * 2 - 1, i / 2 * 30f);
+            s.Put("Flats", SiteThings.Flats(i), Paints.Matte, scenery, new Vector3(side * (54 + i % 3 * 6), 0, z), new Vector3(0, side * -90, 0), 1.2f);
+        }
+        // The quarter behind the target is seen by those who come so far.
+        var quarter = s.Object("Quarter", scenery, new Vector3(0, 0, 330));
+        for (var i = 0; i < 8; i++)
+            s.Put("Flats", SiteThings.Flats(i + 3), Paints.Matte, quarter, new Vector3((i % 2 * 2 - 1) * 34, 0, i / 2 * 30), new Vector3(0, i % 2 == 0 ? 90 : -90, 0), 1.3f);
+        var near = quarter.Add<RenderDistanceController>();
+        (near.includeChilds, near.renderDistance) = (true, 300);
+    }
+
+    /// <summary>They run down the slope on both sides.</summary>
+    private void AddLamps(SceneBuilder s, SceneObject scenery)
+    {
+        for (var i = 0; i < 8; i++)
+        {
+            var side = i % 2 * 2 - 1;
+            var row = s.Object("Lamps", scenery).Add<LightsAnim>();
+            row.lights = new SceneObject[4];
+            for (var lamp = 0; lamp < row.lights.Length; lamp++)
+                row.lights[lamp] = s.Put("Lamp", Bulb, NightThings.Neon(side < 0 ? Palette.Cyan : Palette.Pink), row.Object, OnSlope(-116 + i / 2 * 28 + lamp * 7) + new Vector3(side * 7.9f, 1.5f, 0));
+            (row.interval, row.delay) = (0.12f, 0.02f);
+        }
+    }
+
+    private static Mesh Bulb => ContentStore.Shared("mesh running bulb", static () => new MeshBuilder { Variation = 0 }.Blob(Vector3.Zero, 0.65f, 0).Build("running bulb"));
+
+    private static void AddRoads(SceneBuilder s, SceneObject scenery)
+    {
+        for (var i = 0; i < 4; i++)
+            foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+                s.Put("Road", NightThings.Road, Paints.Matte, scenery, new Vector3(side * 26, 0, i * Piece * 2), default, 1).Transform.LocalScale = new Vector3(0.9f, 1, 2);
+    }
+
+    /// <summary>The road under the flight comes toward the player, and its cars with it.</summary>
+    private static void AddOncoming(SceneBuilder s, SceneObject scenery)
+    {
+        var road = s.Object("Oncoming", scenery);
+        var loop = road.Add<LevelLoop>();
+        (loop.parent, loop.moveDir, loop.speedMultiplier, loop.flipPosition) = (road.Transform, -Vector3.UnitZ, 0.14f, 3 * Piece);
+        CarShape[] shapes = [CarShapes.Pixie, CarShapes.Baron, CarShapes.Breeze, CarShapes.Brute];
+        for (var i = 0; i < 9; i++)
+        {
+            var piece = s.Put("Piece", NightThings.Road, Paints.Matte, road, new Vector3(0, 0, (i - 2) * Piece));
+            loop.parts.Add(piece.Transform);
+            loop.partEnds.Add(s.Object("End", piece, new Vector3(0, 0, Piece)).Transform);
+            var car = PutCar(s, piece, shapes[i % 4], new Vector3(-2.2f, 0.05f, 20));
+            car.Transform.LocalEuler = new Vector3(0, 180, 0);
+            AddBody(car, 900, kinematic: true);
+            var swerve = car.Add<DrivingCar>();
+            (swerve.curvePos, swerve.curveRot) = (Curve.EaseInOut(0, 0, 1, 1), Curve.Lines((0, 0), (0.35f, 1), (0.7f, 1), (1, 0)));
+        }
+    }
+
+    private static SceneObject PutCar(SceneBuilder s, SceneObject parent, CarShape shape, Vector3 at)
+    {
+        var mesh = s.Shared("mesh traffic " + shape.Name, () =>
+        {
+            var whole = new MeshBuilder();
+            Icons.AddCar(whole, shape);
+            return whole.Build("traffic " + shape.Name);
+        });
+        var car = s.Put("Car", mesh, Paints.Gloss, parent, at);
+        car.Get<MeshRenderer>()!.SharedMaterials = [Paints.Gloss, Paints.Glass];
+        AddSolid(car, new Vector3(0, 0.8f, 0), new Vector3(shape.Width, 1.4f, shape.Length));
+        return car;
+    }
+
+    /// <summary>Pushed along the left road until something stops them.</summary>
+    private static void AddTraffic(SceneBuilder s, SceneObject scenery)
+    {
+        CarShape[] shapes = [CarShapes.Breeze, CarShapes.Brute, CarShapes.Pixie, CarShapes.Baron];
+        for (var i = 0; i < 5; i++)
+        {
+            var car = PutCar(s, scenery, shapes[i % 4], new Vector3(i % 2 == 0 ? -22 : -29, 0.1f, 10 + i * 18));
+            car.Get<BoxCollider>()!.Material = VehicleMaterials.Ice;
+            AddBody(car, 400).Drag = 1;
+            car.Add<TrafficCar>().worldAccelerationEndValue = new Vector3(0, 0, 90);
+        }
+        var block = s.Put("Block", SiteThings.Container(1), Paints.Matte, scenery, new Vector3(-26, 0, 236), new Vector3(0, 90, 0), 1.4f);
+        AddSolid(block, new Vector3(0, 1.4f, 0), new Vector3(2.5f, 2.7f, 12));
+        block.Add<TrafficCollisionTrigger>();
+    }
+
+    private static void AddConvoy(SceneBuilder s, SceneObject scenery)
+    {
+        var column = s.Object("Convoy", scenery, new Vector3(23, 0.05f, -30)).Add<ConvoyController>();
+        for (var i = 0; i < 5; i++)
+        {
+            var place = s.Object("Place", column.Object);
+            place.SetActive(false);
+            s.Put("Truck", NightThings.Truck(i), Paints.Gloss, place);
+            var clips = place.Add<ClipPlayer>();
+            clips.AddClip(new AnimationClip("Drive", ClipWrap.Loop).Move("Truck", (0, default), (14, new Vector3(0, 0, 330))));
+            column.animations.Add(clips);
+            if (i == 0)
+                s.Object("Anchor", place.Transform.Child(0).Object, new Vector3(0, 5.4f, 4)).Add<GOTarget>().key = "convoy";
+        }
+        // The light of the escort stays over the first truck.
+        var escort = s.Put("Escort", Bulb, NightThings.Neon(Palette.SteelBlue), scenery, default, default, 1.3f).Add<GOFollow>();
+        (escort.findByKey, escort.key) = (true, "convoy");
+    }
+
+    private static void AddTrailer(SceneBuilder s, SceneObject scenery, Vector3 at)
+    {
+        var tractor = s.Put("Tractor", NightThings.Tractor, Paints.Gloss, scenery, at + new Vector3(0, 0, 7.4f));
+        AddSolid(tractor, new Vector3(0, 1.7f, 0.4f), new Vector3(2.8f, 3, 5.6f));
+        var drawn = AddBody(tractor, 3000, kinematic: true);
+        var trailer = s.Put("Trailer", NightThings.Bed, Paints.Gloss, tractor, new Vector3(0, 0, -7.4f));
+        AddSolid(trailer, new Vector3(0, 1.3f, 0), new Vector3(2.9f, 0.4f, 8));
+        AddBody(trailer, 600, kinematic: true);
+        var coupling = trailer.Add<CharacterJoint>();
+        (coupling.ConnectedBody, coupling.Anchor) = (drawn, new Vector3(0, 1.3f, 4.2f));
+        var wheels = trailer.Add<Trailer>();
+        foreach (var z in (ReadOnlySpan<float>)[-2.8f, -1.4f])
+            foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+            {
+                var holder = s.Object("Wheel", trailer, new Vector3(side * 1.2f, 0.75f, z));
+                var wheel = holder.Add<WheelCollider>();
+                (wheel.Radius, wheel.SuspensionDistance) = (0.6f, 0.3f);
+                s.Object("Brake", holder);
+                s.Put("Seen", NightThings.Wheel, Paints.Matte, holder);
+                wheels.wheelToCopyRotation = wheel;
+            }
+        var physics = trailer.Add<TrailerPhysics>();
+        physics.joint = coupling;
+        var cargo = new List<KinematicRigid?>();
+        for (var i = 0; i < 8; i++)
+        {
+            var barrel = s.Put("Cargo", Things.Barrel(i), Paints.Matte, trailer, new Vector3(i % 2 * 1.3f - 0.65f, 2.1f, i / 2 * 1.7f - 2.6f), default, 1.1f);
+            AddSolid(barrel, Vector3.Zero, new Vector3(0.8f, 1.1f, 0.8f));
+            AddBody(barrel, 10);
+            cargo.Add(barrel.Add<KinematicRigid>());
+        }
+        physics.relatedKinematics = [.. cargo];
+    }
+
+    /// <summary>Gone as soon as they are touched; what flies through is led on to the target.</summary>
+    private void AddHoops(SceneBuilder s, SceneObject scenery)
+    {
+        var lip = Line.Points()[^1].Y;
+        Color[] colors = [Palette.Cyan, Palette.Pink, Palette.Yellow, Palette.Green];
+        for (var i = 0; i < 4; i++)
+        {
+            var z = 40 + i * 28f;
+            var hoop = s.Put("Hoop", NightThings.Hoop(7), NightThings.Neon(colors[i]), scenery, new Vector3(0, lip + 13 - (i - 1) * (i - 1) * 0.9f, z));
+            AddZone(hoop, Vector3.Zero, new Vector3(14, 14, 1));
+            hoop.Add<TriggerDisableObject>().selfDisabe = true;
+        }
+        var middle = s.Object("Middle", scenery, new Vector3(0, Bullseye.Middle, Targets[0]));
+        var beam = Zone<TriggerChangeRigidbody>(s, scenery, new Vector3(0, 18, Targets[0] - 42), new Vector3(26, 30, 60));
+        (beam.layerMask, beam.useTargetVelocity, beam.targetVelocity) = (Layers.Mask("Car"), true, middle.Transform);
+        (beam.useAttachedRigidbody, beam.checkRearWheelDrive, beam.checkOnPerFrame, beam.checkIfReachTarget) = (true, true, true, true);
+        Zone<TriggerVehicleRotation>(s, scenery, new Vector3(0, 18, 90), new Vector3(26, 36, 80));
+        var haze = Zone<TriggerFog>(s, scenery, new Vector3(0, 14, 12), new Vector3(40, 40, 2));
+        (haze.fogAnimStartEnd, haze.fogAnimSpeed) = (new Vector2(60, 620), 1);
+    }
+
+    /// <summary>Into the underground. A traveller rides on them.</summary>
+    private static void AddStairs(SceneBuilder s, SceneObject scenery)
+    {
+        var stairs = s.Put("schodki", NightThings.Stairs, Paints.Matte, scenery, new Vector3(15, -1.4f, 46), new Vector3(0, 30, 0));
+        AddSolid(stairs, new Vector3(0, 1.5f, 6), new Vector3(3, 3, 12));
+        var move = stairs.Add<ObstacleMove>();
+        (move.animationTime, move.intervalTime) = (5, 1);
+        move.endPosTrans = s.Object("Up", scenery, new Vector3(15, 1.6f, 46)).Transform;
+        var traveller = FigureArt.Put(s, "Traveller", Palette.Pink, new Vector3(18, 4.2f, 51), new Vector3(0, 210, 0), scenery).Object.Parent!;
+        traveller.Add<ParentToStairsControler>().raycastPoint = s.Object("Feet", traveller, new Vector3(0, 0.1f, 0)).Transform;
+    }
+
+    private static void AddSky(SceneBuilder s, SceneObject scenery)
+    {
+        for (var i = 0; i < 9; i++)
+        {
+            var rock = s.Put("Meteor", NightThings.Meteor(i % 3), Paints.Matte, scenery, new Vector3((i % 2 * 2 - 1) * (17 + i * 3 % 11), 14 + i * 7 % 17, 30 + i * 19), default, 1.2f + i % 3 * 0.5f);
+            rock.Add<SphereCollider>().Radius = 1.2f;
+            var body = AddBody(rock, 40);
+            (body.UseGravity, body.AngularDrag) = (false, 0);
+            var tumble = rock.Add<Asteroida>();
+            (tumble.minTorque, tumble.maxTorque, tumble.playOnStart) = (-1.4f, 1.4f, i % 2 == 0);
+        }
+        s.Put("Airship", NightThings.Airship, Paints.Gloss, scenery, new Vector3(-70, 46, 210)).Add<MoveObject2D>().speed = 5;
+    }
+
+    /// <summary>Lit at the lip; they burst a second later.</summary>
+    private static void AddFireworks(SceneBuilder s, SceneObject scenery)
+    {
+        var start = Zone<TriggerEvent>(s, scenery, new Vector3(0, 10, 2), new Vector3(24, 24, 1));
+        (start.layerMask, start.eventDelay) = (Layers.Mask("Car"), 1.1f);
+        for (var i = 0; i < 6; i++)
+        {
+            var rocket = s.Put("Rocket", NightThings.Rocket(i), Paints.Gloss, scenery, new Vector3((i % 2 * 2 - 1) * (15 + i), 1.4f, 62 + i * 12), new Vector3(-86, i * 60, 0), 1.4f);
+            var body = AddBody(rocket, 2);
+            body.Kinematic = true;
+            start.TriggerEnteredEvent.Bind(body, static b => b.Kinematic = false);
+            start.TriggerEnteredEvent.Bind(rocket.Add<ForceApplier>(), static (f, speed) => f.ApplyForwardForce(speed), 26f + i % 3 * 4);
+            var burst = s.Object("Burst", rocket);
+            EffectLooks.Blast(burst).PlayOnActivation = true;
+            burst.Transform.LocalScale = new Vector3(3);
+            burst.SetActive(false);
+            start.TriggerEnteredEventWithDelay.Bind(burst, static b => b.SetActive(true));
+            burst.Add<SelfDestruct>().selfdestruct_in = 5;
+        }
+    }
+
+    protected override void BuildGoal(SceneBuilder s, SceneObject goal)
+    {
+        var runway = s.Put("Runway", NightThings.Runway, Paints.Matte, goal, new Vector3(0, 0, 14));
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            var row = s.Object("Lamps", runway).Add<LightsAnim>();
+            row.lights = new SceneObject[10];
+            for (var i = 0; i < row.lights.Length; i++)
+                row.lights[i] = s.Put("Lamp", Bulb, NightThings.Neon(Palette.Yellow), row.Object, new Vector3(side * 10.4f, 0.5f, 4 + i * 10));
+            (row.interval, row.delay) = (0.09f, 0.2f);
+        }
+        Zone<LandingTrigger>(s, runway, new Vector3(0, 3.6f, 6), new Vector3(26, 24, 4));
+        var magnet = Zone<TargetTriggerForce>(s, goal, new Vector3(0, Bullseye.Middle, -3), new Vector3(30, 26, 22));
+        magnet.force = 0.12f;
+    }
+}

@@ -1,0 +1,168 @@
+namespace GameContent;
+
+/// <summary>What drives, shines and flies over a motorway at night.</summary>
+internal static class NightThings
+{
+    public static Material Neon(Color color) => ContentStore.Shared($"neon {color}", () => Surface.Lamp($"neon {color}", color, 1.5f));
+
+    /// <summary>A cab with a load behind it, its nose toward +z.</summary>
+    public static Mesh Truck(int kind) => ContentStore.Shared($"mesh truck {kind}", () =>
+    {
+        Color[] colors = [Palette.RailRed, Palette.SteelBlue, Palette.Yellow, Palette.Green];
+        var mesh = new MeshBuilder(661) { Variation = 0.02f };
+        AddCab(mesh, colors[kind % 4], 4.4f);
+        if (kind % 2 == 0)
+            mesh.Paint(Palette.Steel).Rod(new(0, 2.6f, -5.6f), new(0, 2.6f, 2.4f), 1.45f, 12).Paint(colors[kind % 4]).Rod(new(0, 2.6f, -1.9f), new(0, 2.6f, -1.3f), 1.5f, 12);
+        else
+            mesh.Paint(Palette.White).Box(new(0, 2.8f, -1.6f), new(2.9f, 3.4f, 8), 0.12f).Paint(colors[kind % 4]).Box(new(0, 2.6f, -1.6f), new(3, 0.8f, 8.04f));
+        mesh.Paint(Palette.Dark).Box(new(0, 1, -0.8f), new(2.3f, 0.4f, 10));
+        foreach (var z in (ReadOnlySpan<float>)[-4.6f, -3.2f, 3.8f])
+            AddWheels(mesh, z);
+        return mesh.Build($"truck {kind}");
+    });
+
+    private static void AddCab(MeshBuilder mesh, Color color, float z)
+    {
+        mesh.Paint(color).Box(new(0, 2.1f, z), new(2.8f, 2.8f, 2.6f), 0.25f);
+        mesh.Paint(Palette.Navy).Box(new(0, 2.7f, z + 1.2f), new(2.4f, 1.1f, 0.3f), 0.08f);
+        mesh.Paint(Palette.Steel).Box(new(0, 1.1f, z + 1.4f), new(2.8f, 0.6f, 0.35f), 0.08f);
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+            mesh.Paint(Color.Hex("FFF3B0")).Box(new(side * 1, 1.5f, z + 1.34f), new(0.5f, 0.35f, 0.12f), 0.04f);
+    }
+
+    private static void AddWheels(MeshBuilder mesh, float z)
+    {
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+            mesh.Paint(Palette.Tyre).Rod(new(side * 0.9f, 0.62f, z), new(side * 1.5f, 0.62f, z), 0.62f, 10).Paint(Palette.Steel).Rod(new(side * 1.5f, 0.62f, z), new(side * 1.54f, 0.62f, z), 0.3f, 8);
+    }
+
+    /// <summary>Draws a trailer.</summary>
+    public static Mesh Tractor => ContentStore.Shared("mesh tractor unit", static () =>
+    {
+        var mesh = new MeshBuilder(662) { Variation = 0.02f };
+        AddCab(mesh, Palette.ConeOrange, 1.6f);
+        mesh.Paint(Palette.Dark).Box(new(0, 1, 0), new(2.3f, 0.4f, 5));
+        AddWheels(mesh, -1.5f);
+        AddWheels(mesh, 1.4f);
+        return mesh.Build("tractor unit");
+    });
+
+    /// <summary>A flat bed, 8 long; its wheels are others.</summary>
+    public static Mesh Bed => ContentStore.Shared("mesh trailer bed", static () =>
+    {
+        var mesh = new MeshBuilder(663) { Variation = 0.02f };
+        mesh.Paint(Palette.ConeOrange).Box(new(0, 1.3f, 0), new(2.9f, 0.35f, 8), 0.06f).Paint(Palette.Dark).Box(new(0, 1, 0.4f), new(0.9f, 0.35f, 7.4f));
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+            mesh.Paint(Palette.White).Box(new(side * 1.42f, 1.65f, 0), new(0.12f, 0.5f, 7.9f));
+        return mesh.Build("trailer bed");
+    });
+
+    public static Mesh Wheel => ContentStore.Shared("mesh trailer wheel", static () =>
+    {
+        var mesh = new MeshBuilder(664) { Variation = 0.02f };
+        mesh.Paint(Palette.Tyre).Rod(new(-0.25f, 0, 0), new(0.25f, 0, 0), 0.6f, 12);
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+            mesh.Paint(Palette.Steel).Rod(new(side * 0.25f, 0, 0), new(side * 0.29f, 0, 0), 0.3f, 5);
+        return mesh.Build("trailer wheel");
+    });
+
+    /// <summary>40 of a motorway, from the origin toward +z.</summary>
+    public static Mesh Road => ContentStore.Shared("mesh motorway piece", static () =>
+    {
+        var mesh = new MeshBuilder(665) { Variation = 0.02f };
+        mesh.Paint(Color.Hex("3A4056")).Quad(new(-9, 0.04f, 0), new(-9, 0.04f, 40), new(9, 0.04f, 40), new(9, 0.04f, 0));
+        mesh.Paint(Palette.White);
+        for (var i = 0; i < 5; i++)
+            foreach (var x in (ReadOnlySpan<float>)[-4.4f, 4.4f])
+                Line(x, i * 8, 4.5f);
+        mesh.Paint(Palette.Yellow);
+        foreach (var x in (ReadOnlySpan<float>)[-8.7f, -0.2f, 0.2f, 8.7f])
+            Line(x, 0, 40);
+        return mesh.Build("motorway piece");
+
+        void Line(float x, float z, float length) => mesh.Quad(new(x - 0.1f, 0.07f, z), new(x - 0.1f, 0.07f, z + length), new(x + 0.1f, 0.07f, z + length), new(x + 0.1f, 0.07f, z));
+    });
+
+    public static Mesh Hoop(float radius) => ContentStore.Shared($"mesh neon hoop {radius}", () =>
+    {
+        var mesh = new MeshBuilder(666) { Variation = 0 };
+        for (var i = 0; i < 24; i++)
+            mesh.Rod(On(i), On(i + 1), 0.35f, 6);
+        return mesh.Build("neon hoop");
+
+        Vector3 On(int step)
+        {
+            var (sin, cos) = MathF.SinCos(step * MathF.Tau / 24);
+            return new Vector3(cos * radius, sin * radius, 0);
+        }
+    });
+
+    /// <summary>Seen from within.</summary>
+    public static Mesh Stars => ContentStore.Shared("mesh stars", static () =>
+    {
+        var mesh = new MeshBuilder(667) { Variation = 0.3f };
+        var source = new ChanceSource(668);
+        for (var i = 0; i < 520; i++)
+        {
+            var way = Maths.Normalise(new Vector3(source.Range(-1f, 1f), source.Range(0.03f, 0.9f), source.Range(-1f, 1f)));
+            var at = way * 900;
+            var right = Maths.Normalise(Vector3.Cross(Vector3.UnitY, way)) * source.Range(1.2f, 3.2f);
+            var up = Maths.Normalise(Vector3.Cross(way, right)) * right.Length();
+            mesh.Paint(i % 5 == 0 ? Color.Hex("FFE7A8") : i % 7 == 0 ? Color.Hex("A8D8FF") : Palette.White).Quad(at - right, at + up, at + right, at - up).Quad(at - right, at - up, at + right, at + up);
+        }
+        return mesh.Build("stars");
+    });
+
+    public static Material Starlight => ContentStore.Shared("starlight", static () => new Surface { Light = SurfaceLight.Unlit, Fog = false }.Make("starlight"));
+
+    public static Mesh Meteor(int kind) => ContentStore.Shared($"mesh meteor {kind}", () =>
+    {
+        var mesh = new MeshBuilder((ulong)(669 + kind)) { Variation = 0.08f };
+        mesh.Paint(Color.Hex("7A6C9C")).Blob(Vector3.Zero, new Vector3(1.5f, 1.2f, 1.3f), 0.22f);
+        for (var i = 0; i < 5; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * 1.3f);
+            mesh.Paint(Palette.Pink).Blob(new(cos * 1.25f, sin * 1f, (i - 2) * 0.5f), 0.3f, 0.1f, 0);
+        }
+        return mesh.Build($"meteor {kind}");
+    });
+
+    /// <summary>Moving stairs, 12 long and 6 high, up toward +z.</summary>
+    public static Mesh Stairs => ContentStore.Shared("mesh moving stairs", static () =>
+    {
+        var mesh = new MeshBuilder(675) { Variation = 0.02f };
+        for (var i = 0; i < 12; i++)
+            mesh.Paint(i % 2 == 0 ? Palette.Steel : Palette.SteelBlue).Box(new(0, i * 0.25f + 0.25f, i + 0.5f), new(3, i * 0.5f + 0.5f, 1));
+        return mesh.Build("moving stairs");
+    });
+
+    /// <summary>Its nose toward +z.</summary>
+    public static Mesh Rocket(int kind) => ContentStore.Shared($"mesh firework {kind}", () =>
+    {
+        var mesh = new MeshBuilder(676) { Variation = 0.02f };
+        mesh.Paint(kind % 2 == 0 ? Palette.RailRed : Palette.Cyan).Rod(new(0, 0, -0.8f), new(0, 0, 0.8f), 0.35f, 8).Paint(Palette.Yellow).Rod(new(0, 0, 0.8f), new(0, 0, 1.6f), 0.45f, 8, 0.02f);
+        mesh.Paint(Palette.Wood).Rod(new(0.3f, 0, -3), new(0.3f, 0, 0), 0.06f, 4);
+        return mesh.Build($"firework {kind}");
+    });
+
+    public static Mesh Airship => ContentStore.Shared("mesh airship", static () =>
+    {
+        var mesh = new MeshBuilder(677) { Variation = 0.02f };
+        mesh.Paint(Palette.Pink).Blob(Vector3.Zero, new Vector3(9, 3.2f, 3.2f), 0.01f, 2).Paint(Palette.Yellow).Blob(Vector3.Zero, new Vector3(3, 3.35f, 3.35f), 0.01f, 2);
+        mesh.Paint(Palette.Navy).Box(new(0, -3.6f, 0), new(4, 1.2f, 1.6f), 0.3f);
+        foreach (var turn in (ReadOnlySpan<float>)[0, 90, 180, 270])
+            mesh.Push().Turn(turn, 0, 0).Paint(Palette.Cyan).Box(new(-7.6f, 2.2f, 0), new(2, 2.6f, 0.25f), 0.08f).Pop();
+        return mesh.Build("airship");
+    });
+
+    public static Mesh Runway => ContentStore.Shared("mesh runway", static () =>
+    {
+        var mesh = new MeshBuilder(678) { Variation = 0.02f };
+        mesh.Paint(Color.Hex("2B3046")).Box(new(0, 0.02f, 50), new(20, 0.1f, 100));
+        for (var i = 0; i < 9; i++)
+            mesh.Paint(Palette.White).Box(new(0, 0.09f, 6 + i * 11), new(0.6f, 0.04f, 6));
+        for (var i = 0; i < 8; i++)
+            mesh.Box(new((i - 3.5f) * 2.2f, 0.09f, 3), new(1, 0.04f, 5));
+        return mesh.Build("runway");
+    });
+}

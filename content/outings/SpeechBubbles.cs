@@ -1,0 +1,92 @@
+namespace GameContent;
+
+/// <summary>Small pictures in white bubbles: what people along the way think of the run.</summary>
+internal static class SpeechBubbles
+{
+    public static readonly string[] Cheers = ["bubble star", "bubble heart", "bubble smile"];
+    public static readonly string[] Fears = ["bubble fire", "bubble bang", "bubble shout"];
+
+    private const int Others = 4;
+
+    /// <summary>In the scene of a level; the eye is that of the main scene.</summary>
+    public static void Build(SceneBuilder s)
+    {
+        var manager = s.Object("BubblesManager").Add<BubblesManager>();
+        manager.uiCamera = CameraMove.Instance?.Below<Camera>();
+        manager.emoji = [Star, Heart, Smile, Fire, Bang, Shout];
+        var canvas = Ui.Canvas("Canvas-Bubbles", order: -1);
+        manager.canvas = canvas.Rect;
+        manager.playerBubble = Add(canvas);
+        manager.otherBubbles = new Bubble[Others];
+        for (var i = 0; i < Others; i++)
+            manager.otherBubbles[i] = Add(canvas);
+    }
+
+    private static Bubble Add(SceneObject canvas)
+    {
+        var anchor = Ui.Group(canvas, "Bubble", Place.Middle(0, 0, 10, 10));
+        var cloud = Ui.Box(anchor, "Cloud", Place.Middle(60, 130, 170, 150), new BoxStyle { Fill = Color.White, Border = ScreenLook.Ink, BorderWidth = 8, Radius = 60 });
+        Ui.Box(cloud.Object, "Tail", Place.Bottom(-40, -34, 34, 34), new BoxStyle { Fill = Color.White, Border = ScreenLook.Ink, BorderWidth = 7, Radius = 17 });
+        var bubble = anchor.Add<Bubble>();
+        bubble.emojiIcon = Sheet.Picture(cloud.Object, "Emoji", Place.Middle(0, 0, 112, 112), null);
+        (bubble.rectAnchor, bubble.bubbleAnim, bubble.emojiAnim) = (anchor.Rect, Pop(cloud.Object), Pop(bubble.emojiIcon.Object));
+        return bubble;
+    }
+
+    private static AnimatedObject Pop(SceneObject thing)
+    {
+        var pop = thing.Add<AnimatedObject>();
+        (pop.useScale, pop.animDuration, pop.scaleCurve) = (true, 0.25f, Curve.Flat((0, 0), (0.17f, 1.2f), (0.25f, 1)));
+        return pop;
+    }
+
+    /// <summary>Speakers know the pictures by their names.</summary>
+    private static Sprite Named(string name, Action<MeshBuilder> build)
+    {
+        var picture = Portrait.Of(name, default, build);
+        picture.Name = name;
+        return picture;
+    }
+
+    private static Sprite Star => Named(Cheers[0], static mesh =>
+    {
+        mesh.Paint(Palette.Gold);
+        for (var i = 0; i < 5; i++)
+            mesh.Push().Turn(0, 0, i * 72).Face(new(0, 0, 1), new(0, 0, 0), new(-0.4f, 0.5f, 0), new(0, 1.2f, 0), new(0.4f, 0.5f, 0)).Pop();
+    });
+
+    private static Sprite Heart => Named(Cheers[1], static mesh =>
+    {
+        mesh.Paint(Palette.RailRed).Blob(new(-0.42f, 0.3f, 0), new Vector3(0.55f, 0.55f, 0.3f), 0, 2).Blob(new(0.42f, 0.3f, 0), new Vector3(0.55f, 0.55f, 0.3f), 0, 2);
+        mesh.Face(new(0, 0, 1), new(-0.9f, 0.08f, -0.1f), new(0.9f, 0.08f, -0.1f), new(0, -1, -0.1f));
+    });
+
+    private static Sprite Smile => Named(Cheers[2], static mesh =>
+    {
+        AddFace(mesh, Palette.Yellow);
+        for (var i = -3; i <= 3; i++)
+            mesh.Blob(new(i * 0.16f, -0.5f + i * i * 0.03f, -0.98f), 0.1f, 0);
+    });
+
+    private static Sprite Shout => Named(Fears[2], static mesh =>
+    {
+        AddFace(mesh, Palette.Cyan);
+        mesh.Blob(new(0, -0.42f, -0.95f), new Vector3(0.3f, 0.38f, 0.1f), 0);
+    });
+
+    private static void AddFace(MeshBuilder mesh, Color color)
+    {
+        mesh.Paint(color).Blob(Vector3.Zero, 1, 0, 3).Paint(Palette.Dark);
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+            mesh.Blob(new(side * 0.36f, 0.25f, -0.95f), new Vector3(0.13f, 0.2f, 0.1f), 0);
+    }
+
+    private static Sprite Fire => Named(Fears[0], static mesh =>
+    {
+        mesh.Paint(Palette.RailRed).Blob(new(0, -0.3f, 0.2f), 0.75f, 0, 2).Cone(new(0, 0, 0.2f), 0.66f, 1.4f, 12).Cone(new(-0.45f, -0.1f, 0.2f), 0.35f, 0.9f, 8);
+        mesh.Paint(Palette.Yellow).Blob(new(0, -0.5f, -0.4f), 0.42f, 0, 2).Cone(new(0, -0.35f, -0.4f), 0.36f, 0.8f, 10);
+    });
+
+    private static Sprite Bang => Named(Fears[1], static mesh =>
+        mesh.Paint(Palette.RailRed).Box(new(0, 0.35f, 0), new(0.44f, 1.3f, 0.3f), 0.12f).Blob(new(0, -0.75f, 0), 0.28f, 0, 2));
+}
