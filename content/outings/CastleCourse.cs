@@ -28,7 +28,7 @@ internal sealed class CastleCourse() : OutingCourse("Castle")
         SpeechBubbles.Build(s);
         AddWalls(s, scenery);
         AddMills(s, scenery);
-        AddFlock(s, scenery);
+        AddFlock(s, scenery, 92, 3.6f);
         AddGuards(s, scenery);
         AddStatue(s, scenery);
         AddDragon(s, scenery);
@@ -65,11 +65,11 @@ internal sealed class CastleCourse() : OutingCourse("Castle")
     }
 
     /// <summary>Bales fly from the vehicle, and sheep from the bales.</summary>
-    private static void AddFlock(SceneBuilder s, SceneObject scenery)
+    private static void AddFlock(SceneBuilder s, SceneObject scenery, float from, float apart)
     {
         for (var i = 0; i < 14; i++)
         {
-            var sheep = s.Put("Sheep", CastleThings.Sheep, Paints.Matte, scenery, new Vector3((i * 7 % 13 - 6) * 2.1f, 0, 96 + i * 4.2f), new Vector3(0, i * 83, 0), 1.25f);
+            var sheep = s.Put("Sheep", CastleThings.Sheep, Paints.Matte, scenery, new Vector3((i * 7 % 13 - 6) * 1.5f, 0, from + i * apart), new Vector3(0, i * 83, 0), 1.25f);
             s.Put("Head", CastleThings.SheepHead, Paints.Matte, sheep, new Vector3(0, 1.4f, 0.95f));
             AddSolid(sheep, new Vector3(0, 0.9f, 0.1f), new Vector3(1.2f, 1.7f, 2.2f));
             AddBody(sheep, 9);
@@ -79,9 +79,9 @@ internal sealed class CastleCourse() : OutingCourse("Castle")
             clips.AddClip(new AnimationClip("Look").Turn("Head", (0, default), (0.4f, new Vector3(0, 48, 0)), (1.1f, new Vector3(0, 48, 0)), (1.6f, new Vector3(0, -40, 0)), (2.3f, default)));
             sheep.Add<Sheep>().animationsNames = ["Graze", "Look"];
         }
-        for (var i = 0; i < 8; i++)
+        for (var i = 0; i < 14; i += 2)
         {
-            var bale = s.Put("Bale", CastleThings.Bale, Paints.Matte, scenery, new Vector3((i % 4 - 1.5f) * 4.2f, 1, 104 + i / 4 * 26 + i % 2 * 4), default, 1.1f);
+            var bale = s.Put("Bale", CastleThings.Bale, Paints.Matte, scenery, new Vector3((i / 2 % 4 - 1.5f) * 3.4f, 1, from - 3 + i * apart), default, 1.1f);
             bale.Add<SphereCollider>().Radius = 0.95f;
             AddBody(bale, 8);
             var prop = bale.Add<KinematicRigid>();
@@ -110,10 +110,8 @@ internal sealed class CastleCourse() : OutingCourse("Castle")
             }
             else
             {
-                AddSolid(guard, new Vector3(0, 0.9f, 0), new Vector3(0.6f, 1.8f, 0.5f));
-                AddBody(guard, 20);
                 var play = guard.Add<AnimationPlayer>();
-                (play.animationsNames, play.doLoop, play.collisionWithCarLayer, play.velocityMultiplier) = (Gestures, true, true, 0.6f);
+                (play.animationsNames, play.doLoop) = (Gestures, true);
             }
             if (i % 5 != 0)
                 continue;
@@ -167,7 +165,7 @@ internal sealed class CastleCourse() : OutingCourse("Castle")
         clips.AddClip(Flap(new AnimationClip(breath.idleAnimName, ClipWrap.Loop)));
         clips.AddClip(Flap(new AnimationClip(breath.fireAnimName)).Turn("Jaw", (0, default), (0.2f, new Vector3(38, 0, 0)), (2.2f, new Vector3(38, 0, 0)), (2.6f, default)));
         var ball = dragon.Add<SphereCollider>();
-        (ball.Radius, ball.IsTrigger) = (30, true);
+        (ball.Radius, ball.IsTrigger) = (38, true);
         breath.jawFireParticle = EffectLooks.DragonFire(fire);
         breath.gameplayTargetPos = new Vector3(9, 27, 128);
         (breath.startLookingDelay, breath.fireParticlesDelay, breath.lerpRotationSpeed) = (1, 0.15f, 2);
@@ -185,7 +183,27 @@ internal sealed class CastleCourse() : OutingCourse("Castle")
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
     {
         AddPalisade(s, goal);
+        AddFlock(s, goal, 20, 0.9f);
+        AddDummies(s, goal);
         AddGate(s, goal);
+    }
+
+    /// <summary>Of straw; the guards practise on them.</summary>
+    private static void AddDummies(SceneBuilder s, SceneObject goal)
+    {
+        for (var i = 0; i < 7; i++)
+        {
+            var place = s.Object("Place", goal, new Vector3((i - 3) * 2.6f, 0, 33 + i % 2 * 3));
+            var dummy = s.Put("Dummy", CastleThings.Dummy(i), Paints.Matte, place);
+            AddSolid(dummy, new Vector3(0, 1.6f, 0), new Vector3(1.2f, 3.2f, 0.8f));
+            AddBody(dummy, 8);
+            var clips = place.Add<ClipPlayer>();
+            clips.PlayAutomatically = false;
+            clips.AddClip(new AnimationClip("Anim").Turn("Dummy", (0, default), (0.3f, new Vector3(0, 0, 14)), (0.8f, new Vector3(0, 0, -12)), (1.2f, new Vector3(0, 0, 6)), (1.5f, default)));
+            clips.AddClip(new AnimationClip("Turn").Turn("Dummy", (0, default), (0.7f, new Vector3(0, 180, 0)), (1.4f, new Vector3(0, 360, 0))));
+            var play = dummy.Add<AnimationPlayer>();
+            (play.animationsNames, play.doLoop, play.collisionWithCarLayer, play.velocityMultiplier) = (["Anim", "Turn"], true, true, 0.7f);
+        }
     }
 
     /// <summary>Its stakes all come loose at the first hit.</summary>

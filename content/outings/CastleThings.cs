@@ -137,6 +137,15 @@ internal static class CastleThings
     public static Mesh Bale => ContentStore.Shared("mesh hay bale", static () =>
         new MeshBuilder(691) { Variation = 0.05f }.Paint(Palette.Yellow).Rod(new(-0.9f, 0, 0), new(0.9f, 0, 0), 1, 12).Paint(Palette.WoodLight).Rod(new(-0.35f, 0, 0), new(0.35f, 0, 0), 1.04f, 12).Build("hay bale"));
 
+    public static Mesh Dummy(int kind) => ContentStore.Shared($"mesh straw dummy {kind % 3}", () =>
+    {
+        var mesh = new MeshBuilder(697) { Variation = 0.05f };
+        mesh.Paint(Palette.Wood).Cylinder(Vector3.Zero, 0.14f, 1.2f, 6).Rod(new(-1, 2.2f, 0), new(1, 2.2f, 0), 0.12f, 6);
+        mesh.Paint(Palette.Yellow).Blob(new(0, 1.9f, 0), new Vector3(0.55f, 0.8f, 0.42f), 0.06f).Blob(new(0, 3, 0), 0.42f, 0.05f);
+        mesh.Paint((kind % 3) switch { 0 => Palette.RailRed, 1 => Palette.SteelBlue, _ => Palette.Green }).Box(new(0, 1.9f, -0.36f), new(0.8f, 0.9f, 0.16f), 0.06f).Cone(new(0, 3.25f, 0), 0.5f, 0.6f, 8);
+        return mesh.Build($"straw dummy {kind % 3}");
+    });
+
     public static Mesh Stake(int kind) => ContentStore.Shared($"mesh palisade stake {kind}", () =>
         new MeshBuilder(692) { Variation = 0.05f }.Paint(kind % 2 == 0 ? Palette.Wood : Palette.WoodLight).Cylinder(new(0, -2, 0), 0.55f, 3.4f, 7).Cone(new(0, 1.4f, 0), 0.55f, 1, 7).Build($"palisade stake {kind}"));
 

@@ -71,7 +71,7 @@ internal sealed class GirdersCourse() : OutingCourse("Girders")
             (arm.targetLocalRotationEuler, arm.speed, arm.enableOnGameplayStart) = (new Vector3(0, side > 0 ? 180 : 0, 78), 90, true);
             var door = s.Put("Door", SiteParts.Panel(side + 1), Paints.Matte, scenery, OnSlope(-104) + new Vector3(side * 3.8f, 0, 0)).Add<TranslateScript>();
             (door.translateVector, door.translateOnGameplay, door.speed) = (new Vector3(side * 8.6f, 0, 0), true, 0.8f);
-            var drum = s.Put("Drum", SiteParts.Drum, Paints.Gloss, scenery, OnSlope(-48) + new Vector3(side * 6.6f, 0, 0), new Vector3(SlopeAt(-48), 0, 0));
+            var drum = s.Put("Drum", SiteParts.Drum, Paints.Gloss, scenery, OnSlope(-48) + new Vector3(side * 5.1f, 0, 0), new Vector3(SlopeAt(-48), 0, 0));
             AddSolid(drum, new Vector3(0, 1.2f, 0), new Vector3(1.8f, 2.4f, 1.8f));
             var push = drum.Add<AffectOnCarVelocity>();
             (push.setVelocityX, push.velocityXToSet) = (true, -side * 6);
@@ -176,7 +176,7 @@ internal sealed class GirdersCourse() : OutingCourse("Girders")
         }
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
-            var wall = s.Object("Wall", scenery, new Vector3(side * 8, 0, 58));
+            var wall = s.Object("Wall", scenery, new Vector3(side * 13.5f, 0, 47));
             var whole = s.Object("Whole", wall);
             var pieces = s.Object("Pieces", wall);
             for (var i = 0; i < 12; i++)
@@ -203,18 +203,18 @@ internal sealed class GirdersCourse() : OutingCourse("Girders")
     /// <summary>Beside the way: who is steered there pays for it.</summary>
     private static void AddMachines(SceneBuilder s, SceneObject scenery)
     {
-        foreach (var (side, z) in (ReadOnlySpan<(int, float)>)[(1, 118), (-1, 134)])
+        foreach (var (side, z) in (ReadOnlySpan<(int, float)>)[(1, 122), (-1, 140)])
         {
-            var shaft = s.Put("Shaft", SiteParts.Shaft, Paints.Matte, scenery, new Vector3(side * 11, 0, z));
+            var shaft = s.Put("Shaft", SiteParts.Shaft, Paints.Matte, scenery, new Vector3(side * 6.2f, 0, z));
             var lift = s.Put("Lift", SiteParts.SpikePlate, Paints.Gloss, shaft).Add<ObstacleMove>();
             (lift.animationTime, lift.intervalTime) = (1.6f, 0.5f);
             lift.endPosTrans = s.Object("Top", shaft, new Vector3(0, 7.4f, 0)).Transform;
             var spikes = Zone<SpikesTrigger>(s, lift.Object, new Vector3(0, 1.4f, 0), new Vector3(6, 1.8f, 6));
             spikes.clipsOnTrigger = [ClipType.spikesHit];
-            var press = s.Put("Press", SiteParts.Press, Paints.Gloss, scenery, new Vector3(-side * 11, 6, z));
+            var press = s.Put("Press", SiteParts.Press, Paints.Gloss, scenery, new Vector3(-side * 6.2f, 6, z));
             var fall = press.Add<ObstacleMove>();
             (fall.animationTime, fall.intervalTime, fall.curve) = (0.9f, 0.7f, Curve.Lines((0, 0), (0.6f, 0.1f), (1, 1)));
-            fall.endPosTrans = s.Object("Bottom", scenery, new Vector3(-side * 11, 0.2f, z)).Transform;
+            fall.endPosTrans = s.Object("Bottom", scenery, new Vector3(-side * 6.2f, 0.2f, z)).Transform;
             Zone<DestroyTrigger>(s, press, new Vector3(0, 0.8f, 0), new Vector3(6, 2.2f, 6));
         }
         var lanes = s.Object("Lanes", scenery, new Vector3(0, 0, 108));
