@@ -4,7 +4,7 @@ using GameContent;
 using Palvane;
 using Palvane.Engine;
 
-namespace Content.Tests.Languages;
+namespace Content.Tests;
 
 public sealed class LanguageTests
 {

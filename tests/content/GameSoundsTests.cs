@@ -1,7 +1,7 @@
 using Game;
 using GameContent;
 
-namespace Content.Tests.Sounds;
+namespace Content.Tests;
 
 public sealed class GameSoundsTests : IDisposable
 {

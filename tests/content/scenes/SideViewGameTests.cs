@@ -2,7 +2,7 @@ using Game;
 using GameContent;
 using Palvane.Engine;
 
-namespace Content.Tests.SideView;
+namespace Content.Tests.Scenes;
 
 public class SideViewGameTests
 {

@@ -1,7 +1,7 @@
 using Palvane;
 using Palvane.Utility;
 
-namespace Framework.Tests.Threading;
+namespace Framework.Tests;
 
 public sealed class ThreadingTests : IDisposable
 {

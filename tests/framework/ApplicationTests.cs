@@ -5,7 +5,7 @@ using Palvane.Metadata;
 using Palvane.Native;
 using Palvane.Utility;
 
-namespace Framework.Tests.Applications;
+namespace Framework.Tests;
 
 public class ApplicationTests
 {

@@ -3,7 +3,7 @@ using Palvane.Engine;
 using Palvane.FilteredLoggerConfigurator;
 using Palvane.Utility;
 
-namespace Framework.Tests.Reflection;
+namespace Framework.Tests;
 
 public sealed class ReflectionUtilityTests : IDisposable
 {

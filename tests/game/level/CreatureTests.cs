@@ -1,6 +1,6 @@
 using Game.Tests.Flow;
 
-namespace Game.Tests.Modes;
+namespace Game.Tests.Level;
 
 public class CreatureTests
 {

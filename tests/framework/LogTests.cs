@@ -2,7 +2,7 @@ using Palvane;
 using Palvane.FilteredLogger;
 using Palvane.FilteredLoggerConfigurator;
 
-namespace Framework.Tests.Logging;
+namespace Framework.Tests;
 
 public sealed class LogTests
 {

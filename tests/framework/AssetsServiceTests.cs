@@ -3,7 +3,7 @@ using Framework.Tests.Web;
 using Palvane;
 using Palvane.Assets;
 
-namespace Framework.Tests.Assets;
+namespace Framework.Tests;
 
 public sealed class AssetsServiceTests : IDisposable
 {

@@ -2,7 +2,7 @@ using Game;
 using GameContent;
 using Palvane.Engine;
 
-namespace Content.Tests.Race;
+namespace Content.Tests.Scenes;
 
 public sealed class RaceSceneTests : IDisposable
 {

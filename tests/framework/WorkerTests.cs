@@ -1,7 +1,7 @@
 using Palvane;
 using Palvane.Worker;
 
-namespace Framework.Tests.Workers;
+namespace Framework.Tests;
 
 public sealed class WorkerTests : IDisposable
 {
