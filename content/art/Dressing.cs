@@ -92,11 +92,14 @@ internal static class Dressing
             var begin = first;
             var piece = s.Shared($"mesh fence {name} {first}", () =>
             {
-                var mesh = new MeshBuilder(201) { Variation = 0, Unseen = -Vector3.UnitY };
-                for (var i = 0; i < perPiece; i++)
-                    if (part(begin + i) is { } made)
-                        mesh.Push().Move(0, 0, (i + 0.5f) * length).Add(made).Pop();
-                return mesh.Build("fence");
+                var fence = new MeshBuilder(201) { Variation = 0, Unseen = -Vector3.UnitY }.Build("fence", mesh =>
+                {
+                    for (var i = 0; i < perPiece; i++)
+                        if (part(begin + i) is { } made)
+                            mesh.Push().Move(0, 0, (i + 0.5f) * length).Add(made).Pop();
+                });
+                fence.FarFrom = 60 + perPiece * length / 2;
+                return fence;
             });
             foreach (var x in (ReadOnlySpan<float>)[-side, side])
             {
@@ -121,18 +124,26 @@ internal static class Dressing
             {
                 foreach (var side in (ReadOnlySpan<int>)[-1, 1])
                 {
-                    var mesh = new MeshBuilder(202) { Variation = 0.02f, Unseen = new Vector3(side, 0, 0) };
+                    var (mesh, far) = (MakePiece(side), MakePiece(side));
+                    far.Coarse = true;
                     for (var i = 0; i < perPiece * 3; i++)
                     {
                         var row = i % 3;
                         var (x, at) = (side * (near + 14 + row * 30 + source.Range(0f, 8f)), z + i / 3 * street + source.Range(-4f, 4f));
                         mesh.Push().Move(x, height(x, at) - 0.6f, at).Turn(0, source.Range(-12f, 12f) + 90, 0).Scale(1, 0.75f + row * 0.3f, 1);
-                        mesh.Add(SiteThings.Flats(source.Range(0, 8), broken: row == 0 && source.Range(0, 3) > 0)).Pop();
+                        far.Place = mesh.Place;
+                        var flats = SiteThings.Flats(source.Range(0, 8), broken: row == 0 && source.Range(0, 3) > 0);
+                        mesh.Add(flats).Pop();
+                        far.Add(flats);
                     }
-                    made.Add(mesh.Build("town"));
+                    var piece = mesh.Build("town", far);
+                    piece.FarFrom = 140;
+                    made.Add(piece);
                 }
             }
             return made.ToArray();
+
+            static MeshBuilder MakePiece(int side) => new(202) { Variation = 0.02f, Unseen = new Vector3(side, 0, 0) };
         });
         foreach (var piece in pieces)
             s.Put("Town", piece, Paints.Matte, parent);

@@ -63,23 +63,24 @@ internal static class Signs
             2 => (Palette.Yellow, Palette.Dark),
             _ => (Palette.White, Palette.RailRed),
         };
-        var mesh = new MeshBuilder((ulong)(251 + kind)) { Variation = 0.03f, Unseen = -Vector3.UnitY };
-        mesh.Paint(colors.Ground).Box(new Vector3(0, 0.75f, 0), new Vector3(0.24f, 1.1f, BoardLength - 0.15f));
-        mesh.Paint(Palette.Dark);
-        foreach (var z in (ReadOnlySpan<float>)[-BoardLength * 0.4f, BoardLength * 0.4f])
-            mesh.Box(new Vector3(0, 0.15f, z), new Vector3(0.5f, 0.3f, 0.2f));
-        mesh.Paint(colors.Shape);
-        for (var i = -2; i <= 2; i++)
+        return new MeshBuilder((ulong)(251 + kind)) { Variation = 0.03f, Unseen = -Vector3.UnitY }.Build($"board {kind}", mesh =>
         {
-            var z = i * 1.25f;
-            foreach (var x in (ReadOnlySpan<float>)[-0.135f, 0.135f])
+            mesh.Paint(colors.Ground).Box(new Vector3(0, 0.75f, 0), new Vector3(0.24f, 1.1f, BoardLength - 0.15f));
+            mesh.Paint(Palette.Dark);
+            foreach (var z in mesh.Coarse ? [] : (ReadOnlySpan<float>)[-BoardLength * 0.4f, BoardLength * 0.4f])
+                mesh.Box(new Vector3(0, 0.15f, z), new Vector3(0.5f, 0.3f, 0.2f));
+            mesh.Paint(colors.Shape);
+            for (var i = -2; i <= 2; i++)
             {
-                // Diamonds or slanting bars.
-                var (lean, half) = kind % 2 == 0 ? (0f, 0.34f) : (0.45f, 0.2f);
-                mesh.Face(Vector3.UnitY, new(x, 1.15f, z + lean), new(x, 0.75f, z + half), new(x, 0.35f, z - lean), new(x, 0.75f, z - half));
+                var z = i * 1.25f;
+                foreach (var x in (ReadOnlySpan<float>)[-0.135f, 0.135f])
+                {
+                    // Diamonds or slanting bars.
+                    var (lean, half) = kind % 2 == 0 ? (0f, 0.34f) : (0.45f, 0.2f);
+                    mesh.Face(Vector3.UnitY, new(x, 1.15f, z + lean), new(x, 0.75f, z + half), new(x, 0.35f, z - lean), new(x, 0.75f, z - half));
+                }
             }
-        }
-        return mesh.Build($"board {kind}");
+        });
     });
 
     /// <summary>A tall cloth on a pole that leans into the course.</summary>

@@ -80,15 +80,18 @@ internal static class SiteThings
     public static Mesh Barrier => ContentStore.Shared("mesh barrier", static () =>
     {
         const float Stripe = 0.98f;
-        var mesh = new MeshBuilder(321) { Variation = 0.04f };
-        Vector2[] side = [new(-0.42f, 0), new(0.42f, 0), new(0.3f, 0.35f), new(0.14f, 0.95f), new(-0.14f, 0.95f), new(-0.3f, 0.35f)];
-        for (var i = 0; i < 3; i++)
+        return new MeshBuilder(321) { Variation = 0.04f }.Build("barrier", static mesh =>
         {
-            var z = (i - 1.5f) * Stripe;
-            mesh.Paint(i % 2 == 0 ? Palette.RailRed : Palette.White);
-            mesh.Loft([Array.ConvertAll(side, p => new Vector3(p, z)), Array.ConvertAll(side, p => new Vector3(p, z + Stripe))], i % 2 == 0);
-        }
-        return mesh.Build("barrier");
+            Vector2[] side = mesh.Coarse
+                ? [new(-0.4f, 0), new(0.4f, 0), new(0.15f, 0.95f), new(-0.15f, 0.95f)]
+                : [new(-0.42f, 0), new(0.42f, 0), new(0.3f, 0.35f), new(0.14f, 0.95f), new(-0.14f, 0.95f), new(-0.3f, 0.35f)];
+            for (var i = 0; i < 3; i++)
+            {
+                var z = (i - 1.5f) * Stripe;
+                mesh.Paint(i % 2 == 0 ? Palette.RailRed : Palette.White);
+                mesh.Loft([Array.ConvertAll(side, p => new Vector3(p, z)), Array.ConvertAll(side, p => new Vector3(p, z + Stripe))], i % 2 == 0);
+            }
+        });
     });
 
     /// <summary>What is left of a wall.</summary>
@@ -109,36 +112,42 @@ internal static class SiteThings
     public static Mesh Flats(int kind, bool broken = false) => ContentStore.Shared($"mesh flats {kind} {broken}", () =>
     {
         Color[] walls = [Color.Hex("E9B48C"), Color.Hex("D98E72"), Color.Hex("C7A6A0"), Color.Hex("E6CDA4")];
-        var mesh = new MeshBuilder((ulong)(351 + kind)) { Variation = 0.04f };
-        var source = new ChanceSource((ulong)(361 + kind));
-        var (columns, storeys) = (3 + kind % 3, 4 + kind * 5 % 7);
-        const float cell = 3.2f;
-        for (var x = 0; x < columns; x++)
+        return new MeshBuilder((ulong)(351 + kind)) { Variation = 0.04f }.Build($"flats {kind} {broken}", mesh =>
         {
-            var height = broken ? source.Range(1, storeys) : storeys;
-            var middle = (x - (columns - 1) / 2f) * cell;
-            mesh.Paint(walls[kind % 4]).Box(new Vector3(middle, height * cell / 2, 0), new Vector3(cell, height * cell, 9));
-            if (!broken)
-                mesh.Paint(Palette.Wood).Box(new Vector3(middle, height * cell + 0.2f, 0), new Vector3(cell, 0.5f, 9.5f));
-            for (var y = 0; y < height; y++)
+            var source = new ChanceSource((ulong)(361 + kind));
+            var (columns, storeys) = (3 + kind % 3, 4 + kind * 5 % 7);
+            const float cell = 3.2f;
+            for (var x = 0; x < columns; x++)
             {
-                foreach (var z in (ReadOnlySpan<float>)[-4.52f, 4.52f])
+                var height = broken ? source.Range(1, storeys) : storeys;
+                var middle = (x - (columns - 1) / 2f) * cell;
+                // From far off its parts are one.
+                if (broken || !mesh.Coarse)
+                    mesh.Paint(walls[kind % 4]).Box(new Vector3(middle, height * cell / 2, 0), new Vector3(cell, height * cell, 9));
+                else if (x == 0)
+                    mesh.Paint(walls[kind % 4]).Box(new Vector3(0, height * cell / 2, 0), new Vector3(columns * cell, height * cell, 9))
+                        .Paint(Palette.Wood).Box(new Vector3(0, height * cell + 0.2f, 0), new Vector3(columns * cell, 0.5f, 9.5f));
+                if (!broken && !mesh.Coarse)
+                    mesh.Paint(Palette.Wood).Box(new Vector3(middle, height * cell + 0.2f, 0), new Vector3(cell, 0.5f, 9.5f));
+                for (var y = 0; y < height; y++)
                 {
-                    var lit = !broken && source.Range(0, 3) > 0;
-                    mesh.Paint(lit ? LitWindow : DarkWindow);
-                    AddWindow(mesh, new Vector3(middle, (y + 0.55f) * cell, z), Vector3.UnitX * 0.75f);
+                    foreach (var z in (ReadOnlySpan<float>)[-4.52f, 4.52f])
+                    {
+                        var lit = !broken && source.Range(0, 3) > 0;
+                        mesh.Paint(lit ? LitWindow : DarkWindow);
+                        AddWindow(mesh, new Vector3(middle, (y + 0.55f) * cell, z), Vector3.UnitX * 0.75f);
+                    }
                 }
             }
-        }
-        // Windows of the two short sides.
-        for (var y = 0; y < storeys && !broken; y++)
-            for (var i = -1; i <= 1; i++)
-                foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-                {
-                    mesh.Paint(source.Range(0, 2) == 0 ? LitWindow : DarkWindow);
-                    AddWindow(mesh, new Vector3(side * (columns * cell / 2 + 0.03f), (y + 0.55f) * cell, i * 2.8f), Vector3.UnitZ * 0.7f);
-                }
-        return mesh.Build($"flats {kind} {broken}");
+            // Windows of the two short sides.
+            for (var y = 0; y < storeys && !broken; y++)
+                for (var i = -1; i <= 1; i++)
+                    foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+                    {
+                        mesh.Paint(source.Range(0, 2) == 0 ? LitWindow : DarkWindow);
+                        AddWindow(mesh, new Vector3(side * (columns * cell / 2 + 0.03f), (y + 0.55f) * cell, i * 2.8f), Vector3.UnitZ * 0.7f);
+                    }
+        });
     });
 
     private static void AddWindow(MeshBuilder mesh, Vector3 at, Vector3 half)

@@ -57,7 +57,7 @@ internal static class Bullseye
         var ring = (int)((place.Length() + 0.4f) / 1.5f);
         var color = ring == 0 ? Palette.Yellow : ring % 2 == 1 ? Palette.RailRed : Palette.White;
         var mesh = s.Shared("tile " + Math.Min(ring, 2) + ring % 2, () =>
-            new MeshBuilder().Paint(color).Box(Vector3.Zero, new Vector3(Tile * 0.98f, Tile * 0.98f, Depth), 0.05f).Build("tile"));
+            new MeshBuilder().Build("tile", mesh => mesh.Paint(color).Box(Vector3.Zero, new Vector3(Tile * 0.98f, Tile * 0.98f, Depth), 0.05f)));
         var tile = s.Put("Tile", mesh, Paints.Matte, parent, new Vector3(place * Tile, 0) + new Vector3(0, Middle, 0));
         tile.Add<MeshCollider>().Mesh = mesh;
         tile.Add<Body>().Mass = TileMass;

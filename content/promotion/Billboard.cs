@@ -64,27 +64,28 @@ internal static class Billboard
 
     private static Mesh Board(int kind) => ContentStore.Shared($"mesh billboard {kind % Grounds.Length}", () =>
     {
-        var mesh = new MeshBuilder((ulong)(281 + kind)) { Variation = 0.02f };
-        mesh.Paint(Palette.Steel);
-        foreach (var x in (ReadOnlySpan<float>)[-Width * 0.3f, Width * 0.3f])
+        return new MeshBuilder((ulong)(281 + kind)) { Variation = 0.02f }.Build("billboard", mesh =>
         {
-            mesh.Box(new Vector3(x, (Foot + Height) / 2, 0.3f), new Vector3(0.5f, Foot + Height, 0.5f), 0.08f);
-            mesh.Paint(Palette.Dark).Box(new Vector3(x, 0.2f, 0.3f), new Vector3(1.3f, 0.5f, 1.3f), 0.1f).Paint(Palette.Steel);
-        }
-        mesh.Paint(Palette.White).Box(new Vector3(0, Middle, 0), new Vector3(Width + 0.5f, Height + 0.5f, 0.5f), 0.14f);
-        mesh.Paint(Grounds[kind % Grounds.Length]).Box(new Vector3(0, Middle, -0.1f), new Vector3(Width, Height, 0.46f), 0.04f);
-        for (var i = -2; i <= 2; i++)
-        {
-            mesh.Push().Move(TextMiddle + i * 1.02f, Middle - 1.15f, Front).Scale(0.5f);
-            MenuIcons.AddStar(mesh);
-            mesh.Pop();
-        }
-        // Lamps on arms, over the upper edge.
-        foreach (var x in (ReadOnlySpan<float>)[-3.6f, 0, 3.6f])
-        {
-            mesh.Paint(Palette.Dark).Beam(new Vector3(x, Foot + Height + 0.2f, 0), new Vector3(x, Foot + Height + 0.75f, -1.3f), 0.12f);
-            mesh.Paint(Palette.Yellow).Box(new Vector3(x, Foot + Height + 0.68f, -1.4f), new Vector3(0.9f, 0.24f, 0.42f), 0.08f);
-        }
-        return mesh.Build("billboard");
+            mesh.Paint(Palette.Steel);
+            foreach (var x in (ReadOnlySpan<float>)[-Width * 0.3f, Width * 0.3f])
+            {
+                mesh.Box(new Vector3(x, (Foot + Height) / 2, 0.3f), new Vector3(0.5f, Foot + Height, 0.5f), 0.08f);
+                mesh.Paint(Palette.Dark).Box(new Vector3(x, 0.2f, 0.3f), new Vector3(1.3f, 0.5f, 1.3f), 0.1f).Paint(Palette.Steel);
+            }
+            mesh.Paint(Palette.White).Box(new Vector3(0, Middle, 0), new Vector3(Width + 0.5f, Height + 0.5f, 0.5f), 0.14f);
+            mesh.Paint(Grounds[kind % Grounds.Length]).Box(new Vector3(0, Middle, -0.1f), new Vector3(Width, Height, 0.46f), 0.04f);
+            for (var i = -2; i <= 2; i++)
+            {
+                mesh.Push().Move(TextMiddle + i * 1.02f, Middle - 1.15f, Front).Scale(0.5f);
+                MenuIcons.AddStar(mesh);
+                mesh.Pop();
+            }
+            // Lamps on arms, over the upper edge.
+            foreach (var x in (ReadOnlySpan<float>)[-3.6f, 0, 3.6f])
+            {
+                mesh.Paint(Palette.Dark).Beam(new Vector3(x, Foot + Height + 0.2f, 0), new Vector3(x, Foot + Height + 0.75f, -1.3f), 0.12f);
+                mesh.Paint(Palette.Yellow).Box(new Vector3(x, Foot + Height + 0.68f, -1.4f), new Vector3(0.9f, 0.24f, 0.42f), 0.08f);
+            }
+        });
     });
 }

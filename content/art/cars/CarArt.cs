@@ -245,11 +245,18 @@ internal class CarArt(CarShape car)
     });
 
     /// <summary>About its own axle, which lies along x; the outer side is +x.</summary>
-    public Mesh Wheel => Shared("wheel", mesh =>
+    public Mesh Wheel => ContentStore.Shared($"mesh car {car.Name} wheel", () => new MeshBuilder(61) { Variation = 0.06f }.Build($"{car.Name} wheel", AddWheel));
+
+    private void AddWheel(MeshBuilder mesh)
     {
-        mesh.Variation = 0.06f;
         var (radius, half) = (car.WheelRadius, car.WheelWidth / 2);
         mesh.Push().Turn(0, 0, -90);
+        if (mesh.Coarse)
+        {
+            mesh.Paint(Palette.Tyre).Cylinder(new Vector3(0, -half, 0), radius, half * 2, 20);
+            mesh.Paint(Color.Hex("E4E7EE")).Cylinder(new Vector3(0, half, 0), radius * 0.55f, 0.01f, 10).Pop();
+            return;
+        }
         Vector2[] profile =
         [
             new(radius * 0.62f, -half), new(radius * 0.9f, -half), new(radius, -half * 0.68f), new(radius, half * 0.68f), new(radius * 0.9f, half), new(radius * 0.62f, half),
@@ -264,7 +271,7 @@ internal class CarArt(CarShape car)
             mesh.Beam(new Vector3(half * 0.62f, 0, 0) + way * radius * 0.1f, new Vector3(half * 0.78f, 0, 0) + way * radius * 0.6f, 0.1f, 0.06f, 0.015f);
         }
         mesh.Paint(car.Hub).Push().Move(half * 0.55f, 0, 0).Turn(0, 0, -90).Cylinder(Vector3.Zero, radius * 0.2f, half * 0.45f, 8, radius * 0.15f).Pop();
-    });
+    }
 
     /// <summary>How the body gives way: front, back, left, right, roof, each at weight 100 a good dent.</summary>
     private void Dents(MeshBuilder mesh)

@@ -464,6 +464,8 @@ public sealed class MeshBuilder
     /// <summary>Another mesh at the current place, in its own colours and slots.</summary>
     public MeshBuilder Add(Mesh mesh)
     {
+        if (Coarse)
+            mesh = mesh.Far ?? mesh;
         var (color, slot, map) = (Color, Slot, TextureMap);
         for (var part = 0; part < mesh.SlotCount; part++)
         {
