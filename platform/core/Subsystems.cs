@@ -9,8 +9,8 @@ internal static class Subsystems
     /// <summary>Before the first physics step of a frame: moving bodies get their true poses back.</summary>
     public static void ReturnTruePoses()
     {
-        Poses.ReturnTrue();
-        Poses2D.ReturnTrue();
+        PhysicsWorld.Poses.ReturnTrue();
+        PhysicsWorld2D.Poses.ReturnTrue();
     }
 
     /// <summary>One step of 0.02 s, notifications included.</summary>
@@ -23,8 +23,8 @@ internal static class Subsystems
     /// <summary>Once a frame, with or without a step: moving bodies write the poses that are drawn.</summary>
     public static void WriteDrawnPoses()
     {
-        Poses.WriteDrawn();
-        Poses2D.WriteDrawn();
+        PhysicsWorld.Poses.WriteDrawn();
+        PhysicsWorld2D.Poses.WriteDrawn();
     }
 
     /// <summary>Before cameras look: a parent that moved in this frame has not taken moving bodies along.</summary>

@@ -1,19 +1,12 @@
 namespace Stage;
 
 /// <summary>Makes its object move by physics, with all colliders on it and below it up to the next body.</summary>
-public sealed class Body : Component, IPoseWatcher
+public sealed class Body : MovingBody
 {
-    private const PoseChange Pose = PoseChange.Position | PoseChange.Rotation;
-
     internal readonly List<Collider> Colliders = [];
 
     /// <summary>The body as the simulation knows it; none while the object is inactive.</summary>
     internal Solid? Solid;
-
-    /// <summary>The nearest body above this one.</summary>
-    internal Body? Carrier;
-
-    internal BodyChange Changes;
 
     /// <summary>Poses at the end of the last two steps.</summary>
     internal Vector3 TruePosition, FormerPosition;
@@ -22,19 +15,6 @@ public sealed class Body : Component, IPoseWatcher
     internal Vector3? WantedPosition;
     internal Quaternion? WantedRotation;
 
-    /// <summary>Moved in the current step.</summary>
-    internal bool IsMoving;
-
-    /// <summary>A physics move is under way: it is drawn from the pose before it.</summary>
-    internal bool ShowsMove;
-
-    private PoseChange _written;
-
-    /// <summary>Where the layer last put the transform.</summary>
-    private Vector3 _drawnPosition;
-    private Quaternion _drawnRotation;
-
-    private BodyWatch? _watch;
     private float _mass = 1;
     private float _drag;
     private float _angularDrag = 0.05f;
@@ -46,7 +26,6 @@ public sealed class Body : Component, IPoseWatcher
     private Vector3 _velocity;
     private Vector3 _spin;
     private Vector3? _centerOfMass;
-    private bool _warned;
 
     /// <summary>Of the colliders, when the body became dynamic; mass 1.</summary>
     private Substance? _substance;
@@ -122,8 +101,6 @@ public sealed class Body : Component, IPoseWatcher
             Solid?.Freeze(value);
         }
     }
-
-    public Interpolation Interpolation { get; set; }
 
     /// <summary>Meets even what it would jump over within one step. On by default with wheels or character joints.</summary>
     public bool FastMotion
@@ -360,112 +337,60 @@ public sealed class Body : Component, IPoseWatcher
         solid.Gather(push / _mass, solid.InverseInertia(Vector3.Cross(point - solid.Center, push)));
     }
 
-    /// <summary>Refuses what is no number, with one warning.</summary>
-    internal bool IsSound(float value)
+    internal override bool IsSimulated => Solid is not null;
+
+    private protected override bool IsDynamic => !_kinematic;
+
+    private protected override MovingBody? FindCarrier() => Transform.ParentRef?.Owner.Above<Body>();
+
+    private protected override void Announce() => PhysicsWorld.Changed(this);
+
+    private protected override bool TakeDrawnPose(PoseChange parts)
     {
-        if (float.IsFinite(value))
-            return true;
-        if (!_warned)
-            EngineLog.Warning($"A value for the body of \"{Owner?.Path}\" is not a number; the old one stays.", this);
-        _warned = true;
-        return false;
-    }
-
-    private bool IsSound(Vector3 value) => IsSound(value.X + value.Y + value.Z);
-
-    /// <summary>How many bodies are above.</summary>
-    internal int Depth
-    {
-        get
-        {
-            var depth = 0;
-            for (var at = Carrier; at is not null; at = at.Carrier)
-                depth++;
-            return depth;
-        }
-    }
-
-    internal bool IsCarriedBy(Body other)
-    {
-        for (var at = Carrier; at is not null; at = at.Carrier)
-            if (ReferenceEquals(at, other))
-                return true;
-        return false;
-    }
-
-    internal void Change(BodyChange change)
-    {
-        if (Owner is null || Gone || !Owner.Placed)
-            return;
-        if (Changes == BodyChange.None)
-            PhysicsWorld.Changed(this);
-        Changes |= change;
-    }
-
-    /// <summary>Tells of changes on the way from the colliders up to this body.</summary>
-    internal BodyWatch Watch => _watch ??= new BodyWatch(this);
-
-    void IPoseWatcher.PoseWritten(PoseChange change)
-    {
-        _written |= change;
-        Change(BodyChange.Pose);
-    }
-
-    /// <summary>What game code wrote to the transform becomes the true pose, each part for itself.</summary>
-    internal void TakeWrittenPose()
-    {
-        // What it rides on may have to go back first.
-        Carrier?.TakeWrittenPose();
-        var written = _written;
-        if (written == 0 || Solid is null)
-            return;
-        _written = 0;
-        // Between a write and the next look at the pose nobody tells of moves above.
-        if (Transform.ParentRef is not null)
-            written |= PoseChange.Above;
-        if ((written & (PoseChange.Scale | PoseChange.Above)) != 0)
-            Change(BodyChange.Scale);
-        if (_kinematic && (written & PoseChange.Above) != 0)
-            written |= Pose;
-        if ((written & Pose) == 0)
-        {
-            // A parent does not take a moving body along.
-            if ((written & PoseChange.Above) != 0)
-                Show(_drawnPosition, _drawnRotation);
-            return;
-        }
         var (position, rotation) = (TruePosition, TrueRotation);
-        if (!IsSound(Transform.Position) || !IsSound(Transform.Rotation.LengthSquared()))
-        {
-            Show(_drawnPosition, _drawnRotation);
-            return;
-        }
-        if ((written & PoseChange.Position) != 0)
-            TruePosition = FormerPosition = _drawnPosition = Transform.Position;
-        if ((written & PoseChange.Rotation) != 0)
-            TrueRotation = FormerRotation = _drawnRotation = Transform.Rotation;
-        if ((written & Pose) != Pose && (written & PoseChange.Above) != 0)
-            Show(_drawnPosition, _drawnRotation);
-        if (position != TruePosition || rotation != TrueRotation)
-            Change(BodyChange.Teleport);
+        if ((parts & PoseChange.Position) != 0)
+            TruePosition = FormerPosition = DrawnPlace;
+        if ((parts & PoseChange.Rotation) != 0)
+            TrueRotation = FormerRotation = DrawnTurn;
+        return position != TruePosition || rotation != TrueRotation;
     }
 
-    internal void ShowTruePose() => Show(TruePosition, TrueRotation);
+    internal override void ShowTruePose() => Show(TruePosition, TrueRotation);
 
-    internal void Show(Vector3 position, Quaternion rotation)
+    internal override void ShowBetween(float share) =>
+        Show(Vector3.Lerp(FormerPosition, TruePosition, share), Quaternion.Slerp(FormerRotation, TrueRotation, share));
+
+    internal override void ShowAhead(float seconds)
     {
-        (_drawnPosition, _drawnRotation) = (position, rotation);
-        Transform.WriteWorldPose(position, rotation);
+        var spin = Spin;
+        var angle = spin.Length() * seconds;
+        var rotation = angle > 1e-6f
+            ? Quaternion.Normalize(Quaternion.CreateFromAxisAngle(Vector3.Normalize(spin), angle) * TrueRotation)
+            : TrueRotation;
+        Show(TruePosition + Velocity * seconds, rotation);
     }
 
-    /// <summary>Enters the simulation where its object stands.</summary>
+    internal override void TakeStep()
+    {
+        if (!ShowsMove)
+            (FormerPosition, FormerRotation) = (TruePosition, TrueRotation);
+        (TruePosition, TrueRotation) = (Solid!.Position, Solid.Rotation);
+    }
+
+    internal override void ComeToRest()
+    {
+        if (Solid is null)
+            return;
+        Solid.Rest();
+        (FormerPosition, FormerRotation) = (TruePosition, TrueRotation);
+        ShowTruePose();
+    }
+
     internal void Begin(Solid solid)
     {
         Solid = solid;
         Joints.IsStale = true;
-        _written = 0;
-        (_drawnPosition, _drawnRotation) = (TruePosition, TrueRotation);
-        Transform.Watcher = this;
+        WatchPose();
     }
 
     internal void End()
@@ -476,8 +401,7 @@ public sealed class Body : Component, IPoseWatcher
             (_velocity, _spin) = (Solid.Velocity, Solid.Spin);
         Solid = null;
         Joints.IsStale = true;
-        if (ReferenceEquals(Transform.Watcher, this))
-            Transform.Watcher = null;
+        LeavePose();
     }
 
     /// <summary>Velocities that were written while the body was out of the simulation.</summary>
@@ -487,42 +411,6 @@ public sealed class Body : Component, IPoseWatcher
         _velocity = _spin = Vector3.Zero;
         return kept;
     }
-
-    internal override void Placed()
-    {
-        FindCarrier();
-        if (Owner.PartCount > 1 || Transform.Kids.Count > 0)
-            RehomeBelow(Transform);
-    }
-
-    private void FindCarrier() => Carrier = Transform.ParentRef is { } parent ? parent.Owner.Above<Body>() : null;
-
-    private static void RehomeBelow(Transform at)
-    {
-        for (var i = 0; i < at.Owner.PartCount; i++)
-        {
-            if (at.Owner.Parts[i] is Collider collider)
-                collider.Rehome();
-            else if (at.Owner.Parts[i] is Body body)
-                body.FindCarrier();
-        }
-        for (var i = 0; i < at.Kids.Count; i++)
-            if (at.Kids[i].Owner.Placed)
-                RehomeBelow(at.Kids[i]);
-    }
-
-    internal override void ParentsChanged()
-    {
-        FindCarrier();
-        // Keeping the world pose writes the drawn one; the true one stays.
-        if (Solid is { IsDynamic: true } && (_written & Pose) != 0 && Vector3.DistanceSquared(Transform.Position, _drawnPosition) < 1e-6f)
-        {
-            _written &= ~Pose;
-            _written |= PoseChange.Above;
-        }
-    }
-
-    internal override void Entered() => Change(BodyChange.Presence);
 
     internal override void Left()
     {
@@ -555,6 +443,5 @@ public sealed class Body : Component, IPoseWatcher
         _fastMotion = other._fastMotion;
         _constraints = other._constraints;
         _centerOfMass = other._centerOfMass;
-        Interpolation = other.Interpolation;
     }
 }

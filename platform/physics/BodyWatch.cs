@@ -1,7 +1,7 @@
 namespace Stage;
 
 /// <summary>Sits on the transforms between a body and its colliders.</summary>
-internal sealed class BodyWatch(Body body) : IPoseWatcher
+internal sealed class BodyWatch(MovingBody body) : IPoseWatcher
 {
     public void PoseWritten(PoseChange change)
     {

@@ -138,7 +138,7 @@ public abstract class Collider : Component, IPoseWatcher, ITouching
     /// <summary>An object that moves in the one physics keeps its watcher, though it is level geometry in the other.</summary>
     internal static void WatchLevel(Transform at, IPoseWatcher collider)
     {
-        if (at.Watcher is not (Stage.Body or Body2D))
+        if (at.Watcher is not MovingBody)
             at.Watcher = collider;
     }
 

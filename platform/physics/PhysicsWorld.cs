@@ -17,7 +17,9 @@ public static class PhysicsWorld
     private static readonly List<Part> LeavingParts = [];
     private static readonly List<Solid> LeavingSolids = [];
 
-    private static readonly uint[] Meeting = new uint[Layers.Count];
+    internal static readonly Poses Poses = new();
+
+    private static readonly LayerPairs Meeting = new();
     private static Simulation? _simulation;
     private static Vector3 _gravity = EarthGravity;
     private static float _bounceThreshold = 1;
@@ -52,23 +54,12 @@ public static class PhysicsWorld
     /// <summary>Acts at once, also on what touches.</summary>
     public static void SetLayersMeet(int a, int b, bool on)
     {
-        if ((uint)a >= Layers.Count || (uint)b >= Layers.Count || LayersMeet(a, b) == on)
-            return;
-        if (on)
-        {
-            Meeting[a] |= 1u << b;
-            Meeting[b] |= 1u << a;
-        }
-        else
-        {
-            Meeting[a] &= ~(1u << b);
-            Meeting[b] &= ~(1u << a);
-        }
-        _simulation?.LayersChanged(a, b);
+        if (Meeting.Switch(a, b, on))
+            _simulation?.LayersChanged(a, b);
     }
 
     /// <summary>An unknown layer, -1, meets nothing.</summary>
-    public static bool LayersMeet(int a, int b) => (uint)a < Layers.Count && (uint)b < Layers.Count && (Meeting[a] & 1u << b) != 0;
+    public static bool LayersMeet(int a, int b) => Meeting.Meet(a, b);
 
     /// <summary>An ignored pair neither collides nor raises anything until this is taken back.</summary>
     public static void Ignore(Collider? a, Collider? b, bool on = true)
@@ -87,9 +78,9 @@ public static class PhysicsWorld
     /// <summary>All layers meet, only the vehicle's parts, wheels and riders are bodies of their own.</summary>
     private static void Author()
     {
-        Array.Fill(Meeting, uint.MaxValue);
+        Meeting.SwitchAll();
         var car = Layers.Index("Car");
-        Meeting[car] &= ~(1u << car);
+        Meeting.Switch(car, car, false);
         _gravity = EarthGravity;
         _bounceThreshold = 1;
     }
@@ -328,7 +319,10 @@ public static class PhysicsWorld
         WheelSolver.Run(Simulation);
         Simulation.Step();
         Joints.AfterStep();
-        Poses.TakeStep(Simulation);
+        Poses.BeginStep();
+        foreach (var solid in Simulation.Awake)
+            Poses.Add(solid.Body!);
+        Poses.EndStep();
         foreach (var body in Moved)
             Stand(body);
         Moved.Clear();

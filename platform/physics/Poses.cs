@@ -1,77 +1,69 @@
 namespace Stage;
 
 /// <summary>Leads the poses of moving bodies to their transforms: true ones in steps, drawn ones in frames.</summary>
-internal static class Poses
+internal sealed class Poses
 {
-    private static readonly Comparison<Body> ByDepth = static (a, b) =>
+    private static readonly Comparison<MovingBody> ByDepth = static (a, b) =>
         a.Depth != b.Depth ? a.Depth.CompareTo(b.Depth) : a.Serial.CompareTo(b.Serial);
 
     /// <summary>Bodies that moved in the last step, parents first.</summary>
-    private static readonly List<Body> Moving = [];
+    private readonly List<MovingBody> _moving = [];
 
-    private static readonly List<Body> MovedBefore = [];
-    private static readonly List<Body> Below = [];
+    private readonly List<MovingBody> _movedBefore = [];
+    private readonly List<MovingBody> _below = [];
 
-    public static void Reset()
+    public void Reset()
     {
-        Moving.Clear();
-        MovedBefore.Clear();
+        _moving.Clear();
+        _movedBefore.Clear();
     }
 
-    public static void TakeStep(Simulation simulation)
+    public void BeginStep()
     {
-        MovedBefore.Clear();
-        MovedBefore.AddRange(Moving);
-        Moving.Clear();
-        foreach (var solid in simulation.Awake)
+        _movedBefore.Clear();
+        _movedBefore.AddRange(_moving);
+        _moving.Clear();
+    }
+
+    /// <summary>A body that has moved in this step.</summary>
+    public void Add(MovingBody body)
+    {
+        body.TakeStep();
+        body.ShowsMove = false;
+        body.IsMoving = true;
+        (body.Carrier is null ? _moving : _below).Add(body);
+    }
+
+    public void EndStep()
+    {
+        if (_below.Count > 0)
         {
-            var body = solid.Body!;
-            if (!body.ShowsMove)
-                (body.FormerPosition, body.FormerRotation) = (body.TruePosition, body.TrueRotation);
-            body.ShowsMove = false;
-            body.TruePosition = solid.Position;
-            body.TrueRotation = solid.Rotation;
-            body.IsMoving = true;
-            if (body.Carrier is null)
-                Moving.Add(body);
-            else
-                Below.Add(body);
+            _below.Sort(ByDepth);
+            _moving.AddRange(_below);
+            _below.Clear();
         }
-        if (Below.Count > 0)
-        {
-            Below.Sort(ByDepth);
-            Moving.AddRange(Below);
-            Below.Clear();
-        }
-        foreach (var body in Moving)
+        foreach (var body in _moving)
             body.ShowTruePose();
-        foreach (var body in MovedBefore)
-        {
-            if (body.IsMoving || body.Solid is null)
-                continue;
-            // Has gone to sleep.
-            body.Solid.Rest();
-            body.FormerPosition = body.TruePosition;
-            body.FormerRotation = body.TrueRotation;
-            body.ShowTruePose();
-        }
-        foreach (var body in Moving)
+        foreach (var body in _movedBefore)
+            if (!body.IsMoving)
+                body.ComeToRest();
+        foreach (var body in _moving)
             body.IsMoving = false;
     }
 
     /// <summary>A kinematic body that physics moved is drawn between its poses like a dynamic one.</summary>
-    public static void AddMoved(Body body)
+    public void AddMoved(MovingBody body)
     {
         body.ShowTruePose();
-        Moving.Add(body);
+        _moving.Add(body);
     }
 
     /// <summary>Before the first step of a frame.</summary>
-    public static void ReturnTrue()
+    public void ReturnTrue()
     {
-        foreach (var body in Moving)
+        foreach (var body in _moving)
         {
-            if (body.Interpolation == Interpolation.None || body.Solid is null)
+            if (body.Interpolation == Interpolation.None || !body.IsSimulated)
                 continue;
             body.TakeWrittenPose();
             body.ShowTruePose();
@@ -79,28 +71,18 @@ internal static class Poses
     }
 
     /// <summary>Once a frame, with or without a step.</summary>
-    public static void WriteDrawn()
+    public void WriteDrawn()
     {
         var passed = Time.StepFraction;
-        foreach (var body in Moving)
+        foreach (var body in _moving)
         {
-            if (body.Interpolation == Interpolation.None || body.Solid is not { } solid)
+            if (body.Interpolation == Interpolation.None || !body.IsSimulated)
                 continue;
             body.TakeWrittenPose();
             if (body.Interpolation == Interpolation.Interpolate)
-            {
-                body.Show(
-                    Vector3.Lerp(body.FormerPosition, body.TruePosition, passed),
-                    Quaternion.Slerp(body.FormerRotation, body.TrueRotation, passed));
-                continue;
-            }
-            var time = passed * Time.Step;
-            var spin = solid.Spin;
-            var angle = spin.Length() * time;
-            var rotation = angle > 1e-6f
-                ? Quaternion.Normalize(Quaternion.CreateFromAxisAngle(Vector3.Normalize(spin), angle) * body.TrueRotation)
-                : body.TrueRotation;
-            body.Show(body.TruePosition + body.Velocity * time, rotation);
+                body.ShowBetween(passed);
+            else
+                body.ShowAhead(passed * Time.Step);
         }
     }
 }

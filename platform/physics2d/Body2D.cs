@@ -1,43 +1,24 @@
 namespace Stage;
 
 /// <summary>Makes its object move in the plane of x and y by physics, with all 2D colliders on it and below it up to the next 2D body.</summary>
-public sealed class Body2D : Component, IPoseWatcher
+public sealed class Body2D : MovingBody
 {
-    private const PoseChange Pose = PoseChange.Position | PoseChange.Rotation;
-
     internal readonly List<Collider2D> Owned = [];
 
     /// <summary>The body as the simulation knows it; none while it takes no part.</summary>
     internal Solid2D? Solid;
 
-    /// <summary>The nearest 2D body above this one.</summary>
-    internal Body2D? Carrier;
-
-    internal BodyChange Changes;
-
     /// <summary>Poses at the end of the last two steps, angles in radians.</summary>
     internal Vector2 TruePosition, FormerPosition;
     internal float TrueAngle, FormerAngle;
 
-    /// <summary>Moved in the current step.</summary>
-    internal bool IsMoving;
-
-    /// <summary>A physics move is under way: it is drawn from the pose before it.</summary>
-    internal bool ShowsMove;
-
-    private PoseChange _written;
     private Vector2? _wantedPosition;
     private float? _wantedAngle;
-
-    /// <summary>Where the layer last put the transform.</summary>
-    private Vector2 _drawnPosition;
-    private float _drawnAngle;
 
     /// <summary>Depth and tilt of the object, which physics leaves alone.</summary>
     private float _depth;
     private Quaternion _tilt = Quaternion.Identity;
 
-    private BodyWatch2D? _watch;
     private BodyKind2D _kind;
     private bool _simulated = true;
     private float _mass = 1;
@@ -48,7 +29,6 @@ public sealed class Body2D : Component, IPoseWatcher
     private Vector2 _velocity;
     private float _spin;
     private Vector2? _centerOfMass;
-    private bool _warned;
 
     public BodyKind2D Kind
     {
@@ -149,8 +129,6 @@ public sealed class Body2D : Component, IPoseWatcher
             Change(BodyChange.Mass);
         }
     }
-
-    public Interpolation Interpolation { get; set; }
 
     /// <summary>Meets even moving bodies that it would jump over within one step. Level geometry is never jumped over.</summary>
     public bool FastMotion { get; set; }
@@ -336,118 +314,65 @@ public sealed class Body2D : Component, IPoseWatcher
         solid.Twist(value, mode is ForceMode.Impulse or ForceMode.VelocityChange);
     }
 
-    /// <summary>Refuses what is no number, with one warning.</summary>
-    internal bool IsSound(float value)
-    {
-        if (float.IsFinite(value))
-            return true;
-        if (!_warned)
-            EngineLog.Warning($"A value for the body of \"{Owner?.Path}\" is not a number; the old one stays.", this);
-        _warned = true;
-        return false;
-    }
-
     private bool IsSound(Vector2 value) => IsSound(value.X + value.Y);
 
-    /// <summary>How many bodies are above.</summary>
-    internal int Depth
-    {
-        get
-        {
-            var depth = 0;
-            for (var at = Carrier; at is not null; at = at.Carrier)
-                depth++;
-            return depth;
-        }
-    }
+    internal override bool IsSimulated => Solid is not null;
 
-    internal bool IsCarriedBy(Body2D other)
-    {
-        for (var at = Carrier; at is not null; at = at.Carrier)
-            if (ReferenceEquals(at, other))
-                return true;
-        return false;
-    }
+    private protected override bool IsDynamic => _kind == BodyKind2D.Dynamic;
 
-    internal void Change(BodyChange change)
-    {
-        if (Owner is null || Gone || !Owner.Placed)
-            return;
-        if (Changes == BodyChange.None)
-            PhysicsWorld2D.Changed(this);
-        Changes |= change;
-    }
+    private protected override MovingBody? FindCarrier() => Transform.ParentRef?.Owner.Above<Body2D>();
 
-    /// <summary>Tells of changes on the way from the colliders up to this body.</summary>
-    internal BodyWatch2D Watch => _watch ??= new BodyWatch2D(this);
+    private protected override void Announce() => PhysicsWorld2D.Changed(this);
 
-    void IPoseWatcher.PoseWritten(PoseChange change)
+    private protected override bool TakeDrawnPose(PoseChange parts)
     {
-        _written |= change;
-        Change(BodyChange.Pose);
-    }
-
-    /// <summary>What game code wrote to the transform becomes the true pose, each part for itself.</summary>
-    internal void TakeWrittenPose()
-    {
-        // What it rides on may have to go back first.
-        Carrier?.TakeWrittenPose();
-        var written = _written;
-        if (written == 0 || Solid is null)
-            return;
-        _written = 0;
-        // Between a write and the next look at the pose nobody tells of moves above.
-        if (Transform.ParentRef is not null)
-            written |= PoseChange.Above;
-        if ((written & (PoseChange.Scale | PoseChange.Above)) != 0)
-            Change(BodyChange.Scale);
-        if (_kind != BodyKind2D.Dynamic && (written & PoseChange.Above) != 0)
-            written |= Pose;
-        if ((written & Pose) == 0)
-        {
-            // A parent does not take a moving body along.
-            if ((written & PoseChange.Above) != 0)
-                Show(_drawnPosition, _drawnAngle);
-            return;
-        }
-        var (place, rotation) = (Transform.Position, Transform.Rotation);
-        if (!IsSound(place.X + place.Y + place.Z) || !IsSound(rotation.LengthSquared()))
-        {
-            Show(_drawnPosition, _drawnAngle);
-            return;
-        }
         var (position, angle) = (TruePosition, TrueAngle);
-        if ((written & PoseChange.Position) != 0)
+        if ((parts & PoseChange.Position) != 0)
         {
-            TruePosition = FormerPosition = _drawnPosition = Plane2D.Flat(place);
-            _depth = place.Z;
+            TruePosition = FormerPosition = Plane2D.Flat(DrawnPlace);
+            _depth = DrawnPlace.Z;
         }
-        if ((written & PoseChange.Rotation) != 0)
+        if ((parts & PoseChange.Rotation) != 0)
         {
             // The nearest of the equal angles: joints count the turns.
-            TrueAngle = FormerAngle = _drawnAngle = angle + MathF.IEEERemainder(Plane2D.AngleOf(rotation) - angle, MathF.Tau);
-            _tilt = Plane2D.TiltOf(rotation);
+            TrueAngle = FormerAngle = angle + MathF.IEEERemainder(Plane2D.AngleOf(DrawnTurn) - angle, MathF.Tau);
+            _tilt = Plane2D.TiltOf(DrawnTurn);
         }
-        if ((written & Pose) != Pose && (written & PoseChange.Above) != 0)
-            Show(_drawnPosition, _drawnAngle);
-        if (position != TruePosition || angle != TrueAngle)
-            Change(BodyChange.Teleport);
+        return position != TruePosition || angle != TrueAngle;
     }
 
-    internal void ShowTruePose() => Show(TruePosition, TrueAngle);
+    private void Show(Vector2 position, float angle) => Show(new Vector3(position, _depth), Plane2D.Turn(angle) * _tilt);
 
-    internal void Show(Vector2 position, float angle)
+    internal override void ShowTruePose() => Show(TruePosition, TrueAngle);
+
+    internal override void ShowBetween(float share) =>
+        Show(Vector2.Lerp(FormerPosition, TruePosition, share), Maths.LerpUnclamped(FormerAngle, TrueAngle, share));
+
+    internal override void ShowAhead(float seconds) =>
+        Show(TruePosition + Velocity * seconds, TrueAngle + AngularVelocity * Plane2D.Radians * seconds);
+
+    internal override void TakeStep()
     {
-        (_drawnPosition, _drawnAngle) = (position, angle);
-        Transform.WriteWorldPose(new Vector3(position, _depth), Plane2D.Turn(angle) * _tilt);
+        if (!ShowsMove)
+            (FormerPosition, FormerAngle) = (TruePosition, TrueAngle);
+        (TruePosition, TrueAngle) = (Solid!.Position, Solid.Angle);
+    }
+
+    internal override void ComeToRest()
+    {
+        if (Solid is not { IsDynamic: true } solid)
+            return;
+        TruePosition = FormerPosition = solid.Position;
+        TrueAngle = FormerAngle = solid.Angle;
+        ShowTruePose();
     }
 
     /// <summary>Takes the pose of its object before it enters the simulation.</summary>
     internal void Stand()
     {
         var place = Transform.Position;
-        TruePosition = FormerPosition = _drawnPosition = Plane2D.Flat(place);
-        TrueAngle = FormerAngle = _drawnAngle = Plane2D.AngleOf(Transform.Rotation);
+        TruePosition = FormerPosition = Plane2D.Flat(place);
+        TrueAngle = FormerAngle = Plane2D.AngleOf(Transform.Rotation);
         _depth = place.Z;
         _tilt = Plane2D.TiltOf(Transform.Rotation);
     }
@@ -456,8 +381,7 @@ public sealed class Body2D : Component, IPoseWatcher
     {
         Solid = solid;
         Joints2D.IsStale = true;
-        _written = 0;
-        Transform.Watcher = this;
+        WatchPose();
     }
 
     internal void End()
@@ -468,8 +392,7 @@ public sealed class Body2D : Component, IPoseWatcher
             (_velocity, _spin) = (Solid.Velocity, Solid.Spin);
         Solid = null;
         Joints2D.IsStale = true;
-        if (ReferenceEquals(Transform.Watcher, this))
-            Transform.Watcher = null;
+        LeavePose();
     }
 
     /// <summary>Velocities that were written while the body was out of the simulation.</summary>
@@ -480,43 +403,6 @@ public sealed class Body2D : Component, IPoseWatcher
         _spin = 0;
         return kept;
     }
-
-    internal override void Placed()
-    {
-        FindCarrier();
-        if (Owner.PartCount > 1 || Transform.Kids.Count > 0)
-            RehomeBelow(Transform);
-    }
-
-    private void FindCarrier() => Carrier = Transform.ParentRef is { } parent ? parent.Owner.Above<Body2D>() : null;
-
-    private static void RehomeBelow(Transform at)
-    {
-        for (var i = 0; i < at.Owner.PartCount; i++)
-        {
-            if (at.Owner.Parts[i] is Collider2D collider)
-                collider.Rehome();
-            else if (at.Owner.Parts[i] is Body2D body)
-                body.FindCarrier();
-        }
-        for (var i = 0; i < at.Kids.Count; i++)
-            if (at.Kids[i].Owner.Placed)
-                RehomeBelow(at.Kids[i]);
-    }
-
-    internal override void ParentsChanged()
-    {
-        FindCarrier();
-        // Keeping the world pose writes the drawn one; the true one stays.
-        if (Solid is { IsDynamic: true } && (_written & Pose) != 0 &&
-            Vector2.DistanceSquared(Plane2D.Flat(Transform.Position), _drawnPosition) < 1e-6f)
-        {
-            _written &= ~Pose;
-            _written |= PoseChange.Above;
-        }
-    }
-
-    internal override void Entered() => Change(BodyChange.Presence);
 
     internal override void Left()
     {
@@ -549,6 +435,5 @@ public sealed class Body2D : Component, IPoseWatcher
         FastMotion = other.FastMotion;
         _constraints = other._constraints;
         _centerOfMass = other._centerOfMass;
-        Interpolation = other.Interpolation;
     }
 }

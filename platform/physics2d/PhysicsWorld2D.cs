@@ -14,7 +14,9 @@ public static class PhysicsWorld2D
     /// <summary>Kinematic bodies that stand elsewhere than at the end of the last step.</summary>
     private static readonly List<Body2D> Moved = [];
 
-    private static readonly uint[] Meeting = new uint[Layers.Count];
+    internal static readonly Poses Poses = new();
+
+    private static readonly LayerPairs Meeting = new();
     private static Simulation2D? _simulation;
     private static Vector2 _gravity = EarthGravity;
 
@@ -38,10 +40,7 @@ public static class PhysicsWorld2D
     /// <summary>Acts at once, also on what touches. The layers of 3D physics have switches of their own.</summary>
     public static void SetLayersMeet(int a, int b, bool on)
     {
-        if ((uint)a >= Layers.Count || (uint)b >= Layers.Count || LayersMeet(a, b) == on)
-            return;
-        Switch(a, b, on);
-        if (_simulation is null)
+        if (!Meeting.Switch(a, b, on) || _simulation is null)
             return;
         foreach (var form in _simulation.Forms)
         {
@@ -53,22 +52,10 @@ public static class PhysicsWorld2D
         }
     }
 
-    private static void Switch(int a, int b, bool on)
-    {
-        if (on)
-        {
-            Meeting[a] |= 1u << b;
-            Meeting[b] |= 1u << a;
-            return;
-        }
-        Meeting[a] &= ~(1u << b);
-        Meeting[b] &= ~(1u << a);
-    }
-
     /// <summary>An unknown layer, -1, meets nothing.</summary>
-    public static bool LayersMeet(int a, int b) => (uint)a < Layers.Count && (uint)b < Layers.Count && (Meeting[a] & 1u << b) != 0;
+    public static bool LayersMeet(int a, int b) => Meeting.Meet(a, b);
 
-    internal static uint MaskOf(int layer) => Meeting[layer];
+    internal static uint MaskOf(int layer) => Meeting.MaskOf(layer);
 
     internal static bool MayMeet(Collider2D a, Collider2D b) => LayersMeet(a.Owner.Layer, b.Owner.Layer) && !a.Ignores(b);
 
@@ -87,10 +74,10 @@ public static class PhysicsWorld2D
     /// <summary>All layers meet, only what the car has done with lets it through.</summary>
     private static void Author()
     {
-        Array.Fill(Meeting, uint.MaxValue);
+        Meeting.SwitchAll();
         var passed = Layers.Index("ignoreCarCollisions");
-        Switch(passed, Layers.Index("car2D"), false);
-        Switch(passed, Layers.Index("carPart2D"), false);
+        Meeting.Switch(passed, Layers.Index("car2D"), false);
+        Meeting.Switch(passed, Layers.Index("carPart2D"), false);
         _gravity = EarthGravity;
     }
 
@@ -100,7 +87,7 @@ public static class PhysicsWorld2D
         var kept = _simulation;
         _simulation = null;
         Moved.Clear();
-        Poses2D.Reset();
+        Poses.Reset();
         Author();
         if (kept is null)
             return;
@@ -323,7 +310,11 @@ public static class PhysicsWorld2D
         foreach (var force in ConstantForce2D.Working)
             force.Push();
         simulation.Step();
-        Poses2D.TakeStep(simulation);
+        Poses.BeginStep();
+        foreach (var solid in simulation.Solids)
+            if (solid.IsDynamic && solid.IsAwake)
+                Poses.Add(solid.Body!);
+        Poses.EndStep();
         foreach (var body in Moved)
             Stand(body);
         Moved.Clear();
@@ -407,7 +398,7 @@ public static class PhysicsWorld2D
         solid.Sweeps = false;
         solid.Stand(body.TruePosition, body.TrueAngle);
         if (body.ShowsMove)
-            Poses2D.AddMoved(body);
+            Poses.AddMoved(body);
         body.ShowsMove = false;
     }
 }

@@ -1,7 +1,7 @@
 using nkast.Aether.Physics2D.Collision;
 using nkast.Aether.Physics2D.Dynamics;
-using Settings = nkast.Aether.Physics2D.Settings;
 using RawContact = nkast.Aether.Physics2D.Dynamics.Contacts.Contact;
+using Settings = nkast.Aether.Physics2D.Settings;
 
 namespace Stage;
 

@@ -1,0 +1,215 @@
+namespace Stage;
+
+/// <summary>
+/// What bodies have in common, flat or not: changes that wait for the next step, what they ride on, and how a pose comes
+/// from the object into the simulation and back.
+/// </summary>
+public abstract class MovingBody : Component, IPoseWatcher
+{
+    private protected const PoseChange Pose = PoseChange.Position | PoseChange.Rotation;
+
+    /// <summary>The nearest body of the same physics above this one.</summary>
+    internal MovingBody? Carrier;
+
+    internal BodyChange Changes;
+
+    /// <summary>Moved in the current step.</summary>
+    internal bool IsMoving;
+
+    /// <summary>A physics move is under way: it is drawn from the pose before it.</summary>
+    internal bool ShowsMove;
+
+    /// <summary>Where the layer last put the transform.</summary>
+    private protected Vector3 DrawnPlace;
+    private protected Quaternion DrawnTurn = Quaternion.Identity;
+
+    private PoseChange _written;
+    private BodyWatch? _watch;
+    private bool _warned;
+
+    private protected MovingBody()
+    {
+    }
+
+    public Interpolation Interpolation { get; set; }
+
+    /// <summary>Whether the simulation knows the body.</summary>
+    internal abstract bool IsSimulated { get; }
+
+    /// <summary>Physics moves the body; otherwise it follows its object.</summary>
+    private protected abstract bool IsDynamic { get; }
+
+    private protected abstract MovingBody? FindCarrier();
+
+    /// <summary>Has the world look at the body before its next step.</summary>
+    private protected abstract void Announce();
+
+    /// <summary>Makes those parts of the drawn pose the true one. Whether that moved the body.</summary>
+    private protected abstract bool TakeDrawnPose(PoseChange parts);
+
+    internal abstract void ShowTruePose();
+
+    /// <summary>At a share of the way from the former pose to the true one.</summary>
+    internal abstract void ShowBetween(float share);
+
+    /// <summary>Where the body will be after that time, if nothing stops it.</summary>
+    internal abstract void ShowAhead(float seconds);
+
+    /// <summary>Reads the pose at the end of a step.</summary>
+    internal abstract void TakeStep();
+
+    /// <summary>Did not move any more in the last step.</summary>
+    internal abstract void ComeToRest();
+
+    /// <summary>Refuses what is no number, with one warning.</summary>
+    internal bool IsSound(float value)
+    {
+        if (float.IsFinite(value))
+            return true;
+        if (!_warned)
+            EngineLog.Warning($"A value for the body of \"{Owner?.Path}\" is not a number; the old one stays.", this);
+        _warned = true;
+        return false;
+    }
+
+    private protected bool IsSound(Vector3 value) => IsSound(value.X + value.Y + value.Z);
+
+    /// <summary>How many bodies are above.</summary>
+    internal int Depth
+    {
+        get
+        {
+            var depth = 0;
+            for (var at = Carrier; at is not null; at = at.Carrier)
+                depth++;
+            return depth;
+        }
+    }
+
+    internal bool IsCarriedBy(MovingBody other)
+    {
+        for (var at = Carrier; at is not null; at = at.Carrier)
+            if (ReferenceEquals(at, other))
+                return true;
+        return false;
+    }
+
+    internal void Change(BodyChange change)
+    {
+        if (Owner is null || Gone || !Owner.Placed)
+            return;
+        if (Changes == BodyChange.None)
+            Announce();
+        Changes |= change;
+    }
+
+    /// <summary>Tells of changes on the way from the colliders up to this body.</summary>
+    internal BodyWatch Watch => _watch ??= new BodyWatch(this);
+
+    void IPoseWatcher.PoseWritten(PoseChange change)
+    {
+        _written |= change;
+        Change(BodyChange.Pose);
+    }
+
+    /// <summary>What game code wrote to the transform becomes the true pose, each part for itself.</summary>
+    internal void TakeWrittenPose()
+    {
+        // What it rides on may have to go back first.
+        Carrier?.TakeWrittenPose();
+        var written = _written;
+        if (written == 0 || !IsSimulated)
+            return;
+        _written = 0;
+        // Between a write and the next look at the pose nobody tells of moves above.
+        if (Transform.ParentRef is not null)
+            written |= PoseChange.Above;
+        if ((written & (PoseChange.Scale | PoseChange.Above)) != 0)
+            Change(BodyChange.Scale);
+        if (!IsDynamic && (written & PoseChange.Above) != 0)
+            written |= Pose;
+        if ((written & Pose) == 0)
+        {
+            // A parent does not take a moving body along.
+            if ((written & PoseChange.Above) != 0)
+                Show(DrawnPlace, DrawnTurn);
+            return;
+        }
+        var (place, turn) = (Transform.Position, Transform.Rotation);
+        if (!IsSound(place) || !IsSound(turn.LengthSquared()))
+        {
+            Show(DrawnPlace, DrawnTurn);
+            return;
+        }
+        if ((written & PoseChange.Position) != 0)
+            DrawnPlace = place;
+        if ((written & PoseChange.Rotation) != 0)
+            DrawnTurn = turn;
+        var moved = TakeDrawnPose(written);
+        if ((written & Pose) != Pose && (written & PoseChange.Above) != 0)
+            Show(DrawnPlace, DrawnTurn);
+        if (moved)
+            Change(BodyChange.Teleport);
+    }
+
+    private protected void Show(Vector3 place, Quaternion turn)
+    {
+        (DrawnPlace, DrawnTurn) = (place, turn);
+        Transform.WriteWorldPose(place, turn);
+    }
+
+    /// <summary>Enters the simulation where its object stands.</summary>
+    private protected void WatchPose()
+    {
+        _written = 0;
+        (DrawnPlace, DrawnTurn) = (Transform.Position, Transform.Rotation);
+        Transform.Watcher = this;
+    }
+
+    private protected void LeavePose()
+    {
+        if (ReferenceEquals(Transform.Watcher, this))
+            Transform.Watcher = null;
+    }
+
+    internal override void Placed()
+    {
+        Carrier = FindCarrier();
+        if (Owner.PartCount > 1 || Transform.Kids.Count > 0)
+            RehomeBelow(Transform);
+    }
+
+    private protected static void RehomeBelow(Transform at)
+    {
+        for (var i = 0; i < at.Owner.PartCount; i++)
+        {
+            if (at.Owner.Parts[i] is Collider collider)
+                collider.Rehome();
+            else if (at.Owner.Parts[i] is Collider2D flat)
+                flat.Rehome();
+            else if (at.Owner.Parts[i] is MovingBody body)
+                body.Carrier = body.FindCarrier();
+        }
+        for (var i = 0; i < at.Kids.Count; i++)
+            if (at.Kids[i].Owner.Placed)
+                RehomeBelow(at.Kids[i]);
+    }
+
+    internal override void ParentsChanged()
+    {
+        Carrier = FindCarrier();
+        // Keeping the world pose writes the drawn one; the true one stays.
+        if (!IsSimulated || !IsDynamic || (_written & Pose) == 0 || Vector3.DistanceSquared(Transform.Position, DrawnPlace) >= 1e-6f)
+            return;
+        _written &= ~Pose;
+        _written |= PoseChange.Above;
+    }
+
+    internal override void Entered() => Change(BodyChange.Presence);
+
+    internal override void CopySettings(Component original, CopyMap map)
+    {
+        base.CopySettings(original, map);
+        Interpolation = ((MovingBody)original).Interpolation;
+    }
+}
