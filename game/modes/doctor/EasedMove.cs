@@ -7,22 +7,19 @@ internal static class EasedMove
     public static IEnumerator To(Transform moved, Vector3 end, float duration)
     {
         var start = moved.Position;
-        var t = 0f;
-        while (true)
-        {
-            yield return Wait.EndOfFrame;
-            t += Time.Delta;
-            if (t > duration)
-                break;
-            moved.Position = At(start, end, t / duration);
-        }
-        moved.Position = end;
+        return Run(duration, share => moved.Position = At(start, end, share));
     }
 
     public static IEnumerator LocallyTo(Transform moved, Vector3 end, float duration, float delay)
     {
         var start = moved.LocalPosition;
         yield return Wait.Seconds(delay);
+        for (var run = Run(duration, share => moved.LocalPosition = At(start, end, share)); run.MoveNext();)
+            yield return run.Current;
+    }
+
+    private static IEnumerator Run(float duration, Action<float> put)
+    {
         var t = 0f;
         while (true)
         {
@@ -30,10 +27,11 @@ internal static class EasedMove
             t += Time.Delta;
             if (t > duration)
                 break;
-            moved.LocalPosition = At(start, end, t / duration);
+            put(t / duration);
         }
-        moved.LocalPosition = end;
+        put(1);
     }
 
-    private static Vector3 At(Vector3 start, Vector3 end, float share) => Maths.Lerp(start, end, share * share * (3 - 2 * share));
+    private static Vector3 At(Vector3 start, Vector3 end, float share) =>
+        share == 1 ? end : Maths.Lerp(start, end, share * share * (3 - 2 * share));
 }

@@ -17,8 +17,8 @@ public sealed partial class Car2DParameters
     public bool hideUpgradesButtonsOnEveryNewLevel;
 
     private readonly bool[] videoAdMask = new bool[3];
-    private readonly Action[] _presses = new Action[3];
     private UpgradeButton?[] _buttons = [];
+    private UpgradeRow? _row;
     private BoardAnim? menuPlayBoard;
     private Board lastBoard = Board.none;
 
@@ -27,13 +27,7 @@ public sealed partial class Car2DParameters
         if (instance == null)
             instance = this;
         _buttons = [engineUpgradeButton, boostUpgradeButton, earningsUpgradeButton];
-        for (var i = 0; i < _buttons.Length; i++)
-        {
-            var index = i;
-            _presses[i] = () => Press(index);
-            if (_buttons[i] != null)
-                _buttons[i]!.OnButtonAction += _presses[i];
-        }
+        _row = new UpgradeRow(_buttons, Press);
         if (BoardManager.Instance is { } boards)
             boards.OnBoardShow += HandleBoardShow;
         CoinsManager.CoinsChangedEvent += CoinsChanged;
@@ -54,9 +48,7 @@ public sealed partial class Car2DParameters
             boards.OnBoardShow -= HandleBoardShow;
         if (menuPlayBoard != null)
             menuPlayBoard!.AllVideoOnBoardAreCached -= UpdateBoard;
-        for (var i = 0; i < _buttons.Length; i++)
-            if (_buttons[i] != null)
-                _buttons[i]!.OnButtonAction -= _presses[i];
+        _row?.Release();
     }
 
     public void UpdateBoard()
@@ -92,11 +84,7 @@ public sealed partial class Car2DParameters
         }
         if (offers < 2 || RemoteValue.GetParameter(FORCE_UPGRADE_FOR_VIDEO, false))
             return;
-        var chosen = Chance.Range(0, videoAdMask.Length);
-        while (!videoAdMask[chosen])
-            chosen = Chance.Range(0, videoAdMask.Length);
-        Array.Clear(videoAdMask);
-        videoAdMask[chosen] = true;
+        UpgradeRow.KeepOne(videoAdMask);
     }
 
     private void Press(int index)

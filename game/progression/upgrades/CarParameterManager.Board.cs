@@ -30,8 +30,8 @@ public sealed partial class CarParameterManager
     public int showPlayMenuWithOnlyUpgradeButtonsAtAttemptsEnd;
 
     private readonly bool[] videoAdMask = new bool[3];
-    private readonly Action[] _presses = new Action[3];
     private UpgradeButton?[] _buttons = [];
+    private UpgradeRow? _row;
     private BoardAnim? menuPlayBoard;
     private BoardAnim? menuPlayBoardLiveOps;
     private bool firstUpdateBoardAfterSceneLoad = true;
@@ -44,13 +44,7 @@ public sealed partial class CarParameterManager
     private void SetUpBoard()
     {
         _buttons = [engineUpgradeButton, tiresUpgradeButton, offlineEarningsUpgradeButton];
-        for (var i = 0; i < _buttons.Length; i++)
-        {
-            var index = i;
-            _presses[i] = () => Press(index);
-            if (_buttons[i] != null)
-                _buttons[i]!.OnButtonAction += _presses[i];
-        }
+        _row = new UpgradeRow(_buttons, Press);
         if (BoardManager.Instance is { } boards)
             boards.OnBoardShow += HandleBoardShow;
         CoinsManager.CoinsChangedEvent += CoinsChanged;
@@ -76,9 +70,7 @@ public sealed partial class CarParameterManager
             menuPlayBoard!.AllVideoOnBoardAreCached -= AllVideoOnMenuPlayAreCached;
         if (menuPlayBoardLiveOps != null)
             menuPlayBoardLiveOps!.AllVideoOnBoardAreCached -= AllVideoOnMenuPlayAreCached;
-        for (var i = 0; i < _buttons.Length; i++)
-            if (_buttons[i] != null)
-                _buttons[i]!.OnButtonAction -= _presses[i];
+        _row?.Release();
     }
 
     public void AllVideoOnMenuPlayAreCached() => UpdateBoard(NoButton);
@@ -188,11 +180,7 @@ public sealed partial class CarParameterManager
         FindUnaffordable();
         if (Array.IndexOf(videoAdMask, true) == Array.LastIndexOf(videoAdMask, true))
             return;
-        var chosen = Chance.Range(0, videoAdMask.Length);
-        while (!videoAdMask[chosen])
-            chosen = Chance.Range(0, videoAdMask.Length);
-        Array.Clear(videoAdMask);
-        videoAdMask[chosen] = true;
+        UpgradeRow.KeepOne(videoAdMask);
     }
 
     private void FindUnaffordable()

@@ -45,13 +45,5 @@ public sealed class BoostScript : Component
         }
     }
 
-    protected override void TriggerBegan(Collider other)
-    {
-        if (!Enabled || other.Above<RearWheelDrive>() is not { } vehicle)
-            return;
-        Enabled = false;
-        if (Get<Collider>() is { } collider)
-            collider.Enabled = false;
-        SpeedPad.Push(vehicle, Transform, powerFactor, minVelocityMagnitude);
-    }
+    protected override void TriggerBegan(Collider other) => SpeedPad.Throw(this, other, powerFactor, minVelocityMagnitude);
 }

@@ -34,13 +34,8 @@ public sealed class SpeedArrowsTrigger : Component
 
     protected override void TriggerBegan(Collider other)
     {
-        if (!Enabled || other.Above<RearWheelDrive>() is not { } vehicle)
-            return;
-        Enabled = false;
-        if (Get<Collider>() is { } collider)
-            collider.Enabled = false;
-        SpeedPad.Push(vehicle, Transform, powerFactor, minVelocityMagnitude);
-        StartRoutine(Flash());
+        if (SpeedPad.Throw(this, other, powerFactor, minVelocityMagnitude))
+            StartRoutine(Flash());
     }
 
     private IEnumerator Flash()

@@ -3,13 +3,22 @@ namespace Game;
 /// <summary>What boost pads and speed arrows have in common: the two materials, and the push.</summary>
 internal static class SpeedPad
 {
-    /// <summary>Aims the vehicle along the pad and multiplies its speed.</summary>
-    public static void Push(RearWheelDrive vehicle, Transform pad, float powerFactor, float minVelocityMagnitude)
+    /// <summary>
+    /// The first vehicle that meets the pad is aimed along it, its speed multiplied; then the pad is off. Whether this was
+    /// the one.
+    /// </summary>
+    public static bool Throw(Component pad, Collider other, float powerFactor, float minVelocityMagnitude)
     {
-        var velocity = pad.Forward * (vehicle.rigid.Velocity.Length() * powerFactor);
+        if (!pad.Enabled || other.Above<RearWheelDrive>() is not { } vehicle)
+            return false;
+        pad.Enabled = false;
+        if (pad.Get<Collider>() is { } collider)
+            collider.Enabled = false;
+        var velocity = pad.Transform.Forward * (vehicle.rigid.Velocity.Length() * powerFactor);
         if (velocity.Length() < minVelocityMagnitude)
             velocity = Maths.Normalise(velocity) * minVelocityMagnitude;
         vehicle.rigid.Velocity = velocity;
+        return true;
     }
 
     /// <summary>Gives all renderers one resting material, and makes its bright twin.</summary>

@@ -1,7 +1,7 @@
-namespace GameContent;
+namespace Game;
 
 /// <summary>Writes the event lines of a race.</summary>
-internal sealed class RaceReporter : Component
+public sealed class RaceReporter : Component
 {
     protected override void OnCreated()
     {

@@ -1,0 +1,39 @@
+namespace Game;
+
+/// <summary>Listens to the upgrade buttons of a menu, of which some may be missing.</summary>
+internal sealed class UpgradeRow
+{
+    private readonly UpgradeButton?[] _buttons;
+    private readonly Action[] _presses;
+
+    /// <param name="press">Takes the place of the pressed button in the row.</param>
+    public UpgradeRow(UpgradeButton?[] buttons, Action<int> press)
+    {
+        _buttons = buttons;
+        _presses = new Action[buttons.Length];
+        for (var i = 0; i < buttons.Length; i++)
+        {
+            var index = i;
+            _presses[i] = () => press(index);
+            if (buttons[i] != null)
+                buttons[i]!.OnButtonAction += _presses[i];
+        }
+    }
+
+    public void Release()
+    {
+        for (var i = 0; i < _buttons.Length; i++)
+            if (_buttons[i] != null)
+                _buttons[i]!.OnButtonAction -= _presses[i];
+    }
+
+    /// <summary>Leaves one of the offered upgrades, drawn by lot.</summary>
+    public static void KeepOne(bool[] offers)
+    {
+        var chosen = Chance.Range(0, offers.Length);
+        while (!offers[chosen])
+            chosen = Chance.Range(0, offers.Length);
+        Array.Clear(offers);
+        offers[chosen] = true;
+    }
+}
