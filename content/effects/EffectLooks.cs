@@ -204,11 +204,11 @@ internal static class EffectLooks
     }
 
     /// <summary>A ball of sparks that sink slowly.</summary>
-    public static ParticleSystem Firework(SceneObject owner, Color color) => WithBurst(90, Make(owner, VehicleMaterials.Spark, 180, color, new()
+    public static ParticleSystem Firework(SceneObject owner, Color color) => WithBurst(90, Make(owner, VehicleMaterials.Bead, 180, color, new()
     {
         Life = (0.9f, 1.6f),
-        Speed = (4, 8),
-        Size = (0.14f, 0.3f),
+        Speed = (5, 10),
+        Size = (0.3f, 0.6f),
         Gravity = 0.16f,
         Drag = 1.3f,
         Shape = ParticleShape.Sphere,

@@ -23,5 +23,7 @@ internal static class Pyrotechnics
         var volume = end.Add<BoxCollider>();
         (volume.Size, volume.IsTrigger) = (new Vector3(22, 14, 9), true);
         end.Add<FinishSlowMotionTrigger>();
+        // Whoever comes through the target has earned the fireworks.
+        end.Add<FinishTrigger>().ignoreExitTrigger = true;
     }
 }

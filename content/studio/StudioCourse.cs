@@ -31,7 +31,7 @@ internal sealed class StudioCourse() : StreetCourse("Studio")
 
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
     {
-        base.BuildGoal(s, goal);
+        PropField.Build(s, goal, new Vector3(0, 0, -24), 3);
         FilmCrew.Build(s, goal);
         Pyrotechnics.Build(s, goal);
     }

@@ -34,6 +34,9 @@ internal static class VehicleMaterials
 
     public static Material Flame => ContentStore.Shared("boost flame", static () => Surface.Soft("boost flame", glow: true));
 
+    /// <summary>As a spark, but it covers what is behind it, which a picture for the interface needs.</summary>
+    public static Material Bead => ContentStore.Shared("firework bead", static () => Surface.Soft("firework bead", SoftPictures.Bead));
+
     public static Material Spark => ContentStore.Shared("spark", static () => Surface.Soft("spark", SoftPictures.Bead, glow: true));
 
     /// <summary>The hull slides while it is not yet damaged.</summary>
