@@ -4,7 +4,6 @@ namespace GameContent;
 internal sealed class OnRails : Component
 {
     public TransformMoveOnInput? mover;
-    public float spring = 5;
 
     private RearWheelDrive? _vehicle;
 
@@ -51,10 +50,7 @@ internal sealed class OnRails : Component
 
     private void Release()
     {
-        if (_vehicle == null || GameplayAnimController.Instance is not { } course)
-            return;
-        // The wheels were carried through the deck's surface; a little spring sets them free of it.
-        _vehicle.Object.Transform.Position += Vector3.UnitY * 0.6f;
-        _vehicle.rigid.Velocity = course.PlayerVelocity + Vector3.UnitY * spring;
+        if (_vehicle != null && GameplayAnimController.Instance is { } course)
+            _vehicle.rigid.Velocity = course.PlayerVelocity;
     }
 }
