@@ -61,7 +61,7 @@ internal static class MainScene
             _ => null,
         });
 
-        var menuBlocker = PlayMenuScreen.Build(boards.boards[(int)Board.playMenu]!, game, upgrades, roster);
+        var menuBlocker = PlayMenuScreen.Build(boards.boards[(int)Board.playMenu]!, game, upgrades, roster, parts.HasVehicleBoard);
         GameplayScreen.Build(boards.boards[(int)Board.gamePlay]!, game);
         PointsDisplay.Build(boards.boards[(int)Board.gamePlay]!);
         ResultScreen.Build(boards.boards[(int)Board.resultPage]!, parts.Dial);

@@ -29,10 +29,16 @@ internal static class Wardrobe
         c.Scene("Main", static s =>
         {
             AddManagers(s);
-            MainScene.Build(s, new MainParts { Levels = static (scene, levels) => Levels.FillWith(scene, levels, Slalom), Vehicles = Vehicles.FillOpen, Store = StoreTabsScreen.Build, HasVehicleBoard = false });
+            MainScene.Build(s, new MainParts { Levels = static (scene, levels) => Levels.FillWith(scene, levels, Slalom), Vehicles = Vehicles.FillOpen, Store = AddStore, HasVehicleBoard = false });
             PowerMeter.Build(Ui.Canvas("Canvas-Power", order: 11));
             FirstLook.Build(s);
         });
+    }
+
+    private static void AddStore(BoardAnim board, CoinsManager wallets)
+    {
+        StoreTabsScreen.Build(board, wallets);
+        Purses.Build(Ui.Canvas("Canvas-Purses", order: 11), wallets);
     }
 
     private static void AddManagers(SceneBuilder s)

@@ -7,14 +7,22 @@ internal static class MenuWays
     public const float Top = 185;
 
     /// <returns>The panels that slide in and out.</returns>
-    public static GuiRectAnim[] Build(SceneObject screen, GameManager game, NewCarCounterManager roster)
+    public static GuiRectAnim[] Build(SceneObject screen, GameManager game, NewCarCounterManager roster, bool hasVehicleBoard)
     {
         var vehicles = Way(screen, "Vehicles", Place.TopLeft(45, Top, Size, Size), Icons.Car(CarShapes.Rally), GuiRectAnim.AnimDirection.left);
-        MainScene.Goes(vehicles, Board.carSelect);
         vehicles.Object.Add<SelectedVehiclePicture>().picture = vehicles.Transform.Child(0).Get<Image>();
         roster.newCarBadge = Badge(vehicles.Object);
         AddTimer(vehicles.Object, roster);
-        AddGifts(vehicles.Object);
+        if (hasVehicleBoard)
+        {
+            MainScene.Goes(vehicles, Board.carSelect);
+            AddGifts(vehicles.Object);
+        }
+        else
+        {
+            var store = vehicles.Object.Add<ButtonOpenStoreTabs>();
+            (store.notificationContent, store.notificationCountText) = Dot(vehicles.Object, "Waiting");
+        }
 
         var levels = Way(screen, "Levels", Place.TopLeft(45, Top + Size + 110, Size, Size), LevelPictures.Of(Courses.Yard, 0), GuiRectAnim.AnimDirection.left);
         levels.OnClick.Bind(game, static g => g.ButtonShowLevelSelect());
@@ -50,10 +58,15 @@ internal static class MenuWays
     /// <summary>How many vehicles are there for a visit, at the other corner.</summary>
     private static void AddGifts(SceneObject vehicles)
     {
-        var dot = Ui.Box(vehicles, "Gifts", Place.TopLeft(-16, -16, 58, 58), new BoxStyle { Fill = ScreenLook.Green, Border = Color.White, BorderWidth = 6, Radius = BoxStyle.Round });
-        dot.TakesPointer = false;
         var badge = vehicles.Add<NewCarNotifBadge>();
-        (badge.notificationContent, badge.notificationCountText) = (dot.Object, ScreenLook.Number(dot.Object, "Count", Place.Fill(), 38));
+        (badge.notificationContent, badge.notificationCountText) = Dot(vehicles, "Gifts");
+    }
+
+    private static (SceneObject Dot, UiText Count) Dot(SceneObject way, string name)
+    {
+        var dot = Ui.Box(way, name, Place.TopLeft(-16, -16, 58, 58), new BoxStyle { Fill = ScreenLook.Green, Border = Color.White, BorderWidth = 6, Radius = BoxStyle.Round });
+        dot.TakesPointer = false;
+        return (dot.Object, ScreenLook.Number(dot.Object, "Count", Place.Fill(), 38));
     }
 
     /// <summary>What is unlocked next, and when.</summary>

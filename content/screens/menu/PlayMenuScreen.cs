@@ -7,11 +7,11 @@ internal static class PlayMenuScreen
     public const float Foot = 56;
 
     /// <returns>Covers all but the upgrades while it is active.</returns>
-    public static SceneObject Build(BoardAnim board, GameManager game, CarParameterManager upgrades, NewCarCounterManager roster)
+    public static SceneObject Build(BoardAnim board, GameManager game, CarParameterManager upgrades, NewCarCounterManager roster, bool hasVehicleBoard)
     {
         var screen = board.Object;
         AddStart(board, game);
-        var ways = MenuWays.Build(screen, game, roster);
+        var ways = MenuWays.Build(screen, game, roster, hasVehicleBoard);
         MoreIncome.Build(screen);
         MoreWays.Build(screen);
         var blocker = Ui.Blocker(screen, "Blocker", ScreenLook.Ink.WithAlpha(0.5f)).Object;
