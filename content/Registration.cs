@@ -14,6 +14,7 @@ public static class Registration
         [MultiProjectTypeEnum.Ostrivo] = Avenue.RegisterMain,
         [MultiProjectTypeEnum.Quenvoss] = Railway.RegisterMain,
         [MultiProjectTypeEnum.Olvane] = SimpleView.RegisterMain,
+        [MultiProjectTypeEnum.Lussomar] = Heroes.RegisterMain,
         [MultiProjectTypeEnum.Jastreva] = Wardrobe.RegisterMain,
         [MultiProjectTypeEnum.Kembrit] = static c => c.Scene("Main", RaceScene.Build),
     };

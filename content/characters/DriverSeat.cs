@@ -13,14 +13,19 @@ internal static class DriverSeat
         AddCharacter(s, car, at, suit, DriverPose.Sit, DriverClips.AddTo);
 
     /// <summary>One who does other things than sit.</summary>
+    /// <param name="dress">Hangs things on the bones of each of the two bodies.</param>
     public static RagdollController AddCharacter(
-        SceneBuilder s, RearWheelDrive car, Vector3 at, Suit suit, Vector3[] pose, Action<ClipPlayer> addClips)
+        SceneBuilder s, RearWheelDrive car, Vector3 at, Suit suit, Vector3[] pose, Action<ClipPlayer> addClips, Action<SceneBuilder, Transform[]>? dress = null)
     {
         var character = AddRider(s, car, at, addClips, out var animated);
-        DriverPose.Take(DriverBody.Build(s, animated, suit), pose);
+        var seen = DriverBody.Build(s, animated, suit);
+        dress?.Invoke(s, seen);
+        DriverPose.Take(seen, pose);
         var ragdoll = s.Object("Ragdoll", character.Object, animated.Transform.LocalPosition);
         ragdoll.Layer = CharacterLayer;
-        var bodies = DriverBody.AddBodies(DriverBody.Build(s, ragdoll, suit));
+        var bones = DriverBody.Build(s, ragdoll, suit);
+        dress?.Invoke(s, bones);
+        var bodies = DriverBody.AddBodies(bones);
         character.ragdollObject = ragdoll;
         character.ragdollMainRigid = bodies[DriverBody.Hips];
         character.ragdollChest = bodies[DriverBody.Chest];

@@ -55,6 +55,13 @@ internal static class Clothes
         }
     }
 
+    /// <summary>For good: no choice of the player's.</summary>
+    public static void HangCape(SceneBuilder s, Transform[] bones)
+    {
+        var chest = bones[DriverBody.Chest].Object;
+        s.Put("Cape", Array.Find(All, static piece => piece.Type == OutfitItemEnum.capeRed)!.Mesh, Paints.Matte, chest).Layer = chest.Layer;
+    }
+
     private static void Cap(MeshBuilder mesh)
     {
         Vector2[] dome = [new(0.225f, 0.24f), new(0.215f, 0.33f), new(0.15f, 0.41f), new(0.01f, 0.435f)];

@@ -1,0 +1,104 @@
+namespace GameContent;
+
+/// <summary>Stands on a plate at the edge, lets himself fall from it when the finger lifts, and flies while it is down.</summary>
+internal static class Hero
+{
+    private static readonly FighterPose Standing = new()
+    {
+        Chest = new(-4, 0, 0),
+        LeftArm = new(24, 0, -34),
+        LeftForeArm = new(-84, 0, -40),
+        RightArm = new(24, 0, -34),
+        RightForeArm = new(-84, 0, -40),
+        LeftLeg = new(0, 0, -9),
+        RightLeg = new(0, 0, -9),
+    };
+
+    private static readonly FighterPose Crouching = new()
+    {
+        Low = 0.24f,
+        Chest = new(26, 0, 0),
+        Head = new(-18, 0, 0),
+        LeftArm = new(40, 0, -14),
+        RightArm = new(40, 0, -14),
+        LeftLeg = new(-66, 0, -6),
+        LeftTibia = new(92, 0, 0),
+        RightLeg = new(-66, 0, -6),
+        RightTibia = new(92, 0, 0),
+    };
+
+    /// <summary>One fist ahead.</summary>
+    private static readonly FighterPose Flying = new()
+    {
+        Hips = new(82, 0, 0),
+        Chest = new(-8, 0, 0),
+        Head = new(-58, 0, 0),
+        LeftArm = new(14, 0, -12),
+        RightArm = new(-172, 0, -4),
+        LeftLeg = new(4, 0, -3),
+        RightLeg = new(14, 0, -3),
+        RightTibia = new(20, 0, 0),
+    };
+
+    private static readonly FighterPose Gliding = Flying with { Chest = new(-3, 0, 0), LeftLeg = new(10, 0, -3), RightLeg = new(6, 0, -3) };
+
+    /// <summary>The body itself is tilted while it falls.</summary>
+    private static readonly FighterPose Falling = new()
+    {
+        Hips = new(20, 0, 0),
+        Head = new(-30, 0, 0),
+        LeftArm = new(20, 0, -50),
+        RightArm = new(20, 0, -50),
+        LeftLeg = new(8, 0, -8),
+        LeftTibia = new(24, 0, 0),
+        RightLeg = new(2, 0, -8),
+        RightTibia = new(14, 0, 0),
+    };
+
+    /// <param name="speed">Of the flight.</param>
+    /// <param name="lift">A larger one lets him sink more slowly.</param>
+    public static void Build(SceneBuilder s, string name, Suit suit, float speed, float lift)
+    {
+        var root = s.Object(name);
+        root.Layer = RearWheelDrive.CarLayerValue;
+        root.Add<Body>().UseGravity = false;
+        var plate = root.Add<RearWheelDrive>();
+        s.Put("Plate", Plate, Paints.Matte, root);
+        var hero = DriverSeat.AddCharacter(s, plate, DriverBody.Limbs[DriverBody.Hips].Joint + new Vector3(0, 0.12f, 0), suit, Standing.Limbs, AddClips, Clothes.HangCape);
+        hero.Get<Body>()!.Drag = 0.25f;
+        (hero.delayInputAfterStart, hero.delayRotationAfterStart) = (0, 0.3f);
+        var gifts = hero.Object.Add<HeroParameterBoost>();
+        (gifts.flyingForceZMul, gifts.flyingForceYMul, gifts.maxUpYvelocityMul) = (speed, lift, lift);
+        AddWake(s, hero);
+        DriverVoice.AddTo(root);
+    }
+
+    /// <summary>Bands of air behind him, and stars while he flies.</summary>
+    private static void AddWake(SceneBuilder s, RagdollController hero)
+    {
+        foreach (var x in (ReadOnlySpan<float>)[-0.3f, 0.3f])
+        {
+            var band = s.Object("Band", hero.Object, new Vector3(x, 0, -0.2f)).Add<TrailRenderer>();
+            (band.Life, band.Width, band.Spacing) = (0.5f, 0.12f, 0.4f);
+            band.Colors = new ColorGradient((0, Color.White.WithAlpha(0.7f)), (1, Color.White.WithAlpha(0)));
+        }
+        var smoke = s.Object("Wake", hero.Object, new Vector3(0, 0, -0.8f), new Vector3(0, 180, 0));
+        hero.particlesOnInput = [EffectLooks.ShowSmoke(smoke, Palette.Yellow)];
+    }
+
+    private static Mesh Plate => ContentStore.Shared("mesh hero plate", static () =>
+        new MeshBuilder(313) { Variation = 0.02f }.Paint(Palette.SteelBlue).Cylinder(default, 0.8f, 0.1f, 20).Paint(Palette.Yellow).Cylinder(new(0, 0.1f, 0), 0.55f, 0.02f, 20).Build("hero plate"));
+
+    private static void AddClips(ClipPlayer player)
+    {
+        Add("Idle", ClipWrap.Once, (0, Standing), (0.6f, Standing with { Head = new(0, 34, 0) }), (1.4f, Standing with { Head = new(0, -34, 0) }), (2, Standing));
+        Add("Start", ClipWrap.Once, (0, Standing), (0.25f, Crouching));
+        Add("FlyingLoop", ClipWrap.Loop, (0, Flying), (0.5f, Gliding), (1, Flying));
+        Add("FallingLoop", ClipWrap.Loop, (0, Falling), (0.3f, Falling with { LeftArm = new(10, 0, -70), RightArm = new(30, 0, -40) }), (0.6f, Falling));
+        Add("ArmsOut", ClipWrap.Once, (0, Falling), (0.3f, Flying));
+        Add("ArmsIn", ClipWrap.Once, (0, Flying), (0.3f, Falling));
+
+        void Add(string name, ClipWrap wrap, params (float Time, FighterPose Pose)[] keys) =>
+            player.AddClip(FighterClips.Make("hero " + name, wrap, keys), name);
+    }
+}

@@ -1,0 +1,29 @@
+namespace GameContent;
+
+/// <summary>A diving tower above a town. Whoever jumps off it can fly.</summary>
+internal sealed class SkylineCourse() : StreetCourse("Skyline")
+{
+    private const float Top = 62;
+
+    private static readonly Vector3 Near = new(0, 5, 0.5f);
+
+    public override float[] Targets => [210, 300, 390];
+
+    public override Daylight Light => Daylight.Morning;
+
+    protected override RampLine Line => new() { Length = 21, Drop = 1, Kicker = 9, KickerAngle = 2, Lip = Top };
+
+    protected override bool BeginsOnPad => false;
+
+    protected override void Dress(SceneBuilder s, SceneObject scenery)
+    {
+        base.Dress(s, scenery);
+        s.Object("Start", at: new Vector3(0, Top + 0.02f, -1.3f)).Add<StartingPlayerLocation>();
+        // A hero is smaller than a car.
+        var view = s.Object("CameraParameters").Add<CameraParameters>();
+        (view.changeCameraDeltaVector0, view.deltaVector0) = (true, Near);
+        (view.changeCameraDeltaVector1, view.deltaVector1) = (true, Near);
+    }
+
+    protected override void BuildGoal(SceneBuilder s, SceneObject goal) => PropField.Build(s, goal, new Vector3(0, 0, -24), 3);
+}
