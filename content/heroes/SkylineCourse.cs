@@ -7,7 +7,7 @@ internal sealed class SkylineCourse() : StreetCourse("Skyline")
 
     private static readonly Vector3 Near = new(0, 5, 0.5f);
 
-    public override float[] Targets => [210, 300, 390];
+    public override float[] Targets => [205, 280, 360];
 
     public override Daylight Light => Daylight.Morning;
 

@@ -46,9 +46,9 @@ internal static class VehicleParameters
         upgrades.timeScaleCurve = Curve.Constant(StartTimeScale);
         upgrades.speedLimitCurve = Curve.Constant(SpeedLimit);
         // Of flying heroes: their speed, their lift, and how fast they sink at the least.
-        upgrades.parameterSpeedAccelerationCurve = Curve.Lines((0, 7), (10, 9), (50, 12), (200, 16));
+        upgrades.parameterSpeedAccelerationCurve = Curve.Lines((0, 7), (4, 10), (7, 11.5f), (20, 14), (200, 20));
         upgrades.parameterFlyingForceCurve = Curve.Lines((0, 16), (50, 20), (200, 26));
-        upgrades.parameterMaxUpVelocityCurve = Curve.Lines((0, -8), (10, -6.5f), (50, -4.5f), (200, -3));
+        upgrades.parameterMaxUpVelocityCurve = Curve.Lines((0, -8), (4, -5.6f), (7, -4.8f), (20, -4), (200, -2.5f));
         // The first levels do more than their share, or nobody would notice them.
         upgrades.useFakeParametersFrom0To100Curve = true;
         upgrades.fakeParametersFrom0To100Curve = Curve.Lines((0, 0), (0.01f, 0.09f), (0.03f, 0.21f), (0.05f, 0.29f), (0.1f, 0.43f), (0.2f, 0.62f), (1, 1));
