@@ -29,8 +29,6 @@ internal sealed class SideLand(string name, Func<float, float> way, float from, 
 
     private static readonly float[] FarRows = [112, 175, 250, 335, 425, 520, 640];
 
-    public float Way(float x) => way(x);
-
     /// <summary>What things are set upon.</summary>
     public float Height(float x, float z)
     {

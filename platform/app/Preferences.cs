@@ -56,15 +56,6 @@ public static class Preferences
             _changed |= Values.Remove(key);
     }
 
-    public static void DeleteAll()
-    {
-        lock (Gate)
-        {
-            _changed |= Values.Count > 0;
-            Values.Clear();
-        }
-    }
-
     /// <summary>Writes the file now if anything changed.</summary>
     public static void Flush()
     {

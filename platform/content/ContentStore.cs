@@ -28,8 +28,6 @@ public static class ContentStore
         return made as T;
     }
 
-    public static bool Has(string path) => AssetMakers.ContainsKey(path) || TemplateBuilders.ContainsKey(path);
-
     /// <summary>Makes a mesh, material, texture, sound or clip once and keeps it by name until the run ends.</summary>
     public static T Shared<T>(string name, Func<T> make) where T : class
     {

@@ -61,8 +61,6 @@ public abstract class Component : EngineObject
 
     public List<T> AllBelow<T>(bool inactive = false) where T : class => Owner.AllBelow<T>(inactive);
 
-    public List<T> AllAbove<T>(bool inactive = true) where T : class => Owner.AllAbove<T>(inactive);
-
     /// <summary>Runs the body at once to its first wait. None on an inactive object.</summary>
     public Routine? StartRoutine(IEnumerator body, string? name = null) => Routines.Start(this, body, name);
 

@@ -15,8 +15,6 @@ public class DocumentElement
 
     public IReadOnlyList<DocumentElement> Children => _children;
 
-    public IReadOnlyList<string> Classes => _classes;
-
     /// <summary>None: as wide as the parent.</summary>
     public float? Width { get; set; }
 
@@ -53,12 +51,6 @@ public class DocumentElement
         child.Parent = this;
         _children.Add(child);
         return this;
-    }
-
-    public void Remove(DocumentElement child)
-    {
-        if (_children.Remove(child))
-            child.Parent = null;
     }
 
     /// <summary>All of that type, itself included, in document order; a class name narrows them down.</summary>

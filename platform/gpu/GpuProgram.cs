@@ -58,20 +58,9 @@ internal sealed class GpuProgram : IDisposable
             Gpu.Gl.UniformBlockBinding(Handle, index, place);
     }
 
-    public void Set(int place, float value) => Gpu.Gl.Uniform1(place, value);
-
     public void Set(int place, Vector2 value) => Gpu.Gl.Uniform2(place, value.X, value.Y);
 
-    public void Set(int place, Vector3 value) => Gpu.Gl.Uniform3(place, value.X, value.Y, value.Z);
-
     public void Set(int place, Vector4 value) => Gpu.Gl.Uniform4(place, value.X, value.Y, value.Z, value.W);
-
-    /// <summary>The shader multiplies matrix * vector.</summary>
-    public unsafe void Set(int place, in Matrix4x4 value)
-    {
-        fixed (Matrix4x4* start = &value)
-            Gpu.Gl.UniformMatrix4(place, 1, false, (float*)start);
-    }
 
     public unsafe void Set(int place, ReadOnlySpan<Vector4> values)
     {

@@ -10,8 +10,6 @@ public static class Chance
 
     public static Vector3 InUnitSphere => Shared.InUnitSphere;
 
-    public static Vector3 OnUnitSphere => Maths.Normalise(Shared.InUnitSphere);
-
     public static void Seed(ulong seed) => Shared.Seed(seed);
 
     /// <summary>A whole number, without the upper bound.</summary>

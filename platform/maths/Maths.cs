@@ -95,9 +95,6 @@ public static class Maths
         return result;
     }
 
-    public static float SmoothDampAngle(float value, float target, ref float velocity, float time, float delta, float mostSpeed = float.PositiveInfinity) =>
-        SmoothDamp(value, value + DeltaAngle(value, target), ref velocity, time, delta, mostSpeed);
-
     /// <summary>0 to below the length, also for negative values.</summary>
     public static float Repeat(float value, float length) => Clamp(value - MathF.Floor(value / length) * length, 0, length);
 
@@ -108,14 +105,6 @@ public static class Maths
     {
         var delta = Repeat(to - from, 360);
         return delta > 180 ? delta - 360 : delta;
-    }
-
-    public static float LerpAngle(float from, float to, float t) => from + DeltaAngle(from, to) * Clamp01(t);
-
-    public static float MoveTowardsAngle(float from, float to, float most)
-    {
-        var delta = DeltaAngle(from, to);
-        return Math.Abs(delta) <= most ? to : from + Math.Sign(delta) * most;
     }
 
     public static bool NearlyEqual(float a, float b) =>

@@ -36,8 +36,6 @@ public sealed class Page
 
     public Page Box(Rect area, BoxStyle style) => Add(new PageItem { Area = area, Box = style });
 
-    public Page Picture(Rect area, Texture picture) => Add(new PageItem { Area = area, Picture = picture });
-
     /// <summary>Plays a picture file over and over, as large as fits into the area. False when the file cannot be read.</summary>
     public bool TryAddFilm(Rect area, byte[] file)
     {

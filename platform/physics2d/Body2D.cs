@@ -176,14 +176,6 @@ public sealed class Body2D : MovingBody
         }
     }
 
-    /// <summary>Back to the automatic centre, from the colliders as they are now.</summary>
-    public void ResetCenterOfMass()
-    {
-        _centerOfMass = null;
-        Solid?.Measure();
-        Change(BodyChange.Mass);
-    }
-
     /// <summary>In the frame of the simulation: the object's pose without its scale.</summary>
     internal Vector2? FrameCenter => _centerOfMass is { } center
         ? Plane2D.Flat(Vector3.Transform(new Vector3(center, 0), Collider2D.FrameOf(this)))
@@ -246,11 +238,6 @@ public sealed class Body2D : MovingBody
             return Solid;
         }
     }
-
-    /// <summary>Velocity of a world point that moves with the body.</summary>
-    public Vector2 VelocityAt(Vector2 point) => Solid is { IsDynamic: true } solid
-        ? solid.VelocityAt(point)
-        : _velocity + Plane2D.Cross(_spin, point - Position);
 
     /// <summary>Carried out in the next step, until then the old pose is read. A kinematic body pushes what is in the way.</summary>
     public void Move(Vector2 position)

@@ -35,15 +35,6 @@ public static class Casts2D
         return colliders.Count;
     }
 
-    /// <summary>The same for a box, turned by that many degrees.</summary>
-    public static int OverlapBox(Vector2 centre, Vector2 size, float angle, List<Collider2D> colliders, int mask = Layers.All, bool triggers = true)
-    {
-        colliders.Clear();
-        PhysicsWorld2D.Refresh();
-        PhysicsWorld2D.Simulation.Casting.Box(centre, size, angle * Plane2D.Radians, mask, triggers, colliders);
-        return colliders.Count;
-    }
-
     private static bool Prepare(Vector2 origin, ref Vector2 direction, float length)
     {
         direction = Maths.Normalise(direction);

@@ -64,24 +64,11 @@ public abstract class Collider2D : Component, IPoseWatcher, ITouching
         }
     }
 
-    public bool Contains(Vector2 point)
-    {
-        PhysicsWorld2D.Refresh();
-        return Form is { } form && form.Contains(point);
-    }
-
     /// <summary>The point of the shape nearest to the given one, which is answered itself when it is inside.</summary>
     public Vector2 NearestPoint(Vector2 point)
     {
         PhysicsWorld2D.Refresh();
         return Form?.NearestPoint(point) ?? Plane2D.Flat(Transform.Position);
-    }
-
-    /// <summary>Whether the two reach into each other now, whatever their kinds and layers.</summary>
-    public bool Touches(Collider2D? other)
-    {
-        PhysicsWorld2D.Refresh();
-        return other != null && Form is { } own && other!.Form is { } form && own.Overlaps(form);
     }
 
     /// <summary>Draws the shape in the object's own space.</summary>

@@ -25,8 +25,6 @@ public sealed class InteractiveIconsUiOverlay : Component
     /// <summary>The newest.</summary>
     public static InteractiveIconsUiOverlay? Instance { get; private set; }
 
-    public int IconCount => icons.Count;
-
     public void ShowAll()
     {
         if (ads is null)

@@ -162,8 +162,6 @@ public sealed class Material : EngineObject
 
     public void SetInt(string name, int value) => SetFloat(PropertyId(name), value);
 
-    public void SetInt(int property, int value) => SetFloat(property, value);
-
     public Texture? GetTexture(string name) => GetTexture(PropertyId(name));
 
     public Texture? GetTexture(int property) => Info.Place(property) is >= 0 and var place ? _textures[place].OrNone() : null;
@@ -194,12 +192,8 @@ public sealed class Material : EngineObject
         Revision++;
     }
 
-    public Vector2 GetTextureScale(string name) => GetTextureScale(PropertyId(name));
-
     public Vector2 GetTextureScale(int property) =>
         Info.Place(property) is >= 0 and var place ? new Vector2(_textureFrames[place].Z, _textureFrames[place].W) : default;
-
-    public void SetTextureScale(string name, Vector2 value) => SetTextureScale(PropertyId(name), value);
 
     public void SetTextureScale(int property, Vector2 value)
     {

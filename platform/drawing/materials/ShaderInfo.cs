@@ -3,8 +3,6 @@ namespace Stage;
 /// <summary>What the materials of one shader look like: their properties and the queue they stand in.</summary>
 internal sealed class ShaderInfo
 {
-    public const int MaximumProperties = 32;
-
     private static readonly ShaderProperty[] UniversalProperties =
     [
         new("_Color", PropertyKind.Color, Vector4.One),

@@ -205,15 +205,6 @@ public sealed class Mesh : EngineObject
         return Bounds.Between(min, max);
     }
 
-    /// <summary>Makes normals from the triangles; corners that triangles share get a mean.</summary>
-    public void MeasureNormals()
-    {
-        if (_normals.Length != _vertices.Length)
-            _normals = new Vector3[_vertices.Length];
-        MeasureNormals(_vertices, _normals);
-        Revision++;
-    }
-
     internal void MeasureNormals(ReadOnlySpan<Vector3> vertices, Span<Vector3> normals)
     {
         normals.Clear();

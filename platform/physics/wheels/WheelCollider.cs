@@ -54,9 +54,6 @@ public sealed class WheelCollider : Collider
 
     public bool IsGrounded => State.Ground is not null;
 
-    /// <summary>Radians per second.</summary>
-    public float WheelSpin => State.Spin;
-
     public bool GetHit(out WheelHit hit)
     {
         hit = default;

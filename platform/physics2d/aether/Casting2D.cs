@@ -15,7 +15,6 @@ internal sealed class Casting2D
 
     private static readonly Vector2[] Round = [Vector2.Zero];
 
-    private readonly Vector2[] _corners = new Vector2[4];
     private readonly Simulation2D _simulation;
     private readonly BroadPhaseRayCastCallback _nearest, _all;
     private readonly BroadPhaseQueryCallback _overlap;
@@ -116,16 +115,6 @@ internal sealed class Casting2D
 
     public void Circle(Vector2 centre, float radius, int mask, bool triggers, List<Collider2D> colliders) =>
         Collect(Round, Math.Max(0, radius), new Place2D(centre, 0), mask, triggers, colliders);
-
-    public void Box(Vector2 centre, Vector2 size, float angle, int mask, bool triggers, List<Collider2D> colliders)
-    {
-        var half = Vector2.Abs(size) / 2;
-        _corners[0] = -half;
-        _corners[1] = new Vector2(half.X, -half.Y);
-        _corners[2] = half;
-        _corners[3] = new Vector2(-half.X, half.Y);
-        Collect(_corners, 0, new Place2D(centre, angle), mask, triggers, colliders);
-    }
 
     private void Collect(Vector2[] corners, float radius, in Place2D place, int mask, bool triggers, List<Collider2D> colliders)
     {

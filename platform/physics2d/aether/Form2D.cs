@@ -113,15 +113,6 @@ internal sealed class Form2D
     /// <summary>Like <see cref="Contains"/>, but lines have no inside.</summary>
     public bool Surrounds(Vector2 point) => Pieces[0].Corners.Length != 2 && Contains(point);
 
-    public bool Overlaps(Form2D other)
-    {
-        var (place, otherPlace) = (Solid.Place, other.Solid.Place);
-        foreach (ref readonly var piece in other.Pieces.AsSpan())
-            if (Overlaps(place, piece, otherPlace))
-                return true;
-        return false;
-    }
-
     public bool Overlaps(in Place2D place, in Piece2D other, in Place2D otherPlace)
     {
         foreach (ref readonly var piece in Pieces.AsSpan())

@@ -26,15 +26,6 @@ internal sealed class Link2D
     /// <summary>Radians per second.</summary>
     public float Speed => Held.Spin - Own.Spin;
 
-    public float Travel => (_raw as WheelJoint)?.JointTranslation ?? 0;
-
-    public float Length => _raw switch
-    {
-        DistanceJoint rod => rod.Length,
-        RopeJoint rope => rope.MaxLength,
-        _ => 0,
-    };
-
     /// <summary>Anchors in the frames of the two solids.</summary>
     private static (Vector2 Own, Vector2 Held) Anchors(Joint2D joint) => (
         ToFrame(joint.OwnBody, joint.Anchor),
@@ -76,22 +67,6 @@ internal sealed class Link2D
         });
     }
 
-    public static Link2D Rod(Joint2D joint, Solid2D own, Solid2D held, float? length)
-    {
-        var (anchor, other) = Anchors(joint);
-        var raw = new DistanceJoint(own.Raw, held.Raw, anchor.Raw(), other.Raw(), false);
-        raw.Length = Math.Max(length ?? raw.Length, 0.01f);
-        return new Link2D(joint, own, held, raw);
-    }
-
-    public static Link2D Rope(Joint2D joint, Solid2D own, Solid2D held, float? length)
-    {
-        var (anchor, other) = Anchors(joint);
-        var raw = new RopeJoint(own.Raw, held.Raw, anchor.Raw(), other.Raw(), false);
-        raw.MaxLength = Math.Max(length ?? raw.MaxLength, 0.01f);
-        return new Link2D(joint, own, held, raw);
-    }
-
     /// <summary>Bodies count their turns: of the equal angles the one nearest to how they stand.</summary>
     private static float RestAngle(Joint2D joint, Solid2D own, Solid2D held)
     {
@@ -118,18 +93,8 @@ internal sealed class Link2D
 
     public void SetSpring(float frequency, float damping)
     {
-        switch (_raw)
-        {
-            case WheelJoint wheel:
-                (wheel.Frequency, wheel.DampingRatio) = (frequency, damping);
-                break;
-            case WeldJoint weld:
-                (weld.FrequencyHz, weld.DampingRatio) = (frequency, damping);
-                break;
-            case DistanceJoint rod:
-                (rod.Frequency, rod.DampingRatio) = (frequency, damping);
-                break;
-        }
+        if (_raw is WheelJoint wheel)
+            (wheel.Frequency, wheel.DampingRatio) = (frequency, damping);
     }
 
     public void Drop()

@@ -46,8 +46,6 @@ internal sealed class Solid2D
         (StoodAt, StoodTurned) = (position, angle);
     }
 
-    public static Solid2D Of(RawBody raw) => (Solid2D)raw.Tag;
-
     public bool IsDynamic => Raw.BodyType == BodyType.Dynamic;
 
     public bool IsStatic => Raw.BodyType == BodyType.Static;
@@ -96,8 +94,6 @@ internal sealed class Solid2D
             Raw.Awake = true;
         }
     }
-
-    public Vector2 VelocityAt(Vector2 point) => Velocity + Plane2D.Cross(Spin, point - Center);
 
     /// <summary>The same at the beginning of the step, before anything was hit.</summary>
     public Vector2 VelocityBefore(Vector2 point) => _velocityBefore + Plane2D.Cross(_spinBefore, point - _centerBefore);

@@ -42,9 +42,6 @@ public sealed class WheelJoint2D : MotorJoint2D
         }
     }
 
-    /// <summary>How far the wheel stands from its anchor along the suspension.</summary>
-    public float Travel => Link?.Travel ?? 0;
-
     internal override Link2D Join(Solid2D own, Solid2D held)
     {
         var link = Link2D.Wheel(this, own, held);

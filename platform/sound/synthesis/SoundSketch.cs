@@ -20,8 +20,6 @@ public sealed class SoundSketch
         _chance = new ChanceSource(seed);
     }
 
-    public float Length => (float)_samples.Length / Mixer.Rate;
-
     /// <summary>Draws that belong to this sound alone.</summary>
     public ChanceSource Chance => _chance;
 

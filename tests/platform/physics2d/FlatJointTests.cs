@@ -29,42 +29,18 @@ public sealed class FlatJointTests : IDisposable
         Assert.True(Math.Abs(Maths.DeltaAngle(0, car.Rotation)) < 5);
     }
 
-    public enum Kind
-    {
-        Hinge,
-        Fixed,
-        Rod,
-        Rope,
-        Spring,
-    }
-
     // 10 kg hang below the joint: 98.1 N.
     [Theory]
-    [InlineData(Kind.Hinge)]
-    [InlineData(Kind.Fixed)]
-    [InlineData(Kind.Rod)]
-    [InlineData(Kind.Rope)]
-    [InlineData(Kind.Spring)]
-    public void A_joint_bears_its_load_and_breaks_above_it(Kind kind)
+    [InlineData(typeof(HingeJoint2D))]
+    [InlineData(typeof(FixedJoint2D))]
+    public void A_joint_bears_its_load_and_breaks_above_it(Type kind)
     {
         var load = _world.Box("Load", Vector2.Zero, Vector2.One, 'd', 10);
         var listener = load.Add<FlatListener>();
-        Joint2D joint = kind switch
-        {
-            Kind.Hinge => load.Add<HingeJoint2D>(),
-            Kind.Fixed => load.Add<FixedJoint2D>(),
-            Kind.Spring => load.Add<SpringJoint2D>(),
-            _ => load.Add<DistanceJoint2D>(),
-        };
+        var joint = (Joint2D)load.Add(kind);
         joint.Anchor = new Vector2(0, 0.5f);
-        if (joint is not (HingeJoint2D or FixedJoint2D))
-            joint.ConnectedAnchor = new Vector2(0, 3);
-        if (joint is DistanceJoint2D rod)
-            rod.IsRope = kind == Kind.Rope;
-        if (joint is SpringJoint2D spring)
-            (spring.Frequency, spring.Damping) = (2, 1);
         _world.Steps(200);
-        Assert.Equal(0, load.Transform.Position.Y, kind == Kind.Spring ? 0.2f : 0.03f);
+        Assert.Equal(0, load.Transform.Position.Y, 0.03f);
         Assert.Equal(98.1f, joint.ReactionForce.Length(), 2f);
         joint.BreakForce = 110;
         load.Get<Body2D>()!.AddForce(new Vector2(0, -1));

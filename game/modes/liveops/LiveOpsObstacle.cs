@@ -1,4 +1,0 @@
-namespace Game;
-
-/// <summary>Marks the obstacles of the bonus scene.</summary>
-public sealed class LiveOpsObstacle : Component;

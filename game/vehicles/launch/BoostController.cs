@@ -1,4 +1,0 @@
-namespace Game;
-
-/// <summary>Marks what belongs to a vehicle's boost. It does nothing by itself.</summary>
-public sealed class BoostController : Component;
