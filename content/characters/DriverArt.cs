@@ -67,13 +67,13 @@ internal sealed class DriverArt
             stripe[i] = new(0, sin * 0.212f, cos * 0.229f);
         }
         _mesh.Paint(_suit.Stripe).Ribbon(stripe, 0.09f, 0.02f);
-        AddBand(Visor, 0.204f, 0.082f, 0.216f, -0.048f, 66);
-        AddBand(Glint, 0.21f, 0.062f, 0.214f, 0.026f, 66, 4, 5);
-        AddBand(_suit.Stripe, 0.208f, -0.078f, 0.196f, -0.115f, 66);
+        AddBand(Visor, 0.204f, 0.082f, 0.216f, -0.048f);
+        AddBand(Glint, 0.21f, 0.062f, 0.214f, 0.026f, 4, 5);
+        AddBand(_suit.Stripe, 0.208f, -0.078f, 0.196f, -0.115f);
     }
 
     /// <summary>Around the face from one side to the other, leaning with the shell.</summary>
-    private void AddBand(Color color, float upper, float top, float lower, float bottom, float reach, int from = 0, int to = 6)
+    private void AddBand(Color color, float upper, float top, float lower, float bottom, int from = 0, int to = 6)
     {
         _mesh.Paint(color);
         for (var i = from; i < to; i++)
@@ -81,7 +81,7 @@ internal sealed class DriverArt
 
         Vector3 At(int step, float radius, float y)
         {
-            var (sin, cos) = MathF.SinCos((step - 3) / 3f * reach * Maths.ToRadians);
+            var (sin, cos) = MathF.SinCos((step - 3) / 3f * 66 * Maths.ToRadians);
             return new(sin * radius, y, cos * radius * 1.09f);
         }
     }

@@ -12,9 +12,9 @@ internal static class Breakables
         return mesh.Build($"side brick {kind}");
     });
 
-    private static SceneObject Add(SceneBuilder s, string name, Mesh mesh, Vector2 at, Vector2 size, float mass, SceneObject? parent = null)
+    private static SceneObject Add(SceneBuilder s, string name, Mesh mesh, Vector2 at, Vector2 size, float mass)
     {
-        var thing = s.Put(name, mesh, Paints.Matte, parent, new Vector3(at, 0));
+        var thing = s.Put(name, mesh, Paints.Matte, at: new Vector3(at, 0));
         thing.Add<BoxCollider2D>().Size = size;
         var body = thing.Add<Body2D>();
         body.Mass = mass;

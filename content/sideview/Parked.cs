@@ -51,13 +51,13 @@ internal sealed class Parked(SceneBuilder s, SceneObject parent)
     }
 
     /// <param name="cars">The floors that carry one, the ground is 0.</param>
-    public void AddTower(float x, float ground, int floors, params ReadOnlySpan<int> cars)
+    public void AddTower(float x, int floors, params ReadOnlySpan<int> cars)
     {
         foreach (var floor in cars)
-            AddCar(new Vector2(x, ground + floor * FloorHeight + (floor > 0 ? 0.02f : 0)));
+            AddCar(new Vector2(x, floor * FloorHeight + (floor > 0 ? 0.02f : 0)));
         for (var floor = 0; floor < floors; floor++)
         {
-            var foot = ground + floor * FloorHeight;
+            var foot = floor * FloorHeight;
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
                 AddWood(new Vector2(x + side * (FloorWidth / 2 - 0.4f), foot + (FloorHeight - Beam) / 2), new Vector2(Beam, FloorHeight - Beam));
             AddWood(new Vector2(x, foot + FloorHeight - Beam / 2), new Vector2(FloorWidth, Beam));

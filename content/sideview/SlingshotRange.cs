@@ -21,16 +21,16 @@ internal static class SlingshotRange
     private static readonly Action<Parked>[][] Variants =
     [
         [
-            static p => p.AddTower(48, 0, 1, 0, 1),
+            static p => p.AddTower(48, 1, 0, 1),
             static p =>
             {
-                p.AddTower(46, 0, 2, 0, 2);
-                p.AddTower(62, 0, 1, 1);
+                p.AddTower(46, 2, 0, 2);
+                p.AddTower(62, 1, 1);
             },
             static p =>
             {
-                p.AddTower(44, 0, 1, 1);
-                p.AddTower(58, 0, 3, 0, 3);
+                p.AddTower(44, 1, 1);
+                p.AddTower(58, 3, 0, 3);
                 p.AddContainer(new(58, 3 * 3.4f + 2.4f), 0);
                 p.AddCar(new(69, 0));
             },
@@ -39,19 +39,19 @@ internal static class SlingshotRange
             static p =>
             {
                 p.AddShield(52, 5.5f);
-                p.AddTower(62, 0, 2, 0, 2);
+                p.AddTower(62, 2, 0, 2);
             },
             static p =>
             {
-                p.AddTower(50, 0, 1, 0, 1);
+                p.AddTower(50, 1, 0, 1);
                 p.AddShield(64, 7.7f);
-                p.AddTower(76, 0, 2, 2);
+                p.AddTower(76, 2, 2);
             },
             static p =>
             {
-                p.AddTower(48, 0, 2, 2);
-                p.AddTower(60, 0, 2, 1);
-                p.AddTower(77, 0, 3, 0, 3);
+                p.AddTower(48, 2, 2);
+                p.AddTower(60, 2, 1);
+                p.AddTower(77, 3, 0, 3);
             },
         ],
     ];

@@ -13,8 +13,8 @@ internal static class SlingshotScreen
         events.OnUp.Bind(hand, static h => h.Up());
 
         var screen = Ui.Canvas("Canvas-Missions", order: 12);
-        (missions.shotGui, missions.missionTxt) = AddPill(screen, "Cars", Place.Top(0, 170, 440, 92), CarShapes.Rally, GuiRectAnim.AnimDirection.up);
-        (missions.pointsGui, missions.pointsTxt) = AddPill(screen, "Hits", Place.Top(0, 55, 330, 92), CarShapes.Pixie, GuiRectAnim.AnimDirection.up);
+        (missions.shotGui, missions.missionTxt) = AddPill(screen, "Cars", Place.Top(0, 170, 440, 92), CarShapes.Rally);
+        (missions.pointsGui, missions.pointsTxt) = AddPill(screen, "Hits", Place.Top(0, 55, 330, 92), CarShapes.Pixie);
         (hand.points, hand.missions) = (missions.pointsTxt, missions);
 
         // Nothing but the end of the run hides it after the last hit.
@@ -32,7 +32,7 @@ internal static class SlingshotScreen
         missions.hideGuiOnBoards = [Board.settings, Board.languages, Board.rateMe, Board.waitForPM];
     }
 
-    private static (GuiRectAnim?[] Panels, UiText Text) AddPill(SceneObject screen, string name, Place place, CarShape car, GuiRectAnim.AnimDirection from)
+    private static (GuiRectAnim?[] Panels, UiText Text) AddPill(SceneObject screen, string name, Place place, CarShape car)
     {
         var pill = Ui.Box(screen, name, place, ScreenLook.Pill);
         pill.TakesPointer = false;
@@ -40,7 +40,7 @@ internal static class SlingshotScreen
         // Fitted, since words may stand here too.
         var text = ScreenLook.Text(pill.Object, "Value", Place.Fill(new Padding(112, 26, 0, 0)), "", 54);
         text.MaxWrapLines = 1;
-        return ([Hidden(pill.Object, from)], text);
+        return ([Hidden(pill.Object, GuiRectAnim.AnimDirection.up)], text);
     }
 
     private static GuiRectAnim Hidden(SceneObject panel, GuiRectAnim.AnimDirection from)

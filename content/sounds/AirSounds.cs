@@ -13,12 +13,12 @@ internal static class AirSounds
         return flame.Add(hiss, level: 0.35f).Tone(Waveform.Saw, 58, 0.08f).LowPass(5200).Finish(-18);
     }
 
-    public static float[] Fly() => Wind(420, 190, 900, 0.5f, 18, -22);
+    public static float[] Fly() => Wind(420, 190, 900, 0.5f, 18);
 
-    public static float[] FlyWingsuit() => Wind(760, 330, 1900, 0.75f, 35, -22);
+    public static float[] FlyWingsuit() => Wind(760, 330, 1900, 0.75f, 35);
 
     /// <summary>Two gusts that never swell together.</summary>
-    private static float[] Wind(float low, float reach, float high, float brightness, ulong seed, float loud)
+    private static float[] Wind(float low, float reach, float high, float brightness, ulong seed)
     {
         var upper = new SoundSketch(4, loops: true, seed: seed + 1)
             .Noise(1).BandPass(Motion.Wobble(high, high * 0.3f, 0.5f, 0.4f), 1.3f)
@@ -27,7 +27,7 @@ internal static class AirSounds
             .Noise(1).BandPass(Motion.Wobble(low, reach, 0.25f), 1.1f)
             .Shape(Motion.Wobble(0.75f, 0.2f, 0.5f))
             .Add(upper, level: brightness)
-            .LowPass(4500).Finish(loud);
+            .LowPass(4500).Finish(-22);
     }
 
     public static float[] Skid()
@@ -93,7 +93,7 @@ internal static class AirSounds
             .Tone(Waveform.Sine, Motion.Glide(150, 45, 0.25f), Motion.Hit(0.45f, 0.8f * thump, 0.003f))
             .Noise(Motion.Hit(0.06f, 0.25f * thump))
             .Tone(Waveform.Saw, Motion.Glide(70, 190, seconds), Motion.Swell(seconds, 0.3f, 0.1f * thump))
-            .Drive(1.8f).LowPass(6000).Finish(loud);
+            .Drive(1.8f).LowPass(6000).Finish(-22);
     }
 
     public static float[] EngineStart()

@@ -107,7 +107,7 @@ internal static class RailcarArt
     {
         var (color, light) = (Palette.SteelBlue, Color.Hex("6E97EE"));
         // Slanting ends lead down to the chute.
-        Open(mesh, color, light, new Vector2(2, 3.6f), new Vector2(2.6f, 2 * Half), Floor, Floor + 1.9f);
+        Open(mesh, color, light, new Vector2(2, 3.6f), new Vector2(2.6f, 2 * Half), Floor + 1.9f);
         mesh.Paint(light);
         foreach (var x in (ReadOnlySpan<float>)[-1, 1])
             for (var i = -2; i <= 2; i++)
@@ -116,7 +116,7 @@ internal static class RailcarArt
 
     private static void AddGondola(MeshBuilder mesh)
     {
-        Open(mesh, Palette.Yellow, Color.Hex("FFE36B"), new Vector2(2.5f, 2 * Half), new Vector2(2.6f, 2 * Half), Floor, Floor + 1.15f);
+        Open(mesh, Palette.Yellow, Color.Hex("FFE36B"), new Vector2(2.5f, 2 * Half), new Vector2(2.6f, 2 * Half), Floor + 1.15f);
         mesh.Paint(Palette.GoldDark);
         foreach (var x in (ReadOnlySpan<float>)[-1.32f, 1.32f])
             for (var i = -3; i <= 3; i++)
@@ -124,11 +124,11 @@ internal static class RailcarArt
     }
 
     /// <summary>A trough that one looks into, with a thick rim.</summary>
-    private static void Open(MeshBuilder mesh, Color color, Color rim, Vector2 foot, Vector2 top, float from, float to)
+    private static void Open(MeshBuilder mesh, Color color, Color rim, Vector2 foot, Vector2 top, float height)
     {
         const float wall = 0.14f;
-        var (low, high) = (Corners(foot, from), Corners(top, to));
-        var (inLow, inHigh) = (Corners(foot - new Vector2(2 * wall), from + 0.15f), Corners(top - new Vector2(2 * wall), to));
+        var (low, high) = (Corners(foot, Floor), Corners(top, height));
+        var (inLow, inHigh) = (Corners(foot - new Vector2(2 * wall), Floor + 0.15f), Corners(top - new Vector2(2 * wall), height));
         for (var i = 0; i < 4; i++)
         {
             var next = (i + 1) % 4;
@@ -139,7 +139,7 @@ internal static class RailcarArt
         mesh.Paint(color * 0.6f).Quad(inLow[3], inLow[2], inLow[1], inLow[0]);
         mesh.Paint(rim);
         foreach (var x in (ReadOnlySpan<float>)[-top.X / 2, top.X / 2])
-            mesh.Box(new Vector3(x, to, 0), new Vector3(0.2f, 0.18f, top.Y + 0.1f), 0.04f);
+            mesh.Box(new Vector3(x, height, 0), new Vector3(0.2f, 0.18f, top.Y + 0.1f), 0.04f);
 
         // Clockwise seen from above, so that the outside looks outward.
         static Vector3[] Corners(Vector2 size, float y) =>

@@ -49,8 +49,8 @@ internal static class CharacterYard
         s.Object("Solid").Add<MeshCollider>().Mesh = art.Solid(Name);
         s.Object("Start", at: art.Start).Add<StartingPlayerLocation>();
         var line = Ramp.Points();
-        VehicleYard.AddVolume<SetParametersTrigger>(s, line[8], 3);
-        VehicleYard.AddVolume<JumpTrigger>(s, line[^1], 3);
+        Course.AddVolume<SetParametersTrigger>(s, line[8]);
+        Course.AddVolume<JumpTrigger>(s, line[^1]);
 
         VehicleYard.AddSolid(s, "Ground", new MeshBuilder(6).Paint(Palette.Grass).Box(new(0, -2, 60), new(300, 4, 400)).Build("character yard ground"));
         var stone = new MeshBuilder(35) { Variation = 0.03f }.Paint(Palette.Sand);

@@ -43,15 +43,15 @@ internal static class VehicleYard
         s.Object("RampSolid").Add<MeshCollider>().Mesh = art.Solid("yard");
         AddSolid(s, "Ground", new MeshBuilder(6).Paint("7CC653").Box(new(0, -2, 250), new(300, 4, 900)).Build("yard ground"));
         s.Object("Start", at: art.Start).Add<StartingPlayerLocation>();
-        AddVolume<SetParametersTrigger>(s, line[14], 3);
-        AddVolume<ShowParticleTrigger>(s, line[^14], 3);
-        AddVolume<JumpTrigger>(s, line[^1], 3);
+        Course.AddVolume<SetParametersTrigger>(s, line[14]);
+        Course.AddVolume<ShowParticleTrigger>(s, line[^14]);
+        Course.AddVolume<JumpTrigger>(s, line[^1]);
         var crate = new MeshBuilder(7).Paint("C98A4B").Box(default, new(1), 0.05f).Build("yard crate");
         for (var row = 0; row < 3; row++)
             for (var x = 0; x < 5; x++)
-                AddCrate(s, crate, new(x * 1.1f - 2.2f, 0.5f + row * 1.01f, 125), 25);
+                AddCrate(s, crate, new(x * 1.1f - 2.2f, 0.5f + row * 1.01f, 125));
         for (var i = 0; i < 12; i++)
-            AddCrate(s, crate, new(i * 5 % 9 - 4, 0.5f, 150 + i * 6), 25);
+            AddCrate(s, crate, new(i * 5 % 9 - 4, 0.5f, 150 + i * 6));
         AddSolid(s, "Wall", new MeshBuilder(8).Paint("E9E4DA").Box(new(0, 2, 300), new(24, 4, 1.5f), 0.1f).Build("yard wall"));
         var flag = s.Object("Flag", at: new(0, -20, 0)).Add<FlagMarker>();
         flag.Object.Add<MeshRenderer>().Show(
@@ -66,20 +66,11 @@ internal static class VehicleYard
         made.Add<MeshCollider>().Mesh = mesh;
     }
 
-    public static void AddVolume<T>(SceneBuilder s, Vector3 at, float depth) where T : Component
-    {
-        var volume = s.Object(typeof(T).Name, at: at);
-        var box = volume.Add<BoxCollider>();
-        box.Size = new Vector3(14, 16, depth);
-        box.IsTrigger = true;
-        volume.Add<T>();
-    }
-
-    private static void AddCrate(SceneBuilder s, Mesh mesh, Vector3 at, float mass)
+    private static void AddCrate(SceneBuilder s, Mesh mesh, Vector3 at)
     {
         var crate = s.Object("Crate", at: at);
         crate.Add<MeshRenderer>().Show(mesh, Paints.Matte);
         crate.Add<BoxCollider>();
-        crate.Add<Body>().Mass = mass;
+        crate.Add<Body>().Mass = 25;
     }
 }

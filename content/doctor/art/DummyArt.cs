@@ -52,11 +52,11 @@ internal static class DummyArt
         mesh.Rod(new(side * 5.65f, -2.4f, 0.5f), new(side * 5.9f, -7, 0.5f), 1.05f, 10, 0.85f);
         mesh.Paint(Palette.Dark).Blob(new(side * 5.6f, -2, 0.5f), 0.95f, 0, 2);
         mesh.Paint(Palette.White).Blob(new(side * 6, -7.9f, 0.4f), new Vector3(1, 1.3f, 0.8f), 0, 2);
-        mesh.Quarters(new(side * 4.55f, 3.9f, -1.25f), 0.95f, Palette.White);
+        mesh.Quarters(new(side * 4.55f, 3.9f, -1.25f), 0.95f);
         mesh.Paint(Yellow).Rod(new(side * 2, -7, 0.2f), new(side * 2.2f, -13, 0.3f), 1.6f, 10, 1.35f);
         mesh.Rod(new(side * 2.2f, -14, 0.3f), new(side * 2.3f, -19, 0.3f), 1.35f, 10, 1.05f);
         mesh.Paint(Palette.Dark).Blob(new(side * 2.2f, -13.5f, 0.1f), 1.25f, 0, 2);
-        mesh.Quarters(new(side * 2.2f, -13.5f, -1.2f), 0.75f, Palette.White);
+        mesh.Quarters(new(side * 2.2f, -13.5f, -1.2f), 0.75f);
         mesh.Paint(Palette.RailRed).Box(new(side * 2.5f, -20.2f, -0.2f), new(2.2f, 2.6f, 2.4f), 0.6f);
     }
 
@@ -69,7 +69,7 @@ internal static class DummyArt
             mesh.Paint(Palette.Steel).Rod(new(0, -5 - i * 0.75f, 1.4f), new(0, -5.3f - i * 0.75f, 1.4f), 2.1f, 14);
         mesh.Paint(Yellow).Plate([new(5.2f, -7.7f), new(7.4f, -9.2f), new(7.6f, -13), new(-7.6f, -13), new(-7.4f, -9.2f), new(-5.2f, -7.7f)], 3, 0.9f);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-            mesh.Quarters(new(side * 5, -9.9f, -1.6f), 1, Palette.White);
+            mesh.Quarters(new(side * 5, -9.9f, -1.6f), 1);
         AddFeatures(mesh);
         return mesh.Build("dummy head");
     });
@@ -87,7 +87,7 @@ internal static class DummyArt
             mesh.Paint(Palette.Dark).Beam(OnHead(side * 0.85f, 3.05f), OnHead(side * 2.5f, 2.45f), 0.34f, 0.4f, 0.08f);
         }
         mesh.Paint(Shade).Blob(OnHead(0, -0.55f), new Vector3(0.62f, 0.75f, 0.6f), 0, 2);
-        mesh.Quarters(OnHead(0, 3.6f) - new Vector3(0, 0, 0.22f), 0.62f, Palette.White);
+        mesh.Quarters(OnHead(0, 3.6f) - new Vector3(0, 0, 0.22f), 0.62f);
     }
 
     /// <summary>The head with all that moves in it.</summary>

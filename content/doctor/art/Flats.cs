@@ -27,13 +27,13 @@ internal static class Flats
     }
 
     /// <summary>The quartered mark of test dummies.</summary>
-    public static MeshBuilder Quarters(this MeshBuilder mesh, Vector3 at, float radius, Color light)
+    public static MeshBuilder Quarters(this MeshBuilder mesh, Vector3 at, float radius)
     {
         mesh.Disc(Palette.Dark, at, radius, 0.1f);
         Span<Vector3> corners = stackalloc Vector3[7];
         for (var quarter = 0; quarter < 4; quarter++)
         {
-            mesh.Paint(quarter % 2 == 0 ? light : Palette.Dark);
+            mesh.Paint(quarter % 2 == 0 ? Palette.White : Palette.Dark);
             corners[0] = at - new Vector3(0, 0, 0.03f);
             for (var i = 1; i < corners.Length; i++)
             {

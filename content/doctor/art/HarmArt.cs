@@ -144,7 +144,7 @@ internal static class HarmArt
     {
         var mesh = new MeshBuilder(749) { Variation = 0.02f };
         mesh.Card(DummyArt.Yellow, default, new(7, 8), 1, 0.5f, 0.16f);
-        mesh.Quarters(new(0, 0.4f, -0.08f), 1.5f, Palette.White);
+        mesh.Quarters(new(0, 0.4f, -0.08f), 1.5f);
         mesh.Card(DummyArt.Shade, new(0, -2.9f, -0.08f), new(2.6f, 0.5f), 0.2f, 0.2f, 0.05f);
         return mesh.Build("belly lid");
     });
