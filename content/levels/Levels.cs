@@ -18,7 +18,8 @@ internal static class Levels
     ];
 
     /// <summary>After those that all have.</summary>
-    public static void FillWith(SceneBuilder s, LevelSelectController levels, Course more) => Fill(s, levels, [.. All, (more, All.Length + 1, 0)]);
+    public static void FillWith(SceneBuilder s, LevelSelectController levels, params Course[] more) =>
+        Fill(s, levels, [.. All, .. more.Select(static (course, i) => (course, All.Length + 1 + i, 0))]);
 
     public static void Fill(SceneBuilder s, LevelSelectController levels) => Fill(s, levels, All);
 

@@ -7,7 +7,11 @@ internal sealed class CastleCourse() : OutingCourse("Castle")
 
     private static readonly string[] Gestures = ["Wave", "Hop"];
 
-    public override float[] Targets => [164];
+    /// <summary>Out of the vehicle, by himself; then he has company.</summary>
+    public bool DriverFlies { get; init; }
+
+    /// <summary>A driver by himself comes less far.</summary>
+    public override float[] Targets => [DriverFlies ? 42 : 164];
 
     public override Daylight Light => Daylight.Dusk;
 
@@ -26,12 +30,18 @@ internal sealed class CastleCourse() : OutingCourse("Castle")
         foreach (var z in (ReadOnlySpan<float>)[-92, -50])
             BoostPad.Put(s, scenery, OnSlope(z), OnSlope(z + 6));
         SpeechBubbles.Build(s);
+        SpeechBubbles.AddPlayer(s, scenery);
         AddWalls(s, scenery);
         AddMills(s, scenery);
-        AddFlock(s, scenery, 92, 3.6f);
+        if (!DriverFlies)
+            AddFlock(s, scenery, 92, 3.6f);
         AddGuards(s, scenery);
         AddStatue(s, scenery);
         AddDragon(s, scenery);
+        if (!DriverFlies)
+            return;
+        GiantApe.Build(s, scenery);
+        WayHome.Build(s, new Vector3(0, 0, Targets[0]));
     }
 
     private static void AddWalls(SceneBuilder s, SceneObject scenery)

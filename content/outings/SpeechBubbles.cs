@@ -22,6 +22,17 @@ internal static class SpeechBubbles
             manager.otherBubbles[i] = Add(canvas);
     }
 
+    /// <summary>What the player thinks, over his vehicle.</summary>
+    public static void AddPlayer(SceneBuilder s, SceneObject parent)
+    {
+        var mind = s.Object("Thoughts", parent);
+        mind.Add<SkyboxSphere>();
+        var voice = mind.Add<BubblePlayer>();
+        voice.heads = [s.Object("Head", mind, new Vector3(0, 1.6f, 0)).Transform];
+        (voice.idleEmoji, voice.preJumpEmoji, voice.jumpEmoji) = (Cheers, [Cheers[2], Fears[1]], [Cheers[0], Fears[2]]);
+        (voice.hitEmoji, voice.loseEmoji, voice.winEmoji) = ([Fears[1]], [Fears[2]], [Cheers[1], Cheers[0]]);
+    }
+
     private static Bubble Add(SceneObject canvas)
     {
         var anchor = Ui.Group(canvas, "Bubble", Place.Middle(0, 0, 10, 10));

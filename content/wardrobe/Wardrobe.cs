@@ -19,6 +19,7 @@ internal static class Wardrobe
     ];
 
     private static readonly Course Slalom = new SlalomCourse();
+    private static readonly Course Castle = new CastleCourse { DriverFlies = true };
 
     public static void RegisterMain(ContentRegistry c)
     {
@@ -26,10 +27,11 @@ internal static class Wardrobe
             c.Template("Characters/" + suit.Name, s => DriverTemplate.Build(s, suit, Clothes.Hang));
         Vehicles.RegisterOpen(c);
         c.Scene(Slalom.Name, Slalom.Build);
+        c.Scene(Castle.Name, Castle.Build);
         c.Scene("Main", static s =>
         {
             AddManagers(s);
-            MainScene.Build(s, new MainParts { Levels = static (scene, levels) => Levels.FillWith(scene, levels, Slalom), Vehicles = Vehicles.FillOpen, Store = AddStore, HasVehicleBoard = false });
+            MainScene.Build(s, new MainParts { Levels = static (scene, levels) => Levels.FillWith(scene, levels, Slalom, Castle), Vehicles = Vehicles.FillOpen, Store = AddStore, HasVehicleBoard = false });
             PowerMeter.Build(Ui.Canvas("Canvas-Power", order: 11));
             FirstLook.Build(s);
         });

@@ -1,0 +1,68 @@
+using GameContent;
+using Palvane.Engine;
+
+namespace Content.Tests.Scenes;
+
+public sealed class OutingTests
+{
+    private static void Play(int level, Action<GameRun> watch)
+    {
+        FrameworkStart.Reset();
+        using var run = new GameRun(new RunOptions { Content = Product.Content("Ostrivo"), Hooks = Product.Hooks() });
+        Product.ChooseLevel(level);
+        // The lessons of the first runs stop the time.
+        Preferences.Set("attemptsCounter", 5);
+        Preferences.Set("attemptsEndCounter", 5);
+        run.Load("Main");
+        Assert.True(run.StepUntil(static () => BoardManager.Instance is { } boards && boards.CurrentBoardIs(Board.playMenu), seconds: 10));
+        run.Step(60);
+        run.Pointer.Down(540, 700);
+        watch(run);
+        run.Pointer.Up();
+        Assert.Equal(0, run.Exceptions);
+        FrameworkStart.Reset();
+    }
+
+    private static void WaitFor(GameRun run, Func<bool> happened) => Assert.True(run.StepUntil(happened, seconds: 25));
+
+    [Fact]
+    public void A_vehicle_meets_nothing_of_a_level_before_it_drives_there()
+    {
+        Play(5, static run =>
+        {
+            // It grows in when the vehicle leaves the ramp, whose end is the origin.
+            Assert.Null(Search.First<Marker>());
+            WaitFor(run, static () => Search.First<Marker>() is not null);
+            Assert.InRange(RearWheelDrive.WorldPos.Z, -3, 12);
+            // The wave carries it, and those who hit the target end on the island.
+            WaitFor(run, static () => RearWheelDrive.WorldPos.Z > 95);
+            Assert.InRange(RearWheelDrive.WorldPos.Y, 19, 28);
+            WaitFor(run, static () => FinishTrigger.IsDone);
+            Assert.True(GameManager.win);
+        });
+    }
+
+    [Fact]
+    public void The_dragon_looks_at_a_vehicle_without_rider_and_breathes_fire()
+    {
+        Play(9, static run =>
+        {
+            WaitFor(run, static () => Search.First<CastleDragon>()!.jawFireParticle!.Object.Active);
+            var dragon = Search.First<CastleDragon>()!.Transform;
+            Assert.True(Vector3.Dot(dragon.Forward, Vector3.Normalize(RearWheelDrive.WorldPos - dragon.Position)) > 0.8f);
+            // Behind the target sheep are in the way, and bales that wake them.
+            WaitFor(run, static () => Search.All<Sheep>().Exists(static sheep => !sheep.Enabled && !sheep.Get<Body>()!.Kinematic));
+        });
+    }
+
+    [Fact]
+    public void Boards_harm_nobody_and_break_what_they_fall_on()
+    {
+        Play(7, static run =>
+        {
+            WaitFor(run, static () => RearWheelDrive.WorldPos.Z > 60);
+            Assert.False(NewCarCounterManager.Instance!.CarScript!.afterFirstHit);
+            WaitFor(run, static () => Search.All<RoomController>().Exists(static room => room.wallParent!.AllBelow<Body>().TrueForAll(static wall => !wall.Kinematic)));
+        });
+    }
+}
