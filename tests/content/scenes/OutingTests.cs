@@ -15,7 +15,7 @@ public sealed class OutingTests
         Preferences.Set("attemptsEndCounter", 5);
         run.Load("Main");
         Assert.True(run.StepUntil(static () => BoardManager.Instance is { } boards && boards.CurrentBoardIs(Board.playMenu), seconds: 10));
-        run.Step(60);
+        run.Step(120);
         run.Pointer.Down(540, 700);
         watch(run);
         run.Pointer.Up();
