@@ -2,10 +2,13 @@ using Silk.NET.OpenGL;
 
 namespace Stage;
 
-/// <summary>The places of all copies that a pass draws, three rows each, read by the shaders once for each copy.</summary>
+/// <summary>The places and tints of all copies that a pass draws, read by the shaders once for each copy.</summary>
 internal sealed class DrawStream
 {
-    private Vector4[] _rows = new Vector4[3 * 1024];
+    // Three of the place, one of the tint.
+    private const int Rows = 4;
+
+    private Vector4[] _rows = new Vector4[Rows * 1024];
     private GpuBuffer? _buffer;
     private int _life;
 
@@ -13,20 +16,22 @@ internal sealed class DrawStream
 
     public void Clear() => Count = 0;
 
-    public void Add(in Placement place)
+    public void Add(in Placement place, Vector4 tint)
     {
-        if ((Count + 1) * 3 > _rows.Length)
+        if ((Count + 1) * Rows > _rows.Length)
             Array.Resize(ref _rows, _rows.Length * 2);
-        var at = Count++ * 3;
+        var at = Count++ * Rows;
         _rows[at] = place.X;
         _rows[at + 1] = place.Y;
         _rows[at + 2] = place.Z;
+        _rows[at + 3] = tint;
     }
 
     /// <summary>The box in the world around a part of what stands at the place.</summary>
     public Bounds Box(int place, in Bounds part)
     {
-        var (x, y, z) = (_rows[place * 3], _rows[place * 3 + 1], _rows[place * 3 + 2]);
+        var at = place * Rows;
+        var (x, y, z) = (_rows[at], _rows[at + 1], _rows[at + 2]);
         var (center, extents) = (new Vector4(part.Center, 1), new Vector4(part.Extents, 0));
         return new Bounds
         {
@@ -43,7 +48,7 @@ internal sealed class DrawStream
             _life = Gpu.Life;
             _buffer = new GpuBuffer(BufferTargetARB.ArrayBuffer, often: true);
         }
-        _buffer.Write<Vector4>(_rows.AsSpan(0, Count * 3));
+        _buffer.Write<Vector4>(_rows.AsSpan(0, Count * Rows));
     }
 
     /// <summary>Other vertices may have been written in between.</summary>

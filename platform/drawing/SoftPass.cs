@@ -111,7 +111,7 @@ internal sealed class SoftPass
             batch.Slot = item.Slot;
             batch.First = _stream.Count;
             batch.Count = 1;
-            _stream.Add(batch.Renderer.Placement);
+            _stream.Add(batch.Renderer.Placement, MaterialLook.Of(item.Material!).CopyTint);
         }
     }
 

@@ -8,6 +8,7 @@ internal sealed class SolidPass
         public MeshKind Renderer;
         public Mesh Mesh;
         public Material Material;
+        public MaterialLook Look;
         public int Slot;
         public int First;
         public int Count;
@@ -61,14 +62,15 @@ internal sealed class SolidPass
             var mesh = part.Mesh;
             if (mesh.Far is { } far && !alone && (shadows || Vector3.DistanceSquared(view.Eye, renderer.Placement.Bounds.Center) > mesh.FarFrom * mesh.FarFrom))
                 mesh = far;
+            var look = MaterialLook.Of(part.Material);
             if (_count > 0)
             {
                 ref var last = ref _batches[_count - 1];
                 if (!alone && !last.Alone && last.Mirrored == mirrored && last.Slot == part.Slot
-                    && ReferenceEquals(last.Mesh, mesh) && ReferenceEquals(last.Material, part.Material))
+                    && ReferenceEquals(last.Mesh, mesh) && (shadows ? last.Look.TwoSided == look.TwoSided : last.Look.IsLike(look)))
                 {
                     last.Count++;
-                    _stream.Add(renderer.Placement);
+                    _stream.Add(renderer.Placement, look.CopyTint);
                     continue;
                 }
             }
@@ -79,13 +81,14 @@ internal sealed class SolidPass
                 Renderer = renderer,
                 Mesh = mesh,
                 Material = part.Material,
+                Look = look,
                 Slot = part.Slot,
                 First = _stream.Count,
                 Count = 1,
                 Mirrored = mirrored,
                 Alone = alone,
             };
-            _stream.Add(renderer.Placement);
+            _stream.Add(renderer.Placement, look.CopyTint);
         }
         return others;
     }

@@ -6,7 +6,8 @@ namespace Stage;
 internal sealed class GpuMesh : IDisposable
 {
     private const uint PlaceAttribute = 6;
-    private const uint PlaceSize = 48;
+    private const uint PlaceRows = 4;
+    private const uint PlaceSize = PlaceRows * 16;
 
     private readonly int _life = Gpu.Life;
     private readonly uint _handle = Gpu.Gl.GenVertexArray();
@@ -30,7 +31,7 @@ internal sealed class GpuMesh : IDisposable
             new VertexPart(1, 3, VertexNumber.SignedByteShare, 12),
             new VertexPart(2, 4, VertexNumber.UnsignedByteShare, 16),
             new VertexPart(3, 2, VertexNumber.Float, 20));
-        for (uint row = 0; row < 3; row++)
+        for (uint row = 0; row < PlaceRows; row++)
         {
             Gpu.Gl.EnableVertexAttribArray(PlaceAttribute + row);
             Gpu.Gl.VertexAttribDivisor(PlaceAttribute + row, 1);
@@ -104,7 +105,7 @@ internal sealed class GpuMesh : IDisposable
     {
         Gpu.UseVertices(_handle);
         // There is no first instance in this version of the interface: the buffer is read from another start.
-        for (uint row = 0; row < 3; row++)
+        for (uint row = 0; row < PlaceRows; row++)
             Gpu.Gl.VertexAttribPointer(PlaceAttribute + row, 4, VertexAttribPointerType.Float, false, PlaceSize, (void*)(first * PlaceSize + row * 16));
     }
 

@@ -25,8 +25,14 @@ internal sealed class MaterialLook
     /// <summary>The product of all colours, as painted: quads carry it in their corners.</summary>
     public Color Color;
 
+    /// <summary>Main colour, given to each copy of a mesh.</summary>
+    public Vector4 CopyTint;
+
+    /// <summary>The same for all that are alike, to stand side by side.</summary>
+    public int Group;
+
     /// <summary>In the order in which the shaders read them.</summary>
-    public readonly Vector4[] Values = new Vector4[6];
+    public readonly Vector4[] Values = new Vector4[5];
 
     public Texture? Main;
     public Texture? BumpMap;
@@ -52,15 +58,22 @@ internal sealed class MaterialLook
         Main = material.MainTexture;
         BumpMap = material.GetTexture(Bumps);
         CubeMap = material.GetTexture(Cube);
-        Values[0] = ToLight(material.Color);
-        Values[1] = ToLight(material.GetColor(Emission));
-        Values[2] = ToLight(material.GetColor(Reflection)) with { W = Maths.Clamp01(material.GetFloat(Shininess)) };
-        Values[3] = new Vector4(material.MainTextureOffset, material.MainTextureScale.X, material.MainTextureScale.Y);
+        Values[0] = ToLight(material.GetColor(Emission));
+        Values[1] = ToLight(material.GetColor(Reflection)) with { W = Maths.Clamp01(material.GetFloat(Shininess)) };
+        Values[2] = new Vector4(material.MainTextureOffset, material.MainTextureScale.X, material.MainTextureScale.Y);
         var (offset, scale) = (material.GetTextureOffset(Bumps), material.GetTextureScale(Bumps));
-        Values[4] = new Vector4(offset, scale.X, scale.Y);
-        Values[5] = new Vector4(material.HasProperty(CoinAlpha) ? material.GetFloat(CoinAlpha) : 1, material.GetFloat(Arc), 0, 0);
+        Values[3] = new Vector4(offset, scale.X, scale.Y);
+        Values[4] = new Vector4(material.HasProperty(CoinAlpha) ? material.GetFloat(CoinAlpha) : 1, material.GetFloat(Arc), 0, 0);
         State = StateOf(material);
+        CopyTint = material.Color;
+        Group = HashCode.Combine(Values[0], Values[1], Values[2], Values[3], Values[4], Main?.GetHashCode());
     }
+
+    /// <summary>They differ in their tint at most, so one call can draw both.</summary>
+    public bool IsLike(MaterialLook other) =>
+        ReferenceEquals(this, other) || Kind == other.Kind && Keywords == other.Keywords && State == other.State
+        && ReferenceEquals(Main, other.Main) && ReferenceEquals(BumpMap, other.BumpMap) && ReferenceEquals(CubeMap, other.CubeMap)
+        && Values.AsSpan().SequenceEqual(other.Values);
 
     private RenderState StateOf(Material material)
     {

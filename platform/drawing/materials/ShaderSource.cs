@@ -77,6 +77,7 @@ internal static class ShaderSource
         layout(location = 6) in vec4 aX;
         layout(location = 7) in vec4 aY;
         layout(location = 8) in vec4 aZ;
+        layout(location = 9) in vec4 aTint;
         #ifdef SKINNED
         layout(location = 4) in uvec4 aJoints;
         layout(location = 5) in vec4 aWeights;
@@ -119,7 +120,13 @@ internal static class ShaderSource
           vec3 cx = cross(aY.xyz, aZ.xyz);
           vNormal = vec3(dot(cx, normal), dot(cross(aZ.xyz, aX.xyz), normal), dot(cross(aX.xyz, aY.xyz), normal));
           if (dot(aX.xyz, cx) < 0.0) vNormal = -vNormal;
-          vColor = aColor;
+          vColor = vec4(1.0);
+        #if defined(USE_COLOR) || defined(USE_COLOR_AND_VC)
+          vColor *= aTint;
+        #endif
+        #if defined(USE_VC) || defined(USE_COLOR_AND_VC)
+          vColor *= aColor;
+        #endif
           vCoordinates = aCoordinates;
         #ifdef LIGHTING_VERTEXLIT
           vec3 n = normalize(vNormal + vec3(0.0, 1e-9, 0.0));
@@ -142,7 +149,7 @@ internal static class ShaderSource
         #ifdef LIGHTING_VERTEXLIT
         FACE in vec3 vLight;
         #endif
-        uniform vec4 uMaterial[6];
+        uniform vec4 uMaterial[5];
         uniform sampler2D uMain;
         uniform sampler2D uBumps;
         uniform sampler2D uCube;
@@ -176,18 +183,12 @@ internal static class ShaderSource
         #endif
 
         void main() {
-          vec4 base = vec4(1.0);
-        #if defined(USE_COLOR) || defined(USE_COLOR_AND_VC)
-          base *= vec4(uMaterial[0].rgb, uMaterial[0].a);
-        #endif
-        #if defined(USE_VC) || defined(USE_COLOR_AND_VC)
-          base *= vec4(toLight(vColor.rgb), vColor.a);
-        #endif
+          vec4 base = vec4(toLight(vColor.rgb), vColor.a);
         #ifdef USE_TEXTURE
-          vec4 picture = texture(uMain, vCoordinates * uMaterial[3].zw + uMaterial[3].xy);
+          vec4 picture = texture(uMain, vCoordinates * uMaterial[2].zw + uMaterial[2].xy);
           base *= vec4(toLight(picture.rgb), picture.a);
         #endif
-          base.a *= uMaterial[5].x;
+          base.a *= uMaterial[4].x;
         #ifdef _ALPHATEST_ON
           if (base.a < 0.5) discard;
         #endif
@@ -204,7 +205,7 @@ internal static class ShaderSource
           if (dot(normal, toEye) < 0.0) normal = -normal;
         #endif
         #ifdef USE_BUMPMAP
-          vec2 at = vCoordinates * uMaterial[4].zw + uMaterial[4].xy;
+          vec2 at = vCoordinates * uMaterial[3].zw + uMaterial[3].xy;
           vec3 px = dFdx(vWorld), py = dFdy(vWorld);
           vec2 cx = dFdx(at), cy = dFdy(at);
           vec3 side = cross(py, normal) * cx.x + cross(normal, px) * cy.x;
@@ -238,7 +239,7 @@ internal static class ShaderSource
         #endif
           light *= fall;
         #ifdef LIGHTING_BLINNPHONG
-          float gloss = uMaterial[2].w;
+          float gloss = uMaterial[1].w;
           float sharp = exp2(2.0 + gloss * 9.0);
           light += sunLight.rgb * (pow(max(dot(normal, half_), 0.0), sharp) * gloss * sun * step(0.0, facing) * (0.25 + sharp * 0.004));
         #endif
@@ -250,11 +251,11 @@ internal static class ShaderSource
         #else
           vec3 seenThere = way.y > 0.0 ? skyColor(way) : mix(skyLow.rgb, groundLight.rgb, smoothstep(0.0, 0.25, -way.y));
         #endif
-          light += seenThere * uMaterial[2].rgb * (0.35 + 0.65 * rim) * 1.4;
+          light += seenThere * uMaterial[1].rgb * (0.35 + 0.65 * rim) * 1.4;
         #endif
         #endif
         #ifdef _EMISSION
-          light += uMaterial[1].rgb;
+          light += uMaterial[0].rgb;
         #endif
         #ifndef DISABLE_FOG
           float misty = clamp((distance - fog.x) * fog.y, 0.0, 1.0) * fog.z;
@@ -291,7 +292,7 @@ internal static class ShaderSource
     public const string QuadFragment = Frame + Colors + """
         in vec2 vCoordinates;
         in vec4 vColor;
-        uniform vec4 uMaterial[6];
+        uniform vec4 uMaterial[5];
         uniform sampler2D uMain;
         out vec4 result;
         void main() {
@@ -303,7 +304,7 @@ internal static class ShaderSource
         #ifdef RING
           vec2 way = vCoordinates - 0.5;
           float angle = degrees(atan(way.x, way.y));
-          if (mod(angle + 360.0, 360.0) < uMaterial[5].y) discard;
+          if (mod(angle + 360.0, 360.0) < uMaterial[4].y) discard;
         #endif
         #ifdef GLOW
           result = finish(toLight(color.rgb) * 4.0, color.a);
