@@ -73,6 +73,8 @@ internal sealed class BayCourse() : Course("Bay")
         var sea = s.Put("Sea", s.Shared("mesh sea", SeaMesh), Paints.Water, scenery, new Vector3(0, Sea, 280));
         var waves = s.Put("Waves", s.Shared("mesh waves", Waves), Paints.Matte, scenery, new Vector3(0, Sea, 0)).Add<Swaying>();
         (waves.way, waves.period) = (new Vector3(1.6f, 0.03f, -0.8f), 5);
+        // There is nothing below it that a shadow could fall on.
+        sea.Get<MeshRenderer>()!.CastsShadow = false;
         sea.Layer = Layers.Index("Water");
         var box = sea.Add<BoxCollider>();
         box.Center = new Vector3(0, -10.1f, 0);

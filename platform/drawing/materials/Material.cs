@@ -12,11 +12,6 @@ public sealed class Material : EngineObject
     /// <summary>Counts changes that can move a material to another place in the order or to another program.</summary>
     internal static int OrderRevision { get; private set; }
 
-    private static int _lastNumber;
-
-    /// <summary>For sorting.</summary>
-    internal readonly int Number = ++_lastNumber;
-
     private readonly Vector4[] _values;
     private readonly Texture?[] _textures;
     private readonly Vector4[] _textureFrames;

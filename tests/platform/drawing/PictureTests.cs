@@ -265,9 +265,9 @@ public sealed class PictureTests
         {
             AddCamera(s);
             s.Object("Sun").Add<Light>();
-            var paint = Surface.Paint("prop");
+            Material[] paints = [Surface.Paint("prop"), new Surface { Color = Color.Red }.Make("red prop")];
             for (var i = 0; i < 300; i++)
-                s.Object("Prop", at: new(i % 20 / 5f - 2, i / 20 / 2f - 4, i % 7), scale: new(i % 3 == 0 ? -0.2f : 0.2f, 0.2f, 0.2f)).Add<MeshRenderer>().Show(Cube, paint);
+                s.Object("Prop", at: new(i % 20 / 5f - 2, i / 20 / 2f - 4, i % 7), scale: new(i % 3 == 0 ? -0.2f : 0.2f, 0.2f, 0.2f)).Add<MeshRenderer>().Show(Cube, paints[i % 2]);
         }, quality);
         Quality.Level = 0;
         GamePicture.Draw();
