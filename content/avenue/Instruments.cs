@@ -103,8 +103,13 @@ internal static class Instruments
     {
         var place = Ui.Group(board, "Pedal", Place.TopLeft(806, 280, 110, 130));
         var pedal = place.Add<UIPadal>();
-        pedal.padalOff = Plate("Up", 0, 120, Palette.Steel);
-        pedal.padalOn = Plate("Down", 26, 86, Color.Hex("9AA3B8"));
+        (pedal.padalOff, pedal.padalOn) = Pedal(place);
+    }
+
+    /// <summary>The same pedal twice: let go, and pressed down.</summary>
+    public static (SceneObject Up, SceneObject Down) Pedal(SceneObject place)
+    {
+        return (Plate("Up", 0, 120, Palette.Steel), Plate("Down", 26, 86, Color.Hex("9AA3B8")));
 
         SceneObject Plate(string name, float y, float height, Color color)
         {

@@ -19,6 +19,9 @@ internal static class DriverPose
 
     public static readonly Vector3[] Paddle = Make(new(112, 0, 0), new(4, 0, 0), new(-30, 0, 0), new(-110, 0, 50), new(-30, 0, 0), new(-14, 0, -14), new(44, 0, 0));
 
+    /// <summary>All limbs away from him.</summary>
+    public static readonly Vector3[] Star = Make(new(0, 0, 0), new(0, 0, 0), new(0, 0, 0), new(0, 0, -110), new(-4, 0, 0), new(0, 0, -34), new(4, 0, 0));
+
     /// <summary>By so many degrees to his left.</summary>
     public static Vector3[] Aside(float lean)
     {

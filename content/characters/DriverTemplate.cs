@@ -6,7 +6,7 @@ internal static class DriverTemplate
     public const string Name = "Driver";
 
     /// <param name="dress">Hangs things on the bones of each of the two bodies.</param>
-    public static void Build(SceneBuilder s, Suit suit, Action<SceneBuilder, Transform[]>? dress = null)
+    public static CharacterContaigner Build(SceneBuilder s, Suit suit, Action<SceneBuilder, Transform[]>? dress = null)
     {
         var root = s.Object(Name);
         root.Layer = DriverSeat.CharacterLayer;
@@ -28,5 +28,6 @@ internal static class DriverTemplate
         pieces.ragdollMainRigid = bodies[DriverBody.Hips];
         pieces.ragdollChest = bodies[DriverBody.Chest];
         pieces.ragdollHead = bodies[DriverBody.Head];
+        return pieces;
     }
 }

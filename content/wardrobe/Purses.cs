@@ -26,7 +26,8 @@ internal static class Purses
         var purse = Ui.Button(canvas, name, Place.TopRight(45, Top + row * (Height + 18), Width, Height), ScreenLook.Pill).Object;
         owned = Sheet.Sum(purse, Place.Fill(), 44, picture);
         ScreenLook.Slide(purse, GuiRectAnim.AnimDirection.right).hideImmediatelyAtAwake = true;
-        purse.Add<CommonBoardElement>().showOnBoards = [Board.playMenu];
+        var element = purse.Add<CommonBoardElement>();
+        (element.showOnBoards, element.showFromGameAttempts) = ([Board.playMenu], 3);
         return purse;
     }
 }

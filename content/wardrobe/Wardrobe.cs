@@ -24,7 +24,7 @@ internal static class Wardrobe
     public static void RegisterMain(ContentRegistry c)
     {
         foreach (var (suit, _, _) in Characters)
-            c.Template("Characters/" + suit.Name, s => DriverTemplate.Build(s, suit, Clothes.Hang));
+            c.Template("Characters/" + suit.Name, s => StarPose.AddTo(s, DriverTemplate.Build(s, suit, Clothes.Hang)));
         Vehicles.RegisterOpen(c);
         c.Scene(Slalom.Name, Slalom.Build);
         c.Scene(Castle.Name, Castle.Build);
