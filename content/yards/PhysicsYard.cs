@@ -21,6 +21,7 @@ internal static class PhysicsYard
         var show = s.Object("Show").Add<YardShow>();
         show.jumper = AddCar(s, CarShapes.Rally, Line.Points()[(int)(Line.Pad / 1.5f)] + new Vector3(0, 0.1f, 0));
         show.striker = AddCar(s, CarShapes.Baron, new(60, 0.05f, 30));
+        AddLamps(show.striker.Object);
         show.wall = s.Object("Wall", at: new(60, 1.5f, 70)).Transform;
         AddWall(s, new(60, 0, 70));
         AddSteps(s, new(-60, 0, 40));
@@ -54,6 +55,14 @@ internal static class PhysicsYard
             if (wheel.Name == "Wheel")
                 driver.AddWheel(wheel, shape);
         return driver;
+    }
+
+    private static void AddLamps(SceneObject car)
+    {
+        var lamps = car.Transform.Children.First(static child => child.Name == "Tail lamps").Get<MeshRenderer>()!;
+        lamps.SharedMaterials = [VehicleMaterials.BrakeLamp];
+        var scenery = car.Add<SceneCar>();
+        (scenery.stopMatRend, scenery.maxAngle) = (lamps, 150);
     }
 
     private static void AddWall(SceneBuilder s, Vector3 foot)

@@ -29,8 +29,13 @@ internal sealed class YardShow : Component
         Watch(wall!, new(-13, 5, 17));
         striker!.Launch(32);
         yield return Wait.Seconds(1.6f);
-        striker.Brake(1500);
-        yield return Wait.Seconds(6);
+        striker.Get<SceneCar>()!.forceBraking = true;
+        yield return Wait.Seconds(3);
+        // Its brake lights are on until it stands.
+        Watch(striker.Transform, new(3, 2.2f, -7));
+        while (striker.Get<Body>()!.Velocity.Length() > 0.1f)
+            yield return null;
+        yield return Wait.Seconds(0.5f);
         EventLines.Write("act.ended", ("name", "wall"), ("position", striker.Transform.Position.Z));
 
         Watch(figure!.limbs[0].Transform, new(7, 2.5f, 5));
