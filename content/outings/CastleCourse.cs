@@ -61,11 +61,20 @@ internal sealed class CastleCourse() : OutingCourse("Castle")
         keep.Add<GameLoopActivator>();
     }
 
+    /// <summary>Later rounds have the first mill in the way.</summary>
+    private static void MoveLater(SceneObject mill)
+    {
+        var later = mill.Add<GameLoopEvent>();
+        later.gameLoopTrans.Add(new GameLoopTrans { trans = mill.Transform, posForLoop = new Vector3(-11, 0, 58), rotForLoop = new Vector3(0, -20, 0), scaleForLoop = new Vector3(1.2f) });
+    }
+
     private static void AddMills(SceneBuilder s, SceneObject scenery)
     {
         foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(-24, 30), (25, 46)])
         {
             var mill = s.Put("Mill", CastleThings.Mill, Paints.Matte, scenery, new Vector3(x, 0, z), new Vector3(0, x > 0 ? 25 : -25, 0), 1.2f);
+            if (x < 0)
+                MoveLater(mill);
             var sails = s.Object("Axle", mill, new Vector3(0, 10, -3.1f));
             s.Put("Sails", CastleThings.Sails, Paints.Matte, sails);
             sails.Add<ClipPlayer>().AddClip(new AnimationClip(Spin, ClipWrap.Loop).Turn("Sails", (0, default), (2, new Vector3(0, 0, 120)), (4, new Vector3(0, 0, 240)), (6, new Vector3(0, 0, 360))));
@@ -229,7 +238,13 @@ internal sealed class CastleCourse() : OutingCourse("Castle")
                 AddBody(stake, 6, kinematic: true);
             }
             AddZone(fence, new Vector3(0, 2.5f, 0), new Vector3(7.6f, 5, 2));
-            fence.Add<LevelShatterObstacle>().clipsOnTrigger = [ClipType.woodBreak1, ClipType.woodBreak2];
+            var breaks = fence.Add<LevelShatterObstacle>();
+            breaks.clipsOnTrigger = [ClipType.woodBreak1, ClipType.woodBreak2];
+            // The pennants beside it stood fast until then.
+            var pennants = fence.Add<KinematicRigidHelper>();
+            foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+                pennants.addRigid.Add(s.Put("Pennant", Things.Flag(part), Paints.Matte, goal, new Vector3((part - 1) * 8 + side * 2.5f, 0, 20), default, 1.8f));
+            breaks.OnTriggered.Bind(pennants, static p => p.CallHelper());
         }
     }
 

@@ -37,6 +37,8 @@ internal sealed class GirdersCourse() : OutingCourse("Girders")
         AddHuts(s, scenery);
         AddMachines(s, scenery);
         AddCraneLoad(s, scenery);
+        AddCrates(s, scenery);
+        AddCones(s, scenery);
         Recorder.Build(s);
     }
 
@@ -230,6 +232,55 @@ internal sealed class GirdersCourse() : OutingCourse("Girders")
             clips.AddClip(new AnimationClip("Anim").Move("Arm", (0, new Vector3(0, 1, 0)), (0.5f, new Vector3(0, 4, 0)), (1.4f, new Vector3(0, 4, 0)), (1.8f, new Vector3(0, 1, 0))));
             lane.Add<LaneAnim>().waveID = i;
         }
+    }
+
+    /// <summary>One piece from afar, many when the vehicle is near. Signs that were knocked over stay away.</summary>
+    private static void AddCrates(SceneBuilder s, SceneObject scenery)
+    {
+        foreach (var x in (ReadOnlySpan<float>)[-1.6f, 1.6f])
+        {
+            var heap = s.Object("Heap", scenery, new Vector3(x, 0, 150));
+            var whole = s.Put("Whole", s.Shared("mesh crate heap", static () =>
+            {
+                var mesh = new MeshBuilder(658) { Variation = 0 };
+                for (var i = 0; i < 8; i++)
+                    mesh.Push().Move(CrateAt(i)).Scale(1.3f).Add(Things.Crate).Pop();
+                return mesh.Build("crate heap");
+            }), Paints.Matte, heap);
+            var pieces = s.Object("Pieces", heap);
+            for (var i = 0; i < 8; i++)
+            {
+                var crate = s.Put("Crate", Things.Crate, Paints.Matte, pieces, CrateAt(i), default, 1.3f);
+                AddSolid(crate, Vector3.Zero, Vector3.One);
+                AddBody(crate, 8);
+                crate.Add<KinematicRigid>();
+            }
+            var near = heap.Add<ShutterObjectHelper>();
+            (near.simpleObject, near.shutterObject) = (whole, pieces);
+
+            var sign = s.Put("Sign" + (x < 0 ? "Left" : "Right"), SiteParts.Board(1), Paints.Matte, scenery, new Vector3(x * 2.4f, 1, 147));
+            AddSolid(sign, Vector3.Zero, new Vector3(2.9f, 1.9f, 0.22f));
+            AddBody(sign, 6);
+            sign.Add<KinematicRigid>();
+            var memory = sign.Add<GameElementHelper>();
+            (memory.useOnKinemateRigid, memory.useAllParentsName) = (true, true);
+        }
+
+        static Vector3 CrateAt(int i) => new((i % 2 - 0.5f) * 1.32f, 0.65f + i / 4 * 1.3f, (i / 2 % 2 - 0.5f) * 1.32f);
+    }
+
+    /// <summary>They leave wide vehicles their room.</summary>
+    private void AddCones(SceneBuilder s, SceneObject scenery)
+    {
+        var cones = s.Object("Cones", scenery);
+        for (var i = 0; i < 12; i++)
+        {
+            var cone = s.Put("Cone", Things.Cone, Paints.Matte, cones, OnSlope(-34 + i / 2 * 4) + new Vector3((i % 2 * 2 - 1) * 4.6f, 0, 0), default, 1.4f);
+            AddSolid(cone, new Vector3(0, 0.4f, 0), new Vector3(0.5f, 0.8f, 0.5f));
+            AddBody(cone, 4);
+            cone.Add<KinematicRigid>();
+        }
+        cones.Add<DisableOnWideVehicles>();
     }
 
     /// <summary>Drops when the vehicle passes under it.</summary>

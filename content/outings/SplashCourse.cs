@@ -44,6 +44,9 @@ internal sealed class SplashCourse() : OutingCourse("Splash")
         AddPlates(s, scenery);
         AddWave(s, scenery);
         AddBalls(s, scenery);
+        // Wet tyres: whoever rolls on the beach does not roll far.
+        var wet = Zone<AddDragTrigger>(s, scenery, new Vector3(0, 10, 6), new Vector3(24, 24, 2));
+        (wet.targetDrag, wet.towardSpeed, wet.velocityToBreaking) = (0.4f, 0.5f, 12);
     }
 
     private static void AddBeach(SceneBuilder s, SceneObject scenery)
