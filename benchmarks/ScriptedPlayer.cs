@@ -133,14 +133,15 @@ internal sealed class ScriptedPlayer : IDisposable
         }
     }
 
-    /// <summary>The wheel of fortune comes by itself now and then.</summary>
+    /// <summary>The certificate of a round and the wheel of fortune come by themselves.</summary>
     private void CloseOffers()
     {
-        if (!_run.TryPress("FortuneWheel/Panel/Close"))
-            return;
-        Rest(0.1);
-        _run.Pointer.Up();
-        Rest(1);
+        while (_run.TryPress("LoopNotice/Card/Take") || _run.TryPress("FortuneWheel/Panel/Close"))
+        {
+            Rest(0.1);
+            _run.Pointer.Up();
+            Rest(1);
+        }
     }
 
     private void Await(string board)

@@ -21,11 +21,26 @@ internal sealed class RunView : Component
     // The rig goes to a place above the vehicle: a glide, no jump.
     private const float GlideTime = 0.6f;
 
+    // Where a run ends in the middle of a flight, in the sea or by the skip button, the rig stops at once. The picture
+    // swings out instead, above whatever the vehicle still does at that height.
+    private const float SwingRate = 2.5f;
+
     public CameraMove rig = null!;
+
+    private Vector3 _place;
+    private Vector3 _speed;
+    private Vector3 _end;
+    private float _delta;
+    private bool _swings;
 
     // Stands before the rig on its object, so it moves first.
     protected override void LateStep()
     {
+        if (rig.cameraState == State.finish && !rig.updatePos)
+            Swing();
+        else if (_delta > 0)
+            _speed = (Transform.Position - _place) / _delta;
+        (_place, _delta) = (Transform.Position, Time.Delta);
         switch (rig.cameraState)
         {
             case State.startLiveOps:
@@ -45,6 +60,20 @@ internal sealed class RunView : Component
                 rig.cameraMoveSmoothTime = GlideTime;
                 break;
         }
+    }
+
+    private void Swing()
+    {
+        if (!_swings)
+            _end = Transform.Position;
+        _swings = true;
+        if (rig.target != null)
+            _end = rig.target.Position with { Y = _end.Y };
+        var away = Transform.Position - _end;
+        var push = (_speed + away * SwingRate) * Time.Delta;
+        var kept = MathF.Exp(-SwingRate * Time.Delta);
+        Transform.Position = _end + (away + push) * kept;
+        _speed = (_speed - push * SwingRate) * kept;
     }
 
     /// <summary>The later phases go on from there.</summary>

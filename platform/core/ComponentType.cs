@@ -16,15 +16,37 @@ internal sealed class ComponentType
     public int SearchVersion = -1;
     public SearchList[] SearchLists = [];
 
+    /// <summary>Where the type remembers objects for all, as the one instance of a scene.</summary>
+    private readonly FieldInfo[] _remembered;
+
     private ComponentType(Type type)
     {
         Type = type;
         Overridden = Read(type);
+        _remembered = RememberedBy(type).ToArray();
         Make = Expression.Lambda<Func<Component>>(Expression.New(type)).Compile(preferInterpretation: false);
     }
 
     public static ComponentType Of(Type type) =>
         Known.TryGetValue(type, out var known) ? known : Known.GetOrAdd(type, static t => new ComponentType(t));
+
+    private static IEnumerable<FieldInfo> RememberedBy(Type type)
+    {
+        const BindingFlags own = BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+        for (var at = type; at != typeof(Component); at = at.BaseType!)
+            foreach (var field in at.GetFields(own))
+                if (!field.IsInitOnly && !field.IsLiteral && field.FieldType.IsAssignableTo(typeof(EngineObject)))
+                    yield return field;
+    }
+
+    /// <summary>A destroyed object reads as none, but one that is remembered would hold all of its scene in memory.</summary>
+    public static void ForgetGone()
+    {
+        foreach (var type in Known.Values)
+            foreach (var field in type._remembered)
+                if (field.GetValue(null) is EngineObject { Gone: true })
+                    field.SetValue(null, null);
+    }
 
     private static Steps Read(Type type)
     {

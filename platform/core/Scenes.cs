@@ -129,6 +129,8 @@ public static class Scenes
         Clear();
         Time.RestartLoad();
         Subsystems.AllScenesReplaced();
+        // Now that nearly all young objects are dead it takes a third of the time it would take in the middle of the next run.
+        GC.Collect(1, GCCollectionMode.Forced, blocking: true);
         request.Operation.Finish(Build(request.Name));
     }
 
@@ -146,6 +148,8 @@ public static class Scenes
         Loaded.Clear();
         _active = null;
         _main = null;
+        Search.ForgetGone();
+        ComponentType.ForgetGone();
     }
 
     internal static void ClearPersistent()
@@ -214,6 +218,8 @@ public static class Scenes
         Destruction.RunSteps();
         Loaded.Remove(scene);
         Forget(scene);
+        Search.ForgetGone();
+        ComponentType.ForgetGone();
         if (ReferenceEquals(_main, scene))
             _main = Loaded.Count > 0 ? Loaded[0] : null;
         if (ReferenceEquals(_active, scene))

@@ -128,6 +128,15 @@ public static class Search
             list.Lost();
     }
 
+    /// <summary>A single forgotten object would hold all of its scene in memory.</summary>
+    internal static void ForgetGone()
+    {
+        foreach (var list in ByType.Values)
+            list.Sweep();
+        foreach (var list in ByName.Values)
+            list.Sweep();
+    }
+
     private static SearchList[] Lists(ComponentType type)
     {
         if (type.SearchVersion == _version)

@@ -3,14 +3,10 @@ namespace Stage;
 /// <summary>Finds elements by the end of their path.</summary>
 internal static class Elements
 {
-    private static readonly List<Canvas> Canvases = [];
-
     /// <summary>The first active element whose path, from any ancestor on, is the given one.</summary>
     public static RectTransform? Find(string path)
     {
-        Canvases.Clear();
-        Search.All(Canvases);
-        foreach (var canvas in Canvases)
+        foreach (var canvas in Search.All<Canvas>())
             if (canvas.Transform is RectTransform { IsScreen: true } root && Find(root, path) is { } found)
                 return found;
         return null;

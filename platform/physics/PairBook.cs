@@ -68,6 +68,7 @@ internal sealed class PairBook<T, TPair>(Func<T, T, bool, TPair> make)
             SendEnds();
             SendBegins();
             SendStays();
+            _calls.Clear();
             Forget();
         }
         _step++;

@@ -312,6 +312,7 @@ public static class PhysicsWorld
         Simulation.BeginStep();
         CarryOutMoves();
         SweepKinematic();
+        Simulation.FarGround.BeforeStep();
         Simulation.TestChangedTriggers();
         Simulation.Escapes.BeforeStep();
         ConstantForces.Push();

@@ -12,7 +12,11 @@ public sealed class ResultScreenLoopNotif : Component
     public GuiImageAnim?[] guiImage = [];
     public GuiRectAnim?[] guiAnims = [];
 
+    private static ResultScreenLoopNotif? _shown;
+
     private bool isShowed;
+
+    public static bool IsShowed => _shown != null;
 
     protected override void OnCreated()
     {
@@ -54,6 +58,7 @@ public sealed class ResultScreenLoopNotif : Component
         if (isShowed || LevelSelectController.Instance is not { } levels || levels.TotalLoopCount > most)
             return;
         isShowed = true;
+        _shown = this;
         inputBlock.OrNone()?.SetActive(true);
         foreach (var fade in guiImage)
             fade.OrNone()?.Show();
@@ -66,6 +71,7 @@ public sealed class ResultScreenLoopNotif : Component
         if (!isShowed)
             return;
         isShowed = false;
+        _shown = null;
         Preferences.Set(ClosedKey, 1);
         inputBlock.OrNone()?.SetActive(false);
         foreach (var fade in guiImage)

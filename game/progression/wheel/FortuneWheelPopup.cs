@@ -126,9 +126,9 @@ public sealed partial class FortuneWheelPopup : BehaviourSingleton<FortuneWheelP
             StartTimer();
         if (GameManager.PopupType != PopupTypeEnum.FortuneWheel)
             yield break;
-        while (MysteryBoxPanel.IsShowed)
+        do
             yield return null;
-        yield return null;
+        while (MysteryBoxPanel.IsShowed || ResultScreenLoopNotif.IsShowed);
         // It belongs to the play menu; in the bonus mode it waits for the way back.
         if (!GameManager.inGameplay && !GameManager.wasInGameplay && !GameManager.liveOps)
             Show();

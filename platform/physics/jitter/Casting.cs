@@ -13,6 +13,7 @@ internal sealed class Casting
     private static readonly Comparison<Collider> BySerial = static (a, b) => a.Serial.CompareTo(b.Serial);
 
     private readonly DynamicTree _tree;
+    private readonly FarGround _far;
     private readonly DynamicTree.RayCastFilterPre _accepts;
     private readonly DynamicTree.RayCastFilterPost _isOutside;
     private readonly DynamicTree.RayCastFilterPre _carries;
@@ -25,8 +26,9 @@ internal sealed class Casting
     private Solid? _vehicle;
     private JVector _up;
 
-    public Casting(DynamicTree tree)
+    public Casting(DynamicTree tree, FarGround far)
     {
+        _far = far;
         _tree = tree;
         _accepts = Accepts;
         _carries = Carries;
@@ -44,6 +46,7 @@ internal sealed class Casting
     {
         (_mask, _triggers) = (mask, triggers);
         hit = default;
+        _far.EnterAlong(origin, direction, length);
         if (!_tree.RayCast(origin, direction, Math.Min(length, 1e6f), _accepts, _isOutside, out var proxy, out var normal, out var distance))
             return false;
         hit = new RayHit(origin + direction * distance, normal, distance, Simulation.PartOf(proxy!).Collider);
@@ -76,6 +79,7 @@ internal sealed class Casting
     public void RayAll(Vector3 origin, Vector3 direction, float length, int mask, bool triggers, List<RayHit> hits)
     {
         (_mask, _triggers) = (mask, triggers);
+        _far.EnterAlong(origin, direction, length);
         _found.Items.Clear();
         _tree.Query(ref _found, origin, direction);
         foreach (var proxy in _found.Items)
@@ -98,8 +102,10 @@ internal sealed class Casting
     public bool Overlap(Vector3 centre, float radius, int mask, bool triggers, List<Collider>? colliders)
     {
         (_mask, _triggers) = (mask, triggers);
+        var box = new JBoundingBox(centre - new Vector3(radius), centre + new Vector3(radius));
+        _far.EnterNear(box);
         _found.Items.Clear();
-        _tree.Query(ref _found, new JBoundingBox(centre - new Vector3(radius), centre + new Vector3(radius)));
+        _tree.Query(ref _found, box);
         var ball = SupportPrimitives.CreateSphere(Math.Max(radius, 1e-4f));
         foreach (var proxy in _found.Items)
         {

@@ -17,6 +17,14 @@ internal static class ColliderShapes
         var world = PhysicsWorld.Simulation;
         var made = solid ?? world.AddSolid(null, collider.Transform.Position, collider.Transform.Rotation);
         var part = new Part(collider, made) { IsTrigger = collider.IsTrigger, Layer = collider.Owner.Layer, Matrix = matrix };
+        if (solid is null && TrianglesOf(part) is { Depths.Length: >= FarGround.LeastTriangles } ground)
+        {
+            collider.Part = part;
+            made.Parts.Add(part);
+            world.FarGround.Add(part, ground);
+            Watch(collider);
+            return;
+        }
         part.Shapes = ShapesOf(part, collider);
         if (part.Shapes.Length == 0)
         {
@@ -41,17 +49,18 @@ internal static class ColliderShapes
             case CapsuleCollider capsule:
                 return [new RoundPart(part, capsule)];
             case MeshCollider { Shape: { } shape }:
-                if (WantsHull(part))
-                    return [new HullPart(part, shape.Hull)];
-                shape.Prepare();
-                var scaled = shape.Through(part.Matrix);
-                var triangles = new RigidBodyShape[scaled.Depths.Length];
-                for (var i = 0; i < triangles.Length; i++)
-                    triangles[i] = new TrianglePart(part, scaled.Triangles, i, scaled.Depths[i]);
-                return triangles;
+                return TrianglesOf(part)?.ShapesFor(part) ?? [new HullPart(part, shape.Hull)];
             default:
                 return [];
         }
+    }
+
+    private static MeshShape.Placed? TrianglesOf(Part part)
+    {
+        if (WantsHull(part) || part.Collider is not MeshCollider { Shape: { } shape })
+            return null;
+        shape.Prepare();
+        return shape.Through(part.Matrix);
     }
 
     private static bool WantsHull(Part part) => part.Collider.IsTrigger || part.Solid.IsDynamic;
@@ -78,6 +87,7 @@ internal static class ColliderShapes
         {
             part.Solid.World.WakeNeighbours(part.Solid);
             part.Solid.SetPose(collider.Transform.Position, collider.Transform.Rotation);
+            part.Solid.World.FarGround.Moved(part);
             part.Solid.World.NoteChange(part);
         }
         else if (part.Solid.Body is not null)

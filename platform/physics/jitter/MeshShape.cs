@@ -20,7 +20,16 @@ internal sealed class MeshShape
     /// <summary>Larger meshes are ground and stay where they are.</summary>
     private const int MostLoosePoints = 3000;
 
-    internal sealed record Placed(Matrix4x4 Matrix, TriangleMesh Triangles, float[] Depths);
+    internal sealed record Placed(Matrix4x4 Matrix, TriangleMesh Triangles, float[] Depths, JBoundingBox Box)
+    {
+        public RigidBodyShape[] ShapesFor(Part part)
+        {
+            var result = new RigidBodyShape[Depths.Length];
+            for (var i = 0; i < result.Length; i++)
+                result[i] = new TrianglePart(part, Triangles, i, Depths[i]);
+            return result;
+        }
+    }
 
     private static readonly ConditionalWeakTable<Mesh, MeshShape> Known = [];
 
@@ -123,7 +132,8 @@ internal sealed class MeshShape
                 (corners[i + 1], corners[i + 2]) = (corners[i + 2], corners[i + 1]);
         }
         var triangles = TriangleMesh.Create<Vector3>(points, corners, true);
-        var made = new Placed(matrix, triangles, DepthsOf(triangles, points, corners));
+        var box = JBoundingBox.CreateFromPoints(points.Select(static p => (JVector)p));
+        var made = new Placed(matrix, triangles, DepthsOf(triangles, points, corners), box);
         _placed.Add(made);
         return made;
     }

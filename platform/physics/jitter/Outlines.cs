@@ -4,7 +4,7 @@ using Jitter2.LinearMath;
 namespace Stage;
 
 /// <summary>Shows colliders near the eye as the simulation knows them, and where they touch.</summary>
-internal sealed class Outlines(DynamicTree tree, ContactPass contacts)
+internal sealed class Outlines(DynamicTree tree, FarGround far, ContactPass contacts)
 {
     private const float Sight = 60;
     private const int Corners = 24;
@@ -19,8 +19,10 @@ internal sealed class Outlines(DynamicTree tree, ContactPass contacts)
 
     public void Write(LinePass lines)
     {
+        var sight = new JBoundingBox(lines.Eye - new Vector3(Sight), lines.Eye + new Vector3(Sight));
+        far.EnterNear(sight);
         _found.Items.Clear();
-        tree.Query(ref _found, new JBoundingBox(lines.Eye - new Vector3(Sight), lines.Eye + new Vector3(Sight)));
+        tree.Query(ref _found, sight);
         foreach (var proxy in _found.Items)
         {
             var part = Simulation.PartOf(proxy);

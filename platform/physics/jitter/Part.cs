@@ -26,6 +26,9 @@ internal sealed class Part
     /// <summary>Waits to be looked at whatever sleeps.</summary>
     public bool IsChanged;
 
+    /// <summary>Nothing is near; the library does not know the shapes yet.</summary>
+    public bool IsFar;
+
     private Hearing _hearing;
 
     public Part(Collider collider, Solid solid)
@@ -34,7 +37,7 @@ internal sealed class Part
         Solid = solid;
     }
 
-    public bool IsMesh => Shapes.Length > 0 && Shapes[0] is TrianglePart;
+    public bool IsMesh => IsFar || Shapes.Length > 0 && Shapes[0] is TrianglePart;
 
     public float Friction => Collider.Material is { } material ? material.Friction : 0.6f;
 
@@ -59,6 +62,7 @@ internal sealed class Part
     /// <summary>The point itself when it is inside.</summary>
     public Vector3 NearestPoint(Vector3 point)
     {
+        Solid.World.FarGround.Enter(this);
         var best = point;
         var least = float.MaxValue;
         var dot = SupportPrimitives.CreatePoint();
@@ -94,6 +98,7 @@ internal sealed class Part
     {
         get
         {
+            Solid.World.FarGround.Enter(this);
             var box = Box;
             return Bounds.Between(box.Min, box.Max);
         }

@@ -43,9 +43,10 @@ internal sealed class Simulation : IDisposable
         _filter = new PairFilter(this);
         _world.BroadPhaseFilter = _filter;
         _contacts = new ContactPass(this, _world);
-        Casting = new Casting(_world.DynamicTree);
+        FarGround = new FarGround(this, _world);
+        Casting = new Casting(_world.DynamicTree, FarGround);
         Escapes = new Escapes(_world.DynamicTree);
-        Outlines = new Outlines(_world.DynamicTree, _contacts);
+        Outlines = new Outlines(_world.DynamicTree, FarGround, _contacts);
         _world.PreSubStep += BeforeSubstep;
         _world.PostSubStep += AfterSubstep;
     }
@@ -63,6 +64,8 @@ internal sealed class Simulation : IDisposable
     public void Dispose() => _world.Dispose();
 
     public Casting Casting { get; }
+
+    public FarGround FarGround { get; }
 
     public Escapes Escapes { get; }
 
@@ -105,6 +108,15 @@ internal sealed class Simulation : IDisposable
 
     public void AddShapes(Part part)
     {
+        part.Solid.Parts.Add(part);
+        Enter(part);
+        part.Solid.MeasureThinness();
+        NoteChange(part);
+    }
+
+    /// <summary>Tells the library of the shapes.</summary>
+    public void Enter(Part part)
+    {
         var active = part.Solid.Body is not null;
         foreach (var shape in part.Shapes)
         {
@@ -116,9 +128,6 @@ internal sealed class Simulation : IDisposable
                 CollectionsMarshal.SetCount(_partsById, Math.Max(at + 1, _partsById.Count));
             _partsById[at] = part;
         }
-        part.Solid.Parts.Add(part);
-        part.Solid.MeasureThinness();
-        NoteChange(part);
     }
 
     public JointLink Join(CharacterJoint joint, Solid own, Solid? held) => new(_world, joint, own, held);
@@ -134,6 +143,7 @@ internal sealed class Simulation : IDisposable
 
     private void Forget(Part part)
     {
+        FarGround.Forget(part);
         foreach (var shape in part.Shapes)
             _partsById[(int)(shape.ShapeId - _firstId)] = null;
     }
@@ -285,6 +295,8 @@ internal sealed class Simulation : IDisposable
                 continue;
             foreach (var shape in part.Shapes)
             {
+                if (part.Solid.Body is not null)
+                    FarGround.EnterNear(shape.WorldBoundingBox);
                 _found.Items.Clear();
                 _world.DynamicTree.Query(ref _found, shape.WorldBoundingBox);
                 foreach (var proxy in _found.Items)

@@ -30,6 +30,52 @@ public class MainSceneTests
     }
 
     [Fact]
+    public void Nothing_holds_old_scenes_in_memory()
+    {
+        using (var run = Start([]))
+        {
+            var held = new List<(string Name, WeakReference Root)>();
+            for (var level = 0; level < 4; level++)
+            {
+                Restart(run, level);
+                if (level > 0)
+                    Check(held);
+                Play(run, held);
+            }
+        }
+        FrameworkStart.Reset();
+
+        // In calls of their own: a local variable would hold what it names until the test ends.
+        static void Restart(GameRun run, int level)
+        {
+            LevelSelectController.Instance!.SetCurrentLevel(level);
+            GameManager.Instance!.RestartLevel();
+            run.Step(60);
+        }
+
+        static void Play(GameRun run, List<(string, WeakReference)> held)
+        {
+            Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true }, seconds: 10));
+            run.Step(60);
+            run.Pointer.Down(540, 900);
+            run.Step(900);
+            run.Pointer.Up();
+            held.Clear();
+            foreach (var scene in Stage.Scenes.All)
+                foreach (var root in scene.Roots)
+                    held.Add(($"{scene.Name}/{root.Name}", new WeakReference(root)));
+        }
+
+        static void Check(List<(string Name, WeakReference Root)> held)
+        {
+            GC.Collect();
+            GC.WaitForPendingFinalizers();
+            GC.Collect();
+            Assert.Equal([], held.Where(static entry => entry.Root.IsAlive).Select(static entry => entry.Name));
+        }
+    }
+
+    [Fact]
     public void The_vehicle_lives_through_a_change_of_levels_and_the_way_into_the_bonus_mode()
     {
         using (var run = Start([]))

@@ -18,6 +18,9 @@ public sealed class RunViewTests
     /// <summary>When the vehicle strikes something, it is the crash that shakes, not the view.</summary>
     private const float MostCrashJerk = 30;
 
+    /// <summary>In metres a second from frame to frame.</summary>
+    private const float MostBrake = 5;
+
     [Theory]
     [InlineData(0)]
     [InlineData(1)]
@@ -52,6 +55,36 @@ public sealed class RunViewTests
         FrameworkStart.Reset();
         Assert.Equal([Phase.start, Phase.downhill, Phase.beforeJump, Phase.jump, Phase.flying, Phase.landing], phases.Take(6));
         Assert.Equal(Phase.finish, phases[^1]);
+    }
+
+    [Fact]
+    public void The_view_swings_out_when_the_sea_ends_a_flight()
+    {
+        FrameworkStart.Reset();
+        GameManager.liveOps = false;
+        using (var run = new GameRun(new RunOptions { Content = Product.Content(), Hooks = Product.Hooks() }))
+        {
+            Product.ChooseLevel(2);
+            run.Load("Main");
+            Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true }, seconds: 10));
+            run.Step(60);
+            run.Pointer.Down(540, 900);
+            Assert.True(run.StepUntil(static () => CameraMove.Instance!.cameraState == Phase.flying, seconds: 40));
+            run.Pointer.Up();
+            var rig = CameraMove.Instance!.Transform;
+            var (place, speed) = (rig.Position, Vector3.Zero);
+            for (var after = 0; after < 180; after += TriggerReset.isReseted ? 1 : 0)
+            {
+                run.Step();
+                var now = (rig.Position - place) / Math.Max(Time.Delta, 1e-4f);
+                Assert.True(!TriggerReset.isReseted || (now - speed).Length() < MostBrake, $"{after}: from {speed} to {now}");
+                (place, speed) = (rig.Position, now);
+            }
+            Assert.True(speed.Length() < 1);
+            Assert.Equal(Phase.finish, CameraMove.Instance!.cameraState);
+            Assert.Equal(0, run.Exceptions);
+        }
+        FrameworkStart.Reset();
     }
 
     /// <summary>Of the vehicle's middle, 0 to 1 from the lower left.</summary>

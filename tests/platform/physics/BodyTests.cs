@@ -402,6 +402,25 @@ public sealed class BodyTests : IDisposable
         Assert.True(body.Velocity.Y > 4, $"{body.Velocity}");
     }
 
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(400, false)]
+    [InlineData(400, true)]
+    public void Far_ground_stops_whoever_comes_to_it(float shift, bool fast)
+    {
+        var ground = new SceneObject("Ground");
+        ground.Transform.Position = new Vector3(-200, 0, 0);
+        ground.Add<MeshCollider>().Mesh = World.Grid();
+        _world.Steps(3);
+        ground.Transform.Position += new Vector3(shift, 0, 0);
+        var stone = _world.Box("Stone", ground.Transform.Position + new Vector3(1, 70, 2), Vector3.One, mass: 10).Get<Body>()!;
+        if (fast)
+            stone.Velocity = new Vector3(0, -150, 0);
+        _world.Seconds(8);
+        Assert.Equal(0.5f, stone.Position.Y, 0.05f);
+        Assert.Equal(ground.Transform.Position.X, ground.Get<MeshCollider>()!.Bounds.Center.X, 0.01f);
+    }
+
     [Fact]
     public void What_outlives_a_load_goes_on_in_the_new_world()
     {

@@ -11,15 +11,7 @@ public sealed class CastTests : IDisposable
     {
         var ground = new SceneObject("Ground");
         ground.Transform.Euler = new Vector3(20, 7, 0);
-        ground.Add<MeshCollider>().Mesh = new Mesh("grid")
-        {
-            Vertices = [.. Enumerable.Range(0, 121).Select(static i => new Vector3(i % 11 - 5, 0, i / 11 - 5) * 3.3f)],
-            Triangles =
-            [
-                .. Enumerable.Range(0, 100).Select(static i => i / 10 * 11 + i % 10)
-                    .SelectMany(static at => new[] { at, at + 11, at + 1, at + 1, at + 11, at + 12 }),
-            ],
-        };
+        ground.Add<MeshCollider>().Mesh = World.Grid();
         for (var i = 0; i <= 90; i++)
             for (var k = 0; k <= 90; k++)
             {

@@ -38,6 +38,17 @@ public sealed class World : IDisposable
         return made;
     }
 
+    /// <summary>Level, of 10 by 10 fields.</summary>
+    public static Mesh Grid() => new("grid")
+    {
+        Vertices = [.. Enumerable.Range(0, 121).Select(static i => new Vector3(i % 11 - 5, 0, i / 11 - 5) * 3.3f)],
+        Triangles =
+        [
+            .. Enumerable.Range(0, 100).Select(static i => i / 10 * 11 + i % 10)
+                .SelectMany(static at => new[] { at, at + 11, at + 1, at + 1, at + 11, at + 12 }),
+        ],
+    };
+
     /// <summary>A slab whose upper side slopes down along z.</summary>
     public SceneObject Slope(float degrees, Vector3 middle, float length, float width = 12)
     {
