@@ -42,6 +42,7 @@ public class ProgramTests
             ("prizes.txt", "Morvalt", "WheelFortuneSpinCount\t2"),
             ("wardrobe.txt", "Jastreva", "it_s_0\t1"),
             ("avenue.txt", "Ostrivo", "lu2\t1"),
+            ("skyline.txt", "Lussomar", "attemptsEndCounter\t7"),
         ];
         await Task.WhenAll(cases.Select(async one =>
         {

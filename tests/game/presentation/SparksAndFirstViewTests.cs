@@ -50,5 +50,7 @@ public sealed class SparksAndFirstViewTests
         flow.Run.Step(3);
         Assert.True(rig.Cam.Enabled);
         Assert.False(view.Object.ActiveSelf);
+        flow.Run.Pointer.Up();
+        flow.Run.Step(1);
     }
 }
