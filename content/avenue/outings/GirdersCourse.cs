@@ -73,10 +73,7 @@ internal sealed class GirdersCourse() : OutingCourse("Girders")
             (arm.targetLocalRotationEuler, arm.speed, arm.enableOnGameplayStart) = (new Vector3(0, side > 0 ? 180 : 0, 78), 90, true);
             var door = s.Put("Door", SiteParts.Panel(side + 1), Paints.Matte, scenery, OnSlope(-104) + new Vector3(side * 3.8f, 0, 0)).Add<TranslateScript>();
             (door.translateVector, door.translateOnGameplay, door.speed) = (new Vector3(side * 8.6f, 0, 0), true, 0.8f);
-            var drum = s.Put("Drum", SiteParts.Drum, Paints.Gloss, scenery, OnSlope(-48) + new Vector3(side * 5.1f, 0, 0), new Vector3(SlopeAt(-48), 0, 0));
-            AddSolid(drum, new Vector3(0, 1.2f, 0), new Vector3(1.8f, 2.4f, 1.8f));
-            var push = drum.Add<AffectOnCarVelocity>();
-            (push.setVelocityX, push.velocityXToSet) = (true, -side * 6);
+            s.Put("Drum", SiteParts.Drum, Paints.Gloss, scenery, OnSlope(-48) + new Vector3(side * 5.1f, 0, 0), new Vector3(SlopeAt(-48), 0, 0));
             for (var i = 0; i < 3; i++)
             {
                 var z = -36 + i * 8f;
@@ -304,6 +301,11 @@ internal sealed class GirdersCourse() : OutingCourse("Girders")
         AddBricks(s, goal);
         AddPaperWall(s, goal);
         AddPowder(s, goal);
+        // Whoever comes down on the plate is thrown up once more.
+        var plate = s.Put("Spring", SiteParts.SpringPlate, Paints.Gloss, goal, new Vector3(0, 0, 19.5f));
+        AddSolid(plate, new Vector3(0, 0.2f, 0), new Vector3(13, 0.4f, 4.6f));
+        var kick = plate.Add<AffectOnCarVelocity>();
+        (kick.addVelocity, kick.velocityToAdd) = (true, new Vector3(0, 11, 3));
     }
 
     /// <summary>Thrown about, with a bang for each heap.</summary>

@@ -72,6 +72,16 @@ internal static class SiteParts
         return mesh.Build("bumper drum");
     });
 
+    public static Mesh SpringPlate => ContentStore.Shared("mesh spring plate", static () =>
+    {
+        var mesh = new MeshBuilder(659) { Variation = 0.02f };
+        for (var i = 0; i < 10; i++)
+            mesh.Paint(i % 2 == 0 ? Palette.Cyan : Palette.White).Box(new((i - 4.5f) * 1.3f, 0.28f, 0), new(1.3f, 0.24f, 4.6f), 0.05f);
+        for (var i = 0; i < 12; i++)
+            mesh.Paint(Palette.Steel).Cylinder(new((i / 2 - 2.5f) * 2.4f, 0, i % 2 * 3.4f - 1.7f), 0.32f, 0.2f, 8);
+        return mesh.Build("spring plate");
+    });
+
     public static Mesh Board(int kind) => ContentStore.Shared($"mesh thin board {kind}", () =>
         new MeshBuilder(648) { Variation = 0.03f }.Paint(kind % 2 == 0 ? Palette.WoodLight : Palette.Yellow).Box(Vector3.Zero, new(2.9f, 1.9f, 0.22f), 0.05f)
             .Paint(Palette.Wood).Box(new(0, 0, -0.14f), new(2.5f, 0.3f, 0.08f)).Build($"thin board {kind}"));
