@@ -34,9 +34,9 @@ internal static class Instruments
         var panel = Panel(canvas, "Gears", Place.Bottom(415, 440, 220, 230), GuiRectAnim.AnimDirection.right);
         // The places of the gears are counted from its middle.
         var gate = Ui.Group(panel, "Gate", Place.Sized(0, 0));
-        Groove(0, 0, 2 * across + 18, 18);
+        Groove(0, 2 * across + 18, 18);
         for (var i = -1; i <= 1; i++)
-            Groove(i * across, 0, 18, 2 * along + 18);
+            Groove(i * across, 18, 2 * along + 18);
         var handle = Ui.Box(gate, "Handle", Place.Sized(56, 56), new BoxStyle { Fill = ScreenLook.Red, Border = Color.White, BorderWidth = 7, Radius = BoxStyle.Round });
         handle.TakesPointer = false;
         var box = panel.Add<GearboxPanel>();
@@ -44,8 +44,8 @@ internal static class Instruments
         box.gearsPos = [new(-across, along), new(-across, -along), new(0, along), new(0, -along), new(across, along), new(across, -along)];
         box.gearsMaxSpeed = [16, 32, 50, 70, 92, 400];
 
-        void Groove(float x, float y, float width, float height) =>
-            Ui.Box(gate, "Groove", Place.Middle(x, y, width, height), ScreenLook.Track, 9).TakesPointer = false;
+        void Groove(float x, float width, float height) =>
+            Ui.Box(gate, "Groove", Place.Middle(x, 0, width, height), ScreenLook.Track, 9).TakesPointer = false;
     }
 
     /// <summary>A horizon that leans and climbs, the height in figures, and the land passing below.</summary>

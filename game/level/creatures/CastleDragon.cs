@@ -32,7 +32,7 @@ public sealed class CastleDragon : Component
             yield return Wait.RealSeconds(0.1f);
         while (CameraMove.Instance is null)
             yield return Wait.RealSeconds(0.1f);
-        target = Rider.Place;
+        target = CurrentRider.Place;
         targetPos = Transform.Position + Transform.Forward;
         setGameplayPos = true;
         allowLooking = false;
@@ -58,7 +58,7 @@ public sealed class CastleDragon : Component
             lerpRotationSpeed += 0.5f * Time.Delta;
         // The vehicle may have come after the dragon.
         if (target == null)
-            target = Rider.Place;
+            target = CurrentRider.Place;
         if (target == null)
             return;
         targetPos = Maths.Lerp(targetPos, target!.Position, Maths.Clamp01(Time.Delta * lerpRotationSpeed));

@@ -35,7 +35,7 @@ public sealed class KingKongLevel : Component
 
     private void LookAtRider()
     {
-        LookAt(Rider.Place);
+        LookAt(CurrentRider.Place);
         animationEnded = true;
     }
 

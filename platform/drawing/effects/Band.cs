@@ -5,6 +5,14 @@ internal static class Band
 {
     public readonly record struct Point(Vector3 Place, float Width, uint Color);
 
+    /// <summary>Tells the pass how the material looks; the answer tints the points.</summary>
+    public static Color Begin(SoftPass pass, Material? material)
+    {
+        var look = material is null ? null : MaterialLook.Of(material);
+        pass.Begin(look?.Kind ?? ShaderKind.Soft, GpuCopies.Of(look?.Main));
+        return look?.Color ?? Color.White;
+    }
+
     public static void Paint(SoftPass pass, ReadOnlySpan<Point> points)
     {
         if (points.Length < 2)

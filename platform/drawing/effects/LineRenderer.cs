@@ -85,9 +85,7 @@ public sealed class LineRenderer : Renderer
     {
         if (_count < 2)
             return;
-        var look = material is null ? null : MaterialLook.Of(material);
-        pass.Begin(look?.Kind ?? ShaderKind.Soft, GpuCopies.Of(look?.Main));
-        var tint = look?.Color ?? Color.White;
+        var tint = Band.Begin(pass, material);
         if (_band.Length < _count)
             _band = new Band.Point[_points.Length];
         ref readonly var world = ref Owner.Transform.WorldRef;

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>Who is on the current vehicle.</summary>
-internal static class Rider
+internal static class CurrentRider
 {
     /// <summary>The rider's body; the vehicle itself where nobody rides on it.</summary>
     public static Transform? Place =>
