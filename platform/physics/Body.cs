@@ -345,6 +345,12 @@ public sealed class Body : MovingBody
 
     private protected override void Announce() => PhysicsWorld.Changed(this);
 
+    private protected override void EnterWorld() => PhysicsWorld.Begin(this);
+
+    private protected override void LeaveWorld() => PhysicsWorld.Lost(this);
+
+    private protected override void Apply(BodyChange changes) => PhysicsWorld.Apply(this, Solid!, changes);
+
     private protected override bool TakeDrawnPose(PoseChange parts)
     {
         var (position, rotation) = (TruePosition, TrueRotation);

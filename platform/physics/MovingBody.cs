@@ -36,6 +36,9 @@ public abstract class MovingBody : Component, IPoseWatcher
     /// <summary>Whether the simulation knows the body.</summary>
     internal abstract bool IsSimulated { get; }
 
+    /// <summary>Whether it should.</summary>
+    internal virtual bool TakesPart => Running;
+
     /// <summary>Physics moves the body; otherwise it follows its object.</summary>
     private protected abstract bool IsDynamic { get; }
 
@@ -43,6 +46,12 @@ public abstract class MovingBody : Component, IPoseWatcher
 
     /// <summary>Has the world look at the body before its next step.</summary>
     private protected abstract void Announce();
+
+    private protected abstract void EnterWorld();
+
+    private protected abstract void LeaveWorld();
+
+    private protected abstract void Apply(BodyChange changes);
 
     /// <summary>Makes those parts of the drawn pose the true one. Whether that moved the body.</summary>
     private protected abstract bool TakeDrawnPose(PoseChange parts);
@@ -101,6 +110,35 @@ public abstract class MovingBody : Component, IPoseWatcher
         if (Changes == BodyChange.None)
             Announce();
         Changes |= change;
+    }
+
+    /// <summary>Brings the simulation up to date with the body. Moves wait for the step.</summary>
+    internal void Refresh()
+    {
+        var changes = Changes;
+        Changes &= BodyChange.Move;
+        if (Gone)
+            return;
+        if (TakesPart != IsSimulated)
+        {
+            if (TakesPart)
+                EnterWorld();
+            else
+                LeaveWorld();
+            return;
+        }
+        if (!IsSimulated)
+            return;
+        TakeWrittenPose();
+        changes |= Changes;
+        Changes &= BodyChange.Move;
+        Apply(changes);
+    }
+
+    internal void KeepFromParent()
+    {
+        if (IsSimulated && IsDynamic)
+            TakeWrittenPose();
     }
 
     /// <summary>Tells of changes on the way from the colliders up to this body.</summary>

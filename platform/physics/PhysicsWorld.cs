@@ -213,38 +213,17 @@ public static class PhysicsWorld
     {
         // Those below are added on the way.
         for (var i = 0; i < ChangedBodies.Count; i++)
-            if (ChangedBodies[i] is { Solid.IsDynamic: true } body)
-                body.TakeWrittenPose();
+            ChangedBodies[i].KeepFromParent();
     }
 
     private static void RefreshBodies()
     {
         for (var i = 0; i < ChangedBodies.Count; i++)
-        {
-            var body = ChangedBodies[i];
-            var changes = body.Changes;
-            body.Changes &= BodyChange.Move;
-            if (body.Gone)
-                continue;
-            if (body.Running != body.Solid is not null)
-            {
-                if (body.Running)
-                    Begin(body);
-                else
-                    Lost(body);
-                continue;
-            }
-            if (body.Solid is null)
-                continue;
-            body.TakeWrittenPose();
-            changes |= body.Changes;
-            body.Changes &= BodyChange.Move;
-            Apply(body, body.Solid, changes);
-        }
+            ChangedBodies[i].Refresh();
         ChangedBodies.RemoveAll(static body => body.Changes == BodyChange.None || body.Gone);
     }
 
-    private static void Begin(Body body)
+    internal static void Begin(Body body)
     {
         var transform = body.Transform;
         body.TruePosition = body.FormerPosition = transform.Position;
@@ -265,7 +244,7 @@ public static class PhysicsWorld
             collider.Change(ColliderChange.Kind);
     }
 
-    private static void Apply(Body body, Solid solid, BodyChange changes)
+    internal static void Apply(Body body, Solid solid, BodyChange changes)
     {
         if ((changes & (BodyChange.Scale | BodyChange.Colliders)) != 0)
             foreach (var collider in body.Colliders)

@@ -71,7 +71,7 @@ public sealed class Body2D : MovingBody
         }
     }
 
-    internal bool TakesPart => Running && _simulated;
+    internal override bool TakesPart => Running && _simulated;
 
     public float Mass
     {
@@ -310,6 +310,12 @@ public sealed class Body2D : MovingBody
     private protected override MovingBody? FindCarrier() => Transform.ParentRef?.Owner.Above<Body2D>();
 
     private protected override void Announce() => PhysicsWorld2D.Changed(this);
+
+    private protected override void EnterWorld() => PhysicsWorld2D.Begin(this);
+
+    private protected override void LeaveWorld() => PhysicsWorld2D.Lost(this);
+
+    private protected override void Apply(BodyChange changes) => PhysicsWorld2D.Apply(this, Solid!, changes);
 
     private protected override bool TakeDrawnPose(PoseChange parts)
     {

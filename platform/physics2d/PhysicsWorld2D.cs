@@ -175,38 +175,17 @@ public static class PhysicsWorld2D
     {
         // Those below are added on the way.
         for (var i = 0; i < ChangedBodies.Count; i++)
-            if (ChangedBodies[i] is { Solid.IsDynamic: true } body)
-                body.TakeWrittenPose();
+            ChangedBodies[i].KeepFromParent();
     }
 
     private static void RefreshBodies()
     {
         for (var i = 0; i < ChangedBodies.Count; i++)
-        {
-            var body = ChangedBodies[i];
-            var changes = body.Changes;
-            body.Changes &= BodyChange.Move;
-            if (body.Gone)
-                continue;
-            if (body.TakesPart != body.Solid is not null)
-            {
-                if (body.TakesPart)
-                    Begin(body);
-                else
-                    Lost(body);
-                continue;
-            }
-            if (body.Solid is null)
-                continue;
-            body.TakeWrittenPose();
-            changes |= body.Changes;
-            body.Changes &= BodyChange.Move;
-            Apply(body, body.Solid, changes);
-        }
+            ChangedBodies[i].Refresh();
         ChangedBodies.RemoveAll(static body => body.Changes == BodyChange.None || body.Gone);
     }
 
-    private static void Begin(Body2D body)
+    internal static void Begin(Body2D body)
     {
         body.Stand();
         var solid = Simulation.AddSolid(body, body.TruePosition, body.TrueAngle);
@@ -227,7 +206,7 @@ public static class PhysicsWorld2D
         solid.Spin = spin;
     }
 
-    private static void Apply(Body2D body, Solid2D solid, BodyChange changes)
+    internal static void Apply(Body2D body, Solid2D solid, BodyChange changes)
     {
         if ((changes & BodyChange.Scale) != 0 && !MeshShape.IsSame(solid.Frame, Collider2D.FrameOf(body)))
         {
