@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Globalization;
+using Game;
 
 namespace Bench;
 
@@ -28,10 +29,11 @@ internal static class PlayBenches
         return new Measurement(times[n / 2], times[n * 99 / 100], $"speed={speed:0} exceptions={player.Exceptions}");
     }
 
-    /// <summary>For each of several players: the runs that each level took.</summary>
+    /// <summary>For each of several players: the runs that each level took, in three passes through all of them.</summary>
     public static Measurement Pace(int n)
     {
-        const int mostRuns = 60;
+        const int levels = 3 * LevelCount;
+        const int mostRuns = 200;
         var times = new List<double>();
         for (var seed = 1; seed <= n; seed++)
         {
@@ -39,13 +41,15 @@ internal static class PlayBenches
             var runs = new List<int>();
             for (var i = 0; i < mostRuns; i++)
             {
+                var pass = LevelSelectController.Instance?.TotalLoopCount ?? 0;
                 var start = Stopwatch.GetTimestamp();
                 var run = player.Play();
                 times.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
-                while (runs.Count < run.Level)
+                var level = pass * LevelCount + run.Level;
+                while (runs.Count < level)
                     runs.Add(0);
-                runs[run.Level - 1]++;
-                if (run.Won && run.Level == LevelCount)
+                runs[level - 1]++;
+                if (run.Won && level == levels)
                     break;
             }
             Console.WriteLine($"player {seed}: runs by level {string.Join(' ', runs)}");

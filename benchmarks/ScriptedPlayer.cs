@@ -74,7 +74,7 @@ internal sealed class ScriptedPlayer : IDisposable
         for (start = Time.RealNow; _board is "resultPage" or "rateMe";)
         {
             Insist(start);
-            if (_run.TryPress("resultPage/Get") || _run.TryPress("resultPage/NextLevel") || _run.TryPress("rateMe/Card/Later"))
+            if (_run.TryPress("resultPage/Get") || _run.TryPress("resultPage/NextLevel") || _run.TryPress("LoopNotice/Card/Take") || _run.TryPress("rateMe/Card/Later"))
                 Rest(0.1);
             _run.Pointer.Up();
             Rest(0.5);

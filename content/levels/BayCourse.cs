@@ -11,7 +11,7 @@ internal sealed class BayCourse() : Course("Bay")
     private static readonly Curve LowFlight = Curve.Lines((0, 6), (18, 13), (43, 19.8f), (72, 24), (97, 26.5f), (128, 27.5f), (157, 25.4f), (187, 20.6f), (217, 13.6f), (247, 5));
     private static readonly Curve HighFlight = Curve.Lines((80, 26), (110, 29.5f), (135, 31), (172, 30), (209, 26.5f), (246, 20.5f), (290, 13), (340, 8));
 
-    public override float[] Targets => [286, 345, 362, 370, 380, 390];
+    public override float[] Targets => [286, 332, 352, 358, 368, 378];
 
     public override Daylight Light => Daylight.Morning;
 

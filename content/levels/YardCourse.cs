@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>A stunt yard among meadows at noon: heaps of crates and barrels, stands full of people, balloons.</summary>
 internal sealed class YardCourse() : Course("Yard")
 {
-    public override float[] Targets => [165, 320, 378, 384, 410, 424];
+    public override float[] Targets => [165, 300, 348, 368, 380, 396];
 
     protected override Landscape Land { get; } = new() { Height = HeightAt, Paint = Lawn, To = new Vector2(150, FarEnd) };
 
