@@ -25,7 +25,7 @@ public class CharacterYardTests
             var driver = RagdollController.Ins!;
             Assert.True(run.StepUntil(() => driver.physicRagdollEnabled, 5));
             Assert.True(run.StepUntil(static () => BoardManager.Instance!.CurrentBoardIs(Board.resultPage), 25), "the run ends by itself");
-            Assert.True(driver.velocity.Length() <= 0.5f);
+            Assert.True(run.StepUntil(() => driver.velocity.Length() < 0.1f, 5), "the driver lies still");
             foreach (var limb in driver.ragdollObject!.AllBelow<CharacterJoint>())
                 Assert.True(Vector3.Distance(limb.Transform.Position, limb.ConnectedBody!.Position) < 0.7f, limb.Name + " is torn off");
             Assert.Equal(0, run.Exceptions);
