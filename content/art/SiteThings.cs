@@ -145,7 +145,11 @@ internal static class SiteThings
                     foreach (var side in (ReadOnlySpan<int>)[-1, 1])
                     {
                         mesh.Paint(source.Range(0, 2) == 0 ? LitWindow : DarkWindow);
-                        AddWindow(mesh, new Vector3(side * (columns * cell / 2 + 0.03f), (y + 0.55f) * cell, i * 2.8f), Vector3.UnitZ * 0.7f);
+                        // From far off a row of them is one.
+                        if (!mesh.Coarse)
+                            AddWindow(mesh, new Vector3(side * (columns * cell / 2 + 0.03f), (y + 0.55f) * cell, i * 2.8f), Vector3.UnitZ * 0.7f);
+                        else if (i == 0)
+                            AddWindow(mesh, new Vector3(side * (columns * cell / 2 + 0.03f), (y + 0.55f) * cell, 0), Vector3.UnitZ * 3.2f);
                     }
         });
     });
