@@ -11,7 +11,7 @@ public class ArenaTests
     [InlineData(false)]
     public void A_fight_goes_from_the_menu_to_its_result_and_on(bool strikes)
     {
-        FrameworkStart.Reset();
+        CleanState.Restore();
         using (var run = new GameRun(new RunOptions { Content = Product.Content(), Hooks = Product.Hooks() }))
         {
             run.Load("Arena");
@@ -47,6 +47,6 @@ public class ArenaTests
                 run.Step(2);
             }
         }
-        FrameworkStart.Reset();
+        CleanState.Restore();
     }
 }

@@ -10,7 +10,7 @@ public class CharacterYardTests
     [Fact]
     public void The_driver_thrown_off_in_the_air_falls_down_the_steps_and_lies_still()
     {
-        FrameworkStart.Reset();
+        CleanState.Restore();
         using (var run = new GameRun(new RunOptions { Content = Product.Content(), Hooks = Product.Hooks() }))
         {
             run.Load(CharacterYard.Name);
@@ -30,7 +30,7 @@ public class CharacterYardTests
                 Assert.True(Vector3.Distance(limb.Transform.Position, limb.ConnectedBody!.Position) < 0.7f, limb.Name + " is torn off");
             Assert.Equal(0, run.Exceptions);
         }
-        FrameworkStart.Reset();
+        CleanState.Restore();
     }
 
     [Fact]

@@ -14,7 +14,7 @@ public sealed class ClinicTests
     [InlineData("clinic-visit.txt", "Main", "Brisolt", 1)]
     public void Patients_get_well_one_after_the_other(string file, string scene, string? edition, int patients)
     {
-        FrameworkStart.Reset();
+        CleanState.Restore();
         var lines = new List<string>();
         RunScript? script = null;
         using (var run = new GameRun(new RunOptions { Content = Product.Content(edition), Hooks = Product.Hooks(), Events = See }))
@@ -30,8 +30,7 @@ public sealed class ClinicTests
             Assert.Equal(0, run.Exceptions);
         }
         Assert.Equal(patients, lines.Count(static line => line.Contains(" treatment.ended ") && line.Contains(" won=true")));
-        GameManager.liveOps = false;
-        FrameworkStart.Reset();
+        CleanState.Restore();
 
         void See(string line)
         {

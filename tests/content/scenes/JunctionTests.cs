@@ -8,12 +8,12 @@ public sealed class JunctionTests : IDisposable
 {
     private readonly GameRun _run = new(new RunOptions { Content = Product.Content("Quenvoss"), Hooks = Product.Hooks() });
 
-    public JunctionTests() => FrameworkStart.Reset();
+    public JunctionTests() => CleanState.Restore();
 
     public void Dispose()
     {
         _run.Dispose();
-        FrameworkStart.Reset();
+        CleanState.Restore();
     }
 
     [Fact]

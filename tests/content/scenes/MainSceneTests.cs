@@ -23,7 +23,7 @@ public class MainSceneTests
             Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true }, seconds: 10));
             Assert.Equal(0, run.Exceptions);
         }
-        FrameworkStart.Reset();
+        CleanState.Restore();
         Assert.Equal(
             ["board.shown", "board.shown", "run.started", "vehicle.jumped", "vehicle.landed", "board.shown", "run.ended", "board.shown"],
             events.Where(static name => name is "board.shown" or "run.started" or "run.ended" or "vehicle.jumped" or "vehicle.landed"));
@@ -43,7 +43,7 @@ public class MainSceneTests
                 Play(run, held);
             }
         }
-        FrameworkStart.Reset();
+        CleanState.Restore();
 
         // In calls of their own: a local variable would hold what it names until the test ends.
         static void Restart(GameRun run, int level)
@@ -98,7 +98,7 @@ public class MainSceneTests
             run.Step(2);
             Assert.True(vehicle == null);
         }
-        FrameworkStart.Reset();
+        CleanState.Restore();
 
         static void Check(string where, RearWheelDrive vehicle)
         {
@@ -128,13 +128,12 @@ public class MainSceneTests
             Assert.True(run.StepUntil(static () => GameManager.win, seconds: 40));
             Assert.Equal(0, run.Exceptions);
         }
-        FrameworkStart.Reset();
+        CleanState.Restore();
     }
 
     private static GameRun Start(List<string> events)
     {
-        FrameworkStart.Reset();
-        GameManager.liveOps = false;
+        CleanState.Restore();
         var run = new GameRun(new RunOptions
         {
             Content = Product.Content(),

@@ -14,7 +14,7 @@ public sealed class MissionTests
     [Fact]
     public void Only_a_ramp_toward_the_target_wins_the_mission()
     {
-        FrameworkStart.Reset();
+        CleanState.Restore();
         GameManager.liveOps = true;
         try
         {
@@ -41,8 +41,7 @@ public sealed class MissionTests
         }
         finally
         {
-            GameManager.liveOps = false;
-            FrameworkStart.Reset();
+            CleanState.Restore();
         }
     }
 

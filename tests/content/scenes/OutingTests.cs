@@ -7,7 +7,7 @@ public sealed class OutingTests
 {
     private static void Play(int level, Action<GameRun> watch)
     {
-        FrameworkStart.Reset();
+        CleanState.Restore();
         using var run = new GameRun(new RunOptions { Content = Product.Content("Ostrivo"), Hooks = Product.Hooks() });
         Product.ChooseLevel(level);
         // The lessons of the first runs stop the time.
@@ -20,7 +20,7 @@ public sealed class OutingTests
         watch(run);
         run.Pointer.Up();
         Assert.Equal(0, run.Exceptions);
-        FrameworkStart.Reset();
+        CleanState.Restore();
     }
 
     private static void WaitFor(GameRun run, Func<bool> happened) => Assert.True(run.StepUntil(happened, seconds: 25));

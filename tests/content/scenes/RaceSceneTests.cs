@@ -13,8 +13,7 @@ public sealed class RaceSceneTests : IDisposable
 
     public RaceSceneTests()
     {
-        FrameworkStart.Reset();
-        GameManager.liveOps = false;
+        CleanState.Restore();
         _run = new GameRun(new RunOptions { Content = Product.Content("Kembrit"), Hooks = Product.Hooks() });
         Preferences.Set("cpl", 3);
         Preferences.Set("coinsValueString", "6000");
@@ -27,7 +26,7 @@ public sealed class RaceSceneTests : IDisposable
     public void Dispose()
     {
         _run.Dispose();
-        FrameworkStart.Reset();
+        CleanState.Restore();
     }
 
     private void WaitForMenu()

@@ -26,8 +26,7 @@ public sealed class RunViewTests
     [InlineData(1)]
     public void The_vehicle_stays_in_the_picture_and_never_jumps(int level)
     {
-        FrameworkStart.Reset();
-        GameManager.liveOps = false;
+        CleanState.Restore();
         var phases = new List<Phase>();
         using (var run = new GameRun(new RunOptions { Content = Product.Content(), Hooks = Product.Hooks() }))
         {
@@ -52,7 +51,7 @@ public sealed class RunViewTests
             }, seconds: 40);
             Assert.Equal(0, run.Exceptions);
         }
-        FrameworkStart.Reset();
+        CleanState.Restore();
         Assert.Equal([Phase.start, Phase.downhill, Phase.beforeJump, Phase.jump, Phase.flying, Phase.landing], phases.Take(6));
         Assert.Equal(Phase.finish, phases[^1]);
     }
@@ -60,8 +59,7 @@ public sealed class RunViewTests
     [Fact]
     public void The_view_swings_out_when_the_sea_ends_a_flight()
     {
-        FrameworkStart.Reset();
-        GameManager.liveOps = false;
+        CleanState.Restore();
         using (var run = new GameRun(new RunOptions { Content = Product.Content(), Hooks = Product.Hooks() }))
         {
             Product.ChooseLevel(2);
@@ -84,7 +82,7 @@ public sealed class RunViewTests
             Assert.Equal(Phase.finish, CameraMove.Instance!.cameraState);
             Assert.Equal(0, run.Exceptions);
         }
-        FrameworkStart.Reset();
+        CleanState.Restore();
     }
 
     /// <summary>Of the vehicle's middle, 0 to 1 from the lower left.</summary>

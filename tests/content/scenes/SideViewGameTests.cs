@@ -63,8 +63,7 @@ public class SideViewGameTests
 
     private static GameRun Start(string edition)
     {
-        FrameworkStart.Reset();
-        GameManager.liveOps = false;
+        CleanState.Restore();
         var run = new GameRun(new RunOptions { Content = Product.Content(edition), Hooks = Product.Hooks() });
         run.Load("Main");
         Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true }, seconds: 10));
@@ -84,6 +83,6 @@ public class SideViewGameTests
     {
         Assert.Equal(0, run.Exceptions);
         run.Dispose();
-        FrameworkStart.Reset();
+        CleanState.Restore();
     }
 }

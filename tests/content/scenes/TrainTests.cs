@@ -8,12 +8,12 @@ public sealed class TrainTests : IDisposable
 {
     private readonly GameRun _run = new(new RunOptions { Content = Product.Content("Korvallo"), Hooks = Product.Hooks() });
 
-    public TrainTests() => FrameworkStart.Reset();
+    public TrainTests() => CleanState.Restore();
 
     public void Dispose()
     {
         _run.Dispose();
-        FrameworkStart.Reset();
+        CleanState.Restore();
     }
 
     private static TrainGameTutorial Tutorial => TrainGameTutorial.Instance!;

@@ -10,7 +10,7 @@ public class ConsentPageTests
     [Fact]
     public void PlayerTakesAConsentBackWhileTheGameStandsStill()
     {
-        FrameworkStart.Reset();
+        CleanState.Restore();
         using (var run = new GameRun(new RunOptions { Content = Product.Content(), Hooks = Product.Hooks() }))
         {
             run.Load("Main");
@@ -35,6 +35,6 @@ public class ConsentPageTests
                 run.Step(3);
             }
         }
-        FrameworkStart.Reset();
+        CleanState.Restore();
     }
 }

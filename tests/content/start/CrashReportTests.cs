@@ -8,7 +8,7 @@ public sealed class CrashReportTests
     [Fact]
     public void A_crash_leaves_a_file_that_tells_what_was_played_and_what_happened_last()
     {
-        FrameworkStart.Reset();
+        CleanState.Restore();
         using (var run = new GameRun(new RunOptions { Content = Product.Content(), Hooks = Product.Hooks() }))
         {
             var report = new CrashReport();
@@ -24,6 +24,6 @@ public sealed class CrashReportTests
             Assert.Contains("it broke", text, StringComparison.Ordinal);
             Assert.Contains("the last sign of life", text, StringComparison.Ordinal);
         }
-        FrameworkStart.Reset();
+        CleanState.Restore();
     }
 }

@@ -18,7 +18,7 @@ public class ServiceStartTests
     [Fact]
     public void ProductStartsItsServicesInOrder()
     {
-        FrameworkStart.Reset();
+        CleanState.Restore();
         var started = new List<string>();
         Action<ContentRegistry> showAll = static content => content.Text("Core/config", static () => """
             {"Palvane.FilteredLoggerConfigurator.LoggerConfiguratorConfigNode, LoggerConfigurator":{"releaseBuildFilterSettings":{"typeFilter":7}}}
@@ -33,7 +33,7 @@ public class ServiceStartTests
             run.Load("Main");
             Assert.True(Core.IsInitialized);
         }
-        FrameworkStart.Reset();
+        CleanState.Restore();
 
         Assert.Equal(Order, started);
     }
@@ -41,13 +41,13 @@ public class ServiceStartTests
     [Fact]
     public void ShippedConfigurationIsTheOneThatWasHashed()
     {
-        FrameworkStart.Reset();
+        CleanState.Restore();
         using (var run = new GameRun(new RunOptions { Content = Product.Content(), Hooks = Product.Hooks() }))
         {
             run.Load("Main");
             Assert.True(ConfigTools.IsHashValid);
             Assert.NotEmpty(ConfigTools.GetConfigHash()!);
         }
-        FrameworkStart.Reset();
+        CleanState.Restore();
     }
 }
