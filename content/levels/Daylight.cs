@@ -31,7 +31,6 @@ internal sealed record Daylight(string Name)
         HazeEnd = 1900,
     };
 
-    /// <summary>Above the clouds, after the sun has set for those below.</summary>
     /// <summary>A full moon: dark enough for lamps, light enough to see the way.</summary>
     public static readonly Daylight Night = new("night")
     {
@@ -46,6 +45,7 @@ internal sealed record Daylight(string Name)
         HazeEnd = 900,
     };
 
+    /// <summary>Above the clouds, after the sun has set for those below.</summary>
     public static readonly Daylight Dusk = new("dusk")
     {
         Horizon = Color.Hex("FFC2D1"),
