@@ -46,19 +46,6 @@ public sealed partial class QvPluginsBinding : Component
     /// <summary>Remote values have loaded and may be used; false after a failed load.</summary>
     public static bool IsReady { get; internal set; }
 
-    /// <summary>As in a new process.</summary>
-    internal static void Reset()
-    {
-        DisplayAppController.Reset();
-        GadsmeBinding.Reset();
-        IsInitialized = IsReady = false;
-        isInReview = itsFreeOfInterstitials = true;
-        showInterstitialAd = interstitialShownAtLeastOnce = isInterstitialWaitingScreen = isInterstitialsInited = isInitedInterstitial = false;
-        interstitialIntervalShowCounter = resultScreenRewardVideoCounter = 0;
-        interstitialIntervalShowTime = 0;
-        wasWatchedVideoOnResultPage = allowRvCpFill = false;
-    }
-
     protected override void OnCreated()
     {
         BackButtonHandler.IsWaitingScreen = false;

@@ -113,14 +113,6 @@ public static class DisplayAppController
         return true;
     }
 
-    /// <summary>As in a new process.</summary>
-    internal static void Reset()
-    {
-        ApplicationPauseHelper.ApplicationPausedEvent -= OnApplicationPaused;
-        currentAppID = currentOpeningCrossPromoID = currentInterstitialID = currentVideoID = "";
-        DisplayAppCrossPromoConfig.Reset();
-    }
-
     private static void Open(string appID, string address)
     {
         currentOpeningCrossPromoID = appID;

@@ -84,9 +84,6 @@ public sealed class DisplayAppCrossPromoConfig : DataAsset
     public bool IsRewardVideoAvailable(string appID) =>
         Used.Exists(info => info.IsEqualsAppID(appID, preventAppWhenNONE: true) && info.IsRewardVideoAvailable);
 
-    /// <summary>As in a new process.</summary>
-    internal static void Reset() => _instance = null;
-
     private DisplayAppCrossPromoInfo[] Collect(DisplayAppCrossPromoInfo[] known, Func<DisplayAppCrossPromoInfo, bool> isAvailable) =>
         known.Length > 0 || CurrentAppSettingsInfo is null
             ? known

@@ -6,6 +6,4 @@ public static class FirebaseWrapper
     private static IFirebase? _firebase;
 
     public static IFirebase Firebase => _firebase ??= PlatformObjects.Create<IFirebase>("No Firebase implementation found.");
-
-    internal static void Reset() => _firebase = null;
 }

@@ -128,13 +128,6 @@ public class AppsFlyerService : CoreService, IAttributionService
             consentService.ConsentChanged -= OnConsentChanged;
     }
 
-    internal static void Reset()
-    {
-        _appsFlyerListener = null;
-        _conversionData = null;
-        _appsFlyerStarted = false;
-    }
-
     private static int? GetMediationNetworkType(AdRevenueMediation mediation) => mediation switch
     {
         AdRevenueMediation.EngineLevelPlay => 2,

@@ -34,15 +34,4 @@ public sealed partial class Quorvex
     public static event Action? BackFromBackgroundEvent;
 
     public static event Action? FbInitComplete;
-
-    /// <summary>As in a new process.</summary>
-    internal static void Reset()
-    {
-        instance = null;
-        wasDestroyed = initializationComplete = false;
-        VideoSuccessEvent = VideoFailEvent = VideoCancelEvent = VideoDisplayEvent = VideoClickEvent = null;
-        InterstitialCloseEvent = InterstitialDisplayEvent = InterstitialClickEvent = InterstitialFailEvent = null;
-        BannerDisplayEvent = InitializationStartEvent = BackFromBackgroundEvent = FbInitComplete = null;
-        ReceivedConversionData = null;
-    }
 }

@@ -7,6 +7,4 @@ public static class FirebaseRemoteConfigWrapper
 
     public static IFirebaseRemoteConfig FirebaseRemoteConfig =>
         _firebaseRemoteConfig ??= PlatformObjects.Create<IFirebaseRemoteConfig>("No Firebase Remote Config implementation found.");
-
-    internal static void Reset() => _firebaseRemoteConfig = null;
 }

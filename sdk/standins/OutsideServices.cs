@@ -15,7 +15,6 @@ public static class OutsideServices
     /// <param name="remoteValuesPath">Path of the packaged text with the remote values.</param>
     public static void Register(string remoteValuesPath)
     {
-        Quorvex.Reset();
         NativeClasses.Register(
             AndroidUsercentricsNativeProxy.JavaProxyClassName,
             new ConsentPlatform(

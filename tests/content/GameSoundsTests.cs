@@ -19,7 +19,7 @@ public sealed class GameSoundsTests : IDisposable
         ClipType.enginePlaneLoop, ClipType.planeCessna, ClipType.planeHelicopter,
     ];
 
-    private readonly GameRun _run = new();
+    private readonly GameRun _run = FreshRun.Start();
 
     public void Dispose() => _run.Dispose();
 

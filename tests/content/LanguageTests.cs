@@ -47,8 +47,7 @@ public sealed class LanguageTests
 
     private static GameRun Start(string? folder)
     {
-        CleanState.Restore();
-        var run = new GameRun(new RunOptions { DataFolder = folder, Content = Product.Content(), Hooks = Product.Hooks() });
+        var run = FreshRun.Start(new RunOptions { DataFolder = folder, Content = Product.Content(), Hooks = Product.Hooks() });
         run.Load("Main");
         run.StepUntil(static () => Core.IsInitialized && LanguagesPanel.IsInstanceExists, 10);
         return run;

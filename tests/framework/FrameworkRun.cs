@@ -14,10 +14,9 @@ internal sealed class FrameworkRun : IDisposable
 
     public FrameworkRun(string? config = LogEverything, IEnumerable<ModuleTypes>? modules = null, string? folder = null, bool start = true)
     {
-        FrameworkStart.Reset();
         var options = new RunOptions { DataFolder = folder, Content = [Register] };
         FrameworkStart.AddTo(options.Hooks, modules);
-        _run = new GameRun(options);
+        _run = FreshRun.Start(options);
         EngineLog.Written += (level, text) => Lines.Add((level, text));
         if (start)
             _run.Load("Main");

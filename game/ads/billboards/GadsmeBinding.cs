@@ -51,13 +51,6 @@ public sealed class GadsmeBinding : BehaviourSingleton<GadsmeBinding>
     /// <summary>Billboards can be tapped during a run too.</summary>
     public bool ForceClicable { get; private set; }
 
-    /// <summary>As in a new process.</summary>
-    internal static void Reset()
-    {
-        remoteCrossPromoOrder.Clear();
-        crossPromoPool.Clear();
-    }
-
     protected override void OnCreated()
     {
         base.OnCreated();

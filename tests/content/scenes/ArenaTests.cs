@@ -11,8 +11,7 @@ public class ArenaTests
     [InlineData(false)]
     public void A_fight_goes_from_the_menu_to_its_result_and_on(bool strikes)
     {
-        CleanState.Restore();
-        using (var run = new GameRun(new RunOptions { Content = Product.Content(), Hooks = Product.Hooks() }))
+        using (var run = FreshRun.Start(new RunOptions { Content = Product.Content(), Hooks = Product.Hooks() }))
         {
             run.Load("Arena");
             Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true } && LevelSelectController.Instance!.IsLevelLoaded, 10));
@@ -47,6 +46,5 @@ public class ArenaTests
                 run.Step(2);
             }
         }
-        CleanState.Restore();
     }
 }

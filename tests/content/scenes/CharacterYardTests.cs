@@ -10,8 +10,7 @@ public class CharacterYardTests
     [Fact]
     public void The_driver_thrown_off_in_the_air_falls_down_the_steps_and_lies_still()
     {
-        CleanState.Restore();
-        using (var run = new GameRun(new RunOptions { Content = Product.Content(), Hooks = Product.Hooks() }))
+        using (var run = FreshRun.Start(new RunOptions { Content = Product.Content(), Hooks = Product.Hooks() }))
         {
             run.Load(CharacterYard.Name);
             run.Step(30);
@@ -30,13 +29,12 @@ public class CharacterYardTests
                 Assert.True(Vector3.Distance(limb.Transform.Position, limb.ConnectedBody!.Position) < 0.7f, limb.Name + " is torn off");
             Assert.Equal(0, run.Exceptions);
         }
-        CleanState.Restore();
     }
 
     [Fact]
     public void The_driver_can_be_chosen_and_changed_as_a_character()
     {
-        using var run = new GameRun(new RunOptions { Content = Product.Content("Jastreva") });
+        using var run = FreshRun.Start(new RunOptions { Content = Product.Content("Jastreva") });
         RagdollController? character = null;
         var scene = run.Load(s =>
         {

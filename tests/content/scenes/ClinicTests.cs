@@ -14,10 +14,9 @@ public sealed class ClinicTests
     [InlineData("clinic-visit.txt", "Main", "Brisolt", 1)]
     public void Patients_get_well_one_after_the_other(string file, string scene, string? edition, int patients)
     {
-        CleanState.Restore();
         var lines = new List<string>();
         RunScript? script = null;
-        using (var run = new GameRun(new RunOptions { Content = Product.Content(edition), Hooks = Product.Hooks(), Events = See }))
+        using (var run = FreshRun.Start(new RunOptions { Content = Product.Content(edition), Hooks = Product.Hooks(), Events = See }))
         {
             script = new RunScript(run, File.ReadAllText(Path.Combine(Scripts, file)), static _ => { });
             run.Load(scene);
@@ -30,7 +29,6 @@ public sealed class ClinicTests
             Assert.Equal(0, run.Exceptions);
         }
         Assert.Equal(patients, lines.Count(static line => line.Contains(" treatment.ended ") && line.Contains(" won=true")));
-        CleanState.Restore();
 
         void See(string line)
         {

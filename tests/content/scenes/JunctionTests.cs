@@ -6,14 +6,11 @@ namespace Content.Tests.Scenes;
 
 public sealed class JunctionTests : IDisposable
 {
-    private readonly GameRun _run = new(new RunOptions { Content = Product.Content("Quenvoss"), Hooks = Product.Hooks() });
-
-    public JunctionTests() => CleanState.Restore();
+    private readonly GameRun _run = FreshRun.Start(new RunOptions { Content = Product.Content("Quenvoss"), Hooks = Product.Hooks() });
 
     public void Dispose()
     {
         _run.Dispose();
-        CleanState.Restore();
     }
 
     [Fact]

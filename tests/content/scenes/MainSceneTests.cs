@@ -23,7 +23,6 @@ public class MainSceneTests
             Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true }, seconds: 10));
             Assert.Equal(0, run.Exceptions);
         }
-        CleanState.Restore();
         Assert.Equal(
             ["board.shown", "board.shown", "run.started", "vehicle.jumped", "vehicle.landed", "board.shown", "run.ended", "board.shown"],
             events.Where(static name => name is "board.shown" or "run.started" or "run.ended" or "vehicle.jumped" or "vehicle.landed"));
@@ -43,7 +42,6 @@ public class MainSceneTests
                 Play(run, held);
             }
         }
-        CleanState.Restore();
 
         // In calls of their own: a local variable would hold what it names until the test ends.
         static void Restart(GameRun run, int level)
@@ -98,7 +96,6 @@ public class MainSceneTests
             run.Step(2);
             Assert.True(vehicle == null);
         }
-        CleanState.Restore();
 
         static void Check(string where, RearWheelDrive vehicle)
         {
@@ -128,13 +125,11 @@ public class MainSceneTests
             Assert.True(run.StepUntil(static () => GameManager.win, seconds: 40));
             Assert.Equal(0, run.Exceptions);
         }
-        CleanState.Restore();
     }
 
     private static GameRun Start(List<string> events)
     {
-        CleanState.Restore();
-        var run = new GameRun(new RunOptions
+        var run = FreshRun.Start(new RunOptions
         {
             Content = Product.Content(),
             Hooks = Product.Hooks(),

@@ -14,35 +14,27 @@ public sealed class MissionTests
     [Fact]
     public void Only_a_ramp_toward_the_target_wins_the_mission()
     {
-        CleanState.Restore();
+        using var run = FreshRun.Start(new RunOptions { Content = Product.Content(), Hooks = Product.Hooks() });
         GameManager.liveOps = true;
-        try
-        {
-            using var run = new GameRun(new RunOptions { Content = Product.Content(), Hooks = Product.Hooks() });
-            run.Load("Main");
-            Play(run, slope: -0.6f);
-            Assert.True(run.StepUntil(static () => !GameManager.inGameplay, seconds: 20));
-            run.Pointer.Up();
-            Assert.Equal(0, Preferences.Get("lomi", 0));
+        run.Load("Main");
+        Play(run, slope: -0.6f);
+        Assert.True(run.StepUntil(static () => !GameManager.inGameplay, seconds: 20));
+        run.Pointer.Up();
+        Assert.Equal(0, Preferences.Get("lomi", 0));
 
-            Play(run, slope: 0.16f);
-            Assert.True(run.StepUntil(static () => BoardManager.Instance!.CurrentBoardIs(Board.liveOps_resultPage), seconds: 20));
-            run.Pointer.Up();
-            Assert.Equal(1, Preferences.Get("lomi", 0));
-            run.Step(180);
-            var coins = CoinsManager.Instance!.CoinsValue;
-            var due = LiveOpsResultScreenController.Instance!.totalGetReward;
-            Assert.True(due > 0 && run.TryPress("liveOps_resultPage/Get"));
-            run.Step(6);
-            run.Pointer.Up();
-            run.Step(30);
-            Assert.Equal(coins + (uint)due, CoinsManager.Instance!.CoinsValue);
-            Assert.Equal(0, run.Exceptions);
-        }
-        finally
-        {
-            CleanState.Restore();
-        }
+        Play(run, slope: 0.16f);
+        Assert.True(run.StepUntil(static () => BoardManager.Instance!.CurrentBoardIs(Board.liveOps_resultPage), seconds: 20));
+        run.Pointer.Up();
+        Assert.Equal(1, Preferences.Get("lomi", 0));
+        run.Step(180);
+        var coins = CoinsManager.Instance!.CoinsValue;
+        var due = LiveOpsResultScreenController.Instance!.totalGetReward;
+        Assert.True(due > 0 && run.TryPress("liveOps_resultPage/Get"));
+        run.Step(6);
+        run.Pointer.Up();
+        run.Step(30);
+        Assert.Equal(coins + (uint)due, CoinsManager.Instance!.CoinsValue);
+        Assert.Equal(0, run.Exceptions);
     }
 
     private static void Play(GameRun run, float slope)

@@ -7,8 +7,7 @@ public sealed class OutingTests
 {
     private static void Play(int level, Action<GameRun> watch)
     {
-        CleanState.Restore();
-        using var run = new GameRun(new RunOptions { Content = Product.Content("Ostrivo"), Hooks = Product.Hooks() });
+        using var run = FreshRun.Start(new RunOptions { Content = Product.Content("Ostrivo"), Hooks = Product.Hooks() });
         Product.ChooseLevel(level);
         // The lessons of the first runs stop the time.
         Preferences.Set("attemptsCounter", 5);
@@ -20,7 +19,6 @@ public sealed class OutingTests
         watch(run);
         run.Pointer.Up();
         Assert.Equal(0, run.Exceptions);
-        CleanState.Restore();
     }
 
     private static void WaitFor(GameRun run, Func<bool> happened) => Assert.True(run.StepUntil(happened, seconds: 25));

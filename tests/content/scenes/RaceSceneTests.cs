@@ -13,8 +13,7 @@ public sealed class RaceSceneTests : IDisposable
 
     public RaceSceneTests()
     {
-        CleanState.Restore();
-        _run = new GameRun(new RunOptions { Content = Product.Content("Kembrit"), Hooks = Product.Hooks() });
+        _run = FreshRun.Start(new RunOptions { Content = Product.Content("Kembrit"), Hooks = Product.Hooks() });
         Preferences.Set("cpl", 3);
         Preferences.Set("coinsValueString", "6000");
         _run.Load("Main");
@@ -26,7 +25,6 @@ public sealed class RaceSceneTests : IDisposable
     public void Dispose()
     {
         _run.Dispose();
-        CleanState.Restore();
     }
 
     private void WaitForMenu()

@@ -12,8 +12,7 @@ public class RangeTests
     [InlineData(2, false)]
     public void Only_the_right_weapon_throws_the_stuntman_at_the_villain(int index, bool wins)
     {
-        CleanState.Restore();
-        using (var run = new GameRun(new RunOptions { Content = Product.Content("Dreskal"), Hooks = Product.Hooks() }))
+        using (var run = FreshRun.Start(new RunOptions { Content = Product.Content("Dreskal"), Hooks = Product.Hooks() }))
         {
             run.Load("Main");
             Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true } && NewCarCounterManager.Instance!.IsCarLoaded, 10));
@@ -36,6 +35,5 @@ public class RangeTests
             Assert.True(run.StepUntil(static () => BoardManager.Instance!.CurrentBoardIs(Board.resultPage), 15));
             Assert.Equal(0, run.Exceptions);
         }
-        CleanState.Restore();
     }
 }

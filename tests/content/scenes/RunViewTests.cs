@@ -26,9 +26,8 @@ public sealed class RunViewTests
     [InlineData(1)]
     public void The_vehicle_stays_in_the_picture_and_never_jumps(int level)
     {
-        CleanState.Restore();
         var phases = new List<Phase>();
-        using (var run = new GameRun(new RunOptions { Content = Product.Content(), Hooks = Product.Hooks() }))
+        using (var run = FreshRun.Start(new RunOptions { Content = Product.Content(), Hooks = Product.Hooks() }))
         {
             Product.ChooseLevel(level);
             run.Load("Main");
@@ -51,7 +50,6 @@ public sealed class RunViewTests
             }, seconds: 40);
             Assert.Equal(0, run.Exceptions);
         }
-        CleanState.Restore();
         Assert.Equal([Phase.start, Phase.downhill, Phase.beforeJump, Phase.jump, Phase.flying, Phase.landing], phases.Take(6));
         Assert.Equal(Phase.finish, phases[^1]);
     }
@@ -59,8 +57,7 @@ public sealed class RunViewTests
     [Fact]
     public void The_view_swings_out_when_the_sea_ends_a_flight()
     {
-        CleanState.Restore();
-        using (var run = new GameRun(new RunOptions { Content = Product.Content(), Hooks = Product.Hooks() }))
+        using (var run = FreshRun.Start(new RunOptions { Content = Product.Content(), Hooks = Product.Hooks() }))
         {
             Product.ChooseLevel(2);
             run.Load("Main");
@@ -82,7 +79,6 @@ public sealed class RunViewTests
             Assert.Equal(Phase.finish, CameraMove.Instance!.cameraState);
             Assert.Equal(0, run.Exceptions);
         }
-        CleanState.Restore();
     }
 
     /// <summary>Of the vehicle's middle, 0 to 1 from the lower left.</summary>

@@ -63,8 +63,7 @@ public class SideViewGameTests
 
     private static GameRun Start(string edition)
     {
-        CleanState.Restore();
-        var run = new GameRun(new RunOptions { Content = Product.Content(edition), Hooks = Product.Hooks() });
+        var run = FreshRun.Start(new RunOptions { Content = Product.Content(edition), Hooks = Product.Hooks() });
         run.Load("Main");
         Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true }, seconds: 10));
         run.Step(60);
@@ -83,6 +82,5 @@ public class SideViewGameTests
     {
         Assert.Equal(0, run.Exceptions);
         run.Dispose();
-        CleanState.Restore();
     }
 }

@@ -6,14 +6,11 @@ namespace Content.Tests.Scenes;
 
 public sealed class TrainTests : IDisposable
 {
-    private readonly GameRun _run = new(new RunOptions { Content = Product.Content("Korvallo"), Hooks = Product.Hooks() });
-
-    public TrainTests() => CleanState.Restore();
+    private readonly GameRun _run = FreshRun.Start(new RunOptions { Content = Product.Content("Korvallo"), Hooks = Product.Hooks() });
 
     public void Dispose()
     {
         _run.Dispose();
-        CleanState.Restore();
     }
 
     private static TrainGameTutorial Tutorial => TrainGameTutorial.Instance!;

@@ -10,8 +10,7 @@ public class ConsentPageTests
     [Fact]
     public void PlayerTakesAConsentBackWhileTheGameStandsStill()
     {
-        CleanState.Restore();
-        using (var run = new GameRun(new RunOptions { Content = Product.Content(), Hooks = Product.Hooks() }))
+        using (var run = FreshRun.Start(new RunOptions { Content = Product.Content(), Hooks = Product.Hooks() }))
         {
             run.Load("Main");
             run.Step(10);
@@ -35,6 +34,5 @@ public class ConsentPageTests
                 run.Step(3);
             }
         }
-        CleanState.Restore();
     }
 }

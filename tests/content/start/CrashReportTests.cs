@@ -8,8 +8,7 @@ public sealed class CrashReportTests
     [Fact]
     public void A_crash_leaves_a_file_that_tells_what_was_played_and_what_happened_last()
     {
-        CleanState.Restore();
-        using (var run = new GameRun(new RunOptions { Content = Product.Content(), Hooks = Product.Hooks() }))
+        using (var run = FreshRun.Start(new RunOptions { Content = Product.Content(), Hooks = Product.Hooks() }))
         {
             var report = new CrashReport();
             Product.ChooseLevel(1);
@@ -24,6 +23,5 @@ public sealed class CrashReportTests
             Assert.Contains("it broke", text, StringComparison.Ordinal);
             Assert.Contains("the last sign of life", text, StringComparison.Ordinal);
         }
-        CleanState.Restore();
     }
 }

@@ -18,12 +18,11 @@ public class ServiceStartTests
     [Fact]
     public void ProductStartsItsServicesInOrder()
     {
-        CleanState.Restore();
         var started = new List<string>();
         Action<ContentRegistry> showAll = static content => content.Text("Core/config", static () => """
             {"Palvane.FilteredLoggerConfigurator.LoggerConfiguratorConfigNode, LoggerConfigurator":{"releaseBuildFilterSettings":{"typeFilter":7}}}
             """u8.ToArray());
-        using (var run = new GameRun(new RunOptions { Content = [.. Product.Content(), showAll], Hooks = Product.Hooks() }))
+        using (var run = FreshRun.Start(new RunOptions { Content = [.. Product.Content(), showAll], Hooks = Product.Hooks() }))
         {
             EngineLog.Written += (_, text) =>
             {
@@ -33,7 +32,6 @@ public class ServiceStartTests
             run.Load("Main");
             Assert.True(Core.IsInitialized);
         }
-        CleanState.Restore();
 
         Assert.Equal(Order, started);
     }
@@ -41,13 +39,11 @@ public class ServiceStartTests
     [Fact]
     public void ShippedConfigurationIsTheOneThatWasHashed()
     {
-        CleanState.Restore();
-        using (var run = new GameRun(new RunOptions { Content = Product.Content(), Hooks = Product.Hooks() }))
+        using (var run = FreshRun.Start(new RunOptions { Content = Product.Content(), Hooks = Product.Hooks() }))
         {
             run.Load("Main");
             Assert.True(ConfigTools.IsHashValid);
             Assert.NotEmpty(ConfigTools.GetConfigHash()!);
         }
-        CleanState.Restore();
     }
 }

@@ -44,7 +44,7 @@ public class DeviceTests
 
     private static string Read(byte[] bytes)
     {
-        using var run = new GameRun(new RunOptions { Content = [c => c.Text("List", () => bytes)] });
+        using var run = FreshRun.Start(new RunOptions { Content = [c => c.Text("List", () => bytes)] });
         return string.Join(' ', PropertyList.Load("List").Select(static entry => $"{entry.Key}={entry.Value}"));
     }
 }

@@ -8,7 +8,7 @@ public class PlacementTests
     [InlineData(1.25f, false, true)]
     public void A_place_shows_what_was_made_for_the_shape_or_else_the_standard(float aspectRatio, bool exact, bool standard)
     {
-        using var run = new GameRun(new RunOptions());
+        using var run = FreshRun.Start();
         var place = new SceneObject("Place").Add<GoogleImmersiveAdsPlacementUI>();
         Assert.False(place.Object.ActiveSelf);
         var parts = new[] { new SceneObject("Exact"), new SceneObject("Standard") };

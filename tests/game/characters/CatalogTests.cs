@@ -67,7 +67,7 @@ public class CatalogTests
 
     private static GameRun Start(Action<SceneBuilder> build)
     {
-        var run = new GameRun();
+        var run = FreshRun.Start();
         run.Load(build);
         run.Step();
         return run;

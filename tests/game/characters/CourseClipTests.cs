@@ -7,7 +7,7 @@ public class CourseClipTests
     [InlineData(0, 0.2f)]
     public void Upgrades_play_the_course_faster(int upgrade, float speed)
     {
-        using var run = new GameRun();
+        using var run = FreshRun.Start();
         run.Load(static s =>
         {
             var clips = s.Object("Course").Add<ClipPlayer>();

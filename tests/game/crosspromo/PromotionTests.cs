@@ -192,7 +192,7 @@ public class PromotionTests
         run.Step(60);
         Assert.Equal((1, 1), (shown, store.Calls.Count));
         square.Click();
-        run.Await(() => server.Count("/seen/b") > 0);
+        run.Await(() => shown > 1 && server.Count("/seen/b") > 0);
         Assert.Equal((2, 0), (shown, hidden));
         square.Hide();
         Assert.Equal((1, 1), (hidden, server.Count("/seen/a")));

@@ -29,22 +29,13 @@ internal sealed class FlowRun : IDisposable
         Action<ContentRegistry>? content = null,
         IReadOnlyList<ModuleTypes>? modules = null)
     {
-        GameManager.appStart = true;
-        GameManager.liveOps = GameManager.win = false;
-        GameManager.PopupType = PopupTypeEnum.None;
-        LevelSelectController.lastSelectedUnlockedLevelIndex = -1;
-        QvPluginsBinding.Reset();
-        FrameworkStart.Reset();
         var hooks = new StartHooks();
         if (remoteValues is not null)
         {
-            FirebaseWrapper.Reset();
-            FirebaseRemoteConfigWrapper.Reset();
-            AppsFlyerService.Reset();
             OutsideServices.Register(QvPluginsBinding.RemoteValuesPath);
             FrameworkStart.AddTo(hooks, modules ?? GameModules.All);
         }
-        _run = new GameRun(new RunOptions
+        _run = FreshRun.Start(new RunOptions
         {
             DataFolder = data,
             Events = Lines.Add,

@@ -56,10 +56,9 @@ public class LevelSelectControllerTests
     public void A_level_that_does_not_exist_is_reported_and_stops_runs()
     {
         var told = new List<(string, bool)>();
-        void Tell(string name, bool success, SceneObject[]? roots) => told.Add((name, success));
-        LevelSelectController.LevelLoadedEvent += Tell;
-        using var run = new FlowRun(levels: levels => levels.levelParameters[0].sceneName = "Nowhere").Start();
-        LevelSelectController.LevelLoadedEvent -= Tell;
+        using var run = new FlowRun(levels: levels => levels.levelParameters[0].sceneName = "Nowhere");
+        LevelSelectController.LevelLoadedEvent += (name, success, _) => told.Add((name, success));
+        run.Start();
         Assert.Equal([("Nowhere", false)], told);
         Assert.Equal("", SceneLoader.Instance.LoadedScene);
     }

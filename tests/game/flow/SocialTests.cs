@@ -8,12 +8,12 @@ public class SocialTests
     public void A_visit_that_lasts_is_rewarded(int seconds, bool rewarded)
     {
         var claims = new List<SocialTypeEnum>();
-        SocialController.IsSocialRewardClaimEvent += claims.Add;
         using var run = new FlowRun(main: static s =>
         {
             var social = s.Object("Social").Add<SocialController>();
             social.webUrls[(int)SocialTypeEnum.DISCORD] = "https://www.example.com/";
         }).Start();
+        SocialController.IsSocialRewardClaimEvent += claims.Add;
         ApplicationPauseHelper.Create();
         run.Run.Step();
         SocialController.Instance!.ShowSocial(SocialTypeEnum.DISCORD);
@@ -21,7 +21,6 @@ public class SocialTests
         Assert.True(run.Run.TryPress("Back"));
         run.Run.Pointer.Up();
         run.Run.Step(2);
-        SocialController.IsSocialRewardClaimEvent -= claims.Add;
         Assert.Equal(rewarded ? [SocialTypeEnum.DISCORD] : [], claims);
     }
 
@@ -67,7 +66,7 @@ public class SocialTests
     [Fact]
     public void A_screenshot_shows_its_stage_upright_and_opaque()
     {
-        using var run = new GameRun(new RunOptions { Pictures = true, PictureWidth = 90 });
+        using var run = FreshRun.Start(new RunOptions { Pictures = true, PictureWidth = 90 });
         ScreenshotController controller = null!;
         run.Load(s =>
         {

@@ -7,7 +7,7 @@ public class ValueTests
     [Fact]
     public void A_stored_value_is_written_only_when_it_changes()
     {
-        using var run = new GameRun();
+        using var run = FreshRun.Start();
         var value = new PrefsValue("k", 5) { ValueInt = 5 };
         Assert.False(Preferences.Has("k"));
         value.ValueInt = 6;
@@ -19,7 +19,7 @@ public class ValueTests
     [Fact]
     public void A_stored_array_keeps_to_its_length()
     {
-        using var run = new GameRun();
+        using var run = FreshRun.Start();
         var array = new PrefsBackedArray("ownedRailcars", 8) { [3] = 1 };
         Assert.Equal((1, 1, 0), (Preferences.Get("ownedRailcars_3", 0), array[3], array[0]));
         foreach (var index in new[] { -1, 8 })
@@ -57,7 +57,7 @@ public class ValueTests
     public void Vibrations_share_one_pause()
     {
         var lines = new List<string>();
-        using var run = new GameRun(new RunOptions { Events = lines.Add });
+        using var run = FreshRun.Start(new RunOptions { Events = lines.Add });
         run.Load(static s => s.Object("Switch").Add<VibrationController>());
         run.Step();
         // Forced: the pause of an earlier run in this process does not count.
@@ -79,7 +79,7 @@ public class ValueTests
     [InlineData(10, 10, 50, 5)]
     public void Upgrades_turn_into_speed(float from, float to, float level, float speed)
     {
-        using var run = new GameRun();
+        using var run = FreshRun.Start();
         run.Load(s =>
         {
             var upgrades = s.Object("Upgrades").Add<LevelUpgrades>();
@@ -97,7 +97,7 @@ public class ValueTests
     public void A_target_takes_the_pose_of_the_pass(bool staysAtLast, int pass, int pose)
     {
         TargetController control = null!;
-        using var run = new GameRun();
+        using var run = FreshRun.Start();
         run.Load(s =>
         {
             control = s.Object("Control").Add<TargetController>();

@@ -7,7 +7,7 @@ public class CreatureTests
     [Fact]
     public void Only_marked_bodies_wake_a_sheep()
     {
-        using var run = new GameRun();
+        using var run = FreshRun.Start();
         run.Load(static s =>
         {
             var sheep = s.Object("Sheep");

@@ -13,7 +13,7 @@ public class MathWallTests
     [InlineData(4, MathActionEnum.add, 9, 13)]
     public void Walls_count(int before, MathActionEnum action, int operand, int after)
     {
-        using var run = new GameRun();
+        using var run = FreshRun.Start();
         run.Load(static s => s.Object("Walls").Add<MathMultiplierController>());
         run.Step();
         MathMultiplierController.Instance!.AddCustomValue(before);

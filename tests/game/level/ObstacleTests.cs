@@ -12,7 +12,7 @@ public class ObstacleTests
     [InlineData(true, 3, 1)]
     public void An_obstacle_moves_to_and_fro_or_stays(bool once, double seconds, double share)
     {
-        using var run = new GameRun();
+        using var run = FreshRun.Start();
         ObstacleMove mover = null!;
         run.Load(s =>
         {

@@ -42,7 +42,7 @@ public class PathTests
     public void Waypoints_lie_on_the_road(bool onlyDown, bool noRay, float height)
     {
         RacePath path = null!;
-        using var run = new GameRun();
+        using var run = FreshRun.Start();
         run.Load(s =>
         {
             foreach (var y in (float[])[0, 200])
@@ -73,7 +73,7 @@ public class PathTests
     public void Route_vehicles_start_apart_and_go_round()
     {
         Traffic traffic = null!;
-        using var run = new GameRun();
+        using var run = FreshRun.Start();
         run.Load(s =>
         {
             traffic = s.Object("Traffic").Add<Traffic>();

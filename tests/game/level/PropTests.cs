@@ -106,7 +106,7 @@ public class PropTests
     public void What_was_hit_stays_away_in_the_next_load()
     {
         Assert.Equal((371857150, 1099313834), (HitMemory.HashOf(""), HitMemory.HashOf("abc")));
-        using var run = new GameRun();
+        using var run = FreshRun.Start();
         for (var load = 0; load < 2; load++)
         {
             GameElementHelper hit = null!, other = null!;

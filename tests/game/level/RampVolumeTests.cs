@@ -5,7 +5,7 @@ public class RampVolumeTests
     [Fact]
     public void Two_jump_volumes_raise_their_events_once_an_attempt()
     {
-        using var run = new GameRun();
+        using var run = FreshRun.Start();
         JumpTrigger[] volumes = null!;
         run.Load(s => volumes = [Volume(s), Volume(s)]);
         run.Step();
@@ -36,7 +36,7 @@ public class RampVolumeTests
     [Fact]
     public void The_start_point_gives_the_vehicle_back_before_its_level_goes()
     {
-        using var run = new GameRun(new RunOptions { Content = [static c => c.Scene("Level", static s => s.Object("Start", at: new(0, 5, 0)).Add<StartingPlayerLocation>())] });
+        using var run = FreshRun.Start(new RunOptions { Content = [static c => c.Scene("Level", static s => s.Object("Start", at: new(0, 5, 0)).Add<StartingPlayerLocation>())] });
         SceneObject garage = null!, vehicle = null!;
         run.Load(s =>
         {
@@ -64,7 +64,7 @@ public class RampVolumeTests
     [InlineData("Water", "", false)]
     public void Bricks_wake_when_they_are_touched(string layer, string tag, bool wakes)
     {
-        using var run = new GameRun();
+        using var run = FreshRun.Start();
         FinishBrick brick = null!;
         run.Load(s =>
         {

@@ -123,7 +123,7 @@ public class VolumeTests
     [Fact]
     public void An_old_target_does_not_undo_the_hit_on_a_new_one()
     {
-        using var run = new GameRun();
+        using var run = FreshRun.Start();
         FinishTarget old = null!, young = null!;
         Body hitter = null!;
         run.Load(s =>

@@ -9,7 +9,7 @@ public class BubbleTests
     [InlineData(8, 9, 6, 6)]
     public void A_speech_is_a_few_different_pictures(int min, int max, int least, int most)
     {
-        using var run = new GameRun();
+        using var run = FreshRun.Start();
         string[] names = ["a", "b", "c", "d", "e", "f"];
         var counts = Enumerable.Range(0, 60).Select(_ => Bubble.GetEmoji(names, min, max).Count()).ToArray();
         Assert.Equal((least, most), (counts.Min(), counts.Max()));
@@ -25,7 +25,7 @@ public class BubbleTests
     [Fact]
     public void A_new_speech_replaces_the_old_one_and_ends()
     {
-        using var run = new GameRun();
+        using var run = FreshRun.Start();
         run.Load(static s => s.Object("Bubble").Add<Bubble>());
         var bubble = Search.First<Bubble>()!;
         bubble.Show(new(["a"], 1, 1, 1, 1, false, true));

@@ -6,7 +6,7 @@ public sealed class DoctorGameTests : IDisposable
 {
     private const float Frame = 1 / 60f;
 
-    private readonly GameRun _run = new(new RunOptions());
+    private readonly GameRun _run = FreshRun.Start();
 
     public DoctorGameTests() => PowerIndicator.power = 1;
 

@@ -21,7 +21,7 @@ internal sealed class RaceRun : IDisposable
     public RaceRun(int level, ulong seed = 1, params CarTypeEnum[] sold)
     {
         ChunkTypeController.LastUnlockedCarValue = CarTypeEnum.None;
-        Run = new GameRun(new RunOptions { Seed = seed });
+        Run = FreshRun.Start(new RunOptions { Seed = seed });
         Preferences.Set("cpl", level);
         Run.Load(s => Build(s, sold));
         Run.Step();

@@ -18,7 +18,7 @@ public class TrainPropTests
     [Fact]
     public void A_railcar_leaves_its_track_when_a_marked_body_hits_it()
     {
-        using var run = new GameRun();
+        using var run = FreshRun.Start();
         run.Load(static s => AddRailcar(s).addAffectOnKinematicRigidOnContact = true);
         run.Step(70);
         var car = Search.First<TrainKinematicRigid>()!;

@@ -59,7 +59,7 @@ public class TrainTests
     [Fact]
     public void A_station_widens_the_view_for_as_long_as_it_works()
     {
-        using var run = new GameRun();
+        using var run = FreshRun.Start();
         run.Load(static s =>
         {
             var rig = s.Object("Rig").Add<TrainCamera>();
@@ -84,7 +84,7 @@ public class TrainTests
     [InlineData(2, 1, 2, 0.54f)]
     public void Load_grows_with_railcars_and_falls_with_power(int power, int empty, int full, float load)
     {
-        using var run = new GameRun();
+        using var run = FreshRun.Start();
         Assert.Equal(load, new SceneObject("Train").Add<TrainContainer>().CalculateLoadFactor(power, empty, full), 0.0001f);
     }
 
@@ -114,7 +114,7 @@ public class TrainTests
     /// <summary>A locomotive and two hoppers on a round track.</summary>
     private static GameRun Ride(out TrainContainer train, Action<SceneBuilder>? add = null)
     {
-        var run = new GameRun(new RunOptions
+        var run = FreshRun.Start(new RunOptions
         {
             Content =
             [

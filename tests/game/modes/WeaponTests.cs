@@ -95,7 +95,7 @@ public class WeaponTests
     [Fact]
     public void Explosions_push_for_a_second_and_only_once()
     {
-        using var run = new GameRun();
+        using var run = FreshRun.Start();
         run.Load(static s =>
         {
             s.Object("Blast").Add<Explosion>();

@@ -2,7 +2,7 @@ namespace Game.Tests.Presentation;
 
 public sealed class AnimatedObjectTests : IDisposable
 {
-    private readonly GameRun _run = new();
+    private readonly GameRun _run = FreshRun.Start();
     private readonly AnimatedObject _lift;
     private readonly List<string> _told = [];
 

@@ -2,7 +2,7 @@ namespace Game.Tests.Presentation;
 
 public sealed class ConfettiTests : IDisposable
 {
-    private readonly GameRun _run = new();
+    private readonly GameRun _run = FreshRun.Start();
     private readonly Window_Confetti _rain;
 
     public ConfettiTests()

@@ -24,7 +24,7 @@ public sealed class FollowCameraTests : IDisposable
     private void Build(MultiProjectTypeEnum edition, Action<CameraMove>? setUp = null)
     {
         GameManager.win = GameManager.liveOps = false;
-        _run = new GameRun(new RunOptions
+        _run = FreshRun.Start(new RunOptions
         {
             Content = [c => c.Asset(MultiProjectTypeConfig.configName, () => DataAsset.Create<MultiProjectTypeConfig>(a => a.projectType = edition))],
         });

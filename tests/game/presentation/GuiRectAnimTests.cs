@@ -2,7 +2,7 @@ namespace Game.Tests.Presentation;
 
 public sealed class GuiRectAnimTests : IDisposable
 {
-    private readonly GameRun _run = new();
+    private readonly GameRun _run = FreshRun.Start();
     private readonly GuiRectAnim _panel;
     private readonly List<string> _told = [];
 

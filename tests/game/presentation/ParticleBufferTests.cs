@@ -2,7 +2,7 @@ namespace Game.Tests.Presentation;
 
 public sealed class ParticleBufferTests : IDisposable
 {
-    private readonly GameRun _run = new();
+    private readonly GameRun _run = FreshRun.Start();
     private readonly ParticleBuffer _buffer;
     private readonly ParticleController _service;
 

@@ -9,7 +9,7 @@ public sealed class ScenePlayerTests : IDisposable
     public ScenePlayerTests()
     {
         GameManager.inGameplay = GameManager.win = false;
-        _run = new GameRun(new RunOptions { Events = _lines.Add });
+        _run = FreshRun.Start(new RunOptions { Events = _lines.Add });
         _run.Load(static s => s.Object("Sounds").Add<SfxManager>());
     }
 

@@ -2,7 +2,7 @@ namespace Game.Tests.Presentation;
 
 public sealed class SfxManagerTests : IDisposable
 {
-    private readonly GameRun _run = new();
+    private readonly GameRun _run = FreshRun.Start();
     private readonly SceneObject _icon;
     private readonly SfxManager _sfx;
 

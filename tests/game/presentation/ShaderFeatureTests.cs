@@ -4,7 +4,7 @@ namespace Game.Tests.Presentation;
 
 public sealed class ShaderFeatureTests : IDisposable
 {
-    private readonly GameRun _run = new();
+    private readonly GameRun _run = FreshRun.Start();
 
     public void Dispose() => _run.Dispose();
 

@@ -2,7 +2,7 @@ namespace Game.Tests.Presentation;
 
 public sealed class TextureMotionTests : IDisposable
 {
-    private readonly GameRun _run = new();
+    private readonly GameRun _run = FreshRun.Start();
 
     public void Dispose() => _run.Dispose();
 

@@ -5,7 +5,7 @@ public class KeyInputTests
     [Fact]
     public void One_of_a_group_shows_for_the_last_key()
     {
-        using var run = new GameRun(new RunOptions
+        using var run = FreshRun.Start(new RunOptions
         {
             Content = [static c => c.Scene("Keys", static s =>
             {

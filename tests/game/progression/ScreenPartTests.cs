@@ -9,7 +9,7 @@ public sealed class ScreenPartTests
     [InlineData(90, 1, "100%")]
     public void A_gauge_goes_to_the_nearest_allowed_value(float value, float filled, string text)
     {
-        using var run = new GameRun();
+        using var run = FreshRun.Start();
         CustomIndicator gauge = null!;
         run.Load(s =>
         {
@@ -35,7 +35,7 @@ public sealed class ScreenPartTests
     [InlineData(100, 80)]
     public void A_level_bends_the_speed_limit(float limit, float result)
     {
-        using var run = new GameRun();
+        using var run = FreshRun.Start();
         Assert.Equal(limit, SpeedLimitPerLevel.TryOverrideSpeedLimit(limit));
         run.Load(static s =>
         {
@@ -49,7 +49,7 @@ public sealed class ScreenPartTests
     [Fact]
     public void Elements_are_clamped_about_the_middle_of_their_parent()
     {
-        using var run = new GameRun();
+        using var run = FreshRun.Start();
         ImageRectClamp small = null!, large = null!;
         run.Load(s =>
         {
@@ -68,7 +68,7 @@ public sealed class ScreenPartTests
     [Fact]
     public void Points_of_the_view_lie_on_the_canvas_as_its_pivot_says()
     {
-        using var run = new GameRun();
+        using var run = FreshRun.Start();
         Camera camera = null!;
         Canvas canvas = null!;
         run.Load(s =>
@@ -86,7 +86,7 @@ public sealed class ScreenPartTests
     [Fact]
     public void Input_is_switched_once_and_comes_back_with_the_player()
     {
-        using var run = new GameRun();
+        using var run = FreshRun.Start();
         run.Load(static s => { });
         ApplicationPauseHelper.Create();
         var input = EventSystemController.Instance;

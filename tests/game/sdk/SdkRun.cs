@@ -22,9 +22,6 @@ internal sealed class SdkRun : IDisposable
 
     public SdkRun(string config = Consent, Action? register = null, params Type[] more)
     {
-        FirebaseWrapper.Reset();
-        FirebaseRemoteConfigWrapper.Reset();
-        AppsFlyerService.Reset();
         OutsideServices.Register("RemoteValues");
         Platform = Recorder.Register(AndroidUsercentricsNativeProxy.JavaProxyClassName);
         Analytics = Recorder.Register(AndroidFirebase.FirebaseAnalyticsJavaClass);

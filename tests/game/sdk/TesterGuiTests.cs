@@ -20,7 +20,7 @@ public class TesterGuiTests
     [InlineData("", "1234", false)]
     public void A_drag_through_the_corners_shows_the_buttons(string sequence, string drag, bool shown)
     {
-        using var run = new GameRun(new RunOptions());
+        using var run = FreshRun.Start();
         var panel = new SceneObject("Panel").Add<TesterGUI>();
         panel.Sequence = sequence;
         run.Step();

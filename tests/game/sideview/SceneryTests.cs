@@ -37,9 +37,9 @@ public sealed class SceneryTests
     {
         Collider2DTriggerEvent volume = null!;
         var told = new List<bool>();
-        Collider2DTriggerEvent.IgnoreGameOverVelocityEvent += told.Add;
         using (var run = SideViewRun.Start(s =>
         {
+            Collider2DTriggerEvent.IgnoreGameOverVelocityEvent += told.Add;
             SideViewRun.AddCar(s, new Vector2(0, 50));
             var area = s.Object("Volume", at: new Vector3(6, 50, 0));
             area.Add<BoxCollider2D>().Size = new Vector2(3, 10);
@@ -55,7 +55,6 @@ public sealed class SceneryTests
             // The rear of the hull is the last to leave.
             Assert.InRange(car.carRigid.Position.X, 9.4f, 9.9f);
         }
-        Collider2DTriggerEvent.IgnoreGameOverVelocityEvent -= told.Add;
         Assert.Equal([true, false], told);
     }
 

@@ -5,7 +5,7 @@ public class BrakeLampTests
     [Fact]
     public void Lamps_rest_in_their_own_colour_after_a_reload_while_braking()
     {
-        using var run = new GameRun();
+        using var run = FreshRun.Start();
         var asset = new Material { Color = Color.Blue };
         for (var round = 0; round < 2; round++)
         {

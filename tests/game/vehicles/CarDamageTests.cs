@@ -6,7 +6,7 @@ public class CarDamageTests
 
     private sealed class Crash : IDisposable
     {
-        private readonly GameRun _run = new();
+        private readonly GameRun _run = FreshRun.Start();
 
         public Crash(float detachFactor)
         {

@@ -11,7 +11,7 @@ public class CarPartTests
     [InlineData(0, "", "Default", true, 0)]
     public void A_part_falls_after_enough_hits(int counter, string tag, string layer, bool trigger, int fallsAt)
     {
-        using var run = new GameRun();
+        using var run = FreshRun.Start();
         CarPart part = null!;
         SceneObject ball = null!;
         run.Load(s =>
@@ -44,7 +44,7 @@ public class CarPartTests
     [Fact]
     public void A_fallen_part_takes_its_dependants_along_and_the_speed_of_the_vehicle()
     {
-        using var run = new GameRun();
+        using var run = FreshRun.Start();
         CarPart door = null!, mirror = null!;
         Body body = null!;
         run.Load(s =>

@@ -11,7 +11,7 @@ public class PowerIndicatorTests
     [InlineData(1, 0, 1, 0.1f)]
     public void The_needle_decides_the_power(float way, float least, float most, float power)
     {
-        using var run = new GameRun();
+        using var run = FreshRun.Start();
         PowerIndicator meter = null!;
         run.Load(s =>
         {

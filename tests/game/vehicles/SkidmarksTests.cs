@@ -21,7 +21,7 @@ public class SkidmarksTests
     [InlineData(0.15f, -0.1f, -1)]
     public void A_point_joins_its_track_when_it_is_far_enough(float way, float intensity, int index)
     {
-        using var run = new GameRun();
+        using var run = FreshRun.Start();
         var marks = Make(run);
         var first = marks.AddSkidMark(Vector3.Zero, 1, -1);
         Assert.Equal(index, marks.AddSkidMark(new Vector3(0, 0, way), intensity, first));
@@ -33,7 +33,7 @@ public class SkidmarksTests
     [InlineData(-1, -1)]
     public void Marks_lie_on_the_road_and_face_up(float x, float z)
     {
-        using var run = new GameRun();
+        using var run = FreshRun.Start();
         var marks = Make(run);
         var last = -1;
         for (var i = 0; i < 3; i++)
@@ -52,7 +52,7 @@ public class SkidmarksTests
     [Fact]
     public void Old_marks_give_way_and_do_not_come_back_after_a_clear()
     {
-        using var run = new GameRun();
+        using var run = FreshRun.Start();
         var marks = Make(run, maxMarks: 8);
         var mesh = marks.Get<MeshRenderer>()!.Mesh!;
         var last = -1;

@@ -10,7 +10,7 @@ internal sealed class VehicleRun : IDisposable
     public VehicleRun(MultiProjectTypeEnum edition = MultiProjectTypeEnum.Morvalt, Action<SceneBuilder, RearWheelDrive>? build = null)
     {
         GameManager.inGameplay = GameManager.wasInGameplay = GameManager.win = GameManager.liveOps = false;
-        _run = new GameRun(new RunOptions
+        _run = FreshRun.Start(new RunOptions
         {
             Content = [c => c.Asset(MultiProjectTypeConfig.configName, () => DataAsset.Create<MultiProjectTypeConfig>(a => a.projectType = edition))],
         });

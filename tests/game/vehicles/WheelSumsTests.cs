@@ -12,7 +12,7 @@ public class WheelSumsTests
     [InlineData(0, 0, 0)]
     public void The_inner_wheel_turns_more(float command, float left, float right)
     {
-        using var run = new GameRun();
+        using var run = FreshRun.Start();
         CarWheelsSteering steering = null!;
         run.Load(s =>
         {
@@ -34,7 +34,7 @@ public class WheelSumsTests
     [InlineData(-10, 0, -40)]
     public void Steering_aims_at_the_point(float x, float z, float angle)
     {
-        using var run = new GameRun();
+        using var run = FreshRun.Start();
         CarWheelsSteering steering = null!;
         run.Load(s => steering = s.Object("Car").Add<CarWheelsSteering>());
         Assert.Equal(angle, steering.SteerAngle(new Vector3(x, 0, z)), 0.01f);
