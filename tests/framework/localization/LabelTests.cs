@@ -111,10 +111,7 @@ public sealed class LabelTests : IDisposable
     {
         var label = Make("", 300, 100);
         Write();
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 100; i++)
-            Write();
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Allocations.Of(Write));
 
         void Write()
         {

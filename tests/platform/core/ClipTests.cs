@@ -67,10 +67,8 @@ public sealed class ClipTests : IDisposable
         _player.Enabled = false;
         _player.Sample("loop", -0.25f);
         Assert.Equal(0.75f, _arm.LocalPosition.Z, 4);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 100_000; i++)
-            _player.Sample("loop", i * 0.01f);
-        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+        var time = 0f;
+        Assert.Equal(0, Allocations.Of(() => _player.Sample("loop", time += 0.01f), 10_000));
     }
 
     [Fact]

@@ -275,9 +275,7 @@ public sealed class PictureTests
         Quality.Level = quality;
         GamePicture.Draw();
         GamePicture.Draw();
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        GamePicture.Draw();
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Allocations.Of(GamePicture.Draw, 1));
     }
 
     [Fact]

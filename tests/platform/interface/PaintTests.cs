@@ -25,10 +25,7 @@ public sealed class PaintTests : Screens
         }
         for (var i = 0; i < 100; i++)
             Frame();
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 100; i++)
-            Frame();
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Allocations.Of(Frame));
         Assert.Equal(1, painter.BatchCount);
         Assert.Equal(330 + 10 * 8, painter.Vertices.Length / 4);
     }

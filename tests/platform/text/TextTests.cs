@@ -128,11 +128,7 @@ public sealed class TextTests : IDisposable
         Frame();
         Frame();
         Assert.Equal(8, painter.Vertices.Length / 4);
-
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 100; i++)
-            Frame();
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Allocations.Of(Frame));
     }
 
     [Fact]
