@@ -51,9 +51,7 @@ public class AssetsService : CoreService, IAssetsService
     {
         var target = Find(resource, variant);
         var url = GetUrl(target);
-        if (!IsUpToDate(target))
-            MoveFromLegacyPath(target);
-        if (IsUpToDate(target))
+        if (IsUpToDate(target) || TryMoveFromLegacyPath(target))
         {
             ReportCached(url, Cache.FindFile(target.CachePath)?.Path ?? target.CachePath, progressChangedTo, succeeded);
             return;
@@ -235,15 +233,16 @@ public class AssetsService : CoreService, IAssetsService
         IsPackaged(target.Variant) || Cache.IsCachedVersionUpToDate(target.CachePath, target.Variant.requiredVersion);
 
     /// <summary>Files once lay under the names that they have on the server.</summary>
-    private static void MoveFromLegacyPath(Target target)
+    private static bool TryMoveFromLegacyPath(Target target)
     {
         if (target.Variant.serverRelativePath.Length == 0)
-            return;
+            return false;
         var legacyPath = AssetsUtility.GetFilePathInCache(target.Variant.serverRelativePath);
         if (legacyPath == target.CachePath || !Cache.IsCachedVersionUpToDate(legacyPath, target.Variant.requiredVersion))
-            return;
+            return false;
         Log.InfoFormat("Moving resource \"{0}\"{1} to the new path...", target.Resource.identifier, target.VariantText);
         Cache.MoveFile(legacyPath, target.CachePath);
+        return Cache.ContainsFile(target.CachePath);
     }
 
     private AssetsResource FindResource(string resource) => _configNode.resources.Find(other => other.identifier == resource)
@@ -287,8 +286,7 @@ public class AssetsService : CoreService, IAssetsService
             request.Load(variant.streamingAssetsPath, TargetDirectory.StreamingAssets);
             return;
         }
-        MoveFromLegacyPath(target);
-        if (Cache.IsCachedVersionUpToDate(target.CachePath, variant.requiredVersion))
+        if (TryMoveFromLegacyPath(target) || Cache.IsCachedVersionUpToDate(target.CachePath, variant.requiredVersion))
         {
             Log.InfoFormat("Loading resource \"{0}\"{1} from local cache...", resource.identifier, target.VariantText);
             request.Load(Cache.FindFile(target.CachePath)!.Path, Cache.CacheTargetDirectory);

@@ -24,7 +24,11 @@ public static class Cache
     public static bool IsCachedVersionUpToDate(string relativePath, uint requiredVersion)
     {
         if (FindFile(relativePath) is not { } file)
+        {
+            if (FileUtility.FileExists(relativePath, CacheTargetDirectory) && FileUtility.FileExists(relativePath + MetaExtension, CacheTargetDirectory))
+                Log.WarningFormat("Checking version of file {0}, but it does not exist!", relativePath);
             return false;
+        }
         if (requiredVersion < file.Metadata.fileVersion)
             Log.WarningFormat("Cached resource '{0}' version is higher than required. It can cause unexpected error in future updates.", relativePath);
         return file.Metadata.fileVersion >= requiredVersion;

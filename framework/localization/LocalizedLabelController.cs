@@ -36,6 +36,7 @@ public sealed class LocalizedLabelController : ILanguageChangeObserver
     /// <summary>All that what is shown follows from, but for the parameters.</summary>
     private readonly record struct Source(
         string Text,
+        bool TakesParameters,
         TextCaseFormat CaseFormat,
         ILanguage? Language,
         bool IsPlainText,
@@ -287,7 +288,8 @@ public sealed class LocalizedLabelController : ILanguageChangeObserver
         }
         StopWaiting();
         var source = new Source(
-            GetText(), CaseFormat, Core.Localization?.ActiveLanguage, UseNonLocalizedTextInput && !_useLanguageFontForNonLocalized,
+            GetText(out var takesParameters), takesParameters, CaseFormat, Core.Localization?.ActiveLanguage,
+            UseNonLocalizedTextInput && !_useLanguageFontForNonLocalized,
             _initialFont!, label.Font, label.FontStyle, label.FontSize, label.LineSpacing, label.MaximumWidth, label.MaximumHeight,
             label.Resize, label.SupportRichText, WrapMode, MaxWrapLines);
         // Many write the same text every frame, and layouts ask again and again.
@@ -304,7 +306,7 @@ public sealed class LocalizedLabelController : ILanguageChangeObserver
     private void Rebuild(ILocalizedLabel label, in Source source)
     {
         var culture = source.Language?.CultureInfo ?? CultureInfo.CurrentCulture;
-        var logical = TextUtility.ToCase(Format(source.Text), CaseFormat, culture);
+        var logical = TextUtility.ToCase(source.TakesParameters ? Format(source.Text) : source.Text, CaseFormat, culture);
         var rightToLeft = TextUtility.IsAnyCharacterRightToLeft(logical);
         var visual = rightToLeft ? BidiText.ApplyBidiToText(logical) : logical;
         if (visual.Length > 0 && DeviceFacts.IsPlaying)
@@ -332,18 +334,21 @@ public sealed class LocalizedLabelController : ILanguageChangeObserver
         label.Updated();
     }
 
-    /// <summary>The literal text or the translation, before its placeholders are filled.</summary>
-    private string GetText() =>
-        UseNonLocalizedTextInput ? _nonLocalizedText
-        : DeviceFacts.IsPlaying && Core.Localization is { } service ? service.GetString(LocalizedStringKey)
-        : LocalizedStringKey;
+    /// <summary>The literal text or the translation, before its placeholders are filled. A missing translation shows its key as it is.</summary>
+    private string GetText(out bool takesParameters)
+    {
+        takesParameters = UseNonLocalizedTextInput;
+        if (UseNonLocalizedTextInput)
+            return _nonLocalizedText;
+        if (!DeviceFacts.IsPlaying || Core.Localization is not { } service)
+            return LocalizedStringKey;
+        takesParameters = service.TryGetString(LocalizedStringKey, out var text);
+        return text;
+    }
 
     private string Format(string text)
     {
         if (Parameters.Count == 0)
-            return text;
-        // A missing translation shows its key as it is.
-        if (!UseNonLocalizedTextInput && (Core.Localization is not { } service || !service.TryGetString(LocalizedStringKey, out _)))
             return text;
         try
         {

@@ -190,7 +190,10 @@ public class ActivityService : AsyncCoreService, IActivityService
             {
                 _wasActivityStateAborted = false;
                 if (Core.UI?.ActivityWindow is { IsVisible: false } window)
+                {
+                    Log.Info("Activity show ActivityWindow");
                     window.Show(false, null, null);
+                }
             }
             EnterConfiguredState(states);
         }
@@ -234,7 +237,11 @@ public class ActivityService : AsyncCoreService, IActivityService
             return;
         Log.Info("ActivityState exited. It will be resumed once next state is loaded.");
         _wasActivityStateAborted = _isAwaitingStateTransition = true;
-        Core.UI?.ActivityWindow?.Hide(false, null, null);
+        if (Core.UI?.ActivityWindow is { } window)
+        {
+            Log.Info("Activity hide ActivityWindow");
+            window.Hide(false, null, null);
+        }
     }
 
     private void ShowWindow(Action succeeded, Action failed)

@@ -208,7 +208,11 @@ public static class Core
         Touch(ref _willDeinitialize);
         Guarded.Raise(_willDeinitialize);
         IsDeinitializing = true;
-        Initializer.Deinitialize(clearServiceInstances, () => FinishDeinitialization(callback));
+        Initializer.Deinitialize(clearServiceInstances, () =>
+        {
+            IsShuttingDown = false;
+            FinishDeinitialization(callback);
+        });
     }
 
     /// <summary>The first service, in start order, that is a T; none before the start.</summary>
@@ -264,7 +268,6 @@ public static class Core
     private static void FinishDeinitialization(Action? callback)
     {
         IsDeinitializing = false;
-        IsShuttingDown = false;
         Guarded.Raise(_deinitialized);
         callback?.Invoke();
     }

@@ -73,8 +73,7 @@ public class FileDownloadRequest
                     FileDownloaderStatusCode.FileAlreadyExist);
                 return;
             }
-            if (Path.GetDirectoryName(DestinationPath) is { Length: > 0 } folder)
-                Directory.CreateDirectory(folder);
+            CreateFolder();
         }
         catch (IOException error) when (IsDiskFull(error))
         {
@@ -121,6 +120,8 @@ public class FileDownloadRequest
             ContentType = response.Content.Headers.NonValidated.TryGetValues("Content-Type", out var type) ? type.ToString() : null;
             await using var body = await response.Content.ReadAsStreamAsync(silence.Token).ConfigureAwait(false);
             isSaving = true;
+            // While the server thought, others may have tidied up and taken the empty folder along.
+            CreateFolder();
             await using var file = new FileStream(DestinationPath, FileMode.Create, FileAccess.Write, FileShare.None, bufferSize: 0);
             isSaving = false;
             var buffer = new byte[81920];
@@ -157,6 +158,12 @@ public class FileDownloadRequest
             var inner = error.InnerException is { } cause ? " InnerException: " + cause.Message : "";
             return (error.Message + inner, FileDownloaderStatusCode.AnalyzeHttpStatusCode(httpStatus));
         }
+    }
+
+    private void CreateFolder()
+    {
+        if (Path.GetDirectoryName(DestinationPath) is { Length: > 0 } folder)
+            Directory.CreateDirectory(folder);
     }
 
     private void ReportProgress(int percentage)

@@ -75,6 +75,17 @@ public sealed class AssetsServiceTests : IDisposable
     }
 
     [Fact]
+    public void FailedDownloadDoesNotDisturbAnother()
+    {
+        IAssetFileDownloadRequest? late = null;
+        Assets.DownloadTemporaryResource(_server.Address + "late", 1, null, done => late = done, done => late = done);
+        Fetch(_server.Address + "404", 1);
+        _run.Await(() => late is not null);
+
+        Assert.True(late!.IsSuccessful, late.Error);
+    }
+
+    [Fact]
     public void LoadsTexturesOfTheVariantThatIsAsked()
     {
         Assert.Throws<ArgumentException>(static () => Assets.LoadTexture("flag"));

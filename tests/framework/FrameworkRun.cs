@@ -17,7 +17,11 @@ internal sealed class FrameworkRun : IDisposable
         var options = new RunOptions { DataFolder = folder, Content = [Register] };
         FrameworkStart.AddTo(options.Hooks, modules);
         _run = FreshRun.Start(options);
-        EngineLog.Written += (level, text) => Lines.Add((level, text));
+        EngineLog.Written += (level, text) =>
+        {
+            lock (Lines)
+                Lines.Add((level, text));
+        };
         if (start)
             _run.Load("Main");
         else

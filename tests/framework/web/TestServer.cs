@@ -65,6 +65,8 @@ internal sealed class TestServer : IDisposable
                 await Task.Delay(5000);
                 return;
             }
+            if (path.StartsWith("late", StringComparison.Ordinal))
+                await Task.Delay(300);
             var (type, content) = Files.TryGetValue(path, out var file) ? file : (null, Encoding.UTF8.GetBytes("answer"));
             response.StatusCode = int.TryParse(path, out var status) ? status : 200;
             response.ContentType = type;
