@@ -69,18 +69,14 @@ public sealed class LevelLoop : Component
 
     private void StopTrack()
     {
-        if (animationOnHit_v2)
-        {
-            var part = Maths.Clamp01(time_ / StopTime);
-            speed = FullSpeed * (1 - part);
-            speedTrain = speedMultiplier * FullSpeed * part;
-        }
-        else
-        {
-            speed = Maths.Lerp(speed, 0, time_ * 0.25f);
-            speedTrain = Maths.Lerp(speedTrain, speedMultiplier * FullSpeed, time_ * 0.25f);
-        }
+        speed = animationOnHit_v2
+            ? FullSpeed * (1 - Maths.Clamp01(time_ / StopTime))
+            : Maths.Lerp(speed, 0, time_ * 0.25f);
         time_ += Time.Delta;
+        var fullSpeed = speedMultiplier * FullSpeed;
+        speedTrain = animationOnHit_v2
+            ? fullSpeed * Maths.Clamp01(time_ / StopTime)
+            : Maths.Lerp(speedTrain, fullSpeed, time_ * 0.25f);
         if (trainParent != null)
             trainParent.Position -= moveDir * (Time.Delta * speedTrain);
     }

@@ -124,7 +124,7 @@ public sealed class Rotate : Component
         if (!pointsAdded && PaysPoints)
         {
             pointsAdded = true;
-            PointsManager.Instance?.ShowHitNotification(at, pointsToAdd.Random(), true);
+            PointsManager.Instance?.ShowHitNotification(at, pointsToAdd.Random(), true, Object);
         }
         if (!disableOnCollision && !canAddConstantForce || !IsPlayer(contact.Other))
             return;
