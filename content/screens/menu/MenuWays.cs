@@ -26,7 +26,8 @@ internal static class MenuWays
 
         var levels = Way(screen, "Levels", Place.TopLeft(45, Top + Size + 110, Size, Size), LevelPictures.Of(Courses.Yard, 0), GuiRectAnim.AnimDirection.left);
         levels.OnClick.Bind(game, static g => g.ButtonShowLevelSelect());
-        levels.Object.Add<LevelSelectPanelBadge>().badgeObjects = [Badge(levels.Object)];
+        // On the board, which is active when the levels become known.
+        screen.Add<LevelSelectPanelBadge>().badgeObjects = [Badge(levels.Object)];
 
         return [vehicles.Get<GuiRectAnim>()!, levels.Get<GuiRectAnim>()!, AddSettings(screen)];
     }

@@ -60,6 +60,7 @@ public sealed partial class LevelSelectController : Component
     private int _lastUnlocked = NotRead;
     private string?[]? _forcedVehicleNames;
     private bool _readLevelSettingsRemoteValuesState;
+    private SceneObject? _ownLight;
 
     /// <summary>The controller finished its first frame.</summary>
     public static event LevelControllerInitialized? InitializedEvent;
@@ -402,10 +403,13 @@ public sealed partial class LevelSelectController : Component
         ApplySky(level);
         if (defaultDirectionalLightObject != null)
         {
-            var hasOwnLight = level.customLightObject != null;
-            defaultDirectionalLightObject.SetActive(!hasOwnLight);
-            if (hasOwnLight)
-                level.customLightObject!.SetActive(true);
+            // A tried level and the bonus scene follow without a choice, which would have put out the light before.
+            if (_ownLight != null)
+                _ownLight.SetActive(false);
+            _ownLight = level.customLightObject.OrNone();
+            defaultDirectionalLightObject.SetActive(_ownLight == null);
+            if (_ownLight != null)
+                _ownLight.SetActive(true);
         }
         var fog = level.fogSettings;
         var lighting = SceneLighting.Current;

@@ -1,6 +1,7 @@
 using Game;
 using GameContent;
 using Palvane.Engine;
+using UI.LevelSelect;
 
 namespace Content.Tests.Scenes;
 
@@ -105,6 +106,20 @@ public class MainSceneTests
         }
     }
 
+    [Fact]
+    public void Levels_of_an_update_are_marked_on_the_way_to_them()
+    {
+        using (var run = Start([], static () => Preferences.Set("LevelSelectCount", 5)))
+        {
+            var badge = Assert.Single(LevelSelectPanelBadge.Instance!.badgeObjects);
+            Assert.True(badge.ActiveSelf);
+            BoardManager.Instance!.ShowBoard(Board.levelSelect);
+            run.Step(2);
+            BoardManager.Instance.ShowBoard(Board.playMenu);
+            Assert.False(badge.ActiveSelf);
+        }
+    }
+
     [Theory]
     [InlineData(0, 5, 20)]
     [InlineData(1, 3, 100)]
@@ -127,7 +142,7 @@ public class MainSceneTests
         }
     }
 
-    private static GameRun Start(List<string> events)
+    private static GameRun Start(List<string> events, Action? prepare = null)
     {
         var run = FreshRun.Start(new RunOptions
         {
@@ -135,6 +150,7 @@ public class MainSceneTests
             Hooks = Product.Hooks(),
             Events = line => events.Add(line.Split(' ')[2]),
         });
+        prepare?.Invoke();
         run.Load("Main");
         Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true }, seconds: 10));
         run.Step(30);

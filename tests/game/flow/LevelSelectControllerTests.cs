@@ -75,6 +75,30 @@ public class LevelSelectControllerTests
         Assert.Equal(["Main", "LevelA"], Scenes.All.Select(static scene => scene.Name));
     }
 
+    [Fact]
+    public void One_sun_shines_on_each_level_also_on_a_tried_one_and_in_the_bonus_scene()
+    {
+        SceneObject[] suns = [];
+        using var run = new FlowRun(levels: levels =>
+        {
+            suns = [.. new[] { "first", "second", "third", "bonus", "common" }.Select(name => new SceneObject(name, levels.Object))];
+            foreach (var sun in suns)
+                sun.SetActive(false);
+            for (var i = 0; i < 3; i++)
+                levels.levelParameters[i].customLightObject = suns[i];
+            (levels.liveOpsSceneParameters.customLightObject, levels.defaultDirectionalLightObject) = (suns[3], suns[4]);
+        }).Start();
+        string Shining() => string.Join(' ', suns.Where(static sun => sun.Active).Select(static sun => sun.Name));
+        Assert.Equal("first", Shining());
+        LevelSelectController.videoTryAvailable[2] = true;
+        FlowRun.Levels.CallLater(static () => FlowRun.Levels.ButtonLevel(2), 0);
+        run.Run.Step(5);
+        Assert.Equal("third", Shining());
+        FlowRun.Game.CallLater(FlowRun.Game.ButtonLiveOps, 0);
+        run.Run.Step(5);
+        Assert.Equal("bonus", Shining());
+    }
+
     [Theory]
     [InlineData("100;150", 1, 1.5f, 3)]
     [InlineData("100;150;many", 2, 2, 3)]
