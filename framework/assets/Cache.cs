@@ -51,7 +51,8 @@ public static class Cache
         if (!FileUtility.FileExists(relativePath, CacheTargetDirectory))
             throw new InvalidOperationException($"Meta file cannot be created for non existing file: \"{relativePath}\".");
         var metadata = new AssetMetadata { fileVersion = version, mimeType = mimeType, fileExtension = fileExtension };
-        FileUtility.WriteTextFile(relativePath + MetaExtension, Json.SerializeToString(metadata), CacheTargetDirectory);
+        if (!FileUtility.TryWriteTextFile(relativePath + MetaExtension, Json.SerializeToString(metadata), CacheTargetDirectory))
+            throw new InvalidOperationException($"Meta file could not be written for: \"{relativePath}\".");
     }
 
     public static AssetMetadata? LoadFileMeta(string fileMetaPath, TargetDirectory targetDirectory)
@@ -123,8 +124,15 @@ public static class Cache
         var folder = FileUtility.GetGlobalPathToFile(relativeFolder, CacheTargetDirectory);
         if (!Directory.Exists(folder))
             return;
-        foreach (var path in Directory.GetFiles(folder, "*" + UnfinishedExtension, SearchOption.AllDirectories))
-            FileUtility.DeleteFile(path, TargetDirectory.Global);
+        try
+        {
+            foreach (var path in Directory.GetFiles(folder, "*" + UnfinishedExtension, SearchOption.AllDirectories))
+                FileUtility.DeleteFile(path, TargetDirectory.Global);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            // They only take room, until the next start.
+        }
     }
 
     private static void LogUnreadableMeta(Exception error) => Log.WarningFormat(

@@ -21,6 +21,9 @@ public static class FileUtility
     // The system's codes: none, access denied, not enough storage, sharing violation, and two for a full disk.
     private static readonly int[] AbsorbedErrorCodes = [0, 5, 14, 32, 39, 112];
 
+    // Other systems than Windows give the plain number: in use (two of them), no memory, disk full.
+    private static readonly int[] AbsorbedPlainResults = [11, 35, 12, 28];
+
     private static readonly UTF8Encoding Utf8 = new(encoderShouldEmitUTF8Identifier: false);
 
     public static string GetGlobalPathToFile(string path, TargetDirectory targetDirectory) => targetDirectory switch
@@ -246,7 +249,8 @@ public static class FileUtility
         is not IOException
         or DirectoryNotFoundException
         or FileNotFoundException
-        || Array.Exists(AbsorbedErrorCodes, code => error.HResult == GetHResultFromErrorCode(code));
+        || Array.Exists(AbsorbedErrorCodes, code => error.HResult == GetHResultFromErrorCode(code))
+        || AbsorbedPlainResults.Contains(error.HResult);
 
     /// <summary>An entry of the package's archive. An empty one counts as missing.</summary>
     private static byte[]? ReadPackaged(string address)

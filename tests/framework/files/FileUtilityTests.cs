@@ -42,6 +42,16 @@ public sealed class FileUtilityTests : IDisposable
     }
 
     [Fact]
+    public void FileInUseReadsAsMissing()
+    {
+        const TargetDirectory Root = TargetDirectory.PersistentDataPath;
+        FileUtility.WriteTextFile("used.txt", "text", Root);
+        using var other = new FileStream(Path.Combine(Application.PersistentDataPath, "used.txt"), FileMode.Open, FileAccess.ReadWrite, FileShare.None);
+
+        Assert.Null(FileUtility.ReadTextFile("used.txt", Root));
+    }
+
+    [Fact]
     public void ReadsPackagedFilesAndWritesNone()
     {
         var package = Path.Combine(Application.TemporaryCachePath, "package.zip");
