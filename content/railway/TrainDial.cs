@@ -15,6 +15,7 @@ internal static class TrainDial
     {
         var panel = Ui.Group(parent, "TrainDial", place);
         var indicator = panel.Add<MultiplierIndicator>();
+        indicator.inputBlockers = [MultiplierDial.Blocker()];
         indicator.animSpeedMultiplierCurve = Curve.Constant(0.8f);
         var scene = Ui.Box(panel, "Scene", Place.Bottom(0, 40, 760, 290), new BoxStyle { Fill = Color.Hex("#8FD6F7"), Border = ScreenLook.Ink, BorderWidth = 12, Radius = 40 });
         scene.TakesPointer = false;

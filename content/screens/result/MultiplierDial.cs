@@ -15,6 +15,7 @@ internal static class MultiplierDial
     {
         var panel = Ui.Group(parent, "Dial", place);
         var indicator = panel.Add<MultiplierIndicator>();
+        indicator.inputBlockers = [Blocker()];
         indicator.useSimpleRotationToPowerIndexConversion = true;
         indicator.powerMultiplierIndexCurve = Curve.Flat((-72, 4), (-36, 3), (0, 2), (36, 1), (72, 0));
 
@@ -41,6 +42,14 @@ internal static class MultiplierDial
         Ui.Box(needle, "Hand", Place.Middle(0, 0, 34, Radius * 0.6f).Around(0.5f, 0) with { Position = Vector2.Zero }, hand);
         Ui.Box(middle, "Hub", Place.Sized(92, 92), hand with { Fill = ScreenLook.Red, Border = Color.White, BorderWidth = 10 });
         return indicator;
+    }
+
+    /// <summary>Keeps everything but popups from presses while the stopped dial shows its value and the video is on its way.</summary>
+    public static SceneObject Blocker()
+    {
+        var blocker = Ui.Blocker(Ui.Canvas("Canvas-Dial", order: 16), "Blocker").Object;
+        blocker.SetActive(false);
+        return blocker;
     }
 
     /// <summary>A part of a disc, counted from the right and against the clock.</summary>

@@ -119,6 +119,13 @@ internal static class ResultScreen
         page.videoButtonAnim = Waiting(button.Object, GuiRectAnim.AnimDirection.right);
         button.OnClick.Bind(page, static p => p.ButtonVideoAd());
 
+        // What the video paid, in the place of its button.
+        var earned = Ui.Box(screen, "Earned", Place.Bottom(0, 385, 700, 130), Row).Object;
+        var paid = ScreenLook.Text(earned, "Text", Place.Fill(new Padding(40, 40, 12, 12)), "earned_counter", 64, outline: 8);
+        paid.Color = ScreenLook.Sun;
+        page.earnedVideoRewardTxt = paid;
+        page.videoAdRewardAnim = Waiting(earned, GuiRectAnim.AnimDirection.right);
+
         offer.panels = [page.multiplierContentAnim, page.videoButtonAnim];
         foreach (var panel in offer.panels)
             panel.OnShowStartEvent.Bind(offer, static o => o.HideWithoutReward());

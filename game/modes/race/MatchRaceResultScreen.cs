@@ -261,6 +261,8 @@ public sealed partial class MatchRaceResultScreen : Component
         }
         indicator.StopCounter(true);
         SetCoinsVideoMultiplier(indicator.GetCurrentMultiplier());
+        // A second press must not ask for a second video.
+        CancelCall(AskForCoinsVideo);
         CallLater(AskForCoinsVideo, StopTime);
     }
 

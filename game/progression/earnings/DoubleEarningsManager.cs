@@ -192,13 +192,18 @@ public sealed class DoubleEarningsManager : Component
 
     private IEnumerator Countdown()
     {
-        for (var left = TimeLeft; left >= 0; left = TimeLeft)
+        do
         {
-            ShowTime(TimeUtils.GetTimeString(left));
-            yield return Wait.RealSeconds(1);
+            for (var left = TimeLeft; left >= 0; left = TimeLeft)
+            {
+                ShowTime(TimeUtils.GetTimeString(left));
+                yield return Wait.RealSeconds(1);
+            }
+            ShowTime(";(");
+            yield return Wait.RealSeconds(0.75);
         }
-        ShowTime(";(");
-        yield return Wait.RealSeconds(0.75);
+        // Another video may have begun it anew meanwhile.
+        while (DoubleEarningsIsOn());
         doubleEarningsCommonIndicator.OrNone()?.Hide();
         EnableTime = 0;
         countdownTimerIsOn = false;

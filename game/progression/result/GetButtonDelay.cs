@@ -13,6 +13,7 @@ public sealed class GetButtonDelay : Component
 
     private Button? button;
     private bool canUse;
+    private bool _isLocked;
 
     protected override void OnCreated()
     {
@@ -42,6 +43,13 @@ public sealed class GetButtonDelay : Component
         StartRoutine(DelayCor(), nameof(DelayCor));
     }
 
+    /// <summary>The panel gives its button free when it arrives.</summary>
+    protected override void LateStep()
+    {
+        if (_isLocked && button != null)
+            button!.Interactable = false;
+    }
+
     private IEnumerator DelayCor()
     {
         SetLocked(true);
@@ -57,6 +65,7 @@ public sealed class GetButtonDelay : Component
 
     private void SetLocked(bool locked)
     {
+        _isLocked = locked;
         if (button != null)
             button!.Interactable = !locked;
         content!.SetActive(locked);

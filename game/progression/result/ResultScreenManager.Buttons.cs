@@ -19,6 +19,9 @@ public sealed partial class ResultScreenManager
     private bool videoWasHidePopup;
     private bool interstitialWasTryShowing;
 
+    /// <summary>From the press on the video button to the video. Another press would ask for a second one, or leave without the reward.</summary>
+    private bool _needleStops;
+
     private static QvPluginsBinding? Ads => QvPluginsBinding.Instance;
 
     private bool HasNextLevelButton => nextLevelAnim != null || nextLevel2Anim != null;
@@ -211,6 +214,8 @@ public sealed partial class ResultScreenManager
 
     public void ButtonGet()
     {
+        if (_needleStops)
+            return;
         if (videoAdWasUsed)
             Ads?.ResetResultScreenVideoCounter();
         PlayClick();
@@ -253,6 +258,8 @@ public sealed partial class ResultScreenManager
     /// <summary>Stops the needle; what it points at is what the video pays.</summary>
     public void ButtonVideoAd()
     {
+        if (_needleStops)
+            return;
         StopRoutines(nameof(BoardAnimation));
         PlayClick();
         if (multiplierIndicator == null || multiplierIndicator.MultiplierTypeID <= 0)
@@ -263,11 +270,13 @@ public sealed partial class ResultScreenManager
         multiplierIndicator.StopCounter(true);
         currentVideoMultiplier = multiplierIndicator.GetCurrentMultiplier();
         ShowVideoReward();
+        _needleStops = true;
         CallLater(ButtonVideoAdAction, itsFreeRewardVideo ? FreeNeedleStopTime : NeedleStopTime);
     }
 
     public void ButtonVideoAdAction()
     {
+        _needleStops = false;
         videoWasHidePopup = false;
         if (!itsFreeRewardVideo)
         {
@@ -295,6 +304,8 @@ public sealed partial class ResultScreenManager
 
     public void ButtonNextLevel()
     {
+        if (_needleStops)
+            return;
         if (Levels is { CanShowVideoContentForUnlockNextLevel: true } levels)
             levels.TryUnlockNextLevelByVideo();
         else
@@ -321,6 +332,8 @@ public sealed partial class ResultScreenManager
     /// <summary>Pays nothing: whoever sees it was paid.</summary>
     public void ButtonContinue()
     {
+        if (_needleStops)
+            return;
         if (videoAdWasUsed)
             Ads?.ResetResultScreenVideoCounter();
         PlayClick();

@@ -25,6 +25,7 @@ public sealed partial class ResultScreenManager
     public void ShowResultPage()
     {
         QvPluginsBinding.wasWatchedVideoOnResultPage = false;
+        EndRunningPoints();
         itsFreeRewardVideo = QvPluginsBinding.Instance is { ItsFreeRV: true };
         CoinsManager.Instance?.HideAirCoins();
         AddTotalGemsReward(GameManager.skipWasUsed ? 1 : Chance.Range(1, 6));
@@ -57,6 +58,15 @@ public sealed partial class ResultScreenManager
         ShowTitle();
         ShowVideoReward();
         ShowDistanceLeft();
+    }
+
+    /// <summary>A skipped run can end in the air or sideways. What that earned belongs to the sums, which are settled now.</summary>
+    private static void EndRunningPoints()
+    {
+        if (PointsManager.Instance is not { } points)
+            return;
+        points.StopAirTimePoints();
+        points.CancelDrift();
     }
 
     private void ShowOutcome()

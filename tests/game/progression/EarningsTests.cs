@@ -92,6 +92,19 @@ public class EarningsTests
     }
 
     [Fact]
+    public void A_while_that_starts_as_the_last_one_ends_is_a_whole_one()
+    {
+        using var run = Open();
+        More.EnableDoubleEarnings();
+        run.StepSeconds(6.3);
+        More.EnableDoubleEarnings();
+        run.StepSeconds(1.5);
+        Assert.True(More.DoubleEarningsIsOn());
+        run.StepSeconds(6);
+        Assert.Equal((0, 1), (More.EnableTime, More.DoubleEarningsCompletedCounter));
+    }
+
+    [Fact]
     public void The_offer_of_more_pay_comes_at_some_attempts()
     {
         using var run = Open();

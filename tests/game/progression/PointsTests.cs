@@ -39,6 +39,21 @@ public sealed class PointsTests
         Assert.Equal(coins, ResultScreenManager.Instance!.TotalReward);
     }
 
+    [Fact]
+    public void What_still_runs_at_the_end_is_in_the_sum_that_the_page_shows()
+    {
+        using var run = Start(out _);
+        var shown = Ui.Element<UiText>(Ui.Canvas("Canvas"), "Sum", Place.Sized(100, 50));
+        ResultScreenManager.Instance!.getButtonTxts = [shown];
+        GameManager.skipWasUsed = true;
+        FlowRun.Game.StartGameplay();
+        PointsManager.Instance!.StartCheckingPoints();
+        PointsManager.Instance.StartAddAirTimePoints();
+        run.Run.Step(180);
+        FlowRun.Game.EndGameplay();
+        Assert.Equal(("48", 24f), (shown.Text, ResultScreenManager.Instance.TotalReward));
+    }
+
     private static void Turn(FlowRun run, Body body, Vector3 degrees)
     {
         const int frames = 30;

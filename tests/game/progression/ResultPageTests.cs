@@ -121,4 +121,20 @@ public class ResultPageTests
         PageRun.Page.AddDistanceToTotalReward();
         Assert.Equal(coins, PageRun.Page.TotalReward);
     }
+
+    [Fact]
+    public void Two_presses_ask_for_one_video()
+    {
+        using var run = new PageRun(Morvalt);
+        QvPluginsBinding.Instance!.firstRVForFree = false;
+        QvPluginsBinding.IsInitialized = true;
+        PageRun.Wallet.AddTickets(5, true, false);
+        PageRun.ShowPage();
+        run.Run.Step(200);
+        PageRun.Page.ButtonVideoAd();
+        run.Run.Step(20);
+        PageRun.Page.ButtonVideoAd();
+        run.Run.Step(180);
+        Assert.Equal(4u, PageRun.Wallet.TicketsValue);
+    }
 }

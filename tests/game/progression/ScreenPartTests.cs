@@ -103,4 +103,26 @@ public sealed class ScreenPartTests
         Assert.True(input.Get<PointerModule>()!.Enabled);
         Assert.Same(input, EventSystemController.Instance);
     }
+
+    [Fact]
+    public void A_lock_outlasts_the_arrival_of_its_button()
+    {
+        using var run = FreshRun.Start();
+        Button button = null!;
+        run.Load(s =>
+        {
+            button = Ui.Element<Button>(Ui.Canvas("Canvas"), "Get", Place.Sized(200, 100));
+            var slide = button.Object.Add<GuiRectAnim>();
+            slide.hideImmediatelyAtAwake = slide.disableObjectOnHide = true;
+            var wait = button.Object.Add<GetButtonDelay>();
+            (wait.content, wait.BUTTON_DELAY) = (Ui.Group(button.Object, "Lock", Place.Fill()), 3);
+        });
+        QvPluginsBinding.isInReview = false;
+        button.Get<GetButtonDelay>()!.Init();
+        button.Get<GuiRectAnim>()!.Show();
+        run.Step(185);
+        Assert.False(button.Interactable);
+        run.Step(20);
+        Assert.True(button.Interactable);
+    }
 }
