@@ -83,7 +83,7 @@ public sealed class RagdollAudio : Component
             }
             else
             {
-                RearWheelDrive.AdditionalEvents.OnCollisionEvent += Rc_onHitAction;
+                RearWheelDrive.AdditionalEvents.OnCollisionEvent += HearVehicleHit;
                 RearWheelDrive.AdditionalEvents.OnCarJumpEvent += Rc_onStartJumpActon;
             }
         }
@@ -95,7 +95,7 @@ public sealed class RagdollAudio : Component
 
     protected override void OnDestroyed()
     {
-        RearWheelDrive.AdditionalEvents.OnCollisionEvent -= Rc_onHitAction;
+        RearWheelDrive.AdditionalEvents.OnCollisionEvent -= HearVehicleHit;
         RearWheelDrive.AdditionalEvents.OnCarJumpEvent -= Rc_onStartJumpActon;
         RearWheelDrive.AdditionalEvents.OnStartGameEvent -= PlayTap;
         RearWheelDrive.AdditionalEvents.OnDoEndGameEvent -= PlayEnd;
@@ -194,6 +194,13 @@ public sealed class RagdollAudio : Component
             return;
         startAudio.OrNone()?.Stop();
         StopRoutine(_talk);
+    }
+
+    /// <summary>At the jump the vehicle still touches the ramp: that neither hurts nor ends a scream in flight.</summary>
+    private void HearVehicleHit()
+    {
+        if (Get<RearWheelDrive>() is not { afterFirstHit: false })
+            Rc_onHitAction();
     }
 
     /// <summary>Cries out, but not at every bump; a scream in flight ends at the first.</summary>

@@ -24,6 +24,9 @@ public sealed class CharacterLoader : Component
 
     public CharacterContaigner? CurrentCharacterContaigner { get; private set; }
 
+    /// <summary>Whose bodies are seen: those of the last character that could be loaded.</summary>
+    private CharacterContaigner? Grafted { get; set; }
+
     protected override void OnCreated()
     {
         templateLoader = Object.Add<TemplateLoader>();
@@ -62,7 +65,7 @@ public sealed class CharacterLoader : Component
             TemplateLoadedFail();
             return;
         }
-        CurrentCharacterContaigner = container;
+        Grafted = CurrentCharacterContaigner = container;
         IsCharacterContaignerLoaded = true;
         container.TryCustomReparent(transformValues);
         if (container.character.OrNone()?.Transform is { } body)
@@ -75,13 +78,13 @@ public sealed class CharacterLoader : Component
     private void RemovePrevious()
     {
         // Its own object went with the template; what was grafted did not.
-        if (CurrentCharacterContaigner is { } previous)
+        if (Grafted is { } previous)
         {
             DestroyObject(previous.characterTpos);
             DestroyObject(previous.character);
             DestroyObject(previous.Object);
         }
-        CurrentCharacterContaigner = null;
+        Grafted = CurrentCharacterContaigner = null;
     }
 
     private static void PutLike(Transform item, Transform holder, Transform parent)

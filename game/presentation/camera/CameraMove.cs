@@ -162,7 +162,8 @@ public sealed partial class CameraMove : Component
     protected override void OnCreated()
     {
         BlockRotateInput = false;
-        ZoomIn = 1;
+        // Whoever set them may have ended with the last scene.
+        ZoomIn = ZoomOut = 1;
         AutoRotationSpeed = 1;
         if (shakeAplitudeMultiplier >= 1.00001f)
             _shakeRotationDelta = ShakeTable(Amplitude * shakeAplitudeMultiplier);

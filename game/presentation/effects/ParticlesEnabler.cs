@@ -15,7 +15,8 @@ public sealed class ParticlesEnabler : Component
     protected override void OnCreated()
     {
         Init();
-        if (disableObjectAtAwake)
+        // Switched on before it was ever active, it is created by that.
+        if (disableObjectAtAwake && !isEnabled)
             Object.SetActive(false);
     }
 

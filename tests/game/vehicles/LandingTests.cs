@@ -2,7 +2,7 @@ namespace Game.Tests.Vehicles;
 
 public class LandingTests
 {
-    // A crate hit that long after the jump: it always scores once, but lands the vehicle only later.
+    // A crate hit that long after the jump: it always scores once, but only later lands the vehicle and ends its driver's scream.
     [Theory]
     [InlineData(12, 0.3, false)]
     [InlineData(12, 0.7, true)]
@@ -11,8 +11,10 @@ public class LandingTests
     public void Hits_count_only_some_time_after_the_jump(int edition, double delay, bool lands)
     {
         SceneObject? crate = null;
-        using var run = new VehicleRun((MultiProjectTypeEnum)edition, (s, _) =>
+        var scream = new RagdollAudio.AudioEntity { clip = new AudioClip("scream", new float[9600]), loop = true };
+        using var run = new VehicleRun((MultiProjectTypeEnum)edition, (s, vehicle) =>
         {
+            vehicle.Object.Add<RagdollAudio>().whenFlyingAudio = [scream];
             crate = s.Object("Crate", at: new(0, 0, -100));
             crate.Add<BoxCollider>();
             var body = crate.Add<Body>();
@@ -35,7 +37,7 @@ public class LandingTests
         }
         Assert.True(collisions > 0);
         Assert.Equal("hitPointAdded", crate.Tag);
-        Assert.Equal((lands, lands), (run.Vehicle.braking, run.Vehicle.afterFirstHit));
+        Assert.Equal((lands, lands, !lands), (run.Vehicle.braking, run.Vehicle.afterFirstHit, scream.source!.IsPlaying));
     }
 
     [Fact]
