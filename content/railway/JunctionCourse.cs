@@ -37,6 +37,7 @@ internal sealed class JunctionCourse() : Course("Junction")
             AddLine(s, scenery, i);
         AddExpress(s, scenery);
         AddPlanes(s, scenery);
+        FillingUp.Build(s, scenery, new RampArt(Line, Land.Height).Start);
     }
 
     private static TrackLine Round(float z) => new(

@@ -3,9 +3,11 @@ namespace GameContent;
 /// <summary>The edition in which a locomotive jumps among moving trains.</summary>
 internal static class Railway
 {
+    public const string Engine = "Locomotive";
+
     private static readonly (Course Course, int Id, int Version)[] Levels = [(new JunctionCourse(), 1, 0)];
 
-    private static readonly CarSettings Locomotive = new() { name = "Locomotive", displayNameKey = "vehicle_locomotive", weight = 1300 };
+    private static readonly CarSettings Locomotive = new() { name = Engine, displayNameKey = "vehicle_locomotive", weight = 1300 };
 
     public static void RegisterMain(ContentRegistry c)
     {
@@ -27,6 +29,8 @@ internal static class Railway
     private static void BuildLocomotive(SceneBuilder s)
     {
         var vehicle = CarTemplate.Build(s, Locomotive.name, LocomotiveArt.Shape, new() { StartTorque = 1450, CenterOfMass = new(0.6f, 0.06f) });
+        Tender.Couple(s, vehicle);
+        Plough.Mount(s, vehicle);
         var sound = vehicle.Object.Add<TrainSfx>();
         sound.trainLoopAtRails = TrainSounds.Engine;
         sound.trainHorns = [TrainSounds.Whistle(1), TrainSounds.Whistle(1.26f)];

@@ -32,6 +32,8 @@ internal sealed class RunView : Component
     private Vector3 _end;
     private float _delta;
     private bool _swings;
+    private Body? _vehicle;
+    private Vector3 _placeOnSlope;
 
     // Stands before the rig on its object, so it moves first.
     protected override void LateStep()
@@ -50,7 +52,7 @@ internal sealed class RunView : Component
                 Hold(CameraRig.AtStart);
                 break;
             case State.downhill:
-                rig.deltaVector0 = rig.deltaVector1 = Maths.Lerp(rig.deltaVector1, OnSlope, SlopeRate * Time.Delta);
+                rig.deltaVector0 = rig.deltaVector1 = Maths.Lerp(rig.deltaVector1, PlaceOnSlope(), SlopeRate * Time.Delta);
                 break;
             case State.landing or State.closeToTarget:
                 var eye = rig.Cam.Transform;
@@ -60,6 +62,16 @@ internal sealed class RunView : Component
                 rig.cameraMoveSmoothTime = GlideTime;
                 break;
         }
+    }
+
+    private Vector3 PlaceOnSlope()
+    {
+        if (!ReferenceEquals(_vehicle, rig.targetRigid))
+        {
+            _vehicle = rig.targetRigid;
+            _placeOnSlope = _vehicle.OrNone()?.Get<LongVehicle>()?.placeOnSlope ?? OnSlope;
+        }
+        return _placeOnSlope;
     }
 
     private void Swing()

@@ -22,6 +22,8 @@ public sealed class JunctionTests : IDisposable
         _run.Pointer.Down(540, 900);
         Assert.True(_run.StepUntil(static () => Search.All<TrainKinematicRigid>().Exists(static railcar => !railcar.Enabled), 30));
         Assert.All(Search.All<TrainKinematicRigid>(), static railcar => Assert.Equal(railcar.Enabled, railcar.Get<Body>()!.Kinematic));
+        // The engine came without its tender.
+        Assert.Null(Search.First<DetachTrailer>()!.Transform.Parent);
         Assert.Equal(0, _run.Exceptions);
     }
 }

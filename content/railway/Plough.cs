@@ -1,0 +1,32 @@
+namespace GameContent;
+
+/// <summary>Before the engine: what it meets after the jump gets out of the way, or flat.</summary>
+internal static class Plough
+{
+    private static readonly Vector3 Place = new(0, 0.1f, LocomotiveArt.Shape.Length / 2 + 0.1f);
+
+    public static void Mount(SceneBuilder s, RearWheelDrive engine)
+    {
+        var plough = s.Put("Plough", s.Shared("mesh plough", Make), Paints.Gloss, engine.Object, Place);
+        var roll = plough.Add<BoxCollider>();
+        (roll.Center, roll.Size, roll.IsTrigger) = (new Vector3(0, 0.45f, 0.3f), new Vector3(2, 0.9f, 0.8f), true);
+        plough.Layer = RearWheelDrive.CarLayerValue;
+        // Crates, not railcars.
+        plough.Add<RollerTrigger>().maxBoundSize = new Vector3(2.4f);
+        // So heavy a thing does not tumble on and on.
+        engine.carDamageController!.collidersTrans[0]!.Object.Add<SlowRigidbodyRotate>();
+    }
+
+    private static Mesh Make()
+    {
+        var mesh = new MeshBuilder(827) { Variation = 0.02f };
+        mesh.Paint(Palette.RailRed).Beam(new(-0.95f, 0.08f, 0), new(0, 0.08f, 0.62f), 0.14f).Beam(new(0.95f, 0.08f, 0), new(0, 0.08f, 0.62f), 0.14f);
+        mesh.Paint(Palette.Gold);
+        for (var i = -3; i <= 3; i++)
+        {
+            var foot = new Vector3(i * 0.28f, 0.08f, 0.62f * (1 - Math.Abs(i) * 0.28f / 0.95f));
+            mesh.Rod(foot, new Vector3(i * 0.2f, 0.56f, 0.02f), 0.05f, 6);
+        }
+        return mesh.Build("plough");
+    }
+}

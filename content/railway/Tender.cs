@@ -1,0 +1,115 @@
+namespace GameContent;
+
+/// <summary>
+/// The coal wagon behind the engine. Its load flies off where the engine leaves the ground; a little later it parts from
+/// the engine itself.
+/// </summary>
+internal static class Tender
+{
+    private const float Half = 1.35f;
+    private const float Floor = 0.72f;
+    private const float Rim = 1.5f;
+    private const float WheelRadius = 0.42f;
+
+    /// <summary>The way of a wheel's turn at the speed of the vehicle at which clips play as they were made.</summary>
+    private const float Turn = MathF.Tau * WheelRadius / 20;
+
+    private static readonly Vector3 Coupling = new(0, 0.75f, Half + 0.45f);
+
+    public static void Couple(SceneBuilder s, RearWheelDrive engine)
+    {
+        var tender = Make(s, "Tender", engine.Object, new Vector3(0, 0, LocomotiveArt.Shape.Length / -2 - 0.2f) - Coupling with { Y = 0 });
+        tender.Add<MeshRenderer>().Show(s.Shared("mesh tender", Wagon), Paints.Gloss);
+        var hull = tender.Add<BoxCollider>();
+        (hull.Center, hull.Size, hull.Material) = (new Vector3(0, (Floor + Rim) / 2, 0), new Vector3(1.9f, Rim - Floor, 2 * Half), VehicleMaterials.Sheet);
+        var body = tender.Add<Body>();
+        (body.Mass, body.MaxSpin) = (45, 20);
+        AddWheels(s, tender);
+        var joint = tender.Add<CharacterJoint>();
+        (joint.ConnectedBody, joint.Anchor) = (engine.Get<Body>(), Coupling);
+        // It follows every bend of the ramp, but hardly leans.
+        (joint.Twist, joint.Swing1, joint.Swing2) = (new JointLimits(-45, 45), 35, 6);
+        tender.Add<DetachTrailer>().damageController = engine.carDamageController;
+        AddCoal(s, tender);
+        engine.Object.Add<LongVehicle>().placeOnSlope = new Vector3(0, 9, 2.8f);
+    }
+
+    private static SceneObject Make(SceneBuilder s, string name, SceneObject parent, Vector3 at = default)
+    {
+        var made = s.Object(name, parent, at);
+        made.Layer = RearWheelDrive.CarLayerValue;
+        return made;
+    }
+
+    /// <summary>They slide; that they turn is for the eye only.</summary>
+    private static void AddWheels(SceneBuilder s, SceneObject tender)
+    {
+        var ride = new AnimationClip("RideLoop", ClipWrap.Loop);
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+            foreach (var end in (ReadOnlySpan<int>)[-1, 1])
+            {
+                var name = $"Wheel {side} {end}";
+                var wheel = Make(s, name, tender, new Vector3(side * 0.82f, WheelRadius, end * 0.8f));
+                var ball = wheel.Add<SphereCollider>();
+                (ball.Radius, ball.Material) = (WheelRadius, VehicleMaterials.Ice);
+                s.Put("Look", s.Shared("mesh tender wheel", Wheel), Paints.Matte, wheel);
+                ride.Turn(name, (0, default), (Turn, new Vector3(360, 0, 0)));
+            }
+        var clips = tender.Add<ClipPlayer>();
+        clips.AddClip(ride);
+        clips["RideLoop"]!.Speed = 0;
+        tender.Add<SingleAnimSpeedController>().anim = clips;
+        // A wagon that lies on the meadow stands still some time.
+        var rest = tender.Add<SimpleAnimationPlayer>();
+        (rest.animName, rest.animSpeed, rest.stopOnGameplayEnd) = ("RideLoop", 0, true);
+    }
+
+    /// <summary>The jump throws it up, each lump at a speed of its own.</summary>
+    private static void AddCoal(SceneBuilder s, SceneObject tender)
+    {
+        var load = Make(s, "Load", tender, new Vector3(0, Rim + 0.05f, 0));
+        var burst = load.Add<EnableAllColliders>();
+        var source = new ChanceSource(821);
+        for (var i = 0; i < 15; i++)
+        {
+            var thrown = Make(s, "Thrown", load, new Vector3(i % 3 * 0.46f - 0.46f, source.Range(-0.05f, 0.2f), i / 3 * 0.46f - 0.92f));
+            thrown.Transform.LocalEuler = new Vector3(source.Range(0f, 360f), source.Range(0f, 360f), 0);
+            thrown.Add<Body>().Mass = 3;
+            var lump = Make(s, "Lump", thrown);
+            lump.Add<MeshRenderer>().Show(s.Shared($"mesh coal {i % 2}", () => Lump(i % 2)), Paints.Gloss);
+            lump.Add<SphereCollider>().Radius = 0.3f;
+            burst.parentWithCustomKinematicsAfterJump.Add(thrown);
+        }
+        burst.addVelocityMinMaxRandom = new Vector2(0.95f, 1.35f);
+        (burst.addForceOnJumpToCustomKinematics, burst.ignoreHitWithCar) = (800, true);
+    }
+
+    private static Mesh Lump(int kind) =>
+        new MeshBuilder((ulong)(822 + kind)) { Variation = 0.2f }.Paint(kind == 0 ? "2C2D38" : "3B3D4C").Blob(default, new Vector3(0.32f, 0.25f, 0.29f), 0.3f).Build($"coal {kind}");
+
+    private static Mesh Wheel()
+    {
+        var mesh = new MeshBuilder(824) { Variation = 0.02f };
+        mesh.Push().Turn(0, 0, 90);
+        mesh.Paint(Palette.Dark).Cylinder(new Vector3(0, -0.1f, 0), WheelRadius, 0.2f, 14).Paint(Palette.Gold).Cylinder(new Vector3(0, -0.13f, 0), 0.14f, 0.26f, 8);
+        mesh.Pop().Paint(Palette.RailRed);
+        for (var i = 0; i < 3; i++)
+            mesh.Push().Turn(i * 60, 0, 0).Box(default, new Vector3(0.24f, 0.09f, WheelRadius * 1.7f), 0.02f).Pop();
+        return mesh.Build("tender wheel");
+    }
+
+    private static Mesh Wagon()
+    {
+        var mesh = new MeshBuilder(825) { Variation = 0.03f };
+        mesh.Paint(Palette.Dark).Box(new Vector3(0, Floor - 0.1f, 0), new Vector3(1.5f, 0.24f, 2 * Half + 0.1f), 0.05f).Rod(Coupling - new Vector3(0, 0.1f, 0.6f), Coupling + new Vector3(0, -0.1f, 0.15f), 0.09f);
+        var (height, middle) = (Rim - Floor, (Rim + Floor) / 2);
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            mesh.Paint(Palette.RailRed).Box(new Vector3(side * 0.95f, middle, 0), new Vector3(0.12f, height, 2 * Half), 0.03f).Box(new Vector3(0, middle, side * Half), new Vector3(1.9f, height, 0.12f), 0.03f);
+            mesh.Paint(Palette.Gold).Box(new Vector3(side * 0.95f, Rim, 0), new Vector3(0.2f, 0.09f, 2 * Half + 0.2f), 0.02f).Box(new Vector3(0, Rim, side * Half), new Vector3(2.1f, 0.09f, 0.2f), 0.02f);
+            mesh.Box(new Vector3(side * 1.02f, middle, 0), new Vector3(0.05f, 0.1f, 2 * Half - 0.5f), 0.01f);
+        }
+        mesh.Paint("2C2D38").Blob(new Vector3(0, Rim - 0.28f, 0), new Vector3(0.92f, 0.3f, Half * 0.98f), 0.1f, 2);
+        return mesh.Build("tender");
+    }
+}

@@ -1,0 +1,8 @@
+namespace GameContent;
+
+/// <summary>On a vehicle that needs more room in the picture than others while it rolls down.</summary>
+internal sealed class LongVehicle : Component
+{
+    /// <summary>Of the camera on its rig.</summary>
+    public Vector3 placeOnSlope;
+}
