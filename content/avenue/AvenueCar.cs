@@ -10,7 +10,6 @@ internal static class AvenueCar
         vehicle.Object.Add<RigidMoveOnInput>().moveRangeMinMax = StreetCourse.Reach;
         AddNightLamps(s, vehicle, shape);
         AddHighBrakeLamp(s, vehicle, shape);
-        AddSparks(s, vehicle);
         AddShow(s, vehicle, shape);
         AddWheelSteering(vehicle);
         if (vehicle.Name == Winged)
@@ -65,15 +64,6 @@ internal static class AvenueCar
             s.Shared("mesh high brake lamp", static () => new MeshBuilder().Box(default, new(0.8f, 0.09f, 0.12f), 0.02f).Build("high brake lamp")),
             ContentStore.Shared("high brake lamp", static () => Surface.Lamp("high brake lamp", Color.Hex("FF2030"), 1.4f)));
         vehicle.Object.Add<RearLights>().lights = [lamp];
-    }
-
-    /// <summary>Three, so that a burst is over when its turn comes again.</summary>
-    private static void AddSparks(SceneBuilder s, RearWheelDrive vehicle)
-    {
-        var sparks = vehicle.Object.Add<VehicleParticle>();
-        sparks.hitParticle = new ParticleSystem[3];
-        for (var i = 0; i < sparks.hitParticle.Length; i++)
-            sparks.hitParticle[i] = EffectLooks.Impact(Make(s, "HitSparks", vehicle.Object), Palette.Yellow);
     }
 
     /// <summary>As long as the finger is down: coloured smoke from the tail, and a line of light.</summary>

@@ -59,6 +59,8 @@ internal sealed class CarTemplate
         car.AddLamps();
         foreach (var x in (ReadOnlySpan<float>)[-0.42f, 0.42f])
             car.AddPipe(new Vector3(x, shape.Sill - 0.02f, -shape.Length / 2 - 0.2f));
+        car.AddSlipstream();
+        car.AddHitBursts();
         car.SeatDriver(rider);
         return car._vehicle;
     }
@@ -226,7 +228,30 @@ internal sealed class CarTemplate
     {
         _damage.headlights = [Show("HeadLamps", _art.HeadLamps, Paints.HeadLamp)];
         _vehicle.stopMatRend = Show("TailLamps", _art.TailLamps, VehicleMaterials.BrakeLamp).Get<MeshRenderer>();
+        _vehicle.brakeLightsObject = Show("BrakeLights", _art.TailLamps, VehicleMaterials.BrakeLight);
+        _vehicle.brakeLightsObject.Transform.LocalScale = new Vector3(1, 1, 1.006f);
+        _vehicle.brakeLightsObject.SetActive(false);
     }
+
+    /// <summary>Bands of air behind the rear wheels, from the jump to the landing.</summary>
+    private void AddSlipstream()
+    {
+        _vehicle.flyParticles = Make("Slipstream", _root);
+        foreach (var left in (ReadOnlySpan<bool>)[true, false])
+        {
+            var band = Make("Band", _vehicle.flyParticles, _shape.Wheel(left, front: false)).Add<TrailRenderer>();
+            band.SharedMaterial = VehicleMaterials.Air;
+            (band.Life, band.Width, band.Spacing) = (0.3f, _shape.WheelWidth, 0.6f);
+            band.Colors = new ColorGradient((0, Color.White.WithAlpha(0.3f)), (1, Color.White.WithAlpha(0)));
+        }
+    }
+
+    /// <summary>Three, so that one is over when its turn comes again.</summary>
+    private void AddHitBursts() =>
+        _root.Add<VehicleParticle>().hitParticle =
+        [
+            .. Enumerable.Range(0, 3).Select(_ => EffectLooks.Impact(Make("HitBurst", _root), Palette.Yellow)),
+        ];
 
     /// <summary>A tailpipe: the smoke of the engine and the flame of the air boost.</summary>
     private void AddPipe(Vector3 at)

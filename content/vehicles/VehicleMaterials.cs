@@ -7,6 +7,9 @@ internal static class VehicleMaterials
     public static Material BrakeLamp => ContentStore.Shared("brake lamp", static () =>
         new Surface { Light = SurfaceLight.Unlit, Colors = SurfaceColor.Material, Color = Color.Hex("7A0C14") }.Make("brake lamp"));
 
+    /// <summary>Over the lamp, from the landing on.</summary>
+    public static Material BrakeLight => ContentStore.Shared("brake light", static () => Surface.Lamp("brake light", Color.Hex("FF2A30")));
+
     /// <summary>Rubber on the road: thin enough to let it shine through, and soft at both edges.</summary>
     public static Material SkidMarks => ContentStore.Shared("skid marks", static () => new Surface
     {
@@ -31,6 +34,9 @@ internal static class VehicleMaterials
     }
 
     public static Material Smoke => ContentStore.Shared("tyre smoke", static () => Surface.Soft("tyre smoke", SoftPictures.Puff));
+
+    /// <summary>Soft at its sides and both ends.</summary>
+    public static Material Air => ContentStore.Shared("slipstream", static () => Surface.Soft("slipstream", SoftPictures.Dot));
 
     public static Material Flame => ContentStore.Shared("boost flame", static () => Surface.Soft("boost flame", glow: true));
 

@@ -42,7 +42,8 @@ public sealed partial class RagdollController
         isAnimatingCameraFPV = true;
         if (cameraDelayFPV > InstantTime)
             yield return Wait.RealSeconds(cameraDelayFPV);
-        if (CameraMove.Instance is not { cam: var main })
+        // Whoever has crashed in the meantime is watched from outside.
+        if (physicRagdollEnabled || CameraMove.Instance is not { cam: var main })
             yield break;
         var fieldOfView = main.FieldOfView;
         defaultFieldOfViewFPV = eyes.FieldOfView;

@@ -137,6 +137,9 @@ public sealed partial class RearWheelDrive
 
     public ConstantForce? constForce { get; private set; }
 
+    /// <summary>Grip and torque before the ramp changes them.</summary>
+    public CarParameterManager.CarParameters defaultParameters { get; private set; } = new();
+
     public Transform? inputRotationTrans { get; private set; }
 
     public bool afterJump { get; private set; }

@@ -19,7 +19,6 @@ public sealed partial class RearWheelDrive : Component
     private Renderer[] _renderers = [];
     private readonly List<Collider> _allColliders = new(128);
     private BrakeLamps _lamps = null!;
-    private CarParameterManager.CarParameters _defaultParameters = new();
     private EasySuspension? _easySuspension;
     private float _defaultDampingRatio;
     private float _defaultNaturalFrequency;
@@ -122,7 +121,7 @@ public sealed partial class RearWheelDrive : Component
         _wheelParts = Array.ConvertAll(wheels, wheel => new VehicleWheel(wheel, _useWheelTrans, ignoreSkidMarksOnWheels.Contains(wheel.Name)));
         if (_useWheelTrans && wheels.Length > 0)
         {
-            _defaultParameters = new CarParameterManager.CarParameters
+            defaultParameters = new CarParameterManager.CarParameters
             {
                 frictionSlip = wheels[0].Forward.ExtremumSlip,
                 frictionValue = wheels[0].Forward.ExtremumValue,

@@ -49,6 +49,9 @@ internal static class GameplayScreen
     private static SceneObject AddBoost(SceneObject board)
     {
         var pill = Ui.Box(board, "Boost", Place.TopLeft(45, 267, 260, 68), ScreenLook.Pill).Object;
+        var lamp = Ui.Box(pill, "On", Place.Left(8, 0, 56, 56), ScreenLook.Sun, BoxStyle.Round);
+        (lamp.TakesPointer, lamp.Enabled) = (false, false);
+        board.Add<BoostIndicator>().indicatorImage = lamp;
         Ui.Picture(pill, "Rocket", Place.Left(6, 0, 60, 60), Icons.Boost).TakesPointer = false;
         var left = board.Add<BoostBar>().barImage = Ui.Bar(pill, "Left", Place.Left(72, 0, 168, 34), Boost).Fill;
         // Shows for a moment what was just spent.
