@@ -21,6 +21,7 @@ internal sealed class MainBase
         Quality = s.Object("QualityManager").Add<QualityManager>();
         Quality.disableFogIfLQ = true;
         s.Object("Reminders").Add<LocalNotificationBinding>();
+        s.Object("SocialController").Add<SocialController>();
     }
 
     public QvPluginsBinding Ads { get; }

@@ -28,7 +28,8 @@ internal static class TopBar
         var coins = Pill(canvas, "Coins", Place.TopLeft(45, 55, 300, 92));
         var content = Ui.Group(coins, "Content", Place.Fill());
         Ui.Picture(content, "Coin", Place.Left(4, 0, 84, 84), Icons.Coin).TakesPointer = false;
-        var amount = ScreenLook.Number(content, "Amount", Place.Fill(new Padding(92, 22, 0, 0)), 50);
+        // A label makes room for large sums.
+        var amount = ScreenLook.Text(content, "Amount", Place.Fill(new Padding(92, 42, 0, 0)), "", 50);
         wallets.coinsTxts = [amount];
         wallets.coinsTxtsAnims = [coins.Get<GuiRectAnim>()];
         wallets.dontEnoughCoinsAnim = Shake(content);

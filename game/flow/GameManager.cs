@@ -227,7 +227,7 @@ public sealed class GameManager : Component
     /// <summary>Starts a run, or does nothing while the game is not ready for one; the player's next tap tries again.</summary>
     public void StartGameplay()
     {
-        if (!IsInited || GameTutorial.IsThirdTutorialEnabled || !IsEverythingLoaded || inGameplay)
+        if (!IsReadyForRun || inGameplay)
             return;
         if (liveOps)
             CameraMove.Instance?.SetState(CameraMove.State.start);
@@ -248,6 +248,9 @@ public sealed class GameManager : Component
         if (!DebugController.GetDebugValue(DebugValueType.HUD_ENABLED))
             HideCanvases();
     }
+
+    /// <summary>Everything is there, and no tutorial holds the start back.</summary>
+    public bool IsReadyForRun => IsInited && !GameTutorial.IsThirdTutorialEnabled && IsEverythingLoaded;
 
     private static bool IsEverythingLoaded =>
         Edition == MultiProjectTypeEnum.Kembrit ||

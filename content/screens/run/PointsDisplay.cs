@@ -7,8 +7,8 @@ internal static class PointsDisplay
 
     public static void Build(BoardAnim board)
     {
-        // On the board, which is active from the start.
-        var points = board.Object.Add<PointsManager>();
+        // Beside the screens: a run ends after the last score, also while recordings hide them.
+        var points = new SceneObject("PointsManager").Add<PointsManager>();
         points.stringForamt = "+#,0";
         points.useAirTimeInsteadDrift = false;
         points.driftPointsThreshold = 5;

@@ -307,6 +307,9 @@ public sealed partial class PreGameplayBoard : BehaviourSingleton<PreGameplayBoa
     {
         if (startGameplayDelay > 0)
             yield return Wait.RealSeconds(startGameplayDelay);
+        // A refused request would be the only one.
+        while (GameManager.Instance is { IsReadyForRun: false })
+            yield return null;
         GameManagerInstanceStartGameplay();
     }
 

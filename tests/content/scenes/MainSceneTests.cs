@@ -30,6 +30,18 @@ public class MainSceneTests
     }
 
     [Fact]
+    public void A_run_without_screens_ends_too()
+    {
+        using (var run = Start([]))
+        {
+            DebugController.SetDebugValue(DebugValueType.HUD_ENABLED, false);
+            run.Pointer.Down(540, 900);
+            Assert.True(run.StepUntil(static () => GameManager.wasInGameplay && !GameManager.inGameplay, seconds: 60));
+        }
+        DebugController.SetDebugValue(DebugValueType.HUD_ENABLED, true);
+    }
+
+    [Fact]
     public void Nothing_holds_old_scenes_in_memory()
     {
         using (var run = Start([]))

@@ -34,6 +34,18 @@ public class HitButtonTests
     }
 
     [Fact]
+    public void A_button_picked_too_early_starts_the_run_when_all_is_loaded()
+    {
+        using var run = new FlowRun(main: static _ => Ui.Canvas("Canvas").Add<PreGameplayBoard>());
+        run.Run.Load("Main");
+        run.Run.Step();
+        Board.PreButtonAction(0);
+        Assert.False(GameManager.inGameplay);
+        run.WaitUntilInited().Run.Step(2);
+        Assert.True(GameManager.inGameplay);
+    }
+
+    [Fact]
     public void The_power_bar_weakens_the_launch()
     {
         using var run = Run(static board => board.usePowerBar = true);
