@@ -31,6 +31,20 @@ internal static class EffectLooks
         ColorOverLife = Fading,
     });
 
+    /// <summary>Where a coin was.</summary>
+    public static ParticleSystem Glitter(SceneObject owner) => WithBurst(16, Make(owner, Star, 16, Palette.Gold, new()
+    {
+        Life = (0.35f, 0.8f),
+        Speed = (4, 11),
+        Size = (0.35f, 0.9f),
+        SizeOverLife = Curve.Lines((0, 0.3f), (0.2f, 1), (1, 0)),
+        Gravity = 0.4f,
+        Drag = 2,
+        Spin = (90, 360),
+        Shape = ParticleShape.Sphere,
+        Radius = 0.5f,
+    }));
+
     /// <summary>A blow that meets: a jagged star with a light core, and streaks away from it.</summary>
     public static ParticleSystem Impact(SceneObject owner, Color color)
     {

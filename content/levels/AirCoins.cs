@@ -29,5 +29,6 @@ internal static class AirCoins
         var gain = coin.Add<CoinsTriggerAdd>();
         gain.pointsToAdd = new PointsRange(worth, worth);
         gain.disableOnCollect = [seen];
+        gain.showOnCollect = [EffectLooks.Glitter(s.Object("Glitter", coin)).Object.Add<ParticlesEnabler>()];
     }
 }

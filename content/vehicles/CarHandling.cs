@@ -27,6 +27,9 @@ internal sealed record CarHandling
     /// <summary>Damage by the speed of a hit: 2 tears a front wheel off at 57 m/s.</summary>
     public float Fragility { get; init; } = 2;
 
+    /// <summary>Out of the pipes, while it waits for its start.</summary>
+    public bool SpitsFire { get; init; }
+
     /// <summary>For each wheel and each loose part at the landing; one of them comes off in any case.</summary>
     public float LossChance { get; init; } = 0.1f;
 }

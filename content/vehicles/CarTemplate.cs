@@ -9,6 +9,8 @@ internal sealed class CarTemplate
         ("front", new(0, 0, -1)), ("roof", new(0, -1, 0)), ("back", new(0, 0, 1)), ("left", new(1, 0, 0)), ("right", new(-1, 0, 0)),
     ];
 
+    private static readonly float[] PipeSides = [-0.42f, 0.42f];
+
     private readonly SceneBuilder _scene;
     private readonly CarShape _shape;
     private readonly CarHandling _handling;
@@ -57,8 +59,10 @@ internal sealed class CarTemplate
         car.SetUpDents(hull);
         car.AddParts(hull);
         car.AddLamps();
-        foreach (var x in (ReadOnlySpan<float>)[-0.42f, 0.42f])
-            car.AddPipe(new Vector3(x, shape.Sill - 0.02f, -shape.Length / 2 - 0.2f));
+        foreach (var x in PipeSides)
+            car.AddPipe(car.PipeEnd(x));
+        if (handling.SpitsFire)
+            car.AddFire();
         car.AddSlipstream();
         car.AddHitBursts();
         car.SeatDriver(rider);
@@ -252,6 +256,29 @@ internal sealed class CarTemplate
         [
             .. Enumerable.Range(0, 3).Select(_ => EffectLooks.Impact(Make("HitBurst", _root), Palette.Yellow)),
         ];
+
+    private Vector3 PipeEnd(float x) => new(x, _shape.Sill - 0.02f, -_shape.Length / 2 - 0.2f);
+
+    /// <summary>The flames wag as long as they burn, and roar.</summary>
+    private void AddFire()
+    {
+        var fire = Make("Fire", _root, PipeEnd(0));
+        foreach (var x in PipeSides)
+            PipeLooks.AddFire(Make("Flame", fire, new Vector3(x, 0, 0), new Vector3(0, 180, 0)));
+        _vehicle.burningPartciles = [fire.Add<ParticlesEnabler>()];
+        var wag = fire.Add<AnimatedObject>();
+        wag.animDuration = 0.7f;
+        wag.useRotation = wag.useRotateX = true;
+        wag.useRotateZ = false;
+        wag.rotationCurveAdd = Curve.Flat((0, 0), (0.2f, 9), (0.45f, -6), (0.7f, 0));
+        _vehicle.burningAnims = [wag];
+        var roar = fire.Add<SfxPlayHandler>();
+        roar.clips = [ClipType.burnout];
+        roar.loop = true;
+        roar.volume = 0.6f;
+        wag.OnAnimationStartEvent.Bind(roar, static sound => sound.InvokePlaySfx());
+        wag.OnAnimationRevertEndEvent.Bind(roar, static sound => sound.StopSfx());
+    }
 
     /// <summary>A tailpipe: the smoke of the engine and the flame of the air boost.</summary>
     private void AddPipe(Vector3 at)

@@ -24,6 +24,15 @@ internal static class PipeLooks
         return flame;
     }
 
+    /// <summary>Of a wild engine that idles.</summary>
+    public static void AddFire(SceneObject pipe)
+    {
+        var fire = AddFlame(pipe);
+        fire.Emission = true;
+        fire.PlayOnActivation = false;
+        fire.Look = fire.Look with { Life = new(0.15f, 0.4f), Speed = new(1.5f, 4), Size = new(0.2f, 0.42f) };
+    }
+
     /// <summary>Smoke of the idling engine; its owner colours it.</summary>
     public static ParticleSystem AddExhaust(SceneObject pipe)
     {

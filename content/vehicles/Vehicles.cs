@@ -13,7 +13,7 @@ internal static class Vehicles
         (
             new() { name = "Baron", displayNameKey = "vehicle_baron", weight = 1350, speedMultiplier = 0.95f, itsWideVehicle = true },
             CarShapes.Baron,
-            new() { Frequency = 8.5f, CenterOfMass = new(0.42f, 0.08f), StartTorque = 1500, Fragility = 1.6f, LossChance = 0.06f, SteerAngle = 85 }),
+            new() { Frequency = 8.5f, CenterOfMass = new(0.42f, 0.08f), StartTorque = 1500, Fragility = 1.6f, LossChance = 0.06f, SteerAngle = 85, SpitsFire = true }),
         (new() { name = "Breeze", displayNameKey = "vehicle_breeze", weight = 900, speedMultiplier = 1.05f }, CarShapes.Breeze, new() { StartTorque = 850 }),
         (
             new() { name = "Brute", displayNameKey = "vehicle_brute", weight = 2300, speedMultiplier = 1.05f, itsWideVehicle = true },
