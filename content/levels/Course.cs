@@ -85,6 +85,23 @@ internal abstract class Course(string name)
             Versions(target, static z => new Vector3(TargetScale(z))),
             Versions(wall, static z => new Vector3(1, TargetScale(z), 1)),
         ];
+        AddExtremePlace(s, target);
+    }
+
+    /// <summary>In extreme mode the target is smaller and stands aside. Comes after the version has placed it.</summary>
+    private void AddExtremePlace(SceneBuilder s, SceneObject target)
+    {
+        const float aside = 7;
+        const float smaller = 0.75f;
+        var places = s.Object("ExtremePlace").Add<TargetController>();
+        (places.changeTargetOnGameLoop, places.changeTargetOnExtremeMode, places.target) = (false, true, target.Transform);
+        var z = Targets[LevelVersion];
+        foreach (var (name, x, size) in (ReadOnlySpan<(string, float, float)>)[("Middle", 0, 1), ("Aside", aside, smaller)])
+        {
+            var place = s.Object(name, places.Object, new Vector3(x, 0, z));
+            place.Transform.LocalScale = new Vector3(TargetScale(z) * size);
+            places.targetSettings.Add(place.Transform);
+        }
     }
 
     private void AddRamp(SceneBuilder s, Landscape land)
@@ -121,6 +138,8 @@ internal abstract class Course(string name)
         s.Put("Hills", hills, Paints.Matte, scenery).Add<MeshCollider>().Mesh = hills;
     }
 
+    private static int LevelVersion => LevelSelectController.Instance?.CurrentSelectedLevel.levelVersion ?? 0;
+
     /// <summary>A hit pays more than any crash before it: about what the long way there would.</summary>
     private void AddPrize(SceneBuilder s, SceneObject target)
     {
@@ -128,8 +147,7 @@ internal abstract class Course(string name)
         var box = prize.Add<BoxCollider>();
         box.Size = new Vector3(16, 16, 1.5f);
         box.IsTrigger = true;
-        var version = LevelSelectController.Instance?.CurrentSelectedLevel.levelVersion ?? 0;
-        var worth = (int)(Targets[version] * 3);
+        var worth = (int)(Targets[LevelVersion] * 3);
         prize.Add<CoinsTriggerAdd>().pointsToAdd = new PointsRange(worth, worth);
     }
 

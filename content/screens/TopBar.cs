@@ -30,6 +30,9 @@ internal static class TopBar
         Ui.Picture(content, "Coin", Place.Left(4, 0, 84, 84), Icons.Coin).TakesPointer = false;
         // A label makes room for large sums.
         var amount = ScreenLook.Text(content, "Amount", Place.Fill(new Padding(92, 42, 0, 0)), "", 50);
+        // Other coins in the hard mode, so another colour.
+        var look = amount.Object.Add<ExtremeModeObject>();
+        (look.swapTextColor, look.extremeOnColor) = (true, ScreenLook.Sun);
         wallets.coinsTxts = [amount];
         wallets.coinsTxtsAnims = [coins.Get<GuiRectAnim>()];
         wallets.dontEnoughCoinsAnim = Shake(content);

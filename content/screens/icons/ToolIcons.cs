@@ -117,6 +117,18 @@ internal static class ToolIcons
         mesh.Blob(new(-0.3f, 0.72f, 0), new Vector3(0.34f, 0.22f, 0.2f), 0, 2).Blob(new(0.3f, 0.72f, 0), new Vector3(0.34f, 0.22f, 0.2f), 0, 2);
     });
 
+    public static Sprite Flame => Portrait.Of("flame", Vector3.Zero, static mesh =>
+    {
+        Vector2[] outline =
+        [
+            new(0.1f, 1.05f), new(0.3f, 0.45f), new(0.52f, 0.62f), new(0.78f, 0.05f), new(0.72f, -0.5f), new(0.35f, -0.95f),
+            new(-0.35f, -0.95f), new(-0.74f, -0.45f), new(-0.72f, 0.1f), new(-0.42f, 0.4f), new(-0.3f, 0.1f),
+        ];
+        mesh.Paint(Palette.ConeOrange).Plate(outline, 0.3f, 0.06f);
+        mesh.Push().Move(0, -0.36f, -0.2f).Scale(0.5f, 0.55f, 0.4f);
+        mesh.Paint(Palette.Yellow).Plate(outline, 0.3f, 0.06f).Pop();
+    });
+
     public static Sprite Plus => Portrait.Of("plus", Vector3.Zero, static mesh =>
         mesh.Paint(Palette.White).Box(Vector3.Zero, new(1.7f, 0.56f, 0.4f), 0.1f).Box(Vector3.Zero, new(0.56f, 1.7f, 0.4f), 0.1f));
 }

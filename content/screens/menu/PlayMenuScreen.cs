@@ -14,6 +14,7 @@ internal static class PlayMenuScreen
         var ways = MenuWays.Build(screen, game, roster, hasVehicleBoard);
         MoreIncome.Build(screen);
         MoreWays.Build(screen);
+        ExtremeSwitch.Build(screen);
         var blocker = Ui.Blocker(screen, "Blocker", ScreenLook.Ink.WithAlpha(0.5f)).Object;
         blocker.SetActive(false);
         board.controllsAnims = [.. ways, .. UpgradeCards.Build(screen, upgrades, Foot)];
