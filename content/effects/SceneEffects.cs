@@ -24,9 +24,10 @@ internal static class SceneEffects
     public static void Build(SceneBuilder s, SceneObject camera)
     {
         AddPools(s);
-        var lines = s.Object("SpeedLines", camera, at: new Vector3(0, 0, 24));
-        EffectLooks.SpeedLines(lines);
-        lines.Add<SpeedParticlesController>().emissionFactor = 1.6f;
+        // They begin above the ramp before the vehicle: the camera looks down at that.
+        var lines = EffectLooks.SpeedLines(s.Object("SpeedLines", camera, at: new Vector3(0, 9.8f, 8.4f)));
+        lines.Look = lines.Look with { Box = new Vector3(22, 6, 16) };
+        lines.Object.Add<SpeedParticlesController>().emissionFactor = 4;
 
         var splash = s.Object("Splash", euler: new Vector3(-90, 0, 0));
         var effect = splash.Add<Effect>();
