@@ -14,8 +14,11 @@ internal static class QuestionScreen
         popup.messageText.HorizontalOverflow = HorizontalOverflow.Wrap;
         // A single one stands in the middle.
         var buttons = Ui.Row(card, "Buttons", Place.Bottom(0, 50, 760, 150), spacing: 40).Object;
-        var cancel = ScreenLook.Button(buttons, "Cancel", Place.Sized(360, 150), "", ScreenLook.Track);
         var ok = ScreenLook.Button(buttons, "Ok", Place.Sized(360, 150), "", ScreenLook.Green);
+        var cancel = ScreenLook.Button(buttons, "Cancel", Place.Sized(360, 150), "", ScreenLook.Track);
+        // The back key answers the question, not the board below; the last one that is there goes first.
+        ok.Object.Add<BackButtonHandler>();
+        cancel.Object.Add<BackButtonHandler>();
         popup.cancelText = cancel.Below<UiText>();
         popup.okText = ok.Below<UiText>();
         popup.buttonCancelContent = cancel.Object;
