@@ -11,4 +11,11 @@ public class ApplicationMetadataConfigNode : ConfigNode
     public List<LocalizedPrivacyPolicyUrls> localizedUrls = [];
 
     public override string Key => NodeKey;
+
+    // A patch sets to none what an earlier one had added.
+    protected override void OnContentExternallyUpdated()
+    {
+        localizedUrls ??= [];
+        localizedUrls.RemoveAll(static urls => urls is null);
+    }
 }

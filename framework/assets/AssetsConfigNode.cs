@@ -16,4 +16,21 @@ public class AssetsConfigNode : ConfigNode
     public List<AssetsResource> resources = [];
 
     public override string Key => NodeKey;
+
+    // A patch sets to none what an earlier one had added.
+    protected override void OnContentExternallyUpdated()
+    {
+        serverConfig ??= new AssetsServerConfig();
+        serverConfig.url ??= "";
+        resources ??= [];
+        resources.RemoveAll(static resource => resource is null);
+        foreach (var resource in resources)
+        {
+            resource.variants ??= [];
+            resource.variants.RemoveAll(static variant => variant is null);
+            resource.defaultVariant ??= new AssetsResourceVariant();
+            foreach (var variant in resource.GetVariants())
+                variant.FillGaps();
+        }
+    }
 }

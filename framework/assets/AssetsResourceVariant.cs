@@ -21,4 +21,14 @@ public class AssetsResourceVariant
 
     /// <summary>The request that is downloading this variant now.</summary>
     public AssetRequest? DownloadRequest { get; internal set; }
+
+    internal void FillGaps()
+    {
+        identifier ??= "";
+        resourceName ??= "";
+        serverRelativePath ??= "";
+        streamingAssetsPath ??= "";
+        customServerConfig ??= new AssetsServerConfig();
+        customServerConfig.url ??= "";
+    }
 }

@@ -26,4 +26,11 @@ public class LoggerConfiguratorConfigNode : JsonConfigNode, ILoggerOutputConfig
     /// <summary>Joined on the first request; later edits of the lists are not seen.</summary>
     public IReadOnlyList<CategoryConfig> Categories => _allCategories ??=
         [.. predefinedCategories.categories, .. customCategories, .. groupedCategories.SelectMany(static group => group.categories)];
+
+    // A patch sets to none what an earlier one had added.
+    protected override void OnContentExternallyUpdated()
+    {
+        releaseBuildFilterSettings ??= new BuildFilterSettings(Severity.Warning | Severity.Error);
+        releaseBuildFilterSettings.outputType ??= new BuildFilterSettings().outputType;
+    }
 }

@@ -50,6 +50,30 @@ public sealed class PatchTests : IDisposable
     }
 
     [Fact]
+    public void WhatAPatchAddedAndTookBackCountsAsUnset()
+    {
+        const string Filters = "\"Palvane.FilteredLoggerConfigurator.LoggerConfiguratorConfigNode, LoggerConfigurator\"";
+        using var run = new FrameworkRun($$$"""{"core_applicationMetadata":{"privacyPolicyUrl":"general"},{{{Filters}}}:{"customCategories":[]},"CoreAssets":{"resources":[{"identifier":"a"}]} }""");
+        ConfigTools.ApplyPatch(
+            $$$"""
+            {"core_applicationMetadata":{"localizedUrls":[{"isoLanguageCode":"en","privacyPolicyUrl":"english"}]},
+            {{{Filters}}}:{"releaseBuildFilterSettings":{"typeFilter":4},"groupedCategories":[],"predefinedCategories":{"name":"x"} },
+            "CoreAssets":{"resources":[{"identifier":"a","variants":[{"identifier":"hd"}]},{"identifier":"b"}],"serverConfig":{"url":"x"} } }
+            """,
+            save: true);
+        ConfigTools.ApplyPatch("""{"s":"y"}""", save: true);
+
+        Assert.Equal("general", Core.GetService<Palvane.Metadata.IApplicationMetadataService>()!.GetPrivacyPolicyUrl());
+        Log.Warning("still written");
+        Assert.Equal("still written", run.Lines[^1].Text);
+        Assert.False(Core.Assets!.IsResourceUpToDate("a"));
+        Assert.Throws<ArgumentException>(static () => Core.Assets!.LoadTexture("b"));
+        Core.ShutDown(clearServiceInstances: true);
+        Assert.False(Core.IsInitialized);
+        Assert.DoesNotContain(run.Errors, static text => text.Contains("Exception"));
+    }
+
+    [Fact]
     public void SamePatchIsAppliedOnce()
     {
         using var run = Start();
