@@ -16,7 +16,8 @@ public partial class Config
         if (target is IExternalUpdateController { WantsExternalUpdates: false })
             return;
         var type = target.GetType();
-        if (type.IsValueType)
+        // A text is an object too, but its characters are nobody's fields.
+        if (type.IsValueType || type == typeof(string))
             return;
         if (ReflectionUtility.IsListOrArray(type))
         {
@@ -43,7 +44,7 @@ public partial class Config
             return true;
         foreach (var (key, subtree) in source.PropertyTrees)
         {
-            if (FindField(type, key) is not { } field)
+            if (FindField(type, key) is not { } field || !JsonDeserializer.TakesMembers(field.FieldType, subtree, key))
                 continue;
             if (field.GetValue(target) is { } value)
                 UpdateContents(value, subtree);
@@ -83,6 +84,8 @@ public partial class Config
             list.Add(GetZero(elementType));
         foreach (var (key, subtree) in source.PropertyTrees)
         {
+            if (!JsonDeserializer.TakesMembers(elementType, subtree, key))
+                continue;
             var index = int.Parse(key, CultureInfo.InvariantCulture);
             if (list[index] is { } element)
                 UpdateContents(element, subtree);
@@ -110,7 +113,7 @@ public partial class Config
         }
         foreach (var (keyText, subtree) in source.PropertyTrees)
         {
-            if (!TryFindKey(dictionary, arguments[0], keyText, out var key))
+            if (!TryFindKey(dictionary, arguments[0], keyText, out var key) || !JsonDeserializer.TakesMembers(arguments[1], subtree, keyText))
                 continue;
             if (dictionary[key] is { } value)
                 UpdateContents(value, subtree);

@@ -189,6 +189,15 @@ public static class ConfigTools
         }
     }
 
+    /// <summary>A patch must not be able to end all starts: without one no better one could ever arrive.</summary>
+    internal static void ForgetPatchOfFailedStart()
+    {
+        if (!FileUtility.FileExists(LastPatchFilename, ConfigTargetDirectory))
+            return;
+        Log.Warning("The start failed with a remote patch in force. The next start does without it.");
+        ForgetPatch();
+    }
+
     private static void ForgetPatch()
     {
         StorePatchIdentity("", "");

@@ -75,6 +75,16 @@ public static class JsonDeserializer
         return fits;
     }
 
+    /// <summary>False, and reported, for texts, numbers and the like: no object can stand for them.</summary>
+    internal static bool TakesMembers(Type type, PropertyTree tree, string name)
+    {
+        type = Nullable.GetUnderlyingType(type) ?? type;
+        if (Type.GetTypeCode(type) == TypeCode.Object && type != typeof(TimeSpan))
+            return true;
+        Log.ErrorFormat("Can't parse and match type for field: {0} with value '{1}'", name, JsonParser.GetJsonFromPropertyTree(tree));
+        return false;
+    }
+
     private static JsonObjectType GetObjectType(SmartProperty<string?> property) =>
         property is JsonProperty json ? json.ObjectType : JsonObjectType.String;
 
@@ -140,7 +150,7 @@ public static class JsonDeserializer
                 if (GetFieldForKey(type, key) is { } field && TryConvert(field.FieldType, property, field.Name, out var value))
                     field.SetValue(target, value);
             foreach (var (key, subtree) in tree.PropertyTrees)
-                if (GetFieldForKey(type, key) is { } field)
+                if (GetFieldForKey(type, key) is { } field && TakesMembers(field.FieldType, subtree, field.Name))
                     field.SetValue(target, ReadMember(field.FieldType, subtree));
         }
 
@@ -150,7 +160,8 @@ public static class JsonDeserializer
                 if (TryConvert(elementType, property, $"array[{list.Count}]", out var value))
                     list.Add(value);
             foreach (var subtree in tree.PropertyTrees.Values)
-                list.Add(ReadMember(elementType, subtree));
+                if (TakesMembers(elementType, subtree, $"array[{list.Count}]"))
+                    list.Add(ReadMember(elementType, subtree));
         }
 
         private IDictionary ReadDictionary(Type type, PropertyTree tree)
@@ -167,7 +178,7 @@ public static class JsonDeserializer
                 if (TryConvertKey(arguments[0], keyText, out var key) && TryConvert(arguments[1], property, "value", out var value))
                     dictionary[key] = value;
             foreach (var (keyText, subtree) in tree.PropertyTrees)
-                if (TryConvertKey(arguments[0], keyText, out var key))
+                if (TryConvertKey(arguments[0], keyText, out var key) && TakesMembers(arguments[1], subtree, "value"))
                     dictionary[key] = ReadMember(arguments[1], subtree);
         }
 
@@ -204,7 +215,8 @@ public static class JsonDeserializer
                 }
                 else if (subtree is not null)
                 {
-                    array.SetValue(ReadMember(elementType, subtree), at);
+                    if (TakesMembers(elementType, subtree, $"array[{key}]"))
+                        array.SetValue(ReadMember(elementType, subtree), at);
                 }
                 else if (tree.Properties.TryGetValue(key, out var property) && TryConvert(elementType, property, $"array[{key}]", out var value))
                 {

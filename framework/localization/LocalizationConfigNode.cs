@@ -26,8 +26,7 @@ public class LocalizationConfigNode : ConfigNode
     /// <summary>Failed look-ups give a text that says why instead of the key.</summary>
     public bool returnDebugInfoInLocalizedStrings;
 
-    public List<Language> languages =
-        [new Language { name = "English", translatedName = "English", cultureInfoName = "en-US" }];
+    public List<Language> languages = GetUsualLanguages();
 
     public LanguageTranslationsCollection languageTranslationsCollection = new();
 
@@ -37,4 +36,19 @@ public class LocalizationConfigNode : ConfigNode
     public override string Key => ConfigKey;
 
     public override bool WantsExternalUpdates => false;
+
+    // The document may hold none for anything, above all where a patch took back what an earlier one had added.
+    protected override void OnDeserialization()
+    {
+        defaultLanguage ??= "English";
+        languages ??= GetUsualLanguages();
+        languages.RemoveAll(static language => language?.name is null);
+        fontsConfiguration ??= [];
+        fontsConfiguration.RemoveAll(static font => font?.fontName is null);
+        foreach (var font in fontsConfiguration)
+            font.unsupportedLanguages ??= [];
+    }
+
+    private static List<Language> GetUsualLanguages() =>
+        [new Language { name = "English", translatedName = "English", cultureInfoName = "en-US" }];
 }

@@ -177,6 +177,8 @@ public static class Core
         {
             if (succeeded)
                 States?.StartUp();
+            else
+                ConfigTools.ForgetPatchOfFailedStart();
             Guarded.Raise(succeeded ? _initializationSucceeded : _initializationFailed);
             callback?.Invoke(succeeded);
         });
@@ -262,6 +264,7 @@ public static class Core
         catch (Exception error)
         {
             EngineLog.Failure(null, error);
+            ConfigTools.ForgetPatchOfFailedStart();
         }
     }
 

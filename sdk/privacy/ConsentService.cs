@@ -107,7 +107,7 @@ public class ConsentService : CoreService, IConsentService
             return;
         }
         var node = Core.Config.GetDeserializedPropertyTree<ConsentConfigNode>(ConsentConfigNode.NodeKey).OrNone();
-        var configurations = node?.consentTypeViewConfigurations;
+        var configurations = node?.consentTypeViewConfigurations?.FindAll(static configuration => configuration is not null);
         BuildViewInfos(configurations ?? []);
         AskForConsentAutomatically(configurations).LogFailure();
     }

@@ -72,6 +72,17 @@ public sealed class ConfigTests : IDisposable
         Assert.Equal(0, node.number);
     }
 
+    [Fact]
+    public void PatchCannotReachIntoATextItself()
+    {
+        var config = Read("""{"node":{"text":"whole","number":1}}""");
+        var node = config.GetDeserializedPropertyTree<Node>("node")!;
+
+        config.Update(Json.GetPropertyTreeFromJson("""{"node":{"text":{"_stringLength":2},"number":2}}"""));
+
+        Assert.Equal(("whole", 2), (node.text, node.number));
+    }
+
     [Theory]
     [InlineData("""{"-1":5}""")]
     [InlineData("""{"x":5}""")]

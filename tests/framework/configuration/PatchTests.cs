@@ -108,6 +108,17 @@ public sealed class PatchTests : IDisposable
     }
 
     [Fact]
+    public void PatchCannotEndAllStarts()
+    {
+        using (Start())
+            ConfigTools.ApplyPatch("""{"servicesFacade":{"servicesConfig":{"behaviourHostServiceType":"No.Such"}}}""", save: true);
+        using (Start())
+            Assert.False(Core.IsInitialized);
+        using (Start())
+            Assert.True(Core.IsInitialized);
+    }
+
+    [Fact]
     public void NewShippedTextDropsThePatch()
     {
         using (Start())
