@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>A fair: arrows that push, rings that lead from one to the other, trampolines on the meadow.</summary>
+/// <summary>A fair: a roped lane to enter by, arrows that push, rings that lead from one to the other, trampolines on the meadow.</summary>
 internal sealed class FairCourse() : StreetCourse("Fair")
 {
     private static readonly Vector3 RingIn = new(0, 15, 58);
@@ -12,6 +12,7 @@ internal sealed class FairCourse() : StreetCourse("Fair")
         var line = Line.Points();
         foreach (var (at, side) in (ReadOnlySpan<(int, float)>)[(26, -3), (44, 3), (60, 0)])
             AddArrows(s, scenery, line[at] with { X = side }, line[at + 4] with { X = side });
+        RopeLane.Build(s, scenery, line, 4, (16, 26));
         var way = AddRing(s, scenery, RingIn, Palette.Cyan);
         var back = AddRing(s, scenery, RingOut, Palette.Pink);
         (way.ConnectedTeleport, back.ConnectedTeleport) = (back, way);

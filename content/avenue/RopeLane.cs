@@ -1,0 +1,72 @@
+namespace GameContent;
+
+/// <summary>Ropes on posts lead from the start onto the slope, as at a till: there is little room to steer until they part.</summary>
+internal static class RopeLane
+{
+    private const float Room = 1.6f;
+    private const float Narrow = 3.1f;
+    private const float Wide = 6.9f;
+
+    private static readonly Color[] Pennants = [Palette.RailRed, Palette.Yellow, Palette.Cyan, Palette.White, Palette.Pink];
+
+    /// <param name="parting">Of the points of the way: where the ropes begin to part, and where they end.</param>
+    public static void Build(SceneBuilder s, SceneObject scenery, Vector3[] way, int start, (int From, int To) parting)
+    {
+        s.Put("Ropes", s.Shared("mesh rope lane", () => Ropes(way, start, parting)), Paints.Matte, scenery);
+        var lane = s.Object("Lane", scenery);
+        lane.Add<RigidMoveCustomPerLevel>().moveRangeMinMax = Room;
+        var opening = lane.Add<RigidMoveCustomArea>();
+        opening.startRangeArea = s.Object("Parts", lane, way[parting.From]).Transform;
+        opening.endRangeArea = s.Object("Open", lane, way[parting.To]).Transform;
+        opening.endMoveRangeMinMax = StreetCourse.Reach;
+    }
+
+    private static Mesh Ropes(Vector3[] way, int start, (int From, int To) parting)
+    {
+        var mesh = new MeshBuilder(841) { Variation = 0.02f };
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            for (var i = start; i <= parting.To; i += 2)
+            {
+                Post(mesh, At(i, side));
+                if (i + 2 <= parting.To)
+                    Rope(mesh, At(i, side), At(i + 2, side), i / 2 * 3);
+            }
+        }
+        return mesh.Build("rope lane");
+
+        Vector3 At(int i, int side)
+        {
+            var open = Maths.Clamp01((i - parting.From) / (float)(parting.To - parting.From));
+            return way[i] + new Vector3(side * Maths.Lerp(Narrow, Wide, open * open * (3 - 2 * open)), 0, 0);
+        }
+    }
+
+    private static void Post(MeshBuilder mesh, Vector3 foot)
+    {
+        mesh.Paint(Palette.Dark).Cylinder(foot, 0.24f, 0.1f, 8);
+        for (var i = 0; i < 4; i++)
+            mesh.Paint(i % 2 == 0 ? Palette.White : Palette.RailRed).Cylinder(foot + new Vector3(0, 0.1f + i * 0.3f, 0), 0.09f, 0.3f, 8);
+        mesh.Paint(Palette.Gold).Blob(foot + new Vector3(0, 1.4f, 0), 0.17f, 0, 2);
+    }
+
+    /// <summary>It sags, and pennants hang from it.</summary>
+    private static void Rope(MeshBuilder mesh, Vector3 from, Vector3 to, int number)
+    {
+        const int pieces = 3;
+        for (var i = 0; i < pieces; i++)
+        {
+            var (a, b) = (On(i), On(i + 1));
+            mesh.Paint(Palette.Gold).Rod(a, b, 0.045f, 5);
+            var (left, right) = (Vector3.Lerp(a, b, 0.2f), Vector3.Lerp(a, b, 0.8f));
+            var tip = (a + b) / 2 - new Vector3(0, 0.55f, 0);
+            mesh.Paint(Pennants[(number + i) % Pennants.Length]).Triangle(left, right, tip).Triangle(right, left, tip);
+        }
+
+        Vector3 On(int i)
+        {
+            var t = i / (float)pieces;
+            return Vector3.Lerp(from, to, t) + new Vector3(0, 1.25f - t * (1 - t), 0);
+        }
+    }
+}
