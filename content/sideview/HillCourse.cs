@@ -24,6 +24,9 @@ internal sealed class HillCourse(string name, float finish, float drop)
 
     public float[] Walls { get; init; } = [];
 
+    /// <summary>It rains rocks, and a lift stands before the pole.</summary>
+    public bool IsWild { get; init; }
+
     private float[] Heaps => field ??= [.. Crates, .. Walls];
 
     /// <summary>Level under the heaps and the pole; behind that a slope stops whoever rolls on.</summary>
@@ -33,7 +36,7 @@ internal sealed class HillCourse(string name, float finish, float drop)
             if (Math.Abs(x - spot) < 8)
                 x = Maths.Lerp(spot, x, (Math.Abs(x - spot) - 3) / 5);
         var hills = (MathF.Sin(x * 0.085f) + MathF.Sin(x * 0.043f + 1.3f)) * Roll;
-        var open = Maths.Clamp01((x + 2) / 24) * Maths.Clamp01((finish - 9 - x) / 22);
+        var open = Maths.Clamp01((x + 2) / 24) * Maths.Clamp01((finish - (IsWild ? PoleLift.Room : 9) - x) / 22);
         var end = Maths.Clamp01((x - finish - 32) / 34);
         return hills * open + 36 * end * end;
     }
@@ -55,9 +58,15 @@ internal sealed class HillCourse(string name, float finish, float drop)
         foreach (var x in Walls)
             Breakables.AddWall(s, new Vector2(x, Way(x)), 5);
         // One way for the first jumps, one for a stronger boost.
-        foreach (var speed in (ReadOnlySpan<Vector2>)[new(24.5f, 15), new(31, 18)])
-            FlightCoin.AddArc(s, ramp.Lip, speed * _strength, Gravity, x => Way(x) + 2.5f, 3);
+        ReadOnlySpan<Vector2> flights = [new Vector2(24.5f, 15) * _strength, new Vector2(31, 18) * _strength];
+        foreach (var speed in flights)
+            FlightCoin.AddArc(s, ramp.Lip, speed, Gravity, x => Way(x) + 2.5f, 3);
         FlagPole.Build(s, new Vector2(finish, Way(finish)));
+        if (IsWild)
+        {
+            MeteorRain.Build(s, ramp.Lip, flights, Way, jump.OnTriggeredEvent);
+            PoleLift.Build(s, new Vector2(finish, Way(finish)));
+        }
         SideCar.BuildDriven(s, CarShapes.Rally, ramp.Start + new Vector2(0, 0.1f));
         AddCamera(s, ramp.Start);
     }

@@ -8,6 +8,7 @@ internal static class HillLevels
         new("Hill 1", 128, 21) { Crates = [72, 102], Walls = [88] },
         new("Hill 2", 170, 24) { Crates = [66, 102], Walls = [84, 132], Light = Daylight.Morning, Roll = 3.2f },
         new("Hill 3", 220, 27) { Crates = [78, 120, 176], Walls = [98, 146, 192], Light = Daylight.Evening, Roll = 4 },
+        new("Hill 4", 240, 29) { Crates = [84, 150], Walls = [118, 186], Light = Daylight.Dusk, Roll = 3.4f, IsWild = true },
     ];
 
     public static void Register(ContentRegistry c)

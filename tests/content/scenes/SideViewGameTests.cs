@@ -38,6 +38,25 @@ public class SideViewGameTests
         End(run);
     }
 
+    // The car rolls onto the lift, may stand still there, and drives over the bridge to the pole.
+    [Fact]
+    public void Who_only_rolls_up_to_the_pole_is_lifted_to_a_second_star()
+    {
+        using var run = Start("Farrowen", level: 3);
+        run.Pointer.Down(540, 900);
+        Assert.True(run.StepUntil(static () => CarController.Instance is { afterJumpDelay: true }, seconds: 20));
+        var lift = Search.First<ElevatorScript>()!.Transform.Position;
+        var hull = CarController.Instance!.carRigid;
+        (hull.Position, hull.Rotation, hull.AngularVelocity) = (new Vector2(lift.X - 9, FinishTrigger.FinishWorldPos.Y + 0.1f), 0, 0);
+        foreach (var axle in hull.Object.All<WheelJoint2D>())
+            axle.ConnectedBody!.Position = hull.Position + axle.Anchor;
+        CarController.Velocity = new Vector2(3, 0);
+        Assert.True(run.StepUntil(static () => CarController.IgnoreGameOverVelocity, seconds: 5));
+        Assert.True(run.StepUntil(static () => FinishFlag2D.ReachedStars > 0, seconds: 12));
+        Assert.Equal(2, FinishFlag2D.ReachedStars);
+        End(run);
+    }
+
     [Fact]
     public void A_shot_breaks_parked_cars_and_a_won_mission_leads_to_the_next()
     {
@@ -61,9 +80,10 @@ public class SideViewGameTests
         End(run);
     }
 
-    private static GameRun Start(string edition)
+    private static GameRun Start(string edition, int level = 0)
     {
         var run = FreshRun.Start(new RunOptions { Content = Product.Content(edition), Hooks = Product.Hooks() });
+        Levels.Choose(level);
         run.Load("Main");
         Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true }, seconds: 10));
         run.Step(60);
