@@ -70,6 +70,7 @@ internal static class Hero
         var gifts = hero.Object.Add<HeroParameterBoost>();
         (gifts.flyingForceZMul, gifts.flyingForceYMul, gifts.maxUpYvelocityMul) = (speed, lift, lift);
         AddWake(s, hero);
+        hero.Object.Add<Headwind>();
         DriverVoice.AddTo(root);
     }
 

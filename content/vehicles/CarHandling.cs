@@ -30,6 +30,12 @@ internal sealed record CarHandling
     /// <summary>Out of the pipes, while it waits for its start.</summary>
     public bool SpitsFire { get; init; }
 
+    /// <summary>Its engine with the pitch of idling at the top of the ramp and of full revs at its end.</summary>
+    public (ClipType Clip, float Idle, float Full) Engine { get; init; } = (ClipType.engineLoop, 0.5f, 3.2f);
+
+    /// <summary>Honks now and then as it leaves the ramp.</summary>
+    public bool Honks { get; init; }
+
     /// <summary>For each wheel and each loose part at the landing; one of them comes off in any case.</summary>
     public float LossChance { get; init; } = 0.1f;
 }

@@ -3,6 +3,8 @@ namespace GameContent;
 /// <summary>Puts a car together from its art and its handling. The origin lies on the ground below the resting car.</summary>
 internal sealed class CarTemplate
 {
+    private const float FullRevsSpeed = 42.5f;
+
     // Directions of damage with the dent of the body that each deepens. The front comes first, the rear third.
     private static readonly (string Dent, Vector3 Hit)[] Directions =
     [
@@ -36,17 +38,17 @@ internal sealed class CarTemplate
         _vehicle.maxAngle = handling.SteerAngle;
         _vehicle.breakingDetachWheels = true;
         _vehicle.breakingDestroyChance = handling.LossChance;
-        SetEngineSound();
+        SetSounds();
     }
 
-    /// <summary>From idling at the top of the ramp to full revs at its end.</summary>
-    private void SetEngineSound()
+    private void SetSounds()
     {
         _vehicle.useCustomPitchValues = true;
-        _vehicle.customPitchEngineSound = ClipType.engineLoop;
-        _vehicle.customMinPitch = 0.5f;
-        _vehicle.customMaxPitch = 3.2f;
-        _vehicle.customSpeedFactorPitch = 0.075f;
+        (_vehicle.customPitchEngineSound, _vehicle.customMinPitch, _vehicle.customMaxPitch) = _handling.Engine;
+        _vehicle.customSpeedFactorPitch = _handling.Engine.Full / FullRevsSpeed;
+        _vehicle.boostStartSoundPitch = new Vector2(0.94f, 1.06f);
+        if (_handling.Honks)
+            _vehicle.customJumpSound = ClipType.carHitHorn;
     }
 
     public static RearWheelDrive Build(SceneBuilder s, string name, CarShape shape, CarHandling handling, Rider rider = Rider.Passenger)
