@@ -19,6 +19,7 @@ internal static class TrainDial
         indicator.animSpeedMultiplierCurve = Curve.Constant(0.8f);
         var scene = Ui.Box(panel, "Scene", Place.Bottom(0, 40, 760, 290), new BoxStyle { Fill = Color.Hex("#8FD6F7"), Border = ScreenLook.Ink, BorderWidth = 12, Radius = 40 });
         scene.TakesPointer = false;
+        indicator.indicatorObjects = [scene.Object];
         var land = scene.Object;
         Ui.Box(land, "Bank", Place.BottomLeft(12, 12, 470, 92), Palette.Grass, 18).TakesPointer = false;
         Ui.Box(land, "Rail", Place.BottomLeft(12, 98, 476, 12), ScreenLook.Ink, 4).TakesPointer = false;

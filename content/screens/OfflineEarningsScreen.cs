@@ -17,6 +17,7 @@ internal static class OfflineEarningsScreen
         var dial = MultiplierDial.Build(card, Place.Bottom(0, 500, 640, 330));
         dial.isInofflineEarnings = true;
         earnings.multiplierIndicator = dial;
+        earnings.multiplierTxt = MultiplierDial.AddPlain(dial);
 
         var video = Ui.Button(card, "Multiply", Place.Bottom(0, 290, 620, 180), ScreenLook.Key(ScreenLook.Sun));
         Sheet.Film(video.Object, Place.Left(30, 6, 96, 96));

@@ -20,6 +20,7 @@ internal static class MultiplierDial
         indicator.powerMultiplierIndexCurve = Curve.Flat((-72, 4), (-36, 3), (0, 2), (36, 1), (72, 0));
 
         var middle = Ui.Group(panel, "Middle", Place.Bottom(0, 40, 0, 0));
+        indicator.indicatorObjects = [middle];
         Field(middle, "Rim", Radius + 14, 0, 0.5f, ScreenLook.Ink);
         indicator.multiplierTexts = new UiText[Fields.Length];
         indicator.multiplierAnims = new AnimatedObject[Fields.Length];
@@ -42,6 +43,16 @@ internal static class MultiplierDial
         Ui.Box(needle, "Hand", Place.Middle(0, 0, 34, Radius * 0.6f).Around(0.5f, 0) with { Position = Vector2.Zero }, hand);
         Ui.Box(middle, "Hub", Place.Sized(92, 92), hand with { Fill = ScreenLook.Red, Border = Color.White, BorderWidth = 10 });
         return indicator;
+    }
+
+    /// <summary>Stands in the place of the dial while the publisher has it switched off.</summary>
+    public static UiText AddPlain(MultiplierIndicator indicator)
+    {
+        var times = ScreenLook.Number(indicator.Object, "Times", Place.Middle(0, 0, 600, 240), 190, outline: 16);
+        times.Color = ScreenLook.Sun;
+        times.Object.SetActive(false);
+        indicator.defaultObjects = [times.Object];
+        return times;
     }
 
     /// <summary>Keeps everything but popups from presses while the stopped dial shows its value and the video is on its way.</summary>

@@ -108,6 +108,7 @@ internal static class ResultScreen
         var offer = screen.Add<VideoOffer>();
         var dial = buildDial(screen, Place.Bottom(0, 545, 640, 330));
         page.multiplierIndicator = dial;
+        page.videoMultiplierTxt = MultiplierDial.AddPlain(dial);
         page.multiplierContentAnim = Waiting(dial.Object, GuiRectAnim.AnimDirection.left);
 
         var button = Ui.Button(screen, "Multiply", Place.Bottom(0, 365, 620, 180), ScreenLook.Key(ScreenLook.Sun));
@@ -136,6 +137,7 @@ internal static class ResultScreen
         var (get, getAmount) = AddButton(screen, "Get", "collect");
         get.OnClick.Bind(page, static p => p.ButtonGet());
         AddLock(get);
+        page.resultPageGetButtonBgImage = [get.TargetGraphic as Image];
         page.getButtonAnim = Waiting(get.Object, GuiRectAnim.AnimDirection.down);
         var (next, nextAmount) = AddButton(screen, "NextLevel", "next_level");
         next.OnClick.Bind(page, static p => p.ButtonNextLevel());

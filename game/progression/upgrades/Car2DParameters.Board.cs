@@ -22,6 +22,9 @@ public sealed partial class Car2DParameters
     private BoardAnim? menuPlayBoard;
     private Board lastBoard = Board.none;
 
+    /// <summary>Coins came while another board was shown.</summary>
+    private bool _isRicher;
+
     protected override void OnCreated()
     {
         if (instance == null)
@@ -53,6 +56,7 @@ public sealed partial class Car2DParameters
 
     public void UpdateBoard()
     {
+        _isRicher = false;
         OfferVideos();
         for (var i = 0; i < _buttons.Length; i++)
         {
@@ -127,12 +131,15 @@ public sealed partial class Car2DParameters
 
     private void CoinsChanged(uint oldCoins, uint newCoins)
     {
-        if (newCoins > oldCoins && BoardManager.Instance is { CurrentBoard: Board.playMenu } &&
-            engineUpgradeButton.OrNone() is not { IsUpgradeAnimationCor: true } &&
-            earningsUpgradeButton.OrNone() is not { IsUpgradeAnimationCor: true })
+        if (newCoins <= oldCoins || engineUpgradeButton.OrNone() is { IsUpgradeAnimationCor: true } ||
+            earningsUpgradeButton.OrNone() is { IsUpgradeAnimationCor: true })
         {
-            UpdateBoard();
+            return;
         }
+        if (BoardManager.Instance is { CurrentBoard: Board.playMenu })
+            UpdateBoard();
+        else
+            _isRicher = true;
     }
 
     private void HandleBoardShow(Board board)
@@ -152,7 +159,7 @@ public sealed partial class Car2DParameters
             if (BoardManager.Instance is { CurrentBoard: Board.playMenu } boards)
                 boards.HideControlls();
         }
-        else if (!ignoreUpdateBoardList.Contains(lastBoard))
+        else if (_isRicher || !ignoreUpdateBoardList.Contains(lastBoard))
         {
             UpdateBoard();
         }

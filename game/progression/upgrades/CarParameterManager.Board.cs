@@ -37,6 +37,9 @@ public sealed partial class CarParameterManager
     private bool firstUpdateBoardAfterSceneLoad = true;
     private Board lastBoard = Board.none;
 
+    /// <summary>Coins came while another board was shown.</summary>
+    private bool _isRicher;
+
     private static bool MenuIsCurrent => BoardManager.Instance is { CurrentBoard: Board.playMenu or Board.liveOps_playMenu };
 
     private static bool MayOfferVideos => QvPluginsBinding.IsReady && !QvPluginsBinding.isInReview;
@@ -85,6 +88,7 @@ public sealed partial class CarParameterManager
     /// <param name="buttonDownIndex">The button whose level has just changed, -1 for none.</param>
     public void UpdateBoard(int buttonDownIndex)
     {
+        _isRicher = false;
         var newOffer = buttonDownIndex == NoButton || (uint)buttonDownIndex < 3 && !CanPay(UpgradeKind.All[buttonDownIndex]);
         ShowText(engineVal, UpgradeKind.Engine);
         ShowText(tiresVal, UpgradeKind.Tires);
@@ -239,8 +243,12 @@ public sealed partial class CarParameterManager
 
     private void CoinsChanged(uint oldCoins, uint newCoins)
     {
-        if (newCoins > oldCoins && MenuIsCurrent && !Array.Exists(_buttons, static button => button != null && button.IsUpgradeAnimationCor))
+        if (newCoins <= oldCoins || Array.Exists(_buttons, static button => button != null && button.IsUpgradeAnimationCor))
+            return;
+        if (MenuIsCurrent)
             UpdateBoard(NoButton);
+        else
+            _isRicher = true;
     }
 
     private void HandleBoardShow(Board board)
@@ -282,7 +290,7 @@ public sealed partial class CarParameterManager
         {
             ShowOnlyEngine();
         }
-        else if (!ignoreUpdateBoardList.Contains(lastBoard))
+        else if (_isRicher || !ignoreUpdateBoardList.Contains(lastBoard))
         {
             UpdateBoard(NoButton);
         }

@@ -138,6 +138,20 @@ public sealed class UpgradeTests
         Assert.All(Buttons, static button => Assert.Equal(UpgradeButton.State.forCoins, button.state));
     }
 
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(5000, true)]
+    public void What_the_time_away_paid_can_be_spent_at_once(int earned, bool canPay)
+    {
+        using var run = Open(coins: 0);
+        CoinsManager.Instance!.AllowToOpenCoinsStore = false;
+        Upgrades.UpdateBoard(-1);
+        FlowRun.Boards.ShowBoard(Board.offlineEarnings);
+        CoinsManager.Instance.AddCoins(earned, true, true);
+        FlowRun.Boards.ShowBoard(Board.playMenu);
+        Assert.All(Buttons, button => Assert.Equal(canPay, button.Get<Button>()!.Interactable));
+    }
+
     [Fact]
     public void A_full_row_of_lights_pays_a_bonus_and_the_button_lives_on()
     {
