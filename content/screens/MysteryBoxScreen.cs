@@ -14,7 +14,7 @@ internal static class MysteryBoxScreen
         var box = holder.Add<MysteryBox>();
         // It counts from the first video on, but nobody needs to see it before that.
         var seen = Ui.Group(holder, "Seen", Place.Fill());
-        seen.SetActive(MysteryBox.HasBegun);
+        box.begunContent = seen;
         var fills = Ui.Button(seen, "Filling", Place.Fill(), ScreenLook.Key(ScreenLook.Blue) with { Shine = Color.Clear });
         fills.OnClick.Bind(box, static b => b.ShowInfo());
         Sheet.Picture(fills.Object, "Box", Place.Middle(0, 6, 124, 124), ToolIcons.Gift);

@@ -100,13 +100,11 @@ public sealed partial class RearWheelDrive
         _waitForEndGameplay = true;
         yield return Wait.EndOfFrame;
         if (FinishTrigger.IsDone || FinishTarget.IsDone || GameManager.win)
-        {
             ResultScreenManager.Instance?.ShowConfetti(14);
-            PointsManager.Instance?.SetSpeedUp(true, true, itsFromSkip || GameManager.win && VehicleEditions.WinSkipsNotifications.HasCurrent);
-            if (FinishTarget.IsShredding)
-                HideControls();
-            yield return null;
-        }
+        PointsManager.Instance?.SetSpeedUp(true, true, itsFromSkip || GameManager.win && VehicleEditions.WinSkipsNotifications.HasCurrent);
+        if (FinishTarget.IsShredding)
+            HideControls();
+        yield return null;
         while (FinishTarget.IsShredding)
             yield return null;
         yield return WaitForNotifications(itsFromSkip);

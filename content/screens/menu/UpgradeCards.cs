@@ -115,7 +115,8 @@ internal static class UpgradeCards
         upgrade.coinValueTxt = ScreenLook.Number(coins, "Value", Place.Fill(new Padding(68, 16, 0, 0)), 44, outline: 5);
         upgrade.forCoins = coins;
         var video = Ui.Group(pill.Object, "ForVideo", Place.Fill());
-        ScreenLook.Text(video, "Free", Place.Fill(new Padding(16, 16, 6, 6)), "free", 44, outline: 5);
+        Sheet.Film(video, Place.Left(18, 0, 56, 56));
+        ScreenLook.Text(video, "Free", Place.Fill(new Padding(78, 16, 6, 6)), "free", 44, outline: 5);
         upgrade.forVideoAd = video;
         var most = Ui.Group(pill.Object, "Most", Place.Fill());
         ScreenLook.Text(most, "Max", Place.Fill(new Padding(16, 16, 6, 6)), "max_level", 44, outline: 5);

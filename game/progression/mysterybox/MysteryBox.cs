@@ -19,6 +19,9 @@ public sealed class MysteryBox : BehaviourSingleton<MysteryBox>
     public Image?[] chunksEnableImages = [];
     public UiText? counterTxt;
 
+    /// <summary>All of the box, for scenes that keep it from players who have not watched a video yet.</summary>
+    public SceneObject? begunContent;
+
     /// <summary>Shown when the box can be opened.</summary>
     public SceneObject?[] collectContentObjects = [];
 
@@ -39,9 +42,6 @@ public sealed class MysteryBox : BehaviourSingleton<MysteryBox>
         get => Preferences.Get(BoxesKey, 0);
         set => Preferences.Set(BoxesKey, value);
     }
-
-    /// <summary>The player has watched a video.</summary>
-    public static bool HasBegun => VideoIndex + BoxesOpened > 0;
 
     private static int clampedVideoCollectedIndex => Math.Clamp(BoxesOpened, 0, chunksPerVideoCollected.Length - 1);
 
@@ -89,6 +89,7 @@ public sealed class MysteryBox : BehaviourSingleton<MysteryBox>
     {
         var needed = chunksPerVideoCount;
         var watched = VideoIndex;
+        begunContent.OrNone()?.SetActive(watched + BoxesOpened > 0);
         UiTexts.SetText(counterTxt, CounterText(watched, needed));
         for (var i = 0; i < chunksEnableImages.Length; i++)
         {
