@@ -36,7 +36,7 @@ internal static class EffectLooks
     {
         Life = (0.35f, 0.8f),
         Speed = (4, 11),
-        Size = (0.35f, 0.9f),
+        Size = (0.22f, 0.55f),
         SizeOverLife = Curve.Lines((0, 0.3f), (0.2f, 1), (1, 0)),
         Gravity = 0.4f,
         Drag = 2,

@@ -127,6 +127,9 @@ public sealed partial class RearWheelDrive
         var points = PointsManager.Instance;
         if (itsFromSkip)
         {
+            // The rolls of a vehicle that was given up are no tricks, and nobody waits for them.
+            if (points != null)
+                points!.Enabled = false;
             if (VehicleEditions.AirTimeEndsAtSkip.HasCurrent)
                 points?.StopAirTimePoints();
             yield return null;
