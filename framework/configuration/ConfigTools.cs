@@ -109,16 +109,8 @@ public static class ConfigTools
             var config = Core.Config ?? LoadConfig();
             var patch = Json.GetPropertyTreeFromJson(patchText);
             PropertyTree? counter = null;
-            if (isPatched && Preferences.Get(PatchedConfigHashKey, "") == GetConfigHash())
-            {
-                var counterText = FileUtility.ReadTextFile(LastCounterPatchFilename, ConfigTargetDirectory);
-                if (string.IsNullOrEmpty(counterText))
-                {
-                    Log.Error("Can't load last patch's counter-patch. To prevent data corruption, merge won't happen!");
-                    return;
-                }
-                counter = Json.GetPropertyTreeFromJson(counterText);
-            }
+            if (isPatched && Preferences.Get(PatchedConfigHashKey, "") == GetConfigHash() && (counter = ReadCounterPatch()) is null)
+                return;
             // Written before the merge: the new counter-patch refers to the values that the merge overwrites.
             if (save)
                 SavePatch(patchText, id, ThreeWayMerge(patch, counter ?? config, config));
@@ -127,12 +119,13 @@ public static class ConfigTools
                 config.Update(patch);
                 return;
             }
+            ListAddedMembers(counter, patch, config);
             counter.Update(patch);
             config.Update(counter);
         }
         catch (Exception error) when (error is InvalidJsonFormatException or ArgumentException)
         {
-            Log.ErrorFormat("Unable to apply patch. Invalid json format. Details in exception:\n{0}", error);
+            LogMalformedPatch(error);
         }
     }
 
@@ -144,7 +137,8 @@ public static class ConfigTools
         {
             var previousTree = previous?.PropertyTrees.GetValueOrDefault(key);
             var currentTree = current?.PropertyTrees.GetValueOrDefault(key);
-            if (previousTree is null && currentTree is null)
+            // A property in the place of the subtree: the previous patch had added all of it.
+            if (previous?.Properties.ContainsKey(key) == true || (previousTree is null && currentTree is null))
                 result.AddProperty(key, CreateNull());
             else
                 result.AddPropertyTree(key, ThreeWayMerge(subtree, previousTree, currentTree));
@@ -152,6 +146,28 @@ public static class ConfigTools
         foreach (var key in patch.Properties.Keys)
             result.AddProperty(key, previous?.Properties.GetValueOrDefault(key) ?? current?.Properties.GetValueOrDefault(key) ?? CreateNull());
         return result;
+    }
+
+    /// <summary>
+    /// Where the next patch has its own form of an object that the previous one had added, "null" for the whole would be lost:
+    /// it moves to the members, so that those missing in the next patch go. Elements of arrays stay, as in every merge.
+    /// </summary>
+    private static void ListAddedMembers(PropertyTree counter, PropertyTree patch, PropertyTree current)
+    {
+        foreach (var (key, subtree) in patch.PropertyTrees)
+        {
+            if (!current.PropertyTrees.TryGetValue(key, out var added) || added.HasSequentialLayout)
+                continue;
+            if (counter.RemoveProperty(key))
+            {
+                var members = new PropertyTree();
+                foreach (var member in added.Properties.Keys.Concat(added.PropertyTrees.Keys))
+                    members.AddProperty(member, CreateNull());
+                counter.AddPropertyTree(key, members);
+            }
+            if (counter.PropertyTrees.TryGetValue(key, out var known))
+                ListAddedMembers(known, subtree, added);
+        }
     }
 
     /// <summary>Empty when the build recorded none.</summary>
@@ -164,6 +180,27 @@ public static class ConfigTools
     public static bool ValidateHash(string text) => GetChecksum(text) == GetConfigHash();
 
     public static string GetChecksum(string text) => CryptographyUtility.MD5(text);
+
+    /// <summary>When it is lost nothing can take the previous patch back but a start without one: the next.</summary>
+    private static PropertyTree? ReadCounterPatch()
+    {
+        var text = FileUtility.ReadTextFile(LastCounterPatchFilename, ConfigTargetDirectory);
+        try
+        {
+            if (!string.IsNullOrEmpty(text))
+                return Json.GetPropertyTreeFromJson(text);
+            Log.Error("Can't load last patch's counter-patch. To prevent data corruption, merge won't happen!");
+        }
+        catch (Exception error) when (error is InvalidJsonFormatException or ArgumentException)
+        {
+            LogMalformedPatch(error);
+        }
+        ForgetPatch();
+        return null;
+    }
+
+    private static void LogMalformedPatch(Exception error) =>
+        Log.ErrorFormat("Unable to apply patch. Invalid json format. Details in exception:\n{0}", error);
 
     private static JsonProperty CreateNull() => new("null", JsonObjectType.Null);
 

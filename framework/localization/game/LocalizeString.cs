@@ -24,9 +24,16 @@ public static class LocalizeString
     {
         if (Core.IsInitialized && Core.Localization is { } service)
         {
-            var text = service.GetStringFormat(key, values);
-            if (text.Length > 0 && text != key)
-                return text;
+            try
+            {
+                var text = service.GetStringFormat(key, values);
+                if (text.Length > 0 && text != key)
+                    return text;
+            }
+            catch (FormatException error)
+            {
+                Log.ErrorFormat("The translation of \"{0}\" has no place for its values: {1}", key, error.Message);
+            }
         }
         return string.Format(CultureInfo.InvariantCulture, defaultText, values);
     }

@@ -50,6 +50,18 @@ public sealed class PatchTests : IDisposable
     }
 
     [Fact]
+    public void ObjectThatPatchesAddedHoldsOnlyTheLatest()
+    {
+        using var run = Start();
+        ConfigTools.ApplyPatch("""{"new":{"a":1,"b":2}}""", save: true);
+        ConfigTools.ApplyPatch("""{"new":{"b":3}}""", save: true);
+        Assert.Equal("null 3", $"{Core.Config!.GetProperty("new/a")} {Core.Config.GetProperty("new/b")}");
+
+        ConfigTools.ApplyPatch("""{"c":1}""", save: true);
+        Assert.Equal("null", Core.Config.GetProperty("new")?.Value);
+    }
+
+    [Fact]
     public void WhatAPatchAddedAndTookBackCountsAsUnset()
     {
         const string Filters = "\"Palvane.FilteredLoggerConfigurator.LoggerConfiguratorConfigNode, LoggerConfigurator\"";
@@ -107,6 +119,26 @@ public sealed class PatchTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData("")]
+    [InlineData("""{"a":""x"}""")]
+    public void LostCounterPatchDoesNotKeepPatchesOutForever(string damaged)
+    {
+        using (Start())
+        {
+            ConfigTools.ApplyPatch("""{"a":{"x":"5"}}""", save: true);
+            File.WriteAllText(Path.Combine(_folder, "files", "lastCounterPatch.json"), damaged);
+            ConfigTools.ApplyPatch("""{"a":{"y":"7"}}""", save: true);
+            Assert.Equal("5 2", Values);
+        }
+        using (Start())
+        {
+            Assert.Equal("1 2", Values);
+            ConfigTools.ApplyPatch("""{"a":{"y":"7"}}""", save: true);
+            Assert.Equal("1 7", Values);
+        }
+    }
+
     [Fact]
     public void PatchCannotEndAllStarts()
     {
@@ -141,6 +173,8 @@ public sealed class PatchTests : IDisposable
     }
 
     private static string Document => Json.GetJsonFromPropertyTree(WithoutServices(Core.Config!));
+
+    private static string Values => $"{Core.Config!.GetProperty("a/x")} {Core.Config.GetProperty("a/y")}";
 
     private static string? CounterPatch => FileUtility.ReadTextFile("lastCounterPatch.json", TargetDirectory.PersistentDataPath);
 

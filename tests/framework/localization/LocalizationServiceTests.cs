@@ -39,6 +39,7 @@ public sealed class LocalizationServiceTests
         Assert.Equal("", empty);
 
         Assert.Equal("default 5", LocalizeString.GetStringFormat("missing_key", "default {0}", "5"));
+        Assert.Equal("default 5", LocalizeString.GetStringFormat("hello", "default {0}", "5"));
         Assert.Equal("missing key", LocalizeString.GetLocalizeOrReplaceKey("missing_key"));
     }
 
