@@ -42,6 +42,8 @@ public sealed partial class RearWheelDrive : Component
         if (_awaked)
             return;
         _awaked = true;
+        // A loaded template stands in the scene for a frame before it is prepared.
+        Enabled = false;
         _instance = this;
         carStopped = false;
         firstHitDone = false;

@@ -59,8 +59,10 @@ internal sealed class VehicleRun : IDisposable
 
     public void Dispose()
     {
+        var exceptions = _run.Exceptions;
         _run.Dispose();
         GameManager.inGameplay = false;
+        Assert.Equal(0, exceptions);
     }
 
     /// <summary>A box on four wheels.</summary>
