@@ -7,16 +7,13 @@ internal static class DriverVoice
 
     public static void AddTo(SceneObject car)
     {
-        var cheer = Clip("cheer", VoiceSounds.Cheer);
+        var cheer = GameSounds.Clip("voice cheer", VoiceSounds.Cheer);
         var voice = car.Add<RagdollAudio>();
         voice.onJumpAudio = [Line(cheer, 0.8f)];
         voice.winAudio = [Line(cheer, 1)];
-        voice.onHitAudio = [Line(Clip("ow", VoiceSounds.Ow), 0.7f), Line(GameSounds.Clip(ClipType.ragdollHitUgh), 0.7f)];
+        voice.onHitAudio = [Line(GameSounds.Clip("voice ow", VoiceSounds.Ow), 0.7f), Line(GameSounds.Clip(ClipType.ragdollHitUgh), 0.7f)];
         voice.hitDelayRange = new Vector2(1, 2.2f);
     }
 
     private static RagdollAudio.AudioEntity Line(AudioClip clip, float chance) => new() { clip = clip, volume = Volume, rand1 = chance };
-
-    private static AudioClip Clip(string name, Func<float[]> make) =>
-        ContentStore.Shared("voice " + name, () => new AudioClip("voice " + name, Task.Run(make)));
 }

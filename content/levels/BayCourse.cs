@@ -35,6 +35,7 @@ internal sealed class BayCourse() : Course("Bay")
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {
         AddSea(s, scenery);
+        Ambience.Surf(s, scenery);
         AirCoins.Build(s, scenery, LowFlight, 22, 240, 9, 20);
         AirCoins.Build(s, scenery, HighFlight, 100, 330, 10, 30);
         s.Put("Coast", s.Shared("bay coast", static () => Coast.Ring("bay coast", 230)), Paints.Matte, scenery);
@@ -155,6 +156,7 @@ internal sealed class BayCourse() : Course("Bay")
         var island = s.Put("Island", SeaThings.Island(0, radius, 0.9f), Paints.Matte, goal, beach);
         island.Add<MeshCollider>().Mesh = SeaThings.Island(0, radius, 0.9f, steep: true);
         s.Put("Foam", SeaThings.Foam(0, radius), Paints.Matte, island);
+        Ambience.Crowd(s, goal, new Vector3(0, 3, 35));
         PropField.Build(s, goal, new Vector3(0, 0.3f, 18), 5);
         PropField.Build(s, goal, new Vector3(0, 0.3f, 62), 4);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])

@@ -39,6 +39,7 @@ internal sealed class YardCourse() : Course("Yard")
             Stands.Put(s, goal, new Vector3(ClearWay + 3, 0, z), 90, i);
             Stands.Put(s, goal, new Vector3(-ClearWay - 3, 0, z), -90, i + 1);
         }
+        Ambience.Crowd(s, goal, new Vector3(0, 3, -20));
         for (var i = 0; i < 8; i++)
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
                 s.Put("Banner", Signs.Banner(i), Paints.Matte, goal, new Vector3(side * (ClearWay - 0.5f), 0, -60 + i * 12), new Vector3(0, side < 0 ? 0 : 180, 0));

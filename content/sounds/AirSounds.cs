@@ -81,6 +81,18 @@ internal static class AirSounds
             .LowPass(6500).Finish(-25);
     }
 
+    /// <summary>Waves that run up a beach, one big and one small.</summary>
+    public static float[] Surf()
+    {
+        const float seconds = 10;
+        return new SoundSketch(seconds, loops: true, seed: 38)
+            .Noise(1).BandPass(new Motion(static t => 380 + 620 * Wave(t)), 0.5f)
+            .Shape(new Motion(static t => 0.16f + 0.84f * Wave(t)))
+            .LowPass(2600).Finish(-26);
+
+        static float Wave(float t) => MathF.Pow(0.5f + 0.32f * MathF.Sin(MathF.Tau * t / 5) + 0.18f * MathF.Sin(MathF.Tau * t / 10), 2);
+    }
+
     public static float[] BoostStart() => Ignite(1.1f, 1, 1, -15);
 
     public static float[] BoostStartWingsuit() => Ignite(1, 0.25f, 1.6f, -19);

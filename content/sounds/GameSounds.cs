@@ -116,4 +116,8 @@ public static class GameSounds
     });
 
     public static AudioClip Clip(ClipType type) => Clips()[(int)type];
+
+    /// <summary>One that has no clip type, made in the background when it is first wanted.</summary>
+    public static AudioClip Clip(string name, Func<float[]> make) =>
+        ContentStore.Shared("sound " + name, () => new AudioClip(name, Task.Run(make)));
 }

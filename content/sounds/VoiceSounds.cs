@@ -47,6 +47,20 @@ internal static class VoiceSounds
         return new SoundSketch(0.5f, seed: 45).Add(open, 0.01f).Add(closed, 0.17f, 0.9f).Drive(1.3f).LowPass(3200).Finish(-17);
     }
 
+    /// <summary>People on the stands: a murmur, calls and clapping hands.</summary>
+    public static float[] Crowd()
+    {
+        const float seconds = 7;
+        var call = Throat(0.55f, Motion.Line((0, 210), (0.12f, 285), (0.55f, 190)), Motion.Swell(0.55f, 0.14f))
+            .Resonances(0.02f, (430, 5, 1), (930, 7, 0.4f), (2400, 9, 0.1f));
+        var clap = new SoundSketch(0.04f, seed: 46).Noise(Motion.Hit(0.014f, 1, 0.0005f)).BandPass(1250, 1.1f);
+        return new SoundSketch(seconds, loops: true, seed: 47)
+            .Noise(0.3f).BandPass(520, 0.6f)
+            .Grains(call, 90, 0, seconds, (0.03f, 0.3f), (0.65f, 1.7f))
+            .Grains(clap, 900, 0, seconds, (0.03f, 0.22f), (0.7f, 1.5f))
+            .LowPass(3400).Room(0.12f, 0.9f).Finish(-24);
+    }
+
     private static SoundSketch Throat(float seconds, Motion pitch, Motion level) =>
         new SoundSketch(seconds, seed: 7).Tone(Waveform.Saw, pitch, level).LowPass(1500, 0.6f);
 }
