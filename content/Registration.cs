@@ -16,6 +16,7 @@ public static class Registration
         [MultiProjectTypeEnum.Olvane] = SimpleView.RegisterMain,
         [MultiProjectTypeEnum.Lussomar] = Heroes.RegisterMain,
         [MultiProjectTypeEnum.Jastreva] = Wardrobe.RegisterMain,
+        [MultiProjectTypeEnum.Fenwarl] = KickScene.RegisterMain,
         [MultiProjectTypeEnum.Kembrit] = static c => c.Scene("Main", RaceScene.Build),
     };
 

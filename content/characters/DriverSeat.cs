@@ -17,11 +17,8 @@ internal static class DriverSeat
     public static RagdollController AddCharacter(
         SceneBuilder s, RearWheelDrive car, Vector3 at, Suit suit, Vector3[] pose, Action<ClipPlayer> addClips, Action<SceneBuilder, Transform[]>? dress = null)
     {
-        var character = AddRider(s, car, at, addClips, out var animated);
-        var seen = DriverBody.Build(s, animated, suit);
-        dress?.Invoke(s, seen);
-        DriverPose.Take(seen, pose);
-        var ragdoll = s.Object("Ragdoll", character.Object, animated.Transform.LocalPosition);
+        var character = AddActor(s, car, at, suit, pose, addClips, dress);
+        var ragdoll = s.Object("Ragdoll", character.Object, character.anim!.Transform.LocalPosition);
         ragdoll.Layer = CharacterLayer;
         var bones = DriverBody.Build(s, ragdoll, suit);
         dress?.Invoke(s, bones);
@@ -30,6 +27,17 @@ internal static class DriverSeat
         character.ragdollMainRigid = bodies[DriverBody.Hips];
         character.ragdollChest = bodies[DriverBody.Chest];
         character.ragdollHead = bodies[DriverBody.Head];
+        return character;
+    }
+
+    /// <summary>One who stays where he is: something else flies in his place.</summary>
+    public static RagdollController AddActor(
+        SceneBuilder s, RearWheelDrive car, Vector3 at, Suit suit, Vector3[] pose, Action<ClipPlayer> addClips, Action<SceneBuilder, Transform[]>? dress = null)
+    {
+        var character = AddRider(s, car, at, addClips, out var animated);
+        var seen = DriverBody.Build(s, animated, suit);
+        dress?.Invoke(s, seen);
+        DriverPose.Take(seen, pose);
         return character;
     }
 

@@ -1,0 +1,94 @@
+namespace GameContent;
+
+/// <summary>Takes a run at the ball and kicks it. He himself stays where he is.</summary>
+internal static class Kicker
+{
+    public const string Name = "Kicker";
+
+    private const float Meets = 0.62f;
+
+    private static readonly FighterPose Standing = new()
+    {
+        Chest = new(-2, 0, 0),
+        LeftArm = new(-6, 0, -16),
+        LeftForeArm = new(-30, 0, 0),
+        RightArm = new(-6, 0, -16),
+        RightForeArm = new(-30, 0, 0),
+        LeftLeg = new(0, 0, -7),
+        RightLeg = new(0, 0, -7),
+    };
+
+    private static readonly FighterPose LeftStep = new()
+    {
+        Low = 0.05f,
+        Chest = new(10, 0, 0),
+        LeftArm = new(36, 0, -10),
+        LeftForeArm = new(-70, 0, 0),
+        RightArm = new(-46, 0, -10),
+        RightForeArm = new(-70, 0, 0),
+        LeftLeg = new(-44, 0, 0),
+        LeftTibia = new(40, 0, 0),
+        RightLeg = new(28, 0, 0),
+        RightTibia = new(46, 0, 0),
+    };
+
+    private static readonly FighterPose RightStep = LeftStep with
+    {
+        LeftArm = LeftStep.RightArm,
+        RightArm = LeftStep.LeftArm,
+        LeftLeg = LeftStep.RightLeg,
+        LeftTibia = LeftStep.RightTibia,
+        RightLeg = LeftStep.LeftLeg,
+        RightTibia = LeftStep.LeftTibia,
+    };
+
+    private static readonly FighterPose Drawn = new()
+    {
+        Low = 0.06f,
+        Hips = new(-8, -24, 0),
+        Chest = new(-12, 20, 0),
+        LeftArm = new(-40, 0, -80),
+        RightArm = new(40, 0, -50),
+        LeftLeg = new(-16, 0, -4),
+        LeftTibia = new(20, 0, 0),
+        RightLeg = new(52, 0, -6),
+        RightTibia = new(84, 0, 0),
+    };
+
+    private static readonly FighterPose Through = new()
+    {
+        Hips = new(-10, 22, 0),
+        Chest = new(18, -16, 0),
+        LeftArm = new(44, 0, -70),
+        RightArm = new(-70, 0, -40),
+        LeftLeg = new(8, 0, -4),
+        RightLeg = new(-86, 0, 0),
+        RightTibia = new(6, 0, 0),
+    };
+
+    private static readonly FighterPose Hoping = Standing with { Head = new(-10, 0, 0), LeftArm = new(-150, 0, 30), LeftForeArm = new(-70, 0, 0), RightArm = new(-150, 0, 30), RightForeArm = new(-70, 0, 0) };
+
+    public static void Build(SceneBuilder s)
+    {
+        var root = s.Object(Name);
+        root.Layer = RearWheelDrive.CarLayerValue;
+        root.Add<Body>().UseGravity = false;
+        var place = root.Add<RearWheelDrive>();
+        var kicker = DriverSeat.AddActor(s, place, DriverBody.Limbs[DriverBody.Hips].Joint, new Suit("striker", Palette.SteelBlue, Palette.White, Palette.Yellow, Palette.White), Standing.Limbs, AddClips);
+        (kicker.USEOnTapAnimation, kicker.noCopyPosToRagdoll, kicker.vibrateOnJump) = (true, true, true);
+        var balls = Balls.Build(s, kicker.Object, -DriverBody.Limbs[DriverBody.Hips].Joint + new Vector3(0.12f, 0, 1.5f));
+        var perLevel = kicker.Object.Add<SelectedCharacterController>();
+        foreach (var _ in Stadium.All)
+            perLevel.settings.Add(new() { onTapAnimationsPerLevel = "Kick", kickDelay = Meets, ballSelectionsPerLevel = balls });
+    }
+
+    private static void AddClips(ClipPlayer player)
+    {
+        Add("Idle", (0, Standing), (0.5f, Standing with { Head = new(0, 26, 0) }), (1, Standing with { Head = new(0, -26, 0) }), (1.5f, Standing), (2.6f, Standing));
+        Add("Kick", (0, Standing), (0.14f, LeftStep), (0.28f, RightStep with { Ahead = 0.45f }), (0.42f, LeftStep with { Ahead = 0.8f }), (Meets - 0.08f, Drawn with { Ahead = 0.95f }),
+            (Meets + 0.05f, Through with { Ahead = 1 }), (Meets + 0.3f, Through with { Ahead = 1.05f }), (Meets + 0.6f, Hoping with { Ahead = 1.05f }), (6, Hoping with { Ahead = 1.05f }));
+
+        void Add(string name, params (float Time, FighterPose Pose)[] keys) =>
+            player.AddClip(FighterClips.Make("kicker " + name, ClipWrap.Once, keys), name);
+    }
+}
