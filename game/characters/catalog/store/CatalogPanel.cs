@@ -19,8 +19,8 @@ public abstract class CatalogPanel<T, TButton> : BehaviourSingleton<T>
         originButton.OrNone()?.Object.SetActive(false);
     }
 
-    /// <summary>The first button itself, then copies.</summary>
-    private protected TButton NextButton(Transform row)
+    /// <summary>The first button itself, then copies. All are made before the first shows something: it would be copied, too.</summary>
+    private protected void AddButton(Transform row)
     {
         var made = originButton!;
         if (buttons.Count > 0)
@@ -28,7 +28,6 @@ public abstract class CatalogPanel<T, TButton> : BehaviourSingleton<T>
         else if (made.Transform.Parent != row)
             made.Transform.SetParent(row);
         buttons.Add(made);
-        return made;
     }
 
     public void RefreshButtons()

@@ -10,11 +10,12 @@ public sealed class CharactersPanel : CatalogPanel<CharactersPanel, CharacterSel
         base.OnCreated();
         if (originButton.OrNone()?.Transform.Parent is { } row && CharacterManager.Instance is { } characters)
         {
-            foreach (var character in characters.Characters)
+            foreach (var _ in characters.Characters)
+                AddButton(row);
+            for (var i = 0; i < buttons.Count; i++)
             {
-                var button = NextButton(row);
-                button.Init(buttons.Count - 1, character);
-                button.Object.SetActive(true);
+                buttons[i].Init(i, characters.Characters[i]);
+                buttons[i].Object.SetActive(true);
             }
         }
         CharacterManager.CharacterSelectedStateEvent += Refresh;

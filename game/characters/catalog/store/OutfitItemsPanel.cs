@@ -33,6 +33,7 @@ public sealed class OutfitItemsPanel : CatalogPanel<OutfitItemsPanel, OutfitSele
         model.SetActive(false);
         var row = AddRow(model);
         var current = groupOrders.Length > 0 ? groupOrders[0] : default;
+        var items = new List<OutfitManager.OutfitItemParameters>();
         foreach (var group in groupOrders)
         {
             foreach (var item in outfits.GetOutfitItemsByGroup(group))
@@ -42,10 +43,14 @@ public sealed class OutfitItemsPanel : CatalogPanel<OutfitItemsPanel, OutfitSele
                     row = AddRow(model);
                     current = group;
                 }
-                var button = NextButton(row);
-                button.Init(buttons.Count - 1, item);
-                button.Object.SetActive(true);
+                AddButton(row);
+                items.Add(item);
             }
+        }
+        for (var i = 0; i < items.Count; i++)
+        {
+            buttons[i].Init(i, items[i]);
+            buttons[i].Object.SetActive(true);
         }
     }
 
