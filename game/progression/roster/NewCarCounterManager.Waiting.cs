@@ -118,7 +118,8 @@ public sealed partial class NewCarCounterManager
     private void SetUpWaiting()
     {
         RestartTimeOnceWithForcedVehicles();
-        if (NewCarTimeStart == 0)
+        // A clock that was ahead must not put the vehicle off.
+        if (NewCarTimeStart == 0 || NewCarTimeStart > Now)
         {
             NewCarTimeStart = Now;
         }

@@ -43,14 +43,16 @@ public sealed partial class FortuneWheelPopup
         }
     }
 
-    /// <summary>The wait of a new player begins with the first look at it.</summary>
+    /// <summary>The wait of a new player begins with the first look at it, and so does one that a clock ahead of time has put off.</summary>
     public int PopupTimeStart
     {
         get
         {
-            if (!Preferences.Has(TimeStartDataName))
-                PopupTimeStart = TimeUtils.GetNowSeconds();
-            return Preferences.Get(TimeStartDataName, 0);
+            var start = Preferences.Get(TimeStartDataName, int.MaxValue);
+            var now = TimeUtils.GetNowSeconds();
+            if (start > now)
+                PopupTimeStart = start = now;
+            return start;
         }
         set => Preferences.Set(TimeStartDataName, value);
     }

@@ -60,6 +60,7 @@ public sealed class RosterTests
     [Theory]
     [InlineData(11.9, 1, false)]
     [InlineData(13, 3, true)]
+    [InlineData(-5000, 1, false)]
     public void Time_away_counts_for_the_waiting_vehicle(double hours, int waitingAfter, bool unlocked)
     {
         var data = Directory.CreateTempSubdirectory("roster").FullName;
@@ -76,7 +77,8 @@ public sealed class RosterTests
             Assert.Equal(waitingAfter == 1 ? "B" : "C", Roster.NormalCarParameters[Roster.WaitingForUnlockCarID].name);
             Assert.Equal(unlocked ? "B" : "A", Roster.SelectedCarSettings!.name);
             var left = Roster.GetSecondsToNextCarUnlock();
-            Assert.InRange(left, unlocked ? 43190 : 350, unlocked ? 43200 : 360);
+            var begunAnew = unlocked || hours < 0;
+            Assert.InRange(left, begunAnew ? 43190 : 350, begunAnew ? 43200 : 360);
         }
         finally
         {
