@@ -20,6 +20,7 @@ internal static class RangeLevel
         AddPlatform(s);
         AddVillain(s);
         AddHostages(s);
+        AddCrate(s);
         var launch = s.Object("Upgrades").Add<LevelUpgrades>();
         launch.maxUpgradeLvl = 20;
         launch.startVelocityMin = new Vector3(0, 9.5f, 17.5f);
@@ -85,6 +86,24 @@ internal static class RangeLevel
         floor.Size = new Vector3(7, 0.6f, 12);
         s.Object("Start", at: new Vector3(0, Platform, 0)).Add<StartingPlayerLocation>();
         Weapons.Put(s, new Vector3(0, Platform + 1.05f, -0.3f));
+    }
+
+    /// <summary>Hangs in the way of every shot: whoever has no hammer on this level finds it there.</summary>
+    private static void AddCrate(SceneBuilder s)
+    {
+        var crate = s.Object("HammerCrate", at: new Vector3(0, 14, 17));
+        var reach = crate.Add<BoxCollider>();
+        (reach.Size, reach.IsTrigger) = (new Vector3(6, 9, 1), true);
+        var seen = s.Put("Crate", Things.Crate, Paints.Matte, crate, default, new Vector3(12, 30, 0), 1.5f);
+        s.Put("Balloon", SkyThings.Balloon(0), Paints.Matte, seen, new Vector3(0, 3.2f, 0), default, 0.16f);
+        var gift = crate.Add<UnlockHitCrate>();
+        gift.hitIndex = Weapons.Hammer;
+        gift.hitParticles = EffectLooks.Glitter(s.Object("Glitter", crate)).Object;
+        gift.hitParticles.SetActive(false);
+        var touch = crate.Add<TriggerEvent>();
+        touch.layerMask = Layers.Mask("Car", "Ragdoll0", "Ragdoll1");
+        touch.TriggerEnteredEvent.Bind(gift, static g => g.Collect());
+        touch.TriggerEnteredEvent.Bind(seen, static o => o.SetActive(false));
     }
 
     private static void AddVillain(SceneBuilder s)

@@ -17,7 +17,9 @@ internal static class RangeScene
 
     private static void Build(SceneBuilder s)
     {
-        LaunchScene.Build(s, Stuntman.Name, RangeLevel.Name, FirstLevelId, RangeLevel.All, Weapons.All).useWeaponAnimationControllers = true;
+        var menu = LaunchScene.Build(s, Stuntman.Name, RangeLevel.Name, FirstLevelId, RangeLevel.All, Weapons.All);
+        menu.useWeaponAnimationControllers = true;
+        ChoiceMenu.Lock(menu, Weapons.Hammer);
         s.Object("Camera", at: new Vector3(-6, 14, -12)).Add<YardCamera>().Object.Add<RangeEye>();
     }
 }

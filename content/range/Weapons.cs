@@ -10,6 +10,9 @@ internal static class Weapons
 
     private const float MeetsAfter = 0.5f;
 
+    /// <summary>The last one, which each level has to give first.</summary>
+    public const int Hammer = 2;
+
     /// <summary>From weak to strong, as their buttons stand.</summary>
     public static readonly (string Name, Func<Sprite> Picture)[] All =
     [
@@ -24,7 +27,7 @@ internal static class Weapons
         // Straight ahead on a rail; a leg and a hammer that swing.
         Add(s, 0, at, Glove, new(0, 0, -1.6f), new(0, -7, -1.6f), new(0, 0, -3.6f), new(0, 0, 0.5f), default, default);
         Add(s, 1, at + new Vector3(0, 4.6f, -0.3f), Leg, default, new(0, -12, 0), default, default, new(62, 0, 0), new(-24, 0, 0));
-        Add(s, 2, at + new Vector3(0, 4.6f, -0.3f), Hammer, default, new(0, -12, 0), default, default, new(96, 0, 0), new(-30, 0, 0));
+        Add(s, Hammer, at + new Vector3(0, 4.6f, -0.3f), HammerArt, default, new(0, -12, 0), default, default, new(96, 0, 0), new(-30, 0, 0));
     }
 
     private static void Add(
@@ -91,7 +94,7 @@ internal static class Weapons
         return mesh.Build("range leg");
     });
 
-    private static Mesh Hammer => ContentStore.Shared("mesh range hammer", static () =>
+    private static Mesh HammerArt => ContentStore.Shared("mesh range hammer", static () =>
     {
         var mesh = new MeshBuilder(314) { Variation = 0.03f };
         mesh.Push().Move(0, -4.1f, 0).Turn(180, 0, 0).Scale(1.9f);

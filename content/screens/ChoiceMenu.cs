@@ -13,6 +13,7 @@ internal static class ChoiceMenu
         menu.invokeFirstButtonDownOnStartPreGameplay = true;
         menu.hardcodedCenterFirstItemOnFirstAttempt = true;
         menu.startLevelOnButtonDown = false;
+        menu.buttonActionOnRV = true;
         var start = Ui.Blocker(screen, "Start").Object;
         start.Add<PointerEvents>().OnDown.Bind(menu, static m => m.StartGameplay());
         menu.fullScreenButton = start;
@@ -29,6 +30,15 @@ internal static class ChoiceMenu
         // The upgrades bring the row only on a new level.
         board.OnShowEvent.Bind(menu, static m => m.StartPreGameplay());
         return menu;
+    }
+
+    /// <summary>Each level has to give this one first: for a video, or from a crate.</summary>
+    public static void Lock(PreGameplayBoard menu, int index)
+    {
+        menu.adBadges = new SceneObject[menu.preGameplayButtonsSceneObjects.Length];
+        menu.adBadges[index] = Sheet.Film(menu.preGameplayButtonsSceneObjects[index], Place.TopLeft(-22, -18, 84, 84));
+        menu.newAvailableLabel = ScreenLook.Slide(
+            Sheet.NewMark(menu.Object, Place.Bottom((index - 1) * Pitch, 380, 200, 80)), GuiRectAnim.AnimDirection.down);
     }
 
     private static void AddChoice(SceneObject screen, PreGameplayBoard menu, int index, string name, Sprite picture)

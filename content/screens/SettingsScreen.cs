@@ -35,7 +35,7 @@ internal static class SettingsScreen
         var version = ScreenLook.Number(card, "Version", Place.Bottom(0, 194, 600, 90), 32);
         version.Color = Color.White.WithAlpha(0.6f);
         version.Object.Add<VersionInfoLabel>();
-        SocialRow.Build(card, Place.Top(0, -150, Sheet.Width, 124));
+        SocialRow.Build(board.Object, card, Place.Top(0, -150, Sheet.Width, 124));
         DebugStrip.Build(board.Object, card, Place.Bottom(0, -176, Sheet.Width, 160));
         MainScene.Goes(Sheet.BackButton(card), Board.playMenu);
     }

@@ -16,9 +16,11 @@ internal static class SocialRow
         (SocialTypeEnum.DISCORD, "DC"),
     ];
 
-    public static void Build(SceneObject card, Place place)
+    /// <param name="board">Active from the start.</param>
+    public static void Build(SceneObject board, SceneObject card, Place place)
     {
         var row = Ui.Row(card, "Social", place, spacing: 16).Object;
+        board.Add<InReviewObjectActivator>().sceneObjectToDisableIfInReview = [row];
         foreach (var (network, name) in All)
         {
             var button = Ui.Button(row, name, Place.Sized(Size, Size), ScreenLook.Key(ScreenLook.Blue) with { Shine = Color.Clear });

@@ -139,8 +139,9 @@ public sealed partial class PreGameplayBoard : BehaviourSingleton<PreGameplayBoa
             OfferFirstButtonOnly();
         Search.First<CrosspromoController>()?.Hide();
         showOnStartPreGameplay.OrNone()?.Show();
+        // A locked one would ask for a video that nobody wants.
         if (invokeFirstButtonDownOnStartPreGameplay)
-            PreButtonAction(LastButtonIndex);
+            PreButtonAction(IsButtonUnlockedVisually(LastButtonIndex) ? LastButtonIndex : 0);
     }
 
     private void FindHitObjects()

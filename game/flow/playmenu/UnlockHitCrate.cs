@@ -13,7 +13,9 @@ public sealed class UnlockHitCrate : Component
     protected override void OnFirstFrame()
     {
         waitForGameplay = true;
-        UpdateVisibility();
+        // Before the remote values every button counts as unlocked.
+        if (QvPluginsBinding.IsReady)
+            UpdateVisibility();
     }
 
     protected override void FrameStep()

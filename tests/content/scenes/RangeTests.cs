@@ -14,6 +14,7 @@ public class RangeTests
     {
         using (var run = FreshRun.Start(new RunOptions { Content = Product.Content("Dreskal"), Hooks = Product.Hooks() }))
         {
+            Preferences.Set("h2l0", 1);
             run.Load("Main");
             Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true } && NewCarCounterManager.Instance!.IsCarLoaded, 10));
             run.Step(80);

@@ -90,7 +90,6 @@ public class HitButtonTests
             crate = s.Object("Crate").Add<UnlockHitCrate>();
         }).Start();
         QvPluginsBinding.isInReview = false;
-        crate.Object.SetActive(true);
         crate.Collect();
         Assert.True(Board.IsButtonUnlocked(1));
         crate.UpdateVisibility();
