@@ -1,11 +1,11 @@
 namespace GameContent;
 
-/// <summary>The edition whose camera hangs on a point near the vehicle; runs in which nothing moves any more end by themselves.</summary>
+/// <summary>The edition whose camera hangs on a point near the vehicle.</summary>
 internal static class SimpleView
 {
     public static void RegisterMain(ContentRegistry c)
     {
-        Vehicles.Register(c, static (_, vehicle, _) => vehicle.Object.Add<VehicleEndGameConditions>());
+        Vehicles.Register(c);
         c.Scene("Main", static s => MainScene.Build(s, new MainParts { View = Build }));
     }
 

@@ -68,6 +68,8 @@ internal sealed class CarTemplate
         car.AddSlipstream();
         car.AddHitBursts();
         car.SeatDriver(rider);
+        if (rider == Rider.Passenger)
+            car.EndWhenStill();
         return car._vehicle;
     }
 
@@ -228,6 +230,14 @@ internal sealed class CarTemplate
             DriverSeat.AddPassenger(_scene, _root, _shape.Seat, Suit.Racer);
         else
             DriverSeat.AddHidden(_scene, _root, _shape.Seat, Suit.Racer);
+    }
+
+    /// <summary>Who comes down softly on his wheels, or hangs on the ramp's end, has no hit that begins the end of the run.</summary>
+    private void EndWhenStill()
+    {
+        var rule = _root.Add<VehicleEndGameConditions>();
+        (rule.minVelocityThreshold, rule.Enabled) = (1, false);
+        _vehicle.additionalEvents.CarJumpEvent.Bind(rule, static r => r.Enabled = true);
     }
 
     private void AddLamps()

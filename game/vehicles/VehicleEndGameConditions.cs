@@ -22,7 +22,8 @@ public sealed class VehicleEndGameConditions : Component
     {
         if (!GameManager.inGameplay || GameManager.win || _rigid == null)
             return;
-        if (_rigid.Velocity.Length() > minVelocityThreshold)
+        // Whatever holds the vehicle moves it on, or ends the run itself.
+        if (_rigid.Kinematic || _rigid.Velocity.Length() > minVelocityThreshold)
         {
             _minVelocityTime = 0;
             return;

@@ -19,6 +19,7 @@ public sealed class ShredderTarget : Component
     public float shredderScaleSpeed = 0.4f;
 
     private ShredderHolders _holders = null!;
+    private RearWheelDrive? _vehicle;
     private bool _isShreddingEnabled;
 
     /// <summary>The vehicle is still on its way.</summary>
@@ -47,6 +48,7 @@ public sealed class ShredderTarget : Component
     public void ShreddIt(RearWheelDrive rwd)
     {
         IsShredding = _isShreddingEnabled = true;
+        _vehicle = rwd;
         RandomClip.Play(clipsOnTrigger, clipsPitchRandom);
         SfxManager.Instance?.PlaySoundLoop(ClipType.shredderLoop);
         _holders.TakeFirst(rwd.rigid);
@@ -72,9 +74,17 @@ public sealed class ShredderTarget : Component
                 continue;
             _holders.Stop(i);
             if (i == 0)
-                IsShredding = false;
+                EndWithVehicle();
             if (!IsShredding)
                 SfxManager.Instance?.StopSound(ClipType.shredderLoop);
         }
+    }
+
+    /// <summary>Who has missed the target and ends in here would wait forever: nothing that is held comes to rest.</summary>
+    private void EndWithVehicle()
+    {
+        IsShredding = false;
+        if (!GameManager.win)
+            _vehicle.OrNone()?.DoEndGame(false);
     }
 }

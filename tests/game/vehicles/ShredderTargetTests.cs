@@ -29,6 +29,8 @@ public class ShredderTargetTests
         run.Step(0.5);
         Assert.All(crates, static crate => Assert.False(crate.Kinematic));
 
+        var ends = 0;
+        run.Vehicle.additionalEvents.StopVehicleEvent.Add(() => ends++);
         run.Vehicle.rigid.Position = new Vector3(0, 3, 100);
         run.Step(0.2);
 
@@ -38,5 +40,6 @@ public class ShredderTargetTests
         Assert.True(run.Run.StepUntil(static () => !ShredderTarget.IsShredding, 15));
         Assert.InRange(run.Vehicle.Transform.Scale.Z, 0.1f, 0.2f);
         Assert.Equal(106, run.Vehicle.Transform.Position.Z, 0.5f);
+        Assert.Equal(1, ends);
     }
 }
