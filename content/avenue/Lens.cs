@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>What happens to the picture itself: drops after a dive through water, and the player's wish to see it mirrored.</summary>
+/// <summary>What happens to the picture itself: drops after a dive through water, and other views.</summary>
 internal static class Lens
 {
     /// <summary>Has no name: nothing else is on it.</summary>
@@ -9,7 +9,6 @@ internal static class Lens
     public static void Build(SceneBuilder s, Camera camera)
     {
         AddDrops(s, camera);
-        camera.Object.Add<CameraMirror>();
         ViewMenu.Build();
     }
 

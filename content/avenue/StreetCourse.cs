@@ -44,7 +44,7 @@ internal abstract class StreetCourse(string name) : Course(name)
         Dressing.Wood(s, "street", Land, scenery, 700, 62);
         Dressing.Clouds(s, scenery, new Vector3(0, 0, 200));
         Dressing.Balloons(s, scenery, (26, 30, 90, 0.8f), (-34, 40, 170, 1), (30, 44, 280, 1));
-        s.Put("Distances", Signs.Distances("street", 50, 250, 50, 2 * ClearWay - 2), Paints.Matte, scenery);
+        PutDistances(s, scenery, Signs.Distances("street", 50, 250, 50, 2 * ClearWay - 2));
     }
 
     /// <summary>Round the block, across the vehicle's way at both ends.</summary>

@@ -56,7 +56,7 @@ internal sealed class BayCourse() : Course("Bay")
             var boat = s.Put("Boat", SeaThings.SailBoat(i), Paints.Matte, scenery, new Vector3(side * (19 + i * 5 % 17), Sea, 40 + i * 52), new Vector3(0, i * 71, 0), 1.2f);
             Float(boat, i);
         }
-        s.Put("Distances", Signs.Distances("bay", 50, 250, 50, 22, 0.3f), Paints.Matte, scenery, new Vector3(0, Sea + 0.1f, 0));
+        PutDistances(s, scenery, Signs.Distances("bay", 50, 250, 50, 22, 0.3f), new Vector3(0, Sea + 0.1f, 0));
         for (var z = 50; z <= 250; z += 50)
             foreach (var x in (ReadOnlySpan<float>)[-13, 13])
                 Float(s.Put("Buoy", SeaThings.Buoy, Paints.Matte, scenery, new Vector3(x, Sea, z)), z);

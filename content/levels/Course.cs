@@ -131,6 +131,13 @@ internal abstract class Course(string name)
         leap.slowMotionDuration = 0.4f;
     }
 
+    /// <summary>The numbers can be read in the mirrored view, too.</summary>
+    protected static void PutDistances(SceneBuilder s, SceneObject scenery, Mesh numbers, Vector3 at = default)
+    {
+        var signs = s.Put("Distances", numbers, Paints.Matte, scenery, at);
+        signs.Add<CameraMirrorObjectScaler>().mirrorVerticallyObjects = [signs.Transform];
+    }
+
     /// <summary>Around the ground, solid: who flies beyond it comes down there.</summary>
     protected void AddHills(SceneBuilder s, SceneObject scenery, Func<Mesh> make)
     {

@@ -37,7 +37,7 @@ internal sealed class WorksCourse() : Course("Works")
         Dressing.Clouds(s, scenery, new Vector3(0, 0, 200));
         Dressing.Town(s, Name, HeightAt, scenery, 30, FarEnd);
         Dressing.Balloons(s, scenery, (30, 40, 130, 0.8f), (-38, 52, 260, 1));
-        s.Put("Distances", Signs.Distances("works", 50, 500, 50, 2 * ClearWay - 2), Paints.Matte, scenery);
+        PutDistances(s, scenery, Signs.Distances("works", 50, 500, 50, 2 * ClearWay - 2));
         Dressing.Fence(s, Name, scenery, ClearWay + 1, 16, FarEnd - 200, 3.2f, static i => i % 9 == 8 ? null : SiteThings.Barrier);
         foreach (var (x, z, turn) in (ReadOnlySpan<(float, float, float)>)[(27, 66, 200), (-29, 150, 20), (30, 300, 165), (-28, 430, 10)])
         {

@@ -23,7 +23,7 @@ internal sealed class YardCourse() : Course("Yard")
         Dressing.Wood(s, Name, Land, scenery, 1000, ClearWay + 17);
         Dressing.Clouds(s, scenery, new Vector3(0, 0, 200));
         Dressing.Balloons(s, scenery, (15, 19, 34, 0.5f), (-17, 16, 58, 0.55f), (26, 25, 70, 0.7f), (-31, 35, 120, 0.85f), (40, 44, 210, 1), (-24, 22, 235, 0.65f), (-52, 52, 330, 1.1f), (34, 30, 390, 0.8f), (-34, 34, -60, 0.8f), (30, 46, -110, 0.9f));
-        s.Put("Distances", Signs.Distances("yard", 50, 500, 50, 2 * ClearWay - 2), Paints.Matte, scenery);
+        PutDistances(s, scenery, Signs.Distances("yard", 50, 500, 50, 2 * ClearWay - 2));
         Dressing.Fence(s, Name, scenery, ClearWay + 1, 14, FarEnd - 200, Signs.BoardLength, static i => Signs.Board(i / 2));
         foreach (var (kind, x, z, turn) in (ReadOnlySpan<(int, float, float, float)>)[(0, 46, 44, 200), (1, 58, 62, 150), (2, -50, 40, 160), (0, -62, 66, 210), (1, -46, 320, 170), (2, 52, 350, 190)])
             s.Put("House", Things.House(kind), Paints.Matte, scenery, new Vector3(x, HeightAt(x, z) - 0.2f, z), new Vector3(0, turn, 0));

@@ -22,6 +22,7 @@ internal static class Billboard
     public static void Put(SceneBuilder s, SceneObject parent, int kind, Vector3 at, float turn)
     {
         var root = s.Put("Billboard", Board(kind), Paints.Matte, parent, at, new Vector3(0, turn, 0), 1.35f);
+        root.Add<CameraMirrorObjectScaler>().mirrorVerticallyObjects = [root.Transform];
         var solid = s.Object("Solid", root, new Vector3(0, (Foot + Height) / 2, 0)).Add<BoxCollider>();
         solid.Size = new Vector3(Width, Foot + Height, 0.6f);
         solid.Object.Layer = GadsmeBinding.GadsmeLayer;

@@ -32,7 +32,7 @@ internal sealed class JunctionCourse() : Course("Junction")
         Dressing.Wood(s, Name, Land, scenery, 800, 66);
         Dressing.Clouds(s, scenery, new Vector3(0, 0, 200));
         Dressing.Balloons(s, scenery, (30, 30, 90, 0.8f), (-36, 42, 180, 1), (32, 46, 290, 1));
-        s.Put("Distances", Signs.Distances("junction", 50, 250, 50, 2 * ClearWay - 2), Paints.Matte, scenery);
+        PutDistances(s, scenery, Signs.Distances("junction", 50, 250, 50, 2 * ClearWay - 2));
         for (var i = 0; i < Lines.Length; i++)
             AddLine(s, scenery, i);
         AddExpress(s, scenery);

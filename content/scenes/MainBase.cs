@@ -47,11 +47,11 @@ internal sealed class MainBase
     }
 
     /// <summary>The boards that are the same whatever is played.</summary>
-    public void FillCommonBoards(BoardAnim?[] boards)
+    public void FillCommonBoards(BoardAnim?[] boards, bool hasMirror = false)
     {
         RateMeScreen.Build(boards[(int)Board.rateMe]!);
         WaitingScreen.Build(boards[(int)Board.waitForPM]!);
-        SettingsScreen.Build(boards[(int)Board.settings]!, Sounds, Quality);
+        SettingsScreen.Build(boards[(int)Board.settings]!, Sounds, Quality, hasMirror);
         LanguageScreen.Build(boards[(int)Board.languages]!);
     }
 }

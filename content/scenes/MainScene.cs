@@ -24,6 +24,7 @@ internal static class MainScene
         GroundShadow.Build(s);
         var rig = CameraRig.Build(s);
         game.cam = rig.Below<Camera>();
+        game.cam!.Object.Add<CameraMirror>();
         s.Scene.Lighting.ShadowFocus = rig.Transform;
         SceneEffects.Build(s, game.cam!.Object);
         parts.View?.Invoke(s, game.cam);
@@ -69,7 +70,7 @@ internal static class MainScene
         LevelSelectScreen.Build(boards.boards[(int)Board.levelSelect]!);
         if (parts.HasVehicleBoard)
             CarSelectScreen.Build(boards.boards[(int)Board.carSelect]!);
-        common.FillCommonBoards(boards.boards);
+        common.FillCommonBoards(boards.boards, hasMirror: true);
 
         parts.Store(boards.boards[(int)Board.coinsStore]!, wallets);
         FortuneWheelScreen.Build(wheel, wallets, game);

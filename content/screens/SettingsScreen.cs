@@ -4,10 +4,13 @@ namespace GameContent;
 internal static class SettingsScreen
 {
     private const float RowWidth = 840;
+    private const float RowPitch = 146;
 
-    public static void Build(BoardAnim board, SfxManager sounds, QualityManager quality)
+    /// <param name="hasMirror">For scenes whose camera can show the world mirrored.</param>
+    public static void Build(BoardAnim board, SfxManager sounds, QualityManager quality, bool hasMirror)
     {
-        var card = Sheet.Build(board, "settings", 1500);
+        var more = hasMirror ? RowPitch : 0;
+        var card = Sheet.Build(board, "settings", 1440 + more);
         board.Object.Add<SettingsPanel>();
 
         var sound = Row(card, 0, "Sound", "sound");
@@ -25,12 +28,15 @@ internal static class SettingsScreen
         quality.hqOnSceneObject.Add(Switch(graphics, on: true));
         quality.hqOffSceneObject.Add(Switch(graphics, on: false));
 
-        var language = ScreenLook.Button(card, "Language", Place.Top(0, 678, RowWidth, 140), "language", ScreenLook.Blue, 60);
+        if (hasMirror)
+            AddMirror(board, card);
+
+        var language = ScreenLook.Button(card, "Language", Place.Top(0, 636 + more, RowWidth, 140), "language", ScreenLook.Blue, 60);
         MainScene.Goes(language, Board.languages);
 
-        Link(card, 0, "Privacy", "privacy_policy").Add<PrivacyPolicyButton>();
-        Link(card, 1, "Terms", "terms_of_service").Add<TermsOfServiceButton>();
-        Link(card, 2, "Consent", "privacy_settings").Add<UsercentricsButton>();
+        Link(card, 800 + more, "Privacy", "privacy_policy").Add<PrivacyPolicyButton>();
+        Link(card, 908 + more, "Terms", "terms_of_service").Add<TermsOfServiceButton>();
+        Link(card, 1016 + more, "Consent", "privacy_settings").Add<UsercentricsButton>();
 
         var version = ScreenLook.Number(card, "Version", Place.Bottom(0, 194, 600, 90), 32);
         version.Color = Color.White.WithAlpha(0.6f);
@@ -40,10 +46,18 @@ internal static class SettingsScreen
         MainScene.Goes(Sheet.BackButton(card), Board.playMenu);
     }
 
+    private static void AddMirror(BoardAnim board, SceneObject card)
+    {
+        var mirror = Row(card, 3, "Mirror", "mirror_view");
+        mirror.OnClick.Bind(mirror.Object.Add<CameraMirrorButton>(), static button => button.VerticalCameraMirrorClicked());
+        var shown = board.Object.Add<CameraMirrorObjectEnabler>();
+        (shown.flippedMirrorVerticallyObjects, shown.normalMirrorVerticallyObjects) = ([Switch(mirror, on: true)], [Switch(mirror, on: false)]);
+    }
+
     /// <summary>The whole row is the button.</summary>
     private static Button Row(SceneObject card, int index, string name, string key)
     {
-        var row = Ui.Button(card, name, Place.Top(0, 186 + index * 160, RowWidth, 138), new BoxStyle { Fill = Color.White.WithAlpha(0.09f), Radius = 44 });
+        var row = Ui.Button(card, name, Place.Top(0, 186 + index * RowPitch, RowWidth, 128), new BoxStyle { Fill = Color.White.WithAlpha(0.09f), Radius = 44 });
         var text = ScreenLook.Text(row.Object, "Text", Place.Fill(new Padding(44, 260, 16, 16)), key, 60, outline: 6);
         text.Alignment = Alignment.MiddleLeft;
         return row;
@@ -59,9 +73,9 @@ internal static class SettingsScreen
         return pill.Object;
     }
 
-    private static SceneObject Link(SceneObject card, int index, string name, string key)
+    private static SceneObject Link(SceneObject card, float top, string name, string key)
     {
-        var link = Ui.Button(card, name, Place.Top(0, 850 + index * 112, RowWidth, 94), new BoxStyle { Fill = Color.White.WithAlpha(0.09f), Radius = BoxStyle.Round });
+        var link = Ui.Button(card, name, Place.Top(0, top, RowWidth, 94), new BoxStyle { Fill = Color.White.WithAlpha(0.09f), Radius = BoxStyle.Round });
         ScreenLook.Text(link.Object, "Text", Place.Fill(new Padding(40, 40, 10, 10)), key, 44);
         return link.Object;
     }

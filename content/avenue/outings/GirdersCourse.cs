@@ -29,7 +29,7 @@ internal sealed class GirdersCourse() : OutingCourse("Girders")
         s.Put("Ring", s.Shared("girders ring", () => Land.Ring("girders ring")), Paints.Matte, scenery);
         Dressing.Wood(s, Name, Land, scenery, 500, 66);
         Dressing.Clouds(s, scenery, new Vector3(0, 0, 200));
-        s.Put("Distances", Signs.Distances("girders", 50, 250, 50, 2 * ClearWay - 2), Paints.Matte, scenery);
+        PutDistances(s, scenery, Signs.Distances("girders", 50, 250, 50, 2 * ClearWay - 2));
         AddYard(s, scenery);
         AddSlope(s, scenery);
         AddBoards(s, scenery);
