@@ -14,6 +14,9 @@ internal static class WheelSolver
     /// <summary>A moving body under a wheel gets at most this much speed from it in a step.</summary>
     private const float MostGroundPush = 1;
 
+    /// <summary>Frozen axes give nothing at all; at rest that would divide nothing by nothing.</summary>
+    private const float LeastGive = 1e-9f;
+
     private struct Wheel
     {
         public WheelCollider Collider;
@@ -103,8 +106,8 @@ internal static class WheelSolver
             wheel.AtNormal = hit.Point - center;
             wheel.AtGrip = hit.Point + up * collider.ForcePointDistance - center;
             wheel.GiveNormal = solid.Give(wheel.AtNormal, hit.Normal);
-            wheel.GiveForward = solid.Give(wheel.AtGrip, wheel.Forward);
-            wheel.GiveSide = solid.Give(wheel.AtGrip, wheel.Side);
+            wheel.GiveForward = Math.Max(solid.Give(wheel.AtGrip, wheel.Forward), LeastGive);
+            wheel.GiveSide = Math.Max(solid.Give(wheel.AtGrip, wheel.Side), LeastGive);
             if (wheel.Ground is { } moving)
             {
                 wheel.AtGround = hit.Point - moving.Center;

@@ -146,6 +146,25 @@ public sealed class VehicleTests(ITestOutputHelper output) : IDisposable
     }
 
     // Game code may divide nothing by nothing.
+    /// <summary>Held by frozen axes a wheel has nothing to push against, and at rest nothing to push.</summary>
+    [Theory]
+    [InlineData(2)]
+    [InlineData(2 | 32 | 64)]
+    [InlineData(2 | 8 | 16 | 32 | 64)]
+    public void Brakes_hold_a_vehicle_on_rails(int frozen)
+    {
+        _world.Ground(0);
+        var car = _world.Vehicle(new Vector3(0, 1, 0), 0);
+        car.Constraints = frozen;
+        Brake(car, 700);
+        for (var run = 0; run < 20; run++)
+        {
+            car.Velocity = new Vector3(0, 0, 0.1f * run);
+            _world.Run.Step(30);
+            Assert.True(car.Position.Length() < 100, $"{run}: {car.Position}");
+        }
+    }
+
     [Fact]
     public void Wheels_refuse_what_is_not_a_number()
     {
