@@ -25,7 +25,7 @@ internal static class Avenue
             c.Scene(course.Name, course.Build);
         c.Scene(Bonus.Name, Bonus.Build);
         Vehicles.Register(c, AvenueCar.Equip);
-        c.Scene("Main", static s => MainScene.Build(s, new MainParts { Levels = FillLevels, Bonus = BonusScreens.Build, View = Lens.Build }));
+        c.Scene("Main", static s => MainScene.Build(s, new MainParts { Levels = FillLevels, Bonus = BonusScreens.Build, View = Lens.Build, Dial = MixerDial.Build }));
     }
 
     private static void FillLevels(SceneBuilder s, LevelSelectController levels)
