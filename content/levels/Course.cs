@@ -85,22 +85,22 @@ internal abstract class Course(string name)
             Versions(target, static z => new Vector3(TargetScale(z))),
             Versions(wall, static z => new Vector3(1, TargetScale(z), 1)),
         ];
-        AddExtremePlace(s, target);
+        AddExtremeSize(s, target);
     }
 
-    /// <summary>In extreme mode the target is smaller and stands aside. Comes after the version has placed it.</summary>
-    private void AddExtremePlace(SceneBuilder s, SceneObject target)
+    /// <summary>In extreme mode the target is smaller. Comes after the version has placed it.</summary>
+    private void AddExtremeSize(SceneBuilder s, SceneObject target)
     {
-        const float aside = 7;
-        const float smaller = 0.75f;
-        var places = s.Object("ExtremePlace").Add<TargetController>();
-        (places.changeTargetOnGameLoop, places.changeTargetOnExtremeMode, places.target) = (false, true, target.Transform);
+        const float smaller = 0.6f;
+        var sizes = s.Object("ExtremeSize").Add<TargetController>();
+        (sizes.changeTargetOnGameLoop, sizes.changeTargetOnExtremeMode, sizes.target) = (false, true, target.Transform);
         var z = Targets[LevelVersion];
-        foreach (var (name, x, size) in (ReadOnlySpan<(string, float, float)>)[("Middle", 0, 1), ("Aside", aside, smaller)])
+        foreach (var size in (ReadOnlySpan<float>)[1, smaller])
         {
-            var place = s.Object(name, places.Object, new Vector3(x, 0, z));
-            place.Transform.LocalScale = new Vector3(TargetScale(z) * size);
-            places.targetSettings.Add(place.Transform);
+            // Its foot stays where it is.
+            var pose = s.Object("Pose", sizes.Object, new Vector3(0, Bullseye.Foot * TargetScale(z) * (1 - size), z)).Transform;
+            pose.LocalScale = new Vector3(TargetScale(z) * size);
+            sizes.targetSettings.Add(pose);
         }
     }
 

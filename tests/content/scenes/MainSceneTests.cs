@@ -133,10 +133,11 @@ public class MainSceneTests
     }
 
     [Theory]
-    [InlineData(0, 5, 20)]
-    [InlineData(1, 3, 100)]
-    [InlineData(2, 4, 50)]
-    public void A_strong_vehicle_hits_the_target_and_does_not_fly_over_it(int level, int vehicle, int upgrades)
+    [InlineData(0, 5, 20, false)]
+    [InlineData(1, 3, 100, false)]
+    [InlineData(2, 4, 50, false)]
+    [InlineData(0, 0, 8, true)]
+    public void A_strong_vehicle_hits_the_target_and_does_not_fly_over_it(int level, int vehicle, int upgrades, bool extreme)
     {
         using (var run = Start([]))
         {
@@ -144,6 +145,11 @@ public class MainSceneTests
             LevelSelectController.Instance.SetCurrentLevel(level);
             GameManager.Instance!.RestartLevel();
             run.Step(60);
+            if (extreme)
+            {
+                LevelSelectController.Instance!.UnlockLevel(level + 1);
+                Search.First<ExtremeModeController>()!.SwitchMode();
+            }
             NewCarCounterManager.Instance!.ChangeCar(vehicle, false);
             CarParameterManager.Instance!.ChangeEngineVal(upgrades);
             CarParameterManager.Instance.ChangeTiresVal(upgrades);
