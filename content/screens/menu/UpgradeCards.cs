@@ -4,8 +4,8 @@ namespace GameContent;
 internal static class UpgradeCards
 {
     public const float Height = 380;
+    public const float Width = 312;
 
-    private const float Width = 312;
     private const float Gap = 24;
     private const int Lights = 5;
 
@@ -27,6 +27,11 @@ internal static class UpgradeCards
     {
         (var cards, upgrades.levelUpAnim) = Build(screen, bottom, engine, boost);
         (upgrades.engineUpgradeButton, upgrades.tiresUpgradeButton, upgrades.offlineEarningsUpgradeButton) = (cards[0], cards[1], cards[2]);
+        if (!CarParameterManager.SellsOnEveryLevel)
+        {
+            UpgradeSteps.Add(cards[0], PriceOf(cards[0]), upgrades, static u => u.ChangeEngineVal(false), static u => u.ChangeEngineVal(true));
+            UpgradeSteps.Add(cards[1], PriceOf(cards[1]), upgrades, static u => u.ChangeTiresVal(false), static u => u.ChangeTiresVal(true));
+        }
         return Panels(cards);
     }
 
@@ -36,6 +41,8 @@ internal static class UpgradeCards
         (upgrades.engineUpgradeButton, upgrades.boostUpgradeButton, upgrades.earningsUpgradeButton) = (cards[0], cards[1], cards[2]);
         return Panels(cards);
     }
+
+    private static SceneObject PriceOf(UpgradeButton card) => card.forCoins!.Parent!.Parent!;
 
     private static GuiRectAnim[] Panels(UpgradeButton[] cards) => Array.ConvertAll(cards, static card => card.Get<GuiRectAnim>()!);
 
@@ -108,7 +115,7 @@ internal static class UpgradeCards
 
     private static SceneObject AddPrice(SceneObject card, UpgradeButton upgrade)
     {
-        var pill = Ui.Box(card, "Price", Place.Bottom(0, 30, Width - 44, 72), ScreenLook.Sun, BoxStyle.Round);
+        var pill = Ui.Box(Ui.Group(card, "Price", Place.Bottom(0, 30, Width - 44, 72)), "Pill", Place.Fill(), ScreenLook.Sun, BoxStyle.Round);
         pill.TakesPointer = false;
         var coins = Ui.Group(pill.Object, "ForCoins", Place.Fill());
         Ui.Picture(coins, "Coin", Place.Left(6, 0, 62, 62), Icons.Coin).TakesPointer = false;

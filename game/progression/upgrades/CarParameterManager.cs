@@ -44,6 +44,9 @@ public sealed partial class CarParameterManager : Component
 
     public static int MaxEngineUpgradesLevels => Instance is { dontResetUpgradeLabel: true } ? int.MaxValue : MaxUpgradesLevels;
 
+    /// <summary>The edition sells its upgrades anew on every level.</summary>
+    public static bool SellsOnEveryLevel => UpgradesEveryLevelAnew.HasCurrent;
+
     public static int AvailableDrawRampChunks => MaxDrawRampChunks + LineCreator.VideoChunkCount;
 
     public int engineUpgradeIndex { get => UpgradeKind.Engine.Level; set => UpgradeKind.Engine.Level = value; }
@@ -89,7 +92,7 @@ public sealed partial class CarParameterManager : Component
 
     protected override void OnFirstFrame()
     {
-        useUpgradesPerLevel |= UpgradesEveryLevelAnew.HasCurrent;
+        useUpgradesPerLevel |= SellsOnEveryLevel;
         dontResetUpgradeLabel |= KeepsUpgradeLabel.HasCurrent;
         StartBoard();
         UpdateCurrentCarParameters();
