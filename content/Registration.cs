@@ -15,6 +15,7 @@ public static class Registration
         [MultiProjectTypeEnum.Quenvoss] = Railway.RegisterMain,
         [MultiProjectTypeEnum.Olvane] = SimpleView.RegisterMain,
         [MultiProjectTypeEnum.Lussomar] = Heroes.RegisterMain,
+        [MultiProjectTypeEnum.Sarvedel] = Heroes.RegisterRunners,
         [MultiProjectTypeEnum.Jastreva] = Wardrobe.RegisterMain,
         [MultiProjectTypeEnum.Fenwarl] = KickScene.RegisterMain,
         [MultiProjectTypeEnum.Kembrit] = static c => c.Scene("Main", RaceScene.Build),

@@ -5,7 +5,7 @@ internal static class DriverVoice
 {
     private const float Volume = 0.6f;
 
-    public static void AddTo(SceneObject car)
+    public static RagdollAudio AddTo(SceneObject car)
     {
         var cheer = GameSounds.Clip("voice cheer", VoiceSounds.Cheer);
         var voice = car.Add<RagdollAudio>();
@@ -13,6 +13,7 @@ internal static class DriverVoice
         voice.winAudio = [Line(cheer, 1)];
         voice.onHitAudio = [Line(GameSounds.Clip("voice ow", VoiceSounds.Ow), 0.7f), Line(GameSounds.Clip(ClipType.ragdollHitUgh), 0.7f)];
         voice.hitDelayRange = new Vector2(1, 2.2f);
+        return voice;
     }
 
     private static RagdollAudio.AudioEntity Line(AudioClip clip, float chance) => new() { clip = clip, volume = Volume, rand1 = chance };

@@ -27,6 +27,37 @@ internal static class Hero
         RightTibia = new(92, 0, 0),
     };
 
+    /// <summary>At the wide point of a step.</summary>
+    private static readonly FighterPose Striding = new()
+    {
+        Low = 0.04f,
+        Hips = new(12, 0, 0),
+        Chest = new(4, 8, 0),
+        Head = new(-12, 0, 0),
+        LeftArm = new(48, 0, -8),
+        LeftForeArm = new(-92, 0, 0),
+        RightArm = new(-52, 0, -8),
+        RightForeArm = new(-92, 0, 0),
+        LeftLeg = new(-72, 0, 0),
+        LeftTibia = new(62, 0, 0),
+        RightLeg = new(34, 0, 0),
+        RightTibia = new(38, 0, 0),
+        RightFoot = new(24, 0, 0),
+    };
+
+    private static readonly FighterPose StridingBack = Striding with
+    {
+        Chest = new(4, -8, 0),
+        LeftArm = Striding.RightArm,
+        RightArm = Striding.LeftArm,
+        LeftLeg = Striding.RightLeg,
+        LeftTibia = Striding.RightTibia,
+        LeftFoot = Striding.RightFoot,
+        RightLeg = Striding.LeftLeg,
+        RightTibia = Striding.LeftTibia,
+        RightFoot = default,
+    };
+
     /// <summary>One fist ahead.</summary>
     private static readonly FighterPose Flying = new()
     {
@@ -57,7 +88,8 @@ internal static class Hero
 
     /// <param name="speed">Of the flight.</param>
     /// <param name="lift">A larger one lets him sink more slowly.</param>
-    public static void Build(SceneBuilder s, string name, Suit suit, float speed, float lift)
+    /// <param name="runs">Begins on foot.</param>
+    public static void Build(SceneBuilder s, string name, Suit suit, float speed, float lift, bool runs)
     {
         var root = s.Object(name);
         root.Layer = RearWheelDrive.CarLayerValue;
@@ -71,7 +103,25 @@ internal static class Hero
         (gifts.flyingForceZMul, gifts.flyingForceYMul, gifts.maxUpYvelocityMul) = (speed, lift, lift);
         AddWake(s, hero);
         hero.Object.Add<Headwind>();
-        DriverVoice.AddTo(root);
+        if (runs)
+            MakeRunner(hero);
+        else
+            DriverVoice.AddTo(root);
+    }
+
+    private static void MakeRunner(RagdollController hero)
+    {
+        hero.isRunningStage = true;
+        // What ends the run on foot looks for the vehicle's layer.
+        hero.Object.Layer = RearWheelDrive.CarLayerValue;
+        var voice = DriverVoice.AddTo(hero.Object);
+        voice.stepsAudioEnabled = true;
+        voice.stepsAudio = Array.ConvertAll([118f, 104f], static depth => new RagdollAudio.AudioEntity
+        {
+            clip = GameSounds.Clip($"step {depth}", () => HitSounds.Body(depth, 0.7f, (ulong)depth)),
+            volume = 0.35f,
+            rand1 = 1,
+        });
     }
 
     /// <summary>Bands of air behind him, and stars while he flies.</summary>
@@ -92,6 +142,7 @@ internal static class Hero
 
     private static void AddClips(ClipPlayer player)
     {
+        Add("Running", ClipWrap.Loop, (0, Striding), (0.16f, StridingBack), (0.32f, Striding));
         Add("Idle", ClipWrap.Once, (0, Standing), (0.6f, Standing with { Head = new(0, 34, 0) }), (1.4f, Standing with { Head = new(0, -34, 0) }), (2, Standing));
         Add("Start", ClipWrap.Once, (0, Standing), (0.25f, Crouching));
         Add("FlyingLoop", ClipWrap.Loop, (0, Flying), (0.5f, Gliding), (1, Flying));

@@ -5,8 +5,6 @@ internal sealed class SkylineCourse() : StreetCourse("Skyline")
 {
     private const float Top = 62;
 
-    private static readonly Vector3 Near = new(0, 5, 0.5f);
-
     public override float[] Targets => [205, 280, 360];
 
     public override Daylight Light => Daylight.Morning;
@@ -19,10 +17,7 @@ internal sealed class SkylineCourse() : StreetCourse("Skyline")
     {
         base.Dress(s, scenery);
         s.Object("Start", at: new Vector3(0, Top + 0.02f, -1.3f)).Add<StartingPlayerLocation>();
-        // A hero is smaller than a car.
-        var view = s.Object("CameraParameters").Add<CameraParameters>();
-        (view.changeCameraDeltaVector0, view.deltaVector0) = (true, Near);
-        (view.changeCameraDeltaVector1, view.deltaVector1) = (true, Near);
+        Heroes.ViewNear(s, 5);
     }
 
     protected override void BuildGoal(SceneBuilder s, SceneObject goal) => PropField.Build(s, goal, new Vector3(0, 0, -24), 3);

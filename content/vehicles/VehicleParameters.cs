@@ -49,6 +49,9 @@ internal static class VehicleParameters
         upgrades.parameterSpeedAccelerationCurve = Curve.Lines((0, 7), (4, 10), (7, 11.5f), (20, 14), (200, 20));
         upgrades.parameterFlyingForceCurve = Curve.Lines((0, 16), (50, 20), (200, 26));
         upgrades.parameterMaxUpVelocityCurve = Curve.Lines((0, -8), (4, -5.6f), (7, -4.8f), (20, -4), (200, -2.5f));
+        // Where upgrades follow curves, income does too.
+        upgrades.parameterCoinsMultiplierCurve = Curve.Lines(
+            (0, upgrades.minParameters.coinsMultiplier), (100, upgrades.maxParameters.coinsMultiplier), (200, upgrades.max200Parameters.coinsMultiplier));
         // The first levels do more than their share, or nobody would notice them.
         upgrades.useFakeParametersFrom0To100Curve = true;
         upgrades.fakeParametersFrom0To100Curve = Curve.Lines((0, 0), (0.01f, 0.09f), (0.03f, 0.21f), (0.05f, 0.29f), (0.1f, 0.43f), (0.2f, 0.62f), (1, 1));

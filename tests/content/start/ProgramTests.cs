@@ -43,6 +43,7 @@ public class ProgramTests
             ("wardrobe.txt", "Jastreva", "it_s_0\t1"),
             ("avenue.txt", "Ostrivo", "lu2\t1"),
             ("skyline.txt", "Lussomar", "attemptsEndCounter\t7"),
+            ("runway.txt", "Sarvedel", "lu2\t1"),
         ];
         await Task.WhenAll(cases.Select(async one =>
         {
