@@ -12,10 +12,25 @@ internal sealed class Flotsam : Component
 
     protected override void FrameStep()
     {
-        if (!TriggerReset.isReseted || _waited > Delay || (_waited += Time.Delta) <= Delay)
+        var vehicle = NewCarCounterManager.Instance?.CarScript;
+        if (GameManager.win && vehicle is { isOnWaterHit: false } && RearWheelDrive.WorldPos.Y < Transform.Position.Y)
+            Sink(vehicle);
+        if (!(TriggerReset.isReseted || GameManager.win && vehicle is { isOnWaterHit: true }) || _waited > Delay || (_waited += Time.Delta) <= Delay)
             return;
-        var at = RearWheelDrive.WorldPos;
-        things.Transform.Position = new Vector3(at.X, Transform.Position.Y, at.Z);
+        things.Transform.Position = Surface;
         things.SetActive(true);
+    }
+
+    private Vector3 Surface => RearWheelDrive.WorldPos with { Y = Transform.Position.Y };
+
+    /// <summary>Nothing ends a run that is won already, and the eye would go down with the vehicle.</summary>
+    private void Sink(RearWheelDrive vehicle)
+    {
+        vehicle.EnableWaterVelocity(Surface);
+        if (CameraMove.Instance is not { } camera)
+            return;
+        camera.SetFinishTargetCameraPos(Surface);
+        camera.SetState(CameraMove.State.finish);
+        camera.updatePos = false;
     }
 }

@@ -5,7 +5,8 @@ namespace Stage;
 /// <summary>
 /// A list of timed actions for a windowless run, one a line, seconds of real time first:
 /// <c>1.5 down 540 700</c>, <c>2 move 600 700</c>, <c>2.1 up</c>, <c>3 press PlayMenu/Play</c>, <c>4 key Escape</c>,
-/// <c>3 press Page/Get|Page/Next</c> for whichever is there, <c>5 pause 5</c>, <c>6 clock 21600</c>, <c>7 picture NAME</c>, <c>8 end</c>, and
+/// <c>3 press Page/Get|Page/Next</c> for whichever is there, <c>5 pause 5</c>, <c>6 clock 21600</c>, <c>7 picture NAME</c>,
+/// <c>7 film 0.5</c> for a picture each half second from then on (0 ends that), <c>8 end</c>, and
 /// <c>wait board.shown board=resultPage 60</c>, from which on the times count anew.
 /// </summary>
 public sealed class RunScript
@@ -23,6 +24,7 @@ public sealed class RunScript
         ["pause"] = 1,
         ["clock"] = 1,
         ["picture"] = -1,
+        ["film"] = 1,
         ["end"] = 0,
     };
 
@@ -33,6 +35,9 @@ public sealed class RunScript
     private double _waitingSince = -1;
     private bool _seen;
     private double? _releaseAt;
+    private double _filmEach;
+    private double _nextFilmPicture;
+    private int _filmPictures;
 
     public RunScript(GameRun run, string text, Action<string> picture)
     {
@@ -94,6 +99,11 @@ public sealed class RunScript
             _run.Pointer.Up();
             _releaseAt = null;
         }
+        if (_filmEach > 0 && Time.Reached(Time.RealNow, _nextFilmPicture))
+        {
+            _picture(string.Create(CultureInfo.InvariantCulture, $"film-{++_filmPictures:000}"));
+            _nextFilmPicture = Time.RealNow + _filmEach;
+        }
         while (Failure is null && _lines.TryPeek(out var line))
         {
             if (line.At is null ? !PassWait(line) : !Time.Reached(Time.RealNow - _base, line.At.Value))
@@ -154,6 +164,9 @@ public sealed class RunScript
                 break;
             case "picture":
                 _picture(text);
+                break;
+            case "film":
+                (_filmEach, _nextFilmPicture) = (Number(words[1]), Time.RealNow);
                 break;
             case "end":
                 _lines.Clear();

@@ -56,7 +56,8 @@ public sealed partial class TriggerReset : Component
                 return;
             }
         }
-        if (!isReseted && IsPlayer(other))
+        // What falls in after the win, the driver for example, takes nothing back.
+        if (!GameManager.win && !isReseted && IsPlayer(other))
             DoReset();
     }
 
