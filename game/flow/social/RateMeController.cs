@@ -65,7 +65,7 @@ public sealed class RateMeController : BehaviourSingleton<RateMeController>
         if (GameManager.PopupType != PopupTypeEnum.RateMe)
             yield break;
         yield return null;
-        while (MysteryBoxPanel.IsShowed)
+        while (MysteryBoxPanel.IsShowed || ResultScreenLoopNotif.IsShowed)
             yield return null;
         forceShowRateMe = false;
         ShowRateMeBoard();

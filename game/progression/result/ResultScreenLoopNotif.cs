@@ -32,7 +32,7 @@ public sealed class ResultScreenLoopNotif : Component
 
     protected override IEnumerator FirstFrameRoutine()
     {
-        while (StartLogoController.IsShowed || FortuneWheelPopup.IsShowed || BoardManager.Instance is { } boards && boards.CurrentBoardIs(Board.rateMe))
+        while (StartLogoController.IsShowed)
             yield return null;
         if (showOnStart && EndsLoop(levelsBefore: 1) && Preferences.Get(ClosedKey, 0) != 1)
             Show();
