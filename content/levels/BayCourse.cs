@@ -15,6 +15,8 @@ internal sealed class BayCourse() : Course("Bay")
 
     public override Daylight Light => Daylight.Morning;
 
+    protected override float LeapRise => 40;
+
     protected override RampLine Line => new() { Length = 110, Drop = 34 };
 
     protected override Vector3 LeapSpin => new(0, 0, 5);

@@ -29,6 +29,9 @@ internal abstract class Course(string name)
     /// <summary>Radians a second that the ramp's end gives the vehicle.</summary>
     protected virtual Vector3 LeapSpin => Vector3.Zero;
 
+    /// <summary>What the ramp's end adds to an even leap, by the vehicle's kick; 0: its springs decide how it leaves.</summary>
+    protected virtual float LeapRise => 0;
+
     /// <summary>Otherwise the course has a start of its own.</summary>
     protected virtual bool BeginsOnPad => true;
 
@@ -75,7 +78,8 @@ internal abstract class Course(string name)
         var wall = AddPadWall(s);
         BuildGoal(s, goal);
         var target = Bullseye.Build(s);
-        target.Add<EnoughBoost>().middle = new Vector3(0, Bullseye.Middle, 0);
+        var boost = target.Add<EnoughBoost>();
+        (boost.middle, boost.foot) = (new Vector3(0, Bullseye.Middle, 0), new Vector3(0, Bullseye.Foot, 0));
         AddPrize(s, target);
         target.Add<SlowMotionTimerTrigger>().newTimeScale = 0.15f;
         AddSlowMotion(s, target, new Vector3(0, Bullseye.Middle, -4), new Vector3(16, 16, 14)).initMinTimeScale = 0.3f;
@@ -124,11 +128,18 @@ internal abstract class Course(string name)
         var jump = AddVolume<JumpTrigger>(s, points[^1]);
         jump.forcePlayerAngularVelocity = LeapSpin != Vector3.Zero;
         jump.playerAngularVelocity = LeapSpin;
+        if (LeapRise > 0)
+        {
+            var leap = jump.Object.Add<EvenLeap>();
+            (leap.angle, leap.rise) = (line.KickerAngle, LeapRise);
+            jump.OnTriggeredEvent.Bind(leap, static l => l.Leap());
+        }
         SceneEffects.AddRampConfetti(s, points[^1], line.Width);
-        var leap = AddSlowMotion(s, null, points[^1] + new Vector3(0, 4, 8), new Vector3(20, 20, 2));
-        leap.useSlowMotionWithDuration = true;
-        leap.initMinTimeScale = 0.4f;
-        leap.slowMotionDuration = 0.4f;
+        // The kick comes once a frame. It is over before there are more of them, or they would make the leap uneven.
+        var slow = AddSlowMotion(s, null, points[^1] + (LeapRise > 0 ? new Vector3(0, 6, 15) : new Vector3(0, 4, 8)), new Vector3(20, 20, 2));
+        slow.useSlowMotionWithDuration = true;
+        slow.initMinTimeScale = 0.4f;
+        slow.slowMotionDuration = 0.4f;
     }
 
     /// <summary>The numbers can be read in the mirrored view, too.</summary>

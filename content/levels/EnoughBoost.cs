@@ -12,22 +12,32 @@ internal sealed class EnoughBoost : Component
     private const float KickLoss = 2;
     private static readonly Vector3 KickWay = new(0, 0.89f, 0.45f);
 
-    /// <summary>What the vehicle aims at, seen from this object.</summary>
-    public Vector3 middle;
+    /// <summary>What the vehicle aims at, and the lowest that it can hit, seen from this object.</summary>
+    public Vector3 middle, foot;
 
     private float _flown;
+    private float _fastest;
     private bool _holdsBack;
+
+    /// <summary>By how much the flight passed, or would have passed, below the target.</summary>
+    public float TooLow { get; private set; }
 
     protected override void FrameStep()
     {
         if (NewCarCounterManager.Instance?.CarScript is not { afterJump: true, afterFirstHit: false } vehicle)
             return;
         _flown += Time.Delta;
+        var target = Transform.ToWorld(middle);
+        var height = HeightAt(target.Z, vehicle.Rigid);
+        // What stands before the target slows the vehicle before that counts as a hit.
+        if (vehicle.Rigid.Velocity.Z > _fastest - Slack)
+        {
+            _fastest = Math.Max(_fastest, vehicle.Rigid.Velocity.Z);
+            TooLow = Transform.ToWorld(foot).Y - height;
+        }
         _holdsBack &= PlayerInput.AnyHeld && !vehicle.addFlyingBoost;
         if (!_holdsBack && !vehicle.addFlyingBoost)
             return;
-        var target = Transform.ToWorld(middle);
-        var height = HeightAt(target.Z, vehicle.Rigid);
         if (!_holdsBack && height > target.Y)
         {
             vehicle.DisableBoost();

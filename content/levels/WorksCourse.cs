@@ -12,6 +12,8 @@ internal sealed class WorksCourse() : Course("Works")
 
     public override Daylight Light => Daylight.Evening;
 
+    protected override float LeapRise => 34;
+
     protected override RampLine Line => new() { Drop = 30, KickerAngle = 16 };
 
     protected override Landscape Land { get; } = new() { Height = HeightAt, Paint = Ground, To = new Vector2(150, FarEnd) };

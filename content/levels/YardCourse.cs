@@ -5,6 +5,8 @@ internal sealed class YardCourse() : Course("Yard")
 {
     public override float[] Targets => [165, 300, 348, 368, 380, 396];
 
+    protected override float LeapRise => 27;
+
     protected override Landscape Land { get; } = new() { Height = HeightAt, Paint = Lawn, To = new Vector2(150, FarEnd) };
 
     protected override Vector3[] Billboards { get; } = [new(29, 0, 70), new(-29, 0, 94), new(29, 0, 226), new(-29, 0, 252)];

@@ -27,7 +27,7 @@ internal static class FortuneWheelScreen
         popup.canUseTimer = game.AttemptsEndCounter >= MoreWays.RunsUntilWheel;
         popup._timeIntervalSeconds = Waits;
         // The menu behind is full of buttons, and the wheel has its own in the same places.
-        popup.guiImageAnims = [ScreenLook.Dimmer(popup.Object, 0.85f)];
+        popup.guiImageAnims = [ScreenLook.Dimmer(popup.Object, 0.95f)];
         var panel = Ui.Group(popup.Object, "Panel", Place.Fill());
         popup.guiRectAnims = [ScreenLook.Slide(panel, GuiRectAnim.AnimDirection.up)];
         ScreenLook.Text(panel, "Title", Place.Top(-70, 195, 820, 130), "lucky_wheel", 100, outline: 14).Color = ScreenLook.Sun;

@@ -4,16 +4,18 @@ namespace GameContent;
 internal static class LanguageScreen
 {
     private const float ButtonHeight = 140;
+    private const float Gap = 20;
 
     public static void Build(BoardAnim board)
     {
-        var card = Sheet.Build(board, "language", 1640);
-        var list = Ui.List(card, "List", Place.Top(0, 176, 800, 1264), spacing: 20);
+        var card = Sheet.Build(board, "language", 1580);
+        // Half a button at its end: there are more below.
+        var list = Ui.List(card, "List", Place.Top(0, 176, 800, 7.5f * (ButtonHeight + Gap)), spacing: Gap);
         var button = ScreenLook.Button(list.Content!.Object, "Language", Place.Sized(800, ButtonHeight), "", ScreenLook.Blue);
         var entry = button.Object.Add<LanguageButton>();
         entry.button = button;
         entry.title = button.Below<UiText>();
-        entry.toggle = Ui.Box(button.Object, "Mark", Place.Right(30, 6, 56, 56), ScreenLook.Sun, 28).Object;
+        entry.toggle = Sheet.Picture(button.Object, "Mark", Place.Right(26, 6, 92, 92), MenuIcons.Check).Object;
 
         var panel = board.Object.Add<LanguagesPanel>();
         panel.originButton = entry;

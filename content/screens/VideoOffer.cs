@@ -5,9 +5,15 @@ internal sealed class VideoOffer : Component
 {
     public GuiRectAnim[] panels = [];
 
+    /// <summary>Says that a video is the price.</summary>
+    public SceneObject film = null!;
+
     public void HideWithoutReward()
     {
-        if (QvPluginsBinding.Instance is not { } ads || ads.ItsFreeRV || ads.IsVideoAvailable(BonusType.result_page))
+        if (QvPluginsBinding.Instance is not { } ads)
+            return;
+        film.SetActive(!ads.ItsFreeRV);
+        if (ads.ItsFreeRV || ads.IsVideoAvailable(BonusType.result_page))
             return;
         foreach (var panel in panels)
             panel.HideImmediately();

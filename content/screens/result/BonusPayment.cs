@@ -24,5 +24,9 @@ internal static class BonusPayment
         var go = ScreenLook.Button(screen, "Continue", Place.Bottom(0, 140, 620, 190), "next_run", ScreenLook.Green, 76);
         go.OnClick.Bind(page, static p => p.ButtonContinue());
         page.continueButtonAnim = ScreenLook.Slide(go.Object, GuiRectAnim.AnimDirection.down);
+
+        // Or the scene's first picture would show them.
+        foreach (var panel in (GuiRectAnim?[])[page.boardAnim, page.videoButtonAnim, page.getButtonAnim, page.videoAdRewardAnim, page.continueButtonAnim])
+            panel!.hideImmediatelyAtAwake = true;
     }
 }

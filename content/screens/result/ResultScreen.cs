@@ -36,6 +36,7 @@ internal static class ResultScreen
     {
         page.titleTxt = ScreenLook.Text(sums, "Title", Place.Top(0, 0, 1000, 130), "", 100, outline: 14);
         page.titleTxt.Color = ScreenLook.Sun;
+        page.Object.Add<MissedBy>().title = page.titleTxt;
         var way = Ui.Group(sums, "Way", Place.Top(0, 130, 1080, 290));
         page.distanceAnim = Waiting(way, GuiRectAnim.AnimDirection.left);
         var line = Ui.Row(way, "Distance", Place.Top(0, 0, 1000, 200), spacing: 22);
@@ -114,6 +115,7 @@ internal static class ResultScreen
         var button = Ui.Button(screen, "Multiply", Place.Bottom(0, 365, 620, 180), ScreenLook.Key(ScreenLook.Sun));
         var content = Ui.Row(button.Object, "Content", Place.Fill(new Padding(30, 30, 10, 24)), spacing: 18);
         content.ChildWidth = content.ChildHeight = ChildSize.Preferred;
+        offer.film = Sheet.Film(content.Object, Place.Sized(92, 92));
         var amount = ScreenLook.Number(content.Object, "Amount", Place.Sized(400, 120), 84, outline: 9);
         AddCoin(content.Object, Place.Sized(96, 96));
         page.videoRewardTxt = dial.rewardValueText = amount;

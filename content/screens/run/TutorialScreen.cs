@@ -37,7 +37,8 @@ internal static class TutorialScreen
     /// <summary>A hand over the card until its upgrade was bought, then a tick on it.</summary>
     private static (List<SceneObject> Pointer, List<GuiImageAnim> Tick) Point(UpgradeButton card)
     {
-        var hand = Sheet.Picture(card.Object, "Pointer", Place.Bottom(70, -60, 170, 170), MenuIcons.Hand);
+        // Above the price, which is to be read.
+        var hand = Sheet.Picture(card.Object, "Pointer", Place.Bottom(96, 88, 160, 160), MenuIcons.Hand);
         Press(hand.Object, new Vector2(18, -22));
         var tick = Sheet.Picture(card.Object, "Bought", Place.Top(0, 80, 180, 180), MenuIcons.Check);
         return ([hand.Object], [tick.Object.Add<GuiImageAnim>()]);
