@@ -43,6 +43,13 @@ internal static class VehicleParameters
             flyingBoostTime = 3.6f,
             coinsMultiplier = 20,
         };
+        // Where upgrades only move characters, vehicles keep the grip and the torque of the first record.
+        upgrades.currentParameters = new()
+        {
+            frictionSlip = upgrades.minParameters.frictionSlip,
+            frictionValue = upgrades.minParameters.frictionValue,
+            torque = upgrades.minParameters.torque,
+        };
         upgrades.timeScaleCurve = Curve.Constant(StartTimeScale);
         upgrades.speedLimitCurve = Curve.Constant(SpeedLimit);
         // Of flying heroes: their speed, their lift, and how fast they sink at the least.
