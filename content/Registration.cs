@@ -44,6 +44,7 @@ public static class Registration
         SceneEffects.Register(c);
         c.Scene("Showroom", Showroom.Build);
         c.Scene("Gallery", Gallery.Build);
+        EffectScene.Register(c);
         c.Scene(VehicleYard.Name, VehicleYard.Build);
         c.Scene(PhysicsYard.Name, PhysicsYard.Build);
         c.Scene(VehicleYard.LevelName, VehicleYard.BuildLevel);
