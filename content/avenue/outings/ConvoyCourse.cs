@@ -40,6 +40,9 @@ internal sealed class ConvoyCourse() : OutingCourse("Convoy")
         AddStairs(s, scenery);
         AddSky(s, scenery);
         AddFireworks(s, scenery);
+        // Flames before the start are blue here, and hum.
+        var fire = s.Object("Fire", scenery).Add<BurningParticlesColorChanger>();
+        (fire.newStartColor, fire.useNewBurningSound, fire.newBurningClip) = (Palette.Cyan, true, ClipType.engineElectricLoop);
     }
 
     private static void AddTown(SceneBuilder s, SceneObject scenery)
