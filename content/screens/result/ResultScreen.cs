@@ -5,6 +5,9 @@ internal static class ResultScreen
 {
     private static readonly BoxStyle Row = ScreenLook.Pill with { Fill = ScreenLook.Ink.WithAlpha(0.88f) };
 
+    /// <summary>The edition whose page tells the way in percent and makes its collect button half as large again.</summary>
+    private static bool CountsPercent => MultiProjectTypeConfig.MultiProjectType == MultiProjectTypeEnum.Brisolt;
+
     /// <param name="dial">Runs over the multipliers; a needle unless the edition has something else.</param>
     public static void Build(BoardAnim board, Func<SceneObject, Place, MultiplierIndicator>? dial = null) => Build(board, AddWay, dial);
 
@@ -42,7 +45,8 @@ internal static class ResultScreen
         var line = Ui.Row(way, "Distance", Place.Top(0, 0, 1000, 200), spacing: 22);
         line.ChildWidth = line.ChildHeight = ChildSize.Preferred;
         page.distanceTxt = ScreenLook.Number(line.Object, "Value", Place.Sized(500, 200), 180, outline: 15);
-        ScreenLook.Number(line.Object, "Unit", Place.Sized(150, 200), 120, outline: 15).Text = "m";
+        if (!CountsPercent)
+            ScreenLook.Number(line.Object, "Unit", Place.Sized(150, 200), 120, outline: 15).Text = "m";
 
         var bar = Ui.Box(way, "Bar", Place.Top(0, 220, 780, 60), ScreenLook.Bar.Track).Object;
         var fill = Ui.Box(bar, "Fill", Place.Fill(ScreenLook.Bar.Track.BorderWidth), ScreenLook.Bar.Fill);
@@ -136,12 +140,12 @@ internal static class ResultScreen
 
     private static void AddButtons(SceneObject screen, ResultScreenManager page)
     {
-        var (get, getAmount) = AddButton(screen, "Get", "collect");
+        var (get, getAmount) = AddButton(screen, "Get", "collect", CountsPercent ? 40 : 110);
         get.OnClick.Bind(page, static p => p.ButtonGet());
         AddLock(get);
         page.resultPageGetButtonBgImage = [get.TargetGraphic as Image];
         page.getButtonAnim = Waiting(get.Object, GuiRectAnim.AnimDirection.down);
-        var (next, nextAmount) = AddButton(screen, "NextLevel", "next_level");
+        var (next, nextAmount) = AddButton(screen, "NextLevel", "next_level", 110);
         next.OnClick.Bind(page, static p => p.ButtonNextLevel());
         page.nextLevel2Anim = Waiting(next.Object, GuiRectAnim.AnimDirection.down);
         page.getButtonTxts = [getAmount, nextAmount];
@@ -151,9 +155,9 @@ internal static class ResultScreen
         page.continueButtonAnim = Waiting(go.Object, GuiRectAnim.AnimDirection.down);
     }
 
-    private static (Button Button, UiText Amount) AddButton(SceneObject screen, string name, string key)
+    private static (Button Button, UiText Amount) AddButton(SceneObject screen, string name, string key, float bottom)
     {
-        var button = Ui.Button(screen, name, Place.Bottom(0, 110, 620, 210), ScreenLook.Key(ScreenLook.Green));
+        var button = Ui.Button(screen, name, Place.Bottom(0, bottom, 620, 210), ScreenLook.Key(ScreenLook.Green));
         ScreenLook.Text(button.Object, "Title", Place.Top(0, 14, 560, 100), key, 76, outline: 8);
         var line = Ui.Row(button.Object, "Sum", Place.Bottom(0, 26, 560, 66), spacing: 12);
         line.ChildWidth = line.ChildHeight = ChildSize.Preferred;

@@ -178,7 +178,7 @@ public sealed partial class ResultScreenManager
     private void ShowDistance(int value)
     {
         if (ResultEditions.Is(MultiProjectTypeEnum.Brisolt))
-            SetText(distanceTxt, string.Create(CultureInfo.InvariantCulture, $"{value}%"));
+            SetText(distanceTxt, Percent(ShareOfWay(value)));
         else
             SetTextParameter.SetValueTxt(distanceTxt, value);
     }

@@ -47,7 +47,7 @@ public sealed partial class ResultScreenManager
         var isRecord = BestScore < totalDistance;
         if (isRecord)
             BestScore = totalDistance;
-        var best = AmountText.Of(BestScore);
+        var best = ResultEditions.Is(MultiProjectTypeEnum.Brisolt) ? Percent(ShareOfWay(BestScore)) : AmountText.Of(BestScore);
         SetText(hiscoreTxt, isRecord ? RecordText(best) : BestText(best));
     }
 
@@ -56,17 +56,14 @@ public sealed partial class ResultScreenManager
         MultiProjectTypeEnum.Lussomar => RecordLabel("<color=#00E7FF>{0}</color>", best),
         MultiProjectTypeEnum.Sarvedel => RecordLabel("{0}", best),
         MultiProjectTypeEnum.Ulvestra => RecordLabel("<color=#008BFF>{0}</color>", best),
-        MultiProjectTypeEnum.Brisolt => RecordLabel(Gold, best + "%"),
-        _ when ResultEditions.GoldRecord.HasCurrent => RecordLabel(Gold, best),
+        _ when ResultEditions.GoldRecord.HasCurrent || ResultEditions.Is(MultiProjectTypeEnum.Brisolt) => RecordLabel(Gold, best),
         _ => Translated("new_highscore")?.ToUpperInvariant() ?? "NEW HIGHSCORE!",
     };
 
     private static string BestText(string best)
     {
-        if (ResultEditions.GoldRecord.HasCurrent)
+        if (ResultEditions.GoldRecord.HasCurrent || ResultEditions.Is(MultiProjectTypeEnum.Brisolt))
             return RecordLabel(Gold, best);
-        if (ResultEditions.Is(MultiProjectTypeEnum.Brisolt))
-            return RecordLabel(Gold, best + "%");
         return Translated("highscore_counter") is { } title
             ? $"{title.ToUpperInvariant()} {LocalizeString.GetStringFormat("distance_counter", "{0}m", best)}"
             : $"HIGHSCORE: {best}m";
