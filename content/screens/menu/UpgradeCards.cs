@@ -180,6 +180,7 @@ internal static class UpgradeCards
         label.txt = text;
         label.speed = 1.3f;
         label.translateSpeed = 1.5f;
+        text.Object.Add<EndsWithMenu>();
         text.Object.SetActive(false);
         return label;
     }
