@@ -31,7 +31,7 @@ internal static class CarSelectScreen
         car.lockedColor = new Color(0.45f, 0.48f, 0.58f);
         car.lockedObjects = [Sheet.Look(face, "Locked", ScreenLook.Track)];
         car.unlockedObjects = [Sheet.Look(face, "Open", ScreenLook.Blue)];
-        car.selectedObjects = [Selection(face)];
+        car.selectedObjects = [Sheet.Selection(face)];
 
         var light = Ui.Box(face, "Light", Place.Left(40, 12, 310, 310), Color.White.WithAlpha(0.16f), BoxStyle.Round);
         light.TakesPointer = false;
@@ -46,13 +46,6 @@ internal static class CarSelectScreen
     }
 
     /// <summary>A warm frame around the chosen vehicle.</summary>
-    private static SceneObject Selection(SceneObject face)
-    {
-        var frame = Ui.Box(face, "Selected", Place.Fill(), new BoxStyle { Fill = ScreenLook.Blue, Radius = 44, Border = ScreenLook.Sun, BorderWidth = 14 });
-        frame.TakesPointer = false;
-        return frame.Object;
-    }
-
     private static CarValueBar AddBar(SceneObject face, int index)
     {
         var row = Ui.Group(face, Values[index], Place.TopLeft(390, 108 + index * 62, 480, 54));

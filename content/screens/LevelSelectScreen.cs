@@ -23,6 +23,8 @@ internal static class LevelSelectScreen
         level.button = button;
         level.lockedContent = Sheet.Look(face, "Locked", ScreenLook.Track);
         level.unlockedContent = Sheet.Look(face, "Open", ScreenLook.Blue);
+        var here = tile.Add<MarksLevel>();
+        (here.level, here.mark) = (level, Sheet.Selection(level.unlockedContent));
         Sheet.Picture(level.unlockedContent, "Go", Place.Right(42, 4, 92, 92), MenuIcons.Play);
 
         level.levelImage = Sheet.Picture(face, "Picture", Place.Left(26, 6, 224, 224), null);

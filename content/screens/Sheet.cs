@@ -73,6 +73,14 @@ internal static class Sheet
         return look.Object;
     }
 
+    /// <summary>The look of the tile that is in use.</summary>
+    public static SceneObject Selection(SceneObject face)
+    {
+        var frame = Ui.Box(face, "Selected", Place.Fill(), new BoxStyle { Fill = ScreenLook.Blue, Radius = 44, Border = ScreenLook.Sun, BorderWidth = 14 });
+        frame.TakesPointer = false;
+        return frame.Object;
+    }
+
     public static Image Picture(SceneObject parent, string name, Place place, Sprite? sprite)
     {
         var picture = Ui.Picture(parent, name, place, sprite);
