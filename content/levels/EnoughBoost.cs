@@ -19,7 +19,7 @@ internal sealed class EnoughBoost : Component
     private float _fastest;
     private bool _holdsBack;
 
-    /// <summary>By how much the flight passed, or would have passed, below the target.</summary>
+    /// <summary>By how much the flight passed, or would have passed, below the target. Of a thrown character nothing is told.</summary>
     public float TooLow { get; private set; }
 
     protected override void FrameStep()
@@ -30,7 +30,7 @@ internal sealed class EnoughBoost : Component
         var target = Transform.ToWorld(middle);
         var height = HeightAt(target.Z, vehicle.Rigid);
         // What stands before the target slows the vehicle before that counts as a hit.
-        if (vehicle.Rigid.Velocity.Z > _fastest - Slack)
+        if (vehicle.ragdollController == null && vehicle.Rigid.Velocity.Z > _fastest - Slack)
         {
             _fastest = Math.Max(_fastest, vehicle.Rigid.Velocity.Z);
             TooLow = Transform.ToWorld(foot).Y - height;
