@@ -26,6 +26,7 @@ internal static class Heroes
         {
             Levels = (scene, levels) => Levels.Fill(scene, levels, [(course, 1, 0), (course, 2, 1), (course, 3, 2)]),
             Vehicles = roster => FillHeroes(roster, run),
+            Aim = "to_fly",
         }));
     }
 

@@ -3,6 +3,8 @@ namespace GameContent;
 /// <summary>What editions with the product's main scene have of their own in it.</summary>
 internal sealed record MainParts
 {
+    public const string ToDrive = "to_drive";
+
     public Action<SceneBuilder, LevelSelectController> Levels { get; init; } = GameContent.Levels.Fill;
 
     public Action<NewCarCounterManager> Vehicles { get; init; } = GameContent.Vehicles.Fill;
@@ -17,6 +19,9 @@ internal sealed record MainParts
 
     /// <summary>Adds to the camera of the runs.</summary>
     public Action<SceneBuilder, Camera>? View { get; init; }
+
+    /// <summary>The text that tells what the finger is held down for.</summary>
+    public string Aim { get; init; } = ToDrive;
 
     /// <summary>Otherwise they are in the store.</summary>
     public bool HasVehicleBoard { get; init; } = true;

@@ -62,7 +62,7 @@ internal static class MainScene
             _ => null,
         });
 
-        var menuBlocker = PlayMenuScreen.Build(boards.boards[(int)Board.playMenu]!, game, upgrades, roster, parts.HasVehicleBoard);
+        var menuBlocker = PlayMenuScreen.Build(boards.boards[(int)Board.playMenu]!, game, upgrades, roster, parts);
         GameplayScreen.Build(boards.boards[(int)Board.gamePlay]!, game);
         PointsDisplay.Build(boards.boards[(int)Board.gamePlay]!);
         ResultScreen.Build(boards.boards[(int)Board.resultPage]!, parts.Dial);

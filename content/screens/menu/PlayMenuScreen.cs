@@ -7,11 +7,11 @@ internal static class PlayMenuScreen
     public const float Foot = 56;
 
     /// <returns>Covers all but the upgrades while it is active.</returns>
-    public static SceneObject Build(BoardAnim board, GameManager game, CarParameterManager upgrades, NewCarCounterManager roster, bool hasVehicleBoard)
+    public static SceneObject Build(BoardAnim board, GameManager game, CarParameterManager upgrades, NewCarCounterManager roster, MainParts parts)
     {
         var screen = board.Object;
-        AddStart(board, game);
-        var ways = MenuWays.Build(screen, game, roster, hasVehicleBoard);
+        AddStart(board, game, parts.Aim);
+        var ways = MenuWays.Build(screen, game, roster, parts.HasVehicleBoard);
         MoreIncome.Build(screen);
         MoreWays.Build(screen);
         ExtremeSwitch.Build(screen);
@@ -22,7 +22,7 @@ internal static class PlayMenuScreen
     }
 
     /// <summary>The whole screen starts the run, but for what is built after it.</summary>
-    public static void AddStart(BoardAnim board, GameManager game)
+    public static void AddStart(BoardAnim board, GameManager game, string aim = MainParts.ToDrive)
     {
         // Not one of the controls: those are hidden on the first runs.
         var start = Ui.Blocker(board.Object, "Start").Object;
@@ -32,7 +32,7 @@ internal static class PlayMenuScreen
         // Between the upgrades and the vehicle, which is to be seen whole.
         var prompt = Ui.Group(board.Object, "Prompt", Place.Bottom(0, Foot + UpgradeCards.Height + 16, 900, 164));
         ScreenLook.Text(prompt, "Tap", Place.Top(0, 0, 900, 104), "tap_and_hold", 92, outline: 11);
-        ScreenLook.Text(prompt, "Drive", Place.Bottom(0, 0, 900, 60), "to_drive", 48, outline: 8);
+        ScreenLook.Text(prompt, "Drive", Place.Bottom(0, 0, 900, 60), aim, 48, outline: 8);
         board.guiRectAnims = [ScreenLook.Slide(prompt, GuiRectAnim.AnimDirection.down)];
     }
 }
