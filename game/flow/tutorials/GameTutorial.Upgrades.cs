@@ -56,7 +56,10 @@ public sealed partial class GameTutorial
             return false;
         CarParameterManager.EngineUpgradeEvent += EngineUpgradeEvent;
         CarParameterManager.BoostUpgradeEvent += BoostUpgradeEvent;
+        CarParameterManager.CoinsBonusUpgradeEvent += PayForTheNext;
         Car2DParameters.EngineUpgradeEvent += EngineUpgradeEvent;
+        Car2DParameters.BoostUpgradeEvent += PayForTheNext;
+        Car2DParameters.CoinsBonusUpgradeEvent += PayForTheNext;
 
         IsThirdTutorialEnabled = true;
         thirdTutorialBlockInputs.SetActive(true);
@@ -90,7 +93,7 @@ public sealed partial class GameTutorial
         if (!IsThirdTutorialEnabled)
             return;
         ThirdTutorialUpgradedEngine();
-        PayForTheOther(CarParameterManager.Instance?.GetBoostUpgradePrice() ?? 0);
+        PayForTheNext(level);
     }
 
     public void BoostUpgradeEvent(int level)
@@ -98,13 +101,19 @@ public sealed partial class GameTutorial
         if (!IsThirdTutorialEnabled)
             return;
         ThirdTutorialUpgradedBoost();
-        PayForTheOther(CarParameterManager.Instance?.GetEngineUpgradePrice() ?? 0);
+        PayForTheNext(level);
     }
 
-    /// <summary>The first purchase may have taken what the second needs, and there is no way to earn before it.</summary>
-    private static void PayForTheOther(int price)
+    /// <summary>Whatever the coins went into: there is no way to earn before both upgrades are bought.</summary>
+    private void PayForTheNext(int level)
     {
-        if (IsThirdTutorialEnabled && CoinsManager.Instance is { } wallet && price > wallet.coinsValueFast)
+        if (!IsThirdTutorialEnabled || CoinsManager.Instance is not { } wallet)
+            return;
+        var upgrades = CarParameterManager.Instance;
+        var price = Math.Min(
+            wasUpgradedEngine ? int.MaxValue : upgrades?.GetEngineUpgradePrice() ?? Car2DParameters.Instance?.GetEngineUpgradePrice() ?? 0,
+            wasUpgradedBoost ? int.MaxValue : upgrades?.GetBoostUpgradePrice() ?? 0);
+        if (price > wallet.coinsValueFast)
             wallet.AddCoins((int)(price - wallet.coinsValueFast), forceSave: true, withAnim: false);
     }
 
@@ -136,6 +145,9 @@ public sealed partial class GameTutorial
     {
         CarParameterManager.EngineUpgradeEvent -= EngineUpgradeEvent;
         CarParameterManager.BoostUpgradeEvent -= BoostUpgradeEvent;
+        CarParameterManager.CoinsBonusUpgradeEvent -= PayForTheNext;
         Car2DParameters.EngineUpgradeEvent -= EngineUpgradeEvent;
+        Car2DParameters.BoostUpgradeEvent -= PayForTheNext;
+        Car2DParameters.CoinsBonusUpgradeEvent -= PayForTheNext;
     }
 }

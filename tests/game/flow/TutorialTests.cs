@@ -78,6 +78,16 @@ public class TutorialTests
         Assert.Equal(1, Sound.ListenerVolume);
     }
 
+    [Fact]
+    public void Coins_that_went_into_the_earnings_do_not_lock_the_player_out()
+    {
+        using var run = Run(2, Price + 5);
+        Buy(static upgrades => upgrades.ChangeOfflineEarningVal(true), Price);
+        Buy(static upgrades => upgrades.ChangeTiresVal(true), Price);
+        Buy(static upgrades => upgrades.ChangeEngineVal(true), Price);
+        Assert.True(GameManager.inGameplay);
+    }
+
     // Too poor for either; able to pay for one; for both.
     [Theory]
     [InlineData(0, 2 * Price, 0)]
