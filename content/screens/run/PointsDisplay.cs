@@ -23,7 +23,10 @@ internal static class PointsDisplay
         (points.driftNotificationAnim, points.driftNotificationTxtLabel, points.driftNotificationTxtValue) = AddPanel(board.Object, "Drift", 190, 60);
         points.hitNotificationAnimBuffer = new HitPointAnim[HitLabels];
         for (var i = 0; i < HitLabels; i++)
-            points.hitNotificationAnimBuffer[i] = AddHitLabel(board.Object, i);
+        {
+            var label = points.hitNotificationAnimBuffer[i] = AddHitLabel(board.Object, i);
+            label.Object.Add<LargeWhenMuch>().text = label.txt!;
+        }
     }
 
     private static void Score(PointsManager points, PointsType type, float coins)
