@@ -3,6 +3,8 @@ namespace GameContent;
 /// <summary>Stands on a plate at the edge, lets himself fall from it when the finger lifts, and flies while it is down.</summary>
 internal static class Hero
 {
+    private const string SeesItself = "Falcon";
+
     private static readonly FighterPose Standing = new()
     {
         Chest = new(-4, 0, 0),
@@ -103,10 +105,23 @@ internal static class Hero
         (gifts.flyingForceZMul, gifts.flyingForceYMul, gifts.maxUpYvelocityMul) = (speed, lift, lift);
         AddWake(s, hero);
         hero.Object.Add<Headwind>();
+        if (runs && name == SeesItself)
+            AddEyes(s, hero);
         if (runs)
             MakeRunner(hero);
         else
             DriverVoice.AddTo(root);
+    }
+
+    /// <summary>The view goes over his shoulders as soon as he flies, and back when he touches something.</summary>
+    private static void AddEyes(SceneBuilder s, RagdollController hero)
+    {
+        var eyes = s.Object("Eyes", s.Object("Shoulders", hero.Object, new Vector3(0, 1.15f, -0.7f)));
+        eyes.Tag = CameraMove.MainCameraTag;
+        hero.cameraFPV = eyes.Add<Camera>();
+        (hero.cameraFPV.Far, hero.cameraFPV.FieldOfView) = (3000, 78);
+        hero.cameraInputPositionFPV = new Vector3(0, 0.1f, -0.15f);
+        eyes.SetActive(false);
     }
 
     private static void MakeRunner(RagdollController hero)
