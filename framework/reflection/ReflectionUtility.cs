@@ -136,7 +136,14 @@ public static partial class ReflectionUtility
             throw new ArgumentException($"The supplied value type <{type}> contains generic parameters, so the default value cannot be retrieved");
         if (!type.IsVisible)
             throw new ArgumentException($"The supplied value type <{type}> is not a publicly-visible type, so the default value cannot be retrieved");
-        return Activator.CreateInstance(type);
+        try
+        {
+            return Activator.CreateInstance(type);
+        }
+        catch (TargetInvocationException error)
+        {
+            throw new ArgumentException($"The default value of <{type}> could not be made: {error.InnerException?.Message}", error);
+        }
     }
 
     /// <summary>The instance fields of the type itself, then those of each base type in turn.</summary>
