@@ -170,7 +170,7 @@ internal static class ResultScreen
     private static void TakeEnter(Button button)
     {
         var key = button.Object.Add<ButtonKey>();
-        (key.key, key.useOnlyInEditor) = (KeyCode.Enter, false);
+        (key.key, key.useOnlyInEditor, key.needsFreeButton) = (KeyCode.Enter, false, true);
     }
 
     /// <summary>For as many seconds as the remote values say; at first none.</summary>

@@ -6,6 +6,9 @@ public sealed class ButtonKey : Component
     public bool useOnlyInEditor = true;
     public KeyCode key;
 
+    /// <summary>Like a finger: not while the button is locked or on its way.</summary>
+    public bool needsFreeButton;
+
     private Button? button;
 
     protected override void OnCreated()
@@ -17,7 +20,7 @@ public sealed class ButtonKey : Component
 
     protected override void FrameStep()
     {
-        if (PlayerInput.KeyDown(key))
+        if (PlayerInput.KeyDown(key) && !(needsFreeButton && button.OrNone() is { Interactable: false }))
             DoButtonAction();
     }
 
