@@ -3,6 +3,8 @@ namespace GameContent;
 /// <summary>Sets scenery into a scene: still things share one object each kind of piece, so that little is left to cull.</summary>
 internal static class Dressing
 {
+    private const float HighestEye = 90;
+
     public static SceneObject Put(this SceneBuilder s, string name, Mesh mesh, Material paint, SceneObject? parent = null, Vector3 at = default, Vector3 euler = default, float size = 1)
     {
         var thing = s.Object(name, parent, at, euler, size == 1 ? null : new Vector3(size));
@@ -21,6 +23,7 @@ internal static class Dressing
     private static Mesh[] WoodPieces(Landscape land, int trees, float clear, Func<float, float, bool>? free, float side)
     {
         var source = new ChanceSource(77);
+        var eyes = Bounds.Between(new Vector3(-clear, 0, land.From.Y), new Vector3(clear, HighestEye, land.To.Y));
         var pieces = new Dictionary<(int, int), (MeshBuilder Near, MeshBuilder Far)>();
         for (var i = 0; i < trees; i++)
         {
@@ -51,22 +54,37 @@ internal static class Dressing
         }
         return [.. made];
 
-        static MeshBuilder MakePiece(int seed) => new((ulong)(seed + 1)) { Variation = 0.04f, Unseen = -Vector3.UnitY };
+        MeshBuilder MakePiece(int seed) => new((ulong)(seed + 1)) { Variation = 0.04f, Unseen = -Vector3.UnitY, Eyes = eyes };
     }
 
     /// <summary>Clouds all around, from the horizon up: the view looks down on the course, so most of them hang low.</summary>
     public static void Clouds(SceneBuilder s, SceneObject parent, Vector3 center, int count = 34)
     {
+        foreach (var piece in s.Shared($"mesh clouds {center} {count}", () => CloudPieces(center, count)))
+            s.Put("Clouds", piece, Paints.Cloud, parent).Get<MeshRenderer>()!.CastsShadow = false;
+    }
+
+    private static Mesh[] CloudPieces(Vector3 center, int count)
+    {
+        const int perPiece = 4;
+        var eyes = new Bounds(center, new Vector3(60, HighestEye, 220));
         var source = new ChanceSource(78);
+        var made = new List<Mesh>();
+        var piece = new MeshBuilder();
         for (var i = 0; i < count; i++)
         {
             var angle = i * 360f / count + source.Range(-6f, 6f);
             var way = Vector3.Transform(Vector3.UnitZ, Maths.FromEuler(0, angle, 0));
             var far = source.Range(330f, 620f);
             var at = center + way * far + new Vector3(0, 26 + far * (i % 3 == 0 ? source.Range(0.2f, 0.6f) : source.Range(0.02f, 0.15f)), 0);
-            s.Put("Cloud", SkyThings.Cloud(i % SkyThings.CloudKinds), Paints.Cloud, parent, at, new Vector3(0, angle + source.Range(-25f, 25f), 0), source.Range(1.5f, 3.2f) * far / 480)
-                .Get<MeshRenderer>()!.CastsShadow = false;
+            if (i % perPiece == 0)
+                piece = new MeshBuilder { Eyes = eyes };
+            piece.Push().Move(at).Turn(0, angle + source.Range(-25f, 25f), 0).Scale(source.Range(1.5f, 3.2f) * far / 480)
+                .Add(SkyThings.Cloud(i % SkyThings.CloudKinds)).Pop();
+            if (i % perPiece == perPiece - 1 || i == count - 1)
+                made.Add(piece.Build($"clouds {made.Count}"));
         }
+        return [.. made];
     }
 
     /// <summary>Balloons in a light wind.</summary>
@@ -137,15 +155,19 @@ internal static class Dressing
                         far.Add(flats);
                     }
                     var piece = mesh.Build("town", far);
-                    piece.FarFrom = 140;
+                    piece.FarFrom = 110;
                     made.Add(piece);
                 }
             }
             return made.ToArray();
 
-            static MeshBuilder MakePiece(int side) => new(202) { Variation = 0.02f, Unseen = new Vector3(side, 0, 0) };
+            MeshBuilder MakePiece(int side) => new(202)
+            {
+                Variation = 0.02f,
+                Eyes = Bounds.Between(new Vector3(-near, 0, -200), new Vector3(near, HighestEye, to)),
+            };
         });
         foreach (var piece in pieces)
-            s.Put("Town", piece, Paints.Matte, parent);
+            s.Put("Town", piece, FlatsWall.Paint, parent);
     }
 }

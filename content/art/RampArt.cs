@@ -130,9 +130,9 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground)
         var (left, right) = (new Vector3(-_half - 0.1f, 0, point.Z), new Vector3(_half + 0.1f, 0, point.Z));
         var lean = (point.Y - low) * 0.06f;
         mesh.Paint(Palette.Steel);
-        mesh.Beam(left with { X = left.X - lean, Y = low - 0.5f }, left with { Y = point.Y - 0.4f }, 0.55f, 0.55f, 0.06f);
-        mesh.Beam(right with { X = right.X + lean, Y = low - 0.5f }, right with { Y = point.Y - 0.4f }, 0.55f, 0.55f, 0.06f);
-        mesh.Beam(left with { Y = point.Y - 0.75f }, right with { Y = point.Y - 0.75f }, 0.4f, 0.5f, 0.05f);
+        mesh.Beam(left with { X = left.X - lean, Y = low - 0.5f }, left with { Y = point.Y - 0.4f }, 0.55f);
+        mesh.Beam(right with { X = right.X + lean, Y = low - 0.5f }, right with { Y = point.Y - 0.4f }, 0.55f);
+        mesh.Beam(left with { Y = point.Y - 0.75f }, right with { Y = point.Y - 0.75f }, 0.4f, 0.5f);
         mesh.Paint(Palette.SteelBlue);
         for (var top = point.Y - 1; top - low > 2.5f; top -= 7)
         {

@@ -10,17 +10,18 @@ internal static class SeaThings
             var height = 5.5f + kind * 1.1f;
             var lean = 0.9f + kind * 0.5f;
             var foot = Vector3.Zero;
+            var sides = mesh.Coarse ? 3 : 5;
             for (var i = 1; i <= 3; i++)
             {
                 var t = i / 3f;
                 var next = new Vector3(lean * t * t, height * t, 0);
-                mesh.Paint(i % 2 == 0 ? Palette.WoodLight : Color.Hex("A8713F")).Rod(foot, next, 0.3f - 0.045f * i, 5, 0.25f - 0.045f * i);
+                mesh.Paint(i % 2 == 0 ? Palette.WoodLight : Color.Hex("A8713F")).Rod(foot, next, 0.3f - 0.045f * i, sides, 0.25f - 0.045f * i);
                 foot = next;
             }
             for (var i = 0; i < 7; i++)
                 AddLeaf(mesh, foot, i * 51.4f + kind * 17, i % 2 == 0);
             mesh.Paint(Palette.Wood);
-            for (var i = 0; i < 2; i++)
+            for (var i = 0; i < 2 && !mesh.Coarse; i++)
                 mesh.Blob(foot + new Vector3(MathF.Cos(i * 2.1f) * 0.32f, -0.25f, MathF.Sin(i * 2.1f) * 0.32f), 0.22f, 0.05f, 0);
         });
     });
@@ -29,9 +30,13 @@ internal static class SeaThings
     private static void AddLeaf(MeshBuilder mesh, Vector3 at, float turn, bool light)
     {
         mesh.Paint(light ? Color.Hex("5CC24A") : Color.Hex("2FA355")).Push().Move(at).Turn(0, turn, 0);
-        ReadOnlySpan<(float Out, float Up, float Half)> rib = mesh.Coarse
-            ? [(0, 0, 0.3f), (1.7f, 0.35f, 0.55f), (3, -0.9f, 0.05f)]
-            : [(0, 0, 0.08f), (1.1f, 0.45f, 0.5f), (2.2f, 0.1f, 0.46f), (3, -0.9f, 0.05f)];
+        if (mesh.Coarse)
+        {
+            var (foot, left, tip, right) = (new Vector3(0, 0.1f, 0), new Vector3(1.7f, 0, -0.6f), new Vector3(3, -0.9f, 0), new Vector3(1.7f, 0, 0.6f));
+            mesh.Quad(foot, right, tip, left).Quad(left, tip, right, foot).Pop();
+            return;
+        }
+        ReadOnlySpan<(float Out, float Up, float Half)> rib = [(0, 0, 0.08f), (1.1f, 0.45f, 0.5f), (2.2f, 0.1f, 0.46f), (3, -0.9f, 0.05f)];
         for (var i = 0; i + 1 < rib.Length; i++)
         {
             var (a, b) = (rib[i], rib[i + 1]);

@@ -5,25 +5,24 @@ internal static class SiteThings
 {
     private static readonly Color Machine = Color.Hex("F6A81C");
     private static readonly Color Concrete = Color.Hex("C9C2BC");
-    private static readonly Color LitWindow = Color.Hex("FFD66B");
-    private static readonly Color DarkWindow = Color.Hex("54506E");
 
     /// <summary>A tower crane; its arm reaches to +x at a height of 34.</summary>
     public static Mesh Crane => ContentStore.Shared("mesh crane", static () =>
     {
         const float height = 34;
-        var mesh = new MeshBuilder(301) { Variation = 0.04f };
-        mesh.Paint(Concrete).Box(new Vector3(0, 0.5f, 0), new Vector3(4, 1, 4), 0.1f);
-        mesh.Paint(Machine);
-        Lattice(mesh, new Vector3(0, 1, 0), new Vector3(0, height, 0), 1.5f, 14);
-        Lattice(mesh, new Vector3(-9, height + 0.8f, 0), new Vector3(30, height + 0.8f, 0), 1.2f, 18);
-        mesh.Beam(new Vector3(0, height + 1, 0), new Vector3(0, height + 7, 0), 0.7f);
-        mesh.Paint(Palette.Dark);
-        mesh.Rod(new Vector3(0, height + 7, 0), new Vector3(-8.5f, height + 1.4f, 0), 0.09f, 4).Rod(new Vector3(0, height + 7, 0), new Vector3(21, height + 1.4f, 0), 0.09f, 4);
-        mesh.Paint(Concrete).Box(new Vector3(-7.6f, height - 0.6f, 0), new Vector3(2.6f, 2.6f, 2), 0.1f);
-        mesh.Paint(Palette.White).Box(new Vector3(1.5f, height - 0.9f, -1.3f), new Vector3(1.8f, 2.2f, 1.8f), 0.15f);
-        mesh.Paint(Palette.Navy).Box(new Vector3(1.6f, height - 0.6f, -1.5f), new Vector3(1.9f, 1, 1.6f), 0.05f);
-        return mesh.Build("crane");
+        return new MeshBuilder(301) { Variation = 0.04f }.Build("crane", static mesh =>
+        {
+            mesh.Paint(Concrete).Box(new Vector3(0, 0.5f, 0), new Vector3(4, 1, 4), 0.1f);
+            mesh.Paint(Machine);
+            Lattice(mesh, new Vector3(0, 1, 0), new Vector3(0, height, 0), 1.5f, mesh.Coarse ? 7 : 14);
+            Lattice(mesh, new Vector3(-9, height + 0.8f, 0), new Vector3(30, height + 0.8f, 0), 1.2f, mesh.Coarse ? 9 : 18);
+            mesh.Beam(new Vector3(0, height + 1, 0), new Vector3(0, height + 7, 0), 0.7f);
+            mesh.Paint(Palette.Dark);
+            mesh.Rod(new Vector3(0, height + 7, 0), new Vector3(-8.5f, height + 1.4f, 0), 0.09f, 4).Rod(new Vector3(0, height + 7, 0), new Vector3(21, height + 1.4f, 0), 0.09f, 4);
+            mesh.Paint(Concrete).Box(new Vector3(-7.6f, height - 0.6f, 0), new Vector3(2.6f, 2.6f, 2), 0.1f);
+            mesh.Paint(Palette.White).Box(new Vector3(1.5f, height - 0.9f, -1.3f), new Vector3(1.8f, 2.2f, 1.8f), 0.15f);
+            mesh.Paint(Palette.Navy).Box(new Vector3(1.6f, height - 0.6f, -1.5f), new Vector3(1.9f, 1, 1.6f), 0.05f);
+        });
     });
 
     // Four posts with crossing bars between them.
@@ -69,11 +68,12 @@ internal static class SiteThings
     public static Mesh Container(int kind) => ContentStore.Shared($"mesh container {kind}", () =>
     {
         Color[] colors = [Color.Hex("2F7FA8"), Color.Hex("C94A36"), Color.Hex("4E9C5B")];
-        var mesh = new MeshBuilder((ulong)(311 + kind)) { Variation = 0.05f };
-        mesh.Paint(colors[kind % 3]).Box(new Vector3(0, 1.4f, 0), new Vector3(2.5f, 2.7f, 6.2f));
-        for (var i = 0; i < 10; i++)
-            mesh.Box(new Vector3(0, 1.4f, (i - 4.5f) * 0.6f), new Vector3(2.62f, 2.3f, 0.26f));
-        return mesh.Build($"container {kind}");
+        return new MeshBuilder((ulong)(311 + kind)) { Variation = 0.05f }.Build($"container {kind}", mesh =>
+        {
+            mesh.Paint(colors[kind % 3]).Box(new Vector3(0, 1.4f, 0), new Vector3(2.5f, 2.7f, 6.2f));
+            for (var i = 0; i < 10 && !mesh.Coarse; i++)
+                mesh.Box(new Vector3(0, 1.4f, (i - 4.5f) * 0.6f), new Vector3(2.62f, 2.3f, 0.26f));
+        });
     });
 
     /// <summary>A concrete barrier with warning stripes, 3 long on z.</summary>
@@ -83,7 +83,7 @@ internal static class SiteThings
         return new MeshBuilder(321) { Variation = 0.04f }.Build("barrier", static mesh =>
         {
             Vector2[] side = mesh.Coarse
-                ? [new(-0.4f, 0), new(0.4f, 0), new(0.15f, 0.95f), new(-0.15f, 0.95f)]
+                ? [new(-0.42f, 0), new(0.42f, 0), new(0, 1)]
                 : [new(-0.42f, 0), new(0.42f, 0), new(0.3f, 0.35f), new(0.14f, 0.95f), new(-0.14f, 0.95f), new(-0.3f, 0.35f)];
             for (var i = 0; i < 3; i++)
             {
@@ -97,60 +97,55 @@ internal static class SiteThings
     /// <summary>What is left of a wall.</summary>
     public static Mesh Rubble(int kind) => ContentStore.Shared($"mesh rubble {kind}", () =>
     {
-        var mesh = new MeshBuilder((ulong)(331 + kind)) { Variation = 0.1f };
-        var source = new ChanceSource((ulong)(341 + kind));
-        mesh.Paint(Color.Hex("B9A28E")).Blob(new Vector3(0, 0.1f, 0), new Vector3(3.4f, 1.1f, 2.6f), 0.2f);
-        for (var i = 0; i < 14; i++)
+        return new MeshBuilder((ulong)(331 + kind)) { Variation = 0.1f }.Build($"rubble {kind}", mesh =>
         {
-            mesh.Push().Move(source.Range(-3.2f, 3.2f), source.Range(0.2f, 1.1f), source.Range(-2.4f, 2.4f)).Turn(source.Range(0f, 90f), source.Range(0f, 90f), 0);
-            mesh.Paint(i % 3 == 0 ? Concrete : Color.Hex("C9694A")).Box(Vector3.Zero, new Vector3(source.Range(0.5f, 1.5f), source.Range(0.3f, 0.7f), source.Range(0.4f, 0.9f))).Pop();
-        }
-        return mesh.Build($"rubble {kind}");
+            var source = new ChanceSource((ulong)(341 + kind));
+            mesh.Paint(Color.Hex("B9A28E")).Blob(new Vector3(0, 0.1f, 0), new Vector3(3.4f, 1.1f, 2.6f), 0.2f);
+            for (var i = 0; i < 14; i++)
+            {
+                mesh.Push().Move(source.Range(-3.2f, 3.2f), source.Range(0.2f, 1.1f), source.Range(-2.4f, 2.4f)).Turn(source.Range(0f, 90f), source.Range(0f, 90f), 0);
+                mesh.Paint(i % 3 == 0 ? Concrete : Color.Hex("C9694A")).Box(Vector3.Zero, new Vector3(source.Range(0.5f, 1.5f), source.Range(0.3f, 0.7f), source.Range(0.4f, 0.9f))).Pop();
+            }
+        });
     });
 
     /// <summary>A block of flats with lit windows; the broken one has lost its top and a side.</summary>
     public static Mesh Flats(int kind, bool broken = false) => ContentStore.Shared($"mesh flats {kind} {broken}", () =>
     {
-        Color[] walls = [Color.Hex("E9B48C"), Color.Hex("D98E72"), Color.Hex("C7A6A0"), Color.Hex("E6CDA4")];
+        const float room = FlatsWall.Room;
         return new MeshBuilder((ulong)(351 + kind)) { Variation = 0.04f }.Build($"flats {kind} {broken}", mesh =>
         {
             var source = new ChanceSource((ulong)(361 + kind));
-            var (columns, storeys) = (3 + kind % 3, 4 + kind * 5 % 7);
-            const float cell = 3.2f;
-            for (var x = 0; x < columns; x++)
+            var (rooms, storeys) = (3 + kind % 3, 4 + kind * 5 % 7);
+            mesh.TextureMap = static _ => FlatsWall.White;
+            if (mesh.Coarse && !broken)
+            {
+                FlatsWall.Add(mesh, kind, rooms, storeys);
+                mesh.Paint(Palette.Wood).Box(new Vector3(0, storeys * room + 0.2f, 0), new Vector3(rooms * room, 0.5f, 9.5f));
+                return;
+            }
+            for (var x = 0; x < rooms; x++)
             {
                 var height = broken ? source.Range(1, storeys) : storeys;
-                var middle = (x - (columns - 1) / 2f) * cell;
-                // From far off its parts are one.
-                if (broken || !mesh.Coarse)
-                    mesh.Paint(walls[kind % 4]).Box(new Vector3(middle, height * cell / 2, 0), new Vector3(cell, height * cell, 9));
-                else if (x == 0)
-                    mesh.Paint(walls[kind % 4]).Box(new Vector3(0, height * cell / 2, 0), new Vector3(columns * cell, height * cell, 9))
-                        .Paint(Palette.Wood).Box(new Vector3(0, height * cell + 0.2f, 0), new Vector3(columns * cell, 0.5f, 9.5f));
-                if (!broken && !mesh.Coarse)
-                    mesh.Paint(Palette.Wood).Box(new Vector3(middle, height * cell + 0.2f, 0), new Vector3(cell, 0.5f, 9.5f));
+                var middle = (x - (rooms - 1) / 2f) * room;
+                mesh.Paint(FlatsWall.WallOf(kind)).Box(new Vector3(middle, height * room / 2, 0), new Vector3(room, height * room, 9));
+                if (!broken)
+                    mesh.Paint(Palette.Wood).Box(new Vector3(middle, height * room + 0.2f, 0), new Vector3(room, 0.5f, 9.5f));
                 for (var y = 0; y < height; y++)
                 {
+                    mesh.Paint(FlatsWall.WindowOf(kind, x, y, dark: broken));
                     foreach (var z in (ReadOnlySpan<float>)[-4.52f, 4.52f])
-                    {
-                        var lit = !broken && source.Range(0, 3) > 0;
-                        mesh.Paint(lit ? LitWindow : DarkWindow);
-                        AddWindow(mesh, new Vector3(middle, (y + 0.55f) * cell, z), Vector3.UnitX * 0.75f);
-                    }
+                        AddWindow(mesh, new Vector3(middle, (y + 0.55f) * room, z), Vector3.UnitX * 0.75f);
                 }
             }
             // Windows of the two short sides.
             for (var y = 0; y < storeys && !broken; y++)
                 for (var i = -1; i <= 1; i++)
+                {
+                    mesh.Paint(FlatsWall.WindowOf(kind, FlatsWall.ShortRoom(i + 1), y));
                     foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-                    {
-                        mesh.Paint(source.Range(0, 2) == 0 ? LitWindow : DarkWindow);
-                        // From far off a row of them is one.
-                        if (!mesh.Coarse)
-                            AddWindow(mesh, new Vector3(side * (columns * cell / 2 + 0.03f), (y + 0.55f) * cell, i * 2.8f), Vector3.UnitZ * 0.7f);
-                        else if (i == 0)
-                            AddWindow(mesh, new Vector3(side * (columns * cell / 2 + 0.03f), (y + 0.55f) * cell, 0), Vector3.UnitZ * 3.2f);
-                    }
+                        AddWindow(mesh, new Vector3(side * (rooms * room / 2 + 0.03f), (y + 0.55f) * room, i * 2.8f), Vector3.UnitZ * 0.7f);
+                }
         });
     });
 

@@ -87,7 +87,7 @@ internal static class Stands
             }
         }
         var people = mesh.Build($"people {group}", far);
-        people.FarFrom = 85;
+        people.FarFrom = 50;
         return people;
     });
 

@@ -40,6 +40,17 @@ internal sealed class DrawStream
         };
     }
 
+    /// <summary>A point of the world in the space of what stands at the place.</summary>
+    public Vector3 ToLocal(int place, Vector3 point)
+    {
+        var at = place * Rows;
+        var (x, y, z) = (_rows[at], _rows[at + 1], _rows[at + 2]);
+        var (a, b, c) = (x.AsVector3(), y.AsVector3(), z.AsVector3());
+        var way = point - new Vector3(x.W, y.W, z.W);
+        var (bc, ca, ab) = (Vector3.Cross(b, c), Vector3.Cross(c, a), Vector3.Cross(a, b));
+        return (bc * way.X + ca * way.Y + ab * way.Z) / Vector3.Dot(a, bc);
+    }
+
     /// <summary>Meshes that are drawn next stand at these places.</summary>
     public void Send()
     {

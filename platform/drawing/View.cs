@@ -5,6 +5,8 @@ internal struct View
 {
     private const float LongestShadow = 260;
 
+    private const float Infinity = 1e5f;
+
     private static int _lastNumber;
 
     private Frustum _shadowed;
@@ -39,9 +41,15 @@ internal struct View
         Number = ++_lastNumber,
         Frustum = new Frustum(toClip),
         Mask = camera.CullingMask,
+        Eye = camera.Transform.Position,
+        Forward = way,
+        Orthographic = true,
         _shadowed = new Frustum(camera.ToClip),
         _shadow = way * LongestShadow,
     };
+
+    /// <summary>Where all rays come from: without perspective so far behind the eye that they have the same way.</summary>
+    public readonly Vector3 Source => Orthographic ? Eye - Forward * Infinity : Eye;
 
     public readonly bool Sees(in Bounds box) =>
         Frustum.Sees(box) && (_shadow == Vector3.Zero || _shadowed.SeesShadow(box, _shadow));

@@ -50,12 +50,12 @@ internal sealed class ConvoyCourse() : OutingCourse("Convoy")
         for (var i = 0; i < 20; i++)
         {
             var (side, z) = (i % 2 * 2 - 1, i / 2 * 30f);
-            s.Put("Flats", SiteThings.Flats(i), Paints.Matte, scenery, new Vector3(side * (54 + i % 3 * 6), 0, z), new Vector3(0, side * -90, 0), 1.2f);
+            s.Put("Flats", SiteThings.Flats(i), FlatsWall.Paint, scenery, new Vector3(side * (54 + i % 3 * 6), 0, z), new Vector3(0, side * -90, 0), 1.2f);
         }
         // The quarter behind the target is seen by those who come so far.
         var quarter = s.Object("Quarter", scenery, new Vector3(0, 0, 330));
         for (var i = 0; i < 8; i++)
-            s.Put("Flats", SiteThings.Flats(i + 3), Paints.Matte, quarter, new Vector3((i % 2 * 2 - 1) * 34, 0, i / 2 * 30), new Vector3(0, i % 2 == 0 ? 90 : -90, 0), 1.3f);
+            s.Put("Flats", SiteThings.Flats(i + 3), FlatsWall.Paint, quarter, new Vector3((i % 2 * 2 - 1) * 34, 0, i / 2 * 30), new Vector3(0, i % 2 == 0 ? 90 : -90, 0), 1.3f);
         var near = quarter.Add<RenderDistanceController>();
         (near.includeChilds, near.renderDistance) = (true, 300);
     }

@@ -47,7 +47,7 @@ internal sealed class GirdersCourse() : OutingCourse("Girders")
         for (var i = 0; i < 16; i++)
         {
             var (side, z) = (i % 2 * 2 - 1, 14 + i / 2 * 30f);
-            s.Put("Flats", SiteThings.Flats(i, broken: i % 3 == 0), Paints.Matte, scenery, new Vector3(side * (46 + i % 3 * 5), 0, z), new Vector3(0, side * -90, 0));
+            s.Put("Flats", SiteThings.Flats(i, broken: i % 3 == 0), FlatsWall.Paint, scenery, new Vector3(side * (46 + i % 3 * 5), 0, z), new Vector3(0, side * -90, 0));
             s.Put("Container", SiteThings.Container(i), Paints.Matte, scenery, new Vector3(side * 27, 0, z + 9), new Vector3(0, i * 23, 0));
             s.Put("Rubble", SiteThings.Rubble(i % 3), Paints.Matte, scenery, new Vector3(side * 31, 0, z - 5), new Vector3(0, i * 50, 0), 1.4f);
         }

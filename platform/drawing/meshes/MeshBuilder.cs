@@ -31,6 +31,9 @@ public sealed class MeshBuilder
     /// <summary>Faces that look this way are left out: nobody comes to see them.</summary>
     public Vector3 Unseen { get; set; }
 
+    /// <summary>Faces that turn their backs on all of this box are left out: all eyes are in it.</summary>
+    public Bounds? Eyes { get; set; }
+
     /// <summary>For what is seen from far off: boxes have no bevels, round things fewer sides.</summary>
     public bool Coarse { get; set; }
 
@@ -135,7 +138,7 @@ public sealed class MeshBuilder
         if (length < 1e-12f)
             return;
         normal /= length;
-        if (Vector3.Dot(normal, Unseen) > 0.95f)
+        if (Vector3.Dot(normal, Unseen) > 0.95f || Eyes is { } eyes && TurnsItsBack(normal, pa, eyes))
             return;
         while (_slots.Count <= Slot)
             _slots.Add([]);
@@ -144,6 +147,9 @@ public sealed class MeshBuilder
         AddCorner(slot, b, pb, normal, color);
         AddCorner(slot, c, pc, normal, color);
     }
+
+    private static bool TurnsItsBack(Vector3 normal, Vector3 at, in Bounds eyes) =>
+        Vector3.Dot(normal, eyes.Center - at) + Vector3.Dot(Vector3.Abs(normal), eyes.Extents) < 0;
 
     private void AddCorner(List<int> slot, Vector3 from, Vector3 position, Vector3 normal, Color color)
     {
@@ -500,7 +506,7 @@ public sealed class MeshBuilder
     /// <summary>What is added here is added once more to a coarse builder: the form for far off.</summary>
     public Mesh Build(string name, Action<MeshBuilder> add)
     {
-        var far = new MeshBuilder { Coarse = true, Variation = Variation, Unseen = Unseen };
+        var far = new MeshBuilder { Coarse = true, Variation = Variation, Unseen = Unseen, Eyes = Eyes };
         add(this);
         add(far);
         return Build(name, far);
@@ -511,6 +517,8 @@ public sealed class MeshBuilder
     {
         var mesh = Build(name);
         mesh.Far = far.Build(name + " far");
+        // Small things lose their details sooner.
+        mesh.FarFrom = Math.Min(mesh.FarFrom, 22 + 16 * mesh.Bounds.Extents.Length());
         return mesh;
     }
 

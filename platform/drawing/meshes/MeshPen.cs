@@ -60,6 +60,6 @@ internal struct MeshPen(DrawStream places, ProgramFeatures features, View view)
             return;
         }
         for (var place = first; place < first + count; place++)
-            pieces.Draw(copy, slot, place, places, view);
+            pieces.Draw(copy, slot, place, places, view, backs: state.Cull == Culling.None);
     }
 }

@@ -2,16 +2,34 @@ using System.Runtime.InteropServices;
 
 namespace Stage;
 
-/// <summary>The triangles of a large mesh, sorted into pieces that lie close together: only those in view are drawn.</summary>
+/// <summary>
+/// The triangles of a large mesh, sorted into pieces that look the same way and lie close together: only those are
+/// drawn that are in view and do not turn their backs.
+/// </summary>
 internal sealed class MeshPieces
 {
     // Smaller meshes are drawn as a whole, many copies in one call.
     private const int LeastTriangles = 512;
     private const int MostInPiece = 128;
 
+    // Down, a ring of ways to the side, up: neighbours are often seen together.
+    private const int Sides = 8;
+    private const int Ways = Sides + 2;
+    private const float Steep = 0.8f;
+
     private readonly record struct Triangle(uint A, uint B, uint C);
 
-    private readonly record struct Piece(int First, int Count, Bounds Bounds);
+    /// <param name="Way">The middle of the normals.</param>
+    /// <param name="Spread">Sine of the largest angle to it.</param>
+    private readonly record struct Piece(int First, int Count, Bounds Bounds, Vector3 Way, float Spread)
+    {
+        /// <param name="eye">In the space of the mesh.</param>
+        public bool TurnsItsBack(Vector3 eye)
+        {
+            var way = Bounds.Center - eye;
+            return Vector3.Dot(way, Way) > Spread * way.Length() + Bounds.Extents.Length();
+        }
+    }
 
     private static float[] _keys = new float[1024];
     private static int[] _counts = new int[64];
@@ -31,10 +49,50 @@ internal sealed class MeshPieces
         for (var slot = 0; slot < slots.Length; slot++)
         {
             var (first, count) = slots[slot];
-            result.Cut(positions, MemoryMarshal.Cast<uint, Triangle>(indices.Slice(first, count - count % 3)), first);
+            result.CutByWay(positions, MemoryMarshal.Cast<uint, Triangle>(indices.Slice(first, count - count % 3)), first);
             result._ends[slot] = result._pieces.Count;
         }
         return result;
+    }
+
+    private void CutByWay(ReadOnlySpan<Vector3> positions, Span<Triangle> triangles, int first)
+    {
+        Span<int> counts = stackalloc int[Ways];
+        counts.Clear();
+        var keys = Keys(triangles.Length);
+        for (var i = 0; i < keys.Length; i++)
+        {
+            var way = WayOf(Normal(positions, triangles[i]));
+            counts[way]++;
+            keys[i] = way;
+        }
+        keys.Sort(triangles);
+        foreach (var count in counts)
+        {
+            Cut(positions, triangles[..count], first);
+            triangles = triangles[count..];
+            first += count * 3;
+        }
+    }
+
+    private static Span<float> Keys(int count)
+    {
+        if (_keys.Length < count)
+            _keys = new float[count * 2];
+        return _keys.AsSpan(0, count);
+    }
+
+    private static int WayOf(Vector3 normal)
+    {
+        if (Math.Abs(normal.Y) > Steep)
+            return normal.Y < 0 ? 0 : Ways - 1;
+        return 1 + (int)((MathF.Atan2(normal.Z, normal.X) / MathF.Tau + 1) * Sides + 0.5f) % Sides;
+    }
+
+    private static Vector3 Normal(ReadOnlySpan<Vector3> positions, Triangle triangle)
+    {
+        var corner = positions[(int)triangle.A];
+        return Maths.Normalise(Vector3.Cross(positions[(int)triangle.B] - corner, positions[(int)triangle.C] - corner));
     }
 
     private void Cut(ReadOnlySpan<Vector3> positions, Span<Triangle> triangles, int first)
@@ -49,15 +107,13 @@ internal sealed class MeshPieces
         }
         if (triangles.Length <= MostInPiece)
         {
-            _pieces.Add(new Piece(first, triangles.Length * 3, Bounds.Between(min, max)));
+            Add(positions, triangles, first, Bounds.Between(min, max));
             return;
         }
         // In two halves across the longest side.
         var size = max - min;
         var axis = size.X >= size.Y && size.X >= size.Z ? 0 : size.Y >= size.Z ? 1 : 2;
-        if (_keys.Length < triangles.Length)
-            _keys = new float[triangles.Length * 2];
-        var keys = _keys.AsSpan(0, triangles.Length);
+        var keys = Keys(triangles.Length);
         for (var i = 0; i < keys.Length; i++)
             keys[i] = positions[(int)triangles[i].A][axis] + positions[(int)triangles[i].B][axis] + positions[(int)triangles[i].C][axis];
         keys.Sort(triangles);
@@ -66,15 +122,31 @@ internal sealed class MeshPieces
         Cut(positions, triangles[half..], first + half * 3);
     }
 
-    public void Draw(GpuMesh mesh, int slot, int place, DrawStream places, in View view)
+    private void Add(ReadOnlySpan<Vector3> positions, ReadOnlySpan<Triangle> triangles, int first, in Bounds bounds)
+    {
+        var sum = Vector3.Zero;
+        foreach (var triangle in triangles)
+            sum += Normal(positions, triangle);
+        var way = Maths.Normalise(sum);
+        var least = 1f;
+        foreach (var triangle in triangles)
+            least = Math.Min(least, Vector3.Dot(way, Normal(positions, triangle)));
+        // From a right angle on some face may always be turned to the eye.
+        var spread = least <= 0 ? float.PositiveInfinity : MathF.Sqrt(Math.Max(0, 1 - least * least));
+        _pieces.Add(new Piece(first, triangles.Length * 3, bounds, way, spread));
+    }
+
+    /// <param name="backs">Faces are also drawn from behind.</param>
+    public void Draw(GpuMesh mesh, int slot, int place, DrawStream places, in View view, bool backs)
     {
         var pieces = CollectionsMarshal.AsSpan(_pieces)[(slot == 0 ? 0 : _ends[slot - 1]).._ends[slot]];
         if (_counts.Length < pieces.Length)
             (_counts, _starts) = (new int[pieces.Length], new nint[pieces.Length]);
+        var eye = places.ToLocal(place, view.Source);
         var (count, end) = (0, -1);
         foreach (ref readonly var piece in pieces)
         {
-            if (!view.Sees(places.Box(place, piece.Bounds)))
+            if (!backs && piece.TurnsItsBack(eye) || !view.Sees(places.Box(place, piece.Bounds)))
                 continue;
             if (piece.First == end)
             {
