@@ -177,10 +177,20 @@ internal abstract class Course(string name)
         var wall = s.Object("PadWall");
         var pads = s.Put("Pads", Signs.PadWall(width, Bullseye.Foot), Paints.Matte, wall, new Vector3(0, 0, -before));
         wall.Add<OutOfTheWay>().seen = pads.Get<MeshRenderer>()!;
+        var thud = wall.Add<Thud>();
+        thud.pads = pads.Transform;
+        thud.stuffing = [Stuffing(Palette.Yellow), Stuffing(Palette.Cyan)];
         var box = wall.Add<BoxCollider>();
         box.Center = new Vector3(0, Bullseye.Foot / 2, -before);
         box.Size = new Vector3(width, Bullseye.Foot, 2);
         return wall;
+
+        ParticleSystem Stuffing(Color color)
+        {
+            var flakes = EffectLooks.Debris(s.Object("Stuffing", wall), color, 50);
+            flakes.Look = flakes.Look with { Size = (0.3f, 0.75f), Speed = (7, 20), Life = (0.9f, 1.8f), Radius = 1.5f };
+            return flakes;
+        }
     }
 
     /// <summary>Whoever leaves the ground falls into it, and the run ends there.</summary>
