@@ -9,13 +9,13 @@ public class AndroidFirebase : IFirebase
     public const string FirebaseAnalyticsJavaClass = "com.zentrik.sdk.firebase.core.Analytics";
 
     private NativeObject? _javaClass;
-    private IConsentService? _consentService;
 
     public virtual string? AppInstanceId { get; set; }
 
     public virtual bool IsInitialized { get; private set; }
 
-    private ConsentStatus ConsentStatus => _consentService?.GetConsentStatus(UsercentricsID) ?? ConsentStatus.Unknown;
+    private static ConsentStatus ConsentStatus =>
+        Core.GetService<IConsentService>()?.GetConsentStatus(UsercentricsID) ?? ConsentStatus.Unknown;
 
     public virtual void LogEvent(string eventName)
     {
@@ -75,10 +75,11 @@ public class AndroidFirebase : IFirebase
     private void FollowConsent()
     {
         Core.InitializationSucceeded -= FollowConsent;
-        _consentService = Core.GetService<IConsentService>();
         ApplyConsent();
-        if (_consentService is not null)
-            _consentService.ConsentChanged += OnConsentChanged;
+        if (Core.GetService<IConsentService>() is not { } consentService)
+            return;
+        consentService.ConsentChanged -= OnConsentChanged;
+        consentService.ConsentChanged += OnConsentChanged;
     }
 
     private void OnConsentChanged(ConsentType type)

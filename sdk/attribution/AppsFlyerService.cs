@@ -40,9 +40,9 @@ public class AppsFlyerService : CoreService, IAttributionService
 
     public virtual void StartAttributionProvider()
     {
-        if (_appsFlyerStarted)
+        if (_appsFlyerStarted || Core.GetService<IConsentService>() is not { } consentService)
             return;
-        if (Core.GetService<IConsentService>() is { } consentService && !consentService.DidAskForConsent(ConsentType.All))
+        if (!consentService.DidAskForConsent(ConsentType.All))
         {
             consentService.ConsentChanged -= OnConsentChanged;
             consentService.ConsentChanged += OnConsentChanged;

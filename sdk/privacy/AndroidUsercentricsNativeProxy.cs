@@ -47,10 +47,12 @@ public class AndroidUsercentricsNativeProxy : INativeListener
     {
         Log.InfoFormat("{0}::{1}", GetType().Name, nameof(OnResponseReceived));
         Log.Info(json);
-        UsercentricsConsentResult? result;
+        ConsentViewResult answer;
         try
         {
-            result = Json.DeserializeFromString<UsercentricsConsentResult>(json);
+            var result = Json.DeserializeFromString<UsercentricsConsentResult>(json)!;
+            Log.InfoFormat("shouldCollectConsent: {0} count: {1}", result.shouldCollectConsent, result.consents.Count);
+            answer = result.ToViewResult();
         }
         catch (Exception error)
         {
@@ -58,8 +60,7 @@ public class AndroidUsercentricsNativeProxy : INativeListener
             OnResponseFailed(error.Message);
             return;
         }
-        Log.InfoFormat("shouldCollectConsent: {0} count: {1}", result!.shouldCollectConsent, result.consents.Count);
-        _showCallback?.Invoke(result.ToViewResult());
+        _showCallback?.Invoke(answer);
     }
 
     private void OnResponseFailed(string message)

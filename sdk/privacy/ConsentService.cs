@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Text;
 using Palvane.AdvertisingId;
 using Palvane.Utility;
@@ -10,7 +11,8 @@ public class ConsentService : CoreService, IConsentService
     /// <summary>Views are shown in this order.</summary>
     private static readonly ConsentType[] ConsentPriority = [ConsentType.Legal, ConsentType.AdvertisingIdentifier];
 
-    private readonly Dictionary<string, Consent> _consents = [];
+    // Paid impressions come on threads of the mediation and ask for the status there.
+    private readonly ConcurrentDictionary<string, Consent> _consents = [];
     private readonly HashSet<ConsentType> _didAskForConsent = [];
     private List<ConsentViewInfo> _consentViewInfos = [];
     private ConsentType _supportedConsentTypes;

@@ -77,7 +77,10 @@ public sealed class AdImpressionTracker : Component
         }
         lifetimeRevenue += revenue ?? 0;
         while (actualFloor + 1 < revenueFloors.Length && lifetimeRevenue > revenueFloors[actualFloor + 1])
-            Core.GetService<IFirebaseService>()?.LogEventOnce(GetEventName(revenueFloors[++actualFloor]));
+        {
+            var floor = revenueFloors[++actualFloor];
+            Core.GetService<IFirebaseService>()?.LogEventOnce(GetEventName(floor));
+        }
         while (actualAppsFlyerFloor + 1 < revenueAppsFlyerFloors.Length && lifetimeRevenue > revenueAppsFlyerFloors[actualAppsFlyerFloor + 1])
         {
             // A floor that was passed while the switch was off is not made up for.

@@ -1,5 +1,6 @@
 using Palvane;
 using Palvane.Firebase;
+using Palvane.Web;
 
 namespace Zentrik.HyperCasual;
 
@@ -7,6 +8,9 @@ namespace Zentrik.HyperCasual;
 public sealed class AnalyticsTracker : Component
 {
     private const double TabletInches = 7;
+
+    /// <summary>Key of a page that always answers. Without one the device's own word counts.</summary>
+    private const string ProbeKey = "connectivity_probe";
 
     private static IFirebaseService? Analytics => Core.GetService<IFirebaseService>();
 
@@ -35,7 +39,16 @@ public sealed class AnalyticsTracker : Component
     private static IEnumerator TrackAdFailRoutine(AdType type, string placement)
     {
         yield return Wait.EndOfFrame;
-        if (!DeviceFacts.NetworkReachable)
+        var isOnline = DeviceFacts.NetworkReachable;
+        if (isOnline && Quorvex.GetParameter(ProbeKey) is { Length: > 0 } page)
+        {
+            var probe = new WebRequest(page);
+            probe.Send();
+            while (!probe.HasResponse)
+                yield return null;
+            isOnline = probe.Response!.Success;
+        }
+        if (!isOnline)
         {
             EngineLog.Warning("No internet connection");
             yield break;
@@ -43,10 +56,10 @@ public sealed class AnalyticsTracker : Component
         Analytics?.LogEvent("ad_fail", new Dictionary<string, object?> { ["ad_type"] = type.ToString(), ["ad_location"] = placement });
     }
 
-    /// <summary>Once for each installation.</summary>
+    /// <summary>Once for each installation. Told before the player's consent it would be lost for good.</summary>
     public void TrackNoTablet()
     {
-        if (!_IsTablet())
+        if (SdkConsentHandler.HasConsent(AndroidFirebase.UsercentricsID) && !_IsTablet())
             Analytics?.LogEventOnce("no_tablet");
     }
 

@@ -18,7 +18,6 @@ public sealed class BannerMechanism : Component
     private bool bannerShouldBeShowed;
     private bool xpigOnScreen;
     private bool interstitialOnScreen;
-    private bool moreGamesOnScreen;
     private bool bannerQueued;
     private bool timerRunning;
     private int count;
@@ -134,8 +133,7 @@ public sealed class BannerMechanism : Component
     public void FullscreenAdShowed()
     {
         interstitialOnScreen = true;
-        if (bannerOnScreen)
-            HideBanner(userAction: false);
+        Cover();
     }
 
     public void AfterFullscreenAd()
@@ -144,18 +142,9 @@ public sealed class BannerMechanism : Component
         Return();
     }
 
-    public void MoreGamesShowed()
-    {
-        moreGamesOnScreen = true;
-        if (bannerOnScreen)
-            HideBanner(userAction: false);
-    }
+    public void MoreGamesShowed() => Cover();
 
-    public void AfterMoreGames()
-    {
-        moreGamesOnScreen = false;
-        Return();
-    }
+    public void AfterMoreGames() => Return();
 
     /// <summary>The provider's banner came late, while the other one is on screen.</summary>
     public void CatchBanner()
@@ -173,9 +162,15 @@ public sealed class BannerMechanism : Component
         ShowBanner();
     }
 
+    private void Cover()
+    {
+        if (bannerOnScreen)
+            HideBanner(userAction: false);
+    }
+
     private void Return()
     {
-        if (bannerShouldBeShowed && !bannerOnScreen && !moreGamesOnScreen)
+        if (bannerShouldBeShowed && !bannerOnScreen)
             ShowBanner();
     }
 

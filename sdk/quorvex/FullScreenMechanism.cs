@@ -36,17 +36,14 @@ public abstract class FullScreenMechanism : Component
 
     public void Initialize()
     {
-        if (Core.GetService<IFirebaseRemoteConfigService>() is { } service)
-        {
-            if (service.IsRemoteConfigLoaded)
-                GetConfiguration(service.RemoteConfig);
-            service.RemoteConfigLoadingSucceeded += GetConfiguration;
-        }
+        FollowRemoteConfig();
+        Core.InitializationSucceeded += FollowRemoteConfig;
         Core.WillDeinitialize += DeinitializeCrossPromo;
     }
 
     protected override void OnDestroyed()
     {
+        Core.InitializationSucceeded -= FollowRemoteConfig;
         Core.WillDeinitialize -= DeinitializeCrossPromo;
         if (Core.GetService<IFirebaseRemoteConfigService>() is { } service)
             service.RemoteConfigLoadingSucceeded -= GetConfiguration;
@@ -59,6 +56,17 @@ public abstract class FullScreenMechanism : Component
     }
 
     public void DeinitializeCrossPromo() => DestroyPromotion();
+
+    // Whoever asks for an advertisement early starts the mechanisms before there are services.
+    private void FollowRemoteConfig()
+    {
+        if (Core.GetService<IFirebaseRemoteConfigService>() is not { } service)
+            return;
+        if (service.IsRemoteConfigLoaded)
+            GetConfiguration(service.RemoteConfig);
+        service.RemoteConfigLoadingSucceeded -= GetConfiguration;
+        service.RemoteConfigLoadingSucceeded += GetConfiguration;
+    }
 
     /// <summary>Loads one when none is held.</summary>
     private protected bool IsPromotionReady()

@@ -41,9 +41,9 @@ public sealed partial class IronSourceProvider : Component, IAdsProvider, INativ
         IronSourceAdQuality.Initialize(appKey);
         impressionTracker = new SceneObject(nameof(AdImpressionTracker), Object).Add<AdImpressionTracker>();
         impressionTracker.Initialize();
+        Agent.Call("setListener", this);
         SetSegment();
         Agent.Call("setClientSideCallbacks", true);
-        Agent.Call("setListener", this);
         ChangeConsent();
         if (Attribution is { } attribution)
             Agent.Call("setUserId", attribution.UniqueDeviceId);
@@ -123,8 +123,11 @@ public sealed partial class IronSourceProvider : Component, IAdsProvider, INativ
     {
         if (data.revenue is not { } revenue)
             return;
-        if (Quorvex.GetParameter("QUORVEX_DISABLE_SENDING_IMPRESSION_DATA_IS") != "TRUE")
-            ThreadUtility.ExecuteOnMainThread(() => impressionTracker!.TrackImpression(AdMediationName, revenue));
+        ThreadUtility.ExecuteOnMainThread(() =>
+        {
+            if (Quorvex.GetParameter("QUORVEX_DISABLE_SENDING_IMPRESSION_DATA_IS") != "TRUE")
+                impressionTracker!.TrackImpression(AdMediationName, revenue);
+        });
         Core.GetService<IFirebaseService>()?.LogEvent("ad_impression", new Dictionary<string, object?>
         {
             ["ad_platform"] = "ironSource",

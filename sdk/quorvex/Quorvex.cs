@@ -87,6 +87,7 @@ public sealed partial class Quorvex : Component
         AddChild<WhitelistMechanism>().Initialize();
         deviceRegionMechanism = AddChild<DeviceRegionMechanism>();
         analyticsTracker = AddChild<AnalyticsTracker>();
+        RelayAdEvents(analyticsTracker);
         if (Core.IsInitialized)
             OnCoreInitialization();
         Core.InitializationSucceeded += OnCoreInitialization;
@@ -107,6 +108,10 @@ public sealed partial class Quorvex : Component
         wasDestroyed = true;
         Core.InitializationSucceeded -= OnCoreInitialization;
         Core.WillDeinitialize -= OnCoreDeinitialization;
+        OnCoreDeinitialization();
+        TesterGUIFetchedFailEvent();
+        if (RemoteConfig is { } remoteConfig)
+            StopWaitingForRemoteConfig(remoteConfig);
     }
 
     private void OnCoreInitialization()
@@ -296,7 +301,11 @@ public sealed partial class Quorvex : Component
         var provider = AddChild<IronSourceProvider>();
         adsProvider = provider;
         provider.SetConsent(consentService.GetConsentStatus(AdsTemplateId) == ConsentStatus.Granted);
-        SetAdEvents(provider);
+        provider.BannerShowEvent += () =>
+        {
+            analyticsTracker!.TrackDisplay(AdType.banner, "");
+            BannerDisplayEvent?.Invoke();
+        };
         if (BannerMechanism.Instance is { } banners)
             banners.AdsProvider = provider;
         interstitialMechanism!.AdsProvider = provider;
@@ -304,9 +313,9 @@ public sealed partial class Quorvex : Component
         provider.Initialize(autoInterstitialCaching: !IsOn("manual_interstitial_caching"));
     }
 
-    private void SetAdEvents(IAdsProvider provider)
+    // From the start: promotions of other games come before there is a provider, and whoever asked for one waits for its end.
+    private void RelayAdEvents(AnalyticsTracker tracker)
     {
-        var tracker = analyticsTracker!;
         interstitialMechanism!.InterstitialCloseEvent += static () => InterstitialCloseEvent?.Invoke();
         interstitialMechanism.InterstitialDisplayEvent += placement =>
         {
@@ -332,11 +341,6 @@ public sealed partial class Quorvex : Component
         {
             tracker.TrackDisplay(AdType.rewarded, placement);
             VideoDisplayEvent?.Invoke();
-        };
-        provider.BannerShowEvent += () =>
-        {
-            tracker.TrackDisplay(AdType.banner, "");
-            BannerDisplayEvent?.Invoke();
         };
     }
 }

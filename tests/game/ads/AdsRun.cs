@@ -10,9 +10,13 @@ internal sealed class AdsRun : IDisposable
 {
     private readonly FlowRun _run;
 
-    public AdsRun(string remoteValues = "", MultiProjectTypeEnum edition = MultiProjectTypeEnum.Morvalt, Action<SceneBuilder>? main = null)
+    public AdsRun(
+        string remoteValues = "",
+        MultiProjectTypeEnum edition = MultiProjectTypeEnum.Morvalt,
+        Action<SceneBuilder>? main = null,
+        Action<ContentRegistry>? content = null)
     {
-        _run = new FlowRun(edition, main, remoteValues: "_GAME_VERSION_ON_STORE = 99\n" + remoteValues, modules:
+        _run = new FlowRun(edition, main, remoteValues: "_GAME_VERSION_ON_STORE = 99\n" + remoteValues, content: content, modules:
         [
             .. GameModules.All.Select(static module => module.Name == "CrossPromo" ? new ModuleTypes("CrossPromo", typeof(Promotions)) : module),
         ]);

@@ -35,6 +35,16 @@ public class AnalyticsTests
     }
 
     [Fact]
+    public void Revenue_counts_without_any_service()
+    {
+        using var run = FreshRun.Start();
+        var tracker = new SceneObject("Tracker").Add<Zentrik.HyperCasual.AdImpressionTracker>();
+        tracker.Initialize();
+        tracker.TrackImpression("", 0.5);
+        Assert.Equal("0.5", Preferences.Get("QV_LIFETIME_REVENUE", ""));
+    }
+
+    [Fact]
     public void Paid_impressions_pass_their_floors_once()
     {
         using var ads = new AdsRun("AF_TRACKING_IMPRESSION = True");

@@ -50,6 +50,25 @@ public class PromotionTests
         Assert.All(AdsRun.Promotions.Shown, static promotion => Assert.True(promotion.IsDestroyed));
     }
 
+    // Nobody reports which link brought the player, so the provider waits for ever.
+    [Fact]
+    public void A_promotion_pays_although_there_is_no_provider()
+    {
+        using var ads = new AdsRun("CpRewardedPossibleFirst = TRUE", content: static c => c.Text(
+            "Android/AndroidConfiguration",
+            static () => "<plist><dict><key>wait_for_deeplink</key><string>TRUE</string></dict></plist>"u8.ToArray()));
+        AdsRun.Promotions.Left = 1;
+        List<string> told = [];
+        Quorvex.VideoDisplayEvent += () => told.Add("shown");
+        Quorvex.VideoSuccessEvent += () => told.Add("paid");
+        ads.StepSeconds(10);
+        Quorvex.ShowRewarded("here");
+        AdsRun.Promotions.Shown[^1].Finish(earned: true);
+        ads.Step(2);
+        Assert.False(Quorvex.InitializationComplete);
+        Assert.Equal(["shown", "paid"], told);
+    }
+
     [Fact]
     public void A_promotion_may_come_first_when_no_advertisement_came_for_long()
     {

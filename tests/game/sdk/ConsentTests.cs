@@ -30,6 +30,7 @@ public class ConsentTests
     [Theory]
     [InlineData("ResponseFailed", "no network")]
     [InlineData("ResponseReceived", "{broken")]
+    [InlineData("ResponseReceived", """{"consents":null}""")]
     public void FailedViewDoesNotStopTheOthers(string method, string text)
     {
         using var run = new SdkRun();
