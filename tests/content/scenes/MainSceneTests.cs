@@ -160,6 +160,34 @@ public class MainSceneTests
         }
     }
 
+    [Fact]
+    public void After_the_last_level_the_certificate_comes_first_and_then_the_question_for_a_rating()
+    {
+        using (var run = Start([], static () =>
+        {
+            Preferences.Set("TotalLevelID", 7);
+            Preferences.Set("attemptsCounter", 40);
+            GameManager.PopupType = PopupTypeEnum.RateMe;
+        }))
+        {
+            Assert.True(ResultScreenLoopNotif.IsShowed);
+            run.Step(120);
+            Assert.True(BoardManager.Instance!.CurrentBoardIs(Board.playMenu));
+            Press("LoopNotice/Card/Take");
+            Assert.True(BoardManager.Instance.CurrentBoardIs(Board.rateMe));
+            Press("rateMe/Card/Later");
+            Assert.True(BoardManager.Instance.CurrentBoardIs(Board.playMenu) && !ResultScreenLoopNotif.IsShowed);
+
+            void Press(string element)
+            {
+                Assert.True(run.TryPress(element));
+                run.Step(6);
+                run.Pointer.Up();
+                run.Step(60);
+            }
+        }
+    }
+
     private static GameRun Start(List<string> events, Action? prepare = null)
     {
         var run = FreshRun.Start(new RunOptions
