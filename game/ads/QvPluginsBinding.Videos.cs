@@ -30,7 +30,6 @@ public sealed partial class QvPluginsBinding
 
     public bool RV_REQUIRE_EXTERNAL_FILL_BEFORE_ALLOWING_CP_FILL;
 
-    private int videoRequest;
     private bool videoIsShown;
 
     /// <summary>The reason of the video in progress.</summary>
@@ -101,7 +100,7 @@ public sealed partial class QvPluginsBinding
         Sound.ListenerVolume = 0;
         Time.Scale = 0;
         DeviceFacts.ScreenSleepAllowed = false;
-        StartRoutine(CacheVideoAdAndShow(reason.ToString()));
+        StartRoutine(CacheVideoAdAndShow(reason.ToString()), nameof(CacheVideoAdAndShow));
     }
 
     private IEnumerator CacheVideoAdAndShow(string placement)
@@ -119,11 +118,10 @@ public sealed partial class QvPluginsBinding
             }
             yield return Wait.RealSeconds(PollSeconds);
         }
-        var request = ++videoRequest;
         videoIsShown = false;
         Quorvex.ShowRewarded(placement);
         yield return Wait.RealSeconds(LongestSilence);
-        if (request == videoRequest && !videoIsShown)
+        if (!videoIsShown)
             VideoWatchingFailed();
     }
 
@@ -167,7 +165,8 @@ public sealed partial class QvPluginsBinding
         }
         VideoRewards.Grant(reason, fromTicket);
         End();
-        if (!fromTicket)
+        // A ticket pays for one thing only: the box, when it was spent on that.
+        if (!fromTicket || reason == BonusType.mystery_box)
             MysteryBox.Instance?.VideoWatchedWithSuccess();
     }
 
@@ -190,10 +189,11 @@ public sealed partial class QvPluginsBinding
         Resume();
     }
 
+    // A late report of the video before may end the wait for this one.
     private void End()
     {
+        StopRoutines(nameof(CacheVideoAdAndShow));
         bonusType = BonusType.none;
-        videoIsShown = true;
         EventSystemController.Instance.SetEventSystem(true);
     }
 

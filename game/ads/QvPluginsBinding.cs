@@ -96,6 +96,8 @@ public sealed partial class QvPluginsBinding : Component
         Quorvex.VideoFailEvent -= VideoWatchingFailed;
         Quorvex.VideoCancelEvent -= VideoWatchingCanceled;
         Quorvex.BannerDisplayEvent -= BannerDisplay;
+        if (GameManager.Instance is { } game)
+            game.OnGameplayStart -= HandleGameplayStart;
     }
 
     /// <summary>The new scene's components wait for the event too.</summary>
@@ -204,9 +206,10 @@ public sealed partial class QvPluginsBinding : Component
     {
         if (BoardManager.Instance is not { } boards)
             return;
-        BackButtonHandler.IsWaitingScreen = true;
         backFromWaitingScreen = boards.CurrentBoard;
         boards.ShowBoard(Board.waitForPM);
+        // Last: the board that leaves may give the key back.
+        BackButtonHandler.IsWaitingScreen = true;
     }
 
     public void HideWaitingScreen()

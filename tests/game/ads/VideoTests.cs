@@ -10,6 +10,7 @@ public class VideoTests
     {
         s.Object("Wallets").Add<CoinsManager>();
         s.Object("Upgrades").Add<CarParameterManager>().priceCurve = Curve.Constant(250);
+        s.Object("Box").Add<MysteryBox>();
         _popup = s.Object("Question").Add<QuestionPopup>();
         _popup.messageText = s.Object("Message", _popup.Object).Add<UiText>();
     });
@@ -73,12 +74,29 @@ public class VideoTests
     }
 
     [Fact]
-    public void A_ticket_takes_the_place_of_a_video()
+    public void A_late_report_ends_the_wait_for_the_next_video()
+    {
+        using var ads = Open();
+        ads.Mediation.IsVideoReady = static _ => false;
+        AdsRun.Binding.ShowVideo(BonusType.upgrade_engine);
+        ads.Mediation.TellVideo("onAdShowFailedEvent");
+        ads.Step(2);
+        Assert.Equal(BonusType.none, AdsRun.Binding.bonusType);
+        ads.Mediation.IsVideoReady = static _ => true;
+        AdsRun.Binding.ShowVideo(BonusType.upgrade_bonus);
+        ads.StepSeconds(1);
+        Assert.Equal(["upgrade_bonus"], ads.Mediation.Shown);
+    }
+
+    [Theory]
+    [InlineData(BonusType.upgrade_engine, 1, 0)]
+    [InlineData(BonusType.mystery_box, 0, 1)]
+    public void A_ticket_takes_the_place_of_a_video(BonusType reason, int levels, int videosInBox)
     {
         using var ads = Open();
         CoinsManager.Instance!.AddTickets(1, true, false);
-        AdsRun.Binding.ShowVideo(BonusType.upgrade_engine);
-        Assert.Equal((1, 0u), (Level, CoinsManager.Instance.TicketsValue));
+        AdsRun.Binding.ShowVideo(reason);
+        Assert.Equal((levels, videosInBox, 0u), (Level, Preferences.Get("MysteryVideoIndex", 0), CoinsManager.Instance.TicketsValue));
         Assert.Equal((Board.playMenu, 1, 1), State);
         Assert.Empty(ads.Mediation.Shown);
     }

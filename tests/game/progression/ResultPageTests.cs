@@ -102,6 +102,7 @@ public class ResultPageTests
         run.Run.Step(60);
         Assert.Equal(stopped, PageRun.NeedleAngle);
         run.Run.Step(60);
+        Assert.Equal((Board.waitForPM, true), (BoardManager.Instance!.CurrentBoard, BackButtonHandler.IsWaitingScreen));
         Assert.True(run.Run.StepUntil(static () => QvPluginsBinding.Instance!.bonusType == BonusType.none, 10));
         run.Run.Step(60);
         Assert.False(BackButtonHandler.IsWaitingScreen);
