@@ -207,9 +207,12 @@ public class EmbeddedSquare(string assetUrl, DisplayedAdInfo info) : IAd
         if (Core.GetService<CrossPromoService>() is not { } service)
             return;
         isClicking = true;
-        var alreadyClicked = await service.ExecuteClickAsync(AdUnit.EmbeddedSquare, currentlyDisplayedAdInfo);
+        var clicked = currentlyDisplayedAdInfo;
+        var alreadyClicked = await service.ExecuteClickAsync(AdUnit.EmbeddedSquare, clicked);
         isClicking = false;
-        currentlyDisplayedAdInfo.alreadyClicked = alreadyClicked;
+        // The next video may have begun in the meantime, and its first click counts too.
+        if (currentlyDisplayedAdInfo == clicked)
+            currentlyDisplayedAdInfo.alreadyClicked = alreadyClicked;
     }
 
     private bool CanBeUsed()

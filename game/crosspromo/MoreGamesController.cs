@@ -105,7 +105,7 @@ public sealed class MoreGamesController : BehaviourSingleton<MoreGamesController
             CrossPromoInitedEvent?.Invoke(null, -1);
             return;
         }
-        visits.Offer(crossPromoOrder);
+        visits.Offer(nameof(MoreGamesController), crossPromoOrder);
         if (visits.Apps.Count > 0)
         {
             DisplayAppController.AppDisplayedEvent += UnlockCrossPromo;

@@ -29,10 +29,11 @@ internal sealed class PaidVisits
     public DisplayAppCrossPromoInfo? NextInfo => DisplayAppCrossPromoConfig.Instance.GetAppSettingsInfo(Next);
 
     /// <summary>The publisher's order, or else the given one, then the rest of the catalogue. Games that give a vehicle pay with that.</summary>
-    public void Offer(IReadOnlyList<DisplayAppEnumType> usualOrder)
+    /// <param name="owner">Named when the publisher's order is unreadable.</param>
+    public void Offer(string owner, IReadOnlyList<DisplayAppEnumType> usualOrder)
     {
         if (remoteOrder.Count == 0)
-            RemoteAppOrder.Read("_GAME_CROSSPROMO_ORDER", "[VENKO]", remoteOrder);
+            RemoteAppOrder.Read("_GAME_CROSSPROMO_ORDER", $"[VENKO] [{owner}]", remoteOrder);
         var catalogue = DisplayAppCrossPromoConfig.Instance;
         apps =
         [

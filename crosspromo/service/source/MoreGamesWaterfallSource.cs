@@ -46,7 +46,7 @@ public class MoreGamesWaterfallSource
         MoreGamesClickInfos infos;
         try
         {
-            infos = Json.DeserializeFromString<MoreGamesClickInfos>(text)!;
+            infos = Json.DeserializeFromString<MoreGamesClickInfos>(text) ?? new();
         }
         catch (Exception error)
         {

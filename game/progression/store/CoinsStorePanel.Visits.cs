@@ -32,7 +32,7 @@ public sealed partial class CoinsStorePanel
             RefreshNotificationDot();
             return;
         }
-        visits.Offer(crossPromoOrder);
+        visits.Offer(nameof(CoinsStorePanel), crossPromoOrder);
         crossPromoOriginButton!.Object.SetActive(false);
         if (visits.Apps.Count > 0)
         {
