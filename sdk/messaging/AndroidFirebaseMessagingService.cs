@@ -1,3 +1,4 @@
+using System.Globalization;
 using Palvane.Native;
 
 namespace Palvane.Firebase;
@@ -57,7 +58,7 @@ public class AndroidFirebaseMessagingService : CoreService, IFirebaseMessagingSe
         string? message = null;
         foreach (var (key, value) in extras.Values)
         {
-            var text = value?.ToString() ?? "";
+            var text = Convert.ToString(value, CultureInfo.InvariantCulture) ?? "";
             if (key == IntentExtrasMessageID)
                 message = text;
             if (key.StartsWith(OwnPrefix, StringComparison.Ordinal))

@@ -79,7 +79,7 @@ public sealed partial class Quorvex
     }
 
     /// <summary>From the packaged configuration; empty when it has no such key.</summary>
-    public static string GetLocalParameter(string key) => Instance?.configuration.GetValueOrDefault(key) ?? "";
+    public static string GetLocalParameter(string key) => Instance is null ? "" : configuration.GetValueOrDefault(key, "");
 
     public static string GetRemoteParameter(string key) =>
         RemoteConfig is { IsRemoteConfigLoaded: true } service ? service.RemoteConfig.GetValueOrDefault(key, "") : "";
@@ -87,7 +87,8 @@ public sealed partial class Quorvex
     /// <summary>The remote value unless it is empty, else the packaged one.</summary>
     public static string GetParameter(string key) => GetRemoteParameter(key) is { Length: > 0 } remote ? remote : GetLocalParameter(key);
 
-    public static string GetAppId() => instance == null ? "" : instance!.configuration.GetValueOrDefault("appId", "");
+    /// <summary>Does not start the services, and is known until the program ends.</summary>
+    public static string GetAppId() => configuration.GetValueOrDefault("appId", "");
 
     public static bool HasConversionData() => Instance?.appsFlyer.OrNone() is { HasConversionData: true };
 
@@ -105,7 +106,7 @@ public sealed partial class Quorvex
     /// <summary>The country of the device in two letters.</summary>
     public static string GetDeviceRegion() => Instance?.deviceRegionMechanism.OrNone()?.GetDeviceLocalization() ?? "";
 
-    public static Task ShowConsent() => GetConsentService().AskForConsentAsync(ConsentType.All);
+    public static async Task ShowConsent() => await GetConsentService().AskForConsentAsync(ConsentType.All);
 
     public static async Task OpenConsentManagement() => await GetConsentService().OpenConsentManagementAsync();
 

@@ -28,8 +28,8 @@ public sealed partial class Quorvex : Component
     private static Quorvex? instance;
     private static bool wasDestroyed;
     private static bool initializationComplete;
+    private static IReadOnlyDictionary<string, string> configuration = new Dictionary<string, string>();
 
-    private IReadOnlyDictionary<string, string> configuration = new Dictionary<string, string>();
     private IAdsProvider? adsProvider;
     private AppsFlyerProvider? appsFlyer;
     private AnalyticsTracker? analyticsTracker;
@@ -226,7 +226,7 @@ public sealed partial class Quorvex : Component
         analyticsTracker!.TrackNoTablet();
     }
 
-    private bool IsOn(string key) => configuration.GetValueOrDefault(key) == On;
+    private static bool IsOn(string key) => configuration.GetValueOrDefault(key) == On;
 
     private void StopWaitingForRemoteConfig(IFirebaseRemoteConfigService remoteConfig)
     {
