@@ -230,8 +230,8 @@ public sealed partial class RearWheelDrive
             EnableWaterVelocity(below.Point);
         if (!GameManager.liveOps)
             StartRoutine(WaitForEndGameplay(true));
-        else if (LiveOpsManager.IsLiveOpsFail)
-            GameManager.Instance?.ResetGameplay();
+        else
+            EndBonusRun();
         OnResetTriggeredEvent.Raise();
     }
 

@@ -27,8 +27,8 @@ public sealed partial class LiveOpsManager : BehaviourSingleton<LiveOpsManager>
     /// <summary>The time scale of normal play.</summary>
     public static float liveOpsTimeScale => GameManager.liveOps || IsWholeGame ? _liveOpsTimeScale : 1;
 
-    /// <summary>A bonus run that is not won.</summary>
-    public static bool IsLiveOpsFail => GameManager.liveOps && Instance is not { win: true };
+    /// <summary>A mission of the bonus mode that is not won.</summary>
+    public static bool IsLiveOpsFail => GameManager.liveOps && Instance is { win: false };
 
     /// <summary>One edition consists of nothing else.</summary>
     internal static bool IsWholeGame => MultiProjectTypeConfig.MultiProjectType == MultiProjectTypeEnum.Istrava;

@@ -178,7 +178,12 @@ public abstract class LiveOpsPage<T> : BehaviourSingleton<T> where T : LiveOpsPa
     private protected void AskForVideo()
     {
         videoAdWasUsed = true;
-        QvPluginsBinding.Instance?.ShowVideo(BonusType.live_ops_result);
+        if (QvPluginsBinding.Instance is not { } ads)
+            return;
+        ads.ShowVideo(BonusType.live_ops_result);
+        // A ticket pays at once: the page was not left, and would go on offering what is paid already.
+        if (ads.bonusType == BonusType.none)
+            BoardShow(Board.liveOps_resultPage);
     }
 
     public virtual void AddVideoReward()

@@ -45,9 +45,10 @@ public sealed class CarTypeButton : Component
 
     public void Init(CarType car)
     {
+        // A new one finds its button only now.
+        Object.SetActive(true);
         if (button != null)
             button.Interactable = false;
-        Object.SetActive(true);
         SelectButton(false);
         carTypeEnum = car.carType;
         Object.Name = carTypeEnum.ToString();

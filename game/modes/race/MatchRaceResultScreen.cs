@@ -233,7 +233,17 @@ public sealed partial class MatchRaceResultScreen : Component
         StopRoutine(_showing);
         Sounds?.PlaySound(ClipType.buttonDown);
         videoAdWasUsed = true;
-        QvPluginsBinding.Instance?.ShowVideo(BonusType.unlock_level);
+        AskForVideo(BonusType.unlock_level);
+    }
+
+    /// <summary>A ticket, or no video at all, is an answer at once: the page was not left, and its buttons have to come now.</summary>
+    private void AskForVideo(BonusType reason)
+    {
+        if (QvPluginsBinding.Instance is not { } ads)
+            return;
+        ads.ShowVideo(reason);
+        if (ads.bonusType == BonusType.none)
+            ShowAgain();
     }
 
     public void AddVideoReward()
@@ -269,7 +279,7 @@ public sealed partial class MatchRaceResultScreen : Component
     private void AskForCoinsVideo()
     {
         coinsVideoAdWasUsed = true;
-        QvPluginsBinding.Instance?.ShowVideo(BonusType.result_page);
+        AskForVideo(BonusType.result_page);
     }
 
     public void CoinsAddVideoReward()

@@ -44,6 +44,13 @@ public sealed class RaceSceneTests : IDisposable
     /// <summary>Switches just before each border, and waits for the page.</summary>
     private int Win()
     {
+        var switches = WinRace();
+        Assert.True(_run.StepUntil(static () => MatchRaceResultScreen.Instance!.getButtonAnim is { show: true, IsAnimating: false }, 30));
+        return switches;
+    }
+
+    private int WinRace()
+    {
         Press("playMenu/Start");
         var track = ChunkTypeController.Instance!;
         var switches = 0;
@@ -59,7 +66,6 @@ public sealed class RaceSceneTests : IDisposable
             _run.Step();
         }
         Assert.True(Race.ItsVictory);
-        Assert.True(_run.StepUntil(static () => MatchRaceResultScreen.Instance!.getButtonAnim is { show: true, IsAnimating: false }, 30));
         return switches;
     }
 
@@ -99,6 +105,24 @@ public sealed class RaceSceneTests : IDisposable
         Press("resultPage/Continue");
         WaitForMenu();
         Assert.Equal(coins, CoinsManager.Instance!.CoinsValue);
+    }
+
+    // A ticket never leaves the page, whose entrance the press has cut short.
+    [Fact]
+    public void Whoever_pays_with_tickets_at_once_still_finds_the_way_on()
+    {
+        CoinsManager.Instance!.AddTickets(2, true, false);
+        WinRace();
+        var page = MatchRaceResultScreen.Instance!;
+        Assert.True(_run.StepUntil(() => page.videoButtonAnim is { show: true, IsAnimating: false }, 30));
+        Press("resultPage/Sooner");
+        _run.Step(60);
+        Assert.Equal((true, false), (page.getButtonAnim!.show, page.videoButtonAnim!.show));
+        Press("resultPage/Multiply");
+        _run.Step(120);
+        Assert.Equal((false, 0u), (page.getButtonAnim.show, CoinsManager.Instance.TicketsValue));
+        Press("resultPage/Continue");
+        WaitForMenu();
     }
 
     [Fact]
