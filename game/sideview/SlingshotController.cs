@@ -205,12 +205,12 @@ public sealed partial class SlingshotController : Component
 
     public void OnSlingshotUp()
     {
-        if (blockInput || !pointerDown || currentCarOnSlingshot.OrNone() is not { afterJump: false } car)
+        if (!pointerDown || currentCarOnSlingshot.OrNone() is not { afterJump: false } car)
             return;
         var push = Push;
         pointerDown = false;
-        // The game was not ready for a run: the pouch goes back with the car in it.
-        if (!GameManager.inGameplay)
+        // The game was not ready for a run, or the mission was won meanwhile: the pouch goes back with the car in it.
+        if (blockInput || !GameManager.inGameplay)
             return;
         phase0Pos = linePos0 + (linePos0 - currentLinePos) * Overshoot;
         phase0 = true;

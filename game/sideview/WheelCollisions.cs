@@ -3,10 +3,20 @@ namespace Game;
 /// <summary>On the body of a wheel: knows whether it touches anything, and tells the side-view car.</summary>
 public sealed class WheelCollisions : Component
 {
+    private readonly List<Collider2D> _touched = [];
     private bool useCarController;
-    private long touchedCount;
 
-    public bool IsTouching { get; private set; }
+    public bool IsTouching
+    {
+        get
+        {
+            // What breaks at the touch, or lets the car through from then on, never tells of its end.
+            for (var i = _touched.Count - 1; i >= 0; i--)
+                if (_touched[i] == null || !_touched[i].Running || !PhysicsWorld2D.LayersMeet(Object.Layer, _touched[i].Object.Layer))
+                    _touched.RemoveAt(i);
+            return _touched.Count > 0;
+        }
+    }
 
     public bool IsActive { get; private set; } = true;
 
@@ -16,8 +26,7 @@ public sealed class WheelCollisions : Component
     {
         if (!IsActive)
             return;
-        IsTouching = true;
-        touchedCount++;
+        Touch(contact.OtherCollider);
         if (useCarController)
             CarController.Instance?.OnWheelCollisionEnter2D(contact);
     }
@@ -26,25 +35,23 @@ public sealed class WheelCollisions : Component
     {
         if (!IsActive)
             return;
-        IsTouching = true;
+        Touch(contact.OtherCollider);
         if (useCarController)
             CarController.Instance?.OnWheelCollisionStay2D(contact);
     }
 
-    protected override void ContactEnded2D(Contact2D contact)
+    protected override void ContactEnded2D(Contact2D contact) => _touched.Remove(contact.OtherCollider);
+
+    private void Touch(Collider2D other)
     {
-        if (!IsActive)
-            return;
-        if (--touchedCount > 0)
-            return;
-        touchedCount = 0;
-        IsTouching = false;
+        if (!_touched.Contains(other))
+            _touched.Add(other);
     }
 
     /// <summary>For good.</summary>
     public void DisableCollisions()
     {
-        IsTouching = IsActive = false;
-        touchedCount = 0;
+        IsActive = false;
+        _touched.Clear();
     }
 }

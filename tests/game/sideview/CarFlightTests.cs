@@ -34,6 +34,34 @@ public sealed class CarFlightTests
         Assert.InRange(car.carRigid.AngularVelocity, -SideViewRun.Limit - 4.1f, -SideViewRun.Limit * 0.95f);
     }
 
+    [Fact]
+    public void A_wheel_has_left_the_crate_that_it_broke_or_that_lets_it_through()
+    {
+        using var run = Fly(0);
+        var car = CarController.Instance!;
+        Assert.True(run.Run.StepUntil(() => car.afterJumpDelay, 2));
+        foreach (var vanishes in new[] { false, true })
+        {
+            var crate = new SceneObject("Crate");
+            crate.Transform.Position = car.MyPosition + new Vector3(4, -1.1f, 0);
+            crate.Add<BoxCollider2D>().Size = new Vector2(1, 0.6f);
+            crate.Add<Body2D>().Mass = 0.1f;
+            if (vanishes)
+                crate.Add<VanishesWhenHit>();
+            else
+                crate.Add<PartDisabler>();
+            car.MyVelocity = new Vector2(10, 0);
+            Assert.True(run.Run.StepUntil(() => vanishes ? !crate.Active : crate.Layer == Layers.Index("ignoreCarCollisions"), 2));
+            run.Run.Step(2);
+            Assert.False(car.AnyWheelsTouchingSomething);
+        }
+    }
+
+    private sealed class VanishesWhenHit : Component
+    {
+        protected override void ContactBegan2D(Contact2D contact) => Object.SetActive(false);
+    }
+
     // Speed, degrees, ground above the roof, finger down, forgiven; whether the run ends.
     [Theory]
     [InlineData(1, 0, false, false, false, true)]
