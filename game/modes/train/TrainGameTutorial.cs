@@ -107,8 +107,7 @@ public sealed class TrainGameTutorial : Component
         }
         TrainCoinsManager.Instance?.AddCoins(addCoinsAtStepStart[step]);
         TrainUpgradesManager.Instance?.SetUpgradeForFree(FreeUpgradeOf(step));
-        foreach (var tab in tutorialObjects)
-            tab.sceneObjects.SetActive(false);
+        HideTabs();
         if (step < tutorialObjects.Length)
             tutorialObjects[step].sceneObjects.SetActive(true);
         if (tutorialMessage != null)
@@ -151,6 +150,14 @@ public sealed class TrainGameTutorial : Component
     {
         Time.Scale = 1;
         tutorialBoard.OrNone()?.SetActive(false);
+        // Some lie on other boards and would go on covering them.
+        HideTabs();
+    }
+
+    private void HideTabs()
+    {
+        foreach (var tab in tutorialObjects)
+            tab.sceneObjects.SetActive(false);
     }
 
     public void TutorialButtonDown()

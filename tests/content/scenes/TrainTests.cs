@@ -77,4 +77,20 @@ public sealed class TrainTests : IDisposable
         Assert.Equal("0;7;2", Preferences.Get("trainString", ""));
         Assert.Equal(1, Time.Scale);
     }
+
+    [Fact]
+    public void After_the_advised_railcar_any_other_can_be_chosen()
+    {
+        for (var step = 0; step < (int)TrainGameTutorial.TutorialStep.buy_a_flatcar; step++)
+            Preferences.Set($"TutorialStep{step}", 0);
+        Preferences.Set("currentLevel", 1);
+        Preferences.Set("train_coins", 1000);
+        _run.Load("Main");
+        WaitFor(TrainGameTutorial.TutorialStep.buy_a_flatcar, 20);
+        Press("WAGON");
+        Press("flatcar/Face");
+        Press("WAGON");
+        Press("passenger/Face");
+        Assert.Equal(["locomotive", "flatcar", "passenger"], Train.railcars.Select(static car => car.railcarType.ToString()));
+    }
 }
