@@ -28,6 +28,11 @@ public sealed class AddRailcarManager : Component
         InitButtons();
         addRailcarBoard.OrNone()?.SetActive(false);
         UpdatePanel();
+        // The game was left between the purchase and the choice.
+        if (TrainManager.Instance?.BoughtRailcars < TrainUpgradesManager.Instance?.GetLevel(TrainUpgradesManager.AddWagon))
+            ShowBoard();
+        else
+            TrainUpgradesManager.Instance?.HelpOut();
     }
 
     public void InitButtons()
@@ -62,6 +67,7 @@ public sealed class AddRailcarManager : Component
         TrainManager.LogClick(buttonIndex);
         TrainManager.Instance?.AddNewRailcar((RailcarType)buttonIndex);
         HideBoard();
+        TrainUpgradesManager.Instance?.HelpOut();
         if (TrainGameTutorial.Instance is not { } tutorial)
             return;
         if (buttonIndex == (int)RailcarType.hopper)

@@ -90,6 +90,15 @@ public sealed partial class TrainContainer
         Approach(currentRailcarToLoadUnload!, currentTrainStopTrigger);
     }
 
+    /// <summary>For a train that is taken apart: else it would stand there for good, and the station wait for it.</summary>
+    private void LeaveStation()
+    {
+        StopAllRoutines();
+        trainStopTriggerInQueue = null;
+        if (currentTrainStopTrigger != null)
+            LoadUnloadEnd();
+    }
+
     public void LoadUnloadEnd()
     {
         if (currentTrainStopTrigger != null)

@@ -110,6 +110,7 @@ public sealed partial class TrainContainer : Component
     /// <summary>The next train starts where the old locomotive stood.</summary>
     public void DestroyTrain()
     {
+        LeaveStation();
         if (railcars.Count > 0)
         {
             currentInitAnimationNormalizedTime = railcars[0].animationStates[0].NormalisedTime;

@@ -97,6 +97,33 @@ public sealed class TrainManager : Component
 
     internal int Owned(int type) => type < Types ? ownedRailcars[type] : 0;
 
+    /// <summary>All but the locomotive of the start.</summary>
+    internal int BoughtRailcars
+    {
+        get
+        {
+            var count = -1;
+            for (var type = 0; type < Types; type++)
+                count += ownedRailcars[type];
+            return count;
+        }
+    }
+
+    /// <summary>The level wants a cargo that some railcar of the player can carry.</summary>
+    internal bool CanEarn
+    {
+        get
+        {
+            if (TrainLevelManager.Instance is not { } level || TrainGameManager.Instance is not { } game)
+                return true;
+            for (var type = 0; type < game.railcarTemplates.Length; type++)
+                if (Owned(type) > 0 && game.railcarTemplates[type].OrNone()?.Get<RailcarController>() is { } railcar
+                    && Array.Exists(level.trainStopTriggers, station => railcar.IsCompatibleWithCargo(station.cargoTypeToInteraction)))
+                    return true;
+            return false;
+        }
+    }
+
     public int GetRailcarTypeCount(RailcarType railcarType)
     {
         var count = 0;

@@ -104,6 +104,13 @@ public sealed class TrainUpgradesManager : Component
             upgradesTextPrice[i]!.Text = "FREE";
     }
 
+    /// <summary>Who owns nothing to earn with and cannot buy it either gets a railcar as a present, or the game could never go on.</summary>
+    internal void HelpOut()
+    {
+        if (TrainManager.Instance is { CanEarn: false } && TrainCoinsManager.Instance?.CanAfford(GetUpgradePrice(AddWagon)) == false)
+            SetUpgradeForFree(AddWagon);
+    }
+
     public void UpdateUpgradeLabels()
     {
         for (var i = 0; i < upgrades.Length; i++)

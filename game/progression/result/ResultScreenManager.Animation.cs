@@ -150,6 +150,9 @@ public sealed partial class ResultScreenManager
                 skip = true;
         }
         ShowDistance(totalDistance);
+        // Who has hit the target may slide on while the page counts.
+        if (BestScore < totalDistance)
+            ShowBestDistance();
         ShowWay(Progress01());
         if (finishedLevel)
         {

@@ -79,6 +79,28 @@ public sealed class TrainTests : IDisposable
     }
 
     [Fact]
+    public void Who_left_the_game_before_choosing_the_first_railcar_chooses_it_later_and_is_never_stuck()
+    {
+        for (var step = 0; step < 3; step++)
+            Preferences.Set($"TutorialStep{step}", 0);
+        Preferences.Set("train_coins", 100);
+        _run.Load("Main");
+        _run.Step(30);
+        Press("WAGON");
+        Assert.Equal(0, TrainCoinsManager.Instance!.GetCoins());
+        _run.TryPressKey("Escape");
+        _run.Step(30);
+        Assert.Equal(0, Time.Scale);
+        // Nobody wants to travel on this level, and there is no money left.
+        Press("passenger/Face");
+        Press("WAGON");
+        Press("hopper/Face");
+        Assert.Equal(["locomotive", "passenger", "hopper"], Train.railcars.Select(static car => car.railcarType.ToString()));
+        Press("WAGON");
+        Assert.Equal(1, Time.Scale);
+    }
+
+    [Fact]
     public void After_the_advised_railcar_any_other_can_be_chosen()
     {
         for (var step = 0; step < (int)TrainGameTutorial.TutorialStep.buy_a_flatcar; step++)

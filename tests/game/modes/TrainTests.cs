@@ -57,6 +57,16 @@ public class TrainTests
     }
 
     [Fact]
+    public void A_train_rebuilt_at_a_station_is_served_anew()
+    {
+        using var run = Ride(out var train, static s => AddStation(s, 70, CargoType.coal, loads: true));
+        Assert.True(run.StepUntil(() => train.currentTrainStopTrigger is { checkAnimEnd: true }, 30));
+        train.DestroyTrain();
+        train.CreateTrain([0, 2]);
+        Assert.True(run.StepUntil(() => train.railcars[1].railcarIsLoaded && train.trainLoadState == TrainLoadState.driving, 60));
+    }
+
+    [Fact]
     public void A_station_widens_the_view_for_as_long_as_it_works()
     {
         using var run = FreshRun.Start();
