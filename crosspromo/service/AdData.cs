@@ -14,6 +14,9 @@ public sealed class AdData
 
     /// <summary>Its files are there, on their way or not to be had.</summary>
     public bool isRequested;
+
+    /// <summary>One of its files is not to be had.</summary>
+    public bool isBroken;
     public string? creationId;
     public string? mediaType;
     public string? appStoreProductPageId;
@@ -29,6 +32,8 @@ public sealed class AdData
     public bool HostAssetReady => string.IsNullOrEmpty(remoteHostAssetUrl) || localHostAssetUrl.Length > 0;
 
     public bool ContentAssetReady => string.IsNullOrEmpty(remoteContentAssetUrl) || localContentAssetUrl.Length > 0;
+
+    public bool IsOnItsWay => isRequested && !isBroken && !(HostAssetReady && ContentAssetReady);
 
     public static AdData FromWaterfallEntry(WaterfallEntry entry) => new()
     {

@@ -26,28 +26,37 @@ public sealed class AdQueue(string placementId, CrossPromoService service)
     {
         lock (queueLock)
         {
-            for (var i = 0; i < queue.Count && !isAnyAdReady; i++)
-                isAnyAdReady = IsAdReadyAtIndex(i, addToNotReady: false);
-            if (!isAnyAdReady)
-                return null;
-            if (currentAdIndex >= queue.Count)
-                currentAdIndex = 0;
-            for (var i = 0; i < notReadyElements.Count; i++)
-            {
-                var index = notReadyElements[i];
-                if (!IsAdReadyAtIndex(index, addToNotReady: false))
-                    continue;
-                notReadyElements.RemoveAt(i);
-                return queue[index];
-            }
-            for (var step = 0; step < queue.Count; step++)
-            {
-                if (!notReadyElements.Contains(currentAdIndex) && IsAdReadyAtIndex(currentAdIndex, addToNotReady: true))
-                    return queue[currentAdIndex];
-                currentAdIndex = (currentAdIndex + 1) % queue.Count;
-            }
-            return null;
+            var element = FindReady(requireHostContent, requireAssetContent);
+            // What came in advance is broken, or the player has it already.
+            if (element is null && !queue.Exists(static other => other.IsOnItsWay))
+                QueueNextAdForDownload();
+            return element;
         }
+    }
+
+    private AdData? FindReady(bool requireHostContent, bool requireAssetContent)
+    {
+        for (var i = 0; i < queue.Count && !isAnyAdReady; i++)
+            isAnyAdReady = IsAdReadyAtIndex(i, addToNotReady: false);
+        if (!isAnyAdReady)
+            return null;
+        if (currentAdIndex >= queue.Count)
+            currentAdIndex = 0;
+        for (var i = 0; i < notReadyElements.Count; i++)
+        {
+            var index = notReadyElements[i];
+            if (!IsAdReadyAtIndex(index, addToNotReady: false))
+                continue;
+            notReadyElements.RemoveAt(i);
+            return queue[index];
+        }
+        for (var step = 0; step < queue.Count; step++)
+        {
+            if (!notReadyElements.Contains(currentAdIndex) && IsAdReadyAtIndex(currentAdIndex, addToNotReady: true))
+                return queue[currentAdIndex];
+            currentAdIndex = (currentAdIndex + 1) % queue.Count;
+        }
+        return null;
 
         bool IsAdReadyAtIndex(int index, bool addToNotReady)
         {

@@ -7,4 +7,5 @@ internal sealed class AssetRequest(string remoteUrl, bool isContent)
     public readonly bool isContent = isContent;
     public readonly List<AdData> elements = [];
     public string localUrl = "";
+    public bool hasFailed;
 }

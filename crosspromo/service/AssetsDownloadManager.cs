@@ -25,6 +25,8 @@ public sealed class AssetsDownloadManager
                 request.elements.Add(element);
                 if (request.localUrl.Length > 0)
                     SetLocalUrl(element, isContent, request.localUrl);
+                else if (request.hasFailed)
+                    element.isBroken = true;
                 else if (FindInQueue(remoteUrl) is >= 0 and var index)
                     queue[index] = (request, Math.Min(queue[index].Priority, priority) * 0.5f);
             }
@@ -95,7 +97,15 @@ public sealed class AssetsDownloadManager
     private void OnContentAssetDownloadFailed(IAssetFileDownloadRequest download)
     {
         lock (requestLock)
+        {
+            if (requests.TryGetValue(download.FileUrl, out var request))
+            {
+                request.hasFailed = true;
+                foreach (var element in request.elements)
+                    element.isBroken = true;
+            }
             activeDownloads--;
+        }
         Log.ErrorFormat(
             "[CP] Could not download asset {0} with error {1} status code {2}", download.FileUrl, download.Error, download.StatusCode);
         ProcessNextQueueElement();

@@ -24,10 +24,11 @@ public class PromotionTests
         {
             Queue when asked++ == 0 => (500, "busy"),
             Queue => (200, queue),
+            "/broken.mp4" => (404, ""),
             "/click/two" => (302, "https://play.google.com/store/apps/details?id=two"),
             _ => (200, "file"),
         });
-        queue = $$"""{"productId":"com.me","queues":[{"adUnit":"rewarded","queue":[{{Item("one")}},null,{{Item("two")}}]}]}""";
+        queue = $$"""{"productId":"com.me","queues":[{"adUnit":"rewarded","queue":[{{Item("broken")}},{{Item("one")}},null,{{Item("two")}}]}]}""";
         var page = Recorder.Register("com.zentrik.crosspromotion.WebViewRewarded");
         using var run = Start(server);
         var service = Core.GetService<CrossPromoService>()!;
