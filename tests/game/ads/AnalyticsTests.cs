@@ -1,5 +1,6 @@
 using Palvane;
 using Palvane.Facebook;
+using Zentrik.HyperCasual;
 
 namespace Game.Tests.Ads;
 
@@ -35,10 +36,29 @@ public class AnalyticsTests
     }
 
     [Fact]
+    public void A_failure_without_a_connection_is_not_the_advertisements()
+    {
+        using var ads = new AdsRun("connectivity_probe = http://127.0.0.1:1/");
+        Quorvex.TrackNoRewardedVideo("here");
+        string[] told = [];
+        for (var waits = 0; told.Length == 0 && waits < 1000; waits++)
+        {
+            ads.Step();
+            Thread.Sleep(10);
+            told =
+            [
+                .. ads.Events("log.warning").Where(static line => line.Contains("No internet connection")),
+                .. ads.Sent("analytics", "logEvent").Where(static call => call.StartsWith("ad_fail", StringComparison.Ordinal)),
+            ];
+        }
+        Assert.Equal(["log.warning text=\"No internet connection\""], told);
+    }
+
+    [Fact]
     public void Revenue_counts_without_any_service()
     {
         using var run = FreshRun.Start();
-        var tracker = new SceneObject("Tracker").Add<Zentrik.HyperCasual.AdImpressionTracker>();
+        var tracker = new SceneObject("Tracker").Add<AdImpressionTracker>();
         tracker.Initialize();
         tracker.TrackImpression("", 0.5);
         Assert.Equal("0.5", Preferences.Get("QV_LIFETIME_REVENUE", ""));
@@ -49,7 +69,7 @@ public class AnalyticsTests
     {
         using var ads = new AdsRun("AF_TRACKING_IMPRESSION = True");
         Preferences.Set("QV_LIFETIME_REVENUE", "0.28");
-        var tracker = new SceneObject("Tracker").Add<Zentrik.HyperCasual.AdImpressionTracker>();
+        var tracker = new SceneObject("Tracker").Add<AdImpressionTracker>();
         tracker.Initialize();
         Core.GetService<IFacebookService>()!.InitializeSdk();
         ads.Step(3);
