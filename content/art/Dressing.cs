@@ -12,6 +12,13 @@ internal static class Dressing
         return thing;
     }
 
+    /// <summary>For what lies flat or far off, where no shadow could fall on anything.</summary>
+    public static SceneObject WithoutShadow(this SceneObject thing)
+    {
+        thing.Get<MeshRenderer>()!.CastsShadow = false;
+        return thing;
+    }
+
     /// <summary>A wood on both sides of the course, thinner near it. Trees are merged into square pieces.</summary>
     /// <param name="side">Of a piece, in metres: smaller ones for eyes that see little at once.</param>
     public static void Wood(SceneBuilder s, string name, Landscape land, SceneObject parent, int trees, float clear, Func<float, float, bool>? free = null, float side = 75)
@@ -61,7 +68,7 @@ internal static class Dressing
     public static void Clouds(SceneBuilder s, SceneObject parent, Vector3 center, int count = 34)
     {
         foreach (var piece in s.Shared($"mesh clouds {center} {count}", () => CloudPieces(center, count)))
-            s.Put("Clouds", piece, Paints.Cloud, parent).Get<MeshRenderer>()!.CastsShadow = false;
+            s.Put("Clouds", piece, Paints.Cloud, parent).WithoutShadow();
     }
 
     private static Mesh[] CloudPieces(Vector3 center, int count)

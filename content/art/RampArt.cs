@@ -16,7 +16,27 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground)
         Arrows(mesh);
         Rails(mesh);
         LipFace(mesh);
-        return mesh.Build(name + " deck");
+        return WithShadow(mesh, name + " deck", shadow =>
+        {
+            // Lower than the deck, or it would lie in its own shadow.
+            var line = _line.Where((_, i) => i % 3 == 0 || i == _line.Length - 1).Select(static point => point - new Vector3(0, 0.3f, 0)).ToArray();
+            shadow.Ribbon(line, ramp.Width, 0.2f);
+            foreach (var side in new[] { -1, 1 })
+                shadow.Sweep(Array.ConvertAll(line, point => point + new Vector3(side * (_half + RailWidth / 2), 0, 0)), ShadowSection);
+        });
+    }
+
+    // Thin enough to hide in the rail.
+    private static readonly Vector2[] ShadowSection = [new(RailWidth / 2 - 0.1f, 0), new(RailWidth / 2 - 0.1f, RailHeight + 0.1f), new(-RailWidth / 2 + 0.1f, RailHeight + 0.1f), new(-RailWidth / 2 + 0.1f, 0)];
+
+    /// <summary>Its details are always drawn, but throw no shadows.</summary>
+    private static Mesh WithShadow(MeshBuilder mesh, string name, Action<MeshBuilder> add)
+    {
+        var shadow = new MeshBuilder();
+        add(shadow);
+        var made = mesh.Build(name, shadow);
+        made.FarFrom = float.PositiveInfinity;
+        return made;
     }
 
     public Mesh Legs(string name)
@@ -64,7 +84,13 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground)
                     mesh.Paint((row + column) % 2 == 0 ? Palette.White : Palette.Dark)
                         .Box(new Vector3((column - (columns - 1) / 2f) * cell, 7.6f + (row - 1) * 0.5f, face), new Vector3(cell, 0.5f, 0.06f));
         mesh.Pop();
-        return mesh.Build(name + " gate");
+        return WithShadow(mesh, name + " gate", shadow =>
+        {
+            shadow.Push().Move(at);
+            foreach (var x in new[] { -reach, reach })
+                shadow.Box(new Vector3(x, 2.6f, 0), new Vector3(0.5f, 8.6f, 0.5f));
+            shadow.Box(new Vector3(0, 7.6f, 0), new Vector3(2 * reach + 1.5f, 1.9f, 0.6f)).Pop();
+        });
     }
 
     /// <summary>Where pennants stand, on both sides.</summary>

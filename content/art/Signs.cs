@@ -117,6 +117,15 @@ internal static class Signs
             for (var row = 0; row < 2; row++)
                 mesh.Paint((i + row) % 2 == 0 ? Palette.Dark : Palette.White)
                     .Box(new Vector3((i - columns * 2 + 0.5f) * pad / 4, pad + (row + 0.5f) * field, 0.2f), new Vector3(pad / 4, field, 0.4f));
-        return mesh.Build("pad wall");
+        // From far off the field is small, so its pattern is coarser there.
+        var far = new MeshBuilder(271) { Variation = 0.04f };
+        for (var column = 0; column < columns; column++)
+        {
+            var x = (column - (columns - 1) / 2f) * pad;
+            far.Paint(column % 2 == 0 ? Palette.RailRed : Palette.White).Box(new Vector3(x, pad / 2, 0), new Vector3(pad * 0.98f, pad * 0.98f, 1.8f));
+            foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+                far.Paint(side < 0 ? Palette.Dark : Palette.White).Box(new Vector3(x + side * pad / 4, pad + field, 0.2f), new Vector3(pad / 2, 2 * field, 0.4f));
+        }
+        return mesh.Build("pad wall", far);
     });
 }

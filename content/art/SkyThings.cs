@@ -79,20 +79,21 @@ internal static class SkyThings
             1 => (Palette.Green, Color.Hex("C9F0C0")),
             _ => (Palette.Cyan, Palette.RailRed),
         };
-        var mesh = new MeshBuilder((ulong)(131 + kind)) { Variation = 0.03f };
         Vector2[] profile =
         [
             new(1.1f, -7.4f), new(2.9f, -5), new(4.9f, -2), new(5.9f, 0.4f), new(6, 1.6f), new(5.3f, 4.2f), new(3.4f, 6.3f), new(0.01f, 7.2f),
         ];
-        mesh.Lathe(profile, 16, (ring, side) => ring == 3 ? Palette.White : side / 2 % 2 == 0 ? colors.A : colors.B);
-        mesh.Paint(Palette.Wood);
-        for (var i = 0; i < 4; i++)
+        return new MeshBuilder((ulong)(131 + kind)) { Variation = 0.03f }.Build($"balloon {kind}", mesh =>
         {
-            var (x, z) = (i % 2 * 2 - 1, i / 2 * 2 - 1);
-            mesh.Rod(new Vector3(x * 0.95f, -7.3f, z * 0.95f), new Vector3(x * 0.6f, -10, z * 0.6f), 0.06f, 4);
-        }
-        mesh.Paint(Palette.WoodLight).Box(new Vector3(0, -10.6f, 0), new Vector3(1.7f, 1.3f, 1.7f), 0.12f);
-        mesh.Paint(Palette.Wood).Box(new Vector3(0, -9.95f, 0), new Vector3(1.9f, 0.2f, 1.9f), 0.06f);
-        return mesh.Build($"balloon {kind}");
+            mesh.Lathe(profile, 16, (ring, side) => ring == 3 ? Palette.White : side / 2 % 2 == 0 ? colors.A : colors.B);
+            mesh.Paint(Palette.Wood);
+            for (var i = 0; i < 4 && !mesh.Coarse; i++)
+            {
+                var (x, z) = (i % 2 * 2 - 1, i / 2 * 2 - 1);
+                mesh.Rod(new Vector3(x * 0.95f, -7.3f, z * 0.95f), new Vector3(x * 0.6f, -10, z * 0.6f), 0.06f, 4);
+            }
+            mesh.Paint(Palette.WoodLight).Box(new Vector3(0, -10.6f, 0), new Vector3(1.7f, 1.3f, 1.7f), 0.12f);
+            mesh.Paint(Palette.Wood).Box(new Vector3(0, -9.95f, 0), new Vector3(1.9f, 0.2f, 1.9f), 0.06f);
+        });
     });
 }

@@ -63,7 +63,13 @@ internal static class Stands
             mesh.Beam(new Vector3(x, roof + 0.1f, Depth + 0.1f), new Vector3(x, roof - 1.15f, 0.9f), width, 0.14f);
             mesh.Box(new Vector3(x, roof - 1.5f, 0.86f), new Vector3(width, 0.7f, 0.1f));
         }
-        return mesh.Build($"stand {kind}");
+        // Only its shadow is simpler.
+        var shadow = new MeshBuilder();
+        shadow.Box(new Vector3(0, Foot, 0.6f + Rows * Step / 2), new Vector3(Length - 0.2f, 2 * Foot, Rows * Step - 0.2f));
+        shadow.Beam(new Vector3(0, roof, Depth), new Vector3(0, roof - 1.25f, 1), Length, 0.05f);
+        var stand = mesh.Build($"stand {kind}", shadow);
+        stand.FarFrom = float.PositiveInfinity;
+        return stand;
     });
 
     private static Mesh People(int group) => ContentStore.Shared($"mesh people {group}", () =>

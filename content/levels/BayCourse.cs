@@ -40,7 +40,7 @@ internal sealed class BayCourse() : Course("Bay")
         Ambience.Surf(s, scenery);
         AirCoins.Build(s, scenery, LowFlight, 22, 240, 9, 20);
         AirCoins.Build(s, scenery, HighFlight, 100, 330, 10, 30);
-        s.Put("Coast", s.Shared("bay coast", static () => Coast.Ring("bay coast", 230)), Paints.Matte, scenery);
+        s.Put("Coast", s.Shared("bay coast", static () => Coast.Ring("bay coast", 230)), Paints.Matte, scenery).WithoutShadow();
         Dressing.Clouds(s, scenery, new Vector3(0, 0, 250), 40);
         Dressing.Balloons(s, scenery, (24, 27, 80, 0.7f), (-30, 36, 140, 0.85f), (36, 46, 230, 1), (-24, 25, 300, 0.7f), (40, 36, 400, 0.9f), (-36, 48, 480, 1), (-30, 44, -70, 0.8f));
         for (var i = 0; i < 26; i++)
@@ -74,7 +74,7 @@ internal sealed class BayCourse() : Course("Bay")
     private static void AddSea(SceneBuilder s, SceneObject scenery)
     {
         var sea = s.Put("Sea", s.Shared("mesh sea", SeaMesh), Paints.Water, scenery, new Vector3(0, Sea, 280));
-        var waves = s.Put("Waves", s.Shared("mesh waves", Waves), Paints.Matte, scenery, new Vector3(0, Sea, 0)).Add<Swaying>();
+        var waves = s.Put("Waves", s.Shared("mesh waves", Waves), Paints.Matte, scenery, new Vector3(0, Sea, 0)).WithoutShadow().Add<Swaying>();
         (waves.way, waves.period) = (new Vector3(1.6f, 0.03f, -0.8f), 5);
         // There is nothing below it that a shadow could fall on.
         sea.Get<MeshRenderer>()!.CastsShadow = false;

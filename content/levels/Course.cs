@@ -56,7 +56,7 @@ internal abstract class Course(string name)
         var land = Land;
         var ground = s.Object("Ground");
         foreach (var piece in s.Shared(name + " ground", () => land.Pieces(name).ToArray()))
-            s.Put("Piece", piece, Paints.Matte, ground).Add<MeshCollider>().Mesh = piece;
+            s.Put("Piece", piece, Paints.Matte, ground).WithoutShadow().Add<MeshCollider>().Mesh = piece;
         AddWorldEnd(s);
         AddRamp(s, land);
         Dress(s, s.Object("Scenery"));
@@ -145,7 +145,7 @@ internal abstract class Course(string name)
     /// <summary>The numbers can be read in the mirrored view, too.</summary>
     protected static void PutDistances(SceneBuilder s, SceneObject scenery, Mesh numbers, Vector3 at = default)
     {
-        var signs = s.Put("Distances", numbers, Paints.Matte, scenery, at);
+        var signs = s.Put("Distances", numbers, Paints.Matte, scenery, at).WithoutShadow();
         signs.Add<CameraMirrorObjectScaler>().mirrorVerticallyObjects = [signs.Transform];
     }
 
@@ -153,7 +153,7 @@ internal abstract class Course(string name)
     protected void AddHills(SceneBuilder s, SceneObject scenery, Func<Mesh> make)
     {
         var hills = s.Shared(name + " hills", make);
-        s.Put("Hills", hills, Paints.Matte, scenery).Add<MeshCollider>().Mesh = hills;
+        s.Put("Hills", hills, Paints.Matte, scenery).WithoutShadow().Add<MeshCollider>().Mesh = hills;
     }
 
     private static int LevelVersion => LevelSelectController.Instance?.CurrentSelectedLevel.levelVersion ?? 0;
