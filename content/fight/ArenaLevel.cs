@@ -22,7 +22,8 @@ internal static class ArenaLevel
         bounds.bossRagdollForce = new Vector3(0, 240, -400);
         AddPlayer(s);
         AddOpponent(s, Opponent.Current);
-        ArenaProps.AddBell(s, new Vector3(-RingArt.Half - 0.9f, -0.1f, -1.9f));
+        // Farther out than the camera goes around the winner.
+        ArenaProps.AddBell(s, new Vector3(-6.7f, Ground, -1.8f));
         if (Opponent.Current.BringsStorm)
             ArenaProps.AddStorm(s);
         s.Object("Impatience").Add<WaitingFighters>();

@@ -9,7 +9,7 @@ internal static class ArenaProps
     /// <summary>Opens the fight.</summary>
     public static void AddBell(SceneBuilder s, Vector3 at)
     {
-        var stand = s.Put("BellStand", BellStand, Paints.Matte, null, at);
+        var stand = s.Put("BellStand", BellStand, Paints.Matte, null, at, size: 1.5f);
         s.Put("Bell", Bell, Paints.Gold, stand, new Vector3(0, 1.62f, 0));
         var clip = ContentStore.Shared("clip bell", static () => new AnimationClip(Ring).Turn(
             "Bell", (0, default), (0.12f, new(0, 0, 34)), (0.36f, new(0, 0, -30)), (0.6f, new(0, 0, 22)), (0.84f, new(0, 0, -14)), (1.08f, new(0, 0, 7)), (1.3f, default)));

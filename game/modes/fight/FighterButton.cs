@@ -49,6 +49,7 @@ public sealed class FighterButton : Component, IPointerDown, IPointerUp
         var fighter = playerFighter!;
         if (action == Action.hit && fighter.hitAnimInfo.Length == 0 || action == Action.hit2 && fighter.hit2AnimInfo.Length == 0)
             Object.SetActive(false);
+        fillImage.FillAmount = useCoolDownTimer ? 1 : 0;
         fillImage.Color = coolDownColor1;
         coolDownTimer = fighter.fighterParameters!.hitInterval;
     }
