@@ -41,6 +41,8 @@ public sealed partial class PreGameplayBoard
         var slide = preGameplayButtonsGuiAnims[index];
         if (slide.Get<Button>() is { } button)
             button.Enabled = false;
+        // The first run offers one button only.
+        slide.Object.SetActive(true);
         slide.Show();
         newAvailableLabel.OrNone()?.Show();
         yield return Wait.RealSeconds(NewButtonShows);
