@@ -31,8 +31,8 @@ internal sealed class AimDots : Component
     protected override void LateStep()
     {
         var push = slingshot.Push;
-        var car = slingshot.CurrentCar.OrNone();
-        var shown = car is not null && push != Vector2.Zero;
+        var car = push == Vector2.Zero ? null : slingshot.CurrentCar.OrNone();
+        var shown = car is not null;
         for (var i = 0; i < _dots.Length; i++)
         {
             if (_dots[i].Object.ActiveSelf != shown)

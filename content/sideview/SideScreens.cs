@@ -22,18 +22,20 @@ internal static class SideScreens
         wallets.airCoinsInAnim = Grow(panel, Curve.Lines((0, 0), (0.18f, 1.15f), (0.25f, 1)), 0.25f);
         wallets.airCoinsAddAnim = Grow(coins.Object, Curve.Lines((0, 1), (0.06f, 1.2f), (0.15f, 1)), 0.15f);
 
-        AddPedal(board.Object);
+        AddPedal(board);
         board.guiRectAnims = [ScreenLook.Slide(way, GuiRectAnim.AnimDirection.down)];
         board.controllsAnims = [GameplayScreen.AddSkip(board.Object, game)];
     }
 
     /// <summary>What the finger does: it drives, and in the air it turns the car.</summary>
-    private static void AddPedal(SceneObject board)
+    private static void AddPedal(BoardAnim board)
     {
-        var place = Ui.Group(board, "Pedal", Place.BottomRight(50, 300, 110, 130));
-        var input = place.Add<EnableOnInput>();
-        (input.inputUpObject, input.inputDownObject) = Instruments.Pedal(place);
-        var air = input.inAirContent = Ui.Group(board, "Turn", Place.BottomRight(45, 450, 120, 120));
+        // On the board, which is active from the start: it has to see the press that starts the run.
+        var input = board.Object.Add<EnableOnInput>();
+        var ofRun = Ui.Group(board.Object, "OfRun", Place.Fill());
+        board.sceneObjects = [ofRun];
+        (input.inputUpObject, input.inputDownObject) = Instruments.Pedal(Ui.Group(ofRun, "Pedal", Place.BottomRight(50, 300, 110, 130)));
+        var air = input.inAirContent = Ui.Group(ofRun, "Turn", Place.BottomRight(45, 450, 120, 120));
         var waits = Sheet.Picture(air, "Waits", Place.Fill(), ToolIcons.Undo);
         waits.Color = Color.White.WithAlpha(0.45f);
         (input.inputUpInAirObject, input.inputDownInAirObject) = (waits.Object, Sheet.Picture(air, "Turns", Place.Fill(-12), ToolIcons.Undo).Object);
