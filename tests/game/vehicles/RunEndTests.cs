@@ -41,6 +41,21 @@ public class RunEndTests
         Assert.True(vehicle == null);
     }
 
+    // There is no mission to try again, and what was collected is to be paid.
+    [Fact]
+    public void A_skipped_bonus_run_ends_on_its_page()
+    {
+        using var run = StartedRun();
+        GameManager.liveOps = true;
+        var vehicle = NewCarCounterManager.Instance!.CarScript!;
+        vehicle.Jump();
+        run.Run.Step(60);
+        vehicle.TrySoftResetGameplay();
+        run.Run.Step(5);
+        Assert.False(vehicle == null);
+        Assert.Equal((false, Board.liveOps_resultPage), (GameManager.inGameplay, FlowRun.Boards.CurrentBoard));
+    }
+
     private static FlowRun StartedRun()
     {
         var run = new FlowRun(
