@@ -20,6 +20,7 @@ internal static class Benches
         ["play"] = (20, PlayBenches.Play),
         ["pace"] = (5, PlayBenches.Pace),
         ["frames"] = (2, PlayBenches.Frames),
+        ["plainframes"] = (2, PlayBenches.PlainFrames),
         ["endure"] = (1000, PlayBenches.Endure),
     };
 

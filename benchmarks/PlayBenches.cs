@@ -86,9 +86,16 @@ internal static class PlayBenches
     /// Whole frames from menu to menu, a run through one level with each vehicle. GALLIUM_NOOP=true leaves out what the
     /// graphics card would do, LP_NO_RAST=1 only the pixels.
     /// </summary>
-    public static Measurement Frames(int level)
+    public static Measurement Frames(int level) => Frames(level, plain: false);
+
+    /// <summary>The same in the look that the game chooses where pictures take too long, as without a graphics card.</summary>
+    public static Measurement PlainFrames(int level) => Frames(level, plain: true);
+
+    private static Measurement Frames(int level, bool plain)
     {
         using var player = new ScriptedPlayer(draws: true);
+        if (plain)
+            Preferences.Set("hqEnabled", 0);
         var times = new List<double>();
         var drawn = new List<double>();
         for (var i = -1; i < VehicleCount; i++)
