@@ -162,7 +162,7 @@ internal static class Dressing
                         far.Add(flats);
                     }
                     var piece = mesh.Build("town", far);
-                    piece.FarFrom = 110;
+                    piece.FarFrom = 90;
                     made.Add(piece);
                 }
             }

@@ -51,7 +51,40 @@ internal sealed class Landscape
                     Face(mesh, b, c, d);
                 }
             }
-        return mesh.Build(name);
+        var piece = mesh.Build(name, FarPiece(left, near));
+        piece.FarFrom = 150;
+        return piece;
+    }
+
+    // Four cells are one. On the rim all corners stay, or gaps would open toward the neighbours.
+    private MeshBuilder FarPiece(float left, float near)
+    {
+        var mesh = new MeshBuilder(41) { Variation = 0.05f };
+        const float wide = 2 * Cell;
+        const int last = CellsPerPiece / 2 - 1;
+        var outline = new List<Vector3>(8);
+        for (var i = 0; i <= last; i++)
+            for (var j = 0; j <= last; j++)
+            {
+                var (x, z) = (left + i * wide, near + j * wide);
+                outline.Clear();
+                Add(x, z, x, z + wide, i == 0);
+                Add(x, z + wide, x + wide, z + wide, j == last);
+                Add(x + wide, z + wide, x + wide, z, i == last);
+                Add(x + wide, z, x, z, j == 0);
+                // A fan from the middle of a side, where there is one: no triangle is a line then.
+                var first = i == 0 ? 1 : j == last ? 2 : i == last ? 3 : j == 0 ? 4 : 0;
+                for (var k = 1; k + 1 < outline.Count; k++)
+                    Face(mesh, outline[first], outline[(first + k) % outline.Count], outline[(first + k + 1) % outline.Count]);
+            }
+        return mesh;
+
+        void Add(float x, float z, float toX, float toZ, bool onRim)
+        {
+            outline.Add(Corner(x, z));
+            if (onRim)
+                outline.Add(Corner((x + toX) / 2, (z + toZ) / 2));
+        }
     }
 
     private void Face(MeshBuilder mesh, Vector3 a, Vector3 b, Vector3 c) =>

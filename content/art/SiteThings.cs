@@ -101,7 +101,7 @@ internal static class SiteThings
         {
             var source = new ChanceSource((ulong)(341 + kind));
             mesh.Paint(Color.Hex("B9A28E")).Blob(new Vector3(0, 0.1f, 0), new Vector3(3.4f, 1.1f, 2.6f), 0.2f);
-            for (var i = 0; i < 14; i++)
+            for (var i = 0; i < (mesh.Coarse ? 8 : 14); i++)
             {
                 mesh.Push().Move(source.Range(-3.2f, 3.2f), source.Range(0.2f, 1.1f), source.Range(-2.4f, 2.4f)).Turn(source.Range(0f, 90f), source.Range(0f, 90f), 0);
                 mesh.Paint(i % 3 == 0 ? Concrete : Color.Hex("C9694A")).Box(Vector3.Zero, new Vector3(source.Range(0.5f, 1.5f), source.Range(0.3f, 0.7f), source.Range(0.4f, 0.9f))).Pop();

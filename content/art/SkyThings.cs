@@ -11,7 +11,7 @@ internal static class SkyThings
         var mesh = new MeshBuilder((ulong)(91 + kind)) { Variation = 0.015f };
         var source = new ChanceSource((ulong)(5 + kind * 7));
         mesh.Paint(Palette.Cloud);
-        var puffs = 6 + kind * 2;
+        var puffs = (near ? 6 : 5) + kind * (near ? 2 : 1);
         for (var i = 0; i < puffs; i++)
         {
             var t = i / (puffs - 1f) * 2 - 1;

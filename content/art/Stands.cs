@@ -37,40 +37,51 @@ internal static class Stands
     private static Mesh Seats(int kind) => ContentStore.Shared($"mesh stand {kind}", () =>
     {
         var cloth = kind % 2 == 0 ? Palette.RailRed : Palette.SteelBlue;
-        var mesh = new MeshBuilder(211) { Variation = 0.04f };
-        for (var row = 0; row < Rows; row++)
+        var stand = new MeshBuilder(211) { Variation = 0.04f }.Build($"stand {kind}", mesh =>
         {
-            var top = Foot + row * Rise;
-            mesh.Paint(row % 2 == 0 ? Palette.Steel : Color.Hex("C3C8D6"));
-            mesh.Box(new Vector3(0, top / 2, 0.6f + row * Step + Step / 2), new Vector3(Length, top, Step));
-        }
-        // The rail of the first row carries the colours of the awning.
-        const int fields = 11;
-        var width = Length / fields;
-        for (var i = 0; i < fields; i++)
-            mesh.Paint(i % 2 == 0 ? cloth : Palette.White).Box(new Vector3((i - (fields - 1) / 2f) * width, 1.15f, 0.42f), new Vector3(width, 1.7f, 0.2f));
-        mesh.Paint(Palette.SteelBlue);
-        const float roof = Foot + Rows * Rise + 2.6f;
-        foreach (var x in (ReadOnlySpan<float>)[-Length / 2 + 0.4f, 0, Length / 2 - 0.4f])
-        {
-            mesh.Box(new Vector3(x, roof / 2, Depth - 0.4f), new Vector3(0.34f, roof, 0.34f), 0.05f);
-            mesh.Beam(new Vector3(x, roof - 0.1f, Depth - 0.4f), new Vector3(x, roof - 1.3f, 1.4f), 0.22f);
-        }
-        for (var i = 0; i < fields; i++)
-        {
-            var x = (i - (fields - 1) / 2f) * width;
-            mesh.Paint(i % 2 == 0 ? cloth : Palette.White);
-            mesh.Beam(new Vector3(x, roof + 0.1f, Depth + 0.1f), new Vector3(x, roof - 1.15f, 0.9f), width, 0.14f);
-            mesh.Box(new Vector3(x, roof - 1.5f, 0.86f), new Vector3(width, 0.7f, 0.1f));
-        }
-        // Only its shadow is simpler.
-        var shadow = new MeshBuilder();
-        shadow.Box(new Vector3(0, Foot, 0.6f + Rows * Step / 2), new Vector3(Length - 0.2f, 2 * Foot, Rows * Step - 0.2f));
-        shadow.Beam(new Vector3(0, roof, Depth), new Vector3(0, roof - 1.25f, 1), Length, 0.05f);
-        var stand = mesh.Build($"stand {kind}", shadow);
-        stand.FarFrom = float.PositiveInfinity;
+            for (var row = 0; row < Rows; row++)
+            {
+                var top = Foot + row * Rise;
+                mesh.Paint(row % 2 == 0 ? Palette.Steel : Color.Hex("C3C8D6"));
+                mesh.Box(new Vector3(0, top / 2, 0.6f + row * Step + Step / 2), new Vector3(Length, top, Step));
+            }
+            const float roof = Foot + Rows * Rise + 2.6f;
+            mesh.Paint(Palette.SteelBlue);
+            foreach (var x in (ReadOnlySpan<float>)[-Length / 2 + 0.4f, 0, Length / 2 - 0.4f])
+            {
+                mesh.Box(new Vector3(x, roof / 2, Depth - 0.4f), new Vector3(0.34f, roof, 0.34f), 0.05f);
+                mesh.Beam(new Vector3(x, roof - 0.1f, Depth - 0.4f), new Vector3(x, roof - 1.3f, 1.4f), 0.22f);
+            }
+            // The rail of the first row carries the colours of the awning.
+            const int fields = 11;
+            const float width = Length / fields;
+            for (var i = 0; i < fields; i++)
+            {
+                var x = (i - (fields - 1) / 2f) * width;
+                mesh.Paint(i % 2 == 0 ? cloth : Palette.White);
+                var (high, low) = (new Vector3(x, roof + 0.1f, Depth + 0.1f), new Vector3(x, roof - 1.15f, 0.9f));
+                if (mesh.Coarse)
+                {
+                    var side = new Vector3(width / 2, 0, 0);
+                    mesh.Face(Vector3.Zero, high - side, high + side, low + side, low - side);
+                    AddFront(mesh, new Vector3(x, roof - 1.5f, 0.81f), width, 0.7f);
+                    AddFront(mesh, new Vector3(x, 1.15f, 0.32f), width, 1.7f);
+                    continue;
+                }
+                mesh.Beam(high, low, width, 0.14f);
+                mesh.Box(new Vector3(x, roof - 1.5f, 0.86f), new Vector3(width, 0.7f, 0.1f));
+                mesh.Box(new Vector3(x, 1.15f, 0.42f), new Vector3(width, 1.7f, 0.2f));
+            }
+        });
+        stand.FarFrom = 70;
         return stand;
     });
+
+    private static void AddFront(MeshBuilder mesh, Vector3 at, float width, float height)
+    {
+        var (x, y) = (new Vector3(width / 2, 0, 0), new Vector3(0, height / 2, 0));
+        mesh.Face(at + Vector3.UnitZ, at - x - y, at + x - y, at + x + y, at - x + y);
+    }
 
     private static Mesh People(int group) => ContentStore.Shared($"mesh people {group}", () =>
     {

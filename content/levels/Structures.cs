@@ -83,16 +83,21 @@ internal sealed class Structures
 
     private static Mesh Wall(int kind) => ContentStore.Shared($"tower wall {kind}", () =>
     {
-        var mesh = new MeshBuilder((ulong)(40 + kind)) { Variation = 0.04f };
-        mesh.Paint(kind == 0 ? Palette.Sand : Palette.ConeOrange).Box(Vector3.Zero, new Vector3(Block * 0.99f));
-        mesh.Paint(Palette.Navy);
-        foreach (var side in (float[])[-1, 1])
+        return new MeshBuilder((ulong)(40 + kind)) { Variation = 0.04f }.Build($"tower wall {kind}", mesh =>
         {
-            var face = side * (Block / 2 + 0.01f);
-            mesh.Face(Vector3.Zero, new(face, -0.3f, -0.25f), new(face, -0.3f, 0.25f), new(face, 0.3f, 0.25f), new(face, 0.3f, -0.25f));
-            mesh.Face(Vector3.Zero, new(-0.25f, -0.3f, face), new(0.25f, -0.3f, face), new(0.25f, 0.3f, face), new(-0.25f, 0.3f, face));
-        }
-        return mesh.Build($"tower wall {kind}");
+            mesh.Paint(kind == 0 ? Palette.Sand : Palette.ConeOrange).Box(Vector3.Zero, new Vector3(Block * 0.99f));
+            mesh.Paint(Palette.Navy);
+            foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+            {
+                // Whoever is far away comes from this side.
+                if (mesh.Coarse && side > 0)
+                    continue;
+                var face = side * (Block / 2 + 0.01f);
+                mesh.Face(Vector3.Zero, new(-0.25f, -0.3f, face), new(0.25f, -0.3f, face), new(0.25f, 0.3f, face), new(-0.25f, 0.3f, face));
+                if (!mesh.Coarse)
+                    mesh.Face(Vector3.Zero, new(face, -0.3f, -0.25f), new(face, -0.3f, 0.25f), new(face, 0.3f, 0.25f), new(face, 0.3f, -0.25f));
+            }
+        });
     });
 
     private static Mesh Roof => ContentStore.Shared("tower roof", static () =>

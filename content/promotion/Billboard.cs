@@ -82,7 +82,7 @@ internal static class Billboard
                 mesh.Pop();
             }
             // Lamps on arms, over the upper edge.
-            foreach (var x in (ReadOnlySpan<float>)[-3.6f, 0, 3.6f])
+            foreach (var x in mesh.Coarse ? [] : (ReadOnlySpan<float>)[-3.6f, 0, 3.6f])
             {
                 mesh.Paint(Palette.Dark).Beam(new Vector3(x, Foot + Height + 0.2f, 0), new Vector3(x, Foot + Height + 0.75f, -1.3f), 0.12f);
                 mesh.Paint(Palette.Yellow).Box(new Vector3(x, Foot + Height + 0.68f, -1.4f), new Vector3(0.9f, 0.24f, 0.42f), 0.08f);

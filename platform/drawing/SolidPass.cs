@@ -16,12 +16,17 @@ internal sealed class SolidPass
         public bool Alone;
     }
 
+    // The plain look is for machines that have to count every triangle: simpler forms begin nearer there.
+    private const float PlainFarShare = 0.7f;
+
     private readonly DrawStream _stream = new();
     private Batch[] _batches = new Batch[256];
     private int _count;
+    private float _farShare;
 
     public void Draw(in View view, ProgramFeatures features)
     {
+        _farShare = (features & ProgramFeatures.Short) != 0 ? PlainFarShare : 1;
         Collect(view, (features & ProgramFeatures.Depth) != 0);
         if (_count == 0)
             return;
@@ -60,7 +65,7 @@ internal sealed class SolidPass
             }
             var alone = renderer is SkinnedMeshRenderer;
             var mesh = part.Mesh;
-            if (mesh.Far is { } far && !alone && (shadows || Vector3.DistanceSquared(view.Eye, renderer.Placement.Bounds.Center) > mesh.FarFrom * mesh.FarFrom))
+            if (mesh.Far is { } far && !alone && (shadows || Vector3.Distance(view.Eye, renderer.Placement.Bounds.Center) > mesh.FarFrom * _farShare))
                 mesh = far;
             var look = MaterialLook.Of(part.Material);
             if (_count > 0)
