@@ -19,6 +19,17 @@ internal static class Dressing
         return thing;
     }
 
+    /// <summary>The ground of a scene in which nothing drives on it, with the hills around.</summary>
+    public static void Ground(SceneBuilder s, string name, Landscape land, SceneObject parent, float peak = Landscape.UsualPeak)
+    {
+        foreach (var piece in s.Shared($"meshes land {name}", () => land.Pieces(name).ToArray()))
+            s.Put("Land", piece, Paints.Matte, parent).WithoutShadow();
+        Ring(s, name, land, parent, peak);
+    }
+
+    public static void Ring(SceneBuilder s, string name, Landscape land, SceneObject parent, float peak = Landscape.UsualPeak) =>
+        s.Put("Ring", s.Shared($"mesh ring {name}", () => land.Ring($"{name} ring", peak)), Paints.Matte, parent).WithoutShadow();
+
     /// <summary>A wood on both sides of the course, thinner near it. Trees are merged into square pieces.</summary>
     /// <param name="side">Of a piece, in metres: smaller ones for eyes that see little at once.</param>
     public static void Wood(SceneBuilder s, string name, Landscape land, SceneObject parent, int trees, float clear, Func<float, float, bool>? free = null, float side = 75)

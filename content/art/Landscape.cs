@@ -3,6 +3,8 @@ namespace GameContent;
 /// <summary>Ground around a course: pieces that can be culled near by, hills and mountains as one far ring.</summary>
 internal sealed class Landscape
 {
+    public const float UsualPeak = 190;
+
     private const float Cell = 7.5f;
     private const int CellsPerPiece = 10;
 
@@ -102,7 +104,7 @@ internal sealed class Landscape
     }
 
     /// <summary>From the rim of the pieces outward: hills, then rock, then snow.</summary>
-    public Mesh Ring(string name, float peak = 190)
+    public Mesh Ring(string name, float peak = UsualPeak)
     {
         var mesh = new MeshBuilder(42) { Variation = 0.05f };
         var center = (From + To) / 2;

@@ -40,7 +40,7 @@ internal abstract class StreetCourse(string name) : Course(name)
     /// <summary>All but the town.</summary>
     protected void DressLand(SceneBuilder s, SceneObject scenery)
     {
-        s.Put("Ring", s.Shared("street ring", () => Land.Ring("street ring")), Paints.Matte, scenery);
+        Dressing.Ring(s, "street", Land, scenery);
         Dressing.Wood(s, "street", Land, scenery, 700, 62);
         Dressing.Clouds(s, scenery, new Vector3(0, 0, 200));
         Dressing.Balloons(s, scenery, (26, 30, 90, 0.8f), (-34, 40, 170, 1), (30, 44, 280, 1));

@@ -74,9 +74,7 @@ internal static class ArenaLevel
             From = new(-150, -150),
             To = new(150, 150),
         };
-        foreach (var piece in ContentStore.Shared("mesh arena land", () => land.Pieces("arena").ToArray()))
-            s.Put("Land", piece, Paints.Matte, scenery);
-        s.Put("Ring", ContentStore.Shared("mesh arena hills", () => land.Ring("arena hills")), Paints.Matte, scenery);
+        Dressing.Ground(s, "arena", land, scenery);
         Dressing.Wood(s, "arena", land, scenery, 420, 0, static (x, z) => x * x + z * z > 34 * 34);
         Dressing.Clouds(s, scenery, default);
         Dressing.Balloons(s, scenery, (-46, 24, -16, 1), (-70, 36, 22, 1), (40, 30, 44, 1), (-20, 40, -70, 1.2f));
@@ -123,7 +121,7 @@ internal static class ArenaLevel
         {
             var row = source.Range(0, 6);
             var at = new Vector3(-StandsAt - 0.7f - row * 1.15f, Ground + 2.5f + row * 0.75f, source.Range(-9f, 9f));
-            s.Put("Flash", RingArt.Flash, ArenaProps.Glare, flashes, at, size: source.Range(0.8f, 1.4f)).Get<MeshRenderer>()!.CastsShadow = false;
+            s.Put("Flash", RingArt.Flash, ArenaProps.Glare, flashes, at, size: source.Range(0.8f, 1.4f)).WithoutShadow();
         }
         flashes.Add<ArenaFlashes>();
     }

@@ -45,7 +45,7 @@ internal static class ArenaProps
         (storm.offMin, storm.offMax, storm.onMin, storm.onMax) = (1.5f, 6, 0.2f, 0.6f);
         storm.LightningBolt = s.Object("Bolts", storm.Object);
         for (var i = 0; i < Bolts; i++)
-            s.Put("Bolt", Bolt(i), Glare, storm.LightningBolt, new Vector3(-105 + i * 4, 0, i * 26 - 40), new Vector3(0, 90, 0)).Get<MeshRenderer>()!.CastsShadow = false;
+            s.Put("Bolt", Bolt(i), Glare, storm.LightningBolt, new Vector3(-105 + i * 4, 0, i * 26 - 40), new Vector3(0, 90, 0)).WithoutShadow();
         storm.LightningBolt.SetActive(false);
         storm.light = s.Object("Flash", storm.Object, new Vector3(-9, 12, 0)).Add<Light>();
         (storm.light.Kind, storm.light.Range, storm.light.Intensity, storm.light.Color) = (LightKind.Point, 45, 0, Color.Hex("CFC4FF"));

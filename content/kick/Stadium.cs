@@ -36,9 +36,7 @@ internal static class Stadium
             To = new(150, 300),
         };
         var scenery = s.Object("Scenery");
-        foreach (var piece in ContentStore.Shared("mesh stadium land", () => land.Pieces("stadium").ToArray()))
-            s.Put("Land", piece, Paints.Matte, scenery);
-        s.Put("Ring", ContentStore.Shared("mesh stadium hills", () => land.Ring("stadium hills")), Paints.Matte, scenery);
+        Dressing.Ground(s, "stadium", land, scenery);
         s.Put("Lines", s.Shared("mesh stadium lines", Lines), Paints.Matte, scenery);
         Dressing.Wood(s, "stadium", land, scenery, 500, 40);
         Dressing.Clouds(s, scenery, new Vector3(0, 0, 60));

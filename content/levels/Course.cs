@@ -177,9 +177,9 @@ internal abstract class Course(string name)
         var wall = s.Object("PadWall");
         var pads = s.Put("Pads", Signs.PadWall(width, Bullseye.Foot), Paints.Matte, wall, new Vector3(0, 0, -before));
         wall.Add<OutOfTheWay>().seen = pads.Get<MeshRenderer>()!;
-        var thud = wall.Add<Thud>();
-        thud.pads = pads.Transform;
-        thud.stuffing = [Stuffing(Palette.Yellow), Stuffing(Palette.Cyan)];
+        var yielding = wall.Add<YieldingWall>();
+        yielding.pads = pads.Transform;
+        yielding.stuffing = [Stuffing(Palette.Yellow), Stuffing(Palette.Cyan)];
         var box = wall.Add<BoxCollider>();
         box.Center = new Vector3(0, Bullseye.Foot / 2, -before);
         box.Size = new Vector3(width, Bullseye.Foot, 2);

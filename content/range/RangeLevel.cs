@@ -36,9 +36,7 @@ internal static class RangeLevel
             To = new(150, 300),
         };
         var scenery = s.Object("Scenery");
-        foreach (var piece in ContentStore.Shared("mesh range land", () => land.Pieces("range").ToArray()))
-            s.Put("Land", piece, Paints.Matte, scenery);
-        s.Put("Ring", ContentStore.Shared("mesh range hills", () => land.Ring("range hills")), Paints.Matte, scenery);
+        Dressing.Ground(s, "range", land, scenery);
         Dressing.Wood(s, "range", land, scenery, 500, 15);
         Dressing.Clouds(s, scenery, new Vector3(0, 0, 60));
         Dressing.Balloons(s, scenery, (-30, 22, 90, 1), (36, 30, 120, 1), (-52, 40, 40, 1));

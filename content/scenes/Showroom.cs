@@ -120,7 +120,7 @@ internal static class Showroom
         Dressing.Wood(s, "showroom", land, ground, 1100, 13, static (x, z) => Height(x, z) > -0.8f && z < -8);
         Dressing.Clouds(s, ground, new(0, 0, 0), 30);
         foreach (var (x, y, z, size) in (ReadOnlySpan<(float, float, float, float)>)[(42, 34, -135, 0.75f), (20, 92, -190, 1.1f), (-8, 66, -170, 0.9f), (86, 66, -190, 1), (-66, 50, -180, 1), (30, 52, -175, 0.7f)])
-            s.Put("Cloud", SkyThings.Cloud((int)y % SkyThings.CloudKinds, near: true), Paints.Cloud, ground, new(x, y, z), default, size).Get<MeshRenderer>()!.CastsShadow = false;
+            s.Put("Cloud", SkyThings.Cloud((int)y % SkyThings.CloudKinds, near: true), Paints.Cloud, ground, new(x, y, z), default, size).WithoutShadow();
         s.Put("House", Things.House(0), Paints.Matte, ground, new(22, Height(22, -62), -62), new(0, 200, 0));
         s.Put("Balloon", SkyThings.Balloon(0), Paints.Matte, null, new(17, 32, -44), default, 0.75f);
         s.Put("Balloon", SkyThings.Balloon(1), Paints.Matte, null, new(-12, 56, -112), default, 0.8f);

@@ -64,8 +64,8 @@ internal sealed class SideLand(string name, Func<float, float> way, float from, 
         var land = s.Object("Land");
         foreach (var piece in s.Shared("mesh land " + name, () => Pieces().ToArray()))
             s.Put("Piece", piece, Paints.Matte, land);
-        s.Put("Mountains", s.Shared("mesh mountains " + name, Mountains), Paints.Matte, land).Get<MeshRenderer>()!.CastsShadow = false;
-        s.Put("Lake", s.Shared("mesh lake " + name, Lake), Paints.Water, land).Get<MeshRenderer>()!.CastsShadow = false;
+        s.Put("Mountains", s.Shared("mesh mountains " + name, Mountains), Paints.Matte, land).WithoutShadow();
+        s.Put("Lake", s.Shared("mesh lake " + name, Lake), Paints.Water, land).WithoutShadow();
         var ground = s.Object("Ground", land);
         ground.Layer = Layers.Index("ground2D");
         // Nobody drives off the world's ends.

@@ -113,9 +113,7 @@ internal sealed partial class TrainCourse(string name)
     {
         var land = new Landscape { Height = HeightAt, Paint = PaintAt, From = new Vector2(-Reach), To = new Vector2(Reach) };
         var world = s.Object("World", root);
-        foreach (var piece in s.Shared($"meshes land {Name}", () => land.Pieces(Name).ToArray()))
-            s.Put("Land", piece, Paints.Matte, world);
-        s.Put("Ring", s.Shared($"mesh ring {Name}", () => land.Ring(Name, 58)), Paints.Matte, world);
+        Dressing.Ground(s, Name, land, world, 58);
         foreach (var (middle, half) in Lakes)
         {
             s.Put("Lake", s.Shared($"mesh lake {half}", () => MakeLake(half * 1.3f)), Paints.Water, world, new Vector3(middle.X, WaterHeight, middle.Y));

@@ -24,7 +24,7 @@ internal sealed class CastleCourse() : OutingCourse("Castle")
 
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {
-        s.Put("Ring", s.Shared("castle ring", () => Land.Ring("castle ring")), Paints.Matte, scenery);
+        Dressing.Ring(s, "castle", Land, scenery);
         Dressing.Wood(s, Name, Land, scenery, 900, 58);
         Dressing.Clouds(s, scenery, new Vector3(0, 0, 200));
         foreach (var z in (ReadOnlySpan<float>)[-92, -50])

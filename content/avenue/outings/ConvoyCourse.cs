@@ -21,7 +21,7 @@ internal sealed class ConvoyCourse() : OutingCourse("Convoy")
 
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {
-        s.Put("Ring", s.Shared("convoy ring", () => Land.Ring("convoy ring")), Paints.Matte, scenery);
+        Dressing.Ring(s, "convoy", Land, scenery);
         Dressing.Wood(s, Name, Land, scenery, 500, 70);
         var stars = s.Put("Stars", NightThings.Stars, NightThings.Starlight, scenery);
         stars.Get<MeshRenderer>()!.CastsShadow = false;

@@ -26,7 +26,7 @@ internal sealed class GirdersCourse() : OutingCourse("Girders")
 
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {
-        s.Put("Ring", s.Shared("girders ring", () => Land.Ring("girders ring")), Paints.Matte, scenery);
+        Dressing.Ring(s, "girders", Land, scenery);
         Dressing.Wood(s, Name, Land, scenery, 500, 66);
         Dressing.Clouds(s, scenery, new Vector3(0, 0, 200));
         PutDistances(s, scenery, Signs.Distances("girders", 50, 250, 50, 2 * ClearWay - 2));

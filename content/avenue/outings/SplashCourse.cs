@@ -33,7 +33,7 @@ internal sealed class SplashCourse() : OutingCourse("Splash")
 
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {
-        s.Put("Ring", s.Shared("splash ring", () => Land.Ring("splash ring")), Paints.Matte, scenery);
+        Dressing.Ring(s, "splash", Land, scenery);
         Dressing.Wood(s, Name, Land, scenery, 600, 62);
         Dressing.Clouds(s, scenery, new Vector3(0, 0, 200));
         Dressing.Balloons(s, scenery, (30, 30, 60, 0.8f), (-36, 38, 150, 1));

@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>A wall of pads that gives way to a hard blow and swings back, in a cloud of its stuffing. Who came so far is paid for it.</summary>
-internal sealed class Thud : Component
+internal sealed class YieldingWall : Component
 {
     /// <summary>Metres a second.</summary>
     private const float Hard = 25;
