@@ -41,7 +41,8 @@ internal static class Dressing
     private static Mesh[] WoodPieces(Landscape land, int trees, float clear, Func<float, float, bool>? free, float side)
     {
         var source = new ChanceSource(77);
-        var eyes = Bounds.Between(new Vector3(-clear, 0, land.From.Y), new Vector3(clear, HighestEye, land.To.Y));
+        // Without a clear way the eye may be anywhere between the trees.
+        Bounds? eyes = clear > 0 ? Bounds.Between(new Vector3(-clear, 0, land.From.Y), new Vector3(clear, HighestEye, land.To.Y)) : null;
         var pieces = new Dictionary<(int, int), (MeshBuilder Near, MeshBuilder Far)>();
         for (var i = 0; i < trees; i++)
         {
