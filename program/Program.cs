@@ -18,6 +18,11 @@ internal static class Program
             Console.Error.WriteLine(error.Message);
             return 2;
         }
+        catch (StartException error)
+        {
+            Console.Error.WriteLine(error.Message);
+            return 1;
+        }
     }
 
     /// <summary>Builds the scene that was asked for, with the level that was asked for.</summary>

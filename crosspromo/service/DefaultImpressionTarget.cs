@@ -38,7 +38,7 @@ public class DefaultImpressionTarget : IImpressionTarget
         {
             try
             {
-                using var response = await httpClient.GetAsync(url);
+                using var response = await httpClient.GetAsync(url, HttpCompletionOption.ResponseHeadersRead);
                 if (response.IsSuccessStatusCode)
                     return true;
             }

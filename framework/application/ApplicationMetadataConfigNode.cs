@@ -12,8 +12,7 @@ public class ApplicationMetadataConfigNode : ConfigNode
 
     public override string Key => NodeKey;
 
-    // A patch sets to none what an earlier one had added.
-    protected override void OnContentExternallyUpdated()
+    protected override void FillGaps()
     {
         localizedUrls ??= [];
         localizedUrls.RemoveAll(static urls => urls is null);

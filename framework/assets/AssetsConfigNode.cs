@@ -17,13 +17,12 @@ public class AssetsConfigNode : ConfigNode
 
     public override string Key => NodeKey;
 
-    // A patch sets to none what an earlier one had added.
-    protected override void OnContentExternallyUpdated()
+    protected override void FillGaps()
     {
         serverConfig ??= new AssetsServerConfig();
         serverConfig.url ??= "";
         resources ??= [];
-        resources.RemoveAll(static resource => resource is null);
+        resources.RemoveAll(static resource => resource?.identifier is null);
         foreach (var resource in resources)
         {
             resource.variants ??= [];
@@ -32,5 +31,14 @@ public class AssetsConfigNode : ConfigNode
             foreach (var variant in resource.GetVariants())
                 variant.FillGaps();
         }
+        resources.RemoveAll(static resource => !StaysInCache(resource));
+    }
+
+    private static bool StaysInCache(AssetsResource resource)
+    {
+        if (resource.GetVariants().All(variant => AssetsUtility.IsInsideCache(AssetsUtility.GetVariantPath(resource, variant))))
+            return true;
+        Log.ErrorFormat("The resource \"{0}\" was skipped: its name leads out of the cache.", resource.identifier);
+        return false;
     }
 }

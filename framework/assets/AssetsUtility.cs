@@ -13,15 +13,20 @@ public static class AssetsUtility
     public static string GetFilePathInCache(string relativePath)
     {
         relativePath = relativePath.TrimStart('/');
-        // Names come from the configuration, which may have been patched from afar.
-        if (relativePath.Split('/', '\\').Contains(".."))
+        if (!IsInsideCache(relativePath))
             throw new ArgumentException($"The path \"{relativePath}\" leaves the cache.");
         return $"{ResourcesRelativePath}/{relativePath}";
     }
 
+    /// <summary>Names come from the configuration, which may have been patched from afar.</summary>
+    internal static bool IsInsideCache(string relativePath) => !relativePath.Split('/', '\\').Contains("..");
+
+    internal static string GetVariantPath(AssetsResource resource, AssetsResourceVariant variant) =>
+        variant.identifier.Length == 0 ? resource.identifier : $"{resource.identifier}/{variant.identifier}";
+
     /// <summary>Without extension.</summary>
     public static string GetVariantCachePath(AssetsResource resource, AssetsResourceVariant variant) =>
-        GetFilePathInCache(variant.identifier.Length == 0 ? resource.identifier : $"{resource.identifier}/{variant.identifier}");
+        GetFilePathInCache(GetVariantPath(resource, variant));
 
     /// <summary>Without extension.</summary>
     public static string GetTemporaryCachePathForUrl(string url)

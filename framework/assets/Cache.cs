@@ -41,9 +41,23 @@ public static class Cache
         if (FindFile(AssetsUtility.GetTemporaryCachePathForUrl(remoteUrl)) is not { } file)
             return null;
         isUpToDate = file.Metadata.fileVersion >= version;
+        MarkAsUsed(file);
         if (file.Metadata.fileVersion > version)
             Log.WarningFormat("Cached resource for URL '{0}' version is higher than required. It can cause unexpected error in future updates.", remoteUrl);
         return file.Path;
+    }
+
+    // Many disks don't keep the time of the last access by themselves, and what is not used for long is cleared away.
+    private static void MarkAsUsed(CachedFile file)
+    {
+        try
+        {
+            File.SetLastAccessTimeUtc(FileUtility.GetGlobalPathToFile(file.Path, CacheTargetDirectory), Clock.UtcNow);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            // It will be fetched again one day.
+        }
     }
 
     public static void CreateFileMeta(string relativePath, uint version, string? mimeType, string fileExtension)

@@ -29,9 +29,7 @@ public class TextureRequest(TextureLoadArgs textureLoadArgs) : AssetRequest, ITe
         if (FileUtility.ReadBinaryFile(path, targetDirectory) is not { } bytes)
         {
             Log.WarningFormat("Resource \"{0}\" is read as null, please check if file exist.", fullPath);
-            Error = "Requested texture cannot be loaded. Make sure it is encoded as jpg or png.";
-            StatusCode = AssetsRequestStatusCode.ResourceLoadFailed;
-            Finish(false);
+            Fail();
             return;
         }
         if (!TextureFormats.IsSupported(textureLoadArgs.Format))
@@ -40,11 +38,23 @@ public class TextureRequest(TextureLoadArgs textureLoadArgs) : AssetRequest, ITe
                 "Current platform does not support this format {0}. The texture will be decompressed.",
                 TextureFormats.NameOf(textureLoadArgs.Format));
         }
-        LoadedTexture = new Texture(4, 4, textureLoadArgs.Format, textureLoadArgs.MipCount != 1, textureLoadArgs.Linear);
-        LoadedTexture.Decode(bytes);
+        var texture = new Texture(4, 4, textureLoadArgs.Format, textureLoadArgs.MipCount != 1, textureLoadArgs.Linear);
+        if (!texture.Decode(bytes))
+        {
+            Fail();
+            return;
+        }
+        LoadedTexture = texture;
         Log.InfoFormat("Loaded Texture from path {0}.", fullPath);
         StatusCode = AssetsRequestStatusCode.Success;
         Finish(true);
+    }
+
+    private void Fail()
+    {
+        Error = "Requested texture cannot be loaded. Make sure it is encoded as jpg or png.";
+        StatusCode = AssetsRequestStatusCode.ResourceLoadFailed;
+        Finish(false);
     }
 
     protected override void RaiseFinished() => Finished?.Invoke(this);

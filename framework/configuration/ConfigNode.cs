@@ -13,12 +13,25 @@ public abstract class ConfigNode : DataAsset, IDeserializationCallback, IExterna
 
     public virtual bool WantsExternalUpdates => true;
 
-    void IDeserializationCallback.OnDeserialization(object? sender) => OnDeserialization();
+    void IDeserializationCallback.OnDeserialization(object? sender)
+    {
+        FillGaps();
+        OnDeserialization();
+    }
 
     void IExternalUpdateNotifier.UpdatedExternally()
     {
+        FillGaps();
         OnContentExternallyUpdated();
         UpdatedExternally?.Invoke();
+    }
+
+    /// <summary>
+    /// Gives a value to fields that hold none, after reading and after a patch: the document may say "null" for anything, and a
+    /// patch sets to none what an earlier one had added.
+    /// </summary>
+    protected virtual void FillGaps()
+    {
     }
 
     /// <summary>The fields have been read.</summary>

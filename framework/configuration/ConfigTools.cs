@@ -17,6 +17,7 @@ public static class ConfigTools
     private const string LastCounterPatchFilename = "lastCounterPatch.json";
     private const string LastPatchIdKey = "Core_LastPatchId";
     private const string PatchedConfigHashKey = "Core_PatchedConfigHash";
+    private const string RefusedPatchKey = "Core_RefusedPatch";
     private const TargetDirectory ConfigTargetDirectory = TargetDirectory.PersistentDataPath;
 
     private static Config? _lastLoadedConfig;
@@ -102,6 +103,11 @@ public static class ConfigTools
         if (isPatched && Preferences.Get(LastPatchIdKey, "") == id)
         {
             Log.Info("New patch is identical to currently applied one");
+            return;
+        }
+        if (Preferences.Get(RefusedPatchKey, "") == GetRefusal(id))
+        {
+            Log.Warning("The patch made a start fail and is refused until another configuration ships");
             return;
         }
         try
@@ -226,14 +232,21 @@ public static class ConfigTools
         }
     }
 
-    /// <summary>A patch must not be able to end all starts: without one no better one could ever arrive.</summary>
+    /// <summary>
+    /// A patch must not be able to end all starts: without one no better one could ever arrive. The server goes on sending it,
+    /// so it is remembered, too.
+    /// </summary>
     internal static void ForgetPatchOfFailedStart()
     {
         if (!FileUtility.FileExists(LastPatchFilename, ConfigTargetDirectory))
             return;
+        Preferences.Set(RefusedPatchKey, GetRefusal(Preferences.Get(LastPatchIdKey, "")));
         Log.Warning("The start failed with a remote patch in force. The next start does without it.");
         ForgetPatch();
     }
+
+    // Another shipped text may well bear the patch.
+    private static string GetRefusal(string patchId) => $"{patchId} {GetConfigHash()}";
 
     private static void ForgetPatch()
     {

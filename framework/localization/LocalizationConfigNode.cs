@@ -37,8 +37,7 @@ public class LocalizationConfigNode : ConfigNode
 
     public override bool WantsExternalUpdates => false;
 
-    // The document may hold none for anything, above all where a patch took back what an earlier one had added.
-    protected override void OnDeserialization()
+    protected override void FillGaps()
     {
         defaultLanguage ??= "English";
         languages ??= GetUsualLanguages();

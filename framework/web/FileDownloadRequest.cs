@@ -48,6 +48,9 @@ public class FileDownloadRequest
 
     public bool OverwriteIfExists { get; set; }
 
+    /// <summary>Bytes after which the download fails: a server may not fill the disk.</summary>
+    public long LargestSize { get; set; } = 128 << 20;
+
     public bool DispatchEventsInMainThread { get; set; } = DispatchEventsToMainThreadByDefault;
 
     /// <summary>0 to 1.</summary>
@@ -132,6 +135,8 @@ public class FileDownloadRequest
                 isSaving = false;
                 silence.CancelAfter(_timeout);
                 received += count;
+                if (received > LargestSize)
+                    return ($"The file is larger than {LargestSize} bytes.", FileDownloaderStatusCode.BadWebRequest);
                 if (response.Content.Headers.ContentLength is > 0 and var length)
                     ReportProgress((int)(received * 100 / length));
             }

@@ -76,7 +76,7 @@ public class WebRequest
     /// <summary>Waits for the answer of a request that was sent.</summary>
     public string? GetResponseHeader(string name)
     {
-        if (!Sent || _answer.Task.GetAwaiter().GetResult() is not { } answer)
+        if (_running is null || _answer.Task.GetAwaiter().GetResult() is not { } answer)
             return null;
         return answer.Headers.TryGetValues(name, out var values) || answer.Content.Headers.TryGetValues(name, out values)
             ? string.Join(", ", values)
@@ -86,9 +86,9 @@ public class WebRequest
     private HttpRequestMessage CreateMessage()
     {
         var message = new HttpRequestMessage(new HttpMethod(Method), new Uri(FullUrl));
-        if (Payload.BinaryData is { } body)
-            message.Content = new ByteArrayContent(body);
-        message.Content?.Headers.TryAddWithoutValidation("Content-Type", ContentType);
+        // Without a content there would be no place for the headers that belong to it, such as its type.
+        message.Content = new ByteArrayContent(Payload.BinaryData ?? []);
+        message.Content.Headers.TryAddWithoutValidation("Content-Type", ContentType);
         foreach (var (name, value) in _headers)
             SetHeader(message, name, value);
         if (!string.IsNullOrEmpty(Authorization))
@@ -111,16 +111,16 @@ public class WebRequest
                 message.Headers.ConnectionClose = !bool.Parse(value);
                 break;
             case "content-length":
-                if (message.Content is { } content)
-                    content.Headers.ContentLength = long.Parse(value, invariant);
+                message.Content!.Headers.ContentLength = long.Parse(value, invariant);
                 break;
             case "content-type":
-                if (message.Content is { } typed)
-                    typed.Headers.ContentType = MediaTypeHeaderValue.Parse(value);
+                message.Content!.Headers.ContentType = MediaTypeHeaderValue.Parse(value);
                 break;
             default:
-                message.Headers.Remove(name);
-                message.Headers.TryAddWithoutValidation(name, value);
+                // Each of the two refuses the names that belong to the other.
+                HttpHeaders headers = message.Headers.TryAddWithoutValidation(name, "") ? message.Headers : message.Content!.Headers;
+                headers.Remove(name);
+                headers.TryAddWithoutValidation(name, value);
                 break;
         }
     }

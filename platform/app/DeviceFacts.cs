@@ -132,8 +132,7 @@ public static class DeviceFacts
         };
         SystemLanguage = Languages.Contains(name) ? name : "Unknown";
         var dash = culture.Name.LastIndexOf('-');
-        if (dash > 0 && culture.Name.Length - dash == 3)
-            Country = culture.Name[(dash + 1)..];
+        Country = dash > 0 && culture.Name.Length - dash == 3 ? culture.Name[(dash + 1)..] : "";
     }
 
     private static bool IsTraditional(CultureInfo culture) =>

@@ -30,7 +30,14 @@ public static class Folders
     internal static void Use(string data)
     {
         Data = Path.GetFullPath(data);
-        Directory.CreateDirectory(Persistent);
-        Directory.CreateDirectory(Cache);
+        try
+        {
+            Directory.CreateDirectory(Persistent);
+            Directory.CreateDirectory(Cache);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            throw new StartException($"The game cannot keep its files in {Data}: {error.Message}", error);
+        }
     }
 }

@@ -8,6 +8,7 @@ public sealed class GameRun : IDisposable
     private readonly RunOptions _options;
     private readonly string? _temporary;
     private readonly SynchronizationContext? _contextBefore;
+    private FolderLock? _folder;
     private bool _started;
     private bool _ended;
 
@@ -19,7 +20,17 @@ public sealed class GameRun : IDisposable
         _options = options ?? new RunOptions();
         if (_options.DataFolder is null)
             _temporary = Directory.CreateTempSubdirectory("run").FullName;
-        Folders.Use(_options.DataFolder ?? _temporary!);
+        _contextBefore = SynchronizationContext.Current;
+        try
+        {
+            Folders.Use(_options.DataFolder ?? _temporary!);
+            _folder = new FolderLock(Folders.Data);
+        }
+        catch
+        {
+            _current = null;
+            throw;
+        }
         EngineLog.Quiet = _options.QuietLog;
         EngineLog.Open(Folders.Data);
         EventLines.Output = _options.Events;
@@ -27,7 +38,6 @@ public sealed class GameRun : IDisposable
         Clock.StartAt(_options.Start);
         DeviceFacts.Reset(_options.Window);
         Preferences.Open(Folders.Data, aside: _options.Window);
-        _contextBefore = SynchronizationContext.Current;
         SynchronizationContext.SetSynchronizationContext(GameLoop.MainThread);
         AppDomain.CurrentDomain.UnhandledException += LogCrash;
         TaskScheduler.UnobservedTaskException += LogUnobserved;
@@ -143,6 +153,9 @@ public sealed class GameRun : IDisposable
     /// <summary>Writes the picture of the last frame as PNG.</summary>
     public static void SavePicture(string file) => Subsystems.SavePicture(file);
 
+    /// <summary>Somebody has tried to start the game again: the window comes to the front.</summary>
+    internal static bool TakeCall() => _current?._folder?.TakeCall() == true;
+
     /// <summary>Follows real time until the player closes the window.</summary>
     public void PlayInWindow() => Subsystems.PlayInWindow(this);
 
@@ -176,6 +189,7 @@ public sealed class GameRun : IDisposable
         TaskScheduler.UnobservedTaskException -= LogUnobserved;
         GameLoop.MainThread.Reset();
         Preferences.Close();
+        _folder?.Dispose();
         Subsystems.Reset();
         ClipPlayers.Reset();
         Scheduler.Reset();

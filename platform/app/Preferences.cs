@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Text;
 
 namespace Stage;
 
@@ -73,7 +72,7 @@ public static class Preferences
             }
             try
             {
-                SafeFile.Write(_path, Format(entries));
+                SafeFile.Write(_path, StoredValues.Format(entries), PreviousPath);
             }
             catch (Exception error) when (error is IOException or UnauthorizedAccessException)
             {
@@ -107,29 +106,49 @@ public static class Preferences
             _path = Path.Combine(folder, "preferences.txt");
             if (!File.Exists(_path))
                 return;
-            try
+            var stored = Read(_path);
+            if (stored is not { IsWhole: true, BadLines: 0 })
             {
-                Parse(File.ReadAllText(_path, new UTF8Encoding(false, throwOnInvalidBytes: true)));
-                return;
+                KeepAside();
+                if (stored is not { IsWhole: true } && Read(PreviousPath) is { IsWhole: true } previous)
+                    stored = previous;
+                EngineLog.Error($"The preferences were damaged. {stored?.Values.Count ?? 0} values could be read.");
+                _changed = true;
             }
-            catch (Exception error) when (error is FormatException or OverflowException or IOException or ArgumentException or UnauthorizedAccessException)
-            {
-                Values.Clear();
-                EngineLog.Error($"The preferences cannot be read and were moved aside: {error.Message}");
-            }
-            MoveAside();
+            foreach (var (key, value) in stored?.Values ?? [])
+                Values[key] = value;
         }
     }
 
-    private static void MoveAside()
+    private static string PreviousPath => _path + ".previous";
+
+    private static StoredValues? Read(string path)
     {
-        for (var i = 1; ; i++)
+        try
         {
-            var aside = $"{_path}.damaged{i.ToString(CultureInfo.InvariantCulture)}";
-            if (File.Exists(aside))
-                continue;
+            return StoredValues.Parse(File.ReadAllText(path));
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            return null;
+        }
+    }
+
+    // Somebody may still mend by hand what could not be read here.
+    private static void KeepAside()
+    {
+        var number = 1;
+        string aside;
+        do
+            aside = $"{_path}.damaged{(number++).ToString(CultureInfo.InvariantCulture)}";
+        while (File.Exists(aside));
+        try
+        {
             File.Move(_path, aside);
-            return;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            EngineLog.Warning($"The damaged preferences could not be kept: {error.Message}");
         }
     }
 
@@ -142,68 +161,5 @@ public static class Preferences
             _changed = false;
             _path = "";
         }
-    }
-
-    // One line each: kind, escaped key, value. The last line tells that the file is whole.
-    private static byte[] Format(KeyValuePair<string, object>[] entries)
-    {
-        var text = new StringBuilder();
-        Array.Sort(entries, static (a, b) => string.CompareOrdinal(a.Key, b.Key));
-        foreach (var (key, value) in entries)
-        {
-            _ = value switch
-            {
-                int number => text.Append(CultureInfo.InvariantCulture, $"i\t{Escape(key)}\t{number}\n"),
-                float number => text.Append(CultureInfo.InvariantCulture, $"f\t{Escape(key)}\t{number:R}\n"),
-                _ => text.Append(CultureInfo.InvariantCulture, $"s\t{Escape(key)}\t{Escape((string)value)}\n"),
-            };
-        }
-        text.Append("end\n");
-        return new UTF8Encoding(false).GetBytes(text.ToString());
-    }
-
-    private static void Parse(string text)
-    {
-        var whole = false;
-        foreach (var line in text.Split('\n', StringSplitOptions.RemoveEmptyEntries))
-        {
-            if (line == "end")
-            {
-                whole = true;
-                break;
-            }
-            var parts = line.Split('\t');
-            if (parts.Length != 3)
-                throw new FormatException("a line has no three parts");
-            Values[Unescape(parts[1])] = parts[0] switch
-            {
-                "i" => int.Parse(parts[2], NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture),
-                "f" => float.Parse(parts[2], NumberStyles.Float, CultureInfo.InvariantCulture),
-                "s" => Unescape(parts[2]),
-                _ => throw new FormatException("a line has an unknown kind"),
-            };
-        }
-        if (!whole)
-            throw new FormatException("the end is missing");
-    }
-
-    private static string Escape(string text) =>
-        text.Replace("\\", "\\\\").Replace("\t", "\\t").Replace("\n", "\\n").Replace("\r", "\\r");
-
-    private static string Unescape(string text)
-    {
-        if (!text.Contains('\\'))
-            return text;
-        var result = new StringBuilder(text.Length);
-        for (var i = 0; i < text.Length; i++)
-        {
-            if (text[i] != '\\' || ++i >= text.Length)
-            {
-                result.Append(text[Math.Min(i, text.Length - 1)]);
-                continue;
-            }
-            result.Append(text[i] switch { 't' => '\t', 'n' => '\n', 'r' => '\r', var other => other });
-        }
-        return result.ToString();
     }
 }

@@ -11,6 +11,7 @@ internal static class WindowLoop
         var clock = Stopwatch.StartNew();
         var pace = new FramePace();
         bool? maySleep = null;
+        var looked = 0.0;
         var endAsked = false;
         // A terminal or the system ends the game as its window's button does: objects get their last steps.
         using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
@@ -27,6 +28,12 @@ internal static class WindowLoop
                 continue;
             }
             Time.JumpReal(dropped);
+            if (clock.Elapsed.TotalSeconds > looked + 1)
+            {
+                looked = clock.Elapsed.TotalSeconds;
+                if (GameRun.TakeCall())
+                    window.BringToFront();
+            }
             var loads = Scenes.LoadCount;
             for (; due > 0; due--)
                 GameRun.Turn(draw: due == 1);

@@ -40,7 +40,7 @@ internal sealed unsafe class GameWindow : IDisposable
     /// <summary>What happened since the last <see cref="ReadEvents"/>.</summary>
     public IReadOnlyList<WindowEvent> Events => _events;
 
-    /// <summary>None when the machine cannot draw; the reason is in the log.</summary>
+    /// <summary>None when the machine cannot draw a hidden picture; the reason is in the log. Without a window there is no game.</summary>
     public static GameWindow? Open(string title, int width, int height, bool hidden)
     {
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
@@ -48,7 +48,7 @@ internal sealed unsafe class GameWindow : IDisposable
         if (hidden)
             SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen");
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO))
-            return Fail("there is no display");
+            return Fail("there is no display", hidden);
         SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_GAMEPAD);
         if (!hidden)
             (width, height) = FitToDisplay(width, height);
@@ -79,12 +79,15 @@ internal sealed unsafe class GameWindow : IDisposable
             Gpu.Start(static name => SDL_GL_GetProcAddress(name));
             return Current;
         }
-        return Fail("OpenGL 3.3 is missing");
+        return Fail("OpenGL 3.3 is missing", hidden);
     }
 
-    private static GameWindow? Fail(string what)
+    private static GameWindow? Fail(string what, bool hidden)
     {
-        EngineLog.Error($"Nothing can be drawn, {what}: {SDL_GetError()}");
+        var message = $"Nothing can be drawn, {what}: {SDL_GetError()}";
+        if (!hidden)
+            throw new StartException(message);
+        EngineLog.Error(message);
         return null;
     }
 
@@ -211,6 +214,12 @@ internal sealed unsafe class GameWindow : IDisposable
             SDL_EnableScreenSaver();
         else
             SDL_DisableScreenSaver();
+    }
+
+    public void BringToFront()
+    {
+        SDL_RestoreWindow(_window);
+        SDL_RaiseWindow(_window);
     }
 
     /// <summary>Shows the finished picture.</summary>

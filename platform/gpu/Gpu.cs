@@ -222,6 +222,7 @@ internal static class Gpu
     /// <summary>Reads four bytes a pixel from the window, lowest row first.</summary>
     public static unsafe void ReadWindow(PixelArea area, Span<uint> pixels)
     {
+        ArgumentOutOfRangeException.ThrowIfLessThan(pixels.Length, (long)area.Width * area.Height);
         Gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, 0);
         fixed (uint* start = pixels)
             Gl.ReadPixels(area.X, area.Y, (uint)area.Width, (uint)area.Height, PixelFormat.Rgba, PixelType.UnsignedByte, start);

@@ -97,6 +97,7 @@ internal sealed class GpuTarget : IDisposable
     /// <summary>Four bytes a pixel, lowest row first.</summary>
     public unsafe void Read(PixelArea area, Span<uint> pixels)
     {
+        ArgumentOutOfRangeException.ThrowIfLessThan(pixels.Length, (long)area.Width * area.Height);
         var gl = Gpu.Gl;
         gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, _resolved);
         fixed (uint* start = pixels)

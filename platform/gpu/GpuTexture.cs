@@ -71,6 +71,7 @@ internal sealed class GpuTexture : IDisposable
     /// <summary>Writes a part; four bytes a pixel, or one for masks.</summary>
     public unsafe void Write<T>(int x, int y, int width, int height, ReadOnlySpan<T> pixels) where T : unmanaged
     {
+        ArgumentOutOfRangeException.ThrowIfLessThan(pixels.Length, (long)width * height);
         Bind(0);
         var (_, format, type) = FormatOf(Kind);
         fixed (T* start = pixels)

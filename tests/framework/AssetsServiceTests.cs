@@ -102,6 +102,32 @@ public sealed class AssetsServiceTests : IDisposable
     }
 
     [Fact]
+    public void FileThatIsNoPictureFails()
+    {
+        var request = Assets.LoadTexture("no picture");
+        _run.Await(() => request.IsDone);
+
+        Assert.Equal((false, AssetsRequestStatusCode.ResourceLoadFailed, null), (request.IsSuccessful, request.StatusCode, request.LoadedTexture));
+    }
+
+    [Fact]
+    public void UseKeepsATemporaryFile()
+    {
+        var url = _server.Address + "art/flag.png";
+        Fetch(url, 1);
+        for (var week = 0; week < 3; week++)
+        {
+            Restart(TimeSpan.FromDays(6));
+            Fetch(url, 1);
+        }
+        // Nothing else has touched it since.
+        _run.Dispose();
+        _run = Start();
+        Assert.Single(_server.Requests);
+        Assert.True(File.GetLastAccessTimeUtc(Assets.GetCachedTemporaryResourcePath(url)!) >= new DateTime(2026, 1, 1, 12, 0, 0, DateTimeKind.Utc));
+    }
+
+    [Fact]
     public void SecondRequestDoesNotDisturbADownload()
     {
         var first = Assets.LoadTexture("slow");
@@ -144,6 +170,7 @@ public sealed class AssetsServiceTests : IDisposable
         {"CoreAssets":{"timeout":1000,"serverConfig":{"url":"{{{_server.Address}}}"},"resources":[
         {"identifier":"flag","variants":[{"identifier":"sd","serverRelativePath":"/art/flag.png"},{"identifier":"hd","serverRelativePath":"art/flag-hd.png"}]},
         {"identifier":"slow","defaultVariant":{"serverRelativePath":"silent"}},
+        {"identifier":"no picture","defaultVariant":{"serverRelativePath":"text"}},
         {"identifier":"level","defaultVariant":{"serverRelativePath":"art/level","resourceName":"level one"} } ] } }
         """,
         folder: _folder);

@@ -1,5 +1,6 @@
 using System.Net;
 using Palvane.Serialization.Json;
+using Palvane.Web;
 
 namespace Palvane.CrossPromo.WaterfallSource;
 
@@ -12,7 +13,7 @@ internal sealed class QueueRequest(string logPreamble, string connectionError, s
     private const int Attempts = 3;
     private const int SecondsToRetry = 3;
 
-    private readonly HttpClient client = new();
+    private readonly HttpClient client = new() { MaxResponseContentBufferSize = WebClients.LargestAnswer };
 
     /// <returns>None when there is nothing to read.</returns>
     public async Task<string?> Send(Uri uri, CrossPromoWaterfallQuery query)

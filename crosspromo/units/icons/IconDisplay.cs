@@ -36,22 +36,19 @@ public class IconDisplay
 
     private IEnumerator LoadSpriteFromStorage(string assetPath, Action<bool> displayed)
     {
-        var reading = File.ReadAllBytesAsync(assetPath);
+        // Large pictures take their time, and nobody sees this one before it is whole.
+        var picture = new Texture(4, 4);
+        var reading = Task.Run(() => picture.Decode(File.ReadAllBytes(assetPath)));
         do
         {
             yield return null;
         }
         while (!reading.IsCompleted);
-        if (isUnloaded)
-            yield break;
-        if (reading.IsCompletedSuccessfully)
-        {
-            var picture = new Texture(4, 4);
-            if (picture.Decode(reading.Result))
-                tex = picture;
-            else
-                EngineObject.Destroy(picture);
-        }
-        displayed(tex != null);
+        if (reading is { IsCompletedSuccessfully: true, Result: true } && !isUnloaded)
+            tex = picture;
+        else
+            EngineObject.Destroy(picture);
+        if (!isUnloaded)
+            displayed(tex != null);
     }
 }

@@ -6,7 +6,8 @@ namespace Stage;
 /// <summary>Reads and writes picture files. Files begin with the top row, textures with the lowest.</summary>
 internal static class PictureFile
 {
-    private const int LargestSide = 16384;
+    /// <summary>What a file says of itself may be anything, and the pixels take four bytes each.</summary>
+    public const int LargestSide = 4096;
 
     public static (int Width, int Height, uint[] Pixels)? Decode(ReadOnlySpan<byte> file)
     {
@@ -30,7 +31,7 @@ internal static class PictureFile
 
     public static byte[] EncodePng(ReadOnlySpan<uint> pixels, int width, int height)
     {
-        if (pixels.Length < width * height)
+        if (pixels.Length < (long)width * height)
             return [];
         var rows = pixels.ToArray();
         Flip(rows, width, height);

@@ -19,7 +19,7 @@ public class Texture : EngineObject
         Format = format;
         HasMips = mips;
         IsLinear = linear;
-        _pixels = hasPixels ? new uint[Width * Height] : [];
+        _pixels = hasPixels ? new uint[(long)Width * Height] : [];
         Array.Fill(_pixels, uint.MaxValue);
     }
 

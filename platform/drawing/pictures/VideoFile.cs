@@ -21,18 +21,18 @@ internal sealed class VideoFile : IDisposable
             Length += Seconds(frame);
     }
 
-    /// <summary>None when it is no picture file.</summary>
+    /// <summary>None when it is no picture file, or too large a one.</summary>
     public static VideoFile? Open(byte[] file)
     {
         if (file.Length == 0)
             return null;
         var data = SKData.CreateCopy(file);
-        if (SKCodec.Create(data) is not { } codec || codec.Info.Width <= 0 || codec.Info.Height <= 0)
-        {
-            data.Dispose();
-            return null;
-        }
-        return new VideoFile(data, codec);
+        var codec = SKCodec.Create(data);
+        if (codec is { Info: { Width: > 0 and <= PictureFile.LargestSide, Height: > 0 and <= PictureFile.LargestSide } })
+            return new VideoFile(data, codec);
+        codec?.Dispose();
+        data.Dispose();
+        return null;
     }
 
     public int Width => _info.Width;
@@ -57,6 +57,8 @@ internal sealed class VideoFile : IDisposable
     /// <summary>Draws over the picture before, as most frames hold changes only. False: the file is broken here.</summary>
     public unsafe bool Read(int frame, Span<byte> pixels)
     {
+        if (pixels.Length < (long)_info.RowBytes * _info.Height)
+            return false;
         if (frame == _last)
             return true;
         if (frame < _last)

@@ -140,14 +140,39 @@ public sealed class PatchTests : IDisposable
     }
 
     [Fact]
-    public void PatchCannotEndAllStarts()
+    public void PatchThatServersKeepSendingEndsOneStartAtMost()
     {
+        const string Patch = """{"servicesFacade":{"servicesConfig":{"behaviourHostServiceType":"No.Such"}}}""";
         using (Start())
-            ConfigTools.ApplyPatch("""{"servicesFacade":{"servicesConfig":{"behaviourHostServiceType":"No.Such"}}}""", save: true);
+            ConfigTools.ApplyPatch(Patch, save: true);
         using (Start())
             Assert.False(Core.IsInitialized);
+        for (var i = 0; i < 3; i++)
+        {
+            using (Start())
+            {
+                Assert.True(Core.IsInitialized);
+                ConfigTools.ApplyPatch(Patch, save: true);
+            }
+        }
         using (Start())
-            Assert.True(Core.IsInitialized);
+        {
+            ConfigTools.ApplyPatch("""{"s":"y"}""", save: true);
+            Assert.Equal("y", Core.Config!.GetProperty("s")!.Value);
+        }
+    }
+
+    [Theory]
+    [InlineData("""{"CoreAssets":{"resources":[{"identifier":"../a"},{"identifier":"a","variants":[{"identifier":"../../b"}]},null]}}""")]
+    [InlineData("""{"CoreAssets":{"resources":[{"identifier":null},{"identifier":"a","variants":null},{"identifier":"b","variants":[null]}]}}""")]
+    [InlineData("""{"CoreAssets":{"resources":null,"serverConfig":null},"core_applicationMetadata":{"localizedUrls":null}}""")]
+    public void OneWrongEntryIsSkipped(string document)
+    {
+        using var run = new FrameworkRun(document);
+
+        Assert.True(Core.IsInitialized);
+        Assert.Equal("", Core.GetService<Palvane.Metadata.IApplicationMetadataService>()!.GetPrivacyPolicyUrl());
+        Assert.DoesNotContain(run.Errors, static text => text.Contains("Exception"));
     }
 
     [Fact]

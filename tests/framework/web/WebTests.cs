@@ -30,7 +30,31 @@ public sealed class WebTests : IDisposable
 
         Send(new WebRequest(_server.Address + "post", JsonPayload.CreatePostFromObject(new Dictionary<string, string> { ["é"] = "x" })));
 
-        Assert.Equal(["GET /path?a=x%20y&b=1%262  0  header", "POST /post application/json 10 {\"é\":\"x\"}"], _server.Requests);
+        Assert.Equal(["GET /path?a=x%20y&b=1%262 application/x-www-form-urlencoded 0  header", "POST /post application/json 10 {\"é\":\"x\"}"], _server.Requests);
+    }
+
+    [Fact]
+    public void HeadersOfTheContentAreTaken()
+    {
+        var request = new WebRequest(_server.Address + "path");
+        request.SetRequestHeader("Content-Language", "de");
+        request.SetRequestHeader("Expires", "0");
+        Assert.Equal("Succeeded Executed callback", Send(request));
+
+        var malformed = new WebRequest("no address");
+        Assert.Throws<UriFormatException>(() => malformed.Send());
+        Assert.Null(malformed.GetResponseHeader("Date"));
+    }
+
+    [Fact]
+    public void EndlessAnswersAreGivenUp()
+    {
+        _server.Files["long"] = (null, new byte[WebClients.LargestAnswer + 1]);
+        Assert.Equal("Failed Executed callback", Send(new WebRequest(_server.Address + "long")));
+
+        var download = new FileDownloadRequest(_server.Address + "long", _file) { LargestSize = 1 << 20, DispatchEventsInMainThread = true };
+        Assert.Equal("Failed Executed", Download(download));
+        Assert.InRange(new FileInfo(_file).Length, 0, 2 << 20);
     }
 
     [Theory]

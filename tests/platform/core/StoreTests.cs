@@ -36,19 +36,55 @@ public sealed class StoreTests : IDisposable
         }
     }
 
-    [Fact]
-    public void A_damaged_file_is_kept_aside()
+    [Theory]
+    [InlineData("i\tcoins\t12\r\ni\tlevel\t3\r\nend\r\n", 12, 3, 0)]
+    [InlineData("i\tcoins\t12\ni\tlevel\t30000000000\nend\n", 12, 0, 1)]
+    [InlineData("x\tcoins\t12\ni\tlevel\t3\nnoise\nend\n", 0, 3, 1)]
+    [InlineData("i\tcoins\t12\ni\tlev", 11, 2, 1)]
+    [InlineData("", 11, 2, 1)]
+    public void One_bad_line_costs_no_more_than_itself(string damaged, int coins, int level, int errors)
     {
         using (Run())
+        {
+            Preferences.Set("coins", 11);
+            Preferences.Set("level", 2);
+            Preferences.Flush();
             Preferences.Set("coins", 12);
+        }
         var file = Path.Combine(_folder, "preferences.txt");
-        File.WriteAllText(file, File.ReadAllText(file).Replace("end", ""));
+        File.WriteAllText(file, damaged);
         using (var run = Run())
         {
-            Assert.Equal(0, Preferences.Get("coins", 0));
-            Assert.Equal(1, run.Errors);
+            Assert.Equal((coins, level), (Preferences.Get("coins", 0), Preferences.Get("level", 0)));
+            Assert.Equal(errors, run.Errors);
         }
-        Assert.Contains("coins", File.ReadAllText(file + ".damaged1"));
+        if (errors > 0)
+            Assert.Equal(damaged, File.ReadAllText(file + ".damaged1"));
+        using (var run = Run())
+            Assert.Equal((coins, 0), (Preferences.Get("coins", 0), run.Errors));
+    }
+
+    [Fact]
+    public void A_folder_serves_one_run_at_a_time()
+    {
+        using (new FileStream(Path.Combine(_folder, "lock"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None))
+            Assert.Throws<StartException>(Run);
+        File.WriteAllText(Path.Combine(_folder, "file"), "");
+        Assert.Throws<StartException>(() => new GameRun(new RunOptions { DataFolder = Path.Combine(_folder, "file", "below") }));
+        using (Run())
+            Assert.True(GameRun.TakeCall());
+    }
+
+    [Fact]
+    public void A_folder_that_vanished_is_made_again()
+    {
+        using (Run())
+        {
+            Directory.Delete(_folder, recursive: true);
+            Preferences.Set("coins", 12);
+        }
+        using (Run())
+            Assert.Equal(12, Preferences.Get("coins", 0));
     }
 
     [Fact]

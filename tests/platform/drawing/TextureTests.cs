@@ -1,3 +1,4 @@
+using System.Buffers.Binary;
 using SkiaSharp;
 
 namespace Platform.Tests.Drawing;
@@ -20,6 +21,35 @@ public sealed class TextureTests
         var good = new Texture(7, 7);
         Assert.True(good.Decode(file));
         Assert.Equal((2, 2, Color.Red), (good.Width, good.Height, good.GetPixel(1, 1)));
+    }
+
+    [Theory]
+    [InlineData(1_000_000, 4295)]
+    [InlineData(16384, 16384)]
+    [InlineData(1, 5000)]
+    public void A_file_that_claims_to_be_huge_is_refused(int width, int height)
+    {
+        var file = new Texture(1, 1).EncodePng();
+        // Signature, length and kind of the header, then its two sizes; its checksum stands behind 17 bytes.
+        BinaryPrimitives.WriteInt32BigEndian(file.AsSpan(16), width);
+        BinaryPrimitives.WriteInt32BigEndian(file.AsSpan(20), height);
+        BinaryPrimitives.WriteUInt32BigEndian(file.AsSpan(29), Checksum(file.AsSpan(12, 17)));
+
+        Assert.False(new Texture(1, 1).Decode(file));
+        using var run = new GameRun();
+        Assert.Equal((0, 0), (new VideoClip("huge", file).Width, new VideoClip("huge", file).Height));
+    }
+
+    private static uint Checksum(ReadOnlySpan<byte> bytes)
+    {
+        var rest = uint.MaxValue;
+        foreach (var value in bytes)
+        {
+            rest ^= value;
+            for (var bit = 0; bit < 8; bit++)
+                rest = rest >> 1 ^ ((rest & 1) == 0 ? 0 : 0xEDB88320);
+        }
+        return ~rest;
     }
 
     [Fact]

@@ -1,0 +1,51 @@
+namespace Stage;
+
+/// <summary>One run at a time in a data folder: each keeps all values in memory, so the one that ends last would win.</summary>
+internal sealed class FolderLock : IDisposable
+{
+    private static readonly int[] SharingViolations = [11, 35, unchecked((int)0x80070020)];
+
+    private readonly string _call;
+    private readonly FileStream? _file;
+
+    public FolderLock(string folder)
+    {
+        _call = Path.Combine(folder, "call");
+        try
+        {
+            _file = new FileStream(Path.Combine(folder, "lock"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None, 1, FileOptions.DeleteOnClose);
+        }
+        catch (IOException error) when (SharingViolations.Contains(error.HResult))
+        {
+            TryCall();
+            throw new StartException("The game is already open.", error);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            // Where nothing can be written, nothing can be lost.
+        }
+    }
+
+    private void TryCall()
+    {
+        try
+        {
+            File.WriteAllText(_call, "");
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            // The player finds the other window himself.
+        }
+    }
+
+    /// <summary>True once after somebody tried to start the game again.</summary>
+    public bool TakeCall()
+    {
+        if (!File.Exists(_call))
+            return false;
+        File.Delete(_call);
+        return true;
+    }
+
+    public void Dispose() => _file?.Dispose();
+}
