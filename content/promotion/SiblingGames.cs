@@ -5,6 +5,7 @@ internal static class SiblingGames
 {
     private static readonly (DisplayAppEnumType App, string Code, Func<Sprite> Icon)[] All =
     [
+        (DisplayAppEnumType.Morvalt, "MV", static () => AppIcon.Of("jumps", Palette.ConeOrange, Icons.Car(CarShapes.Rally), 0.9f)),
         (DisplayAppEnumType.Kembrit, "KB", static () => AppIcon.Of("race", Palette.Green, TerrainBodies.MonsterTruck.Picture, 0.92f)),
         (DisplayAppEnumType.Korvallo, "KV", static () => AppIcon.Of("train", Palette.SteelBlue, Railcars.Picture(TrainGameManager.RailcarType.locomotive), 0.92f)),
         (DisplayAppEnumType.Calvenor, "CV", static () => AppIcon.Of("fight", Palette.RailRed, FighterPortrait.Of(FighterLook.Masked))),
@@ -13,16 +14,18 @@ internal static class SiblingGames
         (DisplayAppEnumType.Dreskal, "DK", static () => AppIcon.Of("range", Palette.Yellow, FightIcons.Glove, 0.78f)),
     ];
 
-    /// <summary>In which they are offered.</summary>
-    public static List<DisplayAppEnumType> Order => [.. All.Select(static game => game.App)];
+    /// <summary>In which they are offered. A game never praises itself.</summary>
+    public static List<DisplayAppEnumType> Order => [.. All.Select(static game => game.App).Where(static game => game != Own)];
+
+    private static DisplayAppEnumType Own => (DisplayAppEnumType)MultiProjectTypeConfig.MultiProjectType;
 
     public static void Register(ContentRegistry c) =>
         c.Asset(DisplayAppCrossPromoConfig.configName, static () => DataAsset.Create<DisplayAppCrossPromoConfig>(static catalogue =>
             catalogue.crossPromoSettings =
             [
                 // Links to the others tell where the player came from.
-                new() { AdsetName = "MV", AppTypeID = nameof(DisplayAppEnumType.Morvalt), AppID_GP = DeviceFacts.PackageId, AppName = Product.Name },
-                .. All.Select(static game => new DisplayAppCrossPromoInfo
+                new() { AdsetName = OwnCode, AppTypeID = Own.ToString(), AppID_GP = DeviceFacts.PackageId, AppName = Own.ToString() },
+                .. All.Where(static game => game.App != Own).Select(static game => new DisplayAppCrossPromoInfo
                 {
                     AdsetName = game.Code,
                     AppTypeID = game.App.ToString(),
@@ -31,4 +34,7 @@ internal static class SiblingGames
                     AppIcon = game.Icon(),
                 }),
             ]));
+
+    private static string OwnCode =>
+        Array.Find(All, static game => game.App == Own).Code ?? Own.ToString().ToUpperInvariant()[..2];
 }

@@ -38,8 +38,8 @@ public class ClickTarget : IClickTarget
                 return true;
             var link = hasWebUrl ? info.webUrl : info.storeUrl;
             if (!string.IsNullOrEmpty(link))
-                SystemAddress.Open(new Uri(link).AbsoluteUri);
-            else if (info.isInstalled)
+                return SystemAddress.Open(new Uri(link).AbsoluteUri);
+            if (info.isInstalled)
                 AndroidStore.OpenAppDirectly(info.bundleId);
             else
                 AndroidStore.OpenStore(info);
@@ -68,8 +68,7 @@ public class ClickTarget : IClickTarget
                 continue;
             }
             Log.InfoFormat("[CP] found redirect, opening {0}", link);
-            SystemAddress.Open(link);
-            storeOpened = true;
+            storeOpened = SystemAddress.Open(link);
         }
         return storeOpened;
     }

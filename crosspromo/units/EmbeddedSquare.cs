@@ -178,6 +178,12 @@ public class EmbeddedSquare(string assetUrl, DisplayedAdInfo info) : IAd
         videoPlayer.Loop = !AutoDisplayNextCreation && LoopCreationInManualMode;
         videoPlayer.Path = assetUrl;
         videoPlayer.Play();
+        if (!videoPlayer.IsPlaying)
+        {
+            ShowFailed?.Invoke();
+            HideWithoutAd();
+            return;
+        }
         Shown?.Invoke();
         Log.Info($"[CP] Show embedded square with promoted app id {currentlyDisplayedAdInfo.promotedAppId}.");
         if (AutoExecuteImpression)

@@ -23,6 +23,14 @@ public abstract class FullScreenAd(AdUnit adUnit, AdData adData, DisplayedAdInfo
         catch (NativeException error)
         {
             Log.Error(error);
+            // The caller listens for the end only after this call.
+            Core.BehaviourHost!.StartRoutine(FailInNextFrame());
+        }
+
+        IEnumerator FailInNextFrame()
+        {
+            yield return null;
+            RaiseShowFailed();
         }
     }
 

@@ -95,9 +95,17 @@ public class MoreGamesController : IAdUnitController, IMoreGamesController
         var contents = Json.SerializeToString(new Dictionary<string, string> { [WhitelistToken] = CheckLocalFilter() });
         Log.InfoFormat("{0} Opening MoreGames, about to Call native, path={1}", LogPreamble, hostHtmlLocalPath);
         Log.InfoFormat("{0} Transfer content {1}", LogPreamble, contents);
-        var page = NativeClasses.Find(JavaClassName);
-        page.Call("ShowMoreGames", currentAd.Uid, hostHtmlLocalPath, contents);
-        page.Call("SetAdEventListener", new AndroidCallbackHandler(HandleAdEvent));
+        try
+        {
+            var page = NativeClasses.Find(JavaClassName);
+            page.Call("ShowMoreGames", currentAd.Uid, hostHtmlLocalPath, contents);
+            page.Call("SetAdEventListener", new AndroidCallbackHandler(HandleAdEvent));
+        }
+        catch (NativeException error)
+        {
+            Log.Error(error);
+            OnShown(false);
+        }
     }
 
     public static void HandleAdEvent(string adId, string eventId, string data)

@@ -5,21 +5,22 @@ namespace Stage;
 /// <summary>Opens addresses of the web and of app stores outside the game.</summary>
 public static class SystemAddress
 {
-    private static readonly string[] Schemes = [Uri.UriSchemeHttps, Uri.UriSchemeHttp, "market"];
+    private static readonly string[] Schemes = [Uri.UriSchemeHttps, Uri.UriSchemeHttp, "market", "samsungapps"];
 
-    /// <summary>Returns at once. Anything but an absolute address of these kinds is refused.</summary>
-    public static void Open(string address)
+    /// <summary>Returns at once. False: it was refused, as anything but an absolute address of these kinds is.</summary>
+    public static bool Open(string address)
     {
         if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || !Schemes.Contains(uri.Scheme))
         {
             EngineLog.Error($"Refused to open \"{address}\": it is no address of a page or a store.");
-            return;
+            return false;
         }
         EventLines.Write("address.opened", ("address", uri.AbsoluteUri));
         if (DeviceFacts.HasBrowser)
             StartBrowser(uri.AbsoluteUri);
         else
             ShowPage(uri);
+        return true;
     }
 
     // One argument of one program: no shell reads the address.

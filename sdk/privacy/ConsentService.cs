@@ -74,7 +74,7 @@ public class ConsentService : CoreService, IConsentService
                 return Fail("Configuration error. Invalid consent type for view.");
             }
             _didAskForConsent.UnionWith(ConsentPriority.Where(type => (view.SupportedConsentTypes & type) != 0));
-            var result = await view.Show();
+            var result = await Ask(view.Show);
             Log.Info(() => Describe(info, result));
             if (result.IsSuccessful)
             {
@@ -95,7 +95,7 @@ public class ConsentService : CoreService, IConsentService
         if (_consentViewInfos.Find(static info => info.ConsentTypes == ConsentType.Legal) is not { } info)
             return new ConsentViewResult("Unable to open consent management: legal consent view is not configured.");
         var view = (IConsentView)ReflectionUtility.CreateInstance(info.ViewType)!;
-        var result = await view.ShowLegalConsentManagement();
+        var result = await Ask(view.ShowLegalConsentManagement);
         if (result.IsSuccessful)
             ApplyConsentChange(result.Consents ?? []);
         return result;
@@ -187,6 +187,20 @@ public class ConsentService : CoreService, IConsentService
         }
         foreach (var type in changed)
             ConsentChanged?.Invoke(type);
+    }
+
+    // One view that cannot be shown must not take the answers to the others along.
+    private static async Task<ConsentViewResult> Ask(Func<Task<ConsentViewResult>> show)
+    {
+        try
+        {
+            return await show();
+        }
+        catch (Exception error)
+        {
+            Log.ErrorFormat("A consent view could not be shown.\n{0}", error);
+            return new ConsentViewResult($"{error.GetType().Name}: {error.Message}");
+        }
     }
 
     private ConsentViewResult Fail(string error)

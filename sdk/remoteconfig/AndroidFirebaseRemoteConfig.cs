@@ -70,11 +70,16 @@ public class AndroidFirebaseRemoteConfig : IFirebaseRemoteConfig
         {
             Log.WarningFormat("Firebase Remote Config was reinitialized while fetching. Error: {0}", error);
             _remoteConfig.Clear();
-            // The new start brings values of its own.
             if (_recentlyInitialized)
+            {
+                // Nobody else asks again, and the start of the services may be waiting for an answer.
                 _recentlyInitialized = false;
+                FetchRemoteConfig();
+            }
             else
+            {
                 ReportFailure();
+            }
             return;
         }
         _recentlyInitialized = false;

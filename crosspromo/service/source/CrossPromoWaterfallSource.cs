@@ -137,9 +137,10 @@ public class CrossPromoWaterfallSource : IWaterfallsSource, IMoreGamesWaterfallS
             Log.InfoFormat("{0} The platform does not support the advertising identifier.", LogPreamble);
             return NoIdentifier;
         }
-        if (string.IsNullOrEmpty(info.ErrorMessage))
+        if (!string.IsNullOrEmpty(info.ErrorMessage))
+            Log.Error("[CPWaterfallSource] There was an error fetching advertising identifier " + info.ErrorMessage);
+        else if (info.ConsentStatus == ConsentStatus.Granted)
             return info.Id ?? NoIdentifier;
-        Log.Error("[CPWaterfallSource] There was an error fetching advertising identifier " + info.ErrorMessage);
         return NoIdentifier;
     }
 

@@ -79,6 +79,9 @@ internal sealed class WaterfallEntryConverter(CrossPromoWaterfallSourceConfigNod
                 content = Find(assets, EmbeddedVideoFormat);
                 warning = "{0} EmbeddedVideoFormat  url not found for {1}";
                 break;
+            case AdUnit.Banner when node.bannerHtmlContainer.Length == 0:
+                Log.WarningFormat("{0} there is no page for banners, {1} is skipped", LogPreamble, entry.displayName);
+                return null;
             case AdUnit.Banner:
                 entry.hostAssetUrl = entry.creationId = node.bannerHtmlContainer;
                 content = Find(assets, HdBannerFormat) ?? Find(assets, SdBannerFormat);

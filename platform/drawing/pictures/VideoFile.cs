@@ -5,6 +5,9 @@ namespace Stage;
 /// <summary>Reads the pictures of an animated file one after the other.</summary>
 internal sealed class VideoFile : IDisposable
 {
+    /// <summary>Seconds that a file without movement counts as playing.</summary>
+    private const double StillLength = 5;
+
     private readonly SKData _data;
     private readonly SKCodec _codec;
     private readonly SKCodecFrameInfo[] _frames;
@@ -19,6 +22,8 @@ internal sealed class VideoFile : IDisposable
         _info = new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
         foreach (var frame in _frames)
             Length += Seconds(frame);
+        if (_frames.Length == 0)
+            Length = StillLength;
     }
 
     /// <summary>None when it is no picture file, or too large a one.</summary>

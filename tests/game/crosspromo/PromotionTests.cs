@@ -182,7 +182,7 @@ public class PromotionTests
         using var run = Start(server);
         var service = Core.GetService<CrossPromoService>()!;
         EmbeddedSquare? square = null;
-        run.Await(() => server.Count("/b.mp4") > 0 && (square = service.GetAd<EmbeddedSquare>()) is not null);
+        run.Await(() => server.Count("/b.png") > 0 && (square = service.GetAd<EmbeddedSquare>()) is not null);
         run.Step(10);
         var (shown, hidden) = (0, 0);
         square!.Shown += () => shown++;
@@ -200,9 +200,31 @@ public class PromotionTests
 
         string Item(string app) =>
             $$"""
-            {"productName":"{{app}}","assets":[{"url":"{{server.Address}}/{{app}}.mp4","adUnitFormat":"hdEmbeddedFormat"}],
+            {"productName":"{{app}}","assets":[{"url":"{{server.Address}}/{{app}}.png","adUnitFormat":"hdEmbeddedFormat"}],
             "clickTargets":{"googlePlay":{"bundleId":"{{app}}"} },"analytics":{"onClick":[{"uri":"{{server.Address}}/click"}],"onImpression":[{"uri":"{{server.Address}}/seen/{{app}}"}]} }
             """;
+    }
+
+    [Fact]
+    public void A_video_that_cannot_be_read_is_no_impression()
+    {
+        var videos = "";
+        using var server = new PromotionServer(path => path == Queue ? (200, videos) : (200, "no picture"));
+        videos = $$"""
+            {"productId":"com.me","queues":[{"adUnit":"embedded","queue":[{"productName":"a","assets":[{"url":"{{server.Address}}/a.mp4","adUnitFormat":"hdEmbeddedFormat"}],
+            "clickTargets":{"googlePlay":{"bundleId":"a"} },"analytics":{"onImpression":[{"uri":"{{server.Address}}/seen"}]} }]}]}
+            """;
+        using var run = Start(server);
+        EmbeddedSquare? square = null;
+        run.Await(() => (square = Core.GetService<CrossPromoService>()!.GetAd<EmbeddedSquare>()) is not null);
+        List<string> events = [];
+        square!.Shown += () => events.Add("shown");
+        square.ShowFailed += () => events.Add("failed");
+        square.Show(new RenderTexture(4, 4), new SceneObject("Window"), _ => events.Add("hidden"));
+        run.Step(60);
+
+        Assert.Equal(["failed", "hidden"], events);
+        Assert.Equal(0, server.Count("/seen"));
     }
 
     [Fact]

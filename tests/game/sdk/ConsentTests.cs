@@ -44,6 +44,29 @@ public class ConsentTests
     }
 
     [Fact]
+    public void ViewThatCannotBeShownKeepsTheOtherAnswers()
+    {
+        using var run = new SdkRun(
+            SdkRun.Consent.Replace("Palvane.AdvertisingId.AdvertisingIdentifierConsentView", typeof(BrokenView).FullName), more: typeof(BrokenView));
+        var service = Core.GetService<IConsentService>()!;
+        List<string> errors = [];
+        service.AskForConsentFailed += errors.Add;
+        run.Decide(("A", true));
+
+        Assert.Equal(["NotSupportedException: no plug-in"], errors);
+        Assert.Equal(ConsentStatus.Granted, service.GetConsentStatus("A"));
+    }
+
+    private sealed class BrokenView : IConsentView
+    {
+        public ConsentType SupportedConsentTypes => ConsentType.AdvertisingIdentifier;
+
+        public Task<ConsentViewResult> Show() => throw new NotSupportedException("no plug-in");
+
+        public Task<ConsentViewResult> ShowLegalConsentManagement() => Show();
+    }
+
+    [Fact]
     public async Task WithoutConfigurationEveryAskFails()
     {
         using var run = new SdkRun("");

@@ -64,12 +64,15 @@ public class OutsideServicesTests
     {
         Recorder? store = null;
         var started = false;
+        var reads = 0;
         using var run = new SdkRun(
             """
             "servicesFacade":{"waitForRemoteConfig":true,"remoteConfigHandlerTypeName":"Palvane.Firebase.FirebaseRemoteConfigHandler"}
             """,
-            () => store = Recorder.Register(AndroidFirebaseRemoteConfig.FirebaseRemoteConfigJavaClass, static (method, arguments) => method switch
+            () => store = Recorder.Register(AndroidFirebaseRemoteConfig.FirebaseRemoteConfigJavaClass, (method, arguments) => method switch
             {
+                // The plug-in may start anew while it is asked the first time.
+                "getConfigEntries" when reads++ == 0 => throw new NativeException("restarted"),
                 "getConfigEntries" => new Recorder(static (inner, at) => inner == "size"
                     ? 2
                     : new KeyValuePair<string, string>[] { new("CORE_CONFIG_DIFF", """{"patched":"yes"}"""), new("key", "value") }[(int)at[0]!]),
@@ -78,7 +81,8 @@ public class OutsideServicesTests
         Core.InitializationSucceeded += () => started = true;
         Assert.Equal("initialize(3600)", store!.Calls[^1]);
         Report("InitializeSucceeded");
-        Assert.False(started);
+        Report("FetchSucceeded");
+        Assert.Equal((false, "fetch()"), (started, store.Calls[^1]));
         Report("FetchSucceeded");
 
         Assert.True(started);
