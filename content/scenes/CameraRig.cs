@@ -12,6 +12,9 @@ internal static class CameraRig
     public static readonly Vector3 AtStart = new(0, 8.7f, 0.25f);
     private static readonly Vector3 AtFinish = new(0, 17, 3.5f);
 
+    // Nearer, but the longest vehicle and the bursting target stay in the picture.
+    private static readonly Vector3 AtTarget = new(0, 13.5f, 3);
+
     public static CameraMove Build(SceneBuilder s)
     {
         var rig = s.Object("Camera", euler: StartView);
@@ -22,6 +25,7 @@ internal static class CameraRig
         move.useCustomStartCameraRotation = true;
         move.customStartCameraRotationEuler = StartView;
         move.flyingAndLandingTargetDelta = AtFinish;
+        move.additionalDeltaVectorCloseToTarget = AtTarget;
         move.rotationEulerCloseToTarget = new Vector3(-64, 14, 0);
         move.finishTargetRotationEuler = new Vector3(-58, 40, 0);
         move.targetFieldOfView = 65;
