@@ -5,6 +5,14 @@ internal static class Paints
 {
     public static Material Matte => ContentStore.Shared("paint matte", static () => Surface.Paint("matte"));
 
+    /// <summary>Drawn before all else, so that the ground below is not drawn at all.</summary>
+    public static Material Ground => ContentStore.Shared("paint ground", static () =>
+    {
+        var paint = Surface.Paint("ground");
+        paint.Queue = 1900;
+        return paint;
+    });
+
     public static Material Gloss => ContentStore.Shared("paint gloss", static () => Surface.Gloss("gloss"));
 
     public static Material Glass => ContentStore.Shared("paint glass", static () => new Surface

@@ -6,6 +6,8 @@ internal sealed class FairCourse() : StreetCourse("Fair")
     private static readonly Vector3 RingIn = new(0, 15, 58);
     private static readonly Vector3 RingOut = new(0, 13, 104);
 
+    protected override GroundCover Paving => Plaza.Fair;
+
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {
         base.Dress(s, scenery);

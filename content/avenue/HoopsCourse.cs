@@ -11,6 +11,8 @@ internal sealed class HoopsCourse() : StreetCourse("Hoops")
 
     public override Daylight Light => Daylight.Dusk;
 
+    protected override GroundCover Paving => Plaza.Fair;
+
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {
         base.Dress(s, scenery);

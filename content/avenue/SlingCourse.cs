@@ -8,6 +8,8 @@ internal sealed class SlingCourse() : StreetCourse("Sling")
 
     public override Daylight Light => Daylight.Night;
 
+    protected override GroundCover Paving => Plaza.OldTown;
+
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {
         base.Dress(s, scenery);

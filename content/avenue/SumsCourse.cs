@@ -8,6 +8,8 @@ internal sealed class SumsCourse() : StreetCourse("Sums")
 
     public override Daylight Light => Daylight.Morning;
 
+    protected override GroundCover Paving => Plaza.School;
+
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {
         base.Dress(s, scenery);

@@ -35,6 +35,9 @@ internal abstract class Course(string name)
     /// <summary>Otherwise the course has a start of its own.</summary>
     protected virtual bool BeginsOnPad => true;
 
+    /// <summary>Small things all over the ground, from one z to another.</summary>
+    protected virtual (GroundCover Cover, float From, float To)[] Covers => [];
+
     /// <summary>What stands in its place in every version.</summary>
     protected abstract void Dress(SceneBuilder s, SceneObject scenery);
 
@@ -57,6 +60,8 @@ internal abstract class Course(string name)
         var ground = s.Object("Ground");
         foreach (var piece in s.Shared(name + " ground", () => land.Pieces(name).ToArray()))
             s.Put("Piece", piece, Paints.Matte, ground).WithoutShadow().Add<MeshCollider>().Mesh = piece;
+        foreach (var (cover, from, to) in Covers)
+            cover.Lay(s, ground, from, to);
         AddWorldEnd(s);
         AddRamp(s, land);
         Dress(s, s.Object("Scenery"));

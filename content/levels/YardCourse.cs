@@ -7,17 +7,15 @@ internal sealed class YardCourse() : Course("Yard")
 
     protected override float LeapRise => 27;
 
-    protected override Landscape Land { get; } = new() { Height = HeightAt, Paint = Lawn, To = new Vector2(150, FarEnd) };
+    protected override Landscape Land { get; } = new() { Height = HeightAt, To = new Vector2(150, FarEnd) };
 
     protected override Vector3[] Billboards { get; } = [new(29, 0, 70), new(-29, 0, 94), new(29, 0, 226), new(-29, 0, 252)];
+
+    protected override (GroundCover, float, float)[] Covers { get; } = [(Lawn.Wild, -150, 0), (Lawn.Mown, 0, 500)];
 
     /// <summary>The course itself is level; beside it the ground rises.</summary>
     private static float HeightAt(float x, float z) =>
         (Relief.Rough(x * 0.014f, z * 0.014f) * 5 + 2) * Maths.Clamp01((Math.Abs(x) - ClearWay - 16) / 40) + Rise(z);
-
-    // Mown to and fro, like the grass of a stadium.
-    private static Color Lawn(Vector3 at) =>
-        Math.Abs(at.X) > ClearWay || at.Z < 0 ? Landscape.Meadow(at) : MathF.Floor(at.Z / 15) % 2 == 0 ? Palette.GrassLight : Palette.Grass;
 
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {

@@ -20,7 +20,9 @@ internal static class MainScene
         s.Object("ShadowDistance").Add<ShadowDistanceController>();
         var marks = s.Object("Skidmarks").Add<MeshRenderer>();
         marks.SharedMaterial = VehicleMaterials.SkidMarks;
-        marks.Object.Add<Skidmarks>().defaultUp = Vector3.UnitY;
+        var skids = marks.Object.Add<Skidmarks>();
+        // Over whatever is painted on the ground.
+        (skids.defaultUp, skids.groundOffset) = (Vector3.UnitY, 0.07f);
         GroundShadow.Build(s);
         var rig = CameraRig.Build(s);
         game.cam = rig.Below<Camera>();

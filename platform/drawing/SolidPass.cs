@@ -22,11 +22,11 @@ internal sealed class SolidPass
     private readonly DrawStream _stream = new();
     private Batch[] _batches = new Batch[256];
     private int _count;
-    private float _farShare;
+    private bool _isPlain;
 
     public void Draw(in View view, ProgramFeatures features)
     {
-        _farShare = (features & ProgramFeatures.Short) != 0 ? PlainFarShare : 1;
+        _isPlain = (features & ProgramFeatures.Short) != 0;
         Collect(view, (features & ProgramFeatures.Depth) != 0);
         if (_count == 0)
             return;
@@ -65,7 +65,8 @@ internal sealed class SolidPass
             }
             var alone = renderer is SkinnedMeshRenderer;
             var mesh = part.Mesh;
-            if (mesh.Far is { } far && !alone && (shadows || Vector3.Distance(view.Eye, renderer.Placement.Bounds.Center) > mesh.FarFrom * _farShare))
+            if (mesh.Far is { } far && !alone
+                && (shadows || mesh.IsFarWhenPlain && _isPlain || Vector3.Distance(view.Eye, renderer.Placement.Bounds.Center) > mesh.FarFrom * (_isPlain ? PlainFarShare : 1)))
                 mesh = far;
             var look = MaterialLook.Of(part.Material);
             if (_count > 0)

@@ -7,6 +7,8 @@ internal sealed class AquaparkCourse() : StreetCourse("Aquapark")
 
     public override Daylight Light => Daylight.Morning;
 
+    protected override GroundCover Paving => Plaza.Baths;
+
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {
         DressLand(s, scenery);

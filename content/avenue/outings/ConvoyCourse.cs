@@ -16,6 +16,8 @@ internal sealed class ConvoyCourse() : OutingCourse("Convoy")
 
     protected override Landscape Land { get; } = new() { Height = HeightAt, Paint = Landscape.Meadow, To = new Vector2(150, FarEnd) };
 
+    protected override (GroundCover, float, float)[] Covers { get; } = [(Verge.Posts, -150, 500)];
+
     private static float HeightAt(float x, float z) =>
         (Relief.Rough(x * 0.014f, z * 0.014f, 81) * 4 + 1) * Maths.Clamp01((Math.Abs(x) - 66) / 40) + Rise(z);
 

@@ -22,6 +22,8 @@ internal sealed class SplashCourse() : OutingCourse("Splash")
 
     protected override Landscape Land { get; } = new() { Height = HeightAt, Paint = Ground, To = new Vector2(150, FarEnd) };
 
+    protected override (GroundCover, float, float)[] Covers { get; } = [(Lawn.Wild, -150, 0), (Beach.Beside(PoolSide), 0, 150), (Beach.Sand, 150, 250), (Lawn.Wild, 250, 500)];
+
     private static float HeightAt(float x, float z)
     {
         var hills = (Relief.Rough(x * 0.014f, z * 0.014f, 61) * 4 + 1) * Maths.Clamp01((Math.Abs(x) - 62) / 40) + Rise(z);

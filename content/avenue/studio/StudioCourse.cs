@@ -8,6 +8,8 @@ internal sealed class StudioCourse() : StreetCourse("Studio")
 
     public override Daylight Light => Daylight.Dusk;
 
+    protected override GroundCover Paving => Plaza.FilmSet;
+
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {
         DressLand(s, scenery);

@@ -41,6 +41,9 @@ public sealed class Mesh : EngineObject
     /// <summary>From how many metres on.</summary>
     public float FarFrom { get; set; } = 60;
 
+    /// <summary>The plain look never draws the full form.</summary>
+    public bool IsFarWhenPlain { get; set; }
+
     public int VertexCount => _vertices.Length;
 
     public int SlotCount => _slots.Count;

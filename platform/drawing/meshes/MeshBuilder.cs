@@ -37,6 +37,9 @@ public sealed class MeshBuilder
     /// <summary>For what is seen from far off: boxes have no bevels, round things fewer sides.</summary>
     public bool Coarse { get; set; }
 
+    /// <summary>Where what follows looks as light falls on it, none: as it stands. Grass is lit like the ground it grows on.</summary>
+    public Vector3? Lit { get; set; }
+
     /// <summary>Material slot of what follows.</summary>
     public int Slot { get; set; }
 
@@ -140,6 +143,7 @@ public sealed class MeshBuilder
         normal /= length;
         if (Vector3.Dot(normal, Unseen) > 0.95f || Eyes is { } eyes && TurnsItsBack(normal, pa, eyes))
             return;
+        normal = Lit ?? normal;
         while (_slots.Count <= Slot)
             _slots.Add([]);
         var slot = _slots[Slot];

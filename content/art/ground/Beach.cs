@@ -1,0 +1,58 @@
+namespace GameContent;
+
+/// <summary>Sand with what the water and the guests have left on it.</summary>
+internal static class Beach
+{
+    private static readonly Color Wet = Color.Hex("DBC28A");
+    private static readonly Color Pale = Color.Hex("FAEBC2");
+    private static readonly Color Shade = Color.Hex("C9AE78");
+
+    /// <summary>Beside a pool of that half width.</summary>
+    public static GroundCover Beside(float pool) => new($"shore {pool}", pen => Add(pen, pool + 0.8f, pool + 16));
+
+    public static readonly GroundCover Sand = new("beach", static pen =>
+    {
+        pen.Dashes(Palette.White, 6.6f, 0.32f, 8);
+        pen.Kerb(Palette.Cyan, Palette.White, 13.8f, 0.8f, 24);
+        Add(pen, 1, 30);
+    });
+
+    private static void Add(GroundPen pen, float from, float to)
+    {
+        pen.ScatterBeside(16, from, to, at => pen.Patch(pen.One(Wet, Pale), at, pen.Chance(0.8f, 2.4f), 0, 0.6f));
+        pen.ScatterBeside(14, from, to, at => Plaza.AddTowel(pen, at));
+        pen.ScatterBeside(10, from, to, at => AddSteps(pen, at));
+        pen.ScatterBeside(20, from, to, at => AddStar(pen, at, pen.Chance(0.3f, 0.5f)));
+        pen.ScatterBeside(44, from, to, at => pen.Stone(at, pen.Chance(0.1f, 0.24f), pen.One(Palette.White, Color.Hex("FFB7A8"), Palette.Rock)));
+        pen.ScatterBeside(6, from, to, at => AddCastle(pen, at));
+        pen.ScatterBeside(24, from, to, at => pen.Tuft(at, pen.Chance(0.3f, 0.7f), Color.Hex("7FAE4E")));
+    }
+
+    private static void AddSteps(GroundPen pen, Vector2 at)
+    {
+        var way = pen.Chance(-0.4f, 0.4f);
+        for (var i = 0; i < 8 && !pen.IsFar; i++)
+            pen.Bar(Shade, at + new Vector2(i % 2 * 0.4f + i * way, i * 0.7f), new Vector2(0.2f, 0.42f), 0, 1);
+    }
+
+    private static void AddStar(GroundPen pen, Vector2 at, float size)
+    {
+        if (pen.IsFar)
+            return;
+        var color = pen.One(Palette.ConeOrange, Palette.RailRed, Palette.Pink);
+        for (var i = 0; i < 5; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 5 + at.X);
+            pen.Bar(color, at + new Vector2(sin, cos) * size * 0.5f, new Vector2(size * 0.36f, size), (i * 72) + at.X * Maths.ToDegrees, 5);
+        }
+    }
+
+    private static void AddCastle(GroundPen pen, Vector2 at)
+    {
+        pen.Patch(Shade, at, 1.2f, 2);
+        pen.Mesh.Paint(Wet);
+        for (var i = 0; i < 4; i++)
+            pen.Mesh.Cylinder(new Vector3(at.X + i % 2 * 0.9f - 0.45f, 0, at.Y + i / 2 * 0.9f - 0.45f), 0.32f, 0.5f + i % 3 * 0.15f, 6, 0.24f);
+        pen.Mesh.Box(new Vector3(at.X, 0.2f, at.Y), new Vector3(0.9f, 0.4f, 0.9f));
+    }
+}

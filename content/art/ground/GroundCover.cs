@@ -1,0 +1,32 @@
+namespace GameContent;
+
+/// <summary>
+/// Small things on level ground, by which a flight and a landing show how fast they are. A few kinds of pieces repeat
+/// along the course. Nothing of it is solid.
+/// </summary>
+/// <param name="draw">One piece, from 0 to <see cref="Length"/> along z.</param>
+internal sealed class GroundCover(string name, Action<GroundPen> draw)
+{
+    public const float Length = 50;
+
+    private const int Kinds = 3;
+
+    /// <summary>From its middle. Nearer than that there are one or two.</summary>
+    private const float FineWithin = 66;
+
+    public void Lay(SceneBuilder s, SceneObject parent, float from, float to)
+    {
+        var number = 0;
+        for (var z = from; z < to; z += Length)
+            s.Put("Cover", Piece(number++ % Kinds), Paints.Ground, parent, new Vector3(0, 0, z)).WithoutShadow();
+    }
+
+    private Mesh Piece(int kind) => ContentStore.Shared($"mesh {name} cover {kind}", () =>
+    {
+        var seed = (ulong)(811 + kind);
+        var piece = new MeshBuilder(seed) { Variation = 0.03f, Unseen = -Vector3.UnitY }
+            .Build($"{name} cover {kind}", mesh => draw(new GroundPen(mesh, seed)));
+        (piece.FarFrom, piece.IsFarWhenPlain) = (FineWithin, true);
+        return piece;
+    });
+}

@@ -1,0 +1,200 @@
+namespace GameContent;
+
+/// <summary>Draws what lies on level ground and grows from it. Flat things lie in layers, so that none flickers through another.</summary>
+internal sealed class GroundPen(MeshBuilder mesh, ulong seed)
+{
+    private const float Lowest = 0.012f;
+    private const float Layer = 0.006f;
+
+    // One row of chance for each crowd of things: they stand in the same places in the form for far off.
+    private ulong _crowds = seed * 100;
+    private ChanceSource _chance = new(seed);
+
+    public MeshBuilder Mesh => mesh;
+
+    /// <summary>Only what is large, and nothing that stands.</summary>
+    public bool IsFar => mesh.Coarse;
+
+    public float Chance(float from, float to) => _chance.Range(from, to);
+
+    public T One<T>(params ReadOnlySpan<T> of) => of[_chance.Range(0, of.Length)];
+
+    /// <summary>Places by chance in a field.</summary>
+    public void Scatter(int count, float left, float right, Action<Vector2> add, float near = 0, float far = GroundCover.Length)
+    {
+        var places = new ChanceSource(++_crowds);
+        for (var i = 0; i < count; i++)
+        {
+            _chance = new ChanceSource(_crowds * 1000 + (ulong)i);
+            add(new Vector2(places.Range(left, right), places.Range(near, far)));
+        }
+    }
+
+    /// <summary>The same beside the course, left and right.</summary>
+    public void ScatterBeside(int count, float inner, float outer, Action<Vector2> add)
+    {
+        Scatter(count / 2, -outer, -inner, add);
+        Scatter(count - count / 2, inner, outer, add);
+    }
+
+    public void Field(Color color, float left, float near, float right, float far, int layer = 0)
+    {
+        var y = Lowest + layer * Layer;
+        mesh.Paint(color).Quad(new(left, y, near), new(left, y, far), new(right, y, far), new(right, y, near));
+    }
+
+    /// <summary>Square plates over the whole width, in two colours that take turns.</summary>
+    /// <param name="half">To each side.</param>
+    public void Tiles(Color one, Color other, float half, int columns, int rows, int layer = 0)
+    {
+        var (width, length) = (2 * half / columns, GroundCover.Length / rows);
+        for (var row = 0; row < rows; row++)
+            for (var column = 0; column < columns; column++)
+                Field((row + column) % 2 == 0 ? one : other, column * width - half, row * length, (column + 1) * width - half, (row + 1) * length, layer);
+    }
+
+    /// <summary>Dashes along both sides.</summary>
+    public void Dashes(Color color, float x, float width, int count, int layer = 3)
+    {
+        var step = GroundCover.Length / count;
+        for (var i = 0; i < count; i++)
+            foreach (var side in (ReadOnlySpan<float>)[-x, x])
+                Field(color, side - width / 2, (i + 0.25f) * step, side + width / 2, (i + 0.75f) * step, layer);
+    }
+
+    /// <summary>Along both sides; from far off two fields are one.</summary>
+    public void Kerb(Color one, Color other, float x, float width, int fields, int layer = 3)
+    {
+        var count = IsFar ? fields / 2 : fields;
+        for (var i = 0; i < count; i++)
+            foreach (var side in (ReadOnlySpan<float>)[-x, x])
+                Field(i % 2 == 0 ? one : other, side - width / 2, i * GroundCover.Length / count, side + width / 2, (i + 1) * GroundCover.Length / count, layer);
+    }
+
+    /// <summary>A bar that lies at an angle.</summary>
+    public void Bar(Color color, Vector2 at, Vector2 size, float turn, int layer)
+    {
+        var (sin, cos) = MathF.SinCos(turn * Maths.ToRadians);
+        var height = Lowest + layer * Layer;
+        mesh.Paint(color).Quad(On(-1, -1), On(-1, 1), On(1, 1), On(1, -1));
+
+        Vector3 On(int x, int z)
+        {
+            var (across, along) = (x * size.X / 2, z * size.Y / 2);
+            return new Vector3(at.X + across * cos + along * sin, height, at.Y - across * sin + along * cos);
+        }
+    }
+
+    /// <summary>A round one with an uneven rim.</summary>
+    public void Patch(Color color, Vector2 at, float radius, int layer, float length = 1)
+    {
+        var corners = IsFar ? 5 : 8;
+        Span<Vector3> rim = stackalloc Vector3[corners];
+        for (var i = 0; i < corners; i++)
+        {
+            var (sin, cos) = MathF.SinCos((i + Chance(-0.2f, 0.2f)) * MathF.Tau / corners);
+            var reach = radius * Chance(0.85f, 1.1f);
+            rim[i] = new Vector3(at.X + cos * reach, Lowest + layer * Layer, at.Y + sin * reach * length);
+        }
+        mesh.Paint(color).Face(new Vector3(at.X, -1, at.Y), rim);
+    }
+
+    /// <summary>Two lines that wander along the whole piece and go on in the next.</summary>
+    public void Tracks(Color color, float x, float width, float wander, int layer)
+    {
+        var steps = IsFar ? 4 : 10;
+        foreach (var side in (ReadOnlySpan<float>)[-0.85f, 0.85f])
+            for (var i = 0; i < steps; i++)
+            {
+                var (a, b) = (At(i), At(i + 1));
+                mesh.Paint(color).Quad(a, b, b + new Vector3(width, 0, 0), a + new Vector3(width, 0, 0));
+
+                Vector3 At(int step) => new(
+                    x + side - width / 2 + wander * MathF.Sin(step * MathF.Tau / steps), Lowest + layer * Layer, step * GroundCover.Length / steps);
+            }
+    }
+
+    /// <summary>Water that has been left, with the sky in it.</summary>
+    public void Puddle(Vector2 at, float radius, Color rim)
+    {
+        Patch(rim, at, radius * 1.2f, 3, 1.5f);
+        Patch(Color.Hex("8FD6F4"), at, radius, 4, 1.5f);
+        if (!IsFar)
+            Patch(Color.Hex("D8F3FF"), at + new Vector2(-radius * 0.25f, radius * 0.3f), radius * 0.4f, 5, 0.5f);
+    }
+
+    /// <summary>A few blades.</summary>
+    public void Tuft(Vector2 at, float height, Color color)
+    {
+        if (IsFar)
+            return;
+        mesh.Paint(color).Lit = Vector3.UnitY;
+        for (var i = 0; i < 3; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * 2.1f + at.X);
+            var (foot, width) = (new Vector3(at.X + cos * height * 0.2f, 0, at.Y + sin * height * 0.2f), height * 0.16f);
+            var tip = foot + new Vector3(cos * height * 0.4f, height * Chance(0.7f, 1.1f), sin * height * 0.4f);
+            var side = new Vector3(-sin, 0, cos) * width;
+            mesh.Triangle(foot - side, tip, foot + side).Triangle(foot + side, tip, foot - side);
+        }
+        mesh.Lit = null;
+    }
+
+    /// <summary>They open toward the sky, so that they show from above.</summary>
+    public void Flowers(Vector2 at, int count, float spread, Color petals, Color heart, Color leaves)
+    {
+        if (IsFar)
+        {
+            Patch(Color.Lerp(leaves, petals, 0.4f), at, spread * 0.8f, 2);
+            return;
+        }
+        mesh.Lit = Vector3.UnitY;
+        for (var i = 0; i < count; i++)
+        {
+            // Thick in the middle.
+            var (sin, cos) = MathF.SinCos(i * 2.4f);
+            var reach = spread * MathF.Sqrt((i + 0.5f) / count) * Chance(0.8f, 1.2f);
+            var head = new Vector3(at.X + cos * reach, Chance(0.1f, 0.26f), at.Y + sin * reach);
+            var (size, turn) = (Chance(0.2f, 0.32f), Chance(0f, 2f));
+            mesh.Paint(petals);
+            Star(head, size, turn);
+            Star(head + new Vector3(0, 0.012f, 0), size, turn + MathF.PI);
+            mesh.Paint(heart);
+            Star(head + new Vector3(0, 0.03f, 0), size * 0.42f, turn);
+        }
+        mesh.Lit = null;
+
+        void Star(Vector3 middle, float size, float turn) =>
+            mesh.Triangle(On(middle, size, turn + 4.19f), On(middle, size, turn + 2.09f), On(middle, size, turn));
+
+        static Vector3 On(Vector3 middle, float size, float turn)
+        {
+            var (sin, cos) = MathF.SinCos(turn);
+            return middle + new Vector3(cos * size, 0, sin * size);
+        }
+    }
+
+    /// <summary>Low, with a flat top.</summary>
+    public void Stone(Vector2 at, float size, Color color)
+    {
+        if (!IsFar)
+            mesh.Paint(color).Cylinder(new(at.X, 0, at.Y), size, size * Chance(0.5f, 0.9f), 5, size * 0.55f);
+    }
+
+    /// <summary>Something with edges that lies about.</summary>
+    public void Block(Vector2 at, Vector3 size, Color color)
+    {
+        if (IsFar)
+            return;
+        mesh.Push().Move(at.X, size.Y / 2 + 0.02f, at.Y).Turn(0, Chance(0f, 180f), 0);
+        mesh.Paint(color).Box(Vector3.Zero, size).Pop();
+    }
+
+    /// <summary>A thing with a soft spot below it, where it would darken the ground.</summary>
+    public void Put(Mesh thing, Vector2 at, float spot, Color shade, float turn = 0, float size = 1, float height = 0)
+    {
+        if (spot > 0)
+            Patch(shade, at, spot, 5);
+        mesh.Push().Move(at.X, height, at.Y).Turn(0, turn, 0).Scale(size).Add(thing).Pop();
+    }
+}

@@ -1,0 +1,37 @@
+namespace GameContent;
+
+/// <summary>The land before a castle: a road of carts through flowers, mushrooms and ripe grass.</summary>
+internal static class Heath
+{
+    private static readonly Color Road = Color.Hex("D6B27A");
+    private static readonly Color Rut = Color.Hex("B98F5A");
+    private static readonly Color Ripe = Color.Hex("E3C04C");
+    private static readonly Color Violet = Color.Hex("A86BE0");
+
+    public static readonly GroundCover CartRoad = new("cart road", static pen =>
+    {
+        const int steps = 10;
+        const float length = GroundCover.Length / steps;
+        for (var i = 0; i < steps; i++)
+            pen.Field(i % 2 == 0 ? Road : Color.Lerp(Road, Rut, 0.18f), -3.4f - i % 3 * 0.2f, i * length, 3.4f + (i + 1) % 3 * 0.2f, (i + 1) * length);
+        pen.Tracks(Rut, -1.2f, 0.5f, 0.4f, 1);
+        pen.Tracks(Rut, 1.3f, 0.45f, -0.3f, 2);
+        pen.ScatterBeside(70, 3, 4.4f, at => pen.Stone(at, pen.Chance(0.18f, 0.42f), pen.One(Palette.Rock, Palette.RockDark)));
+        pen.ScatterBeside(3, 0.5f, 3, at => pen.Puddle(at, pen.Chance(0.5f, 1), Rut));
+        pen.ScatterBeside(16, 5, 30, at => pen.Patch(pen.One(Palette.GrassLight, Palette.GrassDark, Color.Hex("C5D860")), at, pen.Chance(1.4f, 3.6f), 0));
+        pen.ScatterBeside(12, 5, 30, at => pen.Flowers(at, 22, pen.Chance(1.2f, 2.4f), Violet, Palette.White, Palette.Grass));
+        pen.ScatterBeside(12, 5, 30, at => Lawn.AddFlowers(pen, at));
+        pen.ScatterBeside(90, 4.5f, 30, at => pen.Tuft(at, pen.Chance(0.4f, 0.9f), Lawn.Blades));
+        pen.ScatterBeside(70, 6, 30, at => pen.Tuft(at, pen.Chance(0.6f, 1.1f), Ripe));
+        pen.ScatterBeside(22, 5, 28, at => AddMushroom(pen, at));
+    });
+
+    private static void AddMushroom(GroundPen pen, Vector2 at)
+    {
+        if (pen.IsFar)
+            return;
+        var size = pen.Chance(0.25f, 0.5f);
+        pen.Mesh.Paint(Palette.White).Cylinder(new Vector3(at.X, 0, at.Y), size * 0.3f, size, 4, closed: false);
+        pen.Mesh.Paint(pen.One(Palette.RailRed, Palette.ConeOrange)).Cylinder(new Vector3(at.X, size * 0.85f, at.Y), size, size * 0.6f, 7, size * 0.25f);
+    }
+}

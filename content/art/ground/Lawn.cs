@@ -1,0 +1,59 @@
+namespace GameContent;
+
+/// <summary>The grass of a stunt yard: mown in squares, marked like a road, with all that collects at its rims.</summary>
+internal static class Lawn
+{
+    private const float Half = 17;
+
+    private static readonly Color Light = Color.Hex("98D852");
+    private static readonly Color Green = Color.Hex("7CC84A");
+    private static readonly Color Worn = Color.Hex("B9C866");
+    public static readonly Color Earth = Color.Hex("C2A565");
+    public static readonly Color Blades = Color.Hex("4E9E35");
+    private static readonly Color Shade = Color.Hex("5C9A3A");
+
+    public static readonly GroundCover Mown = new("lawn", static pen =>
+    {
+        pen.Tiles(Light, Green, Half, 8, 12);
+        pen.Tracks(Worn, 0, 0.55f, 0.7f, 1);
+        pen.ScatterBeside(5, 3, 12, at => pen.Patch(pen.One(Earth, Worn, Green), at, pen.Chance(0.8f, 2), 2));
+        pen.Dashes(Palette.White, 6.6f, 0.32f, 8);
+        pen.Kerb(Palette.RailRed, Palette.White, 13.8f, 0.8f, 24);
+        pen.ScatterBeside(2, 3, 12, at => pen.Puddle(at, pen.Chance(0.6f, 1.1f), Earth));
+        pen.ScatterBeside(12, 2, 16, at => AddFlowers(pen, at));
+        pen.ScatterBeside(150, 1.6f, 16.5f, at => pen.Tuft(at, pen.Chance(0.25f, 0.6f), Blades));
+        AddRim(pen);
+        AddMeadow(pen, Half + 2);
+    });
+
+    /// <summary>Nobody mows beside a ramp.</summary>
+    public static readonly GroundCover Wild = new("wild lawn", static pen => AddMeadow(pen, 7));
+
+    public static void AddFlowers(GroundPen pen, Vector2 at)
+    {
+        var (petals, heart) = pen.One(
+            (Palette.White, Palette.Yellow), (Palette.Yellow, Palette.ConeOrange), (Color.Hex("FF5FA2"), Palette.White), (Color.Hex("B983F0"), Palette.Yellow));
+        pen.Flowers(at, 22, pen.Chance(1, 1.9f), petals, heart, Green);
+    }
+
+    private static void AddRim(GroundPen pen)
+    {
+        for (var i = 0; i < 4; i++)
+        {
+            var side = i % 2 * 2 - 1;
+            pen.Put(Things.Cone, new Vector2(side * 12.6f, i * 12.5f + 3), 0.5f, Shade, i * 40);
+            pen.Put(Things.Tyres(i), new Vector2(side * 15.6f, i * 12.5f + 7), 1.1f, Shade, i * 30);
+        }
+        pen.Put(Things.Bale, new Vector2(-15.6f, 14), 1.5f, Shade, 8);
+        pen.Put(Things.Bale, new Vector2(15.7f, 42), 1.5f, Shade, -12);
+    }
+
+    /// <summary>On both sides from there on.</summary>
+    public static void AddMeadow(GroundPen pen, float from)
+    {
+        pen.ScatterBeside(10, from, 31, at => pen.Patch(pen.One(Light, Palette.GrassDark, Worn), at, pen.Chance(1.2f, 3.4f), 1));
+        pen.ScatterBeside(10, from, 30, at => AddFlowers(pen, at));
+        pen.ScatterBeside(80, from, 31, at => pen.Tuft(at, pen.Chance(0.4f, 0.9f), Blades));
+        pen.ScatterBeside(6, from, 31, at => pen.Stone(at, pen.Chance(0.2f, 0.5f), Palette.Rock));
+    }
+}

@@ -1,0 +1,134 @@
+namespace GameContent;
+
+/// <summary>The paved middle of a town. Each town has its own stones, and something else that people have left on them.</summary>
+internal static class Plaza
+{
+    private const float Half = 17;
+
+    private static readonly Color Shade = Color.Hex("B59A72");
+    private static readonly Color Joint = Color.Hex("D2B98C");
+    private static readonly Color Rose = Color.Hex("D9694C");
+
+    /// <summary>Warm stone with beds of flowers, parked on at the sides.</summary>
+    public static readonly GroundCover Boulevard = new("boulevard", static pen =>
+    {
+        Pave(pen, Color.Hex("EBC98C"), Color.Hex("DDB06E"), Rose, Palette.White);
+        pen.Dashes(Palette.White, 6.6f, 0.3f, 8);
+        for (var i = 0; i < 8; i++)
+            foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+                pen.Bar(Palette.White, new Vector2(side * 11.2f, i * 6.25f + 1), new Vector2(0.22f, 4), side * 65, 2);
+        pen.ScatterBeside(4, 1, 9, at => AddRosette(pen, at, Rose, Palette.White));
+        pen.ScatterBeside(30, 1, 16, at => pen.Bar(pen.One(Palette.ConeOrange, Palette.Yellow, Palette.Green), at, new Vector2(0.25f, 0.34f), pen.Chance(0f, 90f), 4));
+        AddPlanters(pen, Palette.White);
+    });
+
+    /// <summary>Round stones, wet from the evening.</summary>
+    public static readonly GroundCover OldTown = new("old town", static pen =>
+    {
+        Pave(pen, Color.Hex("8E97B8"), Color.Hex("7C86AA"), Color.Hex("5D678E"), Color.Hex("A9B2D0"));
+        pen.ScatterBeside(110, 0.5f, 13, at => pen.Patch(pen.One(Color.Hex("9CA5C6"), Color.Hex("707A9E")), at, pen.Chance(0.25f, 0.5f), 1));
+        pen.ScatterBeside(6, 2, 13, at => pen.Puddle(at, pen.Chance(0.7f, 1.5f), Color.Hex("5D678E")));
+        pen.Dashes(Palette.Yellow, 6.6f, 0.3f, 8);
+        AddPlanters(pen, Color.Hex("5D678E"));
+    });
+
+    /// <summary>The yard of a school: everybody has drawn on it.</summary>
+    public static readonly GroundCover School = new("school yard", static pen =>
+    {
+        Pave(pen, Color.Hex("9AC4DE"), Color.Hex("82B0D0"), Palette.SteelBlue, Palette.White);
+        Color[] chalk = [Palette.Pink, Palette.Yellow, Palette.Green, Palette.Cyan, Palette.White];
+        for (var i = 0; i < 3; i++)
+            AddHopscotch(pen, new Vector2(i % 2 * 12 - 7, i * 17 + 2), chalk);
+        pen.ScatterBeside(10, 1, 13, at => AddRosette(pen, at, pen.One<Color>(chalk), pen.One<Color>(chalk)));
+        pen.ScatterBeside(16, 1, 13, at => pen.Bar(pen.One<Color>(chalk), at, new Vector2(0.16f, pen.Chance(1f, 2.4f)), pen.Chance(0f, 180f), 2));
+        AddPlanters(pen, Palette.Yellow);
+    });
+
+    /// <summary>Trodden by many feet, with straw and paper.</summary>
+    public static readonly GroundCover Fair = new("fair ground", static pen =>
+    {
+        Pave(pen, Color.Hex("F0C272"), Color.Hex("E2A955"), Palette.RailRed, Palette.Yellow);
+        pen.ScatterBeside(7, 1, 12, at => pen.Patch(Color.Hex("EBC052"), at, pen.Chance(1, 2.4f), 1));
+        pen.ScatterBeside(4, 2, 11, at => AddRosette(pen, at, Palette.RailRed, Palette.White));
+        pen.ScatterBeside(170, 0.5f, 16, at => pen.Bar(pen.One(Palette.Pink, Palette.Cyan, Palette.Yellow, Palette.Green, Palette.White, Palette.RailRed), at, new Vector2(0.2f, 0.3f), pen.Chance(0f, 90f), 4));
+        pen.Put(Things.Bale, new Vector2(-15.4f, 8), 1.5f, Shade, 6);
+        pen.Put(Things.Bale, new Vector2(15.4f, 31), 1.5f, Shade, -9);
+        AddPlanters(pen, Palette.RailRed);
+    });
+
+    /// <summary>Marks of tape for everybody who has to stand somewhere, and cables.</summary>
+    public static readonly GroundCover FilmSet = new("film set", static pen =>
+    {
+        Pave(pen, Color.Hex("9C8ABF"), Color.Hex("8876AE"), Color.Hex("5A4B78"), Palette.Yellow);
+        pen.ScatterBeside(14, 1, 12, at =>
+        {
+            var (color, turn) = (pen.One(Palette.Pink, Palette.Yellow, Palette.Cyan), pen.Chance(0f, 90f));
+            pen.Bar(color, at, new Vector2(0.22f, 1.5f), turn, 2);
+            pen.Bar(color, at, new Vector2(0.22f, 1.5f), turn + 90, 3);
+        });
+        pen.Tracks(Palette.Dark, -8.5f, 0.12f, 1.6f, 4);
+        pen.Tracks(Palette.Dark, 9, 0.12f, -1.2f, 4);
+        pen.Dashes(Palette.White, 6.6f, 0.3f, 8);
+        pen.ScatterBeside(12, 8, 15, at => pen.Block(at, new Vector3(0.8f, 0.5f, 0.55f), pen.One(Palette.Dark, Palette.Steel, Palette.WoodLight)));
+        for (var i = 0; i < 4; i++)
+            pen.Put(Things.Cone, new Vector2((i % 2 * 2 - 1) * 12.4f, i * 12.5f + 5), 0.5f, Color.Hex("7B6A94"), i * 40);
+    });
+
+    /// <summary>Tiles between pools, never dry.</summary>
+    public static readonly GroundCover Baths = new("baths", static pen =>
+    {
+        Pave(pen, Color.Hex("EAF3EE"), Color.Hex("8EDCE0"), Palette.Cyan, Palette.White);
+        pen.ScatterBeside(9, 1, 16, at => pen.Puddle(at, pen.Chance(0.5f, 1.4f), Color.Hex("9FDCE6")));
+        pen.ScatterBeside(12, 9, 16, at => AddTowel(pen, at));
+        pen.ScatterBeside(16, 1, 16, at =>
+        {
+            var (color, turn) = (pen.One(Palette.Pink, Palette.Yellow, Palette.SteelBlue, Palette.ConeOrange), pen.Chance(-30f, 30f));
+            pen.Bar(color, at, new Vector2(0.26f, 0.62f), turn, 5);
+            pen.Bar(color, at + new Vector2(0.45f, 0.1f), new Vector2(0.26f, 0.62f), turn + 12, 5);
+        });
+    });
+
+    /// <summary>A cloth in two colours.</summary>
+    public static void AddTowel(GroundPen pen, Vector2 at)
+    {
+        var (color, turn) = (pen.One(Palette.Pink, Palette.Yellow, Palette.SteelBlue, Palette.RailRed, Palette.Green), pen.Chance(-40f, 40f));
+        pen.Bar(color, at, new Vector2(1.3f, 2.6f), turn, 4);
+        pen.Bar(Palette.White, at, new Vector2(1.3f, 0.5f), turn, 5);
+    }
+
+    private static void Pave(GroundPen pen, Color one, Color other, Color band, Color inlay)
+    {
+        pen.Tiles(one, other, Half, 8, 12);
+        pen.Kerb(band, inlay, 13.8f, 0.9f, 24, 1);
+        // Channels for the rain.
+        foreach (var x in (ReadOnlySpan<float>)[-8.5f, 8.5f])
+            pen.Field(Color.Lerp(other, band, 0.45f), x - 0.25f, 0, x + 0.25f, GroundCover.Length, 1);
+    }
+
+    private static void AddRosette(GroundPen pen, Vector2 at, Color outside, Color inside)
+    {
+        pen.Patch(outside, at, 1.3f, 1);
+        pen.Patch(inside, at, 0.9f, 2);
+        pen.Patch(outside, at, 0.45f, 3);
+    }
+
+    /// <summary>Fields to hop on, alone and in pairs.</summary>
+    private static void AddHopscotch(GroundPen pen, Vector2 at, Color[] colors)
+    {
+        for (var i = 0; i < 7; i++)
+            foreach (var side in i % 3 == 2 ? (ReadOnlySpan<float>)[-0.8f, 0.8f] : [0])
+                pen.Bar(colors[i % colors.Length], at + new Vector2(side, i * 1.6f), new Vector2(1.45f, 1.45f), 0, 2);
+    }
+
+    /// <summary>Boxes with flowers where nobody drives.</summary>
+    private static void AddPlanters(GroundPen pen, Color box)
+    {
+        for (var i = 0; i < 6; i++)
+        {
+            var at = new Vector2((i % 2 * 2 - 1) * 15.5f, i * 8.3f + 4);
+            pen.Patch(Shade, at, 1.5f, 2);
+            pen.Mesh.Paint(box).Box(new Vector3(at.X, 0.3f, at.Y), new Vector3(1.5f, 0.6f, 1.5f), 0.08f);
+            pen.Mesh.Paint(i % 3 == 0 ? Palette.Pink : Palette.Leaf).Blob(new Vector3(at.X, 0.85f, at.Y), new Vector3(0.75f, 0.55f, 0.75f), 0.16f, 0);
+        }
+    }
+}

@@ -1,0 +1,103 @@
+namespace GameContent;
+
+/// <summary>Dusty ground on which something is torn down or built.</summary>
+internal static class Site
+{
+    private static readonly Color Dust = Color.Hex("D9B27C");
+    private static readonly Color Trodden = Color.Hex("BD9260");
+    private static readonly Color Tar = Color.Hex("7D7680");
+    private static readonly Color TarLight = Color.Hex("928A90");
+    private static readonly Color Shade = Color.Hex("8F6B47");
+    private static readonly Color DryBlades = Color.Hex("A39A3E");
+    private static readonly Color Brick = Color.Hex("C9694A");
+    private static readonly Color Concrete = Color.Hex("D3CCC4");
+
+    /// <summary>What is left of a street.</summary>
+    public static readonly GroundCover Street = new("site street", static pen =>
+    {
+        AddPlates(pen);
+        pen.Dashes(Palette.Yellow, 0.35f, 0.22f, 6, 2);
+        pen.Dashes(Palette.White, 4.3f, 0.24f, 8, 2);
+        pen.Kerb(Concrete, Color.Hex("B5ADA8"), 8.9f, 0.55f, 20, 2);
+        pen.ScatterBeside(3, 2, 7, at => AddLid(pen, at));
+        AddYard(pen, 9.6f);
+        pen.ScatterBeside(26, 1, 8.5f, at => pen.Stone(at, pen.Chance(0.08f, 0.22f), pen.One(Concrete, Brick)));
+    });
+
+    /// <summary>Driven over by machines, with painted places for what is to come.</summary>
+    public static readonly GroundCover Yard = new("site yard", static pen =>
+    {
+        pen.ScatterBeside(9, 1, 14, at => pen.Patch(pen.One(Trodden, Color.Hex("E5C492")), at, pen.Chance(1.6f, 3.6f), 0));
+        AddTreads(pen, -4.2f);
+        AddTreads(pen, 5.4f);
+        pen.ScatterBeside(4, 2, 13, at => AddSteelPlate(pen, at));
+        for (var i = 0; i < 2; i++)
+            AddPaintedPlace(pen, new Vector2(i * 18 - 9, 10 + i * 24));
+        AddYard(pen, 2);
+    });
+
+    // A plate is missing here and there, and the dust shows.
+    private static void AddPlates(GroundPen pen)
+    {
+        const int rows = 10;
+        const float length = GroundCover.Length / rows;
+        var missing = new ChanceSource(91);
+        for (var row = 0; row < rows; row++)
+            for (var column = -2; column < 2; column++)
+                if (missing.Range(0, 5) > 0)
+                    pen.Field((row + column) % 2 == 0 ? Tar : TarLight, column * 4.4f + 0.06f, row * length + 0.06f, column * 4.4f + 4.34f, (row + 1) * length - 0.06f);
+    }
+
+    private static void AddLid(GroundPen pen, Vector2 at)
+    {
+        pen.Patch(Concrete, at, 0.95f, 2);
+        pen.Patch(Palette.Dark, at, 0.7f, 3);
+    }
+
+    /// <summary>What chains leave behind.</summary>
+    private static void AddTreads(GroundPen pen, float x)
+    {
+        var count = pen.IsFar ? 12 : 50;
+        var step = GroundCover.Length / count;
+        for (var i = 0; i < count; i++)
+            foreach (var side in (ReadOnlySpan<float>)[-1.1f, 1.1f])
+                pen.Field(Shade, x + side - 0.35f, i * step, x + side + 0.35f, (i + 0.45f) * step, 1);
+    }
+
+    private static void AddSteelPlate(GroundPen pen, Vector2 at)
+    {
+        var turn = pen.Chance(-20f, 20f);
+        pen.Bar(Shade, at + new Vector2(0.12f, -0.12f), new Vector2(3.4f, 2.4f), turn, 2);
+        pen.Bar(Color.Hex("8D93A6"), at, new Vector2(3.3f, 2.3f), turn, 3);
+        pen.Bar(Color.Hex("A9AFC0"), at, new Vector2(2.7f, 1.7f), turn, 4);
+    }
+
+    /// <summary>A frame with a cross.</summary>
+    private static void AddPaintedPlace(GroundPen pen, Vector2 at)
+    {
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            pen.Bar(Palette.White, at + new Vector2(side * 2.5f, 0), new Vector2(0.25f, 5.2f), 0, 2);
+            pen.Bar(Palette.White, at + new Vector2(0, side * 2.5f), new Vector2(5.2f, 0.25f), 0, 2);
+            pen.Bar(Palette.ConeOrange, at, new Vector2(0.3f, 5.6f), side * 45, 2);
+        }
+    }
+
+    /// <summary>On both sides from there on.</summary>
+    private static void AddYard(GroundPen pen, float from)
+    {
+        pen.ScatterBeside(8, from, 30, at => pen.Patch(pen.One(Trodden, Color.Hex("E5C492")), at, pen.Chance(1, 2.8f), 1));
+        pen.ScatterBeside(3, from, 15, at => pen.Puddle(at, pen.Chance(0.7f, 1.3f), Shade));
+        pen.ScatterBeside(50, from, 30, at => pen.Tuft(at, pen.Chance(0.25f, 0.6f), DryBlades));
+        pen.ScatterBeside(40, from, 30, at => pen.Stone(at, pen.Chance(0.12f, 0.4f), pen.One(Concrete, Trodden)));
+        pen.ScatterBeside(36, from, 28, at => pen.Block(at, new Vector3(0.5f, 0.24f, 0.26f), Brick));
+        pen.ScatterBeside(14, from, 28, at => pen.Block(at, new Vector3(0.3f, 0.08f, pen.Chance(1.6f, 3)), Palette.WoodLight));
+        for (var i = 0; i < 8; i++)
+        {
+            var at = new Vector2((i % 2 * 2 - 1) * 13.4f, i * 6.25f + 2);
+            pen.Put(Things.Cone, at, 0.5f, Shade, i * 40, 1.2f);
+            if (i % 4 == 1)
+                pen.Put(Things.Tyres(i), at + new Vector2(Math.Sign(at.X) * 1.6f, 2.5f), 1.1f, Shade, i * 30);
+        }
+    }
+}

@@ -1,0 +1,24 @@
+namespace GameContent;
+
+/// <summary>Beside a motorway: posts that throw back the light, and dark grass.</summary>
+internal static class Verge
+{
+    private static readonly Color Blades = Color.Hex("3E8F4C");
+
+    public static readonly GroundCover Posts = new("verge", static pen =>
+    {
+        for (var i = 0; i < 8; i++)
+            foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+                AddPost(pen, new Vector3(side * 10.6f, 0, i * 6.25f));
+        pen.Kerb(Color.Hex("6C7596"), Color.Hex("8791B4"), 9.7f, 0.5f, 16, 1);
+        pen.ScatterBeside(14, 11, 16, at => pen.Patch(pen.One(Palette.GrassDark, Palette.GrassLight), at, pen.Chance(1, 2.2f), 0));
+        pen.ScatterBeside(70, 11, 16.4f, at => pen.Tuft(at, pen.Chance(0.4f, 0.9f), Blades));
+        pen.ScatterBeside(12, 11, 16, at => pen.Flowers(at, 14, 1.2f, pen.One(Palette.White, Palette.Cyan, Palette.Pink), Palette.Yellow, Palette.GrassDark));
+    });
+
+    private static void AddPost(GroundPen pen, Vector3 at)
+    {
+        pen.Mesh.Paint(Palette.White).Box(at + new Vector3(0, 0.5f, 0), new Vector3(0.2f, 1, 0.14f));
+        pen.Mesh.Paint(at.X < 0 ? Palette.White : Palette.RailRed).Box(at + new Vector3(0, 0.78f, -0.08f), new Vector3(0.22f, 0.22f, 0.04f));
+    }
+}
