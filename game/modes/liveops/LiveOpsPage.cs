@@ -127,6 +127,7 @@ public abstract class LiveOpsPage<T> : BehaviourSingleton<T> where T : LiveOpsPa
     {
         totalGetReward = Amount.Of((long)totalReward + totalBonus);
         needToAddResultCoins = true;
+        OwedPrizes.Keep(new Prize(PrizeKind.Coins, totalGetReward));
         foreach (var text in getButtonTxt)
             UiTexts.SetText(text, AmountText.Of(totalGetReward));
     }
@@ -154,6 +155,7 @@ public abstract class LiveOpsPage<T> : BehaviourSingleton<T> where T : LiveOpsPa
             return;
         needToAddResultCoins = false;
         CoinsManager.Instance?.AddCoins(coins, true, withCoinsAnim);
+        OwedPrizes.Forget();
         EventManager.LogGetCoinsEvent(eventType, coins, multiplier);
     }
 

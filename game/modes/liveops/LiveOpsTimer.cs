@@ -32,7 +32,7 @@ public sealed class LiveOpsTimer : BehaviourSingleton<LiveOpsTimer>
     /// <summary>Seconds since 1970, or a negative number while nothing waits.</summary>
     public int TimeStart
     {
-        get => Preferences.Get(StartKey, NeverStarted);
+        get => TimeUtils.GetStart(StartKey, NeverStarted);
         set => Preferences.Set(StartKey, value);
     }
 

@@ -166,6 +166,7 @@ public sealed partial class MatchRaceResultScreen : Component
         if (itsVictory && canUnlockAnyCar)
             race.CurrentProgress_0_1 = currentLevelProgress + addLevelProgress;
         MultiplyCoins(race.CurrentPerfects);
+        OwedPrizes.Keep(new Prize(PrizeKind.Coins, coinsTotal));
         StopRoutine(_showing);
         _showing = StartRoutine(BoardAnimation(race));
     }
@@ -306,6 +307,7 @@ public sealed partial class MatchRaceResultScreen : Component
             return;
         needToAddResultCoins = false;
         CoinsManager.Instance?.AddCoins(coins, true, withAnim);
+        OwedPrizes.Forget();
         EventManager.LogGetCoinsEvent(reason, coins, multiplier);
     }
 

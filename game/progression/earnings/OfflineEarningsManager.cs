@@ -63,7 +63,7 @@ public sealed class OfflineEarningsManager : Component
     /// <summary>When the player left or was paid last, in seconds since 1970; 0 before the first time.</summary>
     public static int OfflineEarningsTimeStart
     {
-        get => Preferences.Get(TimeKey, 0);
+        get => TimeUtils.GetStart(TimeKey, 0);
         set => Preferences.Set(TimeKey, value);
     }
 

@@ -47,6 +47,7 @@ public sealed partial class ResultScreenManager
         StopRoutines(nameof(BoardAnimation));
         StartRoutine(BoardAnimation(), nameof(BoardAnimation));
         ComputeReward();
+        OwedPrizes.Keep(new(PrizeKind.Coins, Total), new(PrizeKind.Gems, rewardGemsAnim == null ? 0 : totalGemsReward));
         var amount = AmountText.Of(Total);
         foreach (var text in getButtonTxts)
             ShowOnGetButton(text, amount);
@@ -196,6 +197,7 @@ public sealed partial class ResultScreenManager
             if (rewardGemsAnim != null)
                 wallet.AddGems(totalGemsReward, true, withCoinsAnim);
         }
+        OwedPrizes.Forget();
         EventLines.Write("reward.paid", ("coins", coins));
         EventManager.LogGetCoinsEvent(eventType, coins, multiplier);
     }

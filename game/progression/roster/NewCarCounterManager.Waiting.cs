@@ -46,7 +46,7 @@ public sealed partial class NewCarCounterManager
     /// <summary>Seconds since 1970; 0 before the first start.</summary>
     public int NewCarTimeStart
     {
-        get => Preferences.Get(NewCarTimeStartPrefsName, 0);
+        get => TimeUtils.GetStart(NewCarTimeStartPrefsName, 0);
         set => Preferences.Set(NewCarTimeStartPrefsName, value);
     }
 
@@ -118,8 +118,7 @@ public sealed partial class NewCarCounterManager
     private void SetUpWaiting()
     {
         RestartTimeOnceWithForcedVehicles();
-        // A clock that was ahead must not put the vehicle off.
-        if (NewCarTimeStart == 0 || NewCarTimeStart > Now)
+        if (NewCarTimeStart == 0)
         {
             NewCarTimeStart = Now;
         }

@@ -91,6 +91,8 @@ public sealed partial class CoinsManager : Component
 
     protected override void OnCreated() => SetUp();
 
+    protected override void OnFirstFrame() => OwedPrizes.Give();
+
     private void SetUp()
     {
         if (awaked)

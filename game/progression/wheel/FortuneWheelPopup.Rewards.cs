@@ -52,29 +52,9 @@ public sealed partial class FortuneWheelPopup
         rewardID = NothingDrawn;
         if (value == NothingDrawn)
             return;
-        switch (prize)
-        {
-            case WheelPrize.EngineLevel:
-                CarParameterManager.Instance?.ChangeEngineVal(value);
-                return;
-            case WheelPrize.TiresLevel:
-                CarParameterManager.Instance?.ChangeTiresVal(value);
-                return;
-            case WheelPrize.OfflineEarningLevel:
-                CarParameterManager.Instance?.ChangeOfflineEarningVal(value);
-                return;
-            case WheelPrize.Coins:
-                CoinsManager.Instance?.AddCoins(value, true, true);
-                break;
-            case WheelPrize.Gems:
-                CoinsManager.Instance?.AddGems(value, true, true);
-                break;
-            case WheelPrize.Tickets:
-                CoinsManager.Instance?.AddTickets(value, true, true);
-                break;
-            default:
-                return;
-        }
-        SfxManager.Instance?.PlaySound(ClipType.pickupCoin);
+        new Prize(prize, value).Give(withAnim: true);
+        OwedPrizes.Forget();
+        if (prize is PrizeKind.Coins or PrizeKind.Gems or PrizeKind.Tickets)
+            SfxManager.Instance?.PlaySound(ClipType.pickupCoin);
     }
 }

@@ -20,6 +20,10 @@ public sealed partial class FortuneWheelPopup
         StopTimer();
         SpinCounter++;
         rewardID = indexToRandom[Chance.Range(0, indexToRandom.Length)];
+        OwedPrizes.Keep(new Prize(WheelSlot.At(rewardID).Prize, RewardValue));
+        // Who closes the game while the wheel turns has had his free spin.
+        if (canUseTimer)
+            PopupTimeStart = TimeUtils.GetNowSeconds();
         slowDownSlotFactor = MultiProjectTypeConfig.MultiProjectType == MultiProjectTypeEnum.Abrelo
             ? 2
             : Math.Min(Chance.Range(6, 9), slotCounts - 1);

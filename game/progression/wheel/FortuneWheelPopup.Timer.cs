@@ -43,17 +43,10 @@ public sealed partial class FortuneWheelPopup
         }
     }
 
-    /// <summary>The wait of a new player begins with the first look at it, and so does one that a clock ahead of time has put off.</summary>
+    /// <summary>The wait of a new player begins with the first look at it.</summary>
     public int PopupTimeStart
     {
-        get
-        {
-            var start = Preferences.Get(TimeStartDataName, int.MaxValue);
-            var now = TimeUtils.GetNowSeconds();
-            if (start > now)
-                PopupTimeStart = start = now;
-            return start;
-        }
+        get => TimeUtils.GetStart(TimeStartDataName, int.MaxValue);
         set => Preferences.Set(TimeStartDataName, value);
     }
 

@@ -7,9 +7,9 @@ internal sealed class PageRun : IDisposable
 {
     private readonly FlowRun _run;
 
-    public PageRun(MultiProjectTypeEnum edition, string? remote = null, bool hasNext = false, bool hasNext2 = false)
+    public PageRun(MultiProjectTypeEnum edition, string? remote = null, bool hasNext = false, bool hasNext2 = false, string? data = null)
     {
-        _run = new FlowRun(edition, remoteValues: remote, main: s =>
+        _run = new FlowRun(edition, data: data, remoteValues: remote, main: s =>
         {
             s.Object("Wallets").Add<CoinsManager>();
             s.Object("Upgrades").Add<CarParameterManager>().priceCurve = Curve.Constant(250);

@@ -27,6 +27,24 @@ public class ResultPageTests
         Assert.Equal(total, (int)(PageRun.Wallet.CoinsValue - Much));
     }
 
+    [Fact]
+    public void Who_closes_the_game_on_the_page_is_paid_when_he_comes_back_and_only_once()
+    {
+        var data = Directory.CreateTempSubdirectory("owed").FullName;
+        uint owed = 0;
+        for (var start = 0; start < 3; start++)
+        {
+            using var run = new PageRun(Morvalt, data: data);
+            Assert.Equal(owed, PageRun.Wallet.CoinsValue);
+            if (start > 0)
+                continue;
+            PageRun.Page.AddTotalReward(1000);
+            PageRun.ShowPage();
+            owed = (uint)PageRun.Page.TotalReward + 500;
+        }
+        Directory.Delete(data, recursive: true);
+    }
+
     [Theory]
     [InlineData(false, 301, 351)]
     [InlineData(true, 0, 0)]

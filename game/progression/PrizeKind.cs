@@ -1,7 +1,7 @@
 namespace Game;
 
-/// <summary>What a slot of the wheel of fortune pays.</summary>
-internal enum WheelPrize
+/// <summary>What a player can win beside a run.</summary>
+internal enum PrizeKind
 {
     Nothing,
     Coins,
