@@ -55,6 +55,8 @@ public class PropertyTree
         if (!PropertyTrees.TryGetValue(first, out var tree))
         {
             tree = new PropertyTree();
+            // A document may say "null" in the place of a subtree; as in a merge the subtree takes it.
+            Properties.Remove(first);
             AddPropertyTree(first, tree);
         }
         return tree.GetProperty(rest, defaultValue);

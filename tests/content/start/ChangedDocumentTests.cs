@@ -1,0 +1,90 @@
+using System.Text;
+using GameContent;
+using Palvane.Config;
+using Palvane.Data.Config;
+using Palvane.Engine;
+using Palvane.Utility;
+using Zentrik.HyperCasual.StandIns;
+
+namespace Content.Tests.Start;
+
+/// <summary>Documents come from a disk or from afar and may say anything. The services start all the same.</summary>
+public class ChangedDocumentTests
+{
+    private const int Starts = 800;
+    private const string Patch = """{"localization":{"defaultLanguage":"German","languages":[{"name":"x"}]},"CoreAssets":{"resources":[{"identifier":"a"}]},"consent":{"x":1}}""";
+
+    private static readonly string[] Values =
+        ["null", "\"\"", "-1", "99999999999999999999", "1e400", "[]", "{}", "[null]", "true", "\"../../x\"", "\"\\u0000\"", "\"Palvane.Core, Core\""];
+
+    [Fact]
+    public void NoChangeOfADocumentStopsTheStart()
+    {
+        var (config, remote) = ReadShipped();
+        var failures = new List<string>();
+        for (ulong seed = 1; seed <= Starts; seed++)
+        {
+            var chance = new ChanceSource(seed);
+            var (changedConfig, changedRemote, changedPatch) = (Change(config, chance), Change(remote, chance), Change(Patch, chance));
+            var options = new RunOptions
+            {
+                Content =
+                [
+                    c =>
+                    {
+                        c.Scene("Main", static _ => { });
+                        c.Text("Core/config", () => Encoding.UTF8.GetBytes(changedConfig));
+                        c.Text(QvPluginsBinding.RemoteValuesPath, () => Encoding.UTF8.GetBytes(changedRemote));
+                    },
+                ],
+            };
+            options.Hooks.ProgramLoaded.Add(static () => OutsideServices.Register(QvPluginsBinding.RemoteValuesPath));
+            FrameworkStart.AddTo(options.Hooks, [.. GameModules.All, new ModuleTypes("Data", typeof(ConfigHash))]);
+            using var run = FreshRun.Start(options);
+            EngineLog.Written += (level, text) =>
+            {
+                if (level == LogLevel.Error && text.Contains("Exception") && !IsDocumented(text))
+                    failures.Add($"{seed}: {text}");
+            };
+            run.Load("Main");
+            run.Step(3);
+            ConfigTools.ApplyPatch(changedPatch, save: true);
+            run.Step(3);
+        }
+        Assert.True(failures.Count == 0, string.Join("\n\n", failures.DistinctBy(static text => text.Split(':')[^1]).Take(8)));
+    }
+
+    // Malformed texts, doubled keys, and services that cannot be made from what their setting names.
+    private static bool IsDocumented(string text) =>
+        text.Contains("InvalidJsonFormatException") || text.Contains("with the same key") || text.StartsWith("Exception while generating config");
+
+    private static (string Config, string Remote) ReadShipped()
+    {
+        using var run = FreshRun.Start(new RunOptions { Content = Product.Content() });
+        var config = Palvane.Json.GetPropertyTreeFromJson(ContentStore.Load<TextAsset>("Core/config")!.Text);
+        // Texts for the player fill most of it, and nearly all changes would hit them.
+        config.GetPropertyTree("localization")!.RemovePropertyTree("languageTranslationsCollection");
+        return (Palvane.Json.GetJsonFromPropertyTree(config), ContentStore.Load<TextAsset>(QvPluginsBinding.RemoteValuesPath)!.Text);
+    }
+
+    /// <summary>A value becomes another, or a piece is lost, doubled or damaged.</summary>
+    private static string Change(string text, ChanceSource chance)
+    {
+        for (var changes = chance.Range(1, 4); changes > 0; changes--)
+        {
+            var at = chance.Range(0, text.Length);
+            var length = Math.Min(chance.Range(1, 40), text.Length - at);
+            var value = text.IndexOf(':', at);
+            var end = value < 0 ? -1 : text.IndexOfAny([',', '}', '\n'], value);
+            text = chance.Range(0, 8) switch
+            {
+                0 => text.Remove(at, length),
+                1 => text.Insert(at, text.Substring(at, length)),
+                2 => text[..at] + (char)chance.Range(32, 0x3000) + text[(at + 1)..],
+                _ when end > 0 => text[..(value + 1)] + Values[chance.Range(0, Values.Length)] + text[end..],
+                _ => text,
+            };
+        }
+        return text;
+    }
+}
