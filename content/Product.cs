@@ -11,8 +11,11 @@ public static class Product
 {
     public const string Name = "Morvalt";
 
+    /// <summary>The only place that names it.</summary>
+    public const string Version = "0.19.5";
+
     /// <summary>Counts the builds that were published.</summary>
-    public const string VersionCode = "195";
+    public static string VersionCode { get; } = Version.Replace(".", "").TrimStart('0');
 
     /// <summary>By name or by number.</summary>
     public static bool HasEdition(string edition) =>

@@ -24,6 +24,7 @@ public static class Registration
     public static void Register(ContentRegistry c)
     {
         DeviceFacts.ProductName = Product.Name;
+        DeviceFacts.Version = Product.Version;
         DeviceFacts.CompanyName = "Zentrik";
         DeviceFacts.PackageId = "com.zentrik.morvalt";
         DeviceFacts.InstallingStore = "com.android.vending";

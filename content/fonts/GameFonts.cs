@@ -45,6 +45,8 @@ public static class GameFonts
         foreach (var helper in Helpers)
             if (helper != own)
                 order.Add(Open(helper));
+        // Pages of outside services are set in a face without Arabic and Hebrew.
+        order.Add(Screen);
         Font.Fallback = order;
     }
 

@@ -42,6 +42,9 @@ internal sealed class MainBase
         boards.boards = new BoardAnim[BoardCount];
         for (var board = Board.playMenu; (int)board < BoardCount; board++)
             boards.boards[(int)board] = Ui.Element<BoardAnim>(canvasOf?.Invoke(board) ?? screens, board.ToString(), Place.Fill());
+        // What is pressed there stands at the lower edge.
+        boards.boards[(int)Board.playMenu]!.Object.Add<RoomForBanner>();
+        boards.boards[(int)Board.resultPage]!.Object.Add<RoomForBanner>();
         game.canvasRect = screens.Rect;
         return boards;
     }

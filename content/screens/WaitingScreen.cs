@@ -7,8 +7,10 @@ internal static class WaitingScreen
     {
         var dimmer = ScreenLook.Dimmer(board.Object);
         var pill = Ui.Box(board.Object, "Pill", Place.Middle(0, 0, 640, 160), ScreenLook.Pill).Object;
-        // Before a film that nobody asked for there are only dots.
-        var content = board.Object.Add<WaitingScreenContentController>();
+        // Before a film that nobody asked for there are only dots: chosen each time the board comes.
+        var choice = Ui.Group(board.Object, "Choice", Place.Fill());
+        board.sceneObjects = [choice];
+        var content = choice.Add<WaitingScreenContentController>();
         content.defaultWaitingScreenContent = ScreenLook.Text(pill, "Text", Place.Fill(), "loading_video", 60).Object;
         var dots = content.interstitialWaitingScreenContent = Ui.Group(pill, "Dots", Place.Fill());
         for (var i = 0; i < 3; i++)

@@ -17,7 +17,7 @@ public static class DeviceFacts
     public static string PackageId { get; set; } = "";
     public static string ProductName { get; set; } = "Game";
     public static string CompanyName { get; set; } = "";
-    public static string Version { get; set; } = "0.19.5";
+    public static string Version { get; set; } = "1.0";
     public static string InstallingStore { get; set; } = "";
 
     /// <summary>Which platform branch the game takes: the Android one.</summary>
@@ -71,7 +71,7 @@ public static class DeviceFacts
     {
         PackageId = CompanyName = InstallingStore = "";
         ProductName = "Game";
-        Version = "0.19.5";
+        Version = "1.0";
         IsAndroid = true;
         IsMobile = IsEditor = IsDeveloperMode = HasBrowser = false;
         IsPlaying = NetworkReachable = ScreenSleepAllowed = true;

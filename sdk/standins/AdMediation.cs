@@ -1,3 +1,6 @@
+using Palvane;
+using Utils.Localizations;
+
 namespace Zentrik.HyperCasual.StandIns;
 
 /// <summary>
@@ -63,18 +66,27 @@ internal sealed class AdMediation() : StandIn("advertisements")
 
     private void Tell(string happened, params object?[] arguments) => Later(() => _listener?.Receive(happened, arguments));
 
-    private static Page CreatePage(string name, string text) => new Page(name) { Background = Night }
+    private static Page CreatePage(string name) => new Page(name) { Background = Night }
         .Box(new Rect(90, 760, 900, 620), Card)
-        .Text(new Rect(130, 1160, 820, 160), "No advertisement", 76, Night)
-        .Text(new Rect(130, 960, 820, 180), text, 44, Night);
+        .Text(new Rect(130, 1160, 820, 160), NoAdvertisement, 64, Night);
+
+    /// <summary>In the player's language, also where it runs from right to left.</summary>
+    private static string Say(string key, string english)
+    {
+        var text = LocalizeString.GetLocalize(key, english);
+        return Core.Localization is { } service ? service.ApplyBiDi(text) : text;
+    }
+
+    private static string NoAdvertisement => Say("no_advertisement", "No advertisement");
 
     private void ShowRewardedVideo(string placement)
     {
         const string Kind = Events + "RewardedVideoEvents.";
-        CreatePage("rewarded video", "There is none to show. Your reward comes all the same.")
+        CreatePage("rewarded video")
+            .Text(new Rect(130, 960, 820, 180), Say("reward_all_the_same", "Your reward comes all the same."), 44, Night)
             .Countdown(new Rect(440, 790, 200, 160), RewardSeconds, 110, Night)
-            .Button("Skip", new Rect(390, 520, 300, 110), Quiet, "No, thanks", 44, Faint, () => _listener?.Receive(Kind + "onAdClosedEvent"))
-            .Button("Reward", new Rect(240, 790, 600, 150), Strong, "Get it", 60, Color.White, () =>
+            .Button("Skip", new Rect(390, 520, 300, 110), Quiet, Say("no_thanks", "No, thanks"), 44, Faint, () => _listener?.Receive(Kind + "onAdClosedEvent"))
+            .Button("Reward", new Rect(240, 790, 600, 150), Strong, Say("collect", "Collect"), 60, Color.White, () =>
             {
                 _listener?.Receive(Kind + "onAdRewardedEvent", placement);
                 _listener?.Receive(Kind + "onAdClosedEvent");
@@ -87,15 +99,15 @@ internal sealed class AdMediation() : StandIn("advertisements")
     {
         const string Kind = Events + "InterstitialEvents.";
         _isInterstitialReady = false;
-        CreatePage("interstitial", "There is none to show.")
-            .Button("Continue", new Rect(240, 790, 600, 150), Strong, "Play on", 60, Color.White, () => _listener?.Receive(Kind + "onAdClosedEvent"))
+        CreatePage("interstitial")
+            .Button("Continue", new Rect(240, 790, 600, 150), Strong, Say("play", "Play"), 60, Color.White, () => _listener?.Receive(Kind + "onAdClosedEvent"))
             .Open();
         Tell(Kind + "onAdOpenedEvent");
     }
 
     private void ShowBanner()
     {
-        _banner ??= new Page("banner", 150) { Background = Night }.Text(new Rect(0, 0, 1080, 150), "No advertisement", 44, Faint);
+        _banner ??= new Page("banner", 150) { Background = Night }.Text(new Rect(0, 0, 1080, 150), NoAdvertisement, 44, Faint);
         _banner.Open();
     }
 }
