@@ -1,4 +1,5 @@
 using Palvane;
+using Palvane.Firebase;
 using Palvane.AdvertisingId;
 using Palvane.Attribution;
 using Palvane.CrossPromo;
@@ -105,6 +106,9 @@ public sealed partial class Quorvex
 
     /// <summary>The country of the device in two letters.</summary>
     public static string GetDeviceRegion() => Instance?.deviceRegionMechanism.OrNone()?.GetDeviceLocalization() ?? "";
+
+    public static void ShowWifiSettings() =>
+        NativeClasses.Find(AndroidFirebaseMessagingService.ActivityClass).Call("startActivity", "android.settings.WIFI_SETTINGS");
 
     public static async Task ShowConsent() => await GetConsentService().AskForConsentAsync(ConsentType.All);
 

@@ -8,9 +8,13 @@ public static class SdkConsentHandler
 {
     public const string MolocoClass = "MolocoSDK";
     public const string AudienceNetworkClass = "com.facebook.ads.AdSettings";
+    public const string BigoAdsClass = "sg.bigo.ads.BigoAdSdk";
 
     private const string molocoTemplateId = Quorvex.AdsTemplateId;
     private const string facebookAudienceNetworkTemplateId = "ax0Nljnj2szF_r";
+
+    // The consent platform has no template of that name yet, so consent is never given.
+    private const string bigoAdsTemplateId = "WIP";
 
     public static bool HasConsent(string templateId) =>
         Core.GetService<IConsentService>()?.GetConsentStatus(templateId) == ConsentStatus.Granted;
@@ -36,5 +40,12 @@ public static class SdkConsentHandler
     {
         if (HasConsent(facebookAudienceNetworkTemplateId))
             NativeClasses.Find(AudienceNetworkClass).Call("setDataProcessingOptions", Array.Empty<string>(), 0, 0);
+    }
+
+    public static void SetBigoAdsConsent()
+    {
+        var consent = HasConsent(bigoAdsTemplateId);
+        foreach (var law in (ReadOnlySpan<string>)["GDPR", "CCPA"])
+            NativeClasses.Find(BigoAdsClass).Call("setUserConsent", law, consent);
     }
 }

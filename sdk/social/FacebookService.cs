@@ -96,6 +96,9 @@ public class FacebookService : CoreService, IFacebookService
     public virtual void GraphApiCall(string query, HttpMethod method, Action<GraphApiResult>? callback) =>
         GraphApiCall(query, method, new Dictionary<string, string>(), callback);
 
+    public virtual void GraphApiCall(string query, HttpMethod method, MultipartFormDataContent form, Action<GraphApiResult>? callback) =>
+        Ask(nameof(GraphApiCall), "API", answer => callback?.Invoke(new GraphApiResult(answer)), query, method, form);
+
     public virtual void GraphApiCall(string query, HttpMethod method, IReadOnlyDictionary<string, string> formData, Action<GraphApiResult>? callback) => Ask(
         nameof(GraphApiCall),
         "API",

@@ -40,6 +40,9 @@ public interface IFacebookService : ICoreService
 
     void GraphApiCall(string query, HttpMethod method, Action<GraphApiResult>? callback);
 
+    /// <param name="form">Sent with the query, as for a picture.</param>
+    void GraphApiCall(string query, HttpMethod method, MultipartFormDataContent form, Action<GraphApiResult>? callback);
+
     void GraphApiCall(string query, HttpMethod method, IReadOnlyDictionary<string, string> formData, Action<GraphApiResult>? callback);
 
     void ShareLink(Uri link, Action<ShareResult>? callback);

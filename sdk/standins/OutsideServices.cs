@@ -38,6 +38,7 @@ public static class OutsideServices
         NativeClasses.Register(IronSourceAdQuality.SdkClass, new StandIn("ad quality"));
         NativeClasses.Register(SdkConsentHandler.MolocoClass, new StandIn("ad consent"));
         NativeClasses.Register(SdkConsentHandler.AudienceNetworkClass, new StandIn("ad consent"));
+        NativeClasses.Register(SdkConsentHandler.BigoAdsClass, new StandIn("ad consent"));
         NativeClasses.Register(BillboardNetwork.SdkClass, new Billboards());
         NativeClasses.Register(DeviceRegionMechanism.HelperClass, new Device());
         CrossPromoPages.Register();
