@@ -12,19 +12,16 @@ internal static class MysteryBoxScreen
     public static void BuildBox(SceneObject holder)
     {
         var box = holder.Add<MysteryBox>();
-        // It counts from the first video on, but nobody needs to see it before that.
-        var seen = Ui.Group(holder, "Seen", Place.Fill());
-        box.begunContent = seen;
-        var fills = Ui.Button(seen, "Filling", Place.Fill(), ScreenLook.Key(ScreenLook.Blue) with { Shine = Color.Clear });
+        var fills = Ui.Button(holder, "Filling", Place.Fill(), ScreenLook.Key(ScreenLook.Blue) with { Shine = Color.Clear });
         fills.OnClick.Bind(box, static b => b.ShowInfo());
         Sheet.Picture(fills.Object, "Box", Place.Middle(0, 6, 124, 124), ToolIcons.Gift);
-        var full = Ui.Button(seen, "Full", Place.Fill(), ScreenLook.Key(ScreenLook.Sun) with { Shine = Color.Clear });
+        var full = Ui.Button(holder, "Full", Place.Fill(), ScreenLook.Key(ScreenLook.Sun) with { Shine = Color.Clear });
         full.OnClick.Bind(box, static b => b.OpenMysteryBox());
         Sheet.Picture(full.Object, "Box", Place.Middle(0, 6, 124, 124), ToolIcons.Gift);
         MenuWays.Badge(full.Object).SetActive(true);
         (box.chunksContentObjects, box.collectContentObjects) = ([fills.Object], [full.Object]);
 
-        var row = Ui.Row(seen, "Row", Place.Bottom(0, -40, 270, 34), spacing: 5);
+        var row = Ui.Row(holder, "Row", Place.Bottom(0, -40, 270, 34), spacing: 5);
         box.chunksLayoutGroup = row;
         box.chunksEnableParents = new SceneObject[Chunks];
         box.chunksEnableImages = new Image[Chunks];
@@ -36,7 +33,7 @@ internal static class MysteryBoxScreen
             fill.TakesPointer = false;
             (box.chunksEnableParents[i], box.chunksEnableImages[i]) = (place.Object, fill);
         }
-        box.infoAnim = AddHint(seen);
+        box.infoAnim = AddHint(holder);
     }
 
     /// <summary>Says for a while what fills the box.</summary>

@@ -29,7 +29,8 @@ public sealed class FinishGreenFieldAnimation : Component
     protected override void FrameStep()
     {
         _lerpFactor = Maths.Lerp(_lerpFactor, Beyond, Time.Delta * speed);
-        for (var i = 0; i < transToScale.Length; i++)
+        var count = Math.Min(transToScale.Length, Math.Min(scale0.Length, scale1.Length));
+        for (var i = 0; i < count; i++)
             if (transToScale[i] != null)
                 transToScale[i].LocalScale = Maths.Lerp(scale0[i], scale1[i], _lerpFactor);
         if (_lerpFactor <= 1)

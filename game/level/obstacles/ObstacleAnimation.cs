@@ -11,6 +11,8 @@ public sealed class ObstacleAnimation : Component
 
     public PlayOn playOn;
     public string animName = "Anim";
+
+    /// <summary>Lengths of the clip a second.</summary>
     public float animSpeed = 1;
 
     private ClipPlayer? anim;
@@ -20,7 +22,7 @@ public sealed class ObstacleAnimation : Component
     {
         anim = Get<ClipPlayer>();
         if (anim != null && anim![animName] is { } state)
-            state.Speed = animSpeed;
+            state.Speed = animSpeed * state.Length;
         if (playOn == PlayOn.awake)
             PlayAnim();
     }

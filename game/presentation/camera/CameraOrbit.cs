@@ -50,7 +50,7 @@ public sealed class CameraOrbit : Component
         var middle = target.Position;
         var toCamera = Transform.Position - middle;
         if (Casts.Ray(middle, toCamera, out var hit, toCamera.Length()))
-            distance -= hit.Distance;
+            distance = Math.Max(distanceMin, distance - hit.Distance);
         Transform.SetPose(middle + Vector3.Transform(new Vector3(0, 0, -distance), rotation), rotation);
         _velocityX = Maths.Lerp(_velocityX, 0, smoothTime * Time.Delta);
         _velocityY = Maths.Lerp(_velocityY, 0, smoothTime * Time.Delta);

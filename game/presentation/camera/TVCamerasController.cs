@@ -31,7 +31,7 @@ public sealed class TVCamerasController : Component
 
     private void HandleGameplayStart()
     {
-        if (toggle == null || !toggle.Value)
+        if (toggle == null || !toggle.Value || currentCameraIndex == RigView)
             return;
         tvCamera.Object.SetActive(true);
         ApplyView();

@@ -19,9 +19,6 @@ public sealed class MysteryBox : BehaviourSingleton<MysteryBox>
     public Image?[] chunksEnableImages = [];
     public UiText? counterTxt;
 
-    /// <summary>All of the box, for scenes that keep it from players who have not watched a video yet.</summary>
-    public SceneObject? begunContent;
-
     /// <summary>Shown when the box can be opened.</summary>
     public SceneObject?[] collectContentObjects = [];
 
@@ -89,7 +86,6 @@ public sealed class MysteryBox : BehaviourSingleton<MysteryBox>
     {
         var needed = chunksPerVideoCount;
         var watched = VideoIndex;
-        begunContent.OrNone()?.SetActive(watched + BoxesOpened > 0);
         UiTexts.SetText(counterTxt, CounterText(watched, needed));
         for (var i = 0; i < chunksEnableImages.Length; i++)
         {

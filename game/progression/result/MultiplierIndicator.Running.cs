@@ -226,7 +226,7 @@ public sealed partial class MultiplierIndicator
 
     private void WriteReward()
     {
-        var value = (long)tmpRewardValue;
+        var value = (long)Math.Round(tmpRewardValue);
         if (rewardValueText == null || currentRewardValue == NoReward || value == _writtenReward)
             return;
         _writtenReward = value;

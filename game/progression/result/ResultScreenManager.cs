@@ -75,9 +75,10 @@ public sealed partial class ResultScreenManager : Component
     {
         if (!useNextLevelProgressAnim)
             return ShareOfWay(vehiclePos);
-        if (LevelSelectController.Instance is not { } levels || LevelVariants.Instance is not { VariantCount: > 0 } variants)
-            return 0;
-        return Maths.Clamp01((levels.CurrentVariantIndex + 1f) / variants.VariantCount);
+        // The one that was played: a win has moved the selection on already.
+        return LevelVariants.Instance is { VariantCount: > 0 } variants
+            ? Maths.Clamp01((variants.CurrentVariant + 1f) / variants.VariantCount)
+            : 0;
     }
 
     /// <summary>A level without an end has no way to be done, on whichever side of its origin the run ended.</summary>

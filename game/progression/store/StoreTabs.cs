@@ -18,6 +18,7 @@ public sealed class StoreTabs : BehaviourSingleton<StoreTabs>
 
     private bool isShowed;
     private Board boardToBack = Board.none;
+    private bool _isToldOfBoard;
     private StoreTabEnum selectedTabType = StoreTabEnum.None;
     private CoinsStoreTypeEnum selectedCoinsType = CoinsStoreTypeEnum.None;
 
@@ -71,7 +72,7 @@ public sealed class StoreTabs : BehaviourSingleton<StoreTabs>
         {
             isShowed = true;
             boardToBack = BoardManager.Instance?.CurrentBoard ?? Board.none;
-            BoardManager.Instance?.ShowBoard(Board.coinsStore);
+            ShowStoreBoard();
             RefreshNotificationDot();
         }
         if (delay > Instant)
@@ -90,6 +91,17 @@ public sealed class StoreTabs : BehaviourSingleton<StoreTabs>
         }
         selectedCoinsType = coinsStoreType;
         RefreshSelectedTab();
+    }
+
+    private void ShowStoreBoard()
+    {
+        if (BoardManager.Instance is not { } boards || boards.CurrentBoard == Board.coinsStore)
+            return;
+        // Whoever is told of boards after this one must hear of them in their order.
+        if (_isToldOfBoard)
+            boards.ShowAsNextBoard(Board.coinsStore);
+        else
+            boards.ShowBoard(Board.coinsStore);
     }
 
     private void RefreshSelectedTab()
@@ -136,6 +148,13 @@ public sealed class StoreTabs : BehaviourSingleton<StoreTabs>
     public void DisableDelayBlockInput() => inputBlockForDelay.OrNone()?.SetActive(false);
 
     public void BoardShow(Board board)
+    {
+        _isToldOfBoard = true;
+        Follow(board);
+        _isToldOfBoard = false;
+    }
+
+    private void Follow(Board board)
     {
         if (isShowed)
         {

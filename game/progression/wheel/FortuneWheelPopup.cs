@@ -147,7 +147,7 @@ public sealed partial class FortuneWheelPopup : BehaviourSingleton<FortuneWheelP
                 slotObjects[i].LocalEuler = new Vector3(0, 0, -i * slotAngle);
         }
         SetRewardValues();
-        var costsVideo = canUseTimer && !PopupWasUnlockedWhenOffline;
+        var costsVideo = !PopupWasUnlockedWhenOffline;
         videoEnableContent.SetActive(costsVideo);
         videoDisableContent.SetActive(!costsVideo);
         // Asked for its own sake: the answer is kept where the button looks.
