@@ -34,6 +34,8 @@ internal sealed class BayCourse() : Course("Bay")
 
     private static Color Ground(Vector3 at) => at.Y < 0.9f ? Palette.Sand : Landscape.Meadow(at);
 
+    protected override Gift[] Gifts { get; } = [Gift.Coins, Gift.Ring];
+
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {
         AddSea(s, scenery);

@@ -38,6 +38,9 @@ internal abstract class Course(string name)
     /// <summary>Small things all over the ground, from one z to another.</summary>
     protected virtual (GroundCover Cover, float From, float To)[] Covers => [];
 
+    /// <summary>What hangs left and right of the way to the target, to be steered for.</summary>
+    protected virtual Gift[] Gifts => [];
+
     /// <summary>What stands in its place in every version.</summary>
     protected abstract void Dress(SceneBuilder s, SceneObject scenery);
 
@@ -95,6 +98,8 @@ internal abstract class Course(string name)
             Versions(wall, static z => new Vector3(1, TargetScale(z), 1)),
         ];
         AddExtremeSize(s, target);
+        if (Gifts.Length > 0)
+            FlightWay.Build(s, Line.Lip, Targets[LevelVersion], Gifts);
     }
 
     /// <summary>In extreme mode the target is smaller. Comes after the version has placed it.</summary>

@@ -34,6 +34,8 @@ internal sealed class WorksCourse() : Course("Works")
         return Math.Abs(at.X) > 60 + patch * 20 ? Color.Lerp(DryGrass, Dust, patch) : patch > 0.1f ? Dust : DustDark;
     }
 
+    protected override Gift[] Gifts { get; } = [Gift.Crates, Gift.Ring, Gift.Crates];
+
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {
         AddHills(s, scenery, () => Land.Ring("works ring", 110));

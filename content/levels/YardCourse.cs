@@ -17,6 +17,8 @@ internal sealed class YardCourse() : Course("Yard")
     private static float HeightAt(float x, float z) =>
         (Relief.Rough(x * 0.014f, z * 0.014f) * 5 + 2) * Maths.Clamp01((Math.Abs(x) - ClearWay - 16) / 40) + Rise(z);
 
+    protected override Gift[] Gifts { get; } = [Gift.Coins, Gift.Crates, Gift.Ring];
+
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {
         AddHills(s, scenery, () => Land.Ring("yard ring"));

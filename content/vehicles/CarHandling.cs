@@ -36,6 +36,15 @@ internal sealed record CarHandling
     /// <summary>Honks now and then as it leaves the ramp.</summary>
     public bool Honks { get; init; }
 
+    /// <summary>Degrees by which it leans when the finger steers it through the air.</summary>
+    public float Lean { get; init; } = 32;
+
+    /// <summary>Metres a second to the side.</summary>
+    public float Drift { get; init; } = 13;
+
+    /// <summary>How soon it follows the finger.</summary>
+    public float AirGrip { get; init; } = 5;
+
     /// <summary>For each wheel and each loose part at the landing; one of them comes off in any case.</summary>
     public float LossChance { get; init; } = 0.1f;
 }

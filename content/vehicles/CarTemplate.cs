@@ -41,6 +41,15 @@ internal sealed class CarTemplate
         SetSounds();
     }
 
+    /// <summary>The finger banks the car, and the car goes where it leans.</summary>
+    private void SetHand()
+    {
+        _vehicle.useInputRotationFromFirstGame = true;
+        (_vehicle.inputRotationMinMax, _vehicle.inputRotationSpeed) = (_handling.Lean, _handling.AirGrip);
+        var hand = _root.Add<AirHand>();
+        (hand.lean, hand.speed, hand.grip) = (_handling.Lean, _handling.Drift, _handling.AirGrip);
+    }
+
     private void SetSounds()
     {
         _vehicle.useCustomPitchValues = true;
@@ -69,7 +78,10 @@ internal sealed class CarTemplate
         car.AddHitBursts();
         car.SeatDriver(rider);
         if (rider == Rider.Passenger)
+        {
+            car.SetHand();
             car.EndWhenStill();
+        }
         return car._vehicle;
     }
 

@@ -5,8 +5,8 @@ internal static class AirCoins
 {
     private const float Size = 1.7f;
 
-    /// <summary>Generous: nobody steers that well.</summary>
-    private const float Reach = 4;
+    /// <summary>Generous: nobody steers to the hand's breadth.</summary>
+    public const float Reach = 2.6f;
 
     /// <param name="height">Over the way from the ramp's end.</param>
     public static void Build(SceneBuilder s, SceneObject parent, Curve height, float from, float to, float step, int worth)

@@ -1,0 +1,28 @@
+namespace GameContent;
+
+/// <summary>The art of what hangs in the air.</summary>
+internal static class AirThings
+{
+    /// <summary>Three on strings, which meet at the origin.</summary>
+    public static Mesh Balloons => ContentStore.Shared("mesh small balloons", static () => new MeshBuilder(191) { Variation = 0.03f }.Build("small balloons", static mesh =>
+    {
+        foreach (var (at, color) in (ReadOnlySpan<(Vector3, Color)>)[(new(-0.95f, 3.2f, 0), Palette.RailRed), (new(0.95f, 3.4f, 0.1f), Palette.Yellow), (new(0.05f, 4.7f, -0.1f), Palette.Cyan)])
+        {
+            mesh.Paint(color).Blob(at, new Vector3(0.95f, 1.15f, 0.95f), 0, mesh.Coarse ? 1 : 2);
+            mesh.Paint(Palette.White).Rod(Vector3.Zero, at - new Vector3(0, 1.1f, 0), 0.04f, 3);
+        }
+    }));
+
+    public static Mesh Ring => ContentStore.Shared("mesh air ring", static () => new MeshBuilder(192) { Variation = 0.02f }.Build("air ring", static mesh =>
+    {
+        var sides = mesh.Coarse ? 10 : 20;
+        for (var i = 0; i < sides; i++)
+            mesh.Paint(i % 4 < 2 ? Palette.Yellow : Palette.Pink).Rod(On(i), On(i + 1), 0.42f, mesh.Coarse ? 4 : 7);
+
+        Vector3 On(int step)
+        {
+            var (sin, cos) = MathF.SinCos(step * MathF.Tau / sides);
+            return new Vector3(cos * AirRing.Radius, sin * AirRing.Radius, 0);
+        }
+    }));
+}

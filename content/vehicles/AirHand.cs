@@ -1,0 +1,51 @@
+namespace GameContent;
+
+/// <summary>
+/// Makes a car easy to steer in the air: it goes as far to the side as the finger was moved, leans on the way there and
+/// then flies straight on.
+/// </summary>
+internal sealed class AirHand : Component
+{
+    /// <summary>Metres to the side for a finger's move by a pixel.</summary>
+    private const float Scale = 0.032f;
+
+    /// <summary>From the middle to each side. What stands beside the course is farther out.</summary>
+    private const float Reach = 13;
+
+    /// <summary>Degrees for each metre that is left; with none at all the cockpit would see its wheel pulled to one side.</summary>
+    private const float LeanByWay = 9;
+
+    private const float LeastLean = 0.1f;
+
+    /// <summary>How fast the last metres are flown: metres a second for each of them.</summary>
+    private const float Arrival = 3;
+
+    /// <summary>Degrees.</summary>
+    public float lean;
+
+    /// <summary>Metres a second to the side, and how soon it is that fast.</summary>
+    public float speed, grip;
+
+    private RearWheelDrive _vehicle = null!;
+    private float _aim;
+
+    protected override void OnCreated() => _vehicle = Get<RearWheelDrive>()!;
+
+    protected override void FrameStep()
+    {
+        var body = _vehicle.Rigid;
+        if (!_vehicle.afterJump || _vehicle.afterFirstHit)
+        {
+            _aim = body.Position.X;
+            return;
+        }
+        if (PlayerInput.AnyHeld)
+            _aim = Maths.Clamp(_aim + _vehicle.currentMouseFixedDelta * Scale, -Reach, Reach);
+        else if (_vehicle.ConstForce is { } push)
+            push.Force = Vector3.Zero;
+        var left = _aim - body.Position.X;
+        _vehicle.inputRotationMinMax = Maths.Clamp(Math.Abs(left) * LeanByWay, LeastLean, lean);
+        var drift = Maths.Clamp(left * Arrival, -speed, speed);
+        body.Velocity = body.Velocity with { X = Maths.Lerp(body.Velocity.X, drift, grip * Time.Delta) };
+    }
+}
