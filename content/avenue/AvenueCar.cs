@@ -7,7 +7,10 @@ internal static class AvenueCar
 
     public static void Equip(SceneBuilder s, RearWheelDrive vehicle, CarShape shape)
     {
-        vehicle.Object.Add<RigidMoveOnInput>().moveRangeMinMax = StreetCourse.Reach;
+        var steering = vehicle.Object.Add<RigidMoveOnInput>();
+        steering.moveRangeMinMax = StreetCourse.Reach;
+        // In the air the car has a hand of its own.
+        steering.moveInAir = steering.moveInAirWhenBoost = steering.rotInAirWhenBoost = false;
         AddNightLamps(s, vehicle, shape);
         AddHighBrakeLamp(s, vehicle, shape);
         AddShow(s, vehicle, shape);

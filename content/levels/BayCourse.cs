@@ -7,10 +7,6 @@ internal sealed class BayCourse() : Course("Bay")
 
     private static readonly Landscape Coast = new() { Height = static (_, _) => -9, From = new(-420, -420), To = new(420, 980) };
 
-    // How high vehicles fly that just come here, and later.
-    private static readonly Curve LowFlight = Curve.Lines((0, 6), (18, 13), (43, 19.8f), (72, 24), (97, 26.5f), (128, 27.5f), (157, 25.4f), (187, 20.6f), (217, 13.6f), (247, 5));
-    private static readonly Curve HighFlight = Curve.Lines((80, 26), (110, 29.5f), (135, 31), (172, 30), (209, 26.5f), (246, 20.5f), (290, 13), (340, 8));
-
     public override float[] Targets => [286, 332, 352, 358, 368, 378];
 
     public override Daylight Light => Daylight.Morning;
@@ -34,14 +30,12 @@ internal sealed class BayCourse() : Course("Bay")
 
     private static Color Ground(Vector3 at) => at.Y < 0.9f ? Palette.Sand : Landscape.Meadow(at);
 
-    protected override Gift[] Gifts { get; } = [Gift.Coins, Gift.Ring];
+    protected override Gift[] Gifts { get; } = [Gift.Coins, Gift.Ring, Gift.Coins];
 
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {
         AddSea(s, scenery);
         Ambience.Surf(s, scenery);
-        AirCoins.Build(s, scenery, LowFlight, 22, 240, 9, 20);
-        AirCoins.Build(s, scenery, HighFlight, 100, 330, 10, 30);
         s.Put("Coast", s.Shared("bay coast", static () => Coast.Ring("bay coast", 230)), Paints.Matte, scenery).WithoutShadow();
         Dressing.Clouds(s, scenery, new Vector3(0, 0, 250), 40);
         Dressing.Balloons(s, scenery, (24, 27, 80, 0.7f), (-30, 36, 140, 0.85f), (36, 46, 230, 1), (-24, 25, 300, 0.7f), (40, 36, 400, 0.9f), (-36, 48, 480, 1), (-30, 44, -70, 0.8f));

@@ -17,8 +17,8 @@ internal sealed class AirHand : Component
 
     private const float LeastLean = 0.1f;
 
-    /// <summary>How fast the last metres are flown: metres a second for each of them.</summary>
-    private const float Arrival = 3;
+    /// <summary>The last metres are flown so slowly that it does not pass where it is to be; a share of the grip.</summary>
+    private const float Arrival = 0.5f;
 
     /// <summary>Degrees.</summary>
     public float lean;
@@ -39,13 +39,23 @@ internal sealed class AirHand : Component
             _aim = body.Position.X;
             return;
         }
+        // Who was steered down a wide slope leaves it askew.
+        if (RigidMoveOnInput.CanMove && (body.Constraints & Freeze.RotationY) == 0)
+            Straighten(body);
         if (PlayerInput.AnyHeld)
             _aim = Maths.Clamp(_aim + _vehicle.currentMouseFixedDelta * Scale, -Reach, Reach);
         else if (_vehicle.ConstForce is { } push)
             push.Force = Vector3.Zero;
         var left = _aim - body.Position.X;
         _vehicle.inputRotationMinMax = Maths.Clamp(Math.Abs(left) * LeanByWay, LeastLean, lean);
-        var drift = Maths.Clamp(left * Arrival, -speed, speed);
+        var drift = Maths.Clamp(left * Arrival * grip, -speed, speed);
         body.Velocity = body.Velocity with { X = Maths.Lerp(body.Velocity.X, drift, grip * Time.Delta) };
+    }
+
+    private static void Straighten(Body body)
+    {
+        body.Turn(Maths.LookRotation(Maths.Normalise(body.Transform.Forward with { X = 0 }), Vector3.UnitY));
+        body.Spin = body.Spin with { Y = 0, Z = 0 };
+        body.Constraints |= Freeze.RotationY | Freeze.RotationZ;
     }
 }

@@ -36,7 +36,7 @@ internal sealed record CarHandling
     /// <summary>Honks now and then as it leaves the ramp.</summary>
     public bool Honks { get; init; }
 
-    /// <summary>Degrees by which it leans when the finger steers it through the air.</summary>
+    /// <summary>Degrees by which it leans when the finger steers it through the air; 0: it cannot be steered.</summary>
     public float Lean { get; init; } = 32;
 
     /// <summary>Metres a second to the side.</summary>

@@ -79,7 +79,8 @@ internal sealed class CarTemplate
         car.SeatDriver(rider);
         if (rider == Rider.Passenger)
         {
-            car.SetHand();
+            if (handling.Lean > 0)
+                car.SetHand();
             car.EndWhenStill();
         }
         return car._vehicle;

@@ -8,15 +8,6 @@ internal static class AirCoins
     /// <summary>Generous: nobody steers to the hand's breadth.</summary>
     public const float Reach = 2.6f;
 
-    /// <param name="height">Over the way from the ramp's end.</param>
-    public static void Build(SceneBuilder s, SceneObject parent, Curve height, float from, float to, float step, int worth)
-    {
-        var coins = s.Object("AirCoins", parent);
-        var number = 0;
-        for (var z = from; z <= to; z += step)
-            Add(s, coins, new Vector3(0, height.At(z), z), Reach, worth, number++);
-    }
-
     public static void Add(SceneBuilder s, SceneObject parent, Vector3 at, float reach, int worth, int number)
     {
         var coin = s.Object("Coin", parent, at);

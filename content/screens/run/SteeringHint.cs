@@ -1,0 +1,52 @@
+namespace GameContent;
+
+/// <summary>A hand that moves to and fro below the flying vehicle, until the player has steered in two runs.</summary>
+internal sealed class SteeringHint : Component
+{
+    private const int Lessons = 2;
+
+    /// <summary>Pixels in a flight that nobody moves by accident.</summary>
+    private const float Steered = 120;
+
+    private readonly PrefsValue _learned = new("steeringLessons", 0);
+    private float _moved;
+    private bool _isShown;
+
+    public GuiRectAnim hand = null!;
+
+    public static void Build(SceneObject parent)
+    {
+        var panel = Ui.Group(parent, "Steer", Place.Bottom(0, 285, 900, 420));
+        ScreenLook.Text(panel, "Text", Place.Top(0, 0, 900, 130), "move_to_steer", 82, outline: 12);
+        Ui.Box(panel, "Way", Place.Bottom(0, 200, 460, 26), Color.White.WithAlpha(0.5f), BoxStyle.Round).TakesPointer = false;
+        var finger = Sheet.Picture(panel, "Hand", Place.Bottom(40, 0, 230, 230), MenuIcons.Hand);
+        var swing = finger.Object.Add<AnimatedObject>();
+        (swing.useIndependentTime, swing.loop, swing.showOnEnableDisable, swing.animDuration, swing.usePosition) = (true, true, true, 1.6f, true);
+        swing.xPositionCurveAdd = Curve.Flat((0, -200), (0.8f, 200), (1.6f, -200));
+        swing.yPositionCurveAdd = Curve.Constant(0);
+        panel.Add<SteeringHint>().hand = ScreenLook.Slide(panel, GuiRectAnim.AnimDirection.down);
+    }
+
+    protected override void OnFirstFrame() => hand.HideImmediately();
+
+    protected override void FrameStep()
+    {
+        var vehicle = NewCarCounterManager.Instance?.CarScript;
+        var flies = GameManager.inGameplay && vehicle is { afterJump: true, afterFirstHit: false, CanUseTurnOnInput: true };
+        if (flies && _learned.ValueInt < Lessons && PlayerInput.AnyHeld && _moved < Steered)
+        {
+            _moved += Math.Abs(vehicle!.currentMouseFixedDelta);
+            if (_moved >= Steered)
+                _learned.ValueInt++;
+        }
+        // The hand that asks to hold comes first.
+        var isShown = flies && _moved < Steered && _learned.ValueInt < Lessons && PlayerInput.AnyHeld;
+        if (isShown == _isShown)
+            return;
+        _isShown = isShown;
+        if (isShown)
+            hand.Show();
+        else
+            hand.Hide();
+    }
+}

@@ -1,0 +1,85 @@
+using Game;
+using GameContent;
+using Palvane.Engine;
+
+namespace Content.Tests.Scenes;
+
+public class FlightTests
+{
+    /// <summary>Roster numbers, and the metres to the side that a drag by a fifth of the screen is worth.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    [InlineData(4)]
+    [InlineData(5)]
+    public void A_vehicle_flies_as_far_aside_as_the_finger_was_moved_and_straight_on_from_there(int vehicle)
+    {
+        using var run = Start();
+        NewCarCounterManager.Instance!.ChangeCar(vehicle, false);
+        Jump(run);
+        Drag(run, 540, 756);
+        run.Step(72);
+        var body = NewCarCounterManager.Instance.CarScript!.Rigid;
+        Assert.InRange(body.Position.X, 5, 8.5f);
+        Assert.InRange(body.Velocity.X, -2, 2);
+        Drag(run, 756, 540);
+        run.Step(72);
+        Assert.InRange(body.Position.X, -2, 2);
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(12)]
+    public void What_hangs_beside_the_way_waits_at_the_height_of_a_weak_flight_and_of_a_strong_one(int upgrades)
+    {
+        using var run = Start();
+        CarParameterManager.Instance!.ChangeEngineVal(upgrades);
+        CarParameterManager.Instance.ChangeTiresVal(upgrades);
+        Jump(run);
+        var body = NewCarCounterManager.Instance!.CarScript!.Rigid;
+        var stops = Search.First<FlightWay>()!.Transform.Children.ToArray();
+        var met = 0;
+        while (body.Position.Z < 100)
+        {
+            run.Step(1);
+            foreach (var stop in stops)
+            {
+                if (Math.Abs(stop.Position.Z - body.Position.Z) > 0.5f)
+                    continue;
+                met++;
+                Assert.InRange(stop.Position.Y - body.Position.Y, -1.8f, 3.8f);
+            }
+        }
+        Assert.True(met > 5);
+    }
+
+    private static void Jump(GameRun run)
+    {
+        run.Step(30);
+        run.Pointer.Down(540, 900);
+        Assert.True(run.StepUntil(static () => NewCarCounterManager.Instance!.CarScript!.afterJump, seconds: 30));
+        run.Step(40);
+    }
+
+    private static void Drag(GameRun run, float from, float to)
+    {
+        for (var i = 1; i <= 12; i++)
+        {
+            run.Pointer.Move(from + (to - from) * i / 12, 900);
+            run.Step(1);
+        }
+    }
+
+    private static GameRun Start()
+    {
+        var run = FreshRun.Start(new RunOptions { Content = Product.Content(), Hooks = Product.Hooks() });
+        // Past the first steps, in which the game waits for the finger.
+        Preferences.Set("attemptsEndCounter", 5);
+        run.Load("Main");
+        Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true }, seconds: 10));
+        run.Step(30);
+        return run;
+    }
+}
