@@ -17,6 +17,7 @@ internal static class Benches
         ["props"] = (300, PhysicsBenches.Props),
         ["ragdolls"] = (20, PhysicsBenches.Figures),
         ["draw"] = (2000, DrawBenches.Draw),
+        ["start"] = (3, StartBenches.Start),
         ["play"] = (20, PlayBenches.Play),
         ["pace"] = (5, PlayBenches.Pace),
         ["frames"] = (2, PlayBenches.Frames),

@@ -38,6 +38,7 @@ internal static class DrawBenches
             {
                 run.Step();
                 GamePicture.Draw();
+                Gpu.Finish();
             }
         }
     }

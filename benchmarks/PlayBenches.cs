@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.Globalization;
 using Game;
+using GameContent;
 
 namespace Bench;
 
@@ -93,30 +94,35 @@ internal static class PlayBenches
 
     private static Measurement Frames(int level, bool plain)
     {
+        Product.CompileEarly();
         using var player = new ScriptedPlayer(draws: true);
         if (plain)
             Preferences.Set("hqEnabled", 0);
         var times = new List<double>();
         var drawn = new List<double>();
+        var frame = new FrameWatch();
+        player.Frame = () =>
+        {
+            var drawing = Stopwatch.GetTimestamp();
+            GamePicture.Draw();
+            Gpu.Finish();
+            drawn.Add(Stopwatch.GetElapsedTime(drawing).TotalMilliseconds);
+            times.Add(frame.End());
+        };
+        player.MenuStands = frame.Begin;
+        // The first run is what a session begins with; only the others are measured as a whole.
         for (var i = -1; i < VehicleCount; i++)
         {
             player.Choose(level - 1, Math.Max(i, 0));
-            var last = Stopwatch.GetTimestamp();
-            player.Frame = () =>
-            {
-                var drawing = Stopwatch.GetTimestamp();
-                GamePicture.Draw();
-                drawn.Add(Stopwatch.GetElapsedTime(drawing).TotalMilliseconds);
-                times.Add(Stopwatch.GetElapsedTime(last).TotalMilliseconds);
-                last = Stopwatch.GetTimestamp();
-            };
-            player.Play();
-            // The first one compiles.
+            // Nobody presses sooner; here the frames before took no time.
             if (i < 0)
-            {
-                times.Clear();
-                drawn.Clear();
-            }
+                Thread.Sleep(1500);
+            player.Play();
+            Console.WriteLine($"{i + 2} {frame.Slowest}");
+            if (i >= 0)
+                continue;
+            times.Clear();
+            drawn.Clear();
         }
         times.Sort();
         drawn.Sort();

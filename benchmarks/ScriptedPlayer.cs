@@ -34,6 +34,9 @@ internal sealed class ScriptedPlayer : IDisposable
 
     public int Exceptions => _run.Exceptions;
 
+    /// <summary>Called when the menu has been looked at for a second.</summary>
+    public Action? MenuStands { get; set; }
+
     /// <summary>Called after every frame.</summary>
     public Action? Frame { get; set; }
 
@@ -46,6 +49,7 @@ internal sealed class ScriptedPlayer : IDisposable
         _played = new PlayedRun();
         Await("playMenu");
         Rest(1);
+        MenuStands?.Invoke();
         CloseOffers();
         Buy();
         _played.Level = LevelSelectController.CurrentLevelIndex + 1;

@@ -27,6 +27,12 @@ public static class Product
             ? [Registration.Register, c => Registration.RegisterEdition(c, type)]
             : [Registration.Register];
 
+    /// <summary>Where frames must keep pace with the clock: all code is ready before it is first needed.</summary>
+    public static void CompileEarly() => EarlyCompiler.Begin(typeof(GameManager).Assembly, typeof(Product).Assembly);
+
+    /// <summary>What the player sees first of all.</summary>
+    public static void Splash(SceneBuilder s) => SplashScreen.Build(s);
+
     public static StartHooks Hooks()
     {
         var hooks = new StartHooks();

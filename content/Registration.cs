@@ -18,7 +18,7 @@ public static class Registration
         [MultiProjectTypeEnum.Sarvedel] = Heroes.RegisterRunners,
         [MultiProjectTypeEnum.Jastreva] = Wardrobe.RegisterMain,
         [MultiProjectTypeEnum.Fenwarl] = KickScene.RegisterMain,
-        [MultiProjectTypeEnum.Kembrit] = static c => c.Scene("Main", RaceScene.Build),
+        [MultiProjectTypeEnum.Kembrit] = RaceScene.Register,
     };
 
     public static void Register(ContentRegistry c)
@@ -40,6 +40,7 @@ public static class Registration
         c.Text("Localization/nbidi", "Localization/nbidi.json");
         GameFonts.Register();
         c.Scene("Main", MainScene.Build);
+        SplashScreen.Register(c, static () => LevelPictures.Flight);
         Courses.Register(c);
         c.Scene(MissionScene.Name, MissionScene.Build);
         SceneEffects.Register(c);

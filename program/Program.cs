@@ -38,12 +38,14 @@ internal static class Program
 
     private static int Play(Options options)
     {
+        Product.CompileEarly();
         using var run = new GameRun(new RunOptions
         {
             DataFolder = options.Data ?? Folders.Default(Product.Name),
             Seed = options.Seed ?? (ulong)DateTime.UtcNow.Ticks,
             Start = null,
             Window = true,
+            Splash = options.Scene == "Main" ? Product.Splash : null,
             QuietLog = false,
             Content = Product.Content(options.Edition),
             Hooks = Product.Hooks(),

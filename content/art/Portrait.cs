@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace GameContent;
 
 /// <summary>
@@ -6,7 +8,11 @@ namespace GameContent;
 /// </summary>
 internal sealed class Portrait
 {
+    private const int Size = 192;
     private const int Fine = 2;
+
+    // These loops run for some milliseconds at the start only: they must not wait until the runtime finds them worth it.
+    private const MethodImplOptions FastAtOnce = MethodImplOptions.AggressiveOptimization;
 
     private static readonly Vector3 Light = Vector3.Normalize(new(-0.45f, 0.8f, -0.75f));
     private static readonly Color Ink = Palette.Navy;
@@ -19,7 +25,7 @@ internal sealed class Portrait
 
     private Portrait(int scale)
     {
-        (_size, _outline) = (192 * scale, 5 * scale);
+        (_size, _outline) = (Size * scale, 5 * scale);
         _wide = _size * Fine;
         (_depth, _colors) = (new float[_wide * _wide], new Color[_wide * _wide]);
         Array.Fill(_depth, float.MaxValue);
@@ -28,12 +34,18 @@ internal sealed class Portrait
     /// <param name="scale">More than one for pictures that fill a screen.</param>
     public static Sprite Of(string name, Vector3 euler, Action<MeshBuilder> build, int scale = 1) => ContentStore.Shared("portrait " + name, () =>
     {
-        var mesh = new MeshBuilder { Variation = 0 };
-        build(mesh);
-        var portrait = new Portrait(scale);
-        portrait.Draw(mesh.Build(name), Maths.FromEuler(euler));
-        return new Sprite(portrait.Finish(name));
+        var builder = new MeshBuilder { Variation = 0 };
+        build(builder);
+        var mesh = builder.Build(name);
+        var size = Size * scale;
+        return new Sprite(new Texture(size, size, () => new Portrait(scale).Paint(mesh, Maths.FromEuler(euler))) { Name = "portrait " + name });
     });
+
+    private Color[] Paint(Mesh mesh, Quaternion turn)
+    {
+        Draw(mesh, turn);
+        return Finish();
+    }
 
     private void Draw(Mesh mesh, Quaternion turn)
     {
@@ -54,6 +66,7 @@ internal sealed class Portrait
         }
     }
 
+    [MethodImpl(FastAtOnce)]
     private void Fill(Vector3 a, Vector3 b, Vector3 c, Color color)
     {
         var area = Cross(a, b, c);
@@ -93,9 +106,9 @@ internal sealed class Portrait
         return new Color(Maths.Clamp01(color.R * light), Maths.Clamp01(color.G * light), Maths.Clamp01(color.B * light));
     }
 
-    private Texture Finish(string name)
+    [MethodImpl(FastAtOnce)]
+    private Color[] Finish()
     {
-        var picture = new Texture(_size, _size) { Name = "portrait " + name };
         var covered = new float[_size * _size];
         var mixed = new Color[_size * _size];
         for (var y = 0; y < _size; y++)
@@ -103,12 +116,12 @@ internal sealed class Portrait
                 (covered[y * _size + x], mixed[y * _size + x]) = Mix(x, y);
         var around = Widen(covered);
         for (var i = 0; i < covered.Length; i++)
-            picture.SetPixel(i % _size, i / _size, Color.Lerp(Ink, mixed[i], covered[i]).WithAlpha(around[i]));
-        picture.Apply();
-        return picture;
+            mixed[i] = Color.Lerp(Ink, mixed[i], covered[i]).WithAlpha(around[i]);
+        return mixed;
     }
 
     /// <summary>The share of a pixel that the thing covers, and its colour there.</summary>
+    [MethodImpl(FastAtOnce)]
     private (float Share, Color Color) Mix(int x, int y)
     {
         var (sum, count) = (Vector3.Zero, 0);
@@ -125,6 +138,7 @@ internal sealed class Portrait
     }
 
     /// <summary>Grows what is covered by the width of the outline, as a disc would sweep it.</summary>
+    [MethodImpl(FastAtOnce)]
     private float[] Widen(float[] covered)
     {
         var widened = new float[covered.Length];

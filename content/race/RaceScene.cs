@@ -5,6 +5,12 @@ internal static class RaceScene
 {
     public static readonly Vector3 View = new(14, 56, 0);
 
+    public static void Register(ContentRegistry c)
+    {
+        c.Scene("Main", Build);
+        SplashScreen.Register(c, static () => RaceBodies.Poster);
+    }
+
     public static void Build(SceneBuilder s)
     {
         var common = new MainBase(s);
@@ -81,6 +87,6 @@ internal static class RaceScene
         common.FillCommonBoards(boards.boards);
         var top = Ui.Canvas("Canvas-Popups", order: 20);
         QuestionScreen.Build(top);
-        SplashScreen.Build(top, RaceBodies.Poster);
+        SplashScreen.Build(top);
     }
 }

@@ -6,20 +6,32 @@ internal static class SplashScreen
     private static readonly Color Sky = Color.Hex("#3FA9E5");
     private static readonly Color Glow = Color.Hex("#8FD3F5");
 
-    /// <param name="picture">The first level, unless the edition has another one.</param>
-    public static void Build(SceneObject canvas, Sprite? picture = null)
+    private const string Picture = "Splash/Picture";
+
+    /// <summary>The first level, unless the edition has another one.</summary>
+    public static void Register(ContentRegistry c, Func<Sprite> picture) => c.Asset(Picture, picture);
+
+    /// <summary>Only what is seen, while the game is still being built.</summary>
+    public static void Build(SceneBuilder _) => AddShown(Ui.Canvas("Splash"));
+
+    public static void Build(SceneObject canvas)
     {
         var splash = Ui.Group(canvas, "Splash", Place.Fill()).Add<StartLogoController>();
-        var shown = Ui.Group(splash.Object, "Shown", Place.Fill());
-        splash.canvasGroup = shown.Add<CanvasGroup>();
+        splash.canvasGroup = AddShown(splash.Object).Add<CanvasGroup>();
+    }
+
+    private static SceneObject AddShown(SceneObject parent)
+    {
+        var shown = Ui.Group(parent, "Shown", Place.Fill());
         Ui.Blocker(shown, "Ground", Sky);
         Ui.Box(shown, "Glow", Place.Middle(0, -200, 1300, 1300), Glow, BoxStyle.Round).Softness = 500;
         AddCloud(shown, -330, 800, 1);
         AddCloud(shown, 390, 660, 0.7f);
         AddCloud(shown, -400, -640, 0.7f);
         AddCloud(shown, 330, -760, 1.1f);
-        Ui.Picture(shown, "Flight", Place.Middle(0, -170, 960, 960), picture ?? LevelPictures.Flight);
+        Ui.Picture(shown, "Flight", Place.Middle(0, -170, 960, 960), ContentStore.Load<Sprite>(Picture));
         ScreenLook.Text(shown, "Name", Place.Middle(0, 440, 1000, 220), "", 190, outline: 16).Text = "MORVALT";
+        return shown;
     }
 
     private static void AddCloud(SceneObject shown, float x, float y, float size)

@@ -32,7 +32,7 @@ internal static class SideMainScene
         var (common, levels, upgrades) = BuildManagers(s);
         levels.levelParameters = [SlingshotRange.Settings];
         var missions = AddMissions(s);
-        var boards = BuildBoards(s, common, SlingshotArt.Poster);
+        var boards = BuildBoards(s, common);
         SideScreens.BuildMenu(boards[(int)Board.playMenu]!, upgrades);
         BuildSlingshotScreens(boards, missions, common.Game);
         var top = Ui.Canvas("Canvas-Dynamic", order: 15);
@@ -85,7 +85,7 @@ internal static class SideMainScene
         upgrades.vehicleAngularLimit = 200;
     }
 
-    private static BoardAnim?[] BuildBoards(SceneBuilder s, MainBase common, Sprite? poster = null)
+    private static BoardAnim?[] BuildBoards(SceneBuilder s, MainBase common)
     {
         var gameplay = Ui.Canvas("Canvas-Gameplay");
         var boards = MainBase.AddBoards(
@@ -93,7 +93,7 @@ internal static class SideMainScene
         common.FillCommonBoards(boards.boards);
         var top = Ui.Canvas("Canvas-Popups", order: 20);
         QuestionScreen.Build(top);
-        SplashScreen.Build(top, poster);
+        SplashScreen.Build(top);
         return boards.boards;
     }
 }

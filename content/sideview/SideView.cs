@@ -15,6 +15,7 @@ internal static class SideView
     public static void RegisterSlingshot(ContentRegistry c)
     {
         c.Scene("Main", SideMainScene.BuildSlingshot);
+        SplashScreen.Register(c, static () => SlingshotArt.Poster);
         SlingshotRange.Register(c);
     }
 

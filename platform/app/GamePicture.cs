@@ -1,9 +1,12 @@
+using System.Diagnostics;
+
 namespace Stage;
 
 /// <summary>The picture of a frame: what the cameras see, then the interface. Into the window, or a hidden one for files.</summary>
 internal static class GamePicture
 {
     private static GameWindow? _window;
+    private static long? _shownAt;
 
     public static void Start(RunOptions options)
     {
@@ -61,10 +64,18 @@ internal static class GamePicture
             File.WriteAllBytes(file, picture.EncodePng());
     }
 
+    /// <summary>Before the loop of the window begins.</summary>
+    public static void ShowAtOnce()
+    {
+        Draw();
+        _window?.Present();
+        _shownAt = Stopwatch.GetTimestamp();
+    }
+
     public static void Play()
     {
         if (_window is not null)
-            WindowLoop.Run(_window);
+            WindowLoop.Run(_window, _shownAt is { } shown ? Stopwatch.GetElapsedTime(shown).TotalSeconds : 0);
     }
 
     /// <summary>The window goes with its run; a hidden picture waits for the next one.</summary>
@@ -73,6 +84,7 @@ internal static class GamePicture
         if (_window is { IsHidden: false })
             Close();
         _window = null;
+        _shownAt = null;
     }
 
     private static void Close()

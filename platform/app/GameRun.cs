@@ -47,6 +47,8 @@ public sealed class GameRun : IDisposable
                 register(new ContentRegistry());
             DeviceFacts.ReadFile(Path.Combine(Folders.Data, "device.txt"));
             Subsystems.Start(_options);
+            if (_options is { Window: true, Splash: { } splash })
+                ShowSplash(splash);
         }
         catch
         {
@@ -62,6 +64,14 @@ public sealed class GameRun : IDisposable
     public int Errors => EngineLog.Errors;
 
     public int Exceptions => EngineLog.Exceptions;
+
+    /// <summary>Its objects are gone again when the game begins; the window keeps the picture.</summary>
+    private static void ShowSplash(Action<SceneBuilder> build)
+    {
+        Scenes.Build("splash", -1, build);
+        Subsystems.ShowAtOnce();
+        Scenes.Clear();
+    }
 
     /// <summary>Starts with a registered scene; the hooks run around it.</summary>
     public void Load(string scene)

@@ -18,6 +18,9 @@ public sealed class RunOptions
     /// <summary>Opens a window and follows real time.</summary>
     public bool Window { get; init; }
 
+    /// <summary>Elements that the window shows at once, until the first scene is built.</summary>
+    public Action<SceneBuilder>? Splash { get; init; }
+
     /// <summary>Draws off screen in a windowless run.</summary>
     public bool Pictures { get; init; }
 

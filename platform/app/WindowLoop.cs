@@ -6,8 +6,13 @@ namespace Stage;
 /// <summary>Runs frames as they fall due and draws once for them.</summary>
 internal static class WindowLoop
 {
-    public static void Run(GameWindow window)
+    private const double MostSecondsBehind = 1;
+
+    /// <param name="seen">For how many seconds the player has seen the splash: the game began with it, not when its first scene was built.</param>
+    public static void Run(GameWindow window, double seen)
     {
+        for (var frames = (int)(Math.Min(seen, MostSecondsBehind) * 60); frames > 0; frames--)
+            GameRun.Turn(draw: false);
         var clock = Stopwatch.StartNew();
         var pace = new FramePace();
         bool? maySleep = null;

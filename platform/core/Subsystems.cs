@@ -50,6 +50,13 @@ internal static class Subsystems
     /// <summary>Phase 7, only when the picture is wanted.</summary>
     public static void Draw() => GamePicture.Draw();
 
+    /// <summary>Puts the elements into the window without a frame of the game.</summary>
+    public static void ShowAtOnce()
+    {
+        Layout.Run();
+        GamePicture.ShowAtOnce();
+    }
+
     /// <summary>A load that replaces all scenes has ended the old objects and not yet built the new ones.</summary>
     public static void AllScenesReplaced()
     {

@@ -11,7 +11,11 @@ public static class Quality
         get => _level;
         set
         {
-            _level = Math.Clamp(value, 0, 1);
+            value = Math.Clamp(value, 0, 1);
+            // Each scene sets it anew; what was learnt of the card holds until the player chooses.
+            if (value == _level)
+                return;
+            _level = value;
             PictureSpeed.Reset();
         }
     }
@@ -25,7 +29,8 @@ public static class Quality
 
     internal static void Reset()
     {
-        Level = 1;
+        _level = 1;
+        PictureSpeed.Reset();
         ShadowResolution = ShadowResolution.VeryHigh;
         ShadowDistance = 80;
     }

@@ -12,6 +12,7 @@ internal sealed unsafe class GameWindow : IDisposable
     private readonly SDL_Window* _window;
     private readonly SDL_GLContextState* _context;
     private readonly List<WindowEvent> _events = [];
+    private bool _shown;
     private bool _disposed;
 
     private GameWindow(SDL_Window* window, SDL_GLContextState* context, bool hidden)
@@ -225,8 +226,15 @@ internal sealed unsafe class GameWindow : IDisposable
     /// <summary>Shows the finished picture.</summary>
     public void Present()
     {
-        if (!IsHidden)
-            SDL_GL_SwapWindow(_window);
+        if (IsHidden)
+            return;
+        // Some systems show a new window only when its program listens.
+        SDL_PumpEvents();
+        SDL_GL_SwapWindow(_window);
+        if (_shown)
+            return;
+        _shown = true;
+        EventLines.Write("window.shown");
     }
 
     public void Dispose()

@@ -220,6 +220,9 @@ internal static class Gpu
     }
 
     /// <summary>Reads four bytes a pixel from the window, lowest row first.</summary>
+    /// <summary>Waits until everything asked for is drawn; only for measurements.</summary>
+    public static void Finish() => _gl?.Finish();
+
     public static unsafe void ReadWindow(PixelArea area, Span<uint> pixels)
     {
         ArgumentOutOfRangeException.ThrowIfLessThan(pixels.Length, (long)area.Width * area.Height);

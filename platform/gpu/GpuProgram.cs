@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Text;
 using Silk.NET.OpenGL;
 
@@ -8,9 +9,13 @@ internal sealed class GpuProgram : IDisposable
 {
     private readonly int _life = Gpu.Life;
 
+    /// <summary>What all of them together took to compile.</summary>
+    public static TimeSpan CompileTime { get; private set; }
+
     /// <param name="defines">Words that the sources test with #ifdef.</param>
     public GpuProgram(string vertex, string fragment, params ReadOnlySpan<string> defines)
     {
+        var start = Stopwatch.GetTimestamp();
         var head = new StringBuilder("#version 330 core\n");
         foreach (var define in defines)
             head.Append("#define ").Append(define).Append(" 1\n");
@@ -25,6 +30,7 @@ internal sealed class GpuProgram : IDisposable
             throw new InvalidOperationException($"A shader does not link: {gl.GetProgramInfoLog(Handle)}");
         gl.DeleteShader(a);
         gl.DeleteShader(b);
+        CompileTime += Stopwatch.GetElapsedTime(start);
     }
 
     private static uint Compile(GL gl, ShaderType type, string source)

@@ -6,10 +6,24 @@ namespace Stage;
 public class Texture : EngineObject
 {
     private uint[] _pixels;
+    private Lazy<uint[]>? _painting;
 
     public Texture(int width, int height, int format = TextureFormats.Rgba32, bool mips = true, bool linear = false)
         : this(width, height, format, mips, linear, hasPixels: true)
     {
+    }
+
+    /// <summary>
+    /// Painted by another thread while the main one goes on; who needs the pixels earlier paints or waits. Without
+    /// anything to draw with nobody paints them until they are read.
+    /// </summary>
+    /// <param name="paint">Answers width x height pixels.</param>
+    public Texture(int width, int height, Func<Color[]> paint)
+        : this(width, height, TextureFormats.Rgba32, mips: true, linear: false, hasPixels: false)
+    {
+        var painting = _painting = new Lazy<uint[]>(() => Array.ConvertAll(paint(), Pack));
+        if (Gpu.IsReady)
+            Task.Run(() => painting.Value);
     }
 
     private protected Texture(int width, int height, int format, bool mips, bool linear, bool hasPixels)
@@ -49,23 +63,36 @@ public class Texture : EngineObject
     internal double LastDrawn;
 
     /// <summary>Red in the lowest byte, alpha in the highest.</summary>
-    internal ReadOnlySpan<uint> Pixels => _pixels;
+    internal ReadOnlySpan<uint> Pixels => Own;
 
     /// <summary>Four bytes a pixel, red first. Seen on screen after <see cref="Apply"/>.</summary>
-    public Span<byte> Bytes => MemoryMarshal.AsBytes(_pixels.AsSpan());
+    public Span<byte> Bytes => MemoryMarshal.AsBytes(Own.AsSpan());
+
+    private uint[] Own
+    {
+        get
+        {
+            if (_painting is { } painting)
+            {
+                _pixels = painting.Value;
+                _painting = null;
+            }
+            return _pixels;
+        }
+    }
 
     public Color GetPixel(int x, int y)
     {
-        if (_pixels.Length == 0)
+        if (Own.Length == 0)
             return Color.Clear;
-        var value = _pixels[Maths.Clamp(y, 0, Height - 1) * Width + Maths.Clamp(x, 0, Width - 1)];
+        var value = Own[Maths.Clamp(y, 0, Height - 1) * Width + Maths.Clamp(x, 0, Width - 1)];
         return new Color((value & 0xFF) / 255f, (value >> 8 & 0xFF) / 255f, (value >> 16 & 0xFF) / 255f, (value >> 24) / 255f);
     }
 
     public void SetPixel(int x, int y, Color color)
     {
-        if (x >= 0 && y >= 0 && x < Width && y < Height && _pixels.Length > 0)
-            _pixels[y * Width + x] = Pack(color);
+        if (x >= 0 && y >= 0 && x < Width && y < Height && Own.Length > 0)
+            Own[y * Width + x] = Pack(color);
     }
 
     internal static uint Pack(Color color)
@@ -74,7 +101,7 @@ public class Texture : EngineObject
         return Byte(color.R) | Byte(color.G) << 8 | Byte(color.B) << 16 | Byte(color.A) << 24;
     }
 
-    public void Fill(Color color) => Array.Fill(_pixels, Pack(color));
+    public void Fill(Color color) => Array.Fill(Own, Pack(color));
 
     /// <summary>Makes written pixels visible.</summary>
     public void Apply() => Revision++;
@@ -97,16 +124,17 @@ public class Texture : EngineObject
         if (PictureFile.Decode(file) is not { } picture)
             return false;
         (Width, Height, _pixels) = picture;
+        _painting = null;
         Apply();
         return true;
     }
 
-    public byte[] EncodePng() => PictureFile.EncodePng(_pixels, Width, Height);
+    public byte[] EncodePng() => PictureFile.EncodePng(Own, Width, Height);
 
     /// <summary>Reads a rectangle of what was drawn into a render texture, from its lower left corner.</summary>
     public void ReadFrom(RenderTexture source, int x, int y, int width, int height, int toX = 0, int toY = 0)
     {
-        if (source == null || _pixels.Length == 0)
+        if (source == null || Own.Length == 0)
             return;
         width = Math.Min(width, Math.Min(source.Width - x, Width - toX));
         height = Math.Min(height, Math.Min(source.Height - y, Height - toY));
@@ -114,18 +142,18 @@ public class Texture : EngineObject
             return;
         var read = source.Read(x, y, width, height);
         for (var row = 0; row < height; row++)
-            read.AsSpan(row * width, width).CopyTo(_pixels.AsSpan((toY + row) * Width + toX));
+            read.AsSpan(row * width, width).CopyTo(Own.AsSpan((toY + row) * Width + toX));
         // A format without alpha is opaque.
         if (Format == TextureFormats.Rgb24)
-            for (var i = 0; i < _pixels.Length; i++)
-                _pixels[i] |= 0xFF000000;
+            for (var i = 0; i < Own.Length; i++)
+                Own[i] |= 0xFF000000;
     }
 
     internal void ReadWindow(PixelArea area)
     {
-        Gpu.ReadWindow(area, _pixels);
-        for (var i = 0; i < _pixels.Length; i++)
-            _pixels[i] |= 0xFF000000;
+        Gpu.ReadWindow(area, Own);
+        for (var i = 0; i < Own.Length; i++)
+            Own[i] |= 0xFF000000;
     }
 
     internal override void Released() => GpuCopies.Free(this);

@@ -1,0 +1,51 @@
+using System.Diagnostics;
+using System.Globalization;
+
+namespace Bench;
+
+internal static class StartBenches
+{
+    /// <summary>The program as players start it, n times: until the window shows something, and until the menu can be used.</summary>
+    public static Measurement Start(int n)
+    {
+        var (pictures, menus) = (new double[n], new double[n]);
+        for (var i = 0; i < n; i++)
+        {
+            (pictures[i], menus[i]) = StartOnce();
+            Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{i + 1} picture_ms={pictures[i]:0} menu_ms={menus[i]:0}"));
+        }
+        Array.Sort(pictures);
+        Array.Sort(menus);
+        return new Measurement(menus[n / 2], menus[^1], string.Create(CultureInfo.InvariantCulture, $"picture_ms={pictures[n / 2]:0}"));
+    }
+
+    private static (double Picture, double Menu) StartOnce()
+    {
+        var data = Directory.CreateTempSubdirectory("start");
+        var program = Path.Combine(AppContext.BaseDirectory, "../../../../program/bin/Release/net10.0/Program.dll");
+        var start = new ProcessStartInfo("dotnet", [program, "--events", "--data", data.FullName]) { RedirectStandardOutput = true };
+        // Where there is no display the window is a hidden one.
+        if (OperatingSystem.IsLinux() && Environment.GetEnvironmentVariable("DISPLAY") is null && Environment.GetEnvironmentVariable("WAYLAND_DISPLAY") is null)
+            start.Environment["SDL_VIDEO_DRIVER"] = "offscreen";
+        var watch = Stopwatch.StartNew();
+        using var process = Process.Start(start)!;
+        try
+        {
+            return (Await("window.shown"), Await("board.shown board=playMenu"));
+        }
+        finally
+        {
+            process.Kill();
+            process.WaitForExit();
+            data.Delete(recursive: true);
+        }
+
+        double Await(string happened)
+        {
+            while (process.StandardOutput.ReadLine() is { } line)
+                if (line.Contains(happened, StringComparison.Ordinal))
+                    return watch.Elapsed.TotalMilliseconds;
+            throw new InvalidOperationException($"The program ended before \"{happened}\".");
+        }
+    }
+}
