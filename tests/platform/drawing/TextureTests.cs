@@ -53,6 +53,15 @@ public sealed class TextureTests
     }
 
     [Fact]
+    public void Who_needs_a_picture_that_is_still_painted_gets_it_whole()
+    {
+        var texture = new Texture(2, 1, static () => [Color.Red, Color.Green]);
+        texture.SetPixel(0, 0, Color.Blue);
+        Assert.Equal((Color.Blue, Color.Green), (texture.GetPixel(0, 0), texture.GetPixel(1, 0)));
+        Assert.Equal(8, texture.Bytes.Length);
+    }
+
+    [Fact]
     public void Sampling_at_equal_size_is_exact()
     {
         var texture = new Texture(5, 3);
