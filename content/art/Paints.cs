@@ -15,6 +15,22 @@ internal static class Paints
 
     public static Material Gloss => ContentStore.Shared("paint gloss", static () => Surface.Gloss("gloss"));
 
+    /// <summary>The body of a vehicle.</summary>
+    public static Material Coat => ContentStore.Shared("paint coat", static () => new Surface
+    {
+        Light = SurfaceLight.BlinnPhong,
+        SkyReflection = new Color(0.55f, 0.55f, 0.55f),
+        Coat = true,
+    }.Make("coat"));
+
+    /// <summary>The screens of a vehicle.</summary>
+    public static Material Screen => ContentStore.Shared("paint screen", static () => new Surface
+    {
+        Light = SurfaceLight.Lambert,
+        SkyReflection = new Color(0.85f, 0.85f, 0.85f),
+        Coat = true,
+    }.Make("screen"));
+
     public static Material Glass => ContentStore.Shared("paint glass", static () => new Surface
     {
         Light = SurfaceLight.Lambert,

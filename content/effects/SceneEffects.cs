@@ -24,9 +24,9 @@ internal static class SceneEffects
     public static void Build(SceneBuilder s, SceneObject camera)
     {
         AddPools(s);
-        // They begin above the ramp before the vehicle: the camera looks down at that.
-        var lines = EffectLooks.SpeedLines(s.Object("SpeedLines", camera, at: new Vector3(0, 9.8f, 8.4f)));
-        lines.Look = lines.Look with { Box = new Vector3(22, 6, 16) };
+        // Before the eye and on both sides of its way: what it looks at stays free.
+        var lines = EffectLooks.SpeedLines(s.Object("SpeedLines", camera, at: new Vector3(0, 0, 34)));
+        lines.Look = lines.Look with { Box = new Vector3(30, 18, 30), Gap = 6, Size = (0.03f, 0.06f) };
         lines.Object.Add<SpeedParticlesController>().emissionFactor = 4;
 
         var splash = s.Object("Splash", euler: new Vector3(-90, 0, 0));

@@ -1,35 +1,50 @@
 namespace GameContent;
 
-/// <summary>The follow camera of the main scene.</summary>
+/// <summary>
+/// The follow camera of the main scene. The rig turns with the phases of a run; the camera hangs on a tilted mount, so
+/// that it flies low behind the vehicle where the rig alone would look down on it.
+/// </summary>
 internal static class CameraRig
 {
-    private static readonly Vector3 StartView = new(-71, 22, 0);
+    /// <summary>Over the edge of the ramp: the place of the level lies below.</summary>
+    private static readonly Shot Menu = new(new(-1.9f, 5.4f, -7.2f), new(-1.2f, -2.3f, 6), 73);
+
+    /// <summary>The vehicle low on the left, the target high on the right.</summary>
+    private static readonly Shot Flight = new(new(1.75f, 2.8f, -7.4f), new(0.45f, 1.2f, 2.6f), 64, 2);
 
     // Over the ramp that is being drawn, to the target.
     private static readonly Vector3 DrawingView = new(-65, -26, 0);
 
-    // Above the vehicle along the rig's axis, and up in the picture. At the start the menu needs the room below the vehicle.
-    public static readonly Vector3 AtStart = new(0, 8.7f, 0.25f);
-    private static readonly Vector3 AtFinish = new(0, 17, 3.5f);
+    /// <summary>How the rig leans when it looks along the flight.</summary>
+    public static readonly Vector3 AirView = new(-60, 34, 0);
 
-    // Nearer, but the longest vehicle and the bursting target stay in the picture.
-    private static readonly Vector3 AtTarget = new(0, 13.5f, 3);
+    /// <summary>Of the camera on its mount: it looks down its own -y.</summary>
+    public static readonly Quaternion Down = Maths.FromEuler(90, 0, 0);
+
+    /// <summary>From the rig in flight to what the camera is to see then.</summary>
+    public static readonly Quaternion Tilt = Quaternion.Inverse(Maths.FromEuler(AirView.X, 0, 0)) * Flight.Rotation * Quaternion.Inverse(Down);
+
+    public static readonly Framing AtStart = Framing.Of(Menu);
+    public static readonly Framing InAir = Framing.Of(Flight);
 
     public static CameraMove Build(SceneBuilder s)
     {
-        var rig = s.Object("Camera", euler: StartView);
+        var rig = s.Object("Camera", euler: Leaning(Menu.Rotation));
         var view = rig.Add<RunView>();
         var move = view.rig = rig.Add<CameraMove>();
+        var closeups = rig.Add<Closeups>();
+        (closeups.rig, closeups.view) = (move, view);
         move.deltaPos = Vector3.Zero;
-        move.deltaVector0 = move.deltaVector1 = AtStart;
+        move.deltaVector0 = move.deltaVector1 = AtStart.Place;
         move.useCustomStartCameraRotation = true;
-        move.customStartCameraRotationEuler = StartView;
-        move.flyingAndLandingTargetDelta = AtFinish;
-        move.additionalDeltaVectorCloseToTarget = AtTarget;
-        move.rotationEulerCloseToTarget = new Vector3(-64, 14, 0);
-        move.finishTargetRotationEuler = new Vector3(-58, 40, 0);
-        move.targetFieldOfView = 65;
-        move.rotationEulerLiveOps = DrawingView;
+        move.customStartCameraRotationEuler = Leaning(Menu.Rotation);
+        move.flyingAndLandingTargetDelta = RunView.AtFinish.Place;
+        // Where the holder follows a wanted place in place of being moved.
+        move.additionalDeltaVectorCloseToTarget = RunView.OnGround.Place;
+        move.rotationEulerCloseToTarget = AirView with { Y = 0 };
+        move.finishTargetRotationEuler = new Vector3(-54, 40, 0);
+        move.targetFieldOfView = 90;
+        move.rotationEulerLiveOps = Leaning(Maths.FromEuler(DrawingView) * Down);
 
         // Where the camera may be; while it touches scenery the rig lifts the camera over that.
         rig.Tag = CameraMove.MainCameraTag;
@@ -39,11 +54,16 @@ internal static class CameraRig
         way.Size = new Vector3(1, 8, 1);
         way.IsTrigger = true;
 
-        var eye = s.Object("Eye", rig, AtStart, new Vector3(90, 0, 0));
+        var mount = s.Object("Mount", rig);
+        mount.Transform.LocalRotation = Tilt;
+        var eye = s.Object("Eye", mount, AtStart.Place, new Vector3(90, 0, 0));
         eye.Tag = CameraMove.MainCameraTag;
         var camera = eye.Add<Camera>();
         camera.Far = 3000;
         camera.FieldOfView = move.targetFieldOfView;
         return move;
     }
+
+    /// <summary>How the rig stands while the camera looks that way.</summary>
+    private static Vector3 Leaning(Quaternion seen) => Maths.ToEuler(seen * Quaternion.Inverse(Tilt * Down));
 }

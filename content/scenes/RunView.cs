@@ -3,19 +3,20 @@ using static Game.CameraMove;
 namespace GameContent;
 
 /// <summary>
-/// Moves the camera nearer and farther where the rig leaves it in its place: the view widens on the slope and narrows
-/// after the landing, and the vehicle is to be large and whole all the time.
+/// Moves the camera nearer and farther where the rig leaves it in its place, and shows the rig's field of view through a
+/// lens that keeps the vehicle large: the vehicle is to be seen whole all the time, with the way that it takes.
 /// </summary>
 internal sealed class RunView : Component
 {
-    private static readonly Vector3 OnSlope = new(0, 4.9f, 2);
-    private static readonly Vector3 OnGround = new(0, 12.5f, 2.8f);
+    private static readonly Framing OnSlope = new(new(0.3f, 8.6f, 2.1f), 78);
+    public static readonly Framing OnGround = new(new(0.4f, 12.5f, 2.6f), 56);
+    public static readonly Framing AtFinish = new(new(0, 15, 2.4f), 56);
+    private static readonly Framing WhileDrawing = new(new(10.3f, 21, -3), 90);
 
-    private static readonly Vector3 WhileDrawing = new(10.3f, 21, -3);
-
-    // As fast as the view changes.
-    private const float SlopeRate = 0.75f;
-    private const float GroundRate = 0.5f;
+    // Shares a second
+    private const float SlopeRate = 0.9f;
+    private const float AirRate = 2.5f;
+    private const float GroundRate = 0.8f;
     private const float DrawingRate = 2.5f;
 
     // The rig goes to a place above the vehicle: a glide, no jump.
@@ -33,7 +34,10 @@ internal sealed class RunView : Component
     private float _delta;
     private bool _swings;
     private Body? _vehicle;
-    private Vector3 _placeOnSlope;
+    private Framing _onSlope;
+
+    /// <summary>How much of the picture's height is to be seen, in degrees.</summary>
+    public float View { get; private set; } = CameraRig.AtStart.View;
 
     // Stands before the rig on its object, so it moves first.
     protected override void LateStep()
@@ -46,32 +50,44 @@ internal sealed class RunView : Component
         switch (rig.cameraState)
         {
             case State.startLiveOps:
-                Hold(WhileDrawing);
+                Approach(WhileDrawing, DrawingRate);
                 break;
             case State.start when GameManager.liveOps:
-                Hold(CameraRig.AtStart);
+                Approach(CameraRig.AtStart, DrawingRate);
                 break;
-            case State.downhill:
-                rig.deltaVector0 = rig.deltaVector1 = Maths.Lerp(rig.deltaVector1, PlaceOnSlope(), SlopeRate * Time.Delta);
+            case State.downhill or State.beforeJump:
+                Approach(OnSlopeOfVehicle(), SlopeRate);
+                break;
+            case State.jump or State.flying:
+                Approach(CameraRig.InAir, AirRate);
                 break;
             case State.landing or State.closeToTarget:
-                var eye = rig.Cam.Transform;
-                eye.LocalPosition = Maths.Lerp(eye.LocalPosition, OnGround, GroundRate * Time.Delta);
+                Approach(OnGround, GroundRate);
                 break;
             case State.finish:
                 rig.cameraMoveSmoothTime = GlideTime;
+                Approach(AtFinish, GroundRate);
                 break;
         }
     }
 
-    private Vector3 PlaceOnSlope()
+    private Framing OnSlopeOfVehicle()
     {
         if (!ReferenceEquals(_vehicle, rig.targetRigid))
         {
             _vehicle = rig.targetRigid;
-            _placeOnSlope = _vehicle.OrNone()?.Get<LongVehicle>()?.placeOnSlope ?? OnSlope;
+            _onSlope = _vehicle.OrNone()?.Get<LongVehicle>() is { } own ? OnSlope with { Place = own.placeOnSlope } : OnSlope;
         }
-        return _placeOnSlope;
+        return _onSlope;
+    }
+
+    /// <summary>The later phases go on from there.</summary>
+    private void Approach(Framing framing, float rate)
+    {
+        var eye = rig.Cam.Transform;
+        var next = new Framing(eye.LocalPosition, View).Toward(framing, rate * Time.Delta);
+        eye.LocalPosition = rig.deltaVector0 = rig.deltaVector1 = next.Place;
+        View = next.View;
     }
 
     private void Swing()
@@ -87,8 +103,4 @@ internal sealed class RunView : Component
         Transform.Position = _end + (away + push) * kept;
         _speed = (_speed - push * SwingRate) * kept;
     }
-
-    /// <summary>The later phases go on from there.</summary>
-    private void Hold(Vector3 place) =>
-        rig.Cam.Transform.LocalPosition = rig.deltaVector0 = rig.deltaVector1 = Maths.Lerp(rig.deltaVector1, place, DrawingRate * Time.Delta);
 }

@@ -11,7 +11,13 @@ internal static class SimpleView
 
     private static void Build(SceneBuilder s, Camera camera)
     {
-        var view = camera.Object.Parent!.Add<CameraMoveSimple>();
+        // It moves the rig itself and looks straight at the vehicle.
+        var rig = camera.Transform.Parent!.Parent!;
+        EngineObject.Destroy(rig.Get<RunView>());
+        EngineObject.Destroy(rig.Get<Closeups>());
+        rig.Get<CameraMove>()!.targetFieldOfView = camera.FieldOfView = 65;
+        (camera.Transform.LocalPosition, camera.Transform.LocalRotation) = (Vector3.Zero, Quaternion.Identity);
+        var view = rig.Object.Add<CameraMoveSimple>();
         view.awakeParameters = view.startParameters = At(4.5f, 3, -8.5f, 6);
         view.downhillParameters = At(0, 5.2f, -10, 9);
         view.jumpParameters = At(-7, 4, -9, 7);

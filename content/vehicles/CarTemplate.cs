@@ -65,7 +65,7 @@ internal sealed class CarTemplate
         var car = new CarTemplate(s, name, shape, handling);
         car.AddSuspension();
         car.AddWheels();
-        var hull = car.Make("Hull", car._root).Add<SkinnedMeshRenderer>().Show(car._art.Body, Paints.Gloss, Paints.Glass);
+        var hull = car.Make("Hull", car._root).Add<SkinnedMeshRenderer>().Show(car._art.Body, Paints.Coat, Paints.Screen);
         car.AddColliders();
         car.SetUpDents(hull);
         car.AddParts(hull);
@@ -217,7 +217,7 @@ internal sealed class CarTemplate
 
     private CarPart AddPart(string name, CarPartEnum type, Mesh mesh, float mass, int leastHits, SkinnedMeshRenderer hull, string dent, float fallsAt)
     {
-        var holder = Show(name, mesh, Paints.Gloss);
+        var holder = Show(name, mesh, Paints.Coat);
         var body = holder.Add<Body>();
         body.Mass = mass;
         body.Kinematic = true;
@@ -262,16 +262,16 @@ internal sealed class CarTemplate
         _vehicle.brakeLightsObject.SetActive(false);
     }
 
-    /// <summary>Bands of air behind the rear wheels, from the jump to the landing.</summary>
+    /// <summary>Thin lines of air behind the edges of the tail, from the jump to the landing.</summary>
     private void AddSlipstream()
     {
         _vehicle.flyParticles = Make("Slipstream", _root);
-        foreach (var left in (ReadOnlySpan<bool>)[true, false])
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
-            var band = Make("Band", _vehicle.flyParticles, _shape.Wheel(left, front: false)).Add<TrailRenderer>();
-            band.SharedMaterial = VehicleMaterials.Air;
-            (band.Life, band.Width, band.Spacing) = (0.3f, _shape.WheelWidth, 0.6f);
-            band.Colors = new ColorGradient((0, Color.White.WithAlpha(0.3f)), (1, Color.White.WithAlpha(0)));
+            var line = Make("Line", _vehicle.flyParticles, new Vector3(side * _shape.Width * 0.46f, _shape.Tail + (_shape.Spoiler ? 0.42f : 0), -_shape.Length / 2 + 0.1f)).Add<TrailRenderer>();
+            line.SharedMaterial = VehicleMaterials.Air;
+            (line.Life, line.Width, line.Spacing) = (0.22f, 0.07f, 0.6f);
+            line.Colors = new ColorGradient((0, Color.White.WithAlpha(0.55f)), (1, Color.White.WithAlpha(0)));
         }
     }
 

@@ -12,14 +12,15 @@ internal static class PipeLooks
         flame.Emission = false;
         flame.IsLocal = true;
         flame.Capacity = 80;
-        flame.StartColor = new Color(1, 0.55f, 0.15f);
+        flame.StartColor = Color.Hex("FF7A1A");
         flame.Look = new ParticleLook
         {
             Life = new(0.12f, 0.3f),
-            Speed = new(7, 13),
-            Size = new(0.3f, 0.6f),
+            Speed = new(9, 16),
+            Size = new(0.2f, 0.42f),
             SizeOverLife = Curve.Line(0, 1, 1, 0.1f),
-            Angle = 7,
+            Angle = 4,
+            Stretch = 0.05f,
         };
         return flame;
     }

@@ -5,7 +5,7 @@ internal static class VehicleMaterials
 {
     /// <summary>The vehicle writes its colour: bright red while it brakes.</summary>
     public static Material BrakeLamp => ContentStore.Shared("brake lamp", static () =>
-        new Surface { Light = SurfaceLight.Unlit, Colors = SurfaceColor.Material, Color = Color.Hex("7A0C14") }.Make("brake lamp"));
+        new Surface { Light = SurfaceLight.Unlit, Colors = SurfaceColor.Material, Color = Color.Hex("7A0C14"), Emission = Color.Hex("FF0C18") * 1.6f }.Make("brake lamp"));
 
     /// <summary>Over the lamp, from the landing on.</summary>
     public static Material BrakeLight => ContentStore.Shared("brake light", static () => Surface.Lamp("brake light", Color.Hex("FF2A30")));

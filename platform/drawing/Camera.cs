@@ -34,6 +34,9 @@ public sealed class Camera : Component
     /// <summary>Vertical, in degrees.</summary>
     public float FieldOfView { get; set; } = 60;
 
+    /// <summary>How many times larger than with the field of view alone things are seen.</summary>
+    public float Zoom { get; set; } = 1;
+
     public float Near { get; set; } = 0.3f;
 
     public float Far { get; set; } = 1000;
@@ -102,7 +105,8 @@ public sealed class Camera : Component
                 ? Matrix4x4.CreateOrthographicLeftHanded(HalfHeight * 2 * Aspect, HalfHeight * 2, near, far)
                 : Matrix4x4.CreatePerspectiveFieldOfViewLeftHanded(
                     Maths.Clamp(FieldOfView, 0.01f, 179) * Maths.ToRadians, Aspect, near, far);
-            return ProjectionFactor * projection * FullDepth;
+            var zoom = Matrix4x4.CreateScale(Orthographic ? 1 : Zoom, Orthographic ? 1 : Zoom, 1);
+            return ProjectionFactor * zoom * projection * FullDepth;
         }
     }
 
@@ -175,6 +179,7 @@ public sealed class Camera : Component
         base.CopySettings(original, map);
         var other = (Camera)original;
         FieldOfView = other.FieldOfView;
+        Zoom = other.Zoom;
         Near = other.Near;
         Far = other.Far;
         Orthographic = other.Orthographic;

@@ -29,11 +29,17 @@ internal class CarArt(CarShape car)
             Cabin(mesh);
         Openings(mesh);
         Grille(mesh);
+        Tail(mesh);
     }
 
     protected Mesh Shared(string part, Action<MeshBuilder> make) => ContentStore.Shared($"mesh car {car.Name} {part}", () =>
     {
-        var mesh = new MeshBuilder(61) { Variation = 0.035f };
+        var mesh = new MeshBuilder(61)
+        {
+            Variation = 0.035f,
+            EdgeLight = 0.28f,
+            Bend = (new Vector3(0, car.Belt - 0.35f, 0), new Vector3(1.1f, 1, 2.3f) * (car.Width / 2), 0.4f),
+        };
         make(mesh);
         return mesh.Build($"{car.Name} {part}");
     });
@@ -89,6 +95,10 @@ internal class CarArt(CarShape car)
             edge is >= 9 or 0 ? Palette.Dark
             : car.Stripe && slice == 2 && edge is >= 2 and <= 7 ? car.Accent
             : slice is 0 or 4 ? Shade : null);
+        // The shoulder catches the light.
+        mesh.Color = Color.Lerp(car.Paint, Palette.White, 0.3f);
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+            mesh.Beam(new Vector3(side * (Half - 0.05f), car.Belt - 0.1f, car.RearScreen), new Vector3(side * (Half - 0.05f), car.Belt - 0.1f, car.Screen), 0.05f, 0.03f);
     }
 
     private void Cabin(MeshBuilder mesh)
@@ -108,9 +118,30 @@ internal class CarArt(CarShape car)
         var middle = (car.RoofFront + car.RoofRear) / 2;
         foreach (var side in new[] { -1, 1 })
             mesh.Beam(new Vector3(side * low * 0.995f, belt, middle - 0.05f), new Vector3(side * high, roof - 0.1f, middle), 0.1f, 0.08f);
-        mesh.Box(new Vector3(0, roof - 0.05f, middle), new Vector3(high * 2 + 0.14f, 0.13f, car.RoofFront - car.RoofRear + 0.16f), 0.05f);
+        var length = car.RoofFront - car.RoofRear;
+        mesh.Box(new Vector3(0, roof - 0.05f, middle), new Vector3(high * 2 + 0.14f, 0.13f, length + 0.16f), 0.05f);
         if (car.Stripe)
-            mesh.Paint(car.Accent).Box(new Vector3(0, roof + 0.015f, middle), new Vector3(Half * 0.46f, 0.02f, car.RoofFront - car.RoofRear + 0.02f));
+            mesh.Paint(car.Accent).Box(new Vector3(0, roof + 0.015f, middle), new Vector3(Half * 0.46f, 0.02f, length + 0.02f));
+        mesh.Paint(Palette.Dark);
+        foreach (var x in (ReadOnlySpan<float>)[-Half * 0.28f, Half * 0.28f, -high * 0.92f, high * 0.92f])
+            mesh.Box(new Vector3(x, roof + 0.016f, middle), new Vector3(0.022f, 0.012f, length));
+        if (car.Scoop)
+            mesh.Box(new Vector3(0, roof + 0.05f, car.RoofFront - 0.24f), new Vector3(Half * 0.5f, 0.11f, 0.34f), 0.035f);
+        mesh.Rod(new Vector3(high * 0.62f, roof, car.RoofRear + 0.12f), new Vector3(high * 0.62f, roof + 0.56f, car.RoofRear - 0.14f), 0.014f, 4);
+        Glare(mesh, foot[0], head[0], head[3], foot[3]);
+        Glare(mesh, foot[2], head[2], head[1], foot[1]);
+    }
+
+    /// <summary>Two slanting bands of light on a screen, given from its lower left corner on.</summary>
+    private static void Glare(MeshBuilder mesh, Vector3 a, Vector3 b, Vector3 c, Vector3 d)
+    {
+        var lift = Maths.Normalise(Vector3.Cross(b - a, d - a)) * 0.012f;
+        mesh.Paint(Color.Hex("5FA8E0"), 1);
+        foreach (var (from, to) in (ReadOnlySpan<(float, float)>)[(0.56f, 0.72f), (0.77f, 0.82f)])
+            mesh.Quad(At(from, 0.12f), At(from + 0.07f, 0.9f), At(to + 0.07f, 0.9f), At(to, 0.12f));
+        mesh.Slot = 0;
+
+        Vector3 At(float across, float up) => Vector3.Lerp(Vector3.Lerp(a, d, across), Vector3.Lerp(b, c, across), up) + lift;
     }
 
     // Two seats behind a low screen. The hull is solid: its dark top passes for the floor.
@@ -167,8 +198,27 @@ internal class CarArt(CarShape car)
     {
         mesh.Paint(Palette.Dark);
         mesh.Box(new Vector3(0, car.Nose - 0.17f, Front - 0.03f), new Vector3(Half * 0.95f, 0.17f, 0.1f), 0.03f);
-        mesh.Paint(Color.Hex("C9CED8"));
-        mesh.Box(new Vector3(0, car.Tail - 0.42f, Back - 0.005f), new Vector3(0.5f, 0.16f, 0.04f));
+    }
+
+    /// <summary>The boot with its lid, a dark panel around the lamps and a number plate.</summary>
+    private void Tail(MeshBuilder mesh)
+    {
+        mesh.Paint(Palette.Dark).Box(new Vector3(0, car.Tail - 0.2f, Back + 0.02f), new Vector3(Half * 1.74f, 0.22f, 0.06f), 0.02f);
+        Vector3[] lid = [Lid(-0.74f, 0.06f), Lid(-0.74f, 0.94f), Lid(0.74f, 0.94f), Lid(0.74f, 0.06f)];
+        for (var i = 0; i < lid.Length; i++)
+            mesh.Beam(lid[i], lid[(i + 1) % lid.Length], 0.024f, 0.012f);
+        Plate(mesh, new Vector3(0, car.Tail - 0.41f, Back - 0.02f), -1);
+
+        Vector3 Lid(float side, float part) => Vector3.Lerp(
+            new Vector3(side * Half, car.Tail + 0.006f, Back + 0.14f), new Vector3(side * Half, car.Belt + 0.006f, car.RearScreen), part);
+    }
+
+    /// <param name="way">Along z, to whoever reads it.</param>
+    private static void Plate(MeshBuilder mesh, Vector3 at, int way)
+    {
+        mesh.Paint(Palette.Yellow).Box(at, new Vector3(0.52f, 0.15f, 0.04f), 0.012f).Paint(Palette.Dark);
+        for (var i = 0; i < 5; i++)
+            mesh.Box(at + new Vector3((i - 2) * 0.085f, 0, way * 0.021f), new Vector3(0.045f, 0.085f, 0.01f));
     }
 
     public virtual Mesh Bonnet => Shared("bonnet", mesh =>
@@ -201,6 +251,7 @@ internal class CarArt(CarShape car)
         var width = WidthAt(Front, car.Sill + 0.2f) * 2 + 0.1f;
         mesh.Paint(Palette.Dark).Box(new Vector3(0, car.Sill + 0.12f, Front - 0.02f), new Vector3(width, 0.24f, 0.32f), 0.07f);
         mesh.Paint(Color.Hex("4A4A58")).Box(new Vector3(0, car.Sill + 0.02f, Front + 0.06f), new Vector3(width * 0.8f, 0.06f, 0.22f), 0.02f);
+        Plate(mesh, new Vector3(0, car.Sill + 0.13f, Front + 0.15f), 1);
     });
 
     public virtual Mesh RearBumper => Shared("rear bumper", mesh =>

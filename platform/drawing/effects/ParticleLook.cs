@@ -38,6 +38,9 @@ public sealed record ParticleLook
     /// <summary>Of the box, edge to edge.</summary>
     public Vector3 Box { get; init; }
 
+    /// <summary>How far to each side of its middle the box stays empty.</summary>
+    public float Gap { get; init; }
+
     /// <summary>Makes it longer along its way by that many seconds of flight.</summary>
     public float Stretch { get; init; }
 

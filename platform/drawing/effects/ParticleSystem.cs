@@ -279,7 +279,8 @@ public sealed class ParticleSystem : Renderer
                 var way = Maths.Normalise(point);
                 return (point * look.Radius, way == Vector3.Zero ? Vector3.UnitY : way);
             case ParticleShape.Box:
-                return (new Vector3(_chance.Range(-0.5f, 0.5f), _chance.Range(-0.5f, 0.5f), _chance.Range(-0.5f, 0.5f)) * look.Box, Vector3.UnitZ);
+                var at = new Vector3(_chance.Range(-0.5f, 0.5f), _chance.Range(-0.5f, 0.5f), _chance.Range(-0.5f, 0.5f)) * look.Box;
+                return (at with { X = Math.Sign(at.X) * Maths.Lerp(look.Gap, look.Box.X / 2, Math.Abs(at.X) * 2 / Math.Max(look.Box.X, 1e-6f)) }, Vector3.UnitZ);
             default:
                 return (Vector3.Zero, Vector3.UnitZ);
         }

@@ -11,7 +11,7 @@ internal static class ProgramStore
     private static readonly string[] OtherKeywords =
     [
         "USE_COLOR", "USE_VC", "USE_COLOR_AND_VC", "USE_TEXTURE", "USE_BUMPMAP", "USE_REFLECTIONS", "USE_SKYBOX",
-        "DISABLE_FOG", "_EMISSION", "_ALPHATEST_ON", "_ALPHABLEND_ON", "_ALPHAPREMULTIPLY_ON",
+        "DISABLE_FOG", "_EMISSION", "_ALPHATEST_ON", "_ALPHABLEND_ON", "_ALPHAPREMULTIPLY_ON", "COAT",
     ];
 
     private static readonly ulong[] LightBits = Array.ConvertAll(LightKeywords, Material.KeywordBit);

@@ -182,6 +182,23 @@ internal static class ShaderSource
         }
         #endif
 
+        #if defined(COAT) && !defined(SHORT)
+        #define MIRRORS
+        // What a polished body mirrors: the ground, a hard edge of hills, a bright horizon, clouds and the high sky.
+        // It is grey rather than blue, and takes the hue of the paint: a blue shine would turn red into pink.
+        vec3 coat(vec3 way, vec3 paint, float rim) {
+          float edge = 0.05 + 0.035 * sin(way.x * 7.0 + way.z * 3.0);
+          float cloud = smoothstep(0.25, 0.6, sin(way.x * 3.1 + 1.3) * sin(way.z * 2.3 + 0.6) + 0.35 * sin(way.x * 9.0 + way.y * 7.0));
+          vec3 above = mix(skyLow.rgb * 1.25, skyTop.rgb * 0.75, smoothstep(0.12, 0.7, way.y));
+          above = mix(above, skyLow.rgb * 1.3, cloud * smoothstep(0.16, 0.3, way.y) * 0.85);
+          vec3 below = mix(groundLight.rgb * 0.3, groundLight.rgb * 0.9, smoothstep(-0.05, -0.7, way.y));
+          vec3 mirrored = mix(below, above, smoothstep(edge - 0.012, edge + 0.012, way.y));
+          mirrored = mix(mirrored, dot(mirrored, vec3(0.2126, 0.7152, 0.0722)) * vec3(1.06, 1.0, 0.9), 0.8);
+          vec3 hue = paint / max(max(paint.r, paint.g), max(paint.b, 0.02));
+          return mirrored * mix(vec3(1.0), hue, 0.72 - 0.4 * rim) * (0.8 + 2.2 * rim);
+        }
+        #endif
+
         void main() {
           vec4 base = vec4(toLight(vColor.rgb), vColor.a);
         #ifdef USE_TEXTURE
@@ -238,18 +255,25 @@ internal static class ShaderSource
           }
         #endif
           light *= fall;
+        #ifdef MIRRORS
+          float turned = 1.0 - max(dot(normal, toEye), 0.0);
+          light = light * 0.62 + coat(reflect(-toEye, normal), base.rgb, turned * turned * turned) * uMaterial[1].rgb;
+        #endif
         #ifdef LIGHTING_BLINNPHONG
           float gloss = uMaterial[1].w;
           float sharp = exp2(2.0 + gloss * 9.0);
           light += sunLight.rgb * (pow(max(dot(normal, half_), 0.0), sharp) * gloss * sun * step(0.0, facing) * (0.25 + sharp * 0.004));
         #endif
-        #if defined(USE_SKYBOX) || defined(USE_REFLECTIONS)
+        #if !defined(MIRRORS) && (defined(USE_SKYBOX) || defined(USE_REFLECTIONS))
           vec3 way = reflect(-toEye, normal);
           float rim = pow(1.0 - max(dot(normal, toEye), 0.0), 4.0);
         #ifdef USE_REFLECTIONS
           vec3 seenThere = toLight(texture(uCube, vec2(atan(way.x, way.z) * 0.1591549 + 0.5, asin(clamp(way.y, -1.0, 1.0)) * 0.3183099 + 0.5)).rgb);
         #else
           vec3 seenThere = way.y > 0.0 ? skyColor(way) : mix(skyLow.rgb, groundLight.rgb, smoothstep(0.0, 0.25, -way.y));
+        #endif
+        #ifdef COAT
+          seenThere *= 0.07;
         #endif
           light += seenThere * uMaterial[1].rgb * (0.35 + 0.65 * rim) * 1.4;
         #endif

@@ -26,6 +26,9 @@ public sealed class Surface
     /// <summary>Colour and strength of the reflected sky; none: no reflection.</summary>
     public Color? SkyReflection { get; init; }
 
+    /// <summary>Mirrors hills and clouds, too, in the hue of the paint: the body of a vehicle.</summary>
+    public bool Coat { get; init; }
+
     public bool Fog { get; init; } = true;
 
     public bool TwoSided { get; init; }
@@ -70,6 +73,7 @@ public sealed class Surface
         });
         material.SetKeyword("USE_TEXTURE", Texture is not null);
         material.SetKeyword("USE_BUMPMAP", Bumps is not null);
+        material.SetKeyword("COAT", Coat);
         material.SetKeyword("DISABLE_FOG", !Fog);
         if (Emission != Color.Black)
         {

@@ -40,6 +40,12 @@ public sealed class MeshBuilder
     /// <summary>Where what follows looks as light falls on it, none: as it stands. Grass is lit like the ground it grows on.</summary>
     public Vector3? Lit { get; set; }
 
+    /// <summary>How much lighter the bevels of boxes are than their sides.</summary>
+    public float EdgeLight { get; set; }
+
+    /// <summary>Normals lean toward those of an egg around the origin, so that flat panels get a gradient.</summary>
+    public (Vector3 Center, Vector3 Radii, float Share)? Bend { get; set; }
+
     /// <summary>Material slot of what follows.</summary>
     public int Slot { get; set; }
 
@@ -157,6 +163,8 @@ public sealed class MeshBuilder
 
     private void AddCorner(List<int> slot, Vector3 from, Vector3 position, Vector3 normal, Color color)
     {
+        if (Bend is var (center, radii, share))
+            normal = Maths.Normalise(Vector3.Lerp(normal, Maths.Normalise((position - center) / (radii * radii)), share));
         slot.Add(_vertices.Count);
         _vertices.Add(position);
         _normals.Add(normal);
@@ -199,14 +207,17 @@ public sealed class MeshBuilder
     {
         var half = size / 2;
         bevel = Coarse ? 0 : Math.Min(bevel, Math.Min(half.X, Math.Min(half.Y, half.Z)) * 0.98f);
+        var (face, edge) = (Color, Color.Lerp(Color, Color.White, EdgeLight));
         for (var axis = 0; axis < 3; axis++)
         {
             var (u, v) = ((axis + 1) % 3, (axis + 2) % 3);
             for (var side = -1; side <= 1; side += 2)
             {
+                Color = face;
                 Outward(center, Corner(axis, side, -1, -1), Corner(axis, side, 1, -1), Corner(axis, side, 1, 1), Corner(axis, side, -1, 1));
                 if (bevel <= 0)
                     continue;
+                Color = edge;
                 // The edge toward the next axis belongs to this one, so each is drawn once.
                 for (var other = -1; other <= 1; other += 2)
                     Outward(center, Corner(axis, side, other, -1), Corner(axis, side, other, 1), Meet(axis, side, other, 1), Meet(axis, side, other, -1));
@@ -239,6 +250,7 @@ public sealed class MeshBuilder
             var inner = center + sign * (half - new Vector3(bevel));
             Outward(center, inner + new Vector3(sign.X * bevel, 0, 0), inner + new Vector3(0, sign.Y * bevel, 0), inner + new Vector3(0, 0, sign.Z * bevel));
         }
+        Color = face;
         return this;
     }
 

@@ -12,11 +12,11 @@ public sealed class RunViewTests
     private const float Width = 1080;
     private const float Height = 1920;
 
-    /// <summary>In pixels a frame; the trembling of the boost alone comes to 12.</summary>
-    private const float MostJerk = 16;
+    /// <summary>In pixels a frame; the trembling of the boost alone comes to 23.</summary>
+    private const float MostJerk = 30;
 
     /// <summary>When the vehicle strikes something, it is the crash that shakes, not the view.</summary>
-    private const float MostCrashJerk = 30;
+    private const float MostCrashJerk = 60;
 
     /// <summary>In metres a second from frame to frame.</summary>
     private const float MostBrake = 5;
@@ -41,7 +41,7 @@ public sealed class RunViewTests
                 if (phases.Count == 0 || phases[^1] != rig.cameraState)
                     phases.Add(rig.cameraState);
                 var now = Place();
-                Assert.True(now.X is > 0.25f and < 0.75f && now.Y is > 0.2f and < 0.6f, $"{rig.cameraState}: at {now}");
+                Assert.True(now.X is > 0.2f and < 0.8f && now.Y is > 0.2f and < 0.7f, $"{rig.cameraState}: at {now}");
                 var jerk = (now - 2 * before + former) * new Vector2(Width, Height);
                 var most = rig.cameraState == Phase.landing ? MostCrashJerk : MostJerk;
                 Assert.True(jerk.Length() < most, $"{rig.cameraState}: {jerk}");

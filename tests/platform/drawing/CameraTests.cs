@@ -6,6 +6,7 @@ public sealed class CameraTests
     {
         { "perspective", static _ => { } },
         { "wide", static c => c.FieldOfView = 140 },
+        { "zoomed", static c => c.Zoom = 2.5f },
         { "orthographic", static c => (c.Orthographic, c.HalfHeight) = (true, 7) },
         { "mirrored", static c => c.ProjectionFactor = Matrix4x4.CreateScale(-1, 1, 1) },
         { "mirrored orthographic", static c => (c.Orthographic, c.ProjectionFactor) = (true, Matrix4x4.CreateScale(-1, 1, 1)) },

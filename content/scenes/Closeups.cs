@@ -1,0 +1,120 @@
+using static Game.CameraMove;
+
+namespace GameContent;
+
+/// <summary>
+/// Shows the great moments of a run from beside the vehicle: the leap from the front, the crash and the win from the
+/// side. The camera swings around the vehicle and back, while the rig goes on as if nothing had happened.
+/// </summary>
+internal sealed class Closeups : Component
+{
+    private enum Moment
+    {
+        None,
+        Leap,
+        Crash,
+        Win,
+    }
+
+    private static readonly Shot Leap = new(new(-2.3f, 1.9f, 8.3f), new(-0.62f, 1, 0), 60, -5);
+    private static readonly Shot Crash = new(new(7.8f, 1.9f, 4.6f), new(0, 0.65f, 0), 47, 5);
+    private static readonly Shot Win = new(new(7.3f, -0.3f, 5.4f), new(0, 1.45f, 0), 54, 4);
+
+    /// <summary>Half the height of a vehicle: that point stays calm when it rolls over.</summary>
+    private static readonly Vector3 Middle = new(0, 0.65f, 0);
+
+    // Of the run, so that the slow motion at the lip is seen from the front.
+    private const float LeapTime = 0.55f;
+
+    // Real seconds
+    private const float SwingTime = 0.35f;
+    private const float BackTime = 0.5f;
+
+    public CameraMove rig = null!;
+    public RunView view = null!;
+
+    private Moment _moment;
+    private Aspect _now;
+    private Aspect _from;
+    private float _part = 1;
+    private float _leapTime;
+
+    /// <summary>The camera as seen from the vehicle.</summary>
+    /// <param name="Turn">Around the vehicle: 0 ahead of it, 90 to its right.</param>
+    private readonly record struct Aspect(float Turn, float Reach, float Height, Vector3 Look, float View, float Roll)
+    {
+        public static Aspect Of(Shot shot) =>
+            new(MathF.Atan2(shot.Eye.X, shot.Eye.Z) * Maths.ToDegrees, new Vector2(shot.Eye.X, shot.Eye.Z).Length(), shot.Eye.Y, shot.Look, shot.View, shot.Roll);
+
+        public Shot Shot
+        {
+            get
+            {
+                var (sin, cos) = MathF.SinCos(Turn * Maths.ToRadians);
+                return new(new(sin * Reach, Height, cos * Reach), Look, View, Roll);
+            }
+        }
+
+        public Aspect Toward(Aspect other, float part) => new(
+            Maths.Lerp(Turn, other.Turn, part), Maths.Lerp(Reach, other.Reach, part), Maths.Lerp(Height, other.Height, part),
+            Maths.Lerp(Look, other.Look, part), Maths.Lerp(View, other.View, part), Maths.Lerp(Roll, other.Roll, part));
+    }
+
+    // Stands behind the rig on its object, so it has the last word.
+    protected override void LateStep()
+    {
+        var (eye, mount) = (rig.Cam.Transform, rig.Cam.Transform.Parent!);
+        (mount.LocalPosition, mount.LocalRotation) = (Vector3.Zero, CameraRig.Tilt);
+        if (rig.target.OrNone() is not { } followed)
+        {
+            Show(view.View);
+            return;
+        }
+        var moment = Choose();
+        if (moment != _moment)
+            (_moment, _from, _part) = (moment, _now, 0);
+        _part = Math.Min(_part + Time.RealDelta / (moment == Moment.None ? BackTime : SwingTime), 1);
+        var middle = followed.Position + Vector3.Transform(Middle, followed.Rotation) - Middle;
+        var goal = moment switch
+        {
+            Moment.Leap => Aspect.Of(Leap),
+            Moment.Crash => Aspect.Of(Crash),
+            Moment.Win => Aspect.Of(Win),
+            _ => OfRig(eye, mount.Rotation * CameraRig.Down, middle),
+        };
+        _now = _part < 1 ? _from.Toward(goal, _part * _part * (3 - 2 * _part)) : goal;
+        Show(_now.View);
+        if (moment == Moment.None && _part >= 1)
+            return;
+        var shot = _now.Shot;
+        mount.Rotation = shot.Rotation * Quaternion.Inverse(CameraRig.Down);
+        mount.Position += middle + shot.Eye - eye.Position;
+    }
+
+    private Moment Choose()
+    {
+        if (rig.cameraState == State.finish || NewCarCounterManager.Instance?.CarScript is not { afterJump: true } vehicle)
+            return Moment.None;
+        if (GameManager.win)
+            return Moment.Win;
+        if (vehicle.afterFirstHit)
+            return Moment.Crash;
+        _leapTime += Time.Delta;
+        return _leapTime < LeapTime ? Moment.Leap : Moment.None;
+    }
+
+    private Aspect OfRig(Transform eye, Quaternion turned, Vector3 middle)
+    {
+        var place = eye.Position - middle;
+        var forward = Vector3.Transform(Vector3.UnitZ, turned);
+        var look = place - forward * Vector3.Dot(place, forward);
+        var level = Vector3.Transform(Vector3.UnitY, Maths.LookRotation(forward));
+        var roll = Maths.SignedAngle(level, Vector3.Transform(Vector3.UnitY, turned), forward);
+        var shown = Aspect.Of(new Shot(place, look, view.View, roll));
+        return shown with { Turn = (shown.Turn + 360) % 360 };
+    }
+
+    /// <summary>Through the lens that makes so much of the rig's field of view.</summary>
+    private void Show(float degrees) =>
+        rig.Cam.Zoom = MathF.Tan(rig.Cam.FieldOfView * Maths.ToRadians / 2) / MathF.Tan(degrees * Maths.ToRadians / 2);
+}
