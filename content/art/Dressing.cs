@@ -35,7 +35,7 @@ internal static class Dressing
     public static void Wood(SceneBuilder s, string name, Landscape land, SceneObject parent, int trees, float clear, Func<float, float, bool>? free = null, float side = 75)
     {
         foreach (var piece in ContentStore.Shared($"mesh {name} wood", () => WoodPieces(land, trees, clear, free, side)))
-            s.Put("Wood", piece, Paints.Matte, parent);
+            s.Put("Wood", piece, Paints.Airy, parent);
     }
 
     private static Mesh[] WoodPieces(Landscape land, int trees, float clear, Func<float, float, bool>? free, float side)
@@ -104,6 +104,19 @@ internal static class Dressing
                 made.Add(piece.Build($"clouds {made.Count}"));
         }
         return [.. made];
+    }
+
+    /// <summary>Flocks that circle over a place.</summary>
+    public static void Birds(SceneBuilder s, SceneObject parent, params ReadOnlySpan<(float X, float Y, float Z, float Reach)> places)
+    {
+        for (var i = 0; i < places.Length; i++)
+        {
+            var (x, y, z, reach) = places[i];
+            var middle = s.Object("Birds", parent, new Vector3(x, y, z), new Vector3(0, i * 130, 0));
+            var turn = middle.Add<RotateConstant>();
+            (turn.axis1, turn.angleSpeed) = (Vector3.UnitY, 0.22f);
+            s.Put("Flock", SkyThings.Gulls, Paints.Airy, middle, new Vector3(-reach, 0, 0), new Vector3(0, 0, -14)).WithoutShadow();
+        }
     }
 
     /// <summary>Balloons in a light wind.</summary>

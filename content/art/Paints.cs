@@ -41,12 +41,18 @@ internal static class Paints
     public static Material Cloud => ContentStore.Shared("paint cloud", static () =>
         new Surface { Color = Color.Hex("E4E4E4"), Emission = Color.Hex("7C8CA2"), Fog = false }.Make("cloud"));
 
-    public static Material Water => ContentStore.Shared("paint water", static () => new Surface
-    {
-        Light = SurfaceLight.BlinnPhong,
-        Shininess = 0.8f,
-        SkyReflection = new Color(0.6f, 0.6f, 0.6f),
-    }.Make("water"));
+    /// <summary>Of pools and lakes.</summary>
+    public static Material Water => ContentStore.Shared("paint water", static () => new Surface { Water = true }.Make("water"));
+
+    public static Material Sea => ContentStore.Shared("paint sea", static () => new Surface { Water = true, Waves = true }.Make("sea"));
+
+    /// <summary>For what swims in the sea.</summary>
+    public static Material Afloat => ContentStore.Shared("paint afloat", static () => new Surface { Waves = true }.Make("afloat"));
+
+    public static Material Crowd => ContentStore.Shared("paint crowd", static () => new Surface { Crowd = true }.Make("crowd"));
+
+    /// <summary>For flags, leaves and birds.</summary>
+    public static Material Airy => ContentStore.Shared("paint airy", static () => new Surface { Wind = true }.Make("airy"));
 
     public static Material Gold => ContentStore.Shared("paint gold", static () => new Surface
     {

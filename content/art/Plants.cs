@@ -5,6 +5,9 @@ internal static class Plants
 {
     public const int Kinds = 3;
 
+    /// <summary>How far the wind moves leaves, from low ones to the top.</summary>
+    private static readonly Func<Vector3, Vector2>[] Sways = [static _ => new(0.02f, 0), static _ => new(0.045f, 0), static _ => new(0.075f, 0), static _ => new(0.11f, 0)];
+
     /// <param name="far">With fewer faces, for places that nobody comes near to.</param>
     public static Mesh Pine(int kind, bool far = false) => ContentStore.Shared($"mesh pine {kind} {far}", () =>
     {
@@ -16,6 +19,7 @@ internal static class Plants
         {
             var t = i / (levels - 1f);
             mesh.Paint(Color.Lerp(Palette.Pine, Palette.PineLight, t * 0.8f + kind * 0.1f));
+            mesh.TextureMap = Sways[i];
             mesh.Push().Move(0, height * (0.18f + 0.2f * i), 0).Turn(0, i * 37 + kind * 20, 0);
             mesh.Cone(Vector3.Zero, 1.9f - 0.42f * i, height * (0.36f - 0.03f * i), far ? 5 : 7).Pop();
         }
@@ -30,6 +34,7 @@ internal static class Plants
     {
         var mesh = new MeshBuilder((ulong)(31 + kind)) { Variation = 0.09f };
         mesh.Paint(Palette.Wood).Cylinder(Vector3.Zero, 0.3f, 2.4f, far ? 3 : 6, 0.2f, closed: false);
+        mesh.TextureMap = Sways[2];
         mesh.Paint(Color.Lerp(Palette.Leaf, Palette.LeafLight, kind * 0.4f));
         mesh.Blob(new Vector3(0, 3.6f, 0), new Vector3(1.7f, 1.5f, 1.7f), 0.14f, far ? 0 : 1);
         mesh.Paint(Palette.LeafLight).Blob(new Vector3(0.7f, 4.4f, 0.3f), 1.15f, 0.1f, 0);

@@ -20,6 +20,7 @@ internal static class SeaThings
             }
             for (var i = 0; i < 7; i++)
                 AddLeaf(mesh, foot, i * 51.4f + kind * 17, i % 2 == 0);
+            mesh.TextureMap = null;
             mesh.Paint(Palette.Wood);
             for (var i = 0; i < 2 && !mesh.Coarse; i++)
                 mesh.Blob(foot + new Vector3(MathF.Cos(i * 2.1f) * 0.32f, -0.25f, MathF.Sin(i * 2.1f) * 0.32f), 0.22f, 0.05f, 0);
@@ -30,6 +31,7 @@ internal static class SeaThings
     private static void AddLeaf(MeshBuilder mesh, Vector3 at, float turn, bool light)
     {
         mesh.Paint(light ? Color.Hex("5CC24A") : Color.Hex("2FA355")).Push().Move(at).Turn(0, turn, 0);
+        mesh.TextureMap = static at => new Vector2(at.X * at.X * 0.03f, 0);
         if (mesh.Coarse)
         {
             var (foot, left, tip, right) = (new Vector3(0, 0.1f, 0), new Vector3(1.7f, 0, -0.6f), new Vector3(3, -0.9f, 0), new Vector3(1.7f, 0, 0.6f));
@@ -51,6 +53,13 @@ internal static class SeaThings
             }
         }
         mesh.Pop();
+    }
+
+    /// <summary>How far a place is from the water's edge of an island; both are seen from its middle.</summary>
+    public static float ShoreOf(int kind, float radius, Vector2 at)
+    {
+        var way = Maths.Normalise(at);
+        return at.Length() - radius * 1.03f * (1 + 0.16f * Relief.At(way.X * 1.7f + kind * 5.3f, way.Y * 1.7f, 21));
     }
 
     /// <summary>A round piece of land with a beach and a ring of foam. The sea lies at the height 0.</summary>

@@ -89,6 +89,7 @@ internal static class Signs
         Color[] colors = [Palette.RailRed, Palette.Yellow, Palette.Cyan, Palette.Pink, Palette.Green];
         var mesh = new MeshBuilder((ulong)(261 + kind)) { Variation = 0.03f };
         mesh.Paint(Palette.White).Rod(Vector3.Zero, new Vector3(0, 6.4f, 0), 0.09f, 6);
+        mesh.TextureMap = static at => new Vector2(Math.Max(0, at.X - 0.1f) * 0.13f, 0);
         var color = colors[kind % colors.Length];
         for (var i = 0; i < 5; i++)
         {

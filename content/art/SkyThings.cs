@@ -70,6 +70,30 @@ internal static class SkyThings
         return mesh.Build("plane");
     });
 
+    /// <summary>Gulls on their way toward +z, one ahead and the others aslant behind it.</summary>
+    public static Mesh Gulls => ContentStore.Shared("mesh gulls", static () =>
+    {
+        var mesh = new MeshBuilder(151) { Variation = 0.02f };
+        for (var i = 0; i < 7; i++)
+        {
+            var side = i % 2 * 2 - 1;
+            mesh.Push().Move(side * (i + 1) / 2 * 2.6f, i % 3 * 0.5f, -(i + 1) / 2 * 2.3f);
+            mesh.Paint(Palette.White).Blob(Vector3.Zero, new Vector3(0.2f, 0.18f, 0.62f), 0, 0);
+            mesh.Paint(Palette.ConeOrange).Cone(new Vector3(0, -0.02f, 0.6f), 0.07f, 0.1f, 3);
+            mesh.TextureMap = static at => new Vector2(0, at.X * at.X * 0.2f);
+            foreach (var wing in (ReadOnlySpan<int>)[-1, 1])
+            {
+                var (a, b) = (new Vector3(0, 0.08f, 0.3f), new Vector3(0, 0.08f, -0.25f));
+                var (c, d, tip) = (new Vector3(wing * 0.85f, 0.3f, -0.12f), new Vector3(wing * 0.85f, 0.3f, 0.34f), new Vector3(wing * 1.75f, 0.15f, -0.2f));
+                mesh.Paint(Palette.White).Quad(a, b, c, d).Quad(d, c, b, a);
+                mesh.Paint(Color.Hex("5B6478")).Triangle(d, c, tip).Triangle(d, tip, c);
+            }
+            mesh.TextureMap = null;
+            mesh.Pop();
+        }
+        return mesh.Build("gulls");
+    });
+
     /// <summary>Striped, with a white band and a basket on ropes.</summary>
     public static Mesh Balloon(int kind) => ContentStore.Shared($"mesh balloon {kind}", () =>
     {

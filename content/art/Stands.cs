@@ -7,7 +7,7 @@ internal static class Stands
     public const float Depth = 8.5f;
 
     private const int Rows = 6;
-    private const int Groups = 3;
+    private const float Seat = 0.98f;
     private const float Step = 1.15f;
     private const float Rise = 0.75f;
     private const float Foot = 1.3f;
@@ -15,22 +15,19 @@ internal static class Stands
     private static readonly Color[] Shirts =
         [Palette.RailRed, Palette.Yellow, Palette.Cyan, Palette.White, Palette.Pink, Palette.SteelBlue, Palette.Green, Palette.ConeOrange];
 
-    private static readonly Color Skin = Color.Hex("F2B98A");
+    private static readonly Color[] Skins = [Color.Hex("F2B98A"), Color.Hex("B87848"), Color.Hex("FFD2AC")];
+    private static readonly Color[] Hair = [Palette.Wood, Palette.Yellow, Palette.Dark, Palette.WoodLight];
 
-    public static SceneObject Put(SceneBuilder s, SceneObject parent, Vector3 at, float turn, int kind = 0)
+    /// <param name="solid">Where a vehicle could run into it.</param>
+    public static SceneObject Put(SceneBuilder s, SceneObject parent, Vector3 at, float turn, int kind = 0, bool solid = true)
     {
         var stand = s.Put("Stand", Seats(kind), Paints.Matte, parent, at, new Vector3(0, turn, 0));
+        s.Put("People", People(kind & 1), Paints.Crowd, stand).WithoutShadow();
+        if (!solid)
+            return stand;
         var box = stand.Add<BoxCollider>();
         box.Center = new Vector3(0, 2, Depth / 2);
         box.Size = new Vector3(Length, 4, Depth);
-        for (var group = 0; group < Groups; group++)
-        {
-            var people = s.Put("People", People(group), Paints.Matte, stand).Add<Swaying>();
-            people.way = new Vector3(0, 0.16f, 0);
-            people.period = 0.52f + group * 0.07f;
-            people.phase = group * 0.3f + kind * 0.17f;
-            people.Get<MeshRenderer>()!.CastsShadow = false;
-        }
         return stand;
     }
 
@@ -83,40 +80,49 @@ internal static class Stands
         mesh.Face(at + Vector3.UnitZ, at - x - y, at + x - y, at + x + y, at - x + y);
     }
 
-    private static Mesh People(int group) => ContentStore.Shared($"mesh people {group}", () =>
+    private static Mesh People(int kind) => ContentStore.Shared($"mesh people {kind}", () =>
     {
-        var mesh = new MeshBuilder((ulong)(221 + group)) { Variation = 0.05f, Unseen = -Vector3.UnitY };
-        var far = new MeshBuilder((ulong)(221 + group)) { Variation = 0.05f, Unseen = -Vector3.UnitY };
-        var source = new ChanceSource((ulong)(231 + group));
+        var mesh = new MeshBuilder((ulong)(221 + kind)) { Variation = 0.05f, Unseen = -Vector3.UnitY };
+        var far = new MeshBuilder((ulong)(221 + kind)) { Variation = 0.05f, Unseen = -Vector3.UnitY };
+        var source = new ChanceSource((ulong)(231 + kind));
+        var nature = Vector2.Zero;
+        mesh.TextureMap = far.TextureMap = _ => nature;
         for (var row = 0; row < Rows; row++)
         {
-            for (var x = -Length / 2 + 0.8f; x < Length / 2 - 0.6f; x += 1.1f)
+            for (var x = -Length / 2 + 0.7f; x < Length / 2 - 0.5f; x += Seat)
             {
-                if (source.Range(0, Groups + 1) != group)
+                // Somebody is always on his way.
+                if (source.Range(0, 12) == 0)
                     continue;
                 mesh.Push().Move(x + source.Range(-0.12f, 0.12f), Foot + row * Rise - 0.05f, 0.6f + row * Step + 0.45f).Scale(source.Range(0.9f, 1.1f));
                 far.Place = mesh.Place;
+                nature = new Vector2(source.Range(0f, 1f), 0);
                 var shirt = Shirts[source.Range(0, Shirts.Length)];
-                AddPerson(mesh, shirt, source.Range(0, 3));
-                far.Paint(shirt).Cylinder(new Vector3(0, 0.4f, 0), 0.3f, 0.72f, 3, 0.25f, closed: false);
-                far.Paint(Skin).Cone(new Vector3(0, 1.1f, 0), 0.24f, 0.7f, 3);
+                var skin = Skins[source.Range(0, Skins.Length)];
+                AddPerson(mesh, shirt, skin, Hair[source.Range(0, Hair.Length)]);
+                far.Paint(shirt).Cylinder(new Vector3(0, 0.35f, 0), 0.33f, 0.8f, 3, 0.26f, closed: false);
+                far.Paint(skin).Cone(new Vector3(0, 1.13f, 0), 0.27f, 0.62f, 3);
+                nature.Y = 1;
+                AddArms(mesh, skin);
                 mesh.Pop();
             }
         }
-        var people = mesh.Build($"people {group}", far);
+        var people = mesh.Build($"people {kind}", far);
         people.FarFrom = 50;
         return people;
     });
 
     // From the hips up; the rest hides behind the row before. There are thousands: no face too many.
-    private static void AddPerson(MeshBuilder mesh, Color shirt, int pose)
+    private static void AddPerson(MeshBuilder mesh, Color shirt, Color skin, Color hair)
     {
-        var skin = pose == 1 ? Color.Hex("B87848") : Skin;
         mesh.Paint(shirt).Box(new Vector3(0, 0.75f, 0), new Vector3(0.5f, 0.75f, 0.32f));
         mesh.Paint(skin).Cylinder(new Vector3(0, 1.12f, 0), 0.2f, 0.36f, 5, closed: false);
-        mesh.Paint(pose == 2 ? Palette.Yellow : Palette.Wood).Box(new Vector3(0, 1.52f, 0.02f), new Vector3(0.36f, 0.12f, 0.36f));
-        if (pose == 0)
-            return;
+        mesh.Paint(hair).Box(new Vector3(0, 1.52f, 0.02f), new Vector3(0.36f, 0.12f, 0.36f));
+    }
+
+    /// <summary>As they are thrown up.</summary>
+    private static void AddArms(MeshBuilder mesh, Color skin)
+    {
         mesh.Paint(skin);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             mesh.Cylinder(new Vector3(side * 0.34f, 0.95f, 0), 0.09f, 0.8f, 3, 0.07f, closed: false);

@@ -77,8 +77,10 @@ internal static class Things
         var mesh = new MeshBuilder(6) { Variation = 0.03f };
         mesh.Paint(Palette.White).Cylinder(Vector3.Zero, 0.05f, 2.6f, 6);
         mesh.Paint(colors[kind % colors.Length]);
-        var (a, b, c) = (new Vector3(0, 2.55f, 0), new Vector3(0, 1.85f, 0), new Vector3(1.2f, 2.2f, 0.08f));
-        mesh.Triangle(a, b, c).Triangle(a, c, b);
+        // Its tip flies in the wind.
+        mesh.TextureMap = static at => new Vector2(at.X * at.X * 0.17f, 0);
+        var (a, b, c, d, tip) = (new Vector3(0, 2.55f, 0), new Vector3(0, 1.85f, 0), new Vector3(0.6f, 2.025f, 0.04f), new Vector3(0.6f, 2.375f, 0.04f), new Vector3(1.2f, 2.2f, 0.08f));
+        mesh.Quad(a, b, c, d).Triangle(d, c, tip).Quad(d, c, b, a).Triangle(d, tip, c);
         return mesh.Build($"flag {kind}");
     });
 

@@ -7,6 +7,15 @@ internal sealed class BayCourse() : Course("Bay")
 
     private static readonly Landscape Coast = new() { Height = static (_, _) => -9, From = new(-420, -420), To = new(420, 980) };
 
+    private const float GoalRadius = 62;
+    private const float GoalBeach = 50;
+
+    private static readonly (int Kind, float X, float Z, float Radius)[] Islands =
+    [
+        (1, -36, 78, 12), (2, 34, 128, 15), (3, -44, 190, 18), (4, 46, 250, 14), (5, -60, 350, 20), (6, 62, 420, 22), (7, -95, 90, 24), (8, 100, 180, 26),
+        (9, -110, 250, 22), (10, -44, 540, 18), (11, 40, 600, 20),
+    ];
+
     public override float[] Targets => [286, 332, 352, 358, 368, 378];
 
     public override Daylight Light => Daylight.Morning;
@@ -22,10 +31,19 @@ internal sealed class BayCourse() : Course("Bay")
     protected override Vector3[] Billboards { get; } = [new(-34, 0.6f, 78), new(45, 0.6f, 126), new(-38, 0.6f, 190), new(42, 0.6f, 250)];
 
     /// <summary>An island with the ramp on it.</summary>
-    private static float HeightAt(float x, float z)
+    private static float HeightAt(float x, float z) =>
+        Maths.Clamp((1 - Reach(x, z)) * 22, -9, 1.4f + 1.5f * Maths.Clamp01((Math.Abs(x) - 12) / 20));
+
+    // 1 where it has its normal height 0.
+    private static float Reach(float x, float z) =>
+        MathF.Sqrt(x * x / (50 * 50) + (z + 68) * (z + 68) / (80 * 80)) + 0.06f * Relief.At(x * 0.05f, z * 0.05f, 31);
+
+    private static float ShoreAt(Vector2 at, float target)
     {
-        var reach = MathF.Sqrt(x * x / (50 * 50) + (z + 68) * (z + 68) / (80 * 80)) + 0.06f * Relief.At(x * 0.05f, z * 0.05f, 31);
-        return Maths.Clamp((1 - reach) * 22, -9, 1.4f + 1.5f * Maths.Clamp01((Math.Abs(x) - 12) / 20));
+        var nearest = Math.Min((Reach(at.X, at.Y) - 1 + Sea / 22) * 58, SeaThings.ShoreOf(0, GoalRadius, at - new Vector2(0, target + GoalBeach)));
+        foreach (var (kind, x, z, radius) in Islands)
+            nearest = Math.Min(nearest, SeaThings.ShoreOf(kind, radius, at - new Vector2(x, z)));
+        return nearest;
     }
 
     private static Color Ground(Vector3 at) => at.Y < 0.9f ? Palette.Sand : Landscape.Meadow(at);
@@ -39,41 +57,42 @@ internal sealed class BayCourse() : Course("Bay")
         s.Put("Coast", s.Shared("bay coast", static () => Coast.Ring("bay coast", 230)), Paints.Matte, scenery).WithoutShadow();
         Dressing.Clouds(s, scenery, new Vector3(0, 0, 250), 40);
         Dressing.Balloons(s, scenery, (24, 27, 80, 0.7f), (-30, 36, 140, 0.85f), (36, 46, 230, 1), (-24, 25, 300, 0.7f), (40, 36, 400, 0.9f), (-36, 48, 480, 1), (-30, 44, -70, 0.8f));
+        Dressing.Birds(s, scenery, (0, 19, 96, 34), (-20, 15, 200, 26), (26, 22, 300, 38));
         for (var i = 0; i < 26; i++)
         {
             var (sin, cos) = MathF.SinCos(i * 2.4f);
             var (x, z) = (cos * (30 + i % 4 * 3.5f), -68 + sin * (52 + i % 3 * 5));
             if (Math.Abs(x) > 9)
-                s.Put("Plant", i % 4 == 3 ? Plants.Bush(i % 3) : SeaThings.Palm(i % 3), Paints.Matte, scenery, new Vector3(x, HeightAt(x, z) - 0.15f, z), new Vector3(0, i * 77, 0), 1.1f + i % 3 * 0.15f);
+                s.Put("Plant", i % 4 == 3 ? Plants.Bush(i % 3) : SeaThings.Palm(i % 3), Paints.Airy, scenery, new Vector3(x, HeightAt(x, z) - 0.15f, z), new Vector3(0, i * 77, 0), 1.1f + i % 3 * 0.15f);
         }
-        foreach (var (kind, x, z, radius) in (ReadOnlySpan<(int, float, float, float)>)[(1, -36, 78, 12), (2, 34, 128, 15), (3, -44, 190, 18), (4, 46, 250, 14), (5, -60, 350, 20), (6, 62, 420, 22), (7, -95, 90, 24), (8, 100, 180, 26), (9, -110, 250, 22), (10, -44, 540, 18), (11, 40, 600, 20)])
+        foreach (var (kind, x, z, radius) in Islands)
             AddIsland(s, scenery, kind, new Vector3(x, Sea, z), radius);
         for (var i = 0; i < 9; i++)
         {
             var side = i % 2 * 2 - 1;
-            var boat = s.Put("Boat", SeaThings.SailBoat(i), Paints.Matte, scenery, new Vector3(side * (19 + i * 5 % 17), Sea, 40 + i * 52), new Vector3(0, i * 71, 0), 1.2f);
+            var boat = s.Put("Boat", SeaThings.SailBoat(i), Paints.Afloat, scenery, new Vector3(side * (19 + i * 5 % 17), Sea, 40 + i * 52), new Vector3(0, i * 71, 0), 1.2f);
             Float(boat, i);
         }
-        PutDistances(s, scenery, Signs.Distances("bay", 50, 250, 50, 22, 0.3f), new Vector3(0, Sea + 0.1f, 0));
+        PutDistances(s, scenery, Signs.Distances("bay", 50, 250, 50, 22, 0.3f), new Vector3(0, Sea + 0.15f, 0), Paints.Afloat);
+        Lanes.Ropes.Lay(s, scenery, 25, 250, Sea);
         for (var z = 50; z <= 250; z += 50)
             foreach (var x in (ReadOnlySpan<float>)[-13, 13])
-                Float(s.Put("Buoy", SeaThings.Buoy, Paints.Matte, scenery, new Vector3(x, Sea, z)), z);
+                Float(s.Put("Buoy", SeaThings.Buoy, Paints.Afloat, scenery, new Vector3(x, Sea, z)), z);
     }
 
     private static void Float(SceneObject thing, int number)
     {
         var waves = thing.Add<Swaying>();
-        (waves.way, waves.turn, waves.period, waves.phase) = (new Vector3(0, 0.16f, 0), new Vector3(2, 0, 5), 3 + number % 3 * 0.4f, number * 0.29f);
+        (waves.way, waves.turn, waves.period, waves.phase) = (Vector3.Zero, new Vector3(2, 0, 5), 3 + number % 3 * 0.4f, number * 0.29f);
     }
 
     /// <summary>It swallows whoever comes down in it: the run ends with a splash.</summary>
-    private static void AddSea(SceneBuilder s, SceneObject scenery)
+    private void AddSea(SceneBuilder s, SceneObject scenery)
     {
-        var sea = s.Put("Sea", s.Shared("mesh sea", SeaMesh), Paints.Water, scenery, new Vector3(0, Sea, 280));
-        var waves = s.Put("Waves", s.Shared("mesh waves", Waves), Paints.Matte, scenery, new Vector3(0, Sea, 0)).WithoutShadow().Add<Swaying>();
-        (waves.way, waves.period) = (new Vector3(1.6f, 0.03f, -0.8f), 5);
-        // There is nothing below it that a shadow could fall on.
-        sea.Get<MeshRenderer>()!.CastsShadow = false;
+        var target = Targets[LevelVersion];
+        foreach (var piece in s.Shared($"mesh bay sea {target}", () => new SeaSurface(at => ShoreAt(at, target)).Build("sea", 66, -50, 330)))
+            s.Put("Water", piece, Paints.Sea, scenery, new Vector3(0, Sea, 0)).WithoutShadow();
+        var sea = s.Object("Sea", scenery, new Vector3(0, Sea, 280));
         sea.Layer = Layers.Index("Water");
         var box = sea.Add<BoxCollider>();
         box.Center = new Vector3(0, -10.1f, 0);
@@ -87,73 +106,31 @@ internal sealed class BayCourse() : Course("Bay")
     private static void AddFlotsam(SceneBuilder s, SceneObject sea)
     {
         var things = s.Object("Flotsam");
-        s.Put("Foam", SeaThings.Foam(1, 3.2f), Paints.Matte, things);
+        s.Put("Foam", SeaThings.Foam(1, 3.2f), Paints.Afloat, things);
         foreach (var (mesh, x, z, tilt) in (ReadOnlySpan<(Mesh, float, float, float)>)[(SeaThings.Lifebuoy, -0.9f, 0.6f, 8), (Things.Crate, 1.5f, 1, 24), (Things.Barrel(0), 0.7f, -1.5f, 78)])
-            Float(s.Put("Thing", mesh, Paints.Matte, things, new Vector3(x, 0.2f, z), new Vector3(tilt, x * 90, 0)), (int)(z * 10));
+            Float(s.Put("Thing", mesh, Paints.Afloat, things, new Vector3(x, 0.2f, z), new Vector3(tilt, x * 90, 0)), (int)(z * 10));
         things.SetActive(false);
         sea.Add<Flotsam>().things = things;
-    }
-
-    /// <summary>Crests that wander to and fro.</summary>
-    private static Mesh Waves()
-    {
-        var mesh = new MeshBuilder(502) { Variation = 0.02f };
-        var source = new ChanceSource(503);
-        for (var i = 0; i < 520; i++)
-        {
-            var at = new Vector3(source.Range(-130f, 130f), 0.05f, source.Range(-170f, 620f));
-            var (length, width) = (source.Range(0.8f, 2.6f), source.Range(0.12f, 0.3f));
-            mesh.Paint(i % 3 == 0 ? Palette.White : Color.Hex("9FF3F0"));
-            mesh.Quad(at + new Vector3(-length, 0, 0), at + new Vector3(0, 0, width), at + new Vector3(length, 0, 0), at + new Vector3(0, 0, -width * 0.4f));
-        }
-        return mesh.Build("waves");
-    }
-
-    /// <summary>Light over the shallows of the course, deep outside.</summary>
-    private static Mesh SeaMesh()
-    {
-        var mesh = new MeshBuilder(501) { Variation = 0.035f };
-        ReadOnlySpan<float> reach = [0, 30, 60, 95, 140, 200, 290, 420, 700, 1500];
-        const int sides = 40;
-        for (var r = 0; r + 1 < reach.Length; r++)
-        {
-            for (var i = 0; i < sides; i++)
-            {
-                mesh.Paint(Color.Lerp(Color.Hex("4FE0DC"), Color.Hex("1E9CCB"), r / 7f));
-                var (a, b, c, d) = (At(reach[r], i), At(reach[r + 1], i), At(reach[r + 1], i + 1), At(reach[r], i + 1));
-                mesh.Triangle(a, c, b).Triangle(a, d, c);
-            }
-        }
-        return mesh.Build("sea");
-
-        static Vector3 At(float reach, int side)
-        {
-            var (sin, cos) = MathF.SinCos((side % sides + (reach > 0 ? 0.4f * Relief.At(side % sides * 1.7f, reach, 32) : 0)) * MathF.Tau / sides);
-            return new Vector3(cos * reach, 0, sin * (reach + Math.Min(reach, 30) * 10));
-        }
     }
 
     private static void AddIsland(SceneBuilder s, SceneObject parent, int kind, Vector3 at, float radius)
     {
         var island = s.Put("Island", SeaThings.Island(kind, radius, radius * 0.2f), Paints.Matte, parent, at);
-        s.Put("Foam", SeaThings.Foam(kind, radius), Paints.Matte, island);
         if (kind == 2)
             s.Put("Lighthouse", SeaThings.Lighthouse, Paints.Matte, island, new Vector3(0, radius * 0.16f, 0));
         for (var i = 0; i < 5; i++)
         {
             var (sin, cos) = MathF.SinCos(i * 1.26f + kind);
             var out1 = radius * (0.3f + 0.1f * (i % 3));
-            s.Put("Palm", SeaThings.Palm((i + kind) % 3), Paints.Matte, island, new Vector3(cos * out1, radius * 0.11f, sin * out1), new Vector3(0, i * 73, 0), 1.15f);
+            s.Put("Palm", SeaThings.Palm((i + kind) % 3), Paints.Airy, island, new Vector3(cos * out1, radius * 0.11f, sin * out1), new Vector3(0, i * 73, 0), 1.15f);
         }
     }
 
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
     {
-        const float radius = 62;
-        var beach = new Vector3(0, Sea, 50);
-        var island = s.Put("Island", SeaThings.Island(0, radius, 0.9f), Paints.Matte, goal, beach);
-        island.Add<MeshCollider>().Mesh = SeaThings.Island(0, radius, 0.9f, steep: true);
-        s.Put("Foam", SeaThings.Foam(0, radius), Paints.Matte, island);
+        var beach = new Vector3(0, Sea, GoalBeach);
+        var island = s.Put("Island", SeaThings.Island(0, GoalRadius, 0.9f), Paints.Matte, goal, beach);
+        island.Add<MeshCollider>().Mesh = SeaThings.Island(0, GoalRadius, 0.9f, steep: true);
         Ambience.Crowd(s, goal, new Vector3(0, 3, 35));
         PropField.Build(s, goal, new Vector3(0, 0.3f, 18), 5);
         PropField.Build(s, goal, new Vector3(0, 0.3f, 62), 4);
@@ -163,7 +140,7 @@ internal sealed class BayCourse() : Course("Bay")
                 Stands.Put(s, goal, new Vector3(side * (ClearWay + 3), -0.2f, 26 + i * (Stands.Length + 3)), side * 90, i + side + 1);
             for (var i = 0; i < 8; i++)
             {
-                s.Put("Palm", SeaThings.Palm(i % 3), Paints.Matte, goal, new Vector3(side * (36 + i % 3 * 5), -0.2f, 18 + i * 9), new Vector3(0, i * 63, 0), 1.2f);
+                s.Put("Palm", SeaThings.Palm(i % 3), Paints.Airy, goal, new Vector3(side * (36 + i % 3 * 5), -0.2f, 18 + i * 9), new Vector3(0, i * 63, 0), 1.2f);
                 s.Put("Umbrella", SeaThings.Umbrella(i), Paints.Matte, goal, new Vector3(side * (12 + i % 3 * 5), 0, 4 + i % 2 * 5), new Vector3(0, i * 50, 0));
             }
         }

@@ -76,7 +76,7 @@ internal abstract class Course(string name)
             AddGoal(s);
 
         // Waits out of sight until a run has ended.
-        s.Put("FlagMarker", Things.Flag(0), Paints.Matte, null, new Vector3(0, -20, 0)).Add<FlagMarker>();
+        s.Put("FlagMarker", Things.Flag(0), Paints.Airy, null, new Vector3(0, -20, 0)).Add<FlagMarker>();
         s.Object("View").Add<SetMoveCameraParametersPerLevel>().flyingAndLandingTargetRotationEuler = AirView;
     }
 
@@ -128,7 +128,7 @@ internal abstract class Course(string name)
         track.Add<MeshCollider>().Mesh = s.Shared(name + " solid", () => ramp.Solid(name));
         var flag = 0;
         foreach (var place in ramp.FlagPlaces())
-            s.Put("Flag", Things.Flag(flag), Paints.Matte, track, place, new Vector3(0, flag++ * 40, 0));
+            s.Put("Flag", Things.Flag(flag), Paints.Airy, track, place, new Vector3(0, flag++ * 40, 0));
 
         if (BeginsOnPad)
             s.Object("Start", at: ramp.Start + new Vector3(0, 0.02f, 0)).Add<StartingPlayerLocation>();
@@ -153,9 +153,9 @@ internal abstract class Course(string name)
     }
 
     /// <summary>The numbers can be read in the mirrored view, too.</summary>
-    protected static void PutDistances(SceneBuilder s, SceneObject scenery, Mesh numbers, Vector3 at = default)
+    protected static void PutDistances(SceneBuilder s, SceneObject scenery, Mesh numbers, Vector3 at = default, Material? paint = null)
     {
-        var signs = s.Put("Distances", numbers, Paints.Matte, scenery, at).WithoutShadow();
+        var signs = s.Put("Distances", numbers, paint ?? Paints.Matte, scenery, at).WithoutShadow();
         signs.Add<CameraMirrorObjectScaler>().mirrorVerticallyObjects = [signs.Transform];
     }
 
@@ -166,7 +166,7 @@ internal abstract class Course(string name)
         s.Put("Hills", hills, Paints.Matte, scenery).WithoutShadow().Add<MeshCollider>().Mesh = hills;
     }
 
-    private static int LevelVersion => LevelSelectController.Instance?.CurrentSelectedLevel.levelVersion ?? 0;
+    protected static int LevelVersion => LevelSelectController.Instance?.CurrentSelectedLevel.levelVersion ?? 0;
 
     /// <summary>A hit pays more than any crash before it: about what the long way there would.</summary>
     private void AddPrize(SceneBuilder s, SceneObject target)

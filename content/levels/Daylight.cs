@@ -26,9 +26,10 @@ internal sealed record Daylight(string Name)
         Top = Color.Hex("1E84E6"),
         SunColor = Color.Hex("FFF0D6"),
         SunIntensity = 2.35f,
-        SunWay = new Vector3(0.5f, -0.76f, 0.44f),
+        SunWay = new Vector3(0.58f, -0.6f, 0.34f),
         Ambient = Color.Hex("B4BDB9"),
-        HazeEnd = 1900,
+        HazeStart = 380,
+        HazeEnd = 3000,
     };
 
     /// <summary>A full moon: dark enough for lamps, light enough to see the way.</summary>
@@ -60,12 +61,15 @@ internal sealed record Daylight(string Name)
 
     public Color Horizon { get; init; } = Color.Hex("DBF2FF");
     public Color Middle { get; init; } = Color.Hex("6BBDFA");
-    public Color Top { get; init; } = Color.Hex("2170E6");
+    public Color Top { get; init; } = Color.Hex("3585EA");
     public Color SunColor { get; init; } = Light.Sunshine;
     public float SunIntensity { get; init; } = Light.SunIntensity;
     public Vector3 SunWay { get; init; } = Light.SunWay;
     public Color Ambient { get; init; } = new(0.6588235f, 0.6588235f, 0.6588235f);
-    public float HazeEnd { get; init; } = 2400;
+    /// <summary>Nearer things keep their colour.</summary>
+    public float HazeStart { get; init; } = 260;
+
+    public float HazeEnd { get; init; } = 2700;
 
     /// <summary>Vehicles have their lamps on.</summary>
     public bool IsDark { get; init; }
@@ -79,7 +83,7 @@ internal sealed record Daylight(string Name)
         return sky;
     });
 
-    public FogSettings Haze => new() { use = true, startFog = 130, endFog = HazeEnd };
+    public FogSettings Haze => new() { use = true, startFog = HazeStart, endFog = HazeEnd };
 
     /// <param name="sun">Of this light; none leaves the one of the main scene.</param>
     public LevelSelectController.LevelSettings ShineOn(LevelSelectController.LevelSettings level, SceneObject? sun = null)

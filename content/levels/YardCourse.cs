@@ -25,6 +25,7 @@ internal sealed class YardCourse() : Course("Yard")
         Dressing.Wood(s, Name, Land, scenery, 1000, ClearWay + 17);
         Dressing.Clouds(s, scenery, new Vector3(0, 0, 200));
         Dressing.Balloons(s, scenery, (15, 19, 34, 0.5f), (-17, 16, 58, 0.55f), (26, 25, 70, 0.7f), (-31, 35, 120, 0.85f), (40, 44, 210, 1), (-24, 22, 235, 0.65f), (-52, 52, 330, 1.1f), (34, 30, 390, 0.8f), (-34, 34, -60, 0.8f), (30, 46, -110, 0.9f));
+        Dressing.Birds(s, scenery, (0, 34, 130, 44), (-10, 42, 300, 52));
         PutDistances(s, scenery, Signs.Distances("yard", 50, 500, 50, 2 * ClearWay - 2));
         Dressing.Fence(s, Name, scenery, ClearWay + 1, 14, FarEnd - 200, Signs.BoardLength, static i => Signs.Board(i / 2));
         foreach (var (kind, x, z, turn) in (ReadOnlySpan<(int, float, float, float)>)[(0, 46, 44, 200), (1, 58, 62, 150), (2, -50, 40, 160), (0, -62, 66, 210), (1, -46, 320, 170), (2, 52, 350, 190)])
@@ -35,15 +36,16 @@ internal sealed class YardCourse() : Course("Yard")
     {
         PropField.Build(s, goal, new Vector3(0, 0, -47), 6);
         PropField.Build(s, goal, new Vector3(0, 0, -19), 3);
-        for (var i = 0; i < 3; i++)
+        // They go on behind the target, where whoever hits it is seen before them.
+        for (var i = 0; i < 5; i++)
         {
             var z = -48 + i * (Stands.Length + 3);
-            Stands.Put(s, goal, new Vector3(ClearWay + 3, 0, z), 90, i);
-            Stands.Put(s, goal, new Vector3(-ClearWay - 3, 0, z), -90, i + 1);
+            Stands.Put(s, goal, new Vector3(ClearWay + 3, 0, z), 90, i, solid: i < 3);
+            Stands.Put(s, goal, new Vector3(-ClearWay - 3, 0, z), -90, i + 1, solid: i < 3);
         }
         Ambience.Crowd(s, goal, new Vector3(0, 3, -20));
         for (var i = 0; i < 8; i++)
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-                s.Put("Banner", Signs.Banner(i), Paints.Matte, goal, new Vector3(side * (ClearWay - 0.5f), 0, -60 + i * 12), new Vector3(0, side < 0 ? 0 : 180, 0));
+                s.Put("Banner", Signs.Banner(i), Paints.Airy, goal, new Vector3(side * (ClearWay - 0.5f), 0, -60 + i * 12), new Vector3(0, side < 0 ? 0 : 180, 0));
     }
 }

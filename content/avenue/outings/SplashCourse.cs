@@ -31,7 +31,7 @@ internal sealed class SplashCourse() : OutingCourse("Splash")
     }
 
     private static Color Ground(Vector3 at) =>
-        at.Y < -0.3f ? Palette.Cyan : Math.Abs(at.X) < PoolSide + 14 && at.Z is > 0 and < 240 ? Palette.Sand : Landscape.Meadow(at);
+        at.Y < -0.3f && Math.Abs(at.X) < PoolSide ? Palette.Cyan : Math.Abs(at.X) < PoolSide + 14 && at.Z is > 0 and < 240 ? Palette.Sand : Landscape.Meadow(at);
 
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {
@@ -58,7 +58,7 @@ internal sealed class SplashCourse() : OutingCourse("Splash")
             var (side, z) = (i % 2 * 2 - 1, 24 + i / 2 * 14f);
             // Nobody lays his towel out like his neighbour.
             s.Put("Umbrella", SeaThings.Umbrella(i), Paints.Matte, scenery, new Vector3(side * (PoolSide + 4 + i % 3), 0, z)).Add<SetRandomRotation>();
-            s.Put("Palm", SeaThings.Palm(i % 3), Paints.Matte, scenery, new Vector3(side * (PoolSide + 11 + i % 4), 0, z + 6), new Vector3(0, i * 61, 0), 1.3f);
+            s.Put("Palm", SeaThings.Palm(i % 3), Paints.Airy, scenery, new Vector3(side * (PoolSide + 11 + i % 4), 0, z + 6), new Vector3(0, i * 61, 0), 1.3f);
         }
         foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(30, 34), (-31, 82), (31, 140)])
         {

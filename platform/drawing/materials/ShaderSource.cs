@@ -69,7 +69,7 @@ internal static class ShaderSource
 
         """;
 
-    public const string MeshVertex = Frame + """
+    public const string MeshVertex = Frame + ShaderElements.Motion + """
         layout(location = 0) in vec3 aPosition;
         layout(location = 1) in vec3 aNormal;
         layout(location = 2) in vec4 aColor;
@@ -113,6 +113,20 @@ internal static class ShaderSource
           normal = vec3(dot(jx.xyz, normal), dot(jy.xyz, normal), dot(jz.xyz, normal));
         #endif
           vec3 world = vec3(dot(aX, point), dot(aY, point), dot(aZ, point));
+        #ifdef WAVES
+          float wave = swell(world.xz);
+        #ifdef WATER
+          wave *= 1.0 - aCoordinates.y;
+        #endif
+          world.y += wave;
+        #endif
+        #ifdef WIND
+          world += wind(world) * aCoordinates.x;
+          world.y += sin(time.x * 9.0 + aPosition.z * 0.8) * aCoordinates.y;
+        #endif
+        #ifdef CROWD
+          world.y += hop(world.xz, aCoordinates);
+        #endif
           gl_Position = toClip * vec4(world, 1.0);
         #ifndef DEPTH
           vWorld = world;
@@ -136,7 +150,7 @@ internal static class ShaderSource
         }
         """;
 
-    public const string MeshFragment = Frame + Colors + Sky + """
+    public const string MeshFragment = Frame + Colors + Sky + ShaderElements.Water + """
         #ifdef FACETED
         #define FACE flat
         #else
@@ -217,7 +231,12 @@ internal static class ShaderSource
           light *= vLight;
         #endif
         #ifdef LIT
+        #if defined(WAVES) && defined(WATER)
+          vec3 normal = normalize(cross(dFdx(vWorld), dFdy(vWorld)));
+          normal = mix(normal.y < 0.0 ? -normal : normal, vec3(0.0, 1.0, 0.0), clamp(distance / 300.0, 0.0, 1.0));
+        #else
           vec3 normal = normalize(vNormal + vec3(0.0, 1e-9, 0.0));
+        #endif
         #ifdef TWO_SIDED
           if (dot(normal, toEye) < 0.0) normal = -normal;
         #endif
@@ -258,6 +277,9 @@ internal static class ShaderSource
         #ifdef MIRRORS
           float turned = 1.0 - max(dot(normal, toEye), 0.0);
           light = light * 0.62 + coat(reflect(-toEye, normal), base.rgb, turned * turned * turned) * uMaterial[1].rgb;
+        #endif
+        #ifdef WATER
+          light = waterLight(light, fall, vWorld, normal, toEye, distance, vCoordinates.x);
         #endif
         #ifdef LIGHTING_BLINNPHONG
           float gloss = uMaterial[1].w;

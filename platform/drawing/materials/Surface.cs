@@ -33,6 +33,21 @@ public sealed class Surface
 
     public bool TwoSided { get; init; }
 
+    /// <summary>Mirrors the sky at flat angles, with lines of light and with surf where the first texture coordinate goes to 1.</summary>
+    public bool Water { get; init; }
+
+    /// <summary>What the sea lifts: itself and all that swims. Where the second texture coordinate of water goes to 1, it is calm.</summary>
+    public bool Waves { get; init; }
+
+    /// <summary>Cloth and leaves. The texture coordinates are how far the wind moves a corner and wings beat, in metres.</summary>
+    public bool Wind { get; init; }
+
+    /// <summary>
+    /// People who get up and cheer when the eye comes near. The first texture coordinate is chance, the same for a whole
+    /// person; the second is 1 for arms, which are thrown up.
+    /// </summary>
+    public bool Crowd { get; init; }
+
     /// <summary>Solid paint in the colours of the mesh.</summary>
     public static Material Paint(string name) => new Surface().Make(name);
 
@@ -75,6 +90,10 @@ public sealed class Surface
         material.SetKeyword("USE_BUMPMAP", Bumps is not null);
         material.SetKeyword("COAT", Coat);
         material.SetKeyword("DISABLE_FOG", !Fog);
+        material.SetKeyword("WATER", Water);
+        material.SetKeyword("WAVES", Waves);
+        material.SetKeyword("WIND", Wind);
+        material.SetKeyword("CROWD", Crowd);
         if (Emission != Color.Black)
         {
             material.SetColor("_EmissionColor", Emission);

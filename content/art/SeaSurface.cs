@@ -1,0 +1,93 @@
+namespace GameContent;
+
+/// <summary>Open water around a course: finest where vehicles fly, pale over the shallows. Its height is 0.</summary>
+/// <param name="shore">How far a place is from the next land; less than 0 on land.</param>
+internal sealed class SeaSurface(Func<Vector2, float> shore)
+{
+    private const float Cell = 4.6f;
+    private const int RowsPerPiece = 16;
+
+    /// <summary>In metres, with the colours there.</summary>
+    private static readonly (float Out, Color Color)[] Depths =
+        [(0, Color.Hex("9BF7DE")), (4, Color.Hex("5FEADF")), (10, Color.Hex("25CFDE")), (28, Color.Hex("159FDA"))];
+
+    private static readonly Color Bank = Color.Hex("22B9DE");
+    private static readonly Color Deep = Color.Hex("0C70C0");
+
+    /// <summary>In pieces across the course, so that few are seen at once.</summary>
+    public Mesh[] Build(string name, float half, float near, float far)
+    {
+        var (columns, rows) = (Lines(-half, half), Lines(near, far));
+        var corners = new (Vector3 At, float Shore)[columns.Length, rows.Length];
+        for (var i = 0; i < columns.Length; i++)
+            for (var j = 0; j < rows.Length; j++)
+                corners[i, j] = Corner(columns, i, rows, j);
+        var made = new List<Mesh>();
+        for (var first = 0; first + 1 < rows.Length; first += RowsPerPiece)
+        {
+            var mesh = new MeshBuilder((ulong)(501 + first)) { Variation = 0.035f };
+            for (var j = first; j < Math.Min(first + RowsPerPiece, rows.Length - 1); j++)
+                for (var i = 0; i + 1 < columns.Length; i++)
+                {
+                    var (a, b, c, d) = (corners[i, j], corners[i, j + 1], corners[i + 1, j + 1], corners[i + 1, j]);
+                    // The diagonal changes from cell to cell, so that no grain shows.
+                    if ((i + j) % 2 == 0)
+                    {
+                        Face(mesh, a, b, c);
+                        Face(mesh, a, c, d);
+                    }
+                    else
+                    {
+                        Face(mesh, a, b, d);
+                        Face(mesh, b, c, d);
+                    }
+                }
+            made.Add(mesh.Build($"{name} {made.Count}"));
+        }
+        return [.. made];
+    }
+
+    // Even ones in the middle; outside, where nobody comes, they stand wider and wider apart.
+    private static float[] Lines(float from, float to)
+    {
+        var lines = new List<float>();
+        for (var at = from; at <= to; at += Cell)
+            lines.Add(at);
+        for (var (step, at) = (Cell, from); at > from - 1400;)
+            lines.Insert(0, at -= step *= 1.45f);
+        for (var (step, at) = (Cell, lines[^1]); at < to + 1400;)
+            lines.Add(at += step *= 1.45f);
+        return [.. lines];
+    }
+
+    private (Vector3, float) Corner(float[] columns, int i, float[] rows, int j)
+    {
+        var (x, z) = (columns[i], rows[j]);
+        // Off their grid, by their own cell.
+        x += Relief.At(x * 0.91f, z * 0.77f, 33) * 0.26f * (columns[Math.Min(i + 1, columns.Length - 1)] - columns[Math.Max(i - 1, 0)]) / 2;
+        z += Relief.At(x * 0.83f, z * 0.97f, 34) * 0.26f * (rows[Math.Min(j + 1, rows.Length - 1)] - rows[Math.Max(j - 1, 0)]) / 2;
+        return (new Vector3(x, 0, z), shore(new Vector2(x, z)));
+    }
+
+    private static void Face(MeshBuilder mesh, (Vector3 At, float Shore) a, (Vector3 At, float Shore) b, (Vector3 At, float Shore) c)
+    {
+        mesh.TextureMap = at => Nature(at, at == a.At ? a.Shore : at == b.At ? b.Shore : c.Shore);
+        mesh.Paint(ColorAt((a.At + b.At + c.At) / 3, (a.Shore + b.Shore + c.Shore) / 3)).Triangle(a.At, b.At, c.At);
+    }
+
+    /// <summary>How near the shore is, for the surf, and how calm the water. Wide cells lie still, or they would swing like doors.</summary>
+    private static Vector2 Nature(Vector3 at, float shore) => new(
+        Maths.Clamp01(1 - shore / 11),
+        Math.Max(0.8f * Maths.Clamp01(1 - shore / 24), Maths.Clamp01((Math.Abs(at.X) - 70) / 90)));
+
+    private static Color ColorAt(Vector3 at, float shore)
+    {
+        if (shore <= 0)
+            return Depths[0].Color;
+        for (var i = 1; i < Depths.Length; i++)
+            if (shore < Depths[i].Out)
+                return Color.Lerp(Depths[i - 1].Color, Depths[i].Color, (shore - Depths[i - 1].Out) / (Depths[i].Out - Depths[i - 1].Out));
+        var ground = Relief.Rough(at.X * 0.014f, at.Z * 0.014f, 35) * 1.9f;
+        return Color.Lerp(Depths[^1].Color, ground > 0 ? Bank : Deep, Maths.Clamp01(Math.Abs(ground)) * Maths.Clamp01((shore - Depths[^1].Out) / 14));
+    }
+}

@@ -1,0 +1,66 @@
+namespace Stage;
+
+/// <summary>Water, wind and wet ground: parts of the shaders for meshes.</summary>
+internal static class ShaderElements
+{
+    /// <summary>For corners. What swims and the water below it are lifted alike.</summary>
+    public const string Motion = """
+        #ifdef WAVES
+        float swell(vec2 at) {
+          float t = time.x;
+          return 0.20 * sin(dot(at, vec2(0.28, 0.17)) + t * 1.25) + 0.17 * sin(dot(at, vec2(-0.20, 0.34)) + t * 1.45)
+            + 0.12 * sin(dot(at, vec2(0.55, -0.71)) + t * 2.1);
+        }
+        #endif
+        #ifdef WIND
+        vec3 wind(vec3 at) {
+          float t = time.x;
+          return vec3(0.35 * sin(t * 2.3 + at.z * 0.6), 0.3 * sin(t * 5.1 + at.x * 1.7), sin(t * 4.3 + dot(at, vec3(1.9, 0.7, 0.4))));
+        }
+        #endif
+        #ifdef CROWD
+        // Whoever sees the eye come by gets up, throws his arms up and hops; the others sit and wait.
+        float hop(vec2 at, vec2 person) {
+          float joy = clamp(1.5 - distance(at, eye.xz) / 42.0, 0.0, 1.0);
+          float beat = abs(sin(time.x * (5.5 + person.x * 2.0) + person.x * 40.0));
+          return joy * (0.1 + 0.45 * beat) - (1.0 - joy) * (0.22 + 0.05 * beat + 0.75 * person.y);
+        }
+        #endif
+
+        """;
+
+    /// <summary>For pixels.</summary>
+    public const string Water = """
+        #ifdef WATER
+        // Nearness: 1 at the shore, 0 in open water.
+        vec3 waterLight(vec3 light, vec3 fall, vec3 at, vec3 normal, vec3 toEye, float distance, float nearness) {
+          float t = time.x;
+        #ifndef SHORT
+          // The net of light that the sun draws into the water.
+          float seen = clamp(1.0 - distance / 170.0, 0.0, 1.0);
+          vec2 p = at.xz * 0.55 + vec2(sin(at.z * 0.23 + t * 0.6), sin(at.x * 0.19 - t * 0.5)) * 0.9;
+          float net = sin(p.x + sin(p.y * 1.3 + t * 0.7)) + sin(p.y * 1.1 + sin(p.x * 1.2 - t * 0.6));
+          light += fall * vec3(0.10, 0.16, 0.15) * (smoothstep(0.24, 0.0, abs(net)) * seen);
+        #endif
+          // Surf runs up the beach and back.
+          float rim = nearness - 0.80 + 0.07 * sin(t * 1.1 + (at.x - at.z) * 0.12);
+          float roller = sin(nearness * 17.0 - t * 1.6 + 0.8 * sin(at.x * 0.3 + at.z * 0.2));
+          float foam = max(smoothstep(0.0, 0.03, rim), 0.55 * smoothstep(0.82, 0.95, roller) * smoothstep(0.25, 0.6, nearness));
+          light = mix(light, fall * 0.86, foam);
+          float up = 1.0 - max(dot(normal, toEye), 0.0);
+          up *= up;
+          light = mix(light, skyColor(reflect(-toEye, normal)), 0.03 + 0.62 * up * up * up);
+        #ifndef SHORT
+          // Single waves throw the sun back.
+          vec2 cell = floor(at.xz / 2.3), inside = at.xz / 2.3 - cell;
+          vec3 chance = fract(sin(dot(cell, vec2(12.99, 78.23)) + vec3(0.0, 1.7, 3.9)) * 43758.5);
+          vec2 off = abs(inside - 0.2 - chance.xy * 0.6);
+          float glint = step(off.x * 0.6 + off.y * 1.8, 0.055) * step(0.72, sin(t * 1.7 + chance.z * 40.0));
+          light += sunLight.rgb * (glint * 0.8 * clamp(2.0 - distance / 90.0, 0.0, 1.0));
+        #endif
+          return light;
+        }
+        #endif
+
+        """;
+}
