@@ -20,12 +20,15 @@ internal static class FlatsWall
     private const int PictureRows = 1 + Kinds * MostStoreys;
 
     private static readonly Color[] Walls = [Color.Hex("E9B48C"), Color.Hex("D98E72"), Color.Hex("C7A6A0"), Color.Hex("E6CDA4")];
-    private static readonly Color LitWindow = Color.Hex("FFD66B");
+    private static readonly Color LitWindow = Color.Hex("FFD66B").WithAlpha(0);
     private static readonly Color DarkWindow = Color.Hex("54506E");
 
     public static Vector2 White { get; } = new(0.5f, 0.5f / PictureRows);
 
     public static Material Paint => ContentStore.Shared("paint flats", static () => new Surface { Texture = Picture() }.Make("flats"));
+
+    /// <summary>Its lit windows shine.</summary>
+    public static Material PaintAtNight => ContentStore.Shared("paint flats at night", static () => new Surface { Texture = Picture(), Shines = true }.Make("flats at night"));
 
     public static Color WallOf(int kind) => Walls[kind % Kinds];
 

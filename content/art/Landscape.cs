@@ -6,6 +6,10 @@ internal sealed class Landscape
     public const float UsualPeak = 190;
 
     private const float Cell = 7.5f;
+
+    // Blue, like all that is far.
+    private static readonly Color FarRock = Color.Hex("9DAAD0");
+
     private const int CellsPerPiece = 10;
 
     /// <summary>Height of the ground; also what things are set upon.</summary>
@@ -152,8 +156,8 @@ internal sealed class Landscape
         var steep = 1 - Math.Abs(Maths.Normalise(Vector3.Cross(b - a, c - a)).Y);
         var height = middle.Y / peak + Relief.At(middle.X * 0.01f, middle.Z * 0.01f, 10) * 0.08f;
         var color = height > 0.52f ? Palette.Snow
-            : height > 0.3f ? Color.Lerp(Palette.Rock, Palette.Snow, steep < 0.35f ? 0.55f : 0.1f)
-            : height > 0.17f ? Color.Lerp(Color.Hex("9DB08A"), Palette.Rock, steep)
+            : height > 0.3f ? Color.Lerp(FarRock, Palette.Snow, steep < 0.35f ? 0.55f : 0.1f)
+            : height > 0.17f ? Color.Lerp(Color.Hex("93B58C"), FarRock, steep)
             : Meadow(middle);
         mesh.Paint(color).Triangle(a, b, c);
     }

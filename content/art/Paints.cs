@@ -13,6 +13,9 @@ internal static class Paints
         return paint;
     });
 
+    /// <summary>Roads after rain.</summary>
+    public static Material Wet => ContentStore.Shared("paint wet", static () => new Surface { Wet = true }.Make("wet"));
+
     public static Material Gloss => ContentStore.Shared("paint gloss", static () => Surface.Gloss("gloss"));
 
     /// <summary>The body of a vehicle.</summary>
@@ -39,7 +42,7 @@ internal static class Paints
 
     /// <summary>Lit through and through, so that its shaded side stays light.</summary>
     public static Material Cloud => ContentStore.Shared("paint cloud", static () =>
-        new Surface { Color = Color.Hex("E4E4E4"), Emission = Color.Hex("7C8CA2"), Fog = false }.Make("cloud"));
+        new Surface { Color = Color.Hex("F0EEEC"), Emission = Color.Hex("93A2BA"), Fog = false }.Make("cloud"));
 
     /// <summary>Of pools and lakes.</summary>
     public static Material Water => ContentStore.Shared("paint water", static () => new Surface { Water = true }.Make("water"));

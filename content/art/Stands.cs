@@ -31,6 +31,14 @@ internal static class Stands
         return stand;
     }
 
+    /// <summary>On both sides of a target and behind it, as a frame for whoever hits it. Not solid.</summary>
+    public static void Frame(SceneBuilder s, SceneObject goal, float aside, float from, int count)
+    {
+        for (var i = 0; i < count; i++)
+            foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+                Put(s, goal, new Vector3(side * aside, 0, from + i * (Length + 3)), side * 90, i + (side + 1) / 2, solid: false);
+    }
+
     private static Mesh Seats(int kind) => ContentStore.Shared($"mesh stand {kind}", () =>
     {
         var cloth = kind % 2 == 0 ? Palette.RailRed : Palette.SteelBlue;

@@ -3,6 +3,8 @@ namespace GameContent;
 /// <summary>Coins lie left and right on the slope; a line in the middle and lights at the edges help to steer.</summary>
 internal sealed class BoulevardCourse() : StreetCourse("Boulevard")
 {
+    public override Daylight Light => Daylight.Forenoon;
+
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {
         base.Dress(s, scenery);

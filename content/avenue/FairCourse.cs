@@ -8,6 +8,8 @@ internal sealed class FairCourse() : StreetCourse("Fair")
 
     protected override GroundCover Paving => Plaza.Fair;
 
+    public override Daylight Light => Daylight.Afternoon;
+
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {
         base.Dress(s, scenery);

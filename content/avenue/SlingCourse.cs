@@ -23,6 +23,7 @@ internal sealed class SlingCourse() : StreetCourse("Sling")
         way.usedMaterial = way.lineRenderer.SharedMaterial;
         (way.lineSegmentSize, way.maxVisibleSegments, way.matNormalColor) = (1.5f, 26, Palette.Cyan);
         Lanterns.Build(s, scenery, Line);
+        NightThings.PutLanterns(s, scenery, 0, 300);
         Cockpit.Build();
     }
 

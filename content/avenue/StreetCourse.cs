@@ -98,5 +98,6 @@ internal abstract class StreetCourse(string name) : Course(name)
     {
         PropField.Build(s, goal, new Vector3(0, 0, -24), 3);
         Shredder.Build(s, goal, new Vector3(0, 0, 16));
+        Stands.Frame(s, goal, ClearWay + 5, -14, 4);
     }
 }

@@ -231,6 +231,20 @@ internal static class EffectLooks
         ColorOverLife = Fading,
     }));
 
+    /// <summary>A rocket that bursts into thin streaks.</summary>
+    public static ParticleSystem Starburst(SceneObject owner, Color color) => WithBurst(110, Make(owner, VehicleMaterials.Spark, 120, color, new()
+    {
+        Life = (0.7f, 1.3f),
+        Speed = (9, 17),
+        Size = (0.1f, 0.2f),
+        Gravity = 0.2f,
+        Drag = 1.5f,
+        Shape = ParticleShape.Sphere,
+        Radius = 0.2f,
+        Stretch = 0.14f,
+        ColorOverLife = Fading,
+    }));
+
     /// <summary>Coloured, as stunt fliers draw it.</summary>
     public static ParticleSystem ShowSmoke(SceneObject owner, Color color)
     {
@@ -248,6 +262,25 @@ internal static class EffectLooks
         });
         smoke.Rate = 60;
         smoke.Loop = smoke.PlayOnActivation = true;
+        return smoke;
+    }
+
+    /// <summary>Rises from a chimney or a fire that nobody minds.</summary>
+    public static ParticleSystem ChimneySmoke(SceneObject owner, Color color)
+    {
+        var smoke = Make(owner, VehicleMaterials.Smoke, 24, color.WithAlpha(0.5f), new()
+        {
+            Life = (5, 7),
+            Speed = (1.6f, 2.6f),
+            Size = (0.9f, 1.5f),
+            SizeOverLife = Curve.Line(0, 0.5f, 1, 3.4f),
+            Gravity = -0.01f,
+            Angle = 8,
+            ColorOverLife = Fading,
+        });
+        smoke.Rate = 3;
+        smoke.Loop = smoke.PlayOnActivation = true;
+        smoke.Transform.LocalEuler = new Vector3(-82, 0, 0);
         return smoke;
     }
 

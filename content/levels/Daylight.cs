@@ -32,6 +32,69 @@ internal sealed record Daylight(string Name)
         HazeEnd = 3000,
     };
 
+    /// <summary>Of a spring day in a town.</summary>
+    public static readonly Daylight Forenoon = new("forenoon")
+    {
+        Horizon = Color.Hex("FFEBD6"),
+        Middle = Color.Hex("86CDF8"),
+        Top = Color.Hex("3C7BE8"),
+        SunColor = Color.Hex("FFEFD0"),
+        SunIntensity = 2.35f,
+        SunWay = new Vector3(0.5f, -0.68f, 0.45f),
+    };
+
+    /// <summary>Gold on everything, and long shadows.</summary>
+    public static readonly Daylight Afternoon = new("afternoon")
+    {
+        Horizon = Color.Hex("FFF0B4"),
+        Middle = Color.Hex("83CDEB"),
+        Top = Color.Hex("3D86DE"),
+        SunColor = Color.Hex("FFD992"),
+        SunIntensity = 2.55f,
+        SunWay = new Vector3(-0.68f, -0.5f, 0.42f),
+        Ambient = Color.Hex("A8A6B4"),
+    };
+
+    /// <summary>At the hottest time of a summer.</summary>
+    public static readonly Daylight Summer = new("summer")
+    {
+        Horizon = Color.Hex("DDFBF4"),
+        Middle = Color.Hex("4CCDEE"),
+        Top = Color.Hex("1470DC"),
+        SunColor = Color.Hex("FFF6DC"),
+        SunIntensity = 2.5f,
+        SunWay = new Vector3(-0.4f, -0.86f, 0.36f),
+        Ambient = Color.Hex("B0BAB8"),
+        HazeStart = 380,
+        HazeEnd = 3000,
+    };
+
+    /// <summary>The last minutes before the sun is gone.</summary>
+    public static readonly Daylight Sunset = new("sunset")
+    {
+        Horizon = Color.Hex("FFD074"),
+        Middle = Color.Hex("F0705E"),
+        Top = Color.Hex("553C9C"),
+        SunColor = Color.Hex("FFBE7A"),
+        SunIntensity = 2.7f,
+        SunWay = new Vector3(0.6f, -0.46f, 0.55f),
+        Ambient = Color.Hex("B096B8"),
+        HazeEnd = 1700,
+    };
+
+    /// <summary>Rose and gold, as in a book of fairy tales.</summary>
+    public static readonly Daylight Rose = new("rose")
+    {
+        Horizon = Color.Hex("FFE4AE"),
+        Middle = Color.Hex("F59CBC"),
+        Top = Color.Hex("6B66DC"),
+        SunColor = Color.Hex("FFDFA6"),
+        SunIntensity = 2.45f,
+        SunWay = new Vector3(0.55f, -0.58f, 0.46f),
+        Ambient = Color.Hex("BCA9C6"),
+        HazeEnd = 1900,
+    };
+
     /// <summary>A full moon: dark enough for lamps, light enough to see the way.</summary>
     public static readonly Daylight Night = new("night")
     {
@@ -40,10 +103,25 @@ internal sealed record Daylight(string Name)
         Middle = Color.Hex("2B3886"),
         Top = Color.Hex("10143F"),
         SunColor = Color.Hex("A9BEFF"),
-        SunIntensity = 1.05f,
+        SunIntensity = 0.85f,
         SunWay = new Vector3(-0.5f, -0.7f, 0.4f),
         Ambient = Color.Hex("4E5C94"),
         HazeEnd = 900,
+    };
+
+    /// <summary>Over a town that never sleeps.</summary>
+    public static readonly Daylight Neon = new("neon")
+    {
+        IsDark = true,
+        Horizon = Color.Hex("D9659A"),
+        Middle = Color.Hex("4A3A9C"),
+        Top = Color.Hex("0C1142"),
+        SunColor = Color.Hex("A9BEFF"),
+        SunIntensity = 0.9f,
+        SunWay = new Vector3(-0.5f, -0.7f, 0.4f),
+        Ambient = Color.Hex("5A5C9E"),
+        HazeStart = 160,
+        HazeEnd = 1100,
     };
 
     /// <summary>Above the clouds, after the sun has set for those below.</summary>

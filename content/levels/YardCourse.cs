@@ -29,7 +29,11 @@ internal sealed class YardCourse() : Course("Yard")
         PutDistances(s, scenery, Signs.Distances("yard", 50, 500, 50, 2 * ClearWay - 2));
         Dressing.Fence(s, Name, scenery, ClearWay + 1, 14, FarEnd - 200, Signs.BoardLength, static i => Signs.Board(i / 2));
         foreach (var (kind, x, z, turn) in (ReadOnlySpan<(int, float, float, float)>)[(0, 46, 44, 200), (1, 58, 62, 150), (2, -50, 40, 160), (0, -62, 66, 210), (1, -46, 320, 170), (2, 52, 350, 190)])
-            s.Put("House", Things.House(kind), Paints.Matte, scenery, new Vector3(x, HeightAt(x, z) - 0.2f, z), new Vector3(0, turn, 0));
+        {
+            var house = s.Put("House", Things.House(kind), Paints.Matte, scenery, new Vector3(x, HeightAt(x, z) - 0.2f, z), new Vector3(0, turn, 0));
+            if (kind != 1)
+                EffectLooks.ChimneySmoke(s.Object("Smoke", house, new Vector3(1.4f, 5.6f, 1)), Palette.White);
+        }
     }
 
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)

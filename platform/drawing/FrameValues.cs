@@ -37,6 +37,11 @@ internal struct FrameValues
     /// <summary>Real seconds, number of lamps.</summary>
     public Vector4 Time;
 
+    /// <summary>Rows of lamps: how far from the middle, how high, how far apart; W: number of rows.</summary>
+    public Vector4 Rows;
+
+    public Vector4 RowLight;
+
     [InlineArray(Lamps)]
     public struct LampArray
     {

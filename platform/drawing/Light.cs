@@ -15,6 +15,8 @@ public sealed class Light : Component
     [Copied] private Color _color = Color.White;
     [Copied] private float _intensity = 1;
     [Copied] private float _range = 10;
+    [Copied] private float _radius;
+    [Copied] private float _apart = 25;
 
     /// <summary>Makes this the sun of a clear day.</summary>
     public Light BecomeSun()
@@ -47,6 +49,20 @@ public sealed class Light : Component
     {
         get => _range;
         set => _range = value;
+    }
+
+    /// <summary>Of a ring that shines toward z, as wet ground shows it; 0: a point.</summary>
+    public float Radius
+    {
+        get => _radius;
+        set => _radius = value;
+    }
+
+    /// <summary>From one lamp of a row to the next.</summary>
+    public float Apart
+    {
+        get => _apart;
+        set => _apart = value;
     }
 
     internal override void Entered() => Lights.Add(this);

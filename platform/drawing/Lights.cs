@@ -67,6 +67,7 @@ internal static class Lights
             : new Vector4(lighting.FogEnd, 1e6f, lighting.Fog ? 1 : 0, white ? 1 : 0);
         values.FogColor = MaterialLook.ToLight(lighting.FogColor);
         values.Time = new Vector4((float)(Time.RealNow % 3600), FillLamps(ref values, eye), 0, 0);
+        FillRows(ref values);
     }
 
     /// <summary>The nearest lamps.</summary>
@@ -95,9 +96,24 @@ internal static class Lights
             distances[at] = distance;
             var range = Math.Max(light.Range, 0.01f);
             values.LampPlaces[at] = new Vector4(place, 1 / (range * range));
-            values.LampLights[at] = MaterialLook.ToLight(light.Color) * light.Intensity;
+            values.LampLights[at] = (MaterialLook.ToLight(light.Color) * light.Intensity) with { W = light.Radius };
         }
         return count;
+    }
+
+    /// <summary>The first that is on.</summary>
+    private static void FillRows(ref FrameValues values)
+    {
+        for (var i = 0; i < Switched.Count; i++)
+        {
+            var light = Switched[i];
+            if (light.Kind != LightKind.Rows)
+                continue;
+            var place = light.Transform.Position;
+            values.Rows = new Vector4(Math.Abs(place.X), place.Y, light.Apart, 2);
+            values.RowLight = (MaterialLook.ToLight(light.Color) * light.Intensity) with { W = 1 / (light.Range * light.Range) };
+            return;
+        }
     }
 
     public static void Reset() => Switched.Clear();

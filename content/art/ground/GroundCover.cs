@@ -17,11 +17,14 @@ internal sealed class GroundCover(string name, Action<GroundPen> draw)
     /// <summary>On the sea in place of land.</summary>
     public bool Swims { get; init; }
 
+    /// <summary>After rain.</summary>
+    public bool IsWet { get; init; }
+
     public void Lay(SceneBuilder s, SceneObject parent, float from, float to, float height = 0)
     {
         var number = 0;
         for (var z = from; z < to; z += Length)
-            s.Put("Cover", Piece(number++ % Kinds), Swims ? Paints.Afloat : Paints.Ground, parent, new Vector3(0, height, z)).WithoutShadow();
+            s.Put("Cover", Piece(number++ % Kinds), Swims ? Paints.Afloat : IsWet ? Paints.Wet : Paints.Ground, parent, new Vector3(0, height, z)).WithoutShadow();
     }
 
     private Mesh Piece(int kind) => ContentStore.Shared($"mesh {name} cover {kind}", () =>

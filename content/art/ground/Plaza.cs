@@ -30,7 +30,8 @@ internal static class Plaza
         pen.ScatterBeside(6, 2, 13, at => pen.Puddle(at, pen.Chance(0.7f, 1.5f), Color.Hex("5D678E")));
         pen.Dashes(Palette.Yellow, 6.6f, 0.3f, 8);
         AddPlanters(pen, Color.Hex("5D678E"));
-    });
+    })
+    { IsWet = true };
 
     /// <summary>The yard of a school: everybody has drawn on it.</summary>
     public static readonly GroundCover School = new("school yard", static pen =>

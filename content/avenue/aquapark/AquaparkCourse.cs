@@ -5,7 +5,7 @@ internal sealed class AquaparkCourse() : StreetCourse("Aquapark")
 {
     public override float[] Targets => [214];
 
-    public override Daylight Light => Daylight.Morning;
+    public override Daylight Light => Daylight.Summer;
 
     protected override GroundCover Paving => Plaza.Baths;
 

@@ -13,7 +13,7 @@ internal sealed class CastleCourse() : OutingCourse("Castle")
     /// <summary>A driver by himself comes less far.</summary>
     public override float[] Targets => [DriverFlies ? 42 : 164];
 
-    public override Daylight Light => Daylight.Dusk;
+    public override Daylight Light => Daylight.Rose;
 
     protected override Vector3[] Billboards { get; } = [new(-36, 0, 52), new(36, 0, 30)];
 

@@ -10,13 +10,15 @@ internal sealed class ConvoyCourse() : OutingCourse("Convoy")
 {
     private const float Piece = 40;
 
-    public override Daylight Light => Daylight.Night;
+    public override Daylight Light => Daylight.Neon;
 
     protected override Vector3[] Billboards { get; } = [new(-34, 0, 90), new(34, 0, 126)];
 
-    protected override Landscape Land { get; } = new() { Height = HeightAt, Paint = Landscape.Meadow, To = new Vector2(150, FarEnd) };
+    protected override Landscape Land { get; } = new() { Height = HeightAt, Paint = NightMeadow, To = new Vector2(150, FarEnd) };
 
     protected override (GroundCover, float, float)[] Covers { get; } = [(Verge.Posts, -150, 500)];
+
+    private static Color NightMeadow(Vector3 at) => Color.Lerp(Landscape.Meadow(at), Color.Hex("123A5C"), 0.62f);
 
     private static float HeightAt(float x, float z) =>
         (Relief.Rough(x * 0.014f, z * 0.014f, 81) * 4 + 1) * Maths.Clamp01((Math.Abs(x) - 66) / 40) + Rise(z);
@@ -34,6 +36,7 @@ internal sealed class ConvoyCourse() : OutingCourse("Convoy")
         foreach (var z in (ReadOnlySpan<float>)[-92, -50])
             BoostPad.Put(s, scenery, OnSlope(z), OnSlope(z + 6));
         AddRoads(s, scenery);
+        NightThings.PutLanterns(s, scenery, 0, 340);
         AddOncoming(s, scenery);
         AddTraffic(s, scenery);
         AddConvoy(s, scenery);
@@ -52,12 +55,12 @@ internal sealed class ConvoyCourse() : OutingCourse("Convoy")
         for (var i = 0; i < 20; i++)
         {
             var (side, z) = (i % 2 * 2 - 1, i / 2 * 30f);
-            s.Put("Flats", SiteThings.Flats(i), FlatsWall.Paint, scenery, new Vector3(side * (54 + i % 3 * 6), 0, z), new Vector3(0, side * -90, 0), 1.2f);
+            s.Put("Flats", SiteThings.Flats(i), FlatsWall.PaintAtNight, scenery, new Vector3(side * (54 + i % 3 * 6), 0, z), new Vector3(0, side * -90, 0), 1.2f);
         }
         // The quarter behind the target is seen by those who come so far.
         var quarter = s.Object("Quarter", scenery, new Vector3(0, 0, 330));
         for (var i = 0; i < 8; i++)
-            s.Put("Flats", SiteThings.Flats(i + 3), FlatsWall.Paint, quarter, new Vector3((i % 2 * 2 - 1) * 34, 0, i / 2 * 30), new Vector3(0, i % 2 == 0 ? 90 : -90, 0), 1.3f);
+            s.Put("Flats", SiteThings.Flats(i + 3), FlatsWall.PaintAtNight, quarter, new Vector3((i % 2 * 2 - 1) * 34, 0, i / 2 * 30), new Vector3(0, i % 2 == 0 ? 90 : -90, 0), 1.3f);
         var near = quarter.Add<RenderDistanceController>();
         (near.includeChilds, near.renderDistance) = (true, 300);
     }
@@ -82,7 +85,7 @@ internal sealed class ConvoyCourse() : OutingCourse("Convoy")
     {
         for (var i = 0; i < 4; i++)
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-                s.Put("Road", NightThings.Road, Paints.Matte, scenery, new Vector3(side * 26, 0, i * Piece * 2), default, 1).Transform.LocalScale = new Vector3(0.9f, 1, 2);
+                s.Put("Road", NightThings.Road, Paints.Wet, scenery, new Vector3(side * 26, 0, i * Piece * 2), default, 1).Transform.LocalScale = new Vector3(0.9f, 1, 2);
     }
 
     /// <summary>The road under the flight comes toward the player, and its cars with it.</summary>
@@ -94,7 +97,7 @@ internal sealed class ConvoyCourse() : OutingCourse("Convoy")
         CarShape[] shapes = [CarShapes.Pixie, CarShapes.Baron, CarShapes.Breeze, CarShapes.Brute];
         for (var i = 0; i < 9; i++)
         {
-            var piece = s.Put("Piece", NightThings.Road, Paints.Matte, road, new Vector3(0, 0, (i - 2) * Piece));
+            var piece = s.Put("Piece", NightThings.Road, Paints.Wet, road, new Vector3(0, 0, (i - 2) * Piece));
             loop.parts.Add(piece.Transform);
             loop.partEnds.Add(s.Object("End", piece, new Vector3(0, 0, Piece)).Transform);
             var car = PutCar(s, piece, shapes[i % 4], new Vector3(-2.2f, 0.05f, 20));
@@ -116,6 +119,10 @@ internal sealed class ConvoyCourse() : OutingCourse("Convoy")
         var car = s.Put("Car", mesh, Paints.Gloss, parent, at);
         car.Get<MeshRenderer>()!.SharedMaterials = [Paints.Gloss, Paints.Glass];
         AddSolid(car, new Vector3(0, 0.8f, 0), new Vector3(shape.Width, 1.4f, shape.Length));
+        // A hair before those that are off.
+        s.Put("HeadLamps", shape.Art.HeadLamps, Paints.HeadLamp, car, new Vector3(0, 0, 0.02f)).WithoutShadow();
+        s.Put("TailLamps", shape.Art.TailLamps, Paints.TailLamp, car, new Vector3(0, 0, -0.02f)).WithoutShadow();
+        s.Put("Shine", NightThings.LightPool, NightThings.LampShine, car, new Vector3(0, 0, shape.Length / 2 + 3.6f)).WithoutShadow();
         return car;
     }
 
@@ -198,6 +205,8 @@ internal sealed class ConvoyCourse() : OutingCourse("Convoy")
             var z = 40 + i * 28f;
             var hoop = s.Put("Hoop", NightThings.Hoop(7), NightThings.Neon(colors[i]), scenery, new Vector3(0, lip + 13 - (i - 1) * (i - 1) * 0.9f, z));
             AddZone(hoop, Vector3.Zero, new Vector3(14, 14, 1));
+            var light = hoop.Add<Light>();
+            (light.Kind, light.Radius, light.Range, light.Color, light.Intensity) = (LightKind.Point, 7, 18, colors[i], 4);
             hoop.Add<TriggerDisableObject>().selfDisabe = true;
         }
         var middle = s.Object("Middle", scenery, new Vector3(0, Bullseye.Middle, Targets[0]));
@@ -248,8 +257,7 @@ internal sealed class ConvoyCourse() : OutingCourse("Convoy")
             start.TriggerEnteredEvent.Bind(body, static b => b.Kinematic = false);
             start.TriggerEnteredEvent.Bind(rocket.Add<ForceApplier>(), static (f, speed) => f.ApplyForwardForce(speed), 26f + i % 3 * 4);
             var burst = s.Object("Burst", rocket);
-            EffectLooks.Blast(burst).PlayOnActivation = true;
-            burst.Transform.LocalScale = new Vector3(3);
+            EffectLooks.Starburst(burst, (i % 3) switch { 0 => Palette.Cyan, 1 => Palette.Yellow, _ => Palette.Pink }).PlayOnActivation = true;
             burst.SetActive(false);
             start.TriggerEnteredEventWithDelay.Bind(burst, static b => b.SetActive(true));
             burst.Add<SelfDestruct>().selfdestruct_in = 5;
@@ -258,7 +266,7 @@ internal sealed class ConvoyCourse() : OutingCourse("Convoy")
 
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
     {
-        var runway = s.Put("Runway", NightThings.Runway, Paints.Matte, goal, new Vector3(0, 0, 14));
+        var runway = s.Put("Runway", NightThings.Runway, Paints.Wet, goal, new Vector3(0, 0, 14));
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
             var row = s.Object("Lamps", runway).Add<LightsAnim>();

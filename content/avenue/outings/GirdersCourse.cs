@@ -12,7 +12,7 @@ internal sealed class GirdersCourse() : OutingCourse("Girders")
 
     public override float[] Targets => [164];
 
-    public override Daylight Light => Daylight.Evening;
+    public override Daylight Light => Daylight.Sunset;
 
     protected override Vector3[] Billboards { get; } = [new(-33, 0, 130), new(33, 0, 146)];
 

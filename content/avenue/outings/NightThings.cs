@@ -3,7 +3,64 @@ namespace GameContent;
 /// <summary>What drives, shines and flies over a motorway at night.</summary>
 internal static class NightThings
 {
-    public static Material Neon(Color color) => ContentStore.Shared($"neon {color}", () => Surface.Lamp($"neon {color}", color, 1.5f));
+    /// <summary>A light tube: nearly white, with a halo in its colour.</summary>
+    public static Material Neon(Color color) => ContentStore.Shared($"neon {color}", () => new Surface
+    {
+        Light = SurfaceLight.Unlit,
+        Colors = SurfaceColor.Material,
+        Color = color * 0.5f,
+        Emission = Color.Lerp(color, Color.White, 0.2f) * 2.9f,
+    }.Make($"neon {color}"));
+
+    /// <summary>The posts of a street's lamps, on both sides.</summary>
+    public static Mesh Lanterns => ContentStore.Shared("mesh street lanterns", static () => new MeshBuilder(664) { Variation = 0.02f }.Build("street lanterns", static mesh =>
+    {
+        mesh.Paint(Color.Hex("2C3354"));
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            var top = new Vector3(side * (LanternAside + 1.4f), LanternHeight + 0.25f, 0);
+            mesh.Cylinder(top with { Y = 0 }, 0.16f, top.Y, 6, 0.1f).Beam(top, new Vector3(side * (LanternAside - 0.5f), LanternHeight + 0.35f, 0), 0.16f);
+        }
+    }));
+
+    public static Mesh LanternBulbs => ContentStore.Shared("mesh street bulbs", static () => new MeshBuilder { Variation = 0 }
+        .Box(new Vector3(-LanternAside, LanternHeight + 0.18f, 0), new Vector3(1.5f, 0.2f, 0.5f)).Box(new Vector3(LanternAside, LanternHeight + 0.18f, 0), new Vector3(1.5f, 0.2f, 0.5f)).Build("street bulbs"));
+
+    public const float LanternAside = 12;
+    public const float LanternHeight = 7.6f;
+    private const float LanternsApart = 25;
+
+    /// <summary>With their light.</summary>
+    public static void PutLanterns(SceneBuilder s, SceneObject parent, float from, float to)
+    {
+        for (var z = MathF.Ceiling(from / LanternsApart) * LanternsApart; z <= to; z += LanternsApart)
+        {
+            s.Put("Lanterns", Lanterns, Paints.Matte, parent, new Vector3(0, 0, z)).WithoutShadow();
+            s.Put("Bulbs", LanternBulbs, Neon(Color.Hex("FFB347")), parent, new Vector3(0, 0, z)).WithoutShadow();
+        }
+        var light = s.Object("Lantern light", parent, new Vector3(LanternAside, LanternHeight, 0)).Add<Light>();
+        (light.Kind, light.Apart, light.Range, light.Color, light.Intensity) = (LightKind.Rows, LanternsApart, 17, Color.Hex("FFC079"), 2.2f);
+    }
+
+    /// <summary>What head lamps throw on the road before them: the more in the middle, the brighter.</summary>
+    public static Mesh LightPool => ContentStore.Shared("mesh light pool", static () =>
+    {
+        var mesh = new MeshBuilder { Variation = 0 };
+        Span<Vector3> rim = stackalloc Vector3[14];
+        for (var ring = 1; ring <= 4; ring++)
+        {
+            for (var i = 0; i < rim.Length; i++)
+            {
+                var (sin, cos) = MathF.SinCos(i * MathF.Tau / rim.Length);
+                rim[i] = new Vector3(cos * 0.55f * ring, 0.07f + ring * 0.004f, sin * 1.15f * ring);
+            }
+            mesh.Paint(Color.White.WithAlpha(0.13f)).Face(-Vector3.UnitY, rim);
+        }
+        return mesh.Build("light pool");
+    });
+
+    public static Material LampShine => ContentStore.Shared("lamp shine", static () =>
+        new Surface { Light = SurfaceLight.Unlit, Blend = SurfaceBlend.Fade, Color = Color.Hex("FFE7A6") }.Make("lamp shine"));
 
     /// <summary>A cab with a load behind it, its nose toward +z.</summary>
     public static Mesh Truck(int kind) => ContentStore.Shared($"mesh truck {kind}", () =>
@@ -70,7 +127,7 @@ internal static class NightThings
     public static Mesh Road => ContentStore.Shared("mesh motorway piece", static () =>
     {
         var mesh = new MeshBuilder(665) { Variation = 0.02f };
-        mesh.Paint(Color.Hex("3A4056")).Quad(new(-9, 0.04f, 0), new(-9, 0.04f, 40), new(9, 0.04f, 40), new(9, 0.04f, 0));
+        mesh.Paint(Color.Hex("343A56")).Quad(new(-9, 0.04f, 0), new(-9, 0.04f, 40), new(9, 0.04f, 40), new(9, 0.04f, 0));
         mesh.Paint(Palette.White);
         for (var i = 0; i < 5; i++)
             foreach (var x in (ReadOnlySpan<float>)[-4.4f, 4.4f])
@@ -86,13 +143,14 @@ internal static class NightThings
     public static Mesh Hoop(float radius) => ContentStore.Shared($"mesh neon hoop {radius}", () =>
     {
         var mesh = new MeshBuilder(666) { Variation = 0 };
-        for (var i = 0; i < 24; i++)
-            mesh.Rod(On(i), On(i + 1), 0.35f, 6);
+        const int pieces = 40;
+        for (var i = 0; i < pieces; i++)
+            mesh.Rod(On(i - 0.1f), On(i + 1.1f), 0.26f, 6);
         return mesh.Build("neon hoop");
 
-        Vector3 On(int step)
+        Vector3 On(float step)
         {
-            var (sin, cos) = MathF.SinCos(step * MathF.Tau / 24);
+            var (sin, cos) = MathF.SinCos(step * MathF.Tau / pieces);
             return new Vector3(cos * radius, sin * radius, 0);
         }
     });

@@ -16,7 +16,7 @@ internal sealed class SplashCourse() : OutingCourse("Splash")
 
     public override float[] Targets => [166];
 
-    public override Daylight Light => Daylight.Morning;
+    public override Daylight Light => Daylight.Summer;
 
     protected override Vector3[] Billboards { get; } = [new(33, 0, 60), new(-33, 0, 110)];
 

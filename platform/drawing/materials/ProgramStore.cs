@@ -12,7 +12,7 @@ internal static class ProgramStore
     [
         "USE_COLOR", "USE_VC", "USE_COLOR_AND_VC", "USE_TEXTURE", "USE_BUMPMAP", "USE_REFLECTIONS", "USE_SKYBOX",
         "DISABLE_FOG", "_EMISSION", "_ALPHATEST_ON", "_ALPHABLEND_ON", "_ALPHAPREMULTIPLY_ON", "COAT",
-        "WATER", "WAVES", "WIND", "CROWD",
+        "WATER", "WAVES", "WIND", "CROWD", "WET", "SHINES",
     ];
 
     private static readonly ulong[] LightBits = Array.ConvertAll(LightKeywords, Material.KeywordBit);

@@ -30,6 +30,31 @@ internal static class ShaderElements
         """;
 
     /// <summary>For pixels.</summary>
+    public const string Wet = """
+        #ifdef WET
+        // A wet road shows the lamps over it, drawn out toward the eye.
+        vec3 wetLight(vec3 at, vec3 toEye) {
+          vec3 way = vec3(-toEye.x + 1e-4, max(toEye.y, 0.03), -toEye.z + 1e-4), sum = vec3(0.0);
+          for (int i = 0; i < int(time.y); i++) {
+            float far = clamp((lampPlaces[i].z - at.z) / way.z, -1.0, 300.0);
+            vec2 off = at.xy + way.xy * far - lampPlaces[i].xy;
+            float beside = (length(off) - lampLights[i].w) / (0.6 + 0.015 * far);
+            sum += lampLights[i].rgb * (step(0.0, far) * exp(-beside * beside));
+          }
+          for (int i = 0; i < int(rows.w); i++) {
+            float far = clamp(((float(i) * 2.0 - 1.0) * rows.x - at.x) / way.x, -1.0, 300.0);
+            vec3 there = at + way * far;
+            float along = (fract(there.z / rows.z + 0.5) - 0.5) * rows.z, up = there.y - rows.y;
+            sum += rowLight.rgb * (2.0 * step(0.0, far) * exp(-along * along * 0.8 - up * up * 0.06));
+          }
+          float low = 1.0 - max(toEye.y, 0.0);
+          return sum * (0.20 + 0.6 * low * low * low);
+        }
+        #endif
+
+        """;
+
+    /// <summary>For pixels.</summary>
     public const string Water = """
         #ifdef WATER
         // Nearness: 1 at the shore, 0 in open water.

@@ -24,6 +24,8 @@ internal static class ShaderSource
           vec4 lampPlaces[4];
           vec4 lampLights[4];
           vec4 time;
+          vec4 rows;
+          vec4 rowLight;
         };
 
         """;
@@ -150,7 +152,7 @@ internal static class ShaderSource
         }
         """;
 
-    public const string MeshFragment = Frame + Colors + Sky + ShaderElements.Water + """
+    public const string MeshFragment = Frame + Colors + Sky + ShaderElements.Water + ShaderElements.Wet + """
         #ifdef FACETED
         #define FACE flat
         #else
@@ -272,8 +274,20 @@ internal static class ShaderSource
             float weak = clamp(1.0 - far * far, 0.0, 1.0);
             fall += lampLights[i].rgb * (max(dot(normal, normalize(way)), 0.0) * weak * weak / (1.0 + 12.0 * far));
           }
+          for (int i = 0; i < int(rows.w); i++) {
+            vec3 way = vec3((float(i) * 2.0 - 1.0) * rows.x, rows.y, floor(vWorld.z / rows.z + 0.5) * rows.z) - vWorld;
+            float far = dot(way, way) * rowLight.w;
+            float weak = clamp(1.0 - far, 0.0, 1.0);
+            fall += rowLight.rgb * (max(dot(normal, normalize(way)), 0.0) * weak * weak);
+          }
         #endif
           light *= fall;
+        #ifdef SHINES
+          light += base.rgb * ((1.0 - base.a) * 0.9);
+        #endif
+        #if defined(WET) && !defined(SHORT)
+          light += wetLight(vWorld, toEye);
+        #endif
         #ifdef MIRRORS
           float turned = 1.0 - max(dot(normal, toEye), 0.0);
           light = light * 0.62 + coat(reflect(-toEye, normal), base.rgb, turned * turned * turned) * uMaterial[1].rgb;

@@ -48,6 +48,12 @@ public sealed class Surface
     /// </summary>
     public bool Crowd { get; init; }
 
+    /// <summary>Shows the lamps over it.</summary>
+    public bool Wet { get; init; }
+
+    /// <summary>What is painted without alpha shines by itself.</summary>
+    public bool Shines { get; init; }
+
     /// <summary>Solid paint in the colours of the mesh.</summary>
     public static Material Paint(string name) => new Surface().Make(name);
 
@@ -94,6 +100,8 @@ public sealed class Surface
         material.SetKeyword("WAVES", Waves);
         material.SetKeyword("WIND", Wind);
         material.SetKeyword("CROWD", Crowd);
+        material.SetKeyword("WET", Wet);
+        material.SetKeyword("SHINES", Shines);
         if (Emission != Color.Black)
         {
             material.SetColor("_EmissionColor", Emission);

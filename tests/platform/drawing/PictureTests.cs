@@ -380,6 +380,7 @@ public sealed class PictureTests
         string[][] looks =
         [
             ["USE_COLOR"], ["USE_VC", "DISABLE_FOG", "_ALPHATEST_ON"], ["USE_COLOR_AND_VC", "USE_TEXTURE", "USE_SKYBOX", "_ALPHABLEND_ON"],
+            ["USE_COLOR_AND_VC", "WATER", "WAVES"], ["USE_COLOR_AND_VC", "USE_TEXTURE", "WET", "SHINES", "WIND", "CROWD"],
             ["USE_COLOR_AND_VC", "USE_TEXTURE", "USE_BUMPMAP", "USE_REFLECTIONS", "_EMISSION", "_ALPHAPREMULTIPLY_ON"],
         ];
         ProgramFeatures[] features =
