@@ -17,7 +17,8 @@ public static class Registration
         [MultiProjectTypeEnum.Lussomar] = Heroes.RegisterMain,
         [MultiProjectTypeEnum.Sarvedel] = Heroes.RegisterRunners,
         [MultiProjectTypeEnum.Jastreva] = Wardrobe.RegisterMain,
-        [MultiProjectTypeEnum.Fenwarl] = KickScene.RegisterMain,
+        [MultiProjectTypeEnum.Fenwarl] = KickScene.RegisterFootball,
+        [MultiProjectTypeEnum.Ulvestra] = static c => Thrown.Register(c, ThrownGames.Bones),
         [MultiProjectTypeEnum.Kembrit] = RaceScene.Register,
     };
 

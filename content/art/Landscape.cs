@@ -18,6 +18,9 @@ internal sealed class Landscape
     /// <summary>Colour of the ground at a place of that height.</summary>
     public Func<Vector3, Color> Paint { get; init; } = Meadow;
 
+    /// <summary>The same for the low hills around it.</summary>
+    public Func<Vector3, Color> Hills { get; init; } = Meadow;
+
     public Vector2 From { get; init; } = new(-150, -187.5f);
 
     public Vector2 To { get; init; } = new(150, 487.5f);
@@ -150,7 +153,7 @@ internal sealed class Landscape
         return side switch { 0 => new(t, 1), 1 => new(1, -t), 2 => new(-t, -1), _ => new(-1, t) };
     }
 
-    private static void FarFace(MeshBuilder mesh, Vector3 a, Vector3 b, Vector3 c, float peak)
+    private void FarFace(MeshBuilder mesh, Vector3 a, Vector3 b, Vector3 c, float peak)
     {
         var middle = (a + b + c) / 3;
         var steep = 1 - Math.Abs(Maths.Normalise(Vector3.Cross(b - a, c - a)).Y);
@@ -158,7 +161,7 @@ internal sealed class Landscape
         var color = height > 0.52f ? Palette.Snow
             : height > 0.3f ? Color.Lerp(FarRock, Palette.Snow, steep < 0.35f ? 0.55f : 0.1f)
             : height > 0.17f ? Color.Lerp(Color.Hex("93B58C"), FarRock, steep)
-            : Meadow(middle);
+            : Hills(middle);
         mesh.Paint(color).Triangle(a, b, c);
     }
 }

@@ -19,6 +19,9 @@ internal static class XRay
         (BoneTypes.RightTibia, "RightTibia", default, new(0, -0.25f, 0), new(25, -132), new(26, -184), 22),
     ];
 
+    /// <summary>In the name of what hangs on a ragdoll and has no partner on the animated body.</summary>
+    public const string NoLimb = " CFXM";
+
     private static Material Bone => ContentStore.Shared("bone", static () =>
         new Surface { Light = SurfaceLight.Unlit, Colors = SurfaceColor.Material, Color = Palette.White }.Make("bone"));
 
@@ -40,7 +43,7 @@ internal static class XRay
                 continue;
             var injury = body.Object.Add<InjuryScript>();
             (injury.boneType, injury.ragdollSkeleton) = (Bones[i].Type, skeleton);
-            var seen = s.Put("Bone", Model(i), Bone, body.Object);
+            var seen = s.Put("Bone" + NoLimb, Model(i), Bone, body.Object);
             seen.Layer = body.Object.Layer;
             injury.boneMesh = seen.Get<MeshRenderer>();
         }
@@ -60,10 +63,11 @@ internal static class XRay
         return mesh.Build("bone");
     });
 
-    public static void BuildHud()
+    /// <returns>The panel with the outline.</returns>
+    public static SceneObject BuildHud()
     {
         var canvas = Ui.Canvas("Canvas-Bones");
-        var panel = Ui.Box(canvas, "Bones", Place.TopRight(45, 190, 260, 560), ScreenLook.Card).Object;
+        var panel = Ui.Box(canvas, "Bones", Place.TopRight(45, 310, 220, 540), ScreenLook.Card).Object;
         var hud = panel.Add<BrokenBoneHud>();
         hud.brokenBoneColor = ScreenLook.Red;
         var figure = Ui.Group(panel, "Figure", Place.Top(0, 230, 0, 0));
@@ -74,6 +78,7 @@ internal static class XRay
             part.Transform.LocalEuler = new Vector3(0, 0, MathF.Atan2(way.Y, way.X) * Maths.ToDegrees - 90);
             hud.bones.Add(new() { image = part, boneType = type });
         }
-        hud.damageValueText = ScreenLook.Number(panel, "Damage", Place.Bottom(0, 24, 220, 90), 72, outline: 8);
+        hud.damageValueText = ScreenLook.Number(panel, "Damage", Place.Bottom(0, 20, 200, 90), 66, outline: 8);
+        return panel;
     }
 }

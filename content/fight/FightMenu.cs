@@ -19,7 +19,7 @@ internal static class FightMenu
         board.controllsAnims =
         [
             levels.Get<GuiRectAnim>(), MenuWays.AddSettings(screen),
-            .. UpgradeCards.Build(screen, upgrades, Foot, ("strength", FightIcons.Glove), ("health", FightIcons.Heart)),
+            .. UpgradeCards.Build(screen, upgrades, Foot, ("strength", static () => FightIcons.Glove), ("health", static () => FightIcons.Heart)),
         ];
     }
 }

@@ -5,36 +5,52 @@ internal static class Balls
 {
     private const float Radius = 0.36f;
 
-    public static readonly (string Name, Func<Sprite> Picture)[] All =
+    /// <summary>What each edition kicks, from weak to strong.</summary>
+    public static readonly int[] OfStadium = [0, 1, 2], OfBeach = [3, 4, 5];
+
+    private static readonly (string Name, float Bounce, Color Skin, Action<MeshBuilder> Marks)[] All =
     [
-        ("Football", static () => Icon(0)),
-        ("Basketball", static () => Icon(1)),
-        ("Melon", static () => Icon(2)),
+        ("Football", 0.6f, Palette.White, AddPatches),
+        ("Basketball", 0.78f, Palette.ConeOrange, static mesh => AddRings(mesh, 2, 0.014f, Palette.Dark)),
+        ("Melon", 0.35f, Color.Hex("3FB55F"), static mesh => AddRings(mesh, 4, 0.035f, Color.Hex("1E7A40"))),
+        ("BeachBall", 0.8f, Palette.White, AddSegments),
+        ("Coconut", 0.45f, Palette.Wood, static mesh => AddRings(mesh, 5, 0.02f, Color.Hex("6B4229"))),
+        ("Pineapple", 0.35f, Palette.GoldDark, AddLeaves),
     ];
 
-    private static Sprite Icon(int kind) => Portrait.Of("ball " + All[kind].Name, new Vector3(-18, 24, 0), mesh => Paint(mesh, kind));
+    public static string NameOf(int kind) => All[kind].Name;
 
-    public static BallSelection Build(SceneBuilder s, SceneObject kicker, Vector3 at)
+    public static Sprite Icon(int kind) => Portrait.Of("ball " + All[kind].Name, new Vector3(-18, 24, 0), mesh => Paint(mesh, kind));
+
+    public static Mesh Of(int kind) => ContentStore.Shared($"mesh ball {kind}", () =>
+    {
+        var mesh = new MeshBuilder((ulong)(852 + kind)) { Variation = 0 };
+        Paint(mesh, kind);
+        return mesh.Build("ball");
+    });
+
+    /// <param name="kinds">One for each button.</param>
+    public static BallSelection Build(SceneBuilder s, SceneObject kicker, int[] kinds, Vector3 at)
     {
         var holder = s.Object("Balls", kicker, at + new Vector3(0, Radius, 0));
         var choice = holder.Add<BallSelection>();
-        for (var i = 0; i < All.Length; i++)
-            choice.balls.Add(Add(s, holder, i));
+        for (var i = 0; i < kinds.Length; i++)
+            choice.balls.Add(Add(s, holder, i, kinds[i]));
         return choice;
     }
 
-    private static BallController Add(SceneBuilder s, SceneObject holder, int kind)
+    private static BallController Add(SceneBuilder s, SceneObject holder, int index, int kind)
     {
-        var made = s.Put(All[kind].Name, s.Shared($"mesh ball {kind}", () => Mesh(kind)), Paints.Gloss, holder);
+        var made = s.Put(All[kind].Name, Of(kind), Paints.Gloss, holder);
         made.Layer = DriverSeat.CharacterLayer;
         var shape = made.Add<SphereCollider>();
         (shape.Radius, shape.Material) = (Radius, Skin(kind));
         var body = made.Add<Body>();
-        (body.Mass, body.Drag, body.AngularDrag, body.Interpolation) = (8, 0.42f, 0.3f, Interpolation.Interpolate);
+        (body.Mass, body.Drag, body.AngularDrag, body.Interpolation) = (8, 0.04f, 0.9f, Interpolation.Interpolate);
         var ball = made.Add<BallController>();
-        (ball.ballID, ball.collLayerMask, ball.waitUpdateTillBallJumped) = (kind, Layers.Mask("Default"), true);
-        (ball.changeStartPositionCameraOffset, ball.startPositionCameraOffset) = (true, new Vector3(2.3f, 2.3f, -5.2f));
-        (ball.changeCameraOffsetOnJump, ball.cameraOffsetOnJump) = (true, new Vector3(0, 3.2f, -7));
+        (ball.ballID, ball.collLayerMask, ball.waitUpdateTillBallJumped) = (index, Layers.Mask("Default"), true);
+        (ball.changeStartPositionCameraOffset, ball.startPositionCameraOffset) = (true, new Vector3(1.5f, 3, -6.2f));
+        (ball.changeCameraOffsetOnJump, ball.cameraOffsetOnJump) = (true, new Vector3(0, 3.4f, -7.5f));
         (ball.addStartAngularVelocity, ball.startMaxAngularMgn) = (true, 14);
         ball.kickAudio = Sound(s, made, "Kick", kind == 2 ? ClipType.universalHit2 : ClipType.universalHit1);
         ball.bounceAudio = Sound(s, made, "Bounce", kind == 2 ? ClipType.bush1 : ClipType.bounceCartoon);
@@ -54,7 +70,7 @@ internal static class Balls
         return player;
     }
 
-    private static PhysicsMaterial Skin(int kind) => ContentStore.Shared($"ball skin {kind}", () => DataAsset.Create<PhysicsMaterial>(m => (m.Friction, m.Bounciness) = (0.5f, kind == 1 ? 0.78f : kind == 0 ? 0.6f : 0.35f)));
+    private static PhysicsMaterial Skin(int kind) => ContentStore.Shared($"ball skin {kind}", () => DataAsset.Create<PhysicsMaterial>(m => (m.Friction, m.Bounciness) = (0.6f, All[kind].Bounce)));
 
     /// <summary>Where it comes to rest, it falls into them.</summary>
     private static void AddSlices(SceneBuilder s, BallController ball)
@@ -74,45 +90,67 @@ internal static class Balls
     private static Mesh Slice() => new MeshBuilder(851) { Variation = 0.03f }
         .Paint("2F9E5B").Box(new(0, 0, 0.3f), new(0.34f, 0.5f, 0.06f), 0.03f).Paint(Palette.White).Box(new(0, 0, 0.25f), new(0.3f, 0.46f, 0.05f)).Paint("F2405A").Box(new(0, 0, 0.14f), new(0.24f, 0.4f, 0.2f), 0.05f).Build("melon slice");
 
-    private static Mesh Mesh(int kind)
-    {
-        var mesh = new MeshBuilder((ulong)(852 + kind)) { Variation = 0 };
-        Paint(mesh, kind);
-        return mesh.Build("ball");
-    }
-
     private static void Paint(MeshBuilder mesh, int kind)
     {
-        mesh.Paint(kind == 0 ? Palette.White : kind == 1 ? Palette.ConeOrange : Color.Hex("3FB55F")).Blob(default, Radius, 0, 3);
-        mesh.Paint(kind == 2 ? Color.Hex("1E7A40") : Palette.Dark);
-        if (kind == 0)
-        {
-            // A patch at each corner of an icosahedron.
-            const float golden = 1.618f;
-            foreach (var a in (ReadOnlySpan<int>)[-1, 1])
-                foreach (var b in (ReadOnlySpan<float>)[-golden, golden])
-                    foreach (var at in (ReadOnlySpan<Vector3>)[new(0, a, b), new(a, b, 0), new(b, 0, a)])
-                        mesh.Blob(Vector3.Normalize(at) * Radius * 0.8f, Radius * 0.3f, 0, 2);
-            return;
-        }
-        for (var i = 0; i < (kind == 1 ? 2 : 4); i++)
-            Ring(mesh, i * (kind == 1 ? 90 : 45), kind == 1 ? 0.014f : 0.035f);
-        if (kind == 1)
-            mesh.Push().Turn(0, 0, 90).Paint(Palette.Dark).Pop();
+        mesh.Paint(All[kind].Skin).Blob(default, Radius, 0, 3);
+        All[kind].Marks(mesh);
     }
 
-    private static void Ring(MeshBuilder mesh, float turn, float width)
+    /// <summary>One at each corner of an icosahedron.</summary>
+    private static void AddPatches(MeshBuilder mesh)
     {
-        const int sides = 20;
+        const float golden = 1.618f;
+        mesh.Paint(Palette.Dark);
+        foreach (var a in (ReadOnlySpan<int>)[-1, 1])
+            foreach (var b in (ReadOnlySpan<float>)[-golden, golden])
+                foreach (var at in (ReadOnlySpan<Vector3>)[new(0, a, b), new(a, b, 0), new(b, 0, a)])
+                    mesh.Blob(Vector3.Normalize(at) * Radius * 0.8f, Radius * 0.3f, 0, 2);
+    }
+
+    private static void AddRings(MeshBuilder mesh, int count, float width, Color color)
+    {
+        mesh.Paint(color);
+        for (var i = 0; i < count; i++)
+            Ring(mesh, i * 180f / count, width);
+    }
+
+    private static void AddSegments(MeshBuilder mesh)
+    {
+        Color[] colors = [Palette.RailRed, Palette.Yellow, Palette.SteelBlue];
+        for (var i = 0; i < colors.Length; i++)
+        {
+            mesh.Paint(colors[i]).Push().Turn(0, i * 120, 0);
+            for (var turn = -16; turn <= 16; turn += 8)
+                HalfRing(mesh, turn, 0.035f);
+            mesh.Pop();
+        }
+        mesh.Paint(Palette.White).Blob(new(0, Radius * 0.93f, 0), Radius * 0.2f, 0);
+    }
+
+    private static void AddLeaves(MeshBuilder mesh)
+    {
+        AddRings(mesh, 5, 0.016f, Palette.Wood);
+        mesh.Paint(Palette.Green);
+        for (var i = 0; i < 7; i++)
+            mesh.Push().Move(0, Radius * 0.8f, 0).Turn(0, i * 51, 0).Turn(i == 0 ? 0 : 34, 0, 0).Cone(default, 0.08f, 0.36f, 5).Pop();
+    }
+
+    private static void Ring(MeshBuilder mesh, float turn, float width) => Arc(mesh, turn, width, 20);
+
+    private static void HalfRing(MeshBuilder mesh, float turn, float width) => Arc(mesh, turn, width, 10);
+
+    /// <param name="pieces">Twenty go all around, from the top on.</param>
+    private static void Arc(MeshBuilder mesh, float turn, float width, int pieces)
+    {
         mesh.Push().Turn(0, turn, 0);
-        for (var i = 0; i < sides; i++)
+        for (var i = 0; i < pieces; i++)
             mesh.Rod(On(i), On(i + 1), width, 5);
         mesh.Pop();
 
         static Vector3 On(int i)
         {
-            var (sin, cos) = MathF.SinCos(i * MathF.Tau / sides);
-            return new Vector3(0, sin, cos) * (Radius * 0.995f);
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 20);
+            return new Vector3(0, cos, sin) * (Radius * 0.995f);
         }
     }
 }

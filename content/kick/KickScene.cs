@@ -1,45 +1,55 @@
 namespace GameContent;
 
-/// <summary>The main scene of the edition in which a character kicks a ball.</summary>
+/// <summary>The editions in which a character kicks a ball.</summary>
 internal static class KickScene
 {
-    private const int FirstLevelId = 1;
+    private static readonly ThrownGame Football = Make(
+        new Stadium(),
+        [
+            new("striker", Palette.SteelBlue, Palette.White, Palette.Yellow, Palette.White),
+            new("winger", Palette.CarRed, Palette.White, Palette.White, Palette.CarRed),
+            new("captain", Palette.Yellow, Palette.Green, Palette.Green, Palette.Yellow),
+        ],
+        Balls.OfStadium);
 
-    public static void RegisterMain(ContentRegistry c)
+    public static void RegisterFootball(ContentRegistry c) => Thrown.Register(c, Football);
+
+    private static ThrownGame Make(ThrowPlace place, Suit[] suits, int[] balls) => new(place, suits, [("kick", static () => FightIcons.Boot), ("run_up", static () => SkillIcons.RunUp)])
     {
-        c.Scene(Stadium.Name, Stadium.Build);
-        c.Template("Cars/" + Kicker.Name, Kicker.Build);
-        c.Scene("Main", static s =>
+        Hits = new([.. balls.Select(static kind => (Balls.NameOf(kind), (Func<Sprite>)(() => Balls.Icon(kind))))])
         {
-            var menu = LaunchScene.Build(s, Kicker.Name, Stadium.Name, FirstLevelId, Stadium.All, Balls.All);
-            menu.powerValues = [1, 1.24f, 1.55f];
-            AddCamera(s);
-            AddBadge();
-        });
-    }
+            // A goal is low: the strongest ball must not fly over it.
+            Equip = static menu => menu.powerValues = [1, 1.035f, 1.07f],
+        },
+        Start = "tap_to_shoot",
+        Eye = BuildEye,
+        Character = (s, name, suit) => Kicker.Build(s, name, suit, balls),
+        Add = _ => AddBadge(balls),
+    };
 
-    private static void AddCamera(SceneBuilder s)
+    private static Camera BuildEye(SceneBuilder s)
     {
-        var eye = s.Object("Camera", at: new Vector3(2.4f, 2.4f, -5));
+        var eye = s.Object("Camera", at: new Vector3(2, 3, -6.2f));
         eye.Tag = Camera.MainTag;
         var camera = eye.Add<Camera>();
         (camera.Far, camera.FieldOfView) = (3000, 58);
         var view = eye.Add<CameraController>();
         (view.usePos, view.useRot) = (true, true);
         eye.Add<BallShadow>();
+        return camera;
     }
 
     /// <summary>During the run: which ball is on its way.</summary>
-    private static void AddBadge()
+    private static void AddBadge(int[] balls)
     {
         var place = Ui.Group(Ui.Canvas("Canvas-Ball"), "Ball", Place.TopLeft(45, 275, 140, 140));
         ScreenLook.Slide(place, GuiRectAnim.AnimDirection.left).hideImmediatelyAtAwake = true;
         place.Add<CommonBoardElement>().showOnBoards = [Board.gamePlay];
         var badge = place.Add<UIBallActivator>();
-        foreach (var (name, picture) in Balls.All)
+        foreach (var kind in balls)
         {
-            var icon = Ui.Group(place, name, Place.Fill());
-            Sheet.Picture(icon, "Picture", Place.Fill(), picture());
+            var icon = Ui.Group(place, Balls.NameOf(kind), Place.Fill());
+            Sheet.Picture(icon, "Picture", Place.Fill(), Balls.Icon(kind));
             badge.listObjects.Add(icon);
         }
     }

@@ -3,8 +3,6 @@ namespace GameContent;
 /// <summary>Takes a run at the ball and kicks it. He himself stays where he is.</summary>
 internal static class Kicker
 {
-    public const string Name = "Kicker";
-
     private const float Meets = 0.62f;
 
     private static readonly FighterPose Standing = new()
@@ -68,18 +66,19 @@ internal static class Kicker
 
     private static readonly FighterPose Hoping = Standing with { Head = new(-10, 0, 0), LeftArm = new(-150, 0, 30), LeftForeArm = new(-70, 0, 0), RightArm = new(-150, 0, 30), RightForeArm = new(-70, 0, 0) };
 
-    public static void Build(SceneBuilder s)
+    public static RearWheelDrive Build(SceneBuilder s, string name, Suit suit, int[] balls)
     {
-        var root = s.Object(Name);
+        var root = s.Object(name);
         root.Layer = RearWheelDrive.CarLayerValue;
         root.Add<Body>().UseGravity = false;
         var place = root.Add<RearWheelDrive>();
-        var kicker = DriverSeat.AddActor(s, place, DriverBody.Limbs[DriverBody.Hips].Joint, new Suit("striker", Palette.SteelBlue, Palette.White, Palette.Yellow, Palette.White), Standing.Limbs, AddClips);
+        var kicker = DriverSeat.AddActor(s, place, DriverBody.Limbs[DriverBody.Hips].Joint, suit, Standing.Limbs, AddClips);
         (kicker.USEOnTapAnimation, kicker.noCopyPosToRagdoll, kicker.vibrateOnJump) = (true, true, true);
-        var balls = Balls.Build(s, kicker.Object, -DriverBody.Limbs[DriverBody.Hips].Joint + new Vector3(0.12f, 0, 1.5f));
+        var choice = Balls.Build(s, kicker.Object, balls, -DriverBody.Limbs[DriverBody.Hips].Joint + new Vector3(0.12f, 0, 1.5f));
         var perLevel = kicker.Object.Add<SelectedCharacterController>();
-        foreach (var _ in Stadium.All)
-            perLevel.settings.Add(new() { onTapAnimationsPerLevel = "Kick", kickDelay = Meets, ballSelectionsPerLevel = balls });
+        for (var level = 0; level < LevelSelectController.Instance!.levelParameters.Length; level++)
+            perLevel.settings.Add(new() { onTapAnimationsPerLevel = "Kick", kickDelay = Meets, ballSelectionsPerLevel = choice });
+        return place;
     }
 
     private static void AddClips(ClipPlayer player)

@@ -1,25 +1,36 @@
 namespace GameContent;
 
-/// <summary>Stands behind the weapon, and goes nearer when the shot has fallen.</summary>
+/// <summary>Stands behind the weapon, so that it, the stuntman and the villain are in one line, and goes nearer when the shot has fallen.</summary>
 internal sealed class RangeEye : Component
 {
-    private static readonly Vector3 BehindWeapon = new(-6.5f, 6, -12.5f);
-    private static readonly Vector3 InFlight = new(-4.5f, 3, -8);
+    private static readonly Vector3 BehindWeapon = new(-2.6f, 6.5f, -12.5f);
+    private static readonly Vector3 InFlight = new(-2.2f, 3.2f, -8);
 
     /// <summary>Over the tower, behind which the winner may lie.</summary>
     private static readonly Vector3 AfterHit = new(-4, 7.5f, -5.5f);
 
-    private YardCamera _camera = null!;
+    private Vector3 _offset = BehindWeapon;
 
-    protected override void OnCreated()
+    public static Camera Build(SceneBuilder s)
     {
-        _camera = Get<YardCamera>()!;
-        _camera.offset = BehindWeapon;
+        var eye = s.Object("Camera", at: new Vector3(-3, 14, -12));
+        eye.Tag = Camera.MainTag;
+        var camera = eye.Add<Camera>();
+        (camera.Far, camera.FieldOfView) = (3000, 60);
+        eye.Add<RangeEye>();
+        return camera;
     }
 
-    protected override void FrameStep()
+    protected override void LateStep()
     {
-        if (RagdollController.Ins is { physicRagdollEnabled: true })
-            _camera.offset = Maths.Lerp(_camera.offset, GameManager.win ? AfterHit : InFlight, Time.Delta * 1.5f);
+        if (NewCarCounterManager.Instance?.CarScript is not { } plate)
+            return;
+        var thrown = plate.ragdollController.OrNone() is { physicRagdollEnabled: true };
+        if (thrown)
+            _offset = Maths.Lerp(_offset, GameManager.win ? AfterHit : InFlight, Time.Delta * 1.5f);
+        var followed = plate.ragdollController.OrNone() is { ragdollEnabled: true, Target: { } body } ? body : plate.Transform;
+        Transform.Position = followed.Position + _offset;
+        Transform.LookAt(followed.Position + new Vector3(0, 0.8f, 1));
+        Scenes.Active.Lighting.ShadowFocus = followed;
     }
 }

@@ -1,25 +1,19 @@
 namespace GameContent;
 
-/// <summary>The main scene of the edition in which a weapon throws the character.</summary>
+/// <summary>The edition in which a weapon throws the character at a villain.</summary>
 internal static class RangeScene
 {
-    /// <summary>Names the levels in saves, apart from those of other scenes.</summary>
-    private const int FirstLevelId = 420;
-
-    public static void Register(ContentRegistry c)
+    private static readonly ThrownGame Game = new(
+        new RangeLevel(),
+        [Suit.Racer, new("rescuer", Palette.ConeOrange, Palette.White, Palette.White, Palette.ConeOrange), new("agent", Palette.Dark, Palette.White, Palette.Dark, Palette.RailRed)],
+        [("strength", static () => FightIcons.Glove), ("swing", static () => SkillIcons.Swing)])
     {
-        c.Scene(RangeLevel.Name, RangeLevel.Build);
-        c.Template("Cars/" + Stuntman.Name, Stuntman.Build);
-        VillainArt.Register(c);
-    }
+        Hits = new(Weapons.All) { Locked = Weapons.Hammer, Equip = static menu => menu.useWeaponAnimationControllers = true },
+        Eye = RangeEye.Build,
+        Equip = static (s, plate) => PaintGun.Put(s, plate, new Vector3(2.2f, 0, -0.6f)),
+    };
 
-    public static void RegisterMain(ContentRegistry c) => c.Scene("Main", Build);
+    public static void Register(ContentRegistry c) => VillainArt.Register(c);
 
-    private static void Build(SceneBuilder s)
-    {
-        var menu = LaunchScene.Build(s, Stuntman.Name, RangeLevel.Name, FirstLevelId, RangeLevel.All, Weapons.All);
-        menu.useWeaponAnimationControllers = true;
-        ChoiceMenu.Lock(menu, Weapons.Hammer);
-        s.Object("Camera", at: new Vector3(-6, 14, -12)).Add<YardCamera>().Object.Add<RangeEye>();
-    }
+    public static void RegisterMain(ContentRegistry c) => Thrown.Register(c, Game);
 }

@@ -9,7 +9,7 @@ internal static class VillainTower
     public const float Deep = 5;
 
     /// <summary>How high it hangs behind him.</summary>
-    public const float Cloth = 3.3f;
+    public const float Cloth = 5.4f;
 
     private static readonly Color Purple = Color.Hex("7A46C0");
 

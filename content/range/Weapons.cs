@@ -18,7 +18,7 @@ internal static class Weapons
     [
         ("Glove", static () => FightIcons.Glove),
         ("Boot", static () => FightIcons.Boot),
-        ("Hammer", static () => Portrait.Of("range hammer", new Vector3(0, 90, 34), static mesh => AddHammer(mesh))),
+        ("Hammer", static () => StrikerArt.HammerIcon),
     ];
 
     /// <param name="at">Where the stuntman's back is.</param>
@@ -70,7 +70,7 @@ internal static class Weapons
     }
 
     /// <summary>Its front is at the origin.</summary>
-    private static Mesh Glove => ContentStore.Shared("mesh range glove", static () =>
+    public static Mesh Glove => ContentStore.Shared("mesh range glove", static () =>
     {
         var mesh = new MeshBuilder(312) { Variation = 0.03f };
         mesh.Paint(Palette.RailRed).Blob(new(0, 0, -0.62f), new Vector3(0.62f, 0.6f, 0.62f), 0, 2).Blob(new(0.5f, 0.2f, -0.6f), new Vector3(0.2f, 0.24f, 0.36f), 0);
@@ -84,7 +84,7 @@ internal static class Weapons
     });
 
     /// <summary>Hangs from the origin.</summary>
-    private static Mesh Leg => ContentStore.Shared("mesh range leg", static () =>
+    public static Mesh Leg => ContentStore.Shared("mesh range leg", static () =>
     {
         var mesh = new MeshBuilder(313) { Variation = 0.03f };
         mesh.Paint(Palette.SteelBlue).Rod(new(0, 0.4f, 0), new(0, -2.9f, 0), 0.5f, 10, 0.4f);
@@ -94,7 +94,7 @@ internal static class Weapons
         return mesh.Build("range leg");
     });
 
-    private static Mesh HammerArt => ContentStore.Shared("mesh range hammer", static () =>
+    public static Mesh HammerArt => ContentStore.Shared("mesh range hammer", static () =>
     {
         var mesh = new MeshBuilder(314) { Variation = 0.03f };
         mesh.Push().Move(0, -4.1f, 0).Turn(180, 0, 0).Scale(1.9f);
@@ -103,7 +103,7 @@ internal static class Weapons
     });
 
     /// <summary>Its head at the origin, striking along z.</summary>
-    private static void AddHammer(MeshBuilder mesh)
+    public static void AddHammer(MeshBuilder mesh)
     {
         mesh.Paint(Palette.Wood).Rod(new(0, 0, 0), new(0, 2.2f, 0), 0.07f, 8);
         mesh.Push().Turn(90, 0, 0).Paint(Palette.Yellow).Cylinder(new(0, -0.5f, 0), 0.4f, 1, 14);

@@ -17,12 +17,34 @@ internal sealed record MainParts
     /// <summary>What runs over the multipliers of the result; none: a needle.</summary>
     public Func<SceneObject, Place, MultiplierIndicator>? Dial { get; init; }
 
+    /// <summary>The camera of the runs.</summary>
+    public Func<SceneBuilder, Camera> Eye { get; init; } = FollowVehicle;
+
     /// <summary>Adds to the camera of the runs.</summary>
     public Action<SceneBuilder, Camera>? View { get; init; }
 
-    /// <summary>The text that tells what the finger is held down for.</summary>
+    /// <summary>The text that tells how a run is started.</summary>
+    public string Start { get; init; } = "tap_and_hold";
+
+    /// <summary>The text that tells what the finger is held down for; empty where a tap is enough.</summary>
     public string Aim { get; init; } = ToDrive;
+
+    /// <summary>What the first two upgrades improve: their texts and pictures.</summary>
+    public (string Key, Func<Sprite> Picture)[] Skills { get; init; } = [("engine", static () => Icons.Engine), ("boost", static () => Icons.Boost)];
+
+    /// <summary>Ways to start a run, offered at the first try of a level.</summary>
+    public HitChoices? Hits { get; init; }
+
+    /// <summary>Vehicles are driven and boosted; whoever is thrown can do neither.</summary>
+    public bool IsDriven { get; init; } = true;
 
     /// <summary>Otherwise they are in the store.</summary>
     public bool HasVehicleBoard { get; init; } = true;
+
+    private static Camera FollowVehicle(SceneBuilder s)
+    {
+        var rig = CameraRig.Build(s);
+        s.Scene.Lighting.ShadowFocus = rig.Transform;
+        return rig.Below<Camera>()!;
+    }
 }

@@ -24,10 +24,8 @@ internal static class MainScene
         // Over whatever is painted on the ground.
         (skids.defaultUp, skids.groundOffset) = (Vector3.UnitY, 0.07f);
         GroundShadow.Build(s);
-        var rig = CameraRig.Build(s);
-        game.cam = rig.Below<Camera>();
-        game.cam!.Object.Add<CameraMirror>();
-        s.Scene.Lighting.ShadowFocus = rig.Transform;
+        game.cam = parts.Eye(s);
+        game.cam.Object.Add<CameraMirror>();
         SceneEffects.Build(s, game.cam!.Object);
         parts.View?.Invoke(s, game.cam);
         var billboards = s.Object("GadsmeBinding").Add<GadsmeBinding>();
@@ -65,7 +63,7 @@ internal static class MainScene
         });
 
         var menuBlocker = PlayMenuScreen.Build(boards.boards[(int)Board.playMenu]!, game, upgrades, roster, parts);
-        GameplayScreen.Build(boards.boards[(int)Board.gamePlay]!, game);
+        GameplayScreen.Build(boards.boards[(int)Board.gamePlay]!, game, hasBoost: parts.IsDriven);
         PointsDisplay.Build(boards.boards[(int)Board.gamePlay]!);
         ResultScreen.Build(boards.boards[(int)Board.resultPage]!, parts.Dial);
         OfflineEarningsScreen.Build(boards.boards[(int)Board.offlineEarnings]!);
@@ -93,7 +91,10 @@ internal static class MainScene
             MissionScreens.BuildMenu(boards.boards[(int)Board.liveOps_playMenu]!, missions);
             MissionScreens.BuildResult(boards.boards[(int)Board.liveOps_resultPage]!);
         }
-        TutorialScreen.Build(top, menuBlocker, upgrades);
+        if (parts.IsDriven)
+            TutorialScreen.Build(top, menuBlocker, upgrades);
+        else
+            TutorialScreen.PointToFirst(upgrades);
         MysteryBoxScreen.BuildPanel(top);
         UnlockNotice.Build(top);
         LoopNotice.Build(top);

@@ -1,12 +1,13 @@
 namespace GameContent;
 
-/// <summary>Before a shot: a row of things to choose from, and the rest of the screen starts it.</summary>
+/// <summary>At the first try of a level: a row of ways to start it, in the place of the upgrades. The rest of the screen starts the run.</summary>
 internal static class ChoiceMenu
 {
     private const float Size = 270;
     private const float Pitch = 310;
 
-    public static PreGameplayBoard Build(BoardAnim board, (string Name, Func<Sprite> Picture)[] choices)
+    /// <param name="start">What a press on the rest of the screen goes to.</param>
+    public static void Build(BoardAnim board, PointerEvents start, HitChoices hits)
     {
         var screen = board.Object;
         var menu = screen.Add<PreGameplayBoard>();
@@ -14,26 +15,23 @@ internal static class ChoiceMenu
         menu.hardcodedCenterFirstItemOnFirstAttempt = true;
         menu.startLevelOnButtonDown = false;
         menu.buttonActionOnRV = true;
-        var start = Ui.Blocker(screen, "Start").Object;
-        start.Add<PointerEvents>().OnDown.Bind(menu, static m => m.StartGameplay());
-        menu.fullScreenButton = start;
-
-        var prompt = ScreenLook.Text(screen, "Tap", Place.Bottom(0, 420, 1000, 150), "tap_to_shoot", 100, outline: 12);
-        menu.tapToPlay = prompt.Object;
-        menu.tapToPlayAnim = ScreenLook.Slide(prompt.Object, GuiRectAnim.AnimDirection.down);
-        menu.preGameplayButtonsGuiAnims = new GuiRectAnim[choices.Length];
-        menu.preGameplayButtonsSceneObjects = new SceneObject[choices.Length];
-        menu.buttonHighlight = new GuiImageAnim[choices.Length];
-        for (var i = 0; i < choices.Length; i++)
-            AddChoice(screen, menu, i, choices[i].Name, choices[i].Picture());
-        board.guiRectAnims = [menu.tapToPlayAnim, MenuWays.AddSettings(screen)];
-        // The upgrades bring the row only on a new level.
-        board.OnShowEvent.Bind(menu, static m => m.StartPreGameplay());
-        return menu;
+        start.OnDown.Bind(menu, static m => m.StartGameplay());
+        menu.preGameplayButtonsGuiAnims = new GuiRectAnim[hits.All.Length];
+        menu.preGameplayButtonsSceneObjects = new SceneObject[hits.All.Length];
+        menu.buttonHighlight = new GuiImageAnim[hits.All.Length];
+        for (var i = 0; i < hits.All.Length; i++)
+            AddChoice(screen, menu, i, hits.All[i].Name, hits.All[i].Picture());
+        if (hits.Locked is { } locked)
+            Lock(menu, locked);
+        if (hits.HasPowerBar)
+            AddPowerBars(menu);
+        var kept = screen.Add<KeptChoice>();
+        kept.menu = menu;
+        board.OnShowEvent.Bind(kept, static k => k.Renew());
+        hits.Equip?.Invoke(menu);
     }
 
-    /// <summary>Each level has to give this one first: for a video, or from a crate.</summary>
-    public static void Lock(PreGameplayBoard menu, int index)
+    private static void Lock(PreGameplayBoard menu, int index)
     {
         menu.adBadges = new SceneObject[menu.preGameplayButtonsSceneObjects.Length];
         menu.adBadges[index] = Sheet.Film(menu.preGameplayButtonsSceneObjects[index], Place.TopLeft(-22, -18, 84, 84));
@@ -52,5 +50,25 @@ internal static class ChoiceMenu
         Sheet.Picture(button.Object, "Picture", Place.Middle(0, 8, Size * 0.76f, Size * 0.76f), picture);
         button.OnClick.Bind(menu, static (m, i) => m.PreButtonAction(i), index);
         menu.preGameplayButtonsGuiAnims[index] = ScreenLook.Slide(place, GuiRectAnim.AnimDirection.down);
+    }
+
+    /// <summary>Above each button, while it is held down.</summary>
+    private static void AddPowerBars(PreGameplayBoard menu)
+    {
+        var count = menu.preGameplayButtonsSceneObjects.Length;
+        menu.usePowerBar = true;
+        menu.powerBarPerButtonParent = new SceneObject[count];
+        menu.powerBarImageFills = new Image[count];
+        for (var i = 0; i < count; i++)
+        {
+            var place = menu.preGameplayButtonsSceneObjects[i];
+            var bar = Ui.Box(place, "Power", Place.Top(0, -74, Size, 58), ScreenLook.Bar.Track).Object;
+            var fill = Ui.Box(bar, "Fill", Place.Fill(ScreenLook.Bar.Track.BorderWidth), ScreenLook.Bar.Fill);
+            (fill.Mode, fill.TakesPointer) = (ImageMode.Filled, false);
+            (menu.powerBarPerButtonParent[i], menu.powerBarImageFills[i]) = (bar, fill);
+            bar.SetActive(false);
+            var press = place.Below<Button>()!.Object.Add<PointerEvents>();
+            press.OnDown.Bind(menu, static (m, index) => m.PreButtonActionDown(index), i);
+        }
     }
 }

@@ -21,7 +21,7 @@ internal static class StarPose
             });
         }
         // Stands for all limbs, which are not solid meanwhile.
-        var whole = s.Object("Star", hips.Object);
+        var whole = s.Object("Star" + XRay.NoLimb, hips.Object);
         whole.Layer = hips.Object.Layer;
         whole.Add<BoxCollider>().Size = new Vector3(1.3f, 1.5f, 0.26f);
         star.starCollider = whole;

@@ -19,7 +19,7 @@ internal static class StuntDriver
 
     private static void AddCap(SceneBuilder s, RagdollController character)
     {
-        var cap = s.Put("Cap", s.Shared("mesh propeller cap", Cap), Paints.Matte, character.ragdollHead!.Object, new Vector3(0, 0.36f, 0));
+        var cap = s.Put("Cap" + XRay.NoLimb, s.Shared("mesh propeller cap", Cap), Paints.Matte, character.ragdollHead!.Object, new Vector3(0, 0.36f, 0));
         cap.Layer = character.ragdollHead.Object.Layer;
         cap.Add<BoxCollider>().Size = new Vector3(0.4f, 0.2f, 0.4f);
         var body = cap.Add<Body>();

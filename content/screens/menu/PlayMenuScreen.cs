@@ -10,29 +10,37 @@ internal static class PlayMenuScreen
     public static SceneObject Build(BoardAnim board, GameManager game, CarParameterManager upgrades, NewCarCounterManager roster, MainParts parts)
     {
         var screen = board.Object;
-        AddStart(board, game, parts.Aim);
+        var start = AddStart(board, parts.Start, parts.Aim);
+        if (parts.Hits is { } hits)
+            ChoiceMenu.Build(board, start, hits);
+        else
+            start.OnDown.Bind(game, static g => g.StartGameplay());
         var ways = MenuWays.Build(screen, game, roster, parts.HasVehicleBoard);
         MoreIncome.Build(screen);
         MoreWays.Build(screen);
         ExtremeSwitch.Build(screen);
         var blocker = Ui.Blocker(screen, "Blocker", ScreenLook.Ink.WithAlpha(0.5f)).Object;
         blocker.SetActive(false);
-        board.controllsAnims = [.. ways, .. UpgradeCards.Build(screen, upgrades, Foot)];
+        board.controllsAnims = [.. ways, .. UpgradeCards.Build(screen, upgrades, Foot, parts.Skills[0], parts.Skills[1])];
         return blocker;
     }
 
     /// <summary>The whole screen starts the run, but for what is built after it.</summary>
-    public static void AddStart(BoardAnim board, GameManager game, string aim = MainParts.ToDrive)
+    public static void AddStart(BoardAnim board, GameManager game) =>
+        AddStart(board, "tap_and_hold", MainParts.ToDrive).OnDown.Bind(game, static g => g.StartGameplay());
+
+    private static PointerEvents AddStart(BoardAnim board, string text, string aim)
     {
         // Not one of the controls: those are hidden on the first runs.
         var start = Ui.Blocker(board.Object, "Start").Object;
-        start.Add<PointerEvents>().OnDown.Bind(game, static g => g.StartGameplay());
         board.sceneObjects = [start];
 
         // Between the upgrades and the vehicle, which is to be seen whole.
         var prompt = Ui.Group(board.Object, "Prompt", Place.Bottom(0, Foot + UpgradeCards.Height + 16, 900, 164));
-        ScreenLook.Text(prompt, "Tap", Place.Top(0, 0, 900, 104), "tap_and_hold", 92, outline: 11);
-        ScreenLook.Text(prompt, "Drive", Place.Bottom(0, 0, 900, 60), aim, 48, outline: 8);
+        ScreenLook.Text(prompt, "Tap", Place.Top(0, 0, 900, 104), text, 92, outline: 11);
+        if (aim.Length > 0)
+            ScreenLook.Text(prompt, "Drive", Place.Bottom(0, 0, 900, 60), aim, 48, outline: 8);
         board.guiRectAnims = [ScreenLook.Slide(prompt, GuiRectAnim.AnimDirection.down)];
+        return start.Add<PointerEvents>();
     }
 }

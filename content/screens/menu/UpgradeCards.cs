@@ -13,19 +13,13 @@ internal static class UpgradeCards
     private static readonly Color[] TierColors =
         [Color.Hex("1D5FB0"), Color.Hex("2E9B4F"), Color.Hex("8A4FD0"), Color.Hex("E0701C"), Color.Hex("D02C3C")];
 
-    private static (string Key, Sprite Picture) Engine => ("engine", Icons.Engine);
-
-    private static (string Key, Sprite Picture) Boost => ("boost", Icons.Boost);
-
+    /// <param name="first">What the first skill is called, and its picture.</param>
+    /// <param name="second">The same for the second one.</param>
     /// <returns>The panels that slide in and out.</returns>
-    public static GuiRectAnim[] Build(SceneObject screen, CarParameterManager upgrades, float bottom) =>
-        Build(screen, upgrades, bottom, Engine, Boost);
-
-    /// <summary>Where the two skills are others than those of a vehicle.</summary>
     public static GuiRectAnim[] Build(
-        SceneObject screen, CarParameterManager upgrades, float bottom, (string Key, Sprite Picture) engine, (string Key, Sprite Picture) boost)
+        SceneObject screen, CarParameterManager upgrades, float bottom, (string Key, Func<Sprite> Picture) first, (string Key, Func<Sprite> Picture) second)
     {
-        (var cards, upgrades.levelUpAnim) = Build(screen, bottom, engine, boost);
+        (var cards, upgrades.levelUpAnim) = Build(screen, bottom, (first.Key, first.Picture()), (second.Key, second.Picture()));
         (upgrades.engineUpgradeButton, upgrades.tiresUpgradeButton, upgrades.offlineEarningsUpgradeButton) = (cards[0], cards[1], cards[2]);
         if (!CarParameterManager.SellsOnEveryLevel)
         {
@@ -37,7 +31,7 @@ internal static class UpgradeCards
 
     public static GuiRectAnim[] Build(SceneObject screen, Car2DParameters upgrades, float bottom)
     {
-        (var cards, upgrades.levelUpAnim) = Build(screen, bottom, Engine, Boost);
+        (var cards, upgrades.levelUpAnim) = Build(screen, bottom, ("engine", Icons.Engine), ("boost", Icons.Boost));
         (upgrades.engineUpgradeButton, upgrades.boostUpgradeButton, upgrades.earningsUpgradeButton) = (cards[0], cards[1], cards[2]);
         return Panels(cards);
     }

@@ -18,6 +18,13 @@ internal static class TutorialScreen
         (tutorial.thirdTutorialEnableForBoostUpgrade, tutorial.thirdTutorialShowWhenBoostUpgrade) = Point(upgrades.tiresUpgradeButton!);
     }
 
+    /// <summary>Where a tap is all there is to learn: a hand over the first upgrade until one was bought.</summary>
+    public static void PointToFirst(CarParameterManager upgrades)
+    {
+        var hand = AddPointer(upgrades.engineUpgradeButton!.Object);
+        upgrades.Object.Add<FirstUpgrade>().hand = hand;
+    }
+
     private static void AddHand(GameTutorial tutorial)
     {
         // The word over the vehicle, the hand under it.
@@ -38,11 +45,17 @@ internal static class TutorialScreen
     /// <summary>A hand over the card until its upgrade was bought, then a tick on it.</summary>
     private static (List<SceneObject> Pointer, List<GuiImageAnim> Tick) Point(UpgradeButton card)
     {
-        // Above the price, which is to be read.
-        var hand = Sheet.Picture(card.Object, "Pointer", Place.Bottom(96, 88, 160, 160), MenuIcons.Hand);
-        Press(hand.Object, new Vector2(18, -22));
+        var hand = AddPointer(card.Object);
         var tick = Sheet.Picture(card.Object, "Bought", Place.Top(0, 80, 180, 180), MenuIcons.Check);
-        return ([hand.Object], [tick.Object.Add<GuiImageAnim>()]);
+        return ([hand], [tick.Object.Add<GuiImageAnim>()]);
+    }
+
+    private static SceneObject AddPointer(SceneObject card)
+    {
+        // Above the price, which is to be read.
+        var hand = Sheet.Picture(card, "Pointer", Place.Bottom(96, 88, 160, 160), MenuIcons.Hand).Object;
+        Press(hand, new Vector2(18, -22));
+        return hand;
     }
 
     /// <summary>Goes on while the game stands still.</summary>

@@ -3,8 +3,6 @@ namespace GameContent;
 /// <summary>The one who is thrown: he stands on a plate and waits for what comes from behind.</summary>
 internal static class Stuntman
 {
-    public const string Name = "Stuntman";
-
     private static readonly FighterPose Standing = new()
     {
         Chest = new(-2, 0, 0),
@@ -36,17 +34,17 @@ internal static class Stuntman
         RightTibia = new(58, 0, 0),
     };
 
-    public static void Build(SceneBuilder s)
+    public static RearWheelDrive Build(SceneBuilder s, string name, Suit suit)
     {
-        var root = s.Object(Name);
+        var root = s.Object(name);
         root.Layer = RearWheelDrive.CarLayerValue;
         root.Add<Body>().UseGravity = false;
         var plate = root.Add<RearWheelDrive>();
         s.Put("Plate", Plate, Paints.Matte, root);
-        DriverSeat.AddCharacter(s, plate, DriverBody.Limbs[DriverBody.Hips].Joint + new Vector3(0, 0.12f, 0), Suit.Racer, Standing.Limbs, AddClips);
+        DriverSeat.AddCharacter(s, plate, DriverBody.Limbs[DriverBody.Hips].Joint + new Vector3(0, 0.12f, 0), suit, Standing.Limbs, AddClips);
         root.Add<Somersault>();
         DriverVoice.AddTo(root);
-        PaintGun.Put(s, plate, new Vector3(2.2f, 0, -0.6f));
+        return plate;
     }
 
     private static Mesh Plate => ContentStore.Shared("mesh stunt plate", static () =>

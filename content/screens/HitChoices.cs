@@ -1,0 +1,14 @@
+namespace GameContent;
+
+/// <summary>Ways to start a run, of which the player chooses one at the first try of a level.</summary>
+internal sealed record HitChoices((string Name, Func<Sprite> Picture)[] All)
+{
+    /// <summary>Each level has to give this one first: for a video, or from a crate.</summary>
+    public int? Locked { get; init; }
+
+    /// <summary>Holding a button down runs a bar: whoever lets go at its end strikes with full power.</summary>
+    public bool HasPowerBar { get; init; }
+
+    /// <summary>Sets what else the buttons do.</summary>
+    public Action<PreGameplayBoard>? Equip { get; init; }
+}

@@ -1,0 +1,35 @@
+namespace GameContent;
+
+/// <summary>What the upgrades of throws are drawn as.</summary>
+internal static class SkillIcons
+{
+    /// <summary>An arrow that bends around.</summary>
+    public static Sprite Swing => Portrait.Of("skill swing", Vector3.Zero, static mesh =>
+    {
+        mesh.Paint(Palette.ConeOrange);
+        const int pieces = 14;
+        var line = new Vector3[pieces + 1];
+        for (var i = 0; i <= pieces; i++)
+        {
+            var (sin, cos) = MathF.SinCos((200 - i * 15) * Maths.ToRadians);
+            line[i] = new(cos * 0.8f, sin * 0.8f, 0);
+        }
+        for (var i = 0; i < pieces; i++)
+            mesh.Beam(line[i], line[i + 1], 0.34f, 0.3f);
+        var (end, way) = (line[^1], Vector3.Normalize(line[^1] - line[^2]));
+        var side = new Vector3(-way.Y, way.X, 0);
+        mesh.Paint(Palette.Yellow).Face(Vector3.UnitZ, end - side * 0.48f, end + side * 0.48f, end + way * 0.75f);
+    });
+
+    /// <summary>Arrows, each larger than the one behind it.</summary>
+    public static Sprite RunUp => Portrait.Of("skill run-up", new Vector3(0, 0, 30), static mesh =>
+    {
+        for (var i = 0; i < 3; i++)
+        {
+            var (size, x) = (0.5f + i * 0.2f, i * 0.62f + i * i * 0.06f);
+            mesh.Paint(i == 2 ? Palette.Yellow : i == 1 ? Palette.ConeOrange : Palette.RailRed);
+            mesh.Face(Vector3.UnitZ, new(x, size, 0), new(x + size * 0.9f, 0, 0), new(x + size * 0.45f, 0, 0), new(x - size * 0.45f, size, 0));
+            mesh.Face(Vector3.UnitZ, new(x + size * 0.9f, 0, 0), new(x, -size, 0), new(x - size * 0.45f, -size, 0), new(x + size * 0.45f, 0, 0));
+        }
+    });
+}

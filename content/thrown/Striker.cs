@@ -1,0 +1,36 @@
+namespace GameContent;
+
+/// <summary>Swings down from above and strikes the one who waits in its way. It is drawn back until the tap.</summary>
+internal static class Striker
+{
+    /// <summary>From where it hangs down to where it strikes.</summary>
+    public const float Length = 4.6f;
+
+    private const float Meets = 0.42f;
+    private const string Arm = "Arm";
+
+    // Degrees. It comes from behind and from the left, so that it hides nobody before the throw.
+    private const float Aside = 52;
+    private const float Ready = 48;
+    private const float Drawn = 78;
+    private const float Through = -38;
+
+    /// <param name="back">Of the one it strikes.</param>
+    /// <param name="things">They hang down from the origin: one for each button before the run.</param>
+    public static AnimationBeginningGame Put(SceneBuilder s, Vector3 back, params ReadOnlySpan<Mesh> things)
+    {
+        var root = s.Object("Striker", at: back + new Vector3(0, Length, -0.3f), euler: new Vector3(0, Aside, 0));
+        var arm = s.Object(Arm, root, default, new Vector3(Ready, 0, 0));
+        HitObjects.Put(s, arm, things);
+        var clips = root.Add<ClipPlayer>();
+        clips.PlayAutomatically = false;
+        clips.AddClip(new AnimationClip("strike").Turn(Arm, (0, Angle(Ready)), (Meets * 0.5f, Angle(Drawn)), (Meets, Angle(0)), (Meets + 0.08f, Angle(Through)), (Meets + 0.5f, Angle(Through * 0.6f)), (Meets + 1.1f, Angle(0))));
+        var opening = root.Add<AnimationBeginningGame>();
+        (opening.animation, opening.actionTime, opening.clipType, opening.onJumpEventDelay) = (clips, Meets, ClipType.hitbyCar, 0);
+        var dust = EffectLooks.Impact(s.Object("Dust", root, new Vector3(0, -Length, 0.3f)), Palette.Yellow);
+        opening.OnJumpWithDelayEvent.Bind(dust, static d => d.Play());
+        return opening;
+
+        static Vector3 Angle(float degrees) => new(degrees, 0, 0);
+    }
+}

@@ -1,0 +1,102 @@
+namespace GameContent;
+
+/// <summary>
+/// A height from which a character is thrown at a target. It stands farther away from level to level, and the strongest
+/// throw of each level just reaches it.
+/// </summary>
+internal abstract class ThrowPlace(string name)
+{
+    /// <summary>Through all levels, before the targets stay where they are.</summary>
+    public const int Passes = 4;
+
+    private const float MorePerPass = 0.13f;
+
+    /// <summary>The share of the strongest throw's speed that is there without any upgrade.</summary>
+    private const float Weakest = 0.6f;
+
+    public string Name => name;
+
+    /// <summary>How far away the target of each level is on the first pass, and the light there.</summary>
+    public abstract (float Distance, Daylight Light)[] Levels { get; }
+
+    /// <summary>Where the character stands.</summary>
+    public virtual float Top => 24;
+
+    /// <summary>What the strongest throw meets, above the ground.</summary>
+    protected virtual float Aim => 9;
+
+    /// <summary>How steeply he is thrown.</summary>
+    protected virtual float Rise => 0.2f;
+
+    /// <summary>Below his feet, which else would touch the ground when he is struck.</summary>
+    protected virtual float Pedestal => 0.7f;
+
+    /// <summary>What flies starts so far above his feet.</summary>
+    protected virtual float Hips => 1;
+
+    /// <summary>Targets beyond this distance are the larger, the farther away they are.</summary>
+    protected virtual float Near => 80;
+
+    protected virtual float WorldFloor => 0;
+
+    public float DistanceOf(int version) => Levels[version % Levels.Length].Distance * (1 + MorePerPass * (version / Levels.Length));
+
+    /// <summary>For the list of levels.</summary>
+    public abstract Sprite Picture(int level);
+
+    /// <summary>All but the target and what throws.</summary>
+    protected abstract void Dress(SceneBuilder s, SceneObject scenery, float distance);
+
+    /// <param name="goal">On the ground, where the target is.</param>
+    /// <param name="size">Targets that are farther away are larger.</param>
+    protected abstract void AddTarget(SceneBuilder s, SceneObject goal, float size);
+
+    /// <param name="back">Of the one who is thrown.</param>
+    protected abstract void AddOpening(SceneBuilder s, Vector3 back);
+
+    public void Build(SceneBuilder s)
+    {
+        var version = LevelSelectController.Instance?.CurrentSelectedLevel.levelVersion ?? 0;
+        var distance = DistanceOf(version);
+        Course.AddWorldEnd(s);
+        Dress(s, s.Object("Scenery"), distance);
+        s.Object("Ground", at: new Vector3(0, WorldFloor - 2, 150)).Add<BoxCollider>().Size = new Vector3(600, 4, 700);
+        s.Object("Start", at: new Vector3(0, Top + Pedestal, 0)).Add<StartingPlayerLocation>();
+        if (Pedestal > 0)
+            s.Put("Pedestal", s.Shared("mesh throw pedestal", MakePedestal), Paints.Matte, null, new Vector3(0, Top, 0));
+        AddOpening(s, new Vector3(0, Top + Pedestal + 1.05f, -0.3f));
+        AddTarget(s, s.Object("Goal", at: new Vector3(0, 0, distance)), SizeAt(distance));
+        // Waits out of sight until a run has ended.
+        s.Put("FlagMarker", Things.Flag(0), Paints.Matte, null, new Vector3(0, -20, 0)).Add<FlagMarker>();
+
+        var throws = s.Object("Upgrades").Add<LevelUpgrades>();
+        throws.startVelocityMax = SpeedTo(distance, Aim * SizeAt(distance));
+        throws.startVelocityMin = throws.startVelocityMax * Weakest;
+        throws.maxUpgradeLvl = FullStrengthAt(version);
+        throws.curve = Curve.Line(0, 0, 1, 1);
+    }
+
+    private float SizeAt(float distance) => Maths.Clamp(distance / Near, 1, 1.7f);
+
+    /// <summary>The mean upgrade that gives all the strength a level has use for. The first is won after some purchases.</summary>
+    private static float FullStrengthAt(int version) => 2 + 3.5f * version;
+
+    private Vector3 SpeedTo(float distance, float height)
+    {
+        var fall = Top + Pedestal + Hips + Rise * distance - height;
+        var seconds = MathF.Sqrt(2 * fall / -PhysicsWorld.Gravity.Y);
+        var speed = distance / seconds;
+        // Every launch adds this to it.
+        const float lift = 1;
+        return new Vector3(0, speed * Rise - lift, speed);
+    }
+
+    private static Mesh MakePedestal()
+    {
+        var mesh = new MeshBuilder(391) { Variation = 0.02f };
+        const int fields = 12;
+        for (var i = 0; i < fields; i++)
+            mesh.Push().Turn(0, i * 360f / fields, 0).Paint(i % 2 == 0 ? Palette.Dark : Palette.Yellow).Box(new(0, 0.34f, 0.72f), new(0.42f, 0.68f, 0.12f)).Pop();
+        return mesh.Paint(Palette.Steel).Cylinder(default, 0.7f, 0.68f, fields).Build("throw pedestal");
+    }
+}

@@ -1,0 +1,80 @@
+namespace GameContent;
+
+/// <summary>The games in which a character is kicked, slapped or pushed off a height.</summary>
+internal static class Thrown
+{
+    /// <summary>Whom the player can choose. Practice makes some fly a little farther.</summary>
+    private static readonly (string Name, string Key, float Boost)[] Cast = [("Ace", "stunt_ace", 1), ("Rocky", "stunt_rocky", 1.1f), ("Nova", "stunt_nova", 1.2f)];
+
+    public static void Register(ContentRegistry c, ThrownGame game)
+    {
+        c.Scene(game.Place.Name, game.Place.Build);
+        for (var i = 0; i < Cast.Length; i++)
+        {
+            var (name, suit) = (Cast[i].Name, game.Suits[i]);
+            c.Template("Cars/" + name, s => BuildCharacter(s, name, suit, game));
+        }
+        c.Scene("Main", s =>
+        {
+            MainScene.Build(s, new MainParts
+            {
+                Levels = (scene, levels) => FillLevels(scene, levels, game.Place),
+                Vehicles = roster => FillCast(roster, game.Suits),
+                Bonus = ClinicWay.IsHere ? null : static (_, _) => { },
+                Eye = game.Eye,
+                Start = game.Start,
+                Aim = "",
+                Skills = game.Skills,
+                Hits = game.Hits,
+                IsDriven = false,
+            });
+            if (game.HasNeedle)
+                PowerMeter.Build(Ui.Canvas("Canvas-Power", order: 11));
+            if (game.BreaksBones)
+                ShowInRuns(XRay.BuildHud());
+            game.Add?.Invoke(s);
+        });
+    }
+
+    private static void ShowInRuns(SceneObject panel)
+    {
+        ScreenLook.Slide(panel, GuiRectAnim.AnimDirection.right).hideImmediatelyAtAwake = true;
+        panel.Add<CommonBoardElement>().showOnBoards = [Board.gamePlay];
+    }
+
+    private static void BuildCharacter(SceneBuilder s, string name, Suit suit, ThrownGame game)
+    {
+        var plate = game.Character(s, name, suit);
+        if (game.BreaksBones)
+            XRay.AddTo(s, plate.ragdollController!);
+        game.Equip?.Invoke(s, plate);
+    }
+
+    private static void FillCast(NewCarCounterManager roster, Suit[] suits) => roster.carParameters = [.. Cast.Select((one, i) => new CarSettings
+    {
+        name = one.Name,
+        displayNameKey = one.Key,
+        weight = 400,
+        addMoreBoostFactor = one.Boost,
+        sprite = DriverArt.Portrait(suits[i]),
+    })];
+
+    private static void FillLevels(SceneBuilder s, LevelSelectController levels, ThrowPlace place)
+    {
+        levels.loopLevels = true;
+        // Every pass through all levels has its targets farther out.
+        var pass = Math.Min(levels.TotalLoopCount, ThrowPlace.Passes - 1);
+        levels.levelParameters = [.. place.Levels.Select((one, i) => one.Light.ShineOn(new()
+        {
+            sceneName = place.Name,
+            prefsID = i + 1,
+            levelVersion = pass * place.Levels.Length + i,
+            sprite = place.Picture(i),
+            // Of 500 m.
+            progressBarScale = place.DistanceOf(pass * place.Levels.Length + i) / 500,
+        }, one.Light.AddSun(s)))];
+        levels.comingSoonSprite = LevelPictures.Unknown;
+        if (ClinicWay.IsHere)
+            levels.liveOpsSceneParameters = ClinicWay.Settings;
+    }
+}

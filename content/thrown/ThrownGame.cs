@@ -1,0 +1,28 @@
+namespace GameContent;
+
+/// <summary>What a game in which a character is thrown has of its own.</summary>
+internal sealed record ThrownGame(ThrowPlace Place, Suit[] Suits, (string Key, Func<Sprite> Picture)[] Skills)
+{
+    /// <summary>What strikes the character; none: always the same.</summary>
+    public HitChoices? Hits { get; init; }
+
+    /// <summary>A swinging needle decides how hard he is thrown.</summary>
+    public bool HasNeedle { get; init; }
+
+    /// <summary>His bones break, and are seen and counted then.</summary>
+    public bool BreaksBones { get; init; }
+
+    /// <summary>The text that tells how a run is started.</summary>
+    public string Start { get; init; } = "tap_to_fly";
+
+    public Func<SceneBuilder, Camera> Eye { get; init; } = static s => ThrownView.Build(s);
+
+    /// <summary>Builds who starts the run, by his name and suit.</summary>
+    public Func<SceneBuilder, string, Suit, RearWheelDrive> Character { get; init; } = Stuntman.Build;
+
+    /// <summary>Adds to him.</summary>
+    public Action<SceneBuilder, RearWheelDrive>? Equip { get; init; }
+
+    /// <summary>Adds to the main scene.</summary>
+    public Action<SceneBuilder>? Add { get; init; }
+}

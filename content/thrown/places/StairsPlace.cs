@@ -1,0 +1,99 @@
+namespace GameContent;
+
+/// <summary>A temple in the desert. Whoever is thrown too weakly comes down on its stairs, bone by bone.</summary>
+internal sealed class StairsPlace() : ThrowPlace("Stairs")
+{
+    private const float Half = 9;
+    private const float Step = 1.25f;
+
+    private static readonly Color Sand = Color.Hex("EBC98A");
+    private static readonly Color SandDark = Color.Hex("DDB272");
+    private static readonly Color Stone = Color.Hex("E0B98C");
+    private static readonly Color StoneDark = Color.Hex("C8946A");
+
+    public override (float Distance, Daylight Light)[] Levels => [(74, Daylight.Evening), (96, Daylight.Noon), (120, Daylight.Dusk)];
+
+    public override Sprite Picture(int level) =>
+        PlacePicture.Of(Name, level, Sand, StoneDark, (Cactus(0), new(-0.1f, 0, 0.6f), 0.09f), (Cactus(1), new(0.3f, 0, -0.6f), 0.08f), (Column, new(-0.15f, 0, -0.5f), 0.045f));
+
+    protected override void Dress(SceneBuilder s, SceneObject scenery, float distance)
+    {
+        var land = new Landscape
+        {
+            Height = static (x, z) => (Relief.Rough(x * 0.012f, z * 0.012f, 31) * 7 + 2) * Maths.Clamp01((Math.Abs(x) - 24) / 40),
+            Paint = static at => Relief.At(at.X * 0.05f, at.Z * 0.02f, 17) > 0.1f ? Sand : SandDark,
+            Hills = static at => Relief.At(at.X * 0.02f, at.Z * 0.02f, 17) > 0 ? Stone : StoneDark,
+            From = new(-150, -150),
+            To = new(150, 375),
+        };
+        Dressing.Ground(s, Name, land, scenery, 120);
+        Dressing.Clouds(s, scenery, new Vector3(0, 0, 100), 18);
+        AddTemple(s, scenery, distance * 0.56f);
+        var source = new ChanceSource(371);
+        for (var i = 0; i < 46; i++)
+        {
+            var (side, z) = (i % 2 * 2 - 1, source.Range(-40f, 240f));
+            var x = side * source.Range(20f, 90f);
+            var rock = i % 3 == 0;
+            s.Put("Plant", rock ? Plants.Rock(i % Plants.Kinds) : Cactus(i % 2), Paints.Matte, scenery, new Vector3(x, land.Height(x, z) - 0.1f, z), new Vector3(0, i * 47, 0), rock ? source.Range(1.5f, 4f) : source.Range(0.9f, 1.6f));
+        }
+        for (var i = 0; i < 5; i++)
+            foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+                s.Put("Column", Column, Paints.Matte, scenery, new Vector3(side * 15, 0, distance - 36 + i * 16));
+    }
+
+    private void AddTemple(SceneBuilder s, SceneObject scenery, float end)
+    {
+        var steps = (int)(end / Step);
+        var stairs = s.Shared($"mesh temple {steps}", () =>
+        {
+            var mesh = new MeshBuilder(372) { Variation = 0.04f };
+            mesh.Paint(Stone).Box(new(0, Top / 2, -6), new(2 * Half, Top, 16));
+            for (var i = 0; i < steps; i++)
+            {
+                var height = Top * (steps - i - 1) / steps;
+                if (height > 0)
+                    mesh.Paint(i % 2 == 0 ? Stone : StoneDark).Box(new(0, height / 2, 2 + (i + 0.5f) * Step), new(2 * Half, height, Step));
+            }
+            return mesh.Build("temple");
+        });
+        s.Put("Temple", stairs, Paints.Matte, scenery).Add<MeshCollider>().Mesh = stairs;
+        s.Put("Walls", s.Shared($"mesh temple walls {steps}", () =>
+        {
+            var mesh = new MeshBuilder(373) { Variation = 0.05f };
+            foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+            {
+                for (var i = 0; i < steps; i += 6)
+                {
+                    var height = Top * (steps - i) / steps + 0.7f;
+                    mesh.Paint(i % 12 == 0 ? Palette.RailRed : Stone).Box(new(side * (Half + 0.8f), height / 2, 2 + (i + 3) * Step), new(1.8f, height, Step * 6), 0.1f);
+                }
+                mesh.Push().Move(side * 7.6f, Top, 0.6f).Add(Column).Pop();
+            }
+            return mesh.Build("temple walls");
+        }), Paints.Matte, scenery);
+    }
+
+    protected override void AddTarget(SceneBuilder s, SceneObject goal, float size) => ThrowTargets.AddBullseye(s, goal, size);
+
+    protected override void AddOpening(SceneBuilder s, Vector3 back) => Striker.Put(s, back, StrikerArt.Boot, StrikerArt.Hammer, StrikerArt.Ball);
+
+    private static Mesh Column => ContentStore.Shared("mesh temple column", static () =>
+    {
+        var mesh = new MeshBuilder(374) { Variation = 0.04f };
+        mesh.Paint(StoneDark).Box(new(0, 0.4f, 0), new(2, 0.8f, 2), 0.1f).Box(new(0, 7.6f, 0), new(2, 0.8f, 2), 0.1f);
+        return mesh.Paint(Stone).Cylinder(new(0, 0.8f, 0), 0.75f, 6.4f, 10, 0.62f).Build("temple column");
+    });
+
+    private static Mesh Cactus(int kind) => ContentStore.Shared($"mesh cactus {kind}", () =>
+    {
+        var mesh = new MeshBuilder((ulong)(375 + kind)) { Variation = 0.05f }.Paint("3F9E57");
+        mesh.Cylinder(default, 0.42f, 3.6f, 8, 0.36f).Blob(new(0, 3.6f, 0), 0.37f, 0);
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            var (elbow, low) = (side * (0.95f + kind * 0.15f), 1.2f + (side > 0 ? 0.5f : 0) + kind * 0.3f);
+            mesh.Rod(new(0, low, 0), new(elbow, low + 0.15f, 0), 0.24f, 7).Blob(new(elbow, low + 0.15f, 0), 0.26f, 0).Rod(new(elbow, low + 0.15f, 0), new(elbow, low + 1.35f, 0), 0.25f, 7, 0.2f).Blob(new(elbow, low + 1.35f, 0), 0.21f, 0);
+        }
+        return mesh.Paint(Palette.Pink).Blob(new(0, 3.98f, 0), 0.16f, 0, 0).Build("cactus");
+    });
+}
