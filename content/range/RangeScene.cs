@@ -8,7 +8,8 @@ internal static class RangeScene
         [Suit.Racer, new("rescuer", Palette.ConeOrange, Palette.White, Palette.White, Palette.ConeOrange), new("agent", Palette.Dark, Palette.White, Palette.Dark, Palette.RailRed)],
         [("strength", static () => FightIcons.Glove), ("swing", static () => SkillIcons.Swing)])
     {
-        Hits = new(Weapons.All) { Locked = Weapons.Hammer, Equip = static menu => menu.useWeaponAnimationControllers = true },
+        Hits = new(Weapons.All) { Locked = Weapons.Hammer, Equip = static menu => (menu.useWeaponAnimationControllers, menu.powerValues) = (true, [1, 1.045f, 1.09f]) },
+        Start = "tap_to_shoot",
         Eye = RangeEye.Build,
         Equip = static (s, plate) => PaintGun.Put(s, plate, new Vector3(2.2f, 0, -0.6f)),
     };

@@ -1,0 +1,77 @@
+using System.Text.RegularExpressions;
+using Game;
+using GameContent;
+using Palvane;
+using Palvane.Engine;
+using Palvane.Localization;
+
+namespace Content.Tests.Scenes;
+
+/// <summary>Every edition is a game: a weak player loses it, one who bought upgrades wins it, and he can read what it says.</summary>
+public sealed partial class EditionTests
+{
+    // One row for each edition that starts with a press anywhere: how many levels of the first two upgrades are enough.
+    [Theory]
+    [InlineData("Ulvestra", 4)]
+    [InlineData("Dreskal", 4)]
+    [InlineData("Fenwarl", 4)]
+    public void The_first_target_is_missed_without_upgrades_and_hit_with_them(string edition, int upgrades)
+    {
+        Assert.False(Wins(edition, level: 0, upgrades: 0));
+        Assert.True(Wins(edition, level: 0, upgrades));
+    }
+
+    // The editions in which a character or a ball is thrown.
+    [Theory]
+    [InlineData("Ulvestra")]
+    [InlineData("Dreskal")]
+    [InlineData("Fenwarl")]
+    public void Nobody_buys_so_much_that_he_flies_over_a_target(string edition)
+    {
+        foreach (var level in (int[])[0, 2])
+            Assert.True(Wins(edition, level, upgrades: 150, hit: 2), $"level {level}");
+    }
+
+    /// <param name="hit">The button of the strongest way to start; what else could stop the ball is away then.</param>
+    private static bool Wins(string edition, int level, int upgrades, int hit = 0)
+    {
+        using var run = FreshRun.Start(new RunOptions { Content = Product.Content(edition), Hooks = Product.Hooks() });
+        Levels.Choose(level);
+        // The lessons of the first runs stop the time.
+        Preferences.Set("attemptsCounter", 5);
+        Preferences.Set("attemptsEndCounter", 5);
+        Preferences.Set("engineUpgradeIndex", upgrades);
+        Preferences.Set("tiresUpgradeIndex", upgrades);
+        Preferences.Set($"h{hit}l{level}", 1);
+        Preferences.Set($"bti{level + 1}", hit);
+        run.Load("Main");
+        Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true } && NewCarCounterManager.Instance!.IsCarLoaded, 10));
+        Search.Named("Keeper")?.SetActive(false);
+        run.Step(120);
+        CheckTexts();
+        run.Pointer.Down(540, 1000);
+        Assert.True(run.StepUntil(static () => GameManager.inGameplay, 3), "it starts");
+        run.Step(30);
+        CheckTexts();
+        Assert.True(run.StepUntil(static () => BoardManager.Instance!.CurrentBoardIs(Board.resultPage), 60), "it ends");
+        run.Pointer.Up();
+        run.Step(90);
+        CheckTexts();
+        Assert.Equal(0, run.Exceptions);
+        return GameManager.win;
+    }
+
+    /// <summary>None that a player sees is the name of a text.</summary>
+    private static void CheckTexts()
+    {
+        foreach (var text in Search.All<UiText>())
+        {
+            Assert.DoesNotMatch(TextKey(), text.Text);
+            if (text is Label { LocalizedStringKey: { Length: > 0 } key })
+                Assert.True(Core.Localization!.TryGetString(key, out _), key);
+        }
+    }
+
+    [GeneratedRegex("[a-z]_[a-z]")]
+    private static partial Regex TextKey();
+}
