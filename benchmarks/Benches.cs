@@ -22,6 +22,7 @@ internal static class Benches
         ["pace"] = (5, PlayBenches.Pace),
         ["frames"] = (2, PlayBenches.Frames),
         ["plainframes"] = (2, PlayBenches.PlainFrames),
+        ["sound"] = (10, SoundBenches.Runs),
         ["endure"] = (1000, PlayBenches.Endure),
     };
 

@@ -40,6 +40,9 @@ internal sealed class ScriptedPlayer : IDisposable
     /// <summary>Called after every frame.</summary>
     public Action? Frame { get; set; }
 
+    /// <summary>Told of every event, by its line.</summary>
+    public Action<string>? Event { get; set; }
+
     /// <summary>Holds and lets go, and moves to and fro, in place of a steady finger.</summary>
     public ChanceSource? Whims { get; init; }
 
@@ -176,6 +179,7 @@ internal sealed class ScriptedPlayer : IDisposable
     {
         var words = line.Split(' ');
         string Value(string key) => Array.Find(words, word => word.StartsWith(key + "=", StringComparison.Ordinal))?[(key.Length + 1)..] ?? "";
+        Event?.Invoke(line);
         switch (words[2])
         {
             case "board.shown":

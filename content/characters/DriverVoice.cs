@@ -5,13 +5,16 @@ internal static class DriverVoice
 {
     private const float Volume = 0.6f;
 
+    public static AudioClip Cheer => GameSounds.Clip("voice cheer", new Recording(3, VoiceSounds.Cheer));
+
+    public static AudioClip Ow => GameSounds.Clip("voice ow", new Recording(3, VoiceSounds.Ow));
+
     public static RagdollAudio AddTo(SceneObject car)
     {
-        var cheer = GameSounds.Clip("voice cheer", VoiceSounds.Cheer);
         var voice = car.Add<RagdollAudio>();
-        voice.onJumpAudio = [Line(cheer, 0.8f)];
-        voice.winAudio = [Line(cheer, 1)];
-        voice.onHitAudio = [Line(GameSounds.Clip("voice ow", VoiceSounds.Ow), 0.7f), Line(GameSounds.Clip(ClipType.ragdollHitUgh), 0.7f)];
+        voice.onJumpAudio = [Line(Cheer, 0.8f)];
+        voice.winAudio = [Line(Cheer, 1)];
+        voice.onHitAudio = [Line(Ow, 0.7f), Line(GameSounds.Clip(ClipType.ragdollHitUgh), 0.7f)];
         voice.hitDelayRange = new Vector2(1, 2.2f);
         return voice;
     }

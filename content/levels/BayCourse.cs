@@ -50,10 +50,11 @@ internal sealed class BayCourse() : Course("Bay")
 
     protected override Gift[] Gifts { get; } = [Gift.Coins, Gift.Ring, Gift.Coins];
 
+    protected override void AddAmbience(SceneBuilder s, SceneObject scenery) => Ambience.Surf(s, scenery);
+
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {
         AddSea(s, scenery);
-        Ambience.Surf(s, scenery);
         s.Put("Coast", s.Shared("bay coast", static () => Coast.Ring("bay coast", 230)), Paints.Matte, scenery).WithoutShadow();
         Dressing.Clouds(s, scenery, new Vector3(0, 0, 250), 40);
         Dressing.Balloons(s, scenery, (24, 27, 80, 0.7f), (-30, 36, 140, 0.85f), (36, 46, 230, 1), (-24, 25, 300, 0.7f), (40, 36, 400, 0.9f), (-36, 48, 480, 1), (-30, 44, -70, 0.8f));

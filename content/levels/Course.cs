@@ -44,6 +44,9 @@ internal abstract class Course(string name)
     /// <summary>What stands in its place in every version.</summary>
     protected abstract void Dress(SceneBuilder s, SceneObject scenery);
 
+    /// <summary>What is heard before anything happens.</summary>
+    protected virtual void AddAmbience(SceneBuilder s, SceneObject scenery) => Ambience.Meadow(s, scenery);
+
     /// <summary>Where billboards stand, on both sides of the way to the target.</summary>
     protected virtual Vector3[] Billboards => [];
 
@@ -67,7 +70,9 @@ internal abstract class Course(string name)
             cover.Lay(s, ground, from, to);
         AddWorldEnd(s);
         AddRamp(s, land);
-        Dress(s, s.Object("Scenery"));
+        var scenery = s.Object("Scenery");
+        AddAmbience(s, scenery);
+        Dress(s, scenery);
         var billboards = s.Object("Billboards");
         for (var i = 0; i < Billboards.Length; i++)
             Billboard.Put(s, billboards, i, Billboards[i], Math.Sign(Billboards[i].X) * 24);

@@ -14,7 +14,7 @@ internal static class PropField
     {
         var field = s.Object("Props", parent, at);
         for (var i = -4; i <= 4; i++)
-            AddProp(s, field, Things.Cone, new Vector3(i * 1.5f, 0, -3 - i * i * 0.12f), new Vector3(0.5f, 0.8f, 0.5f), 0.4f, ConeMass);
+            AddProp(s, field, Things.Cone, new Vector3(i * 1.5f, 0, -3 - i * i * 0.12f), new Vector3(0.5f, 0.8f, 0.5f), 0.4f, ConeMass).playSoundClips = PropSounds.Rubber;
         for (var row = 0; row < rows; row++)
         {
             for (var column = -1; column <= 1; column++)
@@ -56,6 +56,7 @@ internal static class PropField
         var right = AddProp(s, field, Things.Barrel(2), at + new Vector3(0.45f, 0.55f, 0), size, 0, BarrelMass);
         var top = AddProp(s, field, Things.Barrel(kind + 1 & 1), at + new Vector3(0, 1.65f, 0), size, 0, BarrelMass);
         top.addCarVelocityMultiplier = 0.45f;
+        left.playSoundClips = right.playSoundClips = top.playSoundClips = PropSounds.Steel;
         left.relatedKinematics = [top];
         right.relatedKinematics = [top];
     }

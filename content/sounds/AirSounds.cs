@@ -3,48 +3,63 @@ namespace GameContent;
 /// <summary>Everything that rushes, rubs, burns or rains.</summary>
 internal static class AirSounds
 {
+    /// <summary>A flame that beats and crackles, wider than the vehicle.</summary>
     public static float[] Boost()
     {
-        var flame = new SoundSketch(2, loops: true, seed: 2)
-            .Noise(1).LowPass(420).LowPass(900)
-            .Shape(new Motion(static t => 0.75f + 0.15f * MathF.Sin(MathF.Tau * 17 * t) + 0.1f * MathF.Sin(MathF.Tau * 31 * t)))
-            .Drive(2.6f);
-        var hiss = new SoundSketch(2, loops: true, seed: 3).Noise(0.5f).BandPass(Motion.Wobble(1500, 250, 2.5f), 0.9f);
-        return flame.Add(hiss, level: 0.35f).Tone(Waveform.Saw, 58, 0.08f).LowPass(5200).Finish(-18);
+        return Flame(2).Finish(-18, Flame(102), 0.36f);
+
+        static SoundSketch Flame(ulong seed)
+        {
+            const float seconds = 2;
+            var burst = new SoundSketch(0.05f, seed: seed + 2).Noise(Motion.Hit(0.04f, 1, 0.001f)).LowPass(1900);
+            var hiss = new SoundSketch(seconds, loops: true, seed: seed + 1).Noise(0.5f).BandPass(Motion.Wobble(1500, 350, 2.5f), 0.8f);
+            return new SoundSketch(seconds, loops: true, seed: seed)
+                .Noise(1).LowPass(420).LowPass(900)
+                .Shape(new Motion(static t => 0.75f + 0.15f * MathF.Sin(MathF.Tau * 17 * t) + 0.1f * MathF.Sin(MathF.Tau * 26 * t)))
+                .Drive(2.4f)
+                .Grains(burst, 44, 0, seconds, (0.1f, 0.6f), (0.6f, 1.6f))
+                .Add(hiss, level: 0.4f).LowPass(6000);
+        }
     }
 
     public static float[] Fly() => Wind(420, 190, 900, 0.5f, 18);
 
     public static float[] FlyWingsuit() => Wind(760, 330, 1900, 0.75f, 35);
 
-    /// <summary>Two gusts that never swell together.</summary>
+    /// <summary>Gusts that cross from side to side.</summary>
     private static float[] Wind(float low, float reach, float high, float brightness, ulong seed)
     {
-        var upper = new SoundSketch(4, loops: true, seed: seed + 1)
-            .Noise(1).BandPass(Motion.Wobble(high, high * 0.3f, 0.5f, 0.4f), 1.3f)
-            .Shape(Motion.Wobble(0.6f, 0.35f, 0.75f, 0.1f));
-        return new SoundSketch(4, loops: true, seed: seed)
-            .Noise(1).BandPass(Motion.Wobble(low, reach, 0.25f), 1.1f)
-            .Shape(Motion.Wobble(0.75f, 0.2f, 0.5f))
-            .Add(upper, level: brightness)
-            .LowPass(4500).Finish(-22);
+        return Gusts(seed, 0).Finish(-22, Gusts(seed + 100, 0.35f), 0.4f);
+
+        SoundSketch Gusts(ulong gusts, float phase)
+        {
+            var upper = new SoundSketch(4, loops: true, seed: gusts + 1)
+                .Noise(1).BandPass(Motion.Wobble(high, high * 0.3f, 0.5f, 0.4f + phase), 1.3f)
+                .Shape(Motion.Wobble(0.6f, 0.35f, 0.75f, 0.1f + phase));
+            return new SoundSketch(4, loops: true, seed: gusts)
+                .Noise(1).BandPass(Motion.Wobble(low, reach, 0.25f, phase), 1.1f)
+                .Shape(Motion.Wobble(0.7f, 0.28f, 0.5f, phase))
+                .Add(upper, level: brightness)
+                .LowPass(4500);
+        }
     }
 
-    public static float[] Skid()
+    /// <summary>Two tyres that sing, never quite in tune, over rubber that rubs.</summary>
+    public static float[] Skid() =>
+        new SoundSketch(2, loops: true, seed: 9)
+            .Noise(0.5f).BandPass(1250, 0.7f)
+            .Add(Squeal(790, 23, 10)).Add(Squeal(928, 37, 12), level: 0.8f)
+            .LowPass(6500).Finish(-15);
+
+    /// <summary>It wanders by some hundredths, and flutters as the rubber sticks and slips.</summary>
+    private static SoundSketch Squeal(float pitch, float flutter, ulong seed)
     {
-        var rubber = new SoundSketch(2, loops: true, seed: 9).Noise(1).BandPass(1150, 0.8f);
-        var squeal = Squeal(880, 4, 10);
-        return rubber.Shape(0.5f)
-            .Add(squeal, level: 0.5f)
-            .Add(Squeal(1190, 3, 12), level: 0.32f)
-            .LowPass(4600).Finish(-21);
+        var phase = seed * 0.13f;
+        var wander = new Motion(t => pitch * (1 + 0.02f * MathF.Sin(MathF.Tau * (1.5f * t + phase)) + 0.01f * MathF.Sin(MathF.Tau * (4 * t + phase))));
+        return new SoundSketch(2, loops: true, seed: seed)
+            .Tone(Waveform.Saw, wander, Motion.Wobble(0.24f, 0.1f, flutter))
+            .Resonances(0.5f, (pitch * 2, 2, 0.5f));
     }
-
-    /// <summary>Noise through a narrow gap: a tone that trembles by itself.</summary>
-    private static SoundSketch Squeal(float pitch, float perSecond, ulong seed) =>
-        new SoundSketch(2, loops: true, seed: seed)
-            .Noise(1).BandPass(Motion.Wobble(pitch, pitch * 0.03f, perSecond), 45)
-            .Drive(4).Resonances(0.6f, (pitch * 3, 3, 0.9f));
 
     public static float[] Fire()
     {
@@ -81,14 +96,43 @@ internal static class AirSounds
             .LowPass(6500).Finish(-25);
     }
 
-    /// <summary>Waves that run up a beach, one big and one small.</summary>
+    /// <summary>A light wind over grass, and birds in the trees on both sides.</summary>
+    public static float[] Meadow()
+    {
+        const float seconds = 12;
+        var sides = Breeze(90, 0.3f).Add(Bird(3900, 5, 91), 1.2f, 0.5f).Add(Bird(3300, 3, 92), 7.3f, -0.45f).Add(Bird(3950, 4, 93), 9.4f, 0.3f);
+        return Breeze(94, 0)
+            .Add(Bird(3900, 5, 91), 1.2f, 0.3f).Add(Bird(3300, 3, 92), 7.3f, 0.3f).Add(Bird(3950, 4, 93), 9.4f, 0.2f)
+            .Finish(-32, sides, 0.28f);
+
+        static SoundSketch Breeze(ulong seed, float phase) =>
+            new SoundSketch(seconds, loops: true, seed: seed)
+                .Noise(1).BandPass(Motion.Wobble(520, 180, 2 / seconds, phase), 0.6f)
+                .Shape(Motion.Wobble(0.6f, 0.3f, 1 / seconds, phase)).LowPass(3200);
+    }
+
+    /// <summary>A few notes that each slide up and down again.</summary>
+    private static SoundSketch Bird(float pitch, int notes, ulong seed)
+    {
+        var song = new SoundSketch(notes * 0.16f + 0.1f, seed: seed);
+        for (var i = 0; i < notes; i++)
+        {
+            var (from, to) = (pitch * song.Chance.Range(0.85f, 1.1f), pitch * song.Chance.Range(0.95f, 1.25f));
+            song.Tone(Waveform.Sine, Motion.Line((0, from), (0.05f, to), (0.1f, from * 0.92f)), Motion.Swell(0.1f, 0.03f), i * 0.16f);
+        }
+        return song;
+    }
+
+    /// <summary>Waves that run up a beach, one big and one small, not everywhere at once.</summary>
     public static float[] Surf()
     {
-        const float seconds = 10;
-        return new SoundSketch(seconds, loops: true, seed: 38)
-            .Noise(1).BandPass(new Motion(static t => 380 + 620 * Wave(t)), 0.5f)
-            .Shape(new Motion(static t => 0.16f + 0.84f * Wave(t)))
-            .LowPass(2600).Finish(-26);
+        return Waves(38, 0).Finish(-26, Waves(138, 0.6f), 0.3f);
+
+        static SoundSketch Waves(ulong seed, float late) =>
+            new SoundSketch(10, loops: true, seed: seed)
+                .Noise(1).BandPass(new Motion(t => 380 + 620 * Wave(t - late)), 0.5f)
+                .Shape(new Motion(t => 0.16f + 0.84f * Wave(t - late)))
+                .LowPass(2600);
 
         static float Wave(float t) => MathF.Pow(0.5f + 0.32f * MathF.Sin(MathF.Tau * t / 5) + 0.18f * MathF.Sin(MathF.Tau * t / 10), 2);
     }

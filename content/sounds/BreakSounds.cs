@@ -4,35 +4,49 @@ namespace GameContent;
 internal static class BreakSounds
 {
     private static readonly Partial[] Wood = [new(1, 1, 0.07f), new(2.41f, 0.7f, 0.045f), new(4.1f, 0.45f, 0.03f), new(6.3f, 0.25f, 0.02f)];
-    private static readonly Partial[] Glass = [new(1, 1, 0.22f), new(1.72f, 0.7f, 0.17f), new(2.83f, 0.55f, 0.12f), new(4.6f, 0.3f, 0.08f)];
     private static readonly Partial[] Stone = [new(1, 1, 0.05f), new(1.6f, 0.8f, 0.04f), new(2.7f, 0.5f, 0.025f)];
 
-    public static float[] Barrier() => WoodBreak(0.6f, 300, 12, 20);
+    public static float[] Barrier(int take) => WoodBreak(0.6f, 300, 12, 20, take);
 
-    public static float[] Wood1() => WoodBreak(0.75f, 250, 20, 54);
+    public static float[] Wood1(int take) => WoodBreak(0.75f, 250, 20, 54, take);
 
-    public static float[] Wood2() => WoodBreak(0.85f, 215, 26, 55);
+    public static float[] Wood2(int take) => WoodBreak(0.85f, 215, 26, 55, take);
 
-    private static float[] WoodBreak(float seconds, float pitch, int splinters, ulong seed)
+    /// <summary>It creaks, gives way and splinters; each take breaks at another place.</summary>
+    private static float[] WoodBreak(float seconds, float pitch, int splinters, ulong seed, int take)
     {
-        var splinter = new SoundSketch(0.09f, seed: seed).Noise(Motion.Hit(0.008f, 0.8f, 0.0003f)).LowPass(5000).Struck(pitch * 2.2f, 0.7f, Wood);
-        return new SoundSketch(seconds, seed: seed + 500)
-            .Noise(Motion.Hit(0.045f, 0.7f)).LowPass(3200)
-            .Struck(pitch, 1, Wood).Struck(pitch * 1.31f, 0.7f, Wood, 0.018f)
-            .Grains(splinter, splinters, 0.01f, seconds * 0.75f, (0.1f, 0.7f), (0.6f, 1.9f), 2.2f)
-            .Tone(Waveform.Sine, Motion.Glide(170, 75, 0.06f), Motion.Hit(0.16f, 0.8f))
-            .Drive(1.8f).Room(0.2f, 0.7f).Finish(-14);
+        const float creak = 0.04f;
+        seed += (ulong)take * 1000;
+        pitch *= take switch { 0 => 1, 1 => 1.22f, _ => 0.84f };
+        var splinter = new SoundSketch(0.09f, seed: seed).Noise(Motion.Hit(0.008f, 0.8f, 0.0003f)).LowPass(6500).Struck(pitch * 2.2f, 0.7f, Wood);
+        var fibre = new SoundSketch(0.012f, seed: seed + 1).Noise(Motion.Hit(0.004f, 0.8f, 0.0002f)).Struck(pitch * 4, 0.5f, [new(1, 1, 0.01f), new(1.9f, 0.7f, 0.008f)]);
+        var board = new SoundSketch(seconds, seed: seed + 500);
+        for (var at = 0f; at < creak; at += 0.0075f - at * 0.06f)
+            board.Add(fibre, at, 0.2f + at * 9);
+        return board
+            .Noise(Motion.Hit(0.045f, 0.8f, 0.0004f), creak).LowPass(5200)
+            .Struck(pitch, 1, Wood, creak).Struck(pitch * 1.31f, 0.7f, Wood, creak + 0.014f + 0.012f * take)
+            .Grains(splinter, splinters - 4 * take, creak, seconds * 0.75f, (0.1f, 0.7f), (0.6f, 1.9f), 2.2f)
+            .Tone(Waveform.Sine, Motion.Glide(170, 75, 0.06f), Motion.Hit(0.16f, 0.8f), creak)
+            .Drive(1.8f).Room(0.12f, 0.7f).Finish(-14);
     }
 
+    /// <summary>A crack, and a rain of pieces: no two ring alike, and small ones stop first.</summary>
     public static float[] GlassBreak(float pitch, int pieces, ulong seed)
     {
-        var piece = new SoundSketch(0.24f, seed: seed).Noise(Motion.Hit(0.003f, 0.4f, 0.0002f)).Struck(2400 * pitch, 0.5f, Glass);
-        return new SoundSketch(1.1f, seed: seed + 600)
-            .Noise(Motion.Hit(0.07f, 0.8f)).BandPass(3600, 0.6f)
-            .Struck(1250 * pitch, 0.3f, Glass)
-            .Grains(piece, pieces, 0.008f, 0.85f, (0.05f, 0.42f), (0.55f, 1.8f), 2.4f)
-            .Tone(Waveform.Sine, Motion.Glide(210, 110, 0.04f), Motion.Hit(0.09f, 0.6f))
-            .Drive(1.4f).LowPass(9000).Room(0.15f, 0.7f).Finish(-17);
+        var glass = new SoundSketch(1.1f, seed: seed + 600)
+            .Noise(Motion.Hit(0.03f, 1.4f, 0.0002f)).HighPass(1500).LowPass(13000)
+            .Tone(Waveform.Sine, Motion.Glide(210, 110, 0.04f), Motion.Hit(0.09f, 0.4f));
+        for (var i = 0; i < pieces; i++)
+        {
+            var share = MathF.Pow(glass.Chance.Value, 2.2f);
+            var smallness = glass.Chance.Value;
+            var tone = 2200 * pitch * MathF.Pow(4.1f / pitch, smallness);
+            var ring = (0.16f - 0.11f * smallness) * glass.Chance.Range(0.7f, 1f);
+            var level = glass.Chance.Range(0.04f, 0.3f) * (1 - 0.7f * share);
+            glass.Struck(tone, level, [new(1, 1, ring), new(glass.Chance.Range(1.3f, 1.9f), 0.7f, ring * 0.7f), new(glass.Chance.Range(2.1f, 3.1f), 0.5f, ring * 0.5f)], 0.006f + share * 0.85f);
+        }
+        return glass.Drive(1.3f).Finish(-17);
     }
 
     public static float[] Wall(float pitch, int stones, float dust, ulong seed)
@@ -57,16 +71,20 @@ internal static class BreakSounds
             .LowPass(7000).Finish(-19);
     }
 
-    public static float[] Splash()
+    /// <summary>A slap on the surface, the hollow that closes behind what went in, and the drops that come down.</summary>
+    public static float[] Splash(int take)
     {
-        var bubble = new SoundSketch(0.07f, seed: 21)
-            .Tone(Waveform.Sine, Motion.Glide(420, 900, 0.06f), Motion.Hit(0.065f, 0.7f, 0.004f));
-        return new SoundSketch(1.3f, seed: 22)
-            .Noise(Motion.Hit(0.9f, 1, 0.006f)).BandPass(Motion.Glide(2600, 480, 0.55f), 0.6f)
-            .Noise(Motion.Swell(0.8f, 0.22f, 0.3f), 0.12f).LowPass(5200)
-            .Grains(bubble, 26, 0.16f, 1.15f, (0.04f, 0.22f), (0.6f, 1.8f))
-            .Tone(Waveform.Sine, Motion.Glide(150, 55, 0.12f), Motion.Hit(0.3f, 0.9f, 0.004f))
-            .Drive(1.6f).Finish(-15);
+        var seed = 21 + (ulong)take * 1000;
+        var drop = new SoundSketch(0.05f, seed: seed)
+            .Noise(Motion.Hit(0.006f, 0.5f, 0.0005f)).HighPass(1200)
+            .Tone(Waveform.Sine, Motion.Glide(900, 1900, 0.035f), Motion.Hit(0.045f, 0.8f, 0.002f));
+        return new SoundSketch(1.3f, seed: seed + 1)
+            .Noise(Motion.Hit(0.05f, 1.5f, 0.0005f))
+            .Noise(Motion.Swell(0.75f, 0.1f, 0.5f), 0.03f).BandPass(Motion.Glide(2400 + 300 * take, 700, 0.6f), 0.5f)
+            .Tone(Waveform.Triangle, Motion.Glide(90 + 8 * take, 250 + 20 * take, 0.2f), Motion.Swell(0.24f, 0.09f, 0.55f), 0.1f)
+            .Drive(1.4f)
+            .Grains(drop, 60, 0.3f, 1.24f, (0.04f, 0.32f), (0.55f, 1.9f), 1.7f)
+            .LowPass(9000).Finish(-15);
     }
 
     public static float[] ThunderShort() => Thunder(2.5f, 1, 37);

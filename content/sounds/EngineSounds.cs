@@ -1,87 +1,100 @@
 namespace GameContent;
 
 /// <summary>
-/// Motors, tuned to sound right at pitch 1. The game plays them up to seven times faster,
-/// so nothing above 3 kHz may be left that could whistle.
+/// Motors that keep their voice at every speed: several loops, each fired at its own rate through the same pipe. The game
+/// plays them from half their pitch to seven times it.
 /// </summary>
 internal static class EngineSounds
 {
-    private const float Length = 2;
+    /// <summary>
+    /// Seconds of each loop, about. Rates of fire divide 48000 at all these pitches: then beats last whole samples, and
+    /// loops never drift apart.
+    /// </summary>
+    private const float Length = 1.2f;
+
     private const float Loud = -19;
 
-    public static float[] Car() =>
-        Fire(56, [1, 0.82f, 0.94f, 0.78f], 0.03f, 11)
-            .Resonances(0.3f, (84, 1.6f, 0.8f), (175, 2, 0.6f), (345, 2.5f, 1.2f), (640, 2.5f, 2.4f), (1180, 2.5f, 3))
-            .Drive(2.4f).LowPass(2000).LowPass(2600).Finish(Loud);
+    private static readonly float[] Pitches = [0.5f, 0.8f, 1.25f, 2, 3.2f, 5];
 
-    public static float[] MediumCar() =>
-        Fire(76, [1, 0.9f, 0.96f, 0.88f], 0.02f, 39)
-            .Resonances(0.3f, (114, 1.8f, 0.9f), (235, 2, 0.6f), (470, 2.5f, 1.3f), (880, 2.5f, 2.2f), (1500, 2.5f, 2.4f))
-            .Drive(2).LowPass(2200).LowPass(2700).Finish(Loud);
+    public static Recording Car { get; } = Motor(
+        60, [1, 0.82f, 0.94f, 0.78f], 0.03f, 11, (95, 1.6f, 0.6f), (190, 2, 0.6f), (410, 2.5f, 2.2f), (760, 3, 4), (1350, 3, 5), (2500, 3, 4));
 
-    public static float[] Bike() =>
-        Fire(96, [1, 0.7f], 0.12f, 41)
-            .Resonances(0.35f, (96, 2, 0.7f), (280, 2, 0.8f), (590, 2.5f, 2), (1060, 2.5f, 3.2f), (1700, 2.5f, 3))
-            .Drive(3).LowPass(2300).LowPass(2800).Finish(Loud);
+    /// <summary>Higher, and smoother: six beats in even steps, through a thin pipe.</summary>
+    public static Recording MediumCar { get; } = Motor(
+        75, [1, 0.93f, 0.97f, 0.9f, 0.95f, 0.92f], 0, 39, (130, 2, 0.5f), (290, 2.5f, 1), (560, 4, 4.5f), (1020, 4, 4), (1900, 4, 5));
 
-    public static float[] Electric() =>
-        new SoundSketch(Length, loops: true, seed: 23)
-            .Noise(0.5f).BandPass(Motion.Wobble(420, 60, 1.5f), 1.2f)
-            .Tone(Waveform.Triangle, Motion.Wobble(210, 1.2f, 3), Motion.Wobble(0.16f, 0.03f, 5))
-            .Tone(Waveform.Sine, Motion.Wobble(420, 2.4f, 3), Motion.Wobble(0.2f, 0.04f, 4, 0.3f))
-            .Tone(Waveform.Sine, Motion.Wobble(634, 3.6f, 3), 0.09f)
-            .Tone(Waveform.Sine, Motion.Wobble(1052, 6, 3), Motion.Wobble(0.05f, 0.02f, 7))
-            .Tone(Waveform.Sine, 70, 0.15f)
-            .Drive(1.2f).LowPass(1700).LowPass(2400).Finish(Loud - 2);
+    /// <summary>Two beats that limp.</summary>
+    public static Recording Bike { get; } = Motor(
+        50, [1, 0.72f], 0.3f, 41, (150, 2, 0.5f), (600, 3, 4), (1700, 3.5f, 6), (3200, 4, 4));
 
-    public static float[] Propeller() => Blades(80, 0.55f, 31)
-        .Resonances(0.4f, (80, 1.5f, 0.3f), (240, 2, 0.9f), (520, 2, 1.3f), (1100, 2, 1.5f))
-        .Drive(2).LowPass(1900).LowPass(2600).Finish(Loud);
+    /// <summary>The hum of the inverter, cogs that whine the higher the faster they turn, and tyres.</summary>
+    public static Recording Electric { get; } = Loops(60, 1, static (pitch, seconds) =>
+        new SoundSketch(seconds, loops: true, seed: 23)
+            .Noise(0.35f + 0.12f * pitch).BandPass(520, 0.7f)
+            .Tone(Waveform.Triangle, 240 * pitch, 0.2f)
+            .Tone(Waveform.Sine, 420 * pitch, 0.22f)
+            .Tone(Waveform.Sine, 660 * pitch, 0.12f)
+            .Tone(Waveform.Sine, 1080 * pitch, 0.09f / pitch)
+            .Tone(Waveform.Saw, 120, 0.05f)
+            .Resonances(0.6f, (380, 2, 0.6f), (900, 2, 0.8f), (1700, 2.5f, 0.7f))
+            .Drive(1.2f).LowPass(3400).LowPass(4200).Finish(Loud - 2));
 
-    public static float[] SmallPropeller() => Blades(92, 0.4f, 74)
-        .Resonances(0.4f, (184, 2, 0.6f), (370, 2, 0.9f), (760, 2, 1.3f), (1400, 2, 1.2f))
-        .HighPass(110).Drive(1.6f).LowPass(2300).LowPass(2800).Finish(Loud);
+    public static Recording Propeller { get; } = Blades(80, 0.8f, 31, (95, 1.5f, 0.5f), (240, 2, 1), (520, 2, 1.4f), (1100, 2.5f, 1.5f), (2300, 3, 0.8f));
 
-    public static float[] Helicopter()
+    public static Recording SmallPropeller { get; } = Blades(100, 0.5f, 74, (184, 2, 0.6f), (370, 2, 1), (880, 3, 1.8f), (1600, 3, 1.4f), (2900, 3, 0.7f));
+
+    public static Recording Helicopter { get; } = Loops(12, 2, static (pitch, seconds) =>
     {
-        const int beats = 24;
         var blade = new SoundSketch(0.14f, seed: 75)
             .Noise(Motion.Swell(0.11f, 0.03f)).BandPass(Motion.Glide(1150, 260, 0.12f), 0.9f)
             .Tone(Waveform.Sine, Motion.Glide(125, 62, 0.1f), Motion.Hit(0.13f, 0.42f, 0.012f));
-        var rotor = new SoundSketch(Length, loops: true, seed: 76)
+        var perSecond = 12 * pitch;
+        var rotor = new SoundSketch(seconds, loops: true, seed: 76)
             .Noise(0.5f).BandPass(900, 0.9f)
-            .Shape(Motion.Wobble(0.3f, 0.14f, 12))
-            .Tone(Waveform.Triangle, Motion.Wobble(388, 2, 1), 0.035f)
-            .Tone(Waveform.Saw, 97, 0.05f);
-        for (var i = 0; i < beats; i++)
-            rotor.Add(blade, i * Length / beats, i % 2 == 0 ? 1 : 0.86f, rotor.Chance.Range(0.97f, 1.03f));
-        return rotor.Drive(1.8f).LowPass(2200).LowPass(2800).Finish(Loud);
-    }
+            .Shape(Motion.Wobble(0.3f, 0.14f, perSecond))
+            .Tone(Waveform.Triangle, 384 * MathF.Sqrt(pitch), 0.035f)
+            .Tone(Waveform.Saw, 96, 0.05f);
+        for (var i = 0; i < (int)MathF.Round(seconds * perSecond); i++)
+            rotor.Add(blade, i / perSecond, i % 2 == 0 ? 1 : 0.86f, rotor.Chance.Range(0.97f, 1.03f) * MathF.Max(1, MathF.Sqrt(pitch)));
+        return rotor.Drive(1.8f).LowPass(2200 + 300 * pitch).LowPass(3600).Finish(Loud);
+    });
+
+    /// <summary>One loop for each pitch, of as many whole turns as come near to the wanted length.</summary>
+    private static Recording Loops(int beats, int beatsInTurn, Func<float, float, float[]> make) =>
+        new(Pitches, pitch =>
+        {
+            var turns = MathF.Round(Length * beats * pitch / beatsInTurn);
+            return make(pitch, turns * beatsInTurn / (beats * pitch));
+        })
+        { Fade = 0.15f };
 
     /// <summary>One beat for each cylinder in turn, never twice quite the same.</summary>
-    private static SoundSketch Fire(int perSecond, float[] cylinders, float uneven, ulong seed)
-    {
-        var pulse = new SoundSketch(0.03f, seed: seed)
-            .Noise(Motion.Hit(0.012f, 0.9f, 0.0004f)).LowPass(2800)
-            .Tone(Waveform.Sine, Motion.Glide(210, 70, 0.02f), Motion.Hit(0.028f, 1, 0.0012f));
-        var motor = new SoundSketch(Length, loops: true, seed: seed + 100);
-        for (var i = 0; i < perSecond * Length; i++)
+    private static Recording Motor(int beats, float[] cylinders, float limp, ulong seed, params (float Frequency, float Sharpness, float Level)[] pipe) =>
+        Loops(beats, cylinders.Length, (pitch, seconds) =>
         {
-            var cylinder = i % cylinders.Length;
-            var late = uneven * (cylinder % 2) + motor.Chance.Range(0f, 0.02f);
-            var level = cylinders[cylinder] * motor.Chance.Range(0.86f, 1.1f);
-            motor.Add(pulse, (i + late) / perSecond, level, motor.Chance.Range(0.95f, 1.05f));
-        }
-        return motor.Noise(0.02f);
-    }
+            var shortness = MathF.Sqrt(pitch);
+            var bang = new SoundSketch(0.03f / shortness, seed: seed)
+                .Noise(Motion.Hit(0.01f / shortness, 0.9f, 0.0003f)).LowPass(2200 + 700 * pitch)
+                .Tone(Waveform.Sine, Motion.Glide(230, 75, 0.02f), Motion.Hit(0.028f / shortness, 1, 0.001f));
+            var motor = new SoundSketch(seconds, loops: true, seed: seed + 100);
+            var perSecond = beats * pitch;
+            for (var i = 0; i < (int)MathF.Round(seconds * perSecond); i++)
+            {
+                var cylinder = i % cylinders.Length;
+                var late = limp * (cylinder % 2) + motor.Chance.Range(0f, 0.02f);
+                motor.Add(bang, (i + late) / perSecond, cylinders[cylinder] * motor.Chance.Range(0.86f, 1.1f), motor.Chance.Range(0.95f, 1.05f));
+            }
+            return motor.Noise(0.01f + 0.01f * pitch).Resonances(0.25f, pipe)
+                .Drive(2 + 0.2f * pitch).LowPass(2600 + 500 * pitch).LowPass(5200).Finish(Loud);
+        });
 
-    private static SoundSketch Blades(int perSecond, float air, ulong seed)
-    {
-        var wind = new SoundSketch(Length, loops: true, seed: seed)
-            .Noise(air).BandPass(700, 0.6f)
-            .Shape(Motion.Wobble(0.6f, 0.4f, perSecond / 2f));
-        return wind
-            .Tone(Waveform.Saw, Motion.Wobble(perSecond, 0.5f, 1.5f), Motion.Wobble(0.35f, 0.06f, 6))
-            .Tone(Waveform.Pulse, Motion.Wobble(perSecond / 2f, 0.25f, 1.5f), 0.18f);
-    }
+    private static Recording Blades(int beats, float air, ulong seed, params (float Frequency, float Sharpness, float Level)[] body) =>
+        Loops(beats, 2, (pitch, seconds) =>
+            new SoundSketch(seconds, loops: true, seed: seed)
+                .Noise(air).BandPass(900, 0.5f)
+                .Shape(Motion.Wobble(0.5f, 0.5f, beats * pitch))
+                .Tone(Waveform.Saw, beats * pitch, 0.32f)
+                .Tone(Waveform.Pulse, beats * pitch / 2, 0.16f)
+                .Resonances(0.35f, body)
+                .Drive(1.8f).LowPass(2400 + 400 * pitch).LowPass(4600).Finish(Loud));
 }

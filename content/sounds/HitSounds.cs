@@ -3,10 +3,18 @@ namespace GameContent;
 /// <summary>Blows on metal and on bodies. Each has a blow, a body that answers, and weight below.</summary>
 internal static class HitSounds
 {
+    /// <summary>A panel: many tones, the high ones dying soon.</summary>
     private static readonly Partial[] Sheet =
     [
-        new(1, 0.8f, 0.34f), new(1.47f, 0.6f, 0.3f), new(2.09f, 0.7f, 0.24f), new(2.56f, 0.45f, 0.2f),
-        new(3.39f, 0.4f, 0.16f), new(4.08f, 0.34f, 0.13f), new(5.21f, 0.28f, 0.1f), new(6.7f, 0.2f, 0.08f),
+        new(1, 0.8f, 0.26f), new(1.47f, 0.6f, 0.24f), new(2.09f, 0.7f, 0.2f), new(2.56f, 0.5f, 0.17f), new(3.39f, 0.5f, 0.14f), new(4.08f, 0.45f, 0.12f),
+        new(5.21f, 0.45f, 0.1f), new(6.7f, 0.42f, 0.08f), new(8.9f, 0.4f, 0.065f), new(11.3f, 0.36f, 0.055f), new(14.1f, 0.3f, 0.045f),
+    ];
+
+    /// <summary>A drum of thin steel: its tones come in close pairs, which beat against each other.</summary>
+    private static readonly Partial[] Shell =
+    [
+        new(1, 0.5f, 0.4f), new(1.04f, 0.45f, 0.38f), new(1.78f, 0.5f, 0.34f), new(1.86f, 0.45f, 0.32f), new(2.91f, 0.5f, 0.28f), new(3.02f, 0.5f, 0.27f),
+        new(4.6f, 0.5f, 0.22f), new(4.74f, 0.5f, 0.21f), new(7.3f, 0.5f, 0.16f), new(7.52f, 0.5f, 0.15f), new(11.2f, 0.45f, 0.1f), new(15.7f, 0.4f, 0.07f),
     ];
 
     private static readonly Partial[] Bar =
@@ -14,13 +22,13 @@ internal static class HitSounds
         new(1, 1, 0.55f), new(2.76f, 0.7f, 0.4f), new(5.4f, 0.45f, 0.25f), new(8.93f, 0.25f, 0.12f),
     ];
 
-    public static float[] CarHit1() => Crash(0.75f, 168, 1, 14, -12);
+    public static float[] CarHit1(int take) => Crash(0.75f, 168, 1.1f, 14 + Other(take), -11, Loose.Glass);
 
-    public static float[] CarHit2() => Crash(0.85f, 139, 1.25f, 15, -12);
+    public static float[] CarHit2(int take) => Crash(0.85f, 139, 1.35f, 15 + Other(take), -11, Loose.Trim);
 
-    public static float[] CarHit3() => Crash(0.9f, 196, 1.1f, 16, -12);
+    public static float[] CarHit3(int take) => Crash(0.9f, 196, 1.2f, 16 + Other(take), -11, Loose.Glass);
 
-    public static float[] HitByCar() => Crash(0.7f, 118, 1.5f, 72, -12);
+    public static float[] HitByCar() => Crash(0.7f, 118, 1.6f, 72, -11, Loose.Trim);
 
     public static float[] Universal1() => Crash(0.5f, 150, 1.2f, 77, -14);
 
@@ -28,34 +36,65 @@ internal static class HitSounds
 
     public static float[] Universal3() => Crash(0.6f, 128, 1.4f, 79, -14);
 
-    /// <summary>Sheet metal that gives way: one heavy blow, then the folds that follow it.</summary>
-    private static float[] Crash(float seconds, float pitch, float weight, ulong seed, float loud, float brightness = 8500)
+    /// <summary>A heavy landing, for riders and for what they ride.</summary>
+    public static float[] Landing(float pitch, ulong seed, int take) => Crash(0.72f, pitch, 1.3f, seed + Other(take), -11.5f);
+
+    private static ulong Other(int take) => (ulong)take * 1000;
+
+    private enum Loose
     {
-        var fold = new SoundSketch(0.2f, seed: seed + 200)
-            .Noise(Motion.Hit(0.04f, 0.5f)).BandPass(1900, 0.7f)
-            .Struck(pitch * 2.1f, 0.35f, Sheet);
-        return new SoundSketch(seconds, seed: seed)
-            .Noise(Motion.Hit(0.14f, 0.9f)).LowPass(Motion.Glide(7500, 1100, 0.12f))
-            .Struck(pitch, 0.5f, Sheet).Struck(pitch * 2.63f, 0.4f, Sheet, 0.006f)
-            .Grains(fold, 11, 0.02f, seconds * 0.6f, (0.3f, 0.9f), (0.7f, 1.5f), 1.6f)
-            .Drive(3)
-            .Tone(Waveform.Sine, Motion.Glide(165, 55, 0.1f), Motion.Hit(0.26f, 0.75f * weight, 0.002f))
-            .Drive(1.5f).Room(0.35f).LowPass(brightness).Finish(loud);
+        Chips,
+        Glass,
+        Trim,
     }
 
-    public static float[] Metal() =>
-        new SoundSketch(0.7f, seed: 44)
-            .Noise(Motion.Hit(0.02f, 0.5f)).BandPass(2600, 0.8f)
-            .Struck(310, 0.6f, Bar)
-            .Tone(Waveform.Sine, Motion.Glide(140, 70, 0.06f), Motion.Hit(0.12f, 0.6f))
-            .Drive(1.3f).Room(0.25f).Finish(-16);
+    /// <summary>Sheet metal that gives way: one heavy blow, the folds that follow it, and then what has come loose.</summary>
+    private static float[] Crash(float seconds, float pitch, float weight, ulong seed, float loud, Loose loose = Loose.Chips)
+    {
+        var fold = new SoundSketch(0.14f, seed: seed + 200)
+            .Noise(Motion.Hit(0.03f, 0.7f, 0.0004f)).BandPass(2900, 0.6f)
+            .Struck(pitch * 2.1f, 0.24f, Sheet);
+        var chip = loose switch
+        {
+            Loose.Glass => new SoundSketch(0.09f, seed: seed + 201).Noise(Motion.Hit(0.004f, 0.7f, 0.0002f)).Struck(3300, 0.2f, [new(1, 1, 0.06f), new(1.72f, 0.8f, 0.05f), new(2.6f, 0.6f, 0.04f)]),
+            Loose.Trim => new SoundSketch(0.09f, seed: seed + 201).Noise(Motion.Hit(0.012f, 0.9f, 0.0003f)).BandPass(2700, 0.8f).Struck(1150, 0.4f, [new(1, 1, 0.05f), new(2.3f, 0.8f, 0.04f), new(3.9f, 0.6f, 0.03f)]),
+            _ => new SoundSketch(0.07f, seed: seed + 201).Noise(Motion.Hit(0.009f, 0.9f, 0.0002f)).BandPass(3400, 0.7f).Struck(1900, 0.3f, [new(1, 1, 0.04f), new(1.63f, 0.8f, 0.03f), new(2.41f, 0.6f, 0.02f)]),
+        };
+        return new SoundSketch(seconds, seed: seed)
+            .Noise(Motion.Hit(0.09f, 1.6f, 0.0003f)).LowPass(Motion.Glide(11000, 3000, 0.08f))
+            .Struck(pitch, 0.45f, Sheet).Struck(pitch * 2.63f, 0.35f, Sheet, 0.004f)
+            .Grains(fold, 9, 0.015f, 0.2f, (0.3f, 0.8f), (0.7f, 1.6f), 1.4f)
+            .Drive(2.6f)
+            .Grains(chip, 14, 0.16f, seconds - 0.12f, (0.12f, 0.48f), (0.6f, 1.6f), 1.3f)
+            // The weight is kept apart: driven together with the metal it would make it growl.
+            .Tone(Waveform.Sine, Motion.Glide(150, 58, 0.1f), Motion.Hit(0.24f, 0.6f * weight, 0.002f))
+            .Room(0.12f, 0.7f).Finish(loud);
+    }
 
-    public static float[] Spikes() =>
-        new SoundSketch(0.6f, seed: 56)
-            .Noise(Motion.Hit(0.03f, 0.7f)).BandPass(3200, 0.8f)
-            .Struck(520, 0.35f, Bar).Struck(655, 0.25f, Bar, 0.03f)
-            .Tone(Waveform.Sine, Motion.Glide(160, 60, 0.08f), Motion.Hit(0.2f, 1.1f))
-            .Drive(1.8f).Room(0.2f).Finish(-15);
+    /// <summary>A barrel: the air in it, its steel, and the lid that rattles.</summary>
+    public static float[] Metal(int take)
+    {
+        var lid = new SoundSketch(0.06f, seed: 45).Noise(Motion.Hit(0.006f, 0.8f, 0.0002f)).BandPass(4200, 0.8f).Struck(2150, 0.3f, [new(1, 1, 0.05f), new(1.37f, 0.8f, 0.04f), new(2.2f, 0.7f, 0.03f)]);
+        var pitch = 263 * (take switch { 0 => 1, 1 => 1.09f, _ => 0.94f });
+        return new SoundSketch(0.7f, seed: 44 + Other(take))
+            .Noise(Motion.Hit(0.016f, 0.9f, 0.0003f)).BandPass(3000, 0.6f)
+            .Struck(pitch, 0.4f, Shell)
+            .Grains(lid, 6, 0.03f, 0.34f, (0.15f, 0.5f), (0.85f, 1.2f), 1.3f)
+            .Tone(Waveform.Sine, Motion.Glide(150, 118, 0.03f), Motion.Hit(0.2f, 0.45f, 0.001f))
+            .Drive(1.3f).Room(0.12f, 0.7f).Finish(-16);
+    }
+
+    /// <summary>They go in one after another.</summary>
+    public static float[] Spikes(int take)
+    {
+        var spike = new SoundSketch(0.2f, seed: 55).Noise(Motion.Hit(0.012f, 0.9f, 0.0002f)).BandPass(3800, 0.7f).Struck(610, 0.3f, Bar);
+        var hit = new SoundSketch(0.6f, seed: 56 + Other(take));
+        for (var i = 0; i < 4; i++)
+            hit.Add(spike, i * 0.028f + hit.Chance.Range(0f, 0.014f), hit.Chance.Range(0.5f, 1f), hit.Chance.Range(0.8f, 1.35f));
+        return hit.Drive(1.8f)
+            .Tone(Waveform.Sine, Motion.Glide(160, 60, 0.08f), Motion.Hit(0.2f, 0.9f))
+            .Room(0.15f).Finish(-15);
+    }
 
     /// <summary>Something is torn and swallowed.</summary>
     public static float[] ShredderHit(ulong seed)
@@ -70,20 +109,23 @@ internal static class HitSounds
             .Drive(2.6f).LowPass(6000).Finish(-14);
     }
 
-    /// <summary>A heavy landing, for riders and for what they ride: as dull as a body, with a crunch in it.</summary>
-    public static float[] Landing(float pitch, ulong seed) => Crash(0.55f, pitch, 1.3f, seed, -13, 3000);
+    /// <summary>A body on the ground: a thump, and the cloth that slaps after it.</summary>
+    public static float[] Body(float depth, float cloth, ulong seed) => Fall(depth, cloth, seed).Finish(-15);
 
-    /// <summary>A body on the ground: dull, with cloth around it.</summary>
-    public static float[] Body(float depth, float cloth, ulong seed)
+    /// <summary>The same in a suit with buckles and a helmet.</summary>
+    public static float[] GearedBody(float depth, float cloth, ulong seed)
     {
-        var shirt = new SoundSketch(0.34f, seed: seed)
-            .Noise(Motion.Hit(0.12f, 1, 0.0015f)).BandPass(Motion.Glide(1300 * cloth, 420, 0.08f), 0.7f)
-            .Noise(Motion.Hit(0.1f, 0.12f, 0.012f), 0.08f);
-        return shirt
+        var buckle = new SoundSketch(0.05f, seed: seed + 7).Noise(Motion.Hit(0.008f, 0.9f, 0.0003f)).BandPass(2600, 0.9f).Struck(1250, 0.4f, [new(1, 1, 0.035f), new(2.1f, 0.7f, 0.025f)]);
+        return Fall(depth, cloth, seed).Grains(buckle, 5, 0.03f, 0.24f, (0.2f, 0.55f), (0.7f, 1.4f)).Finish(-15);
+    }
+
+    private static SoundSketch Fall(float depth, float cloth, ulong seed) =>
+        new SoundSketch(0.34f, seed: seed)
+            .Noise(Motion.Hit(0.06f, 1.2f, 0.0008f)).Noise(Motion.Hit(0.05f, 0.5f, 0.004f), 0.055f)
+            .Resonances(0.1f, (900 * cloth, 1.2f, 1), (2100 * cloth, 1.4f, 0.7f))
             .Tone(Waveform.Sine, Motion.Glide(depth * 2.1f, depth, 0.05f), Motion.Hit(0.14f, 0.28f, 0.002f))
             .Tone(Waveform.Triangle, Motion.Glide(depth * 4, depth * 2.2f, 0.04f), Motion.Hit(0.1f, 0.5f, 0.0015f))
-            .Drive(1.7f).LowPass(3400).Room(0.12f, 0.5f).Finish(-15);
-    }
+            .Drive(1.7f).LowPass(5000).Room(0.1f, 0.5f);
 
     public static float[] Bone(float pitch, ulong seed)
     {

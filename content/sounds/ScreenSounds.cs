@@ -15,6 +15,8 @@ internal static class ScreenSounds
     private static readonly Partial[] Vibes = [new(1, 1, 0.7f), new(2, 0.12f, 0.4f), new(3.98f, 0.25f, 0.22f), new(9.1f, 0.06f, 0.05f)];
     private static readonly Partial[] CoinBell = [new(1, 1, 0.42f), new(2.01f, 0.25f, 0.2f), new(2.74f, 0.32f, 0.16f), new(5.2f, 0.14f, 0.07f)];
 
+    private static readonly Partial[] ShortBell = [new(1, 1, 0.2f), new(2.01f, 0.3f, 0.1f), new(2.74f, 0.35f, 0.08f)];
+
     public static float[] ButtonDown() =>
         new SoundSketch(0.16f, seed: 3)
             .Noise(Motion.Hit(0.006f, 0.25f, 0.0003f)).LowPass(4200)
@@ -44,9 +46,12 @@ internal static class ScreenSounds
 
     public static float[] HighTick() => Tick(FSharp6, 19);
 
-    public static float[] PickupCoin() =>
+    /// <summary>From the same chord each time, and never the same twice.</summary>
+    private static (float Low, float High) CoinNotes(int take) => take switch { 0 => (D6, A6), 1 => (FSharp6, A6), 2 => (A5, FSharp6), _ => (D6, FSharp6) };
+
+    public static float[] PickupCoin(int take) =>
         new SoundSketch(0.5f, seed: 32)
-            .Struck(D6, 0.7f, CoinBell).Struck(A6, 0.8f, CoinBell, 0.07f)
+            .Struck(CoinNotes(take).Low, 0.7f, CoinBell).Struck(CoinNotes(take).High, 0.8f, CoinBell, 0.07f)
             .Finish(-19);
 
     public static float[] PickupCoinShort() =>
@@ -54,21 +59,25 @@ internal static class ScreenSounds
             .Struck(FSharp6, 0.7f, CoinBell).Struck(A6, 0.8f, CoinBell, 0.04f)
             .Shape(Motion.Line((0, 1), (0.12f, 0.8f), (0.24f, 0))).Finish(-20);
 
-    public static float[] Coin() =>
-        new SoundSketch(0.32f, seed: 66)
-            .Noise(Motion.Hit(0.003f, 0.2f, 0.0002f)).LowPass(7000)
-            .Struck(A6, 0.8f, CoinBell).Struck(A6 * 1.335f, 0.3f, CoinBell, 0.012f)
-            .Finish(-20);
-
-    /// <summary>A handful that is dropped and comes to rest.</summary>
-    public static float[] CrashCoins()
+    public static float[] Coin(int take)
     {
-        var coin = new SoundSketch(0.3f, seed: 4).Noise(Motion.Hit(0.003f, 0.25f, 0.0002f)).LowPass(7000).Struck(A6, 0.6f, CoinBell);
-        var handful = new SoundSketch(0.65f, seed: 5);
-        ReadOnlySpan<float> pitches = [D6, FSharp6, A6, B5 * 2, FSharp6, D6 * 2, A6, D6];
-        for (var i = 0; i < pitches.Length; i++)
-            handful.Add(coin, 0.3f * MathF.Pow(i / 8f, 0.8f) + handful.Chance.Range(0f, 0.02f), 0.9f - i * 0.07f, pitches[i] / A6);
-        return handful.Finish(-18);
+        var note = take switch { 0 => A6, 1 => FSharp6, 2 => B5 * 2, _ => D6 * 2 };
+        return new SoundSketch(0.32f, seed: 66)
+            .Noise(Motion.Hit(0.003f, 0.2f, 0.0002f)).LowPass(7000)
+            .Struck(note, 0.8f, CoinBell).Struck(note * 1.335f, 0.3f, CoinBell, 0.012f)
+            .Finish(-20);
+    }
+
+    /// <summary>A knock, and two coins that jump out of what was struck: other ones each time, for there are many in a crash.</summary>
+    public static float[] CrashCoins(int take)
+    {
+        // A fifth apart, and all twelve notes of the octave in six takes: none is left to ring through a crash.
+        var first = A6 * MathF.Pow(2, take * 2 / 12f);
+        var second = A6 * MathF.Pow(2, (take * 2 + 7) % 12 / 12f);
+        return new SoundSketch(0.65f, seed: 5 + (ulong)take)
+            .Noise(Motion.Hit(0.035f, 1.2f, 0.0004f)).BandPass(1500 + 180 * take, 0.9f)
+            .Struck(first, 0.4f, ShortBell, 0.03f).Struck(second, 0.36f, ShortBell, 0.085f + 0.012f * (take % 3))
+            .Finish(-22);
     }
 
     public static float[] Ticket(bool second) =>
@@ -77,14 +86,16 @@ internal static class ScreenSounds
             .Struck(second ? A5 : FSharp5, 0.45f, Vibes, 0.05f).Struck(second ? D6 : A5, 0.5f, Vibes, 0.11f)
             .Shape(Motion.Line((0, 1), (0.3f, 0.8f), (0.5f, 0))).Finish(-19);
 
-    public static float[] Flag()
+    /// <summary>The pole in the ground, and cloth that the wind takes in uneven flaps.</summary>
+    public static float[] Flag(int take)
     {
-        var flap = new SoundSketch(0.09f, seed: 1).Noise(Motion.Swell(0.085f, 0.02f)).BandPass(Motion.Glide(1300, 420, 0.08f), 0.9f);
-        var flag = new SoundSketch(0.8f, seed: 2)
+        var seed = 1 + (ulong)take * 1000;
+        var flap = new SoundSketch(0.09f, seed: seed).Noise(Motion.Swell(0.085f, 0.012f)).BandPass(Motion.Glide(1700, 420, 0.08f), 0.8f);
+        var flag = new SoundSketch(0.8f, seed: seed + 1)
             .Struck(180, 0.8f, [new(1, 1, 0.12f), new(2.4f, 0.5f, 0.07f), new(4.3f, 0.25f, 0.04f)]);
-        for (var i = 0; i < 9; i++)
-            flag.Add(flap, 0.04f + i * 0.075f, 0.9f - i * 0.08f, flag.Chance.Range(0.8f, 1.25f));
-        return flag.LowPass(5000).Finish(-19);
+        for (var at = 0.04f; at < 0.68f; at += flag.Chance.Range(0.045f, 0.13f))
+            flag.Add(flap, at, (1 - at) * flag.Chance.Range(0.5f, 1f), flag.Chance.Range(0.7f, 1.4f));
+        return flag.LowPass(6000).Finish(-19);
     }
 
     public static float[] ResultPage() => Chord(1.3f, 0.045f, -18, D5 / 2, A5 / 2, D5, FSharp5, A5, D6);

@@ -5,24 +5,21 @@ namespace Stage;
 /// <summary>Sound that can be played by any number of sources.</summary>
 public sealed class AudioClip : EngineObject
 {
-    private readonly Task<float[]> _samples;
+    private int _take = -1;
 
     /// <param name="samples">One channel, or two interleaved ones.</param>
     public AudioClip(string name, float[] samples, int rate = Mixer.Rate, int channels = 1)
-        : this(name, Task.FromResult(samples), rate, channels)
+        : this(name, new Recording(samples) { Rate = rate, Channels = channels })
     {
     }
 
-    /// <summary>A clip that is still being made; whoever needs it earlier waits for it.</summary>
-    public AudioClip(string name, Task<float[]> samples, int rate = Mixer.Rate, int channels = 1)
+    public AudioClip(string name, Recording recording)
     {
-        ArgumentOutOfRangeException.ThrowIfLessThan(rate, 1);
-        if (channels is not (1 or 2))
-            throw new ArgumentOutOfRangeException(nameof(channels), channels, "A clip has one or two channels.");
+        ArgumentOutOfRangeException.ThrowIfLessThan(recording.Rate, 1);
+        if (recording.Channels is not (1 or 2))
+            throw new ArgumentOutOfRangeException(nameof(recording), recording.Channels, "A clip has one or two channels.");
         Name = name;
-        Rate = rate;
-        Channels = channels;
-        _samples = samples;
+        Recording = recording;
     }
 
     /// <summary>Reads an Ogg Vorbis file to its end.</summary>
@@ -36,14 +33,20 @@ public sealed class AudioClip : EngineObject
         return new AudioClip(name, [.. samples], reader.SampleRate, reader.Channels);
     }
 
-    public float[] Samples => _samples.GetAwaiter().GetResult();
+    public Recording Recording { get; }
 
-    public int Rate { get; }
+    /// <summary>In seconds, at pitch 1.</summary>
+    public float Length => (float)Frames / Recording.Rate;
 
-    public int Channels { get; }
+    internal int Frames
+    {
+        get
+        {
+            var frames = Recording.Take(0).Length / Recording.Channels;
+            return Recording.Pitches is [var lowest, ..] ? (int)(frames * lowest) : frames;
+        }
+    }
 
-    /// <summary>In seconds.</summary>
-    public float Length => (float)Frames / Rate;
-
-    internal int Frames => Samples.Length / Channels;
+    /// <summary>Never the same take twice in a row, and no draw: what the game decides does not hang on what is heard.</summary>
+    internal int NextTake() => _take = (_take + 1) % Recording.Takes;
 }

@@ -12,6 +12,7 @@ internal static class Mixer
     private static readonly List<Voice> Incoming = [];
     private static readonly List<Voice> Sounding = [];
     private static readonly Stack<Voice> Spare = new();
+    private static readonly Limiter Limiter = new();
 
     public static int VoiceCount => Live.Count;
 
@@ -73,8 +74,7 @@ internal static class Mixer
             Sounding.RemoveAt(i);
             voice.End();
         }
-        foreach (ref var sample in block)
-            sample = MathF.Tanh(sample);
+        Limiter.Process(block);
     }
 
     public static void Reset()
@@ -83,5 +83,6 @@ internal static class Mixer
         Incoming.Clear();
         Sounding.Clear();
         Spare.Clear();
+        Limiter.Reset();
     }
 }

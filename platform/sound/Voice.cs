@@ -12,11 +12,11 @@ internal sealed class Voice
     public bool Known;
     public float LoggedPitch;
 
-    private float[] _samples = [];
+    private Recording? _recording;
+    private int _take;
     private int _frames;
-    private bool _stereo;
-    private double _ratio;
     private double _position;
+    private float _blend;
     private long _wait;
     private bool _begun;
     private float _left, _right;
@@ -33,10 +33,9 @@ internal sealed class Voice
         Handed = default;
         Now = default;
         Known = false;
-        _samples = clip.Samples;
+        _recording = clip.Recording;
+        _take = clip.NextTake();
         _frames = clip.Frames;
-        _stereo = clip.Channels == 2;
-        _ratio = (double)clip.Rate / Mixer.Rate;
         _position = 0;
         _wait = (long)(Math.Max(0, delay) * Mixer.Rate);
         _begun = false;
@@ -48,7 +47,7 @@ internal sealed class Voice
     public void Release()
     {
         Source = null;
-        _samples = [];
+        _recording = null;
     }
 
     /// <summary>Adds its part of the block. False once there is nothing more to come.</summary>
@@ -68,7 +67,6 @@ internal sealed class Voice
             if (_wait > 0)
                 return true;
         }
-        _begun = true;
         return Add(block[(from * 2)..]) && !(Now.Stopped && _rampLeft == 0);
     }
 
@@ -78,34 +76,39 @@ internal sealed class Voice
     {
         if (!_begun)
         {
-            // The clip's own start is the attack.
-            (_left, _right) = (_goalLeft, _goalRight) = (left, right);
+            (_goalLeft, _goalRight) = (left, right);
+            // The start of a clip is its attack. A loop has none: it begins in the midst of its sound.
+            (_left, _right) = Now.Loop ? (0, 0) : (left, right);
+            _rampLeft = Now.Loop ? RampFrames : 0;
             return;
         }
         if (left == _goalLeft && right == _goalRight)
             return;
         (_goalLeft, _goalRight) = (left, right);
-        _rampLeft = RampFrames;
+        _rampLeft = Now.Stopped ? (int)(_recording!.Fade * Mixer.Rate) : RampFrames;
     }
 
     private bool Add(Span<float> block)
     {
-        var step = Now.Pitch * _ratio;
-        var samples = _samples;
-        var frames = _frames;
-        var position = _position;
+        var recording = _recording!;
+        var step = (double)Now.Pitch * recording.Rate / Mixer.Rate;
+        var blend = BlendAt(recording.Pitches, Now.Pitch);
+        if (!_begun)
+            _blend = blend;
+        _begun = true;
+        var lower = recording.Pitches.Length == 0 ? _take : Math.Min((int)blend, recording.Takes - 2);
+        var layered = recording.Pitches.Length > 0;
+        var near = HeadOn(recording, lower, step);
+        var far = layered ? HeadOn(recording, lower + 1, step) : default;
+        // The share of the faster loop moves through the block, or it would be heard to step.
+        var share = Maths.Clamp01(_blend - lower);
+        var shareStep = (Maths.Clamp01(blend - lower) - share) / (block.Length / 2);
+        _blend = blend;
         var (left, right) = (_left, _right);
         for (var i = 0; i + 1 < block.Length; i += 2)
         {
-            if (position >= frames)
-            {
-                if (!Now.Loop)
-                {
-                    _position = position;
-                    return false;
-                }
-                position %= frames;
-            }
+            if (_position >= _frames && !Now.Loop)
+                return false;
             if (_rampLeft > 0)
             {
                 left += (_goalLeft - left) / _rampLeft;
@@ -114,26 +117,35 @@ internal sealed class Voice
                 if (_rampLeft == 0 && (Now.Stopped || Now.Paused))
                     break;
             }
-            var at = (int)position;
-            var part = (float)(position - at);
-            var next = at + 1;
-            if (next == frames)
-                next = Now.Loop ? 0 : at;
-            if (_stereo)
+            var heard = near.Next();
+            if (layered)
             {
-                block[i] += left * (samples[at * 2] + part * (samples[next * 2] - samples[at * 2]));
-                block[i + 1] += right * (samples[at * 2 + 1] + part * (samples[next * 2 + 1] - samples[at * 2 + 1]));
+                var faster = far.Next();
+                heard.Left += share * (faster.Left - heard.Left);
+                heard.Right += share * (faster.Right - heard.Right);
+                share += shareStep;
             }
-            else
-            {
-                var value = samples[at] + part * (samples[next] - samples[at]);
-                block[i] += left * value;
-                block[i + 1] += right * value;
-            }
-            position += step;
+            block[i] += left * heard.Left;
+            block[i + 1] += right * heard.Right;
+            _position += step;
         }
         (_left, _right) = (left, right);
-        _position = position;
-        return position < frames || Now.Loop;
+        if (Now.Loop && !layered)
+            _position %= _frames;
+        return _position < _frames || Now.Loop;
+    }
+
+    private Playhead HeadOn(Recording recording, int take, double step) =>
+        new(recording.Take(take), recording.Channels == 2, Now.Loop, _position, step, recording.Pitches.Length > 0 ? recording.Pitches[take] : 1);
+
+    /// <summary>Between which loops of a motor a pitch lies, and how far: 1.5 is halfway from the second to the third.</summary>
+    private static float BlendAt(float[] pitches, float pitch)
+    {
+        if (pitches.Length == 0 || pitch <= pitches[0])
+            return 0;
+        for (var i = 1; i < pitches.Length; i++)
+            if (pitch < pitches[i])
+                return i - 1 + MathF.Log(pitch / pitches[i - 1]) / MathF.Log(pitches[i] / pitches[i - 1]);
+        return pitches.Length - 1;
     }
 }

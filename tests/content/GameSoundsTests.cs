@@ -29,29 +29,58 @@ public sealed class GameSoundsTests : IDisposable
         var faults = new List<string>();
         foreach (var type in Enum.GetValues<ClipType>())
         {
-            var samples = GameSounds.Clip(type).Samples;
-            var peak = samples.Max(Math.Abs);
-            if (peak is < 0.1f or > 0.96f)
-                faults.Add($"{type}: peak {peak}");
-            var steps = 0.0;
-            for (var i = 1; i < samples.Length; i++)
-                steps += Math.Pow(samples[i] - samples[i - 1], 2);
-            var usual = Math.Sqrt(steps / samples.Length);
-            var seam = Loops.Contains(type) ? samples[0] - samples[^1] : Math.Abs(samples[0]) + Math.Abs(samples[^1]);
-            if (Math.Abs(seam) > 4 * usual)
-                faults.Add($"{type}: a step of {seam} at its ends, {usual} elsewhere");
+            var recording = GameSounds.Clip(type).Recording;
+            for (var take = 0; take < recording.Takes; take++)
+                Judge($"{type} {take}", recording.Take(take), recording.Channels, Loops.Contains(type));
+            if (recording.Pitches.Length == 0 && Enumerable.Range(0, recording.Takes).Select(recording.Take).Distinct(SameSamples).Count() < recording.Takes)
+                faults.Add($"{type}: two takes are the same");
         }
         Assert.Empty(faults);
+
+        void Judge(string name, float[] samples, int channels, bool loops)
+        {
+            var peak = samples.Max(Math.Abs);
+            if (peak is < 0.1f or > 0.96f)
+                faults.Add($"{name}: peak {peak}");
+            var steps = 0.0;
+            for (var i = channels; i < samples.Length; i++)
+                steps += Math.Pow(samples[i] - samples[i - channels], 2);
+            var usual = Math.Sqrt(steps / samples.Length);
+            var seam = loops ? samples[0] - samples[^channels] : Math.Abs(samples[0]) + Math.Abs(samples[^1]);
+            if (Math.Abs(seam) > 4 * usual)
+                faults.Add($"{name}: a step of {seam} at its ends, {usual} elsewhere");
+        }
     }
 
-    /// <summary>At seven times its pitch whatever lies above 3.3 kHz would pierce.</summary>
+    private static readonly EqualityComparer<float[]> SameSamples = EqualityComparer<float[]>.Create(
+        static (a, b) => a.AsSpan().SequenceEqual(b), static samples => samples.Length);
+
+    /// <summary>The game plays them up to seven times faster; whatever is heard above 6 kHz then would pierce.</summary>
     [Fact]
-    public void Motors_leave_nothing_that_could_whistle()
+    public void Motors_never_whistle_and_are_as_loud_when_they_start()
     {
+        _run.Load(static _ => { });
+        var heard = new List<float>();
+        Sound.Tap = block => heard.AddRange(block.Span);
         foreach (var type in PlayedFast)
         {
-            var samples = GameSounds.Clip(type).Samples;
-            Assert.True(Strength(HighPart(samples)) < 0.02 * Strength(samples), type.ToString());
+            var motor = new SceneObject("Motor").Add<AudioSource>();
+            (motor.Clip, motor.Loop) = (GameSounds.Clip(type), true);
+            motor.Play();
+            var strengths = new List<double>();
+            foreach (var pitch in (ReadOnlySpan<float>)[0.5f, 2.5f, 7])
+            {
+                motor.Pitch = pitch;
+                _run.Step(5);
+                heard.Clear();
+                _run.Step(40);
+                var left = heard.Where(static (_, i) => i % 2 == 0).ToArray();
+                strengths.Add(Strength(left));
+                Assert.True(Strength(HighPart(left)) < 0.05 * strengths[^1], $"{type} at {pitch}: {Strength(HighPart(left)) / strengths[^1]}");
+            }
+            Assert.True(strengths.Max() < 2 * strengths.Min(), $"{type}: {string.Join(' ', strengths)}");
+            EngineObject.Destroy(motor.Object);
+            _run.Step(15);
         }
     }
 
@@ -59,7 +88,7 @@ public sealed class GameSoundsTests : IDisposable
 
     private static float[] HighPart(float[] samples)
     {
-        const float keep = 0.7f;
+        const float keep = 0.56f;
         for (var pass = 0; pass < 4; pass++)
         {
             var high = new float[samples.Length];

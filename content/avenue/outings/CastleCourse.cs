@@ -106,7 +106,7 @@ internal sealed class CastleCourse() : OutingCourse("Castle")
             bale.Add<SphereCollider>().Radius = 0.95f;
             AddBody(bale, 8);
             var prop = bale.Add<KinematicRigid>();
-            (prop.addAffectOnKinematicRigidOnCollision, prop.addCarVelocityMultiplier) = (true, 0.8f);
+            (prop.addAffectOnKinematicRigidOnCollision, prop.addCarVelocityMultiplier, prop.playSoundClips) = (true, 0.8f, PropSounds.Straw);
         }
     }
 

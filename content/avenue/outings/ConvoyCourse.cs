@@ -190,7 +190,9 @@ internal sealed class ConvoyCourse() : OutingCourse("Convoy")
             var barrel = s.Put("Cargo", Things.Barrel(i), Paints.Matte, trailer, new Vector3(i % 2 * 1.3f - 0.65f, 2.1f, i / 2 * 1.7f - 2.6f), default, 1.1f);
             AddSolid(barrel, Vector3.Zero, new Vector3(0.8f, 1.1f, 0.8f));
             AddBody(barrel, 10);
-            cargo.Add(barrel.Add<KinematicRigid>());
+            var prop = barrel.Add<KinematicRigid>();
+            prop.playSoundClips = PropSounds.Steel;
+            cargo.Add(prop);
         }
         physics.relatedKinematics = [.. cargo];
     }

@@ -277,7 +277,7 @@ internal sealed class GirdersCourse() : OutingCourse("Girders")
             var cone = s.Put("Cone", Things.Cone, Paints.Matte, cones, OnSlope(-34 + i / 2 * 4) + new Vector3((i % 2 * 2 - 1) * 4.6f, 0, 0), default, 1.4f);
             AddSolid(cone, new Vector3(0, 0.4f, 0), new Vector3(0.5f, 0.8f, 0.5f));
             AddBody(cone, 4);
-            cone.Add<KinematicRigid>();
+            cone.Add<KinematicRigid>().playSoundClips = PropSounds.Rubber;
         }
         cones.Add<DisableOnWideVehicles>();
     }

@@ -33,6 +33,7 @@ internal static class FilmCrew
         var car = s.Put("ParkedCar", mesh, Paints.Gloss, goal, at, new Vector3(0, 74, 0));
         car.Get<MeshRenderer>()!.SharedMaterials = [Paints.Gloss, Paints.Glass];
         var prop = AddProp(car, new Vector3(0, 0.75f, 0), new Vector3(shape.Width, 1.2f, shape.Length), 320);
+        prop.playSoundClips = PropSounds.Car;
 
         var seat = s.Object("Sleeper", car, shape.Seat - DriverBody.Limbs[DriverBody.Hips].Joint);
         var bones = DriverBody.Build(s, seat, new Suit("sleeper", Palette.Green, Palette.White, Palette.Pink, Palette.White));

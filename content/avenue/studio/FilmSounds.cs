@@ -7,8 +7,8 @@ internal static class FilmSounds
     {
         var director = s.Object("Director", scenery).Add<MovieCrewSounds>();
         director.levelStart = [GameSounds.Clip(ClipType.slap)];
-        director.levelWin = [GameSounds.Clip("voice cheer", VoiceSounds.Cheer)];
-        director.levelFail = [GameSounds.Clip("voice ow", VoiceSounds.Ow)];
+        director.levelWin = [DriverVoice.Cheer];
+        director.levelFail = [DriverVoice.Ow];
         director.useStartSound = new bool[LevelSelectController.Instance?.levelParameters.Length ?? 0];
         Array.Fill(director.useStartSound, true);
 
@@ -17,7 +17,7 @@ internal static class FilmSounds
             var stand = s.Object("Public", scenery, new Vector3(side * 24, 4, 70));
             var crowd = stand.Add<PlayAudio>();
             crowd.audioSource = stand.Add<AudioSource>();
-            crowd.audioSource.Clip = GameSounds.Clip("voice cheer", VoiceSounds.Cheer);
+            crowd.audioSource.Clip = DriverVoice.Cheer;
             (crowd.audioSource.SpatialBlend, crowd.audioSource.MinDistance, crowd.audioSource.MaxDistance) = (1, 20, 120);
             (crowd.delay, crowd.loop, crowd.rand, crowd.checkIsPlaying, crowd.intervalRange) = (2 + side, true, 0.6f, true, [2, 5]);
         }

@@ -138,9 +138,16 @@ public sealed class SoundSketch
     {
         var start = (int)(at * Mixer.Rate);
         var source = other._samples;
-        var count = (int)((source.Length - 1) / pitch);
+        // A ring laid into a ring must close again: there the last sample counts, too.
+        var count = pitch == 1 ? source.Length : (int)((source.Length - 1) / pitch);
         if (!_loops)
             count = Math.Min(count, _samples.Length - start);
+        if (pitch == 1)
+        {
+            for (var i = 0; i < count; i++)
+                _samples[(start + i) % _samples.Length] += level * source[i];
+            return this;
+        }
         for (var i = 0; i < count; i++)
         {
             var position = i * pitch;
@@ -292,6 +299,17 @@ public sealed class SoundSketch
         for (var i = 0; i < _samples.Length; i++)
             _samples[i] = top * MathF.Tanh(_samples[i] * factor / top);
         return _samples;
+    }
+
+    /// <summary>The same with two channels. The sides are added to the left and taken from the right; a width of 1 is all sides.</summary>
+    public float[] Finish(float decibels, SoundSketch sides, float width)
+    {
+        var left = new SoundSketch(TimeOf(_samples.Length), _loops).Add(this).Add(sides, level: width).Finish(decibels);
+        var right = Add(sides, level: -width).Finish(decibels);
+        var both = new float[left.Length * 2];
+        for (var i = 0; i < left.Length; i++)
+            (both[i * 2], both[i * 2 + 1]) = (left[i], right[i]);
+        return both;
     }
 
     private void FadeEnds()

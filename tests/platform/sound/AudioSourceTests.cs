@@ -90,7 +90,7 @@ public sealed class AudioSourceTests : IDisposable
     {
         using var file = typeof(AudioSourceTests).Assembly.GetManifestResourceStream("tone.ogg")!;
         _source.Clip = AudioClip.FromOgg("tone", file);
-        Assert.Equal((22050, 2, 0.1f), (_source.Clip.Rate, _source.Clip.Channels, _source.Clip.Length));
+        Assert.Equal((22050, 2, 0.1f), (_source.Clip.Recording.Rate, _source.Clip.Recording.Channels, _source.Clip.Length));
         _source.Play();
         Assert.Equal(0.5f, Hear(5), 0.06f);
         Assert.Equal(0.25f, Loudness(1), 0.04f);
@@ -125,6 +125,7 @@ public sealed class AudioSourceTests : IDisposable
 
         Sound.ListenerVolume = 0;
         _source.Play();
+        _run.Step(1);
         Assert.Equal(0, Hear(20), 4);
         _source.Direct = true;
         _run.Step(1);
@@ -166,6 +167,69 @@ public sealed class AudioSourceTests : IDisposable
     }
 
     [Fact]
+    public void A_loop_comes_in_smoothly_though_it_begins_in_the_midst_of_its_sound()
+    {
+        var full = new float[4800];
+        Array.Fill(full, 0.5f);
+        (_source.Clip, _source.Loop) = (new AudioClip("flat", full), true);
+        _source.Play();
+        Hear(3);
+        for (var i = 2; i < _heard.Count; i += 2)
+            Assert.InRange(_heard[i] - _heard[i - 2], -0.001f, 0.005f);
+        Assert.Equal(0.5f, _heard[^1], 3);
+    }
+
+    [Fact]
+    public void Takes_follow_in_turn_and_one_that_is_cut_off_fades()
+    {
+        _source.Clip = new AudioClip("takes", new Recording(3, static take =>
+        {
+            var level = new float[48000];
+            Array.Fill(level, 0.1f * (take + 1));
+            return level;
+        }));
+        foreach (var level in (ReadOnlySpan<float>)[0.1f, 0.2f, 0.3f, 0.1f])
+        {
+            _source.Play();
+            Assert.True(_source.IsPlaying);
+            _run.Step(8);
+            Assert.Equal(level, _heard[^1], 3);
+        }
+        _source.Stop();
+        Assert.False(_source.IsPlaying);
+        Hear(2);
+        Assert.InRange(_heard[^1], 0.03f, 0.07f);
+        _run.Step(4);
+        Assert.Equal(0, _heard[^1]);
+    }
+
+    /// <summary>Each loop is one beat a turn as it sounds at its pitch. Between two they add up only if their beats meet.</summary>
+    [Theory]
+    [InlineData(0.3f)]
+    [InlineData(0.7f)]
+    [InlineData(1.5f)]
+    [InlineData(6)]
+    public void The_loops_of_a_motor_beat_together_at_every_pitch(float pitch)
+    {
+        _source.Clip = new AudioClip("motor", new Recording([0.5f, 1, 2], static at =>
+        {
+            var loop = new float[(int)(480 / at) * 7];
+            for (var i = 0; i < loop.Length; i++)
+                loop[i] = 0.1f * MathF.Sin(MathF.Tau * i * at / 480);
+            return loop;
+        }));
+        (_source.Loop, _source.Pitch) = (true, pitch);
+        _source.Play();
+        _run.Step(200);
+        Assert.Equal(0.1f / MathF.Sqrt(2), Hear(60) / MathF.Sqrt(2), 0.001f);
+        var rises = 0;
+        for (var i = 2; i < _heard.Count; i += 2)
+            if (_heard[i - 2] < 0 && _heard[i] >= 0)
+                rises++;
+        Assert.InRange(rises, 100 * pitch - 1, 100 * pitch + 1);
+    }
+
+    [Fact]
     public void What_is_missing_plays_nothing()
     {
         _source.Play();
@@ -183,7 +247,7 @@ public sealed class AudioSourceTests : IDisposable
         Assert.False(_source.IsPlaying);
         _source.Play();
         EngineObject.Destroy(_source.Object);
-        _run.Step(2);
+        _run.Step(6);
         Assert.Equal(0, Mixer.VoiceCount);
     }
 }
