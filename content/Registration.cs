@@ -42,7 +42,7 @@ public static class Registration
         GameFonts.Register();
         c.Scene("Main", MainScene.Build);
         SplashScreen.Register(c, static () => LevelPictures.Flight);
-        Courses.Register(c);
+        Levels.Register(c);
         c.Scene(MissionScene.Name, MissionScene.Build);
         SceneEffects.Register(c);
         c.Scene("Showroom", Showroom.Build);

@@ -11,6 +11,9 @@ internal sealed record RampLine
     public float Lip { get; init; } = 6;
     public float Width { get; init; } = 9;
 
+    /// <summary>How far vehicles can be steered to each side; 0: it is too narrow for that.</summary>
+    public float Reach { get; init; }
+
     private const float Piece = 1.5f;
     private const float Bend = 14;
 

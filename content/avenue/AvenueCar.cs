@@ -1,17 +1,12 @@
 namespace GameContent;
 
-/// <summary>What vehicles have in this edition only: steering, lamps for the night, smoke and light for the public.</summary>
+/// <summary>What vehicles have in this edition only: smoke and light for the public, wheels that look for the target.</summary>
 internal static class AvenueCar
 {
     private const string Winged = "Baron";
 
     public static void Equip(SceneBuilder s, RearWheelDrive vehicle, CarShape shape)
     {
-        var steering = vehicle.Object.Add<RigidMoveOnInput>();
-        steering.moveRangeMinMax = StreetCourse.Reach;
-        // In the air the car has a hand of its own.
-        steering.moveInAir = steering.moveInAirWhenBoost = steering.rotInAirWhenBoost = false;
-        AddNightLamps(s, vehicle, shape);
         AddHighBrakeLamp(s, vehicle, shape);
         AddShow(s, vehicle, shape);
         AddWheelSteering(vehicle);
@@ -25,39 +20,6 @@ internal static class AvenueCar
         made.Layer = RearWheelDrive.CarLayerValue;
         return made;
     }
-
-    private static void AddNightLamps(SceneBuilder s, RearWheelDrive vehicle, CarShape shape)
-    {
-        var lamps = Make(s, "NightLamps", vehicle.Object);
-        lamps.Add<CarLights>();
-        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-        {
-            var at = new Vector3(side * shape.Width * 0.34f, (shape.Sill + shape.Nose) / 2, shape.Length / 2);
-            var beam = Make(s, "Beam", lamps, at, new Vector3(4, side * 3, 0));
-            beam.Add<MeshRenderer>().Show(s.Shared("mesh lamp beam", Beam), BeamPaint);
-            beam.Get<MeshRenderer>()!.CastsShadow = false;
-        }
-        var light = Make(s, "Light", lamps, new Vector3(0, 1.6f, shape.Length / 2 + 6)).Add<Light>();
-        (light.Kind, light.Color, light.Intensity, light.Range) = (LightKind.Point, Color.Hex("FFE7B0"), 2.6f, 17);
-    }
-
-    private static Mesh Beam()
-    {
-        var mesh = new MeshBuilder { Variation = 0 };
-        mesh.Push().Turn(90, 0, 0);
-        // Fainter from ring to ring.
-        for (var i = 0; i < 5; i++)
-            mesh.Paint(Color.White.WithAlpha(0.5f - i * 0.1f)).Cylinder(new(0, i * 1.8f, 0), 0.14f + i * 0.34f, 1.8f, 12, 0.14f + (i + 1) * 0.34f, closed: false);
-        return mesh.Pop().Build("lamp beam");
-    }
-
-    private static Material BeamPaint => ContentStore.Shared("lamp beam", static () => new Surface
-    {
-        Light = SurfaceLight.Unlit,
-        Blend = SurfaceBlend.Fade,
-        TwoSided = true,
-        Color = Color.Hex("FFF0B8").WithAlpha(0.3f),
-    }.Make("lamp beam"));
 
     /// <summary>At the upper edge of the rear window.</summary>
     private static void AddHighBrakeLamp(SceneBuilder s, RearWheelDrive vehicle, CarShape shape)

@@ -24,7 +24,7 @@ internal static class Heroes
             c.Template("Cars/" + name, s => Hero.Build(s, name, suit, speed, lift, run));
         c.Scene("Main", s => MainScene.Build(s, new MainParts
         {
-            Levels = (scene, levels) => Levels.Fill(scene, levels, [(course, 1, 0), (course, 2, 1), (course, 3, 2)]),
+            Levels = (scene, levels) => Levels.Fill(scene, levels, (course, 0), (course, 1), (course, 2)),
             Vehicles = roster => FillHeroes(roster, run),
             Aim = "to_fly",
         }));

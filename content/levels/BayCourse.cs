@@ -18,6 +18,14 @@ internal sealed class BayCourse() : Course("Bay")
 
     public override float[] Targets => [286, 332, 352, 358, 368, 378];
 
+    public override Islet Islet => new(
+        Palette.Water,
+        Palette.Sand,
+        (SeaThings.Palm(0), new(-0.62f, 0, 0.5f), 0.09f),
+        (SeaThings.Palm(1), new(0.5f, 0, 0.56f), 0.09f),
+        (SeaThings.SailBoat(0), new(0.02f, 0, 0.62f), 0.06f),
+        (SeaThings.Buoy, new(0.25f, 0, -0.55f), 0.09f));
+
     public override Daylight Light => Daylight.Morning;
 
     protected override float LeapRise => 40;

@@ -14,10 +14,13 @@ internal abstract class Course(string name)
 
     public string Name => name;
 
-    /// <summary>How far from the ramp's end the target is, for each version: two for each pass through all levels.</summary>
+    /// <summary>How far from the ramp's end the target is, for each version of the level.</summary>
     public abstract float[] Targets { get; }
 
     public virtual Daylight Light => Daylight.Noon;
+
+    /// <summary>On the buttons of the level.</summary>
+    public virtual Islet Islet => new(Palette.Grass, Palette.GrassDark);
 
     protected abstract Landscape Land { get; }
 
@@ -53,6 +56,14 @@ internal abstract class Course(string name)
     /// <summary>What goes with the target; its place is the group's origin, on the ground.</summary>
     protected abstract void BuildGoal(SceneBuilder s, SceneObject goal);
 
+    /// <summary>Whoever comes again later finds other weather.</summary>
+    public Daylight LightOf(int version) => Light.Later(version);
+
+    /// <summary>Each pass through all levels has its targets farther out, as far as there are places for them.</summary>
+    /// <param name="first">The version in the first pass.</param>
+    /// <param name="step">How many levels of a pass are in this place.</param>
+    public int VersionAt(int first, int step, int pass) => first + step * Math.Min(pass, (Targets.Length - first - 1) / step);
+
     /// <summary>Of the ground near its end.</summary>
     protected static float Rise(float z)
     {
@@ -62,6 +73,9 @@ internal abstract class Course(string name)
 
     public void Build(SceneBuilder s)
     {
+        // Before all that suits itself to how vehicles are steered.
+        if (Line.Reach > 0)
+            s.Object("Steering").Add<SideSteering>().reach = Line.Reach;
         var land = Land;
         var ground = s.Object("Ground");
         foreach (var piece in s.Shared(name + " ground", () => land.Pieces(name).ToArray()))

@@ -137,6 +137,8 @@ internal sealed record Daylight(string Name)
         HazeEnd = 1300,
     };
 
+    private static readonly Daylight[] Days = [Noon, Evening, Morning, Dusk];
+
     public Color Horizon { get; init; } = Color.Hex("DBF2FF");
     public Color Middle { get; init; } = Color.Hex("6BBDFA");
     public Color Top { get; init; } = Color.Hex("3585EA");
@@ -162,6 +164,9 @@ internal sealed record Daylight(string Name)
     });
 
     public FogSettings Haze => new() { use = true, startFog = HazeStart, endFog = HazeEnd };
+
+    /// <summary>How it is on another day.</summary>
+    public Daylight Later(int days) => days == 0 ? this : Days[(Array.IndexOf(Days, this) + days + Days.Length) % Days.Length];
 
     /// <param name="sun">Of this light; none leaves the one of the main scene.</param>
     public LevelSelectController.LevelSettings ShineOn(LevelSelectController.LevelSettings level, SceneObject? sun = null)

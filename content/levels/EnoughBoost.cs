@@ -1,12 +1,15 @@
 namespace GameContent;
 
 /// <summary>
-/// Holds the air boost back as soon as the flight leads into the target, or every strong vehicle would fly over it.
-/// Whoever wants to go farther presses again and has the rest.
+/// Holds the air boost back as soon as the flight leads into the target, and lets a vehicle sink that would fly over it
+/// all the same: who buys more must never lose by it.
 /// </summary>
 internal sealed class EnoughBoost : Component
 {
     private const float Slack = 4;
+
+    /// <summary>Metres a second squared: less than what is seen as a pull.</summary>
+    private const float MostSinking = 9;
 
     // What the ramp's kick loses in a second, and how it divides into forward and up.
     private const float KickLoss = 2;
@@ -28,12 +31,14 @@ internal sealed class EnoughBoost : Component
             return;
         _flown += Time.Delta;
         var target = Transform.ToWorld(middle);
-        var height = HeightAt(target.Z, vehicle.Rigid);
+        var height = HeightAt(target.Z, vehicle.Rigid, out var seconds);
         // What stands before the target slows the vehicle before that counts as a hit.
         if (vehicle.ragdollController == null && vehicle.Rigid.Velocity.Z > _fastest - Slack)
         {
             _fastest = Math.Max(_fastest, vehicle.Rigid.Velocity.Z);
             TooLow = Transform.ToWorld(foot).Y - height;
+            if (height > target.Y + Slack && seconds > 0)
+                vehicle.Rigid.Velocity -= new Vector3(0, Math.Min(2 * (height - target.Y) / (seconds * seconds), MostSinking) * Time.Delta, 0);
         }
         _holdsBack &= PlayerInput.AnyHeld && !vehicle.addFlyingBoost;
         if (!_holdsBack && !vehicle.addFlyingBoost)
@@ -51,12 +56,12 @@ internal sealed class EnoughBoost : Component
     }
 
     /// <summary>Of the flight without any more boost.</summary>
-    private float HeightAt(float z, Body body)
+    private float HeightAt(float z, Body body, out float seconds)
     {
         var kick = Math.Max(0, (CarParameterManager.Instance?.currentParameters.jumpBoost ?? 0) - KickLoss * _flown);
         // It comes once a frame: its sum is the larger, the shorter they are.
         var way = body.Velocity + KickWay * (kick * kick / (2 * KickLoss * Math.Max(Time.Delta, 0.001f)));
-        var seconds = (z - body.Position.Z) / Math.Max(way.Z, 1);
+        seconds = (z - body.Position.Z) / Math.Max(way.Z, 1);
         return body.Position.Y + (way.Y + PhysicsWorld.Gravity.Y / 2 * seconds) * seconds;
     }
 }

@@ -2,40 +2,62 @@ using System.Globalization;
 
 namespace GameContent;
 
-/// <summary>The levels in play order. Their numbers name them in saves and never change.</summary>
+/// <summary>The levels in play order: a new place is a line here.</summary>
 internal static class Levels
 {
     private const float LengthUnit = 500;
 
-    private static readonly (Course Course, int Id, int Version)[] All =
+    // A place that comes twice has its target farther out the second time.
+    private static readonly (Course Course, int Version)[] Road =
     [
-        (Courses.Yard, 1, 0),
-        (Courses.Works, 2, 0),
-        (Courses.Bay, 3, 0),
-        (Courses.Yard, 4, 1),
-        (Courses.Works, 5, 1),
-        (Courses.Bay, 6, 1),
+        (Courses.Yard, 0),
+        (Courses.Works, 0),
+        (Courses.Bay, 0),
+        (new BoulevardCourse(), 0),
+        (Courses.Yard, 1),
+        (new AquaparkCourse(), 0),
+        (new FairCourse(), 0),
+        (Courses.Works, 1),
+        (new StudioCourse(), 0),
+        (new SlingCourse(), 0),
+        (Courses.Bay, 1),
+        (new SplashCourse(), 0),
+        (new GirdersCourse(), 0),
+        (new ConvoyCourse(), 0),
+        (new CastleCourse(), 0),
     ];
 
-    /// <summary>After those that all have.</summary>
-    public static void FillWith(SceneBuilder s, LevelSelectController levels, params Course[] more) =>
-        Fill(s, levels, [.. All, .. more.Select(static (course, i) => (course, All.Length + 1 + i, 0))]);
-
-    public static void Fill(SceneBuilder s, LevelSelectController levels) => Fill(s, levels, All);
-
-    public static void Fill(SceneBuilder s, LevelSelectController levels, (Course Course, int Id, int Version)[] all)
+    public static void Register(ContentRegistry c)
     {
-        var suns = new Dictionary<Course, SceneObject>();
+        foreach (var course in Road.Select(static level => level.Course).Distinct())
+            c.Scene(course.Name, course.Build);
+    }
+
+    public static void Fill(SceneBuilder s, LevelSelectController levels) => Fill(s, levels, Road);
+
+    /// <summary>Saves know levels by their places in the list.</summary>
+    public static void Fill(SceneBuilder s, LevelSelectController levels, params (Course Course, int Version)[] all)
+    {
+        var suns = new Dictionary<Daylight, SceneObject>();
         levels.loopLevels = true;
-        // Every pass through all levels has its targets farther out, as far as there are places for them.
-        var pass = levels.TotalLoopCount;
-        levels.levelParameters = Array.ConvertAll(
-            all, level => Make(level with { Version = level.Version + 2 * Math.Min(pass, Math.Max(level.Course.Targets.Length / 2, 1) - 1) }));
+        levels.levelParameters = new LevelSelectController.LevelSettings[all.Length];
         for (var i = 0; i < all.Length; i++)
         {
-            if (!suns.TryGetValue(all[i].Course, out var sun))
-                suns[all[i].Course] = sun = all[i].Course.Light.AddSun(s);
-            levels.levelParameters[i].customLightObject = sun;
+            var (course, first) = all[i];
+            var version = course.VersionAt(first, all.Count(level => level.Course == course), levels.TotalLoopCount);
+            var light = course.LightOf(version);
+            if (!suns.TryGetValue(light, out var sun))
+                suns[light] = sun = light.AddSun(s);
+            levels.levelParameters[i] = light.ShineOn(
+                new()
+                {
+                    sceneName = course.Name,
+                    prefsID = i + 1,
+                    levelVersion = version,
+                    sprite = LevelPictures.Of(course, first),
+                    progressBarScale = course.Targets[version] / LengthUnit,
+                },
+                sun);
         }
         levels.comingSoonSprite = LevelPictures.Unknown;
         levels.liveOpsSceneParameters = ClinicWay.IsHere ? ClinicWay.Settings : MissionScene.Settings(s);
@@ -48,13 +70,4 @@ internal static class Levels
         Preferences.Set(string.Create(CultureInfo.InvariantCulture, $"lu{id}"), 1);
         Preferences.Set("currentSelectedLevelPrefsID", id);
     }
-
-    private static LevelSelectController.LevelSettings Make((Course Course, int Id, int Version) level) => level.Course.Light.ShineOn(new()
-    {
-        sceneName = level.Course.Name,
-        prefsID = level.Id,
-        levelVersion = level.Version,
-        sprite = LevelPictures.Of(level.Course, level.Version % 2),
-        progressBarScale = level.Course.Targets[level.Version] / LengthUnit,
-    });
 }

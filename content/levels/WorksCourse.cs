@@ -10,6 +10,14 @@ internal sealed class WorksCourse() : Course("Works")
 
     public override float[] Targets => [290, 430, 480, 500, 520, 535];
 
+    public override Islet Islet => new(
+        Dust,
+        Color.Hex("B98D5C"),
+        (SiteThings.Flats(1), new(-0.25f, 0, 0.66f), 0.03f),
+        (SiteThings.Flats(2), new(0.2f, 0, 0.7f), 0.026f),
+        (SiteThings.Crane, new(0.42f, 0, 0.55f), 0.021f),
+        (SiteThings.Barrier, new(0.3f, 0, -0.55f), 0.1f));
+
     public override Daylight Light => Daylight.Evening;
 
     protected override float LeapRise => 34;

@@ -5,6 +5,17 @@ internal sealed class YardCourse() : Course("Yard")
 {
     public override float[] Targets => [165, 300, 348, 368, 380, 396];
 
+    public override Islet Islet => new(
+        Palette.Grass,
+        Palette.GrassDark,
+        (Plants.Round(0), new(-0.5f, 0, 0.6f), 0.1f),
+        (Plants.Round(1), new(0.3f, 0, 0.66f), 0.11f),
+        (Things.Crate, new(0.3f, 0.06f, -0.5f), 0.14f),
+        (Things.Crate, new(0.08f, 0.06f, -0.62f), 0.14f))
+    {
+        RampHeight = 0.75f,
+    };
+
     protected override float LeapRise => 27;
 
     protected override Landscape Land { get; } = new() { Height = HeightAt, To = new Vector2(150, FarEnd) };

@@ -5,13 +5,13 @@ internal static class Railway
 {
     public const string Engine = "Locomotive";
 
-    private static readonly (Course Course, int Id, int Version)[] Levels = [(new JunctionCourse(), 1, 0)];
+    private static readonly (Course Course, int Version)[] Levels = [(new JunctionCourse(), 0)];
 
     private static readonly CarSettings Locomotive = new() { name = Engine, displayNameKey = "vehicle_locomotive", weight = 1300 };
 
     public static void RegisterMain(ContentRegistry c)
     {
-        foreach (var (course, _, _) in Levels)
+        foreach (var (course, _) in Levels)
             c.Scene(course.Name, course.Build);
         c.Template("Cars/" + Locomotive.name, BuildLocomotive);
         c.Scene("Main", static s => MainScene.Build(s, new MainParts { Levels = FillLevels, Vehicles = FillVehicles, Dial = TrainDial.Build }));

@@ -27,6 +27,7 @@ internal static class MainScene
         game.cam = parts.Eye(s);
         game.cam.Object.Add<CameraMirror>();
         SceneEffects.Build(s, game.cam!.Object);
+        WetLens.Build(s, game.cam);
         parts.View?.Invoke(s, game.cam);
         var billboards = s.Object("GadsmeBinding").Add<GadsmeBinding>();
         billboards.gadsmeCamera = game.cam;

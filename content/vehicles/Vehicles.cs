@@ -33,6 +33,7 @@ internal static class Vehicles
             c.Template("Cars/" + entry.name, s =>
             {
                 var vehicle = CarTemplate.Build(s, entry.name, shape, handling);
+                NightLamps.AddTo(s, vehicle, shape);
                 equip?.Invoke(s, vehicle, shape);
             });
         }

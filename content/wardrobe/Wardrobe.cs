@@ -21,6 +21,18 @@ internal static class Wardrobe
     private static readonly Course Slalom = new SlalomCourse();
     private static readonly Course Castle = new CastleCourse { DriverFlies = true };
 
+    private static readonly (Course Course, int Version)[] Places =
+    [
+        (Courses.Yard, 0),
+        (Courses.Works, 0),
+        (Courses.Bay, 0),
+        (Courses.Yard, 1),
+        (Courses.Works, 1),
+        (Courses.Bay, 1),
+        (Slalom, 0),
+        (Castle, 0),
+    ];
+
     public static void RegisterMain(ContentRegistry c)
     {
         foreach (var (suit, _, _) in Characters)
@@ -31,7 +43,7 @@ internal static class Wardrobe
         c.Scene("Main", static s =>
         {
             AddManagers(s);
-            MainScene.Build(s, new MainParts { Levels = static (scene, levels) => Levels.FillWith(scene, levels, Slalom, Castle), Vehicles = Vehicles.FillOpen, Store = AddStore, HasVehicleBoard = false });
+            MainScene.Build(s, new MainParts { Levels = static (scene, levels) => Levels.Fill(scene, levels, Places), Vehicles = Vehicles.FillOpen, Store = AddStore, HasVehicleBoard = false });
             PowerMeter.Build(Ui.Canvas("Canvas-Power", order: 11));
             FirstLook.Build(s);
         });

@@ -20,10 +20,15 @@ internal static class LevelPictures
 
     private static void Add(MeshBuilder mesh, Course course, int version)
     {
-        AddIsland(mesh, course);
-        AddRamp(mesh, course == Courses.Yard ? 0.75f : 0.95f);
+        var islet = course.Islet;
+        AddIsland(mesh, islet);
+        AddRamp(mesh, islet.RampHeight);
         AddTarget(mesh, version == 0 ? 0.62f : 0.78f);
-        AddDressing(mesh, course, version);
+        foreach (var (thing, at, size) in islet.Things)
+            mesh.Push().Move(at).Scale(size).Add(thing).Pop();
+        // A later version of the same place is told by what flies over it.
+        if (version > 0)
+            mesh.Push().Move(0.35f, 0.95f, 0.4f).Scale(0.075f).Add(SkyThings.Balloon(version)).Pop();
     }
 
     /// <summary>Levels of a later version of the game.</summary>
@@ -37,13 +42,10 @@ internal static class LevelPictures
             mesh.Blob(new(-0.55f + i * 0.36f, 0.32f + i % 2 * 0.16f, i % 2 * 0.3f - 0.1f), 0.38f, 0.1f);
     });
 
-    private static void AddIsland(MeshBuilder mesh, Course course)
+    private static void AddIsland(MeshBuilder mesh, Islet islet)
     {
-        var (ground, rim) = course == Courses.Bay ? (Palette.Water, Palette.Sand)
-            : course == Courses.Works ? (Color.Hex("D9B27C"), Color.Hex("B98D5C"))
-            : (Palette.Grass, Palette.GrassDark);
         Vector2[] profile = [new(0.3f, -0.5f), new(0.86f, -0.22f), new(1, -0.1f), new(1, 0), new(0.01f, 0)];
-        mesh.Lathe(profile, 18, (ring, _) => ring < 2 ? Palette.Wood : ring == 2 ? rim : ground);
+        mesh.Lathe(profile, 18, (ring, _) => ring < 2 ? Palette.Wood : ring == 2 ? islet.Rim : islet.Ground);
     }
 
     private static void AddRamp(MeshBuilder mesh, float height)
@@ -81,18 +83,5 @@ internal static class LevelPictures
             radius -= 0.075f;
         }
         mesh.Pop();
-    }
-
-    private static void AddDressing(MeshBuilder mesh, Course course, int version)
-    {
-        (Mesh Thing, Vector3 At, float Size)[] things =
-            course == Courses.Works ? [(SiteThings.Flats(1), new(-0.25f, 0, 0.66f), 0.03f), (SiteThings.Flats(2), new(0.2f, 0, 0.7f), 0.026f), (SiteThings.Crane, new(0.42f, 0, 0.55f), 0.021f), (SiteThings.Barrier, new(0.3f, 0, -0.55f), 0.1f)]
-            : course == Courses.Bay ? [(SeaThings.Palm(0), new(-0.62f, 0, 0.5f), 0.09f), (SeaThings.Palm(1), new(0.5f, 0, 0.56f), 0.09f), (SeaThings.SailBoat(version), new(0.02f, 0, 0.62f), 0.06f), (SeaThings.Buoy, new(0.25f, 0, -0.55f), 0.09f)]
-            : [(Plants.Round(0), new(-0.5f, 0, 0.6f), 0.1f), (Plants.Round(1), new(0.3f, 0, 0.66f), 0.11f), (Things.Crate, new(0.3f, 0.06f, -0.5f), 0.14f), (Things.Crate, new(0.08f, 0.06f, -0.62f), 0.14f)];
-        // A later version of the same place is told by what flies over it.
-        if (version > 0)
-            things = [.. things, (SkyThings.Balloon(Array.IndexOf(Courses.All, course)), new(0.35f, 0.95f, 0.4f), 0.075f)];
-        foreach (var (thing, at, size) in things)
-            mesh.Push().Move(at).Scale(size).Add(thing).Pop();
     }
 }

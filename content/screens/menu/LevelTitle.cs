@@ -23,6 +23,8 @@ internal sealed class LevelTitle : Component
     {
         title!.Object.SetActive(!GameManager.liveOps);
         mission!.SetActive(GameManager.liveOps);
-        title.SetParameter(0, (LevelSelectController.CurrentLevelIndex + 1).ToString(CultureInfo.InvariantCulture));
+        // After the last level the numbers go on.
+        var before = LevelSelectController.Instance is { } levels ? levels.TotalLoopCount * levels.levelParameters.Length : 0;
+        title.SetParameter(0, (before + LevelSelectController.CurrentLevelIndex + 1).ToString(CultureInfo.InvariantCulture));
     }
 }

@@ -82,8 +82,8 @@ public sealed class RampSlingshotController : Component
     {
         if (!_pointerDown)
         {
-            // The press that started the run may still be let go; that is no shot.
-            if (PlayerInput.PointerDown)
+            // The finger that started the run pulls as well, if it still lies there.
+            if (PlayerInput.PointerDown || PlayerInput.PointerHeld)
                 BeginPull(vehicle);
         }
         else if (autoStretch)

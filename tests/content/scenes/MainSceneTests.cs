@@ -121,7 +121,7 @@ public class MainSceneTests
     [Fact]
     public void Levels_of_an_update_are_marked_on_the_way_to_them()
     {
-        using (var run = Start([], static () => Preferences.Set("LevelSelectCount", 5)))
+        using (var run = Start([], static () => Preferences.Set("LevelSelectCount", 1)))
         {
             var badge = Assert.Single(LevelSelectPanelBadge.Instance!.badgeObjects);
             Assert.True(badge.ActiveSelf);
@@ -163,13 +163,13 @@ public class MainSceneTests
     [Fact]
     public void After_the_last_level_the_certificate_comes_first_and_then_the_question_for_a_rating()
     {
-        using (var run = Start([], static () =>
+        using (var run = Start([]))
         {
-            Preferences.Set("TotalLevelID", 7);
+            Preferences.Set("TotalLevelID", LevelSelectController.Instance!.levelParameters.Length + 1);
             Preferences.Set("attemptsCounter", 40);
             GameManager.PopupType = PopupTypeEnum.RateMe;
-        }))
-        {
+            GameManager.Instance!.RestartLevel();
+            run.Step(30);
             Assert.True(ResultScreenLoopNotif.IsShowed);
             run.Step(120);
             Assert.True(BoardManager.Instance!.CurrentBoardIs(Board.playMenu));

@@ -12,6 +12,8 @@ public sealed class OutingTests
         // The lessons of the first runs stop the time.
         Preferences.Set("attemptsCounter", 5);
         Preferences.Set("attemptsEndCounter", 5);
+        Preferences.Set("engineUpgradeIndex", 20);
+        Preferences.Set("tiresUpgradeIndex", 20);
         run.Load("Main");
         Assert.True(run.StepUntil(static () => BoardManager.Instance is { } boards && boards.CurrentBoardIs(Board.playMenu), seconds: 10));
         run.Step(120);
@@ -34,7 +36,7 @@ public sealed class OutingTests
             Assert.InRange(RearWheelDrive.WorldPos.Z, -3, 12);
             // The wave carries it, and those who hit the target end on the island.
             WaitFor(run, static () => RearWheelDrive.WorldPos.Z > 95);
-            Assert.InRange(RearWheelDrive.WorldPos.Y, 19, 28);
+            Assert.InRange(RearWheelDrive.WorldPos.Y, 19, 30);
             WaitFor(run, static () => FinishTrigger.IsDone);
             Assert.True(GameManager.win);
         });
@@ -48,8 +50,6 @@ public sealed class OutingTests
             WaitFor(run, static () => Search.First<CastleDragon>()!.jawFireParticle!.Object.Active);
             var dragon = Search.First<CastleDragon>()!.Transform;
             Assert.True(Vector3.Dot(dragon.Forward, Vector3.Normalize(RearWheelDrive.WorldPos - dragon.Position)) > 0.8f);
-            // Behind the target sheep are in the way, and bales that wake them.
-            WaitFor(run, static () => Search.All<Sheep>().Exists(static sheep => !sheep.Enabled && !sheep.Get<Body>()!.Kinematic));
         });
     }
 

@@ -18,7 +18,7 @@ internal static class RopeLane
         var opening = lane.Add<RigidMoveCustomArea>();
         opening.startRangeArea = s.Object("Parts", lane, way[parting.From]).Transform;
         opening.endRangeArea = s.Object("Open", lane, way[parting.To]).Transform;
-        opening.endMoveRangeMinMax = StreetCourse.Reach;
+        opening.endMoveRangeMinMax = SlopeCourse.Reach;
     }
 
     private static Mesh Ropes(Vector3[] way, int start, (int From, int To) parting)

@@ -6,9 +6,19 @@ internal sealed class SlingCourse() : StreetCourse("Sling")
     /// <summary>Behind the middle of a vehicle.</summary>
     private const float Behind = 2.9f;
 
+    public override float[] Targets => [300, 350, 420];
+
     public override Daylight Light => Daylight.Night;
 
     protected override GroundCover Paving => Plaza.OldTown;
+
+    public override Islet Islet => new(
+        Palette.Navy,
+        Palette.SteelBlue,
+        (Lanterns.Lantern, new(-0.35f, 0, 0.6f), 0.16f),
+        (Lanterns.Lantern, new(0.15f, 0, 0.66f), 0.16f),
+        (Things.House(1), new(0.5f, 0, 0.5f), 0.045f),
+        (Things.Cone, new(0.2f, 0, -0.6f), 0.2f));
 
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {
@@ -33,6 +43,7 @@ internal sealed class SlingCourse() : StreetCourse("Sling")
         s.Put("Posts", s.Shared("sling posts", Posts), Paints.Matte, sling);
         var handle = s.Put("Handle", s.Shared("sling handle", Handle), Paints.Matte, sling);
         var shot = sling.Add<RampSlingshotController>();
+        shot.autoAnimOnDown = true;
         var clips = sling.Add<ClipPlayer>();
         clips.AddClip(new AnimationClip(shot.pullAnimName).Move("Handle", (0, default), (1, new Vector3(0, 0, -shot.deltaMove))));
         foreach (var power in (ReadOnlySpan<int>)[25, 50, 75, 100])

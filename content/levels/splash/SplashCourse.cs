@@ -4,7 +4,7 @@ namespace GameContent;
 /// A water park: through the car wash, over glowing plates, onto a wave that carries the vehicle over the pool, and at
 /// its end the target before an island of rubber.
 /// </summary>
-internal sealed class SplashCourse() : OutingCourse("Splash")
+internal sealed class SplashCourse() : SlopeCourse("Splash")
 {
     private const float Surface = -0.6f;
     private const float PoolSide = 26;
@@ -14,9 +14,16 @@ internal sealed class SplashCourse() : OutingCourse("Splash")
     // Above the lip, a little more than vehicles reach by themselves.
     private static readonly Curve Ride = Curve.Lines((0, 0), (10, 3.1f), (25, 7.8f), (40, 11.6f), (55, 14.6f), (70, 16.6f), (85, 17.6f), (100, 18));
 
-    public override float[] Targets => [166];
+    public override float[] Targets => [290, 350, 400];
 
     public override Daylight Light => Daylight.Summer;
+
+    public override Islet Islet => new(
+        Palette.Water,
+        Palette.Yellow,
+        (SplashThings.Duck, new(0.15f, 0.02f, -0.56f), 0.2f),
+        (SeaThings.Palm(0), new(-0.5f, 0, 0.56f), 0.09f),
+        (SplashThings.Ball(0), new(0.4f, 0.1f, 0.5f), 0.12f));
 
     protected override Vector3[] Billboards { get; } = [new(33, 0, 60), new(-33, 0, 110)];
 

@@ -3,6 +3,16 @@ namespace GameContent;
 /// <summary>A fair: a roped lane to enter by, arrows that push, rings that lead from one to the other, trampolines on the meadow.</summary>
 internal sealed class FairCourse() : StreetCourse("Fair")
 {
+    public override float[] Targets => [330, 420, 480];
+
+    public override Islet Islet => new(
+        Palette.GrassLight,
+        Palette.ConeOrange,
+        (SkyThings.Balloon(0), new(-0.3f, 0.6f, 0.6f), 0.05f),
+        (Things.Flag(0), new(-0.1f, 0, -0.62f), 0.16f),
+        (Things.Flag(1), new(0.2f, 0, -0.62f), 0.16f),
+        (Things.Flag(2), new(0.5f, 0, -0.5f), 0.16f));
+
     private static readonly Vector3 RingIn = new(0, 15, 58);
     private static readonly Vector3 RingOut = new(0, 13, 104);
 

@@ -6,11 +6,20 @@ namespace GameContent;
 /// A motorway at night: oncoming cars that swerve, a column of trucks, neon hoops that lead to the target, and a runway
 /// behind it to come down on.
 /// </summary>
-internal sealed class ConvoyCourse() : OutingCourse("Convoy")
+internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
 {
     private const float Piece = 40;
 
+    public override float[] Targets => [350, 440, 500];
+
     public override Daylight Light => Daylight.Neon;
+
+    public override Islet Islet => new(
+        Color.Hex("3A4160"),
+        Palette.Pink,
+        (SiteThings.Flats(1), new(-0.25f, 0, 0.66f), 0.03f),
+        (SiteThings.Flats(2), new(0.2f, 0, 0.7f), 0.026f),
+        (NightThings.Truck(0), new(0.1f, 0, -0.55f), 0.05f));
 
     protected override Vector3[] Billboards { get; } = [new(-34, 0, 90), new(34, 0, 126)];
 

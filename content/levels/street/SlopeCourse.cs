@@ -1,11 +1,12 @@
 namespace GameContent;
 
-/// <summary>The wide slope of the avenue, with a place at its foot in which everything moves.</summary>
-internal abstract class OutingCourse(string name) : Course(name)
+/// <summary>A slope with room to steer.</summary>
+internal abstract class SlopeCourse(string name) : Course(name)
 {
-    public override float[] Targets => [190];
+    /// <summary>How far vehicles can be steered to each side.</summary>
+    public const float Reach = 5;
 
-    protected override RampLine Line => StreetCourse.Slope;
+    protected override RampLine Line => new() { Length = 120, Drop = 32, Width = 15, Reach = Reach };
 
     /// <summary>A box that notices what comes in.</summary>
     protected static T Zone<T>(SceneBuilder s, SceneObject parent, Vector3 at, Vector3 size) where T : Component

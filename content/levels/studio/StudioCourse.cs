@@ -4,11 +4,18 @@ namespace GameContent;
 internal sealed class StudioCourse() : StreetCourse("Studio")
 {
     /// <summary>Behind where most come down, so that they run through the set.</summary>
-    public override float[] Targets => [236];
+    public override float[] Targets => [340, 420, 480];
 
     public override Daylight Light => Daylight.Dusk;
 
     protected override GroundCover Paving => Plaza.FilmSet;
+
+    public override Islet Islet => new(
+        Palette.Sand,
+        Color.Hex("5B2FA8"),
+        (FilmTrolley.FilmCamera, new(0.2f, 0.2f, -0.58f), 0.32f),
+        (Things.Barrel(0), new(-0.2f, 0.1f, -0.62f), 0.16f),
+        (Plants.Round(1), new(-0.3f, 0, 0.66f), 0.1f));
 
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {

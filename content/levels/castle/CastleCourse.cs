@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>To a castle with a dragon: sheep and bales on the meadow before it, guards who have their own opinion.</summary>
-internal sealed class CastleCourse() : OutingCourse("Castle")
+internal sealed class CastleCourse() : SlopeCourse("Castle")
 {
     private const string Spin = "Take001";
 
@@ -11,9 +11,19 @@ internal sealed class CastleCourse() : OutingCourse("Castle")
     public bool DriverFlies { get; init; }
 
     /// <summary>A driver by himself comes less far.</summary>
-    public override float[] Targets => [DriverFlies ? 42 : 164];
+    public override float[] Targets => DriverFlies ? [42] : [235, 330, 400];
 
     public override Daylight Light => Daylight.Rose;
+
+    public override Islet Islet => new(
+        Palette.Grass,
+        Palette.Rock,
+        (CastleThings.Tower(15), new(-0.3f, 0, 0.62f), 0.035f),
+        (CastleThings.Tower(20), new(0.3f, 0, 0.68f), 0.035f),
+        (CastleThings.Sheep, new(0.1f, 0, -0.55f), 0.13f),
+        (CastleThings.Bale, new(0.45f, 0.08f, -0.45f), 0.1f));
+
+    protected override RampLine Line => DriverFlies ? base.Line with { Reach = 0 } : base.Line;
 
     protected override Vector3[] Billboards { get; } = [new(-36, 0, 52), new(36, 0, 30)];
 

@@ -1,20 +1,10 @@
 namespace GameContent;
 
 /// <summary>A wide slope into a town with traffic. A shredder waits behind the target.</summary>
-internal abstract class StreetCourse(string name) : Course(name)
+internal abstract class StreetCourse(string name) : SlopeCourse(name)
 {
-    /// <summary>How far vehicles can be steered to each side.</summary>
-    public const float Reach = 5;
-
-    /// <summary>Room enough to steer.</summary>
-    public static readonly RampLine Slope = new() { Length = 120, Drop = 32, Width = 15 };
-
     private const float RoadWidth = 9;
     private const int Cars = 12;
-
-    public override float[] Targets => [190];
-
-    protected override RampLine Line => Slope;
 
     protected override Vector3[] Billboards { get; } = [new(29, 0, 156), new(-29, 0, 166)];
 

@@ -6,9 +6,18 @@ internal sealed class SumsCourse() : StreetCourse("Sums")
     private const int Rows = 5;
     private const float WallWidth = 6.6f;
 
+    public override float[] Targets => [240, 320, 380];
+
     public override Daylight Light => Daylight.Morning;
 
     protected override GroundCover Paving => Plaza.School;
+
+    public override Islet Islet => new(
+        Palette.Sand,
+        Palette.Wood,
+        (Things.House(2), new(-0.3f, 0, 0.66f), 0.055f),
+        (Plants.Round(0), new(0.3f, 0, 0.66f), 0.1f),
+        (Things.Cone, new(0.1f, 0, -0.6f), 0.2f));
 
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {

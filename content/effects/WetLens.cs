@@ -1,18 +1,12 @@
 namespace GameContent;
 
-/// <summary>What happens to the picture itself: drops after a dive through water, and other views.</summary>
-internal static class Lens
+/// <summary>Drops on the picture after a dive through water.</summary>
+internal static class WetLens
 {
     /// <summary>Has no name: nothing else is on it.</summary>
     private const int Layer = 20;
 
     public static void Build(SceneBuilder s, Camera camera)
-    {
-        AddDrops(s, camera);
-        ViewMenu.Build();
-    }
-
-    private static void AddDrops(SceneBuilder s, Camera camera)
     {
         var water = Layers.Index("Water");
         for (var other = 0; other < Layers.Count; other++)

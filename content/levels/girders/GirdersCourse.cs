@@ -4,15 +4,22 @@ namespace GameContent;
 /// A building site at evening: hammers over the slope, a house without walls to fly through, lifts and presses beside the
 /// way, and behind the target everything that breaks.
 /// </summary>
-internal sealed class GirdersCourse() : OutingCourse("Girders")
+internal sealed class GirdersCourse() : SlopeCourse("Girders")
 {
     private const float HouseZ = 74;
 
     private static readonly Color Dust = Color.Hex("D9B27C");
 
-    public override float[] Targets => [164];
+    public override float[] Targets => [370, 450, 500];
 
     public override Daylight Light => Daylight.Sunset;
+
+    public override Islet Islet => new(
+        Dust,
+        Palette.ConeOrange,
+        (SiteParts.Skeleton(2, 4), new(0, 0, 0.6f), 0.034f),
+        (SiteThings.Digger, new(0.2f, 0, -0.6f), 0.06f),
+        (SiteThings.Barrier, new(-0.2f, 0, -0.66f), 0.1f));
 
     protected override Vector3[] Billboards { get; } = [new(-33, 0, 130), new(33, 0, 146)];
 

@@ -3,7 +3,17 @@ namespace GameContent;
 /// <summary>Coins lie left and right on the slope; a line in the middle and lights at the edges help to steer.</summary>
 internal sealed class BoulevardCourse() : StreetCourse("Boulevard")
 {
+    public override float[] Targets => [215, 330, 400];
+
     public override Daylight Light => Daylight.Forenoon;
+
+    public override Islet Islet => new(
+        Color.Hex("9AA0AE"),
+        Color.Hex("7C8090"),
+        (Things.House(0), new(-0.3f, 0, 0.66f), 0.055f),
+        (Things.House(1), new(0.3f, 0, 0.68f), 0.055f),
+        (Things.Coin, new(0.1f, 0.16f, -0.6f), 0.16f),
+        (Things.Coin, new(0.42f, 0.16f, -0.5f), 0.16f));
 
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {

@@ -3,11 +3,19 @@ namespace GameContent;
 /// <summary>Down a water slide, through a curtain of water and over the pools.</summary>
 internal sealed class AquaparkCourse() : StreetCourse("Aquapark")
 {
-    public override float[] Targets => [214];
+    public override float[] Targets => [262, 345, 410];
 
     public override Daylight Light => Daylight.Summer;
 
     protected override GroundCover Paving => Plaza.Baths;
+
+    public override Islet Islet => new(
+        Palette.Cyan,
+        Palette.White,
+        (SeaThings.Umbrella(0), new(-0.35f, 0, 0.62f), 0.11f),
+        (SeaThings.Umbrella(1), new(0.25f, 0, 0.66f), 0.11f),
+        (SplashThings.Ball(0), new(0.15f, 0.12f, -0.56f), 0.13f),
+        (SplashThings.Ball(1), new(0.45f, 0.1f, -0.42f), 0.1f));
 
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {

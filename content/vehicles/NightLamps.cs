@@ -1,0 +1,45 @@
+namespace GameContent;
+
+/// <summary>Two beams and the light that they throw before the vehicle. They are on in dark levels.</summary>
+internal static class NightLamps
+{
+    public static void AddTo(SceneBuilder s, RearWheelDrive vehicle, CarShape shape)
+    {
+        var lamps = Make("NightLamps", vehicle.Object);
+        lamps.Add<CarLights>();
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            var at = new Vector3(side * shape.Width * 0.34f, (shape.Sill + shape.Nose) / 2, shape.Length / 2);
+            var beam = Make("Beam", lamps, at, new Vector3(4, side * 3, 0));
+            beam.Add<MeshRenderer>().Show(s.Shared("mesh lamp beam", Beam), BeamPaint);
+            beam.Get<MeshRenderer>()!.CastsShadow = false;
+        }
+        var light = Make("Light", lamps, new Vector3(0, 1.6f, shape.Length / 2 + 6)).Add<Light>();
+        (light.Kind, light.Color, light.Intensity, light.Range) = (LightKind.Point, Color.Hex("FFE7B0"), 2.6f, 17);
+
+        SceneObject Make(string name, SceneObject parent, Vector3 at = default, Vector3 euler = default)
+        {
+            var made = s.Object(name, parent, at, euler);
+            made.Layer = RearWheelDrive.CarLayerValue;
+            return made;
+        }
+    }
+
+    private static Mesh Beam()
+    {
+        var mesh = new MeshBuilder { Variation = 0 };
+        mesh.Push().Turn(90, 0, 0);
+        // Fainter from ring to ring.
+        for (var i = 0; i < 5; i++)
+            mesh.Paint(Color.White.WithAlpha(0.5f - i * 0.1f)).Cylinder(new(0, i * 1.8f, 0), 0.14f + i * 0.34f, 1.8f, 12, 0.14f + (i + 1) * 0.34f, closed: false);
+        return mesh.Pop().Build("lamp beam");
+    }
+
+    private static Material BeamPaint => ContentStore.Shared("lamp beam", static () => new Surface
+    {
+        Light = SurfaceLight.Unlit,
+        Blend = SurfaceBlend.Fade,
+        TwoSided = true,
+        Color = Color.Hex("FFF0B8").WithAlpha(0.3f),
+    }.Make("lamp beam"));
+}
