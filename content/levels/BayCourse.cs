@@ -8,7 +8,9 @@ internal sealed class BayCourse() : Course("Bay")
     private static readonly Landscape Coast = new() { Height = static (_, _) => -9, From = new(-420, -420), To = new(420, 980) };
 
     private const float GoalRadius = 62;
-    private const float GoalBeach = 50;
+
+    /// <summary>Behind the target. The sand begins well before the wall, where whoever bounces off that comes to rest.</summary>
+    private const float GoalBeach = 38;
 
     private static readonly (int Kind, float X, float Z, float Radius)[] Islands =
     [
@@ -55,6 +57,8 @@ internal sealed class BayCourse() : Course("Bay")
     }
 
     private static Color Ground(Vector3 at) => at.Y < 0.9f ? Palette.Sand : Landscape.Meadow(at);
+
+    protected override int RampCoins => 10;
 
     protected override Gift[] Gifts { get; } = [Gift.Coins, Gift.Ring, Gift.Coins];
 

@@ -41,6 +41,9 @@ internal abstract class Course(string name)
     /// <summary>Small things all over the ground, from one z to another.</summary>
     protected virtual (GroundCover Cover, float From, float To)[] Covers => [];
 
+    /// <summary>How many lie in a row on the ramp.</summary>
+    protected virtual int RampCoins => 0;
+
     /// <summary>What hangs left and right of the way to the target, to be steered for.</summary>
     protected virtual Gift[] Gifts => [];
 
@@ -152,6 +155,8 @@ internal abstract class Course(string name)
         if (BeginsOnPad)
             s.Object("Start", at: ramp.Start + new Vector3(0, 0.02f, 0)).Add<StartingPlayerLocation>();
         var points = line.Points();
+        for (var i = 0; i < RampCoins; i++)
+            AirCoins.Add(s, track, points[^(16 + i * 3)] + Vector3.UnitY, 2, 5, i);
         AddVolume<SetParametersTrigger>(s, points[(int)(line.Pad / 1.5f) + 1]);
         AddVolume<ShowParticleTrigger>(s, points[^14]);
         var jump = AddVolume<JumpTrigger>(s, points[^1]);

@@ -42,6 +42,8 @@ internal sealed class WorksCourse() : Course("Works")
         return Math.Abs(at.X) > 60 + patch * 20 ? Color.Lerp(DryGrass, Dust, patch) : patch > 0.1f ? Dust : DustDark;
     }
 
+    protected override int RampCoins => 8;
+
     protected override Gift[] Gifts { get; } = [Gift.Crates, Gift.Ring, Gift.Crates];
 
     protected override void Dress(SceneBuilder s, SceneObject scenery)
@@ -53,7 +55,8 @@ internal sealed class WorksCourse() : Course("Works")
         Dressing.Balloons(s, scenery, (30, 40, 130, 0.8f), (-38, 52, 260, 1));
         PutDistances(s, scenery, Signs.Distances("works", 50, 500, 50, 2 * ClearWay - 2));
         Dressing.Fence(s, Name, scenery, ClearWay + 1, 16, FarEnd - 200, 3.2f, static i => i % 9 == 8 ? null : SiteThings.Barrier);
-        foreach (var (x, z, turn) in (ReadOnlySpan<(float, float, float)>)[(27, 66, 200), (-29, 150, 20), (30, 300, 165), (-28, 430, 10)])
+        // Their arms point away from the course: flights pass at that height.
+        foreach (var (x, z, turn) in (ReadOnlySpan<(float, float, float)>)[(27, 66, -65), (-29, 150, 115), (30, 300, 60), (-28, 430, -120)])
         {
             var crane = s.Put("Crane", SiteThings.Crane, Paints.Matte, scenery, new Vector3(x, 0, z), new Vector3(0, turn, 0));
             var ball = s.Put("Ball", SiteThings.WreckingBall, Paints.Matte, crane, new Vector3(17, 33.6f, 0)).Add<ObstacleRotate>();

@@ -18,8 +18,8 @@ internal sealed record CarHandling
 
     public float WheelMass { get; init; } = 20;
 
-    /// <summary>Of each driven wheel until the ramp has given the car its parameters: it must jump off the pad.</summary>
-    public float StartTorque { get; init; } = 1000;
+    /// <summary>Of each driven wheel until the ramp has given the car its parameters: nobody waits for it to get going.</summary>
+    public float StartTorque { get; init; } = 2000;
 
     /// <summary>Degrees of the front wheels while braking to a stop. The brakes grow with it.</summary>
     public float SteerAngle { get; init; } = 70;

@@ -4,6 +4,10 @@ namespace Game;
 public sealed partial class RearWheelDrive
 {
     private const float ToKmh = 3.6f;
+
+    /// <summary>Metres a second. A vehicle on its brakes creeps a little; that is no rolling back, or it would never start again.</summary>
+    private const float Standing = 0.05f;
+
     private const float SmokeSlip = 0.25f;
     private const float SlipToIntensity = 0.33f;
     private const int ManyWheels = 5;
@@ -128,7 +132,7 @@ public sealed partial class RearWheelDrive
         else if (IsTouchHeld)
         {
             _exhoustParticlesFactor = Maths.Lerp(_exhoustParticlesFactor, 1, delta * 0.33f);
-            if (_currentRigidbodyForwardSpeedMagnitudeMS >= 0)
+            if (_currentRigidbodyForwardSpeedMagnitudeMS >= -Standing)
                 _lamps.Switch(false, braking);
             else if (!_flying && _allowBoost)
                 _lamps.Switch(true, braking);

@@ -28,7 +28,7 @@ public sealed class CoinsTriggerAdd : Component
 
     protected override void TriggerBegan(Collider other)
     {
-        if (!Enabled || !GameManager.inGameplay || pointsAdded || other.Object.Layer != RearWheelDrive.CarLayerValue)
+        if (!Enabled || !GameManager.inGameplay || pointsAdded || other.Object.Layer != RearWheelDrive.CarLayerValue || IsLost(other))
             return;
         Enabled = false;
         foreach (var collider in collTab)
@@ -39,6 +39,9 @@ public sealed class CoinsTriggerAdd : Component
             particles.OrNone()?.EnableParticles();
         AddPoints(notifPosition == null ? other.Transform.Position : notifPosition!.Position);
     }
+
+    /// <summary>A part that the vehicle has lost may fly on and reach what the vehicle itself did not.</summary>
+    private static bool IsLost(Collider part) => part.Above<CarPart>() is not null && part.Above<RearWheelDrive>() is null;
 
     public void AddPoints(Vector3 position)
     {

@@ -55,6 +55,39 @@ public class FlightTests
         Assert.True(met > 5);
     }
 
+    [Fact]
+    public void Who_lets_go_on_the_ramp_and_holds_again_drives_on_at_once()
+    {
+        using var run = Start();
+        run.Pointer.Down(540, 900);
+        run.Step(72);
+        run.Pointer.Up();
+        run.Step(400);
+        run.Pointer.Down(540, 900);
+        Assert.True(run.StepUntil(static () => NewCarCounterManager.Instance!.CarScript!.afterJump, seconds: 10));
+    }
+
+    /// <summary>What has fallen off may fly on and reach what the vehicle did not.</summary>
+    [Fact]
+    public void Only_the_vehicle_itself_collects()
+    {
+        using var run = Start();
+        Jump(run);
+        var vehicle = NewCarCounterManager.Instance!.CarScript!;
+        var part = vehicle.AllBelow<CarPart>().First();
+        var prize = new SceneObject("Prize");
+        prize.Add<SphereCollider>().Radius = 3;
+        var gain = prize.Add<CoinsTriggerAdd>();
+        prize.Transform.Position = vehicle.Rigid.Position + new Vector3(0, 60, 0);
+        part.EnableRigid();
+        part.Get<Body>()!.Position = prize.Transform.Position;
+        run.Step(3);
+        Assert.True(gain.Enabled);
+        vehicle.Rigid.Position = prize.Transform.Position;
+        run.Step(3);
+        Assert.False(gain.Enabled);
+    }
+
     private static void Jump(GameRun run)
     {
         run.Step(30);
