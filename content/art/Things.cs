@@ -40,8 +40,12 @@ internal static class Things
     public static Mesh Crate => ContentStore.Shared("mesh crate", static () =>
     {
         var mesh = new MeshBuilder(4) { Variation = 0.05f };
-        mesh.Paint(Palette.WoodLight).Box(Vector3.Zero, new Vector3(0.92f));
-        mesh.Paint(Palette.Wood);
+        mesh.Paint("E3AC6A").Box(Vector3.Zero, new Vector3(0.92f));
+        // Gaps between the boards.
+        mesh.Paint("9A6638");
+        foreach (var x in new[] { -0.15f, 0.15f })
+            mesh.Box(new Vector3(x, 0, 0), new Vector3(0.026f, 0.926f, 0.926f)).Box(new Vector3(0, 0, x), new Vector3(0.926f, 0.91f, 0.026f));
+        mesh.Paint("B97A45");
         // Battens without ends: those lie in each other.
         ReadOnlySpan<Vector2> around = [new(0.06f, 0.06f), new(-0.06f, 0.06f), new(-0.06f, -0.06f), new(0.06f, -0.06f), new(0.06f, 0.06f)];
         foreach (var a in new[] { -0.44f, 0.44f })
@@ -52,7 +56,7 @@ internal static class Things
                 mesh.Sweep([new(a, b, -0.5f), new(a, b, 0.5f)], around, closed: false);
             }
         // No larger than the panels, or its shadow would lie on them.
-        return mesh.Build("crate", new MeshBuilder(4).Paint(Color.Lerp(Palette.WoodLight, Palette.Wood, 0.4f)).Box(Vector3.Zero, new Vector3(0.92f)));
+        return mesh.Build("crate", new MeshBuilder(4).Paint("D0954F").Box(Vector3.Zero, new Vector3(0.92f)));
     });
 
     public static Mesh Barrel(int kind) => ContentStore.Shared($"mesh barrel {kind}", () =>

@@ -151,6 +151,27 @@ internal static class EffectLooks
         Aspect = 0.7f,
     }));
 
+    /// <summary>Of crates.</summary>
+    public static ParticleSystem Splinters(SceneObject owner)
+    {
+        var splinters = Make(owner, Splinter, 400, Color.White, new()
+        {
+            Life = (0.5f, 1.1f),
+            Speed = (4, 12),
+            Size = (0.16f, 0.6f),
+            SizeOverLife = Curve.Lines((0, 1), (0.75f, 1), (1, 0)),
+            Gravity = 1.2f,
+            Drag = 0.5f,
+            Spin = (200, 800),
+            Shape = ParticleShape.Sphere,
+            Radius = 0.5f,
+            Tumbles = true,
+            Aspect = 0.25f,
+        });
+        splinters.StartColors = Unmixed([Color.Hex("F0C083"), Color.Hex("D99B58"), Color.Hex("B97A45"), Color.Hex("8F5C34")]);
+        return splinters;
+    }
+
     /// <summary>Water up and outward.</summary>
     public static ParticleSystem Splash(SceneObject owner) => WithBurst(70, Make(owner, VehicleMaterials.Smoke, 80, Color.Hex("DDF6FF").WithAlpha(0.85f), new()
     {

@@ -1,34 +1,46 @@
 namespace GameContent;
 
 /// <summary>Stacks of crates, barrels and cones in the vehicle's way. They stand still until it comes.</summary>
-internal static class PropField
+internal sealed class PropField
 {
     private const float CrateSize = 0.9f;
     private const float CrateMass = 14;
     private const float BarrelMass = 18;
     private const float ConeMass = 4;
 
+    private readonly SceneBuilder _scene;
+    private readonly SceneObject _field;
+    private readonly SmashEffects _effects;
+
+    private PropField(SceneBuilder scene, SceneObject parent, Vector3 at)
+    {
+        _scene = scene;
+        _field = scene.Object("Props", parent, at);
+        _field.Add<ClearView>();
+        _effects = new SmashEffects(scene, _field);
+    }
+
     /// <param name="at">The middle of the side that the vehicle comes to.</param>
     /// <param name="rows">From the first to the last: heights of the stacks, each below 4.</param>
     public static void Build(SceneBuilder s, SceneObject parent, Vector3 at, int rows)
     {
-        var field = s.Object("Props", parent, at);
+        var field = new PropField(s, parent, at);
         for (var i = -4; i <= 4; i++)
-            AddProp(s, field, Things.Cone, new Vector3(i * 1.5f, 0, -3 - i * i * 0.12f), new Vector3(0.5f, 0.8f, 0.5f), 0.4f, ConeMass).playSoundClips = PropSounds.Rubber;
+            field.AddProp(Things.Cone, new Vector3(i * 1.5f, 0, -3 - i * i * 0.12f), new Vector3(0.5f, 0.8f, 0.5f), 0.4f, ConeMass).playSoundClips = PropSounds.Rubber;
         for (var row = 0; row < rows; row++)
         {
             for (var column = -1; column <= 1; column++)
             {
                 var place = new Vector3(column * 4 + row % 2 * 2 - 1, 0, row * 3.4f);
                 if ((row + column) % 3 == 0)
-                    AddBarrels(s, field, place, row + column);
+                    field.AddBarrels(place, row + column);
                 else
-                    AddPyramid(s, field, place, 2 + (row + column & 1));
+                    field.AddPyramid(place, 2 + (row + column & 1));
             }
         }
     }
 
-    private static void AddPyramid(SceneBuilder s, SceneObject field, Vector3 at, int width)
+    private void AddPyramid(Vector3 at, int width)
     {
         var below = new List<KinematicRigid>();
         for (var level = 0; level < width; level++)
@@ -37,7 +49,7 @@ internal static class PropField
             for (var i = 0; i < width - level; i++)
             {
                 var place = at + new Vector3((i - (width - level - 1) / 2f) * CrateSize * 1.06f, (level + 0.5f) * CrateSize, 0);
-                var crate = AddProp(s, field, Things.Crate, place, Vector3.One, 0, CrateMass, CrateSize);
+                var crate = AddProp(Things.Crate, place, Vector3.One, 0, CrateMass, CrateSize);
                 // What lies on top is thrown less far, and comes down with what held it.
                 crate.addCarVelocityMultiplier = 0.7f - 0.18f * level;
                 if (level > 0)
@@ -49,28 +61,37 @@ internal static class PropField
         }
     }
 
-    private static void AddBarrels(SceneBuilder s, SceneObject field, Vector3 at, int kind)
+    private void AddBarrels(Vector3 at, int kind)
     {
         var size = new Vector3(0.8f, 1.1f, 0.8f);
-        var left = AddProp(s, field, Things.Barrel(kind & 1), at + new Vector3(-0.45f, 0.55f, 0), size, 0, BarrelMass);
-        var right = AddProp(s, field, Things.Barrel(2), at + new Vector3(0.45f, 0.55f, 0), size, 0, BarrelMass);
-        var top = AddProp(s, field, Things.Barrel(kind + 1 & 1), at + new Vector3(0, 1.65f, 0), size, 0, BarrelMass);
+        var left = AddProp(Things.Barrel(kind & 1), at + new Vector3(-0.45f, 0.55f, 0), size, 0, BarrelMass);
+        var right = AddProp(Things.Barrel(2), at + new Vector3(0.45f, 0.55f, 0), size, 0, BarrelMass);
+        var top = AddProp(Things.Barrel(kind + 1 & 1), at + new Vector3(0, 1.65f, 0), size, 0, BarrelMass);
         top.addCarVelocityMultiplier = 0.45f;
         left.playSoundClips = right.playSoundClips = top.playSoundClips = PropSounds.Steel;
         left.relatedKinematics = [top];
         right.relatedKinematics = [top];
     }
 
-    private static KinematicRigid AddProp(
-        SceneBuilder s, SceneObject field, Mesh mesh, Vector3 at, Vector3 box, float boxHeight, float mass, float size = 1)
+    private KinematicRigid AddProp(Mesh mesh, Vector3 at, Vector3 box, float boxHeight, float mass, float size = 1)
     {
-        var thing = s.Put(mesh.Name, mesh, Paints.Matte, field, at, new Vector3(0, at.X * 7 % 9, 0), size);
+        var thing = _scene.Put(mesh.Name, mesh, Paints.Matte, _field, at, new Vector3(0, at.X * 7 % 9, 0), size);
         var shape = thing.Add<BoxCollider>();
         shape.Size = box;
         shape.Center = new Vector3(0, boxHeight, 0);
         var body = thing.Add<Body>();
         body.Mass = mass;
         body.Interpolation = Interpolation.Interpolate;
-        return thing.Add<KinematicRigid>();
+        var prop = thing.Add<KinematicRigid>();
+        if (mesh != Things.Cone)
+            _effects.AddTo(prop, mesh == Things.Crate).shade = at.Y < CrateSize ? AddShade(at, box.X * size) : null;
+        return prop;
+    }
+
+    private SceneObject AddShade(Vector3 at, float width)
+    {
+        var shade = _scene.Put("Shade", SoftShade.Spot, SoftShade.Paint, _field, at with { Y = 0.08f }).WithoutShadow();
+        shade.Transform.LocalScale = new Vector3(width * 1.85f);
+        return shade;
     }
 }

@@ -30,14 +30,25 @@ internal sealed class Closeups : Component
     private const float SwingTime = 0.35f;
     private const float BackTime = 0.5f;
 
+    // Where something stands in the way of the eye, it stays farther behind.
+    private static readonly float[] Behind = [0, 45, 85];
+    private const float BehindRate = 5;
+    private const float Foresight = 0.5f;
+
+    /// <summary>Of the eye above the ground.</summary>
+    private const float LeastHeight = 0.8f;
+
     public CameraMove rig = null!;
     public RunView view = null!;
+
+    private readonly List<RayHit> _hits = [];
 
     private Moment _moment;
     private Aspect _now;
     private Aspect _from;
     private float _part = 1;
     private float _leapTime;
+    private float _behind;
 
     /// <summary>The camera as seen from the vehicle.</summary>
     /// <param name="Turn">Around the vehicle: 0 ahead of it, 90 to its right.</param>
@@ -78,8 +89,8 @@ internal sealed class Closeups : Component
         var goal = moment switch
         {
             Moment.Leap => Aspect.Of(Leap),
-            Moment.Crash => Aspect.Of(Crash),
-            Moment.Win => Aspect.Of(Win),
+            Moment.Crash => Beside(Crash, middle),
+            Moment.Win => Beside(Win, middle),
             _ => OfRig(eye, mount.Rotation * CameraRig.Down, middle),
         };
         _now = _part < 1 ? _from.Toward(goal, _part * _part * (3 - 2 * _part)) : goal;
@@ -87,8 +98,45 @@ internal sealed class Closeups : Component
         if (moment == Moment.None && _part >= 1)
             return;
         var shot = _now.Shot;
+        var ground = GroundBelow(middle + shot.Eye with { Y = 3 });
+        shot = shot with { Eye = shot.Eye with { Y = Math.Max(shot.Eye.Y, ground + LeastHeight - middle.Y) } };
         mount.Rotation = shot.Rotation * Quaternion.Inverse(CameraRig.Down);
         mount.Position += middle + shot.Eye - eye.Position;
+    }
+
+    /// <summary>Toward the middle of the course, with a free view.</summary>
+    private Aspect Beside(Shot shot, Vector3 middle)
+    {
+        var seen = Aspect.Of(shot);
+        var ahead = rig.targetRigid.OrNone()?.Velocity * Foresight ?? Vector3.Zero;
+        var best = 0f;
+        foreach (var more in Behind)
+        {
+            best = more;
+            var eye = middle + (seen with { Turn = seen.Turn + more }).Shot.Eye with { Y = 2 };
+            if (IsFree(middle + Vector3.UnitY, eye) && IsFree(middle + Vector3.UnitY, eye + ahead))
+                break;
+        }
+        _behind = Maths.Lerp(_behind, best, BehindRate * Time.RealDelta);
+        return seen with { Turn = seen.Turn + _behind };
+    }
+
+    private bool IsFree(Vector3 from, Vector3 to)
+    {
+        Casts.RayAll(from, to - from, _hits, Vector3.Distance(from, to), triggers: false);
+        foreach (var hit in _hits)
+            if (hit.Body is null)
+                return false;
+        return true;
+    }
+
+    private float GroundBelow(Vector3 place)
+    {
+        Casts.RayAll(place, -Vector3.UnitY, _hits, 12, triggers: false);
+        foreach (var hit in _hits)
+            if (hit.Body is null)
+                return hit.Point.Y;
+        return float.NegativeInfinity;
     }
 
     private Moment Choose()

@@ -25,37 +25,10 @@ internal sealed class GroundShadow : Component
 
     protected override void OnCreated()
     {
-        _paint = ContentStore.Shared("ground shadow", static () => new Surface
-        {
-            Light = SurfaceLight.Unlit,
-            Colors = SurfaceColor.Material,
-            Blend = SurfaceBlend.Fade,
-            Texture = Outline(),
-        }.Make("ground shadow"));
+        _paint = ContentStore.Shared("ground shadow", static () => SoftShade.Make("ground shadow", Color.Black));
         _spot = Get<MeshRenderer>()!;
-        _spot.Show(ContentStore.Shared("ground shadow shape", static () => new Mesh("ground shadow")
-        {
-            Vertices = [new(-0.5f, 0, -0.5f), new(-0.5f, 0, 0.5f), new(0.5f, 0, 0.5f), new(0.5f, 0, -0.5f)],
-            Normals = [Vector3.UnitY, Vector3.UnitY, Vector3.UnitY, Vector3.UnitY],
-            TextureCoordinates = [new(0, 0), new(0, 1), new(1, 1), new(1, 0)],
-            Triangles = [0, 1, 2, 0, 2, 3],
-        }), _paint);
+        _spot.Show(SoftShade.Spot, _paint);
         _spot.Enabled = false;
-    }
-
-    /// <summary>Between a circle and a square, dark in the middle.</summary>
-    private static Texture Outline()
-    {
-        const int side = 32;
-        var outline = new Texture(side, side) { Name = "ground shadow", Wrap = TextureWrap.Clamp };
-        for (var i = 0; i < side * side; i++)
-        {
-            var (x, y) = ((i % side + 0.5f) / side * 2 - 1, (i / side + 0.5f) / side * 2 - 1);
-            var edge = MathF.Sqrt(MathF.Sqrt(x * x * x * x + y * y * y * y));
-            outline.SetPixel(i % side, i / side, Color.White.WithAlpha(Maths.Clamp01((1 - edge) * 2.5f)));
-        }
-        outline.Apply();
-        return outline;
     }
 
     protected override void LateStep()

@@ -171,7 +171,7 @@ internal class CarArt(CarShape car)
     // What shows when a door or the bonnet is gone.
     private void Openings(MeshBuilder mesh)
     {
-        mesh.Paint(Palette.Dark);
+        mesh.Paint(Color.Lerp(car.Paint, Palette.Dark, 0.5f));
         foreach (var side in new[] { -1, 1 })
             Panel(mesh, side, 0.004f, 0.012f);
         mesh.Paint(Color.Hex("3A3A46"));

@@ -19,14 +19,29 @@ internal static class PointsDisplay
         Score(points, PointsType.totalDistance, 1);
         Score(points, PointsType.hit, 10);
 
-        (points.notificationAnim, points.notificationTxtLabel, points.notificationTxtValue) = AddPanel(board.Object, "Trick", 330, 100);
-        (points.driftNotificationAnim, points.driftNotificationTxtLabel, points.driftNotificationTxtValue) = AddPanel(board.Object, "Drift", 190, 60);
+        var scores = AddLayer(board.Object, "Scores");
+        (points.notificationAnim, points.notificationTxtLabel, points.notificationTxtValue) = AddPanel(scores.Object, "Trick", 330, 100);
+        (points.driftNotificationAnim, points.driftNotificationTxtLabel, points.driftNotificationTxtValue) = AddPanel(scores.Object, "Drift", 190, 60);
+        var singles = AddLayer(board.Object, "Hits");
         points.hitNotificationAnimBuffer = new HitPointAnim[HitLabels];
         for (var i = 0; i < HitLabels; i++)
-        {
-            var label = points.hitNotificationAnimBuffer[i] = AddHitLabel(board.Object, i);
-            label.Object.Add<LargeWhenMuch>().text = label.txt!;
-        }
+            points.hitNotificationAnimBuffer[i] = AddHitLabel(singles.Object, i);
+        AddSum(board.Object, points, singles);
+        TargetTitle.Build(board.Object, scores);
+    }
+
+    private static void AddSum(SceneObject board, PointsManager points, CanvasGroup singles)
+    {
+        var text = ScreenLook.Number(board, "Sum", Place.Middle(0, 480, 900, 190), 150, outline: 18);
+        var sum = text.Object.Add<RunningSum>();
+        (sum.points, sum.trick, sum.text, sum.singles) = (points, points.notificationAnim!, text, singles);
+    }
+
+    private static CanvasGroup AddLayer(SceneObject board, string name)
+    {
+        var layer = Ui.Group(board, name, Place.Fill()).Add<CanvasGroup>();
+        layer.BlocksPointer = false;
+        return layer;
     }
 
     private static void Score(PointsManager points, PointsType type, float coins)

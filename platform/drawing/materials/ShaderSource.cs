@@ -268,6 +268,8 @@ internal static class ShaderSource
         #endif
           vec3 fall = sunLight.rgb * (lit * sun) + mix(groundLight.rgb, skyLight.rgb, normal.y * 0.5 + 0.5);
         #ifndef SHORT
+          // Sunlit ground and walls throw light back at what is turned away from the sun.
+          fall += sunLight.rgb * vec3(0.27, 0.235, 0.19) * max(dot(normal, normalize(vec3(sunWay.x, 0.1, sunWay.z))), 0.0);
           for (int i = 0; i < int(time.y); i++) {
             vec3 way = lampPlaces[i].xyz - vWorld;
             float far = dot(way, way) * lampPlaces[i].w;

@@ -1,0 +1,36 @@
+namespace GameContent;
+
+/// <summary>What a prop does beside falling when it is hit: pieces of it fly, dust rises, and it is thrown up and aside.</summary>
+internal sealed class Smashing : Component
+{
+    // Metres a second, so that props fly beside the vehicle and not under it.
+    private const float LeastUpward = 2;
+    private const float MostUpward = 7;
+    private const float MostAside = 4;
+
+    private const int Puffs = 2;
+
+    public ParticleSystem pieces = null!;
+    public ParticleSystem dust = null!;
+    public int pieceCount;
+
+    /// <summary>Dark on the ground where it stood; none below what stands on others.</summary>
+    public SceneObject? shade;
+
+    public void Smash()
+    {
+        shade.OrNone()?.SetActive(false);
+        var place = Transform.Position;
+        Show(pieces, place, pieceCount);
+        Show(dust, place, Puffs);
+        if (Get<Body>() is { } body)
+            body.Velocity += new Vector3(
+                Math.Sign(place.X - RearWheelDrive.WorldPos.X) * Chance.Range(0, MostAside), Chance.Range(LeastUpward, MostUpward), 0);
+    }
+
+    private static void Show(ParticleSystem system, Vector3 at, int count)
+    {
+        system.Transform.Position = at;
+        system.Emit(count);
+    }
+}

@@ -1,0 +1,53 @@
+using System.Globalization;
+
+namespace GameContent;
+
+/// <summary>
+/// Adds up what the vehicle hits while it goes on hitting: one large sum. The small numbers at the single hits are seen
+/// only where there are few of them, or nobody would see the crash for them.
+/// </summary>
+internal sealed class RunningSum : Component
+{
+    // Real seconds
+    private const float Quiet = 1.2f;
+    private const float Fading = 0.25f;
+
+    private const float Bounce = 0.3f;
+
+    // Above the middle; lower while a trick is told of.
+    private const float Usual = 480;
+    private const float BelowTrick = 270;
+
+    public PointsManager points = null!;
+    public GuiRectAnim trick = null!;
+    public UiText text = null!;
+    public CanvasGroup singles = null!;
+
+    private float _seen;
+    private float _sum;
+    private int _hits;
+    private float _left;
+    private float _bounce;
+
+    protected override void FrameStep()
+    {
+        _left -= Time.RealDelta;
+        if (_left <= 0)
+            (_sum, _hits) = (0, 0);
+        var all = points.currentPoints[(int)PointsType.hit];
+        if (all > _seen)
+        {
+            (_sum, _hits, _left, _bounce) = (_sum + all - _seen, _hits + 1, Quiet, Bounce);
+            text.Text = MathF.Round((GameManager.CoinsMultiplier + 1) * _sum).ToString(points.stringForamt, CultureInfo.CurrentCulture);
+        }
+        _seen = all;
+        _bounce = Maths.MoveTowards(_bounce, 0, Time.RealDelta * 2);
+        var isShown = _hits > 1 && !GameManager.win;
+        text.Enabled = isShown;
+        text.Color = ScreenLook.Sun.WithAlpha(Maths.Clamp01(_left / Fading));
+        text.Transform.LocalScale = new Vector3(1 + _bounce);
+        var place = text.Rect.AnchoredPosition;
+        text.Rect.AnchoredPosition = place with { Y = Maths.Lerp(place.Y, trick.show ? BelowTrick : Usual, Time.RealDelta * 12) };
+        singles.Alpha = isShown || GameManager.win ? 0 : 1;
+    }
+}

@@ -1,0 +1,63 @@
+using Utils.Localizations;
+
+namespace GameContent;
+
+/// <summary>Says at the hit that the target is hit, in the largest words of a run. Scores wait until it is gone.</summary>
+internal sealed class TargetTitle : Component
+{
+    // Real seconds
+    private const float Shown = 2.1f;
+    private const float Leaving = 0.2f;
+
+    public CanvasGroup scores = null!;
+    public SceneObject title = null!;
+    public UiText first = null!;
+    public UiText second = null!;
+
+    private float _time;
+
+    public static void Build(SceneObject board, CanvasGroup scores)
+    {
+        var holder = Ui.Group(board, "TargetTitle", Place.Fill());
+        var title = Ui.Group(holder, "Words", Place.Top(0, 330, 1040, 520));
+        title.Transform.LocalEuler = new Vector3(0, 0, 5);
+        var made = holder.Add<TargetTitle>();
+        (made.scores, made.title) = (scores, title);
+        made.first = Line("First", 0, 212, Color.White);
+        made.second = Line("Second", 215, 262, ScreenLook.Sun);
+        title.SetActive(false);
+
+        UiText Line(string name, float y, int size, Color color)
+        {
+            var line = ScreenLook.Number(title, name, Place.Top(0, y, 1000, 280), size, outline: 21);
+            (line.Color, line.BestFit) = (color, true);
+            return line;
+        }
+    }
+
+    protected override void FrameStep()
+    {
+        if (!GameManager.win || _time > Shown)
+            return;
+        if (_time == 0)
+            Begin();
+        _time += Time.RealDelta;
+        // Springs in and overshoots a little.
+        var size = 1 + 0.5f * MathF.Exp(-9 * _time) * MathF.Cos(22 * _time) - 1.5f * MathF.Exp(-30 * _time);
+        title.Transform.LocalScale = new Vector3(size * Maths.Clamp01((Shown - _time) / Leaving));
+        if (_time <= Shown)
+            return;
+        title.SetActive(false);
+        scores.Alpha = 1;
+    }
+
+    private void Begin()
+    {
+        var words = LocalizeString.GetLocalizeOrReplaceKey("mission_completed").ToUpperInvariant();
+        // The last word stands below; languages without spaces have one line.
+        var cut = words.LastIndexOf(' ');
+        (first.Text, second.Text) = cut < 0 ? ("", words) : (words[..cut], words[(cut + 1)..]);
+        title.SetActive(true);
+        scores.Alpha = 0;
+    }
+}
