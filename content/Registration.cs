@@ -18,7 +18,14 @@ public static class Registration
         [MultiProjectTypeEnum.Sarvedel] = Heroes.RegisterRunners,
         [MultiProjectTypeEnum.Jastreva] = Wardrobe.RegisterMain,
         [MultiProjectTypeEnum.Fenwarl] = KickScene.RegisterFootball,
+        [MultiProjectTypeEnum.Marquesh] = KickScene.RegisterBeach,
         [MultiProjectTypeEnum.Ulvestra] = static c => Thrown.Register(c, ThrownGames.Bones),
+        [MultiProjectTypeEnum.Varnoque] = static c => Thrown.Register(c, ThrownGames.Film),
+        [MultiProjectTypeEnum.Yorvane] = static c => Thrown.Register(c, ThrownGames.Hockey),
+        [MultiProjectTypeEnum.Zumbrel] = static c => Thrown.Register(c, ThrownGames.Pirates),
+        [MultiProjectTypeEnum.Brisolt] = static c => Thrown.Register(c, ThrownGames.Clinic),
+        [MultiProjectTypeEnum.Estrago] = static c => Thrown.Register(c, ThrownGames.FieldGoal),
+        [MultiProjectTypeEnum.Helvoro] = static c => Thrown.Register(c, ThrownGames.Roofs),
         [MultiProjectTypeEnum.Kembrit] = RaceScene.Register,
     };
 

@@ -12,7 +12,18 @@ internal static class KickScene
         ],
         Balls.OfStadium);
 
+    private static readonly ThrownGame BeachFootball = Make(
+        new BeachPitch(),
+        [
+            new("surfer", Palette.Cyan, Palette.Pink, Palette.Yellow, Palette.Pink),
+            new("diver", Palette.Dark, Palette.Yellow, Palette.Yellow, Palette.Dark),
+            new("tourist", Palette.Green, Palette.White, Palette.Sand, Palette.Green),
+        ],
+        Balls.OfBeach);
+
     public static void RegisterFootball(ContentRegistry c) => Thrown.Register(c, Football);
+
+    public static void RegisterBeach(ContentRegistry c) => Thrown.Register(c, BeachFootball);
 
     private static ThrownGame Make(ThrowPlace place, Suit[] suits, int[] balls) => new(place, suits, [("kick", static () => FightIcons.Boot), ("run_up", static () => SkillIcons.RunUp)])
     {

@@ -32,4 +32,10 @@ internal static class SkillIcons
             mesh.Face(Vector3.UnitZ, new(x + size * 0.9f, 0, 0), new(x, -size, 0), new(x - size * 0.45f, -size, 0), new(x + size * 0.45f, 0, 0));
         }
     });
+
+    public static Sprite Stick => Portrait.Of("skill stick", new Vector3(0, 0, -32), static mesh =>
+    {
+        mesh.Paint(Palette.WoodLight).Beam(new(0, 1.4f, 0), new(0, -0.9f, 0), 0.2f, 0.16f).Paint(Palette.CarRed).Box(new(0.32f, -1, 0), new(0.9f, 0.34f, 0.18f), 0.06f);
+        mesh.Paint(Palette.Dark).Push().Move(0.95f, -0.3f, 0).Turn(60, 0, 0).Cylinder(default, 0.3f, 0.2f, 16).Pop();
+    });
 }

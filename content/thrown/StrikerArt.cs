@@ -17,6 +17,92 @@ internal static class StrikerArt
         return mesh.Paint(Palette.Yellow).Cylinder(new(0, -4.5f, 0), 0.94f, 0.3f, 18).Build("Ball");
     });
 
+    /// <summary>For ice hockey, its blade forward.</summary>
+    public static Mesh Stick => ContentStore.Shared("mesh striker stick", static () =>
+    {
+        var mesh = new MeshBuilder(383) { Variation = 0.02f };
+        mesh.Paint(Palette.WoodLight).Beam(new(0, 0.3f, 0), new(0, -4.5f, 0), 0.34f, 0.24f).Paint(Palette.Dark).Beam(new(0, 0.3f, 0), new(0, -0.9f, 0), 0.38f, 0.28f);
+        return mesh.Paint(Palette.CarRed).Box(new(0, -4.6f, 0), new(1.7f, 0.7f, 0.3f), 0.08f).Paint(Palette.White).Box(new(0, -4.6f, 0), new(0.5f, 0.74f, 0.34f), 0.06f).Build("Stick");
+    });
+
+    /// <summary>Held by its tail.</summary>
+    public static Mesh Fish => ContentStore.Shared("mesh striker fish", static () =>
+    {
+        var mesh = new MeshBuilder(384) { Variation = 0.03f };
+        AddFish(mesh);
+        return mesh.Build("Fish");
+    });
+
+    private static void AddFish(MeshBuilder mesh)
+    {
+        mesh.Paint(Palette.Wood).Rod(new(0, 0.2f, 0), new(0, -1.6f, 0), 0.06f, 5);
+        mesh.Paint("2F8FD0").Blob(new(0, -3.6f, 0), new Vector3(0.85f, 1.5f, 0.5f), 0.01f, 2).Box(new(0, -1.85f, 0), new(1.5f, 0.5f, 0.14f), 0.06f);
+        mesh.Paint(Palette.White).Blob(new(0, -3.7f, 0.16f), new Vector3(0.62f, 1.25f, 0.42f), 0, 2);
+        mesh.Paint(Palette.ConeOrange).Box(new(0.95f, -3.4f, 0), new(0.5f, 0.7f, 0.1f), 0.04f).Box(new(-0.95f, -3.4f, 0), new(0.5f, 0.7f, 0.1f), 0.04f).Blob(new(0, -5, 0.1f), new Vector3(0.32f, 0.16f, 0.3f), 0);
+        foreach (var x in (ReadOnlySpan<float>)[-0.42f, 0.42f])
+            mesh.Paint(Palette.White).Blob(new(x, -4.4f, 0.36f), 0.2f, 0, 2).Paint(Palette.Dark).Blob(new(x, -4.42f, 0.52f), 0.09f, 0);
+    }
+
+    public static Mesh Anchor => ContentStore.Shared("mesh striker anchor", static () =>
+    {
+        var mesh = new MeshBuilder(385) { Variation = 0.02f };
+        AddAnchor(mesh);
+        return mesh.Build("Anchor");
+    });
+
+    private static void AddAnchor(MeshBuilder mesh)
+    {
+        mesh.Paint("3A3F52").Rod(new(0, 0.2f, 0), new(0, -4.7f, 0), 0.17f, 8).Rod(new(-0.9f, -1.6f, 0), new(0.9f, -1.6f, 0), 0.14f, 8);
+        for (var i = 0; i < 10; i++)
+        {
+            var ((sin, cos), (next, ahead)) = (MathF.SinCos((i - 5) * 0.27f), MathF.SinCos((i - 4) * 0.27f));
+            mesh.Rod(new(sin * 1.5f, -3.2f - cos * 1.5f, 0), new(next * 1.5f, -3.2f - ahead * 1.5f, 0), 0.2f, 8);
+        }
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+            mesh.Push().Move(side * 1.45f, -3.4f, 0).Cone(default, 0.4f, 0.8f, 6).Pop();
+    }
+
+    /// <summary>A white glove, open.</summary>
+    public static Mesh Hand => ContentStore.Shared("mesh striker hand", static () =>
+    {
+        var mesh = new MeshBuilder(386) { Variation = 0.015f };
+        mesh.Paint(Palette.Navy).Rod(new(0, 0.4f, 0), new(0, -2.5f, 0), 0.5f, 10, 0.42f).Paint(Palette.Yellow).Rod(new(0, -2.4f, 0), new(0, -2.8f, 0), 0.5f, 10);
+        mesh.Push().Move(0, -3.9f, 0).Turn(180, 0, 0);
+        AddHand(mesh);
+        return mesh.Pop().Build("Hand");
+    });
+
+    private static void AddHand(MeshBuilder mesh)
+    {
+        mesh.Paint(Palette.White).Box(new(0, -0.35f, 0), new(1.5f, 1.5f, 0.5f), 0.2f);
+        for (var i = 0; i < 4; i++)
+            mesh.Rod(new(i * 0.4f - 0.6f, 0.3f, 0), new(i * 0.46f - 0.69f, 1.3f - Math.Abs(i - 1.4f) * 0.16f, 0), 0.21f, 8);
+        mesh.Rod(new(0.7f, -0.4f, 0), new(1.25f, 0.2f, 0), 0.22f, 8);
+    }
+
+    public static Mesh Pan => ContentStore.Shared("mesh striker pan", static () =>
+    {
+        var mesh = new MeshBuilder(387) { Variation = 0.01f };
+        AddPan(mesh);
+        return mesh.Build("Pan");
+    });
+
+    private static void AddPan(MeshBuilder mesh)
+    {
+        mesh.Paint(Palette.Wood).Rod(new(0, 0.2f, 0), new(0, -2.6f, 0), 0.2f, 8).Paint("3A3F52").Rod(new(0, -2.5f, 0), new(0, -3.2f, 0), 0.14f, 6);
+        mesh.Push().Move(0, -4.1f, -0.15f).Turn(90, 0, 0).Cylinder(default, 1.15f, 0.3f, 22).Paint(Palette.Steel).Cylinder(new(0, 0.3f, 0), 1, 0.03f, 22).Pop();
+    }
+
+    public static Sprite FishIcon => Icon("fish", AddFish, 0);
+
+    public static Sprite AnchorIcon => Icon("anchor", AddAnchor, 12);
+
+    public static Sprite HandIcon => Portrait.Of("striker hand", new Vector3(0, 0, 14), AddHand);
+
+    public static Sprite PanIcon => Icon("pan", AddPan, 40);
+
+    private static Sprite Icon(string name, Action<MeshBuilder> build, float lean) => Portrait.Of("striker " + name, new Vector3(0, 180, lean), build);
+
     public static Sprite BallIcon => Portrait.Of("striker ball", new Vector3(-10, 20, 0), static mesh =>
     {
         mesh.Paint("3A3F52").Blob(default, 0.7f, 0, 2).Paint(Palette.Yellow).Cylinder(new(0, -0.11f, 0), 0.715f, 0.22f, 20);

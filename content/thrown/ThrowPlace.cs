@@ -37,7 +37,8 @@ internal abstract class ThrowPlace(string name)
     /// <summary>Targets beyond this distance are the larger, the farther away they are.</summary>
     protected virtual float Near => 80;
 
-    protected virtual float WorldFloor => 0;
+    /// <summary>Where solid ground is.</summary>
+    protected virtual float Floor => 0;
 
     public float DistanceOf(int version) => Levels[version % Levels.Length].Distance * (1 + MorePerPass * (version / Levels.Length));
 
@@ -60,7 +61,7 @@ internal abstract class ThrowPlace(string name)
         var distance = DistanceOf(version);
         Course.AddWorldEnd(s);
         Dress(s, s.Object("Scenery"), distance);
-        s.Object("Ground", at: new Vector3(0, WorldFloor - 2, 150)).Add<BoxCollider>().Size = new Vector3(600, 4, 700);
+        s.Object("Ground", at: new Vector3(0, Floor - 2, 150)).Add<BoxCollider>().Size = new Vector3(600, 4, 700);
         s.Object("Start", at: new Vector3(0, Top + Pedestal, 0)).Add<StartingPlayerLocation>();
         if (Pedestal > 0)
             s.Put("Pedestal", s.Shared("mesh throw pedestal", MakePedestal), Paints.Matte, null, new Vector3(0, Top, 0));

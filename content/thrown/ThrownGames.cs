@@ -3,6 +3,9 @@ namespace GameContent;
 /// <summary>The games in which a character is thrown, one for each edition.</summary>
 internal static class ThrownGames
 {
+    /// <summary>Degrees: the villain is far away, and large all the same.</summary>
+    private const float LongLens = 15;
+
     public static readonly ThrownGame Bones = new(
         new StairsPlace(),
         [
@@ -14,5 +17,76 @@ internal static class ThrownGames
     {
         Hits = new([("Boot", static () => FightIcons.Boot), ("Hammer", static () => StrikerArt.HammerIcon), ("Ball", static () => StrikerArt.BallIcon)]),
         BreaksBones = true,
+    };
+
+    public static readonly ThrownGame Film = new(
+        new FilmSetPlace(),
+        [
+            new("double", Palette.SteelBlue, Palette.Yellow, Palette.White, Palette.SteelBlue),
+            new("cowboy", Color.Hex("B5714A"), Palette.Sand, Palette.Wood, Palette.Yellow),
+            new("starlet", Palette.Pink, Palette.Gold, Palette.Gold, Palette.Pink),
+        ],
+        [("engine", static () => Icons.Engine), ("speed", static () => SkillIcons.RunUp)])
+    {
+        Hits = new([("Pixie", static () => Icons.Car(CarShapes.Pixie)), ("Rally", static () => Icons.Car(CarShapes.Rally)), ("Brute", static () => Icons.Car(CarShapes.Brute))]),
+    };
+
+    public static readonly ThrownGame Hockey = new(
+        new IcePlace(),
+        [
+            new("forward", Palette.CarRed, Palette.White, Palette.White, Palette.CarRed),
+            new("defender", Palette.SteelBlue, Palette.White, Palette.SteelBlue, Palette.White),
+            new("goalie", Palette.Dark, Palette.Yellow, Palette.Yellow, Palette.Dark),
+        ],
+        [("strength", static () => SkillIcons.Stick), ("swing", static () => SkillIcons.Swing)])
+    {
+        HasNeedle = true,
+    };
+
+    public static readonly ThrownGame Pirates = new(
+        new HarbourPlace(),
+        [
+            new("sailor", Palette.White, Palette.Navy, Palette.Navy, Palette.White),
+            new("captain hook", Palette.Navy, Palette.Gold, Palette.Dark, Palette.Gold),
+            new("lifeguard", Palette.CarRed, Palette.Yellow, Palette.Yellow, Palette.CarRed),
+        ],
+        [("slap", static () => StrikerArt.FishIcon), ("swing", static () => SkillIcons.Swing)])
+    {
+        Hits = new([("Fish", static () => StrikerArt.FishIcon), ("Anchor", static () => StrikerArt.AnchorIcon), ("Ball", static () => StrikerArt.BallIcon)]),
+        Eye = static s => ThrownView.Build(s, LongLens),
+    };
+
+    public static readonly ThrownGame Clinic = new(
+        new ClinicPlace(),
+        [
+            new("dummy", DummyArt.Yellow, Palette.Dark, DummyArt.Yellow, Palette.Dark),
+            new("patient", Color.Hex("9FD8D4"), Palette.White, Palette.White, Color.Hex("3CB9B2")),
+            new("doctor", Palette.White, Color.Hex("3CB9B2"), Palette.White, Palette.CarRed),
+        ],
+        [("engine", static () => Icons.Engine), ("speed", static () => SkillIcons.RunUp)]);
+
+    public static readonly ThrownGame FieldGoal = new(
+        new PostsPlace(),
+        [
+            new("quarterback", Palette.SteelBlue, Palette.White, Palette.Gold, Palette.SteelBlue),
+            new("tackle", Palette.Green, Palette.Yellow, Palette.Green, Palette.White),
+            new("mascot", Palette.ConeOrange, Palette.Dark, Palette.ConeOrange, Palette.Dark),
+        ],
+        [("kick", static () => FightIcons.Boot), ("run_up", static () => SkillIcons.RunUp)])
+    {
+        HasNeedle = true,
+    };
+
+    public static readonly ThrownGame Roofs = new(
+        new RoofsPlace(),
+        [
+            new("ninja", Palette.Dark, Palette.CarRed, Palette.Dark, Palette.CarRed),
+            new("burglar", Palette.White, Palette.Dark, Palette.Dark, Palette.White),
+            new("robot", Palette.Steel, Palette.Cyan, Palette.Steel, Palette.Cyan),
+        ],
+        [("slap", static () => StrikerArt.HandIcon), ("swing", static () => SkillIcons.Swing)])
+    {
+        Hits = new([("Hand", static () => StrikerArt.HandIcon), ("Pan", static () => StrikerArt.PanIcon), ("Hammer", static () => StrikerArt.HammerIcon)]) { HasPowerBar = true },
+        Eye = static s => ThrownView.Build(s, LongLens),
     };
 }

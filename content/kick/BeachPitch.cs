@@ -1,0 +1,67 @@
+namespace GameContent;
+
+/// <summary>A beach. The ball goes over a row of surfboards, and a crab keeps the goal.</summary>
+internal sealed class BeachPitch() : Pitch("BeachPitch")
+{
+    private const float Shore = 30;
+
+    public override (float Distance, Daylight Light)[] Levels => [(30, Daylight.Morning), (38, Daylight.Evening), (46, Daylight.Dusk)];
+
+    protected override Color Posts => Color.Hex("C9A25B");
+
+    public override Sprite Picture(int level) =>
+        PlacePicture.Of(Name, level, Palette.Sand, Palette.Water, (SeaThings.Palm(0), new(-0.1f, 0, 0.55f), 0.09f), (SeaThings.Umbrella(0), new(0.3f, 0, 0.6f), 0.12f), (Balls.Of(Balls.OfBeach[0]), new(0, 0.12f, -0.5f), 0.4f));
+
+    protected override void Dress(SceneBuilder s, SceneObject scenery, float distance)
+    {
+        var land = new Landscape
+        {
+            Height = static (x, z) => x < 0 ? Relief.Rough(x * 0.014f, z * 0.014f, 57) * 6 * Maths.Clamp01((-x - 34) / 40) : -0.25f * Math.Max(0, x - Shore + Relief.At(z * 0.05f, 1, 3) * 3),
+            Paint = static at => at.X > -36 ? Palette.Sand : Landscape.Meadow(at),
+            From = new(-150, -150),
+            To = new(150, 300),
+        };
+        Dressing.Ground(s, Name, land, scenery);
+        s.Put("Water", s.Shared("mesh beach water", Sea), Paints.Water, scenery, new Vector3(0, -0.6f, 0)).WithoutShadow();
+        Dressing.Clouds(s, scenery, new Vector3(0, 0, 60));
+        Beach.Sand.Lay(s, scenery, -50, 150);
+        for (var i = 0; i < 16; i++)
+        {
+            var z = -14 + i * 7f;
+            s.Put("Palm", SeaThings.Palm(i % 3), Paints.Airy, scenery, new Vector3(-22 - i * 7 % 12, 0, z), new Vector3(0, i * 67, 0), 1.2f);
+            s.Put("Umbrella", SeaThings.Umbrella(i), Paints.Matte, scenery, new Vector3(i % 2 == 0 ? -15 : 17 + i % 3 * 3, 0, z + 3), new Vector3(0, i * 40, 0));
+        }
+        for (var i = 0; i < 3; i++)
+            s.Put("Boat", SeaThings.SailBoat(i), Paints.Matte, scenery, new Vector3(54 + i * 12, -0.6f, 20 + i * 26), new Vector3(0, i * 80, 0), 1.3f);
+        Stands.Put(s, scenery, new Vector3(0, 0, 74), 0, 1);
+    }
+
+    private static Mesh Sea() => new MeshBuilder(991) { Variation = 0.02f }.Paint(Palette.Water).Quad(new(Shore - 6, 0, -400), new(Shore - 6, 0, 500), new(900, 0, 500), new(900, 0, -400)).Build("beach water");
+
+    /// <summary>A surfboard that stands in the sand.</summary>
+    protected override Mesh Blocker(int kind) => ContentStore.Shared($"mesh surfboard {kind % 3}", () =>
+    {
+        var outline = new Vector2[14];
+        for (var i = 0; i < outline.Length; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / outline.Length);
+            outline[i] = new Vector2(cos * 0.44f, sin * 1.15f + 0.15f);
+        }
+        Color[] colors = [Palette.Cyan, Palette.Pink, Palette.Yellow];
+        return new MeshBuilder((ulong)(992 + kind % 3)) { Variation = 0 }.Paint(colors[kind % 3]).Plate(outline, 0.16f, 0.05f).Paint(Palette.White).Box(new(0, 0.15f, -0.09f), new(0.16f, 2, 0.03f)).Build("surfboard");
+    });
+
+    protected override Mesh Keeper => ContentStore.Shared("mesh crab", static () =>
+    {
+        var mesh = new MeshBuilder(995) { Variation = 0.02f }.Paint(Palette.CarRed);
+        mesh.Blob(new(0, 0.95f, 0), new Vector3(1.05f, 0.6f, 0.6f), 0, 2);
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            for (var i = 0; i < 3; i++)
+                mesh.Paint(Palette.CarRed).Rod(new(side * 0.7f, 0.8f, i * 0.3f - 0.3f), new(side * (1.2f + i * 0.1f), 0.9f, i * 0.4f - 0.4f), 0.09f, 6).Rod(new(side * (1.2f + i * 0.1f), 0.9f, i * 0.4f - 0.4f), new(side * 1.45f, 0, i * 0.5f - 0.5f), 0.08f, 6, 0.03f);
+            mesh.Rod(new(side * 0.8f, 1.1f, -0.2f), new(side * 1.3f, 1.7f, -0.3f), 0.14f, 7).Blob(new(side * 1.35f, 2.05f, -0.3f), new Vector3(0.34f, 0.44f, 0.24f), 0, 2);
+            mesh.Rod(new(side * 0.25f, 1.4f, -0.3f), new(side * 0.28f, 1.8f, -0.35f), 0.06f, 5).Paint(Palette.White).Blob(new(side * 0.28f, 1.9f, -0.36f), 0.16f, 0, 2).Paint(Palette.Dark).Blob(new(side * 0.27f, 1.9f, -0.5f), 0.07f, 0);
+        }
+        return mesh.Build("crab");
+    });
+}

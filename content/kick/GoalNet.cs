@@ -1,0 +1,50 @@
+namespace GameContent;
+
+/// <summary>A goal, open toward -z. What flies into it stays there.</summary>
+internal static class GoalNet
+{
+    public const float Half = 6.5f;
+    public const float Height = 4.4f;
+
+    private const float Depth = 3.4f;
+
+    public static SceneTarget Put(SceneBuilder s, SceneObject place, Color posts)
+    {
+        var goal = s.Put("Goal", s.Shared($"mesh goal {posts}", () => Build(posts)), Paints.Gloss, place);
+        AddSide(new(0, Height / 2, Depth), new(2 * Half, Height, 0.2f));
+        AddSide(new(0, Height, Depth / 2), new(2 * Half, 0.2f, Depth));
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+            AddSide(new(side * Half, Height / 2, Depth / 2), new(0.3f, Height, Depth));
+        var inside = s.Object("Inside", goal, new Vector3(0, Height / 2, Depth / 2 + 0.5f));
+        var mouth = inside.Add<BoxCollider>();
+        (mouth.Size, mouth.IsTrigger) = (new Vector3(2 * Half - 0.5f, Height - 0.3f, Depth - 1.2f), true);
+        var target = inside.Add<SceneTarget>();
+        (target.dontDisableSceneObject, target.clampRigidVelocity, target.clampVelocityFactor) = (true, true, new Vector3(0.35f));
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+            target.OnHitEvent.Bind(EffectLooks.ConfettiCannon(s.Object("Cannon", goal, new Vector3(side * (Half + 1), 0, 0), new Vector3(-70, side * -30, 0)), 260), static c => c.Play());
+        target.OnHitEvent.Bind(goal, static _ => SfxManager.Instance?.PlaySound(ClipType.fanfare));
+        return target;
+
+        void AddSide(Vector3 middle, Vector3 size) => s.Object("Net", goal, middle).Add<BoxCollider>().Size = size;
+    }
+
+    private static Mesh Build(Color posts)
+    {
+        var mesh = new MeshBuilder(865) { Variation = 0 };
+        mesh.Paint(posts).Rod(new(-Half, Height, 0), new(Half, Height, 0), 0.16f, 8);
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+            mesh.Rod(new(side * Half, 0, 0), new(side * Half, Height, 0), 0.16f, 8).Rod(new(side * Half, Height, 0), new(side * Half, 0, Depth), 0.07f, 6);
+        mesh.Paint(Palette.Steel);
+        for (var i = 0; i <= 16; i++)
+        {
+            var x = (i / 8f - 1) * Half;
+            mesh.Rod(new(x, Height, 0), new(x, Height * 0.94f, Depth * 0.7f), 0.025f, 4).Rod(new(x, Height * 0.94f, Depth * 0.7f), new(x, 0, Depth), 0.025f, 4);
+        }
+        for (var i = 0; i < 6; i++)
+        {
+            var (y, z) = (i * Height * 0.94f / 5, Depth - i * Depth * 0.3f / 5);
+            mesh.Rod(new(-Half, y, z), new(Half, y, z), 0.025f, 4);
+        }
+        return mesh.Build("goal");
+    }
+}

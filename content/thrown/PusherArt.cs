@@ -1,0 +1,37 @@
+namespace GameContent;
+
+/// <summary>Vehicles that push somebody. Their noses are toward +z.</summary>
+internal static class PusherArt
+{
+    public static Mesh Car(CarShape shape) => ContentStore.Shared("mesh pusher " + shape.Name, () =>
+    {
+        var whole = new MeshBuilder();
+        Icons.AddCar(whole, shape);
+        return whole.Build(shape.Name);
+    });
+
+    public static Mesh Ambulance => ContentStore.Shared("mesh ambulance", static () =>
+    {
+        var mesh = new MeshBuilder(921) { Variation = 0.02f };
+        mesh.Paint(Palette.White).Box(new(0, 1.55f, -0.6f), new(2.1f, 2.1f, 3.4f), 0.14f).Box(new(0, 1, 1.7f), new(2, 1, 1.4f), 0.16f).Box(new(0, 1.75f, 1.15f), new(1.9f, 0.9f, 0.7f), 0.12f);
+        mesh.Paint(Palette.CarRed).Box(new(0, 1.05f, -0.6f), new(2.14f, 0.3f, 3.42f)).Box(new(0, 0.95f, 1.7f), new(2.04f, 0.2f, 1.42f));
+        mesh.Paint(Palette.Navy).Box(new(0, 1.85f, 1.48f), new(1.7f, 0.6f, 0.12f), 0.03f);
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            AddCross(mesh, new(side * 1.07f, 1.85f, -0.7f), Vector3.UnitZ, 1);
+            mesh.Paint(side < 0 ? Palette.SteelBlue : Palette.CarRed).Box(new(side * 0.5f, 2.72f, 0.7f), new(0.6f, 0.24f, 0.36f), 0.08f);
+            mesh.Paint("FFF0C0").Box(new(side * 0.7f, 0.95f, 2.42f), new(0.36f, 0.26f, 0.06f), 0.02f);
+            foreach (var z in (ReadOnlySpan<float>)[-1.5f, 1.5f])
+                mesh.Paint(Palette.Tyre).Rod(new(side * 0.75f, 0.42f, z), new(side * 1.08f, 0.42f, z), 0.42f, 12).Paint(Palette.Steel).Rod(new(side * 1.08f, 0.42f, z), new(side * 1.1f, 0.42f, z), 0.2f, 8);
+        }
+        AddCross(mesh, new(0, 1.9f, -2.33f), Vector3.UnitX, 1);
+        return mesh.Build("ambulance");
+    });
+
+    /// <summary>A red cross on a wall that runs along the given way.</summary>
+    public static void AddCross(MeshBuilder mesh, Vector3 at, Vector3 along, float size)
+    {
+        var thin = (Vector3.One - along - Vector3.UnitY) * 0.06f;
+        mesh.Paint(Palette.CarRed).Box(at, along * size + Vector3.UnitY * size * 0.34f + thin).Box(at, along * size * 0.34f + Vector3.UnitY * size + thin);
+    }
+}

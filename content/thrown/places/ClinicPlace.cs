@@ -1,0 +1,63 @@
+namespace GameContent;
+
+/// <summary>The yard of a clinic. Patients arrive through the air.</summary>
+internal sealed class ClinicPlace() : ThrowPlace("ClinicYard")
+{
+    private static readonly Color Wall = Color.Hex("F2F6F8");
+    private static readonly Color Teal = Color.Hex("3CB9B2");
+
+    public override (float Distance, Daylight Light)[] Levels => [(72, Daylight.Morning), (94, Daylight.Noon), (118, Daylight.Evening)];
+
+    public override Sprite Picture(int level) =>
+        PlacePicture.Of(Name, level, Palette.GrassLight, Teal, (PusherArt.Ambulance, new(-0.1f, 0, -0.5f), 0.13f), (House, new(0.05f, 0, 0.7f), 0.02f));
+
+    protected override void Dress(SceneBuilder s, SceneObject scenery, float distance)
+    {
+        var land = new Landscape
+        {
+            Height = static (x, z) => Relief.Rough(x * 0.014f, z * 0.014f, 43) * 6 * Maths.Clamp01((Math.Abs(x) - 46) / 40),
+            Paint = static at => Math.Abs(at.X) < 9 && at.Z > 0 ? Color.Hex("D8DCE4") : Landscape.Meadow(at),
+            From = new(-150, -150),
+            To = new(150, 375),
+        };
+        Dressing.Ground(s, Name, land, scenery);
+        Dressing.Clouds(s, scenery, new Vector3(0, 0, 100));
+        Dressing.Balloons(s, scenery, (26, 30, 60, 0.8f), (-34, 38, 110, 1));
+        Lawn.Wild.Lay(s, scenery, 0, 200);
+        StuntPlatform.Put(s, scenery, Top, 20);
+        for (var i = 0; i < 14; i++)
+        {
+            var (side, z) = (i % 2 * 2 - 1, 10 + i / 2 * 17f);
+            s.Put("House", Things.House(i % 3), Paints.Matte, scenery, new Vector3(side * 38, 0, z), new Vector3(0, side * -90, 0), 1.3f);
+            s.Put("Tree", Plants.Round(i % Plants.Kinds), Paints.Matte, scenery, new Vector3(side * 14, 0, z + 5), new Vector3(0, i * 40, 0), 1.1f);
+        }
+        for (var i = 0; i < 3; i++)
+            s.Put("Ambulance", PusherArt.Ambulance, Paints.Gloss, scenery, new Vector3(19, 0, distance - 22 + i * 8), new Vector3(0, -90, 0), 1.1f);
+    }
+
+    protected override void AddTarget(SceneBuilder s, SceneObject goal, float size)
+    {
+        ThrowTargets.AddBullseye(s, goal, size);
+        s.Put("Clinic", House, Paints.Matte, goal, new Vector3(0, 0, 20));
+        s.Object("Wall", goal, new Vector3(0, 13, 20)).Add<BoxCollider>().Size = new Vector3(52, 26, 12);
+    }
+
+    protected override void AddOpening(SceneBuilder s, Vector3 back) => Pusher.Put(s, new Vector3(0, Top, 0), PusherArt.Ambulance);
+
+    /// <summary>Its front toward -z.</summary>
+    private static Mesh House => ContentStore.Shared("mesh clinic house", static () =>
+    {
+        var mesh = new MeshBuilder(941) { Variation = 0.015f };
+        mesh.Paint(Wall).Box(new(0, 12, 0), new(30, 24, 12), 0.2f);
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+            mesh.Paint(Wall).Box(new(side * 20.5f, 8, 0.5f), new(11, 16, 11), 0.2f).Paint(Teal).Box(new(side * 20.5f, 16.3f, 0.5f), new(11.6f, 0.8f, 11.6f), 0.1f);
+        mesh.Paint(Teal).Box(new(0, 24.4f, 0), new(30.8f, 1, 12.8f), 0.1f).Box(new(0, 4.2f, -7.4f), new(12, 0.6f, 4), 0.12f);
+        mesh.Paint(Palette.Navy).Box(new(0, 2, -6.06f), new(7, 4, 0.1f));
+        for (var x = -25; x <= 25; x += 5)
+            for (var y = 7; y < 23; y += 4)
+                if (Math.Abs(x) > 15 ? y < 15 : Math.Abs(x) > 6 || y < 10)
+                    mesh.Paint("8FD0E8").Box(new(x, y, Math.Abs(x) > 15 ? -5.05f : -6.05f), new(2.6f, 2, 0.12f));
+        PusherArt.AddCross(mesh, new(0, 17, -6.2f), Vector3.UnitX, 10);
+        return mesh.Build("clinic house");
+    });
+}

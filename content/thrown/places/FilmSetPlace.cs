@@ -1,0 +1,91 @@
+namespace GameContent;
+
+/// <summary>A film set: a street of house fronts held up by struts, lamps and cameras beside it, and a green wall behind the target.</summary>
+internal sealed class FilmSetPlace() : ThrowPlace("FilmStunt")
+{
+    private static readonly Color Green = Color.Hex("21C25E");
+    private static readonly Color[] Fronts = [Color.Hex("D97B4A"), Color.Hex("8FB4C9"), Color.Hex("E3B04B"), Color.Hex("B85C57")];
+
+    public override (float Distance, Daylight Light)[] Levels => [(76, Daylight.Noon), (98, Daylight.Dusk), (122, Daylight.Night)];
+
+    public override Sprite Picture(int level) =>
+        PlacePicture.Of(Name, level, Palette.Sand, Palette.Dark, (Front(0), new(-0.15f, 0, 0.6f), 0.045f), (Front(1), new(0.28f, 0, 0.62f), 0.045f), (FilmTrolley.FilmCamera, new(0.05f, 0.16f, -0.5f), 0.2f));
+
+    protected override void Dress(SceneBuilder s, SceneObject scenery, float distance)
+    {
+        var land = new Landscape
+        {
+            Height = static (x, z) => Relief.Rough(x * 0.014f, z * 0.014f, 41) * 5 * Maths.Clamp01((Math.Abs(x) - 40) / 40),
+            Paint = static at => Math.Abs(at.X) < 34 && at.Z is > -30 and < 190 ? Palette.Sand : Landscape.Meadow(at),
+            From = new(-150, -150),
+            To = new(150, 375),
+        };
+        Dressing.Ground(s, Name, land, scenery);
+        Dressing.Wood(s, Name, land, scenery, 420, 52);
+        Dressing.Clouds(s, scenery, new Vector3(0, 0, 100));
+        Plaza.FilmSet.Lay(s, scenery, 0, 200);
+        StuntPlatform.Put(s, scenery, Top, 20);
+        FilmTrolley.Build(s, scenery);
+        for (var i = 0; i < 12; i++)
+        {
+            var (side, z) = (i % 2 * 2 - 1, 16 + i / 2 * 13f);
+            if (z < distance + 4)
+                s.Put("Front", Front(i * 5 % 4), Paints.Matte, scenery, new Vector3(side * 19, 0, z), new Vector3(0, side * 90, 0));
+        }
+        for (var i = 0; i < 4; i++)
+            foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+                s.Put("Spot", Spot, Paints.Gloss, scenery, new Vector3(side * 12.5f, 0, distance - 44 + i * 16), new Vector3(0, side > 0 ? -110 : 110, 0));
+    }
+
+    protected override void AddTarget(SceneBuilder s, SceneObject goal, float size)
+    {
+        ThrowTargets.AddBullseye(s, goal, size);
+        s.Put("GreenWall", s.Shared("mesh green wall", GreenWall), Paints.Matte, goal, new Vector3(0, 0, 15));
+        s.Object("Wall", goal, new Vector3(0, 17, 15)).Add<BoxCollider>().Size = new Vector3(46, 34, 1);
+        for (var i = 0; i < 4; i++)
+            Extra.Put(s, goal, new Vector3(i * 4 - 6, 0, -12 - i % 2 * 4), 180, i);
+    }
+
+    protected override void AddOpening(SceneBuilder s, Vector3 back) =>
+        Pusher.Put(s, new Vector3(0, Top, 0), PusherArt.Car(CarShapes.Pixie), PusherArt.Car(CarShapes.Rally), PusherArt.Car(CarShapes.Brute));
+
+    /// <summary>Crosses help to follow the camera.</summary>
+    private static Mesh GreenWall()
+    {
+        var mesh = new MeshBuilder(931) { Variation = 0.01f };
+        mesh.Paint(Green).Box(new(0, 17, 0), new(46, 34, 0.5f));
+        mesh.Paint(Color.Hex("8BF0A9"));
+        for (var x = -18; x <= 18; x += 9)
+            for (var y = 5; y < 34; y += 8)
+                mesh.Box(new(x, y, -0.28f), new(1.3f, 0.26f, 0.06f)).Box(new(x, y, -0.28f), new(0.26f, 1.3f, 0.06f));
+        mesh.Paint(Palette.Steel);
+        for (var x = -22; x <= 22; x += 11)
+            mesh.Beam(new(x, 30, 0.4f), new(x, 0, 13), 0.5f);
+        return mesh.Build("green wall");
+    }
+
+    /// <summary>Only a front, toward -z, as its struts show from the side.</summary>
+    private static Mesh Front(int kind) => ContentStore.Shared($"mesh film front {kind}", () =>
+    {
+        var mesh = new MeshBuilder((ulong)(932 + kind)) { Variation = 0.03f };
+        var height = 7 + kind % 3 * 1.6f;
+        mesh.Paint(Fronts[kind]).Box(new(0, height / 2, 0), new(11, height, 0.3f));
+        mesh.Paint(Palette.White).Box(new(0, height, -0.1f), new(11.6f, 0.6f, 0.7f), 0.08f).Box(new(0, height + 0.9f, 0), new(5, 1.7f, 0.24f), 0.08f);
+        mesh.Paint(Palette.Navy);
+        for (var i = 0; i < 3; i++)
+            mesh.Box(new((i - 1) * 3.4f, height - 2, -0.18f), new(1.5f, 1.9f, 0.08f));
+        mesh.Paint(Palette.Wood).Box(new(0, 1.5f, -0.2f), new(1.9f, 3, 0.12f)).Box(new(0, 3.5f, -1), new(11, 0.22f, 2));
+        foreach (var x in (ReadOnlySpan<float>)[-5, -1.7f, 1.7f, 5])
+            mesh.Beam(new(x, 0, -1.9f), new(x, 3.5f, -1.9f), 0.2f).Beam(new(x, height * 0.8f, 0.1f), new(x, 0, 4.2f), 0.22f);
+        return mesh.Build("film front");
+    });
+
+    private static Mesh Spot => ContentStore.Shared("mesh film spot", static () =>
+    {
+        var mesh = new MeshBuilder(937) { Variation = 0.02f }.Paint(Palette.Dark);
+        foreach (var foot in (ReadOnlySpan<Vector3>)[new(-1, 0, 0.8f), new(1, 0, 0.8f), new(0, 0, -1.2f)])
+            mesh.Rod(foot, new(0, 2.6f, 0), 0.07f, 6);
+        mesh.Rod(new(0, 2.4f, 0), new(0, 5.6f, 0), 0.08f, 6).Box(new(0, 6, 0), new(1.5f, 1.4f, 1.1f), 0.12f);
+        return mesh.Paint("FFF3C4").Box(new(0, 6, 0.58f), new(1.2f, 1.1f, 0.06f), 0.02f).Build("film spot");
+    });
+}

@@ -1,0 +1,87 @@
+namespace GameContent;
+
+/// <summary>From a lighthouse over the sea to a ship, on which the villain laughs. Whoever is thrown too weakly falls into the water.</summary>
+internal sealed class HarbourPlace() : ThrowPlace("Harbour")
+{
+    private const float Deck = 5.2f;
+
+    public override (float Distance, Daylight Light)[] Levels => [(70, Daylight.Morning), (92, Daylight.Evening), (114, Daylight.Dusk)];
+
+    public override float Top => 18;
+
+    protected override float Aim => Deck + 4;
+
+    protected override float Rise => 0.22f;
+
+    /// <summary>Below the water.</summary>
+    protected override float Floor => -12;
+
+    public override Sprite Picture(int level) =>
+        PlacePicture.Of(Name, level, Palette.Water, Palette.Sand, (SeaThings.SailBoat(level), new(0, 0, 0.5f), 0.07f), (SeaThings.Buoy, new(0.1f, 0, -0.5f), 0.1f), (SeaThings.Palm(0), new(-0.5f, 0, 0.5f), 0.08f));
+
+    protected override void Dress(SceneBuilder s, SceneObject scenery, float distance)
+    {
+        var coast = new Landscape { Height = static (_, _) => -9, From = new(-420, -420), To = new(420, 700) };
+        s.Put("Coast", s.Shared("mesh harbour coast", () => coast.Ring("harbour coast", 200)), Paints.Matte, scenery).WithoutShadow();
+        foreach (var piece in s.Shared("mesh harbour sea", static () => new SeaSurface(static at => SeaThings.ShoreOf(3, 15, at - new Vector2(0, -5))).Build("harbour sea", 70, -70, 260)))
+            s.Put("Water", piece, Paints.Sea, scenery).WithoutShadow();
+        Dressing.Clouds(s, scenery, new Vector3(0, 0, 100));
+        Dressing.Birds(s, scenery, (0, 22, 60, 26), (-16, 18, 110, 22));
+        AddWater(s, scenery);
+        s.Put("Island", SeaThings.Island(3, 15, 3), Paints.Matte, scenery, new Vector3(0, 0, -5));
+        s.Put("Light", s.Shared("mesh throw lighthouse", Lighthouse), Paints.Matte, scenery).Add<MeshCollider>().Mesh = s.Shared("mesh throw lighthouse", Lighthouse);
+        foreach (var (kind, x, z, radius) in (ReadOnlySpan<(int, float, float, float)>)[(1, -48, 70, 14), (2, 52, 120, 18), (4, -64, 160, 20), (5, 44, 30, 10)])
+        {
+            var island = s.Put("Island", SeaThings.Island(kind, radius, radius * 0.2f), Paints.Matte, scenery, new Vector3(x, 0, z));
+            for (var i = 0; i < 4; i++)
+                s.Put("Palm", SeaThings.Palm(i % 3), Paints.Airy, island, new Vector3(MathF.Cos(i * 1.6f) * radius * 0.35f, radius * 0.11f, MathF.Sin(i * 1.6f) * radius * 0.35f), new Vector3(0, i * 73, 0), 1.2f);
+        }
+        for (var i = 0; i < 6; i++)
+            s.Put("Boat", SeaThings.SailBoat(i), Paints.Afloat, scenery, new Vector3((i % 2 * 2 - 1) * (16 + i * 4), 0, 18 + i * 22), new Vector3(0, i * 71, 0), 1.1f);
+    }
+
+    /// <summary>The run ends in it with a splash.</summary>
+    private static void AddWater(SceneBuilder s, SceneObject scenery)
+    {
+        var sea = s.Object("Sea", scenery, new Vector3(0, 0, 200));
+        sea.Layer = Layers.Index("Water");
+        var box = sea.Add<BoxCollider>();
+        (box.Center, box.Size, box.IsTrigger) = (new Vector3(0, -5.2f, 0), new Vector3(2000, 10, 2000), true);
+        sea.Add<TriggerReset>().particleWater = true;
+    }
+
+    protected override void AddTarget(SceneBuilder s, SceneObject goal, float size)
+    {
+        var ship = s.Put("Ship", s.Shared("mesh villain ship", Ship), Paints.Matte, goal);
+        ship.Transform.LocalScale = new Vector3(size);
+        ship.Add<MeshCollider>().Mesh = s.Shared("mesh villain ship", Ship);
+        // The mainsail catches who flies high.
+        s.Object("Sail", goal, new Vector3(0, Deck + 7, 3.4f) * size).Add<BoxCollider>().Size = new Vector3(13, 14, 0.5f) * size;
+        ThrowTargets.AddVillain(s, goal, new Vector3(0, Deck * size, 0), new Vector3(12, 13, 6) * size, 2.4f * size);
+    }
+
+    protected override void AddOpening(SceneBuilder s, Vector3 back) => Striker.Put(s, back, StrikerArt.Fish, StrikerArt.Anchor, StrikerArt.Ball);
+
+    private Mesh Lighthouse()
+    {
+        var mesh = new MeshBuilder(971) { Variation = 0.02f };
+        Vector2[] profile = [new(4.4f, 0), new(4, 4.5f), new(3.7f, 9), new(3.4f, 13.5f), new(3.2f, Top - 0.8f), new(4.6f, Top - 0.6f), new(4.6f, Top), new(0.01f, Top)];
+        return mesh.Lathe(profile, 18, static (ring, _) => ring > 4 ? Palette.Steel : ring % 2 == 0 ? Palette.RailRed : Palette.White).Build("throw lighthouse");
+    }
+
+    /// <summary>Lies across the way.</summary>
+    private static Mesh Ship()
+    {
+        var mesh = new MeshBuilder(972) { Variation = 0.03f };
+        var sections = new List<Vector3[]>();
+        foreach (var (x, half, keel) in (ReadOnlySpan<(float, float, float)>)[(-11, 2.6f, 0.5f), (-7, 4, -1.6f), (4, 4, -1.8f), (9, 2.6f, -0.6f), (13, 0.2f, 1.8f)])
+            sections.Add([new(x, Deck + (x < -6 || x > 8 ? 1 : 0), half), new(x, keel, half * 0.5f), new(x, keel, -half * 0.5f), new(x, Deck + (x < -6 || x > 8 ? 1 : 0), -half)]);
+        mesh.Paint(Palette.Wood).Loft(sections, true, static (_, edge) => edge == 3 ? Palette.WoodLight : null);
+        mesh.Paint(Palette.Dark).Rod(new(0, Deck, 3), new(0, 21, 3), 0.34f, 8);
+        for (var i = 0; i < 7; i++)
+            mesh.Paint(i % 2 == 0 ? Color.Hex("7A46C0") : Palette.White).Box(new((i - 3) * 1.85f, Deck + 7.6f, 3.4f), new(1.85f, 12 - Math.Abs(i - 3) * 0.5f, 0.22f));
+        mesh.Paint(Palette.Yellow).Push().Move(0, Deck + 8, 3.22f).Turn(-90, 0, 0).Cylinder(default, 2.2f, 0.1f, 20).Paint(Palette.Dark).Cylinder(new(0, 0.1f, 0), 1, 0.08f, 16).Pop();
+        mesh.Paint(Palette.Dark).Triangle(new(0, 21, 3), new(0, 19, 3), new(3.4f, 20, 3)).Triangle(new(0, 21, 3), new(3.4f, 20, 3), new(0, 19, 3));
+        return mesh.Build("villain ship");
+    }
+}

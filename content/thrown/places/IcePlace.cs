@@ -1,0 +1,86 @@
+namespace GameContent;
+
+/// <summary>A frozen lake among snowy hills. The character is the puck, and the goal is a giant one.</summary>
+internal sealed class IcePlace() : ThrowPlace("IceRink")
+{
+    private const float Larger = 2.1f;
+
+    private static readonly Color Ice = Color.Hex("BFE6F5");
+    private static readonly Color IceLight = Color.Hex("DDF4FB");
+    private static readonly Color Snow = Color.Hex("F3F7FC");
+    private static readonly Color SnowShade = Color.Hex("D5E2F0");
+
+    public override (float Distance, Daylight Light)[] Levels => [(70, Daylight.Morning), (92, Daylight.Dusk), (116, Daylight.Night)];
+
+    public override float Top => 20;
+
+    protected override float Aim => GoalNet.Height * Larger * 0.5f;
+
+    public override Sprite Picture(int level) =>
+        PlacePicture.Of(Name, level, Ice, Snow, (Plants.Pine(0), new(-0.1f, 0, 0.6f), 0.09f), (Snowman, new(0.15f, 0, -0.55f), 0.14f), (Plants.Pine(1), new(0.35f, 0, 0.62f), 0.08f));
+
+    protected override void Dress(SceneBuilder s, SceneObject scenery, float distance)
+    {
+        var land = new Landscape
+        {
+            Height = static (x, z) => (Relief.Rough(x * 0.014f, z * 0.014f, 47) * 7 + 3) * Maths.Clamp01((Math.Abs(x) - 30) / 36),
+            Paint = static at => Math.Abs(at.X) < 25 && at.Z is > -20 and < 190
+                ? Relief.At(at.X * 0.06f, at.Z * 0.06f, 19) > 0.1f ? IceLight : Ice
+                : Relief.At(at.X * 0.05f, at.Z * 0.05f, 20) > 0 ? Snow : SnowShade,
+            Hills = static at => Relief.At(at.X * 0.02f, at.Z * 0.02f, 20) > 0 ? Snow : SnowShade,
+            From = new(-150, -150),
+            To = new(150, 375),
+        };
+        Dressing.Ground(s, Name, land, scenery);
+        Dressing.Wood(s, Name, land, scenery, 380, 40);
+        Dressing.Clouds(s, scenery, new Vector3(0, 0, 100));
+        StuntPlatform.Put(s, scenery, Top, 12);
+        s.Put("Lines", s.Shared($"mesh rink lines {distance}", () => Lines(distance)), Paints.Matte, scenery).WithoutShadow();
+        for (var i = 0; i < 5; i++)
+            foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+                Stands.Put(s, scenery, new Vector3(side * 27, 0, distance - 86 + i * (Stands.Length + 1)), side * 90, i);
+        for (var i = 0; i < 9; i++)
+        {
+            var man = s.Put("Snowman", Snowman, Paints.Matte, scenery, new Vector3(i % 3 * 4 - 4, 0, distance - 30 + i / 3 * 5), new Vector3(0, 180 + i * 9, 0));
+            var shape = man.Add<BoxCollider>();
+            (shape.Center, shape.Size) = (new Vector3(0, 1.1f, 0), new Vector3(1.2f, 2.2f, 1.2f));
+            var body = man.Add<Body>();
+            (body.Mass, body.Interpolation) = (14, Interpolation.Interpolate);
+            man.Add<KinematicRigid>();
+        }
+    }
+
+    protected override void AddTarget(SceneBuilder s, SceneObject goal, float size)
+    {
+        goal.Transform.LocalScale = new Vector3(Larger * size);
+        GoalNet.Put(s, goal, Palette.CarRed);
+    }
+
+    protected override void AddOpening(SceneBuilder s, Vector3 back) => Striker.Put(s, back, StrikerArt.Stick);
+
+    private static Mesh Lines(float goal)
+    {
+        var mesh = new MeshBuilder(951) { Variation = 0 };
+        foreach (var (z, color) in (ReadOnlySpan<(float, Color)>)[(goal - 1, Palette.CarRed), (goal - 24, Palette.SteelBlue), (goal - 48, Palette.CarRed)])
+            mesh.Paint(color).Box(new(0, 0.02f, z), new(48, 0.05f, 0.7f));
+        for (var i = 0; i < 32; i++)
+        {
+            var ((sin, cos), (next, ahead)) = (MathF.SinCos(i * MathF.Tau / 32), MathF.SinCos((i + 1) * MathF.Tau / 32));
+            foreach (var x in (ReadOnlySpan<float>)[-13, 13])
+                mesh.Paint(Palette.CarRed).Beam(new(x + sin * 6, 0.02f, goal - 14 + cos * 6), new(x + next * 6, 0.02f, goal - 14 + ahead * 6), 0.3f, 0.05f);
+        }
+        return mesh.Build("rink lines");
+    }
+
+    private static Mesh Snowman => ContentStore.Shared("mesh snowman", static () =>
+    {
+        var mesh = new MeshBuilder(952) { Variation = 0.01f };
+        mesh.Paint(Palette.White).Blob(new(0, 0.6f, 0), 0.7f, 0.02f, 2).Blob(new(0, 1.45f, 0), 0.5f, 0.02f, 2).Blob(new(0, 2.1f, 0), 0.36f, 0.02f, 2);
+        mesh.Paint(Palette.ConeOrange).Push().Move(0, 2.1f, 0.32f).Turn(90, 0, 0).Cone(default, 0.08f, 0.4f, 6).Pop();
+        mesh.Paint(Palette.Dark).Cylinder(new(0, 2.36f, 0), 0.42f, 0.06f, 12).Cylinder(new(0, 2.42f, 0), 0.27f, 0.4f, 12);
+        foreach (var x in (ReadOnlySpan<float>)[-0.13f, 0.13f])
+            mesh.Blob(new(x, 2.2f, 0.32f), 0.05f, 0, 0);
+        mesh.Paint(Palette.CarRed).Cylinder(new(0, 1.76f, 0), 0.37f, 0.14f, 12);
+        return mesh.Build("snowman");
+    });
+}

@@ -1,0 +1,114 @@
+namespace GameContent;
+
+/// <summary>A football field with yard lines. The kick goes between two tall posts.</summary>
+internal sealed class PostsPlace() : ThrowPlace("Posts")
+{
+    private const float Bar = 6;
+    private const float Half = 7;
+    private const float Tall = 26;
+
+    public override (float Distance, Daylight Light)[] Levels => [(72, Daylight.Dusk), (96, Daylight.Noon), (122, Daylight.Night)];
+
+    public override float Top => 14;
+
+    protected override float Aim => Bar + 5;
+
+    protected override float Rise => 0.45f;
+
+    public override Sprite Picture(int level) =>
+        PlacePicture.Of(Name, level, Color.Hex("3E9A4A"), Palette.White, (Posts, new(0.1f, 0, 0.55f), 0.026f), (Posts, new(0.3f, 0, -0.5f), 0.026f));
+
+    protected override void Dress(SceneBuilder s, SceneObject scenery, float distance)
+    {
+        var land = new Landscape
+        {
+            Height = static (x, z) => Relief.Rough(x * 0.014f, z * 0.014f, 53) * 6 * Maths.Clamp01((Math.Abs(x) - 50) / 40),
+            Paint = static at => Math.Abs(at.X) < 25 && at.Z is > -20 and < 200 ? MathF.Floor((at.Z + 300) / 15) % 2 == 0 ? Color.Hex("3E9A4A") : Color.Hex("4BAE55") : Landscape.Meadow(at),
+            From = new(-150, -150),
+            To = new(150, 375),
+        };
+        Dressing.Ground(s, Name, land, scenery);
+        Dressing.Wood(s, Name, land, scenery, 300, 60);
+        Dressing.Clouds(s, scenery, new Vector3(0, 0, 100));
+        StuntPlatform.Put(s, scenery, Top, 12);
+        s.Put("Yards", s.Shared("mesh yard lines", Yards), Paints.Matte, scenery).WithoutShadow();
+        for (var i = 0; i < 7; i++)
+            foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+            {
+                Stands.Put(s, scenery, new Vector3(side * 29, 0, 8 + i * (Stands.Length + 1)), side * 90, i);
+                if (i % 2 == 0)
+                    s.Put("Floodlight", Floodlight, Paints.Matte, scenery, new Vector3(side * 42, 0, 10 + i * 23), new Vector3(0, side * -90, 0));
+            }
+        for (var i = 0; i < 3; i++)
+            Stands.Put(s, scenery, new Vector3((i - 1) * (Stands.Length + 1), 0, distance + 34), 0, i);
+    }
+
+    protected override void AddTarget(SceneBuilder s, SceneObject goal, float size)
+    {
+        goal.Transform.LocalScale = new Vector3(size);
+        s.Put("Posts", Posts, Paints.Gloss, goal);
+        var inside = s.Object("Inside", goal, new Vector3(0, Bar + Tall / 2, 0));
+        var mouth = inside.Add<BoxCollider>();
+        (mouth.Size, mouth.IsTrigger) = (new Vector3(2 * Half - 0.6f, Tall, 1.5f), true);
+        var target = inside.Add<SceneTarget>();
+        (target.dontDisableSceneObject, target.overrideEndPos) = (true, goal.Transform);
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+            target.OnHitEvent.Bind(EffectLooks.ConfettiCannon(s.Object("Cannon", goal, new Vector3(side * (Half + 2), 0, 0), new Vector3(-75, side * -25, 0)), 260), static c => c.Play());
+        // Behind it he falls softly, into a net.
+        s.Put("Net", s.Shared("mesh kick net", Net), Paints.Matte, goal, new Vector3(0, 0, 15));
+        s.Object("NetWall", goal, new Vector3(0, 16, 15)).Add<BoxCollider>().Size = new Vector3(34, 32, 0.6f);
+        PropField.Build(s, goal, new Vector3(0, 0, -20), 2);
+    }
+
+    protected override void AddOpening(SceneBuilder s, Vector3 back) => Striker.Put(s, back, StrikerArt.Boot).useSlowMotionOnHit = true;
+
+    private static Mesh Yards()
+    {
+        var mesh = new MeshBuilder(961) { Variation = 0 };
+        for (var z = 10; z <= 190; z += 10)
+        {
+            mesh.Paint(Palette.White).Box(new(0, 0.02f, z), new(48, 0.05f, 0.4f));
+            if (z % 20 != 0)
+                continue;
+            Signs.AddNumber(mesh, z, new Vector3(-15, 0, z + 1.5f), 0.06f);
+            Signs.AddNumber(mesh, z, new Vector3(15, 0, z + 1.5f), 0.06f);
+        }
+        foreach (var x in (ReadOnlySpan<float>)[-24, 24])
+            mesh.Box(new(x, 0.02f, 100), new(0.6f, 0.05f, 184));
+        return mesh.Build("yard lines");
+    }
+
+    private static Mesh Posts => ContentStore.Shared("mesh tall posts", static () =>
+    {
+        var mesh = new MeshBuilder(962) { Variation = 0 }.Paint(Palette.Yellow);
+        mesh.Rod(new(0, 0, 2), new(0, Bar - 1.2f, 2), 0.42f, 10).Rod(new(0, Bar - 1.2f, 2), new(0, Bar, 0), 0.36f, 10).Rod(new(-Half, Bar, 0), new(Half, Bar, 0), 0.3f, 8);
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            mesh.Paint(Palette.Yellow).Rod(new(side * Half, Bar, 0), new(side * Half, Bar + Tall, 0), 0.28f, 8);
+            mesh.Paint(Palette.ConeOrange).Triangle(new(side * Half, Bar + Tall, 0), new(side * Half, Bar + Tall - 1.6f, 0), new(side * Half + 2.6f, Bar + Tall - 0.8f, 0)).Triangle(new(side * Half, Bar + Tall, 0), new(side * Half + 2.6f, Bar + Tall - 0.8f, 0), new(side * Half, Bar + Tall - 1.6f, 0));
+        }
+        return mesh.Build("tall posts");
+    });
+
+    private static Mesh Net()
+    {
+        var mesh = new MeshBuilder(963) { Variation = 0 }.Paint(Palette.White);
+        for (var x = -16; x <= 16; x += 4)
+            mesh.Box(new(x, 16, 0), new(0.1f, 32, 0.1f));
+        for (var y = 4; y <= 32; y += 4)
+            mesh.Box(new(0, y, 0), new(32, 0.1f, 0.1f));
+        mesh.Paint(Palette.SteelBlue);
+        foreach (var x in (ReadOnlySpan<float>)[-16.6f, 16.6f])
+            mesh.Rod(new(x, 0, 0), new(x, 33, 0), 0.35f, 8);
+        return mesh.Build("kick net");
+    }
+
+    private static Mesh Floodlight => ContentStore.Shared("mesh floodlight", static () =>
+    {
+        var mesh = new MeshBuilder(964) { Variation = 0.01f };
+        mesh.Paint(Palette.Steel).Rod(default, new(0, 27, 0), 0.5f, 8, 0.3f).Box(new(0, 29, 0), new(8, 4.6f, 0.5f), 0.1f).Paint("FFF7D6");
+        for (var i = 0; i < 8; i++)
+            mesh.Box(new(i % 4 * 1.9f - 2.85f, 28 + i / 4 * 2, 0.3f), new(1.5f, 1.5f, 0.12f), 0.05f);
+        return mesh.Build("floodlight");
+    });
+}

@@ -1,0 +1,110 @@
+namespace GameContent;
+
+/// <summary>Over the roofs of a town at night. The villain has the highest one, with his sign above him.</summary>
+internal sealed class RoofsPlace() : ThrowPlace("Roofs")
+{
+    private const float Roof = 13;
+
+    private static readonly Color Violet = Color.Hex("9A4DFF");
+
+    public override (float Distance, Daylight Light)[] Levels => [(72, Daylight.Night), (94, Daylight.Evening), (116, Daylight.Night)];
+
+    public override float Top => 30;
+
+    protected override float Aim => Roof + 4.5f;
+
+    public override Sprite Picture(int level) =>
+        PlacePicture.Of(Name, level, Color.Hex("4A5578"), Color.Hex("2B3350"), (SiteThings.Flats(1), new(-0.1f, 0, 0.6f), 0.03f), (SiteThings.Flats(2), new(0.3f, 0, 0.62f), 0.027f), (SiteThings.Flats(0), new(0.1f, 0, -0.55f), 0.02f));
+
+    protected override void Dress(SceneBuilder s, SceneObject scenery, float distance)
+    {
+        var land = new Landscape
+        {
+            Height = static (_, _) => 0,
+            Paint = static at => Math.Abs(at.X) < 8 ? Color.Hex("3A4056") : Color.Hex("5C6484"),
+            Hills = static _ => Color.Hex("4E6A78"),
+            From = new(-150, -150),
+            To = new(150, 375),
+        };
+        Dressing.Ground(s, Name, land, scenery);
+        Dressing.Clouds(s, scenery, new Vector3(0, 0, 100), 20);
+        var isDark = LevelSelectController.Instance?.CurrentSelectedLevel.enableCarLights ?? false;
+        if (isDark)
+            s.Put("Stars", NightThings.Stars, NightThings.Starlight, scenery).WithoutShadow();
+        var walls = isDark ? FlatsWall.PaintAtNight : FlatsWall.Paint;
+        var source = new ChanceSource(981);
+        for (var i = 0; i < 40; i++)
+        {
+            var (side, row) = (i % 2 * 2 - 1, i / 2 % 2);
+            s.Put("Flats", SiteThings.Flats(source.Range(0, 8)), walls, scenery, new Vector3(side * (22 + row * 24), 0, -30 + i / 4 * 22), new Vector3(0, 90, 0), source.Range(0.9f, 1.25f));
+        }
+        // In the middle they are low: that is where one falls.
+        for (var z = 22f; z < distance - 18; z += 17)
+            s.Put("Low", s.Shared("mesh low roof", LowRoof), Paints.Matte, scenery, new Vector3(0, 0, z)).Add<MeshCollider>().Mesh = s.Shared("mesh low roof", LowRoof);
+        s.Put("Tower", s.Shared("mesh roof tower", Tower), Paints.Matte, scenery).Add<MeshCollider>().Mesh = s.Shared("mesh roof tower", Tower);
+    }
+
+    protected override void AddTarget(SceneBuilder s, SceneObject goal, float size)
+    {
+        s.Put("House", s.Shared("mesh villain house", House), Paints.Matte, goal).Add<MeshCollider>().Mesh = s.Shared("mesh villain house", House);
+        // His sign catches who flies high.
+        s.Put("Sign", s.Shared("mesh villain sign", Sign), NightThings.Neon(Violet), goal, new Vector3(0, Roof, 6.5f)).WithoutShadow();
+        s.Put("Board", s.Shared("mesh villain board", Board), Paints.Matte, goal, new Vector3(0, Roof, 7));
+        s.Object("Stop", goal, new Vector3(0, Roof + 9 * size, 7)).Add<BoxCollider>().Size = new Vector3(19, 18 * size, 0.6f);
+        ThrowTargets.AddVillain(s, goal, new Vector3(0, Roof, 0), new Vector3(15, 14 * size, 9), 2.6f);
+    }
+
+    protected override void AddOpening(SceneBuilder s, Vector3 back) => Striker.Put(s, back, StrikerArt.Hand, StrikerArt.Pan, StrikerArt.Hammer);
+
+    private Mesh Tower()
+    {
+        var mesh = new MeshBuilder(982) { Variation = 0.02f };
+        mesh.Paint(Color.Hex("7A6E92")).Box(new(0, Top / 2, -5), new(13, Top, 15));
+        mesh.Paint(Color.Hex("FFD66B"));
+        for (var y = 3; y < Top - 2; y += 4)
+            for (var x = -4; x <= 4; x += 4)
+                mesh.Box(new(x, y, 2.55f), new(1.8f, 2, 0.1f));
+        mesh.Paint(Palette.Steel);
+        foreach (var x in (ReadOnlySpan<float>)[-6.3f, 6.3f])
+            mesh.Box(new(x, Top + 0.4f, -5), new(0.4f, 0.8f, 15));
+        return mesh.Build("roof tower");
+    }
+
+    private static Mesh LowRoof()
+    {
+        var mesh = new MeshBuilder(983) { Variation = 0.03f };
+        mesh.Paint(Color.Hex("B5765A")).Box(new(0, 2.6f, 0), new(13, 5.2f, 11)).Paint(Color.Hex("6E4C58")).Box(new(0, 5.4f, 0), new(13.8f, 0.5f, 11.8f), 0.1f);
+        return mesh.Paint(Palette.Steel).Box(new(-3.6f, 6.2f, 2.4f), new(2.2f, 1.2f, 2.2f), 0.1f).Cylinder(new(3.6f, 5.6f, -2), 1.1f, 2.2f, 10).Build("low roof");
+    }
+
+    private static Mesh House()
+    {
+        var mesh = new MeshBuilder(984) { Variation = 0.02f };
+        mesh.Paint(Color.Hex("544A74")).Box(new(0, Roof / 2, 1), new(20, Roof, 15)).Paint(Color.Hex("3B3458")).Box(new(0, Roof - 0.3f, 1), new(21, 0.7f, 16), 0.1f);
+        mesh.Paint(Color.Hex("FFD66B"));
+        for (var x = -8; x <= 8; x += 4)
+            for (var y = 2; y < Roof - 2; y += 4)
+                mesh.Box(new(x, y + 0.6f, -6.55f), new(2, 2.1f, 0.1f));
+        return mesh.Build("villain house");
+    }
+
+    private static Mesh Board() => new MeshBuilder(985) { Variation = 0 }.Paint(Palette.Dark).Box(new(0, 9, 0), new(18, 12, 0.5f), 0.15f).Beam(new(-6, 0, 0), new(-6, 4, 0), 0.5f).Beam(new(6, 0, 0), new(6, 4, 0), 0.5f).Build("villain board");
+
+    /// <summary>A frame and an eye, of light.</summary>
+    private static Mesh Sign()
+    {
+        var mesh = new MeshBuilder(986) { Variation = 0 };
+        Vector3[] frame = [new(-8.4f, 3.6f, 0), new(8.4f, 3.6f, 0), new(8.4f, 14.4f, 0), new(-8.4f, 14.4f, 0)];
+        for (var i = 0; i < 4; i++)
+            mesh.Rod(frame[i], frame[(i + 1) % 4], 0.2f, 6);
+        for (var i = 0; i < 24; i++)
+            mesh.Rod(On(i, 6, 3), On(i + 1, 6, 3), 0.22f, 6).Rod(On(i, 1.7f, 1.7f), On(i + 1, 1.7f, 1.7f), 0.3f, 6);
+        return mesh.Build("villain sign");
+
+        static Vector3 On(int step, float wide, float high)
+        {
+            var (sin, cos) = MathF.SinCos(step * MathF.Tau / 24);
+            return new Vector3(cos * wide, 9 + sin * high, 0);
+        }
+    }
+}
