@@ -49,7 +49,7 @@ internal static class Balls
         (body.Mass, body.Drag, body.AngularDrag, body.Interpolation) = (8, 0.04f, 0.9f, Interpolation.Interpolate);
         var ball = made.Add<BallController>();
         (ball.ballID, ball.collLayerMask, ball.waitUpdateTillBallJumped) = (index, Layers.Mask("Default"), true);
-        (ball.changeStartPositionCameraOffset, ball.startPositionCameraOffset) = (true, new Vector3(1.5f, 3, -6.2f));
+        (ball.changeStartPositionCameraOffset, ball.startPositionCameraOffset) = (true, new Vector3(0.8f, 3.2f, -6.4f));
         (ball.changeCameraOffsetOnJump, ball.cameraOffsetOnJump) = (true, new Vector3(0, 3.4f, -7.5f));
         (ball.addStartAngularVelocity, ball.startMaxAngularMgn) = (true, 14);
         ball.kickAudio = Sound(s, made, "Kick", kind == 2 ? ClipType.universalHit2 : ClipType.universalHit1);

@@ -116,7 +116,7 @@ internal sealed class BayCourse() : Course("Bay")
         AddFlotsam(s, sea);
     }
 
-    private static void AddFlotsam(SceneBuilder s, SceneObject sea)
+    internal static void AddFlotsam(SceneBuilder s, SceneObject sea)
     {
         var things = s.Object("Flotsam");
         s.Put("Foam", SeaThings.Foam(1, 3.2f), Paints.Afloat, things);

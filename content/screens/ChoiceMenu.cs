@@ -36,7 +36,10 @@ internal static class ChoiceMenu
         menu.adBadges = new SceneObject[menu.preGameplayButtonsSceneObjects.Length];
         menu.adBadges[index] = Sheet.Film(menu.preGameplayButtonsSceneObjects[index], Place.TopLeft(-22, -18, 84, 84));
         menu.newAvailableLabel = ScreenLook.Slide(
-            Sheet.NewMark(menu.Object, Place.Bottom((index - 1) * Pitch, 380, 200, 80)), GuiRectAnim.AnimDirection.down);
+            Sheet.NewMark(menu.Object, Place.Bottom((index - 1) * Pitch, 380, 200, 80)), GuiRectAnim.AnimDirection.right);
+        var found = menu.Object.Add<FoundChoice>();
+        found.panels = [menu.preGameplayButtonsGuiAnims[index], menu.newAvailableLabel];
+        menu.OnButtonUnlockedEvent.Bind(found, static f => f.MakeRoom());
     }
 
     private static void AddChoice(SceneObject screen, PreGameplayBoard menu, int index, string name, Sprite picture)

@@ -9,6 +9,7 @@ internal static class ThrowTargets
         var target = Bullseye.Build(s);
         target.Transform.SetParent(goal.Transform, keepWorld: false);
         target.Transform.LocalScale = new Vector3(size);
+        (target.Get<SceneTarget>()!.clampRigidVelocity, target.Get<SceneTarget>()!.clampVelocityFactor) = (true, new Vector3(0.3f));
         AddPads(s, goal, size);
         PropField.Build(s, goal, new Vector3(0, 0, -21), 3);
     }

@@ -22,7 +22,7 @@ internal static class Thrown
                 Vehicles = roster => FillCast(roster, game.Suits),
                 Bonus = ClinicWay.IsHere ? null : static (_, _) => { },
                 Eye = game.Eye,
-                Start = game.Start,
+                Start = game.HasNeedle ? "stop_in_green" : game.Start,
                 Aim = "",
                 Skills = game.Skills,
                 Hits = game.Hits,

@@ -80,7 +80,7 @@ internal static class ThrownGames
     public static readonly ThrownGame Roofs = new(
         new RoofsPlace(),
         [
-            new("ninja", Palette.Dark, Palette.CarRed, Palette.Dark, Palette.CarRed),
+            new("ninja", Palette.CarRed, Palette.Yellow, Palette.CarRed, Palette.Yellow),
             new("burglar", Palette.White, Palette.Dark, Palette.Dark, Palette.White),
             new("robot", Palette.Steel, Palette.Cyan, Palette.Steel, Palette.Cyan),
         ],

@@ -28,6 +28,7 @@ internal sealed class ThrownView : Component
 
     private Camera _eye = null!;
     private float _half = BeforeThrow;
+    private float _down = 6;
     private bool _isPlaced;
 
     public static Camera Build(SceneBuilder s, float lens = 0)
@@ -39,7 +40,8 @@ internal sealed class ThrownView : Component
         view.lens = lens;
         var move = view.rig = holder.Add<CameraMove>();
         (move.useCustomStartCameraRotation, move.deltaPos) = (true, new Vector3(0, 0.8f, 0));
-        (move.finishTargetRotationEuler, move.finishRotateCameraSpeed) = (new Vector3(-60, 30, 0), 7);
+        // From far away it looks down over all that stands around.
+        (move.finishTargetRotationEuler, move.finishRotateCameraSpeed) = (new Vector3(lens > 0 ? -34 : -60, 26, 0), 7);
         s.Scene.Lighting.ShadowFocus = holder.Transform;
         var eye = s.Object("Eye", holder, new Vector3(0, 6, 0), new Vector3(90, 0, 0));
         eye.Tag = MainCameraTag;
@@ -56,6 +58,8 @@ internal sealed class ThrownView : Component
             return;
         if (lens > 0)
             rig.targetFieldOfView = lens;
+        if (GameManager.win && rig.updatePos)
+            StayAtTarget();
         var half = rig.cameraState switch
         {
             State.start => BeforeThrow,
@@ -73,6 +77,14 @@ internal sealed class ThrownView : Component
         _eye.Transform.LocalPosition = place;
     }
 
+    /// <summary>He flies on out of the picture; what he has hit is worth more of a look.</summary>
+    private void StayAtTarget()
+    {
+        rig.updatePos = false;
+        rig.finishTargetRotationEuler = rig.flyingAndLandingTargetRotationEuler;
+        rig.finishRotateCameraSpeed = 2;
+    }
+
     private void LookToTarget(Vector3 from)
     {
         if (SceneTarget.Ins is not { } target)
@@ -80,8 +92,9 @@ internal sealed class ThrownView : Component
         var way = target.EndPos - from;
         if (way.Z < Reached)
             return;
-        var down = MathF.Atan2(-way.Y, way.Z) * Maths.ToDegrees + Steeper;
+        // Whoever falls short is below the target in the end: the view does not go down with him.
+        _down = Maths.Clamp(MathF.Atan2(-way.Y, way.Z) * Maths.ToDegrees + Steeper, _down, 50);
         // The rig looks down along its own axis.
-        rig.customStartCameraRotationEuler = rig.flyingAndLandingTargetRotationEuler = new Vector3(Maths.Clamp(down, 6, 50) - 90, 0, 0);
+        rig.customStartCameraRotationEuler = rig.flyingAndLandingTargetRotationEuler = new Vector3(_down - 90, 0, 0);
     }
 }

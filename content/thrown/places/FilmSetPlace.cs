@@ -64,7 +64,7 @@ internal sealed class FilmSetPlace() : ThrowPlace("FilmStunt")
         return mesh.Build("green wall");
     }
 
-    /// <summary>Only a front, toward -z, as its struts show from the side.</summary>
+    /// <summary>Only a front, toward -z; struts hold it up from behind.</summary>
     private static Mesh Front(int kind) => ContentStore.Shared($"mesh film front {kind}", () =>
     {
         var mesh = new MeshBuilder((ulong)(932 + kind)) { Variation = 0.03f };

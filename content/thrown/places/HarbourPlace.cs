@@ -48,6 +48,7 @@ internal sealed class HarbourPlace() : ThrowPlace("Harbour")
         var box = sea.Add<BoxCollider>();
         (box.Center, box.Size, box.IsTrigger) = (new Vector3(0, -5.2f, 0), new Vector3(2000, 10, 2000), true);
         sea.Add<TriggerReset>().particleWater = true;
+        BayCourse.AddFlotsam(s, sea);
     }
 
     protected override void AddTarget(SceneBuilder s, SceneObject goal, float size)
@@ -77,6 +78,9 @@ internal sealed class HarbourPlace() : ThrowPlace("Harbour")
         foreach (var (x, half, keel) in (ReadOnlySpan<(float, float, float)>)[(-11, 2.6f, 0.5f), (-7, 4, -1.6f), (4, 4, -1.8f), (9, 2.6f, -0.6f), (13, 0.2f, 1.8f)])
             sections.Add([new(x, Deck + (x < -6 || x > 8 ? 1 : 0), half), new(x, keel, half * 0.5f), new(x, keel, -half * 0.5f), new(x, Deck + (x < -6 || x > 8 ? 1 : 0), -half)]);
         mesh.Paint(Palette.Wood).Loft(sections, true, static (_, edge) => edge == 3 ? Palette.WoodLight : null);
+        mesh.Paint(Palette.Yellow).Box(new(-1.5f, Deck - 0.5f, -4.02f), new(11, 0.35f, 0.16f)).Box(new(-1.5f, Deck - 3, -3.3f), new(11, 0.3f, 0.2f));
+        for (var x = -6; x <= 3; x += 3)
+            mesh.Paint(Palette.RailRed).Box(new(x, Deck - 1.75f, -3.75f), new(1.3f, 1.3f, 0.2f)).Paint(Palette.Dark).Rod(new(x, Deck - 1.75f, -3.6f), new(x, Deck - 1.75f, -4.8f), 0.36f, 10);
         mesh.Paint(Palette.Dark).Rod(new(0, Deck, 3), new(0, 21, 3), 0.34f, 8);
         for (var i = 0; i < 7; i++)
             mesh.Paint(i % 2 == 0 ? Color.Hex("7A46C0") : Palette.White).Box(new((i - 3) * 1.85f, Deck + 7.6f, 3.4f), new(1.85f, 12 - Math.Abs(i - 3) * 0.5f, 0.22f));

@@ -54,6 +54,8 @@ internal sealed class IcePlace() : ThrowPlace("IceRink")
     {
         goal.Transform.LocalScale = new Vector3(Larger * size);
         GoalNet.Put(s, goal, Palette.CarRed);
+        // Nobody slides into it.
+        s.Put("Bank", s.Shared("mesh snow bank", Bank), Paints.Matte, goal, new Vector3(0, 0, -4)).Add<BoxCollider>().Size = new Vector3(16, 2.4f, 1.2f);
     }
 
     protected override void AddOpening(SceneBuilder s, Vector3 back) => Striker.Put(s, back, StrikerArt.Stick);
@@ -70,6 +72,15 @@ internal sealed class IcePlace() : ThrowPlace("IceRink")
                 mesh.Paint(Palette.CarRed).Beam(new(x + sin * 6, 0.02f, goal - 14 + cos * 6), new(x + next * 6, 0.02f, goal - 14 + ahead * 6), 0.3f, 0.05f);
         }
         return mesh.Build("rink lines");
+    }
+
+    private static Mesh Bank()
+    {
+        var mesh = new MeshBuilder(953) { Variation = 0.02f };
+        for (var row = 0; row < 2; row++)
+            for (var i = 0; i < 11; i++)
+                mesh.Paint((i + row) % 2 == 0 ? Snow : IceLight).Box(new((i - 5 + row * 0.5f) * 1.4f, 0.3f + row * 0.6f, 0), new(1.36f, 0.58f, 0.9f), 0.1f);
+        return mesh.Build("snow bank");
     }
 
     private static Mesh Snowman => ContentStore.Shared("mesh snowman", static () =>

@@ -41,14 +41,16 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
         // In the middle they are low: that is where one falls.
         for (var z = 22f; z < distance - 18; z += 17)
             s.Put("Low", s.Shared("mesh low roof", LowRoof), Paints.Matte, scenery, new Vector3(0, 0, z)).Add<MeshCollider>().Mesh = s.Shared("mesh low roof", LowRoof);
+        s.Put("Windows", s.Shared("mesh tower windows", () => Windows(4, 2, (int)Top - 2)), Lit, scenery, new Vector3(0, 0, 2.55f)).WithoutShadow();
         s.Put("Tower", s.Shared("mesh roof tower", Tower), Paints.Matte, scenery).Add<MeshCollider>().Mesh = s.Shared("mesh roof tower", Tower);
     }
 
     protected override void AddTarget(SceneBuilder s, SceneObject goal, float size)
     {
         s.Put("House", s.Shared("mesh villain house", House), Paints.Matte, goal).Add<MeshCollider>().Mesh = s.Shared("mesh villain house", House);
+        s.Put("Windows", s.Shared("mesh villain windows", static () => Windows(8, 2, (int)Roof - 2)), Lit, goal, new Vector3(0, 0, -6.55f)).WithoutShadow();
         // His sign catches who flies high.
-        s.Put("Sign", s.Shared("mesh villain sign", Sign), NightThings.Neon(Violet), goal, new Vector3(0, Roof, 6.5f)).WithoutShadow();
+        s.Put("Sign", s.Shared("mesh villain sign", Sign), ContentStore.Shared("villain neon", static () => Surface.Lamp("villain neon", Violet, 0.9f)), goal, new Vector3(0, Roof, 6.5f)).WithoutShadow();
         s.Put("Board", s.Shared("mesh villain board", Board), Paints.Matte, goal, new Vector3(0, Roof, 7));
         s.Object("Stop", goal, new Vector3(0, Roof + 9 * size, 7)).Add<BoxCollider>().Size = new Vector3(19, 18 * size, 0.6f);
         ThrowTargets.AddVillain(s, goal, new Vector3(0, Roof, 0), new Vector3(15, 14 * size, 9), 2.6f);
@@ -59,11 +61,7 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
     private Mesh Tower()
     {
         var mesh = new MeshBuilder(982) { Variation = 0.02f };
-        mesh.Paint(Color.Hex("7A6E92")).Box(new(0, Top / 2, -5), new(13, Top, 15));
-        mesh.Paint(Color.Hex("FFD66B"));
-        for (var y = 3; y < Top - 2; y += 4)
-            for (var x = -4; x <= 4; x += 4)
-                mesh.Box(new(x, y, 2.55f), new(1.8f, 2, 0.1f));
+        mesh.Paint(Color.Hex("9AA3D6")).Box(new(0, Top / 2, -5), new(13, Top, 15));
         mesh.Paint(Palette.Steel);
         foreach (var x in (ReadOnlySpan<float>)[-6.3f, 6.3f])
             mesh.Box(new(x, Top + 0.4f, -5), new(0.4f, 0.8f, 15));
@@ -73,19 +71,27 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
     private static Mesh LowRoof()
     {
         var mesh = new MeshBuilder(983) { Variation = 0.03f };
-        mesh.Paint(Color.Hex("B5765A")).Box(new(0, 2.6f, 0), new(13, 5.2f, 11)).Paint(Color.Hex("6E4C58")).Box(new(0, 5.4f, 0), new(13.8f, 0.5f, 11.8f), 0.1f);
+        mesh.Paint(Color.Hex("E59A74")).Box(new(0, 2.6f, 0), new(13, 5.2f, 11)).Paint(Color.Hex("C86C7A")).Box(new(0, 5.4f, 0), new(13.8f, 0.5f, 11.8f), 0.1f);
         return mesh.Paint(Palette.Steel).Box(new(-3.6f, 6.2f, 2.4f), new(2.2f, 1.2f, 2.2f), 0.1f).Cylinder(new(3.6f, 5.6f, -2), 1.1f, 2.2f, 10).Build("low roof");
     }
 
     private static Mesh House()
     {
         var mesh = new MeshBuilder(984) { Variation = 0.02f };
-        mesh.Paint(Color.Hex("544A74")).Box(new(0, Roof / 2, 1), new(20, Roof, 15)).Paint(Color.Hex("3B3458")).Box(new(0, Roof - 0.3f, 1), new(21, 0.7f, 16), 0.1f);
-        mesh.Paint(Color.Hex("FFD66B"));
-        for (var x = -8; x <= 8; x += 4)
-            for (var y = 2; y < Roof - 2; y += 4)
-                mesh.Box(new(x, y + 0.6f, -6.55f), new(2, 2.1f, 0.1f));
+        mesh.Paint(Color.Hex("7D8CC9")).Box(new(0, Roof / 2, 1), new(20, Roof, 15)).Paint(Color.Hex("5B6BB0")).Box(new(0, Roof - 0.3f, 1), new(21, 0.7f, 16), 0.1f);
         return mesh.Build("villain house");
+    }
+
+    private static Material Lit => ContentStore.Shared("lit window", static () => Surface.Lamp("lit window", Color.Hex("F2A93B"), 0.55f));
+
+    private static Mesh Windows(int half, int low, int high)
+    {
+        var mesh = new MeshBuilder(987) { Variation = 0 };
+        for (var x = -half; x <= half; x += 4)
+            for (var y = low; y < high; y += 4)
+                if ((x * 7 + y * 3) % 5 != 0)
+                    mesh.Box(new(x, y + 0.6f, 0), new(2, 2.1f, 0.1f));
+        return mesh.Build("windows");
     }
 
     private static Mesh Board() => new MeshBuilder(985) { Variation = 0 }.Paint(Palette.Dark).Box(new(0, 9, 0), new(18, 12, 0.5f), 0.15f).Beam(new(-6, 0, 0), new(-6, 4, 0), 0.5f).Beam(new(6, 0, 0), new(6, 4, 0), 0.5f).Build("villain board");

@@ -15,6 +15,13 @@ public sealed partial class EditionTests
     [InlineData("Ulvestra", 4)]
     [InlineData("Dreskal", 4)]
     [InlineData("Fenwarl", 4)]
+    [InlineData("Varnoque", 4)]
+    [InlineData("Yorvane", 4)]
+    [InlineData("Zumbrel", 4)]
+    [InlineData("Brisolt", 4)]
+    [InlineData("Estrago", 4)]
+    [InlineData("Helvoro", 4)]
+    [InlineData("Marquesh", 4)]
     public void The_first_target_is_missed_without_upgrades_and_hit_with_them(string edition, int upgrades)
     {
         Assert.False(Wins(edition, level: 0, upgrades: 0));
@@ -26,6 +33,13 @@ public sealed partial class EditionTests
     [InlineData("Ulvestra")]
     [InlineData("Dreskal")]
     [InlineData("Fenwarl")]
+    [InlineData("Varnoque")]
+    [InlineData("Yorvane")]
+    [InlineData("Zumbrel")]
+    [InlineData("Brisolt")]
+    [InlineData("Estrago")]
+    [InlineData("Helvoro")]
+    [InlineData("Marquesh")]
     public void Nobody_buys_so_much_that_he_flies_over_a_target(string edition)
     {
         foreach (var level in (int[])[0, 2])
@@ -49,6 +63,9 @@ public sealed partial class EditionTests
         Search.Named("Keeper")?.SetActive(false);
         run.Step(120);
         CheckTexts();
+        // Where a needle swings, he stops it in the middle.
+        if (Search.First<PowerIndicator>() is { } needle)
+            Assert.True(run.StepUntil(() => Math.Abs(needle.currentAngle) < 5, 5));
         run.Pointer.Down(540, 1000);
         Assert.True(run.StepUntil(static () => GameManager.inGameplay, 3), "it starts");
         run.Step(30);
