@@ -3,6 +3,7 @@ namespace GameContent;
 /// <summary>The look of a ramp: orange deck with arrows, striped rails, white legs with blue braces, a gate at the start.</summary>
 internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground)
 {
+    private const float Piece = 1.5f;
     private const float RailWidth = 0.55f;
     private const float RailHeight = 0.75f;
 
@@ -103,7 +104,47 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground)
         }
     }
 
-    public Vector3 Start => _line[(int)(ramp.Pad / 2 / 1.5f)];
+    /// <summary>Where the slope begins: whoever waits there sees the place of the level below.</summary>
+    public Vector3 Start => _line[StartPiece];
+
+    /// <summary>Where a vehicle that has started gets going.</summary>
+    public Vector3 Push => _line[StartPiece + 6];
+
+    private int StartPiece => (int)(ramp.Pad / Piece) + 1;
+
+    /// <summary>Lines and tyre marks around the start, and tyres at both edges.</summary>
+    public Mesh StartBox(string name)
+    {
+        var mesh = new MeshBuilder(25) { Variation = 0.03f };
+        mesh.Paint("B5480F");
+        foreach (var x in (ReadOnlySpan<float>)[-0.8f, 0.8f])
+            Strip(x, -7, -1.4f, 0.36f, 0.03f);
+        mesh.Paint(Palette.Arrow);
+        foreach (var x in (ReadOnlySpan<float>)[-1.9f, 1.9f])
+            Strip(x, -4.4f, 3.4f, 0.16f, 0.035f);
+        var cells = (int)(ramp.Width / 0.75f);
+        var cell = ramp.Width / cells;
+        for (var i = 0; i < cells * 2; i++)
+        {
+            mesh.Paint((i + i / cells) % 2 == 0 ? Palette.White : Palette.Dark);
+            var from = -6.1f + i / cells * 0.8f;
+            Strip((i % cells + 0.5f) * cell - _half, from, from + 0.8f, cell, 0.045f);
+        }
+        for (var i = 0; i < 6; i++)
+            mesh.Push().Move(OnDeck(i % 2 == 0 ? 0.75f - _half : _half - 0.75f, i / 2 * 1.6f - 3, 0)).Turn(0, i * 50, 0).Add(Things.Tyres(i)).Pop();
+        return mesh.Build(name + " start");
+
+        void Strip(float x, float from, float to, float width, float lift) => mesh.Quad(
+            OnDeck(x - width / 2, from, lift), OnDeck(x - width / 2, to, lift), OnDeck(x + width / 2, to, lift), OnDeck(x + width / 2, from, lift));
+    }
+
+    /// <summary>A point on the deck, from the start on.</summary>
+    public Vector3 OnDeck(float x, float along, float lift)
+    {
+        var at = Math.Clamp(StartPiece + along / Piece, 0, _line.Length - 1.01f);
+        var i = (int)at;
+        return Vector3.Lerp(_line[i], _line[i + 1], at - i) + new Vector3(x, lift, 0);
+    }
 
     private Vector3[] Beside(float x) => Array.ConvertAll(_line, point => point + new Vector3(x, 0, 0));
 

@@ -153,11 +153,15 @@ internal abstract class Course(string name)
             s.Put("Flag", Things.Flag(flag), Paints.Airy, track, place, new Vector3(0, flag++ * 40, 0));
 
         if (BeginsOnPad)
+        {
             s.Object("Start", at: ramp.Start + new Vector3(0, 0.02f, 0)).Add<StartingPlayerLocation>();
+            s.Put("StartBox", s.Shared(name + " start", () => ramp.StartBox(name)), Paints.Matte, track);
+            Starter.Put(s, track, ramp.OnDeck(1.6f - line.Width / 2, 5, 0));
+        }
         var points = line.Points();
         for (var i = 0; i < RampCoins; i++)
             AirCoins.Add(s, track, points[^(16 + i * 3)] + Vector3.UnitY, 2, 5, i);
-        AddVolume<SetParametersTrigger>(s, points[(int)(line.Pad / 1.5f) + 1]);
+        AddVolume<SetParametersTrigger>(s, BeginsOnPad ? ramp.Push : points[(int)(line.Pad / 1.5f) + 1]);
         AddVolume<ShowParticleTrigger>(s, points[^14]);
         var jump = AddVolume<JumpTrigger>(s, points[^1]);
         jump.forcePlayerAngularVelocity = LeapSpin != Vector3.Zero;

@@ -43,7 +43,7 @@ internal static class MissionScene
         track.Add<MeshCollider>().Mesh = s.Shared("mission solid", () => ramp.Solid("mission"));
         s.Object("Start", at: ramp.Start + new Vector3(0, 0.02f, 0)).Add<StartingPlayerLocation>();
         var points = Line.Points();
-        Course.AddVolume<SetParametersTrigger>(s, points[(int)(Line.Pad / 1.5f) + 1]);
+        Course.AddVolume<SetParametersTrigger>(s, ramp.Push);
         // As high and as deep as any ramp may lead. The ramp reckons with its scale.
         var end = s.Object("RampEnd", null, new Vector3(0, Lip, 0), default, new Vector3(40, 160, 3));
         end.Add<BoxCollider>().IsTrigger = true;

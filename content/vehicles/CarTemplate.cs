@@ -270,7 +270,7 @@ internal sealed class CarTemplate
         {
             var line = Make("Line", _vehicle.flyParticles, new Vector3(side * _shape.Width * 0.46f, _shape.Tail + (_shape.Spoiler ? 0.42f : 0), -_shape.Length / 2 + 0.1f)).Add<TrailRenderer>();
             line.SharedMaterial = VehicleMaterials.Air;
-            (line.Life, line.Width, line.Spacing) = (0.22f, 0.07f, 0.6f);
+            (line.Life, line.Width, line.Spacing) = (0.08f, 0.05f, 0.4f);
             line.Colors = new ColorGradient((0, Color.White.WithAlpha(0.55f)), (1, Color.White.WithAlpha(0)));
         }
     }
