@@ -30,7 +30,7 @@ internal sealed class ClearView : Component
                 continue;
             var to = part.Transform.Position - eye;
             var ahead = Vector3.Dot(to, sight);
-            part.Enabled = ahead > way - Crash || to.Length() > Near && (ahead < -Room || (to - sight * ahead).Length() > Room);
+            part.Enabled = to.Length() > Near && (ahead > way - Crash || ahead < -Room || (to - sight * ahead).Length() > Room);
         }
     }
 }

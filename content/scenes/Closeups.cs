@@ -14,11 +14,16 @@ internal sealed class Closeups : Component
         Leap,
         Crash,
         Win,
+
+        /// <summary>Into something: a shredder, a gate.</summary>
+        Away,
     }
 
     private static readonly Shot Leap = new(new(-2.3f, 1.9f, 8.3f), new(-0.62f, 1, 0), 60, -5);
     private static readonly Shot Crash = new(new(7.8f, 1.9f, 4.6f), new(0, 0.65f, 0), 47, 5);
     private static readonly Shot Win = new(new(7.3f, -0.3f, 5.4f), new(0, 1.45f, 0), 54, 4);
+
+    private static readonly Shot Away = new(new(5, 4.5f, -17), new(0, 1.5f, 4), 58);
 
     /// <summary>Half the height of a vehicle: that point stays calm when it rolls over.</summary>
     private static readonly Vector3 Middle = new(0, 0.65f, 0);
@@ -91,6 +96,7 @@ internal sealed class Closeups : Component
             Moment.Leap => Aspect.Of(Leap),
             Moment.Crash => Beside(Crash, middle),
             Moment.Win => Beside(Win, middle),
+            Moment.Away => Aspect.Of(Away),
             _ => OfRig(eye, mount.Rotation * CameraRig.Down, middle),
         };
         _now = _part < 1 ? _from.Toward(goal, _part * _part * (3 - 2 * _part)) : goal;
@@ -141,6 +147,8 @@ internal sealed class Closeups : Component
 
     private Moment Choose()
     {
+        if (_moment == Moment.Away || FinishTarget.IsDone || ShredderTarget.IsShredding)
+            return Moment.Away;
         if (rig.cameraState == State.finish || NewCarCounterManager.Instance?.CarScript is not { afterJump: true } vehicle)
             return Moment.None;
         if (GameManager.win)
