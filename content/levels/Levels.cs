@@ -27,6 +27,8 @@ internal static class Levels
         (new CastleCourse(), 0),
     ];
 
+    public static int Count => Road.Length;
+
     public static void Register(ContentRegistry c)
     {
         foreach (var course in Road.Select(static level => level.Course).Distinct())

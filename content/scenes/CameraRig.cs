@@ -33,6 +33,8 @@ internal static class CameraRig
         var view = rig.Add<RunView>();
         var move = view.rig = rig.Add<CameraMove>();
         var closeups = rig.Add<Closeups>();
+        var lamp = closeups.lamp = s.Object("Lamp").Add<Light>();
+        (lamp.Kind, lamp.Color, lamp.Intensity, lamp.Range, lamp.Enabled) = (LightKind.Point, Color.Hex("FFE9C4"), 7, 30, false);
         (closeups.rig, closeups.view) = (move, view);
         move.deltaPos = Vector3.Zero;
         move.deltaVector0 = move.deltaVector1 = AtStart.Place;

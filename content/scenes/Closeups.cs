@@ -40,11 +40,18 @@ internal sealed class Closeups : Component
     private const float BehindRate = 5;
     private const float Foresight = 0.5f;
 
+    /// <summary>How far the eye goes to the right of the course's middle.</summary>
+    private const float Way = 15;
+
     /// <summary>Of the eye above the ground.</summary>
     private const float LeastHeight = 0.8f;
 
+    /// <summary>Of the lamp that lights the face of a leaping vehicle: the sun stands behind it.</summary>
+    private static readonly Vector3 LampPlace = new(-3, 3, 8);
+
     public CameraMove rig = null!;
     public RunView view = null!;
+    public Light lamp = null!;
 
     private readonly List<RayHit> _hits = [];
 
@@ -89,8 +96,10 @@ internal sealed class Closeups : Component
         var moment = Choose();
         if (moment != _moment)
             (_moment, _from, _part) = (moment, _now, 0);
+        lamp.Enabled = moment == Moment.Leap;
         _part = Math.Min(_part + Time.RealDelta / (moment == Moment.None ? BackTime : SwingTime), 1);
         var middle = followed.Position + Vector3.Transform(Middle, followed.Rotation) - Middle;
+        lamp.Transform.Position = middle + LampPlace;
         var goal = moment switch
         {
             Moment.Leap => Aspect.Of(Leap),
@@ -110,16 +119,19 @@ internal sealed class Closeups : Component
         mount.Position += middle + shot.Eye - eye.Position;
     }
 
-    /// <summary>Toward the middle of the course, with a free view.</summary>
+    /// <summary>Inside the course, with a free view.</summary>
     private Aspect Beside(Shot shot, Vector3 middle)
     {
         var seen = Aspect.Of(shot);
         var ahead = rig.targetRigid.OrNone()?.Velocity * Foresight ?? Vector3.Zero;
-        var best = 0f;
+        // Fences and stands begin there.
+        var room = (Way - middle.X) / seen.Reach;
+        var least = MathF.Sin(seen.Turn * Maths.ToRadians) <= room ? 0 : 180 - MathF.Asin(Math.Max(room, -1)) * Maths.ToDegrees - seen.Turn;
+        var best = least;
         foreach (var more in Behind)
         {
-            best = more;
-            var eye = middle + (seen with { Turn = seen.Turn + more }).Shot.Eye with { Y = 2 };
+            best = least + more;
+            var eye = middle + (seen with { Turn = seen.Turn + best }).Shot.Eye with { Y = 2 };
             if (IsFree(middle + Vector3.UnitY, eye) && IsFree(middle + Vector3.UnitY, eye + ahead))
                 break;
         }

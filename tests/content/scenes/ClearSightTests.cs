@@ -1,0 +1,88 @@
+using System.Numerics;
+using Game;
+using GameContent;
+using Palvane.Engine;
+
+namespace Content.Tests.Scenes;
+
+/// <summary>Flies through each place and looks whether anything stands between the eye and the vehicle.</summary>
+public sealed class ClearSightTests
+{
+    /// <summary>That near to the vehicle things may cover it: that is the crash.</summary>
+    private const float Crash = 4;
+
+    /// <summary>In seconds of play: a post that flits past is a sign of speed.</summary>
+    private const float MostHidden = 0.2f;
+
+    public static TheoryData<int> Places => [.. Enumerable.Range(0, Levels.Count)];
+
+    [Theory]
+    [MemberData(nameof(Places))]
+    public void Nothing_stays_between_the_player_and_his_vehicle(int level)
+    {
+        using var run = FreshRun.Start(new RunOptions { Content = Product.Content(), Hooks = Product.Hooks(), Seed = 3 });
+        Product.ChooseLevel(level);
+        // The lessons of the first runs stop the time.
+        Preferences.Set("attemptsCounter", 5);
+        Preferences.Set("attemptsEndCounter", 5);
+        Preferences.Set("engineUpgradeIndex", 6);
+        Preferences.Set("tiresUpgradeIndex", 6);
+        run.Load("Main");
+        Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true } && NewCarCounterManager.Instance!.IsCarLoaded, 10));
+        run.Step(60);
+        var things = Search.All<MeshRenderer>().Where(static thing => thing.Object.Layer != RearWheelDrive.CarLayerValue && thing.SharedMaterial!.Queue < 3000).ToArray();
+        run.Pointer.Down(540, 900);
+        var hidden = new Dictionary<string, float>();
+        run.StepUntil(() =>
+        {
+            if (Time.Frame % 3 == 0 && Between(things) is { } name)
+                hidden[name] = hidden.GetValueOrDefault(name) + Time.Delta * 3;
+            return CameraMove.Instance!.cameraState == CameraMove.State.finish;
+        }, seconds: 40);
+        Assert.Equal(0, run.Exceptions);
+        Assert.True(hidden.Values.All(static time => time < MostHidden), string.Join(", ", hidden.Select(static one => $"{one.Key} {one.Value:0.00} s")));
+    }
+
+    private static string? Between(MeshRenderer[] things)
+    {
+        var rig = CameraMove.Instance!;
+        var eye = rig.Cam.Transform.Position;
+        var way = rig.target!.Position + new Vector3(0, 0.7f, 0) - eye;
+        way *= Math.Max(way.Length() - Crash, 0) / way.Length();
+        var line = Bounds.Between(Vector3.Min(eye, eye + way), Vector3.Max(eye, eye + way));
+        foreach (var thing in things)
+            if (thing != null && thing.Running && thing.Mesh != null && thing.Bounds.Overlaps(line) && Meets(thing, eye, way))
+                return $"{thing.Object.Name} at {thing.Transform.Position.Z:0}";
+        return null;
+    }
+
+    private static bool Meets(MeshRenderer thing, Vector3 from, Vector3 way)
+    {
+        Matrix4x4.Invert(thing.Transform.WorldMatrix, out var back);
+        (from, way) = (Vector3.Transform(from, back), Vector3.TransformNormal(way, back));
+        var mesh = thing.Mesh!;
+        for (var slot = 0; slot < mesh.SlotCount; slot++)
+        {
+            var triangles = mesh.GetTriangles(slot);
+            for (var i = 0; i + 2 < triangles.Length; i += 3)
+                if (Meets(from, way, mesh.Vertices[triangles[i]], mesh.Vertices[triangles[i + 1]], mesh.Vertices[triangles[i + 2]]))
+                    return true;
+        }
+        return false;
+    }
+
+    private static bool Meets(Vector3 from, Vector3 way, Vector3 a, Vector3 b, Vector3 c)
+    {
+        var (u, v) = (b - a, c - a);
+        var across = Vector3.Cross(way, v);
+        var size = Vector3.Dot(u, across);
+        // From behind, faces are not seen.
+        if (size < 1e-9f)
+            return false;
+        var to = from - a;
+        var x = Vector3.Dot(to, across) / size;
+        var over = Vector3.Cross(to, u);
+        var y = Vector3.Dot(way, over) / size;
+        return x >= 0 && y >= 0 && x + y <= 1 && Vector3.Dot(v, over) / size is >= 0 and <= 1;
+    }
+}
