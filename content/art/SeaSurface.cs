@@ -6,6 +6,7 @@ internal sealed class SeaSurface(Func<Vector2, float> shore)
 {
     private const float Cell = 4.6f;
     private const int RowsPerPiece = 16;
+    private const int PlainStep = 2;
 
     /// <summary>In metres, with the colours there.</summary>
     private static readonly (float Out, Color Color)[] Depths =
@@ -25,26 +26,38 @@ internal sealed class SeaSurface(Func<Vector2, float> shore)
         var made = new List<Mesh>();
         for (var first = 0; first + 1 < rows.Length; first += RowsPerPiece)
         {
-            var mesh = new MeshBuilder((ulong)(501 + first)) { Variation = 0.035f };
-            for (var j = first; j < Math.Min(first + RowsPerPiece, rows.Length - 1); j++)
-                for (var i = 0; i + 1 < columns.Length; i++)
-                {
-                    var (a, b, c, d) = (corners[i, j], corners[i, j + 1], corners[i + 1, j + 1], corners[i + 1, j]);
-                    // The diagonal changes from cell to cell, so that no grain shows.
-                    if ((i + j) % 2 == 0)
-                    {
-                        Face(mesh, a, b, c);
-                        Face(mesh, a, c, d);
-                    }
-                    else
-                    {
-                        Face(mesh, a, b, d);
-                        Face(mesh, b, c, d);
-                    }
-                }
-            made.Add(mesh.Build($"{name} {made.Count}"));
+            var last = Math.Min(first + RowsPerPiece, rows.Length - 1);
+            var piece = Net(corners, first, last, 1).Build($"{name} {made.Count}", Net(corners, first, last, PlainStep));
+            // The plain look has no waves that a fine net would be needed for.
+            (piece.FarFrom, piece.IsFarWhenPlain) = (float.PositiveInfinity, true);
+            made.Add(piece);
         }
         return [.. made];
+    }
+
+    /// <param name="step">How many cells are one.</param>
+    private static MeshBuilder Net((Vector3 At, float Shore)[,] corners, int first, int last, int step)
+    {
+        var mesh = new MeshBuilder((ulong)(501 + first)) { Variation = 0.035f };
+        var end = corners.GetLength(0) - 1;
+        for (var j = first; j < last; j += step)
+            for (var i = 0; i < end; i += step)
+            {
+                var (right, far) = (Math.Min(i + step, end), Math.Min(j + step, last));
+                var (a, b, c, d) = (corners[i, j], corners[i, far], corners[right, far], corners[right, j]);
+                // The diagonal changes from cell to cell, so that no grain shows.
+                if ((i + j) / step % 2 == 0)
+                {
+                    Face(mesh, a, b, c);
+                    Face(mesh, a, c, d);
+                }
+                else
+                {
+                    Face(mesh, a, b, d);
+                    Face(mesh, b, c, d);
+                }
+            }
+        return mesh;
     }
 
     // Even ones in the middle; outside, where nobody comes, they stand wider and wider apart.

@@ -116,7 +116,7 @@ internal static class Stands
             }
         }
         var people = mesh.Build($"people {kind}", far);
-        people.FarFrom = 50;
+        (people.FarFrom, people.IsFarWhenPlain) = (50, true);
         return people;
     });
 

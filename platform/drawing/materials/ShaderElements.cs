@@ -63,13 +63,14 @@ internal static class ShaderElements
         #ifndef SHORT
           // The net of light that the sun draws into the water.
           float seen = clamp(1.0 - distance / 170.0, 0.0, 1.0);
-          vec2 p = at.xz * 0.55 + vec2(sin(at.z * 0.23 + t * 0.6), sin(at.x * 0.19 - t * 0.5)) * 0.9;
-          float net = sin(p.x + sin(p.y * 1.3 + t * 0.7)) + sin(p.y * 1.1 + sin(p.x * 1.2 - t * 0.6));
+          vec2 p = at.xz * 0.55 + 1.5 * sin(at.zx * vec2(0.43, 0.37) + t * vec2(0.7, -0.6));
+          float net = sin(p.x) + sin(p.y * 1.1);
           light += fall * vec3(0.10, 0.16, 0.15) * (smoothstep(0.24, 0.0, abs(net)) * seen);
         #endif
           // Surf runs up the beach and back.
-          float rim = nearness - 0.80 + 0.07 * sin(t * 1.1 + (at.x - at.z) * 0.12);
-          float roller = sin(nearness * 17.0 - t * 1.6 + 0.8 * sin(at.x * 0.3 + at.z * 0.2));
+          float sway = sin(t * 1.1 + (at.x - at.z) * 0.12);
+          float rim = nearness - 0.80 + 0.07 * sway;
+          float roller = sin(nearness * 17.0 - t * 1.6 + sway);
           float foam = max(smoothstep(0.0, 0.03, rim), 0.55 * smoothstep(0.82, 0.95, roller) * smoothstep(0.25, 0.6, nearness));
           light = mix(light, fall * 0.86, foam);
           float up = 1.0 - max(dot(normal, toEye), 0.0);
@@ -78,7 +79,7 @@ internal static class ShaderElements
         #ifndef SHORT
           // Single waves throw the sun back.
           vec2 cell = floor(at.xz / 2.3), inside = at.xz / 2.3 - cell;
-          vec3 chance = fract(sin(dot(cell, vec2(12.99, 78.23)) + vec3(0.0, 1.7, 3.9)) * 43758.5);
+          vec3 chance = fract(dot(cell, vec2(0.7549, 0.5698)) * vec3(1.0, 7.3, 13.7));
           vec2 off = abs(inside - 0.2 - chance.xy * 0.6);
           float glint = step(off.x * 0.6 + off.y * 1.8, 0.055) * step(0.72, sin(t * 1.7 + chance.z * 40.0));
           light += sunLight.rgb * (glint * 0.8 * clamp(2.0 - distance / 90.0, 0.0, 1.0));

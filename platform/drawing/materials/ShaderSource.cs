@@ -115,6 +115,8 @@ internal static class ShaderSource
           normal = vec3(dot(jx.xyz, normal), dot(jy.xyz, normal), dot(jz.xyz, normal));
         #endif
           vec3 world = vec3(dot(aX, point), dot(aY, point), dot(aZ, point));
+        // All is at rest in the plain look.
+        #ifndef SHORT
         #ifdef WAVES
           float wave = swell(world.xz);
         #ifdef WATER
@@ -128,6 +130,7 @@ internal static class ShaderSource
         #endif
         #ifdef CROWD
           world.y += hop(world.xz, aCoordinates);
+        #endif
         #endif
           gl_Position = toClip * vec4(world, 1.0);
         #ifndef DEPTH
@@ -233,7 +236,7 @@ internal static class ShaderSource
           light *= vLight;
         #endif
         #ifdef LIT
-        #if defined(WAVES) && defined(WATER)
+        #if defined(WAVES) && defined(WATER) && !defined(SHORT)
           vec3 normal = normalize(cross(dFdx(vWorld), dFdy(vWorld)));
           normal = mix(normal.y < 0.0 ? -normal : normal, vec3(0.0, 1.0, 0.0), clamp(distance / 300.0, 0.0, 1.0));
         #else
