@@ -21,6 +21,9 @@ internal sealed class Landscape
     /// <summary>The same for the low hills around it.</summary>
     public Func<Vector3, Color> Hills { get; init; } = Meadow;
 
+    /// <summary>All around, where mountains are not of rock and snow: by the middle of a face, its share of the highest peak and its steepness.</summary>
+    public Func<Vector3, float, float, Color>? Mountains { get; init; }
+
     public Vector2 From { get; init; } = new(-150, -187.5f);
 
     public Vector2 To { get; init; } = new(150, 487.5f);
@@ -158,7 +161,8 @@ internal sealed class Landscape
         var middle = (a + b + c) / 3;
         var steep = 1 - Math.Abs(Maths.Normalise(Vector3.Cross(b - a, c - a)).Y);
         var height = middle.Y / peak + Relief.At(middle.X * 0.01f, middle.Z * 0.01f, 10) * 0.08f;
-        var color = height > 0.52f ? Palette.Snow
+        var color = Mountains is { } own ? own(middle, height, steep)
+            : height > 0.52f ? Palette.Snow
             : height > 0.3f ? Color.Lerp(FarRock, Palette.Snow, steep < 0.35f ? 0.55f : 0.1f)
             : height > 0.17f ? Color.Lerp(Color.Hex("93B58C"), FarRock, steep)
             : Hills(middle);

@@ -3,7 +3,8 @@ namespace GameContent;
 /// <summary>Stands on a plate at the edge, lets himself fall from it when the finger lifts, and flies while it is down.</summary>
 internal static class Hero
 {
-    private const string SeesItself = "Falcon";
+    // Forces, also the one that pushes a rolled hero aside, are made for a body of this weight.
+    public const float Mass = 60;
 
     private static readonly FighterPose Standing = new()
     {
@@ -60,21 +61,6 @@ internal static class Hero
         RightFoot = default,
     };
 
-    /// <summary>One fist ahead.</summary>
-    private static readonly FighterPose Flying = new()
-    {
-        Hips = new(82, 0, 0),
-        Chest = new(-8, 0, 0),
-        Head = new(-58, 0, 0),
-        LeftArm = new(14, 0, -12),
-        RightArm = new(-172, 0, -4),
-        LeftLeg = new(4, 0, -3),
-        RightLeg = new(14, 0, -3),
-        RightTibia = new(20, 0, 0),
-    };
-
-    private static readonly FighterPose Gliding = Flying with { Chest = new(-3, 0, 0), LeftLeg = new(10, 0, -3), RightLeg = new(6, 0, -3) };
-
     /// <summary>The body itself is tilted while it falls.</summary>
     private static readonly FighterPose Falling = new()
     {
@@ -88,26 +74,27 @@ internal static class Hero
         RightTibia = new(14, 0, 0),
     };
 
-    /// <param name="speed">Of the flight.</param>
-    /// <param name="lift">A larger one lets him sink more slowly.</param>
-    /// <param name="runs">Begins on foot.</param>
-    public static void Build(SceneBuilder s, string name, Suit suit, float speed, float lift, bool runs)
+    public static void Build(SceneBuilder s, HeroSettings one)
     {
-        var root = s.Object(name);
+        var root = s.Object(one.Name);
         root.Layer = RearWheelDrive.CarLayerValue;
         root.Add<Body>().UseGravity = false;
         var plate = root.Add<RearWheelDrive>();
         s.Put("Plate", Plate, Paints.Matte, root);
-        var hero = DriverSeat.AddCharacter(s, plate, DriverBody.Limbs[DriverBody.Hips].Joint + new Vector3(0, 0.12f, 0), suit, Standing.Limbs, AddClips, Clothes.HangCape);
-        hero.Get<Body>()!.Drag = 0.25f;
+        var at = DriverBody.Limbs[DriverBody.Hips].Joint + new Vector3(0, 0.12f, 0);
+        var hero = DriverSeat.AddCharacter(s, plate, at, one.Suit, Standing.Limbs, clips => AddClips(clips, one.Wings), one.Wings.Hang);
+        var body = hero.Get<Body>()!;
+        (body.Mass, body.Drag) = (Mass, 0.25f);
+        // Stretched out and curled up; some editions measure them instead.
+        (hero.colliderSizeFlying, hero.colliderSizeFalling) = (new(0.5f, 0.9f, 0.5f), new(0.35f, 0.9f, 0.5f));
         (hero.delayInputAfterStart, hero.delayRotationAfterStart) = (0, 0.3f);
         var gifts = hero.Object.Add<HeroParameterBoost>();
-        (gifts.flyingForceZMul, gifts.flyingForceYMul, gifts.maxUpYvelocityMul) = (speed, lift, lift);
+        (gifts.flyingForceZMul, gifts.flyingForceYMul, gifts.maxUpYvelocityMul) = (one.Speed, one.Lift, one.Lift);
         AddWake(s, hero);
         hero.Object.Add<Headwind>();
-        if (runs && name == SeesItself)
+        if (one.SeesItself)
             AddEyes(s, hero);
-        if (runs)
+        if (one.Runs)
             MakeRunner(hero);
         else
             DriverVoice.AddTo(root);
@@ -155,17 +142,19 @@ internal static class Hero
     private static Mesh Plate => ContentStore.Shared("mesh hero plate", static () =>
         new MeshBuilder(313) { Variation = 0.02f }.Paint(Palette.SteelBlue).Cylinder(default, 0.8f, 0.1f, 20).Paint(Palette.Yellow).Cylinder(new(0, 0.1f, 0), 0.55f, 0.02f, 20).Build("hero plate"));
 
-    private static void AddClips(ClipPlayer player)
+    private static void AddClips(ClipPlayer player, Wings wings)
     {
+        var (flying, gliding) = (wings.Flying, wings.Gliding);
+        var beat = wings.WingBeat > 0 ? 0.22f : 0.5f;
         Add("Running", ClipWrap.Loop, (0, Striding), (0.16f, StridingBack), (0.32f, Striding));
         Add("Idle", ClipWrap.Once, (0, Standing), (0.6f, Standing with { Head = new(0, 34, 0) }), (1.4f, Standing with { Head = new(0, -34, 0) }), (2, Standing));
         Add("Start", ClipWrap.Once, (0, Standing), (0.25f, Crouching));
-        Add("FlyingLoop", ClipWrap.Loop, (0, Flying), (0.5f, Gliding), (1, Flying));
+        Add("FlyingLoop", ClipWrap.Loop, (0, flying), (beat, gliding), (2 * beat, flying));
         Add("FallingLoop", ClipWrap.Loop, (0, Falling), (0.3f, Falling with { LeftArm = new(10, 0, -70), RightArm = new(30, 0, -40) }), (0.6f, Falling));
-        Add("ArmsOut", ClipWrap.Once, (0, Falling), (0.3f, Flying));
-        Add("ArmsIn", ClipWrap.Once, (0, Flying), (0.3f, Falling));
+        Add("ArmsOut", ClipWrap.Once, (0, Falling), (0.3f, flying));
+        Add("ArmsIn", ClipWrap.Once, (0, flying), (0.3f, Falling));
 
         void Add(string name, ClipWrap wrap, params (float Time, FighterPose Pose)[] keys) =>
-            player.AddClip(FighterClips.Make("hero " + name, wrap, keys), name);
+            player.AddClip(FighterClips.Make($"hero {wings.Name} {name}", wrap, keys), name);
     }
 }

@@ -1,50 +1,70 @@
 namespace GameContent;
 
-/// <summary>The editions without vehicles: a hero jumps off a tower, or runs to an edge, and flies.</summary>
+/// <summary>The editions without vehicles: heroes jump off something high, or run to its edge, and fly.</summary>
 internal static class Heroes
 {
-    private static readonly Course Skyline = new SkylineCourse();
-    private static readonly Course Runway = new RunwayCourse();
+    /// <summary>Superheroes above a town.</summary>
+    public static void RegisterSuperheroes(ContentRegistry c) => Register(
+        c,
+        new SkylineCourse(),
+        [Skill("speed", HeroIcons.Fist), Skill("lift", HeroIcons.Cape)],
+        new("Comet", new("comet", Palette.RailRed, Palette.Yellow, Palette.Yellow, Palette.SteelBlue), Wings.Cape),
+        new("Falcon", new("falcon", Color.Hex("5B2FA8"), Palette.Cyan, Palette.Cyan, Color.Hex("5B2FA8")), Wings.Cape) { Speed = 1.1f, Lift = 1.1f });
 
-    private static readonly (string Name, Suit Suit, float Speed, float Lift)[] All =
-    [
-        ("Comet", new("comet", Palette.RailRed, Palette.Yellow, Palette.Yellow, Palette.SteelBlue), 1, 1),
-        ("Falcon", new("falcon", Color.Hex("5B2FA8"), Palette.Cyan, Palette.Cyan, Color.Hex("5B2FA8")), 1.2f, 1.25f),
-    ];
+    /// <summary>In suits of cloth, down a valley.</summary>
+    public static void RegisterGliders(ContentRegistry c) => Register(
+        c,
+        new SummitCourse(),
+        [Skill("speed", HeroIcons.Goggles), Skill("glide", HeroIcons.Suit)],
+        new("Marten", new("marten", Palette.RailRed, Palette.Dark, Palette.White, Palette.RailRed), Wings.Cloth),
+        new("Lynx", new("lynx", Palette.SteelBlue, Palette.White, Palette.Yellow, Palette.Dark), Wings.Cloth));
 
-    public static void RegisterMain(ContentRegistry c) => Register(c, Skyline, false);
+    /// <summary>With feathers on their arms.</summary>
+    public static void RegisterBirds(ContentRegistry c) => Register(
+        c,
+        new CanyonCourse(),
+        [Skill("speed", HeroIcons.Beak), Skill("wings", HeroIcons.Feather)],
+        new("Parrot", new("parrot", Palette.Green, Palette.Yellow, Palette.RailRed, Palette.Yellow), Wings.Feathers),
+        new("Rooster", new("rooster", Palette.White, Palette.RailRed, Palette.White, Palette.RailRed), Wings.Feathers));
 
     /// <summary>They run to the edge on foot.</summary>
-    public static void RegisterRunners(ContentRegistry c) => Register(c, Runway, true);
+    public static void RegisterRunners(ContentRegistry c) => Register(
+        c,
+        new RooftopCourse(),
+        [Skill("leap", HeroIcons.Shoe), Skill("jets", HeroIcons.Jet)],
+        new("Arrow", new("arrow", Palette.Dark, Palette.ConeOrange, Palette.White, Palette.ConeOrange), Wings.Jet) { Runs = true },
+        new("Spark", new("spark", Palette.White, Palette.Cyan, Palette.Cyan, Palette.Dark), Wings.Jet) { Runs = true, SeesItself = true });
 
-    private static void Register(ContentRegistry c, Course course, bool run)
+    private static (string, Func<Sprite>) Skill(string key, Func<Sprite> picture) => (key, picture);
+
+    private static void Register(ContentRegistry c, Course course, (string, Func<Sprite>)[] skills, params HeroSettings[] heroes)
     {
         c.Scene(course.Name, course.Build);
-        foreach (var (name, suit, speed, lift) in All)
-            c.Template("Cars/" + name, s => Hero.Build(s, name, suit, speed, lift, run));
+        foreach (var one in heroes)
+            c.Template("Cars/" + one.Name, s => Hero.Build(s, one));
         c.Scene("Main", s => MainScene.Build(s, new MainParts
         {
-            Levels = (scene, levels) => Levels.Fill(scene, levels, (course, 0), (course, 1), (course, 2)),
-            Vehicles = roster => FillHeroes(roster, run),
+            Eye = FlierView.Build,
+            Levels = (scene, levels) => Fill(scene, levels, course),
+            Vehicles = roster => FillHeroes(roster, heroes),
+            Skills = skills,
             Aim = "to_fly",
         }));
     }
 
-    /// <summary>A hero is smaller than a car.</summary>
-    public static void ViewNear(SceneBuilder s, float distance)
+    private static void Fill(SceneBuilder s, LevelSelectController levels, Course course)
     {
-        var view = s.Object("CameraParameters").Add<CameraParameters>();
-        (view.changeCameraDeltaVector0, view.changeCameraDeltaVector1) = (true, true);
-        view.deltaVector0 = view.deltaVector1 = new Vector3(0, distance, 0.5f);
+        Levels.Fill(s, levels, (course, 0), (course, 1), (course, 2));
+        foreach (var level in levels.levelParameters)
+            // Who leans goes that way, from the first run on.
+            level.superHeroParameters.enableHardModeFromGameLoop = 0;
     }
 
-    private static void FillHeroes(NewCarCounterManager roster, bool run) => roster.carParameters = Array.ConvertAll(All, one => new CarSettings
+    private static void FillHeroes(NewCarCounterManager roster, HeroSettings[] heroes) => roster.carParameters = Array.ConvertAll(heroes, static one => new CarSettings
     {
         name = one.Name,
         displayNameKey = "hero_" + one.Suit.Name,
         weight = 400,
-        // A runner's leap takes a fifth of it.
-        addMoreBoostFactor = run ? 1 + 5 * (one.Speed - 1) : 1,
         sprite = DriverArt.Portrait(one.Suit),
     });
 }

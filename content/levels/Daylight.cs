@@ -137,6 +137,19 @@ internal sealed record Daylight(string Name)
         HazeEnd = 1300,
     };
 
+    /// <summary>Cold and clear, over snow that throws the light back.</summary>
+    public static readonly Daylight Winter = new("winter")
+    {
+        Horizon = Color.Hex("F3F8FF"),
+        Middle = Color.Hex("A9D0FF"),
+        Top = Color.Hex("4A86E0"),
+        SunColor = Color.Hex("FFF3E0"),
+        SunIntensity = 1.95f,
+        SunWay = new Vector3(0.62f, -0.5f, 0.5f),
+        Ambient = Color.Hex("A9B6D2"),
+        HazeEnd = 1700,
+    };
+
     private static readonly Daylight[] Days = [Noon, Evening, Morning, Dusk];
 
     public Color Horizon { get; init; } = Color.Hex("DBF2FF");

@@ -52,10 +52,6 @@ internal static class VehicleParameters
         };
         upgrades.timeScaleCurve = Curve.Constant(StartTimeScale);
         upgrades.speedLimitCurve = Curve.Constant(SpeedLimit);
-        // Of flying heroes: their speed, their lift, and how fast they sink at the least.
-        upgrades.parameterSpeedAccelerationCurve = Curve.Lines((0, 7), (4, 10), (7, 11.5f), (20, 14), (200, 20));
-        upgrades.parameterFlyingForceCurve = Curve.Lines((0, 16), (50, 20), (200, 26));
-        upgrades.parameterMaxUpVelocityCurve = Curve.Lines((0, -8), (4, -5.6f), (7, -4.8f), (20, -4), (200, -2.5f));
         // Where upgrades follow curves, income does too.
         upgrades.parameterCoinsMultiplierCurve = Curve.Lines(
             (0, upgrades.minParameters.coinsMultiplier), (100, upgrades.maxParameters.coinsMultiplier), (200, upgrades.max200Parameters.coinsMultiplier));

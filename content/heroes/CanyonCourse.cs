@@ -1,0 +1,60 @@
+namespace GameContent;
+
+/// <summary>A canyon of red stone, from the edge of a table mountain.</summary>
+internal sealed class CanyonCourse() : Course("Canyon")
+{
+    private const float Top = 60;
+    private const float Cliff = -4;
+    private const float Step = 9;
+
+    private static readonly Color[] Layers = [Color.Hex("E2A46B"), Color.Hex("C9603A"), Color.Hex("E58B4E"), Color.Hex("B8492F"), Color.Hex("EFC08A"), Color.Hex("D06A3C")];
+
+    private static readonly float[] Enough = [6, 11, 15, 18, 21, 24];
+
+    public override float[] Targets => [195, 270, 345, 390, 430, 470];
+
+    public override Daylight Light => Daylight.Noon;
+
+    protected override RampLine Line => TakeOff.Edge(Top);
+
+    protected override bool BeginsOnPad => false;
+
+    protected override Landscape Land { get; } = new() { Height = HeightAt, Paint = Ground, Mountains = static (middle, _, _) => LayerAt(middle.Y), To = new Vector2(150, FarEnd) };
+
+    /// <summary>Walls in steps.</summary>
+    private static float HeightAt(float x, float z)
+    {
+        if (z < Cliff)
+            return Top - 1.4f;
+        var bend = 10 * MathF.Sin(z * 0.014f);
+        var wall = Maths.Clamp((Math.Abs(x + bend) - 36 + 14 * Relief.At(x * 0.03f, z * 0.03f, 61)) / 70, 0, 1) * 8 * Step;
+        var level = MathF.Floor(wall / Step);
+        var edge = Maths.Clamp01((wall / Step - level) * 3);
+        return (level + edge) * Step * (wall > 0 ? 1 : 0) + Rise(z);
+    }
+
+    private static Color Ground(Vector3 at) => at.Y < 1.5f ? Relief.At(at.X * 0.05f, at.Z * 0.05f, 62) > 0.1f ? Palette.Sand : Color.Hex("EBC98F") : LayerAt(at.Y);
+
+    private static Color LayerAt(float height) => Layers[(int)(Math.Max(0, height) / 5) % Layers.Length];
+
+    protected override void Dress(SceneBuilder s, SceneObject scenery)
+    {
+        AddHills(s, scenery, () => Land.Ring("canyon ring", 90));
+        Dressing.Clouds(s, scenery, new Vector3(0, 40, 200), 20);
+        Dressing.Balloons(s, scenery, (30, 44, 110, 0.8f), (-34, 56, 220, 1), (28, 40, 330, 0.9f));
+        PutDistances(s, scenery, Signs.Distances("canyon", 50, 400, 50, 2 * ClearWay - 2));
+        var source = new ChanceSource(63);
+        for (var i = 0; i < 40; i++)
+        {
+            var (x, z) = ((i % 2 * 2 - 1) * source.Range(20f, 44f), source.Range(10f, 520f));
+            s.Put("Plant", i % 5 == 0 ? Plants.Rock(i % 3) : DesertThings.Cactus, Paints.Matte, scenery, new Vector3(x, HeightAt(x, z) - 0.2f, z), new Vector3(0, i * 77, 0), source.Range(1f, 1.7f));
+        }
+        foreach (var (x, z, size) in (ReadOnlySpan<(float, float, float)>)[(-30, 90, 6.4f), (32, 150, 7.6f), (-33, 230, 7), (31, 320, 8.4f), (-32, 420, 7.2f)])
+            s.Put("Needle", DesertThings.Rock, Paints.Matte, scenery, new Vector3(x, -1, z), new Vector3(0, z, 0), size);
+        TakeOff.Build(s, new Vector3(0, Top, -1.3f), 5);
+        var strength = s.Object("Strength").Add<FlightStrength>();
+        (strength.enough, strength.worth) = (Enough[LevelVersion], 1.8f);
+    }
+
+    protected override void BuildGoal(SceneBuilder s, SceneObject goal) => PropField.Build(s, goal, new Vector3(0, 0, -24), 3);
+}

@@ -1,0 +1,25 @@
+namespace GameContent;
+
+/// <summary>The camera that follows a hero: the rig alone leads it, nearer than it would be to a car.</summary>
+internal static class FlierView
+{
+    private static readonly Vector3 StartView = new(-71, 22, 0);
+    private static readonly Vector3 Place = new(0, 8.7f, 0.25f);
+
+    public static Camera Build(SceneBuilder s)
+    {
+        var rig = s.Object("Camera", euler: StartView);
+        rig.Tag = CameraMove.MainCameraTag;
+        var move = rig.Add<CameraMove>();
+        move.deltaPos = Vector3.Zero;
+        move.deltaVector0 = move.deltaVector1 = Place;
+        (move.useCustomStartCameraRotation, move.customStartCameraRotationEuler) = (true, StartView);
+        move.targetFieldOfView = 65;
+        var eye = s.Object("Eye", rig, Place, new Vector3(90, 0, 0));
+        eye.Tag = CameraMove.MainCameraTag;
+        var camera = eye.Add<Camera>();
+        (camera.Far, camera.FieldOfView) = (3000, move.targetFieldOfView);
+        s.Scene.Lighting.ShadowFocus = rig.Transform;
+        return camera;
+    }
+}

@@ -1,0 +1,36 @@
+namespace GameContent;
+
+/// <summary>
+/// What upgrades make of a flight. In each level the strongest one just reaches the target: nobody buys himself beyond it.
+/// </summary>
+internal sealed class FlightStrength : Component
+{
+    // Forward and upward push in metres a second, each second, and how fast he sinks at the least.
+    private static readonly (float Level, float Speed, float Lift, float Sink)[] Steps =
+    [
+        (0, 7, 16, 8), (2, 8.6f, 16.5f, 6.8f), (4, 10, 17, 5.6f), (7, 11.5f, 17.5f, 4.8f), (12, 13, 18, 4.2f), (20, 14.5f, 19, 3.7f), (40, 17, 20, 3),
+    ];
+
+    /// <summary>The upgrade level that is enough here.</summary>
+    public float enough;
+
+    /// <summary>Steps that one upgrade goes. It does more where each of the two serves only one thing.</summary>
+    public float worth = 1;
+
+    protected override void OnCreated()
+    {
+        if (CarParameterManager.Instance is not { } upgrades)
+            return;
+        upgrades.useFakeParametersFrom0To100Curve = false;
+        upgrades.parameterSpeedAccelerationCurve = UpToEnough(static step => step.Speed * Hero.Mass);
+        upgrades.parameterFlyingForceCurve = UpToEnough(static step => step.Lift * Hero.Mass);
+        upgrades.parameterMaxUpVelocityCurve = UpToEnough(static step => -step.Sink);
+        upgrades.UpdateCurrentCarParameters();
+    }
+
+    private Curve UpToEnough(Func<(float Level, float Speed, float Lift, float Sink), float> value)
+    {
+        var whole = Curve.Lines(Array.ConvertAll(Steps, step => (step.Level / worth, value(step))));
+        return Curve.Lines([.. Steps.Where(step => step.Level < enough * worth).Select(step => (step.Level / worth, value(step))), (enough, whole.At(enough))]);
+    }
+}

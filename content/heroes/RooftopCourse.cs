@@ -1,0 +1,60 @@
+namespace GameContent;
+
+/// <summary>The long roof of a tower in a city at dusk. Who runs to its end leaps off it and flies.</summary>
+internal sealed class RooftopCourse() : Course("Rooftop")
+{
+    private const float Top = 46;
+    private const float Length = 38;
+
+    // For each target the upgrade level that is enough, and the strength of leap and flight that it gives.
+    private static readonly (float Level, float Strength)[] Most = [(7, 0.35f), (12, 0.55f), (17, 0.66f), (20, 0.7f), (23, 0.73f), (26, 0.76f)];
+
+    public override float[] Targets => [190, 250, 320, 360, 400, 440];
+
+    public override Daylight Light => Daylight.Dusk;
+
+    protected override RampLine Line => new() { Pad = Length, Length = 6, Drop = 0, Kicker = 0, Lip = Top };
+
+    protected override bool BeginsOnPad => false;
+
+    protected override Landscape Land { get; } = new() { Height = static (_, z) => Rise(z), Paint = Street, To = new Vector2(150, FarEnd) };
+
+    private static Color Street(Vector3 at) => Math.Abs(at.X) < 9 ? Color.Hex("6F6C86") : Relief.At(at.X * 0.05f, at.Z * 0.05f, 71) > 0.2f ? Color.Hex("8E89A0") : Color.Hex("A39CB0");
+
+    protected override void Dress(SceneBuilder s, SceneObject scenery)
+    {
+        AddHills(s, scenery, () => Land.Ring("rooftop ring", 110));
+        Dressing.Town(s, Name, Land.Height, scenery, 14, FarEnd, isTornDown: false);
+        Dressing.Clouds(s, scenery, new Vector3(0, 30, 200), 20);
+        Dressing.Balloons(s, scenery, (-26, 52, 120, 0.8f), (28, 60, 230, 1));
+        PutDistances(s, scenery, Signs.Distances("rooftop", 50, 350, 50, 2 * ClearWay - 2));
+        s.Put("Tower", s.Shared("mesh rooftop tower", Tower), FlatsWall.Paint, scenery);
+        TakeOff.Build(s, new Vector3(0, Top, 4 - Length), 3.9f);
+        AddVolume<RunningStartEndTrigger>(s, new Vector3(0, Top, 0));
+        var launch = s.Object("Upgrades").Add<LevelUpgrades>();
+        (launch.maxUpgradeLvl, var most) = Most[LevelVersion];
+        launch.curve = Curve.Lines((0, 0), (0.3f, 0.55f), (1, 1));
+        (launch.startVelocityMin, launch.startVelocityMax) = (new Vector3(0, 8, 20), new Vector3(0, 8 + 6 * most, 20 + 20 * most));
+        (launch.flyingVelocityMin, launch.flyingVelocityMax) = (new Vector3(0, 5, 4) * Hero.Mass, new Vector3(0, 5 + 3 * most, 4 + 8 * most) * Hero.Mass);
+    }
+
+    /// <summary>Below the whole way.</summary>
+    private static Mesh Tower()
+    {
+        const int most = FlatsWall.MostStoreys;
+        var mesh = new MeshBuilder(72) { Variation = 0.02f };
+        for (var z = -8f; z > -Length - 8; z -= 5 * FlatsWall.Room)
+        {
+            for (var storey = 0; storey * FlatsWall.Room < Top - FlatsWall.Room; storey += most)
+            {
+                var storeys = Math.Min(most, (int)((Top - 0.6f) / FlatsWall.Room) - storey);
+                mesh.Push().Move(0, storey * FlatsWall.Room, z).Turn(0, 90, 0).Scale(1, 1, 1.3f);
+                FlatsWall.Add(mesh, 1, 5, storeys);
+                mesh.Pop();
+            }
+        }
+        return mesh.Build("rooftop tower");
+    }
+
+    protected override void BuildGoal(SceneBuilder s, SceneObject goal) => PropField.Build(s, goal, new Vector3(0, 0, -24), 3);
+}

@@ -1,0 +1,57 @@
+namespace GameContent;
+
+/// <summary>A cliff above a valley full of snow.</summary>
+internal sealed class SummitCourse() : Course("Summit")
+{
+    private const float Top = 70;
+    private const float Cliff = -4;
+
+    private static readonly Color Ice = Color.Hex("BFE3F7");
+    private static readonly Color Shade = Color.Hex("DCE8F6");
+
+    private static readonly float[] Enough = [5, 9, 14, 17, 20, 23];
+
+    public override float[] Targets => [210, 290, 370, 420, 460, 500];
+
+    public override Daylight Light => Daylight.Winter;
+
+    protected override RampLine Line => TakeOff.Edge(Top);
+
+    protected override bool BeginsOnPad => false;
+
+    protected override Landscape Land { get; } = new() { Height = HeightAt, Paint = Ground, Mountains = Peaks, To = new Vector2(150, FarEnd) };
+
+    private static float HeightAt(float x, float z)
+    {
+        var rough = Relief.Rough(x * 0.02f, z * 0.02f, 51);
+        var side = Maths.Clamp01((Math.Abs(x) - 34) / 116);
+        return z < Cliff
+            ? Top - 1.4f + rough * 2 * side + side * 40
+            : side * side * 95 + (rough * 9 + 3) * Maths.Clamp01(side * 4) + Rise(z);
+    }
+
+    // A frozen river leads through the middle.
+    private static Color Ground(Vector3 at)
+    {
+        var patch = Relief.At(at.X * 0.05f, at.Z * 0.05f, 52);
+        if (at.Y < 2 && Math.Abs(at.X - 6 * MathF.Sin(at.Z * 0.02f)) < 8)
+            return patch > 0.2f ? Palette.Snow : Ice;
+        return at.Y > 14 && patch < -0.1f ? Palette.Rock : patch > 0.1f ? Palette.Snow : Shade;
+    }
+
+    private static Color Peaks(Vector3 middle, float height, float steep) => steep > 0.45f ? Palette.RockDark : height > 0.3f ? Palette.Snow : Shade;
+
+    protected override void Dress(SceneBuilder s, SceneObject scenery)
+    {
+        AddHills(s, scenery, () => Land.Ring("summit ring", 330));
+        Dressing.Wood(s, Name, Land, scenery, 900, 24, static (_, z) => z > 6);
+        Dressing.Clouds(s, scenery, new Vector3(0, 60, 200));
+        Dressing.Balloons(s, scenery, (-30, 58, 150, 0.9f), (34, 66, 260, 1));
+        PutDistances(s, scenery, Signs.Distances("summit", 50, 400, 50, 2 * ClearWay - 2));
+        TakeOff.Build(s, new Vector3(0, Top, -1.3f), 5);
+        var strength = s.Object("Strength").Add<FlightStrength>();
+        (strength.enough, strength.worth) = (Enough[LevelVersion], 1.8f);
+    }
+
+    protected override void BuildGoal(SceneBuilder s, SceneObject goal) => PropField.Build(s, goal, new Vector3(0, 0, -24), 3);
+}

@@ -1,0 +1,19 @@
+namespace GameContent;
+
+/// <summary>A high edge to fly off, seen as near as someone needs who is smaller than a car.</summary>
+internal static class TakeOff
+{
+    public static RampLine Edge(float top) => new() { Length = 21, Drop = 1, Kicker = 9, KickerAngle = 2, Lip = top };
+
+    /// <param name="distance">Of the camera.</param>
+    public static void Build(SceneBuilder s, Vector3 start, float distance)
+    {
+        s.Object("Start", at: start + new Vector3(0, 0.02f, 0)).Add<StartingPlayerLocation>();
+        var view = s.Object("CameraParameters").Add<CameraParameters>();
+        (view.changeCameraDeltaVector0, view.changeCameraDeltaVector1) = (true, true);
+        view.deltaVector0 = view.deltaVector1 = new Vector3(0, distance, 0.5f);
+        // The result stands before the place where he came down, not before bare ground.
+        (view.changeFinishTargetRotationEuler, view.finishTargetRotationEuler) = (true, new Vector3(-58, 40, 0));
+        (view.changeWingsuitFinishTargetDelta, view.wingsuitFinishTargetDelta) = (true, new Vector3(0, 13, 2.5f));
+    }
+}

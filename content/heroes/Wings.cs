@@ -1,0 +1,123 @@
+namespace GameContent;
+
+/// <summary>What a hero flies with, and how he holds himself in the air.</summary>
+internal sealed record Wings(string Name)
+{
+    private const int LeftArm = 3, RightArm = 9;
+
+    private static readonly FighterPose Lying = new() { Hips = new(82, 0, 0), Chest = new(-8, 0, 0), Head = new(-58, 0, 0) };
+
+    /// <summary>One fist ahead.</summary>
+    public static readonly Wings Cape = new("cape")
+    {
+        Flying = Lying with { LeftArm = new(14, 0, -12), RightArm = new(-172, 0, -4), LeftLeg = new(4, 0, -3), RightLeg = new(14, 0, -3), RightTibia = new(20, 0, 0) },
+        Hang = Clothes.HangCape,
+    };
+
+    /// <summary>Cloth between arms, flanks and legs: he lies on the air like a star.</summary>
+    public static readonly Wings Cloth = new("cloth")
+    {
+        Flying = Lying with { Chest = new(-4, 0, 0), LeftArm = new(4, 0, -80), RightArm = new(4, 0, -80), LeftLeg = new(8, 0, -24), RightLeg = new(8, 0, -24) },
+        Hang = HangCloth,
+    };
+
+    /// <summary>Those who flap fly steeply at first.</summary>
+    public static readonly Wings Feathers = new("feathers")
+    {
+        Flying = Lying with { LeftArm = new(0, 0, -62), RightArm = new(0, 0, -62), LeftLeg = new(20, 0, -6), RightLeg = new(20, 0, -6), LeftTibia = new(30, 0, 0), RightTibia = new(30, 0, 0) },
+        WingBeat = 50,
+        Hang = HangFeathers,
+    };
+
+    /// <summary>Stiff, on his back; the arms lie at his sides.</summary>
+    public static readonly Wings Jet = new("jet")
+    {
+        Flying = Lying with { LeftArm = new(16, 0, -16), RightArm = new(16, 0, -16), LeftLeg = new(6, 0, -3), RightLeg = new(6, 0, -3) },
+        Hang = HangJet,
+    };
+
+    public required FighterPose Flying { get; init; }
+
+    /// <summary>Degrees of the arms, up from where they are held.</summary>
+    public float WingBeat { get; init; }
+
+    /// <summary>What he wears, on the bones of each of his two bodies.</summary>
+    public required Action<SceneBuilder, Transform[]> Hang { get; init; }
+
+    /// <summary>The body never lies quite still.</summary>
+    public FighterPose Gliding => Flying with
+    {
+        Chest = Flying.Chest + new Vector3(5, 0, 0),
+        LeftArm = Flying.LeftArm - new Vector3(0, 0, WingBeat),
+        RightArm = Flying.RightArm - new Vector3(0, 0, WingBeat),
+        LeftLeg = Flying.LeftLeg + new Vector3(6, 0, 0),
+        RightLeg = Flying.RightLeg - new Vector3(6, 0, 0),
+    };
+
+    private static void Put(SceneBuilder s, Transform bone, Mesh mesh) => s.Put("Wing", mesh, Paints.Matte, bone.Object).Layer = bone.Object.Layer;
+
+    private static Mesh Shape(string name, Action<MeshBuilder> add) =>
+        ContentStore.Shared("mesh wings " + name, () => new MeshBuilder(921) { Variation = 0.03f }.Build(name, add));
+
+    private static void HangCloth(SceneBuilder s, Transform[] bones)
+    {
+        foreach (var (arm, side) in (ReadOnlySpan<(int, int)>)[(LeftArm, 1), (RightArm, -1)])
+        {
+            // Along the arm, and in toward the flank.
+            Put(s, bones[arm], Shape($"arm cloth {side}", mesh =>
+            {
+                Sail(mesh, Palette.Yellow, new(side * 0.02f, 0.02f, -0.05f), new(-side * 0.02f, -0.52f, -0.05f), new(side * 0.3f, -0.36f, -0.06f), new(side * 0.56f, 0.02f, -0.08f));
+                Sail(mesh, Palette.RailRed, new(-side * 0.02f, -0.52f, -0.045f), new(-side * 0.05f, -0.62f, -0.05f), new(side * 0.36f, -0.42f, -0.06f), new(side * 0.3f, -0.36f, -0.055f));
+            }));
+        }
+        Put(s, bones[DriverBody.Hips], Shape("leg cloth", static mesh =>
+            Sail(mesh, Palette.Yellow, new(-0.12f, -0.05f, -0.06f), new(0.12f, -0.05f, -0.06f), new(0.3f, -0.62f, -0.1f), new(-0.3f, -0.62f, -0.1f))));
+    }
+
+    private static void HangFeathers(SceneBuilder s, Transform[] bones)
+    {
+        foreach (var (arm, side) in (ReadOnlySpan<(int, int)>)[(LeftArm, 1), (RightArm, -1)])
+        {
+            Put(s, bones[arm], Shape($"feathers {side}", mesh =>
+            {
+                for (var i = 0; i < 7; i++)
+                {
+                    var root = new Vector3(0, -0.02f - i * 0.09f, -0.03f);
+                    // The last ones point away from the arm.
+                    var way = Maths.Normalise(new Vector3(side * (1 - i * 0.12f), -i * 0.13f, -0.12f));
+                    Feather(mesh, i % 2 == 0 ? Palette.Cyan : Palette.Yellow, root, way * (0.42f + i * 0.05f), new Vector3(0, 0.075f, 0));
+                }
+            }));
+        }
+        Put(s, bones[DriverBody.Hips], Shape("tail feathers", static mesh =>
+        {
+            for (var i = -2; i <= 2; i++)
+                Feather(mesh, i % 2 == 0 ? Palette.RailRed : Palette.Yellow, new Vector3(i * 0.03f, 0, -0.1f), new Vector3(i * 0.16f, -0.5f, -0.3f), new Vector3(0.07f, 0, 0));
+        }));
+        Put(s, bones[DriverBody.Head], Shape("beak", static mesh =>
+        {
+            mesh.Push().Move(0, 0.13f, 0.2f).Turn(100, 0, 0).Paint(Palette.ConeOrange).Cone(default, 0.09f, 0.24f, 8).Pop();
+            for (var i = 0; i < 3; i++)
+                mesh.Push().Move(0, 0.36f - i * 0.03f, 0.08f - i * 0.1f).Turn(-20 - i * 22, 0, 0).Paint(Palette.RailRed).Cone(default, 0.05f, 0.2f, 5).Pop();
+        }));
+    }
+
+    private static void HangJet(SceneBuilder s, Transform[] bones) => Put(s, bones[DriverBody.Chest], Shape("jet", static mesh =>
+    {
+        mesh.Paint(Palette.Steel).Box(new(0, 0.2f, -0.2f), new(0.26f, 0.42f, 0.14f), 0.04f);
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            mesh.Paint(Palette.White).Face(new(side * 0.5f, 0.1f, -0.3f), new(side * 0.08f, 0.42f, -0.24f), new(side * 1.15f, -0.06f, -0.24f), new(side * 1.15f, -0.2f, -0.24f), new(side * 0.08f, -0.02f, -0.24f));
+            mesh.Face(new(side * 0.5f, 0.1f, -0.1f), new(side * 0.08f, 0.42f, -0.22f), new(side * 1.15f, -0.06f, -0.22f), new(side * 1.15f, -0.2f, -0.22f), new(side * 0.08f, -0.02f, -0.22f));
+            mesh.Paint(Palette.RailRed).Box(new(side * 1.12f, -0.14f, -0.24f), new(0.07f, 0.2f, 0.14f), 0.01f);
+            mesh.Paint(Palette.Dark).Rod(new(side * 0.17f, 0.36f, -0.29f), new(side * 0.17f, -0.12f, -0.29f), 0.075f, 10);
+            mesh.Paint(Palette.ConeOrange).Rod(new(side * 0.17f, -0.12f, -0.29f), new(side * 0.17f, -0.16f, -0.29f), 0.06f, 10);
+        }
+    }));
+
+    /// <summary>Seen from both sides.</summary>
+    private static void Sail(MeshBuilder mesh, Color color, Vector3 a, Vector3 b, Vector3 c, Vector3 d) => mesh.Paint(color).Quad(a, b, c, d).Quad(d, c, b, a);
+
+    private static void Feather(MeshBuilder mesh, Color color, Vector3 root, Vector3 way, Vector3 half) =>
+        Sail(mesh, color, root, root + way * 0.55f + half, root + way, root + way * 0.55f - half);
+}
