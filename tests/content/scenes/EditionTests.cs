@@ -22,13 +22,17 @@ public sealed partial class EditionTests
     [InlineData("Estrago", 4)]
     [InlineData("Helvoro", 4)]
     [InlineData("Marquesh", 4)]
+    [InlineData("Elmaric", 4)]
+    [InlineData("Gostrel", 5)]
+    [InlineData("Lussomar", 4)]
+    [InlineData("Sarvedel", 7)]
     public void The_first_target_is_missed_without_upgrades_and_hit_with_them(string edition, int upgrades)
     {
         Assert.False(Wins(edition, level: 0, upgrades: 0));
         Assert.True(Wins(edition, level: 0, upgrades));
     }
 
-    // The editions in which a character or a ball is thrown.
+    // The editions in which a character flies, or something is thrown.
     [Theory]
     [InlineData("Ulvestra")]
     [InlineData("Dreskal")]
@@ -40,6 +44,10 @@ public sealed partial class EditionTests
     [InlineData("Estrago")]
     [InlineData("Helvoro")]
     [InlineData("Marquesh")]
+    [InlineData("Elmaric")]
+    [InlineData("Gostrel")]
+    [InlineData("Lussomar")]
+    [InlineData("Sarvedel")]
     public void Nobody_buys_so_much_that_he_flies_over_a_target(string edition)
     {
         foreach (var level in (int[])[0, 2])
@@ -56,6 +64,10 @@ public sealed partial class EditionTests
         Preferences.Set("attemptsEndCounter", 5);
         Preferences.Set("engineUpgradeIndex", upgrades);
         Preferences.Set("tiresUpgradeIndex", upgrades);
+        // Where each level has upgrades of its own.
+        Preferences.Set($"engineUpgradeIndex{level + 1}", upgrades);
+        Preferences.Set($"tiresUpgradeIndex{level + 1}", upgrades);
+        Preferences.Set("TotalLevelID", level + 1);
         Preferences.Set($"h{hit}l{level}", 1);
         Preferences.Set($"bti{level + 1}", hit);
         run.Load("Main");
