@@ -14,6 +14,7 @@ internal static class FlierView
         move.deltaPos = Vector3.Zero;
         move.deltaVector0 = move.deltaVector1 = Place;
         (move.useCustomStartCameraRotation, move.customStartCameraRotationEuler) = (true, StartView);
+        move.rotationEulerCloseToTarget = new Vector3(-50, 24, 0);
         move.targetFieldOfView = 65;
         var eye = s.Object("Eye", rig, Place, new Vector3(90, 0, 0));
         eye.Tag = CameraMove.MainCameraTag;

@@ -30,6 +30,7 @@ internal sealed class RooftopCourse() : Course("Rooftop")
         PutDistances(s, scenery, Signs.Distances("rooftop", 50, 350, 50, 2 * ClearWay - 2));
         s.Put("Tower", s.Shared("mesh rooftop tower", Tower), FlatsWall.Paint, scenery);
         TakeOff.Build(s, new Vector3(0, Top, 4 - Length), 3.9f);
+        TakeOff.HangCoins(s, scenery, Targets[LevelVersion], static way => Top + 8 - 66 * (way - 0.25f) * (way - 0.25f));
         AddVolume<RunningStartEndTrigger>(s, new Vector3(0, Top, 0));
         var launch = s.Object("Upgrades").Add<LevelUpgrades>();
         (launch.maxUpgradeLvl, var most) = Most[LevelVersion];

@@ -19,6 +19,7 @@ internal sealed class SkylineCourse() : StreetCourse("Skyline")
     {
         base.Dress(s, scenery);
         TakeOff.Build(s, new Vector3(0, Top, -1.3f), 5);
+        TakeOff.HangCoins(s, scenery, Targets[LevelVersion], static way => Maths.Lerp(Top - 7, 16, way), aside: 6);
         s.Object("Strength").Add<FlightStrength>().enough = Enough[LevelVersion];
     }
 

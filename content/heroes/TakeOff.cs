@@ -16,4 +16,18 @@ internal static class TakeOff
         (view.changeFinishTargetRotationEuler, view.finishTargetRotationEuler) = (true, new Vector3(-58, 40, 0));
         (view.changeWingsuitFinishTargetDelta, view.wingsuitFinishTargetDelta) = (true, new Vector3(0, 13, 2.5f));
     }
+
+    /// <summary>Coins along the flight that reaches the target.</summary>
+    /// <param name="height">Of that flight, by the share of the way.</param>
+    /// <param name="aside">How far he has to lean over for them.</param>
+    public static void HangCoins(SceneBuilder s, SceneObject scenery, float target, Func<float, float> height, float aside = 0)
+    {
+        const int count = 14;
+        var coins = s.Object("Coins", scenery);
+        for (var i = 0; i < count; i++)
+        {
+            var way = 0.2f + 0.62f * i / (count - 1);
+            AirCoins.Add(s, coins, new Vector3(aside * MathF.Sin(way * 15), height(way), way * target), 4, 3, i);
+        }
+    }
 }

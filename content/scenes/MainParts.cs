@@ -32,6 +32,9 @@ internal sealed record MainParts
     /// <summary>What the first two upgrades improve: their texts and pictures.</summary>
     public (string Key, Func<Sprite> Picture)[] Skills { get; init; } = [("engine", static () => Icons.Engine), ("boost", static () => Icons.Boost)];
 
+    /// <summary>Of each upgrade, by those bought before it; none: those of vehicles.</summary>
+    public Curve? Prices { get; init; }
+
     /// <summary>Ways to start a run, offered at the first try of a level.</summary>
     public HitChoices? Hits { get; init; }
 

@@ -17,6 +17,7 @@ internal static class MainScene
         parts.Vehicles(roster);
         var upgrades = s.Object("CarParameterManager").Add<CarParameterManager>();
         VehicleParameters.Fill(upgrades);
+        upgrades.priceCurve = parts.Prices ?? upgrades.priceCurve;
         s.Object("ShadowDistance").Add<ShadowDistanceController>();
         var marks = s.Object("Skidmarks").Add<MeshRenderer>();
         marks.SharedMaterial = VehicleMaterials.SkidMarks;
