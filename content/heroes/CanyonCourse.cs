@@ -15,6 +15,8 @@ internal sealed class CanyonCourse() : Course("Canyon")
 
     public override Daylight Light => Daylight.Noon;
 
+    public override Islet Islet => new(Palette.Sand, Layers[1], (DesertThings.Rock, new(-0.3f, 0, 0.6f), 0.13f), (DesertThings.Cactus, new(0.25f, 0, 0.6f), 0.1f), (DesertThings.Cactus, new(0.1f, 0, -0.6f), 0.09f));
+
     protected override RampLine Line => TakeOff.Edge(Top);
 
     protected override bool BeginsOnPad => false;

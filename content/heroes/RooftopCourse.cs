@@ -13,6 +13,8 @@ internal sealed class RooftopCourse() : Course("Rooftop")
 
     public override Daylight Light => Daylight.Dusk;
 
+    public override Islet Islet => new(Color.Hex("A39CB0"), Color.Hex("6F6C86"), (SiteThings.Flats(0), new(-0.4f, 0, 0.6f), 0.02f), (SiteThings.Flats(1), new(0.2f, 0, 0.62f), 0.024f), (SiteThings.Flats(2), new(0.1f, 0, -0.6f), 0.02f));
+
     protected override RampLine Line => new() { Pad = Length, Length = 6, Drop = 0, Kicker = 0, Lip = Top };
 
     protected override bool BeginsOnPad => false;

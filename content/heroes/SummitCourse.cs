@@ -15,6 +15,8 @@ internal sealed class SummitCourse() : Course("Summit")
 
     public override Daylight Light => Daylight.Winter;
 
+    public override Islet Islet => new(Palette.Snow, Ice, (Plants.Pine(0), new(-0.4f, 0, 0.6f), 0.08f), (Plants.Pine(1), new(0.2f, 0, 0.66f), 0.07f), (Plants.Pine(2), new(0.1f, 0, -0.6f), 0.07f));
+
     protected override RampLine Line => TakeOff.Edge(Top);
 
     protected override bool BeginsOnPad => false;
