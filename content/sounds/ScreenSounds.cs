@@ -15,7 +15,7 @@ internal static class ScreenSounds
     private static readonly Partial[] Vibes = [new(1, 1, 0.7f), new(2, 0.12f, 0.4f), new(3.98f, 0.25f, 0.22f), new(9.1f, 0.06f, 0.05f)];
     private static readonly Partial[] CoinBell = [new(1, 1, 0.42f), new(2.01f, 0.25f, 0.2f), new(2.74f, 0.32f, 0.16f), new(5.2f, 0.14f, 0.07f)];
 
-    private static readonly Partial[] ShortBell = [new(1, 1, 0.2f), new(2.01f, 0.3f, 0.1f), new(2.74f, 0.35f, 0.08f)];
+    private static readonly Partial[] ShortBell = [new(1, 1, 0.17f), new(2.01f, 0.4f, 0.1f), new(2.74f, 0.5f, 0.08f)];
 
     public static float[] ButtonDown() =>
         new SoundSketch(0.16f, seed: 3)
@@ -76,7 +76,7 @@ internal static class ScreenSounds
         var second = A6 * MathF.Pow(2, (take * 2 + 7) % 12 / 12f);
         return new SoundSketch(0.65f, seed: 5 + (ulong)take)
             .Noise(Motion.Hit(0.035f, 1.2f, 0.0004f)).BandPass(1500 + 180 * take, 0.9f)
-            .Struck(first, 0.4f, ShortBell, 0.03f).Struck(second, 0.36f, ShortBell, 0.085f + 0.012f * (take % 3))
+            .Struck(first, 0.3f, ShortBell, 0.03f).Struck(second, 0.3f, ShortBell, 0.085f + 0.012f * (take % 3))
             .Finish(-22);
     }
 
