@@ -28,9 +28,14 @@ public sealed class EventReporter : Component
 
     private static void ReportEnd() => EventLines.Write(
         "run.ended",
-        ("distance", NewCarCounterManager.Instance?.CarScript?.currentDistance ?? ResultScreenManager.Instance?.totalDistance ?? 0),
-        ("won", GameManager.win),
+        ("distance", Distance),
+        ("won", GameManager.win || FinishTrigger.IsDone || FinishTarget.IsDone),
         ("reason", EndReason));
+
+    /// <summary>A vehicle that was given up rolls on; what counts stands on the result page.</summary>
+    private static int Distance =>
+        !GameManager.skipWasUsed && NewCarCounterManager.Instance?.CarScript is { } vehicle ? vehicle.currentDistance
+        : ResultScreenManager.Instance?.totalDistance ?? 0;
 
     private static string EndReason =>
         GameManager.skipWasUsed ? "skip"

@@ -127,9 +127,6 @@ public sealed partial class RearWheelDrive
         var points = PointsManager.Instance;
         if (itsFromSkip)
         {
-            // The rolls of a vehicle that was given up are no tricks, and nobody waits for them.
-            if (points != null)
-                points!.Enabled = false;
             if (VehicleEditions.AirTimeEndsAtSkip.HasCurrent)
                 points?.StopAirTimePoints();
             yield return null;
@@ -175,6 +172,8 @@ public sealed partial class RearWheelDrive
         if (!GameManager.liveOps)
         {
             Speedometer.Instance?.SetFinalDistance(_currentDistanceFloat);
+            // Who gives up wants no praise for it, and nobody waits for one.
+            PointsManager.Instance?.SetSpeedUp(true, true, true);
             TellTotalDistance();
         }
         Vibration.PlayMediumVibe(false);

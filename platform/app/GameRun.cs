@@ -129,6 +129,7 @@ public sealed class GameRun : IDisposable
             GameLoop.Frame(draw);
             return;
         }
+        Reminders.ShowDue();
         // The game stands still; the page that stopped it must be seen.
         Time.PassTurn();
         if (draw)
@@ -211,6 +212,7 @@ public sealed class GameRun : IDisposable
         Scenes.Reset();
         Lifecycle.Reset();
         Notices.Reset();
+        Reminders.Reset();
         ContentStore.Reset();
         Time.Reset();
         EngineLog.Close();

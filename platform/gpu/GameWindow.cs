@@ -13,6 +13,7 @@ internal sealed unsafe class GameWindow : IDisposable
     private readonly SDL_GLContextState* _context;
     private readonly List<WindowEvent> _events = [];
     private bool _shown;
+    private readonly List<nint> _gamepads = [];
     private bool _disposed;
 
     private GameWindow(SDL_Window* window, SDL_GLContextState* context, bool hidden)
@@ -155,7 +156,13 @@ internal sealed unsafe class GameWindow : IDisposable
                 _events.Add(new WindowEvent(WindowEventKind.Text, Text: Marshal.PtrToStringUTF8((nint)e.text.text) ?? ""));
                 break;
             case SDL_EventType.SDL_EVENT_GAMEPAD_ADDED:
-                SDL_OpenGamepad(e.gdevice.which);
+                if (SDL_OpenGamepad(e.gdevice.which) is var gamepad && gamepad is not null)
+                    _gamepads.Add((nint)gamepad);
+                break;
+            case SDL_EventType.SDL_EVENT_GAMEPAD_REMOVED:
+                var gone = SDL_GetGamepadFromID(e.gdevice.which);
+                if (_gamepads.Remove((nint)gone))
+                    SDL_CloseGamepad(gone);
                 break;
             case SDL_EventType.SDL_EVENT_GAMEPAD_BUTTON_DOWN:
             case SDL_EventType.SDL_EVENT_GAMEPAD_BUTTON_UP:
@@ -216,6 +223,24 @@ internal sealed unsafe class GameWindow : IDisposable
         else
             SDL_DisableScreenSaver();
     }
+
+    /// <summary>All gamepads shake.</summary>
+    /// <param name="strength">0 to 1.</param>
+    public void Rumble(float strength, double seconds)
+    {
+        var power = (ushort)(Maths.Clamp01(strength) * ushort.MaxValue);
+        foreach (var gamepad in _gamepads)
+            SDL_RumbleGamepad((SDL_Gamepad*)gamepad, power, power, (uint)(seconds * 1000));
+    }
+
+    /// <summary>The task bar says the text and blinks until the player looks.</summary>
+    public void CallPlayer(string text)
+    {
+        SDL_SetWindowTitle(_window, text);
+        SDL_FlashWindow(_window, SDL_FlashOperation.SDL_FLASH_UNTIL_FOCUSED);
+    }
+
+    public void TakeBackCall() => SDL_SetWindowTitle(_window, DeviceFacts.ProductName);
 
     public void BringToFront()
     {

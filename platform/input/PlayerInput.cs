@@ -246,6 +246,10 @@ public static class PlayerInput
         return true;
     }
 
+    /// <summary>Gamepads shake; without any nothing happens.</summary>
+    /// <param name="strength">0 to 1.</param>
+    public static void Rumble(float strength, double seconds) => GameWindow.Current?.Rumble(strength, seconds);
+
     internal static void Reset()
     {
         Arrived.Clear();

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Zentrik.HyperCasual;
 
-/// <summary>The device's service for messages of its own. Where there is none it only keeps and reports them.</summary>
+/// <summary>The device's service for messages of its own. Where there is none the window stands for it, as long as the program runs.</summary>
 public static class LocalNotifications
 {
     private static readonly Dictionary<string, NotificationChannel> Channels = [];
@@ -17,6 +17,7 @@ public static class LocalNotifications
         if (!Channels.ContainsKey(channelId))
             throw new ArgumentException($"There is no channel \"{channelId}\".", nameof(channelId));
         Waiting.Add(notification);
+        Reminders.Add(notification.FireTime, notification.Title);
         EventLines.Write(
             "notification.scheduled",
             ("title", notification.Title),
@@ -29,5 +30,6 @@ public static class LocalNotifications
         if (Waiting.Count > 0)
             EventLines.Write("notification.cancelled", ("count", Waiting.Count));
         Waiting.Clear();
+        Reminders.Clear();
     }
 }

@@ -4,23 +4,25 @@ namespace Game;
 public static class Vibration
 {
     private const double maxVibrationInterval = 0.15;
+    private const double RumbleTime = 0.12;
 
     private static double _allowNextSlightVibeTime;
 
     /// <summary>No device that this build runs on has such a motor.</summary>
     public static bool HaveHapticVibration => false;
 
-    public static void PlayLightVibe(bool force) => Play("light", force);
+    public static void PlayLightVibe(bool force) => Play("light", 0.25f, force);
 
-    public static void PlayMediumVibe(bool force) => Play("medium", force);
+    public static void PlayMediumVibe(bool force) => Play("medium", 0.55f, force);
 
-    public static void PlayHeavyVibe(bool force) => Play("heavy", force);
+    public static void PlayHeavyVibe(bool force) => Play("heavy", 1, force);
 
-    private static void Play(string strength, bool force)
+    private static void Play(string strength, float power, bool force)
     {
         if (!VibrationController.vibrationEnabled || !force && _allowNextSlightVibeTime > Time.Now)
             return;
         _allowNextSlightVibeTime = Time.Now + maxVibrationInterval;
+        PlayerInput.Rumble(power, RumbleTime);
         EventLines.Write("vibration", ("strength", strength));
     }
 }

@@ -4,6 +4,8 @@ namespace Game;
 public sealed class LandingTrigger : Component
 {
     private const float LongestGlide = 5;
+    private const float LongestRoll = 3;
+    private const float RestSpeed = 2;
 
     public float rotationLerpSpeed = 3;
 
@@ -59,5 +61,10 @@ public sealed class LandingTrigger : Component
             yield return null;
         }
         body.Kinematic = false;
+        // The vehicle's own controller is off, so nobody else would notice that it has come to rest.
+        for (var rollEnd = Time.RealNow + LongestRoll; body.Velocity.Length() > RestSpeed && !Time.Reached(Time.RealNow, rollEnd);)
+            yield return null;
+        if (!GameManager.win && GameManager.inGameplay)
+            vehicle.DoEndGame(true);
     }
 }

@@ -1,0 +1,31 @@
+namespace Stage;
+
+/// <summary>Messages for a player who is away: when their time comes, the window says them in the task bar until he is back.</summary>
+public static class Reminders
+{
+    private static readonly List<(DateTime Due, string Text)> Waiting = [];
+
+    /// <param name="due">Local time.</param>
+    public static void Add(DateTime due, string text) => Waiting.Add((due, text));
+
+    public static void Clear()
+    {
+        Waiting.Clear();
+        GameWindow.Current?.TakeBackCall();
+    }
+
+    /// <summary>While the player is away there are no frames that could look at the time.</summary>
+    internal static void ShowDue()
+    {
+        for (var i = Waiting.Count - 1; i >= 0; i--)
+        {
+            if (Waiting[i].Due > Clock.LocalNow)
+                continue;
+            EventLines.Write("reminder.shown", ("text", Waiting[i].Text));
+            GameWindow.Current?.CallPlayer(Waiting[i].Text);
+            Waiting.RemoveAt(i);
+        }
+    }
+
+    internal static void Reset() => Waiting.Clear();
+}
