@@ -22,7 +22,7 @@ public sealed class CameraTests
         set(camera);
         var chance = new ChanceSource(4);
         var seen = 0;
-        for (var i = 0; i < 300; i++)
+        for (var i = 0; i < 2000; i++)
         {
             var point = camera.Transform.Position + chance.InUnitSphere * 14;
             var screen = camera.WorldToScreen(point);
