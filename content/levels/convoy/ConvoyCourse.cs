@@ -226,7 +226,7 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
         (beam.useAttachedRigidbody, beam.checkRearWheelDrive, beam.checkOnPerFrame, beam.checkIfReachTarget) = (true, true, true, true);
         Zone<TriggerVehicleRotation>(s, scenery, new Vector3(0, 18, 90), new Vector3(26, 36, 80));
         var haze = Zone<TriggerFog>(s, scenery, new Vector3(0, 14, 12), new Vector3(40, 40, 2));
-        (haze.fogAnimStartEnd, haze.fogAnimSpeed) = (new Vector2(60, 620), 1);
+        (haze.fogAnimStartEnd, haze.fogAnimSpeed) = (new Vector2(150, 1000), 1);
     }
 
     /// <summary>Into the underground. A traveller rides on them.</summary>
