@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Globalization;
+using System.Text;
 using Game;
 using GameContent;
 
@@ -7,68 +8,67 @@ namespace Bench;
 
 internal static class PlayBenches
 {
-    private const int LevelCount = 6;
     private const int VehicleCount = 6;
 
-    /// <summary>A new player's runs, one line each. Speed: played seconds for one of ours.</summary>
+    /// <summary>After so many a level is given up.</summary>
+    private const int MostRuns = 14;
+
+    /// <summary>
+    /// The way of a holding, a steering and a clumsy player from the first level on, through N of them; 0: through all.
+    /// One line a level: each run with its metres, hits and coins (a won one is marked), its shares of ramp and waiting.
+    /// </summary>
     public static Measurement Play(int n)
     {
-        using var player = new ScriptedPlayer();
-        var times = new double[n];
-        var played = 0.0;
-        for (var i = 0; i < n; i++)
-        {
-            var start = Stopwatch.GetTimestamp();
-            var begin = Time.RealNow;
-            var run = player.Play();
-            times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-            played += Time.RealNow - begin;
-            Console.WriteLine($"{i + 1} {run}");
-        }
-        var speed = played * 1000 / times.Sum();
-        Array.Sort(times);
-        return new Measurement(times[n / 2], times[n * 99 / 100], $"speed={speed:0} exceptions={player.Exceptions}");
-    }
-
-    /// <summary>For each of several players: the runs that each level took, in three passes through all of them.</summary>
-    public static Measurement Pace(int n)
-    {
-        const int levels = 3 * LevelCount;
-        const int mostRuns = 200;
         var times = new List<double>();
-        for (var seed = 1; seed <= n; seed++)
+        var report = new List<string>();
+        foreach (var style in Enum.GetValues<PlayStyle>())
         {
-            using var player = new ScriptedPlayer((ulong)seed);
-            var runs = new List<int>();
-            for (var i = 0; i < mostRuns; i++)
+            using var player = new ScriptedPlayer { Style = style };
+            var levels = n > 0 ? n : player.LevelCount;
+            var most = 0;
+            for (var level = 1; level <= levels; level++)
             {
-                var pass = LevelSelectController.Instance?.TotalLoopCount ?? 0;
-                var start = Stopwatch.GetTimestamp();
-                var run = player.Play();
-                times.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
-                var level = pass * LevelCount + run.Level;
-                while (runs.Count < level)
-                    runs.Add(0);
-                runs[level - 1]++;
-                if (run.Won && level == levels)
+                var runs = new List<PlayedRun>();
+                do
+                {
+                    var start = Stopwatch.GetTimestamp();
+                    runs.Add(player.Play());
+                    times.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+                }
+                while (!runs[^1].Won && runs.Count < MostRuns);
+                most = Math.Max(most, runs.Count);
+                Console.WriteLine(Tell(style, level, runs));
+                if (!runs[^1].Won)
                     break;
             }
-            Console.WriteLine($"player {seed}: runs by level {string.Join(' ', runs)}");
+            report.Add($"{style}={most}");
+            if (player.Exceptions > 0)
+                report.Add($"exceptions={player.Exceptions}");
         }
         times.Sort();
-        return new Measurement(times[times.Count / 2], times[times.Count * 99 / 100]);
+        return new Measurement(times[times.Count / 2], times[times.Count * 99 / 100], "most_runs: " + string.Join(' ', report));
+    }
+
+    private static string Tell(PlayStyle style, int level, List<PlayedRun> runs)
+    {
+        var line = new StringBuilder();
+        line.Append(CultureInfo.InvariantCulture, $"{style,-6} {level,2} runs={runs.Count,-2} ramp={runs.Average(static run => run.Ramp / run.Seconds) * 100:0}%");
+        line.Append(CultureInfo.InvariantCulture, $" waiting={runs.Max(static run => run.Waiting):0.0} s {runs[^1].Vehicle} u{runs[^1].Engine}/{runs[^1].Boost} |");
+        foreach (var run in runs)
+            line.Append(CultureInfo.InvariantCulture, $" {run.Distance}m{(run.Won ? "!" : "")} {run.Hits}h {run.Reward}c,");
+        return line.ToString(0, line.Length - 1);
     }
 
     /// <summary>All levels with all vehicles, by a restless finger. What the memory grows by counts from run 100 on.</summary>
     public static Measurement Endure(int n)
     {
-        using var player = new ScriptedPlayer { Whims = new ChanceSource(7) };
+        using var player = new ScriptedPlayer(7) { Style = PlayStyle.Clumsy };
         var times = new double[n];
         var (heap, all) = (0.0, 0.0);
         for (var i = 0; i < n; i++)
         {
             var start = Stopwatch.GetTimestamp();
-            player.Choose(i % LevelCount, i / LevelCount % VehicleCount);
+            player.Choose(i % player.LevelCount, i / player.LevelCount % VehicleCount);
             var run = player.Play();
             times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
             if (i + 1 == 100)

@@ -18,7 +18,15 @@ internal sealed class PlayedRun
     public string Reason = "none";
     public bool Won;
     public string Reward = "0";
+
+    /// <summary>From the start of the run to the result.</summary>
     public double Seconds;
+
+    /// <summary>From the start to the jump.</summary>
+    public double Ramp;
+
+    /// <summary>From when nothing more happens to when the reward can be taken.</summary>
+    public double Waiting;
 
     public override string ToString() => string.Create(
         CultureInfo.InvariantCulture,

@@ -5,21 +5,33 @@ using Palvane.Engine;
 namespace Bench;
 
 /// <summary>
-/// Plays the game by its own buttons as somebody would who has never read about it: holds the finger down through a
-/// run, takes the reward, buys what the coins pay for and goes on.
+/// Plays the game by its own buttons as somebody would who has never read about it: plays a run, takes the reward, buys
+/// what the coins pay for and goes on.
 /// </summary>
 internal sealed class ScriptedPlayer : IDisposable
 {
     private const double MostSeconds = 180;
 
+    /// <summary>Pixels: where the finger begins, and how far it goes for a metre to the side and in a step.</summary>
+    private const float Middle = 540;
+    private const float PixelsForMetre = 31;
+    private const float QuickestMove = 130;
+
     private static readonly string[] Cards = ["ENGINE", "BOOST", "COINS"];
 
     private readonly GameRun _run;
+    private readonly ChanceSource _whims;
+    private readonly SteeringEye _eye = new();
     private string _board = "";
+    private float _finger;
+    private bool _isDown;
+    private double _jumped;
+    private double _over;
     private PlayedRun _played = new();
 
     public ScriptedPlayer(ulong seed = 1, bool draws = false)
     {
+        _whims = new ChanceSource(seed);
         _run = new GameRun(new RunOptions
         {
             Seed = seed,
@@ -34,6 +46,8 @@ internal sealed class ScriptedPlayer : IDisposable
 
     public int Exceptions => _run.Exceptions;
 
+    public int LevelCount => LevelSelectController.Instance!.levelParameters.Length;
+
     /// <summary>Called when the menu has been looked at for a second.</summary>
     public Action? MenuStands { get; set; }
 
@@ -43,8 +57,7 @@ internal sealed class ScriptedPlayer : IDisposable
     /// <summary>Told of every event, by its line.</summary>
     public Action<string>? Event { get; set; }
 
-    /// <summary>Holds and lets go, and moves to and fro, in place of a steady finger.</summary>
-    public ChanceSource? Whims { get; init; }
+    public PlayStyle Style { get; init; }
 
     /// <summary>From one play menu to the next.</summary>
     public PlayedRun Play()
@@ -68,35 +81,78 @@ internal sealed class ScriptedPlayer : IDisposable
                 _run.Pointer.Up();
             Rest(0.1);
         }
-        _run.Pointer.Down(540, 900);
+        var started = Time.RealNow;
+        (_jumped, _over) = (0, 0);
+        Press(Middle);
         while (_board != "resultPage")
         {
             Insist(start);
-            Fidget();
             Rest(0.1);
+            MoveFinger();
         }
         _run.Pointer.Up();
         _played.Seconds = Time.RealNow - start;
-        Rest(5);
+        _played.Ramp = (_jumped > 0 ? _jumped : Time.RealNow) - started;
         for (start = Time.RealNow; _board is "resultPage" or "rateMe";)
         {
             Insist(start);
-            if (_run.TryPress("resultPage/Get") || _run.TryPress("resultPage/NextLevel") || _run.TryPress("LoopNotice/Card/Take") || _run.TryPress("rateMe/Card/Later"))
+            if (_run.TryPress("resultPage/Get") || _run.TryPress("resultPage/NextLevel"))
+            {
+                if (_played.Waiting == 0 && _over > 0)
+                    _played.Waiting = Time.RealNow - _over;
                 Rest(0.1);
+            }
+            else if (_run.TryPress("LoopNotice/Card/Take") || _run.TryPress("rateMe/Card/Later"))
+            {
+                Rest(0.1);
+            }
             _run.Pointer.Up();
-            Rest(0.5);
+            Rest(0.2);
         }
         return _played;
     }
 
+    private void Press(float x)
+    {
+        (_finger, _isDown) = (x, true);
+        _run.Pointer.Down(x, 900);
+    }
+
+    private void MoveFinger()
+    {
+        var vehicle = NewCarCounterManager.Instance?.CarScript;
+        if (_jumped == 0 && vehicle is { afterJump: true })
+        {
+            _jumped = Time.RealNow;
+            _eye.Open();
+        }
+        if (Style == PlayStyle.Clumsy)
+            Fidget();
+        else if (Style == PlayStyle.Steers && vehicle is { afterJump: true, afterFirstHit: false })
+            Move(Middle + _eye.Aim(vehicle) * PixelsForMetre);
+    }
+
+    private void Move(float x)
+    {
+        _finger = Math.Clamp(x, _finger - QuickestMove, _finger + QuickestMove);
+        _run.Pointer.Move(_finger, 900);
+    }
+
     private void Fidget()
     {
-        if (Whims is not { } whims)
-            return;
-        if (whims.Range(0, 12) == 0)
+        if (!_isDown)
+        {
+            Press(_whims.Range(200, 880));
+        }
+        else if (_whims.Range(0, 25) == 0)
+        {
+            _isDown = false;
             _run.Pointer.Up();
-        else if (whims.Range(0, 3) == 0)
-            _run.Pointer.Down(whims.Range(100, 980), 900);
+        }
+        else if (_whims.Range(0, 4) == 0)
+        {
+            Move(_finger + _whims.Range(-QuickestMove, QuickestMove));
+        }
     }
 
     /// <summary>Goes to a level with a vehicle, whether they are unlocked or not.</summary>
@@ -193,6 +249,9 @@ internal sealed class ScriptedPlayer : IDisposable
                 break;
             case "hit":
                 _played.Hits++;
+                break;
+            case "vehicle.stopped":
+                _over = Time.RealNow;
                 break;
             case "run.ended":
                 (_played.Distance, _played.Reason, _played.Won) = (Value("distance"), Value("reason"), Value("won") == "true");

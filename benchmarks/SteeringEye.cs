@@ -1,0 +1,57 @@
+using Game;
+
+namespace Bench;
+
+/// <summary>Looks ahead in a flight and says where to be.</summary>
+internal sealed class SteeringEye
+{
+    // Seconds of flight: what is nearer is missed or had already, what is farther can wait.
+    private const float Soonest = 0.25f;
+    private const float Latest = 1.5f;
+
+    /// <summary>Before the target only that counts.</summary>
+    private const float Home = 1.1f;
+
+    /// <summary>To each side of what is flown for.</summary>
+    private const float Width = 2.4f;
+
+    private const float LeastHeight = 3.5f;
+
+    private readonly List<(Component Thing, float Worth)> _things = [];
+
+    /// <summary>Once for each run.</summary>
+    public void Open()
+    {
+        _things.Clear();
+        foreach (var gain in Search.All<CoinsTriggerAdd>())
+            _things.Add((gain, gain.pointsToAdd.X));
+        foreach (var prop in Search.All<KinematicRigid>())
+            if (prop.Transform.Position.Y > LeastHeight)
+                _things.Add((prop, 12));
+    }
+
+    /// <summary>Metres from the middle.</summary>
+    public float Aim(RearWheelDrive vehicle)
+    {
+        var (at, speed) = (vehicle.rigid.Position, Math.Max(vehicle.rigid.Velocity.Z, 10));
+        if (SceneTarget.Ins is { } target && target != null && target.Transform.Position.Z - at.Z < speed * Home)
+            return target.Transform.Position.X;
+        var (best, aim) = (0f, 0f);
+        foreach (var (thing, _) in _things)
+        {
+            if (!IsAhead(thing))
+                continue;
+            var (x, worth) = (thing.Transform.Position.X, 0f);
+            foreach (var (other, value) in _things)
+                if (IsAhead(other) && Math.Abs(other.Transform.Position.X - x) < Width)
+                    worth += value / (1 + (other.Transform.Position.Z - at.Z) / speed);
+            worth /= 1 + Math.Abs(x - at.X) * 0.05f;
+            if (worth > best)
+                (best, aim) = (worth, x);
+        }
+        return aim;
+
+        bool IsAhead(Component thing) => thing != null && thing.Enabled
+            && (thing.Transform.Position.Z - at.Z) / speed is > Soonest and < Latest;
+    }
+}
