@@ -108,8 +108,7 @@ internal abstract class Course(string name)
         var wall = AddPadWall(s);
         BuildGoal(s, goal);
         var target = Bullseye.Build(s);
-        var boost = target.Add<EnoughBoost>();
-        (boost.middle, boost.foot) = (new Vector3(0, Bullseye.Middle, 0), new Vector3(0, Bullseye.Foot, 0));
+        target.Add<EnoughBoost>().middle = new Vector3(0, Bullseye.Middle, 0);
         AddPrize(s, target);
         target.Add<SlowMotionTimerTrigger>().newTimeScale = 0.15f;
         AddSlowMotion(s, target, new Vector3(0, Bullseye.Middle, -4), new Vector3(16, 16, 14)).initMinTimeScale = 0.3f;

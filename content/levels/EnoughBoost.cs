@@ -15,15 +15,11 @@ internal sealed class EnoughBoost : Component
     private const float KickLoss = 2;
     private static readonly Vector3 KickWay = new(0, 0.89f, 0.45f);
 
-    /// <summary>What the vehicle aims at, and the lowest that it can hit, seen from this object.</summary>
-    public Vector3 middle, foot;
+    /// <summary>What the vehicle aims at, seen from this object.</summary>
+    public Vector3 middle;
 
     private float _flown;
-    private float _fastest;
     private bool _holdsBack;
-
-    /// <summary>By how much the flight passed, or would have passed, below the target. Of a thrown character nothing is told.</summary>
-    public float TooLow { get; private set; }
 
     protected override void FrameStep()
     {
@@ -32,14 +28,8 @@ internal sealed class EnoughBoost : Component
         _flown += Time.Delta;
         var target = Transform.ToWorld(middle);
         var height = HeightAt(target.Z, vehicle.Rigid, out var seconds);
-        // What stands before the target slows the vehicle before that counts as a hit.
-        if (vehicle.ragdollController == null && vehicle.Rigid.Velocity.Z > _fastest - Slack)
-        {
-            _fastest = Math.Max(_fastest, vehicle.Rigid.Velocity.Z);
-            TooLow = Transform.ToWorld(foot).Y - height;
-            if (height > target.Y + Slack && seconds > 0)
-                vehicle.Rigid.Velocity -= new Vector3(0, Math.Min(2 * (height - target.Y) / (seconds * seconds), MostSinking) * Time.Delta, 0);
-        }
+        if (vehicle.ragdollController == null && height > target.Y + Slack && seconds > 0)
+            vehicle.Rigid.Velocity -= new Vector3(0, Math.Min(2 * (height - target.Y) / (seconds * seconds), MostSinking) * Time.Delta, 0);
         _holdsBack &= PlayerInput.AnyHeld && !vehicle.addFlyingBoost;
         if (!_holdsBack && !vehicle.addFlyingBoost)
             return;

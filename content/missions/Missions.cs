@@ -9,7 +9,7 @@ internal static class Missions
     /// <summary>After these the wait grows no more.</summary>
     private const int MostRounds = 6;
 
-    private static readonly int[] Rewards = [100, 150, 200, 300];
+    private static readonly int[] Rewards = [600, 800, 1000, 1400];
 
     /// <summary>
     /// The middle of each target, from where the drawn ramp begins. One row for each time that all missions are won; then

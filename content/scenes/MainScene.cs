@@ -10,6 +10,7 @@ internal static class MainScene
         var common = new MainBase(s);
         var (game, wallets) = (common.Game, common.Wallets);
         s.Object("VehicleReporter").Add<VehicleReporter>();
+        s.Object("KeyHolder").Add<KeyHolder>();
         var levels = s.Object("LevelSelectController").Add<LevelSelectController>();
         parts.Levels(s, levels);
 

@@ -6,7 +6,7 @@ internal static class FortuneWheelScreen
     private const float Radius = 430;
 
     // Coins would buy more coins than they are: this wheel does not take them.
-    private const int GemsCost = 25;
+    private const int GemsCost = 7;
 
     /// <summary>Seconds until the first free spin, and between the next ones. The first comes when the upgrades are known.</summary>
     private static readonly int[] Waits = [300, 1800, 21600, 43200, 86400];

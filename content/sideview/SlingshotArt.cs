@@ -90,7 +90,6 @@ internal static class SlingshotArt
             slingshot.cars[i] = SideCar.BuildThrown(s, row[i], holder);
             holder.SetActive(false);
         }
-        AimDots.Add(s, slingshot);
         slingshot.slingshotTxt = AddText(s, "Percent", rest + new Vector3(0, 4.6f, -2), 56);
         var hint = s.Object("Hint", at: rest + new Vector3(0, 7.4f, -2), scale: new Vector3(5)).Add<StartSlingshotButton>();
         hint.Object.Add<SpriteRenderer>().Sprite = Pill;

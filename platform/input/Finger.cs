@@ -12,6 +12,9 @@ internal struct Finger
     /// <summary>Other pointer buttons; they only count as "anything".</summary>
     public const int Other = -2;
 
+    /// <summary>Above all real fingers.</summary>
+    public const int Keys = 100;
+
     public int Id;
     public Vector2 Position;
     public Vector2 Before;

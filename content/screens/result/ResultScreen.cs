@@ -18,8 +18,9 @@ internal static class ResultScreen
         // On the board, which is active from the start.
         var page = screen.Add<ResultScreenManager>();
         page.showAnimations = true;
-        page.distanceAnimDuration = 0.9f;
-        page.rewardAnimDuration = page.bonusAnimDuration = 0.5f;
+        page.distanceAnimDuration = 0.5f;
+        page.rewardAnimDuration = page.bonusAnimDuration = 0.2f;
+        page.COLLECT_BUTTON_DELAY_DEFAULT = 0.25f;
 
         var dimmer = ScreenLook.Dimmer(screen);
         page.confetti = AddConfetti(screen);
@@ -39,7 +40,6 @@ internal static class ResultScreen
     {
         page.titleTxt = ScreenLook.Text(sums, "Title", Place.Top(0, 0, 1000, 130), "", 100, outline: 14);
         page.titleTxt.Color = ScreenLook.Sun;
-        page.Object.Add<MissedBy>().title = page.titleTxt;
         var way = Ui.Group(sums, "Way", Place.Top(0, 130, 1080, 290));
         page.distanceAnim = Waiting(way, GuiRectAnim.AnimDirection.left);
         var line = Ui.Row(way, "Distance", Place.Top(0, 0, 1000, 200), spacing: 22);
@@ -60,7 +60,9 @@ internal static class ResultScreen
         page.barPointerNormal = Ui.Box(pointer, "Going", Place.Fill(), ScreenLook.Bar.Knob).Object;
         page.barPointerCrash = AddCross(pointer);
 
-        page.hiscoreTxt = ScreenLook.Text(sums, "Best", Place.Top(0, 440, 900, 80), "", 56, outline: 9);
+        if (!CountsPercent)
+            page.distanceLeftText = ScreenLook.Text(way, "Left", Place.Top(0, 284, 900, 66), "way_left", 50, outline: 8);
+        page.hiscoreTxt = ScreenLook.Text(sums, "Best", Place.Top(0, 482, 900, 76), "", 56, outline: 9);
         // Some editions colour the number.
         page.hiscoreTxt.RichText = true;
         page.hiscoreAnim = Waiting(page.hiscoreTxt.Object, GuiRectAnim.AnimDirection.right);

@@ -87,11 +87,8 @@ public sealed partial class ResultScreenManager
         else if (ResultEditions.NoTitleWhenLost.HasCurrent && !finishedLevel)
             SetText(titleTxt, "");
         else
-            SetText(titleTxt, Upper(finishedLevel ? "mission_completed" : IsPastEnd ? "target_missed" : "try_again"));
+            SetText(titleTxt, Upper(finishedLevel ? "mission_completed" : "try_again"));
     }
-
-    /// <summary>Far enough, but beside or below what was to be hit.</summary>
-    private bool IsPastEnd => endPos > 0 && totalDistance >= endPos;
 
     private string WayLeftText()
     {

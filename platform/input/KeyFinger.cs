@@ -1,0 +1,13 @@
+namespace Stage;
+
+/// <summary>A finger that keys stand for. What it does goes the way of a real one, from the next frame on.</summary>
+public static class KeyFinger
+{
+    public static void Down(Vector2 point) => Send(InputKind.Down, point);
+
+    public static void Move(Vector2 point) => Send(InputKind.Move, point);
+
+    public static void Up() => Send(InputKind.Up, default);
+
+    private static void Send(InputKind kind, Vector2 point) => PlayerInput.Take(new InputEvent(kind, Finger.Keys, point));
+}
