@@ -19,6 +19,7 @@ internal sealed class EnoughBoost : Component
     public Vector3 middle;
 
     private float _flown;
+    private float _fastest;
     private bool _holdsBack;
 
     protected override void FrameStep()
@@ -28,7 +29,9 @@ internal sealed class EnoughBoost : Component
         _flown += Time.Delta;
         var target = Transform.ToWorld(middle);
         var height = HeightAt(target.Z, vehicle.Rigid, out var seconds);
-        if (vehicle.ragdollController == null && height > target.Y + Slack && seconds > 0)
+        _fastest = Math.Max(_fastest, vehicle.Rigid.Velocity.Z);
+        // What stands before the target slows the vehicle before that counts as a hit.
+        if (vehicle.ragdollController == null && vehicle.Rigid.Velocity.Z > _fastest - Slack && height > target.Y + Slack && seconds > 0)
             vehicle.Rigid.Velocity -= new Vector3(0, Math.Min(2 * (height - target.Y) / (seconds * seconds), MostSinking) * Time.Delta, 0);
         _holdsBack &= PlayerInput.AnyHeld && !vehicle.addFlyingBoost;
         if (!_holdsBack && !vehicle.addFlyingBoost)
