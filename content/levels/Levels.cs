@@ -7,9 +7,6 @@ internal static class Levels
 {
     private const float LengthUnit = 500;
 
-    /// <summary>What each pass leaves of the air boost, or vehicles that are stronger by then would fly out of the place.</summary>
-    private const float Headwind = 0.93f;
-
     // A place that comes twice has its target farther out the second time.
     private static readonly (Course Course, int Version)[] Road =
     [
@@ -61,7 +58,6 @@ internal static class Levels
                     levelVersion = version,
                     sprite = LevelPictures.Of(course, first),
                     progressBarScale = course.Targets[version] / LengthUnit,
-                    boostMultiplierPerLevel = MathF.Pow(Headwind, Math.Min(levels.TotalLoopCount, 2)),
                 },
                 sun);
         }

@@ -8,7 +8,7 @@ internal sealed class WorksCourse() : Course("Works")
     private static readonly Color Asphalt = Color.Hex("8F857F");
     private static readonly Color DryGrass = Color.Hex("A9A650");
 
-    public override float[] Targets => [290, 388, 458, 484, 470, 490];
+    public override float[] Targets => [290, 430, 480, 500, 520, 535];
 
     public override Islet Islet => new(
         Dust,

@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>A stunt yard among meadows at noon: heaps of crates and barrels, stands full of people, balloons.</summary>
 internal sealed class YardCourse() : Course("Yard")
 {
-    public override float[] Targets => [165, 274, 355, 366, 368, 376];
+    public override float[] Targets => [165, 300, 348, 368, 380, 396];
 
     public override Islet Islet => new(
         Palette.Grass,

@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>Down a water slide, through a curtain of water and over the pools.</summary>
 internal sealed class AquaparkCourse() : StreetCourse("Aquapark")
 {
-    public override float[] Targets => [300, 386, 427];
+    public override float[] Targets => [262, 345, 410];
 
     public override Daylight Light => Daylight.Summer;
 
@@ -17,10 +17,6 @@ internal sealed class AquaparkCourse() : StreetCourse("Aquapark")
         (SplashThings.Ball(0), new(0.15f, 0.12f, -0.56f), 0.13f),
         (SplashThings.Ball(1), new(0.45f, 0.1f, -0.42f), 0.1f));
 
-    protected override Gift[] Gifts { get; } = [Gift.Ring, Gift.Coins, Gift.Coins];
-
-    protected override Color Soil { get; } = Color.Hex("E4F1F4");
-
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {
         DressLand(s, scenery);
@@ -29,9 +25,6 @@ internal sealed class AquaparkCourse() : StreetCourse("Aquapark")
         foreach (var (x, z, width, length) in (ReadOnlySpan<(float, float, float, float)>)[(0, 40, 24, 40), (-9, 112, 17, 42), (10, 128, 17, 46)])
             Pool.Put(s, scenery, new Vector3(x, 0, z), new Vector2(width, length));
         BathThings.Build(s, scenery);
-        for (var i = 0; i < 7; i++)
-            Pool.Put(s, scenery, new Vector3(i % 2 == 0 ? -10 : 9, 0, 182 + i * 47), new Vector2(16, 42));
-        Roadside.Build(s, scenery, 168, 11, (SeaThings.Umbrella(0), Paints.Airy, 21, 1.5f), (SeaThings.Palm(0), Paints.Airy, 27, 1.4f), (SeaThings.Umbrella(1), Paints.Airy, 22, 1.5f), (SeaThings.Palm(1), Paints.Airy, 29, 1.5f), (SeaThings.Umbrella(2), Paints.Airy, 21, 1.5f), (SeaThings.Palm(2), Paints.Airy, 26, 1.4f));
         Skyline.Build(s, scenery);
         StartFlags.Build(s, scenery, Line);
         TuneView(s);

@@ -11,7 +11,7 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
     public bool DriverFlies { get; init; }
 
     /// <summary>A driver by himself comes less far.</summary>
-    public override float[] Targets => DriverFlies ? [42] : [435, 452, 460];
+    public override float[] Targets => DriverFlies ? [42] : [235, 330, 400];
 
     public override Daylight Light => Daylight.Rose;
 
@@ -34,8 +34,6 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
     private static float HeightAt(float x, float z) =>
         (Relief.Rough(x * 0.014f, z * 0.014f, 91) * 5 + 2) * Maths.Clamp01((Math.Abs(x) - 54) / 40) + Rise(z);
 
-    protected override Gift[] Gifts => DriverFlies ? [] : [Gift.Coins, Gift.Crates, Gift.Ring];
-
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {
         Dressing.Ring(s, "castle", Land, scenery);
@@ -47,8 +45,6 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
         SpeechBubbles.AddPlayer(s, scenery);
         AddWalls(s, scenery);
         AddMills(s, scenery);
-        if (!DriverFlies)
-            Roadside.Build(s, scenery, 205, 16, (CastleThings.Tower(15), Paints.Matte, 32, 1), (CastleThings.Bale, Paints.Matte, 22, 1.5f), (CastleThings.Mill, Paints.Matte, 30, 1.1f), (Plants.Round(0), Paints.Airy, 24, 1.3f), (CastleThings.Tower(20), Paints.Matte, 31, 1), (Things.Flag(0), Paints.Airy, 20, 2.6f));
         if (!DriverFlies)
             AddFlock(s, scenery, 92, 3.6f);
         AddGuards(s, scenery);
@@ -265,7 +261,7 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
     }
 
     /// <summary>The bridge falls before whoever comes; behind it the gate can be broken.</summary>
-    private void AddGate(SceneBuilder s, SceneObject goal)
+    private static void AddGate(SceneBuilder s, SceneObject goal)
     {
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
@@ -294,14 +290,8 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
             AddBody(piece, 8, kinematic: true);
         }
         AddZone(gate, new Vector3(0, 4.5f, 0), new Vector3(11, 9, 1.4f));
-        if (DriverFlies)
-        {
-            var target = gate.Add<FinishTarget>();
-            (target.wholeObject, target.shatterParent, target.clipsOnTrigger) = (whole, pieces.Transform, [ClipType.woodBreak1]);
-            return;
-        }
-        var breaks = gate.Add<LevelShatterObstacle>();
-        (breaks.wholeObject, breaks.shatterParent, breaks.clipsOnTrigger) = (whole, pieces, [ClipType.woodBreak1]);
+        var target = gate.Add<FinishTarget>();
+        (target.wholeObject, target.shatterParent, target.clipsOnTrigger) = (whole, pieces.Transform, [ClipType.woodBreak1]);
     }
 
     private static Mesh Plank(int kind) => ContentStore.Shared($"mesh gate plank {kind % 3}", () =>

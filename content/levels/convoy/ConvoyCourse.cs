@@ -10,7 +10,7 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
 {
     private const float Piece = 40;
 
-    public override float[] Targets => [412, 422, 434];
+    public override float[] Targets => [350, 440, 500];
 
     public override Daylight Light => Daylight.Neon;
 
@@ -32,8 +32,6 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
     private static float HeightAt(float x, float z) =>
         (Relief.Rough(x * 0.014f, z * 0.014f, 81) * 4 + 1) * Maths.Clamp01((Math.Abs(x) - 66) / 40) + Rise(z);
 
-    protected override Gift[] Gifts { get; } = [Gift.Coins, Gift.Ring];
-
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {
         Dressing.Ring(s, "convoy", Land, scenery);
@@ -43,7 +41,6 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
         stars.Add<SkyboxSphere>();
         scenery.Add<ShadowDistanceActivator>();
         AddTown(s, scenery);
-        Roadside.Build(s, scenery, 300, 22, (SiteThings.Flats(0), FlatsWall.Paint, 50, 1.3f), (NightThings.Truck(1), Paints.Gloss, 25, 1), (SiteThings.Flats(1), FlatsWall.Paint, 53, 1.3f), (NightThings.Truck(3), Paints.Gloss, 26, 1));
         AddLamps(s, scenery);
         foreach (var z in (ReadOnlySpan<float>)[-92, -50])
             BoostPad.Put(s, scenery, OnSlope(z), OnSlope(z + 6));

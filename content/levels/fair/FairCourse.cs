@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>A fair: a roped lane to enter by, arrows that push, rings that lead from one to the other, trampolines on the meadow.</summary>
 internal sealed class FairCourse() : StreetCourse("Fair")
 {
-    public override float[] Targets => [372, 450, 456];
+    public override float[] Targets => [330, 420, 480];
 
     public override Islet Islet => new(
         Palette.GrassLight,
@@ -20,14 +20,9 @@ internal sealed class FairCourse() : StreetCourse("Fair")
 
     public override Daylight Light => Daylight.Afternoon;
 
-    protected override Gift[] Gifts { get; } = [Gift.Crates, Gift.Coins, Gift.Ring];
-
-    protected override Color Soil { get; } = Color.Hex("EDB95F");
-
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {
         base.Dress(s, scenery);
-        Roadside.Build(s, scenery, 158, 15, (Things.Flag(0), Paints.Airy, 20, 2.6f), (SkyThings.Balloon(0), Paints.Matte, 27, 0.5f), (Things.Flag(1), Paints.Airy, 20, 2.6f), (Things.Bale, Paints.Matte, 22, 2.2f), (Things.Flag(2), Paints.Airy, 20, 2.6f), (SkyThings.Balloon(1), Paints.Matte, 28, 0.55f));
         var line = Line.Points();
         foreach (var (at, side) in (ReadOnlySpan<(int, float)>)[(26, -3), (44, 3), (60, 0)])
             AddArrows(s, scenery, line[at] with { X = side }, line[at + 4] with { X = side });
@@ -46,7 +41,7 @@ internal sealed class FairCourse() : StreetCourse("Fair")
         var box = pad.Add<BoxCollider>();
         (box.Center, box.Size, box.IsTrigger) = (new Vector3(0, 1, 3), new Vector3(5, 2, 6), true);
         var push = pad.Add<SpeedArrowsTrigger>();
-        (push.defaultColor, push.highlightColor, push.powerFactor) = (ScreenLook.Blue, Palette.Yellow, 1.07f);
+        (push.defaultColor, push.highlightColor, push.powerFactor) = (ScreenLook.Blue, Palette.Yellow, 1.2f);
         push.defaultMat = ContentStore.Shared("speed arrow", static () => new Surface { Light = SurfaceLight.Unlit, Colors = SurfaceColor.Material, TwoSided = true }.Make("speed arrow"));
         for (var i = 0; i < 4; i++)
             s.Put("Arrow", s.Shared("mesh speed arrow", Arrow), push.defaultMat, pad, new Vector3(0, 0.12f, i * 1.6f));

@@ -10,7 +10,7 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
 
     private static readonly Color Dust = Color.Hex("D9B27C");
 
-    public override float[] Targets => [440, 464, 482];
+    public override float[] Targets => [370, 450, 500];
 
     public override Daylight Light => Daylight.Sunset;
 
@@ -33,8 +33,6 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
     private static Color Ground(Vector3 at) =>
         Math.Abs(at.X) < 52 ? Relief.At(at.X * 0.05f, at.Z * 0.05f, 7) > 0.1f ? Dust : Color.Lerp(Dust, Palette.Wood, 0.25f) : Landscape.Meadow(at);
 
-    protected override Gift[] Gifts { get; } = [Gift.Crates, Gift.Ring, Gift.Crates];
-
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {
         Dressing.Ring(s, "girders", Land, scenery);
@@ -42,7 +40,6 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
         Dressing.Clouds(s, scenery, new Vector3(0, 0, 200));
         PutDistances(s, scenery, Signs.Distances("girders", 50, 250, 50, 2 * ClearWay - 2));
         AddYard(s, scenery);
-        Roadside.Build(s, scenery, 252, 15, (SiteThings.Flats(1), FlatsWall.Paint, 46, 1), (SiteThings.Container(2), Paints.Matte, 24, 1.2f), (SiteThings.Crane, Paints.Matte, 34, 0.9f), (SiteThings.Rubble(1), Paints.Matte, 25, 1.5f), (SiteThings.Flats(2), FlatsWall.Paint, 48, 1), (SiteThings.Digger, Paints.Matte, 26, 1.1f));
         AddSlope(s, scenery);
         AddBoards(s, scenery);
         AddHouse(s, scenery);
@@ -51,6 +48,7 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
         AddCraneLoad(s, scenery);
         AddCrates(s, scenery);
         AddCones(s, scenery);
+        Recorder.Build(s);
     }
 
     private static void AddYard(SceneBuilder s, SceneObject scenery)

@@ -6,7 +6,7 @@ internal sealed class SlingCourse() : StreetCourse("Sling")
     /// <summary>Behind the middle of a vehicle.</summary>
     private const float Behind = 2.9f;
 
-    public override float[] Targets => [360, 420, 428];
+    public override float[] Targets => [300, 350, 420];
 
     public override Daylight Light => Daylight.Night;
 
@@ -20,14 +20,9 @@ internal sealed class SlingCourse() : StreetCourse("Sling")
         (Things.House(1), new(0.5f, 0, 0.5f), 0.045f),
         (Things.Cone, new(0.2f, 0, -0.6f), 0.2f));
 
-    protected override Gift[] Gifts { get; } = [Gift.Coins, Gift.Crates];
-
-    protected override Color Soil { get; } = Color.Hex("6F7899");
-
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {
         base.Dress(s, scenery);
-        Roadside.Build(s, scenery, 160, 15, (Things.House(0), Paints.Matte, 31, 1.3f), (Lanterns.Lantern, Paints.Matte, 19, 1.6f), (Things.House(1), Paints.Matte, 32, 1.4f), (Lanterns.Lantern, Paints.Matte, 19, 1.6f));
         var line = Line.Points();
         AddSling(s, new RampArt(Line, static (_, _) => 0).Start);
         var path = s.Object("Path", scenery).Add<RacePath>();

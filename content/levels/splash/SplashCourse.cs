@@ -14,7 +14,7 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
     // Above the lip, a little more than vehicles reach by themselves.
     private static readonly Curve Ride = Curve.Lines((0, 0), (10, 3.1f), (25, 7.8f), (40, 11.6f), (55, 14.6f), (70, 16.6f), (85, 17.6f), (100, 18));
 
-    public override float[] Targets => [383, 398, 443];
+    public override float[] Targets => [290, 350, 400];
 
     public override Daylight Light => Daylight.Summer;
 
@@ -40,8 +40,6 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
     private static Color Ground(Vector3 at) =>
         at.Y < -0.3f && Math.Abs(at.X) < PoolSide ? Palette.Cyan : Math.Abs(at.X) < PoolSide + 14 && at.Z is > 0 and < 240 ? Palette.Sand : Landscape.Meadow(at);
 
-    protected override Gift[] Gifts { get; } = [Gift.Coins, Gift.Coins, Gift.Ring];
-
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {
         Dressing.Ring(s, "splash", Land, scenery);
@@ -49,7 +47,6 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
         Dressing.Clouds(s, scenery, new Vector3(0, 0, 200));
         Dressing.Balloons(s, scenery, (30, 30, 60, 0.8f), (-36, 38, 150, 1));
         AddBeach(s, scenery);
-        Roadside.Build(s, scenery, 182, 11, (SeaThings.Umbrella(0), Paints.Airy, 21, 1.4f), (SeaThings.Palm(0), Paints.Airy, 28, 1.4f), (SplashThings.Duck, Paints.Gloss, 24, 3), (SeaThings.Palm(1), Paints.Airy, 29, 1.5f), (SeaThings.Umbrella(2), Paints.Airy, 22, 1.4f), (SplashThings.Ball(1), Paints.Gloss, 23, 2.2f));
         AddPool(s, scenery);
         AddToys(s, scenery);
         AddWash(s, scenery);

@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>Coins lie left and right on the slope; a line in the middle and lights at the edges help to steer.</summary>
 internal sealed class BoulevardCourse() : StreetCourse("Boulevard")
 {
-    public override float[] Targets => [268, 380, 405];
+    public override float[] Targets => [215, 330, 400];
 
     public override Daylight Light => Daylight.Forenoon;
 
@@ -15,12 +15,9 @@ internal sealed class BoulevardCourse() : StreetCourse("Boulevard")
         (Things.Coin, new(0.1f, 0.16f, -0.6f), 0.16f),
         (Things.Coin, new(0.42f, 0.16f, -0.5f), 0.16f));
 
-    protected override Gift[] Gifts { get; } = [Gift.Coins, Gift.Ring];
-
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {
         base.Dress(s, scenery);
-        Roadside.Build(s, scenery, 160, 17, (Things.House(0), Paints.Matte, 31, 1.3f), (Plants.Round(1), Paints.Airy, 24, 1.2f), (Things.House(1), Paints.Matte, 32, 1.4f), (Plants.Round(2), Paints.Airy, 22, 1.1f), (Things.House(2), Paints.Matte, 31, 1.3f), (Plants.Bush(1), Paints.Airy, 21, 1.6f));
         var line = Line.Points();
         AddGuide(s, scenery, line);
         var barriers = s.Object("Barriers", scenery).Add<RigidMoveBarrier>();

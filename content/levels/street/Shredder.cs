@@ -16,18 +16,12 @@ internal static class Shredder
             var turn = roller.Add<RotateConstant>();
             (turn.axis1, turn.angleSpeed) = (Vector3.UnitX, side * 5);
         }
-        // The eye keeps out of it, so that the chewing is seen.
-        foreach (var (middle, size) in (ReadOnlySpan<(Vector3, Vector3)>)[(new(0, Height / 2, 5.5f), new(Width, Height, 4)), (new(Width / 2, Height / 2, 3), new(2, Height, 8)), (new(-Width / 2, Height / 2, 3), new(2, Height, 8))])
-        {
-            var side = shredder.Add<BoxCollider>();
-            (side.Center, side.Size) = (middle, size);
-        }
         var mouth = s.Object("Mouth", shredder);
         var box = mouth.Add<BoxCollider>();
         (box.Center, box.Size, box.IsTrigger) = (new Vector3(0, Height / 2, 0), new Vector3(Width - 2, Height, 5), true);
         var target = mouth.Add<ShredderTarget>();
         target.clipsOnTrigger = [ClipType.shredderHit1, ClipType.shredderHit2, ClipType.shredderHit3];
-        target.shredderEndPosition = s.Object("End", shredder, new Vector3(0, Height / 2, -1)).Transform;
+        target.shredderEndPosition = s.Object("End", shredder, new Vector3(0, Height / 2, 6)).Transform;
     }
 
     private static Mesh Frame()

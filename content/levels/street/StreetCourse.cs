@@ -6,24 +6,19 @@ internal abstract class StreetCourse(string name) : SlopeCourse(name)
     private const float RoadWidth = 9;
     private const int Cars = 12;
 
-    private Landscape? _land;
-
     protected override Vector3[] Billboards { get; } = [new(29, 0, 156), new(-29, 0, 166)];
 
-    protected override Landscape Land => _land ??= new() { Height = HeightAt, Paint = Ground, To = new Vector2(150, FarEnd) };
+    protected override Landscape Land { get; } = new() { Height = HeightAt, Paint = Ground, To = new Vector2(150, FarEnd) };
 
     /// <summary>The stones of this town.</summary>
     protected virtual GroundCover Paving => Plaza.Boulevard;
 
-    /// <summary>Of the ground between the houses.</summary>
-    protected virtual Color Soil => Palette.Sand;
-
-    protected override (GroundCover, float, float)[] Covers => [(Lawn.Wild, -150, 0), (Paving, 0, 500)];
+    protected override (GroundCover, float, float)[] Covers => [(Lawn.Wild, -150, 0), (Paving, 0, 150), (Lawn.Mown, 150, 500)];
 
     private static float HeightAt(float x, float z) =>
         (Relief.Rough(x * 0.014f, z * 0.014f, 41) * 4 + 1) * Maths.Clamp01((Math.Abs(x) - 62) / 40) + Rise(z);
 
-    private Color Ground(Vector3 at) => Math.Abs(at.X) < 56 && at.Z is > 10 and < Roadside.End ? Soil : Landscape.Meadow(at);
+    private static Color Ground(Vector3 at) => Math.Abs(at.X) < 56 && at.Z is > 10 and < 150 ? Palette.Sand : Landscape.Meadow(at);
 
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {
@@ -44,7 +39,7 @@ internal abstract class StreetCourse(string name) : SlopeCourse(name)
         Dressing.Wood(s, "street", Land, scenery, 700, 62);
         Dressing.Clouds(s, scenery, new Vector3(0, 0, 200));
         Dressing.Balloons(s, scenery, (26, 30, 90, 0.8f), (-34, 40, 170, 1), (30, 44, 280, 1));
-        PutDistances(s, scenery, Signs.Distances("street", 50, 450, 50, 2 * ClearWay - 2));
+        PutDistances(s, scenery, Signs.Distances("street", 50, 250, 50, 2 * ClearWay - 2));
     }
 
     /// <summary>Round the block, across the vehicle's way at both ends.</summary>

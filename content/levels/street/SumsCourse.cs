@@ -19,12 +19,9 @@ internal sealed class SumsCourse() : StreetCourse("Sums")
         (Plants.Round(0), new(0.3f, 0, 0.66f), 0.1f),
         (Things.Cone, new(0.1f, 0, -0.6f), 0.2f));
 
-    protected override Gift[] Gifts { get; } = [Gift.Coins];
-
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {
         base.Dress(s, scenery);
-        Roadside.Build(s, scenery, 160, 17, (Things.House(2), Paints.Matte, 31, 1.4f), (Plants.Round(0), Paints.Airy, 23, 1.3f));
         var sums = s.Object("Sums", scenery).Add<MathMultiplierController>();
         sums.minMaxPosDiffX = Reach;
         (sums.matPositive, sums.matNegative) = (Glass("sum good", ScreenLook.Green), Glass("sum bad", ScreenLook.Red));

@@ -4,7 +4,7 @@ namespace GameContent;
 internal sealed class StudioCourse() : StreetCourse("Studio")
 {
     /// <summary>Behind where most come down, so that they run through the set.</summary>
-    public override float[] Targets => [350, 450, 468];
+    public override float[] Targets => [340, 420, 480];
 
     public override Daylight Light => Daylight.Dusk;
 
@@ -17,10 +17,6 @@ internal sealed class StudioCourse() : StreetCourse("Studio")
         (Things.Barrel(0), new(-0.2f, 0.1f, -0.62f), 0.16f),
         (Plants.Round(1), new(-0.3f, 0, 0.66f), 0.1f));
 
-    protected override Gift[] Gifts { get; } = [Gift.Crates, Gift.Coins];
-
-    protected override Color Soil { get; } = Color.Hex("A594C4");
-
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {
         DressLand(s, scenery);
@@ -29,7 +25,6 @@ internal sealed class StudioCourse() : StreetCourse("Studio")
             BoostPad.Put(s, scenery, line[at], line[at + 4]);
         FilmTrolley.Build(s, scenery);
         Boulder.Build(s, scenery);
-        Roadside.Build(s, scenery, 150, 16, (FilmTrolley.FilmCamera, Paints.Gloss, 20, 4), (SiteThings.Container(0), Paints.Matte, 27, 1.3f), (Things.Flag(1), Paints.Airy, 20, 2.6f), (SiteThings.Container(3), Paints.Matte, 28, 1.3f));
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
             for (var i = 0; i < 3; i++)
