@@ -51,7 +51,7 @@ public class ProgramTests
             var store = Path.Combine(folder, "preferences.txt");
             await File.WriteAllTextAsync(
                 store,
-                "i\tattemptsCounter\t6\ni\tattemptsEndCounter\t6\ni\tengineUpgradeIndex\t8\ni\ttiresUpgradeIndex\t7\ns\tcoinsValueString\t5000\nend\n");
+                "i\tattemptsCounter\t6\ni\tattemptsEndCounter\t6\ni\tengineUpgradeIndex\t9\ni\ttiresUpgradeIndex\t9\ns\tcoinsValueString\t5000\nend\n");
             var play = await Play("--data", folder, "--edition", one.Edition, "--seed", "7", "--script", Path.Combine(Root, "tests/runs", one.Script));
             Assert.Equal((one.Script, "", 0), (one.Script, play.Errors, play.Exit));
             Assert.EndsWith("exceptions=0\n", play.Lines);
