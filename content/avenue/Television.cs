@@ -5,7 +5,8 @@ internal static class Television
 {
     public static void Build(SceneObject panel)
     {
-        var eye = new SceneObject("TVCamera");
+        // While it films it is the one camera that is on: what is heard and seen follows it.
+        var eye = new SceneObject("TVCamera") { Tag = Camera.MainTag };
         var camera = eye.Add<Camera>();
         (camera.Far, camera.FieldOfView, camera.Enabled) = (3000, 60, false);
         var television = eye.Add<TVCamera>();

@@ -5,17 +5,22 @@ internal static class MoreWays
 {
     public const int RunsUntilWheel = 4;
 
+    private const int RunsUntilBox = 3;
     private const int RunsUntilMissions = 7;
 
     public static void Build(SceneObject screen)
     {
         AddWheel(screen);
-        MysteryBoxScreen.BuildBox(Holder(screen, "MysteryBox", Right(2), GuiRectAnim.AnimDirection.right, 0));
+        // The vehicle stands on the right.
+        MysteryBoxScreen.BuildBox(Holder(screen, "MysteryBox", Left(3), GuiRectAnim.AnimDirection.left, RunsUntilBox));
     }
 
     /// <summary>Below the two that every menu has.</summary>
     private static Place Right(int row) =>
         Place.TopRight(45, MenuWays.Top + row * (MenuWays.Size + 80) + 190, MenuWays.Size, MenuWays.Size);
+
+    private static Place Left(int row) =>
+        Place.TopLeft(45, MenuWays.Top + row * (MenuWays.Size + 80) - 20, MenuWays.Size, MenuWays.Size);
 
     /// <summary>Slides in by itself, once the player has finished that many runs.</summary>
     private static SceneObject Holder(SceneObject screen, string name, Place place, GuiRectAnim.AnimDirection from, int runs)
