@@ -16,6 +16,7 @@ internal static class WindowLoop
         var clock = Stopwatch.StartNew();
         var pace = new FramePace();
         bool? maySleep = null;
+        var shownBefore = 0.0;
         var looked = 0.0;
         var endAsked = false;
         // A terminal or the system ends the game as its window's button does: objects get their last steps.
@@ -43,6 +44,9 @@ internal static class WindowLoop
             for (; due > 0; due--)
                 GameRun.Turn(draw: due == 1);
             window.Present();
+            var shown = clock.Elapsed.TotalSeconds;
+            Time.PictureDelta = (float)(shown - shownBefore);
+            shownBefore = shown;
             // Nobody saw a frame while a scene was built: the new one begins at its beginning.
             if (Scenes.LoadCount != loads)
                 Time.JumpReal(pace.Pass(clock.Elapsed.TotalSeconds));

@@ -41,6 +41,8 @@ public static class ContentStore
     /// <summary>What was made so far of that type.</summary>
     internal static IEnumerable<T> AllShared<T>() where T : class => SharedThings.Values.OfType<T>();
 
+    internal static IEnumerable<SceneObject> BuiltTemplates => Templates.Values.Where(static root => !root.Gone);
+
     /// <summary>Done in the next frame; the result may be none. The caller makes the copy.</summary>
     public static TemplateRequest LoadTemplate(string path) => new(path);
 

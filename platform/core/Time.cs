@@ -37,6 +37,9 @@ public static class Time
 
     public static long Frame { get; private set; }
 
+    /// <summary>How long the last picture stood in the window, by the clock on the wall; without a window a frame.</summary>
+    public static float PictureDelta { get; internal set; } = RealDelta;
+
     /// <summary>Readable at once, acts from the next frame on. The last writer wins.</summary>
     public static float Scale
     {
@@ -79,7 +82,7 @@ public static class Time
     {
         _game = _jumps = _loadedAt = 0;
         _turns = _stepsDone = Frame = 0;
-        _frameDelta = SmoothDelta = RealDelta;
+        _frameDelta = SmoothDelta = PictureDelta = RealDelta;
         _inStep = false;
         _scale = 1;
     }

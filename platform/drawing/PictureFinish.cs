@@ -97,12 +97,12 @@ internal sealed class PictureFinish
         _copySamples = new Pass(ShaderSource.CopySamplesFragment);
     }
 
-    /// <summary>The picture to draw into, as large as the area on the window where that is allowed.</summary>
+    /// <summary>The picture to draw into, as large as the area on the window where that is allowed and the card keeps up.</summary>
     public GpuTarget Begin(PixelArea area)
     {
         Prepare();
-        var width = Math.Min(area.Width, LargestWidth);
-        var height = Math.Min(area.Height, LargestHeight);
+        var width = (int)(Math.Min(area.Width, LargestWidth) * PictureSpeed.Size);
+        var height = (int)(Math.Min(area.Height, LargestHeight) * PictureSpeed.Size);
         if (_picture is not null && _picture.Width == width && _picture.Height == height)
             return _picture;
         if (_picture is not null)

@@ -2,46 +2,73 @@ using System.Diagnostics;
 
 namespace Stage;
 
-/// <summary>Notices a card that cannot keep up with full pictures; it then gets the simple ones, so that the game stays quick.</summary>
+/// <summary>Notices a card that cannot keep up: it gets smaller pictures, and the simple ones when that is not enough. It never gets more again, or the picture would go to and fro.</summary>
 internal static class PictureSpeed
 {
     private const int Unmeasured = 20;
     private const int Measured = 40;
-    private const double MostMilliseconds = 55;
+    private const double MostMilliseconds = 20;
 
-    // Longer ones were loads or a sleeping machine.
+    // A slow display is no slow card.
+    private const double MostOfDisplay = 1.2;
+
+    // The machine slept.
     private const double Interruption = 1500;
 
+    /// <summary>Of the full width. The work goes with the square.</summary>
+    private static readonly float[] Sizes = [1, 0.8f, 0.65f];
+
+    private static int _step;
     private static long _last;
+    private static int _loads;
     private static int _count;
     private static double _sum;
 
-    public static bool IsTooLow { get; private set; }
+    /// <summary>Shadows and glow are left out.</summary>
+    public static bool IsTooLow => _step == Sizes.Length;
+
+    /// <summary>How large full pictures are drawn, as a share of what the window shows.</summary>
+    public static float Size => IsTooLow ? 1 : Sizes[_step];
 
     /// <summary>Once for every full picture in a visible window.</summary>
-    public static void Note()
+    /// <param name="display">Milliseconds from one picture of the display to the next.</param>
+    public static void Note(double display)
     {
         var now = Stopwatch.GetTimestamp();
         var taken = Stopwatch.GetElapsedTime(_last, now).TotalMilliseconds;
         _last = now;
-        if (IsTooLow || taken > Interruption || ++_count <= Unmeasured)
+        // A load takes its time on any card.
+        if (taken < Interruption && _loads == Scenes.LoadCount)
+            Take(taken, display);
+        _loads = Scenes.LoadCount;
+    }
+
+    internal static void Take(double milliseconds, double display)
+    {
+        if (IsTooLow || ++_count <= Unmeasured)
             return;
-        _sum += taken;
+        _sum += milliseconds;
         if (_count < Unmeasured + Measured)
             return;
         var mean = _sum / Measured;
-        _count = Unmeasured;
+        _count = 0;
         _sum = 0;
-        if (mean <= MostMilliseconds)
+        var most = Math.Max(MostMilliseconds, display * MostOfDisplay);
+        if (mean <= most)
             return;
-        IsTooLow = true;
-        EngineLog.Info($"A picture takes {(int)mean} ms; shadows and glow are left out.");
+        var whole = mean / (Size * Size);
+        do
+            _step++;
+        while (!IsTooLow && whole * Size * Size > most);
+        EngineLog.Info(IsTooLow
+            ? $"A picture takes {(int)mean} ms; shadows and glow are left out."
+            : $"A picture takes {(int)mean} ms; it is drawn at {(int)(Size * 100)} % of its width.");
     }
 
     /// <summary>The quality was chosen anew.</summary>
     public static void Reset()
     {
-        IsTooLow = false;
+        _step = 0;
         _count = 0;
         _sum = 0;
     }

@@ -38,7 +38,7 @@ internal static class SceneRenderer
         _preparedLevel = Quality.Level;
         try
         {
-            ProgramStore.Prepare(ContentStore.AllShared<Material>(), Quality.Level == 0, Lights.Sun is not null);
+            ProgramPreparation.Run(Quality.Level == 0, Lights.Sun is not null);
         }
         catch (Exception error)
         {
@@ -134,7 +134,7 @@ internal static class SceneRenderer
             {
                 DrawFull(window.Phone);
                 if (!window.IsHidden)
-                    PictureSpeed.Note();
+                    PictureSpeed.Note(window.DisplayMilliseconds);
             }
         }
         catch (Exception error)
@@ -146,23 +146,10 @@ internal static class SceneRenderer
 
     private static void DrawShort(PixelArea area)
     {
-        // A window that does not smooth edges gets a picture that was smoothed before.
-        var picture = Gpu.WindowSamples > 1 ? null : Finish.BeginPlain(area);
-        if (picture is null)
-        {
-            Gpu.BeginWindow();
-            Gpu.SetViewport(area);
-            Gpu.SetClip(area);
-        }
-        else
-        {
-            Gpu.SetTarget(picture);
-        }
+        Gpu.SetTarget(Finish.BeginPlain(area));
         for (var i = 0; i < OnScreen.Count; i++)
             DrawShort(OnScreen[i]);
-        Gpu.SetClip(null);
-        if (picture is not null)
-            Finish.EndPlain(area);
+        Finish.EndPlain(area);
     }
 
     /// <summary>Straight into the current target, with the tone curve at the end of each shader.</summary>

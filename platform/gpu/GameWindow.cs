@@ -7,8 +7,6 @@ namespace Stage;
 /// <summary>The window, or a hidden picture of the same kind, with its events. One at a time in a process.</summary>
 internal sealed unsafe class GameWindow : IDisposable
 {
-    private const int Samples = 4;
-
     private readonly SDL_Window* _window;
     private readonly SDL_GLContextState* _context;
     private readonly List<WindowEvent> _events = [];
@@ -36,6 +34,9 @@ internal sealed unsafe class GameWindow : IDisposable
 
     public int Height { get; private set; }
 
+    /// <summary>From one picture of the display to the next; 0 when it does not tell.</summary>
+    public double DisplayMilliseconds { get; private set; }
+
     /// <summary>Where the game's picture stands in the window.</summary>
     public PixelArea Phone { get; private set; }
 
@@ -60,28 +61,22 @@ internal sealed unsafe class GameWindow : IDisposable
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_FLAGS, (int)SDL_GLContextFlag.SDL_GL_CONTEXT_FORWARD_COMPATIBLE_FLAG);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 24);
-        foreach (var samples in (ReadOnlySpan<int>)[Samples, 0])
+        // Pictures are smoothed before they come here: the window needs no samples of its own.
+        var flags = SDL_WindowFlags.SDL_WINDOW_OPENGL |
+            (hidden ? SDL_WindowFlags.SDL_WINDOW_HIDDEN : SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
+        var window = SDL_CreateWindow(title, width, height, flags);
+        var context = window is null ? null : SDL_GL_CreateContext(window);
+        if (context is null)
         {
-            SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_MULTISAMPLEBUFFERS, samples > 0 ? 1 : 0);
-            SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_MULTISAMPLESAMPLES, samples);
-            var flags = SDL_WindowFlags.SDL_WINDOW_OPENGL |
-                (hidden ? SDL_WindowFlags.SDL_WINDOW_HIDDEN : SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
-            var window = SDL_CreateWindow(title, width, height, flags);
-            if (window is null)
-                continue;
-            var context = SDL_GL_CreateContext(window);
-            if (context is null)
-            {
+            if (window is not null)
                 SDL_DestroyWindow(window);
-                continue;
-            }
-            SDL_GL_MakeCurrent(window, context);
-            SDL_GL_SetSwapInterval(hidden ? 0 : 1);
-            Current = new GameWindow(window, context, hidden);
-            Gpu.Start(static name => SDL_GL_GetProcAddress(name));
-            return Current;
+            return Fail("OpenGL 3.3 is missing", hidden);
         }
-        return Fail("OpenGL 3.3 is missing", hidden);
+        SDL_GL_MakeCurrent(window, context);
+        SDL_GL_SetSwapInterval(hidden ? 0 : 1);
+        Current = new GameWindow(window, context, hidden);
+        Gpu.Start(static name => SDL_GL_GetProcAddress(name));
+        return Current;
     }
 
     private static GameWindow? Fail(string what, bool hidden)
@@ -109,6 +104,8 @@ internal sealed unsafe class GameWindow : IDisposable
         Width = Math.Max(1, width);
         Height = Math.Max(1, height);
         Phone = PixelArea.Phone(Width, Height);
+        var display = SDL_GetCurrentDisplayMode(SDL_GetDisplayForWindow(_window));
+        DisplayMilliseconds = display is not null && display->refresh_rate > 0 ? 1000 / display->refresh_rate : 0;
     }
 
     public void ReadEvents()

@@ -25,9 +25,6 @@ internal static class Gpu
 
     public static int MostSamples { get; private set; }
 
-    /// <summary>How the window itself smooths edges; 1 or less: not at all.</summary>
-    public static int WindowSamples { get; private set; }
-
     public static int LargestTexture { get; private set; }
 
     /// <summary>Calls that drew something, since the counter was set to 0.</summary>
@@ -47,7 +44,6 @@ internal static class Gpu
         SoftwareCard.KeepMemory(CardName);
         EngineLog.Info($"Drawing with {CardName}, OpenGL {_gl.GetStringS(StringName.Version)}.");
         MostSamples = Math.Max(1, Math.Min(_gl.GetInteger(GLEnum.MaxColorTextureSamples), _gl.GetInteger(GLEnum.MaxDepthTextureSamples)));
-        WindowSamples = _gl.GetInteger(GLEnum.Samples);
         LargestTexture = _gl.GetInteger(GetPName.MaxTextureSize);
         _gl.Enable(EnableCap.Multisample);
         _gl.PixelStore(PixelStoreParameter.UnpackAlignment, 1);

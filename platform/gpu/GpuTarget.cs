@@ -20,7 +20,7 @@ internal sealed class GpuTarget : IDisposable
         if (color is { } kind)
             Color = new GpuTexture(width, height, kind);
         if (depth && (readableSamples || samples <= 1))
-            Depth = new GpuTexture(width, height, TextureKind.Depth, smooth: color is null);
+            Depth = new GpuTexture(width, height, color is null ? TextureKind.Shadow : TextureKind.Depth, smooth: color is null);
         Handle = _resolved = gl.GenFramebuffer();
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, _resolved);
         if (Color is not null)

@@ -15,4 +15,7 @@ internal enum TextureKind
     Distance,
 
     Depth,
+
+    /// <summary>Depth in two bytes: a centimetre over the whole way of the sun's light.</summary>
+    Shadow,
 }

@@ -21,7 +21,7 @@ public sealed class FPSCounter : Component
 
     protected override void FrameStep()
     {
-        _averageFps = _expSmoothingFactor * _averageFps + (1 - _expSmoothingFactor) / Time.RealDelta;
+        _averageFps = _expSmoothingFactor * _averageFps + (1 - _expSmoothingFactor) / Math.Max(0.001f, Time.PictureDelta);
         if (_timeSinceUpdate < _refreshFrequency)
         {
             _timeSinceUpdate += Time.Delta;

@@ -93,32 +93,12 @@ internal static class ProgramStore
         }
     }
 
-    /// <summary>Compiles what materials need before they are first seen: a frame in play must not wait for it.</summary>
-    public static void Prepare(IEnumerable<Material> materials, bool isShort, bool shadows)
+    /// <summary>The same surface burnt: it keeps its features but for light and glow. None when it was never lit.</summary>
+    public static ulong? Burnt(ulong keywords)
     {
-        var lambert = LightBits[2];
-        var emission = Material.KeywordBit("_EMISSION");
         var lights = 0UL;
         foreach (var bit in LightBits)
             lights |= bit;
-        var common = isShort ? ProgramFeatures.Short : shadows ? ProgramFeatures.Shadows : ProgramFeatures.None;
-        foreach (var material in materials)
-        {
-            if (material == null)
-                continue;
-            var look = MaterialLook.Of(material);
-            if (look.Kind != ShaderKind.Universal)
-            {
-                Get(look.Kind, 0, common & ProgramFeatures.Short);
-                continue;
-            }
-            var features = common | ProgramFeatures.Faceted
-                | (look.TwoSided ? ProgramFeatures.TwoSided : 0)
-                | (look.State.Blend == Blending.None ? ProgramFeatures.Solid : 0);
-            Get(look.Kind, look.Keywords, features);
-            // A burnt vehicle keeps its features but for light and glow.
-            if ((look.Keywords & lights) != 0)
-                Get(look.Kind, look.Keywords & ~lights | lambert | emission, features);
-        }
+        return (keywords & lights) == 0 ? null : keywords & ~lights | LightBits[2] | Material.KeywordBit("_EMISSION");
     }
 }

@@ -1,0 +1,63 @@
+namespace Stage;
+
+/// <summary>Compiles what the scenes and templates can show before it is first seen: a frame in play must not wait for it.</summary>
+internal static class ProgramPreparation
+{
+    /// <param name="isShort">In the plain look.</param>
+    public static void Run(bool isShort, bool shadows)
+    {
+        var features = isShort ? ProgramFeatures.Short : shadows ? ProgramFeatures.Shadows : ProgramFeatures.None;
+        foreach (var material in ContentStore.AllShared<Material>())
+            Prepare(material, features | ProgramFeatures.Faceted);
+        foreach (var scene in Scenes.WithPersistent)
+            foreach (var root in scene.RootList)
+                Prepare(root, features);
+        foreach (var template in ContentStore.BuiltTemplates)
+            Prepare(template, features);
+    }
+
+    private static void Prepare(SceneObject target, ProgramFeatures features)
+    {
+        for (var i = 0; i < target.PartCount; i++)
+            if (target.Parts[i] is MeshKind renderer)
+                Prepare(renderer, features);
+        foreach (var child in target.Transform.Kids)
+            Prepare(child.Owner, features);
+    }
+
+    /// <summary>Most meshes are faceted and stand still; these differ.</summary>
+    private static void Prepare(MeshKind renderer, ProgramFeatures features)
+    {
+        if (renderer.Mesh is { Joints.Length: > 0 } mesh)
+        {
+            if ((features & ProgramFeatures.Shadows) != 0)
+                ProgramStore.Get(ShaderKind.Universal, 0, ProgramFeatures.Depth | ProgramFeatures.Skinned);
+            features |= ProgramFeatures.Skinned;
+            if (GpuCopies.Of(mesh).IsFaceted)
+                features |= ProgramFeatures.Faceted;
+        }
+        else if (renderer.Mesh is { VertexCount: > 0 })
+        {
+            return;
+        }
+        // One without a form gets it in play, as tyre marks do, and is smooth.
+        foreach (var material in renderer.Slots)
+            Prepare(material, features);
+    }
+
+    private static void Prepare(Material? material, ProgramFeatures features)
+    {
+        if (material == null)
+            return;
+        var look = MaterialLook.Of(material);
+        if (look.Kind != ShaderKind.Universal)
+        {
+            ProgramStore.Get(look.Kind, 0, features & ProgramFeatures.Short);
+            return;
+        }
+        features |= (look.TwoSided ? ProgramFeatures.TwoSided : 0) | (look.State.Blend == Blending.None ? ProgramFeatures.Solid : 0);
+        ProgramStore.Get(look.Kind, look.Keywords, features);
+        if (ProgramStore.Burnt(look.Keywords) is { } burnt)
+            ProgramStore.Get(look.Kind, burnt, features);
+    }
+}

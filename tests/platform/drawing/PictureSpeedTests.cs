@@ -1,0 +1,30 @@
+namespace Platform.Tests.Drawing;
+
+public sealed class PictureSpeedTests
+{
+    [Theory]
+    [InlineData(16.7, 16.7, 1, false)]
+    [InlineData(33.3, 33.3, 1, false)]
+    [InlineData(27, 16.7, 0.8f, false)]
+    [InlineData(40, 0, 0.65f, false)]
+    [InlineData(62, 16.7, 1, true)]
+    public void A_slow_card_gets_less_and_keeps_it(double taken, double display, float size, bool plain)
+    {
+        using var run = new GameRun();
+        Draw(taken);
+        Assert.Equal((size, plain), (PictureSpeed.Size, PictureSpeed.IsTooLow));
+        // Each scene sets the quality that holds.
+        Quality.Level = 1;
+        Draw(10);
+        Assert.Equal((size, plain), (PictureSpeed.Size, PictureSpeed.IsTooLow));
+        // The player chooses.
+        Quality.Level = 0;
+        Assert.Equal((1, false), (PictureSpeed.Size, PictureSpeed.IsTooLow));
+
+        void Draw(double milliseconds)
+        {
+            for (var i = 0; i < 200; i++)
+                PictureSpeed.Take(milliseconds * (i == 0 ? 1 : PictureSpeed.Size * PictureSpeed.Size), display);
+        }
+    }
+}
