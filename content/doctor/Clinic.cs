@@ -50,7 +50,7 @@ internal static class Clinic
         s.Put("Bed", ClinicArt.Bed, Paints.Matte, room, new Vector3(0, 0, 1.6f));
         var eye = new Eye(s, Height);
         var rounds = s.Object("Rounds").Add<Rounds>();
-        rounds.followsLevel = inGame;
+        rounds.isVisit = inGame;
         rounds.tools = ClinicScreen.BuildTools(needsVideos: inGame);
         rounds.eye = eye.Camera;
         rounds.lamp = s.Object("Lamp", room).Add<Light>().BecomeSun();

@@ -18,6 +18,7 @@ internal static class ClinicScreen
         manager.canvas = screen.Get<Canvas>()!;
         AddState(screen, manager);
         manager.fingerLoopAnimation = AddHand(screen);
+        AddWayOut(screen);
         for (var i = 0; i < CoinLabels; i++)
             manager.hitPoints.Add(AddCoinLabel(screen));
         return manager;
@@ -64,11 +65,23 @@ internal static class ClinicScreen
         return new Sprite(picture);
     });
 
+    /// <summary>While the tool is chosen the clock stands still: nobody has to wait for the patient.</summary>
+    private static void AddWayOut(SceneObject screen)
+    {
+        var close = Sheet.CloseButton(screen, Place.TopRight(36, 180, 110, 110));
+        close.OnClick.Bind(close, static _ => GameManager.Instance?.ButtonExitLiveOps(true));
+        close.Object.Add<BackButtonHandler>();
+        ScreenLook.Slide(close.Object, GuiRectAnim.AnimDirection.right).hideImmediatelyAtAwake = true;
+        close.Object.Add<CommonBoardElement>().showOnBoards = [Board.liveOps_playMenu];
+    }
+
+    /// <summary>Presses where the next wound is, and holds.</summary>
     private static SceneObject AddHand(SceneObject screen)
     {
-        var hand = Ui.Group(screen, "Hand", Place.Bottom(0, 330, 190, 190));
-        var picture = Sheet.Picture(hand, "Picture", Place.Fill(), MenuIcons.Hand).Object;
-        var press = Treatment.Pulse(picture, Curve.Lines((0, 1), (0.4f, 0.82f), (0.8f, 1)), 0.8f);
+        var hand = Ui.Group(screen, "Hand", Place.Sized(190, 190));
+        hand.Add<HandAtWound>();
+        var picture = Sheet.Picture(hand, "Picture", Place.Middle(60, -70, 190, 190), MenuIcons.Hand).Object;
+        var press = Treatment.Pulse(picture, Curve.Lines((0, 1.1f), (0.25f, 0.85f), (1.4f, 0.85f), (1.7f, 1.1f)), 1.7f);
         press.loop = press.showOnEnableDisable = true;
         hand.SetActive(false);
         return hand;

@@ -1,12 +1,21 @@
 namespace GameContent;
 
-/// <summary>Brings in the patients: the one of the level, or all of them in turn.</summary>
+/// <summary>Brings in the patients: one for each visit, or all of them in turn.</summary>
 internal sealed class Rounds : Component
 {
     private const double LastLook = 1.4;
 
+    /// <summary>In the preferences: how many were cured on visits.</summary>
+    private const string CuredKey = "clinicCured";
+
+    // The more the player has cured, the less time he gets, down to a limit: better tools are worth something then.
+    private const float LessPatience = 0.07f;
+    private const float LeastPatience = 0.6f;
+    private const int MostUpgrades = 100;
+
     public MiniGameBase[] treatments = [];
-    public bool followsLevel;
+    /// <summary>Whoever was not cured is there again the next time.</summary>
+    public bool isVisit;
     public Camera eye = null!;
     public Light lamp = null!;
     public ToolButtons tools = null!;
@@ -24,7 +33,11 @@ internal sealed class Rounds : Component
         Scenes.Active.Lighting.ShadowFocus = eye.Transform;
         foreach (var light in Search.All<Light>(inactive: true))
             light.Enabled = light == lamp;
-        Begin(followsLevel ? LevelSelectController.CurrentLevelIndex % treatments.Length : 0);
+        var cured = isVisit ? Preferences.Get(CuredKey, 0) : 0;
+        var patience = Math.Max(LeastPatience, 1 - LessPatience * cured);
+        var next = treatments[cured % treatments.Length];
+        next.patienceCurve = Curve.Line(0, next.patienceCurve.At(0) * patience, MostUpgrades, next.patienceCurve.At(MostUpgrades) * patience);
+        Begin(cured % treatments.Length);
     }
 
     private void Begin(int number)
@@ -60,6 +73,8 @@ internal sealed class Rounds : Component
     {
         var game = treatments[_current];
         EventLines.Write("treatment.ended", ("name", game.Name), ("won", game.isWin), ("coins", (int)MiniGameBase.collectedReward));
+        if (isVisit && game.isWin)
+            Preferences.Set(CuredKey, Preferences.Get(CuredKey, 0) + 1);
         if (report != null)
             StartRoutine(Report(game.isWin));
     }

@@ -9,6 +9,9 @@ internal sealed class TargetTitle : Component
     private const float Shown = 2.1f;
     private const float Leaving = 0.2f;
 
+    /// <summary>The editions in which goals are scored.</summary>
+    private static readonly EditionSet Scores = new(MultiProjectTypeEnum.Yorvane, MultiProjectTypeEnum.Estrago, MultiProjectTypeEnum.Fenwarl, MultiProjectTypeEnum.Marquesh);
+
     public CanvasGroup scores = null!;
     public SceneObject title = null!;
     public UiText first = null!;
@@ -53,7 +56,7 @@ internal sealed class TargetTitle : Component
 
     private void Begin()
     {
-        var words = LocalizeString.GetLocalizeOrReplaceKey("mission_completed").ToUpperInvariant();
+        var words = LocalizeString.GetLocalizeOrReplaceKey(Scores.HasCurrent ? "yorvane_video_completed" : "mission_completed").ToUpperInvariant();
         // The last word stands below; languages without spaces have one line.
         var cut = words.LastIndexOf(' ');
         (first.Text, second.Text) = cut < 0 ? ("", words) : (words[..cut], words[(cut + 1)..]);

@@ -1,0 +1,20 @@
+namespace GameContent;
+
+/// <summary>Stays where the finger has to press for what is to be treated next.</summary>
+internal sealed class HandAtWound : Component
+{
+    protected override void LateStep()
+    {
+        if (MiniGameBase.Instance is not { } game || Above<Canvas>() is not { } canvas)
+            return;
+        foreach (var target in game.allMiniGameTargets)
+        {
+            if (target.progress >= 1 || !target.Object.Active)
+                continue;
+            // The tool is above the finger.
+            var place = MiniGameManager.WorldToCanvasPosition((RectTransform)canvas.Transform, game.camera, target.Transform.Position - game.fingerOffset);
+            Transform.LocalPosition = new Vector3(place, 0);
+            return;
+        }
+    }
+}
