@@ -17,6 +17,9 @@ internal sealed class Options
     public int PictureWidth { get; private set; } = 1080;
     public bool Events { get; private set; }
 
+    /// <summary>At the end, which shaders and materials the scenes use.</summary>
+    public bool Materials { get; private set; }
+
     /// <summary>Shows what physics sees.</summary>
     public bool Colliders { get; private set; }
 
@@ -48,6 +51,9 @@ internal sealed class Options
                     break;
                 case "--level":
                     options.Level = Number<int>(Next());
+                    break;
+                case "--materials":
+                    options.Materials = true;
                     break;
                 case "--seed":
                     options.Seed = Number<ulong>(Next());

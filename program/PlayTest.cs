@@ -53,6 +53,8 @@ internal static class PlayTest
             run.Step();
             output.Flush();
         }
+        if (options.Materials)
+            MaterialReport.Write();
         run.End();
         EventLines.Write("done", ("frames", Time.Frame), ("errors", run.Errors), ("exceptions", run.Exceptions));
         output.Flush();
