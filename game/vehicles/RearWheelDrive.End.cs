@@ -172,8 +172,6 @@ public sealed partial class RearWheelDrive
         if (!GameManager.liveOps)
         {
             Speedometer.Instance?.SetFinalDistance(_currentDistanceFloat);
-            // Who gives up wants no praise for it, and nobody waits for one.
-            PointsManager.Instance?.SetSpeedUp(true, true, true);
             TellTotalDistance();
         }
         Vibration.PlayMediumVibe(false);
@@ -218,6 +216,8 @@ public sealed partial class RearWheelDrive
         if (!GameManager.liveOps)
         {
             Speedometer.Instance?.SetFinalDistance(_currentDistanceFloat);
+            // Who gives up wants no praise for it, and nobody waits for one.
+            PointsManager.Instance?.SetSpeedUp(true, true, true);
             TellTotalDistance();
         }
         if (destroyCar)
