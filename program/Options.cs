@@ -20,6 +20,9 @@ internal sealed class Options
     /// <summary>At the end, which shaders and materials the scenes use.</summary>
     public bool Materials { get; private set; }
 
+    /// <summary>Only tells which rules the edition follows.</summary>
+    public bool Rules { get; private set; }
+
     /// <summary>Shows what physics sees.</summary>
     public bool Colliders { get; private set; }
 
@@ -54,6 +57,9 @@ internal sealed class Options
                     break;
                 case "--materials":
                     options.Materials = true;
+                    break;
+                case "--rules":
+                    options.Rules = true;
                     break;
                 case "--seed":
                     options.Seed = Number<ulong>(Next());

@@ -1,3 +1,4 @@
+using Game;
 using GameContent;
 
 namespace Program;
@@ -11,6 +12,11 @@ internal static class Program
             var options = Options.Parse(words);
             if (options.Edition is { } edition && !Product.HasEdition(edition))
                 throw new OptionException($"There is no edition \"{edition}\".");
+            if (options.Rules)
+            {
+                EditionRules.Write(Enum.Parse<MultiProjectTypeEnum>(options.Edition ?? nameof(MultiProjectTypeEnum.Morvalt), ignoreCase: true));
+                return 0;
+            }
             return options.Window ? Play(options) : PlayTest.Run(options);
         }
         catch (OptionException error)

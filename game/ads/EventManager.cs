@@ -2,6 +2,8 @@ using System.Globalization;
 using Palvane;
 using Palvane.Attribution;
 using Palvane.Firebase;
+using static Game.EditionSet;
+using static Game.MultiProjectTypeEnum;
 
 namespace Game;
 
@@ -10,7 +12,7 @@ public sealed class EventManager : Component
 {
     private const string VideoCountKey = "EM_videoCount";
 
-    private static readonly EditionSet LogsNoVehicle = new(MultiProjectTypeEnum.Farrowen, MultiProjectTypeEnum.Istrava, MultiProjectTypeEnum.Kembrit);
+    private static readonly EditionSet LogsNoVehicle = new(SideView, Kembrit);
 
     /// <summary>Watched rewarded videos of this installation.</summary>
     public static int VideoSuccessCount => Preferences.Get(VideoCountKey, 0);

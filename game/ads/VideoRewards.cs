@@ -1,3 +1,5 @@
+using static Game.MultiProjectTypeEnum;
+
 namespace Game;
 
 /// <summary>Who pays for a watched video, and who is told that there was none, by the reason it was asked for.</summary>
@@ -5,7 +7,7 @@ internal static class VideoRewards
 {
     private const int ExtraSeconds = 30;
 
-    private static readonly EditionSet MatchingRace = new(MultiProjectTypeEnum.Kembrit);
+    private static readonly EditionSet MatchingRace = Kembrit;
 
     private static readonly Dictionary<BonusType, (Action Grant, Action? Withdraw)> Targets = new()
     {

@@ -1,3 +1,6 @@
+using static Game.EditionSet;
+using static Game.MultiProjectTypeEnum;
+
 namespace Game;
 
 /// <summary>
@@ -6,62 +9,62 @@ namespace Game;
 internal static class CharacterEditions
 {
     // Set-up
-    public static readonly EditionSet MeasuresPoses = new(4, 11, 17, 20, 21, 23, 24, 25, 27, 28, 29, 31, 34, 36);
-    public static readonly EditionSet AlwaysChosen = new(33, 35);
+    public static readonly EditionSet MeasuresPoses = new(Thrown, Elmaric, Lussomar, Sarvedel);
+    public static readonly EditionSet AlwaysChosen = Divers;
 
     /// <summary>Ragdoll and animated body are both seen all the time.</summary>
-    public static readonly EditionSet TwoBodiesSeen = new(29, 36);
-    public static readonly EditionSet RagdollKeepsRotation = new(25, 29, 36);
-    public static readonly EditionSet AllLimbsWakeProps = new(20, 21, 23, 24, 25, 27, 28, 29, 31, 34, 36);
-    public static readonly EditionSet ImpactsScore = new(17, 20, 21, 23, 24, 25, 27, 28, 29, 31, 33, 34, 35, 36);
-    public static readonly EditionSet HasConstantForce = new(4, 6, 11, 17, 20, 21, 23, 24, 25, 27, 28, 29, 31, 33, 34, 35, 36);
-    public static readonly EditionSet EarlyInput = new(11, 17, 20, 21, 23, 24, 25, 27, 28, 29, 31, 34, 36);
+    public static readonly EditionSet TwoBodiesSeen = Balls;
+    public static readonly EditionSet RagdollKeepsRotation = new(Balls, Brisolt);
+    public static readonly EditionSet AllLimbsWakeProps = Thrown;
+    public static readonly EditionSet ImpactsScore = new(Thrown, Divers, Sarvedel);
+    public static readonly EditionSet HasConstantForce = new(Thrown, Heroes, Divers);
+    public static readonly EditionSet EarlyInput = new(Thrown, Lussomar, Sarvedel);
 
     // Riding and launch
-    public static readonly EditionSet FliesFromStart = new(4, 6, 11, 17);
-    public static readonly EditionSet ForceOfVehicle = new(4, 6);
-    public static readonly EditionSet ForceOfHero = new(11);
-    public static readonly EditionSet VelocityOfLevel = new(17, 20, 21, 23, 24, 25, 27, 28, 29, 31, 33, 34, 35, 36);
-    public static readonly EditionSet FullPowerOnFirstLevel = new(23, 28);
-    public static readonly EditionSet IgnoresPower = new(25);
-    public static readonly EditionSet JumpsFromRun = new(17);
-    public static readonly EditionSet JumpToldLater = new(20, 21, 23, 24, 25, 27, 28, 29, 31, 34, 36);
-    public static readonly EditionSet LaunchedAtJump = new(20, 21, 23, 24, 25, 27, 28, 29, 31, 33, 34, 35, 36);
-    public static readonly EditionSet WaitsForWeapon = new(27);
-    public static readonly EditionSet LaunchedAwake = new(33, 35);
-    public static readonly EditionSet NoLaunchSpin = new(29, 36);
+    public static readonly EditionSet FliesFromStart = Heroes;
+    public static readonly EditionSet ForceOfVehicle = Winged;
+    public static readonly EditionSet ForceOfHero = Lussomar;
+    public static readonly EditionSet VelocityOfLevel = new(Thrown, Divers, Sarvedel);
+    public static readonly EditionSet FullPowerOnFirstLevel = new(Yorvane, Estrago);
+    public static readonly EditionSet IgnoresPower = Brisolt;
+    public static readonly EditionSet JumpsFromRun = Sarvedel;
+    public static readonly EditionSet JumpToldLater = Thrown;
+    public static readonly EditionSet LaunchedAtJump = new(Thrown, Divers);
+    public static readonly EditionSet WaitsForWeapon = Dreskal;
+    public static readonly EditionSet LaunchedAwake = Divers;
+    public static readonly EditionSet NoLaunchSpin = Balls;
 
     // Flight
-    public static readonly EditionSet TurnsInFlight = new(4, 6, 11, 17);
-    public static readonly EditionSet FliesWithoutTurning = new(33, 35);
-    public static readonly EditionSet TurnsBeforeInput = new(17);
-    public static readonly EditionSet NoRiseLimit = new(17);
-    public static readonly EditionSet FallsForward = new(11);
-    public static readonly EditionSet HasSpeedCap = new(17, 20, 21, 23, 24, 25, 27, 28, 29, 31, 33, 34, 35, 36);
+    public static readonly EditionSet TurnsInFlight = Heroes;
+    public static readonly EditionSet FliesWithoutTurning = Divers;
+    public static readonly EditionSet TurnsBeforeInput = Sarvedel;
+    public static readonly EditionSet NoRiseLimit = Sarvedel;
+    public static readonly EditionSet FallsForward = Lussomar;
+    public static readonly EditionSet HasSpeedCap = new(Thrown, Divers, Sarvedel);
 
     // Leaving the vehicle
-    public static readonly EditionSet Glides = new(4, 6, 11, 17, 20, 21, 23, 24, 25, 27, 28, 29, 31, 34, 36);
-    public static readonly EditionSet CameraStaysOnVehicle = new(9);
-    public static readonly EditionSet IsSquashed = new(4, 6, 11, 17, 20, 21, 23, 24, 25, 27, 28, 29, 31, 34, 36);
-    public static readonly EditionSet NoBoost = new(4, 6, 11, 17, 20, 21, 23, 24, 25, 27, 28, 29, 31, 34, 36);
-    public static readonly EditionSet EndsAtMovingTarget = new(4, 6, 11, 17, 20, 21, 23, 24, 25, 27, 28, 31, 34);
+    public static readonly EditionSet Glides = new(Thrown, Heroes);
+    public static readonly EditionSet CameraStaysOnVehicle = Olvane;
+    public static readonly EditionSet IsSquashed = new(Thrown, Heroes);
+    public static readonly EditionSet NoBoost = new(Thrown, Heroes);
+    public static readonly EditionSet EndsAtMovingTarget = new(Thrown.Without(Fenwarl, Marquesh), Heroes);
 
     // Hits and landing
-    public static readonly EditionSet AirLoopEndsAtHit = new(4);
-    public static readonly EditionSet OneHitCounts = new(9, 17, 20, 21, 23, 24, 25, 27, 28, 29, 31, 33, 34, 35, 36);
-    public static readonly EditionSet LandsAfterWin = new(17, 20, 21, 23, 24, 25, 27, 28, 29, 31, 33, 34, 35, 36);
-    public static readonly EditionSet MarksGround = new(11);
+    public static readonly EditionSet AirLoopEndsAtHit = Elmaric;
+    public static readonly EditionSet OneHitCounts = new(Thrown, Divers, Olvane, Sarvedel);
+    public static readonly EditionSet LandsAfterWin = new(Thrown, Divers, Sarvedel);
+    public static readonly EditionSet MarksGround = Lussomar;
 
     // Bones, voice and impacts
-    public static readonly EditionSet HeroBones = new(11);
-    public static readonly EditionSet BonesBreakOnce = new(20, 21, 23, 24, 25, 27, 28, 29, 31, 34, 36);
-    public static readonly EditionSet ZoomsAtInjury = new(20, 21, 23, 24, 25, 27, 28, 29, 31, 34, 36);
-    public static readonly EditionSet SlowMotionIsGranted = new(28, 29, 36);
-    public static readonly EditionSet OutlineNeedsSkeleton = new(28, 29, 36);
-    public static readonly EditionSet SkeletonHiddenInReview = new(20);
-    public static readonly EditionSet RareImpacts = new(33, 35);
-    public static readonly EditionSet MetalAtFirstImpact = new(11, 17, 20, 21, 23, 25, 28);
-    public static readonly EditionSet QuietImpacts = new(29, 33, 35, 36);
-    public static readonly EditionSet ManyImpactSounds = new(17, 20, 21, 23, 24, 25, 27, 28, 31, 34);
-    public static readonly EditionSet VoiceAtImpact = new(20, 21, 23, 24, 25, 27, 28, 31, 34);
+    public static readonly EditionSet HeroBones = Lussomar;
+    public static readonly EditionSet BonesBreakOnce = Thrown;
+    public static readonly EditionSet ZoomsAtInjury = Thrown;
+    public static readonly EditionSet SlowMotionIsGranted = new(Balls, Estrago);
+    public static readonly EditionSet OutlineNeedsSkeleton = new(Balls, Estrago);
+    public static readonly EditionSet SkeletonHiddenInReview = Ulvestra;
+    public static readonly EditionSet RareImpacts = Divers;
+    public static readonly EditionSet MetalAtFirstImpact = new(Lussomar, Sarvedel, Ulvestra, Varnoque, Yorvane, Brisolt, Estrago);
+    public static readonly EditionSet QuietImpacts = new(Divers, Balls);
+    public static readonly EditionSet ManyImpactSounds = new(Thrown.Without(Fenwarl, Marquesh), Sarvedel);
+    public static readonly EditionSet VoiceAtImpact = Thrown.Without(Fenwarl, Marquesh);
 }

@@ -1,4 +1,6 @@
 using System.Globalization;
+using static Game.EditionSet;
+using static Game.MultiProjectTypeEnum;
 
 namespace Game;
 
@@ -20,9 +22,8 @@ public sealed class GameManager : Component
     public static bool appStart = true;
     public static readonly TimeSpan TimeZoneOffset = TimeSpan.FromHours(10);
 
-    private static readonly EditionSet SkipRestarts = new(MultiProjectTypeEnum.Pellamar, MultiProjectTypeEnum.Ithrane);
-    private static readonly EditionSet KeepsTimeScaleAfterJump =
-        new(4, 6, 10, 11, 17, 20, 21, 23, 24, 25, 27, 28, 29, 31, 33, 34, 35, 36);
+    private static readonly EditionSet SkipRestarts = new(Pellamar, Ithrane);
+    private static readonly EditionSet KeepsTimeScaleAfterJump = new(Thrown, Heroes, Divers, Kembrit);
 
     private static readonly ClipType[] VehicleLoops =
     [

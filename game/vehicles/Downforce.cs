@@ -1,3 +1,6 @@
+using static Game.EditionSet;
+using static Game.MultiProjectTypeEnum;
+
 namespace Game;
 
 /// <summary>The force that holds the vehicle on the ramp, by edition and gravity.</summary>
@@ -8,9 +11,9 @@ internal readonly record struct Downforce(Vector3 World, Vector3 Own)
     // The first row that fits counts; the last one fits all.
     private static readonly (EditionSet? Editions, bool World, float Force, float WeakForce)[] Table =
     [
-        (new EditionSet(9, 12, 14, 15, 22, 26, 32), false, 15000, 9000),
-        (new EditionSet(18), false, 5000, 2500),
-        (new EditionSet(30), true, 20000, 12500),
+        (new EditionSet(Jumpers.Without(Sorvello), Olvane), false, 15000, 9000),
+        (Sorvello, false, 5000, 2500),
+        (Gorvatch, true, 20000, 12500),
         (null, false, 10000, 6000),
     ];
 

@@ -1,5 +1,7 @@
 using Utils.Localizations;
 using Zentrik.HyperCasual;
+using static Game.EditionSet;
+using static Game.MultiProjectTypeEnum;
 
 namespace Game;
 
@@ -18,8 +20,8 @@ public sealed class LocalNotificationBinding : Component
     private const int NotRead = -1;
     private const int Day = 24;
 
-    private static readonly EditionSet TellsOfCars = new(MultiProjectTypeEnum.Abrelo, MultiProjectTypeEnum.Bexhal, MultiProjectTypeEnum.Dunevro);
-    private static readonly EditionSet TellsOfSkins = new(4, 6, 11, 17, 20, 21, 23, 24, 25, 27, 28, 29, 31, 36);
+    private static readonly EditionSet TellsOfCars = Drifters;
+    private static readonly EditionSet TellsOfSkins = new(Thrown.Without(Korvallo), Heroes);
 
     private static LocalNotificationBinding? _instance;
     private static int _showAfterGames = NotRead;

@@ -1,24 +1,61 @@
+using static Game.MultiProjectTypeEnum;
+
 namespace Game;
 
 /// <summary>A set of editions that share a rule; asked in every frame, so it is one bit each.</summary>
+/// <remarks>The families come first: most rules hold for one or several of them, with or without single editions.</remarks>
 public readonly struct EditionSet
 {
+    /// <summary>A character is kicked, slapped or shot off, and flies as he was thrown.</summary>
+    public static readonly EditionSet Thrown =
+        new(Ulvestra, Varnoque, Yorvane, Zumbrel, Brisolt, Dreskal, Estrago, Fenwarl, Helvoro, Korvallo, Marquesh);
+
+    /// <summary>Of the thrown: a ball is kicked, and the character stays where he was.</summary>
+    public static readonly EditionSet Balls = new(Fenwarl, Marquesh);
+
+    /// <summary>Of the thrown: the camera stands far off, behind a long lens.</summary>
+    public static readonly EditionSet SeenFromAfar = new(Zumbrel, Dreskal, Helvoro, Korvallo);
+
+    /// <summary>The driver is thrown out of the vehicle at the end of the ramp, and flies.</summary>
+    public static readonly EditionSet Divers = new(Jastreva, Lemvorit);
+
+    /// <summary>Heroes who fly with wings or a glider.</summary>
+    public static readonly EditionSet Winged = new(Elmaric, Gostrel);
+
+    /// <summary>A character leaps and flies by himself, up while the finger is down.</summary>
+    public static readonly EditionSet Heroes = new(Winged, Lussomar, Sarvedel);
+
+    public static readonly EditionSet Motorbikes = new(Corvash, Harnuvo);
+
+    /// <summary>Open vehicles, on which somebody is seen to ride.</summary>
+    public static readonly EditionSet Riders = new(Motorbikes, Olvane);
+
+    /// <summary>Vehicles that jump off a ramp and are steered in the air.</summary>
+    public static readonly EditionSet Jumpers = new(Morvalt, Ostrivo, Pellamar, Sorvello, Wendral, Calvenor, Ithrane);
+
+    /// <summary>Vehicles that jump off a ramp, and score by drifting, too.</summary>
+    public static readonly EditionSet Drifters = new(Abrelo, Bexhal, Dunevro);
+
+    /// <summary>Vehicles that are seen from above once they have landed.</summary>
+    public static readonly EditionSet SeenFromAbove = new(Nexilo, Gorvatch);
+
     /// <summary>Their cars drive in the plane, on physics of its own.</summary>
-    public static readonly EditionSet SideView = new(MultiProjectTypeEnum.Farrowen, MultiProjectTypeEnum.Istrava);
+    public static readonly EditionSet SideView = new(Farrowen, Istrava);
 
     private readonly ulong _bits;
 
-    public EditionSet(params ReadOnlySpan<MultiProjectTypeEnum> editions)
+    private EditionSet(ulong bits) => _bits = bits;
+
+    // Not by |: between two names of editions it would be a third edition.
+    public EditionSet(params ReadOnlySpan<EditionSet> parts)
     {
-        foreach (var edition in editions)
-            _bits |= 1UL << (int)edition;
+        foreach (var part in parts)
+            _bits |= part._bits;
     }
 
-    public EditionSet(params ReadOnlySpan<int> numbers)
-    {
-        foreach (var number in numbers)
-            _bits |= 1UL << number;
-    }
+    public static implicit operator EditionSet(MultiProjectTypeEnum edition) => new(1UL << (int)edition);
+
+    public EditionSet Without(params ReadOnlySpan<EditionSet> parts) => new(_bits & ~new EditionSet(parts)._bits);
 
     public bool Contains(MultiProjectTypeEnum edition) => (uint)edition < 64 && (_bits >> (int)edition & 1) != 0;
 

@@ -1,4 +1,5 @@
 using System.Globalization;
+using static Game.EditionSet;
 
 namespace Game;
 
@@ -27,7 +28,7 @@ public sealed partial class LevelSelectController : Component
     /// <summary>The last level that was current and unlocked when another was chosen.</summary>
     public static int lastSelectedUnlockedLevelIndex = -1;
 
-    private static readonly EditionSet LoopsKeepSettings = new(MultiProjectTypeEnum.Fenwarl, MultiProjectTypeEnum.Marquesh);
+    private static readonly EditionSet LoopsKeepSettings = Balls;
 
     private static LevelSelectController? _instance;
 

@@ -1,3 +1,6 @@
+using static Game.EditionSet;
+using static Game.MultiProjectTypeEnum;
+
 namespace Game;
 
 /// <summary>What the player has to hit to win the level. A hit shatters it; the vehicle decides whether the hit counts.</summary>
@@ -7,8 +10,8 @@ public sealed class SceneTarget : Component
     private const float MostSpeedFactor = 2.5f;
     private const int FreezePositionXZ = 10;
 
-    private static readonly EditionSet FinishCamera = new(13, 30, 33, 35);
-    private static readonly EditionSet CameraLooksAtTarget = new(30, 33, 35);
+    private static readonly EditionSet FinishCamera = new(Divers, SeenFromAbove);
+    private static readonly EditionSet CameraLooksAtTarget = new(Divers, Gorvatch);
 
     public Transform? overrideEndPos;
 

@@ -1,3 +1,5 @@
+using static Game.MultiProjectTypeEnum;
+
 namespace Game;
 
 /// <summary>Plays the clip of a prop: with the level, with the run, or when the player gets there; and stops it again.</summary>
@@ -7,7 +9,7 @@ public sealed class AnimController : Component
     private const float AsGoodAsThere = 0.005f;
     private const string SlowDownName = "SlowDown";
 
-    private static readonly EditionSet SetsOffsetAtEveryPlay = new(MultiProjectTypeEnum.Gorvatch);
+    private static readonly EditionSet SetsOffsetAtEveryPlay = Gorvatch;
 
     public string animName = "Anim";
     public string queuedAnimName = "";

@@ -1,9 +1,11 @@
+using static Game.MultiProjectTypeEnum;
+
 namespace Game;
 
 /// <summary>Splashes and sounds where something goes in.</summary>
 public sealed class TriggerParticle : Component
 {
-    private static readonly EditionSet StopsSimpleCamera = new(MultiProjectTypeEnum.Olvane);
+    private static readonly EditionSet StopsSimpleCamera = Olvane;
 
     public bool waterParticle;
     public bool playWaterSound;

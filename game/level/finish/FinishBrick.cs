@@ -1,3 +1,5 @@
+using static Game.MultiProjectTypeEnum;
+
 namespace Game;
 
 /// <summary>A brick of the level's target: stands still until something touches it.</summary>
@@ -5,7 +7,7 @@ public sealed class FinishBrick : Component
 {
     private const int NameLength = 9;
 
-    private static readonly EditionSet TouchWins = new(16, 18);
+    private static readonly EditionSet TouchWins = new(Quenvoss, Sorvello);
 
     /// <summary>Whatever is on this layer does not wake the brick.</summary>
     public string ignoreLayer = "";

@@ -1,3 +1,6 @@
+using static Game.EditionSet;
+using static Game.MultiProjectTypeEnum;
+
 namespace Game;
 
 /// <summary>
@@ -10,8 +13,7 @@ public sealed partial class AnimationBeginningGame : Component
     private const string PelvisAnchor = "AnimBeginPelvis";
     private const float LeastTimeScale = 0.05f;
 
-    private static readonly EditionSet SlowMotionIsGranted =
-        new(MultiProjectTypeEnum.Estrago, MultiProjectTypeEnum.Fenwarl, MultiProjectTypeEnum.Marquesh);
+    private static readonly EditionSet SlowMotionIsGranted = new(Balls, Estrago);
 
     // Taps of this process; -1 before the first.
     private static int SlowMotionCounter = -1;

@@ -1,9 +1,12 @@
+using static Game.EditionSet;
+using static Game.MultiProjectTypeEnum;
+
 namespace Game;
 
 /// <summary>Goes off once, when the vehicle comes: swaps objects and pushes what lies around for a second.</summary>
 public sealed class Explosion : Component
 {
-    private static readonly EditionSet RaisesEvent = new(MultiProjectTypeEnum.Fenwarl, MultiProjectTypeEnum.Ithrane, MultiProjectTypeEnum.Marquesh);
+    private static readonly EditionSet RaisesEvent = new(Balls, Ithrane);
 
     public float radius = 5;
     public float power = 10;

@@ -1,3 +1,6 @@
+using static Game.EditionSet;
+using static Game.MultiProjectTypeEnum;
+
 namespace Game;
 
 /// <summary>
@@ -8,9 +11,8 @@ public sealed partial class KinematicRigid : Component
 {
     private const float DormantDelay = 0.01f;
 
-    private static readonly EditionSet ShortSoundGap = new(MultiProjectTypeEnum.Fenwarl, MultiProjectTypeEnum.Marquesh);
-    private static readonly EditionSet ShortestSoundGap =
-        new(MultiProjectTypeEnum.Gorvatch, MultiProjectTypeEnum.Jastreva, MultiProjectTypeEnum.Lemvorit);
+    private static readonly EditionSet ShortSoundGap = Balls;
+    private static readonly EditionSet ShortestSoundGap = new(Divers, Gorvatch);
 
     /// <summary>The shortest gap between the sounds of two props.</summary>
     private static float nextSoundTimeDelta = 0.66f;

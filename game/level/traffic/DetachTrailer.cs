@@ -1,9 +1,11 @@
+using static Game.MultiProjectTypeEnum;
+
 namespace Game;
 
 /// <summary>Parts the player's vehicle from what it tows, shortly after the jump.</summary>
 public sealed class DetachTrailer : Component
 {
-    private static readonly EditionSet PartsByChance = new(MultiProjectTypeEnum.Quenvoss);
+    private static readonly EditionSet PartsByChance = Quenvoss;
 
     public CarDamageController? damageController;
     public bool unparentNonKinematicRigidsOnDetach;

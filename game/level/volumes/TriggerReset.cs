@@ -1,13 +1,16 @@
+using static Game.EditionSet;
+using static Game.MultiProjectTypeEnum;
+
 namespace Game;
 
 /// <summary>Water, lava or the world's end: splashes, and ends the attempt, once.</summary>
 public sealed partial class TriggerReset : Component
 {
-    private static readonly EditionSet RareSplashes = new(MultiProjectTypeEnum.Nexilo, MultiProjectTypeEnum.Gorvatch);
+    private static readonly EditionSet RareSplashes = SeenFromAbove;
 
     // Where a won run ends in the volume, the camera stops following.
-    private static readonly EditionSet WaterHoldsCamera = new(11, 17, 20, 21, 23, 24, 25, 27, 28, 29, 31, 33, 34, 35, 36);
-    private static readonly EditionSet OthersHoldCamera = new(13, 30);
+    private static readonly EditionSet WaterHoldsCamera = new(Thrown, Divers, Lussomar, Sarvedel);
+    private static readonly EditionSet OthersHoldCamera = SeenFromAbove;
 
     /// <summary>Starts the level anew; otherwise the run ends where the vehicle is.</summary>
     public bool hardReset;

@@ -1,3 +1,6 @@
+using static Game.EditionSet;
+using static Game.MultiProjectTypeEnum;
+
 namespace Game;
 
 /// <summary>Pays for the coins of a bonus level, and leaves the bonus mode.</summary>
@@ -6,8 +9,8 @@ public sealed class BonusLevelResultPage : LiveOpsPage<BonusLevelResultPage>
     private const double NeedleRest = 1.25;
     private const int LeastCollected = 100;
 
-    private static readonly EditionSet PlainEarnedText = new(MultiProjectTypeEnum.Pellamar, MultiProjectTypeEnum.Ithrane);
-    private static readonly EditionSet PlainEarnedTextAfterNeedle = new(11, 15, 17, 20, 21, 23, 24, 25, 27, 28, 29, 31, 32, 33, 34, 35, 36);
+    private static readonly EditionSet PlainEarnedText = new(Pellamar, Ithrane);
+    private static readonly EditionSet PlainEarnedTextAfterNeedle = new(Thrown, Divers, Lussomar, Pellamar, Sarvedel, Ithrane);
 
     public MultiplierIndicator? multiplierIndicator;
     public GuiRectAnim? multiplierContentAnim;

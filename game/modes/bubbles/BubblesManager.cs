@@ -1,10 +1,12 @@
+using static Game.EditionSet;
+using static Game.MultiProjectTypeEnum;
+
 namespace Game;
 
 /// <summary>Owns the speech bubbles and their pictures, and keeps each at the head of its speaker.</summary>
 public sealed class BubblesManager : Component
 {
-    private static readonly EditionSet Silent =
-        new(MultiProjectTypeEnum.Brisolt, MultiProjectTypeEnum.Estrago, MultiProjectTypeEnum.Fenwarl, MultiProjectTypeEnum.Marquesh);
+    private static readonly EditionSet Silent = new(Balls, Brisolt, Estrago);
 
     private static BubblesManager? instance;
 

@@ -1,4 +1,6 @@
 using static Game.CameraMove;
+using static Game.EditionSet;
+using static Game.MultiProjectTypeEnum;
 
 namespace Game;
 
@@ -9,9 +11,9 @@ internal static class CameraPhases
     private const MultiProjectTypeEnum Narrow = MultiProjectTypeEnum.Quenvoss;
     private const MultiProjectTypeEnum Quick = MultiProjectTypeEnum.Abrelo;
 
-    private static readonly EditionSet SlowView = new(24, 27, 31, 34);
-    private static readonly EditionSet FixedJumpView = new(4, 6, 30);
-    private static readonly EditionSet FastJumpOffset = new(30);
+    private static readonly EditionSet SlowView = SeenFromAfar;
+    private static readonly EditionSet FixedJumpView = new(Winged, Gorvatch);
+    private static readonly EditionSet FastJumpOffset = Gorvatch;
 
     /// <summary>By phase: in general, in the bonus mode or with a wide vehicle, and the two editions of their own.</summary>
     private static readonly (CameraSpeeds General, CameraSpeeds Roomy, CameraSpeeds Narrow, CameraSpeeds Quick)[] Speeds =
@@ -34,15 +36,15 @@ internal static class CameraPhases
 
     private static readonly Views[] Own =
     [
-        new(new(0), 90, 120, 100, 100, 60, 70),
-        new(new(4, 6), 110, 120, 120, 140, 95, 110),
-        new(new(11, 17, 33, 35), 110, 120, 100, 90, 95, 110),
-        new(new(12, 14, 15, 18, 22, 26, 32), null, 120, 100, 100, 60, null),
-        new(new(13), 110, 120, 100, 140, 60, 110),
-        new(new(16), 55, 60, 50, 70, 60, 55),
-        new(new(20, 21, 23, 25, 28, 29, 36), 80, 120, null, null, 95, 80),
-        new(new(24, 27, 31, 34), 15, 120, null, null, 95, 15),
-        new(new(30), 110, 120, 120, 140, 60, 110),
+        new(Abrelo, 90, 120, 100, 100, 60, 70),
+        new(Winged, 110, 120, 120, 140, 95, 110),
+        new(new(Divers, Lussomar, Sarvedel), 110, 120, 100, 90, 95, 110),
+        new(Jumpers, null, 120, 100, 100, 60, null),
+        new(Nexilo, 110, 120, 100, 140, 60, 110),
+        new(Quenvoss, 55, 60, 50, 70, 60, 55),
+        new(new(Balls, Ulvestra, Varnoque, Yorvane, Brisolt, Estrago), 80, 120, null, null, 95, 80),
+        new(SeenFromAfar, 15, 120, null, null, 95, 15),
+        new(Gorvatch, 110, 120, 120, 140, 60, 110),
     ];
 
     public static CameraSpeeds SpeedsOf(State phase, MultiProjectTypeEnum edition, bool isWide, bool isBonus)

@@ -1,9 +1,11 @@
+using static Game.EditionSet;
+
 namespace Game;
 
 /// <summary>The speed lines: as many as the player's body is fast, along its way.</summary>
 public sealed class SpeedParticlesController : Component
 {
-    private static readonly EditionSet EditionsWithFixedLines = new(4, 6, 11, 17, 20, 21, 23, 24, 25, 27, 28, 29, 31, 34, 36);
+    private static readonly EditionSet EditionsWithFixedLines = new(Thrown, Heroes);
 
     private static SpeedParticlesController? _instance;
 

@@ -1,3 +1,5 @@
+using static Game.EditionSet;
+
 namespace Game;
 
 /// <summary>Slows time while the vehicle or the character is inside, and can pull it towards the level's target.</summary>
@@ -5,7 +7,7 @@ public sealed class SlowMotionTrigger : TimeScaleVolume
 {
     private const float OlvaneLeastScale = 0.4f;
 
-    private static readonly EditionSet OnlyTimed = new(4, 6);
+    private static readonly EditionSet OnlyTimed = Winged;
 
     /// <summary>Pulls the player's body towards the level's target.</summary>
     public bool forceToTarget;

@@ -1,3 +1,5 @@
+using static Game.MultiProjectTypeEnum;
+
 namespace Game;
 
 /// <summary>The sound service of the scene: one source for each clip type, and the sound switch.</summary>
@@ -6,7 +8,7 @@ public sealed class SfxManager : Component
     private const string SwitchKey = "sfxEnabled";
     private const int RagdollHits = 7;
 
-    private static readonly EditionSet EditionsWithFreePitch = new(5, 10);
+    private static readonly EditionSet EditionsWithFreePitch = new(Farrowen, Kembrit);
 
     private static SfxManager? instance;
 

@@ -1,3 +1,5 @@
+using static Game.EditionSet;
+using static Game.MultiProjectTypeEnum;
 using static Game.UiTexts;
 
 namespace Game;
@@ -7,8 +9,7 @@ public sealed partial class PointsManager
 {
     private const float value360f = 360;
 
-    private static readonly EditionSet SilentHits =
-        new(MultiProjectTypeEnum.Fenwarl, MultiProjectTypeEnum.Helvoro, MultiProjectTypeEnum.Marquesh);
+    private static readonly EditionSet SilentHits = new(Balls, Helvoro);
 
     // Degrees turned
     private float _right;

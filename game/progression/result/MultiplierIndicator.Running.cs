@@ -1,3 +1,6 @@
+using static Game.EditionSet;
+using static Game.MultiProjectTypeEnum;
+
 namespace Game;
 
 // Each frame while the pointer runs.
@@ -6,7 +9,7 @@ public sealed partial class MultiplierIndicator
     private const float CoinTossTime = 14;
     private const float AmbientsEnd = 0.75f;
 
-    private static readonly EditionSet SoundOnlyOnResultPage = new(21, 23, 24, 25, 27, 28, 29, 31, 34, 36);
+    private static readonly EditionSet SoundOnlyOnResultPage = Thrown.Without(Ulvestra);
 
     private Image[] _fan = [];
     private bool blenderStarted;

@@ -1,4 +1,5 @@
 using System.Globalization;
+using static Game.EditionSet;
 
 namespace Game;
 
@@ -9,7 +10,7 @@ public sealed partial class NewCarCounterManager
     private const string CarUnlockedVideoCountPrefsName = "cuvc";
     private const int VideosForSpecial = 3;
 
-    private static readonly EditionSet KeepsLentCar = new(MultiProjectTypeEnum.Farrowen, MultiProjectTypeEnum.Istrava);
+    private static readonly EditionSet KeepsLentCar = SideView;
 
     /// <summary>Lent for one run; the scene loads anew in between.</summary>
     private static bool[] videoTryAvailable = [];

@@ -1,3 +1,6 @@
+using static Game.EditionSet;
+using static Game.MultiProjectTypeEnum;
+
 namespace Game;
 
 // The vehicles that come by themselves: one after the other, each after its time, whether the game runs or not.
@@ -13,7 +16,7 @@ public sealed partial class NewCarCounterManager
     private const int UnlockedAfterWaiting = 5;
     private const float NoticeTime = 3;
 
-    private static readonly EditionSet FirstCarComesSoon = new(17, 20, 21, 23, 24, 25, 27, 28, 29, 31, 34, 36);
+    private static readonly EditionSet FirstCarComesSoon = new(Thrown, Sarvedel);
 
     /// <summary>The play menu's time until the next vehicle, and what stands there when none comes.</summary>
     public SceneObject? timerSceneObject;

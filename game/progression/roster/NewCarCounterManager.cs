@@ -1,5 +1,6 @@
 using System.Globalization;
 using GameCore.Utils;
+using static Game.EditionSet;
 
 namespace Game;
 
@@ -13,8 +14,7 @@ public sealed partial class NewCarCounterManager : Component
     private const string ForceCarPrefsName = "_DFDCONL";
     private const int None = -1;
 
-    private static readonly EditionSet SpeedLinesFollowCharacter =
-        new(4, 6, 11, 17, 20, 21, 23, 24, 25, 27, 28, 29, 31, 33, 34, 35, 36);
+    private static readonly EditionSet SpeedLinesFollowCharacter = new(Thrown, Heroes, Divers);
 
     private static NewCarCounterManager? instance;
     private static bool? DFDCONL;

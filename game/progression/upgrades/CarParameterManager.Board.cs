@@ -1,4 +1,6 @@
 using System.Globalization;
+using static Game.EditionSet;
+using static Game.MultiProjectTypeEnum;
 
 namespace Game;
 
@@ -9,7 +11,7 @@ public sealed partial class CarParameterManager
 
     private const int NoButton = -1;
 
-    private static readonly EditionSet SoundsByKind = new(23, 25, 28, 29, 36);
+    private static readonly EditionSet SoundsByKind = new(Balls, Yorvane, Brisolt, Estrago);
     private static readonly Board[] ignoreUpdateBoardList = [Board.offlineEarnings, Board.rateMe, Board.waitForPM];
 
     public UpgradeButton? engineUpgradeButton;

@@ -1,3 +1,6 @@
+using static Game.EditionSet;
+using static Game.MultiProjectTypeEnum;
+
 namespace Game;
 
 // What the levels make of the vehicle. Most editions go from record to record, the flying ones follow curves.
@@ -5,8 +8,8 @@ public sealed partial class CarParameterManager
 {
     private const int RecordSteps = 100;
 
-    private static readonly EditionSet FlyingByLevel = new(MultiProjectTypeEnum.Elmaric, MultiProjectTypeEnum.Gostrel);
-    private static readonly EditionSet CurvesByMeanLevel = new(11, 17, 20, 21, 23, 24, 25, 27, 28, 29, 31, 33, 34, 35, 36);
+    private static readonly EditionSet FlyingByLevel = Winged;
+    private static readonly EditionSet CurvesByMeanLevel = new(Thrown, Divers, Lussomar, Sarvedel);
 
     /// <summary>What the upgrades have made of the vehicle.</summary>
     public CarParameters currentParameters = new();

@@ -1,3 +1,6 @@
+using static Game.EditionSet;
+using static Game.MultiProjectTypeEnum;
+
 namespace Game;
 
 /// <summary>The upgrades of the 3D vehicles: their levels, what the next ones cost and what they make of the vehicle.</summary>
@@ -7,9 +10,9 @@ public sealed partial class CarParameterManager : Component
     public const int MaxDrawRampChunks = 8;
     public const int MaxDrawRampChunksWithVideo = 20;
 
-    private static readonly EditionSet UpgradesEveryLevelAnew = new(MultiProjectTypeEnum.Abrelo, MultiProjectTypeEnum.Lussomar);
-    private static readonly EditionSet KeepsUpgradeLabel = new(MultiProjectTypeEnum.Abrelo);
-    private static readonly EditionSet HidesButtonsOnNewLevel = new(18, 20, 21, 23, 24, 27, 28, 29, 31, 34, 36);
+    private static readonly EditionSet UpgradesEveryLevelAnew = new(Abrelo, Lussomar);
+    private static readonly EditionSet KeepsUpgradeLabel = Abrelo;
+    private static readonly EditionSet HidesButtonsOnNewLevel = new(Thrown.Without(Brisolt), Sorvello);
 
     private static CarParameterManager? instance;
 

@@ -1,4 +1,5 @@
 using Game;
+using static Game.MultiProjectTypeEnum;
 
 namespace UI.CarSelect;
 
@@ -13,7 +14,7 @@ public sealed class CarSelectPanel : BehaviourSingleton<CarSelectPanel>
     /// <summary>The vehicle to which the list scrolls when the board is shown next; -1 for none.</summary>
     public static int ShowSliderOnID = None;
 
-    private static readonly EditionSet MatchingRace = new(MultiProjectTypeEnum.Kembrit);
+    private static readonly EditionSet MatchingRace = Kembrit;
     private static SceneObject? trashParent;
 
     /// <summary>The first tile, and the template of the others.</summary>

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Palvane.Localization;
+using static Game.MultiProjectTypeEnum;
 
 namespace Game;
 
@@ -15,7 +16,7 @@ public sealed partial class DashboardController : Component
     private const float Tremble = 0.033f;
     private const int StepsBetweenLamps = 5;
 
-    private static readonly EditionSet CanBeSwitchedOff = new(18);
+    private static readonly EditionSet CanBeSwitchedOff = Sorvello;
 
     public bool disableDashboard;
     public bool disableDashboardAtFirstLevel;

@@ -1,4 +1,6 @@
 using Utils.Localizations;
+using static Game.EditionSet;
+using static Game.MultiProjectTypeEnum;
 
 namespace Game;
 
@@ -7,8 +9,8 @@ public sealed class DistanceManager : Component
 {
     private const int NotSet = -1;
 
-    private static readonly EditionSet OnlyGrows = new(29, 36);
-    private static readonly EditionSet NeverNegative = new(17, 20, 21, 23, 24, 25, 27, 28, 29, 31, 33, 34, 35, 36);
+    private static readonly EditionSet OnlyGrows = Balls;
+    private static readonly EditionSet NeverNegative = new(Thrown, Divers, Sarvedel);
 
     private static DistanceManager? _instance;
 

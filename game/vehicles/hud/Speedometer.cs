@@ -1,4 +1,6 @@
 using System.Globalization;
+using static Game.EditionSet;
+using static Game.MultiProjectTypeEnum;
 
 namespace Game;
 
@@ -7,8 +9,7 @@ public sealed class Speedometer : Component
 {
     private const float MilesPerKilometre = 0.621371f;
 
-    private static readonly EditionSet MileEditions =
-        new(2, 4, 6, 7, 9, 11, 12, 14, 15, 16, 17, 18, 20, 21, 22, 23, 24, 25, 26, 27, 28, 29, 31, 32, 33, 35, 36);
+    private static readonly EditionSet MileEditions = new(Thrown.Without(Korvallo), Heroes, Divers, Jumpers, Riders, Quenvoss);
 
     private static Speedometer? _instance;
 

@@ -1,3 +1,5 @@
+using static Game.MultiProjectTypeEnum;
+
 namespace Game;
 
 /// <summary>After the jump, steers toward the target, along the race path or back to the middle of the lane.</summary>
@@ -9,7 +11,7 @@ public sealed class CarWheelsSteering : Component
     private const float PathPrecision = 0.2f;
     private const float Upright = 0.3f;
 
-    private static readonly EditionSet FollowsPath = new(32);
+    private static readonly EditionSet FollowsPath = Ithrane;
 
     public bool EnableSteering;
     public float maxAngle = 40;

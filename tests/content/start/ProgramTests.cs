@@ -60,6 +60,15 @@ public class ProgramTests
         }));
     }
 
+    [Fact]
+    public async Task The_rules_of_an_edition_are_told()
+    {
+        var lines = (await Play("--edition", "Brisolt", "--rules")).Lines.Split('\n');
+        Assert.Equal(["Brisolt 25", "EditionSet.Thrown"], lines[..2]);
+        Assert.Contains("CharacterEditions.IgnoresPower", lines);
+        Assert.DoesNotContain("ResultEditions.GoldRecord", lines);
+    }
+
     [Theory]
     [InlineData(2, "--scene", "Nowhere")]
     [InlineData(2, "--edition", "99")]

@@ -1,0 +1,24 @@
+using System.Reflection;
+using Game;
+using GameContent;
+
+namespace Program;
+
+/// <summary>Tells the families of an edition and the rules that it follows, by the names they have in the code.</summary>
+internal static class EditionRules
+{
+    public static void Write(MultiProjectTypeEnum edition)
+    {
+        var sets = new[] { typeof(GameManager), typeof(Product) }
+            .SelectMany(static type => type.Assembly.GetTypes())
+            .Where(static type => !type.ContainsGenericParameters)
+            .SelectMany(static type => type.GetFields(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic))
+            .Where(static field => field.FieldType == typeof(EditionSet))
+            .OrderBy(static field => field.DeclaringType != typeof(EditionSet))
+            .ThenBy(static field => field.DeclaringType!.Name, StringComparer.Ordinal);
+        Console.WriteLine($"{edition} {(int)edition}");
+        foreach (var set in sets)
+            if (((EditionSet)set.GetValue(null)!).Contains(edition))
+                Console.WriteLine($"{set.DeclaringType!.Name}.{set.Name}");
+    }
+}
