@@ -127,8 +127,9 @@ internal sealed class JunctionCourse() : Course("Junction")
         {
             var clip = new AnimationClip("Anim");
             var look = clip.Track("Look");
-            look.Position = new VectorCurve(Curve.Constant(0), Curve.Flat((0, 36), (3, 15), (6, 40)), Curve.Lines((0, -150), (6, 150)));
-            look.Euler = new VectorCurve(Curve.Flat((0, 10), (3, 0), (6, -12)), Curve.Constant(0), Curve.Flat((1, 0), (3, 32), (5, 0)));
+            // It is far off by the time at which it is hidden.
+            look.Position = new VectorCurve(Curve.Constant(0), Curve.Flat((0, 36), (2, 15), (4, 70)), Curve.Lines((0, -150), (2, 0), (4, 260)));
+            look.Euler = new VectorCurve(Curve.Flat((0, 10), (2, 0), (4, -12)), Curve.Constant(0), Curve.Flat((0.7f, 0), (2, 32), (3.3f, 0), (6, 0)));
             return clip;
         }));
         crossing.Add<PlaneAnim>();

@@ -23,6 +23,7 @@ internal static class LevelSelectScreen
         level.button = button;
         level.lockedContent = Sheet.Look(face, "Locked", ScreenLook.Track);
         level.unlockedContent = Sheet.Look(face, "Open", ScreenLook.Blue);
+        level.videoUnlockContent = Sheet.Look(face, "ByVideo", ScreenLook.Blue);
         var here = tile.Add<MarksLevel>();
         (here.level, here.mark) = (level, Sheet.Selection(level.unlockedContent));
         Sheet.Picture(level.unlockedContent, "Go", Place.Right(42, 4, 92, 92), MenuIcons.Play);
@@ -33,9 +34,7 @@ internal static class LevelSelectScreen
         level.title = title;
         AddLock(face, level);
         level.levelCompletedContent = Sheet.Picture(face, "Done", Place.TopLeft(176, 146, 92, 92), MenuIcons.Check).Object;
-        var open = Offer(face, "OpenByVideo", "unlock");
-        open.OnClick.Bind(level, static l => l.UnlockLevelByVideo());
-        level.videoUnlockContent = open.Object;
+        Offer(level.videoUnlockContent, "OpenByVideo", "unlock").OnClick.Bind(level, static l => l.UnlockLevelByVideo());
         AddComingSoon(face, level);
         level.Object.Add<LevelSelectButtonBadge>().badgeObjects = [Sheet.NewMark(face, Place.TopLeft(20, 14, 130, 52))];
         return level;

@@ -60,12 +60,17 @@ public sealed partial class SlingshotController
         if (!LiveOpsManager.IsWholeGame)
         {
             yield return Wait.RealSeconds(4);
+            if (Missions is { win: true })
+                yield break;
             ShowOutOfAmmo();
             yield return Wait.RealSeconds(1);
             Missions?.LiveOpsFailed();
             yield break;
         }
         yield return Wait.RealSeconds(2);
+        // A wreck rolled on and hit what was missing.
+        if (Missions is { win: true })
+            yield break;
         ShowOutOfAmmo();
         blockInput = true;
         GameManager.Instance?.EndGameplay(false);

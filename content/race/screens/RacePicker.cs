@@ -16,14 +16,15 @@ internal static class RacePicker
         picker.buttonsParent = row.Transform;
         picker.gameplayAnims = [ScreenLook.Slide(row.Object, GuiRectAnim.AnimDirection.down)];
 
-        var ways = Ui.Row(screen, "OtherTrack", Place.Bottom(0, 70 + Size + 36, 900, 140), spacing: 30);
-        var coins = Ui.Button(ways.Object, "Coins", Place.Sized(400, 130), ScreenLook.Key(ScreenLook.Blue));
+        var ways = Ui.Row(screen, "OtherTrack", Place.Bottom(0, 70 + Size + 36, 1000, 140), spacing: 24);
+        var coins = Ui.Button(ways.Object, "Coins", Place.Sized(270, 130), ScreenLook.Key(ScreenLook.Blue));
         coins.OnClick.Bind(picker, static p => p.ButtonCoins());
         Sheet.Picture(coins.Object, "Coin", Place.Left(26, 5, 70, 70), Icons.Coin);
         picker.priceTexts = [ScreenLook.Number(coins.Object, "Price", Place.Fill(new Padding(100, 20, 8, 22)), 54, outline: 6)];
-        var video = Sheet.VideoButton(ways.Object, "Video", Place.Sized(400, 130), "other_track");
-        video.OnClick.Bind(picker, static p => p.ButtonVideo());
-        (picker.coinsButtonParent, picker.videoButtonParent) = (coins.Object, video.Object);
+        var videos = Ui.Row(ways.Object, "Videos", Place.Sized(680, 130), spacing: 24).Object;
+        Sheet.VideoButton(videos, "Video", Place.Sized(328, 130), "other_track").OnClick.Bind(picker, static p => p.ButtonVideo());
+        Sheet.VideoButton(videos, "Rare", Place.Sized(328, 130), "rare_vehicles").OnClick.Bind(picker, static p => p.ButtonLegendaryVideo());
+        (picker.coinsButtonParent, picker.videoButtonParent) = (coins.Object, videos);
         picker.panelAnims = [ScreenLook.Slide(ways.Object, GuiRectAnim.AnimDirection.down)];
         return picker;
     }

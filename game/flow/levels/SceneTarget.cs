@@ -217,14 +217,15 @@ public sealed class SceneTarget : Component
             vehicle.Transform.SetParent(spot);
         var mostSpeed = vehicleTargetSpeed * MostSpeedFactor;
         var body = vehicle.rigid;
-        Vector3 at;
+        // The body itself moves in the next step only, which may be some frames away.
+        var at = body.Position;
         do
         {
             yield return Wait.EndOfFrame;
             if (spot == null)
                 yield break;
             var part = Time.Delta * vehicleTargetSpeed;
-            at = body.Position;
+            at.Y = body.Position.Y;
             at.X = Maths.Lerp(at.X, spot.Position.X, part);
             at.Z = Maths.Lerp(at.Z, spot.Position.Z, part);
             if (vehicleTargetSpeed < mostSpeed)

@@ -40,9 +40,12 @@ public sealed class PlaneAnim : Component
 
     private IEnumerator FlyAgain(ClipPlayer plane)
     {
-        while (plane[RailcarController.ClipName] is { } state)
+        if (plane[RailcarController.ClipName] is not { } state)
+            yield break;
+        yield return Wait.Seconds(state.Length);
+        while (true)
         {
-            yield return Wait.Seconds(Chance.Range(0f, 2f) + state.Length);
+            yield return Wait.Seconds(Chance.Range(0f, 2f));
             Show(true);
             Transform.LocalEuler = Transform.LocalEuler with { Y = Chance.Range(0f, 275f) };
             plane.Play();

@@ -25,6 +25,7 @@ public sealed class AddRailcarManager : Component
     protected override IEnumerator FirstFrameRoutine()
     {
         yield return Wait.Seconds(StartDelay);
+        TrainManager.Instance?.Init();
         InitButtons();
         addRailcarBoard.OrNone()?.SetActive(false);
         UpdatePanel();

@@ -30,23 +30,13 @@ public sealed class TrainManager : Component
     /// <summary>By railcar type.</summary>
     public PrefsBackedArray ownedRailcars { get; } = new("ownedRailcars", Types);
 
-    /// <summary>Whoever asks first prepares it.</summary>
-    public static TrainManager? Instance
-    {
-        get
-        {
-            if (_instance != null)
-                return _instance;
-            SceneSingleton.Find(ref _instance)?.Init();
-            return _instance;
-        }
-    }
+    public static TrainManager? Instance => SceneSingleton.Find(ref _instance);
 
+    /// <summary>A step of the scene's start: puts the player's train on the track.</summary>
     public void Init()
     {
         if (ownedRailcars[0] == 0)
             ownedRailcars[0] = 1;
-        Array.Clear(usedRailcars);
         LoadSceneTrain();
         InitButtons();
         RebuildTrain();
@@ -57,14 +47,22 @@ public sealed class TrainManager : Component
     {
         trainString = Preferences.Get(TrainKey, "0");
         EngineLog.Info("LoadTrain: " + trainString, this);
+        trainConfig.Clear();
         foreach (var piece in trainString.Split(';'))
         {
-            if (!int.TryParse(piece, NumberStyles.Integer, CultureInfo.InvariantCulture, out var type))
-                throw new FormatException("String contains invalid integer values.");
-            trainConfig.Add(type);
-            if (type is >= 0 and < Types)
-                usedRailcars[type]++;
+            if (int.TryParse(piece, NumberStyles.Integer, CultureInfo.InvariantCulture, out var type) && type is >= 0 and < Types)
+            {
+                trainConfig.Add(type);
+                continue;
+            }
+            EngineLog.Error("String contains invalid integer values.", this);
+            trainConfig.Clear();
+            trainConfig.Add((int)RailcarType.locomotive);
+            break;
         }
+        Array.Clear(usedRailcars);
+        foreach (var type in trainConfig)
+            usedRailcars[type]++;
     }
 
     public void SaveSceneTrain()

@@ -100,6 +100,22 @@ public sealed class TrainTests : IDisposable
         Assert.Equal(1, Time.Scale);
     }
 
+    [Theory]
+    [InlineData("0;2;x;1")]
+    [InlineData("0;9")]
+    [InlineData("")]
+    public void An_unreadable_train_leaves_the_locomotive(string stored)
+    {
+        for (var step = 0; step < 11; step++)
+            Preferences.Set($"TutorialStep{step}", 0);
+        Preferences.Set("trainString", stored);
+        _run.Load("Main");
+        _run.Step(30);
+        TrainManager.Instance!.AddNewRailcar(TrainGameManager.RailcarType.hopper);
+        Assert.Equal(["locomotive", "hopper"], Train.railcars.Select(static car => car.railcarType.ToString()));
+        Assert.Equal("0;2", Preferences.Get("trainString", ""));
+    }
+
     [Fact]
     public void After_the_advised_railcar_any_other_can_be_chosen()
     {

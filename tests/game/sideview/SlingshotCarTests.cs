@@ -52,6 +52,22 @@ public sealed class SlingshotCarTests
         Assert.False(GameManager.inGameplay);
     }
 
+    [Fact]
+    public void A_wreck_that_wins_after_the_last_car_was_spent_wins()
+    {
+        using var run = Build(cars: 1);
+        Draw(run, Rest - new Vector3(20, 0, 0));
+        SlingshotController.Instance!.OnSlingshotUp();
+        run.Run.Pointer.Up();
+        run.Run.Step(5);
+        FlowRun.Game.ButtonSoftResetGameplay();
+        run.Run.Step(30);
+        LiveOpsManager.Instance!.LiveOpsSuccess();
+        run.Run.Step(240);
+        Assert.NotEqual("OUT OF AMMO", LiveOpsManager.Instance.missionTxt!.Text);
+        Assert.NotEqual(0, Time.Scale);
+    }
+
     private static void Draw(FlowRun run, Vector3 to)
     {
         var point = Camera.Main!.WorldToScreen(to);
