@@ -75,5 +75,7 @@ public static class Registration
         c.Asset(MultiProjectTypeConfig.configName, () => DataAsset.Create<MultiProjectTypeConfig>(asset => asset.projectType = edition));
         if (OwnScenes.TryGetValue(edition, out var register))
             register(c);
+        else if (DrivenGames.Has(edition))
+            DrivenGames.Register(c, edition);
     }
 }

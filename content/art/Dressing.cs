@@ -32,13 +32,15 @@ internal static class Dressing
 
     /// <summary>A wood on both sides of the course, thinner near it. Trees are merged into square pieces.</summary>
     /// <param name="side">Of a piece, in metres: smaller ones for eyes that see little at once.</param>
-    public static void Wood(SceneBuilder s, string name, Landscape land, SceneObject parent, int trees, float clear, Func<float, float, bool>? free = null, float side = 75)
+    /// <param name="plant">What grows here, by its number, and whether nobody comes near it; otherwise trees, bushes and rocks.</param>
+    public static void Wood(
+        SceneBuilder s, string name, Landscape land, SceneObject parent, int trees, float clear, Func<float, float, bool>? free = null, float side = 75, Func<int, bool, Mesh>? plant = null)
     {
-        foreach (var piece in ContentStore.Shared($"mesh {name} wood", () => WoodPieces(land, trees, clear, free, side)))
+        foreach (var piece in ContentStore.Shared($"mesh {name} wood", () => WoodPieces(land, trees, clear, free, side, plant)))
             s.Put("Wood", piece, Paints.Airy, parent);
     }
 
-    private static Mesh[] WoodPieces(Landscape land, int trees, float clear, Func<float, float, bool>? free, float side)
+    private static Mesh[] WoodPieces(Landscape land, int trees, float clear, Func<float, float, bool>? free, float side, Func<int, bool, Mesh>? plant)
     {
         var source = new ChanceSource(77);
         // Without a clear way the eye may be anywhere between the trees.
@@ -58,7 +60,7 @@ internal static class Dressing
             if (!pieces.TryGetValue(key, out var piece))
                 pieces[key] = piece = (MakePiece(i), MakePiece(i));
             var far = Math.Abs(x) > clear + 30;
-            var mesh = i % 9 == 0 ? Plants.Rock(kind, far) : i % 7 == 0 ? Plants.Bush(kind, far) : pine ? Plants.Pine(kind, far) : Plants.Round(kind, far);
+            var mesh = plant is not null ? plant(i, far) : i % 9 == 0 ? Plants.Rock(kind, far) : i % 7 == 0 ? Plants.Bush(kind, far) : pine ? Plants.Pine(kind, far) : Plants.Round(kind, far);
             var at = new Vector3(x, land.Height(x, z) - 0.1f, z);
             piece.Near.Push().Move(at).Turn(0, turn, 0).Scale(size).Add(mesh).Pop();
             piece.Far.Push().Move(at).Turn(0, turn, 0).Scale(size).Add(mesh.Far!).Pop();

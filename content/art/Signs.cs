@@ -14,12 +14,12 @@ internal static class Signs
 
     /// <summary>Distances in metres, painted flat so that they are read from behind and above.</summary>
     /// <param name="height">Of the paint above the origin; 0 leaves a hair.</param>
-    public static Mesh Distances(string name, int from, int to, int step, float width, float height = 0) => ContentStore.Shared("mesh distances " + name, () =>
+    public static Mesh Distances(string name, int from, int to, int step, float width, float height = 0, Color? paint = null) => ContentStore.Shared("mesh distances " + name, () =>
     {
         var mesh = new MeshBuilder(241) { Variation = 0.02f };
         for (var metres = from; metres <= to; metres += step)
         {
-            mesh.Paint(Palette.White);
+            mesh.Paint(paint ?? Palette.White);
             Field(mesh, new Vector3(0, height, metres), new Vector2(width, 0.7f), height);
             AddNumber(mesh, metres, new Vector3(0, height, metres + 7), height);
         }
@@ -105,14 +105,15 @@ internal static class Signs
     });
 
     /// <summary>A row of soft pads with a chequered band on top, across the whole course.</summary>
-    public static Mesh PadWall(float width, float height) => ContentStore.Shared($"mesh pad wall {width} {height}", () =>
+    public static Mesh PadWall(float width, float height, CourseColors? colors = null) => ContentStore.Shared($"mesh pad wall {width} {height} {colors?.Rail}", () =>
     {
+        var (one, other) = colors is null ? (Palette.RailRed, Palette.White) : (colors.Rail, colors.RailLight);
         const float field = 0.4f;
         var pad = height - 2 * field;
         var mesh = new MeshBuilder(271) { Variation = 0.04f };
         var columns = (int)(width / pad);
         for (var column = 0; column < columns; column++)
-            mesh.Paint(column % 2 == 0 ? Palette.RailRed : Palette.White)
+            mesh.Paint(column % 2 == 0 ? one : other)
                 .Box(new Vector3((column - (columns - 1) / 2f) * pad, pad / 2, 0), new Vector3(pad * 0.98f, pad * 0.98f, 2), 0.35f);
         for (var i = 0; i < columns * 4; i++)
             for (var row = 0; row < 2; row++)
@@ -123,7 +124,7 @@ internal static class Signs
         for (var column = 0; column < columns; column++)
         {
             var x = (column - (columns - 1) / 2f) * pad;
-            far.Paint(column % 2 == 0 ? Palette.RailRed : Palette.White).Box(new Vector3(x, pad / 2, 0), new Vector3(pad * 0.98f, pad * 0.98f, 1.8f));
+            far.Paint(column % 2 == 0 ? one : other).Box(new Vector3(x, pad / 2, 0), new Vector3(pad * 0.98f, pad * 0.98f, 1.8f));
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
                 far.Paint(side < 0 ? Palette.Dark : Palette.White).Box(new Vector3(x + side * pad / 4, pad + field, 0.2f), new Vector3(pad / 2, 2 * field, 0.4f));
         }

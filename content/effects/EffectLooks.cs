@@ -152,7 +152,7 @@ internal static class EffectLooks
     }));
 
     /// <summary>Of crates.</summary>
-    public static ParticleSystem Splinters(SceneObject owner)
+    public static ParticleSystem Splinters(SceneObject owner, Color[] colors)
     {
         var splinters = Make(owner, Splinter, 400, Color.White, new()
         {
@@ -168,7 +168,7 @@ internal static class EffectLooks
             Tumbles = true,
             Aspect = 0.25f,
         });
-        splinters.StartColors = Unmixed([Color.Hex("F0C083"), Color.Hex("D99B58"), Color.Hex("B97A45"), Color.Hex("8F5C34")]);
+        splinters.StartColors = Unmixed(colors);
         return splinters;
     }
 

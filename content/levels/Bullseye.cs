@@ -18,7 +18,7 @@ internal static class Bullseye
 
     public const float Middle = Foot + Size / 2;
 
-    public static SceneObject Build(SceneBuilder s)
+    public static SceneObject Build(SceneBuilder s, CourseColors? colors = null)
     {
         var target = s.Object("Target");
         var box = target.Add<BoxCollider>();
@@ -29,7 +29,7 @@ internal static class Bullseye
         // The tiles are the disc: they stand still until the hit.
         scene.dontDisableShatterParent = true;
         scene.dontDisableSceneObject = true;
-        var pieces = AddTiles(s, target);
+        var pieces = AddTiles(s, target, colors);
         scene.shatterParent = pieces.Transform;
         var burst = target.Add<Burst>();
         burst.pieces = pieces.Transform;
@@ -41,22 +41,22 @@ internal static class Bullseye
     }
 
     /// <summary>The disc, above the parent's origin.</summary>
-    public static SceneObject AddTiles(SceneBuilder s, SceneObject parent)
+    public static SceneObject AddTiles(SceneBuilder s, SceneObject parent, CourseColors? colors = null)
     {
         var pieces = s.Object("Tiles", parent);
         for (var i = 0; i < Across * Across; i++)
-            AddTile(s, pieces, new Vector2(i % Across, i / Across) - new Vector2((Across - 1) / 2f));
+            AddTile(s, pieces, new Vector2(i % Across, i / Across) - new Vector2((Across - 1) / 2f), colors ?? CourseColors.Bright);
         pieces.Add<ClearView>();
         return pieces;
     }
 
-    private static void AddTile(SceneBuilder s, SceneObject parent, Vector2 place)
+    private static void AddTile(SceneBuilder s, SceneObject parent, Vector2 place, CourseColors colors)
     {
         if (place.Length() > Across / 2f)
             return;
         var ring = (int)((place.Length() + 0.4f) / 1.5f);
-        var color = ring == 0 ? Palette.Yellow : ring % 2 == 1 ? Palette.RailRed : Palette.White;
-        var mesh = s.Shared("tile " + Math.Min(ring, 2) + ring % 2, () =>
+        var color = ring == 0 ? colors.Heart : ring % 2 == 1 ? colors.Rail : colors.RailLight;
+        var mesh = s.Shared($"tile {color}", () =>
             new MeshBuilder().Build("tile", mesh => mesh.Paint(color).Box(Vector3.Zero, new Vector3(Tile * 0.98f, Tile * 0.98f, Depth), 0.05f)));
         var tile = s.Put("Tile", mesh, Paints.Matte, parent, new Vector3(place * Tile, 0) + new Vector3(0, Middle, 0));
         tile.Add<MeshCollider>().Mesh = mesh;

@@ -22,6 +22,8 @@ internal abstract class Course(string name)
     /// <summary>On the buttons of the level.</summary>
     public virtual Islet Islet => new(Palette.Grass, Palette.GrassDark);
 
+    public virtual CourseColors Colors => CourseColors.Bright;
+
     protected abstract Landscape Land { get; }
 
     protected virtual RampLine Line => new();
@@ -60,7 +62,7 @@ internal abstract class Course(string name)
     protected abstract void BuildGoal(SceneBuilder s, SceneObject goal);
 
     /// <summary>Whoever comes again later finds other weather.</summary>
-    public Daylight LightOf(int version) => Light.Later(version);
+    public virtual Daylight LightOf(int version) => Light.Later(version);
 
     /// <summary>Each pass through all levels has its targets farther out, as far as there are places for them.</summary>
     /// <param name="first">The version in the first pass.</param>
@@ -105,9 +107,9 @@ internal abstract class Course(string name)
     private void AddGoal(SceneBuilder s)
     {
         var goal = s.Object("Goal");
-        var wall = AddPadWall(s);
+        var wall = AddPadWall(s, Colors);
         BuildGoal(s, goal);
-        var target = Bullseye.Build(s);
+        var target = Bullseye.Build(s, Colors);
         target.Add<EnoughBoost>().middle = new Vector3(0, Bullseye.Middle, 0);
         AddPrize(s, target);
         target.Add<SlowMotionTimerTrigger>().newTimeScale = 0.15f;
@@ -142,7 +144,7 @@ internal abstract class Course(string name)
     private void AddRamp(SceneBuilder s, Landscape land)
     {
         var line = Line;
-        var ramp = new RampArt(line, land.Height);
+        var ramp = new RampArt(line, land.Height, Colors);
         var track = s.Put("Ramp", s.Shared(name + " deck", () => ramp.Deck(name)), Paints.Matte);
         s.Put("Legs", s.Shared(name + " legs", () => ramp.Legs(name)), Paints.Matte, track);
         s.Put("Gate", s.Shared(name + " gate", () => ramp.Gate(name)), Paints.Matte, track);
@@ -207,16 +209,16 @@ internal abstract class Course(string name)
     }
 
     /// <summary>From the ground to the target's foot, so that only a jump reaches it.</summary>
-    private static SceneObject AddPadWall(SceneBuilder s)
+    private static SceneObject AddPadWall(SceneBuilder s, CourseColors colors)
     {
         const float width = 2 * ClearWay;
         const float before = 6;
         var wall = s.Object("PadWall");
-        var pads = s.Put("Pads", Signs.PadWall(width, Bullseye.Foot), Paints.Matte, wall, new Vector3(0, 0, -before));
+        var pads = s.Put("Pads", Signs.PadWall(width, Bullseye.Foot, colors), Paints.Matte, wall, new Vector3(0, 0, -before));
         wall.Add<OutOfTheWay>().seen = pads.Get<MeshRenderer>()!;
         var yielding = wall.Add<YieldingWall>();
         yielding.pads = pads.Transform;
-        yielding.stuffing = [Stuffing(Palette.Yellow), Stuffing(Palette.Cyan)];
+        yielding.stuffing = [Stuffing(colors.Heart), Stuffing(Palette.Cyan)];
         var box = wall.Add<BoxCollider>();
         box.Center = new Vector3(0, Bullseye.Foot / 2, -before);
         box.Size = new Vector3(width, Bullseye.Foot, 2);

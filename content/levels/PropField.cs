@@ -8,25 +8,27 @@ internal sealed class PropField
     private const float BarrelMass = 18;
     private const float ConeMass = 4;
 
+    private readonly PropKit _kit;
     private readonly SceneBuilder _scene;
     private readonly SceneObject _field;
     private readonly SmashEffects _effects;
 
-    private PropField(SceneBuilder scene, SceneObject parent, Vector3 at)
+    private PropField(SceneBuilder scene, SceneObject parent, Vector3 at, PropKit kit)
     {
+        _kit = kit;
         _scene = scene;
         _field = scene.Object("Props", parent, at);
         _field.Add<ClearView>();
-        _effects = new SmashEffects(scene, _field);
+        _effects = new SmashEffects(scene, _field, kit.Pieces);
     }
 
     /// <param name="at">The middle of the side that the vehicle comes to.</param>
     /// <param name="rows">From the first to the last: heights of the stacks, each below 4.</param>
-    public static void Build(SceneBuilder s, SceneObject parent, Vector3 at, int rows)
+    public static void Build(SceneBuilder s, SceneObject parent, Vector3 at, int rows, PropKit? kit = null)
     {
-        var field = new PropField(s, parent, at);
+        var field = new PropField(s, parent, at, kit ?? PropKit.Yard);
         for (var i = -4; i <= 4; i++)
-            field.AddProp(Things.Cone, new Vector3(i * 1.5f, 0, -3 - i * i * 0.12f), new Vector3(0.5f, 0.8f, 0.5f), 0.4f, ConeMass).playSoundClips = PropSounds.Rubber;
+            field.AddProp(field._kit.Cone, new Vector3(i * 1.5f, 0, -3 - i * i * 0.12f), new Vector3(0.5f, 0.8f, 0.5f), 0.4f, ConeMass).playSoundClips = PropSounds.Rubber;
         for (var row = 0; row < rows; row++)
         {
             for (var column = -1; column <= 1; column++)
@@ -49,7 +51,7 @@ internal sealed class PropField
             for (var i = 0; i < width - level; i++)
             {
                 var place = at + new Vector3((i - (width - level - 1) / 2f) * CrateSize * 1.06f, (level + 0.5f) * CrateSize, 0);
-                var crate = AddProp(Things.Crate, place, Vector3.One, 0, CrateMass, CrateSize);
+                var crate = AddProp(_kit.Crate, place, Vector3.One, 0, CrateMass, CrateSize);
                 // What lies on top is thrown less far, and comes down with what held it.
                 crate.addCarVelocityMultiplier = 0.7f - 0.18f * level;
                 if (level > 0)
@@ -64,11 +66,12 @@ internal sealed class PropField
     private void AddBarrels(Vector3 at, int kind)
     {
         var size = new Vector3(0.8f, 1.1f, 0.8f);
-        var left = AddProp(Things.Barrel(kind & 1), at + new Vector3(-0.45f, 0.55f, 0), size, 0, BarrelMass);
-        var right = AddProp(Things.Barrel(2), at + new Vector3(0.45f, 0.55f, 0), size, 0, BarrelMass);
-        var top = AddProp(Things.Barrel(kind + 1 & 1), at + new Vector3(0, 1.65f, 0), size, 0, BarrelMass);
+        var left = AddProp(_kit.Barrels[kind & 1], at + new Vector3(-0.45f, 0.55f, 0), size, 0, BarrelMass);
+        var right = AddProp(_kit.Barrels[2], at + new Vector3(0.45f, 0.55f, 0), size, 0, BarrelMass);
+        var top = AddProp(_kit.Barrels[kind + 1 & 1], at + new Vector3(0, 1.65f, 0), size, 0, BarrelMass);
         top.addCarVelocityMultiplier = 0.45f;
-        left.playSoundClips = right.playSoundClips = top.playSoundClips = PropSounds.Steel;
+        if (_kit.HasSteel)
+            left.playSoundClips = right.playSoundClips = top.playSoundClips = PropSounds.Steel;
         left.relatedKinematics = [top];
         right.relatedKinematics = [top];
     }
@@ -83,8 +86,8 @@ internal sealed class PropField
         body.Mass = mass;
         body.Interpolation = Interpolation.Interpolate;
         var prop = thing.Add<KinematicRigid>();
-        if (mesh != Things.Cone)
-            _effects.AddTo(prop, mesh == Things.Crate).shade = at.Y < CrateSize ? AddShade(at, box.X * size) : null;
+        if (mesh != _kit.Cone)
+            _effects.AddTo(prop, mesh == _kit.Crate || !_kit.HasSteel).shade = at.Y < CrateSize ? AddShade(at, box.X * size) : null;
         return prop;
     }
 

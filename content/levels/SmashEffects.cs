@@ -1,9 +1,9 @@
 namespace GameContent;
 
 /// <summary>What flies from a group of props, by their material. One of each serves them all.</summary>
-internal sealed class SmashEffects(SceneBuilder s, SceneObject group)
+internal sealed class SmashEffects(SceneBuilder s, SceneObject group, Color[]? pieces = null)
 {
-    private readonly ParticleSystem _splinters = EffectLooks.Splinters(s.Object("Splinters", group));
+    private readonly ParticleSystem _splinters = EffectLooks.Splinters(s.Object("Splinters", group), pieces ?? PropKit.Wood);
     private readonly ParticleSystem _sparks = EffectLooks.Sparks(s.Object("Sparks", group));
     private readonly ParticleSystem _dust = EffectLooks.Dust(s.Object("Dust", group));
 

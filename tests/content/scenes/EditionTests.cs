@@ -26,13 +26,14 @@ public sealed partial class EditionTests
     [InlineData("Gostrel", 5)]
     [InlineData("Lussomar", 4)]
     [InlineData("Sarvedel", 7)]
+    [InlineData("Bexhal", 5)]
+    [InlineData("Dunevro", 5)]
     public void The_first_target_is_missed_without_upgrades_and_hit_with_them(string edition, int upgrades)
     {
         Assert.False(Wins(edition, level: 0, upgrades: 0));
         Assert.True(Wins(edition, level: 0, upgrades));
     }
 
-    // The editions in which a character flies, or something is thrown.
     [Theory]
     [InlineData("Ulvestra")]
     [InlineData("Dreskal")]
@@ -48,6 +49,8 @@ public sealed partial class EditionTests
     [InlineData("Gostrel")]
     [InlineData("Lussomar")]
     [InlineData("Sarvedel")]
+    [InlineData("Bexhal")]
+    [InlineData("Dunevro")]
     public void Nobody_buys_so_much_that_he_flies_over_a_target(string edition)
     {
         foreach (var level in (int[])[0, 2])

@@ -1,0 +1,25 @@
+namespace GameContent;
+
+/// <summary>The editions that are told apart by where one jumps, and in what: a line for each.</summary>
+internal static class DrivenGames
+{
+    private static readonly Dictionary<MultiProjectTypeEnum, Func<DrivenGame>> All = new()
+    {
+        [MultiProjectTypeEnum.Bexhal] = static () => new(new PisteCourse(), OwnVehicles.Snowcat),
+        [MultiProjectTypeEnum.Dunevro] = static () => new(new DuneCourse(), OwnVehicles.Buggy),
+    };
+
+    public static bool Has(MultiProjectTypeEnum edition) => All.ContainsKey(edition);
+
+    public static void Register(ContentRegistry c, MultiProjectTypeEnum edition)
+    {
+        var (place, vehicle) = All[edition]();
+        c.Scene(place.Name, place.Build);
+        vehicle.Register(c);
+        c.Scene("Main", s => MainScene.Build(s, new MainParts
+        {
+            Levels = (scene, levels) => Levels.Fill(scene, levels, (place, 0), (place, 1), (place, 2)),
+            Vehicles = vehicle.Fill,
+        }));
+    }
+}

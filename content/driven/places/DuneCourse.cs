@@ -1,0 +1,98 @@
+namespace GameContent;
+
+/// <summary>Off a wreck of a ramp into the dunes, as the sun goes down.</summary>
+internal sealed class DuneCourse() : OwnPlace("Dunes")
+{
+    private static readonly Color Sand = Color.Hex("F0A860");
+    private static readonly Color Crest = Color.Hex("F8C27A");
+    private static readonly Color Shade = Color.Hex("D6814C");
+
+    private static readonly Daylight Heat = new("heat")
+    {
+        Horizon = Color.Hex("FFE9B8"),
+        Middle = Color.Hex("F7C98A"),
+        Top = Color.Hex("5AA6C8"),
+        SunColor = Color.Hex("FFE6B0"),
+        SunIntensity = 2.6f,
+        SunWay = new Vector3(-0.3f, -0.9f, 0.3f),
+        HazeEnd = 1400,
+    };
+
+    private static readonly Daylight Sandstorm = new("sandstorm")
+    {
+        Horizon = Color.Hex("E8A25C"),
+        Middle = Color.Hex("D98A4C"),
+        Top = Color.Hex("A8603C"),
+        SunColor = Color.Hex("FFC98A"),
+        SunIntensity = 2,
+        Ambient = Color.Hex("B08A74"),
+        HazeStart = 70,
+        HazeEnd = 620,
+    };
+
+    protected override Daylight[] Lights => [Daylight.Sunset, Heat, Sandstorm];
+
+    public override CourseColors Colors { get; } = new()
+    {
+        Deck = Color.Hex("8C5A3A"),
+        DeckLight = Color.Hex("A9714A"),
+        Rail = Color.Hex("0F9C94"),
+        RailLight = Color.Hex("F2E3C2"),
+        Post = Color.Hex("7A5240"),
+        Brace = Color.Hex("B5482E"),
+        Heart = Palette.ConeOrange,
+    };
+
+    public override Islet Islet => new(
+        Sand,
+        Shade,
+        (DesertThings.Rock, new(-0.35f, 0, 0.6f), 0.11f),
+        (DesertThings.Cactus, new(0.25f, 0, 0.6f), 0.1f),
+        (DuneThings.Skull, new(0.15f, 0, -0.55f), 0.12f));
+
+    protected override Landscape Land { get; } = new() { Height = HeightAt, Paint = Ground, Hills = Ground, Mountains = static (at, _, steep) => steep > 0.4f ? Shade : Ground(at), To = new Vector2(150, FarEnd) };
+
+    protected override (GroundCover, float, float)[] Covers { get; } = [(Ripples, 0, 500)];
+
+    protected override PropKit Props => DuneThings.Props;
+
+    private static readonly GroundCover Ripples = new("ripples", static pen =>
+    {
+        for (var i = 0; i < 12; i++)
+            pen.Field(i % 2 == 0 ? Sand : Color.Lerp(Sand, Crest, 0.45f), -17, i * GroundCover.Length / 12, 17, (i + 1) * GroundCover.Length / 12);
+        pen.Tracks(Shade, 1, 0.6f, 1.6f, 1);
+        pen.Tracks(Shade, -6, 0.6f, -2.2f, 1);
+        pen.ScatterBeside(14, 3, 30, at => pen.Bar(Shade, at, new(pen.Chance(2, 5), 0.16f), pen.Chance(-14, 14), 2));
+        pen.ScatterBeside(30, 3, 31, at => pen.Stone(at, pen.Chance(0.15f, 0.5f), pen.One(Shade, Crest, Palette.Rock)));
+        pen.ScatterBeside(26, 8, 31, at => pen.Tuft(at, pen.Chance(0.3f, 0.8f), Color.Hex("9C8A3C")));
+        pen.ScatterBeside(3, 12, 28, at => pen.Put(DuneThings.Skull, at, 0.7f, Shade, pen.Chance(0, 360), pen.Chance(0.7f, 1.2f)));
+    });
+
+    /// <summary>Long waves with sharp crests, aslant to the way.</summary>
+    private static float HeightAt(float x, float z)
+    {
+        var wave = (x * 0.8f + z * 0.35f + 22 * Relief.At(x * 0.012f, z * 0.012f, 81)) / 44;
+        wave -= MathF.Floor(wave);
+        var crest = wave < 0.72f ? wave / 0.72f : (1 - wave) / 0.28f;
+        return crest * crest * 13 * Beside(x, ClearWay + 6, 40) + Rise(z);
+    }
+
+    private static Color Ground(Vector3 at) => Relief.At(at.X * 0.04f, at.Z * 0.04f, 82) switch { > 0.3f => Crest, < -0.35f => Shade, _ => Sand };
+
+    protected override void Dress(SceneBuilder s, SceneObject scenery)
+    {
+        AddHills(s, scenery, () => Land.Ring("dune ring", 80));
+        PutDistances(s, scenery, Signs.Distances("dunes", 50, 500, 50, 2 * ClearWay - 2));
+        var source = new ChanceSource(83);
+        for (var i = 0; i < 46; i++)
+        {
+            var (x, z) = ((i % 2 * 2 - 1) * source.Range(21f, 60f), source.Range(-60f, 520f));
+            s.Put("Plant", i % 6 == 0 ? Plants.Rock(i % 3) : DesertThings.Cactus, Paints.Matte, scenery, new Vector3(x, HeightAt(x, z) - 0.3f, z), new Vector3(0, i * 77, 0), source.Range(0.9f, 1.6f));
+        }
+        foreach (var (x, z, size) in (ReadOnlySpan<(float, float, float)>)[(-52, 110, 8), (58, 180, 10), (-64, 270, 11), (50, 350, 9), (-54, 430, 10), (66, 60, 8)])
+            s.Put("Needle", DesertThings.Rock, Paints.Matte, scenery, new Vector3(x, HeightAt(x, z) - 2, z), new Vector3(0, z, 0), size);
+        foreach (var (x, z, turn) in (ReadOnlySpan<(float, float, float)>)[(28, 76, 20), (-30, 215, 160)])
+            s.Put("Ribs", DuneThings.Ribs, Paints.Matte, scenery, new Vector3(x, HeightAt(x, z) - 0.5f, z), new Vector3(0, turn, 0), 1.5f);
+        s.Put("Plane", DuneThings.Wreck, Paints.Matte, scenery, new Vector3(-31, HeightAt(-31, 120) + 1, 120), new Vector3(-14, 130, 12), 1.4f);
+    }
+}

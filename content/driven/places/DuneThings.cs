@@ -1,0 +1,56 @@
+namespace GameContent;
+
+/// <summary>What the sand has left over.</summary>
+internal static class DuneThings
+{
+    private static readonly Color Bone = Color.Hex("F6ECD2");
+    private static readonly Color Clay = Color.Hex("C9653B");
+
+    public static PropKit Props => new(Things.Crate, [Jar(0), Jar(1), Jar(2)], Sprout) { HasSteel = false };
+
+    private static Mesh Jar(int kind) => ContentStore.Shared($"mesh clay jar {kind}", () =>
+    {
+        Vector2[] profile = [new(0.2f, -0.55f), new(0.38f, -0.3f), new(0.44f, 0), new(0.36f, 0.26f), new(0.2f, 0.4f), new(0.24f, 0.55f), new(0.01f, 0.5f)];
+        var band = kind switch { 0 => Palette.Cyan, 1 => Palette.Yellow, _ => Bone };
+        return new MeshBuilder((ulong)(1121 + kind)) { Variation = 0.04f }.Paint(Clay).Lathe(profile, 12, (ring, _) => ring == 2 ? band : ring == 5 ? Palette.Dark : null).Build($"clay jar {kind}");
+    });
+
+    private static Mesh Sprout => ContentStore.Shared("mesh small cactus", static () => new MeshBuilder(1124) { Variation = 0.04f }
+        .Paint(Color.Hex("3FA35B")).Blob(new(0, 0.35f, 0), new Vector3(0.26f, 0.42f, 0.26f), 0.05f).Paint(Palette.Pink).Blob(new(0, 0.78f, 0), 0.1f, 0).Build("small cactus"));
+
+    /// <summary>Of an ox; it looks toward -z.</summary>
+    public static Mesh Skull => ContentStore.Shared("mesh skull", static () =>
+    {
+        var mesh = new MeshBuilder(1125) { Variation = 0.03f };
+        mesh.Paint(Bone).Blob(new(0, 0.5f, 0.2f), new Vector3(0.45f, 0.4f, 0.45f), 0.03f).Box(new(0, 0.3f, -0.4f), new(0.42f, 0.36f, 0.8f), 0.12f);
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+            mesh.Rod(new(side * 0.35f, 0.65f, 0.2f), new(side * 0.95f, 0.75f, 0.15f), 0.13f, 7, 0.1f).Rod(new(side * 0.95f, 0.75f, 0.15f), new(side * 1.2f, 1.25f, 0), 0.1f, 7, 0.02f)
+                .Paint(Palette.Dark).Blob(new(side * 0.24f, 0.52f, -0.14f), 0.12f, 0).Paint(Bone);
+        return mesh.Build("skull");
+    });
+
+    /// <summary>Of something that was very large.</summary>
+    public static Mesh Ribs => ContentStore.Shared("mesh ribs", static () => new MeshBuilder(1126) { Variation = 0.03f }.Build("ribs", static mesh =>
+    {
+        mesh.Paint(Bone);
+        for (var i = 0; i < 7; i++)
+        {
+            var (z, high) = ((i - 3) * 1.9f, 5.2f - Math.Abs(i - 2.5f) * 0.7f);
+            mesh.Blob(new(0, high, z), new Vector3(0.55f, 0.45f, 0.7f), 0.05f);
+            foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+                mesh.Rod(new(side * 0.3f, high, z), new(side * high * 0.55f, high * 0.66f, z), 0.24f, 6).Rod(new(side * high * 0.55f, high * 0.66f, z), new(side * high * 0.4f, 0, z), 0.24f, 6, 0.1f);
+        }
+    }));
+
+    /// <summary>A plane that came down long ago.</summary>
+    public static Mesh Wreck => ContentStore.Shared("mesh plane wreck", static () =>
+    {
+        var mesh = new MeshBuilder(1127) { Variation = 0.05f };
+        mesh.Paint(Color.Hex("C8CCD0")).Push().Turn(90, 0, 0).Cylinder(new(0, -6, 0), 1.1f, 12, 12, 1.5f).Pop();
+        mesh.Paint(Color.Hex("B5482E")).Box(new(0, 0.2f, 1.5f), new(15, 0.3f, 2.8f), 0.1f).Box(new(0, 2.2f, -5.3f), new(0.3f, 3, 1.8f), 0.1f).Box(new(0, 0.8f, -5.4f), new(5, 0.2f, 1.4f), 0.08f);
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+            mesh.Paint(Palette.Dark).Push().Move(side * 4, 0, 3).Turn(90, 0, 0).Cylinder(new(0, -0.8f, 0), 0.7f, 1.8f, 10).Pop().Box(new(side * 4, 0, 4.1f), new(0.2f, 3.2f, 0.1f));
+        mesh.Paint(Palette.Navy).Box(new(0, 1.1f, 4.2f), new(1.4f, 0.7f, 1.6f), 0.2f);
+        return mesh.Build("plane wreck");
+    });
+}

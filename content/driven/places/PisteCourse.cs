@@ -1,0 +1,97 @@
+namespace GameContent;
+
+/// <summary>A ski jump above a village in the snow.</summary>
+internal sealed class PisteCourse() : OwnPlace("Piste")
+{
+    private const float LiftAside = 34;
+
+    private static readonly Daylight PolarNight = Daylight.Night with
+    {
+        Name = "polar night",
+        Horizon = Color.Hex("5FE0B4"),
+        Middle = Color.Hex("2F5FA8"),
+        Top = Color.Hex("161B52"),
+        Ambient = Color.Hex("6A7DB4"),
+    };
+
+    protected override Daylight[] Lights => [Daylight.Winter, Daylight.Dusk, PolarNight];
+
+    public override CourseColors Colors { get; } = new()
+    {
+        Deck = Color.Hex("5CC4EC"),
+        DeckLight = Color.Hex("86DAF6"),
+        Rail = Color.Hex("2450C8"),
+        Post = Palette.WoodLight,
+        Brace = Palette.Wood,
+        Heart = Palette.RailRed,
+    };
+
+    public override Islet Islet => new(
+        Palette.Snow,
+        WinterThings.Shade,
+        (WinterThings.Pine(0, true), new(-0.4f, 0, 0.6f), 0.08f),
+        (WinterThings.Pine(1, true), new(0.05f, 0, 0.68f), 0.07f),
+        (WinterThings.Chalet, new(0.42f, 0, 0.5f), 0.04f),
+        (WinterThings.Pine(2, true), new(0.1f, 0, -0.6f), 0.07f));
+
+    protected override Landscape Land { get; } = new() { Height = HeightAt, Paint = Ground, Hills = Ground, Mountains = Peaks, To = new Vector2(150, FarEnd) };
+
+    protected override (GroundCover, float, float)[] Covers { get; } = [(Piste, 0, 500)];
+
+    protected override PropKit Props => WinterThings.Props;
+
+    private static readonly GroundCover Piste = new("piste", static pen =>
+    {
+        // As a snowcat leaves it.
+        for (var i = 0; i < (pen.IsFar ? 8 : 17); i++)
+        {
+            var width = pen.IsFar ? 4.25f : 2;
+            pen.Field(i % 2 == 0 ? Palette.Snow : Color.Hex("E2ECF9"), i * width - 17, 0, (i + 1) * width - 17, GroundCover.Length);
+        }
+        pen.Tracks(Color.Hex("B9D2EE"), 3, 0.3f, 2.5f, 2);
+        pen.Tracks(Color.Hex("B9D2EE"), -5, 0.3f, -3, 2);
+        pen.Kerb(Color.Hex("2450C8"), Palette.Snow, 14, 0.7f, 16);
+        pen.ScatterBeside(10, 17, 31, at => pen.Patch(WinterThings.Shade, at, pen.Chance(1.5f, 4), 0));
+        pen.ScatterBeside(24, 15, 31, at => pen.Stone(at, pen.Chance(0.4f, 1.1f), pen.One(Palette.Snow, WinterThings.Shade)));
+        for (var i = 0; i < 4; i++)
+            pen.Put(WinterThings.Pole, new(i % 2 * 25 - 12.5f, i * 12.5f + 5), 0.4f, WinterThings.Shade, i * 60);
+    });
+
+    private static float HeightAt(float x, float z)
+    {
+        var side = Beside(x, ClearWay + 10, 110);
+        return side * side * 60 + (Relief.Rough(x * 0.02f, z * 0.02f, 71) * 6 + 3) * Beside(x, ClearWay + 4, 20) + Rise(z);
+    }
+
+    private static Color Ground(Vector3 at) => Relief.At(at.X * 0.05f, at.Z * 0.05f, 72) > 0.15f ? WinterThings.Shade : Palette.Snow;
+
+    private static Color Peaks(Vector3 middle, float height, float steep) => steep > 0.5f ? Color.Hex("8496C4") : Ground(middle);
+
+    protected override void Dress(SceneBuilder s, SceneObject scenery)
+    {
+        AddHills(s, scenery, () => Land.Ring("piste ring", 300));
+        Dressing.Wood(s, Name, Land, scenery, 900, ClearWay + 16, static (x, _) => Math.Abs(Math.Abs(x) - LiftAside) > 6, plant: WinterThings.Pine);
+        Dressing.Clouds(s, scenery, new Vector3(0, 30, 200), 20);
+        PutDistances(s, scenery, Signs.Distances("piste", 50, 500, 50, 2 * ClearWay - 2, paint: Color.Hex("2450C8")));
+        foreach (var (x, z, turn) in (ReadOnlySpan<(float, float, float)>)[(30, 40, 70), (-29, 58, -60), (-31, 130, -100), (30, 205, 80), (-30, 262, -75), (31, 330, 95)])
+            s.Put("Chalet", WinterThings.Chalet, Paints.Matte, scenery, new Vector3(x, HeightAt(x, z) - 0.4f, z), new Vector3(0, turn, 0));
+        AddLift(s, scenery);
+    }
+
+    /// <summary>Chairs go up the valley on one side.</summary>
+    private static void AddLift(SceneBuilder s, SceneObject scenery)
+    {
+        for (var i = 0; i < 9; i++)
+        {
+            var foot = new Vector3(-LiftAside, HeightAt(LiftAside, i * 45), i * 45);
+            s.Put("Post", WinterThings.LiftPost, Paints.Matte, scenery, foot);
+            for (var j = 0; j < 3; j++)
+            {
+                var next = HeightAt(LiftAside, (i + 1) * 45);
+                var chair = s.Put("Chair", WinterThings.Chair, Paints.Matte, scenery, foot + new Vector3(j % 2 * 4.4f - 2.2f, 14 + (next - foot.Y) * j / 3, j * 15), new Vector3(0, j % 2 * 180, 0)).WithoutShadow();
+                var wind = chair.Add<Swaying>();
+                (wind.way, wind.turn, wind.period, wind.phase) = (Vector3.Zero, new Vector3(7, 0, 3), 3.4f, i * 0.3f + j * 0.17f);
+            }
+        }
+    }
+}
