@@ -61,8 +61,9 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
             s.Put("Rubble", SiteThings.Rubble(i % 3), Paints.Matte, scenery, new Vector3(side * 31, 0, z - 5), new Vector3(0, i * 50, 0), 1.4f);
         }
         // The digger works elsewhere each time the levels begin anew.
-        var digger = s.Put("Digger", SiteThings.Digger, Paints.Matte, scenery);
-        digger.Add<ShakeAnimation>().angleNoiseFactor = 1.6f;
+        var digger = s.Object("Digger", scenery);
+        // Shaking forgets which way a thing is turned.
+        s.Put("Seen", SiteThings.Digger, Paints.Matte, digger).Add<ShakeAnimation>().angleNoiseFactor = 1.6f;
         var places = s.Object("DiggerPlaces", scenery).Add<TargetController>();
         places.target = digger.Transform;
         places.targetSettings =

@@ -67,17 +67,14 @@ public sealed partial class LineCreator
         RevertLastLinesAndCreateIt = false;
         if (SavedLastLines.Length == 0)
             return false;
-        var pieces = SavedLastLines.Split(PartSeparator);
-        var count = Math.Min(pieces.Length, lineParts.Length);
-        for (var i = 0; i < lineParts.Length; i++)
-        {
-            var part = lineParts[i];
-            part.completed = i < count;
-            if (i < count)
-                part.SetStringValue(pieces[i]);
-            else
-                part.Object.SetActive(false);
-        }
+        var count = 0;
+        foreach (var piece in SavedLastLines.Split(PartSeparator))
+            if (count < lineParts.Length && lineParts[count].SetStringValue(piece))
+                lineParts[count++].completed = true;
+        foreach (var part in lineParts.AsSpan(count))
+            part.PutAway(partDefaultPos);
+        if (count == 0)
+            return false;
         SetButtons(true);
         ResetPointerStartPos(lineParts[count - 1]);
         currentPart = null;

@@ -83,18 +83,22 @@ public sealed class LinePart : Component
             CultureInfo.InvariantCulture, ValueStringFormat, currentPos.X, currentPos.Y, currentSize.Y, currentRot);
     }
 
-    /// <summary>A text that is none hides the part.</summary>
-    public void SetStringValue(string text)
+    /// <summary>False, and the part is hidden, if the text says no place.</summary>
+    public bool SetStringValue(string text)
     {
         Object.SetActive(true);
         ReadValues();
         var pieces = text.Split(';');
         if (pieces.Length >= 4 && Read(pieces[0], out var x) && Read(pieces[1], out var y) && Read(pieces[2], out var length) && Read(pieces[3], out var rotation))
+        {
             SetPos(x, y, length, rotation);
-        else
-            Object.SetActive(false);
+            return true;
+        }
+        Object.SetActive(false);
+        return false;
     }
 
+    /// <summary>Older texts have the decimal comma of their writer's language.</summary>
     private static bool Read(string text, out float value) =>
-        float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out value) && float.IsFinite(value);
+        float.TryParse(text.Replace(',', '.'), NumberStyles.Float, CultureInfo.InvariantCulture, out value) && float.IsFinite(value);
 }

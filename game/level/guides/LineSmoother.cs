@@ -12,7 +12,7 @@ public static class LineSmoother
             result.Add(points[i]);
             if (i + 1 == points.Length)
                 break;
-            var count = (int)(Vector3.Distance(points[i], points[i + 1]) / segmentSize);
+            var count = segmentSize > 0 ? (int)(Vector3.Distance(points[i], points[i + 1]) / segmentSize) : 0;
             for (var k = 1; k < count; k++)
             {
                 var t = i + (float)k / count;

@@ -38,7 +38,7 @@ public sealed class Rotate : Component
     public float vehicleAngularVelocityValueOnCollision;
     public bool unparentOnCollision;
 
-    /// <summary>Knocked together with this one. Must not lead back here.</summary>
+    /// <summary>Knocked together with this one.</summary>
     public Rotate?[] disableWithCollision = [];
 
     public PointsRange pointsToAdd;
@@ -56,6 +56,7 @@ public sealed class Rotate : Component
 
     private Vector3 rotateSpeedOnInputUp;
     private bool isCollision;
+    private bool _isBeingKnocked;
     private bool canAddConstantForce;
     private Body? rigid;
     private bool pointsAdded;
@@ -149,7 +150,10 @@ public sealed class Rotate : Component
 
     public void DoCollision(Vector3 at)
     {
-        isCollision = true;
+        // Those that are knocked together may name each other.
+        if (_isBeingKnocked)
+            return;
+        (isCollision, _isBeingKnocked) = (true, true);
         TryAddConstantForce();
         CancelCall(SwitchOff);
         disableOnCollision = false;
@@ -163,6 +167,7 @@ public sealed class Rotate : Component
             Transform.SetParent(null);
         foreach (var other in disableWithCollision)
             other.OrNone()?.DoCollision(at);
+        _isBeingKnocked = false;
     }
 
     private void SwitchOff() => Enabled = false;

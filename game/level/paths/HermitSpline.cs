@@ -28,7 +28,7 @@ public sealed class HermitSpline
         points = [source[0], .. source, source[^1]];
         uniformSpline = new UniformSpline(this, precision);
         length = GetLength(1 / precision);
-        delta = 1 / length;
+        delta = length > 0 ? 1 / length : 0;
     }
 
     /// <summary>The points that lead the curve: those it was made of, and both ends once more.</summary>
@@ -133,6 +133,8 @@ public sealed class HermitSpline
     public float FindProgress(Vector3 worldPoint, float precision)
     {
         var count = length * 2 * precision;
+        if (!(count > 0))
+            return 0;
         var result = 0f;
         var best = float.PositiveInfinity;
         for (var i = -count; i <= count; i++)

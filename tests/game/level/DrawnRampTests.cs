@@ -73,6 +73,21 @@ public class DrawnRampTests
         Assert.Equal(parts, Shown(LineCreator.Instance!).Length);
     }
 
+    [Fact]
+    public void A_kept_ramp_comes_back_without_the_parts_that_cannot_be_read()
+    {
+        using var run = Start();
+        Preferences.Set("attemptsCounter", 1);
+        Preferences.Set("SavedLastLines", "-400;0;55;270#-345;0;?;270#-290,5;0;55;270");
+        LineCreator.RevertLastLinesAndCreateIt = true;
+        GameManager.Instance!.RestartLevel();
+        run.Run.Step(3);
+        run.WaitUntilInited();
+        run.Run.Step(5);
+        Assert.Equal([-400, -290.5f], Shown(LineCreator.Instance!).Select(static part => part.currentPos.X));
+        Assert.Equal("2/8", LineCreator.Instance!.chunksText!.Text);
+    }
+
     private static LinePart[] Shown(LineCreator tablet) => [.. tablet.canvas!.AllBelow<LinePart>().OrderBy(static part => part.currentPos.X)];
 
     private static void Draw(FlowRun run, LineCreator tablet, float way)

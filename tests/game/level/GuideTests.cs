@@ -33,6 +33,7 @@ public class GuideTests
     [InlineData(1f, 0.3f, 4)]
     [InlineData(0.5f, 0.3f, 2)]
     [InlineData(10f, 1f, 11)]
+    [InlineData(10f, 0f, 2)]
     public void A_line_is_filled_up_between_its_points(float length, float segment, int nodes)
     {
         var line = LineSmoother.SmoothLine([Vector3.Zero, new(0, 0, length)], segment);

@@ -20,6 +20,9 @@ public class MoverTests
             spinner.vehicleVelocityFactorOnCollision = 0.5f;
             spinner.pointsToAdd = new(10, 20);
             spinner.disableDelay = delay;
+            // Each knocks the other.
+            var second = s.Object("Second").Add<Rotate>();
+            (second.disableWithCollision, spinner.disableWithCollision) = ([spinner], [second]);
         });
         Assert.Equal("hitPointAdded", spinner.Object.Tag);
         run.Fly(new Vector3(0, 0, 30));

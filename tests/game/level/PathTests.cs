@@ -31,7 +31,14 @@ public class PathTests
         Assert.Equal(-0.21f, spline.FindProgress(new(0, 0, -20), 1), 0.02f);
         Assert.Equal(0.3f, spline.FindProgress(new(5, 40, 30), 0.1f, 30, false, 0.2f), 0.03f);
         Assert.Equal(0.7f, spline.FindClosest(new(5, 2, 70), 3).progress, 0.002f);
-        Assert.Equal(0, new HermitSpline([new(1, 1, 1), new(1, 1, 1)], 10).FindProgress(Vector3.Zero, 0, 5, true, 1));
+    }
+
+    [Fact]
+    public void A_curve_without_length_stays_at_its_place()
+    {
+        var spline = new HermitSpline([Vector3.One, Vector3.One], 10);
+        Assert.Equal((0, 0), (spline.FindProgress(Vector3.Zero, 0, 5, true, 1), spline.FindProgress(Vector3.Zero, 1)));
+        Assert.Equal(Vector3.One, spline.GetPoint(spline.FollowDistance(0, 1)));
     }
 
     // Dropped onto the road below; from a little above only, the bridge over it is not in the way.
