@@ -1,6 +1,6 @@
 using System.Diagnostics;
 
-namespace Content.Tests.Start;
+namespace Program.Tests;
 
 /// <summary>The program as its commands start it, in processes of their own.</summary>
 public class ProgramTests
@@ -9,7 +9,7 @@ public class ProgramTests
 
     private static async Task<(int Exit, string Lines, string Errors)> Play(params string[] options)
     {
-        var program = AppContext.BaseDirectory.Replace(Path.Combine("tests", "content"), "program");
+        var program = AppContext.BaseDirectory.Replace(Path.Combine("tests", "program"), "program");
         var start = new ProcessStartInfo("dotnet", [Path.Combine(program, "Program.dll"), "--windowless", .. options])
         {
             RedirectStandardOutput = true,

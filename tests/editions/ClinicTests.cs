@@ -2,7 +2,7 @@ using Game;
 using GameContent;
 using Palvane.Engine;
 
-namespace Content.Tests.Scenes;
+namespace Editions.Tests;
 
 /// <summary>The scripts that play the clinic, in this process and without pictures.</summary>
 public sealed class ClinicTests

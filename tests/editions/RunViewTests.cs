@@ -4,7 +4,7 @@ using GameContent;
 using Palvane.Engine;
 using Phase = Game.CameraMove.State;
 
-namespace Content.Tests.Scenes;
+namespace Editions.Tests;
 
 /// <summary>A whole run as the player sees it, frame by frame.</summary>
 public sealed class RunViewTests

@@ -5,7 +5,7 @@ using Palvane;
 using Palvane.Engine;
 using Palvane.Localization;
 
-namespace Content.Tests.Scenes;
+namespace Editions.Tests;
 
 /// <summary>Every edition is a game: a weak player loses it, one who bought upgrades wins it, and he can read what it says.</summary>
 public sealed partial class EditionTests

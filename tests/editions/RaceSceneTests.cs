@@ -2,7 +2,7 @@ using Game;
 using GameContent;
 using Palvane.Engine;
 
-namespace Content.Tests.Scenes;
+namespace Editions.Tests;
 
 public sealed class RaceSceneTests : IDisposable
 {
