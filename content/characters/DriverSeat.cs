@@ -9,8 +9,8 @@ internal static class DriverSeat
     public static int CharacterLayer => RearWheelDrive.Ragdoll0LayerValue;
 
     /// <summary>The player's character: follows the vehicle until it is thrown off, and then the game follows it.</summary>
-    public static RagdollController AddCharacter(SceneBuilder s, RearWheelDrive car, Vector3 at, Suit suit) =>
-        AddCharacter(s, car, at, suit, DriverPose.Sit, DriverClips.AddTo);
+    public static RagdollController AddCharacter(SceneBuilder s, RearWheelDrive car, Vector3 at, RiderLook look) =>
+        AddCharacter(s, car, at, look.Suit, look.Pose, look.AddClips);
 
     /// <summary>One who does other things than sit.</summary>
     /// <param name="dress">Hangs things on the bones of each of the two bodies.</param>
@@ -74,20 +74,21 @@ internal static class DriverSeat
     }
 
     /// <summary>Seen all the time; thrown out by the first thing that touches him after the jump.</summary>
-    public static void AddPassenger(SceneBuilder s, SceneObject car, Vector3 at, Suit suit)
+    public static void AddPassenger(SceneBuilder s, SceneObject car, Vector3 at, RiderLook look)
     {
         var driver = Seat(s, car, at);
-        var bodies = AddRagdoll(s, driver, suit);
+        var bodies = AddRagdoll(s, driver, look);
         var passenger = driver.Add<RagdollSimpleController>();
+        passenger.canTriggerWin = true;
         passenger.mainRigid = bodies[DriverBody.Hips];
         passenger.myVehicleRigid = car.Get<Body>();
     }
 
     /// <summary>Behind dark windows nobody sees him until the first hit throws him out.</summary>
-    public static void AddHidden(SceneBuilder s, SceneObject car, Vector3 at, Suit suit)
+    public static void AddHidden(SceneBuilder s, SceneObject car, Vector3 at, RiderLook look)
     {
         var driver = Seat(s, car, at);
-        var bodies = AddRagdoll(s, driver, suit);
+        var bodies = AddRagdoll(s, driver, look);
         foreach (var body in bodies)
             body.Kinematic = false;
         var passenger = driver.Add<RagdollVerySimpleController>();
@@ -96,8 +97,8 @@ internal static class DriverSeat
     }
 
     /// <summary>Only to be looked at.</summary>
-    public static void AddFigure(SceneBuilder s, SceneObject car, Vector3 at, Suit suit) =>
-        DriverPose.Take(DriverBody.Build(s, Seat(s, car, at), suit), DriverPose.Sit);
+    public static void AddFigure(SceneBuilder s, SceneObject car, Vector3 at, RiderLook look) =>
+        DriverPose.Take(DriverBody.Build(s, Seat(s, car, at), look.Suit), look.Pose);
 
     private static SceneObject Seat(SceneBuilder s, SceneObject car, Vector3 at)
     {
@@ -106,11 +107,11 @@ internal static class DriverSeat
         return driver;
     }
 
-    private static Body[] AddRagdoll(SceneBuilder s, SceneObject driver, Suit suit)
+    private static Body[] AddRagdoll(SceneBuilder s, SceneObject driver, RiderLook look)
     {
-        var bones = DriverBody.Build(s, driver, suit);
+        var bones = DriverBody.Build(s, driver, look.Suit);
         var bodies = DriverBody.AddBodies(bones);
-        DriverPose.Take(bones, DriverPose.Sit);
+        DriverPose.Take(bones, look.Pose);
         driver.Add<Ejection>().push = new(0, 7.5f, 4);
         return bodies;
     }

@@ -6,9 +6,9 @@ internal sealed record OwnVehicle(CarSettings Entry, CarShape Shape, CarHandling
     /// <summary>Adds what the others don't have.</summary>
     public Action<SceneBuilder, RearWheelDrive>? Equip { get; init; }
 
-    public void Register(ContentRegistry c) => c.Template("Cars/" + Entry.name, s =>
+    public void Register(ContentRegistry c, Rider rider = Rider.Passenger) => c.Template("Cars/" + Entry.name, s =>
     {
-        var vehicle = CarTemplate.Build(s, Entry.name, Shape, Handling);
+        var vehicle = CarTemplate.Build(s, Entry.name, Shape, Handling, rider);
         NightLamps.AddTo(s, vehicle, Shape);
         Equip?.Invoke(s, vehicle);
     });
@@ -17,7 +17,18 @@ internal sealed record OwnVehicle(CarSettings Entry, CarShape Shape, CarHandling
     public void Fill(NewCarCounterManager roster)
     {
         Vehicles.Fill(roster);
-        Entry.sprite = Icons.Car(Shape);
-        roster.carParameters = [Entry, .. roster.carParameters];
+        roster.carParameters = [Shown, .. roster.carParameters];
+    }
+
+    /// <summary>Nothing but these.</summary>
+    public static void Fill(NewCarCounterManager roster, OwnVehicle[] all) => roster.carParameters = Array.ConvertAll(all, static one => one.Shown);
+
+    private CarSettings Shown
+    {
+        get
+        {
+            Entry.sprite = Icons.Car(Shape);
+            return Entry;
+        }
     }
 }

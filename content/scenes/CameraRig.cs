@@ -27,7 +27,8 @@ internal static class CameraRig
     public static readonly Framing AtStart = Framing.Of(Menu);
     public static readonly Framing InAir = Framing.Of(Flight);
 
-    public static CameraMove Build(SceneBuilder s)
+    /// <param name="distance">Of the eye, as a share of that from a car.</param>
+    public static CameraMove Build(SceneBuilder s, float distance = 1)
     {
         var rig = s.Object("Camera", euler: Leaning(Menu.Rotation));
         var view = rig.Add<RunView>();
@@ -36,13 +37,14 @@ internal static class CameraRig
         var lamp = closeups.lamp = s.Object("Lamp").Add<Light>();
         (lamp.Kind, lamp.Color, lamp.Intensity, lamp.Range, lamp.Enabled) = (LightKind.Point, Color.Hex("FFE9C4"), 7, 30, false);
         (closeups.rig, closeups.view) = (move, view);
+        closeups.distance = view.distance = distance;
         move.deltaPos = Vector3.Zero;
-        move.deltaVector0 = move.deltaVector1 = AtStart.Place;
+        move.deltaVector0 = move.deltaVector1 = AtStart.Place * distance;
         move.useCustomStartCameraRotation = true;
         move.customStartCameraRotationEuler = Leaning(Menu.Rotation);
-        move.flyingAndLandingTargetDelta = RunView.AtFinish.Place;
+        move.flyingAndLandingTargetDelta = RunView.AtFinish.Place * distance;
         // Where the holder follows a wanted place in place of being moved.
-        move.additionalDeltaVectorCloseToTarget = RunView.OnGround.Place;
+        move.additionalDeltaVectorCloseToTarget = RunView.OnGround.Place * distance;
         move.rotationEulerCloseToTarget = AirView with { Y = 0 };
         move.finishTargetRotationEuler = new Vector3(-54, 40, 0);
         move.targetFieldOfView = 90;
@@ -58,7 +60,7 @@ internal static class CameraRig
 
         var mount = s.Object("Mount", rig);
         mount.Transform.LocalRotation = Tilt;
-        var eye = s.Object("Eye", mount, AtStart.Place, new Vector3(90, 0, 0));
+        var eye = s.Object("Eye", mount, AtStart.Place * distance, new Vector3(90, 0, 0));
         eye.Tag = CameraMove.MainCameraTag;
         var camera = eye.Add<Camera>();
         camera.Far = 3000;

@@ -53,6 +53,9 @@ internal sealed class Closeups : Component
     public RunView view = null!;
     public Light lamp = null!;
 
+    /// <summary>Of the eye, as a share of that from a car.</summary>
+    public float distance = 1;
+
     private readonly List<RayHit> _hits = [];
 
     private Moment _moment;
@@ -102,9 +105,9 @@ internal sealed class Closeups : Component
         lamp.Transform.Position = middle + LampPlace;
         var goal = moment switch
         {
-            Moment.Leap => Aspect.Of(Leap),
-            Moment.Crash => Beside(Crash, middle),
-            Moment.Win => Beside(Win, middle),
+            Moment.Leap => Aspect.Of(Near(Leap)),
+            Moment.Crash => Beside(Near(Crash), middle),
+            Moment.Win => Beside(Near(Win), middle),
             Moment.Away => Aspect.Of(Away),
             _ => OfRig(eye, mount.Rotation * CameraRig.Down, middle),
         };
@@ -118,6 +121,8 @@ internal sealed class Closeups : Component
         mount.Rotation = shot.Rotation * Quaternion.Inverse(CameraRig.Down);
         mount.Position += middle + shot.Eye - eye.Position;
     }
+
+    private Shot Near(Shot shot) => shot with { Eye = shot.Eye * distance };
 
     /// <summary>Inside the course, with a free view.</summary>
     private Aspect Beside(Shot shot, Vector3 middle)

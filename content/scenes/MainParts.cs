@@ -18,7 +18,7 @@ internal sealed record MainParts
     public Func<SceneObject, Place, MultiplierIndicator>? Dial { get; init; }
 
     /// <summary>The camera of the runs.</summary>
-    public Func<SceneBuilder, Camera> Eye { get; init; } = FollowVehicle;
+    public Func<SceneBuilder, Camera> Eye { get; init; } = static s => FollowVehicle(s);
 
     /// <summary>Adds to the camera of the runs.</summary>
     public Action<SceneBuilder, Camera>? View { get; init; }
@@ -44,9 +44,10 @@ internal sealed record MainParts
     /// <summary>Otherwise they are in the store.</summary>
     public bool HasVehicleBoard { get; init; } = true;
 
-    private static Camera FollowVehicle(SceneBuilder s)
+    /// <param name="distance">Less than 1 for vehicles smaller than a car.</param>
+    public static Camera FollowVehicle(SceneBuilder s, float distance = 1)
     {
-        var rig = CameraRig.Build(s);
+        var rig = CameraRig.Build(s, distance);
         s.Scene.Lighting.ShadowFocus = rig.Transform;
         return rig.Below<Camera>()!;
     }

@@ -28,6 +28,9 @@ internal sealed class RunView : Component
 
     public CameraMove rig = null!;
 
+    /// <summary>Of the eye, as a share of that from a car.</summary>
+    public float distance = 1;
+
     private Vector3 _place;
     private Vector3 _speed;
     private Vector3 _end;
@@ -85,7 +88,7 @@ internal sealed class RunView : Component
     private void Approach(Framing framing, float rate)
     {
         var eye = rig.Cam.Transform;
-        var next = new Framing(eye.LocalPosition, View).Toward(framing, rate * Time.Delta);
+        var next = new Framing(eye.LocalPosition, View).Toward(framing with { Place = framing.Place * distance }, rate * Time.Delta);
         eye.LocalPosition = rig.deltaVector0 = rig.deltaVector1 = next.Place;
         View = next.View;
     }

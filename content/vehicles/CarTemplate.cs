@@ -11,8 +11,6 @@ internal sealed class CarTemplate
         ("front", new(0, 0, -1)), ("roof", new(0, -1, 0)), ("back", new(0, 0, 1)), ("left", new(1, 0, 0)), ("right", new(-1, 0, 0)),
     ];
 
-    private static readonly float[] PipeSides = [-0.42f, 0.42f];
-
     private readonly SceneBuilder _scene;
     private readonly CarShape _shape;
     private readonly CarHandling _handling;
@@ -70,7 +68,7 @@ internal sealed class CarTemplate
         car.SetUpDents(hull);
         car.AddParts(hull);
         car.AddLamps();
-        foreach (var x in PipeSides)
+        foreach (var x in shape.Pipes)
             car.AddPipe(car.PipeEnd(x));
         if (handling.SpitsFire)
             car.AddFire();
@@ -112,14 +110,14 @@ internal sealed class CarTemplate
 
     private void AddWheels()
     {
-        _damage.frontWheelColliders = [AddWheel("WheelFrontLeft", true, true), AddWheel("WheelFrontRight", false, true)];
-        _damage.rearWheelColliders = [AddWheel("WheelRearLeft", true, false), AddWheel("WheelRearRight", false, false)];
+        _damage.frontWheelColliders = Array.ConvertAll(_shape.Sides, left => AddWheel("WheelFront", left, true));
+        _damage.rearWheelColliders = Array.ConvertAll(_shape.Sides, left => AddWheel("WheelRear", left, false));
     }
 
     private WheelCollider AddWheel(string name, bool left, bool front)
     {
         var up = _handling.Travel / 2;
-        var holder = Make(name, _root, _shape.Wheel(left, front) + new Vector3(0, up, 0));
+        var holder = Make(name + (left ? "Left" : "Right"), _root, _shape.Wheel(left, front) + new Vector3(0, up, 0));
         var collider = holder.Add<WheelCollider>();
         collider.Radius = _shape.WheelRadius;
         collider.Mass = _handling.WheelMass;
@@ -238,11 +236,11 @@ internal sealed class CarTemplate
         if (rider == Rider.Chosen)
             DriverSeat.AddChosenCharacter(_scene, _vehicle, _shape.Seat);
         else if (rider == Rider.Character)
-            DriverSeat.AddCharacter(_scene, _vehicle, _shape.Seat, Suit.Racer);
+            DriverSeat.AddCharacter(_scene, _vehicle, _shape.Seat, _shape.Rider);
         else if (_shape.Open)
-            DriverSeat.AddPassenger(_scene, _root, _shape.Seat, Suit.Racer);
+            DriverSeat.AddPassenger(_scene, _root, _shape.Seat, _shape.Rider);
         else
-            DriverSeat.AddHidden(_scene, _root, _shape.Seat, Suit.Racer);
+            DriverSeat.AddHidden(_scene, _root, _shape.Seat, _shape.Rider);
     }
 
     /// <summary>Who comes down softly on his wheels, or hangs on the ramp's end, has no hit that begins the end of the run.</summary>
@@ -288,7 +286,7 @@ internal sealed class CarTemplate
     private void AddFire()
     {
         var fire = Make("Fire", _root, PipeEnd(0));
-        foreach (var x in PipeSides)
+        foreach (var x in _shape.Pipes)
             PipeLooks.AddFire(Make("Flame", fire, new Vector3(x, 0, 0), new Vector3(0, 180, 0)));
         _vehicle.burningPartciles = [fire.Add<ParticlesEnabler>()];
         var wag = fire.Add<AnimatedObject>();

@@ -28,6 +28,9 @@ public sealed partial class EditionTests
     [InlineData("Sarvedel", 7)]
     [InlineData("Bexhal", 5)]
     [InlineData("Dunevro", 5)]
+    [InlineData("Corvash", 4)]
+    [InlineData("Harnuvo", 4)]
+    [InlineData("Olvane", 4)]
     public void The_first_target_is_missed_without_upgrades_and_hit_with_them(string edition, int upgrades)
     {
         Assert.False(Wins(edition, level: 0, upgrades: 0));
@@ -51,6 +54,9 @@ public sealed partial class EditionTests
     [InlineData("Sarvedel")]
     [InlineData("Bexhal")]
     [InlineData("Dunevro")]
+    [InlineData("Corvash")]
+    [InlineData("Harnuvo")]
+    [InlineData("Olvane")]
     public void Nobody_buys_so_much_that_he_flies_over_a_target(string edition)
     {
         foreach (var level in (int[])[0, 2])

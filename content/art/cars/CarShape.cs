@@ -37,14 +37,25 @@ internal sealed record CarShape
     /// <summary>Without a roof; the roof's measures are those of the windscreen.</summary>
     public bool Open { get; init; }
 
+    /// <summary>A motorbike: one wheel behind the other, and whoever rides it sits in the middle.</summary>
+    public bool HasSaddle { get; init; }
+
+    public RiderLook Rider { get; init; } = RiderLook.Driver;
+
     public Func<CarShape, CarArt> MakeArt { get; init; } = static shape => new CarArt(shape);
 
     public CarArt Art => MakeArt(this);
 
     /// <summary>Where the hips of the driver are.</summary>
-    public Vector3 Seat => new(-0.2f * Width, Belt - (Open ? 0.13f : 0.4f), RoofRear + 0.19f);
+    public Vector3 Seat => HasSaddle ? new(0, Belt + 0.05f, RoofRear) : new(-0.2f * Width, Belt - (Open ? 0.13f : 0.4f), RoofRear + 0.19f);
+
+    /// <summary>Of the tailpipes.</summary>
+    public float[] Pipes => HasSaddle ? [0.21f] : [-0.42f, 0.42f];
+
+    /// <summary>How many wheels stand side by side.</summary>
+    public bool[] Sides => HasSaddle ? [true] : [true, false];
 
     /// <summary>Where a wheel's centre stands at rest.</summary>
     public Vector3 Wheel(bool left, bool front) =>
-        new((left ? -1 : 1) * (Width / 2 - WheelWidth * 0.32f), WheelRadius, front ? FrontAxle : RearAxle);
+        new(HasSaddle ? 0 : (left ? -1 : 1) * (Width / 2 - WheelWidth * 0.32f), WheelRadius, front ? FrontAxle : RearAxle);
 }

@@ -18,11 +18,11 @@ internal static class CarStage
             s.Put("Wing", art.Wing, Paints.Gloss, car);
         s.Put("Head lamps", art.HeadLamps, Paints.HeadLamp, car);
         s.Put("Tail lamps", art.TailLamps, Paints.TailLamp, car);
-        foreach (var left in new[] { true, false })
+        foreach (var left in shape.Sides)
             foreach (var front in new[] { true, false })
                 s.Put("Wheel", art.Wheel, Paints.Matte, car, shape.Wheel(left, front), new Vector3(0, (left ? 180 : 0) + (front ? 20 : 0), 0));
         if (shape.Open)
-            DriverSeat.AddFigure(s, car, shape.Seat, Suit.Racer);
+            DriverSeat.AddFigure(s, car, shape.Seat, shape.Rider);
         return car;
     }
 }

@@ -56,7 +56,7 @@ internal static class Icons
         mesh.Add(art.Body).Add(art.Bonnet).Add(art.Door(true)).Add(art.Door(false)).Add(art.FrontBumper).Add(art.RearBumper).Add(art.HeadLamps).Add(art.TailLamps);
         if (shape.Spoiler)
             mesh.Add(art.Wing);
-        foreach (var left in new[] { true, false })
+        foreach (var left in shape.Sides)
             foreach (var front in new[] { true, false })
                 mesh.Push().Move(shape.Wheel(left, front)).Turn(0, left ? 180 : 0, 0).Add(art.Wheel).Pop();
     }

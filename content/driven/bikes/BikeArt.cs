@@ -1,0 +1,99 @@
+namespace GameContent;
+
+/// <summary>A motorbike: what a car has in doors and bumpers are number plates, mudguards and a screen here.</summary>
+internal sealed class BikeArt(CarShape car) : CarArt(car)
+{
+    private static readonly Color Frame = Color.Hex("3A3D4C");
+    private static readonly Color Engine = Color.Hex("9AA0B2");
+    private static readonly Color Gold = Color.Hex("D9A441");
+
+    private Vector3 Bars => new(0, Car.Roof + 0.13f, Car.RoofFront + 0.06f);
+
+    private Vector3 Neck => new(0, Car.Roof - 0.12f, Car.RoofFront + 0.16f);
+
+    protected override void Build(MeshBuilder mesh)
+    {
+        var (hub, rear) = (new Vector3(0, Car.WheelRadius, Car.FrontAxle), new Vector3(0, Car.WheelRadius, Car.RearAxle));
+        var (seat, pivot) = (Car.Belt - 0.07f, new Vector3(0, Car.WheelRadius + 0.06f, Car.RoofRear - 0.02f));
+        AddEngine(mesh);
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            var out1 = new Vector3(side * 0.17f, 0, 0);
+            mesh.Paint(Gold).Rod(hub + out1, Neck + out1 * 0.9f + new Vector3(0, 0.16f, -0.08f), 0.055f, 7, 0.045f);
+            mesh.Paint(Frame).Beam(rear + out1, pivot + out1 * 0.7f, 0.07f, 0.1f, 0.02f);
+            mesh.Rod(Neck + out1 * 0.3f, new Vector3(side * 0.15f, Car.Sill, 0.28f), 0.045f, 6).Rod(new Vector3(side * 0.15f, seat, Car.RoofRear - 0.34f), pivot + out1 * 0.6f, 0.04f, 6);
+            // Bars with grips, and the pegs for his feet.
+            mesh.Paint(Palette.Steel).Rod(Bars, Bars + new Vector3(side * 0.34f, 0.05f, -0.08f), 0.028f, 6);
+            mesh.Paint(Palette.Dark).Rod(Bars + new Vector3(side * 0.3f, 0.045f, -0.07f), Bars + new Vector3(side * 0.46f, 0.06f, -0.12f), 0.042f, 7);
+            mesh.Rod(new Vector3(side * 0.12f, Car.Sill + 0.08f, -0.06f), new Vector3(side * 0.36f, Car.Sill + 0.08f, -0.06f), 0.04f, 6);
+            mesh.Paint(Car.Paint).Push().Move(side * 0.13f, Car.Belt - 0.02f, Car.RoofFront - 0.08f).Turn(-14, side * 8, side * -12);
+            mesh.Box(Vector3.Zero, new Vector3(0.2f, 0.3f, 0.56f), 0.07f).Pop();
+        }
+        mesh.Paint(Car.Accent).Box(new Vector3(0, Car.Belt + 0.13f, Car.RoofFront - 0.1f), new Vector3(0.16f, 0.06f, 0.42f), 0.025f);
+        mesh.Paint(Palette.Dark).Push().Move(0, seat + 0.02f, Car.RoofRear - 0.1f).Turn(4, 0, 0).Box(Vector3.Zero, new Vector3(0.27f, 0.12f, 0.82f), 0.05f).Pop();
+        mesh.Paint(Palette.Steel).Push().Move(0, Car.WheelRadius, Car.FrontAxle).Turn(0, 0, -90).Cylinder(new Vector3(0, -0.2f, 0), 0.05f, 0.4f, 8).Pop();
+    }
+
+    private void AddEngine(MeshBuilder mesh)
+    {
+        mesh.Paint(Frame).Box(new Vector3(0, Car.Sill + 0.13f, 0.08f), new Vector3(0.27f, 0.27f, 0.46f), 0.06f);
+        mesh.Push().Move(0, Car.Sill + 0.26f, 0.16f).Turn(14, 0, 0);
+        for (var i = 0; i < 5; i++)
+            mesh.Paint(i % 2 == 0 ? Engine : Frame).Box(new Vector3(0, i * 0.055f, 0), new Vector3(0.24f, 0.04f, 0.27f), 0.01f);
+        mesh.Pop();
+        // From the cylinder around the engine and up beside the saddle.
+        Vector3[] pipe = [new(0, Car.Sill + 0.3f, 0.3f), new(0.14f, Car.Sill + 0.06f, 0.4f), new(0.2f, Car.Sill - 0.01f, 0.1f), new(0.21f, Car.Sill + 0.12f, -0.3f)];
+        mesh.Paint(Palette.Steel);
+        for (var i = 0; i + 1 < pipe.Length; i++)
+            mesh.Rod(pipe[i], pipe[i + 1], 0.042f, 7);
+        mesh.Paint(Color.Hex("C9CED8")).Rod(pipe[^1], new Vector3(0.21f, Car.Belt - 0.22f, Back + 0.16f), 0.07f, 9, 0.085f);
+    }
+
+    /// <summary>The screen over the lamp, with a number.</summary>
+    public override Mesh Bonnet => Shared("screen", mesh =>
+    {
+        mesh.Push().Move(Neck + new Vector3(0, 0.08f, 0.13f)).Turn(-26, 0, 0);
+        mesh.Paint(Car.Accent).Plate([new(-0.17f, -0.2f), new(-0.21f, 0.08f), new(-0.12f, 0.25f), new(0.12f, 0.25f), new(0.21f, 0.08f), new(0.17f, -0.2f)], 0.05f, 0.015f);
+        mesh.Paint(Car.Paint).Box(new Vector3(0, 0.13f, 0.035f), new Vector3(0.24f, 0.06f, 0.02f)).Pop();
+    });
+
+    /// <summary>The plate beside the saddle.</summary>
+    public override Mesh Door(bool left) => Shared(left ? "left plate" : "right plate", mesh =>
+    {
+        var side = left ? -1 : 1;
+        mesh.Push().Move(side * 0.19f, Car.Belt - 0.16f, Car.RoofRear - 0.2f).Turn(0, side * -5, side * -8);
+        mesh.Paint(Car.Accent).Box(Vector3.Zero, new Vector3(0.05f, 0.27f, 0.46f), 0.02f);
+        mesh.Paint(Car.Paint).Box(new Vector3(side * 0.022f, -0.1f, 0), new Vector3(0.02f, 0.06f, 0.4f)).Pop();
+    });
+
+    public override Mesh FrontBumper => Shared("front mudguard", mesh => AddGuard(mesh, Car.FrontAxle, 0.17f, 24, 150));
+
+    public override Mesh RearBumper => Shared("rear mudguard", mesh => AddGuard(mesh, Car.RearAxle, 0.12f, 60, 176));
+
+    /// <param name="from">Degrees around the wheel, from its front over its top.</param>
+    private void AddGuard(MeshBuilder mesh, float axle, float gap, float from, float to)
+    {
+        var line = new Vector3[8];
+        for (var i = 0; i < line.Length; i++)
+        {
+            var (sin, cos) = MathF.SinCos(Maths.Lerp(from, to, i / (line.Length - 1f)) * Maths.ToRadians);
+            line[i] = new Vector3(0, Car.WheelRadius + sin * (Car.WheelRadius + gap), axle + cos * (Car.WheelRadius + gap));
+        }
+        mesh.Paint(Car.Paint).Ribbon(line, Car.WheelWidth + 0.06f, 0.04f);
+    }
+
+    /// <summary>A rod with a pennant behind him.</summary>
+    public override Mesh Wing => Shared("pennant", mesh =>
+    {
+        var (foot, top) = (new Vector3(0.1f, Car.Belt - 0.05f, Back + 0.3f), new Vector3(0.1f, Car.Belt + 1.25f, Back + 0.1f));
+        mesh.Paint(Palette.Steel).Rod(foot, top, 0.016f, 5);
+        mesh.Paint(Car.Accent).Face(default, top, top + new Vector3(0, -0.15f, -0.5f), top + new Vector3(0, -0.3f, 0.04f));
+        mesh.Face(new Vector3(5, 0, 0), top, top + new Vector3(0, -0.15f, -0.5f), top + new Vector3(0, -0.3f, 0.04f));
+    });
+
+    public override Mesh HeadLamps => Shared("head lamp", mesh =>
+        mesh.Paint(Color.Hex("FFF4D2")).Push().Move(Neck + new Vector3(0, -0.02f, 0.2f)).Turn(74, 0, 0).Cylinder(Vector3.Zero, 0.1f, 0.06f, 12).Pop());
+
+    public override Mesh TailLamps => Shared("tail lamp", mesh =>
+        mesh.Paint(Color.Hex("C01020")).Box(new Vector3(0, Car.Belt - 0.1f, Car.RoofRear - 0.55f), new Vector3(0.2f, 0.08f, 0.06f), 0.02f));
+}

@@ -1,0 +1,34 @@
+namespace GameContent;
+
+/// <summary>The editions in which somebody rides a motorbike: each has its place, and another bike to begin with.</summary>
+internal static class BikeGames
+{
+    private static readonly Suit Crosser = new("crosser", Palette.Dark, Palette.Green, Palette.Green, Palette.Yellow);
+
+    private static readonly Suit Courier = new("courier", Palette.White, Palette.RailRed, Palette.Yellow, Palette.White);
+    private static readonly Suit Daredevil = new("daredevil", Palette.White, Color.Hex("2448C0"), Palette.White, Palette.RailRed);
+
+    public static void RegisterMotocross(ContentRegistry c) =>
+        Register(c, new MudCourse(), Near, Rider.Character, Bikes.Hornet(Crosser), Bikes.Scooter(Crosser), Bikes.Chopper(Crosser));
+
+    public static void RegisterTerraces(ContentRegistry c) =>
+        Register(c, new TerraceCourse(), Near, Rider.Character, Bikes.Scooter(Courier), Bikes.Chopper(Courier), Bikes.Hornet(Courier));
+
+    /// <summary>He keeps his seat.</summary>
+    public static void RegisterShow(ContentRegistry c) =>
+        Register(c, new ShowCourse(), new() { Eye = SimpleView.Build }, Rider.Passenger, Bikes.Chopper(Daredevil), Bikes.Hornet(Daredevil), Bikes.Scooter(Daredevil));
+
+    private static MainParts Near => new() { Eye = static s => MainParts.FollowVehicle(s, 0.66f) };
+
+    private static void Register(ContentRegistry c, Course place, MainParts parts, Rider rider, params OwnVehicle[] bikes)
+    {
+        c.Scene(place.Name, place.Build);
+        foreach (var bike in bikes)
+            bike.Register(c, rider);
+        c.Scene("Main", s => MainScene.Build(s, parts with
+        {
+            Levels = (scene, levels) => Levels.Fill(scene, levels, (place, 0), (place, 1), (place, 2)),
+            Vehicles = roster => OwnVehicle.Fill(roster, bikes),
+        }));
+    }
+}

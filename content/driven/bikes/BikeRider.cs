@@ -1,0 +1,51 @@
+namespace GameContent;
+
+/// <summary>Sits astride with his hands at the bars, and shows what he can do as soon as he leaps.</summary>
+internal static class BikeRider
+{
+    private static readonly FighterPose Riding = Even(new(20, 0, 0), new(10, 0, 0), new(-26, 0, 0), new(-84, 0, -20), new(-26, 0, 0), new(-88, 0, -22), new(92, 0, 0));
+
+    private static readonly FighterPose Ducked = Even(new(34, 0, 0), new(20, 0, 0), new(-44, 0, 0), new(-86, 0, -30), new(-58, 0, 0), new(-98, 0, -22), new(92, 0, 0));
+
+    /// <summary>On the pegs, weight behind the saddle.</summary>
+    private static readonly FighterPose Standing = Even(new(26, 0, 0), new(6, 0, 0), new(-30, 0, 0), new(-98, 0, -14), new(-6, 0, 0), new(-62, 0, -20), new(58, 0, 0)) with { Low = -0.16f, Ahead = -0.06f };
+
+    /// <summary>Held by his hands only, the legs behind him.</summary>
+    private static readonly FighterPose Flag = Even(new(72, 0, 0), new(0, 0, 0), new(-56, 0, 0), new(-150, 0, -10), new(-4, 0, 0), new(10, 0, -24), new(10, 0, 0)) with { Low = -0.42f, Ahead = -0.3f };
+
+    private static readonly FighterPose Cheering = Even(new(4, 0, 0), new(-8, 0, 0), new(-14, 0, 0), new(-150, 0, -30), new(-12, 0, 0), new(-84, 0, -26), new(86, 0, 0));
+
+    private static readonly FighterPose Diving = Even(new(96, 0, 0), new(-8, 0, 0), new(-50, 0, 0), new(-150, 0, -16), new(-8, 0, 0), new(6, 0, -10), new(14, 0, 0));
+
+    private static readonly FighterPose Paddling = Even(new(96, 0, 0), new(0, 0, 0), new(-46, 0, 0), new(-100, 0, -56), new(-20, 0, 0), new(-10, 0, -20), new(36, 0, 0));
+
+    public static Vector3[] Seated => Riding.Limbs;
+
+    public static void AddClips(ClipPlayer player)
+    {
+        Add("Idle", ClipWrap.Once, (0, Riding), (0.3f, Ducked), (0.5f, Riding), (1, Riding with { Head = new(-20, 36, 0) }), (1.6f, Riding with { Head = new(-20, -36, 0) }), (2.1f, Riding));
+        Add("Start", ClipWrap.Once, (0, Riding), (0.25f, Ducked), (0.7f, Ducked));
+        Add("RideLoop", ClipWrap.Loop, (0, Ducked), (0.3f, Riding), (0.6f, Ducked));
+        Add("UpAndDown", ClipWrap.Once, (0, Ducked), (0.3f, Standing), (0.9f, Ducked));
+        Add("Jump", ClipWrap.Loop, (0, Ducked), (0.25f, Standing), (0.7f, Flag), (1.3f, Flag), (1.7f, Standing), (2.3f, Cheering), (2.9f, Cheering), (3.3f, Riding));
+        Add("JetpackStart", ClipWrap.Once, (0, Standing), (0.3f, Diving));
+        Add("JetpackLoop", ClipWrap.Loop, (0, Diving), (0.25f, Paddling), (0.5f, Diving));
+
+        void Add(string name, ClipWrap wrap, params (float Time, FighterPose Pose)[] keys) => player.AddClip(FighterClips.Make("biker " + name, wrap, keys), name);
+    }
+
+    private static FighterPose Even(Vector3 hips, Vector3 chest, Vector3 head, Vector3 arm, Vector3 foreArm, Vector3 leg, Vector3 tibia) => new()
+    {
+        Hips = hips,
+        Chest = chest,
+        Head = head,
+        LeftArm = arm,
+        RightArm = arm,
+        LeftForeArm = foreArm,
+        RightForeArm = foreArm,
+        LeftLeg = leg,
+        RightLeg = leg,
+        LeftTibia = tibia,
+        RightTibia = tibia,
+    };
+}

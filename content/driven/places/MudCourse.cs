@@ -1,0 +1,89 @@
+namespace GameContent;
+
+/// <summary>A motocross track in the woods after rain: ruts, puddles, walls of tyres.</summary>
+internal sealed class MudCourse() : OwnPlace("Mud")
+{
+    private static readonly Color Earth = Color.Hex("9A6440");
+    private static readonly Color Wet = Color.Hex("7A4A30");
+    private static readonly Color Dry = Color.Hex("B98052");
+    private static readonly Color Moss = Color.Hex("6E9A3C");
+
+    private static readonly Daylight Rain = new("rain")
+    {
+        Horizon = Color.Hex("C9D3CF"),
+        Middle = Color.Hex("8FA3AE"),
+        Top = Color.Hex("5F7688"),
+        SunColor = Color.Hex("DDE6E4"),
+        SunIntensity = 1.5f,
+        Ambient = Color.Hex("A3ACB0"),
+        HazeStart = 90,
+        HazeEnd = 700,
+    };
+
+    protected override Daylight[] Lights => [Daylight.Afternoon, Rain, Daylight.Evening];
+
+    public override CourseColors Colors { get; } = new()
+    {
+        Deck = Color.Hex("7E4E30"),
+        DeckLight = Color.Hex("95613C"),
+        Arrow = Palette.Yellow,
+        Rail = Palette.Dark,
+        RailLight = Palette.Yellow,
+        Post = Palette.WoodLight,
+        Brace = Palette.Wood,
+        Heart = Palette.Green,
+    };
+
+    public override Islet Islet => new(
+        Moss,
+        Earth,
+        (Plants.Pine(0), new(-0.45f, 0, 0.6f), 0.08f),
+        (Plants.Pine(1), new(0, 0, 0.68f), 0.075f),
+        (Things.Tyres(1), new(0.3f, 0, -0.55f), 0.13f),
+        (Things.Tyres(0), new(0.06f, 0, -0.64f), 0.13f));
+
+    protected override Landscape Land { get; } = new() { Height = HeightAt, Paint = Ground, To = new Vector2(150, FarEnd) };
+
+    protected override (GroundCover, float, float)[] Covers { get; } = [(Ruts, 0, 500)];
+
+    protected override PropKit Props => new(Things.Crate, [Things.Tyres(0), Things.Tyres(1), Things.Tyres(2)], Things.Cone) { HasSteel = false };
+
+    private static readonly GroundCover Ruts = new("ruts", static pen =>
+    {
+        for (var i = 0; i < 14; i++)
+            pen.Field(i % 2 == 0 ? Earth : Color.Lerp(Earth, Wet, 0.3f), -17, i * GroundCover.Length / 14, 17, (i + 1) * GroundCover.Length / 14);
+        foreach (var (x, wander) in (ReadOnlySpan<(float, float)>)[(-9, 2.2f), (-4, -1.6f), (0.5f, 1.2f), (5, 2.4f), (10, -1.8f)])
+            pen.Tracks(Wet, x, 0.35f, wander, 1);
+        pen.ScatterBeside(12, 1, 15, at => pen.Puddle(at, pen.Chance(0.7f, 1.8f), Wet));
+        pen.ScatterBeside(60, 1, 17, at => pen.Stone(at, pen.Chance(0.12f, 0.4f), pen.One(Wet, Dry, Palette.Rock)));
+        pen.ScatterBeside(60, 16, 31, at => pen.Tuft(at, pen.Chance(0.5f, 1.1f), pen.One(Moss, Palette.GrassDark)));
+        pen.ScatterBeside(8, 18, 30, at => pen.Flowers(at, 16, 1.4f, Palette.Yellow, Palette.ConeOrange, Moss));
+    });
+
+    /// <summary>Mounds beside the track, then hills.</summary>
+    private static float HeightAt(float x, float z) =>
+        (Relief.Rough(x * 0.03f, z * 0.03f, 91) * 5 + 3) * Beside(x, ClearWay + 5, 22) + 18 * Beside(x, 60, 90) + Rise(z);
+
+    private static Color Ground(Vector3 at)
+    {
+        var patch = Relief.At(at.X * 0.05f, at.Z * 0.05f, 92);
+        return Math.Abs(at.X) > 30 + patch * 9 ? patch > 0.2f ? Palette.GrassDark : Moss : patch > 0.25f ? Dry : patch < -0.3f ? Wet : Earth;
+    }
+
+    protected override void Dress(SceneBuilder s, SceneObject scenery)
+    {
+        AddHills(s, scenery, () => Land.Ring("mud ring", 110));
+        Dressing.Wood(s, Name, Land, scenery, 1000, ClearWay + 14);
+        Dressing.Clouds(s, scenery, new Vector3(0, 10, 200), 24);
+        Dressing.Birds(s, scenery, (0, 30, 120, 40));
+        PutDistances(s, scenery, Signs.Distances("mud", 50, 500, 50, 2 * ClearWay - 2));
+        Dressing.Fence(s, Name, scenery, ClearWay + 1, 14, FarEnd - 200, 1.3f, static i => i % 8 == 7 ? null : Things.Tyres(i / 4));
+    }
+
+    protected override void BuildGoal(SceneBuilder s, SceneObject goal)
+    {
+        base.BuildGoal(s, goal);
+        Stands.Frame(s, goal, ClearWay + 3, -30, 3);
+        Ambience.Crowd(s, goal, new Vector3(0, 3, -20));
+    }
+}

@@ -1,0 +1,97 @@
+namespace GameContent;
+
+/// <summary>A stunt show under floodlights: a row of buses before the target, fire on both sides, people everywhere.</summary>
+internal sealed class ShowCourse() : OwnPlace("StuntShow")
+{
+    private const int Buses = 8;
+
+    private static readonly Color Tarmac = Color.Hex("4C4A72");
+    private static readonly Color Seam = Color.Hex("5F5C8C");
+
+    private static readonly Daylight Floodlight = new("floodlight")
+    {
+        IsDark = true,
+        Horizon = Color.Hex("C0569A"),
+        Middle = Color.Hex("4B3AA6"),
+        Top = Color.Hex("0E1246"),
+        SunColor = Color.Hex("FFF2DC"),
+        SunIntensity = 1.9f,
+        SunWay = new Vector3(-0.45f, -0.75f, 0.45f),
+        Ambient = Color.Hex("8C86C0"),
+        HazeStart = 220,
+        HazeEnd = 1500,
+    };
+
+    protected override Daylight[] Lights => [Floodlight, Floodlight with { Name = "late floodlight", Horizon = Color.Hex("2FA6B8"), Middle = Color.Hex("1F4C9C") }, Daylight.Sunset];
+
+    public override CourseColors Colors { get; } = new()
+    {
+        Deck = Color.Hex("F4F2F7"),
+        DeckLight = Color.Hex("DDE2F2"),
+        Arrow = Palette.RailRed,
+        Rail = Color.Hex("2448C0"),
+        RailLight = Palette.White,
+        Post = Color.Hex("9C97C4"),
+        Brace = Palette.RailRed,
+        Heart = Palette.Yellow,
+    };
+
+    public override Islet Islet => new(
+        Tarmac,
+        Color.Hex("2F2D52"),
+        (ShowThings.Bus(0), new(0.12f, 0, -0.5f), 0.045f),
+        (ShowThings.Bus(1), new(0.12f, 0, -0.66f), 0.045f),
+        (ShowThings.Mast, new(-0.3f, 0, 0.62f), 0.035f),
+        (ShowThings.Mast, new(0.4f, 0, 0.6f), 0.035f));
+
+    protected override Landscape Land { get; } = new() { Height = static (_, z) => Rise(z), Paint = Ground, Hills = static _ => Color.Hex("2C3A66"), Mountains = static (_, height, _) => height > 0.5f ? Color.Hex("4A4F8C") : Color.Hex("2C3A66"), To = new Vector2(150, FarEnd) };
+
+    protected override (GroundCover, float, float)[] Covers { get; } = [(Floor, 0, 500)];
+
+    protected override PropKit Props => PropKit.Yard;
+
+    private static readonly GroundCover Floor = new("show floor", static pen =>
+    {
+        pen.Tiles(Tarmac, Color.Lerp(Tarmac, Seam, 0.5f), 17, 4, 6);
+        pen.Kerb(Palette.RailRed, Palette.White, 15.5f, 0.9f, 16);
+        pen.Tracks(Color.Hex("38365C"), 1.5f, 0.3f, 2, 4);
+        pen.Tracks(Color.Hex("38365C"), -5, 0.3f, -3, 4);
+        for (var i = 0; i < 4; i++)
+            pen.Bar(Palette.Yellow, new(0, i * 12.5f + 4), new(0.5f, 5), 0, 5);
+    });
+
+    private static Color Ground(Vector3 at) => Relief.At(at.X * 0.04f, at.Z * 0.04f, 111) > 0.1f ? Seam : Tarmac;
+
+    protected override void AddAmbience(SceneBuilder s, SceneObject scenery) => Ambience.Crowd(s, scenery, new Vector3(0, 8, -40));
+
+    protected override void Dress(SceneBuilder s, SceneObject scenery)
+    {
+        AddHills(s, scenery, () => Land.Ring("show ring", 60));
+        var stars = s.Put("Stars", NightThings.Stars, NightThings.Starlight, scenery).WithoutShadow();
+        stars.Add<SkyboxSphere>();
+        PutDistances(s, scenery, Signs.Distances("show", 50, 500, 50, 2 * ClearWay - 2));
+        for (var i = 0; i < 20; i++)
+            foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+                Stands.Put(s, scenery, new Vector3(side * (ClearWay + 4), 0, 18 + i * (Stands.Length + 2)), side * 90, i + (side + 1) / 2, solid: false);
+        for (var i = 0; i < 10; i++)
+        {
+            var side = i % 2 * 2 - 1;
+            var mast = s.Put("Mast", ShowThings.Mast, Paints.Matte, scenery, new Vector3(side * 34, 0, i / 2 * 90 + 40), new Vector3(0, side > 0 ? 0 : 180, 0));
+            s.Put("Lamps", ShowThings.Floodlights, NightThings.Neon(Color.Hex("FFF6DC")), mast).WithoutShadow();
+        }
+    }
+
+    protected override void BuildGoal(SceneBuilder s, SceneObject goal)
+    {
+        PropField.Build(s, goal, new Vector3(0, 0, -19), 3, Props);
+        for (var i = 0; i < Buses; i++)
+        {
+            var bus = s.Put("Bus", ShowThings.Bus(i), Paints.Gloss, goal, new Vector3(0, 0, -34 - i * ShowThings.BusWidth));
+            var box = bus.Add<BoxCollider>();
+            (box.Center, box.Size) = (new Vector3(0, 1.6f, 0), new Vector3(12, 3.1f, 2.6f));
+            if (i % 3 == 1)
+                foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+                    EffectLooks.FireFountain(s.Object("Fire", goal, new Vector3(side * 9, 0.2f, -34 - i * ShowThings.BusWidth)));
+        }
+    }
+}

@@ -1,0 +1,111 @@
+namespace GameContent;
+
+/// <summary>A valley of rice fields between pillars of rock, with lanterns on both sides of the way.</summary>
+internal sealed class TerraceCourse() : OwnPlace("Terraces")
+{
+    private const float Step = 4.5f;
+
+    private static readonly Color Paddy = Color.Hex("A6D65A");
+    private static readonly Color Ripe = Color.Hex("E3D35A");
+    private static readonly Color Bank = Color.Hex("5F9440");
+    private static readonly Color Pool = Color.Hex("9FE0E4");
+    private static readonly Color Path = Color.Hex("E8D6A8");
+
+    private static readonly Daylight Mist = new("mist")
+    {
+        Horizon = Color.Hex("FFF4DC"),
+        Middle = Color.Hex("C9EBE0"),
+        Top = Color.Hex("6FBFCB"),
+        SunColor = Color.Hex("FFF0CC"),
+        SunIntensity = 2.2f,
+        SunWay = new Vector3(0.6f, -0.55f, 0.4f),
+        Ambient = Color.Hex("B4C2BC"),
+        HazeStart = 110,
+        HazeEnd = 900,
+    };
+
+    protected override Daylight[] Lights => [Mist, Daylight.Rose, Daylight.Morning];
+
+    public override CourseColors Colors { get; } = new()
+    {
+        Deck = Color.Hex("B8352B"),
+        DeckLight = Color.Hex("CB4A38"),
+        Arrow = Color.Hex("FFD76A"),
+        Rail = Color.Hex("1F6B6E"),
+        RailLight = Color.Hex("F2B83A"),
+        Post = Color.Hex("8E2A22"),
+        Brace = Color.Hex("F2B83A"),
+        Heart = Palette.RailRed,
+    };
+
+    public override Islet Islet => new(
+        Paddy,
+        Bank,
+        (TerraceThings.Pagoda(3), new(-0.35f, 0, 0.58f), 0.045f),
+        (TerraceThings.Needle(0), new(0.2f, 0, 0.66f), 0.011f),
+        (TerraceThings.Post, new(0.2f, 0, -0.58f), 0.07f));
+
+    protected override Landscape Land { get; } = new() { Height = HeightAt, Paint = Ground, Hills = Ground, Mountains = static (_, _, steep) => steep > 0.5f ? Color.Hex("8FB8AC") : Color.Hex("A5CDA8"), To = new Vector2(150, FarEnd) };
+
+    protected override (GroundCover, float, float)[] Covers { get; } = [(Fields, 0, 500)];
+
+    protected override PropKit Props => TerraceThings.Props;
+
+    private static readonly GroundCover Fields = new("paddies", static pen =>
+    {
+        // Fields under water on both sides of a path.
+        for (var i = 0; i < 5; i++)
+            foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+            {
+                var (near, far) = (i * GroundCover.Length / 5 + 0.5f, (i + 1) * GroundCover.Length / 5 - 0.5f);
+                pen.Field((i + side) % 3 == 0 ? Paddy : Pool, Math.Min(side * 4, side * 16.5f), near, Math.Max(side * 4, side * 16.5f), far);
+            }
+        pen.Field(Path, -3.2f, 0, 3.2f, GroundCover.Length);
+        pen.ScatterBeside(20, 0, 3, at => pen.Stone(at, pen.Chance(0.2f, 0.6f), pen.One(Palette.Rock, Color.Hex("D2BD8A"))));
+        pen.ScatterBeside(150, 4.5f, 16, at => pen.Tuft(at, pen.Chance(0.5f, 0.9f), pen.One(Paddy, Bank, Ripe)));
+        pen.ScatterBeside(8, 5, 16, at => pen.Flowers(at, 10, 1.1f, Palette.Pink, Palette.White, Bank));
+    });
+
+    private static float Slope(float x, float z) => 46 * Beside(x, ClearWay + 8, 130) * (0.75f + 0.5f * Relief.At(x * 0.012f, z * 0.012f, 101));
+
+    private static float HeightAt(float x, float z)
+    {
+        var (whole, rest) = Steps(Slope(x, z));
+        return (whole + Maths.Clamp01(rest * 4 - 3)) * Step + Rise(z);
+    }
+
+    private static (float Whole, float Part) Steps(float height)
+    {
+        var whole = MathF.Floor(height / Step);
+        return (whole, height / Step - whole);
+    }
+
+    private static Color Ground(Vector3 at)
+    {
+        var (whole, rest) = Steps(Slope(at.X, at.Z));
+        return rest > 0.66f ? Bank : (((int)whole + (int)MathF.Floor(at.Z / 45)) % 3) switch { 0 => Paddy, 1 => whole == 0 ? Paddy : Pool, _ => Ripe };
+    }
+
+    protected override void Dress(SceneBuilder s, SceneObject scenery)
+    {
+        AddHills(s, scenery, () => Land.Ring("terrace ring", 130));
+        Dressing.Clouds(s, scenery, new Vector3(0, 20, 200), 22);
+        Dressing.Birds(s, scenery, (0, 36, 110, 46), (10, 44, 290, 50));
+        PutDistances(s, scenery, Signs.Distances("terraces", 50, 500, 50, 2 * ClearWay - 2));
+        for (var i = 0; i < 22; i++)
+            s.Put("Lantern", TerraceThings.Post, Paints.Matte, scenery, new Vector3((i % 2 * 2 - 1) * (ClearWay + 2.5f), 0, 12 + i / 2 * 42), new Vector3(0, i * 9, 0));
+        var source = new ChanceSource(102);
+        for (var i = 0; i < 18; i++)
+        {
+            var (x, z) = ((i % 2 * 2 - 1) * source.Range(74f, 132f), i * 34 - 60);
+            s.Put("Needle", TerraceThings.Needle(i % 4), Paints.Matte, scenery, new Vector3(x, HeightAt(x, z) - 3, z), new Vector3(0, i * 71, 0), source.Range(0.8f, 1.35f)).WithoutShadow();
+        }
+        for (var i = 0; i < 70; i++)
+        {
+            var (x, z) = ((i % 2 * 2 - 1) * source.Range(25f, 62f), source.Range(-70f, 520f));
+            s.Put("Bamboo", TerraceThings.Bamboo(i % 3), Paints.Airy, scenery, new Vector3(x, HeightAt(x, z) - 0.3f, z), new Vector3(0, i * 77, 0), source.Range(0.8f, 1.3f));
+        }
+        foreach (var (x, z, storeys) in (ReadOnlySpan<(float, float, int)>)[(-33, 62, 3), (36, 118, 5), (-38, 210, 4), (34, 300, 3), (-36, 380, 5)])
+            s.Put("Pagoda", TerraceThings.Pagoda(storeys), Paints.Matte, scenery, new Vector3(x, HeightAt(x, z) - 0.3f, z), new Vector3(0, x > 0 ? -12 : 12, 0), 1.3f);
+    }
+}

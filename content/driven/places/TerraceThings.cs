@@ -1,0 +1,101 @@
+namespace GameContent;
+
+/// <summary>What stands among rice fields: pagodas, lanterns, and rocks that rise like pillars.</summary>
+internal static class TerraceThings
+{
+    private static readonly Color Lacquer = Color.Hex("C93A2E");
+    private static readonly Color Tile = Color.Hex("1F6B6E");
+    private static readonly Color Gilt = Color.Hex("F2B83A");
+    private static readonly Color Porcelain = Color.Hex("F4F2EA");
+
+    public static PropKit Props => new(Chest, [Vase(0), Vase(1), Vase(2)], Lamp) { HasSteel = false, Pieces = [Lacquer, Gilt, Color.Hex("8E2A22"), Porcelain] };
+
+    private static Mesh Chest => ContentStore.Shared("mesh tea chest", static () =>
+    {
+        var mesh = new MeshBuilder(1201) { Variation = 0.04f };
+        mesh.Paint(Lacquer).Box(Vector3.Zero, new Vector3(0.94f), 0.05f).Paint(Gilt);
+        foreach (var y in (ReadOnlySpan<float>)[-0.36f, 0.36f])
+            mesh.Box(new(0, y, 0), new(0.97f, 0.09f, 0.97f));
+        mesh.Box(Vector3.Zero, new(0.98f, 0.26f, 0.26f)).Box(Vector3.Zero, new(0.26f, 0.26f, 0.98f));
+        return mesh.Build("tea chest", new MeshBuilder(1201).Paint(Lacquer).Box(Vector3.Zero, new Vector3(0.94f)));
+    });
+
+    private static Mesh Vase(int kind) => ContentStore.Shared($"mesh vase {kind}", () =>
+    {
+        Vector2[] profile = [new(0.22f, -0.55f), new(0.3f, -0.4f), new(0.44f, -0.02f), new(0.36f, 0.26f), new(0.16f, 0.4f), new(0.24f, 0.55f), new(0.01f, 0.5f)];
+        var band = kind switch { 0 => Color.Hex("2F5FC8"), 1 => Lacquer, _ => Tile };
+        return new MeshBuilder((ulong)(1202 + kind)) { Variation = 0.02f }.Paint(Porcelain).Lathe(profile, 12, (ring, side) => ring == 2 || (ring == 1 && side % 2 == 0) ? band : null).Build($"vase {kind}");
+    });
+
+    /// <summary>A paper lantern on the ground.</summary>
+    private static Mesh Lamp => ContentStore.Shared("mesh paper lamp", static () =>
+        AddLantern(new MeshBuilder(1205) { Variation = 0.03f }, new(0, 0.42f, 0), 0.3f).Build("paper lamp"));
+
+    private static MeshBuilder AddLantern(MeshBuilder mesh, Vector3 at, float size)
+    {
+        Vector2[] belly = [new(0.45f, -0.8f), new(0.9f, -0.45f), new(1, 0), new(0.9f, 0.45f), new(0.45f, 0.8f)];
+        mesh.Push().Move(at).Scale(size).Paint(Palette.RailRed).Lathe(belly, 10, static (ring, _) => ring % 2 == 0 ? Lacquer : null);
+        mesh.Paint(Gilt).Cylinder(new(0, 0.78f, 0), 0.48f, 0.2f, 8).Cylinder(new(0, -0.98f, 0), 0.48f, 0.2f, 8).Cylinder(new(0, -1.6f, 0), 0.08f, 0.65f, 5);
+        return mesh.Pop();
+    }
+
+    /// <summary>Two lanterns on a post of bamboo.</summary>
+    public static Mesh Post => ContentStore.Shared("mesh lantern post", static () => new MeshBuilder(1206) { Variation = 0.03f }.Build("lantern post", static mesh =>
+    {
+        mesh.Paint(Color.Hex("8FB04A")).Rod(default, new(0, 6, 0), 0.16f, 6, 0.11f).Rod(new(-1.5f, 5.2f, 0), new(1.5f, 5.7f, 0), 0.08f, 5);
+        AddLantern(mesh, new(-1.3f, 4.1f, 0), 0.62f);
+        AddLantern(mesh, new(1.3f, 4.5f, 0), 0.62f);
+    }));
+
+    /// <summary>Bent at the top by its own weight.</summary>
+    public static Mesh Bamboo(int kind) => ContentStore.Shared($"mesh bamboo {kind}", () => new MeshBuilder((ulong)(1210 + kind)) { Variation = 0.08f }.Build($"bamboo {kind}", mesh =>
+    {
+        var source = new ChanceSource((ulong)(1214 + kind));
+        for (var i = 0; i < (mesh.Coarse ? 3 : 7); i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * 2.4f);
+            var (foot, high) = (new Vector3(cos, 0, sin) * source.Range(0.2f, 1.1f), source.Range(5f, 8.5f));
+            var top = foot * 2.1f + new Vector3(0, high, 0);
+            mesh.Paint(Color.Hex("7FA83C")).Rod(foot, top, 0.11f, 4, 0.05f);
+            mesh.Paint(i % 2 == 0 ? Palette.Leaf : Palette.LeafLight).Blob(top, new Vector3(0.85f, 1.3f, 0.85f), 0.2f, 0).Blob(Vector3.Lerp(foot, top, 0.72f), new Vector3(0.7f, 0.8f, 0.7f), 0.2f, 0);
+        }
+    }));
+
+    /// <param name="storeys">Each with a roof of its own, smaller from one to the next.</param>
+    public static Mesh Pagoda(int storeys) => ContentStore.Shared($"mesh pagoda {storeys}", () => new MeshBuilder((ulong)(1220 + storeys)) { Variation = 0.03f }.Build($"pagoda {storeys}", mesh =>
+    {
+        mesh.Paint(Palette.Rock).Box(new(0, 0.4f, 0), new(10, 1.2f, 10), 0.1f);
+        var (y, half) = (1f, 3.4f);
+        for (var i = 0; i < storeys; i++, half *= 0.82f)
+        {
+            mesh.Paint(Lacquer).Box(new(0, y + 1.3f, 0), new(half * 1.6f, 2.6f, half * 1.6f));
+            mesh.Paint(Porcelain).Box(new(0, y + 1.4f, 0), new(half * 1.1f, 1.5f, half * 1.62f)).Box(new(0, y + 1.4f, 0), new(half * 1.62f, 1.5f, half * 1.1f));
+            y += 2.5f;
+            // Corners that point up.
+            mesh.Push().Move(0, y, 0).Turn(0, 45, 0).Paint(Tile).Cylinder(default, half * 1.75f, 0.3f, 4, half * 1.6f).Cylinder(new(0, 0.3f, 0), half * 1.6f, 1.1f, 4, half * 0.8f).Paint(Gilt);
+            for (var corner = 0; corner < 4 && !mesh.Coarse; corner++)
+            {
+                var (sin, cos) = MathF.SinCos(corner * MathF.PI / 2);
+                mesh.Rod(new Vector3(cos, 0, sin) * half * 1.6f + new Vector3(0, 0.2f, 0), new Vector3(cos, 0, sin) * half * 2 + new Vector3(0, 0.95f, 0), 0.13f, 5, 0.05f);
+            }
+            mesh.Pop();
+            y += 1.2f;
+        }
+        mesh.Paint(Gilt).Cone(new(0, y, 0), 0.5f, 3, 8).Blob(new(0, y + 0.7f, 0), 0.6f, 0);
+    }));
+
+    /// <summary>Of limestone, with green wherever something can hold on.</summary>
+    public static Mesh Needle(int kind) => ContentStore.Shared($"mesh karst {kind}", () =>
+    {
+        var mesh = new MeshBuilder((ulong)(1230 + kind)) { Variation = 0.08f };
+        var source = new ChanceSource((ulong)(1234 + kind));
+        var (rock, green) = (Color.Hex("8FA79A"), Color.Hex("5E9A62"));
+        for (var i = 0; i < 4; i++)
+        {
+            var (x, z, high) = (source.Range(-7f, 7f), source.Range(-7f, 7f), source.Range(34f, 62f) * (1 - i * 0.15f));
+            mesh.Paint(rock).Cylinder(new(x, -4, z), 8.5f - i, high, 8, 5 - i * 0.5f).Blob(new(x, high - 4, z), new Vector3(5.4f - i * 0.5f, 6, 5.4f - i * 0.5f), 0.16f);
+            mesh.Paint(green).Blob(new(x + 0.5f, high - 0.5f, z), new Vector3(5 - i * 0.4f, 4, 5 - i * 0.4f), 0.2f).Blob(new(x - 4, high * 0.5f, z - 4.5f), new Vector3(3.4f, 5, 3.4f), 0.2f, 0);
+        }
+        return mesh.Build($"karst {kind}");
+    });
+}
