@@ -170,7 +170,8 @@ internal sealed class Closeups : Component
             return Moment.None;
         if (GameManager.win)
             return Moment.Win;
-        if (vehicle.afterFirstHit)
+        // What has left the vehicle flies on.
+        if (vehicle.afterFirstHit && !RunView.DriverFlies)
             return Moment.Crash;
         _leapTime += Time.Delta;
         return _leapTime < LeapTime ? Moment.Leap : Moment.None;

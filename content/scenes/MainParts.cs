@@ -41,6 +41,9 @@ internal sealed record MainParts
     /// <summary>Vehicles are driven and boosted; whoever is thrown can do neither.</summary>
     public bool IsDriven { get; init; } = true;
 
+    /// <summary>What a held finger burns in the air.</summary>
+    public bool HasBoost { get; init; } = true;
+
     /// <summary>Otherwise they are in the store.</summary>
     public bool HasVehicleBoard { get; init; } = true;
 

@@ -66,7 +66,7 @@ internal static class MainScene
         });
 
         var menuBlocker = PlayMenuScreen.Build(boards.boards[(int)Board.playMenu]!, game, upgrades, roster, parts);
-        GameplayScreen.Build(boards.boards[(int)Board.gamePlay]!, game, hasBoost: parts.IsDriven);
+        GameplayScreen.Build(boards.boards[(int)Board.gamePlay]!, game, hasBoost: parts.IsDriven && parts.HasBoost);
         PointsDisplay.Build(boards.boards[(int)Board.gamePlay]!);
         ResultScreen.Build(boards.boards[(int)Board.resultPage]!, parts.Dial);
         OfflineEarningsScreen.Build(boards.boards[(int)Board.offlineEarnings]!);

@@ -13,6 +13,9 @@ internal sealed class RunView : Component
     public static readonly Framing AtFinish = new(new(0, 15, 2.4f), 56);
     private static readonly Framing WhileDrawing = new(new(10.3f, 21, -3), 90);
 
+    /// <summary>He is smaller than a vehicle, and his clothes are to be seen.</summary>
+    private static readonly Framing OfDriver = CameraRig.InAir with { Place = CameraRig.InAir.Place * 0.66f };
+
     // Shares a second
     private const float SlopeRate = 0.9f;
     private const float AirRate = 2.5f;
@@ -42,6 +45,9 @@ internal sealed class RunView : Component
     /// <summary>How much of the picture's height is to be seen, in degrees.</summary>
     public float View { get; private set; } = CameraRig.AtStart.View;
 
+    /// <summary>Out of the vehicle, by himself.</summary>
+    public static bool DriverFlies => RagdollController.Ins is { isAloft: true };
+
     // Stands before the rig on its object, so it moves first.
     protected override void LateStep()
     {
@@ -60,6 +66,9 @@ internal sealed class RunView : Component
                 break;
             case State.downhill or State.beforeJump:
                 Approach(OnSlopeOfVehicle(), SlopeRate);
+                break;
+            case State.jump or State.flying or State.landing or State.closeToTarget when DriverFlies:
+                Approach(OfDriver, AirRate);
                 break;
             case State.jump or State.flying:
                 Approach(CameraRig.InAir, AirRate);

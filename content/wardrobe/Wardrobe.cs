@@ -43,7 +43,17 @@ internal static class Wardrobe
         c.Scene("Main", static s =>
         {
             AddManagers(s);
-            MainScene.Build(s, new MainParts { Levels = static (scene, levels) => Levels.Fill(scene, levels, Places), Vehicles = Vehicles.FillOpen, Store = AddStore, HasVehicleBoard = false });
+            MainScene.Build(s, new MainParts
+            {
+                Levels = static (scene, levels) => Levels.Fill(scene, levels, Places),
+                Vehicles = Vehicles.FillOpen,
+                Store = AddStore,
+                HasVehicleBoard = false,
+                Start = "stop_in_green",
+                Aim = "tap_and_hold",
+                Skills = [("leap", HeroIcons.Shoe), ("glide", HeroIcons.Suit)],
+                HasBoost = false,
+            });
             PowerMeter.Build(Ui.Canvas("Canvas-Power", order: 11));
             FirstLook.Build(s);
         });
@@ -67,9 +77,8 @@ internal static class Wardrobe
             icon = DriverArt.Portrait(one.Suit),
         });
         var launch = s.Object("LevelUpgrades").Add<LevelUpgrades>();
-        launch.maxUpgradeLvl = 60;
-        (launch.startVelocityMin, launch.startVelocityMax) = (new Vector3(0, 15, 32), new Vector3(0, 28, 75));
-        (launch.flyingVelocityMin, launch.flyingVelocityMax) = (new Vector3(0, 4, 4), new Vector3(0, 7, 12));
+        launch.curve = Curve.Line(0, 0, 1, 1);
+        launch.Object.Add<DriverThrow>().throws = launch;
         s.Object("OutfitManager").Add<OutfitManager>().items = Clothes.Catalogue();
     }
 }

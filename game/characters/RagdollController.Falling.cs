@@ -133,6 +133,8 @@ public sealed partial class RagdollController
         if (!ragdollFix)
             ShowRagdoll();
         ThrowRagdoll();
+        if (CharacterEditions.FliesWithoutTurning.HasCurrent)
+            CarryRagdoll();
         Follow(ragdollMainRigid);
         rigid.Kinematic = true;
         target = ragdollMainRigid.OrNone()?.Transform;

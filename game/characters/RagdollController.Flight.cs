@@ -9,7 +9,14 @@ public sealed partial class RagdollController
     private const float RunSpeed = 1.1f;
 
     private bool bFlying;
+
+    /// <summary>The body that the force moves.</summary>
+    private Body _flier = null!;
     private float mouseDownPosX;
+
+    /// <summary>Thrown out, awake, and nothing has touched him yet.</summary>
+    public bool isAloft { get; private set; }
+
     private Vector3 flyingRotationEuler;
     private Quaternion fallingRotation;
     private float currentRotationLerpSpeed;
@@ -97,6 +104,29 @@ public sealed partial class RagdollController
         CheckUpVelocity();
     }
 
+    /// <summary>From now on the ragdoll is the one that flies.</summary>
+    private void CarryRagdoll()
+    {
+        if (constantForce == null || ragdollMainRigid == null)
+            return;
+        constantForce.Enabled = false;
+        constantForce = ragdollMainRigid.Object.Add<ConstantForce>();
+        _flier = ragdollMainRigid;
+        isAloft = true;
+        SetConstantForce(bFlying ? flyingConstantForce : fallingConstantForce);
+    }
+
+    /// <summary>Whoever has touched something falls, whatever the finger does.</summary>
+    internal void EndFlight()
+    {
+        if (!isAloft)
+            return;
+        isAloft = false;
+        if (constantForce != null)
+            constantForce.Force = Vector3.Zero;
+        constantForce = null;
+    }
+
     private void CapSpeed()
     {
         var speed = rigid.Velocity;
@@ -166,7 +196,7 @@ public sealed partial class RagdollController
     /// <summary>Who rises too fast falls for a while.</summary>
     public void CheckUpVelocity()
     {
-        if (rigid.Velocity.Y <= maxUpVelocity)
+        if (_flier.Velocity.Y <= maxUpVelocity)
             SetConstantForce(flyingConstantForce);
         else if (CharacterEditions.FallsForward.HasCurrent)
             SetConstantForce(fallingConstantForce with { Z = flyingConstantForce.Z });

@@ -31,7 +31,7 @@ public sealed partial class RagdollController : Component
     {
         _last = this;
         firstHitDone = false;
-        rigid = Get<Body>()!;
+        rigid = _flier = Get<Body>()!;
         target = Transform;
         if (Clips is { } clips)
             clips.PlayAutomatically = false;

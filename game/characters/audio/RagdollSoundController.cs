@@ -41,6 +41,7 @@ public sealed class RagdollSoundController : Component
     {
         if (contact.Other.Layer == RearWheelDrive.CarLayerValue)
             return;
+        MyRagdollController.OrNone()?.EndFlight();
         OnRagollHitEvent?.Invoke(contact);
         if (!GameManager.inGameplay || Time.Now < allowNextHitSoundTime)
             return;

@@ -4,13 +4,18 @@ namespace Game;
 public sealed class RagdollRotationHandler : Component
 {
     private const float PullRate = 20;
-    private const float StiffMass = 50;
+
+    /// <summary>Of the whole star.</summary>
+    public const float StiffMass = 50;
+
     private const float LooseMass = 15;
 
     public Body? pelvis;
     public List<RagdollPart> ragdollParts = [];
     public SceneObject? rollupCollider;
     public SceneObject? starCollider;
+
+    private bool _isStiff;
 
     protected override void OnCreated()
     {
@@ -20,7 +25,8 @@ public sealed class RagdollRotationHandler : Component
 
     protected override void FrameStep()
     {
-        if (PlayerInput.PointerDown)
+        // Also when the finger was down before he was thrown.
+        if (PlayerInput.PointerHeld && !_isStiff)
             SetStiff(true);
         if (PlayerInput.PointerHeld)
             foreach (var part in ragdollParts)
@@ -55,12 +61,16 @@ public sealed class RagdollRotationHandler : Component
         if (part.rigid != null)
             part.rigid.Kinematic = false;
         part.tran.Object.SetActive(true);
+        // It still has the speed from before it was pulled in, and would tear all of him along.
+        if (part.rigid != null && pelvis != null)
+            (part.rigid.Velocity, part.rigid.Spin) = (pelvis.Velocity, pelvis.Spin);
         if (part.joint != null)
             part.joint.Projection = true;
     }
 
     private void SetStiff(bool stiff)
     {
+        _isStiff = stiff;
         starCollider.OrNone()?.SetActive(stiff);
         if (!stiff)
             rollupCollider.OrNone()?.SetActive(false);

@@ -1,0 +1,70 @@
+namespace GameContent;
+
+/// <summary>
+/// How far the driver is thrown: with all the strength that a level has use for, and the finger down to the end, he just
+/// meets the middle of its target. Nobody buys himself beyond it.
+/// </summary>
+internal sealed class DriverThrow : Component
+{
+    /// <summary>The shares of the strongest speed that are there without any upgrade.</summary>
+    private const float Weakest = 0.74f;
+
+    /// <summary>Up, for each metre forward.</summary>
+    private const float Rise = 0.5f;
+
+    /// <summary>Metres a second squared that the star gives a driver who sinks.</summary>
+    private static readonly Vector3 Carried = new(0, 5, 1.5f);
+
+    private const float MostSpeed = 90;
+    private const float Step = 0.05f;
+
+    public LevelUpgrades throws = null!;
+
+    protected override void OnCreated() => JumpTrigger.OnJumpEvent += Fit;
+
+    protected override void OnDestroyed() => JumpTrigger.OnJumpEvent -= Fit;
+
+    private void Fit()
+    {
+        if (SceneTarget.Ins is not { } target || RagdollController.Ins is not { } driver || LevelSelectController.Instance is not { } levels)
+            return;
+        LetOut(driver);
+        // Otherwise chance would push him, and may well decide whether he arrives.
+        driver.SetCustomAddTorque(default, default);
+        var way = target.Transform.ToWorld(new Vector3(0, Bullseye.Middle, 0)) - driver.position;
+        var (low, high) = (0f, MostSpeed);
+        for (var i = 0; i < 16; i++)
+        {
+            var middle = (low + high) / 2;
+            (low, high) = HeightAt(way.Z, middle) < way.Y ? (middle, high) : (low, middle);
+        }
+        throws.startVelocityMax = new Vector3(0, Rise, 1) * low;
+        throws.startVelocityMin = throws.startVelocityMax * Weakest;
+        throws.flyingVelocityMin = throws.flyingVelocityMax = Carried * RagdollRotationHandler.StiffMass;
+        throws.maxUpgradeLvl = 3 + 1.5f * (LevelSelectController.CurrentLevelIndex + levels.TotalLoopCount * levels.levelParameters.Length);
+    }
+
+    /// <summary>What he leaves does not hold him back.</summary>
+    private static void LetOut(RagdollController driver)
+    {
+        if (driver.ragdollObject == null || driver.rearWheelDrive == null)
+            return;
+        var vehicle = driver.rearWheelDrive.AllBelow<Collider>();
+        foreach (var limb in driver.ragdollObject.AllBelow<Collider>(inactive: true))
+            foreach (var part in vehicle)
+                PhysicsWorld.Ignore(limb, part);
+    }
+
+    /// <summary>Of a driver thrown with that speed, above where he was, after so many metres.</summary>
+    private static float HeightAt(float distance, float speed)
+    {
+        // Every launch adds the one metre a second.
+        var (place, pace) = (Vector3.Zero, new Vector3(0, Rise * speed + 1, speed));
+        while (place.Z < distance && place.Y > -100)
+        {
+            pace += (PhysicsWorld.Gravity + (pace.Y <= 0 ? Carried : Vector3.Zero)) * Step;
+            place += pace * Step;
+        }
+        return place.Y;
+    }
+}
