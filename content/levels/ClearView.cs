@@ -3,14 +3,14 @@ namespace GameContent;
 /// <summary>Hides those of its parts that come between the camera and the vehicle.</summary>
 internal sealed class ClearView : Component
 {
-    /// <summary>Around the line of sight.</summary>
-    private const float Room = 1.7f;
-
     /// <summary>What is that near to the vehicle may cover it: that is the crash.</summary>
     private const float Crash = 3.5f;
 
     /// <summary>What is nearer to the eye would fill the picture.</summary>
     private const float Near = 5;
+
+    /// <summary>Around the line of sight.</summary>
+    public float room = 1.7f;
 
     private Renderer[] _parts = [];
 
@@ -30,7 +30,7 @@ internal sealed class ClearView : Component
                 continue;
             var to = part.Transform.Position - eye;
             var ahead = Vector3.Dot(to, sight);
-            part.Enabled = to.Length() > Near && (ahead > way - Crash || ahead < -Room || (to - sight * ahead).Length() > Room);
+            part.Enabled = to.Length() > Near && (ahead > way - Crash || ahead < -room || (to - sight * ahead).Length() > room);
         }
     }
 }

@@ -212,17 +212,28 @@ internal abstract class Course(string name)
     private static SceneObject AddPadWall(SceneBuilder s, CourseColors colors)
     {
         const float width = 2 * ClearWay;
-        const float before = 6;
+        const float back = -4;
+        const float pad = 3.72f;
         var wall = s.Object("PadWall");
-        var pads = s.Put("Pads", Signs.PadWall(width, Bullseye.Foot, colors), Paints.Matte, wall, new Vector3(0, 0, -before));
-        wall.Add<OutOfTheWay>().seen = pads.Get<MeshRenderer>()!;
         var yielding = wall.Add<YieldingWall>();
-        yielding.pads = pads.Transform;
+        yielding.front = back - YieldingWall.Depth;
         yielding.stuffing = [Stuffing(colors.Heart), Stuffing(Palette.Cyan)];
-        var box = wall.Add<BoxCollider>();
-        box.Center = new Vector3(0, Bullseye.Foot / 2, -before);
-        box.Size = new Vector3(width, Bullseye.Foot, 2);
+        yielding.pads = new Transform[9];
+        for (var i = 0; i < yielding.pads.Length; i++)
+            yielding.pads[i] = s.Put("Pad", Signs.PadWall(pad, Bullseye.Foot, colors, i % 2), Paints.Matte, wall, new Vector3((i - 4) * pad, 0, yielding.front)).Transform;
+        // One pad is wider than what stands in heaps.
+        wall.Add<ClearView>().room = 4;
+        AddBox(back, 2);
+        AddBox(back - YieldingWall.Depth / 2, YieldingWall.Depth).IsTrigger = true;
         return wall;
+
+        BoxCollider AddBox(float z, float depth)
+        {
+            var box = wall.Add<BoxCollider>();
+            box.Center = new Vector3(0, Bullseye.Foot / 2, z);
+            box.Size = new Vector3(width, Bullseye.Foot, depth);
+            return box;
+        }
 
         ParticleSystem Stuffing(Color color)
         {

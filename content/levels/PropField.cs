@@ -1,94 +1,121 @@
 namespace GameContent;
 
-/// <summary>Stacks of crates, barrels and cones in the vehicle's way. They stand still until it comes.</summary>
+/// <summary>Heaps of things in the vehicle's way. They stand still until it comes, and a little differently in each run.</summary>
 internal sealed class PropField
 {
-    private const float CrateSize = 0.9f;
-    private const float CrateMass = 14;
-    private const float BarrelMass = 18;
     private const float ConeMass = 4;
 
-    private readonly PropKit _kit;
+    /// <summary>Metres by which a heap may stand beside its place.</summary>
+    private const float Stray = 0.6f;
+
+    // From row to row on the way: the better the flight, the more there is to smash.
+    private const float FirstPitch = 13;
+    private const float LastPitch = 4.5f;
+
+    /// <summary>The share of its speed that a vehicle leaves in each thing on the way to a target.</summary>
+    private const float Drag = 0.035f;
+
+    // Whoever comes farther finds what he has not smashed before.
+    private static readonly Heap[] OnTheWay = [Heap.Tyres, Heap.Barrels, Heap.Bales, Heap.Crates, Heap.Balls];
+
     private readonly SceneBuilder _scene;
     private readonly SceneObject _field;
     private readonly SmashEffects _effects;
+    private readonly float _drag;
 
-    private PropField(SceneBuilder scene, SceneObject parent, Vector3 at, PropKit kit)
+    private PropField(SceneBuilder scene, SceneObject parent, Vector3 at, PropKit kit, float drag = 0)
     {
-        _kit = kit;
         _scene = scene;
         _field = scene.Object("Props", parent, at);
         _field.Add<ClearView>();
         _effects = new SmashEffects(scene, _field, kit.Pieces);
+        _drag = drag;
     }
 
     /// <param name="at">The middle of the side that the vehicle comes to.</param>
-    /// <param name="rows">From the first to the last: heights of the stacks, each below 4.</param>
+    /// <param name="rows">From the first to the last.</param>
     public static void Build(SceneBuilder s, SceneObject parent, Vector3 at, int rows, PropKit? kit = null)
     {
-        var field = new PropField(s, parent, at, kit ?? PropKit.Yard);
+        kit ??= PropKit.Yard;
+        var field = new PropField(s, parent, at, kit);
         for (var i = -4; i <= 4; i++)
-            field.AddProp(field._kit.Cone, new Vector3(i * 1.5f, 0, -3 - i * i * 0.12f), new Vector3(0.5f, 0.8f, 0.5f), 0.4f, ConeMass).playSoundClips = PropSounds.Rubber;
+            field.AddCone(kit.Cone, new Vector3(i * 1.5f, 0, -3 - i * i * 0.12f));
         for (var row = 0; row < rows; row++)
-        {
             for (var column = -1; column <= 1; column++)
             {
-                var place = new Vector3(column * 4 + row % 2 * 2 - 1, 0, row * 3.4f);
-                if ((row + column) % 3 == 0)
-                    field.AddBarrels(place, row + column);
-                else
-                    field.AddPyramid(place, 2 + (row + column & 1));
+                var isOfBarrels = (row + column) % 3 == 0;
+                field.AddHeap(isOfBarrels ? kit.HeapOfBarrels : kit.HeapOfCrates, new Vector3(column * 4 + row % 2 * 2 - 1, 0, row * 3.4f), isOfBarrels ? 2 : 2 + (row + column & 1));
             }
+    }
+
+    /// <summary>Rows all along a stretch of the way. Each takes some of the vehicle's speed: a longer flight ends farther on.</summary>
+    public static void Lay(SceneBuilder s, SceneObject parent, float from, float to)
+    {
+        var field = new PropField(s, parent, default, PropKit.Yard, Drag);
+        for (var z = from; z < to;)
+        {
+            var way = (z - from) / (to - from);
+            var heap = OnTheWay[(int)(way * OnTheWay.Length)];
+            var aside = Chance.Range(-1.6f, 1.6f);
+            for (var column = -1; column <= 1; column++)
+                field.AddHeap(heap, new Vector3(column * 4.6f + aside, 0, z), Chance.Range(2, 4));
+            z += Maths.Lerp(FirstPitch, LastPitch, way);
         }
     }
 
-    private void AddPyramid(Vector3 at, int width)
+    /// <summary>An upright pyramid across the way.</summary>
+    private void AddHeap(Heap heap, Vector3 at, int width)
     {
+        at += new Vector3(Chance.Range(-Stray, Stray), 0, Chance.Range(-Stray, Stray));
+        var number = Chance.Range(0, 3);
         var below = new List<KinematicRigid>();
         for (var level = 0; level < width; level++)
         {
             var here = new List<KinematicRigid>();
             for (var i = 0; i < width - level; i++)
             {
-                var place = at + new Vector3((i - (width - level - 1) / 2f) * CrateSize * 1.06f, (level + 0.5f) * CrateSize, 0);
-                var crate = AddProp(_kit.Crate, place, Vector3.One, 0, CrateMass, CrateSize);
+                var place = at + new Vector3((i - (width - level - 1) / 2f) * heap.Size.X * 1.06f, level * heap.Size.Y, 0);
+                var prop = AddProp(heap, place, number++);
                 // What lies on top is thrown less far, and comes down with what held it.
-                crate.addCarVelocityMultiplier = 0.7f - 0.18f * level;
+                prop.addCarVelocityMultiplier = 0.7f - 0.18f * level;
                 if (level > 0)
                     foreach (var holder in (KinematicRigid[])[below[i], below[i + 1]])
-                        holder.relatedKinematics.Add(crate);
-                here.Add(crate);
+                        holder.relatedKinematics.Add(prop);
+                here.Add(prop);
             }
             below = here;
         }
     }
 
-    private void AddBarrels(Vector3 at, int kind)
+    private KinematicRigid AddProp(Heap heap, Vector3 foot, int number)
     {
-        var size = new Vector3(0.8f, 1.1f, 0.8f);
-        var left = AddProp(_kit.Barrels[kind & 1], at + new Vector3(-0.45f, 0.55f, 0), size, 0, BarrelMass);
-        var right = AddProp(_kit.Barrels[2], at + new Vector3(0.45f, 0.55f, 0), size, 0, BarrelMass);
-        var top = AddProp(_kit.Barrels[kind + 1 & 1], at + new Vector3(0, 1.65f, 0), size, 0, BarrelMass);
-        top.addCarVelocityMultiplier = 0.45f;
-        if (_kit.HasSteel)
-            left.playSoundClips = right.playSoundClips = top.playSoundClips = PropSounds.Steel;
-        left.relatedKinematics = [top];
-        right.relatedKinematics = [top];
+        var mesh = heap.Look(number);
+        var prop = Put(mesh, foot + new Vector3(0, heap.Foot * heap.Size.Y, 0), heap.Scale, heap.Mass);
+        var box = prop.Get<BoxCollider>()!;
+        (box.Size, box.Center) = (heap.Size / heap.Scale, new Vector3(0, (0.5f - heap.Foot) * heap.Size.Y / heap.Scale, 0));
+        if (heap.Sounds is { } sounds)
+            prop.playSoundClips = sounds;
+        var smashing = _effects.AddTo(prop, heap.IsWood);
+        smashing.drag = _drag;
+        smashing.shade = foot.Y == 0 ? AddShade(foot, heap.Size.X) : null;
+        return prop;
     }
 
-    private KinematicRigid AddProp(Mesh mesh, Vector3 at, Vector3 box, float boxHeight, float mass, float size = 1)
+    private void AddCone(Mesh mesh, Vector3 at)
     {
-        var thing = _scene.Put(mesh.Name, mesh, Paints.Matte, _field, at, new Vector3(0, at.X * 7 % 9, 0), size);
-        var shape = thing.Add<BoxCollider>();
-        shape.Size = box;
-        shape.Center = new Vector3(0, boxHeight, 0);
+        var cone = Put(mesh, at, 1, ConeMass);
+        var box = cone.Get<BoxCollider>()!;
+        (box.Size, box.Center) = (new Vector3(0.5f, 0.8f, 0.5f), new Vector3(0, 0.4f, 0));
+        cone.playSoundClips = PropSounds.Rubber;
+    }
+
+    private KinematicRigid Put(Mesh mesh, Vector3 at, float scale, float mass)
+    {
+        var thing = _scene.Put(mesh.Name, mesh, Paints.Matte, _field, at, new Vector3(0, at.X * 7 % 9, 0), scale);
+        thing.Add<BoxCollider>();
         var body = thing.Add<Body>();
-        body.Mass = mass;
-        body.Interpolation = Interpolation.Interpolate;
-        var prop = thing.Add<KinematicRigid>();
-        if (mesh != _kit.Cone)
-            _effects.AddTo(prop, mesh == _kit.Crate || !_kit.HasSteel).shade = at.Y < CrateSize ? AddShade(at, box.X * size) : null;
-        return prop;
+        (body.Mass, body.Interpolation) = (mass, Interpolation.Interpolate);
+        return thing.Add<KinematicRigid>();
     }
 
     private SceneObject AddShade(Vector3 at, float width)

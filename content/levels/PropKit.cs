@@ -13,4 +13,10 @@ internal sealed record PropKit(Mesh Crate, Mesh[] Barrels, Mesh Cone)
 
     /// <summary>The barrels ring and throw sparks; otherwise they break as the crates do.</summary>
     public bool HasSteel { get; init; } = true;
+
+    public Heap HeapOfCrates => Heap.Crates with { Look = _ => Crate };
+
+    public Heap HeapOfBarrels => HasSteel ? Heap.Barrels with { Look = BarrelAt } : Heap.Barrels with { Look = BarrelAt, IsWood = true, Sounds = null };
+
+    private Mesh BarrelAt(int number) => Barrels[number % Barrels.Length];
 }

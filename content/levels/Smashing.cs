@@ -14,6 +14,9 @@ internal sealed class Smashing : Component
     public ParticleSystem dust = null!;
     public int pieceCount;
 
+    /// <summary>The share of its speed that the vehicle leaves here.</summary>
+    public float drag;
+
     /// <summary>Dark on the ground where it stood; none below what stands on others.</summary>
     public SceneObject? shade;
 
@@ -23,9 +26,16 @@ internal sealed class Smashing : Component
         var place = Transform.Position;
         Show(pieces, place, pieceCount);
         Show(dust, place, Puffs);
+        SlowDown();
         if (Get<Body>() is { } body)
             body.Velocity += new Vector3(
                 Math.Sign(place.X - RearWheelDrive.WorldPos.X) * Chance.Range(0, MostAside), Chance.Range(LeastUpward, MostUpward), 0);
+    }
+
+    private void SlowDown()
+    {
+        if (drag > 0 && NewCarCounterManager.Instance?.CarScript is { } vehicle)
+            vehicle.Rigid.Velocity *= new Vector3(1 - drag, 1, 1 - drag);
     }
 
     private static void Show(ParticleSystem system, Vector3 at, int count)

@@ -49,8 +49,8 @@ internal sealed class YardCourse() : Course("Yard")
 
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
     {
-        PropField.Build(s, goal, new Vector3(0, 0, -47), 6);
-        PropField.Build(s, goal, new Vector3(0, 0, -19), 3);
+        PropField.Lay(s, goal, -0.6f * Targets[LevelVersion], -18);
+        PropField.Lay(s, goal, 16, 90);
         // They go on behind the target, where whoever hits it is seen before them.
         for (var i = 0; i < 5; i++)
         {

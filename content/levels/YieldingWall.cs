@@ -1,41 +1,78 @@
 namespace GameContent;
 
-/// <summary>A wall of pads that gives way to a hard blow and swings back, in a cloud of its stuffing. Who came so far is paid for it.</summary>
+/// <summary>
+/// A deep wall of pads. A vehicle dents it the farther the faster it comes, in a cloud of stuffing, and is paid by the
+/// blow.
+/// </summary>
 internal sealed class YieldingWall : Component
 {
-    /// <summary>Metres a second.</summary>
-    private const float Hard = 25;
+    /// <summary>How far the pads can be pressed.</summary>
+    public const float Depth = 11;
 
-    private const int Points = 50;
-    private const float Lean = 24;
-    private const float Swing = 12;
-    private const float Calm = 2.6f;
+    /// <summary>Metres a second. What comes slower only leans against it.</summary>
+    private const float Hard = 12;
 
-    public Transform pads = null!;
+    private const float PointsBySpeed = 2.5f;
+
+    /// <summary>How soon the pads take a vehicle's speed.</summary>
+    private const float Softness = 3.6f;
+
+    private const float HalfVehicle = 2;
+
+    /// <summary>A pad takes its neighbours with it.</summary>
+    private const float Reach = 11;
+
+    private const float Give = 14;
+    private const float Return = 1.2f;
+
+    public Transform[] pads = [];
     public ParticleSystem[] stuffing = [];
 
-    private float _since = -1;
+    /// <summary>Where the pads stand.</summary>
+    public float front;
 
-    protected override void ContactBegan(Contact contact)
+    private Body? _guest;
+
+    protected override void TriggerBegan(Collider other)
     {
-        if (_since >= 0 || !GameManager.inGameplay || Math.Abs(contact.RelativeVelocity.Z) < Hard || contact.Points.Length == 0
-            || contact.Other.Above<RearWheelDrive>() is null)
+        if (_guest != null || !GameManager.inGameplay || other.Above<RearWheelDrive>() is not { } vehicle)
             return;
-        _since = 0;
-        var at = contact.Points[0].Position;
+        _guest = vehicle.Rigid;
+        var speed = _guest.Velocity.Z;
+        if (speed < Hard)
+            return;
+        var at = _guest.Position + new Vector3(0, 1, HalfVehicle);
         foreach (var cloud in stuffing)
         {
-            cloud.Transform.Position = at + new Vector3(0, 1, -2);
+            cloud.Transform.Position = at;
             cloud.Play();
         }
-        PointsManager.Instance?.ShowHitNotification(at, Points, true, Object);
+        PointsManager.Instance?.ShowHitNotification(at, (int)(speed * PointsBySpeed), true, Object);
     }
+
+    protected override void PhysicsStep()
+    {
+        if (_guest.OrNone() is not { } guest || !IsInside(guest))
+            return;
+        var left = MathF.Exp(-Softness * Time.Delta);
+        guest.Velocity *= new Vector3(left, 1, left);
+    }
+
+    private bool IsInside(Body guest) =>
+        Transform.ToLocal(guest.Position) is { Z: < 0 } at && at.Z + HalfVehicle > front && at.Y < Bullseye.Foot;
 
     protected override void FrameStep()
     {
-        if (_since < 0)
+        if (_guest.OrNone() is not { } guest)
             return;
-        _since += Time.Delta;
-        pads.LocalEuler = new Vector3(Lean * MathF.Exp(-Calm * _since) * MathF.Sin(Swing * _since), 0, 0);
+        var at = Transform.ToLocal(guest.Position);
+        var dent = IsInside(guest) ? Math.Min(at.Z + HalfVehicle - front, Depth) : 0;
+        foreach (var pad in pads)
+        {
+            var place = pad.LocalPosition;
+            var wanted = front + dent * Maths.Clamp01(1.2f - Math.Abs(place.X - at.X) / Reach);
+            var speed = wanted > place.Z ? Give : Return;
+            pad.LocalPosition = place with { Z = Maths.Lerp(place.Z, wanted, speed * Time.Delta) };
+        }
     }
 }

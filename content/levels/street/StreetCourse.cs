@@ -86,7 +86,7 @@ internal abstract class StreetCourse(string name) : SlopeCourse(name)
 
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
     {
-        PropField.Build(s, goal, new Vector3(0, 0, -24), 3);
+        PropField.Lay(s, goal, -100, -18);
         Shredder.Build(s, goal, new Vector3(0, 0, 16));
         Stands.Frame(s, goal, ClearWay + 5, -14, 4);
     }

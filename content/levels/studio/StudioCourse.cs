@@ -40,7 +40,7 @@ internal sealed class StudioCourse() : StreetCourse("Studio")
 
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
     {
-        PropField.Build(s, goal, new Vector3(0, 0, -24), 3);
+        PropField.Lay(s, goal, -100, -18);
         FilmCrew.Build(s, goal);
         Pyrotechnics.Build(s, goal);
     }

@@ -1,0 +1,27 @@
+using Game;
+
+namespace GameContent;
+
+/// <summary>What a heap is made of, each thing as large as it is in the heap.</summary>
+/// <param name="Look">By a number, for heaps of many colours.</param>
+/// <param name="Size">In metres.</param>
+internal sealed record Heap(Func<int, Mesh> Look, Vector3 Size, float Mass)
+{
+    public static readonly Heap Crates = new(static _ => Things.Crate, new(0.9f), 14) { Scale = 0.9f, IsWood = true };
+    public static readonly Heap Barrels = new(static i => Things.Barrel(i % 3), new(0.8f, 1.1f, 0.8f), 18) { Sounds = PropSounds.Steel };
+    public static readonly Heap Tyres = new(Things.Tyres, new(1.2f, 1.08f, 1.2f), 10) { Foot = 0, Sounds = PropSounds.Rubber };
+    public static readonly Heap Bales = new(static _ => Things.Bale, new(2, 1, 1.1f), 12) { Foot = 0, IsWood = true, Sounds = PropSounds.Straw };
+    public static readonly Heap Balls = new(static i => SplashThings.Ball(i % 3), new(2), 4) { Sounds = PropSounds.Rubber };
+
+    /// <summary>Of its mesh.</summary>
+    public float Scale { get; init; } = 1;
+
+    /// <summary>From the ground to the mesh's origin, as a share of the height.</summary>
+    public float Foot { get; init; } = 0.5f;
+
+    /// <summary>Flies to splinters.</summary>
+    public bool IsWood { get; init; }
+
+    /// <summary>None: wood.</summary>
+    public List<ClipType>? Sounds { get; init; }
+}
