@@ -3,8 +3,8 @@ namespace GameContent;
 /// <summary>Hides those of its parts that come between the camera and the vehicle.</summary>
 internal sealed class ClearView : Component
 {
-    /// <summary>What is that near to the vehicle may cover it: that is the crash.</summary>
-    private const float Crash = 3.5f;
+    /// <summary>What is that near to the vehicle may cover it: that is the crash. What is wide has its edge nearer to the eye.</summary>
+    private const float Crash = 5.2f;
 
     /// <summary>What is nearer to the eye would fill the picture.</summary>
     private const float Near = 5;
@@ -30,7 +30,7 @@ internal sealed class ClearView : Component
                 continue;
             var to = part.Transform.Position - eye;
             var ahead = Vector3.Dot(to, sight);
-            part.Enabled = to.Length() > Near && (ahead > way - Crash || ahead < -room || (to - sight * ahead).Length() > room);
+            part.Enabled = to.Length() > Near && (ahead > way - Crash + room || ahead < -room || (to - sight * ahead).Length() > room);
         }
     }
 }

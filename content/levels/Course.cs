@@ -230,8 +230,10 @@ internal abstract class Course(string name)
         BoxCollider AddBox(float z, float depth)
         {
             var box = wall.Add<BoxCollider>();
-            box.Center = new Vector3(0, Bullseye.Foot / 2, z);
-            box.Size = new Vector3(width, Bullseye.Foot, depth);
+            // Whoever only grazes the top has reached the target.
+            const float height = Bullseye.Foot - 0.5f;
+            box.Center = new Vector3(0, height / 2, z);
+            box.Size = new Vector3(width, height, depth);
             return box;
         }
 
