@@ -17,8 +17,11 @@ internal sealed record OwnVehicle(CarSettings Entry, CarShape Shape, CarHandling
     public void Fill(NewCarCounterManager roster)
     {
         Vehicles.Fill(roster);
-        roster.carParameters = [Shown, .. roster.carParameters];
+        Lead(roster);
     }
+
+    /// <summary>Before those that are there.</summary>
+    public void Lead(NewCarCounterManager roster) => roster.carParameters = [Shown, .. roster.carParameters];
 
     /// <summary>Nothing but these.</summary>
     public static void Fill(NewCarCounterManager roster, OwnVehicle[] all) => roster.carParameters = Array.ConvertAll(all, static one => one.Shown);

@@ -1,0 +1,128 @@
+namespace GameContent;
+
+/// <summary>Over craters to the target of a station on the moon, under a black sky.</summary>
+internal sealed class MoonCourse() : OwnPlace("Moon")
+{
+    private static readonly Color Dust = Color.Hex("918EB2");
+    private static readonly Color Pale = Color.Hex("B9B5D2");
+    private static readonly Color Shade = Color.Hex("66628C");
+
+    private static readonly Daylight EarthRise = new("earthrise")
+    {
+        Horizon = Color.Hex("3A3F86"),
+        Middle = Color.Hex("151A4A"),
+        Top = Color.Hex("04061A"),
+        SunColor = Color.Hex("FFF6E4"),
+        SunIntensity = 2.25f,
+        SunWay = new Vector3(0.6f, -0.55f, 0.45f),
+        Ambient = Color.Hex("8A8CBE"),
+        HazeStart = 320,
+        HazeEnd = 2600,
+    };
+
+    private static readonly Daylight Aurora = EarthRise with
+    {
+        Name = "space aurora",
+        Horizon = Color.Hex("2FA9A0"),
+        Middle = Color.Hex("3A2A86"),
+        SunColor = Color.Hex("C8FFF0"),
+        Ambient = Color.Hex("7C9CB6"),
+    };
+
+    private static readonly Daylight RedGiant = EarthRise with
+    {
+        Name = "red giant",
+        Horizon = Color.Hex("E8643C"),
+        Middle = Color.Hex("6A2350"),
+        SunColor = Color.Hex("FFC08A"),
+        SunWay = new Vector3(-0.6f, -0.5f, 0.5f),
+        Ambient = Color.Hex("A07C9C"),
+    };
+
+    protected override Daylight[] Lights => [EarthRise, Aurora, RedGiant];
+
+    public override CourseColors Colors { get; } = new()
+    {
+        Deck = Color.Hex("4B4F86"),
+        DeckLight = Color.Hex("5F64A6"),
+        Arrow = Palette.Cyan,
+        Rail = Color.Hex("8A4BE0"),
+        RailLight = Color.Hex("E9F1FF"),
+        Post = Color.Hex("B9BED6"),
+        Brace = Color.Hex("F2A93B"),
+        Heart = Palette.Cyan,
+    };
+
+    public override Islet Islet => new(
+        Dust,
+        Shade,
+        (MoonThings.Dome, new(-0.35f, 0, 0.6f), 0.05f),
+        (MoonThings.Rocket, new(0.3f, 0, 0.62f), 0.035f),
+        (Plants.Rock(0), new(0.15f, 0, -0.55f), 0.12f));
+
+    protected override Landscape Land { get; } = new()
+    {
+        Height = HeightAt,
+        Paint = Ground,
+        Hills = Ground,
+        Mountains = static (at, height, steep) => steep > 0.45f ? Shade : height > 0.5f ? Pale : Ground(at),
+        To = new Vector2(150, FarEnd),
+    };
+
+    protected override (GroundCover, float, float)[] Covers { get; } = [(Craters, 0, 500)];
+
+    protected override PropKit Props => MoonThings.Props;
+
+    private static readonly GroundCover Craters = new("craters", static pen =>
+    {
+        pen.Field(Color.Lerp(Dust, Pale, 0.35f), -17, 0, 17, GroundCover.Length);
+        pen.Tracks(Shade, 1, 0.5f, 1.6f, 2);
+        pen.Tracks(Shade, -5, 0.5f, -2.2f, 2);
+        pen.Scatter(7, -15, 15, at => Crater(pen, at, pen.Chance(0.7f, 2.6f)));
+        pen.ScatterBeside(9, 3, 31, at => Crater(pen, at, pen.Chance(0.6f, 2)));
+        pen.ScatterBeside(34, 3, 31, at => pen.Stone(at, pen.Chance(0.15f, 0.55f), pen.One(Shade, Pale, Dust)));
+    });
+
+    private static void Crater(GroundPen pen, Vector2 at, float radius)
+    {
+        pen.Patch(Pale, at, radius, 3);
+        pen.Patch(Shade, at + new Vector2(radius * 0.08f), radius * 0.78f, 4);
+    }
+
+    /// <summary>Rings of rock beside the way, each around a hollow.</summary>
+    private static float HeightAt(float x, float z)
+    {
+        const float field = 62;
+        var (column, row) = (MathF.Floor(x / field), MathF.Floor(z / field));
+        var middle = new Vector2(column + 0.5f + Relief.At(column * 7.3f, row * 3.1f, 91) * 0.2f, row + 0.5f + Relief.At(column * 5.7f, row * 9.7f, 92) * 0.2f) * field;
+        var away = Vector2.Distance(new(x, z), middle) / (field * 0.34f);
+        var ring = away < 1 ? away * away * 6 - 2.5f : 3.5f * Maths.Clamp01(1 - (away - 1) * 2.4f);
+        return (ring + 2 * Relief.Rough(x * 0.02f, z * 0.02f, 93) + 2) * Beside(x, ClearWay + 5, 26) + Rise(z);
+    }
+
+    private static Color Ground(Vector3 at) => Relief.At(at.X * 0.04f, at.Z * 0.04f, 94) switch { > 0.3f => Pale, < -0.3f => Shade, _ => Dust };
+
+    // There is no air that could carry a lark.
+    protected override void AddAmbience(SceneBuilder s, SceneObject scenery)
+    {
+    }
+
+    protected override void Dress(SceneBuilder s, SceneObject scenery)
+    {
+        AddHills(s, scenery, () => Land.Ring("moon ring", 95));
+        PutDistances(s, scenery, Signs.Distances("moon", 50, 500, 50, 2 * ClearWay - 2));
+        s.Put("Stars", MoonThings.Stars, MoonThings.StarLight, scenery).WithoutShadow();
+        s.Put("Earth", MoonThings.Earth, MoonThings.EarthLight, scenery, new Vector3(-330, 560, 1900), new Vector3(20, 30, 0), 190).WithoutShadow();
+        foreach (var (x, z, turn, size) in (ReadOnlySpan<(float, float, float, float)>)[(-34, 70, 0, 1), (36, 118, 40, 1.2f), (-38, 190, 20, 1.3f), (35, 268, 0, 1.1f), (-36, 330, 70, 1.2f), (38, 410, 10, 1)])
+            PutOnGround(s, scenery, "Dome", MoonThings.Dome, x, z, turn, size);
+        foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(46, 62), (-52, 142), (50, 214), (-54, 292), (52, 352)])
+            PutOnGround(s, scenery, "Rocket", MoonThings.Rocket, x, z, z, 1.25f);
+        foreach (var (x, z, turn) in (ReadOnlySpan<(float, float, float)>)[(27, 40, 200), (-27, 112, 150), (28, 166, 230), (-28, 240, 160), (27, 312, 210), (-27, 384, 140)])
+            PutOnGround(s, scenery, "Dish", MoonThings.Dish, x, z, turn, 1.2f);
+        foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(-24, 30), (25, 88), (-25, 160), (24, 236), (-24, 300), (25, 366)])
+            PutOnGround(s, scenery, "Panels", MoonThings.Panels, x, z, x > 0 ? 200 : 160, 1);
+    }
+
+    private static void PutOnGround(SceneBuilder s, SceneObject scenery, string name, Mesh thing, float x, float z, float turn, float size) =>
+        s.Put(name, thing, Paints.Matte, scenery, new Vector3(x, HeightAt(x, z) - 0.3f, z), new Vector3(0, turn, 0), size);
+}
