@@ -55,7 +55,7 @@ public sealed class GameManager : Component
     public RectTransform? canvasRect;
 
     private readonly Dictionary<Action, Routine> _pending = [];
-    private int _attempts = NotRead;
+    private readonly PrefsValue _attempts = new("attemptsCounter", 0);
     private int _endedAttempts = NotRead;
     private StateOfflineChecker? _offlineCheckerState;
 
@@ -92,19 +92,8 @@ public sealed class GameManager : Component
     /// <summary>Started runs.</summary>
     public int AttemptsCounter
     {
-        get
-        {
-            if (_attempts == NotRead)
-                _attempts = Preferences.Get("attemptsCounter", 0);
-            return _attempts;
-        }
-        set
-        {
-            if (AttemptsCounter == value)
-                return;
-            _attempts = value;
-            Preferences.Set("attemptsCounter", value);
-        }
+        get => _attempts.ValueInt;
+        set => _attempts.ValueInt = value;
     }
 
     /// <summary>Ended runs. Saves from before there was such a count begin with the started ones.</summary>

@@ -13,8 +13,8 @@ public sealed class CharacterManager : BehaviourSingleton<CharacterManager>
     /// <summary>A bought character is chosen at once.</summary>
     public bool useAfterUnlock = true;
 
+    private readonly PrefsValue _selected = new(SelectedKey, "");
     private bool itemsNeedSort = true;
-    private string? _selectedPrefsName;
 
     public static event Action<CharaterParameters>? CharacterUnlockedEvent;
 
@@ -32,14 +32,8 @@ public sealed class CharacterManager : BehaviourSingleton<CharacterManager>
 
     public string SelectedCharacterPrefsName
     {
-        get => _selectedPrefsName ??= Preferences.Get(SelectedKey, "");
-        private set
-        {
-            if (SelectedCharacterPrefsName == value)
-                return;
-            _selectedPrefsName = value;
-            Preferences.Set(SelectedKey, value);
-        }
+        get => _selected.ValueString;
+        private set => _selected.ValueString = value;
     }
 
     public CharaterParameters[] Characters

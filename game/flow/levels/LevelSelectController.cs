@@ -56,8 +56,8 @@ public sealed partial class LevelSelectController : Component
     public string EDITOR_remoteCoinsValue = "";
     public bool UNLOCK_ALL_LEVELS_IN_EDITOR;
 
+    private readonly PrefsValue _loopCount = new(LoopCountKey, 0);
     private int _prefsID = NotRead;
-    private int _loopCount = NotRead;
     private int _lastUnlocked = NotRead;
     private string?[]? _forcedVehicleNames;
     private bool _readLevelSettingsRemoteValuesState;
@@ -157,19 +157,8 @@ public sealed partial class LevelSelectController : Component
     /// <summary>Completed passes through all levels.</summary>
     public int TotalLoopCount
     {
-        get
-        {
-            if (_loopCount == NotRead)
-                _loopCount = Preferences.Get(LoopCountKey, 0);
-            return _loopCount;
-        }
-        set
-        {
-            if (TotalLoopCount == value)
-                return;
-            _loopCount = value;
-            Preferences.Set(LoopCountKey, value);
-        }
+        get => _loopCount.ValueInt;
+        set => _loopCount.ValueInt = value;
     }
 
     /// <summary>The number of the level, counted on across passes.</summary>

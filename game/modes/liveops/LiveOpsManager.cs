@@ -6,10 +6,6 @@ namespace Game;
 /// </summary>
 public sealed partial class LiveOpsManager : BehaviourSingleton<LiveOpsManager>
 {
-    private const int NotRead = -1;
-    private const string MissionKey = "lomi";
-    private const string VariantKey = "lovi";
-
     private static readonly float _liveOpsTimeScale = 1.4f;
 
     public LiveOpsEnumType liveOpsType;
@@ -17,8 +13,8 @@ public sealed partial class LiveOpsManager : BehaviourSingleton<LiveOpsManager>
     /// <summary>The same for every variant of the scene.</summary>
     public LiveOpsParameters[] missionsParameters = [];
 
-    private int _mi = NotRead;
-    private int _vi = NotRead;
+    private readonly PrefsValue _mission = new("lomi", 0);
+    private readonly PrefsValue _variant = new("lovi", 0);
     private bool isInited;
 
     /// <summary>The mission is won.</summary>
@@ -48,30 +44,15 @@ public sealed partial class LiveOpsManager : BehaviourSingleton<LiveOpsManager>
 
     public int missionIndex
     {
-        get => Read(MissionKey, ref _mi);
-        set => Write(MissionKey, ref _mi, value);
+        get => _mission.ValueInt;
+        set => _mission.ValueInt = value;
     }
 
     /// <summary>Grows without an end; the scene begins again with its first.</summary>
     public int variantIndex
     {
-        get => Read(VariantKey, ref _vi);
-        set => Write(VariantKey, ref _vi, value);
-    }
-
-    private static int Read(string key, ref int held)
-    {
-        if (held == NotRead)
-            held = Preferences.Get(key, 0);
-        return held;
-    }
-
-    private static void Write(string key, ref int held, int value)
-    {
-        if (Read(key, ref held) == value)
-            return;
-        held = value;
-        Preferences.Set(key, value);
+        get => _variant.ValueInt;
+        set => _variant.ValueInt = value;
     }
 
     public static bool ItsLiveOpsType(LiveOpsEnumType type) => Instance is { } missions && missions.liveOpsType == type;

@@ -16,8 +16,8 @@ public sealed partial class CarTypeController
 
     public CarTypeParams[] carParams = [];
 
+    private readonly PrefsValue _level = new(LevelKey, 0);
     private CarTypeEnum unlockCarVideoID = CarTypeEnum.None;
-    private int _level = NotRead;
     private float _progress = NotRead;
 
     public static event CarUnlockDelegate? CarUnlockedEvent;
@@ -27,19 +27,8 @@ public sealed partial class CarTypeController
     /// <summary>Won races, from 0 on.</summary>
     public int CurrentLevel
     {
-        get
-        {
-            if (_level == NotRead)
-                _level = Preferences.Get(LevelKey, 0);
-            return _level;
-        }
-        set
-        {
-            if (CurrentLevel == value)
-                return;
-            _level = value;
-            Preferences.Set(LevelKey, value);
-        }
+        get => _level.ValueInt;
+        set => _level.ValueInt = value;
     }
 
     /// <summary>The way to the next vehicle. Whoever gets there has it and begins anew.</summary>

@@ -11,7 +11,6 @@ public sealed class DoubleEarningsManager : Component
     private const string EnableTimeKey = "deet";
     private const string CompletedKey = "DoubleEarningsCompletedCounter";
     private const string PreGameplayWatch = "PreGameplayWatch";
-    private const int NotRead = -1;
     private const int AlwaysFromAttempt = 10;
 
     private static DoubleEarningsManager? instance;
@@ -39,7 +38,7 @@ public sealed class DoubleEarningsManager : Component
     /// <summary>The time that is left.</summary>
     public UiText[] multiplierResultPageCounters = [];
 
-    private int enableTime = NotRead;
+    private readonly PrefsValue _enableTime = new(EnableTimeKey, 0);
     private bool countdownTimerIsOn;
 
     public static DoubleEarningsManager? Instance => SceneSingleton.Find(ref instance);
@@ -50,17 +49,8 @@ public sealed class DoubleEarningsManager : Component
     /// <summary>In seconds since 1970; 0 while nothing runs.</summary>
     public int EnableTime
     {
-        get
-        {
-            if (enableTime == NotRead)
-                enableTime = Preferences.Get(EnableTimeKey, 0);
-            return enableTime;
-        }
-        set
-        {
-            enableTime = value;
-            Preferences.Set(EnableTimeKey, value);
-        }
+        get => _enableTime.ValueInt;
+        set => _enableTime.ValueInt = value;
     }
 
     public int DoubleEarningsCompletedCounter => Preferences.Get(CompletedKey, 0);

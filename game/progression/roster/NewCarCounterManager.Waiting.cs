@@ -24,7 +24,7 @@ public sealed partial class NewCarCounterManager
     public UiText? timerTxt;
     public Image? unlockingCarIcon;
 
-    private int? waitingForUnlockCarID;
+    private readonly PrefsValue _waitingCar = new(WaitingForUnlockCarPrefsName, 1);
 
     /// <summary>With the seconds that are left; again with every tick.</summary>
     public static event Action<CarSettings, int>? TimerStartEvent;
@@ -70,7 +70,7 @@ public sealed partial class NewCarCounterManager
     {
         get
         {
-            var index = waitingForUnlockCarID ??= Preferences.Get(WaitingForUnlockCarPrefsName, 1);
+            var index = _waitingCar.ValueInt;
             if (index >= 0 && index <= NormalCarParameters.Count)
                 return index;
             // The roster has become shorter.
@@ -79,13 +79,7 @@ public sealed partial class NewCarCounterManager
                 WaitingForUnlockCarID = index = next;
             return index;
         }
-        set
-        {
-            if (waitingForUnlockCarID == value)
-                return;
-            waitingForUnlockCarID = value;
-            Preferences.Set(WaitingForUnlockCarPrefsName, value);
-        }
+        set => _waitingCar.ValueInt = value;
     }
 
     private static int Now => TimeUtils.GetNowSeconds();

@@ -43,14 +43,14 @@ public sealed partial class NewCarCounterManager : Component
 
     private readonly List<CarSettings> normalCarParameters = new(25);
     private readonly List<CarSettings> specialCarParameters = new(25);
+    private readonly PrefsValue _overrideCar = new(OverrideCarPrefsName, None);
+    private readonly PrefsValue _selectedCar = new(SelectedCarPrefsName, 0);
     private bool carParametersReady;
     private bool _areListsReady;
     private TemplateLoader? templateLoader;
     private RearWheelDrive? carScript;
     private Vector3 playerSpawnLocalPos;
     private bool useCustomPlayerSpawnPos;
-    private int? overrideCar;
-    private int? selectedCarID;
 
     /// <summary>The roster is ready to be shown.</summary>
     public static event Action? CarManagerInitialized;
@@ -104,14 +104,8 @@ public sealed partial class NewCarCounterManager : Component
 
     public int SelectedCarID
     {
-        get => selectedCarID ??= Preferences.Get(SelectedCarPrefsName, 0);
-        set
-        {
-            if (SelectedCarID == value)
-                return;
-            selectedCarID = value;
-            Preferences.Set(SelectedCarPrefsName, value);
-        }
+        get => _selectedCar.ValueInt;
+        set => _selectedCar.ValueInt = value;
     }
 
     /// <summary>None before the roster has checked what was stored, if that is no vehicle.</summary>
@@ -121,14 +115,8 @@ public sealed partial class NewCarCounterManager : Component
     /// <summary>The player's choice in place of the level's own vehicle, -1 for none.</summary>
     public int OverrideCar
     {
-        get => overrideCar ??= Preferences.Get(OverrideCarPrefsName, None);
-        set
-        {
-            if (OverrideCar == value)
-                return;
-            overrideCar = value;
-            Preferences.Set(OverrideCarPrefsName, value);
-        }
+        get => _overrideCar.ValueInt;
+        set => _overrideCar.ValueInt = value;
     }
 
     /// <summary>A level was just unlocked: the next attempt begins with the level's own vehicle.</summary>

@@ -8,7 +8,7 @@ public sealed partial class FortuneWheelPopup
 
     private const int NotRead = -1;
 
-    private int _sc = NotRead;
+    private readonly PrefsValue _spins = new(SpinCountDataName, 0);
     private int _tifs = NotRead;
 
     public static event TimerDelegate? UnlockTimerStartEvent;
@@ -17,19 +17,13 @@ public sealed partial class FortuneWheelPopup
 
     public int SpinCounter
     {
-        get
-        {
-            if (_sc == NotRead)
-                _sc = Preferences.Get(SpinCountDataName, 0);
-            return _sc;
-        }
+        get => _spins.ValueInt;
         set
         {
             if (SpinCounter == value)
                 return;
-            _sc = value;
+            _spins.ValueInt = value;
             _tifs = NotRead;
-            Preferences.Set(SpinCountDataName, value);
         }
     }
 
