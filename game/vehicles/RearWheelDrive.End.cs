@@ -31,6 +31,8 @@ public sealed partial class RearWheelDrive
             Speedometer.Instance?.SetFinalDistance(_currentDistanceFloat);
             if (!hasReseted)
             {
+                // The vehicle stands, and there is nothing to see but the distance.
+                PointsManager.Instance?.SetSpeedUp(true, true, false);
                 TellTotalDistance();
                 ShowEnding(withFlag);
                 Vibration.PlayMediumVibe(false);

@@ -8,18 +8,23 @@ internal sealed class SteeringHint : Component
     /// <summary>Pixels in a flight that nobody moves by accident.</summary>
     private const float Steered = 120;
 
+    /// <summary>Seconds in a flight. Whoever has not followed by then would rather see the flight.</summary>
+    private const float Longest = 2.4f;
+
     private readonly PrefsValue _learned = new("steeringLessons", 0);
     private float _moved;
+    private float _shown;
     private bool _isShown;
 
     public GuiRectAnim hand = null!;
 
     public static void Build(SceneObject parent)
     {
-        var panel = Ui.Group(parent, "Steer", Place.Bottom(0, 285, 900, 420));
-        ScreenLook.Text(panel, "Text", Place.Top(0, 0, 900, 130), "move_to_steer", 82, outline: 12);
-        Ui.Box(panel, "Way", Place.Bottom(0, 200, 460, 26), Color.White.WithAlpha(0.5f), BoxStyle.Round).TakesPointer = false;
-        var finger = Sheet.Picture(panel, "Hand", Place.Bottom(40, 0, 230, 230), MenuIcons.Hand);
+        // Between the vehicle and the distance, and over neither.
+        var panel = Ui.Group(parent, "Steer", Place.Bottom(0, 385, 900, 215));
+        ScreenLook.Text(panel, "Text", Place.Top(0, 0, 900, 90), "move_to_steer", 64, outline: 10);
+        Ui.Box(panel, "Way", Place.Bottom(0, 84, 460, 20), Color.White.WithAlpha(0.5f), BoxStyle.Round).TakesPointer = false;
+        var finger = Sheet.Picture(panel, "Hand", Place.Bottom(22, 0, 124, 124), MenuIcons.Hand);
         var swing = finger.Object.Add<AnimatedObject>();
         (swing.useIndependentTime, swing.loop, swing.showOnEnableDisable, swing.animDuration, swing.usePosition) = (true, true, true, 1.6f, true);
         swing.xPositionCurveAdd = Curve.Flat((0, -200), (0.8f, 200), (1.6f, -200));
@@ -40,7 +45,9 @@ internal sealed class SteeringHint : Component
                 _learned.ValueInt++;
         }
         // The hand that asks to hold comes first.
-        var isShown = flies && _moved < Steered && _learned.ValueInt < Lessons && PlayerInput.AnyHeld;
+        var isShown = flies && _moved < Steered && _shown < Longest && _learned.ValueInt < Lessons && PlayerInput.AnyHeld;
+        if (isShown)
+            _shown += Time.Delta;
         if (isShown == _isShown)
             return;
         _isShown = isShown;
