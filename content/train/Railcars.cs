@@ -6,7 +6,7 @@ namespace GameContent;
 internal static class Railcars
 {
     /// <summary>Metres a second of a train at its full own speed.</summary>
-    public const float Speed = 11;
+    public const float Speed = 14;
 
     private const float WorkTime = 1.7f;
 

@@ -3,7 +3,7 @@ using Tanks;
 namespace GameContent;
 
 /// <summary>What flies over a level: helicopters on their round, and planes that greet a station's first delivery.</summary>
-internal sealed partial class TrainCourse
+internal sealed partial record TrainCourse
 {
     private const float HelicopterSpeed = 9;
     private const float PlaneSpeed = 24;

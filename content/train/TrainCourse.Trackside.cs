@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>What stands along the track of a level: poles, fields, mills and crossings.</summary>
-internal sealed partial class TrainCourse
+internal sealed partial record TrainCourse
 {
     private void AddTrackside(SceneBuilder s, SceneObject root)
     {

@@ -3,7 +3,7 @@ using static Game.TrainGameManager;
 namespace GameContent;
 
 /// <summary>A level of the train game: a round track through its own small world.</summary>
-internal sealed partial class TrainCourse(string name)
+internal sealed partial record TrainCourse(string Name)
 {
     // From the middle of the world to each side.
     private const float Reach = 112.5f;
@@ -12,8 +12,6 @@ internal sealed partial class TrainCourse(string name)
 
     private TrackLine? _line;
     private TrackLine? _villageLine;
-
-    public string Name => name;
 
     public required (float X, float Z)[] Corners { get; init; }
 
@@ -113,7 +111,7 @@ internal sealed partial class TrainCourse(string name)
     {
         var land = new Landscape { Height = HeightAt, Paint = PaintAt, From = new Vector2(-Reach), To = new Vector2(Reach) };
         var world = s.Object("World", root);
-        Dressing.Ground(s, Name, land, world, 58);
+        Dressing.Ground(s, $"{Name} {Light.Name}", land, world, 58);
         foreach (var (middle, half) in Lakes)
         {
             s.Put("Lake", s.Shared($"mesh lake {half}", () => MakeLake(half * 1.3f)), Paints.Water, world, new Vector3(middle.X, WaterHeight, middle.Y));

@@ -2,7 +2,10 @@ using static Game.TrainGameManager;
 
 namespace GameContent;
 
-/// <summary>The levels of the train game, in their order.</summary>
+/// <summary>
+/// The levels of the train game. After the last place the first one comes again: with other works beside the track, which
+/// want more, and in another light.
+/// </summary>
 internal static class TrainCourses
 {
     /// <summary>A lower, warmer sun than at noon.</summary>
@@ -18,7 +21,7 @@ internal static class TrainCourses
         HazeEnd = 2000,
     };
 
-    public static readonly TrainCourse[] All =
+    private static readonly TrainCourse[] Places =
     [
         new("Coal valley")
         {
@@ -73,7 +76,66 @@ internal static class TrainCourses
         },
     ];
 
-    public static void Choose(int index) => Preferences.Set("currentLevel", Maths.Clamp(index, 0, All.Length - 1));
+    private static readonly Daylight Snow = Daylight.Winter with { Name = "train snow", SunIntensity = 1.7f };
+
+    // What the places load on later rounds, in the order of their loading stations.
+    private static readonly (CargoType[] Cargo, Daylight Light)[][] Later =
+    [
+        [
+            ([CargoType.fuel], Daylight.Sunset),
+            ([CargoType.car, CargoType.fuel, CargoType.sand], Snow),
+            ([CargoType.wood, CargoType.passengers, CargoType.sand], Daylight.Rose),
+        ],
+        [
+            ([CargoType.passengers], Snow),
+            ([CargoType.coal, CargoType.car, CargoType.wood], Daylight.Summer),
+            ([CargoType.fuel, CargoType.sand, CargoType.passengers], Daylight.Sunset),
+        ],
+    ];
+
+    private const string RoundKey = "trainRound";
+    private const string LastKey = "trainLastPlace";
+
+    public static int Count => Places.Length;
+
+    /// <summary>How often the player has been through all places.</summary>
+    public static int Round => Preferences.Get(RoundKey, 0);
+
+    /// <summary>From 0 on, through all rounds.</summary>
+    public static void Choose(int index)
+    {
+        index = Math.Max(index, 0);
+        Preferences.Set(RoundKey, index / Count);
+        Preferences.Set(LastKey, index % Count);
+        Preferences.Set("currentLevel", index % Count);
+    }
+
+    /// <summary>The place that the scene is about to load, which may begin another round.</summary>
+    public static TrainCourse Open(out int place)
+    {
+        place = Maths.Clamp(Preferences.Get("currentLevel", 0), 0, Count - 1);
+        if (place == 0 && Preferences.Get(LastKey, 0) == Count - 1)
+            Preferences.Set(RoundKey, Round + 1);
+        Preferences.Set(LastKey, place);
+        return Of(place, Round);
+    }
+
+    private static TrainCourse Of(int place, int round)
+    {
+        var course = Places[place];
+        if (round == 0)
+            return course;
+        var (cargo, light) = Later[(round - 1) % Later.Length][place];
+        var before = course.Stops.Where(static stop => stop.Loads).Select(static stop => stop.Cargo).ToList();
+        return course with
+        {
+            Light = light,
+            Ground = light == Snow ? Snowy : course.Ground,
+            Stops = Array.ConvertAll(course.Stops, stop => stop with { Cargo = cargo[before.IndexOf(stop.Cargo)], Wanted = stop.Loads ? 0 : stop.Wanted + round }),
+        };
+    }
+
+    private static Color Snowy(Vector3 at) => Relief.At(at.X * 0.035f, at.Z * 0.035f, 7) > 0 ? Palette.Snow : Color.Hex("DCE8F8");
 
     /// <summary>Dry grass under a low sun.</summary>
     private static Color Autumn(Vector3 at)

@@ -64,14 +64,16 @@ internal static class TrainScene
             game.cargoSprites[(int)cargo] = TrainIcons.Cargo(cargo);
         // Two loaded cars are more than a new engine can pull.
         game.loadToSpeedFactor = Curve.Lines((0, 1), (0.5f, 0.85f), (0.8f, 0.6f), (1, 0.33f));
-        game.levelsObject = new SceneObject?[TrainCourses.All.Length];
-        for (var i = 0; i < game.levelsObject.Length; i++)
-        {
-            var (root, stations) = TrainCourses.All[i].Build(s);
-            game.levelsObject[i] = root;
-            if (i == 0)
-                stations.Find(static station => !station.loadAnimation)!.OnFirstRailcarDelivered.Bind(tutorial, static t => t.HopperSecondTutorial(2));
-        }
+        // The others have to wait for a scene of their own.
+        game.levelsObject = new SceneObject?[TrainCourses.Count];
+        var (root, stations) = TrainCourses.Open(out var place).Build(s);
+        game.levelsObject[place] = root;
+        if (place == 0)
+            stations.Find(static station => !station.loadAnimation)!.OnFirstRailcarDelivered.Bind(tutorial, static t => t.HopperSecondTutorial(2));
+        // There is always one more.
+        tutorial.tutorialStepsMessage[(int)TrainGameTutorial.TutorialStep.completed_level3] = "Congratulations!\nYou have completed level 3.";
+        for (var i = 0; i < TrainCourses.Count && TrainCourses.Round > 0; i++)
+            tutorial.tutorialStepsMessage[(int)TrainGameTutorial.TutorialStep.next_level + i] = $"Congratulations!\nYou have completed level {TrainCourses.Round * TrainCourses.Count + i + 1}.";
     }
 
     private static TrainCamera BuildCamera(SceneBuilder s)

@@ -46,7 +46,8 @@ internal static class TrainScreen
         panel.TakesPointer = false;
         var order = panel.Object.Add<CargoInfoPanel>();
         // Seen while no railcar of the train fits.
-        Sheet.Picture(panel.Object, "Missing", Place.Middle(0, 0, 84, 84), MenuIcons.Lock);
+        Sheet.Picture(panel.Object, "Missing", Place.Left(26, 0, 72, 72), MenuIcons.Lock);
+        panel.Object.Add<WantedRailcar>().picture = Sheet.Picture(panel.Object, "Railcar", Place.Right(24, 0, 176, 112), null);
 
         var info = Ui.Box(panel.Object, "Progress", Place.Fill(), ScreenLook.Ink, 40);
         info.TakesPointer = false;
@@ -102,7 +103,7 @@ internal static class TrainScreen
     {
         (string Name, Sprite Picture)[] cards =
             [("POWER", TrainIcons.Power), ("WAGON", Railcars.Picture(RailcarType.hopper)), ("INCOME", Icons.Coin)];
-        upgrades.upgradesBaseCost = [120, 100, 150];
+        upgrades.upgradesBaseCost = [120, 100, 60];
         upgrades.upgradesGrowthRate = [1.45f, 1.5f, 1.6f];
         upgrades.upgradesTextLevel = new UiText?[cards.Length];
         upgrades.upgradesTextPrice = new UiText?[cards.Length];

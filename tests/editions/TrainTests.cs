@@ -100,6 +100,22 @@ public sealed class TrainTests : IDisposable
         Assert.Equal(1, Time.Scale);
     }
 
+    [Fact]
+    public void After_the_last_place_the_first_one_wants_something_else()
+    {
+        Product.ChooseLevel(2);
+        _run.Load("Main");
+        _run.Step(10);
+        TrainGameManager.Instance!.GoToNextLevel();
+        _run.Step(30);
+        Assert.Equal(0, TrainGameManager.Instance!.currentLevelIndex);
+        var station = Assert.Single(TrainLevelManager.Instance!.trainStopTriggers);
+        Assert.Equal((TrainGameManager.CargoType.fuel, 4), (station.cargoTypeToInteraction, station.railcarsCapacity));
+        // Its order shows what could carry that.
+        Assert.NotNull(Search.First<WantedRailcar>()!.picture!.Sprite);
+        Assert.Equal(0, _run.Exceptions);
+    }
+
     [Theory]
     [InlineData("0;2;x;1")]
     [InlineData("0;9")]
