@@ -13,6 +13,7 @@ public static class Registration
         [MultiProjectTypeEnum.Korvallo] = TrainScene.RegisterMain,
         [MultiProjectTypeEnum.Ostrivo] = Avenue.RegisterMain,
         [MultiProjectTypeEnum.Quenvoss] = Railway.RegisterMain,
+        [MultiProjectTypeEnum.Abrelo] = DrawnGame.Register,
         [MultiProjectTypeEnum.Corvash] = BikeGames.RegisterMotocross,
         [MultiProjectTypeEnum.Harnuvo] = BikeGames.RegisterTerraces,
         [MultiProjectTypeEnum.Olvane] = BikeGames.RegisterShow,

@@ -164,18 +164,24 @@ internal abstract class Course(string name)
             AirCoins.Add(s, track, points[^(16 + i * 3)] + Vector3.UnitY, 2, 5, i);
         AddVolume<SetParametersTrigger>(s, BeginsOnPad ? ramp.Push : points[(int)(line.Pad / 1.5f) + 1]);
         AddVolume<ShowParticleTrigger>(s, points[^14]);
-        var jump = AddVolume<JumpTrigger>(s, points[^1]);
+        AddRampEnd(s, points[^1]);
+        SceneEffects.AddRampConfetti(s, points[^1], line.Width);
+    }
+
+    /// <summary>What makes a drive a flight.</summary>
+    protected virtual void AddRampEnd(SceneBuilder s, Vector3 lip)
+    {
+        var jump = AddVolume<JumpTrigger>(s, lip);
         jump.forcePlayerAngularVelocity = LeapSpin != Vector3.Zero;
         jump.playerAngularVelocity = LeapSpin;
         if (LeapRise > 0)
         {
             var leap = jump.Object.Add<EvenLeap>();
-            (leap.angle, leap.rise) = (line.KickerAngle, LeapRise);
+            (leap.angle, leap.rise) = (Line.KickerAngle, LeapRise);
             jump.OnTriggeredEvent.Bind(leap, static l => l.Leap());
         }
-        SceneEffects.AddRampConfetti(s, points[^1], line.Width);
         // The kick comes once a frame. It is over before there are more of them, or they would make the leap uneven.
-        var slow = AddSlowMotion(s, null, points[^1] + (LeapRise > 0 ? new Vector3(0, 6, 15) : new Vector3(0, 4, 8)), new Vector3(20, 20, 2));
+        var slow = AddSlowMotion(s, null, lip + (LeapRise > 0 ? new Vector3(0, 6, 15) : new Vector3(0, 4, 8)), new Vector3(20, 20, 2));
         slow.useSlowMotionWithDuration = true;
         slow.initMinTimeScale = 0.4f;
         slow.slowMotionDuration = 0.4f;

@@ -5,7 +5,7 @@ namespace GameContent;
 /// <summary>The levels in play order: a new place is a line here.</summary>
 internal static class Levels
 {
-    private const float LengthUnit = 500;
+    public const float LengthUnit = 500;
 
     // A place that comes twice has its target farther out the second time.
     private static readonly (Course Course, int Version)[] Road =

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>The sheet on which the player draws the ramp, with the tools for it. It lies under the missions' menu.</summary>
+/// <summary>The sheet on which the player draws the ramp, with the tools for it. </summary>
 internal static class DrawingTablet
 {
     private const float Height = 700;
@@ -12,28 +12,29 @@ internal static class DrawingTablet
     private static readonly Color Paper = Color.Hex("2C5FA8");
     private static readonly Vector2 Start = new(-400, -50);
 
-    /// <summary>What a first player may draw over: parts with their directions, 0 is straight up.</summary>
-    private static readonly float[] Example = [270, 274, 278, 280, 280, 280];
+    /// <summary>What a first player of the missions may draw over: parts with their directions, 0 is straight up.</summary>
+    public static readonly float[] Example = [270, 274, 278, 280, 280, 280];
 
-    public static void Build()
+    /// <returns>Off the screen, until somebody slides it in.</returns>
+    public static (LineCreator Lines, SceneObject Tablet) Build(float[] example)
     {
         var canvas = Ui.Canvas("Canvas-Tablet", order: 11);
         var tablet = Ui.Box(canvas, "Tablet", Place.Bottom(0, 40, 1000, Height), ScreenLook.Card).Object;
         ScreenLook.Slide(tablet, GuiRectAnim.AnimDirection.down).hideImmediatelyAtAwake = true;
-        tablet.Add<CommonBoardElement>().showOnBoards = [Board.liveOps_playMenu];
 
         var sheet = Ui.Box(tablet, "Sheet", Place.Top(0, 28, 944, 440), Paper, 36);
         AddGrid(sheet.Object);
         var lines = tablet.Add<LineCreator>();
         lines.canvas = canvas.Get<Canvas>();
         (lines.minPartHeight, lines.maxPartHeight, lines.handPointerDeltaPos) = (PartLength * 0.4f, PartLength, Vector2.Zero);
-        lines.tutorialRamp = AddExample(sheet.Object);
+        lines.tutorialRamp = AddExample(sheet.Object, example);
         lines.linePart = Part(sheet.Object, "Part_0", Start, ScreenLook.Sun);
         lines.handPointer = AddPen(sheet.Object);
         var touch = sheet.Object.Add<PointerEvents>();
         touch.OnDown.Bind(lines, static l => l.PointerDown());
         touch.OnUp.Bind(lines, static l => l.PointerUp());
         AddTools(tablet, lines);
+        return (lines, tablet);
     }
 
     private static void AddGrid(SceneObject sheet)
@@ -59,11 +60,11 @@ internal static class DrawingTablet
         return line;
     }
 
-    private static SceneObject AddExample(SceneObject sheet)
+    private static SceneObject AddExample(SceneObject sheet, float[] directions)
     {
         var example = Ui.Group(sheet, "Example", Place.Fill());
         var at = Start;
-        foreach (var angle in Example)
+        foreach (var angle in directions)
         {
             Part(example, "Part", at, Color.White.WithAlpha(0.22f)).Transform.LocalEuler = new Vector3(0, 0, angle);
             var (sin, cos) = MathF.SinCos(angle * Maths.ToRadians);

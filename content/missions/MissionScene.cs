@@ -20,9 +20,9 @@ internal static class MissionScene
         AddStart(s);
         AddSky(s, s.Object("Scenery"));
         Course.AddWorldEnd(s);
-        DrawnRamp.Build(s, new Vector3(0, Lip, 0));
+        DrawnRamp.Build(s, new Vector3(0, Lip, 0), CourseColors.Bright);
         AddMissions(s);
-        DrawingTablet.Build();
+        DrawingTablet.Build(DrawingTablet.Example).Tablet.Add<CommonBoardElement>().showOnBoards = [Board.liveOps_playMenu];
     }
 
     private static void AddStart(SceneBuilder s)

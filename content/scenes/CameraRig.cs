@@ -48,6 +48,7 @@ internal static class CameraRig
         move.rotationEulerCloseToTarget = AirView with { Y = 0 };
         move.finishTargetRotationEuler = new Vector3(-54, 40, 0);
         move.targetFieldOfView = 90;
+        move.additionalDeltaVectorLiveOps = RunView.WhileDrawing.Place * distance;
         move.rotationEulerLiveOps = Leaning(Maths.FromEuler(DrawingView) * Down);
 
         // Where the camera may be; while it touches scenery the rig lifts the camera over that.

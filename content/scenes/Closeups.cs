@@ -11,6 +11,9 @@ internal sealed class Closeups : Component
     private enum Moment
     {
         None,
+
+        /// <summary>The ramp is being drawn, and its end is to be seen.</summary>
+        Drawing,
         Leap,
         Crash,
         Win,
@@ -19,6 +22,7 @@ internal sealed class Closeups : Component
         Away,
     }
 
+    private static readonly Shot Drawing = new(new(22, 8, -24), new(-0.5f, -17, 32), 84);
     private static readonly Shot Leap = new(new(-2.3f, 1.9f, 8.3f), new(-0.62f, 1, 0), 60, -5);
     private static readonly Shot Crash = new(new(7.8f, 1.9f, 4.6f), new(0, 0.65f, 0), 47, 5);
     private static readonly Shot Win = new(new(7.3f, -0.3f, 5.4f), new(0, 1.45f, 0), 54, 4);
@@ -55,6 +59,9 @@ internal sealed class Closeups : Component
 
     /// <summary>Of the eye, as a share of that from a car.</summary>
     public float distance = 1;
+
+    /// <summary>The menu waits for a drawing.</summary>
+    public bool drawsFirst;
 
     private readonly List<RayHit> _hits = [];
 
@@ -98,13 +105,14 @@ internal sealed class Closeups : Component
         }
         var moment = Choose();
         if (moment != _moment)
-            (_moment, _from, _part) = (moment, _now, 0);
+            (_moment, _from, _part) = (moment, _now, moment == Moment.Drawing ? 1 : 0);
         lamp.Enabled = moment == Moment.Leap;
         _part = Math.Min(_part + Time.RealDelta / (moment == Moment.None ? BackTime : SwingTime), 1);
         var middle = followed.Position + Vector3.Transform(Middle, followed.Rotation) - Middle;
         lamp.Transform.Position = middle + LampPlace;
         var goal = moment switch
         {
+            Moment.Drawing => Aspect.Of(Drawing),
             Moment.Leap => Aspect.Of(Near(Leap)),
             Moment.Crash => Beside(Near(Crash), middle),
             Moment.Win => Beside(Near(Win), middle),
@@ -166,6 +174,8 @@ internal sealed class Closeups : Component
     {
         if (_moment == Moment.Away || FinishTarget.IsDone || ShredderTarget.IsShredding)
             return Moment.Away;
+        if (drawsFirst && rig.cameraState == State.start)
+            return Moment.Drawing;
         if (rig.cameraState == State.finish || NewCarCounterManager.Instance?.CarScript is not { afterJump: true } vehicle)
             return Moment.None;
         if (GameManager.win)

@@ -23,6 +23,9 @@ internal sealed record MainParts
     /// <summary>Adds to the camera of the runs.</summary>
     public Action<SceneBuilder, Camera>? View { get; init; }
 
+    /// <summary>What a press on the menu does.</summary>
+    public Action<GameManager> Begin { get; init; } = static game => game.StartGameplay();
+
     /// <summary>The text that tells how a run is started.</summary>
     public string Start { get; init; } = "tap_and_hold";
 
@@ -48,9 +51,16 @@ internal sealed record MainParts
     public bool HasVehicleBoard { get; init; } = true;
 
     /// <param name="distance">Less than 1 for vehicles smaller than a car.</param>
-    public static Camera FollowVehicle(SceneBuilder s, float distance = 1)
+    /// <param name="drawsFirst">The menu looks at the ramp that is being drawn.</param>
+    public static Camera FollowVehicle(SceneBuilder s, float distance = 1, bool drawsFirst = false)
     {
         var rig = CameraRig.Build(s, distance);
+        if (drawsFirst)
+        {
+            rig.Get<Closeups>()!.drawsFirst = true;
+            // From where the run begins.
+            (rig.additionalDeltaVectorLiveOps, rig.rotationEulerLiveOps) = (rig.deltaVector0, rig.customStartCameraRotationEuler);
+        }
         s.Scene.Lighting.ShadowFocus = rig.Transform;
         return rig.Below<Camera>()!;
     }

@@ -11,7 +11,7 @@ internal sealed class RunView : Component
     private static readonly Framing OnSlope = new(new(0.3f, 8.6f, 2.1f), 78);
     public static readonly Framing OnGround = new(new(0.4f, 12.5f, 2.6f), 56);
     public static readonly Framing AtFinish = new(new(0, 15, 2.4f), 56);
-    private static readonly Framing WhileDrawing = new(new(10.3f, 21, -3), 90);
+    public static readonly Framing WhileDrawing = new(new(10.3f, 21, -3), 90);
 
     /// <summary>He is smaller than a vehicle, and his clothes are to be seen.</summary>
     private static readonly Framing OfDriver = CameraRig.InAir with { Place = CameraRig.InAir.Place * 0.66f };
@@ -64,7 +64,7 @@ internal sealed class RunView : Component
             case State.start when GameManager.liveOps:
                 Approach(CameraRig.AtStart, DrawingRate);
                 break;
-            case State.downhill or State.beforeJump:
+            case State.afterClick or State.downhill or State.beforeJump:
                 Approach(OnSlopeOfVehicle(), SlopeRate);
                 break;
             case State.jump or State.flying or State.landing or State.closeToTarget when DriverFlies:

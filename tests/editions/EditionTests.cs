@@ -30,6 +30,7 @@ public sealed partial class EditionTests
     [InlineData("Lemvorit", 4)]
     [InlineData("Bexhal", 5)]
     [InlineData("Dunevro", 5)]
+    [InlineData("Abrelo", 5)]
     [InlineData("Corvash", 4)]
     [InlineData("Harnuvo", 4)]
     [InlineData("Olvane", 4)]
@@ -58,6 +59,7 @@ public sealed partial class EditionTests
     [InlineData("Lemvorit")]
     [InlineData("Bexhal")]
     [InlineData("Dunevro")]
+    [InlineData("Abrelo")]
     [InlineData("Corvash")]
     [InlineData("Harnuvo")]
     [InlineData("Olvane")]
@@ -91,6 +93,8 @@ public sealed partial class EditionTests
         // Where a needle swings, he stops it in the middle.
         if (Search.First<PowerIndicator>() is { } needle)
             Assert.True(run.StepUntil(() => Math.Abs(needle.currentAngle) < 5, 5));
+        // Where the end of the ramp is drawn, he takes the one to begin with.
+        LineCreator.Instance?.RevertDefaultLines();
         run.Pointer.Down(540, 1000);
         Assert.True(run.StepUntil(static () => GameManager.inGameplay, 3), "it starts");
         run.Step(30);

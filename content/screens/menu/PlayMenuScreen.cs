@@ -14,7 +14,7 @@ internal static class PlayMenuScreen
         if (parts.Hits is { } hits)
             ChoiceMenu.Build(board, start, hits);
         else
-            start.OnDown.Bind(game, static g => g.StartGameplay());
+            start.OnDown.Add(() => parts.Begin(game));
         var ways = MenuWays.Build(screen, game, roster, parts.HasVehicleBoard);
         MoreIncome.Build(screen);
         MoreWays.Build(screen);

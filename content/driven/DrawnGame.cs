@@ -1,0 +1,53 @@
+namespace GameContent;
+
+/// <summary>The edition in which each run begins with a drawing: it becomes the end of the ramp.</summary>
+internal static class DrawnGame
+{
+    private static readonly float[] Example = [272, 278, 285, 292, 298, 300];
+
+    public static void Register(ContentRegistry c)
+    {
+        var desk = new DeskCourse();
+        c.Scene(desk.Name, desk.Build);
+        Vehicles.Register(c);
+        c.Scene("Main", s => MainScene.Build(s, new MainParts
+        {
+            Levels = (scene, levels) => Fill(scene, levels, desk),
+            Eye = static scene => MainParts.FollowVehicle(scene, drawsFirst: true),
+            Begin = static _ => Begin(),
+            // There is no second tablet for missions.
+            Bonus = static (boards, _) => AddTablet(boards.boards[(int)Board.playMenu]!),
+        }));
+    }
+
+    private static void Fill(SceneBuilder s, LevelSelectController levels, Course desk)
+    {
+        Levels.Fill(s, levels, (desk, 0), (desk, 1), (desk, 2));
+        foreach (var level in levels.levelParameters)
+            level.progressBarScale -= DeskCourse.Drawn / Levels.LengthUnit;
+    }
+
+    private static void Begin()
+    {
+        if (LineCreator.Instance is { CanMakeUndo: false, tabletAnim: [{ show: false }, ..] } lines)
+            lines.ShowTabletButton();
+        else
+            LineCreator.Instance?.StartGameplay();
+    }
+
+    /// <summary>In place of the upgrades, when the player wants it or has no ramp yet.</summary>
+    private static void AddTablet(BoardAnim menu)
+    {
+        var (lines, tablet) = DrawingTablet.Build(Example);
+        lines.tabletAnim = [tablet.Get<GuiRectAnim>()];
+        lines.tabletUpgradeAnim = [.. menu.Object.AllBelow<UpgradeButton>(inactive: true).Select(static card => card.Get<GuiRectAnim>())];
+        var draw = Ui.Button(menu.Object, "Draw", Place.BottomRight(24, PlayMenuScreen.Foot + UpgradeCards.Height + 190, 190, 190), ScreenLook.Key(ScreenLook.Sun) with { Shine = Color.Clear });
+        Sheet.Picture(draw.Object, "Pencil", Place.Middle(0, 6, 130, 130), ToolIcons.Pencil);
+        // The first lesson about upgrades covers it.
+        draw.Transform.SiblingIndex = Array.FindIndex(menu.Transform.Children, static child => child.Object.Name == "Blocker");
+        draw.OnClick.Bind(lines, static l => l.ShowTabletButton());
+        lines.tabletButtonAnim = [ScreenLook.Slide(draw.Object, GuiRectAnim.AnimDirection.right)];
+        Sheet.CloseButton(tablet, Place.TopRight(-12, -34, 110, 110)).OnClick.Bind(lines, static l => l.ShowTabletButton());
+        lines.Object.Add<OffersTablet>().lines = lines;
+    }
+}

@@ -1,0 +1,116 @@
+namespace GameContent;
+
+/// <summary>A sheet of squared paper on a desk. Its ramp has no end but the one that the player draws.</summary>
+internal sealed class DeskCourse() : OwnPlace("Desk")
+{
+    /// <summary>As far as the parts of a plain drawing reach.</summary>
+    public const float Drawn = 35;
+
+    private const float Lip = 9;
+
+    private static readonly Color Paper = Color.Hex("FBF8EC");
+    private static readonly Color Square = Color.Hex("A9CBEA");
+    private static readonly Color Margin = Color.Hex("F08A8A");
+    private static readonly Color Oak = Color.Hex("A96E42");
+    private static readonly Color OakDark = Color.Hex("9A6038");
+
+    private static readonly Daylight Lamp = new("lamplight")
+    {
+        Horizon = Color.Hex("FFE9C9"),
+        Middle = Color.Hex("F6C79A"),
+        Top = Color.Hex("7E6FB8"),
+        SunColor = Color.Hex("FFE2AC"),
+        SunIntensity = 2.4f,
+        SunWay = new Vector3(0.5f, -0.7f, 0.35f),
+        HazeEnd = 1600,
+    };
+
+    private static readonly Daylight Window = new("window")
+    {
+        Horizon = Color.Hex("F4FBFF"),
+        Middle = Color.Hex("BFE2F4"),
+        Top = Color.Hex("78B4E4"),
+        SunIntensity = 2.2f,
+        SunWay = new Vector3(-0.55f, -0.62f, 0.42f),
+        HazeEnd = 1800,
+    };
+
+    protected override Daylight[] Lights => [Window, Lamp, Daylight.Dusk];
+
+    /// <summary>As far out as the end of the drawing lets them be.</summary>
+    public override float[] Targets => [190, 250, 310, 340, 360, 380];
+
+    public override CourseColors Colors { get; } = new()
+    {
+        Deck = Color.Hex("3E78C8"),
+        DeckLight = Color.Hex("5B92DC"),
+        Rail = Palette.Yellow,
+        RailLight = Color.Hex("3C3F4C"),
+        Post = Palette.Yellow,
+        Brace = Palette.RailRed,
+        Heart = Palette.ConeOrange,
+    };
+
+    public override Islet Islet => new(
+        Paper,
+        Oak,
+        (DeskThings.Books(0), new(-0.3f, 0, 0.6f), 0.035f),
+        (DeskThings.Cup, new(0.3f, 0, 0.62f), 0.035f),
+        (DeskThings.Props.Crate, new(0.2f, 0.07f, -0.55f), 0.15f));
+
+    protected override RampLine Line => new() { Length = 62, Drop = 21, Kicker = 26, KickerAngle = 0, Lip = Lip };
+
+    protected override float LeapRise => 0;
+
+    protected override Landscape Land { get; } = new() { Height = static (_, z) => Rise(z), Paint = Ground, Hills = Ground, Mountains = static (at, _, _) => Ground(at), To = new Vector2(150, FarEnd) };
+
+    protected override (GroundCover, float, float)[] Covers { get; } = [(Squares, -150, 500)];
+
+    protected override PropKit Props => DeskThings.Props;
+
+    private static readonly GroundCover Squares = new("squares", static pen =>
+    {
+        const float step = GroundCover.Length / 20;
+        pen.Field(Paper, -31, 0, 31, GroundCover.Length);
+        for (var i = 0; i < (pen.IsFar ? 10 : 20); i++)
+        {
+            var z = i * (pen.IsFar ? 2 * step : step);
+            pen.Field(Square, -31, z, 31, z + 0.12f, 1);
+        }
+        for (var x = -12; x <= 12; x += pen.IsFar ? 2 : 1)
+            pen.Field(Square, x * step - 0.06f, 0, x * step + 0.06f, GroundCover.Length, 1);
+        pen.Field(Margin, -17.2f, 0, -16.8f, GroundCover.Length, 2);
+        pen.Field(Margin, 16.8f, 0, 17.2f, GroundCover.Length, 2);
+    });
+
+    private static Color Ground(Vector3 at) => Math.Abs(at.X) < 34 ? Paper : MathF.Floor(at.X / 24) % 2 == 0 ? Oak : OakDark;
+
+    protected override void Dress(SceneBuilder s, SceneObject scenery)
+    {
+        AddHills(s, scenery, () => Land.Ring("desk ring", 7));
+        PutDistances(s, scenery, Signs.Distances("desk", 50, 500, 50, 2 * ClearWay - 2, paint: Colors.Deck));
+        Dressing.Fence(s, Name, scenery, ClearWay + 2, 20, FarEnd - 200, 5, static _ => DeskThings.Ruler);
+        for (var i = 0; i < 12; i++)
+        {
+            var (side, z) = (i % 2 * 2 - 1, i * 42 + 24);
+            s.Put("Books", DeskThings.Books(i % 3), Paints.Matte, scenery, new Vector3(side * (36 + i % 3 * 4), 0, z), new Vector3(0, i * 67, 0));
+            s.Put("Cup", DeskThings.Cup, Paints.Matte, scenery, new Vector3(-side * (31 + i % 4 * 5), 0, z + 6), new Vector3(0, i * 50, 0), 1.1f);
+            s.Put("Pencil", DeskThings.Pencil(i), Paints.Matte, scenery, new Vector3(side * 24, 0.9f, z + 20), new Vector3(90, i * 37, 0), 1.7f);
+        }
+        for (var i = 0; i < 9; i++)
+        {
+            var plane = s.Put("Plane", DeskThings.PaperPlane, Paints.Matte, scenery, new Vector3((i * 7 % 5 - 2) * 13 + 5, 24 + i * 5 % 4 * 7, 50 + i * 42), new Vector3(-6, i * 83, 14), 1.5f);
+            var wind = plane.Add<Swaying>();
+            (wind.way, wind.turn, wind.period, wind.phase) = (new Vector3(5, 2.5f, 3), new Vector3(6, 20, 12), 8 + i % 3, i * 0.3f);
+        }
+    }
+
+    protected override void AddRampEnd(SceneBuilder s, Vector3 lip)
+    {
+        // As high and as deep as any drawing may lead. The ramp reckons with its scale.
+        var end = s.Object("RampEnd", null, lip, default, new Vector3(40, 160, 3));
+        end.Add<BoxCollider>().IsTrigger = true;
+        end.Add<JumpTrigger>();
+        DrawnRamp.Build(s, lip, Colors);
+    }
+}
