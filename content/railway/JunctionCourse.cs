@@ -13,11 +13,30 @@ internal sealed class JunctionCourse() : Course("Junction")
     [
         (74, [RailcarType.locomotive, RailcarType.flatcar, RailcarType.hopper, RailcarType.flatcar, RailcarType.boxcar, RailcarType.flatcar, RailcarType.tanker, RailcarType.hopper]),
         (150, [RailcarType.locomotive, RailcarType.passenger, RailcarType.flatcar, RailcarType.gondola, RailcarType.boxcar, RailcarType.flatcar, RailcarType.tanker, RailcarType.boxcar]),
+        (232, [RailcarType.locomotive, RailcarType.gondola, RailcarType.flatcar, RailcarType.tanker, RailcarType.flatcar, RailcarType.hopper, RailcarType.boxcar, RailcarType.flatcar]),
     ];
 
-    public override float[] Targets => [205];
+    /// <summary>Between the last line and the target.</summary>
+    private const float Yard = 50;
+
+    public override float[] Targets => [205, 255, 310, 325, 340, 355];
 
     public override Daylight Light => Daylight.Morning;
+
+    public override Daylight LightOf(int version) => (version % 3) switch { 0 => Light, 1 => Daylight.Afternoon, _ => Daylight.Dusk };
+
+    /// <summary>Of an old station.</summary>
+    public override CourseColors Colors { get; } = new()
+    {
+        Deck = Color.Hex("5C4A44"),
+        DeckLight = Color.Hex("6F5A50"),
+        Arrow = Color.Hex("F4E3B8"),
+        Rail = Color.Hex("1F7A4C"),
+        RailLight = Color.Hex("F4E3B8"),
+        Post = Color.Hex("B5523B"),
+        Brace = Color.Hex("2B3346"),
+        Heart = Palette.Green,
+    };
 
     protected override Vector3[] Billboards { get; } = [new(31, 0, 176), new(-31, 0, 182)];
 
@@ -32,8 +51,8 @@ internal sealed class JunctionCourse() : Course("Junction")
         Dressing.Wood(s, Name, Land, scenery, 800, 66);
         Dressing.Clouds(s, scenery, new Vector3(0, 0, 200));
         Dressing.Balloons(s, scenery, (30, 30, 90, 0.8f), (-36, 42, 180, 1), (32, 46, 290, 1));
-        PutDistances(s, scenery, Signs.Distances("junction", 50, 250, 50, 2 * ClearWay - 2));
-        for (var i = 0; i < Lines.Length; i++)
+        PutDistances(s, scenery, Signs.Distances("junction", 50, 400, 50, 2 * ClearWay - 2));
+        for (var i = 0; i < Lines.Length && Lines[i].Z < Targets[LevelVersion] - Yard; i++)
             AddLine(s, scenery, i);
         AddExpress(s, scenery);
         AddPlanes(s, scenery);

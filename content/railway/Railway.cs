@@ -5,19 +5,15 @@ internal static class Railway
 {
     public const string Engine = "Locomotive";
 
-    private static readonly (Course Course, int Version)[] Levels = [(new JunctionCourse(), 0)];
-
     private static readonly CarSettings Locomotive = new() { name = Engine, displayNameKey = "vehicle_locomotive", weight = 1300 };
 
     public static void RegisterMain(ContentRegistry c)
     {
-        foreach (var (course, _) in Levels)
-            c.Scene(course.Name, course.Build);
+        var junction = new JunctionCourse();
+        c.Scene(junction.Name, junction.Build);
         c.Template("Cars/" + Locomotive.name, BuildLocomotive);
-        c.Scene("Main", static s => MainScene.Build(s, new MainParts { Levels = FillLevels, Vehicles = FillVehicles, Dial = TrainDial.Build }));
+        c.Scene("Main", s => MainScene.Build(s, new MainParts { Levels = (scene, levels) => Levels.Fill(scene, levels, (junction, 0), (junction, 1), (junction, 2)), Vehicles = FillVehicles, Dial = TrainDial.Build }));
     }
-
-    private static void FillLevels(SceneBuilder s, LevelSelectController levels) => GameContent.Levels.Fill(s, levels, Levels);
 
     private static void FillVehicles(NewCarCounterManager roster)
     {

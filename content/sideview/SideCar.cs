@@ -36,7 +36,6 @@ internal sealed class SideCar
         var control = car._hull.Add<CarController>();
         car.AddWheels(control);
         car.AddShape();
-        car.AddBelly();
         car.AddLooseParts();
         car.AddWing();
         (control.boostObject, control.exhoustParticles) = car.AddPipe();
@@ -141,15 +140,6 @@ internal sealed class SideCar
             new(back, low + 0.15f), new(back + 0.2f, low), new(front - 0.2f, low), new(front, low + 0.15f), new(front - 0.1f, _shape.Nose),
             new(_shape.Screen, _shape.Belt), new(_shape.RoofFront, _shape.Roof), new(_shape.RoofRear, _shape.Roof), new(_shape.RearScreen, _shape.Belt), new(back, _shape.Tail),
         ];
-    }
-
-    /// <summary>Slides where the ramp bends; gone in the air.</summary>
-    private void AddBelly()
-    {
-        var belly = _hull.Add<CapsuleCollider2D>();
-        belly.Size = new Vector2(_shape.Length * 0.9f, 0.5f);
-        belly.Offset = new Vector2(0, _shape.Sill + 0.3f);
-        belly.Material = SideView.Slick;
     }
 
     private void AddLooseParts()

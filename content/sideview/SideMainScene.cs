@@ -33,7 +33,7 @@ internal static class SideMainScene
         levels.levelParameters = [SlingshotRange.Settings];
         var missions = AddMissions(s);
         var boards = BuildBoards(s, common);
-        SideScreens.BuildMenu(boards[(int)Board.playMenu]!, upgrades);
+        SideScreens.BuildMenu(boards[(int)Board.playMenu]!, upgrades, hasBoost: false);
         BuildSlingshotScreens(boards, missions, common.Game);
         var top = Ui.Canvas("Canvas-Dynamic", order: 15);
         TopBar.AddCoins(top, common.Wallets);
@@ -73,7 +73,7 @@ internal static class SideMainScene
         upgrades.priceCurve = Curve.Lines((0, 100), (1, 150), (3, 300), (5, 450), (10, 800), (20, 1800), (50, 9000), (100, 40000), (199, 200000));
         upgrades.coinBonusCurve = Curve.Lines((0, 0.2f), (100, 8), (199, 20));
         // Degrees a second of the wheels, and newton metres.
-        upgrades.parameterSpeedCurve = Curve.Lines((0, 2300), (5, 2900), (20, 3700), (100, 5200));
+        upgrades.parameterSpeedCurve = Curve.Lines((0, 2350), (5, 3250), (20, 4400), (100, 6000));
         upgrades.parameterTorqueCurve = Curve.Lines((0, 420), (100, 1100));
         upgrades.parameterFrictionCurve = Curve.Lines((0, 1.1f), (100, 2));
         // Multiplied by the level: the push itself grows with every level, but ever more slowly.

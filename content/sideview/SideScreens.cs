@@ -3,10 +3,10 @@ namespace GameContent;
 /// <summary>Menu and display of the side-view editions.</summary>
 internal static class SideScreens
 {
-    public static void BuildMenu(BoardAnim board, Car2DParameters upgrades)
+    public static void BuildMenu(BoardAnim board, Car2DParameters upgrades, bool hasBoost = true)
     {
         var screen = board.Object;
-        board.controllsAnims = [MenuWays.AddSettings(screen), .. UpgradeCards.Build(screen, upgrades, PlayMenuScreen.Foot)];
+        board.controllsAnims = [MenuWays.AddSettings(screen), .. UpgradeCards.Build(screen, upgrades, PlayMenuScreen.Foot, hasBoost)];
     }
 
     /// <summary>How far, how much of the way, what the flight earns, and a way out.</summary>

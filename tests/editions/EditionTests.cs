@@ -32,6 +32,7 @@ public sealed partial class EditionTests
     [InlineData("Dunevro", 5)]
     [InlineData("Abrelo", 5)]
     [InlineData("Corvash", 4)]
+    [InlineData("Quenvoss", 5)]
     [InlineData("Harnuvo", 4)]
     [InlineData("Olvane", 4)]
     public void The_first_target_is_missed_without_upgrades_and_hit_with_them(string edition, int upgrades)
@@ -61,6 +62,7 @@ public sealed partial class EditionTests
     [InlineData("Dunevro")]
     [InlineData("Abrelo")]
     [InlineData("Corvash")]
+    [InlineData("Quenvoss")]
     [InlineData("Harnuvo")]
     [InlineData("Olvane")]
     public void Nobody_buys_so_much_that_he_flies_over_a_target(string edition)

@@ -9,7 +9,7 @@ internal static class RaceTrack
     /// <summary>The winner brakes ten before its target and needs three more.</summary>
     private const float Braking = 6.7f;
 
-    private const float Run = 34;
+    private const float Run = 16;
     private const float Before = 60;
     private const float Behind = 222;
 

@@ -3,8 +3,12 @@ namespace GameContent;
 /// <summary>Puts the vehicles of the race into its scene: body, wheels, dust and the way they move.</summary>
 internal static class RaceVehicles
 {
-    private const int FirstPrice = 2000;
-    private const int PriceStep = 750;
+    private const float FirstPrice = 2000;
+
+    /// <summary>Prizes grow from race to race, and prices do as well: there is always one to save for.</summary>
+    private const float PriceRise = 1.2f;
+
+    private const int Whole = 50;
 
     /// <summary>One for each of the first kinds of ground.</summary>
     private const int Free = 4;
@@ -18,7 +22,7 @@ internal static class RaceVehicles
             editorName = body.Name,
             carType = body.Type,
             sprite = body.Picture,
-            coinsPrice = i < Free ? 0 : FirstPrice + (i - Free) * PriceStep,
+            coinsPrice = i < Free ? 0 : Maths.Round(FirstPrice * MathF.Pow(PriceRise, i - Free) / Whole) * Whole,
         })];
     }
 

@@ -29,10 +29,11 @@ internal static class UpgradeCards
         return Panels(cards);
     }
 
-    public static GuiRectAnim[] Build(SceneObject screen, Car2DParameters upgrades, float bottom)
+    /// <param name="hasBoost">Nothing that is thrown can boost.</param>
+    public static GuiRectAnim[] Build(SceneObject screen, Car2DParameters upgrades, float bottom, bool hasBoost)
     {
-        (var cards, upgrades.levelUpAnim) = Build(screen, bottom, ("engine", Icons.Engine), ("boost", Icons.Boost));
-        (upgrades.engineUpgradeButton, upgrades.boostUpgradeButton, upgrades.earningsUpgradeButton) = (cards[0], cards[1], cards[2]);
+        (var cards, upgrades.levelUpAnim) = Build(screen, bottom, ("engine", Icons.Engine), hasBoost ? ("boost", Icons.Boost) : null);
+        (upgrades.engineUpgradeButton, upgrades.boostUpgradeButton, upgrades.earningsUpgradeButton) = (cards[0], hasBoost ? cards[1] : null, cards[^1]);
         return Panels(cards);
     }
 
@@ -41,21 +42,22 @@ internal static class UpgradeCards
     private static GuiRectAnim[] Panels(UpgradeButton[] cards) => Array.ConvertAll(cards, static card => card.Get<GuiRectAnim>()!);
 
     private static (UpgradeButton[] Cards, HitPointAnim LevelUp) Build(
-        SceneObject screen, float bottom, (string Key, Sprite Picture) engine, (string Key, Sprite Picture) boost)
+        SceneObject screen, float bottom, (string Key, Sprite Picture) engine, (string Key, Sprite Picture)? boost)
     {
         var row = Ui.Group(screen, "Upgrades", Place.Bottom(0, bottom, 3 * Width + 2 * Gap, Height));
-        UpgradeButton[] cards =
-        [
-            Card(row, 0, UpgradeButton.UpgradeButtonTypeEnum.ENGINE, engine.Key, engine.Picture),
-            Card(row, 1, UpgradeButton.UpgradeButtonTypeEnum.BOOST, boost.Key, boost.Picture),
-            Card(row, 2, UpgradeButton.UpgradeButtonTypeEnum.COINS, "income", Icons.Earnings),
-        ];
-        return (cards, LevelUp(row));
+        // In the middle of the screen, however many there are.
+        var side = boost is null ? 0.5f : 1;
+        var cards = new List<UpgradeButton> { Card(row, -side, UpgradeButton.UpgradeButtonTypeEnum.ENGINE, engine.Key, engine.Picture) };
+        if (boost is { } second)
+            cards.Add(Card(row, 0, UpgradeButton.UpgradeButtonTypeEnum.BOOST, second.Key, second.Picture));
+        cards.Add(Card(row, side, UpgradeButton.UpgradeButtonTypeEnum.COINS, "income", Icons.Earnings));
+        return ([.. cards], LevelUp(row));
     }
 
-    private static UpgradeButton Card(SceneObject row, int index, UpgradeButton.UpgradeButtonTypeEnum type, string key, Sprite picture)
+    /// <param name="place">From the middle, in cards.</param>
+    private static UpgradeButton Card(SceneObject row, float place, UpgradeButton.UpgradeButtonTypeEnum type, string key, Sprite picture)
     {
-        var x = (index - 1) * (Width + Gap);
+        var x = place * (Width + Gap);
         var button = Ui.Button(row, type.ToString(), Place.Bottom(x, 0, Width, Height), ScreenLook.Key(ScreenLook.Blue) with { Shine = Color.Clear });
         var card = button.Object;
         var upgrade = card.Add<UpgradeButton>();
