@@ -29,7 +29,7 @@ internal static class Thrown
                 IsDriven = false,
             });
             if (game.HasNeedle)
-                PowerMeter.Build(Ui.Canvas("Canvas-Power", order: 11));
+                PowerMeter.Build(Ui.Canvas("Canvas-Power", order: 11), 0.93f);
             if (game.BreaksBones)
                 ShowInRuns(XRay.BuildHud());
             game.Add?.Invoke(s);

@@ -10,12 +10,13 @@ internal static class PowerMeter
     private static readonly (float Width, Color Color)[] Fields =
         [(34, ScreenLook.Red), (30, Color.Hex("#FF9A1F")), (32, Color.Hex("#3DBB4A")), (30, Color.Hex("#FF9A1F")), (34, ScreenLook.Red)];
 
-    public static void Build(SceneObject canvas)
+    /// <param name="least">What the worst reading leaves of the power: upgrades must be worth more than a good eye.</param>
+    public static void Build(SceneObject canvas, float least)
     {
         var panel = Ui.Group(canvas, "Power", Place.Top(0, 190, 2 * Radius + 30, Radius + 70));
         ScreenLook.Slide(panel, GuiRectAnim.AnimDirection.up);
         var meter = panel.Add<PowerIndicator>();
-        meter.speed = 0.9f;
+        (meter.speed, meter.minPower) = (0.9f, least);
         // To the other end in a second, and back.
         meter.angleCurve = Curve.Flat((0, -End), (1, End));
         meter.angleCurve.Ends = CurveEnd.PingPong;

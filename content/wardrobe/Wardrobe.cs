@@ -39,7 +39,7 @@ internal static class Wardrobe
                 Skills = [("leap", HeroIcons.Shoe), ("glide", HeroIcons.Suit)],
                 HasBoost = false,
             });
-            PowerMeter.Build(Ui.Canvas("Canvas-Power", order: 11));
+            PowerMeter.Build(Ui.Canvas("Canvas-Power", order: 11), 0.86f);
             FirstLook.Build(s);
         });
     }

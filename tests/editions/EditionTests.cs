@@ -92,6 +92,7 @@ public sealed partial class EditionTests
         Search.Named("Keeper")?.SetActive(false);
         run.Step(120);
         CheckTexts();
+        CheckBodies();
         // Where a needle swings, he stops it in the middle.
         if (Search.First<PowerIndicator>() is { } needle)
             Assert.True(run.StepUntil(() => Math.Abs(needle.currentAngle) < 5, 5));
@@ -107,6 +108,17 @@ public sealed partial class EditionTests
         CheckTexts();
         Assert.Equal(0, run.Exceptions);
         return GameManager.win;
+    }
+
+    /// <summary>The pose of the animated body goes over to the ragdoll part by part.</summary>
+    private static void CheckBodies()
+    {
+        if (RagdollController.Ins is not { noCopyPosToRagdoll: false } character || character.anim == null || character.ragdollObject == null)
+            return;
+        List<Transform> animated = [], loose = [];
+        character.CollectChildren(animated, character.anim.Transform);
+        character.CollectChildren(loose, character.ragdollObject.Transform);
+        Assert.Equal(animated.Select(static part => part.Name), loose.Select(static part => part.Name));
     }
 
     /// <summary>None that a player sees is the name of a text.</summary>

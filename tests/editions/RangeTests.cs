@@ -1,0 +1,42 @@
+using Game;
+using GameContent;
+using Palvane.Engine;
+
+namespace Editions.Tests;
+
+public class RangeTests
+{
+    [Fact]
+    public void A_weapon_found_in_flight_leaves_the_distance_and_the_way_out_in_sight()
+    {
+        using var run = FreshRun.Start(new RunOptions { Content = Product.Content("Dreskal"), Hooks = Product.Hooks() });
+        run.Load("Main");
+        Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true } && NewCarCounterManager.Instance!.IsCarLoaded, 10));
+        run.Step(120);
+        run.Pointer.Down(540, 1000);
+        Assert.True(run.StepUntil(static () => GameManager.inGameplay, 3));
+        run.Pointer.Up();
+        var card = Search.First<PreGameplayBoard>()!.preGameplayButtonsGuiAnims[Weapons.Hammer]!;
+        Assert.True(run.StepUntil(() => card.Object.Active && OnScreen(card).X < 1080, 10), "it is found");
+        run.Step(60);
+        Assert.False(Covers(card, DistanceManager.Instance!.counterTxt!));
+        Assert.False(Covers(card, Search.Named("gamePlay")!.AllBelow<Button>().First(static button => button.Object.Name == "Skip")));
+        Assert.True(run.StepUntil(static () => !GameManager.inGameplay, 20));
+        run.Step(60);
+        Assert.False(card.Object.Active && OnScreen(card).X < 1080, "it is gone with the run");
+    }
+
+    private static bool Covers(Component one, Component other)
+    {
+        var (a, b) = (OnScreen(one), OnScreen(other));
+        return a.X < b.Z && b.X < a.Z && a.Y < b.W && b.Y < a.W;
+    }
+
+    /// <summary>Left, lower, right and upper edge.</summary>
+    private static Vector4 OnScreen(Component panel)
+    {
+        var rect = panel.Get<RectTransform>()!;
+        var (low, high) = (rect.ToWorld(new Vector3(rect.Area.Min, 0)), rect.ToWorld(new Vector3(rect.Area.Max, 0)));
+        return new(low.X, low.Y, high.X, high.Y);
+    }
+}
