@@ -18,8 +18,8 @@ internal static class ArenaLevel
 
         var bounds = s.Object("FightRules").Add<GlobalPlayerFighterParameters>();
         // In the axes of who falls.
-        bounds.playerRagdollForce = new Vector3(0, 200, -340);
-        bounds.bossRagdollForce = new Vector3(0, 240, -400);
+        bounds.playerRagdollForce = new Vector3(0, 130, -150);
+        bounds.bossRagdollForce = new Vector3(0, 150, -170);
         AddPlayer(s);
         AddOpponent(s, Opponent.Current);
         // Farther out than the camera goes around the winner.

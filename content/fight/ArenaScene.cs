@@ -36,6 +36,8 @@ internal static class ArenaScene
         VehicleParameters.Fill(upgrades);
         upgrades.timeScaleCurve = Curve.Constant(1);
         upgrades.useUpgradesPerLevel = true;
+        // Each opponent begins with a weak fighter again, and the price knows only the sum of all that was ever bought.
+        upgrades.priceCurve = Curve.Lines((0, 100), (10, 250), (40, 400), (199, 1200));
         game.cam = AddCameras(s);
 
         var boards = MainBase.AddBoards(s, game, Ui.Canvas("Canvas-Boards", order: 10));
@@ -62,12 +64,13 @@ internal static class ArenaScene
         s.Object("Eye", follower.Object).Add<Camera>().Enabled = false;
 
         // The camera's place after a knock-out is far above the rig; from lower down the stands are seen behind the winner.
-        var rig = s.Object("FightRig", at: new Vector3(0, RigHeight, 0));
+        // From the side, or the winner's back would hide the loser's fall.
+        var rig = s.Object("FightRig", at: new Vector3(0, RigHeight, 0), euler: new Vector3(0, -90, 0));
         var spinner = rig.Add<Rotate>();
         spinner.rotateSpeed = new Vector3(0, 26, 0);
         spinner.useScaledTime = true;
         spinner.Enabled = false;
-        var eye = s.Object("FightCamera", rig, new Vector3(9, 4 - RigHeight, 0), new Vector3(10, -90, 0));
+        var eye = s.Object("FightCamera", rig, new Vector3(0, 4 - RigHeight, -9), new Vector3(10, 0, 0));
         eye.Tag = Camera.MainTag;
         var camera = eye.Add<Camera>();
         camera.Far = 3000;
