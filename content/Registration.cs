@@ -38,6 +38,7 @@ public static class Registration
     public static void Register(ContentRegistry c)
     {
         DeviceFacts.ProductName = Product.Name;
+        DeviceFacts.ProductPicture = SplashScreen.TakePicture;
         DeviceFacts.Version = Product.Version;
         DeviceFacts.CompanyName = "Zentrik";
         DeviceFacts.PackageId = "com.zentrik.morvalt";

@@ -11,6 +11,8 @@ internal static class SplashScreen
     /// <summary>The first level, unless the edition has another one.</summary>
     public static void Register(ContentRegistry c, Func<Sprite> picture) => c.Asset(Picture, picture);
 
+    public static Texture? TakePicture() => ContentStore.Load<Sprite>(Picture)?.Texture;
+
     /// <summary>Only what is seen, while the game is still being built.</summary>
     public static void Build(SceneBuilder _) => AddShown(Ui.Canvas("Splash"));
 

@@ -16,6 +16,10 @@ public static class DeviceFacts
 
     public static string PackageId { get; set; } = "";
     public static string ProductName { get; set; } = "Game";
+
+    /// <summary>Its picture in the task bar; drawn when the window has been seen.</summary>
+    public static Func<Texture?>? ProductPicture { get; set; }
+
     public static string CompanyName { get; set; } = "";
     public static string Version { get; set; } = "1.0";
     public static string InstallingStore { get; set; } = "";
@@ -71,6 +75,7 @@ public static class DeviceFacts
     {
         PackageId = CompanyName = InstallingStore = "";
         ProductName = "Game";
+        ProductPicture = null;
         Version = "1.0";
         IsAndroid = true;
         IsMobile = IsEditor = IsDeveloperMode = HasBrowser = false;

@@ -37,6 +37,7 @@ internal static class GamePicture
             GlyphAtlas.BeginPicture();
             SceneRenderer.Draw(_window);
             InterfaceRenderer.Draw(_window.Phone);
+            SceneRenderer.FillSides(_window);
         }
         catch (Exception error)
         {

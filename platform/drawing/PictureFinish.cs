@@ -54,10 +54,10 @@ internal sealed class PictureFinish
     private Pass _copySamples = null!;
 
     /// <summary>Puts the bound picture into the current target.</summary>
-    public void Copy()
+    public void Copy(float light = 1)
     {
         Prepare();
-        _copy.Run(default);
+        _copy.Run(new Vector4(light, light, light, 1));
     }
 
     /// <summary>For pictures whose colours are ready when they are drawn.</summary>

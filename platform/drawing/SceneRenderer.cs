@@ -12,6 +12,7 @@ internal static class SceneRenderer
     private static readonly CameraOrder Order = new();
     private static readonly ShadowMap Shadows = new();
     private static readonly PictureFinish Finish = new();
+    private static readonly WindowSides Sides = new();
     private static GpuBuffer? _frame;
     private static int _life;
     private static int _preparedScenes = -1;
@@ -143,6 +144,9 @@ internal static class SceneRenderer
         }
         Gpu.SetTarget(null);
     }
+
+    /// <summary>When everything else is drawn.</summary>
+    public static void FillSides(GameWindow window) => Sides.Fill(window, Finish);
 
     private static void DrawShort(PixelArea area)
     {

@@ -14,6 +14,9 @@ internal sealed unsafe class GameWindow : IDisposable
     private readonly List<nint> _gamepads = [];
     private bool _disposed;
 
+    /// <summary>The window was left with the button down; nobody told it when that was let go.</summary>
+    private bool _missedRelease;
+
     private GameWindow(SDL_Window* window, SDL_GLContextState* context, bool hidden)
     {
         _window = window;
@@ -46,6 +49,9 @@ internal sealed unsafe class GameWindow : IDisposable
     /// <summary>None when the machine cannot draw a hidden picture; the reason is in the log. Without a window there is no game.</summary>
     public static GameWindow? Open(string title, int width, int height, bool hidden)
     {
+        // Otherwise the task bar names the program that runs it.
+        SDL_SetAppMetadata(title, DeviceFacts.Version, DeviceFacts.PackageId);
+        SDL_SetHint(SDL_HINT_APP_ID, title);
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
         SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0");
         if (hidden)
@@ -114,6 +120,20 @@ internal sealed unsafe class GameWindow : IDisposable
         SDL_Event e;
         while (SDL_PollEvent(&e))
             Read(e);
+        if (_missedRelease)
+            FindMissedPress();
+    }
+
+    /// <summary>To the library the button is still down, so it drops the next press. The system knows better.</summary>
+    private void FindMissedPress()
+    {
+        float x, y;
+        int left, top;
+        if ((SDL_GetGlobalMouseState(&x, &y) & SDL_MouseButtonFlags.SDL_BUTTON_LMASK) == 0 || SDL_GetMouseFocus() != _window)
+            return;
+        SDL_GetWindowPosition(_window, &left, &top);
+        Add(WindowEventKind.MouseDown, ToScreen(x - left, y - top));
+        _missedRelease = false;
     }
 
     private void Read(in SDL_Event e)
@@ -126,6 +146,7 @@ internal sealed unsafe class GameWindow : IDisposable
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN:
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP:
                 // The library counts left, middle, right from 1; here the right one is 1.
+                _missedRelease = false;
                 var button = e.button.button switch { 1 => 0, 3 => 1, 2 => 2, var other => other - 1 };
                 Add(e.button.down ? WindowEventKind.MouseDown : WindowEventKind.MouseUp, ToScreen(e.button.x, e.button.y), button);
                 break;
@@ -177,6 +198,8 @@ internal sealed unsafe class GameWindow : IDisposable
                 Add(WindowEventKind.FocusGained);
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
+                float x, y;
+                _missedRelease = (SDL_GetMouseState(&x, &y) & SDL_MouseButtonFlags.SDL_BUTTON_LMASK) != 0;
                 Add(WindowEventKind.FocusLost);
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED:
@@ -256,6 +279,8 @@ internal sealed unsafe class GameWindow : IDisposable
         if (_shown)
             return;
         _shown = true;
+        if (DeviceFacts.ProductPicture?.Invoke() is { } picture)
+            WindowIcon.Show(_window, picture);
         EventLines.Write("window.shown");
     }
 

@@ -577,7 +577,8 @@ internal static class ShaderSource
     public const string CopyFragment = """
         in vec2 vPlace;
         uniform sampler2D uMain;
+        uniform vec4 uValues;
         out vec4 result;
-        void main() { result = texture(uMain, vPlace); }
+        void main() { result = texture(uMain, vPlace) * uValues; }
         """;
 }
