@@ -19,6 +19,18 @@ internal sealed class CanyonCourse() : Course("Canyon")
 
     protected override RampLine Line => TakeOff.Edge(Top);
 
+    public override CourseColors Colors { get; } = new()
+    {
+        Deck = Color.Hex("DDB67E"),
+        DeckLight = Color.Hex("EBCB9A"),
+        Arrow = Color.Hex("B8492F"),
+        Rail = Color.Hex("0F8C84"),
+        RailLight = Color.Hex("F7E8C8"),
+        Post = Color.Hex("8A5A3C"),
+        Brace = Color.Hex("B8492F"),
+        Heart = Palette.ConeOrange,
+    };
+
     protected override bool BeginsOnPad => false;
 
     protected override Landscape Land { get; } = new() { Height = HeightAt, Paint = Ground, Mountains = static (middle, _, _) => LayerAt(middle.Y), To = new Vector2(150, FarEnd) };

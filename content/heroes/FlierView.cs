@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>The camera that follows a hero: the rig alone leads it, nearer than it would be to a car.</summary>
+/// <summary>The camera that follows a hero: the rig leads it, nearer than it would be to a car, until he flies.</summary>
 internal static class FlierView
 {
     private static readonly Vector3 StartView = new(-71, 22, 0);
@@ -16,10 +16,11 @@ internal static class FlierView
         (move.useCustomStartCameraRotation, move.customStartCameraRotationEuler) = (true, StartView);
         move.rotationEulerCloseToTarget = new Vector3(-50, 24, 0);
         move.targetFieldOfView = 65;
-        var eye = s.Object("Eye", rig, Place, new Vector3(90, 0, 0));
+        var eye = s.Object("Eye", s.Object("Mount", rig), Place, new Vector3(90, 0, 0));
         eye.Tag = CameraMove.MainCameraTag;
         var camera = eye.Add<Camera>();
         (camera.Far, camera.FieldOfView) = (3000, move.targetFieldOfView);
+        rig.Add<ChaseView>().rig = move;
         s.Scene.Lighting.ShadowFocus = rig.Transform;
         return camera;
     }

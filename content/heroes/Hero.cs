@@ -132,7 +132,7 @@ internal static class Hero
         foreach (var x in (ReadOnlySpan<float>)[-0.3f, 0.3f])
         {
             var band = s.Object("Band", hero.Object, new Vector3(x, 0, -0.2f)).Add<TrailRenderer>();
-            (band.Life, band.Width, band.Spacing) = (0.5f, 0.12f, 0.4f);
+            (band.Life, band.Width, band.Spacing) = (0.14f, 0.07f, 0.4f);
             band.Colors = new ColorGradient((0, Color.White.WithAlpha(0.7f)), (1, Color.White.WithAlpha(0)));
         }
         var smoke = s.Object("Wake", hero.Object, new Vector3(0, 0, -0.8f), new Vector3(0, 180, 0));

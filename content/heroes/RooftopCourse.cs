@@ -17,6 +17,18 @@ internal sealed class RooftopCourse() : Course("Rooftop")
 
     protected override RampLine Line => new() { Pad = Length, Length = 6, Drop = 0, Kicker = 0, Lip = Top };
 
+    public override CourseColors Colors { get; } = new()
+    {
+        Deck = Color.Hex("676A84"),
+        DeckLight = Color.Hex("777B96"),
+        Arrow = Palette.Yellow,
+        Rail = Color.Hex("2B2B3D"),
+        RailLight = Palette.Yellow,
+        Post = Color.Hex("4A4A66"),
+        Brace = Color.Hex("2B2B3D"),
+        Heart = Palette.Cyan,
+    };
+
     protected override bool BeginsOnPad => false;
 
     protected override Landscape Land { get; } = new() { Height = static (_, z) => Rise(z), Paint = Street, To = new Vector2(150, FarEnd) };

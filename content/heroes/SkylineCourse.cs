@@ -15,6 +15,15 @@ internal sealed class SkylineCourse() : StreetCourse("Skyline")
 
     protected override RampLine Line => TakeOff.Edge(Top);
 
+    public override CourseColors Colors { get; } = new()
+    {
+        Deck = Color.Hex("2E93D2"),
+        DeckLight = Color.Hex("4DACE4"),
+        Rail = Color.Hex("F2407F"),
+        Post = Palette.White,
+        Brace = Color.Hex("F2407F"),
+    };
+
     protected override bool BeginsOnPad => false;
 
     protected override void Dress(SceneBuilder s, SceneObject scenery)

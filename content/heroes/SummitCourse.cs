@@ -19,6 +19,16 @@ internal sealed class SummitCourse() : Course("Summit")
 
     protected override RampLine Line => TakeOff.Edge(Top);
 
+    public override CourseColors Colors { get; } = new()
+    {
+        Deck = Color.Hex("A06A44"),
+        DeckLight = Color.Hex("B57F56"),
+        Rail = Color.Hex("2450C8"),
+        Post = Palette.WoodLight,
+        Brace = Palette.Wood,
+        Heart = Palette.Cyan,
+    };
+
     protected override bool BeginsOnPad => false;
 
     protected override Landscape Land { get; } = new() { Height = HeightAt, Paint = Ground, Mountains = Peaks, To = new Vector2(150, FarEnd) };
