@@ -7,7 +7,20 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
 
     private static readonly Color Violet = Color.Hex("9A4DFF");
 
-    public override (float Distance, Daylight Light)[] Levels => [(72, Daylight.Night), (94, Daylight.Evening), (116, Daylight.Night)];
+    /// <summary>Of lanterns and signs: under a moon alone all walls are blue.</summary>
+    private static readonly Daylight Lanterns = Daylight.Neon with
+    {
+        Name = "lanterns",
+        SunColor = Color.Hex("FFD2A6"),
+        SunIntensity = 1.75f,
+        SunWay = new Vector3(0.45f, -0.55f, 0.6f),
+        Ambient = Color.Hex("8F80B8"),
+    };
+
+    private static readonly Color[] Curtains = [Color.Hex("FFC24D"), Color.Hex("FF9A4A"), Color.Hex("FFDB86"), Color.Hex("6FD8D2"), Color.Hex("F58BB0")];
+    private static readonly Color Shadow = Color.Hex("7A3B46");
+
+    public override (float Distance, Daylight Light)[] Levels => [(72, Lanterns), (94, Daylight.Evening), (116, Lanterns)];
 
     public override float Top => 30;
 
@@ -27,6 +40,7 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
             To = new(150, 375),
         };
         Dressing.Ground(s, Name, land, scenery);
+        Plaza.OldTown.Lay(s, scenery, 0, distance + 20);
         Dressing.Clouds(s, scenery, new Vector3(0, 0, 100), 20);
         var isDark = LevelSelectController.Instance?.CurrentSelectedLevel.enableCarLights ?? false;
         if (isDark)
@@ -61,7 +75,11 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
     private Mesh Tower()
     {
         var mesh = new MeshBuilder(982) { Variation = 0.02f };
-        mesh.Paint(Color.Hex("9AA3D6")).Box(new(0, Top / 2, -5), new(13, Top, 15));
+        mesh.Paint(Color.Hex("C98A6A")).Box(new(0, Top / 2, -5), new(13, Top, 15));
+        // Seen from above all the time before the throw.
+        for (var i = 0; i < 12; i++)
+            mesh.Paint(i % 2 == (i / 4) % 2 ? Color.Hex("B9785C") : Color.Hex("D69A78")).Box(new(i % 4 * 3.1f - 4.65f, Top + 0.02f, i / 4 * 4.6f - 9.7f), new(3, 0.06f, 4.5f));
+        mesh.Paint(Color.Hex("5BB7A8")).Box(new(-4.6f, Top + 0.5f, -1), new(1.8f, 1, 1.8f), 0.12f).Paint(Color.Hex("4E9A5E")).Blob(new(-4.6f, Top + 1.6f, -1), 1, 0.15f);
         mesh.Paint(Palette.Steel);
         foreach (var x in (ReadOnlySpan<float>)[-6.3f, 6.3f])
             mesh.Box(new(x, Top + 0.4f, -5), new(0.4f, 0.8f, 15));
@@ -72,26 +90,59 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
     {
         var mesh = new MeshBuilder(983) { Variation = 0.03f };
         mesh.Paint(Color.Hex("E59A74")).Box(new(0, 2.6f, 0), new(13, 5.2f, 11)).Paint(Color.Hex("C86C7A")).Box(new(0, 5.4f, 0), new(13.8f, 0.5f, 11.8f), 0.1f);
+        for (var row = 0; row < 6; row++)
+            mesh.Paint(row % 2 == 0 ? Color.Hex("D9807A") : Color.Hex("C2606E")).Box(new(0, 5.68f, row * 1.9f - 4.75f), new(13.2f, 0.08f, 1.8f));
+        // Light falls out of the rooms below.
+        foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(-1.2f, -2.6f), (4, 3)])
+            mesh.Paint(Palette.White).Box(new(x, 5.85f, z), new(2.6f, 0.4f, 2.2f), 0.06f).Paint(Curtains[0]).Box(new(x, 6.06f, z), new(2.2f, 0.06f, 1.8f));
+        // Washing that nobody has taken in.
+        mesh.Paint(Palette.Wood).Rod(new(-5.6f, 5.6f, -4), new(-5.6f, 8, -4), 0.09f, 5).Rod(new(2.4f, 5.6f, -4), new(2.4f, 8, -4), 0.09f, 5).Paint(Palette.White).Rod(new(-5.6f, 7.9f, -4), new(2.4f, 7.9f, -4), 0.03f, 4);
+        for (var i = 0; i < 5; i++)
+            mesh.Paint(Curtains[i]).Box(new(i * 1.5f - 4.6f, 7.3f, -4), new(1.05f, 1.2f, 0.05f));
         return mesh.Paint(Palette.Steel).Box(new(-3.6f, 6.2f, 2.4f), new(2.2f, 1.2f, 2.2f), 0.1f).Cylinder(new(3.6f, 5.6f, -2), 1.1f, 2.2f, 10).Build("low roof");
     }
 
     private static Mesh House()
     {
         var mesh = new MeshBuilder(984) { Variation = 0.02f };
-        mesh.Paint(Color.Hex("7D8CC9")).Box(new(0, Roof / 2, 1), new(20, Roof, 15)).Paint(Color.Hex("5B6BB0")).Box(new(0, Roof - 0.3f, 1), new(21, 0.7f, 16), 0.1f);
+        mesh.Paint(Color.Hex("C4596A")).Box(new(0, Roof / 2, 1), new(20, Roof, 15)).Paint(Color.Hex("F2D3A8")).Box(new(0, Roof - 0.3f, 1), new(21, 0.7f, 16), 0.1f);
+        for (var row = 0; row < 8; row++)
+            mesh.Paint(row % 2 == 0 ? Color.Hex("8E5AA6") : Color.Hex("7C4A96")).Box(new(0, Roof + 0.09f, row * 2 - 6), new(20.4f, 0.08f, 1.94f));
+        // Ledges between the storeys, and stones that stand out at the corners.
+        for (var y = 1.2f; y < Roof - 2; y += 4)
+            mesh.Paint(Color.Hex("F2D3A8")).Box(new(0, y, -6.6f), new(20.6f, 0.35f, 0.5f), 0.08f);
+        for (var i = 0; i < 12; i++)
+            foreach (var x in (ReadOnlySpan<float>)[-9.6f, 9.6f])
+                mesh.Paint(Color.Hex("E7B98E")).Box(new(x, 0.6f + i, -6.55f), new(i % 2 == 0 ? 1.6f : 1, 0.8f, 0.3f), 0.04f);
+        for (var i = 0; i < 60; i++)
+            mesh.Paint(i % 3 == 0 ? Color.Hex("D87482") : Color.Hex("AC4658")).Box(new(i * 7 % 19 - 9, 0.7f + i * 11 % 24 * 0.5f, -6.52f), new(0.8f, 0.28f, 0.06f));
+        mesh.Paint(Palette.Steel).Rod(new(6, 0, -6.8f), new(6, Roof, -6.8f), 0.16f, 6);
         return mesh.Build("villain house");
     }
 
-    private static Material Lit => ContentStore.Shared("lit window", static () => Surface.Lamp("lit window", Color.Hex("F2A93B"), 0.55f));
+    private static Material Lit => ContentStore.Shared("lit windows", static () => new Surface { Light = SurfaceLight.Unlit }.Make("lit windows"));
 
     private static Mesh Windows(int half, int low, int high)
     {
         var mesh = new MeshBuilder(987) { Variation = 0 };
         for (var x = -half; x <= half; x += 4)
             for (var y = low; y < high; y += 4)
-                if ((x * 7 + y * 3) % 5 != 0)
-                    mesh.Box(new(x, y + 0.6f, 0), new(2, 2.1f, 0.1f));
+                AddWindow(mesh, new Vector3(x, y + 0.6f, 0), Math.Abs(x / 4 * 7 + y / 4 * 3 + 1));
         return mesh.Build("windows");
+    }
+
+    /// <summary>Somebody is at home behind most of them.</summary>
+    private static void AddWindow(MeshBuilder mesh, Vector3 at, int kind)
+    {
+        mesh.Push().Move(at).Paint(Color.Hex("FBE9C8")).Box(default, new(2.3f, 2.5f, 0.08f));
+        var isDark = kind % 5 == 0;
+        mesh.Paint(isDark ? Color.Hex("3A3560") : Curtains[kind % Curtains.Length]).Box(new(0, 0, -0.04f), new(1.95f, 2.1f, 0.08f));
+        mesh.Paint(isDark ? Color.Hex("565088") : Shadow);
+        if (kind % 4 == 1)
+            mesh.Box(new(0.25f, -0.6f, -0.09f), new(0.7f, 0.9f, 0.02f), 0).Blob(new(0.25f, 0.15f, -0.09f), new Vector3(0.3f, 0.34f, 0.02f), 0);
+        else if (kind % 4 == 2)
+            mesh.Blob(new(-0.4f, -0.7f, -0.09f), new Vector3(0.42f, 0.32f, 0.02f), 0).Blob(new(-0.05f, -0.35f, -0.09f), new Vector3(0.2f, 0.2f, 0.02f), 0).Rod(new(-0.78f, -0.7f, -0.09f), new(-0.9f, 0, -0.09f), 0.05f, 4);
+        mesh.Paint(Color.Hex("FBE9C8")).Box(new(0, 0, -0.11f), new(0.12f, 2.1f, 0.04f)).Box(new(0, 0.35f, -0.11f), new(1.95f, 0.12f, 0.04f)).Pop();
     }
 
     private static Mesh Board() => new MeshBuilder(985) { Variation = 0 }.Paint(Palette.Dark).Box(new(0, 9, 0), new(18, 12, 0.5f), 0.15f).Beam(new(-6, 0, 0), new(-6, 4, 0), 0.5f).Beam(new(6, 0, 0), new(6, 4, 0), 0.5f).Build("villain board");
