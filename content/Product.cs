@@ -1,3 +1,4 @@
+using System.Globalization;
 using Game;
 using Palvane.Data.Config;
 using Palvane.Engine;
@@ -49,5 +50,19 @@ public static class Product
     {
         Levels.Choose(index);
         TrainCourses.Choose(index);
+    }
+
+    /// <summary>The player has had so many runs, has bought an engine and a boost after each, and some coins are left.</summary>
+    public static void PlayBefore(int runs, int level)
+    {
+        Preferences.Set("attemptsCounter", runs);
+        Preferences.Set("attemptsEndCounter", runs);
+        Preferences.Set("coinsValueString", (runs * 500).ToString(CultureInfo.InvariantCulture));
+        foreach (var upgrade in (string[])["engineUpgradeIndex", "tiresUpgradeIndex"])
+        {
+            Preferences.Set(upgrade, runs);
+            // Where each level has upgrades of its own.
+            Preferences.Set(string.Create(CultureInfo.InvariantCulture, $"{upgrade}{level + 1}"), runs);
+        }
     }
 }

@@ -20,7 +20,7 @@ internal static class PlayTest
     public static int Run(Options options)
     {
         var output = new StreamWriter(Console.OpenStandardOutput(), new UTF8Encoding(false), bufferSize: 1 << 16) { NewLine = "\n" };
-        var text = options.Script is { } file ? ReadScript(file) : options.Scene == "Main" ? DefaultScript : "";
+        var text = options.Steps ?? (options.Scene == "Main" ? DefaultScript : "");
         RunScript? script = null;
         using var run = new GameRun(new RunOptions
         {
@@ -37,19 +37,11 @@ internal static class PlayTest
                 script?.See(line);
             },
         });
-        try
-        {
-            script = new RunScript(run, text, name => SavePicture(options.Pictures, name));
-        }
-        catch (FormatException error)
-        {
-            return Fail(error.Message);
-        }
+        run.Script = script = Program.Read(text, run, name => SavePicture(options.Pictures, name));
         Program.Load(run, options);
         var most = options.Seconds ?? (text.Length > 0 ? MostSeconds : 10);
         while (Time.RealNow < most && script.Failure is null && (!script.Done || options.Seconds is not null || text.Length == 0))
         {
-            script.Advance();
             run.Step();
             output.Flush();
         }
@@ -63,18 +55,6 @@ internal static class PlayTest
         if (!script.Done && options.Seconds is null)
             return Fail("it did not come to its end");
         return run.Exceptions == 0 ? 0 : 1;
-    }
-
-    private static string ReadScript(string file)
-    {
-        try
-        {
-            return File.ReadAllText(file);
-        }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
-        {
-            throw new OptionException(error.Message);
-        }
     }
 
     private static int Fail(string why)

@@ -10,6 +10,11 @@ internal static class Program
         try
         {
             var options = Options.Parse(words);
+            if (options.Help)
+            {
+                Console.WriteLine(Options.Describe());
+                return 0;
+            }
             if (options.Edition is { } edition && !Product.HasEdition(edition))
                 throw new OptionException($"There is no edition \"{edition}\".");
             if (options.Rules)
@@ -38,6 +43,8 @@ internal static class Program
             throw new OptionException($"There is no scene \"{options.Scene}\", but: {string.Join(", ", ContentStore.SceneNames)}.");
         if (options.Level is { } level)
             Product.ChooseLevel(level);
+        if (options.Runs is { } runs)
+            Product.PlayBefore(runs, options.Level ?? 0);
         PhysicsWorld.ShowsColliders = options.Colliders;
         run.Load(options.Scene);
     }
@@ -45,9 +52,12 @@ internal static class Program
     private static int Play(Options options)
     {
         Product.CompileEarly();
+        RunScript? script = null;
+        // What is only tried leaves the player's save alone.
+        var isTrial = options.Script is not null || options.Runs is not null;
         using var run = new GameRun(new RunOptions
         {
-            DataFolder = options.Data ?? Folders.Default(Product.Name),
+            DataFolder = options.Data ?? (isTrial ? null : Folders.Default(Product.Name)),
             Seed = options.Seed ?? (ulong)DateTime.UtcNow.Ticks,
             Start = null,
             Window = true,
@@ -55,11 +65,35 @@ internal static class Program
             QuietLog = false,
             Content = Product.Content(options.Edition),
             Hooks = Product.Hooks(),
-            Events = options.Events ? Console.Out.WriteLine : null,
+            Events = options.Events || options.Script is not null ? See : null,
         });
         _ = new CrashReport();
+        if (options.Steps is { } steps)
+            run.Script = script = Read(steps, run, static _ => { });
         Load(run, options);
         run.PlayInWindow();
-        return 0;
+        if (script?.Failure is not { } failure)
+            return 0;
+        Console.Error.WriteLine($"The script failed: {failure}");
+        return 1;
+
+        void See(string line)
+        {
+            if (options.Events)
+                Console.WriteLine(line);
+            script?.See(line);
+        }
+    }
+
+    public static RunScript Read(string steps, GameRun run, Action<string> picture)
+    {
+        try
+        {
+            return new RunScript(run, steps, picture);
+        }
+        catch (FormatException error)
+        {
+            throw new OptionException($"The script cannot be read: {error.Message}");
+        }
     }
 }

@@ -60,6 +60,9 @@ public sealed class GameRun : IDisposable
     /// <summary>The finger of tests and scripts.</summary>
     public ScriptedPointer Pointer { get; } = new();
 
+    /// <summary>Acts before each turn of the loop, as the player would.</summary>
+    public RunScript? Script { get; set; }
+
     /// <summary>Errors logged so far.</summary>
     public int Errors => EngineLog.Errors;
 
@@ -122,6 +125,7 @@ public sealed class GameRun : IDisposable
 
     internal static void Turn(bool draw)
     {
+        _current?.Script?.Advance();
         Pages.RunAnswers();
         Presence.Update();
         if (!Notices.Paused)

@@ -8,6 +8,7 @@ namespace Stage;
 /// <c>3 press Page/Get|Page/Next</c> for whichever is there, <c>5 pause 5</c>, <c>6 clock 21600</c>, <c>7 picture NAME</c>,
 /// <c>7 film 0.5</c> for a picture each half second from then on (0 ends that), <c>8 end</c>, and
 /// <c>wait board.shown board=resultPage 60</c>, from which on the times count anew.
+/// The first line may tell the program how to start: <c>play --level 2</c>.
 /// </summary>
 public sealed class RunScript
 {
@@ -44,11 +45,12 @@ public sealed class RunScript
         _run = run;
         _picture = picture;
         var number = 0;
+        var start = StartOf(text);
         foreach (var raw in text.Split('\n'))
         {
             number++;
             var words = raw.Split('#')[0].Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries);
-            if (words.Length == 0)
+            if (words.Length == 0 || number == 1 && start.Length > 0)
                 continue;
             if (words is ["wait", _, ..])
                 _lines.Enqueue(new Line(number, null, words[1..]));
@@ -58,6 +60,10 @@ public sealed class RunScript
                 throw new FormatException($"line {number}: \"{string.Join(' ', words)}\" is neither a time with an action nor a wait");
         }
     }
+
+    /// <summary>The options in the first line.</summary>
+    public static string[] StartOf(string text) =>
+        text.Split('\n')[0].Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries) is ["play", .. var options] ? options : [];
 
     private static bool IsAction(string[] words) =>
         words.Length > 0 && Actions.TryGetValue(words[0], out var numbers) &&
@@ -75,7 +81,8 @@ public sealed class RunScript
     /// <summary>To be shown every event line of the run.</summary>
     public void See(string line)
     {
-        if (_waitingSince >= 0 && _lines.TryPeek(out var waiting) && Matches(line, waiting.Words))
+        // Also while actions before the wait are still due: what they show may come sooner than it used to.
+        if (!_seen && _lines.FirstOrDefault(static line => line.At is null) is { } next && Matches(line, next.Words))
             _seen = true;
     }
 

@@ -14,6 +14,8 @@ public class ProgramTests
         {
             RedirectStandardOutput = true,
             RedirectStandardError = true,
+            // Short lives are over before that pays.
+            Environment = { ["DOTNET_TieredPGO"] = "0" },
         };
         using var process = Process.Start(start)!;
         var lines = process.StandardOutput.ReadToEndAsync();
@@ -37,25 +39,21 @@ public class ProgramTests
     [Fact]
     public async Task A_player_with_some_runs_finds_more_to_do()
     {
-        (string Script, string Edition, string Kept)[] cases =
+        (string Script, string Kept)[] cases =
         [
-            ("prizes.txt", "Morvalt", "WheelFortuneSpinCount\t2"),
-            ("wardrobe.txt", "Jastreva", "it_s_0\t1"),
-            ("avenue.txt", "Ostrivo", "lu2\t1"),
-            ("skyline.txt", "Lussomar", "attemptsEndCounter\t7"),
-            ("runway.txt", "Sarvedel", "lu2\t1"),
+            ("prizes.txt", "WheelFortuneSpinCount\t2"),
+            ("wardrobe.txt", "it_s_0\t1"),
+            ("avenue.txt", "lu2\t1"),
+            ("skyline.txt", "attemptsEndCounter\t11"),
+            ("runway.txt", "lu2\t1"),
         ];
         await Task.WhenAll(cases.Select(async one =>
         {
             var folder = Directory.CreateTempSubdirectory().FullName;
-            var store = Path.Combine(folder, "preferences.txt");
-            await File.WriteAllTextAsync(
-                store,
-                "i\tattemptsCounter\t6\ni\tattemptsEndCounter\t6\ni\tengineUpgradeIndex\t9\ni\ttiresUpgradeIndex\t9\ns\tcoinsValueString\t5000\nend\n");
-            var play = await Play("--data", folder, "--edition", one.Edition, "--seed", "7", "--script", Path.Combine(Root, "tests/runs", one.Script));
+            var play = await Play("--data", folder, "--seed", "7", "--script", Path.Combine(Root, "tests/runs", one.Script));
             Assert.Equal((one.Script, "", 0), (one.Script, play.Errors, play.Exit));
             Assert.EndsWith("exceptions=0\n", play.Lines);
-            Assert.Contains(one.Kept, await File.ReadAllTextAsync(store));
+            Assert.Contains(one.Kept, await File.ReadAllTextAsync(Path.Combine(folder, "preferences.txt")));
             Directory.Delete(folder, true);
         }));
     }
