@@ -7,6 +7,8 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
 
     public override (float Distance, Daylight Light)[] Levels => [(30, Daylight.Morning), (38, Daylight.Evening), (46, Daylight.Dusk)];
 
+    public override float[][] Keepers => [[1.7f], [1.1f], [1.9f, 1.4f]];
+
     protected override Color Posts => Color.Hex("C9A25B");
 
     public override Sprite Picture(int level) =>

@@ -25,7 +25,7 @@ internal static class KickScene
 
     public static void RegisterBeach(ContentRegistry c) => Thrown.Register(c, BeachFootball);
 
-    private static ThrownGame Make(ThrowPlace place, Suit[] suits, int[] balls) => new(place, suits, [("kick", static () => FightIcons.Boot), ("run_up", static () => SkillIcons.RunUp)])
+    private static ThrownGame Make(Pitch place, Suit[] suits, int[] balls) => new(place, suits, [("kick", static () => FightIcons.Boot), ("run_up", static () => SkillIcons.RunUp)])
     {
         Hits = new([.. balls.Select(static kind => (Balls.NameOf(kind), (Func<Sprite>)(() => Balls.Icon(kind))))])
         {
@@ -33,6 +33,7 @@ internal static class KickScene
             Equip = static menu => menu.powerValues = [1, 1.035f, 1.07f],
         },
         Start = "tap_to_shoot",
+        Targets = place.Keepers.Length > 1 ? place.Keepers.Length : 0,
         Eye = BuildEye,
         Character = (s, name, suit) => Kicker.Build(s, name, suit, balls),
         Add = _ => AddBadge(balls),

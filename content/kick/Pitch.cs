@@ -23,6 +23,9 @@ internal abstract class Pitch(string name) : ThrowPlace(name)
     /// <summary>Goes from post to post.</summary>
     protected abstract Mesh Keeper { get; }
 
+    /// <summary>For each target of a level, in how many seconds those who keep the goal cross it.</summary>
+    public virtual float[][] Keepers => [[1.7f]];
+
     protected virtual Color Posts => Palette.White;
 
     /// <summary>He kicks it himself.</summary>
@@ -35,7 +38,15 @@ internal abstract class Pitch(string name) : ThrowPlace(name)
         goal.Transform.LocalScale = new Vector3(size);
         AddWall(s);
         GoalNet.Put(s, goal, Posts);
-        AddKeeper(s, goal);
+        if (Keepers.Length == 1)
+        {
+            AddKeepers(s, goal, goal, Keepers[0]);
+            return;
+        }
+        var variants = s.Object("Variants", goal);
+        foreach (var keepers in Keepers)
+            AddKeepers(s, goal, s.Object("Variant", variants), keepers);
+        variants.Add<LevelVariants>().variantParent = variants.Transform;
     }
 
     /// <summary>Whom the ball meets, flies.</summary>
@@ -52,15 +63,20 @@ internal abstract class Pitch(string name) : ThrowPlace(name)
         }
     }
 
-    /// <summary>He stops when he is beaten.</summary>
-    private void AddKeeper(SceneBuilder s, SceneObject goal)
+    /// <summary>They stop when they are beaten.</summary>
+    private void AddKeepers(SceneBuilder s, SceneObject goal, SceneObject parent, float[] times)
     {
-        var keeper = s.Put("Keeper", Keeper, Paints.Matte, goal, new Vector3(-GoalNet.Half + 1.6f, 0, -0.8f));
-        var body = keeper.Add<BoxCollider>();
-        (body.Center, body.Size) = (new Vector3(0, 1.15f, 0), new Vector3(1.7f, 2.3f, 0.4f));
-        var walk = keeper.Add<ObstacleMove>();
-        walk.endPosTrans = s.Object("Post", goal, new Vector3(GoalNet.Half - 1.6f, 0, -0.8f)).Transform;
-        (walk.animationTime, walk.intervalTime) = (1.7f, 0.2f);
-        goal.Below<SceneTarget>()!.OnHitEvent.Bind(walk, static w => w.Enabled = false);
+        for (var i = 0; i < times.Length; i++)
+        {
+            // The second one comes from the other side, behind the first.
+            var post = new Vector3((i % 2 == 0 ? -1 : 1) * (GoalNet.Half - 1.6f), 0, -0.8f + i * 0.7f);
+            var keeper = s.Put("Keeper", Keeper, Paints.Matte, parent, post);
+            var body = keeper.Add<BoxCollider>();
+            (body.Center, body.Size) = (new Vector3(0, 1.15f, 0), new Vector3(1.7f, 2.3f, 0.4f));
+            var walk = keeper.Add<ObstacleMove>();
+            walk.endPosTrans = s.Object("Post", parent, post with { X = -post.X }).Transform;
+            (walk.animationTime, walk.intervalTime) = (times[i], 0.2f);
+            goal.Below<SceneTarget>()!.OnHitEvent.Bind(walk, static w => w.Enabled = false);
+        }
     }
 }

@@ -44,6 +44,9 @@ internal sealed record MainParts
     /// <summary>Vehicles are driven and boosted; whoever is thrown can do neither.</summary>
     public bool IsDriven { get; init; } = true;
 
+    /// <summary>Each level has so many, of which one is hit after the other; 0: a level is won with its only one.</summary>
+    public int Targets { get; init; }
+
     /// <summary>What a held finger burns in the air.</summary>
     public bool HasBoost { get; init; } = true;
 

@@ -68,7 +68,9 @@ internal static class MainScene
         var menuBlocker = PlayMenuScreen.Build(boards.boards[(int)Board.playMenu]!, game, upgrades, roster, parts);
         GameplayScreen.Build(boards.boards[(int)Board.gamePlay]!, game, hasBoost: parts.IsDriven && parts.HasBoost);
         PointsDisplay.Build(boards.boards[(int)Board.gamePlay]!);
-        ResultScreen.Build(boards.boards[(int)Board.resultPage]!, parts.Dial);
+        ResultScreen.Build(boards.boards[(int)Board.resultPage]!, parts.Dial, parts.Targets);
+        if (parts.Targets > 0)
+            TargetsRow.AddCounter();
         OfflineEarningsScreen.Build(boards.boards[(int)Board.offlineEarnings]!);
         LevelSelectScreen.Build(boards.boards[(int)Board.levelSelect]!);
         if (parts.HasVehicleBoard)

@@ -26,6 +26,7 @@ internal static class Thrown
                 Aim = "",
                 Skills = game.Skills,
                 Hits = game.Hits,
+                Targets = game.Targets,
                 IsDriven = false,
             });
             if (game.HasNeedle)

@@ -12,6 +12,9 @@ internal sealed record ThrownGame(ThrowPlace Place, Suit[] Suits, (string Key, F
     /// <summary>His bones break, and are seen and counted then.</summary>
     public bool BreaksBones { get; init; }
 
+    /// <summary>Of each level, hit one after the other; 0: only one.</summary>
+    public int Targets { get; init; }
+
     /// <summary>The text that tells how a run is started.</summary>
     public string Start { get; init; } = "tap_to_fly";
 

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Shows its object on the result page of a mission that was won, or of one that was not.</summary>
+/// <summary>Shows its object on the result page of a run or mission that was won, or of one that was not.</summary>
 internal sealed class OnlyWhenWon : Component
 {
     public bool won = true;
@@ -21,5 +21,7 @@ internal sealed class OnlyWhenWon : Component
     {
         if (board == Board.liveOps_resultPage)
             Object.SetActive(LiveOpsManager.Instance is { win: true } == won);
+        else if (board == Board.resultPage)
+            Object.SetActive(GameManager.win == won);
     }
 }

@@ -9,7 +9,16 @@ internal static class ResultScreen
     private static bool CountsPercent => MultiProjectTypeConfig.MultiProjectType == MultiProjectTypeEnum.Brisolt;
 
     /// <param name="dial">Runs over the multipliers; a needle unless the edition has something else.</param>
-    public static void Build(BoardAnim board, Func<SceneObject, Place, MultiplierIndicator>? dial = null) => Build(board, AddWay, dial);
+    /// <param name="targets">Of each level, where there are several.</param>
+    public static void Build(BoardAnim board, Func<SceneObject, Place, MultiplierIndicator>? dial = null, int targets = 0) => Build(
+        board,
+        (sums, page) =>
+        {
+            AddWay(sums, page);
+            if (targets > 0)
+                TargetsRow.AddTo(page, sums, targets);
+        },
+        dial);
 
     /// <param name="addHead">What stands above the reward, and what went on before.</param>
     public static ResultScreenManager Build(BoardAnim board, Action<SceneObject, ResultScreenManager> addHead, Func<SceneObject, Place, MultiplierIndicator>? dial = null)

@@ -1,0 +1,42 @@
+namespace GameContent;
+
+/// <summary>Where a level has several targets, one after the other: which is next, and on the result page the way to the next level.</summary>
+internal static class TargetsRow
+{
+    private const float Size = 66;
+    private const float Step = 92;
+
+    public static void AddTo(ResultScreenManager page, SceneObject sums, int count)
+    {
+        page.useNextLevelProgressAnim = true;
+        var row = Ui.Group(sums, "Targets", Place.Top(0, 782, (count + 1) * Step, Size));
+        row.Add<OnlyWhenWon>();
+        var bar = page.levelVariantBar = row.Add<LevelVariantBar>();
+        bar.targetAnims = new AnimatedObject[count];
+        for (var i = 0; i < count; i++)
+            bar.targetAnims[i] = AddTarget(row, Place.Left(i * Step, 0, Size, Size));
+        bar.levelImages = [Sheet.Picture(row, "Next", Place.Left(count * Step, 0, Size * 1.25f, Size * 1.25f), null)];
+    }
+
+    private static AnimatedObject AddTarget(SceneObject row, Place place)
+    {
+        var rim = Ui.Box(row, "Target", place, new BoxStyle { Fill = ScreenLook.Track, Border = ScreenLook.Ink, BorderWidth = 6, Radius = BoxStyle.Round });
+        rim.TakesPointer = false;
+        var hit = Ui.Box(rim.Object, "Hit", Place.Fill(6), ScreenLook.Sun, BoxStyle.Round).Object;
+        Sheet.Picture(hit, "Check", Place.Fill(10), MenuIcons.Check);
+        var pop = hit.Add<AnimatedObject>();
+        (pop.animDuration, pop.useScale, pop.useIndependentTime) = (0.5f, true, true);
+        pop.scaleCurve = Curve.Lines((0, 0), (0.25f, 1.3f), (0.4f, 0.9f), (0.5f, 1));
+        return pop;
+    }
+
+    /// <summary>In the menu, below the number of the level.</summary>
+    public static void AddCounter()
+    {
+        var pill = Ui.Box(Ui.Canvas("Canvas-Targets", order: 11), "Targets", Place.TopRight(45, 160, 300, 76), ScreenLook.Pill);
+        pill.TakesPointer = false;
+        ScreenLook.Slide(pill.Object, GuiRectAnim.AnimDirection.right).hideImmediatelyAtAwake = true;
+        pill.Object.Add<CommonBoardElement>().showOnBoards = [Board.playMenu];
+        pill.Object.Add<LevelVariantText>().variantTxt = ScreenLook.Number(pill.Object, "Text", Place.Fill(12), 40);
+    }
+}
