@@ -1,3 +1,4 @@
+using System.Reflection;
 using System.Text;
 
 namespace Stage;
@@ -6,6 +7,7 @@ namespace Stage;
 public static class EngineLog
 {
     private static readonly Lock Gate = new();
+    private static readonly HashSet<string> Told = [];
     private static StreamWriter? _file;
 
     /// <summary>Every line, for tests and for the crash report.</summary>
@@ -23,13 +25,32 @@ public static class EngineLog
 
     public static void Error(string text, EngineObject? about = null) => Write(LogLevel.Error, text, about);
 
-    /// <summary>An exception that ended one call; the frame goes on.</summary>
+    /// <summary>An exception that ended one call; the frame goes on. What fails in every frame is told once.</summary>
     public static void Failure(EngineObject? about, Exception error)
     {
+        var where = PathOf(about) is { } path ? $"{path} ({about!.GetType().Name}{Lacks(about)}): " : "";
+        var text = where + error;
         lock (Gate)
+        {
             Exceptions++;
-        var where = PathOf(about) is { } path ? $"{path} ({about!.GetType().Name}): " : "";
-        Write(LogLevel.Error, where + error, null);
+            if (!Told.Add(text))
+                return;
+        }
+        Write(LogLevel.Error, text, null);
+    }
+
+    /// <summary>Names what a scene should have set: most often that is why a component fails.</summary>
+    private static string Lacks(EngineObject about)
+    {
+        var nullability = new NullabilityInfoContext();
+        var fields = new List<FieldInfo>();
+        for (var type = about.GetType(); type.Assembly != typeof(EngineObject).Assembly; type = type.BaseType!)
+            fields.AddRange(type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly));
+        var unset = fields
+            .Where(field => !field.FieldType.IsValueType && field.GetValue(about) is null && nullability.Create(field).WriteState == NullabilityState.NotNull)
+            .Select(static field => $"{field.FieldType.Name} {field.Name.Split('<', '>')[^(field.Name[0] == '<' ? 2 : 1)]}")
+            .ToArray();
+        return unset.Length > 0 ? $" lacks {string.Join(", ", unset)}" : "";
     }
 
     private static void Write(LogLevel level, string text, EngineObject? about)
@@ -81,6 +102,7 @@ public static class EngineLog
         {
             Errors = 0;
             Exceptions = 0;
+            Told.Clear();
             _file?.Dispose();
             _file = null;
             try
