@@ -14,7 +14,7 @@ public sealed partial class LineCreator
 
     private Vector2 HandPos => handPointer!.AnchoredPosition + handPointerDeltaPos;
 
-    private Vector2 MouseCanvasPos => canvas!.ScreenToCanvas(PlayerInput.PointerPosition);
+    private Vector2 MouseCanvasPos => canvas!.ScreenToCanvas(PlayerInput.PointerPosition, Camera.Main);
 
     public void PointerDown()
     {

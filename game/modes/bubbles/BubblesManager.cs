@@ -101,11 +101,7 @@ public sealed class BubblesManager : Component
     public Vector2 GetCanvasPos(Transform target) =>
         canvas == null || uiCamera == null ? Vector2.Zero : WorldToCanvasPosition(canvas!, uiCamera!, target.Position);
 
-    public static Vector2 WorldToCanvasPosition(RectTransform canvas, Camera camera, Vector3 position)
-    {
-        var view = camera.WorldToViewport(position);
-        return (new Vector2(view.X, view.Y) - canvas.Pivot) * canvas.Size;
-    }
+    public static Vector2 WorldToCanvasPosition(RectTransform canvas, Camera camera, Vector3 position) => canvas.PlaceOf(position, camera);
 
     public static bool IsTargetVisible(Camera camera, Transform? target) => target != null && camera.Sees(target.Position);
 

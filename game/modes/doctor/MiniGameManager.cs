@@ -205,9 +205,5 @@ public sealed class MiniGameManager : BehaviourSingleton<MiniGameManager>
         return new Vector3((viewportPoint.X - 0.5f) * size.X, (viewportPoint.Y - 0.5f) * size.Y, 0);
     }
 
-    public static Vector2 WorldToCanvasPosition(RectTransform canvas, Camera camera, Vector3 point)
-    {
-        var seen = camera.WorldToViewport(point);
-        return new Vector2(seen.X, seen.Y) * canvas.Size - canvas.Size * canvas.Pivot;
-    }
+    public static Vector2 WorldToCanvasPosition(RectTransform canvas, Camera camera, Vector3 point) => canvas.PlaceOf(point, camera);
 }

@@ -6,14 +6,22 @@ public static class CanvasExtensions
     /// <param name="camera">The canvas's own one when none is given.</param>
     /// <param name="area">The element that the position counts in; the canvas itself when none is given.</param>
     public static Vector2 WorldToCanvas(this Canvas canvas, Vector3 position, Camera? camera = null, RectTransform? area = null) =>
-        ToCanvas(canvas, (camera ?? canvas.WorldCamera!).WorldToViewport(position), area);
+        (area ?? canvas.Rect).PlaceOf(position, camera ?? canvas.WorldCamera!);
 
-    public static Vector2 ScreenToCanvas(this Canvas canvas, Vector2 position, RectTransform? area = null) =>
-        ToCanvas(canvas, new Vector3(position / Screen.Size, 0), area);
-
-    private static Vector2 ToCanvas(Canvas canvas, Vector3 view, RectTransform? area)
+    /// <summary>Where a point of the world lies in an element that fills the screen.</summary>
+    public static Vector2 PlaceOf(this RectTransform area, Vector3 position, Camera camera)
     {
-        var rect = area ?? canvas.Rect;
-        return (new Vector2(view.X, view.Y) - rect.Pivot) * rect.Size;
+        var view = camera.WorldToViewport(position);
+        return area.PlaceOf(new Vector2(view.X, view.Y));
     }
+
+    /// <param name="camera">The canvas's own one when none is given. One that draws a texture has a screen of that size.</param>
+    /// <param name="area">The element that the position counts in; the canvas itself when none is given.</param>
+    public static Vector2 ScreenToCanvas(this Canvas canvas, Vector2 position, Camera? camera = null, RectTransform? area = null)
+    {
+        var size = (camera ?? canvas.WorldCamera) is { Target: { } picture } ? new Vector2(picture.Width, picture.Height) : Screen.Size;
+        return (area ?? canvas.Rect).PlaceOf(position / size);
+    }
+
+    private static Vector2 PlaceOf(this RectTransform area, Vector2 view) => (view - area.Pivot) * area.Size;
 }

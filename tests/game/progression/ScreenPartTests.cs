@@ -81,6 +81,8 @@ public sealed class ScreenPartTests
         Assert.True(Vector2.Distance(Vector2.Zero, canvas.WorldToCanvas(new Vector3(0, 0, 10), camera)) < 0.01f);
         Assert.True(Vector2.Distance(new Vector2(540, 960), canvas.WorldToCanvas(new Vector3(0, 0, 10), camera, corner)) < 0.01f);
         Assert.Equal(new Vector2(-540, 960), canvas.ScreenToCanvas(new Vector2(0, 1920)));
+        camera.Target = new RenderTexture(100, 100);
+        Assert.Equal(new Vector2(540, 960), canvas.ScreenToCanvas(new Vector2(100, 100), camera));
     }
 
     [Fact]
