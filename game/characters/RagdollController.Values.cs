@@ -95,7 +95,7 @@ public sealed partial class RagdollController
     public event Action? onStartJumpActon;
     public event Action? onHitAction;
 
-    /// <summary>It has left the vehicle, or is about to.</summary>
+    /// <summary>The character has left the vehicle, or is about to.</summary>
     public bool ragdollEnabled { get; private set; }
 
     public bool animatedRagdollEnabled { get; private set; }
@@ -120,7 +120,7 @@ public sealed partial class RagdollController
 
     public float flyingAngleX => flyWaveHands ? -60 : 0;
 
-    /// <summary>Of the body that moves: the ragdoll's, the freed character's or the vehicle's.</summary>
+    /// <summary>Where the body is that moves: the ragdoll's, the freed character's or the vehicle's.</summary>
     public Vector3 position => ActiveBody is { } body ? body.Position : Transform.Position;
 
     public Vector3 velocity => ActiveBody is { } body ? body.Velocity : Vector3.Zero;

@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>The one popup that asks or tells anything: a title, a message and up to two buttons.</summary>
 public sealed class QuestionPopup : BehaviourSingleton<QuestionPopup>
 {
-    /// <summary>Those below the popup, unless the scene lists them.</summary>
+    /// <summary>What moves in and out with the popup; all below it, unless the scene lists them.</summary>
     public GuiRectAnim?[] guiRectAnims = [];
 
     public GuiImageAnim?[] guiImageAnims = [];

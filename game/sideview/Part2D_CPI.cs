@@ -17,10 +17,10 @@ public sealed class Part2D_CPI : Component
     /// <summary>How many hits it takes, both included.</summary>
     public (int Least, int Most) detachMinMaxRandom = (2, 5);
 
-    /// <summary>They fall off together with this one.</summary>
+    /// <summary>Parts that fall off together with this one.</summary>
     public Part2D_CPI?[] partConnected = [];
 
-    /// <summary>They lie behind this one and feel nothing before it is gone.</summary>
+    /// <summary>Parts behind this one, which feel nothing before it is gone.</summary>
     public Part2D_CPI?[] partToEnabled = [];
 
     private CarController? myCarController;

@@ -46,7 +46,7 @@ public abstract class SideViewVehicle : Component
     /// <summary>The index of the layer "car2D".</summary>
     public static int CarLayerValue => SideViewLayers.Car;
 
-    /// <summary>Of hull and wheels.</summary>
+    /// <summary>The mass of hull and wheels together, in kilograms.</summary>
     public float Mass
     {
         get

@@ -32,7 +32,7 @@ public sealed partial class SlingshotController : Component
     public float phase0Speed = 3;
     public float phase1Speed = 4;
 
-    /// <summary>Of a full draw.</summary>
+    /// <summary>The force of a full draw.</summary>
     public float slingshotForce;
 
     /// <summary>Over the engine's level, in place of the plain force.</summary>

@@ -37,6 +37,8 @@ public sealed partial class RearWheelDrive
     /// <summary>Contacts and triggers are ignored.</summary>
     public bool INACTIVE;
     public bool destroyOnBoostEnd;
+
+    /// <summary>Wheels come off in a crash.</summary>
     public bool breakingDetachWheels;
     public bool blackOnDestroy;
 
@@ -45,6 +47,8 @@ public sealed partial class RearWheelDrive
     public ClipType customPitchEngineSound = ClipType.engineLoop;
     public float customMinPitch = 0.1f;
     public float customMaxPitch = 2;
+
+    /// <summary>Pitch for each metre a second.</summary>
     public float customSpeedFactorPitch = 0.03f;
     public float customEngineSoundVolume = 1;
     public bool playCustomPitchEngineAtStart;
@@ -52,14 +56,20 @@ public sealed partial class RearWheelDrive
 
     /// <summary>The first clip type means none.</summary>
     public ClipType customJumpSound;
+
+    /// <summary>How likely the own sound of the jump is heard, from 0 to 1.</summary>
     public float customSoundChance = 0.25f;
     public Vector2 boostStartSoundPitch = Vector2.One;
     public ClipType[] destroyClips = [];
 
     // Physics and drive
     public float maxTorque = 300;
+
+    /// <summary>How far the front wheels turn, in degrees.</summary>
     public float maxAngle = 30;
     public float skidmarkWidth = 0.33f;
+
+    /// <summary>How far outside its wheel each tyre mark lies, in metres.</summary>
     public float skidmarkDeltaPosX;
 
     /// <summary>km/h.</summary>
@@ -68,16 +78,26 @@ public sealed partial class RearWheelDrive
     public Vector3 myCenterOfMassBeforeJump;
     public Vector3 myCenterOfMass = new(0, 0.5f, -0.5f);
     public bool useOriginCenterOfMassAfterCrash;
+
+    /// <summary>How many times the strength of the air boost that the upgrades give.</summary>
     public float boostMultiplier = 1;
+
+    /// <summary>How many times the time of the air boost that the upgrades give.</summary>
     public float boostTimeMultiplier = 1;
     public float performanceAccelerationMultiplier = 1;
     public float performanceFlyBoostMultiplier = 1;
+
+    /// <summary>The share of its speed that the vehicle keeps when it falls into water.</summary>
     public float waterVelocityFactor = 0.25f;
     public float waterDragFactor = 2;
 
     /// <summary>Seconds between standing still and the end of the run.</summary>
     public float endDelay;
+
+    /// <summary>How likely each wheel and part comes off in a crash, from 0 to 1.</summary>
     public float breakingDestroyChance = 0.66f;
+
+    /// <summary>Seconds between two hits that throw particles.</summary>
     public float particleMinInterwal = 0.033f;
 
     // Parts and effects
@@ -113,12 +133,18 @@ public sealed partial class RearWheelDrive
     public bool useInputRotation;
     public bool useInputRotationFromFirstGame;
     public bool useRotationOnlyWhenTurn;
+
+    /// <summary>How fast the body follows the finger, in shares of the way left in a second.</summary>
     public float inputRotationSpeed = 1;
+
+    /// <summary>How far the finger turns the body to each side, in degrees.</summary>
     public float inputRotationMinMax = 90;
     public bool useInputConstantForce;
     public float inputConstantForceZ;
     public bool inputConstantBeforeJump = true;
     public float minMaxPosAddDiffX;
+
+    /// <summary>How fast the push to the side follows the finger, in shares of the way left in a second.</summary>
     public float inputMoveSpeed3 = 10;
 
     /// <summary>The braking routine has brought the vehicle to rest.</summary>

@@ -114,7 +114,7 @@ public sealed class CharacterManager : BehaviourSingleton<CharacterManager>
     /// <summary>One character of the catalogue.</summary>
     public sealed class CharaterParameters : CatalogEntry
     {
-        /// <summary>Of the template: "Characters/" and this.</summary>
+        /// <summary>The template is called "Characters/" and this.</summary>
         public string name = "";
 
         /// <summary>Under which choice and purchase are stored.</summary>

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Loose things on a figure, such as a hat, that fly off when any bone hits something.</summary>
 public sealed class RagdollElement : Component
 {
-    /// <summary>Whose motion they keep.</summary>
+    /// <summary>The body whose motion the detached elements keep.</summary>
     public Body? mainRigid;
     public List<Body?> detachElements = [];
 

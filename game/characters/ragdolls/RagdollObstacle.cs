@@ -5,7 +5,7 @@ public sealed class RagdollObstacle : HeldRagdoll
 {
     private const float AlwaysSeen = -1;
 
-    /// <summary>Of the standing figure.</summary>
+    /// <summary>The body of the standing figure.</summary>
     public Body? rigid;
     public BoxCollider? trigger;
 

@@ -5,7 +5,7 @@ public sealed class RagdollRotationHandler : Component
 {
     private const float PullRate = 20;
 
-    /// <summary>Of the whole star.</summary>
+    /// <summary>The mass of the whole star, in kilograms.</summary>
     public const float StiffMass = 50;
 
     private const float LooseMass = 15;

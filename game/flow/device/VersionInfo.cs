@@ -13,7 +13,7 @@ public sealed class VersionInfo : DataAsset
 
     public string versionString = defVersion;
 
-    /// <summary>Of the other store platform.</summary>
+    /// <summary>The build's number in the other store.</summary>
     public string buildNumberString = defBuildVersion;
 
     public string bundleVersionCode = defBuildVersion;

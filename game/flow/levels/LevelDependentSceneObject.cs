@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>An object that only some levels have.</summary>
 public sealed class LevelDependentSceneObject : Component
 {
-    /// <summary>By level index; later levels do not have it.</summary>
+    /// <summary>Whether the object is there, for each level from the first on; later levels do not have it.</summary>
     public List<bool> sceneObjectActivePerLevelIndex = [];
 
     protected override void OnFirstFrame()

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Shows and hides objects of the main scene by the level that is current.</summary>
 public sealed class LevelObjectsController : Component
 {
-    /// <summary>By level index; later levels change nothing.</summary>
+    /// <summary>What each level shows, from the first on; later levels change nothing.</summary>
     public LevelObjects[] levelObjects = [];
 
     protected override void OnCreated() => LevelSelectController.LevelLoadedEvent += HandleLevelLoaded;

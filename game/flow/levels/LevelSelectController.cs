@@ -265,7 +265,7 @@ public sealed partial class LevelSelectController : Component
 
     public bool ItsLastAvailableLevel => CurrentSelectedLevelIndex >= levelParameters.Length - 1;
 
-    /// <summary>As it was when first asked for in this scene.</summary>
+    /// <summary>The last level that was unlocked when this was first asked for in the scene.</summary>
     public int LastUnlockedLevelIndex
     {
         get

@@ -48,7 +48,7 @@ public sealed class QualityManager : Component
         }
     }
 
-    /// <summary>Of the system; -999 when it names none.</summary>
+    /// <summary>The level of the system's programming interface; -999 when it names none.</summary>
     public static int AndroidLevelAPI
     {
         get

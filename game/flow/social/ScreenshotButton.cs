@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Takes a picture to share.</summary>
 public sealed class ScreenshotButton : Component
 {
-    /// <summary>Of an interface in the world.</summary>
+    /// <summary>The camera of an interface that stands in the world.</summary>
     public Camera? guiCamera;
 
     protected override void OnFirstFrame() => Get<Button>()?.OnClick.Add(ButtonClicked);

@@ -14,7 +14,7 @@ public sealed class LinePart : Component
 
     public RectTransform? endPos;
 
-    /// <summary>It lies where it was drawn; otherwise it still follows the finger.</summary>
+    /// <summary>The part lies where it was drawn; otherwise it still follows the finger.</summary>
     public bool completed;
 
     private bool _isSetUp;

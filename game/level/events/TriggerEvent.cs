@@ -9,7 +9,7 @@ public sealed class TriggerEvent : Component
     /// <summary>Real seconds.</summary>
     public float eventDelay = 1;
 
-    /// <summary>Of what counts.</summary>
+    /// <summary>The layers of what counts, one bit each.</summary>
     public int layerMask;
 
     private bool triggered;

@@ -22,7 +22,7 @@ public sealed partial class FinishTrigger : Component
     /// <summary>Some volume counts the run as won now.</summary>
     public static bool IsDone { get; private set; }
 
-    /// <summary>Of the volume created last.</summary>
+    /// <summary>The place of the finish that was created last.</summary>
     public static Transform? Trans { get; private set; }
 
     public static Transform? OverrideTrans { get; private set; }

@@ -5,7 +5,7 @@ public sealed class TriggerChangeRigidbody : Component
 {
     private const float ReachedDistance = 3;
 
-    /// <summary>Of the colliders that count.</summary>
+    /// <summary>The layers of the colliders that count, one bit each.</summary>
     public int layerMask;
 
     public bool useChangeVelocity;

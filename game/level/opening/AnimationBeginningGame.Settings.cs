@@ -67,7 +67,7 @@ public sealed partial class AnimationBeginningGame
     /// <summary>Where it is let go.</summary>
     public float ZPos = -1;
 
-    /// <summary>It is let go where the character stands.</summary>
+    /// <summary>The vehicle that hits the character is let go where he stands.</summary>
     public bool checkPlayerAnimationPos;
 
     /// <summary>It passes through the player's vehicle, from this level of the upgrades on.</summary>

@@ -40,7 +40,7 @@ public sealed partial class AnimationBeginningGame : Component
         ? SlowMotionCounter % interval == 0
         : SlowMotionCounter == 0;
 
-    /// <summary>It plays, and the character waits for it.</summary>
+    /// <summary>The opening plays, and the character waits for it.</summary>
     public bool isDuring { get; private set; }
 
     protected override void OnCreated() => ShowRenderers(false);

@@ -174,7 +174,7 @@ public sealed class HermitSpline
 
     public float FollowDistance(float p, float distance) => p + delta * distance;
 
-    /// <summary>Of the raw curve, measured in steps of its parameter.</summary>
+    /// <summary>The length of the raw curve, measured in steps of its parameter.</summary>
     public float GetLength(float step)
     {
         var sum = 0.0;

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Turns objects into bodies and back when an event of the scene says so.</summary>
 public sealed class KinematicRigidHelper : Component
 {
-    /// <summary>Of added bodies.</summary>
+    /// <summary>The mass of bodies that it adds, in kilograms.</summary>
     public float mass = 10;
 
     public List<SceneObject> addRigid = [];

@@ -38,7 +38,7 @@ public sealed class FinishFlag2D : Component
     private Vector3 targetLocalPos;
     private float? startHitPosition;
 
-    /// <summary>Of the current run.</summary>
+    /// <summary>Stars that the current run has reached.</summary>
     public static int ReachedStars { get; internal set; }
 
     protected override void OnFirstFrame()

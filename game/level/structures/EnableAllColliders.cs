@@ -8,7 +8,7 @@ public sealed class EnableAllColliders : Component
 {
     private const float PartMass = 50;
 
-    /// <summary>Of all vehicles; these may collide with their own vehicle.</summary>
+    /// <summary>Colliders of all vehicles that may hit their own vehicle.</summary>
     private static readonly List<Collider> colliders = [];
 
     /// <summary>The vehicle does not count touching the pieces as a hit.</summary>

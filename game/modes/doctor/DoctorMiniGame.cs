@@ -16,7 +16,7 @@ public sealed class DoctorMiniGame : ElectrodeGame
 
     public DoctorMiniGame() => defDelay = 0.2f;
 
-    /// <summary>Those that are worked on.</summary>
+    /// <summary>The targets that are worked on.</summary>
     public List<DoctorMiniGameTarget> currTargets => _touched.Current;
 
     public float dist => _touched.Nearest;

@@ -81,7 +81,7 @@ public sealed class SelectedToolHandler : Component
     /// <summary>What the camera does after a tool was chosen.</summary>
     public sealed class LevelToolConfiguration
     {
-        /// <summary>Of the tool.</summary>
+        /// <summary>The number of the tool.</summary>
         public int index;
 
         public float duration = 1;

@@ -10,7 +10,7 @@ public sealed class TrainCamera : BehaviourSingleton<TrainCamera>
         /// <summary>The followed point rides on the locomotive.</summary>
         public bool setPatentToTrain;
 
-        /// <summary>By fingers.</summary>
+        /// <summary>The player moves the view with his fingers.</summary>
         public bool allowMove;
 
         public Vector3 initLocalPosition;

@@ -45,7 +45,7 @@ public sealed partial class CameraMove : Component
     public Transform? target;
     public Body? targetRigid;
 
-    /// <summary>Of the rig from what it follows.</summary>
+    /// <summary>Metres from what the rig follows to the rig.</summary>
     public Vector3 deltaPos = new(0, 0, 1);
 
     // How the rig goes to its place: by a share for each thirtieth of a second, or on a spring.
@@ -100,10 +100,10 @@ public sealed partial class CameraMove : Component
     public bool rotateOnInputUpDown;
     public float rotateInputSpeed = 100;
 
-    /// <summary>Of the yaw.</summary>
+    /// <summary>Least and greatest turn to the side, in degrees.</summary>
     public Vector2 rotateMinMaxX = new(-45, 45);
 
-    /// <summary>Of the pitch.</summary>
+    /// <summary>Least and greatest turn up and down, in degrees.</summary>
     public Vector2 rotateMinMaxY = new(-45, 45);
 
     public List<State> statesWithAvoidingCameraPenetration =

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>A free camera around a target: dragging turns it, the wheel brings it nearer.</summary>
 public sealed class CameraOrbit : Component
 {
-    /// <summary>Of the pointer's way on the screen.</summary>
+    /// <summary>How much of the pointer's way on the screen counts.</summary>
     private const float DragScale = 0.05f;
 
     private const float TurnScale = 0.02f;

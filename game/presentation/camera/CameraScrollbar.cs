@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Springs back to zero when it is let go.</summary>
 public sealed class CameraScrollbar : Component
 {
-    /// <summary>Of the whole bar, in a second.</summary>
+    /// <summary>Shares of the whole bar that it goes back in a second.</summary>
     public float returnSpeed = 4;
 
     private Scrollbar? _scrollbar;

@@ -8,7 +8,7 @@ public sealed class ShowChildsAtDistance : Component
 
     public float showAtDistanceZ;
 
-    /// <summary>Of the fading, in a second.</summary>
+    /// <summary>How much the children fade in or out in a second.</summary>
     public float showSpeed;
 
     public Transform? targetTrans;

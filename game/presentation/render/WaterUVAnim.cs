@@ -7,7 +7,7 @@ public sealed class WaterUVAnim : Component
     public Renderer[] renderers2 = [];
     public Renderer[] renderers3 = [];
 
-    /// <summary>Of the texture's size, in a second.</summary>
+    /// <summary>Shares of the texture's size that the water moves in a second.</summary>
     public Vector2 speed;
 
     public Vector2 rendererOffset;

@@ -43,7 +43,7 @@ public sealed class DoubleEarningsManager : Component
 
     public static DoubleEarningsManager? Instance => SceneSingleton.Find(ref instance);
 
-    /// <summary>Of the running while, or of the next one.</summary>
+    /// <summary>How many times runs pay now, or in the next such while.</summary>
     public MultiplierValue multiplierValue { get; private set; }
 
     /// <summary>In seconds since 1970; 0 while nothing runs.</summary>

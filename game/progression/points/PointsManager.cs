@@ -169,7 +169,7 @@ public sealed partial class PointsManager : Component
         Score(PointsType.landingDistance, meters);
     }
 
-    /// <summary>Of the whole run. Once a run.</summary>
+    /// <summary>Pays for the way of the whole run, once a run.</summary>
     public void AddTotalDistancePoints(float meters)
     {
         if (GameManager.liveOps || addedTotalDistance || !IsOn(PointsType.totalDistance))

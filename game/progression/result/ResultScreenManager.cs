@@ -26,7 +26,7 @@ public sealed partial class ResultScreenManager : Component
 
     public static ResultScreenManager? Instance => SceneSingleton.Find(ref _instance);
 
-    /// <summary>Of the run, in metres; one edition shows it as a share of the way.</summary>
+    /// <summary>How far the run went, in metres; one edition shows it as a share of the way.</summary>
     public int totalDistance { get; set; }
 
     public float TotalReward => totalReward;

@@ -5,7 +5,7 @@ public sealed class CarSettings
 {
     private const float NoticeableBoost = 1.005f;
 
-    /// <summary>Of the template: "Cars/" and this. Levels that bring their own vehicle name it so too.</summary>
+    /// <summary>The template is called "Cars/" and this. Levels that bring their own vehicle name it so too.</summary>
     public string name = "";
 
     public string displayNameKey = "";

@@ -83,7 +83,7 @@ public sealed partial class NewCarCounterManager : Component
         }
     }
 
-    /// <summary>Those that wait for their turn to unlock.</summary>
+    /// <summary>Vehicles that wait for their turn to unlock.</summary>
     public List<CarSettings> NormalCarParameters
     {
         get

@@ -11,7 +11,7 @@ public sealed partial class CoinsStorePanel
 
     public int crossPromoRewardMinValue = 500;
 
-    /// <summary>Of the games that were not visited yet.</summary>
+    /// <summary>How many games that were not visited yet are offered at once.</summary>
     public int maxCrossPromoOnScreen = 2;
 
     /// <summary>What the publisher orders from afar goes before it, and the rest of the catalogue follows.</summary>

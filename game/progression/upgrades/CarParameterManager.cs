@@ -29,7 +29,7 @@ public sealed partial class CarParameterManager : Component
     /// <summary>After every change, with the new level.</summary>
     public static event Action<int>? EngineUpgradeEvent;
 
-    /// <summary>Of the tires: players know them as boost.</summary>
+    /// <summary>The tires, which players know as boost, have a new level.</summary>
     public static event Action<int>? BoostUpgradeEvent;
 
     public static event Action<int>? CoinsBonusUpgradeEvent;

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>A volume that gives points, once, to the vehicle that drives through it.</summary>
 public sealed class CoinsTriggerAdd : Component
 {
-    /// <summary>With a zero among them there are none.</summary>
+    /// <summary>From and to how many points a hit brings; with a zero among them it brings none.</summary>
     public PointsRange pointsToAdd;
 
     /// <summary>Where the points show; otherwise at the vehicle.</summary>

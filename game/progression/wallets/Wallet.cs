@@ -118,7 +118,7 @@ internal sealed class Wallet(string name, string storeKey, CoinsChangedDelegate 
         return null;
     }
 
-    /// <summary>Of the first counter on the screen.</summary>
+    /// <summary>Where the first counter on the screen is.</summary>
     public Vector2 CounterPosition()
     {
         foreach (var text in Texts)

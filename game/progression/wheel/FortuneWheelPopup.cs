@@ -82,7 +82,7 @@ public sealed partial class FortuneWheelPopup : BehaviourSingleton<FortuneWheelP
     public bool CanInitPopup => _cip ??=
         MultiProjectTypeConfig.MultiProjectType != MultiProjectTypeEnum.Abrelo || GameManager.Instance is { AttemptsCounter: >= AttemptsUntilWheel };
 
-    /// <summary>It may come up by itself.</summary>
+    /// <summary>The wheel may come up by itself.</summary>
     public bool CanShowPopup => canUseTimer && !QvPluginsBinding.isInReview && CanInitPopup && PopupWasUnlockedWhenOffline;
 
     protected override void OnCreated()

@@ -33,7 +33,7 @@ public sealed class CustomIndicator : Component
     public bool useWarningObject;
     public SceneObject? warningObject;
 
-    /// <summary>As a share of the maximum.</summary>
+    /// <summary>The share of the maximum from which the warning shows.</summary>
     public float warningObjectTreshold;
 
     private float currentValue;

@@ -12,7 +12,7 @@ public sealed class LocalPositionAnimation : Component
 
     public Curve curve = Curve.Line(0, 0, 1, 1);
 
-    /// <summary>It runs.</summary>
+    /// <summary>The animation runs.</summary>
     public bool allow { get; set; }
 
     private float currTime;

@@ -36,7 +36,7 @@ public sealed class Speedometer : Component
 
     public static bool UseMPH => MileEditions.HasCurrent;
 
-    /// <summary>As shown: in the edition's unit.</summary>
+    /// <summary>The speed as it is shown, in the edition's unit.</summary>
     public float currentSpeed { get; private set; }
 
     public float lastSpeed { get; private set; }

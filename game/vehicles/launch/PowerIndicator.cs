@@ -8,7 +8,7 @@ public sealed class PowerIndicator : Component
 {
     private const float LeastPower = 0.1f;
 
-    /// <summary>Of the last launch, from 0.1 to 1.</summary>
+    /// <summary>The power of the last launch, from 0.1 to 1.</summary>
     public static float power = 1;
 
     public float minPower = 0.5f;
