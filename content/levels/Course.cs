@@ -112,6 +112,7 @@ internal abstract class Course(string name)
         var target = Bullseye.Build(s, Colors);
         target.Add<EnoughBoost>().middle = new Vector3(0, Bullseye.Middle, 0);
         AddPrize(s, target);
+        AddStars(s, target);
         target.Add<SlowMotionTimerTrigger>().newTimeScale = 0.15f;
         AddSlowMotion(s, target, new Vector3(0, Bullseye.Middle, -4), new Vector3(16, 16, 14)).initMinTimeScale = 0.3f;
         s.Object("Versions").Add<LevelVersionController>().levelVersionObjects =
@@ -202,6 +203,14 @@ internal abstract class Course(string name)
     }
 
     protected static int LevelVersion => LevelSelectController.Instance?.CurrentSelectedLevel.levelVersion ?? 0;
+
+    /// <summary>Whoever flies into it by himself, without a vehicle, leaves them where he hit.</summary>
+    private static void AddStars(SceneBuilder s, SceneObject target)
+    {
+        var hit = target.Add<VillainTrigger>();
+        hit.hitTarget = s.Object("Hit", target, new Vector3(0, Bullseye.Middle, -1)).Transform;
+        hit.hitParticles = [ContentStore.Load<SceneObject>(VillainArt.Hit)!];
+    }
 
     /// <summary>A hit pays more than any crash before it: about what the long way there would.</summary>
     private void AddPrize(SceneBuilder s, SceneObject target)
