@@ -55,9 +55,10 @@ internal static class VehicleParameters
         // Where upgrades follow curves, income does too.
         upgrades.parameterCoinsMultiplierCurve = Curve.Lines(
             (0, upgrades.minParameters.coinsMultiplier), (100, upgrades.maxParameters.coinsMultiplier), (200, upgrades.max200Parameters.coinsMultiplier));
-        // The first levels do more than their share, or nobody would notice them.
+        // The first levels do more than their share, or nobody would notice them; after that each makes a flight two to
+        // three parts in a hundred longer, as far as the way through all places goes.
         upgrades.useFakeParametersFrom0To100Curve = true;
-        upgrades.fakeParametersFrom0To100Curve = Curve.Lines((0, 0), (0.01f, 0.09f), (0.03f, 0.21f), (0.05f, 0.29f), (0.1f, 0.43f), (0.2f, 0.62f), (1, 1));
-        upgrades.priceCurve = Curve.Lines((0, 100), (1, 150), (3, 300), (5, 600), (10, 1500), (20, 2800), (30, 3300), (50, 6000), (100, 30000), (199, 200000));
+        upgrades.fakeParametersFrom0To100Curve = Curve.Lines((0, 0), (0.01f, 0.07f), (0.03f, 0.19f), (0.1f, 0.28f), (0.2f, 0.42f), (0.31f, 0.62f), (1, 1));
+        upgrades.priceCurve = Curve.Lines((0, 100), (1, 150), (3, 250), (5, 400), (10, 800), (20, 1300), (30, 1900), (50, 5000), (100, 30000), (199, 200000));
     }
 }
