@@ -9,8 +9,14 @@ internal abstract class Course(string name)
     /// <summary>To each side of the middle, without anything that stands.</summary>
     protected const float ClearWay = 17;
 
+    /// <summary>Behind the target, as far as those are seen who hit it.</summary>
+    private const float Outrun = 60;
+
+    /// <summary>Metres of the way.</summary>
+    private const float MostHeaps = 115;
+
     /// <summary>Where the ground ends; before that it rises, and whoever rolls so far comes to rest.</summary>
-    protected const float FarEnd = 712.5f;
+    protected const float FarEnd = 787.5f;
 
     public string Name => name;
 
@@ -48,6 +54,9 @@ internal abstract class Course(string name)
 
     /// <summary>What hangs left and right of the way to the target, to be steered for.</summary>
     protected virtual Gift[] Gifts => [];
+
+    /// <summary>Before the target, from the first to the last.</summary>
+    protected virtual Heap[] Heaps => PropField.OnTheWay;
 
     /// <summary>What stands in its place in every version.</summary>
     protected abstract void Dress(SceneBuilder s, SceneObject scenery);
@@ -201,6 +210,18 @@ internal abstract class Course(string name)
         var hills = s.Shared(name + " hills", make);
         s.Put("Hills", hills, Paints.Matte, scenery).WithoutShadow().Add<MeshCollider>().Mesh = hills;
     }
+
+    /// <summary>Both sides of the way, in turns, from there to a little behind the target.</summary>
+    protected IEnumerable<(int Number, int Side, float Z)> SidesOfWay(float from, float pitch)
+    {
+        for (var i = 0; from + i / 2 * pitch < Targets[LevelVersion] + Outrun; i++)
+            yield return (i, i % 2 * 2 - 1, from + i / 2 * pitch);
+    }
+
+    /// <summary>Heaps before the target, where those come down who nearly reach it.</summary>
+    /// <param name="free">From there on nothing else stands in the way.</param>
+    protected void LayHeaps(SceneBuilder s, SceneObject goal, float free, float to = -18) =>
+        PropField.Lay(s, goal, Math.Max(free - Targets[LevelVersion], to - MostHeaps), to, Heaps);
 
     protected static int LevelVersion => LevelSelectController.Instance?.CurrentSelectedLevel.levelVersion ?? 0;
 

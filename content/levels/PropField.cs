@@ -16,7 +16,7 @@ internal sealed class PropField
     private const float Drag = 0.035f;
 
     // Whoever comes farther finds what he has not smashed before.
-    private static readonly Heap[] OnTheWay = [Heap.Tyres, Heap.Barrels, Heap.Bales, Heap.Crates, Heap.Balls];
+    public static readonly Heap[] OnTheWay = [Heap.Tyres, Heap.Barrels, Heap.Bales, Heap.Crates, Heap.Balls];
 
     private readonly SceneBuilder _scene;
     private readonly SceneObject _field;
@@ -49,13 +49,15 @@ internal sealed class PropField
     }
 
     /// <summary>Rows all along a stretch of the way. Each takes some of the vehicle's speed: a longer flight ends farther on.</summary>
-    public static void Lay(SceneBuilder s, SceneObject parent, float from, float to)
+    /// <param name="heaps">What they are of, from one end to the other.</param>
+    public static void Lay(SceneBuilder s, SceneObject parent, float from, float to, Heap[]? heaps = null)
     {
+        heaps ??= OnTheWay;
         var field = new PropField(s, parent, default, PropKit.Yard, Drag);
         for (var z = from; z < to;)
         {
             var way = (z - from) / (to - from);
-            var heap = OnTheWay[(int)(way * OnTheWay.Length)];
+            var heap = heaps[(int)(way * heaps.Length)];
             var aside = Chance.Range(-1.6f, 1.6f);
             for (var column = -1; column <= 1; column++)
                 field.AddHeap(heap, new Vector3(column * 4.6f + aside, 0, z), Chance.Range(2, 4));

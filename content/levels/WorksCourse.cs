@@ -8,7 +8,7 @@ internal sealed class WorksCourse() : Course("Works")
     private static readonly Color Asphalt = Color.Hex("8F857F");
     private static readonly Color DryGrass = Color.Hex("A9A650");
 
-    public override float[] Targets => [290, 430, 480, 500, 520, 535];
+    public override float[] Targets => [213, 298, 480, 510, 540, 570];
 
     public override Islet Islet => new(
         Dust,
@@ -76,9 +76,13 @@ internal sealed class WorksCourse() : Course("Works")
     }
 
     /// <summary>Low enough to be cleared by whoever reaches the target, in the way of all others.</summary>
-    protected override void BuildGoal(SceneBuilder s, SceneObject goal) => Structures.Build(
-        s,
-        goal,
-        [(-5, -64, 7), (5, -55, 8), (-1, -44, 8), (-9, -34, 6), (7, -31, 7), (0, -24, 5)],
-        [(0, -78, 7), (0, -13, 9)]);
+    protected override void BuildGoal(SceneBuilder s, SceneObject goal)
+    {
+        LayHeaps(s, goal, 60, to: -86);
+        Structures.Build(
+            s,
+            goal,
+            [(-5, -64, 7), (5, -55, 8), (-1, -44, 8), (-9, -34, 6), (7, -31, 7), (0, -24, 5)],
+            [(0, -78, 7), (0, -13, 9)]);
+    }
 }

@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>A stunt yard among meadows at noon: heaps of crates and barrels, stands full of people, balloons.</summary>
 internal sealed class YardCourse() : Course("Yard")
 {
-    public override float[] Targets => [165, 300, 348, 368, 380, 396];
+    public override float[] Targets => [156, 238, 420, 460, 500, 530];
 
     public override Islet Islet => new(
         Palette.Grass,
@@ -16,7 +16,8 @@ internal sealed class YardCourse() : Course("Yard")
         RampHeight = 0.75f,
     };
 
-    protected override float LeapRise => 27;
+    /// <summary>Whoever comes again is thrown higher.</summary>
+    protected override float LeapRise => LevelVersion == 0 ? 27 : 40;
 
     protected override Landscape Land { get; } = new() { Height = HeightAt, To = new Vector2(150, FarEnd) };
 
@@ -49,7 +50,7 @@ internal sealed class YardCourse() : Course("Yard")
 
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
     {
-        PropField.Lay(s, goal, -0.6f * Targets[LevelVersion], -18);
+        LayHeaps(s, goal, 50);
         PropField.Lay(s, goal, 16, 90);
         // They go on behind the target, where whoever hits it is seen before them.
         for (var i = 0; i < 5; i++)

@@ -3,11 +3,13 @@ namespace GameContent;
 /// <summary>Down a water slide, through a curtain of water and over the pools.</summary>
 internal sealed class AquaparkCourse() : StreetCourse("Aquapark")
 {
-    public override float[] Targets => [262, 345, 410];
+    public override float[] Targets => [255, 440, 510];
 
     public override Daylight Light => Daylight.Summer;
 
     protected override GroundCover Paving => Plaza.Baths;
+
+    protected override RampLine Line => base.Line with { Drop = 40 };
 
     public override Islet Islet => new(
         Palette.Cyan,
@@ -25,6 +27,10 @@ internal sealed class AquaparkCourse() : StreetCourse("Aquapark")
         foreach (var (x, z, width, length) in (ReadOnlySpan<(float, float, float, float)>)[(0, 40, 24, 40), (-9, 112, 17, 42), (10, 128, 17, 46)])
             Pool.Put(s, scenery, new Vector3(x, 0, z), new Vector2(width, length));
         BathThings.Build(s, scenery);
+        foreach (var (i, side, z) in SidesOfWay(172, 16))
+            s.Put("Umbrella", i % 4 < 2 ? SeaThings.Umbrella(i) : SeaThings.Palm(i % 3), Paints.Matte, scenery, new Vector3(side * (22 + i % 3 * 3), 0, z), new Vector3(0, i * 50, 0), 1.2f);
+        foreach (var (_, side, z) in SidesOfWay(186, 62))
+            Pool.Put(s, scenery, new Vector3(side * 36, 0, z), new Vector2(17, 42));
         Skyline.Build(s, scenery);
         StartFlags.Build(s, scenery, Line);
         TuneView(s);

@@ -11,7 +11,7 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
     public bool DriverFlies { get; init; }
 
     /// <summary>A driver by himself comes less far.</summary>
-    public override float[] Targets => DriverFlies ? [190, 230, 270] : [235, 330, 400];
+    public override float[] Targets => DriverFlies ? [190, 230, 270] : [440, 520, 580];
 
     public override Daylight Light => Daylight.Rose;
 
@@ -56,16 +56,13 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
         WayHome.Build(s, new Vector3(0, 0, Targets[0]));
     }
 
-    private static void AddWalls(SceneBuilder s, SceneObject scenery)
+    private void AddWalls(SceneBuilder s, SceneObject scenery)
     {
-        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+        foreach (var (i, side, z) in SidesOfWay(66, 40))
         {
-            for (var i = 0; i < 4; i++)
-            {
-                s.Put("Tower", CastleThings.Tower(15 + i % 2 * 5), Paints.Matte, scenery, new Vector3(side * 30, 0, 66 + i * 40));
-                for (var wall = 0; wall < 3 && i < 3; wall++)
-                    s.Put("Wall", CastleThings.Wall, Paints.Matte, scenery, new Vector3(side * 30, 0, 74 + i * 40 + wall * 12), new Vector3(0, side * 90, 0));
-            }
+            s.Put("Tower", CastleThings.Tower(15 + i / 2 % 2 * 5), Paints.Matte, scenery, new Vector3(side * 30, 0, z));
+            for (var wall = 0; wall < 3; wall++)
+                s.Put("Wall", CastleThings.Wall, Paints.Matte, scenery, new Vector3(side * 30, 0, z + 8 + wall * 12), new Vector3(0, side * 90, 0));
         }
         // Harder for those who come again.
         var keep = s.Put("Keep", CastleThings.Tower(12), Paints.Matte, scenery, new Vector3(9, 0, 120));
@@ -217,7 +214,14 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
         AddFlock(s, goal, 20, 0.9f);
         AddDummies(s, goal);
         AddGate(s, goal);
+        if (DriverFlies)
+            return;
+        LayHeaps(s, goal, 150);
+        // The stores of the castle end the way of whoever bursts its gate.
+        LayHeaps(s, goal, Targets[LevelVersion] + 54, to: 124);
     }
+
+    protected override Heap[] Heaps { get; } = [Heap.Bales, Heap.Barrels, Heap.Bales, Heap.Crates];
 
     /// <summary>Of straw; the guards practise on them.</summary>
     private static void AddDummies(SceneBuilder s, SceneObject goal)

@@ -9,8 +9,9 @@ namespace GameContent;
 internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
 {
     private const float Piece = 40;
+    private const float StillRoad = 6 * Piece;
 
-    public override float[] Targets => [350, 440, 500];
+    public override float[] Targets => [390, 480, 540];
 
     public override Daylight Light => Daylight.Neon;
 
@@ -45,7 +46,7 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
         foreach (var z in (ReadOnlySpan<float>)[-92, -50])
             BoostPad.Put(s, scenery, OnSlope(z), OnSlope(z + 6));
         AddRoads(s, scenery);
-        NightThings.PutLanterns(s, scenery, 0, 340);
+        NightThings.PutLanterns(s, scenery, 0, Targets[LevelVersion] + 40);
         AddOncoming(s, scenery);
         AddTraffic(s, scenery);
         AddConvoy(s, scenery);
@@ -59,15 +60,12 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
         (fire.newStartColor, fire.useNewBurningSound, fire.newBurningClip) = (Palette.Cyan, true, ClipType.engineElectricLoop);
     }
 
-    private static void AddTown(SceneBuilder s, SceneObject scenery)
+    private void AddTown(SceneBuilder s, SceneObject scenery)
     {
-        for (var i = 0; i < 20; i++)
-        {
-            var (side, z) = (i % 2 * 2 - 1, i / 2 * 30f);
+        foreach (var (i, side, z) in SidesOfWay(0, 30))
             s.Put("Flats", SiteThings.Flats(i), FlatsWall.PaintAtNight, scenery, new Vector3(side * (54 + i % 3 * 6), 0, z), new Vector3(0, side * -90, 0), 1.2f);
-        }
         // The quarter behind the target is seen by those who come so far.
-        var quarter = s.Object("Quarter", scenery, new Vector3(0, 0, 330));
+        var quarter = s.Object("Quarter", scenery, new Vector3(0, 0, Targets[LevelVersion] + 100));
         for (var i = 0; i < 8; i++)
             s.Put("Flats", SiteThings.Flats(i + 3), FlatsWall.PaintAtNight, quarter, new Vector3((i % 2 * 2 - 1) * 34, 0, i / 2 * 30), new Vector3(0, i % 2 == 0 ? 90 : -90, 0), 1.3f);
         var near = quarter.Add<RenderDistanceController>();
@@ -90,11 +88,15 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
 
     private static Mesh Bulb => ContentStore.Shared("mesh running bulb", static () => new MeshBuilder { Variation = 0 }.Blob(Vector3.Zero, 0.65f, 0).Build("running bulb"));
 
-    private static void AddRoads(SceneBuilder s, SceneObject scenery)
+    private void AddRoads(SceneBuilder s, SceneObject scenery)
     {
-        for (var i = 0; i < 4; i++)
-            foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-                s.Put("Road", NightThings.Road, Paints.Wet, scenery, new Vector3(side * 26, 0, i * Piece * 2), default, 1).Transform.LocalScale = new Vector3(0.9f, 1, 2);
+        foreach (var (_, side, z) in SidesOfWay(0, Piece * 2))
+            AddRoad(side * 26, z);
+        // Behind the one that moves.
+        for (var z = StillRoad; z < Targets[LevelVersion]; z += Piece * 2)
+            AddRoad(0, z);
+
+        void AddRoad(float x, float z) => s.Put("Road", NightThings.Road, Paints.Wet, scenery, new Vector3(x, -0.01f, z)).Transform.LocalScale = new Vector3(0.9f, 1, 2);
     }
 
     /// <summary>The road under the flight comes toward the player, and its cars with it.</summary>
@@ -220,8 +222,8 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
             (light.Kind, light.Radius, light.Range, light.Color, light.Intensity) = (LightKind.Point, 7, 18, colors[i], 4);
             hoop.Add<TriggerDisableObject>().selfDisabe = true;
         }
-        var middle = s.Object("Middle", scenery, new Vector3(0, Bullseye.Middle, Targets[0]));
-        var beam = Zone<TriggerChangeRigidbody>(s, scenery, new Vector3(0, 18, Targets[0] - 42), new Vector3(26, 30, 60));
+        var middle = s.Object("Middle", scenery, new Vector3(0, Bullseye.Middle, Targets[LevelVersion]));
+        var beam = Zone<TriggerChangeRigidbody>(s, scenery, new Vector3(0, 18, Targets[LevelVersion] - 42), new Vector3(26, 30, 60));
         (beam.layerMask, beam.useTargetVelocity, beam.targetVelocity) = (Layers.Mask("Car"), true, middle.Transform);
         (beam.useAttachedRigidbody, beam.checkRearWheelDrive, beam.checkOnPerFrame, beam.checkIfReachTarget) = (true, true, true, true);
         Zone<TriggerVehicleRotation>(s, scenery, new Vector3(0, 18, 90), new Vector3(26, 36, 80));
@@ -277,6 +279,7 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
 
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
     {
+        LayHeaps(s, goal, StillRoad + 2 * Piece);
         var runway = s.Put("Runway", NightThings.Runway, Paints.Wet, goal, new Vector3(0, 0, 14));
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {

@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>A fair: a roped lane to enter by, arrows that push, rings that lead from one to the other, trampolines on the meadow.</summary>
 internal sealed class FairCourse() : StreetCourse("Fair")
 {
-    public override float[] Targets => [330, 420, 480];
+    public override float[] Targets => [300, 470, 540];
 
     public override Islet Islet => new(
         Palette.GrassLight,
@@ -41,7 +41,7 @@ internal sealed class FairCourse() : StreetCourse("Fair")
         var box = pad.Add<BoxCollider>();
         (box.Center, box.Size, box.IsTrigger) = (new Vector3(0, 1, 3), new Vector3(5, 2, 6), true);
         var push = pad.Add<SpeedArrowsTrigger>();
-        (push.defaultColor, push.highlightColor, push.powerFactor) = (ScreenLook.Blue, Palette.Yellow, 1.2f);
+        (push.defaultColor, push.highlightColor, push.powerFactor) = (ScreenLook.Blue, Palette.Yellow, 1.08f);
         push.defaultMat = ContentStore.Shared("speed arrow", static () => new Surface { Light = SurfaceLight.Unlit, Colors = SurfaceColor.Material, TwoSided = true }.Make("speed arrow"));
         for (var i = 0; i < 4; i++)
             s.Put("Arrow", s.Shared("mesh speed arrow", Arrow), push.defaultMat, pad, new Vector3(0, 0.12f, i * 1.6f));

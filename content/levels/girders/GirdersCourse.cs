@@ -10,7 +10,7 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
 
     private static readonly Color Dust = Color.Hex("D9B27C");
 
-    public override float[] Targets => [370, 450, 500];
+    public override float[] Targets => [385, 500, 560];
 
     public override Daylight Light => Daylight.Sunset;
 
@@ -48,14 +48,12 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
         AddCraneLoad(s, scenery);
         AddCrates(s, scenery);
         AddCones(s, scenery);
-        Recorder.Build(s);
     }
 
-    private static void AddYard(SceneBuilder s, SceneObject scenery)
+    private void AddYard(SceneBuilder s, SceneObject scenery)
     {
-        for (var i = 0; i < 16; i++)
+        foreach (var (i, side, z) in SidesOfWay(14, 30))
         {
-            var (side, z) = (i % 2 * 2 - 1, 14 + i / 2 * 30f);
             s.Put("Flats", SiteThings.Flats(i, broken: i % 3 == 0), FlatsWall.Paint, scenery, new Vector3(side * (46 + i % 3 * 5), 0, z), new Vector3(0, side * -90, 0));
             s.Put("Container", SiteThings.Container(i), Paints.Matte, scenery, new Vector3(side * 27, 0, z + 9), new Vector3(0, i * 23, 0));
             s.Put("Rubble", SiteThings.Rubble(i % 3), Paints.Matte, scenery, new Vector3(side * 31, 0, z - 5), new Vector3(0, i * 50, 0), 1.4f);
@@ -305,8 +303,11 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
         (release.enableRigidbodies, release.disableObjects) = ([body], [rope]);
     }
 
+    protected override Heap[] Heaps { get; } = [Heap.Barrels, Heap.Tyres, Heap.Crates, Heap.Barrels];
+
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
     {
+        LayHeaps(s, goal, 158);
         AddBarrels(s, goal);
         AddBricks(s, goal);
         AddPaperWall(s, goal);

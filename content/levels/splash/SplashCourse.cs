@@ -14,7 +14,7 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
     // Above the lip, a little more than vehicles reach by themselves.
     private static readonly Curve Ride = Curve.Lines((0, 0), (10, 3.1f), (25, 7.8f), (40, 11.6f), (55, 14.6f), (70, 16.6f), (85, 17.6f), (100, 18));
 
-    public override float[] Targets => [290, 350, 400];
+    public override float[] Targets => [325, 450, 510];
 
     public override Daylight Light => Daylight.Summer;
 
@@ -58,11 +58,10 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
         (wet.targetDrag, wet.towardSpeed, wet.velocityToBreaking) = (0.4f, 0.5f, 12);
     }
 
-    private static void AddBeach(SceneBuilder s, SceneObject scenery)
+    private void AddBeach(SceneBuilder s, SceneObject scenery)
     {
-        for (var i = 0; i < 22; i++)
+        foreach (var (i, side, z) in SidesOfWay(24, 14))
         {
-            var (side, z) = (i % 2 * 2 - 1, 24 + i / 2 * 14f);
             // Nobody lays his towel out like his neighbour.
             s.Put("Umbrella", SeaThings.Umbrella(i), Paints.Matte, scenery, new Vector3(side * (PoolSide + 4 + i % 3), 0, z)).Add<SetRandomRotation>();
             s.Put("Palm", SeaThings.Palm(i % 3), Paints.Airy, scenery, new Vector3(side * (PoolSide + 11 + i % 4), 0, z + 6), new Vector3(0, i * 61, 0), 1.3f);
@@ -195,14 +194,17 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
         }
     }
 
+    protected override Heap[] Heaps { get; } = [Heap.Balls, Heap.Barrels, Heap.Balls];
+
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
     {
         var ring = s.Put("Marker", SplashThings.LandingRing, Paints.Matte, goal).Add<Marker>();
-        var place = new Vector3(0, 0.08f, Targets[0] - 3);
+        var place = new Vector3(0, 0.08f, Targets[LevelVersion] - 3);
         // Shown from the lip on, so that there is something to aim at.
         Zone<ColliderTriggerEvent>(s, s.Object("Lip"), new Vector3(0, 10, 3), new Vector3(20, 20, 2)).TriggerEnteredEvent.Bind(ring, static (r, at) => r.Show(at, true), place);
         s.Put("Arrow", SplashThings.Arrow, Paints.Gloss, goal, new Vector3(0, Bullseye.Foot + Bullseye.Size + 3, 0)).Add<ArrowFinish>().dontUnparent = true;
         AddIsland(s, goal);
+        LayHeaps(s, goal, PoolEnd + 8);
     }
 
     private static void AddIsland(SceneBuilder s, SceneObject goal)

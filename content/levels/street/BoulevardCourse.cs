@@ -3,9 +3,11 @@ namespace GameContent;
 /// <summary>Coins lie left and right on the slope; a line in the middle and lights at the edges help to steer.</summary>
 internal sealed class BoulevardCourse() : StreetCourse("Boulevard")
 {
-    public override float[] Targets => [215, 330, 400];
+    public override float[] Targets => [228, 430, 500];
 
     public override Daylight Light => Daylight.Forenoon;
+
+    protected override RampLine Line => base.Line with { Drop = 40 };
 
     public override Islet Islet => new(
         Color.Hex("9AA0AE"),

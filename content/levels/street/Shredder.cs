@@ -21,7 +21,7 @@ internal static class Shredder
         (box.Center, box.Size, box.IsTrigger) = (new Vector3(0, Height / 2, 0), new Vector3(Width - 2, Height, 5), true);
         var target = mouth.Add<ShredderTarget>();
         target.clipsOnTrigger = [ClipType.shredderHit1, ClipType.shredderHit2, ClipType.shredderHit3];
-        target.shredderEndPosition = s.Object("End", shredder, new Vector3(0, Height / 2, 6)).Transform;
+        target.shredderEndPosition = s.Object("End", shredder, new Vector3(0, Height / 2, 0)).Transform;
     }
 
     private static Mesh Frame()

@@ -6,6 +6,9 @@ internal abstract class StreetCourse(string name) : SlopeCourse(name)
     private const float RoadWidth = 9;
     private const int Cars = 12;
 
+    /// <summary>Of the streets with traffic.</summary>
+    protected const float TownEnd = 148;
+
     protected override Vector3[] Billboards { get; } = [new(29, 0, 156), new(-29, 0, 166)];
 
     protected override Landscape Land { get; } = new() { Height = HeightAt, Paint = Ground, To = new Vector2(150, FarEnd) };
@@ -23,11 +26,8 @@ internal abstract class StreetCourse(string name) : SlopeCourse(name)
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {
         DressLand(s, scenery);
-        for (var i = 0; i < 8; i++)
-        {
-            var (side, z) = (i % 2 * 2 - 1, 30 + i / 2 * 34f);
+        foreach (var (i, side, z) in SidesOfWay(30, 34))
             s.Put("House", Things.House(i % 3), Paints.Matte, scenery, new Vector3(side * 32, 0, z), new Vector3(0, side * -90, 0), 1.3f);
-        }
         AddTraffic(s, scenery);
         Drones.Build(s, scenery);
     }
@@ -86,7 +86,7 @@ internal abstract class StreetCourse(string name) : SlopeCourse(name)
 
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
     {
-        PropField.Lay(s, goal, -100, -18);
+        LayHeaps(s, goal, TownEnd);
         Shredder.Build(s, goal, new Vector3(0, 0, 16));
         Stands.Frame(s, goal, ClearWay + 5, -14, 4);
     }

@@ -15,7 +15,7 @@ internal static class BoostPad
         var box = pad.Add<BoxCollider>();
         (box.Center, box.Size, box.IsTrigger) = (new Vector3(0, 1, 3), new Vector3(Width, 2, 6), true);
         var boost = pad.Add<BoostScript>();
-        (boost.powerFactor, boost.minVelocityMagnitude, boost.animSpeed) = (1.25f, 18, 0.25f);
+        (boost.powerFactor, boost.minVelocityMagnitude, boost.animSpeed) = (1.12f, 18, 0.25f);
         (boost.defaultColor, boost.highlightColor) = (Color.Hex("7A1020"), Palette.Yellow);
         boost.defaultMat = new Surface { Light = SurfaceLight.Unlit, Colors = SurfaceColor.Material }.Make("boost lamp");
         (boost.renderers1, boost.halos1) = AddRow(s, pad, -1);

@@ -4,7 +4,7 @@ namespace GameContent;
 internal sealed class StudioCourse() : StreetCourse("Studio")
 {
     /// <summary>Behind where most come down, so that they run through the set.</summary>
-    public override float[] Targets => [340, 420, 480];
+    public override float[] Targets => [307, 470, 540];
 
     public override Daylight Light => Daylight.Dusk;
 
@@ -32,6 +32,9 @@ internal sealed class StudioCourse() : StreetCourse("Studio")
             for (var i = 0; i < 3; i++)
                 Stands.Put(s, scenery, new Vector3(side * 24, 0, 36 + i * 34), side * 90, i);
         }
+        // A town for the next film.
+        foreach (var (i, side, z) in SidesOfWay(142, 30))
+            s.Put("House", Things.House(i % 3), Paints.Matte, scenery, new Vector3(side * 30, 0, z), new Vector3(0, side * -90, 0), 1.3f);
         FilmSounds.Build(s, scenery, line[^1]);
         StudioSign.Build(s, scenery, line[0]);
         FinalCut.Build();
@@ -40,7 +43,7 @@ internal sealed class StudioCourse() : StreetCourse("Studio")
 
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
     {
-        PropField.Lay(s, goal, -100, -18);
+        LayHeaps(s, goal, TownEnd);
         FilmCrew.Build(s, goal);
         Pyrotechnics.Build(s, goal);
     }
