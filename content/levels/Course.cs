@@ -220,7 +220,7 @@ internal abstract class Course(string name)
 
     /// <summary>Heaps before the target, where those come down who nearly reach it.</summary>
     /// <param name="free">From there on nothing else stands in the way.</param>
-    protected void LayHeaps(SceneBuilder s, SceneObject goal, float free, float to = -18) =>
+    protected void LayHeaps(SceneBuilder s, SceneObject goal, float free, float to = -26) =>
         PropField.Lay(s, goal, Math.Max(free - Targets[LevelVersion], to - MostHeaps), to, Heaps);
 
     protected static int LevelVersion => LevelSelectController.Instance?.CurrentSelectedLevel.levelVersion ?? 0;
@@ -240,7 +240,7 @@ internal abstract class Course(string name)
         var box = prize.Add<BoxCollider>();
         box.Size = new Vector3(16, 16, 1.5f);
         box.IsTrigger = true;
-        var worth = (int)(Targets[LevelVersion] * 3);
+        var worth = (int)(Targets[LevelVersion] * 1.2f);
         prize.Add<CoinsTriggerAdd>().pointsToAdd = new PointsRange(worth, worth);
     }
 

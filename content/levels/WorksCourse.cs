@@ -8,7 +8,7 @@ internal sealed class WorksCourse() : Course("Works")
     private static readonly Color Asphalt = Color.Hex("8F857F");
     private static readonly Color DryGrass = Color.Hex("A9A650");
 
-    public override float[] Targets => [213, 298, 480, 510, 540, 570];
+    public override float[] Targets => [222, 322, 480, 510, 540, 570];
 
     public override Islet Islet => new(
         Dust,
@@ -82,7 +82,7 @@ internal sealed class WorksCourse() : Course("Works")
         Structures.Build(
             s,
             goal,
-            [(-5, -64, 7), (5, -55, 8), (-1, -44, 8), (-9, -34, 6), (7, -31, 7), (0, -24, 5)],
-            [(0, -78, 7), (0, -13, 9)]);
+            [(-5, -64, 7), (5, -55, 8), (-1, -44, 8), (-9, -34, 6), (7, -31, 7), (0, -29, 5)],
+            [(0, -78, 7), (0, -50, 9)]);
     }
 }

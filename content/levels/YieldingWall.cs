@@ -7,15 +7,16 @@ namespace GameContent;
 internal sealed class YieldingWall : Component
 {
     /// <summary>How far the pads can be pressed.</summary>
-    public const float Depth = 11;
+    public const float Depth = 18;
 
     /// <summary>Metres a second. What comes slower only leans against it.</summary>
     private const float Hard = 12;
 
     private const float PointsBySpeed = 2.5f;
 
-    /// <summary>How soon the pads take a vehicle's speed.</summary>
-    private const float Softness = 3.6f;
+    // How soon the pads take a vehicle's speed: whoever comes higher, or a little farther, sinks in deeper.
+    private const float GripBelow = 6;
+    private const float GripAbove = 3;
 
     private const float HalfVehicle = 2;
 
@@ -32,12 +33,14 @@ internal sealed class YieldingWall : Component
     public float front;
 
     private Body? _guest;
+    private float _grip;
 
     protected override void TriggerBegan(Collider other)
     {
         if (_guest != null || !GameManager.inGameplay || other.Above<RearWheelDrive>() is not { } vehicle)
             return;
         _guest = vehicle.Rigid;
+        _grip = Maths.Lerp(GripBelow, GripAbove, Transform.ToLocal(_guest.Position).Y / Bullseye.Foot);
         var speed = _guest.Velocity.Z;
         if (speed < Hard)
             return;
@@ -54,7 +57,7 @@ internal sealed class YieldingWall : Component
     {
         if (_guest.OrNone() is not { } guest || !IsInside(guest))
             return;
-        var left = MathF.Exp(-Softness * Time.Delta);
+        var left = MathF.Exp(-_grip * Time.Delta);
         guest.Velocity *= new Vector3(left, 1, left);
     }
 

@@ -58,7 +58,7 @@ internal static class VehicleParameters
         // The first levels do more than their share, or nobody would notice them; after that each makes a flight two to
         // three parts in a hundred longer, as far as the way through all places goes.
         upgrades.useFakeParametersFrom0To100Curve = true;
-        upgrades.fakeParametersFrom0To100Curve = Curve.Lines((0, 0), (0.01f, 0.07f), (0.03f, 0.19f), (0.1f, 0.28f), (0.2f, 0.42f), (0.31f, 0.62f), (1, 1));
-        upgrades.priceCurve = Curve.Lines((0, 100), (1, 150), (3, 250), (5, 400), (10, 800), (20, 1300), (30, 1900), (50, 5000), (100, 30000), (199, 200000));
+        upgrades.fakeParametersFrom0To100Curve = Curve.Lines((0, 0), (0.01f, 0.08f), (0.03f, 0.19f), (0.17f, 0.31f), (0.36f, 0.46f), (0.52f, 0.63f), (1, 1));
+        upgrades.priceCurve = Curve.Lines((0, 100), (1, 140), (3, 200), (5, 280), (10, 450), (20, 750), (30, 1100), (50, 2100), (100, 30000), (199, 200000));
     }
 }

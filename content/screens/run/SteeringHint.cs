@@ -20,8 +20,8 @@ internal sealed class SteeringHint : Component
 
     public static void Build(SceneObject parent)
     {
-        // Between the vehicle and the distance, and over neither.
-        var panel = Ui.Group(parent, "Steer", Place.Bottom(0, 385, 900, 215));
+        // Between the vehicle and what is counted below it, and over neither.
+        var panel = Ui.Group(parent, "Steer", Place.Bottom(0, 482, 900, 215));
         ScreenLook.Text(panel, "Text", Place.Top(0, 0, 900, 90), "move_to_steer", 64, outline: 10);
         Ui.Box(panel, "Way", Place.Bottom(0, 84, 460, 20), Color.White.WithAlpha(0.5f), BoxStyle.Round).TakesPointer = false;
         var finger = Sheet.Picture(panel, "Hand", Place.Bottom(22, 0, 124, 124), MenuIcons.Hand);
