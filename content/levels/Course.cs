@@ -15,6 +15,9 @@ internal abstract class Course(string name)
     /// <summary>Metres of the way.</summary>
     private const float MostHeaps = 115;
 
+    /// <summary>So many levels.</summary>
+    private const int LongWay = 12;
+
     /// <summary>Where the ground ends; before that it rises, and whoever rolls so far comes to rest.</summary>
     protected const float FarEnd = 787.5f;
 
@@ -240,7 +243,9 @@ internal abstract class Course(string name)
         var box = prize.Add<BoxCollider>();
         box.Size = new Vector3(16, 16, 1.5f);
         box.IsTrigger = true;
-        var worth = (int)(Targets[LevelVersion] * 1.2f);
+        // On a long way each target is a smaller part of it.
+        var isLongWay = LevelSelectController.Instance?.levelParameters.Length > LongWay;
+        var worth = (int)(Targets[LevelVersion] * (isLongWay ? 1.2f : 3));
         prize.Add<CoinsTriggerAdd>().pointsToAdd = new PointsRange(worth, worth);
     }
 

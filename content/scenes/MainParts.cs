@@ -38,6 +38,9 @@ internal sealed record MainParts
     /// <summary>Of each upgrade, by those bought before it; none: those of vehicles.</summary>
     public Curve? Prices { get; init; }
 
+    /// <summary>What the first hundred upgrades do, from 0 to 1; none: as anywhere.</summary>
+    public Curve? Growth { get; init; }
+
     /// <summary>Ways to start a run, offered at the first try of a level.</summary>
     public HitChoices? Hits { get; init; }
 

@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>The scene of every attempt: the managers, the camera and all boards. The level comes beside it.</summary>
 internal static class MainScene
 {
-    public static void Build(SceneBuilder s) => Build(s, new MainParts());
+    public static void Build(SceneBuilder s) => Build(s, new MainParts { Prices = VehicleParameters.LongWayPrices, Growth = VehicleParameters.LongWay });
 
     public static void Build(SceneBuilder s, MainParts parts)
     {
@@ -19,6 +19,7 @@ internal static class MainScene
         var upgrades = s.Object("CarParameterManager").Add<CarParameterManager>();
         VehicleParameters.Fill(upgrades);
         upgrades.priceCurve = parts.Prices ?? upgrades.priceCurve;
+        upgrades.fakeParametersFrom0To100Curve = parts.Growth ?? upgrades.fakeParametersFrom0To100Curve;
         s.Object("ShadowDistance").Add<ShadowDistanceController>();
         var marks = s.Object("Skidmarks").Add<MeshRenderer>();
         marks.SharedMaterial = VehicleMaterials.SkidMarks;

@@ -8,6 +8,12 @@ internal static class VehicleParameters
     /// <summary>The way down the ramp passes faster; after the jump time falls back to normal.</summary>
     private const float StartTimeScale = 1.4f;
 
+    /// <summary>Where the way leads through many places: each upgrade makes a flight a little longer up to the last of them.</summary>
+    public static Curve LongWay => Curve.Lines((0, 0), (0.01f, 0.08f), (0.03f, 0.19f), (0.17f, 0.31f), (0.36f, 0.46f), (0.52f, 0.63f), (1, 1));
+
+    /// <summary>A run or two pay for the next upgrades all along that way.</summary>
+    public static Curve LongWayPrices => Curve.Lines((0, 100), (1, 140), (3, 200), (5, 280), (10, 450), (20, 750), (30, 1100), (50, 2100), (100, 30000), (199, 200000));
+
     public static void Fill(CarParameterManager upgrades)
     {
         upgrades.minParameters = new()
@@ -55,10 +61,9 @@ internal static class VehicleParameters
         // Where upgrades follow curves, income does too.
         upgrades.parameterCoinsMultiplierCurve = Curve.Lines(
             (0, upgrades.minParameters.coinsMultiplier), (100, upgrades.maxParameters.coinsMultiplier), (200, upgrades.max200Parameters.coinsMultiplier));
-        // The first levels do more than their share, or nobody would notice them; after that each makes a flight two to
-        // three parts in a hundred longer, as far as the way through all places goes.
+        // The first levels do more than their share, or nobody would notice them.
         upgrades.useFakeParametersFrom0To100Curve = true;
-        upgrades.fakeParametersFrom0To100Curve = Curve.Lines((0, 0), (0.01f, 0.08f), (0.03f, 0.19f), (0.17f, 0.31f), (0.36f, 0.46f), (0.52f, 0.63f), (1, 1));
-        upgrades.priceCurve = Curve.Lines((0, 100), (1, 140), (3, 200), (5, 280), (10, 450), (20, 750), (30, 1100), (50, 2100), (100, 30000), (199, 200000));
+        upgrades.fakeParametersFrom0To100Curve = Curve.Lines((0, 0), (0.01f, 0.09f), (0.03f, 0.21f), (0.05f, 0.29f), (0.1f, 0.43f), (0.2f, 0.62f), (1, 1));
+        upgrades.priceCurve = Curve.Lines((0, 100), (1, 150), (3, 300), (5, 600), (10, 1500), (20, 2800), (30, 3300), (50, 6000), (100, 30000), (199, 200000));
     }
 }
