@@ -63,7 +63,7 @@ internal sealed class SummitCourse() : Course("Summit")
         TakeOff.Build(s, new Vector3(0, Top, -1.3f), 5);
         TakeOff.HangCoins(s, scenery, Targets[LevelVersion], static way => Maths.Lerp(Top - 7, 16, way));
         var strength = s.Object("Strength").Add<FlightStrength>();
-        (strength.enough, strength.worth) = (Enough[LevelVersion], 1.8f);
+        (strength.enough, strength.worth) = (Enough[LevelVersion], 2.4f);
     }
 
     protected override void BuildGoal(SceneBuilder s, SceneObject goal) => PropField.Build(s, goal, new Vector3(0, 0, -24), 3);

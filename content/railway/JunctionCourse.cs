@@ -12,14 +12,14 @@ internal sealed class JunctionCourse() : Course("Junction")
     private static readonly (float Z, RailcarType[] Train)[] Lines =
     [
         (74, [RailcarType.locomotive, RailcarType.flatcar, RailcarType.hopper, RailcarType.flatcar, RailcarType.boxcar, RailcarType.flatcar, RailcarType.tanker, RailcarType.hopper]),
-        (150, [RailcarType.locomotive, RailcarType.passenger, RailcarType.flatcar, RailcarType.gondola, RailcarType.boxcar, RailcarType.flatcar, RailcarType.tanker, RailcarType.boxcar]),
-        (232, [RailcarType.locomotive, RailcarType.gondola, RailcarType.flatcar, RailcarType.tanker, RailcarType.flatcar, RailcarType.hopper, RailcarType.boxcar, RailcarType.flatcar]),
+        (122, [RailcarType.locomotive, RailcarType.passenger, RailcarType.flatcar, RailcarType.gondola, RailcarType.boxcar, RailcarType.flatcar, RailcarType.tanker, RailcarType.boxcar]),
+        (200, [RailcarType.locomotive, RailcarType.gondola, RailcarType.flatcar, RailcarType.tanker, RailcarType.flatcar, RailcarType.hopper, RailcarType.boxcar, RailcarType.flatcar]),
     ];
 
     /// <summary>Between the last line and the target.</summary>
     private const float Yard = 50;
 
-    public override float[] Targets => [205, 255, 310, 325, 340, 355];
+    public override float[] Targets => [178, 232, 285, 300, 315, 330];
 
     public override Daylight Light => Daylight.Morning;
 
@@ -37,6 +37,8 @@ internal sealed class JunctionCourse() : Course("Junction")
         Brace = Color.Hex("2B3346"),
         Heart = Palette.Green,
     };
+
+    protected override float LeapRise => 26;
 
     protected override Vector3[] Billboards { get; } = [new(31, 0, 176), new(-31, 0, 182)];
 

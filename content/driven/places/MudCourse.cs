@@ -22,6 +22,9 @@ internal sealed class MudCourse() : OwnPlace("Mud")
 
     protected override Daylight[] Lights => [Daylight.Afternoon, Rain, Daylight.Evening];
 
+    /// <summary>Whoever leaps off his bike flies less far than it would.</summary>
+    public override float[] Targets => [165, 210, 240, 260, 280, 295];
+
     public override CourseColors Colors { get; } = new()
     {
         Deck = Color.Hex("7E4E30"),

@@ -26,6 +26,9 @@ internal sealed class TerraceCourse() : OwnPlace("Terraces")
 
     protected override Daylight[] Lights => [Mist, Daylight.Rose, Daylight.Morning];
 
+    /// <summary>Whoever leaps off his bike flies less far than it would.</summary>
+    public override float[] Targets => [165, 210, 240, 260, 280, 295];
+
     public override CourseColors Colors { get; } = new()
     {
         Deck = Color.Hex("B8352B"),
