@@ -13,6 +13,9 @@ internal static class Paints
         return paint;
     });
 
+    /// <summary>What is painted without alpha shines by itself.</summary>
+    public static Material Shining => ContentStore.Shared("paint shining", static () => new Surface { Shines = true }.Make("shining"));
+
     /// <summary>Roads after rain.</summary>
     public static Material Wet => ContentStore.Shared("paint wet", static () => new Surface { Wet = true }.Make("wet"));
 

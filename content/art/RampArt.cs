@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>The look of a ramp: a deck with arrows, striped rails, legs with braces, a gate at the start.</summary>
-internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, CourseColors? paint = null)
+internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, CourseLook? look = null)
 {
     private const float Piece = 1.5f;
     private const float RailWidth = 0.55f;
@@ -9,12 +9,12 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
 
     private readonly Vector3[] _line = ramp.Points();
     private readonly float _half = ramp.Width / 2;
-    private readonly CourseColors _paint = paint ?? CourseColors.Bright;
+    private readonly CourseLook _look = look ?? CourseLook.Bright;
 
     public Mesh Deck(string name)
     {
         var mesh = new MeshBuilder(21) { Variation = 0.025f };
-        mesh.Ribbon(_line, ramp.Width, 0.5f, i => i / 3 % 2 == 0 ? _paint.Deck : _paint.DeckLight);
+        mesh.Ribbon(_line, ramp.Width, 0.5f, i => i / 3 % 2 == 0 ? _look.Deck : _look.DeckLight);
         Arrows(mesh);
         Rails(mesh);
         LipFace(mesh);
@@ -74,10 +74,10 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
         var mesh = new MeshBuilder(24) { Variation = 0.03f };
         var reach = _half + 1.2f;
         mesh.Push().Move(at);
-        mesh.Paint(_paint.Brace);
+        mesh.Paint(_look.Brace);
         foreach (var x in new[] { -reach, reach })
             mesh.Box(new Vector3(x, 2.6f, 0), new Vector3(0.55f, 8.6f, 0.55f), 0.08f);
-        mesh.Paint(_paint.Rail).Box(new Vector3(0, 7.6f, 0), new Vector3(2 * reach + 1.6f, 2, 0.7f), 0.12f);
+        mesh.Paint(_look.Rail).Box(new Vector3(0, 7.6f, 0), new Vector3(2 * reach + 1.6f, 2, 0.7f), 0.12f);
         const int columns = 14;
         var cell = (2 * reach + 0.9f) / columns;
         foreach (var face in new[] { -0.38f, 0.38f })
@@ -117,10 +117,10 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
     public Mesh StartBox(string name)
     {
         var mesh = new MeshBuilder(25) { Variation = 0.03f };
-        mesh.Paint(Color.Lerp(_paint.Deck, Color.Black, 0.29f));
+        mesh.Paint(Color.Lerp(_look.Deck, Color.Black, 0.29f));
         foreach (var x in (ReadOnlySpan<float>)[-0.8f, 0.8f])
             Strip(x, -7, -1.4f, 0.36f, 0.03f);
-        mesh.Paint(_paint.Arrow);
+        mesh.Paint(_look.Arrow);
         foreach (var x in (ReadOnlySpan<float>)[-1.9f, 1.9f])
             Strip(x, -4.4f, 3.4f, 0.16f, 0.035f);
         var cells = (int)(ramp.Width / 0.75f);
@@ -155,12 +155,12 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
     private void Rails(MeshBuilder mesh)
     {
         foreach (var side in new[] { -1, 1 })
-            mesh.Sweep(Beside(side * (_half + RailWidth / 2)), RailSection(RailHeight), true, i => i % 2 == 0 ? _paint.Rail : _paint.RailLight);
+            mesh.Sweep(Beside(side * (_half + RailWidth / 2)), RailSection(RailHeight), true, i => i % 2 == 0 ? _look.Rail : _look.RailLight);
     }
 
     private void Arrows(MeshBuilder mesh)
     {
-        mesh.Paint(_paint.Arrow);
+        mesh.Paint(_look.Arrow);
         for (var i = 12; i + 4 < _line.Length; i += 7)
         {
             var tip = On(i + 2.2f);
@@ -187,21 +187,21 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
         for (var i = 0; i < stripes; i++)
             mesh.Paint(i % 2 == 0 ? Palette.Dark : Palette.Yellow)
                 .Box(lip + new Vector3((i - (stripes - 1) / 2f) * cell, -0.27f, 0.05f), new Vector3(cell, 0.56f, 0.5f));
-        mesh.Paint(_paint.Rail);
+        mesh.Paint(_look.Rail);
         foreach (var side in new[] { -1, 1 })
             mesh.Box(lip + new Vector3(side * (_half + RailWidth / 2), 0.2f, 0), new Vector3(0.95f, 1.7f, 0.95f), 0.1f);
-        mesh.Paint(_paint.RailLight).Box(lip + new Vector3(0, -0.85f, -0.3f), new Vector3(ramp.Width + 1.4f, 0.6f, 0.7f), 0.06f);
+        mesh.Paint(_look.RailLight).Box(lip + new Vector3(0, -0.85f, -0.3f), new Vector3(ramp.Width + 1.4f, 0.6f, 0.7f), 0.06f);
     }
 
     private void Frame(MeshBuilder mesh, Vector3 point, float low)
     {
         var (left, right) = (new Vector3(-_half - 0.1f, 0, point.Z), new Vector3(_half + 0.1f, 0, point.Z));
         var lean = (point.Y - low) * 0.06f;
-        mesh.Paint(_paint.Post);
+        mesh.Paint(_look.Post);
         mesh.Beam(left with { X = left.X - lean, Y = low - 0.5f }, left with { Y = point.Y - 0.4f }, 0.55f);
         mesh.Beam(right with { X = right.X + lean, Y = low - 0.5f }, right with { Y = point.Y - 0.4f }, 0.55f);
         mesh.Beam(left with { Y = point.Y - 0.75f }, right with { Y = point.Y - 0.75f }, 0.4f, 0.5f);
-        mesh.Paint(_paint.Brace);
+        mesh.Paint(_look.Brace);
         for (var top = point.Y - 1; top - low > 2.5f; top -= 7)
         {
             var foot = Math.Max(low + 0.3f, top - 7);
@@ -212,7 +212,7 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
 
     private void SideBraces(MeshBuilder mesh, Vector3 near, Vector3 far)
     {
-        mesh.Paint(_paint.Brace);
+        mesh.Paint(_look.Brace);
         foreach (var x in new[] { -_half - 0.1f, _half + 0.1f })
         {
             var foot = Math.Max(ground(x, near.Z) + 0.4f, near.Y - 8);

@@ -106,10 +106,10 @@ internal static class Signs
 
     /// <summary>A row of soft pads with a chequered band on top, across the whole course.</summary>
     /// <param name="from">The colours take turns, beginning with this one.</param>
-    public static Mesh PadWall(float width, float height, CourseColors? colors = null, int from = 0) => ContentStore.Shared($"mesh pad wall {width} {height} {colors?.Rail} {from}", () =>
+    public static Mesh PadWall(float width, float height, CourseLook? look = null, int from = 0) => ContentStore.Shared($"mesh pad wall {width} {height} {look?.Rail} {from}", () =>
     {
-        colors ??= CourseColors.Bright;
-        var (one, other) = from == 0 ? (colors.Rail, colors.RailLight) : (colors.RailLight, colors.Rail);
+        look ??= CourseLook.Bright;
+        var (one, other) = from == 0 ? (look.Rail, look.RailLight) : (look.RailLight, look.Rail);
         const float field = 0.4f;
         var pad = height - 2 * field;
         var mesh = new MeshBuilder(271) { Variation = 0.04f };

@@ -3,6 +3,9 @@ namespace GameContent;
 /// <summary>A vehicle that only one edition has.</summary>
 internal sealed record OwnVehicle(CarSettings Entry, CarShape Shape, CarHandling Handling)
 {
+    /// <summary>In the picture, as a share of what a car needs.</summary>
+    public float Room { get; init; } = 1;
+
     /// <summary>Adds what the others don't have.</summary>
     public Action<SceneBuilder, RearWheelDrive>? Equip { get; init; }
 
@@ -10,6 +13,13 @@ internal sealed record OwnVehicle(CarSettings Entry, CarShape Shape, CarHandling
     {
         var vehicle = CarTemplate.Build(s, Entry.name, Shape, Handling, rider);
         NightLamps.AddTo(s, vehicle, Shape);
+        if (Room > 1)
+        {
+            // Farther away and higher, so that it does not hide the target.
+            var view = vehicle.Object.Add<LongVehicle>();
+            view.placeOnSlope = RunView.OnSlope.Place * Room;
+            view.placeInAir = CameraRig.InAir.Place * Room + new Vector3(0, 0, 2.6f * (Room - 1));
+        }
         Equip?.Invoke(s, vehicle);
     });
 

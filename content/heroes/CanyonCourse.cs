@@ -19,7 +19,7 @@ internal sealed class CanyonCourse() : Course("Canyon")
 
     protected override RampLine Line => TakeOff.Edge(Top);
 
-    public override CourseColors Colors { get; } = new()
+    public override CourseLook Look { get; } = new()
     {
         Deck = Color.Hex("DDB67E"),
         DeckLight = Color.Hex("EBCB9A"),

@@ -17,7 +17,7 @@ internal sealed class RooftopCourse() : Course("Rooftop")
 
     protected override RampLine Line => new() { Pad = Length, Length = 6, Drop = 0, Kicker = 0, Lip = Top };
 
-    public override CourseColors Colors { get; } = new()
+    public override CourseLook Look { get; } = new()
     {
         Deck = Color.Hex("676A84"),
         DeckLight = Color.Hex("777B96"),

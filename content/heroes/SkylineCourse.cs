@@ -15,7 +15,7 @@ internal sealed class SkylineCourse() : StreetCourse("Skyline")
 
     protected override RampLine Line => TakeOff.Edge(Top);
 
-    public override CourseColors Colors { get; } = new()
+    public override CourseLook Look { get; } = new()
     {
         Deck = Color.Hex("2E93D2"),
         DeckLight = Color.Hex("4DACE4"),

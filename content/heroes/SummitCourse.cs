@@ -19,7 +19,7 @@ internal sealed class SummitCourse() : Course("Summit")
 
     protected override RampLine Line => TakeOff.Edge(Top);
 
-    public override CourseColors Colors { get; } = new()
+    public override CourseLook Look { get; } = new()
     {
         Deck = Color.Hex("A06A44"),
         DeckLight = Color.Hex("B57F56"),

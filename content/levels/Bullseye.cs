@@ -18,7 +18,7 @@ internal static class Bullseye
 
     public const float Middle = Foot + Size / 2;
 
-    public static SceneObject Build(SceneBuilder s, CourseColors? colors = null)
+    public static SceneObject Build(SceneBuilder s, CourseLook? look = null)
     {
         var target = s.Object("Target");
         var box = target.Add<BoxCollider>();
@@ -29,48 +29,48 @@ internal static class Bullseye
         // The tiles are the disc: they stand still until the hit.
         scene.dontDisableShatterParent = true;
         scene.dontDisableSceneObject = true;
-        var pieces = AddTiles(s, target, colors);
+        var pieces = AddTiles(s, target, look);
         scene.shatterParent = pieces.Transform;
         var burst = target.Add<Burst>();
         burst.pieces = pieces.Transform;
         burst.height = Middle;
         scene.OnHitEvent.Bind(burst, static b => b.Throw());
-        var rising = AddBalloons(s, target);
+        var rising = AddBalloons(s, target, look);
         scene.OnHitEvent.Bind(rising, static r => r.Enabled = true);
         return target;
     }
 
     /// <summary>The disc, above the parent's origin.</summary>
-    public static SceneObject AddTiles(SceneBuilder s, SceneObject parent, CourseColors? colors = null)
+    public static SceneObject AddTiles(SceneBuilder s, SceneObject parent, CourseLook? look = null)
     {
         var pieces = s.Object("Tiles", parent);
         for (var i = 0; i < Across * Across; i++)
-            AddTile(s, pieces, new Vector2(i % Across, i / Across) - new Vector2((Across - 1) / 2f), colors ?? CourseColors.Bright);
+            AddTile(s, pieces, new Vector2(i % Across, i / Across) - new Vector2((Across - 1) / 2f), look ?? CourseLook.Bright);
         pieces.Add<ClearView>();
         return pieces;
     }
 
-    private static void AddTile(SceneBuilder s, SceneObject parent, Vector2 place, CourseColors colors)
+    private static void AddTile(SceneBuilder s, SceneObject parent, Vector2 place, CourseLook look)
     {
         if (place.Length() > Across / 2f)
             return;
         var ring = (int)((place.Length() + 0.4f) / 1.5f);
-        var color = ring == 0 ? colors.Heart : ring % 2 == 1 ? colors.Rail : colors.RailLight;
+        var color = ring == 0 ? look.Heart : ring % 2 == 1 ? look.Rail : look.RailLight;
         var mesh = s.Shared($"tile {color}", () =>
             new MeshBuilder().Build("tile", mesh => mesh.Paint(color).Box(Vector3.Zero, new Vector3(Tile * 0.98f, Tile * 0.98f, Depth), 0.05f)));
-        var tile = s.Put("Tile", mesh, Paints.Matte, parent, new Vector3(place * Tile, 0) + new Vector3(0, Middle, 0));
+        var tile = s.Put("Tile", mesh, look.Paint, parent, new Vector3(place * Tile, 0) + new Vector3(0, Middle, 0));
         tile.Add<MeshCollider>().Mesh = mesh;
         tile.Add<Body>().Mass = TileMass;
     }
 
     /// <summary>They fly away when they are let go.</summary>
-    public static Rising AddBalloons(SceneBuilder s, SceneObject target)
+    public static Rising AddBalloons(SceneBuilder s, SceneObject target, CourseLook? look = null)
     {
         var balloons = s.Object("Balloons", target);
         for (var kind = 0; kind < 2; kind++)
         {
             var x = kind * 10.4f - 5.2f;
-            var balloon = s.Put("Balloon", SkyThings.Balloon(kind), Paints.Matte, balloons, new Vector3(x, Foot + Size + 9, 0));
+            var balloon = s.Put("Balloon", (look ?? CourseLook.Bright).Float(kind), (look ?? CourseLook.Bright).Paint, balloons, new Vector3(x, Foot + Size + 9, 0));
             balloon.Transform.LocalScale = new Vector3(BalloonScale);
         }
         s.Put("Ropes", s.Shared("target ropes", Ropes), Paints.Matte, balloons);

@@ -31,7 +31,7 @@ internal abstract class Course(string name)
     /// <summary>On the buttons of the level.</summary>
     public virtual Islet Islet => new(Palette.Grass, Palette.GrassDark);
 
-    public virtual CourseColors Colors => CourseColors.Bright;
+    public virtual CourseLook Look => CourseLook.Bright;
 
     protected abstract Landscape Land { get; }
 
@@ -119,9 +119,9 @@ internal abstract class Course(string name)
     private void AddGoal(SceneBuilder s)
     {
         var goal = s.Object("Goal");
-        var wall = AddPadWall(s, Colors);
+        var wall = AddPadWall(s, Look);
         BuildGoal(s, goal);
-        var target = Bullseye.Build(s, Colors);
+        var target = Bullseye.Build(s, Look);
         target.Add<EnoughBoost>().middle = new Vector3(0, Bullseye.Middle, 0);
         AddPrize(s, target);
         AddStars(s, target);
@@ -157,10 +157,10 @@ internal abstract class Course(string name)
     private void AddRamp(SceneBuilder s, Landscape land)
     {
         var line = Line;
-        var ramp = new RampArt(line, land.Height, Colors);
-        var track = s.Put("Ramp", s.Shared(name + " deck", () => ramp.Deck(name)), Paints.Matte);
-        s.Put("Legs", s.Shared(name + " legs", () => ramp.Legs(name)), Paints.Matte, track);
-        s.Put("Gate", s.Shared(name + " gate", () => ramp.Gate(name)), Paints.Matte, track);
+        var ramp = new RampArt(line, land.Height, Look);
+        var track = s.Put("Ramp", s.Shared(name + " deck", () => ramp.Deck(name)), Look.Paint);
+        s.Put("Legs", s.Shared(name + " legs", () => ramp.Legs(name)), Look.Paint, track);
+        s.Put("Gate", s.Shared(name + " gate", () => ramp.Gate(name)), Look.Paint, track);
         track.Add<MeshCollider>().Mesh = s.Shared(name + " solid", () => ramp.Solid(name));
         var flag = 0;
         foreach (var place in ramp.FlagPlaces())
@@ -169,7 +169,7 @@ internal abstract class Course(string name)
         if (BeginsOnPad)
         {
             s.Object("Start", at: ramp.Start + new Vector3(0, 0.02f, 0)).Add<StartingPlayerLocation>();
-            s.Put("StartBox", s.Shared(name + " start", () => ramp.StartBox(name)), Paints.Matte, track);
+            s.Put("StartBox", s.Shared(name + " start", () => ramp.StartBox(name)), Look.Paint, track);
             Starter.Put(s, track, ramp.OnDeck(1.6f - line.Width / 2, 5, 0));
         }
         var points = line.Points();
@@ -250,7 +250,7 @@ internal abstract class Course(string name)
     }
 
     /// <summary>From the ground to the target's foot, so that only a jump reaches it.</summary>
-    private static SceneObject AddPadWall(SceneBuilder s, CourseColors colors)
+    private static SceneObject AddPadWall(SceneBuilder s, CourseLook look)
     {
         const float width = 2 * ClearWay;
         const float back = -4;
@@ -258,10 +258,10 @@ internal abstract class Course(string name)
         var wall = s.Object("PadWall");
         var yielding = wall.Add<YieldingWall>();
         yielding.front = back - YieldingWall.Depth;
-        yielding.stuffing = [Stuffing(colors.Heart), Stuffing(Palette.Cyan)];
+        yielding.stuffing = [Stuffing(look.Heart), Stuffing(Palette.Cyan)];
         yielding.pads = new Transform[9];
         for (var i = 0; i < yielding.pads.Length; i++)
-            yielding.pads[i] = s.Put("Pad", Signs.PadWall(pad, Bullseye.Foot, colors, i % 2), Paints.Matte, wall, new Vector3((i - 4) * pad, 0, yielding.front)).Transform;
+            yielding.pads[i] = s.Put("Pad", Signs.PadWall(pad, Bullseye.Foot, look, i % 2), look.Paint, wall, new Vector3((i - 4) * pad, 0, yielding.front)).Transform;
         // One pad is wider than what stands in heaps.
         wall.Add<ClearView>().room = 4;
         AddBox(back, 2);

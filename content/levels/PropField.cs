@@ -21,6 +21,7 @@ internal sealed class PropField
     private readonly SceneBuilder _scene;
     private readonly SceneObject _field;
     private readonly SmashEffects _effects;
+    private readonly Material _paint;
     private readonly float _drag;
 
     private PropField(SceneBuilder scene, SceneObject parent, Vector3 at, PropKit kit, float drag = 0)
@@ -29,7 +30,7 @@ internal sealed class PropField
         _field = scene.Object("Props", parent, at);
         _field.Add<ClearView>();
         _effects = new SmashEffects(scene, _field, kit.Pieces);
-        _drag = drag;
+        (_paint, _drag) = (kit.Paint, drag);
     }
 
     /// <param name="at">The middle of the side that the vehicle comes to.</param>
@@ -113,7 +114,7 @@ internal sealed class PropField
 
     private KinematicRigid Put(Mesh mesh, Vector3 at, float scale, float mass)
     {
-        var thing = _scene.Put(mesh.Name, mesh, Paints.Matte, _field, at, new Vector3(0, at.X * 7 % 9, 0), scale);
+        var thing = _scene.Put(mesh.Name, mesh, _paint, _field, at, new Vector3(0, at.X * 7 % 9, 0), scale);
         thing.Add<BoxCollider>();
         var body = thing.Add<Body>();
         (body.Mass, body.Interpolation) = (mass, Interpolation.Interpolate);

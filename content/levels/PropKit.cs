@@ -11,6 +11,8 @@ internal sealed record PropKit(Mesh Crate, Mesh[] Barrels, Mesh Cone)
     /// <summary>The colours of what flies from it.</summary>
     public Color[] Pieces { get; init; } = Wood;
 
+    public Material Paint { get; init; } = Paints.Matte;
+
     /// <summary>The barrels ring and throw sparks; otherwise they break as the crates do.</summary>
     public bool HasSteel { get; init; } = true;
 

@@ -9,7 +9,7 @@ internal static class DrawnRamp
     /// <summary>A part that was drawn to the right lies level.</summary>
     private const float LevelAngle = -270;
 
-    public static DrawedRampController Build(SceneBuilder s, Vector3 at, CourseColors colors)
+    public static DrawedRampController Build(SceneBuilder s, Vector3 at, CourseLook colors)
     {
         var ramp = Piece(s, null, at, 0, colors).Add<DrawedRampController>();
         ramp.partsCount = CarParameterManager.MaxDrawRampChunksWithVideo;
@@ -20,7 +20,7 @@ internal static class DrawnRamp
         return ramp;
     }
 
-    private static SceneObject Piece(SceneBuilder s, SceneObject? before, Vector3 at, int number, CourseColors colors)
+    private static SceneObject Piece(SceneBuilder s, SceneObject? before, Vector3 at, int number, CourseLook colors)
     {
         var piece = s.Put("Piece", Look(number % 2, colors), Paints.Matte, before, at);
         AddBox(piece, new Vector3(0, -0.5f, Length / 2), new Vector3(Width, 1, Length));
@@ -35,7 +35,7 @@ internal static class DrawnRamp
         (box.Center, box.Size) = (center, size);
     }
 
-    private static Mesh Look(int kind, CourseColors colors) => ContentStore.Shared($"mesh drawn piece {kind} {colors.Deck}", () =>
+    private static Mesh Look(int kind, CourseLook colors) => ContentStore.Shared($"mesh drawn piece {kind} {colors.Deck}", () =>
     {
         var mesh = new MeshBuilder((ulong)(611 + kind)) { Variation = 0.02f };
         mesh.Paint(kind == 0 ? colors.DeckLight : colors.Deck).Box(new(0, -0.25f, Length / 2), new(Width, 0.5f, Length));

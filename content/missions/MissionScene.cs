@@ -20,7 +20,7 @@ internal static class MissionScene
         AddStart(s);
         AddSky(s, s.Object("Scenery"));
         Course.AddWorldEnd(s);
-        DrawnRamp.Build(s, new Vector3(0, Lip, 0), CourseColors.Bright);
+        DrawnRamp.Build(s, new Vector3(0, Lip, 0), CourseLook.Bright);
         AddMissions(s);
         DrawingTablet.Build(DrawingTablet.Example).Tablet.Add<CommonBoardElement>().showOnBoards = [Board.liveOps_playMenu];
     }

@@ -26,7 +26,7 @@ internal sealed class JunctionCourse() : Course("Junction")
     public override Daylight LightOf(int version) => (version % 3) switch { 0 => Light, 1 => Daylight.Afternoon, _ => Daylight.Dusk };
 
     /// <summary>Of an old station.</summary>
-    public override CourseColors Colors { get; } = new()
+    public override CourseLook Look { get; } = new()
     {
         Deck = Color.Hex("5C4A44"),
         DeckLight = Color.Hex("6F5A50"),

@@ -1,8 +1,10 @@
 namespace GameContent;
 
-/// <summary>On a vehicle that needs more room in the picture than others while it rolls down.</summary>
+/// <summary>On a vehicle that needs more room in the picture than others: while it rolls down, and in the air.</summary>
 internal sealed class LongVehicle : Component
 {
     /// <summary>Of the camera on its rig.</summary>
-    public Vector3 placeOnSlope;
+    public Vector3 placeOnSlope = RunView.OnSlope.Place;
+
+    public Vector3 placeInAir = CameraRig.InAir.Place;
 }

@@ -8,7 +8,7 @@ namespace GameContent;
 /// </summary>
 internal sealed class RunView : Component
 {
-    private static readonly Framing OnSlope = new(new(0.3f, 8.6f, 2.1f), 78);
+    public static readonly Framing OnSlope = new(new(0.3f, 8.6f, 2.1f), 78);
     public static readonly Framing OnGround = new(new(0.4f, 12.5f, 2.6f), 56);
     public static readonly Framing AtFinish = new(new(0, 15, 2.4f), 56);
     public static readonly Framing WhileDrawing = new(new(10.3f, 21, -3), 90);
@@ -40,7 +40,8 @@ internal sealed class RunView : Component
     private float _delta;
     private bool _swings;
     private Body? _vehicle;
-    private Framing _onSlope;
+    private Framing _onSlope = OnSlope;
+    private Framing _inAir = CameraRig.InAir;
 
     /// <summary>How much of the picture's height is to be seen, in degrees.</summary>
     public float View { get; private set; } = CameraRig.AtStart.View;
@@ -51,6 +52,7 @@ internal sealed class RunView : Component
     // Stands before the rig on its object, so it moves first.
     protected override void LateStep()
     {
+        LookAtVehicle();
         if (rig.cameraState == State.finish && !rig.updatePos)
             Swing();
         else if (_delta > 0)
@@ -65,13 +67,13 @@ internal sealed class RunView : Component
                 Approach(CameraRig.AtStart, DrawingRate);
                 break;
             case State.afterClick or State.downhill or State.beforeJump:
-                Approach(OnSlopeOfVehicle(), SlopeRate);
+                Approach(_onSlope, SlopeRate);
                 break;
             case State.jump or State.flying or State.landing or State.closeToTarget when DriverFlies:
                 Approach(OfDriver, AirRate);
                 break;
             case State.jump or State.flying:
-                Approach(CameraRig.InAir, AirRate);
+                Approach(_inAir, AirRate);
                 break;
             case State.landing or State.closeToTarget:
                 Approach(OnGround, GroundRate);
@@ -83,14 +85,14 @@ internal sealed class RunView : Component
         }
     }
 
-    private Framing OnSlopeOfVehicle()
+    private void LookAtVehicle()
     {
-        if (!ReferenceEquals(_vehicle, rig.targetRigid))
-        {
-            _vehicle = rig.targetRigid;
-            _onSlope = _vehicle.OrNone()?.Get<LongVehicle>() is { } own ? OnSlope with { Place = own.placeOnSlope } : OnSlope;
-        }
-        return _onSlope;
+        if (ReferenceEquals(_vehicle, rig.targetRigid))
+            return;
+        _vehicle = rig.targetRigid;
+        var own = _vehicle.OrNone()?.Get<LongVehicle>();
+        _onSlope = OnSlope with { Place = own?.placeOnSlope ?? OnSlope.Place };
+        _inAir = CameraRig.InAir with { Place = own?.placeInAir ?? CameraRig.InAir.Place };
     }
 
     /// <summary>The later phases go on from there.</summary>

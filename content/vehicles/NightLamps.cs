@@ -12,7 +12,9 @@ internal static class NightLamps
             var at = new Vector3(side * shape.Width * 0.34f, (shape.Sill + shape.Nose) / 2, shape.Length / 2);
             var beam = Make("Beam", lamps, at, new Vector3(4, side * 3, 0));
             beam.Add<MeshRenderer>().Show(s.Shared("mesh lamp beam", Beam), BeamPaint);
-            beam.Get<MeshRenderer>()!.CastsShadow = false;
+            var seen = beam.Get<MeshRenderer>()!;
+            seen.CastsShadow = false;
+            beam.Add<FromBehind>().beam = seen;
         }
         var light = Make("Light", lamps, new Vector3(0, 1.6f, shape.Length / 2 + 6)).Add<Light>();
         (light.Kind, light.Color, light.Intensity, light.Range) = (LightKind.Point, Color.Hex("FFE7B0"), 2.6f, 17);

@@ -40,7 +40,7 @@ internal sealed class DeskCourse() : OwnPlace("Desk")
     /// <summary>As far out as the end of the drawing lets them be.</summary>
     public override float[] Targets => [190, 250, 310, 340, 360, 380];
 
-    public override CourseColors Colors { get; } = new()
+    public override CourseLook Look { get; } = new()
     {
         Deck = Color.Hex("3E78C8"),
         DeckLight = Color.Hex("5B92DC"),
@@ -88,7 +88,7 @@ internal sealed class DeskCourse() : OwnPlace("Desk")
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {
         AddHills(s, scenery, () => Land.Ring("desk ring", 7));
-        PutDistances(s, scenery, Signs.Distances("desk", 50, 500, 50, 2 * ClearWay - 2, paint: Colors.Deck));
+        PutDistances(s, scenery, Signs.Distances("desk", 50, 500, 50, 2 * ClearWay - 2, paint: Look.Deck));
         Dressing.Fence(s, Name, scenery, ClearWay + 2, 20, FarEnd - 200, 5, static _ => DeskThings.Ruler);
         for (var i = 0; i < 12; i++)
         {
@@ -111,6 +111,6 @@ internal sealed class DeskCourse() : OwnPlace("Desk")
         var end = s.Object("RampEnd", null, lip, default, new Vector3(40, 160, 3));
         end.Add<BoxCollider>().IsTrigger = true;
         end.Add<JumpTrigger>();
-        DrawnRamp.Build(s, lip, Colors);
+        DrawnRamp.Build(s, lip, Look);
     }
 }

@@ -32,7 +32,7 @@ internal sealed class DuneCourse() : OwnPlace("Dunes")
 
     protected override Daylight[] Lights => [Daylight.Sunset, Heat, Sandstorm];
 
-    public override CourseColors Colors { get; } = new()
+    public override CourseLook Look { get; } = new()
     {
         Deck = Color.Hex("8C5A3A"),
         DeckLight = Color.Hex("A9714A"),

@@ -25,7 +25,7 @@ internal sealed class MudCourse() : OwnPlace("Mud")
     /// <summary>Whoever leaps off his bike flies less far than it would.</summary>
     public override float[] Targets => [165, 210, 240, 260, 280, 295];
 
-    public override CourseColors Colors { get; } = new()
+    public override CourseLook Look { get; } = new()
     {
         Deck = Color.Hex("7E4E30"),
         DeckLight = Color.Hex("95613C"),

@@ -16,7 +16,7 @@ internal sealed class PisteCourse() : OwnPlace("Piste")
 
     protected override Daylight[] Lights => [Daylight.Winter, Daylight.Dusk, PolarNight];
 
-    public override CourseColors Colors { get; } = new()
+    public override CourseLook Look { get; } = new()
     {
         Deck = Color.Hex("5CC4EC"),
         DeckLight = Color.Hex("86DAF6"),

@@ -24,7 +24,7 @@ internal sealed class ShowCourse() : OwnPlace("StuntShow")
 
     protected override Daylight[] Lights => [Floodlight, Floodlight with { Name = "late floodlight", Horizon = Color.Hex("2FA6B8"), Middle = Color.Hex("1F4C9C") }, Daylight.Sunset];
 
-    public override CourseColors Colors { get; } = new()
+    public override CourseLook Look { get; } = new()
     {
         Deck = Color.Hex("F4F2F7"),
         DeckLight = Color.Hex("DDE2F2"),

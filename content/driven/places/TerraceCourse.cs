@@ -29,7 +29,7 @@ internal sealed class TerraceCourse() : OwnPlace("Terraces")
     /// <summary>Whoever leaps off his bike flies less far than it would.</summary>
     public override float[] Targets => [165, 210, 240, 260, 280, 295];
 
-    public override CourseColors Colors { get; } = new()
+    public override CourseLook Look { get; } = new()
     {
         Deck = Color.Hex("B8352B"),
         DeckLight = Color.Hex("CB4A38"),

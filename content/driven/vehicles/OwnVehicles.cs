@@ -6,7 +6,10 @@ internal static class OwnVehicles
     public static OwnVehicle Snowcat => new(
         new() { name = "Snowcat", displayNameKey = "vehicle_snowcat", weight = 1500, itsWideVehicle = true },
         SnowcatArt.Shape,
-        new() { Travel = 0.3f, StartTorque = 3400, WheelMass = 30, Fragility = 1.3f, Lean = 26, Drift = 12.5f, Engine = (ClipType.engineLoopMedium, 0.4f, 2.2f) });
+        new() { Travel = 0.3f, StartTorque = 3400, WheelMass = 30, Fragility = 1.3f, Lean = 26, Drift = 12.5f, Engine = (ClipType.engineLoopMedium, 0.4f, 2.2f) })
+    {
+        Room = 1.2f,
+    };
 
     /// <summary>For places without air: what makes no noise there.</summary>
     public static OwnVehicle Rover => new(
@@ -18,4 +21,28 @@ internal static class OwnVehicles
         new() { name = "Buggy", displayNameKey = "vehicle_buggy", weight = 800 },
         BuggyArt.Shape,
         new() { Travel = 0.55f, Frequency = 8, Damping = 0.45f, CenterOfMass = new(0.6f, 0), StartTorque = 2100, Fragility = 2.4f, LossChance = 0.15f, Lean = 36, Drift = 14.5f, AirGrip = 6.5f, Engine = (ClipType.bikeEngineLoop, 0.45f, 2.2f) });
+
+    public static OwnVehicle Flash => new(
+        new() { name = "Flash", displayNameKey = "vehicle_flash", weight = 1000 },
+        FlashArt.Shape,
+        new() { Frequency = 10, CenterOfMass = new(0.42f, 0.05f), StartTorque = 2200, Lean = 34, Drift = 14.5f, AirGrip = 6.5f, Engine = (ClipType.engineElectricLoop, 0.45f, 2.2f) })
+    {
+        Equip = FlashArt.AddLight,
+    };
+
+    public static OwnVehicle FireEngine => new(
+        new() { name = "FireEngine", displayNameKey = "vehicle_fire_engine", weight = 1900, itsWideVehicle = true },
+        FireEngineArt.Shape,
+        new() { Travel = 0.45f, Frequency = 7.5f, Damping = 0.6f, CenterOfMass = new(0.85f, 0.1f), StartTorque = 5400, WheelMass = 40, Fragility = 1, LossChance = 0.05f, Lean = 22, Drift = 12, AirGrip = 4.5f, Engine = (ClipType.engineLoop, 0.36f, 2.3f), Honks = true })
+    {
+        Room = 1.35f,
+    };
+
+    public static OwnVehicle SchoolBus => new(
+        new() { name = "SchoolBus", displayNameKey = "vehicle_school_bus", weight = 1700, itsWideVehicle = true },
+        SchoolBusArt.Shape,
+        new() { Travel = 0.45f, Frequency = 7.5f, Damping = 0.5f, CenterOfMass = new(0.85f, 0.1f), StartTorque = 4600, WheelMass = 35, Fragility = 1.2f, LossChance = 0.08f, Lean = 26, Drift = 12, AirGrip = 4.5f, Engine = (ClipType.engineLoopMedium, 0.4f, 2.1f), Honks = true })
+    {
+        Room = 1.35f,
+    };
 }

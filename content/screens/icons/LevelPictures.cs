@@ -22,8 +22,8 @@ internal static class LevelPictures
     {
         var islet = course.Islet;
         AddIsland(mesh, islet);
-        AddRamp(mesh, islet.RampHeight, course.Colors);
-        AddTarget(mesh, version == 0 ? 0.62f : 0.78f, course.Colors);
+        AddRamp(mesh, islet.RampHeight, course.Look);
+        AddTarget(mesh, version == 0 ? 0.62f : 0.78f, course.Look);
         foreach (var (thing, at, size) in islet.Things)
             mesh.Push().Move(at).Scale(size).Add(thing).Pop();
         // A later version of the same place is told by what flies over it.
@@ -48,7 +48,7 @@ internal static class LevelPictures
         mesh.Lathe(profile, 18, (ring, _) => ring < 2 ? Palette.Wood : ring == 2 ? islet.Rim : islet.Ground);
     }
 
-    private static void AddRamp(MeshBuilder mesh, float height, CourseColors colors)
+    private static void AddRamp(MeshBuilder mesh, float height, CourseLook look)
     {
         const int pieces = 12;
         var line = new Vector3[pieces + 1];
@@ -64,20 +64,20 @@ internal static class LevelPictures
         for (var i = 0; i < line.Length; i += 3)
             foreach (var side in new[] { -0.14f, 0.14f })
                 mesh.Beam(line[i] with { Y = 0, Z = side + 0.05f }, line[i] with { Z = side + 0.05f }, 0.035f);
-        mesh.Ribbon(line, 0.4f, 0.06f, i => i % 2 == 0 ? colors.Deck : colors.DeckLight);
+        mesh.Ribbon(line, 0.4f, 0.06f, i => i % 2 == 0 ? look.Deck : look.DeckLight);
         foreach (var side in new[] { -0.22f, 0.22f })
         {
             var rail = Array.ConvertAll(line, point => point + new Vector3(0, 0.05f, side));
-            mesh.Ribbon(rail, 0.06f, 0.08f, i => i % 2 == 0 ? colors.Rail : colors.RailLight);
+            mesh.Ribbon(rail, 0.06f, 0.08f, i => i % 2 == 0 ? look.Rail : look.RailLight);
         }
     }
 
-    private static void AddTarget(MeshBuilder mesh, float x, CourseColors colors)
+    private static void AddTarget(MeshBuilder mesh, float x, CourseLook look)
     {
         mesh.Push().Move(x, 0.34f, 0).Turn(0, -58, 0);
         mesh.Paint(Palette.Wood).Box(new(0, -0.2f, 0.04f), new(0.06f, 0.4f, 0.06f));
         var radius = 0.3f;
-        foreach (var color in new[] { colors.Rail, colors.RailLight, colors.Rail, colors.Heart })
+        foreach (var color in new[] { look.Rail, look.RailLight, look.Rail, look.Heart })
         {
             mesh.Push().Turn(-90, 0, 0).Paint(color).Cylinder(Vector3.Zero, radius, 0.04f + (0.3f - radius) * 0.2f, 18).Pop();
             radius -= 0.075f;

@@ -41,7 +41,7 @@ internal sealed class MoonCourse() : OwnPlace("Moon")
 
     protected override Daylight[] Lights => [EarthRise, Aurora, RedGiant];
 
-    public override CourseColors Colors { get; } = new()
+    public override CourseLook Look { get; } = new()
     {
         Deck = Color.Hex("4B4F86"),
         DeckLight = Color.Hex("5F64A6"),

@@ -1,9 +1,9 @@
 namespace GameContent;
 
-/// <summary>What a ramp, its target and the wall before that are painted with.</summary>
-internal sealed record CourseColors
+/// <summary>The colours of a ramp, its target and the wall before that, and what the target hangs on.</summary>
+internal sealed record CourseLook
 {
-    public static readonly CourseColors Bright = new();
+    public static readonly CourseLook Bright = new();
 
     public Color Deck { get; init; } = Palette.RampDark;
     public Color DeckLight { get; init; } = Palette.RampLight;
@@ -18,4 +18,12 @@ internal sealed record CourseColors
 
     /// <summary>The middle of the target.</summary>
     public Color Heart { get; init; } = Palette.Yellow;
+
+    /// <summary>What is painted without alpha.</summary>
+    public bool Shines { get; init; }
+
+    public Material Paint => Shines ? Paints.Shining : Paints.Matte;
+
+    /// <summary>One on the left and one on the right, about 12 across.</summary>
+    public Func<int, Mesh> Float { get; init; } = SkyThings.Balloon;
 }

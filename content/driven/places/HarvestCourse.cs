@@ -1,0 +1,123 @@
+namespace GameContent;
+
+/// <summary>Ripe fields on a misty morning in October.</summary>
+internal sealed class HarvestCourse() : OwnPlace("Harvest")
+{
+    private static readonly Color Wheat = Color.Hex("E9BC4C");
+    private static readonly Color Stubble = Color.Hex("D2A054");
+    private static readonly Color Soil = Color.Hex("8A5A44");
+    private static readonly Color Late = Color.Hex("A8B04A");
+
+    private static readonly Daylight Mist = new("mist")
+    {
+        Horizon = Color.Hex("F6EBDD"),
+        Middle = Color.Hex("C4D6DC"),
+        Top = Color.Hex("86A8C6"),
+        SunColor = Color.Hex("FFE2B0"),
+        SunIntensity = 2.2f,
+        SunWay = new Vector3(0.62f, -0.42f, 0.5f),
+        Ambient = Color.Hex("ADA8B0"),
+        HazeStart = 70,
+        HazeEnd = 780,
+    };
+
+    private static readonly Daylight Golden = Mist with
+    {
+        Name = "golden october",
+        Horizon = Color.Hex("FFE2A0"),
+        Middle = Color.Hex("8CC4E4"),
+        Top = Color.Hex("3F7ECC"),
+        SunIntensity = 2.5f,
+        HazeStart = 260,
+        HazeEnd = 2000,
+    };
+
+    private static readonly Daylight Halloween = Daylight.Night with
+    {
+        Name = "halloween",
+        Horizon = Color.Hex("E88A3A"),
+        Middle = Color.Hex("5C3A88"),
+        Top = Color.Hex("1A1240"),
+        Ambient = Color.Hex("6E5C94"),
+    };
+
+    protected override Daylight[] Lights => [Mist, Golden, Halloween];
+
+    public override CourseLook Look { get; } = new()
+    {
+        Deck = Color.Hex("A8382C"),
+        DeckLight = Color.Hex("B9483A"),
+        Rail = Color.Hex("3F7A3A"),
+        RailLight = Color.Hex("F3E8D4"),
+        Post = Color.Hex("F3E8D4"),
+        Brace = Palette.WoodLight,
+        Heart = Palette.ConeOrange,
+    };
+
+    public override Islet Islet => new(
+        Wheat,
+        Soil,
+        (HarvestThings.Tree(0, true), new(-0.4f, 0, 0.6f), 0.09f),
+        (HarvestThings.Barn, new(0.25f, 0, 0.58f), 0.035f),
+        (HarvestThings.Pumpkin, new(0.1f, 0.1f, -0.55f), 0.24f));
+
+    protected override Landscape Land { get; } = new()
+    {
+        Height = HeightAt,
+        Paint = Fields,
+        Hills = static at => Relief.At(at.X * 0.03f, at.Z * 0.03f, 112) > 0 ? Late : Wheat,
+        Mountains = static (at, height, _) => height > 0.4f ? Color.Hex("A9B4C4") : Relief.At(at.X * 0.02f, at.Z * 0.02f, 113) > 0 ? Color.Hex("C8783A") : Late,
+        To = new Vector2(150, FarEnd),
+    };
+
+    protected override (GroundCover, float, float)[] Covers { get; } = [(Field, 0, 500)];
+
+    protected override PropKit Props => HarvestThings.Props;
+
+    private static readonly GroundCover Field = new("harvest field", static pen =>
+    {
+        // Mown rows with straw between them.
+        for (var i = 0; i < 12; i++)
+            pen.Field(i % 2 == 0 ? Wheat : Stubble, i * 2.84f - 17, 0, (i + 1) * 2.84f - 17, GroundCover.Length);
+        pen.Tracks(Soil, -1, 0.6f, 0.8f, 1);
+        pen.Kerb(Color.Hex("F3E8D4"), Color.Hex("A8382C"), 14, 0.7f, 18);
+        pen.ScatterBeside(130, 1.6f, 16.5f, at => pen.Tuft(at, pen.Chance(0.25f, 0.5f), Color.Hex("B98434")));
+        pen.ScatterBeside(60, 16, 31, at => pen.Patch(pen.One(Color.Hex("E0682A"), Color.Hex("F2B632"), Color.Hex("B8402E")), at, pen.Chance(0.2f, 0.6f), 2));
+        pen.ScatterBeside(9, 17, 30, at => pen.Put(HarvestThings.Pumpkin, at, 0.7f, Soil, pen.Chance(0, 360), pen.Chance(0.7f, 1.3f), 0.4f));
+        pen.ScatterBeside(70, 17, 31, at => pen.Tuft(at, pen.Chance(0.6f, 1.2f), Wheat));
+    });
+
+    private static float HeightAt(float x, float z) => (6 + 7 * Relief.Rough(x * 0.011f, z * 0.011f, 111)) * Beside(x, ClearWay + 14, 60) + Rise(z);
+
+    /// <summary>A patchwork, as farmers leave it.</summary>
+    private static Color Fields(Vector3 at)
+    {
+        var (column, row) = ((int)MathF.Floor((at.X + at.Z * 0.12f) / 42), (int)MathF.Floor((at.Z - at.X * 0.12f) / 58));
+        return (((column * 7 + row * 5) % 4 + 4) % 4) switch { 0 => Wheat, 1 => Soil, 2 => Late, _ => Stubble };
+    }
+
+    protected override void Dress(SceneBuilder s, SceneObject scenery)
+    {
+        AddHills(s, scenery, () => Land.Ring("harvest ring", 90));
+        Dressing.Wood(s, Name, Land, scenery, 480, ClearWay + 18, static (x, z) => Relief.At(x * 0.03f, z * 0.03f, 114) > -0.1f, plant: HarvestThings.Tree);
+        Dressing.Clouds(s, scenery, new Vector3(0, 20, 200), 16);
+        PutDistances(s, scenery, Signs.Distances("harvest", 50, 500, 50, 2 * ClearWay - 2));
+        Dressing.Birds(s, scenery, (0, 34, 150, 40), (14, 30, 320, 36));
+        foreach (var (x, z, turn) in (ReadOnlySpan<(float, float, float)>)[(33, 62, 70), (-34, 140, -80), (34, 250, 100), (-34, 350, -70)])
+        {
+            var barn = s.Put("Barn", HarvestThings.Barn, Paints.Matte, scenery, new Vector3(x, HeightAt(x, z) - 0.4f, z), new Vector3(0, turn, 0));
+            s.Put("Silo", HarvestThings.Silo, Paints.Matte, barn, new Vector3(8.6f, 0, 3));
+        }
+        foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(-31, 52), (32, 172), (-32, 268)])
+        {
+            var mill = s.Put("Mill", HarvestThings.Mill, Paints.Matte, scenery, new Vector3(x, HeightAt(x, z) - 0.4f, z), new Vector3(0, x > 0 ? 30 : -30, 0));
+            var sails = s.Put("Sails", HarvestThings.Sails, Paints.Matte, mill, new Vector3(0, 12.6f, -3.4f)).Add<RotateConstant>();
+            (sails.axis1, sails.angleSpeed) = (Vector3.UnitZ, 0.7f);
+        }
+        for (var i = 0; i < 16; i++)
+        {
+            var (x, z) = ((i % 2 * 2 - 1) * (21 + i % 3 * 2f), 12 + i * 31f);
+            s.Put("Scarecrow", i % 3 == 0 ? HarvestThings.Scarecrow : HarvestThings.Roll, Paints.Matte, scenery, new Vector3(x, HeightAt(x, z), z), new Vector3(0, i * 47, 0), i % 3 == 0 ? 1.5f : 1.2f);
+        }
+    }
+}

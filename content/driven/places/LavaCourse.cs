@@ -1,0 +1,120 @@
+namespace GameContent;
+
+/// <summary>Over rivers of lava, toward a mountain that is about to burst.</summary>
+internal sealed class LavaCourse() : OwnPlace("Lava")
+{
+    private static readonly Color Basalt = Color.Hex("4A4350");
+    private static readonly Color Ash = Color.Hex("655A62");
+    private static readonly Color Soot = Color.Hex("38323E");
+
+    private static readonly Daylight Embers = new("embers")
+    {
+        Horizon = Color.Hex("FF8A45"),
+        Middle = Color.Hex("9A3444"),
+        Top = Color.Hex("2C1A34"),
+        SunColor = Color.Hex("FFC49A"),
+        SunIntensity = 2.1f,
+        SunWay = new Vector3(-0.55f, -0.6f, 0.5f),
+        Ambient = Color.Hex("8E7480"),
+        HazeStart = 200,
+        HazeEnd = 1500,
+    };
+
+    private static readonly Daylight AshRain = Embers with
+    {
+        Name = "ash rain",
+        Horizon = Color.Hex("D8A08A"),
+        Middle = Color.Hex("8A6A72"),
+        Top = Color.Hex("4A3E4C"),
+        HazeStart = 90,
+        HazeEnd = 800,
+    };
+
+    private static readonly Daylight Outbreak = Embers with
+    {
+        Name = "outbreak",
+        IsDark = true,
+        Horizon = Color.Hex("FF5A2A"),
+        Middle = Color.Hex("5A1A34"),
+        Top = Color.Hex("120A1E"),
+        SunIntensity = 1.2f,
+        Ambient = Color.Hex("7A5660"),
+    };
+
+    protected override Daylight[] Lights => [Embers, AshRain, Outbreak];
+
+    public override CourseLook Look { get; } = new()
+    {
+        Deck = Color.Hex("7F8694"),
+        DeckLight = Color.Hex("98A0AE"),
+        Arrow = Palette.Yellow,
+        Rail = Palette.Dark,
+        RailLight = Palette.Yellow,
+        Post = Color.Hex("5E6472"),
+        Brace = Color.Hex("C8452A"),
+        Heart = Palette.RailRed,
+    };
+
+    public override Islet Islet => new(Soot, LavaThings.Glow, (LavaThings.Needle, new(-0.35f, 0, 0.6f), 0.07f), (LavaThings.Needle, new(0.1f, 0, 0.66f), 0.05f), (LavaThings.Block, new(0.2f, 0.1f, -0.55f), 0.2f));
+
+    protected override Landscape Land { get; } = new()
+    {
+        Height = HeightAt,
+        Paint = Ground,
+        Hills = Ground,
+        Mountains = static (at, height, _) => height > 0.75f ? Color.Hex("8A5048") : Ground(at),
+        To = new Vector2(150, FarEnd),
+    };
+
+    protected override (GroundCover, float, float)[] Covers { get; } = [(Crust, 0, 500)];
+
+    protected override PropKit Props => LavaThings.Props;
+
+    private static readonly GroundCover Crust = new("lava crust", static pen =>
+    {
+        pen.Tiles(Color.Hex("5A525E"), Color.Hex("524A57"), 17, 5, 7);
+        pen.ScatterBeside(14, 2, 16, at => pen.Patch(pen.One(Ash, Soot), at, pen.Chance(1, 2.8f), 1));
+        // Cracks with fire in them, from corner to corner.
+        pen.ScatterBeside(12, 3, 16, at =>
+        {
+            var turn = pen.Chance(0, 180);
+            for (var i = 0; i < 3; i++)
+                pen.Bar(i == 1 ? Color.Hex("FFD24A") : Color.Hex("FF7A1E"), at + new Vector2(i * 0.9f, i % 2 * 0.8f), new(0.22f, pen.Chance(1.6f, 3)), turn + i * 40, 3);
+        });
+        pen.Kerb(Palette.Yellow, Palette.Dark, 14, 0.7f, 20);
+        pen.ScatterBeside(40, 3, 17, at => pen.Stone(at, pen.Chance(0.2f, 0.6f), pen.One(Soot, Ash)));
+    });
+
+    private static float HeightAt(float x, float z)
+    {
+        var side = Beside(x, 36 + 6 * Relief.At(0, z * 0.02f, 91), 80);
+        // The rivers lie a little lower than the way.
+        var bed = Beside(x, ClearWay, 3) * -1.6f;
+        return bed + side * (20 + 22 * Relief.Rough(x * 0.03f, z * 0.03f, 92)) + Beside(x, 33, 6) * 3 + Rise(z);
+    }
+
+    private static Color Ground(Vector3 at) => Relief.At(at.X * 0.06f, at.Z * 0.06f, 93) switch { > 0.25f => Ash, < -0.3f => Soot, _ => Basalt };
+
+    protected override void Dress(SceneBuilder s, SceneObject scenery)
+    {
+        AddHills(s, scenery, () => Land.Ring("lava ring", 150));
+        PutDistances(s, scenery, Signs.Distances("lava", 50, 500, 50, 2 * ClearWay - 2, paint: Palette.Yellow));
+        for (var z = -100f; z < 600; z += 100)
+            foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+                s.Put("River", LavaThings.River, Paints.Shining, scenery, new Vector3(side * 25.5f, -0.75f, z)).WithoutShadow();
+        s.Put("Volcano", LavaThings.Volcano, Paints.Shining, scenery, new Vector3(0, -6, FarEnd + 190)).WithoutShadow();
+        for (var i = 0; i < 5; i++)
+            s.Put("Smoke", LavaThings.Smoke, Paints.Matte, scenery, new Vector3(i * 22 - 10, 215 + i * 42, FarEnd + 190 + i * 12), new Vector3(0, i * 70, 0), 1 + i * 0.35f).WithoutShadow();
+        var source = new ChanceSource(94);
+        for (var i = 0; i < 40; i++)
+        {
+            var (x, z) = ((i % 2 * 2 - 1) * source.Range(34f, 62f), source.Range(-70f, 540f));
+            s.Put("Needle", LavaThings.Needle, Paints.Matte, scenery, new Vector3(x, HeightAt(x, z) - 0.8f, z), new Vector3(0, i * 61, 0), source.Range(0.7f, 1.9f));
+        }
+        foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(-25, 44), (25, 96), (-25, 170), (25, 236), (-25, 318)])
+        {
+            var fire = EffectLooks.FireFountain(s.Object("Fire", scenery, new Vector3(x, -0.6f, z), new Vector3(-90, 0, 0)));
+            (fire.Rate, fire.Loop) = (60, true);
+        }
+    }
+}

@@ -1,0 +1,104 @@
+namespace GameContent;
+
+/// <summary>Between the towers of a town at night, when only its signs are awake.</summary>
+internal sealed class NeonCourse() : OwnPlace("Neon")
+{
+    private const float Pavement = 19;
+
+    private static readonly Daylight Emerald = Daylight.Neon with
+    {
+        Name = "emerald night",
+        Horizon = Color.Hex("2FB6A4"),
+        Middle = Color.Hex("1C4C86"),
+        Top = Color.Hex("0A0F3A"),
+    };
+
+    private static readonly Daylight Amber = Daylight.Neon with
+    {
+        Name = "amber night",
+        Horizon = Color.Hex("E88A4A"),
+        Middle = Color.Hex("7A2F7C"),
+        Top = Color.Hex("160E40"),
+    };
+
+    protected override Daylight[] Lights => [Daylight.Neon, Emerald, Amber];
+
+    public override CourseLook Look { get; } = new()
+    {
+        Deck = Color.Hex("2A2F5E"),
+        DeckLight = Color.Hex("353C78"),
+        Arrow = NeonThings.Cyan,
+        Rail = NeonThings.Pink,
+        RailLight = Color.Hex("2A2F5E"),
+        Post = Color.Hex("5A62A8"),
+        Brace = Color.Hex("3C4488"),
+        Heart = NeonThings.Yellow,
+        Shines = true,
+        Float = NeonThings.Drone,
+    };
+
+    public override Islet Islet => new(
+        Color.Hex("2A2F5E"),
+        NeonThings.Pink,
+        (NeonThings.Tower(0), new(-0.3f, 0, 0.62f), 0.017f),
+        (NeonThings.Tower(1), new(0.1f, 0, 0.68f), 0.015f),
+        (NeonThings.Tower(2), new(0.45f, 0, 0.52f), 0.013f));
+
+    // Here the camera does not turn toward the target by itself.
+    protected override Vector3 AirView => CameraRig.AirView with { Y = 0 };
+
+    protected override Landscape Land { get; } = new()
+    {
+        Height = static (_, z) => Rise(z),
+        Paint = static _ => Color.Hex("2B3158"),
+        Hills = static _ => Color.Hex("2F3870"),
+        Mountains = static (_, height, _) => Color.Lerp(Color.Hex("2F3870"), Color.Hex("4B3F8C"), height),
+        To = new Vector2(150, FarEnd),
+    };
+
+    protected override (GroundCover, float, float)[] Covers { get; } = [(Street, -150, 500)];
+
+    protected override PropKit Props => NeonThings.Props;
+
+    private static readonly GroundCover Street = new("neon street", static pen =>
+    {
+        pen.Field(Color.Hex("262B4A"), -Pavement, 0, Pavement, GroundCover.Length);
+        pen.ScatterBeside(16, 0, 17, at => pen.Patch(pen.One(Color.Hex("2E3458"), Color.Hex("20253F")), at, pen.Chance(1.5f, 4), 1));
+        pen.Dashes(Color.Hex("8C95D8"), 5.5f, 0.3f, 6);
+        for (var i = 0; i < 10; i++)
+            foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+                pen.Field(i % 2 == 0 ? Color.Hex("4A5290") : Color.Hex("565FA4"), side > 0 ? Pavement : -31, i * 5, side > 0 ? 31 : -Pavement, i * 5 + 5);
+        pen.ScatterBeside(8, 20, 29, at => pen.Block(at, new(1.1f, 1.3f, 0.9f), pen.One(Color.Hex("7C4CC8"), Color.Hex("2F9CB8"), Color.Hex("C84C8C"))));
+    })
+    { IsWet = true };
+
+    protected override void AddAmbience(SceneBuilder s, SceneObject scenery) => Ambience.Crowd(s, scenery, new Vector3(0, 0, 60));
+
+    protected override void Dress(SceneBuilder s, SceneObject scenery)
+    {
+        s.Put("Ring", s.Shared("mesh neon ring", () => Land.Ring("neon ring", 70)), Paints.Matte, scenery).WithoutShadow();
+        s.Put("Stars", NightThings.Stars, NightThings.Starlight, scenery).WithoutShadow();
+        PutDistances(s, scenery, Signs.Distances("neon", 50, 500, 50, 2 * ClearWay - 2, paint: NeonThings.Cyan), default, Paints.Shining);
+        var source = new ChanceSource(1131);
+        for (var i = 0; i < 48; i++)
+        {
+            var (side, row, block) = (i % 2 * 2 - 1, i / 2 % 2, i / 4);
+            var at = new Vector3(side * (40 + row * 32 + source.Range(0f, 5f)), 0, block * 48 - 60 + row * 20);
+            s.Put("Tower", NeonThings.Tower(source.Range(0, NeonThings.Towers)), Paints.Shining, scenery, at, new Vector3(0, side * 90, 0), source.Range(0.85f, 1.2f));
+        }
+        for (var i = 0; i < 12; i++)
+        {
+            var side = i % 2 * 2 - 1;
+            s.Put("Sign", NeonThings.Sign(i), Paints.Shining, scenery, new Vector3(side * 28, 0, 22 + i * 40), new Vector3(0, side * 24, 0)).WithoutShadow();
+        }
+        for (var z = -100f; z < 500; z += 100)
+            s.Put("Lines", NeonThings.Lines, Paints.Shining, scenery, new Vector3(0, 0, z)).WithoutShadow();
+        foreach (var (x, y, z, turn) in (ReadOnlySpan<(float, float, float, float)>)[(-30, 46, 150, 20), (34, 58, 300, -30)])
+        {
+            var ship = s.Put("Airship", NightThings.Airship, Paints.Matte, scenery, new Vector3(x, y, z), new Vector3(0, turn, 0)).Add<Swaying>();
+            (ship.way, ship.turn, ship.period) = (new Vector3(9, 2, 0), new Vector3(0, 10, 2), 14);
+        }
+        var lamps = s.Object("Lamps", scenery, new Vector3(15, 8, 0)).Add<Light>();
+        (lamps.Kind, lamps.Apart, lamps.Range, lamps.Color, lamps.Intensity) = (LightKind.Rows, 25, 19, Color.Hex("E07CFF"), 2.4f);
+    }
+}
