@@ -10,6 +10,8 @@ internal static class DrivenGames
         [MultiProjectTypeEnum.Nexilo] = static () => new(new NeonCourse(), OwnVehicles.Flash),
         [MultiProjectTypeEnum.Tavrinel] = static () => new(new LavaCourse(), OwnVehicles.FireEngine),
         [MultiProjectTypeEnum.Gorvatch] = static () => new(new HarvestCourse(), OwnVehicles.SchoolBus),
+        [MultiProjectTypeEnum.Pellamar] = static () => new(new CoastRoadCourse(), OwnVehicles.Cabrio),
+        [MultiProjectTypeEnum.Ithrane] = static () => new(new PassCourse(), OwnVehicles.Hauler),
     };
 
     public static bool Has(MultiProjectTypeEnum edition) => All.ContainsKey(edition);

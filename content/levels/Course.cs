@@ -35,6 +35,9 @@ internal abstract class Course(string name)
 
     protected abstract Landscape Land { get; }
 
+    /// <summary>The target, which vehicles come to on their wheels then. Otherwise it hangs behind a wall.</summary>
+    protected virtual bool IsOnGround => false;
+
     protected virtual RampLine Line => new();
 
     /// <summary>From behind and a little aside: the target stays in the picture.</summary>
@@ -119,7 +122,6 @@ internal abstract class Course(string name)
     private void AddGoal(SceneBuilder s)
     {
         var goal = s.Object("Goal");
-        var wall = AddPadWall(s, Look);
         BuildGoal(s, goal);
         var target = Bullseye.Build(s, Look);
         target.Add<EnoughBoost>().middle = new Vector3(0, Bullseye.Middle, 0);
@@ -130,8 +132,8 @@ internal abstract class Course(string name)
         s.Object("Versions").Add<LevelVersionController>().levelVersionObjects =
         [
             Versions(goal, static _ => Vector3.One),
-            Versions(target, static z => new Vector3(TargetScale(z))),
-            Versions(wall, static z => new Vector3(1, TargetScale(z), 1)),
+            Versions(target, static z => new Vector3(TargetScale(z)), IsOnGround ? -Bullseye.Foot : 0),
+            .. IsOnGround ? [] : new[] { Versions(AddPadWall(s, Look), static z => new Vector3(1, TargetScale(z), 1)) },
         ];
         AddExtremeSize(s, target);
         if (Gifts.Length > 0)
@@ -148,7 +150,7 @@ internal abstract class Course(string name)
         foreach (var size in (ReadOnlySpan<float>)[1, smaller])
         {
             // Its foot stays where it is.
-            var pose = s.Object("Pose", sizes.Object, new Vector3(0, Bullseye.Foot * TargetScale(z) * (1 - size), z)).Transform;
+            var pose = s.Object("Pose", sizes.Object, new Vector3(0, Bullseye.Foot * TargetScale(z) * ((IsOnGround ? 0 : 1) - size), z)).Transform;
             pose.LocalScale = new Vector3(TargetScale(z) * size);
             sizes.targetSettings.Add(pose);
         }
@@ -317,10 +319,10 @@ internal abstract class Course(string name)
     /// <summary>Long jumps differ more: their targets are larger.</summary>
     private static float TargetScale(float distance) => Maths.Clamp(distance / 165, 1, 1.7f);
 
-    private LevelVersionController.LevelVersionObject Versions(SceneObject moved, Func<float, Vector3> scale) => new()
+    private LevelVersionController.LevelVersionObject Versions(SceneObject moved, Func<float, Vector3> scale, float height = 0) => new()
     {
         gObject = moved,
-        versionPositions = [.. Targets.Select(static z => new Vector3(0, 0, z))],
+        versionPositions = [.. Targets.Select(z => new Vector3(0, height * TargetScale(z), z))],
         versionLocalScale = [.. Targets.Select(scale)],
         versionEulerRotation = [.. Targets.Select(static _ => Vector3.Zero)],
         versionActiveSelf = [.. Targets.Select(static _ => true)],

@@ -34,6 +34,8 @@ public sealed partial class EditionTests
     [InlineData("Nexilo", 5)]
     [InlineData("Tavrinel", 5)]
     [InlineData("Gorvatch", 5)]
+    [InlineData("Pellamar", 6)]
+    [InlineData("Ithrane", 6)]
     [InlineData("Corvash", 4)]
     [InlineData("Quenvoss", 5)]
     [InlineData("Harnuvo", 4)]

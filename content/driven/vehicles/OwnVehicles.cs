@@ -45,4 +45,32 @@ internal static class OwnVehicles
     {
         Room = 1.35f,
     };
+
+    public static OwnVehicle Cabrio => new(
+        new() { name = "Cabrio", displayNameKey = "vehicle_classic", weight = 1000 },
+        CarShapes.Breeze with { Name = "cabrio", Length = 4.5f, Paint = Color.Hex("5FE0C4"), Accent = Palette.White, Hub = Palette.White, FrontAxle = 1.4f, RearAxle = -1.36f },
+        new() { Travel = 0.5f, Frequency = 7, Lean = 14, Drift = 8, Engine = (ClipType.engineLoopMedium, 0.45f, 2.4f) })
+    {
+        Equip = RollOn,
+    };
+
+    public static OwnVehicle Hauler => new(
+        new() { name = "Hauler", displayNameKey = "vehicle_hauler", weight = 2200, itsWideVehicle = true },
+        HaulerArt.Shape,
+        new() { Travel = 0.55f, Frequency = 7, Damping = 0.7f, CenterOfMass = new(0.7f, 0.1f), StartTorque = 9000, WheelMass = 40, Lean = 10, Drift = 7, Engine = (ClipType.engineLoop, 0.36f, 2.2f), Honks = true })
+    {
+        Room = 1.4f,
+        Equip = RollOn,
+    };
+
+    /// <summary>It lands on its wheels, keeps them and finds its way along the road.</summary>
+    private static void RollOn(SceneBuilder s, RearWheelDrive vehicle)
+    {
+        (vehicle.itsMegaRampCar, vehicle.breakingDetachWheels, vehicle.breakingDestroyCarParts) = (true, false, []);
+        var damage = vehicle.carDamageController!;
+        var steering = vehicle.Object.Add<CarWheelsSteering>();
+        (steering.maxAngle, steering.towardFinishTarget) = (14, MultiProjectTypeConfig.MultiProjectType != MultiProjectTypeEnum.Ithrane);
+        steering.steerWheels = [.. damage.frontWheelColliders];
+        steering.wheels = [.. damage.frontWheelColliders, .. damage.rearWheelColliders];
+    }
 }

@@ -1,0 +1,93 @@
+namespace GameContent;
+
+/// <summary>From a very high ramp down a long slope and on along a road: the target stands where that ends for the best.</summary>
+internal abstract class MegaRampCourse(string name) : OwnPlace(name)
+{
+    private const float Top = 29;
+    private const float Begin = 46;
+    private const float RoadWidth = 15;
+
+    public override float[] Targets => [330, 400, 460, 500, 540, 570];
+
+    /// <summary>Where the slope ends.</summary>
+    protected virtual float Foot => 300;
+
+    protected override RampLine Line => new() { Length = 165, Drop = 58, Kicker = 46, KickerAngle = 6, Lip = 30, Width = 11 };
+
+    /// <summary>The road leads to it.</summary>
+    protected override bool IsOnGround => true;
+
+    protected override Gift[] Gifts => [];
+
+    protected override int RampCoins => 14;
+
+    /// <summary>How far the road swings to each side.</summary>
+    protected virtual float Bends => 0;
+
+    protected abstract Color Asphalt { get; }
+
+    protected abstract Func<Vector3, Color> Ground { get; }
+
+    protected override Landscape Land => new() { Height = HeightAt, Paint = Ground, Hills = Ground, From = new Vector2(-150, -262.5f), To = new Vector2(150, FarEnd) };
+
+    private float MiddleAt(float z) => Bends * Maths.Clamp01((z - Foot) / 60) * MathF.Sin((z - Foot) * 0.028f);
+
+    private float RoadAt(float z)
+    {
+        if (z < Begin)
+            return 0;
+        var way = Maths.Clamp01((z - Begin) / (Foot - Begin));
+        // As steep as a flight that ends there.
+        return Top * (1 - way * way * (3 - 2 * way));
+    }
+
+    /// <summary>A dam under the road, and hills where there is none.</summary>
+    protected float HeightAt(float x, float z)
+    {
+        var aside = Maths.Clamp01((Math.Abs(x - MiddleAt(z)) - RoadWidth / 2 - 3) / 26);
+        var hills = (3 + 6 * Relief.Rough(x * 0.013f, z * 0.013f, 121)) * Maths.Clamp01((Math.Abs(x) - 34) / 40);
+        return Maths.Lerp(RoadAt(z) - 0.7f, hills, aside) + Rise(z);
+    }
+
+    protected override void Dress(SceneBuilder s, SceneObject scenery)
+    {
+        var line = new List<Vector3>();
+        for (var z = Begin - 2; z <= FarEnd - 20; z += 4)
+            line.Add(new Vector3(MiddleAt(z), RoadAt(z) + Rise(z), z));
+        var road = s.Put("Road", s.Shared($"mesh road {Name}", () => Road(line)), Paints.Matte, scenery).WithoutShadow();
+        road.Add<MeshCollider>().Mesh = s.Shared($"mesh road {Name}", () => Road(line));
+        var path = s.Object("Path", scenery).Add<RacePath>();
+        for (var i = 0; i < line.Count; i += 3)
+            path.wayPoints.Add(line[i]);
+        path.CreateSpline();
+        AddHills(s, scenery, () => Land.Ring(Name + " ring", 150));
+        Dressing.Clouds(s, scenery, new Vector3(0, 20, 250));
+        DressLand(s, scenery);
+    }
+
+    protected abstract void DressLand(SceneBuilder s, SceneObject scenery);
+
+    private Mesh Road(List<Vector3> line)
+    {
+        var mesh = new MeshBuilder(1201) { Variation = 0.02f };
+        var points = line.ToArray();
+        mesh.Ribbon(points, RoadWidth, 0.5f, i => i % 2 == 0 ? Asphalt : Color.Lerp(Asphalt, Color.White, 0.06f));
+        foreach (var (x, width) in (ReadOnlySpan<(float, float)>)[(0, 0.35f), (-RoadWidth / 2 + 0.6f, 0.8f), (RoadWidth / 2 - 0.6f, 0.8f)])
+            for (var i = 0; i + 1 < points.Length; i++)
+            {
+                if (x == 0 && i % 3 == 0)
+                    continue;
+                var (a, b, side) = (points[i] + new Vector3(x, 0.04f, 0), points[i + 1] + new Vector3(x, 0.04f, 0), new Vector3(width / 2, 0, 0));
+                mesh.Paint(x == 0 ? Palette.White : i % 2 == 0 ? Look.Rail : Look.RailLight).Quad(a - side, b - side, b + side, a + side);
+            }
+        return mesh.Build("road " + Name);
+    }
+
+    protected override void BuildGoal(SceneBuilder s, SceneObject goal)
+    {
+        // What lies on the road takes the speed of those who have too little.
+        PropField.Lay(s, goal, -110, -40);
+        PropField.Build(s, goal, new Vector3(0, 0, -30), 2, Props);
+        Stands.Frame(s, goal, RoadWidth / 2 + 6, -40, 3);
+    }
+}
