@@ -35,7 +35,7 @@ internal sealed class FlightWay : Component
     /// <param name="gifts">From stop to stop, again and again.</param>
     public static void Build(SceneBuilder s, float lip, float target, ReadOnlySpan<Gift> gifts)
     {
-        var way = s.Object("FlightWay").Add<FlightWay>();
+        var way = Begin(s);
         var side = Chance.Range(0, 2) * 2 - 1;
         var number = Chance.Range(0, gifts.Length);
         var z = First;
@@ -57,13 +57,17 @@ internal sealed class FlightWay : Component
         way.AddCoins(s, new Vector3(-side * 3, lip, z - Pitch / 3), side, 4, 10);
     }
 
+    /// <summary>Empty, for whatever else is to hang on the way.</summary>
+    public static FlightWay Begin(SceneBuilder s) => s.Object("FlightWay").Add<FlightWay>();
+
     private void AddCoins(SceneBuilder s, Vector3 from, float aside, int count, int worth)
     {
         for (var i = 0; i < count; i++)
             AirCoins.Add(s, AddStop(s, from + new Vector3(aside * i, 0, i * 4.5f)), default, AirCoins.Reach, worth, i);
     }
 
-    private SceneObject AddStop(SceneBuilder s, Vector3 at)
+    /// <param name="at">Its height is that of the ramp's end.</param>
+    public SceneObject AddStop(SceneBuilder s, Vector3 at)
     {
         var seconds = at.Z / UsualSpeed;
         var stop = s.Object("Stop", Object, at with { Y = Math.Max(LeastHeight, at.Y + Fall(UsualRise, seconds)) });

@@ -41,7 +41,6 @@ internal sealed class AquaparkCourse() : StreetCourse("Aquapark")
     {
         var view = s.Object("CameraParameters").Add<CameraParameters>();
         (view.changeCameraDeltaVector1, view.deltaVector1) = (true, new Vector3(0, 10.5f, 1.4f));
-        (view.changeFinishTargetRotationEuler, view.finishTargetRotationEuler) = (true, new Vector3(-46, 52, 0));
         s.Object("View distance").Add<CameraFarPerLevel>().customCameraFar = 3500;
         s.Object("Speed limit").Add<SpeedLimitPerLevel>().speedLimitMultiplier = 1.15f;
         s.Object("Push").Add<StartBoostForce>().power = 60;

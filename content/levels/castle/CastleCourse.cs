@@ -221,6 +221,8 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
         LayHeaps(s, goal, Targets[LevelVersion] + 54, to: 124);
     }
 
+    protected override Gift[] Gifts => DriverFlies ? [] : [Gift.Coins, Gift.Crates];
+
     protected override Heap[] Heaps { get; } = [Heap.Bales, Heap.Barrels, Heap.Bales, Heap.Crates];
 
     /// <summary>Of straw; the guards practise on them.</summary>

@@ -213,13 +213,18 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
     {
         var lip = Line.Points()[^1].Y;
         Color[] colors = [Palette.Cyan, Palette.Pink, Palette.Yellow, Palette.Green];
-        for (var i = 0; i < 4; i++)
+        var way = FlightWay.Begin(s);
+        for (var i = 0; i < 7; i++)
         {
-            var z = 40 + i * 28f;
-            var hoop = s.Put("Hoop", NightThings.Hoop(7), NightThings.Neon(colors[i]), scenery, new Vector3(0, lip + 13 - (i - 1) * (i - 1) * 0.9f, z));
+            // Left and right of the middle, which still leads through their edges.
+            var stop = way.AddStop(s, new Vector3(i % 2 * 9 - 4.5f, lip, 48 + i * 34));
+            for (var coin = 0; coin < 4; coin++)
+                AirCoins.Add(s, stop, new Vector3(0, 0, coin * 4), AirCoins.Reach, 20, coin);
+            var color = colors[i % colors.Length];
+            var hoop = s.Put("Hoop", NightThings.Hoop(7), NightThings.Neon(color), stop);
             AddZone(hoop, Vector3.Zero, new Vector3(14, 14, 1));
             var light = hoop.Add<Light>();
-            (light.Kind, light.Radius, light.Range, light.Color, light.Intensity) = (LightKind.Point, 7, 18, colors[i], 4);
+            (light.Kind, light.Radius, light.Range, light.Color, light.Intensity) = (LightKind.Point, 7, 18, color, 4);
             hoop.Add<TriggerDisableObject>().selfDisabe = true;
         }
         var middle = s.Object("Middle", scenery, new Vector3(0, Bullseye.Middle, Targets[LevelVersion]));

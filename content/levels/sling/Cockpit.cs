@@ -33,8 +33,21 @@ internal static class Cockpit
 
         dash.lights1 = Lamps(board, 390, 4, ScreenLook.Sun);
         dash.lights3 = Lamps(board, 620, 4, Lamp);
+        AddDistance(canvas);
         AddGlass(canvas, dash);
         Instruments.Build(canvas, board, dash);
+    }
+
+    /// <summary>Where the dashboard does not cover it.</summary>
+    private static void AddDistance(SceneObject canvas)
+    {
+        var pill = Ui.Box(canvas, "Distance", Place.Bottom(0, 436, 390, 116), ScreenLook.Pill).Object;
+        ScreenLook.Slide(pill, GuiRectAnim.AnimDirection.down).hideImmediatelyAtAwake = true;
+        pill.Add<CommonBoardElement>().showOnBoards = [Board.gamePlay];
+        var number = ScreenLook.Number(pill, "Value", Place.Middle(-40, 0, 260, 110), 84, outline: 8);
+        ScreenLook.Number(pill, "Unit", Place.Middle(125, 0, 90, 110), 84, outline: 8).Text = "m";
+        if (DistanceManager.Instance is { } distance)
+            distance.counterTxt = number;
     }
 
     /// <summary>The front wheels, as the steering wheel stands.</summary>

@@ -194,6 +194,8 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
         }
     }
 
+    protected override Gift[] Gifts { get; } = [Gift.Coins];
+
     protected override Heap[] Heaps { get; } = [Heap.Balls, Heap.Barrels, Heap.Balls];
 
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
