@@ -75,7 +75,7 @@ internal sealed class Options
             var name = words[i];
             var option = Array.Find([.. Common, .. Windowless], option => option.Name == name) ??
                 throw new OptionException($"There is no option {name}, but:\n{Describe()}");
-            if (option.Value.Length > 0 && ++i == words.Length)
+            if (option.Value.Length > 0 && (++i == words.Length || words[i].Length == 0))
                 throw new OptionException($"{name} needs a value.");
             option.Take(this, words[i]);
         }

@@ -19,8 +19,11 @@ internal static class OwedPrizes
         Preferences.Set(Key, text);
     }
 
-    /// <summary>The player has it, or something better in its place.</summary>
-    public static void Forget() => Preferences.Delete(Key);
+    /// <summary>
+    /// The player has it, or something better in its place. The value stays, empty: were it missing, a damaged save would
+    /// take it from the save before, and it would be paid twice.
+    /// </summary>
+    public static void Forget() => Preferences.Set(Key, "");
 
     /// <summary>When a scene begins, no page is open any more.</summary>
     public static void Give()

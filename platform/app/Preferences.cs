@@ -110,8 +110,8 @@ public static class Preferences
             if (stored is not { IsWhole: true, BadLines: 0 })
             {
                 KeepAside();
-                if (stored is not { IsWhole: true } && Read(PreviousPath) is { IsWhole: true } previous)
-                    stored = previous;
+                if (Read(PreviousPath) is { IsWhole: true } previous)
+                    stored = stored is { IsWhole: true } ? stored.FilledFrom(previous) : previous;
                 EngineLog.Error($"The preferences were damaged. {stored?.Values.Count ?? 0} values could be read.");
                 _changed = true;
             }

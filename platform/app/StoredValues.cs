@@ -34,6 +34,14 @@ internal sealed class StoredValues
         return result;
     }
 
+    /// <summary>A bad line may have held the player's coins; the older ones are better than none.</summary>
+    public StoredValues FilledFrom(StoredValues previous)
+    {
+        foreach (var (key, value) in previous.Values)
+            Values.TryAdd(key, value);
+        return this;
+    }
+
     private bool TryTake(string line)
     {
         var parts = line.Split('\t');

@@ -71,6 +71,7 @@ public class ProgramTests
     [InlineData(2, "--scene", "Nowhere")]
     [InlineData(2, "--edition", "99")]
     [InlineData(2, "--level", "first")]
+    [InlineData(2, "--data", "")]
     [InlineData(0, "--edition", "morvalt", "--level", "2", "--seconds", "1")]
     [InlineData(1, "--script", "fails")]
     public async Task The_exit_tells_how_it_went(int exit, params string[] options)

@@ -38,8 +38,8 @@ public sealed class StoreTests : IDisposable
 
     [Theory]
     [InlineData("i\tcoins\t12\r\ni\tlevel\t3\r\nend\r\n", 12, 3, 0)]
-    [InlineData("i\tcoins\t12\ni\tlevel\t30000000000\nend\n", 12, 0, 1)]
-    [InlineData("x\tcoins\t12\ni\tlevel\t3\nnoise\nend\n", 0, 3, 1)]
+    [InlineData("i\tcoins\t12\ni\tlevel\t30000000000\nend\n", 12, 2, 1)]
+    [InlineData("x\tcoins\t12\ni\tlevel\t3\nnoise\nend\n", 11, 3, 1)]
     [InlineData("i\tcoins\t12\ni\tlev", 11, 2, 1)]
     [InlineData("", 11, 2, 1)]
     public void One_bad_line_costs_no_more_than_itself(string damaged, int coins, int level, int errors)
