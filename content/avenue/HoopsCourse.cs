@@ -9,6 +9,8 @@ internal sealed class HoopsCourse() : StreetCourse("Hoops")
 
     public override float[] Targets => [];
 
+    protected override float WayEnd => TownEnd;
+
     public override Daylight Light => Daylight.Dusk;
 
     protected override GroundCover Paving => Plaza.Fair;

@@ -216,10 +216,13 @@ internal abstract class Course(string name)
         s.Put("Hills", hills, Paints.Matte, scenery).WithoutShadow().Add<MeshCollider>().Mesh = hills;
     }
 
-    /// <summary>Both sides of the way, in turns, from there to a little behind the target.</summary>
+    /// <summary>A little behind the target.</summary>
+    protected virtual float WayEnd => Targets[LevelVersion] + Outrun;
+
+    /// <summary>Both sides of the way, in turns, from there to its end.</summary>
     protected IEnumerable<(int Number, int Side, float Z)> SidesOfWay(float from, float pitch)
     {
-        for (var i = 0; from + i / 2 * pitch < Targets[LevelVersion] + Outrun; i++)
+        for (var i = 0; from + i / 2 * pitch < WayEnd; i++)
             yield return (i, i % 2 * 2 - 1, from + i / 2 * pitch);
     }
 

@@ -63,4 +63,12 @@ public sealed class OutingTests
             WaitFor(run, static () => Search.All<RoomController>().Exists(static room => room.wallParent!.AllBelow<Body>().TrueForAll(static wall => !wall.Kinematic)));
         });
     }
+
+    [Fact]
+    public void The_bonus_level_has_no_target_but_a_caterpillar()
+    {
+        using var run = FreshRun.Start(new RunOptions { Content = Product.Content("Ostrivo"), Hooks = Product.Hooks() });
+        run.Load("Hoops");
+        Assert.NotNull(Search.First<BonusCaterpillarController>());
+    }
 }
