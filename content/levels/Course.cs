@@ -119,6 +119,11 @@ internal abstract class Course(string name)
         s.Object("View").Add<SetMoveCameraParametersPerLevel>().flyingAndLandingTargetRotationEuler = AirView;
     }
 
+    /// <summary>What grows and shrinks with it.</summary>
+    protected virtual void DressTarget(SceneBuilder s, SceneObject target)
+    {
+    }
+
     private void AddGoal(SceneBuilder s)
     {
         var goal = s.Object("Goal");
@@ -127,6 +132,7 @@ internal abstract class Course(string name)
         target.Add<EnoughBoost>().middle = new Vector3(0, Bullseye.Middle, 0);
         AddPrize(s, target);
         AddStars(s, target);
+        DressTarget(s, target);
         target.Add<SlowMotionTimerTrigger>().newTimeScale = 0.15f;
         AddSlowMotion(s, target, new Vector3(0, Bullseye.Middle, -4), new Vector3(16, 16, 14)).initMinTimeScale = 0.3f;
         s.Object("Versions").Add<LevelVersionController>().levelVersionObjects =

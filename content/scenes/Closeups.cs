@@ -14,6 +14,9 @@ internal sealed class Closeups : Component
 
         /// <summary>The ramp is being drawn, and its end is to be seen.</summary>
         Drawing,
+
+        /// <summary>The player is the driver.</summary>
+        Seat,
         Leap,
         Crash,
         Win,
@@ -113,6 +116,7 @@ internal sealed class Closeups : Component
         var goal = moment switch
         {
             Moment.Drawing => Aspect.Of(Drawing),
+            Moment.Seat => Ahead(followed.Rotation),
             Moment.Leap => Aspect.Of(Near(Leap)),
             Moment.Crash => Beside(Near(Crash), middle),
             Moment.Win => Beside(Near(Win), middle),
@@ -128,6 +132,18 @@ internal sealed class Closeups : Component
         shot = shot with { Eye = shot.Eye with { Y = Math.Max(shot.Eye.Y, ground + LeastHeight - middle.Y) } };
         mount.Rotation = shot.Rotation * Quaternion.Inverse(CameraRig.Down);
         mount.Position += middle + shot.Eye - eye.Position;
+    }
+
+    /// <summary>Out of the windscreen, the way that the vehicle takes: it may lean, the horizon does not.</summary>
+    private Aspect Ahead(Quaternion vehicle)
+    {
+        // In a fall the target is to be seen, not the ground.
+        const float fall = 0.5f;
+        var eye = Vector3.Transform(CockpitView.Eye, vehicle);
+        var way = (rig.targetRigid.OrNone()?.Velocity ?? Vector3.Zero) + Vector3.Transform(Vector3.UnitZ, vehicle);
+        var look = eye + Vector3.Normalize(way with { Y = way.Y * fall }) * 20;
+        // The camera comes from behind, straight on.
+        return new(180 + MathF.Atan2(eye.X, eye.Z) * Maths.ToDegrees, -new Vector2(eye.X, eye.Z).Length(), eye.Y, look, CockpitView.View, 0);
     }
 
     private Shot Near(Shot shot) => shot with { Eye = shot.Eye * distance };
@@ -176,6 +192,8 @@ internal sealed class Closeups : Component
             return Moment.Away;
         if (drawsFirst && rig.cameraState == State.start)
             return Moment.Drawing;
+        if (GameManager.inGameplay && !GameManager.win && NewCarCounterManager.Instance?.CarScript is { afterFirstHit: false } driven && driven.Get<CockpitView>() is not null)
+            return Moment.Seat;
         if (rig.cameraState == State.finish || NewCarCounterManager.Instance?.CarScript is not { afterJump: true } vehicle)
             return Moment.None;
         if (GameManager.win)

@@ -46,6 +46,15 @@ internal static class OwnVehicles
         Room = 1.35f,
     };
 
+    /// <summary>Seen from its driver's seat while it rolls and flies.</summary>
+    public static OwnVehicle Brickster => new(
+        new() { name = "Brickster", displayNameKey = "vehicle_classic", weight = 1000 },
+        CarShapes.Baron with { Name = "brickster", Paint = Palette.RailRed, Accent = Palette.White, Hub = Palette.Yellow },
+        new() { Frequency = 10, CenterOfMass = new(0.42f, 0.05f), StartTorque = 2200, Lean = 34, Drift = 14.5f, AirGrip = 6.5f, Engine = (ClipType.engineLoopMedium, 0.45f, 2.4f) })
+    {
+        Equip = static (_, vehicle) => vehicle.Object.Add<CockpitView>(),
+    };
+
     public static OwnVehicle Cabrio => new(
         new() { name = "Cabrio", displayNameKey = "vehicle_classic", weight = 1000 },
         CarShapes.Breeze with { Name = "cabrio", Length = 4.5f, Paint = Color.Hex("5FE0C4"), Accent = Palette.White, Hub = Palette.White, FrontAxle = 1.4f, RearAxle = -1.36f },

@@ -25,17 +25,35 @@ internal static class Cockpit
         dash.throttleHandleTrans = handle.Transform;
         (dash.throttle0, dash.throttle1) = (new Vector3(20, -165, 0), new Vector3(20, -25, 0));
 
-        var wheel = SteeringBoard.Wheel(board, Place.Top(0, -40, 380, 380));
+        // It turns about its middle.
+        var column = Ui.Group(board, "Column", Place.Top(0, -40, 380, 380));
+        var wheel = SteeringBoard.Wheel(column, Place.Sized(380, 380));
         var steering = wheel.Add<SteeringWheel>();
         (steering.forceShow, steering.rotTrans, steering.dontDisableContent) = (true, wheel.Transform, true);
         dash.steeringWheelTrans = wheel.Transform;
+        // For the wheel alone, where the dashboard is switched off.
+        var alone = Ui.Group(canvas, "WheelAlone", Place.Bottom(0, 130, 380, 380));
+        ScreenLook.Slide(alone, GuiRectAnim.AnimDirection.down).hideImmediatelyAtAwake = true;
+        alone.Add<CommonBoardElement>().showOnBoards = [Board.gamePlay];
+        dash.steeringWheelParentTrans = alone.Transform;
         AddWheelMarks(board, wheel.Transform);
 
-        dash.lights1 = Lamps(board, 390, 4, ScreenLook.Sun);
-        dash.lights3 = Lamps(board, 620, 4, Lamp);
+        dash.lights1 = Lamps(board, 84, 4, ScreenLook.Sun);
+        dash.lights3 = Lamps(board, 920, 4, Lamp);
+        AddProgress(board, dash);
         AddDistance(canvas);
         AddGlass(canvas, dash);
         Instruments.Build(canvas, board, dash);
+    }
+
+    /// <summary>The level, and how much of the way to its target is done.</summary>
+    private static void AddProgress(SceneObject board, DashboardController dash)
+    {
+        var screen = Ui.Box(board, "Progress", Place.TopLeft(76, 272, 300, 136), ScreenLook.Ink, 24);
+        screen.TakesPointer = false;
+        dash.levelNumberLabel = ScreenLook.Text(screen.Object, "Level", Place.Top(0, 8, 280, 54), "level_id", 42);
+        dash.levelCompletedPercentage = ScreenLook.Text(screen.Object, "Completed", Place.Top(0, 58, 280, 74), "", 62);
+        dash.levelCompletedPercentage.Color = Lamp;
     }
 
     /// <summary>Where the dashboard does not cover it.</summary>

@@ -1,0 +1,106 @@
+namespace GameContent;
+
+/// <summary>Between the chimneys of a brickworks, from the driver's seat. The target is of bricks, too.</summary>
+internal sealed class BrickworksCourse() : OwnPlace("Brickworks")
+{
+    private static readonly Color Clay = Color.Hex("D98E62");
+    private static readonly Color Burnt = Color.Hex("B9553C");
+
+    protected override Daylight[] Lights => [Daylight.Morning, Daylight.Sunset, Daylight.Dusk];
+
+    public override CourseLook Look { get; } = new()
+    {
+        Deck = Color.Hex("E0B48C"),
+        DeckLight = Color.Hex("EBC6A2"),
+        Arrow = Palette.White,
+        Rail = Burnt,
+        RailLight = Palette.White,
+        Post = Color.Hex("8A5A48"),
+        Brace = Burnt,
+        Heart = Palette.Yellow,
+    };
+
+    public override Islet Islet => new(Clay, Burnt, (Chimney, new(-0.3f, 0, 0.6f), 0.026f), (Chimney, new(0.2f, 0, 0.66f), 0.02f), (Pallet, new(0.2f, 0, -0.6f), 0.1f));
+
+    // Who sits in the vehicle looks straight ahead.
+    protected override Vector3 AirView => CameraRig.AirView with { Y = 0 };
+
+    protected override Landscape Land { get; } = new() { Height = HeightAt, Paint = Ground, To = new Vector2(150, FarEnd) };
+
+    protected override (GroundCover, float, float)[] Covers { get; } = [(Site.Yard, -150, 500)];
+
+    protected override PropKit Props => PropKit.Yard;
+
+    private static float HeightAt(float x, float z) => Beside(x, 66, 50) * (2 + 9 * Relief.Rough(x * 0.02f, z * 0.02f, 141)) + Rise(z);
+
+    private static Color Ground(Vector3 at) =>
+        Math.Abs(at.X) > 72 ? Landscape.Meadow(at) : Relief.At(at.X * 0.05f, at.Z * 0.05f, 142) > 0.2f ? Color.Hex("C97C54") : Clay;
+
+    protected override void Dress(SceneBuilder s, SceneObject scenery)
+    {
+        Dressing.Ring(s, "brickworks", Land, scenery);
+        Dressing.Wood(s, Name, Land, scenery, 400, 76);
+        Dressing.Clouds(s, scenery, new Vector3(0, 0, 200));
+        PutDistances(s, scenery, Signs.Distances("brickworks", 50, 500, 50, 2 * ClearWay - 2));
+        foreach (var (i, side, z) in SidesOfWay(10, 32))
+        {
+            s.Put("Kiln", Kiln, Paints.Matte, scenery, new Vector3(side * 40, 0, z), new Vector3(0, side * -90, 0));
+            s.Put("Pallet", Pallet, Paints.Matte, scenery, new Vector3(side * 23, 0, z + 8), new Vector3(0, i * 37, 0), 1.5f);
+            s.Put("Pallet", Pallet, Paints.Matte, scenery, new Vector3(side * 26, 0, z + 13), new Vector3(0, i * 53, 0), 1.3f);
+            if (i % 4 is 0 or 3)
+                s.Put("Chimney", Chimney, Paints.Matte, scenery, new Vector3(side * 56, 0, z + 15), default, 1 + i % 3 * 0.15f);
+        }
+        Cockpit.Build();
+    }
+
+    /// <summary>A round wall before the disc: each brick falls by itself.</summary>
+    protected override void DressTarget(SceneBuilder s, SceneObject target)
+    {
+        const float size = 1.3f;
+        const float reach = Bullseye.Size / 2;
+        var wall = s.Object("Bricks", target, new Vector3(0, Bullseye.Middle, -1.4f));
+        for (var row = -5; row <= 5; row++)
+        {
+            for (var column = -3; column <= 3; column++)
+            {
+                var at = new Vector3((column + (row & 1) * 0.5f) * 1.95f, row, 0) * size;
+                if (at.Length() > reach)
+                    continue;
+                var brick = s.Put("Brick", SiteParts.Brick((int)(at.Length() / 2.6f)), Paints.Matte, wall, at, default, size);
+                brick.Layer = FinishBrick.BrickLayerValue;
+                var box = brick.Add<BoxCollider>();
+                (box.Size, box.IsTrigger) = (new Vector3(1.9f, 0.95f, 1), true);
+                var body = brick.Add<Body>();
+                (body.Mass, body.Kinematic) = (8, true);
+                brick.Add<FinishBrick>();
+            }
+        }
+    }
+
+    private static Mesh Chimney => ContentStore.Shared("mesh brick chimney", static () => new MeshBuilder(1410) { Variation = 0.04f }.Build("brick chimney", static mesh =>
+    {
+        var sides = mesh.Coarse ? 6 : 12;
+        mesh.Paint(Burnt).Lathe([new(3.4f, -1), new(3.2f, 4), new(2.5f, 5), new(1.7f, 34)], sides);
+        mesh.Paint(Palette.White).Lathe([new(2.05f, 26), new(1.95f, 29)], sides).Paint(Palette.Dark).Lathe([new(2.1f, 34), new(2.1f, 35.4f), new(1.2f, 35.4f)], sides);
+    }));
+
+    private static Mesh Kiln => ContentStore.Shared("mesh brick kiln", static () => new MeshBuilder(1411) { Variation = 0.04f }.Build("brick kiln", static mesh =>
+    {
+        mesh.Paint(Burnt).Box(new(0, 3, 0), new(24, 7, 11)).Paint(Palette.Sand).Box(new(0, 6.7f, 0), new(24.8f, 0.7f, 11.8f)).Paint(Color.Hex("7E4A44"));
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+            mesh.Push().Move(0, 8.6f, side * 2.9f).Turn(side * 32, 0, 0).Box(Vector3.Zero, new(25, 0.5f, 7.4f)).Pop();
+        if (mesh.Coarse)
+            return;
+        // Fires burn behind the doors.
+        for (var i = -2; i <= 2; i++)
+            mesh.Paint(Palette.Sand).Box(new(i * 4.6f, 1.9f, -5.5f), new(3, 3.8f, 0.3f), 0.1f).Paint(Color.Hex("FFB347")).Box(new(i * 4.6f, 1.7f, -5.6f), new(2.2f, 3.2f, 0.3f), 0.1f);
+    }));
+
+    private static Mesh Pallet => ContentStore.Shared("mesh brick pallet", static () => new MeshBuilder(1412) { Variation = 0.09f }.Build("brick pallet", static mesh =>
+    {
+        mesh.Paint(Palette.WoodLight).Box(new(0, 0.15f, 0), new(3, 0.3f, 2.2f));
+        for (var row = 0; row < 4; row++)
+            for (var column = 0; column < 3; column++)
+                mesh.Paint((row + column) % 3 == 0 ? Clay : Burnt).Box(new((column - 1) * 0.95f + row % 2 * 0.06f, 0.55f + row * 0.5f, 0), new(0.9f, 0.46f, 2));
+    }));
+}
