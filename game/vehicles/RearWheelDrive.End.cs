@@ -56,19 +56,31 @@ public sealed partial class RearWheelDrive
         var happy = happyEndingObject != null;
         var origin = happy ? PlayerPosition : FlagOrigin(rigid.Position);
         var mask = happy && VehicleEditions.HappyEndingBelowVehicle.HasCurrent ? ~(1 << CarLayerValue) : Layers.All;
-        if (!Casts.Ray(origin, -Vector3.UnitY, out var ground, mask: mask) || ground.Object.Get<TriggerReset>() is not null)
+        if (!FindGround(origin, out var ground, mask) || ground.Object.Get<TriggerReset>() is not null)
             return;
         if (happy)
         {
             PlayHappyEnding(ground.Point);
             if (withFlag && VehicleEditions.FlagBesideHappyEnding.HasCurrent
-                && Casts.Ray(FlagOrigin(PlayerPosition), -Vector3.UnitY, out var beside))
+                && FindGround(FlagOrigin(PlayerPosition), out var beside))
                 PlaceFlag(beside);
         }
         else if (withFlag && !VehicleEditions.NoFlag.HasCurrent)
         {
             PlaceFlag(ground);
         }
+    }
+
+    /// <summary>What stands below. Volumes that only watch carry no flag, but water and the world's end count.</summary>
+    private static bool FindGround(Vector3 from, out RayHit ground, int mask = Layers.All)
+    {
+        while (Casts.Ray(from, -Vector3.UnitY, out ground, mask: mask))
+        {
+            if (!ground.Collider.IsTrigger || ground.Object.Get<TriggerReset>() is not null)
+                return true;
+            from = ground.Point - new Vector3(0, 0.01f, 0);
+        }
+        return false;
     }
 
     private static void PlaceFlag(RayHit ground)

@@ -52,9 +52,10 @@ public sealed class RagdollAnimatedController : HeldRagdoll
         if (animationsName.Length == 0 || animationComponent == null)
             return;
         lastAnimationName = animationsName[Chance.Range(0, animationsName.Length)];
-        animationComponent.Queue(lastAnimationName, 0.5f);
-        if (animationComponent[lastAnimationName] is { } clip)
+        // A clip that plays already goes on where it is, or the figure would twitch.
+        if (animationComponent[lastAnimationName] is { } clip && !animationComponent.IsClipPlaying(lastAnimationName))
             clip.NormalisedTime = Chance.Value;
+        animationComponent.Queue(lastAnimationName, 0.5f);
     }
 
     public void DisableRagdoll()

@@ -46,7 +46,8 @@ public sealed class DoctorMiniGame : ElectrodeGame
         if (!miniGameStarded)
             return;
         base.FrameStep();
-        if (isDefibrillator ? WorkWithElectrode() : Touch())
+        // A lost patient stays lost, whatever the electrodes touch.
+        if (isDefibrillator ? !isLose && WorkWithElectrode() : Touch())
             ShowWork();
     }
 

@@ -83,7 +83,7 @@ public sealed partial class CarParameterManager
     /// <summary>As after a load of the scene: the game's mode has changed.</summary>
     public void RefreshBoard()
     {
-        firstUpdateBoardAfterSceneLoad = false;
+        firstUpdateBoardAfterSceneLoad = true;
         UpdateBoard(NoButton);
     }
 
