@@ -22,13 +22,13 @@ internal static class HitSounds
         new(1, 1, 0.55f), new(2.76f, 0.7f, 0.4f), new(5.4f, 0.45f, 0.25f), new(8.93f, 0.25f, 0.12f),
     ];
 
-    public static float[] CarHit1(int take) => Crash(0.75f, 168, 1.1f, 14 + Other(take), -11, Loose.Glass);
+    public static float[] CarHit1(int take) => Crash(0.75f, 168, 1.1f, 14 + Other(take), -9, Loose.Glass);
 
-    public static float[] CarHit2(int take) => Crash(0.85f, 139, 1.35f, 15 + Other(take), -11, Loose.Trim);
+    public static float[] CarHit2(int take) => Crash(0.85f, 139, 1.35f, 15 + Other(take), -9, Loose.Trim);
 
-    public static float[] CarHit3(int take) => Crash(0.9f, 196, 1.2f, 16 + Other(take), -11, Loose.Glass);
+    public static float[] CarHit3(int take) => Crash(0.9f, 196, 1.2f, 16 + Other(take), -9, Loose.Glass);
 
-    public static float[] HitByCar() => Crash(0.7f, 118, 1.6f, 72, -11, Loose.Trim);
+    public static float[] HitByCar() => Crash(0.7f, 118, 1.6f, 72, -9, Loose.Trim);
 
     public static float[] Universal1() => Crash(0.5f, 150, 1.2f, 77, -14);
 
@@ -37,7 +37,7 @@ internal static class HitSounds
     public static float[] Universal3() => Crash(0.6f, 128, 1.4f, 79, -14);
 
     /// <summary>A heavy landing, for riders and for what they ride.</summary>
-    public static float[] Landing(float pitch, ulong seed, int take) => Crash(0.72f, pitch, 1.3f, seed + Other(take), -11.5f);
+    public static float[] Landing(float pitch, ulong seed, int take) => Crash(0.72f, pitch, 1.3f, seed + Other(take), -9.5f);
 
     private static ulong Other(int take) => (ulong)take * 1000;
 

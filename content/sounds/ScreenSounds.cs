@@ -76,7 +76,7 @@ internal static class ScreenSounds
         var second = A6 * MathF.Pow(2, (take * 2 + 7) % 12 / 12f);
         return new SoundSketch(0.65f, seed: 5 + (ulong)take)
             .Noise(Motion.Hit(0.035f, 1.2f, 0.0004f)).BandPass(1500 + 180 * take, 0.9f)
-            .Struck(first, 0.3f, ShortBell, 0.03f).Struck(second, 0.3f, ShortBell, 0.085f + 0.012f * (take % 3))
+            .Struck(first, 0.24f, ShortBell, 0.03f).Struck(second, 0.24f, ShortBell, 0.085f + 0.012f * (take % 3))
             .Finish(-22);
     }
 
