@@ -3,18 +3,26 @@ namespace GameContent;
 /// <summary>The edition in which vehicles are steered down wide slopes, over traffic, and what is left goes into the shredder.</summary>
 internal static class Avenue
 {
+    private static readonly CourseLook Look = new()
+    {
+        Deck = Color.Hex("6F62B0"),
+        DeckLight = Color.Hex("8376C4"),
+        Arrow = Palette.Yellow,
+        Rail = Color.Hex("16C2B4"),
+        Brace = Color.Hex("16C2B4"),
+        Heart = Palette.Pink,
+    };
+
     private static readonly (Course Course, int Version)[] Levels =
     [
-        (new BoulevardCourse(), 0),
-        (new SlingCourse(), 0),
-        (new SumsCourse(), 0),
-        (new FairCourse(), 0),
-        (new StudioCourse(), 0),
-        (new SplashCourse(), 0),
-        (new AquaparkCourse(), 0),
-        (new GirdersCourse(), 0),
-        (new ConvoyCourse(), 0),
-        (new CastleCourse(), 0),
+        (new BoulevardCourse { OtherLook = Look, OtherLight = Daylight.Sunset }, 0),
+        (new SumsCourse { OtherLook = Look, OtherLight = Daylight.Rose }, 0),
+        (new FairCourse { OtherLook = Look, OtherLight = Daylight.Dusk }, 0),
+        (new SplashCourse { OtherLook = Look, OtherLight = Daylight.Evening }, 0),
+        (new StudioCourse { OtherLook = Look, OtherLight = Daylight.Neon }, 0),
+        (new CastleCourse { OtherLook = Look, OtherLight = Daylight.Sunset }, 0),
+        (new GirdersCourse { OtherLook = Look, OtherLight = Daylight.Morning }, 0),
+        (new ConvoyCourse { OtherLook = Look, OtherLight = Daylight.Dusk }, 0),
     ];
 
     private static readonly Course Bonus = new HoopsCourse();

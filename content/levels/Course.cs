@@ -31,7 +31,13 @@ internal abstract class Course(string name)
     /// <summary>On the buttons of the level.</summary>
     public virtual Islet Islet => new(Palette.Grass, Palette.GrassDark);
 
-    public virtual CourseLook Look => CourseLook.Bright;
+    public virtual CourseLook Look => OtherLook ?? CourseLook.Bright;
+
+    /// <summary>For the same place in another edition.</summary>
+    public CourseLook? OtherLook { get; init; }
+
+    /// <summary>For the same place in another edition.</summary>
+    public Daylight? OtherLight { get; init; }
 
     protected abstract Landscape Land { get; }
 
@@ -77,7 +83,7 @@ internal abstract class Course(string name)
     protected abstract void BuildGoal(SceneBuilder s, SceneObject goal);
 
     /// <summary>Whoever comes again later finds other weather.</summary>
-    public virtual Daylight LightOf(int version) => Light.Later(version);
+    public virtual Daylight LightOf(int version) => (OtherLight ?? Light).Later(version);
 
     /// <summary>Each pass through all levels has its targets farther out, as far as there are places for them.</summary>
     /// <param name="first">The version in the first pass.</param>

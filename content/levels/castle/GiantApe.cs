@@ -19,8 +19,10 @@ internal static class GiantApe
         (opening.animation, opening.animationToPlay, opening.actionTime, opening.clipType) = (clips, Blow, 0.2f, ClipType.carHit2);
         var level = ape.Add<KingKongLevel>();
         level.kingKong = s.Object("Face", ape, new Vector3(0, 11, 0));
-        // From the first frame on the eye goes with the player.
-        level.cameraTarget = s.Object("Seen", scenery);
-        level.cameraTarget.Add<SkyboxSphere>();
+        // The camera follows from behind, so the ape stands some way before it.
+        level.cameraTarget = s.Object("Seen", scenery, new Vector3(-13, 12, -11));
+        var player = s.Object("Player", scenery);
+        player.Add<SkyboxSphere>();
+        level.cameraTarget.Add<OpeningEye>().player = player.Transform;
     }
 }

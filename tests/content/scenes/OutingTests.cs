@@ -28,7 +28,7 @@ public sealed class OutingTests
     [Fact]
     public void A_vehicle_meets_nothing_of_a_level_before_it_drives_there()
     {
-        Play(5, static run =>
+        Play(3, static run =>
         {
             // It grows in when the vehicle leaves the ramp, whose end is the origin.
             Assert.Null(Search.First<Marker>());
@@ -45,7 +45,7 @@ public sealed class OutingTests
     [Fact]
     public void The_dragon_looks_at_a_vehicle_without_rider_and_breathes_fire()
     {
-        Play(9, static run =>
+        Play(5, static run =>
         {
             WaitFor(run, static () => Search.First<CastleDragon>()!.jawFireParticle!.Object.Active);
             var dragon = Search.First<CastleDragon>()!.Transform;
@@ -54,9 +54,26 @@ public sealed class OutingTests
     }
 
     [Fact]
+    public void The_view_goes_from_the_ape_to_the_driver()
+    {
+        using var run = FreshRun.Start(new RunOptions { Content = Product.Content("Jastreva"), Hooks = Product.Hooks() });
+        Product.ChooseLevel(7);
+        run.Load("Main");
+        run.Step(60);
+        var driver = NewCarCounterManager.Instance!.CarScript!.Transform;
+        Assert.InRange(DistanceTo(Search.First<KingKongLevel>()!.Transform.Position), 0, 30);
+        Assert.InRange(DistanceTo(driver.Position), 60, 300);
+        WaitFor(run, () => DistanceTo(driver.Position) < 4);
+        Assert.True(CameraMove.Instance!.Cam.Enabled);
+        Assert.Equal(0, run.Exceptions);
+
+        static float DistanceTo(Vector3 place) => Vector3.Distance(CameraMove.Instance!.Transform.Position, place);
+    }
+
+    [Fact]
     public void Boards_harm_nobody_and_break_what_they_fall_on()
     {
-        Play(7, static run =>
+        Play(6, static run =>
         {
             WaitFor(run, static () => RearWheelDrive.WorldPos.Z > 60);
             Assert.False(NewCarCounterManager.Instance!.CarScript!.afterFirstHit);
