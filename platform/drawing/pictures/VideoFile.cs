@@ -8,6 +8,12 @@ internal sealed class VideoFile : IDisposable
     /// <summary>Seconds that a file without movement counts as playing.</summary>
     private const double StillLength = 5;
 
+    /// <summary>
+    /// Pixels that can be read between two pictures of the game. Films of larger pictures are refused, and those that fall
+    /// behind go slower: a small file can hold so much that the game would stand still.
+    /// </summary>
+    private const int MostPixelsAtOnce = 1920 * 1920;
+
     private readonly SKData _data;
     private readonly SKCodec _codec;
     private readonly SKCodecFrameInfo[] _frames;
@@ -33,7 +39,8 @@ internal sealed class VideoFile : IDisposable
             return null;
         var data = SKData.CreateCopy(file);
         var codec = SKCodec.Create(data);
-        if (codec is { Info: { Width: > 0 and <= PictureFile.LargestSide, Height: > 0 and <= PictureFile.LargestSide } })
+        if (codec is { Info: { Width: > 0 and <= PictureFile.LargestSide, Height: > 0 and <= PictureFile.LargestSide } info }
+            && (info.Width * info.Height <= MostPixelsAtOnce || codec.FrameCount <= 1))
             return new VideoFile(data, codec);
         codec?.Dispose();
         data.Dispose();
@@ -59,7 +66,10 @@ internal sealed class VideoFile : IDisposable
         return Math.Max(0, _frames.Length - 1);
     }
 
-    /// <summary>Draws over the picture before, as most frames hold changes only. False: the file is broken here.</summary>
+    /// <summary>
+    /// Draws over the picture before, as most frames hold changes only. Comes as near to the frame as time allows.
+    /// False: the file is broken here.
+    /// </summary>
     public unsafe bool Read(int frame, Span<byte> pixels)
     {
         if (pixels.Length < (long)_info.RowBytes * _info.Height)
@@ -68,6 +78,7 @@ internal sealed class VideoFile : IDisposable
             return true;
         if (frame < _last)
             _last = -1;
+        frame = Math.Min(frame, _last + Math.Max(1, MostPixelsAtOnce / (Width * Height)));
         fixed (byte* start = pixels)
         {
             for (var i = _last + 1; i <= frame; i++)

@@ -129,14 +129,29 @@ public sealed class TextureTests
         static void Fail(VideoPlayer player) => throw new InvalidOperationException("A handler of the game fails.");
     }
 
-    /// <summary>Four pictures of 60 ms.</summary>
-    private static byte[] Film()
+    [Fact]
+    public void A_film_of_large_pictures_never_holds_up_the_game()
+    {
+        const int side = 1400;
+        using var film = VideoFile.Open(Film(side, side))!;
+        var pixels = new byte[side * side * 4];
+        // The player is at the end already, but each time there is one picture more.
+        foreach (var red in (ReadOnlySpan<int>)[0, 60, 120, 180, 180])
+        {
+            Assert.True(film.Read(3, pixels));
+            Assert.InRange(pixels[0], red - 9, red + 9);
+        }
+        Assert.Null(VideoFile.Open(Film(4096, 1024)));
+    }
+
+    /// <summary>Four pictures of 60 ms, each redder than the one before.</summary>
+    private static byte[] Film(int width = 16, int height = 8)
     {
         using var encoder = new MemoryStream();
         var frames = new List<SKWebpEncoderFrame>();
         for (var i = 0; i < 4; i++)
         {
-            var picture = new SKBitmap(16, 8);
+            var picture = new SKBitmap(width, height);
             picture.Erase(new SKColor((byte)(i * 60), 0, 0));
             frames.Add(new SKWebpEncoderFrame(picture.PeekPixels(), TimeSpan.FromMilliseconds(60)));
         }
