@@ -29,10 +29,23 @@ public sealed class BonusLevelResultPage : LiveOpsPage<BonusLevelResultPage>
 
     private protected override void HideMore() => multiplierContentAnim.OrNone()?.Hide();
 
+    private protected override int Worth =>
+        IsMiniGame ? Amount.Truncate(Collected) : Amount.Of((long)CaterpillarMultiplier * BonusLevelCoin.totalCoinsReward + BonusOfUpgrades);
+
+    private static bool IsMiniGame => MultiProjectTypeConfig.MultiProjectType == Brisolt;
+
+    private static float Collected => Math.Max(MiniGameBase.collectedReward, LeastCollected);
+
+    private static int CaterpillarMultiplier => Math.Max(BonusCaterpillarController.multiplier, 1);
+
+    /// <summary>For the coins alone, not for what the caterpillar makes of them.</summary>
+    private static int BonusOfUpgrades =>
+        Amount.Round((CarParameterManager.Instance?.GetCurrentCoinMultiplier() ?? 0) * BonusLevelCoin.totalCoinsReward);
+
     public override void ShowResultPage()
     {
         SfxManager.Instance?.PlaySound(ClipType.resultPageShow);
-        if (MultiProjectTypeConfig.MultiProjectType == MultiProjectTypeEnum.Brisolt)
+        if (IsMiniGame)
             TakeMiniGame();
         else
             TakeCoins();
@@ -48,18 +61,17 @@ public sealed class BonusLevelResultPage : LiveOpsPage<BonusLevelResultPage>
         multiplierIndicator.OrNone()?.StartCounter(totalGetReward);
     }
 
-    // The bonus of the upgrades is for the coins alone, not for what the caterpillar makes of them.
     private void TakeCoins()
     {
-        totalMultiplier = Math.Max(BonusCaterpillarController.multiplier, 1);
+        totalMultiplier = CaterpillarMultiplier;
         totalReward = BonusLevelCoin.totalCoinsReward;
-        totalBonus = Amount.Round((CarParameterManager.Instance?.GetCurrentCoinMultiplier() ?? 0) * totalReward);
+        totalBonus = BonusOfUpgrades;
     }
 
     private void TakeMiniGame()
     {
         totalMultiplier = 1;
-        var collected = Math.Max(MiniGameBase.collectedReward, LeastCollected);
+        var collected = Collected;
         var share = Chance.Range(0.5f, 0.75f);
         totalReward = Amount.Truncate(collected * (1 - share));
         totalBonus = Amount.Truncate(share * collected);

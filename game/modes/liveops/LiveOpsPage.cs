@@ -52,6 +52,9 @@ public abstract class LiveOpsPage<T> : BehaviourSingleton<T> where T : LiveOpsPa
     {
     }
 
+    /// <summary>What the page will pay without a video.</summary>
+    private protected abstract int Worth { get; }
+
     /// <summary>Works out the amounts and writes them.</summary>
     public abstract void ShowResultPage();
 
@@ -82,6 +85,9 @@ public abstract class LiveOpsPage<T> : BehaviourSingleton<T> where T : LiveOpsPa
     {
         if (board != Board.liveOps_resultPage)
             return;
+        // The mission counts already, and the player may leave before the page has come.
+        if (showBoardAnimOnlyOnce)
+            OwedPrizes.Keep(new Prize(PrizeKind.Coins, Worth));
         StopRoutines(nameof(ShowPage));
         StartRoutine(ShowPage(), nameof(ShowPage));
     }

@@ -17,22 +17,38 @@ public sealed class LiveOpsResultScreenController : LiveOpsPage<LiveOpsResultScr
         ? Car2DParameters.Instance?.GetCurrentCoinMultiplier(-1) ?? 0
         : CarParameterManager.Instance?.GetCurrentCoinMultiplier() ?? 0;
 
+    private protected override int Worth
+    {
+        get
+        {
+            var reward = Reward;
+            return Amount.Of((long)reward + Amount.Round(CoinMultiplier * reward));
+        }
+    }
+
+    private static int Reward
+    {
+        get
+        {
+            var missions = LiveOpsManager.Instance;
+            var whole = missions?.currentParameters.rewardValue ?? 0;
+            return LiveOpsManager.IsWholeGame && missions is { win: false } ? Amount.Round(whole * ShareOfFailed) : whole;
+        }
+    }
+
     public override void ShowResultPage()
     {
         QvPluginsBinding.wasWatchedVideoOnResultPage = false;
         SfxManager.Instance?.PlaySound(ClipType.resultPageShow);
         if (LiveOpsManager.Instance is not { } missions)
             return;
-        totalReward = missions.currentParameters.rewardValue;
+        totalReward = Reward;
         var multiplier = currentVideoMultiplier;
         if (LiveOpsManager.IsWholeGame)
         {
             multiplier = Chance.Range(4, 7);
             if (!missions.win)
-            {
-                totalReward = Amount.Round(totalReward * ShareOfFailed);
                 SetFailTitle();
-            }
         }
         totalBonus = Amount.Round(CoinMultiplier * totalReward);
         SetTotals();

@@ -36,9 +36,11 @@ public class MissionTests
             Assert.Equal(next == 0, missions.allMissionsDone);
 
             var page = LiveOpsResultScreenController.Instance!;
-            Assert.True(run.Run.StepUntil(() => page.totalGetReward > 0, 3));
             var factor = CarParameterManager.Instance!.GetCurrentCoinMultiplier();
             var sum = reward + (int)MathF.Round(factor * reward);
+            // Who leaves at once has it at the next start.
+            Assert.Equal($"Coins:{sum};", Preferences.Get("owedPrizes", ""));
+            Assert.True(run.Run.StepUntil(() => page.totalGetReward > 0, 3));
             Assert.Equal((sum, 6 * sum), (page.totalGetReward, page.totalVideoReward));
             if (next > 0)
                 Assert.Equal(AmountText.Of(next + (int)MathF.Round(factor * next)), page.nextRewardTxt!.Text);
