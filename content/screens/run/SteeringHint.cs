@@ -29,7 +29,7 @@ internal sealed class SteeringHint : Component
         (swing.useIndependentTime, swing.loop, swing.showOnEnableDisable, swing.animDuration, swing.usePosition) = (true, true, true, 1.6f, true);
         swing.xPositionCurveAdd = Curve.Flat((0, -200), (0.8f, 200), (1.6f, -200));
         swing.yPositionCurveAdd = Curve.Constant(0);
-        panel.Add<SteeringHint>().hand = ScreenLook.Slide(panel, GuiRectAnim.AnimDirection.down);
+        panel.Add<SteeringHint>().hand = ScreenLook.Slide(panel, GuiRectAnim.AnimDirection.left);
     }
 
     protected override void OnFirstFrame() => hand.HideImmediately();
