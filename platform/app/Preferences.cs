@@ -9,6 +9,8 @@ public static class Preferences
     private static readonly Lock Storing = new();
     private static readonly Dictionary<string, object> Values = [];
     private static string _path = "";
+    private static string _previousPath = "";
+    private static string _oldFileName = "";
     private static bool _changed;
     private static double _written;
     private static bool _storesAside;
@@ -72,7 +74,8 @@ public static class Preferences
             }
             try
             {
-                SafeFile.Write(_path, StoredValues.Format(entries), PreviousPath);
+                SafeFile.Write(_path, StoredValues.Format(entries), _oldFileName);
+                _oldFileName = _previousPath;
             }
             catch (Exception error) when (error is IOException or UnauthorizedAccessException)
             {
@@ -104,13 +107,14 @@ public static class Preferences
             _changed = false;
             _written = 0;
             _path = Path.Combine(folder, "preferences.txt");
+            _oldFileName = _previousPath = _path + ".previous";
             if (!File.Exists(_path))
                 return;
             var stored = Read(_path);
             if (stored is not { IsWhole: true, BadLines: 0 })
             {
-                KeepAside();
-                if (Read(PreviousPath) is { IsWhole: true } previous)
+                _oldFileName = FindNameForDamaged();
+                if (Read(_previousPath) is { IsWhole: true } previous)
                     stored = stored is { IsWhole: true } ? stored.FilledFrom(previous) : previous;
                 EngineLog.Error($"The preferences were damaged. {stored?.Values.Count ?? 0} values could be read.");
                 _changed = true;
@@ -119,8 +123,6 @@ public static class Preferences
                 Values[key] = value;
         }
     }
-
-    private static string PreviousPath => _path + ".previous";
 
     private static StoredValues? Read(string path)
     {
@@ -134,22 +136,15 @@ public static class Preferences
         }
     }
 
-    // Somebody may still mend by hand what could not be read here.
-    private static void KeepAside()
+    // Somebody may still mend by hand what could not be read here. It gives way only to a file that is whole.
+    private static string FindNameForDamaged()
     {
         var number = 1;
-        string aside;
+        string name;
         do
-            aside = $"{_path}.damaged{(number++).ToString(CultureInfo.InvariantCulture)}";
-        while (File.Exists(aside));
-        try
-        {
-            File.Move(_path, aside);
-        }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
-        {
-            EngineLog.Warning($"The damaged preferences could not be kept: {error.Message}");
-        }
+            name = $"{_path}.damaged{(number++).ToString(CultureInfo.InvariantCulture)}";
+        while (File.Exists(name));
+        return name;
     }
 
     internal static void Close()

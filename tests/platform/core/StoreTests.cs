@@ -65,6 +65,22 @@ public sealed class StoreTests : IDisposable
     }
 
     [Fact]
+    public void A_damaged_file_stays_until_a_whole_one_can_be_written()
+    {
+        using (Run())
+            Preferences.Set("coins", 12);
+        var file = Path.Combine(_folder, "preferences.txt");
+        File.WriteAllText(file, "noise\n" + File.ReadAllText(file));
+        // As on a full disk, nothing can be written.
+        var obstacle = Directory.CreateDirectory(file + ".new");
+        using (Run())
+            Assert.Equal(12, Preferences.Get("coins", 0));
+        obstacle.Delete();
+        using (Run())
+            Assert.Equal(12, Preferences.Get("coins", 0));
+    }
+
+    [Fact]
     public void A_folder_serves_one_run_at_a_time()
     {
         using (new FileStream(Path.Combine(_folder, "lock"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None))
