@@ -20,10 +20,10 @@ public abstract class AdvertisingIdService : CoreService, IAdvertisingIdService
         {
             FetchAdvertisingIdInfo();
         }
-        catch
+        catch (Exception error)
         {
             _taskCompletionSource = null;
-            throw;
+            request.SetException(error);
         }
         return request.Task;
     }

@@ -41,6 +41,9 @@ public sealed class InteractiveIconsUiOverlay : Component
         foreach (var ad in ads ?? [])
             ad?.Destroy();
         ads = null;
+        foreach (var (icon, click) in clicks)
+            icon.Clicked -= click;
+        clicks.Clear();
         HideAll();
     }
 

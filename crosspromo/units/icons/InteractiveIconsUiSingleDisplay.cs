@@ -75,6 +75,8 @@ public sealed class InteractiveIconsUiSingleDisplay : Component, IPointerClick
     /// <summary>The first display that sees icons starts all that wait, itself among them.</summary>
     private IEnumerator WaitForTurn()
     {
+        // Icons may be there already: the displays of this frame join first.
+        yield return null;
         while (InitQueue.Contains(this))
         {
             if (FindReadyService() is null)

@@ -58,7 +58,8 @@ public sealed class LiveOpsResultScreenController : LiveOpsPage<LiveOpsResultScr
 
     private void ShowNextMission(LiveOpsManager missions)
     {
-        var next = missions.currentMissionIndex + 1;
+        // A lost mission is played again.
+        var next = missions.currentMissionIndex + (missions.win ? 1 : 0);
         var hasNext = next < missions.missionsCount;
         nextRewardSceneObject.OrNone()?.SetActive(hasNext);
         missionsCompletedSceneObject.OrNone()?.SetActive(!hasNext);

@@ -249,7 +249,19 @@ public class PromotionTests
         Assert.Equal([true, true, false], places.Select(static place => place.Background is not null));
         Assert.Null(service.GetAd(AdUnit.InteractiveIcon));
         overlay.UnloadAll();
-        Assert.NotNull(service.GetAd(AdUnit.InteractiveIcon));
+        var single = service.GetAd<InteractiveIcon>();
+        Assert.NotNull(single);
+        single.Destroy();
+
+        // More displays than icons: the important ones are served, whoever starts first.
+        var displays = new[] { 2, 1, 1 }.Select(static priority =>
+        {
+            var display = Ui.Canvas("Icon").Add<InteractiveIconsUiSingleDisplay>();
+            display.priority = priority;
+            return display;
+        }).ToArray();
+        run.Await(() => displays.Count(static display => display.IsVisible) == 2);
+        Assert.Equal([false, true, true], displays.Select(static display => display.IsVisible));
 
         string Item(string app) =>
             $$"""

@@ -60,6 +60,11 @@ public class MissionTests
         timer.StartTimer();
         Assert.True(run.Run.StepUntil(() => !timer.IsCountingDown, 5));
         Assert.True(timer.LiveOpsUnlocked);
+
+        // After a lost mission the same one is next.
+        var lost = LiveOpsResultScreenController.Instance!;
+        lost.ShowResultPage();
+        Assert.Equal("500", lost.nextRewardTxt!.Text);
     }
 
     [Theory]
