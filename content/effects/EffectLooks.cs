@@ -11,6 +11,8 @@ internal static class EffectLooks
     private static readonly ColorGradient Fading =
         new((0, Color.White), (0.6f, Color.White), (1, Color.White.WithAlpha(0)));
 
+    private static readonly Color BubbleColor = Color.Hex("DFFBFF").WithAlpha(0.6f);
+
     private static Material Paper => ContentStore.Shared("confetti paper", static () => new Material(Shaders.Soft) { Name = "confetti" });
 
     private static Material Star => ContentStore.Shared("impact star", static () => Surface.Soft("impact star", SoftPictures.Star));
@@ -303,6 +305,29 @@ internal static class EffectLooks
         smoke.Loop = smoke.PlayOnActivation = true;
         smoke.Transform.LocalEuler = new Vector3(-82, 0, 0);
         return smoke;
+    }
+
+    /// <summary>They rise from the bottom of a sea, and grow on their way.</summary>
+    public static void Bubbles(SceneObject owner)
+    {
+        var bubbles = Make(owner, VehicleMaterials.Bead, 60, BubbleColor, new()
+        {
+            Life = (4, 7),
+            Speed = (2.5f, 4),
+            Size = (0.12f, 0.4f),
+            SizeOverLife = Curve.Line(0, 0.6f, 1, 1.7f),
+            Angle = 7,
+            Radius = 0.5f,
+            ColorOverLife = Fading,
+        });
+        (bubbles.Rate, bubbles.Loop, bubbles.PlayOnActivation) = (7, true, true);
+    }
+
+    /// <summary>What comes out of a pipe below water.</summary>
+    public static void BecomeBubbles(ParticleSystem pipe)
+    {
+        (pipe.SharedMaterial, pipe.StartColor, pipe.IsLocal) = (VehicleMaterials.Bead, BubbleColor, false);
+        pipe.Look = pipe.Look with { Life = new(0.4f, 1.1f), Speed = new(2, 7), Size = new(0.1f, 0.34f), SizeOverLife = Curve.Line(0, 0.5f, 1, 1.3f), Gravity = -0.3f, Drag = 1.5f, Angle = 16, Stretch = 0, ColorOverLife = Fading };
     }
 
     /// <summary>Streaks of air that pass the eye.</summary>

@@ -46,6 +46,15 @@ internal static class OwnVehicles
         Room = 1.35f,
     };
 
+    public static OwnVehicle Submarine => new(
+        new() { name = "Submarine", displayNameKey = "vehicle_submarine", weight = 1300 },
+        SubmarineArt.Shape,
+        new() { Travel = 0.4f, Frequency = 8, Damping = 0.55f, CenterOfMass = new(0.7f, 0.05f), StartTorque = 3000, Fragility = 1.6f, Lean = 30, Drift = 13, Engine = (ClipType.engineElectricLoop, 0.32f, 1.6f) })
+    {
+        Room = 1.12f,
+        Equip = SubmarineArt.AddScrew,
+    };
+
     /// <summary>Seen from its driver's seat while it rolls and flies.</summary>
     public static OwnVehicle Brickster => new(
         new() { name = "Brickster", displayNameKey = "vehicle_classic", weight = 1000 },

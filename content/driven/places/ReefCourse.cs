@@ -1,0 +1,150 @@
+namespace GameContent;
+
+/// <summary>At the bottom of a warm sea, past a wreck.</summary>
+internal sealed class ReefCourse() : OwnPlace("Reef")
+{
+    private static readonly Color Sand = Color.Hex("BFD9A8");
+    private static readonly Color SandLight = Color.Hex("E2F2C4");
+    private static readonly Color Shade = Color.Hex("8EC2AC");
+    private static readonly Color Stone = Color.Hex("3E7FA6");
+    private static readonly Color StoneDark = Color.Hex("3A5C9C");
+
+    /// <summary>Light comes from above alone, and all that is far is as blue as the water.</summary>
+    private static readonly Daylight Lagoon = new("lagoon")
+    {
+        Horizon = Color.Hex("43C6D6"),
+        Middle = Color.Hex("2FA6D8"),
+        Top = Color.Hex("B4FBF0"),
+        SunColor = Color.Hex("F4FFE2"),
+        SunIntensity = 1.75f,
+        SunWay = new Vector3(-0.25f, -0.9f, 0.3f),
+        Ambient = Color.Hex("80B4C6"),
+        HazeStart = 60,
+        HazeEnd = 620,
+    };
+
+    private static readonly Daylight Depth = Lagoon with
+    {
+        Name = "depth",
+        Horizon = Color.Hex("2C78D4"),
+        Middle = Color.Hex("2456B8"),
+        Top = Color.Hex("62C8F4"),
+        SunColor = Color.Hex("CFEAFF"),
+        SunIntensity = 1.7f,
+        Ambient = Color.Hex("7FA2D6"),
+        HazeStart = 100,
+        HazeEnd = 900,
+    };
+
+    private static readonly Daylight DeepSea = Lagoon with
+    {
+        Name = "deep sea",
+        IsDark = true,
+        Horizon = Color.Hex("3C2F9C"),
+        Middle = Color.Hex("20206E"),
+        Top = Color.Hex("0C1238"),
+        SunColor = Color.Hex("A9BEFF"),
+        SunIntensity = 0.9f,
+        Ambient = Color.Hex("6B6EB4"),
+        HazeStart = 160,
+        HazeEnd = 1300,
+    };
+
+    protected override Daylight[] Lights => [Lagoon, Depth, DeepSea];
+
+    public override CourseLook Look { get; } = new()
+    {
+        Deck = Color.Hex("F0836A"),
+        DeckLight = Color.Hex("FF9C80"),
+        Arrow = Palette.White,
+        Rail = Color.Hex("E8367A"),
+        Post = Color.Hex("F3E3C0"),
+        Brace = Color.Hex("B45CE0"),
+        Heart = Palette.Yellow,
+        Shines = true,
+        Float = ReefThings.Jellyfish,
+    };
+
+    public override Islet Islet => new(
+        Sand,
+        Stone,
+        (ReefThings.Plant(0, false), new(-0.42f, 0, 0.58f), 0.13f),
+        (ReefThings.Plant(2, false), new(0.1f, 0, 0.66f), 0.08f),
+        (ReefThings.Plant(9, false), new(0.46f, 0, 0.46f), 0.11f),
+        (ReefThings.Plant(13, false), new(0.15f, 0, -0.56f), 0.09f));
+
+    protected override Landscape Land { get; } = new()
+    {
+        Height = HeightAt,
+        Paint = Ground,
+        Hills = Rocks,
+        Mountains = static (at, _, _) => Rocks(at),
+        To = new Vector2(150, FarEnd),
+    };
+
+    protected override (GroundCover, float, float)[] Covers { get; } = [(Bottom, 0, 500)];
+
+    protected override PropKit Props => ReefThings.Props;
+
+    private static readonly GroundCover Bottom = new("sea bottom", static pen =>
+    {
+        pen.ScatterBeside(16, 1, 16, at => pen.Patch(Shade, at, pen.Chance(1, 3), 0));
+        // The waves above throw a net of light.
+        for (var row = 0; row < 10; row++)
+            for (var column = -3; column < 3; column++)
+                pen.Bar(SandLight, new(column * 5 + 2.5f + row % 2 * 2.4f, row * 5 + 2.5f), new(0.4f, 5.4f), (row + column) % 2 == 0 ? 38 : -34, 1);
+        pen.Kerb(Color.Hex("E8367A"), Palette.White, 14, 0.7f, 18);
+        pen.ScatterBeside(12, 2, 16, at =>
+        {
+            var color = pen.One(Color.Hex("FF8A4A"), Color.Hex("E8367A"), Palette.Yellow);
+            var turn = pen.Chance(0, 72);
+            for (var i = 0; i < 5; i++)
+                pen.Bar(color, at + Arm(turn + i * 72), new(0.34f, 0.9f), turn + i * 72, 4);
+        });
+        pen.ScatterBeside(70, 2, 16, at => pen.Stone(at, pen.Chance(0.12f, 0.4f), pen.One(Palette.White, Shade, Color.Hex("F7B7A8"))));
+        pen.ScatterBeside(60, 15, 31, at => pen.Tuft(at, pen.Chance(0.6f, 1.6f), Color.Hex("3FA86A")));
+        for (var i = 0; i < 4; i++)
+            pen.Put(ReefThings.Plant(i * 8 + i % 2 * 5, false), new((i % 2 * 2 - 1) * 19.5f, i * 12.5f + 6), 1.6f, Shade, i * 50, 0.6f);
+
+        static Vector2 Arm(float turn) => new Vector2(MathF.Sin(turn * Maths.ToRadians), MathF.Cos(turn * Maths.ToRadians)) * 0.4f;
+    });
+
+    private static float HeightAt(float x, float z) =>
+        Beside(x, 30 + 6 * Relief.At(0, z * 0.02f, 121), 46) * (14 + 20 * Relief.Rough(x * 0.024f, z * 0.024f, 122)) + Rise(z);
+
+    private static Color Ground(Vector3 at) => at.Y < 2.5f ? Relief.At(at.X * 0.06f, at.Z * 0.06f, 123) > 0.2f ? Shade : Sand : Rocks(at);
+
+    private static Color Rocks(Vector3 at) => Relief.At(at.X * 0.07f, at.Z * 0.07f, 124) switch { > 0.42f => Color.Hex("CC4A88"), < -0.42f => Color.Hex("E07A3E"), > 0 => Stone, _ => StoneDark };
+
+    protected override void AddAmbience(SceneBuilder s, SceneObject scenery) => Ambience.Surf(s, scenery);
+
+    protected override void Dress(SceneBuilder s, SceneObject scenery)
+    {
+        AddHills(s, scenery, () => Land.Ring("reef ring", 130));
+        PutDistances(s, scenery, Signs.Distances("reef", 50, 500, 50, 2 * ClearWay - 2, paint: Color.Hex("E8367A")));
+        Dressing.Wood(s, Name, Land, scenery, 760, ClearWay + 8, plant: ReefThings.Plant);
+        foreach (var (x, z, turn) in (ReadOnlySpan<(float, float, float)>)[(-32, 96, 24), (34, 236, 160)])
+            s.Put("Wreck", ReefThings.Wreck, Paints.Matte, scenery, new Vector3(x, HeightAt(x, z) - 1.5f, z), new Vector3(6, turn, Math.Sign(x) * 13));
+        for (var i = 0; i < 9; i++)
+        {
+            var side = i % 2 * 2 - 1;
+            Circle("School", ReefThings.School(i % 5), new Vector3(side * (24 + i % 3 * 5), 9 + i % 4 * 6, 30 + i * 46), 9 + i % 3 * 3, i * 67, 0.5f);
+            if (i % 2 == 0)
+                s.Put("Shaft", ReefThings.Shaft, ReefThings.ShaftPaint, scenery, new Vector3(side * 30 - 12, -2, 60 + i * 42), new Vector3(0, i * 9, 0)).WithoutShadow();
+            var jelly = s.Put("Jellyfish", ReefThings.Jellyfish(i), Paints.Shining, scenery, new Vector3(-side * (27 + i % 4 * 6), 22 + i % 3 * 8, 46 + i * 44), default, 0.32f + i % 3 * 0.12f).WithoutShadow();
+            var drift = jelly.Add<Swaying>();
+            (drift.way, drift.turn, drift.period, drift.phase) = (new Vector3(1, 3, 0), new Vector3(5, 0, 5), 5 + i % 3, i * 0.4f);
+            EffectLooks.Bubbles(s.Object("Bubbles", scenery, new Vector3(side * (19 + i % 2 * 3), 0, 22 + i * 40), new Vector3(-90, 0, 0)));
+        }
+        Circle("Whale", ReefThings.Whale, new Vector3(96, 44, 300), 40, 200, 0.12f);
+        Circle("Whale", ReefThings.Whale, new Vector3(-100, 54, 420), 44, 20, 0.12f);
+
+        void Circle(string name, Mesh mesh, Vector3 at, float reach, float from, float speed)
+        {
+            var middle = s.Object(name, scenery, at, new Vector3(0, from, 0));
+            var turn = middle.Add<RotateConstant>();
+            (turn.axis1, turn.angleSpeed) = (Vector3.UnitY, speed);
+            s.Put("Seen", mesh, Paints.Matte, middle, new Vector3(-reach, 0, 0)).WithoutShadow();
+        }
+    }
+}
