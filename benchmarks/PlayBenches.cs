@@ -25,7 +25,7 @@ internal static class PlayBenches
         {
             using var player = new ScriptedPlayer { Style = style };
             var levels = n > 0 ? n : player.LevelCount;
-            var most = 0;
+            var (most, same) = (0, 0);
             for (var level = 1; level <= levels; level++)
             {
                 var runs = new List<PlayedRun>();
@@ -37,16 +37,29 @@ internal static class PlayBenches
                 }
                 while (!runs[^1].Won && runs.Count < MostRuns);
                 most = Math.Max(most, runs.Count);
+                same += SameEnds(runs);
                 Console.WriteLine(Tell(style, level, runs));
                 if (!runs[^1].Won)
                     break;
             }
-            report.Add($"{style}={most}");
+            report.Add($"{style}={most} same_ends={same}");
             if (player.Exceptions > 0)
                 report.Add($"exceptions={player.Exceptions}");
         }
         times.Sort();
         return new Measurement(times[times.Count / 2], times[times.Count * 99 / 100], "most_runs: " + string.Join(' ', report));
+    }
+
+    /// <summary>Losses that ended where the one before did, to a fiftieth.</summary>
+    private static int SameEnds(List<PlayedRun> runs)
+    {
+        var same = 0;
+        for (var i = 1; i < runs.Count; i++)
+            if (!runs[i].Won && Math.Abs(Metres(i) - Metres(i - 1)) < 0.02 * Metres(i))
+                same++;
+        return same;
+
+        double Metres(int run) => double.Parse(runs[run].Distance, CultureInfo.InvariantCulture);
     }
 
     private static string Tell(PlayStyle style, int level, List<PlayedRun> runs)

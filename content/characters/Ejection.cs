@@ -15,6 +15,8 @@ internal sealed class Ejection : Component
             return;
         foreach (var body in _bodies)
             body.Velocity += push;
+        // Off the vehicle, whose targets would count him as a hit of its own.
+        Transform.SetParent(null);
         Enabled = false;
     }
 }

@@ -12,6 +12,9 @@ internal sealed class ClearView : Component
     /// <summary>Around the line of sight.</summary>
     public float room = 1.7f;
 
+    /// <summary>Of each part, above its origin.</summary>
+    public float middle;
+
     private Renderer[] _parts = [];
 
     protected override void OnFirstFrame() => _parts = [.. AllBelow<Renderer>()];
@@ -28,7 +31,7 @@ internal sealed class ClearView : Component
         {
             if (part == null)
                 continue;
-            var to = part.Transform.Position - eye;
+            var to = part.Transform.Position + Vector3.UnitY * middle - eye;
             var ahead = Vector3.Dot(to, sight);
             part.Enabled = to.Length() > Near && (ahead > way - Crash + room || ahead < -room || (to - sight * ahead).Length() > room);
         }

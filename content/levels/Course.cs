@@ -15,6 +15,9 @@ internal abstract class Course(string name)
     /// <summary>Metres of the way.</summary>
     private const float MostHeaps = 115;
 
+    /// <summary>Seen from the target.</summary>
+    private const float WallBack = -4;
+
     /// <summary>So many levels.</summary>
     private const int LongWay = 12;
 
@@ -145,7 +148,7 @@ internal abstract class Course(string name)
         [
             Versions(goal, static _ => Vector3.One),
             Versions(target, static z => new Vector3(TargetScale(z)), IsOnGround ? -Bullseye.Foot : 0),
-            .. IsOnGround ? [] : new[] { Versions(AddPadWall(s, Look), static z => new Vector3(1, TargetScale(z), 1)) },
+            .. IsOnGround ? [] : new[] { Versions(AddPadWall(s, Look, WallDepth), static z => new Vector3(1, TargetScale(z), 1)) },
         ];
         AddExtremeSize(s, target);
         if (Gifts.Length > 0)
@@ -240,8 +243,12 @@ internal abstract class Course(string name)
 
     /// <summary>Heaps before the target, where those come down who nearly reach it.</summary>
     /// <param name="free">From there on nothing else stands in the way.</param>
-    protected void LayHeaps(SceneBuilder s, SceneObject goal, float free, float to = -26) =>
+    /// <param name="to">Seen from the target; 0: up to its wall.</param>
+    protected void LayHeaps(SceneBuilder s, SceneObject goal, float free, float to = 0)
+    {
+        to = to == 0 ? WallBack - WallDepth - 4 : to;
         PropField.Lay(s, goal, Math.Max(free - Targets[LevelVersion], to - MostHeaps), to, Heaps);
+    }
 
     protected static int LevelVersion => LevelSelectController.Instance?.CurrentSelectedLevel.levelVersion ?? 0;
 
@@ -258,7 +265,8 @@ internal abstract class Course(string name)
     {
         var prize = s.Object("Prize", target, new Vector3(0, Bullseye.Middle, 0));
         var box = prize.Add<BoxCollider>();
-        box.Size = new Vector3(16, 16, 1.5f);
+        // Down to the ground, for whoever comes through the wall.
+        (box.Center, box.Size) = (new Vector3(0, -Bullseye.Foot / 2, 0), new Vector3(16, 16 + Bullseye.Foot, 1.5f));
         box.IsTrigger = true;
         // On a long way each target is a smaller part of it.
         var isLongWay = LevelSelectController.Instance?.levelParameters.Length > LongWay;
@@ -266,23 +274,29 @@ internal abstract class Course(string name)
         prize.Add<CoinsTriggerAdd>().pointsToAdd = new PointsRange(worth, worth);
     }
 
+    /// <summary>Between the front of the wall and what holds it: longer flights differ by more metres.</summary>
+    private float WallDepth => Maths.Clamp(Targets[LevelVersion] * 0.06f, 18, 34);
+
     /// <summary>From the ground to the target's foot, so that only a jump reaches it.</summary>
-    private static SceneObject AddPadWall(SceneBuilder s, CourseLook look)
+    private static SceneObject AddPadWall(SceneBuilder s, CourseLook look, float depth)
     {
         const float width = 2 * ClearWay;
-        const float back = -4;
         const float pad = 3.72f;
         var wall = s.Object("PadWall");
         var yielding = wall.Add<YieldingWall>();
-        yielding.front = back - YieldingWall.Depth;
+        (yielding.front, yielding.back) = (WallBack - depth, WallBack);
         yielding.stuffing = [Stuffing(look.Heart), Stuffing(Palette.Cyan)];
         yielding.pads = new Transform[9];
         for (var i = 0; i < yielding.pads.Length; i++)
             yielding.pads[i] = s.Put("Pad", Signs.PadWall(pad, Bullseye.Foot, look, i % 2), look.Paint, wall, new Vector3((i - 4) * pad, 0, yielding.front)).Transform;
         // One pad is wider than what stands in heaps.
-        wall.Add<ClearView>().room = 4;
-        AddBox(back, 2);
-        AddBox(back - YieldingWall.Depth / 2, YieldingWall.Depth).IsTrigger = true;
+        var view = wall.Add<ClearView>();
+        (view.room, view.middle) = (4, Bullseye.Foot * 0.6f);
+        var blow = s.Object("Blow", wall).Add<SlowMotionTrigger>();
+        (blow.useSlowMotionWithDuration, blow.slowMotionDuration, blow.initMinTimeScale) = (true, 0.3f, 0.25f);
+        yielding.blow = blow;
+        yielding.hold = AddBox(WallBack, 2);
+        AddBox(WallBack - depth / 2, depth).IsTrigger = true;
         return wall;
 
         BoxCollider AddBox(float z, float depth)

@@ -12,6 +12,12 @@ internal sealed class AirHand : Component
     /// <summary>From the middle to each side. What stands beside the course is farther out.</summary>
     private const float Reach = 13;
 
+    /// <summary>The same at a target, which nobody passes beside who came so far.</summary>
+    private const float HomeReach = 7.5f;
+
+    /// <summary>Metres before a target on which the one becomes the other.</summary>
+    private const float HomeWay = 75;
+
     /// <summary>Degrees for each metre that is left; with none at all the cockpit would see its wheel pulled to one side.</summary>
     private const float LeanByWay = 9;
 
@@ -43,14 +49,19 @@ internal sealed class AirHand : Component
         if (RigidMoveOnInput.CanMove && (body.Constraints & Freeze.RotationY) == 0)
             Straighten(body);
         if (PlayerInput.AnyHeld)
-            _aim = Maths.Clamp(_aim + _vehicle.currentMouseFixedDelta * Scale, -Reach, Reach);
+            _aim += _vehicle.currentMouseFixedDelta * Scale;
         else if (_vehicle.ConstForce is { } push)
             push.Force = Vector3.Zero;
+        var reach = ReachAt(body.Position.Z);
+        _aim = Maths.Clamp(_aim, -reach, reach);
         var left = _aim - body.Position.X;
         _vehicle.inputRotationMinMax = Maths.Clamp(Math.Abs(left) * LeanByWay, LeastLean, lean);
         var drift = Maths.Clamp(left * Arrival * grip, -speed, speed);
         body.Velocity = body.Velocity with { X = Maths.Lerp(body.Velocity.X, drift, grip * Time.Delta) };
     }
+
+    private static float ReachAt(float z) =>
+        SceneTarget.Ins.OrNone() is { } target ? Maths.Lerp(HomeReach, Reach, (target.EndPos.Z - z) / HomeWay) : Reach;
 
     private static void Straighten(Body body)
     {

@@ -88,6 +88,28 @@ public class FlightTests
         Assert.False(gain.Enabled);
     }
 
+    [Fact]
+    public void Each_hit_presses_the_wall_farther_in_until_one_breaks_through_to_the_target()
+    {
+        using var run = Start();
+        List<float> ends = [];
+        while (!GameManager.win && ends.Count < 4)
+        {
+            OpenMenu(run);
+            Jump(run);
+            var body = NewCarCounterManager.Instance!.CarScript!.Rigid;
+            var wall = Search.First<YieldingWall>()!;
+            body.Position = wall.Transform.ToWorld(new Vector3(0, 1.5f, wall.front - 4));
+            body.Velocity = new Vector3(0, 0, 40);
+            run.Step(120);
+            ends.Add(body.Position.Z);
+            run.Pointer.Up();
+        }
+        Assert.InRange(ends.Count, 2, 3);
+        for (var i = 1; i < ends.Count; i++)
+            Assert.True(ends[i] > ends[i - 1] * 1.02f);
+    }
+
     private static void Jump(GameRun run)
     {
         run.Step(30);
@@ -110,9 +132,14 @@ public class FlightTests
         var run = FreshRun.Start(new RunOptions { Content = Product.Content(), Hooks = Product.Hooks() });
         // Past the first steps, in which the game waits for the finger.
         Preferences.Set("attemptsEndCounter", 5);
+        OpenMenu(run);
+        return run;
+    }
+
+    private static void OpenMenu(GameRun run)
+    {
         run.Load("Main");
         Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true }, seconds: 10));
         run.Step(30);
-        return run;
     }
 }
