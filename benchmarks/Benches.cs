@@ -19,8 +19,8 @@ internal static class Benches
         ["draw"] = (2000, DrawBenches.Draw),
         ["start"] = (3, StartBenches.Start),
         ["play"] = (0, PlayBenches.Play),
-        ["frames"] = (2, PlayBenches.Frames),
-        ["plainframes"] = (2, PlayBenches.PlainFrames),
+        ["frames"] = (0, FrameBenches.Full),
+        ["plainframes"] = (0, FrameBenches.Plain),
         ["sound"] = (10, SoundBenches.Runs),
         ["endure"] = (1000, PlayBenches.Endure),
     };

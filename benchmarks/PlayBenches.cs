@@ -96,53 +96,6 @@ internal static class PlayBenches
             $"heap_growth={(now.Heap / heap - 1) * 100:0.0}% growth={(now.All / all - 1) * 100:0.0}% exceptions={player.Exceptions}"));
     }
 
-    /// <summary>
-    /// Whole frames from menu to menu, a run through one level with each vehicle. GALLIUM_NOOP=true leaves out what the
-    /// graphics card would do, LP_NO_RAST=1 only the pixels.
-    /// </summary>
-    public static Measurement Frames(int level) => Frames(level, plain: false);
-
-    /// <summary>The same in the look that the game chooses where pictures take too long, as without a graphics card.</summary>
-    public static Measurement PlainFrames(int level) => Frames(level, plain: true);
-
-    private static Measurement Frames(int level, bool plain)
-    {
-        Product.CompileEarly();
-        using var player = new ScriptedPlayer(draws: true);
-        if (plain)
-            Preferences.Set("hqEnabled", 0);
-        var times = new List<double>();
-        var drawn = new List<double>();
-        var frame = new FrameWatch();
-        player.Frame = () =>
-        {
-            var drawing = Stopwatch.GetTimestamp();
-            GamePicture.Draw();
-            Gpu.Finish();
-            drawn.Add(Stopwatch.GetElapsedTime(drawing).TotalMilliseconds);
-            times.Add(frame.End());
-        };
-        player.MenuStands = frame.Begin;
-        // The first run is what a session begins with; only the others are measured as a whole.
-        for (var i = -1; i < VehicleCount; i++)
-        {
-            player.Choose(level - 1, Math.Max(i, 0));
-            // Nobody presses sooner; here the frames before took no time.
-            if (i < 0)
-                Thread.Sleep(1500);
-            player.Play();
-            Console.WriteLine($"{i + 2} {frame.Slowest}");
-            if (i >= 0)
-                continue;
-            times.Clear();
-            drawn.Clear();
-        }
-        times.Sort();
-        drawn.Sort();
-        return new Measurement(times[times.Count / 2], times[times.Count * 99 / 100], string.Create(
-            CultureInfo.InvariantCulture, $"draw_ms={drawn[drawn.Count / 2]:0.0} draw_p99_ms={drawn[drawn.Count * 99 / 100]:0.0}"));
-    }
-
     /// <summary>In megabytes.</summary>
     private static (double Heap, double All) Memory()
     {

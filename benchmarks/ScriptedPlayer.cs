@@ -29,18 +29,20 @@ internal sealed class ScriptedPlayer : IDisposable
     private double _over;
     private PlayedRun _played = new();
 
-    public ScriptedPlayer(ulong seed = 1, bool draws = false)
+    /// <param name="before">Called when the save is open and nothing has read it.</param>
+    public ScriptedPlayer(ulong seed = 1, bool draws = false, string? edition = null, Action? before = null)
     {
         _whims = new ChanceSource(seed);
         _run = new GameRun(new RunOptions
         {
             Seed = seed,
             Pictures = draws,
-            PictureWidth = 720,
-            Content = Product.Content(),
+            PictureWidth = 540,
+            Content = Product.Content(edition),
             Hooks = Product.Hooks(),
             Events = See,
         });
+        before?.Invoke();
         _run.Load("Main");
     }
 

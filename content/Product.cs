@@ -28,8 +28,8 @@ public static class Product
             ? [Registration.Register, c => Registration.RegisterEdition(c, type)]
             : [Registration.Register];
 
-    /// <summary>Where frames must keep pace with the clock: all code is ready before it is first needed.</summary>
-    public static void CompileEarly() => EarlyCompiler.Begin(typeof(GameManager).Assembly, typeof(Product).Assembly);
+    /// <summary>Where frames must keep pace with the clock: all code is ready before it is first needed. Answers the thread that sees to it.</summary>
+    public static Thread CompileEarly() => EarlyCompiler.Begin(typeof(GameManager).Assembly, typeof(Product).Assembly);
 
     /// <summary>What the player sees first of all.</summary>
     public static void Splash(SceneBuilder s) => SplashScreen.Build(s);

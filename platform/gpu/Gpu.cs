@@ -215,10 +215,13 @@ internal static class Gpu
         Gl.BindVertexArray(vertices);
     }
 
-    /// <summary>Reads four bytes a pixel from the window, lowest row first.</summary>
     /// <summary>Waits until everything asked for is drawn; only for measurements.</summary>
     public static void Finish() => _gl?.Finish();
 
+    /// <summary>False: everything is asked for, but nothing is filled; only for measurements.</summary>
+    public static void SetPixels(bool on) => Switch(Gl, EnableCap.RasterizerDiscard, !on);
+
+    /// <summary>Reads four bytes a pixel from the window, lowest row first.</summary>
     public static unsafe void ReadWindow(PixelArea area, Span<uint> pixels)
     {
         ArgumentOutOfRangeException.ThrowIfLessThan(pixels.Length, (long)area.Width * area.Height);
