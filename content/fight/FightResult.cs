@@ -12,10 +12,11 @@ internal static class FightResult
 
     private static void AddTitle(SceneObject sums, ResultScreenManager page)
     {
-        // While it shows the page waits, and the ring can be seen.
+        // While it shows the page waits, and the fall can be seen.
         var star = Ui.Picture(sums, "Star", Place.Top(0, -25, 330, 330), FightIcons.Star);
         star.Color = ScreenLook.Red;
-        page.slappingHero = star.Object;
+        page.startResultScreenAnimation = ScreenLook.Slide(star.Object, GuiRectAnim.AnimDirection.up);
+        page.startResultScreenAnimation.hideImmediatelyAtAwake = true;
         var title = ScreenLook.Text(sums, "Title", Place.Top(0, 30, 1040, 230), "knock_out", 180, outline: 20);
         title.Color = ScreenLook.Sun;
         title.Object.Add<FightTitle>().title = title;

@@ -24,7 +24,6 @@ internal static class FightScreen
         AddButton(buttons, "Block", FighterButton.Action.block, Place.BottomLeft(50, 0, 300, 300), FightIcons.Cover, ScreenLook.Blue);
         AddButton(buttons, "Punch", FighterButton.Action.hit, Place.BottomRight(50, 0, 340, 340), FightIcons.Glove, ScreenLook.Sun);
         AddButton(buttons, "Kick", FighterButton.Action.hit2, Place.BottomRight(340, 240, 230, 230), FightIcons.Boot, ScreenLook.Green);
-        AddButton(buttons, "Show", FighterButton.Action.specialHit, Place.BottomLeft(90, 340, 170, 170), FightIcons.Star, ScreenLook.Track);
         AddPoints(board.Object);
         board.guiRectAnims = [ScreenLook.Slide(bars, GuiRectAnim.AnimDirection.up), ScreenLook.Slide(buttons, GuiRectAnim.AnimDirection.down)];
     }
@@ -73,10 +72,12 @@ internal static class FightScreen
     private static void AddButton(SceneObject parent, string name, FighterButton.Action action, Place place, Sprite picture, Color color)
     {
         var face = Ui.Box(parent, name, place, new BoxStyle { Fill = ScreenLook.Ink, Radius = BoxStyle.Round, Shadow = Color.Black.WithAlpha(0.3f), ShadowDrop = 10, ShadowSoftness = 20 }).Object;
+        var isHeld = action == FighterButton.Action.block;
+        if (isHeld)
+            AddSignal(face);
         var light = Ui.Box(face, "Light", Place.Fill(-16), Color.White.WithAlpha(0.85f), BoxStyle.Round);
         light.TakesPointer = false;
         Ui.Box(face, "Rim", Place.Fill(), ScreenLook.Ink, BoxStyle.Round).TakesPointer = false;
-        var isHeld = action == FighterButton.Action.block;
         if (isHeld)
             Ui.Box(face, "Rest", Place.Fill(12), color, BoxStyle.Round).TakesPointer = false;
         var fill = Ui.Box(face, "Fill", Place.Fill(12), color, BoxStyle.Round);
@@ -96,6 +97,13 @@ internal static class FightScreen
         button.useCoolDownTimer = false;
         button.highlightTime = fill.FillAmount = 0;
         button.coolDownColor1 = Color.Lerp(color, Color.White, 0.4f);
+    }
+
+    private static void AddSignal(SceneObject face)
+    {
+        var light = Ui.Box(face, "Now", Place.Fill(-34), ScreenLook.Sun, BoxStyle.Round);
+        (light.TakesPointer, light.Enabled) = (false, false);
+        face.Add<BlockSignal>().light = light;
     }
 
     /// <summary>The "+N" of every blow.</summary>

@@ -71,5 +71,7 @@ internal static class Levels
         var id = Math.Max(index, 0) + 1;
         Preferences.Set(string.Create(CultureInfo.InvariantCulture, $"lu{id}"), 1);
         Preferences.Set("currentSelectedLevelPrefsID", id);
+        // The number that the player sees.
+        Preferences.Set("TotalLevelID", id);
     }
 }

@@ -41,7 +41,7 @@ internal static class RaceScene
         var follow = rig.Add<CameraFollow>();
         (follow.useSmoothDamp3D, follow.smoothDamp3D) = (true, new Vector3(0.05f, 0.35f, 0.2f));
         rig.Add<RaceView>().follow = follow;
-        follow.targetDelta = Seen(from: 23, ahead: -0.4f, up: 1.2f);
+        follow.targetDelta = Seen(from: 21, ahead: -0.4f, up: 2.4f);
         follow.targetDeltaSpeed = 3.5f;
         follow.boardParams =
         [

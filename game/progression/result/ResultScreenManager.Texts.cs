@@ -96,8 +96,10 @@ public sealed partial class ResultScreenManager
         return LocalizeString.GetStringFormat("to_unlock_next_yorvane", "{0} to unlock next yorvane", left);
     }
 
-    /// <summary>Along the course: of the character, where there is one.</summary>
-    private static float PlayerZ => RagdollController.Ins?.ragdollMainRigid.OrNone()?.Position.Z ?? RearWheelDrive.WorldPos.Z;
+    /// <summary>Along the course: of the character, where there is one. Seen from the side, courses lead another way.</summary>
+    private float PlayerZ => EditionSet.SideView.HasCurrent
+        ? totalDistance
+        : RagdollController.Ins?.ragdollMainRigid.OrNone()?.Position.Z ?? RearWheelDrive.WorldPos.Z;
 
     private float PlayerProgress => ShareOfWay(PlayerZ);
 

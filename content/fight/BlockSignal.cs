@@ -1,0 +1,17 @@
+namespace GameContent;
+
+/// <summary>Lights up while the opponent draws back: whoever blocks then loses little.</summary>
+internal sealed class BlockSignal : Component
+{
+    public Image light = null!;
+
+    private FighterController? _opponent;
+
+    protected override void FrameStep()
+    {
+        if (_opponent == null)
+            _opponent = FighterController.FindPlayer()?.targetOpponent;
+        light.Enabled = _opponent.OrNone() is { state: FighterController.State.attacking, lastHitAnimInfo: { animClip: { } clip } blow } opponent
+            && !opponent.IsCurrentAnimationProgressReached(blow.actionDelay / clip.Length);
+    }
+}
