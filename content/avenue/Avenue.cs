@@ -13,16 +13,17 @@ internal static class Avenue
         Heart = Palette.Pink,
     };
 
-    private static readonly (Course Course, int Version)[] Levels =
+    /// <summary>With the vehicle of each.</summary>
+    private static readonly (Course Course, string Vehicle)[] Levels =
     [
-        (new BoulevardCourse { OtherLook = Look, OtherLight = Daylight.Sunset }, 0),
-        (new SumsCourse { OtherLook = Look, OtherLight = Daylight.Rose }, 0),
-        (new FairCourse { OtherLook = Look, OtherLight = Daylight.Dusk }, 0),
-        (new SplashCourse { OtherLook = Look, OtherLight = Daylight.Evening }, 0),
-        (new StudioCourse { OtherLook = Look, OtherLight = Daylight.Neon }, 0),
-        (new CastleCourse { OtherLook = Look, OtherLight = Daylight.Sunset }, 0),
-        (new GirdersCourse { OtherLook = Look, OtherLight = Daylight.Morning }, 0),
-        (new ConvoyCourse { OtherLook = Look, OtherLight = Daylight.Dusk }, 0),
+        (new BoulevardCourse { OtherLook = Look, OtherLight = Daylight.Sunset }, "Rally"),
+        (new SumsCourse { OtherLook = Look, OtherLight = Daylight.Rose }, "SchoolBus"),
+        (new FairCourse { OtherLook = Look, OtherLight = Daylight.Dusk }, "Buggy"),
+        (new StudioCourse { OtherLook = Look, OtherLight = Daylight.Neon }, "Breeze"),
+        (new SplashCourse { OtherLook = Look, OtherLight = Daylight.Evening }, "FireEngine"),
+        (new CastleCourse { OtherLook = Look, OtherLight = Daylight.Sunset }, "Brute"),
+        (new GirdersCourse { OtherLook = Look, OtherLight = Daylight.Morning }, "Hauler"),
+        (new ConvoyCourse { OtherLook = Look, OtherLight = Daylight.Dusk }, "Flash"),
     ];
 
     private static readonly Course Bonus = new HoopsCourse();
@@ -32,13 +33,22 @@ internal static class Avenue
         foreach (var (course, _) in Levels)
             c.Scene(course.Name, course.Build);
         c.Scene(Bonus.Name, Bonus.Build);
-        Vehicles.Register(c, AvenueCar.Equip);
-        c.Scene("Main", static s => MainScene.Build(s, new MainParts { Levels = FillLevels, Bonus = BonusScreens.Build, View = static (_, _) => ViewMenu.Build(), Dial = MixerDial.Build }));
+        AvenueRoster.Register(c);
+        c.Scene("Main", static s => MainScene.Build(s, new MainParts
+        {
+            Levels = FillLevels,
+            Vehicles = AvenueRoster.Fill,
+            Bonus = BonusScreens.Build,
+            View = static (_, _) => ViewMenu.Build(),
+            Dial = MixerDial.Build,
+        }));
     }
 
     private static void FillLevels(SceneBuilder s, LevelSelectController levels)
     {
-        GameContent.Levels.Fill(s, levels, Levels);
+        GameContent.Levels.Fill(s, levels, Array.ConvertAll(Levels, static level => (level.Course, 0)));
+        for (var i = 0; i < Levels.Length; i++)
+            levels.levelParameters[i].forcedHero = Levels[i].Vehicle;
         levels.liveOpsSceneParameters = Bonus.Light.ShineOn(new() { sceneName = Bonus.Name, prefsID = 100 }, Bonus.Light.AddSun(s));
     }
 }

@@ -17,5 +17,5 @@ internal sealed class RaceView : Component
     }
 
     public static Vector3 Racing(float behind) =>
-        RaceScene.Seen(from: 26 + 1.4f * Math.Max(0, behind - 7), ahead: 1 - Math.Max(0, behind - 3), up: 3.2f);
+        RaceScene.Seen(from: 26 + 1.5f * Math.Max(0, behind - 5), ahead: 1 - Math.Max(0, behind - 3), up: 3.2f);
 }

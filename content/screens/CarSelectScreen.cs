@@ -41,6 +41,7 @@ internal static class CarSelectScreen
         car.title = title;
         car.valueBars = [AddBar(face, 0), AddBar(face, 1)];
         AddStates(face, car);
+        AddSpecial(face, car);
         AddTimer(face, car);
         return car;
     }
@@ -82,6 +83,40 @@ internal static class CarSelectScreen
         count.TakesPointer = false;
         car.videoCountTxt = ScreenLook.Number(count.Object, "Text", Place.Fill(), 30);
         car.lockedContent = Sheet.Picture(face, "Lock", Place.Left(134, -70, 124, 124), MenuIcons.Lock).Object;
+    }
+
+    /// <summary>Marks of what the vehicle gives, and ways to earn it by a visit.</summary>
+    private static void AddSpecial(SceneObject face, CarSelectButton car)
+    {
+        var special = face.Add<SpecialTile>();
+        special.tile = car;
+        special.moreCoins = Mark(face, "MoreCoins", 1, Icons.Earnings);
+        special.moreBoost = Mark(face, "MoreBoost", 0, Icons.Boost);
+        var visit = Way(face, "Visit", out special.game);
+        visit.OnClick.Bind(car, static c => c.BuyCarByCrossPromo());
+        car.lockedCrossPromoContent = visit.Object;
+        var page = Way(face, "Page", out var heart);
+        heart.Sprite = ToolIcons.Gift;
+        page.OnClick.Bind(special, static s => s.VisitNetwork());
+        car.lockedSocialContent = page.Object;
+    }
+
+    private static SceneObject Mark(SceneObject face, string name, int place, Sprite picture)
+    {
+        var mark = Ui.Box(face, name, Place.TopRight(22 + place * 84, 20, 76, 76), new BoxStyle { Fill = ScreenLook.Green, Border = Color.White, BorderWidth = 5, Radius = BoxStyle.Round });
+        mark.TakesPointer = false;
+        Sheet.Picture(mark.Object, "Picture", Place.Fill(10), picture);
+        mark.Object.SetActive(false);
+        return mark.Object;
+    }
+
+    private static Button Way(SceneObject face, string name, out Image picture)
+    {
+        var way = Ui.Button(face, name, Place.BottomLeft(390, 26, 478, 104), ScreenLook.Key(ScreenLook.Green) with { Radius = 34, Shine = Color.Clear });
+        picture = Sheet.Picture(way.Object, "Picture", Place.Left(24, 5, 78, 78), null);
+        ScreenLook.Text(way.Object, "Text", Place.Fill(new Padding(112, 24, 8, 18)), "unlock", 50, outline: 5);
+        way.Object.SetActive(false);
+        return way;
     }
 
     private static SceneObject State(SceneObject parent, string name, string key, Sprite picture)

@@ -37,6 +37,7 @@ internal static class ResultScreen
         addHead(sums, page);
         (page.rewardAnim, page.rewardTxt) = AddRow(sums, "Reward", 570, "reward");
         (page.bonusAnim, page.bonusTxt) = AddRow(sums, "Bonus", 680, "bonus");
+        page.bonusObjects = [AddShareOfVehicle(page.bonusAnim.Object)];
         AddOffer(screen, page, dial ?? MultiplierDial.Build);
         AddButtons(screen, page);
         board.guiImageAnims = [dimmer];
@@ -116,6 +117,16 @@ internal static class ResultScreen
         amount.Color = ScreenLook.Sun;
         AddCoin(row, Place.Right(14, 0, 76, 76));
         return (Waiting(row, GuiRectAnim.AnimDirection.left), amount);
+    }
+
+    /// <summary>Some vehicles pay on top of the bonus.</summary>
+    private static SceneObject AddShareOfVehicle(SceneObject row)
+    {
+        var mark = Ui.Box(row, "Vehicle", Place.Right(-136, 0, 150, 70), new BoxStyle { Fill = ScreenLook.Green, Border = Color.White, BorderWidth = 5, Radius = BoxStyle.Round });
+        mark.TakesPointer = false;
+        ScreenLook.Number(mark.Object, "Share", Place.Fill(8), 38).Text = "+20%";
+        mark.Object.SetActive(false);
+        return mark.Object;
     }
 
     /// <summary>The needle over the multipliers, and the button that stops it.</summary>

@@ -1,0 +1,64 @@
+namespace GameContent;
+
+/// <summary>Each slope lends a vehicle that suits it. Special ones come along anywhere: they fly farther or pay more.</summary>
+internal static class AvenueRoster
+{
+    private static readonly string[] Usual = ["Rally", "Breeze", "Brute"];
+
+    private static readonly OwnVehicle[] Own =
+        Array.ConvertAll([OwnVehicles.SchoolBus, OwnVehicles.Buggy, OwnVehicles.FireEngine, OwnVehicles.Hauler, OwnVehicles.Flash], Suited);
+
+    public static void Register(ContentRegistry c)
+    {
+        Vehicles.Register(c, AvenueCar.Equip);
+        foreach (var vehicle in Own)
+            vehicle.Register(c);
+    }
+
+    /// <summary>It has what all vehicles have here, and is as strong as the better ones of them.</summary>
+    private static OwnVehicle Suited(OwnVehicle vehicle)
+    {
+        vehicle.Entry.speedMultiplier = 1.12f;
+        return vehicle with { Equip = (s, made) => AvenueCar.Equip(s, made, vehicle.Shape) };
+    }
+
+    public static void Fill(NewCarCounterManager roster)
+    {
+        roster.forceDefaultCarOnNewLevel = true;
+        Vehicles.Fill(roster);
+        var known = roster.carParameters;
+        OwnVehicle.Fill(roster, Own);
+        roster.carParameters =
+        [
+            .. Usual.Select(Known),
+            .. roster.carParameters,
+            // For videos, for a visit to another game, and for one to the maker's page.
+            Special(Known("Baron"), type: 1, boost: 1.2f),
+            Special(Known("Tub"), game: DisplayAppEnumType.Farrowen, coins: true),
+            Special(Known("Pixie"), network: SocialTypeEnum.DISCORD, boost: 1.1f),
+        ];
+
+        CarSettings Known(string name) => Array.Find(known, car => car.name == name)!;
+    }
+
+    private static CarSettings Special(
+        CarSettings car,
+        int type = 0,
+        SocialTypeEnum network = SocialTypeEnum.NONE,
+        DisplayAppEnumType game = DisplayAppEnumType.NONE,
+        float boost = 1,
+        bool coins = false) => new()
+        {
+            name = car.name,
+            displayNameKey = car.displayNameKey,
+            sprite = car.sprite,
+            speedMultiplier = car.speedMultiplier,
+            weight = car.weight,
+            itsWideVehicle = car.itsWideVehicle,
+            specialType = type,
+            socialType = network,
+            crossPromoType = game,
+            addMoreBoostFactor = boost,
+            addMoreCoins = coins,
+        };
+}
