@@ -16,6 +16,7 @@ internal sealed class Options
         new("--script", "FILE", "plays what the file says; its first line may hold options", static (o, word) => o.Script = word),
         new("--seed", "N", "the same number gives the same chances", static (o, word) => o.Seed = Number<ulong>(word)),
         new("--data", "DIR", "the folder of save and log", static (o, word) => o.Data = word),
+        new("--offline", "", "as on a device without a connection", static (o, _) => o.Offline = true),
         new("--colliders", "", "shows what physics sees", static (o, _) => o.Colliders = true),
         new("--events", "", "prints a line for each event, as ./playtest always does", static (o, _) => o.Events = true),
         new("--rules", "", "only tells which rules the edition follows", static (o, _) => o.Rules = true),
@@ -44,6 +45,7 @@ internal sealed class Options
     public int PictureWidth { get; private set; } = 1080;
     public bool Events { get; private set; }
     public bool Materials { get; private set; }
+    public bool Offline { get; private set; }
     public bool Colliders { get; private set; }
     public bool Rules { get; private set; }
     public bool Help { get; private set; }

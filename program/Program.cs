@@ -46,6 +46,7 @@ internal static class Program
         if (options.Runs is { } runs)
             Product.PlayBefore(runs, options.Level ?? 0);
         PhysicsWorld.ShowsColliders = options.Colliders;
+        DeviceFacts.NetworkReachable = !options.Offline;
         run.Load(options.Scene);
     }
 

@@ -6,7 +6,7 @@ internal static class AvenueRoster
     private static readonly string[] Usual = ["Rally", "Breeze", "Brute"];
 
     private static readonly OwnVehicle[] Own =
-        Array.ConvertAll([OwnVehicles.SchoolBus, OwnVehicles.Buggy, OwnVehicles.FireEngine, OwnVehicles.Hauler, OwnVehicles.Flash], Suited);
+        Array.ConvertAll([OwnVehicles.SchoolBus, OwnVehicles.Buggy, OwnVehicles.FireEngine, OwnVehicles.Hauler, OwnVehicles.Flash, OwnVehicles.Snowcat], Suited);
 
     public static void Register(ContentRegistry c)
     {
@@ -28,14 +28,16 @@ internal static class AvenueRoster
         Vehicles.Fill(roster);
         var known = roster.carParameters;
         OwnVehicle.Fill(roster, Own);
+        var climber = roster.carParameters[^1];
         roster.carParameters =
         [
             .. Usual.Select(Known),
-            .. roster.carParameters,
+            .. roster.carParameters[..^1],
             // For videos, for a visit to another game, and for one to the maker's page.
             Special(Known("Baron"), type: 1, boost: 1.2f),
             Special(Known("Tub"), game: DisplayAppEnumType.Farrowen, coins: true),
-            Special(Known("Pixie"), network: SocialTypeEnum.DISCORD, boost: 1.1f),
+            Special(Known("Pixie"), type: 2, boost: 1.1f),
+            Special(climber, network: SocialTypeEnum.DISCORD, coins: true),
         ];
 
         CarSettings Known(string name) => Array.Find(known, car => car.name == name)!;

@@ -32,6 +32,7 @@ internal static class SiblingGames
                     AppID_GP = "com.zentrik." + game.App.ToString().ToLowerInvariant(),
                     AppName = game.App.ToString(),
                     AppIcon = game.Icon(),
+                    interstitialInfos = new() { resources = [game.Icon()] },
                 }),
             ]));
 

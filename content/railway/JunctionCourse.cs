@@ -16,6 +16,9 @@ internal sealed class JunctionCourse() : Course("Junction")
         (200, [RailcarType.locomotive, RailcarType.gondola, RailcarType.flatcar, RailcarType.tanker, RailcarType.flatcar, RailcarType.hopper, RailcarType.boxcar, RailcarType.flatcar]),
     ];
 
+    /// <summary>Behind the target.</summary>
+    private const float SidingEnd = 64;
+
     /// <summary>Between the last line and the target.</summary>
     private const float Yard = 50;
 
@@ -161,6 +164,32 @@ internal sealed class JunctionCourse() : Course("Junction")
         diver.Add<Body>().UseGravity = false;
         var dive = diver.Add<Airplane>();
         (dive.fixedVelocity, dive.flyUpDelay, dive.flyUpRotation) = (14, 6, new Vector3(-120, 0, 0));
+    }
+
+    /// <summary>Whoever has burst the target comes down on a siding behind it and rolls up to its buffers.</summary>
+    protected override void DressTarget(SceneBuilder s, SceneObject target)
+    {
+        var siding = s.Put("Siding", s.Shared("mesh siding", static () => Siding()), Paints.Matte, null, new Vector3(0, 0, Targets[LevelVersion]));
+        var hit = target.Get<SceneTarget>()!;
+        hit.vehicleTargetPos = s.Object("Stop", siding, new Vector3(0, 0, SidingEnd - 6)).Transform;
+        // As a train brakes.
+        (hit.vehicleTargetSpeed, hit.reparentVehicleAtStart, hit.enableKinematicAtEnd) = (0.8f, false, false);
+    }
+
+    private static Mesh Siding()
+    {
+        const float begin = 20;
+        var mesh = new MeshBuilder(815) { Variation = 0.04f, Unseen = -Vector3.UnitY };
+        for (var z = begin; z < SidingEnd; z += 1.3f)
+            mesh.Paint(Palette.Wood).Box(new Vector3(0, 0.06f, z), new Vector3(3.4f, 0.12f, 0.55f));
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            mesh.Paint(Palette.Steel).Box(new Vector3(side * 1.1f, 0.18f, (begin + SidingEnd) / 2), new Vector3(0.16f, 0.14f, SidingEnd - begin));
+            mesh.Paint(Palette.RailRed).Beam(new Vector3(side * 1.1f, 0, SidingEnd + 2.4f), new Vector3(side * 1.1f, 1.7f, SidingEnd), 0.3f);
+            mesh.Paint(Palette.Dark).Box(new Vector3(side * 1.1f, 1.5f, SidingEnd - 0.5f), new Vector3(0.7f, 0.7f, 0.6f), 0.1f);
+        }
+        mesh.Paint(Palette.RailRed).Box(new Vector3(0, 1.5f, SidingEnd), new Vector3(3.6f, 0.7f, 0.4f), 0.06f);
+        return mesh.Build("siding");
     }
 
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)

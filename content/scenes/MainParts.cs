@@ -50,6 +50,12 @@ internal sealed record MainParts
     /// <summary>Each level has so many, of which one is hit after the other; 0: a level is won with its only one.</summary>
     public int Targets { get; init; }
 
+    /// <summary>Each run finds some, for a store that takes them.</summary>
+    public bool FindsGems { get; init; }
+
+    /// <summary>Where videos are the way on, the menu says when there can be none.</summary>
+    public bool NeedsNetwork { get; init; }
+
     /// <summary>What a held finger burns in the air.</summary>
     public bool HasBoost { get; init; } = true;
 

@@ -9,6 +9,7 @@ internal static class MainScene
     {
         var common = new MainBase(s);
         var (game, wallets) = (common.Game, common.Wallets);
+        game.ENABLE_OFFLINE_CHECKER = parts.NeedsNetwork;
         s.Object("VehicleReporter").Add<VehicleReporter>();
         s.Object("KeyHolder").Add<KeyHolder>();
         var levels = s.Object("LevelSelectController").Add<LevelSelectController>();
@@ -70,6 +71,8 @@ internal static class MainScene
         GameplayScreen.Build(boards.boards[(int)Board.gamePlay]!, game, hasBoost: parts.IsDriven && parts.HasBoost);
         PointsDisplay.Build(boards.boards[(int)Board.gamePlay]!);
         ResultScreen.Build(boards.boards[(int)Board.resultPage]!, parts.Dial, parts.Targets);
+        if (parts.FindsGems)
+            ResultScreen.AddGems(boards.boards[(int)Board.resultPage]!);
         if (parts.Targets > 0)
             TargetsRow.AddCounter();
         OfflineEarningsScreen.Build(boards.boards[(int)Board.offlineEarnings]!);

@@ -8,9 +8,9 @@ internal static class PromotionScreen
         var panel = Ui.Group(canvas, "Promotion", Place.Fill()).Add<DisplayAppPanel>();
         var shown = Ui.Group(panel.Object, "Shown", Place.Fill());
         Ui.Blocker(shown, "Ground", ScreenLook.Ink);
-        var press = Ui.Button(shown, "Visit", Place.Fill(), new BoxStyle());
+        var press = Ui.Button(shown, "Visit", Place.Fill(), new BoxStyle { Fill = Color.Clear });
         press.OnClick.Bind(panel, static p => p.ButtonInterstitial());
-        panel.interstitialImage = Ui.Picture(shown, "Picture", Place.Fill(), null);
+        panel.interstitialImage = AddPoster(shown);
         panel.videoImage = Ui.Texture(shown, "Video", Place.Fill(), null);
         panel.interstitialImage.TakesPointer = panel.videoImage.TakesPointer = false;
 
@@ -26,6 +26,22 @@ internal static class PromotionScreen
         panel.cameraObject = shown;
         panel.contents = [shown];
     }
+
+    /// <summary>The game's picture before its colours, with what the publisher thinks of it.</summary>
+    private static Image AddPoster(SceneObject shown)
+    {
+        var poster = Ui.Box(shown, "Poster", Place.Middle(0, 60, 900, 1240), ScreenLook.Card with { Fill = ScreenLook.Blue }).Object;
+        var picture = Ui.Picture(poster, "Picture", Place.Top(0, 90, 560, 560), null);
+        for (var i = -2; i <= 2; i++)
+            Sheet.Picture(poster, "Star", Place.Top(i * 128, 850, 116, 116), MenuIcons.Star);
+        var name = poster.Add<PromotedName>();
+        (name.picture, name.name) = (picture, ScreenLook.Number(poster, "Name", Place.Top(0, 690, 840, 130), 110, outline: 12));
+        var get = Ui.Box(poster, "Get", Place.Bottom(0, 70, 560, 170), ScreenLook.Key(ScreenLook.Green));
+        get.TakesPointer = false;
+        ScreenLook.Text(get.Object, "Text", Place.Fill(new Padding(30, 30, 14, 28)), "unlock", 84, outline: 9);
+        return picture;
+    }
+
     /// <summary>What the play menu offers while the publisher's other games have something to show.</summary>
     public static void BuildOffers(SceneObject canvas)
     {

@@ -19,6 +19,7 @@ internal static class SideMainScene
         SideScreens.AddStars(boards[(int)Board.resultPage]!);
         PlayMenuScreen.AddStart(boards[(int)Board.playMenu]!, common.Game);
         SideScreens.BuildMenu(boards[(int)Board.playMenu]!, upgrades);
+        SideScreens.AddAirTouch(boards[(int)Board.playMenu]!.Object, s.Object("AirTouch").Add<CarTouchTypes>());
         MoreWays.AddMissions(boards[(int)Board.playMenu]!.Object, Place.TopLeft(45, MenuWays.Top, MenuWays.Size, MenuWays.Size), SlingshotArt.Icon, RunsUntilSlingshot);
         MissionScreens.BuildMenu(boards[(int)Board.liveOps_playMenu]!, missions);
         TopBar.Build(Ui.Canvas("Canvas-Dynamic", order: 15), common.Wallets, missions);

@@ -9,6 +9,35 @@ internal static class SideScreens
         board.controllsAnims = [MenuWays.AddSettings(screen), .. UpgradeCards.Build(screen, upgrades, PlayMenuScreen.Foot, hasBoost)];
     }
 
+    /// <summary>How touches turn the car in the air, for players who have had some runs: which way, and by taps or by holding.</summary>
+    public static void AddAirTouch(SceneObject menu, CarTouchTypes touch)
+    {
+        const float size = 124;
+        (touch.onceAngularVelValue, touch.loopAngularVelValue) = (45, 2);
+        var ways = Choice("Ways", 0);
+        Sheet.Picture(ways.Object, "Left", Place.Middle(-16, 6, 74, 74), ToolIcons.Undo);
+        var right = Sheet.Picture(ways.Object, "Right", Place.Middle(18, 2, 74, 74), ToolIcons.Undo);
+        right.Transform.LocalScale = new Vector3(-1, 1, 1);
+        touch.bothDirectionsObjects = [right.Object];
+        ways.OnClick.Bind(touch, static t => t.SwitchTouchBoth(true));
+
+        var kind = Choice("Touch", 1);
+        Sheet.Picture(kind.Object, "Hand", Place.Middle(0, 10, 84, 84), MenuIcons.Hand);
+        touch.touchOnceObjects = [Ui.Box(kind.Object, "Tap", Place.Middle(0, -36, 22, 22), ScreenLook.Sun, BoxStyle.Round).Object];
+        touch.touchLoopObjects = [Ui.Box(kind.Object, "Hold", Place.Middle(0, -36, 84, 22), ScreenLook.Sun, BoxStyle.Round).Object];
+        kind.OnClick.Bind(touch, static t => t.SwitchTouchOnceLoop());
+
+        Button Choice(string name, int row)
+        {
+            var place = Place.TopRight(45, MenuWays.Top + MenuWays.Size + 30 + row * (size + 20), size, size);
+            var button = Ui.Button(menu, name, place, ScreenLook.Key(ScreenLook.Track) with { Shine = Color.Clear });
+            ScreenLook.Slide(button.Object, GuiRectAnim.AnimDirection.right).hideImmediatelyAtAwake = true;
+            var element = button.Object.Add<CommonBoardElement>();
+            (element.showOnBoards, element.showFromGameAttempts) = ([Board.playMenu], 3);
+            return button;
+        }
+    }
+
     /// <summary>How far, how much of the way, what the flight earns, and a way out.</summary>
     public static void BuildRun(BoardAnim board, GameManager game, CoinsManager wallets)
     {

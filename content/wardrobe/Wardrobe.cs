@@ -34,6 +34,7 @@ internal static class Wardrobe
                 },
                 Store = AddStore,
                 HasVehicleBoard = false,
+                FindsGems = true,
                 Start = "stop_in_green",
                 Aim = "tap_and_hold",
                 Skills = [("leap", HeroIcons.Shoe), ("glide", HeroIcons.Suit)],

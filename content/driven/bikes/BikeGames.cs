@@ -12,7 +12,7 @@ internal static class BikeGames
         Register(c, new MudCourse(), Near, Rider.Character, Bikes.Hornet(Crosser), Bikes.Scooter(Crosser), Bikes.Chopper(Crosser));
 
     public static void RegisterTerraces(ContentRegistry c) =>
-        Register(c, new TerraceCourse(), Near, Rider.Character, Bikes.Scooter(Courier), Bikes.Chopper(Courier), Bikes.Hornet(Courier));
+        Register(c, new TerraceCourse(), Near with { NeedsNetwork = true }, Rider.Character, Bikes.Scooter(Courier), Bikes.Chopper(Courier), Bikes.Hornet(Courier));
 
     /// <summary>He keeps his seat.</summary>
     public static void RegisterShow(ContentRegistry c) =>

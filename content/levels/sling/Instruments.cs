@@ -11,6 +11,7 @@ internal static class Instruments
     public static void Build(SceneObject canvas, SceneObject board, DashboardController dash)
     {
         AddGears(canvas);
+        AddTrip(canvas);
         AddAttitude(canvas);
         AddPedal(board);
         AddBoostLamps(board);
@@ -46,6 +47,23 @@ internal static class Instruments
 
         void Groove(float x, float width, float height) =>
             Ui.Box(gate, "Groove", Place.Middle(x, 0, width, height), ScreenLook.Track, 9).TakesPointer = false;
+    }
+
+    /// <summary>Where the wheels came down, and where the run ended.</summary>
+    private static void AddTrip(SceneObject canvas)
+    {
+        var panel = Panel(canvas, "Trip", Place.Bottom(415, 682, 220, 148), GuiRectAnim.AnimDirection.right);
+        var meter = panel.Add<TripMeter>();
+        (meter.landed, meter.ended) = (Line("Landed", 1, ToolIcons.Wheel), Line("Ended", -1, MenuIcons.Check));
+
+        UiText Line(string name, int side, Sprite picture)
+        {
+            var line = Ui.Group(panel, name, Place.Middle(0, side * 30, 190, 58));
+            Sheet.Picture(line, "Picture", Place.Left(0, 0, 48, 48), picture);
+            var text = ScreenLook.Number(line, "Metres", Place.Fill(new Padding(54, 0, 4, 4)), 36);
+            text.Color = ScreenLook.Sun;
+            return text;
+        }
     }
 
     /// <summary>A horizon that leans and climbs, the height in figures, and the land passing below.</summary>

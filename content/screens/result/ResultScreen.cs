@@ -119,6 +119,15 @@ internal static class ResultScreen
         return (Waiting(row, GuiRectAnim.AnimDirection.left), amount);
     }
 
+    /// <summary>Below the coins.</summary>
+    public static void AddGems(BoardAnim board)
+    {
+        var page = board.Get<ResultScreenManager>()!;
+        var row = Ui.Box(page.bonusAnim!.Object.Parent!, "Gems", Place.Top(0, 788, 240, 84), Row).Object;
+        page.rewardGemsTxt = Sheet.Sum(row, Place.Fill(), 50, ToolIcons.Gem);
+        page.rewardGemsAnim = Waiting(row, GuiRectAnim.AnimDirection.left);
+    }
+
     /// <summary>Some vehicles pay on top of the bonus.</summary>
     private static SceneObject AddShareOfVehicle(SceneObject row)
     {

@@ -28,7 +28,7 @@ public sealed class OutingTests
     [Fact]
     public void A_vehicle_meets_nothing_of_a_level_before_it_drives_there()
     {
-        Play(3, static run =>
+        Play(4, static run =>
         {
             // It grows in when the vehicle leaves the ramp, whose end is the origin.
             Assert.Null(Search.First<Marker>());
