@@ -20,5 +20,7 @@ internal static class EditionRules
         foreach (var set in sets)
             if (((EditionSet)set.GetValue(null)!).Contains(edition))
                 Console.WriteLine($"{set.DeclaringType!.Name}.{set.Name}");
+        if (MultiProjectTypeConfig.ChineseProjectTypes.Contains(edition))
+            Console.WriteLine($"{nameof(MultiProjectTypeConfig)}.{nameof(MultiProjectTypeConfig.ChineseProjectTypes)}");
     }
 }

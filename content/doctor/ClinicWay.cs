@@ -8,7 +8,7 @@ internal static class ClinicWay
     /// <summary>Until then the player learns to drive.</summary>
     private const int FirstRuns = 3;
 
-    public static bool IsHere => MultiProjectTypeConfig.MultiProjectType == MultiProjectTypeEnum.Brisolt;
+    public static bool IsHere => EditionSet.MiniGames.HasCurrent;
 
     public static LevelSelectController.LevelSettings Settings => new()
     {

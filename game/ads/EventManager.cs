@@ -12,12 +12,14 @@ public sealed class EventManager : Component
 {
     private const string VideoCountKey = "EM_videoCount";
 
-    private static readonly EditionSet LogsNoVehicle = new(SideView, Kembrit);
+    private static readonly EditionSet LogsNoVehicle = new(SideView, Races);
+    private static readonly EditionSet LogsStars = Farrowen;
+
+    /// <summary>Attribution gets the first ten levels unless a remote value says otherwise.</summary>
+    private static readonly EditionSet AttributesFirstLevels = Morvalt;
 
     /// <summary>Watched rewarded videos of this installation.</summary>
     public static int VideoSuccessCount => Preferences.Get(VideoCountKey, 0);
-
-    private static MultiProjectTypeEnum Edition => MultiProjectTypeConfig.MultiProjectType;
 
     private static int GamesPlayed => GameManager.Instance?.AttemptsCounter ?? 0;
 
@@ -45,7 +47,7 @@ public sealed class EventManager : Component
 
     public static void LogGameplayEvent(EventType type)
     {
-        if (Edition == MultiProjectTypeEnum.Kembrit)
+        if (Races.HasCurrent)
         {
             Log(type, AddGamesPlayed);
             return;
@@ -56,7 +58,7 @@ public sealed class EventManager : Component
         {
             AddVehicle(p);
             AddUpgrades(p);
-            if (Edition == MultiProjectTypeEnum.Farrowen)
+            if (LogsStars.HasCurrent)
                 Add(p, "LEVEL_STARS_REACHED", isUnlocked ? 0 : Levels?.GetReachedStars() ?? 0);
         });
         if (!QvPluginsBinding.IsReady)
@@ -160,7 +162,7 @@ public sealed class EventManager : Component
     {
         if (!RemoteValue.GetParameter("APPSFLYER_USE_EVENT_ALL", false))
             return false;
-        var standard = type == EventType.LEVEL_COMPLETED && Edition == MultiProjectTypeEnum.Morvalt ? "0;1;2;3;4;5;6;7;8;9" : "";
+        var standard = type == EventType.LEVEL_COMPLETED && AttributesFirstLevels.HasCurrent ? "0;1;2;3;4;5;6;7;8;9" : "";
         return RemoteValue.GetSplitParametersInt(';', "APPSFLYER_EVENT_TRIGGER_" + type, standard).Contains(value);
     }
 
@@ -183,7 +185,7 @@ public sealed class EventManager : Component
 
     private static void AddLevel(Dictionary<string, object?> parameters)
     {
-        if (Edition == MultiProjectTypeEnum.Kembrit)
+        if (Races.HasCurrent)
         {
             Add(parameters, "LEVEL_ID", (CarTypeController.Instance?.CurrentLevel ?? 0) + 1);
             return;
@@ -214,25 +216,22 @@ public sealed class EventManager : Component
 
     private static void AddUpgrades(Dictionary<string, object?> parameters)
     {
-        switch (Edition)
+        if (Races.HasCurrent)
+            return;
+        if (SideView.HasCurrent)
         {
-            case MultiProjectTypeEnum.Kembrit:
-                break;
-            case MultiProjectTypeEnum.Farrowen or MultiProjectTypeEnum.Istrava:
-                if (Car2DParameters.Instance is not { } sideView)
-                    break;
-                Add(parameters, "ENGINE_UPGRADE_LEVEL", sideView.engineUpgradeIndex + 1);
-                if (Edition == MultiProjectTypeEnum.Farrowen)
-                    Add(parameters, "BOOST_UPGRADE_LEVEL", sideView.boostUpgradeIndex + 1);
-                Add(parameters, "BONUS_UPGRADE_LEVEL", sideView.offlineEarningUpgradeIndex + 1);
-                break;
-            default:
-                if (CarParameterManager.Instance is not { } upgrades)
-                    break;
-                Add(parameters, "ENGINE_UPGRADE_LEVEL", upgrades.engineUpgradeIndex + 1);
-                Add(parameters, "BOOST_UPGRADE_LEVEL", upgrades.tiresUpgradeIndex + 1);
-                Add(parameters, "BONUS_UPGRADE_LEVEL", upgrades.offlineEarningUpgradeIndex + 1);
-                break;
+            if (Car2DParameters.Instance is not { } sideView)
+                return;
+            Add(parameters, "ENGINE_UPGRADE_LEVEL", sideView.engineUpgradeIndex + 1);
+            if (Car2DParameters.SellsBoost.HasCurrent)
+                Add(parameters, "BOOST_UPGRADE_LEVEL", sideView.boostUpgradeIndex + 1);
+            Add(parameters, "BONUS_UPGRADE_LEVEL", sideView.offlineEarningUpgradeIndex + 1);
+        }
+        else if (CarParameterManager.Instance is { } upgrades)
+        {
+            Add(parameters, "ENGINE_UPGRADE_LEVEL", upgrades.engineUpgradeIndex + 1);
+            Add(parameters, "BOOST_UPGRADE_LEVEL", upgrades.tiresUpgradeIndex + 1);
+            Add(parameters, "BONUS_UPGRADE_LEVEL", upgrades.offlineEarningUpgradeIndex + 1);
         }
     }
 }

@@ -5,7 +5,9 @@ internal static class LevelProgress
 {
     private const int LastLevel = 2;
 
-    private static readonly int[] OfAbrelo = [20, 40, 60, 80, 100];
+    private static readonly EditionSet TellsOfWins = MultiProjectTypeEnum.Abrelo;
+
+    private static readonly int[] WithWin = [20, 40, 60, 80, 100];
     private static readonly int[] OfFirstLevel = [30, 60, 90];
     private static readonly int[] OfNextLevels = [20, 40, 60, 80];
 
@@ -26,5 +28,5 @@ internal static class LevelProgress
     }
 
     private static int[] GetThresholds(int level) =>
-        MultiProjectTypeConfig.MultiProjectType == MultiProjectTypeEnum.Abrelo ? OfAbrelo : level == 0 ? OfFirstLevel : OfNextLevels;
+        TellsOfWins.HasCurrent ? WithWin : level == 0 ? OfFirstLevel : OfNextLevels;
 }

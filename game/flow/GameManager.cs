@@ -23,7 +23,10 @@ public sealed class GameManager : Component
     public static readonly TimeSpan TimeZoneOffset = TimeSpan.FromHours(10);
 
     private static readonly EditionSet SkipRestarts = new(Pellamar, Ithrane);
-    private static readonly EditionSet KeepsTimeScaleAfterJump = new(Thrown, Heroes, Divers, Kembrit);
+    private static readonly EditionSet KeepsTimeScaleAfterJump = new(Thrown, Heroes, Divers, Races);
+
+    /// <summary>The canvas of the run stays where a debug build hides the others.</summary>
+    private static readonly EditionSet KeepsRunCanvas = Gorvatch;
 
     private static readonly ClipType[] VehicleLoops =
     [
@@ -69,8 +72,6 @@ public sealed class GameManager : Component
     public static GameManager? Instance => SceneSingleton.Find(ref _instance);
 
     public bool IsInited { get; private set; }
-
-    private static MultiProjectTypeEnum Edition => MultiProjectTypeConfig.MultiProjectType;
 
     /// <summary>How often the game was started, this time included.</summary>
     public static int SessionCounter
@@ -146,8 +147,8 @@ public sealed class GameManager : Component
     {
         get
         {
-            var multiplier = Edition == MultiProjectTypeEnum.Kembrit ? 1
-                : EditionSet.SideView.HasCurrent ? Car2DParameters.Instance?.GetCurrentCoinMultiplier(-1)
+            var multiplier = Races.HasCurrent ? 1
+                : SideView.HasCurrent ? Car2DParameters.Instance?.GetCurrentCoinMultiplier(-1)
                 : CarParameterManager.Instance?.GetCurrentCoinMultiplier();
             return Math.Max(multiplier ?? 1, 0.001f);
         }
@@ -202,7 +203,7 @@ public sealed class GameManager : Component
             LiveOpsManager.Instance?.InitMissions(false);
             boards?.ShowBoard(Board.liveOps_playMenu);
         }
-        else if (Edition == MultiProjectTypeEnum.Istrava)
+        else if (OnlyMissions.HasCurrent)
         {
             Time.Scale = LiveOpsManager.liveOpsTimeScale;
             boards?.ShowBoard(Board.playMenu);
@@ -232,7 +233,7 @@ public sealed class GameManager : Component
         Vibration.PlayMediumVibe(false);
         EventManager.LogGameplayEvent(EventType.LEVEL_START);
         NewCarCounterManager.Instance?.GameStarted();
-        if (Edition == MultiProjectTypeEnum.Abrelo)
+        if (CameraEditions.MovesAfterClick.HasCurrent)
             CameraMove.Instance?.SetState(CameraMove.State.afterClick);
         OnGameplayStart?.Invoke();
         if (!DebugController.GetDebugValue(DebugValueType.HUD_ENABLED))
@@ -243,22 +244,18 @@ public sealed class GameManager : Component
     public bool IsReadyForRun => IsInited && !GameTutorial.IsThirdTutorialEnabled && IsEverythingLoaded;
 
     private static bool IsEverythingLoaded =>
-        Edition == MultiProjectTypeEnum.Kembrit ||
+        Races.HasCurrent ||
         NewCarCounterManager.Instance is not { IsCarLoaded: false } &&
         LevelSelectController.Instance is not { IsLevelLoaded: false } &&
         CharacterManager.Instance is not { IsCharacterContaignerLoaded: false };
 
-    private static Board GameplayBoard => Edition switch
-    {
-        MultiProjectTypeEnum.Farrowen when liveOps => Board.gamePlayLO,
-        MultiProjectTypeEnum.Istrava => Board.gamePlayLO,
-        _ => Board.gamePlay,
-    };
+    private static Board GameplayBoard =>
+        OnlyMissions.HasCurrent || liveOps && SideView.HasCurrent ? Board.gamePlayLO : Board.gamePlay;
 
     private static void HideCanvases()
     {
         Search.Named("Canvas-Dynamic")?.SetActive(false);
-        if (Edition != MultiProjectTypeEnum.Gorvatch)
+        if (!KeepsRunCanvas.HasCurrent)
             Search.Named("Canvas-Gameplay")?.SetActive(false);
     }
 
@@ -281,11 +278,11 @@ public sealed class GameManager : Component
         if (showResutPage)
         {
             BoardManager.Instance?.ShowBoard(
-                liveOps || Edition == MultiProjectTypeEnum.Istrava ? Board.liveOps_resultPage : Board.resultPage);
+                liveOps || OnlyMissions.HasCurrent ? Board.liveOps_resultPage : Board.resultPage);
         }
         CoinsManager.Instance?.Save(true, true, true);
         EventManager.LogGameplayEvent(EventType.LEVEL_END);
-        if (Edition != MultiProjectTypeEnum.Kembrit && SfxManager.Instance is { } sounds)
+        if (!Races.HasCurrent && SfxManager.Instance is { } sounds)
         {
             foreach (var loop in VehicleLoops)
                 sounds.StopSound(loop);
@@ -352,7 +349,7 @@ public sealed class GameManager : Component
         skipWasUsed = true;
         EventManager.LogButtonEvent(EventType.SKIP_BUTTON);
         PlayClick();
-        if (EditionSet.SideView.HasCurrent)
+        if (SideView.HasCurrent)
             SkipSideView();
         else if (SkipRestarts.HasCurrent)
             ResetGameplay();
@@ -366,7 +363,7 @@ public sealed class GameManager : Component
 
     private void SkipSideView()
     {
-        if (liveOps || Edition == MultiProjectTypeEnum.Istrava)
+        if (liveOps || OnlyMissions.HasCurrent)
             SlingshotController.Instance?.CurrentCar.OrNone()?.TryGameOver();
         else if (CarController.Instance is { } car)
             car.TryGameOver();
@@ -483,7 +480,7 @@ public sealed class GameManager : Component
     {
         if (MathMultiplierController.IsInstanceNotNull || KeepsTimeScaleAfterJump.HasCurrent)
             return;
-        StartRoutine(EditionSet.SideView.HasCurrent ? EaseTimeScale() : ResetTimeScale());
+        StartRoutine(SideView.HasCurrent ? EaseTimeScale() : ResetTimeScale());
     }
 
     private static IEnumerator EaseTimeScale()

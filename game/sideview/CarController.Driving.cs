@@ -22,7 +22,7 @@ public sealed partial class CarController
             Time.Scale = upgrades.GetStartTimeScale(-1);
             var level = LevelSelectController.Instance;
             var engine = upgrades.engineUpgradeIndexPerLevel + (level?.PredefinedEngineLevel ?? 0);
-            var boost = MultiProjectTypeConfig.MultiProjectType == MultiProjectTypeEnum.Farrowen
+            var boost = Car2DParameters.SellsBoost.HasCurrent
                 ? upgrades.boostUpgradeIndexPerLevel + (level?.PredefinedBoostLevel ?? 0)
                 : engine;
             SetVehicleParameters(engine, boost);

@@ -26,7 +26,7 @@ public sealed partial class CarController
 
     public void Jump()
     {
-        if (MultiProjectTypeConfig.MultiProjectType != MultiProjectTypeEnum.Istrava && !GameManager.liveOps)
+        if (!EditionSet.OnlyMissions.HasCurrent && !GameManager.liveOps)
             GameManager.Instance?.SetTimescaleAfterJump();
         startHopPos = MyPosition;
         endHopPos = FinishTrigger.FinishWorldPos;

@@ -7,7 +7,7 @@ public sealed partial class SlingshotController
 
     private void HandleLevelLoaded(string levelName, bool success, SceneObject[]? rootObjects)
     {
-        if (!GameManager.liveOps && !LiveOpsManager.IsWholeGame)
+        if (!GameManager.liveOps && !EditionSet.OnlyMissions.HasCurrent)
             return;
         ClearPercent();
         InitCar();
@@ -57,7 +57,7 @@ public sealed partial class SlingshotController
     {
         if (debug)
             EngineLog.Warning("SLINGSHOT WaitAfterLastShoot");
-        if (!LiveOpsManager.IsWholeGame)
+        if (!EditionSet.OnlyMissions.HasCurrent)
         {
             yield return Wait.RealSeconds(4);
             if (Missions is { win: true })

@@ -23,7 +23,7 @@ public class ProgramTests
         var lines = (await Play("--edition", "Brisolt", "--rules")).Lines.Split('\n');
         Assert.Equal(["Brisolt 25", "EditionSet.Thrown"], lines[..2]);
         Assert.Contains("CharacterEditions.IgnoresPower", lines);
-        Assert.DoesNotContain("ResultEditions.GoldRecord", lines);
+        Assert.DoesNotContain("ResultEditions.BlueRecord", lines);
     }
 
     [Theory]

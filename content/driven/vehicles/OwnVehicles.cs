@@ -3,6 +3,9 @@ namespace GameContent;
 /// <summary>The vehicles that belong to one place.</summary>
 internal static class OwnVehicles
 {
+    /// <summary>The vehicle steers along the road, not straight to the target.</summary>
+    private static readonly EditionSet FindsWay = MultiProjectTypeEnum.Ithrane;
+
     public static OwnVehicle Snowcat => new(
         new() { name = "Snowcat", displayNameKey = "vehicle_snowcat", weight = 1500, itsWideVehicle = true },
         SnowcatArt.Shape,
@@ -87,7 +90,7 @@ internal static class OwnVehicles
         (vehicle.itsMegaRampCar, vehicle.breakingDetachWheels, vehicle.breakingDestroyCarParts) = (true, false, []);
         var damage = vehicle.carDamageController!;
         var steering = vehicle.Object.Add<CarWheelsSteering>();
-        (steering.maxAngle, steering.towardFinishTarget) = (14, MultiProjectTypeConfig.MultiProjectType != MultiProjectTypeEnum.Ithrane);
+        (steering.maxAngle, steering.towardFinishTarget) = (14, !FindsWay.HasCurrent);
         steering.steerWheels = [.. damage.frontWheelColliders];
         steering.wheels = [.. damage.frontWheelColliders, .. damage.rearWheelColliders];
     }

@@ -6,7 +6,7 @@ internal static class ResultScreen
     private static readonly BoxStyle Row = ScreenLook.Pill with { Fill = ScreenLook.Ink.WithAlpha(0.88f) };
 
     /// <summary>The edition whose page tells the way in percent and makes its collect button half as large again.</summary>
-    private static bool CountsPercent => MultiProjectTypeConfig.MultiProjectType == MultiProjectTypeEnum.Brisolt;
+    private static readonly EditionSet CountsPercent = MultiProjectTypeEnum.Brisolt;
 
     /// <param name="dial">Runs over the multipliers; a needle unless the edition has something else.</param>
     /// <param name="targets">Of each level, where there are several.</param>
@@ -55,7 +55,7 @@ internal static class ResultScreen
         var line = Ui.Row(way, "Distance", Place.Top(0, 0, 1000, 200), spacing: 22);
         line.ChildWidth = line.ChildHeight = ChildSize.Preferred;
         page.distanceTxt = ScreenLook.Number(line.Object, "Value", Place.Sized(500, 200), 180, outline: 15);
-        if (!CountsPercent)
+        if (!CountsPercent.HasCurrent)
             ScreenLook.Number(line.Object, "Unit", Place.Sized(150, 200), 120, outline: 15).Text = "m";
 
         var bar = Ui.Box(way, "Bar", Place.Top(0, 220, 780, 60), ScreenLook.Bar.Track).Object;
@@ -70,7 +70,7 @@ internal static class ResultScreen
         page.barPointerNormal = Ui.Box(pointer, "Going", Place.Fill(), ScreenLook.Bar.Knob).Object;
         page.barPointerCrash = AddCross(pointer);
 
-        if (!CountsPercent)
+        if (!CountsPercent.HasCurrent)
             page.distanceLeftText = ScreenLook.Text(way, "Left", Place.Top(0, 284, 900, 66), "way_left", 50, outline: 8);
         page.hiscoreTxt = ScreenLook.Text(sums, "Best", Place.Top(0, 482, 900, 76), "", 56, outline: 9);
         // Some editions colour the number.
@@ -171,7 +171,7 @@ internal static class ResultScreen
 
     private static void AddButtons(SceneObject screen, ResultScreenManager page)
     {
-        var (get, getAmount) = AddButton(screen, "Get", "collect", CountsPercent ? 40 : 110);
+        var (get, getAmount) = AddButton(screen, "Get", "collect", CountsPercent.HasCurrent ? 40 : 110);
         get.OnClick.Bind(page, static p => p.ButtonGet());
         AddLock(get);
         page.resultPageGetButtonBgImage = [get.TargetGraphic as Image];

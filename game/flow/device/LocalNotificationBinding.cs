@@ -135,7 +135,7 @@ public sealed class LocalNotificationBinding : Component
         ClearNotifications();
         var now = Clock.LocalNow;
         var tomorrow = now + (DebugController.IsDebugEnabled ? TimeSpan.FromSeconds(Day) : TimeSpan.FromHours(Day));
-        if (MultiProjectTypeConfig.MultiProjectType == MultiProjectTypeEnum.Kembrit)
+        if (Races.HasCurrent)
         {
             ScheduleGameNotification(LocalizeString.GetRandomNotificationMessage(), tomorrow);
             return;

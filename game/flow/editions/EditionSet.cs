@@ -42,6 +42,15 @@ public readonly struct EditionSet
     /// <summary>Their cars drive in the plane, on physics of its own.</summary>
     public static readonly EditionSet SideView = new(Farrowen, Istrava);
 
+    /// <summary>Two cars race. It has types of vehicles in place of a roster, no upgrades, and no levels to load.</summary>
+    public static readonly EditionSet Races = Kembrit;
+
+    /// <summary>The missions of the bonus mode are the whole game.</summary>
+    public static readonly EditionSet OnlyMissions = Istrava;
+
+    /// <summary>Small games, in which patients are treated, stand in place of the bonus levels.</summary>
+    public static readonly EditionSet MiniGames = Brisolt;
+
     private readonly ulong _bits;
 
     private EditionSet(ulong bits) => _bits = bits;

@@ -97,8 +97,6 @@ public sealed partial class LevelSelectController : Component
 
     private static bool ShowsEverything => DebugController.GetDebugValue(DebugValueType.MARKETING_BUILD);
 
-    private static MultiProjectTypeEnum Edition => MultiProjectTypeConfig.MultiProjectType;
-
     public int CurrentSelectedLevelPrefsID
     {
         get
@@ -174,7 +172,7 @@ public sealed partial class LevelSelectController : Component
             videoTryAvailable = new bool[levelParameters.Length];
         UnlockGaps();
         IsLevelLoaded = false;
-        if (Edition == MultiProjectTypeEnum.Istrava)
+        if (OnlyMissions.HasCurrent)
             return;
         if (GameManager.liveOps)
         {
@@ -192,7 +190,7 @@ public sealed partial class LevelSelectController : Component
 
     protected override void OnFirstFrame()
     {
-        if (Edition == MultiProjectTypeEnum.Istrava)
+        if (OnlyMissions.HasCurrent)
             LoadCurrentLevel();
         SubscribeBoards();
         InitializedEvent?.Invoke();
@@ -367,7 +365,7 @@ public sealed partial class LevelSelectController : Component
 
     private void ApplyCourse(LevelSettings level)
     {
-        if (EditionSet.SideView.HasCurrent)
+        if (SideView.HasCurrent)
             PhysicsWorld2D.Gravity = new Vector2(0, level.gravity);
         else
             PhysicsWorld.Gravity = new Vector3(0, level.gravity, 0);

@@ -13,6 +13,9 @@ public sealed class SceneTarget : Component
     private static readonly EditionSet FinishCamera = new(Divers, SeenFromAbove);
     private static readonly EditionSet CameraLooksAtTarget = new(Divers, Gorvatch);
 
+    /// <summary>A passenger can hit it, too, and a vehicle only its solid parts, which stay where they are.</summary>
+    private static readonly EditionSet PassengersHit = Olvane;
+
     public Transform? overrideEndPos;
 
     /// <summary>Its children are the pieces, each with a body and a mesh collider.</summary>
@@ -123,7 +126,7 @@ public sealed class SceneTarget : Component
                 PhysicsWorld.Ignore(own, other);
             return;
         }
-        if (MultiProjectTypeConfig.MultiProjectType == MultiProjectTypeEnum.Olvane)
+        if (PassengersHit.HasCurrent)
         {
             if (other.Above<RagdollSimpleController>() is { canTriggerWin: true } passenger)
             {
@@ -174,7 +177,7 @@ public sealed class SceneTarget : Component
             return;
         shatterParent.SetParent(null);
         shatterParent.Object.SetActive(true);
-        if (MultiProjectTypeConfig.MultiProjectType != MultiProjectTypeEnum.Olvane)
+        if (!PassengersHit.HasCurrent)
             LetPiecesFall(true);
     }
 

@@ -67,10 +67,7 @@ public sealed class CastleDragon : Component
 
     protected override void TriggerBegan(Collider other)
     {
-        if (animPlayed)
-            return;
-        var isVehicleWithRider = other.Above<RearWheelDrive>() is { } vehicle && vehicle.ragdollController.OrNone() is not { ragdollEnabled: true };
-        if (isVehicleWithRider || other.Above<RagdollController>() is not null || other.Above<RagdollSoundController>() is not null)
+        if (!animPlayed && other.IsCharacterOrSeat())
             BreatheFire();
     }
 

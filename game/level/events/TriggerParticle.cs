@@ -42,7 +42,7 @@ public sealed class TriggerParticle : Component
     private static bool IsPlayer(Collider other, out bool endsView)
     {
         endsView = true;
-        if (other.Above<RagdollController>() is not null || other.Above<RagdollSoundController>() is not null)
+        if (other.IsCharacter())
             return true;
         if (other.Above<RearWheelDrive>() is { } vehicle && vehicle.ragdollController == null)
         {

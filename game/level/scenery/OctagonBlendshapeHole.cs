@@ -35,14 +35,9 @@ public sealed class OctagonBlendshapeHole : Component
             return;
         if (CarParameterManager.Instance is { engineUpgradeIndexPerLevel: 0, tiresUpgradeIndexPerLevel: 0 })
             lowPower = true;
-        if (IsPlayer(other))
+        if (other.IsCharacterOrSeat())
             SetBlend();
     }
-
-    private static bool IsPlayer(Collider other) =>
-        other.Above<RearWheelDrive>() is { } vehicle && vehicle.ragdollController.OrNone() is not { ragdollEnabled: true }
-        || other.Above<RagdollController>() is not null
-        || other.Above<RagdollSoundController>() is not null;
 
     public void SetBlend()
     {

@@ -60,7 +60,7 @@ public sealed partial class TriggerReset : Component
             }
         }
         // What falls in after the win, the driver for example, takes nothing back.
-        if (!GameManager.win && !isReseted && IsPlayer(other))
+        if (!GameManager.win && !isReseted && other.IsPlayer())
             DoReset();
     }
 
@@ -89,16 +89,6 @@ public sealed partial class TriggerReset : Component
     }
 
     /// <summary>A character counts itself, not the vehicle that carries it.</summary>
-    private static bool IsPlayer(Collider other)
-    {
-        var vehicle = other.Above<RearWheelDrive>();
-        if (MultiProjectTypeConfig.MultiProjectType == MultiProjectTypeEnum.Olvane)
-            return vehicle is not null;
-        return other.Above<RagdollController>() is not null
-            || other.Above<RagdollSoundController>() is not null
-            || vehicle is not null && vehicle.ragdollController == null;
-    }
-
     public void DoReset()
     {
         _resetBy = this;

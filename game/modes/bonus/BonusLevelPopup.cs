@@ -15,14 +15,12 @@ public sealed class BonusLevelPopup : BehaviourSingleton<BonusLevelPopup>
 
     public static bool IsShowed { get; private set; }
 
-    private static bool IsMiniGameEdition => MultiProjectTypeConfig.MultiProjectType == MultiProjectTypeEnum.Brisolt;
-
     public bool CanShowPopup
     {
         get
         {
             if (QvPluginsBinding.isInReview || FIRST_ATTEMPT <= 0 || GameManager.Instance is not { } game ||
-                IsMiniGameEdition && MiniGameManager.Instance is { IsMiniGameUnlocked: true })
+                EditionSet.MiniGames.HasCurrent && MiniGameManager.Instance is { IsMiniGameUnlocked: true })
             {
                 return false;
             }
@@ -95,7 +93,7 @@ public sealed class BonusLevelPopup : BehaviourSingleton<BonusLevelPopup>
 
     public void ButtonOk()
     {
-        if (IsMiniGameEdition)
+        if (EditionSet.MiniGames.HasCurrent)
             MiniGameManager.Instance?.PlayMiniGameVideoButton();
         else
             QvPluginsBinding.Instance?.ShowVideo(BonusType.live_ops_unlocked);

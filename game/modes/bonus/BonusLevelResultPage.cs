@@ -30,9 +30,7 @@ public sealed class BonusLevelResultPage : LiveOpsPage<BonusLevelResultPage>
     private protected override void HideMore() => multiplierContentAnim.OrNone()?.Hide();
 
     private protected override int Worth =>
-        IsMiniGame ? Amount.Truncate(Collected) : Amount.Of((long)CaterpillarMultiplier * BonusLevelCoin.totalCoinsReward + BonusOfUpgrades);
-
-    private static bool IsMiniGame => MultiProjectTypeConfig.MultiProjectType == Brisolt;
+        MiniGames.HasCurrent ? Amount.Truncate(Collected) : Amount.Of((long)CaterpillarMultiplier * BonusLevelCoin.totalCoinsReward + BonusOfUpgrades);
 
     private static float Collected => Math.Max(MiniGameBase.collectedReward, LeastCollected);
 
@@ -45,7 +43,7 @@ public sealed class BonusLevelResultPage : LiveOpsPage<BonusLevelResultPage>
     public override void ShowResultPage()
     {
         SfxManager.Instance?.PlaySound(ClipType.resultPageShow);
-        if (IsMiniGame)
+        if (MiniGames.HasCurrent)
             TakeMiniGame();
         else
             TakeCoins();

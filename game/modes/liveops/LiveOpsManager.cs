@@ -21,13 +21,10 @@ public sealed partial class LiveOpsManager : BehaviourSingleton<LiveOpsManager>
     public event Action? LevelWin;
 
     /// <summary>The time scale of normal play.</summary>
-    public static float liveOpsTimeScale => GameManager.liveOps || IsWholeGame ? _liveOpsTimeScale : 1;
+    public static float liveOpsTimeScale => GameManager.liveOps || EditionSet.OnlyMissions.HasCurrent ? _liveOpsTimeScale : 1;
 
     /// <summary>A mission of the bonus mode that is not won.</summary>
     public static bool IsLiveOpsFail => GameManager.liveOps && Instance is { win: false };
-
-    /// <summary>One edition consists of nothing else.</summary>
-    internal static bool IsWholeGame => MultiProjectTypeConfig.MultiProjectType == MultiProjectTypeEnum.Istrava;
 
     /// <summary>The mission that is played.</summary>
     public LiveOpsParameters currentParameters { get; private set; } = new();

@@ -32,7 +32,7 @@ public sealed class LiveOpsResultScreenController : LiveOpsPage<LiveOpsResultScr
         {
             var missions = LiveOpsManager.Instance;
             var whole = missions?.currentParameters.rewardValue ?? 0;
-            return LiveOpsManager.IsWholeGame && missions is { win: false } ? Amount.Round(whole * ShareOfFailed) : whole;
+            return EditionSet.OnlyMissions.HasCurrent && missions is { win: false } ? Amount.Round(whole * ShareOfFailed) : whole;
         }
     }
 
@@ -44,7 +44,7 @@ public sealed class LiveOpsResultScreenController : LiveOpsPage<LiveOpsResultScr
             return;
         totalReward = Reward;
         var multiplier = currentVideoMultiplier;
-        if (LiveOpsManager.IsWholeGame)
+        if (EditionSet.OnlyMissions.HasCurrent)
         {
             multiplier = Chance.Range(4, 7);
             if (!missions.win)

@@ -77,7 +77,7 @@ public sealed partial class CameraMove
     {
         if (rotateOnInput && CanDragView)
             DragView();
-        if (Edition == MultiProjectTypeEnum.Abrelo)
+        if (CameraEditions.StartsAsMission.HasCurrent)
         {
             _targetCamTransLocalPosition = additionalDeltaVectorLiveOps;
             _currentRotationEuler = Maths.Lerp(_currentRotationEuler, rotationEulerLiveOps, Time.Delta);
@@ -139,7 +139,7 @@ public sealed partial class CameraMove
     {
         if (CameraEditions.Character.HasCurrent)
             _camTrans.LocalPosition = Maths.Lerp(_camTrans.LocalPosition, GetDeltaVector1 * ZoomIn * ZoomOut, 6 * Time.RealDelta);
-        if (Edition == MultiProjectTypeEnum.Nexilo)
+        if (CameraEditions.RisesInAir.HasCurrent)
             StepRisingAir();
         else if (CameraEditions.SteersPitch.HasCurrent)
             StepSteeredAir();
@@ -181,10 +181,10 @@ public sealed partial class CameraMove
             _targetCamTransLocalPosition = AirDelta;
         if (disableAutoRotation)
         {
-            var isFast = Edition == MultiProjectTypeEnum.Abrelo || GameManager.liveOps || IsWide;
+            var isFast = CameraEditions.TurnsAsideFast.HasCurrent || GameManager.liveOps || IsWide;
             TurnAside(isFast ? FastSideTurn : SideTurn * AutoRotationSpeed);
         }
-        else if (Edition != MultiProjectTypeEnum.Sorvello)
+        else if (!CameraEditions.Steady.HasCurrent)
         {
             Drift();
         }
@@ -214,7 +214,7 @@ public sealed partial class CameraMove
         _currentRotationEuler = flyingAndLandingTargetRotationEuler;
         if (character is { physicRagdollEnabled: false })
             LeanWithCharacter(character);
-        else if (character is null && vehicle is { afterFirstHit: false } && Edition != MultiProjectTypeEnum.Sorvello)
+        else if (character is null && vehicle is { afterFirstHit: false } && !CameraEditions.Steady.HasCurrent)
             LeanWithVehicle(vehicle);
         _currentRotationEuler.Y += _currentTargetRotationIncrement;
         TurnTo(_currentRotationEuler);
@@ -256,7 +256,7 @@ public sealed partial class CameraMove
     {
         if (CameraEditions.OrbitsTarget.HasCurrent)
         {
-            if (Edition == MultiProjectTypeEnum.Brisolt)
+            if (CameraEditions.LooksDownAtFinish.HasCurrent)
             {
                 _camTrans.LookAt(followed.Position);
                 wingsuitFinishTargetDelta = new Vector3(0, GameManager.win ? 13 : 17, 0);

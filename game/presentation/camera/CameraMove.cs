@@ -1,3 +1,5 @@
+using static Game.MultiProjectTypeEnum;
+
 namespace Game;
 
 /// <summary>
@@ -195,26 +197,26 @@ public sealed partial class CameraMove : Component
 
     private void ApplyEditionAngles()
     {
-        switch ((int)Edition)
+        switch (Edition)
         {
-            case 4 or 6 or 11:
+            case Elmaric or Gostrel or Lussomar:
                 SetAngles(-5, -10);
                 finishTargetRotationEuler = new Vector3(-2, 75, 0);
                 break;
-            case 12 or 14 or 22 or 26:
+            case Morvalt or Ostrivo or Wendral or Calvenor:
                 SetAngles(-62.5f, -55);
                 flyingAndLandingTargetRotationEuler = new Vector3(-50, 75, 0);
                 break;
-            case 15:
+            case Pellamar:
                 SetAngles(-55, -66);
                 break;
-            case 0 or 17:
+            case Abrelo or Sarvedel:
                 SetAngles(-45, -66);
                 break;
-            case 18:
+            case Sorvello:
                 SetAngles(-70, -60);
                 break;
-            case 16:
+            case Quenvoss:
                 finishRotateCameraSpeed = 4;
                 break;
         }
@@ -307,7 +309,7 @@ public sealed partial class CameraMove : Component
         _speedFieldOfViewChange = speeds.View ?? _speedFieldOfViewChange;
         _camLocalPosSpeed = speeds.Offset ?? _camLocalPosSpeed;
         targetFieldOfView = CameraPhases.ViewOf(phase, Edition, isWide, isBonus) ?? targetFieldOfView;
-        if (phase == State.jump && Edition is MultiProjectTypeEnum.Elmaric or MultiProjectTypeEnum.Gostrel)
+        if (phase == State.jump && CameraEditions.LevelAtJump.HasCurrent)
         {
             _flyingZAngle = 0;
             _flyingXAngle = flyingAndLandingTargetRotationEuler.X;

@@ -8,7 +8,7 @@ public sealed partial class CameraMove2D
         if (targetRigid == null)
         {
             targetRigid = CarController.Instance?.carRigid;
-            if (LiveOpsManager.IsWholeGame)
+            if (EditionSet.OnlyMissions.HasCurrent)
                 Enabled = false;
             return;
         }

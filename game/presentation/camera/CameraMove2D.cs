@@ -90,7 +90,7 @@ public sealed partial class CameraMove2D : Component
         targetPosition = Transform.Position;
         targetPosition2D = new Vector2(targetPosition.X, targetPosition.Y);
         zPos = targetPosition.Z;
-        if (GameManager.liveOps || LiveOpsManager.IsWholeGame)
+        if (GameManager.liveOps || EditionSet.OnlyMissions.HasCurrent)
             state = State.slingshot;
     }
 

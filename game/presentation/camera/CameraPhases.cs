@@ -8,8 +8,8 @@ namespace Game;
 internal static class CameraPhases
 {
     /// <summary>The two that start and finish with a narrow vehicle or race through the view changes.</summary>
-    private const MultiProjectTypeEnum Narrow = MultiProjectTypeEnum.Quenvoss;
-    private const MultiProjectTypeEnum Quick = MultiProjectTypeEnum.Abrelo;
+    private static readonly EditionSet Narrow = Quenvoss;
+    private static readonly EditionSet Quick = Abrelo;
 
     private static readonly EditionSet SlowView = SeenFromAfar;
     private static readonly EditionSet FixedJumpView = new(Winged, Gorvatch);
@@ -50,12 +50,9 @@ internal static class CameraPhases
     public static CameraSpeeds SpeedsOf(State phase, MultiProjectTypeEnum edition, bool isWide, bool isBonus)
     {
         var row = Speeds[(int)phase];
-        var speeds = edition switch
-        {
-            Quick => row.Quick,
-            Narrow => row.Narrow,
-            _ => isWide || isBonus ? row.Roomy : row.General,
-        };
+        var speeds = Quick.Contains(edition) ? row.Quick
+            : Narrow.Contains(edition) ? row.Narrow
+            : isWide || isBonus ? row.Roomy : row.General;
         if (phase is State.start or State.finish && SlowView.Contains(edition))
             return speeds with { View = 0.5f };
         return phase == State.jump && FastJumpOffset.Contains(edition) ? speeds with { Offset = 2 } : speeds;
@@ -64,7 +61,7 @@ internal static class CameraPhases
     /// <summary>The field of view that the phase goes to; none: the one before.</summary>
     public static float? ViewOf(State phase, MultiProjectTypeEnum edition, bool isWide, bool isBonus)
     {
-        var views = edition == Narrow && isWide ? General : Array.Find(Own, row => row.Editions.Contains(edition)) ?? General;
+        var views = Narrow.Contains(edition) && isWide ? General : Array.Find(Own, row => row.Editions.Contains(edition)) ?? General;
         return phase switch
         {
             State.start => views.Start,

@@ -5,9 +5,12 @@ namespace Game;
 /// <summary>Slows time while the vehicle or the character is inside, and can pull it towards the level's target.</summary>
 public sealed class SlowMotionTrigger : TimeScaleVolume
 {
-    private const float OlvaneLeastScale = 0.4f;
+    private const float HalfSlowScale = 0.4f;
 
     private static readonly EditionSet OnlyTimed = Winged;
+
+    /// <summary>Slows time to less than half, whatever the volume says.</summary>
+    private static readonly EditionSet HalfSlow = MultiProjectTypeEnum.Olvane;
 
     /// <summary>Pulls the player's body towards the level's target.</summary>
     public bool forceToTarget;
@@ -36,8 +39,6 @@ public sealed class SlowMotionTrigger : TimeScaleVolume
 
     protected override bool IsWon => GameManager.win;
 
-    private static bool IsOlvane => MultiProjectTypeConfig.MultiProjectType == MultiProjectTypeEnum.Olvane;
-
     protected override void OnFirstFrame()
     {
         slowMoEnabled = false;
@@ -60,7 +61,7 @@ public sealed class SlowMotionTrigger : TimeScaleVolume
             if (forceToTarget && !(forceOnlyWhenAlive && vehicle.braking))
                 Enabled = true;
         }
-        if (IsOlvane)
+        if (VehicleEditions.RiderIsCargo.HasCurrent)
         {
             if (vehicle is not null)
                 EnableSlowMotion();
@@ -85,13 +86,7 @@ public sealed class SlowMotionTrigger : TimeScaleVolume
 
     protected override void TriggerEnded(Collider other)
     {
-        var vehicle = other.Above<RearWheelDrive>();
-        var left = IsOlvane
-            ? vehicle is not null
-            : vehicle is not null && vehicle.ragdollController == null
-                || other.Above<RagdollController>() is not null
-                || other.Above<RagdollSoundController>() is not null;
-        if (left)
+        if (other.IsPlayer())
             DisableSlowMotion();
     }
 
@@ -103,7 +98,7 @@ public sealed class SlowMotionTrigger : TimeScaleVolume
         if (useSlowMotionWithDuration)
             StartRoutine(SlowForDuration());
         else if (!OnlyTimed.HasCurrent && !slowMoEnabled && !GameManager.win)
-            SlowDown(IsOlvane ? OlvaneLeastScale : initMinTimeScale);
+            SlowDown(HalfSlow.HasCurrent ? HalfSlowScale : initMinTimeScale);
     }
 
     private void DisableSlowMotion()

@@ -17,19 +17,8 @@ public sealed class TriggerPlayAudio : Component
 
     protected override void TriggerBegan(Collider other)
     {
-        if (Counts(other))
+        if (other.IsPlayer())
             PlayAudio();
-    }
-
-    private static bool Counts(Collider other)
-    {
-        var vehicle = other.Above<RearWheelDrive>();
-        if (MultiProjectTypeConfig.MultiProjectType == MultiProjectTypeEnum.Olvane)
-            return vehicle != null;
-        // A vehicle with a rider leaves the sound to the rider.
-        return other.Above<RagdollController>() != null
-            || other.Above<RagdollSoundController>() != null
-            || vehicle != null && vehicle.ragdollController == null;
     }
 
     public void PlayAudio()

@@ -134,7 +134,7 @@ public sealed partial class MultiplierIndicator
         PlayAmbient();
         if (animated.allowLoopSound)
         {
-            var isQuiet = ResultEditions.Is(MultiProjectTypeEnum.Ulvestra) || SoundOnlyOnResultPage.HasCurrent;
+            var isQuiet = ResultEditions.SilentBlender.HasCurrent || SoundOnlyOnResultPage.HasCurrent;
             SfxManager.Instance?.PlaySoundIfCan(ClipType.blender, isQuiet ? 0 : 0.66f, 1, 0, false);
         }
         blender.OrNone()?.Mix();
@@ -187,7 +187,7 @@ public sealed partial class MultiplierIndicator
                 sounds.PlayTossingCoins(CoinTossTime);
             return;
         }
-        var volume = ResultEditions.Is(MultiProjectTypeEnum.Ulvestra) ? 0
+        var volume = ResultEditions.SilentBlender.HasCurrent ? 0
             : !SoundOnlyOnResultPage.HasCurrent ? 0.5f
             : IsOnResultPage ? 1 : 0;
         sounds.PlaySoundIfCan(ClipType.blender, volume, 1, 0, false);

@@ -15,11 +15,38 @@ internal static class ResultEditions
 
     public static readonly EditionSet LateCount = new(Thrown.Without(Dreskal), Sarvedel);
 
-    public static readonly EditionSet GoldRecord = Thrown.Without(Ulvestra, Brisolt);
+    // How the best distance is written
+    public static readonly EditionSet GoldRecord = Thrown.Without(Ulvestra);
+    public static readonly EditionSet BlueRecord = Ulvestra;
+    public static readonly EditionSet CyanRecord = Lussomar;
+    public static readonly EditionSet PlainRecord = Sarvedel;
+
+    /// <summary>Of the way to the target, in place of metres.</summary>
+    public static readonly EditionSet CountsPercent = Brisolt;
 
     public static readonly EditionSet WayLeftInTitle = new(Balls, Yorvane, Estrago);
 
     public static readonly EditionSet NoTitleWhenLost = SeenFromAfar;
 
-    public static bool Is(MultiProjectTypeEnum edition) => MultiProjectTypeConfig.MultiProjectType == edition;
+    public static readonly EditionSet TitlesOfScenes = Varnoque;
+
+    /// <summary>A win pays about as much as the next upgrade costs.</summary>
+    public static readonly EditionSet PaysNextUpgrade = Brisolt;
+
+    public static readonly EditionSet PaysFirstRunWell = Ithrane;
+
+    /// <summary>A won level is as long as the run was.</summary>
+    public static readonly EditionSet EndsWhereRunEnds = Gorvatch;
+
+    public static readonly EditionSet ShortOpening = Dreskal;
+
+    /// <summary>A new level has no button of its own: collecting leads there.</summary>
+    public static readonly EditionSet CollectsAtUnlock = Abrelo;
+
+    public static readonly EditionSet LargeCollectButton = Brisolt;
+
+    /// <summary>Says after two more rounds through all levels that they begin again.</summary>
+    public static readonly EditionSet LongLoopNotice = Lussomar;
+
+    public static readonly EditionSet SilentBlender = Ulvestra;
 }

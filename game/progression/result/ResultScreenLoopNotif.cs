@@ -54,7 +54,7 @@ public sealed class ResultScreenLoopNotif : Component
 
     public void Show()
     {
-        var most = (showOnStart ? 1 : 0) + (ResultEditions.Is(MultiProjectTypeEnum.Lussomar) ? 2 : 0);
+        var most = (showOnStart ? 1 : 0) + (ResultEditions.LongLoopNotice.HasCurrent ? 2 : 0);
         if (isShowed || LevelSelectController.Instance is not { } levels || levels.TotalLoopCount > most)
             return;
         isShowed = true;

@@ -75,7 +75,7 @@ public sealed partial class ResultScreenManager
         {
             startResultScreenAnimation.Object.SetActive(true);
             startResultScreenAnimation.Show();
-            yield return Wait.Seconds(ResultEditions.Is(MultiProjectTypeEnum.Dreskal) ? 0.3 : 1.8);
+            yield return Wait.Seconds(ResultEditions.ShortOpening.HasCurrent ? 0.3 : 1.8);
             startResultScreenAnimation.Hide();
         }
         foreach (var panel in superHeroGUI)
@@ -180,7 +180,7 @@ public sealed partial class ResultScreenManager
 
     private void ShowDistance(int value)
     {
-        if (ResultEditions.Is(MultiProjectTypeEnum.Brisolt))
+        if (ResultEditions.CountsPercent.HasCurrent)
             SetText(distanceTxt, Percent(ShareOfWay(value)));
         else
             SetTextParameter.SetValueTxt(distanceTxt, value);
@@ -274,18 +274,18 @@ public sealed partial class ResultScreenManager
         if (!showMultiplierWithDistance)
             ShowVideoOffer();
         yield return Wait.Seconds(0.1);
-        var abrelo = ResultEditions.Is(MultiProjectTypeEnum.Abrelo);
-        var nextComes = finishedLevel && (firstTimeLevelUnlocked ? !abrelo : nextLevel2Anim != null);
+        var collects = ResultEditions.CollectsAtUnlock.HasCurrent;
+        var nextComes = finishedLevel && (firstTimeLevelUnlocked ? !collects : nextLevel2Anim != null);
         var delay = nextComes
             ? RemoteValue.GetParameter("_GAME_NEXT_LEVEL2_BUTTON_DELAY", 1f)
             : CollectDelay(COLLECT_BUTTON_DELAY_DEFAULT);
         if (QvPluginsBinding.isInReview)
-            delay = abrelo && finishedLevel && firstTimeLevelUnlocked ? Math.Min(delay, 0.25) : 0;
+            delay = collects && finishedLevel && firstTimeLevelUnlocked ? Math.Min(delay, 0.25) : 0;
         if (delay > 0)
             yield return Wait.Seconds(delay);
         if (finishedLevel && firstTimeLevelUnlocked)
         {
-            BringUnlockButton(abrelo);
+            BringUnlockButton(collects);
             yield break;
         }
         if (!finishedLevel)
@@ -306,9 +306,9 @@ public sealed partial class ResultScreenManager
         PlaySlide();
     }
 
-    private void BringUnlockButton(bool abrelo)
+    private void BringUnlockButton(bool collects)
     {
-        if (abrelo)
+        if (collects)
         {
             Hide(nextLevelAnim);
             Hide(nextLevel2Anim);

@@ -172,7 +172,7 @@ public sealed partial class ResultScreenManager
             Show(nextLevelAnim);
             Hide(nextLevel2Anim);
         }
-        else if (ResultEditions.Is(MultiProjectTypeEnum.Abrelo))
+        else if (ResultEditions.CollectsAtUnlock.HasCurrent)
         {
             Hide(nextLevel2Anim);
             Show(getButtonAnim);
@@ -353,7 +353,7 @@ public sealed partial class ResultScreenManager
         for (var i = 0; i < resultPageGetButtonBgImage.Length; i++)
             if (resultPageGetButtonBgImage[i].OrNone() is { } image)
                 image.Color = transparent ? Color.White.WithAlpha(0) : resultPageGetButtonBgImageDefaultColors[i];
-        if (transparent || !ResultEditions.Is(MultiProjectTypeEnum.Brisolt))
+        if (transparent || !ResultEditions.LargeCollectButton.HasCurrent)
             return;
         if (getButtonAnim != null)
         {

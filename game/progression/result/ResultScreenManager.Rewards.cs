@@ -98,7 +98,7 @@ public sealed partial class ResultScreenManager
             ofUpgrades = Car2DParameters.Instance?.GetCurrentCoinMultiplier(-1) ?? 1;
             totalBonus = Amount.Round(ofLevel * (ofUpgrades * totalReward * remote));
         }
-        else if (ResultEditions.Is(MultiProjectTypeEnum.Brisolt) && finishedLevel)
+        else if (ResultEditions.PaysNextUpgrade.HasCurrent && finishedLevel)
         {
             var price = Amount.Truncate(remote * (upgrades?.GetAverageUpgradePrice() ?? 0));
             var whole = Chance.Range(1, 1.05f) * price;
@@ -111,7 +111,7 @@ public sealed partial class ResultScreenManager
             totalReward = Amount.Truncate((float)totalReward * (Levels?.TotalLevelID ?? 1) * remote);
             totalBonus = Amount.Round(ofLevel * (ofUpgrades * totalReward));
         }
-        else if (ResultEditions.Is(MultiProjectTypeEnum.Ithrane) && GameManager.Instance is { AttemptsCounter: <= 1 })
+        else if (ResultEditions.PaysFirstRunWell.HasCurrent && GameManager.Instance is { AttemptsCounter: <= 1 })
         {
             totalBonus = Chance.Range(550, 650);
             totalReward = Chance.Range(1550, 1650) - totalBonus;

@@ -47,22 +47,20 @@ public sealed partial class ResultScreenManager
         var isRecord = BestScore < totalDistance;
         if (isRecord)
             BestScore = totalDistance;
-        var best = ResultEditions.Is(MultiProjectTypeEnum.Brisolt) ? Percent(ShareOfWay(BestScore)) : AmountText.Of(BestScore);
+        var best = ResultEditions.CountsPercent.HasCurrent ? Percent(ShareOfWay(BestScore)) : AmountText.Of(BestScore);
         SetText(hiscoreTxt, isRecord ? RecordText(best) : BestText(best));
     }
 
-    private static string RecordText(string best) => MultiProjectTypeConfig.MultiProjectType switch
-    {
-        MultiProjectTypeEnum.Lussomar => RecordLabel("<color=#00E7FF>{0}</color>", best),
-        MultiProjectTypeEnum.Sarvedel => RecordLabel("{0}", best),
-        MultiProjectTypeEnum.Ulvestra => RecordLabel("<color=#008BFF>{0}</color>", best),
-        _ when ResultEditions.GoldRecord.HasCurrent || ResultEditions.Is(MultiProjectTypeEnum.Brisolt) => RecordLabel(Gold, best),
-        _ => Translated("new_highscore")?.ToUpperInvariant() ?? "NEW HIGHSCORE!",
-    };
+    private static string RecordText(string best) =>
+        ResultEditions.CyanRecord.HasCurrent ? RecordLabel("<color=#00E7FF>{0}</color>", best)
+        : ResultEditions.PlainRecord.HasCurrent ? RecordLabel("{0}", best)
+        : ResultEditions.BlueRecord.HasCurrent ? RecordLabel("<color=#008BFF>{0}</color>", best)
+        : ResultEditions.GoldRecord.HasCurrent ? RecordLabel(Gold, best)
+        : Translated("new_highscore")?.ToUpperInvariant() ?? "NEW HIGHSCORE!";
 
     private static string BestText(string best)
     {
-        if (ResultEditions.GoldRecord.HasCurrent || ResultEditions.Is(MultiProjectTypeEnum.Brisolt))
+        if (ResultEditions.GoldRecord.HasCurrent)
             return RecordLabel(Gold, best);
         return Translated("highscore_counter") is { } title
             ? $"{title.ToUpperInvariant()} {LocalizeString.GetStringFormat("distance_counter", "{0}m", best)}"
@@ -79,8 +77,7 @@ public sealed partial class ResultScreenManager
     {
         if (titleTxt == null)
             return;
-        var edition = MultiProjectTypeConfig.MultiProjectType;
-        if (edition == MultiProjectTypeEnum.Varnoque)
+        if (ResultEditions.TitlesOfScenes.HasCurrent)
             SetText(titleTxt, Upper(OneOf(finishedLevel ? SceneDoneTitles : SceneLostTitles)));
         else if (ResultEditions.WayLeftInTitle.HasCurrent)
             SetText(titleTxt, finishedLevel ? Upper("yorvane_video_completed") : WayLeftText());
@@ -107,7 +104,7 @@ public sealed partial class ResultScreenManager
     {
         if (distanceLeftText == null)
             return;
-        if (ResultEditions.Is(MultiProjectTypeEnum.Brisolt))
+        if (ResultEditions.CountsPercent.HasCurrent)
             SetText(distanceLeftText, AlmostDoneText());
         else if (finishedLevel)
             SetText(distanceLeftText, LocalizeString.GetLocalizeOrReplaceKey(OneOf(Praises)));

@@ -57,7 +57,7 @@ public sealed partial class ResultScreenManager : Component
 
     private float FindEnd()
     {
-        if (ResultEditions.Is(MultiProjectTypeEnum.Gorvatch) && finishedLevel)
+        if (ResultEditions.EndsWhereRunEnds.HasCurrent && finishedLevel)
             return totalDistance;
         if ((SceneTarget.Ins ?? Search.First<SceneTarget>()) is { EndPos.Z: >= 0 } scene)
             return scene.EndPos.Z;

@@ -17,6 +17,8 @@ public sealed partial class NewCarCounterManager
     private const float NoticeTime = 3;
 
     private static readonly EditionSet FirstCarComesSoon = new(Thrown, Sarvedel);
+    private static readonly EditionSet CarsComeSameDay = Olvane;
+    private static readonly EditionSet CarsDoNotWait = Lussomar;
 
     /// <summary>The play menu's time until the next vehicle, and what stands there when none comes.</summary>
     public SceneObject? timerSceneObject;
@@ -40,7 +42,7 @@ public sealed partial class NewCarCounterManager
                 return 120;
             if (FirstCarComesSoon.HasCurrent && !IsCarUnlockedAfterWaiting)
                 return 240;
-            if (MultiProjectTypeConfig.MultiProjectType == MultiProjectTypeEnum.Olvane)
+            if (CarsComeSameDay.HasCurrent)
                 return FirstCarIsUnlocked ? 21600 : 10800;
             return 43200;
         }
@@ -86,7 +88,7 @@ public sealed partial class NewCarCounterManager
 
     private bool CanAnyCarWait =>
         !IsMarketingBuild &&
-        MultiProjectTypeConfig.MultiProjectType != MultiProjectTypeEnum.Lussomar &&
+        !CarsDoNotWait.HasCurrent &&
         (useDefaultWithForcedVehicles || !IsForcedVehicle);
 
     public bool AnyCarIsWaitingForUnlock() => CanAnyCarWait && WaitingForUnlockCarID < NormalCarParameters.Count;

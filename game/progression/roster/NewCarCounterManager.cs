@@ -15,6 +15,7 @@ public sealed partial class NewCarCounterManager : Component
     private const int None = -1;
 
     private static readonly EditionSet SpeedLinesFollowCharacter = new(Thrown, Heroes, Divers);
+    private static readonly EditionSet CameraFollowsPassenger = MultiProjectTypeEnum.Olvane;
 
     private static NewCarCounterManager? instance;
     private static bool? DFDCONL;
@@ -323,7 +324,7 @@ public sealed partial class NewCarCounterManager : Component
     private void FollowWithCamera(RearWheelDrive vehicle, RagdollController? character)
     {
         var target = vehicle.Transform;
-        if (MultiProjectTypeConfig.MultiProjectType == MultiProjectTypeEnum.Olvane)
+        if (CameraFollowsPassenger.HasCurrent)
         {
             target = vehicle.AllBelow<RagdollSimpleController>().Find(static rider => rider.canTriggerWin)?.Transform ?? target;
         }

@@ -8,6 +8,9 @@ public sealed partial class Car2DParameters : Component
     public const int MaxUpgradesLevels = 199;
     public const string MULTIPLIER_LEVEL_FORMAT = "_GAME_UPGRADE_MULTIPLIER_LEVEL_{0}";
 
+    /// <summary>Boost has levels of its own; elsewhere it follows the engine's.</summary>
+    internal static readonly EditionSet SellsBoost = MultiProjectTypeEnum.Farrowen;
+
     private static Car2DParameters? instance;
 
     // All over the level.

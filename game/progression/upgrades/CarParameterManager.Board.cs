@@ -12,6 +12,11 @@ public sealed partial class CarParameterManager
     private const int NoButton = -1;
 
     private static readonly EditionSet SoundsByKind = new(Balls, Yorvane, Brisolt, Estrago);
+    private static readonly EditionSet TicketSounds = Quenvoss;
+
+    /// <summary>The menu of a new level is without upgrades, but not the start of a run.</summary>
+    private static readonly EditionSet NewLevelHidesUpgrades = Nexilo;
+    private static readonly EditionSet NewLevelShowsMenu = Brisolt;
     private static readonly Board[] ignoreUpdateBoardList = [Board.offlineEarnings, Board.rateMe, Board.waitForPM];
 
     public UpgradeButton? engineUpgradeButton;
@@ -161,7 +166,7 @@ public sealed partial class CarParameterManager
 
     private static ClipType LevelUpSound(UpgradeKind kind)
     {
-        if (MultiProjectTypeConfig.MultiProjectType == MultiProjectTypeEnum.Quenvoss)
+        if (TicketSounds.HasCurrent)
             return Chance.Range(0, 2) == 0 ? ClipType.ticket1 : ClipType.ticket2;
         if (!SoundsByKind.HasCurrent || kind == UpgradeKind.Engine)
             return ClipType.upgrade;
@@ -271,10 +276,10 @@ public sealed partial class CarParameterManager
         if (hideUpgradesButtonsOnEveryNewLevel && levelIsNew)
         {
             HideControls();
-            if (MenuIsCurrent && MultiProjectTypeConfig.MultiProjectType != MultiProjectTypeEnum.Brisolt)
+            if (MenuIsCurrent && !NewLevelShowsMenu.HasCurrent)
                 PreGameplayBoard.Instance?.StartPreGameplay();
         }
-        else if (MultiProjectTypeConfig.MultiProjectType == MultiProjectTypeEnum.Nexilo && levelIsNew)
+        else if (NewLevelHidesUpgrades.HasCurrent && levelIsNew)
         {
             HideControls();
         }

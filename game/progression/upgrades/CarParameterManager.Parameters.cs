@@ -10,6 +10,7 @@ public sealed partial class CarParameterManager
 
     private static readonly EditionSet FlyingByLevel = Winged;
     private static readonly EditionSet CurvesByMeanLevel = new(Thrown, Divers, Lussomar, Sarvedel);
+    private static readonly EditionSet FirstLevelsBoundUpgrades = Lussomar;
 
     /// <summary>What the upgrades have made of the vehicle.</summary>
     public CarParameters currentParameters = new();
@@ -77,7 +78,7 @@ public sealed partial class CarParameterManager
 
     private void FollowCurvesByMean(float level)
     {
-        if (MultiProjectTypeConfig.MultiProjectType == MultiProjectTypeEnum.Lussomar)
+        if (FirstLevelsBoundUpgrades.HasCurrent)
         {
             // What was bought elsewhere would end the first two levels at once.
             level = LevelSelectController.Instance?.TotalLevelID switch

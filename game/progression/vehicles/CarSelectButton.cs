@@ -83,8 +83,6 @@ public sealed partial class CarSelectButton : Component
 
     private bool IsUsable => shown is { Unlocked: true } or { Tried: true };
 
-    private static bool IsRace => MultiProjectTypeConfig.MultiProjectType == MultiProjectTypeEnum.Kembrit;
-
     /// <param name="displayIndex">The vehicle's place among those of its kind.</param>
     public void Init(int index, int displayIndex, CarSettings carSettings)
     {
@@ -191,7 +189,7 @@ public sealed partial class CarSelectButton : Component
 
     public void RefreshVideoCount()
     {
-        if (!IsRace && NewCarCounterManager.Instance is { } roster)
+        if (!EditionSet.Races.HasCurrent && NewCarCounterManager.Instance is { } roster)
             RefreshVideoCount(roster.GetWatchedVideoCount(Index));
     }
 
@@ -241,7 +239,7 @@ public sealed partial class CarSelectButton : Component
 
     public void BuyCarByVideo()
     {
-        if (IsRace)
+        if (EditionSet.Races.HasCurrent)
             CarTypeController.Instance?.UnlockCarByVideo(carTypeEnum);
         else
             NewCarCounterManager.Instance?.UnlockCarByVideo(Index);
@@ -249,7 +247,7 @@ public sealed partial class CarSelectButton : Component
 
     public void BuyCarByCoins()
     {
-        if (!IsRace)
+        if (!EditionSet.Races.HasCurrent)
             return;
         if (coinsPrice > 0 && CoinsManager.Instance is { } wallet && wallet.HasCoins(coinsPrice, true, true))
         {

@@ -24,7 +24,7 @@ public sealed partial class FortuneWheelPopup
         // Who closes the game while the wheel turns has had his free spin.
         if (canUseTimer)
             PopupTimeStart = TimeUtils.GetNowSeconds();
-        slowDownSlotFactor = MultiProjectTypeConfig.MultiProjectType == MultiProjectTypeEnum.Abrelo
+        slowDownSlotFactor = BrakesLate.HasCurrent
             ? 2
             : Math.Min(Chance.Range(6, 9), slotCounts - 1);
         var turning = Acceleration + Chance.Range(1f, 2.5f);

@@ -6,6 +6,9 @@ public sealed partial class FortuneWheelPopup : BehaviourSingleton<FortuneWheelP
     private const double ButtonsSettle = 0.035;
     private const int AttemptsUntilWheel = 3;
 
+    private static readonly EditionSet KeptFromBeginners = MultiProjectTypeEnum.Abrelo;
+    private static readonly EditionSet BrakesLate = MultiProjectTypeEnum.Abrelo;
+
     public SceneEvent OnShowEvent = new();
     public SceneEvent OnHideEvent = new();
     public int coinsSpinCost = 300;
@@ -78,9 +81,9 @@ public sealed partial class FortuneWheelPopup : BehaviourSingleton<FortuneWheelP
 
     public bool CanUseForGems => CoinsManager.Instance?.HasGems(gemsSpinCost, false, false) == true;
 
-    /// <summary>Decided once for every load of the scene: one edition keeps the wheel from beginners.</summary>
+    /// <summary>Decided once for every load of the scene.</summary>
     public bool CanInitPopup => _cip ??=
-        MultiProjectTypeConfig.MultiProjectType != MultiProjectTypeEnum.Abrelo || GameManager.Instance is { AttemptsCounter: >= AttemptsUntilWheel };
+        !KeptFromBeginners.HasCurrent || GameManager.Instance is { AttemptsCounter: >= AttemptsUntilWheel };
 
     /// <summary>The wheel may come up by itself.</summary>
     public bool CanShowPopup => canUseTimer && !QvPluginsBinding.isInReview && CanInitPopup && PopupWasUnlockedWhenOffline;

@@ -5,6 +5,9 @@ namespace Game;
 /// <param name="PriceFactor">Of the highest price among the next upgrades.</param>
 internal readonly record struct WheelSlot(PrizeKind Prize, int Value, float PriceFactor = 0)
 {
+    /// <summary>Has prizes of its own, and its coins are drawn anew every time.</summary>
+    private static readonly EditionSet DrawsCoins = MultiProjectTypeEnum.Abrelo;
+
     private static readonly WheelSlot[] Usual =
     [
         new(PrizeKind.Coins, 0, 1),
@@ -19,8 +22,7 @@ internal readonly record struct WheelSlot(PrizeKind Prize, int Value, float Pric
         new(PrizeKind.TiresLevel, 1),
     ];
 
-    // The coins of this edition are drawn anew every time.
-    private static readonly WheelSlot[] First =
+    private static readonly WheelSlot[] OfLots =
     [
         new(PrizeKind.TiresLevel, 1),
         new(PrizeKind.OfflineEarningLevel, 1),
@@ -30,11 +32,9 @@ internal readonly record struct WheelSlot(PrizeKind Prize, int Value, float Pric
         new(PrizeKind.Coins, 0),
     ];
 
-    private static bool IsFirstEdition => MultiProjectTypeConfig.MultiProjectType == MultiProjectTypeEnum.Abrelo;
-
     public static WheelSlot At(int slot)
     {
-        var slots = IsFirstEdition ? First : Usual;
+        var slots = DrawsCoins.HasCurrent ? OfLots : Usual;
         return (uint)slot < slots.Length ? slots[slot] : default;
     }
 
@@ -43,7 +43,7 @@ internal readonly record struct WheelSlot(PrizeKind Prize, int Value, float Pric
         var prize = At(slot);
         if (prize.Prize != PrizeKind.Coins)
             return prize.Value;
-        if (!IsFirstEdition)
+        if (!DrawsCoins.HasCurrent)
             return UpgradeReward.Of(prize.PriceFactor, minCoins);
         return slot == 3
             ? Amount.Round((1 + GameManager.CoinsMultiplier) * Chance.Range(500, 1501))

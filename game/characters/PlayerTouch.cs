@@ -1,0 +1,21 @@
+namespace Game;
+
+/// <summary>Tells whether what touches something belongs to the player.</summary>
+internal static class PlayerTouch
+{
+    /// <summary>The character, or a vehicle that has none. Where the rider is cargo, only the vehicle.</summary>
+    public static bool IsPlayer(this Collider other)
+    {
+        var vehicle = other.Above<RearWheelDrive>();
+        return VehicleEditions.RiderIsCargo.HasCurrent
+            ? vehicle is not null
+            : vehicle is not null && vehicle.ragdollController == null || other.IsCharacter();
+    }
+
+    /// <summary>The character, or the vehicle until he is thrown out of it.</summary>
+    public static bool IsCharacterOrSeat(this Collider other) =>
+        other.Above<RearWheelDrive>() is { } vehicle && vehicle.ragdollController.OrNone() is not { ragdollEnabled: true } || other.IsCharacter();
+
+    public static bool IsCharacter(this Collider other) =>
+        other.Above<RagdollController>() is not null || other.Above<RagdollSoundController>() is not null;
+}
