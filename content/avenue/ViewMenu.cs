@@ -55,7 +55,7 @@ internal static class ViewMenu
         mark.TakesPointer = false;
         // Beside the panel, which is there only while the menu is open.
         panel.Parent!.Add<CameraMirrorObjectScaler>().mirrorVerticallyObjects = [picture.Transform];
-        panel.Parent!.Add<CameraMirrorObjectEnabler>().flippedMirrorVerticallyObjects = [mark.Object];
+        panel.Parent.Add<CameraMirrorObjectEnabler>().flippedMirrorVerticallyObjects = [mark.Object];
     }
 
     private static Sprite Mirror => Portrait.Of("mirror", Vector3.Zero, static mesh =>

@@ -36,7 +36,7 @@ internal static class XRay
         skeleton.replace2Materials = true;
         (skeleton.bodyStandardMaterial, skeleton.bodyStandardMaterial2) = (Paints.Matte, Paints.Gloss);
         skeleton.bodyTransparentMaterial = skeleton.bodyTransparentMateria2 = Skin;
-        foreach (var body in character.ragdollObject!.AllBelow<Body>(inactive: true))
+        foreach (var body in character.ragdollObject.AllBelow<Body>(inactive: true))
         {
             var i = Array.FindIndex(Bones, bone => bone.Limb == body.Name);
             if (i < 0)

@@ -12,7 +12,7 @@ internal static class OfflineEarningsScreen
         var earnings = board.Object.Add<OfflineEarningsManager>();
         ScreenLook.Text(card, "Away", Place.Top(0, 160, 840, 70), "while_away", 50);
         earnings.rewardTxts = [Sheet.Sum(card, Place.Top(0, 236, 840, 130), 110)];
-        earnings.rewardTxts[0]!.Color = ScreenLook.SunLight;
+        earnings.rewardTxts[0].Color = ScreenLook.SunLight;
 
         var dial = MultiplierDial.Build(card, Place.Bottom(0, 500, 640, 330));
         dial.isInofflineEarnings = true;

@@ -50,7 +50,7 @@ internal static class Sheet
     public static ScrollView List(BoardAnim board, SceneObject card, float height)
     {
         var list = Ui.List(card, "List", Place.Top(0, 176, Width - 60, height), spacing: 22);
-        board.additionalControlAnimParent = [list.Content!];
+        board.additionalControlAnimParent = [list.Content];
         return list;
     }
 

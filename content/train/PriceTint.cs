@@ -11,6 +11,6 @@ internal sealed class PriceTint : Component
         if (pill == null || TrainUpgradesManager.Instance is not { } upgrades || TrainCoinsManager.Instance is not { } wallet)
             return;
         var live = upgrades.upgradeForFreeIndex == upgrade || wallet.CanAfford(upgrades.GetUpgradePrice(upgrade));
-        pill!.Color = live ? ScreenLook.Sun : ScreenLook.Track;
+        pill.Color = live ? ScreenLook.Sun : ScreenLook.Track;
     }
 }

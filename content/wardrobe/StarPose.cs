@@ -8,7 +8,7 @@ internal static class StarPose
         var hips = character.ragdollMainRigid!;
         var star = character.ragdollObject!.Add<RagdollRotationHandler>();
         star.pelvis = hips;
-        foreach (var body in character.ragdollObject!.AllBelow<Body>(inactive: true))
+        foreach (var body in character.ragdollObject.AllBelow<Body>(inactive: true))
         {
             var limb = Array.FindIndex(DriverBody.Limbs, limb => limb.Name == body.Object.Name);
             star.ragdollParts.Add(new()

@@ -58,7 +58,7 @@ internal sealed class YardShow : Component
     {
         if (_watched == null || eye == null)
             return;
-        eye!.Position = _watched!.Position + _from;
+        eye.Position = _watched.Position + _from;
         eye.LookAt(_watched.Position + new Vector3(0, 0.6f, 0));
     }
 }

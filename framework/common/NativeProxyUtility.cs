@@ -17,7 +17,7 @@ public static class NativeProxyUtility
                 _nativeProxyParent = new SceneObject(NativeProxyParentName);
                 _nativeProxyParent.KeepAcrossScenes();
             }
-            return _nativeProxyParent!;
+            return _nativeProxyParent;
         }
     }
 

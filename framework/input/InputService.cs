@@ -19,6 +19,6 @@ public class InputService : CoreService, IInputService
     protected override void Deinitialize()
     {
         if (_eventSystem != null)
-            EngineObject.Destroy(_eventSystem!.Object);
+            EngineObject.Destroy(_eventSystem.Object);
     }
 }

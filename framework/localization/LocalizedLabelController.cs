@@ -290,7 +290,7 @@ public sealed class LocalizedLabelController : ILanguageChangeObserver
         var source = new Source(
             GetText(out var takesParameters), takesParameters, CaseFormat, Core.Localization?.ActiveLanguage,
             UseNonLocalizedTextInput && !_useLanguageFontForNonLocalized,
-            _initialFont!, label.Font, label.FontStyle, label.FontSize, label.LineSpacing, label.MaximumWidth, label.MaximumHeight,
+            _initialFont, label.Font, label.FontStyle, label.FontSize, label.LineSpacing, label.MaximumWidth, label.MaximumHeight,
             label.Resize, label.SupportRichText, WrapMode, MaxWrapLines);
         // Many write the same text every frame, and layouts ask again and again.
         if (source != _shown || !CollectionsMarshal.AsSpan(Parameters).SequenceEqual(CollectionsMarshal.AsSpan(_shownParameters)))

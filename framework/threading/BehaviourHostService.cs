@@ -73,7 +73,7 @@ public class BehaviourHostService : CoreService, IBehaviourHostService, Behaviou
         StopRoutine(wait);
     }
 
-    public virtual Routine? StartRoutine(IEnumerator routine) => _behaviour == null ? null : _behaviour!.StartRoutine(routine);
+    public virtual Routine? StartRoutine(IEnumerator routine) => _behaviour == null ? null : _behaviour.StartRoutine(routine);
 
     public virtual Routine? StartRoutine(IEnumerator routine, Action<IEnumerator>? callback)
     {
@@ -81,7 +81,7 @@ public class BehaviourHostService : CoreService, IBehaviourHostService, Behaviou
             return null;
         var wrapper = HostRoutine(routine, callback);
         _callbackRoutinesMap[routine] = wrapper;
-        return _behaviour!.StartRoutine(wrapper);
+        return _behaviour.StartRoutine(wrapper);
     }
 
     public virtual void StopRoutine(IEnumerator routine)
@@ -89,8 +89,8 @@ public class BehaviourHostService : CoreService, IBehaviourHostService, Behaviou
         if (_behaviour == null)
             return;
         if (_callbackRoutinesMap.Remove(routine, out var wrapper))
-            _behaviour!.StopRoutine(wrapper);
-        _behaviour!.StopRoutine(routine);
+            _behaviour.StopRoutine(wrapper);
+        _behaviour.StopRoutine(routine);
     }
 
     protected override void Initialize()
@@ -106,7 +106,7 @@ public class BehaviourHostService : CoreService, IBehaviourHostService, Behaviou
         ThreadUtility.HasHost = false;
         if (_behaviour == null)
             return;
-        _behaviour!.StopAllRoutines();
+        _behaviour.StopAllRoutines();
         _callbackRoutinesMap.Clear();
         EngineObject.Destroy(_behaviour.Object);
     }

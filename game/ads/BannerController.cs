@@ -32,9 +32,9 @@ public sealed class BannerController : Component
     protected override void OnFirstFrame()
     {
         if (bannerBG != null)
-            BGImageAnim = bannerBG!.Get<GuiImageAnim>();
+            BGImageAnim = bannerBG.Get<GuiImageAnim>();
         if (BGImageAnim != null)
-            BGImageAnim!.HideImmediately();
+            BGImageAnim.HideImmediately();
         if (BoardManager.Instance is { } boards)
             boards.OnBoardShow += HandleBoardShow;
         if (QvPluginsBinding.IsReady)
@@ -126,7 +126,7 @@ public sealed class BannerController : Component
             return;
         isBackgroundShowed = true;
         if (showBannerBackground && BGImageAnim != null)
-            BGImageAnim!.Show();
+            BGImageAnim.Show();
     }
 
     public void HideBannerBG()
@@ -135,6 +135,6 @@ public sealed class BannerController : Component
             return;
         isBackgroundShowed = false;
         if (BGImageAnim != null)
-            BGImageAnim!.Hide();
+            BGImageAnim.Hide();
     }
 }

@@ -215,7 +215,7 @@ public sealed partial class QvPluginsBinding
     private IEnumerator InterstitialWaitingScreen()
     {
         if (blockInputForInterstitial != null)
-            blockInputForInterstitial!.SetActive(true);
+            blockInputForInterstitial.SetActive(true);
         ShowWaitingScreen();
         yield return Wait.Seconds(WaitingScreenSeconds);
         HideInterstitialWaitingScreen();
@@ -228,7 +228,7 @@ public sealed partial class QvPluginsBinding
         isInterstitialWaitingScreen = false;
         StopRoutines(nameof(InterstitialWaitingScreen));
         if (blockInputForInterstitial != null)
-            blockInputForInterstitial!.SetActive(false);
+            blockInputForInterstitial.SetActive(false);
         HideWaitingScreen();
     }
 }

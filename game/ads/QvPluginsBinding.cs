@@ -50,7 +50,7 @@ public sealed partial class QvPluginsBinding : Component
     {
         BackButtonHandler.IsWaitingScreen = false;
         if (blockInputForInterstitial != null)
-            blockInputForInterstitial!.SetActive(false);
+            blockInputForInterstitial.SetActive(false);
     }
 
     protected override IEnumerator? FirstFrameRoutine()

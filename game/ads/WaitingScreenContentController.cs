@@ -10,8 +10,8 @@ public sealed class WaitingScreenContentController : Component
     {
         var isInterstitial = QvPluginsBinding.isInterstitialWaitingScreen;
         if (defaultWaitingScreenContent != null)
-            defaultWaitingScreenContent!.SetActive(!isInterstitial);
+            defaultWaitingScreenContent.SetActive(!isInterstitial);
         if (interstitialWaitingScreenContent != null)
-            interstitialWaitingScreenContent!.SetActive(isInterstitial);
+            interstitialWaitingScreenContent.SetActive(isInterstitial);
     }
 }

@@ -67,7 +67,7 @@ public sealed class GameplayAnimController : BehaviourSingleton<GameplayAnimCont
         if (gameAnim == null)
             gameAnim = Get<ClipPlayer>();
         ShowStart();
-        NewCarCounterManager.Instance?.UpdateTemplateLoaderParent(playerParent!, playerSpawnLocalPos, true);
+        NewCarCounterManager.Instance?.UpdateTemplateLoaderParent(playerParent, playerSpawnLocalPos, true);
         NewCarCounterManager.SelectedCarEvent += SelectedCar;
         if (GameManager.Instance is { } game)
         {

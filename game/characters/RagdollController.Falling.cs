@@ -52,7 +52,7 @@ public sealed partial class RagdollController
             SetClipSpeed("JetpackStart", 1);
             SetClipSpeed("JetpackLoop", 1);
             Clips!.Play("JetpackStart");
-            Clips!.Queue("JetpackLoop");
+            Clips.Queue("JetpackLoop");
         }
         var from = Transform.Rotation;
         var to = Maths.FromEuler(-45, 0, 0);

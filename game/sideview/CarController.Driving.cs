@@ -60,7 +60,7 @@ public sealed partial class CarController
     {
         if (joint == null)
             return;
-        joint!.Enabled = false;
+        joint.Enabled = false;
         if (joint.ConnectedBody is { } wheel)
         {
             foreach (var collider in wheel.Colliders)
@@ -100,13 +100,13 @@ public sealed partial class CarController
     private void Drive(WheelJoint2D? joint)
     {
         if (joint != null)
-            joint!.Motor = new JointMotor2D(currentMotorSpeed, torqueF);
+            joint.Motor = new JointMotor2D(currentMotorSpeed, torqueF);
     }
 
     private static void StopMotor(WheelJoint2D? joint)
     {
         if (joint != null)
-            joint!.RunsMotor = false;
+            joint.RunsMotor = false;
     }
 
     protected override void LateStep()

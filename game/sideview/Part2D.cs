@@ -30,7 +30,7 @@ public sealed class Part2D : Component
     private Body2D rigid2D = null!;
     private CarController? myCarController;
 
-    public bool IsColliderEnabled => coll2D != null && coll2D!.Enabled;
+    public bool IsColliderEnabled => coll2D != null && coll2D.Enabled;
 
     public bool AllJointsAreBreaked
     {

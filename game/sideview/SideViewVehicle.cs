@@ -83,7 +83,7 @@ public abstract class SideViewVehicle : Component
     public bool AllWheelsTouchingSomething => FrontWheelTouchingSomething && BackWheelTouchingSomething;
 
     private static bool Touches(WheelCollisions? sensor, WheelJoint2D? joint) =>
-        sensor != null ? sensor!.IsTouching : joint.OrNone()?.ConnectedBody?.Touches(SideViewLayers.WheelMask) == true;
+        sensor != null ? sensor.IsTouching : joint.OrNone()?.ConnectedBody?.Touches(SideViewLayers.WheelMask) == true;
 
     protected override void OnCreated()
     {

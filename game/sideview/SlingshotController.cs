@@ -193,14 +193,14 @@ public sealed partial class SlingshotController : Component
         if (slingshotTxt == null || _shownPercent == percent)
             return;
         _shownPercent = percent;
-        slingshotTxt!.Text = percent.ToString(CultureInfo.InvariantCulture) + "%";
+        slingshotTxt.Text = percent.ToString(CultureInfo.InvariantCulture) + "%";
     }
 
     private void ClearPercent()
     {
         _shownPercent = -1;
         if (slingshotTxt != null)
-            slingshotTxt!.Text = "";
+            slingshotTxt.Text = "";
     }
 
     public void OnSlingshotUp()

@@ -46,9 +46,9 @@ public abstract class EngineObject
         if (target == null)
             return;
         if (seconds > 0)
-            Destruction.Later(target!, seconds);
+            Destruction.Later(target, seconds);
         else
-            Destruction.Now(target!);
+            Destruction.Now(target);
     }
 
     /// <summary>Copies a scene object with all below it, or the object of a component; answers the counterpart, none for none.</summary>

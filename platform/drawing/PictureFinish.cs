@@ -141,7 +141,7 @@ internal sealed class PictureFinish
         _occlusionBlur.Run(new Vector4(0, 1f / _open.Height, 0, 0));
         picture.UseResolved();
         Gpu.Clear(null, depth: true);
-        _open.Color!.Bind(MaterialProgram.MainUnit);
+        _open.Color.Bind(MaterialProgram.MainUnit);
         _join.Run(new Vector4(1f / _open.Width, 1f / _open.Height, picture.Samples, 0), new RenderState(DepthTest: true, DepthWrite: true));
     }
 
@@ -156,7 +156,7 @@ internal sealed class PictureFinish
         Blur(_glow, _wide, _wideBlurred);
         Gpu.BeginWindow();
         Gpu.SetViewport(area);
-        picture.Color!.Bind(MaterialProgram.MainUnit);
+        picture.Color.Bind(MaterialProgram.MainUnit);
         _glow.Color!.Bind(MaterialProgram.BumpsUnit);
         _wide.Color!.Bind(MaterialProgram.CubeUnit);
         _finish.Run(default);

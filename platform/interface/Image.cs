@@ -41,15 +41,15 @@ public sealed class Image : Graphic
         set => _fillAmount = Maths.Clamp01(value);
     }
 
-    public override float PreferredWidth => Sprite != null ? Sprite!.Size.X : -1;
+    public override float PreferredWidth => Sprite != null ? Sprite.Size.X : -1;
 
-    public override float PreferredHeight => Sprite != null ? Sprite!.Size.Y : -1;
+    public override float PreferredHeight => Sprite != null ? Sprite.Size.Y : -1;
 
     /// <summary>One unit for each pixel of the sprite.</summary>
     public void SetNativeSize()
     {
         if (Sprite != null && Transform is RectTransform rect)
-            rect.SetSize(Sprite!.Size.X, Sprite.Size.Y);
+            rect.SetSize(Sprite.Size.X, Sprite.Size.Y);
     }
 
     internal override void Draw(Painter painter, Rect rect)

@@ -12,6 +12,6 @@ public sealed class RawImage : Graphic
     {
         // Nothing has been drawn into a new render texture yet.
         if (Texture != null && Texture is not RenderTexture { Target: null })
-            painter.Picture(Texture!, rect, UvRect, Color);
+            painter.Picture(Texture, rect, UvRect, Color);
     }
 }

@@ -27,7 +27,7 @@ public sealed class MeshCollider : Collider
     {
         get
         {
-            if (_mesh != null && MeshShape.Of(_mesh!) is { IsEmpty: false } shape)
+            if (_mesh != null && MeshShape.Of(_mesh) is { IsEmpty: false } shape)
                 return shape;
             if (!_warned)
                 EngineLog.Warning($"The mesh collider of \"{Owner.Path}\" has no triangles and so no shape.", this);

@@ -64,16 +64,16 @@ public static class PhysicsWorld
     /// <summary>An ignored pair neither collides nor raises anything until this is taken back.</summary>
     public static void Ignore(Collider? a, Collider? b, bool on = true)
     {
-        if (a == null || b == null || ReferenceEquals(a, b) || a!.Ignores(b!) == on)
+        if (a == null || b == null || ReferenceEquals(a, b) || a.Ignores(b) == on)
             return;
-        a.Ignore(b!, on);
-        if (a.Part is { } first && b!.Part is { } second)
+        a.Ignore(b, on);
+        if (a.Part is { } first && b.Part is { } second)
             _simulation?.PairChanged(first, second);
         else if (a is WheelCollider || b is WheelCollider)
             _simulation?.NoteGroundChange();
     }
 
-    public static bool IsIgnored(Collider? a, Collider? b) => a != null && b != null && a!.Ignores(b!);
+    public static bool IsIgnored(Collider? a, Collider? b) => a != null && b != null && a.Ignores(b);
 
     /// <summary>All layers meet, only the vehicle's parts, wheels and riders are bodies of their own.</summary>
     private static void Author()

@@ -62,14 +62,14 @@ public static class PhysicsWorld2D
     /// <summary>An ignored pair neither collides nor raises anything until this is taken back.</summary>
     public static void Ignore(Collider2D? a, Collider2D? b, bool on = true)
     {
-        if (a == null || b == null || ReferenceEquals(a, b) || a!.Ignores(b!) == on)
+        if (a == null || b == null || ReferenceEquals(a, b) || a.Ignores(b) == on)
             return;
-        a.Ignore(b!, on);
+        a.Ignore(b, on);
         a.Form?.Refilter();
-        b!.Form?.Refilter();
+        b.Form?.Refilter();
     }
 
-    public static bool IsIgnored(Collider2D? a, Collider2D? b) => a != null && b != null && a!.Ignores(b!);
+    public static bool IsIgnored(Collider2D? a, Collider2D? b) => a != null && b != null && a.Ignores(b);
 
     /// <summary>All layers meet, only what the car has done with lets it through.</summary>
     private static void Author()

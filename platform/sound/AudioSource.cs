@@ -88,11 +88,11 @@ public sealed class AudioSource : Component
         Stop();
         if (_clip == null || this == null || !Enabled || !Object.Active)
             return;
-        _voice = Mixer.Start(this, _clip!, delay);
+        _voice = Mixer.Start(this, _clip, delay);
         if (EventLines.On)
         {
             _voice.LoggedPitch = _pitch;
-            EventLines.Write("sound.played", ("clip", _clip!.Name), ("volume", Mute ? 0 : _volume), ("pitch", _pitch));
+            EventLines.Write("sound.played", ("clip", _clip.Name), ("volume", Mute ? 0 : _volume), ("pitch", _pitch));
         }
     }
 

@@ -81,7 +81,7 @@ public sealed class TextMesh : Renderer
     {
         if (_text.Length == 0 || _font == null)
             return false;
-        _block.Set(_text, _font!, FontStyle, RichText);
+        _block.Set(_text, _font, FontStyle, RichText);
         return true;
     }
 }

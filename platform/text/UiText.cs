@@ -97,7 +97,7 @@ public class UiText : Graphic
                 else if (_text[i] == '\n')
                     line = 0;
                 else
-                    longest = Math.Max(longest, line += _font!.Advance(_text[i], _fontSize, _fontStyle));
+                    longest = Math.Max(longest, line += _font.Advance(_text[i], _fontSize, _fontStyle));
             }
             return longest;
         }
@@ -130,7 +130,7 @@ public class UiText : Graphic
     {
         if (_text.Length == 0 || _fontSize <= 0 || _font == null)
             return false;
-        _block.Set(_text, _font!, _fontStyle, _richText);
+        _block.Set(_text, _font, _fontStyle, _richText);
         if (HorizontalOverflow == HorizontalOverflow.Wrap && width > 0)
             _block.Wrap(width * WrapTolerance / _fontSize);
         else

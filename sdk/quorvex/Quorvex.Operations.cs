@@ -120,7 +120,7 @@ public sealed partial class Quorvex
     /// <summary>Asks once for the advertising identifier, unless that was refused already.</summary>
     public static void SetReviewMode(bool reviewMode)
     {
-        if (instance == null || !reviewMode || instance!.reviewPopupShowed || GetParameter(ReviewPopupKey).ToUpperInvariant() == "FALSE")
+        if (instance == null || !reviewMode || instance.reviewPopupShowed || GetParameter(ReviewPopupKey).ToUpperInvariant() == "FALSE")
             return;
         instance.reviewPopupShowed = true;
         _ = AskForIdentifier();
@@ -143,7 +143,7 @@ public sealed partial class Quorvex
     /// <param name="y">Part of the screen's height.</param>
     public static void ShowFPSCounter(float x, float y)
     {
-        if (instance == null || instance!.fpsCounterObject != null)
+        if (instance == null || instance.fpsCounterObject != null)
             return;
         instance.fpsCounterObject = new SceneObject("fpsCounter");
         instance.fpsCounterObject.Add<FPSCounter>().SetPosition(x, y);
@@ -153,7 +153,7 @@ public sealed partial class Quorvex
     {
         if (instance == null)
             return;
-        Destroy(instance!.fpsCounterObject);
+        Destroy(instance.fpsCounterObject);
         instance.fpsCounterObject = null;
     }
 

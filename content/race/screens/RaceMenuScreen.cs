@@ -20,6 +20,6 @@ internal static class RaceMenuScreen
         vehicles.Object.Add<CarShopBadge>().badgeObjects = [MenuWays.Badge(vehicles.Object)];
 
         board.guiRectAnims = [ScreenLook.Slide(prompt.Object, GuiRectAnim.AnimDirection.up)];
-        board.controllsAnims = [vehicles.Get<GuiRectAnim>()!, MenuWays.AddSettings(screen)];
+        board.controllsAnims = [vehicles.Get<GuiRectAnim>(), MenuWays.AddSettings(screen)];
     }
 }

@@ -16,7 +16,7 @@ public class IgnoreLabelParameters : Component
     {
         _label = Get<Label>();
         if (_label != null)
-            _defaultParameters = _label!.Parameters;
+            _defaultParameters = _label.Parameters;
         if (Core.Localization is not { } service)
             return;
         service.LanguageChanged += Apply;

@@ -52,7 +52,7 @@ public sealed class CutscenesController : Component
         _instance = this;
         if (camera != null)
         {
-            camera!.Object.SetActive(false);
+            camera.Object.SetActive(false);
             lookAtTarget = camera.Get<LookAtTarget>();
         }
         foreach (var animation in animationsToEnable)
@@ -71,7 +71,7 @@ public sealed class CutscenesController : Component
     protected override void FrameStep()
     {
         if (IsPlaying && lineRender != null && startLine != null && endLine != null)
-            lineRender!.SetPoints([startLine!.Position, endLine!.Position]);
+            lineRender.SetPoints([startLine.Position, endLine.Position]);
     }
 
     public void PlayCutscene()
@@ -98,7 +98,7 @@ public sealed class CutscenesController : Component
     private static void SetMainCamera(bool on)
     {
         if (CameraMove.Instance is { } rig && rig.cam != null)
-            rig.cam!.Enabled = on;
+            rig.cam.Enabled = on;
     }
 
     public void Initialize()
@@ -106,7 +106,7 @@ public sealed class CutscenesController : Component
         if (useRagdoll)
             HangRagdoll();
         if (lookAtCamera && lookAtTarget != null)
-            lookAtTarget!.customTarget = RagdollController.Ins?.ragdollMainRigid.OrNone()?.Transform;
+            lookAtTarget.customTarget = RagdollController.Ins?.ragdollMainRigid.OrNone()?.Transform;
         if (wavingAnimation)
             ShowWavingFigure();
     }
@@ -115,11 +115,11 @@ public sealed class CutscenesController : Component
     {
         if (CutscenesTarget.Ins is not { } template || template.ragdoll == null)
             return;
-        var body = Copy(template.ragdoll!);
+        var body = Copy(template.ragdoll);
         if (body.Below<CutscenesTarget>(inactive: true) is not { } copy)
             return;
         if (copy.pelvis != null && startRagdollPosition != null)
-            copy.pelvis!.Transform.Position = startRagdollPosition!.Position;
+            copy.pelvis.Transform.Position = startRagdollPosition.Position;
         var parts = body.AllBelow<Body>(inactive: true);
         foreach (var part in parts)
             part.Kinematic = false;
@@ -129,7 +129,7 @@ public sealed class CutscenesController : Component
             part.AddForce(Vector3.UnitY);
         if (springJoint != null)
         {
-            springJoint!.ConnectedBody = copy.rigidAnchor;
+            springJoint.ConnectedBody = copy.rigidAnchor;
             springJoint.Anchor = Vector3.Zero;
         }
         endLine = copy.rigidAnchor.OrNone()?.Transform;
@@ -150,7 +150,7 @@ public sealed class CutscenesController : Component
         head.Transform.Position = copy.Transform.Position + new Vector3(0, FigureHeight, 0);
         if (CameraMove.Instance is { } rig)
             rig.target = head.Transform;
-        if (lookAtTarget != null && lookAtTarget!.customTarget == null)
+        if (lookAtTarget != null && lookAtTarget.customTarget == null)
             lookAtTarget.customTarget = copy.Transform;
         figure.SetActive(false);
         HideRagdoll();

@@ -21,7 +21,7 @@ public sealed class InReviewObjectActivator : Component
     {
         foreach (var entry in reviewTransform)
             if (entry.trans != null)
-                entry.defaultScale = entry.trans!.LocalScale;
+                entry.defaultScale = entry.trans.LocalScale;
         isInited = true;
         CheckInReview();
     }
@@ -51,7 +51,7 @@ public sealed class InReviewObjectActivator : Component
         checkState = value;
         foreach (var entry in reviewTransform)
             if (entry.trans != null)
-                entry.trans!.LocalScale = state ? entry.inReviewScale : entry.defaultScale;
+                entry.trans.LocalScale = state ? entry.inReviewScale : entry.defaultScale;
         foreach (var shown in sceneObjectToDisableIfInReview)
             shown.SetActive(!state);
         foreach (var shown in sceneObjectToEnableIfInReview)

@@ -38,7 +38,7 @@ public sealed class LanguageButton : Component
         }
         button = button.OrNone() ?? Get<Button>();
         if (button != null)
-            button!.OnClick.Add(Clicked);
+            button.OnClick.Add(Clicked);
         toggle.OrNone()?.SetActive(false);
     }
 

@@ -94,7 +94,7 @@ public sealed class LanguagesPanel : BehaviourSingleton<LanguagesPanel>
             if (_showSliderOnId != -1)
             {
                 if (_scrollRect != null)
-                    _scrollRect!.VerticalPosition = 1 - _showSliderOnId / (float)Math.Max(1, _coreLanguages.Length - 1);
+                    _scrollRect.VerticalPosition = 1 - _showSliderOnId / (float)Math.Max(1, _coreLanguages.Length - 1);
                 _showSliderOnId = -1;
             }
             RefreshView();
@@ -174,7 +174,7 @@ public sealed class LanguagesPanel : BehaviourSingleton<LanguagesPanel>
             return;
         for (var i = 0; i < _coreLanguages.Length; i++)
         {
-            var button = i == 0 ? originButton! : EngineObject.Copy(originButton!, originButton!.Transform.Parent);
+            var button = i == 0 ? originButton : EngineObject.Copy(originButton, originButton.Transform.Parent);
             button.Init(_coreLanguages[i].Name, _coreLanguages[i].TranslatedName);
             button.ClickedAction += ButtonClicked;
             if (button.Transform.ChildCount > 0 && button.Transform.Child(0).Get<GuiRectAnim>() is { } slide)

@@ -16,7 +16,7 @@ public sealed class SceneLoader : Component
         get
         {
             if (_instanceIsReady && _instance != null)
-                return _instance!;
+                return _instance;
             _instanceIsReady = true;
             _instance = Search.First<SceneLoader>();
             if (_instance == null)

@@ -28,7 +28,7 @@ public class TemplateLoader : Component
         {
             if (templateParent == null)
                 templateParent = Transform;
-            return templateParent!;
+            return templateParent;
         }
         set => templateParent = value;
     }
@@ -101,7 +101,7 @@ public class TemplateLoader : Component
         // Dropped first: the owner may load the next template inside the call.
         var completed = _onCompletedAction;
         DropCallbacks();
-        completed?.Invoke(LoadedObject!);
+        completed?.Invoke(LoadedObject);
     }
 
     private void DropCallbacks()

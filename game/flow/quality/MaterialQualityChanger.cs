@@ -22,14 +22,14 @@ public sealed class MaterialQualityChanger : Component
     {
         var chosen = highQualityEnabled ? material_GP_HQ : material_GP_LQ;
         if (chosen != null)
-            UpdateMaterialsTable(materialIndex, chosen!);
+            UpdateMaterialsTable(materialIndex, chosen);
     }
 
     public void UpdateMaterialsTable(int index, Material material)
     {
         if (rend == null)
             return;
-        var materials = rend!.SharedMaterials;
+        var materials = rend.SharedMaterials;
         materials[index] = material;
         rend.SharedMaterials = materials;
     }

@@ -29,6 +29,6 @@ public sealed class QualityObject : Component
         if (!affectOnRendererInsteadOfSceneObject)
             Object.SetActive(shown);
         else if (rend != null)
-            rend!.Enabled = shown;
+            rend.Enabled = shown;
     }
 }

@@ -71,7 +71,7 @@ public sealed class RenderDistanceController : Component
     {
         if (isVisibled || CameraMove.Instance is not { } rig || rig.target == null)
             return;
-        if (Vector3.Distance(rig.target!.Position, Transform.Position) < renderDistance)
+        if (Vector3.Distance(rig.target.Position, Transform.Position) < renderDistance)
             SetVisible(true);
     }
 
@@ -81,7 +81,7 @@ public sealed class RenderDistanceController : Component
         foreach (var shown in sceneObjectsToControll)
             shown.SetActive(visible);
         if (rend != null)
-            rend!.Enabled = visible;
+            rend.Enabled = visible;
         foreach (var child in childs)
             child.SetActive(visible);
         if (visible)

@@ -17,7 +17,7 @@ public sealed class ScreenshotButton : Component
             controller.OpenSharePanel();
             return;
         }
-        var point = guiCamera!.WorldToScreen(Transform.Position);
+        var point = guiCamera.WorldToScreen(Transform.Position);
         controller.OpenSharePanel(new Vector2(point.X, Screen.Height - point.Y));
     }
 }

@@ -48,9 +48,9 @@ public sealed class ScreenshotController : BehaviourSingleton<ScreenshotControll
         isTakingScreenshot = shouldSaveScreenshot = true;
         if (screenshotContent != null)
         {
-            var stage = screenshotContent!.Transform;
+            var stage = screenshotContent.Transform;
             if (targetTrans != null)
-                stage.Position = targetTrans!.Position;
+                stage.Position = targetTrans.Position;
             if (screenshotContentRotations.Count > 0)
                 stage.Euler = screenshotContentRotations[Chance.Range(0, screenshotContentRotations.Count)];
             screenshotContent.SetActive(true);
@@ -70,7 +70,7 @@ public sealed class ScreenshotController : BehaviourSingleton<ScreenshotControll
         if (screenshotCamera == null)
             return picture;
         var target = new RenderTexture(width, height, 24);
-        screenshotCamera!.Target = target;
+        screenshotCamera.Target = target;
         screenshotCamera.Render();
         picture.ReadFrom(target, 0, 0, width, height);
         picture.Apply();

@@ -20,7 +20,7 @@ public sealed class ArrowsTutorial : Component
         img = Get<Image>();
         if (img == null)
             return;
-        c1 = img!.Color;
+        c1 = img.Color;
         c0 = c1.WithAlpha(0);
         img.Color = c0;
         Object.SetActive(false);

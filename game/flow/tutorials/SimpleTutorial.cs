@@ -188,12 +188,12 @@ public sealed class SimpleTutorial : Component
     private static void Listen(UpgradeButton? button, Action bought)
     {
         if (button != null)
-            button!.OnButtonAction += bought;
+            button.OnButtonAction += bought;
     }
 
     private static void Forget(UpgradeButton? button, Action bought)
     {
         if (button != null)
-            button!.OnButtonAction -= bought;
+            button.OnButtonAction -= bought;
     }
 }

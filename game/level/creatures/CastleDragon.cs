@@ -61,7 +61,7 @@ public sealed class CastleDragon : Component
             target = CurrentRider.Place;
         if (target == null)
             return;
-        targetPos = Maths.Lerp(targetPos, target!.Position, Maths.Clamp01(Time.Delta * lerpRotationSpeed));
+        targetPos = Maths.Lerp(targetPos, target.Position, Maths.Clamp01(Time.Delta * lerpRotationSpeed));
         Transform.LookAt(targetPos);
     }
 
@@ -76,7 +76,7 @@ public sealed class CastleDragon : Component
         animPlayed = true;
         if (anim != null)
         {
-            anim!.Play(fireAnimName);
+            anim.Play(fireAnimName);
             anim.Queue(idleAnimName);
         }
         CallLater(ShowFire, fireParticlesDelay);

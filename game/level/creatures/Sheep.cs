@@ -29,24 +29,24 @@ public sealed class Sheep : Component
     private void SetPhysical(bool physical)
     {
         if (rigid != null)
-            rigid!.Kinematic = !physical;
+            rigid.Kinematic = !physical;
         if (coll != null)
-            coll!.IsTrigger = !physical;
+            coll.IsTrigger = !physical;
     }
 
     protected override void FrameStep()
     {
         if (anim == null)
             return;
-        var speed = useMoveAnim && rigid != null ? rigid!.Velocity.Length() : 0;
+        var speed = useMoveAnim && rigid != null ? rigid.Velocity.Length() : 0;
         if (speed > 0)
         {
-            if (!anim!.IsPlaying)
+            if (!anim.IsPlaying)
                 anim.Play(moveAnimName);
             if (anim[moveAnimName] is { } walk)
                 walk.Speed = speed * moveAnimSpeedFactor;
         }
-        else if (!anim!.IsPlaying && animationsNames.Length > 0)
+        else if (!anim.IsPlaying && animationsNames.Length > 0)
         {
             anim.Play(animationsNames[Chance.Range(0, animationsNames.Length)]);
         }

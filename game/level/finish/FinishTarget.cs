@@ -95,7 +95,7 @@ public sealed partial class FinishTarget : Component
         IsDone = !onlyKill;
         LineCreator.RevertLastLinesAndCreateIt = false;
         if (thisCollider != null)
-            thisCollider!.Enabled = false;
+            thisCollider.Enabled = false;
         if (CameraMove.Instance is { } camera)
         {
             camera.SetFinishTargetCameraPos(hitRigid.Position);

@@ -21,7 +21,7 @@ public sealed class ObstacleAnimation : Component
     protected override void OnFirstFrame()
     {
         anim = Get<ClipPlayer>();
-        if (anim != null && anim![animName] is { } state)
+        if (anim != null && anim[animName] is { } state)
             state.Speed = animSpeed * state.Length;
         if (playOn == PlayOn.awake)
             PlayAnim();
@@ -42,6 +42,6 @@ public sealed class ObstacleAnimation : Component
             return;
         allowPlay = false;
         if (anim != null)
-            anim!.Play();
+            anim.Play();
     }
 }

@@ -23,14 +23,14 @@ public sealed class RollerTrigger : Component
         car = Above<RearWheelDrive>();
         _damage = car.OrNone()?.carDamageController;
         if (_damage != null)
-            _damage!.WheelDetachEvent += WheelDetachEvent;
+            _damage.WheelDetachEvent += WheelDetachEvent;
         _rollerObject = new SceneObject("[RollerTriggerObject]");
     }
 
     protected override void OnDestroyed()
     {
         if (_damage != null)
-            _damage!.WheelDetachEvent -= WheelDetachEvent;
+            _damage.WheelDetachEvent -= WheelDetachEvent;
         Destroy(_rollerObject);
     }
 
@@ -42,7 +42,7 @@ public sealed class RollerTrigger : Component
 
     protected override void TriggerBegan(Collider other)
     {
-        if (car != null && !car!.afterJump)
+        if (car != null && !car.afterJump)
             return;
         if (other.Get<Body>() is not { } body || other.Get<RolledObjectHelper>() is not null)
             return;
@@ -51,7 +51,7 @@ public sealed class RollerTrigger : Component
             return;
         var below = bounds.Size.Y * 0.5f * (useObjectHelpers ? 1 : PivotWithoutHelpers);
         if (useObjectHelpers && car != null)
-            other.Object.Add<RolledObjectHelper>().Init(car!, other, body);
+            other.Object.Add<RolledObjectHelper>().Init(car, other, body);
         Flatten(other.Transform, bounds.Center - new Vector3(0, below, 0));
         body.Kinematic = true;
     }

@@ -34,7 +34,7 @@ public sealed class SlowRigidbodyRotate : Component
     protected override void OnDestroyed()
     {
         if (rigidEvents != null)
-            rigidEvents!.CollisionEnteredEvent -= Hit;
+            rigidEvents.CollisionEnteredEvent -= Hit;
     }
 
     private void Hit(Collider which)

@@ -51,7 +51,7 @@ public sealed class GameElementHelper : Component
     protected override void OnDestroyed()
     {
         if (_game != null)
-            _game!.OnGameplayStart -= Push;
+            _game.OnGameplayStart -= Push;
     }
 
     private void Push()

@@ -13,7 +13,7 @@ public sealed partial class KinematicRigid
     {
         rigid2D = Get<Body2D>();
         coll2D = Get<Collider2D>();
-        coll2DTab = grabAllColliders ? [.. AllBelow<Collider2D>()] : coll2D != null ? [coll2D!] : [];
+        coll2DTab = grabAllColliders ? [.. AllBelow<Collider2D>()] : coll2D != null ? [coll2D] : [];
         if (rigid2D != null)
             rigid2D.Kinematic = true;
         foreach (var collider in coll2DTab)
@@ -45,7 +45,7 @@ public sealed partial class KinematicRigid
             return;
         ComeLoose();
         AddPoints(position);
-        rigid2D!.Kinematic = false;
+        rigid2D.Kinematic = false;
         foreach (var collider in coll2DTab)
             if (collider != null)
                 collider.IsTrigger = false;

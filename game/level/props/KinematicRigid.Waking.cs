@@ -27,7 +27,7 @@ public sealed partial class KinematicRigid
             && (addAffectOnKinematicProbability >= 100 || Chance.Range(0, 100) < addAffectOnKinematicProbability))
             aokr = Object.Add<AffectOnKinematicRigids>();
         AddPoints(position);
-        rigid!.Kinematic = false;
+        rigid.Kinematic = false;
         foreach (var collider in collTab)
             if (collider != null)
                 collider.IsTrigger = false;
@@ -72,7 +72,7 @@ public sealed partial class KinematicRigid
     {
         if (jumpTrigger == null)
             return;
-        jumpTrigger!.TriggerNow();
+        jumpTrigger.TriggerNow();
         jumpTrigger.TriggerAfter();
     }
 

@@ -30,7 +30,7 @@ public sealed partial class KinematicRigid : Component
 
     private bool HasPoints => pointsToAdd is { X: > 0, Y: > 0 };
 
-    private bool IsLoose => rigid != null && !rigid!.Kinematic || rigid2D != null && !rigid2D!.Kinematic;
+    private bool IsLoose => rigid != null && !rigid.Kinematic || rigid2D != null && !rigid2D.Kinematic;
 
     private bool IsDeaf => !Enabled || activeOnlyInGameplay && !GameManager.wasInGameplay;
 
@@ -47,7 +47,7 @@ public sealed partial class KinematicRigid : Component
     {
         rigid = Get<Body>();
         coll = Get<Collider>() ?? (Transform.ChildCount > 0 ? Transform.Child(0).Get<Collider>() : null);
-        collTab = grabAllColliders ? [.. AllBelow<Collider>()] : coll != null ? [coll!] : [];
+        collTab = grabAllColliders ? [.. AllBelow<Collider>()] : coll != null ? [coll] : [];
         if (rigid != null)
             rigid.Kinematic = true;
         PrepareFlat();

@@ -100,7 +100,7 @@ public sealed class FinishFlag2D : Component
         var stars = IsAbove(positionStar3) ? 3 : IsAbove(positionStar2) ? 2 : IsAbove(positionStar1) ? 1 : 0;
         OnFlagForceStarsEvent(stars);
 
-        bool IsAbove(Transform? mark) => mark != null && height >= mark!.LocalPosition.Y;
+        bool IsAbove(Transform? mark) => mark != null && height >= mark.LocalPosition.Y;
     }
 
     /// <summary>Stars are only ever gained.</summary>

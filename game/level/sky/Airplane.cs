@@ -29,7 +29,7 @@ public sealed class Airplane : Component
         targetRotation = Maths.FromEuler(targetRotationEuler);
         rigid = Get<Body>();
         if (rigid != null)
-            rigid!.Kinematic = true;
+            rigid.Kinematic = true;
         if (GameManager.Instance is { } game)
             game.OnGameplayStart += GameplayStart;
         Enabled = false;
@@ -51,7 +51,7 @@ public sealed class Airplane : Component
             return;
         }
         if (rigid != null)
-            rigid!.Kinematic = false;
+            rigid.Kinematic = false;
         lerpRotation = lerpSpeed = true;
         if (flyUpDelay > LeastClimbDelay)
             CallLater(FlyUp, flyUpDelay);
@@ -74,7 +74,7 @@ public sealed class Airplane : Component
         }
         if (rigid == null)
             return;
-        var body = rigid!;
+        var body = rigid;
         if (lerpRotation)
         {
             body.Rotation = Maths.RotateTowards(body.Rotation, targetRotation, lerpRotationSpeed * Time.Delta);

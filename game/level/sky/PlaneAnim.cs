@@ -29,13 +29,13 @@ public sealed class PlaneAnim : Component
     private void Show(bool shown)
     {
         if (rend != null)
-            rend!.Enabled = shown;
+            rend.Enabled = shown;
     }
 
     private void GameplayStart()
     {
         if (Object.Active && anim != null && GameManager.Instance is { } game && game.AttemptsCounter % RunsBetween == 0)
-            StartRoutine(FlyAgain(anim!));
+            StartRoutine(FlyAgain(anim));
     }
 
     private IEnumerator FlyAgain(ClipPlayer plane)

@@ -57,7 +57,7 @@ public sealed class EnableAllColliders : Component
     {
         foreach (var collider in some)
             if (collider != null)
-                colliders.Add(collider!);
+                colliders.Add(collider);
     }
 
     public static void ClearColliders() => colliders.Clear();
@@ -112,7 +112,7 @@ public sealed class EnableAllColliders : Component
     {
         if (!checkVehicleRotation || isRigidEnabled || vehicleScript == null)
             return;
-        var pitch = vehicleScript!.Transform.Euler.X;
+        var pitch = vehicleScript.Transform.Euler.X;
         if (pitch >= minMaxCheckVehicleRotation.X && pitch <= minMaxCheckVehicleRotation.Y)
             EnableRigids();
     }
@@ -134,7 +134,7 @@ public sealed class EnableAllColliders : Component
         if (isRigidEnabled || vehicleScript == null)
             return;
         isRigidEnabled = true;
-        Transform.SetParent(vehicleScript!.Transform.Parent);
+        Transform.SetParent(vehicleScript.Transform.Parent);
         var (velocity, spin) = (vehicleScript.rigid.Velocity, vehicleScript.rigid.Spin);
         foreach (var piece in _pieces)
         {

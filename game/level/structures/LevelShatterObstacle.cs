@@ -60,7 +60,7 @@ public sealed class LevelShatterObstacle : Component
         if (hitRigid == null)
             return;
         if (disableMainCollider && _collider != null)
-            _collider!.Enabled = false;
+            _collider.Enabled = false;
         if (!itsRelatedObject)
             Announce(hitRigid.Position);
         if (wholeObject != null)

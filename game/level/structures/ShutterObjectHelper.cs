@@ -13,7 +13,7 @@ public sealed class ShutterObjectHelper : Component
     {
         _game = GameManager.Instance;
         if (_game != null)
-            _game!.OnGameplayStart += Watch;
+            _game.OnGameplayStart += Watch;
         Show(false);
         Enabled = false;
     }
@@ -21,7 +21,7 @@ public sealed class ShutterObjectHelper : Component
     protected override void OnDestroyed()
     {
         if (_game != null)
-            _game!.OnGameplayStart -= Watch;
+            _game.OnGameplayStart -= Watch;
     }
 
     private void Watch() => Enabled = true;

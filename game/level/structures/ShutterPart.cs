@@ -41,7 +41,7 @@ public sealed class ShutterPart : Component
     private static ShutterPartsConfig? Config => ShutterPartsConfig.Instance;
 
     /// <summary>It no longer stands in its place.</summary>
-    public bool IsActivated() => !Object.Active || rigid == null || !rigid!.Kinematic;
+    public bool IsActivated() => !Object.Active || rigid == null || !rigid.Kinematic;
 
     protected override void OnCreated()
     {
@@ -62,7 +62,7 @@ public sealed class ShutterPart : Component
 
     private void Touched(SceneObject other)
     {
-        if (rigid == null || !rigid!.Kinematic && Falls())
+        if (rigid == null || !rigid.Kinematic && Falls())
             return;
         if (other.Layer != RearWheelDrive.CarLayerValue && other.Get<AffectOnKinematicRigids>() is null)
             return;
@@ -86,14 +86,14 @@ public sealed class ShutterPart : Component
         if (!Object.Active || rigid == null)
             return;
         // Each question about the state may slow the vehicle, so none is asked that need not be.
-        if (!rigid!.Kinematic && (Falls() || forceRigid))
+        if (!rigid.Kinematic && (Falls() || forceRigid))
             return;
         isSupported = false;
         if (forceRigid || Falls())
         {
             rigid.Kinematic = false;
             if (coll != null)
-                coll!.IsTrigger = false;
+                coll.IsTrigger = false;
         }
         else
         {

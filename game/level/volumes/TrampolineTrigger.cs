@@ -44,12 +44,12 @@ public sealed class TrampolineTrigger : Component
         if (_collider != null)
         {
             if (setColliderCollision)
-                _collider!.IsTrigger = false;
+                _collider.IsTrigger = false;
             else
-                _collider!.Enabled = false;
+                _collider.Enabled = false;
         }
         if (anim != null)
-            anim!.Play();
+            anim.Play();
     }
 
     private void Bounce(RearWheelDrive vehicle)
@@ -71,7 +71,7 @@ public sealed class TrampolineTrigger : Component
             body.Velocity = velocity;
         yield return Wait.Seconds(1);
         if (_collider != null)
-            _collider!.Enabled = true;
+            _collider.Enabled = true;
     }
 
     private void Bounce(RagdollController character)

@@ -77,7 +77,7 @@ public sealed partial class TriggerReset : Component
         if (Time.Now <= watetParticleInterval || effect == null || coll == null)
             return;
         watetParticleInterval = Time.Now + interval;
-        Copy(effect, coll!.NearestPointOfBounds(at), Quaternion.Identity);
+        Copy(effect, coll.NearestPointOfBounds(at), Quaternion.Identity);
     }
 
     private void HoldCamera()

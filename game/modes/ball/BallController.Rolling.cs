@@ -37,7 +37,7 @@ public sealed partial class BallController
     {
         if (_collider == null || Rigid is not { } body)
             return false;
-        var half = _collider!.Bounds.Size * 0.5f;
+        var half = _collider.Bounds.Size * 0.5f;
         return Casts.TouchesSphere(
             body.Position - new Vector3(0, 0.2f, 0), Math.Max(half.X, Math.Max(half.Y, half.Z)), collLayerMask, triggers: false);
     }
@@ -65,7 +65,7 @@ public sealed partial class BallController
         CameraController.landingDistanceCameraFactor = cameraDistanceFactor;
         if (smuga != null && body.Velocity.Length() > StreakSpeed)
         {
-            if (smuga!.Transform.Parent != null)
+            if (smuga.Transform.Parent != null)
                 smuga.Transform.SetParent(null);
             smuga.Transform.Position = Transform.Position + Vector3.UnitZ;
             smuga.SetActive(true);

@@ -33,7 +33,7 @@ public sealed class BallSelection : Component
     {
         ragdollController = Above<RagdollController>() ?? RagdollController.Ins;
         if (ragdollController != null)
-            ragdollController!.ragdollObject = Object;
+            ragdollController.ragdollObject = Object;
         if (lastLevelIndex != LevelSelectController.CurrentLevelIndex)
             currentIndex = 0;
         lastLevelIndex = LevelSelectController.CurrentLevelIndex;
@@ -49,7 +49,7 @@ public sealed class BallSelection : Component
             balls[i].Object.SetActive(i == index);
         var ball = balls[index];
         if (ragdollController != null)
-            ragdollController!.ragdollMainRigid = ball.Rigid;
+            ragdollController.ragdollMainRigid = ball.Rigid;
         ball.Watch(ball.startCameraTarget.OrNone() ?? ball.Rigid?.Transform);
         ball.Initialize();
     }

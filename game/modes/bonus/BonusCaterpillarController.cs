@@ -38,7 +38,7 @@ public sealed class BonusCaterpillarController : Component
             return;
         vehicle.DoEndGame(false);
         if (_collider != null)
-            _collider!.Enabled = false;
+            _collider.Enabled = false;
         Enabled = true;
     }
 

@@ -53,7 +53,7 @@ public sealed class BonusLevelCoin : Component
         alpha = 1;
         if (_renderer != null && getCoinMaterial != null)
         {
-            _renderer!.Material = getCoinMaterial;
+            _renderer.Material = getCoinMaterial;
             _fading = _renderer.Material;
         }
         var reward = ++coinsMultiplier * Step;
@@ -67,7 +67,7 @@ public sealed class BonusLevelCoin : Component
         if (!pickup)
             return;
         if (_fading != null)
-            _fading!.SetFloat(AlphaId, alpha);
+            _fading.SetFloat(AlphaId, alpha);
         Transform.LocalScale = Maths.Lerp(s2, s1, alpha);
         alpha -= Time.RealDelta;
         if (alpha < 0)

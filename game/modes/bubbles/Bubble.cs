@@ -64,8 +64,8 @@ public sealed class Bubble : Component
         var target = new Vector3(x, y, 0);
         var position = instant
             ? target
-            : Maths.SmoothDamp(new Vector3(rectAnchor!.AnchoredPosition, 0), target, ref vel, SmoothTime, Time.Delta);
-        rectAnchor!.AnchoredPosition = new Vector2(position.X, position.Y);
+            : Maths.SmoothDamp(new Vector3(rectAnchor.AnchoredPosition, 0), target, ref vel, SmoothTime, Time.Delta);
+        rectAnchor.AnchoredPosition = new Vector2(position.X, position.Y);
     }
 
     private IEnumerator Speak(BubbleSpeech speech)
@@ -83,7 +83,7 @@ public sealed class Bubble : Component
             if (speech.Loop)
                 _left.Add(name);
             if (emojiIcon != null)
-                emojiIcon!.Sprite = BubblesManager.Instance?.GetSprite(name);
+                emojiIcon.Sprite = BubblesManager.Instance?.GetSprite(name);
             emojiAnim.OrNone()?.Enable();
             yield return Wait.Seconds(Chance.Range(speech.DurationMin, speech.DurationMax));
             emojiAnim.OrNone()?.EnableRewers();

@@ -86,7 +86,7 @@ public sealed class BubblesManager : Component
     public void ChangePlayerAnchors(IBubblePlacer placer)
     {
         if (playerShowed && playerBubble != null)
-            playerBubble!.placer = placer;
+            playerBubble.placer = placer;
     }
 
     /// <summary>The player's bubble is taken already; a new speaker goes on with it.</summary>
@@ -99,7 +99,7 @@ public sealed class BubblesManager : Component
     public Sprite? GetSprite(string name) => emojiDic.GetValueOrDefault(name);
 
     public Vector2 GetCanvasPos(Transform target) =>
-        canvas == null || uiCamera == null ? Vector2.Zero : WorldToCanvasPosition(canvas!, uiCamera!, target.Position);
+        canvas == null || uiCamera == null ? Vector2.Zero : WorldToCanvasPosition(canvas, uiCamera, target.Position);
 
     public static Vector2 WorldToCanvasPosition(RectTransform canvas, Camera camera, Vector3 position) => canvas.PlaceOf(position, camera);
 
@@ -110,13 +110,13 @@ public sealed class BubblesManager : Component
         if (!bubblesEnabled)
             return;
         if (playerBubble != null)
-            Place(playerBubble!, !GameManager.inGameplay);
+            Place(playerBubble, !GameManager.inGameplay);
         foreach (var bubble in otherBubbles)
         {
             if (!bubble.isShowed)
                 continue;
             var head = Place(bubble, !GameManager.inGameplay);
-            if (GameManager.inGameplay && head is not null && uiCamera != null && !IsTargetVisible(uiCamera!, head))
+            if (GameManager.inGameplay && head is not null && uiCamera != null && !IsTargetVisible(uiCamera, head))
                 bubble.Hide();
         }
     }

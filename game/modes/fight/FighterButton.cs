@@ -159,7 +159,7 @@ public sealed class FighterButton : Component, IPointerDown, IPointerUp
     {
         do
             yield return null;
-        while (playerFighter != null && playerFighter!.IsBlocking());
+        while (playerFighter != null && playerFighter.IsBlocking());
         ButtonUpAction();
     }
 

@@ -147,7 +147,7 @@ public sealed partial class FighterController
         fighterHealthController.SuccessfullBlock();
         if (blockParticleTrans != null)
         {
-            blockParticleTrans!.SetPose(marker.Position, marker.Rotation);
+            blockParticleTrans.SetPose(marker.Position, marker.Rotation);
             blockParticleTrans.Get<ParticleSystem>()?.Play();
         }
         Vibration.PlayLightVibe(false);

@@ -148,7 +148,7 @@ public sealed partial class FighterController
         var isHigh = targetOpponent.OrNone()?.currentAnimInfo?.actionPosition.OrNone() is { } marker && marker.Position.Y > hitShakeSeparationPositionY;
         var clip = isHigh ? hitShake2AnimClip : hitShake1AnimClip;
         if (clip != null)
-            anim.Blend(clip!.Name, FlinchWeight, FlinchFade);
+            anim.Blend(clip.Name, FlinchWeight, FlinchFade);
     }
 
     /// <summary>Knocked out: the ragdoll goes on from the pose of the animated body.</summary>

@@ -137,7 +137,7 @@ public sealed partial class FighterController : Component
         audioSource = Object.Add<AudioSource>();
         AddClips();
         if (useBlendShapes && skinnedMesh != null)
-            currentBlendFactor = skinnedMesh!.GetWeight(0);
+            currentBlendFactor = skinnedMesh.GetWeight(0);
         Collect(ragdollChilds, ragdollObject.Transform);
         Collect(animationChilds, anim.Transform);
         foreach (var limb in ragdollChilds)
@@ -178,7 +178,7 @@ public sealed partial class FighterController : Component
     private void AddClip(AnimationClip? clip)
     {
         if (clip != null)
-            anim.AddClip(clip!);
+            anim.AddClip(clip);
     }
 
     private static void Collect(List<Transform> list, Transform parent)
@@ -215,7 +215,7 @@ public sealed partial class FighterController : Component
             FindTarget();
             return;
         }
-        Trans.LookAt(targetOpponent!.Trans.Position);
+        Trans.LookAt(targetOpponent.Trans.Position);
         if (!blockToKeepOptimalDistance)
             KeepOptimalDistance();
         StepState();
@@ -292,7 +292,7 @@ public sealed partial class FighterController : Component
         if (!useBlendShapes || skinnedMesh == null)
             return;
         currentBlendFactor += delta;
-        skinnedMesh!.SetWeight(0, currentBlendFactor);
+        skinnedMesh.SetWeight(0, currentBlendFactor);
     }
 
     private void KeepOptimalDistance()

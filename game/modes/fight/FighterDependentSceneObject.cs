@@ -11,7 +11,7 @@ public sealed class FighterDependentSceneObject : Component
     {
         if (FighterController.FindPlayer() is { } found)
             playerFighter = found;
-        if (playerFighter != null && playerFighter!.fighterSkin != enableWithSkin)
+        if (playerFighter != null && playerFighter.fighterSkin != enableWithSkin)
             Object.SetActive(false);
     }
 }

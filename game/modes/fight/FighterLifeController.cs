@@ -85,7 +85,7 @@ public sealed class FighterLifeController : Component
         if (!fighterController.IsPlayer && fighterController.targetOpponent.OrNone() is { } attacker)
             Reward(attacker, attacker, Chance.Range(LeastPoints, MostPoints));
         currentHealth -= lifeToDec;
-        healthBar!.FillAmount = currentHealth / currentMaxHealth;
+        healthBar.FillAmount = currentHealth / currentMaxHealth;
         EventLines.Write("fighter.hurt", ("player", fighterController.IsPlayer), ("health", currentHealth));
         if (currentHealth <= 0)
             EndFight();

@@ -43,7 +43,7 @@ public sealed class FighterParameters : FighterLimits
         var fighter = Get<FighterController>();
         while (fighter?.targetOpponent == null)
             yield return Wait.EndOfFrame;
-        fighter.targetOpponent!.autoDodgeChance = dodge;
+        fighter.targetOpponent.autoDodgeChance = dodge;
     }
 
     public void InitParameters()
@@ -90,6 +90,6 @@ public sealed class FighterParameters : FighterLimits
             return;
         currentHeightFactor = factor;
         if (transToScale != null)
-            transToScale!.LocalScale = new Vector3(Maths.Lerp(minHeightScale, maxHeightScale, factor));
+            transToScale.LocalScale = new Vector3(Maths.Lerp(minHeightScale, maxHeightScale, factor));
     }
 }

@@ -74,7 +74,7 @@ public sealed partial class OpponentController : Component
             if (info.animClip.OrNone() is { } clip)
                 anim.AddClip(clip);
         if (useBlendShapes && skinnedMesh != null)
-            currentBlendFactor = skinnedMesh!.GetWeight(0);
+            currentBlendFactor = skinnedMesh.GetWeight(0);
         DoIdle();
     }
 
@@ -110,7 +110,7 @@ public sealed partial class OpponentController : Component
         startCurrentAnimInfo = Time.Now;
         if (SfxManager.AudioEnabled && animInfo.sfxClip.OrNone() is { } sound && audioSource != null)
         {
-            audioSource!.Clip = sound;
+            audioSource.Clip = sound;
             audioSource.Play();
         }
         if (animInfo.particle.OrNone() is not { } particle)
@@ -156,7 +156,7 @@ public sealed partial class OpponentController : Component
             ChangeBlendShape(changeShapeFactor);
         if (targetOpponent == null)
             return;
-        Transform.LookAt(targetOpponent!.Transform.Position);
+        Transform.LookAt(targetOpponent.Transform.Position);
         if (!blockToKeepOptimalDistance)
             KeepOptimalDistance();
         StepState(targetOpponent);
@@ -229,7 +229,7 @@ public sealed partial class OpponentController : Component
         EngineLog.Error(string.Create(
             CultureInfo.InvariantCulture, $"ChangeBlendShape ::: delta = {delta}, currentBlendFactor = {currentBlendFactor}"));
         currentBlendFactor += delta;
-        skinnedMesh!.SetWeight(0, currentBlendFactor);
+        skinnedMesh.SetWeight(0, currentBlendFactor);
     }
 
     public void HandleControlls()

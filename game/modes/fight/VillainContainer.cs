@@ -20,7 +20,7 @@ public sealed class VillainContainer : Component
     protected override void OnFirstFrame()
     {
         if (st != null)
-            st!.sceneWinEvent += HandleWin;
+            st.sceneWinEvent += HandleWin;
         InstantiateVillainTarget();
     }
 
@@ -28,7 +28,7 @@ public sealed class VillainContainer : Component
     {
         NewCarCounterManager.SelectedCarEvent -= HandleSelectedCar;
         if (st != null)
-            st!.sceneWinEvent -= HandleWin;
+            st.sceneWinEvent -= HandleWin;
     }
 
     private void HandleSelectedCar(CarSettings car) => InstantiateVillainTarget();

@@ -40,7 +40,7 @@ public sealed partial class LiveOpsManager
     {
         if (missionTxt == null)
             return;
-        missionTxt!.Text = liveOpsType == LiveOpsEnumType.DrawMode
+        missionTxt.Text = liveOpsType == LiveOpsEnumType.DrawMode
             ? LocalizeString.GetStringFormat("target_counter", "TARGET {0}/{1}", Text(missionIndex + 1), Text(missionsCount))
             : SlingshotController.Instance is { } launcher
                 ? Text(launcher.currentCarIndex + 1) + "/" + Text(launcher.carsCount)

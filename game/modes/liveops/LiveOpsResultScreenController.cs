@@ -82,7 +82,7 @@ public sealed class LiveOpsResultScreenController : LiveOpsPage<LiveOpsResultScr
             title = Chance.Range(0, failGameTitleKeys.Length);
         while (failGameTitleKeys.Length > 1 && title == lastFailTitleIndex);
         lastFailTitleIndex = title;
-        congratulationsText!.Text = failGameTitleKeys[title];
+        congratulationsText.Text = failGameTitleKeys[title];
     }
 
     public void ButtonVideoAd()

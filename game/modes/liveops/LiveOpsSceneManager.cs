@@ -28,7 +28,7 @@ public sealed class LiveOpsSceneManager : Component
     protected override void OnCreated()
     {
         instance = this;
-        if (variantParent == null || variantParent!.ChildCount == 0 || LiveOpsManager.Instance is not { } missions)
+        if (variantParent == null || variantParent.ChildCount == 0 || LiveOpsManager.Instance is not { } missions)
             return;
         variants = Array.ConvertAll(variantParent.Children, static child => child.Object);
         var shown = missions.variantIndex % variants.Length;

@@ -16,7 +16,7 @@ public sealed class LiveOpsTarget : Component
     {
         if (shatterParent == null)
             return;
-        shatterRigids = Array.ConvertAll(shatterParent!.Children, static piece => piece.Get<Body>());
+        shatterRigids = Array.ConvertAll(shatterParent.Children, static piece => piece.Get<Body>());
         shatterMeshs = Array.ConvertAll(shatterRigids, static piece => piece?.Get<MeshCollider>());
     }
 

@@ -40,7 +40,7 @@ public sealed class AddRailcarManager : Component
     {
         if (buttonsParent == null)
             return;
-        var entries = buttonsParent!.Children;
+        var entries = buttonsParent.Children;
         ownedRailcarsTxts = new UiText?[entries.Length];
         for (var i = 0; i < entries.Length; i++)
         {

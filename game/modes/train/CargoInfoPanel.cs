@@ -25,13 +25,13 @@ public sealed class CargoInfoPanel : Component
         var canCarry = game?.mainTrain.OrNone()?.GetRailcarWithCargoCount(stopTrigger.cargoTypeToInteraction) > 0;
         if (cargoIcon != null)
         {
-            cargoIcon!.Sprite = game?.GetCargoSprite((int)stopTrigger.cargoTypeToInteraction);
+            cargoIcon.Sprite = game?.GetCargoSprite((int)stopTrigger.cargoTypeToInteraction);
             cargoIcon.Enabled = canCarry;
         }
         if (progressTxt != null)
-            progressTxt!.Text = string.Create(CultureInfo.InvariantCulture, $"{delivered} / {capacity}");
+            progressTxt.Text = string.Create(CultureInfo.InvariantCulture, $"{delivered} / {capacity}");
         if (progressFill != null)
-            progressFill!.FillAmount = CompletedIndicator.ShareOf(delivered, capacity);
+            progressFill.FillAmount = CompletedIndicator.ShareOf(delivered, capacity);
         progressInfo.OrNone()?.SetActive(canCarry);
         isCompleted = delivered == capacity;
         if (isCompleted)

@@ -16,7 +16,7 @@ public sealed class CompletedIndicator : Component
     public void SetValues(int delivered, int capacity)
     {
         if (label != null)
-            label!.Text = string.Create(CultureInfo.InvariantCulture, $"{delivered} / {capacity}");
+            label.Text = string.Create(CultureInfo.InvariantCulture, $"{delivered} / {capacity}");
         SetFactor(ShareOf(delivered, capacity));
         TrainLevelManager.Instance?.UpdateCargoPreview();
     }
@@ -27,6 +27,6 @@ public sealed class CompletedIndicator : Component
     public void SetFactor(float f)
     {
         if (transToScale != null)
-            transToScale!.LocalScale = Maths.Lerp(v0, v1, f);
+            transToScale.LocalScale = Maths.Lerp(v0, v1, f);
     }
 }

@@ -85,7 +85,7 @@ public sealed partial class RailcarController
     {
         if (railwayMeshTransform == null)
             return railcarLengthInMeters;
-        if (railwayMeshTransform!.Get<SkinnedMeshRenderer>() is { } skinned)
+        if (railwayMeshTransform.Get<SkinnedMeshRenderer>() is { } skinned)
         {
             var (least, most) = (float.MaxValue, float.MinValue);
             foreach (var point in skinned.BakePositions())
@@ -106,6 +106,6 @@ public sealed partial class RailcarController
         isLocomotive = true;
         mySfxLoop = Get<AudioSource>();
         if (mySfxLoop != null && SfxManager.AudioEnabled)
-            mySfxLoop!.Play();
+            mySfxLoop.Play();
     }
 }

@@ -69,14 +69,14 @@ public sealed class TrainCamera : BehaviourSingleton<TrainCamera>
         if (cameraTargetIntermediaryTransform != null)
         {
             var locomotive = newSettings.setPatentToTrain && TrainGameManager.Instance?.mainTrain.OrNone() is { railcars: [var first, ..] } ? first : null;
-            cameraTargetIntermediaryTransform!.SetParent(locomotive is null ? levelParentTrans.OrNone() : locomotive.Transform);
+            cameraTargetIntermediaryTransform.SetParent(locomotive is null ? levelParentTrans.OrNone() : locomotive.Transform);
             cameraTargetIntermediaryTransform.LocalPosition = newSettings.initLocalPosition;
             cameraTargetIntermediaryTransform.LocalEuler = newSettings.initLocalRotation;
         }
         _fieldOfView = newSettings.FOV;
         ShowFieldOfView();
         if (cameraIndexTxt != null)
-            cameraIndexTxt!.Text = currentCameraSettingsIndex.ToString(CultureInfo.InvariantCulture);
+            cameraIndexTxt.Text = currentCameraSettingsIndex.ToString(CultureInfo.InvariantCulture);
     }
 
     public void SwitchCamera()
@@ -124,7 +124,7 @@ public sealed class TrainCamera : BehaviourSingleton<TrainCamera>
             return;
         if (settings.allowMove)
             TakeFingers();
-        var followed = forcedStaticIntermediaryTransform != null ? forcedStaticIntermediaryTransform! : cameraTargetIntermediaryTransform!;
+        var followed = forcedStaticIntermediaryTransform != null ? forcedStaticIntermediaryTransform : cameraTargetIntermediaryTransform;
         var share = Maths.Clamp01(Time.Delta * intermediarySpeedFactor);
         Transform.Position = Maths.Lerp(Transform.Position, followed.Position, share);
         Transform.Rotation = Maths.Slerp(Transform.Rotation, RotationTarget(settings, followed, share), share);
@@ -135,14 +135,14 @@ public sealed class TrainCamera : BehaviourSingleton<TrainCamera>
     private void ShowFieldOfView()
     {
         if (mainCamera != null)
-            mainCamera!.FieldOfView = _fieldOfView + _widening;
+            mainCamera.FieldOfView = _fieldOfView + _widening;
     }
 
     private Quaternion RotationTarget(CameraSettings settings, Transform followed, float share)
     {
         if (forcedLookAtTransform != null)
         {
-            directionToLookAt = forcedLookAtTransform!.Position - followed.Position;
+            directionToLookAt = forcedLookAtTransform.Position - followed.Position;
             targetTransRotation = Maths.LookRotation(directionToLookAt);
         }
         else if (settings.forceGlobalRotation)

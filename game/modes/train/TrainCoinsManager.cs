@@ -27,7 +27,7 @@ public sealed class TrainCoinsManager : Component
     {
         LoadCoins();
         if (addCoinsTextFieldEffect != null)
-            addCoinsTextFieldEffect!.Text = "";
+            addCoinsTextFieldEffect.Text = "";
         UpdateCoinsText();
     }
 
@@ -42,7 +42,7 @@ public sealed class TrainCoinsManager : Component
         coins = Amount.Of((long)coins + amount);
         UpdateCoinsText();
         if (addCoinsTextFieldEffect != null)
-            addCoinsTextFieldEffect!.Text = "+" + Priced(amount);
+            addCoinsTextFieldEffect.Text = "+" + Priced(amount);
         addCoinsEffect.OrNone()?.Show();
         SaveCoins();
     }
@@ -78,7 +78,7 @@ public sealed class TrainCoinsManager : Component
     public void UpdateCoinsText()
     {
         if (coinsTextField != null)
-            coinsTextField!.Text = Priced(coins);
+            coinsTextField.Text = Priced(coins);
     }
 
     internal string Priced(int amount) => displayPrefix + amount.ToString(CultureInfo.InvariantCulture);

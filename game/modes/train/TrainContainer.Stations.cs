@@ -26,7 +26,7 @@ public sealed partial class TrainContainer
         currentTrainStopTrigger = tst;
         tst.RegisterTrainContainer(this);
         tst.OnAnimEndActionEvent += CurrentTrainStopAnimEnd;
-        Approach(currentRailcarToLoadUnload!, tst);
+        Approach(currentRailcarToLoadUnload, tst);
     }
 
     /// <summary>An empty one to load, a loaded one to unload.</summary>
@@ -61,8 +61,8 @@ public sealed partial class TrainContainer
         SwitchTrainMoveState(TrainMoveState.stop);
         if (currentRailcarToLoadUnload == null || currentTrainStopTrigger == null)
             yield break;
-        currentTrainStopTrigger!.PlayAnim();
-        currentRailcarToLoadUnload!.PlayLoadUnloadAnim(currentTrainStopTrigger.loadAnimation, currentTrainStopTrigger.cargoTypeToInteraction);
+        currentTrainStopTrigger.PlayAnim();
+        currentRailcarToLoadUnload.PlayLoadUnloadAnim(currentTrainStopTrigger.loadAnimation, currentTrainStopTrigger.cargoTypeToInteraction);
     }
 
     /// <summary>The station has done its work on a railcar.</summary>
@@ -80,14 +80,14 @@ public sealed partial class TrainContainer
     {
         if (currentTrainStopTrigger == null)
             return;
-        currentRailcarToLoadUnload = RailcarFor(currentTrainStopTrigger!);
+        currentRailcarToLoadUnload = RailcarFor(currentTrainStopTrigger);
         if (currentRailcarToLoadUnload == null)
         {
             LoadUnloadEnd();
             return;
         }
         SwitchTrainLoadState(TrainLoadState.loadingOrUnloadingDrivingUp);
-        Approach(currentRailcarToLoadUnload!, currentTrainStopTrigger);
+        Approach(currentRailcarToLoadUnload, currentTrainStopTrigger);
     }
 
     /// <summary>For a train that is taken apart: else it would stand there for good, and the station wait for it.</summary>
@@ -103,7 +103,7 @@ public sealed partial class TrainContainer
     {
         if (currentTrainStopTrigger != null)
         {
-            currentTrainStopTrigger!.Release();
+            currentTrainStopTrigger.Release();
             currentTrainStopTrigger.OnAnimEndActionEvent -= CurrentTrainStopAnimEnd;
         }
         currentTrainStopTrigger = null;

@@ -111,9 +111,9 @@ public sealed class TrainGameTutorial : Component
         if (step < tutorialObjects.Length)
             tutorialObjects[step].sceneObjects.SetActive(true);
         if (tutorialMessage != null)
-            tutorialMessage!.Text = tutorialStepsMessage[step];
+            tutorialMessage.Text = tutorialStepsMessage[step];
         if (tutorialButtonText != null)
-            tutorialButtonText!.Text = tutorialStepsButtonTxt[step];
+            tutorialButtonText.Text = tutorialStepsButtonTxt[step];
         ShowButton(tutorialStepsButtonWidth[step]);
     }
 
@@ -135,7 +135,7 @@ public sealed class TrainGameTutorial : Component
     {
         if (tutorialButton == null)
             return;
-        tutorialButton!.Object.SetActive(width > 0);
+        tutorialButton.Object.SetActive(width > 0);
         if (width > 0 && tutorialButton.Transform is RectTransform rect)
             rect.SizeDelta = rect.SizeDelta with { X = width };
     }

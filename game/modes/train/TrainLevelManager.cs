@@ -18,7 +18,7 @@ public sealed class TrainLevelManager : Component
 
     public void InitLevel()
     {
-        if (previewCargoParent != null && previewCargoParent!.ChildCount > 0)
+        if (previewCargoParent != null && previewCargoParent.ChildCount > 0)
             cargoInfoPanels = MakePanels(previewCargoParent);
         trainStopTriggers = [.. Search.All<TrainStopTrigger>().Where(static station => !station.loadAnimation)];
         for (var i = trainStopTriggers.Length; i < cargoInfoPanels.Length; i++)

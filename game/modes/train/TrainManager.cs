@@ -76,14 +76,14 @@ public sealed class TrainManager : Component
     {
         if (buttonsParent == null)
             return;
-        _rows = Array.ConvertAll(buttonsParent!.Children, static child => child.Get<TrainManagerButton>()!);
+        _rows = Array.ConvertAll(buttonsParent.Children, static child => child.Get<TrainManagerButton>()!);
         for (var i = 0; i < _rows.Length; i++)
         {
             var (row, type) = (_rows[i], i);
             if (row.railcarName != null)
-                row.railcarName!.Text = ((RailcarType)i).ToString();
+                row.railcarName.Text = ((RailcarType)i).ToString();
             if (row.railcarIcon != null)
-                row.railcarIcon!.Sprite = SpriteOf(i);
+                row.railcarIcon.Sprite = SpriteOf(i);
             row.buttonAdd.OrNone()?.OnClick.Add(() => ButtonAddOwnedRailcarToTrainClicked(type));
             row.buttonDec.OrNone()?.OnClick.Add(() => ButtonDecOwnedRailcarToTrainClicked(type));
         }
@@ -194,10 +194,10 @@ public sealed class TrainManager : Component
     {
         if (previewParent == null || firstPreviewRailcarIcon == null)
             return;
-        foreach (var old in previewParent!.Children.AsSpan(1))
+        foreach (var old in previewParent.Children.AsSpan(1))
             Destroy(old.Object);
         foreach (var type in trainConfig.Skip(1))
-            if (Copy(firstPreviewRailcarIcon!, previewParent).Get<Image>() is { } icon)
+            if (Copy(firstPreviewRailcarIcon, previewParent).Get<Image>() is { } icon)
                 icon.Sprite = SpriteOf(type);
     }
 

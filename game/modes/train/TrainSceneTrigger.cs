@@ -25,7 +25,7 @@ public sealed class TrainSceneTrigger : Component
     /// <summary>Not seen again until the animation is over.</summary>
     public void Activate()
     {
-        if (myAnim == null || myAnim![RailcarController.ClipName] is not { } state)
+        if (myAnim == null || myAnim[RailcarController.ClipName] is not { } state)
             return;
         SetSeen(false);
         myAnim.Play();
@@ -41,6 +41,6 @@ public sealed class TrainSceneTrigger : Component
     private void SetSeen(bool seen)
     {
         if (col != null)
-            col!.Enabled = seen;
+            col.Enabled = seen;
     }
 }

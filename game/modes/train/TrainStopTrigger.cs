@@ -59,7 +59,7 @@ public sealed class TrainStopTrigger : Component
         currentTrainContainer = trainContainer;
         if (myCameraForcedTransform != null && TrainCamera.Instance is { } camera)
         {
-            camera.UseForceIntermediaryTransform(myCameraForcedTransform!);
+            camera.UseForceIntermediaryTransform(myCameraForcedTransform);
             camera.UseForcesLookAtTransform(Transform);
             camera.UseForcedFieldOfView(WorkFieldOfView);
         }

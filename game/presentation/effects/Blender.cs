@@ -55,7 +55,7 @@ public sealed class Blender : Component
         isMixing = false;
         if (anim != null)
         {
-            anim!.DisableLoop();
+            anim.DisableLoop();
             anim.EnableRewers();
         }
         SetEmission(false);
@@ -79,10 +79,10 @@ public sealed class Blender : Component
         if (!isMixing || indicatorScript == null)
             return;
         if (isBacklightAvailable && multiplierBacklight != null)
-            multiplierBacklight!.LocalPosition = Maths.MoveTowards(
-                multiplierBacklight.LocalPosition, GetPosition(indicatorScript!.powerMultiplierIndex), LightStep);
-        if (rotateGearTran != null && indicatorScript!.positionFactor < GearStopsAt)
-            rotateGearTran!.LocalRotation =
+            multiplierBacklight.LocalPosition = Maths.MoveTowards(
+                multiplierBacklight.LocalPosition, GetPosition(indicatorScript.powerMultiplierIndex), LightStep);
+        if (rotateGearTran != null && indicatorScript.positionFactor < GearStopsAt)
+            rotateGearTran.LocalRotation =
                 Maths.FromEuler(rotateSpeed * indicatorScript.TotalAnimationSpeed) * rotateGearTran.LocalRotation;
     }
 }

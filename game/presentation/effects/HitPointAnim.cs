@@ -34,7 +34,7 @@ public sealed class HitPointAnim : Component
         c1 = txt!.Color;
         outline = txt.Get<Outline>();
         if (outline != null)
-            cb1 = outline!.Color;
+            cb1 = outline.Color;
     }
 
     public void Show(Vector2 pos)
@@ -78,8 +78,8 @@ public sealed class HitPointAnim : Component
         var color = c1.WithAlpha(c1.A * t);
         txt!.Color = color;
         if (img != null)
-            img!.Color = color;
+            img.Color = color;
         if (outline != null)
-            outline!.Color = cb1.WithAlpha(cb1.A * t);
+            outline.Color = cb1.WithAlpha(cb1.A * t);
     }
 }

@@ -24,7 +24,7 @@ public sealed class ParticleBuffer : Component
             return true;
         if (firstParticle == null || particlesBufforCount <= 0)
             return false;
-        firstParticle!.SetActive(false);
+        firstParticle.SetActive(false);
         particleObjs = new SceneObject[particlesBufforCount];
         particleTrans = new Transform[particlesBufforCount];
         particleSystems = new ParticleSystem[particlesBufforCount];

@@ -25,7 +25,7 @@ public sealed class ParticlesManager : Component
     {
         if (hitGroundParticle == null || interval != 0 && Time.RealNow <= groundParticleTime)
             return;
-        Copy(hitGroundParticle!, pos, rotation);
+        Copy(hitGroundParticle, pos, rotation);
         groundParticleTime = Time.RealNow + interval;
     }
 }

@@ -52,7 +52,7 @@ public sealed class SpeedParticlesController : Component
     {
         if (bodyRigid == null)
             return;
-        var velocity = bodyRigid!.Velocity;
+        var velocity = bodyRigid.Velocity;
         if (velocity != Vector3.Zero && !EditionsWithFixedLines.HasCurrent)
             Transform.Rotation = Maths.LookRotation(velocity, Vector3.UnitY);
         SetRate(velocity.Length() * emissionFactor);
@@ -61,6 +61,6 @@ public sealed class SpeedParticlesController : Component
     private void SetRate(float rate)
     {
         if (particle != null)
-            particle!.Rate = rate;
+            particle.Rate = rate;
     }
 }

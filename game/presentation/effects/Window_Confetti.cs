@@ -27,7 +27,7 @@ public sealed class Window_Confetti : Component
             return;
         confettiTab = new Confetti[SPAWN_COUNT_MAX];
         for (var i = 0; i < confettiTab.Length; i++)
-            confettiTab[i] = new Confetti(Copy(pfConfetti!, Transform));
+            confettiTab[i] = new Confetti(Copy(pfConfetti, Transform));
     }
 
     /// <summary>For that many seconds of game time; a rain that goes on is not made longer.</summary>
@@ -129,7 +129,7 @@ public sealed class Window_Confetti : Component
             _rect.LocalEuler = euler;
             moveAmount = new Vector2(0, Chance.Range(-450f, -300f));
             if (_image != null)
-                _image!.Color = color;
+                _image.Color = color;
         }
 
         public void Fall(float delta)

@@ -17,10 +17,10 @@ public sealed class AudioEntity
         if (audioSource == null)
             audioSource = MakeSource(parent);
         if (pitch > 0)
-            audioSource!.Pitch = pitch;
+            audioSource.Pitch = pitch;
         if (volume >= 0)
-            audioSource!.Volume = volume;
-        audioSource!.PlayDelayed(delay);
+            audioSource.Volume = volume;
+        audioSource.PlayDelayed(delay);
     }
 
     /// <summary>On an object of its own.</summary>
@@ -30,7 +30,7 @@ public sealed class AudioEntity
             return;
         if (audioSource == null)
             audioSource = MakeSource(new SceneObject("audio tmp"));
-        audioSource!.PlayDelayed(delay);
+        audioSource.PlayDelayed(delay);
     }
 
     public void Stop() => audioSource.OrNone()?.Stop();

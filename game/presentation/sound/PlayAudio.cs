@@ -38,7 +38,7 @@ public sealed class PlayAudio : Component
         if (Chance.Value > rand)
             return;
         if (audioSource != null)
-            Play(audioSource!);
+            Play(audioSource);
         else if (randAudio.Count > 0 && randAudio[Chance.Range(0, randAudio.Count)].OrNone() is { } drawn)
             Play(drawn);
     }
@@ -72,7 +72,7 @@ public sealed class PlayAudio : Component
             yield return null;
         if (!SfxManager.AudioEnabled || audioSource == null)
             yield break;
-        var volume = audioSource!.Volume;
+        var volume = audioSource.Volume;
         while (volume > 0)
         {
             volume -= Time.Delta * decreaseVolumeFactor;
@@ -94,11 +94,11 @@ public sealed class PlayAudio : Component
         var mute = !SfxManager.AudioEnabled;
         if (audioSource != null)
         {
-            audioSource!.Mute = mute;
+            audioSource.Mute = mute;
             return;
         }
         foreach (var source in randAudio)
             if (source != null)
-                source!.Mute = mute;
+                source.Mute = mute;
     }
 }

@@ -151,7 +151,7 @@ public sealed class AnimatedObject : Component
             deltaStartTime = Chance.Range(0, animDuration);
         if (lastLocalPositionPoint != null)
         {
-            xPositionCurveAdd.SetLastValue(lastLocalPositionPoint!.LocalPosition.X);
+            xPositionCurveAdd.SetLastValue(lastLocalPositionPoint.LocalPosition.X);
             yPositionCurveAdd.SetLastValue(lastLocalPositionPoint.LocalPosition.Y);
         }
         if (useAlpha)
@@ -167,7 +167,7 @@ public sealed class AnimatedObject : Component
     {
         if (spriteRenderersParent != null)
         {
-            spriteRenderers = [.. spriteRenderersParent!.AllBelow<SpriteRenderer>()];
+            spriteRenderers = [.. spriteRenderersParent.AllBelow<SpriteRenderer>()];
             textMeshes = [.. spriteRenderersParent.AllBelow<TextMesh>()];
             useCanvasGroup = false;
         }
@@ -187,7 +187,7 @@ public sealed class AnimatedObject : Component
     }
 
     private static bool IsBelow(Graphic graphic, SceneObject? root) =>
-        root != null && (graphic.Object == root || graphic.Transform.IsBelow(root!.Transform));
+        root != null && (graphic.Object == root || graphic.Transform.IsBelow(root.Transform));
 
     protected override void OnEnabled() => BecomeActive();
 
@@ -410,11 +410,11 @@ public sealed class AnimatedObject : Component
         if (other == null)
             return;
         if (usePosition)
-            other!.LocalPosition = Transform.LocalPosition;
+            other.LocalPosition = Transform.LocalPosition;
         if (useRotation)
-            other!.LocalRotation = Transform.LocalRotation;
+            other.LocalRotation = Transform.LocalRotation;
         if (useScale)
-            other!.LocalScale = Transform.LocalScale;
+            other.LocalScale = Transform.LocalScale;
     }
 
     private void SetAlpha(float time)
@@ -426,15 +426,15 @@ public sealed class AnimatedObject : Component
         if (useCanvasGroup)
         {
             if (canvasGroup != null)
-                canvasGroup!.Alpha = alpha;
+                canvasGroup.Alpha = alpha;
             return;
         }
         foreach (var sprite in spriteRenderers)
             if (sprite != null)
-                sprite!.Color = sprite.Color.WithAlpha(alpha);
+                sprite.Color = sprite.Color.WithAlpha(alpha);
         foreach (var text in textMeshes)
             if (text != null)
-                text!.Color = text.Color.WithAlpha(alpha);
+                text.Color = text.Color.WithAlpha(alpha);
     }
 
     private void SetState(bool on)
@@ -446,7 +446,7 @@ public sealed class AnimatedObject : Component
         stateObjectOpposite.OrNone()?.SetActive(!on);
         foreach (var graphic in graphics)
             if (graphic != null)
-                graphic!.Enabled = on;
+                graphic.Enabled = on;
     }
 
     /// <summary>In the side view the far ones get the stronger push.</summary>
@@ -470,16 +470,16 @@ public sealed class AnimatedObject : Component
         var centre = explosionPositionObject!.Position;
         foreach (var body in explosionThrowObjects2D)
             if (body != null)
-                Throw(body!, new Vector2(centre.X, centre.Y));
+                Throw(body, new Vector2(centre.X, centre.Y));
         foreach (var body in explosionThrowObjects)
         {
             if (body == null)
                 continue;
             if (explostionAlsoKinematics)
-                body!.Kinematic = false;
+                body.Kinematic = false;
             if (explostionUnparentObjects)
-                body!.Transform.SetParent(null);
-            body!.AddExplosion(explosionForce, centre, explosionRadius);
+                body.Transform.SetParent(null);
+            body.AddExplosion(explosionForce, centre, explosionRadius);
             if (!explostionSetConvex)
                 continue;
             foreach (var collider in body.AllBelow<MeshCollider>(inactive: true))
@@ -489,7 +489,7 @@ public sealed class AnimatedObject : Component
         {
             if (part == null)
                 continue;
-            part!.EnableAndGetRigid().OrNone()?.AddExplosion(explosionForce, centre, explosionRadius);
+            part.EnableAndGetRigid().OrNone()?.AddExplosion(explosionForce, centre, explosionRadius);
             if (explostionUnparentObjects)
                 part.Transform.SetParent(null);
         }

@@ -29,7 +29,7 @@ public sealed class AnimatedShadow : Component
         _group.Interactable = false;
         _group.BlocksPointer = false;
         _group.IgnoreParentGroups = false;
-        maxDist = Math.Abs(targetTrans!.LocalPosition.Y - _restPosition.Y);
+        maxDist = Math.Abs(targetTrans.LocalPosition.Y - _restPosition.Y);
         shift = _restPosition.X - targetTrans.LocalPosition.X;
     }
 
@@ -37,18 +37,18 @@ public sealed class AnimatedShadow : Component
     {
         if (targetTrans == null || _group == null)
             return;
-        var above = targetTrans!.LocalPosition;
+        var above = targetTrans.LocalPosition;
         factor = maxDist > 0 ? (above.Y - _restPosition.Y) / maxDist : 1;
         Transform.LocalPosition = _restPosition with { X = above.X + shift };
         if (factor <= 1)
         {
             Transform.LocalScale = _restScale * Maths.Lerp(bottomScaleFactor, 1, factor);
-            _group!.Alpha = bottomAlphaCurve.At(factor);
+            _group.Alpha = bottomAlphaCurve.At(factor);
         }
         else
         {
             Transform.LocalScale = _restScale * Maths.Lerp(1, upperScaleFactor, factor - 1);
-            _group!.Alpha = upperAlphaCurve.At(factor - 1);
+            _group.Alpha = upperAlphaCurve.At(factor - 1);
         }
     }
 }

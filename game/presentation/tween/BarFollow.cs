@@ -23,14 +23,14 @@ public sealed class BarFollow : Component
             Enabled = false;
             return;
         }
-        targetAmount = currentAmount = _bar!.FillAmount = followBar!.FillAmount;
+        targetAmount = currentAmount = _bar.FillAmount = followBar.FillAmount;
     }
 
     protected override void FrameStep()
     {
         if (followBar == null)
             return;
-        targetAmount = followBar!.FillAmount;
+        targetAmount = followBar.FillAmount;
         if (currentAmount == targetAmount || !Time.Reached(Time.RealNow, _holdsUntil))
             return;
         if (readyForWaiting)

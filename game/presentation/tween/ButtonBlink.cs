@@ -19,6 +19,6 @@ public sealed class ButtonBlink : Component
         if (Time.Now <= nextBlinkTime || _image == null)
             return;
         nextBlinkTime = Time.Now + blinkInterval;
-        _image!.Enabled = !_image.Enabled;
+        _image.Enabled = !_image.Enabled;
     }
 }

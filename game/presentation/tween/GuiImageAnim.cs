@@ -35,7 +35,7 @@ public sealed class GuiImageAnim : Component
         awaked = true;
         _image = Get<Image>();
         _button = Get<Button>();
-        showColor = _image == null ? Color.White : _image!.Color;
+        showColor = _image == null ? Color.White : _image.Color;
         hideColor = showColor.WithAlpha(0);
         if (useCanvasGroup)
             _group = Get<CanvasGroup>() ?? Object.Add<CanvasGroup>();
@@ -109,15 +109,15 @@ public sealed class GuiImageAnim : Component
         showColor = newShowColor;
         hideColor = newShowColor.WithAlpha(0);
         if (_image != null)
-            _image!.Color = show ? showColor : hideColor;
+            _image.Color = show ? showColor : hideColor;
     }
 
     public void SetAnimColor(float factor)
     {
         if (_group != null)
-            _group!.Alpha = Maths.Lerp(_group.Alpha, show ? 1 : 0, factor);
+            _group.Alpha = Maths.Lerp(_group.Alpha, show ? 1 : 0, factor);
         else if (_image != null)
-            _image!.Color = Color.Lerp(_image.Color, show ? showColor : hideColor, factor);
+            _image.Color = Color.Lerp(_image.Color, show ? showColor : hideColor, factor);
     }
 
     protected override void FrameStep()
@@ -143,19 +143,19 @@ public sealed class GuiImageAnim : Component
     }
 
     private float AlphaToGo =>
-        _group != null ? _group!.Alpha - (show ? 1 : 0)
-        : _image != null ? _image!.Color.A - (show ? showColor.A : 0)
+        _group != null ? _group.Alpha - (show ? 1 : 0)
+        : _image != null ? _image.Color.A - (show ? showColor.A : 0)
         : 0;
 
     private void SetImage(bool shown)
     {
         if (_image != null)
-            _image!.Enabled = shown;
+            _image.Enabled = shown;
     }
 
     private void SetButton(bool interactable)
     {
         if (_button != null)
-            _button!.Interactable = interactable;
+            _button.Interactable = interactable;
     }
 }

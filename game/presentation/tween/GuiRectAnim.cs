@@ -244,7 +244,7 @@ public sealed class GuiRectAnim : Component
     private void SetButton(bool interactable)
     {
         if (!dontChangeButton && _button != null)
-            _button!.Interactable = interactable;
+            _button.Interactable = interactable;
     }
 
     private void SetRelatedObjects(bool active)
@@ -260,7 +260,7 @@ public sealed class GuiRectAnim : Component
         if (_rect == null)
             return;
         var target = show ? showPosLocal : useOppositeExitDirection ? oppositeHidePosLocal : hidePosLocal;
-        var way = target - _rect!.LocalPosition;
+        var way = target - _rect.LocalPosition;
         if (way.Length() > Arrived)
         {
             // The factor grows with the time since the start, so the slide is over after 1 / speed seconds.

@@ -22,7 +22,7 @@ public sealed class GuiRectSwitcher : Component
     {
         if (content == null)
             content = Transform;
-        guiRectAnims = [.. content!.AllBelow<GuiRectAnim>(inactive: true)];
+        guiRectAnims = [.. content.AllBelow<GuiRectAnim>(inactive: true)];
         guiParents = Array.ConvertAll(guiRectAnims, static entry => entry.Transform.Parent!.Object);
         MeasureSpacing();
         toggleValue = defaultValue;

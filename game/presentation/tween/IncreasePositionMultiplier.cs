@@ -31,10 +31,10 @@ public sealed class IncreasePositionMultiplier : Component
             return;
         }
         inited = true;
-        startPositionCurveMultiplier = _animation!.PositionCurveMultiplier;
+        startPositionCurveMultiplier = _animation.PositionCurveMultiplier;
         if (_panel == null)
             return;
-        _panel!.OnShowStartEvent.Add(RestartIdle);
+        _panel.OnShowStartEvent.Add(RestartIdle);
         if (_panel.show)
             RestartIdle();
     }
@@ -81,8 +81,8 @@ public sealed class IncreasePositionMultiplier : Component
         if (startAreaPoint == null || endAreaPoint == null)
             return true;
         var place = Transform.Position;
-        var start = startAreaPoint!.Position;
-        var end = endAreaPoint!.Position;
+        var start = startAreaPoint.Position;
+        var end = endAreaPoint.Position;
         return start.X < place.X && place.X < end.X && end.Y < place.Y && place.Y < start.Y;
     }
 

@@ -13,7 +13,7 @@ public sealed class RectTransformWidthAnimator : Component
     {
         if (rectTransform == null)
             rectTransform = (RectTransform)Transform;
-        originalWidth = rectTransform!.SizeDelta.X;
+        originalWidth = rectTransform.SizeDelta.X;
     }
 
     protected override void FrameStep()

@@ -15,7 +15,7 @@ public sealed class TilingRawImage : Component
     {
         _image = Get<RawImage>();
         if (_image != null)
-            _tiles = _image!.UvRect;
+            _tiles = _image.UvRect;
     }
 
     protected override void FrameStep()
@@ -26,9 +26,9 @@ public sealed class TilingRawImage : Component
             Y = (_tiles.Y + Time.Delta * tilingSpeed.Y) % 1,
         };
         if (_image != null)
-            _image!.UvRect = _tiles;
+            _image.UvRect = _tiles;
         foreach (var image in additionalImages)
             if (image != null)
-                image!.UvRect = _tiles;
+                image.UvRect = _tiles;
     }
 }

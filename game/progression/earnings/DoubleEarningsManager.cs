@@ -61,7 +61,7 @@ public sealed class DoubleEarningsManager : Component
     {
         instance = this;
         if (text != null)
-            text!.Text = "";
+            text.Text = "";
         buttonActivatorBadge.SetActive(false);
     }
 

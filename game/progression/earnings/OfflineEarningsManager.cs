@@ -179,9 +179,9 @@ public sealed class OfflineEarningsManager : Component
     private void ShowVideoReward()
     {
         if (videoRewardTxt != null)
-            videoRewardTxt!.Text = AmountText.Of((long)currentMultiplier * offlineEarningsTotalCoinsValue);
+            videoRewardTxt.Text = AmountText.Of((long)currentMultiplier * offlineEarningsTotalCoinsValue);
         if (multiplierTxt != null)
-            multiplierTxt!.Text = "x" + AmountText.Of(currentMultiplier);
+            multiplierTxt.Text = "x" + AmountText.Of(currentMultiplier);
     }
 
     public void ButtonGet()
@@ -227,7 +227,7 @@ public sealed class OfflineEarningsManager : Component
             return;
         if (multiplierIndicator != null)
         {
-            multiplierIndicator!.StopCounter(true);
+            multiplierIndicator.StopCounter(true);
             multiplierIndicator.DisableInputBlockers();
         }
         SetTextParameter.SetValueTxt(earnedVideoRewardTxt, Amount.Of((long)offlineEarningsTotalCoinsValue * currentMultiplier), "EARNED: ");
@@ -289,7 +289,7 @@ public sealed class OfflineEarningsManager : Component
     {
         if (board == Board.offlineEarnings && multiplierIndicator != null)
         {
-            multiplierIndicator!.StopCounter(false);
+            multiplierIndicator.StopCounter(false);
             multiplierIndicator.DisableInputBlockers();
         }
         if (board != Board.waitForPM)

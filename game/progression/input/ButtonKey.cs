@@ -27,6 +27,6 @@ public sealed class ButtonKey : Component
     public void DoButtonAction()
     {
         if (button != null)
-            button!.OnClick.Raise();
+            button.OnClick.Raise();
     }
 }

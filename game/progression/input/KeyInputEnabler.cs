@@ -59,7 +59,7 @@ public sealed class KeyInputEnabler : Component
     public void SetObjectsState(bool state)
     {
         if (state && parentToHeight != null)
-            parentToHeight!.Position += new Vector3(0, addHeightOnIput, 0);
+            parentToHeight.Position += new Vector3(0, addHeightOnIput, 0);
         Object.SetActive(state);
         enableSceneObjects.SetActive(state);
     }

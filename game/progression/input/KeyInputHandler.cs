@@ -55,6 +55,6 @@ public sealed class KeyInputHandler : Component, IPointerDown, IPointerUp
     private void SetColor(Color color)
     {
         if (image != null)
-            image!.Color = color;
+            image.Color = color;
     }
 }

@@ -10,6 +10,6 @@ public sealed class SwitchOnInput : Component
     {
         turnon.SetActive(PlayerInput.AnyHeld);
         if (trail != null)
-            trail!.Emitting = PlayerInput.AnyHeld;
+            trail.Emitting = PlayerInput.AnyHeld;
     }
 }

@@ -50,7 +50,7 @@ public sealed class MysteryBox : BehaviourSingleton<MysteryBox>
             if (chunksLayoutGroup != null)
             {
                 float padding = paddingPerVideoCollected[clampedVideoCollectedIndex];
-                chunksLayoutGroup!.Padding = chunksLayoutGroup.Padding with { Left = padding, Right = padding };
+                chunksLayoutGroup.Padding = chunksLayoutGroup.Padding with { Left = padding, Right = padding };
             }
             return VideosNeeded;
         }

@@ -115,7 +115,7 @@ public sealed class MysteryBoxPanel : BehaviourSingleton<MysteryBoxPanel>
         coinsRewardValue = 0;
         var isNext = roster.NextCarIsWaitingForUnlock();
         if (rewardImage != null)
-            rewardImage!.Sprite = isNext ? roster.NextWaitingCarSprite() : roster.CurrentWaitingCarSprite();
+            rewardImage.Sprite = isNext ? roster.NextWaitingCarSprite() : roster.CurrentWaitingCarSprite();
         if (isNext)
             roster.UnlockNextFirstWaitingCar(true);
         else

@@ -23,7 +23,7 @@ public sealed partial class PointsManager
             return;
         if (IsOn(PointsType.barrelRolls))
         {
-            var turn = targetParent!.DirectionToLocal(targetRigid!.Spin) * (Maths.ToDegrees * Time.Delta);
+            var turn = targetParent.DirectionToLocal(targetRigid.Spin) * (Maths.ToDegrees * Time.Delta);
             Add(turn.Z, ref _left, ref _right);
             Add(turn.X, ref _front, ref _back);
         }

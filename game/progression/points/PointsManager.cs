@@ -79,7 +79,7 @@ public sealed partial class PointsManager : Component
     {
         if (_game == null)
             return;
-        _game!.OnGameplayStart -= OnGameplayStart;
+        _game.OnGameplayStart -= OnGameplayStart;
         _game.OnGameplayStop -= OnGameplayStop;
     }
 

@@ -68,7 +68,7 @@ public sealed class EndScreenTrainAnim : Component
                 new Vector3(Chance.Range(0.8f, 1.2f) * 240, (Chance.Range(0, 2) * 2 - 1) * Chance.Range(0.5f, 1.1f) * 180, 0),
                 new Vector3(0, 0, Chance.Range(-1f, 1f) * 180)));
         if (multiplierIndicator != null)
-            multiplierIndicator!.CurrentPowerIndex = currentMultiplierIndex;
+            multiplierIndicator.CurrentPowerIndex = currentMultiplierIndex;
         ShowMultiplier(6);
         Enabled = false;
     }
@@ -126,7 +126,7 @@ public sealed class EndScreenTrainAnim : Component
     {
         if (currentMultiplierIndex == 0 || multiplierIndicator == null)
             return;
-        multiplierIndicator!.CurrentPowerIndex = --currentMultiplierIndex;
+        multiplierIndicator.CurrentPowerIndex = --currentMultiplierIndex;
         ShowMultiplier(multiplierIndicator.GetCurrentMultiplier());
     }
 

@@ -47,7 +47,7 @@ public sealed class GetButtonDelay : Component
     protected override void LateStep()
     {
         if (_isLocked && button != null)
-            button!.Interactable = false;
+            button.Interactable = false;
     }
 
     private IEnumerator DelayCor()
@@ -67,7 +67,7 @@ public sealed class GetButtonDelay : Component
     {
         _isLocked = locked;
         if (button != null)
-            button!.Interactable = !locked;
+            button.Interactable = !locked;
         content!.SetActive(locked);
     }
 

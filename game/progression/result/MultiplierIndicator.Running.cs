@@ -30,7 +30,7 @@ public sealed partial class MultiplierIndicator
         Pose();
         if (train != null)
         {
-            RunTrain(train!);
+            RunTrain(train);
         }
         else if (indicatorBlenderTrans != null)
         {

@@ -255,6 +255,6 @@ public sealed partial class MultiplierIndicator : Component
     private static void SetEnabled(Component? component, bool on)
     {
         if (component != null)
-            component!.Enabled = on;
+            component.Enabled = on;
     }
 }

@@ -396,6 +396,6 @@ public sealed partial class ResultScreenManager
     private static void SetPicture(Image? image, Sprite? picture)
     {
         if (image != null)
-            image!.Sprite = picture;
+            image.Sprite = picture;
     }
 }

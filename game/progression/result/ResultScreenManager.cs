@@ -143,7 +143,7 @@ public sealed partial class ResultScreenManager : Component
     {
         if (_boards == null)
             return;
-        _boards!.OnBoardShow -= HandleBoardShow;
+        _boards.OnBoardShow -= HandleBoardShow;
         _boards.OnBoardHide -= HandleBoardHide;
     }
 

@@ -167,7 +167,7 @@ public sealed partial class NewCarCounterManager
     public IEnumerator TimerCor()
     {
         if (unlockingCarIcon != null && CurrentWaitingCarSprite() is { } sprite)
-            unlockingCarIcon!.Sprite = sprite;
+            unlockingCarIcon.Sprite = sprite;
         var start = NewCarTimeStart;
         var left = 0;
         var car = NormalCarParameters[WaitingForUnlockCarID];
@@ -178,7 +178,7 @@ public sealed partial class NewCarCounterManager
             {
                 left = timeIntervalForNewCar + start - Now;
                 if (timerTxt != null)
-                    timerTxt!.Text = TimeUtils.GetTimeString(left);
+                    timerTxt.Text = TimeUtils.GetTimeString(left);
                 // Again and again: the select board begins to listen when the timer already runs.
                 TimerStartEvent?.Invoke(car, left);
             }

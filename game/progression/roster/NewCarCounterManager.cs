@@ -363,7 +363,7 @@ public sealed partial class NewCarCounterManager : Component
     {
         if (templateLoader == null)
             return;
-        templateLoader!.TemplateParent = parent;
+        templateLoader.TemplateParent = parent;
         playerSpawnLocalPos = localPosition;
         this.useCustomPlayerSpawnPos = useCustomPlayerSpawnPos;
         if (!useCustomPlayerSpawnPos || !templateLoader.IsLoaded || templateLoader.LoadedObject.OrNone() is not { } loaded)

@@ -12,7 +12,7 @@ public sealed class NewCarNotifBadge : Component
     {
         if (notificationContent == null)
             return;
-        notificationContent!.SetActive(false);
+        notificationContent.SetActive(false);
         if (QvPluginsBinding.IsReady)
             Listen();
         else
@@ -51,7 +51,7 @@ public sealed class NewCarNotifBadge : Component
         if (notificationContent == null)
             return;
         if (count != 0 && notificationCountText != null)
-            notificationCountText!.Text = count.ToString(CultureInfo.InvariantCulture);
-        notificationContent!.SetActive(count != 0);
+            notificationCountText.Text = count.ToString(CultureInfo.InvariantCulture);
+        notificationContent.SetActive(count != 0);
     }
 }

@@ -40,11 +40,11 @@ public sealed class ButtonCoinsForCP : Component
         var info = DisplayAppCrossPromoConfig.Instance?.GetAppSettingsInfo(appType);
         if (appIcon != null)
         {
-            appIcon!.Sprite = info?.AppIcon;
+            appIcon.Sprite = info?.AppIcon;
             appIcon.Enabled = appIcon.Sprite != null;
             iconAnim = appIcon.Get<AnimatedObject>();
             if (iconAnim != null)
-                iconAnim!.AnimateWhenDisabled = true;
+                iconAnim.AnimateWhenDisabled = true;
         }
         // A game without an entry in the catalogue still has a name.
         var name = info?.AppName ?? appType.ToString();
@@ -65,10 +65,10 @@ public sealed class ButtonCoinsForCP : Component
             return;
         if (!state)
         {
-            iconAnim!.Disable(true);
+            iconAnim.Disable(true);
             return;
         }
-        iconAnim!.DeltaStartTime = iconAnim.AnimDuration * percentage;
+        iconAnim.DeltaStartTime = iconAnim.AnimDuration * percentage;
         iconAnim.Enable();
     }
 

@@ -33,7 +33,7 @@ public sealed partial class CoinsStorePanel
             return;
         }
         visits.Offer(nameof(CoinsStorePanel), crossPromoOrder);
-        crossPromoOriginButton!.Object.SetActive(false);
+        crossPromoOriginButton.Object.SetActive(false);
         if (visits.Apps.Count > 0)
         {
             DisplayAppController.AppDisplayedEvent += UnlockCrossPromo;

@@ -33,7 +33,7 @@ public sealed partial class CoinsStorePanel : BehaviourSingleton<CoinsStorePanel
         crossPromoOriginButton.OrNone()?.Object.SetActive(false);
         SetUpNotifications();
         scrollRect = Below<ScrollView>(inactive: true);
-        if (scrollRect == null || scrollRect!.Content is not { } content)
+        if (scrollRect == null || scrollRect.Content is not { } content)
             return;
         if (content.Get<LayoutGroup>() is { } layout)
             scrollLayoutTopBottom = new Vector2(layout.Padding.Top, layout.Padding.Bottom);
@@ -137,7 +137,7 @@ public sealed partial class CoinsStorePanel : BehaviourSingleton<CoinsStorePanel
 
     private void ScrollTo(int group)
     {
-        if (scrollRect != null && scrollRect!.Content is { } content)
+        if (scrollRect != null && scrollRect.Content is { } content)
             content.AnchoredPosition = GetScrollItemPosition(group);
     }
 

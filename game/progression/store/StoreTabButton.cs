@@ -25,7 +25,7 @@ public sealed class StoreTabButton : Component
         tabAnimsLoop = Array.ConvertAll(tabAnims, static anim => anim != null && anim.Loop);
         if (panelContaigner != null)
         {
-            panelContaigner!.Object.SetActive(true);
+            panelContaigner.Object.SetActive(true);
             guiAnims = [.. panelContaigner.AllBelow<GuiRectAnim>(inactive: true)];
             guiImageAnims = [.. panelContaigner.AllBelow<GuiImageAnim>(inactive: true)];
         }

@@ -29,7 +29,7 @@ public sealed class ButtonLevelUpParticle : Component
     {
         particleImages = Array.ConvertAll(particles, static piece => piece.Get<Image>());
         if (whitePlane != null)
-            c1 = whitePlane!.Color;
+            c1 = whitePlane.Color;
         c0 = c1.WithAlpha(0);
         if (Get<Image>() is { } own)
             own.Color = own.Color.WithAlpha(1);
@@ -79,7 +79,7 @@ public sealed class ButtonLevelUpParticle : Component
     private void SetFlash(Color color)
     {
         if (whitePlane != null)
-            whitePlane!.Color = color;
+            whitePlane.Color = color;
         foreach (var image in whitePlanesTab)
             if (image != null)
                 image.Color = image.Color.WithAlpha(color.A);

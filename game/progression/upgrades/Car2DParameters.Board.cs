@@ -40,7 +40,7 @@ public sealed partial class Car2DParameters
     {
         menuPlayBoard = BoardManager.Instance?.GetBoard(Board.playMenu);
         if (menuPlayBoard != null)
-            menuPlayBoard!.AllVideoOnBoardAreCached += UpdateBoard;
+            menuPlayBoard.AllVideoOnBoardAreCached += UpdateBoard;
         UpdateBoard();
     }
 
@@ -50,7 +50,7 @@ public sealed partial class Car2DParameters
         if (BoardManager.Instance is { } boards)
             boards.OnBoardShow -= HandleBoardShow;
         if (menuPlayBoard != null)
-            menuPlayBoard!.AllVideoOnBoardAreCached -= UpdateBoard;
+            menuPlayBoard.AllVideoOnBoardAreCached -= UpdateBoard;
         _row?.Release();
     }
 

@@ -65,9 +65,9 @@ public sealed partial class CarParameterManager
         menuPlayBoard = BoardManager.Instance?.GetBoard(Board.playMenu);
         menuPlayBoardLiveOps = BoardManager.Instance?.GetBoard(Board.liveOps_playMenu);
         if (menuPlayBoard != null)
-            menuPlayBoard!.AllVideoOnBoardAreCached += AllVideoOnMenuPlayAreCached;
+            menuPlayBoard.AllVideoOnBoardAreCached += AllVideoOnMenuPlayAreCached;
         if (menuPlayBoardLiveOps != null)
-            menuPlayBoardLiveOps!.AllVideoOnBoardAreCached += AllVideoOnMenuPlayAreCached;
+            menuPlayBoardLiveOps.AllVideoOnBoardAreCached += AllVideoOnMenuPlayAreCached;
         UpdateBoard(NoButton);
     }
 
@@ -77,9 +77,9 @@ public sealed partial class CarParameterManager
         if (BoardManager.Instance is { } boards)
             boards.OnBoardShow -= HandleBoardShow;
         if (menuPlayBoard != null)
-            menuPlayBoard!.AllVideoOnBoardAreCached -= AllVideoOnMenuPlayAreCached;
+            menuPlayBoard.AllVideoOnBoardAreCached -= AllVideoOnMenuPlayAreCached;
         if (menuPlayBoardLiveOps != null)
-            menuPlayBoardLiveOps!.AllVideoOnBoardAreCached -= AllVideoOnMenuPlayAreCached;
+            menuPlayBoardLiveOps.AllVideoOnBoardAreCached -= AllVideoOnMenuPlayAreCached;
         _row?.Release();
     }
 
@@ -124,14 +124,14 @@ public sealed partial class CarParameterManager
     private void ShowText(UiText? text, UpgradeKind kind)
     {
         if (text != null)
-            text!.Text = ShownLevel(kind).ToString(CultureInfo.InvariantCulture);
+            text.Text = ShownLevel(kind).ToString(CultureInfo.InvariantCulture);
     }
 
     private void ShowFirstLevels(UpgradeKind kind, UpgradeButton? button)
     {
         if (button == null)
             return;
-        button!.SetLevel(CountsHere(kind) ? ShownLevel(kind) : kind.Highest, false);
+        button.SetLevel(CountsHere(kind) ? ShownLevel(kind) : kind.Highest, false);
         button.SetLevelTxt(ShownLevel(kind));
         button.SetLevelChunks(ShownLevel(kind));
     }
@@ -161,7 +161,7 @@ public sealed partial class CarParameterManager
         if (button.overrideAudioEffect == null)
             sounds.PlaySound(LevelUpSound(kind));
         else if (sounds.sfxEnabled)
-            button.overrideAudioEffect!.Play();
+            button.overrideAudioEffect.Play();
     }
 
     private static ClipType LevelUpSound(UpgradeKind kind)
@@ -321,7 +321,7 @@ public sealed partial class CarParameterManager
     private void ShowOnlyEngine()
     {
         HideControls();
-        if (!MenuIsCurrent || engineUpgradeButton == null || engineUpgradeButton!.Get<GuiRectAnim>() is not { } panel)
+        if (!MenuIsCurrent || engineUpgradeButton == null || engineUpgradeButton.Get<GuiRectAnim>() is not { } panel)
             return;
         panel.EditPositions(new Vector3(-panel.Transform.LocalPosition.X, 0, 0));
         panel.Show();

@@ -117,7 +117,7 @@ public sealed class UpgradeButton : Component
         maxUpgrade = level >= (EditionSet.SideView.HasCurrent ? Car2DParameters.MaxUpgradesLevels : CarParameterManager.MaxEngineUpgradesLevels);
         SetLevelTxt(level);
         UpdateIconAndChunks(afterButtonDown);
-        if (afterButtonDown && upgradeParticleSystem != null && upgradeParticleSystem!.Bursts is { Length: > 0 } bursts)
+        if (afterButtonDown && upgradeParticleSystem != null && upgradeParticleSystem.Bursts is { Length: > 0 } bursts)
             bursts[0] = bursts[0] with { Cycles = level };
     }
 
@@ -148,7 +148,7 @@ public sealed class UpgradeButton : Component
     }
 
     private static SceneObject[] ChildrenOf(Transform? parent) =>
-        parent == null ? [] : Array.ConvertAll(parent!.Children, static child => child.Object);
+        parent == null ? [] : Array.ConvertAll(parent.Children, static child => child.Object);
 
     private void UpdateIconAndChunks(bool afterButtonDown)
     {
@@ -232,7 +232,7 @@ public sealed class UpgradeButton : Component
     {
         if (state is State.customizeForCoins or State.customizeForVideo && buttonLabels != null)
         {
-            buttonLabels!.SetSymmetrical(symmetric);
+            buttonLabels.SetSymmetrical(symmetric);
             ShowCustomizing(symmetric, !symmetric);
         }
         SetState(state);
@@ -272,11 +272,11 @@ public sealed class UpgradeButton : Component
         if (dim)
         {
             buttonAnim.OrNone()?.Reset();
-            rotateButton!.Reset();
+            rotateButton.Reset();
         }
         else
         {
-            rotateButton!.Enable();
+            rotateButton.Enable();
             buttonAnim.OrNone()?.Enable();
         }
     }
@@ -291,8 +291,8 @@ public sealed class UpgradeButton : Component
             button = Get<Button>();
         if (button == null)
             return;
-        button!.Interactable = buttonState;
-        if (button.TargetGraphic == null || button.TargetGraphic!.Object == Object)
+        button.Interactable = buttonState;
+        if (button.TargetGraphic == null || button.TargetGraphic.Object == Object)
             return;
         button.TargetGraphic.TakesPointer = buttonState;
         if (buttonImages.Length == 0)

@@ -27,7 +27,7 @@ public sealed class UpgradeButtonAnim : Component
     {
         iconOn.OrNone()?.SetActive(pressed);
         if (iconDefault != null)
-            iconDefault!.Enabled = !pressed;
+            iconDefault.Enabled = !pressed;
     }
 
     /// <summary>Asking with too few coins is a failed payment: the wallet shakes and the store may open.</summary>
@@ -35,7 +35,7 @@ public sealed class UpgradeButtonAnim : Component
     {
         if (upgradeButton == null)
             return false;
-        return upgradeButton!.state switch
+        return upgradeButton.state switch
         {
             UpgradeButton.State.forCoins => CoinsManager.Instance?.HasCoins(upgradeButton.price, true, true) == true,
             UpgradeButton.State.forVideo => true,
@@ -48,7 +48,7 @@ public sealed class UpgradeButtonAnim : Component
         shaftScale.OrNone()?.Enable();
         shaftRotate.OrNone()?.Enable();
         if (rotateConstant != null)
-            rotateConstant!.Enabled = true;
+            rotateConstant.Enabled = true;
     }
 
     public void Reset()
@@ -56,6 +56,6 @@ public sealed class UpgradeButtonAnim : Component
         shaftScale.OrNone()?.Reset();
         shaftRotate.OrNone()?.Reset();
         if (rotateConstant != null)
-            rotateConstant!.Enabled = false;
+            rotateConstant.Enabled = false;
     }
 }

@@ -70,9 +70,9 @@ public sealed partial class CarSelectButton
     private void SetTint(bool bright)
     {
         if (carImage != null)
-            carImage!.Color = bright ? unlockColor : lockedColor;
+            carImage.Color = bright ? unlockColor : lockedColor;
         if (carImageTall != null)
-            carImageTall!.Color = bright ? unlockColor : lockedColor;
+            carImageTall.Color = bright ? unlockColor : lockedColor;
     }
 
     private void SetLock(bool isUnlocked)

@@ -90,9 +90,9 @@ public sealed partial class CarSelectButton : Component
         this.carSettings = carSettings;
         button.OrNone()?.OnClick.Add(ButtonClicked);
         if (carImage != null && carSettings.sprite != null)
-            carImage!.Sprite = carSettings.sprite;
+            carImage.Sprite = carSettings.sprite;
         if (carImageTall != null)
-            carImageTall!.Enabled = false;
+            carImageTall.Enabled = false;
         Stagger(iconAnim);
         Stagger(iconShadowAnim);
         ShowTitle(displayIndex);
@@ -124,7 +124,7 @@ public sealed partial class CarSelectButton : Component
     {
         if (picture == null)
             return;
-        picture!.Sprite = sprite;
+        picture.Sprite = sprite;
         picture.Enabled = enabled;
     }
 
@@ -132,7 +132,7 @@ public sealed partial class CarSelectButton : Component
     private void Stagger(AnimatedObject? anim)
     {
         if (anim != null)
-            anim!.deltaStartTime = anim.animDuration - Index * IconDelay % anim.animDuration;
+            anim.deltaStartTime = anim.animDuration - Index * IconDelay % anim.animDuration;
     }
 
     private void ShowTitle(int displayIndex)
@@ -147,7 +147,7 @@ public sealed partial class CarSelectButton : Component
             if (name != car.displayNameKey && title.OrNone() is Label named)
                 named.LocalizedStringKey = car.displayNameKey;
             else
-                title!.Text = name;
+                title.Text = name;
             return;
         }
         var rare = ItsSocial || ItsCrossPromo;
@@ -157,7 +157,7 @@ public sealed partial class CarSelectButton : Component
         var number = (place + 1).ToString(CultureInfo.InvariantCulture);
         if (title.OrNone() is not Label label)
         {
-            title!.Text = (rare ? "RARE: " : "CAR: ") + number;
+            title.Text = (rare ? "RARE: " : "CAR: ") + number;
             return;
         }
         if (rare)
@@ -198,7 +198,7 @@ public sealed partial class CarSelectButton : Component
         if (videoCountTxt == null || NewCarCounterManager.Instance is not { } roster)
             return;
         var needed = roster.GetVideoCountToUnlock(Index);
-        videoCountTxt!.Text = string.Format(CultureInfo.InvariantCulture, VideoCountTextFormat, value, needed);
+        videoCountTxt.Text = string.Format(CultureInfo.InvariantCulture, VideoCountTextFormat, value, needed);
     }
 
     public void ShowTimerObject(int time)
@@ -210,7 +210,7 @@ public sealed partial class CarSelectButton : Component
     public void RefeshTimerCount(int time)
     {
         if (timerTxt != null)
-            timerTxt!.Text = TimeUtils.GetTimeString(time);
+            timerTxt.Text = TimeUtils.GetTimeString(time);
     }
 
     public void HideTimerObject(int time) => timerObject.OrNone()?.SetActive(false);

@@ -50,7 +50,7 @@ public sealed class CarSelectPanel : BehaviourSingleton<CarSelectPanel>
                 trashParent = new SceneObject("Trash", Instance?.Object);
                 trashParent.SetActive(false);
             }
-            return trashParent!.Transform;
+            return trashParent.Transform;
         }
     }
 
@@ -209,7 +209,7 @@ public sealed class CarSelectPanel : BehaviourSingleton<CarSelectPanel>
         {
             itsFirstShowPanel = false;
             if (scrollRect != null)
-                scrollRect!.VerticalPosition = 1;
+                scrollRect.VerticalPosition = 1;
             PlaceComingSoon();
             if (MatchingRace.HasCurrent)
                 TrySetSliderInitPos();
@@ -225,7 +225,7 @@ public sealed class CarSelectPanel : BehaviourSingleton<CarSelectPanel>
     {
         if (comingSoonTrans == null || carButtons.Length == 0)
             return;
-        var at = comingSoonTrans!.LocalPosition;
+        var at = comingSoonTrans.LocalPosition;
         comingSoonTrans.LocalPosition = at with { Y = carButtons[^1].Transform.LocalPosition.Y } + comingSoonDelta;
     }
 
@@ -238,7 +238,7 @@ public sealed class CarSelectPanel : BehaviourSingleton<CarSelectPanel>
         {
             var place = Array.FindIndex(carButtons, static tile => tile.Index == ShowSliderOnID);
             var share = (place >= 0 ? place : ShowSliderOnID) / (float)(carButtons.Length - 1);
-            scrollRect!.VerticalPosition = 1 - (MatchingRace.HasCurrent ? ShareOfColumn(share) : share);
+            scrollRect.VerticalPosition = 1 - (MatchingRace.HasCurrent ? ShareOfColumn(share) : share);
         }
         ShowSliderOnID = None;
     }
@@ -256,7 +256,7 @@ public sealed class CarSelectPanel : BehaviourSingleton<CarSelectPanel>
             if (MatchingRace.HasCurrent)
                 tile.SetButtonState(CarTypeController.Instance?.IsCarUnlocked(tile.carTypeEnum) ?? false);
             else if (carManager != null)
-                tile.SetButtonState(carManager!.IsCarUnlocked(tile.Index), carManager.IsCarUnlockedTemporary(tile.Index), carManager.CanTryCarByVideo(tile.Index));
+                tile.SetButtonState(carManager.IsCarUnlocked(tile.Index), carManager.IsCarUnlockedTemporary(tile.Index), carManager.CanTryCarByVideo(tile.Index));
         }
     }
 

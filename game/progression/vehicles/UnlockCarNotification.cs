@@ -40,7 +40,7 @@ public sealed class UnlockCarNotification : Component
             return;
         CancelCall(_hideLater);
         if (notificationImage != null)
-            notificationImage!.Sprite = carSprite;
+            notificationImage.Sprite = carSprite;
         currentUnlockedCarID = carID;
         notificationAnim.OrNone()?.Show();
         if (CanUseAsPopup)
@@ -67,7 +67,7 @@ public sealed class UnlockCarNotification : Component
     /// <summary>A tap on the panel while it is out.</summary>
     public void NotificationClicked()
     {
-        if (notificationAnim == null || !notificationAnim!.show)
+        if (notificationAnim == null || !notificationAnim.show)
             return;
         HidePanel();
         if (BoardManager.Instance is not { } boards || !boards.CurrentBoardIs(Board.playMenu))

@@ -37,7 +37,7 @@ public sealed class CoinsTriggerAdd : Component
         disableOnCollect.SetActive(false);
         foreach (var particles in showOnCollect)
             particles.OrNone()?.EnableParticles();
-        AddPoints(notifPosition == null ? other.Transform.Position : notifPosition!.Position);
+        AddPoints(notifPosition == null ? other.Transform.Position : notifPosition.Position);
     }
 
     /// <summary>A part that the vehicle has lost may fly on and reach what the vehicle itself did not.</summary>

@@ -105,7 +105,7 @@ public sealed partial class FortuneWheelPopup
     {
         if (rotateObject == null)
             return 0;
-        rotateObject!.Turn(0, 0, Time.Delta * speed);
+        rotateObject.Turn(0, 0, Time.Delta * speed);
         var angle = rotateObject.LocalEuler.Z;
         if (angle is > 360 or < 0)
         {
@@ -118,7 +118,7 @@ public sealed partial class FortuneWheelPopup
                 slot.Rotation = Quaternion.Identity;
         }
         if (rotateObject2 != null)
-            rotateObject2!.LocalRotation = rotateObject.LocalRotation;
+            rotateObject2.LocalRotation = rotateObject.LocalRotation;
         return angle;
     }
 

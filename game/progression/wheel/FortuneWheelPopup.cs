@@ -113,14 +113,14 @@ public sealed partial class FortuneWheelPopup : BehaviourSingleton<FortuneWheelP
 
     private void FindSlots()
     {
-        slotObjects = rotateObject == null ? [] : rotateObject!.Children;
+        slotObjects = rotateObject == null ? [] : rotateObject.Children;
         slotCounts = slotObjects.Length;
         slotAngle = 360f / Math.Max(slotCounts, 1);
         slotsRewardTxt = Array.ConvertAll(slotObjects, static slot => slot.Below<UiText>(inactive: true));
         slotAnims = Array.ConvertAll(slotObjects, static slot => slot.Get<AnimatedObject>());
         rewardValues = new int[slotCounts];
         if (claimObjectsParent != null)
-            claimRewardObjects = Array.ConvertAll(claimObjectsParent!.Children, static child => child.Object);
+            claimRewardObjects = Array.ConvertAll(claimObjectsParent.Children, static child => child.Object);
     }
 
     protected override IEnumerator? FirstFrameRoutine()

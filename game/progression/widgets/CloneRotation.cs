@@ -9,7 +9,7 @@ public sealed class CloneRotation : Component
     {
         if (target == null)
             return;
-        Transform.Rotation = target!.Rotation;
+        Transform.Rotation = target.Rotation;
         Transform.LocalPosition = Transform.LocalPosition with { Y = target.LocalPosition.Y };
     }
 }

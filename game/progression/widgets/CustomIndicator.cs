@@ -53,9 +53,9 @@ public sealed class CustomIndicator : Component
             currentValue = targetValue;
         ShowText(currentValue);
         if (fillImage != null)
-            fillImage!.FillAmount = (useOnlyAllowedValues ? Nearest(allowedValuesFill, currentValue) : currentValue) / maxValue;
+            fillImage.FillAmount = (useOnlyAllowedValues ? Nearest(allowedValuesFill, currentValue) : currentValue) / maxValue;
         if (rotateTrans != null)
-            rotateTrans!.LocalEuler = Maths.Lerp(rotation0, rotation1, currentValue / maxValue);
+            rotateTrans.LocalEuler = Maths.Lerp(rotation0, rotation1, currentValue / maxValue);
         if (useWarningObject)
             warningObject.OrNone()?.SetActive(currentValue / maxValue > warningObjectTreshold);
     }
@@ -66,7 +66,7 @@ public sealed class CustomIndicator : Component
             return;
         if (useWordsInsteadOfValues)
         {
-            textValue!.Text = allowedValuesTxtToWordsTable[NearestIndex(allowedValuesTxt, value)] + suffix;
+            textValue.Text = allowedValuesTxtToWordsTable[NearestIndex(allowedValuesTxt, value)] + suffix;
             return;
         }
         if (useOnlyAllowedValues)
@@ -76,7 +76,7 @@ public sealed class CustomIndicator : Component
         if (value == _textOf)
             return;
         _textOf = value;
-        textValue!.Text = value.ToString(CultureInfo.InvariantCulture) + suffix;
+        textValue.Text = value.ToString(CultureInfo.InvariantCulture) + suffix;
     }
 
     private static float Nearest(List<float> values, float value) => values[NearestIndex(values, value)];

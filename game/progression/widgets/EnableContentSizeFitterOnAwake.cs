@@ -36,14 +36,14 @@ public sealed class EnableContentSizeFitterOnAwake : Component
     public void SetState(bool state)
     {
         if (CSF != null)
-            CSF!.Enabled = state;
+            CSF.Enabled = state;
         if (LG != null)
-            LG!.Enabled = state;
+            LG.Enabled = state;
     }
 
     public void CheckParentChilds()
     {
-        if (titleObject == null || titleObject!.Parent is not { } section)
+        if (titleObject == null || titleObject.Parent is not { } section)
             return;
         var hasContent = false;
         foreach (var member in section.Transform.Children)

@@ -53,7 +53,7 @@ public sealed class EventSystemController : Component
             return;
         eventState = state;
         if (inputModule != null)
-            inputModule!.Enabled = state;
+            inputModule.Enabled = state;
         EventSystemStateChanged.Raise(state);
     }
 

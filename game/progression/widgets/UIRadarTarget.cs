@@ -14,7 +14,7 @@ public sealed class UIRadarTarget : Component
     {
         if (icon == null)
             return;
-        icon!.Object.SetActive(activity);
+        icon.Object.SetActive(activity);
         var mark = icon.Transform;
         mark.LocalScale = activity ? scaleUp : Maths.MoveTowards(mark.LocalScale, Vector3.Zero, ShrinkSpeed * Time.Delta);
     }

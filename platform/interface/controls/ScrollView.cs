@@ -34,7 +34,7 @@ public sealed class ScrollView : Component
         {
             if (_content == null)
                 return;
-            Layout.Now(_content!);
+            Layout.Now(_content);
             // A list of one asks for 0 / 0.
             ScrollTo(float.IsNaN(value) ? 0 : (1 - Maths.Clamp01(value)) * Room);
         }
@@ -42,15 +42,15 @@ public sealed class ScrollView : Component
 
     /// <summary>How far the content can be scrolled.</summary>
     private float Room =>
-        _content != null && Transform is RectTransform view ? Math.Max(0, _content!.Height - view.Height) : 0;
+        _content != null && Transform is RectTransform view ? Math.Max(0, _content.Height - view.Height) : 0;
 
     internal void ScrollTo(float distance)
     {
         if (_content != null)
-            _content!.AnchoredPosition = _content.AnchoredPosition with { Y = Maths.Clamp(distance, 0, Room) };
+            _content.AnchoredPosition = _content.AnchoredPosition with { Y = Maths.Clamp(distance, 0, Room) };
     }
 
-    internal float Distance => _content != null ? _content!.AnchoredPosition.Y : 0;
+    internal float Distance => _content != null ? _content.AnchoredPosition.Y : 0;
 
     /// <summary>The content may have become shorter.</summary>
     internal void HoldInside()

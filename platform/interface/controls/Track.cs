@@ -75,7 +75,7 @@ public abstract class Track : Control
         var part = Maths.InverseLerp(Lowest, Highest, _value);
         if (_handle != null)
         {
-            var low = _handle!.AnchorMin;
+            var low = _handle.AnchorMin;
             var high = _handle.AnchorMax;
             if (_axis == Axis.Horizontal)
                 low.X = high.X = part;
@@ -85,7 +85,7 @@ public abstract class Track : Control
             _handle.AnchorMax = high;
         }
         if (_fill != null)
-            _fill!.FillAmount = part;
+            _fill.FillAmount = part;
     }
 
     internal override bool Drags => true;
@@ -95,7 +95,7 @@ public abstract class Track : Control
     internal override void Dragged(Vector2 point)
     {
         // The handle's own track is what the finger sees; without one it is the whole control.
-        var track = (_handle != null ? _handle!.ParentRef : null) as RectTransform ?? Transform as RectTransform;
+        var track = (_handle != null ? _handle.ParentRef : null) as RectTransform ?? Transform as RectTransform;
         if (track is null || !track.TryFromScreen(point, out var local))
             return;
         var rect = track.Area;

@@ -44,18 +44,18 @@ public sealed class LevelSelectButton : Component
         this.itsComingSoon = itsComingSoon;
         if (button != null)
         {
-            button!.OnClick.Add(ButtonClicked);
+            button.OnClick.Add(ButtonClicked);
             button.Enabled = !itsComingSoon;
         }
         comingSoonContent.OrNone()?.SetActive(itsComingSoon);
         if (starsContent != null)
         {
-            starsContent!.SetActive(!itsComingSoon);
+            starsContent.SetActive(!itsComingSoon);
             for (var star = 0; star < starsObjects.Count; star++)
                 starsObjects[star].SetActive(starsReached > star);
         }
         if (levelImage != null && sprite != null)
-            levelImage!.Sprite = sprite;
+            levelImage.Sprite = sprite;
         ShowNumber((index + 1).ToString(CultureInfo.InvariantCulture));
     }
 
@@ -65,7 +65,7 @@ public sealed class LevelSelectButton : Component
         if (title.OrNone() is Label label)
             label.SetParameter(0, number);
         else if (title != null)
-            title!.Text = "LEVEL: " + number;
+            title.Text = "LEVEL: " + number;
     }
 
     public void SetForceButtonState(bool isUnlocked, bool isUnlockedTemporary, bool isCompleted)
@@ -109,7 +109,7 @@ public sealed class LevelSelectButton : Component
     private void SetPicture(bool isUnlocked)
     {
         if (levelImage != null)
-            levelImage!.Color = isUnlocked ? unlockColor : lockedColor;
+            levelImage.Color = isUnlocked ? unlockColor : lockedColor;
     }
 
     public void TryLevelByVideo() => LevelSelectController.Instance?.TryLevelByVideo(index);

@@ -87,7 +87,7 @@ public sealed class LevelSelectPanel : Component
             return;
         if (ShowSliderOnID != -1 && scrollRect != null)
         {
-            scrollRect!.VerticalPosition = 1 - ShowSliderOnID / (float)(levelButtons.Length - 1);
+            scrollRect.VerticalPosition = 1 - ShowSliderOnID / (float)(levelButtons.Length - 1);
             ShowSliderOnID = -1;
         }
         RefreshButtons();
@@ -107,7 +107,7 @@ public sealed class LevelSelectPanel : Component
         if (levelManager == null)
             return;
         var index = button.Index;
-        var unlocked = levelManager!.IsLevelUnlocked(index);
+        var unlocked = levelManager.IsLevelUnlocked(index);
         var tried = levelManager.IsLevelUnlockedTemporary(index);
         var completed = levelManager.IsLevelUnlocked(index + 1);
         if (force)

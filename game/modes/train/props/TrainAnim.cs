@@ -22,7 +22,7 @@ public sealed class TrainAnim : Component
     private void GameplayStart()
     {
         if (Object.Active && anim != null)
-            StartRoutine(PassAgain(anim!));
+            StartRoutine(PassAgain(anim));
     }
 
     private static IEnumerator PassAgain(ClipPlayer anim)

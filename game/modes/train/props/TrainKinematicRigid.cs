@@ -55,7 +55,7 @@ public sealed class TrainKinematicRigid : Component
         if (useProbabilityEnableRigid && Chance.Value > probabilityEnableRigid || rigids.Count == 0)
             return;
         if (myRailcar != null)
-            myRailcar!.Enabled = false;
+            myRailcar.Enabled = false;
         foreach (var body in rigids)
         {
             if (addAffectOnKinematicRigidOnContact && (addAffectOnKinematicProbability >= 100 || Chance.Range(0, 100) < addAffectOnKinematicProbability))

@@ -54,7 +54,7 @@ public sealed class TrainSfx : Component
     {
         if (rwd == null)
             return;
-        var speed = rwd!.rigid.Velocity.Length();
+        var speed = rwd.rigid.Velocity.Length();
         if (updatePlayingLoop)
             UpdateLoop(rwd, speed);
         if (updateLocoAnim && locoAnimState is not null)
@@ -72,7 +72,7 @@ public sealed class TrainSfx : Component
             Play(rails);
             if (locoAnim == null)
                 return;
-            locoAnim!.Play();
+            locoAnim.Play();
             locoAnimState = locoAnim[RailcarController.ClipName];
             updateLocoAnim = true;
             return;
@@ -128,6 +128,6 @@ public sealed class TrainSfx : Component
     private void SetSteam(bool on)
     {
         if (hornParticle != null)
-            hornParticle!.Emission = on;
+            hornParticle.Emission = on;
     }
 }
