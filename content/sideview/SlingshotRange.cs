@@ -102,6 +102,7 @@ internal static class SlingshotRange
         view.minBounds0 = view.minBounds1 = new Vector2(Back + 50, 2);
         view.maxBounds = new Vector2(End - 40, 200);
 
+        Spyglass.Build(s);
         var end = SideVolumes.Add<TriggerReset>(s, new Vector2(50, -40), new Vector2(900, 20));
         end.playWaterSound = false;
     }

@@ -1,0 +1,46 @@
+namespace GameContent;
+
+/// <summary>Shows what the slingshot aims at, as long as its car has not left it.</summary>
+internal sealed class Spyglass : Component
+{
+    private const int Width = 500;
+    private const int Height = 280;
+
+    public Camera eye = null!;
+    public SceneObject panel = null!;
+
+    public static void Build(SceneBuilder s)
+    {
+        var picture = new RenderTexture(Width, Height, 24);
+        var eye = s.Object("Spyglass").Add<Camera>();
+        (eye.Target, eye.FieldOfView, eye.Far, eye.Enabled) = (picture, 36, 900, false);
+
+        var frame = Ui.Box(Ui.Canvas("Canvas-Spyglass", order: 3), "Frame", Place.TopRight(36, 454, Width, Height), ScreenLook.Card with { Radius = 36 });
+        frame.TakesPointer = false;
+        Ui.Texture(frame.Object, "Picture", Place.Fill(14), picture).TakesPointer = false;
+        var glass = eye.Object.Add<Spyglass>();
+        (glass.eye, glass.panel) = (eye, frame.Object);
+        frame.Object.SetActive(false);
+    }
+
+    /// <summary>As near as all parked cars allow.</summary>
+    protected override void OnFirstFrame()
+    {
+        var (first, last) = (float.MaxValue, float.MinValue);
+        foreach (var car in Search.All<SceneCar2D>())
+            (first, last) = (Math.Min(first, car.Transform.Position.X), Math.Max(last, car.Transform.Position.X));
+        var width = Math.Max(last - first, 0) + 20;
+        var away = width / (2 * MathF.Tan(eye.FieldOfView / 2 * Maths.ToRadians) * eye.Aspect);
+        Transform.Position = new Vector3((first + last) / 2, 0.18f * width, -away);
+    }
+
+    protected override void FrameStep()
+    {
+        var isAiming = SlingshotController.Instance?.CurrentCar is { afterJump: false }
+            && BoardManager.Instance is { CurrentBoard: Board.playMenu or Board.liveOps_playMenu or Board.gamePlayLO };
+        if (eye.Enabled == isAiming)
+            return;
+        eye.Enabled = isAiming;
+        panel.SetActive(isAiming);
+    }
+}
