@@ -56,5 +56,7 @@ internal sealed class MainBase
         WaitingScreen.Build(boards[(int)Board.waitForPM]!);
         SettingsScreen.Build(boards[(int)Board.settings]!, Sounds, Quality, hasMirror);
         LanguageScreen.Build(boards[(int)Board.languages]!);
+        // Every scene has offers that a video pays for; these stand in where there is none.
+        PromotionScreen.Build(Ui.Canvas("Canvas-Promotion", order: 30));
     }
 }

@@ -109,7 +109,6 @@ internal static class MainScene
         LoopNotice.Build(top);
         QuestionScreen.Build(top);
         SplashScreen.Build(top);
-        PromotionScreen.Build(Ui.Canvas("Canvas-Promotion", order: 30));
     }
 
     /// <summary>The button leads to another board.</summary>

@@ -59,6 +59,8 @@ internal static class PromotionScreen
         button.Below<Palvane.Localization.Label>()!.Text = "More games";
         button.OnClick.Bind(games, static g => g.ClickedOnMoreGames());
         games.contentAnim = Hidden(button.Object);
+
+        IconStrip.Build(canvas, Place.TopRight(45, 1070, 112, 372));
     }
 
     private static GuiRectAnim Hidden(SceneObject panel)
