@@ -89,6 +89,8 @@ internal static class FrameBenches
             frame.Forget();
         };
         player.Play();
+        // A place that was not seen before takes longest.
+        player.Choose(place.Level + 1, 0);
         times.Sort();
         pictures.Sort();
         return new Measurement(times[times.Count / 2], times[times.Count * 99 / 100], string.Create(

@@ -28,7 +28,10 @@ public static class Product
             ? [Registration.Register, c => Registration.RegisterEdition(c, type)]
             : [Registration.Register];
 
-    /// <summary>Where frames must keep pace with the clock: all code is ready before it is first needed. Answers the thread that sees to it.</summary>
+    /// <summary>
+    /// Where frames must keep pace with the clock: all code is ready before it is first needed in play. It only gets in
+    /// the way of the start, so that begins before it. Answers the thread that sees to it.
+    /// </summary>
     public static Thread CompileEarly() => EarlyCompiler.Begin(typeof(GameManager).Assembly, typeof(Product).Assembly);
 
     /// <summary>What the player sees first of all.</summary>

@@ -52,7 +52,6 @@ internal static class Program
 
     private static int Play(Options options)
     {
-        Product.CompileEarly();
         RunScript? script = null;
         // What is only tried leaves the player's save alone.
         var isTrial = options.Script is not null || options.Runs is not null;
@@ -72,6 +71,7 @@ internal static class Program
         if (options.Steps is { } steps)
             run.Script = script = Read(steps, run, static _ => { });
         Load(run, options);
+        Product.CompileEarly();
         run.PlayInWindow();
         if (script?.Failure is not { } failure)
             return 0;

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace GameContent;
 
 /// <summary>The pictures by which games are known in a store: a thing before a burst of light, on a rounded plate.</summary>
@@ -10,15 +12,18 @@ internal static class AppIcon
     private const int Rays = 9;
 
     /// <param name="fill">Part of the plate that the thing takes.</param>
-    public static Sprite Of(string name, Color color, Sprite thing, float fill = 0.84f) => ContentStore.Shared("app icon " + name, () =>
+    public static Sprite Of(string name, Color color, Sprite thing, float fill = 0.84f) => ContentStore.Shared(
+        "app icon " + name,
+        () => new Sprite(new Texture(Size, Size, () => Paint(color, thing.Texture, fill)) { Name = "app icon " + name }));
+
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    private static Color[] Paint(Color color, Texture thing, float fill)
     {
-        var picture = new Texture(Size, Size) { Name = "app icon " + name };
-        for (var y = 0; y < Size; y++)
-            for (var x = 0; x < Size; x++)
-                picture.SetPixel(x, y, At(new Vector2(x + 0.5f, y + 0.5f), color, thing.Texture, fill));
-        picture.Apply();
-        return new Sprite(picture);
-    });
+        var picture = new Color[Size * Size];
+        for (var i = 0; i < picture.Length; i++)
+            picture[i] = At(new Vector2(i % Size + 0.5f, i / Size + 0.5f), color, thing, fill);
+        return picture;
+    }
 
     private static Color At(Vector2 point, Color color, Texture thing, float fill)
     {

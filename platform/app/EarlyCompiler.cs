@@ -20,10 +20,10 @@ public sealed class EarlyCompiler
     private readonly HashSet<nint> _found = [];
     private readonly Stack<(MethodBase Method, int Calls)> _next = [];
 
-    /// <summary>This layer and what it stands on come first. Answers the thread that does it.</summary>
-    public static Thread Begin(params Assembly[] assemblies)
+    /// <summary>In the order in which play needs them: a press, a crash, the ways of a place. Answers the thread that does it.</summary>
+    public static Thread Begin(Assembly game, Assembly content)
     {
-        Assembly[] all = [typeof(EarlyCompiler).Assembly, typeof(World).Assembly, .. assemblies];
+        Assembly[] all = [game, typeof(World).Assembly, typeof(EarlyCompiler).Assembly, content];
         var thread = new Thread(() => Array.ForEach(all, new EarlyCompiler().Compile)) { IsBackground = true, Priority = ThreadPriority.BelowNormal, Name = "Compiler" };
         thread.Start();
         return thread;

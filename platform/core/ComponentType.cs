@@ -1,5 +1,5 @@
 using System.Collections.Concurrent;
-using System.Linq.Expressions;
+using System.Collections.Frozen;
 using System.Reflection;
 
 namespace Stage;
@@ -7,11 +7,13 @@ namespace Stage;
 /// <summary>What the layer knows of a component type: which steps it overrides, how to make one.</summary>
 internal sealed class ComponentType
 {
+    private const BindingFlags Members = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
+
     private static readonly ConcurrentDictionary<Type, ComponentType> Known = new();
+    private static readonly FrozenDictionary<string, Steps> StepNames = Enum.GetValues<Steps>().ToFrozenDictionary(static step => step.ToString());
 
     public readonly Type Type;
     public readonly Steps Overridden;
-    public readonly Func<Component> Make;
 
     public int SearchVersion = -1;
     public SearchList[] SearchLists = [];
@@ -24,11 +26,12 @@ internal sealed class ComponentType
         Type = type;
         Overridden = Read(type);
         _remembered = RememberedBy(type).ToArray();
-        Make = Expression.Lambda<Func<Component>>(Expression.New(type)).Compile(preferInterpretation: false);
     }
 
     public static ComponentType Of(Type type) =>
         Known.TryGetValue(type, out var known) ? known : Known.GetOrAdd(type, static t => new ComponentType(t));
+
+    public Component Make() => (Component)Activator.CreateInstance(Type, Members | BindingFlags.DoNotWrapExceptions, null, null, null)!;
 
     private static IEnumerable<FieldInfo> RememberedBy(Type type)
     {
@@ -50,19 +53,10 @@ internal sealed class ComponentType
 
     private static Steps Read(Type type)
     {
-        const BindingFlags all = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
         var result = Steps.None;
-        foreach (var step in Enum.GetValues<Steps>())
-        {
-            if (step == Steps.None)
-                continue;
-            foreach (var method in type.GetMember(step.ToString(), MemberTypes.Method, all))
-            {
-                var info = (MethodInfo)method;
-                if (info.DeclaringType != typeof(Component) && info.GetBaseDefinition().DeclaringType == typeof(Component))
-                    result |= step;
-            }
-        }
+        foreach (var method in type.GetMethods(Members))
+            if (method.IsVirtual && method.DeclaringType != typeof(Component) && StepNames.TryGetValue(method.Name, out var step) && method.GetBaseDefinition().DeclaringType == typeof(Component))
+                result |= step;
         return result;
     }
 }

@@ -7,6 +7,9 @@ internal static class GpuCopies
 {
     private const double KeptSeconds = 10;
 
+    /// <summary>Of the parts of a scene in each picture: all within a few seconds.</summary>
+    private const int LookedAt = 24;
+
     private static readonly List<Texture> Textures = [];
     private static readonly List<Mesh> Meshes = [];
     private static MeshVertex[] _vertices = new MeshVertex[1024];
@@ -14,6 +17,7 @@ internal static class GpuCopies
     private static uint[] _indices = new uint[1024];
     private static GpuTexture? _white;
     private static double _sweptAt;
+    private static int _next;
     private static int _life;
 
     /// <summary>None and destroyed ones count as white.</summary>
@@ -73,6 +77,32 @@ internal static class GpuCopies
         Write(mesh.GpuCopy, mesh, mesh.Vertices, mesh.Normals);
         mesh.CopiedRevision = mesh.Revision;
         return mesh.GpuCopy;
+    }
+
+    /// <summary>
+    /// What stands in the scene but was not in view yet: one new mesh in a picture, so that no flight waits for many at
+    /// once. It is asked for again and again and so stays.
+    /// </summary>
+    public static void PrepareNext(ReadOnlySpan<RenderWorld.Part> parts)
+    {
+        for (var i = Math.Min(parts.Length, LookedAt); i > 0; i--)
+        {
+            _next = (_next + 1) % parts.Length;
+            var mesh = parts[_next].Mesh;
+            if (Prepare(mesh) || mesh.Far is { } far && Prepare(far))
+                return;
+        }
+    }
+
+    /// <summary>False: it was there.</summary>
+    private static bool Prepare(Mesh mesh)
+    {
+        mesh.LastDrawn = Time.RealNow;
+        // One that changes is written when it is seen.
+        if (mesh.GpuCopy is not null)
+            return false;
+        Of(mesh);
+        return true;
     }
 
     /// <summary>Positions and normals may differ from those of the mesh.</summary>

@@ -25,6 +25,7 @@ internal static class SceneRenderer
         Gpu.Forget();
         PrepareNewScenes();
         RenderWorld.Sort();
+        GpuCopies.PrepareNext(RenderWorld.Solids);
         VideoPlayer.DrawAll();
         DrawTargets();
         DrawScreen(window);

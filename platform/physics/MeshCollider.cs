@@ -16,6 +16,8 @@ public sealed class MeshCollider : Collider
             if (ReferenceEquals(_mesh, value))
                 return;
             _mesh = value;
+            if (Gpu.IsReady && value is { VertexCount: > 0 })
+                MeshShape.Begin(value);
             Change(ColliderChange.Kind);
         }
     }

@@ -7,18 +7,11 @@ namespace Stage;
 public sealed class MeshBuilder
 {
     private readonly ChanceSource _chance;
-    private readonly List<Vector3> _vertices = [];
-    private readonly List<Vector3> _normals = [];
-    private readonly List<Color> _colors = [];
-    private readonly List<Vector2> _coordinates = [];
-    private readonly List<JointWeights> _joints = [];
-    private readonly List<List<int>> _slots = [];
     private readonly List<(string Name, Func<Vector3, Vector3> Move)> _shapes = [];
     private readonly Stack<Matrix4x4> _places = new();
+    private CornerLists? _corners;
     private Matrix4x4 _place = Matrix4x4.Identity;
     private bool _mirrored;
-    private bool _hasJoints;
-    private bool _hasCoordinates;
 
     public MeshBuilder(ulong seed = 1) => _chance = new ChanceSource(seed);
 
@@ -55,7 +48,9 @@ public sealed class MeshBuilder
     /// <summary>Texture coordinates from the place of a corner before it is moved; none: 0, but ribbons give their own.</summary>
     public Func<Vector3, Vector2>? TextureMap { get; set; }
 
-    public int TriangleCount => _vertices.Count / 3;
+    public int TriangleCount => Corners.Vertices.Count / 3;
+
+    private CornerLists Corners => _corners ??= CornerLists.Take();
 
     /// <summary>From where shapes are given to the mesh.</summary>
     public Matrix4x4 Place
@@ -150,9 +145,7 @@ public sealed class MeshBuilder
         if (Vector3.Dot(normal, Unseen) > 0.95f || Eyes is { } eyes && TurnsItsBack(normal, pa, eyes))
             return;
         normal = Lit ?? normal;
-        while (_slots.Count <= Slot)
-            _slots.Add([]);
-        var slot = _slots[Slot];
+        var slot = Corners.Slot(Slot);
         AddCorner(slot, a, pa, normal, color);
         AddCorner(slot, b, pb, normal, color);
         AddCorner(slot, c, pc, normal, color);
@@ -165,14 +158,20 @@ public sealed class MeshBuilder
     {
         if (Bend is var (center, radii, share))
             normal = Maths.Normalise(Vector3.Lerp(normal, Maths.Normalise((position - center) / (radii * radii)), share));
-        slot.Add(_vertices.Count);
-        _vertices.Add(position);
-        _normals.Add(normal);
-        _colors.Add(color);
-        _coordinates.Add(TextureMap?.Invoke(from) ?? default);
-        _joints.Add(JointWeights.Rigid(Math.Max(0, Joint)));
-        _hasJoints |= Joint >= 0;
-        _hasCoordinates |= TextureMap is not null;
+        var corners = Corners;
+        slot.Add(corners.Vertices.Count);
+        corners.Vertices.Add(position);
+        corners.Normals.Add(normal);
+        corners.Colors.Add(color);
+        if (TextureMap is { } map)
+        {
+            corners.Fill(corners.Coordinates, default);
+            corners.Coordinates[^1] = map(from);
+        }
+        if (Joint < 0 && corners.Joints.Count == 0)
+            return;
+        corners.Fill(corners.Joints, JointWeights.Rigid(0));
+        corners.Joints[^1] = JointWeights.Rigid(Math.Max(0, Joint));
     }
 
     private void Fill(ReadOnlySpan<Vector3> corners, Color color)
@@ -497,15 +496,15 @@ public sealed class MeshBuilder
             {
                 var (a, b, c) = (triangles[i], triangles[i + 1], triangles[i + 2]);
                 var at = mesh.TextureCoordinates.Length > 0 ? mesh.TextureCoordinates : null;
-                var first = _vertices.Count;
+                var (corners, first) = (Corners, Corners.Vertices.Count);
                 TextureMap = null;
                 Add(mesh.Vertices[a], mesh.Vertices[b], mesh.Vertices[c], mesh.Colors.Length > 0 ? mesh.Colors[a] : color);
-                if (at is null || _vertices.Count == first)
+                if (at is null || corners.Vertices.Count == first)
                     continue;
-                _hasCoordinates = true;
-                _coordinates[first] = at[a];
-                _coordinates[first + 1] = at[_mirrored ? c : b];
-                _coordinates[first + 2] = at[_mirrored ? b : c];
+                corners.Fill(corners.Coordinates, default);
+                corners.Coordinates[first] = at[a];
+                corners.Coordinates[first + 1] = at[_mirrored ? c : b];
+                corners.Coordinates[first + 2] = at[_mirrored ? b : c];
             }
         }
         (Color, Slot, TextureMap) = (color, slot, map);
@@ -538,20 +537,27 @@ public sealed class MeshBuilder
         return mesh;
     }
 
+    /// <summary>Takes what was added: the builder has no corners any more.</summary>
     public Mesh Build(string name)
     {
+        var corners = Corners;
         var mesh = new Mesh(name)
         {
-            Vertices = [.. _vertices],
-            Normals = [.. _normals],
-            Colors = [.. _colors],
+            Vertices = CornerLists.Copy(corners.Vertices),
+            Normals = CornerLists.Copy(corners.Normals),
+            Colors = CornerLists.Copy(corners.Colors),
         };
-        if (_hasCoordinates)
-            mesh.TextureCoordinates = [.. _coordinates];
-        if (_hasJoints)
-            mesh.Joints = [.. _joints];
-        for (var i = 0; i < _slots.Count; i++)
-            mesh.SetTriangles(i, [.. _slots[i]]);
+        if (corners.Coordinates.Count > 0)
+        {
+            corners.Fill(corners.Coordinates, default);
+            mesh.TextureCoordinates = CornerLists.Copy(corners.Coordinates);
+        }
+        if (corners.Joints.Count > 0)
+            mesh.Joints = CornerLists.Copy(corners.Joints);
+        for (var i = 0; i < corners.Slots.Count; i++)
+            mesh.SetTriangles(i, CornerLists.Copy(corners.Slots[i]));
+        _corners = null;
+        corners.GiveBack();
         foreach (var (shape, move) in _shapes)
             mesh.AddShape(shape, Array.ConvertAll(mesh.Vertices, point => move(point)));
         return mesh;

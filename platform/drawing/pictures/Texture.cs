@@ -72,10 +72,11 @@ public class Texture : EngineObject
     {
         get
         {
-            if (_painting is { } painting)
+            // Pictures that are painted from this one may ask at the same time.
+            if (Volatile.Read(ref _painting) is { } painting)
             {
                 _pixels = painting.Value;
-                _painting = null;
+                Volatile.Write(ref _painting, null);
             }
             return _pixels;
         }

@@ -34,30 +34,39 @@ internal sealed class MeshShape
     private static readonly ConditionalWeakTable<Mesh, MeshShape> Known = [];
 
     private readonly int _revision;
-    private readonly Vector3[] _points;
-    private readonly int[] _corners;
+    private readonly Lazy<(Vector3[] Points, int[] Corners)> _form;
+    private readonly Lazy<Vector3[]> _hull;
+    private readonly Lazy<Substance> _substance;
     private readonly List<Placed> _placed = [];
-    private Vector3[]? _hull;
-    private Substance? _substance;
 
     private MeshShape(Mesh mesh)
     {
         _revision = mesh.Revision;
-        // Drawn triangles keep corners of their own; here neighbours must know each other, or bodies trip over inner edges.
+        var vertices = mesh.Vertices;
+        var triangles = new int[mesh.SlotCount][];
+        for (var slot = 0; slot < triangles.Length; slot++)
+            triangles[slot] = mesh.GetTriangles(slot);
+        _form = new(() => Join(vertices, triangles));
+        _hull = new(MakeHull);
+        _substance = new(MeasureHull);
+    }
+
+    /// <summary>Drawn triangles keep corners of their own; here neighbours must know each other, or bodies trip over inner edges.</summary>
+    private static (Vector3[] Points, int[] Corners) Join(Vector3[] vertices, int[][] triangles)
+    {
         var numbers = new Dictionary<Vector3, int>();
         var corners = new List<int>();
-        for (var slot = 0; slot < mesh.SlotCount; slot++)
+        foreach (var slot in triangles)
         {
-            foreach (var corner in mesh.GetTriangles(slot))
+            foreach (var corner in slot)
             {
-                ref var number = ref CollectionsMarshal.GetValueRefOrAddDefault(numbers, mesh.Vertices[corner], out var known);
+                ref var number = ref CollectionsMarshal.GetValueRefOrAddDefault(numbers, vertices[corner], out var known);
                 if (!known)
                     number = numbers.Count - 1;
                 corners.Add(number);
             }
         }
-        _points = [.. numbers.OrderBy(static pair => pair.Value).Select(static pair => pair.Key)];
-        _corners = [.. corners];
+        return ([.. numbers.OrderBy(static pair => pair.Value).Select(static pair => pair.Key)], [.. corners]);
     }
 
     public static MeshShape Of(Mesh mesh)
@@ -72,26 +81,34 @@ internal sealed class MeshShape
         }
     }
 
-    public bool IsEmpty => _corners.Length == 0;
+    /// <summary>Another thread makes what physics needs while the scene is still being built; who needs it earlier waits.</summary>
+    public static void Begin(Mesh mesh)
+    {
+        var shape = Of(mesh);
+        Task.Run(shape.Prepare);
+    }
 
-    public Vector3[] Hull => _hull ??= MakeHull();
+    public bool IsEmpty => _form.Value.Corners.Length == 0;
+
+    public Vector3[] Hull => _hull.Value;
 
     private Vector3[] MakeHull()
     {
-        if (_points.Length <= MostHullPoints)
-            return _points;
-        return [.. ShapeHelper.SampleHull(_points.Select(static p => (JVector)p), 3).Select(static p => (Vector3)p).Distinct()];
+        var points = _form.Value.Points;
+        if (points.Length <= MostHullPoints)
+            return points;
+        return [.. ShapeHelper.SampleHull(points.Select(static p => (JVector)p), 3).Select(static p => (Vector3)p).Distinct()];
     }
 
     /// <summary>Pieces break loose in the middle of play: their hulls are made with the level.</summary>
     public void Prepare()
     {
-        if (_points.Length <= MostLoosePoints)
+        if (_form.Value.Points.Length <= MostLoosePoints)
             _ = Substance;
     }
 
     /// <summary>That of the filled hull.</summary>
-    public Substance Substance => _substance ??= MeasureHull();
+    public Substance Substance => _substance.Value;
 
     private Substance MeasureHull()
     {
@@ -120,14 +137,14 @@ internal sealed class MeshShape
         foreach (var known in _placed)
             if (IsSame(known.Matrix, matrix))
                 return known;
-        var points = new Vector3[_points.Length];
+        var (own, corners) = _form.Value;
+        var points = new Vector3[own.Length];
         for (var i = 0; i < points.Length; i++)
-            points[i] = Vector3.Transform(_points[i], matrix);
-        var corners = _corners;
+            points[i] = Vector3.Transform(own[i], matrix);
         if (matrix.GetDeterminant() < 0)
         {
             // Mirrored: the faces must still look outward.
-            corners = [.. _corners];
+            corners = [.. corners];
             for (var i = 0; i < corners.Length; i += 3)
                 (corners[i + 1], corners[i + 2]) = (corners[i + 2], corners[i + 1]);
         }

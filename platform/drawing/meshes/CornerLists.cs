@@ -1,0 +1,62 @@
+namespace Stage;
+
+/// <summary>What a mesh is made of while it grows. Lists that were long once stay so for the next mesh: a level makes hundreds.</summary>
+internal sealed class CornerLists
+{
+    private const int MostKept = 4;
+
+    [ThreadStatic]
+    private static Stack<CornerLists>? _free;
+
+    public readonly List<Vector3> Vertices = [];
+    public readonly List<Vector3> Normals = [];
+    public readonly List<Color> Colors = [];
+
+    /// <summary>Most meshes have neither: these begin with the first corner that does.</summary>
+    public readonly List<Vector2> Coordinates = [];
+    public readonly List<JointWeights> Joints = [];
+
+    public readonly List<List<int>> Slots = [];
+
+    private readonly List<int> _firstSlot = [];
+
+    public static CornerLists Take() => _free?.TryPop(out var free) == true ? free : new CornerLists();
+
+    public List<int> Slot(int number)
+    {
+        while (Slots.Count <= number)
+            Slots.Add(Slots.Count == 0 ? _firstSlot : []);
+        return Slots[number];
+    }
+
+    /// <summary>Up to the last corner.</summary>
+    public void Fill<T>(List<T> values, T standard)
+    {
+        while (values.Count < Vertices.Count)
+            values.Add(standard);
+    }
+
+    public void GiveBack()
+    {
+        Vertices.Clear();
+        Normals.Clear();
+        Colors.Clear();
+        Coordinates.Clear();
+        Joints.Clear();
+        Slots.Clear();
+        _firstSlot.Clear();
+        _free ??= new();
+        if (_free.Count < MostKept)
+            _free.Push(this);
+    }
+
+    /// <summary>A copy of that length.</summary>
+    public static T[] Copy<T>(List<T> values) where T : unmanaged
+    {
+        if (values.Count == 0)
+            return [];
+        var result = GC.AllocateUninitializedArray<T>(values.Count);
+        values.CopyTo(result);
+        return result;
+    }
+}
