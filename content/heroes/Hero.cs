@@ -92,12 +92,25 @@ internal static class Hero
         (gifts.flyingForceZMul, gifts.flyingForceYMul, gifts.maxUpYvelocityMul) = (one.Speed, one.Lift, one.Lift);
         AddWake(s, hero);
         hero.Object.Add<Headwind>();
+        plate.happyEndingObject = AddWinner(s, root, one);
         if (one.SeesItself)
             AddEyes(s, hero);
         if (one.Runs)
             MakeRunner(hero);
         else
             DriverVoice.AddTo(root);
+    }
+
+    /// <summary>Stands in his place once he has landed at the target, and cheers.</summary>
+    private static SceneObject AddWinner(SceneBuilder s, SceneObject root, HeroSettings one)
+    {
+        // He turns to whoever watched him from behind.
+        var winner = s.Object("Winner", root, default, new Vector3(0, 160, 0));
+        one.Wings.Hang(s, DriverBody.Build(s, winner, one.Suit));
+        var clips = winner.Add<ClipPlayer>();
+        clips.AddClip(FighterClips.Make("hero touches down", ClipWrap.Once, (0, Crouching), (0.3f, Standing)), "Start");
+        clips.AddClip(FighterClips.Win, "Anim");
+        return winner;
     }
 
     /// <summary>The view goes over his shoulders as soon as he flies, and back when he touches something.</summary>

@@ -72,7 +72,8 @@ public sealed partial class RagdollController
     /// <summary>A held finger leans forward and looks wider.</summary>
     private void PoseCameraFPV(bool held, float delta)
     {
-        if (cameraFPV == null || isAnimatingCameraFPV)
+        // Before the hand-over it has the values that the scene gave it.
+        if (cameraFPV == null || isAnimatingCameraFPV || !cameraFPV.Object.ActiveSelf)
             return;
         var turn = delta * currentRotationLerpSpeed;
         var head = cameraFPV.Transform;

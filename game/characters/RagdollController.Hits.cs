@@ -56,6 +56,8 @@ public sealed partial class RagdollController
 
     private IEnumerator Land()
     {
+        DisableCameraFPV();
+        SetEmission(particlesOnInput, false);
         if (collider != null)
             collider.Enabled = false;
         var slide = rigid.Velocity with { Y = 0 };

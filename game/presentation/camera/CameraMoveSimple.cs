@@ -56,6 +56,7 @@ public sealed class CameraMoveSimple : Component
         yield return null;
         while (StartLogoController.IsShowed)
             yield return null;
+        GoToTarget();
         yield return Wait.RealSeconds(0.2);
         yield return null;
         while (ShownBoard is Board.offlineEarnings or Board.rateMe)
@@ -65,6 +66,16 @@ public sealed class CameraMoveSimple : Component
         ResetChild();
         UpdateState(CameraMove.State.start, force: true);
         Enabled = true;
+    }
+
+    /// <summary>The menu opens on the vehicle, and not on the way to it.</summary>
+    private void GoToTarget()
+    {
+        InitTargetTrans();
+        if (_targetTrans == null)
+            return;
+        Transform.Position = _currentCameraPosition = _targetTrans.Position + _currentCameraDelta;
+        Transform.LookAt(_targetTrans.Position);
     }
 
     private void ResetChild()
