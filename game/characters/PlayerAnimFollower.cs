@@ -40,6 +40,7 @@ public sealed class PlayerAnimFollower : Component
     private bool isAnimAfterEnd;
     private float lastVehiclePosFactor;
     private float lastVehiclePos;
+    private float _endedAt;
 
     protected override void OnCreated()
     {
@@ -117,7 +118,8 @@ public sealed class PlayerAnimFollower : Component
     {
         if (rwd == null || startPosZ == null || endPosZ == null)
             return;
-        var place = rwd.Transform.Position.Z;
+        // After its end the way goes on at the last pace, whatever the vehicle does.
+        var place = isAnimAfterEnd ? _endedAt : rwd.Transform.Position.Z;
         if (rwd.braking || rwd.boostTimeNormalized <= 0)
             EndWithVehicle(place);
         if (isAnimAfterEnd)
@@ -157,6 +159,7 @@ public sealed class PlayerAnimFollower : Component
         else if (!isAnimAfterEnd)
         {
             isAnimAfterEnd = true;
+            _endedAt = place;
             lastVehiclePosFactor = place - lastVehiclePos;
         }
     }

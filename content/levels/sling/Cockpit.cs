@@ -8,7 +8,9 @@ internal static class Cockpit
     public static void Build()
     {
         var canvas = Ui.Canvas("Canvas-Cockpit", order: 2);
-        var board = Ui.Box(canvas, "Dashboard", Place.Bottom(0, -50, 1180, 470), new BoxStyle { Fill = Color.Hex("#2A2F3F"), Border = Color.Hex("#151823"), BorderWidth = 16, Radius = 120 }).Object;
+        // Goes as a whole where the dashboard is switched off.
+        var cockpit = Ui.Group(canvas, "Cockpit", Place.Fill());
+        var board = Ui.Box(cockpit, "Dashboard", Place.Bottom(0, -50, 1180, 470), new BoxStyle { Fill = Color.Hex("#2A2F3F"), Border = Color.Hex("#151823"), BorderWidth = 16, Radius = 120 }).Object;
         ScreenLook.Slide(board, GuiRectAnim.AnimDirection.down).hideImmediatelyAtAwake = true;
         board.Add<CommonBoardElement>().showOnBoards = [Board.gamePlay];
         var dash = canvas.Add<DashboardController>();
@@ -19,6 +21,8 @@ internal static class Cockpit
         (dash.boost0, dash.boost1) = (new Vector3(0, 0, 120), new Vector3(0, 0, -120));
         dash.boostFillImage = Ui.Box(board, "BoostBar", Place.TopRight(300, 70, 40, 190), ScreenLook.Sun, 16);
         (dash.boostFillImage.Mode, dash.boostFillImage.FillWay, dash.boostFillImage.FillFrom) = (ImageMode.Filled, FillWay.Vertical, Side.Bottom);
+        if (BoostBar.Instance is { } boost)
+            boost.barImage2 = dash.boostFillImage;
 
         var lever = Ui.Box(board, "Lever", Place.TopLeft(300, 70, 40, 190), ScreenLook.Ink, 20);
         var handle = Ui.Box(lever.Object, "Handle", Place.Sized(96, 50), ScreenLook.Key(ScreenLook.Red) with { LipHeight = 6, Shine = Color.Clear });
@@ -43,7 +47,7 @@ internal static class Cockpit
         AddProgress(board, dash);
         AddDistance(canvas);
         AddGlass(canvas, dash);
-        Instruments.Build(canvas, board, dash);
+        Instruments.Build(cockpit, board, dash);
     }
 
     /// <summary>The level, and how much of the way to its target is done.</summary>

@@ -7,21 +7,21 @@ internal static class Instruments
 {
     private static readonly BoxStyle Case = new() { Fill = Color.Hex("#2A2F3F"), Border = Color.Hex("#151823"), BorderWidth = 12, Radius = 40 };
 
-    /// <param name="canvas">With the dashboard.</param>
-    public static void Build(SceneObject canvas, SceneObject board, DashboardController dash)
+    /// <param name="cockpit">Holds the dashboard.</param>
+    public static void Build(SceneObject cockpit, SceneObject board, DashboardController dash)
     {
-        AddGears(canvas);
-        AddTrip(canvas);
-        AddAttitude(canvas);
+        AddGears(cockpit);
+        AddTrip(cockpit);
+        AddAttitude(cockpit, dash);
         AddPedal(board);
         AddBoostLamps(board);
-        dash.dashboardWunderZentrikBaums = [AddTree(canvas)];
+        dash.dashboardWunderZentrikBaums = [AddTree(cockpit)];
         AddMascots(board);
     }
 
-    private static SceneObject Panel(SceneObject canvas, string name, Place place, GuiRectAnim.AnimDirection from)
+    private static SceneObject Panel(SceneObject cockpit, string name, Place place, GuiRectAnim.AnimDirection from)
     {
-        var panel = Ui.Box(canvas, name, place, Case);
+        var panel = Ui.Box(cockpit, name, place, Case);
         panel.TakesPointer = false;
         ScreenLook.Slide(panel.Object, from).hideImmediatelyAtAwake = true;
         panel.Object.Add<CommonBoardElement>().showOnBoards = [Board.gamePlay];
@@ -29,10 +29,10 @@ internal static class Instruments
     }
 
     /// <summary>Three gates of two gears each.</summary>
-    private static void AddGears(SceneObject canvas)
+    private static void AddGears(SceneObject cockpit)
     {
         const float across = 54, along = 62;
-        var panel = Panel(canvas, "Gears", Place.Bottom(415, 440, 220, 230), GuiRectAnim.AnimDirection.right);
+        var panel = Panel(cockpit, "Gears", Place.Bottom(415, 440, 220, 230), GuiRectAnim.AnimDirection.right);
         // The places of the gears are counted from its middle.
         var gate = Ui.Group(panel, "Gate", Place.Sized(0, 0));
         Groove(0, 2 * across + 18, 18);
@@ -50,9 +50,9 @@ internal static class Instruments
     }
 
     /// <summary>Where the wheels came down, and where the run ended.</summary>
-    private static void AddTrip(SceneObject canvas)
+    private static void AddTrip(SceneObject cockpit)
     {
-        var panel = Panel(canvas, "Trip", Place.Bottom(415, 682, 220, 148), GuiRectAnim.AnimDirection.right);
+        var panel = Panel(cockpit, "Trip", Place.Bottom(415, 682, 220, 148), GuiRectAnim.AnimDirection.right);
         var meter = panel.Add<TripMeter>();
         (meter.landed, meter.ended) = (Line("Landed", 1, ToolIcons.Wheel), Line("Ended", -1, MenuIcons.Check));
 
@@ -67,10 +67,10 @@ internal static class Instruments
     }
 
     /// <summary>A horizon that leans and climbs, the height in figures, and the land passing below.</summary>
-    private static void AddAttitude(SceneObject canvas)
+    private static void AddAttitude(SceneObject cockpit, DashboardController dash)
     {
-        var panel = Panel(canvas, "Attitude", Place.Bottom(-415, 440, 220, 390), GuiRectAnim.AnimDirection.left);
-        var flight = canvas.Add<DashboardAltitudeController>();
+        var panel = Panel(cockpit, "Attitude", Place.Bottom(-415, 440, 220, 390), GuiRectAnim.AnimDirection.left);
+        var flight = dash.Object.Add<DashboardAltitudeController>();
         var map = Ui.Texture(panel, "Map", Place.Top(0, 22, 176, 110), Land);
         (map.UvRect, map.TakesPointer) = (new Rect(0, 0, 0.8f, 0.5f), false);
         (flight.mapTilingImage, flight.mapUvMoveMultiplier) = (map, 0.012f);
@@ -89,7 +89,34 @@ internal static class Instruments
         var height = ScreenLook.Text(panel, "Height", Place.Bottom(0, 18, 180, 80), "", 58, outline: 6);
         height.Color = ScreenLook.Sun;
         (flight.heightTxt, flight.heightMultiplier) = (height, 1);
+        AddSnow(panel, dash);
     }
+
+    /// <summary>From the first crash on the instruments receive nothing more.</summary>
+    private static void AddSnow(SceneObject panel, DashboardController dash)
+    {
+        dash.whiteNoiseObjectsToEnable = [Screen(0)];
+        dash.whiteNoiseObjectsToAnim = [Screen(0.37f)];
+
+        SceneObject Screen(float shift)
+        {
+            var screen = Ui.Texture(panel, "Snow", Place.Top(0, 22, 176, 256), Snow);
+            (screen.UvRect, screen.TakesPointer) = (new Rect(shift, shift, 0.7f, 1), false);
+            screen.Object.SetActive(false);
+            return screen.Object;
+        }
+    }
+
+    private static Texture Snow => ContentStore.Shared("picture snow", static () =>
+    {
+        var picture = new Texture(64, 64) { Name = "snow" };
+        var dots = new ChanceSource(5);
+        for (var y = 0; y < 64; y++)
+            for (var x = 0; x < 64; x++)
+                picture.SetPixel(x, y, Color.Lerp(Color.Hex("1C2030"), Palette.White, dots.Value));
+        picture.Apply();
+        return picture;
+    });
 
     private static Texture Land => ContentStore.Shared("picture cockpit map", static () =>
     {
@@ -158,9 +185,9 @@ internal static class Instruments
     }
 
     /// <summary>A little fir on a string. It hangs where a mirror would be.</summary>
-    private static DashboardWunderZentrikBaum AddTree(SceneObject canvas)
+    private static DashboardWunderZentrikBaum AddTree(SceneObject cockpit)
     {
-        var hook = Ui.Group(canvas, "Hook", Place.Top(0, 0, 0, 0));
+        var hook = Ui.Group(cockpit, "Hook", Place.Top(0, 0, 0, 0));
         ScreenLook.Slide(hook, GuiRectAnim.AnimDirection.up).hideImmediatelyAtAwake = true;
         hook.Add<CommonBoardElement>().showOnBoards = [Board.gamePlay];
         var tree = Ui.Group(hook, "Tree", Place.Sized(0, 0));

@@ -39,7 +39,7 @@ public sealed partial class PreGameplayBoard
         if (index >= preGameplayButtonsGuiAnims.Length)
             yield break;
         var slide = preGameplayButtonsGuiAnims[index];
-        if (slide.Get<Button>() is { } button)
+        if (slide.Below<Button>() is { } button)
             button.Enabled = false;
         // The first run offers one button only.
         slide.Object.SetActive(true);

@@ -155,6 +155,16 @@ public sealed partial class PreGameplayBoard : BehaviourSingleton<PreGameplayBoa
             entry.Object.SetActive(false);
     }
 
+    /// <summary>In place of the one that was chosen before.</summary>
+    private void ShowHitObject(int index)
+    {
+        if (index >= hitObjects.Length)
+            return;
+        for (var i = 0; i < hitObjects.Length; i++)
+            if (i == index || disableHitObjects)
+                hitObjects[i].Object.SetActive(i == index);
+    }
+
     private void OfferFirstButtonOnly()
     {
         buttonSlotBgs.SetActive(false);
@@ -178,7 +188,7 @@ public sealed partial class PreGameplayBoard : BehaviourSingleton<PreGameplayBoa
     /// <summary>The press of a button; its click follows.</summary>
     public void PreButtonActionDown(int buttonIndex)
     {
-        if (blockPreGameplayButtonDown || buttonDown || GameManager.inGameplay || !IsButtonUnlocked(buttonIndex))
+        if (blockPreGameplayButtonDown || buttonDown || GameManager.inGameplay || !IsButtonUnlockedVisually(buttonIndex))
             return;
         if (usePowerBar)
             StartPowerBar(buttonIndex);
@@ -223,8 +233,7 @@ public sealed partial class PreGameplayBoard : BehaviourSingleton<PreGameplayBoa
         tapToPlay.OrNone()?.SetActive(true);
         tapToPlayAnim.OrNone()?.Show();
         SetPower(buttonIndex);
-        if (buttonIndex < hitObjects.Length)
-            hitObjects[buttonIndex].Object.SetActive(true);
+        ShowHitObject(buttonIndex);
         if (startLevelOnButtonDown)
             StartRoutine(HideButtonsAfter(buttonIndex));
         StartChosen();

@@ -104,7 +104,8 @@ public sealed class ChunkPicker : BehaviourSingleton<ChunkPicker>
         if (!showOnMenu)
             yield break;
         ListenToBoards();
-        if (BoardManager.Instance is { } boards)
+        // Under the splash no board shows yet, and the draw is to be seen.
+        if (BoardManager.Instance is { } boards && boards.GetBoard(boards.CurrentBoard) is { IsShowed: true })
             BoardShown(boards.CurrentBoard);
     }
 

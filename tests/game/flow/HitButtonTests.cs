@@ -56,6 +56,27 @@ public class HitButtonTests
         Assert.InRange(PowerIndicator.power, 0.42f, 0.5f);
     }
 
+    [Fact]
+    public void Only_the_chosen_thing_strikes_and_one_without_a_badge_has_its_power_bar()
+    {
+        SceneObject[] things = [];
+        using var run = new FlowRun(main: s =>
+        {
+            var board = Ui.Canvas("Canvas").Add<PreGameplayBoard>();
+            (board.usePowerBar, board.startLevelOnButtonDown) = (true, false);
+            var parent = s.Object("HIT OBJECTS");
+            things = [s.Object("Hand", parent), s.Object("Pan", parent)];
+        }).Start();
+        QvPluginsBinding.isInReview = false;
+        Board.StartPreGameplay();
+        Board.PreButtonAction(0);
+        Board.PreButtonActionDown(1);
+        run.Run.Step(72);
+        Board.PreButtonAction(1);
+        Assert.InRange(PowerIndicator.power, 0.45f, 0.55f);
+        Assert.Equal([false, true], things.Select(static thing => thing.ActiveSelf));
+    }
+
     [Theory]
     [InlineData(0, 0)]
     [InlineData(1, 0.5)]
