@@ -141,6 +141,9 @@ internal abstract class Course(string name)
         target.Add<EnoughBoost>().middle = new Vector3(0, Bullseye.Middle, 0);
         AddPrize(s, target);
         AddStars(s, target);
+        // A large disc takes more speed, so that what stands behind it is not flown over.
+        var disc = target.Get<SceneTarget>()!;
+        (disc.clampRigidVelocity, disc.clampVelocityFactor) = (true, new Vector3(1, 1, 1 / TargetScale(Targets[LevelVersion])));
         DressTarget(s, target);
         target.Add<SlowMotionTimerTrigger>().newTimeScale = 0.15f;
         AddSlowMotion(s, target, new Vector3(0, Bullseye.Middle, -4), new Vector3(16, 16, 14)).initMinTimeScale = 0.3f;
@@ -346,7 +349,7 @@ internal abstract class Course(string name)
     }
 
     /// <summary>Long jumps differ more: their targets are larger.</summary>
-    private static float TargetScale(float distance) => Maths.Clamp(distance / 165, 1, 1.7f);
+    protected static float TargetScale(float distance) => Maths.Clamp(distance / 165, 1, 1.7f);
 
     private LevelVersionController.LevelVersionObject Versions(SceneObject moved, Func<float, Vector3> scale, float height = 0) => new()
     {

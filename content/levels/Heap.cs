@@ -11,7 +11,7 @@ internal sealed record Heap(Func<int, Mesh> Look, Vector3 Size, float Mass)
     public static readonly Heap Barrels = new(static i => Things.Barrel(i % 3), new(0.8f, 1.1f, 0.8f), 18) { Sounds = PropSounds.Steel };
     public static readonly Heap Tyres = new(Things.Tyres, new(1.2f, 1.08f, 1.2f), 10) { Foot = 0, Sounds = PropSounds.Rubber };
     public static readonly Heap Bales = new(static _ => Things.Bale, new(2, 1, 1.1f), 12) { Foot = 0, IsWood = true, Sounds = PropSounds.Straw };
-    public static readonly Heap Balls = new(static i => SplashThings.Ball(i % 3), new(2), 4) { Sounds = PropSounds.Rubber };
+    public static readonly Heap Balls = new(static i => SplashThings.Ball(i % 3), new(1.5f), 4) { Scale = 0.75f, Sounds = PropSounds.Rubber };
 
     /// <summary>Of its mesh.</summary>
     public float Scale { get; init; } = 1;

@@ -4,7 +4,7 @@ namespace GameContent;
 internal static class WaterCurtain
 {
     private const float Width = 30;
-    private const float Height = 27;
+    private const float Height = 36;
 
     public static void Build(SceneBuilder s, SceneObject scenery, Vector3 at)
     {
@@ -40,7 +40,7 @@ internal static class WaterCurtain
         var mesh = new MeshBuilder(463) { Variation = 0.02f };
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
-            for (var i = 0; i < 9; i++)
+            for (var i = 0; i < 12; i++)
                 mesh.Paint(i % 2 == 0 ? Palette.Cyan : Palette.White).Cylinder(new(side * Width / 2, i * 3, 0), 0.9f, 3, 12);
             mesh.Paint(Palette.Yellow).Blob(new(side * Width / 2, Height + 1.4f, 0), 1.5f, 0, 2);
         }

@@ -122,9 +122,11 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
     private static void AddBoards(SceneBuilder s, SceneObject scenery)
     {
         Zone<UndestroyTrigger>(s, scenery, new Vector3(0, 14, 33), new Vector3(26, 30, 24));
+        var boards = s.Object("Boards", scenery);
+        boards.Add<ClearView>();
         for (var i = 0; i < 20; i++)
         {
-            var board = s.Put("Board", SiteParts.Board(i), Paints.Matte, scenery, new Vector3((i % 4 - 1.5f) * 3, 7 + i / 4 * 2, 30));
+            var board = s.Put("Board", SiteParts.Board(i), Paints.Matte, boards, new Vector3((i % 4 - 1.5f) * 3, 7 + i / 4 * 2, 30));
             AddSolid(board, Vector3.Zero, new Vector3(2.9f, 1.9f, 0.22f));
             AddBody(board, 6);
             var prop = board.Add<KinematicRigid>();

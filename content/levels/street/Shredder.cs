@@ -6,7 +6,7 @@ internal static class Shredder
     private const float Width = 22;
     private const float Height = 13;
 
-    public static void Build(SceneBuilder s, SceneObject parent, Vector3 at)
+    public static SceneObject Build(SceneBuilder s, SceneObject parent, Vector3 at)
     {
         var shredder = s.Object("Shredder", parent, at);
         s.Put("Frame", s.Shared("shredder frame", Frame), Paints.Matte, shredder);
@@ -22,6 +22,7 @@ internal static class Shredder
         var target = mouth.Add<ShredderTarget>();
         target.clipsOnTrigger = [ClipType.shredderHit1, ClipType.shredderHit2, ClipType.shredderHit3];
         target.shredderEndPosition = s.Object("End", shredder, new Vector3(0, Height / 2, 0)).Transform;
+        return shredder;
     }
 
     private static Mesh Frame()
