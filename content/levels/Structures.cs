@@ -7,7 +7,7 @@ internal sealed class Structures
     private const float BlockMass = 24;
 
     /// <summary>A vehicle that is faster cuts its way; the rest falls.</summary>
-    private const float CuttingSpeed = 24;
+    private const float CuttingSpeed = 44;
 
     private readonly SceneBuilder _scene;
     private readonly SceneObject _group;

@@ -58,7 +58,13 @@ internal sealed class FlightWay : Component
     }
 
     /// <summary>Empty, for whatever else is to hang on the way.</summary>
-    public static FlightWay Begin(SceneBuilder s) => s.Object("FlightWay").Add<FlightWay>();
+    public static FlightWay Begin(SceneBuilder s)
+    {
+        var way = s.Object("FlightWay").Add<FlightWay>();
+        // What was not taken does not hide how the run ends.
+        way.Object.Add<ClearView>();
+        return way;
+    }
 
     private void AddCoins(SceneBuilder s, Vector3 from, float aside, int count, int worth)
     {

@@ -10,7 +10,7 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
 
     private static readonly Color Dust = Color.Hex("D9B27C");
 
-    public override float[] Targets => [416, 500, 560];
+    public override float[] Targets => [422, 535, 580];
 
     public override Daylight Light => Daylight.Sunset;
 
