@@ -52,6 +52,7 @@ internal static class ChoiceMenu
         var button = Ui.Button(place, "Choose", Place.Fill(), ScreenLook.Key(ScreenLook.Blue) with { Shine = Color.Clear });
         Sheet.Picture(button.Object, "Picture", Place.Middle(0, 8, Size * 0.76f, Size * 0.76f), picture);
         button.OnClick.Bind(menu, static (m, i) => m.PreButtonAction(i), index);
+        button.Object.Add<PointerEvents>().OnDown.Bind(menu, static (m, i) => m.PreButtonActionDown(i), index);
         menu.preGameplayButtonsGuiAnims[index] = ScreenLook.Slide(place, GuiRectAnim.AnimDirection.down);
     }
 
@@ -70,8 +71,6 @@ internal static class ChoiceMenu
             (fill.Mode, fill.TakesPointer) = (ImageMode.Filled, false);
             (menu.powerBarPerButtonParent[i], menu.powerBarImageFills[i]) = (bar, fill);
             bar.SetActive(false);
-            var press = place.Below<Button>()!.Object.Add<PointerEvents>();
-            press.OnDown.Bind(menu, static (m, index) => m.PreButtonActionDown(index), i);
         }
     }
 }

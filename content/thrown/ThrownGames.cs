@@ -52,7 +52,11 @@ internal static class ThrownGames
         ],
         [("slap", static () => StrikerArt.FishIcon), ("swing", static () => SkillIcons.Swing)])
     {
-        Hits = new([("Fish", static () => StrikerArt.FishIcon), ("Anchor", static () => StrikerArt.AnchorIcon), ("Ball", static () => StrikerArt.BallIcon)]),
+        // A press on one is a blow with it.
+        Hits = new([("Fish", static () => StrikerArt.FishIcon), ("Anchor", static () => StrikerArt.AnchorIcon), ("Ball", static () => StrikerArt.BallIcon)])
+        {
+            Equip = static menu => (menu.forceShootAfterClick, menu.forceShootAfterClickDelay) = (true, 0.4f),
+        },
         Eye = static s => ThrownView.Build(s, LongLens),
     };
 
