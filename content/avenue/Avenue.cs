@@ -39,7 +39,11 @@ internal static class Avenue
             Levels = FillLevels,
             Vehicles = AvenueRoster.Fill,
             Bonus = BonusScreens.Build,
-            View = static (_, _) => ViewMenu.Build(),
+            View = static (_, eye) =>
+            {
+                MainParts.StartBehindVehicle(eye.Above<CameraMove>()!);
+                ViewMenu.Build();
+            },
             Dial = MixerDial.Build,
         }));
     }

@@ -70,10 +70,16 @@ internal sealed record MainParts
         if (drawsFirst)
         {
             rig.Get<Closeups>()!.drawsFirst = true;
-            // From where the run begins.
-            (rig.additionalDeltaVectorLiveOps, rig.rotationEulerLiveOps) = (rig.deltaVector0, rig.customStartCameraRotationEuler);
+            StartBehindVehicle(rig);
         }
         s.Scene.Lighting.ShadowFocus = rig.Transform;
         return rig.Below<Camera>()!;
+    }
+
+    /// <summary>In the bonus mode, too: there is no ramp to be drawn.</summary>
+    public static void StartBehindVehicle(CameraMove rig)
+    {
+        (rig.additionalDeltaVectorLiveOps, rig.rotationEulerLiveOps) = (rig.deltaVector0, rig.customStartCameraRotationEuler);
+        rig.Get<RunView>()!.beforeBonus = CameraRig.AtStart;
     }
 }

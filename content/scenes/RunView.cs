@@ -43,6 +43,9 @@ internal sealed class RunView : Component
     private Framing _onSlope = OnSlope;
     private Framing _inAir = CameraRig.InAir;
 
+    /// <summary>While a bonus run waits: mostly for a drawing.</summary>
+    public Framing beforeBonus = WhileDrawing;
+
     /// <summary>How much of the picture's height is to be seen, in degrees.</summary>
     public float View { get; private set; } = CameraRig.AtStart.View;
 
@@ -61,7 +64,7 @@ internal sealed class RunView : Component
         switch (rig.cameraState)
         {
             case State.startLiveOps:
-                Approach(WhileDrawing, DrawingRate);
+                Approach(beforeBonus, DrawingRate);
                 break;
             case State.start when GameManager.liveOps:
                 Approach(CameraRig.AtStart, DrawingRate);

@@ -40,7 +40,8 @@ internal sealed class TargetTitle : Component
 
     protected override void FrameStep()
     {
-        if (!GameManager.win || _time > Shown)
+        // Who has cured a patient has hit nothing.
+        if (!GameManager.win || _time > Shown || GameManager.liveOps && ClinicWay.IsHere)
             return;
         if (_time == 0)
             Begin();
