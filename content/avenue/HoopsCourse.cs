@@ -24,6 +24,8 @@ internal sealed class HoopsCourse() : StreetCourse("Hoops")
         for (var z = 30f; z < 150; z += 45)
             AddCoin(s, scenery, new Vector3(0, 10 + 9 * MathF.Sin(z / 155 * MathF.PI), z), 5);
         AddCaterpillar(s, scenery);
+        if (CameraMove.Instance?.Get<Closeups>() is { } closeups)
+            closeups.staysBehind = true;
     }
 
     private static Material Faded => ContentStore.Shared("faded coin", static () =>

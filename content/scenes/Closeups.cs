@@ -66,6 +66,9 @@ internal sealed class Closeups : Component
     /// <summary>The menu waits for a drawing.</summary>
     public bool drawsFirst;
 
+    /// <summary>Crashes matter less than what is ahead.</summary>
+    public bool staysBehind;
+
     private readonly List<RayHit> _hits = [];
 
     private Moment _moment;
@@ -199,7 +202,7 @@ internal sealed class Closeups : Component
         if (GameManager.win)
             return Moment.Win;
         // What has left the vehicle flies on.
-        if (vehicle.afterFirstHit && !RunView.DriverFlies)
+        if (vehicle.afterFirstHit && !staysBehind && !RunView.DriverFlies)
             return Moment.Crash;
         _leapTime += Time.Delta;
         return _leapTime < LeapTime ? Moment.Leap : Moment.None;
