@@ -52,6 +52,7 @@ internal sealed class MainBase
     /// <summary>The boards that are the same whatever is played.</summary>
     public void FillCommonBoards(BoardAnim?[] boards, bool hasMirror = false)
     {
+        OfflineEarningsScreen.Build(boards[(int)Board.offlineEarnings]!);
         RateMeScreen.Build(boards[(int)Board.rateMe]!);
         WaitingScreen.Build(boards[(int)Board.waitForPM]!);
         SettingsScreen.Build(boards[(int)Board.settings]!, Sounds, Quality, hasMirror);

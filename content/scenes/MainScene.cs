@@ -75,14 +75,13 @@ internal static class MainScene
             ResultScreen.AddGems(boards.boards[(int)Board.resultPage]!);
         if (parts.Targets > 0)
             TargetsRow.AddCounter();
-        OfflineEarningsScreen.Build(boards.boards[(int)Board.offlineEarnings]!);
         LevelSelectScreen.Build(boards.boards[(int)Board.levelSelect]!);
         if (parts.HasVehicleBoard)
             CarSelectScreen.Build(boards.boards[(int)Board.carSelect]!);
         common.FillCommonBoards(boards.boards, hasMirror: true);
 
         parts.Store(boards.boards[(int)Board.coinsStore]!, wallets);
-        FortuneWheelScreen.Build(wheel, wallets, game);
+        FortuneWheelScreen.Build(wheel, wallets, game, parts.Skills);
 
         PromotionScreen.BuildOffers(screens);
         var top = Ui.Canvas("Canvas-Popups", order: 20);

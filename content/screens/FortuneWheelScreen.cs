@@ -1,28 +1,23 @@
 namespace GameContent;
 
-/// <summary>The wheel of fortune: ten prizes, a free spin now and then, others for a video or gems.</summary>
+/// <summary>The wheel of fortune: a free spin now and then, others for a video or gems.</summary>
 internal static class FortuneWheelScreen
 {
     private const float Radius = 430;
-
-    // Coins would buy more coins than they are: this wheel does not take them.
-    private const int GemsCost = 7;
 
     /// <summary>Seconds until the first free spin, and between the next ones. The first comes when the upgrades are known.</summary>
     private static readonly int[] Waits = [300, 1800, 21600, 43200, 86400];
 
     private static readonly Color[] Fields =
-        [Color.Hex("#F0532D"), Color.Hex("#FF9A1F"), ScreenLook.Sun, Color.Hex("#27B36A"), Color.Hex("#2F86E0")];
+        [Color.Hex("#F0532D"), Color.Hex("#FF9A1F"), ScreenLook.Sun, Color.Hex("#27B36A"), Color.Hex("#2F86E0"), Color.Hex("#8A4FD0")];
 
-    private static Sprite[] Prizes =>
-    [
-        Icons.Coin, ToolIcons.Gem, Icons.Earnings, ToolIcons.Gem, ToolIcons.Ticket, Icons.Engine, Icons.Earnings, ToolIcons.Gem, ToolIcons.Ticket, Icons.Boost,
-    ];
-
-    public static void Build(SceneObject canvas, CoinsManager wallets, GameManager game)
+    /// <param name="skills">What levels of the first two upgrades look like.</param>
+    public static void Build(SceneObject canvas, CoinsManager wallets, GameManager game, (string Key, Func<Sprite> Picture)[] skills)
     {
+        var pictures = new Sprite?[WheelSlot.All.Length];
+        for (var i = 0; i < pictures.Length; i++)
+            pictures[i] = PictureOf(WheelSlot.At(i), skills);
         var popup = Ui.Group(canvas, "FortuneWheel", Place.Fill()).Add<FortuneWheelPopup>();
-        popup.gemsSpinCost = GemsCost;
         // Before the menu leads to it, it must not come up by itself either.
         popup.canUseTimer = game.AttemptsEndCounter >= MoreWays.RunsUntilWheel;
         popup._timeIntervalSeconds = Waits;
@@ -34,23 +29,33 @@ internal static class FortuneWheelScreen
         var close = Sheet.CloseButton(panel, Place.TopRight(45, 205, 116, 116));
         close.OnClick.Bind(popup, static p => p.ButtonClose());
         close.Object.Add<BackButtonHandler>();
-        AddWheel(panel, popup);
+        AddWheel(panel, popup, pictures);
         AddButtons(popup, wallets);
         // Gone while the wheel turns: what it brings is to be seen here, not over the next run.
         var leaves = ScreenLook.Slide(close.Object, GuiRectAnim.AnimDirection.right);
         leaves.disableObjectOnHide = true;
         popup.spinButtonAnims = [.. popup.spinButtonAnims, leaves];
-        AddClaim(popup);
+        AddClaim(popup, pictures);
     }
 
-    private static void AddWheel(SceneObject panel, FortuneWheelPopup popup)
+    private static Sprite? PictureOf(WheelSlot slot, (string Key, Func<Sprite> Picture)[] skills) => slot.Prize switch
+    {
+        PrizeKind.Coins => slot.PriceFactor > 1 ? Icons.Earnings : Icons.Coin,
+        PrizeKind.Gems => ToolIcons.Gem,
+        PrizeKind.Tickets => ToolIcons.Ticket,
+        PrizeKind.EngineLevel => skills[0].Picture(),
+        PrizeKind.TiresLevel => skills[1].Picture(),
+        PrizeKind.OfflineEarningLevel => Icons.Earnings,
+        _ => null,
+    };
+
+    private static void AddWheel(SceneObject panel, FortuneWheelPopup popup, Sprite?[] prizes)
     {
         var middle = Ui.Group(panel, "Wheel", Place.Middle(0, 110, 0, 0));
         var rim = new BoxStyle { Fill = ScreenLook.Ink, Border = ScreenLook.Sun, BorderWidth = 16, Radius = BoxStyle.Round };
         Ui.Box(middle, "Rim", Place.Sized(2 * Radius + 56, 2 * Radius + 56), rim);
         var wheel = Ui.Group(middle, "Turning", Place.Sized(0, 0));
         popup.rotateObject = wheel.Transform;
-        var prizes = Prizes;
         for (var i = 0; i < prizes.Length; i++)
             AddSlot(wheel, prizes[i], Fields[i % Fields.Length], 1f / prizes.Length);
         Ui.Box(middle, "Hub", Place.Sized(130, 130), new BoxStyle { Fill = ScreenLook.Red, Border = Color.White, BorderWidth = 14, Radius = BoxStyle.Round });
@@ -59,15 +64,17 @@ internal static class FortuneWheelScreen
     }
 
     /// <summary>Turned by the popup; the prize is at its upper end.</summary>
-    private static void AddSlot(SceneObject wheel, Sprite prize, Color color, float share)
+    private static void AddSlot(SceneObject wheel, Sprite? prize, Color color, float share)
     {
         var slot = Ui.Group(wheel, "Slot", Place.Sized(0, 0));
-        var field = Ui.Box(slot, "Field", Place.Sized(2 * Radius, 2 * Radius), color, BoxStyle.Round);
+        var field = Ui.Box(slot, "Field", Place.Sized(2 * Radius, 2 * Radius), prize == null ? ScreenLook.Track : color, BoxStyle.Round);
         field.Mode = ImageMode.Filled;
         field.FillWay = FillWay.Round;
         field.FillFrom = Side.Top;
         field.FillAmount = share;
         field.Transform.LocalEuler = new Vector3(0, 0, share * 180);
+        if (prize == null)
+            return;
         Sheet.Picture(slot, "Prize", Place.Middle(0, Radius * 0.6f, 116, 116), prize);
         ScreenLook.Number(slot, "Value", Place.Middle(0, Radius * 0.84f, 200, 70), 46, outline: 7);
     }
@@ -82,6 +89,7 @@ internal static class FortuneWheelScreen
         ScreenLook.Text(paid, "Text", Place.Fill(new Padding(150, 30, 16, 30)), "spin", 84, outline: 9);
         popup.videoEnableContent = [paid];
 
+        // Coins would buy more coins than they are: this wheel does not take them.
         var gems = Ui.Button(popup.Object, "Gems", Place.Bottom(0, 80, 360, 130), ScreenLook.Key(ScreenLook.Blue));
         gems.OnClick.Bind(popup, static p => p.ButtonGoByGems());
         popup.gemsSpinCostText = [Sheet.Sum(gems.Object, Place.Fill(new Padding(10, 10, 8, 18)), 60, ToolIcons.Gem)];
@@ -96,13 +104,13 @@ internal static class FortuneWheelScreen
         popup.guiRectAnims = [.. popup.guiRectAnims, ScreenLook.Slide(owned.Object, GuiRectAnim.AnimDirection.up)];
     }
 
-    private static void AddClaim(FortuneWheelPopup popup)
+    private static void AddClaim(FortuneWheelPopup popup, Sprite?[] prizes)
     {
         var card = Prize.Card(popup.Object, "Claim", "collect", out var collect);
         collect.OnClick.Bind(popup, static p => p.ButtonClaimReward());
         popup.claimAnims = [Prize.Grow(card)];
         var pictures = Ui.Group(card, "Prizes", Place.Top(0, 60, 320, 320));
-        foreach (var prize in Prizes)
+        foreach (var prize in prizes)
             Sheet.Picture(pictures, "Prize", Place.Fill(), prize);
         popup.claimObjectsParent = pictures.Transform;
         var value = ScreenLook.Number(card, "Value", Place.Top(0, 390, 700, 130), 120, outline: 14);

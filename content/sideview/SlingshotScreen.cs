@@ -29,7 +29,7 @@ internal static class SlingshotScreen
         scrollbar.Handle = Ui.Box(bar.Object, "Knob", Place.Sized(ScreenLook.Bar.KnobSize, ScreenLook.Bar.KnobSize), ScreenLook.Bar.Knob).Object.Rect;
         missions.cameraScrollbar = scrollbar;
         missions.shotGui = [.. missions.shotGui, Hidden(bar.Object, GuiRectAnim.AnimDirection.up)];
-        missions.hideGuiOnBoards = [Board.settings, Board.languages, Board.rateMe, Board.waitForPM];
+        missions.hideGuiOnBoards = [Board.offlineEarnings, Board.settings, Board.languages, Board.rateMe, Board.waitForPM];
     }
 
     private static (GuiRectAnim?[] Panels, UiText Text) AddPill(SceneObject screen, string name, Place place, CarShape car)

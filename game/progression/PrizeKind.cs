@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>What a player can win beside a run.</summary>
-internal enum PrizeKind
+public enum PrizeKind
 {
     Nothing,
     Coins,

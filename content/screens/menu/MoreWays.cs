@@ -75,6 +75,9 @@ internal static class MoreWays
         timer.timerContent = pill.Object;
         timer.timerDoneContent = MenuWays.Badge(way.Object);
         timer.doneAnimations = [Swing(picture.Object)];
+        // There are gems enough for a spin.
+        timer.notificationContent = Sheet.Picture(way.Object, "Payable", Place.TopLeft(-22, -18, 72, 72), ToolIcons.Gem).Object;
+        timer.notificationCheckGems = true;
     }
 
     /// <summary>To and fro, with a rest: there is something to be had.</summary>

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>The prizes of the wheel of fortune, by slot.</summary>
 /// <param name="Value">The amount, for prizes that do not grow with the player.</param>
 /// <param name="PriceFactor">Of the highest price among the next upgrades.</param>
-internal readonly record struct WheelSlot(PrizeKind Prize, int Value, float PriceFactor = 0)
+public readonly record struct WheelSlot(PrizeKind Prize, int Value, float PriceFactor = 0)
 {
     /// <summary>Has prizes of its own, and its coins are drawn anew every time.</summary>
     private static readonly EditionSet DrawsCoins = MultiProjectTypeEnum.Abrelo;
@@ -32,11 +32,9 @@ internal readonly record struct WheelSlot(PrizeKind Prize, int Value, float Pric
         new(PrizeKind.Coins, 0),
     ];
 
-    public static WheelSlot At(int slot)
-    {
-        var slots = DrawsCoins.HasCurrent ? OfLots : Usual;
-        return (uint)slot < slots.Length ? slots[slot] : default;
-    }
+    public static ReadOnlySpan<WheelSlot> All => DrawsCoins.HasCurrent ? OfLots : Usual;
+
+    public static WheelSlot At(int slot) => (uint)slot < All.Length ? All[slot] : default;
 
     public static int ValueOf(int slot, int minCoins)
     {

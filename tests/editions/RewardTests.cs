@@ -1,0 +1,57 @@
+using Game;
+using GameContent;
+using Palvane;
+using Palvane.Engine;
+
+namespace Editions.Tests;
+
+/// <summary>What a player gets beside the runs.</summary>
+public sealed class RewardTests
+{
+    // One of each kind of main scene.
+    [Theory]
+    [InlineData("Morvalt")]
+    [InlineData("Farrowen")]
+    [InlineData("Istrava")]
+    [InlineData("Kembrit")]
+    [InlineData("Calvenor")]
+    public void Who_was_away_for_an_hour_is_welcomed_with_coins(string edition)
+    {
+        using var run = Start(edition);
+        run.Load("Main");
+        Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true }, 10));
+        OfflineEarningsManager.OfflineEarningsTimeStart = TimeUtils.GetNowSeconds() - 3600;
+        BoardManager.Instance!.ShowBoard(Board.offlineEarnings);
+        run.Step(90);
+        var before = CoinsManager.Instance!.CoinsValue;
+        Assert.True(run.TryPress("offlineEarnings/Card/Get"));
+        run.Step(3);
+        run.Pointer.Up();
+        Assert.True(run.StepUntil(static () => BoardManager.Instance!.CurrentBoard is Board.playMenu or Board.liveOps_playMenu, 5));
+        Assert.True(CoinsManager.Instance!.CoinsValue > before);
+    }
+
+    [Theory]
+    [InlineData("Morvalt")]
+    [InlineData("Abrelo")]
+    public void The_wheel_shows_what_each_of_its_fields_is_worth(string edition)
+    {
+        using var run = Start(edition);
+        run.Load("Main");
+        Assert.True(run.StepUntil(static () => FortuneWheelPopup.Instance is not null, 10));
+        var wheel = FortuneWheelPopup.Instance!;
+        wheel.Show();
+        Assert.Equal(wheel.rotateObject!.ChildCount, wheel.claimObjectsParent!.ChildCount);
+        foreach (var slot in wheel.indexToRandom)
+            Assert.NotEqual("+0", wheel.rotateObject.Child(slot).Object.Below<UiText>()!.Text);
+    }
+
+    private static GameRun Start(string edition)
+    {
+        var run = FreshRun.Start(new RunOptions { Content = Product.Content(edition), Hooks = Product.Hooks() });
+        // The lessons of the first runs are over.
+        Preferences.Set("attemptsCounter", 5);
+        Preferences.Set("attemptsEndCounter", 5);
+        return run;
+    }
+}
