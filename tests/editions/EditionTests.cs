@@ -40,6 +40,7 @@ public sealed partial class EditionTests
     [InlineData("Ithrane", 6)]
     [InlineData("Corvash", 4)]
     [InlineData("Quenvoss", 5)]
+    [InlineData("Ostrivo", 6)]
     [InlineData("Harnuvo", 4)]
     [InlineData("Olvane", 4)]
     public void The_first_target_is_missed_without_upgrades_and_hit_with_them(string edition, int upgrades)
@@ -75,6 +76,7 @@ public sealed partial class EditionTests
     [InlineData("Wendral")]
     [InlineData("Corvash")]
     [InlineData("Quenvoss")]
+    [InlineData("Ostrivo")]
     [InlineData("Harnuvo")]
     [InlineData("Olvane")]
     public void Nobody_buys_so_much_that_he_flies_over_a_target(string edition)
