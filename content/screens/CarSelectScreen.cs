@@ -90,8 +90,9 @@ internal static class CarSelectScreen
     {
         var special = face.Add<SpecialTile>();
         special.tile = car;
-        special.moreCoins = Mark(face, "MoreCoins", 1, Icons.Earnings);
-        special.moreBoost = Mark(face, "MoreBoost", 0, Icons.Boost);
+        var gifts = Ui.Row(face, "Gives", Place.TopRight(20, 18, 170, 80), spacing: 8, Alignment.MiddleRight).Object;
+        special.moreCoins = Mark(gifts, "MoreCoins", Icons.Earnings);
+        special.moreBoost = Mark(gifts, "MoreBoost", Icons.Boost);
         var visit = Way(face, "Visit", out special.game);
         visit.OnClick.Bind(car, static c => c.BuyCarByCrossPromo());
         car.lockedCrossPromoContent = visit.Object;
@@ -101,9 +102,9 @@ internal static class CarSelectScreen
         car.lockedSocialContent = page.Object;
     }
 
-    private static SceneObject Mark(SceneObject face, string name, int place, Sprite picture)
+    private static SceneObject Mark(SceneObject gifts, string name, Sprite picture)
     {
-        var mark = Ui.Box(face, name, Place.TopRight(22 + place * 84, 20, 76, 76), new BoxStyle { Fill = ScreenLook.Green, Border = Color.White, BorderWidth = 5, Radius = BoxStyle.Round });
+        var mark = Ui.Box(gifts, name, Place.Sized(76, 76), new BoxStyle { Fill = ScreenLook.Green, Border = Color.White, BorderWidth = 5, Radius = BoxStyle.Round });
         mark.TakesPointer = false;
         Sheet.Picture(mark.Object, "Picture", Place.Fill(10), picture);
         mark.Object.SetActive(false);
