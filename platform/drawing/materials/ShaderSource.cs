@@ -71,7 +71,32 @@ internal static class ShaderSource
 
         """;
 
-    public const string MeshVertex = Frame + ShaderElements.Motion + """
+    /// <summary>For corners and pixels: a flat face has one colour and one normal, and what depends on nothing else is reckoned at its corners.</summary>
+    private const string Faces = """
+        #ifdef FACETED
+        #define FACE flat
+        #else
+        #define FACE
+        #endif
+        #if defined(LIGHTING_LAMBERT) || defined(LIGHTING_BLINNPHONG) || defined(LIGHTING_ORENNAYAR)
+        #define LIT
+        #if defined(FACETED) && !defined(TWO_SIDED) && !defined(USE_BUMPMAP) && !defined(WATER)
+        #define STEADY
+        #endif
+        // What falls on a face from all around, without the sun's own light.
+        vec3 around(vec3 normal) {
+          vec3 light = mix(groundLight.rgb, skyLight.rgb, normal.y * 0.5 + 0.5);
+        #ifndef SHORT
+          // Sunlit ground and walls throw light back at what is turned away from the sun.
+          light += sunLight.rgb * vec3(0.27, 0.235, 0.19) * max(dot(normal, normalize(vec3(sunWay.x, 0.1, sunWay.z))), 0.0);
+        #endif
+          return light;
+        }
+        #endif
+
+        """;
+
+    public const string MeshVertex = Frame + Colors + Faces + ShaderElements.Motion + """
         layout(location = 0) in vec3 aPosition;
         layout(location = 1) in vec3 aNormal;
         layout(location = 2) in vec4 aColor;
@@ -86,17 +111,15 @@ internal static class ShaderSource
         uniform vec4 uJoints[192];
         #endif
         #ifndef DEPTH
-        #ifdef FACETED
-        #define FACE flat
-        #else
-        #define FACE
-        #endif
         out vec3 vWorld;
         FACE out vec3 vNormal;
         FACE out vec4 vColor;
         out vec2 vCoordinates;
         #ifdef LIGHTING_VERTEXLIT
         FACE out vec3 vLight;
+        #endif
+        #ifdef STEADY
+        flat out vec3 vAround;
         #endif
         #endif
 
@@ -146,6 +169,13 @@ internal static class ShaderSource
         #if defined(USE_VC) || defined(USE_COLOR_AND_VC)
           vColor *= aColor;
         #endif
+        #ifdef FACETED
+          vColor.rgb = toLight(vColor.rgb);
+        #endif
+        #ifdef STEADY
+          vNormal = normalize(vNormal + vec3(0.0, 1e-9, 0.0));
+          vAround = around(vNormal);
+        #endif
           vCoordinates = aCoordinates;
         #ifdef LIGHTING_VERTEXLIT
           vec3 n = normalize(vNormal + vec3(0.0, 1e-9, 0.0));
@@ -155,12 +185,7 @@ internal static class ShaderSource
         }
         """;
 
-    public const string MeshFragment = Frame + Colors + Sky + ShaderElements.Water + ShaderElements.Wet + """
-        #ifdef FACETED
-        #define FACE flat
-        #else
-        #define FACE
-        #endif
+    public const string MeshFragment = Frame + Colors + Faces + Sky + ShaderElements.Water + ShaderElements.Wet + """
         in vec3 vWorld;
         FACE in vec3 vNormal;
         FACE in vec4 vColor;
@@ -168,16 +193,15 @@ internal static class ShaderSource
         #ifdef LIGHTING_VERTEXLIT
         FACE in vec3 vLight;
         #endif
+        #ifdef STEADY
+        flat in vec3 vAround;
+        #endif
         uniform vec4 uMaterial[5];
         uniform sampler2D uMain;
         uniform sampler2D uBumps;
         uniform sampler2D uCube;
         uniform sampler2DShadow uShadow;
         out vec4 result;
-
-        #if defined(LIGHTING_LAMBERT) || defined(LIGHTING_BLINNPHONG) || defined(LIGHTING_ORENNAYAR)
-        #define LIT
-        #endif
 
         #ifdef SHADOWS
         const vec2 taps[16] = vec2[](
@@ -219,7 +243,11 @@ internal static class ShaderSource
         #endif
 
         void main() {
+        #ifdef FACETED
+          vec4 base = vColor;
+        #else
           vec4 base = vec4(toLight(vColor.rgb), vColor.a);
+        #endif
         #ifdef USE_TEXTURE
           vec4 picture = texture(uMain, vCoordinates * uMaterial[2].zw + uMaterial[2].xy);
           base *= vec4(toLight(picture.rgb), picture.a);
@@ -239,6 +267,8 @@ internal static class ShaderSource
         #if defined(WAVES) && defined(WATER) && !defined(SHORT)
           vec3 normal = normalize(cross(dFdx(vWorld), dFdy(vWorld)));
           normal = mix(normal.y < 0.0 ? -normal : normal, vec3(0.0, 1.0, 0.0), clamp(distance / 300.0, 0.0, 1.0));
+        #elif defined(STEADY)
+          vec3 normal = vNormal;
         #else
           vec3 normal = normalize(vNormal + vec3(0.0, 1e-9, 0.0));
         #endif
@@ -269,10 +299,12 @@ internal static class ShaderSource
         #else
           float sun = 1.0;
         #endif
-          vec3 fall = sunLight.rgb * (lit * sun) + mix(groundLight.rgb, skyLight.rgb, normal.y * 0.5 + 0.5);
+        #ifdef STEADY
+          vec3 fall = sunLight.rgb * (lit * sun) + vAround;
+        #else
+          vec3 fall = sunLight.rgb * (lit * sun) + around(normal);
+        #endif
         #ifndef SHORT
-          // Sunlit ground and walls throw light back at what is turned away from the sun.
-          fall += sunLight.rgb * vec3(0.27, 0.235, 0.19) * max(dot(normal, normalize(vec3(sunWay.x, 0.1, sunWay.z))), 0.0);
           for (int i = 0; i < int(time.y); i++) {
             vec3 way = lampPlaces[i].xyz - vWorld;
             float far = dot(way, way) * lampPlaces[i].w;
