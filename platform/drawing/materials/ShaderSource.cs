@@ -216,10 +216,10 @@ internal static class ShaderSource
           float faded = smoothstep(0.85, 0.98, max(rim.x, rim.y));
           if (faded >= 1.0 || at.z >= 1.0) return 1.0;
           float sum = 0.0;
-          // The first six stand wide apart: when they agree, so will the others.
+          // The first four stand at the corners: when they agree, so will the others.
           for (int i = 0; i < 16 && lit > 0.0; i++) {
             sum += texture(uShadow, vec3(at.xy + taps[i] * shadow.x, at.z));
-            if (i == 5 && (sum == 0.0 || sum == 6.0)) { sum *= 16.0 / 6.0; break; }
+            if (i == 3 && (sum == 0.0 || sum == 4.0)) { sum *= 4.0; break; }
           }
           return mix(sum / 16.0, 1.0, faded);
         }
@@ -305,17 +305,16 @@ internal static class ShaderSource
           vec3 fall = sunLight.rgb * (lit * sun) + around(normal);
         #endif
         #ifndef SHORT
-          for (int i = 0; i < int(time.y); i++) {
-            vec3 way = lampPlaces[i].xyz - vWorld;
-            float far = dot(way, way) * lampPlaces[i].w;
-            float weak = clamp(1.0 - far * far, 0.0, 1.0);
-            fall += lampLights[i].rgb * (max(dot(normal, normalize(way)), 0.0) * weak * weak / (1.0 + 12.0 * far));
-          }
-          for (int i = 0; i < int(rows.w); i++) {
-            vec3 way = vec3((float(i) * 2.0 - 1.0) * rows.x, rows.y, floor(vWorld.z / rows.z + 0.5) * rows.z) - vWorld;
-            float far = dot(way, way) * rowLight.w;
-            float weak = clamp(1.0 - far, 0.0, 1.0);
-            fall += rowLight.rgb * (max(dot(normal, normalize(way)), 0.0) * weak * weak);
+          // Single lamps, then rows of them. A second loop would cost a tenth of the picture, even by day.
+          int lamps = int(time.y);
+          for (int i = 0; i < lamps + int(rows.w); i++) {
+            bool single = i < lamps;
+            vec4 lamp = single ? lampPlaces[i & 3]
+              : vec4((float(i - lamps) * 2.0 - 1.0) * rows.x, rows.y, floor(vWorld.z / rows.z + 0.5) * rows.z, rowLight.w);
+            vec3 way = lamp.xyz - vWorld;
+            float far = dot(way, way) * lamp.w;
+            float weak = clamp(1.0 - (single ? far * far : far), 0.0, 1.0);
+            fall += (single ? lampLights[i & 3].rgb / (1.0 + 12.0 * far) : rowLight.rgb) * (max(dot(normal, normalize(way)), 0.0) * weak * weak);
           }
         #endif
           light *= fall;
