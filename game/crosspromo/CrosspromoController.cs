@@ -32,7 +32,7 @@ public sealed class CrosspromoController : CrossPromoWidget
     {
         if (currentAd is null)
             return;
-        SfxManager.Instance?.PlaySound(ClipType.buttonDown);
+        SfxManager.PlayClick();
         currentAd.Click();
     }
 

@@ -41,7 +41,7 @@ public sealed class MoreGamesCrossPromo : CrossPromoWidget
         if (currentAd is null)
             return;
         moreGamesIsOpened = true;
-        SfxManager.Instance?.PlaySound(ClipType.buttonDown);
+        SfxManager.PlayClick();
         currentAd.Hidden += AdHiddenOrShowFailed;
         currentAd.ShowFailed += AdHiddenOrShowFailed;
         currentAd.Show();

@@ -5,11 +5,8 @@ using static Game.MultiProjectTypeEnum;
 namespace Game;
 
 /// <summary>The spine of a run: what is going on, how often it was tried, and the way from one attempt to the next.</summary>
-public sealed class GameManager : Component
+public sealed partial class GameManager : Component
 {
-    private const int NotRead = -1;
-    private const int RunsPerDayTarget = 10;
-    private const double OfflineCheckInterval = 0.5;
     private const float TimeScaleFall = 0.66f;
 
     // The state below outlives the reload of the main scene unless a new manager clears it.
@@ -41,10 +38,7 @@ public sealed class GameManager : Component
         ClipType.planeHelicopter,
     ];
 
-    private static readonly List<PopupTypeEnum> PopupQueue = [];
     private static GameManager? _instance;
-    private static int _sessionCount;
-    private static bool _sessionCounted;
 
     public bool ENABLE_OFFLINE_CHECKER;
 
@@ -58,9 +52,6 @@ public sealed class GameManager : Component
     public RectTransform? canvasRect;
 
     private readonly Dictionary<Action, Routine> _pending = [];
-    private readonly PrefsValue _attempts = new("attemptsCounter", 0);
-    private int _endedAttempts = NotRead;
-    private StateOfflineChecker? _offlineCheckerState;
 
     /// <summary>The first board is shown; runs can start.</summary>
     public event Action? OnGameInited;
@@ -72,76 +63,6 @@ public sealed class GameManager : Component
     public static GameManager? Instance => SceneSingleton.Find(ref _instance);
 
     public bool IsInited { get; private set; }
-
-    /// <summary>How often the game was started, this time included.</summary>
-    public static int SessionCounter
-    {
-        get
-        {
-            IncreaseSessionCount();
-            return _sessionCount;
-        }
-        set
-        {
-            if (SessionCounter == value)
-                return;
-            _sessionCount = value;
-            Preferences.Set("sessionsCounter", value);
-        }
-    }
-
-    /// <summary>Started runs.</summary>
-    public int AttemptsCounter
-    {
-        get => _attempts.ValueInt;
-        set => _attempts.ValueInt = value;
-    }
-
-    /// <summary>Ended runs. Saves from before there was such a count begin with the started ones.</summary>
-    public int AttemptsEndCounter
-    {
-        get
-        {
-            if (_endedAttempts != NotRead)
-                return _endedAttempts;
-            if (!Preferences.Has("attemptsEndCounter"))
-                Preferences.Set("attemptsEndCounter", AttemptsCounter);
-            return _endedAttempts = Preferences.Get("attemptsEndCounter", 0);
-        }
-        set
-        {
-            if (AttemptsEndCounter == value)
-                return;
-            _endedAttempts = value;
-            Preferences.Set("attemptsEndCounter", value);
-        }
-    }
-
-    public int AttemptsWithoutSkipEndCounter
-    {
-        get => Preferences.Get("AttemptsWithoutSkipEndCounter", 0);
-        set => Preferences.Set("AttemptsWithoutSkipEndCounter", value);
-    }
-
-    /// <summary>Started runs since the level was last won or a level was unlocked.</summary>
-    public int AttemptsPerLevel
-    {
-        get => Preferences.Get("AttemptsPerLevel", 0);
-        set => Preferences.Set("AttemptsPerLevel", value);
-    }
-
-    /// <summary>The popup whose turn it is. Writing adds to the end of the queue; none empties it.</summary>
-    public static PopupTypeEnum PopupType
-    {
-        get => PopupQueue.Count > 0 ? PopupQueue[0] : PopupTypeEnum.None;
-        set
-        {
-            if (value == PopupTypeEnum.None)
-                PopupQueue.Clear();
-            else if (PopupQueue.Count == 0 || PopupQueue[^1] != value)
-                PopupQueue.Add(value);
-        }
-    }
 
     public static float CoinsMultiplier
     {
@@ -296,23 +217,6 @@ public sealed class GameManager : Component
         OnGameplayStop?.Invoke();
     }
 
-    /// <summary>The count restarts a whole day after the last counted run.</summary>
-    private static void CountRunOfDay()
-    {
-        var now = Clock.UtcNow + TimeZoneOffset;
-        if (!DateTime.TryParseExact(Preferences.Get("LastRunDate", ""), "o", CultureInfo.InvariantCulture, DateTimeStyles.RoundtripKind, out var last))
-            last = DateTime.MinValue;
-        if (now - last >= TimeSpan.FromDays(1))
-            Preferences.Set("RunCount", 0);
-        var count = Preferences.Get("RunCount", 0);
-        if (count >= RunsPerDayTarget)
-            return;
-        Preferences.Set("RunCount", count + 1);
-        Preferences.Set("LastRunDate", now.ToString("o", CultureInfo.InvariantCulture));
-        if (count + 1 == RunsPerDayTarget)
-            EventManager.LogCustomAppsflyerEvent("GAMEPLAY_10_TIMES_PER_DAY");
-    }
-
     /// <summary>Every attempt begins with a fresh main scene: the one that holds this manager.</summary>
     public void RestartLevel()
     {
@@ -339,7 +243,7 @@ public sealed class GameManager : Component
     public void ButtonResetGameplay()
     {
         EventManager.LogButtonEvent(EventType.SKIP_BUTTON);
-        PlayClick();
+        SfxManager.PlayClick();
         ResetGameplay();
     }
 
@@ -348,7 +252,7 @@ public sealed class GameManager : Component
     {
         skipWasUsed = true;
         EventManager.LogButtonEvent(EventType.SKIP_BUTTON);
-        PlayClick();
+        SfxManager.PlayClick();
         if (SideView.HasCurrent)
             SkipSideView();
         else if (SkipRestarts.HasCurrent)
@@ -373,7 +277,7 @@ public sealed class GameManager : Component
 
     public void ButtonShowLevelSelect()
     {
-        PlayClick();
+        SfxManager.PlayClick();
         BoardManager.Instance?.ShowBoard(Board.levelSelect);
     }
 
@@ -384,7 +288,7 @@ public sealed class GameManager : Component
         CarParameterManager.Instance?.UpdateCurrentCarParameters();
         LevelSelectController.Instance?.LoadLiveOpsScene();
         BoardManager.Instance?.ShowBoard(Board.liveOps_playMenu);
-        PlayClick();
+        SfxManager.PlayClick();
         LiveOpsManager.Instance?.InitMissions(false);
         StartRoutine(StartLiveOpsCameraMode());
     }
@@ -403,76 +307,7 @@ public sealed class GameManager : Component
         LevelSelectController.Instance?.DisableLiveOps();
         RestartLevel();
         if (playButtonSound)
-            PlayClick();
-    }
-
-    private static void PlayClick() => SfxManager.Instance?.PlaySound(ClipType.buttonDown);
-
-    public static void PopupTypeShowed(PopupTypeEnum type) => PopupQueue.Remove(type);
-
-    /// <summary>Queues what may pop up after the reload; with nothing queued an advertisement may come instead.</summary>
-    public void PrepareRateMeOrInterstitial()
-    {
-        if (RateMeController.Instance is { CanShowRateMe: true })
-            PopupType = PopupTypeEnum.RateMe;
-        if (BonusLevelPopup.Instance is { CanShowPopup: true })
-            PopupType = PopupTypeEnum.BonusLevel;
-        if (FortuneWheelPopup.Instance is { CanShowPopup: true })
-            PopupType = PopupTypeEnum.FortuneWheel;
-        if (PopupType == PopupTypeEnum.None)
-            QvPluginsBinding.showInterstitialAd = true;
-    }
-
-    public void ClearRateMeOrInterstitial() => PopupType = PopupTypeEnum.None;
-
-    private static void IncreaseSessionCount()
-    {
-        if (_sessionCounted)
-            return;
-        _sessionCounted = true;
-        _sessionCount = Preferences.Get("sessionsCounter", 0) + 1;
-        Preferences.Set("sessionsCounter", _sessionCount);
-    }
-
-    private IEnumerator CheckOffline()
-    {
-        SetOfflineState(StateOfflineChecker.neverOnline);
-        while (true)
-        {
-            SetOfflineState(NextOfflineState());
-            yield return Wait.RealSeconds(OfflineCheckInterval);
-            if (inGameplay)
-                yield break;
-        }
-    }
-
-    private StateOfflineChecker NextOfflineState()
-    {
-        var now = _offlineCheckerState ?? StateOfflineChecker.neverOnline;
-        var wasOnline = now is StateOfflineChecker.onlineIsNotReadyQuorvex or StateOfflineChecker.onlineIsReadyQuorvex;
-        if (!DeviceFacts.NetworkReachable)
-            return wasOnline ? StateOfflineChecker.offline : now;
-        if (now == StateOfflineChecker.onlineIsReadyQuorvex || QvPluginsBinding.IsReady)
-            return StateOfflineChecker.onlineIsReadyQuorvex;
-        return StateOfflineChecker.onlineIsNotReadyQuorvex;
-    }
-
-    private void SetOfflineState(StateOfflineChecker state)
-    {
-        if (_offlineCheckerState == state)
-            return;
-        _offlineCheckerState = state;
-        var popup = QuestionPopup.Instance;
-        if (state is StateOfflineChecker.neverOnline or StateOfflineChecker.offline)
-        {
-            if (!QuestionPopup.IsShowed)
-                popup?.ShowPopup("Offline", "Internet Connection Required", "");
-        }
-        else if (QuestionPopup.IsShowed)
-        {
-            popup?.HidePopup();
-            EventManager.LogCustomEvent("BACK_ONLINE_AFTER_OFFLINE_NOTICE");
-        }
+            SfxManager.PlayClick();
     }
 
     /// <summary>Brings the time scale back to normal after a vehicle's jump, where the edition wants that.</summary>

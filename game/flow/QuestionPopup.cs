@@ -113,7 +113,7 @@ public sealed class QuestionPopup : BehaviourSingleton<QuestionPopup>
     {
         action?.Invoke();
         HidePopup();
-        SfxManager.Instance?.PlaySound(ClipType.buttonDown);
+        SfxManager.PlayClick();
     }
 
     private void Write(UiText? target, string text)

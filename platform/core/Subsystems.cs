@@ -130,5 +130,18 @@ internal static class Subsystems
         GamePicture.Reset();
         PhysicsWorld.Reset();
         PhysicsWorld2D.Reset();
+        ClipPlayers.Reset();
+        Scheduler.Reset();
+        Routines.Reset();
+        DelayedCalls.Reset();
+        Destruction.Reset();
+        Construction.Reset();
+        Search.Reset();
+        Scenes.Reset();
+        Lifecycle.Reset();
+        Notices.Reset();
+        Reminders.Reset();
+        ContentStore.Reset();
+        Time.Reset();
     }
 }

@@ -9,6 +9,14 @@ public sealed class NativeBundle
 
     public IReadOnlyDictionary<string, object?> Values => _values;
 
+    public static NativeBundle Of<T>(IEnumerable<KeyValuePair<string, T>> values)
+    {
+        var bundle = new NativeBundle();
+        foreach (var (key, value) in values)
+            bundle.Put(key, value);
+        return bundle;
+    }
+
     /// <summary>Only texts, truth values, whole numbers of 32 and 64 bits and floating numbers pass; others are left out.</summary>
     public void Put(string key, object? value)
     {

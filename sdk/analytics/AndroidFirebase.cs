@@ -25,12 +25,8 @@ public class AndroidFirebase : IFirebase
 
     public virtual void LogEvent(string eventName, IReadOnlyDictionary<string, object?> parameters)
     {
-        if (!MayLogEvents())
-            return;
-        var bundle = new NativeBundle();
-        foreach (var (key, value) in parameters)
-            bundle.Put(key, value);
-        _javaClass?.Call("logEvent", eventName, bundle);
+        if (MayLogEvents())
+            _javaClass?.Call("logEvent", eventName, NativeBundle.Of(parameters));
     }
 
     public virtual void LogEventOnce(string eventName)

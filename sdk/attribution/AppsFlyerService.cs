@@ -137,15 +137,7 @@ public class AppsFlyerService : CoreService, IAttributionService
         _ => null,
     };
 
-    private static NativeBundle? ToBundle(IReadOnlyDictionary<string, string>? values)
-    {
-        if (values is null)
-            return null;
-        var bundle = new NativeBundle();
-        foreach (var (key, value) in values)
-            bundle.Put(key, value);
-        return bundle;
-    }
+    private static NativeBundle? ToBundle(IReadOnlyDictionary<string, string>? values) => values is null ? null : NativeBundle.Of(values);
 
     private static void SetUserProperty(string name, string value) => Core.GetService<IFirebaseService>()?.SetUserPropertyString(name, value);
 

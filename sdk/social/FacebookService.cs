@@ -147,15 +147,7 @@ public class FacebookService : CoreService, IFacebookService
     private static void WarnNotInitialized(string operation) =>
         Log.WarningFormat("{0} :: {1} :: {2}", nameof(FacebookService), operation, FacebookNotInitializedMessage);
 
-    private static NativeBundle? ToBundle(IReadOnlyDictionary<string, object?>? values)
-    {
-        if (values is null)
-            return null;
-        var bundle = new NativeBundle();
-        foreach (var (key, value) in values)
-            bundle.Put(key, value);
-        return bundle;
-    }
+    private static NativeBundle? ToBundle(IReadOnlyDictionary<string, object?>? values) => values is null ? null : NativeBundle.Of(values);
 
     private static void Send(FbEvent fbEvent) => Sdk.Call("LogAppEvent", fbEvent.EventName, fbEvent.EventValue, ToBundle(fbEvent.Parameters));
 

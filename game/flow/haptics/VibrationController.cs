@@ -34,7 +34,7 @@ public sealed class VibrationController : Component
 
     public void ChangeVibrationEnabled()
     {
-        SfxManager.Instance?.PlaySound(ClipType.buttonDown);
+        SfxManager.PlayClick();
         vibrationEnabled = !vibrationEnabled;
         UpdateButton();
         VibrationEnabled = vibrationEnabled;

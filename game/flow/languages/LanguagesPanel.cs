@@ -121,12 +121,12 @@ public sealed class LanguagesPanel : BehaviourSingleton<LanguagesPanel>
         if (backOnClick)
             ClickedButtonBack();
         else
-            SfxManager.Instance?.PlaySound(ClipType.buttonDown);
+            SfxManager.PlayClick();
     }
 
     public void ClickedButtonBack()
     {
-        SfxManager.Instance?.PlaySound(ClipType.buttonDown);
+        SfxManager.PlayClick();
         BoardManager.Instance?.ShowBoard(_boardToHide);
     }
 

@@ -66,7 +66,7 @@ public sealed partial class LevelSelectController
 
     public void ButtonBack()
     {
-        PlayClick();
+        SfxManager.PlayClick();
         HideBoard();
     }
 
@@ -74,14 +74,14 @@ public sealed partial class LevelSelectController
     {
         if (IsLevelUnlockedTemporary(levelIndex))
         {
-            PlayClick();
+            SfxManager.PlayClick();
             HoldForOneRun(levelIndex);
             HideBoard();
             LoadCurrentLevel();
         }
         else if (IsLevelUnlocked(levelIndex))
         {
-            PlayClick();
+            SfxManager.PlayClick();
             SetCurrentLevel(levelIndex);
             HideBoard();
             if (useHardResetOnButton)
@@ -162,6 +162,4 @@ public sealed partial class LevelSelectController
         if (levelIndex < videoTryAvailable.Length)
             videoTryAvailable[levelIndex] = available;
     }
-
-    private static void PlayClick() => SfxManager.Instance?.PlaySound(ClipType.buttonDown);
 }

@@ -121,7 +121,7 @@ public sealed class QualityManager : Component
     /// <summary>The button of the settings.</summary>
     public void SwitchHqEnabled()
     {
-        SfxManager.Instance?.PlaySound(ClipType.buttonDown);
+        SfxManager.PlayClick();
         HqEnabled = !HqEnabled;
     }
 

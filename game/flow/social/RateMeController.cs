@@ -112,7 +112,7 @@ public sealed class RateMeController : BehaviourSingleton<RateMeController>
 
     public void ButtonRateUs()
     {
-        PlayClick();
+        SfxManager.PlayClick();
         QvPluginsBinding.Instance?.DisplayAppReviewPage();
         HideRateMeBoard();
         Rated = true;
@@ -120,18 +120,16 @@ public sealed class RateMeController : BehaviourSingleton<RateMeController>
 
     public void ButtonLater()
     {
-        PlayClick();
+        SfxManager.PlayClick();
         HideRateMeBoard();
     }
 
     public void ButtonClose()
     {
-        PlayClick();
+        SfxManager.PlayClick();
         HideRateMeBoard();
         Rated = true;
     }
-
-    private static void PlayClick() => SfxManager.Instance?.PlaySound(ClipType.buttonDown);
 
     private void BoardShow(Board board)
     {

@@ -80,7 +80,7 @@ public sealed class SocialController : BehaviourSingleton<SocialController>
     private IEnumerator ShowSocialCor(SocialTypeEnum type)
     {
         appWasOpened = false;
-        SfxManager.Instance?.PlaySound(ClipType.buttonDown);
+        SfxManager.PlayClick();
         EventManager.LogSocialButtonEvent(type.ToString());
         if (GetAppUrl(type) is { Length: > 0 } app)
         {

@@ -77,7 +77,7 @@ public sealed partial class LineCreator
     {
         if (!HasPanels)
             return;
-        SfxManager.Instance?.PlaySound(ClipType.buttonDown);
+        SfxManager.PlayClick();
         tabletIsShown = tabletButtonAnim is [{ show: true }, ..];
         SetAll(tabletIsShown, !tabletIsShown);
     }

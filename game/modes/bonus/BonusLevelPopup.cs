@@ -102,7 +102,7 @@ public sealed class BonusLevelPopup : BehaviourSingleton<BonusLevelPopup>
     public void ButtonCancel()
     {
         Hide();
-        SfxManager.Instance?.PlaySound(ClipType.buttonDown);
+        SfxManager.PlayClick();
     }
 
     /// <summary>The video was watched.</summary>

@@ -79,7 +79,7 @@ public sealed class BonusLevelResultPage : LiveOpsPage<BonusLevelResultPage>
 
     public void ButtonVideoAd()
     {
-        SfxManager.Instance?.PlaySound(ClipType.buttonDown);
+        SfxManager.PlayClick();
         if (multiplierIndicator.OrNone() is not { MultiplierTypeID: > 0 } needle)
         {
             ButtonVideoAdAction();

@@ -118,7 +118,7 @@ public sealed class MiniGameManager : BehaviourSingleton<MiniGameManager>
             boards.ShowBoard(Board.liveOps_playMenu);
         }
         ShowMiniGameUI();
-        SfxManager.Instance?.PlaySound(ClipType.buttonDown);
+        SfxManager.PlayClick();
         Vibration.PlayMediumVibe(false);
     }
 

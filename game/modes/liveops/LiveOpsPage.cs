@@ -169,7 +169,7 @@ public abstract class LiveOpsPage<T> : BehaviourSingleton<T> where T : LiveOpsPa
 
     public void ButtonGet()
     {
-        SfxManager.Instance?.PlaySound(ClipType.buttonDown);
+        SfxManager.PlayClick();
         AddResultCoins(EventType.LIVE_OPS_RESULT_GET, false);
         GameManager.Instance?.PrepareRateMeOrInterstitial();
         Leave();
@@ -178,7 +178,7 @@ public abstract class LiveOpsPage<T> : BehaviourSingleton<T> where T : LiveOpsPa
     /// <summary>After a video no interstitial follows.</summary>
     public void ButtonContinue()
     {
-        SfxManager.Instance?.PlaySound(ClipType.buttonDown);
+        SfxManager.PlayClick();
         QvPluginsBinding.showInterstitialAd = false;
         Leave();
     }

@@ -87,7 +87,7 @@ public sealed class LiveOpsResultScreenController : LiveOpsPage<LiveOpsResultScr
 
     public void ButtonVideoAd()
     {
-        SfxManager.Instance?.PlaySound(ClipType.buttonDown);
+        SfxManager.PlayClick();
         AskForVideo();
     }
 

@@ -232,7 +232,7 @@ public sealed partial class MatchRaceResultScreen : Component
     public void ButtonVideoAd()
     {
         StopRoutine(_showing);
-        Sounds?.PlaySound(ClipType.buttonDown);
+        SfxManager.PlayClick();
         videoAdWasUsed = true;
         AskForVideo(BonusType.unlock_level);
     }
@@ -264,7 +264,7 @@ public sealed partial class MatchRaceResultScreen : Component
     {
         StopRoutine(_following);
         StopRoutine(_showing);
-        Sounds?.PlaySound(ClipType.buttonDown);
+        SfxManager.PlayClick();
         if (multiplierIndicator.OrNone() is not { MultiplierTypeID: > 0 } indicator)
         {
             AskForCoinsVideo();
@@ -313,7 +313,7 @@ public sealed partial class MatchRaceResultScreen : Component
 
     public void ButtonGet()
     {
-        Sounds?.PlaySound(ClipType.buttonDown);
+        SfxManager.PlayClick();
         Pay(coinsTotal, 1, EventType.RESULT_GET, withAnim: false);
         if (videoAdWasUsed || coinsVideoAdWasUsed)
             QvPluginsBinding.showInterstitialAd = false;
@@ -324,7 +324,7 @@ public sealed partial class MatchRaceResultScreen : Component
 
     public void ButtonContinue()
     {
-        Sounds?.PlaySound(ClipType.buttonDown);
+        SfxManager.PlayClick();
         QvPluginsBinding.showInterstitialAd = false;
         GameManager.Instance?.RestartLevel();
     }

@@ -156,6 +156,9 @@ public sealed class SfxManager : Component
             PlaySound(clip, volume, pitch, delay, loop);
     }
 
+    /// <summary>Of every button that was pressed to some effect.</summary>
+    public static void PlayClick() => Instance?.PlaySound(ClipType.buttonDown);
+
     public void SwitchSoundEnabled()
     {
         AudioEnabled = !AudioEnabled;

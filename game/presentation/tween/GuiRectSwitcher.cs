@@ -67,7 +67,7 @@ public sealed class GuiRectSwitcher : Component
 
     public void ButtonClick()
     {
-        SfxManager.Instance?.PlaySound(ClipType.buttonDown);
+        SfxManager.PlayClick();
         SwitchToggle();
     }
 

@@ -186,7 +186,7 @@ public sealed class OfflineEarningsManager : Component
 
     public void ButtonGet()
     {
-        SfxManager.Instance?.PlaySound(ClipType.buttonDown);
+        SfxManager.PlayClick();
         // The board takes a moment to go, and a second press must not pay again.
         if (!_mayCollect)
             return;
@@ -197,7 +197,7 @@ public sealed class OfflineEarningsManager : Component
 
     public void ButtonWatchAd()
     {
-        SfxManager.Instance?.PlaySound(ClipType.buttonDown);
+        SfxManager.PlayClick();
         if (!_mayCollect)
             return;
         if (multiplierIndicator.OrNone() is not { MultiplierTypeID: > 0 } needle)

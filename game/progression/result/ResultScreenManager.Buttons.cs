@@ -206,8 +206,6 @@ public sealed partial class ResultScreenManager
         QvPluginsBinding.showInterstitialAd = false;
     }
 
-    private static void PlayClick() => SfxManager.Instance?.PlaySound(ClipType.buttonDown);
-
     private static void Prepare() => GameManager.Instance?.PrepareRateMeOrInterstitial();
 
     private static void Restart() => GameManager.Instance?.RestartLevel();
@@ -218,7 +216,7 @@ public sealed partial class ResultScreenManager
             return;
         if (videoAdWasUsed)
             Ads?.ResetResultScreenVideoCounter();
-        PlayClick();
+        SfxManager.PlayClick();
         AddResultCoins(EventType.RESULT_GET, false);
         Prepare();
         Advance();
@@ -261,7 +259,7 @@ public sealed partial class ResultScreenManager
         if (_needleStops)
             return;
         StopRoutines(nameof(BoardAnimation));
-        PlayClick();
+        SfxManager.PlayClick();
         if (multiplierIndicator == null || multiplierIndicator.MultiplierTypeID <= 0)
         {
             ButtonVideoAdAction();
@@ -317,7 +315,7 @@ public sealed partial class ResultScreenManager
 
     public void LoadNextLevel()
     {
-        PlayClick();
+        SfxManager.PlayClick();
         Ads?.ResetResultScreenVideoCounter();
         if (itsFreeRewardVideo)
             AddCoinsForVideo(EventType.RESULT_GET, false);
@@ -336,7 +334,7 @@ public sealed partial class ResultScreenManager
             return;
         if (videoAdWasUsed)
             Ads?.ResetResultScreenVideoCounter();
-        PlayClick();
+        SfxManager.PlayClick();
         Prepare();
         QvPluginsBinding.showInterstitialAd = false;
         Advance();

@@ -15,7 +15,7 @@ public abstract class ButtonOpenCurrency : Component
 
     public void Clicked()
     {
-        SfxManager.Instance?.PlaySound(ClipType.buttonDown);
+        SfxManager.PlayClick();
         if (StoreTabs.IsInstanceNotNull)
             StoreTabs.Instance!.ShowStoreTab(StoreTabEnum.Currency, Group, 0);
         else if (CoinsStorePanel.IsInstanceNotNull)

@@ -19,7 +19,7 @@ public sealed class ButtonOpenStoreTabs : Component
 
     public void Clicked()
     {
-        SfxManager.Instance?.PlaySound(ClipType.buttonDown);
+        SfxManager.PlayClick();
         BoardManager.Instance?.ShowBoard(Board.carSelect);
     }
 }

@@ -112,7 +112,7 @@ public sealed partial class CoinsStorePanel : BehaviourSingleton<CoinsStorePanel
     {
         if (!isShowed)
             return;
-        SfxManager.Instance?.PlaySound(ClipType.buttonDown);
+        SfxManager.PlayClick();
         HideStore();
     }
 

@@ -180,7 +180,7 @@ public sealed class StoreTabs : BehaviourSingleton<StoreTabs>
         CancelCall(DisableDelayBlockInput);
         DisableDelayBlockInput();
         if (withSound)
-            SfxManager.Instance?.PlaySound(ClipType.buttonDown);
+            SfxManager.PlayClick();
         RefreshNotificationDot();
         ShowHideEvent?.Invoke(selectedTabType, false);
         return true;

@@ -151,7 +151,7 @@ public sealed partial class CarParameterManager
         button.SetLevelTxt(kind.Level);
         button.SetLevelChunks(kind.Level);
         if (wasPressed)
-            SfxManager.Instance?.PlaySound(ClipType.buttonDown);
+            SfxManager.PlayClick();
     }
 
     private static void PlayLevelUpSound(UpgradeKind kind, UpgradeButton button)
@@ -228,7 +228,7 @@ public sealed partial class CarParameterManager
             return;
         if (button.state is UpgradeButton.State.forVideo or UpgradeButton.State.customizeForVideo)
         {
-            SfxManager.Instance?.PlaySound(ClipType.buttonDown);
+            SfxManager.PlayClick();
             QvPluginsBinding.Instance?.ShowVideo(kind.Video);
             return;
         }

@@ -72,7 +72,7 @@ public sealed class UnlockCarNotification : Component
         HidePanel();
         if (BoardManager.Instance is not { } boards || !boards.CurrentBoardIs(Board.playMenu))
             return;
-        SfxManager.Instance?.PlaySound(ClipType.buttonDown);
+        SfxManager.PlayClick();
         boards.ShowBoard(Board.carSelect);
     }
 

@@ -94,7 +94,7 @@ public sealed class FortuneUnlockTimer : BehaviourSingleton<FortuneUnlockTimer>
 
     public void Clicked()
     {
-        SfxManager.Instance?.PlaySound(ClipType.buttonDown);
+        SfxManager.PlayClick();
         FortuneWheelPopup.Instance?.Show();
     }
 }

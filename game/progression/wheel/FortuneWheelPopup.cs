@@ -193,13 +193,13 @@ public sealed partial class FortuneWheelPopup : BehaviourSingleton<FortuneWheelP
 
     public void ButtonClose()
     {
-        SfxManager.Instance?.PlaySound(ClipType.buttonDown);
+        SfxManager.PlayClick();
         Hide();
     }
 
     public void ButtonGo()
     {
-        SfxManager.Instance?.PlaySound(ClipType.buttonDown);
+        SfxManager.PlayClick();
         if (HasPrize)
             return;
         HideSpinButtons();
@@ -215,7 +215,7 @@ public sealed partial class FortuneWheelPopup : BehaviourSingleton<FortuneWheelP
 
     public void ButtonGoByCoins()
     {
-        SfxManager.Instance?.PlaySound(ClipType.buttonDown);
+        SfxManager.PlayClick();
         if (HasPrize || CoinsManager.Instance is not { } wallets || !wallets.HasCoins(coinsSpinCost, true, true))
             return;
         HideSpinButtons();
@@ -225,7 +225,7 @@ public sealed partial class FortuneWheelPopup : BehaviourSingleton<FortuneWheelP
 
     public void ButtonGoByGems()
     {
-        SfxManager.Instance?.PlaySound(ClipType.buttonDown);
+        SfxManager.PlayClick();
         if (HasPrize || CoinsManager.Instance is not { } wallets || !wallets.HasGems(gemsSpinCost, true, true))
             return;
         HideSpinButtons();

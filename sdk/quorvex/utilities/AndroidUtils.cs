@@ -22,14 +22,8 @@ public static class AndroidUtils
     }
 
     /// <summary>Leaves out what the platform has no type for.</summary>
-    public static NativeBundle CreateAndroidBundleFromDictionary(IReadOnlyDictionary<string, object?> values)
-    {
-        var bundle = new NativeBundle();
-        foreach (var (key, value) in values)
-            if (value is not null)
-                bundle.Put(key, value);
-        return bundle;
-    }
+    public static NativeBundle CreateAndroidBundleFromDictionary(IReadOnlyDictionary<string, object?> values) =>
+        NativeBundle.Of(values.Where(static entry => entry.Value is not null));
 
     public static string? GetProp(string key) =>
         (NativeClasses.Find(DeviceRegionMechanism.HelperClass).Call("instance") as NativeObject)?.Call("GetAndroidSystemProperty", key) as string;
