@@ -11,6 +11,7 @@ public sealed class GameplayAnimController : BehaviourSingleton<GameplayAnimCont
 
     private const float SpeedReached = 0.025f;
 
+    /// <summary>Seconds into the clip at which it begins.</summary>
     public float startTime;
     public ClipPlayer? gameAnim;
     public string gameAnimName = "Scene";
@@ -23,7 +24,11 @@ public sealed class GameplayAnimController : BehaviourSingleton<GameplayAnimCont
     public Vector3 playerSpawnLocalPos;
     public int minUpgrade;
     public int maxUpgrade = 10;
+
+    /// <summary>Speed of the clip over the share of the upgrades.</summary>
     public Curve speedCurve = Curve.Line(0, 0.1f, 1, 2);
+
+    /// <summary>How fast the clip gets to its speed over the share of the upgrades.</summary>
     public Curve accelerationCurve = Curve.Line(0, 3, 1, 15);
 
     private readonly SmoothedMotion _player = new();

@@ -22,13 +22,19 @@ public sealed class PlayerAnimController : Component
 
     /// <summary>Per second.</summary>
     public float rideTiltIncreaseSpeed = 5;
+
+    /// <summary>How fast the rider sits up again.</summary>
     public float rideTiltDecreaseSpeed = 1;
 
     /// <summary>How far he leans at which speed to the side.</summary>
     public Curve rideTiltByVel = Curve.Line(0, 0, 5, 1);
     public string rideSlideLeftAnim = "RideFastSlideLeft";
     public string rideSlideRightAnim = "RideFastSlideRight";
+
+    /// <summary>How fast the rider leans into a turn.</summary>
     public float rideSlideIncreaseSpeed = 5;
+
+    /// <summary>How fast the rider comes out of a turn.</summary>
     public float rideSlideDecreaseSpeed = 1;
 
     /// <summary>How far he slides at how many degrees per second.</summary>

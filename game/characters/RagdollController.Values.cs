@@ -24,8 +24,14 @@ public sealed partial class RagdollController
 
     /// <summary>Real seconds before the hand-over, and game seconds that it takes.</summary>
     public float cameraDelayFPV = 0.25f;
+
+    /// <summary>Seconds in which the camera goes into the character's eyes.</summary>
     public float cameraTransitionTimeFPV = 0.75f;
+
+    /// <summary>The share of the camera's way over the share of that time.</summary>
     public Curve cameraFactorCurve = Curve.EaseInOut(0, 0, 1, 1);
+
+    /// <summary>Place of the eyes while the screen is held, in metres from where they are otherwise.</summary>
     public Vector3 cameraInputPositionFPV = new(0, 0.7f, 0);
 
     // Clips of the rider; speeds are those of real time
@@ -52,6 +58,8 @@ public sealed partial class RagdollController
     public bool USEScareAnimation;
     public bool vibrateOnJump;
     public bool addRagdollMoreTorque;
+
+    /// <summary>The fastest spin of a limb at the launch, in radians a second.</summary>
     public float startRagdollMaxAngular = 100;
     public bool noCopyPosToRagdoll;
 
@@ -60,22 +68,34 @@ public sealed partial class RagdollController
 
     // Flight
     public bool ignoreConstantForce;
+
+    /// <summary>Force on the character while the screen is not held, in newtons.</summary>
     public Vector3 fallingConstantForce;
+
+    /// <summary>How quickly the character turns to where he flies.</summary>
     public float targetRotationLerpSpeed = 2;
 
     /// <summary>Seconds of flight before the body turns, and then before touches count.</summary>
     public float delayRotationAfterStart = 0.66f;
+
+    /// <summary>Seconds after the launch in which a touch does nothing.</summary>
     public float delayInputAfterStart = 1.33f;
     public ParticleSystem?[] particlesAfterJump = [];
     public ParticleSystem?[] particlesOnInput = [];
 
     /// <summary>The level begins on foot.</summary>
     public bool isRunningStage;
+
+    /// <summary>Factor of his lift, of what the level gives.</summary>
     public float boostMultiplier = 1;
+
+    /// <summary>Factor of his lift, of what the vehicle gives.</summary>
     public float performanceFlyBoostMultiplier = 1;
 
     /// <summary>Sizes of the own box in the two poses of the flight.</summary>
     public Vector3 colliderSizeFlying;
+
+    /// <summary>Size of his box while the screen is not held, in metres.</summary>
     public Vector3 colliderSizeFalling;
 
     /// <summary>The character has touched something in this run.</summary>

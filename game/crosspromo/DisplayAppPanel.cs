@@ -25,11 +25,15 @@ public sealed class DisplayAppPanel : Component
     /// <summary>They take the place of the countdown.</summary>
     public SceneObject[] closeButtonEndObjects = [];
     public Image? interstitialImage;
+
+    /// <summary>Seconds until it can be closed.</summary>
     public int interstitialTimeToClose = 2;
 
     /// <summary>A picture may pay like a video where there is no video.</summary>
     public bool canUseInterstitialAsVideo = true;
     public RawImage? videoImage;
+
+    /// <summary>Seconds until a paid one can be closed.</summary>
     public int videoTimeToClose = 15;
 
     [RunState] private VideoPlayer? videoPlayer;

@@ -5,7 +5,10 @@ public sealed class MoreGamesController : BehaviourSingleton<MoreGamesController
 {
     private const float UpgradesForReward = 1.5f;
 
+    /// <summary>The least that a video pays, in coins.</summary>
     public int rewardVideoMinValue = 500;
+
+    /// <summary>The least that a visit pays, in coins.</summary>
     public int crossPromoRewardMinValue = 500;
 
     /// <summary>The first ones; every other game that can be visited follows.</summary>

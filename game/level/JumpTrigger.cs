@@ -16,23 +16,39 @@ public sealed class JumpTrigger : Component
     public float delayDisableWheelForFlyingAnimation = -1;
     public bool forcePlayerRotation;
     public bool forcePlayerAngularVelocity;
+
+    /// <summary>Spin that the jump gives to the vehicle, in radians a second about each axis.</summary>
     public Vector3 playerAngularVelocity;
 
     // The character's launch
     public bool ignoreStartVelocity;
     public bool addCurrentVelocity;
+
+    /// <summary>Least and greatest share of the vehicle's velocity that the character takes along.</summary>
     public Vector2 addCurrentVelocityMultiplier = Vector2.One;
     public bool useCustomAddTorque;
+
+    /// <summary>Least turning push for the character, about each axis.</summary>
     public Vector3 minCustomAddTorque;
+
+    /// <summary>Greatest turning push for the character, about each axis.</summary>
     public Vector3 maxCustomAddTorque;
     public bool useCustomAddForce;
+
+    /// <summary>Least push for the character, along each axis.</summary>
     public Vector3 minCustomAddForce;
+
+    /// <summary>Greatest push for the character, along each axis.</summary>
     public Vector3 maxCustomAddForce;
 
     // The vehicle, once the character has left it
     public bool addCurrentVelocityToVehicle;
+
+    /// <summary>Least and greatest share of its velocity that the vehicle gains.</summary>
     public Vector2 addCurrentVelocityToVelMultiplier = Vector2.One;
     public bool addVelocityToVehicle;
+
+    /// <summary>Added to the vehicle's velocity, in metres a second.</summary>
     public Vector3 addVelocityValue;
     public RandomVector3[] addVeloctyRandoms = [];
 

@@ -20,6 +20,7 @@ public sealed partial class CarController : SideViewVehicle
     /// <summary>The end of the boost frees the steering, whether or not the finger was lifted.</summary>
     public bool steerInAirAfterJump = true;
 
+    /// <summary>Pitch of the engine at rest and at full speed; 1 is as recorded.</summary>
     public Vector2 enginePitchMinMax = new(0.6f, 2.5f);
 
     /// <summary>Ground further below pulls the car down while it is on the ramp.</summary>
@@ -28,10 +29,19 @@ public sealed partial class CarController : SideViewVehicle
     /// <summary>So near the roof must be to the ground for a rolled-over car to be lost.</summary>
     public float rolloverDistance = 3;
 
+    /// <summary>Spin that a held or free finger adds in each step.</summary>
     public float angularVelocitySpeed = 1;
+
+    /// <summary>The fastest spin to each side.</summary>
     public float angularVelocityLimit = 10;
+
+    /// <summary>Seconds in the air until they pay.</summary>
     public float airTimeStartDelay = 1;
+
+    /// <summary>Seconds from one payment to the next.</summary>
     public float airTimeCoinsInterval = 0.2f;
+
+    /// <summary>Coins by which each payment grows.</summary>
     public float airTimeCoinsIncrease = 6;
 
     private ConstantForce2D? cf2d;

@@ -8,6 +8,8 @@ public sealed class PartDisabler : Component
 
     public bool disableCollisionWithCar = true;
     public bool disappearPart;
+
+    /// <summary>Seconds from the touch until it fades.</summary>
     public float disappearPartDelay = 2.5f;
 
     /// <summary>Triggered together with this one.</summary>

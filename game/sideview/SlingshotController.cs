@@ -26,10 +26,13 @@ public sealed partial class SlingshotController : Component
     /// <summary>Carries the car while it is drawn; the car flies along its right.</summary>
     public Transform? carParent;
 
+    /// <summary>How far the rubber can be pulled.</summary>
     public float maxSlingshotLength = 22;
 
     /// <summary>How fast the pouch snaps forward, and how fast it comes back from there.</summary>
     public float phase0Speed = 3;
+
+    /// <summary>How quickly the rubber snaps back.</summary>
     public float phase1Speed = 4;
 
     /// <summary>The force of a full draw.</summary>
@@ -37,6 +40,8 @@ public sealed partial class SlingshotController : Component
 
     /// <summary>Over the engine's level, in place of the plain force.</summary>
     public bool useSlingshotForceCurve;
+
+    /// <summary>Force of the full pull over the level of the engine.</summary>
     public Curve slingshotForceCurve = Curve.Flat((0, 111000), (200, 444000));
 
     /// <summary>In the order in which they are thrown.</summary>

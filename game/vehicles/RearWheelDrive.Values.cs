@@ -45,13 +45,19 @@ public sealed partial class RearWheelDrive
     // Sound
     public bool useCustomPitchValues;
     public ClipType customPitchEngineSound = ClipType.engineLoop;
+
+    /// <summary>Pitch of the engine at rest; 1 is as recorded.</summary>
     public float customMinPitch = 0.1f;
+
+    /// <summary>Pitch of the engine at full speed; 1 is as recorded.</summary>
     public float customMaxPitch = 2;
 
     /// <summary>Pitch for each metre a second.</summary>
     public float customSpeedFactorPitch = 0.03f;
     public float customEngineSoundVolume = 1;
     public bool playCustomPitchEngineAtStart;
+
+    /// <summary>Factor of the engine's pitch at rest before the run.</summary>
     public float customPitchEngineAtStartFactor = 0.8f;
 
     /// <summary>The first clip type means none.</summary>
@@ -59,6 +65,8 @@ public sealed partial class RearWheelDrive
 
     /// <summary>How likely the own sound of the jump is heard, from 0 to 1.</summary>
     public float customSoundChance = 0.25f;
+
+    /// <summary>Lowest and highest pitch of the sound with which a boost begins.</summary>
     public Vector2 boostStartSoundPitch = Vector2.One;
     public ClipType[] destroyClips = [];
 
@@ -67,6 +75,8 @@ public sealed partial class RearWheelDrive
 
     /// <summary>How far the front wheels turn, in degrees.</summary>
     public float maxAngle = 30;
+
+    /// <summary>Metres.</summary>
     public float skidmarkWidth = 0.33f;
 
     /// <summary>How far outside its wheel each tyre mark lies, in metres.</summary>
@@ -75,7 +85,11 @@ public sealed partial class RearWheelDrive
     /// <summary>km/h.</summary>
     public float speedLimitValue;
     public bool useCustomCenterOfMass;
+
+    /// <summary>Centre of mass on the ramp, in metres from the middle of the vehicle.</summary>
     public Vector3 myCenterOfMassBeforeJump;
+
+    /// <summary>Centre of mass from the jump on, in metres from the middle of the vehicle.</summary>
     public Vector3 myCenterOfMass = new(0, 0.5f, -0.5f);
     public bool useOriginCenterOfMassAfterCrash;
 
@@ -84,11 +98,17 @@ public sealed partial class RearWheelDrive
 
     /// <summary>How many times the time of the air boost that the upgrades give.</summary>
     public float boostTimeMultiplier = 1;
+
+    /// <summary>Factor of the acceleration by which vehicles of a roster differ.</summary>
     public float performanceAccelerationMultiplier = 1;
+
+    /// <summary>Factor of the boost in the air by which vehicles of a roster differ.</summary>
     public float performanceFlyBoostMultiplier = 1;
 
     /// <summary>The share of its speed that the vehicle keeps when it falls into water.</summary>
     public float waterVelocityFactor = 0.25f;
+
+    /// <summary>Drag of the vehicle in water; the larger, the sooner it stands.</summary>
     public float waterDragFactor = 2;
 
     /// <summary>Seconds between standing still and the end of the run.</summary>
@@ -117,6 +137,8 @@ public sealed partial class RearWheelDrive
     public List<string> ignoreSkidMarksOnWheels = [];
     public Renderer? stopMatRend;
     public Renderer? stopMatRend2;
+
+    /// <summary>Slot of the brake light's material on its renderer.</summary>
     public int stopMatIndex;
     public SceneObject? brakeLightsObject;
     public ParticleSystem[] exhoustParticles = [];
@@ -140,8 +162,12 @@ public sealed partial class RearWheelDrive
     /// <summary>How far the finger turns the body to each side, in degrees.</summary>
     public float inputRotationMinMax = 90;
     public bool useInputConstantForce;
+
+    /// <summary>Added to the roll that the player steers, in every step.</summary>
     public float inputConstantForceZ;
     public bool inputConstantBeforeJump = true;
+
+    /// <summary>Metres by which the vehicle may go farther to each side than others.</summary>
     public float minMaxPosAddDiffX;
 
     /// <summary>How fast the push to the side follows the finger, in shares of the way left in a second.</summary>

@@ -6,14 +6,21 @@ public sealed class SceneCar : Component
     private const float ToKmh = 3.6f;
     private const float BrakePerAngle = 10;
 
+    /// <summary>Torque of the brakes, in tens of newton metres.</summary>
     public float maxAngle = 30;
+
+    /// <summary>Of each driven wheel, in newton metres.</summary>
     public float maxTorque = 300;
 
     /// <summary>Template of a wheel model.</summary>
     public SceneObject? wheelShape;
     public Renderer? stopMatRend;
+
+    /// <summary>Slot of the brake light's material on its renderer.</summary>
     public int stopMatIndex;
     public bool forceBraking;
+
+    /// <summary>Angle of the front wheels, in degrees.</summary>
     public float currentAngle;
 
     private WheelCollider[] _wheels = [];

@@ -7,11 +7,20 @@ public sealed class Skidmarks : Component
 
     private static Skidmarks? _instance;
 
+    /// <summary>Points of all marks together; then the oldest go.</summary>
     public int maxMarks = 1024;
+
+    /// <summary>Metres.</summary>
     public float markWidth = 0.275f;
+
+    /// <summary>Metres above the ground, so that the two don't flicker.</summary>
     public float groundOffset = 0.02f;
+
+    /// <summary>Metres between two points of a mark.</summary>
     public float minDistance = 0.1f;
     public bool useFixedYPos;
+
+    /// <summary>Height of all marks, in metres, where the ground is flat.</summary>
     public float fixedYPos;
 
     /// <summary>Which way marks face when none is given.</summary>

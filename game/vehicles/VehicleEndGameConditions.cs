@@ -3,7 +3,10 @@ namespace Game;
 /// <summary>Ends a run in which the vehicle has only crawled for some seconds.</summary>
 public sealed class VehicleEndGameConditions : Component
 {
+    /// <summary>Slower than this it crawls, in metres a second.</summary>
     public float minVelocityThreshold = 3;
+
+    /// <summary>Seconds of crawling that end the run.</summary>
     public float minVelocityMaxDuration = 4;
 
     private RearWheelDrive? _engine;

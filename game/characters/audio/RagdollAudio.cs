@@ -23,6 +23,7 @@ public sealed class RagdollAudio : Component
     public AudioEntity[] loseAudio = [];
     public AudioEntity[] stepsAudio = [];
 
+    /// <summary>Pitch of all lines; 1 is as recorded.</summary>
     public float globalPitch = 1;
 
     /// <summary>Hears its own contacts only, not what happens to character or vehicle.</summary>
@@ -37,6 +38,8 @@ public sealed class RagdollAudio : Component
 
     /// <summary>From and to, in seconds.</summary>
     public Vector2 gettingUp2Delay = new(1, 2);
+
+    /// <summary>Least and greatest pause after a hit was heard, in seconds.</summary>
     public Vector2 hitDelayRange = new(0.5f, 0.5f);
 
     private readonly List<AudioEntity> activeAudio = [];

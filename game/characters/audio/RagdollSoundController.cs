@@ -5,6 +5,7 @@ public sealed class RagdollSoundController : Component
 {
     private const int UghPercent = 15;
 
+    /// <summary>Pause after a hit was heard, in seconds.</summary>
     public float maxHitSoundInterval = 0.15f;
     public bool addHitPoints;
 

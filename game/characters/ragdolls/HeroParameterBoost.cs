@@ -3,7 +3,12 @@ namespace Game;
 /// <summary>How the chosen hero flies, beside what the level and the upgrades give.</summary>
 public sealed class HeroParameterBoost : Component
 {
+    /// <summary>Factor of the lift.</summary>
     public float flyingForceYMul = 1;
+
+    /// <summary>Factor of the fastest climb.</summary>
     public float maxUpYvelocityMul = 1;
+
+    /// <summary>Factor of the push ahead.</summary>
     public float flyingForceZMul = 1;
 }

@@ -10,6 +10,8 @@ public sealed class HitParticle : Component
 
     /// <summary>Real seconds.</summary>
     public float slowMotionDuration = 1;
+
+    /// <summary>Speed of time while it is held; 1 is normal.</summary>
     public float slowMotionTS = 0.1f;
     public string triggerLayer = "Car";
 

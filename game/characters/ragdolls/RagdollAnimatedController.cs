@@ -16,6 +16,8 @@ public sealed class RagdollAnimatedController : HeldRagdoll
 
     /// <summary>The distance counts from the first frame on.</summary>
     public bool checkVisibility = true;
+
+    /// <summary>Metres; farther off he is hidden.</summary>
     public float visibilityDistance = 150;
 
     /// <summary>Switched on as long as he stands.</summary>

@@ -5,7 +5,11 @@ public sealed class RagdollInputController : Component
 {
     /// <summary>Degrees.</summary>
     public Vector3 inputTargetRotation;
+
+    /// <summary>Seconds for which the limb stays bent.</summary>
     public float animDurationTime = 0.75f;
+
+    /// <summary>The share of the bend that is made in a second.</summary>
     public float lerpSpeedFactor = 14;
 
     private Body? rigid;

@@ -12,6 +12,8 @@ public sealed class RagdollObstacle : HeldRagdoll
     /// <summary>Only events of the scene let it fall.</summary>
     public bool disableTrigger;
     public SceneObject? render;
+
+    /// <summary>Metres; farther off it is not there.</summary>
     public float renderDistance2 = 150;
     public ClipPlayer? anim;
     public string[] animationsName = [];

@@ -31,6 +31,7 @@ public sealed class ExtremeModeController : Component
     /// <summary>Where the handle is: 0 normal, 1 extreme.</summary>
     public float factor;
 
+    /// <summary>The share of the handle's way in a second, as a factor.</summary>
     public float speed = 4;
 
     public event Action? OnModeChange;

@@ -6,12 +6,25 @@ public sealed class LevelUpgrades : Component
     /// <summary>The one of the loaded level.</summary>
     public static LevelUpgrades? Ins { get; private set; }
 
+    /// <summary>Upgrades below this level count as it.</summary>
     public float minUpgradeLvl;
+
+    /// <summary>Upgrades above this level count as it.</summary>
     public float maxUpgradeLvl;
+
+    /// <summary>Velocity at the start with the least level, in metres a second.</summary>
     public Vector3 startVelocityMin = new(0, 0, 5);
+
+    /// <summary>Velocity at the start with the greatest level, in metres a second.</summary>
     public Vector3 startVelocityMax = new(0, 0, 15);
+
+    /// <summary>Velocity in the air with the least level, in metres a second.</summary>
     public Vector3 flyingVelocityMin;
+
+    /// <summary>Velocity in the air with the greatest level, in metres a second.</summary>
     public Vector3 flyingVelocityMax;
+
+    /// <summary>The share between the two over the share of the levels.</summary>
     public Curve curve = Curve.Flat((0, 0), (1, 1));
 
     /// <summary>After a win the ragdoll does not act a landing.</summary>

@@ -30,6 +30,8 @@ public sealed class SceneTarget : Component
     public bool disableShutterIfLQ;
     public bool dontDisableSceneObject;
     public bool clampRigidVelocity;
+
+    /// <summary>The share of its velocity that the vehicle keeps after the hit, along each axis.</summary>
     public Vector3 clampVelocityFactor = new(0.5f, 0, 0.5f);
     public SceneObject? objectToEnableAfterSceneWin;
     public SceneEvent OnHitEvent = new();
@@ -41,6 +43,8 @@ public sealed class SceneTarget : Component
     public bool reparentVehicleAtEnd;
     public bool enableKinematicAtEnd = true;
     public bool freezeRigidAtEnd = true;
+
+    /// <summary>How quickly it glides there; grows on the way.</summary>
     public float vehicleTargetSpeed = 5;
     public SceneEvent OnTargetEndEvent = new();
 

@@ -3,8 +3,13 @@ namespace Game;
 /// <summary>How a flying hero flies in a level.</summary>
 public sealed class SuperheroParameters
 {
+    /// <summary>Factor of gravity.</summary>
     public float gravityMultiplier = 1;
+
+    /// <summary>Factor of the lift.</summary>
     public float forceYMultiplier = 1;
+
+    /// <summary>Factor of the push ahead.</summary>
     public float forceZMultiplier = 1;
 
     /// <summary>The pass through all levels from which the hero flies in hard mode.</summary>

@@ -18,6 +18,7 @@ public sealed class RenderDistanceController : Component
     /// <summary>0 or less shows all at once.</summary>
     public float renderDistance = 150;
 
+    /// <summary>Seconds from one look to the next.</summary>
     public float visibilityInterval = 1;
     public bool onlyOnSlowDevices;
 

@@ -3,7 +3,10 @@ namespace Game;
 /// <summary>Lets strong devices see shadows farther away once a run goes on.</summary>
 public sealed class ShadowDistanceController : Component
 {
+    /// <summary>Metres before the run.</summary>
     public float minShadowDistance = 80;
+
+    /// <summary>Metres in the run.</summary>
     public float maxShadowDistance = 250;
 
     /// <summary>Far shadows on every device, and only during the run.</summary>

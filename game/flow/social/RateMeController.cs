@@ -18,7 +18,11 @@ public sealed class RateMeController : BehaviourSingleton<RateMeController>
     // Remote values replace these.
     public bool ENABLE_RATE_ME;
     public bool SHOW_RATE_POPUP_WITH_STARS;
+
+    /// <summary>The run after which it asks first.</summary>
     public int FIRST_RATE_ME_POPUP_ATTEMPT = 10;
+
+    /// <summary>Runs until it asks again; 0 for never.</summary>
     public int RATE_ME_POPUP_ATTEMPT_INTERVAL = 15;
     public bool SHOW_ONLY_ON_WIN;
 

@@ -3,6 +3,7 @@ namespace Game;
 /// <summary>Plays one clip before the run and another once it has begun.</summary>
 public sealed class AnimationController : Component
 {
+    /// <summary>Seconds.</summary>
     public float firstAnimationDelay;
     public string firstAnimation = "";
     public string animatonOnGameplay = "";
@@ -10,9 +11,14 @@ public sealed class AnimationController : Component
     /// <summary>The first clip plays as fast as a body moves.</summary>
     public bool animSpeedByVelocity;
 
+    /// <summary>Speed of the clip while the vehicle stands.</summary>
     public float minAnimSpeed = 1;
+
+    /// <summary>Speed of the clip at the vehicle's full speed.</summary>
     public float maxAnimSpeed = 1;
     public Body? targetRigidbody;
+
+    /// <summary>What counts as the vehicle's full speed, in metres a second.</summary>
     public float targetMaxVelocity;
 
     private ClipPlayer? anim;

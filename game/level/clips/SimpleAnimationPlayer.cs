@@ -3,11 +3,16 @@ namespace Game;
 /// <summary>Sets where a clip begins and how fast it plays, and lets it run down when the run ends.</summary>
 public sealed class SimpleAnimationPlayer : Component
 {
+    /// <summary>Where the clip begins, from 0 to 1.</summary>
     public float animNormalizeTime = 1;
     public bool randomNormalizeTime;
+
+    /// <summary>Bounds of a beginning by chance, from 0 to 1.</summary>
     public Vector2 randomNormalizeRange = new(0, 1);
     public float animSpeed = 1;
     public bool enableRandomSpeed;
+
+    /// <summary>Least and greatest speed by chance.</summary>
     public Vector2 randSpeed;
     public string animName = "Take001";
     public bool stopOnGameplayEnd;

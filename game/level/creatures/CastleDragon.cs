@@ -13,8 +13,13 @@ public sealed class CastleDragon : Component
     /// <summary>Where it flies when the run starts.</summary>
     public Vector3 gameplayTargetPos;
 
+    /// <summary>Seconds until it watches the rider.</summary>
     public float startLookingDelay;
+
+    /// <summary>Seconds from the beginning of its clip to the fire.</summary>
     public float fireParticlesDelay;
+
+    /// <summary>How quickly its look follows the rider; grows by itself.</summary>
     public float lerpRotationSpeed;
 
     private ClipPlayer? anim;

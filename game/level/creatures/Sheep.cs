@@ -6,6 +6,8 @@ public sealed class Sheep : Component
     public SceneEvent OnTouched = new();
     public bool useMoveAnim;
     public string moveAnimName = "";
+
+    /// <summary>Speed of the walking clip for each metre a second.</summary>
     public float moveAnimSpeedFactor = 100;
     public string[] animationsNames = [];
 

@@ -20,7 +20,10 @@ public sealed partial class LineCreator : Component
 
     private static LineCreator? instance;
 
+    /// <summary>Shortest part, in units of the tablet.</summary>
     public float minPartHeight = 20;
+
+    /// <summary>Longest part, in units of the tablet.</summary>
     public float maxPartHeight = 55;
 
     /// <summary>From where the hand pointer counts to where the parts do.</summary>

@@ -12,6 +12,8 @@ public sealed class TriggerActivateParticleAndAddForce : Component
     public Vector2 particleInterval = new(0, 0.1f);
 
     public AudioSource?[] audioToPlay = [];
+
+    /// <summary>Least and greatest pause between two sounds, in seconds.</summary>
     public Vector2 audioInterval = new(0, 0.1f);
     public SceneObject?[] disableObjects = [];
 

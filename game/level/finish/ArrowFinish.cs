@@ -4,7 +4,11 @@ namespace Game;
 public sealed class ArrowFinish : Component
 {
     public bool dontUnparent;
+
+    /// <summary>Size when the player is there.</summary>
     public float minScale = 2;
+
+    /// <summary>Size when the player is far away.</summary>
     public float maxScale = 25;
     public bool lookAtPlayer;
 

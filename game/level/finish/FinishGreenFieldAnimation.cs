@@ -6,9 +6,14 @@ public sealed class FinishGreenFieldAnimation : Component
     /// <summary>Aimed at so that 1 is reached.</summary>
     private const float Beyond = 1.01f;
 
+    /// <summary>How quickly the field grows.</summary>
     public float speed = 10;
     public Transform[] transToScale = [];
+
+    /// <summary>Size of each part at first.</summary>
     public Vector3[] scale0 = [];
+
+    /// <summary>Size of each part at last.</summary>
     public Vector3[] scale1 = [];
     public SceneObject? objectToEnableOnAnimStart;
     public SceneObject? objectToDisableOnAnimStart;

@@ -14,8 +14,13 @@ public sealed partial class FinishTarget
     /// <summary>How many bodies it takes, the first included.</summary>
     public int shredderObjectCount = 21;
 
+    /// <summary>Size of a shredded vehicle, as a share of its own.</summary>
     public Vector3 shredderEndScale = new(1, 0.15f, 1);
+
+    /// <summary>How fast the vehicle is pulled in, in metres a second along each axis.</summary>
     public Vector3 shredderPosSpeed = new(0.4f, 0.4f, 2);
+
+    /// <summary>The share of its size that the vehicle loses in a second.</summary>
     public float shredderScaleSpeed = 0.4f;
 
     private ShredderHolders? _holders;

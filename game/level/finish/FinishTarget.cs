@@ -12,6 +12,8 @@ public sealed partial class FinishTarget : Component
     private static FinishTarget? _last;
 
     public ClipType[] clipsOnTrigger = [];
+
+    /// <summary>Lowest and highest pitch of the sound; 1 is as recorded.</summary>
     public Vector2 clipsPitchRandom = new(0.9f, 1.1f);
 
     /// <summary>Both ends included.</summary>

@@ -20,6 +20,8 @@ public sealed class AddDragTrigger : Component
     // Values "on braking" take over at the braking point when they are above 0.
     public float targetDrag;
     public float targetDragOnBreaking = -1;
+
+    /// <summary>Slower than this the vehicle has reached its braking point, in metres a second.</summary>
     public float velocityToBreaking = 50;
     public bool useAngularDrag;
     public float targetAngularDrag;
@@ -30,7 +32,11 @@ public sealed class AddDragTrigger : Component
     public float defaultAngularDrag = -1;
 
     public bool dragOnWheels;
+
+    /// <summary>Angular drag of the wheels; the larger, the sooner they stand.</summary>
     public float targetWheelsDrag = 100;
+
+    /// <summary>Angular drag of the wheels from the braking point on.</summary>
     public float targetWheelsDragBreaking = -1;
 
     private RearWheelDrive? currentRwd;

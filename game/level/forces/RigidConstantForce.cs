@@ -8,6 +8,7 @@ public sealed class RigidConstantForce : SelectedCarListener
     /// <summary>The road's height over the way from here, seen from where the vehicle jumped.</summary>
     public Curve roadPosCurve = Curve.EaseInOut(0, 0, 1000, 0);
 
+    /// <summary>Added to the downforce at the greatest height, in newtons; below 0 presses down.</summary>
     public float maxConstAddY = -550000;
 
     /// <summary>Grows on above the full force.</summary>

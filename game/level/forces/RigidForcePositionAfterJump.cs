@@ -13,6 +13,7 @@ public sealed class RigidForcePositionAfterJump : SelectedCarListener
     /// <summary>Height above the take-off over the way since then.</summary>
     public Curve forcePosY = Curve.EaseInOut(0, 0, 100, 50);
 
+    /// <summary>The share of the way to the wanted height in a second.</summary>
     public float forcePosSpeed = 6;
 
     /// <summary>Lifts only.</summary>
@@ -22,6 +23,8 @@ public sealed class RigidForcePositionAfterJump : SelectedCarListener
     public bool blockRotation;
 
     public bool useConstantForce;
+
+    /// <summary>Added to the downforce at the greatest height, in newtons; below 0 presses down.</summary>
     public float maxConstAddY = -400000;
     public bool maxConstOutOfRange;
 

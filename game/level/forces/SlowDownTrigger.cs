@@ -20,6 +20,7 @@ public sealed class SlowDownTrigger : SelectedCarListener
     /// <summary>All volumes of the level together take all of the power.</summary>
     public bool decreaseAutoCalculate = true;
 
+    /// <summary>Taken from the launch power, which is 1 at most.</summary>
     public float decreasePowerPercent = 0.1f;
 
     private RearWheelDrive? rwd;

@@ -9,6 +9,8 @@ public sealed class TriggerChangeRigidbody : Component
     public int layerMask;
 
     public bool useChangeVelocity;
+
+    /// <summary>Of what enters, in metres a second.</summary>
     public Vector3 newVelocity;
     public SceneEvent OnNewVelocityChangedEvent = new();
 
@@ -23,6 +25,7 @@ public sealed class TriggerChangeRigidbody : Component
     /// <summary>A vehicle's collider stands for the vehicle's body.</summary>
     public bool checkRearWheelDrive;
 
+    /// <summary>How fast the velocity turns toward the point, in metres a second squared.</summary>
     public float changeVelSpeed = 20;
 
     /// <summary>Steers by what is left of the way along z.</summary>
@@ -31,6 +34,7 @@ public sealed class TriggerChangeRigidbody : Component
     /// <summary>Steers by a curve over the way along z.</summary>
     public bool useZDistanceDependencev2;
 
+    /// <summary>Factor of the turning over the share of the way to the point that is done.</summary>
     public Curve changeSpeedCurve = Curve.EaseInOut(0, 0, 1, 1);
     public bool checkIfReachTarget;
 
@@ -42,7 +46,10 @@ public sealed class TriggerChangeRigidbody : Component
     /// <summary>Weights of the axes; 0 leaves one alone.</summary>
     public Vector3 clampedDirections = Vector3.One;
 
+    /// <summary>The speed below which the body is held, in metres a second.</summary>
     public float targetMgn = 10;
+
+    /// <summary>The share of its excess speed that the body loses in a second.</summary>
     public float clampVelocitySpeed = 1;
 
     private float startDistanceZ = -1;

@@ -5,6 +5,7 @@ public sealed class TriggerPhysics : Component
 {
     private const float Rate = 5;
 
+    /// <summary>Drag of a body that has been inside for a while; the larger, the slower it gets.</summary>
     public float targetDrag = 1;
 
     /// <summary>Below 0 leaves the angular drag alone.</summary>

@@ -13,6 +13,8 @@ public sealed class TriggerRigidbody : Component
     public bool changeMass;
     public float newMass = 1;
     public bool changeVelocity;
+
+    /// <summary>Of the vehicle's body, in metres a second.</summary>
     public Vector3 newVelocity = Vector3.UnitY;
     public bool changeDrag;
     public float newDrag;

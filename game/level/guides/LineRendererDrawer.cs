@@ -6,6 +6,7 @@ public sealed class LineRendererDrawer : SelectedCarListener
     /// <summary>The object's own one when none is set.</summary>
     public LineRenderer? line;
 
+    /// <summary>Metres by which a point may lie beside the line and be left out.</summary>
     public float simplifyTolerance = 0.5f;
     public Transform? startTransPos;
     public Transform? endTransPos;
@@ -17,6 +18,8 @@ public sealed class LineRendererDrawer : SelectedCarListener
     public Vector3 fixPosOffset = new(0, 0.01f, 0);
 
     public int linePoints = 50;
+
+    /// <summary>Height from the start, in metres, over the share of the way.</summary>
     public Curve lineHeightCurve = Curve.EaseInOut(0, 0, 1, -150);
     public bool useMaterialColor = true;
     public bool useTintColor;

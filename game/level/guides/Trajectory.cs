@@ -9,6 +9,8 @@ public sealed class Trajectory : Component
     private const double BlinkDelay = 0.3;
 
     public LineRenderer? lineRenderer;
+
+    /// <summary>Metres between two points of the drawn line.</summary>
     public float lineSegmentSize = 0.3f;
 
     /// <summary>Nodes that are shown ahead.</summary>
@@ -24,6 +26,8 @@ public sealed class Trajectory : Component
     public Material? altUsedMaterial;
     public Color matNormalColor;
     public Color matOffRoadColor;
+
+    /// <summary>Seconds from one colour to the other off the road.</summary>
     public float matOffRoadBlinkTime;
 
     /// <summary>Beyond this distance from the line the vehicle is off the road.</summary>

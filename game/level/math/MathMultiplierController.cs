@@ -55,6 +55,8 @@ public sealed class MathMultiplierController : BehaviourSingleton<MathMultiplier
 
     public Material? matPositive;
     public Material? matNegative;
+
+    /// <summary>Metres by which the vehicle may go to each side.</summary>
     public float minMaxPosDiffX = 2.5f;
 
     private int multiplierValue;

@@ -6,12 +6,16 @@ public sealed class HingeRotate : Component
     // Set in levels the wrong way round: the largest angle is below the start, the smallest above.
     public float MaxTiltAngle = 20;
     public float MinTiltAngle = 20;
+
+    /// <summary>Degrees a second.</summary>
     public float tiltSpeed = 30;
 
     /// <summary>How much each swing differs.</summary>
     public float randomizeAnglesFactor;
 
     public bool onlyWhenTriggered;
+
+    /// <summary>Degrees a second that the swing loses in each second after somebody passed.</summary>
     public float afterTriggerSlowdownFactor = 75;
     public bool disableInGameplay;
     public AudioClip?[] audioClips = [];

@@ -21,9 +21,14 @@ public sealed class LevelLoop : Component
     /// <summary>Where each segment ends.</summary>
     public List<Transform> partEnds = [];
 
+    /// <summary>Of the ground that comes toward the player, in metres a second.</summary>
     public float speed = FullSpeed;
     public bool stopOnHit;
+
+    /// <summary>The way that the ground goes; its length is a factor of the speed.</summary>
     public Vector3 moveDir = Vector3.UnitZ;
+
+    /// <summary>Factor of the speed, also of the full one.</summary>
     public float speedMultiplier = 1;
 
     /// <summary>How far a segment goes before it starts anew.</summary>

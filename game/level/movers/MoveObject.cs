@@ -14,6 +14,7 @@ public sealed class MoveObject : Component
     /// <summary>The way; its length is the most that a frame moves.</summary>
     public Vector3 moveVector;
 
+    /// <summary>In metres a second.</summary>
     public float speed = 1;
     public bool moveOnlyInGameplay;
 

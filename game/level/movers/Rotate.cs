@@ -11,6 +11,8 @@ public sealed class Rotate : Component
     public bool rotateOnlyInGameplay;
     public bool stopInGameplay;
     public bool useSpeedMultiplier;
+
+    /// <summary>Factor of the turning, which falls to 0 when the player has knocked the object.</summary>
     public float speerMultiplier = 1;
 
     /// <summary>Degrees a second about the own axes.</summary>
@@ -35,6 +37,7 @@ public sealed class Rotate : Component
     /// <summary>The share of the vehicle's velocity that it takes along.</summary>
     public float vehicleVelocityFactorOnCollision;
 
+    /// <summary>Added to the spin of a vehicle that knocks the object, in radians a second.</summary>
     public float vehicleAngularVelocityValueOnCollision;
     public bool unparentOnCollision;
 
@@ -46,9 +49,12 @@ public sealed class Rotate : Component
     /// <summary>Turns at another speed while the screen is touched.</summary>
     public bool enableOnInput;
 
+    /// <summary>Degrees a second about each axis while the screen is held.</summary>
     public Vector3 rotateSpeedOnInputDown;
     public bool useScaledTime;
     public bool useRandomRotationOnAwake;
+
+    /// <summary>The most by which the object is turned at first, in degrees about each axis.</summary>
     public Vector3 randomRotationOnAwake;
 
     /// <summary>Steers the vehicle that touches it aside.</summary>

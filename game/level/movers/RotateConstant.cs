@@ -9,7 +9,11 @@ public sealed class RotateConstant : Component
     public Vector3 axis1 = Vector3.UnitZ;
     public bool randSpeed;
     public bool randSign = true;
+
+    /// <summary>Least angle in a frame, in degrees.</summary>
     public float minSpeed = 2;
+
+    /// <summary>Greatest angle in a frame, in degrees.</summary>
     public float maxSpeed = 5;
     public bool randStartPos;
     public (float Least, float Most) minMaxStartPos = (0, 360);

@@ -3,6 +3,7 @@ namespace Game;
 /// <summary>Shakes its object by small angles of chance.</summary>
 public sealed class ShakeAnimation : Component
 {
+    /// <summary>The longest time between two angles, in seconds.</summary>
     public float maxDuration = 0.2f;
 
     /// <summary>The largest angle, in degrees.</summary>

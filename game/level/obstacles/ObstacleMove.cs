@@ -4,11 +4,14 @@ namespace Game;
 public sealed class ObstacleMove : Component
 {
     public Transform? endPosTrans;
+
+    /// <summary>Seconds for one way.</summary>
     public float animationTime = 1;
 
     /// <summary>The pause at each end.</summary>
     public float intervalTime;
 
+    /// <summary>The share of the way over the share of the time.</summary>
     public Curve curve = Curve.EaseInOut(0, 0, 1, 1);
     public bool onShot;
 

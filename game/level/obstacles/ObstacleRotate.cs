@@ -3,11 +3,13 @@ namespace Game;
 /// <summary>Rocks about its own x axis.</summary>
 public sealed class ObstacleRotate : Component
 {
+    /// <summary>Degrees to each side.</summary>
     public float angleDiff = 20;
 
     /// <summary>Half periods a second.</summary>
     public float speed = 1;
 
+    /// <summary>Where in its swing it begins; 1 is half a swing.</summary>
     public float deltaStartTime;
 
     private float animTime;

@@ -11,7 +11,10 @@ public sealed class RollerTrigger : Component
     /// <summary>Names of wheels without which there is nothing to flatten with.</summary>
     public List<string> disableOnWheelDetach = [];
 
+    /// <summary>The largest thing that is flattened, in metres.</summary>
     public Vector3 maxBoundSize = new(4, 3, 10);
+
+    /// <summary>Size of a flattened thing, as a share of its own.</summary>
     public Vector3 rollerScale = new(1, 0.15f, 1);
 
     private RearWheelDrive? car;

@@ -48,14 +48,21 @@ public sealed partial class AnimationBeginningGame
     /// <summary>Real seconds.</summary>
     public float releaseRigidAdditionalDelay;
 
+    /// <summary>Least velocity that the start gives, in metres a second along each axis.</summary>
     public Vector3 velocityMin;
+
+    /// <summary>Greatest velocity that the start gives, in metres a second along each axis.</summary>
     public Vector3 velocityMax;
 
     /// <summary>How much faster they fly with each level of the upgrades.</summary>
     public float usePowerupsMultiplierFactor;
 
     public bool addAngularVelocity;
+
+    /// <summary>Least spin that the start gives, in radians a second about each axis.</summary>
     public Vector3 angularMin;
+
+    /// <summary>Greatest spin that the start gives, in radians a second about each axis.</summary>
     public Vector3 angularMax;
 
     /// <summary>This object is the vehicle that is driven into the character.</summary>
@@ -73,16 +80,20 @@ public sealed partial class AnimationBeginningGame
     /// <summary>It passes through the player's vehicle, from this level of the upgrades on.</summary>
     public bool ignoreCollision = true;
 
+    /// <summary>Mean level of the upgrades from which on the vehicle passes through what stands in the way.</summary>
     public float ignoreCollisionFromAvgLvl;
 
     /// <summary>Seen until some time after the tap.</summary>
     public Transform? startCameraTarget;
 
+    /// <summary>Seconds until the camera follows.</summary>
     public float startCameraTargetDelay;
 
     // Further clips, of which each has its place in all three lists.
     public ClipPlayer?[] additionalAnimationList = [];
     public string[] additionalAnimationNames = [];
+
+    /// <summary>Seconds before each further clip.</summary>
     public float[] additionalAnimationDelay = [];
 
     public SceneObject?[] enableObjectsOnStartAnimation = [];

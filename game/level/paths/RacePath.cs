@@ -18,7 +18,11 @@ public sealed class RacePath : Component
     public Transform? wayPointsParent;
     public Vector3 startPosition;
     public Vector3 startPositionOffset;
+
+    /// <summary>Where on the road the vehicle starts, from 0 to 1.</summary>
     public float startProgress;
+
+    /// <summary>Metres.</summary>
     public float laneWidth = 5;
     public int lanes = 2;
     public HermitSpline spline = new();

@@ -6,9 +6,13 @@ public sealed class AffectOnCarVelocity : Component
     private const float StopFactor = 4;
 
     public bool addVelocity;
+
+    /// <summary>Kick for the vehicle, in metres a second along each axis.</summary>
     public Vector3 velocityToAdd;
     public float velocityToAddMultiplier = 1;
     public bool setVelocityX;
+
+    /// <summary>Speed to the side while they touch, in metres a second.</summary>
     public float velocityXToSet;
     public MoveObject? moveObjectToStop;
 

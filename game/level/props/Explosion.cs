@@ -8,7 +8,10 @@ public sealed class Explosion : Component
 {
     private static readonly EditionSet RaisesEvent = new(Balls, Ithrane);
 
+    /// <summary>Metres; farther off nothing is pushed.</summary>
     public float radius = 5;
+
+    /// <summary>Push in the middle; it falls to 0 at the edge.</summary>
     public float power = 10;
 
     /// <summary>How far below the blast seems to lie, so that things fly up.</summary>

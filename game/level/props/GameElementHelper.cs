@@ -17,6 +17,8 @@ public sealed class GameElementHelper : Component
     public int key;
 
     public bool addForceOnJump;
+
+    /// <summary>Push when a run starts, in metres a second along each axis.</summary>
     public Vector3 velocity;
 
     private GameManager? _game;

@@ -11,6 +11,7 @@ public sealed partial class KinematicRigid
     /// <summary>Vanishes instead of flying.</summary>
     public bool disableSceneobject;
 
+    /// <summary>Seconds after the hit until the object is gone; 0 for never.</summary>
     public float disableSceneobjectDelay;
 
     /// <summary>When it vanishes, it stays away in later attempts too.</summary>
@@ -33,24 +34,42 @@ public sealed partial class KinematicRigid
 
     // How it flies: the first of these that is on.
     public bool addForwardVelocity;
+
+    /// <summary>Push along its own axis when it is hit, in metres a second.</summary>
     public float forwardVelocityFactor = 15;
 
     public bool addCarVelocity = true;
+
+    /// <summary>The share of the vehicle's velocity that it takes over, more or less.</summary>
     public float addCarVelocityMultiplier = 0.625f;
 
     public bool addCustomLocalVelocity;
+
+    /// <summary>Push along its own axes when it is hit, in metres a second squared for one step.</summary>
     public Vector3 customLocalVelocity = new(0, 0, 555);
+
+    /// <summary>Least spin about each axis when it is hit.</summary>
     public Vector3 customLocalAngularMinVelocity = new(4, -1, -3);
+
+    /// <summary>Greatest spin about each axis when it is hit.</summary>
     public Vector3 customLocalAngularMaxVelocity = new(6, 1, 3);
 
     public bool addRagdollStartVelocity;
+
+    /// <summary>Least and greatest share of its launch velocity that the character gives to it.</summary>
     public Vector2 addRagdollVelocityMultiplier = Vector2.One;
+
+    /// <summary>Added to what the character gives to it, in metres a second along each axis.</summary>
     public Vector3 addRagdollVelocityConst;
     public RandomListVector3 addRagdollVelocityRand = new();
 
     public bool addTorque;
+
+    /// <summary>Spin after the hit, or the least of it, about each axis.</summary>
     public Vector3 torqueAfterCollision;
     public bool useTorqueRandom;
+
+    /// <summary>Greatest spin after the hit, about each axis.</summary>
     public Vector3 torqueAfterCollisionMax;
 
     public bool playSound = true;
@@ -58,6 +77,7 @@ public sealed partial class KinematicRigid
     /// <summary>Also when another prop was heard just before.</summary>
     public bool playSoundForce;
 
+    /// <summary>Least and greatest wait for the sound, in seconds.</summary>
     public Vector2 playSoundDelay;
     public List<ClipType> playSoundClips = [ClipType.szlabanCrack, ClipType.woodBreak1, ClipType.woodBreak2];
     public bool playAudioClip;
@@ -84,10 +104,13 @@ public sealed partial class KinematicRigid
     /// <summary>Props that can be woken only some time after this one has fallen on something.</summary>
     public List<KinematicRigid> relatedKinematicsOnFirstHit = [];
 
+    /// <summary>Seconds from the first hit until its neighbours wake, too.</summary>
     public float delayForKinematicsOnFirstHit = 2;
     public List<SceneObject> relatedSceneObjects = [];
     public List<SceneObject> disableSceneObjects = [];
     public SceneEvent TriggerEnteredEvent = new();
     public bool useProbabilityEnableRigid;
+
+    /// <summary>How likely a hit wakes it, from 0 to 1.</summary>
     public float probabilityEnableRigid = 1;
 }

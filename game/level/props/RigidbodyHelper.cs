@@ -4,9 +4,17 @@ namespace Game;
 public sealed class RigidbodyHelper : Component
 {
     public bool addForceOnKinematicRigidRelease;
+
+    /// <summary>Least push, in metres a second along each axis.</summary>
     public Vector3 minRandForce;
+
+    /// <summary>Greatest push, in metres a second along each axis.</summary>
     public Vector3 maxRandForce;
+
+    /// <summary>Least spin, in radians a second about each axis.</summary>
     public Vector3 minAngularVelocity;
+
+    /// <summary>Greatest spin, in radians a second about each axis.</summary>
     public Vector3 maxAngularVelocity;
 
     protected override void OnCreated()

@@ -31,6 +31,7 @@ public sealed class TriggerFog : Component
         }
     }
 
+    /// <summary>How quickly the fog changes.</summary>
     public float fogAnimSpeed = 4;
 
     /// <summary>Where the fog begins and where it hides all.</summary>

@@ -18,6 +18,8 @@ public sealed class Collider2DTriggerEvent : Component
 
     /// <summary>Pushed along their own up.</summary>
     public Body2D?[] rigidToAddVelocity = [];
+
+    /// <summary>Seconds for which the push goes on.</summary>
     public float velocityAddTime = 10;
 
     /// <summary>Added in every frame.</summary>

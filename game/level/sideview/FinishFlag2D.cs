@@ -19,6 +19,7 @@ public sealed class FinishFlag2D : Component
     /// <summary>Slides on the pole.</summary>
     public Transform? flagParent;
 
+    /// <summary>The share of its way that the flag goes in a second.</summary>
     public float flagMoveSpeed = 5;
     public float minLocalFlagY;
     public float maxLocalFlagY = 100;

@@ -10,11 +10,22 @@ public sealed class Airplane : Component
     /// <summary>Waits for the first release of the pointer.</summary>
     public bool activateOnInputUp;
 
+    /// <summary>The speed that it finds after the dive, in metres a second.</summary>
     public float fixedVelocity;
+
+    /// <summary>Degrees a second.</summary>
     public float lerpRotationSpeed = 4;
+
+    /// <summary>How fast it finds its speed, in metres a second squared.</summary>
     public float lerpSpeedSpeed = 4;
+
+    /// <summary>Attitude in the dive, in degrees.</summary>
     public Vector3 targetRotationEuler = new(-80, 0, 0);
+
+    /// <summary>Seconds from the dive until it climbs.</summary>
     public float flyUpDelay = 25;
+
+    /// <summary>Attitude in the climb, in degrees.</summary>
     public Vector3 flyUpRotation = new(-150, 0, 0);
 
     private bool waitForInputUp;

@@ -4,7 +4,11 @@ namespace Tanks;
 public sealed class HelicoptersController : Component
 {
     public List<ClipPlayer> animations = [];
+
+    /// <summary>Seconds until the first starts.</summary>
     public float startDelay;
+
+    /// <summary>Seconds from one to the next.</summary>
     public float animationsDelay = 0.1f;
 
     /// <summary>For the scenes' events.</summary>

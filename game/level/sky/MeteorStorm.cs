@@ -5,12 +5,20 @@ public sealed class MeteorStorm : Component
 {
     private const float AngularDrag = 0.01f;
 
+    /// <summary>The way of all rocks; its length is a factor of their speed.</summary>
     public Vector2 addDirectionDir = new(-1, -1);
 
-    // From, to: each meteor has its own place between them.
+
+    /// <summary>Least and greatest speed of a rock, in metres a second.</summary>
     public Vector2 directionForceMultiplier = new(25, 50);
+
+    /// <summary>Least and greatest spin of a rock.</summary>
     public Vector2 rotationForceMultiplier = new(50, 100);
+
+    /// <summary>Least and greatest size of a rock, as a factor of its own.</summary>
     public Vector2 meteorSizeValues = new(2, 5);
+
+    /// <summary>Least and greatest weight of a rock, in kilograms.</summary>
     public Vector2 meteorMassValues = new(50, 350);
 
     private Meteor[] meteors = [];

@@ -5,6 +5,8 @@ public sealed class PlaneController : Component
 {
     public bool autoStart;
     public bool moveInProgress;
+
+    /// <summary>In metres a second.</summary>
     public float speed = 10;
     public SceneObject? planesParent;
 

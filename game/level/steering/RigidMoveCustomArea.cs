@@ -3,7 +3,10 @@ namespace Game;
 /// <summary>A stretch of the slope along which the steering gets another range and speed.</summary>
 public sealed class RigidMoveCustomArea : SelectedCarListener
 {
+    /// <summary>How far the player may steer to each side at the end of the stretch, in metres.</summary>
     public float endMoveRangeMinMax = 9;
+
+    /// <summary>Factor of the steering's speed at the end of the stretch.</summary>
     public float endSpeedMultiplier = 1;
     public Transform? startRangeArea;
     public Transform? endRangeArea;

@@ -3,8 +3,11 @@ namespace Game;
 /// <summary>The level's own steering range, and its own downforce.</summary>
 public sealed class RigidMoveCustomPerLevel : SelectedCarListener
 {
+    /// <summary>How far the player may steer to each side, in metres.</summary>
     public float moveRangeMinMax = 9;
     public bool useCustomConstantForce;
+
+    /// <summary>Downforce of the level, in newtons.</summary>
     public Vector3 customConstantForce = new(0, -11000, 0);
 
     public override void SelectedCar(CarSettings car)

@@ -7,6 +7,7 @@ public sealed class RigidMoveOnInput : SidewaysMover
 
     private static RigidMoveOnInput? _last;
 
+    /// <summary>Factor of following and leaning at every speed.</summary>
     public float globalMultiplier = 1;
 
     /// <summary>Calms the yaw on the ground, and never leans in the air.</summary>
@@ -15,6 +16,7 @@ public sealed class RigidMoveOnInput : SidewaysMover
     /// <summary>How fast the target follows the slider; 0 or less: at once.</summary>
     public float moveFactorSpeedSlider = 8;
 
+    /// <summary>The share of its way to the finger that the vehicle goes in a second when the slider steers.</summary>
     public float moveSpeedSlider = 5;
     public bool useBeforeJump = true;
     public bool moveInAir = true;

@@ -27,6 +27,7 @@ public sealed class RigidMoveUI : Component
     /// <summary>The wheel turns with the vehicle; otherwise with the target.</summary>
     public bool middleObjectUseCurretRotation = true;
 
+    /// <summary>Degrees by which the wheel is turned at the edge.</summary>
     public float middleObjectRotMax = 360;
     public UiText? testVariantID;
     public UiText? testVariantID2;

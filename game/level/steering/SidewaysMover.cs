@@ -22,6 +22,7 @@ public abstract class SidewaysMover : Component
     /// <summary>A finger that turns back begins a new drag.</summary>
     public bool resetInputOnOppositeDirection;
 
+    /// <summary>Factor of all motion to the side.</summary>
     public float globalMoveSpeedMultiplier = 1;
 
     /// <summary>The target is as far out as the finger is from where it was pressed; otherwise motions add up.</summary>
@@ -30,12 +31,25 @@ public abstract class SidewaysMover : Component
     /// <summary>The share of the screen's width that reaches the edge.</summary>
     public float viewportPercentToMaxPos = 0.2f;
 
+    /// <summary>The share of its way to the finger that the vehicle goes in a second while it goes where the finger is.</summary>
     public float moveSpeedViewport = 5;
+
+    /// <summary>The share of its way that the vehicle goes in a second while motions of the finger add up.</summary>
     public float moveSpeed = 10;
+
+    /// <summary>How far it goes to each side, in metres.</summary>
     public float moveRangeMinMax = 5;
+
+    /// <summary>Factor of all leaning.</summary>
     public float globalRotSpeedMultiplier = 1;
+
+    /// <summary>How strongly a motion makes it lean.</summary>
     public float rotateFactor = 5;
+
+    /// <summary>The share of its turn that is made in a second.</summary>
     public float rotateSpeed = 24;
+
+    /// <summary>The share of its lean that is lost in a second.</summary>
     public float rotateRestoreSpeed = 14;
 
     /// <summary>The most it leans, in degrees.</summary>
@@ -44,6 +58,7 @@ public abstract class SidewaysMover : Component
     /// <summary>Rolls as well.</summary>
     public bool useAxisZ;
 
+    /// <summary>The roll as a share of the turn.</summary>
     public float multiplierAxisZ = 0.5f;
 
     private float startMousePosX;

@@ -3,6 +3,7 @@ namespace Game;
 /// <summary>The level's own range for a vehicle that is moved as a whole.</summary>
 public sealed class TransformMoveCustomPerLevel : SelectedCarListener
 {
+    /// <summary>How far the player may steer to each side, in metres.</summary>
     public float moveRangeMinMax = 9;
 
     public override void SelectedCar(CarSettings car)

@@ -5,6 +5,7 @@ public sealed class TransformMoveOnInput : SidewaysMover
 {
     private static TransformMoveOnInput? _last;
 
+    /// <summary>Factor of following and leaning at every speed.</summary>
     public float multipierByVelocityMultiplier = 1;
 
     /// <summary>How much it leans over its speed.</summary>

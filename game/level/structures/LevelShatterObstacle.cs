@@ -5,7 +5,11 @@ public sealed class LevelShatterObstacle : Component
 {
     public SceneEvent OnTriggered = new();
     public List<ClipType> clipsOnTrigger = [];
+
+    /// <summary>Lowest and highest pitch of the sound; 1 is as recorded.</summary>
     public Vector2 clipsPitchRandom = new(0.9f, 1.1f);
+
+    /// <summary>Least and greatest volume of the sound, from 0 to 1.</summary>
     public Vector2 clipsSoundRandom = new(0.4f, 0.6f);
     public bool addPointsOnHit = true;
 
@@ -15,7 +19,10 @@ public sealed class LevelShatterObstacle : Component
     /// <summary>Its children are the pieces; without children the obstacle is its only piece.</summary>
     public SceneObject? shatterParent;
 
+    /// <summary>Push on the pieces in the middle.</summary>
     public float explosionForce = 3000;
+
+    /// <summary>Metres that the push reaches.</summary>
     public float explosionRadius = 10;
     public List<LevelShatterObstacle> relatedShatterObjects = [];
 

@@ -4,6 +4,8 @@ namespace Tanks;
 public sealed class ConvoyController : Component
 {
     public List<ClipPlayer?> animations = [];
+
+    /// <summary>Seconds from one vehicle to the next.</summary>
     public float delay = 1.5f;
     public bool startManually;
 

@@ -10,7 +10,10 @@ public sealed class DrivingCar : Component
     /// <summary>Seconds of the turn, which runs at double time.</summary>
     public float duration = 1;
 
+    /// <summary>Place across the road, from 0 for the first to 1 for the other, over the share of the way.</summary>
     public Curve curvePos = new();
+
+    /// <summary>Turn, from 0 for the first to 1 for the other, over the share of the way.</summary>
     public Curve curveRot = new();
     public bool straightForwardDriving;
     public Transform? minPoint;

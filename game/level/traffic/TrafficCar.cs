@@ -11,6 +11,7 @@ public sealed class TrafficCar : Component
     public Vector3 worldAccelerationStartValue = new(0, 0, 50);
     public Vector3 worldAccelerationEndValue = new(0, 0, 200);
 
+    /// <summary>Push of a hit, for each metre between the car's middle and the point that was hit.</summary>
     public float collisionForceMultieplier = 250;
 
     private Vector3 accelaration;

@@ -4,6 +4,8 @@ namespace Game;
 public sealed class TrafficVehicle : Component
 {
     public Traffic? traffic;
+
+    /// <summary>Where on the route it is, from 0 to 1.</summary>
     public float progress;
 
     /// <summary>The way in one physics step.</summary>

@@ -7,6 +7,7 @@ public sealed class LandingTrigger : Component
     private const float LongestRoll = 3;
     private const float RestSpeed = 2;
 
+    /// <summary>How quickly the plane levels out.</summary>
     public float rotationLerpSpeed = 3;
 
     /// <summary>The vehicle's lowest height above the runway.</summary>

@@ -14,6 +14,8 @@ public sealed class SpikesTrigger : Component
     public bool reparentVehicle = true;
     public bool destroyVehicleAtEnd;
     public ClipType[] clipsOnTrigger = [];
+
+    /// <summary>Lowest and highest pitch of the sound; 1 is as recorded.</summary>
     public Vector2 clipsPitchRandom = new(0.9f, 1.1f);
 
     /// <summary>Above 0 the vehicle stops dead, and the run ends so many seconds later.</summary>

@@ -6,6 +6,8 @@ public sealed class TrampolineTrigger : Component
     private const float BounceDelay = 0.075f;
 
     public ClipType[] clipsOnTrigger = [];
+
+    /// <summary>Lowest and highest pitch of the sound; 1 is as recorded.</summary>
     public Vector2 clipsPitchRandom = new(0.9f, 1.1f);
 
     /// <summary>Becomes solid at a bounce; otherwise nothing meets it for a while.</summary>
@@ -14,10 +16,19 @@ public sealed class TrampolineTrigger : Component
     /// <summary>How much of the fall comes back.</summary>
     public float trampolinePower = 1;
 
+    /// <summary>Speed ahead that a vehicle gains, in metres a second.</summary>
     public float trampolineForwardFactor = 1;
+
+    /// <summary>Speed away from the trampoline that a vehicle gains, in metres a second.</summary>
     public float constantVelocityToAdd = 8;
+
+    /// <summary>Velocity of a character after the bounce, in metres a second along each axis.</summary>
     public Vector3 ragdollVelocityAfterBounce;
+
+    /// <summary>Greatest factor of chance on the character's velocity; the least is as far below 1.</summary>
     public float ragdollVelocityRandomFactor = 1;
+
+    /// <summary>Factor of the character's spin.</summary>
     public float ragdollAngularVelocityMultiplierFactor = 2;
     public SceneObject? objectToEnableAfterBounce;
     public SceneObject? objectToDisableAfterBounce;

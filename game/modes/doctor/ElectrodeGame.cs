@@ -11,6 +11,7 @@ public abstract class ElectrodeGame : MiniGameBase
     /// <summary>The monitor's line is a ring of pieces; beyond this local x one goes back to the other end.</summary>
     public float defMaxX = 4;
 
+    /// <summary>Distance from one piece of the monitor's line to the next.</summary>
     public float defDelta = 2.2f;
 
     /// <summary>From left to right.</summary>
@@ -18,6 +19,8 @@ public abstract class ElectrodeGame : MiniGameBase
 
     public Sprite? defLifeSignal;
     public Sprite? defNoLifeSignal;
+
+    /// <summary>How fast the monitor's line runs.</summary>
     public float defSpeed = 5;
     public Transform defibrilattoStartPos = null!;
     public List<AnimatedObject> animatonsOnEndAction = [];

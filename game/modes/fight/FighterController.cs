@@ -54,13 +54,19 @@ public sealed partial class FighterController : Component
     /// <summary>Strikes by itself, first after a pause.</summary>
     public bool autoPlay;
 
+    /// <summary>Seconds until the opponent's first blow.</summary>
     public float startAutoPlayDelay = 1.5f;
 
     /// <summary>Written by the player's parameters.</summary>
     public float autoDodgeChance = 0.5f;
 
+    /// <summary>Nearer than this he steps back, in metres.</summary>
     public float optimalDistanceMin = 1.6f;
+
+    /// <summary>Farther off than this he steps up, in metres.</summary>
     public float optimalDistanceMax = 2.1f;
+
+    /// <summary>How fast he steps, in metres a second.</summary>
     public float optimalDistanceShiftSpeed = 2.2f;
 
     /// <summary>Reach.</summary>
@@ -84,6 +90,7 @@ public sealed partial class FighterController : Component
     /// <summary>For blows above the given height.</summary>
     public AnimationClip? hitShake2AnimClip;
 
+    /// <summary>Height in metres above which a blow shakes the head, below it the body.</summary>
     public float hitShakeSeparationPositionY = 2.4f;
 
     /// <summary>Built like the animated body.</summary>
@@ -98,7 +105,11 @@ public sealed partial class FighterController : Component
     public bool movingByKeys;
     public bool controlsByKeys;
     public bool shapeByKeys;
+
+    /// <summary>With the keys, in metres a second.</summary>
     public float moveSpeed = 5;
+
+    /// <summary>Percent by which a key changes his build.</summary>
     public float changeShapeFactor = 10;
 
     private readonly List<Transform> ragdollChilds = [];

@@ -5,11 +5,23 @@ public abstract class FighterLimits : Component
 {
     public float minHP = 2;
     public float maxHP = 4;
+
+    /// <summary>Life that a blow takes at the lowest level.</summary>
     public float minHitPower = 0.05f;
+
+    /// <summary>Life that a blow takes at the highest level.</summary>
     public float maxHitPower = 0.2f;
+
+    /// <summary>Shortest pause between two blows, in seconds.</summary>
     public float minHitInterval = 0.2f;
+
+    /// <summary>Longest pause between two blows, in seconds.</summary>
     public float maxHitInterval = 0.4f;
+
+    /// <summary>How likely an opponent dodges at least, from 0 to 1.</summary>
     public float minOpponentAutoDodge = 0.1f;
+
+    /// <summary>How likely an opponent dodges at most, from 0 to 1.</summary>
     public float maxOpponentAutoDodge = 0.5f;
 
     protected void TakeLimits(FighterLimits other)

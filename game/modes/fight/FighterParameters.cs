@@ -4,12 +4,24 @@ namespace Game;
 public sealed class FighterParameters : FighterLimits
 {
     public SkinnedMeshRenderer[] skinnedMesh = [];
+
+    /// <summary>Percent of the first build at the lowest level.</summary>
     public float minBlend0;
+
+    /// <summary>Percent of the first build at the highest level.</summary>
     public float maxBlend0;
+
+    /// <summary>Percent of the second build at the lowest level.</summary>
     public float minBlend1;
+
+    /// <summary>Percent of the second build at the highest level.</summary>
     public float maxBlend1;
     public Transform? transToScale;
+
+    /// <summary>Size at the lowest level, as a factor.</summary>
     public float minHeightScale = 1;
+
+    /// <summary>Size at the highest level, as a factor.</summary>
     public float maxHeightScale = 1;
 
     private float currentMuscleFactor = -1;

@@ -10,6 +10,8 @@ public sealed class HostageObject : Component
     public Vector3 targetRotation;
 
     public bool translate = true;
+
+    /// <summary>Where he runs, in metres from his place.</summary>
     public Vector3 targetDeltaPosition;
     public bool stopAnimation = true;
 

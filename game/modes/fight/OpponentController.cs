@@ -39,11 +39,23 @@ public sealed partial class OpponentController : Component
     public AnimationInfo idleAnimInfo = new();
     public AnimationInfo idleWalkAnimInfo = new();
     public bool autoPlay;
+
+    /// <summary>Nearer than this he steps back, in metres.</summary>
     public float optimalDistanceMin = 1.6f;
+
+    /// <summary>Farther off than this he steps up, in metres.</summary>
     public float optimalDistanceMax = 2.1f;
+
+    /// <summary>How fast he steps, in metres a second.</summary>
     public float optimalDistanceShiftSpeed = 1;
+
+    /// <summary>How far his blows reach, in metres.</summary>
     public float distanceRange = 2.3f;
+
+    /// <summary>How fast a blow drives him back, in metres a second.</summary>
     public float damageShiftSpeed = 1;
+
+    /// <summary>How far a blow drives him back, in metres.</summary>
     public float damageShiftDistance = 0.3f;
     public SkinnedMeshRenderer? skinnedMesh;
     public bool useBlendShapes = true;
@@ -51,6 +63,8 @@ public sealed partial class OpponentController : Component
     public bool movingByKeys;
     public bool controlsByKeys;
     public bool shapeByKeys;
+
+    /// <summary>Percent by which a key changes his build.</summary>
     public float changeShapeFactor = 10;
 
     private AnimationInfo currentAnimInfo = new();

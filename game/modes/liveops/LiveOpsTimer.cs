@@ -10,6 +10,8 @@ public sealed class LiveOpsTimer : BehaviourSingleton<LiveOpsTimer>
 
     /// <summary>Seconds.</summary>
     public int[] _timeIntervalForNextLiveOps = [300, 900, 1800, 3600, 10800, 21600];
+
+    /// <summary>Seconds of each wait with the slingshot.</summary>
     public int[] _timeIntervalForNextLiveOps2D = [300, 900, 1800];
 
     public static event Action? UnlockedLiveOpsEvent;

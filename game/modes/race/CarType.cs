@@ -21,6 +21,7 @@ public sealed partial class CarType : Component
     /// <summary>The engine's pitch at rest and at full speed.</summary>
     public Vector2 startEndEnginePitch = new(0.7f, 1.2f);
 
+    /// <summary>Volume of the engine at full speed, from 0 to 1.</summary>
     public float engineClipMaxVolume = 0.55f;
 
     /// <summary>What the opponent's copy is painted with; without it the own paint, in grey light.</summary>
@@ -32,6 +33,7 @@ public sealed partial class CarType : Component
     /// <summary>Pictures of turning wheels, shown one at a time.</summary>
     public SceneObject[] wheelFrames = [];
 
+    /// <summary>Pictures of the wheels in a second, for each metre a second.</summary>
     public float wheelFrameSpeed = 0.5f;
 
     /// <summary>Played when the vehicle is switched in during the race.</summary>
@@ -43,19 +45,36 @@ public sealed partial class CarType : Component
     /// <summary>The body, which tilts; the vehicle itself when the scene names none.</summary>
     public Transform? rotateTrans;
 
+    /// <summary>The share of its tilt that the vehicle makes in a second.</summary>
     public float rotateSpeed = 6;
+
+    /// <summary>Degrees of tilt for each metre a second that is missing or too much.</summary>
     public float rotateFactor = 0.66f;
+
+    /// <summary>Least tilt, in degrees.</summary>
     public float minRotZ = -11;
+
+    /// <summary>Greatest tilt, in degrees.</summary>
     public float maxRotZ = 8;
     public AnimatedObject[] wrongChunkAnims = [];
     public AnimatedObject[] correctChunkAnims = [];
+
+    /// <summary>The share of the missing speed that is gained in a second.</summary>
     public float velocityUpLerpFactor = 3;
+
+    /// <summary>The share of the excess speed that is lost in a second.</summary>
     public float velocityDownLerpFactor = 12;
+
+    /// <summary>The share of the way up that is made in a second.</summary>
     public float heightUpLerpFactor = 4;
+
+    /// <summary>How much faster it sinks with each frame.</summary>
     public float heightDownAddSpeed = 0.45f;
 
     /// <summary>Degrees of pitch for a unit that the vehicle rises or falls in a frame.</summary>
     public float heightRotateUpFactor = 125;
+
+    /// <summary>Degrees of pitch for each metre that it sinks in a frame below the ground's height.</summary>
     public float heightRotateDownFactor = 200;
 
     public SceneEvent OnActivatedEvent = new();

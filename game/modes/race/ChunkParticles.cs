@@ -9,6 +9,8 @@ public sealed class ChunkParticles : Component
     public ParticleSystem? particles;
 
     public bool useSpeedMultiplier;
+
+    /// <summary>The share of dust over how well the vehicle suits the ground, both from 0 to 1.</summary>
     public Curve speedMultiplierFactor = Curve.Line(0, 1, 1, 0);
 
     /// <summary>-1 for one that stays in its place.</summary>

@@ -13,6 +13,8 @@ public sealed class CoinsPerfect : Component
 
     /// <summary>For whoever gets to the end of a race, won or lost.</summary>
     public int coinsForVictory = 500;
+
+    /// <summary>Coins that a victory pays for each level, beside the fixed ones.</summary>
     public int coinsForVictoryPerLevel = 150;
 
     /// <summary>By the number of perfect switches in a row; a longer row pays like the last entry.</summary>

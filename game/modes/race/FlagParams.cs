@@ -4,6 +4,8 @@ namespace Game;
 public sealed class FlagParams
 {
     public string name = "";
+
+    /// <summary>First line of theirs in the file.</summary>
     public int nameStartID;
 
     /// <summary>Not included.</summary>

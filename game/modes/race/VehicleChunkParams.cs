@@ -9,6 +9,7 @@ public sealed class VehicleChunkParams
     /// <summary>By the place among the alternatives.</summary>
     public float[] alternativeCarHeight = [];
 
+    /// <summary>Factor of the speed on this ground.</summary>
     public float speedMultiplier = 0.5f;
 
     /// <summary>Below 0 the vehicles sink.</summary>

@@ -18,6 +18,7 @@ public sealed partial class RailcarController : Component
     /// <summary>Writes the steps of the set-up to the log.</summary>
     public bool DEBUG;
 
+    /// <summary>Metres by which the railcar stands higher than its axles say.</summary>
     public float positionYCorrection;
 
     /// <summary>The body; its mesh gives the length.</summary>
@@ -38,8 +39,14 @@ public sealed partial class RailcarController : Component
     public ClipPlayer?[] loadUnloadAnims = [];
 
     public bool useRaycast;
+
+    /// <summary>Measured when the train is made.</summary>
     public float railcarLengthInMeters;
+
+    /// <summary>Metres to the railcar before, beside the coupling.</summary>
     public float additionalSpaceToPrevRailcar;
+
+    /// <summary>Metres that the locomotive looks ahead.</summary>
     public float rayLength = 15;
 
     public bool railcarIsLoaded { get; private set; }

@@ -25,6 +25,8 @@ public sealed class TrainCamera : BehaviourSingleton<TrainCamera>
 
     public Camera? mainCamera;
     public Transform? cameraTargetIntermediaryTransform;
+
+    /// <summary>The share of its way to a new view that the camera goes in a second.</summary>
     public float intermediarySpeedFactor = 4;
 
     /// <summary>Of the followed point in views that do not ride.</summary>
@@ -38,7 +40,10 @@ public sealed class TrainCamera : BehaviourSingleton<TrainCamera>
     /// <summary>Degrees of the field of view for each pixel between two fingers.</summary>
     public float pinchSpeed = 0.1f;
 
+    /// <summary>Least angle of the view, in degrees; the smaller, the nearer.</summary>
     public float minZoom = 5;
+
+    /// <summary>Greatest angle of the view, in degrees.</summary>
     public float maxZoom = 60;
     public CameraSettings[] cameraSettings = [];
     public int currentCameraSettingsIndex;

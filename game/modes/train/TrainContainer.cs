@@ -17,11 +17,22 @@ public sealed partial class TrainContainer : Component
     /// <summary>A point that its clip moves along the rails.</summary>
     public SceneObject? railcarAnimationTemplate;
 
+    /// <summary>Factor of the speed, which upgrades leave alone.</summary>
     public float speedFactorGlobalMultiplier = 1;
+
+    /// <summary>How quickly the train gets to its speed.</summary>
     public float accelerationFactor = 0.33f;
+
+    /// <summary>How quickly the train slows down.</summary>
     public float brakingFactor = 1;
+
+    /// <summary>How quickly the train stops at a station.</summary>
     public float stopFactor = 2;
+
+    /// <summary>Full speed.</summary>
     public float maxSpeedFactor = 1;
+
+    /// <summary>The share of its full speed that the train goes where it has to be slow.</summary>
     public float slowSpeedFactor = 0.3f;
 
     /// <summary>Where on the track the locomotive starts, 0 to 1.</summary>
@@ -37,7 +48,11 @@ public sealed partial class TrainContainer : Component
     public bool useRaycast = true;
 
     public bool addSpacingBetweenRailcars;
+
+    /// <summary>Least way between two railcars, in metres.</summary>
     public float minSpaceLength;
+
+    /// <summary>Greatest way between two railcars, in metres.</summary>
     public float maxSpaceLength;
 
     /// <summary>From a station at which a railcar stops.</summary>

@@ -19,7 +19,11 @@ public sealed class TrainUpgradesManager : Component
     public UiText?[] upgradesTextLevel = [];
 
     public UiText?[] upgradesTextPrice = [];
+
+    /// <summary>Price of the first level of each upgrade.</summary>
     public int[] upgradesBaseCost = [];
+
+    /// <summary>How many times as much each next level costs.</summary>
     public float[] upgradesGrowthRate = [];
 
     private int[] upgrades = [];

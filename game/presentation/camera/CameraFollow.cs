@@ -7,22 +7,35 @@ public sealed class CameraFollow : BehaviourSingleton<CameraFollow>
     public Camera? mainCamera;
 
     public CameraBoardParams[] boardParams = [];
+
+    /// <summary>Seconds by which the camera lags behind.</summary>
     public float smoothDamp = 0.05f;
 
     /// <summary>Each axis has a smoothing time of its own.</summary>
     public bool useSmoothDamp3D;
 
+    /// <summary>Seconds by which the camera lags behind along each axis.</summary>
     public Vector3 smoothDamp3D = new(0.05f, 0.05f, 1);
     public Transform? target;
+
+    /// <summary>Metres from the followed vehicle to the camera.</summary>
     public Vector3 targetDelta;
+
+    /// <summary>The share of its way to a new offset that the camera goes in a second.</summary>
     public float targetDeltaSpeed = 4;
 
     // A limit takes hold once the camera has been within it.
     public bool useLimits_X;
     public bool useLimits_Y;
     public bool useLimits_Z;
+
+    /// <summary>Least and greatest place, in metres.</summary>
     public Vector2 limitsMinMax_X;
+
+    /// <summary>Least and greatest height, in metres.</summary>
     public Vector2 limitsMinMax_Y;
+
+    /// <summary>Least and greatest depth, in metres.</summary>
     public Vector2 limitsMinMax_Z;
 
     private Vector3 _currentDelta;

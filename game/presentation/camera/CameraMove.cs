@@ -50,40 +50,78 @@ public sealed partial class CameraMove : Component
     /// <summary>Metres from what the rig follows to the rig.</summary>
     public Vector3 deltaPos = new(0, 0, 1);
 
-    // How the rig goes to its place: by a share for each thirtieth of a second, or on a spring.
+    /// <summary>The rig goes a share of its way in each frame; otherwise it follows on a spring.</summary>
     public bool useLerpUpdatePosMethod;
+
+    /// <summary>The share of its way that the rig goes in a thirtieth of a second; 1 is at once.</summary>
     public float CameraLerpSpeed = 1;
+
+    /// <summary>Seconds by which the rig lags behind on its spring.</summary>
     public float cameraMoveSmoothTime = 0.05f;
     public bool disableUseLerpOnJump;
     public bool updatePos = true;
     public bool updateRot = true;
 
-    // Places of the holder: standing, at full speed and on the start screen, and instead of the latter once a run began
+    /// <summary>Place of the holder on the rig while the vehicle stands, in metres; the larger Y, the farther off the camera.</summary>
     public Vector3 deltaVector0;
+
+    /// <summary>Place of the holder on the rig at full speed and on the start screen, in metres.</summary>
     public Vector3 deltaVector1;
+
+    /// <summary>Place of the holder at full speed and on the start screen once a run has begun, in metres.</summary>
     public Vector3 deltaVector2;
+
+    /// <summary>The holder goes to another place once a run has begun.</summary>
     public bool inGameUseDeltaVec2;
+
+    /// <summary>Place of the holder on the start screen of missions, in metres.</summary>
     public Vector3 additionalDeltaVectorLiveOps;
+
+    /// <summary>Place of the holder while a vehicle is close to the target, in metres.</summary>
     public Vector3 additionalDeltaVectorCloseToTarget;
+
+    /// <summary>Place of the holder in the air and at the finish, in metres.</summary>
     public Vector3 flyingAndLandingTargetDelta = new(0, 24, 0);
     public bool useSeparateLandingTargetDelta;
+
+    /// <summary>Place of the holder at the landing, in metres, if that has one of its own.</summary>
     public Vector3 separateLandingTargetDelta = new(0, 24, 0);
+
+    /// <summary>Place of the holder while it circles about the finish, in metres.</summary>
     public Vector3 wingsuitFinishTargetDelta = new(0, 10, 0);
+
+    /// <summary>Metres by which the rig has risen, or sunk below 0, when a flying hero reaches the end of the level.</summary>
     public float endDeltaPosY = -1.5f;
+
+    /// <summary>Metres by which the rig rises above a flying character, one in a second.</summary>
     public float deltaPositionFlying = 3;
 
-    // Pitch, yaw and roll of the rig: standing, at full speed, and in the phases that have their own
+    /// <summary>Pitch, yaw and roll of the rig while the vehicle stands, in degrees; a pitch of 0 looks straight down, of -90 ahead.</summary>
     public Vector3 rotationEuler0 = new(-55, 5, 0);
+
+    /// <summary>Pitch, yaw and roll of the rig at full speed, in degrees.</summary>
     public Vector3 rotationEuler1 = new(-60, 5, 0);
 
     /// <summary>Full speed is reached at 1 / this, in metres per second.</summary>
     public float velocityMagnitudeRotationFactor = 0.1f;
+
+    /// <summary>Pitch, yaw and roll of the rig on the start screen of missions, in degrees.</summary>
     public Vector3 rotationEulerLiveOps = new(-45, -60, 0);
+
+    /// <summary>Pitch, yaw and roll of the rig close to the target, in degrees.</summary>
     public Vector3 rotationEulerCloseToTarget;
+
+    /// <summary>The start screen does not lean with the vehicle.</summary>
     public bool rotationZeroZ;
     public bool useCustomStartCameraRotation;
+
+    /// <summary>Pitch, yaw and roll of the rig on the start screen whichever way the vehicle stands, in degrees.</summary>
     public Vector3 customStartCameraRotationEuler;
+
+    /// <summary>Pitch, yaw and roll of the rig at the finish, in degrees.</summary>
     public Vector3 finishTargetRotationEuler = new(-30, 75, 0);
+
+    /// <summary>Pitch, yaw and roll of the rig in the air, in degrees.</summary>
     public Vector3 flyingAndLandingTargetRotationEuler = new(-60, 75, 0);
 
     /// <summary>Degrees a second at most.</summary>
@@ -94,12 +132,18 @@ public sealed partial class CameraMove : Component
 
     // The camera looks at the target instead of the rig turning.
     public bool lookAtTarget;
+
+    /// <summary>The share of its turn to the target that the camera makes in a second.</summary>
     public float lookAtSpeed = 2;
+
+    /// <summary>Degrees by which the camera looks past the target.</summary>
     public Vector3 lookAtOffset;
 
     // Turning the view of the start screen by dragging
     public bool rotateOnInput;
     public bool rotateOnInputUpDown;
+
+    /// <summary>Degrees for a drag across the whole screen.</summary>
     public float rotateInputSpeed = 100;
 
     /// <summary>Least and greatest turn to the side, in degrees.</summary>
@@ -111,7 +155,10 @@ public sealed partial class CameraMove : Component
     public List<State> statesWithAvoidingCameraPenetration =
         [State.afterClick, State.downhill, State.flying, State.jump, State.landing];
 
+    /// <summary>Degrees; the picture widens or narrows to it little by little.</summary>
     public float targetFieldOfView = 60;
+
+    /// <summary>How strongly the camera trembles; below 1 it is as at 1.</summary>
     public float shakeAplitudeMultiplier = 1;
     public AnimatedObject?[] additionalCameraAnims = [];
 

@@ -31,18 +31,28 @@ public sealed partial class CameraMove2D : Component
 
     public bool debug;
 
-    // Lower left corner of the rig's way with the camera near and far, and its upper right corner.
+    /// <summary>Lower left corner of the rig's way while the camera is near.</summary>
     public Vector2 minBounds0;
+
+    /// <summary>Lower left corner of the rig's way while the camera is far.</summary>
     public Vector2 minBounds1;
+
+    /// <summary>Upper right corner of the rig's way.</summary>
     public Vector2 maxBounds;
 
-    // The camera's place on the rig, at rest and at full speed.
+    /// <summary>Place of the camera on the rig while the car rests, in metres.</summary>
     public Vector3 cameraDistance0;
+
+    /// <summary>Place of the camera on the rig at full speed, in metres.</summary>
     public Vector3 cameraDistance1;
 
     /// <summary>After the jump two other places hold.</summary>
     public bool useCameraDistanceAfterJump;
+
+    /// <summary>Place of the camera on the rig after the jump at rest, in metres.</summary>
     public Vector3 cameraDistance0AfterJump;
+
+    /// <summary>Place of the camera on the rig after the jump at full speed, in metres.</summary>
     public Vector3 cameraDistance1AfterJump;
 
     /// <summary>The share of the way to the far place for each unit of speed.</summary>
@@ -51,7 +61,10 @@ public sealed partial class CameraMove2D : Component
     /// <summary>How far the camera looks ahead at most.</summary>
     public float maxDeltaSpeedMagnitude;
 
+    /// <summary>The share of its way to the car that the rig goes in a second, reached little by little.</summary>
     public float cameraMoveSpeed = 6;
+
+    /// <summary>The share of its way to its distance that the camera goes in a second, reached little by little.</summary>
     public float distanceMoveSpeed = 100;
 
     /// <summary>Seconds.</summary>

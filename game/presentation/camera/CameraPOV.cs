@@ -15,6 +15,7 @@ public sealed class CameraPOV : Component
     /// <summary>From the target.</summary>
     public Vector3 delta;
 
+    /// <summary>The share of its way to the character that the camera goes in a second.</summary>
     public float speed = 3;
     public bool waitForSplashScreen;
     public Board[] waitOnBoards = [];
@@ -24,24 +25,46 @@ public sealed class CameraPOV : Component
 
     // At the finish
     public bool dontSwitchToNormalCamAtGameplayEnd;
+
+    /// <summary>Metres from the character to the camera once the run is over.</summary>
     public Vector3 afterFinishDelta;
+
+    /// <summary>Metres a second from place to place after the run; falls by itself.</summary>
     public float finishDeltaChangeSpeed = 0.66f;
+
+    /// <summary>Degrees of the view after the run.</summary>
     public float afterFinishFOV = 100;
+
+    /// <summary>Degrees a second by which the view changes after the run; falls by itself.</summary>
     public float finishFOVChangeSpeed = 8;
 
     // After the jump
     public bool rotateToUpAfterHit;
+
+    /// <summary>The share of its turn upward that the camera makes in a second.</summary>
     public float rotateToUpAfterHitSpeed = 1;
+
+    /// <summary>Seconds from the jump to the turn upward.</summary>
     public float rotateToUpAfterHitDelay = 1.7f;
+
+    /// <summary>Pitch, yaw and roll after the turn upward, in degrees.</summary>
     public Vector3 afterHitRotationEuler = new(75, 0, 0);
+
+    /// <summary>Metres from the character to the camera after the turn upward.</summary>
     public Vector3 afterHitDelta;
 
     // The flight from the target to the player, by level
     public bool[] playAnimFromSceneTargetToPlayerOnFirstAttemptAtLevelIndex = [];
     public bool playAnimFromSceneTargetToPlayer;
     public Canvas?[] playAnimFromSceneTargetToPlayerCanvasToDisabled = [];
+
+    /// <summary>Metres from the character to the camera where its flight to him begins.</summary>
     public Vector3 startCameraDelta0 = new(12, 1, 0);
+
+    /// <summary>Metres from the character to the camera where its flight to him ends.</summary>
     public Vector3 startCameraDelta1 = new(0, 1, -4);
+
+    /// <summary>The share of its flight to the character that the camera makes in a second.</summary>
     public float startCameraAnimSpeed = 6;
 
     public bool allwaysLookAtTargetAndIgnoreFixedRotationAfterStartRotation;

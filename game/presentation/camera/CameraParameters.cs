@@ -6,6 +6,8 @@ public sealed class CameraParameters : Component
     private const double DeltaDelay = 0.7;
 
     public bool useRotationEuler0;
+
+    /// <summary>Pitch, yaw and roll of the camera's rig while the vehicle stands, in degrees.</summary>
     public Vector3 rotationEuler0 = new(-55, 5, 0);
 
     /// <summary>Decides whether the rig notices scenery in its way.</summary>
@@ -16,10 +18,16 @@ public sealed class CameraParameters : Component
     public bool disableAutoRotation;
 
     public bool changeCameraDeltaVector0;
+
+    /// <summary>Place of the camera's holder while the vehicle stands, in metres.</summary>
     public Vector3 deltaVector0 = new(0, 10, 0);
     public bool changeCameraDeltaVector1;
+
+    /// <summary>Place of the camera's holder at full speed, in metres.</summary>
     public Vector3 deltaVector1 = new(0, 10, 0);
     public bool changeCameraDeltaVector2;
+
+    /// <summary>Place of the camera's holder at full speed once a run has begun, in metres.</summary>
     public Vector3 deltaVector2 = new(0, 10, 0);
 
     // A moment after the start sequence
@@ -32,26 +40,48 @@ public sealed class CameraParameters : Component
     public float autorotationSpeedCamera = 1000;
 
     public bool USECameraLerp;
+
+    /// <summary>The share of its way that the rig goes in a thirtieth of a second; 1 is at once.</summary>
     public float cameraLerpSpeed = 1;
 
     // From the end of the start sequence on
     public bool changeCameraLerpOnJump;
+
+    /// <summary>The share of its way that the rig goes in a thirtieth of a second at first.</summary>
     public float startCameraLerpSpeedOnJump = 0.1f;
+
+    /// <summary>The share of its way that the rig goes in a thirtieth of a second at last.</summary>
     public float targetCameraLerpSpeedOnJump = 1;
+
+    /// <summary>Seconds from the first share to the last.</summary>
     public float changeCameraLerpDurationOnJump = 2;
+
+    /// <summary>0 for the first share and 1 for the last, over the fraction of the time between.</summary>
     public Curve cameraLerpCurve = Curve.Line(0, 0, 1, 1);
 
     public bool changeCustomStartCameraRotation;
+
+    /// <summary>Pitch, yaw and roll of the camera's rig on the start screen, in degrees.</summary>
     public Vector3 customStartCameraRotationEuler = new(-55, 0, 0);
     public bool changeWingsuitFinishTargetDelta;
+
+    /// <summary>Place of the camera's holder while it circles about the finish, in metres.</summary>
     public Vector3 wingsuitFinishTargetDelta = new(0, 22, 0);
     public bool changeWingsuitFinishTargetDeltaOnLose;
+
+    /// <summary>Place of the camera's holder while it circles about the end of a lost run, in metres.</summary>
     public Vector3 wingsuitFinishTargetDeltaOnLose = new(0, 17, 0);
     public bool changeFinishTargetRotationEuler;
+
+    /// <summary>Pitch, yaw and roll of the camera's rig at the finish, in degrees.</summary>
     public Vector3 finishTargetRotationEuler = new(-30, 75, 0);
     public bool changeFlyingAndLandingTargetRotationEuler;
+
+    /// <summary>Pitch, yaw and roll of the camera's rig in the air, in degrees.</summary>
     public Vector3 flyingAndLandingTargetRotationEuler = new(-60, 75, 0);
     public bool changeFarClipPlane;
+
+    /// <summary>Metres; what is farther off is not drawn.</summary>
     public float newFarClipPlane = 1500;
 
     protected override void OnCreated()

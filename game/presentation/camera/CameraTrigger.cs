@@ -11,7 +11,10 @@ public sealed class CameraTrigger : Component
     /// <summary>The camera holds still and watches from its distance times the factor.</summary>
     public bool showEventMode;
 
+    /// <summary>Seconds for which the camera watches.</summary>
     public float eventModeDuration = 2;
+
+    /// <summary>Of the camera's distance; above 1 it watches from farther off.</summary>
     public float cameraDistanceFactor = 1;
     public bool reduceCameraDistance;
 

@@ -10,8 +10,14 @@ public sealed class Window_Confetti : Component
     public SceneObject? pfConfetti;
 
     public Color[] colorArray = [];
+
+    /// <summary>Seconds from one piece to the next.</summary>
     public float SPAWN_TIMER_MAX = 0.033f;
+
+    /// <summary>Pieces in the air at a time.</summary>
     public int SPAWN_COUNT_MAX = 300;
+
+    /// <summary>Least and greatest size, as a factor.</summary>
     public Vector2 SIZE_RANGE = new(0.8f, 1.2f);
 
     private RectTransform _area = null!;

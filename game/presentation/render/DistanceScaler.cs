@@ -3,7 +3,10 @@ namespace Game;
 /// <summary>Grows with the character's distance.</summary>
 public sealed class DistanceScaler : Component
 {
+    /// <summary>Size when the character is there.</summary>
     public float baseScale;
+
+    /// <summary>Size when he is farthest off.</summary>
     public float maxScale;
 
     protected override void FrameStep()

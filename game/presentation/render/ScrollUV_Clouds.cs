@@ -3,8 +3,13 @@ namespace Game;
 /// <summary>Lets clouds drift at an even speed.</summary>
 public sealed class ScrollUV_Clouds : Component
 {
+    /// <summary>Slot of the material on the renderer.</summary>
     public int materialIndex;
+
+    /// <summary>Widths of the texture in a second.</summary>
     public float horizontalScrollSpeed = 0.25f;
+
+    /// <summary>Heights of the texture in a second.</summary>
     public float verticalScrollSpeed = 0.25f;
     public bool scrollOnlyNormalTexture;
     public bool scroll = true;

@@ -6,6 +6,7 @@ public sealed class ShowChildsAtDistance : Component
     /// <summary>Waits for the character, not the vehicle.</summary>
     public bool useRagdoll;
 
+    /// <summary>Metres along the course.</summary>
     public float showAtDistanceZ;
 
     /// <summary>How much the children fade in or out in a second.</summary>

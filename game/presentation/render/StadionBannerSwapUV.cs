@@ -5,12 +5,16 @@ public sealed class StadionBannerSwapUV : Component
 {
     public enum WrapMode { once = 0, loop = 1, pingpong = 2 }
 
+    /// <summary>Place of the first picture in the texture.</summary>
     public Vector2 uv0;
+
+    /// <summary>Place of the second picture in the texture.</summary>
     public Vector2 uv1;
 
     /// <summary>Slides in a second.</summary>
     public float animSpeed = 4;
 
+    /// <summary>Seconds.</summary>
     public float pauseDuration;
     public WrapMode wrapMode;
 

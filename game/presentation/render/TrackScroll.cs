@@ -3,6 +3,7 @@ namespace Game;
 /// <summary>Lets a track or belt run.</summary>
 public sealed class TrackScroll : Component
 {
+    /// <summary>Widths of the texture in a second.</summary>
     public float scrollspeed = 0.5f;
 
     private Material? _material;

@@ -16,21 +16,37 @@ public sealed class WaterUVAnim : Component
 
     // A pulse of the speed, and a sway to the sides
     public bool useCurve;
+
+    /// <summary>Seconds of the pulse in one second.</summary>
     public float speedCurve = 1;
+
+    /// <summary>Length of the pulse, in seconds.</summary>
     public float speedCurveLength = 1;
+
+    /// <summary>Factor of the flow over the seconds of the pulse.</summary>
     public Curve speedAnimCurve = Curve.Flat((0, 1), (0.33f, 1.25f), (0.66f, 0.75f), (1, 1));
     public bool useCurveForX;
+
+    /// <summary>Flow to the side over the seconds of the pulse.</summary>
     public Curve xAnimCurve = Curve.Flat((0, 0), (0.33f, 1), (0.66f, -1), (1, 0));
 
     // The flow ends when a run begins.
     public bool stopOnGameplay;
+
+    /// <summary>How quickly the water comes to rest.</summary>
     public float speedDownFactor = 1;
+
+    /// <summary>Speed of the water at rest, to the side and ahead.</summary>
     public Vector2 stopSpeedTarget;
 
     // The faster the vehicle, the faster the flow.
     public bool useVehicleSpeed;
     public bool dontSlowDown;
+
+    /// <summary>How much faster the water flows for each metre a second of the vehicle.</summary>
     public float vehicleSpeedMultiplier = 1;
+
+    /// <summary>Least factor of the flow, whatever the vehicle does.</summary>
     public float minSpeed = 1;
 
     private readonly Material?[] _materials = new Material?[3];

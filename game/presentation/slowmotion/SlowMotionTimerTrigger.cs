@@ -6,6 +6,7 @@ public sealed class SlowMotionTimerTrigger : Component
     /// <summary>Real seconds, as long as nobody else changes the time scale.</summary>
     public float duration = 1;
 
+    /// <summary>Speed of time inside; 1 is normal.</summary>
     public float newTimeScale = 0.1f;
 
     private SceneTarget? _target;

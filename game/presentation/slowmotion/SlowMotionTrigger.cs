@@ -24,6 +24,7 @@ public sealed class SlowMotionTrigger : TimeScaleVolume
     /// <summary>Gained speed in each frame of the pull.</summary>
     public float forceFactor = 1;
 
+    /// <summary>Speed of time inside; 1 is normal.</summary>
     public float initMinTimeScale = 0.2f;
 
     /// <summary>Whatever is on the vehicle's layer counts, and nothing else.</summary>
@@ -32,6 +33,7 @@ public sealed class SlowMotionTrigger : TimeScaleVolume
     /// <summary>Slow for a fixed real time after each entry, however long the body stays.</summary>
     public bool useSlowMotionWithDuration;
 
+    /// <summary>Seconds, where the slow motion has an end of its own.</summary>
     public float slowMotionDuration = 2;
 
     private Transform? _targetTrans;

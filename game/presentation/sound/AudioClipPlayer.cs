@@ -7,8 +7,12 @@ public sealed class AudioClipPlayer : Component
     public float delay;
     public bool playOnStart;
     public bool loop;
+
+    /// <summary>Least and greatest pause, in seconds.</summary>
     public Vector2 intervalRange = new(1, 2);
     public bool useStopCoro;
+
+    /// <summary>Seconds until it falls silent.</summary>
     public float stopTime = 10;
 
     private int rand;

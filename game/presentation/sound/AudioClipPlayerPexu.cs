@@ -20,6 +20,8 @@ public sealed class AudioClipPlayerPexu : Component
     public AudioEntity[] audioClipsOnLevelStart = [];
     public float delayOnLevelStart;
     public bool disableOnLevelStartAfterGameplayStart;
+
+    /// <summary>The line for the very first run; -1 for one of chance.</summary>
     public int forceOnLevelStartClipIndexAtFirstGame = -1;
     public AudioEntity[] audioClipsOnGameplayStart = [];
     public float delayOnGameplayStart;

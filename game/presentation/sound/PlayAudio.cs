@@ -14,9 +14,13 @@ public sealed class PlayAudio : Component
     public float delay;
     public bool playOnStart = true;
     public bool loop;
+
+    /// <summary>Least and greatest pause, in seconds.</summary>
     public float[] intervalRange = [0, 1];
     public bool checkIsPlaying;
     public bool decreaseVolumeAfterGameplayStart;
+
+    /// <summary>Volume that is lost in a second; 1 is all.</summary>
     public float decreaseVolumeFactor = 0.01f;
 
     private AudioSource? lastAudio;

@@ -9,25 +9,45 @@ public sealed class SfxPlayHandler : Component
     public bool stopOnDisable;
     public bool loop;
     public bool playOnlyInGameplay;
+
+    /// <summary>Seconds; below 0 until the clip ends.</summary>
     public float playDuration = -1;
     public float volume = 1;
+
+    /// <summary>Pitch, or the lowest of chance; 1 is as recorded.</summary>
     public float pitch = 1;
+
+    /// <summary>The highest pitch of chance; below 0 for none.</summary>
     public float pitchRandomEnd = -1;
     public float delay;
     public bool useTimeForDelay;
     public List<ClipType> clips = [];
 
     public bool useStartDuration;
+
+    /// <summary>Seconds of the fade in.</summary>
     public float startDuration = 1;
+
+    /// <summary>Volume at which the fade in begins.</summary>
     public float startVolume = 0.5f;
+
+    /// <summary>Pitch at which the fade in begins.</summary>
     public float startPitch = 0.5f;
 
     public bool useStopDuration;
+
+    /// <summary>Seconds of the fade out.</summary>
     public float stopDuration = 1;
+
+    /// <summary>Volume at which the fade out ends.</summary>
     public float stopVolume = 0.5f;
+
+    /// <summary>Pitch at which the fade out ends.</summary>
     public float stopPitch = 0.5f;
 
     public bool playTossingCoinsSound;
+
+    /// <summary>Seconds of tossed coins.</summary>
     public float playTossingDuration = 300;
 
     private ClipType playedSfx;

@@ -3,6 +3,7 @@ namespace Game;
 /// <summary>Starts a row of animations, each a little further on than the one before.</summary>
 public sealed class AnimatedObjectDeltaOffset : Component
 {
+    /// <summary>Seconds by which each is further on than the one before.</summary>
     public float deltaOffset = 0.1f;
     public AnimatedObject[] anims = [];
 

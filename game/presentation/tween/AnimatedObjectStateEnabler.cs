@@ -15,7 +15,11 @@ public sealed class AnimatedObjectStateEnabler : Component
     public AnimatedObject[] anims = [];
     public float disableDelay;
     public bool disableLoop;
+
+    /// <summary>Speed while they wind down; below 0 as before.</summary>
     public float endAnimSpeedValue = -1;
+
+    /// <summary>Factor of the speed while they wind down; below 0 for none.</summary>
     public float endAnimSpeedMultiplier = -1;
     public bool useReverseAnimations;
     public bool disableAnim;

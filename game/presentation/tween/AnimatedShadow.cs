@@ -4,9 +4,17 @@ namespace Game;
 public sealed class AnimatedShadow : Component
 {
     public Transform? targetTrans;
+
+    /// <summary>Size when the element is lowest, as a share of its own.</summary>
     public float bottomScaleFactor = 0.5f;
+
+    /// <summary>Size when the element is highest, as a share of its own.</summary>
     public float upperScaleFactor = 2;
+
+    /// <summary>Opacity from the lowest place to the middle.</summary>
     public Curve bottomAlphaCurve = Curve.Line(0, 0, 1, 1);
+
+    /// <summary>Opacity from the middle to the highest place.</summary>
     public Curve upperAlphaCurve = Curve.Line(0, 1, 1, 0);
 
     private CanvasGroup? _group;

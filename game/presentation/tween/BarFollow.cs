@@ -6,7 +6,11 @@ public sealed class BarFollow : Component
     private const float Near = 0.0033f;
 
     public Image? followBar;
+
+    /// <summary>The share of its way that the ghost goes in a second.</summary>
     public float speed = 6;
+
+    /// <summary>Seconds that it holds.</summary>
     public float delay = 1;
 
     private Image? _bar;

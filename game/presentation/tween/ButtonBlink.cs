@@ -3,6 +3,7 @@ namespace Game;
 /// <summary>Switches the image of a button on and off in turn.</summary>
 public sealed class ButtonBlink : Component
 {
+    /// <summary>Seconds from on to off.</summary>
     public float blinkInterval = 0.75f;
 
     private Image? _image;

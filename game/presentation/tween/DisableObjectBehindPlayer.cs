@@ -3,6 +3,7 @@ namespace Game;
 /// <summary>Switches its object off once the player has passed it along the track.</summary>
 public sealed class DisableObjectBehindPlayer : Component
 {
+    /// <summary>Metres behind the object at which the player has passed it.</summary>
     public float posThreshold;
     public bool checkInUpdate;
     public bool useSavedPlayerPosAtStart;

@@ -5,6 +5,7 @@ public sealed class GuiImageAnim : Component
 {
     private const float Arrived = 0.03f;
 
+    /// <summary>The share of the fade in a second; 0.5 takes two seconds.</summary>
     public float speed = 0.5f;
     public bool hideImmediatelyAtAwake;
     public bool disableObjectOnHide;

@@ -19,7 +19,10 @@ public sealed class GuiRectAnim : Component
     /// <summary>Enters from its hide side and leaves toward the opposite one.</summary>
     public bool useOppositeExitDirection;
 
+    /// <summary>From the place in the layout to the hidden one; follows from the side.</summary>
     public Vector2 hideOrDeltaPos;
+
+    /// <summary>The share of the way in a second; 0.5 takes two seconds.</summary>
     public float speed = 0.5f;
     public bool hideImmediatelyAtAwake;
     public bool showShowAnimAtAwake;

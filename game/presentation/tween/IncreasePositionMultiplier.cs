@@ -7,9 +7,17 @@ public sealed class IncreasePositionMultiplier : Component
     public Transform? startAreaPoint;
 
     public Transform? endAreaPoint;
+
+    /// <summary>Seconds without a touch.</summary>
     public float idleTimeToStart = 5;
+
+    /// <summary>How many times as wide it swings at last.</summary>
     public float targetPositionCurveMultiplier = 2;
+
+    /// <summary>How quickly the swing widens.</summary>
     public float increaseSpeed = 1;
+
+    /// <summary>How quickly the swing narrows after a touch.</summary>
     public float decreaseSpeed = 1;
 
     private GuiRectAnim? _panel;

@@ -4,6 +4,8 @@ namespace Game;
 public sealed class RectTransformWidthAnimator : Component
 {
     public RectTransform? rectTransform;
+
+    /// <summary>Percent of the width by which it changes.</summary>
     public float changePercent = 10;
 
     private float originalWidth;

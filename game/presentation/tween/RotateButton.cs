@@ -3,11 +3,13 @@ namespace Game;
 /// <summary>Wobbles a button about its z axis.</summary>
 public sealed class RotateButton : ButtonMotion
 {
+    /// <summary>Factor of the angle.</summary>
     public float curveMultiplier = 1;
 
     /// <summary>Degrees over time.</summary>
     public Curve angleZ = new();
 
+    /// <summary>Seconds of the wobble in one second.</summary>
     public float speed = 1;
     public bool flipRotation;
 

@@ -6,6 +6,7 @@ public sealed class ScaleButton : ButtonMotion
     /// <summary>Factor on the rest scale over time.</summary>
     public Curve animCurve = Curve.Constant(1);
 
+    /// <summary>Seconds of the pulse in one second.</summary>
     public float timeScaleFactor = 1;
 
     private Vector3 defScale;

@@ -15,6 +15,7 @@ public sealed class DoubleEarningsManager : Component
 
     private static DoubleEarningsManager? instance;
 
+    /// <summary>Seconds.</summary>
     public int doubleEarningsDuration = 600;
 
     /// <summary>Which of the badges the button shows.</summary>

@@ -10,6 +10,8 @@ public sealed partial class MultiplierIndicator
     public int specialMultiplierInterval;
 
     public int specialMultiplierValue = 10;
+
+    /// <summary>Factor of the pointer's speed.</summary>
     public float globalAnimSpeed = 1;
 
     // By the pointer's place
@@ -19,9 +21,16 @@ public sealed partial class MultiplierIndicator
     public Curve powerMultiplierIndexCurve = Curve.Flat(
         (0, 0), (0.125f, 1), (0.25f, 2), (0.375f, 3), (0.45f, 4), (0.55f, 3), (0.625f, 2), (0.75f, 1), (0.875f, 0), (1, 0));
 
+    /// <summary>Angle of the pointer over the share of its way, in degrees.</summary>
     public Curve indicatorRotateCurve = Curve.Flat((0, 90), (0.5f, -90), (1, 90));
+
+    /// <summary>Place of the pointer to the side over the share of its way.</summary>
     public Curve indicatorMoveCurve = Curve.Flat((0, -200), (0.5f, 200), (1, -200));
+
+    /// <summary>Height of the pointer in the machine over the share of its way.</summary>
     public Curve indicatorBlenderMoveYCurve = Curve.Flat((0, 0), (0.5f, -450), (1, -900));
+
+    /// <summary>Which field is lit over the share of the way, from the first at 0 to the last at 1.</summary>
     public Curve indicatorAlphaTargetCurve = Curve.Flat((0, 0), (0.5f, 1), (1, 0));
 
     /// <summary>The index follows the moved pointer's coordinate.</summary>
@@ -33,12 +42,20 @@ public sealed partial class MultiplierIndicator
     public Transform? indicatorRotateTrans;
     public Transform? indicatorMoveTrans;
     public Transform? indicatorImagesParent;
+
+    /// <summary>Opacity of the last field that still glows and of the lit one.</summary>
     public Vector2 minMaxAlpha = new(0.35f, 1);
+
+    /// <summary>Fields behind the pointer that still glow.</summary>
     public int fadeOutCount = 3;
 
     public Transform? indicatorBlenderTrans;
     public bool blenderXAxis;
+
+    /// <summary>Seconds until the machine is seen.</summary>
     public float showBlenderTransDelay = 0.3f;
+
+    /// <summary>Seconds until the machine runs.</summary>
     public float blenderAnimationDelay;
     public Blender? blender;
     public EndScreenTrainAnim? train;
@@ -80,7 +97,13 @@ public sealed partial class MultiplierIndicator
     public bool useCustomBlenderSounds;
     public SfxPlayHandler? customSoundLoop;
     public ClipType[] customSoundAmbients = [];
+
+    /// <summary>Volume of each sound, from 0 to 1.</summary>
     public float[] customSoundVolumes = [];
+
+    /// <summary>Least and greatest pause between two sounds, in seconds.</summary>
     public Vector2 customAmbientsOffsetMinMax = new(1, 3);
+
+    /// <summary>Lowest and highest pitch of the sounds; 1 is as recorded.</summary>
     public Vector2 customAmbientsPitchMinMax = Vector2.One;
 }

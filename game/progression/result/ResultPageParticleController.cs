@@ -3,7 +3,10 @@ namespace Game;
 /// <summary>Fireworks of a won page: one after the other, each at another place.</summary>
 public sealed class ResultPageParticleController : Component
 {
+    /// <summary>Seconds from one to the next, more or less.</summary>
     public float particleShootDelay = 0.5f;
+
+    /// <summary>Half the way to the side within which they go off.</summary>
     public float deltaX = 5;
 
     /// <summary>What shows the picture of the fireworks.</summary>

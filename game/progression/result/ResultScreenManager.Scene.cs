@@ -94,12 +94,27 @@ public sealed partial class ResultScreenManager
     /// <summary>The needle and the video button come with the distance, not at the end.</summary>
     public bool showMultiplierWithDistance;
 
+    /// <summary>Seconds in which the distance is counted, at most.</summary>
     public float distanceAnimDuration = 0.5f;
+
+    /// <summary>Seconds in which the reward is counted, at most.</summary>
     public float rewardAnimDuration = 0.25f;
+
+    /// <summary>Seconds in which the bonus is counted, at most.</summary>
     public float bonusAnimDuration = 0.25f;
+
+    /// <summary>Seconds in which the gems are counted, at most.</summary>
     public float rewardGemsAnimDuration = 0.25f;
+
+    /// <summary>Seconds from the offer of a video to the button without one.</summary>
     public float COLLECT_BUTTON_DELAY_DEFAULT = 0.75f;
+
+    /// <summary>The share of the bar that fills in a second.</summary>
     public float nextImageButtonSpeed = 0.5f;
+
+    /// <summary>Seconds until the pointer sets out.</summary>
     public float barPointerDelay;
+
+    /// <summary>Seconds that the pointer rests at its end.</summary>
     public float barPointerEndDelay;
 }

@@ -10,7 +10,11 @@ public sealed class CarSettings
 
     public string displayNameKey = "";
     public Sprite? sprite;
+
+    /// <summary>Factor of acceleration and boost.</summary>
     public float speedMultiplier = 1;
+
+    /// <summary>Kilograms.</summary>
     public float weight = 1000;
 
     /// <summary>Mass in play in place of the weight, when above 1.</summary>
@@ -24,6 +28,7 @@ public sealed class CarSettings
     /// <summary>Special vehicles only: more coins at the end of a run.</summary>
     public bool addMoreCoins;
 
+    /// <summary>Above 1 the vehicle has more boost.</summary>
     public float addMoreBoostFactor = 1;
 
     /// <summary>A visit to the maker's page there unlocks it.</summary>

@@ -18,6 +18,7 @@ public sealed partial class CoinsStorePanel
     /// <summary>Without them the video is not offered.</summary>
     public UiText?[] rewardVideoCapacityTexts = [];
 
+    /// <summary>The least that a video pays, in coins.</summary>
     public int rewardVideoMinValue = 500;
 
     public SceneObject? gemsNotifParentToEnable;
@@ -25,6 +26,8 @@ public sealed partial class CoinsStorePanel
     public UiText? gemsNotifRewardTxt;
     public Transform? gemsNotifReparentTrans;
     public UiText?[] gemsRewardVideoCapacityTexts = [];
+
+    /// <summary>The least that a video pays, in gems.</summary>
     public int gemsRewardVideoMinValue = 2;
 
     public SceneObject? ticketsNotifParentToEnable;

@@ -9,6 +9,7 @@ public sealed partial class CoinsStorePanel
     /// <summary>The first button, and the template of the others.</summary>
     public ButtonCoinsForCP? crossPromoOriginButton;
 
+    /// <summary>The least that a visit pays, in coins.</summary>
     public int crossPromoRewardMinValue = 500;
 
     /// <summary>How many games that were not visited yet are offered at once.</summary>

@@ -37,11 +37,22 @@ public sealed partial class CarParameterManager
     /// <summary>Lets the first upgrades do more than their share.</summary>
     public Curve fakeParametersFrom0To100Curve = Curve.Line(0, 0, 1, 1);
 
+    /// <summary>Speed of time at the start over the level of the engine; 1 is normal.</summary>
     public Curve timeScaleCurve = Curve.Constant(1);
+
+    /// <summary>Boost in the air over the level of the tires.</summary>
     public Curve parameterFlyingForceCurve = new();
+
+    /// <summary>The fastest climb over the level of the tires, in metres a second.</summary>
     public Curve parameterMaxUpVelocityCurve = new();
+
+    /// <summary>Force of the acceleration over the level of the engine.</summary>
     public Curve parameterSpeedAccelerationCurve = new();
+
+    /// <summary>Factor of the coins over the level of the income.</summary>
     public Curve parameterCoinsMultiplierCurve = new();
+
+    /// <summary>The highest speed over the level of the engine.</summary>
     public Curve speedLimitCurve = Curve.Line(0, 100, 20, 320);
 
     /// <summary>On the first level there is only the engine to upgrade.</summary>

@@ -18,7 +18,10 @@ public sealed partial class CarParameterManager
     /// <summary>How far prices follow the straight line instead of the curve.</summary>
     public float priceCurveLinearFactor;
 
+    /// <summary>Factor of all prices; a remote value sets it.</summary>
     public float priceCurveMultiplierFactor = 1;
+
+    /// <summary>Coins added to all prices; a remote value sets it.</summary>
     public float priceCurveValueToAdd;
 
     private void SetUpPrices()

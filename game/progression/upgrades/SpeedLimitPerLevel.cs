@@ -7,6 +7,7 @@ public sealed class SpeedLimitPerLevel : Component
 
     private static SpeedLimitPerLevel? instance;
 
+    /// <summary>Factor of the limit.</summary>
     public float speedLimitMultiplier = 1;
 
     /// <summary>The most, when set.</summary>
@@ -15,8 +16,11 @@ public sealed class SpeedLimitPerLevel : Component
     /// <summary>The most is what the engine has at the speed level.</summary>
     public bool overideSpeedByLevel;
 
+    /// <summary>The level of the engine whose limit holds; below 1 for the player's own.</summary>
     public int speedLevel = -1;
     public bool useMinSpeedLimit;
+
+    /// <summary>The limit is not lower than this; below 0 for none.</summary>
     public float minSpeedLimit = -1;
 
     private bool isInited;

@@ -42,6 +42,8 @@ public sealed partial class FortuneWheelPopup : BehaviourSingleton<FortuneWheelP
     public SceneObject?[] videoEnableContent = [];
 
     public SceneObject?[] videoDisableContent = [];
+
+    /// <summary>The least that a slot with coins pays.</summary>
     public int minCoinsReward = 500;
 
     /// <summary>The slots that can win.</summary>

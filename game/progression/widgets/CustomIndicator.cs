@@ -17,7 +17,11 @@ public sealed class CustomIndicator : Component
     public List<float> allowedValuesFill = [];
     public List<float> allowedValuesTxt = [];
     public string suffix = "%";
+
+    /// <summary>What a full gauge shows.</summary>
     public float maxValue = 100;
+
+    /// <summary>The share of its way that the gauge goes in a second.</summary>
     public float updateFactor = 8;
 
     /// <summary>The pointer's degrees at nothing and at the maximum.</summary>

@@ -7,6 +7,8 @@ public sealed class UIRadarTarget : Component
 
     public Image? icon;
     public UiText? text;
+
+    /// <summary>Size of the mark while the needle is on it.</summary>
     public Vector3 scaleUp = new(1.2f);
 
     /// <summary>To be called in every frame.</summary>

@@ -21,25 +21,41 @@ public sealed class CarDamageController : Component
 
     /// <summary>Off: collisions only tear wheels off.</summary>
     public bool useBlendShapes;
+
+    /// <summary>How deep a dent a hit of a given force makes.</summary>
     public float collisionForceFactor = 0.0075f;
     public PhysicsMaterial? iceMaterial;
+
+    /// <summary>How much of its shape a dent shows.</summary>
     public float blendValueMultiplier = 1;
 
     // One entry for each direction: the front first, the rear third.
     public SkinnedMeshRenderer[] blendedMesh = [];
     public int[] blendedMeshID = new int[3];
+
+    /// <summary>The side from which a hit makes each dent, in the vehicle's axes.</summary>
     public Vector3[] blendDirection = [];
+
+    /// <summary>How easily each dent is made.</summary>
     public float[] blendForceMultiplier = [];
     public bool useAdditionalBlendID;
     public ClassBlendID[] blendedMeshAdditionalIDs = [new(), new(), new()];
     public Transform?[] collidersTrans = [];
+
+    /// <summary>Size of the body's collider with each dent at its deepest, as a share of its own.</summary>
     public Vector3[] colliderMinScale = [];
 
     public WheelCollider[] frontWheelColliders = [];
     public WheelCollider[] rearWheelColliders = [];
+
+    /// <summary>Force of a hit from ahead that tears a front wheel off.</summary>
     public float frontWheelDetachFactor;
+
+    /// <summary>Force of a hit from behind that tears a rear wheel off.</summary>
     public float rearWheelDetachFactor;
     public bool addForceToDetachedWheels;
+
+    /// <summary>Seconds between two dents.</summary>
     public float collisionBlendInterval = 0.33f;
     public bool checkHeadlights = true;
     public SceneObject[] headlights = [];

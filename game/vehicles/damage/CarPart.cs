@@ -6,12 +6,16 @@ public sealed class CarPart : Component
     private const int AnyDent = -1;
 
     public CarPartEnum partType;
+
+    /// <summary>Least number of hits that it bears.</summary>
     public int minCollisionCounter;
 
     /// <summary>Negative: three more than the least.</summary>
     public int maxCollisionCounter = -1;
     public SkinnedMeshRenderer? dependentBlendMesh;
     public int dependentBlendMeshID;
+
+    /// <summary>Depth of the dent that sets it free, from 0 to 1.</summary>
     public float fallOffTrigger = 0.5f;
     public bool disableOnFallOff;
     public CarPart[] dependentCarParts = [];

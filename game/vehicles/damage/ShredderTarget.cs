@@ -7,6 +7,8 @@ public sealed class ShredderTarget : Component
     private const float ArrivedDepth = 0.05f;
 
     public List<ClipType> clipsOnTrigger = [];
+
+    /// <summary>Lowest and highest pitch of the sound; 1 is as recorded.</summary>
     public Vector2 clipsPitchRandom = new(0.9f, 1.1f);
 
     /// <summary>Where everything goes. Stands below the same parent as the shredder.</summary>
@@ -14,8 +16,14 @@ public sealed class ShredderTarget : Component
 
     /// <summary>How many bodies it takes, the vehicle included.</summary>
     public int shredderObjectCount = 21;
+
+    /// <summary>Size of a shredded vehicle, as a share of its own.</summary>
     public Vector3 shredderEndScale = new(1, 1, 0.15f);
+
+    /// <summary>How fast the vehicle is pulled in, in metres a second along each axis.</summary>
     public Vector3 shredderPosSpeed = new(0.4f, 0.4f, 2);
+
+    /// <summary>The share of its size that the vehicle loses in a second.</summary>
     public float shredderScaleSpeed = 0.4f;
 
     private ShredderHolders _holders = null!;

@@ -12,16 +12,24 @@ public sealed class DashboardAltitudeController : Component
     public Transform? zRotationIndicator;
     public Transform? yRotationIndicator;
     public Label? heightTxt;
+
+    /// <summary>Shown height for each metre above the ground.</summary>
     public int heightMultiplier = 10;
 
     /// <summary>Scroll as the vehicle rises and sinks.</summary>
     public RawImage[] tilingRawImageHeight = [];
+
+    /// <summary>How far the scale of the height runs for each unit of it.</summary>
     public float heighUvMoveMultiplier = 0.1f;
     public RawImage? mapTilingImage;
+
+    /// <summary>How far the map runs for each metre of the flight.</summary>
     public float mapUvMoveMultiplier = 0.1f;
 
     /// <summary>Leans with the vehicle, by so many degrees at most.</summary>
     public Transform? dashboardRotateTrans;
+
+    /// <summary>The most by which the instrument leans about each axis, in degrees.</summary>
     public Vector3 dashboardRotateClamp = new(0, 0, 4);
     public Rotate[] altitudeGaugeRotationAnim = [];
 

@@ -26,7 +26,11 @@ public sealed partial class DashboardController : Component
 
     // Throttle
     public Transform? throttleHandleTrans;
+
+    /// <summary>Place of the throttle at rest.</summary>
     public Vector3 throttle0;
+
+    /// <summary>Place of the throttle at full power.</summary>
     public Vector3 throttle1;
     public Image? throttleLever;
     public Image? throttleHandle;
@@ -38,15 +42,27 @@ public sealed partial class DashboardController : Component
 
     // Small speedometer: angles at rest and at full speed
     public Transform? smallSpeedometerRotateParent;
+
+    /// <summary>Rotation of the small needle at rest, in degrees.</summary>
     public Vector3 small0 = new(0, 0, 494);
+
+    /// <summary>Rotation of the small needle at full speed, in degrees.</summary>
     public Vector3 small1 = new(0, 0, 226.5f);
 
     // Boost gauge
     public bool useBoost = true;
     public Transform? boostRotateTrans;
+
+    /// <summary>Rotation of the boost's needle when there is none, in degrees.</summary>
     public Vector3 boost0 = new(0, 0, 180);
+
+    /// <summary>Rotation of the boost's needle when it is full, in degrees.</summary>
     public Vector3 boost1 = new(0, 0, -180);
+
+    /// <summary>Added to the share of boost that is left before the needle shows it.</summary>
     public float boostAddFactor = 0.105f;
+
+    /// <summary>Factor of the share that the needle shows.</summary>
     public float boostMultiplierFactor = 0.82f;
     public Image? boostFillImage;
 

@@ -9,7 +9,11 @@ public sealed class DashboardWunderZentrikBaum : Component
 
     /// <summary>The angle over two seconds.</summary>
     public Curve rotationAnim = new();
+
+    /// <summary>How strongly it dangles while the screen is held.</summary>
     public float inputDownMultiplier = 9;
+
+    /// <summary>How strongly it dangles while the screen is not held.</summary>
     public float inputUpMultiplier = 2;
 
     private float _targetMagnitudeMultiplier = 1;

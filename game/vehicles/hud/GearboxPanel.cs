@@ -13,11 +13,14 @@ public sealed class GearboxPanel : Component
         moveVertical1 = 2,
     }
 
+    /// <summary>Place of the lever in each gear.</summary>
     public Vector2[] gearsPos = [];
 
     /// <summary>Ascending, in the unit of the speedometer.</summary>
     public float[] gearsMaxSpeed = [];
     public Transform? handle;
+
+    /// <summary>How fast the lever goes from gear to gear, in units of the panel a second.</summary>
     public float lerpSpeed = 8;
 
     private Vector2 _targetPos;

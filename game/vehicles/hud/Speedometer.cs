@@ -14,6 +14,8 @@ public sealed class Speedometer : Component
     private static Speedometer? _instance;
 
     public bool lerpIndicator;
+
+    /// <summary>The share of its way that the needle goes in a second.</summary>
     public float lerpIndicatorSpeed = 8;
     public Transform? indicatorParent;
 

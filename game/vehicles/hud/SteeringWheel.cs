@@ -9,9 +9,13 @@ public sealed class SteeringWheel : Component
     public bool dontDisableContent;
     public SceneObject? content;
     public Transform? rotTrans;
+
+    /// <summary>Degrees to each side.</summary>
     public float minMaxRot = 90;
     public bool useRotTrans2;
     public Transform? rotTrans2;
+
+    /// <summary>Turn of the second part as a share of the wheel's.</summary>
     public float rotTrans2Multiplier;
     public AnimatedObject? hitLoopAnim;
 

@@ -5,6 +5,7 @@ public sealed class BoostBarAnimation
 {
     private const float Tolerance = 0.0001f;
 
+    /// <summary>The share of the boost that is left then.</summary>
     public float startOnBoostPercent;
     public AnimatedObject[] anims = [];
     public SceneObject[] enableWithAnim = [];

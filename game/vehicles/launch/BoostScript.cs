@@ -5,7 +5,10 @@ public sealed class BoostScript : Component
 {
     private const float LightStep = 0.3f;
 
+    /// <summary>Factor of the vehicle's speed.</summary>
     public float powerFactor = 10;
+
+    /// <summary>The least speed with which a vehicle leaves, in metres a second.</summary>
     public float minVelocityMagnitude;
     public Color defaultColor;
     public Color highlightColor;

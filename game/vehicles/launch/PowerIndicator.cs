@@ -11,6 +11,7 @@ public sealed class PowerIndicator : Component
     /// <summary>The power of the last launch, from 0.1 to 1.</summary>
     public static float power = 1;
 
+    /// <summary>Power of the launch at the needle's worst place; 1 is full.</summary>
     public float minPower = 0.5f;
 
     /// <summary>Above 1, so that a perfect reading is a little wider than a point.</summary>
@@ -19,11 +20,15 @@ public sealed class PowerIndicator : Component
     // Swing
     public float speed = 1;
     public bool useSpeedPerLevelCurve;
+
+    /// <summary>Speed of the needle over the number of the level.</summary>
     public Curve speedPerLevelCurve = new();
 
     /// <summary>Degrees over time. At 1 the needle stands at its end.</summary>
     public Curve angleCurve = new();
     public bool powerFromCurve;
+
+    /// <summary>Power of the launch over the time of the swing.</summary>
     public Curve powerCurve = new();
 
     // Needle
@@ -32,12 +37,24 @@ public sealed class PowerIndicator : Component
 
     /// <summary>The needle is moved instead of turned.</summary>
     public bool changePosition;
+
+    /// <summary>The share of the needle's way over the time of the swing.</summary>
     public Curve positionNormalizeCurve = new();
+
+    /// <summary>Place of the needle at one end.</summary>
     public Vector3 minPos;
+
+    /// <summary>Place of the needle at the other end.</summary>
     public Vector3 maxPos;
     public bool addChangePosition2;
+
+    /// <summary>The share of the needle's second way over the time of the swing.</summary>
     public Curve positionNormalizeCurve2 = new();
+
+    /// <summary>Added to the needle's place at one end of its second way.</summary>
     public Vector3 minPos2;
+
+    /// <summary>Added to the needle's place at the other end of its second way.</summary>
     public Vector3 maxPos2;
 
     public bool changeImageColor;

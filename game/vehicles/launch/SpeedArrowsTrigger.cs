@@ -3,7 +3,10 @@ namespace Game;
 /// <summary>A row of arrows with one light running along it; throws the vehicle forward once.</summary>
 public sealed class SpeedArrowsTrigger : Component
 {
+    /// <summary>Factor of the vehicle's speed.</summary>
     public float powerFactor = 10;
+
+    /// <summary>The least speed with which a vehicle leaves, in metres a second.</summary>
     public float minVelocityMagnitude;
     public Color defaultColor;
     public Color highlightColor;

@@ -5,6 +5,8 @@ public sealed class ForwardLightScript : Component
 {
     /// <summary>Intensity per second.</summary>
     public float speed = 0.1f;
+
+    /// <summary>Brightness once the light has come up.</summary>
     public float targetLightIntensity = 0.8f;
 
     private Light? _light;

@@ -14,6 +14,8 @@ public sealed class CarWheelsSteering : Component
     private static readonly EditionSet FollowsPath = Ithrane;
 
     public bool EnableSteering;
+
+    /// <summary>Degrees to each side.</summary>
     public float maxAngle = 40;
     public WheelCollider[] steerWheels = [];
 

@@ -3,7 +3,10 @@ namespace Game;
 /// <summary>Springs by feel: how fast the vehicle swings, and how soon it is calm.</summary>
 public sealed class EasySuspension : Component
 {
+    /// <summary>How fast the vehicle swings, in radians a second; the larger, the stiffer.</summary>
     public float naturalFrequency = 10;
+
+    /// <summary>1 comes to rest without swinging, less swings on.</summary>
     public float dampingRatio = 0.8f;
 
     /// <summary>How far below the centre of mass the grip acts.</summary>
@@ -11,8 +14,12 @@ public sealed class EasySuspension : Component
     public bool setSuspensionDistance = true;
     public bool disableAtStart;
     public bool forceSuspensionDistance;
+
+    /// <summary>Way of the springs, in metres.</summary>
     public float forcedSuspensionDistance = 0.7f;
     public bool forceAppPointDistance;
+
+    /// <summary>Metres above the ground at which the wheel pushes the vehicle; the larger, the less it leans.</summary>
     public float forcedAppPointDistance;
 
     private WheelCollider[] _wheelColliders = [];

@@ -3,7 +3,10 @@ namespace Game;
 /// <summary>Keeps its object at a height above the ground below its first place.</summary>
 public sealed class RaycastWheelPos : Component
 {
+    /// <summary>Metres above the ground.</summary>
     public float distance = 1;
+
+    /// <summary>The share of its way that the object goes in a second.</summary>
     public float lerpSpeed = 16;
 
     private Vector3 _defaultPos;

@@ -6,10 +6,18 @@ public sealed class TorqueOnInput : Component
     private const float BounceThreshold = 5;
 
     public bool canUse;
+
+    /// <summary>Push on the body while the screen is held, in metres a second squared.</summary>
     public float forwardForce = 1;
+
+    /// <summary>The fastest spin of a wheel, in radians a second.</summary>
     public float wheelMaxAngularVelocity = 14;
+
+    /// <summary>Turning push on each wheel about its own axes.</summary>
     public Vector3 addTorque = new(125, 0, 0);
     public Body[] wheels = [];
+
+    /// <summary>Metres by which a held wheel may leave its axle before it is put back.</summary>
     public float wheelsZeroTreshold = 0.15f;
 
     /// <summary>Wheels that are held on their axle.</summary>

@@ -4,11 +4,17 @@ namespace Game;
 public sealed class WheelRotate : Component
 {
     public Vector3 rotateAxis = Vector3.UnitX;
+
+    /// <summary>Of the wheels, in metres.</summary>
     public float radius = 0.363f;
+
+    /// <summary>Factor of the spin for the way ahead.</summary>
     public float rotateSpeed = 100;
     public Transform[] wheels = [];
     public bool useTurning;
     public Vector3 turiningAxis = Vector3.UnitY;
+
+    /// <summary>Factor of the turn for the way to the side.</summary>
     public float turningSpeed = 250;
     public Transform[] frontWheels = [];
 

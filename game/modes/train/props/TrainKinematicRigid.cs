@@ -6,6 +6,8 @@ public sealed class TrainKinematicRigid : Component
     public bool activeOnlyInGameplay;
     public Transform? customParent;
     public bool addForwardVelocity = true;
+
+    /// <summary>Push along its own axis at the train's full speed, in metres a second.</summary>
     public float forwardVelocityFactor = 15;
 
     /// <summary>The loose parts wake other props in their turn.</summary>
@@ -15,6 +17,8 @@ public sealed class TrainKinematicRigid : Component
     public int addAffectOnKinematicProbability = 100;
 
     public bool useProbabilityEnableRigid;
+
+    /// <summary>How likely a hit sets it free, from 0 to 1.</summary>
     public float probabilityEnableRigid = 1;
     public SceneEvent OnContactEnterEvent = new();
 

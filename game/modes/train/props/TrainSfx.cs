@@ -10,6 +10,8 @@ public sealed class TrainSfx : Component
     public AudioClip? trainLoopAtRails;
     public AudioClip?[] trainHorns = [];
     public ClipPlayer? locoAnim;
+
+    /// <summary>Speed of the rods' clip for each metre a second.</summary>
     public float locoAnimMultiplier = 0.1f;
     public ParticleSystem? hornParticle;
 
