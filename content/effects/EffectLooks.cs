@@ -153,7 +153,7 @@ internal static class EffectLooks
         Aspect = 0.7f,
     }));
 
-    /// <summary>Of crates.</summary>
+    /// <summary>Splinters of crates.</summary>
     public static ParticleSystem Splinters(SceneObject owner, Color[] colors)
     {
         var splinters = Make(owner, Splinter, 400, Color.White, new()

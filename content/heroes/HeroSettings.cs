@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>One of those who fly without a vehicle.</summary>
 internal sealed record HeroSettings(string Name, Suit Suit, Wings Wings)
 {
-    /// <summary>Of the flight; 1 is that of the first hero.</summary>
+    /// <summary>Speed of the flight; 1 is that of the first hero.</summary>
     public float Speed { get; init; } = 1;
 
     /// <summary>More of it lets him sink more slowly.</summary>

@@ -35,7 +35,7 @@ internal sealed record MainParts
     /// <summary>What the first two upgrades improve: their texts and pictures.</summary>
     public (string Key, Func<Sprite> Picture)[] Skills { get; init; } = [("engine", static () => Icons.Engine), ("boost", static () => Icons.Boost)];
 
-    /// <summary>Of each upgrade, by those bought before it; none: those of vehicles.</summary>
+    /// <summary>Prices of upgrades, by the number bought before; none: those of vehicles.</summary>
     public Curve? Prices { get; init; }
 
     /// <summary>What the first hundred upgrades do, from 0 to 1; none: as anywhere.</summary>
@@ -59,7 +59,7 @@ internal sealed record MainParts
     /// <summary>What a held finger burns in the air.</summary>
     public bool HasBoost { get; init; } = true;
 
-    /// <summary>Otherwise they are in the store.</summary>
+    /// <summary>Vehicles are chosen on a board of their own; otherwise in the store.</summary>
     public bool HasVehicleBoard { get; init; } = true;
 
     /// <param name="distance">Less than 1 for vehicles smaller than a car.</param>

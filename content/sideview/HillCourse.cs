@@ -24,7 +24,7 @@ internal sealed class HillCourse(string name, float finish, float drop)
 
     public float[] Walls { get; init; } = [];
 
-    /// <summary>It rains rocks, and a lift stands before the pole.</summary>
+    /// <summary>Rocks rain, and a lift stands before the pole.</summary>
     public bool IsWild { get; init; }
 
     private float[] Heaps => field ??= [.. Crates, .. Walls];

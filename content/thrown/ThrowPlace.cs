@@ -42,7 +42,7 @@ internal abstract class ThrowPlace(string name)
 
     public float DistanceOf(int version) => Levels[version % Levels.Length].Distance * (1 + MorePerPass * (version / Levels.Length));
 
-    /// <summary>For the list of levels.</summary>
+    /// <summary>Picture of a level in the list.</summary>
     public abstract Sprite Picture(int level);
 
     /// <summary>All but the target and what throws.</summary>

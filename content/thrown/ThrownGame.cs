@@ -12,7 +12,7 @@ internal sealed record ThrownGame(ThrowPlace Place, Suit[] Suits, (string Key, F
     /// <summary>His bones break, and are seen and counted then.</summary>
     public bool BreaksBones { get; init; }
 
-    /// <summary>Of each level, hit one after the other; 0: only one.</summary>
+    /// <summary>Targets in each level, hit one after the other; 0: only one.</summary>
     public int Targets { get; init; }
 
     /// <summary>The text that tells how a run is started.</summary>

@@ -12,7 +12,7 @@ public sealed class AdData
     public string localContentAssetUrl = "";
     public string localHostAssetUrl = "";
 
-    /// <summary>Its files are there, on their way or not to be had.</summary>
+    /// <summary>The promotion's files were asked for: they are there, on their way or not to be had.</summary>
     public bool isRequested;
 
     /// <summary>One of its files is not to be had.</summary>

@@ -41,7 +41,7 @@ public sealed class AssetsDownloadManager
         }
     }
 
-    /// <summary>Those that run are finished.</summary>
+    /// <summary>Starts no more downloads; those that run are finished.</summary>
     public void StopAllDownloads()
     {
         lock (requestLock)

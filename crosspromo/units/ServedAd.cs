@@ -18,7 +18,7 @@ public abstract class ServedAd(AdUnit adUnit, DisplayedAdInfo info) : IAd
 
     public DisplayedAdInfo AdInfo => adInfo;
 
-    /// <summary>By it the page that shows the promotion names it in its events.</summary>
+    /// <summary>Name by which the events of its page call this promotion.</summary>
     public string Identifier { get; } = Chance.NewGuid();
 
     /// <summary>The next promotion's turn comes when this one has been seen.</summary>

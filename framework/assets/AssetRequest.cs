@@ -59,7 +59,7 @@ public class AssetRequest : IAssetRequest
         Exceptions.Throw(new ArgumentException($"Unsupported AssetRequest type: {GetType().FullName}."));
     }
 
-    /// <summary>For those who wait for the request.</summary>
+    /// <summary>Tells those who wait for the request.</summary>
     protected virtual void RaiseFinished()
     {
     }

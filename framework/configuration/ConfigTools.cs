@@ -27,7 +27,7 @@ public static class ConfigTools
 
     public static bool IsHashValid => IsConfigFileUnchanged;
 
-    /// <summary>The same document each time, unless forced.</summary>
+    /// <summary>Gives the same document each time, unless forced to read it anew.</summary>
     public static Config LoadConfig(bool force = false)
     {
         // The logger takes its filters from the document. Created on the way, it would load one of its own.

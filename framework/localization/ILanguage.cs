@@ -11,6 +11,6 @@ public interface ILanguage
 
     bool RightToLeft { get; }
 
-    /// <summary>Its rules for upper and lower case.</summary>
+    /// <summary>Rules of the language for upper and lower case, numbers and dates.</summary>
     CultureInfo CultureInfo { get; }
 }

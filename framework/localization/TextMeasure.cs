@@ -9,7 +9,7 @@ internal sealed partial class TextMeasure
     /// <summary>They end a word and stay in it: full-width comma, ideographic full stop and comma.</summary>
     private const string InclusiveWordSplitChars = "\uFF0C\u3002\u3001";
 
-    /// <summary>They end a word and are dropped.</summary>
+    /// <summary>Letters that end a word and are dropped.</summary>
     private const string ExclusiveWordSplitChars = " \n\r\f";
 
     private Font _font = null!;

@@ -10,6 +10,6 @@ public interface IAdvertisingIdService : ICoreService
 
     Task<AdvertisingIdInfo> GetAdvertisingIdInfoAsync();
 
-    /// <summary>As of the last answer.</summary>
+    /// <summary>What the platform answered last.</summary>
     ConsentStatus GetCachedConsentStatus();
 }

@@ -12,7 +12,7 @@ public interface IConsentService : ICoreService
 
     event Action<string>? AskForConsentFailed;
 
-    /// <summary>Of one single type.</summary>
+    /// <summary>All consents of one type.</summary>
     IReadOnlyCollection<Consent> GetConsents(ConsentType consentType);
 
     ConsentStatus GetConsentStatus(string serviceIdentifier);

@@ -234,7 +234,7 @@ public static class Core
             UI?.HideFocusedWindow();
     }
 
-    /// <summary>As before the first use.</summary>
+    /// <summary>Goes back to how it was before the first use.</summary>
     internal static void Reset()
     {
         _initializer = null;

@@ -22,7 +22,7 @@ public sealed class DisplayAppPanel : Component
     public bool progressAsLoading;
     public Image[] closeButtonProgressObjects = [];
 
-    /// <summary>They take the place of the countdown.</summary>
+    /// <summary>Shown in place of the countdown once it can be closed.</summary>
     public SceneObject[] closeButtonEndObjects = [];
     public Image? interstitialImage;
 

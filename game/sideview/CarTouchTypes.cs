@@ -11,7 +11,7 @@ public sealed class CarTouchTypes : Component
     /// <summary>Degrees a second, for each tap.</summary>
     public float onceAngularVelValue = 5;
 
-    /// <summary>For each physics step.</summary>
+    /// <summary>Spin that is added in each physics step.</summary>
     public float loopAngularVelValue = 0.5f;
 
     // Each shows while its setting holds.

@@ -9,7 +9,7 @@ public sealed class SceneCar : Component
     /// <summary>Torque of the brakes, in tens of newton metres.</summary>
     public float maxAngle = 30;
 
-    /// <summary>Of each driven wheel, in newton metres.</summary>
+    /// <summary>Torque of each driven wheel, in newton metres.</summary>
     public float maxTorque = 300;
 
     /// <summary>Template of a wheel model.</summary>

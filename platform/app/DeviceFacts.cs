@@ -17,7 +17,7 @@ public static class DeviceFacts
     public static string PackageId { get; set; } = "";
     public static string ProductName { get; set; } = "Game";
 
-    /// <summary>Its picture in the task bar; drawn when the window has been seen.</summary>
+    /// <summary>The game's picture in the task bar; drawn when the window has been seen.</summary>
     public static Func<Texture?>? ProductPicture { get; set; }
 
     public static string CompanyName { get; set; } = "";

@@ -58,7 +58,7 @@ internal static class GamePicture
         return picture;
     }
 
-    /// <summary>As it stands in the window, without the bars beside it.</summary>
+    /// <summary>Writes the picture as it stands in the window, without the bars beside it.</summary>
     public static void Save(string file)
     {
         if (Capture() is { } picture)

@@ -23,10 +23,10 @@ public class DocumentElement
 
     public Padding Margin { get; set; }
 
-    /// <summary>Its share of the height that the column has left.</summary>
+    /// <summary>The element's share of the height that the column has left.</summary>
     public float Grow { get; set; }
 
-    /// <summary>Its share of the height that the column lacks.</summary>
+    /// <summary>The element's share of the height that the column lacks.</summary>
     public float Shrink { get; set; }
 
     public Texture? Background { get; set; }

@@ -16,7 +16,7 @@ public sealed class Camera : Component
 
     private RenderTexture? _target;
 
-    /// <summary>Those that are on, in order of creation.</summary>
+    /// <summary>All cameras that are on, in order of creation.</summary>
     public static IReadOnlyList<Camera> All => Switched;
 
     /// <summary>The first one that is on and tagged so. None is normal.</summary>

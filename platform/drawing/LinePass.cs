@@ -3,7 +3,7 @@ namespace Stage;
 /// <summary>Thin lines on top of the picture, as wide far away as near.</summary>
 internal sealed class LinePass
 {
-    /// <summary>Of the distance to the eye.</summary>
+    /// <summary>Thickness of a line as a share of its distance to the eye.</summary>
     private const float Width = 0.002f;
 
     /// <summary>What counts as that distance when the eye has none.</summary>

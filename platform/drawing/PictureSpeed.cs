@@ -15,7 +15,7 @@ internal static class PictureSpeed
     // The machine slept.
     private const double Interruption = 1500;
 
-    /// <summary>Of the full width. The work goes with the square.</summary>
+    /// <summary>Widths to choose from, as a share of the full one; the work goes with the square.</summary>
     private static readonly float[] Sizes = [1, 0.8f, 0.65f];
 
     private static int _step;

@@ -30,7 +30,7 @@ internal static class Gpu
     /// <summary>Calls that drew something, since the counter was set to 0.</summary>
     public static int DrawCalls { get; set; }
 
-    /// <summary>Of meshes, likewise.</summary>
+    /// <summary>Triangles of meshes that were drawn, since the counter was set to 0.</summary>
     public static int Triangles { get; set; }
 
     /// <summary>Grows when the card's memory was lost or given up; copies from before are void.</summary>

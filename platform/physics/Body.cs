@@ -27,7 +27,7 @@ public sealed class Body : MovingBody
     private Vector3 _spin;
     private Vector3? _centerOfMass;
 
-    /// <summary>Of the colliders, when the body became dynamic; mass 1.</summary>
+    /// <summary>Shape of the colliders when the body became dynamic, with a mass of 1.</summary>
     private Substance? _substance;
 
     public float Mass

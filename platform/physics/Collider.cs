@@ -63,7 +63,7 @@ public abstract class Collider : Component, IPoseWatcher, ITouching
         return Part?.NearestPoint(point) ?? Transform.Position;
     }
 
-    /// <summary>The same for the box around the shape.</summary>
+    /// <summary>The point of the box around the shape that is nearest to another.</summary>
     public Vector3 NearestPointOfBounds(Vector3 point) => Bounds.Nearest(point);
 
     /// <summary>What is no number is refused; the old value stays.</summary>

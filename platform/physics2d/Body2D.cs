@@ -248,7 +248,7 @@ public sealed class Body2D : MovingBody
         Change(BodyChange.Move);
     }
 
-    /// <summary>The same for the rotation, in degrees.</summary>
+    /// <summary>Turns to a rotation in the next step, in degrees.</summary>
     public void Turn(float rotation)
     {
         if (!IsSound(rotation))

@@ -44,7 +44,7 @@ public abstract class Collider2D : Component, IPoseWatcher, ITouching
         }
     }
 
-    /// <summary>Of the whole shape, in the object's space.</summary>
+    /// <summary>Middle of the whole shape, in the object's space.</summary>
     public Vector2 Offset
     {
         get => _offset;

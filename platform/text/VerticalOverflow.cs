@@ -5,6 +5,6 @@ public enum VerticalOverflow
 {
     Overflow,
 
-    /// <summary>They are left out.</summary>
+    /// <summary>Lines below the edge are left out.</summary>
     Truncate,
 }

@@ -19,7 +19,7 @@ public interface IAttributionService : ICoreService
 
     IReadOnlyDictionary<string, object?>? ConversionData { get; }
 
-    /// <summary>As soon as the player has been asked for every consent.</summary>
+    /// <summary>Starts the provider as soon as the player has been asked for every consent.</summary>
     void StartAttributionProvider();
 
     void SetCustomUserId(string customUserId);

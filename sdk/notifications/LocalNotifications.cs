@@ -24,7 +24,7 @@ public static class LocalNotifications
             ("at", notification.FireTime.ToString("s", CultureInfo.InvariantCulture)));
     }
 
-    /// <summary>Those to come and those on display.</summary>
+    /// <summary>Takes back all messages, those to come and those on display.</summary>
     public static void CancelAll()
     {
         if (Waiting.Count > 0)

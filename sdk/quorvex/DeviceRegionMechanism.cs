@@ -29,6 +29,6 @@ public sealed class DeviceRegionMechanism : Component
 
     public static string ConvertISO3ToISO2(string? country) => Countries.GetValueOrDefault(country?.ToUpperInvariant() ?? "", Unknown);
 
-    /// <summary>The other way round; empty for a country that the table lacks.</summary>
+    /// <summary>The code of three letters for one of two; empty for a country that the table lacks.</summary>
     internal static string ConvertISO2ToISO3(string country) => Countries.FirstOrDefault(pair => pair.Value == country).Key ?? "";
 }

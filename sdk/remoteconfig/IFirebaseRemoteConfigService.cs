@@ -15,7 +15,7 @@ public interface IFirebaseRemoteConfigService : ICoreService
 
     bool IsRemoteConfigLoaded { get; }
 
-    /// <summary>The same map all the time; each fetch fills it anew.</summary>
+    /// <summary>All remote values; each fetch fills the same map anew.</summary>
     IReadOnlyDictionary<string, string> RemoteConfig { get; }
 
     void FetchRemoteConfig();

@@ -22,13 +22,13 @@ internal sealed record TrackKind(string Name)
 
     public (CarTypeEnum[] Family, float Speed, float Height)[] Others { get; init; } = [];
 
-    /// <summary>Of whoever is not named.</summary>
+    /// <summary>Factor of the speed of vehicles that are not named.</summary>
     public float RestSpeed { get; init; } = 0.4f;
     public float RestHeight { get; init; }
 
     public bool NotFirst { get; init; }
 
-    /// <summary>Of the ground at a place along and across the track.</summary>
+    /// <summary>Height of the ground at a place along and across the track.</summary>
     public Func<float, float, float> Height { get; init; } = Hills;
 
     public Func<Vector3, Color> Paint { get; init; } = Landscape.Meadow;

@@ -8,7 +8,7 @@ internal sealed record RaceBody(CarTypeEnum Type)
     /// <summary>Measures of the wheels; none turn without.</summary>
     public CarShape? Wheel { get; init; }
 
-    /// <summary>Of one side.</summary>
+    /// <summary>Places of the wheels on one side, along the vehicle.</summary>
     public float[] Axles { get; init; } = [];
 
     /// <summary>Half the way between the wheels of an axle.</summary>
@@ -24,7 +24,7 @@ internal sealed record RaceBody(CarTypeEnum Type)
     /// <summary>From the side and a little above, as it is seen in the race.</summary>
     public Sprite Picture => Portrait.Of("race " + Name, new Vector3(-14, 62, 0), AddWhole);
 
-    /// <summary>With its wheels and all that turns.</summary>
+    /// <summary>Adds the body with its wheels and all that turns.</summary>
     public void AddWhole(MeshBuilder mesh)
     {
         mesh.Add(Mesh);

@@ -28,7 +28,7 @@ public class MoreGamesWaterfallSource
         FetchContent(uri, query, node).LogFailure();
     }
 
-    /// <summary>It gets what is known at once, and each later answer.</summary>
+    /// <summary>Gives a controller what is known at once, and each later answer.</summary>
     public void AttachController(IMoreGamesController moreGamesController)
     {
         controller = moreGamesController;

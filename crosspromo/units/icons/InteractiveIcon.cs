@@ -21,7 +21,7 @@ public class InteractiveIcon(string asset, DisplayedAdInfo info, InteractiveIcon
         }
     }
 
-    /// <summary>It advanced when the icon was handed out.</summary>
+    /// <summary>False: the queue went on when the icon was handed out.</summary>
     protected override bool AdvancesQueue => false;
 
     public override void Show() => IconDisplay = new IconDisplay(Core.BehaviourHost!, Identifier, asset, OnIconDisplayed);

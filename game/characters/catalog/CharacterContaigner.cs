@@ -6,7 +6,7 @@ public sealed class CharacterContaigner : BehaviourSingleton<CharacterContaigner
     /// <summary>The animated body.</summary>
     public SceneObject? character;
 
-    /// <summary>The same body in T-pose, with the ragdoll.</summary>
+    /// <summary>The character's body in T-pose, with the ragdoll.</summary>
     public SceneObject? characterTpos;
     public SceneObject? ragdollObject;
     public Body? ragdollMainRigid;

@@ -12,7 +12,7 @@ public sealed class CharacterLoader : Component
     /// <summary>Things on the body, such as props in its hands, that survive a change of characters.</summary>
     public Transform?[] transformReparentHelper = [];
 
-    /// <summary>They themselves are kept, not those of the same name on the new character.</summary>
+    /// <summary>Keeps the named objects themselves, not those of the same name on the new character.</summary>
     public bool reparentUseOriginTrans;
 
     private readonly List<TransformValues> transformValues = [];

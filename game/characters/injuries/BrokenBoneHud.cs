@@ -12,7 +12,7 @@ public sealed class BrokenBoneHud : Component
     public List<BoneHud> bones = [];
     public UiText? damageValueText;
 
-    /// <summary>Its parent is shown only when there is a bonus.</summary>
+    /// <summary>Says the bonus; its parent is shown only when there is one.</summary>
     public UiText? bonusValueText;
     public Color brokenBoneColor = Color.Red;
 

@@ -20,7 +20,7 @@ public sealed class InjuryScript : Component
     /// <summary>A second after the last hit of any bone, in seconds since the level loaded.</summary>
     public static double lastHitTime { get; private set; } = double.NegativeInfinity;
 
-    /// <summary>Its injury is being shown.</summary>
+    /// <summary>The injury of this part is being shown.</summary>
     public bool isBlinking { get; internal set; }
 
     public bool isBroken { get; internal set; }

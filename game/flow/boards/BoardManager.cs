@@ -5,7 +5,7 @@ public sealed class BoardManager : Component
 {
     private static BoardManager? _instance;
 
-    /// <summary>By the number of the board.</summary>
+    /// <summary>All boards, by their numbers.</summary>
     public BoardAnim?[] boards = [];
 
     private Board _nextInQueueBoard = Board.none;
@@ -14,7 +14,7 @@ public sealed class BoardManager : Component
     /// <summary>With the board that is entered. To go on to another one, queue it with <see cref="ShowAsNextBoard"/>.</summary>
     public event Action<Board>? OnBoardShow;
 
-    /// <summary>With the board that is left.</summary>
+    /// <summary>A board is left.</summary>
     public event Action<Board>? OnBoardHide;
 
     public static BoardManager? Instance => SceneSingleton.Find(ref _instance);

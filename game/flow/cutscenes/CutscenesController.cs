@@ -38,7 +38,7 @@ public sealed class CutscenesController : Component
     private LookAtTarget? lookAtTarget;
     private LineRenderer? lineRender;
 
-    /// <summary>That of the level loaded last.</summary>
+    /// <summary>The scene of the level loaded last.</summary>
     public static CutscenesController? Ins => _instance.OrNone();
 
     public static bool IsPlaying { get; private set; }

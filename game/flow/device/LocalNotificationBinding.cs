@@ -91,7 +91,7 @@ public sealed class LocalNotificationBinding : Component
             RegisterPush();
     }
 
-    /// <summary>As in a new process.</summary>
+    /// <summary>Goes back to how it is in a new process.</summary>
     internal static void ForgetProcess()
     {
         _showAfterGames = NotRead;

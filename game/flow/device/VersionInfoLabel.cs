@@ -8,7 +8,7 @@ public sealed class VersionInfoLabel : Component
 {
     public bool upperCase;
 
-    /// <summary>That of the publisher's services on a second line.</summary>
+    /// <summary>Shows the version of the publisher's services on a second line.</summary>
     public bool addVersionQuorvex = true;
 
     protected override void OnFirstFrame()

@@ -10,10 +10,10 @@ public readonly struct EditionSet
     public static readonly EditionSet Thrown =
         new(Ulvestra, Varnoque, Yorvane, Zumbrel, Brisolt, Dreskal, Estrago, Fenwarl, Helvoro, Korvallo, Marquesh);
 
-    /// <summary>Of the thrown: a ball is kicked, and the character stays where he was.</summary>
+    /// <summary>Thrown games in which a ball is kicked, and the character stays where he was.</summary>
     public static readonly EditionSet Balls = new(Fenwarl, Marquesh);
 
-    /// <summary>Of the thrown: the camera stands far off, behind a long lens.</summary>
+    /// <summary>Thrown games in which the camera stands far off, behind a long lens.</summary>
     public static readonly EditionSet SeenFromAfar = new(Zumbrel, Dreskal, Helvoro, Korvallo);
 
     /// <summary>The driver is thrown out of the vehicle at the end of the ramp, and flies.</summary>

@@ -19,7 +19,7 @@ public sealed class LanguageButton : Component
     private string _languageName = "";
     private bool _selectedState;
 
-    /// <summary>With the name of the language.</summary>
+    /// <summary>The button was pressed; gives the name of its language.</summary>
     public event Action<string>? ClickedAction;
 
     public void Init(string langName, string translatedLangName)

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>What a level shows and hides. An object in both lists ends hidden.</summary>
 public sealed class LevelObjects
 {
-    /// <summary>For the reader of the list; the place in it decides.</summary>
+    /// <summary>Only tells who reads the list which level it is; the place in the list decides.</summary>
     public int levelIndex;
 
     public SceneObject?[] enableObjs = [];

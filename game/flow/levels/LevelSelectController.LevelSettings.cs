@@ -48,7 +48,7 @@ public sealed partial class LevelSelectController
 
         public string GetSceneName() => sceneName;
 
-        /// <summary>With the remote value, once remote values are there.</summary>
+        /// <summary>Factor of the boost in this level, with the remote value once there is one.</summary>
         public float BoostMultiplierPerLevel
         {
             get
@@ -59,7 +59,7 @@ public sealed partial class LevelSelectController
             set => boostMultiplierPerLevel = value;
         }
 
-        /// <summary>With the remote value, once remote values are there.</summary>
+        /// <summary>Factor of the coins in this level, with the remote value once there is one.</summary>
         public float CoinBonusMultiplierPerLevel
         {
             get

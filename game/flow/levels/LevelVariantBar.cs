@@ -32,7 +32,7 @@ public sealed class LevelVariantBar : Component
         }
     }
 
-    /// <summary>By the way done, from 0 to 1.</summary>
+    /// <summary>Fills the bar by the way done, from 0 to 1.</summary>
     public void Init(bool isDone, float progress01)
     {
         var reached = 0;

@@ -13,7 +13,7 @@ public sealed class LevelVariants : BehaviourSingleton<LevelVariants>
     private int _variantCount = NotRead;
     private int _currentVariant = NotRead;
 
-    /// <summary>With the current variant and their number.</summary>
+    /// <summary>A variant begins; gives its place and how many there are.</summary>
     public static event Action<int, int>? OnLevelVariantStart;
 
     public int VariantCount

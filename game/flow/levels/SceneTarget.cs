@@ -18,7 +18,7 @@ public sealed class SceneTarget : Component
 
     public Transform? overrideEndPos;
 
-    /// <summary>Its children are the pieces, each with a body and a mesh collider.</summary>
+    /// <summary>Parent of the pieces, each with a body and a mesh collider.</summary>
     public Transform? shatterParent;
 
     /// <summary>More places with pieces, for level builders.</summary>
@@ -54,10 +54,10 @@ public sealed class SceneTarget : Component
     private Body[] _shatterRigids = [];
     private bool _isVehicleTargetCor;
 
-    /// <summary>With the object that won.</summary>
+    /// <summary>The target was hit; gives the object that won.</summary>
     public event Action<SceneObject>? sceneWinEvent;
 
-    /// <summary>The same for those without a reference; they remove themselves.</summary>
+    /// <summary>A target was hit, for whoever has no reference to it; listeners remove themselves.</summary>
     public static event Action<SceneObject>? sceneWinEventStaticEvent;
 
     /// <summary>The one created last.</summary>

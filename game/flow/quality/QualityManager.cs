@@ -32,7 +32,7 @@ public sealed class QualityManager : Component
 
     public static event Action<bool>? QualityChangeEvent;
 
-    /// <summary>With 0 for low and 1 for high quality.</summary>
+    /// <summary>The quality has changed, to 0 for low or 1 for high.</summary>
     public static event Action<int>? QualityLevelChangeEvent;
 
     /// <summary>The quality set last, also while no scene has a manager.</summary>

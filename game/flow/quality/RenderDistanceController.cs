@@ -7,10 +7,10 @@ public sealed class RenderDistanceController : Component
 
     public bool runOnAwake;
 
-    /// <summary>Also the renderer of the own object.</summary>
+    /// <summary>Hides the own object, too.</summary>
     public bool includeOwnSceneObject;
 
-    /// <summary>Also every direct child.</summary>
+    /// <summary>Hides every direct child, too.</summary>
     public bool includeChilds;
 
     public List<SceneObject> sceneObjectsToControll = [];

@@ -19,7 +19,7 @@ public sealed class SocialController : BehaviourSingleton<SocialController>
     /// <summary>Networks whose buttons are shown unless remote values say otherwise.</summary>
     public List<SocialTypeEnum> enabledButtons = [];
 
-    /// <summary>By the value of the network; empty where the game has no page.</summary>
+    /// <summary>The game's pages, by the value of the network; empty where it has none.</summary>
     public string[] webUrls = ["", "", "", "", "", "", ""];
 
     public string[] appUrlsForAndroid = ["", "", "", "", "", "", ""];

@@ -47,7 +47,7 @@ public sealed class AnimController : Component
     public string onGameplayStartAnimName = "";
     public SceneEvent OnAnimationStartEvent = new();
 
-    /// <summary>For clips that play once.</summary>
+    /// <summary>A clip that plays once has ended.</summary>
     public SceneEvent OnAnimationEndEvent = new();
 
     private bool isStopAnimCorTriggered;

@@ -41,7 +41,7 @@ public sealed partial class LineCreator : Component
 
     public bool alwaysUseTutorialRamp;
 
-    /// <summary>Its parts are the drawing to begin with.</summary>
+    /// <summary>Parent of the parts with which the drawing begins.</summary>
     public SceneObject? tutorialRamp;
 
     /// <summary>The first part, and the pattern of the others.</summary>

@@ -22,7 +22,7 @@ public sealed class LinePart : Component
     /// <summary>Where it begins.</summary>
     public Vector2 currentPos { get; private set; }
 
-    /// <summary>Its length is the height.</summary>
+    /// <summary>Size of the part; its length is the height.</summary>
     public Vector2 currentSize { get; private set; }
 
     /// <summary>0 to 360 degrees; 0 is straight up.</summary>

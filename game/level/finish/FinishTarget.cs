@@ -16,13 +16,13 @@ public sealed partial class FinishTarget : Component
     /// <summary>Lowest and highest pitch of the sound; 1 is as recorded.</summary>
     public Vector2 clipsPitchRandom = new(0.9f, 1.1f);
 
-    /// <summary>Both ends included.</summary>
+    /// <summary>Least and greatest number of points for the hit, both included.</summary>
     public PointsRange addPointsRange = new(500, 1000);
 
     /// <summary>Seen until the hit.</summary>
     public SceneObject? wholeObject;
 
-    /// <summary>Its children are the pieces; its rotation is that of the finish camera.</summary>
+    /// <summary>Parent of the pieces; its rotation is that of the finish camera.</summary>
     public Transform? shatterParent;
 
     /// <summary>What stands or lies around here does not hit the target.</summary>

@@ -10,7 +10,7 @@ public sealed class FreezeRotationTrigger : Component
     /// <summary>Damps the turning; nothing is frozen.</summary>
     public bool useAngularDragInsteadFreeze;
 
-    /// <summary>Of the vehicle while it is inside; the larger, the less it turns.</summary>
+    /// <summary>Angular drag of the vehicle while it is inside; the larger, the less it turns.</summary>
     public float angularDrag = 5;
 
     private float defaultAngularDrag = 0.05f;

@@ -10,7 +10,7 @@ public sealed class TriggerChangeRigidbody : Component
 
     public bool useChangeVelocity;
 
-    /// <summary>Of what enters, in metres a second.</summary>
+    /// <summary>Velocity that is given to what enters, in metres a second.</summary>
     public Vector3 newVelocity;
     public SceneEvent OnNewVelocityChangedEvent = new();
 
@@ -19,7 +19,7 @@ public sealed class TriggerChangeRigidbody : Component
     /// <summary>The point steered at.</summary>
     public Transform? targetVelocity;
 
-    /// <summary>Also the body that a collider only belongs to.</summary>
+    /// <summary>Takes the body that the collider belongs to, even if it is another object's.</summary>
     public bool useAttachedRigidbody;
 
     /// <summary>A vehicle's collider stands for the vehicle's body.</summary>

@@ -68,7 +68,7 @@ public sealed partial class AnimationBeginningGame
     /// <summary>This object is the vehicle that is driven into the character.</summary>
     public bool isRigidVehicle;
 
-    /// <summary>Its speed when it is let go.</summary>
+    /// <summary>Speed of the vehicle when it is let go, in metres a second.</summary>
     public float velocityMgn = 25;
 
     /// <summary>Where it is let go.</summary>

@@ -74,7 +74,7 @@ public sealed partial class KinematicRigid
 
     public bool playSound = true;
 
-    /// <summary>Also when another prop was heard just before.</summary>
+    /// <summary>The hit is heard even if another prop was heard just before.</summary>
     public bool playSoundForce;
 
     /// <summary>Least and greatest wait for the sound, in seconds.</summary>

@@ -149,7 +149,7 @@ public sealed partial class KinematicRigid : Component
             Get<GameElementHelper>()?.SceneObjectCollide();
     }
 
-    /// <summary>For events of the scene.</summary>
+    /// <summary>Lets everything pass through; for events of the scene.</summary>
     public void DisableAllColliders()
     {
         if (coll != null)

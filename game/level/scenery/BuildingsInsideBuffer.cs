@@ -16,7 +16,7 @@ public sealed class BuildingsInsideBuffer : Component
 
     private static BuildingsInsideBuffer? _instance;
 
-    /// <summary>By the type of the building.</summary>
+    /// <summary>Insides that stand ready, by the type of the building.</summary>
     public InsideBuffer[] insidesBuffer = [];
 
     public static BuildingsInsideBuffer? Instance => SceneSingleton.Find(ref _instance);

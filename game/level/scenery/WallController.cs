@@ -9,7 +9,7 @@ public sealed class WallController : Component
     /// <summary>The wall as a whole.</summary>
     public SceneObject? noShutterParent;
 
-    /// <summary>Its pieces.</summary>
+    /// <summary>Parent of the pieces.</summary>
     public SceneObject? shutterParent;
 
     public bool firstHit = true;

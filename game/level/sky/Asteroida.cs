@@ -6,7 +6,7 @@ public sealed class Asteroida : Component
     public float minTorque;
     public float maxTorque;
 
-    /// <summary>Else with the run.</summary>
+    /// <summary>It tumbles from the beginning; otherwise from the start of the run.</summary>
     public bool playOnStart;
 
     protected override void OnFirstFrame()

@@ -11,7 +11,7 @@ public sealed class HelicoptersController : Component
     /// <summary>Seconds from one to the next.</summary>
     public float animationsDelay = 0.1f;
 
-    /// <summary>For the scenes' events.</summary>
+    /// <summary>Lets them start; for the scenes' events.</summary>
     public void StartSequence() => StartRoutine(Sequence());
 
     private IEnumerator Sequence()

@@ -5,7 +5,7 @@ public sealed class PlanesTrigger : Component
 {
     public List<PlaneController> planes = [];
 
-    /// <summary>For the scenes' events.</summary>
+    /// <summary>Calls the planes; for the scenes' events.</summary>
     public void Activate()
     {
         foreach (var plane in planes)

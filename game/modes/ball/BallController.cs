@@ -8,7 +8,7 @@ public sealed partial class BallController : Component
 
     public SceneEvent OnKickEvent = new();
 
-    /// <summary>Of its icon and colours.</summary>
+    /// <summary>Number of the ball's icon and colours.</summary>
     public int ballID;
 
     /// <summary>The ball's own body, when not set.</summary>
@@ -49,7 +49,7 @@ public sealed partial class BallController : Component
     private Collider? _collider;
     private bool isBallJumped;
 
-    /// <summary>With the id of the ball.</summary>
+    /// <summary>A ball was chosen; gives its number.</summary>
     public static event Action<int>? OnChoosedBall;
 
     public static int CurrentID { get; private set; }

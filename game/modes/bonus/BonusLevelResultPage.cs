@@ -15,7 +15,7 @@ public sealed class BonusLevelResultPage : LiveOpsPage<BonusLevelResultPage>
     public MultiplierIndicator? multiplierIndicator;
     public GuiRectAnim? multiplierContentAnim;
 
-    /// <summary>For a mini-game that was played to its end.</summary>
+    /// <summary>Shown after a mini-game that was played to its end.</summary>
     public SceneObject? winParticle;
 
     public UiText? collectedCoinsTxt;

@@ -6,7 +6,7 @@ public sealed class BubbleEnemy : Component, IBubblePlacer
     public Transform?[] heads = [];
     public string[] emoji = [];
 
-    /// <summary>For the start of a run, when there are any.</summary>
+    /// <summary>What he says at the start of a run, if anything.</summary>
     public string[] emojiStartGameplay = [];
 
     public int emojiNumberMin = 2;

@@ -18,7 +18,7 @@ public sealed class BubblesManager : Component
 
     public Bubble? playerBubble;
 
-    /// <summary>For everybody else.</summary>
+    /// <summary>Bubbles for everybody but the player.</summary>
     public Bubble[] otherBubbles = [];
 
     public Sprite[] emoji = [];

@@ -51,7 +51,7 @@ public class MiniGameBase : Component
     /// <summary>1 when the last game was played to its end.</summary>
     public static float MiniGameProgress { get; protected set; }
 
-    /// <summary>Of the work at hand; moves the tool.</summary>
+    /// <summary>How far the work at hand has gone, from 0 to 1; moves the tool.</summary>
     public static float Progress { get; protected set; }
 
     public static float collectedReward { get; protected set; }

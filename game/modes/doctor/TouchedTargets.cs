@@ -16,7 +16,7 @@ internal sealed class TouchedTargets
     /// <summary>The nearest that was reached in this frame.</summary>
     public float Nearest { get; private set; } = float.MaxValue;
 
-    /// <summary>Of the target looked at last.</summary>
+    /// <summary>Distance to the target looked at last.</summary>
     public float Distance { get; private set; } = float.MaxValue;
 
     public void Drop(MiniGameBase game)

@@ -16,7 +16,7 @@ public sealed partial class FighterController
         /// <summary>Seconds from the clip's begin to the moment of action.</summary>
         public float actionDelay;
 
-        /// <summary>It strikes the other fighter.</summary>
+        /// <summary>The move strikes the other fighter.</summary>
         public bool isAHit;
     }
 }

@@ -87,7 +87,7 @@ public sealed partial class FighterController : Component
 
     public AnimationClip? hitShake1AnimClip;
 
-    /// <summary>For blows above the given height.</summary>
+    /// <summary>Clip of a fighter who was hit above the given height.</summary>
     public AnimationClip? hitShake2AnimClip;
 
     /// <summary>Height in metres above which a blow shakes the head, below it the body.</summary>
@@ -106,7 +106,7 @@ public sealed partial class FighterController : Component
     public bool controlsByKeys;
     public bool shapeByKeys;
 
-    /// <summary>With the keys, in metres a second.</summary>
+    /// <summary>Speed while he is moved by the keys, in metres a second.</summary>
     public float moveSpeed = 5;
 
     /// <summary>Percent by which a key changes his build.</summary>

@@ -10,7 +10,7 @@ public sealed partial class LiveOpsManager : BehaviourSingleton<LiveOpsManager>
 
     public LiveOpsEnumType liveOpsType;
 
-    /// <summary>The same for every variant of the scene.</summary>
+    /// <summary>The missions, which are the same for every variant of the scene.</summary>
     public LiveOpsParameters[] missionsParameters = [];
 
     private readonly PrefsValue _mission = new("lomi", 0);

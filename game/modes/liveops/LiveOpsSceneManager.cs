@@ -9,7 +9,7 @@ public sealed class LiveOpsSceneManager : Component
 
     private static LiveOpsSceneManager? instance;
 
-    /// <summary>Its children are the variants, theirs the missions.</summary>
+    /// <summary>Parent of the variants, whose children are the missions.</summary>
     public Transform? variantParent;
 
     /// <summary>How far the side view pans, by variant.</summary>

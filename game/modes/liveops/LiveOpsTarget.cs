@@ -6,7 +6,7 @@ public sealed class LiveOpsTarget : Component
     private const float BlastForce = 3000;
     private const float BlastRadius = 10;
 
-    /// <summary>Its children are the pieces.</summary>
+    /// <summary>Parent of the pieces.</summary>
     public Transform? shatterParent;
 
     private Body?[] shatterRigids = [];

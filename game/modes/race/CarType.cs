@@ -27,7 +27,7 @@ public sealed partial class CarType : Component
     /// <summary>What the opponent's copy is painted with; without it the own paint, in grey light.</summary>
     public Material? opponentMat;
 
-    /// <summary>They turn about their own z.</summary>
+    /// <summary>Wheels, which turn about their own z.</summary>
     public Transform[] wheelTrans = [];
 
     /// <summary>Pictures of turning wheels, shown one at a time.</summary>

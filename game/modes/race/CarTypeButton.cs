@@ -11,7 +11,7 @@ public sealed class CarTypeButton : Component
     public SceneObject? selectedObject;
     public Image? image;
 
-    /// <summary>For vehicles that are higher than long.</summary>
+    /// <summary>Picture of a vehicle that is higher than long.</summary>
     public Image? imageTall;
     public List<CarTypeEnum> carTypeEnumTall = [];
 

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>What the race knows of a vehicle that can be bought.</summary>
 public sealed class CarTypeParams
 {
-    /// <summary>For who edits the table.</summary>
+    /// <summary>Only tells who edits the table which vehicle it is.</summary>
     public string editorName = "";
 
     public CarTypeEnum carType;

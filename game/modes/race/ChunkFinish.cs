@@ -7,7 +7,7 @@ public sealed class ChunkFinish : BehaviourSingleton<ChunkFinish>
     private const float Standstill = 0.05f;
     private const int NoFlag = -1;
 
-    /// <summary>By the count of perfect switches, from one on.</summary>
+    /// <summary>Platforms, by the count of perfect switches from one on.</summary>
     public Transform[] platforms = [];
 
     /// <summary>In the order in which they are passed.</summary>

@@ -11,7 +11,7 @@ public sealed class CoinsPerfect : Component
     public Transform? coinsContent;
     public Vector3 coinsContentShift;
 
-    /// <summary>For whoever gets to the end of a race, won or lost.</summary>
+    /// <summary>Coins for the end of a race, won or lost.</summary>
     public int coinsForVictory = 500;
 
     /// <summary>Coins that a victory pays for each level, beside the fixed ones.</summary>

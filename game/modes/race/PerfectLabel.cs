@@ -11,7 +11,7 @@ public sealed class PerfectLabel : Component
     public SceneObject[] labelTypes = [];
     public UiText[] indicatorValues = [];
 
-    /// <summary>By the count.</summary>
+    /// <summary>Colours of the number, by the count.</summary>
     public Color[] indicatorValueColors = [];
 
     public SceneObject[] indicatorObjects = [];

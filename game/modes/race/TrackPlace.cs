@@ -11,7 +11,7 @@ internal sealed class TrackPlace
 
     public int Index { get; private set; }
 
-    /// <summary>As seen in the latest frame.</summary>
+    /// <summary>Where it was in the latest frame.</summary>
     public Vector3 Position { get; set; }
 
     public void Begin(List<ChunkType> track)

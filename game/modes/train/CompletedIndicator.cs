@@ -7,8 +7,10 @@ public sealed class CompletedIndicator : Component
 {
     public Transform? transToScale;
 
-    /// <summary>Its scale when nothing was delivered, and when everything was.</summary>
+    /// <summary>Size when nothing was delivered.</summary>
     public Vector3 v0;
+
+    /// <summary>Size when everything was delivered.</summary>
     public Vector3 v1 = Vector3.One;
 
     public TextMesh? label;

@@ -29,7 +29,7 @@ public sealed class TrainCamera : BehaviourSingleton<TrainCamera>
     /// <summary>The share of its way to a new view that the camera goes in a second.</summary>
     public float intermediarySpeedFactor = 4;
 
-    /// <summary>Of the followed point in views that do not ride.</summary>
+    /// <summary>Parent of the followed point in views that do not ride.</summary>
     public Transform? levelParentTrans;
 
     public UiText? cameraIndexTxt;
@@ -111,7 +111,7 @@ public sealed class TrainCamera : BehaviourSingleton<TrainCamera>
 
     public void UseDefaultFieldOfView() => forcedFieldOfView = -1;
 
-    /// <summary>For the scenes' events; this camera never stands still.</summary>
+    /// <summary>Does nothing, as this camera never stands still; the scenes' events call it.</summary>
     public void StopStartCamera()
     {
     }

@@ -33,13 +33,13 @@ public sealed class TrainGameManager : Component
         _LENGTH = 6,
     }
 
-    /// <summary>By railcar type.</summary>
+    /// <summary>Pictures of the railcars, by type.</summary>
     public Sprite?[] railcarSprites = [];
 
-    /// <summary>By cargo type.</summary>
+    /// <summary>Pictures of the cargoes, by type.</summary>
     public Sprite?[] cargoSprites = [];
 
-    /// <summary>By railcar type.</summary>
+    /// <summary>Models of the railcars, by type.</summary>
     public SceneObject?[] railcarTemplates = [];
 
     /// <summary>The player's train; it enters itself.</summary>

@@ -5,7 +5,7 @@ public sealed class TrainLevelManager : Component
 {
     private static TrainLevelManager? _instance;
 
-    /// <summary>Its first child is the panel that the others are copies of.</summary>
+    /// <summary>Parent of the panels; the first one is the model of the others.</summary>
     public Transform? previewCargoParent;
 
     public int cargoInfoPanelsCount = 3;

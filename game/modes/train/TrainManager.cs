@@ -16,7 +16,7 @@ public sealed class TrainManager : Component
     /// <summary>A row for each railcar type.</summary>
     public Transform? buttonsParent;
 
-    /// <summary>Its first child stands for the locomotive and stays.</summary>
+    /// <summary>Parent of the shown railcars; the first stands for the locomotive and stays.</summary>
     public Transform? previewParent;
 
     public SceneObject? firstPreviewRailcarIcon;
@@ -27,7 +27,7 @@ public sealed class TrainManager : Component
 
     public string trainString { get; private set; } = "";
 
-    /// <summary>By railcar type.</summary>
+    /// <summary>How many railcars the player owns, by type.</summary>
     public PrefsBackedArray ownedRailcars { get; } = new("ownedRailcars", Types);
 
     public static TrainManager? Instance => SceneSingleton.Find(ref _instance);

@@ -12,7 +12,7 @@ public static class CameraMirrorController
 
     private static int _cmve = NotRead;
 
-    /// <summary>With the new setting.</summary>
+    /// <summary>The picture was mirrored or put upright again; says which.</summary>
     public static event Action<bool>? CameraVerticallyMirrorEvent;
 
     public static bool CameraMirrorVerticalEnabled

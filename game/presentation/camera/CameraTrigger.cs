@@ -14,7 +14,7 @@ public sealed class CameraTrigger : Component
     /// <summary>Seconds for which the camera watches.</summary>
     public float eventModeDuration = 2;
 
-    /// <summary>Of the camera's distance; above 1 it watches from farther off.</summary>
+    /// <summary>Factor of the camera's distance; above 1 it watches from farther off.</summary>
     public float cameraDistanceFactor = 1;
     public bool reduceCameraDistance;
 

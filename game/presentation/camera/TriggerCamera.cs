@@ -40,7 +40,7 @@ public sealed class TriggerCamera : Component
 
     public void DisableCamera() => Switch(false);
 
-    /// <summary>For events of the scene.</summary>
+    /// <summary>Shows the view as if the vehicle had come; for events of the scene.</summary>
     public void ForceTriggerCamera()
     {
         if (FindBody())

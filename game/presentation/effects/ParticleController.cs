@@ -15,7 +15,7 @@ public sealed class ParticleController : Component
 
     private static ParticleController? _instance;
 
-    /// <summary>By the number of the type; an element may be empty.</summary>
+    /// <summary>Ready effects, by the number of the type; an element may be empty.</summary>
     public ParticleBuffer?[] particleBuffers = [];
 
     private double lastShowTime = double.NegativeInfinity;

@@ -17,7 +17,7 @@ public static partial class UniversalShaderUtility
         /// <summary>The material has it.</summary>
         public bool isEnabled;
 
-        /// <summary>It is to be drawn.</summary>
+        /// <summary>The feature is to be drawn.</summary>
         public bool isUsed;
     }
 }

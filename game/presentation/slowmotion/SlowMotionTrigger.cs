@@ -92,7 +92,7 @@ public sealed class SlowMotionTrigger : TimeScaleVolume
             DisableSlowMotion();
     }
 
-    /// <summary>As if the player's body had entered; for events of the scene.</summary>
+    /// <summary>Slows time as if the player's body had entered; for events of the scene.</summary>
     public void ForceSlowMotion() => EnableSlowMotion();
 
     private void EnableSlowMotion()

@@ -156,7 +156,7 @@ public sealed class SfxManager : Component
             PlaySound(clip, volume, pitch, delay, loop);
     }
 
-    /// <summary>Of every button that was pressed to some effect.</summary>
+    /// <summary>The sound of a button that was pressed to some effect.</summary>
     public static void PlayClick() => Instance?.PlaySound(ClipType.buttonDown);
 
     public void SwitchSoundEnabled()

@@ -21,7 +21,7 @@ public sealed class MysteryBoxPanel : BehaviourSingleton<MysteryBoxPanel>
     private int coinsRewardValue;
     private bool inited;
 
-    /// <summary>Both tell whether the box held coins.</summary>
+    /// <summary>The box is shown; tells whether it held coins.</summary>
     public static event Action<bool>? OnShowEvent;
     public static event Action<bool>? OnCloseEvent;
 

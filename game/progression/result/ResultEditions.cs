@@ -21,7 +21,7 @@ internal static class ResultEditions
     public static readonly EditionSet CyanRecord = Lussomar;
     public static readonly EditionSet PlainRecord = Sarvedel;
 
-    /// <summary>Of the way to the target, in place of metres.</summary>
+    /// <summary>Distances are told in percent of the way to the target, in place of metres.</summary>
     public static readonly EditionSet CountsPercent = Brisolt;
 
     public static readonly EditionSet WayLeftInTitle = new(Balls, Yorvane, Estrago);

@@ -28,7 +28,7 @@ public sealed partial class NewCarCounterManager
 
     private readonly PrefsValue _waitingCar = new(WaitingForUnlockCarPrefsName, 1);
 
-    /// <summary>With the seconds that are left; again with every tick.</summary>
+    /// <summary>The wait for a vehicle goes on; tells with every tick how many seconds are left.</summary>
     public static event Action<CarSettings, int>? TimerStartEvent;
 
     public static event Action<CarSettings, int>? TimerEndEvent;

@@ -13,7 +13,7 @@ public sealed class StoreTabs : BehaviourSingleton<StoreTabs>
     /// <summary>Covers the screen while the change to another tab waits.</summary>
     public SceneObject? inputBlockForDelay;
 
-    /// <summary>By the number of the tab.</summary>
+    /// <summary>Buttons of the tabs, by their numbers.</summary>
     public StoreTabButton[] storeTabs = [];
 
     private bool isShowed;
@@ -24,7 +24,7 @@ public sealed class StoreTabs : BehaviourSingleton<StoreTabs>
 
     public static event Action<StoreTabEnum, bool>? ShowHideEvent;
 
-    /// <summary>With the number of things that wait in all tabs.</summary>
+    /// <summary>The number of things that wait in all tabs has changed.</summary>
     public static event Action<int>? NotificationDotChangedEvent;
 
     public ClipType SwitchTabSound => switchTabSound;

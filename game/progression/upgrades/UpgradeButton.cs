@@ -36,7 +36,7 @@ public sealed class UpgradeButton : Component
     public AnimatedObject? dontEnoughCoinsAnim;
     public UIColorChanger?[] changeColorItems = [];
 
-    /// <summary>Its first burst comes as often as the level says.</summary>
+    /// <summary>Bursts at an upgrade, as often as the level says.</summary>
     public ParticleSystem? upgradeParticleSystem;
 
     /// <summary>Writes the level without translating it.</summary>
@@ -58,10 +58,10 @@ public sealed class UpgradeButton : Component
     public RotateButton? rotateButton;
     public AnimatedObject? upgradeAnim;
 
-    /// <summary>Its children are the lights.</summary>
+    /// <summary>Parent of the lights.</summary>
     public Transform? chunksParent;
 
-    /// <summary>Its children are the icons of the tiers.</summary>
+    /// <summary>Parent of the tiers' icons.</summary>
     public Transform? iconsParent;
 
     /// <summary>Without lights, every level bursts.</summary>
@@ -75,7 +75,7 @@ public sealed class UpgradeButton : Component
     /// <summary>In place of the sound that the board would play.</summary>
     public AudioSource? overrideAudioEffect;
 
-    /// <summary>For a completed tier.</summary>
+    /// <summary>Sound of a completed tier, in place of the usual one.</summary>
     public AudioSource? overrideLevelUpAudioEffect;
 
     /// <summary>After each gained level, on buttons with lights.</summary>

@@ -33,7 +33,7 @@ public sealed partial class CoinsManager : Component
     public HitPointAnim? spendGemsAnim;
     public HitPointAnim? spendTicketsAnim;
 
-    /// <summary>For those who give something and want to say so.</summary>
+    /// <summary>Shows what was given; for whoever gives something and wants to say so.</summary>
     public HitPointAnim? addCoinsAnim;
     public HitPointAnim? addGemsAnim;
     public HitPointAnim? addTicketsAnim;

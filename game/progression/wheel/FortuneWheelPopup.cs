@@ -21,7 +21,7 @@ public sealed partial class FortuneWheelPopup : BehaviourSingleton<FortuneWheelP
     /// <summary>Go, coins and gems.</summary>
     public GuiRectAnim?[] spinButtonAnims = [];
 
-    /// <summary>Its children are the slots.</summary>
+    /// <summary>Turns with the slots, which are its children.</summary>
     public Transform? rotateObject;
 
     /// <summary>A second picture that turns with the wheel.</summary>
@@ -52,12 +52,12 @@ public sealed partial class FortuneWheelPopup : BehaviourSingleton<FortuneWheelP
     public AnimatedObject?[] claimAnims = [];
     public UiText?[] claimRewardTexts = [];
 
-    /// <summary>Its children are pictures of the prizes, by slot.</summary>
+    /// <summary>Parent of the prizes' pictures, by slot.</summary>
     public Transform? claimObjectsParent;
 
     public RotateEvents OnRotateEvents = new();
 
-    /// <summary>Until the next free spin, by the number of spins.</summary>
+    /// <summary>Seconds until the next free spin, by the number of spins.</summary>
     public int[] _timeIntervalSeconds = [30, 180, 21600, 43200, 86400];
 
     private SceneObject[] claimRewardObjects = [];

@@ -5,7 +5,7 @@ public sealed class EnableContentSizeFitterOnAwake : Component
 {
     public bool refreshOnEnable;
 
-    /// <summary>Its siblings are what it stands above.</summary>
+    /// <summary>Title of the section; hidden when nothing else stands beside it.</summary>
     public SceneObject? titleObject;
 
     private ContentSizeFitter? CSF;

@@ -5,7 +5,7 @@ public sealed class WheelRotate : Component
 {
     public Vector3 rotateAxis = Vector3.UnitX;
 
-    /// <summary>Of the wheels, in metres.</summary>
+    /// <summary>Radius of the wheels, in metres.</summary>
     public float radius = 0.363f;
 
     /// <summary>Factor of the spin for the way ahead.</summary>

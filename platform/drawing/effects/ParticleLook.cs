@@ -29,13 +29,13 @@ public sealed record ParticleLook
 
     public ParticleShape Shape { get; init; } = ParticleShape.Cone;
 
-    /// <summary>Of cone and sphere.</summary>
+    /// <summary>Radius of cone and sphere, in metres.</summary>
     public float Radius { get; init; }
 
-    /// <summary>Of the cone, in degrees from its axis.</summary>
+    /// <summary>Opening of the cone, in degrees from its axis.</summary>
     public float Angle { get; init; } = 20;
 
-    /// <summary>Of the box, edge to edge.</summary>
+    /// <summary>Size of the box, from edge to edge.</summary>
     public Vector3 Box { get; init; }
 
     /// <summary>How far to each side of its middle the box stays empty.</summary>

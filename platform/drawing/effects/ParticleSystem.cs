@@ -51,7 +51,7 @@ public sealed class ParticleSystem : Renderer
 
     public ParticleBurst[] Bursts { get; set; } = [];
 
-    /// <summary>For new particles only.</summary>
+    /// <summary>Colour of new particles; those in the air keep theirs.</summary>
     public Color StartColor { get; set; } = Color.White;
 
     /// <summary>A random point of it for each new particle, in place of the colour.</summary>
@@ -62,7 +62,7 @@ public sealed class ParticleSystem : Renderer
 
     public int Count => _count;
 
-    /// <summary>With the systems below. Restarts a finished one.</summary>
+    /// <summary>Plays it and the systems below; a finished one begins again.</summary>
     public void Play()
     {
         Begin();
@@ -102,7 +102,7 @@ public sealed class ParticleSystem : Renderer
             system._count = 0;
     }
 
-    /// <summary>That many at once, whatever the other states.</summary>
+    /// <summary>Lets so many particles out at once, whether it plays or not.</summary>
     public void Emit(int count)
     {
         if (!Running)

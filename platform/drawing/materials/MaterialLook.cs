@@ -28,7 +28,7 @@ internal sealed class MaterialLook
     /// <summary>Main colour, given to each copy of a mesh.</summary>
     public Vector4 CopyTint;
 
-    /// <summary>The same for all that are alike, to stand side by side.</summary>
+    /// <summary>Number shared by all that look alike, so that they are drawn one after the other.</summary>
     public int Group;
 
     /// <summary>In the order in which the shaders read them.</summary>

@@ -26,7 +26,7 @@ public sealed class Mesh : EngineObject
 
     private static int _lastNumber;
 
-    /// <summary>For sorting.</summary>
+    /// <summary>Number of its own, by which meshes are sorted.</summary>
     internal readonly int Number = ++_lastNumber;
 
     /// <summary>The copy in the memory of the card, while there is one.</summary>

@@ -16,7 +16,7 @@ internal sealed class Press
     public Matrix3x2 FromScreen;
     public Rect Area;
 
-    /// <summary>Of a layout document: it lies above all canvases.</summary>
+    /// <summary>The pressed element of a layout document, which lies above all canvases.</summary>
     public DocumentElement? DocumentElement;
 
     public Control? Dragged;
@@ -27,7 +27,7 @@ internal sealed class Press
     /// <summary>The collider under the press, flat or not.</summary>
     public Component? Collider;
 
-    /// <summary>Its bound events keep silent when an element lay in front.</summary>
+    /// <summary>An element lay in front, so the collider's bound events keep silent.</summary>
     public bool ColliderCovered;
 
     public bool IsClickArea(Vector2 point) => Area.Contains(Vector2.Transform(point, FromScreen));

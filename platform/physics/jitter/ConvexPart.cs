@@ -18,7 +18,7 @@ internal abstract class ConvexPart : RigidBodyShape
     /// <summary>Takes the matrix from the collider's own space to the body's.</summary>
     public abstract void Place(in Matrix4x4 matrix);
 
-    /// <summary>Of the ball around the shape's centre.</summary>
+    /// <summary>Radius of the ball around the shape's centre that holds all of it.</summary>
     public abstract float Radius { get; }
 
     /// <summary>Half of the smallest side.</summary>

@@ -50,7 +50,7 @@ internal sealed class Solid
     private bool _isPushed;
     private int _restingSteps;
 
-    /// <summary>Of a vehicle: what it last knew of the ground.</summary>
+    /// <summary>State of the ground that a vehicle last knew.</summary>
     public int GroundChanges;
 
     public Solid(Simulation world, Body? body, RigidBody raw)
@@ -98,7 +98,7 @@ internal sealed class Solid
         Wake();
     }
 
-    /// <summary>The same for forces that let a resting body rest.</summary>
+    /// <summary>Pushes and turns, but lets a resting body rest.</summary>
     public void Add(Vector3 push, Vector3 twist)
     {
         if (!_isPushed)

@@ -15,7 +15,7 @@ internal sealed class Simulation2D
 
     public readonly World Raw = new(Vector2.Zero.Raw());
 
-    /// <summary>Of bodies, in the order in which they came.</summary>
+    /// <summary>All bodies, in the order in which they came.</summary>
     public readonly List<Solid2D> Solids = [];
 
     public readonly List<Form2D> Forms = [];
@@ -194,7 +194,7 @@ internal sealed class Simulation2D
         return true;
     }
 
-    /// <summary>Of the last step.</summary>
+    /// <summary>The way that a body went in the last step.</summary>
     private static Vector2 WayOf(Solid2D solid) => solid.Body is null ? Vector2.Zero : solid.Position - solid.Before.Origin;
 
     /// <summary>Overlap, or for fast bodies one on the way that the step took them.</summary>

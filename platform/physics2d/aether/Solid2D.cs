@@ -95,7 +95,7 @@ internal sealed class Solid2D
         }
     }
 
-    /// <summary>The same at the beginning of the step, before anything was hit.</summary>
+    /// <summary>Velocity of a point at the beginning of the step, before anything was hit.</summary>
     public Vector2 VelocityBefore(Vector2 point) => _velocityBefore + Plane2D.Cross(_spinBefore, point - _centerBefore);
 
     public void Wake() => Raw.Awake = true;
