@@ -156,9 +156,7 @@ internal static class Dressing
             foreach (var x in (ReadOnlySpan<float>)[-side, side])
             {
                 var fence = s.Put("Fence", piece, Paints.Matte, parent, new Vector3(x, 0, from + first * length));
-                var box = fence.Add<BoxCollider>();
-                box.Center = new Vector3(0, 0.7f, perPiece * length / 2);
-                box.Size = new Vector3(0.4f, 1.4f, perPiece * length);
+                fence.AddSolid(new Vector3(0, 0.7f, perPiece * length / 2), new Vector3(0.4f, 1.4f, perPiece * length));
             }
         }
     }

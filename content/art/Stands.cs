@@ -25,9 +25,7 @@ internal static class Stands
         s.Put("People", People(kind & 1), Paints.Crowd, stand).WithoutShadow();
         if (!solid)
             return stand;
-        var box = stand.Add<BoxCollider>();
-        box.Center = new Vector3(0, 2, Depth / 2);
-        box.Size = new Vector3(Length, 4, Depth);
+        stand.AddSolid(new Vector3(0, 2, Depth / 2), new Vector3(Length, 4, Depth));
         return stand;
     }
 

@@ -50,15 +50,13 @@ internal sealed class HoopsCourse() : StreetCourse("Hoops")
             var name = $"Segment{i}";
             var hoop = s.Put(name, Hoop(i % 3), Paints.Matte, body, place);
             moves.Move(name, (0, place + Lift(i)), (0.5f, place + Lift(i + 2)), (1, place + Lift(i + 4)), (1.5f, place + Lift(i + 6)), (2, place + Lift(i)));
-            var box = hoop.Add<BoxCollider>();
-            (box.Center, box.Size, box.IsTrigger) = (new Vector3(0, 8, 0), new Vector3(34, 20, 1.5f), true);
+            hoop.AddZone(new Vector3(0, 8, 0), new Vector3(34, 20, 1.5f));
             hoop.Add<BonusCaterpillarTrigger>().multiplier = i + 1;
             var text = s.Object("Times", hoop, new Vector3(0, 13.6f, -1.9f)).Add<TextMesh>();
             (text.Font, text.FontSize, text.CharacterSize, text.Anchor, text.Text) = (GameFonts.Screen, 72, 0.5f, Alignment.MiddleCenter, $"x{i + 1}");
         }
         s.Put("Head", s.Shared("caterpillar head", Head), Paints.Matte, body, new Vector3(0, 0, Segments * Gap + 4));
-        var end = body.Add<BoxCollider>();
-        (end.Center, end.Size, end.IsTrigger) = (new Vector3(0, 8, Segments * Gap), new Vector3(40, 24, 4), true);
+        body.AddZone(new Vector3(0, 8, Segments * Gap), new Vector3(40, 24, 4));
         body.Add<ClipPlayer>().AddClip(moves);
         body.Add<BonusCaterpillarController>();
     }

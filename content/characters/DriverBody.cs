@@ -79,9 +79,7 @@ internal static class DriverBody
         for (var i = 0; i < bones.Length; i++)
         {
             var limb = Limbs[i];
-            var box = bones[i].Object.Add<BoxCollider>();
-            box.Center = limb.Center;
-            box.Size = limb.Size;
+            bones[i].Object.AddSolid(limb.Center, limb.Size);
             var body = bodies[i] = bones[i].Object.Add<Body>();
             body.Mass = limb.Mass;
             body.Kinematic = true;

@@ -47,9 +47,7 @@ internal static class DriverSeat
         var rider = s.Object("Rider", car.Object, at);
         rider.Layer = CharacterLayer;
         rider.Add<Body>().Kinematic = true;
-        var box = rider.Add<BoxCollider>();
-        box.Center = new(0, 0.35f, 0);
-        box.Size = new(0.5f, 0.9f, 0.5f);
+        rider.AddSolid(new Vector3(0, 0.35f, 0), new Vector3(0.5f, 0.9f, 0.5f));
         // He turns about his hips.
         animated = s.Object("Animated", rider, -DriverBody.Limbs[DriverBody.Hips].Joint);
         animated.Layer = rider.Layer;

@@ -78,8 +78,7 @@ internal static class ArenaLevel
         Dressing.Wood(s, "arena", land, scenery, 420, 0, static (x, z) => x * x + z * z > 34 * 34);
         Dressing.Clouds(s, scenery, default);
         Dressing.Balloons(s, scenery, (-46, 24, -16, 1), (-70, 36, 22, 1), (40, 30, 44, 1), (-20, 40, -70, 1.2f));
-        var ground = s.Object("Ground", scenery, new Vector3(0, Ground - 1, 0)).Add<BoxCollider>();
-        ground.Size = new Vector3(200, 2, 200);
+        s.Object("Ground", scenery, new Vector3(0, Ground - 1, 0)).AddSolid(new Vector3(200, 2, 200));
     }
 
     private static void AddStands(SceneBuilder s, SceneObject scenery)
@@ -100,9 +99,7 @@ internal static class ArenaLevel
     private static void AddRing(SceneBuilder s)
     {
         var stage = s.Put("Stage", RingArt.Stage, Paints.Matte);
-        var floor = stage.Add<BoxCollider>();
-        floor.Center = new Vector3(0, -RingArt.Height / 2, 0);
-        floor.Size = new Vector3(2 * RingArt.Half + 1.1f, RingArt.Height, 2 * RingArt.Half + 1.1f);
+        stage.AddSolid(new Vector3(0, -RingArt.Height / 2, 0), new Vector3(2 * RingArt.Half + 1.1f, RingArt.Height, 2 * RingArt.Half + 1.1f));
         var fence = s.Put("Fence", RingArt.Fence, Paints.Matte);
         for (var side = 1; side < 4; side++)
         {

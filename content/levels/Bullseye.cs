@@ -21,10 +21,7 @@ internal static class Bullseye
     public static SceneObject Build(SceneBuilder s, CourseLook? look = null)
     {
         var target = s.Object("Target");
-        var box = target.Add<BoxCollider>();
-        box.Center = new Vector3(0, Middle, 0);
-        box.Size = new Vector3(Size, Size, 1);
-        box.IsTrigger = true;
+        target.AddZone(new Vector3(0, Middle, 0), new Vector3(Size, Size, 1));
         var scene = target.Add<SceneTarget>();
         // The tiles are the disc: they stand still until the hit.
         scene.dontDisableShatterParent = true;

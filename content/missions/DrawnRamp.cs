@@ -31,8 +31,7 @@ internal static class DrawnRamp
 
     private static void AddBox(SceneObject piece, Vector3 center, Vector3 size)
     {
-        var box = piece.Add<BoxCollider>();
-        (box.Center, box.Size) = (center, size);
+        piece.AddSolid(center, size);
     }
 
     private static Mesh Look(int kind, CourseLook colors) => ContentStore.Shared($"mesh drawn piece {kind} {colors.Deck}", () =>

@@ -13,10 +13,7 @@ internal sealed class MissionTarget : Component
     public static void Build(SceneBuilder s, SceneObject parent)
     {
         var target = s.Object("Target", parent, new Vector3(0, -Bullseye.Middle, 0));
-        var box = target.Add<BoxCollider>();
-        box.Center = new Vector3(0, Bullseye.Middle, 0);
-        box.Size = new Vector3(Bullseye.Size, Bullseye.Size, 1);
-        box.IsTrigger = true;
+        target.AddZone(new Vector3(0, Bullseye.Middle, 0), new Vector3(Bullseye.Size, Bullseye.Size, 1));
         var pieces = Bullseye.AddTiles(s, target);
         foreach (var piece in pieces.Transform.Children)
         {
@@ -27,16 +24,13 @@ internal sealed class MissionTarget : Component
         var mission = target.Add<MissionTarget>();
         mission.balloons = Bullseye.AddBalloons(s, target);
         mission.missed = AddMissed(s, target);
-        var near = s.Object("SlowMotion", target, new Vector3(0, Bullseye.Middle, -5)).Add<BoxCollider>();
-        (near.Size, near.IsTrigger) = (new Vector3(22, 22, 12), true);
+        var near = s.Object("SlowMotion", target, new Vector3(0, Bullseye.Middle, -5)).AddZone(new Vector3(22, 22, 12));
         near.Object.Add<LiveOpsSlowMotionTrigger>();
     }
 
     private static Collider AddMissed(SceneBuilder s, SceneObject target)
     {
-        var missed = s.Object("Missed", target, new Vector3(0, 0, Behind)).Add<BoxCollider>();
-        missed.Size = new Vector3(600, 600, 6);
-        missed.IsTrigger = true;
+        var missed = s.Object("Missed", target, new Vector3(0, 0, Behind)).AddZone(new Vector3(600, 600, 6));
         missed.Object.Add<TriggerReset>();
         return missed;
     }

@@ -23,8 +23,7 @@ internal static class Billboard
     {
         var root = s.Put("Billboard", Board(kind), Paints.Matte, parent, at, new Vector3(0, turn, 0), 1.35f);
         root.Add<CameraMirrorObjectScaler>().mirrorVerticallyObjects = [root.Transform];
-        var solid = s.Object("Solid", root, new Vector3(0, (Foot + Height) / 2, 0)).Add<BoxCollider>();
-        solid.Size = new Vector3(Width, Foot + Height, 0.6f);
+        var solid = s.Object("Solid", root, new Vector3(0, (Foot + Height) / 2, 0)).AddSolid(new Vector3(Width, Foot + Height, 0.6f));
         solid.Object.Layer = GadsmeBinding.GadsmeLayer;
 
         var surface = s.Object("Placement", root, new Vector3(0, Middle, Front)).Add<BillboardPlacement>();
@@ -44,9 +43,7 @@ internal static class Billboard
 
     private static BoxCollider AddTarget(SceneObject surface)
     {
-        var box = surface.Add<BoxCollider>();
-        box.Size = new Vector3(Width, Height, 0.1f);
-        box.IsTrigger = true;
+        var box = surface.AddZone(new Vector3(Width, Height, 0.1f));
         return box;
     }
 

@@ -97,8 +97,7 @@ internal sealed class JunctionCourse() : Course("Junction")
         for (var i = -1; i <= 1; i++)
         {
             var crate = s.Put("Crate", Things.Crate, Paints.Matte, railcar, new Vector3(0, RailcarArt.Floor + 0.25f, i * 1.9f), new Vector3(0, i * 12, 0), 1.1f);
-            var box = crate.Add<BoxCollider>();
-            (box.Center, box.Size) = (new Vector3(0, 0.7f, 0), new Vector3(1.3f));
+            crate.AddSolid(new Vector3(0, 0.7f, 0), new Vector3(1.3f));
             var part = crate.Add<Body>();
             (part.Kinematic, part.Mass) = (true, 20);
             crate.Add<WagonPart>();

@@ -8,8 +8,7 @@ internal static class Plough
     public static void Mount(SceneBuilder s, RearWheelDrive engine)
     {
         var plough = s.Put("Plough", s.Shared("mesh plough", Make), Paints.Gloss, engine.Object, Place);
-        var roll = plough.Add<BoxCollider>();
-        (roll.Center, roll.Size, roll.IsTrigger) = (new Vector3(0, 0.45f, 0.3f), new Vector3(2, 0.9f, 0.8f), true);
+        plough.AddZone(new Vector3(0, 0.45f, 0.3f), new Vector3(2, 0.9f, 0.8f));
         plough.Layer = RearWheelDrive.CarLayerValue;
         // Crates, not railcars.
         plough.Add<RollerTrigger>().maxBoundSize = new Vector3(2.4f);

@@ -54,8 +54,7 @@ internal sealed class RangeLevel() : ThrowPlace("RangeField")
     private static void AddCrate(SceneBuilder s)
     {
         var crate = s.Object("HammerCrate", at: new Vector3(0, 12.5f, 17));
-        var reach = crate.Add<BoxCollider>();
-        (reach.Size, reach.IsTrigger) = (new Vector3(6, 10, 1), true);
+        crate.AddZone(new Vector3(6, 10, 1));
         var seen = s.Put("Crate", Things.Crate, Paints.Matte, crate, default, new Vector3(12, 30, 0), 1.5f);
         s.Put("Balloon", SkyThings.Balloon(0), Paints.Matte, seen, new Vector3(0, 3.2f, 0), default, 0.16f);
         var gift = crate.Add<UnlockHitCrate>();

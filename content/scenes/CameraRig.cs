@@ -54,10 +54,7 @@ internal static class CameraRig
         // Where the camera may be; while it touches scenery the rig lifts the camera over that.
         rig.Tag = CameraMove.MainCameraTag;
         rig.Add<Body>().Kinematic = true;
-        var way = rig.Add<BoxCollider>();
-        way.Center = new Vector3(0, 8.5f, 2);
-        way.Size = new Vector3(1, 8, 1);
-        way.IsTrigger = true;
+        rig.AddZone(new Vector3(0, 8.5f, 2), new Vector3(1, 8, 1));
 
         var mount = s.Object("Mount", rig);
         mount.Transform.LocalRotation = Tilt;

@@ -11,10 +11,8 @@ internal static class Pusher
     {
         var root = s.Object("Pusher", at: feet with { Z = -Behind });
         HitObjects.Put(s, root, vehicles);
-        var box = root.Add<BoxCollider>();
-        (box.Center, box.Size) = (new Vector3(0, 1.1f, 0), new Vector3(1.9f, 1.3f, 4));
-        var body = root.Add<Body>();
-        (body.Mass, body.Kinematic, body.Interpolation) = (900, true, Interpolation.Interpolate);
+        root.AddSolid(new Vector3(0, 1.1f, 0), new Vector3(1.9f, 1.3f, 4));
+        root.AddBody(900, true);
         var opening = root.Add<AnimationBeginningGame>();
         (opening.isRigidVehicle, opening.actionTime, opening.ZPos, opening.velocityMgn) = (true, 0.9f, -2.6f, 11);
         (opening.clipType, opening.onJumpEventDelay) = (ClipType.hitbyCar, 0);

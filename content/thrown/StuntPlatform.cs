@@ -8,8 +8,7 @@ internal static class StuntPlatform
     public static void Put(SceneBuilder s, SceneObject parent, float height, int length)
     {
         s.Put("Platform", s.Shared($"mesh stunt platform {height} {length}", () => Build(height, length)), Paints.Matte, parent);
-        var floor = s.Object("Floor", parent, new Vector3(0, height - 0.3f, Edge - length / 2f)).Add<BoxCollider>();
-        floor.Size = new Vector3(7, 0.6f, length);
+        s.Object("Floor", parent, new Vector3(0, height - 0.3f, Edge - length / 2f)).AddSolid(new Vector3(7, 0.6f, length));
     }
 
     private static Mesh Build(float height, int length)

@@ -20,8 +20,7 @@ internal static class ThrowTargets
         const float width = 22;
         var height = Bullseye.Foot * size;
         s.Put("Pads", Signs.PadWall(width, Bullseye.Foot), Paints.Matte, goal, new Vector3(0, 0, -3), default, 1).Transform.LocalScale = new Vector3(1, size, 1);
-        var box = s.Object("PadWall", goal, new Vector3(0, height / 2, -3)).Add<BoxCollider>();
-        box.Size = new Vector3(width, height, 2);
+        s.Object("PadWall", goal, new Vector3(0, height / 2, -3)).AddSolid(new Vector3(width, height, 2));
     }
 
     /// <summary>The villain, with an arrow over him. Whatever hits him flies no farther.</summary>
@@ -30,8 +29,7 @@ internal static class ThrowTargets
     public static void AddVillain(SceneBuilder s, SceneObject goal, Vector3 at, Vector3 reach, float size)
     {
         var place = s.Object("Target", goal, at);
-        var box = place.Add<BoxCollider>();
-        (box.Center, box.Size, box.IsTrigger) = (new Vector3(0, reach.Y / 2, 0), reach, true);
+        place.AddZone(new Vector3(0, reach.Y / 2, 0), reach);
         var target = place.Add<SceneTarget>();
         (target.dontDisableSceneObject, target.clampRigidVelocity, target.clampVelocityFactor) = (true, true, new Vector3(0.2f));
 

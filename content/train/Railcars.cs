@@ -53,9 +53,7 @@ internal static class Railcars
         var body = s.Put("Body", RailcarArt.Body(type), Paints.Gloss, root);
         railcar.railwayMeshTransform = body.Transform;
         // What other trains brake for.
-        var solid = body.Add<BoxCollider>();
-        solid.Center = new Vector3(0, 1.9f, 0);
-        solid.Size = new Vector3(2.4f, 2.4f, RailcarArt.Length(type) - 0.4f);
+        body.AddSolid(new Vector3(0, 1.9f, 0), new Vector3(2.4f, 2.4f, RailcarArt.Length(type) - 0.4f));
         AddWheels(s, root, railcar, type);
 
         railcar.loadUnloadAnims = new ClipPlayer?[cargo.Length];

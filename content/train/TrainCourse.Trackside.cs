@@ -44,10 +44,7 @@ internal sealed partial record TrainCourse
     {
         var crossing = s.Object("Crossing", root, Track.At(at), new Vector3(0, Track.TurnAt(at), 0));
         s.Put("Road", TracksideArt.Crossing, Paints.Matte, crossing, new Vector3(0, -TrackLine.RailTop, 0));
-        var seen = crossing.Add<BoxCollider>();
-        seen.Center = new Vector3(0, 1.35f, 0);
-        seen.Size = new Vector3(5, 2, 0.5f);
-        seen.IsTrigger = true;
+        crossing.AddZone(new Vector3(0, 1.35f, 0), new Vector3(5, 2, 0.5f));
         crossing.Add<TrainSceneTrigger>().actionType = TrainSceneTrigger.ActionType.playAnimation;
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {

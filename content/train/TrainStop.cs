@@ -21,10 +21,7 @@ internal readonly record struct TrainStop(float At, int Side, CargoType Cargo, i
         stop.railcarTypeToInteraction = TypeFor(Cargo);
         stop.loadAnimation = Loads;
         stop.railcarsCapacity = Wanted;
-        var seen = root.Add<BoxCollider>();
-        seen.Center = new Vector3(0, 1.35f, 0);
-        seen.Size = new Vector3(5, 2, 0.5f);
-        seen.IsTrigger = true;
+        root.AddZone(new Vector3(0, 1.35f, 0), new Vector3(5, 2, 0.5f));
 
         // Its +x is where the works are.
         var yard = s.Object("Yard", root, euler: new Vector3(0, Side > 0 ? 0 : 180, 0));

@@ -175,8 +175,7 @@ internal sealed class CarTemplate
     private Transform AddPiece(string name, Vector3 low, Vector3 high)
     {
         var piece = Make(name, _damage.Object, (low + high) / 2);
-        var box = piece.Add<BoxCollider>();
-        box.Size = high - low;
+        var box = piece.AddSolid(high - low);
         box.Material = VehicleMaterials.Sheet;
         return piece.Transform;
     }

@@ -32,8 +32,7 @@ internal static class CharacterYard
         (eye.Far, eye.FieldOfView, eye.Order) = (3000, 38, 1);
         eye.Object.SetActive(false);
         var volume = s.Object("StepsView", at: new Vector3(0, 6, Edge + 20));
-        var box = volume.Add<BoxCollider>();
-        (box.Size, box.IsTrigger) = (new Vector3(20, 16, 34), true);
+        volume.AddZone(new Vector3(20, 16, 34));
         volume.Add<TriggerCamera>().cameraTrans = eye.Transform;
 
         var sign = s.Put("Sign", Signs.Board(2), Paints.Matte, null, new Vector3(9, 0, Edge + 40), new Vector3(0, 90, 0));

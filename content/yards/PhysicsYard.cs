@@ -48,8 +48,7 @@ internal static class PhysicsYard
         body.MaxSpin = 50;
         body.Interpolation = Interpolation.Interpolate;
         body.CenterOfMass = new(0, 0.45f, 0);
-        var hull = s.Object("Hull", car, new(0, 0.8f, 0)).Add<BoxCollider>();
-        hull.Size = new(shape.Width * 0.95f, 0.9f, shape.Length);
+        s.Object("Hull", car, new(0, 0.8f, 0)).AddSolid(new Vector3(shape.Width * 0.95f, 0.9f, shape.Length));
         var driver = car.Add<YardCar>();
         foreach (var wheel in car.Transform.Children)
             if (wheel.Name == "Wheel")

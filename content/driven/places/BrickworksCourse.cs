@@ -68,8 +68,7 @@ internal sealed class BrickworksCourse() : OwnPlace("Brickworks")
                     continue;
                 var brick = s.Put("Brick", SiteParts.Brick((int)(at.Length() / 2.6f)), Paints.Matte, wall, at, default, size);
                 brick.Layer = FinishBrick.BrickLayerValue;
-                var box = brick.Add<BoxCollider>();
-                (box.Size, box.IsTrigger) = (new Vector3(1.9f, 0.95f, 1), true);
+                brick.AddZone(new Vector3(1.9f, 0.95f, 1));
                 var body = brick.Add<Body>();
                 (body.Mass, body.Kinematic) = (8, true);
                 brick.Add<FinishBrick>();

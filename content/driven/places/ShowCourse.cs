@@ -87,8 +87,7 @@ internal sealed class ShowCourse() : OwnPlace("StuntShow")
         for (var i = 0; i < Buses; i++)
         {
             var bus = s.Put("Bus", ShowThings.Bus(i), Paints.Gloss, goal, new Vector3(0, 0, -34 - i * ShowThings.BusWidth));
-            var box = bus.Add<BoxCollider>();
-            (box.Center, box.Size) = (new Vector3(0, 1.6f, 0), new Vector3(12, 3.1f, 2.6f));
+            bus.AddSolid(new Vector3(0, 1.6f, 0), new Vector3(12, 3.1f, 2.6f));
             if (i % 3 == 1)
                 foreach (var side in (ReadOnlySpan<int>)[-1, 1])
                     EffectLooks.FireFountain(s.Object("Fire", goal, new Vector3(side * 9, 0.2f, -34 - i * ShowThings.BusWidth)));

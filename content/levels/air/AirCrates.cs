@@ -18,8 +18,7 @@ internal static class AirCrates
             var crate = s.Put("Crate", Things.Crate, Paints.Matte, bundle, new Vector3((i % 2 - 0.5f) * Size * 1.04f, (i / 2 - 1) * Size, i % 3 * 0.1f), new Vector3(0, i * 5 % 13, 0), Size);
             // Wider than it looks: nobody steers to the hand's breadth.
             crate.Add<BoxCollider>().Size = new Vector3(2.6f, 1.6f, 1);
-            var body = crate.Add<Body>();
-            (body.Mass, body.Interpolation) = (Mass, Interpolation.Interpolate);
+            crate.AddBody(Mass);
             var prop = crate.Add<KinematicRigid>();
             (prop.ignoreCollisionsWithCar, prop.addCarVelocityMultiplier) = (true, 0.55f + i % 3 * 0.12f);
             prop.pointsToAdd = new PointsRange(8, 8);

@@ -12,8 +12,7 @@ internal sealed class AirRing : Component
     public static void Build(SceneBuilder s, SceneObject parent)
     {
         var ring = s.Object("Ring", parent);
-        var box = ring.Add<BoxCollider>();
-        (box.Size, box.IsTrigger) = (new Vector3(2 * Radius, 2 * Radius, 1.5f), true);
+        ring.AddZone(new Vector3(2 * Radius, 2 * Radius, 1.5f));
         ring.Add<AirRing>();
         var seen = s.Put("Rim", AirThings.Ring, Paints.Gloss, ring);
         var turn = seen.Add<RotateConstant>();

@@ -26,8 +26,7 @@ internal static class BathThings
             var ball = s.Put("Ball", s.Shared("mesh beach ball", Ball), Paints.Matte, scenery, new Vector3(i % 4 * 3.2f - 4.8f, 1.4f + i % 3 * 0.5f, 150 + i / 4 * 5));
             ball.Layer = Layers.Index("ignoreCarCollisions");
             ball.Add<SphereCollider>().Radius = 0.8f;
-            var body = ball.Add<Body>();
-            (body.Mass, body.Interpolation) = (2, Interpolation.Interpolate);
+            ball.AddBody(2);
             ball.Add<RandomMaterial>().materials = looks;
             var late = ball.Add<ChangeLayer>();
             (late.newLayer, late.delay) = ("Default", 3);

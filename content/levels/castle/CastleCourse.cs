@@ -66,7 +66,7 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
         }
         // Harder for those who come again.
         var keep = s.Put("Keep", CastleThings.Tower(12), Paints.Matte, scenery, new Vector3(9, 0, 120));
-        AddSolid(keep, new Vector3(0, 7, 0), new Vector3(7.4f, 14, 7.4f));
+        keep.AddSolid(new Vector3(0, 7, 0), new Vector3(7.4f, 14, 7.4f));
         keep.Add<GameLoopActivator>();
     }
 
@@ -99,8 +99,8 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
         {
             var sheep = s.Put("Sheep", CastleThings.Sheep, Paints.Matte, scenery, new Vector3((i * 7 % 13 - 6) * 1.5f, 0, from + i * apart), new Vector3(0, i * 83, 0), 1.25f);
             s.Put("Head", CastleThings.SheepHead, Paints.Matte, sheep, new Vector3(0, 1.4f, 0.95f));
-            AddSolid(sheep, new Vector3(0, 0.9f, 0.1f), new Vector3(1.2f, 1.7f, 2.2f));
-            AddBody(sheep, 9);
+            sheep.AddSolid(new Vector3(0, 0.9f, 0.1f), new Vector3(1.2f, 1.7f, 2.2f));
+            sheep.AddBody(9);
             var clips = sheep.Add<ClipPlayer>();
             clips.PlayAutomatically = false;
             clips.AddClip(new AnimationClip("Graze").Turn("Head", (0, default), (0.6f, new Vector3(62, 0, 0)), (1.9f, new Vector3(56, 0, 0)), (2.5f, default)).Move("Head", (0, new Vector3(0, 1.4f, 0.95f)), (0.6f, new Vector3(0, 0.75f, 1.2f)), (1.9f, new Vector3(0, 0.75f, 1.2f)), (2.5f, new Vector3(0, 1.4f, 0.95f))));
@@ -111,7 +111,7 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
         {
             var bale = s.Put("Bale", CastleThings.Bale, Paints.Matte, scenery, new Vector3((i / 2 % 4 - 1.5f) * 3.4f, 1, from - 3 + i * apart), default, 1.1f);
             bale.Add<SphereCollider>().Radius = 0.95f;
-            AddBody(bale, 8);
+            bale.AddBody(8);
             var prop = bale.Add<KinematicRigid>();
             (prop.addAffectOnKinematicRigidOnCollision, prop.addCarVelocityMultiplier, prop.playSoundClips) = (true, 0.8f, PropSounds.Straw);
         }
@@ -153,7 +153,7 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
     private static void AddStatue(SceneBuilder s, SceneObject scenery)
     {
         var foot = s.Put("Pedestal", s.Shared("mesh pedestal", static () => new MeshBuilder(695) { Variation = 0.03f }.Paint(Palette.Rock).Box(new(0, 1.5f, 0), new(6.6f, 3, 7.6f), 0.25f).Paint(Palette.White).Box(new(0, 3.2f, 0), new(5.6f, 0.5f, 6.6f), 0.12f).Build("pedestal")), Paints.Matte, scenery, new Vector3(-13, 0, 30), new Vector3(0, 30, 0));
-        AddSolid(foot, new Vector3(0, 1.7f, 0), new Vector3(6.6f, 3.4f, 7.6f));
+        foot.AddSolid(new Vector3(0, 1.7f, 0), new Vector3(6.6f, 3.4f, 7.6f));
         foot.Add<PointsAddScript>();
         var statues = new List<SceneObject>();
         foreach (var (name, shape) in (ReadOnlySpan<(string, CarShape)>)[("Rally", CarShapes.Rally), ("Pixie", CarShapes.Pixie), ("Baron", CarShapes.Baron), ("Other", CarShapes.Breeze)])
@@ -232,8 +232,8 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
         {
             var place = s.Object("Place", goal, new Vector3((i - 3) * 2.6f, 0, 33 + i % 2 * 3));
             var dummy = s.Put("Dummy", CastleThings.Dummy(i), Paints.Matte, place);
-            AddSolid(dummy, new Vector3(0, 1.6f, 0), new Vector3(1.2f, 3.2f, 0.8f));
-            AddBody(dummy, 8);
+            dummy.AddSolid(new Vector3(0, 1.6f, 0), new Vector3(1.2f, 3.2f, 0.8f));
+            dummy.AddBody(8);
             var clips = place.Add<ClipPlayer>();
             clips.PlayAutomatically = false;
             clips.AddClip(new AnimationClip("Anim").Turn("Dummy", (0, default), (0.3f, new Vector3(0, 0, 14)), (0.8f, new Vector3(0, 0, -12)), (1.2f, new Vector3(0, 0, 6)), (1.5f, default)));
@@ -252,10 +252,10 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
             for (var i = 0; i < 6; i++)
             {
                 var stake = s.Put("Stake", CastleThings.Stake(i), Paints.Matte, fence, new Vector3((i - 2.5f) * 1.25f, 2, 0));
-                AddSolid(stake, new Vector3(0, 0.1f, 0), new Vector3(1, 4.2f, 1)).IsTrigger = true;
-                AddBody(stake, 6, kinematic: true);
+                stake.AddZone(new Vector3(0, 0.1f, 0), new Vector3(1, 4.2f, 1));
+                stake.AddBody(6, kinematic: true);
             }
-            AddZone(fence, new Vector3(0, 2.5f, 0), new Vector3(7.6f, 5, 2));
+            fence.AddZone(new Vector3(0, 2.5f, 0), new Vector3(7.6f, 5, 2));
             var breaks = fence.Add<LevelShatterObstacle>();
             breaks.clipsOnTrigger = [ClipType.woodBreak1, ClipType.woodBreak2];
             // The pennants beside it stood fast until then.
@@ -280,7 +280,7 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
         var clips = bridge.Add<ClipPlayer>();
         clips.PlayAutomatically = false;
         clips.AddClip(new AnimationClip("Anim").Turn("Deck", (0, default), (0.5f, new Vector3(-90, 0, 0)), (0.62f, new Vector3(-84, 0, 0)), (0.75f, new Vector3(-90, 0, 0))));
-        AddZone(bridge, new Vector3(0, 10, -52), new Vector3(40, 24, 2));
+        bridge.AddZone(new Vector3(0, 10, -52), new Vector3(40, 24, 2));
         bridge.Add<ObstacleAnimation>();
 
         var gate = s.Object("Gate", goal, new Vector3(0, 0, 46));
@@ -293,9 +293,9 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
             var piece = s.Put("Plank", Plank(i), Paints.Matte, pieces, at);
             piece.Add<MeshCollider>().Mesh = Plank(i);
             piece.Get<MeshCollider>()!.Convex = piece.Get<MeshCollider>()!.IsTrigger = true;
-            AddBody(piece, 8, kinematic: true);
+            piece.AddBody(8, kinematic: true);
         }
-        AddZone(gate, new Vector3(0, 4.5f, 0), new Vector3(11, 9, 1.4f));
+        gate.AddZone(new Vector3(0, 4.5f, 0), new Vector3(11, 9, 1.4f));
         var target = gate.Add<FinishTarget>();
         (target.wholeObject, target.shatterParent, target.clipsOnTrigger) = (whole, pieces.Transform, [ClipType.woodBreak1]);
     }

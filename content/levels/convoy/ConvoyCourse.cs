@@ -113,7 +113,7 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
             loop.partEnds.Add(s.Object("End", piece, new Vector3(0, 0, Piece)).Transform);
             var car = PutCar(s, piece, shapes[i % 4], new Vector3(-2.2f, 0.05f, 20));
             car.Transform.LocalEuler = new Vector3(0, 180, 0);
-            AddBody(car, 900, kinematic: true);
+            car.AddBody(900, kinematic: true);
             var swerve = car.Add<DrivingCar>();
             (swerve.curvePos, swerve.curveRot) = (Curve.EaseInOut(0, 0, 1, 1), Curve.Lines((0, 0), (0.35f, 1), (0.7f, 1), (1, 0)));
         }
@@ -129,7 +129,7 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
         });
         var car = s.Put("Car", mesh, Paints.Gloss, parent, at);
         car.Get<MeshRenderer>()!.SharedMaterials = [Paints.Gloss, Paints.Glass];
-        AddSolid(car, new Vector3(0, 0.8f, 0), new Vector3(shape.Width, 1.4f, shape.Length));
+        car.AddSolid(new Vector3(0, 0.8f, 0), new Vector3(shape.Width, 1.4f, shape.Length));
         // A hair before those that are off.
         s.Put("HeadLamps", shape.Art.HeadLamps, Paints.HeadLamp, car, new Vector3(0, 0, 0.02f)).WithoutShadow();
         s.Put("TailLamps", shape.Art.TailLamps, Paints.TailLamp, car, new Vector3(0, 0, -0.02f)).WithoutShadow();
@@ -145,11 +145,11 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
         {
             var car = PutCar(s, scenery, shapes[i % 4], new Vector3(i % 2 == 0 ? -22 : -29, 0.1f, 10 + i * 18));
             car.Get<BoxCollider>()!.Material = VehicleMaterials.Ice;
-            AddBody(car, 400).Drag = 1;
+            car.AddBody(400).Drag = 1;
             car.Add<TrafficCar>().worldAccelerationEndValue = new Vector3(0, 0, 90);
         }
         var block = s.Put("Block", SiteThings.Container(1), Paints.Matte, scenery, new Vector3(-26, 0, 236), new Vector3(0, 90, 0), 1.4f);
-        AddSolid(block, new Vector3(0, 1.4f, 0), new Vector3(2.5f, 2.7f, 12));
+        block.AddSolid(new Vector3(0, 1.4f, 0), new Vector3(2.5f, 2.7f, 12));
         block.Add<TrafficCollisionTrigger>();
     }
 
@@ -175,11 +175,11 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
     private static void AddTrailer(SceneBuilder s, SceneObject scenery, Vector3 at)
     {
         var tractor = s.Put("Tractor", NightThings.Tractor, Paints.Gloss, scenery, at + new Vector3(0, 0, 7.4f));
-        AddSolid(tractor, new Vector3(0, 1.7f, 0.4f), new Vector3(2.8f, 3, 5.6f));
-        var drawn = AddBody(tractor, 3000, kinematic: true);
+        tractor.AddSolid(new Vector3(0, 1.7f, 0.4f), new Vector3(2.8f, 3, 5.6f));
+        var drawn = tractor.AddBody(3000, kinematic: true);
         var trailer = s.Put("Trailer", NightThings.Bed, Paints.Gloss, tractor, new Vector3(0, 0, -7.4f));
-        AddSolid(trailer, new Vector3(0, 1.3f, 0), new Vector3(2.9f, 0.4f, 8));
-        AddBody(trailer, 600, kinematic: true);
+        trailer.AddSolid(new Vector3(0, 1.3f, 0), new Vector3(2.9f, 0.4f, 8));
+        trailer.AddBody(600, kinematic: true);
         var coupling = trailer.Add<CharacterJoint>();
         (coupling.ConnectedBody, coupling.Anchor) = (drawn, new Vector3(0, 1.3f, 4.2f));
         var wheels = trailer.Add<Trailer>();
@@ -199,8 +199,8 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
         for (var i = 0; i < 8; i++)
         {
             var barrel = s.Put("Cargo", Things.Barrel(i), Paints.Matte, trailer, new Vector3(i % 2 * 1.3f - 0.65f, 2.1f, i / 2 * 1.7f - 2.6f), default, 1.1f);
-            AddSolid(barrel, Vector3.Zero, new Vector3(0.8f, 1.1f, 0.8f));
-            AddBody(barrel, 10);
+            barrel.AddSolid(new Vector3(0.8f, 1.1f, 0.8f));
+            barrel.AddBody(10);
             var prop = barrel.Add<KinematicRigid>();
             prop.playSoundClips = PropSounds.Steel;
             cargo.Add(prop);
@@ -222,7 +222,7 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
                 AirCoins.Add(s, stop, new Vector3(0, 0, coin * 4), AirCoins.Reach, 20, coin);
             var color = colors[i % colors.Length];
             var hoop = s.Put("Hoop", NightThings.Hoop(7), NightThings.Neon(color), stop);
-            AddZone(hoop, Vector3.Zero, new Vector3(14, 14, 1));
+            hoop.AddZone(new Vector3(14, 14, 1));
             var light = hoop.Add<Light>();
             (light.Kind, light.Radius, light.Range, light.Color, light.Intensity) = (LightKind.Point, 7, 18, color, 4);
             hoop.Add<TriggerDisableObject>().selfDisabe = true;
@@ -240,7 +240,7 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
     private static void AddStairs(SceneBuilder s, SceneObject scenery)
     {
         var stairs = s.Put("schodki", NightThings.Stairs, Paints.Matte, scenery, new Vector3(15, -1.4f, 46), new Vector3(0, 30, 0));
-        AddSolid(stairs, new Vector3(0, 1.5f, 6), new Vector3(3, 3, 12));
+        stairs.AddSolid(new Vector3(0, 1.5f, 6), new Vector3(3, 3, 12));
         var move = stairs.Add<ObstacleMove>();
         (move.animationTime, move.intervalTime) = (5, 1);
         move.endPosTrans = s.Object("Up", scenery, new Vector3(15, 1.6f, 46)).Transform;
@@ -254,7 +254,7 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
         {
             var rock = s.Put("Meteor", NightThings.Meteor(i % 3), Paints.Matte, scenery, new Vector3((i % 2 * 2 - 1) * (17 + i * 3 % 11), 14 + i * 7 % 17, 30 + i * 19), default, 1.2f + i % 3 * 0.5f);
             rock.Add<SphereCollider>().Radius = 1.2f;
-            var body = AddBody(rock, 40);
+            var body = rock.AddBody(40);
             (body.UseGravity, body.AngularDrag) = (false, 0);
             var tumble = rock.Add<Asteroida>();
             (tumble.minTorque, tumble.maxTorque, tumble.playOnStart) = (-1.4f, 1.4f, i % 2 == 0);
@@ -270,7 +270,7 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
         for (var i = 0; i < 6; i++)
         {
             var rocket = s.Put("Rocket", NightThings.Rocket(i), Paints.Gloss, scenery, new Vector3((i % 2 * 2 - 1) * (15 + i), 1.4f, 62 + i * 12), new Vector3(-86, i * 60, 0), 1.4f);
-            var body = AddBody(rocket, 2);
+            var body = rocket.AddBody(2);
             body.Kinematic = true;
             start.TriggerEnteredEvent.Bind(body, static b => b.Kinematic = false);
             start.TriggerEnteredEvent.Bind(rocket.Add<ForceApplier>(), static (f, speed) => f.ApplyForwardForce(speed), 26f + i % 3 * 4);

@@ -38,8 +38,7 @@ internal sealed class FairCourse() : StreetCourse("Fair")
     {
         var pad = s.Object("Arrows", scenery, from);
         pad.Transform.LocalRotation = Maths.LookRotation(to - from);
-        var box = pad.Add<BoxCollider>();
-        (box.Center, box.Size, box.IsTrigger) = (new Vector3(0, 1, 3), new Vector3(5, 2, 6), true);
+        pad.AddZone(new Vector3(0, 1, 3), new Vector3(5, 2, 6));
         var push = pad.Add<SpeedArrowsTrigger>();
         (push.defaultColor, push.highlightColor, push.powerFactor) = (ScreenLook.Blue, Palette.Yellow, 1.08f);
         push.defaultMat = ContentStore.Shared("speed arrow", static () => new Surface { Light = SurfaceLight.Unlit, Colors = SurfaceColor.Material, TwoSided = true }.Make("speed arrow"));
@@ -64,8 +63,7 @@ internal sealed class FairCourse() : StreetCourse("Fair")
         });
         var turn = s.Put("Rim", mesh, Paints.Gloss, ring).Add<RotateConstant>();
         (turn.axis1, turn.angleSpeed) = (Vector3.UnitZ, 1.5f);
-        var box = ring.Add<BoxCollider>();
-        (box.Size, box.IsTrigger) = (new Vector3(17, 17, 2), true);
+        ring.AddZone(new Vector3(17, 17, 2));
         return ring.Add<Teleport>();
 
         static Vector3 On(int step)
@@ -91,8 +89,7 @@ internal sealed class FairCourse() : StreetCourse("Fair")
             }
             return mesh.Build("trampoline");
         }), Paints.Matte, scenery, at);
-        var box = frame.Add<BoxCollider>();
-        (box.Center, box.Size, box.IsTrigger) = (new Vector3(0, 0.7f, 0), new Vector3(15, 1.4f, 15), true);
+        frame.AddZone(new Vector3(0, 0.7f, 0), new Vector3(15, 1.4f, 15));
         var bounce = frame.Add<TrampolineTrigger>();
         (bounce.trampolinePower, bounce.constantVelocityToAdd, bounce.clipsOnTrigger) = (0.6f, 9, [ClipType.bounceCartoon]);
     }

@@ -16,8 +16,7 @@ internal static class Lanterns
             }
             var light = gate.Add<Light>();
             (light.Kind, light.Color, light.Range) = (LightKind.Point, Color.Hex("FFD27A"), 16);
-            var box = gate.Add<BoxCollider>();
-            (box.Center, box.Size, box.IsTrigger) = (new Vector3(0, 0, -16), new Vector3(ramp.Width, 14, 4), true);
+            gate.AddZone(new Vector3(0, 0, -16), new Vector3(ramp.Width, 14, 4));
             var fade = gate.Add<ForwardLightScript>();
             (fade.speed, fade.targetLightIntensity) = (3, 2.4f);
         }

@@ -78,7 +78,7 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
         var (length, middle) = (PoolEnd - 14, (PoolEnd + 14) / 2);
         var water = s.Put("Pool", s.Shared("mesh pool", () => WaterMesh(length)), Paints.Water, scenery, new Vector3(0, Surface, middle));
         (water.Tag, water.Layer) = ("Water", Layers.Index("Water"));
-        AddZone(water, new Vector3(0, -4, 0), new Vector3(2 * PoolSide, 8, length));
+        water.AddZone(new Vector3(0, -4, 0), new Vector3(2 * PoolSide, 8, length));
         water.Add<WaterBody>();
         water.Add<WaterSlowDownTrigger>().checkCarLayout = true;
         var splash = water.Add<TriggerParticle>();
@@ -111,7 +111,7 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
             var at = new Vector3((i * 37 % 41 - 20) * 1.05f, Surface + 0.2f, 26 + i * 7.6f);
             var toy = s.Put("Toy", i % 3 == 0 ? SplashThings.Duck : i % 3 == 1 ? SeaThings.Lifebuoy : SplashThings.Ball(i), Paints.Gloss, toys, at, new Vector3(0, i * 70, 0), i % 3 == 0 ? 1.5f : 1.3f);
             toy.Add<SphereCollider>().Radius = i % 3 == 1 ? 0.6f : 0.9f;
-            var body = AddBody(toy, 8);
+            var body = toy.AddBody(8);
             (body.Drag, body.AngularDrag) = (1.5f, 2);
             toy.Add<Buoyancy>().offsetY = -0.4f;
         }
@@ -146,7 +146,7 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
             var z = -72 + i * 4.2f;
             var color = (i % 3) switch { 0 => Palette.Pink, 1 => Palette.Yellow, _ => Palette.Cyan };
             var plate = s.Put("Plate", Plate, ContentStore.Shared("plate off", static () => new Surface { Color = Color.Hex("8FA3C4") }.Make("plate off")), scenery, OnSlope(z) + new Vector3(0, 0.05f, 0), new Vector3(SlopeAt(z), 0, 0));
-            AddZone(plate, new Vector3(0, 1, 0), new Vector3(13, 2, 3));
+            plate.AddZone(new Vector3(0, 1, 0), new Vector3(13, 2, 3));
             var light = plate.Add<ChangeMaterialTrigger>();
             light.materialOnEnter = ContentStore.Shared($"plate on {i % 3}", () => Stage.Surface.Lamp($"plate on {color}", color, 1.3f));
             // Every other one stays lit until the target is hit.
@@ -178,7 +178,7 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
         foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(-15, 64), (15, 98)])
         {
             var raft = s.Put("Raft", SplashThings.Raft, Paints.Matte, scenery, new Vector3(x, Surface + 0.1f, z));
-            AddSolid(raft, Vector3.Zero, new Vector3(8, 1, 6));
+            raft.AddSolid(new Vector3(8, 1, 6));
             var shot = Zone<TriggerAddForce>(s, scenery, new Vector3(0, 20, z - 34), new Vector3(40, 50, 2));
             shot.forceToAdd = new Vector3(0, 19, 4);
             var balls = new List<Body?>();
@@ -186,7 +186,7 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
             {
                 var ball = s.Put("Ball", SplashThings.Ball(i + 1), Paints.Gloss, raft, new Vector3(i * 2.6f, 2.2f, 0));
                 ball.Add<SphereCollider>().Radius = 1;
-                balls.Add(AddBody(ball, 5));
+                balls.Add(ball.AddBody(5));
                 ball.Add<Buoyancy>();
                 ball.Add<ClampVelocity>().maxMagnitude = 24;
             }

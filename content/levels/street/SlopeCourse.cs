@@ -12,29 +12,15 @@ internal abstract class SlopeCourse(string name) : Course(name)
     protected static T Zone<T>(SceneBuilder s, SceneObject parent, Vector3 at, Vector3 size) where T : Component
     {
         var zone = s.Object(typeof(T).Name, parent, at);
-        AddZone(zone, default, size);
+        zone.AddZone(size);
         return zone.Add<T>();
     }
 
-    protected static void AddZone(SceneObject thing, Vector3 center, Vector3 size)
-    {
-        var box = thing.Add<BoxCollider>();
-        (box.Center, box.Size, box.IsTrigger) = (center, size, true);
-    }
+    protected static void AddZone(SceneObject thing, Vector3 center, Vector3 size) => thing.AddZone(center, size);
 
-    protected static BoxCollider AddSolid(SceneObject thing, Vector3 center, Vector3 size)
-    {
-        var box = thing.Add<BoxCollider>();
-        (box.Center, box.Size) = (center, size);
-        return box;
-    }
+    protected static BoxCollider AddSolid(SceneObject thing, Vector3 center, Vector3 size) => thing.AddSolid(center, size);
 
-    protected static Body AddBody(SceneObject thing, float mass, bool kinematic = false)
-    {
-        var body = thing.Add<Body>();
-        (body.Mass, body.Kinematic, body.Interpolation) = (mass, kinematic, Interpolation.Interpolate);
-        return body;
-    }
+    protected static Body AddBody(SceneObject thing, float mass, bool kinematic = false) => thing.AddBody(mass, kinematic);
 
     /// <summary>At a share of the way down the slope.</summary>
     protected Vector3 OnSlope(float z)

@@ -42,8 +42,7 @@ internal sealed class SumsCourse() : StreetCourse("Sums")
     private static void AddWall(SceneBuilder s, SceneObject row, Vector3 at)
     {
         var wall = s.Put("Wall", s.Shared("mesh sum", static () => new MeshBuilder().Box(Vector3.Zero, new Vector3(WallWidth, 4.4f, 0.2f)).Build("sum")), Glass("sum good", ScreenLook.Green), row, at);
-        var box = wall.Add<BoxCollider>();
-        (box.Size, box.IsTrigger) = (new Vector3(WallWidth, 4.4f, 1), true);
+        wall.AddZone(new Vector3(WallWidth, 4.4f, 1));
         wall.Add<MathWall>();
         var text = s.Object("Text", wall, new Vector3(0, 0, -0.3f)).Add<TextMesh>();
         (text.Font, text.FontSize, text.CharacterSize, text.Anchor) = (GameFonts.Screen, 64, 0.42f, Alignment.MiddleCenter);

@@ -12,8 +12,7 @@ internal static class BoostPad
         var pad = s.Object("BoostPad", parent, from);
         pad.Transform.LocalRotation = Maths.LookRotation(to - from);
         s.Put("Plate", s.Shared("mesh boost pad", Plate), Paints.Matte, pad);
-        var box = pad.Add<BoxCollider>();
-        (box.Center, box.Size, box.IsTrigger) = (new Vector3(0, 1, 3), new Vector3(Width, 2, 6), true);
+        pad.AddZone(new Vector3(0, 1, 3), new Vector3(Width, 2, 6));
         var boost = pad.Add<BoostScript>();
         (boost.powerFactor, boost.minVelocityMagnitude, boost.animSpeed) = (1.12f, 18, 0.25f);
         (boost.defaultColor, boost.highlightColor) = (Color.Hex("7A1020"), Palette.Yellow);

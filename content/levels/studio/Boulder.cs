@@ -10,8 +10,7 @@ internal static class Boulder
         var drive = s.Object("BoulderDrive", scenery);
         var rock = s.Put("Boulder", s.Shared("mesh boulder", static () => new MeshBuilder(425) { Variation = 0.08f }.Paint(Palette.Rock).Blob(default, Radius, 0.05f, 2).Build("boulder")), Paints.Matte, drive, new Vector3(-12.5f, Radius, 6));
         rock.Add<SphereCollider>().Radius = Radius;
-        var body = rock.Add<Body>();
-        (body.Mass, body.Interpolation) = (400, Interpolation.Interpolate);
+        var body = rock.AddBody(400);
         var roll = drive.Add<TorqueOnInput>();
         (roll.canUse, roll.wheels, roll.wheelMaxAngularVelocity, roll.forwardForce, roll.addTorque) = (true, [body], 9, 0, new Vector3(14, 0, 0));
         // Its own axes turn with it.

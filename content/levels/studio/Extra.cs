@@ -51,8 +51,7 @@ internal static class Extra
 
     private static BoxCollider AddTrigger(SceneObject owner)
     {
-        var box = owner.Add<BoxCollider>();
-        (box.Center, box.Size, box.IsTrigger) = (new Vector3(0, 0.9f, 0), new Vector3(1.6f, 1.8f, 2.4f), true);
+        var box = owner.AddZone(new Vector3(0, 0.9f, 0), new Vector3(1.6f, 1.8f, 2.4f));
         return box;
     }
 

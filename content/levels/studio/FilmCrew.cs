@@ -70,10 +70,8 @@ internal static class FilmCrew
 
     private static KinematicRigid AddProp(SceneObject thing, Vector3 center, Vector3 size, float mass)
     {
-        var box = thing.Add<BoxCollider>();
-        (box.Center, box.Size) = (center, size);
-        var body = thing.Add<Body>();
-        (body.Mass, body.Interpolation) = (mass, Interpolation.Interpolate);
+        thing.AddSolid(center, size);
+        thing.AddBody(mass);
         return thing.Add<KinematicRigid>();
     }
 
@@ -81,8 +79,7 @@ internal static class FilmCrew
     private static void AddMat(SceneBuilder s, SceneObject goal, Vector3 at)
     {
         var mat = s.Put("CrashMat", s.Shared("mesh crash mat", Mat), Paints.Matte, goal, at);
-        var box = mat.Add<BoxCollider>();
-        (box.Center, box.Size) = (new Vector3(0, 0.3f, 0), new Vector3(14, 0.6f, 16));
+        var box = mat.AddSolid(new Vector3(0, 0.3f, 0), new Vector3(14, 0.6f, 16));
         box.Material = ContentStore.Shared("crash mat", static () => DataAsset.Create<PhysicsMaterial>(static m => (m.Bounciness, m.Friction) = (0.5f, 0.3f)));
         mat.Add<SFXPlayer>().clip = ClipType.bounceCartoon;
     }

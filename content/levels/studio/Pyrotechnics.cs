@@ -6,8 +6,7 @@ internal static class Pyrotechnics
     public static void Build(SceneBuilder s, SceneObject goal)
     {
         var gate = s.Object("Approach", goal, new Vector3(0, 10, -58));
-        var box = gate.Add<BoxCollider>();
-        (box.Size, box.IsTrigger) = (new Vector3(40, 24, 3), true);
+        gate.AddZone(new Vector3(40, 24, 3));
         var approach = gate.Add<CameraTrigger>();
         approach.layerMask = Layers.Mask("Car");
         for (var i = 0; i < 6; i++)
@@ -20,8 +19,7 @@ internal static class Pyrotechnics
             approach.VolumeEnterEvent.Bind(fountain.Add<ParticlesEnabler>(), static f => f.EnableParticles());
         }
         var end = s.Object("SlowEnd", goal, new Vector3(0, 6, 9));
-        var volume = end.Add<BoxCollider>();
-        (volume.Size, volume.IsTrigger) = (new Vector3(22, 14, 9), true);
+        end.AddZone(new Vector3(22, 14, 9));
         end.Add<FinishSlowMotionTrigger>();
         // Whoever comes through the target has earned the fireworks.
         end.Add<FinishTrigger>().ignoreExitTrigger = true;

@@ -45,8 +45,7 @@ internal sealed class HarbourPlace() : ThrowPlace("Harbour")
     {
         var sea = s.Object("Sea", scenery, new Vector3(0, 0, 200));
         sea.Layer = Layers.Index("Water");
-        var box = sea.Add<BoxCollider>();
-        (box.Center, box.Size, box.IsTrigger) = (new Vector3(0, -5.2f, 0), new Vector3(2000, 10, 2000), true);
+        sea.AddZone(new Vector3(0, -5.2f, 0), new Vector3(2000, 10, 2000));
         sea.Add<TriggerReset>().particleWater = true;
         BayCourse.AddFlotsam(s, sea);
     }

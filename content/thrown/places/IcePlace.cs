@@ -42,10 +42,8 @@ internal sealed class IcePlace() : ThrowPlace("IceRink")
         for (var i = 0; i < 9; i++)
         {
             var man = s.Put("Snowman", Snowman, Paints.Matte, scenery, new Vector3(i % 3 * 4 - 4, 0, distance - 30 + i / 3 * 5), new Vector3(0, 180 + i * 9, 0));
-            var shape = man.Add<BoxCollider>();
-            (shape.Center, shape.Size) = (new Vector3(0, 1.1f, 0), new Vector3(1.2f, 2.2f, 1.2f));
-            var body = man.Add<Body>();
-            (body.Mass, body.Interpolation) = (14, Interpolation.Interpolate);
+            man.AddSolid(new Vector3(0, 1.1f, 0), new Vector3(1.2f, 2.2f, 1.2f));
+            man.AddBody(14);
             man.Add<KinematicRigid>();
         }
     }

@@ -48,8 +48,7 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
         goal.Transform.LocalScale = new Vector3(size);
         s.Put("Posts", Posts, Paints.Gloss, goal);
         var inside = s.Object("Inside", goal, new Vector3(0, Bar + Tall / 2, 0));
-        var mouth = inside.Add<BoxCollider>();
-        (mouth.Size, mouth.IsTrigger) = (new Vector3(2 * Half - 0.6f, Tall, 1.5f), true);
+        inside.AddZone(new Vector3(2 * Half - 0.6f, Tall, 1.5f));
         var target = inside.Add<SceneTarget>();
         (target.dontDisableSceneObject, target.overrideEndPos) = (true, goal.Transform);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])

@@ -1,0 +1,33 @@
+namespace GameContent;
+
+/// <summary>What makes a thing solid, heavy, or a place that notices who comes in.</summary>
+internal static class Solids
+{
+    /// <summary>A box that notices what comes in, and holds up nothing.</summary>
+    public static BoxCollider AddZone(this SceneObject thing, Vector3 center, Vector3 size)
+    {
+        var box = thing.AddSolid(center, size);
+        box.IsTrigger = true;
+        return box;
+    }
+
+    public static BoxCollider AddZone(this SceneObject thing, Vector3 size) => thing.AddZone(default, size);
+
+    public static BoxCollider AddSolid(this SceneObject thing, Vector3 center, Vector3 size)
+    {
+        var box = thing.Add<BoxCollider>();
+        (box.Center, box.Size) = (center, size);
+        return box;
+    }
+
+    public static BoxCollider AddSolid(this SceneObject thing, Vector3 size) => thing.AddSolid(default, size);
+
+    /// <param name="mass">Kilograms.</param>
+    /// <param name="kinematic">It stays where it is put until something wakes it.</param>
+    public static Body AddBody(this SceneObject thing, float mass, bool kinematic = false)
+    {
+        var body = thing.Add<Body>();
+        (body.Mass, body.Kinematic, body.Interpolation) = (mass, kinematic, Interpolation.Interpolate);
+        return body;
+    }
+}
