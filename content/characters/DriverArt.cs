@@ -42,16 +42,17 @@ internal sealed class DriverArt
         _mesh.Paint(_suit.Trim).Beam(new(0, 0.01f, 0.112f), new(0, 0.21f, 0.137f), 0.05f, 0.02f).Beam(new(0, 0.21f, 0.137f), new(0, 0.37f, 0.114f), 0.05f, 0.02f);
         _mesh.Paint(_suit.Helmet).Box(new(0.1f, 0.27f, 0.13f), new(0.09f, 0.06f, 0.03f), 0.008f);
         _mesh.Paint(_suit.Trim).Cylinder(new(0, 0.38f, 0), 0.085f, 0.06f, 8, 0.075f);
+    }
 
-        static Vector3[] Ring(float y, float x, float z)
-        {
-            var cut = z * 0.45f;
-            return
-            [
-                new(x, y, z - cut), new(x - cut, y, z), new(cut - x, y, z), new(-x, y, z - cut),
-                new(-x, y, cut - z), new(cut - x, y, -z), new(x - cut, y, -z), new(x, y, cut - z),
-            ];
-        }
+    /// <summary>Outline of a chest at one height, for a loft.</summary>
+    internal static Vector3[] Ring(float y, float x, float z)
+    {
+        var cut = z * 0.45f;
+        return
+        [
+            new(x, y, z - cut), new(x - cut, y, z), new(cut - x, y, z), new(-x, y, z - cut),
+            new(-x, y, cut - z), new(cut - x, y, -z), new(x - cut, y, -z), new(x, y, cut - z),
+        ];
     }
 
     private void AddHelmet()

@@ -44,7 +44,11 @@ internal sealed class FighterArt
         Limb(DriverBody.Hips, _look.Shorts).Box(new(0, -0.02f, 0), new(0.35f, 0.22f, 0.25f), 0.06f);
         _mesh.Paint(_look.Trim).Box(new(0, 0.085f, 0), new(0.345f, 0.075f, 0.245f), 0.02f);
         var chest = Limb(DriverBody.Chest, _look.Skin);
-        chest.Loft([Ring(0, 0.15f, 0.105f), Ring(0.12f, 0.155f, 0.11f), Ring(0.24f, 0.195f, 0.14f), Ring(0.34f, 0.205f, 0.125f), Ring(0.405f, 0.11f, 0.085f)]);
+        chest.Loft(
+        [
+            DriverArt.Ring(0, 0.15f, 0.105f), DriverArt.Ring(0.12f, 0.155f, 0.11f), DriverArt.Ring(0.24f, 0.195f, 0.14f),
+            DriverArt.Ring(0.34f, 0.205f, 0.125f), DriverArt.Ring(0.405f, 0.11f, 0.085f),
+        ]);
         var shade = Color.Lerp(_look.Skin, Palette.Wood, 0.22f);
         _mesh.Paint(shade);
         foreach (var x in (ReadOnlySpan<float>)[-0.085f, 0.085f])
@@ -53,16 +57,6 @@ internal sealed class FighterArt
             foreach (var x in (ReadOnlySpan<float>)[-0.042f, 0.042f])
                 _mesh.Box(new(x, y, 0.106f), new(0.07f, 0.055f, 0.02f), 0.008f);
         _mesh.Paint(_look.Skin).Cylinder(new(0, 0.38f, 0), 0.075f, 0.07f, 8, 0.07f);
-
-        static Vector3[] Ring(float y, float x, float z)
-        {
-            var cut = z * 0.45f;
-            return
-            [
-                new(x, y, z - cut), new(x - cut, y, z), new(cut - x, y, z), new(-x, y, z - cut),
-                new(-x, y, cut - z), new(cut - x, y, -z), new(x - cut, y, -z), new(x, y, cut - z),
-            ];
-        }
     }
 
     /// <summary>Its neck is at the builder's place.</summary>

@@ -15,7 +15,6 @@ internal sealed class VideoOffer : Component
         film.SetActive(!ads.ItsFreeRV);
         if (ads.ItsFreeRV || ads.IsVideoAvailable(BonusType.result_page))
             return;
-        foreach (var panel in panels)
-            panel.HideImmediately();
+        panels.HideImmediately();
     }
 }

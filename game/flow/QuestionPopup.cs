@@ -32,10 +32,8 @@ public sealed class QuestionPopup : BehaviourSingleton<QuestionPopup>
             guiImageAnims = [.. AllBelow<GuiImageAnim>()];
         Connect(buttonOkContent, ClickedOk);
         Connect(buttonCancelContent, ClickedCancel);
-        foreach (var slide in guiRectAnims)
-            slide.OrNone()?.HideImmediately();
-        foreach (var fade in guiImageAnims)
-            fade.OrNone()?.HideImmediately();
+        guiRectAnims.HideImmediately();
+        guiImageAnims.HideImmediately();
         Transform.LocalPosition = Vector3.Zero;
     }
 
@@ -84,10 +82,8 @@ public sealed class QuestionPopup : BehaviourSingleton<QuestionPopup>
         _onCancelAction = onCancel;
         buttonCancelContent.OrNone()?.SetActive(onCancel is not null);
         buttonOkContent.OrNone()?.SetActive(ok.Length > 0);
-        foreach (var slide in guiRectAnims)
-            slide.OrNone()?.Show();
-        foreach (var fade in guiImageAnims)
-            fade.OrNone()?.Show();
+        guiRectAnims.Show();
+        guiImageAnims.Show();
         SfxManager.Instance?.PlaySound(ClipType.buttonSlide);
     }
 
@@ -95,10 +91,8 @@ public sealed class QuestionPopup : BehaviourSingleton<QuestionPopup>
     {
         if (!_isShowed)
             return;
-        foreach (var slide in guiRectAnims)
-            slide.OrNone()?.Hide();
-        foreach (var fade in guiImageAnims)
-            fade.OrNone()?.Hide();
+        guiRectAnims.Hide();
+        guiImageAnims.Hide();
         _isShowed = IsShowed = false;
         _onOkAction = null;
         _onCancelAction = null;

@@ -41,8 +41,7 @@ public sealed class GadsmeSceneObject : Component
 
     protected override void OnCreated()
     {
-        foreach (var panel in guiShowHideWithGadsme)
-            panel.OrNone()?.HideImmediately();
+        guiShowHideWithGadsme.HideImmediately();
         placement = placement.OrNone() ?? Below<BillboardPlacement>(inactive: true);
         if (placement == null)
         {
@@ -129,8 +128,7 @@ public sealed class GadsmeSceneObject : Component
     {
         isPlacementEnabled = false;
         RefreshCrossPromo();
-        foreach (var panel in guiShowHideWithGadsme)
-            panel.OrNone()?.Hide();
+        guiShowHideWithGadsme.Hide();
     }
 
     private void ContentLoaded()
@@ -157,8 +155,7 @@ public sealed class GadsmeSceneObject : Component
 
     private void ShowPanels()
     {
-        foreach (var panel in guiShowHideWithGadsme)
-            panel.OrNone()?.Show();
+        guiShowHideWithGadsme.Show();
     }
 
     private void ForgetPlacement()

@@ -17,8 +17,7 @@ public sealed class GoogleImmersiveAdsPlacementUI : Component
 
     protected override void OnCreated()
     {
-        foreach (var panel in guiShow)
-            panel.OrNone()?.HideImmediately();
+        guiShow.HideImmediately();
         Object.SetActive(false);
     }
 

@@ -118,8 +118,7 @@ public sealed class BoardAnim : Component
         IsShowed = true;
         _showWithoutAnim = false;
         ShowSlides(guiRectAnims);
-        foreach (var fade in guiImageAnims)
-            fade.OrNone()?.Show();
+        guiImageAnims.Show();
         ShowSlides(controllsAnims);
         FinishShow();
     }
@@ -129,8 +128,7 @@ public sealed class BoardAnim : Component
         IsShowed = true;
         _showWithoutAnim = true;
         ShowAtOnce(guiRectAnims);
-        foreach (var fade in guiImageAnims)
-            fade.OrNone()?.ShowImmediately();
+        guiImageAnims.ShowImmediately();
         ShowAtOnce(controllsAnims);
         HideSlides(liveOpsHideAnims, atOnce: true);
         FinishShow();
@@ -194,8 +192,7 @@ public sealed class BoardAnim : Component
     {
         IsShowed = false;
         HideSlides(guiRectAnims, atOnce);
-        foreach (var fade in guiImageAnims)
-            fade.OrNone()?.Hide();
+        guiImageAnims.Hide();
         HideSlides(controllsAnims, atOnce);
         HideSlides(liveOpsHideAnims, atOnce);
         sceneObjects.SetActive(false);
@@ -226,14 +223,12 @@ public sealed class BoardAnim : Component
 
     private static void ShowAll(GuiRectAnim?[] slides)
     {
-        foreach (var slide in slides)
-            slide.OrNone()?.Show();
+        slides.Show();
     }
 
     private static void ShowAtOnce(GuiRectAnim?[] slides)
     {
-        foreach (var slide in slides)
-            slide.OrNone()?.ShowImmediately();
+        slides.ShowImmediately();
     }
 
     private static void HideSlides(GuiRectAnim?[] slides, bool atOnce)

@@ -70,8 +70,7 @@ public sealed class BoardManager : Component
         if (HudEnabled || board != Board.playMenu)
             return;
         anim.HideControls();
-        foreach (var slide in anim.guiRectAnims)
-            slide.OrNone()?.HideImmediately();
+        anim.guiRectAnims.HideImmediately();
     }
 
     public void HideControlls()

@@ -62,10 +62,8 @@ public sealed class ExtremeModeController : Component
         if (BoardManager.Instance is { } boards)
             boards.OnBoardShow += HandleBoardShow;
         LevelSelectController.LevelLoadedEvent += HandleLevelLoaded;
-        foreach (var panel in extremeModeUI)
-            panel.OrNone()?.HideImmediately();
-        foreach (var panel in extremeModeAnims)
-            panel.OrNone()?.HideImmediately();
+        extremeModeUI.HideImmediately();
+        extremeModeAnims.HideImmediately();
         Enabled = false;
         CheckIfNextLevelIsUnlocked();
     }
@@ -99,7 +97,7 @@ public sealed class ExtremeModeController : Component
     public void SwitchMode()
     {
         IsExtreme = !IsExtreme;
-        Slide(extremeModeAnims, IsExtreme);
+        extremeModeAnims.Turn(IsExtreme);
         CoinsManager.Instance?.RefreshCounter(true, true);
         CarParameterManager.Instance?.RefreshBoard();
         CarParameterManager.Instance?.UpdateCurrentCarParameters();
@@ -112,8 +110,8 @@ public sealed class ExtremeModeController : Component
     private void HandleBoardShow(Board board)
     {
         var isAvailable = board == Board.playMenu && IsNextLevelUnlocked;
-        Slide(extremeModeUI, isAvailable);
-        Slide(extremeModeAnims, isAvailable && IsExtreme);
+        extremeModeUI.Turn(isAvailable);
+        extremeModeAnims.Turn(isAvailable && IsExtreme);
     }
 
     private void ShowSwitch()
@@ -130,18 +128,5 @@ public sealed class ExtremeModeController : Component
             normalModeImage.Color = Color.Lerp(imageOnColor, imageOffColor, factor);
         if (extremeModeImage != null)
             extremeModeImage.Color = Color.Lerp(imageOffColor, imageOnColor, factor);
-    }
-
-    private static void Slide(GuiRectAnim?[] panels, bool show)
-    {
-        foreach (var panel in panels)
-        {
-            if (panel == null)
-                continue;
-            if (show)
-                panel.Show();
-            else
-                panel.Hide();
-        }
     }
 }

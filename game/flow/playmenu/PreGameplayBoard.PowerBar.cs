@@ -25,8 +25,7 @@ public sealed partial class PreGameplayBoard
             return;
         for (var i = 0; i < powerBarPerButtonParent.Length; i++)
             powerBarPerButtonParent[i].SetActive(i == buttonIndex);
-        foreach (var fade in powerBarImageAnims)
-            fade.Show();
+        powerBarImageAnims.Show();
         _powerBar = StartRoutine(RunPowerBar());
     }
 
@@ -65,7 +64,6 @@ public sealed partial class PreGameplayBoard
     private IEnumerator HidePowerBar()
     {
         yield return Wait.RealSeconds(PowerBarWaits);
-        foreach (var fade in powerBarImageAnims)
-            fade.Hide();
+        powerBarImageAnims.Hide();
     }
 }

@@ -143,18 +143,14 @@ public sealed partial class GameTutorial : Component
 
     private static void Show(List<GuiRectAnim> panels, List<GuiImageAnim> images)
     {
-        foreach (var panel in panels)
-            panel.Show();
-        foreach (var image in images)
-            image.Show();
+        panels.Show();
+        images.Show();
     }
 
     private static void Hide(List<GuiRectAnim> panels, List<GuiImageAnim> images)
     {
-        foreach (var panel in panels)
-            panel.Hide();
-        foreach (var image in images)
-            image.Hide();
+        panels.Hide();
+        images.Hide();
     }
 
     private static void HideAtOnce(List<GuiRectAnim> panels, List<GuiImageAnim> images)

@@ -66,15 +66,13 @@ public sealed class SimpleTutorial : Component
 
     public void EnableFirstAttemptTutorial()
     {
-        foreach (var panel in firstAttemptTutorial)
-            panel.Show();
+        firstAttemptTutorial.Show();
     }
 
     public void DisableFirstAttemptTutorial()
     {
         AllowTutorial1 = false;
-        foreach (var panel in firstAttemptTutorial)
-            panel.Hide();
+        firstAttemptTutorial.Hide();
     }
 
     /// <summary>Points to one of the upgrades, and makes sure that it can be paid.</summary>
@@ -154,20 +152,8 @@ public sealed class SimpleTutorial : Component
 
     private static void Set(List<GuiRectAnim> panels, List<GuiImageAnim> images, bool shown)
     {
-        foreach (var panel in panels)
-        {
-            if (shown)
-                panel.Show();
-            else
-                panel.Hide();
-        }
-        foreach (var image in images)
-        {
-            if (shown)
-                image.Show();
-            else
-                image.Hide();
-        }
+        panels.Turn(shown);
+        images.Turn(shown);
     }
 
     private void StopListening()

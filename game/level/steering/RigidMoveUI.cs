@@ -123,8 +123,7 @@ public sealed class RigidMoveUI : Component
     {
         if (!hideWhenMoveDisbaled)
             return;
-        foreach (var panel in guiAnims)
-            panel.OrNone()?.Hide();
+        guiAnims.Hide();
     }
 
     // The same place of the slider means another target while the range changes.

@@ -37,10 +37,8 @@ public sealed class BonusLevelPopup : BehaviourSingleton<BonusLevelPopup>
             guiRectAnims = [.. AllBelow<GuiRectAnim>()];
         if (guiImageAnims.Length == 0)
             guiImageAnims = [.. AllBelow<GuiImageAnim>()];
-        foreach (var panel in guiRectAnims)
-            panel.OrNone()?.HideImmediately();
-        foreach (var image in guiImageAnims)
-            image.OrNone()?.HideImmediately();
+        guiRectAnims.HideImmediately();
+        guiImageAnims.HideImmediately();
         Transform.LocalPosition = Vector3.Zero;
     }
 
@@ -75,20 +73,16 @@ public sealed class BonusLevelPopup : BehaviourSingleton<BonusLevelPopup>
     public void Show()
     {
         IsShowed = true;
-        foreach (var panel in guiRectAnims)
-            panel.OrNone()?.Show();
-        foreach (var image in guiImageAnims)
-            image.OrNone()?.Show();
+        guiRectAnims.Show();
+        guiImageAnims.Show();
     }
 
     public void Hide()
     {
         GameManager.PopupTypeShowed(PopupTypeEnum.BonusLevel);
         IsShowed = false;
-        foreach (var panel in guiRectAnims)
-            panel.OrNone()?.Hide();
-        foreach (var image in guiImageAnims)
-            image.OrNone()?.Hide();
+        guiRectAnims.Hide();
+        guiImageAnims.Hide();
     }
 
     public void ButtonOk()

@@ -60,22 +60,11 @@ public sealed partial class LiveOpsManager
         SetPointsGui(!hide);
     }
 
-    public void SetNormalModeGui(bool enabled) => SetGui(normalModeGui, enabled);
+    public void SetNormalModeGui(bool enabled) => normalModeGui.Turn(enabled);
 
-    public void SetShotGui(bool enabled) => SetGui(shotGui, enabled);
+    public void SetShotGui(bool enabled) => shotGui.Turn(enabled);
 
-    public void SetPointsGui(bool enabled) => SetGui(pointsGui, enabled);
+    public void SetPointsGui(bool enabled) => pointsGui.Turn(enabled);
 
-    public void SetSkipGui(bool enabled) => SetGui(skipGui, enabled);
-
-    private static void SetGui(GuiRectAnim?[] panels, bool shown)
-    {
-        foreach (var panel in panels)
-        {
-            if (shown)
-                panel.OrNone()?.Show();
-            else
-                panel.OrNone()?.Hide();
-        }
-    }
+    public void SetSkipGui(bool enabled) => skipGui.Turn(enabled);
 }

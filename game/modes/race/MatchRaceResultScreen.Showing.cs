@@ -16,8 +16,7 @@ public sealed partial class MatchRaceResultScreen
         Sounds?.PlaySound(ClipType.resultPageShow);
         multiplierIndicator.OrNone()?.StartCounter();
         FollowIndicator();
-        foreach (var panel in panelAnims)
-            panel.Show();
+        panelAnims.Show();
         if (itsVictory)
         {
             RateMeController.Instance?.TryForceRateMeOnNextAttempt();

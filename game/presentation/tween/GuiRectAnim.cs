@@ -171,10 +171,8 @@ public sealed class GuiRectAnim : Component
         if (disableObjectOnHide)
             Object.SetActive(true);
         OnShowStartEvent.Raise();
-        foreach (var panel in relatedRectAnims)
-            panel.OrNone()?.Show();
-        foreach (var image in relatedImageAnims)
-            image.OrNone()?.Show();
+        relatedRectAnims.Show();
+        relatedImageAnims.Show();
         SetRelatedObjects(true);
         CancelDelayedShow();
     }
@@ -187,10 +185,8 @@ public sealed class GuiRectAnim : Component
         if (!SetUp())
             return;
         OnHideStartEvent.Raise();
-        foreach (var panel in relatedRectAnims)
-            panel.OrNone()?.Hide();
-        foreach (var image in relatedImageAnims)
-            image.OrNone()?.Hide();
+        relatedRectAnims.Hide();
+        relatedImageAnims.Hide();
         SetRelatedObjects(false);
         SetButton(false);
         UpdateHidePos();
@@ -219,10 +215,8 @@ public sealed class GuiRectAnim : Component
         if (disableObjectOnHide)
             Object.SetActive(true);
         OnShowStartEvent.Raise();
-        foreach (var panel in relatedRectAnims)
-            panel.OrNone()?.ShowImmediately();
-        foreach (var image in relatedImageAnims)
-            image.OrNone()?.ShowImmediately();
+        relatedRectAnims.ShowImmediately();
+        relatedImageAnims.ShowImmediately();
         SetRelatedObjects(true);
         OnShowEndEvent.Raise();
         CancelDelayedShow();
@@ -237,10 +231,8 @@ public sealed class GuiRectAnim : Component
         _rect!.LocalPosition = hidePos;
         if (disableObjectOnHide)
             Object.SetActive(false);
-        foreach (var panel in relatedRectAnims)
-            panel.OrNone()?.HideImmediately();
-        foreach (var image in relatedImageAnims)
-            image.OrNone()?.HideImmediately();
+        relatedRectAnims.HideImmediately();
+        relatedImageAnims.HideImmediately();
         SetRelatedObjects(false);
     }
 

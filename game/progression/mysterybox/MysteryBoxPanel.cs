@@ -53,10 +53,8 @@ public sealed class MysteryBoxPanel : BehaviourSingleton<MysteryBoxPanel>
         if (inited)
             return;
         inited = true;
-        foreach (var panel in popupRectAnims)
-            panel.OrNone()?.HideImmediately();
-        foreach (var image in popupImageAnims)
-            image.OrNone()?.HideImmediately();
+        popupRectAnims.HideImmediately();
+        popupImageAnims.HideImmediately();
         Transform.LocalPosition = Vector3.Zero;
     }
 
@@ -102,10 +100,8 @@ public sealed class MysteryBoxPanel : BehaviourSingleton<MysteryBoxPanel>
             PrepareCoins();
         rewardsContent.OrNone()?.SetActive(isVehicle);
         coinsContent.OrNone()?.SetActive(!isVehicle);
-        foreach (var panel in popupRectAnims)
-            panel.OrNone()?.Show();
-        foreach (var image in popupImageAnims)
-            image.OrNone()?.Show();
+        popupRectAnims.Show();
+        popupImageAnims.Show();
         OnShowEvent?.Invoke(coinsRewardValue > 0);
     }
 
@@ -136,10 +132,8 @@ public sealed class MysteryBoxPanel : BehaviourSingleton<MysteryBoxPanel>
         inputBlocker.OrNone()?.SetActive(false);
         if (coinsRewardValue > 0)
             CoinsManager.Instance?.AddCoins(coinsRewardValue, true, true);
-        foreach (var panel in popupRectAnims)
-            panel.OrNone()?.Hide();
-        foreach (var image in popupImageAnims)
-            image.OrNone()?.Hide();
+        popupRectAnims.Hide();
+        popupImageAnims.Hide();
         IsShowed = false;
         OnCloseEvent?.Invoke(coinsRewardValue > 0);
         coinsRewardValue = 0;

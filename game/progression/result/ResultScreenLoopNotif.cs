@@ -20,10 +20,8 @@ public sealed class ResultScreenLoopNotif : Component
 
     protected override void OnCreated()
     {
-        foreach (var fade in guiImage)
-            fade.OrNone()?.HideImmediately();
-        foreach (var panel in guiAnims)
-            panel.OrNone()?.HideImmediately();
+        guiImage.HideImmediately();
+        guiAnims.HideImmediately();
         ResultScreenManager.OnResultPageShowEvent += OnBoardAnimationsEvent;
         Transform.LocalPosition = Vector3.Zero;
     }
@@ -60,10 +58,8 @@ public sealed class ResultScreenLoopNotif : Component
         isShowed = true;
         _shown = this;
         inputBlock.OrNone()?.SetActive(true);
-        foreach (var fade in guiImage)
-            fade.OrNone()?.Show();
-        foreach (var panel in guiAnims)
-            panel.OrNone()?.Show();
+        guiImage.Show();
+        guiAnims.Show();
     }
 
     public void Hide()
@@ -74,9 +70,7 @@ public sealed class ResultScreenLoopNotif : Component
         _shown = null;
         Preferences.Set(ClosedKey, 1);
         inputBlock.OrNone()?.SetActive(false);
-        foreach (var fade in guiImage)
-            fade.OrNone()?.Hide();
-        foreach (var panel in guiAnims)
-            panel.OrNone()?.Hide();
+        guiImage.Hide();
+        guiAnims.Hide();
     }
 }

@@ -42,10 +42,8 @@ public sealed partial class CoinsStorePanel : BehaviourSingleton<CoinsStorePanel
 
     protected override void OnFirstFrame()
     {
-        foreach (var panel in guiRectAnims)
-            panel.OrNone()?.HideImmediately();
-        foreach (var image in guiImageAnims)
-            image.OrNone()?.HideImmediately();
+        guiRectAnims.HideImmediately();
+        guiImageAnims.HideImmediately();
         if (QvPluginsBinding.IsReady)
         {
             InitCrossPromoButtons();
@@ -86,10 +84,8 @@ public sealed partial class CoinsStorePanel : BehaviourSingleton<CoinsStorePanel
         if (addDelay && showDelay > 0)
             yield return Wait.Seconds(showDelay);
         RefreshStore();
-        foreach (var panel in guiRectAnims)
-            panel.OrNone()?.Show();
-        foreach (var image in guiImageAnims)
-            image.OrNone()?.Show();
+        guiRectAnims.Show();
+        guiImageAnims.Show();
         BoardManager.Instance?.ShowBoard(Board.coinsStore);
     }
 
@@ -100,10 +96,8 @@ public sealed partial class CoinsStorePanel : BehaviourSingleton<CoinsStorePanel
         isShowed = false;
         // Closed before it came up.
         StopRoutines(ShowCorName);
-        foreach (var panel in guiRectAnims)
-            panel.OrNone()?.Hide();
-        foreach (var image in guiImageAnims)
-            image.OrNone()?.Hide();
+        guiRectAnims.Hide();
+        guiImageAnims.Hide();
         blockInputObject.OrNone()?.SetActive(false);
         BoardManager.Instance?.ShowBoard(boardToBack == Board.none ? StoreTabs.MenuBoard : boardToBack);
     }

@@ -80,19 +80,15 @@ public sealed class StoreTabButton : Component
             else
                 anim.Enable();
         }
-        foreach (var panel in guiAnims)
+        if (switchWithoutAnim)
         {
-            if (switchWithoutAnim)
-                panel.ShowImmediately();
-            else
-                panel.Show();
+            guiAnims.ShowImmediately();
+            guiImageAnims.ShowImmediately();
         }
-        foreach (var image in guiImageAnims)
+        else
         {
-            if (switchWithoutAnim)
-                image.ShowImmediately();
-            else
-                image.Show();
+            guiAnims.Show();
+            guiImageAnims.Show();
         }
     }
 
@@ -109,19 +105,15 @@ public sealed class StoreTabButton : Component
             else
                 anim.EnableRewers();
         }
-        foreach (var panel in guiAnims)
+        if (switchWithoutAnim)
         {
-            if (switchWithoutAnim)
-                panel.HideImmediately();
-            else
-                panel.Hide();
+            guiAnims.HideImmediately();
+            guiImageAnims.HideImmediately();
         }
-        foreach (var image in guiImageAnims)
+        else
         {
-            if (switchWithoutAnim)
-                image.HideImmediately();
-            else
-                image.Hide();
+            guiAnims.Hide();
+            guiImageAnims.Hide();
         }
     }
 

@@ -29,8 +29,7 @@ public sealed class UnlockCarNotification : Component
         _instance = this;
         Transform.LocalPosition = Vector3.Zero;
         notificationAnim.OrNone()?.HideImmediately();
-        foreach (var panel in popupAnims)
-            panel.OrNone()?.HideImmediately();
+        popupAnims.HideImmediately();
     }
 
     /// <param name="displayTime">Seconds of game time; a popup stays.</param>
@@ -46,8 +45,7 @@ public sealed class UnlockCarNotification : Component
         if (CanUseAsPopup)
         {
             useButtonContent!.SetActive(showUseButton);
-            foreach (var panel in popupAnims)
-                panel.OrNone()?.Show();
+            popupAnims.Show();
         }
         else if (displayTime > 0.001f)
         {
@@ -60,8 +58,7 @@ public sealed class UnlockCarNotification : Component
         HidePanel();
         if (!CanUseAsPopup)
             return;
-        foreach (var panel in popupAnims)
-            panel.OrNone()?.Hide();
+        popupAnims.Hide();
     }
 
     /// <summary>A tap on the panel while it is out.</summary>

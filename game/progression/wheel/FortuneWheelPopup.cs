@@ -104,12 +104,9 @@ public sealed partial class FortuneWheelPopup : BehaviourSingleton<FortuneWheelP
         foreach (var text in gemsSpinCostText)
             UiTexts.SetText(text, AmountText.Of(gemsSpinCost));
         FindSlots();
-        foreach (var panel in guiRectAnims)
-            panel.OrNone()?.HideImmediately();
-        foreach (var image in guiImageAnims)
-            image.OrNone()?.HideImmediately();
-        foreach (var button in spinButtonAnims)
-            button.OrNone()?.HideImmediately();
+        guiRectAnims.HideImmediately();
+        guiImageAnims.HideImmediately();
+        spinButtonAnims.HideImmediately();
         Transform.LocalPosition = Vector3.Zero;
     }
 
@@ -158,12 +155,9 @@ public sealed partial class FortuneWheelPopup : BehaviourSingleton<FortuneWheelP
         // Asked for its own sake: the answer is kept where the button looks.
         if (costsVideo)
             QvPluginsBinding.Instance?.IsVideoAvailable(BonusType.fortune_Wheel);
-        foreach (var panel in guiRectAnims)
-            panel.OrNone()?.Show();
-        foreach (var image in guiImageAnims)
-            image.OrNone()?.Show();
-        foreach (var button in spinButtonAnims)
-            button.OrNone()?.Show();
+        guiRectAnims.Show();
+        guiImageAnims.Show();
+        spinButtonAnims.Show();
         GameManager.PopupTypeShowed(PopupTypeEnum.FortuneWheel);
         InvokedOnShowEvent();
     }
@@ -178,10 +172,8 @@ public sealed partial class FortuneWheelPopup : BehaviourSingleton<FortuneWheelP
     public void Hide()
     {
         IsShowed = false;
-        foreach (var panel in guiRectAnims)
-            panel.OrNone()?.Hide();
-        foreach (var image in guiImageAnims)
-            image.OrNone()?.Hide();
+        guiRectAnims.Hide();
+        guiImageAnims.Hide();
         HideSpinButtons();
         OnHideEvent.Raise();
         HideEvent?.Invoke();
@@ -189,8 +181,7 @@ public sealed partial class FortuneWheelPopup : BehaviourSingleton<FortuneWheelP
 
     private void HideSpinButtons()
     {
-        foreach (var button in spinButtonAnims)
-            button.OrNone()?.Hide();
+        spinButtonAnims.Hide();
     }
 
     public void ButtonClose()

@@ -25,8 +25,7 @@ public sealed class SteeringWheel : Component
     protected override void OnCreated()
     {
         _guiAnims = [.. AllBelow<GuiRectAnim>()];
-        foreach (var anim in _guiAnims)
-            anim.HideImmediately();
+        _guiAnims.HideImmediately();
     }
 
     protected override void OnFirstFrame()
@@ -99,15 +98,13 @@ public sealed class SteeringWheel : Component
 
     public void Show()
     {
-        foreach (var anim in _guiAnims)
-            anim.OrNone()?.Show();
+        _guiAnims.Show();
     }
 
     public void Hide()
     {
         Enabled = false;
-        foreach (var anim in _guiAnims)
-            anim.OrNone()?.Hide();
+        _guiAnims.Hide();
     }
 
     public void Disable()
