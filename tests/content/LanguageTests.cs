@@ -39,7 +39,7 @@ public sealed class LanguageTests
             Assert.Equal("German", Core.Localization.ActiveLanguage.Name);
         }
         using (Start(folder))
-            Assert.Equal("German", Core.Localization!.ActiveLanguage!.Name);
+            Assert.Equal("German", Core.Localization.ActiveLanguage.Name);
         Directory.Delete(folder, true);
     }
 

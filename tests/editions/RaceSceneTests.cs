@@ -104,7 +104,7 @@ public sealed class RaceSceneTests : IDisposable
         Assert.Equal(MatchRaceResultScreen.Instance!.coinsVideoRewardTxt!.Text, (coins - 6000).ToString("N0", System.Globalization.CultureInfo.CurrentCulture));
         Press("resultPage/Continue");
         WaitForMenu();
-        Assert.Equal(coins, CoinsManager.Instance!.CoinsValue);
+        Assert.Equal(coins, CoinsManager.Instance.CoinsValue);
     }
 
     // A ticket never leaves the page, whose entrance the press has cut short.

@@ -16,7 +16,7 @@ public class RangeTests
         run.Pointer.Down(540, 1000);
         Assert.True(run.StepUntil(static () => GameManager.inGameplay, 3));
         run.Pointer.Up();
-        var card = Search.First<PreGameplayBoard>()!.preGameplayButtonsGuiAnims[Weapons.Hammer]!;
+        var card = Search.First<PreGameplayBoard>()!.preGameplayButtonsGuiAnims[Weapons.Hammer];
         Assert.True(run.StepUntil(() => card.Object.Active && OnScreen(card).X < 1080, 10), "it is found");
         run.Step(60);
         Assert.False(Covers(card, DistanceManager.Instance!.counterTxt!));

@@ -76,7 +76,7 @@ public sealed class RunViewTests
                 (place, speed) = (rig.Position, now);
             }
             Assert.True(speed.Length() < 1);
-            Assert.Equal(Phase.finish, CameraMove.Instance!.cameraState);
+            Assert.Equal(Phase.finish, CameraMove.Instance.cameraState);
             Assert.Equal(0, run.Exceptions);
         }
     }

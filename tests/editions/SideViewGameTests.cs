@@ -75,7 +75,7 @@ public class SideViewGameTests
         run.Step(240);
         Assert.True(run.TryPress("liveOps_resultPage/Get"));
         BeginAnew(run);
-        Assert.Equal(1, LiveOpsManager.Instance!.currentMissionIndex);
+        Assert.Equal(1, LiveOpsManager.Instance.currentMissionIndex);
         Assert.NotEqual(cars.Count, Search.All<SceneCar2D>().Count);
         End(run);
     }

@@ -108,7 +108,7 @@ public sealed class TrainTests : IDisposable
         _run.Step(10);
         TrainGameManager.Instance!.GoToNextLevel();
         _run.Step(30);
-        Assert.Equal(0, TrainGameManager.Instance!.currentLevelIndex);
+        Assert.Equal(0, TrainGameManager.Instance.currentLevelIndex);
         var station = Assert.Single(TrainLevelManager.Instance!.trainStopTriggers);
         Assert.Equal((TrainGameManager.CargoType.fuel, 4), (station.cargoTypeToInteraction, station.railcarsCapacity));
         // Its order shows what could carry that.

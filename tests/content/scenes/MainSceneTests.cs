@@ -114,7 +114,7 @@ public class MainSceneTests
         {
             Assert.True(vehicle != null && vehicle.Object.Active, where);
             Assert.True(LevelSelectController.Instance!.IsLevelLoaded, where);
-            Assert.Equal(StartingPlayerLocation.Instance!.Transform, vehicle!.Transform.Parent);
+            Assert.Equal(StartingPlayerLocation.Instance!.Transform, vehicle.Transform.Parent);
         }
     }
 
@@ -147,7 +147,7 @@ public class MainSceneTests
             run.Step(60);
             if (extreme)
             {
-                LevelSelectController.Instance!.UnlockLevel(level + 1);
+                LevelSelectController.Instance.UnlockLevel(level + 1);
                 Search.First<ExtremeModeController>()!.SwitchMode();
             }
             NewCarCounterManager.Instance!.ChangeCar(vehicle, false);

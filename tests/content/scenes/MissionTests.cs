@@ -33,7 +33,7 @@ public sealed class MissionTests
         run.Step(6);
         run.Pointer.Up();
         run.Step(30);
-        Assert.Equal(coins + (uint)due, CoinsManager.Instance!.CoinsValue);
+        Assert.Equal(coins + (uint)due, CoinsManager.Instance.CoinsValue);
         Assert.Equal(0, run.Exceptions);
     }
 

@@ -79,7 +79,7 @@ public sealed class PatchTests : IDisposable
         Log.Warning("still written");
         Assert.Equal("still written", run.Lines[^1].Text);
         Assert.False(Core.Assets!.IsResourceUpToDate("a"));
-        Assert.Throws<ArgumentException>(static () => Core.Assets!.LoadTexture("b"));
+        Assert.Throws<ArgumentException>(static () => Core.Assets.LoadTexture("b"));
         Core.ShutDown(clearServiceInstances: true);
         Assert.False(Core.IsInitialized);
         Assert.DoesNotContain(run.Errors, static text => text.Contains("Exception"));
@@ -112,7 +112,7 @@ public sealed class PatchTests : IDisposable
         using (Start())
         {
             Assert.True(Core.IsInitialized);
-            Assert.Equal("x", Core.Config!.GetProperty("s")!.Value);
+            Assert.Equal("x", Core.Config.GetProperty("s")!.Value);
             Assert.False(FileUtility.FileExists("lastPatch.json", TargetDirectory.PersistentDataPath));
             Assert.False(FileUtility.FileExists("lastCounterPatch.json", TargetDirectory.PersistentDataPath));
             Assert.Equal("", Preferences.Get("Core_LastPatchId", "none"));

@@ -18,7 +18,7 @@ public sealed class LabelTests : IDisposable
         var label = Make("A long line", 10000, 1000);
         ((RectTransform)label.Transform).SetSize(label.PreferredWidth * share, 1000);
         Assert.Equal(size, label.FontSize);
-        label.SetStyle(new TextStyle { Font = label.Font!, Size = 40 });
+        label.SetStyle(new TextStyle { Font = label.Font, Size = 40 });
         Assert.Equal(size, label.FontSize);
         label.FitToTransform = false;
         label.SetTextDirectly("A long line!");

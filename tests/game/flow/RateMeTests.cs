@@ -38,7 +38,7 @@ public class RateMeTests
         FlowRun.Game.PrepareRateMeOrInterstitial();
         FlowRun.Game.RestartLevel();
         Assert.True(run.Run.StepUntil(static () => FlowRun.Boards.CurrentBoardIs(Board.rateMe), 5));
-        RateMeController.Instance!.ButtonClose();
+        RateMeController.Instance.ButtonClose();
         Assert.Equal((Board.playMenu, PopupTypeEnum.None), (FlowRun.Boards.CurrentBoard, GameManager.PopupType));
         RateMeController.Instance.TryForceRateMeOnNextAttempt();
         Assert.False(RateMeController.Instance.CanShowRateMe);

@@ -20,7 +20,7 @@ public class MathWallTests
         var told = (0, 0);
         void Hear(int from, int to) => told = (from, to);
         MultiplierValueChangedEvent += Hear;
-        MathMultiplierController.Instance!.DoMath(new(action, operand));
+        MathMultiplierController.Instance.DoMath(new(action, operand));
         MultiplierValueChangedEvent -= Hear;
         Assert.Equal((before, after), told);
         Assert.Equal(after, MultiplierValue);

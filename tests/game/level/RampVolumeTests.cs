@@ -52,7 +52,7 @@ public class RampVolumeTests
         run.Step(2);
 
         Assert.True(vehicle != null);
-        Assert.Same(garage.Transform, vehicle!.Transform.Parent);
+        Assert.Same(garage.Transform, vehicle.Transform.Parent);
         Assert.Equal(new Vector3(1, 2, 3), vehicle.Transform.LocalPosition);
     }
 

@@ -104,8 +104,8 @@ public class FightTests
         Assert.Equal(0.4f, punch.coolDownTimer);
         for (var i = 0; i < 4; i++)
         {
-            punch.OnPointerDown(default!);
-            punch.OnPointerUp(default!);
+            punch.OnPointerDown(default);
+            punch.OnPointerUp(default);
             run.Run.Step();
         }
         Assert.True(Player.anim.IsClipPlaying("left"));
@@ -116,16 +116,16 @@ public class FightTests
         Assert.Equal("right", Player.lastHitAnimInfo!.animClip!.Name);
 
         // The block button cools too: what was pressed and released meanwhile must not begin later.
-        block!.OnPointerDown(default!);
+        block!.OnPointerDown(default);
         run.Run.Step(2);
         Assert.True(Player.IsBlocking());
-        block.OnPointerUp(default!);
+        block.OnPointerUp(default);
         Assert.False(Player.IsBlocking());
-        block.OnPointerDown(default!);
-        block.OnPointerUp(default!);
+        block.OnPointerDown(default);
+        block.OnPointerUp(default);
         run.Run.Step(40);
         Assert.False(Player.IsBlocking());
-        block.OnPointerDown(default!);
+        block.OnPointerDown(default);
         run.Run.Step(2);
         Assert.True(Player.IsBlocking());
     }

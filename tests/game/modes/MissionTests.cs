@@ -26,7 +26,7 @@ public class MissionTests
         LiveOpsManager.Instance!.EnableLiveOps();
         foreach (var (title, reward, next) in new[] { ("TARGET 1/2", 500, 800), ("TARGET 2/2", 800, 0) })
         {
-            var missions = LiveOpsManager.Instance!;
+            var missions = LiveOpsManager.Instance;
             Assert.Equal((title, "LEVEL: 1"), (missions.missionTxt!.Text, missions.missionLevelTitleTxt!.Text));
             FlowRun.Game.EnableGameplayState();
             Assert.True(LiveOpsManager.IsLiveOpsFail);
@@ -52,8 +52,8 @@ public class MissionTests
             run.WaitUntilInited();
         }
         Assert.False(GameManager.liveOps);
-        var timer = LiveOpsTimer.Instance!;
-        Assert.Equal((0, 1), (LiveOpsManager.Instance!.missionIndex, LiveOpsManager.Instance.variantIndex));
+        var timer = LiveOpsTimer.Instance;
+        Assert.Equal((0, 1), (LiveOpsManager.Instance.missionIndex, LiveOpsManager.Instance.variantIndex));
         Assert.False(timer.LiveOpsUnlocked);
         Assert.InRange(timer.TimeToUnlock, 290, 300);
         timer.TimeStart -= 298;

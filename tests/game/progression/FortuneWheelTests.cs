@@ -40,7 +40,7 @@ public class FortuneWheelTests
             var won = wheel.RewardValue;
             wheel.ButtonClaimReward();
             wheel.ButtonClaimReward();
-            var after = (wallet.CoinsValue, wallet.GemsValue, CarParameterManager.Instance!.engineUpgradeIndex);
+            var after = (wallet.CoinsValue, wallet.GemsValue, CarParameterManager.Instance.engineUpgradeIndex);
             Assert.Equal(won, (int)(after.CoinsValue + 300 - before.CoinsValue + after.GemsValue - before.GemsValue) + after.engineUpgradeIndex - before.engineUpgradeIndex);
             wheel.claimRewardTexts[0]!.Text = "";
             Assert.Equal(spin, wheel.SpinCounter);

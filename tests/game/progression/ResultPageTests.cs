@@ -121,7 +121,7 @@ public class ResultPageTests
         Assert.Equal(stopped, PageRun.NeedleAngle);
         run.Run.Step(60);
         Assert.Equal((Board.waitForPM, true), (BoardManager.Instance!.CurrentBoard, BackButtonHandler.IsWaitingScreen));
-        Assert.True(run.Run.StepUntil(static () => QvPluginsBinding.Instance!.bonusType == BonusType.none, 10));
+        Assert.True(run.Run.StepUntil(static () => QvPluginsBinding.Instance.bonusType == BonusType.none, 10));
         run.Run.Step(60);
         Assert.False(BackButtonHandler.IsWaitingScreen);
         Assert.NotEqual(stopped, PageRun.NeedleAngle);

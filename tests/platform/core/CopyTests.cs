@@ -46,7 +46,7 @@ public sealed class CopyTests : IDisposable
         public int Seed { get => _seed; set => _seed = value; }
         public int Private { get => _private; set => _private = value; }
 
-        protected override void OnCreated() => sawCreated = wheel != null && ReferenceEquals(wheel!.Object.Parent, Object);
+        protected override void OnCreated() => sawCreated = wheel != null && ReferenceEquals(wheel.Object.Parent, Object);
     }
 
     [Fact]

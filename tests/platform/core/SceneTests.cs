@@ -63,7 +63,7 @@ public sealed class SceneTests : IDisposable
         _run.Step();
         Assert.Equal(["main created", "ground created", "roots 1"], Seen);
         Seen.Clear();
-        var old = Search.Named("Kept")!;
+        var old = Search.Named("Kept");
         Scenes.Load("Main");
         Assert.True(old != null);
         var loadTime = Time.SinceLoad;
@@ -136,7 +136,7 @@ public sealed class SceneTests : IDisposable
     public void Assets_are_the_same_until_destroyed_and_templates_never_step()
     {
         _run.Load("Main");
-        var settings = ContentStore.Load<Settings>("Settings")!;
+        var settings = ContentStore.Load<Settings>("Settings");
         Assert.Same(settings, ContentStore.Load<Settings>("Settings"));
         EngineObject.Destroy(settings);
         Assert.True(settings == null);

@@ -23,12 +23,12 @@ public sealed class RendererTests
         var copy = EngineObject.Copy(a);
         Assert.Same(a.SharedMaterial, copy.SharedMaterial);
         copy.Material!.Color = Color.Blue;
-        Assert.Equal(Color.Red, a.Material!.Color);
+        Assert.Equal(Color.Red, a.Material.Color);
 
         // Several given one asset fade apart; several given one run-time copy share it.
         a.Material = b.Material = asset;
-        a.Material!.Color = Color.Green;
-        b.Material!.Color = Color.Blue;
+        a.Material.Color = Color.Green;
+        b.Material.Color = Color.Blue;
         Assert.Equal(Color.Green, a.Material.Color);
         Assert.Equal(Color.White, asset.Color);
         var group = new Material(asset);

@@ -9,7 +9,7 @@ public sealed class CrashTests
 
         protected override void TriggerBegan(Collider other)
         {
-            if (other.Body == null || other.Body!.Kinematic || other.Object.Name == "Crate")
+            if (other.Body == null || other.Body.Kinematic || other.Object.Name == "Crate")
                 return;
             Wakes++;
             Get<Collider>()!.IsTrigger = false;
