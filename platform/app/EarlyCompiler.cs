@@ -61,9 +61,9 @@ public sealed class EarlyCompiler
             if (calls < MostCalls && method.GetMethodBody()?.GetILAsByteArray() is { } code)
                 FindGeneric(method.Module, code, ofType, own, calls);
         }
-        catch (Exception error) when (error is PlatformNotSupportedException or TypeLoadException or FileNotFoundException)
+        catch (Exception)
         {
-            // Made for other systems; nobody calls it here.
+            // Made for other systems, or left out of what was published: nobody calls it here, and the game must not end by what only hurries it.
         }
     }
 
