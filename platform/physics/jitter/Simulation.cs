@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using Jitter2;
 using Jitter2.Collision;
@@ -274,6 +275,8 @@ internal sealed class Simulation : IDisposable
             _world.RegisterContact(arbiter, contacts.PointA(i), contacts.PointB(i), contacts.Normal);
     }
 
+    /// <summary>The ground has thousands of shapes: the first long look must not be slow, nor wait for faster code.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public static bool Overlap(Part a, Part b)
     {
         foreach (var shapeA in a.Shapes)
