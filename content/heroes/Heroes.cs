@@ -47,6 +47,7 @@ internal static class Heroes
             Eye = FlierView.Build,
             Levels = (scene, levels) => Fill(scene, levels, course),
             Vehicles = roster => FillHeroes(roster, heroes),
+            Choice = MainParts.Characters,
             Skills = skills,
             // Every run pays for a step or two: there is no other way to get farther.
             Prices = Curve.Lines((0, 70), (2, 110), (5, 220), (10, 480), (20, 1400), (50, 6000), (100, 30000), (199, 200000)),

@@ -108,7 +108,11 @@ internal abstract class Course(string name)
         var land = Land;
         var ground = s.Object("Ground");
         foreach (var piece in s.Shared(name + " ground", () => land.Pieces(name).ToArray()))
-            s.Put("Piece", piece, Paints.Matte, ground).WithoutShadow().Add<MeshCollider>().Mesh = piece;
+        {
+            var solid = s.Put("Piece", piece, Paints.Matte, ground).WithoutShadow();
+            solid.Add<MeshCollider>().Mesh = piece;
+            solid.Tag = LevelLoop.GroundTag;
+        }
         foreach (var (cover, from, to) in Covers)
             cover.Lay(s, ground, from, to);
         AddWorldEnd(s);

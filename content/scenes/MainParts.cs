@@ -5,6 +5,8 @@ internal sealed record MainParts
 {
     public const string ToDrive = "to_drive";
 
+    public static readonly (string, string) Characters = ("characters", "character_unlocked");
+
     public Action<SceneBuilder, LevelSelectController> Levels { get; init; } = GameContent.Levels.Fill;
 
     public Action<NewCarCounterManager> Vehicles { get; init; } = GameContent.Vehicles.Fill;
@@ -31,6 +33,9 @@ internal sealed record MainParts
 
     /// <summary>The text that tells what the finger is held down for; empty where a tap is enough.</summary>
     public string Aim { get; init; } = ToDrive;
+
+    /// <summary>The texts over what the player chooses from, and for a new one.</summary>
+    public (string Title, string Unlocked) Choice { get; init; } = ("vehicles", "vehicle_unlocked_jump_short");
 
     /// <summary>What the first two upgrades improve: their texts and pictures.</summary>
     public (string Key, Func<Sprite> Picture)[] Skills { get; init; } = [("engine", static () => Icons.Engine), ("boost", static () => Icons.Boost)];

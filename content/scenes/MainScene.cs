@@ -77,7 +77,7 @@ internal static class MainScene
             TargetsRow.AddCounter();
         LevelSelectScreen.Build(boards.boards[(int)Board.levelSelect]!);
         if (parts.HasVehicleBoard)
-            CarSelectScreen.Build(boards.boards[(int)Board.carSelect]!);
+            CarSelectScreen.Build(boards.boards[(int)Board.carSelect]!, parts.Choice.Title);
         common.FillCommonBoards(boards.boards, hasMirror: true);
 
         parts.Store(boards.boards[(int)Board.coinsStore]!, wallets);
@@ -104,7 +104,7 @@ internal static class MainScene
         else
             TutorialScreen.PointToFirst(upgrades);
         MysteryBoxScreen.BuildPanel(top);
-        UnlockNotice.Build(top);
+        UnlockNotice.Build(top, parts.Choice.Unlocked);
         LoopNotice.Build(top);
         QuestionScreen.Build(top);
         SplashScreen.Build(top);

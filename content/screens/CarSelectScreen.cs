@@ -8,10 +8,10 @@ internal static class CarSelectScreen
     /// <summary>In the order of the roster's values.</summary>
     private static readonly string[] Values = ["speed", "handling"];
 
-    public static void Build(BoardAnim board)
+    public static void Build(BoardAnim board, string title)
     {
         // Below the coins.
-        var card = Sheet.Build(board, "vehicles", 1600);
+        var card = Sheet.Build(board, title, 1600);
         card.Rect.AnchoredPosition = new Vector2(0, -70);
         var list = Sheet.List(board, card, 1224);
         // On the board, which is active from the start.

@@ -181,19 +181,18 @@ internal sealed class SideCar
     /// <summary>On two joints, which a hard landing breaks.</summary>
     private void AddWing()
     {
-        var wing = Make("Wing", _hull, layer: "carPart2D");
-        Show(wing, _art.Wing, Paints.Gloss);
+        var middle = new Vector2(-_shape.Length / 2 + 0.2f, _shape.Tail + 0.38f);
+        var wing = Make("Wing", _hull, new Vector3(middle, 0), "carPart2D");
+        Show(wing, -middle, _art.Wing, Paints.Gloss);
         var body = wing.Add<Body2D>();
         body.Mass = 1;
         body.Interpolation = Interpolation.Interpolate;
-        var (x, y) = (-_shape.Length / 2 + 0.2f, _shape.Tail + 0.38f);
-        var shape = wing.Add<BoxCollider2D>();
-        (shape.Size, shape.Offset) = (new Vector2(0.5f, 0.12f), new Vector2(x, y));
+        wing.Add<BoxCollider2D>().Size = new Vector2(0.5f, 0.12f);
         foreach (var side in (ReadOnlySpan<float>)[-0.15f, 0.15f])
         {
             var joint = wing.Add<FixedJoint2D>();
             joint.ConnectedBody = _hull.Get<Body2D>();
-            joint.Anchor = new Vector2(x + side, _shape.Tail);
+            joint.Anchor = new Vector2(side, -0.38f);
         }
         var part = wing.Add<Part2D>();
         part.brakeForce = 900;

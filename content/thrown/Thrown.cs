@@ -24,6 +24,7 @@ internal static class Thrown
                 Eye = game.Eye,
                 Start = game.HasNeedle ? "stop_in_green" : game.Start,
                 Aim = "",
+                Choice = MainParts.Characters,
                 Skills = game.Skills,
                 Hits = game.Hits,
                 Targets = game.Targets,

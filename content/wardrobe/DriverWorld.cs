@@ -21,7 +21,8 @@ internal sealed record DriverWorld(Suit[] Suits, params (Course Course, int Vers
         (Courses.Works, 1),
         (Courses.Bay, 1),
         (new SlalomCourse(), 0),
-        (new CastleCourse { DriverFlies = true }, 0));
+        (new CastleCourse { DriverFlies = true }, 0),
+        (new ConvoyCourse(), 0));
 
     public static readonly DriverWorld Space = new(
         [

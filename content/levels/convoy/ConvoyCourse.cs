@@ -99,12 +99,20 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
         void AddRoad(float x, float z) => s.Put("Road", NightThings.Road, Paints.Wet, scenery, new Vector3(x, -0.01f, z)).Transform.LocalScale = new Vector3(0.9f, 1, 2);
     }
 
-    /// <summary>The road under the flight comes toward the player, and its cars with it.</summary>
-    private static void AddOncoming(SceneBuilder s, SceneObject scenery)
+    /// <summary>
+    /// The road under the flight comes toward the player, and its cars with it. It stops when a driver has come down, and the
+    /// trucks that waited beside the target draw away.
+    /// </summary>
+    private void AddOncoming(SceneBuilder s, SceneObject scenery)
     {
         var road = s.Object("Oncoming", scenery);
         var loop = road.Add<LevelLoop>();
         (loop.parent, loop.moveDir, loop.speedMultiplier, loop.flipPosition) = (road.Transform, -Vector3.UnitZ, 0.14f, 3 * Piece);
+        (loop.stopOnHit, loop.animationOnHit_v2) = (true, true);
+        var waiting = s.Object("Waiting", scenery, new Vector3(-20.4f, 0.05f, Targets[LevelVersion] - 30));
+        loop.trainParent = waiting.Transform;
+        for (var i = 0; i < 6; i++)
+            s.Put("Truck", NightThings.Truck(i), Paints.Gloss, waiting, new Vector3(0, 0, i * 15));
         CarShape[] shapes = [CarShapes.Pixie, CarShapes.Baron, CarShapes.Breeze, CarShapes.Brute];
         for (var i = 0; i < 9; i++)
         {

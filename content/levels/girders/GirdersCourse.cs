@@ -226,12 +226,14 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
             fall.endPosTrans = s.Object("Bottom", scenery, new Vector3(-side * 6.2f, 0.2f, z)).Transform;
             Zone<DestroyTrigger>(s, press, new Vector3(0, 0.8f, 0), new Vector3(6, 2.2f, 6));
         }
-        var lanes = s.Object("Lanes", scenery, new Vector3(0, 0, 108));
+        // Where the boards come down that the vehicle threw on.
+        var lanes = s.Object("Lanes", scenery, new Vector3(0, 0, 57));
         lanes.Add<LanesAnim>();
         for (var i = 0; i < 6; i++)
         {
-            var lane = s.Object("Lane", lanes, new Vector3((i - 2.5f) * 3.6f, 0, i % 2 * 4));
-            s.Put("Arm", SiteParts.Board(i), Paints.Matte, lane, new Vector3(0, 1, 0));
+            // They lean, so that they fall over when nothing holds them.
+            var lane = s.Object("Lane", lanes, new Vector3((i - 2.5f) * 3.6f, 0.1f, i % 2 * 4), new Vector3(12, 0, 0));
+            AddSolid(s.Put("Arm", SiteParts.Board(i), Paints.Matte, lane, new Vector3(0, 1, 0)), Vector3.Zero, new Vector3(2.9f, 1.9f, 0.22f));
             AddZone(lane, new Vector3(0, 1, 0), new Vector3(3, 2, 0.6f));
             AddBody(lane, 10, kinematic: true);
             var clips = lane.Add<ClipPlayer>();

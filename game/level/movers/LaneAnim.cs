@@ -38,7 +38,8 @@ public sealed class LaneAnim : Component
     public void PlayAnim()
     {
         Init();
-        if (anim == null)
+        // One that fell does not get up again.
+        if (anim == null || rigid != null && !rigid.Kinematic)
             return;
         anim.Play();
         if (firstPlay && anim[ClipName] is { } state)
@@ -61,7 +62,9 @@ public sealed class LaneAnim : Component
 
     public void EnableRigid()
     {
-        if (rigid != null)
-            rigid.Kinematic = false;
+        if (rigid == null)
+            return;
+        rigid.Kinematic = false;
+        anim.OrNone()?.Stop();
     }
 }

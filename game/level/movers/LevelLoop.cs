@@ -8,7 +8,9 @@ public sealed class LevelLoop : Component
 {
     private const float FullSpeed = 100;
     private const float StopTime = 3;
-    private const string GroundTag = "ground1";
+
+    /// <summary>Of what the character lands on.</summary>
+    public const string GroundTag = "ground1";
 
     /// <summary>Carries the track.</summary>
     public Transform? parent;

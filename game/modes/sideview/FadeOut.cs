@@ -15,4 +15,16 @@ internal static class FadeOut
         }
         sprite.Object.SetActive(false);
     }
+
+    /// <summary>The same for what has no picture. A mesh becomes small instead: clear, it would need another shader in mid-run.</summary>
+    public static IEnumerator Shrink(Transform thing)
+    {
+        var size = thing.LocalScale;
+        for (var left = 1f; left > 0; left -= Time.Delta)
+        {
+            thing.LocalScale = size * left;
+            yield return null;
+        }
+        thing.Object.SetActive(false);
+    }
 }

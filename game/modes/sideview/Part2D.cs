@@ -120,9 +120,10 @@ public sealed class Part2D : Component
     private IEnumerator FadeAway()
     {
         yield return Wait.RealSeconds(FadeDelay);
+        // Or it would sink into the ground.
+        rigid2D.Kinematic = true;
+        rigid2D.Velocity = Vector2.Zero;
         EnableCollider(false);
-        if (mySprite != null)
-            yield return FadeOut.Run(mySprite);
-        Object.SetActive(false);
+        yield return mySprite != null ? FadeOut.Run(mySprite) : FadeOut.Shrink(Transform);
     }
 }

@@ -55,6 +55,34 @@ public class MoverTests
     }
 
     [Fact]
+    public void A_barrier_falls_when_a_thrown_body_comes_down_on_it_and_plays_no_more()
+    {
+        LaneAnim barrier = null!;
+        using var run = new LevelRun(s =>
+        {
+            var lane = LevelRun.AddVolume(s, new(0, 300, 0), new(4, 4, 4));
+            lane.Add<Body>().Kinematic = true;
+            var clips = lane.Add<ClipPlayer>();
+            clips.PlayAutomatically = false;
+            clips.AddClip(new AnimationClip("Anim").Move("Arm", (0, default), (9, Vector3.UnitY)));
+            s.Object("Arm", lane).Add<BoxCollider>();
+            barrier = lane.Add<LaneAnim>();
+            var body = s.Object("Thrown", at: new(0, 306, 0));
+            body.Add<BoxCollider>();
+            body.Add<Body>();
+            body.Add<AffectOnKinematicRigids>();
+        });
+        barrier.PlayAnim();
+        run.Step(0.1);
+        Assert.True(barrier.Get<ClipPlayer>()!.IsPlaying);
+        Assert.True(run.Flow.Run.StepUntil(() => !barrier.Get<Body>()!.Kinematic, 3));
+        barrier.PlayAnim();
+        Assert.False(barrier.Get<ClipPlayer>()!.IsPlaying);
+        run.Step(0.5);
+        Assert.True(barrier.Transform.Position.Y < 300);
+    }
+
+    [Fact]
     public void A_track_puts_its_first_segment_to_the_end_and_stops_for_the_run()
     {
         LevelLoop track = null!;

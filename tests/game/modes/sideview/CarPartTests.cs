@@ -44,6 +44,28 @@ public sealed class CarPartTests
         Assert.False(bumper.IsDetached);
     }
 
+    [Fact]
+    public void A_wing_that_broke_off_lies_there_for_a_while_and_dwindles()
+    {
+        Part2D wing = null!;
+        using var run = SideViewRun.Start(s =>
+        {
+            var car = SideViewRun.AddCar(s, new Vector2(0, 50));
+            wing = SideViewRun.Put(s, "Wing", car.Object, new Vector2(-3, 3), Vector2.One, "carPart2D").Add<Part2D>();
+            wing.Object.Add<FixedJoint2D>().ConnectedBody = car.Get<Body2D>();
+        });
+        run.Run.Step(2);
+        wing.Get<FixedJoint2D>()!.BreakForce = 0.01f;
+        wing.Get<Body2D>()!.Velocity = new Vector2(-20, 20);
+        Assert.True(run.Run.StepUntil(() => wing.AllJointsAreBreaked, 1));
+        run.Run.Step(170);
+        Assert.Equal(1, wing.Transform.LocalScale.X);
+        run.Run.Step(40);
+        Assert.InRange(wing.Transform.LocalScale.X, 0.3f, 0.9f);
+        run.Run.Step(60);
+        Assert.False(wing.Object.ActiveSelf);
+    }
+
     private static Part2D_CPI AddPart(SceneBuilder s, CarController car, string name, Vector2 at)
     {
         var part = SideViewRun.Put(s, name, car.Object, at, Vector2.One, "carPart2D");
