@@ -111,7 +111,11 @@ internal sealed class Closeups : Component
         }
         var moment = Choose();
         if (moment != _moment)
-            (_moment, _from, _part) = (moment, _now, moment == Moment.Drawing ? 1 : 0);
+        {
+            // From the driver's seat it would come out through the side of the vehicle.
+            var isCut = moment == Moment.Drawing || _moment == Moment.Seat;
+            (_moment, _from, _part) = (moment, _now, isCut ? 1 : 0);
+        }
         lamp.Enabled = moment == Moment.Leap;
         _part = Math.Min(_part + Time.RealDelta / (moment == Moment.None ? BackTime : SwingTime), 1);
         var middle = followed.Position + Vector3.Transform(Middle, followed.Rotation) - Middle;
@@ -149,7 +153,7 @@ internal sealed class Closeups : Component
         return new(180 + MathF.Atan2(eye.X, eye.Z) * Maths.ToDegrees, -new Vector2(eye.X, eye.Z).Length(), eye.Y, look, CockpitView.View, 0);
     }
 
-    private Shot Near(Shot shot) => shot with { Eye = shot.Eye * distance };
+    private Shot Near(Shot shot) => shot with { Eye = shot.Eye * (distance * view.Room) };
 
     /// <summary>Inside the course, with a free view.</summary>
     private Aspect Beside(Shot shot, Vector3 middle)

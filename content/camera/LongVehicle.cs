@@ -7,4 +7,7 @@ internal sealed class LongVehicle : Component
     public Vector3 placeOnSlope = RunView.OnSlope.Place;
 
     public Vector3 placeInAir = CameraRig.InAir.Place;
+
+    /// <summary>Of all views from beside it, as a share of those of a car.</summary>
+    public float distance = 1;
 }

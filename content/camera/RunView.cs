@@ -46,6 +46,9 @@ internal sealed class RunView : Component
     /// <summary>While a bonus run waits: mostly for a drawing.</summary>
     public Framing beforeBonus = WhileDrawing;
 
+    /// <summary>What a long vehicle needs, as a share of a car's.</summary>
+    public float Room { get; private set; } = 1;
+
     /// <summary>How much of the picture's height is to be seen, in degrees.</summary>
     public float View { get; private set; } = CameraRig.AtStart.View;
 
@@ -94,6 +97,7 @@ internal sealed class RunView : Component
             return;
         _vehicle = rig.targetRigid;
         var own = _vehicle.OrNone()?.Get<LongVehicle>();
+        Room = own?.distance ?? 1;
         _onSlope = OnSlope with { Place = own?.placeOnSlope ?? OnSlope.Place };
         _inAir = CameraRig.InAir with { Place = own?.placeInAir ?? CameraRig.InAir.Place };
     }

@@ -17,6 +17,7 @@ internal sealed record OwnVehicle(CarSettings Entry, CarShape Shape, CarHandling
         {
             // Farther away and higher, so that it does not hide the target.
             var view = vehicle.Object.Add<LongVehicle>();
+            view.distance = Room;
             view.placeOnSlope = RunView.OnSlope.Place * Room;
             view.placeInAir = CameraRig.InAir.Place * Room + new Vector3(0, 0, 2.6f * (Room - 1));
         }

@@ -35,6 +35,20 @@ internal sealed class CanyonCourse() : Course("Canyon")
 
     protected override Landscape Land { get; } = new() { Height = HeightAt, Paint = Ground, Mountains = static (middle, _, _) => LayerAt(middle.Y), To = new Vector2(150, FarEnd) };
 
+    protected override (GroundCover, float, float)[] Covers { get; } = [(Floor, 0, 550)];
+
+    /// <summary>Of a river that comes once a year.</summary>
+    private static readonly GroundCover Floor = new("canyon floor", static pen =>
+    {
+        pen.Tracks(Color.Hex("D9AE78"), -2, 1.4f, 5, 0);
+        pen.ScatterBeside(14, 2, 30, at => pen.Patch(pen.One(Layers[0], Color.Hex("F3DFB4"), Layers[4]), at, pen.Chance(1.4f, 4.2f), 1));
+        pen.ScatterBeside(3, 2, 14, at => pen.Puddle(at, pen.Chance(0.8f, 1.7f), Layers[0]));
+        pen.ScatterBeside(60, 2, 31, at => pen.Stone(at, pen.Chance(0.2f, 0.9f), pen.One(Layers[1], Layers[3], Layers[4])));
+        pen.ScatterBeside(80, 3, 31, at => pen.Tuft(at, pen.Chance(0.4f, 1), Color.Hex("8A9A3E")));
+        for (var i = 0; i < 6; i++)
+            pen.Put(DesertThings.Cactus, new((i % 2 * 2 - 1) * (12.5f + i % 3 * 3), i * 8.3f + 3), 0.9f, Layers[0], i * 60, 0.55f);
+    });
+
     /// <summary>Walls in steps.</summary>
     private static float HeightAt(float x, float z)
     {

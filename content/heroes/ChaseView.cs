@@ -1,14 +1,18 @@
-using static Game.CameraMove;
-
 namespace GameContent;
 
 /// <summary>
-/// Follows a hero through the air, near and low behind him: from there he sees where he goes. The rig, which would turn
-/// away from that, has the picture again as soon as he touches something.
+/// Follows a hero through the air, near and low behind him: from there he sees where he goes. It stays with him when
+/// he has touched something; the rig would turn away from him, and see him from far above.
 /// </summary>
 internal sealed class ChaseView : Component
 {
     private static readonly Shot Behind = new(new(0, 3, -5.2f), new(0, -1.6f, 8), 68);
+
+    /// <summary>He has touched something.</summary>
+    private static readonly Shot Fallen = new(new(2, 2.9f, -5.6f), new(-0.5f, 0.5f, 3), 62);
+
+    /// <summary>How soon it comes after one who tumbles: his leaps and bounds are not to shake the picture.</summary>
+    private const float Calm = 9;
 
     /// <summary>Of the way there and back, each second.</summary>
     private const float Rate = 1.6f;
@@ -18,7 +22,8 @@ internal sealed class ChaseView : Component
 
     public CameraMove rig = null!;
 
-    private float _part;
+    private float _part, _fall;
+    private Vector3 _at;
 
     // Stands behind the rig on its object, so it has the last word.
     protected override void LateStep()
@@ -26,15 +31,20 @@ internal sealed class ChaseView : Component
         var (eye, mount) = (rig.Cam.Transform, rig.Cam.Transform.Parent!);
         (mount.LocalPosition, mount.LocalRotation) = (Vector3.Zero, Quaternion.Identity);
         var hero = NewCarCounterManager.Instance?.CarScript.OrNone()?.ragdollController.OrNone();
-        var flies = rig.cameraState is State.jump or State.flying && hero is { ragdollEnabled: true, physicRagdollEnabled: false } && hero.Transform.Position.Z > Clear;
-        _part = Maths.MoveTowards(_part, flies ? 1 : 0, Rate * Time.Delta);
-        var part = _part * _part * (3 - 2 * _part);
+        var hasFallen = hero is { physicRagdollEnabled: true };
+        var isSeen = hero is { ragdollEnabled: true } && (hasFallen || hero.Transform.Position.Z > Clear);
+        _part = Maths.MoveTowards(_part, isSeen ? 1 : 0, Rate * Time.Delta);
+        _fall = Maths.MoveTowards(_fall, hasFallen ? 1 : 0, Rate * Time.Delta);
+        var (part, fall) = (Even(_part), Even(_fall));
         var seen = rig.Cam.FieldOfView;
-        rig.Cam.Zoom = MathF.Tan(seen * Maths.ToRadians / 2) / MathF.Tan(Maths.Lerp(seen, Behind.View, part) * Maths.ToRadians / 2);
+        rig.Cam.Zoom = MathF.Tan(seen * Maths.ToRadians / 2) / MathF.Tan(Maths.Lerp(seen, Maths.Lerp(Behind.View, Fallen.View, fall), part) * Maths.ToRadians / 2);
         if (part <= 0 || rig.target.OrNone() is not { } followed)
             return;
-        var place = Maths.Lerp(eye.Position, followed.Position + Behind.Eye, part);
-        mount.Rotation = Maths.Slerp(eye.Rotation, Behind.Rotation, part) * Quaternion.Inverse(CameraRig.Down);
+        _at = hasFallen ? Maths.Lerp(_at, followed.Position, 1 - MathF.Exp(-Calm * Time.Delta)) : followed.Position;
+        var place = Maths.Lerp(eye.Position, _at + Maths.Lerp(Behind.Eye, Fallen.Eye, fall), part);
+        mount.Rotation = Maths.Slerp(eye.Rotation, Maths.Slerp(Behind.Rotation, Fallen.Rotation, fall), part) * Quaternion.Inverse(CameraRig.Down);
         mount.Position += place - eye.Position;
+
+        static float Even(float way) => way * way * (3 - 2 * way);
     }
 }

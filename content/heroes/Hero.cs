@@ -149,7 +149,10 @@ internal static class Hero
             band.Colors = new ColorGradient((0, Color.White.WithAlpha(0.7f)), (1, Color.White.WithAlpha(0)));
         }
         var smoke = s.Object("Wake", hero.Object, new Vector3(0, 0, -0.8f), new Vector3(0, 180, 0));
-        hero.particlesOnInput = [EffectLooks.ShowSmoke(smoke, Palette.Yellow)];
+        var wake = EffectLooks.ShowSmoke(smoke, Palette.Yellow);
+        // Gone before the camera comes through it: who dives has it above him.
+        wake.Look = wake.Look with { Life = (0.16f, 0.3f), SizeOverLife = Curve.Line(0, 0.6f, 1, 1.3f) };
+        hero.particlesOnInput = [wake];
     }
 
     private static Mesh Plate => ContentStore.Shared("mesh hero plate", static () =>

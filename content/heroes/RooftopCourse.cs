@@ -31,6 +31,8 @@ internal sealed class RooftopCourse() : Course("Rooftop")
 
     protected override bool BeginsOnPad => false;
 
+    protected override (GroundCover, float, float)[] Covers { get; } = [(Plaza.OldTown, 0, 500)];
+
     protected override Landscape Land { get; } = new() { Height = static (_, z) => Rise(z), Paint = Street, To = new Vector2(150, FarEnd) };
 
     private static Color Street(Vector3 at) => Math.Abs(at.X) < 9 ? Color.Hex("6F6C86") : Relief.At(at.X * 0.05f, at.Z * 0.05f, 71) > 0.2f ? Color.Hex("8E89A0") : Color.Hex("A39CB0");

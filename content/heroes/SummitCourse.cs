@@ -33,6 +33,23 @@ internal sealed class SummitCourse() : Course("Summit")
 
     protected override Landscape Land { get; } = new() { Height = HeightAt, Paint = Ground, Mountains = Peaks, To = new Vector2(150, FarEnd) };
 
+    protected override (GroundCover, float, float)[] Covers { get; } = [(Glacier, 0, 550)];
+
+    private static readonly GroundCover Glacier = new("glacier", static pen =>
+    {
+        pen.Tracks(Color.Hex("A9C8EA"), -4, 0.25f, 4.5f, 3);
+        pen.Tracks(Color.Hex("A9C8EA"), 7, 0.25f, -3, 3);
+        pen.ScatterBeside(12, 2, 30, at => pen.Patch(pen.One(Palette.Snow, Shade), at, pen.Chance(1.4f, 4), 0));
+        pen.ScatterBeside(9, 3, 30, at =>
+        {
+            pen.Patch(Color.Hex("7FC4EE"), at, pen.Chance(1.2f, 2.6f), 1, 1.6f);
+            pen.Bar(Palette.White, at, new(0.2f, 2.4f), pen.Chance(0, 180), 2);
+        });
+        pen.ScatterBeside(26, 9, 31, at => pen.Stone(at, pen.Chance(0.3f, 1.1f), pen.One(Palette.RockDark, Palette.Rock, Palette.Snow)));
+        for (var i = 0; i < 8; i++)
+            pen.Put(i % 4 == 0 ? WinterThings.Pole : WinterThings.Pine(i, false), new((i % 2 * 2 - 1) * (13.5f + i % 3 * 4), i * 6.2f + 3), 0.9f, Color.Hex("B9D2EE"), i * 60, 0.5f + i % 3 * 0.12f);
+    });
+
     private static float HeightAt(float x, float z)
     {
         var rough = Relief.Rough(x * 0.02f, z * 0.02f, 51);

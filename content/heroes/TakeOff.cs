@@ -24,6 +24,7 @@ internal static class TakeOff
     {
         const int count = 14;
         var coins = s.Object("Coins", scenery);
+        coins.Add<ClearView>();
         for (var i = 0; i < count; i++)
         {
             var way = 0.2f + 0.62f * i / (count - 1);

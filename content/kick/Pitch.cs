@@ -52,9 +52,12 @@ internal abstract class Pitch(string name) : ThrowPlace(name)
     /// <summary>Whom the ball meets, flies.</summary>
     private void AddWall(SceneBuilder s)
     {
+        var wall = s.Object("Wall");
+        // As soon as the ball is past it.
+        wall.Add<ClearView>().near = 8.3f;
         for (var i = 0; i < 5; i++)
         {
-            var player = s.Put("Player", Blocker(i), Paints.Matte, null, new Vector3((i - 2) * 1.15f, 0.9f, WallAt));
+            var player = s.Put("Player", Blocker(i), Paints.Matte, wall, new Vector3((i - 2) * 1.15f, 0.9f, WallAt));
             player.Add<BoxCollider>().Size = new Vector3(0.7f, 1.8f, 0.4f);
             player.Add<Body>().Mass = 4;
             var prop = player.Add<KinematicRigid>();

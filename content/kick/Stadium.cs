@@ -5,6 +5,14 @@ internal sealed class Stadium() : Pitch("Stadium")
 {
     public override (float Distance, Daylight Light)[] Levels => [(28, Daylight.Noon), (36, Daylight.Evening), (44, Daylight.Dusk)];
 
+    private static readonly GroundCover Turf = new("turf", static pen =>
+    {
+        for (var i = 0; i < 10; i++)
+            pen.Field(i % 2 == 0 ? Palette.Grass : Palette.GrassLight, -20, i * 5, 20, (i + 1) * 5);
+        pen.ScatterBeside(70, 0.5f, 20, at => pen.Tuft(at, pen.Chance(0.12f, 0.3f), Palette.GrassDark));
+        pen.ScatterBeside(14, 1, 20, at => pen.Patch(Palette.GrassDark, at, pen.Chance(0.2f, 0.6f), 0));
+    });
+
     public override Sprite Picture(int level) =>
         PlacePicture.Of(Name, level, Palette.Grass, Palette.GrassDark, (Plants.Round(0), new(-0.2f, 0, 0.62f), 0.1f), (Balls.Of(0), new(0, 0.12f, -0.5f), 0.4f));
 
@@ -22,6 +30,7 @@ internal sealed class Stadium() : Pitch("Stadium")
             To = new(150, 300),
         };
         Dressing.Ground(s, "stadium", land, scenery);
+        Turf.Lay(s, scenery, -50, 50);
         s.Put("Lines", s.Shared("mesh stadium lines", Lines), Paints.Matte, scenery);
         Dressing.Wood(s, "stadium", land, scenery, 500, 40);
         Dressing.Clouds(s, scenery, new Vector3(0, 0, 60));

@@ -7,7 +7,7 @@ internal sealed class ClearView : Component
     private const float Crash = 5.2f;
 
     /// <summary>What is nearer to the eye would fill the picture.</summary>
-    private const float Near = 5;
+    public float near = 5;
 
     /// <summary>Around the line of sight.</summary>
     public float room = 1.7f;
@@ -33,7 +33,7 @@ internal sealed class ClearView : Component
                 continue;
             var to = part.Transform.Position + Vector3.UnitY * middle - eye;
             var ahead = Vector3.Dot(to, sight);
-            part.Enabled = to.Length() > Near && (ahead > way - Crash + room || ahead < -room || (to - sight * ahead).Length() > room);
+            part.Enabled = to.Length() > near && (ahead > way - Crash + room || ahead < -room || (to - sight * ahead).Length() > room);
         }
     }
 }

@@ -15,6 +15,9 @@ internal static class Striker
     private const float Drawn = 78;
     private const float Through = -38;
 
+    /// <summary>Drawn up out of the picture before the camera follows the one it has struck.</summary>
+    private static readonly Vector3 Gone = new(0, 16, 0);
+
     /// <param name="back">Of the one it strikes.</param>
     /// <param name="things">They hang down from the origin: one for each button before the run.</param>
     public static AnimationBeginningGame Put(SceneBuilder s, Vector3 back, params ReadOnlySpan<Mesh> things)
@@ -24,7 +27,8 @@ internal static class Striker
         HitObjects.Put(s, arm, things);
         var clips = root.Add<ClipPlayer>();
         clips.PlayAutomatically = false;
-        clips.AddClip(new AnimationClip("strike").Turn(Arm, (0, Angle(Ready)), (Meets * 0.5f, Angle(Drawn)), (Meets, Angle(0)), (Meets + 0.08f, Angle(Through)), (Meets + 0.5f, Angle(Through * 0.6f)), (Meets + 1.1f, Angle(0))));
+        clips.AddClip(new AnimationClip("strike").Turn(Arm, (0, Angle(Ready)), (Meets * 0.5f, Angle(Drawn)), (Meets, Angle(0)), (Meets + 0.08f, Angle(Through)))
+            .Move(Arm, (0, default), (Meets + 0.05f, default), (Meets + 0.2f, Gone)));
         var opening = root.Add<AnimationBeginningGame>();
         (opening.animation, opening.actionTime, opening.clipType, opening.onJumpEventDelay) = (clips, Meets, ClipType.hitbyCar, 0);
         var dust = EffectLooks.Impact(s.Object("Dust", root, new Vector3(0, -Length, 0.3f)), Palette.Yellow);

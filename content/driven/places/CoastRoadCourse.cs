@@ -13,13 +13,18 @@ internal sealed class CoastRoadCourse() : MegaRampCourse("Coast road")
 
     public override Islet Islet => new(Sand, Mint, (SeaThings.Palm(0), new(-0.4f, 0, 0.6f), 0.09f), (SeaThings.Palm(1), new(0.4f, 0, 0.6f), 0.09f), (SeaThings.Umbrella(1), new(0.15f, 0, -0.6f), 0.09f));
 
-    public override float[] Targets => [420, 500, 565, 580, 595, 610];
+    public override float[] Targets => [405, 545, 600, 610, 620, 630];
 
     protected override Color Asphalt => Color.Hex("8C86B8");
 
+    protected override Color Covered => Color.Hex("F2CFA0");
+
     protected override Func<Vector3, Color> Ground => static at => at.Y < 2.2f && Math.Abs(at.X) > 40 ? Mint : Relief.At(at.X * 0.05f, at.Z * 0.05f, 122) > 0.2f ? Color.Hex("FFD3B0") : Sand;
 
-    protected override PropKit Props => PropKit.Yard;
+    protected override PropKit Props => RoadThings.Picnic;
+
+    /// <summary>Sand that the wind has brought.</summary>
+    protected override float Gravel => 30;
 
     protected override void DressLand(SceneBuilder s, SceneObject scenery)
     {

@@ -6,6 +6,7 @@ internal abstract class MegaRampCourse(string name) : OwnPlace(name)
     private const float Top = 29;
     private const float Begin = 46;
     private const float RoadWidth = 15;
+    private const float Dam = 0.7f;
 
     public override float[] Targets => [330, 400, 460, 500, 540, 570];
 
@@ -21,16 +22,24 @@ internal abstract class MegaRampCourse(string name) : OwnPlace(name)
 
     protected override int RampCoins => 14;
 
-    /// <summary>How far the road swings to each side.</summary>
+    /// <summary>How far the road swings to each side, more and more: those who have just landed are to find it.</summary>
     protected virtual float Bends => 0;
 
+    /// <summary>From bend to bend. Every target stands between two.</summary>
+    private float BendLength => Targets[1] - Targets[0];
+
+    /// <summary>What lies on the level part of the road takes so many metres a second each second: who comes down later rolls farther.</summary>
+    protected abstract float Gravel { get; }
+
     protected abstract Color Asphalt { get; }
+
+    protected abstract Color Covered { get; }
 
     protected abstract Func<Vector3, Color> Ground { get; }
 
     protected override Landscape Land => new() { Height = HeightAt, Paint = Ground, Hills = Ground, From = new Vector2(-150, -262.5f), To = new Vector2(150, FarEnd) };
 
-    private float MiddleAt(float z) => Bends * Maths.Clamp01((z - Foot) / 60) * MathF.Sin((z - Foot) * 0.028f);
+    private float MiddleAt(float z) => Bends * Maths.Clamp((z - Foot) / 180, 0, 1) * MathF.Sin((z - Targets[0]) / BendLength * MathF.PI);
 
     private float RoadAt(float z)
     {
@@ -46,7 +55,7 @@ internal abstract class MegaRampCourse(string name) : OwnPlace(name)
     {
         var aside = Maths.Clamp01((Math.Abs(x - MiddleAt(z)) - RoadWidth / 2 - 3) / 26);
         var hills = (3 + 6 * Relief.Rough(x * 0.013f, z * 0.013f, 121)) * Maths.Clamp01((Math.Abs(x) - 34) / 40);
-        return Maths.Lerp(RoadAt(z) - 0.7f, hills, aside) + Rise(z);
+        return Maths.Lerp(RoadAt(z) - Dam, hills, aside) + Rise(z);
     }
 
     protected override void Dress(SceneBuilder s, SceneObject scenery)
@@ -55,11 +64,14 @@ internal abstract class MegaRampCourse(string name) : OwnPlace(name)
         for (var z = Begin - 2; z <= FarEnd - 20; z += 4)
             line.Add(new Vector3(MiddleAt(z), RoadAt(z) + Rise(z), z));
         var road = s.Put("Road", s.Shared($"mesh road {Name}", () => Road(line)), Paints.Matte, scenery).WithoutShadow();
-        road.Add<MeshCollider>().Mesh = s.Shared($"mesh road {Name}", () => Road(line));
+        // Only its surface: a heavy vehicle comes down deeper than a road is thick, and would hang on the lower side.
+        road.Add<MeshCollider>().Mesh = s.Shared($"mesh road {Name} solid", () => new MeshBuilder().Ribbon([.. line], RoadWidth).Build("road solid"));
         var path = s.Object("Path", scenery).Add<RacePath>();
         for (var i = 0; i < line.Count; i += 3)
             path.wayPoints.Add(line[i]);
         path.CreateSpline();
+        var hold = path.Object.Add<RoadHold>();
+        (hold.gravelFrom, hold.gravel) = (Foot, Gravel);
         AddHills(s, scenery, () => Land.Ring(Name + " ring", 150));
         Dressing.Clouds(s, scenery, new Vector3(0, 20, 250));
         DressLand(s, scenery);
@@ -71,7 +83,11 @@ internal abstract class MegaRampCourse(string name) : OwnPlace(name)
     {
         var mesh = new MeshBuilder(1201) { Variation = 0.02f };
         var points = line.ToArray();
-        mesh.Ribbon(points, RoadWidth, 0.5f, i => i % 2 == 0 ? Asphalt : Color.Lerp(Asphalt, Color.White, 0.06f));
+        mesh.Ribbon(points, RoadWidth, Dam, i =>
+        {
+            var color = points[i].Z >= Foot ? Covered : Asphalt;
+            return i % 2 == 0 ? color : Color.Lerp(color, Color.White, 0.06f);
+        });
         foreach (var (x, width) in (ReadOnlySpan<(float, float)>)[(0, 0.35f), (-RoadWidth / 2 + 0.6f, 0.8f), (RoadWidth / 2 - 0.6f, 0.8f)])
             for (var i = 0; i + 1 < points.Length; i++)
             {
@@ -85,9 +101,7 @@ internal abstract class MegaRampCourse(string name) : OwnPlace(name)
 
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
     {
-        // What lies on the road takes the speed of those who have too little.
-        PropField.Lay(s, goal, -110, -40);
-        PropField.Build(s, goal, new Vector3(0, 0, -30), 2, Props);
+        PropField.Build(s, goal, new Vector3(0, 0, -30), 4, Props);
         Stands.Frame(s, goal, RoadWidth / 2 + 6, -40, 3);
     }
 }

@@ -12,17 +12,21 @@ internal sealed class PassCourse() : MegaRampCourse("Pass")
 
     public override Islet Islet => new(Heather, Moss, (Plants.Pine(0), new(-0.4f, 0, 0.6f), 0.08f), (Plants.Pine(1), new(0.3f, 0, 0.62f), 0.08f), (Plants.Rock(1), new(0.15f, 0, -0.6f), 0.14f));
 
-    public override float[] Targets => [260, 320, 380, 420, 460, 500];
+    public override float[] Targets => [362, 422, 482, 542, 602, 662];
 
     protected override float Foot => 225;
 
-    protected override float Bends => 13;
+    protected override float Bends => 8;
 
     protected override Color Asphalt => Color.Hex("5A5F70");
 
+    protected override Color Covered => Color.Hex("A8988A");
+
     protected override Func<Vector3, Color> Ground => static at => Relief.At(at.X * 0.04f, at.Z * 0.04f, 123) switch { > 0.2f => Color.Hex("B878D2"), < -0.3f => Moss, _ => Heather };
 
-    protected override PropKit Props => PropKit.Yard;
+    protected override PropKit Props => RoadThings.Rockfall;
+
+    protected override float Gravel => 15;
 
     protected override void DressLand(SceneBuilder s, SceneObject scenery)
     {

@@ -70,7 +70,7 @@ internal static class OwnVehicles
     public static OwnVehicle Cabrio => new(
         new() { name = "Cabrio", displayNameKey = "vehicle_classic", weight = 1000 },
         CarShapes.Breeze with { Name = "cabrio", Length = 4.5f, Paint = Color.Hex("5FE0C4"), Accent = Palette.White, Hub = Palette.White, FrontAxle = 1.4f, RearAxle = -1.36f },
-        new() { Travel = 0.5f, Frequency = 7, Lean = 14, Drift = 8, Engine = (ClipType.engineLoopMedium, 0.45f, 2.4f) })
+        new() { Travel = 0.5f, Frequency = 7, Fragility = 1.2f, Lean = 14, Drift = 8, Engine = (ClipType.engineLoopMedium, 0.45f, 2.4f) })
     {
         Equip = RollOn,
     };
@@ -78,7 +78,7 @@ internal static class OwnVehicles
     public static OwnVehicle Hauler => new(
         new() { name = "Hauler", displayNameKey = "vehicle_hauler", weight = 2200, itsWideVehicle = true },
         HaulerArt.Shape,
-        new() { Travel = 0.55f, Frequency = 7, Damping = 0.7f, CenterOfMass = new(0.7f, 0.1f), StartTorque = 9000, WheelMass = 40, Lean = 10, Drift = 7, Engine = (ClipType.engineLoop, 0.36f, 2.2f), Honks = true })
+        new() { Travel = 0.55f, Frequency = 11, Damping = 0.9f, CenterOfMass = new(0.7f, 0.1f), StartTorque = 9000, WheelMass = 40, Fragility = 0.9f, Lean = 10, Drift = 7, Engine = (ClipType.engineLoop, 0.36f, 2.2f), Honks = true })
     {
         Room = 1.4f,
         Equip = RollOn,

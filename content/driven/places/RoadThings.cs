@@ -1,0 +1,37 @@
+namespace GameContent;
+
+/// <summary>What lies on the roads below the highest ramps.</summary>
+internal static class RoadThings
+{
+    private static readonly Color Stone = Color.Hex("8C90A6");
+
+    /// <summary>Somebody's picnic on the beach.</summary>
+    public static PropKit Picnic => new(CoolBox, [Sundae(0), Sundae(1), Sundae(2)], SandCastle) { HasSteel = false, Pieces = [Palette.White, Palette.Pink, Color.Hex("6FE0C8"), Palette.Yellow] };
+
+    /// <summary>What came down the mountain at night.</summary>
+    public static PropKit Rockfall => new(Boulder, [Log, Log, Log], Things.Cone) { HasSteel = false, Pieces = [Stone, Palette.Rock, Palette.Wood, Palette.WoodLight] };
+
+    private static Mesh CoolBox => ContentStore.Shared("mesh cool box", static () => new MeshBuilder(1601) { Variation = 0.02f }.Build("cool box", static mesh =>
+    {
+        mesh.Paint(Palette.Pink).Box(new(0, -0.08f, 0), new(0.94f, 0.76f, 0.8f), 0.07f).Paint(Palette.White).Box(new(0, 0.37f, 0), new(0.98f, 0.18f, 0.84f), 0.06f).Box(new(0, -0.08f, -0.41f), new(0.4f, 0.34f, 0.03f));
+        mesh.Paint(Color.Hex("2FBFA8")).Box(new(0, -0.08f, -0.43f), new(0.24f, 0.08f, 0.03f)).Box(new(0, -0.08f, -0.43f), new(0.08f, 0.24f, 0.03f));
+    }));
+
+    /// <summary>As large as a barrel.</summary>
+    private static Mesh Sundae(int kind) => ContentStore.Shared($"mesh sundae {kind}", () => new MeshBuilder((ulong)(1602 + kind)) { Variation = 0.03f }.Build($"sundae {kind}", mesh =>
+    {
+        var ice = kind == 0 ? Palette.Pink : kind == 1 ? Color.Hex("8FE8D0") : Color.Hex("FFE9A8");
+        mesh.Paint(Color.Hex("E3A65C")).Cylinder(new(0, -0.55f, 0), 0.2f, 0.62f, 10, 0.38f).Paint(Palette.WoodLight).Cylinder(new(0, 0.02f, 0), 0.4f, 0.09f, 10);
+        mesh.Paint(ice).Blob(new(0, 0.2f, 0), new Vector3(0.37f, 0.27f, 0.37f), 0.03f).Paint(Palette.White).Blob(new(0.03f, 0.4f, 0), 0.2f, 0.03f).Paint(Palette.CarRed).Blob(new(0.03f, 0.58f, 0), 0.08f, 0, 0);
+    }));
+
+    private static Mesh SandCastle => ContentStore.Shared("mesh sand castle", static () => new MeshBuilder(1605) { Variation = 0.04f }
+        .Paint(Color.Hex("E9BE82")).Cylinder(default, 0.34f, 0.4f, 10, 0.28f).Cylinder(new(0, 0.4f, 0), 0.2f, 0.24f, 8, 0.16f).Paint(Palette.Cyan).Triangle(new(0, 1, 0), new(0.3f, 0.9f, 0), new(0, 0.8f, 0)).Triangle(new(0, 1, 0), new(0, 0.8f, 0), new(0.3f, 0.9f, 0))
+        .Paint(Palette.Wood).Rod(new(0, 0.6f, 0), new(0, 1, 0), 0.02f, 4).Build("sand castle"));
+
+    private static Mesh Boulder => ContentStore.Shared("mesh boulder", static () =>
+        new MeshBuilder(1606) { Variation = 0.1f }.Build("boulder", static mesh => mesh.Paint(Stone).Blob(default, 0.54f, 0.14f).Paint(Color.Hex("4E8A7A")).Blob(new(0.05f, 0.34f, -0.1f), new Vector3(0.3f, 0.18f, 0.3f), 0.1f, 0)));
+
+    private static Mesh Log => ContentStore.Shared("mesh log", static () =>
+        new MeshBuilder(1607) { Variation = 0.07f }.Build("log", static mesh => mesh.Paint(Palette.Wood).Cylinder(new(0, -0.55f, 0), 0.36f, 1.1f, 9).Paint(Color.Hex("EBC08A")).Cylinder(new(0, 0.55f, 0), 0.3f, 0.02f, 9).Cylinder(new(0, -0.57f, 0), 0.3f, 0.02f, 9)));
+}
