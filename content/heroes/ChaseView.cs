@@ -20,10 +20,16 @@ internal sealed class ChaseView : Component
     /// <summary>So far from the edge nothing is between him and the camera.</summary>
     private const float Clear = 8;
 
+    /// <summary>Above the edge until it is past that, and how fast it comes down after him then: it must not go through.</summary>
+    private const float OverEdge = 2.2f;
+    private const float Edge = 3;
+    private const float Descent = 34;
+
     public CameraMove rig = null!;
 
     private float _part, _fall;
     private Vector3 _at;
+    private float _least = float.NegativeInfinity;
 
     // Stands behind the rig on its object, so it has the last word.
     protected override void LateStep()
@@ -38,11 +44,18 @@ internal sealed class ChaseView : Component
         var (part, fall) = (Even(_part), Even(_fall));
         var seen = rig.Cam.FieldOfView;
         rig.Cam.Zoom = MathF.Tan(seen * Maths.ToRadians / 2) / MathF.Tan(Maths.Lerp(seen, Maths.Lerp(Behind.View, Fallen.View, fall), part) * Maths.ToRadians / 2);
-        if (part <= 0 || rig.target.OrNone() is not { } followed)
+        if (rig.target.OrNone() is not { } followed)
             return;
         _at = hasFallen ? Maths.Lerp(_at, followed.Position, 1 - MathF.Exp(-Calm * Time.Delta)) : followed.Position;
         var place = Maths.Lerp(eye.Position, _at + Maths.Lerp(Behind.Eye, Fallen.Eye, fall), part);
-        mount.Rotation = Maths.Slerp(eye.Rotation, Maths.Slerp(Behind.Rotation, Fallen.Rotation, fall), part) * Quaternion.Inverse(CameraRig.Down);
+        if (hero is not { ragdollEnabled: true })
+            _least = followed.Position.Y + OverEdge;
+        else if (place.Z > Edge)
+            _least -= Descent * Time.Delta;
+        if (hero is { ragdollEnabled: true })
+            place.Y = Math.Max(place.Y, _least);
+        if (part > 0)
+            mount.Rotation = Maths.Slerp(eye.Rotation, Maths.Slerp(Behind.Rotation, Fallen.Rotation, fall), part) * Quaternion.Inverse(CameraRig.Down);
         mount.Position += place - eye.Position;
 
         static float Even(float way) => way * way * (3 - 2 * way);

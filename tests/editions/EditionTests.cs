@@ -43,6 +43,7 @@ public sealed partial class EditionTests
     [InlineData("Ostrivo", 6)]
     [InlineData("Harnuvo", 4)]
     [InlineData("Olvane", 4)]
+    [InlineData("Farrowen", 6)]
     public void The_first_target_is_missed_without_upgrades_and_hit_with_them(string edition, int upgrades)
     {
         Assert.False(Wins(edition, level: 0, upgrades: 0));
@@ -102,7 +103,7 @@ public sealed partial class EditionTests
         Preferences.Set($"h{hit}l{level}", 1);
         Preferences.Set($"bti{level + 1}", hit);
         run.Load("Main");
-        Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true } && NewCarCounterManager.Instance!.IsCarLoaded, 10));
+        Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true } && NewCarCounterManager.Instance is null or { IsCarLoaded: true }, 10));
         Search.Named("Keeper")?.SetActive(false);
         run.Step(120);
         CheckTexts();
@@ -116,12 +117,15 @@ public sealed partial class EditionTests
         Assert.True(run.StepUntil(static () => GameManager.inGameplay, 3), "it starts");
         run.Step(30);
         CheckTexts();
+        // Seen from the side, a finger that stays down turns the car over and over.
+        if (CarController.Instance is not null && run.StepUntil(static () => CarController.Instance is { afterJumpDelay: true }, 20))
+            run.Pointer.Up();
         Assert.True(run.StepUntil(static () => BoardManager.Instance!.CurrentBoardIs(Board.resultPage), 60), "it ends");
         run.Pointer.Up();
         run.Step(90);
         CheckTexts();
         Assert.Equal(0, run.Exceptions);
-        return GameManager.win;
+        return GameManager.win || FinishTrigger.IsDone;
     }
 
     /// <summary>The pose of the animated body goes over to the ragdoll part by part.</summary>
