@@ -13,7 +13,7 @@ internal static class DrivenGames
         [MultiProjectTypeEnum.Wendral] = static () => new(new ReefCourse(), OwnVehicles.Submarine),
         [MultiProjectTypeEnum.Gorvatch] = static () => new(new HarvestCourse(), OwnVehicles.SchoolBus),
         [MultiProjectTypeEnum.Pellamar] = static () => new(new CoastRoadCourse(), OwnVehicles.Cabrio),
-        [MultiProjectTypeEnum.Ithrane] = static () => new(new PassCourse(), OwnVehicles.Hauler),
+        [MultiProjectTypeEnum.Ithrane] = static () => new(new PassCourse(), OwnVehicles.Tanker),
     };
 
     public static bool Has(MultiProjectTypeEnum edition) => All.ContainsKey(edition);

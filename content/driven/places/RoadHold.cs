@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Helps the steering of whoever rolls along a road: what he runs into is not to push him off it.</summary>
+/// <summary>Helps the steering of whoever comes down on a road: he stays on his wheels, and what he runs into does not push him off it.</summary>
 internal sealed class RoadHold : Component
 {
     /// <summary>Seconds to the place that he steers for.</summary>
@@ -11,12 +11,20 @@ internal sealed class RoadHold : Component
 
     private const float LeastSpeed = 4;
 
+    // Radians a second each second, toward standing upright.
+    private const float Righting = 70;
+    private const float Calm = 7;
+
     /// <summary>From there on gravel lies on the road. It takes so many metres a second each second.</summary>
     public float gravelFrom, gravel;
 
     protected override void PhysicsStep()
     {
-        if (NewCarCounterManager.Instance?.CarScript is not { braking: true } vehicle || RacePath.Ins is not { } road || vehicle.Rigid.Kinematic || vehicle.Rigid.Velocity.Z <= 0 || !vehicle.IsGrounded())
+        if (NewCarCounterManager.Instance?.CarScript is not { braking: true } vehicle || RacePath.Ins is not { } road || vehicle.Rigid.Kinematic || vehicle.Rigid.Velocity.Z <= 0)
+            return;
+        var spin = vehicle.Rigid.Spin;
+        vehicle.Rigid.Spin = spin + (Vector3.Cross(vehicle.Transform.Up, Vector3.UnitY) * Righting - spin with { Y = 0 } * Calm) * Time.Delta;
+        if (!vehicle.IsGrounded())
             return;
         var (at, speed) = (vehicle.Rigid.Position, vehicle.Rigid.Velocity);
         var wanted = speed.Z < LeastSpeed ? speed.X : (MiddleAt(road.wayPoints, at.Z + speed.Z * Foresight) - at.X) / Foresight;

@@ -78,11 +78,14 @@ internal static class OwnVehicles
     public static OwnVehicle Hauler => new(
         new() { name = "Hauler", displayNameKey = "vehicle_hauler", weight = 2200, itsWideVehicle = true },
         HaulerArt.Shape,
-        new() { Travel = 0.55f, Frequency = 11, Damping = 0.9f, CenterOfMass = new(0.7f, 0.1f), StartTorque = 9000, WheelMass = 40, Fragility = 0.9f, Lean = 10, Drift = 7, Engine = (ClipType.engineLoop, 0.36f, 2.2f), Honks = true })
+        new() { Travel = 0.55f, Frequency = 7, Damping = 0.7f, CenterOfMass = new(0.7f, 0.1f), StartTorque = 9000, WheelMass = 40, Lean = 10, Drift = 7, Engine = (ClipType.engineLoop, 0.36f, 2.2f), Honks = true })
     {
         Room = 1.4f,
         Equip = RollOn,
     };
+
+    /// <summary>Comes down from very high, and rolls on.</summary>
+    public static OwnVehicle Tanker => Hauler with { Handling = Hauler.Handling with { Frequency = 11, Damping = 0.9f, Fragility = 0.9f } };
 
     /// <summary>It lands on its wheels, keeps them and finds its way along the road.</summary>
     private static void RollOn(SceneBuilder s, RearWheelDrive vehicle)
