@@ -43,13 +43,14 @@ internal static class Clothes
 
     public static void Hang(SceneBuilder s, Transform[] bones)
     {
+        var body = bones[DriverBody.Hips].Parent!.Object;
         foreach (var piece in All)
         {
             foreach (var limb in piece.Limbs)
             {
-                var bone = Array.Find(bones, bone => bone.Object.Name == limb)!;
-                var thing = s.Put(piece.Type.ToString(), piece.Mesh, Paints.Matte, bone.Object);
-                thing.Layer = bone.Object.Layer;
+                var thing = s.Put(piece.Type.ToString(), piece.Mesh, Paints.Matte, body);
+                thing.Layer = body.Layer;
+                thing.Add<Worn>().limb = Array.Find(bones, bone => bone.Object.Name == limb);
                 thing.Add<OutfitItem>().itemType = piece.Type;
             }
         }

@@ -100,6 +100,8 @@ public sealed class GameplayAnimController : BehaviourSingleton<GameplayAnimCont
     protected override void OnDestroyed()
     {
         NewCarCounterManager.SelectedCarEvent -= SelectedCar;
+        if (NewCarCounterManager.Instance is { } roster)
+            roster.UpdateTemplateLoaderParent(roster.Transform, default, false);
         if (GameManager.Instance is { } game)
         {
             game.OnGameplayStart -= GameplayStart;

@@ -173,6 +173,7 @@ public sealed partial class NewCarCounterManager : Component
     protected override void OnCreated()
     {
         IsCarLoaded = false;
+        LevelSelectController.LevelLoadedEvent += LevelLoaded;
         templateLoader = Object.Add<TemplateLoader>();
         newCarBadge.OrNone()?.SetActive(false);
         var count = CarParameters.Length;
@@ -220,8 +221,22 @@ public sealed partial class NewCarCounterManager : Component
         CarManagerInitialized?.Invoke();
     }
 
+    private void LevelLoaded(string levelName, bool success, SceneObject[]? roots)
+    {
+        if (!success || !IsCarLoaded || SelectedCarSettings is not { } car)
+            return;
+        if (IsForcedVehicle && OverrideCar == None && car.name != LevelSelectController.Instance!.LoopLevelSettings.forcedHero)
+            SelectForcedCar(true);
+        // Some levels hang it on a way of their own, and take it along when they go.
+        else if (CarScript == null || useCustomPlayerSpawnPos)
+            ChangeCar(SelectedCarID, false);
+        else
+            SelectedCarEvent?.Invoke(car);
+    }
+
     protected override void OnDestroyed()
     {
+        LevelSelectController.LevelLoadedEvent -= LevelLoaded;
         CharacterManager.CharacterLoadedEvent -= CharacterLoaded;
         SocialController.IsSocialRewardClaimEvent -= UnlockCarBySocial;
         DisplayAppController.AppDisplayedEvent -= UnlockCarByCrossPromo;
