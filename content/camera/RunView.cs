@@ -21,6 +21,7 @@ internal sealed class RunView : Component
     private const float AirRate = 2.5f;
     private const float GroundRate = 0.8f;
     private const float DrawingRate = 2.5f;
+    private const float AtOnce = 1000;
 
     // The rig goes to a place above the vehicle: a glide, no jump.
     private const float GlideTime = 0.6f;
@@ -67,7 +68,7 @@ internal sealed class RunView : Component
         switch (rig.cameraState)
         {
             case State.startLiveOps:
-                Approach(beforeBonus, DrawingRate);
+                Approach(beforeBonus, Time.SinceLoad < 1 ? AtOnce : DrawingRate);
                 break;
             case State.start when GameManager.liveOps:
                 Approach(CameraRig.AtStart, DrawingRate);

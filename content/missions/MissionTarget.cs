@@ -6,6 +6,9 @@ internal sealed class MissionTarget : Component
     /// <summary>So far behind the target it is missed.</summary>
     private const float Behind = 40;
 
+    /// <summary>Nobody hits it any more who is so far behind it.</summary>
+    private const float Passed = 4;
+
     public Rising balloons = null!;
     public Collider missed = null!;
 
@@ -33,6 +36,14 @@ internal sealed class MissionTarget : Component
         var missed = s.Object("Missed", target, new Vector3(0, 0, Behind)).AddZone(new Vector3(600, 600, 6));
         missed.Object.Add<TriggerReset>();
         return missed;
+    }
+
+    protected override void FrameStep()
+    {
+        if (!missed.Enabled || !GameManager.inGameplay || RearWheelDrive.WorldPos.Z < Transform.Position.Z + Passed)
+            return;
+        Search.First<TargetTitle>()?.Say("try_again");
+        Enabled = false;
     }
 
     protected override void TriggerBegan(Collider other)

@@ -2,7 +2,7 @@ using Utils.Localizations;
 
 namespace GameContent;
 
-/// <summary>Says at the hit that the target is hit, in the largest words of a run. Scores wait until it is gone.</summary>
+/// <summary>Says at the hit that the target is hit, in the largest words of a run, or what became of a mission. Scores wait until it is gone.</summary>
 internal sealed class TargetTitle : Component
 {
     // Real seconds
@@ -18,6 +18,7 @@ internal sealed class TargetTitle : Component
     public UiText second = null!;
 
     private float _time;
+    private string? _key;
 
     public static void Build(SceneObject board, CanvasGroup scores)
     {
@@ -38,13 +39,18 @@ internal sealed class TargetTitle : Component
         }
     }
 
+    /// <summary>Once in a run.</summary>
+    public void Say(string key) => _key ??= key;
+
     protected override void FrameStep()
     {
         // Who has cured a patient has hit nothing.
-        if (!GameManager.win || _time > Shown || GameManager.liveOps && ClinicWay.IsHere)
+        if (GameManager.win && !(GameManager.liveOps && ClinicWay.IsHere))
+            Say(Scores.HasCurrent ? "yorvane_video_completed" : "mission_completed");
+        if (_key is null || _time > Shown)
             return;
         if (_time == 0)
-            Begin();
+            Begin(_key);
         _time += Time.RealDelta;
         // Springs in and overshoots a little.
         var size = 1 + 0.5f * MathF.Exp(-9 * _time) * MathF.Cos(22 * _time) - 1.5f * MathF.Exp(-30 * _time);
@@ -55,9 +61,9 @@ internal sealed class TargetTitle : Component
         scores.Alpha = 1;
     }
 
-    private void Begin()
+    private void Begin(string key)
     {
-        var words = LocalizeString.GetLocalizeOrReplaceKey(Scores.HasCurrent ? "yorvane_video_completed" : "mission_completed").ToUpperInvariant();
+        var words = LocalizeString.GetLocalizeOrReplaceKey(key).ToUpperInvariant();
         // The last word stands below; languages without spaces have one line.
         var cut = words.LastIndexOf(' ');
         (first.Text, second.Text) = cut < 0 ? ("", words) : (words[..cut], words[(cut + 1)..]);

@@ -297,6 +297,8 @@ public sealed partial class CameraMove : Component
         // Not from wherever the scene has it: the first pictures show the vehicle.
         if (target != null)
             Transform.Position = target.Position + deltaPos;
+        if (target != null && cameraState == State.startLiveOps)
+            Transform.Rotation = target.Rotation * Maths.FromEuler(rotationEulerLiveOps);
         Enabled = true;
     }
 
@@ -331,6 +333,9 @@ public sealed partial class CameraMove : Component
             _jumpPos = target!.Position;
         }
         cameraState = camState;
+        // A slow turn would lead through whatever stands beside the vehicle.
+        if (camState == State.startLiveOps)
+            _currentRotationEuler = rotationEulerLiveOps;
         if (camState == State.finish)
         {
             if (_triggerCount >= 1)
