@@ -1,7 +1,7 @@
 using System.Diagnostics;
 using System.Globalization;
-using GameContent;
 using Game;
+using GameContent;
 
 namespace Bench;
 

@@ -18,7 +18,7 @@ public static class Product
     /// <summary>Counts the builds that were published.</summary>
     public static string VersionCode { get; } = Version.Replace(".", "").TrimStart('0');
 
-    /// <summary>By name or by number.</summary>
+    /// <summary>Whether there is an edition of that name or number.</summary>
     public static bool HasEdition(string edition) =>
         Enum.TryParse<MultiProjectTypeEnum>(edition, ignoreCase: true, out var type) && Enum.IsDefined(type);
 

@@ -50,7 +50,7 @@ internal sealed class Closeups : Component
     /// <summary>How far the eye goes to the right of the course's middle.</summary>
     private const float Way = 15;
 
-    /// <summary>Of the eye above the ground.</summary>
+    /// <summary>Least height of the eye above the ground, in metres.</summary>
     private const float LeastHeight = 0.8f;
 
     /// <summary>Of the lamp that lights the face of a leaping vehicle: the sun stands behind it.</summary>
@@ -60,7 +60,7 @@ internal sealed class Closeups : Component
     public RunView view = null!;
     public Light lamp = null!;
 
-    /// <summary>Of the eye, as a share of that from a car.</summary>
+    /// <summary>Distance of the eye, as a share of that from a car.</summary>
     public float distance = 1;
 
     /// <summary>The menu waits for a drawing.</summary>

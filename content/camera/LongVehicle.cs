@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>On a vehicle that needs more room in the picture than others: while it rolls down, and in the air.</summary>
 internal sealed class LongVehicle : Component
 {
-    /// <summary>Of the camera on its rig.</summary>
+    /// <summary>Place of the camera on its rig while the vehicle is on the slope.</summary>
     public Vector3 placeOnSlope = RunView.OnSlope.Place;
 
     public Vector3 placeInAir = CameraRig.InAir.Place;

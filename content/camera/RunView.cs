@@ -32,7 +32,7 @@ internal sealed class RunView : Component
 
     public CameraMove rig = null!;
 
-    /// <summary>Of the eye, as a share of that from a car.</summary>
+    /// <summary>Distance of the eye, as a share of that from a car.</summary>
     public float distance = 1;
 
     private Vector3 _place;

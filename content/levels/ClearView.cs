@@ -12,7 +12,7 @@ internal sealed class ClearView : Component
     /// <summary>Around the line of sight.</summary>
     public float room = 1.7f;
 
-    /// <summary>Of each part, above its origin.</summary>
+    /// <summary>Middle of each part above its origin, in metres.</summary>
     public float middle;
 
     private Renderer[] _parts = [];

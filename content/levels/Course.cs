@@ -36,10 +36,10 @@ internal abstract class Course(string name)
 
     public virtual CourseLook Look => OtherLook ?? CourseLook.Bright;
 
-    /// <summary>For the same place in another edition.</summary>
+    /// <summary>Look of the same place in another edition.</summary>
     public CourseLook? OtherLook { get; init; }
 
-    /// <summary>For the same place in another edition.</summary>
+    /// <summary>Light of the same place in another edition.</summary>
     public Daylight? OtherLight { get; init; }
 
     protected abstract Landscape Land { get; }
@@ -58,7 +58,7 @@ internal abstract class Course(string name)
     /// <summary>What the ramp's end adds to an even leap, by the vehicle's kick; 0: its springs decide how it leaves.</summary>
     protected virtual float LeapRise => 0;
 
-    /// <summary>Otherwise the course has a start of its own.</summary>
+    /// <summary>Vehicles start on the usual pad; otherwise the course has a start of its own.</summary>
     protected virtual bool BeginsOnPad => true;
 
     /// <summary>Small things all over the ground, from one z to another.</summary>
@@ -93,7 +93,7 @@ internal abstract class Course(string name)
     /// <param name="step">How many levels of a pass are in this place.</param>
     public int VersionAt(int first, int step, int pass) => first + step * Math.Min(pass, (Targets.Length - first - 1) / step);
 
-    /// <summary>Of the ground near its end.</summary>
+    /// <summary>Height of the ground, which rises near its end.</summary>
     protected static float Rise(float z)
     {
         var t = Maths.Clamp01((z - FarEnd + 190) / 170);

@@ -13,7 +13,7 @@ internal sealed record Heap(Func<int, Mesh> Look, Vector3 Size, float Mass)
     public static readonly Heap Bales = new(static _ => Things.Bale, new(2, 1, 1.1f), 12) { Foot = 0, IsWood = true, Sounds = PropSounds.Straw };
     public static readonly Heap Balls = new(static i => SplashThings.Ball(i % 3), new(1.5f), 4) { Scale = 0.75f, Sounds = PropSounds.Rubber };
 
-    /// <summary>Of its mesh.</summary>
+    /// <summary>Size of the mesh, as a factor.</summary>
     public float Scale { get; init; } = 1;
 
     /// <summary>From the ground to the mesh's origin, as a share of the height.</summary>

@@ -1,8 +1,8 @@
 using Palvane;
-using Palvane.Firebase;
 using Palvane.AdvertisingId;
 using Palvane.Attribution;
 using Palvane.CrossPromo;
+using Palvane.Firebase;
 using Palvane.Privacy;
 
 namespace Zentrik.HyperCasual;

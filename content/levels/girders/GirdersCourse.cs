@@ -114,7 +114,7 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
         var clips = trap.Add<ClipPlayer>();
         clips.PlayAutomatically = false;
         clips.AddClip(snap);
-        AddZone(trap, new Vector3(0, 2, 1), new Vector3(15, 5, 1));
+        trap.AddZone(new Vector3(0, 2, 1), new Vector3(15, 5, 1));
         trap.Add<TrapAnim>();
     }
 
@@ -127,8 +127,8 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
         for (var i = 0; i < 20; i++)
         {
             var board = s.Put("Board", SiteParts.Board(i), Paints.Matte, boards, new Vector3((i % 4 - 1.5f) * 3, 7 + i / 4 * 2, 30));
-            AddSolid(board, Vector3.Zero, new Vector3(2.9f, 1.9f, 0.22f));
-            AddBody(board, 6);
+            board.AddSolid(new Vector3(2.9f, 1.9f, 0.22f));
+            board.AddBody(6);
             var prop = board.Add<KinematicRigid>();
             (prop.addCarVelocityMultiplier, prop.addAffectOnKinematicRigidOnCollision, prop.ignoreCollisionsWithCar) = (0.3f, true, true);
             var push = board.Add<RigidbodyHelper>();
@@ -173,7 +173,7 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
                 var (sin, cos) = MathF.SinCos(wall * MathF.PI / 2);
                 AddLoose(s, walls, SiteParts.HutWall(i), new Vector3(sin * 2.4f, 1.55f, cos * 2.4f), new Vector3(0, wall * 90, 0), new Vector3(4.6f, 3, 0.2f), 20);
             }
-            AddZone(hut, new Vector3(0, 2.6f, 0), new Vector3(5.4f, 5.2f, 5.4f));
+            hut.AddZone(new Vector3(0, 2.6f, 0), new Vector3(5.4f, 5.2f, 5.4f));
             var room = hut.Add<RoomController>();
             room.wallParent = walls.Transform;
             var crew = s.Put("Dust", SiteThings.Rubble(i), Paints.Matte, hut);
@@ -194,7 +194,7 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
                 s.Put("Brick", SiteParts.Brick(i), Paints.Matte, whole, at);
                 AddLoose(s, pieces, SiteParts.Brick(i), at, default, new Vector3(1.9f, 0.95f, 1), 12);
             }
-            AddZone(wall, new Vector3(0, 2.5f, 0), new Vector3(8.4f, 5, 3));
+            wall.AddZone(new Vector3(0, 2.5f, 0), new Vector3(8.4f, 5, 3));
             var breaks = wall.Add<WallController>();
             (breaks.noShutterParent, breaks.shutterParent, breaks.addVehicleVelocity) = (whole, pieces, true);
             breaks.velocityFactorMinMax = new Vector2(0.1f, 0.3f);
@@ -204,8 +204,8 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
     private static SceneObject AddLoose(SceneBuilder s, SceneObject parent, Mesh mesh, Vector3 at, Vector3 euler, Vector3 size, float mass)
     {
         var piece = s.Put("Piece", mesh, Paints.Matte, parent, at, euler);
-        AddSolid(piece, Vector3.Zero, size);
-        AddBody(piece, mass, kinematic: true);
+        piece.AddSolid(size);
+        piece.AddBody(mass, kinematic: true);
         return piece;
     }
 
@@ -233,9 +233,9 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
         {
             // They lean, so that they fall over when nothing holds them.
             var lane = s.Object("Lane", lanes, new Vector3((i - 2.5f) * 3.6f, 0.1f, i % 2 * 4), new Vector3(12, 0, 0));
-            AddSolid(s.Put("Arm", SiteParts.Board(i), Paints.Matte, lane, new Vector3(0, 1, 0)), Vector3.Zero, new Vector3(2.9f, 1.9f, 0.22f));
-            AddZone(lane, new Vector3(0, 1, 0), new Vector3(3, 2, 0.6f));
-            AddBody(lane, 10, kinematic: true);
+            s.Put("Arm", SiteParts.Board(i), Paints.Matte, lane, new Vector3(0, 1, 0)).AddSolid(new Vector3(2.9f, 1.9f, 0.22f));
+            lane.AddZone(new Vector3(0, 1, 0), new Vector3(3, 2, 0.6f));
+            lane.AddBody(10, kinematic: true);
             var clips = lane.Add<ClipPlayer>();
             clips.PlayAutomatically = false;
             clips.AddClip(new AnimationClip("Anim").Move("Arm", (0, new Vector3(0, 1, 0)), (0.5f, new Vector3(0, 4, 0)), (1.4f, new Vector3(0, 4, 0)), (1.8f, new Vector3(0, 1, 0))));
@@ -260,16 +260,16 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
             for (var i = 0; i < 8; i++)
             {
                 var crate = s.Put("Crate", Things.Crate, Paints.Matte, pieces, CrateAt(i), default, 1.3f);
-                AddSolid(crate, Vector3.Zero, Vector3.One);
-                AddBody(crate, 8);
+                crate.AddSolid(Vector3.One);
+                crate.AddBody(8);
                 crate.Add<KinematicRigid>();
             }
             var near = heap.Add<ShutterObjectHelper>();
             (near.simpleObject, near.shutterObject) = (whole, pieces);
 
             var sign = s.Put("Sign" + (x < 0 ? "Left" : "Right"), SiteParts.Board(1), Paints.Matte, scenery, new Vector3(x * 2.4f, 1, 147));
-            AddSolid(sign, Vector3.Zero, new Vector3(2.9f, 1.9f, 0.22f));
-            AddBody(sign, 6);
+            sign.AddSolid(new Vector3(2.9f, 1.9f, 0.22f));
+            sign.AddBody(6);
             sign.Add<KinematicRigid>();
             var memory = sign.Add<GameElementHelper>();
             (memory.useOnKinemateRigid, memory.useAllParentsName) = (true, true);
@@ -285,8 +285,8 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
         for (var i = 0; i < 12; i++)
         {
             var cone = s.Put("Cone", Things.Cone, Paints.Matte, cones, OnSlope(-34 + i / 2 * 4) + new Vector3((i % 2 * 2 - 1) * 4.6f, 0, 0), default, 1.4f);
-            AddSolid(cone, new Vector3(0, 0.4f, 0), new Vector3(0.5f, 0.8f, 0.5f));
-            AddBody(cone, 4);
+            cone.AddSolid(new Vector3(0, 0.4f, 0), new Vector3(0.5f, 0.8f, 0.5f));
+            cone.AddBody(4);
             cone.Add<KinematicRigid>().playSoundClips = PropSounds.Rubber;
         }
         cones.Add<DisableOnWideVehicles>();
@@ -300,8 +300,8 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
         for (var kind = 0; kind < 3; kind++)
             s.Put("Container", SiteThings.Container(kind), Paints.Matte, load, new Vector3(0, -1.4f, 0));
         load.Add<EnableRandomChild>();
-        AddSolid(load, Vector3.Zero, new Vector3(2.5f, 2.7f, 6.2f));
-        var body = AddBody(load, 60, kinematic: true);
+        load.AddSolid(new Vector3(2.5f, 2.7f, 6.2f));
+        var body = load.AddBody(60, kinematic: true);
         var rope = s.Put("Rope", s.Shared("mesh crane rope", static () => new MeshBuilder().Paint(Palette.Dark).Rod(Vector3.Zero, new Vector3(0, 11, 0), 0.1f, 4).Build("crane rope")), Paints.Matte, scenery, new Vector3(8, 23.3f, 92));
         var release = Zone<TriggerRigidbody>(s, scenery, new Vector3(0, 16, 80), new Vector3(30, 32, 2));
         (release.enableRigidbodies, release.disableObjects) = ([body], [rope]);
@@ -318,7 +318,7 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
         AddPowder(s, goal);
         // Whoever comes down on the plate is thrown up once more.
         var plate = s.Put("Spring", SiteParts.SpringPlate, Paints.Gloss, goal, new Vector3(0, 0, 19.5f));
-        AddSolid(plate, new Vector3(0, 0.2f, 0), new Vector3(13, 0.4f, 4.6f));
+        plate.AddSolid(new Vector3(0, 0.2f, 0), new Vector3(13, 0.4f, 4.6f));
         var kick = plate.Add<AffectOnCarVelocity>();
         (kick.addVelocity, kick.velocityToAdd) = (true, new Vector3(0, 11, 3));
     }
@@ -333,8 +333,8 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
             for (var i = 0; i < 6; i++)
             {
                 var barrel = s.Put("Barrel", Things.Barrel(i % 3), Paints.Matte, goal, new Vector3(side * (10 + i % 3 * 1.1f), 0.8f + i / 3 * 1.5f, -12), default, 1.4f);
-                AddSolid(barrel, Vector3.Zero, new Vector3(0.8f, 1.1f, 0.8f));
-                barrels.Add(AddBody(barrel, 12, kinematic: true));
+                barrel.AddSolid(new Vector3(0.8f, 1.1f, 0.8f));
+                barrels.Add(barrel.AddBody(12, kinematic: true));
             }
             var blast = s.Object("Blast", goal, new Vector3(side * 11, 1.5f, -12));
             EffectLooks.Blast(blast).PlayOnActivation = true;
@@ -369,8 +369,8 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
         s.Put("Frame", SiteParts.PaperFrame, Paints.Gloss, goal, new Vector3(0, 7.4f, 26));
         var wall = s.Object("PaperWall", goal, new Vector3(0, 7.4f, 26));
         wall.Add<SkinnedMeshRenderer>().Show(SiteParts.PaperWall, Paints.Matte);
-        AddSolid(wall, new Vector3(0, 0, 1), new Vector3(11, 13, 0.5f));
-        AddZone(wall, Vector3.Zero, new Vector3(11, 13, 0.6f));
+        wall.AddSolid(new Vector3(0, 0, 1), new Vector3(11, 13, 0.5f));
+        wall.AddZone(new Vector3(11, 13, 0.6f));
         wall.Add<OctagonBlendshapeHole>();
     }
 
@@ -380,10 +380,10 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
         for (var i = 0; i < 14; i++)
         {
             var barrel = s.Put("Barrel", Things.Barrel(0), Paints.Matte, store, new Vector3((i % 7 - 3) * 1.5f, 0.85f + i / 7 * 1.7f, i % 2), default, 1.5f);
-            AddSolid(barrel, Vector3.Zero, new Vector3(0.8f, 1.1f, 0.8f));
-            AddBody(barrel, 6);
+            barrel.AddSolid(new Vector3(0.8f, 1.1f, 0.8f));
+            barrel.AddBody(6);
         }
-        AddZone(store, new Vector3(0, 3, -1), new Vector3(16, 6, 6));
+        store.AddZone(new Vector3(0, 3, -1), new Vector3(16, 6, 6));
         var bang = store.Add<Explosion>();
         (bang.radius, bang.power, bang.lift) = (12, 90, 4);
         var fire = s.Object("Fire", store, new Vector3(0, 2, 0));

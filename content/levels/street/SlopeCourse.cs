@@ -16,12 +16,6 @@ internal abstract class SlopeCourse(string name) : Course(name)
         return zone.Add<T>();
     }
 
-    protected static void AddZone(SceneObject thing, Vector3 center, Vector3 size) => thing.AddZone(center, size);
-
-    protected static BoxCollider AddSolid(SceneObject thing, Vector3 center, Vector3 size) => thing.AddSolid(center, size);
-
-    protected static Body AddBody(SceneObject thing, float mass, bool kinematic = false) => thing.AddBody(mass, kinematic);
-
     /// <summary>At a share of the way down the slope.</summary>
     protected Vector3 OnSlope(float z)
     {

@@ -84,7 +84,7 @@ public sealed class MeshBuilder
         return this;
     }
 
-    /// <summary>By Euler degrees.</summary>
+    /// <summary>Turns what comes next, in degrees about each axis.</summary>
     public MeshBuilder Turn(float x, float y, float z)
     {
         Place = Matrix4x4.CreateFromQuaternion(Maths.FromEuler(x, y, z)) * _place;

@@ -107,7 +107,7 @@ internal sealed class MeshShape
             _ = Substance;
     }
 
-    /// <summary>That of the filled hull.</summary>
+    /// <summary>Mass and shape of the filled hull.</summary>
     public Substance Substance => _substance.Value;
 
     private Substance MeasureHull()
