@@ -18,7 +18,7 @@ internal sealed class BayCourse() : Course("Bay")
         (9, -110, 250, 22), (10, -44, 540, 18), (11, 40, 600, 20),
     ];
 
-    public override float[] Targets => [224, 376, 495, 525, 555, 580];
+    public override float[] Targets => [224, 386, 495, 525, 555, 580];
 
     public override Islet Islet => new(
         Palette.Water,

@@ -18,6 +18,8 @@ internal abstract class Course(string name)
     /// <summary>Seen from the target.</summary>
     private const float WallBack = -4;
 
+    private const float LeastWallDepth = 18;
+
     /// <summary>So many levels.</summary>
     private const int LongWay = 12;
 
@@ -250,6 +252,9 @@ internal abstract class Course(string name)
 
     /// <summary>Heaps before the target, where those come down who nearly reach it.</summary>
     /// <param name="free">From there on nothing else stands in the way.</param>
+    /// <summary>For what stands before the wall. Its z is seen from the target of a near one.</summary>
+    protected SceneObject BeforeWall(SceneBuilder s, SceneObject goal) => s.Object("BeforeWall", goal, new Vector3(0, 0, LeastWallDepth - WallDepth));
+
     /// <param name="to">Seen from the target; 0: up to its wall.</param>
     protected void LayHeaps(SceneBuilder s, SceneObject goal, float free, float to = 0)
     {
@@ -282,7 +287,7 @@ internal abstract class Course(string name)
     }
 
     /// <summary>Between the front of the wall and what holds it: longer flights differ by more metres.</summary>
-    private float WallDepth => Maths.Clamp(Targets[LevelVersion] * 0.06f, 18, 34);
+    private float WallDepth => Maths.Clamp(Targets[LevelVersion] * 0.07f, LeastWallDepth, 36);
 
     /// <summary>From the ground to the target's foot, so that only a jump reaches it.</summary>
     private static SceneObject AddPadWall(SceneBuilder s, CourseLook look, float depth)

@@ -10,6 +10,9 @@ internal sealed class Smashing : Component
 
     private const int Puffs = 2;
 
+    /// <summary>Kilograms. A heavier vehicle ploughs on, a lighter one is stopped sooner.</summary>
+    private const float UsualMass = 1000;
+
     public ParticleSystem pieces = null!;
     public ParticleSystem dust = null!;
     public int pieceCount;
@@ -34,8 +37,10 @@ internal sealed class Smashing : Component
 
     private void SlowDown()
     {
-        if (drag > 0 && NewCarCounterManager.Instance?.CarScript is { } vehicle)
-            vehicle.Rigid.Velocity *= new Vector3(1 - drag, 1, 1 - drag);
+        if (drag == 0 || NewCarCounterManager.Instance?.CarScript is not { } vehicle)
+            return;
+        var left = 1 - drag * UsualMass / vehicle.Rigid.Mass;
+        vehicle.Rigid.Velocity *= new Vector3(left, 1, left);
     }
 
     private static void Show(ParticleSystem system, Vector3 at, int count)

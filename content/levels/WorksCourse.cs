@@ -8,7 +8,7 @@ internal sealed class WorksCourse() : Course("Works")
     private static readonly Color Asphalt = Color.Hex("8F857F");
     private static readonly Color DryGrass = Color.Hex("A9A650");
 
-    public override float[] Targets => [222, 322, 525, 555, 580, 600];
+    public override float[] Targets => [222, 332, 525, 555, 580, 600];
 
     public override Islet Islet => new(
         Dust,
@@ -78,10 +78,11 @@ internal sealed class WorksCourse() : Course("Works")
     /// <summary>Low enough to be cleared by whoever reaches the target, in the way of all others.</summary>
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
     {
-        LayHeaps(s, goal, 60, to: -86);
+        var quarter = BeforeWall(s, goal);
+        LayHeaps(s, quarter, 60, to: -86);
         Structures.Build(
             s,
-            goal,
+            quarter,
             [(-5, -64, 7), (5, -55, 8), (-1, -44, 8), (-9, -34, 6), (7, -31, 7), (0, -29, 5)],
             [(0, -78, 7), (0, -50, 9)]);
     }

@@ -20,6 +20,10 @@ internal sealed class YieldingWall : Component
     private const float MostGiven = 0.6f;
     private const float Broken = 0.85f;
 
+    // Kilograms: a heavy vehicle presses it in by half as much again.
+    private const float UsualMass = 1000;
+    private const float LargeMass = 2300;
+
     private const float HalfVehicle = 2;
 
     /// <summary>Metres that even he is slowed on who comes down just before the end.</summary>
@@ -89,16 +93,16 @@ internal sealed class YieldingWall : Component
 
     private void Meet(Body guest)
     {
-        var at = Transform.ToLocal(guest.Position);
         var speed = guest.Velocity.Z;
-        var from = at.Z + HalfVehicle - front;
-        // A slow hit counts, too.
-        var given = Maths.Lerp(LeastGiven, MostGiven, at.Y / Bullseye.Foot) * Maths.Lerp(0.5f, 1, speed / Fast) * Depth;
         if (speed < Hard)
         {
             _grip = Hard;
             return;
         }
+        var at = Transform.ToLocal(guest.Position);
+        var from = at.Z + HalfVehicle - front;
+        var weight = Maths.Lerp(1, 1.5f, (guest.Mass - UsualMass) / (LargeMass - UsualMass));
+        var given = weight * Maths.Lerp(LeastGiven, MostGiven, at.Y / Bullseye.Foot) * Maths.Lerp(0.5f, 1, speed / Fast) * Depth;
         _isBroken = _pressed > 0 && from + given > Broken * Depth;
         if (_isBroken)
         {

@@ -6,6 +6,9 @@ internal static class Missions
     private const int EngineLevel = 7;
     private const int BoostLevel = 5;
 
+    /// <summary>Whoever has so many upgrades of the engine is paid twice as much, as in other runs.</summary>
+    private const int UpgradesForDouble = 20;
+
     /// <summary>After these the wait grows no more.</summary>
     private const int MostRounds = 6;
 
@@ -24,10 +27,11 @@ internal static class Missions
 
     /// <summary>Every round is waited for longer than the one before, and pays more.</summary>
     /// <param name="round">Times that all missions were won.</param>
-    public static LiveOpsManager.LiveOpsParameters[] Parameters(int round) => Array.ConvertAll(Rewards, reward => new LiveOpsManager.LiveOpsParameters
+    /// <param name="upgrades">Of the engine of the player's own vehicles.</param>
+    public static LiveOpsManager.LiveOpsParameters[] Parameters(int round, int upgrades) => Array.ConvertAll(Rewards, reward => new LiveOpsManager.LiveOpsParameters
     {
         engineUpgrade = EngineLevel,
         boostUpgrade = BoostLevel,
-        rewardValue = reward * (Math.Min(round, MostRounds) + 2) / 2,
+        rewardValue = reward * (Math.Min(round, MostRounds) + 2) / 2 * (UpgradesForDouble + upgrades) / UpgradesForDouble,
     });
 }

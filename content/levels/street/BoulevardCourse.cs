@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>Coins lie left and right on the slope; a line in the middle and lights at the edges help to steer.</summary>
 internal sealed class BoulevardCourse() : StreetCourse("Boulevard")
 {
-    public override float[] Targets => [228, 475, 530];
+    public override float[] Targets => [234, 475, 530];
 
     public override Daylight Light => Daylight.Forenoon;
 
