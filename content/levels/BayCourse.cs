@@ -7,10 +7,10 @@ internal sealed class BayCourse() : Course("Bay")
 
     private static readonly Landscape Coast = new() { Height = static (_, _) => -9, From = new(-420, -420), To = new(420, 980) };
 
-    private const float GoalRadius = 62;
+    private const float GoalRadius = 66;
 
-    /// <summary>Behind the target. The sand begins well before the wall, where whoever bounces off that comes to rest.</summary>
-    private const float GoalBeach = 38;
+    /// <summary>The island's middle, behind the target. The sand begins well before the wall, where whoever bounces off that comes to rest.</summary>
+    private float GoalBeach => GoalRadius - WallDepth - 11;
 
     private static readonly (int Kind, float X, float Z, float Radius)[] Islands =
     [
@@ -48,7 +48,7 @@ internal sealed class BayCourse() : Course("Bay")
     private static float Reach(float x, float z) =>
         MathF.Sqrt(x * x / (50 * 50) + (z + 68) * (z + 68) / (80 * 80)) + 0.06f * Relief.At(x * 0.05f, z * 0.05f, 31);
 
-    private static float ShoreAt(Vector2 at, float target)
+    private float ShoreAt(Vector2 at, float target)
     {
         var nearest = Math.Min((Reach(at.X, at.Y) - 1 + Sea / 22) * 58, SeaThings.ShoreOf(0, GoalRadius, at - new Vector2(0, target + GoalBeach)));
         foreach (var (kind, x, z, radius) in Islands)

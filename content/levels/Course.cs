@@ -287,7 +287,7 @@ internal abstract class Course(string name)
     }
 
     /// <summary>Between the front of the wall and what holds it: longer flights differ by more metres.</summary>
-    private float WallDepth => Maths.Clamp(Targets[LevelVersion] * 0.07f, LeastWallDepth, 36);
+    protected float WallDepth => Maths.Clamp(Targets[LevelVersion] * 0.07f, LeastWallDepth, 36);
 
     /// <summary>From the ground to the target's foot, so that only a jump reaches it.</summary>
     private static SceneObject AddPadWall(SceneBuilder s, CourseLook look, float depth)
