@@ -8,7 +8,7 @@ public sealed partial class RearWheelDrive : Component
 {
     private const float BrakePerAngle = 10;
     private const float WaitingDrag = 10;
-    private const float SlingshotSpeed = 15 * 0.01f;
+    internal const float SlingshotSpeed = 15 * 0.01f;
 
     private static RearWheelDrive? _instance;
 

@@ -38,7 +38,9 @@ public sealed class StartBoostForce : Component
         if (!_boostEnabled || _pointerDown || _vehicle == null || !PlayerInput.PointerDown)
             return;
         _pointerDown = true;
-        DoBoost();
+        // Who lets go on the way and presses again is faster by then: a shot would stop him in the air.
+        if (_vehicle.rigid.Velocity.Z < power * RearWheelDrive.SlingshotSpeed)
+            DoBoost();
     }
 
     public void DoBoost()

@@ -67,6 +67,19 @@ public class FlightTests
         Assert.True(run.StepUntil(static () => NewCarCounterManager.Instance!.CarScript!.afterJump, seconds: 10));
     }
 
+    [Fact]
+    public void Who_lets_go_in_the_air_and_holds_again_flies_on_where_a_push_begins_the_run()
+    {
+        using var run = Start(level: 5);
+        Assert.NotNull(Search.First<StartBoostForce>());
+        Jump(run);
+        run.Pointer.Up();
+        run.Step(10);
+        run.Pointer.Down(540, 900);
+        run.Step(5);
+        Assert.True(NewCarCounterManager.Instance!.CarScript!.Rigid.Velocity.Z > 25);
+    }
+
     /// <summary>What has fallen off may fly on and reach what the vehicle did not.</summary>
     [Fact]
     public void Only_the_vehicle_itself_collects()
@@ -127,9 +140,10 @@ public class FlightTests
         }
     }
 
-    private static GameRun Start()
+    private static GameRun Start(int level = 0)
     {
         var run = FreshRun.Start(new RunOptions { Content = Product.Content(), Hooks = Product.Hooks() });
+        Product.ChooseLevel(level);
         // Past the first steps, in which the game waits for the finger.
         Preferences.Set("attemptsEndCounter", 5);
         OpenMenu(run);
