@@ -16,7 +16,7 @@ internal sealed class YieldingWall : Component
     private const float PointsBySpeed = 2.5f;
 
     // Shares of the depth: what a hit adds, at the ground and at the top, and from where on the wall gives up.
-    private const float LeastGiven = 0.36f;
+    private const float LeastGiven = 0.4f;
     private const float MostGiven = 0.6f;
     private const float Broken = 0.85f;
 
