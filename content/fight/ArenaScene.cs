@@ -8,8 +8,8 @@ internal static class ArenaScene
     private const string NoCar = "OnFoot";
     private const float RigHeight = -3.2f;
 
-    /// <summary>Names the levels in saves, apart from those of the jumps.</summary>
-    private const int FirstLevelId = 400;
+    /// <summary>Names the levels in saves, apart from those of the jumps where there are any.</summary>
+    private static int FirstLevelId => MultiProjectTypeConfig.MultiProjectType == MultiProjectTypeEnum.Calvenor ? 1 : 400;
 
     public static void Register(ContentRegistry c)
     {
