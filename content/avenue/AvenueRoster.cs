@@ -6,10 +6,7 @@ internal static class AvenueRoster
     private static readonly string[] Usual = ["Rally", "Breeze", "Brute"];
 
     private static readonly OwnVehicle[] Own =
-        Array.ConvertAll([OwnVehicles.SchoolBus, OwnVehicles.Buggy, OwnVehicles.FireEngine, SoftHauler, OwnVehicles.Flash, OwnVehicles.Snowcat], Suited);
-
-    /// <summary>On soft springs it throws up the boards that lie on the building site.</summary>
-    private static OwnVehicle SoftHauler => OwnVehicles.Hauler with { Handling = OwnVehicles.Hauler.Handling with { Frequency = 7, Damping = 0.7f } };
+        Array.ConvertAll([OwnVehicles.SchoolBus, OwnVehicles.Buggy, OwnVehicles.FireEngine, OwnVehicles.Hauler, OwnVehicles.Flash, OwnVehicles.Snowcat], Suited);
 
     public static void Register(ContentRegistry c)
     {
