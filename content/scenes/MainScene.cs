@@ -100,7 +100,7 @@ internal static class MainScene
             MissionScreens.BuildResult(boards.boards[(int)Board.liveOps_resultPage]!);
         }
         if (parts.IsDriven)
-            TutorialScreen.Build(top, menuBlocker, upgrades);
+            TutorialScreen.Build(top, menuBlocker, upgrades, parts.Skills);
         else
             TutorialScreen.PointToFirst(upgrades);
         MysteryBoxScreen.BuildPanel(top);

@@ -58,8 +58,8 @@ internal sealed class SideLand(string name, Func<float, float> way, float from, 
 
     public bool IsDry(float x, float z) => z < 0 ? Height(x, z) > Shore + 0.6f : ToPond(x, z) > 1.5f;
 
-    /// <summary>The line that wheels roll on: exactly the edge of what is drawn.</summary>
-    public void Build(SceneBuilder s)
+    /// <returns>The line that wheels roll on: exactly the edge of what is drawn.</returns>
+    public Collider2D Build(SceneBuilder s)
     {
         var land = s.Object("Land");
         foreach (var piece in s.Shared("mesh land " + name, () => Pieces().ToArray()))
@@ -73,7 +73,9 @@ internal sealed class SideLand(string name, Func<float, float> way, float from, 
         for (var x = from; x <= to; x += Step)
             points.Add(new Vector2(x, way(x)));
         points.Add(points[^1] + new Vector2(0, EndWall));
-        ground.Add<EdgeCollider2D>().Points = [.. points];
+        var line = ground.Add<EdgeCollider2D>();
+        line.Points = [.. points];
+        return line;
     }
 
     private IEnumerable<Mesh> Pieces()

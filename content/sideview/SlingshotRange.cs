@@ -65,9 +65,9 @@ internal static class SlingshotRange
         gravity = -6.5f,
     });
 
-    // Behind the slingshot the hill falls off, so that the pouch can be drawn down.
+    // Close behind the slingshot the hill falls off: a pouch that is drawn steeply down must not end up in it.
     private static float Way(float x) => x < 0
-        ? Maths.Lerp(HillTop, -5, Smooth((-x - 3) / 12))
+        ? Maths.Lerp(HillTop, -5, Smooth((-x - 1) / 5))
         : Maths.Lerp(HillTop, 0, Smooth((x - 5) / 18)) + 30 * Smooth((x - 120) / 70);
 
     private static float Smooth(float t)
@@ -80,7 +80,7 @@ internal static class SlingshotRange
     {
         SideView.LetPartsPass();
         var land = new SideLand(Name, Way, Back, End);
-        land.Build(s);
+        var ground = land.Build(s);
         SideDressing.Build(s, Name, land, Back, End);
         WayMarks.AddKerb(s, Name, Way, 26, 118);
 
@@ -96,6 +96,8 @@ internal static class SlingshotRange
         range.cameraMaxX = [56, 64];
 
         SlingshotArt.Build(s, new Vector2(0, HillTop), Row);
+        var shot = s.Object("ClearShot").Add<ClearShot>();
+        (shot.ground, shot.above) = (ground, HillTop + 3);
         var view = SideView.AddCamera(s, new Vector2(56, HillTop), new Vector3(0, 8, -32), new Vector3(0, 7, -63));
         view.camDistanceSensitivity = 0.02f;
         view.maxDeltaSpeedMagnitude = 12;

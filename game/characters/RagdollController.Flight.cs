@@ -17,6 +17,9 @@ public sealed partial class RagdollController
     /// <summary>Thrown out, awake, and nothing has touched him yet.</summary>
     public bool isAloft { get; private set; }
 
+    /// <summary>Flies by touch, and goes where he leans.</summary>
+    public bool IsSteered => CharacterEditions.FliesFromStart.HasCurrent && hardMode && ragdollEnabled && !physicRagdollEnabled && !isRunningStage;
+
     private Vector3 flyingRotationEuler;
     private Quaternion fallingRotation;
     private float currentRotationLerpSpeed;

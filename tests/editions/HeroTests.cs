@@ -32,4 +32,20 @@ public class HeroTests
         Assert.InRange(ResultScreenManager.Instance!.totalDistance, 120, 400);
         Assert.Equal(0, run.Exceptions);
     }
+
+    // The first lesson stops the game until somebody holds, which helps nobody on the ground.
+    [Theory]
+    [InlineData("Elmaric")]
+    [InlineData("Lussomar")]
+    public void A_new_player_who_lets_go_after_the_landing_sees_the_result(string edition)
+    {
+        using var run = FreshRun.Start(new RunOptions { Content = Product.Content(edition), Hooks = Product.Hooks() });
+        run.Load("Main");
+        Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true }, seconds: 10));
+        run.Step(90);
+        run.Pointer.Down(540, 900);
+        Assert.True(run.StepUntil(static () => RagdollController.firstHitDone, seconds: 30));
+        run.Pointer.Up();
+        Assert.True(run.StepUntil(static () => BoardManager.Instance!.CurrentBoardIs(Board.resultPage), seconds: 15));
+    }
 }

@@ -80,6 +80,23 @@ public class SideViewGameTests
         End(run);
     }
 
+    [Fact]
+    public void A_car_that_is_drawn_steeply_down_flies_over_the_slingshot()
+    {
+        using var run = Start("Istrava");
+        run.Pointer.Down(540, 900);
+        run.Step(10);
+        run.Pointer.Move(500, 300);
+        run.Step(10);
+        var car = SlingshotController.Instance!.CurrentCar!;
+        run.Pointer.Up();
+        Assert.True(run.StepUntil(() => car.Transform.Position is { X: > 0, Y: > 18 }, seconds: 3));
+        // And it comes down on the ground.
+        run.Step(600);
+        Assert.InRange(car.Transform.Position.Y, -1, 40);
+        End(run);
+    }
+
     private static GameRun Start(string edition, int level = 0)
     {
         var run = FreshRun.Start(new RunOptions { Content = Product.Content(edition), Hooks = Product.Hooks() });

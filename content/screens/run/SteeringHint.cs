@@ -37,10 +37,12 @@ internal sealed class SteeringHint : Component
     protected override void FrameStep()
     {
         var vehicle = NewCarCounterManager.Instance?.CarScript;
-        var flies = GameManager.inGameplay && vehicle is { afterJump: true, afterFirstHit: false, CanUseTurnOnInput: true };
+        var flier = vehicle?.ragdollController.OrNone() is { IsSteered: true } character ? character : null;
+        var flies = GameManager.inGameplay && vehicle is { afterJump: true, afterFirstHit: false }
+            && (vehicle.CanUseTurnOnInput || flier != null);
         if (flies && _learned.ValueInt < Lessons && PlayerInput.AnyHeld && _moved < Steered)
         {
-            _moved += Math.Abs(vehicle!.currentMouseFixedDelta);
+            _moved = flier == null ? _moved + Math.Abs(vehicle!.currentMouseFixedDelta) : Math.Max(_moved, Math.Abs(flier.currentMouseDelta));
             if (_moved >= Steered)
                 _learned.ValueInt++;
         }

@@ -4,7 +4,8 @@ namespace GameContent;
 internal static class TutorialScreen
 {
     /// <param name="blocker">Lies over the play menu, but not over its upgrades.</param>
-    public static void Build(SceneObject canvas, SceneObject blocker, CarParameterManager upgrades)
+    /// <param name="skills">What the two upgrades are called.</param>
+    public static void Build(SceneObject canvas, SceneObject blocker, CarParameterManager upgrades, (string Key, Func<Sprite> Picture)[] skills)
     {
         var tutorial = Ui.Group(canvas, "Tutorial", Place.Fill()).Add<GameTutorial>();
         tutorial.thirdTutorialBlockInputs = [blocker];
@@ -12,7 +13,10 @@ internal static class TutorialScreen
 
         // In place of the prompt to start, below the vehicle.
         var message = Ui.Box(blocker, "Message", Place.Bottom(0, 450, 960, 190), ScreenLook.Card).Object;
-        ScreenLook.Text(message, "Text", Place.Fill(new Padding(40, 40, 20, 20)), "upgrade_both", 66, outline: 8);
+        if (skills is [("engine", _), ("boost", _)])
+            ScreenLook.Text(message, "Text", Place.Fill(new Padding(40, 40, 20, 20)), "upgrade_both", 66, outline: 8);
+        else
+            NameBoth(message, skills[0].Key, skills[1].Key);
         tutorial.thirdTutorialAnims = [ScreenLook.Slide(message, GuiRectAnim.AnimDirection.left)];
         (tutorial.thirdTutorialEnableForEngineUpgrade, tutorial.thirdTutorialShowWhenEngineUpgrade) = Point(upgrades.engineUpgradeButton!);
         (tutorial.thirdTutorialEnableForBoostUpgrade, tutorial.thirdTutorialShowWhenBoostUpgrade) = Point(upgrades.tiresUpgradeButton!);
@@ -23,6 +27,14 @@ internal static class TutorialScreen
     {
         var hand = AddPointer(upgrades.engineUpgradeButton!.Object);
         upgrades.Object.Add<FirstUpgrade>().hand = hand;
+    }
+
+    /// <summary>The same words as on the cards.</summary>
+    private static void NameBoth(SceneObject message, string first, string second)
+    {
+        ScreenLook.Text(message, "First", Place.Left(40, 0, 390, 150), first, 84, outline: 8);
+        ScreenLook.Number(message, "And", Place.Sized(100, 150), 84, outline: 8).Text = "+";
+        ScreenLook.Text(message, "Second", Place.Right(40, 0, 390, 150), second, 84, outline: 8);
     }
 
     private static void AddHand(GameTutorial tutorial)

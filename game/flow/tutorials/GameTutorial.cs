@@ -100,7 +100,8 @@ public sealed partial class GameTutorial : Component
     {
         if (!IsHandTutorialEnabled || !GameManager.inGameplay)
             return;
-        if (IsRunOver || handTutorialDisableOnFirstHit && IsHit || IsBoostOver)
+        // Whoever flies without a vehicle lies on the ground after a hit: no finger helps him up.
+        if (IsRunOver || (handTutorialDisableOnFirstHit || CharacterEditions.FliesFromStart.HasCurrent) && IsHit || IsBoostOver)
         {
             HandTutorialDisable();
             return;

@@ -43,7 +43,9 @@ public sealed partial class SlingshotController
         currentCarIndex++;
         if (currentCarIndex < cars.Length)
         {
-            startSlingshotButton.OrNone()?.EnableButton();
+            // It would show through the result.
+            if (Missions is not { win: true })
+                startSlingshotButton.OrNone()?.EnableButton();
             InitCar();
             CameraMove2D.Instance?.SetState(CameraMove2D.State.slingshot);
         }
