@@ -10,6 +10,8 @@ public sealed class PickedLevelTests
     {
         using var run = FreshRun.Start(new RunOptions { Content = Product.Content("Ostrivo"), Hooks = Product.Hooks() });
         Levels.Choose(5);
+        // Lent for the last run.
+        Preferences.Set("overrideCar", 9);
         run.Load("Main");
         Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true }, seconds: 10));
         run.Step(60);

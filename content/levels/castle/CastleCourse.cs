@@ -168,7 +168,9 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
             statue.Get<MeshRenderer>()!.SharedMaterials = [GoldLeaf, GoldLeaf];
             statues.Add(statue);
         }
-        foot.Add<SuperheroActivator>().childs = statues;
+        var activator = foot.Add<SuperheroActivator>();
+        activator.childs = statues;
+        foot.Add<StatueOfVehicle>().statues = activator;
     }
 
     private static Material GoldLeaf => ContentStore.Shared("gold leaf", static () => new Surface

@@ -183,7 +183,8 @@ public sealed partial class NewCarCounterManager : Component
         AddDisplayValues();
         if (IsForcedVehicle)
         {
-            if (OverrideCar == None || forceDefaultCarOnNewLevel && DoForceDefaultCarOnNewLevel)
+            // A lent vehicle is gone with its run.
+            if (OverrideCar == None || !IsCarUnlocked(OverrideCar) || forceDefaultCarOnNewLevel && DoForceDefaultCarOnNewLevel)
                 SelectForcedCar(false);
             else
                 SelectedCarID = OverrideCar;
