@@ -11,8 +11,12 @@ internal sealed class SteeringHint : Component
     /// <summary>Seconds in a flight. Whoever has not followed by then would rather see the flight.</summary>
     private const float Longest = 2.4f;
 
+    /// <summary>Seconds in which the vehicle is seen from the front, where left is right.</summary>
+    private const float Leap = 0.7f;
+
     private readonly PrefsValue _learned = new("steeringLessons", 0);
     private float _moved;
+    private float _flown;
     private float _shown;
     private bool _isShown;
 
@@ -46,8 +50,10 @@ internal sealed class SteeringHint : Component
             if (_moved >= Steered)
                 _learned.ValueInt++;
         }
+        if (flies)
+            _flown += Time.Delta;
         // The hand that asks to hold comes first.
-        var isShown = flies && _moved < Steered && _shown < Longest && _learned.ValueInt < Lessons && PlayerInput.AnyHeld;
+        var isShown = _flown > Leap && flies && _moved < Steered && _shown < Longest && _learned.ValueInt < Lessons && PlayerInput.AnyHeld;
         if (isShown)
             _shown += Time.Delta;
         if (isShown == _isShown)
