@@ -31,12 +31,13 @@ internal sealed class BoulevardCourse() : StreetCourse("Boulevard")
         SteeringBoard.Build();
     }
 
-    /// <summary>Green while the vehicle is in the middle, red at the edges.</summary>
+    /// <summary>As pale as paint on the road while the vehicle is in the middle, red at the edges.</summary>
     private static void AddGuide(SceneBuilder s, SceneObject scenery, Vector3[] line)
     {
         var (start, end) = (line[10], line[^1]);
         var guide = s.Object("Guide", scenery).Add<LineRendererDrawer>();
-        guide.line = Thread(s, guide.Object, 0.5f);
+        guide.line = Thread(s, guide.Object, 0.4f);
+        (guide.correctColor, guide.wrongColor) = (Color.White.WithAlpha(0.6f), Palette.RailRed);
         guide.startTransPos = s.Object("From", guide.Object, start).Transform;
         guide.endTransPos = s.Object("To", guide.Object, end).Transform;
         guide.linePoints = line.Length - 10;
