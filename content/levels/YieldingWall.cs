@@ -7,6 +7,7 @@ namespace GameContent;
 internal sealed class YieldingWall : Component
 {
     private const string Pressed = "wallPressed";
+    private const string PressedLevel = "wallPressedLevel";
 
     /// <summary>Metres a second. What comes slower only leans against it.</summary>
     private const float Hard = 12;
@@ -56,8 +57,8 @@ internal sealed class YieldingWall : Component
 
     protected override void OnCreated()
     {
-        // A level that is begun anew finds it whole.
-        if (GameManager.Instance is { AttemptsPerLevel: > 0 })
+        // A level that is begun anew finds it whole, and so does who comes from another one.
+        if (GameManager.Instance is { AttemptsPerLevel: > 0 } && Preferences.Get(PressedLevel, 0) == LevelSelectController.CurrentPrefsID)
             _pressed = Preferences.Get(Pressed, 0f) * Depth;
         for (var i = 0; i < pads.Length; i++)
             pads[i].LocalPosition = pads[i].LocalPosition with { Z = Rest(i) };
@@ -113,6 +114,7 @@ internal sealed class YieldingWall : Component
             var to = Math.Min(from + given, Broken * Depth);
             _grip = speed / Math.Max(to - from, LeastWay);
             Preferences.Set(Pressed, to / Depth);
+            Preferences.Set(PressedLevel, LevelSelectController.CurrentPrefsID);
         }
         var place = guest.Position + new Vector3(0, 1, HalfVehicle);
         foreach (var cloud in stuffing)

@@ -123,6 +123,20 @@ public class FlightTests
             Assert.True(ends[i] > ends[i - 1] * 1.02f);
     }
 
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(1, false)]
+    public void A_wall_is_pressed_in_only_on_the_level_where_it_was_hit(int other, bool isPressed)
+    {
+        using var run = Start();
+        Preferences.Set("AttemptsPerLevel", 2);
+        Preferences.Set("wallPressed", 0.5f);
+        Preferences.Set("wallPressedLevel", LevelSelectController.CurrentPrefsID + other);
+        OpenMenu(run);
+        var wall = Search.First<YieldingWall>()!;
+        Assert.Equal(isPressed, wall.pads[0].LocalPosition.Z > wall.front + 1);
+    }
+
     private static void Jump(GameRun run)
     {
         run.Step(30);
