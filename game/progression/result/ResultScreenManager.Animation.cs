@@ -156,8 +156,7 @@ public sealed partial class ResultScreenManager
         ShowWay(Progress01());
         if (finishedLevel)
         {
-            if (barTargetEnabled != null)
-                barTargetEnabled.Enabled = true;
+            barTargetEnabled.OrNone()?.Enabled = true;
             Enable(barEndAnims);
         }
         else
@@ -188,8 +187,7 @@ public sealed partial class ResultScreenManager
 
     private void ShowWay(float way, bool atStart = false)
     {
-        if (progressBarImageFill != null)
-            progressBarImageFill.FillAmount = way;
+        progressBarImageFill.OrNone()?.FillAmount = way;
         if (barPointer == null || barPointer0 == null)
             return;
         if (atStart)
@@ -215,10 +213,10 @@ public sealed partial class ResultScreenManager
     private IEnumerator CountRewards()
     {
         Show(downGradientAnim);
-        yield return CountRow(rewardAnim, rewardTxt, totalReward, rewardAnimDuration, levelVariantBar.OrNone());
-        yield return CountRow(bonusAnim, bonusTxt, totalBonus, bonusAnimDuration);
+        yield return CountRow(rewardAnim, rewardTxt, _reward.totalReward, rewardAnimDuration, levelVariantBar.OrNone());
+        yield return CountRow(bonusAnim, bonusTxt, _reward.totalBonus, bonusAnimDuration);
         if (rewardGemsAnim != null)
-            yield return CountRow(rewardGemsAnim, rewardGemsTxt, totalGemsReward, rewardGemsAnimDuration);
+            yield return CountRow(rewardGemsAnim, rewardGemsTxt, _reward.totalGemsReward, rewardGemsAnimDuration);
         Show(hiscoreAnim);
     }
 
@@ -316,7 +314,7 @@ public sealed partial class ResultScreenManager
         }
         else
         {
-            Show(nextLevelAnim != null ? nextLevelAnim : nextLevel2Anim != null ? nextLevel2Anim : getButtonAnim);
+            Show(nextLevelAnim.OrNone() ?? nextLevel2Anim.OrNone() ?? getButtonAnim);
         }
         if (GivesMultiplierWithoutVideo)
             GiveMultiplierWithoutVideo();
@@ -371,8 +369,7 @@ public sealed partial class ResultScreenManager
 
     private void ShowNextLevelProgress(float progress)
     {
-        if (nextImageButton != null)
-            nextImageButton.FillAmount = progress;
+        nextImageButton.OrNone()?.FillAmount = progress;
         SetText(nextImageText, progress.ToString("P0", CultureInfo.CurrentCulture));
     }
 }

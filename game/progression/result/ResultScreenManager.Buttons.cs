@@ -103,7 +103,7 @@ public sealed partial class ResultScreenManager
             }
             if (nextLevel2Anim != null)
                 Hide(continueButtonAnim);
-            Show(nextLevel2Anim != null ? nextLevel2Anim : continueButtonAnim);
+            Show(nextLevel2Anim.OrNone() ?? continueButtonAnim);
         }
         Show(multiplierContentAnim);
         ShowEarnedInPlaceOfVideo();
@@ -111,8 +111,7 @@ public sealed partial class ResultScreenManager
 
     private static void MoveTo(Transform? holder, Vector3 place)
     {
-        if (holder != null)
-            holder.LocalPosition = place;
+        holder.OrNone()?.LocalPosition = place;
     }
 
     private void ShowEarnedInPlaceOfVideo()
@@ -151,7 +150,7 @@ public sealed partial class ResultScreenManager
             Hide(nextLevelAnim);
             if (nextLevel2Anim != null)
                 Hide(getButtonAnim);
-            Show(nextLevel2Anim != null ? nextLevel2Anim : getButtonAnim);
+            Show(nextLevel2Anim.OrNone() ?? getButtonAnim);
         }
         Show(multiplierContentAnim);
         Show(videoButtonAnim);
@@ -266,7 +265,7 @@ public sealed partial class ResultScreenManager
             return;
         }
         multiplierIndicator.StopCounter(true);
-        currentVideoMultiplier = multiplierIndicator.GetCurrentMultiplier();
+        _reward.Multiply(multiplierIndicator.GetCurrentMultiplier());
         ShowVideoReward();
         _needleStops = true;
         CallLater(ButtonVideoAdAction, itsFreeRewardVideo ? FreeNeedleStopTime : NeedleStopTime);
@@ -346,7 +345,7 @@ public sealed partial class ResultScreenManager
         if (resultPageGetButtonBgImage.Length == 0)
             return;
         resultPageGetButtonBgImageDefaultColors ??=
-            Array.ConvertAll(resultPageGetButtonBgImage, static image => image == null ? Color.White : image.Color);
+            Array.ConvertAll(resultPageGetButtonBgImage, static image => image.OrNone()?.Color ?? Color.White);
         var transparent = !QvPluginsBinding.isInReview && RemoteValue.GetParameter("_GAME_END_USE_TRANSPARENT_GET_BUTTON", false);
         for (var i = 0; i < resultPageGetButtonBgImage.Length; i++)
             if (resultPageGetButtonBgImage[i].OrNone() is { } image)
@@ -358,8 +357,7 @@ public sealed partial class ResultScreenManager
             getButtonAnim.Transform.LocalScale = new Vector3(1.5f);
             getButtonAnim.speed = 2;
         }
-        if (videoButtonAnim != null)
-            videoButtonAnim.Transform.LocalScale = new Vector3(0.9f);
+        videoButtonAnim.OrNone()?.Transform.LocalScale = new Vector3(0.9f);
     }
 
     public void SetNextLevelButtonContents()
@@ -393,7 +391,6 @@ public sealed partial class ResultScreenManager
 
     private static void SetPicture(Image? image, Sprite? picture)
     {
-        if (image != null)
-            image.Sprite = picture;
+        image.OrNone()?.Sprite = picture;
     }
 }

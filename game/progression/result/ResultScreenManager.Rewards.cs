@@ -7,10 +7,7 @@ public sealed partial class ResultScreenManager
 {
     private const int DEFAULT_MULTIPLIER_MIN = 3;
     private const int DEFAULT_MULTIPLIER_MAX = 4;
-    private const float PerkShare = 0.2f;
 
-    private int currentVideoMultiplier = 4;
-    private int totalVideoReward;
     private bool itsFreeRewardVideo;
     private bool itsCarWithMoreCoinsBonus;
     private bool firstTimeLevelUnlocked;
@@ -47,14 +44,14 @@ public sealed partial class ResultScreenManager
         StopRoutines(nameof(BoardAnimation));
         StartRoutine(BoardAnimation(), nameof(BoardAnimation));
         ComputeReward();
-        OwedPrizes.Keep(new(PrizeKind.Coins, Total), new(PrizeKind.Gems, rewardGemsAnim == null ? 0 : totalGemsReward));
-        var amount = AmountText.Of(Total);
+        OwedPrizes.Keep(new(PrizeKind.Coins, _reward.Total), new(PrizeKind.Gems, rewardGemsAnim == null ? 0 : _reward.totalGemsReward));
+        var amount = AmountText.Of(_reward.Total);
         foreach (var text in getButtonTxts)
             ShowOnGetButton(text, amount);
-        multiplierIndicator.OrNone()?.StartCounter(Total);
+        multiplierIndicator.OrNone()?.StartCounter(_reward.Total);
         if (finishedLevel)
             Win();
-        currentVideoMultiplier = DrawMultiplier();
+        _reward.Multiply(DrawMultiplier());
         UpdateGetButtonBg();
         ShowTitle();
         ShowVideoReward();
@@ -89,59 +86,37 @@ public sealed partial class ResultScreenManager
 
     private void ComputeReward()
     {
-        var ofLevel = Levels?.CurrentLevelSettings.CoinBonusMultiplierPerLevel ?? 1;
-        var remote = RemoteValue.GetParameter("_GAME_END_COIN_MULTIPLIER", 1f);
         var upgrades = CarParameterManager.Instance;
-        var ofUpgrades = upgrades?.GetCurrentCoinMultiplier() ?? 1;
-        if (EditionSet.SideView.HasCurrent)
+        _reward.Settle(new RewardTerms
         {
-            ofUpgrades = Car2DParameters.Instance?.GetCurrentCoinMultiplier(-1) ?? 1;
-            totalBonus = Amount.Round(ofLevel * (ofUpgrades * totalReward * remote));
-        }
-        else if (ResultEditions.PaysNextUpgrade.HasCurrent && finishedLevel)
-        {
-            var price = Amount.Truncate(remote * (upgrades?.GetAverageUpgradePrice() ?? 0));
-            var whole = Chance.Range(1, 1.05f) * price;
-            var share = Chance.Range(0.5f, 0.75f);
-            totalReward = Amount.Truncate((1 - share) * whole);
-            totalBonus = Amount.Truncate(share * whole);
-        }
-        else if (ResultEditions.PaysByLevel.HasCurrent)
-        {
-            totalReward = Amount.Truncate((float)totalReward * (Levels?.TotalLevelID ?? 1) * remote);
-            totalBonus = Amount.Round(ofLevel * (ofUpgrades * totalReward));
-        }
-        else if (ResultEditions.PaysFirstRunWell.HasCurrent && GameManager.Instance is { AttemptsCounter: <= 1 })
-        {
-            totalBonus = Chance.Range(550, 650);
-            totalReward = Chance.Range(1550, 1650) - totalBonus;
-        }
-        else
-        {
-            totalBonus = Amount.Round(ofLevel * (ofUpgrades * totalReward * remote));
-        }
-        if (DoubleEarningsManager.Instance is { } more && more.DoubleEarningsIsOn())
-        {
-            var times = more.multiplierValue == DoubleEarningsManager.MultiplierValue.triple ? 3 : 2;
-            totalReward = Amount.Of((long)totalReward * times);
-            totalBonus = Amount.Of((long)totalBonus * times);
-        }
-        totalBonusByCar = itsCarWithMoreCoinsBonus ? Amount.Round(totalBonus * PerkShare) : 0;
-        TopUp();
+            Rule = Rule,
+            Factor = RemoteValue.GetParameter("_GAME_END_COIN_MULTIPLIER", 1f),
+            OfLevel = Levels?.CurrentLevelSettings.CoinBonusMultiplierPerLevel ?? 1,
+            OfUpgrades = (EditionSet.SideView.HasCurrent
+                ? Car2DParameters.Instance?.GetCurrentCoinMultiplier(-1)
+                : upgrades?.GetCurrentCoinMultiplier()) ?? 1,
+            LevelNumber = Levels?.TotalLevelID ?? 1,
+            UpgradePrice = upgrades?.GetAverageUpgradePrice() ?? 0,
+            Times = DoubleEarningsManager.Instance is { } more && more.DoubleEarningsIsOn()
+                ? more.multiplierValue == DoubleEarningsManager.MultiplierValue.triple ? 3 : 2
+                : 1,
+            VehicleEarnsMore = itsCarWithMoreCoinsBonus,
+        });
+        if (PaysForUpgrade && (upgrades?.GetCurrentMinUpgradePrice() ?? Car2DParameters.Instance?.GetCurrentMinUpgradePrice()) is { } price)
+            _reward.TopUp(price, CoinsManager.Instance?.CoinsValue ?? 0);
     }
 
+    private RewardRule Rule =>
+        EditionSet.SideView.HasCurrent ? RewardRule.Gathered
+        : ResultEditions.PaysNextUpgrade.HasCurrent && finishedLevel ? RewardRule.NextUpgrade
+        : ResultEditions.PaysByLevel.HasCurrent ? RewardRule.ByLevel
+        : ResultEditions.PaysFirstRunWell.HasCurrent && GameManager.Instance is { AttemptsCounter: <= 1 } ? RewardRule.FirstRun
+        : RewardRule.Gathered;
+
     /// <summary>In the first levels every honest run pays for an upgrade.</summary>
-    private void TopUp()
-    {
-        if (GameManager.skipWasUsed || !RemoteValue.GetParameter("_GAME_UPGRADE_AFTER_EVERY_JUMP", true)
-            || (Levels?.TotalLevelID ?? 1) > RemoteValue.GetParameter("_GAME_UPGRADE_AFTER_EVERY_JUMP_TO_LEVEL", 5)
-            || (CarParameterManager.Instance?.GetCurrentMinUpgradePrice() ?? Car2DParameters.Instance?.GetCurrentMinUpgradePrice()) is not { } price)
-            return;
-        var target = Math.Max(price, 0) + 1L;
-        var owned = (CoinsManager.Instance?.CoinsValue ?? 0L) + totalReward + totalBonus + totalBonusByCar;
-        if (owned < target)
-            totalBonus = Amount.Of(totalBonus + target - owned + Chance.Range(50, 101));
-    }
+    private static bool PaysForUpgrade =>
+        !GameManager.skipWasUsed && RemoteValue.GetParameter("_GAME_UPGRADE_AFTER_EVERY_JUMP", true)
+        && (Levels?.TotalLevelID ?? 1) <= RemoteValue.GetParameter("_GAME_UPGRADE_AFTER_EVERY_JUMP_TO_LEVEL", 5);
 
     private void Win()
     {
@@ -178,7 +153,7 @@ public sealed partial class ResultScreenManager
         if (!needToAddResultCoins)
             return;
         needToAddResultCoins = false;
-        Pay(eventType, Total, 1, withCoinsAnim);
+        Pay(eventType, _reward.Total, 1, withCoinsAnim);
     }
 
     public void AddCoinsForVideo(EventType eventType, bool withCoinsAnim)
@@ -186,7 +161,7 @@ public sealed partial class ResultScreenManager
         if (!needToAddResultCoinsForVideo)
             return;
         needToAddResultCoinsForVideo = false;
-        Pay(eventType, totalVideoReward, currentVideoMultiplier, withCoinsAnim);
+        Pay(eventType, _reward.totalVideoReward, _reward.currentVideoMultiplier, withCoinsAnim);
     }
 
     private void Pay(EventType eventType, int coins, int multiplier, bool withCoinsAnim)
@@ -195,7 +170,7 @@ public sealed partial class ResultScreenManager
         {
             wallet.AddCoins(coins, true, withCoinsAnim);
             if (rewardGemsAnim != null)
-                wallet.AddGems(totalGemsReward, true, withCoinsAnim);
+                wallet.AddGems(_reward.totalGemsReward, true, withCoinsAnim);
         }
         OwedPrizes.Forget();
         EventLines.Write("reward.paid", ("coins", coins));

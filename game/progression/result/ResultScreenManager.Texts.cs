@@ -31,13 +31,13 @@ public sealed partial class ResultScreenManager
 
     private void ShowVideoReward()
     {
-        totalVideoReward = Amount.Of((long)currentVideoMultiplier * Total);
-        SetText(videoRewardTxt, AmountText.Of(totalVideoReward));
-        SetText(videoMultiplierTxt, string.Create(CultureInfo.InvariantCulture, $"x{currentVideoMultiplier}"));
+        var coins = _reward.totalVideoReward;
+        SetText(videoRewardTxt, AmountText.Of(coins));
+        SetText(videoMultiplierTxt, string.Create(CultureInfo.InvariantCulture, $"x{_reward.currentVideoMultiplier}"));
         if (ResultEditions.PlainVideoReward.HasCurrent)
-            SetText(earnedVideoRewardTxt, totalVideoReward.ToString(CultureInfo.InvariantCulture));
+            SetText(earnedVideoRewardTxt, coins.ToString(CultureInfo.InvariantCulture));
         else
-            SetTextParameter.SetValueTxt(earnedVideoRewardTxt, totalVideoReward, "EARNED: ");
+            SetTextParameter.SetValueTxt(earnedVideoRewardTxt, coins, "EARNED: ");
     }
 
     private void ShowBestDistance()

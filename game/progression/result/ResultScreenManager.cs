@@ -9,18 +9,11 @@ public sealed partial class ResultScreenManager : Component
     private const string BestScoreKey = "bestScore";
     private const string BestScoreExtremeKey = "bestScoreE";
 
-    // Metres paid three and two coins each; the rest pays one.
-    private const int firstTotalRewardFloor = 100;
-    private const int secondTotalRewardFloor = 100;
-
     private const float EndNotRead = -1001;
 
     private static ResultScreenManager? _instance;
 
-    private int totalReward;
-    private int totalBonus;
-    private int totalBonusByCar;
-    private int totalGemsReward;
+    private readonly RunReward _reward = new();
     private bool finishedLevel;
     private float ep = EndNotRead;
 
@@ -29,12 +22,9 @@ public sealed partial class ResultScreenManager : Component
     /// <summary>How far the run went, in metres; one edition shows it as a share of the way.</summary>
     public int totalDistance { get; set; }
 
-    public float TotalReward => totalReward;
+    public float TotalReward => _reward.totalReward;
 
-    public float TotalGemsReward => totalGemsReward;
-
-    /// <summary>What the plain way pays.</summary>
-    private int Total => Amount.Of((long)totalReward + totalBonus + totalBonusByCar);
+    public float TotalGemsReward => _reward.totalGemsReward;
 
     private static string ScoreKey => ExtremeModeController.IsExtreme ? BestScoreExtremeKey : BestScoreKey;
 
@@ -84,29 +74,21 @@ public sealed partial class ResultScreenManager : Component
     /// <summary>A level without an end has no way to be done, on whichever side of its origin the run ended.</summary>
     private float ShareOfWay(float z) => endPos > 0 ? Maths.Clamp01(z / endPos) : 0;
 
-    public void AddTotalReward(int val) => totalReward = Amount.Of(totalReward + Math.Abs((long)val));
+    public void AddTotalReward(int val) => _reward.Add(val);
 
     public void AddTotalGemsReward(int val)
     {
         if (rewardGemsAnim != null)
-            totalGemsReward = Amount.Of(totalGemsReward + Math.Abs((long)val));
+            _reward.AddGems(val);
     }
 
     public void SetTotalDistance(int val) => totalDistance = val;
 
-    /// <summary>Pays for the distance itself, the first metres best.</summary>
-    public void AddDistanceToTotalReward()
-    {
-        var first = Math.Min(totalDistance, firstTotalRewardFloor);
-        var second = Maths.Clamp(totalDistance - firstTotalRewardFloor, 0, secondTotalRewardFloor);
-        var rest = Math.Max(0, totalDistance - firstTotalRewardFloor - secondTotalRewardFloor);
-        totalReward = Amount.Of((long)totalReward + 3 * first + 2 * second + rest);
-    }
+    public void AddDistanceToTotalReward() => _reward.AddDistance(totalDistance);
 
     public void ShowConfetti(float duration)
     {
-        if (confetti != null)
-            confetti.Show(duration);
+        confetti.OrNone()?.Show(duration);
         additionalConfetti.SetActive(true);
     }
 

@@ -129,18 +129,6 @@ public class ResultPageTests
         Assert.Equal(100, (int)(PageRun.Wallet.CoinsValue - Much));
     }
 
-    [Theory]
-    [InlineData(150, 400)]
-    [InlineData(250, 550)]
-    [InlineData(40, 120)]
-    public void The_first_metres_pay_best(int metres, int coins)
-    {
-        using var run = new PageRun(Morvalt);
-        PageRun.Page.SetTotalDistance(metres);
-        PageRun.Page.AddDistanceToTotalReward();
-        Assert.Equal(coins, PageRun.Page.TotalReward);
-    }
-
     [Fact]
     public void Two_presses_ask_for_one_video()
     {

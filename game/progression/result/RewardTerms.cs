@@ -1,0 +1,24 @@
+namespace Game;
+
+/// <summary>What a run is worth to this player, in this level.</summary>
+internal readonly record struct RewardTerms()
+{
+    public RewardRule Rule { get; init; }
+
+    /// <summary>Set from outside, for all players alike.</summary>
+    public float Factor { get; init; } = 1;
+
+    /// <summary>The bonus as a share of the reward is this times <see cref="OfUpgrades"/>.</summary>
+    public float OfLevel { get; init; } = 1;
+
+    public float OfUpgrades { get; init; } = 1;
+
+    public int LevelNumber { get; init; } = 1;
+
+    public int UpgradePrice { get; init; }
+
+    /// <summary>2 or 3 while earnings are doubled or tripled.</summary>
+    public int Times { get; init; } = 1;
+
+    public bool VehicleEarnsMore { get; init; }
+}

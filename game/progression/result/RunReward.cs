@@ -1,0 +1,83 @@
+namespace Game;
+
+/// <summary>What a run pays: gathered while it lasts, settled once at its end.</summary>
+internal sealed class RunReward
+{
+    // Metres paid three and two coins each; the rest pays one.
+    private const int firstTotalRewardFloor = 100;
+    private const int secondTotalRewardFloor = 100;
+
+    private const float PerkShare = 0.2f;
+
+    public int totalReward { get; private set; }
+
+    public int totalBonus { get; private set; }
+
+    /// <summary>For a vehicle that earns more.</summary>
+    public int totalBonusByCar { get; private set; }
+
+    public int totalGemsReward { get; private set; }
+
+    /// <summary>What the plain way pays.</summary>
+    public int Total => Amount.Of((long)totalReward + totalBonus + totalBonusByCar);
+
+    public int currentVideoMultiplier { get; private set; } = 4;
+
+    public int totalVideoReward { get; private set; }
+
+    public void Add(int coins) => totalReward = Amount.Of(totalReward + Math.Abs((long)coins));
+
+    public void AddGems(int gems) => totalGemsReward = Amount.Of(totalGemsReward + Math.Abs((long)gems));
+
+    /// <summary>Pays for the distance itself, the first metres best.</summary>
+    public void AddDistance(int metres)
+    {
+        var first = Math.Min(metres, firstTotalRewardFloor);
+        var second = Maths.Clamp(metres - firstTotalRewardFloor, 0, secondTotalRewardFloor);
+        var rest = Math.Max(0, metres - firstTotalRewardFloor - secondTotalRewardFloor);
+        totalReward = Amount.Of((long)totalReward + 3 * first + 2 * second + rest);
+    }
+
+    public void Settle(RewardTerms terms)
+    {
+        switch (terms.Rule)
+        {
+            case RewardRule.NextUpgrade:
+                var price = Amount.Truncate(terms.Factor * terms.UpgradePrice);
+                var whole = Chance.Range(1, 1.05f) * price;
+                var share = Chance.Range(0.5f, 0.75f);
+                totalReward = Amount.Truncate((1 - share) * whole);
+                totalBonus = Amount.Truncate(share * whole);
+                break;
+            case RewardRule.ByLevel:
+                totalReward = Amount.Truncate((float)totalReward * terms.LevelNumber * terms.Factor);
+                totalBonus = Amount.Round(terms.OfLevel * (terms.OfUpgrades * totalReward));
+                break;
+            case RewardRule.FirstRun:
+                totalBonus = Chance.Range(550, 650);
+                totalReward = Chance.Range(1550, 1650) - totalBonus;
+                break;
+            default:
+                totalBonus = Amount.Round(terms.OfLevel * (terms.OfUpgrades * totalReward * terms.Factor));
+                break;
+        }
+        totalReward = Amount.Of((long)totalReward * terms.Times);
+        totalBonus = Amount.Of((long)totalBonus * terms.Times);
+        totalBonusByCar = terms.VehicleEarnsMore ? Amount.Round(totalBonus * PerkShare) : 0;
+    }
+
+    /// <summary>Raises the bonus until the player can pay the price, and a little more.</summary>
+    public void TopUp(int price, long owned)
+    {
+        var missing = Math.Max(price, 0) + 1L - owned - totalReward - totalBonus - totalBonusByCar;
+        if (missing > 0)
+            totalBonus = Amount.Of(totalBonus + missing + Chance.Range(50, 101));
+    }
+
+    /// <summary>What a video pays, as things stand now.</summary>
+    public void Multiply(int times)
+    {
+        currentVideoMultiplier = times;
+        totalVideoReward = Amount.Of((long)times * Total);
+    }
+}
