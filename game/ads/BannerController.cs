@@ -33,14 +33,10 @@ public sealed class BannerController : Component
     {
         if (bannerBG != null)
             BGImageAnim = bannerBG.Get<GuiImageAnim>();
-        if (BGImageAnim != null)
-            BGImageAnim.HideImmediately();
+        BGImageAnim.OrNone()?.HideImmediately();
         if (BoardManager.Instance is { } boards)
             boards.OnBoardShow += HandleBoardShow;
-        if (QvPluginsBinding.IsReady)
-            HandlePluginMenagerReady();
-        else
-            QvPluginsBinding.InitializationEvent += HandlePluginMenagerReady;
+        QvPluginsBinding.WhenReady(HandlePluginMenagerReady);
     }
 
     protected override void OnDestroyed()
@@ -134,7 +130,6 @@ public sealed class BannerController : Component
         if (isBackgroundShowed == false)
             return;
         isBackgroundShowed = false;
-        if (BGImageAnim != null)
-            BGImageAnim.Hide();
+        BGImageAnim.OrNone()?.Hide();
     }
 }

@@ -46,11 +46,19 @@ public sealed partial class QvPluginsBinding : Component
     /// <summary>Remote values have loaded and may be used; false after a failed load.</summary>
     public static bool IsReady { get; internal set; }
 
+    /// <summary>Calls at once or with <see cref="InitializationEvent"/>, from which the caller takes it back when destroyed.</summary>
+    public static void WhenReady(InitializationDelegate action)
+    {
+        if (IsReady)
+            action();
+        else
+            InitializationEvent += action;
+    }
+
     protected override void OnCreated()
     {
         BackButtonHandler.IsWaitingScreen = false;
-        if (blockInputForInterstitial != null)
-            blockInputForInterstitial.SetActive(false);
+        blockInputForInterstitial.OrNone()?.SetActive(false);
     }
 
     protected override IEnumerator? FirstFrameRoutine()

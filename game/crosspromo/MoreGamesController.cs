@@ -81,10 +81,7 @@ public sealed class MoreGamesController : BehaviourSingleton<MoreGamesController
     {
         RewardVideoValue = UpgradeReward.Of(UpgradesForReward, rewardVideoMinValue);
         CrossPromoRewardValue = UpgradeReward.Of(UpgradesForReward, crossPromoRewardMinValue);
-        if (QvPluginsBinding.IsReady)
-            InitCrossPromoButtons();
-        else
-            QvPluginsBinding.InitializationEvent += InitCrossPromoButtons;
+        QvPluginsBinding.WhenReady(InitCrossPromoButtons);
     }
 
     protected override void OnDestroyed()

@@ -29,12 +29,7 @@ public sealed class StartLogoController : Component
         Transform.LocalPosition = Vector3.Zero;
         var itsFirstLaunchEver = !Preferences.Has(ENABLED_KEY);
         if (!_itWasUpdatedValues)
-        {
-            if (QvPluginsBinding.IsReady)
-                UpdateRemoteValues();
-            else
-                QvPluginsBinding.InitializationEvent += UpdateRemoteValues;
-        }
+            QvPluginsBinding.WhenReady(UpdateRemoteValues);
         if (!_itWasCalledBefore)
         {
             _itWasCalledBefore = true;
@@ -76,24 +71,21 @@ public sealed class StartLogoController : Component
         hideAnimDuration = Preferences.Get(HIDE_DURATION_KEY, hideAnimDuration);
         SetAlpha(1);
         _showedCounter = 0;
-        if (canvasGroup != null)
-            canvasGroup.Object.SetActive(true);
+        canvasGroup.OrNone()?.Object.SetActive(true);
         IsShowed = true;
     }
 
     private void HideLogo()
     {
         Sound.ListenerVolume = 1;
-        if (canvasGroup != null)
-            canvasGroup.Object.SetActive(false);
+        canvasGroup.OrNone()?.Object.SetActive(false);
         Object.SetActive(false);
         IsShowed = false;
     }
 
     private void SetAlpha(float alpha)
     {
-        if (canvasGroup != null)
-            canvasGroup.Alpha = alpha;
+        canvasGroup.OrNone()?.Alpha = alpha;
     }
 
     private void UpdateRemoteValues()

@@ -72,10 +72,7 @@ public sealed class GadsmeBinding : BehaviourSingleton<GadsmeBinding>
         SetGadsmeCamera(gadsmeCamera);
         yield return null;
         LevelSelectController.LevelLoadedEvent += LevelLoaded;
-        if (QvPluginsBinding.IsReady)
-            ReadRemoteValues();
-        else
-            QvPluginsBinding.InitializationEvent += ReadRemoteValues;
+        QvPluginsBinding.WhenReady(ReadRemoteValues);
     }
 
     protected override void OnDestroyed()
@@ -103,8 +100,7 @@ public sealed class GadsmeBinding : BehaviourSingleton<GadsmeBinding>
         if (camera == null)
             return;
         gadsmeCamera = camera;
-        if (gadsmePointerBlock != null)
-            gadsmePointerBlock.gadsmeCamera = camera.Orthographic ? null : camera;
+        gadsmePointerBlock.OrNone()?.gadsmeCamera = camera.Orthographic ? null : camera;
         BillboardNetwork.SetCamera(camera);
     }
 

@@ -14,8 +14,7 @@ public sealed class DebugEnabler : Component
 
     protected override void OnFirstFrame()
     {
-        if (debugPanel != null)
-            debugPanel.SetActive(false);
+        debugPanel.OrNone()?.SetActive(false);
         DebugController.Init();
         for (var type = DebugValueType.MARKETING_BUILD; type < DebugValueType.LENGTH; type++)
         {
@@ -24,10 +23,7 @@ public sealed class DebugEnabler : Component
             toggle.Value = DebugController.GetDebugValue(type);
             toggle.OnChanged.Add(on => SetDebugValue(flag, on));
         }
-        if (QvPluginsBinding.IsReady)
-            RefreshDebugUI();
-        else
-            QvPluginsBinding.InitializationEvent += RefreshDebugUI;
+        QvPluginsBinding.WhenReady(RefreshDebugUI);
     }
 
     protected override void OnDestroyed()
@@ -41,8 +37,7 @@ public sealed class DebugEnabler : Component
     {
         QvPluginsBinding.InitializationEvent -= RefreshDebugUI;
         var state = RemoteValue.GetParameter(DebugParameterKey, false);
-        if (debugPanel != null)
-            debugPanel.SetActive(state);
+        debugPanel.OrNone()?.SetActive(state);
         DebugController.ChangeDebugState(state);
     }
 

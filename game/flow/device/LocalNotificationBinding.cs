@@ -57,10 +57,7 @@ public sealed class LocalNotificationBinding : Component
         }
         if (isInitedQv)
             return;
-        if (QvPluginsBinding.IsReady)
-            QvInited();
-        else
-            QvPluginsBinding.InitializationEvent += QvInited;
+        QvPluginsBinding.WhenReady(QvInited);
     }
 
     protected override void OnFirstFrame()

@@ -59,10 +59,7 @@ public sealed class RateMeController : BehaviourSingleton<RateMeController>
     {
         if (BoardManager.Instance is { } boards)
             boards.OnBoardShow += BoardShow;
-        if (QvPluginsBinding.IsReady)
-            Init();
-        else
-            QvPluginsBinding.InitializationEvent += Init;
+        QvPluginsBinding.WhenReady(Init);
         while (StartLogoController.IsShowed)
             yield return null;
         yield return null;

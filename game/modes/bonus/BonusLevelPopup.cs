@@ -44,10 +44,7 @@ public sealed class BonusLevelPopup : BehaviourSingleton<BonusLevelPopup>
 
     protected override IEnumerator FirstFrameRoutine()
     {
-        if (QvPluginsBinding.IsReady)
-            Init();
-        else
-            QvPluginsBinding.InitializationEvent += Init;
+        QvPluginsBinding.WhenReady(Init);
         if (GameManager.PopupType != PopupTypeEnum.BonusLevel)
             yield break;
         while (NewCarCounterManager.Instance is { IsInitialized: false })

@@ -110,8 +110,7 @@ public sealed class MysteryBoxPanel : BehaviourSingleton<MysteryBoxPanel>
         UnlockedSkinsCount = 1;
         coinsRewardValue = 0;
         var isNext = roster.NextCarIsWaitingForUnlock();
-        if (rewardImage != null)
-            rewardImage.Sprite = isNext ? roster.NextWaitingCarSprite() : roster.CurrentWaitingCarSprite();
+        rewardImage.OrNone()?.Sprite = isNext ? roster.NextWaitingCarSprite() : roster.CurrentWaitingCarSprite();
         if (isNext)
             roster.UnlockNextFirstWaitingCar(true);
         else

@@ -21,10 +21,7 @@ public sealed class GetButtonDelay : Component
             return;
         button = Get<Button>();
         content.SetActive(false);
-        if (QvPluginsBinding.IsReady)
-            Init();
-        else
-            QvPluginsBinding.InitializationEvent += Init;
+        QvPluginsBinding.WhenReady(Init);
     }
 
     protected override void OnDestroyed() => QvPluginsBinding.InitializationEvent -= Init;
@@ -66,14 +63,12 @@ public sealed class GetButtonDelay : Component
     private void SetLocked(bool locked)
     {
         _isLocked = locked;
-        if (button != null)
-            button.Interactable = !locked;
+        button.OrNone()?.Interactable = !locked;
         content!.SetActive(locked);
     }
 
     private void ShowLeft(int seconds)
     {
-        if (timer != null)
-            timer.Text = seconds.ToString(CultureInfo.InvariantCulture);
+        timer.OrNone()?.Text = seconds.ToString(CultureInfo.InvariantCulture);
     }
 }

@@ -83,10 +83,7 @@ public sealed partial class MultiplierIndicator : Component
         enableOnSpecialMultiplier.SetActive(false);
         disableOnSpecialMultiplier.SetActive(false);
         ApplyType();
-        if (QvPluginsBinding.IsReady)
-            Initialise();
-        else
-            QvPluginsBinding.InitializationEvent += Initialise;
+        QvPluginsBinding.WhenReady(Initialise);
         Enabled = false;
     }
 
@@ -254,7 +251,6 @@ public sealed partial class MultiplierIndicator : Component
 
     private static void SetEnabled(Component? component, bool on)
     {
-        if (component != null)
-            component.Enabled = on;
+        component.OrNone()?.Enabled = on;
     }
 }

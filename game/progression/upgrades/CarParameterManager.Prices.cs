@@ -26,10 +26,7 @@ public sealed partial class CarParameterManager
 
     private void SetUpPrices()
     {
-        if (QvPluginsBinding.IsReady)
-            UpdateRemoteParameters();
-        else
-            QvPluginsBinding.InitializationEvent += ReadPricesWhenReady;
+        QvPluginsBinding.WhenReady(ReadPricesWhenReady);
         if (priceCurveLinear.Count == 0)
             priceCurveLinear = Curve.Line(0, priceCurve.At(0), 200, 20 * priceCurve.At(10));
     }

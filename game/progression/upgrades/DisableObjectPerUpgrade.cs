@@ -21,10 +21,7 @@ public sealed class DisableObjectPerUpgrade : Component
         Refresh();
         if (REMOTE_VALUE_KEY.Length == 0 || _remoteThreshold != NotRead)
             return;
-        if (QvPluginsBinding.IsReady)
-            QvPluginsInitialization();
-        else
-            QvPluginsBinding.InitializationEvent += QvPluginsInitialization;
+        QvPluginsBinding.WhenReady(QvPluginsInitialization);
     }
 
     protected override void OnDestroyed()
