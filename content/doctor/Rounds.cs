@@ -84,8 +84,7 @@ internal sealed class Rounds : Component
         yield return Wait.RealSeconds(LastLook);
         good.OrNone()?.SetActive(isWin);
         bad.OrNone()?.SetActive(!isWin);
-        if (coins != null)
-            coins.Text = ((int)MiniGameBase.collectedReward).ToString("N0", System.Globalization.CultureInfo.InvariantCulture);
+        coins.OrNone()?.Text = ((int)MiniGameBase.collectedReward).ToString("N0", System.Globalization.CultureInfo.InvariantCulture);
         SfxManager.Instance?.PlaySound(isWin ? ClipType.fanfare : ClipType.resultPageShow);
         report.OrNone()?.Show();
     }

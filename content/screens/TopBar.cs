@@ -17,8 +17,7 @@ internal static class TopBar
         var title = AddLevel(canvas);
         var level = title.Transform.Parent!.Object;
         var mission = ScreenLook.Text(level, "Mission", Place.Fill(new Padding(20, 20, 8, 8)), missions == null ? "bonus_level" : "", 50);
-        if (missions != null)
-            missions.missionTxt = mission;
+        missions.OrNone()?.missionTxt = mission;
         var heading = level.Add<LevelTitle>();
         (heading.title, heading.mission) = (title, mission.Object);
     }

@@ -11,11 +11,11 @@ internal sealed class Cheering : Component
     protected override void FrameStep()
     {
         var swing = MathF.Sin((float)Time.Now * 7 + beat);
-        if (leftArm.OrNone() is { } left)
-            left.LocalEuler = new Vector3(0, 0, -150 - 20 * swing);
-        if (rightArm.OrNone() is { } right)
-            right.LocalEuler = new Vector3(0, 0, 150 + 20 * MathF.Sin((float)Time.Now * 7 + beat + 1));
-        if (hips.OrNone() is { } middle)
-            middle.LocalPosition = middle.LocalPosition with { Y = 0.92f + 0.12f * Math.Max(0, swing) };
+        if (leftArm != null)
+            leftArm.LocalEuler = new Vector3(0, 0, -150 - 20 * swing);
+        if (rightArm != null)
+            rightArm.LocalEuler = new Vector3(0, 0, 150 + 20 * MathF.Sin((float)Time.Now * 7 + beat + 1));
+        if (hips != null)
+            hips.LocalPosition = hips.LocalPosition with { Y = 0.92f + 0.12f * Math.Max(0, swing) };
     }
 }

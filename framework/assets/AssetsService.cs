@@ -359,8 +359,7 @@ public class AssetsService : CoreService, IAssetsService
 
         void Release()
         {
-            if (target is not null)
-                target.Variant.DownloadRequest = null;
+            target?.Variant.DownloadRequest = null;
         }
     }
 

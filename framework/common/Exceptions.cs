@@ -23,8 +23,7 @@ public static class Exceptions
 
     public static void Deinitialize()
     {
-        if (_throwExceptionsProperty is not null)
-            _throwExceptionsProperty.ValueChanged -= Apply;
+        _throwExceptionsProperty?.ValueChanged -= Apply;
     }
 
     public static void Throw(Exception exception)

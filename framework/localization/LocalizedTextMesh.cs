@@ -174,7 +174,7 @@ public class LocalizedTextMesh : Component, ILabel, ILocalizedLabel
             mesh.FontSize = DefaultFontSize;
             mesh.FontStyle = DefaultFontStyle == FontStyleNone ? FontStyle.Normal : DefaultFontStyle;
         }
-        if (_renderer.OrNone() is { } renderer)
-            renderer.SharedMaterial = font?.Material;
+        if (_renderer != null)
+            _renderer.SharedMaterial = font?.Material;
     }
 }

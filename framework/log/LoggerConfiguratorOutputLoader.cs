@@ -14,11 +14,9 @@ public class LoggerConfiguratorOutputLoader : ILoggerOutputConfigLoader
 
     public ILoggerOutputConfig? Load()
     {
-        if (LoggerOutputConfig is not null)
-            LoggerOutputConfig.UpdatedExternally -= ReportChange;
+        LoggerOutputConfig?.UpdatedExternally -= ReportChange;
         LoggerOutputConfig = ConfigTools.LoadConfig().GetConfigNode<LoggerConfiguratorConfigNode>();
-        if (LoggerOutputConfig is not null)
-            LoggerOutputConfig.UpdatedExternally += ReportChange;
+        LoggerOutputConfig?.UpdatedExternally += ReportChange;
         return LoggerOutputConfig;
     }
 

@@ -269,8 +269,7 @@ public class ActivityService : AsyncCoreService, IActivityService
     private void HideAndLeave(bool withTransition)
     {
         var state = _activityState;
-        if (state is not null)
-            state.Exited -= OnActivityStateExited;
+        state?.Exited -= OnActivityStateExited;
         _activityState = null;
         if (Core.UI?.ActivityWindow is not { } window)
         {

@@ -73,7 +73,7 @@ public class BehaviourHostService : CoreService, IBehaviourHostService, Behaviou
         StopRoutine(wait);
     }
 
-    public virtual Routine? StartRoutine(IEnumerator routine) => _behaviour == null ? null : _behaviour.StartRoutine(routine);
+    public virtual Routine? StartRoutine(IEnumerator routine) => _behaviour.OrNone()?.StartRoutine(routine);
 
     public virtual Routine? StartRoutine(IEnumerator routine, Action<IEnumerator>? callback)
     {

@@ -18,7 +18,7 @@ public class TemplateObjectPool : BaseObjectPool<SceneObject>
         if (template == null)
             throw new ArgumentNullException(nameof(template), "TemplateObjectPool requires template that is not a null reference.");
         _template = template;
-        _parent = parent == null ? null : parent.Transform;
+        _parent = parent.OrNone()?.Transform;
         _applyScale = applyScale;
         _callbacks = callbacks ?? new PoolCallbacks<SceneObject>();
     }

@@ -214,8 +214,7 @@ public sealed partial class QvPluginsBinding
 
     private IEnumerator InterstitialWaitingScreen()
     {
-        if (blockInputForInterstitial != null)
-            blockInputForInterstitial.SetActive(true);
+        blockInputForInterstitial.OrNone()?.SetActive(true);
         ShowWaitingScreen();
         yield return Wait.Seconds(WaitingScreenSeconds);
         HideInterstitialWaitingScreen();
@@ -227,8 +226,7 @@ public sealed partial class QvPluginsBinding
             return;
         isInterstitialWaitingScreen = false;
         StopRoutines(nameof(InterstitialWaitingScreen));
-        if (blockInputForInterstitial != null)
-            blockInputForInterstitial.SetActive(false);
+        blockInputForInterstitial.OrNone()?.SetActive(false);
         HideWaitingScreen();
     }
 }

@@ -9,9 +9,7 @@ public sealed class WaitingScreenContentController : Component
     protected override void OnEnabled()
     {
         var isInterstitial = QvPluginsBinding.isInterstitialWaitingScreen;
-        if (defaultWaitingScreenContent != null)
-            defaultWaitingScreenContent.SetActive(!isInterstitial);
-        if (interstitialWaitingScreenContent != null)
-            interstitialWaitingScreenContent.SetActive(isInterstitial);
+        defaultWaitingScreenContent.OrNone()?.SetActive(!isInterstitial);
+        interstitialWaitingScreenContent.OrNone()?.SetActive(isInterstitial);
     }
 }

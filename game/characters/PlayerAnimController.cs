@@ -128,8 +128,7 @@ public sealed class PlayerAnimController : Component
                     item.StartFollow();
             Hold(clips, side > 0 ? rideSlideRightAnim : rideSlideLeftAnim, Math.Abs(rideSlideFactor), entered);
         }
-        if (playerMover != null)
-            playerMover.externalMoveSpeedFactor = side == 0 ? 1 : 1 - SlideSlowDown * Math.Min(1, Math.Abs(rideSlideFactor));
+        playerMover.OrNone()?.externalMoveSpeedFactor = side == 0 ? 1 : 1 - SlideSlowDown * Math.Min(1, Math.Abs(rideSlideFactor));
     }
 
     private void Tilt(ClipPlayer clips, float speed)

@@ -32,8 +32,7 @@ public sealed partial class RagdollController
     {
         if (thing == null)
             return;
-        if (anim != null)
-            anim.Enabled = false;
+        anim.OrNone()?.Enabled = false;
         thing.SetParent(vehicleRigid.OrNone()?.Transform);
     }
 
@@ -116,10 +115,8 @@ public sealed partial class RagdollController
             return;
         if (ShowsTrails)
             foreach (var trail in trails)
-                if (trail != null)
-                    trail.Transform.SetParent(Transform.Parent);
-        if (rearWheelDrive != null)
-            rearWheelDrive.EnableBraking();
+                trail.OrNone()?.Transform.SetParent(Transform.Parent);
+        rearWheelDrive.OrNone()?.EnableBraking();
         physicRagdollEnabled = true;
         if (ragdollFix)
             ShowRagdoll();
@@ -213,8 +210,7 @@ public sealed partial class RagdollController
     {
         if (physicRagdollEnabled)
         {
-            if (ragdollMainRigid != null)
-                ragdollMainRigid.Velocity = velocity;
+            ragdollMainRigid.OrNone()?.Velocity = velocity;
             foreach (var body in ragdollChildsRigids)
                 body.Velocity = velocity;
         }

@@ -16,8 +16,7 @@ public sealed partial class RagdollController
     {
         isAnimatingCameraFPV = false;
         canUseCameraFPV = cameraFPV != null;
-        if (cameraFPV != null)
-            cameraFPV.Object.SetActive(false);
+        cameraFPV.OrNone()?.Object.SetActive(false);
     }
 
     public void EnableCameraFPV()

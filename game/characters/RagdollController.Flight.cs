@@ -125,8 +125,7 @@ public sealed partial class RagdollController
         if (!isAloft)
             return;
         isAloft = false;
-        if (constantForce != null)
-            constantForce.Force = Vector3.Zero;
+        constantForce.OrNone()?.Force = Vector3.Zero;
         constantForce = null;
     }
 
@@ -269,8 +268,7 @@ public sealed partial class RagdollController
         SetEmission(particlesAfterJump, true);
         if (ShowsTrails)
             foreach (var trail in trails)
-                if (trail != null)
-                    trail.Emitting = true;
+                trail.OrNone()?.Emitting = true;
         EnableCameraFPV();
         yield return Wait.Seconds(delayInputAfterStart + 0.1f);
         if (bFlying || Clips is not { } clips || clips.IsClipPlaying("ArmsIn"))

@@ -58,8 +58,7 @@ public sealed partial class RagdollController
     {
         DisableCameraFPV();
         SetEmission(particlesOnInput, false);
-        if (collider != null)
-            collider.Enabled = false;
+        collider.OrNone()?.Enabled = false;
         var slide = rigid.Velocity with { Y = 0 };
         SetClipSpeed("LandingLoop", 2);
         Clips?.Play("LandingLoop");
@@ -70,10 +69,8 @@ public sealed partial class RagdollController
             yield return Wait.EndOfFrame;
         }
         rigid.Kinematic = true;
-        if (anim != null)
-            anim.Object.SetActive(false);
-        if (rearWheelDrive != null)
-            rearWheelDrive.DoEndGame(false);
+        anim.OrNone()?.Object.SetActive(false);
+        rearWheelDrive.OrNone()?.DoEndGame(false);
     }
 
     private void SlideOut(Vector3 slide, float done)

@@ -60,8 +60,7 @@ public sealed partial class RagdollController
         EnablePhysicRagdoll();
         if (!CharacterEditions.NoLaunchSpin.HasCurrent)
             PushBodies();
-        if (collider != null)
-            collider.Enabled = false;
+        collider.OrNone()?.Enabled = false;
         RaiseStartJump();
     }
 
@@ -175,8 +174,7 @@ public sealed partial class RagdollController
         }
         if (addRagdollMoreTorque)
         {
-            if (ragdollMainRigid != null)
-                ragdollMainRigid.MaxSpin = startRagdollMaxAngular;
+            ragdollMainRigid.OrNone()?.MaxSpin = startRagdollMaxAngular;
             torque *= startRagdollMaxAngular;
         }
         Spin(ragdollMainRigid, torque);
@@ -186,14 +184,12 @@ public sealed partial class RagdollController
 
     private void Push(Body? body, Vector3 velocity)
     {
-        if (body != null)
-            body.AddForce(velocity, ForceMode.VelocityChange, useRelativeForceTorque);
+        body.OrNone()?.AddForce(velocity, ForceMode.VelocityChange, useRelativeForceTorque);
     }
 
     private void Spin(Body? body, Vector3 spin)
     {
-        if (body != null)
-            body.AddTorque(spin, ForceMode.VelocityChange, useRelativeForceTorque);
+        body.OrNone()?.AddTorque(spin, ForceMode.VelocityChange, useRelativeForceTorque);
     }
 
     private void SpinFreely(Body body, float most, Vector3 spin)

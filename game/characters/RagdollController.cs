@@ -74,14 +74,12 @@ public sealed partial class RagdollController : Component
     private static void SetEmission(ParticleSystem?[] systems, bool on)
     {
         foreach (var system in systems)
-            if (system != null)
-                system.Emission = on;
+            system.OrNone()?.Emission = on;
     }
 
     private void SetSolid(bool solid)
     {
-        if (collider != null)
-            collider.IsTrigger = !solid;
+        collider.OrNone()?.IsTrigger = !solid;
     }
 
     public void CharacterLoaded(CharacterContaigner container)
@@ -90,8 +88,7 @@ public sealed partial class RagdollController : Component
         ragdollMainRigid = container.ragdollMainRigid;
         ragdollChest = container.ragdollChest;
         ragdollHead = container.ragdollHead;
-        if (rearWheelDrive != null)
-            rearWheelDrive.GrabAllColliders();
+        rearWheelDrive.OrNone()?.GrabAllColliders();
         StartInvoked();
     }
 

@@ -39,8 +39,7 @@ public sealed class CrosspromoController : CrossPromoWidget
     protected override void OnCreated()
     {
         renderTexture = new RenderTexture(Resolution, Resolution, 0);
-        if (rawImage != null)
-            rawImage.Texture = renderTexture;
+        rawImage.OrNone()?.Texture = renderTexture;
     }
 
     protected override void OnDestroyed()
@@ -81,8 +80,7 @@ public sealed class CrosspromoController : CrossPromoWidget
     {
         var ad = currentAd;
         currentAd = null;
-        if (ad is not null)
-            ad.Shown -= CurrentAdShown;
+        ad?.Shown -= CurrentAdShown;
         return ad;
     }
 }

@@ -55,8 +55,8 @@ public sealed class DisplayAppCrossPromoInfo
         AppID_GP = other.AppID_GP.Length > 0 ? other.AppID_GP : AppID_GP;
         AppID_iOS = other.AppID_iOS.Length > 0 ? other.AppID_iOS : AppID_iOS;
         AppName = other.AppName.Length > 0 ? other.AppName : AppName;
-        AppIcon = other.AppIcon != null ? other.AppIcon : AppIcon;
-        endCard = other.endCard != null ? other.endCard : endCard;
+        AppIcon = other.AppIcon.OrNone() ?? AppIcon;
+        endCard = other.endCard.OrNone() ?? endCard;
         interstitialInfos = other.interstitialInfos.IsAvailable ? other.interstitialInfos : interstitialInfos;
         rewardVideoInfos = other.rewardVideoInfos.IsAvailable ? other.rewardVideoInfos : rewardVideoInfos;
     }

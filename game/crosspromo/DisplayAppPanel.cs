@@ -158,8 +158,7 @@ public sealed class DisplayAppPanel : Component
         if (app is null || isEndCardShowing || !PlayClip(app.endCard, loop: true))
             return false;
         isEndCardShowing = true;
-        if (interstitialImage != null)
-            interstitialImage.Enabled = false;
+        interstitialImage.OrNone()?.Enabled = false;
         return true;
     }
 
@@ -197,8 +196,7 @@ public sealed class DisplayAppPanel : Component
         {
             if (hasProgress)
                 SetProgress(left / (float)seconds);
-            if (closeButtonTxt != null)
-                closeButtonTxt.Text = left.ToString(CultureInfo.InvariantCulture);
+            closeButtonTxt.OrNone()?.Text = left.ToString(CultureInfo.InvariantCulture);
             yield return Wait.RealSeconds(1);
         }
         ShowEndCard(currentVideoInfo ?? currentInterstitialInfo);
@@ -238,8 +236,7 @@ public sealed class DisplayAppPanel : Component
 
     private void SetActive(bool state)
     {
-        if (cameraObject != null)
-            cameraObject.SetActive(state);
+        cameraObject.OrNone()?.SetActive(state);
         foreach (var content in contents)
             content.SetActive(state);
     }
@@ -250,12 +247,9 @@ public sealed class DisplayAppPanel : Component
         Unmute();
         StopRoutines(nameof(CloseTimerCor));
         canUseCloseButton = isEndCardShowing = false;
-        if (videoPlayer != null)
-            videoPlayer.Stop();
-        if (interstitialImage != null)
-            interstitialImage.Enabled = false;
-        if (videoImage != null)
-            videoImage.Enabled = false;
+        videoPlayer.OrNone()?.Stop();
+        interstitialImage.OrNone()?.Enabled = false;
+        videoImage.OrNone()?.Enabled = false;
         currentInterstitialInfo = currentVideoInfo = null;
         clickAction = closeAction = null;
         ClearRenderTexture();

@@ -16,25 +16,20 @@ public sealed class GadsmeCrossPromoObject : Component
 
     public void Initialize(DisplayAppCrossPromoInfo app)
     {
-        if (crossPromoCollider != null)
-            crossPromoCollider.Object.Layer = GadsmeBinding.GadsmeLayer;
+        crossPromoCollider.OrNone()?.Object.Layer = GadsmeBinding.GadsmeLayer;
         if (overrideTransValByContentVal && crossPromoContent != null)
         {
             Transform.Position = crossPromoContent.Transform.Position;
             Transform.Rotation = crossPromoContent.Transform.Rotation;
         }
         DisplayApp = app.AppEnumType;
-        if (icon != null)
-            icon.Sprite = app.AppIcon;
-        if (title != null)
-            title.SetTextDirectly(app.AppName);
+        icon.OrNone()?.Sprite = app.AppIcon;
+        title.OrNone()?.SetTextDirectly(app.AppName);
     }
 
     public void SetEnable(bool state)
     {
-        if (crossPromoContent != null)
-            crossPromoContent.SetActive(state);
-        if (crossPromoCollider != null)
-            crossPromoCollider.Enabled = state;
+        crossPromoContent.OrNone()?.SetActive(state);
+        crossPromoCollider.OrNone()?.Enabled = state;
     }
 }

@@ -31,8 +31,7 @@ public sealed class BackButtonHandler : Component
     protected override void OnDestroyed()
     {
         Buttons.Remove(this);
-        if (_board != null)
-            _board.ShowEvent -= SubscribeButton;
+        _board.OrNone()?.ShowEvent -= SubscribeButton;
     }
 
     protected override void FrameStep()
@@ -92,8 +91,7 @@ public sealed class BackButtonHandler : Component
         _button = Get<Button>();
         _button.OrNone()?.OnClick.Add(ButtonClicked);
         _board = Above<BoardAnim>();
-        if (_board != null)
-            _board.ShowEvent += SubscribeButton;
+        _board.OrNone()?.ShowEvent += SubscribeButton;
     }
 
     private static void WaitAWhile() => _allowTimeClick = Time.RealNow + Pause;

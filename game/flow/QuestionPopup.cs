@@ -112,8 +112,7 @@ public sealed class QuestionPopup : BehaviourSingleton<QuestionPopup>
 
     private void Write(UiText? target, string text)
     {
-        if (target != null)
-            target.Text = useUpperCase ? text.ToUpper(CultureInfo.CurrentCulture) : text;
+        target.OrNone()?.Text = useUpperCase ? text.ToUpper(CultureInfo.CurrentCulture) : text;
     }
 
     private static void Connect(SceneObject? content, Action clicked) =>

@@ -13,7 +13,7 @@ internal sealed class BrakeLamps
         _myStopMat = OwnMaterial(first, slot);
         _myStopMat2 = OwnMaterial(second, slot);
         _object = lampObject;
-        _stopMatColorOff = _myStopMat == null ? default : _myStopMat.Color;
+        _stopMatColorOff = _myStopMat.OrNone()?.Color ?? default;
     }
 
     public bool brakin { get; private set; }
@@ -24,10 +24,8 @@ internal sealed class BrakeLamps
             return;
         brakin = on;
         var color = on ? Color.Red : _stopMatColorOff;
-        if (_myStopMat != null)
-            _myStopMat.Color = color;
-        if (_myStopMat2 != null)
-            _myStopMat2.Color = color;
+        _myStopMat.OrNone()?.Color = color;
+        _myStopMat2.OrNone()?.Color = color;
         _object.OrNone()?.SetActive(braking);
     }
 

@@ -90,7 +90,7 @@ public sealed partial class RearWheelDrive
     {
         if (VehicleEditions.SpeedOfRider.HasCurrent)
         {
-            _currentRigidbodyVelocity = ragdollController != null ? ragdollController.velocity : rigid.Velocity;
+            _currentRigidbodyVelocity = ragdollController.OrNone()?.velocity ?? rigid.Velocity;
             _currentRigidbodyForwardSpeedMagnitudeMS = _currentRigidbodyVelocity.Z;
         }
         else
@@ -246,8 +246,7 @@ public sealed partial class RearWheelDrive
             wheel.MotorTorque = _torque * share;
             return;
         }
-        if (wheelSteerScript != null)
-            wheelSteerScript.EnableSteering = true;
+        wheelSteerScript.OrNone()?.EnableSteering = true;
         if (addFlyingBoost)
         {
             wheel.MotorTorque = maxTorque * 0.25f * share;
@@ -337,8 +336,7 @@ public sealed partial class RearWheelDrive
             if (!_useWheelTrans)
                 continue;
             var slips = intensity > SmokeSlip;
-            if (wheel.wheelParticles != null)
-                wheel.wheelParticles.Emission = slips;
+            wheel.wheelParticles.OrNone()?.Emission = slips;
             if (!slips)
                 continue;
             _drifting = true;

@@ -182,7 +182,7 @@ public sealed partial class RearWheelDrive
         if (hasReseted)
             return false;
         if (!VehicleEditions.NoFinishViewAtWin.HasCurrent)
-            CameraMove.Instance?.SetFinishTargetCameraPos(ragdollController != null ? ragdollController.position : rigid.Position);
+            CameraMove.Instance?.SetFinishTargetCameraPos(ragdollController.OrNone()?.position ?? rigid.Position);
         if (!GameManager.liveOps)
         {
             Speedometer.Instance?.SetFinalDistance(_currentDistanceFloat);
@@ -283,8 +283,7 @@ public sealed partial class RearWheelDrive
         {
             rigid.Kinematic = true;
             foreach (var renderer in _renderers)
-                if (renderer != null)
-                    renderer.Enabled = false;
+                renderer.OrNone()?.Enabled = false;
         }
         if (destroyClips.Length > 0)
             SfxManager.Instance?.PlaySound(destroyClips[Chance.Range(0, destroyClips.Length)], 1, 1, 0, false);
@@ -297,8 +296,7 @@ public sealed partial class RearWheelDrive
         isOnWaterHit = true;
         SfxManager.Instance?.PlaySound(ClipType.waterSplash);
         EffectMaker.Instance?.Show(EffectTypeEnum.WaterSplash, at);
-        if (constForce != null)
-            constForce.Enabled = false;
+        constForce.OrNone()?.Enabled = false;
         if (ragdollController != null && (ragdollController.animatedRagdollEnabled || ragdollController.physicRagdollEnabled))
         {
             ragdollController.EnableWaterVelocity();
@@ -338,8 +336,7 @@ public sealed partial class RearWheelDrive
         rigid.Kinematic = true;
         rigid.UseGravity = false;
         foreach (var collider in _allColliders)
-            if (collider != null)
-                collider.Enabled = false;
+            collider.OrNone()?.Enabled = false;
         carDamageController.OrNone()?.DetachAllParts(Vector3.Lerp(rigid.Position, shredderPosition, 0.2f));
         if (VehicleEditions.ConfettiAtShredder.HasCurrent)
             ResultScreenManager.Instance?.ShowConfetti(10);

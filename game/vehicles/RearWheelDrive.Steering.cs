@@ -81,8 +81,7 @@ public sealed partial class RearWheelDrive
         if (CanUseTurnOnInput)
         {
             euler.Y = _inputRotationZ * -0.25f;
-            if (constForce != null)
-                constForce.Force = new Vector3(_inputRotationZ * -200, 0, 0);
+            constForce.OrNone()?.Force = new Vector3(_inputRotationZ * -200, 0, 0);
         }
         inputRotationTrans.LocalRotation = Maths.Slerp(inputRotationTrans.LocalRotation, Maths.FromEuler(euler), delta * inputRotationSpeed);
     }

@@ -314,15 +314,15 @@ public sealed partial class RearWheelDrive
     public static Vector3 Velocity =>
         GameplayAnimController.IsInstanceNotNull && GameplayAnimController.Instance is { Enabled: true } animated
             ? animated.PlayerVelocity
-            : _instance == null ? Vector3.Zero : _instance.VehicleOrRagdollRigid.Velocity;
+            : _instance.OrNone()?.VehicleOrRagdollRigid.Velocity ?? Vector3.Zero;
 
-    public static Vector3 AngularVelocity => _instance == null ? Vector3.Zero : _instance.VehicleOrRagdollRigid.Spin;
+    public static Vector3 AngularVelocity => _instance.OrNone()?.VehicleOrRagdollRigid.Spin ?? Vector3.Zero;
 
-    public static Vector3 WorldPos => _instance == null ? Vector3.Zero : _instance.VehicleOrRagdollRigid.Position;
+    public static Vector3 WorldPos => _instance.OrNone()?.VehicleOrRagdollRigid.Position ?? Vector3.Zero;
 
-    public static Vector2 BoostStartSoundPitch => _instance == null ? new Vector2(0.95f, 1.05f) : _instance.boostStartSoundPitch;
+    public static Vector2 BoostStartSoundPitch => _instance.OrNone()?.boostStartSoundPitch ?? new Vector2(0.95f, 1.05f);
 
-    public static float AvailableBoostTimeNormalized => _instance == null ? 1 : _instance.boostTimeNormalized;
+    public static float AvailableBoostTimeNormalized => _instance.OrNone()?.boostTimeNormalized ?? 1;
 
     public static bool IsMinVelocityReached => Velocity.Length() <= minVelocityMagnitude;
 

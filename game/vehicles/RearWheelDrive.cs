@@ -68,8 +68,7 @@ public sealed partial class RearWheelDrive : Component
         RigidEventSender.AllowSendEvents = false;
         _canUseTurnOnInputForGameLoop = LevelSelectController.Instance is { TotalLoopCount: > 0 };
         itsWideVehicle = settings.itsWideVehicle;
-        if (carDamageController != null)
-            carDamageController.Object.SetActive(true);
+        carDamageController.OrNone()?.Object.SetActive(true);
         _renderers = [.. AllBelow<Renderer>(inactive: true)];
         if (GameManager.Instance is { } game)
         {
@@ -84,8 +83,7 @@ public sealed partial class RearWheelDrive : Component
             rigid.Constraints = Freeze.PositionX | Freeze.PositionZ | Freeze.RotationY | Freeze.RotationZ;
         rigid.Mass = settings.weightCustomForGame > 1 ? settings.weightCustomForGame : settings.weight;
         performanceFlyBoostMultiplier = settings.speedMultiplier;
-        if (ragdollController != null)
-            ragdollController.performanceFlyBoostMultiplier = settings.speedMultiplier;
+        ragdollController.OrNone()?.performanceFlyBoostMultiplier = settings.speedMultiplier;
         InitExhaust();
         InitWheels();
         _lamps = new BrakeLamps(stopMatRend, stopMatRend2, stopMatIndex, brakeLightsObject);
@@ -398,15 +396,13 @@ public sealed partial class RearWheelDrive : Component
 
     public static void SetMaxTorque(float newMaxTorque)
     {
-        if (_instance != null)
-            _instance.maxTorque = newMaxTorque;
+        _instance.OrNone()?.maxTorque = newMaxTorque;
     }
 
     private static void SetEmission(ParticleSystem[] systems, bool on)
     {
         foreach (var system in systems)
-            if (system != null)
-                system.Emission = on;
+            system.OrNone()?.Emission = on;
     }
 
     private static void Play(ParticleSystem[] systems, bool on)

@@ -31,8 +31,7 @@ public sealed class VehicleReporter : Component
         EventLines.Write("vehicle.selected", ("name", settings.name));
         if (_vehicle == null)
             return;
-        if (_vehicle.carDamageController != null)
-            _vehicle.carDamageController.WheelDetachEvent += LoseWheel;
+        _vehicle.carDamageController.OrNone()?.WheelDetachEvent += LoseWheel;
         foreach (var part in _vehicle.AllBelow<CarPart>(inactive: true))
             part.FallOffEvent.Add(() => LosePart(part.Name));
     }

@@ -26,8 +26,7 @@ internal sealed class VehicleWheel
         }
         // The first child smokes, the second one is the wheel.
         wheelParticles = collider.Transform.Child(0).Get<ParticleSystem>();
-        if (wheelParticles != null)
-            wheelParticles.Emission = false;
+        wheelParticles.OrNone()?.Emission = false;
         Visual = collider.Transform.Child(1);
         Visual.LocalPosition = Vector3.Zero;
         Visual.LocalRotation = Quaternion.Identity;

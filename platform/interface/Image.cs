@@ -41,9 +41,9 @@ public sealed class Image : Graphic
         set => _fillAmount = Maths.Clamp01(value);
     }
 
-    public override float PreferredWidth => Sprite != null ? Sprite.Size.X : -1;
+    public override float PreferredWidth => Sprite.OrNone()?.Size.X ?? -1;
 
-    public override float PreferredHeight => Sprite != null ? Sprite.Size.Y : -1;
+    public override float PreferredHeight => Sprite.OrNone()?.Size.Y ?? -1;
 
     /// <summary>One unit for each pixel of the sprite.</summary>
     public void SetNativeSize()

@@ -79,8 +79,7 @@ public sealed class AudioSource : Component
 
     public void Pause()
     {
-        if (_voice is not null)
-            _voice.Wanted.Paused = true;
+        _voice?.Wanted.Paused = true;
     }
 
     private void Start(double delay)

@@ -38,11 +38,9 @@ public sealed class BannerMechanism : Component
         get => adsProvider;
         set
         {
-            if (adsProvider is not null)
-                adsProvider.BannerShowEvent -= CatchBanner;
+            adsProvider?.BannerShowEvent -= CatchBanner;
             adsProvider = value;
-            if (value is not null)
-                value.BannerShowEvent += CatchBanner;
+            value?.BannerShowEvent += CatchBanner;
         }
     }
 

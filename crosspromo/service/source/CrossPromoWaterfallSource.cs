@@ -52,8 +52,7 @@ public class CrossPromoWaterfallSource : IWaterfallsSource, IMoreGamesWaterfallS
     /// <summary>Answers that are still on their way are refused.</summary>
     public void Deinitialize()
     {
-        if (consentService is not null)
-            consentService.ConsentChanged -= OnConsentChanged;
+        consentService?.ConsentChanged -= OnConsentChanged;
         GetAdController = null;
         configNode = null;
     }

@@ -126,8 +126,7 @@ public sealed class InteractiveIconsUiOverlay : Component
 
     private void ToggleVisibility(bool visible)
     {
-        if (iconLayoutDocument != null)
-            iconLayoutDocument.Root.Visible = visible;
+        iconLayoutDocument.OrNone()?.Root.Visible = visible;
         foreach (var icon in icons)
             icon.Visible = visible;
     }

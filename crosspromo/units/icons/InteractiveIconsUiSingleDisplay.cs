@@ -107,8 +107,7 @@ public sealed class InteractiveIconsUiSingleDisplay : Component, IPointerClick
                 yield break;
             yield return null;
         }
-        if (image != null)
-            image.Texture = next.Tex;
+        image.OrNone()?.Texture = next.Tex;
         ChangeVisibility(true);
     }
 

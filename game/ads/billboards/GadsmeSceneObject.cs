@@ -88,10 +88,8 @@ public sealed class GadsmeSceneObject : Component
 
     public void DisablePlacementCollider()
     {
-        if (placement != null)
-            placement.clickInteraction = false;
-        if (placementCollider != null)
-            placementCollider.Enabled = false;
+        placement.OrNone()?.clickInteraction = false;
+        placementCollider.OrNone()?.Enabled = false;
     }
 
     private void Apply(bool isGadsmeEnabled, bool useOnlyCP, bool forceClicable)
@@ -191,8 +189,7 @@ public sealed class GadsmeSceneObject : Component
         if (ignoreCollisionsWithCar)
             IgnoreCollisions();
         foreach (var part in kinematicRigids)
-            if (part != null)
-                part.EnableRigid();
+            part.OrNone()?.EnableRigid();
     }
 
     private void VehicleSelected(CarSettings settings)

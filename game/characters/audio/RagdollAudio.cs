@@ -243,10 +243,8 @@ public sealed class RagdollAudio : Component
     {
         var muted = !SfxManager.AudioEnabled;
         foreach (var line in playedAudio)
-            if (line.source != null)
-                line.source.Mute = muted;
-        if (_talking != null)
-            _talking.Mute = muted;
+            line.source.OrNone()?.Mute = muted;
+        _talking.OrNone()?.Mute = muted;
     }
 
     /// <summary>One line.</summary>

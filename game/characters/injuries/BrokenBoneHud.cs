@@ -67,8 +67,7 @@ public sealed class BrokenBoneHud : Component
 
     private static void SetColor(BoneHud bone, Color color)
     {
-        if (bone.image != null)
-            bone.image.Color = color;
+        bone.image.OrNone()?.Color = color;
     }
 
     private void ShowDamage()

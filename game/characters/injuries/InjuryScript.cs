@@ -32,8 +32,7 @@ public sealed class InjuryScript : Component
             lastHitTime = double.NegativeInfinity;
         if (ragdollSkeleton == null)
             ragdollSkeleton = Above<RagdollSkeleton>();
-        if (boneMesh != null)
-            boneMesh.Enabled = ragdollSkeleton != null && !ragdollSkeleton.disableSkeleton1;
+        boneMesh.OrNone()?.Enabled = ragdollSkeleton != null && !ragdollSkeleton.disableSkeleton1;
     }
 
     protected override void ContactBegan(Contact contact)

@@ -138,8 +138,7 @@ public sealed partial class RagdollSkeleton : Component
 
     private static void Paint(Material? look, Color color)
     {
-        if (look != null)
-            look.Color = color;
+        look.OrNone()?.Color = color;
     }
 
     private void ShowBody(bool transparent)

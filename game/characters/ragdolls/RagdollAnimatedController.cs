@@ -64,8 +64,7 @@ public sealed class RagdollAnimatedController : HeldRagdoll
     {
         Hold();
         foreach (var trigger in activeTriggers)
-            if (trigger != null)
-                trigger.Enabled = true;
+            trigger.OrNone()?.Enabled = true;
     }
 
     public void CheckVisibility()

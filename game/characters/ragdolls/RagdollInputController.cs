@@ -54,9 +54,7 @@ public sealed class RagdollInputController : Component
 
     private void SetLoose(bool loose)
     {
-        if (rigid != null)
-            rigid.Interpolation = loose ? _interpolation : Interpolation.None;
-        if (joint != null)
-            joint.Projection = loose;
+        rigid.OrNone()?.Interpolation = loose ? _interpolation : Interpolation.None;
+        joint.OrNone()?.Projection = loose;
     }
 }

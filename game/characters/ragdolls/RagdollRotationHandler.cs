@@ -44,13 +44,11 @@ public sealed class RagdollRotationHandler : Component
     {
         if (IsPelvis(part) || part.tran == null)
             return;
-        if (part.rigid != null)
-            part.rigid.Interpolation = Interpolation.None;
+        part.rigid.OrNone()?.Interpolation = Interpolation.None;
         const float share = Time.Step * PullRate;
         part.tran.LocalPosition = Maths.Lerp(part.tran.LocalPosition, part.transStar.localPosition, share);
         part.tran.LocalRotation = Maths.Lerp(part.tran.LocalRotation, part.transStar.localRotation, share);
-        if (part.joint != null)
-            part.joint.Projection = false;
+        part.joint.OrNone()?.Projection = false;
         part.tran.Object.SetActive(false);
     }
 
@@ -58,14 +56,12 @@ public sealed class RagdollRotationHandler : Component
     {
         if (IsPelvis(part) || part.tran == null)
             return;
-        if (part.rigid != null)
-            part.rigid.Kinematic = false;
+        part.rigid.OrNone()?.Kinematic = false;
         part.tran.Object.SetActive(true);
         // It still has the speed from before it was pulled in, and would tear all of him along.
         if (part.rigid != null && pelvis != null)
             (part.rigid.Velocity, part.rigid.Spin) = (pelvis.Velocity, pelvis.Spin);
-        if (part.joint != null)
-            part.joint.Projection = true;
+        part.joint.OrNone()?.Projection = true;
     }
 
     private void SetStiff(bool stiff)

@@ -35,11 +35,9 @@ public sealed class RagdollSimpleController : Component
         if (enable && mainRigid != null)
             mainRigid.Interpolation = Interpolation.Interpolate;
         foreach (var collider in colls)
-            if (collider != null)
-                collider.IsTrigger = !enable;
+            collider.OrNone()?.IsTrigger = !enable;
         foreach (var body in rigids)
-            if (body != null)
-                body.Kinematic = !enable;
+            body.OrNone()?.Kinematic = !enable;
         if (!enable)
             return;
         Passengers.Throw(rigids, myVehicleRigid);
@@ -73,8 +71,7 @@ public sealed class RagdollSimpleController : Component
             mainRigid.UseGravity = false;
         }
         foreach (var collider in colls)
-            if (collider != null)
-                collider.Enabled = false;
+            collider.OrNone()?.Enabled = false;
         if (rearWheelDrive.OrNone()?.carDamageController.OrNone() is { } damage)
             damage.DetachAllParts(Vector3.Lerp((mainRigid.OrNone()?.Position ?? Transform.Position), shredderPosition, 0.2f));
         StartRoutine(RearWheelDrive.SpitOut(shredderPosition, shredderRotation));

@@ -29,8 +29,7 @@ public sealed class RagdollVerySimpleController : Component
             return;
         objectsToDisable.SetActive(false);
         Object.SetActive(true);
-        if (mainRigid != null)
-            mainRigid.Interpolation = Interpolation.Interpolate;
+        mainRigid.OrNone()?.Interpolation = Interpolation.Interpolate;
         Passengers.Throw(rigids, myVehicleRigid);
     }
 }

@@ -81,8 +81,7 @@ public sealed class BoardAnim : Component
             DisableOnHide(videoButtonAnims);
             DisableOnHide(liveOpsHideAnims);
             foreach (var fade in guiImageAnims)
-                if (fade != null)
-                    fade.disableObjectOnHide = true;
+                fade.OrNone()?.disableObjectOnHide = true;
         }
         HideImmediately();
         Enabled = false;
@@ -247,7 +246,6 @@ public sealed class BoardAnim : Component
     private static void DisableOnHide(GuiRectAnim?[] slides)
     {
         foreach (var slide in slides)
-            if (slide != null)
-                slide.disableObjectOnHide = true;
+            slide.OrNone()?.disableObjectOnHide = true;
     }
 }

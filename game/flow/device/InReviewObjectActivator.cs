@@ -50,8 +50,7 @@ public sealed class InReviewObjectActivator : Component
             return;
         checkState = value;
         foreach (var entry in reviewTransform)
-            if (entry.trans != null)
-                entry.trans.LocalScale = state ? entry.inReviewScale : entry.defaultScale;
+            entry.trans.OrNone()?.LocalScale = state ? entry.inReviewScale : entry.defaultScale;
         foreach (var shown in sceneObjectToDisableIfInReview)
             shown.SetActive(!state);
         foreach (var shown in sceneObjectToEnableIfInReview)

@@ -37,8 +37,7 @@ public sealed class LanguageButton : Component
             title.Text = toUpper ? translatedLangName.ToUpper(CultureInfo.CurrentCulture) : translatedLangName;
         }
         button = button.OrNone() ?? Get<Button>();
-        if (button != null)
-            button.OnClick.Add(Clicked);
+        button.OrNone()?.OnClick.Add(Clicked);
         toggle.OrNone()?.SetActive(false);
     }
 

@@ -93,8 +93,7 @@ public sealed class LanguagesPanel : BehaviourSingleton<LanguagesPanel>
         {
             if (_showSliderOnId != -1)
             {
-                if (_scrollRect != null)
-                    _scrollRect.VerticalPosition = 1 - _showSliderOnId / (float)Math.Max(1, _coreLanguages.Length - 1);
+                _scrollRect.OrNone()?.VerticalPosition = 1 - _showSliderOnId / (float)Math.Max(1, _coreLanguages.Length - 1);
                 _showSliderOnId = -1;
             }
             RefreshView();

@@ -122,11 +122,8 @@ public sealed class ExtremeModeController : Component
             easyIcon.OrNone()?.SetActive(!IsExtreme);
             return;
         }
-        if (handleTrans != null)
-            handleTrans.LocalPosition = Maths.Lerp(handleOffPos, handleOnPos, factor);
-        if (normalModeImage != null)
-            normalModeImage.Color = Color.Lerp(imageOnColor, imageOffColor, factor);
-        if (extremeModeImage != null)
-            extremeModeImage.Color = Color.Lerp(imageOffColor, imageOnColor, factor);
+        handleTrans.OrNone()?.LocalPosition = Maths.Lerp(handleOffPos, handleOnPos, factor);
+        normalModeImage.OrNone()?.Color = Color.Lerp(imageOnColor, imageOffColor, factor);
+        extremeModeImage.OrNone()?.Color = Color.Lerp(imageOffColor, imageOnColor, factor);
     }
 }

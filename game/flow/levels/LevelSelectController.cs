@@ -298,8 +298,7 @@ public sealed partial class LevelSelectController : Component
         lastSelectedLevelIndex = CurrentSelectedLevelIndex;
         if (IsLevelUnlocked(lastSelectedLevelIndex))
             lastSelectedUnlockedLevelIndex = lastSelectedLevelIndex;
-        if (CurrentSelectedLevel.customLightObject != null)
-            CurrentSelectedLevel.customLightObject.SetActive(false);
+        CurrentSelectedLevel.customLightObject.OrNone()?.SetActive(false);
         CurrentSelectedLevel = levelParameters[levelIndex];
     }
 
@@ -392,12 +391,10 @@ public sealed partial class LevelSelectController : Component
         if (defaultDirectionalLightObject != null)
         {
             // A tried level and the bonus scene follow without a choice, which would have put out the light before.
-            if (_ownLight != null)
-                _ownLight.SetActive(false);
+            _ownLight.OrNone()?.SetActive(false);
             _ownLight = level.customLightObject.OrNone();
             defaultDirectionalLightObject.SetActive(_ownLight == null);
-            if (_ownLight != null)
-                _ownLight.SetActive(true);
+            _ownLight.OrNone()?.SetActive(true);
         }
         var fog = level.fogSettings;
         var lighting = SceneLighting.Current;

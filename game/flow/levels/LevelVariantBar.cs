@@ -18,8 +18,7 @@ public sealed class LevelVariantBar : Component
     {
         var next = LevelSelectController.Instance?.GetNextLevelSprite();
         foreach (var image in levelImages)
-            if (image != null)
-                image.Sprite = next;
+            image.OrNone()?.Sprite = next;
         isLevelDone = isDone;
         var isLast = levelVariantIndex == targetAnims.Length - 1;
         currentVariantIndex = isLast && !isDone ? levelVariantIndex - 1 : levelVariantIndex;

@@ -14,8 +14,7 @@ public sealed class LevelVariantText : Component
 
     private void Show(int current, int count)
     {
-        if (variantTxt != null)
-            variantTxt.Text = LocalizeString.GetStringFormat("target_counter", "TARGET {0}/{1}", Text(current + 1), Text(count));
+        variantTxt.OrNone()?.Text = LocalizeString.GetStringFormat("target_counter", "TARGET {0}/{1}", Text(current + 1), Text(count));
     }
 
     private static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);

@@ -21,7 +21,7 @@ public sealed class LevelVariants : BehaviourSingleton<LevelVariants>
         get
         {
             if (_variantCount == NotRead)
-                _variantCount = variantParent == null ? 0 : variantParent.ChildCount;
+                _variantCount = variantParent.OrNone()?.ChildCount ?? 0;
             return _variantCount;
         }
     }

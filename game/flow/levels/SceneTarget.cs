@@ -63,7 +63,7 @@ public sealed class SceneTarget : Component
     /// <summary>The one created last.</summary>
     public static SceneTarget? Ins { get; private set; }
 
-    public Vector3 EndPos => (overrideEndPos == null ? Transform : overrideEndPos).Position;
+    public Vector3 EndPos => (overrideEndPos.OrNone() ?? Transform).Position;
 
     private static RearWheelDrive? Vehicle => NewCarCounterManager.Instance?.CarScript;
 
@@ -171,7 +171,7 @@ public sealed class SceneTarget : Component
         if (vehicleTargetPos != null)
             StartGlide(vehicleTargetPos);
         if (Vehicle is { } vehicle && vehicle.SceneWin())
-            Win(hitRigid == null ? vehicle.Object : hitRigid.Object);
+            Win(hitRigid.OrNone()?.Object ?? vehicle.Object);
         ClearUpVelocity(hitRigid);
     }
 

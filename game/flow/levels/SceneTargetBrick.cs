@@ -14,9 +14,7 @@ public sealed class SceneTargetBrick : Component
 
     protected override void TriggerBegan(Collider other)
     {
-        if (_coll != null)
-            _coll.IsTrigger = false;
-        if (_rigid != null)
-            _rigid.Kinematic = false;
+        _coll.OrNone()?.IsTrigger = false;
+        _rigid.OrNone()?.Kinematic = false;
     }
 }

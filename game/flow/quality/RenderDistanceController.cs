@@ -81,8 +81,7 @@ public sealed class RenderDistanceController : Component
         isVisibled = visible;
         foreach (var shown in sceneObjectsToControll)
             shown.SetActive(visible);
-        if (rend != null)
-            rend.Enabled = visible;
+        rend.OrNone()?.Enabled = visible;
         foreach (var child in childs)
             child.SetActive(visible);
         if (visible)

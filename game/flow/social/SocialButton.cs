@@ -27,7 +27,7 @@ public sealed class SocialButton : Component
     {
         SocialController.IsReadyEvent -= SocialIsReady;
         var shown = SocialController.Instance?.GetButtonState(socialType) ?? false;
-        var target = customParentObject != null ? customParentObject : setParentObjectState ? Object.Parent : Object;
+        var target = customParentObject.OrNone() ?? (setParentObjectState ? Object.Parent : Object);
         target.OrNone()?.SetActive(shown);
     }
 }

@@ -173,13 +173,11 @@ public sealed class SimpleTutorial : Component
 
     private static void Listen(UpgradeButton? button, Action bought)
     {
-        if (button != null)
-            button.OnButtonAction += bought;
+        button.OrNone()?.OnButtonAction += bought;
     }
 
     private static void Forget(UpgradeButton? button, Action bought)
     {
-        if (button != null)
-            button.OnButtonAction -= bought;
+        button.OrNone()?.OnButtonAction -= bought;
     }
 }

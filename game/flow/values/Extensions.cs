@@ -71,7 +71,7 @@ public static class Extensions
         var visible = 0;
         foreach (var corner in corners)
         {
-            var point = camera == null ? corner : camera.WorldToScreen(corner);
+            var point = camera.OrNone()?.WorldToScreen(corner) ?? corner;
             if (point.X >= 0 && point.X < Screen.Width && point.Y >= 0 && point.Y < Screen.Height)
                 visible++;
         }

@@ -6,14 +6,12 @@ internal static class SceneObjectLists
     public static void SetActive(this SceneObject?[] objects, bool active)
     {
         foreach (var entry in objects)
-            if (entry != null)
-                entry.SetActive(active);
+            entry.OrNone()?.SetActive(active);
     }
 
     public static void SetActive(this List<SceneObject> objects, bool active)
     {
         foreach (var entry in objects)
-            if (entry != null)
-                entry.SetActive(active);
+            entry.OrNone()?.SetActive(active);
     }
 }

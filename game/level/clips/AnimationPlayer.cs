@@ -40,10 +40,8 @@ public sealed class AnimationPlayer : Component
             state.Speed = animSpeed;
         }
         isReady = true;
-        if (rigid != null)
-            rigid.Kinematic = true;
-        if (coll != null)
-            coll.IsTrigger = true;
+        rigid.OrNone()?.Kinematic = true;
+        coll.OrNone()?.IsTrigger = true;
         yield return Wait.Seconds(delatAtStart.Random());
         if (_isKnocked)
             yield break;
@@ -70,8 +68,7 @@ public sealed class AnimationPlayer : Component
         _isKnocked = true;
         Enabled = false;
         anim.OrNone()?.Stop();
-        if (coll != null)
-            coll.IsTrigger = false;
+        coll.OrNone()?.IsTrigger = false;
         if (rigid == null)
             return;
         rigid.Kinematic = false;

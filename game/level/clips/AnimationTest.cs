@@ -39,7 +39,6 @@ public sealed class AnimationTest : Component
         var name = anim.States[animIndex].Name;
         anim.Play(name);
         loop = PlayerInput.KeyHeld(KeyCode.LeftShift);
-        if (animNameTxt != null)
-            animNameTxt.Text = string.Create(CultureInfo.InvariantCulture, $"{name} [{animIndex}]");
+        animNameTxt.OrNone()?.Text = string.Create(CultureInfo.InvariantCulture, $"{name} [{animIndex}]");
     }
 }

@@ -30,10 +30,8 @@ public sealed class Sheep : Component
 
     private void SetPhysical(bool physical)
     {
-        if (rigid != null)
-            rigid.Kinematic = !physical;
-        if (coll != null)
-            coll.IsTrigger = !physical;
+        rigid.OrNone()?.Kinematic = !physical;
+        coll.OrNone()?.IsTrigger = !physical;
     }
 
     protected override void FrameStep()

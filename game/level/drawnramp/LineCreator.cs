@@ -258,8 +258,7 @@ public sealed partial class LineCreator : Component
     private void SetButtons(bool state)
     {
         foreach (var button in (ReadOnlySpan<Button?>)[playButton, trashButton, undoButton])
-            if (button != null)
-                button.Interactable = state;
+            button.OrNone()?.Interactable = state;
     }
 
     /// <summary>Gives the level's ramp the drawn shape.</summary>

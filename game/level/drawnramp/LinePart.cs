@@ -44,8 +44,7 @@ public sealed class LinePart : Component
         currentPos = Area.AnchoredPosition;
         currentSize = Area.Size;
         currentRot = Maths.Repeat(Area.LocalEuler.Z, 360);
-        if (trans != null)
-            trans.LocalScale = Vector3.One;
+        trans.OrNone()?.LocalScale = Vector3.One;
     }
 
     public void SetPos(float x, float y, float length, float rotation)

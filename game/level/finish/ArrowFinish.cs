@@ -39,7 +39,7 @@ public sealed class ArrowFinish : Component
     private void Begin(RearWheelDrive vehicle)
     {
         var character = vehicle.ragdollController.OrNone()?.ragdollMainRigid;
-        _playerTrans = character == null ? vehicle.Transform : character.Transform;
+        _playerTrans = character.OrNone()?.Transform ?? vehicle.Transform;
         _maxDistance = Vector3.Distance(Transform.Position, _playerTrans.Position);
         if (!dontUnparent)
             Transform.SetParent(null);

@@ -96,8 +96,7 @@ public sealed partial class FinishTarget : Component
         AddPoints(hitRigid);
         IsDone = !onlyKill;
         LineCreator.RevertLastLinesAndCreateIt = false;
-        if (thisCollider != null)
-            thisCollider.Enabled = false;
+        thisCollider.OrNone()?.Enabled = false;
         if (CameraMove.Instance is { } camera)
         {
             camera.SetFinishTargetCameraPos(hitRigid.Position);
@@ -108,8 +107,7 @@ public sealed partial class FinishTarget : Component
         if (wholeObject != null)
         {
             wholeObject.SetActive(false);
-            if (shatterParent != null)
-                shatterParent.Object.SetActive(true);
+            shatterParent.OrNone()?.Object.SetActive(true);
         }
         _pieces.Release();
         OnFinishTriggerEvent?.Invoke();

@@ -65,8 +65,7 @@ public sealed partial class FinishTrigger : Component
         ResultScreenManager.Instance?.SetResultPageParticles(true);
         if (disableCarRigidOnTrigger)
         {
-            if (rigidbody != null)
-                rigidbody.Kinematic = true;
+            rigidbody.OrNone()?.Kinematic = true;
             Enabled = false;
         }
         OnFinishEnterEvent.Raise();

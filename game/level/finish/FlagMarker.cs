@@ -18,9 +18,7 @@ public sealed class FlagMarker : BehaviourSingleton<FlagMarker>
         Transform.Rotation = Maths.FromEuler(0, CameraMove.Instance?.Transform.Euler.Y ?? 0, 0);
         Transform.SetParent(parent);
         anim.OrNone()?.Play();
-        if (boxCollider != null)
-            boxCollider.IsTrigger = false;
-        if (rigidbody != null)
-            rigidbody.Kinematic = true;
+        boxCollider.OrNone()?.IsTrigger = false;
+        rigidbody.OrNone()?.Kinematic = true;
     }
 }

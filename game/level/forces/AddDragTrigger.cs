@@ -66,7 +66,7 @@ public sealed class AddDragTrigger : Component
         if (dragOnWheels)
         {
             wheels = Array.ConvertAll(vehicle.wheels, static wheel => wheel.Below<Body>());
-            defaultAngularDragWheel = Array.ConvertAll(wheels, static body => body == null ? -1 : body.AngularDrag);
+            defaultAngularDragWheel = Array.ConvertAll(wheels, static body => body.OrNone()?.AngularDrag ?? -1);
         }
         Enabled = true;
     }

@@ -29,8 +29,7 @@ public sealed class TriggerRigidbody : Component
             return;
         triggered = true;
         foreach (var body in enableRigidbodies)
-            if (body != null)
-                body.Kinematic = false;
+            body.OrNone()?.Kinematic = false;
         foreach (var item in addRigidbodies)
             if (item != null && item.Get<Body>() is null)
                 item.Add<Body>().Interpolation = Interpolation.Interpolate;

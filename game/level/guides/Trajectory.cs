@@ -105,8 +105,7 @@ public sealed class Trajectory : Component
     public void DrawTrajectory()
     {
         var count = Math.Min(nodes.Length - nearestNodeIndex, maxVisibleSegments);
-        if (lineRenderer != null)
-            lineRenderer.SetPoints(nodes.AsSpan(nearestNodeIndex, count));
+        lineRenderer.OrNone()?.SetPoints(nodes.AsSpan(nearestNodeIndex, count));
         if (altLineRenderer == null)
             return;
         _altNodes.Clear();
@@ -130,10 +129,8 @@ public sealed class Trajectory : Component
     {
         currentColor = color;
         altCurrentColor = altColor;
-        if (usedMaterial != null)
-            usedMaterial.Color = color;
-        if (altUsedMaterial != null)
-            altUsedMaterial.Color = altColor;
+        usedMaterial.OrNone()?.Color = color;
+        altUsedMaterial.OrNone()?.Color = altColor;
     }
 
     public void RateAngle()

@@ -53,8 +53,7 @@ public sealed class MathMultiplierIndicator : Component
     {
         if (oldValue != newValue && anim != null)
             anim.Enable();
-        if (indicator != null)
-            indicator.Text = AmountText.Of(newValue) + (useMph ? mphString : "");
+        indicator.OrNone()?.Text = AmountText.Of(newValue) + (useMph ? mphString : "");
     }
 
     public void CarJump() => CallLater(HideGui, HideDelay);

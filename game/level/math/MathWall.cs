@@ -35,10 +35,8 @@ public sealed class MathWall : Component
     public void SetWall(MathMultiplierController.MathActionParams sum, Material? material)
     {
         mathActionParams = sum;
-        if (wallIndicator != null)
-            wallIndicator.Text = string.Format(CultureInfo.InvariantCulture, "{0}{1}", sum.mathActionSign, sum.mathValue);
-        if (rend != null)
-            rend.SharedMaterial = material;
+        wallIndicator.OrNone()?.Text = string.Format(CultureInfo.InvariantCulture, "{0}{1}", sum.mathActionSign, sum.mathValue);
+        rend.OrNone()?.SharedMaterial = material;
     }
 
     protected override void TriggerBegan(Collider other)

@@ -26,8 +26,7 @@ public sealed class LaneAnim : Component
             return;
         initialized = true;
         rigid = Get<Body>();
-        if (rigid != null)
-            rigid.Mass = 500;
+        rigid.OrNone()?.Mass = 500;
         anim = Get<ClipPlayer>();
         if (anim.OrNone()?[ClipName] is not { } state)
             return;

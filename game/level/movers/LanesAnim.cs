@@ -39,7 +39,6 @@ public sealed class LanesAnim : Component
     private static IEnumerator PlayLater(LaneAnim lane, float more)
     {
         yield return Wait.Seconds(Chance.Range(1f, 3f) + more);
-        if (lane != null)
-            lane.PlayAnim();
+        lane.OrNone()?.PlayAnim();
     }
 }

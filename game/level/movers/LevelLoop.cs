@@ -53,8 +53,7 @@ public sealed class LevelLoop : Component
     {
         if (parts.Count > 0 && partEnds.Count > 0 && IsPassed(parts[0].Position))
             Recycle();
-        if (parent != null)
-            parent.Position += moveDir * (Time.Delta * speed * speedMultiplier);
+        parent.OrNone()?.Position += moveDir * (Time.Delta * speed * speedMultiplier);
         if (stopOnHit && hit || stopOnGameplay && GameManager.inGameplay)
             StopTrack();
     }
@@ -84,7 +83,6 @@ public sealed class LevelLoop : Component
         speedTrain = animationOnHit_v2
             ? fullSpeed * Maths.Clamp01(time_ / StopTime)
             : Maths.Lerp(speedTrain, fullSpeed, time_ * 0.25f);
-        if (trainParent != null)
-            trainParent.Position -= moveDir * (Time.Delta * speedTrain);
+        trainParent.OrNone()?.Position -= moveDir * (Time.Delta * speedTrain);
     }
 }

@@ -43,8 +43,7 @@ public sealed class Obstacle : Component
 
     protected override void OnDestroyed()
     {
-        if (_game != null)
-            _game.OnGameplayStart -= Begin;
+        _game.OrNone()?.OnGameplayStart -= Begin;
     }
 
     private void Begin() => Enabled = true;

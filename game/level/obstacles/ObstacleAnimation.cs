@@ -41,7 +41,6 @@ public sealed class ObstacleAnimation : Component
         if (!allowPlay)
             return;
         allowPlay = false;
-        if (anim != null)
-            anim.Play();
+        anim.OrNone()?.Play();
     }
 }

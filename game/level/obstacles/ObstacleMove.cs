@@ -31,7 +31,7 @@ public sealed class ObstacleMove : Component
             body.Kinematic = true;
         }
         startPos = Transform.Position;
-        endPos = endPosTrans == null ? startPos : endPosTrans.Position;
+        endPos = endPosTrans.OrNone()?.Position ?? startPos;
     }
 
     protected override void FrameStep()

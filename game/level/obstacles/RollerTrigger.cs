@@ -25,15 +25,13 @@ public sealed class RollerTrigger : Component
     {
         car = Above<RearWheelDrive>();
         _damage = car.OrNone()?.carDamageController;
-        if (_damage != null)
-            _damage.WheelDetachEvent += WheelDetachEvent;
+        _damage.OrNone()?.WheelDetachEvent += WheelDetachEvent;
         _rollerObject = new SceneObject("[RollerTriggerObject]");
     }
 
     protected override void OnDestroyed()
     {
-        if (_damage != null)
-            _damage.WheelDetachEvent -= WheelDetachEvent;
+        _damage.OrNone()?.WheelDetachEvent -= WheelDetachEvent;
         Destroy(_rollerObject);
     }
 

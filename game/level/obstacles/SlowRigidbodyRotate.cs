@@ -33,8 +33,7 @@ public sealed class SlowRigidbodyRotate : Component
 
     protected override void OnDestroyed()
     {
-        if (rigidEvents != null)
-            rigidEvents.CollisionEnteredEvent -= Hit;
+        rigidEvents.OrNone()?.CollisionEnteredEvent -= Hit;
     }
 
     private void Hit(Collider which)

@@ -199,8 +199,7 @@ public sealed partial class AnimationBeginningGame : Component
     private void ShowRenderers(bool shown)
     {
         foreach (var one in rendererToEnable)
-            if (one != null)
-                one.Enabled = shown;
+            one.OrNone()?.Enabled = shown;
     }
 
     private IEnumerator ChangeCamera()
@@ -211,8 +210,7 @@ public sealed partial class AnimationBeginningGame : Component
             yield break;
         if (CameraMove.Instance is { } camera && vehicle.ragdollController.OrNone()?.ragdollMainRigid.OrNone() is { } body)
             camera.target = body.Transform;
-        if (vehicle.happyEndingObject != null)
-            vehicle.happyEndingObject.Transform.Rotation = Quaternion.Identity;
+        vehicle.happyEndingObject.OrNone()?.Transform.Rotation = Quaternion.Identity;
     }
 
     private IEnumerator PlayAdditional(int index)

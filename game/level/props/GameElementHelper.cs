@@ -52,8 +52,7 @@ public sealed class GameElementHelper : Component
 
     protected override void OnDestroyed()
     {
-        if (_game != null)
-            _game.OnGameplayStart -= Push;
+        _game.OrNone()?.OnGameplayStart -= Push;
     }
 
     private void Push()

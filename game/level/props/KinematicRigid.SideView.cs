@@ -14,8 +14,7 @@ public sealed partial class KinematicRigid
         rigid2D = Get<Body2D>();
         coll2D = Get<Collider2D>();
         coll2DTab = grabAllColliders ? [.. AllBelow<Collider2D>()] : coll2D != null ? [coll2D] : [];
-        if (rigid2D != null)
-            rigid2D.Kinematic = true;
+        rigid2D.OrNone()?.Kinematic = true;
         foreach (var collider in coll2DTab)
         {
             collider.IsTrigger = !dontUseTrigger;
@@ -47,16 +46,14 @@ public sealed partial class KinematicRigid
         AddPoints(position);
         rigid2D.Kinematic = false;
         foreach (var collider in coll2DTab)
-            if (collider != null)
-                collider.IsTrigger = false;
+            collider.OrNone()?.IsTrigger = false;
         Throw(rigid2D);
         PlaySounds();
         TriggerEnteredEvent.Raise();
         // Off before it wakes others, so that rings of related props come to an end.
         Enabled = false;
         foreach (var prop in relatedKinematics)
-            if (prop != null)
-                prop.EnableRigid2D(position);
+            prop.OrNone()?.EnableRigid2D(position);
         relatedSceneObjects.SetActive(true);
         disableSceneObjects.SetActive(false);
     }

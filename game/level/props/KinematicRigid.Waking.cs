@@ -29,8 +29,7 @@ public sealed partial class KinematicRigid
         AddPoints(position);
         rigid.Kinematic = false;
         foreach (var collider in collTab)
-            if (collider != null)
-                collider.IsTrigger = false;
+            collider.OrNone()?.IsTrigger = false;
         if (addTorque)
             Spin(rigid);
         Throw(rigid);
@@ -41,8 +40,7 @@ public sealed partial class KinematicRigid
         TellJumpTrigger();
         if (relatedRecursively)
             foreach (var prop in relatedKinematics)
-                if (prop != null)
-                    prop.EnableRigid(position, callRelatedRecursively);
+                prop.OrNone()?.EnableRigid(position, callRelatedRecursively);
         relatedSceneObjects.SetActive(true);
         disableSceneObjects.SetActive(false);
     }
@@ -58,8 +56,7 @@ public sealed partial class KinematicRigid
 
     private void Vanish()
     {
-        if (coll != null)
-            coll.IsTrigger = false;
+        coll.OrNone()?.IsTrigger = false;
         Enabled = false;
         TellJumpTrigger();
         if (disableSceneobjectDelay > 0)

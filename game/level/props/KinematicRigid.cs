@@ -38,8 +38,7 @@ public sealed partial class KinematicRigid : Component
     {
         nextSoundTime = 0;
         foreach (var player in audioClips)
-            if (player != null)
-                player.playOnStart = false;
+            player.OrNone()?.playOnStart = false;
         jumpTrigger = Get<JumpTrigger>();
     }
 
@@ -48,8 +47,7 @@ public sealed partial class KinematicRigid : Component
         rigid = Get<Body>();
         coll = Get<Collider>() ?? (Transform.ChildCount > 0 ? Transform.Child(0).Get<Collider>() : null);
         collTab = grabAllColliders ? [.. AllBelow<Collider>()] : coll != null ? [coll] : [];
-        if (rigid != null)
-            rigid.Kinematic = true;
+        rigid.OrNone()?.Kinematic = true;
         PrepareFlat();
         if (HasPoints && collTab.Length + coll2DTab.Length > 0)
             Object.Tag = HitTags.HitPointAdded;
@@ -81,8 +79,7 @@ public sealed partial class KinematicRigid : Component
     private void SetRelatedOnFirstHit(bool on)
     {
         foreach (var prop in relatedKinematicsOnFirstHit)
-            if (prop != null)
-                prop.Enabled = on;
+            prop.OrNone()?.Enabled = on;
     }
 
     protected override void TriggerBegan(Collider other)
@@ -152,15 +149,11 @@ public sealed partial class KinematicRigid : Component
     /// <summary>Lets everything pass through; for events of the scene.</summary>
     public void DisableAllColliders()
     {
-        if (coll != null)
-            coll.Enabled = false;
+        coll.OrNone()?.Enabled = false;
         foreach (var collider in collTab)
-            if (collider != null)
-                collider.Enabled = false;
-        if (coll2D != null)
-            coll2D.Enabled = false;
+            collider.OrNone()?.Enabled = false;
+        coll2D.OrNone()?.Enabled = false;
         foreach (var collider in coll2DTab)
-            if (collider != null)
-                collider.Enabled = false;
+            collider.OrNone()?.Enabled = false;
     }
 }

@@ -15,8 +15,7 @@ public sealed class BuildingFloorsController : Component
     {
         if (other.Above<RearWheelDrive>() is not { } vehicle)
             return;
-        if (myCollider != null)
-            myCollider.Enabled = false;
+        myCollider.OrNone()?.Enabled = false;
         if (BuildingsInsideBuffer.Instance?.GetInside(myBuildingType) is { } inside)
         {
             SlowMotionCamera.Instance?.EnableSlowMotionCamera(Transform, ShotTime);

@@ -27,14 +27,12 @@ public sealed class ChangeMaterialTrigger : Component
         if (!setExitAfterSceneWin)
             return;
         _target = SceneTarget.Ins ?? Search.First<SceneTarget>();
-        if (_target != null)
-            _target.sceneWinEvent += HandleWin;
+        _target.OrNone()?.sceneWinEvent += HandleWin;
     }
 
     protected override void OnDestroyed()
     {
-        if (_target != null)
-            _target.sceneWinEvent -= HandleWin;
+        _target.OrNone()?.sceneWinEvent -= HandleWin;
     }
 
     protected override void TriggerBegan(Collider other)
@@ -52,14 +50,12 @@ public sealed class ChangeMaterialTrigger : Component
     public void HandleWin(SceneObject winner)
     {
         Apply(materialOnExit, false);
-        if (_collider != null)
-            _collider.Enabled = false;
+        _collider.OrNone()?.Enabled = false;
     }
 
     private void Apply(Material? material, bool entered)
     {
         triggerEntered = entered;
-        if (rendererToApply != null)
-            rendererToApply.SharedMaterial = material;
+        rendererToApply.OrNone()?.SharedMaterial = material;
     }
 }

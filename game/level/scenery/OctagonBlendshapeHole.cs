@@ -25,8 +25,7 @@ public sealed class OctagonBlendshapeHole : Component
             else
                 colider = part;
         }
-        if (colider != null)
-            colider.Enabled = false;
+        colider.OrNone()?.Enabled = false;
     }
 
     protected override void TriggerBegan(Collider other)
@@ -44,14 +43,12 @@ public sealed class OctagonBlendshapeHole : Component
         onlyOnce = true;
         if (lowPower)
         {
-            if (colider != null)
-                colider.Enabled = true;
+            colider.OrNone()?.Enabled = true;
             SetWeight(Dent, Chance.Range(18f, 26f));
             soundHitLowPower?.Play(Object, -1, -1);
             return;
         }
-        if (trigger != null)
-            trigger.Enabled = false;
+        trigger.OrNone()?.Enabled = false;
         SetWeight(Dent, 100);
         SetWeight(Hole, 100);
         soundHitHighPower?.Play(Object, -1, -1);
@@ -59,7 +56,6 @@ public sealed class OctagonBlendshapeHole : Component
 
     private void SetWeight(int shape, float weight)
     {
-        if (mySkinedMesh != null)
-            mySkinedMesh.SetWeight(shape, weight);
+        mySkinedMesh.OrNone()?.SetWeight(shape, weight);
     }
 }

@@ -22,11 +22,9 @@ public sealed class RoomController : Component
         if (other.Get<AffectOnKinematicRigids>() is null)
             return;
         foreach (var wall in wallRigids)
-            if (wall != null)
-                wall.Kinematic = false;
+            wall.OrNone()?.Kinematic = false;
         enableObjects.SetActive(true);
         foreach (var room in disableRooms)
-            if (room != null)
-                room.Enabled = false;
+            room.OrNone()?.Enabled = false;
     }
 }

@@ -52,8 +52,7 @@ public sealed class WallController : Component
             wallRigids = AllBelow<Body>();
         }
         coll = Get<Collider>();
-        if (coll != null)
-            coll.IsTrigger = true;
+        coll.OrNone()?.IsTrigger = true;
     }
 
     private void ShowPieces(bool shown)
@@ -67,8 +66,7 @@ public sealed class WallController : Component
         if (wasTriggered || other.Get<AffectOnKinematicRigids>() is null)
             return;
         wasTriggered = true;
-        if (coll != null)
-            coll.Enabled = false;
+        coll.OrNone()?.Enabled = false;
         if (firstHit)
         {
             firstHit = false;
@@ -76,8 +74,7 @@ public sealed class WallController : Component
         }
         TriggerEnteredEvent.Raise();
         foreach (var piece in wallRigids)
-            if (piece != null)
-                piece.Kinematic = false;
+            piece.OrNone()?.Kinematic = false;
         if (addVehicleVelocity)
             ThrowPieces();
     }

@@ -39,8 +39,7 @@ public sealed class Airplane : Component
     {
         targetRotation = Maths.FromEuler(targetRotationEuler);
         rigid = Get<Body>();
-        if (rigid != null)
-            rigid.Kinematic = true;
+        rigid.OrNone()?.Kinematic = true;
         if (GameManager.Instance is { } game)
             game.OnGameplayStart += GameplayStart;
         Enabled = false;
@@ -61,8 +60,7 @@ public sealed class Airplane : Component
             waitForInputUp = true;
             return;
         }
-        if (rigid != null)
-            rigid.Kinematic = false;
+        rigid.OrNone()?.Kinematic = false;
         lerpRotation = lerpSpeed = true;
         if (flyUpDelay > LeastClimbDelay)
             CallLater(FlyUp, flyUpDelay);

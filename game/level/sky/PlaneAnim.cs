@@ -28,8 +28,7 @@ public sealed class PlaneAnim : Component
 
     private void Show(bool shown)
     {
-        if (rend != null)
-            rend.Enabled = shown;
+        rend.OrNone()?.Enabled = shown;
     }
 
     private void GameplayStart()

@@ -36,7 +36,7 @@ public sealed class RigidMoveCustomArea : SelectedCarListener
     public override void SelectedCar(CarSettings car)
     {
         rwd = CurrentCar;
-        moveInput = rwd == null ? null : rwd.Get<RigidMoveOnInput>();
+        moveInput = rwd.OrNone()?.Get<RigidMoveOnInput>();
         Enabled = moveInput != null && startRangeArea != null && endRangeArea != null;
     }
 

@@ -47,8 +47,7 @@ public sealed class RigidMoveUI : Component
         SetUp(slider);
         SetUp(sliderTarget);
         SetUp(sliderCurrent);
-        if (slider != null)
-            slider.OnChanged.Add(OnSliderValueChanged);
+        slider.OrNone()?.OnChanged.Add(OnSliderValueChanged);
         if (sliderBackgroundOrigin != null)
             _ownBackground = Pose(sliderBackgroundOrigin);
         RefreshType();
@@ -59,8 +58,7 @@ public sealed class RigidMoveUI : Component
 
     protected override void OnDestroyed()
     {
-        if (slider != null)
-            slider.OnChanged.Remove(OnSliderValueChanged);
+        slider.OrNone()?.OnChanged.Remove(OnSliderValueChanged);
         RigidMoveOnInput.OnInitEvent -= Init;
         RigidMoveOnInput.OnStopSteeringEvent -= StopSteering;
         RigidMoveOnInput.OnTargetAndCurrentFactorEvent -= OnTargetAndCurrentFactor;
@@ -91,8 +89,7 @@ public sealed class RigidMoveUI : Component
             startGameOnFirstClick = false;
             StartGameplay();
         }
-        if (controller != null)
-            controller.SetValueFromSlider(value);
+        controller.OrNone()?.SetValueFromSlider(value);
     }
 
     public void StartGameplay()
@@ -110,13 +107,10 @@ public sealed class RigidMoveUI : Component
             var turned = Maths.FromEuler(0, 0, middleObjectRotMax * (middleObjectUseCurretRotation ? tilt : target));
             middleObject.LocalRotation = turned;
             foreach (var wheel in middleObjects)
-                if (wheel != null)
-                    wheel.LocalRotation = turned;
+                wheel.OrNone()?.LocalRotation = turned;
         }
-        if (sliderTarget != null)
-            sliderTarget.Value = target;
-        if (sliderCurrent != null)
-            sliderCurrent.Value = current;
+        sliderTarget.OrNone()?.Value = target;
+        sliderCurrent.OrNone()?.Value = current;
     }
 
     public void StopSteering()
@@ -145,10 +139,8 @@ public sealed class RigidMoveUI : Component
         var stored = Preferences.Get(VariantKey, StandardVariant);
         testToggleValue = stored > middleObjects.Length ? 0 : stored;
         var text = testToggleValue.ToString(CultureInfo.InvariantCulture);
-        if (testVariantID != null)
-            testVariantID.Text = text;
-        if (testVariantID2 != null)
-            testVariantID2.Text = text;
+        testVariantID.OrNone()?.Text = text;
+        testVariantID2.OrNone()?.Text = text;
         middleObject.OrNone()?.Object.SetActive(testToggleValue == 0);
         for (var i = 0; i < middleObjects.Length; i++)
             middleObjects[i].OrNone()?.Object.SetActive(testToggleValue == i + 1);

@@ -87,8 +87,7 @@ public sealed class EnableAllColliders : Component
         body.Object.Tag = ignoreHitWithCar ? HitTags.IgnoreHitCar : HitTags.HitPointAdded;
         AddColliders(collider);
         body.Kinematic = true;
-        if (collider is not null)
-            collider.Enabled = false;
+        collider.OrNone()?.Enabled = false;
         _pieces.Add(new Piece(body, collider, addVelocityMinMaxRandom.Random(), addRotateMinMaxRandom.Random()));
     }
 
@@ -126,8 +125,7 @@ public sealed class EnableAllColliders : Component
         EnableRigids();
         if (addForceOnJumpToCustomKinematics > 0)
             foreach (var group in _groups)
-                if (group.Body != null)
-                    group.Body.AddForce(new Vector3(0, addForceOnJumpToCustomKinematics, 0), ForceMode.Acceleration);
+                group.Body.OrNone()?.AddForce(new Vector3(0, addForceOnJumpToCustomKinematics, 0), ForceMode.Acceleration);
         if (invokeTimeToAddCustomKinematics >= 0)
             CallLater(BreakUpGroups, invokeTimeToAddCustomKinematics);
     }

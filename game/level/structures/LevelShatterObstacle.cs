@@ -78,8 +78,7 @@ public sealed class LevelShatterObstacle : Component
         _pieces.Release();
         Blast.Around(hitRigid, explosionForce, explosionRadius);
         foreach (var related in relatedShatterObjects)
-            if (related != null)
-                related.HitTarget(hitRigid, rwd, true);
+            related.OrNone()?.HitTarget(hitRigid, rwd, true);
         OnTriggered.Raise();
     }
 

@@ -23,10 +23,8 @@ internal sealed class Pieces
     public void Release()
     {
         foreach (var body in _rigids)
-            if (body != null)
-                body.Kinematic = false;
+            body.OrNone()?.Kinematic = false;
         foreach (var collider in _colliders)
-            if (collider != null)
-                collider.IsTrigger = false;
+            collider.OrNone()?.IsTrigger = false;
     }
 }

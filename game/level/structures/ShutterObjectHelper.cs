@@ -12,16 +12,14 @@ public sealed class ShutterObjectHelper : Component
     protected override void OnCreated()
     {
         _game = GameManager.Instance;
-        if (_game != null)
-            _game.OnGameplayStart += Watch;
+        _game.OrNone()?.OnGameplayStart += Watch;
         Show(false);
         Enabled = false;
     }
 
     protected override void OnDestroyed()
     {
-        if (_game != null)
-            _game.OnGameplayStart -= Watch;
+        _game.OrNone()?.OnGameplayStart -= Watch;
     }
 
     private void Watch() => Enabled = true;

@@ -52,8 +52,7 @@ public sealed class ShutterPart : Component
             return;
         }
         rigid = Get<Body>();
-        if (coll != null)
-            coll.IsTrigger = true;
+        coll.OrNone()?.IsTrigger = true;
     }
 
     protected override void TriggerBegan(Collider other) => Touched(other.Object);
@@ -66,8 +65,7 @@ public sealed class ShutterPart : Component
             return;
         if (other.Layer != RearWheelDrive.CarLayerValue && other.Get<AffectOnKinematicRigids>() is null)
             return;
-        if (coll != null)
-            coll.IsTrigger = false;
+        coll.OrNone()?.IsTrigger = false;
         Config?.ReportFirstCollisionWithPlayerIfNeed();
         if (showTriggerEnterParticles && ParticleController.Instance is { } particles)
         {
@@ -92,8 +90,7 @@ public sealed class ShutterPart : Component
         if (forceRigid || Falls())
         {
             rigid.Kinematic = false;
-            if (coll != null)
-                coll.IsTrigger = false;
+            coll.OrNone()?.IsTrigger = false;
         }
         else
         {

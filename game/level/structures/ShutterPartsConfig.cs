@@ -91,8 +91,7 @@ public sealed class ShutterPartsConfig : Component
             return;
         _supportFrame = Time.Frame;
         foreach (var part in sceneShutterParts)
-            if (part != null)
-                part.isSupported = false;
+            part.OrNone()?.isSupported = false;
         bool found;
         do
         {
@@ -144,9 +143,7 @@ public sealed class ShutterPartsConfig : Component
         if (completionText == null)
             completionText = bar?.Below<Label>();
         var factor = GetCompletionFactor();
-        if (completionBar != null)
-            completionBar.FillAmount = factor;
-        if (completionText != null)
-            completionText.SetTextDirectly(string.Create(CultureInfo.InvariantCulture, $"{Maths.Round((1 - factor) * 100)} %"));
+        completionBar.OrNone()?.FillAmount = factor;
+        completionText.OrNone()?.SetTextDirectly(string.Create(CultureInfo.InvariantCulture, $"{Maths.Round((1 - factor) * 100)} %"));
     }
 }

@@ -17,8 +17,7 @@ public sealed class DetachTrailer : Component
     {
         JumpTrigger.OnJumpEvent += Jumped;
         rigid = Get<Body>();
-        if (rigid != null)
-            rigid.Interpolation = Interpolation.None;
+        rigid.OrNone()?.Interpolation = Interpolation.None;
     }
 
     protected override void OnFirstFrame() => colliders = AllBelow<Collider>();
@@ -30,8 +29,7 @@ public sealed class DetachTrailer : Component
     public void DetachDelay()
     {
         Transform.SetParent(null);
-        if (rigid != null)
-            rigid.Interpolation = Interpolation.Interpolate;
+        rigid.OrNone()?.Interpolation = Interpolation.Interpolate;
         Destroy(Get<CharacterJoint>());
         if (damageController != null)
             foreach (var part in colliders)

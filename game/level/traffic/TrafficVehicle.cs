@@ -30,7 +30,7 @@ public sealed class TrafficVehicle : Component
         }
     }
 
-    private HermitSpline? Spline => _spline ?? (traffic == null ? null : traffic.spline);
+    private HermitSpline? Spline => _spline ?? (traffic.OrNone()?.spline);
 
     public void Initialize(Traffic traffic, HermitSpline spline, float speed, float progress, bool forceVectorUp)
     {

@@ -70,10 +70,8 @@ public sealed class JumpTrigger : Component
         _coll = Get<Collider>();
         _coll2D = Get<Collider2D>();
         _kinematicRigid = Get<KinematicRigid>();
-        if (_coll != null)
-            _coll.IsTrigger = true;
-        if (_coll2D != null)
-            _coll2D.IsTrigger = true;
+        _coll.OrNone()?.IsTrigger = true;
+        _coll2D.OrNone()?.IsTrigger = true;
         DelayDisableWheelForFlyingAnimation = delayDisableWheelForFlyingAnimation;
         _isTriggered = false;
         _isAfterTriggered = false;
@@ -89,8 +87,7 @@ public sealed class JumpTrigger : Component
         _isTriggered = true;
         OnTriggeredEvent.Raise();
         OnJumpEvent?.Invoke();
-        if (_kinematicRigid != null)
-            _kinematicRigid.EnableRigid(RearWheelDrive.WorldPos, true);
+        _kinematicRigid.OrNone()?.EnableRigid(RearWheelDrive.WorldPos, true);
         SwitchOff();
         if (NewCarCounterManager.Instance?.CarScript is { } vehicle)
         {
@@ -105,10 +102,8 @@ public sealed class JumpTrigger : Component
 
     private void SwitchOff()
     {
-        if (_coll != null)
-            _coll.Enabled = false;
-        if (_coll2D != null)
-            _coll2D.Enabled = false;
+        _coll.OrNone()?.Enabled = false;
+        _coll2D.OrNone()?.Enabled = false;
     }
 
     private IEnumerator HoldSpin(Body body)

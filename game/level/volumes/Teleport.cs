@@ -42,8 +42,7 @@ public sealed class Teleport : Component
 
     private void KeepQuiet()
     {
-        if (coll != null)
-            coll.Enabled = false;
+        coll.OrNone()?.Enabled = false;
         StopAllRoutines();
         StartRoutine(EnableColliderWithDelay());
     }
@@ -51,7 +50,6 @@ public sealed class Teleport : Component
     public IEnumerator EnableColliderWithDelay()
     {
         yield return Wait.RealSeconds(QuietTime);
-        if (coll != null)
-            coll.Enabled = true;
+        coll.OrNone()?.Enabled = true;
     }
 }

@@ -59,8 +59,7 @@ public sealed class TrampolineTrigger : Component
             else
                 _collider.Enabled = false;
         }
-        if (anim != null)
-            anim.Play();
+        anim.OrNone()?.Play();
     }
 
     private void Bounce(RearWheelDrive vehicle)
@@ -78,11 +77,9 @@ public sealed class TrampolineTrigger : Component
     {
         yield return Wait.Seconds(BounceDelay);
         RandomClip.Play(clipsOnTrigger, clipsPitchRandom);
-        if (body != null)
-            body.Velocity = velocity;
+        body.OrNone()?.Velocity = velocity;
         yield return Wait.Seconds(1);
-        if (_collider != null)
-            _collider.Enabled = true;
+        _collider.OrNone()?.Enabled = true;
     }
 
     private void Bounce(RagdollController character)
@@ -91,8 +88,7 @@ public sealed class TrampolineTrigger : Component
         if (ragdollVelocityRandomFactor != 1)
             ragdollVelocityAfterBounce *= Chance.Range(2 - ragdollVelocityRandomFactor, ragdollVelocityRandomFactor);
         character.SetWholeRagdollVelocity(ragdollVelocityAfterBounce);
-        if (character.ragdollMainRigid != null)
-            character.ragdollMainRigid.Spin *= ragdollAngularVelocityMultiplierFactor;
+        character.ragdollMainRigid.OrNone()?.Spin *= ragdollAngularVelocityMultiplierFactor;
         if (objectToEnableAfterBounce != null || objectToDisableAfterBounce != null)
             CallLater(SwitchObjects, 0.5);
         RandomClip.Play(clipsOnTrigger, clipsPitchRandom);

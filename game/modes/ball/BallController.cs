@@ -150,8 +150,7 @@ public sealed partial class BallController : Component
     {
         if (!useShattered || !Object.Active)
             return;
-        if (_collider != null)
-            _collider.Enabled = false;
+        _collider.OrNone()?.Enabled = false;
         if (Rigid is { } body)
             body.Kinematic = true;
         if (Get<MeshRenderer>() is { } look)

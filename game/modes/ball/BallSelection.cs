@@ -32,8 +32,7 @@ public sealed class BallSelection : Component
     public void Initialize()
     {
         ragdollController = Above<RagdollController>() ?? RagdollController.Ins;
-        if (ragdollController != null)
-            ragdollController.ragdollObject = Object;
+        ragdollController.OrNone()?.ragdollObject = Object;
         if (lastLevelIndex != LevelSelectController.CurrentLevelIndex)
             currentIndex = 0;
         lastLevelIndex = LevelSelectController.CurrentLevelIndex;
@@ -48,8 +47,7 @@ public sealed class BallSelection : Component
         for (var i = 0; i < balls.Count; i++)
             balls[i].Object.SetActive(i == index);
         var ball = balls[index];
-        if (ragdollController != null)
-            ragdollController.ragdollMainRigid = ball.Rigid;
+        ragdollController.OrNone()?.ragdollMainRigid = ball.Rigid;
         ball.Watch(ball.startCameraTarget.OrNone() ?? ball.Rigid?.Transform);
         ball.Initialize();
     }

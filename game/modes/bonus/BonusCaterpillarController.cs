@@ -23,8 +23,7 @@ public sealed class BonusCaterpillarController : Component
         {
             anim.Play(AnimName);
             _clip = anim[AnimName];
-            if (_clip is not null)
-                _clip.Speed = speedAnimation;
+            _clip?.Speed = speedAnimation;
         }
         Enabled = false;
     }
@@ -37,8 +36,7 @@ public sealed class BonusCaterpillarController : Component
         if (vehicle is null)
             return;
         vehicle.DoEndGame(false);
-        if (_collider != null)
-            _collider.Enabled = false;
+        _collider.OrNone()?.Enabled = false;
         Enabled = true;
     }
 

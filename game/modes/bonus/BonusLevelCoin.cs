@@ -66,8 +66,7 @@ public sealed class BonusLevelCoin : Component
         Transform.Turn(rotateSpeed * Time.RealDelta);
         if (!pickup)
             return;
-        if (_fading != null)
-            _fading.SetFloat(AlphaId, alpha);
+        _fading.OrNone()?.SetFloat(AlphaId, alpha);
         Transform.LocalScale = Maths.Lerp(s2, s1, alpha);
         alpha -= Time.RealDelta;
         if (alpha < 0)

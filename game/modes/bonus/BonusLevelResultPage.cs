@@ -96,10 +96,10 @@ public sealed class BonusLevelResultPage : LiveOpsPage<BonusLevelResultPage>
 
     public override void AddVideoReward()
     {
-        if (multiplierIndicator.OrNone() is { } needle)
+        if (multiplierIndicator != null)
         {
-            needle.StopCounter(true);
-            needle.DisableInputBlockers();
+            multiplierIndicator.StopCounter(true);
+            multiplierIndicator.DisableInputBlockers();
         }
         multiplierContentAnim.OrNone()?.Show();
         base.AddVideoReward();

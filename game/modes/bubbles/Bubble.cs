@@ -82,8 +82,7 @@ public sealed class Bubble : Component
             _left.RemoveAt(0);
             if (speech.Loop)
                 _left.Add(name);
-            if (emojiIcon != null)
-                emojiIcon.Sprite = BubblesManager.Instance?.GetSprite(name);
+            emojiIcon.OrNone()?.Sprite = BubblesManager.Instance?.GetSprite(name);
             emojiAnim.OrNone()?.Enable();
             yield return Wait.Seconds(Chance.Range(speech.DurationMin, speech.DurationMax));
             emojiAnim.OrNone()?.EnableRewers();

@@ -41,11 +41,10 @@ public sealed class DoctorMGDefibrilator : ElectrodeGame
         if (!miniGameStarded || isEndGame)
             return;
         base.FrameStep();
-        if (lastTarget != null)
-            lastTarget.TargetIsActive();
+        lastTarget.OrNone()?.TargetIsActive();
         if (!WorkWithElectrode())
             return;
         PlaceRing();
-        ShowRing(lastTarget != null ? lastTarget.progress : 0);
+        ShowRing(lastTarget.OrNone()?.progress ?? 0);
     }
 }

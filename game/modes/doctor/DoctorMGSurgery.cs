@@ -96,8 +96,7 @@ public sealed class DoctorMGSurgery : MiniGameBase
     {
         ElementDone(item.Transform.Position);
         blockUpdate = true;
-        if (item.movableSprite != null)
-            item.movableSprite.SortingOrder = toolDefaultSortingLayer - 1;
+        item.movableSprite.OrNone()?.SortingOrder = toolDefaultSortingLayer - 1;
         item.PlayFinishAnimations();
         StartRoutine(CarryOff(item.movableElement));
         item.target.Object.SetActive(false);

@@ -95,8 +95,7 @@ public sealed class DoctorMiniGameTarget : Component
 
     private void SetAnimator()
     {
-        if (anim != null)
-            anim.Progress = progress;
+        anim.OrNone()?.Progress = progress;
     }
 
     public void PlayFinishAnimations()

@@ -76,8 +76,7 @@ public abstract class ElectrodeGame : MiniGameBase
             nearest = -x;
             next = line;
         }
-        if (next != null)
-            next.Sprite = defLifeSignal;
+        next.OrNone()?.Sprite = defLifeSignal;
         ekgAliveAudio.OrNone()?.PlayRandom();
     }
 

@@ -70,8 +70,7 @@ public sealed class MiniGameManager : BehaviourSingleton<MiniGameManager>
         if (board != Board.playMenu)
             return;
         ShowButton();
-        if (buttonLabel != null)
-            buttonLabel.LocalizedStringKey = IsMiniGameUnlocked ? "Play" : "Unlock";
+        buttonLabel.OrNone()?.LocalizedStringKey = IsMiniGameUnlocked ? "Play" : "Unlock";
     }
 
     private void HandleLevelLoaded(string level, bool isLoaded, SceneObject[]? rootObjects) => ShowIcons();
@@ -125,8 +124,7 @@ public sealed class MiniGameManager : BehaviourSingleton<MiniGameManager>
     public void ShowMiniGameUI()
     {
         miniGamePanel.Object.SetActive(true);
-        if (mainGamePlayPanel != null)
-            mainGamePlayPanel.Object.SetActive(false);
+        mainGamePlayPanel.OrNone()?.Object.SetActive(false);
         patienceBarAnimation.Object.SetActive(true);
         miniGamePanel.Show();
     }

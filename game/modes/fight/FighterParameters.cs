@@ -101,7 +101,6 @@ public sealed class FighterParameters : FighterLimits
         if (factor == currentHeightFactor)
             return;
         currentHeightFactor = factor;
-        if (transToScale != null)
-            transToScale.LocalScale = new Vector3(Maths.Lerp(minHeightScale, maxHeightScale, factor));
+        transToScale.OrNone()?.LocalScale = new Vector3(Maths.Lerp(minHeightScale, maxHeightScale, factor));
     }
 }

@@ -19,16 +19,14 @@ public sealed class VillainContainer : Component
 
     protected override void OnFirstFrame()
     {
-        if (st != null)
-            st.sceneWinEvent += HandleWin;
+        st.OrNone()?.sceneWinEvent += HandleWin;
         InstantiateVillainTarget();
     }
 
     protected override void OnDestroyed()
     {
         NewCarCounterManager.SelectedCarEvent -= HandleSelectedCar;
-        if (st != null)
-            st.sceneWinEvent -= HandleWin;
+        st.OrNone()?.sceneWinEvent -= HandleWin;
     }
 
     private void HandleSelectedCar(CarSettings car) => InstantiateVillainTarget();

@@ -33,11 +33,9 @@ public sealed class LiveOpsTarget : Component
         if (Get<Collider>() is { } own)
             own.Enabled = false;
         foreach (var piece in shatterRigids)
-            if (piece != null)
-                piece.Kinematic = false;
+            piece.OrNone()?.Kinematic = false;
         foreach (var mesh in shatterMeshs)
-            if (mesh != null)
-                mesh.IsTrigger = false;
+            mesh.OrNone()?.IsTrigger = false;
         LiveOpsManager.Instance?.LiveOpsSuccess();
         if (hitRigid != null)
             Blast.Around(hitRigid, BlastForce, BlastRadius);

@@ -26,10 +26,8 @@ public sealed class CarTypeButton : Component
         get => ButtonImage?.Sprite;
         set
         {
-            if (image != null)
-                image.Sprite = value;
-            if (imageTall != null)
-                imageTall.Sprite = value;
+            image.OrNone()?.Sprite = value;
+            imageTall.OrNone()?.Sprite = value;
         }
     }
 
@@ -47,8 +45,7 @@ public sealed class CarTypeButton : Component
     {
         // A new one finds its button only now.
         Object.SetActive(true);
-        if (button != null)
-            button.Interactable = false;
+        button.OrNone()?.Interactable = false;
         SelectButton(false);
         carTypeEnum = car.carType;
         Object.Name = carTypeEnum.ToString();
@@ -62,8 +59,7 @@ public sealed class CarTypeButton : Component
 
     public void EnableButton(bool isSelected)
     {
-        if (button != null)
-            button.Interactable = true;
+        button.OrNone()?.Interactable = true;
         SelectButton(isSelected);
     }
 

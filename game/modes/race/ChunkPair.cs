@@ -12,5 +12,5 @@ public sealed class ChunkPair : IEquatable<ChunkType>
 
     public override bool Equals(object? other) => other is ChunkType chunk ? Equals(chunk) : ReferenceEquals(this, other);
 
-    public override int GetHashCode() => chunk1 == null ? 0 : chunk1.GetHashCode();
+    public override int GetHashCode() => chunk1.OrNone()?.GetHashCode() ?? 0;
 }

@@ -72,8 +72,7 @@ public sealed class ChunkParticles : Component
 
     public void Disable()
     {
-        if (particles != null)
-            particles.Emission = false;
+        particles.OrNone()?.Emission = false;
     }
 
     private bool IsOnWheelOf(CarType car) => wheelIndex != -1 && wheelIndex < car.wheelTrans.Length;

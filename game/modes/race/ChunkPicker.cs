@@ -84,14 +84,13 @@ public sealed class ChunkPicker : BehaviourSingleton<ChunkPicker>
 
     protected override IEnumerator FirstFrameRoutine()
     {
-        coinsButtonRect = coinsButtonParent == null ? null : coinsButtonParent.Rect;
-        videoButtonRect = videoButtonParent == null ? null : videoButtonParent.Rect;
-        coinsRectSize = coinsButtonRect == null ? Vector2.Zero : coinsButtonRect.SizeDelta;
+        coinsButtonRect = coinsButtonParent.OrNone()?.Rect;
+        videoButtonRect = videoButtonParent.OrNone()?.Rect;
+        coinsRectSize = coinsButtonRect.OrNone()?.SizeDelta ?? Vector2.Zero;
         if (QvPluginsBinding.isInReview)
         {
             menuPlayBoard = BoardManager.Instance?.GetBoard(Board.playMenu);
-            if (menuPlayBoard != null)
-                menuPlayBoard.AllVideoOnBoardAreCached += VideosCached;
+            menuPlayBoard.OrNone()?.AllVideoOnBoardAreCached += VideosCached;
         }
         blinkAnim.OrNone()?.Object.SetActive(false);
         yield return null;
@@ -117,8 +116,7 @@ public sealed class ChunkPicker : BehaviourSingleton<ChunkPicker>
 
     private void StopWaitingForVideos()
     {
-        if (menuPlayBoard != null)
-            menuPlayBoard.AllVideoOnBoardAreCached -= VideosCached;
+        menuPlayBoard.OrNone()?.AllVideoOnBoardAreCached -= VideosCached;
         menuPlayBoard = null;
     }
 
@@ -192,8 +190,7 @@ public sealed class ChunkPicker : BehaviourSingleton<ChunkPicker>
         if (coinsButtonParent == null && videoButtonParent == null)
             return;
         var inReview = QvPluginsBinding.isInReview;
-        if (coinsButtonRect != null)
-            coinsButtonRect.SizeDelta = inReview && videoButtonRect != null ? videoButtonRect.SizeDelta : coinsRectSize;
+        coinsButtonRect.OrNone()?.SizeDelta = inReview && videoButtonRect != null ? videoButtonRect.SizeDelta : coinsRectSize;
         coinsButtonParent.OrNone()?.SetActive(inReview || RemoteValue.GetParameter("_GAME_PICKER_BUTTON_COINS_STATE", COINS_BUTTON_STATE_VALUE));
         // Without the other button there must be one.
         videoButtonParent.OrNone()?.SetActive(!inReview || coinsButtonParent == null);

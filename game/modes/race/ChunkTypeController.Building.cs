@@ -111,7 +111,6 @@ public sealed partial class ChunkTypeController
             chunk.Transform.Position = at;
             at = chunk.EndPosition;
         }
-        if (finishChunk != null)
-            finishChunk.Transform.Position = at;
+        finishChunk.OrNone()?.Transform.Position = at;
     }
 }

@@ -174,16 +174,13 @@ public sealed partial class MatchRaceResultScreen : Component
     private void ShowNextVehicle(Sprite? picture)
     {
         foreach (var image in (ReadOnlySpan<Image?>)[unlockImageButton, unlockImageButtonBackground, unlockImageButtonOutline])
-            if (image != null)
-                image.Sprite = picture;
+            image.OrNone()?.Sprite = picture;
     }
 
     private void ShowProgress(float progress)
     {
-        if (unlockImageText != null)
-            unlockImageText.Text = string.Create(CultureInfo.InvariantCulture, $"{Maths.Round(progress * 100)}%");
-        if (unlockImageButton != null)
-            unlockImageButton.FillAmount = progress;
+        unlockImageText.OrNone()?.Text = string.Create(CultureInfo.InvariantCulture, $"{Maths.Round(progress * 100)}%");
+        unlockImageButton.OrNone()?.FillAmount = progress;
     }
 
     private void MultiplyCoins(int perfects)
@@ -191,8 +188,7 @@ public sealed partial class MatchRaceResultScreen : Component
         Write(rewardTxts, AmountText.Of(coinsTotal));
         var rewardMultiplier = Math.Max(perfects, 1);
         coinsTotal *= rewardMultiplier;
-        if (rewardMultiplierTxt != null)
-            rewardMultiplierTxt.Text = Times(rewardMultiplier);
+        rewardMultiplierTxt.OrNone()?.Text = Times(rewardMultiplier);
         if (rewardMultiplier >= rewardMultiplierObjects.Length)
         {
             if (rewardMultiplierObjects.Length > 0)
@@ -221,10 +217,8 @@ public sealed partial class MatchRaceResultScreen : Component
             return;
         coinsCurrentVideoMultiplier = multiplier;
         coinsTotalVideoReward = multiplier * coinsTotal;
-        if (coinsVideoRewardTxt != null)
-            coinsVideoRewardTxt.Text = AmountText.Of(coinsTotalVideoReward);
-        if (coinsVideoMultiplierTxt != null)
-            coinsVideoMultiplierTxt.Text = Times(multiplier);
+        coinsVideoRewardTxt.OrNone()?.Text = AmountText.Of(coinsTotalVideoReward);
+        coinsVideoMultiplierTxt.OrNone()?.Text = Times(multiplier);
         SetTextParameter.SetValueTxt(coinsEarnedVideoRewardTxt, AmountText.Of(coinsTotalVideoReward), "EARNED: ");
     }
 

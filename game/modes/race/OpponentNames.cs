@@ -63,7 +63,7 @@ public sealed class OpponentNames : BehaviourSingleton<OpponentNames>
         if (isAwaked)
             return;
         isAwaked = true;
-        names = namesFile == null ? [] : namesFile.Text.Split('\n');
+        names = namesFile.OrNone()?.Text.Split('\n') ?? [];
         op = GenerateOpponentParams();
     }
 

@@ -99,14 +99,12 @@ public sealed partial class CarController
 
     private void Drive(WheelJoint2D? joint)
     {
-        if (joint != null)
-            joint.Motor = new JointMotor2D(currentMotorSpeed, torqueF);
+        joint.OrNone()?.Motor = new JointMotor2D(currentMotorSpeed, torqueF);
     }
 
     private static void StopMotor(WheelJoint2D? joint)
     {
-        if (joint != null)
-            joint.RunsMotor = false;
+        joint.OrNone()?.RunsMotor = false;
     }
 
     protected override void LateStep()

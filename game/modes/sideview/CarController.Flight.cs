@@ -35,10 +35,8 @@ public sealed partial class CarController
         CameraMove2D.Instance?.VehicleWasJumped();
         afterJump = true;
         airTimeReset = false;
-        if (cf2d != null)
-            cf2d.Enabled = false;
-        if (capsule != null)
-            capsule.Enabled = false;
+        cf2d.OrNone()?.Enabled = false;
+        capsule.OrNone()?.Enabled = false;
         StartRoutine(Boost(), nameof(Boost));
         StartRoutine(CountAirTime(), nameof(CountAirTime));
         OnJump?.Invoke();

@@ -132,8 +132,7 @@ public sealed partial class CarController : SideViewVehicle
         foreach (var joint in car.WheelJoints)
             joint.ConnectedBody?.AddForce(force, mode);
         foreach (var part in car.LooseParts)
-            if (part != null)
-                part.AddForce(force, mode);
+            part.OrNone()?.AddForce(force, mode);
     }
 
     protected override void OnCreated()
@@ -142,8 +141,7 @@ public sealed partial class CarController : SideViewVehicle
         base.OnCreated();
         _instance = this;
         cf2d = Get<ConstantForce2D>();
-        if (cf2d != null)
-            cf2d.Enabled = true;
+        cf2d.OrNone()?.Enabled = true;
         capsule = Get<CapsuleCollider2D>();
         allParts = [.. AllBelow<Part2D>()];
         wheelMatRef = DataAsset.Create<PhysicsMaterial2D>(static m => m.Friction = 1);

@@ -54,36 +54,31 @@ public sealed class Part2D : Component
 
     protected override void OnFirstFrame()
     {
-        if (myCarController != null)
-            myCarController.OnJumpDelay += Arm;
+        myCarController.OrNone()?.OnJumpDelay += Arm;
         SetBreakForce(float.PositiveInfinity);
     }
 
     protected override void OnDestroyed()
     {
-        if (myCarController != null)
-            myCarController.OnJumpDelay -= Arm;
+        myCarController.OrNone()?.OnJumpDelay -= Arm;
     }
 
     private void SetBreakForce(float force)
     {
         foreach (var joint in myJoints)
-            if (joint != null)
-                joint.BreakForce = force;
+            joint.OrNone()?.BreakForce = force;
     }
 
     private void Arm()
     {
-        if (coll2D != null)
-            coll2D.Material = physicMaterialAfterJump;
+        coll2D.OrNone()?.Material = physicMaterialAfterJump;
         if (enabledOnStart)
             SetBreakForce(brakeForce);
     }
 
     public void EnableCollider(bool enabled)
     {
-        if (coll2D != null)
-            coll2D.Enabled = enabled;
+        coll2D.OrNone()?.Enabled = enabled;
     }
 
     public void EnablePart()
@@ -111,8 +106,7 @@ public sealed class Part2D : Component
         }
         StartRoutine(FadeAway());
         foreach (var part in partsToEnable)
-            if (part != null)
-                part.EnablePart();
+            part.OrNone()?.EnablePart();
         if (isObligatory && myCarController != null)
             myCarController.GameOver(false);
     }

@@ -49,8 +49,7 @@ public sealed class PartDisabler : Component
         if (disappearPart)
             StartRoutine(FadeAway());
         foreach (var related in relatedObjects)
-            if (related != null)
-                related.DoTrigger();
+            related.OrNone()?.DoTrigger();
     }
 
     private IEnumerator FadeAway()

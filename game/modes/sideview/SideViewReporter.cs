@@ -19,8 +19,7 @@ public sealed class SideViewReporter : Component
     {
         Leave();
         _car = CarController.Instance;
-        if (_car != null)
-            _car.OnJump += ReportJump;
+        _car.OrNone()?.OnJump += ReportJump;
         _thrown = 0;
         _targets = [.. Search.All<SceneCar2D>()];
         foreach (var target in _targets)
@@ -29,11 +28,9 @@ public sealed class SideViewReporter : Component
 
     private void Leave()
     {
-        if (_car != null)
-            _car.OnJump -= ReportJump;
+        _car.OrNone()?.OnJump -= ReportJump;
         foreach (var target in _targets)
-            if (target != null)
-                target.OnCarDestroy -= ReportHit;
+            target.OrNone()?.OnCarDestroy -= ReportHit;
     }
 
     protected override void FrameStep()

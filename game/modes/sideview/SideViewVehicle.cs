@@ -69,8 +69,7 @@ public abstract class SideViewVehicle : Component
                 if (joint.ConnectedBody is { } wheel)
                     wheel.Velocity = value;
             foreach (var part in LooseParts)
-                if (part != null)
-                    part.Velocity = value;
+                part.OrNone()?.Velocity = value;
         }
     }
 
@@ -83,7 +82,7 @@ public abstract class SideViewVehicle : Component
     public bool AllWheelsTouchingSomething => FrontWheelTouchingSomething && BackWheelTouchingSomething;
 
     private static bool Touches(WheelCollisions? sensor, WheelJoint2D? joint) =>
-        sensor != null ? sensor.IsTouching : joint.OrNone()?.ConnectedBody?.Touches(SideViewLayers.WheelMask) == true;
+        sensor.OrNone()?.IsTouching ?? joint.OrNone()?.ConnectedBody?.Touches(SideViewLayers.WheelMask) == true;
 
     protected override void OnCreated()
     {
@@ -105,8 +104,7 @@ public abstract class SideViewVehicle : Component
             return;
         _exhaustIsOn = on;
         foreach (var exhaust in exhoustParticles)
-            if (exhaust != null)
-                exhaust.Emission = on;
+            exhaust.OrNone()?.Emission = on;
     }
 
     protected void UpdateExhaust()
@@ -168,10 +166,8 @@ public abstract class SideViewVehicle : Component
     {
         Enabled = false;
         SetExhaust(false);
-        if (_frontWheelCollision != null)
-            _frontWheelCollision.DisableCollisions();
-        if (_backWheelCollision != null)
-            _backWheelCollision.DisableCollisions();
+        _frontWheelCollision.OrNone()?.DisableCollisions();
+        _backWheelCollision.OrNone()?.DisableCollisions();
     }
 
     /// <summary>Nothing moves hull and wheels any more.</summary>
@@ -193,8 +189,7 @@ public abstract class SideViewVehicle : Component
     protected void FallApart()
     {
         foreach (var part in LooseParts)
-            if (part != null)
-                part.EnableRigid(addForce: true, inverseForceX: false);
+            part.OrNone()?.EnableRigid(addForce: true, inverseForceX: false);
         ReleaseWheels();
         foreach (var joint in WheelJoints)
         {

@@ -204,8 +204,7 @@ public sealed partial class SlingshotController : Component
     private void ClearPercent()
     {
         _shownPercent = -1;
-        if (slingshotTxt != null)
-            slingshotTxt.Text = "";
+        slingshotTxt.OrNone()?.Text = "";
     }
 
     public void OnSlingshotUp()

@@ -25,10 +25,8 @@ public sealed class StartSlingshotButton : Component
     private void Show(float alpha)
     {
         targetColor = Color.White.WithAlpha(alpha);
-        if (spriteRenderer != null)
-            spriteRenderer.Color = targetColor;
-        if (textMesh != null)
-            textMesh.Color = targetColor;
+        spriteRenderer.OrNone()?.Color = targetColor;
+        textMesh.OrNone()?.Color = targetColor;
     }
 
     public void EnableButton() => FadeTo(startAlpha);

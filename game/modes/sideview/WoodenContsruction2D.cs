@@ -35,7 +35,6 @@ public sealed class WoodenContsruction2D : Component
 
     public void EnableRigid()
     {
-        if (myRigid != null)
-            myRigid.Kinematic = false;
+        myRigid.OrNone()?.Kinematic = false;
     }
 }

@@ -28,10 +28,8 @@ public sealed class CargoInfoPanel : Component
             cargoIcon.Sprite = game?.GetCargoSprite((int)stopTrigger.cargoTypeToInteraction);
             cargoIcon.Enabled = canCarry;
         }
-        if (progressTxt != null)
-            progressTxt.Text = string.Create(CultureInfo.InvariantCulture, $"{delivered} / {capacity}");
-        if (progressFill != null)
-            progressFill.FillAmount = CompletedIndicator.ShareOf(delivered, capacity);
+        progressTxt.OrNone()?.Text = string.Create(CultureInfo.InvariantCulture, $"{delivered} / {capacity}");
+        progressFill.OrNone()?.FillAmount = CompletedIndicator.ShareOf(delivered, capacity);
         progressInfo.OrNone()?.SetActive(canCarry);
         isCompleted = delivered == capacity;
         if (isCompleted)

@@ -17,8 +17,7 @@ public sealed class CompletedIndicator : Component
 
     public void SetValues(int delivered, int capacity)
     {
-        if (label != null)
-            label.Text = string.Create(CultureInfo.InvariantCulture, $"{delivered} / {capacity}");
+        label.OrNone()?.Text = string.Create(CultureInfo.InvariantCulture, $"{delivered} / {capacity}");
         SetFactor(ShareOf(delivered, capacity));
         TrainLevelManager.Instance?.UpdateCargoPreview();
     }
@@ -28,7 +27,6 @@ public sealed class CompletedIndicator : Component
 
     public void SetFactor(float f)
     {
-        if (transToScale != null)
-            transToScale.LocalScale = Maths.Lerp(v0, v1, f);
+        transToScale.OrNone()?.LocalScale = Maths.Lerp(v0, v1, f);
     }
 }

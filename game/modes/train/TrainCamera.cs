@@ -80,8 +80,7 @@ public sealed class TrainCamera : BehaviourSingleton<TrainCamera>
         }
         _fieldOfView = newSettings.FOV;
         ShowFieldOfView();
-        if (cameraIndexTxt != null)
-            cameraIndexTxt.Text = currentCameraSettingsIndex.ToString(CultureInfo.InvariantCulture);
+        cameraIndexTxt.OrNone()?.Text = currentCameraSettingsIndex.ToString(CultureInfo.InvariantCulture);
     }
 
     public void SwitchCamera()
@@ -129,7 +128,7 @@ public sealed class TrainCamera : BehaviourSingleton<TrainCamera>
             return;
         if (settings.allowMove)
             TakeFingers();
-        var followed = forcedStaticIntermediaryTransform != null ? forcedStaticIntermediaryTransform : cameraTargetIntermediaryTransform;
+        var followed = forcedStaticIntermediaryTransform.OrNone() ?? cameraTargetIntermediaryTransform;
         var share = Maths.Clamp01(Time.Delta * intermediarySpeedFactor);
         Transform.Position = Maths.Lerp(Transform.Position, followed.Position, share);
         Transform.Rotation = Maths.Slerp(Transform.Rotation, RotationTarget(settings, followed, share), share);
@@ -139,8 +138,7 @@ public sealed class TrainCamera : BehaviourSingleton<TrainCamera>
 
     private void ShowFieldOfView()
     {
-        if (mainCamera != null)
-            mainCamera.FieldOfView = _fieldOfView + _widening;
+        mainCamera.OrNone()?.FieldOfView = _fieldOfView + _widening;
     }
 
     private Quaternion RotationTarget(CameraSettings settings, Transform followed, float share)

@@ -26,8 +26,7 @@ public sealed class TrainCoinsManager : Component
     protected override void OnCreated()
     {
         LoadCoins();
-        if (addCoinsTextFieldEffect != null)
-            addCoinsTextFieldEffect.Text = "";
+        addCoinsTextFieldEffect.OrNone()?.Text = "";
         UpdateCoinsText();
     }
 
@@ -41,8 +40,7 @@ public sealed class TrainCoinsManager : Component
             return;
         coins = Amount.Of((long)coins + amount);
         UpdateCoinsText();
-        if (addCoinsTextFieldEffect != null)
-            addCoinsTextFieldEffect.Text = "+" + Priced(amount);
+        addCoinsTextFieldEffect.OrNone()?.Text = "+" + Priced(amount);
         addCoinsEffect.OrNone()?.Show();
         SaveCoins();
     }
@@ -77,8 +75,7 @@ public sealed class TrainCoinsManager : Component
 
     public void UpdateCoinsText()
     {
-        if (coinsTextField != null)
-            coinsTextField.Text = Priced(coins);
+        coinsTextField.OrNone()?.Text = Priced(coins);
     }
 
     internal string Priced(int amount) => displayPrefix + amount.ToString(CultureInfo.InvariantCulture);

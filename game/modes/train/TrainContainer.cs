@@ -116,8 +116,7 @@ public sealed partial class TrainContainer : Component
     {
         var before = railcars.Count > 0 ? railcars[^1] : null;
         railcar.prevRailcar = before;
-        if (before is not null)
-            before.nextRailcar = railcar;
+        before.OrNone()?.nextRailcar = railcar;
         railcars.Add(railcar);
         railcar.Init(this, railcars.Count - 1, useRaycast);
     }

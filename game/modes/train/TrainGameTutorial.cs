@@ -110,10 +110,8 @@ public sealed class TrainGameTutorial : Component
         HideTabs();
         if (step < tutorialObjects.Length)
             tutorialObjects[step].sceneObjects.SetActive(true);
-        if (tutorialMessage != null)
-            tutorialMessage.Text = tutorialStepsMessage[step];
-        if (tutorialButtonText != null)
-            tutorialButtonText.Text = tutorialStepsButtonTxt[step];
+        tutorialMessage.OrNone()?.Text = tutorialStepsMessage[step];
+        tutorialButtonText.OrNone()?.Text = tutorialStepsButtonTxt[step];
         ShowButton(tutorialStepsButtonWidth[step]);
     }
 

@@ -80,10 +80,8 @@ public sealed class TrainManager : Component
         for (var i = 0; i < _rows.Length; i++)
         {
             var (row, type) = (_rows[i], i);
-            if (row.railcarName != null)
-                row.railcarName.Text = ((RailcarType)i).ToString();
-            if (row.railcarIcon != null)
-                row.railcarIcon.Sprite = SpriteOf(i);
+            row.railcarName.OrNone()?.Text = ((RailcarType)i).ToString();
+            row.railcarIcon.OrNone()?.Sprite = SpriteOf(i);
             row.buttonAdd.OrNone()?.OnClick.Add(() => ButtonAddOwnedRailcarToTrainClicked(type));
             row.buttonDec.OrNone()?.OnClick.Add(() => ButtonDecOwnedRailcarToTrainClicked(type));
         }

@@ -40,7 +40,6 @@ public sealed class TrainSceneTrigger : Component
 
     private void SetSeen(bool seen)
     {
-        if (col != null)
-            col.Enabled = seen;
+        col.OrNone()?.Enabled = seen;
     }
 }

@@ -412,8 +412,7 @@ public sealed partial class CameraMove : Component
 
     public void SetBlackScreen(bool state)
     {
-        if (blackPlane != null)
-            blackPlane.SetActive(state);
+        blackPlane.OrNone()?.SetActive(state);
     }
 
     /// <summary>Where the rig stands at the finish.</summary>

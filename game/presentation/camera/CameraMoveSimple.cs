@@ -49,8 +49,7 @@ public sealed class CameraMoveSimple : Component
     {
         Enabled = false;
         _legacyCameraMove = Get<CameraMove>();
-        if (_legacyCameraMove != null)
-            _legacyCameraMove.Enabled = false;
+        _legacyCameraMove.OrNone()?.Enabled = false;
         _currentCameraPosition = Transform.Position;
         _currentCameraDelta = awakeParameters.cameraDelta;
         yield return null;

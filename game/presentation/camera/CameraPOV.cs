@@ -130,8 +130,7 @@ public sealed class CameraPOV : Component
     private void SwitchCanvases(bool on)
     {
         foreach (var canvas in playAnimFromSceneTargetToPlayerCanvasToDisabled)
-            if (canvas != null)
-                canvas.Enabled = on;
+            canvas.OrNone()?.Enabled = on;
     }
 
     private static void SwitchRigCamera(bool on)

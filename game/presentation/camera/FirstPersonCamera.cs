@@ -33,8 +33,7 @@ public sealed class FirstPersonCamera : Component
         Transform.SetParent(_ragdollController.Transform);
         Transform.LocalPosition = startPosition;
         Transform.LocalRotation = Maths.FromEuler(startRotationEuler);
-        if (_cam != null)
-            _cam.Enabled = true;
+        _cam.OrNone()?.Enabled = true;
         Enabled = true;
     }
 
@@ -45,8 +44,7 @@ public sealed class FirstPersonCamera : Component
         if (_allowChangeCam)
         {
             _allowChangeCam = false;
-            if (_cam != null)
-                _cam.Near = NearPlane;
+            _cam.OrNone()?.Near = NearPlane;
         }
         Transform.LocalPosition = Maths.Lerp(Transform.LocalPosition, physicEnabledPosition, 4 * Time.Delta);
     }

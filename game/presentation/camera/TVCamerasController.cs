@@ -51,8 +51,7 @@ public sealed class TVCamerasController : Component
 
     private void ShowName()
     {
-        if (cameraNameText != null)
-            cameraNameText.Text = cameraName[currentCameraIndex];
+        cameraNameText.OrNone()?.Text = cameraName[currentCameraIndex];
     }
 
     /// <summary>Chooses the next view for the next run.</summary>

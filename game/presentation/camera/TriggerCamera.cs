@@ -52,8 +52,7 @@ public sealed class TriggerCamera : Component
         if (_cameraEnabled == own)
             return;
         _cameraEnabled = own;
-        if (cameraTrans != null)
-            cameraTrans.Object.SetActive(own);
+        cameraTrans.OrNone()?.Object.SetActive(own);
         CameraMove.Instance?.Object.SetActive(!own);
     }
 

@@ -7,7 +7,6 @@ public sealed class WaterLayerOnCamera : Component
 
     protected override void TriggerBegan(Collider other)
     {
-        if (spriteRenderer != null)
-            spriteRenderer.Enabled = true;
+        spriteRenderer.OrNone()?.Enabled = true;
     }
 }

@@ -77,9 +77,7 @@ public sealed class HitPointAnim : Component
     {
         var color = c1.WithAlpha(c1.A * t);
         txt!.Color = color;
-        if (img != null)
-            img.Color = color;
-        if (outline != null)
-            outline.Color = cb1.WithAlpha(cb1.A * t);
+        img.OrNone()?.Color = color;
+        outline.OrNone()?.Color = cb1.WithAlpha(cb1.A * t);
     }
 }

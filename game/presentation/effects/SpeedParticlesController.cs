@@ -60,7 +60,6 @@ public sealed class SpeedParticlesController : Component
 
     private void SetRate(float rate)
     {
-        if (particle != null)
-            particle.Rate = rate;
+        particle.OrNone()?.Rate = rate;
     }
 }

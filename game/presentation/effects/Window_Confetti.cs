@@ -134,8 +134,7 @@ public sealed class Window_Confetti : Component
                 eulerSpeed = -eulerSpeed;
             _rect.LocalEuler = euler;
             moveAmount = new Vector2(0, Chance.Range(-450f, -300f));
-            if (_image != null)
-                _image.Color = color;
+            _image.OrNone()?.Color = color;
         }
 
         public void Fall(float delta)

@@ -19,8 +19,7 @@ public sealed class MaterialSW3 : Component
 
     public void nextMaterial()
     {
-        if (_renderer != null)
-            _renderer.SharedMaterial = mats[_nextMat];
+        _renderer.OrNone()?.SharedMaterial = mats[_nextMat];
         _nextMat = (_nextMat + 1) % mats.Length;
     }
 }

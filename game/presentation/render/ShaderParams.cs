@@ -26,7 +26,7 @@ public sealed class ShaderParams(string shaderName)
                 IncreaseObjectCounter();
             return;
         }
-        materials.Add(new SceneObjectMat(material == null ? "NULL" : material.Name, material, [item]));
+        materials.Add(new SceneObjectMat(material.OrNone()?.Name ?? "NULL", material, [item]));
         IncreaseObjectCounter();
     }
 

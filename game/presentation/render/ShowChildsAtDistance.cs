@@ -41,8 +41,7 @@ public sealed class ShowChildsAtDistance : Component
     private void Switch(bool on)
     {
         foreach (var renderer in _rends)
-            if (renderer != null)
-                renderer.Enabled = on;
+            renderer.OrNone()?.Enabled = on;
     }
 
     protected override void FrameStep()
@@ -70,8 +69,7 @@ public sealed class ShowChildsAtDistance : Component
     private void FadeIn()
     {
         _factor += Time.Delta * showSpeed;
-        if (_myMat != null)
-            _myMat.Color = Color.Lerp(_c0, _c1, _factor);
+        _myMat.OrNone()?.Color = Color.Lerp(_c0, _c1, _factor);
         if (_factor > 1)
             Enabled = false;
     }

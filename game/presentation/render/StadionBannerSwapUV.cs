@@ -39,8 +39,7 @@ public sealed class StadionBannerSwapUV : Component
             return;
         }
         _animCursor += Time.Delta * animSpeed;
-        if (_myMat != null)
-            _myMat.MainTextureOffset = Maths.Lerp(uv0, uv1, _animCursor);
+        _myMat.OrNone()?.MainTextureOffset = Maths.Lerp(uv0, uv1, _animCursor);
         if (_animCursor is >= 0 and <= 1)
             return;
         _animCursor = Maths.Clamp01(_animCursor);

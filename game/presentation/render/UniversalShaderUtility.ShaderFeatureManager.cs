@@ -177,8 +177,7 @@ public static partial class UniversalShaderUtility
         {
             var flag = NameToFlag(feature);
             _featureFlags = state ? _featureFlags | flag : _featureFlags & ~flag;
-            if (_currentMaterial != null)
-                _currentMaterial.SetInt("_FeatureMask", (int)_featureFlags);
+            _currentMaterial.OrNone()?.SetInt("_FeatureMask", (int)_featureFlags);
         }
     }
 }

@@ -11,14 +11,12 @@ public sealed class LiveOpsSlowMotionTrigger : TimeScaleVolume
     {
         slowMoEnabled = false;
         _bonus = LiveOpsManager.Instance;
-        if (_bonus != null)
-            _bonus.LevelWin += HandleLevelWin;
+        _bonus.OrNone()?.LevelWin += HandleLevelWin;
     }
 
     protected override void OnDestroyed()
     {
-        if (_bonus != null)
-            _bonus.LevelWin -= HandleLevelWin;
+        _bonus.OrNone()?.LevelWin -= HandleLevelWin;
     }
 
     protected override void TriggerBegan(Collider other)

@@ -52,8 +52,7 @@ public sealed class SlowMotionCamera : Component
         place += Maths.Normalise(way with { Y = 0 }) * cameraDeltaDistance;
         Transform.Position = place with { Y = Height };
         Enabled = true;
-        if (_myCamera != null)
-            _myCamera.Enabled = true;
+        _myCamera.OrNone()?.Enabled = true;
         EnableSlowMotionGUI();
     }
 
@@ -99,8 +98,7 @@ public sealed class SlowMotionCamera : Component
 
     private void EndShot()
     {
-        if (_myCamera != null)
-            _myCamera.Enabled = false;
+        _myCamera.OrNone()?.Enabled = false;
         Write(slowMotionCameraTimerTxt, "");
         slowMotionCameraHud.OrNone()?.SetActive(false);
         Enabled = false;
@@ -108,13 +106,11 @@ public sealed class SlowMotionCamera : Component
 
     private static void Show(Image? image, bool shown)
     {
-        if (image != null)
-            image.Enabled = shown;
+        image.OrNone()?.Enabled = shown;
     }
 
     private static void Write(UiText? text, string value)
     {
-        if (text != null)
-            text.Text = value;
+        text.OrNone()?.Text = value;
     }
 }

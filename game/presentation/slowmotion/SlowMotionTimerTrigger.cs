@@ -15,14 +15,12 @@ public sealed class SlowMotionTimerTrigger : Component
     protected override void OnFirstFrame()
     {
         _target = Get<SceneTarget>();
-        if (_target != null)
-            _target.sceneWinEvent += St_sceneWinEvent;
+        _target.OrNone()?.sceneWinEvent += St_sceneWinEvent;
     }
 
     protected override void OnDestroyed()
     {
-        if (_target != null)
-            _target.sceneWinEvent -= St_sceneWinEvent;
+        _target.OrNone()?.sceneWinEvent -= St_sceneWinEvent;
     }
 
     private void St_sceneWinEvent(SceneObject hero)

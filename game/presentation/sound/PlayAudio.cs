@@ -102,7 +102,6 @@ public sealed class PlayAudio : Component
             return;
         }
         foreach (var source in randAudio)
-            if (source != null)
-                source.Mute = mute;
+            source.OrNone()?.Mute = mute;
     }
 }

@@ -36,7 +36,7 @@ public sealed class GuiImageAnim : Component
         awaked = true;
         _image = Get<Image>();
         _button = Get<Button>();
-        showColor = _image == null ? Color.White : _image.Color;
+        showColor = _image.OrNone()?.Color ?? Color.White;
         hideColor = showColor.WithAlpha(0);
         if (useCanvasGroup)
             _group = Get<CanvasGroup>() ?? Object.Add<CanvasGroup>();
@@ -109,8 +109,7 @@ public sealed class GuiImageAnim : Component
         SetUp();
         showColor = newShowColor;
         hideColor = newShowColor.WithAlpha(0);
-        if (_image != null)
-            _image.Color = show ? showColor : hideColor;
+        _image.OrNone()?.Color = show ? showColor : hideColor;
     }
 
     public void SetAnimColor(float factor)
@@ -150,13 +149,11 @@ public sealed class GuiImageAnim : Component
 
     private void SetImage(bool shown)
     {
-        if (_image != null)
-            _image.Enabled = shown;
+        _image.OrNone()?.Enabled = shown;
     }
 
     private void SetButton(bool interactable)
     {
-        if (_button != null)
-            _button.Interactable = interactable;
+        _button.OrNone()?.Interactable = interactable;
     }
 }

@@ -25,10 +25,8 @@ public sealed class TilingRawImage : Component
             X = (_tiles.X + Time.Delta * tilingSpeed.X) % 1,
             Y = (_tiles.Y + Time.Delta * tilingSpeed.Y) % 1,
         };
-        if (_image != null)
-            _image.UvRect = _tiles;
+        _image.OrNone()?.UvRect = _tiles;
         foreach (var image in additionalImages)
-            if (image != null)
-                image.UvRect = _tiles;
+            image.OrNone()?.UvRect = _tiles;
     }
 }

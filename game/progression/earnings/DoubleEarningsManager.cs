@@ -61,8 +61,7 @@ public sealed class DoubleEarningsManager : Component
     protected override void OnCreated()
     {
         instance = this;
-        if (text != null)
-            text.Text = "";
+        text.OrNone()?.Text = "";
         buttonActivatorBadge.SetActive(false);
     }
 

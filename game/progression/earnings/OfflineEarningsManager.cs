@@ -178,10 +178,8 @@ public sealed class OfflineEarningsManager : Component
 
     private void ShowVideoReward()
     {
-        if (videoRewardTxt != null)
-            videoRewardTxt.Text = AmountText.Of((long)currentMultiplier * offlineEarningsTotalCoinsValue);
-        if (multiplierTxt != null)
-            multiplierTxt.Text = "x" + AmountText.Of(currentMultiplier);
+        videoRewardTxt.OrNone()?.Text = AmountText.Of((long)currentMultiplier * offlineEarningsTotalCoinsValue);
+        multiplierTxt.OrNone()?.Text = "x" + AmountText.Of(currentMultiplier);
     }
 
     public void ButtonGet()

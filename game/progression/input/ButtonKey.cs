@@ -26,7 +26,6 @@ public sealed class ButtonKey : Component
 
     public void DoButtonAction()
     {
-        if (button != null)
-            button.OnClick.Raise();
+        button.OrNone()?.OnClick.Raise();
     }
 }

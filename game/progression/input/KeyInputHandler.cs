@@ -54,7 +54,6 @@ public sealed class KeyInputHandler : Component, IPointerDown, IPointerUp
 
     private void SetColor(Color color)
     {
-        if (image != null)
-            image.Color = color;
+        image.OrNone()?.Color = color;
     }
 }

@@ -9,7 +9,6 @@ public sealed class SwitchOnInput : Component
     protected override void FrameStep()
     {
         turnon.SetActive(PlayerInput.AnyHeld);
-        if (trail != null)
-            trail.Emitting = PlayerInput.AnyHeld;
+        trail.OrNone()?.Emitting = PlayerInput.AnyHeld;
     }
 }

@@ -118,7 +118,6 @@ public sealed partial class PointsManager
             allowSkipNotifications = skipNotifications;
             itsFromSkip = fromSkip;
         }
-        if (notificationAnim != null)
-            notificationAnim.speed = state ? FastPanel * notificationAnimSpeed : notificationAnimSpeed;
+        notificationAnim.OrNone()?.speed = state ? FastPanel * notificationAnimSpeed : notificationAnimSpeed;
     }
 }

@@ -67,24 +67,21 @@ public sealed class EndScreenTrainAnim : Component
                 part,
                 new Vector3(Chance.Range(0.8f, 1.2f) * 240, (Chance.Range(0, 2) * 2 - 1) * Chance.Range(0.5f, 1.1f) * 180, 0),
                 new Vector3(0, 0, Chance.Range(-1f, 1f) * 180)));
-        if (multiplierIndicator != null)
-            multiplierIndicator.CurrentPowerIndex = currentMultiplierIndex;
+        multiplierIndicator.OrNone()?.CurrentPowerIndex = currentMultiplierIndex;
         ShowMultiplier(6);
         Enabled = false;
     }
 
     private void ShowMultiplier(int multiplier)
     {
-        if (multiplierTxt != null)
-            multiplierTxt.Text = string.Create(CultureInfo.InvariantCulture, $"x{multiplier}");
+        multiplierTxt.OrNone()?.Text = string.Create(CultureInfo.InvariantCulture, $"x{multiplier}");
     }
 
     /// <param name="animFactor">The way done, 0 to 1.</param>
     public void UpdateAnim(float animFactor)
     {
         Enabled = true;
-        if (trainParent != null)
-            trainParent.LocalPosition = Maths.Lerp(animPosition0, animPosition1, animFactor);
+        trainParent.OrNone()?.LocalPosition = Maths.Lerp(animPosition0, animPosition1, animFactor);
         for (var i = 0; i < _train.Length; i++)
         {
             var piece = _train[i];

@@ -73,8 +73,7 @@ public sealed partial class MultiplierIndicator
 
     private void Pose()
     {
-        if (indicatorRotateTrans != null)
-            indicatorRotateTrans.LocalRotation = Maths.FromEuler(0, 0, indicatorRotateCurve.At(positionFactor));
+        indicatorRotateTrans.OrNone()?.LocalRotation = Maths.FromEuler(0, 0, indicatorRotateCurve.At(positionFactor));
         if (indicatorMoveTrans != null)
         {
             indicatorMovePos.X = indicatorMoveCurve.At(positionFactor);

@@ -177,8 +177,7 @@ public sealed partial class NewCarCounterManager
             if (BoardManager.Instance is not { CurrentBoard: Board.gamePlay })
             {
                 left = timeIntervalForNewCar + start - Now;
-                if (timerTxt != null)
-                    timerTxt.Text = TimeUtils.GetTimeString(left);
+                timerTxt.OrNone()?.Text = TimeUtils.GetTimeString(left);
                 // Again and again: the select board begins to listen when the timer already runs.
                 TimerStartEvent?.Invoke(car, left);
             }

@@ -43,8 +43,7 @@ public sealed class ButtonCoinsForCP : Component
             appIcon.Sprite = info?.AppIcon;
             appIcon.Enabled = appIcon.Sprite != null;
             iconAnim = appIcon.Get<AnimatedObject>();
-            if (iconAnim != null)
-                iconAnim.AnimateWhenDisabled = true;
+            iconAnim.OrNone()?.AnimateWhenDisabled = true;
         }
         // A game without an entry in the catalogue still has a name.
         var name = info?.AppName ?? appType.ToString();

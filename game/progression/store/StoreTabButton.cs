@@ -121,8 +121,7 @@ public sealed class StoreTabButton : Component
     {
         enabledTabObjects.SetActive(selected);
         foreach (var image in tabImages)
-            if (image != null)
-                image.Color = iconColor;
+            image.OrNone()?.Color = iconColor;
     }
 
     public void Clicked()

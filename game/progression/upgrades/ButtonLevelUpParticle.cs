@@ -72,14 +72,12 @@ public sealed class ButtonLevelUpParticle : Component
     private void SetPieces(Color color)
     {
         foreach (var image in particleImages)
-            if (image != null)
-                image.Color = color;
+            image.OrNone()?.Color = color;
     }
 
     private void SetFlash(Color color)
     {
-        if (whitePlane != null)
-            whitePlane.Color = color;
+        whitePlane.OrNone()?.Color = color;
         foreach (var image in whitePlanesTab)
             if (image != null)
                 image.Color = image.Color.WithAlpha(color.A);

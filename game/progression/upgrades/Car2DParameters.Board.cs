@@ -39,8 +39,7 @@ public sealed partial class Car2DParameters
     protected override void OnFirstFrame()
     {
         menuPlayBoard = BoardManager.Instance?.GetBoard(Board.playMenu);
-        if (menuPlayBoard != null)
-            menuPlayBoard.AllVideoOnBoardAreCached += UpdateBoard;
+        menuPlayBoard.OrNone()?.AllVideoOnBoardAreCached += UpdateBoard;
         UpdateBoard();
     }
 
@@ -49,8 +48,7 @@ public sealed partial class Car2DParameters
         CoinsManager.CoinsChangedEvent -= CoinsChanged;
         if (BoardManager.Instance is { } boards)
             boards.OnBoardShow -= HandleBoardShow;
-        if (menuPlayBoard != null)
-            menuPlayBoard.AllVideoOnBoardAreCached -= UpdateBoard;
+        menuPlayBoard.OrNone()?.AllVideoOnBoardAreCached -= UpdateBoard;
         _row?.Release();
     }
 

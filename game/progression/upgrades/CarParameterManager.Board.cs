@@ -64,10 +64,8 @@ public sealed partial class CarParameterManager
     {
         menuPlayBoard = BoardManager.Instance?.GetBoard(Board.playMenu);
         menuPlayBoardLiveOps = BoardManager.Instance?.GetBoard(Board.liveOps_playMenu);
-        if (menuPlayBoard != null)
-            menuPlayBoard.AllVideoOnBoardAreCached += AllVideoOnMenuPlayAreCached;
-        if (menuPlayBoardLiveOps != null)
-            menuPlayBoardLiveOps.AllVideoOnBoardAreCached += AllVideoOnMenuPlayAreCached;
+        menuPlayBoard.OrNone()?.AllVideoOnBoardAreCached += AllVideoOnMenuPlayAreCached;
+        menuPlayBoardLiveOps.OrNone()?.AllVideoOnBoardAreCached += AllVideoOnMenuPlayAreCached;
         UpdateBoard(NoButton);
     }
 
@@ -76,10 +74,8 @@ public sealed partial class CarParameterManager
         CoinsManager.CoinsChangedEvent -= CoinsChanged;
         if (BoardManager.Instance is { } boards)
             boards.OnBoardShow -= HandleBoardShow;
-        if (menuPlayBoard != null)
-            menuPlayBoard.AllVideoOnBoardAreCached -= AllVideoOnMenuPlayAreCached;
-        if (menuPlayBoardLiveOps != null)
-            menuPlayBoardLiveOps.AllVideoOnBoardAreCached -= AllVideoOnMenuPlayAreCached;
+        menuPlayBoard.OrNone()?.AllVideoOnBoardAreCached -= AllVideoOnMenuPlayAreCached;
+        menuPlayBoardLiveOps.OrNone()?.AllVideoOnBoardAreCached -= AllVideoOnMenuPlayAreCached;
         _row?.Release();
     }
 
@@ -123,8 +119,7 @@ public sealed partial class CarParameterManager
 
     private void ShowText(UiText? text, UpgradeKind kind)
     {
-        if (text != null)
-            text.Text = ShownLevel(kind).ToString(CultureInfo.InvariantCulture);
+        text.OrNone()?.Text = ShownLevel(kind).ToString(CultureInfo.InvariantCulture);
     }
 
     private void ShowFirstLevels(UpgradeKind kind, UpgradeButton? button)

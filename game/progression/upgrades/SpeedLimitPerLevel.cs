@@ -51,7 +51,7 @@ public sealed class SpeedLimitPerLevel : Component
 
     /// <summary>Without such a level the limit stays as it is.</summary>
     public static float TryOverrideSpeedLimit(float currentSpeedLimit) =>
-        instance == null ? currentSpeedLimit : instance.Change(currentSpeedLimit);
+        instance.OrNone()?.Change(currentSpeedLimit) ?? currentSpeedLimit;
 
     private float Change(float limit)
     {

@@ -298,8 +298,7 @@ public sealed class UpgradeButton : Component
         if (buttonImages.Length == 0)
             buttonImages = [.. button.TargetGraphic.AllBelow<Image>(inactive: true)];
         foreach (var image in buttonImages)
-            if (image != null)
-                image.TakesPointer = buttonState;
+            image.OrNone()?.TakesPointer = buttonState;
     }
 
     public void PlayDontEnoughCoinsAnim(bool withCoinsManager)

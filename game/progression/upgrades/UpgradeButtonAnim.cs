@@ -26,8 +26,7 @@ public sealed class UpgradeButtonAnim : Component
     private void ShowPressed(bool pressed)
     {
         iconOn.OrNone()?.SetActive(pressed);
-        if (iconDefault != null)
-            iconDefault.Enabled = !pressed;
+        iconDefault.OrNone()?.Enabled = !pressed;
     }
 
     /// <summary>Asking with too few coins is a failed payment: the wallet shakes and the store may open.</summary>
@@ -47,15 +46,13 @@ public sealed class UpgradeButtonAnim : Component
     {
         shaftScale.OrNone()?.Enable();
         shaftRotate.OrNone()?.Enable();
-        if (rotateConstant != null)
-            rotateConstant.Enabled = true;
+        rotateConstant.OrNone()?.Enabled = true;
     }
 
     public void Reset()
     {
         shaftScale.OrNone()?.Reset();
         shaftRotate.OrNone()?.Reset();
-        if (rotateConstant != null)
-            rotateConstant.Enabled = false;
+        rotateConstant.OrNone()?.Enabled = false;
     }
 }

@@ -69,10 +69,8 @@ public sealed partial class CarSelectButton
 
     private void SetTint(bool bright)
     {
-        if (carImage != null)
-            carImage.Color = bright ? unlockColor : lockedColor;
-        if (carImageTall != null)
-            carImageTall.Color = bright ? unlockColor : lockedColor;
+        carImage.OrNone()?.Color = bright ? unlockColor : lockedColor;
+        carImageTall.OrNone()?.Color = bright ? unlockColor : lockedColor;
     }
 
     private void SetLock(bool isUnlocked)
@@ -100,8 +98,7 @@ public sealed partial class CarSelectButton
     private void ShowProduct(SceneObjectPerProduct product)
     {
         var icon = IconTrans;
-        if (icon is not null)
-            icon.LocalPosition += product.iconPosDiff;
+        icon.OrNone()?.LocalPosition += product.iconPosDiff;
         foreach (var entry in product.objects)
         {
             if (icon is null || !entry.AllAbove<Transform>().Contains(icon))

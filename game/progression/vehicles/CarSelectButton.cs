@@ -91,8 +91,7 @@ public sealed partial class CarSelectButton : Component
         button.OrNone()?.OnClick.Add(ButtonClicked);
         if (carImage != null && carSettings.sprite != null)
             carImage.Sprite = carSettings.sprite;
-        if (carImageTall != null)
-            carImageTall.Enabled = false;
+        carImageTall.OrNone()?.Enabled = false;
         Stagger(iconAnim);
         Stagger(iconShadowAnim);
         ShowTitle(displayIndex);
@@ -209,8 +208,7 @@ public sealed partial class CarSelectButton : Component
 
     public void RefeshTimerCount(int time)
     {
-        if (timerTxt != null)
-            timerTxt.Text = TimeUtils.GetTimeString(time);
+        timerTxt.OrNone()?.Text = TimeUtils.GetTimeString(time);
     }
 
     public void HideTimerObject(int time) => timerObject.OrNone()?.SetActive(false);

@@ -208,8 +208,7 @@ public sealed class CarSelectPanel : BehaviourSingleton<CarSelectPanel>
         if (itsFirstShowPanel)
         {
             itsFirstShowPanel = false;
-            if (scrollRect != null)
-                scrollRect.VerticalPosition = 1;
+            scrollRect.OrNone()?.VerticalPosition = 1;
             PlaceComingSoon();
             if (MatchingRace.HasCurrent)
                 TrySetSliderInitPos();

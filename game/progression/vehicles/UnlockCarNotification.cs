@@ -38,8 +38,7 @@ public sealed class UnlockCarNotification : Component
         if (GameTutorial.IsAnyTutorialEnabled || carSprite == null)
             return;
         CancelCall(_hideLater);
-        if (notificationImage != null)
-            notificationImage.Sprite = carSprite;
+        notificationImage.OrNone()?.Sprite = carSprite;
         currentUnlockedCarID = carID;
         notificationAnim.OrNone()?.Show();
         if (CanUseAsPopup)

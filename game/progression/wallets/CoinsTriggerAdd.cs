@@ -32,12 +32,11 @@ public sealed class CoinsTriggerAdd : Component
             return;
         Enabled = false;
         foreach (var collider in collTab)
-            if (collider != null)
-                collider.Enabled = false;
+            collider.OrNone()?.Enabled = false;
         disableOnCollect.SetActive(false);
         foreach (var particles in showOnCollect)
             particles.OrNone()?.EnableParticles();
-        AddPoints(notifPosition == null ? other.Transform.Position : notifPosition.Position);
+        AddPoints(notifPosition.OrNone()?.Position ?? other.Transform.Position);
     }
 
     /// <summary>A part that the vehicle has lost may fly on and reach what the vehicle itself did not.</summary>

@@ -105,8 +105,7 @@ internal sealed class Wallet(string name, string storeKey, CoinsChangedDelegate 
     {
         var text = AmountText.Of(Live);
         foreach (var shown in Texts)
-            if (shown != null)
-                shown.Text = text;
+            shown.OrNone()?.Text = text;
     }
 
     /// <summary>The last text whose panel is on the screen.</summary>

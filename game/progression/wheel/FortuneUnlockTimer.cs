@@ -80,8 +80,7 @@ public sealed class FortuneUnlockTimer : BehaviourSingleton<FortuneUnlockTimer>
         foreach (var label in timerTxts)
             UiTexts.SetText(label, text);
         foreach (var image in timerImages)
-            if (image != null)
-                image.FillAmount = 1 - (float)time / unlockTimeInterval;
+            image.OrNone()?.FillAmount = 1 - (float)time / unlockTimeInterval;
     }
 
     public void UnlockTimerEnd(int time)

@@ -117,8 +117,7 @@ public sealed partial class FortuneWheelPopup
             foreach (var slot in slotObjects)
                 slot.Rotation = Quaternion.Identity;
         }
-        if (rotateObject2 != null)
-            rotateObject2.LocalRotation = rotateObject.LocalRotation;
+        rotateObject2.OrNone()?.LocalRotation = rotateObject.LocalRotation;
         return angle;
     }
 

@@ -112,7 +112,7 @@ public sealed partial class FortuneWheelPopup : BehaviourSingleton<FortuneWheelP
 
     private void FindSlots()
     {
-        slotObjects = rotateObject == null ? [] : rotateObject.Children;
+        slotObjects = rotateObject.OrNone()?.Children ?? [];
         slotCounts = slotObjects.Length;
         slotAngle = 360f / Math.Max(slotCounts, 1);
         slotsRewardTxt = Array.ConvertAll(slotObjects, static slot => slot.Below<UiText>(inactive: true));

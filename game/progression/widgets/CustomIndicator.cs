@@ -56,10 +56,8 @@ public sealed class CustomIndicator : Component
         if (Math.Abs(targetValue - currentValue) < Near)
             currentValue = targetValue;
         ShowText(currentValue);
-        if (fillImage != null)
-            fillImage.FillAmount = (useOnlyAllowedValues ? Nearest(allowedValuesFill, currentValue) : currentValue) / maxValue;
-        if (rotateTrans != null)
-            rotateTrans.LocalEuler = Maths.Lerp(rotation0, rotation1, currentValue / maxValue);
+        fillImage.OrNone()?.FillAmount = (useOnlyAllowedValues ? Nearest(allowedValuesFill, currentValue) : currentValue) / maxValue;
+        rotateTrans.OrNone()?.LocalEuler = Maths.Lerp(rotation0, rotation1, currentValue / maxValue);
         if (useWarningObject)
             warningObject.OrNone()?.SetActive(currentValue / maxValue > warningObjectTreshold);
     }

@@ -35,10 +35,8 @@ public sealed class EnableContentSizeFitterOnAwake : Component
 
     public void SetState(bool state)
     {
-        if (CSF != null)
-            CSF.Enabled = state;
-        if (LG != null)
-            LG.Enabled = state;
+        CSF.OrNone()?.Enabled = state;
+        LG.OrNone()?.Enabled = state;
     }
 
     public void CheckParentChilds()

@@ -52,8 +52,7 @@ public sealed class EventSystemController : Component
         if (eventState == state)
             return;
         eventState = state;
-        if (inputModule != null)
-            inputModule.Enabled = state;
+        inputModule.OrNone()?.Enabled = state;
         EventSystemStateChanged.Raise(state);
     }
 

@@ -22,7 +22,7 @@ public sealed class UIColorChanger : Component
             text = Get<UiText>();
             img = Get<Image>();
         }
-        defColor = text != null ? text.Color : img != null ? img.Color : Color.White;
+        defColor = text.OrNone()?.Color ?? img.OrNone()?.Color ?? Color.White;
         if (newColors.Count == 0)
             newColors.Add(Color.White);
     }
@@ -49,9 +49,7 @@ public sealed class UIColorChanger : Component
 
     private void Apply(Color color)
     {
-        if (text != null)
-            text.Color = color;
-        if (img != null)
-            img.Color = color;
+        text.OrNone()?.Color = color;
+        img.OrNone()?.Color = color;
     }
 }

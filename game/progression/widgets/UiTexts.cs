@@ -5,7 +5,6 @@ internal static class UiTexts
 {
     public static void SetText(UiText? text, string value)
     {
-        if (text != null)
-            text.Text = value;
+        text.OrNone()?.Text = value;
     }
 }

@@ -117,8 +117,7 @@ public sealed class CarDamageController : Component
     {
         _bodyColliders.Clear();
         foreach (var shrinking in collidersTrans)
-            if (shrinking != null)
-                shrinking.Object.AllBelow(_bodyColliders, inactive: true);
+            shrinking.OrNone()?.Object.AllBelow(_bodyColliders, inactive: true);
     }
 
     private static void IgnorePairs(List<Collider> colliders)
@@ -307,8 +306,7 @@ public sealed class CarDamageController : Component
     private void SetBodySolid(bool solid)
     {
         foreach (var collider in _bodyColliders)
-            if (collider != null)
-                collider.IsTrigger = !solid;
+            collider.OrNone()?.IsTrigger = !solid;
     }
 
     /// <summary>Damage goes live.</summary>
@@ -321,8 +319,7 @@ public sealed class CarDamageController : Component
         foreach (var material in _materials)
             material.PhysicMaterialEnabled = live;
         foreach (var part in _carParts)
-            if (part != null)
-                part.Enabled = live;
+            part.OrNone()?.Enabled = live;
         Enabled = live;
     }
 

@@ -120,8 +120,7 @@ public sealed class CarPart : Component
             part.OrNone()?.EnableRigidIfCan();
         FallOffEvent.Raise();
         foreach (var script in disableScriptOnFallOff)
-            if (script != null)
-                script.Enabled = false;
+            script.OrNone()?.Enabled = false;
         SetColliders(true);
     }
 

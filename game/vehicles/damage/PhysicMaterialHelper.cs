@@ -23,8 +23,7 @@ public sealed class PhysicMaterialHelper
             if (_enabled == value)
                 return;
             _enabled = value;
-            if (_collider != null)
-                _collider.Material = value ? _material : null;
+            _collider.OrNone()?.Material = value ? _material : null;
         }
     }
 }

@@ -71,17 +71,14 @@ public sealed class DashboardAltitudeController : Component
         if (_currentHeight > NearGround)
             return;
         foreach (var spinner in altitudeGaugeRotationAnim)
-            if (spinner != null)
-                spinner.Enabled = true;
+            spinner.OrNone()?.Enabled = true;
     }
 
     private void ShowAttitude(Transform vehicle)
     {
         var euler = vehicle.Euler;
-        if (zRotationIndicator != null)
-            zRotationIndicator.Rotation = Maths.FromEuler(0, 0, -euler.Z);
-        if (yRotationIndicator != null)
-            yRotationIndicator.Rotation = Maths.FromEuler(0, 0, euler.Y);
+        zRotationIndicator.OrNone()?.Rotation = Maths.FromEuler(0, 0, -euler.Z);
+        yRotationIndicator.OrNone()?.Rotation = Maths.FromEuler(0, 0, euler.Y);
         if (dashboardRotateTrans != null)
             dashboardRotateTrans.Rotation = Maths.Lerp(
                 dashboardRotateTrans.Rotation, ClampRotation(vehicle.Rotation, dashboardRotateClamp), TiltRate * Time.Step);
@@ -97,8 +94,7 @@ public sealed class DashboardAltitudeController : Component
         foreach (var image in tilingRawImageHeight)
             Scroll(image, new Vector2(0, heighUvMoveMultiplier * Time.Step * _deltaHeight));
         foreach (var spinner in altitudeGaugeRotationAnim)
-            if (spinner != null)
-                spinner.speerMultiplier = _deltaHeight;
+            spinner.OrNone()?.speerMultiplier = _deltaHeight;
     }
 
     private void ShowMap(Vector3 way) => Scroll(mapTilingImage, new Vector2(way.X, way.Z));

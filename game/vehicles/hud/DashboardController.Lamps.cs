@@ -37,11 +37,9 @@ public sealed partial class DashboardController
         foreach (var item in whiteNoiseObjectsToDisable)
             item.OrNone()?.SetActive(false);
         Show(lights2, lights2.Length - 1, true);
-        if (brokenGlass != null)
-            brokenGlass.Show();
+        brokenGlass.OrNone()?.Show();
         foreach (var ornament in dashboardWunderZentrikBaums)
-            if (ornament != null)
-                ornament.EnableCrash();
+            ornament.OrNone()?.EnableCrash();
     }
 
     private void FlickerNoise()

@@ -153,11 +153,9 @@ public sealed partial class DashboardController : Component
         if (useBoost)
         {
             CallLater(BoostStartAnim, 0.5);
-            if (boostFillImage != null)
-                boostFillImage.FillAmount = 0;
+            boostFillImage.OrNone()?.FillAmount = 0;
         }
-        if (levelNumberLabel != null)
-            levelNumberLabel.SetParameter(0, (LevelSelectController.Instance?.TotalLevelID ?? 1).ToString("N0", CultureInfo.InvariantCulture));
+        levelNumberLabel.OrNone()?.SetParameter(0, (LevelSelectController.Instance?.TotalLevelID ?? 1).ToString("N0", CultureInfo.InvariantCulture));
         ShowCompleted(0);
         if (lights1.Length > 0)
             StartRoutine(EnableLights1());
@@ -191,12 +189,9 @@ public sealed partial class DashboardController : Component
 
     private void ShowThrottle()
     {
-        if (throttleHandleTrans != null)
-            throttleHandleTrans.LocalPosition = Maths.Lerp(throttle0, throttle1, _throttleFactor);
-        if (throttleLever != null)
-            throttleLever.FillAmount = _throttleFactor;
-        if (throttleHandle != null)
-            throttleHandle.FillAmount = GetThrottleHandleFillAmount(_throttleFactor);
+        throttleHandleTrans.OrNone()?.LocalPosition = Maths.Lerp(throttle0, throttle1, _throttleFactor);
+        throttleLever.OrNone()?.FillAmount = _throttleFactor;
+        throttleHandle.OrNone()?.FillAmount = GetThrottleHandleFillAmount(_throttleFactor);
     }
 
     public static float GetThrottleHandleFillAmount(float value) => Math.Max(value, LeastHandleFill);
@@ -219,8 +214,7 @@ public sealed partial class DashboardController : Component
             _boostStartAnim = boostFillImage.FillAmount < 1;
         }
         _boostFactor = Maths.Lerp(_boostFactor, (boostFillImage.FillAmount + boostAddFactor) * boostMultiplierFactor, delta * 3);
-        if (boostRotateTrans != null)
-            boostRotateTrans.Rotation = Maths.FromEuler(Maths.Lerp(boost0, boost1, _boostFactor));
+        boostRotateTrans.OrNone()?.Rotation = Maths.FromEuler(Maths.Lerp(boost0, boost1, _boostFactor));
     }
 
     protected override void PhysicsStep()
@@ -252,7 +246,6 @@ public sealed partial class DashboardController : Component
     private void ShowCompleted(int percent)
     {
         _displayedLevelCompleted = percent;
-        if (levelCompletedPercentage != null)
-            levelCompletedPercentage.SetTextDirectly(string.Create(CultureInfo.InvariantCulture, $"{percent}%"));
+        levelCompletedPercentage.OrNone()?.SetTextDirectly(string.Create(CultureInfo.InvariantCulture, $"{percent}%"));
     }
 }

@@ -78,8 +78,7 @@ public sealed class DistanceManager : Component
         if (maxDistance <= 0)
             return;
         var share = (float)distance / maxDistance;
-        if (bar != null)
-            bar.FillAmount = share;
+        bar.OrNone()?.FillAmount = share;
         if (!HasTrack)
             return;
         foreach (var item in objects)

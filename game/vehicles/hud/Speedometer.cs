@@ -107,7 +107,6 @@ public sealed class Speedometer : Component
 
     private static void Write(UiText? target, string text)
     {
-        if (target != null)
-            target.Text = text;
+        target.OrNone()?.Text = text;
     }
 }

@@ -84,8 +84,7 @@ public sealed class SteeringWheel : Component
             return;
         }
         var turn = 2 * minMaxRot * _vehicle.targetInputRotationNorm - minMaxRot;
-        if (rotTrans != null)
-            rotTrans.LocalRotation = Maths.FromEuler(0, 0, turn);
+        rotTrans.OrNone()?.LocalRotation = Maths.FromEuler(0, 0, turn);
         if (useRotTrans2 && rotTrans2 != null)
             rotTrans2.LocalRotation = Maths.FromEuler(0, 0, turn * rotTrans2Multiplier);
         if (_vehicle.useInputConstantForce || !_vehicle.afterFirstHit && !_vehicle.isOnWaterHit)

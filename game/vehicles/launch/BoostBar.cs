@@ -20,12 +20,9 @@ public sealed class BoostBar : BehaviourSingleton<BoostBar>
 
     public void BarFillAmount(float fillAmount)
     {
-        if (barImage != null)
-            barImage.FillAmount = fillAmount;
-        if (barImage2 != null)
-            barImage2.FillAmount = fillAmount;
-        if (indicatorParent != null)
-            indicatorParent.LocalRotation = Maths.FromEuler(0, 0, indicatorCurve.At(fillAmount));
+        barImage.OrNone()?.FillAmount = fillAmount;
+        barImage2.OrNone()?.FillAmount = fillAmount;
+        indicatorParent.OrNone()?.LocalRotation = Maths.FromEuler(0, 0, indicatorCurve.At(fillAmount));
         foreach (var animation in boostBarAnimations)
             animation.CheckStartAnim(fillAmount);
     }

@@ -24,8 +24,7 @@ public sealed class BoostIndicator : Component
 
     public void SetIndicatorEnabled(bool state)
     {
-        if (indicatorImage != null)
-            indicatorImage.Enabled = state;
+        indicatorImage.OrNone()?.Enabled = state;
         indicatorObject.OrNone()?.SetActive(state);
         if (state)
             _enableTime = Time.Now;

@@ -78,8 +78,7 @@ public sealed class PowerIndicator : Component
     {
         perfectHitCoins = Math.Max(100, (CarParameterManager.Instance?.GetCurrentMaxUpgradePrice() ?? 0) / 40 * 10);
         _rectAnim = Get<GuiRectAnim>();
-        if (perfectHitRewardAnimTxt != null)
-            perfectHitRewardAnimTxt.Text = string.Create(CultureInfo.InvariantCulture, $"+{perfectHitCoins}");
+        perfectHitRewardAnimTxt.OrNone()?.Text = string.Create(CultureInfo.InvariantCulture, $"+{perfectHitCoins}");
         perfectHitRewardAnim.OrNone()?.HideImmediately();
         if (useSpeedPerLevelCurve)
             speed = speedPerLevelCurve.At(LevelSelectController.CurrentLevelIndex);
@@ -126,12 +125,10 @@ public sealed class PowerIndicator : Component
     private void MoveNeedle()
     {
         var at = Maths.Lerp(minPos, maxPos, positionNormalizeCurve.At(_t));
-        if (indicatorXOnly != null)
-            indicatorXOnly.LocalPosition = at;
+        indicatorXOnly.OrNone()?.LocalPosition = at;
         if (addChangePosition2)
             at += Maths.Lerp(minPos2, maxPos2, positionNormalizeCurve2.At(_t));
-        if (indicator != null)
-            indicator.LocalPosition = at;
+        indicator.OrNone()?.LocalPosition = at;
     }
 
     private void ShowPercent(int percent)

@@ -45,7 +45,6 @@ internal static class SpeedPad
     public static void SetAll(Renderer[] renderers, Material? material)
     {
         foreach (var renderer in renderers)
-            if (renderer != null)
-                renderer.Material = material;
+            renderer.OrNone()?.Material = material;
     }
 }

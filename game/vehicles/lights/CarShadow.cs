@@ -31,8 +31,7 @@ public sealed class CarShadow : Component
 
     private void StopListening()
     {
-        if (_carType != null)
-            _carType.OnActivatedEvent.Remove(Init);
+        _carType.OrNone()?.OnActivatedEvent.Remove(Init);
     }
 
     public void Init()

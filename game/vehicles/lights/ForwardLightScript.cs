@@ -34,8 +34,7 @@ public sealed class ForwardLightScript : Component
     protected override void FrameStep()
     {
         _lightFactor = Maths.MoveTowards(_lightFactor, targetLightIntensity, speed * Time.Delta);
-        if (_light != null)
-            _light.Intensity = _lightFactor;
+        _light.OrNone()?.Intensity = _lightFactor;
         if (_lightFactor >= targetLightIntensity)
             Enabled = false;
     }

@@ -50,7 +50,7 @@ public sealed class ScrollView : Component
             _content.AnchoredPosition = _content.AnchoredPosition with { Y = Maths.Clamp(distance, 0, Room) };
     }
 
-    internal float Distance => _content != null ? _content.AnchoredPosition.Y : 0;
+    internal float Distance => _content.OrNone()?.AnchoredPosition.Y ?? 0;
 
     /// <summary>The content may have become shorter.</summary>
     internal void HoldInside()

@@ -33,8 +33,7 @@ public sealed class Toggle : Control
 
     private void ShowMark()
     {
-        if (_mark != null)
-            _mark.Enabled = _value;
+        _mark.OrNone()?.Enabled = _value;
     }
 
     internal override void Clicked() => Value = !Value;

@@ -84,8 +84,7 @@ public abstract class Track : Control
             _handle.AnchorMin = low;
             _handle.AnchorMax = high;
         }
-        if (_fill != null)
-            _fill.FillAmount = part;
+        _fill.OrNone()?.FillAmount = part;
     }
 
     internal override bool Drags => true;
@@ -95,7 +94,7 @@ public abstract class Track : Control
     internal override void Dragged(Vector2 point)
     {
         // The handle's own track is what the finger sees; without one it is the whole control.
-        var track = (_handle != null ? _handle.ParentRef : null) as RectTransform ?? Transform as RectTransform;
+        var track = (_handle.OrNone()?.ParentRef) as RectTransform ?? Transform as RectTransform;
         if (track is null || !track.TryFromScreen(point, out var local))
             return;
         var rect = track.Area;

@@ -76,8 +76,7 @@ public abstract class CatalogButton : Component
             selectedObjects.SetActive(selected);
         }
         var graphics = !unlocked ? lockedButtonGraphics : selected ? selectedButtonGraphics : unselectedButtonGraphics;
-        if (button != null)
-            button.TargetGraphic = graphics == null ? defaultButtonGraphics : graphics;
+        button.OrNone()?.TargetGraphic = graphics.OrNone() ?? defaultButtonGraphics;
         foreach (var view in currencyViews)
             view.RefreshPrice(entry);
     }
@@ -107,8 +106,7 @@ public abstract class CatalogButton : Component
             currentState = state;
             content.SetActive(state == 1);
             foreach (var text in price)
-                if (text != null)
-                    text.Text = AmountText.Of(entry.price);
+                text.OrNone()?.Text = AmountText.Of(entry.price);
         }
     }
 }

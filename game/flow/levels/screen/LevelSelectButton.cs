@@ -108,8 +108,7 @@ public sealed class LevelSelectButton : Component
 
     private void SetPicture(bool isUnlocked)
     {
-        if (levelImage != null)
-            levelImage.Color = isUnlocked ? unlockColor : lockedColor;
+        levelImage.OrNone()?.Color = isUnlocked ? unlockColor : lockedColor;
     }
 
     public void TryLevelByVideo() => LevelSelectController.Instance?.TryLevelByVideo(index);

@@ -58,8 +58,7 @@ public sealed class TrainKinematicRigid : Component
     {
         if (useProbabilityEnableRigid && Chance.Value > probabilityEnableRigid || rigids.Count == 0)
             return;
-        if (myRailcar != null)
-            myRailcar.Enabled = false;
+        myRailcar.OrNone()?.Enabled = false;
         foreach (var body in rigids)
         {
             if (addAffectOnKinematicRigidOnContact && (addAffectOnKinematicProbability >= 100 || Chance.Range(0, 100) < addAffectOnKinematicProbability))

@@ -129,7 +129,6 @@ public sealed class TrainSfx : Component
 
     private void SetSteam(bool on)
     {
-        if (hornParticle != null)
-            hornParticle.Emission = on;
+        hornParticle.OrNone()?.Emission = on;
     }
 }
