@@ -1,23 +1,11 @@
-using System.Security.Cryptography;
-
 namespace Zentrik.HyperCasual.StandIns;
 
 /// <summary>Gives this installation an identifier. The player has not limited its use.</summary>
 internal sealed class AdvertisingIdentifiers() : StandIn("advertising id")
 {
-    private const string Key = "standin_advertisingId";
-
     private INativeListener? _listener;
 
-    private static string Identifier
-    {
-        get
-        {
-            if (!Preferences.Has(Key))
-                Preferences.Set(Key, new Guid(MD5.HashData(BitConverter.GetBytes(Clock.UtcNow.Ticks))).ToString("D"));
-            return Preferences.Get(Key, "");
-        }
-    }
+    private static string Identifier => InstallationId.Of("advertisingId");
 
     protected override object? Answer(string method, object?[] arguments)
     {

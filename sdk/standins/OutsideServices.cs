@@ -25,7 +25,7 @@ public static class OutsideServices
             ]));
         NativeClasses.Register(AndroidAdvertisingIdService.NativeClassName, new AdvertisingIdentifiers());
         NativeClasses.Register(AndroidAdvertisingIdentifierStatusProvider.AdvertisementsJavaClass, new AdvertisingIdentifiers());
-        NativeClasses.Register(AndroidFirebase.FirebaseAnalyticsJavaClass, new StandIn("analytics"));
+        NativeClasses.Register(AndroidFirebase.FirebaseAnalyticsJavaClass, new Analytics());
         NativeClasses.Register(AndroidFirebaseRemoteConfig.FirebaseRemoteConfigJavaClass, new RemoteValueStore(remoteValuesPath));
         NativeClasses.Register(AndroidFirebaseCrashlyticsService.FirebaseCrashlyticsJavaClass, new StandIn("crash reports"));
         NativeClasses.Register(AndroidFirebaseMessagingService.MessagingJavaClass, new StandIn("push messages"));

@@ -2,6 +2,7 @@ using GameContent;
 using Palvane;
 using Palvane.Config;
 using Palvane.Engine;
+using Palvane.Firebase;
 
 namespace Content.Tests.Start;
 
@@ -31,6 +32,8 @@ public class ServiceStartTests
             };
             run.Load("Main");
             Assert.True(Core.IsInitialized);
+            run.Step(2);
+            Assert.False(string.IsNullOrEmpty(Core.GetService<IFirebaseService>()!.AppInstanceId));
         }
 
         Assert.Equal(Order, started);
