@@ -67,6 +67,7 @@ internal static class FrameBenches
         {
             Gpu.SetPixels(false);
             GamePicture.Draw();
+            Rehearsal.GoOn();
             if (frame.End() is { } time)
                 times.Add(time);
             if (++count % FramesPerPicture == 0)

@@ -44,6 +44,7 @@ internal static class WindowLoop
             for (; due > 0; due--)
                 GameRun.Turn(draw: due == 1);
             window.Present();
+            Rehearsal.GoOn();
             var shown = clock.Elapsed.TotalSeconds;
             Time.PictureDelta = (float)(shown - shownBefore);
             shownBefore = shown;

@@ -10,6 +10,9 @@ public sealed class SceneBuilder
 
     public SceneObject Object(string name, SceneObject? parent = null, Vector3 at = default, Vector3 euler = default, Vector3? scale = null)
     {
+        // Never halfway through a template, which others may ask for.
+        if (Scene.Valid)
+            Rehearsal.Pause();
         var made = new SceneObject(name, parent);
         if (at != default)
             made.Transform.LocalPosition = at;

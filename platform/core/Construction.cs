@@ -3,15 +3,18 @@ namespace Stage;
 /// <summary>While a builder runs, new objects take no part in any scene: no steps, no searches, no physics.</summary>
 internal static class Construction
 {
-    private static readonly Stack<List<SceneObject>> Open = new();
+    [ThreadStatic]
+    private static Stack<List<SceneObject>>? _open;
 
-    public static bool Running => Open.Count > 0;
+    private static Stack<List<SceneObject>> Open => _open ??= new();
+
+    public static bool Running => _open is { Count: > 0 };
 
     public static void AddRoot(SceneObject root) => Open.Peek().Add(root);
 
     public static void RemoveRoot(SceneObject root)
     {
-        if (Open.Count > 0)
+        if (Running)
             Open.Peek().Remove(root);
     }
 

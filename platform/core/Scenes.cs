@@ -56,6 +56,16 @@ public static class Scenes
 
     public static SceneOperation LoadAdding(string name) => Ask(Kind.Add, name);
 
+    /// <summary>
+    /// For a scene that will be asked for soon: what takes long to make is made between pictures, as far as time allows.
+    /// </summary>
+    /// <param name="before">Called by the thread that does it.</param>
+    public static void Prepare(string name, Action before)
+    {
+        if (Gpu.IsReady)
+            Rehearsal.Begin(name, before);
+    }
+
     /// <summary>Takes the newest loaded scene of that name when its turn comes.</summary>
     public static SceneOperation Unload(string name) => Ask(Kind.Unload, name);
 
@@ -137,6 +147,7 @@ public static class Scenes
     /// <summary>Ends every object that is not persistent, and what their last steps leave behind.</summary>
     internal static void Clear()
     {
+        Rehearsal.Finish();
         while (Loaded.Any(static s => s.RootList.Count > 0))
         {
             foreach (var scene in Loaded.ToArray())
@@ -179,6 +190,8 @@ public static class Scenes
 
     internal static Scene? Build(string name, int index, Action<SceneBuilder> build)
     {
+        Rehearsal.Finish();
+        Rehearsal.Loaded(name);
         var scene = new Scene(name, index);
         List<SceneObject> roots = [];
         try

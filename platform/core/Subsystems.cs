@@ -135,6 +135,7 @@ internal static class Subsystems
         Routines.Reset();
         DelayedCalls.Reset();
         Destruction.Reset();
+        Rehearsal.Reset();
         Construction.Reset();
         Search.Reset();
         Scenes.Reset();

@@ -94,6 +94,14 @@ internal static class GpuCopies
         }
     }
 
+    /// <summary>The same for meshes of a scene that is not loaded yet.</summary>
+    public static void PrepareNext(Queue<Mesh> meshes)
+    {
+        while (meshes.TryDequeue(out var mesh))
+            if (Prepare(mesh))
+                return;
+    }
+
     /// <summary>False: it was there.</summary>
     private static bool Prepare(Mesh mesh)
     {

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
 using Silk.NET.OpenGL;
 
 namespace Stage;
@@ -78,7 +80,44 @@ internal sealed class GpuTexture : IDisposable
         fixed (T* start = pixels)
             Gpu.Gl.TexSubImage2D(TextureTarget.Texture2D, 0, x, y, (uint)width, (uint)height, format, type, start);
         if (_mips)
-            Gpu.Gl.GenerateMipmap(TextureTarget.Texture2D);
+            WriteSmaller(MemoryMarshal.Cast<T, uint>(pixels), width, height);
+    }
+
+    /// <summary>The whole picture in half the size, a quarter and so on. Left to the card, some would first compile a program for each new kind of size.</summary>
+    private unsafe void WriteSmaller(ReadOnlySpan<uint> pixels, int width, int height)
+    {
+        var (inner, format, type) = FormatOf(Kind);
+        for (var level = 1; width > 1 || height > 1; level++)
+        {
+            var half = Halve(pixels, width, height);
+            (width, height) = (Math.Max(1, width / 2), Math.Max(1, height / 2));
+            fixed (uint* start = half)
+                Gpu.Gl.TexImage2D(TextureTarget.Texture2D, level, inner, (uint)width, (uint)height, 0, format, type, start);
+            pixels = half;
+        }
+    }
+
+    /// <summary>Two of the four bytes are added up at a time.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    private static uint[] Halve(ReadOnlySpan<uint> pixels, int width, int height)
+    {
+        const uint two = 0x00FF00FF;
+        const uint half = 0x00020002;
+        var (toWidth, toHeight) = (Math.Max(1, width / 2), Math.Max(1, height / 2));
+        var (right, up) = (width > 1 ? 1 : 0, height > 1 ? width : 0);
+        var result = GC.AllocateUninitializedArray<uint>(toWidth * toHeight);
+        for (var y = 0; y < toHeight; y++)
+        {
+            for (var x = 0; x < toWidth; x++)
+            {
+                var at = 2 * y * width + 2 * x;
+                var (a, b, c, d) = (pixels[at], pixels[at + right], pixels[at + up], pixels[at + up + right]);
+                var low = (a & two) + (b & two) + (c & two) + (d & two) + half;
+                var high = (a >> 8 & two) + (b >> 8 & two) + (c >> 8 & two) + (d >> 8 & two) + half;
+                result[y * toWidth + x] = low >> 2 & two | (high >> 2 & two) << 8;
+            }
+        }
+        return result;
     }
 
     /// <summary>Programs read it as the sampler of that number.</summary>

@@ -3,7 +3,13 @@ namespace Stage;
 /// <summary>The game's one source of chance. Same seed, same run: draw from it only for what the game decides.</summary>
 public static class Chance
 {
-    private static readonly ChanceSource Shared = new(1);
+    private static readonly ChanceSource Common = new(1);
+
+    /// <summary>What is built only to have it ready takes nothing from the run.</summary>
+    [ThreadStatic]
+    private static ChanceSource? _own;
+
+    private static ChanceSource Shared => Rehearsal.IsHere ? _own ??= new(1) : Common;
 
     /// <summary>0 to 1, both ends included.</summary>
     public static float Value => Shared.Value;

@@ -52,6 +52,8 @@ public sealed partial class LevelSelectController
             SetTry(CurrentSelectedLevelIndex, false);
         else if (board == Board.levelSelect)
             ShowBoard();
+        else if (board == Board.resultPage)
+            PrepareNextLevel();
     }
 
     /// <summary>Remembers where the screen was opened from.</summary>

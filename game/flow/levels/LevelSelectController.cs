@@ -32,6 +32,10 @@ public sealed partial class LevelSelectController : Component
 
     private static LevelSelectController? _instance;
 
+    /// <summary>The level that this thread prepares: for its builders it is the current one.</summary>
+    [ThreadStatic]
+    private static LevelSettings? _prepared;
+
     /// <summary>In play order.</summary>
     public LevelSettings[] levelParameters = [new()];
 
@@ -101,6 +105,8 @@ public sealed partial class LevelSelectController : Component
     {
         get
         {
+            if (_prepared is { } next)
+                return next.prefsID;
             if (_prefsID != NotRead)
                 return _prefsID;
             var first = levelParameters[0].prefsID;
@@ -336,6 +342,13 @@ public sealed partial class LevelSelectController : Component
     }
 
     public void DisableLiveOps() => itsLiveOpsScene = false;
+
+    /// <summary>While the player looks at the result.</summary>
+    private void PrepareNextLevel()
+    {
+        var next = levelParameters[(CurrentSelectedLevelIndex + 1) % levelParameters.Length];
+        Scenes.Prepare(next.sceneName, () => _prepared = next);
+    }
 
     private void LoadScene(LevelSettings level)
     {

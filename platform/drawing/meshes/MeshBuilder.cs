@@ -145,6 +145,9 @@ public sealed partial class MeshBuilder
         if (Vector3.Dot(normal, Unseen) > 0.95f || Eyes is { } eyes && TurnsItsBack(normal, pa, eyes))
             return;
         normal = Lit ?? normal;
+        // Woods and towns are large.
+        if (Corners.Vertices.Count % 1024 < 3)
+            Rehearsal.Pause();
         var slot = Corners.Slot(Slot);
         AddCorner(slot, a, pa, normal, color);
         AddCorner(slot, b, pb, normal, color);

@@ -63,6 +63,18 @@ internal static class ColliderShapes
         return shape.Through(part.Matrix);
     }
 
+    /// <summary>For one that is not in the world yet, and will be as it is.</summary>
+    public static void Prepare(MeshCollider collider)
+    {
+        var body = collider.FindBody();
+        if (collider.Shape is not { } shape)
+            return;
+        shape.Prepare();
+        var matrix = MatrixOf(collider, body);
+        if (!collider.IsTrigger && body is null or { Kinematic: true } && IsSound(matrix))
+            shape.Through(matrix);
+    }
+
     private static bool WantsHull(Part part) => part.Collider.IsTrigger || part.Solid.IsDynamic;
 
     /// <summary>False when the part must be made anew.</summary>
@@ -111,7 +123,9 @@ internal static class ColliderShapes
     /// <summary>A scale that is not a number would spoil the search for everybody.</summary>
     private static bool IsSound(in Matrix4x4 matrix) => Math.Abs(matrix.GetDeterminant()) is >= LeastVolume and < float.PositiveInfinity;
 
-    private static Matrix4x4 MatrixOf(Collider collider) => collider.NearestBody is { } body
+    private static Matrix4x4 MatrixOf(Collider collider) => MatrixOf(collider, collider.NearestBody);
+
+    private static Matrix4x4 MatrixOf(Collider collider, Body? body) => body is not null
         ? Frames.Below(collider.Transform, body.Transform) * Frames.ScaleOf(body.Transform)
         : Frames.ScaleOf(collider.Transform);
 

@@ -21,9 +21,25 @@ public sealed class SceneTests : IDisposable
             s.Object("Kept");
         });
         c.Scene("Level", static s => s.Object("Ground").Add<Ground>());
+        c.Scene("Next", static s =>
+        {
+            for (var i = 0; i < 3; i++)
+            {
+                s.Object("Part").Add<Ground>();
+                s.Shared($"piece {i}", () => Make(i));
+            }
+        });
         c.Scene("Broken", static _ => throw new InvalidOperationException("no"));
         c.Template("Crate", static s => s.Object("Crate").Add<Ground>());
         c.Asset("Settings", static () => DataAsset.Create<Settings>());
+    }
+
+    private static object Make(int piece)
+    {
+        Seen.Add($"piece {piece}, {Chance.Range(0, 1000)}");
+        // Longer than what is made between two pictures.
+        Thread.Sleep(5);
+        return new object();
     }
 
     private sealed class Settings : DataAsset
@@ -91,6 +107,31 @@ public sealed class SceneTests : IDisposable
         Assert.Equal(["ground created", "ground disabled", "ground destroyed", "ground created"], Seen);
         Assert.Single(Search.All<Ground>(), part => part.Object.Name == "Ground");
         Assert.True(vehicle != null && vehicle.Active);
+    }
+
+    [Fact]
+    public void What_a_prepared_scene_shares_is_made_between_frames_and_the_game_notices_nothing()
+    {
+        _run.Load("Main");
+        _run.Step();
+        Seen.Clear();
+        Rehearsal.Begin("Next", static () => { });
+        for (var i = 0; i < 10 && Seen.Count == 0; i++)
+            Rehearsal.GoOn();
+        Assert.Single(Seen);
+        Assert.True(new SceneObject("Live").Active);
+        _run.Step();
+        for (var i = 0; i < 10; i++)
+            Rehearsal.GoOn();
+        Assert.Equal(3, Seen.Count);
+        Assert.Null(Search.Named("Part"));
+        Chance.Seed(5);
+        var next = Chance.Range(0, 1000);
+        Chance.Seed(5);
+        Scenes.LoadAdding("Next");
+        _run.Step();
+        Assert.Equal(["ground created", "ground created", "ground created"], Seen.Skip(3));
+        Assert.Equal(next, Chance.Range(0, 1000));
     }
 
     [Fact]
