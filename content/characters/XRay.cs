@@ -38,6 +38,8 @@ internal static class XRay
         skeleton.bodyTransparentMaterial = skeleton.bodyTransparentMateria2 = Skin;
         foreach (var body in character.ragdollObject.AllBelow<Body>(inactive: true))
         {
+            // His own elbows do not hurt him.
+            body.Object.Tag = HitTags.IgnoreHitCar;
             var i = Array.FindIndex(Bones, bone => bone.Limb == body.Name);
             if (i < 0)
                 continue;

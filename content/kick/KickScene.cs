@@ -33,6 +33,7 @@ internal static class KickScene
             Equip = static menu => menu.powerValues = [1, 1.035f, 1.07f],
         },
         Start = "tap_to_shoot",
+        Aim = "move_to_aim",
         Targets = place.Keepers.Length > 1 ? place.Keepers.Length : 0,
         Eye = BuildEye,
         Character = (s, name, suit) => Kicker.Build(s, name, suit, balls),

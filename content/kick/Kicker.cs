@@ -3,7 +3,8 @@ namespace GameContent;
 /// <summary>Takes a run at the ball and kicks it. He himself stays where he is.</summary>
 internal static class Kicker
 {
-    private const float Meets = 0.62f;
+    /// <summary>The run-up leaves time to aim.</summary>
+    private const float Meets = 1.15f;
 
     private static readonly FighterPose Standing = new()
     {
@@ -74,7 +75,7 @@ internal static class Kicker
         var place = root.Add<RearWheelDrive>();
         var kicker = DriverSeat.AddActor(s, place, DriverBody.Limbs[DriverBody.Hips].Joint, suit, Standing.Limbs, AddClips);
         (kicker.USEOnTapAnimation, kicker.noCopyPosToRagdoll, kicker.vibrateOnJump) = (true, true, true);
-        var choice = Balls.Build(s, kicker.Object, balls, -DriverBody.Limbs[DriverBody.Hips].Joint + new Vector3(0.12f, 0, 1.5f));
+        var choice = Balls.Build(s, kicker.Object, balls, -DriverBody.Limbs[DriverBody.Hips].Joint + Pitch.Spot);
         var perLevel = kicker.Object.Add<SelectedCharacterController>();
         for (var level = 0; level < LevelSelectController.Instance!.levelParameters.Length; level++)
             perLevel.settings.Add(new() { onTapAnimationsPerLevel = "Kick", kickDelay = Meets, ballSelectionsPerLevel = choice });
@@ -84,7 +85,7 @@ internal static class Kicker
     private static void AddClips(ClipPlayer player)
     {
         Add("Idle", (0, Standing), (0.5f, Standing with { Head = new(0, 26, 0) }), (1, Standing with { Head = new(0, -26, 0) }), (1.5f, Standing), (2.6f, Standing));
-        Add("Kick", (0, Standing), (0.14f, LeftStep), (0.28f, RightStep with { Ahead = 0.45f }), (0.42f, LeftStep with { Ahead = 0.8f }), (Meets - 0.08f, Drawn with { Ahead = 0.95f }),
+        Add("Kick", (0, Standing), (0.16f, LeftStep), (0.32f, RightStep), (0.48f, LeftStep), (0.64f, RightStep with { Ahead = 0.2f }), (0.8f, LeftStep with { Ahead = 0.5f }), (0.94f, RightStep with { Ahead = 0.8f }), (Meets - 0.08f, Drawn with { Ahead = 0.95f }),
             (Meets + 0.05f, Through with { Ahead = 1 }), (Meets + 0.3f, Through with { Ahead = 1.05f }), (Meets + 0.6f, Hoping with { Ahead = 1.05f }), (6, Hoping with { Ahead = 1.05f }));
 
         void Add(string name, params (float Time, FighterPose Pose)[] keys) =>

@@ -5,6 +5,9 @@ internal abstract class Pitch(string name) : ThrowPlace(name)
 {
     private const float WallAt = 13;
 
+    /// <summary>Before the feet of the one who kicks.</summary>
+    public static readonly Vector3 Spot = new(0.12f, 0, 1.5f);
+
     public override float Top => 0;
 
     protected override float Pedestal => 0;
@@ -33,10 +36,19 @@ internal abstract class Pitch(string name) : ThrowPlace(name)
     {
     }
 
+    /// <summary>Players in the wall, and how far their middle is beside that of the goal: there is always a way around them.</summary>
+    private static (int Count, float Aside) WallFor(int level) => level switch
+    {
+        0 => (3, 0),
+        1 => (4, -1),
+        _ => (5, 1.1f),
+    };
+
     protected override void AddTarget(SceneBuilder s, SceneObject goal, float size)
     {
         goal.Transform.LocalScale = new Vector3(size);
         AddWall(s);
+        KickAim.Put(s, goal.Transform.Position.Z, GoalNet.Half * size);
         GoalNet.Put(s, goal, Posts);
         if (Keepers.Length == 1)
         {
@@ -55,9 +67,10 @@ internal abstract class Pitch(string name) : ThrowPlace(name)
         var wall = s.Object("Wall");
         // As soon as the ball is past it.
         wall.Add<ClearView>().near = 8.3f;
-        for (var i = 0; i < 5; i++)
+        var (count, aside) = WallFor(LevelSelectController.CurrentLevelIndex);
+        for (var i = 0; i < count; i++)
         {
-            var player = s.Put("Player", Blocker(i), Paints.Matte, wall, new Vector3((i - 2) * 1.15f, 0.9f, WallAt));
+            var player = s.Put("Player", Blocker(i), Paints.Matte, wall, new Vector3(aside + (i - (count - 1) / 2f) * 1.15f, 0.9f, WallAt));
             player.Add<BoxCollider>().Size = new Vector3(0.7f, 1.8f, 0.4f);
             player.Add<Body>().Mass = 4;
             var prop = player.Add<KinematicRigid>();

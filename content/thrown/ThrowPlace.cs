@@ -11,9 +11,6 @@ internal abstract class ThrowPlace(string name)
 
     private const float MorePerPass = 0.13f;
 
-    /// <summary>The share of the strongest throw's speed that is there without any upgrade.</summary>
-    private const float Weakest = 0.6f;
-
     public string Name => name;
 
     /// <summary>How far away the target of each level is on the first pass, and the light there.</summary>
@@ -27,6 +24,9 @@ internal abstract class ThrowPlace(string name)
 
     /// <summary>How steeply he is thrown.</summary>
     protected virtual float Rise => 0.2f;
+
+    /// <summary>The share of the strongest throw's speed that is there without any upgrade.</summary>
+    protected virtual float Weakest => 0.6f;
 
     /// <summary>Below his feet, which else would touch the ground when he is struck.</summary>
     protected virtual float Pedestal => 0.7f;

@@ -4,14 +4,15 @@ namespace GameContent;
 internal static class ThrowTargets
 {
     /// <summary>Rings on balloons, and crates before them for whoever falls short.</summary>
-    public static void AddBullseye(SceneBuilder s, SceneObject goal, float size)
+    /// <param name="rows">Of crates.</param>
+    public static void AddBullseye(SceneBuilder s, SceneObject goal, float size, int rows = 3)
     {
         var target = Bullseye.Build(s);
         target.Transform.SetParent(goal.Transform, keepWorld: false);
         target.Transform.LocalScale = new Vector3(size);
         (target.Get<SceneTarget>()!.clampRigidVelocity, target.Get<SceneTarget>()!.clampVelocityFactor) = (true, new Vector3(0.3f));
         AddPads(s, goal, size);
-        PropField.Build(s, goal, new Vector3(0, 0, -21), 3);
+        PropField.Build(s, goal, new Vector3(0, 0, -21), rows);
     }
 
     /// <summary>Nobody slides below the target.</summary>

@@ -23,7 +23,7 @@ internal static class Thrown
                 Bonus = ClinicWay.IsHere ? null : static (_, _) => { },
                 Eye = game.Eye,
                 Start = game.HasNeedle ? "stop_in_green" : game.Start,
-                Aim = "",
+                Aim = game.Aim,
                 Choice = MainParts.Characters,
                 Skills = game.Skills,
                 Hits = game.Hits,

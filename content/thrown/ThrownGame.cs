@@ -18,6 +18,9 @@ internal sealed record ThrownGame(ThrowPlace Place, Suit[] Suits, (string Key, F
     /// <summary>The text that tells how a run is started.</summary>
     public string Start { get; init; } = "tap_to_fly";
 
+    /// <summary>The text that tells what the finger does then; empty where nothing is left to do.</summary>
+    public string Aim { get; init; } = "";
+
     public Func<SceneBuilder, Camera> Eye { get; init; } = static s => ThrownView.Build(s);
 
     /// <summary>Builds who starts the run, by his name and suit.</summary>

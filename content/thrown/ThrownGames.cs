@@ -17,6 +17,8 @@ internal static class ThrownGames
     {
         Hits = new([("Boot", static () => FightIcons.Boot), ("Hammer", static () => StrikerArt.HammerIcon), ("Ball", static () => StrikerArt.BallIcon)]),
         BreaksBones = true,
+        Aim = "hold_to_slide",
+        Equip = static (s, plate) => SpreadOut(s, plate, 0.2f),
     };
 
     public static readonly ThrownGame Film = new(
@@ -67,7 +69,11 @@ internal static class ThrownGames
             new("patient", Color.Hex("9FD8D4"), Palette.White, Palette.White, Color.Hex("3CB9B2")),
             new("doctor", Palette.White, Color.Hex("3CB9B2"), Palette.White, Palette.CarRed),
         ],
-        [("engine", static () => Icons.Engine), ("speed", static () => SkillIcons.RunUp)]);
+        [("engine", static () => Icons.Engine), ("speed", static () => SkillIcons.RunUp)])
+    {
+        Aim = "hold_to_slide",
+        Equip = static (s, plate) => SpreadOut(s, plate, 0.2f),
+    };
 
     public static readonly ThrownGame FieldGoal = new(
         new PostsPlace(),
@@ -93,4 +99,12 @@ internal static class ThrownGames
         Hits = new([("Hand", static () => StrikerArt.HandIcon), ("Pan", static () => StrikerArt.PanIcon), ("Hammer", static () => StrikerArt.HammerIcon)]) { HasPowerBar = true },
         Eye = static s => ThrownView.Build(s, LongLens),
     };
+
+    /// <summary>While the finger is down he lies flat and slides, in place of tumbling.</summary>
+    private static void SpreadOut(SceneBuilder s, RearWheelDrive plate, float friction)
+    {
+        var character = plate.ragdollController!;
+        var belly = ContentStore.Shared($"belly {friction}", () => DataAsset.Create<PhysicsMaterial>(m => (m.Friction, m.Bounciness) = (friction, 0.3f)));
+        StarPose.AddTo(s, character.ragdollObject!, character.ragdollMainRigid!, belly);
+    }
 }

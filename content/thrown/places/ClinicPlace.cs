@@ -8,6 +8,9 @@ internal sealed class ClinicPlace() : ThrowPlace("ClinicYard")
 
     public override (float Distance, Daylight Light)[] Levels => [(72, Daylight.Morning), (94, Daylight.Noon), (118, Daylight.Evening)];
 
+    /// <summary>The first patients come down on the mattresses.</summary>
+    protected override float Weakest => 0.5f;
+
     public override Sprite Picture(int level) =>
         PlacePicture.Of(Name, level, Palette.GrassLight, Teal, (PusherArt.Ambulance, new(-0.1f, 0, -0.5f), 0.13f), (House, new(0.05f, 0, 0.7f), 0.02f));
 
@@ -31,13 +34,34 @@ internal sealed class ClinicPlace() : ThrowPlace("ClinicYard")
             s.Put("House", Things.House(i % 3), Paints.Matte, scenery, new Vector3(side * 38, 0, z), new Vector3(0, side * -90, 0), 1.3f);
             s.Put("Tree", Plants.Round(i % Plants.Kinds), Paints.Matte, scenery, new Vector3(side * 14, 0, z + 5), new Vector3(0, i * 40, 0), 1.1f);
         }
+        AddMattresses(s, scenery, distance * 0.32f, distance - 26);
         for (var i = 0; i < 3; i++)
             s.Put("Ambulance", PusherArt.Ambulance, Paints.Gloss, scenery, new Vector3(19, 0, distance - 22 + i * 8), new Vector3(0, -90, 0), 1.1f);
     }
 
+    /// <summary>Each throws a patient on to the next one, and once only.</summary>
+    private static void AddMattresses(SceneBuilder s, SceneObject scenery, float from, float to)
+    {
+        const float length = 5.2f;
+        for (var z = from; z + length < to; z += length)
+        {
+            var mattress = s.Put("Mattress", Mattress, Paints.Matte, scenery, new Vector3(0, 0, z));
+            mattress.AddZone(new Vector3(0, 0.6f, 0), new Vector3(11, 1.2f, length));
+            var springs = mattress.Add<TrampolineTrigger>();
+            (springs.ragdollVelocityAfterBounce, springs.ragdollAngularVelocityMultiplierFactor, springs.clipsOnTrigger) = (new Vector3(0, 7, 8), 1, [ClipType.bounceCartoon]);
+        }
+    }
+
+    private static Mesh Mattress => ContentStore.Shared("mesh clinic mattress", static () =>
+    {
+        var mesh = new MeshBuilder(943) { Variation = 0.02f };
+        mesh.Paint(Wall).Box(new(0, 0.5f, 0), new(11, 1, 5), 0.3f).Paint(Teal).Box(new(0, 0.5f, 0), new(11.06f, 0.3f, 5.06f), 0.1f);
+        return mesh.Paint(Palette.CarRed).Box(new(0, 1, 0), new(3, 0.08f, 0.9f)).Box(new(0, 1, 0), new(0.9f, 0.08f, 3)).Build("clinic mattress");
+    });
+
     protected override void AddTarget(SceneBuilder s, SceneObject goal, float size)
     {
-        ThrowTargets.AddBullseye(s, goal, size);
+        ThrowTargets.AddBullseye(s, goal, size, rows: 0);
         s.Put("Clinic", House, Paints.Matte, goal, new Vector3(0, 0, 20));
         s.Object("Wall", goal, new Vector3(0, 13, 20)).Add<BoxCollider>().Size = new Vector3(52, 26, 12);
     }

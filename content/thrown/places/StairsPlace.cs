@@ -13,6 +13,9 @@ internal sealed class StairsPlace() : ThrowPlace("Stairs")
 
     public override (float Distance, Daylight Light)[] Levels => [(74, Daylight.Evening), (96, Daylight.Noon), (120, Daylight.Dusk)];
 
+    /// <summary>The first throws end on the stairs.</summary>
+    protected override float Weakest => 0.5f;
+
     public override Sprite Picture(int level) =>
         PlacePicture.Of(Name, level, Sand, StoneDark, (Cactus(0), new(-0.1f, 0, 0.6f), 0.09f), (Cactus(1), new(0.3f, 0, -0.6f), 0.08f), (Column, new(-0.15f, 0, -0.5f), 0.045f));
 
@@ -28,7 +31,7 @@ internal sealed class StairsPlace() : ThrowPlace("Stairs")
         };
         Dressing.Ground(s, Name, land, scenery, 120);
         Dressing.Clouds(s, scenery, new Vector3(0, 0, 100), 18);
-        AddTemple(s, scenery, distance * 0.56f);
+        AddTemple(s, scenery, distance * 0.66f);
         var source = new ChanceSource(371);
         for (var i = 0; i < 46; i++)
         {
@@ -63,7 +66,7 @@ internal sealed class StairsPlace() : ThrowPlace("Stairs")
             var mesh = new MeshBuilder(373) { Variation = 0.05f };
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             {
-                for (var i = 0; i < steps; i += 6)
+                for (var i = 0; i < steps - 12; i += 6)
                 {
                     var height = Top * (steps - i) / steps + 0.7f;
                     mesh.Paint(i % 12 == 0 ? Palette.RailRed : Stone).Box(new(side * (Half + 0.8f), height / 2, 2 + (i + 3) * Step), new(1.8f, height, Step * 6), 0.1f);

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>Tags that tell the vehicle how to take a hit.</summary>
-internal static class HitTags
+public static class HitTags
 {
     /// <summary>The object pays by itself, so the vehicle gives no points for it.</summary>
     public const string HitPointAdded = "hitPointAdded";

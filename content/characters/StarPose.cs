@@ -1,14 +1,16 @@
 namespace GameContent;
 
-/// <summary>Thrown out of the car, the driver makes himself a star while the finger is down.</summary>
+/// <summary>Who is thrown makes himself a star while the finger is down.</summary>
 internal static class StarPose
 {
-    public static void AddTo(SceneBuilder s, CharacterContaigner character)
+    public static void AddTo(SceneBuilder s, CharacterContaigner character) => AddTo(s, character.ragdollObject!, character.ragdollMainRigid!);
+
+    /// <param name="front">What he touches things with meanwhile.</param>
+    public static void AddTo(SceneBuilder s, SceneObject ragdoll, Body hips, PhysicsMaterial? front = null)
     {
-        var hips = character.ragdollMainRigid!;
-        var star = character.ragdollObject!.Add<RagdollRotationHandler>();
+        var star = ragdoll.Add<RagdollRotationHandler>();
         star.pelvis = hips;
-        foreach (var body in character.ragdollObject.AllBelow<Body>(inactive: true))
+        foreach (var body in ragdoll.AllBelow<Body>(inactive: true))
         {
             var limb = Array.FindIndex(DriverBody.Limbs, limb => limb.Name == body.Object.Name);
             star.ragdollParts.Add(new()
@@ -23,7 +25,8 @@ internal static class StarPose
         // Stands for all limbs, which are not solid meanwhile.
         var whole = s.Object("Star" + XRay.NoLimb, hips.Object);
         whole.Layer = hips.Object.Layer;
-        whole.Add<BoxCollider>().Size = new Vector3(1.3f, 1.5f, 0.26f);
+        var box = whole.Add<BoxCollider>();
+        (box.Size, box.Material) = (new Vector3(1.3f, 1.5f, 0.26f), front);
         star.starCollider = whole;
     }
 }

@@ -1,0 +1,37 @@
+using Game;
+using GameContent;
+using Palvane.Engine;
+
+namespace Editions.Tests;
+
+/// <summary>Games that start with a tap are no films: what the finger does after it counts, before anything was bought.</summary>
+public class HandTests
+{
+    [Theory]
+    [InlineData("Ulvestra", 0)]
+    [InlineData("Brisolt", 0)]
+    [InlineData("Fenwarl", 260)]
+    public void Who_plays_on_after_the_tap_gets_farther(string edition, float aside)
+    {
+        var watched = Play(edition, null);
+        Assert.InRange(Play(edition, aside), watched * 1.1f, 100);
+    }
+
+    /// <param name="aside">How far the finger moves, held down; none: it only taps.</param>
+    private static int Play(string edition, float? aside)
+    {
+        using var run = FreshRun.Start(new RunOptions { Content = Product.Content(edition), Hooks = Product.Hooks() });
+        run.Load("Main");
+        Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true }, seconds: 10));
+        run.Step(90);
+        run.Pointer.Down(540, 1000);
+        Assert.True(run.StepUntil(static () => GameManager.inGameplay, seconds: 3));
+        run.Step(2);
+        if (aside is { } way)
+            run.Pointer.Move(540 + way, 1000);
+        else
+            run.Pointer.Up();
+        Assert.True(run.StepUntil(static () => BoardManager.Instance!.CurrentBoardIs(Board.resultPage), seconds: 30));
+        return ResultScreenManager.Instance!.totalDistance;
+    }
+}
