@@ -21,7 +21,8 @@ internal static class Bullseye
     public static SceneObject Build(SceneBuilder s, CourseLook? look = null)
     {
         var target = s.Object("Target");
-        target.AddZone(new Vector3(0, Middle, 0), new Vector3(Size, Size, 1));
+        // Down to the ground: whoever comes down behind the wall before it has reached it, too.
+        target.AddZone(new Vector3(0, (Foot + Size) / 2, 0), new Vector3(Size, Foot + Size, 1));
         var scene = target.Add<SceneTarget>();
         // The tiles are the disc: they stand still until the hit.
         scene.dontDisableShatterParent = true;

@@ -46,6 +46,24 @@ public sealed class RewardTests
             Assert.NotEqual("+0", wheel.rotateObject.Child(slot).Object.Below<UiText>()!.Text);
     }
 
+    [Theory]
+    [InlineData(2, false)]
+    [InlineData(3, true)]
+    public void Where_a_video_opens_the_next_level_its_button_shows_that(int won, bool byVideo)
+    {
+        using var run = Start("Harnuvo");
+        Levels.Choose(won);
+        run.Load("Main");
+        Assert.True(run.StepUntil(static () => NewCarCounterManager.Instance is { IsCarLoaded: true } && GameManager.Instance is { IsInited: true }, 10));
+        run.Step(60);
+        run.Pointer.Down(540, 1000);
+        Assert.True(run.StepUntil(static () => NewCarCounterManager.Instance!.CarScript!.afterJump, 20));
+        SceneTarget.Ins!.CallLater(SceneTarget.Ins.ForceHitTarget, 0.1);
+        Assert.True(run.StepUntil(static () => BoardManager.Instance!.CurrentBoardIs(Board.resultPage), 60));
+        Assert.True(run.StepUntil(static () => Search.Named("NextLevel") is { Active: true }, 10));
+        Assert.Equal(byVideo, Search.Named("ForVideo") is not null);
+    }
+
     private static GameRun Start(string edition)
     {
         var run = FreshRun.Start(new RunOptions { Content = Product.Content(edition), Hooks = Product.Hooks() });

@@ -9,25 +9,25 @@ internal static class BikeGames
     private static readonly Suit Daredevil = new("daredevil", Palette.White, Color.Hex("2448C0"), Palette.White, Palette.RailRed);
 
     public static void RegisterMotocross(ContentRegistry c) =>
-        Register(c, new MudCourse(), Near, Rider.Character, Bikes.Hornet(Crosser), Bikes.Scooter(Crosser), Bikes.Chopper(Crosser));
+        Register(c, new MudCourse(), 3, Near, Rider.Character, Bikes.Hornet(Crosser), Bikes.Scooter(Crosser), Bikes.Chopper(Crosser));
 
     public static void RegisterTerraces(ContentRegistry c) =>
-        Register(c, new TerraceCourse(), Near with { NeedsNetwork = true }, Rider.Character, Bikes.Scooter(Courier), Bikes.Chopper(Courier), Bikes.Hornet(Courier));
+        Register(c, new TerraceCourse(), 6, Near with { NeedsNetwork = true }, Rider.Character, Bikes.Scooter(Courier), Bikes.Chopper(Courier), Bikes.Hornet(Courier));
 
     /// <summary>He keeps his seat.</summary>
     public static void RegisterShow(ContentRegistry c) =>
-        Register(c, new ShowCourse(), new() { Eye = SimpleView.Build }, Rider.Passenger, Bikes.Chopper(Daredevil), Bikes.Hornet(Daredevil), Bikes.Scooter(Daredevil));
+        Register(c, new ShowCourse(), 3, new() { Eye = SimpleView.Build }, Rider.Passenger, Bikes.Chopper(Daredevil), Bikes.Hornet(Daredevil), Bikes.Scooter(Daredevil));
 
     private static MainParts Near => new() { Eye = static s => MainParts.FollowVehicle(s, 0.66f) };
 
-    private static void Register(ContentRegistry c, Course place, MainParts parts, Rider rider, params OwnVehicle[] bikes)
+    private static void Register(ContentRegistry c, Course place, int count, MainParts parts, Rider rider, params OwnVehicle[] bikes)
     {
         c.Scene(place.Name, place.Build);
         foreach (var bike in bikes)
             bike.Register(c, rider);
         c.Scene("Main", s => MainScene.Build(s, parts with
         {
-            Levels = (scene, levels) => Levels.Fill(scene, levels, (place, 0), (place, 1), (place, 2)),
+            Levels = (scene, levels) => Levels.Fill(scene, levels, [.. Enumerable.Range(0, count).Select(version => (place, version))]),
             Vehicles = roster => OwnVehicle.Fill(roster, bikes),
         }));
     }

@@ -5,6 +5,9 @@ internal sealed class TerraceCourse() : OwnPlace("Terraces")
 {
     private const float Step = 4.5f;
 
+    /// <summary>From this version on lanterns fly over the fields.</summary>
+    private const int FirstOfFestival = 3;
+
     private static readonly Color Paddy = Color.Hex("A6D65A");
     private static readonly Color Ripe = Color.Hex("E3D35A");
     private static readonly Color Bank = Color.Hex("5F9440");
@@ -24,7 +27,18 @@ internal sealed class TerraceCourse() : OwnPlace("Terraces")
         HazeEnd = 900,
     };
 
-    protected override Daylight[] Lights => [Mist, Daylight.Rose, Daylight.Morning];
+    private static readonly Daylight Moonrise = Daylight.Night with
+    {
+        Name = "moonrise",
+        Horizon = Color.Hex("E58A8C"),
+        Middle = Color.Hex("5B4A9E"),
+        Top = Color.Hex("171A4E"),
+        Ambient = Color.Hex("6E6CA6"),
+        HazeStart = 160,
+        HazeEnd = 1100,
+    };
+
+    protected override Daylight[] Lights => [Mist, Daylight.Rose, Daylight.Morning, Daylight.Sunset, Daylight.Dusk, Moonrise];
 
     /// <summary>Whoever leaps off his bike flies less far than it would.</summary>
     public override float[] Targets => [165, 210, 240, 260, 280, 295];
@@ -95,8 +109,13 @@ internal sealed class TerraceCourse() : OwnPlace("Terraces")
         Dressing.Clouds(s, scenery, new Vector3(0, 20, 200), 22);
         Dressing.Birds(s, scenery, (0, 36, 110, 46), (10, 44, 290, 50));
         PutDistances(s, scenery, Signs.Distances("terraces", 50, 500, 50, 2 * ClearWay - 2));
+        if (LevelVersion >= FirstOfFestival)
+            AddFlyingLanterns(s, scenery);
+        var isDark = LightOf(LevelVersion).IsDark;
+        if (isDark)
+            s.Put("Stars", NightThings.Stars, NightThings.Starlight, scenery).WithoutShadow();
         for (var i = 0; i < 22; i++)
-            s.Put("Lantern", TerraceThings.Post, Paints.Matte, scenery, new Vector3((i % 2 * 2 - 1) * (ClearWay + 2.5f), 0, 12 + i / 2 * 42), new Vector3(0, i * 9, 0));
+            s.Put("Lantern", TerraceThings.Post, isDark ? Paints.Shining : Paints.Matte, scenery, new Vector3((i % 2 * 2 - 1) * (ClearWay + 2.5f), 0, 12 + i / 2 * 42), new Vector3(0, i * 9, 0));
         var source = new ChanceSource(102);
         for (var i = 0; i < 18; i++)
         {
@@ -110,5 +129,16 @@ internal sealed class TerraceCourse() : OwnPlace("Terraces")
         }
         foreach (var (x, z, storeys) in (ReadOnlySpan<(float, float, int)>)[(-33, 62, 3), (36, 118, 5), (-38, 210, 4), (34, 300, 3), (-36, 380, 5)])
             s.Put("Pagoda", TerraceThings.Pagoda(storeys), Paints.Matte, scenery, new Vector3(x, HeightAt(x, z) - 0.3f, z), new Vector3(0, x > 0 ? -12 : 12, 0), 1.3f);
+    }
+
+    /// <summary>On both sides of the flight, more and more of them.</summary>
+    private void AddFlyingLanterns(SceneBuilder s, SceneObject scenery)
+    {
+        for (var i = 0; i < 8 + 6 * (LevelVersion - FirstOfFestival); i++)
+        {
+            var at = new Vector3((i % 2 * 2 - 1) * (26 + i * 7 % 22), 16 + i * 11 % 26, 20 + i * 83 % 340);
+            var drift = s.Put("Flying lanterns", TerraceThings.FlyingLanterns(i % 3), Paints.Shining, scenery, at).WithoutShadow().Add<Swaying>();
+            (drift.way, drift.period, drift.phase) = (new Vector3(1, 2.2f, 0), 9 + i % 4, i * 0.37f);
+        }
     }
 }

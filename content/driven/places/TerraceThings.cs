@@ -8,6 +8,10 @@ internal static class TerraceThings
     private static readonly Color Gilt = Color.Hex("F2B83A");
     private static readonly Color Porcelain = Color.Hex("F4F2EA");
 
+    // Without alpha: they shine.
+    private static readonly Color Flame = Color.Hex("FF9A3C").WithAlpha(0);
+    private static readonly Color Glow = Color.Hex("FFD873").WithAlpha(0);
+
     public static PropKit Props => new(Chest, [Vase(0), Vase(1), Vase(2)], Lamp) { HasSteel = false, Pieces = [Lacquer, Gilt, Color.Hex("8E2A22"), Porcelain] };
 
     private static Mesh Chest => ContentStore.Shared("mesh tea chest", static () =>
@@ -31,10 +35,22 @@ internal static class TerraceThings
     private static Mesh Lamp => ContentStore.Shared("mesh paper lamp", static () =>
         AddLantern(new MeshBuilder(1205) { Variation = 0.03f }, new(0, 0.42f, 0), 0.3f).Build("paper lamp"));
 
+    /// <summary>Of paper, with a flame below, let go by people who made a wish.</summary>
+    public static Mesh FlyingLanterns(int kind) => ContentStore.Shared($"mesh flying lanterns {kind}", () => new MeshBuilder((ulong)(1240 + kind)) { Variation = 0.05f }.Build($"flying lanterns {kind}", mesh =>
+    {
+        var source = new ChanceSource((ulong)(1244 + kind));
+        Vector2[] paper = [new(0.62f, -0.8f), new(0.85f, 0.3f), new(0.7f, 0.85f), new(0.01f, 1)];
+        for (var i = 0; i < 7; i++)
+        {
+            mesh.Push().Move(source.Range(-9f, 9f), source.Range(-8f, 8f), source.Range(-14f, 14f)).Scale(source.Range(1.2f, 2f));
+            mesh.Paint(Flame).Lathe(paper, 8, static (ring, _) => ring == 0 ? Glow : null).Pop();
+        }
+    }));
+
     private static MeshBuilder AddLantern(MeshBuilder mesh, Vector3 at, float size)
     {
         Vector2[] belly = [new(0.45f, -0.8f), new(0.9f, -0.45f), new(1, 0), new(0.9f, 0.45f), new(0.45f, 0.8f)];
-        mesh.Push().Move(at).Scale(size).Paint(Palette.RailRed).Lathe(belly, 10, static (ring, _) => ring % 2 == 0 ? Lacquer : null);
+        mesh.Push().Move(at).Scale(size).Paint(Palette.RailRed.WithAlpha(0)).Lathe(belly, 10, static (ring, _) => ring % 2 == 0 ? Lacquer.WithAlpha(0) : null);
         mesh.Paint(Gilt).Cylinder(new(0, 0.78f, 0), 0.48f, 0.2f, 8).Cylinder(new(0, -0.98f, 0), 0.48f, 0.2f, 8).Cylinder(new(0, -1.6f, 0), 0.08f, 0.65f, 5);
         return mesh.Pop();
     }

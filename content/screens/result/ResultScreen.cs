@@ -179,6 +179,7 @@ internal static class ResultScreen
         var (next, nextAmount) = AddButton(screen, "NextLevel", "next_level", 110);
         next.OnClick.Bind(page, static p => p.ButtonNextLevel());
         page.nextLevel2Anim = Waiting(next.Object, GuiRectAnim.AnimDirection.down);
+        page.nextLevelVideoContents = [AddFilm(next)];
         page.getButtonTxts = [getAmount, nextAmount];
         var go = ScreenLook.Button(screen, "Continue", Place.Bottom(0, 120, 620, 190), "next_run", ScreenLook.Green, 76);
         go.OnClick.Bind(page, static p => p.ButtonContinue());
@@ -196,6 +197,17 @@ internal static class ResultScreen
         AddCoin(line.Object, Place.Sized(56, 56));
         TakeEnter(button);
         return (button, amount);
+    }
+
+    /// <summary>Where a video opens the next level, its button is as warm as others that show one.</summary>
+    private static SceneObject AddFilm(Button next)
+    {
+        var look = Sheet.Look(next.Object, "ForVideo", ScreenLook.Sun);
+        look.Transform.SetAsFirstSibling();
+        var mark = Ui.Box(look, "Mark", Place.TopLeft(-26, -26, 112, 112), new BoxStyle { Fill = Color.White, Border = ScreenLook.Ink, BorderWidth = 6, Radius = BoxStyle.Round });
+        mark.TakesPointer = false;
+        Sheet.Film(mark.Object, Place.Middle(0, 0, 76, 76));
+        return look;
     }
 
     private static void TakeEnter(Button button)

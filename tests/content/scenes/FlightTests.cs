@@ -137,6 +137,22 @@ public class FlightTests
         Assert.Equal(isPressed, wall.pads[0].LocalPosition.Z > wall.front + 1);
     }
 
+    /// <summary>A rider who has left his bike is small enough for that.</summary>
+    [Fact]
+    public void Nobody_slips_through_between_the_wall_and_the_target_above_it()
+    {
+        using var run = Start();
+        var target = SceneTarget.Ins!;
+        var rider = new SceneObject("Rider");
+        rider.Add<SphereCollider>().Radius = 0.3f;
+        rider.Add<RagdollSoundController>();
+        var body = rider.Add<Body>();
+        body.Position = target.Transform.ToWorld(new Vector3(0, Bullseye.Foot, -2.5f));
+        body.Velocity = new Vector3(0, -20, 57);
+        run.Step(10);
+        Assert.False(target.Get<BoxCollider>()!.Enabled);
+    }
+
     private static void Jump(GameRun run)
     {
         run.Step(30);
