@@ -15,6 +15,9 @@ internal sealed class SteeringEye
     /// <summary>To each side of what is flown for.</summary>
     private const float Width = 2.4f;
 
+    /// <summary>Metres a second to the side. What is farther off would only be missed.</summary>
+    private const float Drift = 10;
+
     private const float LeastHeight = 3.5f;
 
     private readonly List<(Component Thing, float Worth)> _things = [];
@@ -52,6 +55,7 @@ internal sealed class SteeringEye
         return aim;
 
         bool IsAhead(Component thing) => thing != null && thing.Enabled
-            && (thing.Transform.Position.Z - at.Z) / speed is > Soonest and < Latest;
+            && (thing.Transform.Position.Z - at.Z) / speed is > Soonest and < Latest
+            && Math.Abs(thing.Transform.Position.X - at.X) < Width + Drift * (thing.Transform.Position.Z - at.Z) / speed;
     }
 }

@@ -14,6 +14,9 @@ internal sealed record RampLine
     /// <summary>How far vehicles can be steered to each side; 0: it is too narrow for that.</summary>
     public float Reach { get; init; }
 
+    /// <summary>Metres a second with which vehicles are thrown down the slope; 0: they set out by themselves.</summary>
+    public float Kick { get; init; }
+
     private const float Piece = 1.5f;
     private const float Bend = 14;
 

@@ -32,7 +32,7 @@ internal sealed class BayCourse() : Course("Bay")
 
     protected override float LeapRise => 40;
 
-    protected override RampLine Line => new() { Length = 110, Drop = 34 };
+    protected override RampLine Line => new() { Length = 92, Drop = 30, Kick = 16 };
 
     protected override Vector3 LeapSpin => new(0, 0, 5);
 

@@ -197,6 +197,8 @@ internal abstract class Course(string name)
             s.Object("Start", at: ramp.Start + new Vector3(0, 0.02f, 0)).Add<StartingPlayerLocation>();
             s.Put("StartBox", s.Shared(name + " start", () => ramp.StartBox(name)), Look.Paint, track);
             Starter.Put(s, track, ramp.OnDeck(1.6f - line.Width / 2, 5, 0));
+            if (line.Kick > 0)
+                Catapult.Put(s, track, ramp, line.Width, line.Kick);
         }
         var points = line.Points();
         for (var i = 0; i < RampCoins; i++)

@@ -22,7 +22,7 @@ internal sealed class WorksCourse() : Course("Works")
 
     protected override float LeapRise => 34;
 
-    protected override RampLine Line => new() { Drop = 30, KickerAngle = 16 };
+    protected override RampLine Line => new() { Length = 75, Drop = 26, KickerAngle = 16, Kick = 16 };
 
     protected override Landscape Land { get; } = new() { Height = HeightAt, Paint = Ground, To = new Vector2(150, FarEnd) };
 

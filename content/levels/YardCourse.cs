@@ -19,6 +19,8 @@ internal sealed class YardCourse() : Course("Yard")
     /// <summary>Whoever comes again is thrown higher.</summary>
     protected override float LeapRise => LevelVersion == 0 ? 27 : 40;
 
+    protected override RampLine Line => new() { Length = 75, Drop = 21, Kick = 16 };
+
     protected override Landscape Land { get; } = new() { Height = HeightAt, To = new Vector2(150, FarEnd) };
 
     protected override Vector3[] Billboards { get; } = [new(29, 0, 70), new(-29, 0, 94), new(29, 0, 226), new(-29, 0, 252)];

@@ -13,11 +13,15 @@ internal static class AirThings
         }
     }));
 
-    public static Mesh Ring => ContentStore.Shared("mesh air ring", static () => new MeshBuilder(192) { Variation = 0.02f }.Build("air ring", static mesh =>
+    public static Mesh Ring => RingOf("air ring", Palette.Yellow, Palette.Pink);
+
+    public static Mesh GoldRing => RingOf("gold ring", Palette.Gold, Palette.White);
+
+    private static Mesh RingOf(string name, Color one, Color other) => ContentStore.Shared("mesh " + name, () => new MeshBuilder(192) { Variation = 0.02f }.Build(name, mesh =>
     {
         var sides = mesh.Coarse ? 10 : 20;
         for (var i = 0; i < sides; i++)
-            mesh.Paint(i % 4 < 2 ? Palette.Yellow : Palette.Pink).Rod(On(i), On(i + 1), 0.42f, mesh.Coarse ? 4 : 7);
+            mesh.Paint(i % 4 < 2 ? one : other).Rod(On(i), On(i + 1), 0.42f, mesh.Coarse ? 4 : 7);
 
         Vector3 On(int step)
         {

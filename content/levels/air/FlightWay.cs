@@ -1,81 +1,95 @@
 namespace GameContent;
 
 /// <summary>
-/// Things to steer for between the ramp's end and the target: at each stop something good on one side and a few coins on
-/// the other, at last coins that lead back to the middle. They wait at the height at which the vehicle will come by, so
-/// that a strong one finds them, too.
+/// Things to steer for between the ramp's end and the target, with time enough to see what comes and to go there; at last
+/// coins that lead back to the middle. They wait at the height at which the vehicle will come by, so that a strong one
+/// finds them, too.
 /// </summary>
 internal sealed class FlightWay : Component
 {
-    /// <summary>Time enough to see what comes and to go there.</summary>
-    private const float Pitch = 36;
-
-    private const float First = 44;
+    // Seconds of a usual flight.
+    private const float First = 0.7f;
+    private const float Pitch = 1.1f;
+    private const float CoinPitch = 0.1f;
 
     /// <summary>Before the target nothing tempts anybody to the side.</summary>
-    private const float Last = 58;
+    private const float Home = 0.95f;
 
-    private const float Safe = 4.5f;
-    private const float Risky = 8.5f;
+    /// <summary>Metres that pass before the eye is behind the vehicle.</summary>
+    private const float Leap = 30;
+
+    // Metres aside.
+    private const float Near = 4.5f;
+    private const float Aside = 6.5f;
+    private const float Far = 10;
 
     /// <summary>Metres. What is so near stays where it is.</summary>
-    private const float Near = 7;
+    private const float Close = 7;
 
     private const float LeastHeight = 4;
     private const float Climb = 3;
 
-    // Of a middling flight, in metres and metres a second.
+    /// <summary>Of a middling flight, in metres a second.</summary>
     private const float UsualRise = 15;
-    private const float UsualSpeed = 48;
 
     private readonly List<Transform> _stops = [];
+    private float _speed;
 
     /// <param name="lip">The height of the ramp's end.</param>
     /// <param name="target">How far out it stands.</param>
     /// <param name="gifts">From stop to stop, again and again.</param>
     public static void Build(SceneBuilder s, float lip, float target, ReadOnlySpan<Gift> gifts)
     {
-        var way = Begin(s);
+        var way = Begin(s, target);
+        var speed = way._speed;
         var side = Chance.Range(0, 2) * 2 - 1;
-        var number = Chance.Range(0, gifts.Length);
-        var z = First;
-        for (; z < target - Last; z += Pitch)
+        var number = 0;
+        var z = Leap + First * speed;
+        for (; z < target - Home * speed; z += Pitch * speed)
         {
-            var gift = gifts[number++ % gifts.Length];
-            var better = way.AddStop(s, new Vector3(side * (gift == Gift.Ring ? Risky : Chance.Range(Safe + 1, Risky)), lip, z));
-            if (gift == Gift.Ring)
-                AirRing.Build(s, better);
-            else if (gift == Gift.Crates)
-                AirCrates.Build(s, better);
-            else
-                way.AddCoins(s, new Vector3(side * Safe, lip, z), side * 1.1f, 5, 20);
-            if (gift != Gift.Coins)
-                way.AddCoins(s, new Vector3(-side * Safe, lip, z), 0, 3, 10);
+            way.AddGift(s, gifts[number++ % gifts.Length], new Vector3(0, lip, z), side);
             // Mostly to the other side, or one would only have to stay there.
             side = Chance.Value < 0.75f ? -side : side;
         }
-        way.AddCoins(s, new Vector3(-side * 3, lip, z - Pitch / 3), side, 4, 10);
+        way.AddCoins(s, new Vector3(-side * 3, lip, z - Pitch * speed * 0.4f), side, 4, 10);
     }
 
     /// <summary>Empty, for whatever else is to hang on the way.</summary>
-    public static FlightWay Begin(SceneBuilder s)
+    public static FlightWay Begin(SceneBuilder s, float target)
     {
         var way = s.Object("FlightWay").Add<FlightWay>();
+        // Whoever comes so far is so fast.
+        way._speed = 30 + 0.11f * target;
         // What was not taken does not hide how the run ends.
         way.Object.Add<ClearView>();
         return way;
     }
 
+    private void AddGift(SceneBuilder s, Gift gift, Vector3 at, int side)
+    {
+        var right = Vector3.UnitX * side;
+        var ring = AddStop(s, at + right * (gift == Gift.Gate ? 1 : Aside + Chance.Range(-0.8f, 0.8f)));
+        AirRing.Build(s, ring, isGold: false, swings: gift == Gift.Swing);
+        if (gift == Gift.Coins)
+            AddCoins(s, at + right * Near - Vector3.UnitZ * (4 * CoinPitch * _speed), side * 0.5f, 4, 20);
+        else if (gift == Gift.Crates)
+            AirCrates.Build(s, AddStop(s, at - right * Aside));
+        else if (gift == Gift.Gold)
+            AirRing.Build(s, AddStop(s, at - right * Far), isGold: true);
+        else if (gift != Gift.Gate)
+            AddCoins(s, at - right * Near, 0, 3, 10);
+    }
+
     private void AddCoins(SceneBuilder s, Vector3 from, float aside, int count, int worth)
     {
         for (var i = 0; i < count; i++)
-            AirCoins.Add(s, AddStop(s, from + new Vector3(aside * i, 0, i * 4.5f)), default, AirCoins.Reach, worth, i);
+            AirCoins.Add(s, AddStop(s, from + new Vector3(aside * i, 0, i * CoinPitch * _speed)), default, AirCoins.Reach, worth, i);
     }
 
     /// <param name="at">Its height is that of the ramp's end.</param>
     public SceneObject AddStop(SceneBuilder s, Vector3 at)
     {
-        var seconds = at.Z / UsualSpeed;
+        var seconds = at.Z / _speed;
         var stop = s.Object("Stop", Object, at with { Y = Math.Max(LeastHeight, at.Y + Fall(UsualRise, seconds)) });
         _stops.Add(stop.Transform);
         return stop;
@@ -91,7 +105,7 @@ internal sealed class FlightWay : Component
         foreach (var stop in _stops)
         {
             var place = stop.Position;
-            if (place.Z < at.Z + Near)
+            if (place.Z < at.Z + Close)
                 continue;
             var wanted = Math.Max(LeastHeight, at.Y + 1 + Fall(speed.Y, (place.Z - at.Z) / Math.Max(speed.Z, 1)));
             stop.Position = place with { Y = Maths.Lerp(place.Y, wanted, Climb * Time.Delta) };

@@ -1,13 +1,23 @@
 namespace GameContent;
 
-/// <summary>What hangs beside the way through the air.</summary>
+/// <summary>What one stop of a flight offers. Each has a ring on one side or the other: it carries farther.</summary>
 internal enum Gift
 {
+    /// <summary>A ring straight ahead: everybody learns what it does.</summary>
+    Gate,
+
+    /// <summary>A ring on one side, a few coins on the other.</summary>
+    Ring,
+
+    /// <summary>Coins that lead into the ring.</summary>
     Coins,
 
-    /// <summary>A bundle of crates under balloons, to be burst.</summary>
+    /// <summary>A bundle of crates under balloons, to be burst, or the ring.</summary>
     Crates,
 
-    /// <summary>Far out; whoever flies through it is faster and has a purse of coins.</summary>
-    Ring,
+    /// <summary>A ring that swings to and fro.</summary>
+    Swing,
+
+    /// <summary>A wide ring, or far out on the other side a small golden one that throws twice as far.</summary>
+    Gold,
 }

@@ -9,7 +9,7 @@ internal sealed class AquaparkCourse() : StreetCourse("Aquapark")
 
     protected override GroundCover Paving => Plaza.Baths;
 
-    protected override RampLine Line => base.Line with { Drop = 40 };
+    protected override RampLine Line => base.Line with { Drop = 38 };
 
     public override Islet Islet => new(
         Palette.Cyan,

@@ -22,6 +22,8 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
         (SiteThings.Flats(2), new(0.2f, 0, 0.7f), 0.026f),
         (NightThings.Truck(0), new(0.1f, 0, -0.55f), 0.05f));
 
+    protected override RampLine Line => base.Line with { Length = 120, Drop = 32 };
+
     protected override Vector3[] Billboards { get; } = [new(-34, 0, 90), new(34, 0, 126)];
 
     protected override Landscape Land { get; } = new() { Height = HeightAt, Paint = NightMeadow, To = new Vector2(150, FarEnd) };
@@ -221,7 +223,7 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
     {
         var lip = Line.Points()[^1].Y;
         Color[] colors = [Palette.Cyan, Palette.Pink, Palette.Yellow, Palette.Green];
-        var way = FlightWay.Begin(s);
+        var way = FlightWay.Begin(s, Targets[LevelVersion]);
         for (var i = 0; i < 7; i++)
         {
             // Left and right of the middle, which still leads through their edges.

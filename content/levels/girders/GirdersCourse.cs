@@ -21,6 +21,8 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
         (SiteThings.Digger, new(0.2f, 0, -0.6f), 0.06f),
         (SiteThings.Barrier, new(-0.2f, 0, -0.66f), 0.1f));
 
+    protected override RampLine Line => base.Line with { Length = 120, Drop = 32 };
+
     protected override Vector3[] Billboards { get; } = [new(-33, 0, 130), new(33, 0, 146)];
 
     protected override Landscape Land { get; } = new() { Height = HeightAt, Paint = Ground, To = new Vector2(150, FarEnd) };

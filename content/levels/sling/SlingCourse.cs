@@ -10,6 +10,8 @@ internal sealed class SlingCourse() : StreetCourse("Sling")
 
     public override Daylight Light => Daylight.Night;
 
+    protected override RampLine Line => base.Line with { Kick = 0 };
+
     protected override GroundCover Paving => Plaza.OldTown;
 
     public override Islet Islet => new(

@@ -7,7 +7,7 @@ internal sealed class BoulevardCourse() : StreetCourse("Boulevard")
 
     public override Daylight Light => Daylight.Forenoon;
 
-    protected override RampLine Line => base.Line with { Drop = 40 };
+    protected override RampLine Line => base.Line with { Drop = 38 };
 
     public override Islet Islet => new(
         Color.Hex("9AA0AE"),

@@ -6,7 +6,7 @@ internal abstract class SlopeCourse(string name) : Course(name)
     /// <summary>How far vehicles can be steered to each side.</summary>
     public const float Reach = 5;
 
-    protected override RampLine Line => new() { Length = 120, Drop = 32, Width = 15, Reach = Reach };
+    protected override RampLine Line => new() { Length = 104, Drop = 30, Width = 15, Reach = Reach, Kick = 16 };
 
     /// <summary>A box that notices what comes in.</summary>
     protected static T Zone<T>(SceneBuilder s, SceneObject parent, Vector3 at, Vector3 size) where T : Component

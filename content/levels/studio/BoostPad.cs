@@ -7,14 +7,15 @@ internal static class BoostPad
     private const float Width = 6;
     private const float Pitch = 1.5f;
 
-    public static void Put(SceneBuilder s, SceneObject parent, Vector3 from, Vector3 to)
+    /// <param name="least">Metres a second that any vehicle has behind it.</param>
+    public static void Put(SceneBuilder s, SceneObject parent, Vector3 from, Vector3 to, float least = 18)
     {
         var pad = s.Object("BoostPad", parent, from);
         pad.Transform.LocalRotation = Maths.LookRotation(to - from);
         s.Put("Plate", s.Shared("mesh boost pad", Plate), Paints.Matte, pad);
         pad.AddZone(new Vector3(0, 1, 3), new Vector3(Width, 2, 6));
         var boost = pad.Add<BoostScript>();
-        (boost.powerFactor, boost.minVelocityMagnitude, boost.animSpeed) = (1.12f, 18, 0.25f);
+        (boost.powerFactor, boost.minVelocityMagnitude, boost.animSpeed) = (1.12f, least, 0.25f);
         (boost.defaultColor, boost.highlightColor) = (Color.Hex("7A1020"), Palette.Yellow);
         boost.defaultMat = new Surface { Light = SurfaceLight.Unlit, Colors = SurfaceColor.Material }.Make("boost lamp");
         (boost.renderers1, boost.halos1) = AddRow(s, pad, -1);

@@ -26,9 +26,8 @@ internal static class ResultScreen
         var screen = board.Object;
         // On the board, which is active from the start.
         var page = screen.Add<ResultScreenManager>();
-        page.showAnimations = true;
-        page.distanceAnimDuration = 0.5f;
-        page.rewardAnimDuration = page.bonusAnimDuration = 0.2f;
+        // The way counts up; what it pays stands there at once, and nobody waits for the button.
+        page.forceShowProgressBarAnim = true;
         page.COLLECT_BUTTON_DELAY_DEFAULT = 0.25f;
 
         var dimmer = ScreenLook.Dimmer(screen);

@@ -1,0 +1,27 @@
+namespace GameContent;
+
+/// <summary>Throws the vehicle down the slope as soon as it moves, between two columns of fire.</summary>
+internal static class Catapult
+{
+    /// <summary>Metres before the start: right at the bumper.</summary>
+    private const float Nose = 2.4f;
+
+    /// <param name="width">Of the ramp.</param>
+    /// <param name="speed">Metres a second.</param>
+    public static void Put(SceneBuilder s, SceneObject track, RampArt ramp, float width, float speed)
+    {
+        BoostPad.Put(s, track, ramp.OnDeck(0, Nose, 0), ramp.OnDeck(0, Nose + 6, 0), speed);
+        var shot = s.Object("Shot", track, ramp.OnDeck(0, Nose, 0));
+        shot.AddZone(new Vector3(0, 1, 0.5f), new Vector3(width, 2, 1));
+        var pass = shot.Add<ColliderTriggerEvent>();
+        var sound = shot.Add<SfxPlayHandler>();
+        sound.clips = [ClipType.boostStart];
+        pass.TriggerEnteredEvent.Bind(sound, static h => h.InvokePlaySfx());
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            var fire = EffectLooks.FireFountain(s.Object("Fire", track, ramp.OnDeck(side * (width / 2 - 0.4f), 5, 0), new Vector3(-90, 0, 0)));
+            fire.Duration = 0.8f;
+            pass.TriggerEnteredEvent.Bind(fire.Object.Add<ParticlesEnabler>(), static f => f.EnableParticles());
+        }
+    }
+}
