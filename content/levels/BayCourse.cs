@@ -60,7 +60,7 @@ internal sealed class BayCourse() : Course("Bay")
 
     protected override int RampCoins => 10;
 
-    protected override Gift[] Gifts { get; } = [Gift.Coins, Gift.Ring, Gift.Coins];
+    protected override Gift[] Gifts { get; } = [Gift.Coins];
 
     protected override void AddAmbience(SceneBuilder s, SceneObject scenery) => Ambience.Surf(s, scenery);
 

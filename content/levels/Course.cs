@@ -72,6 +72,9 @@ internal abstract class Course(string name)
     /// <summary>What hangs left and right of the way to the target, to be steered for.</summary>
     protected virtual Gift[] Gifts => [];
 
+    /// <summary>Before that the place has something of its own in the air.</summary>
+    protected virtual float GiftsFrom => 0;
+
     /// <summary>Before the target, from the first to the last.</summary>
     protected virtual Heap[] Heaps => PropField.OnTheWay;
 
@@ -161,7 +164,7 @@ internal abstract class Course(string name)
         ];
         AddExtremeSize(s, target);
         if (Gifts.Length > 0)
-            FlightWay.Build(s, Line.Lip, Targets[LevelVersion], Gifts);
+            FlightWay.Build(s, Line.Lip, GiftsFrom, Targets[LevelVersion], Gifts);
     }
 
     /// <summary>In extreme mode the target is smaller. Comes after the version has placed it.</summary>

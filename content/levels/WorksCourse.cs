@@ -44,7 +44,7 @@ internal sealed class WorksCourse() : Course("Works")
 
     protected override int RampCoins => 8;
 
-    protected override Gift[] Gifts { get; } = [Gift.Crates, Gift.Ring, Gift.Crates];
+    protected override Gift[] Gifts { get; } = [Gift.Crates];
 
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {

@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>A stunt yard among meadows at noon: heaps of crates and barrels, stands full of people, balloons.</summary>
 internal sealed class YardCourse() : Course("Yard")
 {
-    public override float[] Targets => [156, 232, 430, 485, 525, 555];
+    public override float[] Targets => [162, 232, 430, 485, 525, 555];
 
     public override Islet Islet => new(
         Palette.Grass,
@@ -31,7 +31,7 @@ internal sealed class YardCourse() : Course("Yard")
     private static float HeightAt(float x, float z) =>
         (Relief.Rough(x * 0.014f, z * 0.014f) * 5 + 2) * Maths.Clamp01((Math.Abs(x) - ClearWay - 16) / 40) + Rise(z);
 
-    protected override Gift[] Gifts { get; } = [Gift.Coins, Gift.Crates, Gift.Ring];
+    protected override Gift[] Gifts => LevelVersion == 0 ? [Gift.Gate, Gift.Ring] : [Gift.Swing, Gift.Coins];
 
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {

@@ -36,22 +36,29 @@ internal sealed class FlightWay : Component
     private float _speed;
 
     /// <param name="lip">The height of the ramp's end.</param>
+    /// <param name="from">Nothing hangs before it.</param>
     /// <param name="target">How far out it stands.</param>
     /// <param name="gifts">From stop to stop, again and again.</param>
-    public static void Build(SceneBuilder s, float lip, float target, ReadOnlySpan<Gift> gifts)
+    public static void Build(SceneBuilder s, float lip, float from, float target, ReadOnlySpan<Gift> gifts)
     {
         var way = Begin(s, target);
         var speed = way._speed;
         var side = Chance.Range(0, 2) * 2 - 1;
         var number = 0;
-        var z = Leap + First * speed;
-        for (; z < target - Home * speed; z += Pitch * speed)
+        foreach (var z in way.Places(from, target))
         {
             way.AddGift(s, gifts[number++ % gifts.Length], new Vector3(0, lip, z), side);
             // Mostly to the other side, or one would only have to stay there.
             side = Chance.Value < 0.75f ? -side : side;
         }
-        way.AddCoins(s, new Vector3(-side * 3, lip, z - Pitch * speed * 0.4f), side, 4, 10);
+        way.AddCoins(s, new Vector3(-side * 3, lip, target - (Home - 0.2f) * speed), side, 4, 10);
+    }
+
+    /// <summary>One after the other, with time enough between them.</summary>
+    public IEnumerable<float> Places(float from, float target)
+    {
+        for (var z = Math.Max(from, Leap + First * _speed); z < target - Home * _speed; z += Pitch * _speed)
+            yield return z;
     }
 
     /// <summary>Empty, for whatever else is to hang on the way.</summary>
@@ -68,12 +75,14 @@ internal sealed class FlightWay : Component
     private void AddGift(SceneBuilder s, Gift gift, Vector3 at, int side)
     {
         var right = Vector3.UnitX * side;
-        var ring = AddStop(s, at + right * (gift == Gift.Gate ? 1 : Aside + Chance.Range(-0.8f, 0.8f)));
-        AirRing.Build(s, ring, isGold: false, swings: gift == Gift.Swing);
+        var ring = AddStop(s, at + right * (gift == Gift.Gate ? 1 : gift == Gift.Swing ? Aside + 1.5f : Aside + Chance.Range(-0.8f, 0.8f)));
+        AirRing.Build(s, ring, swings: gift == Gift.Swing);
         if (gift == Gift.Coins)
             AddCoins(s, at + right * Near - Vector3.UnitZ * (4 * CoinPitch * _speed), side * 0.5f, 4, 20);
         else if (gift == Gift.Crates)
             AirCrates.Build(s, AddStop(s, at - right * Aside));
+        else if (gift == Gift.Jet)
+            AirJet.Build(s, Object, at with { X = -side * Aside, Y = 0 });
         else if (gift == Gift.Gold)
             AirRing.Build(s, AddStop(s, at - right * Far), isGold: true);
         else if (gift != Gift.Gate)

@@ -18,6 +18,9 @@ internal enum Gift
     /// <summary>A ring that swings to and fro.</summary>
     Swing,
 
+    /// <summary>A column of water that shoots up, or the ring.</summary>
+    Jet,
+
     /// <summary>A wide ring, or far out on the other side a small golden one that throws twice as far.</summary>
     Gold,
 }

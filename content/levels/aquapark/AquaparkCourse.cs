@@ -9,6 +9,11 @@ internal sealed class AquaparkCourse() : StreetCourse("Aquapark")
 
     protected override GroundCover Paving => Plaza.Baths;
 
+    protected override Gift[] Gifts { get; } = [Gift.Jet];
+
+    /// <summary>Behind the curtain of water.</summary>
+    protected override float GiftsFrom => 122;
+
     protected override RampLine Line => base.Line with { Drop = 38 };
 
     public override Islet Islet => new(

@@ -11,7 +11,7 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
     private const float Piece = 40;
     private const float StillRoad = 6 * Piece;
 
-    public override float[] Targets => [434, 525, 570];
+    public override float[] Targets => [462, 525, 570];
 
     public override Daylight Light => Daylight.Neon;
 
@@ -221,21 +221,23 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
     /// <summary>Gone as soon as they are touched; what flies through is led on to the target.</summary>
     private void AddHoops(SceneBuilder s, SceneObject scenery)
     {
+        const float radius = 5;
         var lip = Line.Points()[^1].Y;
         Color[] colors = [Palette.Cyan, Palette.Pink, Palette.Yellow, Palette.Green];
         var way = FlightWay.Begin(s, Targets[LevelVersion]);
-        for (var i = 0; i < 7; i++)
+        var i = 0;
+        foreach (var z in way.Places(0, Targets[LevelVersion]))
         {
-            // Left and right of the middle, which still leads through their edges.
-            var stop = way.AddStop(s, new Vector3(i % 2 * 9 - 4.5f, lip, 48 + i * 34));
+            var stop = way.AddStop(s, new Vector3(i % 2 * 13 - 6.5f, lip, z));
             for (var coin = 0; coin < 4; coin++)
                 AirCoins.Add(s, stop, new Vector3(0, 0, coin * 4), AirCoins.Reach, 20, coin);
-            var color = colors[i % colors.Length];
-            var hoop = s.Put("Hoop", NightThings.Hoop(7), NightThings.Neon(color), stop);
-            hoop.AddZone(new Vector3(14, 14, 1));
+            var color = colors[i++ % colors.Length];
+            var hoop = s.Put("Hoop", NightThings.Hoop(radius), NightThings.Neon(color), stop);
+            hoop.AddZone(new Vector3(2 * radius, 2 * radius, 1));
             var light = hoop.Add<Light>();
-            (light.Kind, light.Radius, light.Range, light.Color, light.Intensity) = (LightKind.Point, 7, 18, color, 4);
+            (light.Kind, light.Radius, light.Range, light.Color, light.Intensity) = (LightKind.Point, radius, 18, color, 4);
             hoop.Add<TriggerDisableObject>().selfDisabe = true;
+            AirThrow.Put(s, stop, new Vector3(2 * radius, 2 * radius, 1));
         }
         var middle = s.Object("Middle", scenery, new Vector3(0, Bullseye.Middle, Targets[LevelVersion]));
         var beam = Zone<TriggerChangeRigidbody>(s, scenery, new Vector3(0, 18, Targets[LevelVersion] - 42), new Vector3(26, 30, 60));

@@ -23,6 +23,10 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
 
     protected override RampLine Line => base.Line with { Length = 120, Drop = 32 };
 
+    protected override Gift[] Gifts { get; } = [Gift.Crates, Gift.Gold, Gift.Swing];
+
+    protected override float GiftsFrom => HouseZ + 34;
+
     protected override Vector3[] Billboards { get; } = [new(-33, 0, 130), new(33, 0, 146)];
 
     protected override Landscape Land { get; } = new() { Height = HeightAt, Paint = Ground, To = new Vector2(150, FarEnd) };

@@ -12,6 +12,8 @@ internal sealed class SlingCourse() : StreetCourse("Sling")
 
     protected override RampLine Line => base.Line with { Kick = 0 };
 
+    protected override Gift[] Gifts { get; } = [Gift.Coins, Gift.Gold];
+
     protected override GroundCover Paving => Plaza.OldTown;
 
     public override Islet Islet => new(

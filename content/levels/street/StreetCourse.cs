@@ -23,7 +23,7 @@ internal abstract class StreetCourse(string name) : SlopeCourse(name)
 
     private static Color Ground(Vector3 at) => Math.Abs(at.X) < 56 && at.Z is > 10 and < 150 ? Palette.Sand : Landscape.Meadow(at);
 
-    protected override Gift[] Gifts { get; } = [Gift.Coins, Gift.Crates, Gift.Coins];
+    protected override Gift[] Gifts { get; } = [Gift.Ring, Gift.Gold];
 
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {

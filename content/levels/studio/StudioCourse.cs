@@ -8,6 +8,8 @@ internal sealed class StudioCourse() : StreetCourse("Studio")
 
     public override Daylight Light => Daylight.Dusk;
 
+    protected override Gift[] Gifts { get; } = [Gift.Crates, Gift.Gold];
+
     protected override GroundCover Paving => Plaza.FilmSet;
 
     public override Islet Islet => new(
