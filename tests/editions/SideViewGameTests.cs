@@ -97,6 +97,24 @@ public class SideViewGameTests
         End(run);
     }
 
+    [Theory]
+    [InlineData("Farrowen")]
+    [InlineData("Istrava")]
+    public void Who_can_pay_for_nothing_always_finds_one_upgrade_free(string edition)
+    {
+        using var run = Start(edition);
+        Assert.True(run.StepUntil(static () => QvPluginsBinding.IsReady, seconds: 5));
+        run.Step(120);
+        CoinsManager.Instance!.SpendCoins((int)CoinsManager.Instance.CoinsValue);
+        var upgrades = Car2DParameters.Instance!;
+        for (var i = 0; i < 20; i++)
+        {
+            upgrades.UpdateBoard();
+            Assert.Single(Search.All<UpgradeButton>(inactive: true), static button => button.state == UpgradeButton.State.forVideo);
+        }
+        End(run);
+    }
+
     private static GameRun Start(string edition, int level = 0)
     {
         var run = FreshRun.Start(new RunOptions { Content = Product.Content(edition), Hooks = Product.Hooks() });
