@@ -75,6 +75,7 @@ internal abstract class ThrowPlace(string name)
         throws.startVelocityMin = throws.startVelocityMax * Weakest;
         throws.maxUpgradeLvl = FullStrengthAt(version);
         throws.curve = Curve.Line(0, 0, 1, 1);
+        throws.ragdollHitEndDelay = true;
     }
 
     private float SizeAt(float distance) => Maths.Clamp(distance / Near, 1, 1.7f);
