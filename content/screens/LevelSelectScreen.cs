@@ -5,17 +5,18 @@ internal static class LevelSelectScreen
 {
     private const float TileHeight = 256;
 
-    public static void Build(BoardAnim board)
+    /// <param name="stars">That can be earned on each level.</param>
+    public static void Build(BoardAnim board, int stars = 0)
     {
         var card = Sheet.Build(board, "levels", 1640);
         var list = Sheet.List(board, card, 1264);
         // On the board, which is active from the start.
         var panel = board.Object.Add<LevelSelectPanel>();
-        panel.originButton = BuildTile(list);
+        panel.originButton = BuildTile(list, stars);
         Sheet.BackButton(card).OnClick.Bind(panel, static p => p.ClickBackButton());
     }
 
-    private static LevelSelectButton BuildTile(ScrollView list)
+    private static LevelSelectButton BuildTile(ScrollView list, int stars)
     {
         var (tile, button) = Sheet.Tile(list, "Level", TileHeight);
         var face = button.Object;
@@ -29,15 +30,26 @@ internal static class LevelSelectScreen
         Sheet.Picture(level.unlockedContent, "Go", Place.Right(42, 4, 92, 92), MenuIcons.Play);
 
         level.levelImage = Sheet.Picture(face, "Picture", Place.Left(26, 6, 224, 224), null);
-        var title = ScreenLook.Text(face, "Title", Place.Left(280, 6, 326, 120), "level_id", 80, outline: 8);
+        var title = ScreenLook.Text(face, "Title", Place.Left(280, stars > 0 ? 44 : 6, 326, 120), "level_id", 80, outline: 8);
         title.Alignment = Alignment.MiddleLeft;
         level.title = title;
+        if (stars > 0)
+            AddStars(face, level, stars);
         AddLock(face, level);
         level.levelCompletedContent = Sheet.Picture(face, "Done", Place.TopLeft(176, 146, 92, 92), MenuIcons.Check).Object;
         Offer(level.videoUnlockContent, "OpenByVideo", "unlock").OnClick.Bind(level, static l => l.UnlockLevelByVideo());
         AddComingSoon(face, level);
         level.Object.Add<LevelSelectButtonBadge>().badgeObjects = [Sheet.NewMark(face, Place.TopLeft(20, 14, 130, 52))];
         return level;
+    }
+
+    private static void AddStars(SceneObject face, LevelSelectButton level, int count)
+    {
+        const float pitch = 82;
+        var row = Ui.Group(face, "Stars", Place.Left(280, -54, pitch * count, pitch));
+        for (var i = 0; i < count; i++)
+            level.starsObjects.Add(Sheet.Star(row, Place.Left(i * pitch, 0, 76, 76)));
+        level.starsContent = row;
     }
 
     private static void AddLock(SceneObject face, LevelSelectButton level)

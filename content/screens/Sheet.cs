@@ -88,6 +88,13 @@ internal static class Sheet
         return picture;
     }
 
+    /// <summary>A star over its empty place.</summary>
+    public static SceneObject Star(SceneObject parent, Place place)
+    {
+        Picture(parent, "Slot", place, MenuIcons.Star).Color = ScreenLook.Ink.WithAlpha(0.75f);
+        return Picture(parent, "Star", place, MenuIcons.Star).Object;
+    }
+
     /// <summary>The mark of what a video pays for. Who has a ticket sees that instead: it goes first.</summary>
     public static SceneObject Film(SceneObject parent, Place place)
     {

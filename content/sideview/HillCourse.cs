@@ -27,6 +27,9 @@ internal sealed class HillCourse(string name, float finish, float drop)
     /// <summary>Rocks rain, and a lift stands before the pole.</summary>
     public bool IsWild { get; init; }
 
+    /// <summary>On the button of the level.</summary>
+    public Sprite Picture => HillPicture.Of(name, Way, finish, drop, Color.Lerp(Palette.Grass, Light.Middle, 0.3f), Crates, Walls, IsWild);
+
     private float[] Heaps => field ??= [.. Crates, .. Walls];
 
     /// <summary>Level under the heaps and the pole; behind that a slope stops whoever rolls on.</summary>

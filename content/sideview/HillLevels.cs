@@ -17,12 +17,20 @@ internal static class HillLevels
             c.Scene(course.Name, course.Build);
     }
 
-    public static void Fill(SceneBuilder s, LevelSelectController levels) => levels.levelParameters = Array.ConvertAll(All, course => course.Light.ShineOn(new()
+    /// <summary>For the way to the list of levels.</summary>
+    public static Sprite Picture => All[0].Picture;
+
+    public static void Fill(SceneBuilder s, LevelSelectController levels)
     {
-        sceneName = course.Name,
-        prefsID = Array.IndexOf(All, course) + 1,
-        gravity = HillCourse.Gravity,
-        predefinedEngineLevel = 1 + 2 * Array.IndexOf(All, course),
-        predefinedBoostLevel = 3 + 2 * Array.IndexOf(All, course),
-    }, course.Light == Daylight.Noon ? null : course.Light.AddSun(s)));
+        levels.comingSoonSprite = LevelPictures.Unknown;
+        levels.levelParameters = Array.ConvertAll(All, course => course.Light.ShineOn(new()
+        {
+            sceneName = course.Name,
+            prefsID = Array.IndexOf(All, course) + 1,
+            sprite = course.Picture,
+            gravity = HillCourse.Gravity,
+            predefinedEngineLevel = 1 + 2 * Array.IndexOf(All, course),
+            predefinedBoostLevel = 3 + 2 * Array.IndexOf(All, course),
+        }, course.Light == Daylight.Noon ? null : course.Light.AddSun(s)));
+    }
 }

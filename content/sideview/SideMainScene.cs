@@ -18,9 +18,10 @@ internal static class SideMainScene
         ResultScreen.Build(boards[(int)Board.resultPage]!);
         SideScreens.AddStars(boards[(int)Board.resultPage]!);
         PlayMenuScreen.AddStart(boards[(int)Board.playMenu]!, common.Game);
-        SideScreens.BuildMenu(boards[(int)Board.playMenu]!, upgrades);
+        SideScreens.BuildMenu(boards[(int)Board.playMenu]!, upgrades, common.Game);
+        LevelSelectScreen.Build(boards[(int)Board.levelSelect]!, SideScreens.Stars);
         SideScreens.AddAirTouch(boards[(int)Board.playMenu]!.Object, s.Object("AirTouch").Add<CarTouchTypes>());
-        MoreWays.AddMissions(boards[(int)Board.playMenu]!.Object, Place.TopLeft(45, MenuWays.Top, MenuWays.Size, MenuWays.Size), SlingshotArt.Icon, RunsUntilSlingshot);
+        MoreWays.AddMissions(boards[(int)Board.playMenu]!.Object, Place.TopLeft(45, MenuWays.Top + MenuWays.Size + 40, MenuWays.Size, MenuWays.Size), SlingshotArt.Icon, RunsUntilSlingshot);
         MissionScreens.BuildMenu(boards[(int)Board.liveOps_playMenu]!, missions);
         TopBar.Build(Ui.Canvas("Canvas-Dynamic", order: 15), common.Wallets, missions);
         missions.missionLevelTitleTxt = missions.missionTxt;
@@ -34,7 +35,7 @@ internal static class SideMainScene
         levels.levelParameters = [SlingshotRange.Settings];
         var missions = AddMissions(s);
         var boards = BuildBoards(s, common);
-        SideScreens.BuildMenu(boards[(int)Board.playMenu]!, upgrades, hasBoost: false);
+        SideScreens.BuildMenu(boards[(int)Board.playMenu]!, upgrades);
         BuildSlingshotScreens(boards, missions, common.Game);
         var top = Ui.Canvas("Canvas-Dynamic", order: 15);
         TopBar.AddCoins(top, common.Wallets);

@@ -3,10 +3,15 @@ namespace GameContent;
 /// <summary>Menu and display of the side-view editions.</summary>
 internal static class SideScreens
 {
-    public static void BuildMenu(BoardAnim board, Car2DParameters upgrades, bool hasBoost = true)
+    /// <summary>That the flag pole of a level can give.</summary>
+    public const int Stars = 3;
+
+    /// <param name="jumps">Where there are levels to choose from, and a boost; what is shot has neither.</param>
+    public static void BuildMenu(BoardAnim board, Car2DParameters upgrades, GameManager? jumps = null)
     {
         var screen = board.Object;
-        board.controllsAnims = [MenuWays.AddSettings(screen), .. UpgradeCards.Build(screen, upgrades, PlayMenuScreen.Foot, hasBoost)];
+        GuiRectAnim[] levels = jumps is null ? [] : [MenuWays.AddLevels(screen, jumps, Place.TopLeft(45, MenuWays.Top, MenuWays.Size, MenuWays.Size), HillLevels.Picture)];
+        board.controllsAnims = [.. levels, MenuWays.AddSettings(screen), .. UpgradeCards.Build(screen, upgrades, PlayMenuScreen.Foot, hasBoost: jumps is not null)];
     }
 
     /// <summary>How touches turn the car in the air, for players who have had some runs: which way, and by taps or by holding.</summary>
@@ -80,13 +85,10 @@ internal static class SideScreens
     {
         var page = board.Get<ResultScreenManager>()!;
         var row = Ui.Group(board.Object, "Stars", Place.Top(0, 40, 360, 120));
-        page.starsReachedObjects = new SceneObject[3];
-        for (var i = 0; i < 3; i++)
+        page.starsReachedObjects = new SceneObject[Stars];
+        for (var i = 0; i < Stars; i++)
         {
-            var place = Place.Middle((i - 1) * 116, i == 1 ? 8 : -8, 112, 112);
-            var slot = Sheet.Picture(row, "Slot", place, MenuIcons.Star);
-            slot.Color = ScreenLook.Ink.WithAlpha(0.75f);
-            page.starsReachedObjects[i] = Sheet.Picture(row, "Star", place, MenuIcons.Star).Object;
+            page.starsReachedObjects[i] = Sheet.Star(row, Place.Middle((i - 1) * 116, i == 1 ? 8 : -8, 112, 112));
             page.starsReachedObjects[i]!.SetActive(false);
         }
         page.starsAnims = [Grow(row, Curve.Lines((0, 0), (0.22f, 1.2f), (0.35f, 1)), 0.35f)];

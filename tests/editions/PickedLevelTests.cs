@@ -1,5 +1,6 @@
 using Game;
 using GameContent;
+using UI.LevelSelect;
 
 namespace Editions.Tests;
 
@@ -21,6 +22,27 @@ public sealed class PickedLevelTests
         // In the middle of a frame, as a press.
         levels.CallLater(() => levels.ButtonLevel(4), 0.1);
         Assert.True(run.StepUntil(static () => Vehicle == "FireEngine", seconds: 5));
+        Assert.Equal(0, run.Exceptions);
+    }
+
+    [Fact]
+    public void Who_missed_a_star_sees_it_in_the_list_and_can_jump_there_again()
+    {
+        using var run = FreshRun.Start(new RunOptions { Content = Product.Content("Farrowen"), Hooks = Product.Hooks() });
+        Levels.Choose(2);
+        Preferences.Set("ReachedStars_1", 2);
+        run.Load("Main");
+        Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true }, seconds: 10));
+        run.Step(60);
+        var levels = LevelSelectController.Instance!;
+        BoardManager.Instance!.ShowBoard(Board.levelSelect);
+        run.Step(60);
+        Assert.Equal([true, true, false], Search.All<LevelSelectButton>().Find(static tile => tile.Index == 0)!.starsObjects.ConvertAll(static star => star.Active));
+        levels.CallLater(() => levels.ButtonLevel(0), 0.1);
+        Assert.True(run.StepUntil(static () => LevelSelectController.CurrentLevelIndex == 0 && BoardManager.Instance.CurrentBoardIs(Board.playMenu), seconds: 5));
+        run.Step(60);
+        run.Pointer.Down(540, 900);
+        Assert.True(run.StepUntil(static () => CarController.Instance is { afterJumpDelay: true }, seconds: 20));
         Assert.Equal(0, run.Exceptions);
     }
 

@@ -24,12 +24,17 @@ internal static class MenuWays
             (store.notificationContent, store.notificationCountText) = Dot(vehicles.Object, "Waiting");
         }
 
-        var levels = Way(screen, "Levels", Place.TopLeft(45, Top + Size + 110, Size, Size), LevelPictures.Of(Courses.Yard, 0), GuiRectAnim.AnimDirection.left);
+        var levels = AddLevels(screen, game, Place.TopLeft(45, Top + Size + 110, Size, Size), LevelPictures.Of(Courses.Yard, 0));
+        return [vehicles.Get<GuiRectAnim>()!, levels, AddSettings(screen)];
+    }
+
+    public static GuiRectAnim AddLevels(SceneObject screen, GameManager game, Place place, Sprite picture)
+    {
+        var levels = Way(screen, "Levels", place, picture, GuiRectAnim.AnimDirection.left);
         levels.OnClick.Bind(game, static g => g.ButtonShowLevelSelect());
         // On the board, which is active when the levels become known.
         screen.Add<LevelSelectPanelBadge>().badgeObjects = [Badge(levels.Object)];
-
-        return [vehicles.Get<GuiRectAnim>()!, levels.Get<GuiRectAnim>()!, AddSettings(screen)];
+        return levels.Get<GuiRectAnim>()!;
     }
 
     public static GuiRectAnim AddSettings(SceneObject screen)

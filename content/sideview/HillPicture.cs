@@ -1,0 +1,68 @@
+namespace GameContent;
+
+/// <summary>A slice of the land of a jump level, for its button: the ramp, the hills with what stands there, and the flag pole.</summary>
+internal static class HillPicture
+{
+    private const float Start = -0.28f;
+    private const float Pole = 0.78f;
+    private const float End = 1;
+    private const float Depth = 0.34f;
+
+    /// <param name="way">Height of the ground, by metres from the ramp to the finish.</param>
+    /// <param name="grass">In the light of the level.</param>
+    public static Sprite Of(string name, Func<float, float> way, float finish, float drop, Color grass, float[] crates, float[] walls, bool isWild) =>
+        Portrait.Of("level " + name, new Vector3(-20, 16, 0), mesh =>
+        {
+            AddLand(mesh, Height, grass);
+            AddRamp(mesh, Height(Start), 0.3f + drop * 0.024f);
+            foreach (var (things, color) in (ReadOnlySpan<(float[], Color)>)[(crates, Palette.Wood), (walls, Palette.RailRed)])
+                foreach (var x in things)
+                    mesh.Paint(color).Box(new(At(x), Height(At(x)) + 0.09f, 0), new(0.1f, 0.18f, 0.24f), 0.01f);
+            AddPole(mesh, Height(Pole));
+            if (isWild)
+                mesh.Paint(Palette.ConeOrange).Cone(new(0.2f, 0.74f, 0), 0.12f, 0.42f, 8).Paint(Palette.Rock).Blob(new(0.2f, 0.72f, 0), 0.14f);
+
+            float At(float metres) => Maths.Lerp(Start, Pole, metres / finish);
+            float Height(float x) => 0.03f * way(Math.Max(0, (x - Start) / (Pole - Start)) * finish);
+        });
+
+    private static void AddLand(MeshBuilder mesh, Func<float, float> height, Color grass)
+    {
+        const int pieces = 28;
+        for (var i = 0; i < pieces; i++)
+        {
+            var (a, b) = (Maths.Lerp(-End, End, i / (float)pieces), Maths.Lerp(-End, End, (i + 1f) / pieces));
+            var (top, next, foot, nextFoot) = (height(a), height(b), Foot(a), Foot(b));
+            mesh.Paint(grass).Quad(new(a, top, -Depth), new(a, top, Depth), new(b, next, Depth), new(b, next, -Depth));
+            mesh.Paint(Palette.GrassDark).Quad(new(a, top - 0.08f, -Depth), new(a, top, -Depth), new(b, next, -Depth), new(b, next - 0.08f, -Depth));
+            mesh.Paint(Palette.Wood).Quad(new(a, foot, -Depth), new(a, top - 0.08f, -Depth), new(b, next - 0.08f, -Depth), new(b, nextFoot, -Depth));
+        }
+
+        static float Foot(float x) => -0.2f - 0.34f * MathF.Sqrt(Math.Max(0, 1 - x * x));
+    }
+
+    private static void AddRamp(MeshBuilder mesh, float ground, float drop)
+    {
+        var line = new Vector3[10];
+        for (var i = 0; i < line.Length; i++)
+        {
+            var t = i / (line.Length - 1f);
+            var fall = Maths.Clamp01((t - 0.15f) / 0.6f);
+            line[i] = new(Maths.Lerp(-0.96f, Start, t), ground + 0.08f + drop * (1 - fall * fall * (3 - 2 * fall)) + Math.Max(0, t - 0.7f) * 0.7f, 0);
+        }
+        mesh.Paint(Palette.White);
+        for (var i = 0; i < line.Length; i += 3)
+            mesh.Beam(line[i] with { Y = ground }, line[i], 0.05f);
+        mesh.Ribbon(line, 0.4f, 0.07f, static i => i % 2 == 0 ? Palette.RampDark : Palette.RampLight);
+    }
+
+    private static void AddPole(MeshBuilder mesh, float ground)
+    {
+        const float height = 0.9f;
+        for (var i = 0; i < 6; i++)
+            mesh.Paint(i % 2 == 0 ? Palette.RailRed : Palette.White).Cylinder(new(Pole, ground + i * height / 6, 0), 0.035f, height / 6, 6);
+        mesh.Push().Move(Pole, ground + height + 0.1f, 0).Scale(0.2f);
+        MenuIcons.AddStar(mesh);
+        mesh.Pop();
+    }
+}
