@@ -19,6 +19,9 @@ internal sealed class Closeups : Component
         Seat,
         Leap,
         Crash,
+
+        /// <summary>At a wall, or where the run has ended: with the target that was missed.</summary>
+        Miss,
         Win,
 
         /// <summary>Into something: a shredder, a gate.</summary>
@@ -27,10 +30,16 @@ internal sealed class Closeups : Component
 
     private static readonly Shot Drawing = new(new(22, 8, -24), new(-0.5f, -17, 32), 84);
     private static readonly Shot Leap = new(new(-2.3f, 1.9f, 8.3f), new(-0.62f, 1, 0), 60, -5);
-    private static readonly Shot Crash = new(new(7.8f, 1.9f, 4.6f), new(0, 0.65f, 0), 47, 5);
-    private static readonly Shot Win = new(new(7.3f, -0.3f, 5.4f), new(0, 1.45f, 0), 54, 4);
+    private static readonly Shot Crash = new(new(5.2f, 1.15f, 7.4f), new(0, 1.45f, 0), 47, 5);
+    private static readonly Shot Win = new(new(4.8f, 0.2f, 7.7f), new(0, 1.6f, 0), 54, 4);
 
-    private static readonly Shot Away = new(new(5, 4.5f, -17), new(0, 1.5f, 4), 58);
+    /// <summary>Metres to the target that it is drawn at least: right above the vehicle it would take the eye away from that.</summary>
+    private const float LeastWay = 14;
+
+    /// <summary>As if the target were straight ahead.</summary>
+    private static readonly Shot Miss = new(new(2.5f, 1.8f, -8.3f), new(0, 0.75f, 0), 58, 3);
+
+    private static readonly Shot Away = new(new(3.6f, 2.8f, -10.5f), new(0, 1.2f, 2), 58);
 
     /// <summary>Half the height of a vehicle: that point stays calm when it rolls over.</summary>
     private static readonly Vector3 Middle = new(0, 0.65f, 0);
@@ -39,13 +48,12 @@ internal sealed class Closeups : Component
     private const float LeapTime = 0.55f;
 
     // Real seconds
-    private const float SwingTime = 0.35f;
+    private const float SwingTime = 0.45f;
     private const float BackTime = 0.5f;
 
     // Where something stands in the way of the eye, it stays farther behind.
     private static readonly float[] Behind = [0, 45, 85];
     private const float BehindRate = 5;
-    private const float Foresight = 0.5f;
 
     /// <summary>How far the eye goes to the right of the course's middle.</summary>
     private const float Way = 15;
@@ -69,7 +77,7 @@ internal sealed class Closeups : Component
     /// <summary>Crashes matter less than what is ahead.</summary>
     public bool staysBehind;
 
-    private readonly List<RayHit> _hits = [];
+    private readonly Surroundings _around = new();
 
     private Moment _moment;
     private Aspect _now;
@@ -77,27 +85,6 @@ internal sealed class Closeups : Component
     private float _part = 1;
     private float _leapTime;
     private float _behind;
-
-    /// <summary>The camera as seen from the vehicle.</summary>
-    /// <param name="Turn">Around the vehicle: 0 ahead of it, 90 to its right.</param>
-    private readonly record struct Aspect(float Turn, float Reach, float Height, Vector3 Look, float View, float Roll)
-    {
-        public static Aspect Of(Shot shot) =>
-            new(MathF.Atan2(shot.Eye.X, shot.Eye.Z) * Maths.ToDegrees, new Vector2(shot.Eye.X, shot.Eye.Z).Length(), shot.Eye.Y, shot.Look, shot.View, shot.Roll);
-
-        public Shot Shot
-        {
-            get
-            {
-                var (sin, cos) = MathF.SinCos(Turn * Maths.ToRadians);
-                return new(new(sin * Reach, Height, cos * Reach), Look, View, Roll);
-            }
-        }
-
-        public Aspect Toward(Aspect other, float part) => new(
-            Maths.Lerp(Turn, other.Turn, part), Maths.Lerp(Reach, other.Reach, part), Maths.Lerp(Height, other.Height, part),
-            Maths.Lerp(Look, other.Look, part), Maths.Lerp(View, other.View, part), Maths.Lerp(Roll, other.Roll, part));
-    }
 
     // Stands behind the rig on its object, so it has the last word.
     protected override void LateStep()
@@ -126,6 +113,7 @@ internal sealed class Closeups : Component
             Moment.Seat => Ahead(followed.Rotation),
             Moment.Leap => Aspect.Of(Near(Leap)),
             Moment.Crash => Beside(Near(Crash), middle),
+            Moment.Miss => BeforeTarget(Near(Miss), middle),
             Moment.Win => Beside(Near(Win), middle),
             Moment.Away => Aspect.Of(Away),
             _ => OfRig(eye, mount.Rotation * CameraRig.Down, middle),
@@ -135,7 +123,7 @@ internal sealed class Closeups : Component
         if (moment == Moment.None && _part >= 1)
             return;
         var shot = _now.Shot;
-        var ground = GroundBelow(middle + shot.Eye with { Y = 3 });
+        var ground = _around.GroundBelow(middle + shot.Eye with { Y = 3 });
         shot = shot with { Eye = shot.Eye with { Y = Math.Max(shot.Eye.Y, ground + LeastHeight - middle.Y) } };
         mount.Rotation = shot.Rotation * Quaternion.Inverse(CameraRig.Down);
         mount.Position += middle + shot.Eye - eye.Position;
@@ -159,7 +147,7 @@ internal sealed class Closeups : Component
     private Aspect Beside(Shot shot, Vector3 middle)
     {
         var seen = Aspect.Of(shot);
-        var ahead = rig.targetRigid.OrNone()?.Velocity * Foresight ?? Vector3.Zero;
+        var ahead = (rig.targetRigid.OrNone()?.Velocity ?? Vector3.Zero) with { Y = 0 } * Surroundings.Foresight;
         // Fences and stands begin there.
         var room = (Way - middle.X) / seen.Reach;
         var least = MathF.Sin(seen.Turn * Maths.ToRadians) <= room ? 0 : 180 - MathF.Asin(Math.Max(room, -1)) * Maths.ToDegrees - seen.Turn;
@@ -168,29 +156,24 @@ internal sealed class Closeups : Component
         {
             best = least + more;
             var eye = middle + (seen with { Turn = seen.Turn + best }).Shot.Eye with { Y = 2 };
-            if (IsFree(middle + Vector3.UnitY, eye) && IsFree(middle + Vector3.UnitY, eye + ahead))
+            if (_around.IsFree(middle + Vector3.UnitY, eye) && _around.IsFree(middle + Vector3.UnitY, eye + ahead))
                 break;
         }
         _behind = Maths.Lerp(_behind, best, BehindRate * Time.RealDelta);
         return seen with { Turn = seen.Turn + _behind };
     }
 
-    private bool IsFree(Vector3 from, Vector3 to)
+    /// <summary>From behind, with the vehicle in the lower half of the picture and the target in the upper one.</summary>
+    private static Aspect BeforeTarget(Shot shot, Vector3 middle)
     {
-        Casts.RayAll(from, to - from, _hits, Vector3.Distance(from, to), triggers: false);
-        foreach (var hit in _hits)
-            if (hit.Body is null)
-                return false;
-        return true;
-    }
-
-    private float GroundBelow(Vector3 place)
-    {
-        Casts.RayAll(place, -Vector3.UnitY, _hits, 12, triggers: false);
-        foreach (var hit in _hits)
-            if (hit.Body is null)
-                return hit.Point.Y;
-        return float.NegativeInfinity;
+        var seen = Aspect.Of(shot);
+        if (SceneTarget.Ins.OrNone() is not { } target)
+            return seen;
+        var way = target.Transform.Position + new Vector3(0, Bullseye.Middle, 0) - middle;
+        way.Z = Math.Max(way.Z, LeastWay);
+        seen = seen with { Turn = seen.Turn + MathF.Atan2(way.X, way.Z) * Maths.ToDegrees };
+        var eye = seen.Shot.Eye;
+        return seen with { Look = eye + Vector3.Lerp(Maths.Normalise(shot.Look - eye), Maths.Normalise(way - eye), 0.42f) * seen.Reach };
     }
 
     private Moment Choose()
@@ -201,13 +184,15 @@ internal sealed class Closeups : Component
             return Moment.Drawing;
         if (GameManager.inGameplay && !GameManager.win && NewCarCounterManager.Instance?.CarScript is { afterFirstHit: false } driven && driven.Get<CockpitView>() is not null)
             return Moment.Seat;
-        if (rig.cameraState == State.finish || NewCarCounterManager.Instance?.CarScript is not { afterJump: true } vehicle)
+        if (NewCarCounterManager.Instance?.CarScript is not { afterJump: true } vehicle)
             return Moment.None;
         if (GameManager.win)
             return Moment.Win;
         // What has left the vehicle flies on.
-        if (vehicle.afterFirstHit && !staysBehind && !RunView.DriverFlies)
-            return Moment.Crash;
+        if ((vehicle.afterFirstHit || vehicle.isOnWaterHit) && !staysBehind && !RunView.DriverFlies)
+            return _moment == Moment.Miss || rig.cameraState == State.finish || _around.HoldSoon(vehicle.Rigid) ? Moment.Miss : Moment.Crash;
+        if (rig.cameraState == State.finish)
+            return Moment.None;
         _leapTime += Time.Delta;
         return _leapTime < LeapTime ? Moment.Leap : Moment.None;
     }

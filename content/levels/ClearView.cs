@@ -1,10 +1,14 @@
 namespace GameContent;
 
-/// <summary>Hides those of its parts that come between the camera and the vehicle.</summary>
+/// <summary>Keeps its parts out of the camera's sight of the vehicle: what is loose is pushed aside, the rest is hidden.</summary>
 internal sealed class ClearView : Component
 {
     /// <summary>What is that near to the vehicle may cover it: that is the crash. What is wide has its edge nearer to the eye.</summary>
-    private const float Crash = 5.2f;
+    private const float Crash = 4.2f;
+
+    // Loose things make way that soon, in metres a second squared, and so far from the line of sight.
+    private const float Push = 45;
+    private const float Way = 2.1f;
 
     /// <summary>What is nearer to the eye would fill the picture.</summary>
     public float near = 5;
@@ -16,8 +20,13 @@ internal sealed class ClearView : Component
     public float middle;
 
     private Renderer[] _parts = [];
+    private Body?[] _bodies = [];
 
-    protected override void OnFirstFrame() => _parts = [.. AllBelow<Renderer>()];
+    protected override void OnFirstFrame()
+    {
+        _parts = [.. AllBelow<Renderer>()];
+        _bodies = Array.ConvertAll(_parts, static part => part.Get<Body>());
+    }
 
     protected override void LateStep()
     {
@@ -27,13 +36,17 @@ internal sealed class ClearView : Component
         var sight = RearWheelDrive.WorldPos - eye;
         var way = sight.Length();
         sight /= Math.Max(way, 0.01f);
-        foreach (var part in _parts)
+        for (var i = 0; i < _parts.Length; i++)
         {
+            var part = _parts[i];
             if (part == null)
                 continue;
             var to = part.Transform.Position + Vector3.UnitY * middle - eye;
             var ahead = Vector3.Dot(to, sight);
-            part.Enabled = to.Length() > near && (ahead > way - Crash + room || ahead < -room || (to - sight * ahead).Length() > room);
+            var aside = to - sight * ahead;
+            part.Enabled = to.Length() > near && (ahead > way - Crash + room || ahead < -room || aside.Length() > room);
+            if (ahead > 0 && ahead < way && aside.Length() < Way && _bodies[i].OrNone() is { Kinematic: false } body)
+                body.Velocity += Maths.Normalise(aside with { Y = Math.Abs(aside.Y) }) * (Push * Time.Delta);
         }
     }
 }

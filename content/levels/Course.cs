@@ -267,6 +267,15 @@ internal abstract class Course(string name)
         PropField.Lay(s, goal, Math.Max(free - Targets[LevelVersion], to - MostHeaps), to, Heaps);
     }
 
+    /// <summary>Stands on the left, from there to the target: a crash is seen from the right, against them.</summary>
+    protected void SeatOnlookers(SceneBuilder s, SceneObject goal, float from)
+    {
+        const float pitch = Stands.Length + 3;
+        var number = 0;
+        for (var z = from + Stands.Length / 2 - Targets[LevelVersion]; z < -pitch; z += pitch)
+            Stands.Put(s, goal, new Vector3(-ClearWay - 2, 0, z), -90, number++);
+    }
+
     protected static int LevelVersion => LevelSelectController.Instance?.CurrentSelectedLevel.levelVersion ?? 0;
 
     /// <summary>Whoever flies into it by himself, without a vehicle, leaves them where he hit.</summary>

@@ -1,9 +1,17 @@
 namespace GameContent;
 
-/// <summary>What comes up again where a vehicle went down: the sea would be empty otherwise.</summary>
+/// <summary>Keeps a vehicle that came down in the sea afloat, and lets things drift around it.</summary>
 internal sealed class Flotsam : Component
 {
     private const float Delay = 0.5f;
+
+    /// <summary>Metres of a floating vehicle that are under water.</summary>
+    private const float Draught = 0.55f;
+
+    // How strongly it comes up, and onto its wheels, for each metre and each radian that is left.
+    private const float Lift = 14;
+    private const float Calm = 3;
+    private const float Righting = 9;
 
     /// <summary>Waits below the ground.</summary>
     public SceneObject things = null!;
@@ -19,6 +27,17 @@ internal sealed class Flotsam : Component
             return;
         things.Transform.Position = Surface;
         things.SetActive(true);
+    }
+
+    protected override void PhysicsStep()
+    {
+        if (NewCarCounterManager.Instance?.CarScript is not { isOnWaterHit: true, ragdollController: null } vehicle)
+            return;
+        var body = vehicle.Rigid;
+        var depth = Math.Clamp(Transform.Position.Y - Draught - body.Position.Y, -1, 1);
+        body.AddForce(-PhysicsWorld.Gravity + Vector3.UnitY * (depth * Lift - body.Velocity.Y * Calm), ForceMode.Acceleration);
+        var lean = Vector3.Cross(Vector3.Transform(Vector3.UnitY, body.Rotation), Vector3.UnitY);
+        body.AddTorque(lean * Righting, ForceMode.Acceleration);
     }
 
     private Vector3 Surface => RearWheelDrive.WorldPos with { Y = Transform.Position.Y };

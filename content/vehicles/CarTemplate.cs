@@ -252,7 +252,8 @@ internal sealed class CarTemplate
 
     private void AddLamps()
     {
-        _damage.headlights = [Show("HeadLamps", _art.HeadLamps, Paints.HeadLamp)];
+        // They stay lit in every crash: it is seen from the front.
+        Show("HeadLamps", _art.HeadLamps, Paints.HeadLamp);
         _vehicle.stopMatRend = Show("TailLamps", _art.TailLamps, VehicleMaterials.BrakeLamp).Get<MeshRenderer>();
         _vehicle.brakeLightsObject = Show("BrakeLights", _art.TailLamps, VehicleMaterials.BrakeLight);
         _vehicle.brakeLightsObject.Transform.LocalScale = new Vector3(1, 1, 1.006f);

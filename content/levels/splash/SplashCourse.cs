@@ -210,6 +210,7 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
         s.Put("Arrow", SplashThings.Arrow, Paints.Gloss, goal, new Vector3(0, Bullseye.Foot + Bullseye.Size + 3, 0)).Add<ArrowFinish>().dontUnparent = true;
         AddIsland(s, goal);
         LayHeaps(s, goal, PoolEnd + 8);
+        SeatOnlookers(s, goal, PoolEnd + 8);
     }
 
     private static void AddIsland(SceneBuilder s, SceneObject goal)

@@ -92,6 +92,7 @@ internal abstract class StreetCourse(string name) : SlopeCourse(name)
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
     {
         LayHeaps(s, goal, TownEnd);
+        SeatOnlookers(s, goal, TownEnd);
         Shredder.Build(s, goal, new Vector3(0, 0, 16)).Transform.LocalScale = new Vector3(Math.Min(TargetScale(Targets[LevelVersion]), 1.45f));
         Stands.Frame(s, goal, ClearWay + 5, -14, 4);
     }

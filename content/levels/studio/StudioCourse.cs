@@ -49,6 +49,7 @@ internal sealed class StudioCourse() : StreetCourse("Studio")
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
     {
         LayHeaps(s, goal, TownEnd);
+        SeatOnlookers(s, goal, TownEnd);
         FilmCrew.Build(s, goal);
         Pyrotechnics.Build(s, goal);
     }

@@ -1,0 +1,45 @@
+namespace GameContent;
+
+/// <summary>What stands still around a vehicle. Loose things do not count.</summary>
+internal sealed class Surroundings
+{
+    /// <summary>Seconds: the eye begins to turn away so long before it would be in the way of something.</summary>
+    public const float Foresight = 0.5f;
+
+    /// <summary>Metres from the middle of a vehicle.</summary>
+    private const float Reach = 6;
+
+    /// <summary>Of a normal's height: less is a wall.</summary>
+    private const float Steep = 0.5f;
+
+    private readonly List<RayHit> _hits = [];
+
+    public bool IsFree(Vector3 from, Vector3 to)
+    {
+        Casts.RayAll(from, to - from, _hits, Vector3.Distance(from, to), triggers: false);
+        foreach (var hit in _hits)
+            if (hit.Body is null)
+                return false;
+        return true;
+    }
+
+    public float GroundBelow(Vector3 place)
+    {
+        Casts.RayAll(place, -Vector3.UnitY, _hits, 12, triggers: false);
+        foreach (var hit in _hits)
+            if (hit.Body is null)
+                return hit.Point.Y;
+        return float.NegativeInfinity;
+    }
+
+    /// <summary>The vehicle comes to a wall, or is in one that gives way.</summary>
+    public bool HoldSoon(Body vehicle)
+    {
+        var way = vehicle.Velocity with { Y = 0 };
+        Casts.RayAll(vehicle.Position + Vector3.UnitY, way, _hits, way.Length() * Foresight + Reach);
+        foreach (var hit in _hits)
+            if (hit.Body is null && (hit.Collider.IsTrigger ? hit.Object.Get<YieldingWall>() is not null : Math.Abs(hit.Normal.Y) < Steep))
+                return true;
+        return false;
+    }
+}
