@@ -13,7 +13,9 @@ public sealed class SceneEvent<TValue> : SceneCalls<Action<TValue>>
     public void Raise(TValue value)
     {
         var listeners = Listeners;
-        Run(Bound, value);
+        // Only a bound call takes the value as an object.
+        if (HasBound)
+            Run(Bound, value);
         foreach (var listener in listeners)
         {
             try

@@ -11,6 +11,9 @@ internal sealed class TextBlock
     // The height of letters that stand in the world.
     private const float WorldPixels = 96;
 
+    // A part of a scale that nobody sees.
+    private const float SameScale = 0.0005f;
+
     private readonly ShapedText _shaped = new();
     private readonly PlacedText _placed = new();
     private readonly List<ShapedLine> _broken = [];
@@ -134,11 +137,11 @@ internal sealed class TextBlock
         }
     }
 
-    // Letters are drawn for the exact scale while it rests, and for a near one while it changes.
+    // Letters are drawn for the exact scale while it rests, and for a near one while it changes. What creeps toward its end rests.
     private float DrawnScale(in Matrix3x2 place)
     {
         var scale = MathF.Sqrt(Math.Abs(place.GetDeterminant()));
-        if (scale != _drawnScale)
+        if (Math.Abs(scale - _drawnScale) > SameScale * _drawnScale)
         {
             if (Math.Abs(scale - _lastScale) < 0.0001f || _drawnScale == 0)
                 _drawnScale = scale;

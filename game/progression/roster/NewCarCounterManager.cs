@@ -149,8 +149,12 @@ public sealed partial class NewCarCounterManager : Component
         if (carParametersReady)
             return;
         carParametersReady = true;
-        if (!useDefaultWithForcedVehicles || !IsForcedVehicle)
-            return;
+        if (useDefaultWithForcedVehicles && IsForcedVehicle)
+            PutForcedFirst();
+    }
+
+    private void PutForcedFirst()
+    {
         var sorted = new List<CarSettings>(carParameters.Length);
         foreach (var name in LevelSelectController.Instance!.ForcedVehicleNames)
             if (Array.Find(carParameters, car => car.name == name && !sorted.Contains(car)) is { } forced)

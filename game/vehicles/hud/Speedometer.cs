@@ -11,6 +11,9 @@ public sealed class Speedometer : Component
 
     private static readonly EditionSet MileEditions = new(Thrown.Without(Korvallo), Heroes, Divers, Jumpers, Riders, Quenvoss);
 
+    /// <summary>Each made once: the speed changes in nearly every frame.</summary>
+    private static readonly Dictionary<(int Speed, bool Raw), string> SpeedTexts = [];
+
     private static Speedometer? _instance;
 
     public bool lerpIndicator;
@@ -62,7 +65,9 @@ public sealed class Speedometer : Component
         if (showTxt && whole != _shownSpeed)
         {
             _shownSpeed = whole;
-            ShowSpeedText(showRawValue ? Format(currentSpeed) : Format(currentSpeed) + Unit);
+            if (!SpeedTexts.TryGetValue((whole, showRawValue), out var text))
+                SpeedTexts[(whole, showRawValue)] = text = showRawValue ? Format(whole) : Format(whole) + Unit;
+            ShowSpeedText(text);
         }
         if (indicatorParent != null)
         {

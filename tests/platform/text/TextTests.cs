@@ -132,6 +132,22 @@ public sealed class TextTests : IDisposable
     }
 
     [Fact]
+    public void Letters_that_creep_to_their_size_are_not_painted_in_every_picture()
+    {
+        GlyphAtlas.Clear();
+        var text = Make("248 m");
+        text.FontSize = 300;
+        var painter = new Painter();
+        for (var i = 0; i < 300; i++)
+        {
+            painter.Begin(1);
+            painter.Place = Matrix3x2.CreateScale(1 + MathF.Exp(-i / 50f) / 300);
+            text.Draw(painter, new Rect(0, 0, 400, 100));
+        }
+        Assert.Equal(1, GlyphAtlas.PageCount);
+    }
+
+    [Fact]
     public void Full_pages_are_given_up_between_pictures()
     {
         GlyphAtlas.Clear();
