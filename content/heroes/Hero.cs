@@ -83,6 +83,8 @@ internal static class Hero
         s.Put("Plate", Plate, Paints.Matte, root);
         var at = DriverBody.Limbs[DriverBody.Hips].Joint + new Vector3(0, 0.12f, 0);
         var hero = DriverSeat.AddCharacter(s, plate, at, one.Suit, Standing.Limbs, clips => AddClips(clips, one.Wings), one.Wings.Hang);
+        // Coins in the air, and what ends a run on foot, look for the vehicle's layer.
+        hero.Object.Layer = RearWheelDrive.CarLayerValue;
         var body = hero.Get<Body>()!;
         (body.Mass, body.Drag) = (Mass, 0.25f);
         // Stretched out and curled up; some editions measure them instead.
@@ -92,6 +94,8 @@ internal static class Hero
         (gifts.flyingForceZMul, gifts.flyingForceYMul, gifts.maxUpYvelocityMul) = (one.Speed, one.Lift, one.Lift);
         AddWake(s, hero);
         hero.Object.Add<Headwind>();
+        if (one.Wings.Dive > 0)
+            hero.Object.Add<Dive>().push = one.Wings.Dive;
         plate.happyEndingObject = AddWinner(s, root, one);
         if (one.SeesItself)
             AddEyes(s, hero);
@@ -127,8 +131,6 @@ internal static class Hero
     private static void MakeRunner(RagdollController hero)
     {
         hero.isRunningStage = true;
-        // What ends the run on foot looks for the vehicle's layer.
-        hero.Object.Layer = RearWheelDrive.CarLayerValue;
         var voice = DriverVoice.AddTo(hero.Object);
         voice.stepsAudioEnabled = true;
         voice.stepsAudio = Array.ConvertAll([118f, 104f], static depth => new RagdollAudio.AudioEntity

@@ -7,6 +7,7 @@ internal static class Heroes
     public static void RegisterSuperheroes(ContentRegistry c) => Register(
         c,
         new SkylineCourse(),
+        "to_fly",
         [Skill("speed", HeroIcons.Fist), Skill("lift", HeroIcons.Cape)],
         new("Comet", new("comet", Palette.RailRed, Palette.Yellow, Palette.Yellow, Palette.SteelBlue), Wings.Cape),
         new("Falcon", new("falcon", Color.Hex("5B2FA8"), Palette.Cyan, Palette.Cyan, Color.Hex("5B2FA8")), Wings.Cape) { Speed = 1.1f, Lift = 1.1f });
@@ -15,6 +16,7 @@ internal static class Heroes
     public static void RegisterGliders(ContentRegistry c) => Register(
         c,
         new SummitCourse(),
+        "let_go_to_dive",
         [Skill("speed", HeroIcons.Goggles), Skill("glide", HeroIcons.Suit)],
         new("Marten", new("marten", Palette.RailRed, Palette.Dark, Palette.White, Palette.RailRed), Wings.Cloth),
         new("Lynx", new("lynx", Palette.SteelBlue, Palette.White, Palette.Yellow, Palette.Dark), Wings.Cloth));
@@ -23,6 +25,7 @@ internal static class Heroes
     public static void RegisterBirds(ContentRegistry c) => Register(
         c,
         new CanyonCourse(),
+        "let_go_to_dive",
         [Skill("speed", HeroIcons.Beak), Skill("wings", HeroIcons.Feather)],
         new("Parrot", new("parrot", Palette.Green, Palette.Yellow, Palette.RailRed, Palette.Yellow), Wings.Feathers),
         new("Rooster", new("rooster", Palette.White, Palette.RailRed, Palette.White, Palette.RailRed), Wings.Feathers));
@@ -31,13 +34,14 @@ internal static class Heroes
     public static void RegisterRunners(ContentRegistry c) => Register(
         c,
         new RooftopCourse(),
+        "to_fly",
         [Skill("leap", HeroIcons.Shoe), Skill("jets", HeroIcons.Jet)],
         new("Arrow", new("arrow", Palette.Dark, Palette.ConeOrange, Palette.White, Palette.ConeOrange), Wings.Jet) { Runs = true },
         new("Spark", new("spark", Palette.White, Palette.Cyan, Palette.Cyan, Palette.Dark), Wings.Jet) { Runs = true, SeesItself = true });
 
     private static (string, Func<Sprite>) Skill(string key, Func<Sprite> picture) => (key, picture);
 
-    private static void Register(ContentRegistry c, Course course, (string, Func<Sprite>)[] skills, params HeroSettings[] heroes)
+    private static void Register(ContentRegistry c, Course course, string aim, (string, Func<Sprite>)[] skills, params HeroSettings[] heroes)
     {
         c.Scene(course.Name, course.Build);
         foreach (var one in heroes)
@@ -51,7 +55,7 @@ internal static class Heroes
             Skills = skills,
             // Every run pays for a step or two: there is no other way to get farther.
             Prices = Curve.Lines((0, 70), (2, 110), (5, 220), (10, 480), (20, 1400), (50, 6000), (100, 30000), (199, 200000)),
-            Aim = "to_fly",
+            Aim = aim,
         }));
     }
 

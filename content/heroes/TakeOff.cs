@@ -20,7 +20,8 @@ internal static class TakeOff
     /// <summary>Coins along the flight that reaches the target.</summary>
     /// <param name="height">Of that flight, by the share of the way.</param>
     /// <param name="aside">How far he has to lean over for them.</param>
-    public static void HangCoins(SceneBuilder s, SceneObject scenery, float target, Func<float, float> height, float aside = 0)
+    /// <param name="reach">How near he has to come.</param>
+    public static void HangCoins(SceneBuilder s, SceneObject scenery, float target, Func<float, float> height, float aside = 0, float reach = 4)
     {
         const int count = 14;
         var coins = s.Object("Coins", scenery);
@@ -28,7 +29,7 @@ internal static class TakeOff
         for (var i = 0; i < count; i++)
         {
             var way = 0.2f + 0.62f * i / (count - 1);
-            AirCoins.Add(s, coins, new Vector3(aside * MathF.Sin(way * 15), height(way), way * target), 4, 3, i);
+            AirCoins.Add(s, coins, new Vector3(aside * MathF.Sin(way * 15), height(way), way * target), reach, 3, i);
         }
     }
 }

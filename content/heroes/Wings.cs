@@ -18,6 +18,7 @@ internal sealed record Wings(string Name)
     public static readonly Wings Cloth = new("cloth")
     {
         Flying = Lying with { Chest = new(-4, 0, 0), LeftArm = new(4, 0, -80), RightArm = new(4, 0, -80), LeftLeg = new(8, 0, -24), RightLeg = new(8, 0, -24) },
+        Dive = 16,
         Hang = HangCloth,
     };
 
@@ -26,6 +27,7 @@ internal sealed record Wings(string Name)
     {
         Flying = Lying with { LeftArm = new(0, 0, -62), RightArm = new(0, 0, -62), LeftLeg = new(20, 0, -6), RightLeg = new(20, 0, -6), LeftTibia = new(30, 0, 0), RightTibia = new(30, 0, 0) },
         WingBeat = 50,
+        Dive = 16,
         Hang = HangFeathers,
     };
 
@@ -40,6 +42,9 @@ internal sealed record Wings(string Name)
 
     /// <summary>Degrees of the arms, up from where they are held.</summary>
     public float WingBeat { get; init; }
+
+    /// <summary>How strongly he shoots ahead while they are closed, in metres a second, each second.</summary>
+    public float Dive { get; init; }
 
     /// <summary>What he wears, on the bones of each of his two bodies.</summary>
     public required Action<SceneBuilder, Transform[]> Hang { get; init; }

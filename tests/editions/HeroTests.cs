@@ -33,6 +33,24 @@ public class HeroTests
         Assert.Equal(0, run.Exceptions);
     }
 
+    [Theory]
+    [InlineData("Elmaric")]
+    [InlineData("Gostrel")]
+    [InlineData("Lussomar")]
+    public void A_hero_takes_the_coins_that_he_flies_through(string edition)
+    {
+        using var run = FreshRun.Start(new RunOptions { Content = Product.Content(edition), Hooks = Product.Hooks() });
+        Preferences.Set("attemptsCounter", 5);
+        Preferences.Set("attemptsEndCounter", 5);
+        foreach (var key in (string[])["engineUpgradeIndex", "tiresUpgradeIndex", "engineUpgradeIndex1", "tiresUpgradeIndex1"])
+            Preferences.Set(key, 3);
+        run.Load("Main");
+        Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true }, seconds: 10));
+        run.Step(90);
+        run.Pointer.Down(540, 900);
+        Assert.True(run.StepUntil(static () => Search.All<CoinsTriggerAdd>().Any(static coin => !coin.Enabled), seconds: 30));
+    }
+
     // The first lesson stops the game until somebody holds, which helps nobody on the ground.
     [Theory]
     [InlineData("Elmaric")]
