@@ -48,6 +48,10 @@ internal static class KickScene
         (camera.Far, camera.FieldOfView) = (3000, 58);
         var view = eye.Add<CameraController>();
         (view.usePos, view.useRot) = (true, true);
+        // Only knows how far the run has come.
+        var phases = s.Object("Phases");
+        phases.Add<CameraMove>();
+        s.Object("Eye", phases).Add<Camera>().Enabled = false;
         eye.Add<BallShadow>();
         return camera;
     }

@@ -89,6 +89,8 @@ internal abstract class Pitch(string name) : ThrowPlace(name)
             var keeper = s.Put("Keeper", Keeper, Paints.Matte, parent, post);
             var body = keeper.Add<BoxCollider>();
             (body.Center, body.Size) = (new Vector3(0, 1.15f, 0), new Vector3(1.7f, 2.3f, 0.4f));
+            var view = keeper.Add<ClearView>();
+            (view.near, view.middle) = (3.2f, 1.2f);
             var walk = keeper.Add<ObstacleMove>();
             walk.endPosTrans = s.Object("Post", parent, post with { X = -post.X }).Transform;
             (walk.animationTime, walk.intervalTime) = (times[i], 0.2f);
