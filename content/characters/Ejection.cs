@@ -13,8 +13,9 @@ internal sealed class Ejection : Component
     {
         if (_bodies.Length == 0 || _bodies[0].Kinematic)
             return;
+        // The ground that stops the vehicle's fall would have him under it.
         foreach (var body in _bodies)
-            body.Velocity += push;
+            body.Velocity = body.Velocity with { Y = Math.Max(0, body.Velocity.Y) } + push;
         // Off the vehicle, whose targets would count him as a hit of its own.
         Transform.SetParent(null);
         Enabled = false;
