@@ -29,7 +29,12 @@ internal sealed class DriverArt
     public static Sprite Portrait(Suit suit) => GameContent.Portrait.Of(
         "driver " + suit.Name,
         new Vector3(4, 150, 0),
-        mesh => mesh.Add(new DriverArt(suit, isWhole: false)._mesh.Build("driver head")));
+        mesh =>
+        {
+            mesh.Add(new DriverArt(suit, isWhole: false)._mesh.Build("driver head"));
+            if (suit.Hat is { } hat)
+                mesh.Onto(DriverBody.Head).Move(LooseHat.Place).Add(hat());
+        });
 
     private MeshBuilder Limb(int index, Color color, int slot = 0) => _mesh.Onto(index).Paint(color, slot);
 

@@ -41,10 +41,20 @@ internal static class Stuntman
         root.Add<Body>().UseGravity = false;
         var plate = root.Add<RearWheelDrive>();
         s.Put("Plate", Plate, Paints.Matte, root);
-        DriverSeat.AddCharacter(s, plate, DriverBody.Limbs[DriverBody.Hips].Joint + new Vector3(0, 0.12f, 0), suit, Standing.Limbs, AddClips);
+        SceneObject? hat = null;
+        var character = DriverSeat.AddCharacter(s, plate, DriverBody.Limbs[DriverBody.Hips].Joint + new Vector3(0, 0.12f, 0), suit, Standing.Limbs, AddClips, Dress);
+        // The ragdoll was dressed last.
+        if (hat != null)
+            LooseHat.Loosen(character, hat);
         root.Add<Somersault>();
         DriverVoice.AddTo(root);
         return plate;
+
+        void Dress(SceneBuilder scene, Transform[] bones)
+        {
+            if (suit.Hat is { } mesh)
+                hat = LooseHat.Wear(scene, bones[DriverBody.Head].Object, mesh());
+        }
     }
 
     private static Mesh Plate => ContentStore.Shared("mesh stunt plate", static () =>

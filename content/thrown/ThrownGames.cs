@@ -9,9 +9,9 @@ internal static class ThrownGames
     public static readonly ThrownGame Bones = new(
         new StairsPlace(),
         [
-            new("explorer", Color.Hex("D9A441"), Palette.Wood, Palette.Wood, Palette.Yellow),
+            new("explorer", Color.Hex("D9A441"), Palette.Wood, Palette.Wood, Palette.Yellow) { Hat = static () => Hats.Explorer },
             new("mummy", Palette.White, Palette.Sand, Palette.White, Palette.Steel),
-            new("pharaoh", Palette.Gold, Palette.SteelBlue, Palette.SteelBlue, Palette.Gold),
+            new("pharaoh", Palette.Gold, Palette.SteelBlue, Palette.SteelBlue, Palette.Gold) { Hat = static () => Hats.Crown },
         ],
         [("kick", static () => FightIcons.Boot), ("swing", static () => SkillIcons.Swing)])
     {

@@ -14,19 +14,7 @@ internal static class StuntDriver
             if (body.Name is "LeftArm" or "RightArm")
                 body.Object.Add<RagdollInputController>().inputTargetRotation = new Vector3(-165, 0, body.Name == "LeftArm" ? 20 : -20);
         }
-        AddCap(s, character);
-    }
-
-    private static void AddCap(SceneBuilder s, RagdollController character)
-    {
-        var cap = s.Put("Cap" + XRay.NoLimb, s.Shared("mesh propeller cap", Cap), Paints.Matte, character.ragdollHead!.Object, new Vector3(0, 0.36f, 0));
-        cap.Layer = character.ragdollHead.Object.Layer;
-        cap.Add<BoxCollider>().Size = new Vector3(0.4f, 0.2f, 0.4f);
-        var body = cap.Add<Body>();
-        (body.Mass, body.Kinematic) = (0.5f, true);
-        PhysicsWorld.Ignore(cap.Get<Collider>(), character.ragdollHead.Get<Collider>());
-        var loose = character.ragdollObject!.Add<RagdollElement>();
-        (loose.mainRigid, loose.detachElements) = (character.ragdollMainRigid, [body]);
+        LooseHat.Loosen(character, LooseHat.Wear(s, character.ragdollHead!.Object, s.Shared("mesh propeller cap", Cap)));
     }
 
     private static Mesh Cap()

@@ -1,0 +1,25 @@
+namespace GameContent;
+
+/// <summary>A hat over the helmet, until a bone hits something.</summary>
+internal static class LooseHat
+{
+    public static readonly Vector3 Place = new(0, 0.36f, 0);
+
+    public static SceneObject Wear(SceneBuilder s, SceneObject head, Mesh hat)
+    {
+        var worn = s.Put("Hat" + XRay.NoLimb, hat, Paints.Matte, head, Place);
+        worn.Layer = head.Layer;
+        return worn;
+    }
+
+    /// <param name="hat">On the head of the character's ragdoll.</param>
+    public static void Loosen(RagdollController character, SceneObject hat)
+    {
+        hat.Add<BoxCollider>().Size = new Vector3(0.4f, 0.2f, 0.4f);
+        var body = hat.Add<Body>();
+        (body.Mass, body.Kinematic) = (0.5f, true);
+        PhysicsWorld.Ignore(hat.Get<Collider>(), character.ragdollHead!.Get<Collider>());
+        var loose = character.ragdollObject!.Add<RagdollElement>();
+        (loose.mainRigid, loose.detachElements) = (character.ragdollMainRigid, [body]);
+    }
+}
