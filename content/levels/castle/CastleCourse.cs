@@ -106,6 +106,8 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
             clips.AddClip(new AnimationClip("Graze").Turn("Head", (0, default), (0.6f, new Vector3(62, 0, 0)), (1.9f, new Vector3(56, 0, 0)), (2.5f, default)).Move("Head", (0, new Vector3(0, 1.4f, 0.95f)), (0.6f, new Vector3(0, 0.75f, 1.2f)), (1.9f, new Vector3(0, 0.75f, 1.2f)), (2.5f, new Vector3(0, 1.4f, 0.95f))));
             clips.AddClip(new AnimationClip("Look").Turn("Head", (0, default), (0.4f, new Vector3(0, 48, 0)), (1.1f, new Vector3(0, 48, 0)), (1.6f, new Vector3(0, -40, 0)), (2.3f, default)));
             sheep.Add<Sheep>().animationsNames = ["Graze", "Look"];
+            var thrown = sheep.Add<KinematicRigid>();
+            (thrown.addAffectOnKinematicRigidOnCollision, thrown.addCarVelocityMultiplier, thrown.playSoundClips) = (true, 0.5f, PropSounds.Straw);
         }
         for (var i = 0; i < 14; i += 2)
         {
