@@ -12,6 +12,8 @@ internal static class Flags
         Columns,
         Cross,
         Disc,
+        Star,
+        CornerStar,
         Canton,
         Union,
     }
@@ -27,7 +29,7 @@ internal static class Flags
         ["Default"] = (Pattern.Disc, [Color.Hex("3FA9E5"), White]),
         ["United States"] = (Pattern.Canton, [Red, White, Blue]),
         ["United Kingdom"] = (Pattern.Union, [Blue, White, Red]),
-        ["China"] = (Pattern.Disc, [Red, Yellow]),
+        ["China"] = (Pattern.CornerStar, [Red, Yellow]),
         ["Denmark"] = (Pattern.Cross, [Red, White, White]),
         ["Netherlands"] = (Pattern.Rows, [Red, White, Blue]),
         ["Finland"] = (Pattern.Cross, [White, Blue, Blue]),
@@ -47,7 +49,7 @@ internal static class Flags
         ["Sweden"] = (Pattern.Cross, [Blue, Yellow, Yellow]),
         ["Turkey"] = (Pattern.Disc, [Red, White]),
         ["Ukraine"] = (Pattern.Rows, [Blue, Yellow]),
-        ["Vietnam"] = (Pattern.Disc, [Red, Yellow]),
+        ["Vietnam"] = (Pattern.Star, [Red, Yellow]),
     };
 
     public static Sprite Of(string country) => ContentStore.Shared("flag " + country, () =>
@@ -68,10 +70,21 @@ internal static class Flags
         Pattern.Columns => colors[(int)(x * colors.Length)],
         Pattern.Cross => Cross(colors, Math.Min(Math.Abs(x - 0.38f) * 1.5f, Math.Abs(y - 0.5f))),
         Pattern.Disc => (new Vector2((x - 0.5f) * 1.5f, y - 0.5f).Length() < 0.29f) ? colors[colors.Length > 2 && y > 0.5f ? 2 : 1] : colors[0],
+        Pattern.Star => colors[IsInStar(new Vector2((x - 0.5f) * 1.5f, y - 0.53f) / 0.4f) ? 1 : 0],
+        Pattern.CornerStar => colors[IsInStar(new Vector2((x - 0.25f) * 1.5f, y - 0.34f) / 0.26f) ? 1 : 0],
         Pattern.Canton when x < 0.45f && y < 0.55f => colors.Length > 3 && new Vector2((x - 0.22f) * 1.5f, y - 0.27f).Length() < 0.16f ? colors[3] : colors[2],
         Pattern.Canton => colors[(int)(y * 9) % 2],
         _ => Union(colors, x - 0.5f, y - 0.5f),
     };
+
+    /// <summary>Five points, the upmost one unit from the middle.</summary>
+    private static bool IsInStar(Vector2 at)
+    {
+        const float halfPoint = MathF.PI / 10;
+        var fifths = MathF.Atan2(at.X, -at.Y) / (4 * halfPoint);
+        var aside = Math.Abs(fifths - MathF.Round(fifths)) * 4 * halfPoint;
+        return at.Length() < MathF.Sin(halfPoint) / MathF.Sin(halfPoint + aside);
+    }
 
     private static Color Cross(Color[] colors, float distance) => distance < 0.07f ? colors[2] : distance < 0.13f ? colors[1] : colors[0];
 

@@ -27,6 +27,20 @@ public sealed partial class PreGameplayBoard
             powerBarPerButtonParent[i].SetActive(i == buttonIndex);
         powerBarImageAnims.Show();
         _powerBar = StartRoutine(RunPowerBar());
+        if (PlayerInput.PointerHeld)
+            StartRoutine(EndWithPress());
+    }
+
+    /// <summary>A finger that has left the button clicks nothing.</summary>
+    private IEnumerator EndWithPress()
+    {
+        while (PlayerInput.PointerHeld)
+            yield return null;
+        if (!buttonDown)
+            yield break;
+        StopPowerBar();
+        powerFactor = 1;
+        powerBarPerButtonParent.SetActive(false);
     }
 
     private IEnumerator RunPowerBar()

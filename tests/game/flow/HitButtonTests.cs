@@ -57,6 +57,23 @@ public class HitButtonTests
     }
 
     [Fact]
+    public void A_finger_that_leaves_its_button_ends_the_power_bar()
+    {
+        SceneObject bar = null!;
+        using var run = Run(board => (board.usePowerBar, board.powerBarPerButtonParent) = (true, [bar = Ui.Group(board.Object, "Bar", Place.Fill())]));
+        Board.StartPreGameplay();
+        run.Run.Pointer.Down(100, 100);
+        Board.CallLater(static () => Board.PreButtonActionDown(0), 0.1);
+        run.Run.Step(60);
+        Assert.True(bar.ActiveSelf);
+        run.Run.Pointer.Up();
+        run.Run.Step(2);
+        Assert.False(bar.ActiveSelf);
+        Board.PreButtonActionDown(0);
+        Assert.True(bar.ActiveSelf);
+    }
+
+    [Fact]
     public void Only_the_chosen_thing_strikes_and_one_without_a_badge_has_its_power_bar()
     {
         SceneObject[] things = [];
