@@ -13,6 +13,9 @@ internal static class StarPose
         foreach (var body in ragdoll.AllBelow<Body>(inactive: true))
         {
             var limb = Array.FindIndex(DriverBody.Limbs, limb => limb.Name == body.Object.Name);
+            // A hat is no limb.
+            if (limb < 0)
+                continue;
             star.ragdollParts.Add(new()
             {
                 mass = body.Mass,
