@@ -23,8 +23,13 @@ internal sealed class LevelTitle : Component
     {
         title!.Object.SetActive(!GameManager.liveOps);
         mission!.SetActive(GameManager.liveOps);
-        // After the last level the numbers go on.
+        title.SetParameter(0, NumberOf(LevelSelectController.CurrentLevelIndex));
+    }
+
+    /// <summary>After the last level the numbers go on.</summary>
+    public static string NumberOf(int index)
+    {
         var before = LevelSelectController.Instance is { } levels ? levels.TotalLoopCount * levels.levelParameters.Length : 0;
-        title.SetParameter(0, (before + LevelSelectController.CurrentLevelIndex + 1).ToString(CultureInfo.InvariantCulture));
+        return (before + index + 1).ToString(CultureInfo.InvariantCulture);
     }
 }

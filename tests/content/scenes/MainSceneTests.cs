@@ -1,6 +1,7 @@
 using Game;
 using GameContent;
 using Palvane.Engine;
+using Palvane.Localization;
 using UI.LevelSelect;
 
 namespace Content.Tests.Scenes;
@@ -157,6 +158,23 @@ public class MainSceneTests
             run.Pointer.Down(540, 900);
             Assert.True(run.StepUntil(static () => GameManager.win, seconds: 40));
             Assert.Equal(0, run.Exceptions);
+        }
+    }
+
+    [Fact]
+    public void Whoever_has_won_all_levels_keeps_them_under_numbers_that_go_on()
+    {
+        using (var run = Start([]))
+        {
+            var count = LevelSelectController.Instance!.levelParameters.Length;
+            LevelSelectController.Instance.SetCurrentLevel(count);
+            GameManager.Instance!.RestartLevel();
+            run.Step(30);
+            Assert.True(LevelSelectController.Instance!.IsLevelUnlocked(count - 1));
+            BoardManager.Instance!.ShowBoard(Board.levelSelect);
+            run.Step(30);
+            var tile = Search.All<LevelSelectButton>(inactive: true).Find(static tile => tile.Index == 0)!;
+            Assert.Equal($"{count + 1}", tile.AllBelow<Label>(inactive: true).Find(static label => label.Name == "Title")!.Parameters[0]);
         }
     }
 
