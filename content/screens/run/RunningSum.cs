@@ -42,7 +42,8 @@ internal sealed class RunningSum : Component
         }
         _seen = all;
         _bounce = Maths.MoveTowards(_bounce, 0, Time.RealDelta * 2);
-        var isShown = _hits > 1 && !GameManager.win;
+        // In the bonus modes each single one tells what it pays.
+        var isShown = _hits > 1 && !GameManager.win && !GameManager.liveOps;
         text.Enabled = isShown;
         text.Color = ScreenLook.Sun.WithAlpha(Maths.Clamp01(_left / Fading));
         text.Transform.LocalScale = new Vector3(1 + _bounce);
