@@ -41,7 +41,6 @@ public static class Registration
         DeviceFacts.ProductPicture = SplashScreen.TakePicture;
         DeviceFacts.Version = Product.Version;
         DeviceFacts.CompanyName = "Zentrik";
-        DeviceFacts.PackageId = "com.zentrik.morvalt";
         DeviceFacts.InstallingStore = "com.android.vending";
         c.Text("Core/config", "Core/config.json");
         c.Text(QvPluginsBinding.RemoteValuesPath, "remote-values.txt");
@@ -77,6 +76,7 @@ public static class Registration
 
     public static void RegisterEdition(ContentRegistry c, MultiProjectTypeEnum edition)
     {
+        DeviceFacts.PackageId = SiblingGames.PackageOf(edition.ToString());
         c.Asset(MultiProjectTypeConfig.configName, () => DataAsset.Create<MultiProjectTypeConfig>(asset => asset.projectType = edition));
         if (OwnScenes.TryGetValue(edition, out var register))
             register(c);

@@ -29,12 +29,15 @@ internal static class SiblingGames
                 {
                     AdsetName = game.Code,
                     AppTypeID = game.App.ToString(),
-                    AppID_GP = "com.zentrik." + game.App.ToString().ToLowerInvariant(),
+                    AppID_GP = PackageOf(game.App.ToString()),
                     AppName = game.App.ToString(),
                     AppIcon = game.Icon(),
                     interstitialInfos = new() { resources = [game.Icon()] },
                 }),
             ]));
+
+    /// <summary>The name by which stores know a game.</summary>
+    public static string PackageOf(string game) => "com.zentrik." + game.ToLowerInvariant();
 
     private static string OwnCode =>
         Array.Find(All, static game => game.App == Own).Code ?? Own.ToString().ToUpperInvariant()[..2];
