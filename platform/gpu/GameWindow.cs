@@ -244,6 +244,8 @@ internal sealed unsafe class GameWindow : IDisposable
             SDL_DisableScreenSaver();
     }
 
+    public bool CanRumble => _gamepads.Count > 0;
+
     /// <summary>All gamepads shake.</summary>
     /// <param name="strength">0 to 1.</param>
     public void Rumble(float strength, double seconds)

@@ -246,6 +246,9 @@ public static class PlayerInput
         return true;
     }
 
+    /// <summary>There is a gamepad.</summary>
+    public static bool CanRumble => GameWindow.Current is { CanRumble: true };
+
     /// <summary>Gamepads shake; without any nothing happens.</summary>
     /// <param name="strength">0 to 1.</param>
     public static void Rumble(float strength, double seconds) => GameWindow.Current?.Rumble(strength, seconds);

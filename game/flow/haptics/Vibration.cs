@@ -8,8 +8,7 @@ public static class Vibration
 
     private static double _allowNextSlightVibeTime;
 
-    /// <summary>No device that this build runs on has such a motor.</summary>
-    public static bool HaveHapticVibration => false;
+    public static bool HaveHapticVibration => PlayerInput.CanRumble;
 
     public static void PlayLightVibe(bool force) => Play("light", 0.25f, force);
 
