@@ -86,15 +86,15 @@ internal sealed class PictureFinish
             return;
         _life = Gpu.Life;
         _picture = null;
-        _distances = new Pass(ShaderSource.DistanceFragment);
-        _occlusion = new Pass(ShaderSource.OcclusionFragment);
-        _occlusionBlur = new Pass(ShaderSource.OcclusionBlurFragment);
-        _join = new Pass(ShaderSource.JoinFragment);
-        _bright = new Pass(ShaderSource.BrightFragment);
-        _glowBlur = new Pass(ShaderSource.GlowBlurFragment);
-        _finish = new Pass(ShaderSource.FinishFragment);
-        _copy = new Pass(ShaderSource.CopyFragment);
-        _copySamples = new Pass(ShaderSource.CopySamplesFragment);
+        _distances = new Pass(PictureShaders.DistanceFragment);
+        _occlusion = new Pass(PictureShaders.OcclusionFragment);
+        _occlusionBlur = new Pass(PictureShaders.OcclusionBlurFragment);
+        _join = new Pass(PictureShaders.JoinFragment);
+        _bright = new Pass(PictureShaders.BrightFragment);
+        _glowBlur = new Pass(PictureShaders.GlowBlurFragment);
+        _finish = new Pass(PictureShaders.FinishFragment);
+        _copy = new Pass(PictureShaders.CopyFragment);
+        _copySamples = new Pass(PictureShaders.CopySamplesFragment);
     }
 
     /// <summary>The picture to draw into, as large as the area on the window where that is allowed and the card keeps up.</summary>

@@ -1,0 +1,186 @@
+namespace Stage;
+
+/// <summary>What <see cref="PictureFinish"/> draws over the whole picture.</summary>
+internal static class PictureShaders
+{
+    /// <summary>How far the picture lies along the view, at half the size.</summary>
+    public const string DistanceFragment = ShaderSource.Frame + """
+        in vec2 vPlace;
+        uniform sampler2DMS uDepth;
+        out vec4 result;
+        void main() {
+          // The middle lies between four points: to take now one and now another would bend level ground.
+          ivec2 size = textureSize(uDepth), at = min(ivec2(gl_FragCoord.xy) * 2, size - 1);
+          float depth = texelFetch(uDepth, at, 0).r;
+          vec4 point = fromClip * vec4(vec3((vec2(at) + 0.5) / vec2(size), depth) * 2.0 - 1.0, 1.0);
+          result = vec4(depth >= 1.0 ? 1e5 : dot(point.xyz / point.w - eye.xyz, forward.xyz));
+        }
+        """;
+
+    /// <summary>Two rings of samples around each point; answers how open it is, and its distance.</summary>
+    public const string OcclusionFragment = """
+        in vec2 vPlace;
+        uniform sampler2D uDepth;
+        // One pixel, and how wide and high the view is at distance 1.
+        uniform vec4 uValues;
+        out vec4 result;
+
+        vec3 seenAt(vec2 at) { return vec3((at - 0.5) * uValues.zw, 1.0) * texture(uDepth, at).r; }
+
+        void main() {
+          vec3 here = seenAt(vPlace);
+          if (here.z >= 9e4) { result = vec4(1.0, 60000.0, 0.0, 1.0); return; }
+          vec2 pixel = uValues.xy;
+          vec3 right = seenAt(vPlace + vec2(pixel.x, 0.0)) - here, left = here - seenAt(vPlace - vec2(pixel.x, 0.0));
+          vec3 up = seenAt(vPlace + vec2(0.0, pixel.y)) - here, down = here - seenAt(vPlace - vec2(0.0, pixel.y));
+          vec3 dx = abs(right.z) < abs(left.z) ? right : left;
+          vec3 dy = abs(up.z) < abs(down.z) ? up : down;
+          vec3 normal = normalize(cross(dy, dx));
+          float turn = 6.2831853 * fract(52.9829189 * fract(dot(gl_FragCoord.xy, vec2(0.06711056, 0.00583715))));
+          vec2 way = vec2(cos(turn), sin(turn));
+          // A step of the golden angle.
+          const mat2 step_ = mat2(-0.7373688, 0.6754903, -0.6754903, -0.7373688);
+          float closed = 0.0;
+          for (int ring = 0; ring < 2; ring++) {
+            float radius = ring == 0 ? 0.55 : 2.4;
+            vec2 reach = min(radius / here.z, 0.25 * uValues.w) / uValues.zw;
+            float sum = 0.0;
+            for (int i = 0; i < 20; i++) {
+              vec3 there = seenAt(vPlace + way * reach * sqrt((float(i) + 0.5) / 20.0)) - here;
+              float far = length(there);
+              sum += clamp(dot(normal, there) / max(far, 1e-4) - 0.1, 0.0, 1.0) * clamp(1.6 - 1.6 * far / radius, 0.0, 1.0);
+              way = step_ * way;
+            }
+            closed += sum / 20.0 * (ring == 0 ? 3.4 : 3.0);
+          }
+          result = vec4(clamp(1.0 - closed, 0.0, 1.0), here.z, 0.0, 1.0);
+        }
+        """;
+
+    /// <summary>Seven taps in one direction that do not cross edges.</summary>
+    public const string OcclusionBlurFragment = """
+        in vec2 vPlace;
+        uniform sampler2D uMain;
+        uniform vec4 uValues;
+        out vec4 result;
+        void main() {
+          vec2 here = texture(uMain, vPlace).rg;
+          float sum = here.r, weight = 1.0;
+          for (int i = -3; i <= 3; i++) {
+            if (i == 0) continue;
+            vec2 there = texture(uMain, vPlace + uValues.xy * float(i)).rg;
+            float w = exp(-float(i * i) / 9.0) * clamp(1.0 - abs(there.g - here.g) / (0.15 + 0.03 * here.g), 0.0, 1.0);
+            sum += there.r * w;
+            weight += w;
+          }
+          result = vec4(sum / weight, here.g, 0.0, 1.0);
+        }
+        """;
+
+    private const string MixedSamples = """
+        vec4 mixed(sampler2DMS samples, ivec2 at, float count) {
+          vec4 sum = vec4(0.0);
+          for (int i = 0; i < int(count); i++) sum += texelFetch(samples, at, i);
+          return sum / count;
+        }
+
+        """;
+
+    /// <summary>Mixes the samples of each pixel and darkens it by the value of the neighbour that lies at the same distance.</summary>
+    public const string JoinFragment = ShaderSource.Frame + MixedSamples + """
+        in vec2 vPlace;
+        uniform sampler2D uMain;
+        uniform sampler2DMS uDepth;
+        uniform sampler2DMS uSamples;
+        uniform vec4 uValues;
+        out vec4 result;
+        void main() {
+          ivec2 pixel = ivec2(gl_FragCoord.xy);
+          float depth = texelFetch(uDepth, pixel, 0).r;
+          gl_FragDepth = depth;
+          result = mixed(uSamples, pixel, uValues.z);
+          if (depth >= 1.0) return;
+          vec4 far = fromClip * vec4(vec3(vPlace, depth) * 2.0 - 1.0, 1.0);
+          float distance = dot(far.xyz / far.w - eye.xyz, forward.xyz);
+          vec2 at = vPlace / uValues.xy - 0.5;
+          vec2 part = fract(at);
+          vec2 low = (floor(at) + 0.5) * uValues.xy;
+          float sum = 0.0, weight = 1e-5;
+          for (int i = 0; i < 4; i++) {
+            vec2 step_ = vec2(i & 1, i >> 1);
+            vec2 there = texture(uMain, low + step_ * uValues.xy).rg;
+            vec2 share = mix(1.0 - part, part, step_);
+            float w = (share.x * share.y + 0.001) / (0.02 + abs(there.g - distance) / distance);
+            sum += there.r * w;
+            weight += w;
+          }
+          float open = sum / weight;
+          open = mix(open, 1.0, smoothstep(60.0, 220.0, distance));
+          result.rgb *= mix(vec3(0.30, 0.26, 0.36), vec3(1.0), open);
+        }
+        """;
+
+    /// <summary>What is brighter than white paper, at a quarter of the size.</summary>
+    public const string BrightFragment = """
+        in vec2 vPlace;
+        uniform sampler2D uMain;
+        uniform vec4 uValues;
+        out vec4 result;
+        void main() {
+          vec3 sum = vec3(0.0);
+          for (int i = 0; i < 4; i++) {
+            vec3 c = texture(uMain, vPlace + (vec2(i & 1, i >> 1) * 2.0 - 1.0) * uValues.xy).rgb;
+            float top = max(c.r, max(c.g, c.b));
+            sum += c * (min(max(top - 4.5, 0.0), 12.0) / max(top, 1e-4));
+          }
+          result = vec4(sum / 4.0, 1.0);
+        }
+        """;
+
+    public const string GlowBlurFragment = """
+        in vec2 vPlace;
+        uniform sampler2D uMain;
+        uniform vec4 uValues;
+        out vec4 result;
+        void main() {
+          vec3 sum = texture(uMain, vPlace).rgb * 0.1964826;
+          sum += (texture(uMain, vPlace + uValues.xy * 1.4117647).rgb + texture(uMain, vPlace - uValues.xy * 1.4117647).rgb) * 0.2969069;
+          sum += (texture(uMain, vPlace + uValues.xy * 3.2941176).rgb + texture(uMain, vPlace - uValues.xy * 3.2941176).rgb) * 0.0944704;
+          sum += (texture(uMain, vPlace + uValues.xy * 5.1764706).rgb + texture(uMain, vPlace - uValues.xy * 5.1764706).rgb) * 0.0103814;
+          result = vec4(sum, 1.0);
+        }
+        """;
+
+    /// <summary>Light becomes the picture on the window.</summary>
+    public const string FinishFragment = ShaderSource.Colors + """
+        in vec2 vPlace;
+        uniform sampler2D uMain;
+        uniform sampler2D uBumps;
+        uniform sampler2D uCube;
+        out vec4 result;
+        void main() {
+          vec3 light = texture(uMain, vPlace).rgb;
+          light += texture(uBumps, vPlace).rgb * 0.55 + texture(uCube, vPlace).rgb * 0.45;
+          vec3 color = saturate(tone(light));
+          vec2 rim = vPlace * 2.0 - 1.0;
+          color *= 1.0 - 0.14 * smoothstep(0.5, 2.0, dot(rim, rim));
+          result = vec4(fromLight(color), 1.0);
+        }
+        """;
+
+    /// <summary>Onto the window, where the picture begins at the given pixel.</summary>
+    public const string CopySamplesFragment = MixedSamples + """
+        uniform sampler2DMS uSamples;
+        uniform vec4 uValues;
+        out vec4 result;
+        void main() { result = mixed(uSamples, ivec2(gl_FragCoord.xy - uValues.xy), uValues.z); }
+        """;
+
+    public const string CopyFragment = """
+        in vec2 vPlace;
+        uniform sampler2D uMain;
+        uniform vec4 uValues;
+        out vec4 result;
+        void main() { result = texture(uMain, vPlace) * uValues; }
+        """;
+}
