@@ -91,15 +91,18 @@ public sealed partial class NewCarCounterManager
         !CarsDoNotWait.HasCurrent &&
         (useDefaultWithForcedVehicles || !IsForcedVehicle);
 
+    /// <summary>Those in between were had in other ways.</summary>
+    private int NextWaitingCarID => FindNextCarToUnlockAfterWaiting(WaitingForUnlockCarID);
+
     public bool AnyCarIsWaitingForUnlock() => CanAnyCarWait && WaitingForUnlockCarID < NormalCarParameters.Count;
 
-    public bool NextCarIsWaitingForUnlock() => CanAnyCarWait && WaitingForUnlockCarID + 1 < NormalCarParameters.Count;
+    public bool NextCarIsWaitingForUnlock() => CanAnyCarWait && NextWaitingCarID < NormalCarParameters.Count;
 
     public bool LastCarIsWaitingForUnlock() => !IsMarketingBuild && WaitingForUnlockCarID + 1 == NormalCarParameters.Count;
 
     public Sprite? CurrentWaitingCarSprite() => AnyCarIsWaitingForUnlock() ? NormalCarParameters[WaitingForUnlockCarID].sprite : null;
 
-    public Sprite? NextWaitingCarSprite() => NextCarIsWaitingForUnlock() ? NormalCarParameters[WaitingForUnlockCarID + 1].sprite : null;
+    public Sprite? NextWaitingCarSprite() => NextCarIsWaitingForUnlock() ? NormalCarParameters[NextWaitingCarID].sprite : null;
 
     public int FindNextCarToUnlockAfterWaiting(int currentWaitingIndex)
     {
@@ -196,7 +199,7 @@ public sealed partial class NewCarCounterManager
     {
         if (!(unlockNext ? NextCarIsWaitingForUnlock() : AnyCarIsWaitingForUnlock()))
             return;
-        var index = WaitingForUnlockCarID + (unlockNext ? 1 : 0);
+        var index = unlockNext ? NextWaitingCarID : WaitingForUnlockCarID;
         var id = CarParametersID(NormalCarParameters[index]);
         var isPopup = !forceSelect && ShowUnlockedCarNotification(id, showUseButton);
         CarSelectPanel.ShowSliderOnID = id;

@@ -114,6 +114,18 @@ public sealed class RosterTests
         Assert.Equal(id == 2, Roster.CanAddMoreCoins());
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_vehicle_after_the_waiting_one_is_no_gift_for_who_has_it(bool hasIt)
+    {
+        using var run = Make().Start();
+        Preferences.Set("cu3", hasIt ? 1 : 0);
+        Assert.Equal(!hasIt, Roster.NextCarIsWaitingForUnlock());
+        Roster.UnlockNextFirstWaitingCar(true);
+        Assert.Equal((hasIt ? 0 : 3, false), (Roster.SelectedCarID, Roster.IsCarUnlocked(1)));
+    }
+
     private static void Request(int id, string field) => typeof(NewCarCounterManager)
         .GetField(field, System.Reflection.BindingFlags.NonPublic | System.Reflection.BindingFlags.Instance)!.SetValue(Roster, id);
 
