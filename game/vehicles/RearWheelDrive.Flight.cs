@@ -178,11 +178,8 @@ public sealed partial class RearWheelDrive
         if (_forceInput && PlayerInput.PointerUp
             && (VehicleEditions.ForcedTouchEndsAtOnce.HasCurrent || GameManager.Instance is { AttemptsPerLevel: > 1 }))
             _forceInput = false;
-        var distance = PlayerPosition.Z - _startHopPos.Z;
-        _currentDistanceFloat = ragdollController != null && VehicleEditions.DistanceOnlyGrows.HasCurrent
-            ? Math.Max(_currentDistanceFloat, distance)
-            : distance;
-        currentDistance = Maths.Round(_currentDistanceFloat);
+        if (!GameManager.win)
+            MeasureDistance();
         if (GameManager.inGameplay)
         {
             if (_allowInputBoost)
@@ -193,6 +190,16 @@ public sealed partial class RearWheelDrive
             SfxManager.Instance?.SetSoundPitch(engineClipType, CustomPitch, false);
         if (_flyLoopVolume > 0 && VehicleEditions.AirLoopFades.HasCurrent)
             FadeAirLoop(delta);
+    }
+
+    /// <summary>Not beyond the target that was hit: the result tells how far that was.</summary>
+    private void MeasureDistance()
+    {
+        var distance = PlayerPosition.Z - _startHopPos.Z;
+        _currentDistanceFloat = ragdollController != null && VehicleEditions.DistanceOnlyGrows.HasCurrent
+            ? Math.Max(_currentDistanceFloat, distance)
+            : distance;
+        currentDistance = Maths.Round(_currentDistanceFloat);
     }
 
     private void FadeAirLoop(float delta)
