@@ -68,8 +68,8 @@ internal static class Cockpit
         pill.Add<CommonBoardElement>().showOnBoards = [Board.gamePlay];
         var number = ScreenLook.Number(pill, "Value", Place.Middle(-40, 0, 260, 110), 84, outline: 8);
         ScreenLook.Number(pill, "Unit", Place.Middle(125, 0, 90, 110), 84, outline: 8).Text = "m";
-        if (DistanceManager.Instance is { } distance)
-            distance.counterTxt = number;
+        if (DistanceManager.Instance?.counterTxt is { } counter)
+            number.Object.Add<CopiedText>().original = counter;
     }
 
     /// <summary>The front wheels, as the steering wheel stands.</summary>
