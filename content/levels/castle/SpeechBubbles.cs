@@ -40,14 +40,15 @@ internal static class SpeechBubbles
         Ui.Box(cloud.Object, "Tail", Place.Bottom(-40, -34, 34, 34), new BoxStyle { Fill = Color.White, Border = ScreenLook.Ink, BorderWidth = 7, Radius = 17 });
         var bubble = anchor.Add<Bubble>();
         bubble.emojiIcon = Sheet.Picture(cloud.Object, "Emoji", Place.Middle(0, 0, 112, 112), null);
-        (bubble.rectAnchor, bubble.bubbleAnim, bubble.emojiAnim) = (anchor.Rect, Pop(cloud.Object), Pop(bubble.emojiIcon.Object));
+        (bubble.rectAnchor, bubble.bubbleAnim, bubble.emojiAnim) = (anchor.Rect, Pop(cloud.Object, 0), Pop(bubble.emojiIcon.Object, 0.45f));
         return bubble;
     }
 
-    private static AnimatedObject Pop(SceneObject thing)
+    /// <param name="from">Pictures stay in their bubble, small, until the next one comes: it is never empty.</param>
+    private static AnimatedObject Pop(SceneObject thing, float from)
     {
         var pop = thing.Add<AnimatedObject>();
-        (pop.useScale, pop.animDuration, pop.scaleCurve) = (true, 0.25f, Curve.Flat((0, 0), (0.17f, 1.2f), (0.25f, 1)));
+        (pop.useScale, pop.animDuration, pop.scaleCurve) = (true, 0.25f, Curve.Flat((0, from), (0.17f, 1.2f), (0.25f, 1)));
         return pop;
     }
 

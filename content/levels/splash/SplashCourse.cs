@@ -165,7 +165,9 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
             crest.Add(lip + new Vector3(0, Ride.At(z) - 0.9f, z));
         // Behind the ride it breaks.
         crest.AddRange([lip + new Vector3(0, 16.2f, 105), lip + new Vector3(0, 12, 110), lip + new Vector3(0, 5, 113), lip + new Vector3(0, -6.4f, 114)]);
-        s.Put("Wave", SplashThings.Wave([.. crest]), Paints.Water, scenery);
+        // The leap is seen from where the wave will be.
+        var wave = s.Put("Wave", SplashThings.Wave([.. crest]), Paints.Water, scenery).Add<Swell>();
+        (wave.from, wave.to) = (16, 46);
         var carry = Zone<RigidForcePositionAfterJump>(s, scenery, lip + new Vector3(0, 4, 1), new Vector3(18, 16, 3));
         carry.forcePosY = Ride;
         var steady = Zone<FreezeRotationTrigger>(s, scenery, lip + new Vector3(0, 14, 52), new Vector3(24, 40, 92));
