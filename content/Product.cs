@@ -48,11 +48,12 @@ public static class Product
         return hooks;
     }
 
-    /// <summary>Writes the choice where the level selection reads it, and where the train game does.</summary>
+    /// <summary>Writes the choice where the level selection reads it, and where the games of trains and races do.</summary>
     public static void ChooseLevel(int index)
     {
         Levels.Choose(index);
         TrainCourses.Choose(index);
+        RaceScene.Choose(index);
     }
 
     /// <summary>The player has had so many runs, has bought an engine and a boost after each, and some coins are left.</summary>

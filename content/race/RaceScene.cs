@@ -11,6 +11,9 @@ internal static class RaceScene
         SplashScreen.Register(c, static () => RaceBodies.Poster);
     }
 
+    /// <summary>Races count from 0, through all that were won.</summary>
+    public static void Choose(int index) => Preferences.Set(CarTypeController.LevelKey, Math.Max(index, 0));
+
     public static void Build(SceneBuilder s)
     {
         var common = new MainBase(s);

@@ -6,7 +6,8 @@ namespace Game;
 // What the player has: the level of the race, the vehicles and the way to the next one.
 public sealed partial class CarTypeController
 {
-    private const string LevelKey = "cpl";
+    public const string LevelKey = "cpl";
+
     private const string ProgressKey = "cptnu";
     private const int NotRead = -1;
     private const int NoPrice = -1;
