@@ -121,7 +121,7 @@ internal static class ClinicScreen
             for (var star = 0; star <= i; star++)
                 Sheet.Picture(button.Object, "Star", Place.Bottom((star - i / 2f) * 66, 24, 62, 62), MenuIcons.Star);
             if (needsVideos && i > 0)
-                board.adBadges[i] = Sheet.Picture(button.Object, "Film", Place.TopRight(-20, -26, 96, 96), MenuIcons.Video).Object;
+                board.adBadges[i] = Sheet.Film(button.Object, Place.TopRight(-20, -26, 96, 96));
             button.OnClick.Bind(board, static (b, index) => b.PreButtonAction(index), i);
             var slide = ScreenLook.Slide(button.Object, GuiRectAnim.AnimDirection.down);
             slide.hideImmediatelyAtAwake = slide.disableObjectOnHide = true;

@@ -53,7 +53,7 @@ internal static class ClinicWay
         Sheet.Picture(face.Object, "Picture", Place.Middle(0, 6, 128, 128), Patient);
         face.OnClick.Bind(manager, static m => m.PlayMiniGameVideoButton());
         manager.minigameButton = face.Object;
-        manager.videoIconButton = Sheet.Picture(face.Object, "Film", Place.TopLeft(-22, -18, 72, 72), MenuIcons.Video).Object;
+        manager.videoIconButton = Sheet.Film(face.Object, Place.TopLeft(-22, -18, 72, 72));
         manager.buttonNotificationContent = MenuWays.Badge(face.Object);
         manager.buttonLabel = ScreenLook.Text(face.Object, "Text", Place.Bottom(0, -50, 260, 60), "Play", 44, outline: 7);
     }
@@ -94,7 +94,7 @@ internal static class ClinicWay
         ScreenLook.Text(card, "Title", Place.Top(0, 50, 800, 190), "patient_waits", 84, outline: 10);
         Sheet.Picture(card, "Patient", Place.Top(0, 250, 400, 400), Patient);
         var help = ScreenLook.Button(card, "Help", Place.Bottom(0, 70, 560, 180), "Play", ScreenLook.Green, 84);
-        Sheet.Picture(help.Object, "Film", Place.TopLeft(-24, -26, 110, 110), MenuIcons.Video);
+        Sheet.Film(help.Object, Place.TopLeft(-24, -26, 110, 110));
         help.OnClick.Bind(popup, static p => p.ButtonOk());
         var close = Sheet.CloseButton(card, Place.TopRight(-26, -26, 116, 116));
         close.OnClick.Bind(popup, static p => p.ButtonCancel());

@@ -90,7 +90,7 @@ internal static class DrawingTablet
 
         var more = Tool(tablet, "More", 348, ToolIcons.Pencil);
         more.OnClick.Bind(lines, static l => l.TabletChunkVideoButton());
-        Sheet.Picture(more.Object, "Film", Place.TopLeft(-20, -20, 66, 66), MenuIcons.Video);
+        Sheet.Film(more.Object, Place.TopLeft(-20, -20, 66, 66));
         lines.videoButtonParent = more.Object;
 
         var counter = Ui.Box(tablet, "Counter", Place.TopLeft(48, 46, 170, 76), ScreenLook.Pill with { Fill = ScreenLook.Ink });
