@@ -46,7 +46,6 @@ public sealed class RagdollAudio : Component
     private readonly List<AudioEntity> playedAudio = [];
     private RagdollController? rc;
     private AudioSource? startAudio;
-    private AudioSource? _talking;
     private Routine? _talk;
     private bool win;
     private double hitInterval;
@@ -139,7 +138,7 @@ public sealed class RagdollAudio : Component
         while (true)
         {
             var line = onStartLevelAnoyingTalkingAudio[Chance.Range(0, onStartLevelAnoyingTalkingAudio.Length)];
-            _talking = startAudio = line.source;
+            startAudio = line.source;
             if (SfxManager.AudioEnabled)
                 line.source.OrNone()?.Play();
             yield return Wait.Seconds(line.clip.OrNone()?.Length ?? 0);
@@ -242,9 +241,9 @@ public sealed class RagdollAudio : Component
     private void FollowSwitch()
     {
         var muted = !SfxManager.AudioEnabled;
-        foreach (var line in playedAudio)
-            line.source.OrNone()?.Mute = muted;
-        _talking.OrNone()?.Mute = muted;
+        foreach (var lines in (ReadOnlySpan<IEnumerable<AudioEntity>>)[playedAudio, onStartLevelAnoyingTalkingAudio])
+            foreach (var line in lines)
+                line.source.OrNone()?.Mute = muted;
     }
 
     /// <summary>One line.</summary>
