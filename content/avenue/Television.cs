@@ -9,6 +9,7 @@ internal static class Television
         var eye = new SceneObject("TVCamera") { Tag = Camera.MainTag };
         var camera = eye.Add<Camera>();
         (camera.Far, camera.FieldOfView, camera.Enabled) = (3000, 60, false);
+        eye.Add<CameraMirror>();
         var television = eye.Add<TVCamera>();
         (television.trans, television.cam) = (eye.Transform, camera);
         eye.SetActive(false);

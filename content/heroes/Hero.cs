@@ -124,6 +124,7 @@ internal static class Hero
         eyes.Tag = CameraMove.MainCameraTag;
         hero.cameraFPV = eyes.Add<Camera>();
         (hero.cameraFPV.Far, hero.cameraFPV.FieldOfView) = (3000, 78);
+        eyes.Add<CameraMirror>();
         hero.cameraInputPositionFPV = new Vector3(0, 0.1f, -0.15f);
         eyes.SetActive(false);
     }

@@ -7,6 +7,7 @@ internal static class FirstLook
     {
         var eye = s.Object("FirstLook").Add<Camera>();
         (eye.Far, eye.FieldOfView) = (3000, 62);
+        eye.Object.Add<CameraMirror>();
         var view = eye.Object.Add<CameraPOV>();
         (view.myCam, view.speed, view.startCameraAnimSpeed) = (eye, 9, 2.4f);
         view.waitForSplashScreen = view.disableSceneobjectOnInput = view.allwaysLookAtTargetAndIgnoreFixedRotationAfterStartRotation = true;

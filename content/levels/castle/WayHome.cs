@@ -17,6 +17,7 @@ internal static class WayHome
         var end = scene.Add<CutscenesController>();
         var eye = s.Object("Eye", scene, new Vector3(-5, 12, -8)).Add<Camera>();
         (eye.Far, eye.FieldOfView) = (3000, 50);
+        eye.Object.Add<CameraMirror>();
         eye.Object.Add<LookAtTarget>().customTarget = s.Object("Seen", hook, new Vector3(0, -2, 0)).Transform;
         (end.camera, end.animationsToEnable, end.duration) = (eye, [clips], 4);
         (end.useRagdoll, end.springJoint, end.startRagdollPosition) = (true, spring, s.Object("Start", scene, new Vector3(0, 9.6f, 0)).Transform);
