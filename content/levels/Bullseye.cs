@@ -18,11 +18,13 @@ internal static class Bullseye
 
     public const float Middle = Foot + Size / 2;
 
+    private const float Gap = 2;
+
     public static SceneObject Build(SceneBuilder s, CourseLook? look = null)
     {
         var target = s.Object("Target");
-        // Down to the ground: whoever comes down behind the wall before it has reached it, too.
-        target.AddZone(new Vector3(0, (Foot + Size) / 2, 0), new Vector3(Size, Foot + Size, 1));
+        // A little lower than the disc: nobody slips through between it and the wall before it.
+        target.AddZone(new Vector3(0, Middle - Gap / 2, 0), new Vector3(Size, Size + Gap, 1));
         var scene = target.Add<SceneTarget>();
         // The tiles are the disc: they stand still until the hit.
         scene.dontDisableShatterParent = true;
