@@ -36,10 +36,13 @@ internal sealed class Closeups : Component
     /// <summary>Metres to the target that it is drawn at least: right above the vehicle it would take the eye away from that.</summary>
     private const float LeastWay = 14;
 
-    /// <summary>As if the target were straight ahead.</summary>
-    private static readonly Shot Miss = new(new(2.5f, 1.8f, -8.3f), new(0, 0.75f, 0), 58, 3);
+    /// <summary>Degrees from the vehicle toward the target at which the eye looks: both are in the picture, the vehicle whole.</summary>
+    private const float MostAside = 10;
 
-    private static readonly Shot Away = new(new(3.6f, 2.8f, -10.5f), new(0, 1.2f, 2), 58);
+    /// <summary>As if the target were straight ahead.</summary>
+    private static readonly Shot Miss = new(new(3, 1.7f, -8), new(0, 0.75f, 0), 58, 3);
+
+    private static readonly Shot Away = new(new(3.4f, 3.4f, -9.5f), new(0, 1.2f, 2), 58);
 
     /// <summary>Half the height of a vehicle: that point stays calm when it rolls over.</summary>
     private static readonly Vector3 Middle = new(0, 0.65f, 0);
@@ -51,18 +54,25 @@ internal sealed class Closeups : Component
     private const float SwingTime = 0.45f;
     private const float BackTime = 0.5f;
 
-    // Where something stands in the way of the eye, it stays farther behind.
+    // Degrees by which the eye turns away where something stands in its way: toward the rear in a crash, to either side of
+    // one that is over.
     private static readonly float[] Behind = [0, 45, 85];
-    private const float BehindRate = 5;
+    private static readonly float[] ToEitherSide = [0, -42, 35, -75, 65];
+    private const float AsideRate = 5;
+    private const float RaiseRate = 4;
 
     /// <summary>How far the eye goes to the right of the course's middle.</summary>
     private const float Way = 15;
 
-    /// <summary>Least height of the eye above the ground, in metres.</summary>
+    // Of the eye above the ground, in metres. Behind a target low things stand in its way.
     private const float LeastHeight = 0.8f;
+    private const float LeastAfterWin = 2.7f;
 
-    /// <summary>Of the lamp that lights the face of a leaping vehicle: the sun stands behind it.</summary>
-    private static readonly Vector3 LampPlace = new(-3, 3, 8);
+    // The lamp hangs on the way to the eye, and above it.
+    private const float LampWay = 0.8f;
+    private const float LampHeight = 2;
+    private const float LeapLight = 7;
+    private const float NightLight = 2.2f;
 
     public CameraMove rig = null!;
     public RunView view = null!;
@@ -77,6 +87,9 @@ internal sealed class Closeups : Component
     /// <summary>Crashes matter less than what is ahead.</summary>
     public bool staysBehind;
 
+    /// <summary>The share of the picture's height that something covers at the lower edge.</summary>
+    public float covered;
+
     private readonly Surroundings _around = new();
 
     private Moment _moment;
@@ -84,7 +97,8 @@ internal sealed class Closeups : Component
     private Aspect _from;
     private float _part = 1;
     private float _leapTime;
-    private float _behind;
+    private float _aside;
+    private float _raised;
 
     // Stands behind the rig on its object, so it has the last word.
     protected override void LateStep()
@@ -103,10 +117,8 @@ internal sealed class Closeups : Component
             var isCut = moment == Moment.Drawing || _moment == Moment.Seat;
             (_moment, _from, _part) = (moment, _now, isCut ? 1 : 0);
         }
-        lamp.Enabled = moment == Moment.Leap;
         _part = Math.Min(_part + Time.RealDelta / (moment == Moment.None ? BackTime : SwingTime), 1);
         var middle = followed.Position + Vector3.Transform(Middle, followed.Rotation) - Middle;
-        lamp.Transform.Position = middle + LampPlace;
         var goal = moment switch
         {
             Moment.Drawing => Aspect.Of(Drawing),
@@ -120,13 +132,28 @@ internal sealed class Closeups : Component
         };
         _now = _part < 1 ? _from.Toward(goal, _part * _part * (3 - 2 * _part)) : goal;
         Show(_now.View);
-        if (moment == Moment.None && _part >= 1)
-            return;
-        var shot = _now.Shot;
-        var ground = _around.GroundBelow(middle + shot.Eye with { Y = 3 });
-        shot = shot with { Eye = shot.Eye with { Y = Math.Max(shot.Eye.Y, ground + LeastHeight - middle.Y) } };
-        mount.Rotation = shot.Rotation * Quaternion.Inverse(CameraRig.Down);
-        mount.Position += middle + shot.Eye - eye.Position;
+        var (place, turned) = (eye.Position, mount.Rotation * CameraRig.Down);
+        if (moment != Moment.None || _part < 1)
+        {
+            var shot = _now.Shot;
+            var least = _around.GroundBelow(middle + shot.Eye with { Y = 3 }) + (moment == Moment.Win ? LeastAfterWin : LeastHeight);
+            shot = shot with { Eye = shot.Eye with { Y = Math.Max(shot.Eye.Y, least - middle.Y) } };
+            (place, turned) = (middle + shot.Eye, shot.Rotation);
+        }
+        // What matters stands in the middle of what is left.
+        _raised = Maths.Lerp(_raised, GameManager.inGameplay ? covered / 2 : 0, RaiseRate * Time.RealDelta);
+        mount.Rotation = turned * Maths.FromEuler(_now.View * _raised, 0, 0) * Quaternion.Inverse(CameraRig.Down);
+        mount.Position += place - eye.Position;
+        Light(moment, Vector3.Lerp(middle, place, LampWay));
+    }
+
+    /// <summary>Where the sun stands behind the vehicle, and at night, the side that is seen has a lamp of its own.</summary>
+    private void Light(Moment moment, Vector3 at)
+    {
+        var isNight = LevelSelectController.Instance is { IsCarLightsEnabled: true };
+        lamp.Enabled = isNight || moment == Moment.Leap;
+        lamp.Intensity = isNight ? NightLight : LeapLight;
+        lamp.Transform.Position = at + Vector3.UnitY * LampHeight;
     }
 
     /// <summary>Out of the windscreen, the way that the vehicle takes: it may lean, the horizon does not.</summary>
@@ -151,29 +178,36 @@ internal sealed class Closeups : Component
         // Fences and stands begin there.
         var room = (Way - middle.X) / seen.Reach;
         var least = MathF.Sin(seen.Turn * Maths.ToRadians) <= room ? 0 : 180 - MathF.Asin(Math.Max(room, -1)) * Maths.ToDegrees - seen.Turn;
-        var best = least;
-        foreach (var more in Behind)
+        return WithFreeView(seen with { Turn = seen.Turn + least }, Behind, middle, ahead);
+    }
+
+    private Aspect WithFreeView(Aspect seen, float[] ways, Vector3 middle, Vector3 ahead)
+    {
+        var aside = 0f;
+        foreach (var way in ways)
         {
-            best = least + more;
-            var eye = middle + (seen with { Turn = seen.Turn + best }).Shot.Eye with { Y = 2 };
-            if (_around.IsFree(middle + Vector3.UnitY, eye) && _around.IsFree(middle + Vector3.UnitY, eye + ahead))
-                break;
+            var eye = middle + (seen with { Turn = seen.Turn + way }).Shot.Eye with { Y = 2 };
+            if (!_around.IsFree(middle + Vector3.UnitY, eye) || !_around.IsFree(middle + Vector3.UnitY, eye + ahead))
+                continue;
+            aside = way;
+            break;
         }
-        _behind = Maths.Lerp(_behind, best, BehindRate * Time.RealDelta);
-        return seen with { Turn = seen.Turn + _behind };
+        _aside = Maths.Lerp(_aside, aside, AsideRate * Time.RealDelta);
+        return seen with { Turn = seen.Turn + _aside };
     }
 
     /// <summary>From behind, with the vehicle in the lower half of the picture and the target in the upper one.</summary>
-    private static Aspect BeforeTarget(Shot shot, Vector3 middle)
+    private Aspect BeforeTarget(Shot shot, Vector3 middle)
     {
         var seen = Aspect.Of(shot);
         if (SceneTarget.Ins.OrNone() is not { } target)
             return seen;
         var way = target.Transform.Position + new Vector3(0, Bullseye.Middle, 0) - middle;
         way.Z = Math.Max(way.Z, LeastWay);
-        seen = seen with { Turn = seen.Turn + MathF.Atan2(way.X, way.Z) * Maths.ToDegrees };
+        seen = WithFreeView(seen with { Turn = seen.Turn + MathF.Atan2(way.X, way.Z) * Maths.ToDegrees }, ToEitherSide, middle, Vector3.Zero);
         var eye = seen.Shot.Eye;
-        return seen with { Look = eye + Vector3.Lerp(Maths.Normalise(shot.Look - eye), Maths.Normalise(way - eye), 0.42f) * seen.Reach };
+        var (near, far) = (Maths.Normalise(shot.Look - eye), Maths.Normalise(way - eye));
+        return seen with { Look = eye + Vector3.Lerp(near, far, Math.Min(0.42f, MostAside / Maths.Angle(near, far))) * seen.Reach };
     }
 
     private Moment Choose()

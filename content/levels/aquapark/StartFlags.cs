@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>A row of flags at the start that wave one after the other until somebody drives; a loudspeaker talks over them.</summary>
+/// <summary>Rows of flags beside the start that wave one after the other until somebody drives; a loudspeaker talks over them.</summary>
 internal static class StartFlags
 {
     private const int Count = 10;
@@ -11,7 +11,7 @@ internal static class StartFlags
         var row = s.Object("StartFlags", scenery, start + new Vector3(0, 0.4f, 0));
         for (var i = 0; i < Count; i++)
         {
-            var flag = s.Put("Flag", Things.Flag(i), Paints.Airy, row, new Vector3((i - (Count - 1) / 2f) * 1.5f, 0, 0));
+            var flag = s.Put("Flag", Things.Flag(i), Paints.Airy, row, new Vector3((i % 2 * 2 - 1) * 6.6f, 0, i / 2 * 2.2f));
             var wave = flag.Add<AnimatedObject>();
             (wave.loop, wave.animDuration, wave.useRotation) = (true, 1.2f, true);
             wave.rotationCurveAdd = Curve.Flat((0, -14), (0.6f, 14), (1.2f, -14));

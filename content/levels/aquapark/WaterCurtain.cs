@@ -12,7 +12,10 @@ internal static class WaterCurtain
         var fall = gate.Add<WaterUVAnim>();
         fall.speed = new Vector2(0, -0.9f);
         (fall.useCurve, fall.speedCurveLength) = (true, 1);
-        var sheet = s.Put("Sheet", s.Shared("mesh water sheet", Sheet), WaterPaints.Stream(0.55f, 0.09f), gate);
+        // Fine threads: the way and the target are seen through them.
+        var water = WaterPaints.Stream(0.3f, 0.09f);
+        water.MainTextureScale = new Vector2(7, 0.2f);
+        var sheet = s.Put("Sheet", s.Shared("mesh water sheet", Sheet), water, gate);
         sheet.Get<MeshRenderer>()!.CastsShadow = false;
         fall.renderers = [sheet.Get<MeshRenderer>()!];
 

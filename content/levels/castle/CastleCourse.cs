@@ -147,7 +147,7 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
                 continue;
             var voice = guard.Add<BubbleEnemy>();
             voice.heads = [guard.Transform.Child(0).Child(0).Child(0)];
-            (voice.emoji, voice.emojiStartGameplay, voice.showOnStart, voice.showOnTap) = (SpeechBubbles.Cheers, SpeechBubbles.Fears, true, true);
+            (voice.emoji, voice.emojiStartGameplay, voice.showOnStart, voice.showOnTap) = (SpeechBubbles.Cheers, SpeechBubbles.Fears, false, true);
         }
     }
 

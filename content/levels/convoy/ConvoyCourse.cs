@@ -203,6 +203,9 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
                 s.Put("Seen", NightThings.Wheel, Paints.Matte, holder);
                 wheels.wheelToCopyRotation = wheel;
             }
+        // It stands where many come down.
+        var view = tractor.Add<ClearView>();
+        (view.room, view.middle) = (5, 1.5f);
         var physics = trailer.Add<TrailerPhysics>();
         physics.joint = coupling;
         var cargo = new List<KinematicRigid?>();

@@ -48,6 +48,8 @@ internal static class Cockpit
         AddDistance(canvas);
         AddGlass(canvas, dash);
         Instruments.Build(cockpit, board, dash);
+        if (CameraMove.Instance?.Get<Closeups>() is { } view)
+            view.covered = 0.24f;
     }
 
     /// <summary>The level, and how much of the way to its target is done.</summary>
@@ -108,10 +110,10 @@ internal static class Cockpit
         return lamps;
     }
 
-    /// <summary>Rays of a crack from one point.</summary>
+    /// <summary>Rays of a crack from one point, high at the left edge: the vehicle is seen below it.</summary>
     private static void AddGlass(SceneObject canvas, DashboardController dash)
     {
-        var crack = Ui.Group(canvas, "Crack", Place.Middle(160, 330, 0, 0));
+        var crack = Ui.Group(Ui.Group(canvas, "Glass", Place.Middle(-430, 470, 0, 0)), "Crack", Place.Sized(0, 0));
         for (var i = 0; i < 11; i++)
         {
             var ray = Ui.Group(crack, "Ray", Place.Sized(0, 0));
@@ -122,6 +124,6 @@ internal static class Cockpit
         crack.SetActive(false);
         dash.brokenGlass = canvas.Add<DashboardBrokenGlass>();
         (dash.brokenGlass.brokenGlassTrans, dash.brokenGlass.maxRandomOffset, dash.brokenGlass.maxRandomScale, dash.brokenGlass.maxRandomRotation) =
-            (crack.Transform, new Vector3(200, 260, 0), 1.5f, 360);
+            (crack.Transform, new Vector3(60, 70, 0), 1.5f, 360);
     }
 }

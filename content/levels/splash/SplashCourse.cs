@@ -130,6 +130,9 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
     private void AddWash(SceneBuilder s, SceneObject scenery)
     {
         var gate = s.Put("Wash", SplashThings.WashGate, Paints.Gloss, scenery, OnSlope(WashZ), new Vector3(SlopeAt(WashZ), 0, 0));
+        // Its beam would hide the vehicle behind it.
+        var view = gate.Add<ClearView>();
+        (view.room, view.middle) = (7, 5);
         for (var i = 0; i < 4; i++)
             s.Put("Brush", SplashThings.Brush(i), Paints.Matte, gate, new Vector3((i % 2 * 2 - 1) * 7.6f, 0, i / 2 * 2.8f - 1.4f)).Add<Rotateobject>().speed = i % 2 == 0 ? 300 : -300;
         var wash = Zone<SlowDownTrigger>(s, gate, new Vector3(0, 3, 0), new Vector3(15, 6, 3));
@@ -218,13 +221,14 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
     private static void AddIsland(SceneBuilder s, SceneObject goal)
     {
         var island = s.Put("Island", SplashThings.Island, Paints.Gloss, goal, new Vector3(0, 0.6f, 34));
+        island.Add<MeshCollider>().Mesh = SplashThings.IslandSolid;
         var petals = new Transform[10];
         for (var i = 0; i < petals.Length; i++)
-            petals[i] = s.Put("Petal", SplashThings.Petal(i), Paints.Gloss, island, new Vector3(0, 0.5f, 0), new Vector3(0, i * 36, 0)).Transform;
+            petals[i] = s.Put("Petal", SplashThings.Petal(i), Paints.Gloss, island, new Vector3(0, 0.3f, 0), new Vector3(0, i * 36, 0)).Transform;
         var flower = island.Add<FinishGreenFieldAnimation>();
         (flower.transToScale, flower.speed) = (petals, 3);
         flower.scale0 = Array.ConvertAll(petals, static _ => new Vector3(0.3f));
-        flower.scale1 = Array.ConvertAll(petals, static _ => new Vector3(2.2f));
+        flower.scale1 = Array.ConvertAll(petals, static _ => new Vector3(2.2f, 0.6f, 2.2f));
         Zone<FinishCarStabiliser>(s, goal, new Vector3(0, 15, 12), new Vector3(30, 30, 2));
         var finish = Zone<FinishTrigger>(s, goal, new Vector3(0, 14, 34), new Vector3(28, 28, 28));
         finish.ignoreExitTrigger = true;

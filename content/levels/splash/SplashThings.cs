@@ -129,6 +129,10 @@ internal static class SplashThings
         }
     });
 
+    /// <summary>With a slope all around, for whoever rolls up to it.</summary>
+    public static Mesh IslandSolid => ContentStore.Shared("mesh rubber island solid", static () =>
+        new MeshBuilder().Cylinder(new(0, -0.6f, 0), 19, 1.05f, 20, 13).Build("rubber island solid"));
+
     public static Mesh Petal(int kind) => ContentStore.Shared($"mesh petal {kind}", () =>
     {
         var mesh = new MeshBuilder(609) { Variation = 0.02f };

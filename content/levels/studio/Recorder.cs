@@ -23,10 +23,10 @@ internal static class Recorder
             foreach (var size in (ReadOnlySpan<Vector2>)[new(110, 12), new(12, 110)])
                 Ui.Box(hud, "Corner", new Place(corner, corner, corner, Vector2.Zero, size), Color.White.WithAlpha(0.85f)).TakesPointer = false;
         }
-        recorder.slowMotionCameraRecIcon = Ui.Box(hud, "Rec", Place.TopLeft(50, 360, 60, 60), ScreenLook.Red, BoxStyle.Round);
-        recorder.slowMotionCameraTimerTxt = ScreenLook.Number(hud, "Time", Place.TopLeft(130, 345, 360, 90), 64, outline: 8);
-        recorder.slowMotionCameraDateTxt = ScreenLook.Number(hud, "Date", Place.TopRight(40, 345, 360, 90), 50, outline: 7);
-        var battery = Ui.Box(hud, "Battery", Place.TopRight(40, 450, 190, 74), new BoxStyle { Fill = ScreenLook.Ink.WithAlpha(0.4f), Border = Color.White, BorderWidth = 8, Radius = 14 }).Object;
+        recorder.slowMotionCameraRecIcon = Ui.Box(hud, "Rec", Place.BottomLeft(50, 455, 60, 60), ScreenLook.Red, BoxStyle.Round);
+        recorder.slowMotionCameraTimerTxt = ScreenLook.Number(hud, "Time", Place.BottomLeft(130, 440, 360, 90), 64, outline: 8);
+        recorder.slowMotionCameraDateTxt = ScreenLook.Number(hud, "Date", Place.BottomRight(40, 440, 360, 90), 50, outline: 7);
+        var battery = Ui.Box(hud, "Battery", Place.TopRight(40, 345, 190, 74), new BoxStyle { Fill = ScreenLook.Ink.WithAlpha(0.4f), Border = Color.White, BorderWidth = 8, Radius = 14 }).Object;
         recorder.slowMotionCameraBatteryChunks = new Image[3];
         for (var i = 0; i < 3; i++)
             recorder.slowMotionCameraBatteryChunks[i] = Ui.Box(battery, "Bar", Place.Left(18 + i * 54, 0, 44, 40), Color.White, 4);
