@@ -37,7 +37,6 @@ public static class Registration
 
     public static void Register(ContentRegistry c)
     {
-        DeviceFacts.ProductName = Product.Name;
         DeviceFacts.ProductPicture = SplashScreen.TakePicture;
         DeviceFacts.Version = Product.Version;
         DeviceFacts.CompanyName = "Zentrik";
@@ -54,7 +53,7 @@ public static class Registration
         c.Text("Localization/nbidi", "Localization/nbidi.json");
         GameFonts.Register();
         c.Scene("Main", MainScene.Build);
-        SplashScreen.Register(c, static () => LevelPictures.Flight);
+        SplashScreen.Register(c, static () => LevelPictures.Flight(Courses.Yard, CarShapes.Rally));
         Levels.Register(c);
         c.Scene(MissionScene.Name, MissionScene.Build);
         SceneEffects.Register(c);
@@ -77,6 +76,7 @@ public static class Registration
     public static void RegisterEdition(ContentRegistry c, MultiProjectTypeEnum edition)
     {
         DeviceFacts.PackageId = SiblingGames.PackageOf(edition.ToString());
+        DeviceFacts.ProductName = edition.ToString();
         c.Asset(MultiProjectTypeConfig.configName, () => DataAsset.Create<MultiProjectTypeConfig>(asset => asset.projectType = edition));
         if (OwnScenes.TryGetValue(edition, out var register))
             register(c);

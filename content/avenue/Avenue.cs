@@ -34,6 +34,7 @@ internal static class Avenue
             c.Scene(course.Name, course.Build);
         c.Scene(Bonus.Name, Bonus.Build);
         AvenueRoster.Register(c);
+        SplashScreen.Register(c, static () => LevelPictures.Flight(Levels[2].Course, CarShapes.Brute));
         c.Scene("Main", static s => MainScene.Build(s, new MainParts
         {
             Levels = FillLevels,

@@ -8,10 +8,11 @@ internal sealed class DriverArt
 
     private readonly MeshBuilder _mesh = new(51) { Variation = 0.035f };
     private readonly Suit _suit;
+    private readonly Vector3[]? _pose;
 
-    private DriverArt(Suit suit, bool isWhole = true)
+    private DriverArt(Suit suit, bool isWhole = true, Vector3[]? pose = null)
     {
-        _suit = suit;
+        (_suit, _pose) = (suit, pose);
         if (!isWhole)
         {
             AddHelmet();
@@ -26,6 +27,9 @@ internal sealed class DriverArt
     public static Mesh Mesh(Suit suit) =>
         ContentStore.Shared($"mesh driver {suit.Name}", () => new DriverArt(suit)._mesh.Build($"driver {suit.Name}"));
 
+    /// <summary>With all limbs spread, for pictures.</summary>
+    public static Mesh Flying(Suit suit) => new DriverArt(suit, pose: DriverPose.Star)._mesh.Build("flying " + suit.Name);
+
     public static Sprite Portrait(Suit suit) => GameContent.Portrait.Of(
         "driver " + suit.Name,
         new Vector3(4, 150, 0),
@@ -36,7 +40,13 @@ internal sealed class DriverArt
                 mesh.Onto(DriverBody.Head).Move(LooseHat.Place).Add(hat());
         });
 
-    private MeshBuilder Limb(int index, Color color, int slot = 0) => _mesh.Onto(index).Paint(color, slot);
+    private MeshBuilder Limb(int index, Color color, int slot = 0)
+    {
+        _mesh.Onto(index).Paint(color, slot);
+        if (_pose != null)
+            _mesh.Place = DriverBody.PlaceOf(index, _pose);
+        return _mesh;
+    }
 
     private void AddTorso()
     {

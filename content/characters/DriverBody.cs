@@ -46,6 +46,13 @@ internal static class DriverBody
         return paths;
     }
 
+    /// <summary>Where a limb is while he holds himself so.</summary>
+    public static Matrix4x4 PlaceOf(int limb, Vector3[] pose)
+    {
+        var (own, above) = (Matrix4x4.CreateFromQuaternion(Maths.FromEuler(pose[limb])) * Matrix4x4.CreateTranslation(Limbs[limb].Joint), Limbs[limb].Above);
+        return above < 0 ? own : own * PlaceOf(above, pose);
+    }
+
     /// <summary>What follows belongs to this limb and is given from its joint.</summary>
     public static MeshBuilder Onto(this MeshBuilder mesh, int limb)
     {

@@ -10,6 +10,7 @@ internal static class DrawnGame
         var desk = new DeskCourse();
         c.Scene(desk.Name, desk.Build);
         Vehicles.Register(c);
+        SplashScreen.Register(c, () => LevelPictures.Flight(desk, CarShapes.Pixie));
         c.Scene("Main", s => MainScene.Build(s, new MainParts
         {
             Levels = (scene, levels) => Fill(scene, levels, desk),

@@ -23,6 +23,7 @@ internal static class DrivenGames
         var (place, vehicle) = All[edition]();
         c.Scene(place.Name, place.Build);
         vehicle.Register(c);
+        SplashScreen.Register(c, () => LevelPictures.Flight(place, vehicle.Shape));
         c.Scene("Main", s => MainScene.Build(s, new MainParts
         {
             Levels = (scene, levels) => Levels.Fill(scene, levels, (place, 0), (place, 1), (place, 2)),

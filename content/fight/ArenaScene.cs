@@ -19,7 +19,11 @@ internal static class ArenaScene
         c.Template("Cars/" + NoCar, OnFoot.Build);
     }
 
-    public static void RegisterMain(ContentRegistry c) => c.Scene("Main", Build);
+    public static void RegisterMain(ContentRegistry c)
+    {
+        SplashScreen.Register(c, static () => FighterPortrait.Poster);
+        c.Scene("Main", Build);
+    }
 
     private static void Build(SceneBuilder s)
     {
@@ -47,6 +51,7 @@ internal static class ArenaScene
         LevelSelectScreen.Build(boards.boards[(int)Board.levelSelect]!);
         common.FillCommonBoards(boards.boards);
         TopBar.Build(Ui.Canvas("Canvas-Dynamic", order: 15), wallets);
+        SplashScreen.Build(Ui.Canvas("Canvas-Splash", order: 40));
     }
 
     private static LevelSelectController.LevelSettings MakeLevel(SceneBuilder s, Opponent opponent, int index) => opponent.Light.ShineOn(new()

@@ -46,6 +46,7 @@ internal static class Heroes
         c.Scene(course.Name, course.Build);
         foreach (var one in heroes)
             c.Template("Cars/" + one.Name, s => Hero.Build(s, one));
+        SplashScreen.Register(c, () => LevelPictures.Flight(course, heroes[0].Suit));
         c.Scene("Main", s => MainScene.Build(s, new MainParts
         {
             Eye = FlierView.Build,

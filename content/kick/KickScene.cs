@@ -32,6 +32,7 @@ internal static class KickScene
             // A goal is low: the strongest ball must not fly over it.
             Equip = static menu => menu.powerValues = [1, 1.035f, 1.07f],
         },
+        Ball = () => Balls.Of(balls[0]),
         Start = "tap_to_shoot",
         Aim = "move_to_aim",
         Targets = place.Keepers.Length > 1 ? place.Keepers.Length : 0,

@@ -13,8 +13,8 @@ internal sealed class Stadium() : Pitch("Stadium")
         pen.ScatterBeside(14, 1, 20, at => pen.Patch(Palette.GrassDark, at, pen.Chance(0.2f, 0.6f), 0));
     });
 
-    public override Sprite Picture(int level) =>
-        PlacePicture.Of(Name, level, Palette.Grass, Palette.GrassDark, (Plants.Round(0), new(-0.2f, 0, 0.62f), 0.1f), (Balls.Of(0), new(0, 0.12f, -0.5f), 0.4f));
+    protected override PlacePicture Islet =>
+        new(Palette.Grass, Palette.GrassDark, (Plants.Round(0), new(-0.2f, 0, 0.62f), 0.1f), (Balls.Of(0), new(0, 0.12f, -0.5f), 0.4f));
 
     protected override Mesh Blocker(int kind) => ContentStore.Shared($"mesh wall player {kind % 2}", () => Player(kind % 2));
 

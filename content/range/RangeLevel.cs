@@ -14,8 +14,8 @@ internal sealed class RangeLevel() : ThrowPlace("RangeField")
 
     protected override float Rise => 0.3f;
 
-    public override Sprite Picture(int level) =>
-        PlacePicture.Of(Name, level, Palette.Grass, Palette.GrassDark, (Plants.Round(0), new(-0.2f, 0, 0.6f), 0.1f), (Plants.Pine(1), new(0.2f, 0, 0.66f), 0.1f), (Stones, new(0.1f, 0, -0.6f), 0.2f));
+    protected override PlacePicture Islet =>
+        new(Palette.Grass, Palette.GrassDark, (Plants.Round(0), new(-0.2f, 0, 0.6f), 0.1f), (Plants.Pine(1), new(0.2f, 0, 0.66f), 0.1f), (Stones, new(0.1f, 0, -0.6f), 0.2f));
 
     protected override void Dress(SceneBuilder s, SceneObject scenery, float distance)
     {

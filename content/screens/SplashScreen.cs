@@ -32,7 +32,7 @@ internal static class SplashScreen
         AddCloud(shown, -400, -640, 0.7f);
         AddCloud(shown, 330, -760, 1.1f);
         Ui.Picture(shown, "Flight", Place.Middle(0, -170, 960, 960), ContentStore.Load<Sprite>(Picture));
-        ScreenLook.Text(shown, "Name", Place.Middle(0, 440, 1000, 220), "", 190, outline: 16).Text = "MORVALT";
+        ScreenLook.Text(shown, "Name", Place.Middle(0, 440, 1000, 220), "", 190, outline: 16).Text = DeviceFacts.ProductName.ToUpperInvariant();
         return shown;
     }
 

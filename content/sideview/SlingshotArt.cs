@@ -41,7 +41,7 @@ internal static class SlingshotArt
         mesh.Push().Move(pouch - new Vector3(1, 0.9f, 0)).Turn(0, 90, 0).Turn(-20, 0, 0).Scale(1.5f);
         Icons.AddCar(mesh, CarShapes.Rally);
         mesh.Pop();
-    }, scale: 4);
+    }, LevelPictures.Large);
 
     private static Mesh Pouch => ContentStore.Shared("mesh pouch", static () =>
     {

@@ -1,19 +1,25 @@
 namespace GameContent;
 
 /// <summary>A small island for each level of the games in which somebody is thrown: a tower, what grows there, and the target, farther away each time.</summary>
-internal static class PlacePicture
+internal sealed record PlacePicture(Color Ground, Color Rim, params (Mesh Thing, Vector3 At, float Size)[] Things)
 {
-    private static readonly Vector3 View = new(-26, 32, 0);
+    public Sprite Of(string place, int level) => Portrait.Of($"place {place} {level}", LevelPictures.View, mesh => Add(mesh, level));
 
-    public static Sprite Of(string place, int level, Color ground, Color rim, params (Mesh Thing, Vector3 At, float Size)[] things) => Portrait.Of($"place {place} {level}", View, mesh =>
+    public Sprite Large(string place, Mesh flier, float size) => Portrait.Of("poster " + place, LevelPictures.View, mesh =>
+    {
+        Add(mesh, 0);
+        mesh.Push().Move(-0.05f, 0.72f, -0.1f).Turn(-10, 150, 24).Scale(size).Add(flier).Pop();
+    }, LevelPictures.Large);
+
+    private void Add(MeshBuilder mesh, int level)
     {
         Vector2[] profile = [new(0.3f, -0.5f), new(0.86f, -0.22f), new(1, -0.1f), new(1, 0), new(0.01f, 0)];
-        mesh.Lathe(profile, 18, (ring, _) => ring < 2 ? Palette.Wood : ring == 2 ? rim : ground);
-        mesh.Paint(rim).Box(new(-0.62f, 0.35f, 0), new(0.3f, 0.7f, 0.3f), 0.03f).Paint(Palette.RailRed).Box(new(-0.62f, 0.72f, 0), new(0.38f, 0.06f, 0.38f), 0.02f);
+        mesh.Lathe(profile, 18, (ring, _) => ring < 2 ? Palette.Wood : ring == 2 ? Rim : Ground);
+        mesh.Paint(Rim).Box(new(-0.62f, 0.35f, 0), new(0.3f, 0.7f, 0.3f), 0.03f).Paint(Palette.RailRed).Box(new(-0.62f, 0.72f, 0), new(0.38f, 0.06f, 0.38f), 0.02f);
         AddTarget(mesh, 0.28f + 0.2f * level);
-        foreach (var (thing, at, size) in things)
+        foreach (var (thing, at, size) in Things)
             mesh.Push().Move(at).Scale(size).Add(thing).Pop();
-    });
+    }
 
     private static void AddTarget(MeshBuilder mesh, float x)
     {

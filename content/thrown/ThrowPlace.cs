@@ -42,8 +42,13 @@ internal abstract class ThrowPlace(string name)
 
     public float DistanceOf(int version) => Levels[version % Levels.Length].Distance * (1 + MorePerPass * (version / Levels.Length));
 
+    protected abstract PlacePicture Islet { get; }
+
     /// <summary>Picture of a level in the list.</summary>
-    public abstract Sprite Picture(int level);
+    public Sprite Picture(int level) => Islet.Of(Name, level);
+
+    /// <summary>The first level, large, and what flies there.</summary>
+    public Sprite Poster(Mesh flier, float size) => Islet.Large(Name, flier, size);
 
     /// <summary>All but the target and what throws.</summary>
     protected abstract void Dress(SceneBuilder s, SceneObject scenery, float distance);

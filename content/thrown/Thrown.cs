@@ -14,6 +14,7 @@ internal static class Thrown
             var (name, suit) = (Cast[i].Name, game.Suits[i]);
             c.Template("Cars/" + name, s => BuildCharacter(s, name, suit, game));
         }
+        SplashScreen.Register(c, () => game.Ball is { } ball ? game.Place.Poster(ball(), 0.55f) : game.Place.Poster(DriverArt.Flying(game.Suits[0]), 0.5f));
         c.Scene("Main", s =>
         {
             MainScene.Build(s, new MainParts

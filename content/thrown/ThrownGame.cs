@@ -6,6 +6,9 @@ internal sealed record ThrownGame(ThrowPlace Place, Suit[] Suits, (string Key, F
     /// <summary>What strikes the character; none: always the same.</summary>
     public HitChoices? Hits { get; init; }
 
+    /// <summary>What flies in his place.</summary>
+    public Func<Mesh>? Ball { get; init; }
+
     /// <summary>A swinging needle decides how hard he is thrown.</summary>
     public bool HasNeedle { get; init; }
 

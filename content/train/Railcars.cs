@@ -10,6 +10,8 @@ internal static class Railcars
 
     private const float WorkTime = 1.7f;
 
+    private static readonly Vector3 View = new(-14, 128, 0);
+
     private static readonly (RailcarType Type, CargoType[] Cargo)[] Kinds =
     [
         (RailcarType.locomotive, []),
@@ -32,14 +34,30 @@ internal static class Railcars
 
     public static CargoType[] CargoOf(RailcarType type) => Kinds[(int)type].Cargo;
 
-    public static Sprite Picture(RailcarType type) => Portrait.Of($"railcar {type}", new Vector3(-14, 128, 0), mesh =>
+    public static Sprite Picture(RailcarType type) => Portrait.Of($"railcar {type}", View, mesh => Add(mesh, type));
+
+    /// <summary>A short train.</summary>
+    public static Sprite Poster => Portrait.Of("train", View, static mesh =>
+    {
+        var at = 0f;
+        foreach (var type in (ReadOnlySpan<RailcarType>)[RailcarType.locomotive, RailcarType.passenger])
+        {
+            var half = RailcarArt.Length(type) / 2;
+            mesh.Push().Move(0, 0, at - half);
+            Add(mesh, type);
+            mesh.Pop();
+            at -= 2 * half + 0.2f;
+        }
+    }, LevelPictures.Large);
+
+    private static void Add(MeshBuilder mesh, RailcarType type)
     {
         mesh.Add(RailcarArt.Body(type));
         foreach (var z in (ReadOnlySpan<float>)[-1, 1])
             mesh.Push().Move(0, RailcarArt.WheelRadius, z * RailcarArt.Wheelbase(type) / 2).Add(RailcarArt.Axle).Pop();
         if (CargoOf(type) is [var first, ..])
             mesh.Push().Move(0, RailcarArt.Floor, 0).Add(RailcarArt.Cargo(type, first)).Pop();
-    });
+    }
 
     private static void Build(SceneBuilder s, RailcarType type, CargoType[] cargo)
     {

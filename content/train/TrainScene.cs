@@ -17,7 +17,11 @@ internal static class TrainScene
     }
 
     /// <summary>For the edition that is this game.</summary>
-    public static void RegisterMain(ContentRegistry c) => c.Scene("Main", Build);
+    public static void RegisterMain(ContentRegistry c)
+    {
+        SplashScreen.Register(c, static () => Railcars.Poster);
+        c.Scene("Main", Build);
+    }
 
     public static void Build(SceneBuilder s)
     {
@@ -45,6 +49,7 @@ internal static class TrainScene
         // A train that is put together anew would leave its station waiting.
         game.objectsToDisableWhenLoadingUnloading = [depot.Object];
 
+        SplashScreen.Build(Ui.Canvas("Canvas-Splash", order: 40));
         TrainBoards.BuildShop(Ui.Canvas("Canvas-Shop", order: 30), shop);
         TrainBoards.BuildDepot(Ui.Canvas("Canvas-Depot", order: 10), trains);
         TrainBoards.BuildTutorial(Ui.Canvas("Canvas-Tutorial", order: 20), tutorial, buttons, shop);

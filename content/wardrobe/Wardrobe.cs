@@ -21,6 +21,7 @@ internal static class Wardrobe
         world.Vehicle?.Register(c, Rider.Chosen);
         foreach (var course in world.Places.Select(static place => place.Course).Distinct())
             c.Scene(course.Name, course.Build);
+        SplashScreen.Register(c, () => LevelPictures.Flight(world.Places[0].Course, world.Suits[0]));
         c.Scene("Main", s =>
         {
             AddManagers(s, world.Suits);

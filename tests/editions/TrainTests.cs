@@ -8,6 +8,9 @@ public sealed class TrainTests : IDisposable
 {
     private readonly GameRun _run = FreshRun.Start(new RunOptions { Content = Product.Content("Korvallo"), Hooks = Product.Hooks() });
 
+    // The name of the game would cover what is pressed.
+    public TrainTests() => Preferences.Set(StartLogoController.ENABLED_KEY, 0);
+
     public void Dispose()
     {
         _run.Dispose();

@@ -25,6 +25,7 @@ internal static class BikeGames
         c.Scene(place.Name, place.Build);
         foreach (var bike in bikes)
             bike.Register(c, rider);
+        SplashScreen.Register(c, () => LevelPictures.Flight(place, bikes[0].Shape));
         c.Scene("Main", s => MainScene.Build(s, parts with
         {
             Levels = (scene, levels) => Levels.Fill(scene, levels, [.. Enumerable.Range(0, count).Select(version => (place, version))]),

@@ -11,8 +11,8 @@ internal sealed class ClinicPlace() : ThrowPlace("ClinicYard")
     /// <summary>The first patients come down on the mattresses.</summary>
     protected override float Weakest => 0.5f;
 
-    public override Sprite Picture(int level) =>
-        PlacePicture.Of(Name, level, Palette.GrassLight, Teal, (PusherArt.Ambulance, new(-0.1f, 0, -0.5f), 0.13f), (House, new(0.05f, 0, 0.7f), 0.02f));
+    protected override PlacePicture Islet =>
+        new(Palette.GrassLight, Teal, (PusherArt.Ambulance, new(-0.1f, 0, -0.5f), 0.13f), (House, new(0.05f, 0, 0.7f), 0.02f));
 
     protected override void Dress(SceneBuilder s, SceneObject scenery, float distance)
     {

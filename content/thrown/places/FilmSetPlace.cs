@@ -8,8 +8,8 @@ internal sealed class FilmSetPlace() : ThrowPlace("FilmStunt")
 
     public override (float Distance, Daylight Light)[] Levels => [(76, Daylight.Noon), (98, Daylight.Dusk), (122, Daylight.Night)];
 
-    public override Sprite Picture(int level) =>
-        PlacePicture.Of(Name, level, Palette.Sand, Palette.Dark, (Front(0), new(-0.15f, 0, 0.6f), 0.045f), (Front(1), new(0.28f, 0, 0.62f), 0.045f), (FilmTrolley.FilmCamera, new(0.05f, 0.16f, -0.5f), 0.2f));
+    protected override PlacePicture Islet =>
+        new(Palette.Sand, Palette.Dark, (Front(0), new(-0.15f, 0, 0.6f), 0.045f), (Front(1), new(0.28f, 0, 0.62f), 0.045f), (FilmTrolley.FilmCamera, new(0.05f, 0.16f, -0.5f), 0.2f));
 
     protected override void Dress(SceneBuilder s, SceneObject scenery, float distance)
     {

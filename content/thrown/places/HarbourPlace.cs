@@ -16,8 +16,8 @@ internal sealed class HarbourPlace() : ThrowPlace("Harbour")
     /// <summary>Below the water.</summary>
     protected override float Floor => -12;
 
-    public override Sprite Picture(int level) =>
-        PlacePicture.Of(Name, level, Palette.Water, Palette.Sand, (SeaThings.SailBoat(level), new(0, 0, 0.5f), 0.07f), (SeaThings.Buoy, new(0.1f, 0, -0.5f), 0.1f), (SeaThings.Palm(0), new(-0.5f, 0, 0.5f), 0.08f));
+    protected override PlacePicture Islet =>
+        new(Palette.Water, Palette.Sand, (SeaThings.SailBoat(0), new(0, 0, 0.5f), 0.07f), (SeaThings.Buoy, new(0.1f, 0, -0.5f), 0.1f), (SeaThings.Palm(0), new(-0.5f, 0, 0.5f), 0.08f));
 
     protected override void Dress(SceneBuilder s, SceneObject scenery, float distance)
     {

@@ -15,8 +15,8 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
 
     protected override float Rise => 0.45f;
 
-    public override Sprite Picture(int level) =>
-        PlacePicture.Of(Name, level, Color.Hex("3E9A4A"), Palette.White, (Posts, new(0.1f, 0, 0.55f), 0.026f), (Posts, new(0.3f, 0, -0.5f), 0.026f));
+    protected override PlacePicture Islet =>
+        new(Color.Hex("3E9A4A"), Palette.White, (Posts, new(0.1f, 0, 0.55f), 0.026f), (Posts, new(0.3f, 0, -0.5f), 0.026f));
 
     protected override void Dress(SceneBuilder s, SceneObject scenery, float distance)
     {

@@ -26,8 +26,8 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
 
     protected override float Aim => Roof + 4.5f;
 
-    public override Sprite Picture(int level) =>
-        PlacePicture.Of(Name, level, Color.Hex("4A5578"), Color.Hex("2B3350"), (SiteThings.Flats(1), new(-0.1f, 0, 0.6f), 0.03f), (SiteThings.Flats(2), new(0.3f, 0, 0.62f), 0.027f), (SiteThings.Flats(0), new(0.1f, 0, -0.55f), 0.02f));
+    protected override PlacePicture Islet =>
+        new(Color.Hex("4A5578"), Color.Hex("2B3350"), (SiteThings.Flats(1), new(-0.1f, 0, 0.6f), 0.03f), (SiteThings.Flats(2), new(0.3f, 0, 0.62f), 0.027f), (SiteThings.Flats(0), new(0.1f, 0, -0.55f), 0.02f));
 
     protected override void Dress(SceneBuilder s, SceneObject scenery, float distance)
     {

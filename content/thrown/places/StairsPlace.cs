@@ -16,8 +16,8 @@ internal sealed class StairsPlace() : ThrowPlace("Stairs")
     /// <summary>The first throws end on the stairs.</summary>
     protected override float Weakest => 0.5f;
 
-    public override Sprite Picture(int level) =>
-        PlacePicture.Of(Name, level, Sand, StoneDark, (Cactus(0), new(-0.1f, 0, 0.6f), 0.09f), (Cactus(1), new(0.3f, 0, -0.6f), 0.08f), (Column, new(-0.15f, 0, -0.5f), 0.045f));
+    protected override PlacePicture Islet =>
+        new(Sand, StoneDark, (Cactus(0), new(-0.1f, 0, 0.6f), 0.09f), (Cactus(1), new(0.3f, 0, -0.6f), 0.08f), (Column, new(-0.15f, 0, -0.5f), 0.045f));
 
     protected override void Dress(SceneBuilder s, SceneObject scenery, float distance)
     {
