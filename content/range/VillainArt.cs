@@ -3,7 +3,13 @@ namespace GameContent;
 /// <summary>The villain who stands at the target, and what is seen when he is hit.</summary>
 internal static class VillainArt
 {
+    public const string Name = "Villain";
     public const string Hit = "Effects/VillainHit";
+
+    private const string Targets = "Cars/Villain targets/";
+
+    /// <summary>For the player.</summary>
+    public static readonly Suit Suit = new("villain", Color.Hex("7A46C0"), Palette.Yellow, Color.Hex("7A46C0"), Color.Hex("4A2A86"));
 
     private static readonly FighterLook Look = new("villain", Color.Hex("B8E08A"), Color.Hex("7A46C0"), Color.Hex("7A46C0"), Palette.Yellow, Color.Hex("4A2A86"))
     {
@@ -38,7 +44,7 @@ internal static class VillainArt
 
     public static void Register(ContentRegistry c)
     {
-        c.Template("Cars/Villain targets/Villain", Build);
+        c.Template(Targets + Name, static s => Build(s, FighterArt.Mesh(Look)));
         c.Template(Hit, static s =>
         {
             var effect = s.Object("VillainHit");
@@ -47,10 +53,13 @@ internal static class VillainArt
         });
     }
 
-    private static void Build(SceneBuilder s)
+    /// <summary>Stands there when the player is the villain.</summary>
+    public static void RegisterHero(ContentRegistry c, string name, Suit suit) => c.Template(Targets + name, s => Build(s, DriverArt.Mesh(suit)));
+
+    private static void Build(SceneBuilder s, Mesh figure)
     {
-        var root = s.Object("Villain");
-        DriverPose.Take(DriverBody.Build(s, root, FighterArt.Mesh(Look)), Laughing.Limbs);
+        var root = s.Object("Figure");
+        DriverPose.Take(DriverBody.Build(s, root, figure), Laughing.Limbs);
         var clips = root.Add<ClipPlayer>();
         clips.AddClip(FighterClips.Make("villain laugh", ClipWrap.Loop, (0, Laughing), (0.18f, Laughing with { Chest = new(-4, 0, 0), Head = new(-4, 0, 0) }), (0.36f, Laughing)));
         clips.AddClip(FighterClips.Make("villain hit", ClipWrap.Once, (0, Laughing), (0.1f, Struck), (0.3f, Struck)), "hit");

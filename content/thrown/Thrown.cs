@@ -13,14 +13,18 @@ internal static class Thrown
         {
             var (name, suit) = (Cast[i].Name, game.Suits[i]);
             c.Template("Cars/" + name, s => BuildCharacter(s, name, suit, game));
+            if (game.HasVillain)
+                VillainArt.RegisterHero(c, name, suit);
         }
+        if (game.HasVillain)
+            c.Template("Cars/" + VillainArt.Name, s => BuildCharacter(s, VillainArt.Name, VillainArt.Suit, game));
         SplashScreen.Register(c, () => game.Ball is { } ball ? game.Place.Poster(ball(), 0.55f) : game.Place.Poster(DriverArt.Flying(game.Suits[0]), 0.5f));
         c.Scene("Main", s =>
         {
             MainScene.Build(s, new MainParts
             {
-                Levels = (scene, levels) => FillLevels(scene, levels, game.Place),
-                Vehicles = roster => FillCast(roster, game.Suits),
+                Levels = (scene, levels) => FillLevels(scene, levels, game),
+                Vehicles = roster => FillCast(roster, game),
                 Bonus = ClinicWay.IsHere ? null : static (_, _) => { },
                 Eye = game.Eye,
                 Start = game.HasNeedle ? "stop_in_green" : game.Start,
@@ -53,17 +57,22 @@ internal static class Thrown
         game.Equip?.Invoke(s, plate);
     }
 
-    private static void FillCast(NewCarCounterManager roster, Suit[] suits) => roster.carParameters = [.. Cast.Select((one, i) => new CarSettings
+    private static void FillCast(NewCarCounterManager roster, ThrownGame game)
     {
-        name = one.Name,
-        displayNameKey = one.Key,
-        weight = 400,
-        addMoreBoostFactor = one.Boost,
-        sprite = DriverArt.Portrait(suits[i]),
-    })];
+        roster.carParameters = [.. Cast.Select((one, i) => Make(one.Name, one.Key, one.Boost, game.Suits[i]))];
+        if (!game.HasVillain)
+            return;
+        var villain = Make(VillainArt.Name, "villain", 1.2f, VillainArt.Suit);
+        villain.specialType = 1;
+        roster.carParameters = [.. roster.carParameters, villain];
 
-    private static void FillLevels(SceneBuilder s, LevelSelectController levels, ThrowPlace place)
+        static CarSettings Make(string name, string key, float boost, Suit suit) =>
+            new() { name = name, displayNameKey = key, weight = 400, addMoreBoostFactor = boost, sprite = DriverArt.Portrait(suit) };
+    }
+
+    private static void FillLevels(SceneBuilder s, LevelSelectController levels, ThrownGame game)
     {
+        var place = game.Place;
         levels.loopLevels = true;
         // Every pass through all levels has its targets farther out.
         var pass = Math.Min(levels.TotalLoopCount, ThrowPlace.Passes - 1);
@@ -71,6 +80,7 @@ internal static class Thrown
         {
             sceneName = place.Name,
             prefsID = i + 1,
+            forcedHero = game.HasVillain ? Cast[i].Name : null,
             levelVersion = pass * place.Levels.Length + i,
             sprite = place.Picture(i),
             // Of 500 m.

@@ -6,6 +6,9 @@ internal sealed record ThrownGame(ThrowPlace Place, Suit[] Suits, (string Key, F
     /// <summary>What strikes the character; none: always the same.</summary>
     public HitChoices? Hits { get; init; }
 
+    /// <summary>Each level has a hero of its own. Whoever is the villain instead finds that hero at the target.</summary>
+    public bool HasVillain { get; init; }
+
     /// <summary>What flies in his place.</summary>
     public Func<Mesh>? Ball { get; init; }
 

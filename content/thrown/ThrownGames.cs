@@ -60,6 +60,7 @@ internal static class ThrownGames
             Equip = static menu => (menu.forceShootAfterClick, menu.forceShootAfterClickDelay) = (true, 0.4f),
         },
         Eye = static s => ThrownView.Build(s, LongLens),
+        HasVillain = true,
     };
 
     public static readonly ThrownGame Clinic = new(
