@@ -11,10 +11,8 @@ internal sealed class Cheering : Component
     protected override void FrameStep()
     {
         var swing = MathF.Sin((float)Time.Now * 7 + beat);
-        if (leftArm != null)
-            leftArm.LocalEuler = new Vector3(0, 0, -150 - 20 * swing);
-        if (rightArm != null)
-            rightArm.LocalEuler = new Vector3(0, 0, 150 + 20 * MathF.Sin((float)Time.Now * 7 + beat + 1));
+        leftArm.OrNone()?.LocalEuler = new Vector3(0, 0, -150 - 20 * swing);
+        rightArm.OrNone()?.LocalEuler = new Vector3(0, 0, 150 + 20 * MathF.Sin((float)Time.Now * 7 + beat + 1));
         if (hips != null)
             hips.LocalPosition = hips.LocalPosition with { Y = 0.92f + 0.12f * Math.Max(0, swing) };
     }

@@ -174,7 +174,6 @@ public class LocalizedTextMesh : Component, ILabel, ILocalizedLabel
             mesh.FontSize = DefaultFontSize;
             mesh.FontStyle = DefaultFontStyle == FontStyleNone ? FontStyle.Normal : DefaultFontStyle;
         }
-        if (_renderer != null)
-            _renderer.SharedMaterial = font?.Material;
+        _renderer.OrNone()?.SharedMaterial = font?.Material;
     }
 }

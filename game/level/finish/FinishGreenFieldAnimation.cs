@@ -36,8 +36,7 @@ public sealed class FinishGreenFieldAnimation : Component
         _lerpFactor = Maths.Lerp(_lerpFactor, Beyond, Time.Delta * speed);
         var count = Math.Min(transToScale.Length, Math.Min(scale0.Length, scale1.Length));
         for (var i = 0; i < count; i++)
-            if (transToScale[i] != null)
-                transToScale[i].LocalScale = Maths.Lerp(scale0[i], scale1[i], _lerpFactor);
+            transToScale[i].OrNone()?.LocalScale = Maths.Lerp(scale0[i], scale1[i], _lerpFactor);
         if (_lerpFactor <= 1)
             return;
         objectToDisableOnAnimEnd.OrNone()?.SetActive(false);

@@ -59,8 +59,7 @@ public sealed class AddRailcarManager : Component
     {
         var train = TrainManager.Instance;
         for (var i = 0; i < ownedRailcarsTxts.Length; i++)
-            if (ownedRailcarsTxts[i] != null)
-                ownedRailcarsTxts[i]!.Text = (train?.Owned(i) ?? 0).ToString(CultureInfo.InvariantCulture);
+            ownedRailcarsTxts[i].OrNone()?.Text = (train?.Owned(i) ?? 0).ToString(CultureInfo.InvariantCulture);
     }
 
     public void ButtonAddRailcarClicked(int buttonIndex)

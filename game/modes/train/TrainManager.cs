@@ -182,8 +182,7 @@ public sealed class TrainManager : Component
             var least = i == (int)RailcarType.locomotive ? 2 : 1;
             _rows[i].buttonAdd.OrNone()?.Object.SetActive(used < Owned(i));
             _rows[i].buttonDec.OrNone()?.Object.SetActive(used >= least);
-            if (_rows[i].railcarOwnedCounter != null)
-                _rows[i].railcarOwnedCounter!.Text = Owned(i).ToString(CultureInfo.InvariantCulture);
+            _rows[i].railcarOwnedCounter.OrNone()?.Text = Owned(i).ToString(CultureInfo.InvariantCulture);
         }
         UpdatePreview();
     }

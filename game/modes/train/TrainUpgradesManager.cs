@@ -118,16 +118,14 @@ public sealed class TrainUpgradesManager : Component
     public void UpdateUpgradeLabels()
     {
         for (var i = 0; i < upgrades.Length; i++)
-            if (upgradesTextLevel[i] != null)
-                upgradesTextLevel[i]!.Text = upgrades[i].ToString(CultureInfo.InvariantCulture);
+            upgradesTextLevel[i].OrNone()?.Text = upgrades[i].ToString(CultureInfo.InvariantCulture);
     }
 
     public void UpdateUpgradesPrices()
     {
         var prefix = TrainCoinsManager.Instance?.displayPrefix;
         for (var i = 0; i < upgradesTextPrice.Length; i++)
-            if (upgradesTextPrice[i] != null)
-                upgradesTextPrice[i]!.Text = prefix + GetUpgradePrice(i).ToString(CultureInfo.InvariantCulture);
+            upgradesTextPrice[i].OrNone()?.Text = prefix + GetUpgradePrice(i).ToString(CultureInfo.InvariantCulture);
     }
 
     public int GetUpgradePrice(int i) => CalculateUpgradeCost(GetLevel(i), upgradesBaseCost[i], upgradesGrowthRate[i]);

@@ -22,7 +22,6 @@ public sealed class CameraMirrorObjectScaler : Component
     {
         var scales = verticalMirrorEnabled ? _verticalScale : _defaultScale;
         for (var i = 0; i < mirrorVerticallyObjects.Length; i++)
-            if (mirrorVerticallyObjects[i] != null)
-                mirrorVerticallyObjects[i].LocalScale = scales[i];
+            mirrorVerticallyObjects[i].OrNone()?.LocalScale = scales[i];
     }
 }

@@ -43,8 +43,7 @@ public sealed class KeyboardHandler : BehaviourSingleton<KeyboardHandler>
     protected override void FrameStep()
     {
         for (var i = 0; i < keys.Count; i++)
-            if (keys[i] != null)
-                keys[i].OnUpdate();
+            keys[i].OrNone()?.OnUpdate();
     }
 
     public void AddKey(KeyInputHandler key) => keys.Add(key);

@@ -91,8 +91,7 @@ public sealed class MysteryBox : BehaviourSingleton<MysteryBox>
         {
             if (i < chunksEnableParents.Length)
                 chunksEnableParents[i].OrNone()?.SetActive(i < needed);
-            if (chunksEnableImages[i] != null)
-                chunksEnableImages[i]!.Enabled = i < watched;
+            chunksEnableImages[i].OrNone()?.Enabled = i < watched;
         }
         collectContentObjects.SetActive(watched >= needed);
         chunksContentObjects.SetActive(watched < needed);

@@ -15,16 +15,14 @@ internal sealed class UpgradeRow
         {
             var index = i;
             _presses[i] = () => press(index);
-            if (buttons[i] != null)
-                buttons[i]!.OnButtonAction += _presses[i];
+            buttons[i].OrNone()?.OnButtonAction += _presses[i];
         }
     }
 
     public void Release()
     {
         for (var i = 0; i < _buttons.Length; i++)
-            if (_buttons[i] != null)
-                _buttons[i]!.OnButtonAction -= _presses[i];
+            _buttons[i].OrNone()?.OnButtonAction -= _presses[i];
     }
 
     /// <summary>Leaves one of the offered upgrades, drawn by lot.</summary>

@@ -39,8 +39,7 @@ public sealed class BoostScript : Component
             yield return step;
             for (var i = 0; i < row.Length; i++)
             {
-                if (row[i] != null)
-                    row[i].Material = _highlightMat;
+                row[i].OrNone()?.Material = _highlightMat;
                 if (i < halos.Count)
                     halos[i].OrNone()?.SetActive(true);
                 yield return step;
