@@ -64,6 +64,7 @@ internal sealed class PictureFinish
     public GpuTarget BeginPlain(PixelArea area)
     {
         Prepare();
+        GiveUpFull();
         if (_plain is not { IsAlive: true } || _plain.Width != area.Width || _plain.Height != area.Height)
         {
             _plain?.Dispose();
@@ -105,13 +106,13 @@ internal sealed class PictureFinish
         var height = (int)(Math.Min(area.Height, LargestHeight) * PictureSpeed.Size);
         if (_picture is not null && _picture.Width == width && _picture.Height == height)
             return _picture;
-        if (_picture is not null)
-            foreach (var old in (ReadOnlySpan<GpuTarget>)[_picture, _distance, _open, _openBlurred, _glow, _glowBlurred, _wide, _wideBlurred])
-                old.Dispose();
+        GiveUpFull();
+        _plain?.Dispose();
+        _plain = null;
         _picture = new GpuTarget(width, height, TextureKind.Light, depth: true, Samples, readableSamples: true);
         _distance = Part(2, TextureKind.Distance);
-        _open = Part(2);
-        _openBlurred = Part(2);
+        _open = Part(2, TextureKind.Pair);
+        _openBlurred = Part(2, TextureKind.Pair);
         _glow = Part(4);
         _glowBlurred = Part(4);
         _wide = Part(12);
@@ -120,6 +121,16 @@ internal sealed class PictureFinish
 
         GpuTarget Part(int share, TextureKind kind = TextureKind.Light) =>
             new(Math.Max(1, width / share), Math.Max(1, height / share), kind, depth: false);
+    }
+
+    /// <summary>A card that cannot keep up has little memory, too: it holds what one look needs.</summary>
+    private void GiveUpFull()
+    {
+        if (_picture is null)
+            return;
+        foreach (var old in (ReadOnlySpan<GpuTarget>)[_picture, _distance, _open, _openBlurred, _glow, _glowBlurred, _wide, _wideBlurred])
+            old.Dispose();
+        _picture = null;
     }
 
     /// <summary>Corners and creases get less of the sky's light while the samples are mixed into the readable picture.</summary>

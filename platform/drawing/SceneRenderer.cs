@@ -151,6 +151,7 @@ internal static class SceneRenderer
 
     private static void DrawShort(PixelArea area)
     {
+        Shadows.GiveUp();
         Gpu.SetTarget(Finish.BeginPlain(area));
         for (var i = 0; i < OnScreen.Count; i++)
             DrawShort(OnScreen[i]);

@@ -41,6 +41,13 @@ internal sealed class ShadowMap
         values.Shadow = new Vector4(1.9f / size, 0, 0, 0);
     }
 
+    /// <summary>Until shadows are wanted again.</summary>
+    public void GiveUp()
+    {
+        _target?.Dispose();
+        _target = null;
+    }
+
     public void Begin()
     {
         Gpu.SetTarget(_target);

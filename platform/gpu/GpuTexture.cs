@@ -42,6 +42,7 @@ internal sealed class GpuTexture : IDisposable
     {
         TextureKind.Mask => (InternalFormat.R8, PixelFormat.Red, PixelType.UnsignedByte),
         TextureKind.Light => (InternalFormat.Rgba16f, PixelFormat.Rgba, PixelType.HalfFloat),
+        TextureKind.Pair => (InternalFormat.RG16f, PixelFormat.RG, PixelType.HalfFloat),
         TextureKind.Distance => (InternalFormat.R32f, PixelFormat.Red, PixelType.Float),
         TextureKind.Depth => (InternalFormat.DepthComponent24, PixelFormat.DepthComponent, PixelType.UnsignedInt),
         TextureKind.Shadow => (InternalFormat.DepthComponent16, PixelFormat.DepthComponent, PixelType.UnsignedShort),

@@ -11,6 +11,9 @@ internal enum TextureKind
     /// <summary>Four half floats, for light brighter than white.</summary>
     Light,
 
+    /// <summary>Two half floats.</summary>
+    Pair,
+
     /// <summary>Red as a whole float.</summary>
     Distance,
 
