@@ -76,7 +76,7 @@ internal static class GamePicture
     public static void Play()
     {
         if (_window is not null)
-            WindowLoop.Run(_window, _shownAt is { } shown ? Stopwatch.GetElapsedTime(shown).TotalSeconds : 0);
+            WindowLoop.Run(_window, _shownAt);
     }
 
     /// <summary>The window goes with its run; a hidden picture waits for the next one.</summary>

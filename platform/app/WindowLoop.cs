@@ -6,12 +6,14 @@ namespace Stage;
 /// <summary>Runs frames as they fall due and draws once for them.</summary>
 internal static class WindowLoop
 {
-    private const double MostSecondsBehind = 1;
+    /// <summary>As long as a splash stays at least.</summary>
+    private const double MostSecondsBehind = 1.25;
 
-    /// <param name="seen">For how many seconds the player has seen the splash: the game began with it, not when its first scene was built.</param>
-    public static void Run(GameWindow window, double seen)
+    /// <param name="shownAt">Since when the player has seen the splash: the game began with it, not when its first scene was built.</param>
+    public static void Run(GameWindow window, long? shownAt)
     {
-        for (var frames = (int)(Math.Min(seen, MostSecondsBehind) * 60); frames > 0; frames--)
+        // These frames take time, too, before all are compiled.
+        for (var frames = 0; shownAt is { } shown && frames < Math.Min(Stopwatch.GetElapsedTime(shown).TotalSeconds, MostSecondsBehind) * 60; frames++)
             GameRun.Turn(draw: false);
         var clock = Stopwatch.StartNew();
         var pace = new FramePace();
