@@ -64,6 +64,29 @@ public sealed class RewardTests
         Assert.Equal(byVideo, Search.Named("ForVideo") is not null);
     }
 
+    /// <summary>Some editions hide the upgrades on a new level, and the third run waits for them.</summary>
+    [Theory]
+    [InlineData("Morvalt")]
+    [InlineData("Nexilo")]
+    [InlineData("Sorvello")]
+    public void Who_wins_the_first_level_at_once_can_buy_what_the_third_run_asks_for(string edition)
+    {
+        using var run = Start(edition);
+        Levels.Choose(1);
+        Preferences.Set("attemptsCounter", 2);
+        Preferences.Set("attemptsEndCounter", 2);
+        run.Load("Main");
+        Assert.True(run.StepUntil(static () => GameTutorial.IsThirdTutorialEnabled, 10));
+        foreach (var card in (ReadOnlySpan<string>)["ENGINE", "BOOST"])
+        {
+            run.Step(120);
+            Assert.True(run.TryPress("playMenu/Upgrades/" + card), card);
+            run.Step(3);
+            run.Pointer.Up();
+        }
+        Assert.True(run.StepUntil(static () => GameManager.inGameplay, 3));
+    }
+
     private static GameRun Start(string edition)
     {
         var run = FreshRun.Start(new RunOptions { Content = Product.Content(edition), Hooks = Product.Hooks() });

@@ -35,6 +35,8 @@ public class SideViewGameTests
         run.Step(1200);
         Assert.InRange(CarController.Position.X, finish.X, finish.X + 40);
         Assert.InRange(CarController.Position.Y, finish.Y - 3, finish.Y + 10);
+        // The finger is still down.
+        Assert.True(BoardManager.Instance!.CurrentBoardIs(Board.resultPage));
         End(run);
     }
 

@@ -266,7 +266,8 @@ public sealed partial class CarParameterManager
     {
         if (QvPluginsBinding.isInReview)
             showPlayMenuWithOnlyUpgradeButtonsAtAttemptsEnd = 0;
-        var levelIsNew = game.AttemptsPerLevel == 0;
+        // The lesson that waits for upgrades would wait for ever.
+        var levelIsNew = game.AttemptsPerLevel == 0 && !GameTutorial.IsThirdTutorialEnabled;
         var isFirstRun = GameTutorial.IsTutorialOnScene ? game.AttemptsEndCounter < 2 : game.AttemptsCounter == 0;
         if (hideUpgradesButtonsOnEveryNewLevel && levelIsNew)
         {
