@@ -8,20 +8,21 @@ internal static class PromotionScreen
         var panel = Ui.Group(canvas, "Promotion", Place.Fill()).Add<DisplayAppPanel>();
         var shown = Ui.Group(panel.Object, "Shown", Place.Fill());
         Ui.Blocker(shown, "Ground", ScreenLook.Ink);
-        var press = Ui.Button(shown, "Visit", Place.Fill(), new BoxStyle { Fill = Color.Clear });
-        press.OnClick.Bind(panel, static p => p.ButtonInterstitial());
         panel.interstitialImage = AddPoster(shown);
         panel.videoImage = Ui.Texture(shown, "Video", Place.Fill(), null);
-        panel.interstitialImage.TakesPointer = panel.videoImage.TakesPointer = false;
+        // Over all that is to be seen: a press anywhere leads to the game.
+        var press = Ui.Button(shown, "Visit", Place.Fill(), new BoxStyle { Fill = Color.Clear });
+        press.OnClick.Bind(panel, static p => p.ButtonInterstitial());
 
         var close = Ui.Button(shown, "Close", Place.TopRight(48, 48, 120, 120), ScreenLook.Pill);
         close.OnClick.Bind(panel, static p => p.ButtonClose());
-        var progress = Ui.Box(close.Object, "Progress", Place.Fill(), new BoxStyle { Fill = Color.Clear, Border = ScreenLook.Sun, BorderWidth = 10, Radius = BoxStyle.Round });
+        var progress = Ui.Box(close.Object, "Progress", Place.Fill(), ScreenLook.Sun, BoxStyle.Round);
         progress.Mode = ImageMode.Filled;
         progress.FillWay = FillWay.Round;
         progress.FillFrom = Side.Top;
         progress.TakesPointer = false;
         panel.closeButtonProgressObjects = [progress];
+        Ui.Box(close.Object, "Inside", Place.Fill(10), ScreenLook.Ink, BoxStyle.Round).TakesPointer = false;
         panel.closeButtonTxt = ScreenLook.Number(close.Object, "Seconds", Place.Fill(), 56);
         panel.cameraObject = shown;
         panel.contents = [shown];
