@@ -34,7 +34,10 @@ internal static class WayHome
         var driver = s.Object("Driver", scene);
         driver.Layer = RearWheelDrive.Ragdoll1LayerValue;
         driver.SetActive(false);
-        var bodies = DriverBody.AddBodies(DriverBody.Build(s, driver, Suit.Racer));
+        var bones = DriverBody.Build(s, driver, Suit.Racer);
+        var bodies = DriverBody.AddBodies(bones);
+        var look = scene.Add<LikeTheFlier>();
+        (look.skin, look.bones) = (driver.Below<SkinnedMeshRenderer>(inactive: true)!, bones);
         var own = driver.Add<CutscenesTarget>();
         (own.ragdoll, own.pelvis, own.rigidAnchor) = (driver, bodies[DriverBody.Hips], bodies[DriverBody.Chest]);
         return driver;

@@ -1,0 +1,22 @@
+namespace GameContent;
+
+/// <summary>Whoever hangs on the rope has the suit and the clothes of the one who has flown.</summary>
+internal sealed class LikeTheFlier : Component
+{
+    public SkinnedMeshRenderer skin = null!;
+    public Transform[] bones = [];
+
+    protected override void OnFirstFrame() => GameManager.Instance?.OnGameplayStart += Dress;
+
+    protected override void OnDestroyed() => GameManager.Instance?.OnGameplayStart -= Dress;
+
+    private void Dress()
+    {
+        if (RagdollController.Ins?.ragdollObject.OrNone() is not { } flier || flier.Below<SkinnedMeshRenderer>(inactive: true) is not { } seen)
+            return;
+        skin.Mesh = seen.Mesh;
+        foreach (var worn in flier.AllBelow<Worn>(inactive: true))
+            if (worn.Object.ActiveSelf)
+                Copy(worn, skin.Transform.Parent).limb = Array.Find(bones, bone => bone.Name == worn.limb!.Name);
+    }
+}
