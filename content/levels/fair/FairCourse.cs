@@ -34,8 +34,9 @@ internal sealed class FairCourse() : StreetCourse("Fair")
         var way = AddRing(s, scenery, RingIn, Palette.Cyan);
         var back = AddRing(s, scenery, RingOut, Palette.Pink);
         (way.ConnectedTeleport, back.ConnectedTeleport) = (back, way);
-        for (var i = 0; i < 3; i++)
-            AddTrampoline(s, scenery, new Vector3(0, 0, 66 + i * 30));
+        // Beside the way, where flights end that are too short: who steers there goes on.
+        foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(11, 212), (-11, 226), (11, 244)])
+            AddTrampoline(s, scenery, new Vector3(x, 0, z));
     }
 
     private static void AddArrows(SceneBuilder s, SceneObject scenery, Vector3 from, Vector3 to)

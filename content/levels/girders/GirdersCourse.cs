@@ -218,7 +218,7 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
     /// <summary>Beside the way: who is steered there pays for it.</summary>
     private static void AddMachines(SceneBuilder s, SceneObject scenery)
     {
-        foreach (var (side, z) in (ReadOnlySpan<(int, float)>)[(1, 122), (-1, 140)])
+        foreach (var (side, z) in (ReadOnlySpan<(int, float)>)[(1, 214), (-1, 236)])
         {
             var shaft = s.Put("Shaft", SiteParts.Shaft, Paints.Matte, scenery, new Vector3(side * 6.2f, 0, z));
             var lift = s.Put("Lift", SiteParts.SpikePlate, Paints.Gloss, shaft).Add<ObstacleMove>();
