@@ -6,6 +6,7 @@ public sealed class LandingTrigger : Component
     private const float LongestGlide = 5;
     private const float LongestRoll = 3;
     private const float RestSpeed = 2;
+    private const float ToKmh = 3.6f;
 
     /// <summary>How quickly the plane levels out.</summary>
     public float rotationLerpSpeed = 3;
@@ -54,6 +55,7 @@ public sealed class LandingTrigger : Component
                 place.Y = lowest + 0.001f;
             }
             body.Move(place);
+            Speedometer.Instance?.SetSpeed(velocity.Length() * factor * ToKmh);
             var turn = rotationLerpSpeed * Time.Delta;
             rotation = Maths.Slerp(rotation, Transform.Rotation, turn);
             body.Turn(rotation);
@@ -64,7 +66,11 @@ public sealed class LandingTrigger : Component
         body.Kinematic = false;
         // The vehicle's own controller is off, so nobody else would notice that it has come to rest.
         for (var rollEnd = Time.RealNow + LongestRoll; body.Velocity.Length() > RestSpeed && !Time.Reached(Time.RealNow, rollEnd);)
+        {
+            Speedometer.Instance?.SetSpeed(body.Velocity.Length() * ToKmh);
             yield return null;
+        }
+        Speedometer.Instance?.SetSpeed(0);
         if (!GameManager.win && GameManager.inGameplay)
             vehicle.DoEndGame(true);
     }
