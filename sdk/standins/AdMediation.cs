@@ -1,5 +1,5 @@
 using Palvane;
-using Utils.Localizations;
+using static Zentrik.HyperCasual.StandIns.Words;
 
 namespace Zentrik.HyperCasual.StandIns;
 
@@ -69,13 +69,6 @@ internal sealed class AdMediation() : StandIn("advertisements")
     private static Page CreatePage(string name) => new Page(name) { Background = Night }
         .Box(new Rect(90, 760, 900, 620), Card)
         .Text(new Rect(130, 1160, 820, 160), NoAdvertisement, 64, Night);
-
-    /// <summary>In the player's language, also where it runs from right to left.</summary>
-    private static string Say(string key, string english)
-    {
-        var text = LocalizeString.GetLocalize(key, english);
-        return Core.Localization is { } service ? service.ApplyBiDi(text) : text;
-    }
 
     private static string NoAdvertisement => Say("no_advertisement", "No advertisement");
 

@@ -1,5 +1,7 @@
 using Palvane;
 using Palvane.Privacy;
+using Utils.Localizations;
+using static Zentrik.HyperCasual.StandIns.Words;
 
 namespace Zentrik.HyperCasual.StandIns;
 
@@ -7,7 +9,7 @@ namespace Zentrik.HyperCasual.StandIns;
 /// Asks for consent on pages of its own and keeps the decisions. Nothing leaves this device, so it need not ask by itself: all
 /// services count as accepted until the player decides otherwise.
 /// </summary>
-internal sealed class ConsentPlatform(IReadOnlyList<(string TemplateId, string Title)> services) : StandIn("consent")
+internal sealed class ConsentPlatform(IReadOnlyList<(string TemplateId, string Key, string Title)> services) : StandIn("consent")
 {
     private const string Accepted = "1";
     private const string Refused = "0";
@@ -40,14 +42,14 @@ internal sealed class ConsentPlatform(IReadOnlyList<(string TemplateId, string T
 
     private void Decide(bool accepted)
     {
-        foreach (var (templateId, _) in services)
+        foreach (var (templateId, _, _) in services)
             Preferences.Set(GetKey(templateId), accepted ? Accepted : Refused);
     }
 
     private void Report(INativeListener listener, bool collected)
     {
         var result = new UsercentricsConsentResult { shouldCollectConsent = collected };
-        foreach (var (templateId, _) in services)
+        foreach (var (templateId, _, _) in services)
             result.consents.Add(new UsercentricsConsent { templateId = templateId, status = IsAccepted(templateId) });
         listener.Receive("ResponseReceived", Json.SerializeToString(result));
     }
@@ -58,22 +60,23 @@ internal sealed class ConsentPlatform(IReadOnlyList<(string TemplateId, string T
 
     private void ShowFirstLayer(INativeListener listener, bool pauses)
     {
-        var page = CreatePage("consent", "Your privacy", "May this game note how it is played and where it fails, to become better?", pauses);
-        AddButton(page, "Accept", 620, Strong, Color.White, () => Decide(true), listener);
-        AddButton(page, "Refuse", 430, Quiet, Ink, () => Decide(false), listener);
+        var page = CreatePage("consent", Say("your_privacy", "Your privacy"), Say("privacy_question", "May this game note how it is played and where it fails, to become better?"), pauses);
+        AddButton(page, "Accept", "accept", 620, Strong, Color.White, () => Decide(true), listener);
+        AddButton(page, "Refuse", "refuse", 430, Quiet, Ink, () => Decide(false), listener);
         page.Open();
     }
 
     private void ShowSecondLayer(INativeListener listener, bool pauses)
     {
-        var page = CreatePage("consent settings", "Privacy settings", "Tap a service to allow or refuse it.", pauses);
+        var page = CreatePage("consent settings", Say("privacy_settings", "Privacy settings"), Say("privacy_hint", "Tap a service to allow or refuse it."), pauses);
         var y = 1060f;
-        foreach (var (templateId, title) in services)
+        foreach (var (templateId, key, title) in services)
         {
             var accepted = IsAccepted(templateId);
+            var name = LocalizeString.GetLocalize(key, title);
             page.Button(
                 title, new Rect(110, y, 860, 130), new BoxStyle { Fill = accepted ? Strong : Quiet, Radius = 40 },
-                $"{title}: {(accepted ? "allowed" : "refused")}", 46, accepted ? Color.White : Ink,
+                accepted ? Say("service_allowed", "{0}: allowed", name) : Say("service_refused", "{0}: refused", name), 46, accepted ? Color.White : Ink,
                 () =>
                 {
                     Preferences.Set(GetKey(templateId), accepted ? Refused : Accepted);
@@ -83,12 +86,12 @@ internal sealed class ConsentPlatform(IReadOnlyList<(string TemplateId, string T
                 keepsOpen: true);
             y -= 160;
         }
-        AddButton(page, "Done", 220, Strong, Color.White, null, listener);
+        AddButton(page, "Done", "done", 220, Strong, Color.White, null, listener);
         page.Open();
     }
 
-    private void AddButton(Page page, string name, float y, Color fill, Color text, Action? decide, INativeListener listener) =>
-        page.Button(name, new Rect(190, y, 700, 150), new BoxStyle { Fill = fill, Radius = BoxStyle.Round }, name, 56, text, () =>
+    private void AddButton(Page page, string name, string key, float y, Color fill, Color text, Action? decide, INativeListener listener) =>
+        page.Button(name, new Rect(190, y, 700, 150), new BoxStyle { Fill = fill, Radius = BoxStyle.Round }, Say(key, name), 56, text, () =>
         {
             decide?.Invoke();
             Report(listener, true);

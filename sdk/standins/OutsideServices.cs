@@ -19,9 +19,9 @@ public static class OutsideServices
             AndroidUsercentricsNativeProxy.JavaProxyClassName,
             new ConsentPlatform(
             [
-                (AndroidFirebase.UsercentricsID, "Play statistics"),
-                (Quorvex.AdsTemplateId, "Advertisements"),
-                (FacebookService.UsercentricsServiceId, "Social network"),
+                (AndroidFirebase.UsercentricsID, "play_statistics", "Play statistics"),
+                (Quorvex.AdsTemplateId, "advertisements", "Advertisements"),
+                (FacebookService.UsercentricsServiceId, "social_network", "Social network"),
             ]));
         NativeClasses.Register(AndroidAdvertisingIdService.NativeClassName, new AdvertisingIdentifiers());
         NativeClasses.Register(AndroidAdvertisingIdentifierStatusProvider.AdvertisementsJavaClass, new AdvertisingIdentifiers());
