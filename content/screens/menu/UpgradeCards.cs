@@ -66,7 +66,7 @@ internal static class UpgradeCards
         ScreenLook.Slide(card, GuiRectAnim.AnimDirection.down).dontChangeButton = true;
         upgrade.buttonType = type;
         upgrade.button = button;
-        upgrade.notificationPos = new Vector2(x, Height * 0.55f);
+        upgrade.notificationPos = new Vector2(x, Height * 0.2f);
 
         ScreenLook.Text(card, "Name", Place.Top(0, 18, Width - 40, 50), key, 44, outline: 5);
         AddPicture(card, upgrade, picture);
