@@ -10,5 +10,5 @@ public sealed class ButtonCoinsForRV : ButtonForRV
 
     private protected override void Ask(CoinsStorePanel store) => store.TryAddRewardVideoCoins(RefreshButton, null);
 
-    private protected override void MarkAvailable() => IsAvailableOnScene = true;
+    internal override void MarkAvailable() => IsAvailableOnScene = true;
 }

@@ -9,7 +9,7 @@ public abstract class ButtonForRV : Component
 
     private protected abstract void Ask(CoinsStorePanel store);
 
-    private protected abstract void MarkAvailable();
+    internal abstract void MarkAvailable();
 
     protected override void OnCreated() => BecomeActive();
 

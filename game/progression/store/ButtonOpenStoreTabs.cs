@@ -11,6 +11,8 @@ public sealed class ButtonOpenStoreTabs : Component
         Get<Button>()?.OnClick.Add(Clicked);
         NotificationDotChanged(0);
         StoreTabs.NotificationDotChangedEvent += NotificationDotChanged;
+        // The menu may come after the store has counted.
+        StoreTabs.Instance?.RefreshNotificationDot();
     }
 
     protected override void OnDestroyed() => StoreTabs.NotificationDotChangedEvent -= NotificationDotChanged;

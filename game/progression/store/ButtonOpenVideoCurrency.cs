@@ -12,9 +12,9 @@ public abstract class ButtonOpenVideoCurrency : ButtonOpenCurrency
     protected override void OnCreated()
     {
         base.OnCreated();
-        if (CoinsStorePanel.Instance is null)
+        if (CoinsStorePanel.Instance is not { } store)
             return;
-        NotificationDotChanged([0]);
+        NotificationDotChanged(store.GetAvailableCountPerGroup());
         CoinsStorePanel.NotificationDotChangedEvent += NotificationDotChanged;
     }
 

@@ -32,6 +32,9 @@ public sealed partial class CoinsStorePanel : BehaviourSingleton<CoinsStorePanel
         blockInputObject.OrNone()?.SetActive(false);
         crossPromoOriginButton.OrNone()?.Object.SetActive(false);
         SetUpNotifications();
+        // Their tab may not have been seen yet, and what waits there counts all the same.
+        foreach (var button in AllBelow<ButtonForRV>(inactive: true))
+            button.MarkAvailable();
         scrollRect = Below<ScrollView>(inactive: true);
         if (scrollRect == null || scrollRect.Content is not { } content)
             return;
