@@ -187,8 +187,8 @@ public sealed partial class NewCarCounterManager : Component
         AddDisplayValues();
         if (IsForcedVehicle)
         {
-            // A lent vehicle is gone with its run.
-            if (OverrideCar == None || !IsCarUnlocked(OverrideCar) || forceDefaultCarOnNewLevel && DoForceDefaultCarOnNewLevel)
+            GiveBackLentCar();
+            if (OverrideCar == None || forceDefaultCarOnNewLevel && DoForceDefaultCarOnNewLevel)
                 SelectForcedCar(false);
             else
                 SelectedCarID = OverrideCar;
@@ -196,6 +196,16 @@ public sealed partial class NewCarCounterManager : Component
         DoForceDefaultCarOnNewLevel = false;
         ChangeCar(FirstCar(), false);
         SetUpWaiting();
+    }
+
+    /// <summary>A lent vehicle is gone with its run; the one that was chosen before it is back.</summary>
+    private void GiveBackLentCar()
+    {
+        if (OverrideCar == None || IsCarUnlocked(OverrideCar))
+            return;
+        var before = lastSelectedUnlockedCar;
+        var canReturn = (uint)before < carParameters.Length && IsCarUnlocked(before) && (useDefaultWithForcedVehicles || carParameters[before].ItsSpecial);
+        OverrideCar = canReturn ? before : None;
     }
 
     private void AddDisplayValues()

@@ -129,10 +129,16 @@ public sealed class RosterTests
     private static void Request(int id, string field) => typeof(NewCarCounterManager)
         .GetField(field, System.Reflection.BindingFlags.NonPublic | System.Reflection.BindingFlags.Instance)!.SetValue(Roster, id);
 
-    [Fact]
-    public void A_lent_vehicle_is_gone_after_its_run()
+    /// <param name="forced">Vehicle of the level, which a special one may replace.</param>
+    [Theory]
+    [InlineData(0, null)]
+    [InlineData(2, "A")]
+    public void A_lent_vehicle_is_gone_after_its_run_and_the_chosen_one_is_back(int chosen, string? forced)
     {
-        using var run = Make().Start();
+        using var run = Make(static roster => roster.carParameters[3].specialType = 4, forced).Start();
+        Preferences.Set("cu2", 1);
+        WaitForCar(run);
+        Roster.ChangeCar(chosen, true);
         WaitForCar(run);
         Request(3, "tryCarVideoID");
         Roster.TryCarByVideoSuccess();
@@ -144,7 +150,7 @@ public sealed class RosterTests
         FlowRun.Game.RestartLevel();
         run.Run.Step();
         run.WaitUntilInited();
-        Assert.Equal(0, Roster.SelectedCarID);
+        Assert.Equal(chosen, Roster.SelectedCarID);
     }
 
     [Theory]
