@@ -412,7 +412,8 @@ public sealed partial class LevelSelectController : Component
         var fog = level.fogSettings;
         var lighting = SceneLighting.Current;
         lighting.Fog = fog.use && !FogIsTooMuch;
-        if (!lighting.Fog)
+        // It may be switched on later, with the quality.
+        if (!fog.use)
             return;
         lighting.FogColor = fog.color;
         lighting.FogStart = fog.startFog;
