@@ -40,7 +40,11 @@ internal static class FightScreen
     private static void AddSide(SceneObject bars, string name, int way, Color color)
     {
         var track = Ui.Box(bars, name, Place.Middle(way * -245, -8, 450, 76), ScreenLook.Bar.Track).Object;
-        var health = Ui.Box(track, name + Health, Place.Fill(ScreenLook.Bar.Track.BorderWidth), new BoxStyle { Fill = color, Shine = Color.White.WithAlpha(0.3f), Radius = BoxStyle.Round });
+        // The last of it is not behind the face.
+        const float behindFace = 78;
+        var border = ScreenLook.Bar.Track.BorderWidth;
+        var room = new Padding(way > 0 ? behindFace : border, way > 0 ? border : behindFace, border, border);
+        var health = Ui.Box(track, name + Health, Place.Fill(room), new BoxStyle { Fill = color, Shine = Color.White.WithAlpha(0.3f), Radius = BoxStyle.Round });
         health.Mode = ImageMode.Filled;
         health.FillFrom = way > 0 ? Side.Left : Side.Right;
         AddFace(bars, name + Face, Place.Middle(way * -450, 0, 150, 150), way, color);

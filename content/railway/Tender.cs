@@ -68,6 +68,7 @@ internal static class Tender
     private static void AddCoal(SceneBuilder s, SceneObject tender)
     {
         var load = Make(s, "Load", tender, new Vector3(0, Rim + 0.05f, 0));
+        load.Add<ClearView>().near = 6.5f;
         var burst = load.Add<EnableAllColliders>();
         var source = new ChanceSource(821);
         for (var i = 0; i < 15; i++)

@@ -11,7 +11,12 @@ internal static class RangeScene
         Hits = new(Weapons.All) { Locked = Weapons.Hammer, Equip = static menu => (menu.useWeaponAnimationControllers, menu.powerValues) = (true, [1, 1.045f, 1.09f]) },
         Start = "tap_to_shoot",
         Eye = RangeEye.Build,
-        Equip = static (s, plate) => PaintGun.Put(s, plate, new Vector3(2.2f, 0, -0.6f)),
+        Aim = "hold_to_slide",
+        Equip = static (s, plate) =>
+        {
+            PaintGun.Put(s, plate, new Vector3(2.2f, 0, -0.6f));
+            ThrownGames.SpreadOut(s, plate, 0.3f);
+        },
     };
 
     public static void Register(ContentRegistry c) => VillainArt.Register(c);

@@ -31,6 +31,8 @@ internal static class ThrownGames
         [("engine", static () => Icons.Engine), ("speed", static () => SkillIcons.RunUp)])
     {
         Hits = new([("Pixie", static () => Icons.Car(CarShapes.Pixie)), ("Rally", static () => Icons.Car(CarShapes.Rally)), ("Brute", static () => Icons.Car(CarShapes.Brute))]),
+        Aim = "hold_to_slide",
+        Equip = static (s, plate) => SpreadOut(s, plate, 0.3f),
     };
 
     public static readonly ThrownGame Hockey = new(
@@ -98,11 +100,13 @@ internal static class ThrownGames
         [("slap", static () => StrikerArt.HandIcon), ("swing", static () => SkillIcons.Swing)])
     {
         Hits = new([("Hand", static () => StrikerArt.HandIcon), ("Pan", static () => StrikerArt.PanIcon), ("Hammer", static () => StrikerArt.HammerIcon)]) { HasPowerBar = true },
+        Aim = "hold_to_slide",
+        Equip = static (s, plate) => SpreadOut(s, plate, 0.3f),
         Eye = static s => ThrownView.Build(s, LongLens),
     };
 
     /// <summary>While the finger is down he lies flat and slides, in place of tumbling.</summary>
-    private static void SpreadOut(SceneBuilder s, RearWheelDrive plate, float friction)
+    public static void SpreadOut(SceneBuilder s, RearWheelDrive plate, float friction)
     {
         var character = plate.ragdollController!;
         var belly = ContentStore.Shared($"belly {friction}", () => DataAsset.Create<PhysicsMaterial>(m => (m.Friction, m.Bounciness) = (friction, 0.3f)));
