@@ -62,6 +62,8 @@ internal static class ThrownGames
             Equip = static menu => (menu.forceShootAfterClick, menu.forceShootAfterClickDelay) = (true, 0.4f),
         },
         Eye = static s => ThrownView.Build(s, LongLens),
+        Aim = "hold_to_slide",
+        Equip = static (s, plate) => SpreadOut(s, plate, 0.25f),
         HasVillain = true,
     };
 
@@ -88,6 +90,8 @@ internal static class ThrownGames
         [("kick", static () => FightIcons.Boot), ("run_up", static () => SkillIcons.RunUp)])
     {
         HasNeedle = true,
+        Aim = "hold_to_slide",
+        Equip = static (s, plate) => SpreadOut(s, plate, 0.4f),
     };
 
     public static readonly ThrownGame Roofs = new(

@@ -11,6 +11,7 @@ public class HandTests
     [InlineData("Ulvestra", 0)]
     [InlineData("Brisolt", 0)]
     [InlineData("Varnoque", 0)]
+    [InlineData("Zumbrel", 0)]
     [InlineData("Fenwarl", 260)]
     public void Who_plays_on_after_the_tap_gets_farther(string edition, float aside)
     {

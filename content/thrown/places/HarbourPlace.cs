@@ -48,6 +48,7 @@ internal sealed class HarbourPlace() : ThrowPlace("Harbour")
         sea.AddZone(new Vector3(0, -5.2f, 0), new Vector3(2000, 10, 2000));
         sea.Add<TriggerReset>().particleWater = true;
         BayCourse.AddFlotsam(s, sea);
+        WaterSkin.Put(s, scenery, 0.6f);
     }
 
     protected override void AddTarget(SceneBuilder s, SceneObject goal, float size)
