@@ -37,7 +37,7 @@ internal sealed class Closeups : Component
     private const float LeastWay = 14;
 
     /// <summary>Degrees from the vehicle toward the target at which the eye looks: both are in the picture, the vehicle whole.</summary>
-    private const float MostAside = 10;
+    private const float MostAside = 8;
 
     /// <summary>As if the target were straight ahead.</summary>
     private static readonly Shot Miss = new(new(3, 1.7f, -8), new(0, 0.75f, 0), 58, 3);
@@ -66,7 +66,7 @@ internal sealed class Closeups : Component
 
     // Of the eye above the ground, in metres. Behind a target low things stand in its way.
     private const float LeastHeight = 0.8f;
-    private const float LeastAfterWin = 2.7f;
+    private const float LeastAfterWin = 2.3f;
 
     // The lamp hangs on the way to the eye, and above it.
     private const float LampWay = 0.8f;
@@ -136,7 +136,7 @@ internal sealed class Closeups : Component
         if (moment != Moment.None || _part < 1)
         {
             var shot = _now.Shot;
-            var least = _around.GroundBelow(middle + shot.Eye with { Y = 3 }) + (moment == Moment.Win ? LeastAfterWin : LeastHeight);
+            var least = _around.GroundBelow(middle + shot.Eye with { Y = 3 }) + (moment == Moment.Win ? LeastAfterWin * distance : LeastHeight);
             shot = shot with { Eye = shot.Eye with { Y = Math.Max(shot.Eye.Y, least - middle.Y) } };
             (place, turned) = (middle + shot.Eye, shot.Rotation);
         }
