@@ -3,8 +3,8 @@ using static Game.CameraMove;
 namespace GameContent;
 
 /// <summary>
-/// Shows the great moments of a run from beside the vehicle: the leap from the front, the crash and the win from the
-/// side. The camera swings around the vehicle and back, while the rig goes on as if nothing had happened.
+/// Shows the great moments of a run from near the vehicle: the leap, the crash and the win from the front, a miss from
+/// behind. The camera swings around the vehicle and back, while the rig goes on as if nothing had happened.
 /// </summary>
 internal sealed class Closeups : Component
 {
@@ -67,6 +67,9 @@ internal sealed class Closeups : Component
     // Of the eye above the ground, in metres. Behind a target low things stand in its way.
     private const float LeastHeight = 0.8f;
     private const float LeastAfterWin = 2.3f;
+
+    /// <summary>Distance of the eye from a driver who has left his vehicle, as a share of that from a car.</summary>
+    private const float OnFoot = 0.6f;
 
     // The lamp hangs on the way to the eye, and above it.
     private const float LampWay = 0.8f;
@@ -168,7 +171,10 @@ internal sealed class Closeups : Component
         return new(180 + MathF.Atan2(eye.X, eye.Z) * Maths.ToDegrees, -new Vector2(eye.X, eye.Z).Length(), eye.Y, look, CockpitView.View, 0);
     }
 
-    private Shot Near(Shot shot) => shot with { Eye = shot.Eye * (distance * view.Room) };
+    private Shot Near(Shot shot) => shot with { Eye = shot.Eye * (IsOnFoot ? Math.Min(distance, OnFoot) : distance * view.Room) };
+
+    /// <summary>Without a vehicle.</summary>
+    private bool IsOnFoot => rig.target.OrNone()?.Get<RearWheelDrive>() is null;
 
     /// <summary>Inside the course, with a free view.</summary>
     private Aspect Beside(Shot shot, Vector3 middle)
@@ -224,7 +230,12 @@ internal sealed class Closeups : Component
             return Moment.Win;
         // What has left the vehicle flies on.
         if ((vehicle.afterFirstHit || vehicle.isOnWaterHit) && !staysBehind && !RunView.DriverFlies)
-            return _moment == Moment.Miss || rig.cameraState == State.finish || _around.HoldSoon(vehicle.Rigid) ? Moment.Miss : Moment.Crash;
+        {
+            if (_moment == Moment.Miss || rig.cameraState == State.finish || _around.HoldSoon(vehicle.Rigid))
+                return Moment.Miss;
+            // Who rolls on must see the way.
+            return vehicle.itsMegaRampCar ? Moment.None : Moment.Crash;
+        }
         if (rig.cameraState == State.finish)
             return Moment.None;
         _leapTime += Time.Delta;

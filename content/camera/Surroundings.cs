@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>What stands still around a vehicle. Loose things do not count.</summary>
+/// <summary>What stands around a vehicle, or passes on its way. Loose things do not count.</summary>
 internal sealed class Surroundings
 {
     /// <summary>Seconds: the eye begins to turn away so long before it would be in the way of something.</summary>
@@ -14,11 +14,13 @@ internal sealed class Surroundings
 
     private readonly List<RayHit> _hits = [];
 
+    private static bool Stays(RayHit hit) => hit.Body is null or { Kinematic: true };
+
     public bool IsFree(Vector3 from, Vector3 to)
     {
         Casts.RayAll(from, to - from, _hits, Vector3.Distance(from, to), triggers: false);
         foreach (var hit in _hits)
-            if (hit.Body is null)
+            if (Stays(hit))
                 return false;
         return true;
     }
@@ -27,7 +29,7 @@ internal sealed class Surroundings
     {
         Casts.RayAll(place, -Vector3.UnitY, _hits, 12, triggers: false);
         foreach (var hit in _hits)
-            if (hit.Body is null)
+            if (Stays(hit))
                 return hit.Point.Y;
         return float.NegativeInfinity;
     }

@@ -3,8 +3,8 @@ namespace GameContent;
 /// <summary>Keeps its parts out of the camera's sight of the vehicle: what is loose is pushed aside, the rest is hidden.</summary>
 internal sealed class ClearView : Component
 {
-    /// <summary>What is that near to the vehicle may cover it: that is the crash. What is wide has its edge nearer to the eye.</summary>
-    private const float Crash = 4.2f;
+    /// <summary>The last share of the way to the vehicle, where things may cover it: that is the crash. What is wide has its edge nearer to the eye.</summary>
+    private const float Crash = 0.46f;
 
     // Loose things make way that soon, in metres a second squared, and so far from the line of sight.
     private const float Push = 45;
@@ -44,7 +44,7 @@ internal sealed class ClearView : Component
             var to = part.Transform.Position + Vector3.UnitY * middle - eye;
             var ahead = Vector3.Dot(to, sight);
             var aside = to - sight * ahead;
-            part.Enabled = to.Length() > near && (ahead > way - Crash + room || ahead < -room || aside.Length() > room);
+            part.Enabled = to.Length() > near && (ahead > way * (1 - Crash) + room || ahead < -room || aside.Length() > room);
             if (ahead > 0 && ahead < way && aside.Length() < Way && _bodies[i].OrNone() is { Kinematic: false } body)
                 body.Velocity += Maths.Normalise(aside with { Y = Math.Abs(aside.Y) }) * (Push * Time.Delta);
         }
