@@ -16,7 +16,7 @@ internal static class Avenue
     /// <summary>With the vehicle of each.</summary>
     private static readonly (Course Course, string Vehicle)[] Levels =
     [
-        (new BoulevardCourse { OtherLook = Look, OtherLight = Daylight.Sunset }, "Rally"),
+        (new BoulevardCourse { OtherLook = Look, OtherLight = Daylight.Sunset, HasSlider = true }, "Rally"),
         (new SumsCourse { OtherLook = Look, OtherLight = Daylight.Rose }, "SchoolBus"),
         (new FairCourse { OtherLook = Look, OtherLight = Daylight.Dusk }, "Buggy"),
         (new StudioCourse { OtherLook = Look, OtherLight = Daylight.Neon }, "Breeze"),

@@ -9,6 +9,8 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
 
     public override float[][] Keepers => [[1.7f], [1.1f], [1.9f, 1.4f]];
 
+    public override bool Dribbles => true;
+
     protected override Color Posts => Color.Hex("C9A25B");
 
     protected override PlacePicture Islet =>

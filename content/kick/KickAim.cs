@@ -43,7 +43,7 @@ internal sealed class KickAim : Component
         Object.SetActive(false);
     }
 
-    private static Mesh Line => ContentStore.Shared("mesh kick aim", static () =>
+    public static Mesh Line => ContentStore.Shared("mesh kick aim", static () =>
     {
         var mesh = new MeshBuilder(866) { Variation = 0 }.Paint(Palette.ConeOrange);
         for (var i = 0; i < Arrows; i++)

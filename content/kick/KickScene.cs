@@ -38,6 +38,7 @@ internal static class KickScene
         Targets = place.Keepers.Length > 1 ? place.Keepers.Length : 0,
         Eye = BuildEye,
         Character = (s, name, suit) => Kicker.Build(s, name, suit, balls),
+        Equip = place.Dribbles ? Dribble.AddTo : null,
         Add = _ => AddBadge(balls),
     };
 

@@ -26,6 +26,9 @@ internal abstract class Pitch(string name) : ThrowPlace(name)
     /// <summary>Goes from post to post.</summary>
     protected abstract Mesh Keeper { get; }
 
+    /// <summary>He runs aside with the ball and shoots straight ahead, in place of aiming from where it lies.</summary>
+    public virtual bool Dribbles => false;
+
     /// <summary>For each target of a level, in how many seconds those who keep the goal cross it.</summary>
     public virtual float[][] Keepers => [[1.7f]];
 
@@ -48,7 +51,10 @@ internal abstract class Pitch(string name) : ThrowPlace(name)
     {
         goal.Transform.LocalScale = new Vector3(size);
         AddWall(s);
-        KickAim.Put(s, goal.Transform.Position.Z, GoalNet.Half * size);
+        if (Dribbles)
+            s.Object("Reach").Add<TransformMoveCustomPerLevel>().moveRangeMinMax = GoalNet.Half * size;
+        else
+            KickAim.Put(s, goal.Transform.Position.Z, GoalNet.Half * size);
         GoalNet.Put(s, goal, Posts);
         if (Keepers.Length == 1)
         {

@@ -13,6 +13,7 @@ public class HandTests
     [InlineData("Varnoque", 0)]
     [InlineData("Zumbrel", 0)]
     [InlineData("Fenwarl", 260)]
+    [InlineData("Marquesh", 200)]
     public void Who_plays_on_after_the_tap_gets_farther(string edition, float aside)
     {
         var watched = Play(edition, null);

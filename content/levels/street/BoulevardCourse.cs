@@ -3,6 +3,8 @@ namespace GameContent;
 /// <summary>Coins lie left and right on the slope; a line in the middle and lights at the edges help to steer.</summary>
 internal sealed class BoulevardCourse() : StreetCourse("Boulevard")
 {
+    public bool HasSlider { get; init; }
+
     public override float[] Targets => [234, 475, 530];
 
     public override Daylight Light => Daylight.Forenoon;
@@ -28,7 +30,7 @@ internal sealed class BoulevardCourse() : StreetCourse("Boulevard")
         barriers.rightBarrier = Edge(s, barriers.Object, line, 1);
         for (var i = 14; i < line.Length - 12; i += 3)
             AirCoins.Add(s, scenery, line[i] + new Vector3(MathF.Sin(i * 0.13f) * (Reach - 0.6f), 1.2f, 0), reach: 1.6f, worth: 8, number: i);
-        SteeringBoard.Build();
+        SteeringBoard.Build(HasSlider);
     }
 
     /// <summary>As pale as paint on the road while the vehicle is in the middle, red at the edges.</summary>

@@ -5,7 +5,8 @@ internal static class SteeringBoard
 {
     private const float Width = 640;
 
-    public static void Build()
+    /// <param name="bySlider">The vehicle goes where the finger is, not as far as it was moved.</param>
+    public static void Build(bool bySlider)
     {
         var canvas = Ui.Canvas("Canvas-Steering");
         var panel = Ui.Group(canvas, "Steering", Place.Bottom(0, 400, Width, 230));
@@ -13,12 +14,17 @@ internal static class SteeringBoard
         slide.hideImmediatelyAtAwake = true;
         panel.Add<CommonBoardElement>().showOnBoards = [Board.gamePlay];
         var board = canvas.Add<RigidMoveUI>();
-        board.useOnlySlider = false;
+        board.useOnlySlider = bySlider;
         board.guiAnims = [slide];
 
         var track = new BarStyle { Track = ScreenLook.Bar.Track, Fill = new BoxStyle { Fill = Color.Clear }, Knob = ScreenLook.Pill with { Fill = Color.White.WithAlpha(0.6f) }, KnobSize = 84 };
         board.sliderTarget = Ui.Bar(panel, "Target", Place.Bottom(0, 14, Width, 56), track);
         board.sliderCurrent = Ui.Bar(panel, "Place", Place.Bottom(0, 14, Width, 56), ScreenLook.Bar with { Track = new BoxStyle { Fill = Color.Clear }, Fill = track.Fill });
+        if (bySlider)
+        {
+            board.slider = Ui.Bar(panel, "Hand", Place.Bottom(0, 14, Width, 56), new BarStyle { Track = track.Fill, Fill = track.Fill, Knob = ScreenLook.Bar.Knob, KnobSize = 64 });
+            canvas.Add<WideSlider>().slider = board.slider;
+        }
         board.middleObject = Wheel(panel, Place.Top(0, 0, 150, 150)).Transform;
         board.middleObjectRotMax = -140;
     }
