@@ -8,7 +8,7 @@ namespace Palvane.Localization;
 /// <summary>
 /// Knows what a label should say, and rebuilds what it shows whenever the text, the language, the font or the room changes.
 /// </summary>
-public sealed class LocalizedLabelController : ILanguageChangeObserver
+public sealed partial class LocalizedLabelController : ILanguageChangeObserver
 {
     [Copied] private WrapMode _wrapMode;
     [Copied] private int _maxWrapLines;
@@ -158,109 +158,6 @@ public sealed class LocalizedLabelController : ILanguageChangeObserver
     public void OnLanguageChanged(ILanguage language) => MarkDirty();
 
     public void OnLanguageChanged(string languageName) => MarkDirty();
-
-    public void SetText(string? key)
-    {
-        SelectKey(key);
-        MarkDirty();
-    }
-
-    public void SetText(string? key, string[] values)
-    {
-        SelectKey(key);
-        SetParameters(values);
-    }
-
-    public void SetText(string? key, string parameter1)
-    {
-        SelectKey(key);
-        SetParameters(parameter1);
-    }
-
-    public void SetText(string? key, string parameter1, string parameter2)
-    {
-        SelectKey(key);
-        SetParameters(parameter1, parameter2);
-    }
-
-    public void SetText(string? key, string parameter1, string parameter2, string parameter3)
-    {
-        SelectKey(key);
-        SetParameters(parameter1, parameter2, parameter3);
-    }
-
-    public void SetNonLocalizedText(string? text)
-    {
-        SelectLiteral(text);
-        MarkDirty();
-    }
-
-    public void SetNonLocalizedText(string? text, string[] values)
-    {
-        SelectLiteral(text);
-        SetParameters(values);
-    }
-
-    public void SetNonLocalizedText(string? text, string parameter1)
-    {
-        SelectLiteral(text);
-        SetParameters(parameter1);
-    }
-
-    public void SetNonLocalizedText(string? text, string parameter1, string parameter2)
-    {
-        SelectLiteral(text);
-        SetParameters(parameter1, parameter2);
-    }
-
-    public void SetNonLocalizedText(string? text, string parameter1, string parameter2, string parameter3)
-    {
-        SelectLiteral(text);
-        SetParameters(parameter1, parameter2, parameter3);
-    }
-
-    /// <summary>Parameters beyond the given values stay.</summary>
-    public void SetParameters(string[]? values)
-    {
-        for (var i = 0; i < values?.Length; i++)
-            PutParameter(i, values[i]);
-        MarkDirty();
-    }
-
-    public void SetParameters(string parameter1)
-    {
-        PutParameter(0, parameter1);
-        MarkDirty();
-    }
-
-    public void SetParameters(string parameter1, string parameter2)
-    {
-        PutParameter(0, parameter1);
-        PutParameter(1, parameter2);
-        MarkDirty();
-    }
-
-    public void SetParameters(string parameter1, string parameter2, string parameter3)
-    {
-        PutParameter(0, parameter1);
-        PutParameter(1, parameter2);
-        PutParameter(2, parameter3);
-        MarkDirty();
-    }
-
-    /// <summary>Fills up with empty texts when the index lies beyond the list.</summary>
-    public void SetParameterValue(int index, string value)
-    {
-        if (index < 0)
-        {
-            Exceptions.Throw(new ArgumentException("Index has to be greater than 0"));
-            return;
-        }
-        while (Parameters.Count < index)
-            Parameters.Add("");
-        PutParameter(index, value);
-        MarkDirty();
-    }
 
     /// <summary>Rebuilds, at once when that is possible.</summary>
     public void MarkDirty()
@@ -437,29 +334,5 @@ public sealed class LocalizedLabelController : ILanguageChangeObserver
             return;
         value = wanted;
         MarkDirty();
-    }
-
-    private void PutParameter(int index, string value)
-    {
-        if (index < Parameters.Count)
-            Parameters[index] = value;
-        else
-            Parameters.Add(value);
-    }
-
-    private void SelectKey(string? key)
-    {
-        if (key is null)
-            Log.Warning("Setting null reference as a key. Make sure this was intended!", _label?.Context);
-        _useNonLocalizedTextInput = false;
-        _localizedStringKey = key ?? "";
-    }
-
-    private void SelectLiteral(string? text)
-    {
-        if (text is null)
-            Log.Warning("Setting null reference as a text. Make sure this was intended!", _label?.Context);
-        _useNonLocalizedTextInput = true;
-        _nonLocalizedText = text ?? "";
     }
 }
