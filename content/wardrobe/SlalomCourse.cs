@@ -49,9 +49,12 @@ internal sealed class SlalomCourse() : StreetCourse("Slalom")
         var ride = s.Object("Ride");
         var clips = ride.Add<ClipPlayer>();
         var (places, turns) = (new (float, Vector3)[way.Length], new (float, Vector3)[way.Length]);
+        var lengths = new float[way.Length];
+        for (var i = 1; i < way.Length; i++)
+            lengths[i] = lengths[i - 1] + Vector3.Distance(way[i - 1], way[i]);
         for (var i = 0; i < way.Length; i++)
         {
-            var time = Seconds * i / (way.Length - 1);
+            var time = Seconds * lengths[i] / lengths[^1];
             var ahead = way[Math.Min(i + 1, way.Length - 1)] - way[Math.Max(i - 1, 0)];
             // Away from 0, where the angles would jump.
             var (yaw, pitch) = (MathF.Atan2(ahead.X, ahead.Z), -MathF.Atan2(ahead.Y, new Vector2(ahead.X, ahead.Z).Length()));

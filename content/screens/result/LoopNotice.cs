@@ -3,8 +3,8 @@ namespace GameContent;
 /// <summary>A certificate for who has played all levels. It gets a stamp for every round.</summary>
 internal static class LoopNotice
 {
-    private const int Rounds = 5;
-    private const float Pitch = 130;
+    private const int Rounds = 3;
+    private const float Pitch = 160;
 
     public static void Build(SceneObject canvas)
     {
