@@ -108,6 +108,8 @@ internal sealed class JunctionCourse() : Course("Junction")
     private static void AddExpress(SceneBuilder s, SceneObject scenery)
     {
         const float aside = -84;
+        // Out of sight beside the ramp. It sets out after the time that its way takes, so that is short, or the run would be over.
+        const float from = -60;
         var express = s.Put("Express", s.Shared("mesh express", static () =>
         {
             var mesh = new MeshBuilder(811);
@@ -115,13 +117,13 @@ internal sealed class JunctionCourse() : Course("Junction")
             for (var i = 0; i < types.Length; i++)
                 mesh.Push().Move(0, 0, i * -6.9f).Add(RailcarArt.Body(types[i])).Pop();
             return mesh.Build("express");
-        }), Paints.Gloss, scenery, new Vector3(aside, 6, -170));
+        }), Paints.Gloss, scenery, new Vector3(aside, 6, from));
         var ride = express.Add<ClipPlayer>();
         ride.PlayAutomatically = false;
         ride.AddClip(s.Shared("clip express", static () =>
         {
             var clip = new AnimationClip("Anim");
-            clip.Track("").Position = VectorCurve.Through(false, (0, new Vector3(aside, 6, -170)), (14, new Vector3(aside, 6, 520)));
+            clip.Track("").Position = VectorCurve.Through(false, (0, new Vector3(aside, 6, from)), (4.5f, new Vector3(aside, 6, 420)));
             return clip;
         }));
         express.Add<TrainAnim>();

@@ -86,7 +86,7 @@ public sealed partial class KinematicRigid : Component
     {
         if (IsDeaf)
             return;
-        if (other.Object.Layer != RearWheelDrive.CarLayerValue && other.Object.Get<AffectOnKinematicRigids>() is null)
+        if (other.Object.Layer != RearWheelDrive.CarLayerValue && !AffectOnKinematicRigids.IsOn(other))
         {
             PassThrough(other);
             return;

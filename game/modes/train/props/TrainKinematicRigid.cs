@@ -50,7 +50,7 @@ public sealed class TrainKinematicRigid : Component
     {
         if (!Enabled || activeOnlyInGameplay && !GameManager.wasInGameplay)
             return;
-        if (other.Get<AffectOnKinematicRigids>() is not null || other.Object.Layer == RearWheelDrive.CarLayerValue)
+        if (AffectOnKinematicRigids.IsOn(other) || other.Object.Layer == RearWheelDrive.CarLayerValue)
             BreakLoose();
     }
 
