@@ -3,8 +3,8 @@ namespace GameContent;
 /// <summary>Throws the vehicle down the slope as soon as it moves, between two columns of fire.</summary>
 internal static class Catapult
 {
-    /// <summary>Metres before the start: right at the bumper.</summary>
-    private const float Nose = 2.4f;
+    /// <summary>Metres before the start: right at the bumper of the longest vehicle. One that already stands in it would spend it in the menu.</summary>
+    private const float Nose = 3.3f;
 
     /// <param name="width">Of the ramp.</param>
     /// <param name="speed">Metres a second.</param>

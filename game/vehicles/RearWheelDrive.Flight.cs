@@ -216,9 +216,11 @@ public sealed partial class RearWheelDrive
         SfxManager.Instance?.StopSound(flyLoopClip);
     }
 
-    /// <summary>A kick per frame, not per second, that dies down by itself.</summary>
+    /// <summary>A kick per frame, not per second, that dies down by itself. None while time stands: it would never end.</summary>
     private void KickOff(Vector3 forward, Vector3 up, float delta)
     {
+        if (delta <= 0)
+            return;
         rigid.Velocity += Maths.Normalise(forward * 0.5f + up * _boostVelocityScaleFactor) * _boostVelocity;
         _boostVelocity = Maths.MoveTowards(_boostVelocity, KickEnd, 2 * delta);
         if (_boostVelocity >= 0)

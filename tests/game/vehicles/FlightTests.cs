@@ -64,4 +64,18 @@ public class FlightTests
         var gained = run.Vehicle.rigid.Velocity - before + new Vector3(0, 9.81f, 0);
         Assert.InRange(gained.Length(), kick * 0.85f, kick * 1.15f);
     }
+
+    [Fact]
+    public void Nothing_kicks_while_time_stands()
+    {
+        using var run = new VehicleRun().Start();
+        CarParameterManager.Instance!.currentParameters.jumpBoost = 1;
+        run.JumpInAir(3000);
+        run.Step(0.1);
+        var before = run.Vehicle.rigid.Velocity;
+        Time.Scale = 0;
+        run.Step(2);
+        Time.Scale = 1;
+        Assert.Equal(before, run.Vehicle.rigid.Velocity);
+    }
 }
