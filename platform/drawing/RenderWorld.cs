@@ -4,7 +4,11 @@ namespace Stage;
 internal static class RenderWorld
 {
     /// <summary>One material slot of a mesh.</summary>
-    public readonly record struct Part(MeshKind Renderer, Mesh Mesh, Material Material, int Slot);
+    public readonly record struct Part(MeshKind Renderer, Mesh Mesh, Material Material, int Slot)
+    {
+        /// <summary>Drawn after all solid things, from far to near.</summary>
+        public bool IsSoft => Material.DrawQueue > 2500;
+    }
 
     private static readonly List<Renderer> Renderers = [];
     private static Part[] _solids = new Part[256];
@@ -74,7 +78,7 @@ internal static class RenderWorld
     private static void Add(Part part)
     {
         var queue = part.Material.DrawQueue;
-        if (queue > 2500)
+        if (part.IsSoft)
         {
             if (_softMeshCount == _softMeshes.Length)
                 Array.Resize(ref _softMeshes, _softMeshCount * 2);

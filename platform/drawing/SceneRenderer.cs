@@ -16,14 +16,15 @@ internal static class SceneRenderer
     private static GpuBuffer? _frame;
     private static int _life;
     private static int _preparedScenes = -1;
-    private static int _preparedLevel;
+    private static bool _preparedPlain;
 
     /// <summary>Phase 7 of a frame whose picture is wanted.</summary>
     public static void Draw(GameWindow window)
     {
         Gpu.DrawCalls = Gpu.Triangles = 0;
         Gpu.Forget();
-        PrepareNewScenes();
+        PrepareNewScenes(IsPlain(window));
+        FirstDraws.BeginPicture();
         RenderWorld.Sort();
         GpuCopies.PrepareNext(RenderWorld.Solids);
         VideoPlayer.DrawAll();
@@ -32,15 +33,17 @@ internal static class SceneRenderer
         GpuCopies.Sweep();
     }
 
-    private static void PrepareNewScenes()
+    private static bool IsPlain(GameWindow window) => Quality.Level == 0 || PictureSpeed.IsTooLow && !window.IsHidden;
+
+    private static void PrepareNewScenes(bool isPlain)
     {
-        if (_preparedScenes == Scenes.LoadCount && _preparedLevel == Quality.Level)
+        if (_preparedScenes == Scenes.LoadCount && _preparedPlain == isPlain)
             return;
         _preparedScenes = Scenes.LoadCount;
-        _preparedLevel = Quality.Level;
+        _preparedPlain = isPlain;
         try
         {
-            ProgramPreparation.Run(Quality.Level == 0, Lights.Sun is not null);
+            ProgramPreparation.Run(isPlain, Lights.Sun is not null);
         }
         catch (Exception error)
         {
@@ -128,7 +131,7 @@ internal static class SceneRenderer
         }
         try
         {
-            if (Quality.Level == 0 || PictureSpeed.IsTooLow && !window.IsHidden)
+            if (IsPlain(window))
             {
                 DrawShort(window.Phone);
             }
@@ -267,6 +270,7 @@ internal static class SceneRenderer
     public static void Reset()
     {
         _preparedScenes = -1;
+        FirstDraws.Reset();
         Camera.Reset();
         Lights.Reset();
         Effects.Reset();

@@ -46,7 +46,7 @@ internal sealed class SoftPass
     {
         _view = view;
         Gather();
-        if (_itemCount == 0)
+        if (_itemCount == 0 && FirstDraws.Quad is null && FirstDraws.Mesh(isSoft: true) is null)
             return;
         _keys.AsSpan(0, _itemCount).Sort(_items.AsSpan(0, _itemCount));
         Write();
@@ -104,15 +104,27 @@ internal sealed class SoftPass
                 item.Renderer.Paint(this, item.Material);
                 continue;
             }
-            ref var batch = ref NewBatch();
-            batch.Renderer = (MeshKind)item.Renderer;
-            batch.Mesh = item.Mesh;
-            batch.Material = item.Material;
-            batch.Slot = item.Slot;
-            batch.First = _stream.Count;
-            batch.Count = 1;
-            _stream.Add(batch.Renderer.Placement, MaterialLook.Of(item.Material!).CopyTint);
+            var renderer = (MeshKind)item.Renderer;
+            AddMesh(renderer, item.Mesh, item.Material!, item.Slot, renderer.Placement);
         }
+        if (FirstDraws.Mesh(isSoft: true) is { } first)
+            AddMesh(first.Renderer, first.Mesh, first.Material, first.Slot, default);
+        if (FirstDraws.Quad is not { } look)
+            return;
+        Begin(look.Kind, GpuCopies.Of(look.Main));
+        Quad(default, default, default, default, default, 0);
+    }
+
+    private void AddMesh(MeshKind renderer, Mesh mesh, Material material, int slot, in Placement place)
+    {
+        ref var batch = ref NewBatch();
+        batch.Renderer = renderer;
+        batch.Mesh = mesh;
+        batch.Material = material;
+        batch.Slot = slot;
+        batch.First = _stream.Count;
+        batch.Count = 1;
+        _stream.Add(place, MaterialLook.Of(material).CopyTint);
     }
 
     private ref Batch NewBatch()

@@ -47,6 +47,30 @@ internal sealed class SolidPass
         // Mirrored things turn their triangles over and cannot share a call with others: they come last.
         if (Collect(view, shadows, mirrored: false))
             Collect(view, shadows, mirrored: true);
+        if (FirstDraws.Mesh(isSoft: false) is not { } first)
+            return;
+        first.Renderer.Place(first.Mesh);
+        AddBatch(first.Renderer, first.Mesh, first.Material, first.Slot, alone: true);
+        _stream.Add(default, default);
+    }
+
+    private ref Batch AddBatch(MeshKind renderer, Mesh mesh, Material material, int slot, bool alone)
+    {
+        if (_count == _batches.Length)
+            Array.Resize(ref _batches, _count * 2);
+        ref var batch = ref _batches[_count++];
+        batch = new Batch
+        {
+            Renderer = renderer,
+            Mesh = mesh,
+            Material = material,
+            Look = MaterialLook.Of(material),
+            Slot = slot,
+            First = _stream.Count,
+            Count = 1,
+            Alone = alone,
+        };
+        return ref batch;
     }
 
     /// <summary>True when there are others.</summary>
@@ -80,20 +104,7 @@ internal sealed class SolidPass
                     continue;
                 }
             }
-            if (_count == _batches.Length)
-                Array.Resize(ref _batches, _count * 2);
-            _batches[_count++] = new Batch
-            {
-                Renderer = renderer,
-                Mesh = mesh,
-                Material = part.Material,
-                Look = look,
-                Slot = part.Slot,
-                First = _stream.Count,
-                Count = 1,
-                Mirrored = mirrored,
-                Alone = alone,
-            };
+            AddBatch(renderer, mesh, part.Material, part.Slot, alone).Mirrored = mirrored;
             _stream.Add(renderer.Placement, look.CopyTint);
         }
         return others;

@@ -21,6 +21,8 @@ internal static class ProgramPreparation
         for (var i = 0; i < target.PartCount; i++)
             if (target.Parts[i] is MeshKind renderer)
                 Prepare(renderer, features);
+            else if (target.Parts[i] is Renderer { Slots: [{ } paint, ..] })
+                FirstDraws.Add(MaterialLook.Of(paint), features);
         foreach (var child in target.Transform.Kids)
             Prepare(child.Owner, features);
     }
@@ -28,6 +30,7 @@ internal static class ProgramPreparation
     /// <summary>Most meshes are faceted and stand still; these differ.</summary>
     private static void Prepare(MeshKind renderer, ProgramFeatures features)
     {
+        FirstDraws.Add(renderer, features);
         if (renderer.Mesh is { Joints.Length: > 0 } mesh)
         {
             if ((features & ProgramFeatures.Shadows) != 0)

@@ -271,6 +271,7 @@ public sealed class PictureTests
         }, quality);
         Quality.Level = 0;
         GamePicture.Draw();
+        GamePicture.Draw();
         Assert.InRange(Gpu.DrawCalls, 1, 3);
         Quality.Level = quality;
         GamePicture.Draw();

@@ -1,0 +1,76 @@
+namespace Stage;
+
+/// <summary>
+/// Some cards finish a program only when something is drawn with it for the first time, and a crash would have to wait for
+/// that. So one thing of each kind that may be seen later is drawn without any size: one in a picture, from the menu on.
+/// </summary>
+internal static class FirstDraws
+{
+    private readonly record struct Kind(ShaderKind Shader, ulong Keywords, RenderState State, ProgramFeatures Features);
+
+    private static readonly HashSet<Kind> Known = [];
+    private static readonly Queue<RenderWorld.Part> Meshes = new();
+    private static readonly Queue<MaterialLook> Quads = new();
+    private static RenderWorld.Part? _mesh;
+
+    /// <summary>None: all are known.</summary>
+    public static MaterialLook? Quad { get; private set; }
+
+    public static RenderWorld.Part? Mesh(bool isSoft) => _mesh is { } mesh && mesh.IsSoft == isSoft ? mesh : null;
+
+    /// <param name="features">Of all that is drawn now.</param>
+    public static void Add(MeshKind renderer, ProgramFeatures features)
+    {
+        for (var slot = 0; slot < renderer.Slots.Length; slot++)
+        {
+            if (renderer.Slots[slot] is not { Gone: false } material)
+                continue;
+            var look = MaterialLook.Of(material);
+            if (renderer.Mesh is { Joints.Length: > 0 } bent)
+            {
+                if (IsNew(look, look.Keywords, features | ProgramFeatures.Skinned | (GpuCopies.Of(bent).IsFaceted ? ProgramFeatures.Faceted : 0)))
+                    Meshes.Enqueue(new RenderWorld.Part(renderer, bent, material, slot));
+                continue;
+            }
+            // What is smooth has facets after a crash. Tyre marks and the like get their form in play.
+            foreach (var isFaceted in (ReadOnlySpan<bool>)(renderer.Mesh is { VertexCount: > 0 } ? [true] : [true, false]))
+                if (IsNew(look, look.Keywords, features | (isFaceted ? ProgramFeatures.Faceted : 0)))
+                    Meshes.Enqueue(new RenderWorld.Part(renderer, Triangle(isFaceted), material, 0));
+        }
+    }
+
+    /// <summary>For what paints quads: particles, lines, sprites.</summary>
+    public static void Add(MaterialLook look, ProgramFeatures features)
+    {
+        if (IsNew(look, 0, features))
+            Quads.Enqueue(look);
+    }
+
+    private static bool IsNew(MaterialLook look, ulong keywords, ProgramFeatures features) =>
+        Known.Add(new Kind(look.Kind, keywords, look.State, features));
+
+    private static Mesh Triangle(bool isFaceted) => new("triangle")
+    {
+        Vertices = [Vector3.Zero, Vector3.UnitX, Vector3.UnitY],
+        Normals = isFaceted ? [Vector3.UnitZ, Vector3.UnitZ, Vector3.UnitZ] : [Vector3.UnitX, Vector3.UnitY, Vector3.UnitZ],
+        Triangles = [0, 1, 2],
+    };
+
+    public static void BeginPicture()
+    {
+        _mesh = null;
+        while (_mesh is null && Meshes.TryDequeue(out var part))
+            if (part is { Renderer.Gone: false, Mesh.Gone: false, Material.Gone: false })
+                _mesh = part;
+        Quad = Quads.TryDequeue(out var look) ? look : null;
+    }
+
+    public static void Reset()
+    {
+        Known.Clear();
+        Meshes.Clear();
+        Quads.Clear();
+        _mesh = null;
+        Quad = null;
+    }
+}
