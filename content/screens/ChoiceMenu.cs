@@ -7,7 +7,7 @@ internal static class ChoiceMenu
     private const float Pitch = 310;
 
     /// <param name="start">What a press on the rest of the screen goes to.</param>
-    public static void Build(BoardAnim board, PointerEvents start, HitChoices hits)
+    public static void Build(BoardAnim board, StartArea start, HitChoices hits)
     {
         var screen = board.Object;
         var menu = screen.Add<PreGameplayBoard>();
@@ -15,7 +15,7 @@ internal static class ChoiceMenu
         menu.hardcodedCenterFirstItemOnFirstAttempt = true;
         menu.startLevelOnButtonDown = false;
         menu.buttonActionOnRV = true;
-        start.OnDown.Bind(menu, static m => m.StartGameplay());
+        start.OnPress.Bind(menu, static m => m.StartGameplay());
         menu.preGameplayButtonsGuiAnims = new GuiRectAnim[hits.All.Length];
         menu.preGameplayButtonsSceneObjects = new SceneObject[hits.All.Length];
         menu.buttonHighlight = new GuiImageAnim[hits.All.Length];

@@ -104,6 +104,10 @@ internal static class ScreenLook
     public static GuiImageAnim Dimmer(SceneObject board, float alpha = 0.55f)
     {
         var dimmer = Ui.Blocker(board, "Dimmer", Ink.WithAlpha(alpha));
-        return dimmer.Object.Add<GuiImageAnim>();
+        var fade = dimmer.Object.Add<GuiImageAnim>();
+        // While it fades away, as all do when a scene begins, the next press is meant for what lies behind it.
+        fade.OnShowStartEvent.Bind(dimmer, static d => d.TakesPointer = true);
+        fade.OnHideStartEvent.Bind(dimmer, static d => d.TakesPointer = false);
+        return fade;
     }
 }

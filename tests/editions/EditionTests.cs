@@ -86,6 +86,18 @@ public sealed partial class EditionTests
             Assert.True(Wins(edition, level, upgrades: 150, hit: 2), $"level {level}");
     }
 
+    [Fact]
+    public void A_vehicle_stays_on_its_pad_until_somebody_plays()
+    {
+        using var run = FreshRun.Start(new RunOptions { Content = Product.Content("Wendral"), Hooks = Product.Hooks() });
+        run.Load("Main");
+        Assert.True(run.StepUntil(static () => NewCarCounterManager.Instance is { IsCarLoaded: true }, 10));
+        run.Step(60);
+        var before = RearWheelDrive.WorldPos;
+        run.Step(1200);
+        Assert.InRange(Vector3.Distance(before, RearWheelDrive.WorldPos), 0, 0.1f);
+    }
+
     /// <param name="hit">The button of the strongest way to start; what else could stop the ball is away then.</param>
     private static bool Wins(string edition, int level, int upgrades, int hit = 0)
     {

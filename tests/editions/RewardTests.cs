@@ -87,6 +87,26 @@ public sealed class RewardTests
         Assert.True(run.StepUntil(static () => GameManager.inGameplay, 3));
     }
 
+    /// <summary>Seconds that the finger is down, right after the next menu has come.</summary>
+    [Theory]
+    [InlineData(0.1, false)]
+    [InlineData(1, true)]
+    public void A_second_tap_on_collect_starts_no_run_but_an_impatient_finger_does(double seconds, bool starts)
+    {
+        using var run = Start("Morvalt");
+        run.Load("Main");
+        Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true }, 10));
+        run.Step(30);
+        GameManager.Instance!.CallLater(GameManager.Instance.RestartLevel, 0.1);
+        run.Step(10);
+        Assert.True(run.StepUntil(static () => GameManager.Instance is { IsReadyForRun: true }, 5));
+        run.Pointer.Down(540, 900);
+        run.Step((int)(seconds * 60));
+        run.Pointer.Up();
+        run.Step(60);
+        Assert.Equal(starts, GameManager.inGameplay);
+    }
+
     private static GameRun Start(string edition)
     {
         var run = FreshRun.Start(new RunOptions { Content = Product.Content(edition), Hooks = Product.Hooks() });

@@ -55,7 +55,11 @@ internal static class OwnVehicles
         new() { Travel = 0.4f, Frequency = 8, Damping = 0.55f, CenterOfMass = new(0.7f, 0.05f), StartTorque = 3000, Fragility = 1.6f, Lean = 30, Drift = 13, Engine = (ClipType.engineElectricLoop, 0.32f, 1.6f) })
     {
         Room = 1.12f,
-        Equip = SubmarineArt.AddScrew,
+        Equip = static (s, vehicle) =>
+        {
+            SubmarineArt.AddScrew(s, vehicle);
+            vehicle.Object.Add<Anchor>();
+        },
     };
 
     /// <summary>Seen from its driver's seat while it rolls and flies.</summary>

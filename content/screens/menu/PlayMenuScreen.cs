@@ -14,7 +14,7 @@ internal static class PlayMenuScreen
         if (parts.Hits is { } hits)
             ChoiceMenu.Build(board, start, hits);
         else
-            start.OnDown.Add(() => parts.Begin(game));
+            start.OnPress.Add(() => parts.Begin(game));
         var ways = MenuWays.Build(screen, game, roster, parts.HasVehicleBoard);
         MoreIncome.Build(screen);
         MoreWays.Build(screen);
@@ -27,9 +27,9 @@ internal static class PlayMenuScreen
 
     /// <summary>The whole screen starts the run, but for what is built after it.</summary>
     public static void AddStart(BoardAnim board, GameManager game) =>
-        AddStart(board, "tap_and_hold", MainParts.ToDrive).OnDown.Bind(game, static g => g.StartGameplay());
+        AddStart(board, "tap_and_hold", MainParts.ToDrive).OnPress.Bind(game, static g => g.StartGameplay());
 
-    private static PointerEvents AddStart(BoardAnim board, string text, string aim)
+    private static StartArea AddStart(BoardAnim board, string text, string aim)
     {
         // Not one of the controls: those are hidden on the first runs.
         var start = Ui.Blocker(board.Object, "Start").Object;
@@ -41,6 +41,8 @@ internal static class PlayMenuScreen
         if (aim.Length > 0)
             ScreenLook.Text(prompt, "Drive", Place.Bottom(0, 0, 900, 60), aim, 48, outline: 8);
         board.guiRectAnims = [ScreenLook.Slide(prompt, GuiRectAnim.AnimDirection.down)];
-        return start.Add<PointerEvents>();
+        var area = start.Add<StartArea>();
+        start.Add<PointerEvents>().OnDown.Bind(area, static a => a.Press());
+        return area;
     }
 }
