@@ -43,11 +43,18 @@ internal sealed class Landscape
                 yield return Piece($"{name} {x:0} {z:0}", x, z);
     }
 
-    private Mesh Piece(string name, float left, float near)
+    /// <summary>All of them as one: vehicles would trip over the seams of pieces.</summary>
+    public Mesh Solid(string name)
     {
-        var mesh = new MeshBuilder(41) { Variation = 0.05f };
-        for (var i = 0; i < CellsPerPiece; i++)
-            for (var j = 0; j < CellsPerPiece; j++)
+        var mesh = new MeshBuilder();
+        AddCells(mesh, From.X, From.Y, (int)MathF.Ceiling((To.X - From.X - 1) / Cell), (int)MathF.Ceiling((To.Y - From.Y - 1) / Cell));
+        return mesh.Build(name);
+    }
+
+    private void AddCells(MeshBuilder mesh, float left, float near, int columns, int rows)
+    {
+        for (var i = 0; i < columns; i++)
+            for (var j = 0; j < rows; j++)
             {
                 var (x, z) = (left + i * Cell, near + j * Cell);
                 var (a, b, c, d) = (Corner(x, z), Corner(x, z + Cell), Corner(x + Cell, z + Cell), Corner(x + Cell, z));
@@ -63,6 +70,12 @@ internal sealed class Landscape
                     Face(mesh, b, c, d);
                 }
             }
+    }
+
+    private Mesh Piece(string name, float left, float near)
+    {
+        var mesh = new MeshBuilder(41) { Variation = 0.05f };
+        AddCells(mesh, left, near, CellsPerPiece, CellsPerPiece);
         var piece = mesh.Build(name, FarPiece(left, near));
         piece.FarFrom = 150;
         return piece;

@@ -71,6 +71,9 @@ internal sealed class Closeups : Component
     /// <summary>Distance of the eye from a driver who has left his vehicle, as a share of that from a car.</summary>
     private const float OnFoot = 0.6f;
 
+    /// <summary>Metres by which the eye is higher over water, above what floats there.</summary>
+    private const float OverWater = 1.4f;
+
     // The lamp hangs on the way to the eye, and above it.
     private const float LampWay = 0.8f;
     private const float LampHeight = 2;
@@ -206,6 +209,8 @@ internal sealed class Closeups : Component
     private Aspect BeforeTarget(Shot shot, Vector3 middle)
     {
         var seen = Aspect.Of(shot);
+        if (NewCarCounterManager.Instance?.CarScript is { isOnWaterHit: true })
+            seen = seen with { Height = seen.Height + OverWater };
         if (SceneTarget.Ins.OrNone() is not { } target)
             return seen;
         var way = target.Transform.Position + new Vector3(0, Bullseye.Middle, 0) - middle;

@@ -66,7 +66,8 @@ internal sealed class BayCourse() : Course("Bay")
 
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {
-        AddSea(s, scenery);
+        var distances = PutDistances(s, scenery, Signs.Distances("bay", 50, 250, 50, 22, 0.3f), new Vector3(0, Sea + 0.15f, 0), Paints.Afloat);
+        AddSea(s, scenery).marks = distances;
         s.Put("Coast", s.Shared("bay coast", static () => Coast.Ring("bay coast", 230)), Paints.Matte, scenery).WithoutShadow();
         Dressing.Clouds(s, scenery, new Vector3(0, 0, 250), 40);
         Dressing.Balloons(s, scenery, (24, 27, 80, 0.7f), (-30, 36, 140, 0.85f), (36, 46, 230, 1), (-24, 25, 300, 0.7f), (40, 36, 400, 0.9f), (-36, 48, 480, 1), (-30, 44, -70, 0.8f));
@@ -86,7 +87,6 @@ internal sealed class BayCourse() : Course("Bay")
             var boat = s.Put("Boat", SeaThings.SailBoat(i), Paints.Afloat, scenery, new Vector3(side * (19 + i * 5 % 17), Sea, 40 + i * 52), new Vector3(0, i * 71, 0), 1.2f);
             Float(boat, i);
         }
-        PutDistances(s, scenery, Signs.Distances("bay", 50, 250, 50, 22, 0.3f), new Vector3(0, Sea + 0.15f, 0), Paints.Afloat);
         Lanes.Ropes.Lay(s, scenery, 25, 250, Sea);
         for (var z = 50; z <= 250; z += 50)
             foreach (var x in (ReadOnlySpan<float>)[-13, 13])
@@ -100,7 +100,7 @@ internal sealed class BayCourse() : Course("Bay")
     }
 
     /// <summary>It swallows whoever comes down in it: the run ends with a splash.</summary>
-    private void AddSea(SceneBuilder s, SceneObject scenery)
+    private Flotsam AddSea(SceneBuilder s, SceneObject scenery)
     {
         var target = Targets[LevelVersion];
         foreach (var piece in s.Shared($"mesh bay sea {target}", () => new SeaSurface(at => ShoreAt(at, target)).Build("sea", 66, -50, 330)))
@@ -113,17 +113,19 @@ internal sealed class BayCourse() : Course("Bay")
         box.IsTrigger = true;
         var end = sea.Add<TriggerReset>();
         end.particleWater = true;
-        AddFlotsam(s, sea);
+        return AddFlotsam(s, sea);
     }
 
-    internal static void AddFlotsam(SceneBuilder s, SceneObject sea)
+    internal static Flotsam AddFlotsam(SceneBuilder s, SceneObject sea)
     {
         var things = s.Object("Flotsam");
         s.Put("Foam", SeaThings.Foam(1, 3.2f), Paints.Afloat, things);
         foreach (var (mesh, x, z, tilt) in (ReadOnlySpan<(Mesh, float, float, float)>)[(SeaThings.Lifebuoy, -2.2f, 1.9f, 8), (Things.Crate, 2.4f, 2.2f, 24), (Things.Barrel(0), -1.9f, -2.6f, 78)])
             Float(s.Put("Thing", mesh, Paints.Afloat, things, new Vector3(x, 0.2f, z), new Vector3(tilt, x * 90, 0)), (int)(z * 10));
         things.SetActive(false);
-        sea.Add<Flotsam>().things = things;
+        var flotsam = sea.Add<Flotsam>();
+        flotsam.things = things;
+        return flotsam;
     }
 
     private static void AddIsland(SceneBuilder s, SceneObject parent, int kind, Vector3 at, float radius)

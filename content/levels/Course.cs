@@ -112,12 +112,10 @@ internal abstract class Course(string name)
             s.Object("Steering").Add<SideSteering>().reach = Line.Reach;
         var land = Land;
         var ground = s.Object("Ground");
+        ground.Tag = LevelLoop.GroundTag;
+        ground.Add<MeshCollider>().Mesh = s.Shared(name + " solid ground", () => land.Solid(name));
         foreach (var piece in s.Shared(name + " ground", () => land.Pieces(name).ToArray()))
-        {
-            var solid = s.Put("Piece", piece, Paints.Matte, ground).WithoutShadow();
-            solid.Add<MeshCollider>().Mesh = piece;
-            solid.Tag = LevelLoop.GroundTag;
-        }
+            s.Put("Piece", piece, Paints.Matte, ground).WithoutShadow();
         foreach (var (cover, from, to) in Covers)
             cover.Lay(s, ground, from, to);
         AddWorldEnd(s);
@@ -232,10 +230,11 @@ internal abstract class Course(string name)
     }
 
     /// <summary>The numbers can be read in the mirrored view, too.</summary>
-    protected static void PutDistances(SceneBuilder s, SceneObject scenery, Mesh numbers, Vector3 at = default, Material? paint = null)
+    protected static SceneObject PutDistances(SceneBuilder s, SceneObject scenery, Mesh numbers, Vector3 at = default, Material? paint = null)
     {
         var signs = s.Put("Distances", numbers, paint ?? Paints.Matte, scenery, at).WithoutShadow();
         signs.Add<CameraMirrorObjectScaler>().mirrorVerticallyObjects = [signs.Transform];
+        return signs;
     }
 
     /// <summary>Around the ground, solid: who flies beyond it comes down there.</summary>

@@ -16,6 +16,9 @@ internal sealed class Flotsam : Component
     /// <summary>Waits below the ground.</summary>
     public SceneObject things = null!;
 
+    /// <summary>Painted on the water. A vehicle that swims among them would be hidden.</summary>
+    public SceneObject? marks;
+
     private float _waited;
 
     protected override void FrameStep()
@@ -33,6 +36,7 @@ internal sealed class Flotsam : Component
     {
         if (NewCarCounterManager.Instance?.CarScript is not { isOnWaterHit: true, ragdollController: null } vehicle)
             return;
+        marks.OrNone()?.SetActive(false);
         var body = vehicle.Rigid;
         var depth = Math.Clamp(Transform.Position.Y - Draught - body.Position.Y, -1, 1);
         body.AddForce(-PhysicsWorld.Gravity + Vector3.UnitY * (depth * Lift - body.Velocity.Y * Calm), ForceMode.Acceleration);

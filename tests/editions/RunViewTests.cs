@@ -81,11 +81,32 @@ public sealed class RunViewTests
         }
     }
 
-    /// <summary>Of the vehicle's middle, 0 to 1 from the lower left.</summary>
-    private static Vector2 Place()
+    [Theory]
+    [InlineData(0)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void A_lost_run_ends_with_the_vehicle_and_the_target_that_it_missed(int level)
     {
-        var rig = CameraMove.Instance!;
-        var point = rig.Cam.WorldToViewport(rig.target!.Position + new Vector3(0, 0.7f, 0));
+        using var run = FreshRun.Start(new RunOptions { Content = Product.Content(), Hooks = Product.Hooks() });
+        Product.ChooseLevel(level);
+        run.Load("Main");
+        Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true }, seconds: 10));
+        run.Step(60);
+        run.Pointer.Down(540, 900);
+        Assert.True(run.StepUntil(static () => CameraMove.Instance!.cameraState == Phase.finish, seconds: 40));
+        run.Step(90);
+        Assert.False(GameManager.win);
+        Assert.True(Place() is { X: > 0.15f and < 0.85f, Y: > 0.15f and < 0.6f }, $"vehicle at {Place()}");
+        var target = Place(SceneTarget.Ins!.Transform.Position + new Vector3(0, 9, 0));
+        Assert.True(target is { X: > 0 and < 1, Y: > 0.4f and < 1.2f }, $"target at {target}");
+    }
+
+    /// <summary>Of the vehicle's middle, 0 to 1 from the lower left.</summary>
+    private static Vector2 Place() => Place(CameraMove.Instance!.target!.Position + new Vector3(0, 0.7f, 0));
+
+    private static Vector2 Place(Vector3 thing)
+    {
+        var point = CameraMove.Instance!.Cam.WorldToViewport(thing);
         return new Vector2(point.X, point.Y);
     }
 }
