@@ -105,7 +105,10 @@ public sealed partial class RailcarController
     {
         isLocomotive = true;
         mySfxLoop = Get<AudioSource>();
-        if (mySfxLoop != null && SfxManager.AudioEnabled)
-            mySfxLoop.Play();
+        mySfxLoop.OrNone()?.Play();
+        FollowSwitch();
+        SfxManager.SwitchAudioStateEvent += FollowSwitch;
     }
+
+    private void FollowSwitch() => mySfxLoop.OrNone()?.Mute = !SfxManager.AudioEnabled;
 }

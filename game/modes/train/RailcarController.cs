@@ -150,6 +150,7 @@ public sealed partial class RailcarController : Component
     /// <summary>The points stand beside the track, not below this object.</summary>
     protected override void OnDestroyed()
     {
+        SfxManager.SwitchAudioStateEvent -= FollowSwitch;
         foreach (var point in animationPoints)
             if (point != null)
                 Destroy(point.Object);
