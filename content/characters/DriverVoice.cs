@@ -15,6 +15,7 @@ internal static class DriverVoice
         voice.onJumpAudio = [Line(Cheer, 0.8f)];
         voice.winAudio = [Line(Cheer, 1)];
         voice.onHitAudio = [Line(Ow, 0.7f), Line(GameSounds.Clip(ClipType.ragdollHitUgh), 0.7f)];
+        voice.onLoseMiniGame = [Line(Ow, 1)];
         voice.hitDelayRange = new Vector2(1, 2.2f);
         return voice;
     }

@@ -54,6 +54,7 @@ internal sealed class CarTemplate
         (_vehicle.customPitchEngineSound, _vehicle.customMinPitch, _vehicle.customMaxPitch) = _handling.Engine;
         _vehicle.customSpeedFactorPitch = _handling.Engine.Full / FullRevsSpeed;
         _vehicle.boostStartSoundPitch = new Vector2(0.94f, 1.06f);
+        _vehicle.destroyClips = [ClipType.carHit1, ClipType.carHit2, ClipType.carHit3];
         if (_handling.Honks)
             _vehicle.customJumpSound = ClipType.carHitHorn;
     }
