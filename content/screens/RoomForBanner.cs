@@ -9,6 +9,8 @@ internal sealed class RoomForBanner : Component
     {
         QvPluginsBinding.BannerDisplayEvent += MakeRoom;
         QvPluginsBinding.BannerHideEvent += TakeRoom;
+        if (BannerMechanism.BannerOnScreen)
+            MakeRoom();
     }
 
     protected override void OnDestroyed()

@@ -15,21 +15,25 @@ internal static class FinalCut
         {
             var star = Ui.Group(stage, "Star", Place.Middle((i - 1) * 230, i == 1 ? 60 : 0, 200, 200));
             Sheet.Picture(star, "Picture", Place.Fill(), Star);
-            title.anims[i] = Pop(star, 1.6f);
+            title.anims[i] = Pop(star, 0.6f);
         }
         var clapper = Ui.Group(stage, "Clapper", Place.Middle(0, -230, 330, 330));
         Sheet.Picture(clapper, "Picture", Place.Fill(), Clapper);
-        title.endGameAnim = Pop(clapper, 2);
+        title.endGameAnim = Pop(clapper, 0.8f);
         clips.AddClip(new AnimationClip("stars").Grow("Nothing", (0, Vector3.One), (1, Vector3.One))
-            .Call(0.25f, nameof(CongraculationTitle.InvokeAnim), 0).Call(0.45f, nameof(CongraculationTitle.InvokeAnim), 1).Call(0.65f, nameof(CongraculationTitle.InvokeAnim), 2));
-        title.endGameAnim.OnAnimationStartEvent.Bind(clips, static c => c.Play());
+            .Call(0.1f, nameof(CongraculationTitle.InvokeAnim), 0).Call(0.2f, nameof(CongraculationTitle.InvokeAnim), 1).Call(0.3f, nameof(CongraculationTitle.InvokeAnim), 2));
+        title.endGameAnim.OnAnimationStartEvent.Bind(clips, static c =>
+        {
+            if (GameManager.win)
+                c.Play();
+        });
     }
 
     private static AnimatedObject Pop(SceneObject thing, float length)
     {
         var pop = thing.Add<AnimatedObject>();
         (pop.useIndependentTime, pop.animDuration, pop.useScale) = (true, length, true);
-        pop.scaleCurve = Curve.Flat((0, 0), (0.2f, 1.2f), (0.32f, 1), (length - 0.25f, 1), (length, 0));
+        pop.scaleCurve = Curve.Flat((0, 0), (0.12f, 1.2f), (0.2f, 1), (length - 0.15f, 1), (length, 0));
         thing.Transform.LocalScale = Vector3.One;
         return pop;
     }

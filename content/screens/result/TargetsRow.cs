@@ -33,7 +33,7 @@ internal static class TargetsRow
     /// <summary>In the menu, below the number of the level.</summary>
     public static void AddCounter()
     {
-        var pill = Ui.Box(Ui.Canvas("Canvas-Targets", order: 11), "Targets", Place.TopRight(45, 160, 300, 76), ScreenLook.Pill);
+        var pill = Ui.Box(Ui.Canvas("Canvas-Targets", order: 11), "Targets", Place.TopRight(360, 63, 300, 76), ScreenLook.Pill);
         pill.TakesPointer = false;
         ScreenLook.Slide(pill.Object, GuiRectAnim.AnimDirection.right).hideImmediatelyAtAwake = true;
         pill.Object.Add<CommonBoardElement>().showOnBoards = [Board.playMenu];
