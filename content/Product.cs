@@ -22,6 +22,10 @@ public static class Product
     public static bool HasEdition(string edition) =>
         Enum.TryParse<MultiProjectTypeEnum>(edition, ignoreCase: true, out var type) && Enum.IsDefined(type);
 
+    /// <summary>Each edition is a game of its own, with a save of its own.</summary>
+    public static string NameOf(string? edition) =>
+        Enum.TryParse<MultiProjectTypeEnum>(edition, ignoreCase: true, out var type) ? type.ToString() : Name;
+
     /// <summary>The registration methods, in order; a later one replaces entries of an earlier.</summary>
     public static IReadOnlyList<Action<ContentRegistry>> Content(string? edition = null) =>
         Enum.TryParse<MultiProjectTypeEnum>(edition, ignoreCase: true, out var type)

@@ -57,7 +57,7 @@ internal static class Program
         var isTrial = options.Script is not null || options.Runs is not null;
         using var run = new GameRun(new RunOptions
         {
-            DataFolder = options.Data ?? (isTrial ? null : Folders.Default(Product.Name)),
+            DataFolder = options.Data ?? (isTrial ? null : Folders.Default(Product.NameOf(options.Edition))),
             Seed = options.Seed ?? (ulong)DateTime.UtcNow.Ticks,
             Start = null,
             Window = true,

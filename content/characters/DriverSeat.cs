@@ -110,7 +110,8 @@ internal static class DriverSeat
         var bones = DriverBody.Build(s, driver, look.Suit);
         var bodies = DriverBody.AddBodies(bones);
         DriverPose.Take(bones, look.Pose);
-        driver.Add<Ejection>().push = new(0, 7.5f, 4);
+        var ejection = driver.Add<Ejection>();
+        (ejection.push, ejection.isAstride) = (new(0, 7.5f, 4), look.IsAstride);
         return bodies;
     }
 }

@@ -3,14 +3,31 @@ namespace GameContent;
 /// <summary>Lifts a driver over the bonnet once he is free, or he would go on sitting in the car that threw him.</summary>
 internal sealed class Ejection : Component
 {
+    /// <summary>Metres a second that a vehicle loses at once when it hits something.</summary>
+    private const float Blow = 8;
+
+    /// <summary>The share of them that its rider flies on with.</summary>
+    private const float Kept = 0.4f;
+
     public Vector3 push;
 
-    private Body[] _bodies = [];
+    /// <summary>Nothing but his hands holds him: he goes on when the vehicle is stopped.</summary>
+    public bool isAstride;
 
-    protected override void OnFirstFrame() => _bodies = [.. AllBelow<Body>()];
+    private Body[] _bodies = [];
+    private RagdollSimpleController? _rider;
+    private float _speed;
+
+    protected override void OnFirstFrame()
+    {
+        _bodies = [.. AllBelow<Body>()];
+        _rider = isAstride ? Get<RagdollSimpleController>() : null;
+    }
 
     protected override void PhysicsStep()
     {
+        if (_rider.OrNone() is { physicEnabled: false, myVehicleRigid: { } vehicle } rider)
+            FeelBlow(rider, vehicle.Velocity.Z);
         if (_bodies.Length == 0 || _bodies[0].Kinematic)
             return;
         // The ground that stops the vehicle's fall would have him under it.
@@ -19,5 +36,15 @@ internal sealed class Ejection : Component
         // Off the vehicle, whose targets would count him as a hit of its own.
         Transform.SetParent(null);
         Enabled = false;
+    }
+
+    private void FeelBlow(RagdollSimpleController rider, float speed)
+    {
+        var lost = _speed - speed;
+        _speed = speed;
+        if (lost < Blow)
+            return;
+        rider.HandleTriggerEnter();
+        push.Z += lost * Kept;
     }
 }

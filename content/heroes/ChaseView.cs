@@ -25,6 +25,9 @@ internal sealed class ChaseView : Component
     private const float Edge = 3;
     private const float Descent = 34;
 
+    /// <summary>Degrees that he is below the middle of the picture at most: while the edge keeps the camera up, he falls away from it.</summary>
+    private const float LowestInPicture = 15;
+
     public CameraMove rig = null!;
 
     private float _part, _fall;
@@ -56,8 +59,17 @@ internal sealed class ChaseView : Component
             place.Y = Math.Max(place.Y, _least);
         if (part > 0)
             mount.Rotation = Maths.Slerp(eye.Rotation, Maths.Slerp(Behind.Rotation, Fallen.Rotation, fall), part) * Quaternion.Inverse(CameraRig.Down);
+        if (hero is { ragdollEnabled: true } && !hasFallen)
+            LookDown(mount, eye, _at - place);
         mount.Position += place - eye.Position;
 
         static float Even(float way) => way * way * (3 - 2 * way);
+    }
+
+    private static void LookDown(Transform mount, Transform eye, Vector3 way)
+    {
+        var below = (MathF.Asin(eye.Forward.Y) - MathF.Asin(Maths.Normalise(way).Y)) * Maths.ToDegrees - LowestInPicture;
+        if (below > 0)
+            mount.Rotation = Quaternion.CreateFromAxisAngle(eye.Right, below * Maths.ToRadians) * mount.Rotation;
     }
 }

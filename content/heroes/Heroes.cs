@@ -3,6 +3,8 @@ namespace GameContent;
 /// <summary>The editions without vehicles: heroes jump off something high, or run to its edge, and fly.</summary>
 internal static class Heroes
 {
+    private const int Lessons = 3;
+
     /// <summary>Superheroes above a town.</summary>
     public static void RegisterSuperheroes(ContentRegistry c) => Register(
         c,
@@ -56,7 +58,8 @@ internal static class Heroes
             Skills = skills,
             // Every run pays for a step or two: there is no other way to get farther.
             Prices = Curve.Lines((0, 70), (2, 110), (5, 220), (10, 480), (20, 1400), (50, 6000), (100, 30000), (199, 200000)),
-            Aim = aim,
+            // The lessons of the first runs want him to hold.
+            Aim = Preferences.Get("attemptsEndCounter", 0) < Lessons ? "to_fly" : aim,
         }));
     }
 

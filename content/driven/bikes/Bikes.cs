@@ -57,7 +57,7 @@ internal static class Bikes
         Spoiler = false,
         Open = true,
         HasSaddle = true,
-        Rider = new(suit, BikeRider.Seated, BikeRider.AddClips),
+        Rider = new(suit, BikeRider.Seated, BikeRider.AddClips) { IsAstride = true },
         MakeArt = static shape => new BikeArt(shape),
     };
 }

@@ -34,6 +34,7 @@ internal sealed class ClinicPlace() : ThrowPlace("ClinicYard")
             s.Put("House", Things.House(i % 3), Paints.Matte, scenery, new Vector3(side * 38, 0, z), new Vector3(0, side * -90, 0), 1.3f);
             s.Put("Tree", Plants.Round(i % Plants.Kinds), Paints.Matte, scenery, new Vector3(side * 14, 0, z + 5), new Vector3(0, i * 40, 0), 1.1f);
         }
+        s.Put("Helipad", Helipad, Paints.Matte, scenery, new Vector3(0, 0, distance - 14.5f));
         AddMattresses(s, scenery, distance * 0.32f, distance - 26);
         for (var i = 0; i < 3; i++)
             s.Put("Ambulance", PusherArt.Ambulance, Paints.Gloss, scenery, new Vector3(19, 0, distance - 22 + i * 8), new Vector3(0, -90, 0), 1.1f);
@@ -51,6 +52,25 @@ internal sealed class ClinicPlace() : ThrowPlace("ClinicYard")
             (springs.ragdollVelocityAfterBounce, springs.ragdollAngularVelocityMultiplierFactor, springs.clipsOnTrigger) = (new Vector3(0, 7, 8), 1, [ClipType.bounceCartoon]);
         }
     }
+
+    /// <summary>Painted on the ground before the door.</summary>
+    private static Mesh Helipad => ContentStore.Shared("mesh clinic helipad", static () =>
+    {
+        const int corners = 28;
+        const float high = 0.04f;
+        var mesh = new MeshBuilder(944) { Variation = 0 }.Paint(Teal).Cylinder(default, 8, high / 2, corners).Paint(Wall);
+        for (var i = 0; i < corners; i++)
+            mesh.Beam(At(i), At(i + 1), 0.7f, high);
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+            mesh.Box(new(side * 2.2f, 0, 0), new(1.3f, 2 * high, 7.4f));
+        return mesh.Box(default, new(4.4f, 2 * high, 1.3f)).Build("clinic helipad");
+
+        static Vector3 At(int corner)
+        {
+            var (sin, cos) = MathF.SinCos(corner * MathF.Tau / corners);
+            return new Vector3(sin * 7, high / 2, cos * 7);
+        }
+    });
 
     private static Mesh Mattress => ContentStore.Shared("mesh clinic mattress", static () =>
     {
