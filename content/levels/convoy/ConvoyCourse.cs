@@ -123,10 +123,26 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
             loop.partEnds.Add(s.Object("End", piece, new Vector3(0, 0, Piece)).Transform);
             var car = PutCar(s, piece, shapes[i % 4], new Vector3(-2.2f, 0.05f, 20));
             car.Transform.LocalEuler = new Vector3(0, 180, 0);
-            car.AddBody(900, kinematic: true);
+            car.AddBody(120);
             var swerve = car.Add<DrivingCar>();
             (swerve.curvePos, swerve.curveRot) = (Curve.EaseInOut(0, 0, 1, 1), Curve.Lines((0, 0), (0.35f, 1), (0.7f, 1), (1, 0)));
+            LetFly(car, swerve, scenery);
         }
+    }
+
+    /// <summary>Whoever hits it knocks it off the road.</summary>
+    private static void LetFly(SceneObject car, DrivingCar driver, SceneObject scenery)
+    {
+        var prop = car.Add<KinematicRigid>();
+        (prop.unparent, prop.customParent, prop.addCarVelocityMultiplier) = (true, scenery.Transform, 0.8f);
+        (prop.playSoundClips, prop.playSoundForce) = (PropSounds.Car, true);
+        prop.TriggerEnteredEvent.Bind(driver, static d => EngineObject.Destroy(d));
+        var push = car.Add<RigidbodyHelper>();
+        push.addForceOnKinematicRigidRelease = true;
+        (push.minRandForce, push.maxRandForce) = (new Vector3(-7, 7, 4), new Vector3(7, 11, 10));
+        (push.minAngularVelocity, push.maxAngularVelocity) = (new Vector3(-5), new Vector3(5));
+        var view = car.Add<ClearView>();
+        (view.near, view.room, view.middle) = (5.3f, 1.9f, 0.8f);
     }
 
     private static SceneObject PutCar(SceneBuilder s, SceneObject parent, CarShape shape, Vector3 at)
