@@ -82,6 +82,29 @@ public class FightTests
     }
 
     [Fact]
+    public void The_camera_circles_them_after_a_quick_fight_too()
+    {
+        using var run = new FightRun(more: static (s, _) =>
+        {
+            s.Object("Eye", s.Object("Follower").Add<CameraMove>().Object).Add<Camera>();
+            var rig = s.Object("Rig");
+            rig.Add<Rotate>().rotateSpeed = new Vector3(0, 30, 0);
+            rig.Get<Rotate>()!.Enabled = false;
+            var view = s.Object("FightEye", rig, new Vector3(0, 2, -6)).Add<CameraMoveFightMode>();
+            (view.freezeAnimation, view.startSceneTranslationSpeed, view.startGameplayTranslationSpeed) = (false, 3, 3);
+        });
+        run.Run.Step(360);
+        run.Begin().Run.Step(60);
+        Opponent.Get<FighterLifeController>()!.DecLife(5, 0);
+        run.Run.Step(60);
+        var eye = CameraMoveFightMode.Instance!.Transform;
+        var (place, inRig) = (eye.Position, eye.LocalPosition);
+        run.Run.Step(60);
+        Assert.Equal(0, Vector3.Distance(inRig, eye.LocalPosition), 0.01f);
+        Assert.InRange(Vector3.Distance(place, eye.Position), 1, 10);
+    }
+
+    [Fact]
     public void Presses_during_the_cooling_are_one_more_blow_and_a_block_ends_with_its_release()
     {
         FighterButton? punch = null, block = null;
