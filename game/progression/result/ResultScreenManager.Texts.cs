@@ -111,7 +111,16 @@ public sealed partial class ResultScreenManager
         else if (ResultEditions.GoldRecord.HasCurrent)
             SetText(distanceLeftText, Percent(PlayerProgress));
         else
-            SetTextParameter.SetValueTxt(distanceLeftText, Amount.Truncate(Math.Abs(PlayerZ - endPos)));
+            ShowWayLeft(distanceLeftText);
+    }
+
+    /// <summary>Or the way back: many fly past the target.</summary>
+    private void ShowWayLeft(UiText text)
+    {
+        var left = endPos - PlayerZ;
+        if (text is Label label)
+            label.LocalizedStringKey = left < 0 && endPos > 0 ? "way_past" : "way_left";
+        SetTextParameter.SetValueTxt(text, Amount.Truncate(Math.Abs(left)));
     }
 
     /// <summary>Only a win is whole.</summary>
