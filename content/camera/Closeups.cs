@@ -37,12 +37,12 @@ internal sealed class Closeups : Component
     private const float LeastWay = 14;
 
     /// <summary>Degrees from the vehicle toward the target at which the eye looks: both are in the picture, the vehicle whole.</summary>
-    private const float MostAside = 8;
+    private const float MostAside = 6.5f;
 
     /// <summary>As if the target were straight ahead.</summary>
-    private static readonly Shot Miss = new(new(3, 1.7f, -8), new(0, 0.75f, 0), 58, 3);
+    private static readonly Shot Miss = new(new(2.8f, 1.4f, -7.5f), new(0, 0.75f, 0), 61, 3);
 
-    private static readonly Shot Away = new(new(3.4f, 3.4f, -9.5f), new(0, 1.2f, 2), 58);
+    private static readonly Shot Away = new(new(2.4f, 0.3f, -10), new(0, 0.9f, 0), 50, 3);
 
     /// <summary>Half the height of a vehicle: that point stays calm when it rolls over.</summary>
     private static readonly Vector3 Middle = new(0, 0.65f, 0);
@@ -70,6 +70,10 @@ internal sealed class Closeups : Component
 
     /// <summary>Distance of the eye from a driver who has left his vehicle, as a share of that from a car.</summary>
     private const float OnFoot = 0.6f;
+
+    // When all is over the eye rises slowly, in metres and shares a second.
+    private const float MostRisen = 1.8f;
+    private const float RiseRate = 0.45f;
 
     /// <summary>Metres by which the eye is higher over water, above what floats there.</summary>
     private const float OverWater = 1.4f;
@@ -105,6 +109,7 @@ internal sealed class Closeups : Component
     private float _leapTime;
     private float _aside;
     private float _raised;
+    private float _risen;
 
     // Stands behind the rig on its object, so it has the last word.
     protected override void LateStep()
@@ -209,8 +214,10 @@ internal sealed class Closeups : Component
     private Aspect BeforeTarget(Shot shot, Vector3 middle)
     {
         var seen = Aspect.Of(shot);
-        if (NewCarCounterManager.Instance?.CarScript is { isOnWaterHit: true })
-            seen = seen with { Height = seen.Height + OverWater };
+        if (rig.cameraState == State.finish)
+            _risen = Maths.Lerp(_risen, MostRisen, RiseRate * Time.RealDelta);
+        var floats = NewCarCounterManager.Instance?.CarScript is { isOnWaterHit: true };
+        seen = seen with { Height = seen.Height + _risen + (floats ? OverWater : 0) };
         if (SceneTarget.Ins.OrNone() is not { } target)
             return seen;
         var way = target.Transform.Position + new Vector3(0, Bullseye.Middle, 0) - middle;

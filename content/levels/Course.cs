@@ -267,11 +267,12 @@ internal abstract class Course(string name)
     }
 
     /// <summary>Stands on the left, from there to the target: a crash is seen from the right, against them.</summary>
-    protected void SeatOnlookers(SceneBuilder s, SceneObject goal, float from)
+    /// <param name="to">Seen from the target, as where they end.</param>
+    protected void SeatOnlookers(SceneBuilder s, SceneObject goal, float from, float to = -Stands.Length / 2)
     {
         const float pitch = Stands.Length + 3;
         var number = 0;
-        for (var z = from + Stands.Length / 2 - Targets[LevelVersion]; z < -pitch; z += pitch)
+        for (var z = from + Stands.Length / 2 - Targets[LevelVersion]; z + Stands.Length / 2 < to; z += pitch)
             Stands.Put(s, goal, new Vector3(-ClearWay - 2, 0, z), -90, number++);
     }
 

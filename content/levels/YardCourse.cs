@@ -53,6 +53,7 @@ internal sealed class YardCourse() : Course("Yard")
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
     {
         LayHeaps(s, goal, 50);
+        SeatOnlookers(s, goal, 112, to: -60);
         PropField.Lay(s, goal, 16, 90);
         // They go on behind the target, where whoever hits it is seen before them.
         for (var i = 0; i < 5; i++)
