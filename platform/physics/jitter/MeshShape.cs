@@ -85,7 +85,13 @@ internal sealed class MeshShape
     public static void Begin(Mesh mesh)
     {
         var shape = Of(mesh);
-        Task.Run(shape.Prepare);
+        Task.Run(() =>
+        {
+            shape.Prepare();
+            // Most stand in the level as they are.
+            if (!shape.IsEmpty)
+                shape.Through(Matrix4x4.Identity);
+        });
     }
 
     public bool IsEmpty => _form.Value.Corners.Length == 0;
@@ -134,9 +140,19 @@ internal sealed class MeshShape
     /// <summary>The triangles in the space of a body. Copies of one object, and later loads, share them.</summary>
     public Placed Through(in Matrix4x4 matrix)
     {
-        foreach (var known in _placed)
-            if (IsSame(known.Matrix, matrix))
-                return known;
+        lock (_placed)
+        {
+            foreach (var known in _placed)
+                if (IsSame(known.Matrix, matrix))
+                    return known;
+            var made = Place(matrix);
+            _placed.Add(made);
+            return made;
+        }
+    }
+
+    private Placed Place(in Matrix4x4 matrix)
+    {
         var (own, corners) = _form.Value;
         var points = new Vector3[own.Length];
         for (var i = 0; i < points.Length; i++)
@@ -150,9 +166,7 @@ internal sealed class MeshShape
         }
         var triangles = TriangleMesh.Create<Vector3>(points, corners, true);
         var box = JBoundingBox.CreateFromPoints(points.Select(static p => (JVector)p));
-        var made = new Placed(matrix, triangles, DepthsOf(triangles, points, corners), box);
-        _placed.Add(made);
-        return made;
+        return new Placed(matrix, triangles, DepthsOf(triangles, points, corners), box);
     }
 
     public static bool IsSame(in Matrix4x4 a, in Matrix4x4 b)
