@@ -5,7 +5,7 @@ internal sealed class TerraceCourse() : OwnPlace("Terraces")
 {
     private const float Step = 4.5f;
 
-    /// <summary>From this version on lanterns fly over the fields.</summary>
+    /// <summary>From this level on lanterns fly over the fields.</summary>
     private const int FirstOfFestival = 3;
 
     private static readonly Color Paddy = Color.Hex("A6D65A");
@@ -41,7 +41,7 @@ internal sealed class TerraceCourse() : OwnPlace("Terraces")
     protected override Daylight[] Lights => [Mist, Daylight.Rose, Daylight.Morning, Daylight.Sunset, Daylight.Dusk, Moonrise];
 
     /// <summary>Whoever leaps off his bike flies less far than it would.</summary>
-    public override float[] Targets => [165, 210, 240, 260, 280, 295];
+    public override float[] Targets => [165, 210, 240, 260, 280, 295, 305, 315, 325, 335, 345, 355];
 
     public override CourseLook Look { get; } = new()
     {
@@ -109,7 +109,7 @@ internal sealed class TerraceCourse() : OwnPlace("Terraces")
         Dressing.Clouds(s, scenery, new Vector3(0, 20, 200), 22);
         Dressing.Birds(s, scenery, (0, 36, 110, 46), (10, 44, 290, 50));
         PutDistances(s, scenery, Signs.Distances("terraces", 50, 500, 50, 2 * ClearWay - 2));
-        if (LevelVersion >= FirstOfFestival)
+        if (Evening >= 0)
             AddFlyingLanterns(s, scenery);
         var isDark = LightOf(LevelVersion).IsDark;
         if (isDark)
@@ -131,10 +131,13 @@ internal sealed class TerraceCourse() : OwnPlace("Terraces")
             s.Put("Pagoda", TerraceThings.Pagoda(storeys), Paints.Matte, scenery, new Vector3(x, HeightAt(x, z) - 0.3f, z), new Vector3(0, x > 0 ? -12 : 12, 0), 1.3f);
     }
 
+    /// <summary>Of the festival; less than 0 before it.</summary>
+    private int Evening => LevelVersion % Lights.Length - FirstOfFestival;
+
     /// <summary>On both sides of the flight, more and more of them.</summary>
     private void AddFlyingLanterns(SceneBuilder s, SceneObject scenery)
     {
-        for (var i = 0; i < 8 + 6 * (LevelVersion - FirstOfFestival); i++)
+        for (var i = 0; i < 8 + 6 * Evening; i++)
         {
             var at = new Vector3((i % 2 * 2 - 1) * (26 + i * 7 % 22), 16 + i * 11 % 26, 20 + i * 83 % 340);
             var drift = s.Put("Flying lanterns", TerraceThings.FlyingLanterns(i % 3), Paints.Shining, scenery, at).WithoutShadow().Add<Swaying>();
