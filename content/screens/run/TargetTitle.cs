@@ -52,6 +52,9 @@ internal sealed class TargetTitle : Component
         if (_time == 0)
             Begin(_key);
         _time += Time.RealDelta;
+        // The result has a title of its own.
+        if (BoardManager.Instance is { CurrentBoard: Board.resultPage })
+            _time = Math.Max(_time, Shown - Leaving);
         // Springs in and overshoots a little.
         var size = 1 + 0.5f * MathF.Exp(-9 * _time) * MathF.Cos(22 * _time) - 1.5f * MathF.Exp(-30 * _time);
         title.Transform.LocalScale = new Vector3(size * Maths.Clamp01((Shown - _time) / Leaving));
