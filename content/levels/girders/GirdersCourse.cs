@@ -162,8 +162,15 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
             }
             insides.insidesBuffer[type].insideTemplateTrans = rooms;
         }
+        // Without a camera of its own it only slows the time: whoever flies through goes on steering.
+        s.Object("Recorder", scenery).Add<SlowMotionCamera>();
         for (var storey = 0; storey < storeys; storey++)
-            Zone<BuildingFloorsController>(s, house, new Vector3(0, foot + storey * 7 + 3.5f, 0), new Vector3(21, 5.6f, 13)).myBuildingType = storey % 2;
+        {
+            var floor = s.Object("Storey", house, new Vector3(0, foot + storey * 7 + 3.5f, 0));
+            // From a little before the house: once inside, one no longer sees the rooms on both sides.
+            floor.AddZone(new Vector3(0, 0, -6), new Vector3(21, 5.6f, 25));
+            floor.Add<BuildingFloorsController>().myBuildingType = storey % 2;
+        }
     }
 
     /// <summary>What falls on them brings them down.</summary>
@@ -377,7 +384,9 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
         wall.Add<SkinnedMeshRenderer>().Show(SiteParts.PaperWall, Paints.Matte);
         wall.AddSolid(new Vector3(0, 0, 1), new Vector3(11, 13, 0.5f));
         wall.AddZone(new Vector3(11, 13, 0.6f));
-        wall.Add<OctagonBlendshapeHole>();
+        var hole = wall.Add<OctagonBlendshapeHole>();
+        hole.soundHitHighPower = new() { clip = GameSounds.Clip(ClipType.woodBreak2) };
+        hole.soundHitLowPower = new() { clip = GameSounds.Clip(ClipType.bounceCartoon) };
     }
 
     private static void AddPowder(SceneBuilder s, SceneObject goal)
