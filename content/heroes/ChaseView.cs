@@ -30,6 +30,8 @@ internal sealed class ChaseView : Component
 
     public CameraMove rig = null!;
 
+    /// <summary>From the first step of a run-up on, even while he stands and waits for the finger.</summary>
+    private bool _isBehind;
     private float _part, _fall;
     private Vector3 _at;
     private float _least = float.NegativeInfinity;
@@ -41,8 +43,8 @@ internal sealed class ChaseView : Component
         (mount.LocalPosition, mount.LocalRotation) = (Vector3.Zero, Quaternion.Identity);
         var hero = NewCarCounterManager.Instance?.CarScript.OrNone()?.ragdollController.OrNone();
         var hasFallen = hero is { physicRagdollEnabled: true };
-        var isSeen = hero is { ragdollEnabled: true } && (hasFallen || hero.Transform.Position.Z > Clear);
-        _part = Maths.MoveTowards(_part, isSeen ? 1 : 0, Rate * Time.Delta);
+        _isBehind = hero is { ragdollEnabled: true } && (_isBehind || hasFallen || hero.isRunningStage || hero.Transform.Position.Z > Clear);
+        _part = Maths.MoveTowards(_part, _isBehind ? 1 : 0, Rate * Time.Delta);
         _fall = Maths.MoveTowards(_fall, hasFallen ? 1 : 0, Rate * Time.Delta);
         var (part, fall) = (Even(_part), Even(_fall));
         var seen = rig.Cam.FieldOfView;
