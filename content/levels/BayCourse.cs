@@ -9,8 +9,8 @@ internal sealed class BayCourse() : Course("Bay")
 
     private const float GoalRadius = 66;
 
-    /// <summary>The island's middle, behind the target. The sand begins well before the wall, where whoever bounces off that comes to rest.</summary>
-    private float GoalBeach => GoalRadius - WallDepth - 11;
+    /// <summary>The island's middle, behind the target. The sand begins well before the wall: who nearly reaches it comes down there.</summary>
+    private const float GoalBeach = GoalRadius - 42;
 
     private static readonly (int Kind, float X, float Z, float Radius)[] Islands =
     [
@@ -18,7 +18,7 @@ internal sealed class BayCourse() : Course("Bay")
         (9, -110, 250, 22), (10, -44, 540, 18), (11, 40, 600, 20),
     ];
 
-    public override float[] Targets => [224, 386, 495, 525, 555, 580];
+    public override float[] Targets => [245, 380, 495, 525, 555, 580];
 
     public override Islet Islet => new(
         Palette.Water,
@@ -60,7 +60,7 @@ internal sealed class BayCourse() : Course("Bay")
 
     protected override int RampCoins => 10;
 
-    protected override Gift[] Gifts { get; } = [Gift.Coins];
+    protected override Gift[] Gifts => LevelVersion == 0 ? [Gift.Coins] : [Gift.Swing, Gift.Gold];
 
     protected override void AddAmbience(SceneBuilder s, SceneObject scenery) => Ambience.Surf(s, scenery);
 
@@ -147,6 +147,7 @@ internal sealed class BayCourse() : Course("Bay")
         var island = s.Put("Island", SeaThings.Island(0, GoalRadius, 0.9f), Paints.Matte, goal, beach);
         island.Add<MeshCollider>().Mesh = SeaThings.Island(0, GoalRadius, 0.9f, steep: true);
         Ambience.Crowd(s, goal, new Vector3(0, 3, 35));
+        LayHeaps(s, s.Object("Beach", goal, new Vector3(0, 0.3f, 0)), Targets[LevelVersion] - 35);
         PropField.Build(s, goal, new Vector3(0, 0.3f, 18), 5);
         PropField.Build(s, goal, new Vector3(0, 0.3f, 62), 4);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])

@@ -18,7 +18,7 @@ internal abstract class Course(string name)
     /// <summary>Seen from the target.</summary>
     private const float WallBack = -4;
 
-    private const float LeastWallDepth = 18;
+    private const float LeastWallDepth = 12;
 
     /// <summary>So many levels.</summary>
     private const int LongWay = 12;
@@ -158,7 +158,7 @@ internal abstract class Course(string name)
         [
             Versions(goal, static _ => Vector3.One),
             Versions(target, static z => new Vector3(TargetScale(z)), IsOnGround ? -Bullseye.Foot : 0),
-            .. IsOnGround ? [] : new[] { Versions(AddPadWall(s, Look, WallDepth), static z => new Vector3(1, TargetScale(z), 1)) },
+            .. IsOnGround ? [] : new[] { Versions(AddPadWall(s, WallDepth), static z => new Vector3(1, TargetScale(z), 1)) },
         ];
         AddExtremeSize(s, target);
         if (Gifts.Length > 0)
@@ -216,6 +216,7 @@ internal abstract class Course(string name)
         var jump = AddVolume<JumpTrigger>(s, lip);
         jump.forcePlayerAngularVelocity = LeapSpin != Vector3.Zero;
         jump.playerAngularVelocity = LeapSpin;
+        jump.OnTriggeredEvent.Bind(jump.Object.Add<TailWind>(), static w => w.Blow());
         if (LeapRise > 0)
         {
             var leap = jump.Object.Add<EvenLeap>();
@@ -255,7 +256,7 @@ internal abstract class Course(string name)
     }
 
     /// <summary>For what stands before the wall. Its z is seen from the target of a near one.</summary>
-    protected SceneObject BeforeWall(SceneBuilder s, SceneObject goal) => s.Object("BeforeWall", goal, new Vector3(0, 0, LeastWallDepth - WallDepth));
+    protected SceneObject BeforeWall(SceneBuilder s, SceneObject goal) => s.Object("BeforeWall", goal, new Vector3(0, 0, 18 - WallDepth));
 
     /// <summary>Heaps before the target, where those come down who nearly reach it.</summary>
     /// <param name="free">From there on nothing else stands in the way.</param>
@@ -301,16 +302,17 @@ internal abstract class Course(string name)
     }
 
     /// <summary>Between the front of the wall and what holds it: longer flights differ by more metres.</summary>
-    protected float WallDepth => Maths.Clamp(Targets[LevelVersion] * 0.07f, LeastWallDepth, 36);
+    protected float WallDepth => Maths.Clamp(Targets[LevelVersion] * 0.05f, LeastWallDepth, 22);
 
     /// <summary>From the ground to the target's foot, so that only a jump reaches it.</summary>
-    private static SceneObject AddPadWall(SceneBuilder s, CourseLook look, float depth)
+    private SceneObject AddPadWall(SceneBuilder s, float depth)
     {
+        var look = Look;
         const float width = 2 * ClearWay;
         const float pad = 3.72f;
         var wall = s.Object("PadWall");
         var yielding = wall.Add<YieldingWall>();
-        (yielding.front, yielding.back) = (WallBack - depth, WallBack);
+        (yielding.front, yielding.back, yielding.fast) = (WallBack - depth, WallBack, FlightWay.SpeedTo(Targets[LevelVersion]));
         yielding.stuffing = [Stuffing(look.Heart), Stuffing(Palette.Cyan)];
         yielding.pads = new Transform[9];
         for (var i = 0; i < yielding.pads.Length; i++)
@@ -321,7 +323,7 @@ internal abstract class Course(string name)
         var blow = s.Object("Blow", wall).Add<SlowMotionTrigger>();
         (blow.useSlowMotionWithDuration, blow.slowMotionDuration, blow.initMinTimeScale) = (true, 0.3f, 0.25f);
         yielding.blow = blow;
-        yielding.hold = AddBox(WallBack, 2);
+        AddBox(WallBack, 2);
         AddBox(WallBack - depth / 2, depth).IsTrigger = true;
         return wall;
 

@@ -13,7 +13,7 @@ internal sealed class PropField
     private const float LastPitch = 4.5f;
 
     /// <summary>The share of its speed that a vehicle leaves in each thing on the way to a target.</summary>
-    private const float Drag = 0.035f;
+    private const float Drag = 0.05f;
 
     // Whoever comes farther finds what he has not smashed before.
     public static readonly Heap[] OnTheWay = [Heap.Tyres, Heap.Barrels, Heap.Bales, Heap.Crates, Heap.Balls];

@@ -8,7 +8,7 @@ internal sealed class WorksCourse() : Course("Works")
     private static readonly Color Asphalt = Color.Hex("8F857F");
     private static readonly Color DryGrass = Color.Hex("A9A650");
 
-    public override float[] Targets => [222, 332, 525, 555, 580, 600];
+    public override float[] Targets => [234, 328, 525, 555, 580, 600];
 
     public override Islet Islet => new(
         Dust,
@@ -44,7 +44,7 @@ internal sealed class WorksCourse() : Course("Works")
 
     protected override int RampCoins => 8;
 
-    protected override Gift[] Gifts { get; } = [Gift.Crates];
+    protected override Gift[] Gifts => LevelVersion == 0 ? [Gift.Crates] : [Gift.Gold, Gift.Crates];
 
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {

@@ -40,7 +40,7 @@ public sealed partial class EditionTests
     [InlineData("Ithrane", 6)]
     [InlineData("Corvash", 4)]
     [InlineData("Quenvoss", 5)]
-    [InlineData("Ostrivo", 6)]
+    [InlineData("Ostrivo", 8)]
     [InlineData("Harnuvo", 4)]
     [InlineData("Olvane", 4)]
     [InlineData("Farrowen", 6)]

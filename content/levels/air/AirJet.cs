@@ -14,7 +14,7 @@ internal static class AirJet
         var flow = jet.Add<WaterUVAnim>();
         (flow.speed, flow.renderers) = (new Vector2(0, -1.6f), [column]);
         var pass = AirThrow.Put(s, jet, new Vector3(Width + 3, 2 * Height, 3));
-        (pass.lift, pass.push, pass.sound) = (6, 0.05f, ClipType.waterSplash);
+        (pass.lift, pass.push, pass.sound) = (8, 0.05f, ClipType.waterSplash);
         pass.Object.Add<CoinsTriggerAdd>().pointsToAdd = new PointsRange(Worth, Worth);
     }
 

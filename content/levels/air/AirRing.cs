@@ -7,25 +7,26 @@ internal static class AirRing
     private const float GoldSize = 0.75f;
     private const int Worth = 100;
 
-    /// <param name="isGold">Small, and throws twice as far.</param>
+    /// <param name="isGold">Small, and throws much farther.</param>
     /// <param name="swings">To and fro, across the way.</param>
     public static void Build(SceneBuilder s, SceneObject parent, bool isGold = false, bool swings = false)
     {
         var ring = s.Object("Ring", parent);
-        var factor = isGold ? 2 : 1;
+        var factor = isGold ? 1.5f : 1;
         ring.Transform.LocalScale = new Vector3(isGold ? GoldSize : 1);
         ring.AddZone(new Vector3(2 * Radius, 2 * Radius, 1.5f));
         ring.Add<AirThrow>().strength = factor;
         var seen = s.Put("Rim", isGold ? AirThings.GoldRing : AirThings.Ring, isGold ? Paints.Gold : Paints.Gloss, ring);
         var turn = seen.Add<RotateConstant>();
         (turn.axis1, turn.angleSpeed) = (Vector3.UnitZ, 1.5f * factor);
+        var worth = isGold ? 2 * Worth : Worth;
         var gain = ring.Add<CoinsTriggerAdd>();
-        gain.pointsToAdd = new PointsRange(Worth * factor, Worth * factor);
+        gain.pointsToAdd = new PointsRange(worth, worth);
         gain.disableOnCollect = [seen];
         gain.showOnCollect = [EffectLooks.Glitter(s.Object("Glitter", ring)).Object.Add<ParticlesEnabler>()];
         if (!swings)
             return;
         var swing = ring.Add<Swaying>();
-        (swing.way, swing.period, swing.phase) = (new Vector3(3, 0, 0), 2.4f, Chance.Value);
+        (swing.way, swing.period, swing.phase) = (new Vector3(3, 0, 0), 3.2f, Chance.Value);
     }
 }

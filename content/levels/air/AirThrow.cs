@@ -10,7 +10,7 @@ internal sealed class AirThrow : Component
     public float lift = 2;
 
     /// <summary>Forward, as a share of the speed.</summary>
-    public float push = 0.11f;
+    public float push = 0.12f;
 
     public float strength = 1;
 

@@ -45,6 +45,8 @@ internal sealed class FlightWay : Component
         var speed = way._speed;
         var side = Chance.Range(0, 2) * 2 - 1;
         var number = 0;
+        // Nobody has to steer for what is straight ahead.
+        from = gifts[0] == Gift.Gate ? Leap + First / 2 * speed : Math.Max(from, Leap + First * speed);
         foreach (var z in way.Places(from, target))
         {
             way.AddGift(s, gifts[number++ % gifts.Length], new Vector3(0, lip, z), side);
@@ -57,7 +59,7 @@ internal sealed class FlightWay : Component
     /// <summary>One after the other, with time enough between them.</summary>
     public IEnumerable<float> Places(float from, float target)
     {
-        for (var z = Math.Max(from, Leap + First * _speed); z < target - Home * _speed; z += Pitch * _speed)
+        for (var z = from; z < target - Home * _speed; z += Pitch * _speed)
             yield return z;
     }
 
@@ -65,12 +67,14 @@ internal sealed class FlightWay : Component
     public static FlightWay Begin(SceneBuilder s, float target)
     {
         var way = s.Object("FlightWay").Add<FlightWay>();
-        // Whoever comes so far is so fast.
-        way._speed = 30 + 0.11f * target;
+        way._speed = SpeedTo(target);
         // What was not taken does not hide how the run ends.
         way.Object.Add<ClearView>();
         return way;
     }
+
+    /// <summary>Metres a second of who flies so far.</summary>
+    public static float SpeedTo(float target) => 30 + 0.11f * target;
 
     private void AddGift(SceneBuilder s, Gift gift, Vector3 at, int side)
     {

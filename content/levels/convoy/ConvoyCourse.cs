@@ -11,7 +11,7 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
     private const float Piece = 40;
     private const float StillRoad = 6 * Piece;
 
-    public override float[] Targets => [462, 525, 570];
+    public override float[] Targets => [490, 550, 590];
 
     public override Daylight Light => Daylight.Neon;
 
@@ -245,7 +245,7 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
         Color[] colors = [Palette.Cyan, Palette.Pink, Palette.Yellow, Palette.Green];
         var way = FlightWay.Begin(s, Targets[LevelVersion]);
         var i = 0;
-        foreach (var z in way.Places(0, Targets[LevelVersion]))
+        foreach (var z in way.Places(85, Targets[LevelVersion]))
         {
             var stop = way.AddStop(s, new Vector3(i % 2 * 13 - 6.5f, lip, z));
             for (var coin = 0; coin < 4; coin++)

@@ -10,7 +10,7 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
 
     private static readonly Color Dust = Color.Hex("D9B27C");
 
-    public override float[] Targets => [422, 535, 580];
+    public override float[] Targets => [449, 545, 590];
 
     public override Daylight Light => Daylight.Sunset;
 
@@ -132,7 +132,7 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
         boards.Add<ClearView>();
         for (var i = 0; i < 20; i++)
         {
-            var board = s.Put("Board", SiteParts.Board(i), Paints.Matte, boards, new Vector3((i % 4 - 1.5f) * 3, 7 + i / 4 * 2, 30));
+            var board = s.Put("Board", SiteParts.Board(i), Paints.Matte, boards, new Vector3((i % 4 - 1.5f) * 3, 10 + i / 4 * 2, 30));
             board.AddSolid(new Vector3(2.9f, 1.9f, 0.22f));
             board.AddBody(6);
             var prop = board.Add<KinematicRigid>();

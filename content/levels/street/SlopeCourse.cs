@@ -8,6 +8,9 @@ internal abstract class SlopeCourse(string name) : Course(name)
 
     protected override RampLine Line => new() { Length = 104, Drop = 30, Width = 15, Reach = Reach, Kick = 16 };
 
+    /// <summary>Whoever was steered to the side leaves it straight, too.</summary>
+    protected override float LeapRise => 24;
+
     /// <summary>A box that notices what comes in.</summary>
     protected static T Zone<T>(SceneBuilder s, SceneObject parent, Vector3 at, Vector3 size) where T : Component
     {

@@ -127,56 +127,18 @@ public class FlightTests
         Assert.False(gain.Enabled);
     }
 
-    [Fact]
-    public void Each_hit_presses_the_wall_farther_in_until_one_breaks_through_to_the_target()
-    {
-        using var run = Start();
-        List<float> ends = [];
-        while (!GameManager.win && ends.Count < 4)
-        {
-            OpenMenu(run);
-            Jump(run);
-            var body = NewCarCounterManager.Instance!.CarScript!.Rigid;
-            var wall = Search.First<YieldingWall>()!;
-            body.Position = wall.Transform.ToWorld(new Vector3(0, 1.5f, wall.front - 4));
-            body.Velocity = new Vector3(0, 0, 40);
-            run.Step(120);
-            ends.Add(body.Position.Z);
-            run.Pointer.Up();
-        }
-        Assert.InRange(ends.Count, 2, 3);
-        for (var i = 1; i < ends.Count; i++)
-            Assert.True(ends[i] > ends[i - 1] * 1.02f);
-    }
-
+    /// <summary>The wall stops whoever comes too low, however often he comes; the wind helps who has lost again and again.</summary>
     [Theory]
-    [InlineData(0, true)]
     [InlineData(1, false)]
-    public void A_wall_is_pressed_in_only_on_the_level_where_it_was_hit(int other, bool isPressed)
+    [InlineData(2, false)]
+    [InlineData(11, true)]
+    public void Whoever_buys_nothing_gets_through_in_the_end(int attempt, bool wins)
     {
-        using var run = Start();
-        Preferences.Set("AttemptsPerLevel", 2);
-        Preferences.Set("wallPressed", 0.5f);
-        Preferences.Set("wallPressedLevel", LevelSelectController.CurrentPrefsID + other);
-        OpenMenu(run);
-        var wall = Search.First<YieldingWall>()!;
-        Assert.Equal(isPressed, wall.pads[0].LocalPosition.Z > wall.front + 1);
-    }
-
-    /// <summary>A rider who has left his bike is small enough for that.</summary>
-    [Fact]
-    public void Nobody_slips_through_between_the_wall_and_the_target_above_it()
-    {
-        using var run = Start();
-        var target = SceneTarget.Ins!;
-        var rider = new SceneObject("Rider");
-        rider.Add<SphereCollider>().Radius = 0.3f;
-        rider.Add<RagdollSoundController>();
-        var body = rider.Add<Body>();
-        body.Position = target.Transform.ToWorld(new Vector3(0, Bullseye.Foot, -2.5f));
-        body.Velocity = new Vector3(0, -20, 57);
-        run.Step(10);
-        Assert.False(target.Get<BoxCollider>()!.Enabled);
+        using var run = Start(level: 1);
+        Preferences.Set("AttemptsPerLevel", attempt - 1);
+        Jump(run);
+        run.StepUntil(static () => BoardManager.Instance!.CurrentBoardIs(Board.resultPage), seconds: 20);
+        Assert.Equal(wins, GameManager.win);
     }
 
     private static void Jump(GameRun run)

@@ -12,8 +12,8 @@ public sealed class OutingTests
         // The lessons of the first runs stop the time.
         Preferences.Set("attemptsCounter", 5);
         Preferences.Set("attemptsEndCounter", 5);
-        Preferences.Set("engineUpgradeIndex", 16);
-        Preferences.Set("tiresUpgradeIndex", 16);
+        Preferences.Set("engineUpgradeIndex", 24);
+        Preferences.Set("tiresUpgradeIndex", 24);
         run.Load("Main");
         Assert.True(run.StepUntil(static () => BoardManager.Instance is { } boards && boards.CurrentBoardIs(Board.playMenu), seconds: 10));
         run.Step(120);
