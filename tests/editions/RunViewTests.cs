@@ -50,6 +50,8 @@ public sealed class RunViewTests
             }, seconds: 40);
             Assert.Equal(0, run.Exceptions);
         }
+        // Whoever nearly reaches the target sees it slowly first.
+        phases.Remove(Phase.closeToTarget);
         Assert.Equal([Phase.start, Phase.downhill, Phase.beforeJump, Phase.jump, Phase.flying, Phase.landing], phases.Take(6));
         Assert.Equal(Phase.finish, phases[^1]);
     }

@@ -15,14 +15,15 @@ internal static class AirRing
         var factor = isGold ? 1.5f : 1;
         ring.Transform.LocalScale = new Vector3(isGold ? GoldSize : 1);
         ring.AddZone(new Vector3(2 * Radius, 2 * Radius, 1.5f));
-        ring.Add<AirThrow>().strength = factor;
+        var pass = ring.Add<AirThrow>();
+        pass.strength = factor;
         var seen = s.Put("Rim", isGold ? AirThings.GoldRing : AirThings.Ring, isGold ? Paints.Gold : Paints.Gloss, ring);
+        pass.rim = seen.Transform;
         var turn = seen.Add<RotateConstant>();
         (turn.axis1, turn.angleSpeed) = (Vector3.UnitZ, 1.5f * factor);
         var worth = isGold ? 2 * Worth : Worth;
         var gain = ring.Add<CoinsTriggerAdd>();
         gain.pointsToAdd = new PointsRange(worth, worth);
-        gain.disableOnCollect = [seen];
         gain.showOnCollect = [EffectLooks.Glitter(s.Object("Glitter", ring)).Object.Add<ParticlesEnabler>()];
         if (!swings)
             return;

@@ -5,6 +5,7 @@ internal sealed class AirThrow : Component
 {
     /// <summary>Seconds.</summary>
     private const float Burning = 0.6f;
+    private const float Widening = 0.2f;
 
     /// <summary>Metres a second upward.</summary>
     public float lift = 2;
@@ -13,6 +14,9 @@ internal sealed class AirThrow : Component
     public float push = 0.12f;
 
     public float strength = 1;
+
+    /// <summary>Widens around who has come through, and is gone.</summary>
+    public Transform? rim;
 
     public ClipType sound = ClipType.boostStart;
 
@@ -41,6 +45,11 @@ internal sealed class AirThrow : Component
         if (_thrown == null)
             return;
         _burnt += Time.Delta;
+        if (rim != null)
+        {
+            rim.LocalScale = new Vector3(1 + _burnt * 8);
+            rim.Object.SetActive(_burnt < Widening);
+        }
         if (_burnt < Burning)
             return;
         Enabled = false;

@@ -199,7 +199,7 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
         var ball = dragon.Add<SphereCollider>();
         (ball.Radius, ball.IsTrigger) = (38, true);
         breath.jawFireParticle = EffectLooks.DragonFire(fire);
-        breath.gameplayTargetPos = new Vector3(9, 27, 128);
+        breath.gameplayTargetPos = new Vector3(17, 27, 128);
         (breath.startLookingDelay, breath.fireParticlesDelay, breath.lerpRotationSpeed) = (1, 0.15f, 2);
     }
 

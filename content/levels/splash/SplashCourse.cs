@@ -27,6 +27,9 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
 
     protected override Vector3[] Billboards { get; } = [new(33, 0, 60), new(-33, 0, 110)];
 
+    /// <summary>No higher than the wave that carries vehicles on.</summary>
+    protected override float LeapRise => 12;
+
     protected override Landscape Land { get; } = new() { Height = HeightAt, Paint = Ground, To = new Vector2(150, FarEnd) };
 
     protected override (GroundCover, float, float)[] Covers { get; } = [(Lawn.Wild, -150, 0), (Beach.Beside(PoolSide), 0, 150), (Beach.Sand, 150, 250), (Lawn.Wild, 250, 500)];
