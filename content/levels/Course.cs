@@ -255,8 +255,8 @@ internal abstract class Course(string name)
             yield return (i, i % 2 * 2 - 1, from + i / 2 * pitch);
     }
 
-    /// <summary>For what stands before the wall. Its z is seen from the target of a near one.</summary>
-    protected SceneObject BeforeWall(SceneBuilder s, SceneObject goal) => s.Object("BeforeWall", goal, new Vector3(0, 0, 18 - WallDepth));
+    /// <summary>For what stands before the wall. Its z is seen from a target without one.</summary>
+    protected SceneObject BeforeWall(SceneBuilder s, SceneObject goal) => s.Object("BeforeWall", goal, new Vector3(0, 0, -WallDepth));
 
     /// <summary>Heaps before the target, where those come down who nearly reach it.</summary>
     /// <param name="free">From there on nothing else stands in the way.</param>

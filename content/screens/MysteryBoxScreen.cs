@@ -14,7 +14,9 @@ internal static class MysteryBoxScreen
         var box = holder.Add<MysteryBox>();
         var fills = Ui.Button(holder, "Filling", Place.Fill(), ScreenLook.Key(ScreenLook.Blue) with { Shine = Color.Clear });
         fills.OnClick.Bind(box, static b => b.ShowInfo());
-        Sheet.Picture(fills.Object, "Box", Place.Middle(0, 6, 124, 124), ToolIcons.Gift);
+        // There is something in it.
+        var rattle = TopBar.Shake(Sheet.Picture(fills.Object, "Box", Place.Middle(0, 6, 124, 124), ToolIcons.Gift).Object);
+        fills.OnClick.Bind(rattle, static r => r.Enable());
         var full = Ui.Button(holder, "Full", Place.Fill(), ScreenLook.Key(ScreenLook.Sun) with { Shine = Color.Clear });
         full.OnClick.Bind(box, static b => b.OpenMysteryBox());
         Sheet.Picture(full.Object, "Box", Place.Middle(0, 6, 124, 124), ToolIcons.Gift);

@@ -14,7 +14,7 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
     // Above the lip, a little more than vehicles reach by themselves.
     private static readonly Curve Ride = Curve.Lines((0, 0), (10, 3.1f), (25, 7.8f), (40, 11.6f), (55, 14.6f), (70, 16.6f), (85, 17.6f), (100, 18));
 
-    public override float[] Targets => [370, 490, 545];
+    public override float[] Targets => [342, 490, 545];
 
     public override Daylight Light => Daylight.Summer;
 
@@ -28,7 +28,7 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
     protected override Vector3[] Billboards { get; } = [new(33, 0, 60), new(-33, 0, 110)];
 
     /// <summary>No higher than the wave that carries vehicles on.</summary>
-    protected override float LeapRise => 12;
+    protected override float LeapRise => 20;
 
     protected override Landscape Land { get; } = new() { Height = HeightAt, Paint = Ground, To = new Vector2(150, FarEnd) };
 
@@ -205,7 +205,7 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
     protected override Gift[] Gifts { get; } = [Gift.Jet, Gift.Coins];
 
     /// <summary>Behind the wave.</summary>
-    protected override float GiftsFrom => 140;
+    protected override float GiftsFrom => 118;
 
     protected override Heap[] Heaps { get; } = [Heap.Balls, Heap.Barrels, Heap.Balls];
 
