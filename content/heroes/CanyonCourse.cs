@@ -80,6 +80,7 @@ internal sealed class CanyonCourse() : Course("Canyon")
         foreach (var (x, z, size) in (ReadOnlySpan<(float, float, float)>)[(-30, 90, 6.4f), (32, 150, 7.6f), (-33, 230, 7), (31, 320, 8.4f), (-32, 420, 7.2f)])
             s.Put("Needle", DesertThings.Rock, Paints.Matte, scenery, new Vector3(x, -1, z), new Vector3(0, z, 0), size);
         TakeOff.Build(s, new Vector3(0, Top, -1.3f), 5);
+        TakeOff.HangFirstCoins(s, scenery, Top);
         // A stair of air: for the steep parts he has to dive.
         TakeOff.HangCoins(s, scenery, Targets[LevelVersion], static way => Maths.Lerp(Top - 10, 13, way) - 3.2f * MathF.Sin(way * 2 * MathF.Tau), reach: AirCoins.Reach);
         var strength = s.Object("Strength").Add<FlightStrength>();

@@ -78,6 +78,7 @@ internal sealed class SummitCourse() : Course("Summit")
         Dressing.Balloons(s, scenery, (-30, 58, 150, 0.9f), (34, 66, 260, 1));
         PutDistances(s, scenery, Signs.Distances("summit", 50, 400, 50, 2 * ClearWay - 2));
         TakeOff.Build(s, new Vector3(0, Top, -1.3f), 5);
+        TakeOff.HangFirstCoins(s, scenery, Top);
         // A stair of air: for the steep parts he has to dive.
         TakeOff.HangCoins(s, scenery, Targets[LevelVersion], static way => Maths.Lerp(Top - 10, 13, way) - 3.2f * MathF.Sin(way * 2 * MathF.Tau), reach: AirCoins.Reach);
         var strength = s.Object("Strength").Add<FlightStrength>();

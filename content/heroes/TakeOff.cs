@@ -17,6 +17,16 @@ internal static class TakeOff
         (view.changeWingsuitFinishTargetDelta, view.wingsuitFinishTargetDelta) = (true, new Vector3(0, 13, 2.5f));
     }
 
+    /// <summary>A few for whoever can't fly yet, where he comes down.</summary>
+    public static void HangFirstCoins(SceneBuilder s, SceneObject scenery, float top)
+    {
+        var coins = s.Object("FirstCoins", scenery);
+        coins.Add<ClearView>();
+        var number = 0;
+        foreach (var (way, fall) in (ReadOnlySpan<(float, float)>)[(17, 21.3f), (26, 29), (36, 37.4f), (47, 46), (60, 54)])
+            AirCoins.Add(s, coins, new Vector3(0, top - fall, way), 4, 3, number++);
+    }
+
     /// <summary>Coins along the flight that reaches the target.</summary>
     /// <param name="height">Of that flight, by the share of the way.</param>
     /// <param name="aside">How far he has to lean over for them.</param>
