@@ -39,6 +39,9 @@ internal static class RacePicker
         frame.Object.SetActive(false);
         type.selectedObject = frame.Object;
         type.image = Sheet.Picture(button.Object, "Picture", Place.Middle(0, 6, Size - 34, Size - 34), null);
+        var hint = button.Object.Add<SuitableHint>();
+        hint.type = type;
+        hint.hand = Sheet.Picture(button.Object, "Hand", Place.Middle(84, -92, 170, 170), MenuIcons.Hand).Object;
         var flip = type.image.Object.Add<AnimatedObject>();
         (flip.animDuration, flip.useScale) = (0.16f, true);
         flip.scaleCurve = Curve.Flat((0, 1), (0.05f, 0.75f), (0.16f, 1));
