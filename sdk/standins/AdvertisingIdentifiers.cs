@@ -3,8 +3,6 @@ namespace Zentrik.HyperCasual.StandIns;
 /// <summary>Gives this installation an identifier. The player has not limited its use.</summary>
 internal sealed class AdvertisingIdentifiers() : StandIn("advertising id")
 {
-    private INativeListener? _listener;
-
     private static string Identifier => InstallationId.Of("advertisingId");
 
     protected override object? Answer(string method, object?[] arguments)
@@ -14,11 +12,8 @@ internal sealed class AdvertisingIdentifiers() : StandIn("advertising id")
             case ("fetchAdvertisingIdInfo", [INativeListener listener]):
                 Later(() => listener.Receive("AdvertisingIdInfoReceived", false, Identifier, ""));
                 return null;
-            case ("setEngineProxyListener", [INativeListener listener]):
-                _listener = listener;
-                return null;
             case ("determineAdvertisingInfo", _):
-                Later(() => _listener?.Receive("onAdvertisingIdentifierStatusReceived", Identifier, "", false));
+                Later(() => Listener?.Receive("onAdvertisingIdentifierStatusReceived", Identifier, "", false));
                 return null;
             default:
                 return base.Answer(method, arguments);

@@ -3,20 +3,15 @@ namespace Zentrik.HyperCasual.StandIns;
 /// <summary>Takes remote values from a packaged text: "key = value", one a line.</summary>
 internal sealed class RemoteValueStore(string path) : StandIn("remote values")
 {
-    private INativeListener? _listener;
-
     protected override object? Answer(string method, object?[] arguments)
     {
         switch (method, arguments)
         {
-            case ("setEngineProxyListener", [INativeListener listener]):
-                _listener = listener;
-                return null;
             case ("initialize", _):
-                Later(() => _listener?.Receive("InitializeSucceeded"));
+                Later(() => Listener?.Receive("InitializeSucceeded"));
                 return null;
             case ("fetch", _):
-                Later(() => _listener?.Receive("FetchSucceeded"));
+                Later(() => Listener?.Receive("FetchSucceeded"));
                 return null;
             case ("getConfigEntries", _):
                 return new Entries(Read());

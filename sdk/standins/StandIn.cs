@@ -5,5 +5,13 @@ internal class StandIn(string name) : NativeObject
 {
     protected override string? Name => name;
 
-    protected override object? Answer(string method, object?[] arguments) => method == "getInstance" ? this : null;
+    /// <summary>Whom the service tells its news.</summary>
+    protected INativeListener? Listener { get; private set; }
+
+    protected override object? Answer(string method, object?[] arguments)
+    {
+        if ((method, arguments) is ("setEngineProxyListener", [INativeListener listener]))
+            Listener = listener;
+        return method == "getInstance" ? this : null;
+    }
 }
