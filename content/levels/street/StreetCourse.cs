@@ -37,9 +37,6 @@ internal abstract class StreetCourse(string name) : SlopeCourse(name)
     /// <summary>All but the town.</summary>
     protected void DressLand(SceneBuilder s, SceneObject scenery)
     {
-        // From above, where the rollers of the shredder and what hangs between them are seen.
-        var view = s.Object("FinishView").Add<CameraParameters>();
-        (view.changeFinishTargetRotationEuler, view.finishTargetRotationEuler) = (true, new Vector3(-72, 10, 0));
         Dressing.Ring(s, "street", Land, scenery);
         Dressing.Wood(s, "street", Land, scenery, 700, 62);
         Dressing.Clouds(s, scenery, new Vector3(0, 0, 200));
