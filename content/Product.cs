@@ -66,7 +66,7 @@ public static class Product
         Preferences.Set("attemptsCounter", runs);
         Preferences.Set("attemptsEndCounter", runs);
         Preferences.Set("coinsValueString", (runs * 500).ToString(CultureInfo.InvariantCulture));
-        foreach (var upgrade in (string[])["engineUpgradeIndex", "tiresUpgradeIndex"])
+        foreach (var upgrade in (string[])["engineUpgradeIndex", "tiresUpgradeIndex", "boostUpgradeIndex"])
         {
             Preferences.Set(upgrade, runs);
             // Where each level has upgrades of its own.

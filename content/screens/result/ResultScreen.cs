@@ -203,7 +203,7 @@ internal static class ResultScreen
     {
         var look = Sheet.Look(next.Object, "ForVideo", ScreenLook.Sun);
         look.Transform.SetAsFirstSibling();
-        var mark = Ui.Box(look, "Mark", Place.TopLeft(-26, -26, 112, 112), new BoxStyle { Fill = Color.White, Border = ScreenLook.Ink, BorderWidth = 6, Radius = BoxStyle.Round });
+        var mark = Ui.Box(look, "Mark", Place.TopLeft(-56, -44, 112, 112), new BoxStyle { Fill = Color.White, Border = ScreenLook.Ink, BorderWidth = 6, Radius = BoxStyle.Round });
         mark.TakesPointer = false;
         Sheet.Film(mark.Object, Place.Middle(0, 0, 76, 76));
         return look;
