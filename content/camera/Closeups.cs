@@ -78,6 +78,9 @@ internal sealed class Closeups : Component
     /// <summary>Metres by which the eye is higher over water, above what floats there.</summary>
     private const float OverWater = 1.4f;
 
+    /// <summary>Metres between the eye and the middle of a vehicle that somebody was thrown out of.</summary>
+    private const float WreckRoom = 4;
+
     // The lamp hangs on the way to the eye, and above it.
     private const float LampWay = 0.8f;
     private const float LampHeight = 2;
@@ -201,7 +204,7 @@ internal sealed class Closeups : Component
         foreach (var way in ways)
         {
             var eye = middle + (seen with { Turn = seen.Turn + way }).Shot.Eye with { Y = 2 };
-            if (!_around.IsFree(middle + Vector3.UnitY, eye) || !_around.IsFree(middle + Vector3.UnitY, eye + ahead))
+            if (IsAtWreck(eye) || !_around.IsFree(middle + Vector3.UnitY, eye) || !_around.IsFree(middle + Vector3.UnitY, eye + ahead))
                 continue;
             aside = way;
             break;
@@ -209,6 +212,10 @@ internal sealed class Closeups : Component
         _aside = Maths.Lerp(_aside, aside, AsideRate * Time.RealDelta);
         return seen with { Turn = seen.Turn + _aside };
     }
+
+    /// <summary>The vehicle that was left would fill the picture.</summary>
+    private bool IsAtWreck(Vector3 eye) =>
+        IsOnFoot && NewCarCounterManager.Instance?.CarScript is { } vehicle && Vector3.Distance(vehicle.rigid.Position, eye) < WreckRoom;
 
     /// <summary>From behind, with the vehicle in the lower half of the picture and the target in the upper one.</summary>
     private Aspect BeforeTarget(Shot shot, Vector3 middle)
