@@ -50,11 +50,12 @@ internal sealed class SlingCourse() : StreetCourse("Sling")
         shot.autoAnimOnDown = true;
         var clips = sling.Add<ClipPlayer>();
         clips.AddClip(new AnimationClip(shot.pullAnimName).Move("Handle", (0, default), (1, new Vector3(0, 0, -shot.deltaMove))));
+        // The band lags behind the vehicle that it has thrown, or it would push it out of sight.
         foreach (var power in (ReadOnlySpan<int>)[25, 50, 75, 100])
         {
             var back = new Vector3(0, 0, -shot.deltaMove * power / 100);
             clips.AddClip(new AnimationClip(string.Create(System.Globalization.CultureInfo.InvariantCulture, $"{shot.releaseAnimName}{power}"))
-                .Move("Handle", (0, back), (0.08f, -back * 0.5f), (0.16f, back * 0.25f), (0.24f, default)));
+                .Move("Handle", (0, back), (0.02f, back), (0.2f, -back * 0.5f), (0.32f, back * 0.25f), (0.44f, default)));
         }
         shot.slingshotHandleTrans = handle.Transform;
     }
