@@ -16,7 +16,7 @@ internal sealed class FairCourse() : StreetCourse("Fair")
     private static readonly Vector3 RingIn = new(0, 15, 58);
     private static readonly Vector3 RingOut = new(0, 13, 104);
 
-    protected override Gift[] Gifts { get; } = [Gift.Swing];
+    protected override Gift[] Gifts { get; } = [Gift.Ring, Gift.Swing];
 
     protected override float GiftsFrom => RingOut.Z + 40;
 
