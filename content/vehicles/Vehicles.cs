@@ -3,6 +3,9 @@ namespace GameContent;
 /// <summary>The vehicles of the game: their templates and their places in the roster.</summary>
 internal static class Vehicles
 {
+    /// <summary>Metres. What is higher is seen from farther off.</summary>
+    private const float HighRoof = 2.1f;
+
     private static readonly (CarSettings Entry, CarShape Shape, CarHandling Handling)[] All =
     [
         (new() { name = "Rally", displayNameKey = "vehicle_rally" }, CarShapes.Rally, new()),
@@ -34,6 +37,8 @@ internal static class Vehicles
             {
                 var vehicle = CarTemplate.Build(s, entry.name, shape, handling);
                 NightLamps.AddTo(s, vehicle, shape);
+                if (shape.Roof > HighRoof)
+                    vehicle.Object.Add<LongVehicle>().distance = shape.Roof / HighRoof;
                 equip?.Invoke(s, vehicle, shape);
             });
         }
