@@ -30,7 +30,9 @@ internal static class ResultScreen
         page.forceShowProgressBarAnim = true;
         page.COLLECT_BUTTON_DELAY_DEFAULT = 0.25f;
 
-        var dimmer = ScreenLook.Dimmer(screen);
+        // How the run ended is still to be seen: in the sea the page comes at once.
+        var dimmer = ScreenLook.Dimmer(screen, 0.36f);
+        dimmer.speed = 0.06f;
         page.confetti = AddConfetti(screen);
         var sums = Ui.Group(screen, "Sums", Place.Top(0, 180, 1080, 800));
         addHead(sums, page);
