@@ -62,6 +62,14 @@ public sealed class RewardTests
         Assert.True(run.StepUntil(static () => BoardManager.Instance!.CurrentBoardIs(Board.resultPage), 60));
         Assert.True(run.StepUntil(static () => Search.Named("NextLevel") is { Active: true }, 10));
         Assert.Equal(byVideo, Search.Named("ForVideo") is not null);
+        run.Pointer.Up();
+        run.Step(60);
+        // Who wants none jumps here again.
+        Assert.True(run.TryPress(byVideo ? "ForVideo/Stay" : "resultPage/NextLevel"));
+        run.Step(3);
+        run.Pointer.Up();
+        Assert.True(run.StepUntil(static () => BoardManager.Instance!.CurrentBoardIs(Board.playMenu), 10));
+        Assert.Equal(byVideo ? won : won + 1, LevelSelectController.CurrentLevelIndex);
     }
 
     /// <summary>Some editions hide the upgrades on a new level, and the third run waits for them.</summary>

@@ -180,7 +180,7 @@ internal static class ResultScreen
         var (next, nextAmount) = AddButton(screen, "NextLevel", "next_level", 110);
         next.OnClick.Bind(page, static p => p.ButtonNextLevel());
         page.nextLevel2Anim = Waiting(next.Object, GuiRectAnim.AnimDirection.down);
-        page.nextLevelVideoContents = [AddFilm(next)];
+        page.nextLevelVideoContents = [AddFilm(next, page)];
         page.getButtonTxts = [getAmount, nextAmount];
         var go = ScreenLook.Button(screen, "Continue", Place.Bottom(0, 120, 620, 190), "next_run", ScreenLook.Green, 76);
         go.OnClick.Bind(page, static p => p.ButtonContinue());
@@ -201,13 +201,21 @@ internal static class ResultScreen
     }
 
     /// <summary>Where a video opens the next level, its button is as warm as others that show one.</summary>
-    private static SceneObject AddFilm(Button next)
+    private static SceneObject AddFilm(Button next, ResultScreenManager page)
     {
         var look = Sheet.Look(next.Object, "ForVideo", ScreenLook.Sun);
         look.Transform.SetAsFirstSibling();
         var mark = Ui.Box(look, "Mark", Place.TopLeft(-56, -44, 112, 112), new BoxStyle { Fill = Color.White, Border = ScreenLook.Ink, BorderWidth = 6, Radius = BoxStyle.Round });
         mark.TakesPointer = false;
         Sheet.Film(mark.Object, Place.Middle(0, 0, 76, 76));
+        // Whoever wants no video, or can have none, takes his coins and jumps here again.
+        var stay = ScreenLook.Button(look, "Stay", Place.Bottom(0, -98, 340, 88), "collect", ScreenLook.Track, 44);
+        stay.OnClick.Bind(page, static p =>
+        {
+            SfxManager.PlayClick();
+            p.AddResultCoins(EventType.RESULT_GET, false);
+            GameManager.Instance?.RestartLevel();
+        });
         return look;
     }
 
