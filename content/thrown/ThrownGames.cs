@@ -45,6 +45,9 @@ internal static class ThrownGames
         [("strength", static () => SkillIcons.Stick), ("swing", static () => SkillIcons.Swing)])
     {
         HasNeedle = true,
+        Aim = "hold_to_slide",
+        // On ice nothing holds him.
+        Equip = static (s, plate) => SpreadOut(s, plate, 0.04f),
     };
 
     public static readonly ThrownGame Pirates = new(

@@ -11,7 +11,7 @@ internal sealed class ThrownView : Component
     // Metres from his middle to the edge of the picture.
     private const float BeforeThrow = 5;
     private const float InFlight = 6.2f;
-    private const float AfterFall = 7.5f;
+    private const float AfterFall = 5.2f;
 
     private const float SizeRate = 1.5f;
 
@@ -41,7 +41,7 @@ internal sealed class ThrownView : Component
         var move = view.rig = holder.Add<CameraMove>();
         (move.useCustomStartCameraRotation, move.deltaPos) = (true, new Vector3(0, 0.8f, 0));
         // From far away it looks down over all that stands around.
-        (move.finishTargetRotationEuler, move.finishRotateCameraSpeed) = (new Vector3(lens > 0 ? -34 : -60, 26, 0), 7);
+        (move.finishTargetRotationEuler, move.finishRotateCameraSpeed) = (lens > 0 ? new Vector3(-34, 26, 0) : new Vector3(-66, 68, 0), 7);
         s.Scene.Lighting.ShadowFocus = holder.Transform;
         var eye = s.Object("Eye", holder, new Vector3(0, 6, 0), new Vector3(90, 0, 0));
         eye.Tag = MainCameraTag;

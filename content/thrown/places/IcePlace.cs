@@ -5,19 +5,25 @@ internal sealed class IcePlace() : ThrowPlace("IceRink")
 {
     private const float Larger = 2.1f;
 
-    private static readonly Color Ice = Color.Hex("BFE6F5");
-    private static readonly Color IceLight = Color.Hex("DDF4FB");
+    private static readonly Color Ice = Color.Hex("8CCBEF");
+    private static readonly Color IceLight = Color.Hex("A9DCF6");
     private static readonly Color Snow = Color.Hex("F3F7FC");
     private static readonly Color SnowShade = Color.Hex("D5E2F0");
+
+    private static readonly (Color Ground, Color Shape)[] Sponsors = [(Palette.SteelBlue, Palette.White), (Palette.White, Palette.CarRed), (Palette.Yellow, Palette.Dark), (Palette.CarRed, Palette.White)];
+    private static readonly Color[] Scarves = [Palette.CarRed, Palette.SteelBlue, Palette.Green];
 
     public override (float Distance, Daylight Light)[] Levels => [(70, Daylight.Morning), (92, Daylight.Dusk), (116, Daylight.Night)];
 
     public override float Top => 20;
 
+    // There has to be ice left to slide over.
+    protected override float Weakest => 0.35f;
+
     protected override float Aim => GoalNet.Height * Larger * 0.5f;
 
     protected override PlacePicture Islet =>
-        new(Ice, Snow, (Plants.Pine(0), new(-0.1f, 0, 0.6f), 0.09f), (Snowman, new(0.15f, 0, -0.55f), 0.14f), (Plants.Pine(1), new(0.35f, 0, 0.62f), 0.08f));
+        new(Ice, Snow, (Plants.Pine(0), new(-0.1f, 0, 0.6f), 0.09f), (Snowman(0), new(0.15f, 0, -0.55f), 0.14f), (Plants.Pine(1), new(0.35f, 0, 0.62f), 0.08f));
 
     protected override void Dress(SceneBuilder s, SceneObject scenery, float distance)
     {
@@ -39,9 +45,13 @@ internal sealed class IcePlace() : ThrowPlace("IceRink")
         for (var i = 0; i < 5; i++)
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
                 Stands.Put(s, scenery, new Vector3(side * 27, 0, distance - 86 + i * (Stands.Length + 1)), side * 90, i);
-        for (var i = 0; i < 9; i++)
+        // Pins for whoever slides, where too weak a throw comes down.
+        var pins = s.Object("Pins", scenery);
+        pins.Add<ClearView>();
+        for (var i = 0; i < 15; i++)
         {
-            var man = s.Put("Snowman", Snowman, Paints.Matte, scenery, new Vector3(i % 3 * 4 - 4, 0, distance - 30 + i / 3 * 5), new Vector3(0, 180 + i * 9, 0));
+            var row = (int)((MathF.Sqrt(8 * i + 1) - 1) / 2);
+            var man = s.Put("Snowman", Snowman(i % 3), Paints.Matte, pins, new Vector3((i - row * (row + 2) / 2f) * 2.3f, 0, distance - 26 + row * 2.5f), new Vector3(0, 166 + i * 9 % 28, 0));
             man.AddSolid(new Vector3(0, 1.1f, 0), new Vector3(1.2f, 2.2f, 1.2f));
             man.AddBody(14);
             man.Add<KinematicRigid>();
@@ -53,7 +63,7 @@ internal sealed class IcePlace() : ThrowPlace("IceRink")
         goal.Transform.LocalScale = new Vector3(Larger * size);
         GoalNet.Put(s, goal, Palette.CarRed);
         // Nobody slides into it.
-        s.Put("Bank", s.Shared("mesh snow bank", Bank), Paints.Matte, goal, new Vector3(0, 0, -4)).Add<BoxCollider>().Size = new Vector3(16, 2.4f, 1.2f);
+        s.Put("Boards", s.Shared("mesh rink boards", Boards), Paints.Gloss, goal, new Vector3(0, 0, -4)).Add<BoxCollider>().Size = new Vector3(16, 2.4f, 0.8f);
     }
 
     protected override void AddOpening(SceneBuilder s, Vector3 back) => Striker.Put(s, back, StrikerArt.Stick);
@@ -72,16 +82,22 @@ internal sealed class IcePlace() : ThrowPlace("IceRink")
         return mesh.Build("rink lines");
     }
 
-    private static Mesh Bank()
+    /// <summary>As around a rink, with what pays for it painted on.</summary>
+    private static Mesh Boards()
     {
         var mesh = new MeshBuilder(953) { Variation = 0.02f };
-        for (var row = 0; row < 2; row++)
-            for (var i = 0; i < 11; i++)
-                mesh.Paint((i + row) % 2 == 0 ? Snow : IceLight).Box(new((i - 5 + row * 0.5f) * 1.4f, 0.3f + row * 0.6f, 0), new(1.36f, 0.58f, 0.9f), 0.1f);
-        return mesh.Build("snow bank");
+        mesh.Paint(Palette.Yellow).Box(new(0, 0.1f, 0), new(16, 0.2f, 0.5f)).Paint(Palette.CarRed).Box(new(0, 1.14f, 0), new(16, 0.12f, 0.5f), 0.03f);
+        for (var i = 0; i < 8; i++)
+        {
+            var (x, (ground, shape)) = (i * 2 - 7f, Sponsors[i % Sponsors.Length]);
+            mesh.Paint(ground).Box(new(x, 0.64f, 0), new(1.94f, 0.88f, 0.4f)).Paint(shape);
+            foreach (var bar in (ReadOnlySpan<float>)[x - 0.5f, x, x + 0.5f])
+                mesh.Face(new(x, 0.64f, 0), new(bar + 0.26f, 0.92f, -0.21f), new(bar + 0.06f, 0.92f, -0.21f), new(bar - 0.26f, 0.36f, -0.21f), new(bar - 0.06f, 0.36f, -0.21f));
+        }
+        return mesh.Build("rink boards");
     }
 
-    private static Mesh Snowman => ContentStore.Shared("mesh snowman", static () =>
+    private static Mesh Snowman(int kind) => ContentStore.Shared($"mesh snowman {kind}", () =>
     {
         var mesh = new MeshBuilder(952) { Variation = 0.01f };
         mesh.Paint(Palette.White).Blob(new(0, 0.6f, 0), 0.7f, 0.02f, 2).Blob(new(0, 1.45f, 0), 0.5f, 0.02f, 2).Blob(new(0, 2.1f, 0), 0.36f, 0.02f, 2);
@@ -89,7 +105,7 @@ internal sealed class IcePlace() : ThrowPlace("IceRink")
         mesh.Paint(Palette.Dark).Cylinder(new(0, 2.36f, 0), 0.42f, 0.06f, 12).Cylinder(new(0, 2.42f, 0), 0.27f, 0.4f, 12);
         foreach (var x in (ReadOnlySpan<float>)[-0.13f, 0.13f])
             mesh.Blob(new(x, 2.2f, 0.32f), 0.05f, 0, 0);
-        mesh.Paint(Palette.CarRed).Cylinder(new(0, 1.76f, 0), 0.37f, 0.14f, 12);
-        return mesh.Build("snowman");
+        mesh.Paint(Scarves[kind]).Cylinder(new(0, 1.7f, 0), 0.42f, 0.2f, 12).Box(new(0.22f, 1.45f, 0.44f), new(0.2f, 0.6f, 0.08f));
+        return mesh.Build($"snowman {kind}");
     });
 }
