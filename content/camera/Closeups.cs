@@ -64,6 +64,10 @@ internal sealed class Closeups : Component
     /// <summary>How far the eye goes to the right of the course's middle.</summary>
     private const float Way = 15;
 
+    // How far below it the vehicle still has ground, in metres, and how soon the eye follows that.
+    private const float Depth = 20;
+    private const float GroundRate = 10;
+
     // Of the eye above the ground, in metres. Behind a target low things stand in its way.
     private const float LeastHeight = 0.8f;
     private const float LeastAfterWin = 2.3f;
@@ -113,6 +117,7 @@ internal sealed class Closeups : Component
     private float _aside;
     private float _raised;
     private float _risen;
+    private float _ground;
 
     // Stands behind the rig on its object, so it has the last word.
     protected override void LateStep()
@@ -150,7 +155,10 @@ internal sealed class Closeups : Component
         if (moment != Moment.None || _part < 1)
         {
             var shot = _now.Shot;
-            var least = _around.GroundBelow(middle + shot.Eye with { Y = 3 }) + (moment == Moment.Win ? LeastAfterWin * distance : LeastHeight);
+            // Over what passes below it the eye swings, and does not jump.
+            var ground = Math.Max(_around.GroundBelow(middle + shot.Eye with { Y = 3 }), middle.Y - Depth);
+            _ground = Maths.Lerp(_ground, ground, GroundRate * Time.RealDelta);
+            var least = _ground + (moment == Moment.Win ? LeastAfterWin * distance : LeastHeight);
             shot = shot with { Eye = shot.Eye with { Y = Math.Max(shot.Eye.Y, least - middle.Y) } };
             (place, turned) = (middle + shot.Eye, shot.Rotation);
         }

@@ -118,14 +118,14 @@ internal static class SplashThings
         for (var i = 0; i < 28; i++)
         {
             var (a, b) = (On(i), On(i + 1));
-            mesh.Paint(i % 2 == 0 ? Palette.Yellow : Palette.White).Rod(a, b, 1.15f, 8);
+            mesh.Paint(i % 2 == 0 ? Palette.Yellow : Palette.White).Rod(a, b, 0.7f, 8);
         }
         return mesh.Build("rubber island");
 
         static Vector3 On(int step)
         {
             var (sin, cos) = MathF.SinCos(step * MathF.Tau / 28);
-            return new Vector3(cos * 14.4f, 0.2f, sin * 14.4f);
+            return new Vector3(cos * 14.4f, -0.1f, sin * 14.4f);
         }
     });
 
