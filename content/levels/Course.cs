@@ -161,7 +161,8 @@ internal abstract class Course(string name)
             .. IsOnGround ? [] : new[] { Versions(AddPadWall(s, WallDepth), static z => new Vector3(1, TargetScale(z), 1)) },
         ];
         AddExtremeSize(s, target);
-        if (Gifts.Length > 0)
+        // A driver who flies by himself cannot be steered to them.
+        if (Gifts.Length > 0 && !EditionSet.Divers.HasCurrent)
             FlightWay.Build(s, Line.Lip, GiftsFrom, Targets[LevelVersion], Gifts);
     }
 

@@ -112,9 +112,12 @@ internal sealed class FlightWay : Component
 
     protected override void FrameStep()
     {
-        if (NewCarCounterManager.Instance?.CarScript is not { afterJump: true, afterFirstHit: false } vehicle)
+        if (NewCarCounterManager.Instance?.CarScript is not { afterJump: true } vehicle)
             return;
-        var (at, speed) = (vehicle.Rigid.Position, vehicle.Rigid.Velocity);
+        var flier = vehicle.ragdollController.OrNone() is { ragdollEnabled: true } character ? character : null;
+        if (flier == null && vehicle.afterFirstHit)
+            return;
+        var (at, speed) = flier != null ? (flier.position, flier.velocity) : (vehicle.Rigid.Position, vehicle.Rigid.Velocity);
         foreach (var stop in _stops)
         {
             var place = stop.Position;

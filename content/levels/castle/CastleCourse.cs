@@ -225,7 +225,7 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
         LayHeaps(s, goal, Targets[LevelVersion] + 54, to: 124);
     }
 
-    protected override Gift[] Gifts => DriverFlies ? [] : [Gift.Ring, Gift.Crates, Gift.Gold];
+    protected override Gift[] Gifts { get; } = [Gift.Ring, Gift.Crates, Gift.Gold];
 
     protected override Heap[] Heaps { get; } = [Heap.Bales, Heap.Barrels, Heap.Bales, Heap.Crates];
 

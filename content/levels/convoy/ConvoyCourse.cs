@@ -244,11 +244,13 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
         var lip = Line.Points()[^1].Y;
         Color[] colors = [Palette.Cyan, Palette.Pink, Palette.Yellow, Palette.Green];
         var way = FlightWay.Begin(s, Targets[LevelVersion]);
+        var fliesAlone = EditionSet.Divers.HasCurrent;
         var i = 0;
         foreach (var z in way.Places(85, Targets[LevelVersion]))
         {
-            var stop = way.AddStop(s, new Vector3(i % 2 * 13 - 6.5f, lip, z));
-            for (var coin = 0; coin < 4; coin++)
+            // Whoever flies by himself flies straight on, and takes nothing along.
+            var stop = way.AddStop(s, new Vector3(fliesAlone ? 0 : i % 2 * 13 - 6.5f, lip, z));
+            for (var coin = 0; coin < 4 && !fliesAlone; coin++)
                 AirCoins.Add(s, stop, new Vector3(0, 0, coin * 4), AirCoins.Reach, 20, coin);
             var color = colors[i++ % colors.Length];
             var hoop = s.Put("Hoop", NightThings.Hoop(radius), NightThings.Neon(color), stop);
