@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>Everything the content assembly brings, by name.</summary>
 public static class Registration
 {
-    /// <summary>Editions that play other scenes than the product's.</summary>
+    /// <summary>Editions that play other scenes than the product's, unless <see cref="DrivenGames"/> has a line for them.</summary>
     private static readonly Dictionary<MultiProjectTypeEnum, Action<ContentRegistry>> OwnScenes = new()
     {
         [MultiProjectTypeEnum.Farrowen] = SideView.RegisterJumps,
@@ -78,9 +78,9 @@ public static class Registration
         DeviceFacts.PackageId = SiblingGames.PackageOf(edition.ToString());
         DeviceFacts.ProductName = edition.ToString();
         c.Asset(MultiProjectTypeConfig.configName, () => DataAsset.Create<MultiProjectTypeConfig>(asset => asset.projectType = edition));
-        if (OwnScenes.TryGetValue(edition, out var register))
-            register(c);
-        else if (DrivenGames.Has(edition))
+        if (DrivenGames.Has(edition))
             DrivenGames.Register(c, edition);
+        else if (OwnScenes.TryGetValue(edition, out var register))
+            register(c);
     }
 }

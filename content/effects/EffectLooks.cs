@@ -240,7 +240,7 @@ internal static class EffectLooks
         return fountain;
     }
 
-    /// <summary>A ball of sparks that sink slowly.</summary>
+    /// <summary>A ball of sparks that sink slowly, for far away: near the eye it fills the picture.</summary>
     public static ParticleSystem Firework(SceneObject owner, Color color) => WithBurst(90, Make(owner, VehicleMaterials.Bead, 180, color, new()
     {
         Life = (0.9f, 1.6f),
