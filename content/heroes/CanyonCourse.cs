@@ -33,6 +33,8 @@ internal sealed class CanyonCourse() : Course("Canyon")
 
     protected override bool BeginsOnPad => false;
 
+    protected override Heap[] Heaps { get; } = [DuneThings.Props.HeapOfBarrels, DuneThings.Props.HeapOfCrates];
+
     protected override Landscape Land { get; } = new() { Height = HeightAt, Paint = Ground, Mountains = static (middle, _, _) => LayerAt(middle.Y), To = new Vector2(150, FarEnd) };
 
     protected override (GroundCover, float, float)[] Covers { get; } = [(Floor, 0, 550)];
@@ -77,6 +79,12 @@ internal sealed class CanyonCourse() : Course("Canyon")
             var (x, z) = ((i % 2 * 2 - 1) * source.Range(20f, 44f), source.Range(10f, 520f));
             s.Put("Plant", i % 5 == 0 ? Plants.Rock(i % 3) : DesertThings.Cactus, Paints.Matte, scenery, new Vector3(x, HeightAt(x, z) - 0.2f, z), new Vector3(0, i * 77, 0), source.Range(1f, 1.7f));
         }
+        // He can fly through the ribs of the largest.
+        foreach (var (x, z, size) in (ReadOnlySpan<(float, float, float)>)[(-19, 74, 2.4f), (20, 168, 3), (-20, 262, 2.6f)])
+            s.Put("Ribs", DuneThings.Ribs, Paints.Matte, scenery, new Vector3(x, -0.5f, z), new Vector3(0, x, 0), size);
+        s.Put("Plane", DuneThings.Wreck, Paints.Matte, scenery, new Vector3(21, 1.2f, 112), new Vector3(-14, 150, 12), 1.5f);
+        foreach (var way in (ReadOnlySpan<float>)[0.42f, 0.72f])
+            AddArch(s, scenery, way * Targets[LevelVersion], Maths.Lerp(Top, 13, way) + 13);
         foreach (var (x, z, size) in (ReadOnlySpan<(float, float, float)>)[(-30, 90, 6.4f), (32, 150, 7.6f), (-33, 230, 7), (31, 320, 8.4f), (-32, 420, 7.2f)])
             s.Put("Needle", DesertThings.Rock, Paints.Matte, scenery, new Vector3(x, -1, z), new Vector3(0, z, 0), size);
         TakeOff.Build(s, new Vector3(0, Top, -1.3f), 5);
@@ -87,5 +95,34 @@ internal sealed class CanyonCourse() : Course("Canyon")
         (strength.enough, strength.worth) = (Enough[LevelVersion], 2.4f);
     }
 
-    protected override void BuildGoal(SceneBuilder s, SceneObject goal) => PropField.Build(s, goal, new Vector3(0, 0, -24), 3);
+    /// <summary>What the river left of a wall, from one side to the other.</summary>
+    /// <param name="clear">Below its middle.</param>
+    private static void AddArch(SceneBuilder s, SceneObject scenery, float z, float clear)
+    {
+        var arch = s.Shared($"mesh arch {clear}", () =>
+        {
+            const int stones = 18;
+            const float half = 44;
+            var mesh = new MeshBuilder(931) { Variation = 0.05f };
+            for (var i = 0; i < stones; i++)
+            {
+                var (from, to) = (At(i), At(i + 1));
+                mesh.Paint(Layers[i * 5 % Layers.Length]).Beam(from, to + (to - from) * 0.12f, 7 + i % 3, 6 + i * 7 % 4);
+            }
+            return mesh.Build($"arch {clear}");
+
+            Vector3 At(int i)
+            {
+                var (sin, cos) = MathF.SinCos(i * MathF.PI / stones);
+                return new Vector3(-cos * half, sin * (clear + 4), 0);
+            }
+        });
+        s.Put("Arch", arch, Paints.Matte, scenery, new Vector3(0, 0, z)).Add<MeshCollider>().Mesh = arch;
+    }
+
+    protected override void BuildGoal(SceneBuilder s, SceneObject goal)
+    {
+        PropField.Build(s, goal, new Vector3(0, 0, -24), 3, DuneThings.Props);
+        LayHeaps(s, goal, 80, -30);
+    }
 }

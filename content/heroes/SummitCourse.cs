@@ -31,6 +31,8 @@ internal sealed class SummitCourse() : Course("Summit")
 
     protected override bool BeginsOnPad => false;
 
+    protected override Heap[] Heaps { get; } = [WinterThings.Props.HeapOfCrates, WinterThings.Props.HeapOfBarrels];
+
     protected override Landscape Land { get; } = new() { Height = HeightAt, Paint = Ground, Mountains = Peaks, To = new Vector2(150, FarEnd) };
 
     protected override (GroundCover, float, float)[] Covers { get; } = [(Glacier, 0, 550)];
@@ -73,17 +75,45 @@ internal sealed class SummitCourse() : Course("Summit")
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {
         AddHills(s, scenery, () => Land.Ring("summit ring", 330));
-        Dressing.Wood(s, Name, Land, scenery, 900, 24, static (_, z) => z > 6);
+        Dressing.Wood(s, Name, Land, scenery, 900, 26, static (_, z) => z > 6, plant: WinterThings.Pine);
+        foreach (var (x, z, turn) in (ReadOnlySpan<(float, float, float)>)[(25, 72, 70), (27, 96, 100), (-31, 134, -80), (25, 158, 80), (27, 236, 95), (-31, 300, -75), (26, 390, 85)])
+            s.Put("Chalet", WinterThings.Chalet, Paints.Matte, scenery, new Vector3(x, HeightAt(x, z) - 0.4f, z), new Vector3(0, turn, 0), 1.3f);
+        AddLift(s, scenery);
         Dressing.Clouds(s, scenery, new Vector3(0, 60, 200));
         Dressing.Balloons(s, scenery, (-30, 58, 150, 0.9f), (34, 66, 260, 1));
         PutDistances(s, scenery, Signs.Distances("summit", 50, 400, 50, 2 * ClearWay - 2));
         TakeOff.Build(s, new Vector3(0, Top, -1.3f), 5);
         TakeOff.HangFirstCoins(s, scenery, Top);
-        // A stair of air: for the steep parts he has to dive.
-        TakeOff.HangCoins(s, scenery, Targets[LevelVersion], static way => Maths.Lerp(Top - 10, 13, way) - 3.2f * MathF.Sin(way * 2 * MathF.Tau), reach: AirCoins.Reach);
+        // A slalom.
+        TakeOff.HangCoins(s, scenery, Targets[LevelVersion], static way => Maths.Lerp(Top - 10, 13, way), aside: 5);
         var strength = s.Object("Strength").Add<FlightStrength>();
         (strength.enough, strength.worth) = (Enough[LevelVersion], 2.4f);
     }
 
-    protected override void BuildGoal(SceneBuilder s, SceneObject goal) => PropField.Build(s, goal, new Vector3(0, 0, -24), 3);
+    /// <summary>It carries skiers up on one side and down on the other.</summary>
+    private static void AddLift(SceneBuilder s, SceneObject scenery)
+    {
+        const float aside = -20;
+        const float pitch = 18;
+        const int chairs = 24;
+        for (var i = 0; i < 10; i++)
+            s.Put("Post", WinterThings.LiftPost, Paints.Matte, scenery, new Vector3(aside, 0, 20 + i * 45));
+        var lift = s.Object("Lift", scenery, new Vector3(aside, 14, 10));
+        var ride = new AnimationClip("Ride", ClipWrap.Loop);
+        foreach (var (name, x, way) in (ReadOnlySpan<(string, float, float)>)[("Up", 2.2f, -pitch), ("Down", -2.2f, pitch)])
+        {
+            var row = s.Object(name, lift, new Vector3(x, 0, 0));
+            for (var i = 0; i < chairs; i++)
+                s.Put("Chair", WinterThings.Chair, Paints.Matte, row, new Vector3(0, 0, i * pitch), new Vector3(0, way < 0 ? 180 : 0, 0)).WithoutShadow();
+            // One chair takes the place of the next.
+            ride.Move(name, (0, new Vector3(x, 0, 0)), (5, new Vector3(x, 0, way)));
+        }
+        lift.Add<ClipPlayer>().AddClip(ride);
+    }
+
+    protected override void BuildGoal(SceneBuilder s, SceneObject goal)
+    {
+        PropField.Build(s, goal, new Vector3(0, 0, -24), 3, WinterThings.Props);
+        LayHeaps(s, goal, 90, -30);
+    }
 }
