@@ -26,6 +26,14 @@ internal sealed class CoastRoadCourse() : MegaRampCourse("Coast road")
     /// <summary>Sand that the wind has brought.</summary>
     protected override float Gravel => 30;
 
+    protected override void BuildGoal(SceneBuilder s, SceneObject goal)
+    {
+        base.BuildGoal(s, goal);
+        // Whoever rolls on has something to roll through.
+        for (var z = -60; z >= -135; z -= 25)
+            PropField.Build(s, goal, new Vector3(0, 0, z), 1, Props);
+    }
+
     protected override void DressLand(SceneBuilder s, SceneObject scenery)
     {
         for (var i = 0; i < 60; i++)

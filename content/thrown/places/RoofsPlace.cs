@@ -63,6 +63,8 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
     {
         s.Put("House", s.Shared("mesh villain house", House), Paints.Matte, goal).Add<MeshCollider>().Mesh = s.Shared("mesh villain house", House);
         s.Put("Windows", s.Shared("mesh villain windows", static () => Windows(8, 2, (int)Roof - 2)), Lit, goal, new Vector3(0, 0, -6.55f)).WithoutShadow();
+        // What the neighbours have put out into the yard.
+        PropField.Build(s, goal, new Vector3(0, 0, -13.5f), 2);
         // His sign catches who flies high.
         s.Put("Sign", s.Shared("mesh villain sign", Sign), ContentStore.Shared("villain neon", static () => Surface.Lamp("villain neon", Violet, 0.9f)), goal, new Vector3(0, Roof, 6.5f)).WithoutShadow();
         s.Put("Board", s.Shared("mesh villain board", Board), Paints.Matte, goal, new Vector3(0, Roof, 7));
