@@ -17,6 +17,8 @@ internal static class EffectLooks
 
     private static Material Star => ContentStore.Shared("impact star", static () => Surface.Soft("impact star", SoftPictures.Star));
 
+    private static Material Circle => ContentStore.Shared("bright circle", static () => Surface.Soft("bright circle", SoftPictures.Circle));
+
     private static Material Splinter => ContentStore.Shared("splinter", static () => new Material(Shaders.Soft) { Name = "splinter" });
 
     /// <summary>Scraping metal.</summary>
@@ -348,6 +350,36 @@ internal static class EffectLooks
         lines.Loop = true;
         lines.PlayOnActivation = true;
         return lines;
+    }
+
+    /// <summary>Something throws a vehicle on: circles of light widen around it, and air rushes past.</summary>
+    public static ParticleSystem Rush(SceneObject owner, Color color, float radius)
+    {
+        var air = Make(new SceneObject("Air", owner), VehicleMaterials.Spark, 90, Color.Lerp(color, Color.White, 0.5f), new()
+        {
+            // Gone before they come to the eye.
+            Life = (0.1f, 0.19f),
+            Speed = (-45, -30),
+            Size = (0.08f, 0.16f),
+            Shape = ParticleShape.Box,
+            Box = new Vector3(9, 7, 8),
+            Stretch = 0.07f,
+            Turned = false,
+            ColorOverLife = Fading,
+        });
+        air.Bursts = [new ParticleBurst(0, 8, 14, 0.06f)];
+        var circles = Make(owner, Circle, 3, color, new()
+        {
+            Life = 0.45f,
+            Speed = 0,
+            // The circle of the picture is a little smaller than that.
+            Size = radius * 2.4f,
+            SizeOverLife = Curve.Line(0, 0.9f, 1, 1.7f),
+            ColorOverLife = Fading,
+        });
+        circles.Bursts = [new ParticleBurst(0, 1, 2, 0.1f)];
+        air.IsLocal = circles.IsLocal = true;
+        return circles;
     }
 
     /// <summary>Coal or sand down a chute.</summary>

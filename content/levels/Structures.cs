@@ -51,7 +51,7 @@ internal sealed class Structures
         }
     }
 
-    /// <summary>How much of it is down, over the distance.</summary>
+    /// <summary>How much of it is down, over the distance, from the first block on.</summary>
     private static void AddCounter(ShutterPartsConfig config)
     {
         var canvas = Ui.Canvas("Canvas-Structure");
@@ -62,7 +62,8 @@ internal sealed class Structures
         config.completionText.Alignment = Alignment.MiddleRight;
         config.completionText.Color = ScreenLook.Sun;
         ScreenLook.Slide(pill, GuiRectAnim.AnimDirection.down).hideImmediatelyAtAwake = true;
-        pill.Add<CommonBoardElement>().showOnBoards = [Board.gamePlay];
+        var counter = pill.Add<DamageCounter>();
+        (counter.structure, counter.element) = (config, pill.Add<CommonBoardElement>());
     }
 
     private ShutterPart AddBlock(Vector3 at, Mesh mesh)

@@ -18,7 +18,8 @@ internal static class AirRing
         var pass = ring.Add<AirThrow>();
         pass.strength = factor;
         var seen = s.Put("Rim", isGold ? AirThings.GoldRing : AirThings.Ring, isGold ? Paints.Gold : Paints.Gloss, ring);
-        pass.rim = seen.Transform;
+        pass.rim = seen;
+        pass.AddRush(s, isGold ? Palette.Gold : Palette.Cyan, Radius);
         var turn = seen.Add<RotateConstant>();
         (turn.axis1, turn.angleSpeed) = (Vector3.UnitZ, 1.5f * factor);
         var worth = isGold ? 2 * Worth : Worth;

@@ -1,11 +1,10 @@
 namespace GameContent;
 
-/// <summary>Throws on whoever flies through it; his pipes spit fire for a moment.</summary>
+/// <summary>Throws on whoever flies through it: light and air rush around him, his pipes spit fire, and he is told what he has gained.</summary>
 internal sealed class AirThrow : Component
 {
     /// <summary>Seconds.</summary>
-    private const float Burning = 0.6f;
-    private const float Widening = 0.2f;
+    private const float Burning = 1;
 
     /// <summary>Metres a second upward.</summary>
     public float lift = 2;
@@ -15,8 +14,11 @@ internal sealed class AirThrow : Component
 
     public float strength = 1;
 
-    /// <summary>Widens around who has come through, and is gone.</summary>
-    public Transform? rim;
+    /// <summary>Becomes the light around who has come through.</summary>
+    public SceneObject? rim;
+
+    /// <summary>Goes along with the vehicle.</summary>
+    public ParticlesEnabler? rush;
 
     public ClipType sound = ClipType.boostStart;
 
@@ -35,9 +37,16 @@ internal sealed class AirThrow : Component
         if (!Enabled || _thrown != null || other.Above<RearWheelDrive>() is not { afterFirstHit: false } vehicle)
             return;
         _thrown = vehicle;
-        vehicle.Rigid.Velocity += new Vector3(0, lift, vehicle.Rigid.Velocity.Z * push) * strength;
+        var gain = vehicle.Rigid.Velocity.Z * push * strength;
+        vehicle.Rigid.Velocity += new Vector3(0, lift * strength, gain);
         SfxManager.Instance?.PlaySound(sound);
         Burn(true);
+        rim.OrNone()?.SetActive(false);
+        if (rush == null)
+            return;
+        rush.EnableParticles();
+        SfxManager.Instance?.PlaySound(ClipType.upgrade);
+        SpeedGain.Instance?.Show(gain);
     }
 
     protected override void FrameStep()
@@ -45,17 +54,16 @@ internal sealed class AirThrow : Component
         if (_thrown == null)
             return;
         _burnt += Time.Delta;
-        if (rim != null)
-        {
-            rim.LocalScale = new Vector3(1 + _burnt * 8);
-            rim.Object.SetActive(_burnt < Widening);
-        }
+        rush.OrNone()?.Transform.Position = _thrown.Transform.Position;
         if (_burnt < Burning)
             return;
         Enabled = false;
         if (!_thrown.addFlyingBoost)
             Burn(false);
     }
+
+    public void AddRush(SceneBuilder s, Color color, float radius) =>
+        rush = EffectLooks.Rush(s.Object("Rush", Object), color, radius).Object.Add<ParticlesEnabler>();
 
     private void Burn(bool burns)
     {

@@ -26,6 +26,9 @@ internal sealed class FlightWay : Component
     /// <summary>Metres. What is so near stays where it is.</summary>
     private const float Close = 7;
 
+    /// <summary>Metres. A ring that is nearer to the eye would fill the picture.</summary>
+    private const float Eye = 8;
+
     private const float LeastHeight = 4;
     private const float Climb = 3;
 
@@ -69,7 +72,7 @@ internal sealed class FlightWay : Component
         var way = s.Object("FlightWay").Add<FlightWay>();
         way._speed = SpeedTo(target);
         // What was not taken does not hide how the run ends.
-        way.Object.Add<ClearView>();
+        way.Object.Add<ClearView>().near = Eye;
         return way;
     }
 

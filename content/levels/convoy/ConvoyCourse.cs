@@ -258,7 +258,7 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
             var light = hoop.Add<Light>();
             (light.Kind, light.Radius, light.Range, light.Color, light.Intensity) = (LightKind.Point, radius, 18, color, 4);
             hoop.Add<TriggerDisableObject>().selfDisabe = true;
-            AirThrow.Put(s, stop, new Vector3(2 * radius, 2 * radius, 1));
+            AirThrow.Put(s, stop, new Vector3(2 * radius, 2 * radius, 1)).AddRush(s, color, radius);
         }
         var middle = s.Object("Middle", scenery, new Vector3(0, Bullseye.Middle, Targets[LevelVersion]));
         var beam = Zone<TriggerChangeRigidbody>(s, scenery, new Vector3(0, 18, Targets[LevelVersion] - 42), new Vector3(26, 30, 60));

@@ -34,6 +34,7 @@ internal sealed class FairCourse() : StreetCourse("Fair")
         var way = AddRing(s, scenery, RingIn, Palette.Cyan);
         var back = AddRing(s, scenery, RingOut, Palette.Pink);
         (way.ConnectedTeleport, back.ConnectedTeleport) = (back, way);
+        RingJump.Build(s);
         // Beside the way, where flights end that are too short: who steers there goes on.
         foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(11, 212), (-11, 226), (11, 244)])
             AddTrampoline(s, scenery, new Vector3(x, 0, z));
@@ -68,6 +69,11 @@ internal sealed class FairCourse() : StreetCourse("Fair")
         });
         var turn = s.Put("Rim", mesh, Paints.Gloss, ring).Add<RotateConstant>();
         (turn.axis1, turn.angleSpeed) = (Vector3.UnitZ, 1.5f);
+        // A skin of light: this ring is a door.
+        var skin = s.Shared("mesh ring skin", static () => new MeshBuilder { Variation = 0 }.Face(-Vector3.UnitZ, [.. Enumerable.Range(0, 20).Select(On)]).Build("ring skin"));
+        var light = s.Shared("ring skin " + color, () =>
+            new Surface { Light = SurfaceLight.Unlit, Colors = SurfaceColor.Material, Blend = SurfaceBlend.Fade, Color = Color.Lerp(color, Color.White, 0.5f).WithAlpha(0.45f), TwoSided = true }.Make("ring skin"));
+        s.Put("Skin", skin, light, ring).WithoutShadow();
         ring.AddZone(new Vector3(17, 17, 2));
         return ring.Add<Teleport>();
 

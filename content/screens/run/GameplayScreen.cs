@@ -15,6 +15,7 @@ internal static class GameplayScreen
         var meter = speed.Add<Speedometer>();
         meter.showTxt = true;
         meter.speedometerTxt = ScreenLook.Number(speed, "Value", Place.Fill(), 42);
+        SpeedGain.Build(board.Object, meter.speedometerTxt);
 
         var way = AddDistance(board).Way;
         board.Object.Add<WayBar>().bar = Ui.Bar(way, "Way", Place.Bottom(0, 0, 780, 60), ScreenLook.Bar);

@@ -46,6 +46,9 @@ public sealed class Speedometer : Component
 
     public float lastSpeed { get; private set; }
 
+    /// <param name="speed">In km/h.</param>
+    public static string Tell(float speed) => Format(Convert(speed)) + Unit;
+
     private static string Unit => UseMPH ? " MPH" : " km/h";
 
     protected override void OnCreated()
@@ -85,7 +88,7 @@ public sealed class Speedometer : Component
             return;
         _bSetJumpSpeed = true;
         _shownSpeed = -1;
-        ShowSpeedText(Format(Convert(speed)) + Unit);
+        ShowSpeedText(Tell(speed));
     }
 
     public void SetLandingDistance(float meters) => WriteOnce(ref _bSetLandingDistance, speedometerDistanceTxt, meters);

@@ -26,6 +26,13 @@ public static class SoftPictures
         return Maths.Clamp01((tip - fromTip * (tip - 0.45f) - MathF.Sqrt(x * x + y * y)) * 16);
     }));
 
+    /// <summary>A thin circle that glows to both sides.</summary>
+    public static Texture Circle => ContentStore.Shared("soft circle", static () => Make("soft circle", static (x, y) =>
+    {
+        var near = Maths.Clamp01(1 - Math.Abs(MathF.Sqrt(x * x + y * y) - 0.82f) / 0.16f);
+        return near * near;
+    }));
+
     /// <summary>Uneven, for smoke, dust and spray.</summary>
     public static Texture Puff => ContentStore.Shared("puff", static () =>
     {

@@ -108,6 +108,17 @@ public class FlightTests
 
     /// <summary>What has fallen off may fly on and reach what the vehicle did not.</summary>
     [Fact]
+    public void Through_a_ring_that_leads_to_another_the_eye_goes_along()
+    {
+        using var run = Start(level: 6);
+        Jump(run);
+        var vehicle = NewCarCounterManager.Instance!.CarScript!.Transform;
+        var last = vehicle.Position.Z;
+        Assert.True(run.StepUntil(() => -last + (last = vehicle.Position.Z) > 20, seconds: 5));
+        Assert.InRange(Vector3.Distance(vehicle.Position, Camera.Main!.Transform.Position), 4, 16);
+    }
+
+    [Fact]
     public void Only_the_vehicle_itself_collects()
     {
         using var run = Start();

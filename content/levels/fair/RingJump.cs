@@ -1,0 +1,41 @@
+namespace GameContent;
+
+/// <summary>Whoever comes out of another ring than he went in takes the eye along, in a flash.</summary>
+internal sealed class RingJump : Component
+{
+    /// <summary>Metres that no vehicle flies in a frame.</summary>
+    private const float Leap = 20;
+
+    private const float Seconds = 0.35f;
+
+    public Image flash = null!;
+
+    private Vector3 _last;
+    private float _left;
+
+    public static void Build(SceneBuilder s)
+    {
+        var jump = s.Object("RingJump").Add<RingJump>();
+        jump.flash = Ui.Box(Ui.Canvas("Canvas-Flash", -1), "Flash", Place.Fill(), Color.White);
+        (jump.flash.TakesPointer, jump.flash.Enabled) = (false, false);
+    }
+
+    protected override void FrameStep()
+    {
+        if (NewCarCounterManager.Instance?.CarScript is not { afterJump: true } vehicle)
+            return;
+        var way = vehicle.Transform.Position - _last;
+        _last += way;
+        if (_last != way && way.Length() > Leap && CameraMove.Instance is { } rig)
+        {
+            rig.Transform.Position += way;
+            _left = Seconds;
+            SfxManager.Instance?.PlaySound(ClipType.boostStartWingsuit);
+        }
+        if (_left <= 0)
+            return;
+        _left -= Time.Delta;
+        flash.Enabled = _left > 0;
+        flash.Color = Color.White.WithAlpha(0.9f * Maths.Clamp01(_left / Seconds));
+    }
+}

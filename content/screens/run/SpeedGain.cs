@@ -1,0 +1,57 @@
+namespace GameContent;
+
+/// <summary>What a ring has given, in large figures that fly to the speed, which jumps.</summary>
+internal sealed class SpeedGain : Component
+{
+    private const float KilometresPerHour = 3.6f;
+
+    // Seconds
+    private const float Shown = 0.65f;
+    private const float Flying = 0.25f;
+    private const float Jumping = 0.6f;
+
+    private static readonly Color Bright = Color.Lerp(Palette.Cyan, Color.White, 0.45f);
+
+    private static SpeedGain? _instance;
+
+    public UiText gain = null!;
+    public UiText speed = null!;
+
+    private float _time = float.MaxValue;
+
+    public static SpeedGain? Instance => _instance.OrNone();
+
+    public static void Build(SceneObject board, UiText speed)
+    {
+        var made = Ui.Group(board, "SpeedGain", Place.Middle(0, 590, 900, 170)).Add<SpeedGain>();
+        made.speed = speed;
+        made.gain = ScreenLook.Number(made.Object, "Gain", Place.Fill(), 120, outline: 16);
+        made.gain.Color = Bright;
+        made.gain.Enabled = false;
+    }
+
+    protected override void OnCreated() => _instance = this;
+
+    /// <param name="metres">A second.</param>
+    public void Show(float metres)
+    {
+        gain.Text = "+" + Speedometer.Tell(metres * KilometresPerHour);
+        _time = 0;
+    }
+
+    protected override void FrameStep()
+    {
+        if (_time > Shown + Flying + Jumping)
+            return;
+        _time += Time.RealDelta;
+        var way = Maths.Clamp01((_time - Shown) / Flying);
+        gain.Enabled = way < 1;
+        gain.Transform.Position = Vector3.Lerp(Transform.Position, speed.Transform.Position, way * way);
+        // Springs in, and becomes as small as the speed.
+        gain.Transform.LocalScale = new Vector3((1 - 0.65f * way) * (1 + 0.6f * MathF.Exp(-10 * _time) * MathF.Cos(20 * _time)));
+        var jump = Maths.Clamp01(1 - (_time - Shown - Flying) / Jumping);
+        jump = way < 1 ? 0 : jump * jump;
+        speed.Transform.LocalScale = new Vector3(1 + 0.5f * jump);
+        speed.Color = Color.Lerp(Color.White, Bright, jump);
+    }
+}
