@@ -43,8 +43,16 @@ internal sealed class FolderLock : IDisposable
     {
         if (!File.Exists(_call))
             return false;
-        File.Delete(_call);
-        return true;
+        try
+        {
+            File.Delete(_call);
+            return true;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            // The other program may still be writing it.
+            return false;
+        }
     }
 
     public void Dispose() => _file?.Dispose();

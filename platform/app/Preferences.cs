@@ -14,6 +14,7 @@ public static class Preferences
     private static bool _changed;
     private static double _written;
     private static bool _storesAside;
+    private static bool _failed;
     private static Task _storing = Task.CompletedTask;
 
     public static int Get(string key, int standard) => Read(key, standard);
@@ -76,12 +77,16 @@ public static class Preferences
             {
                 SafeFile.Write(_path, StoredValues.Format(entries), _oldFileName);
                 _oldFileName = _previousPath;
+                _failed = false;
             }
             catch (Exception error) when (error is IOException or UnauthorizedAccessException)
             {
                 lock (Gate)
                     _changed = true;
-                EngineLog.Error($"The preferences could not be stored: {error.Message}");
+                // It is tried again twice a second.
+                if (!_failed)
+                    EngineLog.Error($"The preferences could not be stored: {error.Message}");
+                _failed = true;
             }
         }
     }
@@ -104,7 +109,7 @@ public static class Preferences
         {
             _storesAside = aside;
             Values.Clear();
-            _changed = false;
+            _changed = _failed = false;
             _written = 0;
             _path = Path.Combine(folder, "preferences.txt");
             _oldFileName = _previousPath = _path + ".previous";

@@ -73,8 +73,13 @@ public sealed class StoreTests : IDisposable
         File.WriteAllText(file, "noise\n" + File.ReadAllText(file));
         // As on a full disk, nothing can be written.
         var obstacle = Directory.CreateDirectory(file + ".new");
-        using (Run())
+        using (var run = Run())
+        {
             Assert.Equal(12, Preferences.Get("coins", 0));
+            run.Step(200);
+            // Damaged, and could not be stored: not once for each try.
+            Assert.Equal(2, run.Errors);
+        }
         obstacle.Delete();
         using (Run())
             Assert.Equal(12, Preferences.Get("coins", 0));
