@@ -78,7 +78,7 @@ public sealed partial class RagdollController
 
     private void Fly(float delta)
     {
-        currentMouseDelta = PlayerInput.PointerPosition.X - mouseDownPosX;
+        currentMouseDelta = CameraMirrorController.ScenePointer.X - mouseDownPosX;
         flyingRotationEuler.Z = canUseCameraFPV
             ? Maths.Clamp(currentMouseDelta * 0.3f, -70, 70)
             : Maths.Clamp(currentMouseDelta, -90, 90);
@@ -102,7 +102,7 @@ public sealed partial class RagdollController
         SetInputParticles(held);
         if (!bFlying)
             return;
-        currentMouseDelta = PlayerInput.PointerPosition.X - mouseDownPosX;
+        currentMouseDelta = CameraMirrorController.ScenePointer.X - mouseDownPosX;
         flyingRotationEuler.Z = Maths.Clamp(currentMouseDelta, -90, 90);
         CheckUpVelocity();
     }
@@ -143,7 +143,7 @@ public sealed partial class RagdollController
             return;
         bFlying = state;
         if (state)
-            mouseDownPosX = PlayerInput.PointerPosition.X;
+            mouseDownPosX = CameraMirrorController.ScenePointer.X;
         if (!CharacterEditions.FliesWithoutTurning.HasCurrent)
         {
             if (state)

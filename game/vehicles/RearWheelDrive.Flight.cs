@@ -56,7 +56,7 @@ public sealed partial class RearWheelDrive
             _easySuspension.naturalFrequency = _defaultNaturalFrequency;
         }
         afterJump = true;
-        _startMousePosX = PlayerInput.PointerPosition.X;
+        _startMousePosX = CameraMirrorController.ScenePointer.X;
         _jumpTime = Time.RealNow;
         capsuleHelper.OrNone()?.SetActive(false);
         StartRoutine(GetJumpSpeed());

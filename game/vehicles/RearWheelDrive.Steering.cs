@@ -35,7 +35,7 @@ public sealed partial class RearWheelDrive
     private void ResetDragOrigin()
     {
         if ((CanUseRotateOnInput || useTurnOnlyForCamera || HasGates) && PlayerInput.PointerDown && !PlayerInput.PointerUp)
-            _startMousePosX = _lastMousePosX = PlayerInput.PointerPosition.X;
+            _startMousePosX = _lastMousePosX = CameraMirrorController.ScenePointer.X;
     }
 
     private void Drag(float delta)
@@ -47,7 +47,7 @@ public sealed partial class RearWheelDrive
             _inputRotationZ += inputConstantForceZ;
         if (!useInputConstantForce && !CanUseRotateOnInput && !useTurnOnlyForCamera && !HasGates)
             return;
-        var touch = PlayerInput.PointerPosition.X;
+        var touch = CameraMirrorController.ScenePointer.X;
         currentMouseDelta = touch - _startMousePosX;
         currentMouseFixedDelta = touch - _lastMousePosX;
         if (_isInputGoRight ? currentMouseFixedDelta < -DirectionThreshold : currentMouseFixedDelta > DirectionThreshold)

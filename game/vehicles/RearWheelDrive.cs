@@ -304,7 +304,7 @@ public sealed partial class RearWheelDrive : Component
         }
         rigid.Drag = _dragToRestore;
         if (gates)
-            _startMousePosX = _lastMousePosX = PlayerInput.PointerPosition.X;
+            _startMousePosX = _lastMousePosX = CameraMirrorController.ScenePointer.X;
         if (VehicleEditions.CenterOfMassAtOrigin.HasCurrent)
             rigid.CenterOfMass = Vector3.Zero;
         rigid.AngularDrag = _angularDragToRestore;

@@ -27,6 +27,7 @@ internal static class SteeringBoard
         }
         board.middleObject = Wheel(panel, Place.Top(0, 0, 150, 150)).Transform;
         board.middleObjectRotMax = -140;
+        canvas.Add<CameraMirrorObjectScaler>().mirrorVerticallyObjects = [panel.Transform];
     }
 
     public static SceneObject Wheel(SceneObject parent, Place place)

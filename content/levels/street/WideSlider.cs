@@ -11,6 +11,6 @@ internal sealed class WideSlider : Component
     protected override void FrameStep()
     {
         if (GameManager.inGameplay && PlayerInput.PointerHeld)
-            slider.Value = (PlayerInput.PointerPosition.X / Screen.Width - 0.5f) * 2 / Reach;
+            slider.Value = (CameraMirrorController.ScenePointer.X / Screen.Width - 0.5f) * 2 / Reach;
     }
 }

@@ -77,8 +77,8 @@ public abstract class SidewaysMover : Component
     protected float MoveTargetChange => moveTarget - lastMoveTarget;
 
     public Vector2 MousePos => useViewportOffset
-        ? Vector2.Clamp(PlayerInput.PointerPosition, Vector2.Zero, Screen.Size)
-        : PlayerInput.PointerPosition;
+        ? Vector2.Clamp(CameraMirrorController.ScenePointer, Vector2.Zero, Screen.Size)
+        : CameraMirrorController.ScenePointer;
 
     public Vector2 MouseViewportPos => MousePos / Screen.Size;
 

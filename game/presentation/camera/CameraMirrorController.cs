@@ -32,6 +32,11 @@ public static class CameraMirrorController
         }
     }
 
+    /// <summary>The pointer as the scene behind a mirrored picture sees it: what is steered goes where the finger goes.</summary>
+    public static Vector2 ScenePointer => CameraMirrorVerticalEnabled
+        ? PlayerInput.PointerPosition with { X = Screen.Width - PlayerInput.PointerPosition.X }
+        : PlayerInput.PointerPosition;
+
     public static void FlipMirrorCameraInVertically()
     {
         var mirrored = !CameraMirrorVerticalEnabled;

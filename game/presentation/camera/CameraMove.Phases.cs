@@ -108,7 +108,7 @@ public sealed partial class CameraMove
 
     private void DragView()
     {
-        var pointer = PlayerInput.PointerPosition / Screen.Size;
+        var pointer = CameraMirrorController.ScenePointer / Screen.Size;
         if (PlayerInput.PointerDown)
             _lastMouseViewportPos = pointer;
         if (!PlayerInput.PointerHeld)

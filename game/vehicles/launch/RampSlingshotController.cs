@@ -103,7 +103,7 @@ public sealed class RampSlingshotController : Component
     private void BeginPull(RearWheelDrive vehicle)
     {
         _pointerDown = true;
-        _mouseDownPos = PlayerInput.PointerPosition;
+        _mouseDownPos = CameraMirrorController.ScenePointer;
         _slingshotMaxPullDistance = Math.Max(1, PullShareOfPress * _mouseDownPos.Y);
         _carPos0 = vehicle.rigid.Position;
         if (autoAnimOnDown || autoStretch)
@@ -113,7 +113,7 @@ public sealed class RampSlingshotController : Component
     private void BeginAutoStretch()
     {
         autoStretch = true;
-        _autoStretchPosY = PlayerInput.PointerPosition.Y;
+        _autoStretchPosY = CameraMirrorController.ScenePointer.Y;
     }
 
     private void Stretch(Body vehicle)
@@ -128,8 +128,8 @@ public sealed class RampSlingshotController : Component
         }
         else
         {
-            pull -= PlayerInput.PointerPosition.Y;
-            aim = Maths.Clamp((_mouseDownPos.X - PlayerInput.PointerPosition.X) * aimingMultiplier, -slingshotMaxAimAngle, slingshotMaxAimAngle);
+            pull -= CameraMirrorController.ScenePointer.Y;
+            aim = Maths.Clamp((_mouseDownPos.X - CameraMirrorController.ScenePointer.X) * aimingMultiplier, -slingshotMaxAimAngle, slingshotMaxAimAngle);
         }
         var share = Maths.Clamp01(pull / _slingshotMaxPullDistance);
         _slingshotPercentagePower = Maths.Round(share * FullPower);

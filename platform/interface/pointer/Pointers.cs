@@ -6,6 +6,9 @@ internal static class Pointers
     /// <summary>A press that moves this far along a list becomes a scroll.</summary>
     private const float ScrollAfter = 20;
 
+    /// <summary>One notch of the wheel moves a list this far.</summary>
+    private const float ScrollByWheel = 120;
+
     private static readonly List<Press> Presses = [];
     private static readonly Stack<Press> Spare = new();
     private static readonly List<Canvas> Canvases = [];
@@ -31,6 +34,8 @@ internal static class Pointers
 
     public static void Send()
     {
+        if (PlayerInput.Wheel is not 0 and var notches && IsOn && Hit(PlayerInput.PointerPosition) is { } under && ListAbove(under.Transform) is { } list)
+            list.ScrollTo(list.Distance - notches * ScrollByWheel);
         var fingers = PlayerInput.Fingers;
         for (var i = 0; i < fingers.Length; i++)
         {

@@ -25,6 +25,21 @@ public class SteeringTests
     }
 
     [Fact]
+    public void In_a_mirrored_picture_the_vehicle_is_seen_to_go_with_the_finger()
+    {
+        using var run = new LevelRun(vehicle: static v => v.Object.Add<RigidMoveOnInput>());
+        CameraMirrorController.CameraMirrorVerticalEnabled = true;
+        run.Pointer.Down(500, 900);
+        run.Step(0.1);
+        GameManager.Instance!.StartGameplay();
+        run.Fly(new Vector3(0, 0, 60));
+        run.Pointer.Move(608, 900);
+        run.Step(0.25);
+        CameraMirrorController.CameraMirrorVerticalEnabled = false;
+        Assert.InRange(run.Body.Position.X, -2.5f, -0.1f);
+    }
+
+    [Fact]
     public void A_vehicle_that_stands_after_the_jump_is_no_longer_steered_and_brakes()
     {
         using var run = new LevelRun(vehicle: static v => v.Object.Add<RigidMoveOnInput>());

@@ -144,6 +144,9 @@ public sealed class PointerTests : Screens
         Assert.Equal(100, list.Content!.AnchoredPosition.Y, 0.01f);
         Tap(540, 960 - 50);
         Assert.Equal("B2.pressed", Take());
+        WindowInput.Take(new WindowEvent(WindowEventKind.Wheel, new Vector2(0, -1)));
+        Run.Step();
+        Assert.Equal(220, list.Content!.AnchoredPosition.Y, 0.01f);
     }
 
     [Fact]
