@@ -9,6 +9,9 @@ internal sealed class RangeEye : Component
     /// <summary>Over the tower, behind which the winner may lie.</summary>
     private static readonly Vector3 AfterHit = new(-4, 7.5f, -5.5f);
 
+    /// <summary>Along the wall that he fell down at, toward those who have seen it.</summary>
+    private static readonly Vector3 AfterFall = new(-7, 2.3f, -2.4f);
+
     private Vector3 _offset = BehindWeapon;
 
     public static Camera Build(SceneBuilder s)
@@ -27,7 +30,7 @@ internal sealed class RangeEye : Component
             return;
         var thrown = plate.ragdollController.OrNone() is { physicRagdollEnabled: true };
         if (thrown)
-            _offset = Maths.Lerp(_offset, GameManager.win ? AfterHit : InFlight, Time.Delta * 1.5f);
+            _offset = Maths.Lerp(_offset, GameManager.win ? AfterHit : GameManager.inGameplay ? InFlight : AfterFall, Time.Delta * 1.5f);
         var followed = plate.ragdollController.OrNone() is { ragdollEnabled: true, Target: { } body } ? body : plate.Transform;
         Transform.Position = followed.Position + _offset;
         Transform.LookAt(followed.Position + new Vector3(0, 0.8f, 1));

@@ -30,6 +30,8 @@ internal sealed class RangeLevel() : ThrowPlace("RangeField")
     {
         AddVillain(s, goal);
         AddHostages(s, goal);
+        // The moat is not finished: who falls short lands in what it is built of.
+        PropField.Build(s, goal, new Vector3(0, 0, -6), 1);
     }
 
     private static void AddLand(SceneBuilder s, SceneObject scenery)

@@ -47,8 +47,30 @@ internal sealed class HarbourPlace() : ThrowPlace("Harbour")
         sea.Layer = Layers.Index("Water");
         sea.AddZone(new Vector3(0, -5.2f, 0), new Vector3(2000, 10, 2000));
         sea.Add<TriggerReset>().particleWater = true;
-        BayCourse.AddFlotsam(s, sea);
+        AddSharks(s, BayCourse.AddFlotsam(s, sea).things);
+        sea.Add<Swimmer>();
         WaterSkin.Put(s, scenery, 0.6f);
+    }
+
+    /// <summary>They have heard the splash.</summary>
+    private static void AddSharks(SceneBuilder s, SceneObject flotsam)
+    {
+        var round = s.Object("Sharks", flotsam);
+        for (var i = 0; i < 3; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 3);
+            s.Put("Fin", s.Shared("mesh shark fin", Fin), Paints.Gloss, round, new Vector3(sin, 0, cos) * (2.9f + i * 0.3f), new Vector3(0, i * 120 + 90, 0), 1.5f);
+        }
+        flotsam.Add<ClipPlayer>().AddClip(new AnimationClip("Circle", ClipWrap.Loop).Turn("Sharks", (0, default), (2, new Vector3(0, 120, 0)), (4, new Vector3(0, 240, 0)), (6, new Vector3(0, 360, 0))));
+    }
+
+    private static Mesh Fin()
+    {
+        var mesh = new MeshBuilder(973) { Variation = 0.02f }.Paint(Color.Hex("7F93B5"));
+        Vector3 front = new(0, -0.3f, 0.8f), back = new(0, -0.3f, -0.55f), top = new(0, 1.15f, -0.6f);
+        foreach (var side in (ReadOnlySpan<float>)[-0.14f, 0.14f])
+            mesh.Face(default, front, new(side, -0.3f, 0), top).Face(default, top, new(side, -0.3f, 0), back);
+        return mesh.Build("shark fin");
     }
 
     protected override void AddTarget(SceneBuilder s, SceneObject goal, float size)
