@@ -37,7 +37,7 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
         }
         for (var i = 0; i < 3; i++)
             s.Put("Boat", SeaThings.SailBoat(i), Paints.Matte, scenery, new Vector3(54 + i * 12, -0.6f, 20 + i * 26), new Vector3(0, i * 80, 0), 1.3f);
-        Stands.Put(s, scenery, new Vector3(0, 0, 74), 0, 1);
+        Stands.Put(s, scenery, new Vector3(0, 0, Math.Max(74, distance + 30)), 0, 1);
     }
 
     private static Mesh Sea() => new MeshBuilder(991) { Variation = 0.02f }.Paint(Palette.Water).Quad(new(Shore - 6, 0, -400), new(Shore - 6, 0, 500), new(900, 0, 500), new(900, 0, -400)).Build("beach water");

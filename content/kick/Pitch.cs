@@ -56,6 +56,10 @@ internal abstract class Pitch(string name) : ThrowPlace(name)
         else
             KickAim.Put(s, goal.Transform.Position.Z, GoalNet.Half * size);
         GoalNet.Put(s, goal, Posts);
+        // Near enough to be seen through the net.
+        for (var i = 0; i < 4; i++)
+            s.Put("Board", Signs.Board(i), Paints.Matte, goal, new Vector3((i - 1.5f) * Signs.BoardLength, 0, 5.4f), new Vector3(0, 90, 0));
+        Stands.Put(s, goal, new Vector3(0, 0, 8), 0, 1, solid: false);
         if (Keepers.Length == 1)
         {
             AddKeepers(s, goal, goal, Keepers[0]);

@@ -39,7 +39,7 @@ internal sealed class Stadium() : Pitch("Stadium")
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
                 Stands.Put(s, scenery, new Vector3(side * 25, 0, 4 + i * (Stands.Length + 1)), side * 90, i);
         for (var i = 0; i < 3; i++)
-            Stands.Put(s, scenery, new Vector3((i - 1) * (Stands.Length + 1), 0, 66), 0, i);
+            Stands.Put(s, scenery, new Vector3((i - 1) * (Stands.Length + 1), 0, Math.Max(66, distance + 30)), 0, i);
     }
 
     private static Mesh Lines()

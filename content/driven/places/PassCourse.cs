@@ -31,6 +31,12 @@ internal sealed class PassCourse() : MegaRampCourse("Pass")
     protected override void DressLand(SceneBuilder s, SceneObject scenery)
     {
         Dressing.Wood(s, Name, Land, scenery, 620, 34, plant: static (i, far) => i % 5 == 0 ? Plants.Rock(i % 3, far) : Plants.Pine(i % 3, far));
+        // Down the slope they tell how fast he flies.
+        for (var i = 0; i < 16; i++)
+        {
+            var (side, z) = (i % 2 * 2 - 1, 64 + i / 2 * 20f);
+            s.Put("Banner", Signs.Banner(i), Paints.Matte, scenery, new Vector3(side * 11.5f, HeightAt(side * 11.5f, z) - 0.2f, z), new Vector3(0, side < 0 ? 0 : 180, 0), 1.4f);
+        }
         Dressing.Birds(s, scenery, (0, 40, 150, 40), (14, 34, 340, 36));
     }
 }
