@@ -19,6 +19,7 @@ internal static class Benches
         ["draw"] = (2000, DrawBenches.Draw),
         ["start"] = (3, StartBenches.Start),
         ["play"] = (0, PlayBenches.Play),
+        ["leaps"] = (0, LeapBenches.Leaps),
         ["frames"] = (0, FrameBenches.Full),
         ["plainframes"] = (0, FrameBenches.Plain),
         ["sound"] = (10, SoundBenches.Runs),

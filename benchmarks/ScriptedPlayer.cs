@@ -61,6 +61,9 @@ internal sealed class ScriptedPlayer : IDisposable
 
     public PlayStyle Style { get; init; }
 
+    /// <summary>Spends what it earns.</summary>
+    public bool Buys { get; init; } = true;
+
     /// <summary>From one play menu to the next.</summary>
     public PlayedRun Play()
     {
@@ -69,7 +72,8 @@ internal sealed class ScriptedPlayer : IDisposable
         Rest(1);
         MenuStands?.Invoke();
         CloseOffers();
-        Buy();
+        if (Buys)
+            Buy();
         _played.Level = LevelSelectController.CurrentLevelIndex + 1;
         _played.Vehicle = NewCarCounterManager.Instance?.SelectedCarSettings?.name ?? "";
         (_played.Engine, _played.Boost, _played.Income) = Levels();

@@ -61,6 +61,7 @@ internal static class MissionScene
     {
         var root = s.Object("Missions");
         root.Add<LiveOpsSceneManager>().variantParent = root.Transform;
+        root.Add<ApartFromLevel>();
         foreach (var row in Missions.Targets)
         {
             var variant = s.Object("Variant", root);

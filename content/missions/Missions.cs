@@ -12,7 +12,7 @@ internal static class Missions
     /// <summary>After these the wait grows no more.</summary>
     private const int MostRounds = 6;
 
-    private static readonly int[] Rewards = [600, 800, 1000, 1400];
+    private static readonly int[] Rewards = [400, 500, 650, 900];
 
     /// <summary>
     /// The middle of each target, from where the drawn ramp begins. One row for each time that all missions are won; then

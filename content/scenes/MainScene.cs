@@ -3,7 +3,11 @@ namespace GameContent;
 /// <summary>The scene of every attempt: the managers, the camera and all boards. The level comes beside it.</summary>
 internal static class MainScene
 {
-    public static void Build(SceneBuilder s) => Build(s, new MainParts { Prices = VehicleParameters.LongWayPrices, Growth = VehicleParameters.LongWay });
+    public static void Build(SceneBuilder s)
+    {
+        Build(s, new MainParts { Prices = VehicleParameters.LongWayPrices, Growth = VehicleParameters.LongWay });
+        s.Object("EnginePush").Add<EnginePush>();
+    }
 
     public static void Build(SceneBuilder s, MainParts parts)
     {

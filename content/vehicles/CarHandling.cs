@@ -21,6 +21,9 @@ internal sealed record CarHandling
     /// <summary>Of each driven wheel until the ramp has given the car its parameters: nobody waits for it to get going.</summary>
     public float StartTorque { get; init; } = 2000;
 
+    /// <summary>Factor of the speed at which it leaves a ramp.</summary>
+    public float Pace { get; init; } = 1;
+
     /// <summary>Degrees of the front wheels while braking to a stop. The brakes grow with it.</summary>
     public float SteerAngle { get; init; } = 70;
 

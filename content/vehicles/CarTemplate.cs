@@ -33,6 +33,7 @@ internal sealed class CarTemplate
         _damage = Make("Damage", _root).Add<CarDamageController>();
         _vehicle.carDamageController = _damage;
         _vehicle.maxTorque = handling.StartTorque;
+        _vehicle.performanceAccelerationMultiplier = handling.Pace;
         _vehicle.maxAngle = handling.SteerAngle;
         _vehicle.breakingDetachWheels = true;
         _vehicle.breakingDestroyChance = handling.LossChance;

@@ -57,8 +57,8 @@ public class FlightTests
 
     [Theory]
     [InlineData(1, 3)]
-    [InlineData(5, 16)]
-    [InlineData(13, 40)]
+    [InlineData(5, 10)]
+    [InlineData(13, 17)]
     public void Whoever_steers_for_what_throws_him_on_flies_farther(int level, int upgrades)
     {
         Assert.True(Fly(steers: true) > Fly(steers: false) + 8);
@@ -152,12 +152,27 @@ public class FlightTests
         Assert.Equal(wins, GameManager.win);
     }
 
-    private static void Jump(GameRun run)
+    [Theory]
+    [InlineData(0)]
+    [InlineData(9)]
+    public void Each_upgrade_of_the_engine_and_each_better_vehicle_is_felt_at_the_take_off(int level)
+    {
+        var speeds = new List<float>();
+        foreach (var (vehicle, upgrades) in (ReadOnlySpan<(int, int)>)[(0, 12), (0, 13), (0, 14), (1, 14), (5, 14)])
+        {
+            using var run = Start(level, upgrades, vehicle);
+            Jump(run, after: 0);
+            speeds.Add(NewCarCounterManager.Instance!.CarScript!.Rigid.Velocity.Z);
+        }
+        Assert.All(speeds.Zip(speeds.Skip(1)), static pair => Assert.True(pair.Second > pair.First * 1.008f, $"{pair}"));
+    }
+
+    private static void Jump(GameRun run, int after = 40)
     {
         run.Step(30);
         run.Pointer.Down(540, 900);
         Assert.True(run.StepUntil(static () => NewCarCounterManager.Instance!.CarScript!.afterJump, seconds: 30));
-        run.Step(40);
+        run.Step(after);
     }
 
     private static void Drag(GameRun run, float from, float to)
@@ -169,12 +184,15 @@ public class FlightTests
         }
     }
 
-    private static GameRun Start(int level = 0)
+    private static GameRun Start(int level = 0, int upgrades = 0, int vehicle = 0)
     {
         var run = FreshRun.Start(new RunOptions { Content = Product.Content(), Hooks = Product.Hooks() });
         Product.ChooseLevel(level);
         // Past the first steps, in which the game waits for the finger.
         Preferences.Set("attemptsEndCounter", 5);
+        Preferences.Set("engineUpgradeIndex", upgrades);
+        Preferences.Set("cu" + vehicle, 1);
+        Preferences.Set("selectedCar", vehicle);
         OpenMenu(run);
         return run;
     }

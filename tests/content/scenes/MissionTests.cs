@@ -26,6 +26,8 @@ public sealed class MissionTests
         Assert.True(run.StepUntil(static () => BoardManager.Instance!.CurrentBoardIs(Board.liveOps_resultPage), seconds: 20));
         run.Pointer.Up();
         Assert.Equal(1, Preferences.Get("lomi", 0));
+        // Or the level would be flown at the speed of somebody who had lost it twice.
+        Assert.Equal(0, Preferences.Get("AttemptsPerLevel", 0));
         run.Step(180);
         var coins = CoinsManager.Instance!.CoinsValue;
         var due = LiveOpsResultScreenController.Instance!.totalGetReward;

@@ -1,0 +1,33 @@
+namespace GameContent;
+
+/// <summary>
+/// Drives the vehicle on along the last metres of the ramp, the harder the better its engine is. What an engine gives to
+/// the wheels is soon lost to their grip; this is felt with each upgrade.
+/// </summary>
+internal sealed class EnginePush : Component
+{
+    /// <summary>Metres before the ramp's end.</summary>
+    private const float Way = 40;
+
+    // Shares of the speed. From there on an upgrade does less: the targets don't go on for ever.
+    private const float PerUpgrade = 0.015f;
+    private const float PerLateUpgrade = 0.002f;
+    private const int Late = 40;
+
+    /// <summary>For each level in turn the upgrades that its ramp is made for.</summary>
+    private static readonly int[] Expected = [0, 2, 5, 5, 7, 8, 9, 9, 10, 11, 11, 11, 12, 12, 12];
+
+    protected override void FrameStep()
+    {
+        if (!GameManager.inGameplay || GameManager.liveOps || NewCarCounterManager.Instance?.CarScript is not { afterJump: false } vehicle)
+            return;
+        var body = vehicle.Rigid;
+        if (body.Position.Z is < -Way or > 0)
+            return;
+        var upgrades = CarParameterManager.Instance?.engineUpgradeIndex ?? 0;
+        var gain = Gain(upgrades) - Gain(Expected[Math.Min(LevelSelectController.CurrentLevelIndex, Expected.Length - 1)]);
+        body.Velocity *= MathF.Exp((gain + MathF.Log(vehicle.performanceAccelerationMultiplier)) * body.Velocity.Z * Time.Delta / Way);
+    }
+
+    private static float Gain(int upgrades) => Math.Min(upgrades, Late) * PerUpgrade + Math.Max(upgrades - Late, 0) * PerLateUpgrade;
+}
