@@ -84,6 +84,24 @@ public sealed class Page
 
     internal bool IsShown(PageItem item) => Time.Reached(Age, item.ShownAfter);
 
+    /// <summary>The button that the back key stands for. Where the player has a choice there is none.</summary>
+    internal PageItem? OnlyWayOut
+    {
+        get
+        {
+            PageItem? found = null;
+            foreach (var item in Items)
+            {
+                if (item.ButtonName is null || item.KeepsOpen || !IsShown(item))
+                    continue;
+                if (found is not null)
+                    return null;
+                found = item;
+            }
+            return found;
+        }
+    }
+
     internal PageItem? ButtonAt(Vector2 point)
     {
         for (var i = Items.Count - 1; i >= 0; i--)

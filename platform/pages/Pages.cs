@@ -89,6 +89,9 @@ internal static class Pages
                 return true;
             case InputKind.KeyUp or InputKind.ReleaseAll:
                 return false;
+            case InputKind.KeyDown when change.Id == (int)KeyCode.Escape && Top is { OnlyWayOut: { } button } top:
+                Press(top, button);
+                return true;
             default:
                 return Top is not null;
         }
@@ -108,8 +111,12 @@ internal static class Pages
     {
         var page = _pressedPage;
         _pressedPage = null;
-        if (page is null || _pressed is not { } button || !ReferenceEquals(page.ButtonAt(_point), button))
-            return;
+        if (page is not null && _pressed is { } button && ReferenceEquals(page.ButtonAt(_point), button))
+            Press(page, button);
+    }
+
+    private static void Press(Page page, PageItem button)
+    {
         EventLines.Write("page.pressed", ("name", page.Name), ("button", button.ButtonName));
         if (!button.KeepsOpen)
             Close(page);

@@ -42,6 +42,19 @@ public sealed class PageTests : Screens
     }
 
     [Fact]
+    public void The_back_key_presses_what_closes_the_page_once_that_is_there()
+    {
+        var page = Full(() => Seen.Add("answer"));
+        page.Open();
+        Run.TryPressKey("Escape");
+        Run.Step(125);
+        Assert.True(page.IsOpen);
+        Run.TryPressKey("Escape");
+        Run.Step(3);
+        Assert.Equal((false, "answer"), (page.IsOpen, Take()));
+    }
+
+    [Fact]
     public void A_page_that_stands_for_leaving_the_game_stops_its_frames()
     {
         var witness = Ui.Element<Witness>(Canvas, "Witness", Place.Sized(0, 0));
