@@ -13,6 +13,7 @@ internal static class WaitingScreen
         var content = choice.Add<WaitingScreenContentController>();
         content.defaultWaitingScreenContent = ScreenLook.Text(pill, "Text", Place.Fill(), "loading_video", 60).Object;
         var dots = content.interstitialWaitingScreenContent = Ui.Group(pill, "Dots", Place.Fill());
+        choice.Add<AfterVideo>().content = content;
         for (var i = 0; i < 3; i++)
             Pulse(Ui.Box(dots, "Dot", Place.Middle(i * 90 - 90, 0, 48, 48), Color.White, BoxStyle.Round).Object, i * 0.25f);
         board.guiImageAnims = [dimmer];
