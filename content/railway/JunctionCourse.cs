@@ -83,6 +83,9 @@ internal sealed class JunctionCourse() : Course("Junction")
         for (var i = 0; i < types.Length; i++)
             AddRailcar(s, train.Object, types[i]);
         train.Below<AudioSource>()!.Volume = 0.05f;
+        // Those that pass before the eye, or through it, would be all that is seen.
+        var view = train.Object.Add<ClearView>();
+        (view.near, view.room, view.middle) = (8, 3.8f, 1.6f);
     }
 
     private static void AddRailcar(SceneBuilder s, SceneObject train, RailcarType type)
