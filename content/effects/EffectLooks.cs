@@ -176,18 +176,35 @@ internal static class EffectLooks
         return splinters;
     }
 
-    /// <summary>Water up and outward.</summary>
-    public static ParticleSystem Splash(SceneObject owner) => WithBurst(70, Make(owner, VehicleMaterials.Smoke, 80, Color.Hex("DDF6FF").WithAlpha(0.85f), new()
+    /// <summary>A crown of drops, and foam that runs outward below it: what fell in stays in sight.</summary>
+    public static ParticleSystem Splash(SceneObject owner)
     {
-        Life = (0.6f, 1.3f),
-        Speed = (5, 12),
-        Size = (0.25f, 0.8f),
-        Gravity = 1.3f,
-        Drag = 0.4f,
-        Angle = 38,
-        Radius = 1,
-        ColorOverLife = Fading,
-    }));
+        WithBurst(45, Make(new SceneObject("Foam", owner), VehicleMaterials.Smoke, 45, Color.White.WithAlpha(0.7f), new()
+        {
+            Life = (0.4f, 0.8f),
+            Speed = (2, 5),
+            Size = (0.15f, 0.4f),
+            SizeOverLife = Curve.Line(0, 1, 1, 0.3f),
+            Gravity = 0.2f,
+            Drag = 2.5f,
+            Angle = 85,
+            Radius = 2.4f,
+            ColorOverLife = Fading,
+        }));
+        return WithBurst(130, Make(owner, VehicleMaterials.Bead, 130, Color.Hex("E8FAFF").WithAlpha(0.9f), new()
+        {
+            Life = (0.4f, 0.9f),
+            Speed = (4, 11),
+            Size = (0.05f, 0.17f),
+            SizeOverLife = Curve.Lines((0, 1), (0.5f, 1), (1, 0.2f)),
+            Gravity = 1.7f,
+            Drag = 0.3f,
+            Angle = 42,
+            Radius = 2.2f,
+            Stretch = 0.03f,
+            ColorOverLife = Fading,
+        }));
+    }
 
     /// <summary>Thrown up from a cannon, then sailing down for a long time.</summary>
     public static ParticleSystem ConfettiCannon(SceneObject owner, int count)

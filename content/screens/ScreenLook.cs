@@ -100,6 +100,16 @@ internal static class ScreenLook
         return slide;
     }
 
+    /// <summary>A panel that appears where it stands.</summary>
+    /// <param name="wait">Real seconds until what stood there is gone.</param>
+    public static GuiRectAnim Appear(SceneObject panel, float wait = 0)
+    {
+        var still = Slide(panel, GuiRectAnim.AnimDirection.custom);
+        var fade = panel.Add<FadeInPlace>();
+        (fade.panel, fade.group, fade.wait) = (still, panel.Add<CanvasGroup>(), wait);
+        return still;
+    }
+
     /// <summary>Darkens what lies behind a board, and keeps presses from it.</summary>
     public static GuiImageAnim Dimmer(SceneObject board, float alpha = 0.55f)
     {

@@ -5,10 +5,10 @@ internal static class VehicleMaterials
 {
     /// <summary>The vehicle writes its colour: bright red while it brakes.</summary>
     public static Material BrakeLamp => ContentStore.Shared("brake lamp", static () =>
-        new Surface { Light = SurfaceLight.Unlit, Colors = SurfaceColor.Material, Color = Color.Hex("7A0C14"), Emission = Color.Hex("FF0C18") * 1.6f }.Make("brake lamp"));
+        new Surface { Light = SurfaceLight.Unlit, Colors = SurfaceColor.Material, Color = Color.Hex("7A0C14"), Emission = Color.Hex("FF2420") * 2.3f }.Make("brake lamp"));
 
     /// <summary>Over the lamp, from the landing on.</summary>
-    public static Material BrakeLight => ContentStore.Shared("brake light", static () => Surface.Lamp("brake light", Color.Hex("FF2A30")));
+    public static Material BrakeLight => ContentStore.Shared("brake light", static () => Surface.Lamp("brake light", Color.Hex("FF2420"), 2.5f));
 
     /// <summary>Rubber on the road: thin enough to let it shine through, and soft at both edges.</summary>
     public static Material SkidMarks => ContentStore.Shared("skid marks", static () => new Surface

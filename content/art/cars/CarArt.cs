@@ -203,11 +203,12 @@ internal class CarArt(CarShape car)
     /// <summary>The boot with its lid, a dark panel around the lamps and a number plate.</summary>
     private void Tail(MeshBuilder mesh)
     {
-        mesh.Paint(Palette.Dark).Box(new Vector3(0, car.Tail - 0.2f, Back + 0.02f), new Vector3(Half * 1.74f, 0.22f, 0.06f), 0.02f);
+        mesh.Paint(Palette.Dark).Box(new Vector3(0, car.Tail - 0.2f, Back + 0.02f), new Vector3(Half * 1.82f, 0.27f, 0.06f), 0.02f);
         Vector3[] lid = [Lid(-0.74f, 0.06f), Lid(-0.74f, 0.94f), Lid(0.74f, 0.94f), Lid(0.74f, 0.06f)];
         for (var i = 0; i < lid.Length; i++)
             mesh.Beam(lid[i], lid[(i + 1) % lid.Length], 0.024f, 0.012f);
-        Plate(mesh, new Vector3(0, car.Tail - 0.41f, Back - 0.02f), -1);
+        // Between the lamps: lower down the bumper would hide it from whoever follows the car.
+        Plate(mesh, new Vector3(0, car.Tail - 0.2f, Back - 0.03f), -1);
 
         Vector3 Lid(float side, float part) => Vector3.Lerp(
             new Vector3(side * Half, car.Tail + 0.006f, Back + 0.14f), new Vector3(side * Half, car.Belt + 0.006f, car.RearScreen), part);
@@ -271,6 +272,8 @@ internal class CarArt(CarShape car)
             mesh.Beam(new Vector3(x, car.Tail - 0.03f, z), new Vector3(x, car.Tail + 0.34f, z - 0.08f), 0.07f, 0.14f, 0.01f);
         mesh.Paint(car.Paint).Push().Move(0, car.Tail + 0.38f, z - 0.1f).Turn(-8, 0, 0);
         mesh.Box(Vector3.Zero, new Vector3(Half * 1.9f, 0.06f, 0.42f), 0.025f);
+        if (car.Stripe)
+            mesh.Paint(car.Accent).Box(Vector3.Zero, new Vector3(Half * 0.46f, 0.07f, 0.43f), 0.025f);
         foreach (var x in new[] { -Half * 0.95f, Half * 0.95f })
             mesh.Box(new Vector3(x, 0.03f, 0), new Vector3(0.06f, 0.26f, 0.48f), 0.02f);
         mesh.Pop();
@@ -292,7 +295,7 @@ internal class CarArt(CarShape car)
     {
         mesh.Paint(Color.Hex("C01020"));
         foreach (var side in new[] { -1, 1 })
-            mesh.Box(new Vector3(side * Half * 0.62f, car.Tail - 0.2f, Back + 0.01f), new Vector3(0.46f, 0.15f, 0.08f), 0.025f);
+            mesh.Box(new Vector3(side * Half * 0.62f, car.Tail - 0.2f, Back + 0.01f), new Vector3(Half * 0.47f, 0.17f, 0.1f), 0.03f);
     });
 
     /// <summary>About its own axle, which lies along x; the outer side is +x.</summary>

@@ -10,12 +10,12 @@ internal static class SteeringBoard
     {
         var canvas = Ui.Canvas("Canvas-Steering");
         var panel = Ui.Group(canvas, "Steering", Place.Bottom(0, 400, Width, 230));
-        var slide = ScreenLook.Slide(panel, GuiRectAnim.AnimDirection.down);
-        slide.hideImmediatelyAtAwake = true;
+        var fade = ScreenLook.Appear(panel);
+        fade.hideImmediatelyAtAwake = true;
         panel.Add<CommonBoardElement>().showOnBoards = [Board.gamePlay];
         var board = canvas.Add<RigidMoveUI>();
         board.useOnlySlider = bySlider;
-        board.guiAnims = [slide];
+        board.guiAnims = [fade];
 
         var track = new BarStyle { Track = ScreenLook.Bar.Track, Fill = new BoxStyle { Fill = Color.Clear }, Knob = ScreenLook.Pill with { Fill = Color.White.WithAlpha(0.6f) }, KnobSize = 84 };
         board.sliderTarget = Ui.Bar(panel, "Target", Place.Bottom(0, 14, Width, 56), track);

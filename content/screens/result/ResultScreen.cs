@@ -42,7 +42,8 @@ internal static class ResultScreen
         AddOffer(screen, page, dial ?? MultiplierDial.Build);
         AddButtons(screen, page);
         board.guiImageAnims = [dimmer];
-        board.guiRectAnims = [ScreenLook.Slide(sums, GuiRectAnim.AnimDirection.up)];
+        // After the speed and the way out, which stood there.
+        board.guiRectAnims = [ScreenLook.Appear(sums, wait: 0.18f)];
         return page;
     }
 
@@ -52,7 +53,7 @@ internal static class ResultScreen
         page.titleTxt = ScreenLook.Text(sums, "Title", Place.Top(0, 0, 1000, 130), "", 100, outline: 14);
         page.titleTxt.Color = ScreenLook.Sun;
         var way = Ui.Group(sums, "Way", Place.Top(0, 130, 1080, 290));
-        page.distanceAnim = Waiting(way, GuiRectAnim.AnimDirection.left);
+        page.distanceAnim = Waiting(ScreenLook.Appear(way));
         var line = Ui.Row(way, "Distance", Place.Top(0, 0, 1000, 200), spacing: 22);
         line.ChildWidth = line.ChildHeight = ChildSize.Preferred;
         page.distanceTxt = ScreenLook.Number(line.Object, "Value", Place.Sized(500, 200), 180, outline: 15);
@@ -251,10 +252,11 @@ internal static class ResultScreen
     }
 
     /// <summary>Out of sight until the page brings it in.</summary>
-    private static GuiRectAnim Waiting(SceneObject panel, GuiRectAnim.AnimDirection from)
+    private static GuiRectAnim Waiting(SceneObject panel, GuiRectAnim.AnimDirection from) => Waiting(ScreenLook.Slide(panel, from));
+
+    private static GuiRectAnim Waiting(GuiRectAnim panel)
     {
-        var slide = ScreenLook.Slide(panel, from);
-        slide.hideImmediatelyAtAwake = slide.disableObjectOnHide = true;
-        return slide;
+        panel.hideImmediatelyAtAwake = panel.disableObjectOnHide = true;
+        return panel;
     }
 }

@@ -10,7 +10,7 @@ internal sealed class RunningSum : Component
 {
     // Real seconds
     private const float Quiet = 1.2f;
-    private const float Fading = 0.25f;
+    private const float Leaving = 0.15f;
 
     private const float Bounce = 0.3f;
 
@@ -35,7 +35,11 @@ internal sealed class RunningSum : Component
         if (_left <= 0)
             (_sum, _hits) = (0, 0);
         var all = points.currentPoints[(int)PointsType.hit];
-        if (all > _seen)
+        // Then the way is told of in the same place.
+        var isOver = points.currentPoints[(int)PointsType.totalDistance] > 0;
+        if (isOver)
+            _left = Math.Min(_left, Leaving);
+        else if (all > _seen)
         {
             (_sum, _hits, _left, _bounce) = (_sum + all - _seen, _hits + 1, Quiet, Bounce);
             text.Text = MathF.Round((GameManager.CoinsMultiplier + 1) * _sum).ToString(points.stringForamt, CultureInfo.CurrentCulture);
@@ -45,10 +49,10 @@ internal sealed class RunningSum : Component
         // In the bonus modes each single one tells what it pays.
         var isShown = _hits > 1 && !GameManager.win && !GameManager.liveOps;
         text.Enabled = isShown;
-        text.Color = ScreenLook.Sun.WithAlpha(Maths.Clamp01(_left / Fading));
-        text.Transform.LocalScale = new Vector3(1 + _bounce);
+        // Shrinks away: a fading text would show its outline through.
+        text.Transform.LocalScale = new Vector3((1 + _bounce) * Maths.Clamp01(_left / Leaving));
         var place = text.Rect.AnchoredPosition;
         text.Rect.AnchoredPosition = place with { Y = Maths.Lerp(place.Y, trick.show ? BelowTrick : Usual, Time.RealDelta * 12) };
-        singles.Alpha = isShown || GameManager.win ? 0 : 1;
+        singles.Alpha = isShown || isOver || GameManager.win ? 0 : 1;
     }
 }

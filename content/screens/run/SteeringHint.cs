@@ -25,7 +25,7 @@ internal sealed class SteeringHint : Component
     public static void Build(SceneObject parent)
     {
         // Between the vehicle and what is counted below it, and over neither.
-        var panel = Ui.Group(parent, "Steer", Place.Bottom(0, 482, 900, 215));
+        var panel = Ui.Group(parent, "Steer", Place.Bottom(0, 376, 900, 190));
         ScreenLook.Text(panel, "Text", Place.Top(0, 0, 900, 90), "move_to_steer", 64, outline: 10);
         Ui.Box(panel, "Way", Place.Bottom(0, 84, 460, 20), Color.White.WithAlpha(0.5f), BoxStyle.Round).TakesPointer = false;
         var finger = Sheet.Picture(panel, "Hand", Place.Bottom(22, 0, 124, 124), MenuIcons.Hand);
@@ -33,7 +33,7 @@ internal sealed class SteeringHint : Component
         (swing.useIndependentTime, swing.loop, swing.showOnEnableDisable, swing.animDuration, swing.usePosition) = (true, true, true, 1.6f, true);
         swing.xPositionCurveAdd = Curve.Flat((0, -200), (0.8f, 200), (1.6f, -200));
         swing.yPositionCurveAdd = Curve.Constant(0);
-        panel.Add<SteeringHint>().hand = ScreenLook.Slide(panel, GuiRectAnim.AnimDirection.left);
+        panel.Add<SteeringHint>().hand = ScreenLook.Appear(panel, wait: 0.2f);
     }
 
     protected override void OnFirstFrame() => hand.HideImmediately();

@@ -1,0 +1,25 @@
+namespace GameContent;
+
+/// <summary>For a panel that would slide through others: it appears where it stands, and fades there.</summary>
+internal sealed class FadeInPlace : Component
+{
+    // Real seconds
+    private const float Duration = 0.15f;
+
+    public GuiRectAnim panel = null!;
+    public CanvasGroup group = null!;
+
+    /// <summary>Real seconds until what stood there is gone.</summary>
+    public float wait;
+
+    private float _shown;
+
+    protected override void OnEnabled() => (_shown, group.Alpha, group.BlocksPointer) = (0, 0, false);
+
+    protected override void FrameStep()
+    {
+        _shown = Maths.MoveTowards(_shown, panel.show ? wait + Duration : 0, Time.RealDelta);
+        group.Alpha = Maths.Clamp01((_shown - wait) / Duration);
+        group.BlocksPointer = panel.show;
+    }
+}
