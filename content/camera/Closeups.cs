@@ -20,6 +20,9 @@ internal sealed class Closeups : Component
         Leap,
         Crash,
 
+        /// <summary>Into the pads below the target.</summary>
+        Pads,
+
         /// <summary>At a wall, or where the run has ended: with the target that was missed.</summary>
         Miss,
         Win,
@@ -30,7 +33,11 @@ internal sealed class Closeups : Component
 
     private static readonly Shot Drawing = new(new(22, 8, -24), new(-0.5f, -17, 32), 84);
     private static readonly Shot Leap = new(new(-2.3f, 1.9f, 8.3f), new(-0.62f, 1, 0), 60, -5);
-    private static readonly Shot Crash = new(new(5.2f, 1.15f, 7.4f), new(0, 1.45f, 0), 47, 5);
+    private static readonly Shot Crash = new(new(5.2f, 1.15f, 7.4f), new(0, 1.45f, 0.4f), 47, 5);
+
+    /// <summary>Along the wall, with those who look on behind.</summary>
+    private static readonly Shot Pads = new(new(8.2f, 0.9f, 0.4f), new(0, 1.9f, 0), 52, 4);
+
     private static readonly Shot Win = new(new(4.8f, 0.2f, 7.7f), new(0, 1.6f, 0), 54, 4);
 
     /// <summary>Metres to the target that it is drawn at least: right above the vehicle it would take the eye away from that.</summary>
@@ -41,6 +48,9 @@ internal sealed class Closeups : Component
 
     /// <summary>As if the target were straight ahead.</summary>
     private static readonly Shot Miss = new(new(2.8f, 1.4f, -7.5f), new(0, 0.75f, 0), 61, 3);
+
+    /// <summary>Far enough to have the target above the vehicle.</summary>
+    private static readonly Shot BelowTarget = new(new(4.5f, 1.2f, -12), new(0, 2.2f, 0), 61, 3);
 
     private static readonly Shot Away = new(new(2.4f, 0.3f, -10), new(0, 0.9f, 0), 50, 3);
 
@@ -60,6 +70,12 @@ internal sealed class Closeups : Component
     private static readonly float[] ToEitherSide = [0, -42, 35, -75, 65];
     private const float AsideRate = 5;
     private const float RaiseRate = 4;
+
+    /// <summary>Metres between the eye and the pads beside it.</summary>
+    private const float PadRoom = 1.6f;
+
+    /// <summary>From the side a vehicle is longer: that much farther away is the eye there.</summary>
+    private const float SideRoom = 0.34f;
 
     /// <summary>How far the eye goes to the right of the course's middle.</summary>
     private const float Way = 15;
@@ -109,6 +125,7 @@ internal sealed class Closeups : Component
 
     private readonly Surroundings _around = new();
 
+    private YieldingWall? _pads;
     private Moment _moment;
     private Aspect _now;
     private Aspect _from;
@@ -144,7 +161,8 @@ internal sealed class Closeups : Component
             Moment.Seat => Ahead(followed.Rotation),
             Moment.Leap => Aspect.Of(Near(Leap)),
             Moment.Crash => Beside(Near(Crash), middle),
-            Moment.Miss => BeforeTarget(Near(Miss), middle),
+            Moment.Pads => AlongPads(Near(Pads), middle),
+            Moment.Miss => BeforeTarget(Near(_pads == null ? Miss : BelowTarget), middle),
             Moment.Win => Beside(Near(Win), middle),
             Moment.Away => Aspect.Of(Away),
             _ => OfRig(eye, mount.Rotation * CameraRig.Down, middle),
@@ -198,12 +216,26 @@ internal sealed class Closeups : Component
     /// <summary>Inside the course, with a free view.</summary>
     private Aspect Beside(Shot shot, Vector3 middle)
     {
-        var seen = Aspect.Of(shot);
         var ahead = (rig.targetRigid.OrNone()?.Velocity ?? Vector3.Zero) with { Y = 0 } * Surroundings.Foresight;
-        // Fences and stands begin there.
+        var seen = WithFreeView(OnCourse(Aspect.Of(shot), middle), Behind, middle, ahead);
+        return seen with { Reach = seen.Reach * (1 + SideRoom * Math.Min(_aside / Behind[1], 1)) };
+    }
+
+    /// <summary>Fences and stands begin beside it.</summary>
+    private static Aspect OnCourse(Aspect seen, Vector3 middle)
+    {
         var room = (Way - middle.X) / seen.Reach;
-        var least = MathF.Sin(seen.Turn * Maths.ToRadians) <= room ? 0 : 180 - MathF.Asin(Math.Max(room, -1)) * Maths.ToDegrees - seen.Turn;
-        return WithFreeView(seen with { Turn = seen.Turn + least }, Behind, middle, ahead);
+        return MathF.Sin(seen.Turn * Maths.ToRadians) <= room ? seen : seen with { Turn = 180 - MathF.Asin(Math.Max(room, -1)) * Maths.ToDegrees };
+    }
+
+    /// <summary>From the side, and the farther from behind the deeper the vehicle is in them.</summary>
+    private Aspect AlongPads(Shot shot, Vector3 middle)
+    {
+        var seen = OnCourse(Aspect.Of(shot), middle);
+        if (_pads == null)
+            return seen;
+        var free = _pads.FaceAt(middle.X + shot.Eye.X) - PadRoom - middle.Z;
+        return seen with { Turn = Math.Max(seen.Turn, MathF.Acos(Maths.Clamp(free / seen.Reach, -0.95f, 1)) * Maths.ToDegrees) };
     }
 
     private Aspect WithFreeView(Aspect seen, float[] ways, Vector3 middle, Vector3 ahead)
@@ -256,12 +288,19 @@ internal sealed class Closeups : Component
         if (GameManager.win)
             return Moment.Win;
         // What has left the vehicle flies on.
-        if ((vehicle.afterFirstHit || vehicle.isOnWaterHit) && !staysBehind && !RunView.DriverFlies)
+        if (!staysBehind && !RunView.DriverFlies)
         {
-            if (_moment == Moment.Miss || rig.cameraState == State.finish || _around.HoldSoon(vehicle.Rigid))
-                return Moment.Miss;
-            // Who rolls on must see the way.
-            return vehicle.itsMegaRampCar ? Moment.None : Moment.Crash;
+            var isOver = _moment == Moment.Miss || rig.cameraState == State.finish;
+            var isHeld = isOver || _pads != null || _around.HoldSoon(vehicle.Rigid, out _pads);
+            if (!isOver && _pads != null)
+                return Moment.Pads;
+            if (vehicle.afterFirstHit || vehicle.isOnWaterHit)
+            {
+                if (isHeld)
+                    return Moment.Miss;
+                // Who rolls on must see the way.
+                return vehicle.itsMegaRampCar ? Moment.None : Moment.Crash;
+            }
         }
         if (rig.cameraState == State.finish)
             return Moment.None;

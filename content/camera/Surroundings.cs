@@ -35,13 +35,19 @@ internal sealed class Surroundings
     }
 
     /// <summary>The vehicle comes to a wall, or is in one that gives way.</summary>
-    public bool HoldSoon(Body vehicle)
+    public bool HoldSoon(Body vehicle, out YieldingWall? yielding)
     {
+        yielding = null;
         var way = vehicle.Velocity with { Y = 0 };
         Casts.RayAll(vehicle.Position + Vector3.UnitY, way, _hits, way.Length() * Foresight + Reach);
         foreach (var hit in _hits)
-            if (hit.Body is null && (hit.Collider.IsTrigger ? hit.Object.Get<YieldingWall>() is not null : Math.Abs(hit.Normal.Y) < Steep))
+        {
+            if (hit.Body is not null)
+                continue;
+            yielding = hit.Object.Get<YieldingWall>();
+            if (yielding is not null || !hit.Collider.IsTrigger && Math.Abs(hit.Normal.Y) < Steep)
                 return true;
+        }
         return false;
     }
 }

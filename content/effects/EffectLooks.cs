@@ -5,6 +5,9 @@ internal static class EffectLooks
 {
     private const float RoundTime = 1;
 
+    /// <summary>Metres: what flies there would hide what it flies around.</summary>
+    private const float NearEye = 3;
+
     private static readonly Color[] ConfettiColors =
         [Palette.Pink, Palette.Yellow, Palette.Green, Palette.Cyan, Color.Hex("9B5BE0"), Palette.RailRed];
 
@@ -84,6 +87,7 @@ internal static class EffectLooks
     /// <summary>What a body throws up where it lands.</summary>
     public static ParticleSystem Dust(SceneObject owner, int count = 18) => WithBurst(count, Make(owner, VehicleMaterials.Smoke, 40, Color.Hex("E9DFC4").WithAlpha(0.75f), new()
     {
+        Clear = NearEye,
         Life = (0.5f, 1.1f),
         Speed = (2, 5.5f),
         Size = (0.5f, 1.1f),
@@ -143,6 +147,7 @@ internal static class EffectLooks
     /// <summary>Pieces of whatever was broken; the colour comes with the order.</summary>
     public static ParticleSystem Debris(SceneObject owner, Color color, int count) => WithBurst(count, Make(owner, Splinter, 60, color, new()
     {
+        Clear = NearEye,
         Life = (0.7f, 1.4f),
         Speed = (4, 11),
         Size = (0.12f, 0.4f),
@@ -160,6 +165,7 @@ internal static class EffectLooks
     {
         var splinters = Make(owner, Splinter, 400, Color.White, new()
         {
+            Clear = NearEye,
             Life = (0.5f, 1.1f),
             Speed = (4, 12),
             Size = (0.16f, 0.6f),
@@ -211,6 +217,7 @@ internal static class EffectLooks
     {
         var cannon = Make(owner, Paper, count, Color.White, new()
         {
+            Clear = NearEye,
             Life = (3.5f, 6),
             Speed = (7, 21),
             Size = (0.16f, 0.34f),

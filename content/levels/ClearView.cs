@@ -10,6 +10,16 @@ internal sealed class ClearView : Component
     private const float Push = 45;
     private const float Way = 2.1f;
 
+    // Half of a crate, in metres, and how far off a thing is to be for each metre of its half.
+    private const float Crate = 0.6f;
+    private const float NearBySize = 8;
+
+    /// <summary>Half of what would cover a vehicle altogether.</summary>
+    private const float Large = 0.7f;
+
+    /// <summary>Metres around the vehicle's middle where things are seen, however large.</summary>
+    private const float Beside = 2.5f;
+
     /// <summary>What is nearer to the eye would fill the picture.</summary>
     public float near = 5;
 
@@ -19,12 +29,17 @@ internal sealed class ClearView : Component
     /// <summary>Middle of each part above its origin, in metres.</summary>
     public float middle;
 
+    /// <summary>What is larger than a crate is in the way from farther off.</summary>
+    public bool bySize;
+
     private Renderer[] _parts = [];
+    private float[] _halves = [];
     private Body?[] _bodies = [];
 
     protected override void OnFirstFrame()
     {
         _parts = [.. AllBelow<Renderer>()];
+        _halves = Array.ConvertAll(_parts, part => bySize ? Vector3.Dot(part.Bounds.Extents, Vector3.One) / 3 : 0);
         _bodies = Array.ConvertAll(_parts, static part => part.Get<Body>());
     }
 
@@ -36,6 +51,8 @@ internal sealed class ClearView : Component
         var sight = RearWheelDrive.WorldPos - eye;
         var way = sight.Length();
         sight /= Math.Max(way, 0.01f);
+        // When all is over, the vehicle matters more than what it broke.
+        var covered = GameManager.win ? Crash / 2 : Crash;
         for (var i = 0; i < _parts.Length; i++)
         {
             var part = _parts[i];
@@ -44,7 +61,10 @@ internal sealed class ClearView : Component
             var to = part.Transform.Position + Vector3.UnitY * middle - eye;
             var ahead = Vector3.Dot(to, sight);
             var aside = to - sight * ahead;
-            part.Enabled = to.Length() > near && (ahead > way * (1 - Crash) + room || ahead < -room || aside.Length() > room);
+            var own = room + Math.Max(_halves[i] - Crate, 0);
+            var seenFrom = _halves[i] > Large ? way : way * (1 - covered) + own;
+            part.Enabled = to.Length() > Math.Max(near, Math.Min(_halves[i] * NearBySize, way - Beside))
+                && (ahead > seenFrom || ahead < -own || aside.Length() > own);
             if (ahead > 0 && ahead < way && aside.Length() < Way && _bodies[i].OrNone() is { Kinematic: false } body)
                 body.Velocity += Maths.Normalise(aside with { Y = Math.Abs(aside.Y) }) * (Push * Time.Delta);
         }

@@ -321,6 +321,7 @@ internal abstract class Course(string name)
         // One pad is wider than what stands in heaps.
         var view = wall.Add<ClearView>();
         (view.room, view.middle) = (4, Bullseye.Foot * 0.6f);
+        yielding.view = view;
         var blow = s.Object("Blow", wall).Add<SlowMotionTrigger>();
         (blow.useSlowMotionWithDuration, blow.slowMotionDuration, blow.initMinTimeScale) = (true, 0.3f, 0.25f);
         yielding.blow = blow;

@@ -28,7 +28,7 @@ internal sealed class PropField
     {
         _scene = scene;
         _field = scene.Object("Props", parent, at);
-        _field.Add<ClearView>();
+        _field.Add<ClearView>().bySize = true;
         _effects = new SmashEffects(scene, _field, kit.Pieces);
         (_paint, _drag) = (kit.Paint, drag);
     }

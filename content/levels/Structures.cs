@@ -17,7 +17,7 @@ internal sealed class Structures
     {
         _scene = scene;
         _group = scene.Object("Structures", parent);
-        _group.Add<ClearView>();
+        _group.Add<ClearView>().bySize = true;
     }
 
     /// <param name="towers">Their middles, with the number of storeys.</param>

@@ -17,7 +17,7 @@ internal sealed class YieldingWall : Component
 
     private const float HalfVehicle = 2;
 
-    /// <summary>A pad takes its neighbours with it.</summary>
+    /// <summary>A pad takes its neighbours with it: the eye stands before them.</summary>
     private const float Reach = 11;
 
     private const float Give = 14;
@@ -35,10 +35,20 @@ internal sealed class YieldingWall : Component
     /// <summary>Lets the eye follow.</summary>
     public SlowMotionTrigger blow = null!;
 
+    /// <summary>Of the pads, before they are hit.</summary>
+    public ClearView view = null!;
+
     private Body? _guest;
     private float _grip;
+    private float _dent;
+    private float _middle;
 
     private float Depth => back - front;
+
+    /// <summary>Where the pads now stand, so far to the right.</summary>
+    public float FaceAt(float x) => Transform.Position.Z + Pressed(x - Transform.Position.X);
+
+    private float Pressed(float x) => _guest == null ? front : Math.Max(front, Maths.Lerp(front, _dent, 2.2f - Math.Abs(x - _middle) / Reach));
 
     protected override void TriggerBegan(Collider other)
     {
@@ -60,6 +70,8 @@ internal sealed class YieldingWall : Component
     {
         var speed = guest.Velocity.Z;
         _grip = Hard;
+        // The eye is beside him now: each pad is to be seen.
+        (view.near, view.room) = (0, 0);
         if (speed < Hard)
             return;
         // Whoever came down earlier has left the more of his speed in what he smashed.
@@ -84,11 +96,11 @@ internal sealed class YieldingWall : Component
         if (_guest.OrNone() is not { } guest)
             return;
         var at = Transform.ToLocal(guest.Position);
-        var dent = IsInside(guest) ? Math.Min(at.Z + HalfVehicle, back) : front;
+        (_middle, _dent) = (at.X, IsInside(guest) ? Math.Min(at.Z + HalfVehicle, back) : front);
         foreach (var pad in pads)
         {
             var place = pad.LocalPosition;
-            var wanted = Math.Max(front, Maths.Lerp(front, dent, 1.2f - Math.Abs(place.X - at.X) / Reach));
+            var wanted = Pressed(place.X);
             pad.LocalPosition = place with { Z = Maths.Lerp(place.Z, wanted, (wanted > place.Z ? Give : Return) * Time.Delta) };
         }
     }

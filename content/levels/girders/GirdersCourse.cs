@@ -129,7 +129,8 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
     {
         Zone<UndestroyTrigger>(s, scenery, new Vector3(0, 14, 33), new Vector3(26, 30, 24));
         var boards = s.Object("Boards", scenery);
-        boards.Add<ClearView>();
+        // The eye passes them ahead of the vehicle, and then swings back to it.
+        boards.Add<ClearView>().near = 15;
         for (var i = 0; i < 20; i++)
         {
             var board = s.Put("Board", SiteParts.Board(i), Paints.Matte, boards, new Vector3((i % 4 - 1.5f) * 3, 10 + i / 4 * 2, 30));
@@ -235,6 +236,7 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
             spikes.clipsOnTrigger = [ClipType.spikesHit];
             var press = s.Put("Press", SiteParts.Press, Paints.Gloss, scenery, new Vector3(-side * 6.2f, 6, z));
             var fall = press.Add<ObstacleMove>();
+            press.Add<ClearView>().near = 9;
             (fall.animationTime, fall.intervalTime, fall.curve) = (0.9f, 0.7f, Curve.Lines((0, 0), (0.6f, 0.1f), (1, 1)));
             fall.endPosTrans = s.Object("Bottom", scenery, new Vector3(-side * 6.2f, 0.2f, z)).Transform;
             Zone<DestroyTrigger>(s, press, new Vector3(0, 0.8f, 0), new Vector3(6, 2.2f, 6));

@@ -49,4 +49,7 @@ public sealed record ParticleLook
 
     /// <summary>Height over width.</summary>
     public float Aspect { get; init; } = 1;
+
+    /// <summary>Metres before the eye in which nothing of it is seen. It grows to its whole size until twice that.</summary>
+    public float Clear { get; init; }
 }

@@ -317,6 +317,10 @@ public sealed class ParticleSystem : Renderer
             ref var particle = ref _particles[i];
             var (size, color) = LookNow(look, particle);
             var place = IsLocal ? Vector3.Transform(particle.Position, world) : particle.Position;
+            if (look.Clear > 0)
+                size *= Maths.Clamp(Vector3.Distance(place, view.Eye) / look.Clear - 1, 0, 1);
+            if (size == 0)
+                continue;
             Vector3 right, up;
             if (look.Tumbles)
             {
