@@ -75,7 +75,10 @@ internal sealed class Closeups : Component
     private const float PadRoom = 1.6f;
 
     /// <summary>From the side a vehicle is longer: that much farther away is the eye there.</summary>
-    private const float SideRoom = 0.34f;
+    private const float SideRoom = 0.32f;
+
+    /// <summary>Sine of the angle at which a vehicle still looks short.</summary>
+    private const float SeenFromFront = 0.55f;
 
     /// <summary>How far the eye goes to the right of the course's middle.</summary>
     private const float Way = 15;
@@ -132,6 +135,7 @@ internal sealed class Closeups : Component
     private float _part = 1;
     private float _leapTime;
     private float _aside;
+    private float _side;
     private float _raised;
     private float _risen;
     private float _ground;
@@ -218,7 +222,10 @@ internal sealed class Closeups : Component
     {
         var ahead = (rig.targetRigid.OrNone()?.Velocity ?? Vector3.Zero) with { Y = 0 } * Surroundings.Foresight;
         var seen = WithFreeView(OnCourse(Aspect.Of(shot), middle), Behind, middle, ahead);
-        return seen with { Reach = seen.Reach * (1 + SideRoom * Math.Min(_aside / Behind[1], 1)) };
+        var right = Vector3.Transform(Vector3.UnitX, rig.target!.Rotation);
+        var side = Math.Abs(Vector3.Dot(right, Vector3.Normalize(seen.Shot.Eye with { Y = 0 })));
+        _side = Maths.Lerp(_side, Maths.InverseLerp(SeenFromFront, 1, side), AsideRate * Time.RealDelta);
+        return seen with { Reach = seen.Reach * (1 + SideRoom * _side) };
     }
 
     /// <summary>Fences and stands begin beside it.</summary>

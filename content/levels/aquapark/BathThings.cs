@@ -21,9 +21,11 @@ internal static class BathThings
     /// <summary>They wait out of the vehicle's reach until they lie still.</summary>
     private static void AddBalls(SceneBuilder s, SceneObject scenery, List<MaterialList> looks)
     {
+        var balls = s.Object("Balls", scenery);
+        balls.Add<ClearView>().bySize = true;
         for (var i = 0; i < 16; i++)
         {
-            var ball = s.Put("Ball", s.Shared("mesh beach ball", Ball), Paints.Matte, scenery, new Vector3(i % 4 * 3.2f - 4.8f, 1.4f + i % 3 * 0.5f, 150 + i / 4 * 5));
+            var ball = s.Put("Ball", s.Shared("mesh beach ball", Ball), Paints.Matte, balls, new Vector3(i % 4 * 3.2f - 4.8f, 1.4f + i % 3 * 0.5f, 150 + i / 4 * 5));
             ball.Layer = Layers.Index("ignoreCarCollisions");
             ball.Add<SphereCollider>().Radius = 0.8f;
             ball.AddBody(2);
