@@ -31,9 +31,6 @@ internal static class Shredder
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             mesh.Paint(Palette.Yellow).Box(new(side * Width / 2, Height / 2 + 0.5f, 3), new(2, Height + 3, 8), 0.2f);
         mesh.Paint(Palette.Yellow).Box(new(0, Height + 1.4f, 3), new(Width + 2, 2, 8), 0.2f);
-        // Bright, or the vehicle would vanish in a black hole.
-        for (var i = 0; i < 11; i++)
-            mesh.Paint(i % 2 == 0 ? Palette.ConeOrange : Palette.Yellow).Box(new((i - 5) * Width / 11, Height / 2, 7), new(Width / 11, Height, 0.6f));
         for (var i = 0; i < 12; i++)
             mesh.Paint(i % 2 == 0 ? Palette.Dark : Palette.Yellow).Box(new((i - 5.5f) * Width / 12, Height + 1.4f, -1.05f), new(Width / 12, 1.2f, 0.1f));
         return mesh.Build("shredder frame");
