@@ -9,10 +9,8 @@ internal sealed class EnginePush : Component
     /// <summary>Metres before the ramp's end.</summary>
     private const float Way = 40;
 
-    // Shares of the speed. From there on an upgrade does less: the targets don't go on for ever.
-    private const float PerUpgrade = 0.015f;
-    private const float PerLateUpgrade = 0.002f;
-    private const int Late = 40;
+    /// <summary>Of the speed, as a logarithm, over the upgrades. Late ones do less: the targets don't go on for ever.</summary>
+    private static readonly Curve Gain = Curve.Lines((0, 0), (25, 0.375f), (50, 0.6f), (100, 0.8f), (200, 1));
 
     /// <summary>For each level in turn the upgrades that its ramp is made for.</summary>
     private static readonly int[] Expected = [0, 2, 5, 5, 7, 8, 9, 9, 10, 11, 11, 11, 12, 12, 12];
@@ -25,9 +23,7 @@ internal sealed class EnginePush : Component
         if (body.Position.Z is < -Way or > 0)
             return;
         var upgrades = CarParameterManager.Instance?.engineUpgradeIndex ?? 0;
-        var gain = Gain(upgrades) - Gain(Expected[Math.Min(LevelSelectController.CurrentLevelIndex, Expected.Length - 1)]);
+        var gain = Gain.At(upgrades) - Gain.At(Expected[Math.Min(LevelSelectController.CurrentLevelIndex, Expected.Length - 1)]);
         body.Velocity *= MathF.Exp((gain + MathF.Log(vehicle.performanceAccelerationMultiplier)) * body.Velocity.Z * Time.Delta / Way);
     }
-
-    private static float Gain(int upgrades) => Math.Min(upgrades, Late) * PerUpgrade + Math.Max(upgrades - Late, 0) * PerLateUpgrade;
 }
