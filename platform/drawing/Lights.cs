@@ -38,7 +38,7 @@ internal static class Lights
         }
     }
 
-    public static void Fill(ref FrameValues values, Vector3 eye, Color clear)
+    public static void Fill(ref FrameValues values, in View view, Color clear)
     {
         var lighting = SceneLighting.Current;
         var sun = Sun;
@@ -66,12 +66,12 @@ internal static class Lights
             ? new Vector4(lighting.FogStart, 1 / length, lighting.Fog ? 1 : 0, white ? 1 : 0)
             : new Vector4(lighting.FogEnd, 1e6f, lighting.Fog ? 1 : 0, white ? 1 : 0);
         values.FogColor = MaterialLook.ToLight(lighting.FogColor);
-        values.Time = new Vector4((float)(Time.RealNow % 3600), FillLamps(ref values, eye), 0, 0);
+        values.Time = new Vector4((float)(Time.RealNow % 3600), FillLamps(ref values, view), 0, 0);
         FillRows(ref values);
     }
 
-    /// <summary>The nearest lamps.</summary>
-    private static int FillLamps(ref FrameValues values, Vector3 eye)
+    /// <summary>The nearest lamps that light something in view: each costs time in every pixel.</summary>
+    private static int FillLamps(ref FrameValues values, in View view)
     {
         Span<float> distances = stackalloc float[FrameValues.Lamps];
         var count = 0;
@@ -81,7 +81,12 @@ internal static class Lights
             if (light.Kind != LightKind.Point || light.Intensity <= 0)
                 continue;
             var place = light.Transform.Position;
-            var distance = Vector3.DistanceSquared(place, eye);
+            var range = Math.Max(light.Range, 0.01f);
+            // Down to its image in wet ground.
+            var reach = new Vector3(range, range + Math.Abs(place.Y), range);
+            if (!view.Sees(new Bounds(place with { Y = 0 }, 2 * reach)))
+                continue;
+            var distance = Vector3.DistanceSquared(place, view.Eye);
             var at = count < FrameValues.Lamps ? count++ : FrameValues.Lamps;
             for (; at > 0 && distances[at - 1] > distance; at--)
             {
@@ -94,7 +99,6 @@ internal static class Lights
             if (at == FrameValues.Lamps)
                 continue;
             distances[at] = distance;
-            var range = Math.Max(light.Range, 0.01f);
             values.LampPlaces[at] = new Vector4(place, 1 / (range * range));
             values.LampLights[at] = (MaterialLook.ToLight(light.Color) * light.Intensity) with { W = light.Radius };
         }

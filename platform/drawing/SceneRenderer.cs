@@ -252,7 +252,7 @@ internal static class SceneRenderer
             Forward = new Vector4(view.Forward, 0),
         };
         Matrix4x4.Invert(toClip, out values.FromClip);
-        Lights.Fill(ref values, view.Eye, camera.ClearColor);
+        Lights.Fill(ref values, view, camera.ClearColor);
         return values;
     }
 
