@@ -5,12 +5,15 @@ internal static class Cockpit
 {
     private static readonly Color Lamp = Color.Hex("#7CFF6B");
 
-    public static void Build()
+    /// <param name="isLow">For a vehicle that is seen from outside: smaller, and with nothing at its sides.</param>
+    public static void Build(bool isLow = false)
     {
+        var size = isLow ? 0.66f : 1;
         var canvas = Ui.Canvas("Canvas-Cockpit", order: 2);
         // Goes as a whole where the dashboard is switched off.
         var cockpit = Ui.Group(canvas, "Cockpit", Place.Fill());
-        var board = Ui.Box(cockpit, "Dashboard", Place.Bottom(0, -50, 1180, 470), new BoxStyle { Fill = Color.Hex("#2A2F3F"), Border = Color.Hex("#151823"), BorderWidth = 16, Radius = 120 }).Object;
+        var board = Ui.Box(cockpit, "Dashboard", Place.Bottom(0, -50 * size, 1180, 470), new BoxStyle { Fill = Color.Hex("#2A2F3F"), Border = Color.Hex("#151823"), BorderWidth = 16, Radius = 120 }).Object;
+        board.Transform.LocalScale = new Vector3(size);
         ScreenLook.Slide(board, GuiRectAnim.AnimDirection.down).hideImmediatelyAtAwake = true;
         board.Add<CommonBoardElement>().showOnBoards = [Board.gamePlay];
         var dash = canvas.Add<DashboardController>();
@@ -45,11 +48,13 @@ internal static class Cockpit
         dash.lights1 = Lamps(board, 84, 4, ScreenLook.Sun);
         dash.lights3 = Lamps(board, 920, 4, Lamp);
         AddProgress(board, dash);
-        AddDistance(canvas);
+        AddDistance(canvas, isLow ? 308 : 436);
         AddGlass(canvas, dash);
-        Instruments.Build(cockpit, board, dash);
+        Instruments.Build(cockpit, board, dash, hasSides: !isLow);
+        if (!isLow)
+            Search.First<SteeringHint>()?.Raise(165);
         if (CameraMove.Instance?.Get<Closeups>() is { } view)
-            view.covered = 0.24f;
+            view.covered = 0.24f * size;
     }
 
     /// <summary>The level, and how much of the way to its target is done.</summary>
@@ -62,14 +67,16 @@ internal static class Cockpit
         dash.levelCompletedPercentage.Color = Lamp;
     }
 
-    /// <summary>Where the dashboard does not cover it.</summary>
-    private static void AddDistance(SceneObject canvas)
+    /// <summary>In place of the large one, over which the dashboard lies.</summary>
+    private static void AddDistance(SceneObject canvas, float bottom)
     {
-        var pill = Ui.Box(canvas, "Distance", Place.Bottom(0, 436, 390, 116), ScreenLook.Pill).Object;
+        var pill = Ui.Box(canvas, "Distance", Place.Bottom(0, bottom, 320, 96), ScreenLook.Pill).Object;
         ScreenLook.Slide(pill, GuiRectAnim.AnimDirection.down).hideImmediatelyAtAwake = true;
         pill.Add<CommonBoardElement>().showOnBoards = [Board.gamePlay];
-        var number = ScreenLook.Number(pill, "Value", Place.Middle(-40, 0, 260, 110), 84, outline: 8);
-        ScreenLook.Number(pill, "Unit", Place.Middle(125, 0, 90, 110), 84, outline: 8).Text = "m";
+        var line = Ui.Row(pill, "Line", Place.Fill(), spacing: 14);
+        line.ChildWidth = line.ChildHeight = ChildSize.Preferred;
+        var number = ScreenLook.Number(line.Object, "Value", Place.Sized(200, 90), 76, outline: 8);
+        ScreenLook.Number(line.Object, "Unit", Place.Sized(80, 90), 76, outline: 8).Text = "m";
         if (DistanceManager.Instance?.counterTxt is { } counter)
             number.Object.Add<CopiedText>().original = counter;
     }

@@ -8,11 +8,15 @@ internal static class Instruments
     private static readonly BoxStyle Case = new() { Fill = Color.Hex("#2A2F3F"), Border = Color.Hex("#151823"), BorderWidth = 12, Radius = 40 };
 
     /// <param name="cockpit">Holds the dashboard.</param>
-    public static void Build(SceneObject cockpit, SceneObject board, DashboardController dash)
+    /// <param name="hasSides">Panels at both edges of the screen, above the dashboard.</param>
+    public static void Build(SceneObject cockpit, SceneObject board, DashboardController dash, bool hasSides)
     {
-        AddGears(cockpit);
-        AddTrip(cockpit);
-        AddAttitude(cockpit, dash);
+        if (hasSides)
+        {
+            AddGears(cockpit);
+            AddTrip(cockpit);
+            AddAttitude(cockpit, dash);
+        }
         AddPedal(board);
         AddBoostLamps(board);
         dash.dashboardWunderZentrikBaums = [AddTree(cockpit)];
@@ -213,7 +217,7 @@ internal static class Instruments
 
         void Add(string name, Sprite picture, int from, int to)
         {
-            var mascot = Sheet.Picture(board, name, Place.TopLeft(300, -104, 120, 120), picture).Object.Add<DashboardAccessories>();
+            var mascot = Sheet.Picture(board, name, Place.TopLeft(270, -104, 120, 120), picture).Object.Add<DashboardAccessories>();
             (mascot.unlockFromLevelIndex, mascot.unlockToLevelIndex) = (from, to);
         }
     }

@@ -38,7 +38,7 @@ internal sealed class SlingCourse() : StreetCourse("Sling")
         (way.lineSegmentSize, way.maxVisibleSegments, way.matNormalColor) = (1.5f, 26, Palette.Cyan);
         Lanterns.Build(s, scenery, Line);
         NightThings.PutLanterns(s, scenery, 0, 300);
-        Cockpit.Build();
+        Cockpit.Build(isLow: true);
     }
 
     private static void AddSling(SceneBuilder s, Vector3 start)

@@ -37,6 +37,7 @@ internal static class GameplayScreen
     public static (SceneObject Way, DistanceManager Distance) AddDistance(BoardAnim board)
     {
         var way = Ui.Group(board.Object, "Way", Place.Bottom(0, 90, 820, 290));
+        way.Add<CanvasGroup>();
         var line = Ui.Row(way, "Distance", Place.Top(0, 0, 820, 200), spacing: 24);
         line.ChildWidth = line.ChildHeight = ChildSize.Preferred;
         // On the board, which is active from the start.

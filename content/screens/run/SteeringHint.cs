@@ -36,6 +36,13 @@ internal sealed class SteeringHint : Component
         panel.Add<SteeringHint>().hand = ScreenLook.Appear(panel, wait: 0.2f);
     }
 
+    /// <summary>For a level that has something of its own below the vehicle.</summary>
+    public void Raise(float by)
+    {
+        hand.EditPositions(new Vector3(0, by, 0));
+        hand.RefreshHidePos(default, true);
+    }
+
     protected override void OnFirstFrame() => hand.HideImmediately();
 
     protected override void FrameStep()
