@@ -46,11 +46,17 @@ internal sealed class Closeups : Component
     /// <summary>Degrees from the vehicle toward the target at which the eye looks: both are in the picture, the vehicle whole.</summary>
     private const float MostAside = 6.5f;
 
+    /// <summary>The same where the target is right above it.</summary>
+    private const float MostAbove = 11;
+
     /// <summary>As if the target were straight ahead.</summary>
     private static readonly Shot Miss = new(new(2.8f, 1.4f, -7.5f), new(0, 0.75f, 0), 61, 3);
 
     /// <summary>Far enough to have the target above the vehicle.</summary>
     private static readonly Shot BelowTarget = new(new(4.5f, 1.2f, -12), new(0, 2.2f, 0), 61, 3);
+
+    /// <summary>Far targets are larger, and so is their wall: a higher one fills that picture, and the eye stays beside the vehicle.</summary>
+    private const float HighestWall = 1.25f;
 
     private static readonly Shot Away = new(new(2.4f, 0.3f, -10), new(0, 0.9f, 0), 50, 3);
 
@@ -279,7 +285,7 @@ internal sealed class Closeups : Component
         seen = WithFreeView(seen with { Turn = seen.Turn + MathF.Atan2(way.X, way.Z) * Maths.ToDegrees }, ToEitherSide, middle, Vector3.Zero);
         var eye = seen.Shot.Eye;
         var (near, far) = (Maths.Normalise(shot.Look - eye), Maths.Normalise(way - eye));
-        return seen with { Look = eye + Vector3.Lerp(near, far, Math.Min(0.42f, MostAside / Maths.Angle(near, far))) * seen.Reach };
+        return seen with { Look = eye + Vector3.Lerp(near, far, Math.Min(0.42f, (_pads == null ? MostAside : MostAbove) / Maths.Angle(near, far))) * seen.Reach };
     }
 
     private Moment Choose()
@@ -297,7 +303,7 @@ internal sealed class Closeups : Component
         // What has left the vehicle flies on.
         if (!staysBehind && !RunView.DriverFlies)
         {
-            var isOver = _moment == Moment.Miss || rig.cameraState == State.finish;
+            var isOver = _moment == Moment.Miss || rig.cameraState == State.finish && !(_moment == Moment.Pads && _pads.OrNone()?.Transform.Scale.Y > HighestWall);
             var isHeld = isOver || _pads != null || _around.HoldSoon(vehicle.Rigid, out _pads);
             if (!isOver && _pads != null)
                 return Moment.Pads;

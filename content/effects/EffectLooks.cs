@@ -87,7 +87,7 @@ internal static class EffectLooks
     /// <summary>What a body throws up where it lands.</summary>
     public static ParticleSystem Dust(SceneObject owner, int count = 18) => WithBurst(count, Make(owner, VehicleMaterials.Smoke, 40, Color.Hex("E9DFC4").WithAlpha(0.75f), new()
     {
-        Clear = NearEye,
+        Clear = 4,
         Life = (0.5f, 1.1f),
         Speed = (2, 5.5f),
         Size = (0.5f, 1.1f),

@@ -4,7 +4,7 @@ namespace GameContent;
 internal sealed class ClearView : Component
 {
     /// <summary>The last share of the way to the vehicle, where things may cover it: that is the crash. What is wide has its edge nearer to the eye.</summary>
-    private const float Crash = 0.46f;
+    private const float Crash = 0.38f;
 
     // Loose things make way that soon, in metres a second squared, and so far from the line of sight.
     private const float Push = 45;
@@ -32,12 +32,14 @@ internal sealed class ClearView : Component
     /// <summary>What is larger than a crate is in the way from farther off.</summary>
     public bool bySize;
 
+    private SlowMotionCamera? _recorder;
     private Renderer[] _parts = [];
     private float[] _halves = [];
     private Body?[] _bodies = [];
 
     protected override void OnFirstFrame()
     {
+        _recorder = SlowMotionCamera.Instance;
         _parts = [.. AllBelow<Renderer>()];
         _halves = Array.ConvertAll(_parts, part => bySize ? Vector3.Dot(part.Bounds.Extents, Vector3.One) / 3 : 0);
         _bodies = Array.ConvertAll(_parts, static part => part.Get<Body>());
@@ -45,7 +47,7 @@ internal sealed class ClearView : Component
 
     protected override void LateStep()
     {
-        if (!(GameManager.inGameplay || GameManager.wasInGameplay) || Camera.Main is not { } camera)
+        if (!(GameManager.inGameplay || GameManager.wasInGameplay) || (_recorder.OrNone()?.Eye ?? Camera.Main) is not { } camera)
             return;
         var eye = camera.Transform.Position;
         var sight = RearWheelDrive.WorldPos - eye;

@@ -20,7 +20,6 @@ internal sealed class YieldingWall : Component
     /// <summary>A pad takes its neighbours with it: the eye stands before them.</summary>
     private const float Reach = 11;
 
-    private const float Give = 14;
     private const float Return = 1.2f;
 
     public Transform[] pads = [];
@@ -101,7 +100,8 @@ internal sealed class YieldingWall : Component
         {
             var place = pad.LocalPosition;
             var wanted = Pressed(place.X);
-            pad.LocalPosition = place with { Z = Maths.Lerp(place.Z, wanted, (wanted > place.Z ? Give : Return) * Time.Delta) };
+            // What lags behind would hide who presses it.
+            pad.LocalPosition = place with { Z = Math.Max(wanted, Maths.Lerp(place.Z, wanted, Return * Time.Delta)) };
         }
     }
 }
