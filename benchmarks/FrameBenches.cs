@@ -16,7 +16,7 @@ internal static class FrameBenches
         ("towers", null, 1),
         ("level2", null, 2),
         ("town", nameof(MultiProjectTypeEnum.Ostrivo), 0),
-        ("castle", nameof(MultiProjectTypeEnum.Ostrivo), 9),
+        ("castle", nameof(MultiProjectTypeEnum.Ostrivo), 5),
     ];
 
     /// <summary>Place N; 0: all, each in a program of its own as players start it, since a frame is slow only the first time.</summary>
