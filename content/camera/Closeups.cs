@@ -104,6 +104,9 @@ internal sealed class Closeups : Component
     private const float MostRisen = 1.8f;
     private const float RiseRate = 0.45f;
 
+    /// <summary>Degrees a metre, away from the pads.</summary>
+    private const float TurnByRise = 14;
+
     /// <summary>Metres by which the eye is higher over water, above what floats there.</summary>
     private const float OverWater = 1.4f;
 
@@ -164,6 +167,8 @@ internal sealed class Closeups : Component
             (_moment, _from, _part) = (moment, _now, isCut ? 1 : 0);
         }
         _part = Math.Min(_part + Time.RealDelta / (moment == Moment.None ? BackTime : SwingTime), 1);
+        if (rig.cameraState == State.finish)
+            _risen = Maths.Lerp(_risen, MostRisen, RiseRate * Time.RealDelta);
         var middle = followed.Position + Vector3.Transform(Middle, followed.Rotation) - Middle;
         var goal = moment switch
         {
@@ -248,7 +253,8 @@ internal sealed class Closeups : Component
         if (_pads == null)
             return seen;
         var free = _pads.FaceAt(middle.X + shot.Eye.X) - PadRoom - middle.Z;
-        return seen with { Turn = Math.Max(seen.Turn, MathF.Acos(Maths.Clamp(free / seen.Reach, -0.95f, 1)) * Maths.ToDegrees) };
+        var turn = Math.Max(seen.Turn, MathF.Acos(Maths.Clamp(free / seen.Reach, -0.95f, 1)) * Maths.ToDegrees);
+        return seen with { Turn = turn + _risen * TurnByRise, Reach = seen.Reach + _risen, Height = seen.Height + _risen };
     }
 
     private Aspect WithFreeView(Aspect seen, float[] ways, Vector3 middle, Vector3 ahead)
@@ -274,8 +280,6 @@ internal sealed class Closeups : Component
     private Aspect BeforeTarget(Shot shot, Vector3 middle)
     {
         var seen = Aspect.Of(shot);
-        if (rig.cameraState == State.finish)
-            _risen = Maths.Lerp(_risen, MostRisen, RiseRate * Time.RealDelta);
         var floats = NewCarCounterManager.Instance?.CarScript is { isOnWaterHit: true };
         seen = seen with { Height = seen.Height + _risen + (floats ? OverWater : 0) };
         if (SceneTarget.Ins.OrNone() is not { } target)

@@ -131,7 +131,9 @@ internal abstract class Course(string name)
             AddGoal(s);
 
         // Waits out of sight until a run has ended.
-        s.Put("FlagMarker", Things.Flag(0), Paints.Airy, null, new Vector3(0, -20, 0)).Add<FlagMarker>();
+        var marker = s.Put("FlagMarker", Things.Flag(0), Paints.Airy, null, new Vector3(0, -20, 0));
+        marker.Add<FlagMarker>();
+        marker.Add<ClearView>();
         s.Object("View").Add<SetMoveCameraParametersPerLevel>().flyingAndLandingTargetRotationEuler = AirView;
     }
 

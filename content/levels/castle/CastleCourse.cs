@@ -290,6 +290,12 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
         var gate = s.Object("Gate", goal, new Vector3(0, 0, 46));
         var whole = s.Object("Whole", gate);
         var pieces = s.Object("Pieces", gate);
+        // After a win the eye comes through first, and looks back.
+        foreach (var part in (ReadOnlySpan<SceneObject>)[bridge, whole, pieces])
+        {
+            var view = part.Add<ClearView>();
+            (view.near, view.room, view.middle) = (11, 5, part == bridge ? 4 : 0);
+        }
         for (var i = 0; i < 18; i++)
         {
             var at = new Vector3((i % 6 - 2.5f) * 1.8f, 1.5f + i / 6 * 3, 0);
