@@ -12,7 +12,7 @@ public sealed class Speedometer : Component
     private static readonly EditionSet MileEditions = new(Thrown.Without(Korvallo), Heroes, Divers, Jumpers, Riders, Quenvoss);
 
     /// <summary>Each made once: the speed changes in nearly every frame.</summary>
-    private static readonly Dictionary<(int Speed, bool Raw), string> SpeedTexts = [];
+    private static readonly Dictionary<(int Speed, string Unit), string> SpeedTexts = [];
 
     private static Speedometer? _instance;
 
@@ -68,8 +68,9 @@ public sealed class Speedometer : Component
         if (showTxt && whole != _shownSpeed)
         {
             _shownSpeed = whole;
-            if (!SpeedTexts.TryGetValue((whole, showRawValue), out var text))
-                SpeedTexts[(whole, showRawValue)] = text = showRawValue ? Format(whole) : Format(whole) + Unit;
+            var unit = showRawValue ? "" : Unit;
+            if (!SpeedTexts.TryGetValue((whole, unit), out var text))
+                SpeedTexts[(whole, unit)] = text = Format(whole) + unit;
             ShowSpeedText(text);
         }
         if (indicatorParent != null)
