@@ -33,6 +33,9 @@ internal sealed class Rehearsal
     /// <summary>This thread builds what is not loaded yet.</summary>
     public static bool IsHere => _own is not null;
 
+    /// <summary>Pictures take longer meanwhile.</summary>
+    public static bool IsUnderWay => _current is not null || Meshes.Count > 0;
+
     /// <summary>Each scene once, and none that was loaded.</summary>
     public static void Begin(string scene, Action before)
     {

@@ -37,8 +37,8 @@ internal static class PictureSpeed
         var now = Stopwatch.GetTimestamp();
         var taken = Stopwatch.GetElapsedTime(_last, now).TotalMilliseconds;
         _last = now;
-        // A load takes its time on any card.
-        if (taken < Interruption && _loads == Scenes.LoadCount)
+        // A load takes its time on any card, and so does getting ready for one.
+        if (taken < Interruption && _loads == Scenes.LoadCount && !Rehearsal.IsUnderWay)
             Take(taken, display);
         _loads = Scenes.LoadCount;
     }
