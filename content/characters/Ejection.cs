@@ -45,6 +45,8 @@ internal sealed class Ejection : Component
         if (lost < Blow)
             return;
         rider.HandleTriggerEnter();
-        push.Z += lost * Kept;
+        // On the ramp he keeps his seat.
+        if (rider.physicEnabled)
+            push.Z += lost * Kept;
     }
 }

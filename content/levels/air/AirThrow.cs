@@ -46,7 +46,7 @@ internal sealed class AirThrow : Component
             return;
         rush.EnableParticles();
         SfxManager.Instance?.PlaySound(ClipType.upgrade);
-        SpeedGain.Instance?.Show(gain);
+        Search.First<SpeedGain>()?.Show(gain);
     }
 
     protected override void FrameStep()

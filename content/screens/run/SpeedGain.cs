@@ -12,14 +12,10 @@ internal sealed class SpeedGain : Component
 
     private static readonly Color Bright = Color.Lerp(Palette.Cyan, Color.White, 0.45f);
 
-    private static SpeedGain? _instance;
-
     public UiText gain = null!;
     public UiText speed = null!;
 
     private float _time = float.MaxValue;
-
-    public static SpeedGain? Instance => _instance.OrNone();
 
     public static void Build(SceneObject board, UiText speed)
     {
@@ -29,8 +25,6 @@ internal sealed class SpeedGain : Component
         made.gain.Color = Bright;
         made.gain.Enabled = false;
     }
-
-    protected override void OnCreated() => _instance = this;
 
     /// <param name="metres">A second.</param>
     public void Show(float metres)

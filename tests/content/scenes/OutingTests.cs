@@ -85,10 +85,17 @@ public sealed class OutingTests
     }
 
     [Fact]
-    public void The_bonus_level_has_no_target_but_a_caterpillar()
+    public void The_bonus_level_has_a_caterpillar_and_is_no_try_of_the_level()
     {
         using var run = FreshRun.Start(new RunOptions { Content = Product.Content("Ostrivo"), Hooks = Product.Hooks() });
-        run.Load("Hoops");
+        GameManager.liveOps = true;
+        run.Load("Main");
+        WaitFor(run, static () => GameManager.Instance is { IsReadyForRun: true });
+        run.Step(60);
         Assert.NotNull(Search.First<BonusCaterpillarController>());
+        GameManager.Instance!.CallLater(GameManager.Instance.StartGameplay, 0.1);
+        WaitFor(run, static () => GameManager.inGameplay);
+        Assert.Equal(0, GameManager.Instance.AttemptsPerLevel);
+        Assert.Equal(0, run.Exceptions);
     }
 }
