@@ -31,12 +31,18 @@ public static class ContentStore
     /// <summary>Makes a mesh, material, texture, sound or clip once and keeps it by name until the run ends.</summary>
     public static T Shared<T>(string name, Func<T> make) where T : class
     {
-        if (SharedThings.TryGetValue(name, out var known) && known is not EngineObject { Gone: true })
+        if (KnownShared(name) is { } known)
             return (T)known;
         var made = make();
+        // A rehearsal may have stood still in the middle of making it, and the game asked meanwhile: what is in use stays.
+        if (KnownShared(name) is { } used)
+            return (T)used;
         SharedThings[name] = made;
         return made;
     }
+
+    private static object? KnownShared(string name) =>
+        SharedThings.TryGetValue(name, out var known) && known is not EngineObject { Gone: true } ? known : null;
 
     /// <summary>What was made so far of that type.</summary>
     internal static IEnumerable<T> AllShared<T>() where T : class => SharedThings.Values.OfType<T>();
@@ -51,7 +57,7 @@ public static class ContentStore
 
     internal static SceneObject? Template(string path)
     {
-        if (Templates.TryGetValue(path, out var known) && !known.Gone)
+        if (KnownTemplate(path) is { } known)
             return known;
         if (!TemplateBuilders.TryGetValue(path, out var build))
             return null;
@@ -70,11 +76,16 @@ public static class ContentStore
         }
         if (root is null)
             return null;
+        // As with what is shared.
+        if (KnownTemplate(path) is { } used)
+            return used;
         if (root.Name.Length == 0)
             root.Name = name;
         Templates[path] = root;
         return root;
     }
+
+    private static SceneObject? KnownTemplate(string path) => Templates.TryGetValue(path, out var known) && !known.Gone ? known : null;
 
     internal static bool HasScene(string name) => SceneBuilders.ContainsKey(name);
 

@@ -39,6 +39,7 @@ public sealed class SceneTests : IDisposable
         Seen.Add($"piece {piece}, {Chance.Range(0, 1000)}");
         // Longer than what is made between two pictures.
         Thread.Sleep(5);
+        Rehearsal.Pause();
         return new object();
     }
 
@@ -119,12 +120,14 @@ public sealed class SceneTests : IDisposable
         for (var i = 0; i < 10 && Seen.Count == 0; i++)
             Rehearsal.GoOn();
         Assert.Single(Seen);
+        var used = ContentStore.Shared("piece 0", static () => new object());
         Assert.True(new SceneObject("Live").Active);
         _run.Step();
         for (var i = 0; i < 10; i++)
             Rehearsal.GoOn();
         Assert.Equal(3, Seen.Count);
         Assert.Null(Search.Named("Part"));
+        Assert.Same(used, ContentStore.Shared("piece 0", static () => new object()));
         Chance.Seed(5);
         var next = Chance.Range(0, 1000);
         Chance.Seed(5);
