@@ -15,13 +15,14 @@ internal static class GameplayScreen
         var meter = speed.Add<Speedometer>();
         meter.showTxt = true;
         meter.speedometerTxt = ScreenLook.Number(speed, "Value", Place.Fill(), 42);
-        SpeedGain.Build(board.Object, meter.speedometerTxt);
 
         var way = AddDistance(board).Way;
         board.Object.Add<WayBar>().bar = Ui.Bar(way, "Way", Place.Bottom(0, 0, 780, 60), ScreenLook.Bar);
         board.guiRectAnims = [ScreenLook.Slide(speed, GuiRectAnim.AnimDirection.up), ScreenLook.Slide(way, GuiRectAnim.AnimDirection.down)];
         if (hasBoost)
             board.guiRectAnims = [.. board.guiRectAnims, ScreenLook.Slide(AddBoost(board.Object), GuiRectAnim.AnimDirection.left)];
+        // Flies over all that.
+        SpeedGain.Build(board.Object, meter.speedometerTxt);
         board.controllsAnims = [AddSkip(board.Object, game)];
     }
 
