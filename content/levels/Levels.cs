@@ -7,27 +7,30 @@ internal static class Levels
 {
     public const float LengthUnit = 500;
 
-    // A place that comes twice has its target farther out the second time.
-    private static readonly (Course Course, int Version)[] Road =
+    // A place that comes twice has its target farther out the second time. A ramp is made for whoever has so many engine upgrades.
+    private static readonly (Course Course, int Version, int Upgrades)[] Road =
     [
-        (Courses.Yard, 0),
-        (Courses.Works, 0),
-        (Courses.Bay, 0),
-        (new BoulevardCourse(), 0),
-        (Courses.Yard, 1),
-        (new AquaparkCourse(), 0),
-        (new FairCourse(), 0),
-        (Courses.Works, 1),
-        (new StudioCourse(), 0),
-        (new SlingCourse(), 0),
-        (Courses.Bay, 1),
-        (new SplashCourse(), 0),
-        (new GirdersCourse(), 0),
-        (new ConvoyCourse(), 0),
-        (new CastleCourse(), 0),
+        (Courses.Yard, 0, 0),
+        (Courses.Works, 0, 2),
+        (Courses.Bay, 0, 5),
+        (new BoulevardCourse(), 0, 5),
+        (Courses.Yard, 1, 7),
+        (new AquaparkCourse(), 0, 8),
+        (new FairCourse(), 0, 9),
+        (Courses.Works, 1, 9),
+        (new StudioCourse(), 0, 10),
+        (new SlingCourse(), 0, 11),
+        (Courses.Bay, 1, 11),
+        (new SplashCourse(), 0, 11),
+        (new GirdersCourse(), 0, 12),
+        (new ConvoyCourse(), 0, 12),
+        (new CastleCourse(), 0, 12),
     ];
 
     public static int Count => Road.Length;
+
+    /// <summary>The engine upgrades that a level's ramp is made for.</summary>
+    public static int UpgradesOn(int index) => Road[Math.Min(index, Road.Length - 1)].Upgrades;
 
     public static void Register(ContentRegistry c)
     {
@@ -35,7 +38,8 @@ internal static class Levels
             c.Scene(course.Name, course.Build);
     }
 
-    public static void Fill(SceneBuilder s, LevelSelectController levels) => Fill(s, levels, Road);
+    public static void Fill(SceneBuilder s, LevelSelectController levels) =>
+        Fill(s, levels, Array.ConvertAll(Road, static level => (level.Course, level.Version)));
 
     /// <summary>Saves know levels by their places in the list.</summary>
     public static void Fill(SceneBuilder s, LevelSelectController levels, params (Course Course, int Version)[] all)

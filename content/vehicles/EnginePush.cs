@@ -12,9 +12,6 @@ internal sealed class EnginePush : Component
     /// <summary>Of the speed, as a logarithm, over the upgrades. Late ones do less: the targets don't go on for ever.</summary>
     private static readonly Curve Gain = Curve.Lines((0, 0), (25, 0.375f), (50, 0.6f), (100, 0.8f), (200, 1));
 
-    /// <summary>For each level in turn the upgrades that its ramp is made for.</summary>
-    private static readonly int[] Expected = [0, 2, 5, 5, 7, 8, 9, 9, 10, 11, 11, 11, 12, 12, 12];
-
     protected override void FrameStep()
     {
         if (!GameManager.inGameplay || GameManager.liveOps || NewCarCounterManager.Instance?.CarScript is not { afterJump: false } vehicle)
@@ -23,7 +20,7 @@ internal sealed class EnginePush : Component
         if (body.Position.Z is < -Way or > 0)
             return;
         var upgrades = CarParameterManager.Instance?.engineUpgradeIndex ?? 0;
-        var gain = Gain.At(upgrades) - Gain.At(Expected[Math.Min(LevelSelectController.CurrentLevelIndex, Expected.Length - 1)]);
+        var gain = Gain.At(upgrades) - Gain.At(Levels.UpgradesOn(LevelSelectController.CurrentLevelIndex));
         body.Velocity *= MathF.Exp((gain + MathF.Log(vehicle.performanceAccelerationMultiplier)) * body.Velocity.Z * Time.Delta / Way);
     }
 }
