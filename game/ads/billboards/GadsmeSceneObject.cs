@@ -192,11 +192,7 @@ public sealed class GadsmeSceneObject : Component
             part.OrNone()?.EnableRigid();
     }
 
-    private void VehicleSelected(CarSettings settings)
-    {
-        NewCarCounterManager.SelectedCarEvent -= VehicleSelected;
-        IgnoreCollisions();
-    }
+    private void VehicleSelected(CarSettings settings) => IgnoreCollisions();
 
     private void IgnoreCollisions() => NewCarCounterManager.Instance?.CarScript?.SetCollisions(true, collidersToIgnore);
 }
