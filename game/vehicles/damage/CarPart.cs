@@ -145,5 +145,12 @@ public sealed class CarPart : Component
     }
 
     /// <summary>The body of the part when it has just fallen; none when it could not, or had before.</summary>
-    public Body? EnableAndGetRigid() => MyCollider.IsTrigger && EnableRigidIfCan() ? rigid : null;
+    public Body? EnableAndGetRigid()
+    {
+        // A part that was never switched on doesn't know its collider yet.
+        if (!Object.Active || !MyCollider.IsTrigger)
+            return null;
+        EnableRigid();
+        return rigid;
+    }
 }

@@ -68,6 +68,21 @@ public class CarPartTests
         });
     }
 
+    [Fact]
+    public void A_part_that_was_never_switched_on_stays_where_it_is()
+    {
+        using var run = FreshRun.Start();
+        CarPart part = null!;
+        run.Load(s =>
+        {
+            var car = s.Object("Car");
+            car.SetActive(false);
+            part = AddPart(s, car);
+        });
+        run.Step();
+        Assert.Null(part.EnableAndGetRigid());
+    }
+
     private static CarPart AddPart(SceneBuilder s, SceneObject car)
     {
         var holder = s.Object("Part", car);
