@@ -157,7 +157,7 @@ public static class JsonDeserializer
         private void FillList(IList list, Type elementType, PropertyTree tree)
         {
             foreach (var property in tree.Properties.Values)
-                if (TryConvert(elementType, property, $"array[{list.Count}]", out var value))
+                if (TryConvertElement(elementType, property, $"array[{list.Count}]", out var value))
                     list.Add(value);
             foreach (var subtree in tree.PropertyTrees.Values)
                 if (TakesMembers(elementType, subtree, $"array[{list.Count}]"))
@@ -175,7 +175,7 @@ public static class JsonDeserializer
         {
             var arguments = type.GetGenericArguments();
             foreach (var (keyText, property) in tree.Properties)
-                if (TryConvertKey(arguments[0], keyText, out var key) && TryConvert(arguments[1], property, "value", out var value))
+                if (TryConvertKey(arguments[0], keyText, out var key) && TryConvertElement(arguments[1], property, "value", out var value))
                     dictionary[key] = value;
             foreach (var (keyText, subtree) in tree.PropertyTrees)
                 if (TryConvertKey(arguments[0], keyText, out var key) && TakesMembers(arguments[1], subtree, "value"))
@@ -223,6 +223,15 @@ public static class JsonDeserializer
                     array.SetValue(value, at);
                 }
             }
+        }
+
+        /// <summary>Of a list or a dictionary: there the quoted text "null" is a text like any other.</summary>
+        private static bool TryConvertElement(Type type, SmartProperty<string?> property, string name, out object? value)
+        {
+            if (property is not JsonProperty { ObjectType: JsonObjectType.String, Value: "null" } || !type.IsAssignableFrom(typeof(string)))
+                return TryConvert(type, property, name, out value);
+            value = property.Value;
+            return true;
         }
 
         private static bool TryConvertKey(Type type, string text, out object key)

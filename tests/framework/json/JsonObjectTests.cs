@@ -89,6 +89,7 @@ public sealed class JsonObjectTests : IDisposable
         Assert.Equal('C', Json.DeserializeFromString<Fields>("""{"Type":{"a":1},"Letter":"C"}""")!.Letter);
         Assert.Equal("Can't parse and match type for field: Type with value '{\"a\":1}'", _run.Errors.Last());
         Assert.Equal([1, 2, 3], Json.DeserializeFromString<List<int>>("""["1",2,3]"""));
+        Assert.Equal(["null", null], Json.DeserializeFromString<List<string?>>("""["null",null]""")!);
         Assert.Equal(Colour.Red, Json.DeserializeFromString<Everything>("""{"Colour":"Purple"}""")!.Colour);
         Assert.Equal(Colour.Green, Json.DeserializeFromString<Everything>("""{"Colour":"Green"}""")!.Colour);
     }
