@@ -3,9 +3,6 @@ namespace GameContent;
 /// <summary>Throws on whoever flies through it: light and air rush around him, his pipes spit fire, and he is told what he has gained.</summary>
 internal sealed class AirThrow : Component
 {
-    /// <summary>Seconds.</summary>
-    private const float Burning = 1;
-
     /// <summary>Metres a second upward.</summary>
     public float lift = 2;
 
@@ -23,7 +20,7 @@ internal sealed class AirThrow : Component
     public ClipType sound = ClipType.boostStart;
 
     private RearWheelDrive? _thrown;
-    private float _burnt;
+    private float _thrownFor;
 
     public static AirThrow Put(SceneBuilder s, SceneObject parent, Vector3 size)
     {
@@ -40,7 +37,7 @@ internal sealed class AirThrow : Component
         var gain = vehicle.Rigid.Velocity.Z * push * strength;
         vehicle.Rigid.Velocity += new Vector3(0, lift * strength, gain);
         SfxManager.Instance?.PlaySound(sound);
-        Burn(true);
+        PipeFire.Feed(vehicle);
         rim.OrNone()?.SetActive(false);
         if (rush == null)
             return;
@@ -53,21 +50,11 @@ internal sealed class AirThrow : Component
     {
         if (_thrown == null)
             return;
-        _burnt += Time.Delta;
+        _thrownFor += Time.Delta;
         rush.OrNone()?.Transform.Position = _thrown.Transform.Position;
-        if (_burnt < Burning)
-            return;
-        Enabled = false;
-        if (!_thrown.addFlyingBoost)
-            Burn(false);
+        Enabled = _thrownFor < PipeFire.Burning;
     }
 
     public void AddRush(SceneBuilder s, Color color, float radius) =>
         rush = EffectLooks.Rush(s.Object("Rush", Object), color, radius).Object.Add<ParticlesEnabler>();
-
-    private void Burn(bool burns)
-    {
-        foreach (var flame in _thrown!.boostParticlesOnVehicle)
-            flame.Emission = burns;
-    }
 }
