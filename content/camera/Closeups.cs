@@ -8,86 +8,17 @@ namespace GameContent;
 /// </summary>
 internal sealed class Closeups : Component
 {
-    private enum Moment
-    {
-        None,
-
-        /// <summary>The ramp is being drawn, and its end is to be seen.</summary>
-        Drawing,
-
-        /// <summary>The player is the driver.</summary>
-        Seat,
-        Leap,
-        Crash,
-
-        /// <summary>Into the pads below the target.</summary>
-        Pads,
-
-        /// <summary>At a wall, or where the run has ended: with the target that was missed.</summary>
-        Miss,
-        Win,
-
-        /// <summary>Into something: a shredder, a gate.</summary>
-        Away,
-    }
-
-    private static readonly Shot Drawing = new(new(22, 8, -24), new(-0.5f, -17, 32), 84);
-    private static readonly Shot Leap = new(new(-2.3f, 1.9f, 8.3f), new(-0.62f, 1, 0), 60, -5);
-    private static readonly Shot Crash = new(new(5.2f, 1.15f, 7.4f), new(0, 1.45f, 0.4f), 47, 5);
-
-    /// <summary>Along the wall, with those who look on behind.</summary>
-    private static readonly Shot Pads = new(new(8.2f, 0.9f, 0.4f), new(0, 1.9f, 0), 52, 4);
-
-    private static readonly Shot Win = new(new(4.8f, 0.2f, 7.7f), new(0, 1.6f, 0), 54, 4);
-
-    /// <summary>Metres to the target that it is drawn at least: right above the vehicle it would take the eye away from that.</summary>
-    private const float LeastWay = 14;
-
-    /// <summary>Degrees from the vehicle toward the target at which the eye looks: both are in the picture, the vehicle whole.</summary>
-    private const float MostAside = 6.5f;
-
-    /// <summary>The same where the target is right above it.</summary>
-    private const float MostAbove = 11;
-
-    /// <summary>As if the target were straight ahead.</summary>
-    private static readonly Shot Miss = new(new(2.8f, 1.4f, -7.5f), new(0, 0.75f, 0), 61, 3);
-
-    /// <summary>Far enough to have the target above the vehicle.</summary>
-    private static readonly Shot BelowTarget = new(new(4.5f, 1.2f, -12), new(0, 2.2f, 0), 61, 3);
-
-    /// <summary>Far targets are larger, and so is their wall: a higher one fills that picture, and the eye stays beside the vehicle.</summary>
-    private const float HighestWall = 1.25f;
-
-    private static readonly Shot Away = new(new(2.4f, 0.3f, -10), new(0, 0.9f, 0), 50, 3);
-
     /// <summary>Half the height of a vehicle: that point stays calm when it rolls over.</summary>
     private static readonly Vector3 Middle = new(0, 0.65f, 0);
-
-    // Of the run, so that the slow motion at the lip is seen from the front.
-    private const float LeapTime = 0.55f;
 
     // Real seconds
     private const float SwingTime = 0.45f;
     private const float BackTime = 0.5f;
 
-    // Degrees by which the eye turns away where something stands in its way: toward the rear in a crash, to either side of
-    // one that is over.
-    private static readonly float[] Behind = [0, 45, 85];
-    private static readonly float[] ToEitherSide = [0, -42, 35, -75, 65];
-    private const float AsideRate = 5;
+    /// <summary>Around the leap: the player wants to see where he flies.</summary>
+    private const float LeapSwing = 0.3f;
+
     private const float RaiseRate = 4;
-
-    /// <summary>Metres between the eye and the pads beside it.</summary>
-    private const float PadRoom = 1.6f;
-
-    /// <summary>From the side a vehicle is longer: that much farther away is the eye there.</summary>
-    private const float SideRoom = 0.32f;
-
-    /// <summary>Sine of the angle at which a vehicle still looks short.</summary>
-    private const float SeenFromFront = 0.55f;
-
-    /// <summary>How far the eye goes to the right of the course's middle.</summary>
-    private const float Way = 15;
 
     // How far below it the vehicle still has ground, in metres, and how soon the eye follows that.
     private const float Depth = 20;
@@ -96,22 +27,6 @@ internal sealed class Closeups : Component
     // Of the eye above the ground, in metres. Behind a target low things stand in its way.
     private const float LeastHeight = 0.8f;
     private const float LeastAfterWin = 2.3f;
-
-    /// <summary>Distance of the eye from a driver who has left his vehicle, as a share of that from a car.</summary>
-    private const float OnFoot = 0.6f;
-
-    // When all is over the eye rises slowly, in metres and shares a second.
-    private const float MostRisen = 1.8f;
-    private const float RiseRate = 0.45f;
-
-    /// <summary>Degrees a metre, away from the pads.</summary>
-    private const float TurnByRise = 14;
-
-    /// <summary>Metres by which the eye is higher over water, above what floats there.</summary>
-    private const float OverWater = 1.4f;
-
-    /// <summary>Metres between the eye and the middle of a vehicle that somebody was thrown out of.</summary>
-    private const float WreckRoom = 4;
 
     // The lamp hangs on the way to the eye, and above it.
     private const float LampWay = 0.8f;
@@ -137,17 +52,21 @@ internal sealed class Closeups : Component
 
     private readonly Surroundings _around = new();
 
-    private YieldingWall? _pads;
+    private MomentWatch _watch = null!;
+    private Standpoints _standpoints = null!;
     private Moment _moment;
     private Aspect _now;
     private Aspect _from;
     private float _part = 1;
-    private float _leapTime;
-    private float _aside;
-    private float _side;
+    private float _swingTime = 1;
     private float _raised;
-    private float _risen;
     private float _ground;
+
+    protected override void OnFirstFrame()
+    {
+        _watch = new MomentWatch(rig, _around);
+        _standpoints = new Standpoints(rig, view, _around, distance);
+    }
 
     // Stands behind the rig on its object, so it has the last word.
     protected override void LateStep()
@@ -159,28 +78,22 @@ internal sealed class Closeups : Component
             Show(view.View);
             return;
         }
-        var moment = Choose();
+        _watch.Follow(drawsFirst, staysBehind);
+        var moment = _watch.Now;
         if (moment != _moment)
         {
             // From the driver's seat it would come out through the side of the vehicle.
             var isCut = moment == Moment.Drawing || _moment == Moment.Seat;
+            _swingTime = moment == Moment.Leap || _moment == Moment.Leap ? LeapSwing : moment == Moment.None ? BackTime : SwingTime;
             (_moment, _from, _part) = (moment, _now, isCut ? 1 : 0);
         }
-        _part = Math.Min(_part + Time.RealDelta / (moment == Moment.None ? BackTime : SwingTime), 1);
-        if (rig.cameraState == State.finish)
-            _risen = Maths.Lerp(_risen, MostRisen, RiseRate * Time.RealDelta);
+        _part = Math.Min(_part + Time.RealDelta / _swingTime, 1);
         var middle = followed.Position + Vector3.Transform(Middle, followed.Rotation) - Middle;
         var goal = moment switch
         {
-            Moment.Drawing => Aspect.Of(Drawing),
+            Moment.None => OfRig(eye, mount.Rotation * CameraRig.Down, middle),
             Moment.Seat => Ahead(followed.Rotation),
-            Moment.Leap => Aspect.Of(Near(Leap)),
-            Moment.Crash => Beside(Near(Crash), middle),
-            Moment.Pads => AlongPads(Near(Pads), middle),
-            Moment.Miss => BeforeTarget(Near(_pads == null ? Miss : BelowTarget), middle),
-            Moment.Win => Beside(Near(Win), middle),
-            Moment.Away => Aspect.Of(Away),
-            _ => OfRig(eye, mount.Rotation * CameraRig.Down, middle),
+            _ => _standpoints.Of(moment, _watch.Pads, middle),
         };
         _now = _part < 1 ? _from.Toward(goal, _part * _part * (3 - 2 * _part)) : goal;
         Show(_now.View);
@@ -221,108 +134,6 @@ internal sealed class Closeups : Component
         var look = eye + Vector3.Normalize(way with { Y = way.Y * fall }) * 20;
         // The camera comes from behind, straight on.
         return new(180 + MathF.Atan2(eye.X, eye.Z) * Maths.ToDegrees, -new Vector2(eye.X, eye.Z).Length(), eye.Y, look, CockpitView.View, 0);
-    }
-
-    private Shot Near(Shot shot) => shot with { Eye = shot.Eye * (IsOnFoot ? Math.Min(distance, OnFoot) : distance * view.Room) };
-
-    /// <summary>Without a vehicle.</summary>
-    private bool IsOnFoot => rig.target.OrNone()?.Get<RearWheelDrive>() is null;
-
-    /// <summary>Inside the course, with a free view.</summary>
-    private Aspect Beside(Shot shot, Vector3 middle)
-    {
-        var ahead = (rig.targetRigid.OrNone()?.Velocity ?? Vector3.Zero) with { Y = 0 } * Surroundings.Foresight;
-        var seen = WithFreeView(OnCourse(Aspect.Of(shot), middle), Behind, middle, ahead);
-        var right = Vector3.Transform(Vector3.UnitX, rig.target!.Rotation);
-        var side = Math.Abs(Vector3.Dot(right, Vector3.Normalize(seen.Shot.Eye with { Y = 0 })));
-        _side = Maths.Lerp(_side, Maths.InverseLerp(SeenFromFront, 1, side), AsideRate * Time.RealDelta);
-        return seen with { Reach = seen.Reach * (1 + SideRoom * _side) };
-    }
-
-    /// <summary>Fences and stands begin beside it.</summary>
-    private static Aspect OnCourse(Aspect seen, Vector3 middle)
-    {
-        var room = (Way - middle.X) / seen.Reach;
-        return MathF.Sin(seen.Turn * Maths.ToRadians) <= room ? seen : seen with { Turn = 180 - MathF.Asin(Math.Max(room, -1)) * Maths.ToDegrees };
-    }
-
-    /// <summary>From the side, and the farther from behind the deeper the vehicle is in them.</summary>
-    private Aspect AlongPads(Shot shot, Vector3 middle)
-    {
-        var seen = OnCourse(Aspect.Of(shot), middle);
-        if (_pads == null)
-            return seen;
-        var free = _pads.FaceAt(middle.X + shot.Eye.X) - PadRoom - middle.Z;
-        var turn = Math.Max(seen.Turn, MathF.Acos(Maths.Clamp(free / seen.Reach, -0.95f, 1)) * Maths.ToDegrees);
-        return seen with { Turn = turn + _risen * TurnByRise, Reach = seen.Reach + _risen, Height = seen.Height + _risen };
-    }
-
-    private Aspect WithFreeView(Aspect seen, float[] ways, Vector3 middle, Vector3 ahead)
-    {
-        var aside = 0f;
-        foreach (var way in ways)
-        {
-            var eye = middle + (seen with { Turn = seen.Turn + way }).Shot.Eye with { Y = 2 };
-            if (IsAtWreck(eye) || !_around.IsFree(middle + Vector3.UnitY, eye) || !_around.IsFree(middle + Vector3.UnitY, eye + ahead))
-                continue;
-            aside = way;
-            break;
-        }
-        _aside = Maths.Lerp(_aside, aside, AsideRate * Time.RealDelta);
-        return seen with { Turn = seen.Turn + _aside };
-    }
-
-    /// <summary>The vehicle that was left would fill the picture.</summary>
-    private bool IsAtWreck(Vector3 eye) =>
-        IsOnFoot && NewCarCounterManager.Instance?.CarScript is { } vehicle && Vector3.Distance(vehicle.rigid.Position, eye) < WreckRoom;
-
-    /// <summary>From behind, with the vehicle in the lower half of the picture and the target in the upper one.</summary>
-    private Aspect BeforeTarget(Shot shot, Vector3 middle)
-    {
-        var seen = Aspect.Of(shot);
-        var floats = NewCarCounterManager.Instance?.CarScript is { isOnWaterHit: true };
-        seen = seen with { Height = seen.Height + _risen + (floats ? OverWater : 0) };
-        if (SceneTarget.Ins.OrNone() is not { } target)
-            return seen;
-        var way = target.Transform.Position + new Vector3(0, Bullseye.Middle, 0) - middle;
-        way.Z = Math.Max(way.Z, LeastWay);
-        seen = WithFreeView(seen with { Turn = seen.Turn + MathF.Atan2(way.X, way.Z) * Maths.ToDegrees }, ToEitherSide, middle, Vector3.Zero);
-        var eye = seen.Shot.Eye;
-        var (near, far) = (Maths.Normalise(shot.Look - eye), Maths.Normalise(way - eye));
-        return seen with { Look = eye + Vector3.Lerp(near, far, Math.Min(0.42f, (_pads == null ? MostAside : MostAbove) / Maths.Angle(near, far))) * seen.Reach };
-    }
-
-    private Moment Choose()
-    {
-        if (_moment == Moment.Away || FinishTarget.IsDone || ShredderTarget.IsShredding)
-            return Moment.Away;
-        if (drawsFirst && rig.cameraState == State.start)
-            return Moment.Drawing;
-        if (GameManager.inGameplay && !GameManager.win && NewCarCounterManager.Instance?.CarScript is { afterFirstHit: false } driven && driven.Get<CockpitView>() is not null)
-            return Moment.Seat;
-        if (NewCarCounterManager.Instance?.CarScript is not { afterJump: true } vehicle)
-            return Moment.None;
-        if (GameManager.win)
-            return Moment.Win;
-        // What has left the vehicle flies on.
-        if (!staysBehind && !RunView.DriverFlies)
-        {
-            var isOver = _moment == Moment.Miss || rig.cameraState == State.finish && !(_moment == Moment.Pads && _pads.OrNone()?.Transform.Scale.Y > HighestWall);
-            var isHeld = isOver || _pads != null || _around.HoldSoon(vehicle.Rigid, out _pads);
-            if (!isOver && _pads != null)
-                return Moment.Pads;
-            if (vehicle.afterFirstHit || vehicle.isOnWaterHit)
-            {
-                if (isHeld)
-                    return Moment.Miss;
-                // Who rolls on must see the way.
-                return vehicle.itsMegaRampCar ? Moment.None : Moment.Crash;
-            }
-        }
-        if (rig.cameraState == State.finish)
-            return Moment.None;
-        _leapTime += Time.Delta;
-        return _leapTime < LeapTime ? Moment.Leap : Moment.None;
     }
 
     private Aspect OfRig(Transform eye, Quaternion turned, Vector3 middle)

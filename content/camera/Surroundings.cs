@@ -12,7 +12,19 @@ internal sealed class Surroundings
     /// <summary>Of a normal's height: less is a wall.</summary>
     private const float Steep = 0.5f;
 
+    // Of a vehicle, in metres.
+    private const float HalfVehicle = 2.2f;
+    private const float HalfWidth = 0.8f;
+
+    // Seconds before the end of a ramp, and before a blow: the eye is on its way then.
+    private const float Takeoff = 0.2f;
+    private const float Impact = 0.3f;
+
     private readonly List<RayHit> _hits = [];
+
+    /// <summary>A vehicle that was thrown back, or came to rest before it, has left it.</summary>
+    public static bool IsNear(Body vehicle, YieldingWall pads) =>
+        pads.FaceAt(vehicle.Position.X) - vehicle.Position.Z < Reach * 2 + vehicle.Velocity.Length() * Foresight;
 
     private static bool Stays(RayHit hit) => hit.Body is null or { Kinematic: true };
 
@@ -32,6 +44,30 @@ internal sealed class Surroundings
             if (Stays(hit))
                 return hit.Point.Y;
         return float.NegativeInfinity;
+    }
+
+    public bool LeapsSoon(Body vehicle)
+    {
+        Casts.RayAll(vehicle.Position + Vector3.UnitY, vehicle.Velocity, _hits, vehicle.Velocity.Length() * Takeoff + HalfVehicle);
+        foreach (var hit in _hits)
+            if (hit.Object.Get<JumpTrigger>() is not null)
+                return true;
+        return false;
+    }
+
+    /// <summary>Something is about to be smashed.</summary>
+    public bool MeetsSoon(Body vehicle)
+    {
+        var way = vehicle.Velocity with { Y = 0 };
+        var aside = Maths.Normalise(new Vector3(way.Z, 0, -way.X)) * HalfWidth;
+        for (var side = -1; side <= 1; side += 2)
+        {
+            Casts.RayAll(vehicle.Position + Vector3.UnitY * HalfWidth + side * aside, way, _hits, way.Length() * Impact + HalfVehicle);
+            foreach (var hit in _hits)
+                if (hit.Body is not null && hit.Object.Layer == RearWheelDrive.DefaultLayerValue)
+                    return true;
+        }
+        return false;
     }
 
     /// <summary>The vehicle comes to a wall, or is in one that gives way.</summary>

@@ -20,6 +20,8 @@ internal static class Bullseye
 
     private const float Gap = 2;
 
+    public static Vector3 MiddleOf(SceneTarget target) => target.Transform.ToWorld(new Vector3(0, Middle, 0));
+
     public static SceneObject Build(SceneBuilder s, CourseLook? look = null)
     {
         var target = s.Object("Target");

@@ -1,0 +1,28 @@
+namespace GameContent;
+
+/// <summary>What of a run is seen from near the vehicle.</summary>
+internal enum Moment
+{
+    None,
+
+    /// <summary>The ramp is being drawn, and its end is to be seen.</summary>
+    Drawing,
+
+    /// <summary>The player is the driver.</summary>
+    Seat,
+    Leap,
+
+    /// <summary>Nothing can keep the vehicle from the target any more.</summary>
+    Strike,
+    Win,
+    Crash,
+
+    /// <summary>Into the pads below the target.</summary>
+    Pads,
+
+    /// <summary>At a wall, or where the run has ended: with the target that was missed.</summary>
+    Miss,
+
+    /// <summary>Into something: a shredder, a gate.</summary>
+    Away,
+}

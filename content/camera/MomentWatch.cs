@@ -1,0 +1,100 @@
+using static Game.CameraMove;
+
+namespace GameContent;
+
+/// <summary>Follows a run and tells which of its moments it has come to.</summary>
+internal sealed class MomentWatch(CameraMove rig, Surroundings around)
+{
+    // Of the run, so that the slow motion at the lip is seen from the front.
+    private const float LeapTime = 0.47f;
+
+    /// <summary>Far targets are larger, and so is their wall: a higher one fills the last picture, and the eye stays beside the vehicle.</summary>
+    private const float HighestWall = 1.25f;
+
+    /// <summary>The share of the target's half that is hit whatever the player still does.</summary>
+    private const float Sure = 0.7f;
+
+    /// <summary>Closer to its edge the view does not turn back any more.</summary>
+    private const float Likely = 1;
+
+    /// <summary>Height of the vehicle's upward way: lower, it rolls over.</summary>
+    private const float Level = 0.7f;
+
+    // A crash is over, though the run goes on, when the vehicle is slower for so many seconds.
+    private const float Slow = 2;
+    private const float Pause = 0.7f;
+
+    private float _leapTime;
+    private float _rest;
+
+    public Moment Now { get; private set; }
+
+    /// <summary>Whom the vehicle has come to.</summary>
+    public YieldingWall? Pads { get; private set; }
+
+    /// <param name="drawsFirst">The menu waits for a drawing.</param>
+    /// <param name="staysBehind">Crashes matter less than what is ahead.</param>
+    public void Follow(bool drawsFirst, bool staysBehind) => Now = Choose(drawsFirst, staysBehind);
+
+    private Moment Choose(bool drawsFirst, bool staysBehind)
+    {
+        if (Now == Moment.Away || FinishTarget.IsDone || ShredderTarget.IsShredding)
+            return Moment.Away;
+        if (drawsFirst && rig.cameraState == State.start)
+            return Moment.Drawing;
+        if (NewCarCounterManager.Instance?.CarScript is not { } vehicle)
+            return Moment.None;
+        if (GameManager.inGameplay && !GameManager.win && !vehicle.afterFirstHit && vehicle.Get<CockpitView>() is not null)
+            return Moment.Seat;
+        if (!vehicle.afterJump)
+            return rig.cameraState == State.beforeJump && around.LeapsSoon(vehicle.Rigid) ? Moment.Leap : Moment.None;
+        if (GameManager.win)
+            return Moment.Win;
+        // What has left the vehicle flies on.
+        if (!staysBehind && !RunView.DriverFlies && ChooseCrash(vehicle) is { } crash)
+            return crash;
+        if (rig.cameraState == State.finish)
+            return Moment.None;
+        _leapTime += Time.Delta;
+        return _leapTime < LeapTime ? Moment.Leap : Moment.None;
+    }
+
+    private Moment? ChooseCrash(RearWheelDrive vehicle)
+    {
+        if (rig.cameraState == State.closeToTarget && !vehicle.afterFirstHit && HitsTarget(vehicle.Rigid, Now == Moment.Strike ? Likely : Sure))
+            return Moment.Strike;
+        var isOver = Now == Moment.Miss || rig.cameraState == State.finish && !(Now == Moment.Pads && Pads.OrNone()?.Transform.Scale.Y > HighestWall);
+        if (!isOver && Pads.OrNone() is { } left && !Surroundings.IsNear(vehicle.Rigid, left))
+            Pads = null;
+        var isHeld = isOver || Pads != null;
+        if (!isHeld)
+        {
+            isHeld = around.HoldSoon(vehicle.Rigid, out var pads);
+            Pads = pads;
+        }
+        if (!isOver && Pads != null)
+            return Moment.Pads;
+        if (!vehicle.afterFirstHit && !vehicle.isOnWaterHit)
+            return null;
+        _rest = Now == Moment.Crash && vehicle.Rigid.Velocity.Length() < Slow ? _rest + Time.Delta : 0;
+        if (isHeld || _rest > Pause)
+            return Moment.Miss;
+        // Who rolls on must see the way.
+        if (vehicle.itsMegaRampCar)
+            return Moment.None;
+        var isCrash = Now == Moment.Crash || Vector3.Transform(Vector3.UnitY, vehicle.Rigid.Rotation).Y < Level || around.MeetsSoon(vehicle.Rigid);
+        return isCrash ? Moment.Crash : Moment.None;
+    }
+
+    /// <summary>By the way that it falls now.</summary>
+    /// <param name="part">Of the target, around its middle.</param>
+    private static bool HitsTarget(Body vehicle, float part)
+    {
+        if (SceneTarget.Ins.OrNone() is not { } target)
+            return false;
+        var way = Bullseye.MiddleOf(target) - vehicle.Position;
+        var time = way.Z / Math.Max(vehicle.Velocity.Z, 1);
+        var miss = way - vehicle.Velocity * time - PhysicsWorld.Gravity * (time * time / 2);
+        return time > 0 && new Vector2(miss.X, miss.Y).Length() < Bullseye.Size / 2 * target.Transform.Scale.Y * part;
+    }
+}

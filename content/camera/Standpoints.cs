@@ -1,0 +1,166 @@
+using static Game.CameraMove;
+
+namespace GameContent;
+
+/// <summary>Where the eye stands in each moment: inside the course, with a free view, and the vehicle whole in the picture.</summary>
+internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings around, float distance)
+{
+    private static readonly Shot Drawing = new(new(22, 8, -24), new(-0.5f, -17, 32), 84);
+    private static readonly Shot Leap = new(new(-2.3f, 1.9f, 8.3f), new(-0.62f, 1, 0), 60, -5);
+
+    /// <summary>From the side, so that the vehicle does not stand before what it is about to hit.</summary>
+    private static readonly Shot Strike = new(new(11.4f, 0.9f, -3.2f), new(0, 0.9f, 0.8f), 54, 4);
+
+    private static readonly Shot Win = new(new(4.8f, 0.2f, 7.7f), new(0, 1.6f, 0), 54, 4);
+
+    /// <summary>With room ahead for the driver, who flies on.</summary>
+    private static readonly Shot Crash = new(new(5.2f, 1.15f, 7.4f), new(0, 1.6f, 0.9f), 52, 5);
+
+    /// <summary>Along the wall, with those who look on behind.</summary>
+    private static readonly Shot Beside = new(new(8.2f, 0.9f, 0.4f), new(0, 1.9f, 0), 52, 4);
+
+    /// <summary>As if the target were straight ahead.</summary>
+    private static readonly Shot Miss = new(new(3.1f, 1.4f, -8.2f), new(0, 0.75f, 0), 61, 3);
+
+    /// <summary>Far enough to have the target above the vehicle.</summary>
+    private static readonly Shot BelowTarget = new(new(4.5f, 1.2f, -12), new(0, 2.2f, 0), 61, 3);
+
+    private static readonly Shot Away = new(new(2.4f, 0.3f, -10), new(0, 0.9f, 0), 50, 3);
+
+    /// <summary>Metres to the target that it is drawn at least: right above the vehicle it would take the eye away from that.</summary>
+    private const float LeastWay = 14;
+
+    /// <summary>Degrees from the vehicle toward the target at which the eye looks: both are in the picture, the vehicle whole.</summary>
+    private const float MostAside = 6.5f;
+
+    /// <summary>The same where the target is right above it.</summary>
+    private const float MostAbove = 11;
+
+    // Degrees by which the eye turns away where something stands in its way: toward the rear in a crash, to either side of
+    // one that is over.
+    private static readonly float[] Behind = [0, 45, 85];
+    private static readonly float[] ToEitherSide = [0, -42, 35, -75, 65];
+    private const float AsideRate = 5;
+
+    /// <summary>Metres between the eye and the pads beside it.</summary>
+    private const float PadRoom = 1.6f;
+
+    /// <summary>From the side a vehicle is longer: that much farther away is the eye there.</summary>
+    private const float SideRoom = 0.32f;
+
+    /// <summary>Sine of the angle at which a vehicle still looks short.</summary>
+    private const float SeenFromFront = 0.55f;
+
+    /// <summary>How far the eye goes to the right of the course's middle.</summary>
+    private const float Way = 15;
+
+    /// <summary>Distance of the eye from a driver who has left his vehicle, as a share of that from a car.</summary>
+    private const float OnFoot = 0.6f;
+
+    // When all is over the eye rises slowly, in metres and shares a second.
+    private const float MostRisen = 1.8f;
+    private const float RiseRate = 0.45f;
+
+    /// <summary>Degrees a metre, away from the pads.</summary>
+    private const float TurnByRise = 14;
+
+    /// <summary>Metres by which the eye is higher over water, above what floats there.</summary>
+    private const float OverWater = 1.4f;
+
+    /// <summary>Metres between the eye and the middle of a vehicle that somebody was thrown out of.</summary>
+    private const float WreckRoom = 4;
+
+    private float _aside;
+    private float _side;
+    private float _risen;
+
+    /// <summary>Without a vehicle.</summary>
+    private bool IsOnFoot => rig.target.OrNone()?.Get<RearWheelDrive>() is null;
+
+    /// <param name="pads">That the vehicle has come to.</param>
+    /// <param name="middle">Of the vehicle.</param>
+    public Aspect Of(Moment moment, YieldingWall? pads, Vector3 middle)
+    {
+        if (rig.cameraState == State.finish)
+            _risen = Maths.Lerp(_risen, MostRisen, RiseRate * Time.RealDelta);
+        return moment switch
+        {
+            Moment.Drawing => Aspect.Of(Drawing),
+            Moment.Leap => Aspect.Of(Near(Leap)),
+            Moment.Strike => Aspect.Of(Near(Strike)),
+            Moment.Win => Around(Near(Win), middle),
+            Moment.Crash => Around(Near(Crash), middle),
+            Moment.Pads when pads != null => AlongPads(Near(Beside), pads, middle),
+            Moment.Away => Aspect.Of(Away),
+            _ => BeforeTarget(pads == null ? Near(Miss) : Near(BelowTarget), pads == null ? MostAside : MostAbove, middle),
+        };
+    }
+
+    private Shot Near(Shot shot) => shot with { Eye = shot.Eye * (IsOnFoot ? Math.Min(distance, OnFoot) : distance * view.Room) };
+
+    private Aspect Around(Shot shot, Vector3 middle)
+    {
+        var ahead = (rig.targetRigid.OrNone()?.Velocity ?? Vector3.Zero) with { Y = 0 } * Surroundings.Foresight;
+        return Whole(WithFreeView(OnCourse(Aspect.Of(shot), middle), Behind, middle, ahead));
+    }
+
+    private Aspect Whole(Aspect seen)
+    {
+        var right = Vector3.Transform(Vector3.UnitX, rig.target!.Rotation);
+        var side = Math.Abs(Vector3.Dot(right, Vector3.Normalize(seen.Shot.Eye with { Y = 0 })));
+        _side = Maths.Lerp(_side, Maths.InverseLerp(SeenFromFront, 1, side), AsideRate * Time.RealDelta);
+        return seen with { Reach = seen.Reach * (1 + SideRoom * _side) };
+    }
+
+    /// <summary>Fences and stands begin beside it.</summary>
+    private static Aspect OnCourse(Aspect seen, Vector3 middle)
+    {
+        var room = (Way - middle.X) / seen.Reach;
+        return MathF.Sin(seen.Turn * Maths.ToRadians) <= room ? seen : seen with { Turn = 180 - MathF.Asin(Math.Max(room, -1)) * Maths.ToDegrees };
+    }
+
+    /// <summary>From the side, and the farther from behind the deeper the vehicle is in them.</summary>
+    private Aspect AlongPads(Shot shot, YieldingWall pads, Vector3 middle)
+    {
+        var seen = OnCourse(Aspect.Of(shot), middle);
+        var free = pads.FaceAt(middle.X + shot.Eye.X) - PadRoom - middle.Z;
+        var turn = Math.Max(seen.Turn, MathF.Acos(Maths.Clamp(free / seen.Reach, -0.95f, 1)) * Maths.ToDegrees);
+        return seen with { Turn = turn + _risen * TurnByRise, Reach = seen.Reach + _risen, Height = seen.Height + _risen };
+    }
+
+    private Aspect WithFreeView(Aspect seen, float[] ways, Vector3 middle, Vector3 ahead)
+    {
+        var aside = 0f;
+        foreach (var way in ways)
+        {
+            var eye = middle + (seen with { Turn = seen.Turn + way }).Shot.Eye with { Y = 2 };
+            if (IsAtWreck(eye) || !around.IsFree(middle + Vector3.UnitY, eye) || !around.IsFree(middle + Vector3.UnitY, eye + ahead))
+                continue;
+            aside = way;
+            break;
+        }
+        _aside = Maths.Lerp(_aside, aside, AsideRate * Time.RealDelta);
+        return seen with { Turn = seen.Turn + _aside };
+    }
+
+    /// <summary>The vehicle that was left would fill the picture.</summary>
+    private bool IsAtWreck(Vector3 eye) =>
+        IsOnFoot && NewCarCounterManager.Instance?.CarScript is { } vehicle && Vector3.Distance(vehicle.rigid.Position, eye) < WreckRoom;
+
+    /// <summary>From behind, with the vehicle in the lower half of the picture and the target in the upper one.</summary>
+    /// <param name="most">Degrees toward the target.</param>
+    private Aspect BeforeTarget(Shot shot, float most, Vector3 middle)
+    {
+        var seen = Aspect.Of(shot);
+        var floats = NewCarCounterManager.Instance?.CarScript is { isOnWaterHit: true };
+        seen = seen with { Height = seen.Height + _risen + (floats ? OverWater : 0) };
+        if (SceneTarget.Ins.OrNone() is not { } target)
+            return seen;
+        var way = Bullseye.MiddleOf(target) - middle;
+        way.Z = Math.Max(way.Z, LeastWay);
+        seen = Whole(WithFreeView(seen with { Turn = seen.Turn + MathF.Atan2(way.X, way.Z) * Maths.ToDegrees }, ToEitherSide, middle, Vector3.Zero));
+        var eye = seen.Shot.Eye;
+        var (near, far) = (Maths.Normalise(shot.Look - eye), Maths.Normalise(way - eye));
+        return seen with { Look = eye + Vector3.Lerp(near, far, Math.Min(0.42f, most / Maths.Angle(near, far))) * seen.Reach };
+    }
+}
