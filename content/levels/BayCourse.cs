@@ -64,6 +64,8 @@ internal sealed class BayCourse() : Course("Bay")
 
     protected override void AddAmbience(SceneBuilder s, SceneObject scenery) => Ambience.Surf(s, scenery);
 
+    protected override Backstop Backstop => LevelVersion % 2 == 0 ? Backstop.SandCastle : Backstop.Ducks;
+
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {
         var distances = PutDistances(s, scenery, Signs.Distances("bay", 50, 250, 50, 22, 0.3f), new Vector3(0, Sea + 0.15f, 0), Paints.Afloat);

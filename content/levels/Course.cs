@@ -78,6 +78,9 @@ internal abstract class Course(string name)
     /// <summary>Before the target, from the first to the last.</summary>
     protected virtual Heap[] Heaps => PropField.OnTheWay;
 
+    /// <summary>Holds whoever comes short of the target.</summary>
+    protected virtual Backstop Backstop => Backstop.Pads;
+
     /// <summary>What stands in its place in every version.</summary>
     protected abstract void Dress(SceneBuilder s, SceneObject scenery);
 
@@ -160,7 +163,7 @@ internal abstract class Course(string name)
         [
             Versions(goal, static _ => Vector3.One),
             Versions(target, static z => new Vector3(TargetScale(z)), IsOnGround ? -Bullseye.Foot : 0),
-            .. IsOnGround ? [] : new[] { Versions(AddPadWall(s, WallDepth), static z => new Vector3(1, TargetScale(z), 1)) },
+            .. IsOnGround ? [] : new[] { Versions(AddWall(s, WallDepth), static z => new Vector3(1, TargetScale(z), 1)) },
         ];
         AddExtremeSize(s, target);
         // A driver who flies by himself cannot be steered to them.
@@ -308,45 +311,25 @@ internal abstract class Course(string name)
     protected float WallDepth => Maths.Clamp(Targets[LevelVersion] * 0.05f, LeastWallDepth, 22);
 
     /// <summary>From the ground to the target's foot, so that only a jump reaches it.</summary>
-    private SceneObject AddPadWall(SceneBuilder s, float depth)
+    private SceneObject AddWall(SceneBuilder s, float depth)
     {
-        var look = Look;
-        const float width = 2 * ClearWay;
-        const float pad = 3.72f;
-        var wall = s.Object("PadWall");
+        var size = TargetScale(Targets[LevelVersion]);
+        var wall = s.Object("Backstop");
         var yielding = wall.Add<YieldingWall>();
         (yielding.front, yielding.back, yielding.fast) = (WallBack - depth, WallBack, FlightWay.SpeedTo(Targets[LevelVersion]));
-        yielding.stuffing = [Stuffing(look.Heart), Stuffing(Palette.Cyan)];
-        yielding.pads = new Transform[9];
-        for (var i = 0; i < yielding.pads.Length; i++)
-            yielding.pads[i] = s.Put("Pad", Signs.PadWall(pad, Bullseye.Foot, look, i % 2), look.Paint, wall, new Vector3((i - 4) * pad, 0, yielding.front)).Transform;
-        // One pad is wider than what stands in heaps.
-        var view = wall.Add<ClearView>();
-        (view.room, view.middle) = (4, Bullseye.Foot * 0.6f);
-        yielding.view = view;
+        (yielding.sound, yielding.toss) = (Backstop.Sound, Backstop.Toss);
+        // The wall is as high as the target is large; what it is made of keeps its size.
+        var place = s.Object("Face", wall, scale: new Vector3(1, 1 / size, 1));
+        yielding.face = Backstop.Build(s, place, Look, yielding.front, Bullseye.Foot * size);
+        yielding.face.front = yielding.front;
         var blow = s.Object("Blow", wall).Add<SlowMotionTrigger>();
         (blow.useSlowMotionWithDuration, blow.slowMotionDuration, blow.initMinTimeScale) = (true, 0.3f, 0.25f);
         yielding.blow = blow;
-        AddBox(WallBack, 2);
-        AddBox(WallBack - depth / 2, depth).IsTrigger = true;
+        // Whoever only grazes the top has reached the target.
+        const float height = Bullseye.Foot - 0.5f;
+        wall.AddSolid(new Vector3(0, height / 2, WallBack), new Vector3(2 * ClearWay, height, 2));
+        wall.AddZone(new Vector3(0, height / 2, WallBack - depth / 2), new Vector3(2 * ClearWay, height, depth));
         return wall;
-
-        BoxCollider AddBox(float z, float depth)
-        {
-            var box = wall.Add<BoxCollider>();
-            // Whoever only grazes the top has reached the target.
-            const float height = Bullseye.Foot - 0.5f;
-            box.Center = new Vector3(0, height / 2, z);
-            box.Size = new Vector3(width, height, depth);
-            return box;
-        }
-
-        ParticleSystem Stuffing(Color color)
-        {
-            var flakes = EffectLooks.Debris(s.Object("Stuffing", wall), color, 50);
-            flakes.Look = flakes.Look with { Size = (0.3f, 0.75f), Speed = (7, 20), Life = (0.9f, 1.8f), Radius = 1.5f };
-            return flakes;
-        }
     }
 
     /// <summary>Whoever leaves the ground falls into it, and the run ends there.</summary>

@@ -13,6 +13,15 @@ internal sealed record Heap(Func<int, Mesh> Look, Vector3 Size, float Mass)
     public static readonly Heap Bales = new(static _ => Things.Bale, new(2, 1, 1.1f), 12) { Foot = 0, IsWood = true, Sounds = PropSounds.Straw };
     public static readonly Heap Balls = new(static i => SplashThings.Ball(i % 3), new(1.5f), 4) { Scale = 0.75f, Sounds = PropSounds.Rubber };
 
+    public static readonly Heap Parcels = new(PileThings.Parcel, new(1.6f, 1.3f, 1.3f), 8) { Foot = 0 };
+    public static readonly Heap Cabins = new(PileThings.Cabin, new(1.34f, 2.34f, 1.3f), 14) { Foot = 0 };
+    public static readonly Heap SandTowers = new(static _ => PileThings.SandTower, new(1.86f, 1.5f, 1.86f), 12) { Foot = 0 };
+    public static readonly Heap Sacks = new(PileThings.Sack, new(1.88f, 0.7f, 1.12f), 14) { Foot = 0 };
+    public static readonly Heap Tins = new(PileThings.Tin, new(1.46f, 1.74f, 1.46f), 7) { Foot = 0 };
+    public static readonly Heap Chests = new(static _ => PileThings.Chest, new(1.8f, 1.2f, 1.2f), 14) { Foot = 0 };
+    public static readonly Heap Rockets = new(PileThings.RocketBox, new(1.56f, 1.06f, 1.26f), 8) { Foot = 0 };
+    public static readonly Heap Ducks = new(static _ => SplashThings.Duck, new(1.5f, 1.65f, 1.8f), 6) { Scale = 0.7f, Foot = 0.17f };
+
     /// <summary>Size of the mesh, as a factor.</summary>
     public float Scale { get; init; } = 1;
 

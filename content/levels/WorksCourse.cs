@@ -46,6 +46,8 @@ internal sealed class WorksCourse() : Course("Works")
 
     protected override Gift[] Gifts => LevelVersion == 0 ? [Gift.Crates] : [Gift.Gold, Gift.Crates];
 
+    protected override Backstop Backstop => LevelVersion % 2 == 0 ? Backstop.Cabins : Backstop.Sacks;
+
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {
         AddHills(s, scenery, () => Land.Ring("works ring", 110));

@@ -34,6 +34,8 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
     private static float HeightAt(float x, float z) =>
         (Relief.Rough(x * 0.014f, z * 0.014f, 91) * 5 + 2) * Maths.Clamp01((Math.Abs(x) - 54) / 40) + Rise(z);
 
+    protected override Backstop Backstop => Backstop.Treasure;
+
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {
         Dressing.Ring(s, "castle", Land, scenery);

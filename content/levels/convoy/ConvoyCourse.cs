@@ -35,6 +35,8 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
     private static float HeightAt(float x, float z) =>
         (Relief.Rough(x * 0.014f, z * 0.014f, 81) * 4 + 1) * Maths.Clamp01((Math.Abs(x) - 66) / 40) + Rise(z);
 
+    protected override Backstop Backstop => Backstop.Rockets;
+
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {
         Dressing.Ring(s, "convoy", Land, scenery);

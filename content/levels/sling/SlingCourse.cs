@@ -24,6 +24,8 @@ internal sealed class SlingCourse() : StreetCourse("Sling")
         (Things.House(1), new(0.5f, 0, 0.5f), 0.045f),
         (Things.Cone, new(0.2f, 0, -0.6f), 0.2f));
 
+    protected override Backstop Backstop => Backstop.Tins;
+
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {
         base.Dress(s, scenery);

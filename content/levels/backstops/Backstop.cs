@@ -1,0 +1,29 @@
+namespace GameContent;
+
+/// <summary>What stands below a target, from side to side, and holds whoever comes short.</summary>
+internal abstract record Backstop
+{
+    public static readonly Backstop Pads = new Pads();
+    public static readonly Backstop Straw = new Stack(Heap.Bales) { Sound = ClipType.bush1, Pieces = [Color.Hex("F7D774"), Color.Hex("E0B23F")] };
+    public static readonly Backstop Cabins = new Stack(Heap.Cabins) { Sound = ClipType.waterSplash, Pieces = [Palette.White, Color.Hex("2F8FE0")], Burst = EffectLooks.Splash };
+    public static readonly Backstop SandCastle = new Stack(Heap.SandTowers) { Sound = ClipType.wallCement, Pieces = [Palette.Sand, Color.Hex("E2B45F")], Dust = 40 };
+    public static readonly Backstop Parcels = new Stack(Heap.Parcels) { Sound = ClipType.woodBreak1, Pieces = [Palette.White, Color.Hex("D9A566"), Color.Hex("F3E3C4")] };
+    public static readonly Backstop Tyres = new Stack(Heap.Tyres) { Sound = ClipType.bounceCartoon, Pieces = [Palette.Tyre], Toss = 7 };
+    public static readonly Backstop Sacks = new Stack(Heap.Sacks) { Sound = ClipType.wallCement, Pieces = [Palette.White], Dust = 40 };
+    public static readonly Backstop Tins = new Stack(Heap.Tins) { Sound = ClipType.hitmetal, Pieces = [Palette.Steel, Palette.White], Toss = 4 };
+    public static readonly Backstop Ducks = new Stack(Heap.Ducks) { Sound = ClipType.bounceCartoon, Pieces = [Palette.Yellow, Palette.White], Toss = 5 };
+    public static readonly Backstop Rockets = new Stack(Heap.Rockets) { Sound = ClipType.thunderShort, Pieces = [Palette.RailRed, Palette.Yellow], Burst = EffectLooks.Blast };
+    public static readonly Backstop Treasure = new Stack(Heap.Chests) { Sound = ClipType.crashCoins, Pieces = [Palette.Gold, Palette.GoldDark], Burst = EffectLooks.Glitter };
+
+    /// <summary>Metres from side to side.</summary>
+    public const float Width = 33.5f;
+
+    public ClipType Sound { get; init; } = ClipType.universalHit1;
+
+    /// <summary>Metres a second that the vehicle is thrown up by at most.</summary>
+    public float Toss { get; init; }
+
+    /// <param name="place">On the ground below the target.</param>
+    /// <param name="front">From there to the side that vehicles come to.</param>
+    public abstract Face Build(SceneBuilder s, SceneObject place, CourseLook look, float front, float height);
+}

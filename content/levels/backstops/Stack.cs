@@ -1,0 +1,72 @@
+namespace GameContent;
+
+/// <summary>Things on top of each other. They fly up where somebody breaks through, and come down on him.</summary>
+internal sealed record Stack(Heap Thing) : Backstop
+{
+    /// <summary>Metres, so that as few parts as possible are drawn.</summary>
+    private const float PartWidth = 3.8f;
+
+    private const int MostLoose = 32;
+
+    /// <summary>What flies out of it.</summary>
+    public Color[] Pieces { get; init; } = PropKit.Wood;
+
+    /// <summary>Clouds of it.</summary>
+    public int Dust { get; init; } = 16;
+
+    /// <summary>Whatever else is seen of the blow.</summary>
+    public Func<SceneObject, ParticleSystem>? Burst { get; init; }
+
+    public override Face Build(SceneBuilder s, SceneObject place, CourseLook look, float front, float height)
+    {
+        var size = Thing.Size;
+        var (across, rows) = (Math.Max((int)(PartWidth / size.X), 1), Math.Max((int)MathF.Round(height / size.Y), 1));
+        var count = (int)MathF.Ceiling(Width / (across * size.X));
+        var face = place.Add<StackFace>();
+        face.places = [.. Enumerable.Range(0, across * rows).Select(i => new Vector3((i % across - (across - 1) / 2f) * size.X, i / across * size.Y, 0))];
+        face.width = across * size.X;
+        face.parts = new Transform[count];
+        for (var i = 0; i < count; i++)
+        {
+            var kind = i % 3;
+            var mesh = s.Shared($"mesh stack {Thing.Look(0).Name} {across} {rows} {kind}", () => Part(face.places, kind));
+            face.parts[i] = s.Put("Part", mesh, Paints.Matte, place, new Vector3((i - (count - 1) / 2f) * face.width, 0, front + size.Z / 2)).Transform;
+        }
+        var view = place.Add<ClearView>();
+        (view.room, view.middle) = (face.width / 2, height / 2);
+        AddLoose(s, place, face);
+        return face;
+    }
+
+    /// <summary>Wait unseen until they are thrown.</summary>
+    private void AddLoose(SceneBuilder s, SceneObject place, StackFace face)
+    {
+        var loose = s.Object("Loose", place);
+        loose.Add<ClearView>().bySize = true;
+        face.loose = new Body[MostLoose];
+        for (var i = 0; i < MostLoose; i++)
+        {
+            var thing = s.Put(Thing.Look(i).Name, Thing.Look(i), Paints.Matte, loose, size: Thing.Scale);
+            thing.Tag = HitTags.HitPointAdded;
+            var box = thing.AddZone(new Vector3(0, (0.5f - Thing.Foot) * Thing.Size.Y / Thing.Scale, 0), Thing.Size / Thing.Scale);
+            box.Size *= 0.94f;
+            face.loose[i] = thing.Add<Body>();
+            (face.loose[i].Mass, face.loose[i].Interpolation) = (Thing.Mass, Interpolation.Interpolate);
+        }
+        loose.SetActive(false);
+        face.group = loose;
+        face.foot = Thing.Foot * Thing.Size.Y;
+        face.pieces = EffectLooks.Splinters(s.Object("Pieces", place), Pieces);
+        face.dust = EffectLooks.Dust(s.Object("Dust", place), Dust);
+        face.burst = Burst?.Invoke(s.Object("Burst", place));
+    }
+
+    private Mesh Part(Vector3[] places, int kind) => new MeshBuilder((ulong)(701 + kind)) { Variation = 0.02f }.Build("stack", mesh =>
+    {
+        for (var i = 0; i < places.Length; i++)
+        {
+            var turn = MathF.Sin(i * 2.3f + kind * 1.7f);
+            mesh.Push().Move(places[i] + new Vector3(0, Thing.Foot * Thing.Size.Y, turn * 0.1f)).Turn(0, turn * 5, 0).Scale(Thing.Scale).Add(Thing.Look(i + kind)).Pop();
+        }
+    });
+}

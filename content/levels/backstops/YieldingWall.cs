@@ -1,0 +1,102 @@
+namespace GameContent;
+
+/// <summary>
+/// Holds whoever comes to the backstop below a target: he presses it in, the farther the higher and faster he comes, and is
+/// paid by the blow. Only a jump leads over it.
+/// </summary>
+internal sealed class YieldingWall : Component
+{
+    /// <summary>Metres a second. What comes slower only leans against it.</summary>
+    private const float Hard = 12;
+
+    private const float PointsBySpeed = 2.5f;
+
+    // Shares of the depth that a hit presses in.
+    private const float LeastGiven = 0.15f;
+    private const float MostGiven = 0.9f;
+
+    private const float HalfVehicle = 2;
+    private const float Gravity = 9.81f;
+
+    /// <summary>Metres below the target's foot that nobody is thrown higher than: only a jump leads over it.</summary>
+    private const float Headroom = 2.6f;
+
+    public Face face = null!;
+
+    /// <summary>Where it begins, and where what holds it is.</summary>
+    public float front, back;
+
+    /// <summary>Metres a second of who comes straight out of the air.</summary>
+    public float fast;
+
+    /// <summary>Metres a second that a vehicle is thrown up by.</summary>
+    public float toss;
+
+    public ClipType sound;
+
+    /// <summary>Lets the eye follow.</summary>
+    public SlowMotionTrigger blow = null!;
+
+    private Body? _guest;
+    private float _grip;
+
+    private float Depth => back - front;
+
+    /// <summary>Where it now stands, so far to the right.</summary>
+    public float FaceAt(float x) => Transform.Position.Z + face.FrontAt(x - Transform.Position.X);
+
+    protected override void TriggerBegan(Collider other)
+    {
+        if (_guest == null && GameManager.inGameplay && other.Above<RearWheelDrive>() is { } vehicle)
+            _guest = vehicle.Rigid;
+    }
+
+    protected override void PhysicsStep()
+    {
+        if (_guest.OrNone() is not { } guest || !IsInside(guest))
+            return;
+        if (_grip == 0)
+            Meet(guest);
+        var left = MathF.Exp(-_grip * Time.Delta);
+        guest.Velocity *= new Vector3(left, 1, left);
+    }
+
+    private void Meet(Body guest)
+    {
+        var speed = guest.Velocity.Z;
+        _grip = Hard;
+        if (speed >= Hard)
+        {
+            // Whoever came down earlier has left the more of his speed in what he smashed.
+            var height = Maths.Lerp(0.4f, 1, Transform.ToLocal(guest.Position).Y / Bullseye.Foot);
+            _grip = speed / (Maths.Clamp(speed * speed / (fast * fast) * height, LeastGiven, MostGiven) * Depth);
+            blow.ForceSlowMotion();
+            PointsManager.Instance?.ShowHitNotification(guest.Position + new Vector3(0, 1, HalfVehicle), (int)(speed * PointsBySpeed), true, Object);
+            ThrowUp(guest);
+        }
+        SfxManager.Instance?.PlaySound(sound);
+        var nose = NoseOf(guest);
+        face.Meet(nose, speed, nose.Z + speed / _grip);
+    }
+
+    private void ThrowUp(Body guest)
+    {
+        if (toss == 0)
+            return;
+        var room = Math.Max((Bullseye.Foot - Transform.ToLocal(guest.Position).Y) * Transform.Scale.Y - Headroom, 0);
+        guest.Velocity = guest.Velocity with { Y = Math.Min(toss, MathF.Sqrt(2 * Gravity * room)) };
+    }
+
+    private Vector3 NoseOf(Body guest) => face.Transform.ToLocal(guest.Position) + new Vector3(0, 0, HalfVehicle);
+
+    private bool IsInside(Body guest) =>
+        Transform.ToLocal(guest.Position) is { Z: < 0 } at && at.Z + HalfVehicle > front && at.Y < Bullseye.Foot;
+
+    protected override void FrameStep()
+    {
+        if (_guest.OrNone() is not { } guest)
+            return;
+        var nose = NoseOf(guest);
+        face.Press(nose with { Z = IsInside(guest) ? Math.Min(nose.Z, back) : front });
+    }
+}
