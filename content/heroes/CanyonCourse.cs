@@ -123,6 +123,6 @@ internal sealed class CanyonCourse() : Course("Canyon")
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
     {
         PropField.Build(s, goal, new Vector3(0, 0, -24), 3, DuneThings.Props);
-        LayHeaps(s, goal, 80, -30);
+        LayHeaps(s, goal, 56, -30);
     }
 }

@@ -21,6 +21,7 @@ internal static class FlierView
         var camera = eye.Add<Camera>();
         (camera.Far, camera.FieldOfView) = (3000, move.targetFieldOfView);
         rig.Add<ChaseView>().rig = move;
+        rig.Add<EndView>().rig = move;
         s.Scene.Lighting.ShadowFocus = rig.Transform;
         return camera;
     }

@@ -108,8 +108,8 @@ internal static class Hero
     /// <summary>Stands in his place once he has landed at the target, and cheers.</summary>
     private static SceneObject AddWinner(SceneBuilder s, SceneObject root, HeroSettings one)
     {
-        // He turns to whoever watched him from behind.
-        var winner = s.Object("Winner", root, default, new Vector3(0, 160, 0));
+        var winner = s.Object("Winner", root);
+        winner.Add<Greeting>();
         one.Wings.Hang(s, DriverBody.Build(s, winner, one.Suit));
         var clips = winner.Add<ClipPlayer>();
         clips.AddClip(FighterClips.Make("hero touches down", ClipWrap.Once, (0, Crouching), (0.3f, Standing)), "Start");

@@ -73,5 +73,9 @@ internal sealed class RooftopCourse() : Course("Rooftop")
         return mesh.Build("rooftop tower");
     }
 
-    protected override void BuildGoal(SceneBuilder s, SceneObject goal) => PropField.Build(s, goal, new Vector3(0, 0, -24), 3);
+    protected override void BuildGoal(SceneBuilder s, SceneObject goal)
+    {
+        PropField.Build(s, goal, new Vector3(0, 0, -24), 3);
+        LayHeaps(s, goal, 96, -30);
+    }
 }

@@ -34,5 +34,9 @@ internal sealed class SkylineCourse() : StreetCourse("Skyline")
         s.Object("Strength").Add<FlightStrength>().enough = Enough[LevelVersion];
     }
 
-    protected override void BuildGoal(SceneBuilder s, SceneObject goal) => PropField.Build(s, goal, new Vector3(0, 0, -24), 3);
+    protected override void BuildGoal(SceneBuilder s, SceneObject goal)
+    {
+        PropField.Build(s, goal, new Vector3(0, 0, -24), 3);
+        LayHeaps(s, goal, 130, -30);
+    }
 }

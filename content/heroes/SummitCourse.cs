@@ -114,6 +114,6 @@ internal sealed class SummitCourse() : Course("Summit")
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
     {
         PropField.Build(s, goal, new Vector3(0, 0, -24), 3, WinterThings.Props);
-        LayHeaps(s, goal, 90, -30);
+        LayHeaps(s, goal, 72, -30);
     }
 }

@@ -41,7 +41,9 @@ internal sealed class JunctionCourse() : Course("Junction")
         Heart = Palette.Green,
     };
 
-    protected override float LeapRise => 26;
+    protected override float LeapRise => 29;
+
+    protected override Gift[] Gifts { get; } = [Gift.Coins, Gift.Ring];
 
     protected override Vector3[] Billboards { get; } = [new(31, 0, 176), new(-31, 0, 182)];
 
@@ -62,6 +64,17 @@ internal sealed class JunctionCourse() : Course("Junction")
         AddExpress(s, scenery);
         AddPlanes(s, scenery);
         FillingUp.Build(s, scenery, new RampArt(Line, Land.Height).Start);
+        HoldLevel(s, scenery);
+    }
+
+    /// <summary>In the air the tender hangs on the engine, which would stand on its end by the time it comes to the target.</summary>
+    private void HoldLevel(SceneBuilder s, SceneObject scenery)
+    {
+        const float low = 6, high = 80, behindTarget = 30;
+        var end = Targets[LevelVersion] + behindTarget;
+        var air = s.Object("Air", scenery);
+        air.AddZone(new Vector3(0, (low + high) / 2, end / 2), new Vector3(80, high - low, end));
+        air.Add<FreezeRotationTrigger>().freezeX = true;
     }
 
     private static TrackLine Round(float z) => new(

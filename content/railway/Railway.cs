@@ -25,7 +25,7 @@ internal static class Railway
 
     private static void BuildLocomotive(SceneBuilder s)
     {
-        var vehicle = CarTemplate.Build(s, Locomotive.name, LocomotiveArt.Shape, new() { StartTorque = 1450, CenterOfMass = new(0.6f, 0.06f), Lean = 0 });
+        var vehicle = CarTemplate.Build(s, Locomotive.name, LocomotiveArt.Shape, new() { StartTorque = 1450, CenterOfMass = new(0.6f, 0.06f), Lean = 16, Drift = 10, AirGrip = 4 });
         Tender.Couple(s, vehicle);
         Plough.Mount(s, vehicle);
         var sound = vehicle.Object.Add<TrainSfx>();

@@ -29,9 +29,12 @@ internal static class Tender
         (joint.ConnectedBody, joint.Anchor) = (engine.Get<Body>(), Coupling);
         // It follows every bend of the ramp, but hardly leans.
         (joint.Twist, joint.Swing1, joint.Swing2) = (new JointLimits(-45, 45), 35, 6);
-        tender.Add<DetachTrailer>().damageController = engine.carDamageController;
+        // It goes on without touching the engine, which would have landed then.
+        tender.Add<DetachTrailer>();
         AddCoal(s, tender);
-        engine.Object.Add<LongVehicle>().placeOnSlope = new Vector3(0, 9, 2.8f);
+        var view = engine.Object.Add<LongVehicle>();
+        view.placeOnSlope = new Vector3(0, 9, 2.8f);
+        view.placeInAir *= 1.25f;
     }
 
     private static SceneObject Make(SceneBuilder s, string name, SceneObject parent, Vector3 at = default)

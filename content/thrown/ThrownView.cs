@@ -40,8 +40,16 @@ internal sealed class ThrownView : Component
         view.lens = lens;
         var move = view.rig = holder.Add<CameraMove>();
         (move.useCustomStartCameraRotation, move.deltaPos) = (true, new Vector3(0, 0.8f, 0));
-        // From far away it looks down over all that stands around.
-        (move.finishTargetRotationEuler, move.finishRotateCameraSpeed) = (lens > 0 ? new Vector3(-34, 26, 0) : new Vector3(-66, 68, 0), 7);
+        // Through a long lens it is a villain who was hit, and worth more of a look: down over all that stands around.
+        if (lens > 0)
+        {
+            (move.finishTargetRotationEuler, move.finishRotateCameraSpeed) = (new Vector3(-34, 26, 0), 7);
+        }
+        else
+        {
+            var end = holder.Add<EndView>();
+            (end.rig, end.showsMiss) = (move, true);
+        }
         s.Scene.Lighting.ShadowFocus = holder.Transform;
         var eye = s.Object("Eye", holder, new Vector3(0, 6, 0), new Vector3(90, 0, 0));
         eye.Tag = MainCameraTag;
@@ -57,9 +65,11 @@ internal sealed class ThrownView : Component
         if (rig.target.OrNone() is not { } followed)
             return;
         if (lens > 0)
+        {
             rig.targetFieldOfView = lens;
-        if (GameManager.win && rig.updatePos)
-            StayAtTarget();
+            if (GameManager.win && rig.updatePos)
+                StayAtTarget();
+        }
         var half = rig.cameraState switch
         {
             State.start => BeforeThrow,

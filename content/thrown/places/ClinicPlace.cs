@@ -82,8 +82,10 @@ internal sealed class ClinicPlace() : ThrowPlace("ClinicYard")
     protected override void AddTarget(SceneBuilder s, SceneObject goal, float size)
     {
         ThrowTargets.AddBullseye(s, goal, size, rows: 0);
-        s.Put("Clinic", House, Paints.Matte, goal, new Vector3(0, 0, 20));
-        s.Object("Wall", goal, new Vector3(0, 13, 20)).Add<BoxCollider>().Size = new Vector3(52, 26, 12);
+        // Far behind: whoever comes through the target rolls on over the lawn.
+        const float larger = 1.7f;
+        s.Put("Clinic", House, Paints.Matte, goal, new Vector3(0, 0, 76), default, larger);
+        s.Object("Wall", goal, new Vector3(0, 13, 76)).Add<BoxCollider>().Size = new Vector3(52, 26, 12) * larger;
     }
 
     protected override void AddOpening(SceneBuilder s, Vector3 back) => Pusher.Put(s, new Vector3(0, Top, 0), PusherArt.Ambulance);

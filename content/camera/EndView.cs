@@ -1,0 +1,67 @@
+namespace GameContent;
+
+/// <summary>
+/// Swings around somebody who has flown without a vehicle, when all is decided: a winner is seen from the front, with what
+/// he hit behind him, and who fell short from behind, before what he missed. Stands after all else that moves the camera,
+/// so it has the last word.
+/// </summary>
+internal sealed class EndView : Component
+{
+    private static readonly Shot Won = new(new(2.1f, 0.7f, 4.1f), new(0, 0.75f, 0), 60, 4);
+    private static readonly Shot Missed = new(new(1.9f, 2.2f, -5.2f), new(0.3f, 1.5f, 0), 62);
+
+    /// <summary>Of the way, each second in real time: the hit is seen in slow motion.</summary>
+    private const float Rate = 1.8f;
+
+    /// <summary>How soon it comes after him: he tumbles, and that is not to shake the picture.</summary>
+    private const float Calm = 30;
+
+    /// <summary>Degrees by which it stays behind where a wall stands in its way.</summary>
+    private static readonly float[] Behind = [0, 35, 65, 100];
+    private const float AsideRate = 5;
+
+    /// <summary>Metres between the eye and a wall.</summary>
+    private const float Room = 1;
+
+    public CameraMove rig = null!;
+
+    /// <summary>Otherwise only winners are seen so.</summary>
+    public bool showsMiss;
+
+    private readonly Surroundings _around = new();
+    private Aspect _from;
+    private float _aside;
+    private Vector3 _at;
+    private float _part;
+
+    protected override void LateStep()
+    {
+        if (!(GameManager.win || showsMiss && rig.cameraState == CameraMove.State.finish) || rig.target.OrNone() is not { } flier)
+            return;
+        var (camera, eye) = (rig.Cam, rig.Cam.Transform);
+        var seen = camera.FieldOfView;
+        if (_part == 0)
+        {
+            _at = flier.Position;
+            var place = eye.Position - _at;
+            _from = Aspect.Of(new Shot(place, place + eye.Forward * place.Length(), 2 * MathF.Atan(MathF.Tan(seen / 2 * Maths.ToRadians) / camera.Zoom) * Maths.ToDegrees));
+            // It always passes on his right.
+            _from = _from with { Turn = (_from.Turn + 360) % 360 };
+        }
+        _part = Maths.MoveTowards(_part, 1, Rate * Time.RealDelta);
+        _at = Maths.Lerp(_at, flier.Position, 1 - MathF.Exp(-Calm * Time.Delta));
+        var end = Aspect.Of(GameManager.win ? Won : Missed);
+        _aside = Maths.Lerp(_aside, FreeWay(end), AsideRate * Time.RealDelta);
+        var shot = _from.Toward(end with { Turn = end.Turn + _aside }, _part * _part * (3 - 2 * _part)).Shot;
+        (eye.Position, eye.Rotation) = (_at + shot.Eye, shot.Rotation);
+        camera.Zoom = MathF.Tan(seen / 2 * Maths.ToRadians) / MathF.Tan(shot.View / 2 * Maths.ToRadians);
+    }
+
+    private float FreeWay(Aspect seen)
+    {
+        foreach (var way in Behind)
+            if (_around.IsFree(_at + Vector3.UnitY, _at + Vector3.UnitY + (seen with { Turn = seen.Turn + way, Reach = seen.Reach + Room, Height = 0 }).Shot.Eye))
+                return way;
+        return Behind[^1];
+    }
+}
