@@ -51,6 +51,7 @@ internal sealed class Closeups : Component
     public float covered;
 
     private readonly Surroundings _around = new();
+    private readonly OpenSight _sight = new();
 
     private MomentWatch _watch = null!;
     private Standpoints _standpoints = null!;
@@ -72,7 +73,7 @@ internal sealed class Closeups : Component
     protected override void LateStep()
     {
         var (eye, mount) = (rig.Cam.Transform, rig.Cam.Transform.Parent!);
-        (mount.LocalPosition, mount.LocalRotation) = (Vector3.Zero, CameraRig.Tilt);
+        (mount.LocalPosition, mount.LocalRotation) = (Vector3.Zero, view.Tilt);
         if (rig.target.OrNone() is not { } followed)
         {
             Show(view.View);
@@ -112,6 +113,13 @@ internal sealed class Closeups : Component
         _raised = Maths.Lerp(_raised, GameManager.inGameplay ? covered / 2 : 0, RaiseRate * Time.RealDelta);
         mount.Rotation = turned * Maths.FromEuler(_now.View * _raised, 0, 0) * Quaternion.Inverse(CameraRig.Down);
         mount.Position += place - eye.Position;
+        if (rig.cameraState == State.downhill)
+            _sight.Begin();
+        // In flight a post that flits past is a sign of speed.
+        if (moment > Moment.Leap)
+            _sight.Clear(place, followed);
+        else
+            _sight.End();
         Light(moment, Vector3.Lerp(middle, place, LampWay));
     }
 

@@ -8,7 +8,9 @@ namespace GameContent;
 /// </summary>
 internal sealed class RunView : Component
 {
-    public static readonly Framing OnSlope = new(new(0.3f, 8.6f, 2.1f), 78);
+    /// <summary>Low enough to have the target below the buttons.</summary>
+    public static readonly Framing OnSlope = new(new(0.3f, 7.8f, 1.9f), 72, 12);
+
     public static readonly Framing OnGround = new(new(0.4f, 12.5f, 2.6f), 56);
     public static readonly Framing AtFinish = new(new(0, 15, 2.4f), 56);
     public static readonly Framing WhileDrawing = new(new(10.3f, 21, -3), 90);
@@ -41,6 +43,7 @@ internal sealed class RunView : Component
     private float _delta;
     private bool _swings;
     private Body? _vehicle;
+    private Framing _framing = CameraRig.AtStart;
     private Framing _onSlope = OnSlope;
     private Framing _inAir = CameraRig.InAir;
 
@@ -51,7 +54,10 @@ internal sealed class RunView : Component
     public float Room { get; private set; } = 1;
 
     /// <summary>How much of the picture's height is to be seen, in degrees.</summary>
-    public float View { get; private set; } = CameraRig.AtStart.View;
+    public float View => _framing.View;
+
+    /// <summary>How the mount of the camera is turned on the rig.</summary>
+    public Quaternion Tilt => Maths.FromEuler(-_framing.Lean, 0, 0) * CameraRig.Tilt;
 
     /// <summary>Out of the vehicle, by himself.</summary>
     public static bool DriverFlies => RagdollController.Ins is { isAloft: true };
@@ -107,9 +113,8 @@ internal sealed class RunView : Component
     private void Approach(Framing framing, float rate)
     {
         var eye = rig.Cam.Transform;
-        var next = new Framing(eye.LocalPosition, View).Toward(framing with { Place = framing.Place * distance }, rate * Time.Delta);
-        eye.LocalPosition = rig.deltaVector0 = rig.deltaVector1 = next.Place;
-        View = next.View;
+        _framing = (_framing with { Place = eye.LocalPosition }).Toward(framing with { Place = framing.Place * distance }, rate * Time.Delta);
+        eye.LocalPosition = rig.deltaVector0 = rig.deltaVector1 = _framing.Place;
     }
 
     private void Swing()

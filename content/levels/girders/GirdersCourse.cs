@@ -18,6 +18,8 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
         Dust,
         Palette.ConeOrange,
         (SiteParts.Skeleton(2, 4), new(0, 0, 0.6f), 0.034f),
+        (SiteParts.Girder(1), new(0, 0.37f, 0.35f), 0.034f),
+        (SiteParts.Girder(2), new(0, 0.61f, 0.35f), 0.034f),
         (SiteThings.Digger, new(0.2f, 0, -0.6f), 0.06f),
         (SiteThings.Barrier, new(-0.2f, 0, -0.66f), 0.1f));
 
@@ -151,6 +153,12 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
         const int storeys = 2;
         const float foot = 11;
         var house = s.Put("House", SiteParts.Skeleton(storeys, foot), Paints.Matte, scenery, new Vector3(0, 0, HouseZ));
+        var girders = s.Object("Girders", house);
+        for (var storey = 0; storey <= storeys; storey++)
+            foreach (var z in (ReadOnlySpan<float>)[-7.3f, 7.3f])
+                s.Put("Girder", SiteParts.Girder(storey), Paints.Matte, girders, new Vector3(0, foot + storey * 7, z));
+        // Who flies through sees the target all the time.
+        girders.Add<ClearView>().near = 11;
         var insides = s.Object("Insides", scenery).Add<BuildingsInsideBuffer>();
         insides.insidesBuffer = [new(), new()];
         for (var type = 0; type < 2; type++)
@@ -279,6 +287,7 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
                 crate.AddBody(8);
                 crate.Add<KinematicRigid>();
             }
+            pieces.Add<ClearView>().bySize = true;
             var near = heap.Add<ShutterObjectHelper>();
             (near.simpleObject, near.shutterObject) = (whole, pieces);
 

@@ -98,11 +98,12 @@ internal static class SiteParts
             for (var storey = 0; storey <= storeys; storey++)
                 mesh.Paint(Concrete).Box(new(side * 8.4f, foot + storey * 7, 0), new(6.2f, 0.5f, 15), 0.08f);
         }
-        for (var storey = 0; storey <= storeys; storey++)
-            foreach (var z in (ReadOnlySpan<float>)[-7.3f, 7.3f])
-                mesh.Paint(storey % 2 == 0 ? Palette.ConeOrange : Palette.Yellow).Box(new(0, foot + storey * 7, z), new(23, 0.7f, 0.6f), 0.08f);
         return mesh.Build($"house skeleton {storeys}");
     });
+
+    /// <summary>Across the way through a house.</summary>
+    public static Mesh Girder(int storey) => ContentStore.Shared($"mesh house girder {storey % 2}", () =>
+        new MeshBuilder(653).Paint(storey % 2 == 0 ? Palette.ConeOrange : Palette.Yellow).Box(default, new(23, 0.7f, 0.6f), 0.08f).Build("house girder"));
 
     /// <summary>A furnished storey around the origin, with a way through the middle.</summary>
     public static Mesh Inside(int kind) => ContentStore.Shared($"mesh house inside {kind}", () =>

@@ -49,40 +49,9 @@ public sealed class ClearSightTests
         var eye = rig.Cam.Transform.Position;
         var way = rig.target!.Position + new Vector3(0, 0.7f, 0) - eye;
         way *= Math.Max(way.Length() - Crash, 0) / way.Length();
-        var line = Bounds.Between(Vector3.Min(eye, eye + way), Vector3.Max(eye, eye + way));
         foreach (var thing in things)
-            if (thing != null && thing.Running && thing.Mesh != null && thing.Bounds.Overlaps(line) && Meets(thing, eye, way))
+            if (thing != null && thing.Running && Sightline.Meets(thing, eye, way))
                 return $"{thing.Object.Name} at {thing.Transform.Position.Z:0}";
         return null;
-    }
-
-    private static bool Meets(MeshRenderer thing, Vector3 from, Vector3 way)
-    {
-        Matrix4x4.Invert(thing.Transform.WorldMatrix, out var back);
-        (from, way) = (Vector3.Transform(from, back), Vector3.TransformNormal(way, back));
-        var mesh = thing.Mesh!;
-        for (var slot = 0; slot < mesh.SlotCount; slot++)
-        {
-            var triangles = mesh.GetTriangles(slot);
-            for (var i = 0; i + 2 < triangles.Length; i += 3)
-                if (Meets(from, way, mesh.Vertices[triangles[i]], mesh.Vertices[triangles[i + 1]], mesh.Vertices[triangles[i + 2]]))
-                    return true;
-        }
-        return false;
-    }
-
-    private static bool Meets(Vector3 from, Vector3 way, Vector3 a, Vector3 b, Vector3 c)
-    {
-        var (u, v) = (b - a, c - a);
-        var across = Vector3.Cross(way, v);
-        var size = Vector3.Dot(u, across);
-        // From behind, faces are not seen.
-        if (size < 1e-9f)
-            return false;
-        var to = from - a;
-        var x = Vector3.Dot(to, across) / size;
-        var over = Vector3.Cross(to, u);
-        var y = Vector3.Dot(way, over) / size;
-        return x >= 0 && y >= 0 && x + y <= 1 && Vector3.Dot(v, over) / size is >= 0 and <= 1;
     }
 }

@@ -1,0 +1,99 @@
+namespace GameContent;
+
+/// <summary>
+/// Hides what stands between the eye and the vehicle, as long as it does. Loose things and targets see to that
+/// themselves, by a <see cref="ClearView"/>.
+/// </summary>
+internal sealed class OpenSight
+{
+    /// <summary>Metres before the vehicle in which things may cover it: that is what it has hit.</summary>
+    private const float Touch = 2.4f;
+
+    /// <summary>Metres. What is wider is the ground, or a part of it.</summary>
+    private const float Wide = 40;
+
+    // Metres around the vehicle in which things are watched, and frames after which that is looked up again.
+    private const float Near = 16;
+    private const int Pause = 8;
+
+    /// <summary>Seconds: what turns or passes does not flicker.</summary>
+    private const double Least = 0.3;
+
+    /// <summary>From one end of the vehicle to the other.</summary>
+    private static readonly Vector3[] Looks = [new(0, 0.8f, 0), new(0, 0.8f, 1.6f), new(0, 0.8f, -1.6f)];
+
+    private readonly List<MeshRenderer> _all = [];
+    private readonly List<MeshRenderer> _near = [];
+    private readonly List<(MeshRenderer Thing, double Until)> _hidden = [];
+    private int _frame;
+
+    /// <summary>Takes a moment, in which nothing else should happen.</summary>
+    public void Begin()
+    {
+        if (_all.Count > 0)
+            return;
+        Search.All(_all, inactive: true);
+        _all.RemoveAll(static thing => !IsScenery(thing));
+    }
+
+    private static bool IsScenery(MeshRenderer thing) =>
+        thing.Object.Layer == RearWheelDrive.DefaultLayerValue
+        && thing.Above<ClearView>() is null
+        && thing.Bounds.Size is { X: < Wide, Z: < Wide };
+
+    public void Clear(Vector3 eye, Transform vehicle)
+    {
+        Begin();
+        if (_frame++ % Pause == 0)
+            LookAround(vehicle.Position);
+        Show(eye, vehicle);
+        foreach (var thing in _near)
+            if (thing != null && thing.Running && Covers(thing, eye, vehicle))
+            {
+                thing.Enabled = false;
+                _hidden.Add((thing, Time.RealNow + Least));
+            }
+    }
+
+    /// <summary>All is seen again.</summary>
+    public void End()
+    {
+        foreach (var (thing, _) in _hidden)
+            thing.OrNone()?.Enabled = true;
+        _hidden.Clear();
+    }
+
+    private void Show(Vector3 eye, Transform vehicle)
+    {
+        for (var i = _hidden.Count - 1; i >= 0; i--)
+        {
+            var (thing, until) = _hidden[i];
+            if (thing != null && Covers(thing, eye, vehicle))
+                _hidden[i] = (thing, Time.RealNow + Least);
+            else if (thing == null || Time.RealNow > until)
+            {
+                thing.OrNone()?.Enabled = true;
+                _hidden.RemoveAt(i);
+            }
+        }
+    }
+
+    private void LookAround(Vector3 vehicle)
+    {
+        _near.Clear();
+        foreach (var thing in _all)
+            if (thing != null && Vector3.Distance(thing.Bounds.Nearest(vehicle), vehicle) < Near)
+                _near.Add(thing);
+    }
+
+    private static bool Covers(MeshRenderer thing, Vector3 eye, Transform vehicle)
+    {
+        foreach (var look in Looks)
+        {
+            var way = vehicle.ToWorld(look) - eye;
+            if (Sightline.Meets(thing, eye, way * Math.Max(1 - Touch / way.Length(), 0)))
+                return true;
+        }
+        return false;
+    }
+}
