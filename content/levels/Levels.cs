@@ -7,30 +7,34 @@ internal static class Levels
 {
     public const float LengthUnit = 500;
 
+    /// <summary>What a player has more when he comes by again.</summary>
+    private const int UpgradesInRound = 12;
+
     // A place that comes twice has its target farther out the second time. A ramp is made for whoever has so many engine upgrades.
     private static readonly (Course Course, int Version, int Upgrades)[] Road =
     [
         (Courses.Yard, 0, 0),
         (Courses.Works, 0, 2),
-        (Courses.Bay, 0, 5),
-        (new BoulevardCourse(), 0, 5),
-        (Courses.Yard, 1, 7),
-        (new AquaparkCourse(), 0, 8),
-        (new FairCourse(), 0, 9),
-        (Courses.Works, 1, 9),
-        (new StudioCourse(), 0, 10),
-        (new SlingCourse(), 0, 11),
-        (Courses.Bay, 1, 11),
-        (new SplashCourse(), 0, 11),
-        (new GirdersCourse(), 0, 12),
-        (new ConvoyCourse(), 0, 12),
-        (new CastleCourse(), 0, 12),
+        (Courses.Bay, 0, 7),
+        (new BoulevardCourse(), 0, 9),
+        (Courses.Yard, 1, 9),
+        (new AquaparkCourse(), 0, 10),
+        (new FairCourse(), 0, 14),
+        (Courses.Works, 1, 12),
+        (new StudioCourse(), 0, 12),
+        (new SlingCourse(), 0, 13),
+        (Courses.Bay, 1, 13),
+        (new SplashCourse(), 0, 10),
+        (new GirdersCourse(), 0, 11),
+        (new ConvoyCourse(), 0, 13),
+        (new CastleCourse(), 0, 16),
     ];
 
     public static int Count => Road.Length;
 
-    /// <summary>The engine upgrades that a level's ramp is made for.</summary>
-    public static int UpgradesOn(int index) => Road[Math.Min(index, Road.Length - 1)].Upgrades;
+    /// <summary>The engine upgrades that the current level's ramp is made for.</summary>
+    public static int UpgradesNow =>
+        Road[Math.Min(LevelSelectController.CurrentLevelIndex, Road.Length - 1)].Upgrades + UpgradesInRound * (LevelSelectController.Instance?.TotalLoopCount ?? 0);
 
     public static void Register(ContentRegistry c)
     {

@@ -13,6 +13,9 @@ internal sealed class Smashing : Component
     /// <summary>Kilograms. A heavier vehicle ploughs on, a lighter one is stopped sooner.</summary>
     private const float UsualMass = 1000;
 
+    /// <summary>Metres a second. Who is slower leaves as much as at that speed, and comes to rest among what he smashes.</summary>
+    private const float LeastPace = 45;
+
     public ParticleSystem pieces = null!;
     public ParticleSystem dust = null!;
     public int pieceCount;
@@ -39,8 +42,10 @@ internal sealed class Smashing : Component
     {
         if (drag == 0 || NewCarCounterManager.Instance?.CarScript is not { } vehicle)
             return;
-        var left = 1 - drag * UsualMass / vehicle.Rigid.Mass;
-        vehicle.Rigid.Velocity *= new Vector3(left, 1, left);
+        var body = vehicle.Rigid;
+        var pace = Math.Max(LeastPace / Math.Max(body.Velocity.Length(), 1), 1);
+        var left = Math.Max(1 - drag * pace * UsualMass / body.Mass, 0);
+        body.Velocity *= new Vector3(left, 1, left);
     }
 
     private static void Show(ParticleSystem system, Vector3 at, int count)

@@ -82,6 +82,7 @@ internal sealed class WorksCourse() : Course("Works")
     {
         var quarter = BeforeWall(s, goal);
         LayHeaps(s, quarter, 60, to: -86);
+        PropField.Lay(s, quarter, -22, -5);
         Structures.Build(
             s,
             quarter,

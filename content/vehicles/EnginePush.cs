@@ -20,7 +20,7 @@ internal sealed class EnginePush : Component
         if (body.Position.Z is < -Way or > 0)
             return;
         var upgrades = CarParameterManager.Instance?.engineUpgradeIndex ?? 0;
-        var gain = Gain.At(upgrades) - Gain.At(Levels.UpgradesOn(LevelSelectController.CurrentLevelIndex));
+        var gain = Gain.At(upgrades) - Gain.At(Levels.UpgradesNow);
         body.Velocity *= MathF.Exp((gain + MathF.Log(vehicle.performanceAccelerationMultiplier)) * body.Velocity.Z * Time.Delta / Way);
     }
 }

@@ -13,6 +13,7 @@ internal sealed class YieldingWall : Component
 
     // Shares of the depth that a hit presses in.
     private const float LeastGiven = 0.15f;
+    private const float UsualGiven = 0.85f;
     private const float MostGiven = 0.9f;
 
     private const float HalfVehicle = 2;
@@ -68,8 +69,8 @@ internal sealed class YieldingWall : Component
         if (speed >= Hard)
         {
             // Whoever came down earlier has left the more of his speed in what he smashed.
-            var height = Maths.Lerp(0.4f, 1, Transform.ToLocal(guest.Position).Y / Bullseye.Foot);
-            _grip = speed / (Maths.Clamp(speed * speed / (fast * fast) * height, LeastGiven, MostGiven) * Depth);
+            var height = Maths.Lerp(0.2f, 1, Transform.ToLocal(guest.Position).Y / Bullseye.Foot);
+            _grip = speed / (Maths.Clamp(UsualGiven * height * speed * speed / (fast * fast), LeastGiven, MostGiven) * Depth);
             blow.ForceSlowMotion();
             PointsManager.Instance?.ShowHitNotification(guest.Position + new Vector3(0, 1, HalfVehicle), (int)(speed * PointsBySpeed), true, Object);
             ThrowUp(guest);
