@@ -7,8 +7,9 @@ namespace GameContent;
 /// </summary>
 internal sealed class FlightWay : Component
 {
-    // Seconds of a usual flight.
-    private const float First = 0.7f;
+    // Seconds of a usual flight. The first thing is seen that long.
+    private const float First = 1;
+    private const float FirstAhead = 0.3f;
     private const float Pitch = 1.1f;
     private const float CoinPitch = 0.1f;
 
@@ -16,7 +17,7 @@ internal sealed class FlightWay : Component
     private const float Home = 0.95f;
 
     /// <summary>Metres that pass before the eye is behind the vehicle.</summary>
-    private const float Leap = 30;
+    private const float Leap = 32;
 
     // Metres aside.
     private const float Near = 4.5f;
@@ -48,9 +49,7 @@ internal sealed class FlightWay : Component
         var speed = way._speed;
         var side = Chance.Range(0, 2) * 2 - 1;
         var number = 0;
-        // Nobody has to steer for what is straight ahead.
-        from = gifts[0] == Gift.Gate ? Leap + First / 2 * speed : Math.Max(from, Leap + First * speed);
-        foreach (var z in way.Places(from, target))
+        foreach (var z in way.Places(from, target, isAhead: gifts[0] == Gift.Gate))
         {
             way.AddGift(s, gifts[number++ % gifts.Length], new Vector3(0, lip, z), side);
             // Mostly to the other side, or one would only have to stay there.
@@ -60,9 +59,10 @@ internal sealed class FlightWay : Component
     }
 
     /// <summary>One after the other, with time enough between them.</summary>
-    public IEnumerable<float> Places(float from, float target)
+    /// <param name="isAhead">Nobody has to steer for the first.</param>
+    public IEnumerable<float> Places(float from, float target, bool isAhead = false)
     {
-        for (var z = from; z < target - Home * _speed; z += Pitch * _speed)
+        for (var z = Math.Max(from, Leap + (isAhead ? FirstAhead : First) * _speed); z < target - Home * _speed; z += Pitch * _speed)
             yield return z;
     }
 
