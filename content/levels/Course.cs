@@ -151,6 +151,7 @@ internal abstract class Course(string name)
         BuildGoal(s, goal);
         var target = Bullseye.Build(s, Look);
         target.Add<EnoughBoost>().middle = new Vector3(0, Bullseye.Middle, 0);
+        target.Add<Overshoot>();
         AddPrize(s, target);
         AddStars(s, target);
         // A large disc takes more speed, so that what stands behind it is not flown over.
@@ -299,7 +300,7 @@ internal abstract class Course(string name)
         var prize = s.Object("Prize", target, new Vector3(0, Bullseye.Middle, 0));
         var box = prize.Add<BoxCollider>();
         // Down to the ground, for whoever comes through the wall.
-        (box.Center, box.Size) = (new Vector3(0, -Bullseye.Foot / 2, 0), new Vector3(16, 16 + Bullseye.Foot, 1.5f));
+        (box.Center, box.Size) = (new Vector3(0, -Bullseye.Foot / 2, 0), new Vector3(Bullseye.Size, 16 + Bullseye.Foot, 1.5f));
         box.IsTrigger = true;
         // On a long way each target is a smaller part of it.
         var isLongWay = LevelSelectController.Instance?.levelParameters.Length > LongWay;

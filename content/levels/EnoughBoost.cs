@@ -28,6 +28,8 @@ internal sealed class EnoughBoost : Component
             return;
         _flown += Time.Delta;
         var target = Transform.ToWorld(middle);
+        if (vehicle.Rigid.Position.Z > target.Z)
+            return;
         var height = HeightAt(target.Z, vehicle.Rigid, out var seconds);
         _fastest = Math.Max(_fastest, vehicle.Rigid.Velocity.Z);
         // What stands before the target slows the vehicle before that counts as a hit.

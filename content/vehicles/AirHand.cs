@@ -12,11 +12,19 @@ internal sealed class AirHand : Component
     /// <summary>From the middle to each side. What stands beside the course is farther out.</summary>
     private const float Reach = 13;
 
-    /// <summary>The same at a target, which nobody passes beside who came so far.</summary>
-    private const float HomeReach = 7.5f;
+    /// <summary>The same at a target of the first levels, which nobody passes beside.</summary>
+    private const float SureReach = 7.5f;
+
+    private const int SureLevels = 3;
+
+    /// <summary>Later it leads so far past the target's edge: who holds aside without looking misses.</summary>
+    private const float Beside = 2.4f;
+
+    /// <summary>Nothing stands there.</summary>
+    private const float MostReach = 15;
 
     /// <summary>Metres before a target on which the one becomes the other.</summary>
-    private const float HomeWay = 75;
+    private const float HomeWay = 70;
 
     /// <summary>Degrees for each metre that is left; with none at all the cockpit would see its wheel pulled to one side.</summary>
     private const float LeanByWay = 9;
@@ -52,16 +60,20 @@ internal sealed class AirHand : Component
             _aim += _vehicle.currentMouseFixedDelta * Scale;
         else if (_vehicle.ConstForce is { } push)
             push.Force = Vector3.Zero;
-        var reach = ReachAt(body.Position.Z);
-        _aim = Maths.Clamp(_aim, -reach, reach);
-        var left = _aim - body.Position.X;
+        _aim = Maths.Clamp(_aim, -Reach, Reach);
+        // The whole width changes with it, so that only its outermost part misses.
+        var left = _aim * ReachAt(body.Position.Z) / Reach - body.Position.X;
         _vehicle.inputRotationMinMax = Maths.Clamp(Math.Abs(left) * LeanByWay, LeastLean, lean);
         var drift = Maths.Clamp(left * Arrival * grip, -speed, speed);
         body.Velocity = body.Velocity with { X = Maths.Lerp(body.Velocity.X, drift, grip * Time.Delta) };
     }
 
     private static float ReachAt(float z) =>
-        SceneTarget.Ins.OrNone() is { } target ? Maths.Lerp(HomeReach, Reach, (target.EndPos.Z - z) / HomeWay) : Reach;
+        SceneTarget.Ins.OrNone() is { } target ? Maths.Lerp(ReachTo(target), Reach, (target.EndPos.Z - z) / HomeWay) : Reach;
+
+    private static float ReachTo(SceneTarget target) => LevelSelectController.Instance is { TotalLevelID: > SureLevels }
+        ? Math.Min(Bullseye.Size / 2 * target.Transform.LocalScale.X + Beside, MostReach)
+        : SureReach;
 
     private static void Straighten(Body body)
     {

@@ -232,8 +232,8 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
         (flower.transToScale, flower.speed) = (petals, 3);
         flower.scale0 = Array.ConvertAll(petals, static _ => new Vector3(0.3f));
         flower.scale1 = Array.ConvertAll(petals, static _ => new Vector3(2.2f, 0.6f, 2.2f));
-        Zone<FinishCarStabiliser>(s, goal, new Vector3(0, 15, 12), new Vector3(30, 30, 2));
-        var finish = Zone<FinishTrigger>(s, goal, new Vector3(0, 14, 34), new Vector3(28, 28, 28));
+        Zone<FinishCarStabiliser>(s, goal, new Vector3(0, 15, 12), new Vector3(20, 30, 2));
+        var finish = Zone<FinishTrigger>(s, goal, new Vector3(0, 14, 34), new Vector3(20, 28, 28));
         finish.ignoreExitTrigger = true;
         finish.OnFinishEnterEvent.Bind(flower, static f => f.StartAnimation());
         // Soft ground: whatever comes here comes to rest.

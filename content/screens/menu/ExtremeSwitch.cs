@@ -11,20 +11,26 @@ internal static class ExtremeSwitch
         var key = Ui.Group(menu, "Extreme", Place.TopLeft(45, MenuWays.Top + 4 * (MenuWays.Size + 75), MenuWays.Size, MenuWays.Size));
         // Right above what starts the run.
         key.Transform.SiblingIndex = 1;
-        mode.easyIcon = Face(key, "Easy", ScreenLook.Track, mode);
-        mode.hardIcon = Face(key, "Hard", ScreenLook.Red, mode);
+        mode.easyIcon = Face(key, "Easy", ScreenLook.Track, "extreme_mode", mode);
+        mode.hardIcon = Face(key, "Hard", ScreenLook.Red, "back", mode);
 
-        var band = Ui.Box(menu, "ExtremeBand", Place.Top(0, MenuWays.Top, 470, 92), ScreenLook.Pill with { Fill = ScreenLook.Red });
+        var band = Ui.Box(menu, "ExtremeBand", Place.Top(0, MenuWays.Top, 560, 150), ScreenLook.Pill with { Fill = ScreenLook.Red });
         band.TakesPointer = false;
-        ScreenLook.Text(band.Object, "Text", Place.Fill(new Padding(30, 30, 8, 8)), "extreme_mode", 56, outline: 6);
+        ScreenLook.Text(band.Object, "Text", Place.Top(0, 10, 500, 76), "extreme_mode", 56, outline: 6);
+        // Or whoever sees an empty purse takes the other one for lost.
+        ScreenLook.Text(band.Object, "Purse", Place.Bottom(0, 14, 500, 50), "extreme_purse", 34, outline: 4);
         mode.extremeModeUI = [Slide(key, GuiRectAnim.AnimDirection.left)];
         mode.extremeModeAnims = [Slide(band.Object, GuiRectAnim.AnimDirection.up)];
     }
 
-    private static SceneObject Face(SceneObject key, string name, Color color, ExtremeModeController mode)
+    /// <param name="leadsTo">What a press does.</param>
+    private static SceneObject Face(SceneObject key, string name, Color color, string leadsTo, ExtremeModeController mode)
     {
         var face = Ui.Button(key, name, Place.Fill(), ScreenLook.Key(color) with { Shine = Color.Clear });
         Sheet.Picture(face.Object, "Picture", Place.Middle(0, 6, 124, 124), ToolIcons.Flame);
+        var tag = Ui.Box(face.Object, "Tag", Place.Bottom(0, -34, MenuWays.Size + 30, 52), ScreenLook.Pill);
+        tag.TakesPointer = false;
+        ScreenLook.Text(tag.Object, "Text", Place.Fill(new Padding(12, 12, 4, 4)), leadsTo, 32);
         face.OnClick.Bind(mode, static m => m.SwitchMode());
         return face.Object;
     }

@@ -1,0 +1,21 @@
+namespace GameContent;
+
+/// <summary>Who has flown past the target comes down soon behind it, and to rest: he has lost.</summary>
+internal sealed class Overshoot : Component
+{
+    /// <summary>Metres a second squared, beside what everything falls by.</summary>
+    private const float Sinking = 14;
+
+    // How soon speed is lost, in the air and on the ground.
+    private const float AirDrag = 0.5f;
+    private const float GroundDrag = 1.6f;
+
+    protected override void FrameStep()
+    {
+        if (GameManager.win || NewCarCounterManager.Instance?.CarScript is not { afterJump: true } vehicle || vehicle.Rigid.Position.Z < Transform.Position.Z)
+            return;
+        vehicle.DisableBoost();
+        var (drag, sinking) = vehicle.afterFirstHit ? (GroundDrag, 0) : (AirDrag, Sinking);
+        vehicle.Rigid.Velocity = vehicle.Rigid.Velocity * MathF.Exp(-drag * Time.Delta) - new Vector3(0, sinking * Time.Delta, 0);
+    }
+}
