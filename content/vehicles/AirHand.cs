@@ -64,6 +64,8 @@ internal sealed class AirHand : Component
         // The whole width changes with it, so that only its outermost part misses.
         var left = _aim * ReachAt(body.Position.Z) / Reach - body.Position.X;
         _vehicle.inputRotationMinMax = Maths.Clamp(Math.Abs(left) * LeanByWay, LeastLean, lean);
+        // A flick counts as much as a slow drag, to either side.
+        _vehicle.targetInputRotation = -Math.Sign(left) * _vehicle.inputRotationMinMax;
         var drift = Maths.Clamp(left * Arrival * grip, -speed, speed);
         body.Velocity = body.Velocity with { X = Maths.Lerp(body.Velocity.X, drift, grip * Time.Delta) };
     }

@@ -245,7 +245,12 @@ public sealed partial class RearWheelDrive
 
     public ConstantForce? ConstForce => constForce;
 
-    public float targetInputRotation => _inputRotationZ;
+    /// <summary>Degrees of roll that the player steers to.</summary>
+    public float targetInputRotation
+    {
+        get => _inputRotationZ;
+        set => _inputRotationZ = value;
+    }
 
     /// <summary>0 fully left, 0.5 straight ahead, 1 fully right.</summary>
     public float targetInputRotationNorm =>

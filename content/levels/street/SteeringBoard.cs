@@ -27,6 +27,7 @@ internal static class SteeringBoard
         }
         board.middleObject = Wheel(panel, Place.Top(0, 0, 150, 150)).Transform;
         board.middleObjectRotMax = -140;
+        Search.First<SteeringHint>()?.Raise(250);
         canvas.Add<CameraMirrorObjectScaler>().mirrorVerticallyObjects = [panel.Transform];
     }
 

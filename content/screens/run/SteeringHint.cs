@@ -1,23 +1,16 @@
 namespace GameContent;
 
-/// <summary>A hand that moves to and fro below the flying vehicle, until the player has steered in two runs.</summary>
+/// <summary>A hand that moves to and fro below the vehicle, until the player has steered it in two flights, and down a wide slope.</summary>
 internal sealed class SteeringHint : Component
 {
-    private const int Lessons = 2;
-
-    /// <summary>Pixels in a flight that nobody moves by accident.</summary>
-    private const float Steered = 120;
-
-    /// <summary>Seconds in a flight. Whoever has not followed by then would rather see the flight.</summary>
-    private const float Longest = 2.4f;
-
     /// <summary>Seconds in which the vehicle is seen from the front, where left is right.</summary>
     private const float Leap = 0.7f;
 
-    private readonly PrefsValue _learned = new("steeringLessons", 0);
-    private float _moved;
-    private float _flown;
-    private float _shown;
+    /// <summary>The same for who has just set out.</summary>
+    private const float Start = 0.5f;
+
+    private readonly SteeringLesson _flight = new("steeringLessons", 2, Leap);
+    private readonly SteeringLesson _slope = new("slopeLessons", 1, Start);
     private bool _isShown;
 
     public GuiRectAnim hand = null!;
@@ -49,20 +42,10 @@ internal sealed class SteeringHint : Component
     {
         var vehicle = NewCarCounterManager.Instance?.CarScript;
         var flier = vehicle?.ragdollController.OrNone() is { IsSteered: true } character ? character : null;
-        var flies = GameManager.inGameplay && vehicle is { afterJump: true, afterFirstHit: false }
-            && (vehicle.CanUseTurnOnInput || flier != null);
-        if (flies && _learned.ValueInt < Lessons && PlayerInput.AnyHeld && _moved < Steered)
-        {
-            _moved = flier == null ? _moved + Math.Abs(vehicle!.currentMouseFixedDelta) : Math.Max(_moved, Math.Abs(flier.currentMouseDelta));
-            if (_moved >= Steered)
-                _learned.ValueInt++;
-        }
-        if (flies)
-            _flown += Time.Delta;
+        var flies = vehicle is { afterJump: true, afterFirstHit: false } && (vehicle.CanUseTurnOnInput || flier != null);
+        var lesson = flies ? _flight : vehicle is { afterJump: false } && RigidMoveOnInput.CanMove ? _slope : null;
         // The hand that asks to hold comes first.
-        var isShown = _flown > Leap && flies && _moved < Steered && _shown < Longest && _learned.ValueInt < Lessons && PlayerInput.AnyHeld;
-        if (isShown)
-            _shown += Time.Delta;
+        var isShown = GameManager.inGameplay && lesson?.Goes(flier?.currentMouseDelta ?? vehicle!.currentMouseFixedDelta, isWhole: flier != null) == true;
         if (isShown == _isShown)
             return;
         _isShown = isShown;

@@ -30,6 +30,18 @@ public class FlightTests
     }
 
     [Theory]
+    [InlineData(-1)]
+    [InlineData(1)]
+    public void A_flick_leans_the_vehicle_to_its_side_at_once(int side)
+    {
+        using var run = Start();
+        Jump(run);
+        run.Pointer.Move(540 + side * 240, 900);
+        run.Step(10);
+        Assert.InRange(NewCarCounterManager.Instance!.CarScript!.targetInputRotation * -side, 15, 90);
+    }
+
+    [Theory]
     [InlineData(0)]
     [InlineData(12)]
     public void What_hangs_beside_the_way_waits_at_the_height_of_a_weak_flight_and_of_a_strong_one(int upgrades)
