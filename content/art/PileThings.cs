@@ -9,6 +9,11 @@ internal static class PileThings
     private static readonly Color WetSand = Color.Hex("EFD39A");
     private static readonly Color Cement = Color.Hex("E9E4DA");
 
+    /// <summary>Half the width of a gate that a car fits through, with its length upright.</summary>
+    public const float GateHalf = 1.7f;
+
+    public const float GateTop = 5.8f;
+
     /// <summary>A parcel, its foot at the origin.</summary>
     public static Mesh Parcel(int kind) => ContentStore.Shared($"mesh parcel {kind % 3}", () => new MeshBuilder((ulong)(710 + kind % 3)) { Variation = 0.05f }.Build($"parcel {kind % 3}", mesh =>
     {
@@ -69,14 +74,14 @@ internal static class PileThings
     /// <summary>Full of gold.</summary>
     public static Mesh Chest => ContentStore.Shared("mesh treasure chest", static () => new MeshBuilder(719) { Variation = 0.05f }.Build("treasure chest", static mesh =>
     {
-        mesh.Paint(Color.Hex("A85B2A")).Box(new(0, 0.45f, 0), new(1.7f, 0.9f, 1.1f), 0.05f);
-        mesh.Paint(Palette.Gold).Blob(new(0, 0.9f, 0), new Vector3(0.76f, 0.42f, 0.48f), 0.2f);
+        mesh.Paint(Color.Hex("C97A3A")).Box(new(0, 0.36f, 0), new(1.7f, 0.72f, 1.1f), 0.05f);
+        mesh.Paint(Palette.Yellow).Blob(new(0, 0.72f, 0), new Vector3(0.88f, 0.62f, 0.6f), 0.2f);
         if (mesh.Coarse)
             return;
         mesh.Paint(Palette.GoldDark);
         foreach (var x in (ReadOnlySpan<float>)[-0.62f, 0.62f])
-            mesh.Box(new(x, 0.45f, 0), new(0.16f, 0.94f, 1.14f));
-        mesh.Box(new(0, 0.62f, -0.56f), new(0.3f, 0.34f, 0.08f));
+            mesh.Box(new(x, 0.37f, 0), new(0.16f, 0.76f, 1.14f));
+        mesh.Box(new(0, 0.5f, -0.56f), new(0.3f, 0.34f, 0.08f));
     }));
 
     /// <summary>Rockets for a whole night.</summary>
@@ -91,4 +96,100 @@ internal static class PileThings
                 mesh.Paint(i % 2 == 0 ? Palette.White : Palette.Cyan).Cone(new(i * 0.36f - 0.54f, 1, 0), 0.15f, 0.4f, 5);
         });
     });
+
+    /// <summary>A rubber ring to swim in, lying flat.</summary>
+    public static Mesh Ring(int kind) => ContentStore.Shared($"mesh rubber ring {kind % 3}", () =>
+    {
+        Color[] colors = [Palette.Pink, Palette.Yellow, Palette.SteelBlue];
+        return new MeshBuilder(721) { Variation = 0.02f }.Build($"rubber ring {kind % 3}", mesh =>
+        {
+            var steps = mesh.Coarse ? 6 : 12;
+            for (var i = 0; i < steps; i++)
+                mesh.Paint(i % 2 == 0 ? colors[kind % 3] : Palette.White).Rod(On(i, steps), On(i + 1, steps), 0.29f, mesh.Coarse ? 4 : 7);
+        });
+
+        static Vector3 On(int step, int steps)
+        {
+            var (sin, cos) = MathF.SinCos(step * MathF.Tau / steps);
+            return new Vector3(cos * 0.64f, 0.29f, sin * 0.64f);
+        }
+    });
+
+    public static Mesh Suds(int kind) => ContentStore.Shared($"mesh suds {kind % 3}", () => new MeshBuilder((ulong)(722 + kind % 3)) { Variation = 0.02f }.Build($"suds {kind % 3}", mesh =>
+    {
+        mesh.Paint(Color.Hex("F4FCFF")).Blob(new(0, 0.7f, 0), new Vector3(1.05f, 0.85f, 0.95f), 0.12f, mesh.Coarse ? 0 : 1);
+        if (!mesh.Coarse)
+            mesh.Paint(Color.Hex("D6F3FF")).Blob(new(0.55f, 1, -0.35f), 0.5f, 0.1f).Blob(new(-0.6f, 0.45f, -0.4f), 0.48f, 0.1f);
+    }));
+
+    /// <summary>A net of safety ropes, as wide and high as asked, its foot in the middle.</summary>
+    public static Mesh Net(float width, float height) => ContentStore.Shared($"mesh safety net {width} {height}", () => new MeshBuilder(725) { Variation = 0.02f }.Build("safety net", mesh =>
+    {
+        var (across, rows) = mesh.Coarse ? (1, 4) : (3, (int)height);
+        var thick = mesh.Coarse ? 0.1f : 0.055f;
+        for (var i = 0; i < across; i++)
+            mesh.Paint(Palette.ConeOrange).Rod(new((i + 0.5f) * width / across - width / 2, 0, 0), new((i + 0.5f) * width / across - width / 2, height, 0), thick, 4);
+        for (var i = 0; i <= rows; i++)
+            mesh.Paint(i == rows || i == 0 ? Palette.White : Palette.ConeOrange).Rod(new(-width / 2, i * height / rows, 0), new(width / 2, i * height / rows, 0), i == rows || i == 0 ? 0.14f : thick, 4);
+    }));
+
+    /// <summary>A castle of air to jump in, open to -z. Its floor is a cushion.</summary>
+    public static Mesh BouncyCastle(float width, float depth) => ContentStore.Shared($"mesh bouncy castle {width} {depth}", () => new MeshBuilder(726) { Variation = 0.02f }.Build("bouncy castle", mesh =>
+    {
+        Color[] colors = [Palette.Yellow, Palette.RailRed, Palette.Cyan, Palette.Pink];
+        const int tubes = 12;
+        const float height = 6.5f;
+        var pitch = width / tubes;
+        for (var i = 0; i < tubes; i++)
+        {
+            var x = (i + 0.5f) * pitch - width / 2;
+            mesh.Paint(colors[i % 2 * 2]).Box(new(x, 0.1f, -depth / 2), new(pitch * 1.02f, 0.9f, depth), 0.3f);
+            // Every other one is higher, as on a real one.
+            var top = height * (i % 2 == 0 ? 0.92f : 0.74f);
+            mesh.Paint(colors[i % 4]).Box(new(x, top / 2, -pitch / 2), new(pitch * 1.02f, top, pitch), mesh.Coarse ? 0 : 0.7f);
+        }
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            for (var i = 0; i < 3; i++)
+                mesh.Paint(colors[(i + 1) % 4]).Rod(new(side * width / 2, 0.9f + i * 1.1f, -depth), new(side * width / 2, 0.9f + i * 1.1f, 0), 0.62f, mesh.Coarse ? 5 : 8);
+            foreach (var z in (ReadOnlySpan<float>)[-depth, -pitch / 2])
+                mesh.Paint(Palette.Yellow).Cylinder(new(side * width / 2, 0, z), 1.7f, height * 0.8f, mesh.Coarse ? 6 : 12, 1.5f)
+                    .Paint(Palette.RailRed).Cone(new(side * width / 2, height * 0.8f, z), 2.1f, 3, mesh.Coarse ? 6 : 12);
+        }
+    }));
+
+    /// <summary>A house of which only the front was built, for films, with a gate as large as a car. It looks toward -z.</summary>
+    public static Mesh HouseFront(int kind, float width, float height) => ContentStore.Shared($"mesh house front {kind % 3} {width} {height}", () => new MeshBuilder((ulong)(740 + kind % 3)) { Variation = 0.02f }.Build($"house front {kind % 3}", mesh =>
+    {
+        var half = width / 2;
+        var side = half - GateHalf;
+        mesh.Paint((kind % 3) switch { 0 => Palette.Yellow, 1 => Color.Hex("FF9FB8"), _ => Color.Hex("7FD0F0") });
+        foreach (var x in (ReadOnlySpan<float>)[-1, 1])
+            mesh.Box(new(x * (half - side / 2), height / 2, 0), new(side, height, 0.3f));
+        mesh.Box(new(0, (height + GateTop) / 2, 0), new(2 * GateHalf, height - GateTop, 0.3f));
+        mesh.Paint(Palette.White).Box(new(0, height - 0.25f, -0.1f), new(width, 0.5f, 0.6f), mesh.Coarse ? 0 : 0.08f);
+        if (mesh.Coarse)
+            return;
+        foreach (var x in (ReadOnlySpan<float>)[-1, 1])
+        {
+            mesh.Paint(Palette.White).Box(new(x * (GateHalf + 0.12f), GateTop / 2, -0.06f), new(0.24f, GateTop, 0.4f));
+            for (var y = 1.6f; y < height - 1.5f; y += 2.3f)
+                mesh.Paint(Palette.White).Box(new(x * (half - side / 2), y, -0.08f), new(0.9f, 1.3f, 0.3f)).Paint(Palette.Navy).Box(new(x * (half - side / 2), y, -0.12f), new(0.66f, 1.06f, 0.3f));
+        }
+        mesh.Paint(Palette.White).Box(new(0, GateTop + 0.12f, -0.06f), new(2 * GateHalf + 0.48f, 0.24f, 0.4f));
+        // Props, which tell what it is from behind.
+        mesh.Paint(Palette.WoodLight);
+        foreach (var x in (ReadOnlySpan<float>)[-1, 1])
+            mesh.Beam(new(x * (half - 0.4f), 0, 0.25f), new(x * (half - 0.4f), height, 0.25f), 0.25f);
+        mesh.Beam(new(-half, height * 0.8f, 0.25f), new(half, height * 0.8f, 0.25f), 0.25f);
+    }));
+
+    /// <summary>Closes the gate of a front: painted paper.</summary>
+    public static Mesh GatePaper => ContentStore.Shared("mesh gate paper", static () => new MeshBuilder(743) { Variation = 0.02f }.Build("gate paper", static mesh =>
+    {
+        mesh.Paint(Palette.Wood).Box(new(0, GateTop / 2, 0), new(2 * GateHalf, GateTop, 0.06f));
+        mesh.Paint(Palette.WoodLight);
+        for (var i = 0; i < (mesh.Coarse ? 0 : 4); i++)
+            mesh.Box(new((i - 1.5f) * 0.8f, GateTop / 2, -0.03f), new(0.6f, GateTop - 0.6f, 0.06f));
+    }));
 }

@@ -63,7 +63,7 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
     {
         if (rig.cameraState == State.closeToTarget && !vehicle.afterFirstHit && HitsTarget(vehicle.Rigid, Now == Moment.Strike ? Likely : Sure))
             return Moment.Strike;
-        var isOver = Now == Moment.Miss || rig.cameraState == State.finish && !(Now == Moment.Pads && Pads.OrNone()?.Transform.Scale.Y > HighestWall);
+        var isOver = Now == Moment.Miss || rig.cameraState == State.finish && !(Now == Moment.Pads && Pads.OrNone() is { IsOpen: false, Transform.Scale.Y: > HighestWall });
         if (!isOver && Pads.OrNone() is { } left && !Surroundings.IsNear(vehicle.Rigid, left))
             Pads = null;
         var isHeld = isOver || Pads != null;

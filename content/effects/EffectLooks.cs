@@ -294,6 +294,19 @@ internal static class EffectLooks
         ColorOverLife = Fading,
     }));
 
+    /// <summary>A store of rockets that goes up all at once, and on and on.</summary>
+    public static ParticleSystem Fireworks(SceneObject owner)
+    {
+        for (var i = 0; i < 6; i++)
+        {
+            var rocket = Starburst(new SceneObject("Rocket", owner), ConfettiColors[i]);
+            rocket.Transform.LocalPosition = new Vector3(i * 3.7f % 11 - 5, 3 + i * 2.3f % 5, i * 2.9f % 7 - 3);
+            rocket.Bursts = [new ParticleBurst(0.15f + i * 0.22f, 60, 2, 1.3f)];
+            rocket.Duration = 3;
+        }
+        return Blast(owner);
+    }
+
     /// <summary>Coloured, as stunt fliers draw it.</summary>
     public static ParticleSystem ShowSmoke(SceneObject owner, Color color)
     {

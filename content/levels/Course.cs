@@ -15,9 +15,6 @@ internal abstract class Course(string name)
     /// <summary>Metres of the way.</summary>
     private const float MostHeaps = 115;
 
-    /// <summary>Seen from the target.</summary>
-    private const float WallBack = -4;
-
     private const float LeastWallDepth = 12;
 
     /// <summary>So many levels.</summary>
@@ -270,7 +267,7 @@ internal abstract class Course(string name)
     /// <param name="to">Seen from the target; 0: up to its wall.</param>
     protected void LayHeaps(SceneBuilder s, SceneObject goal, float free, float to = 0)
     {
-        to = to == 0 ? WallBack - WallDepth - 4 : to;
+        to = to == 0 ? Backstop.Back - WallDepth - 4 : to;
         PropField.Lay(s, goal, Math.Max(free - Targets[LevelVersion], to - MostHeaps), to, Heaps);
     }
 
@@ -317,7 +314,7 @@ internal abstract class Course(string name)
         var size = TargetScale(Targets[LevelVersion]);
         var wall = s.Object("Backstop");
         var yielding = wall.Add<YieldingWall>();
-        (yielding.front, yielding.back, yielding.fast) = (WallBack - depth, WallBack, FlightWay.SpeedTo(Targets[LevelVersion]));
+        (yielding.front, yielding.back, yielding.fast) = (Backstop.Back - depth, Backstop.Back, FlightWay.SpeedTo(Targets[LevelVersion]));
         (yielding.sound, yielding.toss) = (Backstop.Sound, Backstop.Toss);
         // The wall is as high as the target is large; what it is made of keeps its size.
         var place = s.Object("Face", wall, scale: new Vector3(1, 1 / size, 1));
@@ -328,8 +325,8 @@ internal abstract class Course(string name)
         yielding.blow = blow;
         // Whoever only grazes the top has reached the target.
         const float height = Bullseye.Foot - 0.5f;
-        wall.AddSolid(new Vector3(0, height / 2, WallBack), new Vector3(2 * ClearWay, height, 2));
-        wall.AddZone(new Vector3(0, height / 2, WallBack - depth / 2), new Vector3(2 * ClearWay, height, depth));
+        wall.AddSolid(new Vector3(0, height / 2, Backstop.Back), new Vector3(2 * ClearWay, height, 2));
+        wall.AddZone(new Vector3(0, height / 2, Backstop.Back - depth / 2), new Vector3(2 * ClearWay, height, depth));
         return wall;
     }
 

@@ -22,6 +22,9 @@ internal sealed record Heap(Func<int, Mesh> Look, Vector3 Size, float Mass)
     public static readonly Heap Rockets = new(PileThings.RocketBox, new(1.56f, 1.06f, 1.26f), 8) { Foot = 0 };
     public static readonly Heap Ducks = new(static _ => SplashThings.Duck, new(1.5f, 1.65f, 1.8f), 6) { Scale = 0.7f, Foot = 0.17f };
 
+    public static readonly Heap Rings = new(static i => i % 4 == 3 ? SplashThings.Duck : PileThings.Ring(i), new(1.86f, 0.58f, 1.86f), 4) { Foot = 0 };
+    public static readonly Heap Suds = new(PileThings.Suds, new(1.9f, 1.4f, 1.7f), 2) { Foot = 0 };
+
     /// <summary>Size of the mesh, as a factor.</summary>
     public float Scale { get; init; } = 1;
 

@@ -24,6 +24,8 @@ internal sealed class AquaparkCourse() : StreetCourse("Aquapark")
         (SplashThings.Ball(0), new(0.15f, 0.12f, -0.56f), 0.13f),
         (SplashThings.Ball(1), new(0.45f, 0.1f, -0.42f), 0.1f));
 
+    protected override Backstop Backstop => Backstop.Pool;
+
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {
         DressLand(s, scenery);

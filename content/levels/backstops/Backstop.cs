@@ -12,11 +12,21 @@ internal abstract record Backstop
     public static readonly Backstop Sacks = new Stack(Heap.Sacks) { Sound = ClipType.wallCement, Pieces = [Palette.White], Dust = 40 };
     public static readonly Backstop Tins = new Stack(Heap.Tins) { Sound = ClipType.hitmetal, Pieces = [Palette.Steel, Palette.White], Toss = 4 };
     public static readonly Backstop Ducks = new Stack(Heap.Ducks) { Sound = ClipType.bounceCartoon, Pieces = [Palette.Yellow, Palette.White], Toss = 5 };
-    public static readonly Backstop Rockets = new Stack(Heap.Rockets) { Sound = ClipType.thunderShort, Pieces = [Palette.RailRed, Palette.Yellow], Burst = EffectLooks.Blast };
+    public static readonly Backstop Rockets = new Stack(Heap.Rockets) { Sound = ClipType.thunderShort, Pieces = [Palette.RailRed, Palette.Yellow], Burst = EffectLooks.Fireworks };
     public static readonly Backstop Treasure = new Stack(Heap.Chests) { Sound = ClipType.crashCoins, Pieces = [Palette.Gold, Palette.GoldDark], Burst = EffectLooks.Glitter };
+
+    public static readonly Backstop Pool = new Stack(Heap.Rings) { Sound = ClipType.waterSplash, Pieces = [Palette.White, Palette.Cyan], Rows = 2, Burst = EffectLooks.Splash, Behind = BathWater.Put };
+    public static readonly Backstop Suds = new Stack(Heap.Suds) { Paint = static () => Paints.Cloud, Sound = ClipType.waterSplash, Pieces = [Palette.White], Dust = 40 };
+    public static readonly Backstop BouncyCastle = new Stack(Heap.Balls) { Sound = ClipType.bounceCartoon, Pieces = [Palette.White, Palette.Yellow], Rows = 1, Behind = BouncyFloor.PutCastle };
+    public static readonly Backstop Net = new Net { Sound = ClipType.bounceCartoon };
+
+    public static readonly Backstop Fronts = new HouseFronts { Sound = ClipType.woodBreak2 };
 
     /// <summary>Metres from side to side.</summary>
     public const float Width = 33.5f;
+
+    /// <summary>Where it ends, seen from the target.</summary>
+    public const float Back = -4;
 
     public ClipType Sound { get; init; } = ClipType.universalHit1;
 

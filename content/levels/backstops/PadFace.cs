@@ -16,6 +16,8 @@ internal sealed class PadFace : Face
 
     private Vector3 _nose;
 
+    public override bool IsOpen => false;
+
     public override float FrontAt(float x) => Math.Max(front, Maths.Lerp(front, _nose.Z, 2.2f - Math.Abs(x - _nose.X) / Reach));
 
     protected override void OnFirstFrame() => _nose.Z = front;

@@ -8,8 +8,13 @@ internal sealed record Stack(Heap Thing) : Backstop
 
     private const int MostLoose = 32;
 
+    /// <summary>0: up to the target.</summary>
+    public int Rows { get; init; }
+
     /// <summary>What flies out of it.</summary>
     public Color[] Pieces { get; init; } = PropKit.Wood;
+
+    public Func<Material> Paint { get; init; } = static () => Paints.Matte;
 
     /// <summary>Clouds of it.</summary>
     public int Dust { get; init; } = 16;
@@ -17,10 +22,14 @@ internal sealed record Stack(Heap Thing) : Backstop
     /// <summary>Whatever else is seen of the blow.</summary>
     public Func<SceneObject, ParticleSystem>? Burst { get; init; }
 
+    /// <summary>Puts something behind it, from there to the target.</summary>
+    public Action<SceneBuilder, SceneObject, float>? Behind { get; init; }
+
     public override Face Build(SceneBuilder s, SceneObject place, CourseLook look, float front, float height)
     {
         var size = Thing.Size;
-        var (across, rows) = (Math.Max((int)(PartWidth / size.X), 1), Math.Max((int)MathF.Round(height / size.Y), 1));
+        var across = Math.Max((int)(PartWidth / size.X), 1);
+        var rows = Rows > 0 ? Rows : Math.Max((int)MathF.Round(height / size.Y), 1);
         var count = (int)MathF.Ceiling(Width / (across * size.X));
         var face = place.Add<StackFace>();
         face.places = [.. Enumerable.Range(0, across * rows).Select(i => new Vector3((i % across - (across - 1) / 2f) * size.X, i / across * size.Y, 0))];
@@ -30,11 +39,13 @@ internal sealed record Stack(Heap Thing) : Backstop
         {
             var kind = i % 3;
             var mesh = s.Shared($"mesh stack {Thing.Look(0).Name} {across} {rows} {kind}", () => Part(face.places, kind));
-            face.parts[i] = s.Put("Part", mesh, Paints.Matte, place, new Vector3((i - (count - 1) / 2f) * face.width, 0, front + size.Z / 2)).Transform;
+            face.parts[i] = s.Put("Part", mesh, Paint(), place, new Vector3((i - (count - 1) / 2f) * face.width, 0, front + size.Z / 2)).Transform;
         }
         var view = place.Add<ClearView>();
-        (view.room, view.middle) = (face.width / 2, height / 2);
+        (view.room, view.middle) = (face.width / 2, rows * size.Y / 2);
         AddLoose(s, place, face);
+        Behind?.Invoke(s, place, front + size.Z);
+        face.floor = place.Below<BouncyFloor>();
         return face;
     }
 
@@ -46,7 +57,7 @@ internal sealed record Stack(Heap Thing) : Backstop
         face.loose = new Body[MostLoose];
         for (var i = 0; i < MostLoose; i++)
         {
-            var thing = s.Put(Thing.Look(i).Name, Thing.Look(i), Paints.Matte, loose, size: Thing.Scale);
+            var thing = s.Put(Thing.Look(i).Name, Thing.Look(i), Paint(), loose, size: Thing.Scale);
             thing.Tag = HitTags.HitPointAdded;
             var box = thing.AddZone(new Vector3(0, (0.5f - Thing.Foot) * Thing.Size.Y / Thing.Scale, 0), Thing.Size / Thing.Scale);
             box.Size *= 0.94f;

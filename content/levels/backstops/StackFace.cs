@@ -19,6 +19,9 @@ internal sealed class StackFace : Face
 
     private const int PieceCount = 160;
 
+    /// <summary>The share of his way after which the great effect comes: then he is seen in it.</summary>
+    private const float Late = 0.7f;
+
     /// <summary>Each as wide as the others, beside each other.</summary>
     public Transform[] parts = [];
 
@@ -33,8 +36,10 @@ internal sealed class StackFace : Face
     public ParticleSystem pieces = null!;
     public ParticleSystem dust = null!;
     public ParticleSystem? burst;
+    public BouncyFloor? floor;
 
     private int _thrown;
+    private float _burstFrom = float.PositiveInfinity;
 
     /// <summary>Behind it there is room for the eye.</summary>
     public override float FrontAt(float x) => 0;
@@ -53,11 +58,21 @@ internal sealed class StackFace : Face
         }
         for (var i = _thrown; i < loose.Length; i++)
             loose[i].Object.SetActive(false);
-        foreach (var system in (ReadOnlySpan<ParticleSystem?>)[pieces, dust, burst])
-            system.OrNone()?.Transform.LocalPosition = nose + Vector3.UnitY;
+        pieces.Transform.LocalPosition = dust.Transform.LocalPosition = nose + Vector3.UnitY;
         pieces.Emit(PieceCount);
         dust.Play();
-        burst.OrNone()?.Play();
+        _burstFrom = Maths.Lerp(nose.Z, stop, Late);
+    }
+
+    public override void Hold(Body guest) => floor.OrNone()?.Hold(guest);
+
+    public override void Press(Vector3 nose)
+    {
+        if (burst == null || nose.Z < _burstFrom)
+            return;
+        _burstFrom = float.PositiveInfinity;
+        burst.Transform.LocalPosition = nose;
+        burst.Play();
     }
 
     private void Throw(Body thing, Vector3 from, float middle, float speed, float stop)

@@ -43,6 +43,8 @@ internal sealed class YieldingWall : Component
 
     private float Depth => back - front;
 
+    public bool IsOpen => face.IsOpen;
+
     /// <summary>Where it now stands, so far to the right.</summary>
     public float FaceAt(float x) => Transform.Position.Z + face.FrontAt(x - Transform.Position.X);
 
@@ -60,6 +62,7 @@ internal sealed class YieldingWall : Component
             Meet(guest);
         var left = MathF.Exp(-_grip * Time.Delta);
         guest.Velocity *= new Vector3(left, 1, left);
+        face.Hold(guest);
     }
 
     private void Meet(Body guest)

@@ -24,6 +24,8 @@ internal sealed class FairCourse() : StreetCourse("Fair")
 
     public override Daylight Light => Daylight.Afternoon;
 
+    protected override Backstop Backstop => Backstop.BouncyCastle;
+
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {
         base.Dress(s, scenery);

@@ -41,6 +41,8 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
     private static Color Ground(Vector3 at) =>
         Math.Abs(at.X) < 52 ? Relief.At(at.X * 0.05f, at.Z * 0.05f, 7) > 0.1f ? Dust : Color.Lerp(Dust, Palette.Wood, 0.25f) : Landscape.Meadow(at);
 
+    protected override Backstop Backstop => Backstop.Net;
+
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {
         Dressing.Ring(s, "girders", Land, scenery);

@@ -19,6 +19,8 @@ internal sealed class StudioCourse() : StreetCourse("Studio")
         (Things.Barrel(0), new(-0.2f, 0.1f, -0.62f), 0.16f),
         (Plants.Round(1), new(-0.3f, 0, 0.66f), 0.1f));
 
+    protected override Backstop Backstop => Backstop.Fronts;
+
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {
         DressLand(s, scenery);
