@@ -22,9 +22,9 @@ internal sealed class OpenSight
     /// <summary>From one end of the vehicle to the other.</summary>
     private static readonly Vector3[] Looks = [new(0, 0.8f, 0), new(0, 0.8f, 1.6f), new(0, 0.8f, -1.6f)];
 
-    private readonly List<MeshRenderer> _all = [];
-    private readonly List<MeshRenderer> _near = [];
-    private readonly List<(MeshRenderer Thing, double Until)> _hidden = [];
+    private readonly List<MeshKind> _all = [];
+    private readonly List<MeshKind> _near = [];
+    private readonly List<(MeshKind Thing, double Until)> _hidden = [];
     private int _frame;
 
     /// <summary>Takes a moment, in which nothing else should happen.</summary>
@@ -36,7 +36,7 @@ internal sealed class OpenSight
         _all.RemoveAll(static thing => !IsScenery(thing));
     }
 
-    private static bool IsScenery(MeshRenderer thing) =>
+    private static bool IsScenery(MeshKind thing) =>
         thing.Object.Layer == RearWheelDrive.DefaultLayerValue
         && thing.Above<ClearView>() is null
         && thing.Bounds.Size is { X: < Wide, Z: < Wide };
@@ -86,7 +86,7 @@ internal sealed class OpenSight
                 _near.Add(thing);
     }
 
-    private static bool Covers(MeshRenderer thing, Vector3 eye, Transform vehicle)
+    private static bool Covers(MeshKind thing, Vector3 eye, Transform vehicle)
     {
         foreach (var look in Looks)
         {

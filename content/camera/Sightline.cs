@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>Whether a thing, as it is drawn, stands on a way. Most have no collider, or a simpler one.</summary>
 internal static class Sightline
 {
-    public static bool Meets(MeshRenderer thing, Vector3 from, Vector3 way)
+    public static bool Meets(MeshKind thing, Vector3 from, Vector3 way)
     {
         var line = Bounds.Between(Vector3.Min(from, from + way), Vector3.Max(from, from + way));
         if (thing.Mesh is not { } mesh || !thing.Bounds.Overlaps(line) || !Matrix4x4.Invert(thing.Transform.WorldMatrix, out var back))

@@ -173,8 +173,7 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
             }
             insides.insidesBuffer[type].insideTemplateTrans = rooms;
         }
-        // Without a camera of its own it only slows the time: whoever flies through goes on steering.
-        s.Object("Recorder", scenery).Add<SlowMotionCamera>();
+        Zone<SlowMotionTrigger>(s, house, new Vector3(0, foot + storeys * 3.5f, -3), new Vector3(21, storeys * 7, 20)).initMinTimeScale = 0.4f;
         for (var storey = 0; storey < storeys; storey++)
         {
             var floor = s.Object("Storey", house, new Vector3(0, foot + storey * 7 + 3.5f, 0));
@@ -354,11 +353,13 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
     {
         var burst = Zone<TriggerActivateParticleAndAddForce>(s, goal, new Vector3(0, 12, -14), new Vector3(34, 26, 2));
         var (barrels, blasts) = (new List<Body?>(), new List<SceneObject?>());
+        var heaps = s.Object("Heaps", goal);
+        heaps.Add<ClearView>().bySize = true;
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
             for (var i = 0; i < 6; i++)
             {
-                var barrel = s.Put("Barrel", Things.Barrel(i % 3), Paints.Matte, goal, new Vector3(side * (10 + i % 3 * 1.1f), 0.8f + i / 3 * 1.5f, -12), default, 1.4f);
+                var barrel = s.Put("Barrel", Things.Barrel(i % 3), Paints.Matte, heaps, new Vector3(side * (10 + i % 3 * 1.1f), 0.8f + i / 3 * 1.5f, -12), default, 1.4f);
                 barrel.AddSolid(new Vector3(0.8f, 1.1f, 0.8f));
                 barrels.Add(barrel.AddBody(12, kinematic: true));
             }
