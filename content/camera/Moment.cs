@@ -17,6 +17,9 @@ internal enum Moment
     Win,
     Crash,
 
+    /// <summary>On the ground, with nothing to hit for a while.</summary>
+    Roll,
+
     /// <summary>Into the pads below the target.</summary>
     Pads,
 

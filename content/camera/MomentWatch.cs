@@ -21,11 +21,15 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
     private const float Level = 0.7f;
 
     // A crash is over, though the run goes on, when the vehicle is slower for so many seconds.
-    private const float Slow = 2;
+    private const float Slow = 3.5f;
     private const float Pause = 0.7f;
+
+    /// <summary>Seconds without a blow, after which the way ahead is seen again.</summary>
+    private const float Calm = 2;
 
     private float _leapTime;
     private float _rest;
+    private float _quiet = Calm;
 
     public Moment Now { get; private set; }
 
@@ -76,14 +80,15 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
             return Moment.Pads;
         if (!vehicle.afterFirstHit && !vehicle.isOnWaterHit)
             return null;
-        _rest = Now == Moment.Crash && vehicle.Rigid.Velocity.Length() < Slow ? _rest + Time.Delta : 0;
+        _rest = vehicle.Rigid.Velocity.Length() < Slow ? _rest + Time.Delta : 0;
         if (isHeld || _rest > Pause)
             return Moment.Miss;
         // Who rolls on must see the way.
         if (vehicle.itsMegaRampCar)
             return Moment.None;
-        var isCrash = Now == Moment.Crash || Vector3.Transform(Vector3.UnitY, vehicle.Rigid.Rotation).Y < Level || around.MeetsSoon(vehicle.Rigid);
-        return isCrash ? Moment.Crash : Moment.None;
+        var rollsOver = Vector3.Transform(Vector3.UnitY, vehicle.Rigid.Rotation).Y < Level;
+        _quiet = rollsOver || around.MeetsSoon(vehicle.Rigid) ? 0 : _quiet + Time.Delta;
+        return _quiet < Calm ? Moment.Crash : Moment.Roll;
     }
 
     /// <summary>By the way that it falls now.</summary>

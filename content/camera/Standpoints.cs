@@ -22,6 +22,8 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     /// <summary>As if the target were straight ahead.</summary>
     private static readonly Shot Miss = new(new(3.1f, 1.4f, -8.2f), new(0, 0.75f, 0), 61, 3);
 
+    private static readonly Shot Roll = new(new(2.4f, 2.7f, -9.2f), new(0, 0.9f, 0), 60, 2);
+
     /// <summary>Far enough to have the target above the vehicle.</summary>
     private static readonly Shot BelowTarget = new(new(4.5f, 1.2f, -12), new(0, 2.2f, 0), 61, 3);
 
@@ -90,6 +92,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
             Moment.Strike => Aspect.Of(Near(Strike)),
             Moment.Win => Around(Near(Win), middle),
             Moment.Crash => Around(Near(Crash), middle),
+            Moment.Roll => BeforeTarget(Near(Roll), MostAside, middle),
             Moment.Pads when pads != null => AlongPads(Near(Beside), pads, middle),
             Moment.Away => Aspect.Of(Away),
             _ => BeforeTarget(pads == null ? Near(Miss) : Near(BelowTarget), pads == null ? MostAside : MostAbove, middle),
