@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>
-/// Swings around somebody who has flown without a vehicle, when all is decided: a winner is seen from the front, with what
+/// Swings around somebody who has flown without a car, when all is decided: a winner is seen from the front, with what
 /// he hit behind him, and who fell short from behind, before what he missed. Stands after all else that moves the camera,
 /// so it has the last word.
 /// </summary>
@@ -13,8 +13,10 @@ internal sealed class EndView : Component
     /// <summary>Of the way, each second in real time: the hit is seen in slow motion.</summary>
     private const float Rate = 1.8f;
 
-    /// <summary>How soon it comes after him: he tumbles, and that is not to shake the picture.</summary>
-    private const float Calm = 30;
+    // How soon it comes after him, and takes up his speed: he tumbles, and that is not to shake the picture.
+    private const float Calm = 12;
+    private const float Pace = 9;
+    private const float Depth = 0.2f;
 
     /// <summary>Degrees by which it stays behind where a wall stands in its way.</summary>
     private static readonly float[] Behind = [0, 35, 65, 100];
@@ -28,33 +30,53 @@ internal sealed class EndView : Component
     /// <summary>Otherwise only winners are seen so.</summary>
     public bool showsMiss;
 
+    /// <summary>Of the eye, as a share of that from somebody on foot.</summary>
+    public float distance = 1;
+
+    /// <summary>He goes on with what he sits on.</summary>
+    public bool isRider;
+
     private readonly Surroundings _around = new();
     private Aspect _from;
     private float _aside;
-    private Vector3 _at;
+    private Vector3 _at, _last, _speed;
     private float _part;
 
     protected override void LateStep()
     {
-        if (!(GameManager.win || showsMiss && rig.cameraState == CameraMove.State.finish) || rig.target.OrNone() is not { } flier)
+        if (!(GameManager.win || showsMiss && rig.cameraState == CameraMove.State.finish) || rig.target.OrNone() is not { } followed)
             return;
+        var flier = isRider ? RearWheelDrive.WorldPos : followed.Position;
         var (camera, eye) = (rig.Cam, rig.Cam.Transform);
         var seen = camera.FieldOfView;
         if (_part == 0)
         {
-            _at = flier.Position;
+            _at = _last = flier;
+            _speed = rig.targetRigid.OrNone()?.Velocity ?? Vector3.Zero;
             var place = eye.Position - _at;
             _from = Aspect.Of(new Shot(place, place + eye.Forward * place.Length(), 2 * MathF.Atan(MathF.Tan(seen / 2 * Maths.ToRadians) / camera.Zoom) * Maths.ToDegrees));
             // It always passes on his right.
             _from = _from with { Turn = (_from.Turn + 360) % 360 };
         }
         _part = Maths.MoveTowards(_part, 1, Rate * Time.RealDelta);
-        _at = Maths.Lerp(_at, flier.Position, 1 - MathF.Exp(-Calm * Time.Delta));
+        Follow(flier);
         var end = Aspect.Of(GameManager.win ? Won : Missed);
+        end = end with { Reach = end.Reach * distance };
         _aside = Maths.Lerp(_aside, FreeWay(end), AsideRate * Time.RealDelta);
         var shot = _from.Toward(end with { Turn = end.Turn + _aside }, _part * _part * (3 - 2 * _part)).Shot;
         (eye.Position, eye.Rotation) = (_at + shot.Eye, shot.Rotation);
         camera.Zoom = MathF.Tan(seen / 2 * Maths.ToRadians) / MathF.Tan(shot.View / 2 * Maths.ToRadians);
+    }
+
+    private void Follow(Vector3 flier)
+    {
+        if (Time.Delta == 0)
+            return;
+        _speed = Maths.Lerp(_speed, (flier - _last) / Time.Delta, 1 - MathF.Exp(-Pace * Time.Delta));
+        _at = Maths.Lerp(_at + _speed * Time.Delta, flier, 1 - MathF.Exp(-Calm * Time.Delta));
+        // Whoever comes down stops at once, and the eye is not to go on into the ground.
+        _at.Y = Math.Max(_at.Y, flier.Y - Depth);
+        _last = flier;
     }
 
     private float FreeWay(Aspect seen)

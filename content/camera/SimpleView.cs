@@ -21,6 +21,8 @@ internal static class SimpleView
         view.landingParameters = At(-7, 4, -7, 5);
         view.closeToTargetParameters = At(-8, 3, -3, 5);
         view.finishParameters = At(-5, 6, -7, 3);
+        var end = rig.Add<EndView>();
+        (end.rig, end.distance, end.isRider) = (phases, 1.5f, true);
         return camera;
     }
 

@@ -26,7 +26,7 @@ internal sealed class PassCourse() : MegaRampCourse("Pass")
 
     protected override PropKit Props => RoadThings.Rockfall;
 
-    protected override float Gravel => 15;
+    protected override float Gravel => 13.5f;
 
     protected override void DressLand(SceneBuilder s, SceneObject scenery)
     {
