@@ -6,13 +6,16 @@ internal sealed class RangeLevel() : ThrowPlace("RangeField")
     private const float Platform = 11;
     private const float Tower = VillainTower.Height;
 
-    public override (float Distance, Daylight Light)[] Levels => [(41, Daylight.Noon), (50, Daylight.Evening), (60, Daylight.Dusk)];
+    public override (float Distance, Daylight Light)[] Levels => [(47, Daylight.Noon), (57, Daylight.Evening), (68, Daylight.Dusk)];
 
     public override float Top => Platform;
 
     protected override float Aim => Tower + 1.4f;
 
     protected override float Rise => 0.3f;
+
+    /// <summary>Each of the first throws comes nearer to the tower.</summary>
+    protected override float Weakest => 0.5f;
 
     protected override PlacePicture Islet =>
         new(Palette.Grass, Palette.GrassDark, (Plants.Round(0), new(-0.2f, 0, 0.6f), 0.1f), (Plants.Pine(1), new(0.2f, 0, 0.66f), 0.1f), (Stones, new(0.1f, 0, -0.6f), 0.2f));

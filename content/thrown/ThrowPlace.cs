@@ -71,7 +71,9 @@ internal abstract class ThrowPlace(string name)
         if (Pedestal > 0)
             s.Put("Pedestal", s.Shared("mesh throw pedestal", MakePedestal), Paints.Matte, null, new Vector3(0, Top, 0));
         AddOpening(s, new Vector3(0, Top + Pedestal + 1.05f, -0.3f));
-        AddTarget(s, s.Object("Goal", at: new Vector3(0, 0, distance)), SizeAt(distance));
+        var goal = s.Object("Goal", at: new Vector3(0, 0, distance));
+        AddTarget(s, goal, SizeAt(distance));
+        AddPrize(goal.Below<SceneTarget>()!, distance);
         // Waits out of sight until a run has ended.
         s.Put("FlagMarker", Things.Flag(0), Paints.Matte, null, new Vector3(0, -20, 0)).Add<FlagMarker>();
 
@@ -81,6 +83,13 @@ internal abstract class ThrowPlace(string name)
         throws.maxUpgradeLvl = FullStrengthAt(version);
         throws.curve = Curve.Line(0, 0, 1, 1);
         throws.ragdollHitEndDelay = true;
+    }
+
+    private static void AddPrize(SceneTarget target, float distance)
+    {
+        var prize = target.Object.Add<TargetPrize>();
+        prize.worth = 120 + 2 * (int)distance;
+        target.OnHitEvent.Bind(prize, static p => p.Pay());
     }
 
     private float SizeAt(float distance) => Maths.Clamp(distance / Near, 1, 1.7f);

@@ -18,7 +18,7 @@ internal sealed class IcePlace() : ThrowPlace("IceRink")
     public override float Top => 20;
 
     // There has to be ice left to slide over.
-    protected override float Weakest => 0.35f;
+    protected override float Weakest => 0.45f;
 
     protected override float Aim => GoalNet.Height * Larger * 0.5f;
 
@@ -53,7 +53,7 @@ internal sealed class IcePlace() : ThrowPlace("IceRink")
             var row = (int)((MathF.Sqrt(8 * i + 1) - 1) / 2);
             var man = s.Put("Snowman", Snowman(i % 3), Paints.Matte, pins, new Vector3((i - row * (row + 2) / 2f) * 2.3f, 0, distance - 26 + row * 2.5f), new Vector3(0, 166 + i * 9 % 28, 0));
             man.AddSolid(new Vector3(0, 1.1f, 0), new Vector3(1.2f, 2.2f, 1.2f));
-            man.AddBody(14);
+            man.AddBody(6);
             man.Add<KinematicRigid>();
         }
     }
