@@ -16,6 +16,9 @@ internal sealed class Smashing : Component
     /// <summary>Metres a second. Who is slower leaves as much as at that speed, and comes to rest among what he smashes.</summary>
     private const float LeastPace = 45;
 
+    /// <summary>Metres a second. Nobody wants to see the end of that.</summary>
+    private const float Crawl = 6;
+
     public ParticleSystem pieces = null!;
     public ParticleSystem dust = null!;
     public int pieceCount;
@@ -43,8 +46,9 @@ internal sealed class Smashing : Component
         if (drag == 0 || NewCarCounterManager.Instance?.CarScript is not { } vehicle)
             return;
         var body = vehicle.Rigid;
-        var pace = Math.Max(LeastPace / Math.Max(body.Velocity.Length(), 1), 1);
-        var left = Math.Max(1 - drag * pace * UsualMass / body.Mass, 0);
+        var speed = body.Velocity.Length();
+        var after = speed - drag * Math.Max(speed, LeastPace) * UsualMass / body.Mass;
+        var left = after > Crawl ? after / speed : 0;
         body.Velocity *= new Vector3(left, 1, left);
     }
 

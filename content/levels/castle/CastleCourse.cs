@@ -310,6 +310,8 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
         gate.AddZone(new Vector3(0, 4.5f, 0), new Vector3(11, 9, 1.4f));
         var target = gate.Add<FinishTarget>();
         (target.wholeObject, target.shatterParent, target.clipsOnTrigger) = (whole, pieces.Transform, [ClipType.woodBreak1]);
+        // Lost wheels come that far, too, and do not win for who lost them.
+        (target.onlyKill, target.addPointsRange) = (true, new PointsRange(100, 150));
     }
 
     private static Mesh Plank(int kind) => ContentStore.Shared($"mesh gate plank {kind % 3}", () =>
