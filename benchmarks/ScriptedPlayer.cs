@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Game;
 using GameContent;
 using Palvane.Engine;
@@ -97,6 +98,7 @@ internal sealed class ScriptedPlayer : IDisposable
             MoveFinger();
         }
         _run.Pointer.Up();
+        _eye.Close();
         _played.Seconds = Time.RealNow - start;
         _played.Ramp = (_jumped > 0 ? _jumped : Time.RealNow) - started;
         for (start = Time.RealNow; _board is "resultPage" or "rateMe";)
@@ -167,13 +169,20 @@ internal sealed class ScriptedPlayer : IDisposable
         Await("playMenu");
         if (LevelSelectController.CurrentLevelIndex != level)
         {
-            LevelSelectController.Instance!.UnlockLevel(level);
-            LevelSelectController.Instance.SetCurrentLevel(level);
             _board = "";
-            GameManager.Instance!.RestartLevel();
+            GoTo(level);
             Await("playMenu");
         }
         NewCarCounterManager.Instance!.ChangeCar(vehicle, false);
+    }
+
+    /// <summary>On its own: whoever waits for the load must not hold what it replaces.</summary>
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    private static void GoTo(int level)
+    {
+        LevelSelectController.Instance!.UnlockLevel(level);
+        LevelSelectController.Instance.SetCurrentLevel(level);
+        GameManager.Instance!.RestartLevel();
     }
 
     private static (int Engine, int Boost, int Income) Levels() => CarParameterManager.Instance is { } upgrades

@@ -33,6 +33,8 @@ internal sealed class SteeringEye
                 _things.Add((prop, 12));
     }
 
+    public void Close() => _things.Clear();
+
     /// <summary>Metres from the middle.</summary>
     public float Aim(RearWheelDrive vehicle)
     {

@@ -42,5 +42,7 @@ internal static class DelayedCalls
         }
     }
 
+    public static void ForgetGone() => Pending.RemoveAll(static call => call.Owner.Gone);
+
     public static void Reset() => Pending.Clear();
 }

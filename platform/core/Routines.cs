@@ -72,11 +72,15 @@ internal static class Routines
                 Continue(routine);
             }
         }
-        if (_done > 0)
-        {
-            Active.RemoveAll(static routine => routine.Done);
-            _done = 0;
-        }
+        ForgetGone();
+    }
+
+    public static void ForgetGone()
+    {
+        if (_done == 0)
+            return;
+        Active.RemoveAll(static routine => routine.Done);
+        _done = 0;
     }
 
     private static bool IsDue(Routine routine, Wait.Kind phase)

@@ -159,8 +159,7 @@ public static class Scenes
         Loaded.Clear();
         _active = null;
         _main = null;
-        Search.ForgetGone();
-        ComponentType.ForgetGone();
+        ForgetGone();
     }
 
     internal static void ClearPersistent()
@@ -231,12 +230,21 @@ public static class Scenes
         Destruction.RunSteps();
         Loaded.Remove(scene);
         Forget(scene);
-        Search.ForgetGone();
-        ComponentType.ForgetGone();
+        ForgetGone();
         if (ReferenceEquals(_main, scene))
             _main = Loaded.Count > 0 ? Loaded[0] : null;
         if (ReferenceEquals(_active, scene))
             _active = _main;
+    }
+
+    /// <summary>A single forgotten object would hold all of its scene in memory.</summary>
+    private static void ForgetGone()
+    {
+        Search.ForgetGone();
+        ComponentType.ForgetGone();
+        DelayedCalls.ForgetGone();
+        Routines.ForgetGone();
+        Scheduler.ForgetGone();
     }
 
     private static void Forget(Scene scene)

@@ -94,6 +94,14 @@ internal static class Scheduler
         }
     }
 
+    public static void ForgetGone()
+    {
+        Physics.Tidy();
+        Frame.Tidy();
+        Late.Tidy();
+        Passes.Tidy();
+    }
+
     public static void Reset()
     {
         Physics.Clear();

@@ -128,7 +128,6 @@ public static class Search
             list.Lost();
     }
 
-    /// <summary>A single forgotten object would hold all of its scene in memory.</summary>
     internal static void ForgetGone()
     {
         foreach (var list in ByType.Values)

@@ -51,7 +51,8 @@ internal sealed class StepList(Steps step, Action<Component> call)
         }
     }
 
-    private void Tidy()
+    /// <summary>Lets go of who left and takes in who came.</summary>
+    public void Tidy()
     {
         if (_stale > 0)
         {

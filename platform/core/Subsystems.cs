@@ -62,6 +62,9 @@ internal static class Subsystems
     {
         PhysicsWorld.StartAnew();
         PhysicsWorld2D.StartAnew();
+        Notifications.ForgetGone();
+        Notifications2D.ForgetGone();
+        SceneRenderer.ForgetParts();
     }
 
     public static void LayerChanged(SceneObject target)

@@ -96,13 +96,19 @@ internal static class RenderWorld
         _solids[_solidCount++] = part;
     }
 
-    public static void Reset()
+    /// <summary>Until the next picture.</summary>
+    public static void ForgetParts()
     {
-        Renderers.Clear();
         QuadKinds.Clear();
         Array.Clear(_solids);
         Array.Clear(_softMeshes);
         _solidCount = _softMeshCount = 0;
         _changed = true;
+    }
+
+    public static void Reset()
+    {
+        Renderers.Clear();
+        ForgetParts();
     }
 }

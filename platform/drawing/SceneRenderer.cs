@@ -267,6 +267,13 @@ internal static class SceneRenderer
         _frame.BindBlock(MaterialProgram.FrameBlock);
     }
 
+    /// <summary>Nothing of the last picture is seen again.</summary>
+    public static void ForgetParts()
+    {
+        OnScreen.Clear();
+        RenderWorld.ForgetParts();
+    }
+
     public static void Reset()
     {
         _preparedScenes = -1;

@@ -9,6 +9,8 @@ internal static class Notifications
 
     public static void Reset() => Pairs.Reset();
 
+    public static void ForgetGone() => Pairs.ForgetGone();
+
     public static void Send(Simulation simulation)
     {
         foreach (ref readonly var pair in CollectionsMarshal.AsSpan(simulation.TriggerPairs))

@@ -35,6 +35,14 @@ internal sealed class PairBook<T, TPair>(Func<T, T, bool, TPair> make)
         _step = 1;
     }
 
+    /// <summary>All scenes were replaced: of most pairs nobody is left who could hear how they end.</summary>
+    public void ForgetGone()
+    {
+        foreach (var pair in _ordered)
+            pair.HasEnded |= pair.A.Gone && pair.B.Gone;
+        ForgetEnded();
+    }
+
     /// <summary>They touched before and have not parted since.</summary>
     public bool Knows(T a, T b, bool isTrigger) =>
         _known.TryGetValue((a.Serial, b.Serial, isTrigger), out var known) && known.HasA && known.HasB;
@@ -69,7 +77,9 @@ internal sealed class PairBook<T, TPair>(Func<T, T, bool, TPair> make)
             SendBegins();
             SendStays();
             _calls.Clear();
-            Forget();
+            foreach (var pair in _ordered)
+                pair.IsNew = false;
+            ForgetEnded();
         }
         _step++;
     }
@@ -126,11 +136,10 @@ internal sealed class PairBook<T, TPair>(Func<T, T, bool, TPair> make)
             pair.HasEnded = true;
     }
 
-    private void Forget()
+    private void ForgetEnded()
     {
         foreach (var pair in _ordered)
         {
-            pair.IsNew = false;
             if (!pair.HasEnded)
                 continue;
             var key = (pair.A.Serial, pair.B.Serial, pair.IsTrigger);

@@ -109,6 +109,8 @@ public static class PhysicsWorld
             solid.Body?.Change(BodyChange.Presence);
         }
         kept.Dispose();
+        ChangedBodies.RemoveAll(static body => body.Gone);
+        ChangedColliders.RemoveAll(static collider => collider.Gone);
     }
 
     internal static void Reset()

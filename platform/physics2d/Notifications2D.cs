@@ -11,6 +11,8 @@ internal static class Notifications2D
 
     public static void Reset() => Pairs.Reset();
 
+    public static void ForgetGone() => Pairs.ForgetGone();
+
     public static void Send(Simulation2D simulation)
     {
         foreach (var (a, b) in simulation.TriggerPairs)

@@ -102,6 +102,8 @@ public static class PhysicsWorld2D
             solid.Body!.End();
             solid.Body.Change(BodyChange.Presence);
         }
+        ChangedBodies.RemoveAll(static body => body.Gone);
+        ChangedColliders.RemoveAll(static collider => collider.Gone);
     }
 
     internal static void Reset()

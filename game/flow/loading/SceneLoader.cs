@@ -11,6 +11,9 @@ public sealed class SceneLoader : Component
     private Action<SceneObject[]>? _actionOnSuccess;
     private Action? _actionOnFail;
 
+    /// <summary>Requests whose callbacks are still to come.</summary>
+    private int _checks;
+
     public static SceneLoader Instance
     {
         get
@@ -91,14 +94,19 @@ public sealed class SceneLoader : Component
 
     private IEnumerator Check()
     {
+        _checks++;
         yield return null;
+        var (succeeded, failed) = (_actionOnSuccess, _actionOnFail);
+        // Whoever asked goes with the next load, and would hold all that went with him in memory.
+        if (--_checks == 0)
+            Remember(_sceneName, null, null);
         var roots = Scenes.Find(_sceneName).Roots;
         if (roots.Length > 0)
         {
-            _actionOnSuccess?.Invoke(roots);
+            succeeded?.Invoke(roots);
             yield break;
         }
         _sceneName = "";
-        _actionOnFail?.Invoke();
+        failed?.Invoke();
     }
 }

@@ -17,7 +17,7 @@ internal static class ColliderShapes
         var world = PhysicsWorld.Simulation;
         var made = solid ?? world.AddSolid(null, collider.Transform.Position, collider.Transform.Rotation);
         var part = new Part(collider, made) { IsTrigger = collider.IsTrigger, Layer = collider.Owner.Layer, Matrix = matrix };
-        if (solid is null && TrianglesOf(part) is { Depths.Length: >= FarGround.LeastTriangles } ground)
+        if (solid is null && TrianglesOf(part) is { Regions: not null } ground)
         {
             collider.Part = part;
             made.Parts.Add(part);

@@ -4,85 +4,72 @@ using Jitter2.LinearMath;
 namespace Stage;
 
 /// <summary>
-/// Larger meshes of the level that nothing has come near yet. The library learns of their triangles only then: those of
+/// Larger meshes of the level where nothing has come near yet. The library learns of their triangles only then: those of
 /// a whole level at once would hold up the frame after its load.
 /// </summary>
-internal sealed class FarGround(Simulation simulation, World world)
+internal sealed class FarGround(World world)
 {
-    public const int LeastTriangles = 64;
+    /// <summary>So far a body may move before the ground around it is looked up again.</summary>
+    private const float LongestWay = 5;
 
-    /// <summary>More than a body moves in a step and a wheel reaches below it.</summary>
-    private static readonly JVector Margin = new(10);
-
-    private readonly record struct Waiting(Part Part, MeshShape.Placed Mesh, JBoundingBox Box);
-
-    private readonly List<Waiting> _waiting = [];
+    private readonly List<FarMesh> _waiting = [];
+    private bool _isNew;
 
     public void Add(Part part, MeshShape.Placed mesh)
     {
         part.IsFar = true;
-        _waiting.Add(new Waiting(part, mesh, BoxOf(part, mesh)));
+        var far = new FarMesh(part, mesh);
+        far.Place();
+        _waiting.Add(far);
+        _isNew = true;
     }
 
-    private static JBoundingBox BoxOf(Part part, MeshShape.Placed mesh)
-    {
-        ref var data = ref part.Solid.Raw.Data;
-        var box = JBoundingBox.CreateTransformed(mesh.Box, JMatrix.CreateFromQuaternion(data.Orientation));
-        return new JBoundingBox(box.Min + data.Position - Margin, box.Max + data.Position + Margin);
-    }
-
-    private int Find(Part part)
+    private FarMesh Find(Part part)
     {
         var at = 0;
         while (!ReferenceEquals(_waiting[at].Part, part))
             at++;
-        return at;
+        return _waiting[at];
     }
 
     public void Moved(Part part)
     {
         if (!part.IsFar)
             return;
-        var at = Find(part);
-        _waiting[at] = _waiting[at] with { Box = BoxOf(part, _waiting[at].Mesh) };
+        Find(part).Place();
+        _isNew = true;
     }
 
     public void Forget(Part part)
     {
         if (!part.IsFar)
             return;
-        _waiting.RemoveAt(Find(part));
+        _waiting.Remove(Find(part));
         part.IsFar = false;
     }
 
     public void Enter(Part part)
     {
         if (part.IsFar)
-            Enter(Find(part));
+            Enter(Find(part), new BoxReach(JBoundingBox.LargeBox));
     }
 
-    private void Enter(int at)
+    private void Enter<T>(FarMesh mesh, in T reach) where T : IReach
     {
-        var (part, mesh, _) = _waiting[at];
-        _waiting.RemoveAt(at);
-        part.IsFar = false;
-        part.Shapes = mesh.ShapesFor(part);
-        simulation.Enter(part);
+        mesh.Enter(reach);
+        if (mesh.IsKnown)
+            Forget(mesh.Part);
     }
 
-    public void EnterNear(in JBoundingBox box)
+    private void EnterAll<T>(in T reach) where T : IReach
     {
         for (var i = _waiting.Count - 1; i >= 0; i--)
-            if (!JBoundingBox.Disjoint(_waiting[i].Box, box))
-                Enter(i);
+            Enter(_waiting[i], reach);
     }
 
-    public void EnterAlong(Vector3 origin, Vector3 direction, float length)
-    {
-        for (var i = _waiting.Count - 1; i >= 0; i--)
-            if (_waiting[i].Box.RayIntersect(origin, direction, out var enter) && enter <= length)
-                Enter(i);
-    }
+    public void EnterNear(in JBoundingBox box) => EnterAll(new BoxReach(box));
+
+    public void EnterAlong(Vector3 origin, Vector3 direction, float length) => EnterAll(new RayReach(origin, direction, length));
 
     /// <summary>Around all that is awake.</summary>
     public void BeforeStep()
@@ -91,12 +78,19 @@ internal sealed class FarGround(Simulation simulation, World world)
             return;
         foreach (var raw in world.RigidBodies.Active)
         {
-            if (raw.Tag is not Solid { Body: not null })
+            if (raw.Tag is not Solid { Body: not null } solid)
                 continue;
+            Vector3 at = raw.Data.Position;
+            if (!_isNew && Vector3.DistanceSquared(solid.LookedFrom, at) < LongestWay * LongestWay)
+                continue;
+            solid.LookedFrom = at;
             var box = new JBoundingBox(raw.Data.Position, raw.Data.Position);
             foreach (var shape in raw.Shapes)
                 JBoundingBox.CreateMerged(box, shape.WorldBoundingBox, out box);
-            EnterNear(box);
+            // However it turns on the way.
+            var size = new JVector(Vector3.Max(box.Max - raw.Data.Position, raw.Data.Position - box.Min).Length() + LongestWay);
+            EnterNear(new JBoundingBox(raw.Data.Position - size, raw.Data.Position + size));
         }
+        _isNew = false;
     }
 }

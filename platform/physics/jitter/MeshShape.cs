@@ -20,7 +20,11 @@ internal sealed class MeshShape
     /// <summary>Larger meshes are ground and stay where they are.</summary>
     private const int MostLoosePoints = 3000;
 
-    internal sealed record Placed(Matrix4x4 Matrix, TriangleMesh Triangles, float[] Depths, JBoundingBox Box)
+    /// <summary>Physics learns of larger ones when something comes near.</summary>
+    private const int MostAtOnce = 63;
+
+    /// <param name="Regions">None: it is small.</param>
+    internal sealed record Placed(Matrix4x4 Matrix, TriangleMesh Triangles, float[] Depths, MeshRegions? Regions)
     {
         public RigidBodyShape[] ShapesFor(Part part)
         {
@@ -165,8 +169,8 @@ internal sealed class MeshShape
                 (corners[i + 1], corners[i + 2]) = (corners[i + 2], corners[i + 1]);
         }
         var triangles = TriangleMesh.Create<Vector3>(points, corners, true);
-        var box = JBoundingBox.CreateFromPoints(points.Select(static p => (JVector)p));
-        return new Placed(matrix, triangles, DepthsOf(triangles, points, corners), box);
+        var depths = DepthsOf(triangles, points, corners);
+        return new Placed(matrix, triangles, depths, depths.Length > MostAtOnce ? new MeshRegions(triangles) : null);
     }
 
     public static bool IsSame(in Matrix4x4 a, in Matrix4x4 b)

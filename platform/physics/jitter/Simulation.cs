@@ -18,7 +18,7 @@ internal sealed class Simulation : IDisposable
 
     private readonly World _world = new();
     private readonly ulong _firstId = World.RequestId();
-    private readonly List<Part?> _partsById = [];
+    private readonly List<Part?> _partsById;
     private readonly ContactPass _contacts;
     private readonly PairFilter _filter;
     private readonly List<Part> _changed = [];
@@ -37,6 +37,7 @@ internal sealed class Simulation : IDisposable
 
     public Simulation()
     {
+        _partsById = SimulationMemory.Take(_world.DynamicTree);
         _world.SubstepCount = Substeps;
         _world.SolverIterations = (3, 2);
         _world.SolveMode = SolveMode.Deterministic;
@@ -44,7 +45,7 @@ internal sealed class Simulation : IDisposable
         _filter = new PairFilter(this);
         _world.BroadPhaseFilter = _filter;
         _contacts = new ContactPass(this, _world);
-        FarGround = new FarGround(this, _world);
+        FarGround = new FarGround(_world);
         Casting = new Casting(_world.DynamicTree, FarGround);
         Escapes = new Escapes(_world.DynamicTree);
         Outlines = new Outlines(_world.DynamicTree, FarGround, _contacts);
@@ -62,7 +63,11 @@ internal sealed class Simulation : IDisposable
         }
     }
 
-    public void Dispose() => _world.Dispose();
+    public void Dispose()
+    {
+        _world.Dispose();
+        SimulationMemory.GiveBack(_world.DynamicTree, _partsById);
+    }
 
     public Casting Casting { get; }
 
@@ -110,25 +115,22 @@ internal sealed class Simulation : IDisposable
     public void AddShapes(Part part)
     {
         part.Solid.Parts.Add(part);
-        Enter(part);
+        foreach (var shape in part.Shapes)
+            Enter(part, shape);
         part.Solid.MeasureThinness();
         NoteChange(part);
     }
 
-    /// <summary>Tells the library of the shapes.</summary>
-    public void Enter(Part part)
+    /// <summary>Tells the library of a shape.</summary>
+    public void Enter(Part part, RigidBodyShape shape)
     {
-        var active = part.Solid.Body is not null;
-        foreach (var shape in part.Shapes)
-        {
-            part.Solid.Raw.AddShape(shape, MassInertiaUpdateMode.Preserve);
-            if (!active)
-                _world.DynamicTree.DeactivateProxy(shape);
-            var at = (int)(shape.ShapeId - _firstId);
-            if (at >= _partsById.Count)
-                CollectionsMarshal.SetCount(_partsById, Math.Max(at + 1, _partsById.Count));
-            _partsById[at] = part;
-        }
+        part.Solid.Raw.AddShape(shape, MassInertiaUpdateMode.Preserve);
+        if (part.Solid.Body is null)
+            _world.DynamicTree.DeactivateProxy(shape);
+        var at = (int)(shape.ShapeId - _firstId);
+        if (at >= _partsById.Count)
+            CollectionsMarshal.SetCount(_partsById, at + 1);
+        _partsById[at] = part;
     }
 
     public JointLink Join(CharacterJoint joint, Solid own, Solid? held) => new(_world, joint, own, held);
@@ -146,7 +148,8 @@ internal sealed class Simulation : IDisposable
     {
         FarGround.Forget(part);
         foreach (var shape in part.Shapes)
-            _partsById[(int)(shape.ShapeId - _firstId)] = null;
+            if ((int)(shape.ShapeId - _firstId) is var at && at < _partsById.Count)
+                _partsById[at] = null;
     }
 
     /// <summary>After the shapes of a part were placed anew.</summary>

@@ -50,6 +50,9 @@ internal sealed class Solid
     private bool _isPushed;
     private int _restingSteps;
 
+    /// <summary>Where it was when the ground around it was looked up.</summary>
+    public Vector3 LookedFrom = new(float.PositiveInfinity);
+
     /// <summary>State of the ground that a vehicle last knew.</summary>
     public int GroundChanges;
 

@@ -140,8 +140,11 @@ internal static class WheelSolver
             collider.State.Normal = hit.Normal;
             collider.State.Compression = compression;
         }
-        if (count > 0)
-            Solve(body, solid, _wheels.AsSpan(0, count));
+        if (count == 0)
+            return;
+        Solve(body, solid, _wheels.AsSpan(0, count));
+        // Between the steps they would hold their scene in memory.
+        _wheels.AsSpan(0, count).Clear();
     }
 
     private static void Solve(Body body, Solid solid, Span<Wheel> wheels)

@@ -62,7 +62,8 @@ public class MainSceneTests
         {
             LevelSelectController.Instance!.SetCurrentLevel(level);
             GameManager.Instance!.RestartLevel();
-            run.Step(60);
+            // The collector looks as soon as the old scenes are gone, and carries on for good what is held then.
+            run.Step();
         }
 
         static void Play(GameRun run, List<(string, WeakReference)> held)

@@ -1,0 +1,57 @@
+using Jitter2.LinearMath;
+
+namespace Stage;
+
+/// <summary>A large mesh of the level of which the library knows only the regions that something has come near to.</summary>
+internal sealed class FarMesh(Part part, MeshShape.Placed mesh)
+{
+    /// <summary>More than a body moves in a step and a wheel reaches below it.</summary>
+    private static readonly JVector Margin = new(10);
+
+    private readonly MeshRegions _regions = mesh.Regions!;
+    private readonly JBoundingBox[] _boxes = new JBoundingBox[mesh.Regions!.Boxes.Length];
+    private readonly bool[] _isKnown = new bool[mesh.Regions!.Boxes.Length];
+
+    public Part Part => part;
+
+    public bool IsKnown => _isKnown[0];
+
+    /// <summary>Its object stands elsewhere.</summary>
+    public void Place()
+    {
+        ref var data = ref part.Solid.Raw.Data;
+        var rotation = JMatrix.CreateFromQuaternion(data.Orientation);
+        for (var i = 0; i < _boxes.Length; i++)
+        {
+            var box = JBoundingBox.CreateTransformed(_regions.Boxes[i], rotation);
+            _boxes[i] = new JBoundingBox(box.Min + data.Position - Margin, box.Max + data.Position + Margin);
+        }
+    }
+
+    public void Enter<T>(in T reach) where T : IReach
+    {
+        if (!reach.Meets(_boxes[0]))
+            return;
+        // All at once: in a pair the older shape comes first, and that must not depend on who came near to which region.
+        if (part.Shapes.Length == 0)
+            part.Shapes = mesh.ShapesFor(part);
+        Enter(reach, 0, 0, part.Shapes.Length);
+    }
+
+    private void Enter<T>(in T reach, int region, int from, int to) where T : IReach
+    {
+        if (_isKnown[region] || !reach.Meets(_boxes[region]))
+            return;
+        if (_regions.IsSmallest(region))
+        {
+            for (var i = from; i < to; i++)
+                part.Solid.World.Enter(part, part.Shapes[_regions.Order[i]]);
+            _isKnown[region] = true;
+            return;
+        }
+        var (half, first) = ((from + to) / 2, 2 * region + 1);
+        Enter(reach, first, from, half);
+        Enter(reach, first + 1, half, to);
+        _isKnown[region] = _isKnown[first] && _isKnown[first + 1];
+    }
+}

@@ -1,0 +1,59 @@
+using Jitter2.Collision.Shapes;
+using Jitter2.LinearMath;
+
+namespace Stage;
+
+/// <summary>The triangles of a mesh by where they lie: a tree of halves with a box around each.</summary>
+internal sealed class MeshRegions
+{
+    /// <summary>Smaller meshes, such as ramps, are one region.</summary>
+    private const int MostWhole = 4000;
+
+    private const int MostTriangles = 48;
+
+    /// <summary>Numbers of triangles. The halves of a row are those of its region.</summary>
+    public readonly int[] Order;
+
+    /// <summary>The halves of region i are 2i + 1 and 2i + 2.</summary>
+    public readonly JBoundingBox[] Boxes;
+
+    public MeshRegions(TriangleMesh mesh)
+    {
+        Order = new int[mesh.Indices.Length];
+        for (var i = 0; i < Order.Length; i++)
+            Order[i] = i;
+        var smallest = 1;
+        while (Order.Length > MostWhole && Order.Length / smallest > MostTriangles)
+            smallest *= 2;
+        Boxes = new JBoundingBox[2 * smallest - 1];
+        Divide(mesh, 0, 0, Order.Length, new float[Order.Length]);
+    }
+
+    public bool IsSmallest(int region) => 2 * region + 1 >= Boxes.Length;
+
+    private void Divide(TriangleMesh mesh, int region, int from, int to, float[] keys)
+    {
+        ref var box = ref Boxes[region];
+        box = JBoundingBox.SmallBox;
+        for (var i = from; i < to; i++)
+        {
+            ref readonly var triangle = ref mesh.Indices[Order[i]];
+            JBoundingBox.AddPointInPlace(ref box, mesh.Vertices[triangle.IndexA]);
+            JBoundingBox.AddPointInPlace(ref box, mesh.Vertices[triangle.IndexB]);
+            JBoundingBox.AddPointInPlace(ref box, mesh.Vertices[triangle.IndexC]);
+        }
+        if (IsSmallest(region))
+            return;
+        Vector3 size = box.Max - box.Min;
+        var axis = size.X >= size.Y && size.X >= size.Z ? 0 : size.Y >= size.Z ? 1 : 2;
+        for (var i = from; i < to; i++)
+        {
+            ref readonly var triangle = ref mesh.Indices[Order[i]];
+            keys[i] = mesh.Vertices[triangle.IndexA][axis] + mesh.Vertices[triangle.IndexB][axis] + mesh.Vertices[triangle.IndexC][axis];
+        }
+        keys.AsSpan(from, to - from).Sort(Order.AsSpan(from, to - from));
+        var half = (from + to) / 2;
+        Divide(mesh, 2 * region + 1, from, half, keys);
+        Divide(mesh, 2 * region + 2, half, to, keys);
+    }
+}

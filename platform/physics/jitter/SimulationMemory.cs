@@ -1,0 +1,37 @@
+using System.Runtime.CompilerServices;
+using Jitter2.Collision;
+
+namespace Stage;
+
+/// <summary>
+/// The largest lists of a simulation, which the next one takes over. The collector looks at large arrays so rarely that
+/// left ones would keep the whole level that they name in memory for several loads.
+/// </summary>
+internal static class SimulationMemory
+{
+    private const int Usual = 16384;
+
+    private static DynamicTree.Node[]? _nodes = new DynamicTree.Node[Usual];
+    private static List<Part?>? _parts = new(Usual);
+
+    [UnsafeAccessor(UnsafeAccessorKind.Field, Name = "nodes")]
+    private static extern ref DynamicTree.Node[] NodesOf(DynamicTree tree);
+
+    /// <summary>Answers the list of parts.</summary>
+    public static List<Part?> Take(DynamicTree tree)
+    {
+        if (_nodes is { } nodes)
+            NodesOf(tree) = nodes;
+        var parts = _parts ?? [];
+        (_nodes, _parts) = (null, null);
+        return parts;
+    }
+
+    public static void GiveBack(DynamicTree tree, List<Part?> parts)
+    {
+        _nodes = NodesOf(tree);
+        Array.Clear(_nodes);
+        parts.Clear();
+        _parts = parts;
+    }
+}
