@@ -94,6 +94,7 @@ internal static class Hero
         (gifts.flyingForceZMul, gifts.flyingForceYMul, gifts.maxUpYvelocityMul) = (one.Speed, one.Lift, one.Lift);
         AddWake(s, hero);
         hero.Object.Add<Headwind>();
+        hero.Object.Add<HeroHand>();
         if (one.Wings.Dive > 0)
             hero.Object.Add<Dive>().push = one.Wings.Dive;
         plate.happyEndingObject = AddWinner(s, root, one);

@@ -52,7 +52,7 @@ internal static class Heroes
         c.Scene("Main", s => MainScene.Build(s, new MainParts
         {
             Eye = FlierView.Build,
-            Levels = (scene, levels) => Fill(scene, levels, course),
+            Levels = (scene, levels) => Levels.Fill(scene, levels, (course, 0), (course, 1), (course, 2)),
             Vehicles = roster => FillHeroes(roster, heroes),
             Choice = MainParts.Characters,
             Skills = skills,
@@ -61,14 +61,6 @@ internal static class Heroes
             // The lessons of the first runs want him to hold.
             Aim = Preferences.Get("attemptsEndCounter", 0) < Lessons ? "to_fly" : aim,
         }));
-    }
-
-    private static void Fill(SceneBuilder s, LevelSelectController levels, Course course)
-    {
-        Levels.Fill(s, levels, (course, 0), (course, 1), (course, 2));
-        foreach (var level in levels.levelParameters)
-            // Who leans goes that way, from the first run on.
-            level.superHeroParameters.enableHardModeFromGameLoop = 0;
     }
 
     private static void FillHeroes(NewCarCounterManager roster, HeroSettings[] heroes) => roster.carParameters = Array.ConvertAll(heroes, static one => new CarSettings

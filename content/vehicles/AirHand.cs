@@ -10,7 +10,7 @@ internal sealed class AirHand : Component
     private const float Scale = 0.032f;
 
     /// <summary>From the middle to each side. What stands beside the course is farther out.</summary>
-    private const float Reach = 13;
+    public const float Reach = 13;
 
     /// <summary>The same at a target of the first levels, which nobody passes beside.</summary>
     private const float SureReach = 7.5f;
@@ -70,7 +70,8 @@ internal sealed class AirHand : Component
         body.Velocity = body.Velocity with { X = Maths.Lerp(body.Velocity.X, drift, grip * Time.Delta) };
     }
 
-    private static float ReachAt(float z) =>
+    /// <summary>From the middle to each side, there.</summary>
+    public static float ReachAt(float z) =>
         SceneTarget.Ins.OrNone() is { } target ? Maths.Lerp(ReachTo(target), Reach, (target.EndPos.Z - z) / HomeWay) : Reach;
 
     private static float ReachTo(SceneTarget target) => LevelSelectController.Instance is { TotalLevelID: > SureLevels }

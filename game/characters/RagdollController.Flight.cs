@@ -17,8 +17,8 @@ public sealed partial class RagdollController
     /// <summary>Thrown out, awake, and nothing has touched him yet.</summary>
     public bool isAloft { get; private set; }
 
-    /// <summary>Flies by touch, and goes where he leans.</summary>
-    public bool IsSteered => CharacterEditions.FliesFromStart.HasCurrent && hardMode && ragdollEnabled && !physicRagdollEnabled && !isRunningStage;
+    /// <summary>Flies by touch.</summary>
+    public bool IsSteered => CharacterEditions.FliesFromStart.HasCurrent && ragdollEnabled && !physicRagdollEnabled && !isRunningStage;
 
     private Vector3 flyingRotationEuler;
     private Quaternion fallingRotation;
@@ -79,9 +79,10 @@ public sealed partial class RagdollController
     private void Fly(float delta)
     {
         currentMouseDelta = CameraMirrorController.ScenePointer.X - mouseDownPosX;
+        // He leans to the side that the finger went, as vehicles do, and in hard mode is pulled there.
         flyingRotationEuler.Z = canUseCameraFPV
-            ? Maths.Clamp(currentMouseDelta * 0.3f, -70, 70)
-            : Maths.Clamp(currentMouseDelta, -90, 90);
+            ? Maths.Clamp(currentMouseDelta * -0.3f, -70, 70)
+            : Maths.Clamp(-currentMouseDelta, -90, 90);
         targetCameraRotationFPV.Z = flyingRotationEuler.Z / -3;
         TurnTowards(Maths.FromEuler(flyingRotationEuler), delta);
         if (!CharacterEditions.NoRiseLimit.HasCurrent)

@@ -37,6 +37,31 @@ public class HeroTests
     [InlineData("Elmaric")]
     [InlineData("Gostrel")]
     [InlineData("Lussomar")]
+    [InlineData("Sarvedel")]
+    public void A_hero_flies_where_the_finger_goes(string edition)
+    {
+        using var run = FreshRun.Start(new RunOptions { Content = Product.Content(edition), Hooks = Product.Hooks() });
+        Preferences.Set("attemptsCounter", 5);
+        Preferences.Set("attemptsEndCounter", 5);
+        run.Load("Main");
+        Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true }, seconds: 10));
+        run.Step(90);
+        run.Pointer.Down(540, 900);
+        var hero = Search.First<RagdollController>()!;
+        Assert.True(run.StepUntil(() => hero.IsSteered, seconds: 30));
+        run.Step(90);
+        foreach (var side in (int[])[1, -1])
+        {
+            run.Pointer.Move(540 + 200 * side, 900);
+            run.Step(100);
+            Assert.InRange(hero.Transform.Position.X * side, 2, 15);
+        }
+    }
+
+    [Theory]
+    [InlineData("Elmaric")]
+    [InlineData("Gostrel")]
+    [InlineData("Lussomar")]
     public void A_hero_takes_the_coins_that_he_flies_through(string edition)
     {
         using var run = FreshRun.Start(new RunOptions { Content = Product.Content(edition), Hooks = Product.Hooks() });

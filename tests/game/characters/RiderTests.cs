@@ -77,10 +77,10 @@ public class RiderTests
         Assert.Equal(speed, run.Rider.startingVelocity.Z, 3);
     }
 
-    // A drag of 120 pixels; the view through his eyes takes a part of the roll.
+    // Dragged 120 pixels to the right, he leans to the right; the view through his eyes takes a part of the roll.
     [Theory]
-    [InlineData(false, 90f)]
-    [InlineData(true, 36f)]
+    [InlineData(false, -90f)]
+    [InlineData(true, -36f)]
     public void A_drag_rolls_the_flying_hero(bool hasEyes, float roll)
     {
         using var run = new RiderRun(MultiProjectTypeEnum.Elmaric, (s, rider) =>
