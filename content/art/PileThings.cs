@@ -6,7 +6,7 @@ internal static class PileThings
     private static readonly Color Cardboard = Color.Hex("D9A566");
     private static readonly Color CardboardDark = Color.Hex("B57F45");
     private static readonly Color CabinBlue = Color.Hex("2F8FE0");
-    private static readonly Color WetSand = Color.Hex("EFD39A");
+    private static readonly Color WetSand = Color.Hex("F6CB78");
     private static readonly Color Cement = Color.Hex("E9E4DA");
 
     /// <summary>Half the width of a gate that a car fits through, with its length upright.</summary>

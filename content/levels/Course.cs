@@ -320,6 +320,9 @@ internal abstract class Course(string name)
         var place = s.Object("Face", wall, scale: new Vector3(1, 1 / size, 1));
         yielding.face = Backstop.Build(s, place, Look, yielding.front, Bullseye.Foot * size);
         yielding.face.front = yielding.front;
+        // A driver who flies by himself comes down behind all that, and is to see what ends his flight.
+        if (EditionSet.Divers.HasCurrent)
+            s.Put("Pads", Signs.PadWall(Backstop.Width, Bullseye.Foot, Look), Look.Paint, wall, new Vector3(0, 0, Backstop.Back));
         var blow = s.Object("Blow", wall).Add<SlowMotionTrigger>();
         (blow.useSlowMotionWithDuration, blow.slowMotionDuration, blow.initMinTimeScale) = (true, 0.3f, 0.25f);
         yielding.blow = blow;

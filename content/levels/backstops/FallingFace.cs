@@ -35,9 +35,6 @@ internal sealed class FallingFace : Face
             if (_hit == null || Math.Abs(one.LocalPosition.X - nose.X) < Math.Abs(_hit.LocalPosition.X - nose.X))
                 _hit = one;
         _hit!.Child(0).Object.SetActive(false);
-        // It is to be seen, wherever the eye is.
-        _hit.Get<ClearView>()!.Enabled = false;
-        _hit.Get<Renderer>()!.Enabled = true;
         paper.Transform.LocalPosition = nose + Vector3.UnitY;
         paper.Emit(150);
     }
@@ -51,6 +48,9 @@ internal sealed class FallingFace : Face
         _time += Time.Delta;
         if (_time < Stands)
             return;
+        // Its fall is to be seen, wherever the eye is.
+        _hit.Get<ClearView>()!.Enabled = false;
+        _hit.Get<Renderer>()!.Enabled = true;
         _rate = _rate == 0 ? Begin : _rate + Growth * Math.Max(_angle, Begin) * Time.Delta;
         _angle += _rate * Time.Delta;
         if (_angle > 90)

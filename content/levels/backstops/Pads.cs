@@ -15,9 +15,6 @@ internal sealed record Pads : Backstop
             pad.Transform.LocalScale = new Vector3(1, height / Bullseye.Foot, 1);
             face.pads[i] = pad.Transform;
         }
-        // Drivers who fly by themselves come down behind the pads, and are to see what ends their flight.
-        if (EditionSet.Divers.HasCurrent)
-            s.Put("Wall", Signs.PadWall(Width, Bullseye.Foot, look), look.Paint, place, new Vector3(0, 0, Back)).Transform.LocalScale = new Vector3(1, height / Bullseye.Foot, 1);
         // One pad is wider than what stands in heaps.
         face.view = place.Add<ClearView>();
         (face.view.room, face.view.middle) = (4, height * 0.6f);

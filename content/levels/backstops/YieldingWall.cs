@@ -22,6 +22,11 @@ internal sealed class YieldingWall : Component
     /// <summary>Metres below the target's foot that nobody is thrown higher than: only a jump leads over it.</summary>
     private const float Headroom = 2.6f;
 
+    /// <summary>Metres above the ground: from there a vehicle may bounce up again, at so many metres a second.</summary>
+    private const float Standing = 1;
+
+    private const float Spring = 7;
+
     public Face face = null!;
 
     /// <summary>Where it begins, and where what holds it is.</summary>
@@ -40,6 +45,7 @@ internal sealed class YieldingWall : Component
 
     private Body? _guest;
     private float _grip;
+    private float _rise;
 
     private float Depth => back - front;
 
@@ -61,7 +67,9 @@ internal sealed class YieldingWall : Component
         if (_grip == 0)
             Meet(guest);
         var left = MathF.Exp(-_grip * Time.Delta);
-        guest.Velocity *= new Vector3(left, 1, left);
+        // Whoever was caught comes down, however hard he is driven up.
+        _rise = Transform.ToLocal(guest.Position).Y * Transform.Scale.Y < Standing ? Spring : _rise - Gravity * Time.Delta;
+        guest.Velocity = new Vector3(guest.Velocity.X * left, Math.Min(guest.Velocity.Y, _rise), guest.Velocity.Z * left);
         face.Hold(guest);
     }
 
@@ -88,7 +96,8 @@ internal sealed class YieldingWall : Component
         if (toss == 0)
             return;
         var room = Math.Max((Bullseye.Foot - Transform.ToLocal(guest.Position).Y) * Transform.Scale.Y - Headroom, 0);
-        guest.Velocity = guest.Velocity with { Y = Math.Min(toss, MathF.Sqrt(2 * Gravity * room)) };
+        _rise = Math.Min(toss, MathF.Sqrt(2 * Gravity * room));
+        guest.Velocity = guest.Velocity with { Y = _rise };
     }
 
     private Vector3 NoseOf(Body guest) => face.Transform.ToLocal(guest.Position) + new Vector3(0, 0, HalfVehicle);

@@ -1,0 +1,38 @@
+using System.Numerics;
+using Game;
+using GameContent;
+using Palvane.Engine;
+
+namespace Content.Tests.Scenes;
+
+/// <summary>Whatever stands below a target throws and bounces, but only a jump leads over it.</summary>
+public class BackstopTests
+{
+    public static TheoryData<int> Places => [.. Enumerable.Range(0, Levels.Count)];
+
+    [Theory]
+    [MemberData(nameof(Places))]
+    public void Holds_whoever_comes_too_low_and_the_run_ends_soon(int level)
+    {
+        using var run = FreshRun.Start(new RunOptions { Content = Product.Content(), Hooks = Product.Hooks(), Seed = 5 });
+        Product.ChooseLevel(level);
+        Preferences.Set("attemptsEndCounter", 5);
+        Preferences.Set("engineUpgradeIndex", 12);
+        run.Load("Main");
+        Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true }, seconds: 10));
+        run.Step(30);
+        run.Pointer.Down(540, 900);
+        Assert.True(run.StepUntil(static () => NewCarCounterManager.Instance!.CarScript!.afterJump, seconds: 30));
+        var wall = Search.First<YieldingWall>()!;
+        var body = NewCarCounterManager.Instance!.CarScript!.Rigid;
+        var place = wall.Transform.Position;
+        // By then nothing carries the vehicle any more.
+        Assert.True(run.StepUntil(() => body.Position.Z > place.Z * 0.4f, seconds: 10));
+        (body.Position, body.Rotation) = (place + new Vector3(2, 0.6f * Bullseye.Foot * wall.Transform.Scale.Y, wall.front - 6), Quaternion.Identity);
+        (body.Velocity, body.Spin) = (new Vector3(0, 0, wall.fast), Vector3.Zero);
+        Assert.True(run.StepUntil(static () => BoardManager.Instance!.CurrentBoardIs(Board.resultPage), seconds: 9));
+        Assert.False(GameManager.win);
+        Assert.InRange(body.Position.Z, place.Z + wall.front - 8, place.Z);
+        Assert.Equal(0, run.Exceptions);
+    }
+}
