@@ -73,7 +73,7 @@ internal sealed class Closeups : Component
     protected override void LateStep()
     {
         var (eye, mount) = (rig.Cam.Transform, rig.Cam.Transform.Parent!);
-        (mount.LocalPosition, mount.LocalRotation) = (Vector3.Zero, view.Tilt);
+        (mount.LocalPosition, mount.Rotation) = (Vector3.Zero, view.Mount);
         if (rig.target.OrNone() is not { } followed)
         {
             Show(view.View);

@@ -1,16 +1,22 @@
 namespace GameContent;
 
 /// <summary>
-/// Hides what stands between the eye and the vehicle, as long as it does. Loose things and targets see to that
-/// themselves, by a <see cref="ClearView"/>.
+/// Hides what stands between the eye and the vehicle, or flies past the lens, as long as it does. Loose things and targets
+/// see to that themselves, by a <see cref="ClearView"/>.
 /// </summary>
 internal sealed class OpenSight
 {
     /// <summary>Metres before the vehicle in which things may cover it: that is what it has hit.</summary>
     private const float Touch = 2.4f;
 
+    /// <summary>What is nearer to the eye than so many times its size would fill the picture: a wheel that has come off.</summary>
+    private const float Large = 2.5f;
+
     /// <summary>Metres. What is wider is the ground, or a part of it.</summary>
     private const float Wide = 40;
+
+    /// <summary>Metres from the vehicle at which a part is no longer one of it.</summary>
+    private const float Apart = 4;
 
     // Metres around the vehicle in which things are watched, and frames after which that is looked up again.
     private const float Near = 16;
@@ -37,9 +43,7 @@ internal sealed class OpenSight
     }
 
     private static bool IsScenery(MeshKind thing) =>
-        thing.Object.Layer == RearWheelDrive.DefaultLayerValue
-        && thing.Above<ClearView>() is null
-        && thing.Bounds.Size is { X: < Wide, Z: < Wide };
+        thing.Above<ClearView>() is null && thing.Bounds.Size is { X: < Wide, Z: < Wide };
 
     public void Clear(Vector3 eye, Transform vehicle)
     {
@@ -88,6 +92,9 @@ internal sealed class OpenSight
 
     private static bool Covers(MeshKind thing, Vector3 eye, Transform vehicle)
     {
+        var bounds = thing.Bounds;
+        if (thing.Object.Layer != RearWheelDrive.DefaultLayerValue)
+            return Vector3.Distance(bounds.Center, eye) < bounds.Size.Length() * Large && Vector3.Distance(bounds.Center, vehicle.Position) > Apart;
         foreach (var look in Looks)
         {
             var way = vehicle.ToWorld(look) - eye;

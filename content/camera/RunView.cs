@@ -32,6 +32,12 @@ internal sealed class RunView : Component
     // swings out instead, above whatever the vehicle still does at that height.
     private const float SwingRate = 2.5f;
 
+    // Degrees beside the middle of the picture at which the target is held in it, while the rig turns aside in a long
+    // flight, up to so many metres before it.
+    private const float MostOff = 8;
+    private const float Passing = 15;
+    private const float HoldRate = 3;
+
     public CameraMove rig = null!;
 
     /// <summary>Distance of the eye, as a share of that from a car.</summary>
@@ -42,6 +48,7 @@ internal sealed class RunView : Component
     private Vector3 _end;
     private float _delta;
     private bool _swings;
+    private float _held;
     private Body? _vehicle;
     private Framing _framing = CameraRig.AtStart;
     private Framing _onSlope = OnSlope;
@@ -56,8 +63,10 @@ internal sealed class RunView : Component
     /// <summary>How much of the picture's height is to be seen, in degrees.</summary>
     public float View => _framing.View;
 
-    /// <summary>How the mount of the camera is turned on the rig.</summary>
-    public Quaternion Tilt => Maths.FromEuler(-_framing.Lean, 0, 0) * CameraRig.Tilt;
+    /// <summary>How the mount of the camera is turned.</summary>
+    public Quaternion Mount => Maths.FromEuler(0, _held, 0) * Leaning;
+
+    private Quaternion Leaning => Transform.Rotation * Maths.FromEuler(-_framing.Lean, 0, 0) * CameraRig.Tilt;
 
     /// <summary>Out of the vehicle, by himself.</summary>
     public static bool DriverFlies => RagdollController.Ins is { isAloft: true };
@@ -71,6 +80,7 @@ internal sealed class RunView : Component
         else if (_delta > 0)
             _speed = (Transform.Position - _place) / _delta;
         (_place, _delta) = (Transform.Position, Time.Delta);
+        _held = Maths.Lerp(_held, rig.cameraState is State.jump or State.flying ? Missing() : 0, HoldRate * Time.Delta);
         switch (rig.cameraState)
         {
             case State.startLiveOps:
@@ -96,6 +106,16 @@ internal sealed class RunView : Component
                 Approach(AtFinish, GroundRate);
                 break;
         }
+    }
+
+    /// <summary>Degrees by which the target would leave the picture.</summary>
+    private float Missing()
+    {
+        if (SceneTarget.Ins.OrNone() is not { } target || target.Transform.Position - Transform.Position is not { Z: > Passing } way)
+            return 0;
+        var look = Vector3.Transform(Vector3.UnitZ, Leaning * CameraRig.Down);
+        var off = Maths.SignedAngle(look with { Y = 0 }, way with { Y = 0 }, Vector3.UnitY);
+        return off - Maths.Clamp(off, -MostOff, MostOff);
     }
 
     private void LookAtVehicle()

@@ -173,7 +173,8 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
             }
             insides.insidesBuffer[type].insideTemplateTrans = rooms;
         }
-        Zone<SlowMotionTrigger>(s, house, new Vector3(0, foot + storeys * 3.5f, -3), new Vector3(21, storeys * 7, 20)).initMinTimeScale = 0.4f;
+        var slow = Zone<SlowMotionTrigger>(s, house, new Vector3(0, foot + storeys * 3.5f, -8), new Vector3(21, storeys * 7, 4));
+        (slow.useSlowMotionWithDuration, slow.slowMotionDuration, slow.initMinTimeScale) = (true, 0.8f, 0.4f);
         for (var storey = 0; storey < storeys; storey++)
         {
             var floor = s.Object("Storey", house, new Vector3(0, foot + storey * 7 + 3.5f, 0));
