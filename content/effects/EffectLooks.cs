@@ -8,6 +8,9 @@ internal static class EffectLooks
     /// <summary>Metres: what flies there would hide what it flies around.</summary>
     private const float NearEye = 3;
 
+    /// <summary>Across the way, along it, and its depth: it lies on its back.</summary>
+    private static readonly Vector3 Cloud = new(40, 60, 22);
+
     private static readonly Color[] ConfettiColors =
         [Palette.Pink, Palette.Yellow, Palette.Green, Palette.Cyan, Color.Hex("9B5BE0"), Palette.RailRed];
 
@@ -418,6 +421,41 @@ internal static class EffectLooks
         air.IsLocal = circles.IsLocal = true;
         return circles;
     }
+
+    /// <summary>Out of a cloud.</summary>
+    public static void Rain(SceneObject cloud) => Fall(320, Make(cloud, VehicleMaterials.Air, 300, Color.White.WithAlpha(0.5f), new()
+    {
+        Life = 0.7f,
+        Speed = (30, 38),
+        Size = (0.05f, 0.09f),
+        Shape = ParticleShape.Box,
+        Box = Cloud,
+        Stretch = 0.05f,
+        Turned = false,
+        Clear = NearEye,
+    }));
+
+    /// <summary>Snow, blossoms or leaves, which sail down.</summary>
+    public static void Flakes(SceneObject cloud, params Color[] colors)
+    {
+        var flakes = Make(cloud, colors.Length == 1 ? VehicleMaterials.Bead : Paper, 420, colors[0], new()
+        {
+            Life = 2.2f,
+            Speed = (3, 7),
+            Size = (0.2f, 0.44f),
+            Spin = (60, 240),
+            Shape = ParticleShape.Box,
+            Box = Cloud,
+            Tumbles = colors.Length > 1,
+            Clear = NearEye,
+        });
+        if (colors.Length > 1)
+            flakes.StartColors = new ColorGradient([.. colors.Select((color, i) => (i / (colors.Length - 1f), color))]);
+        Fall(190, flakes);
+    }
+
+    private static void Fall(float rate, ParticleSystem cloud) =>
+        (cloud.Rate, cloud.Loop, cloud.PlayOnActivation, cloud.PreWarm) = (rate, true, true, true);
 
     /// <summary>Coal or sand down a chute.</summary>
     public static ParticleSystem Pouring(SceneObject owner, Color color)

@@ -69,6 +69,18 @@ internal abstract class Course(string name)
     /// <summary>What hangs left and right of the way to the target, to be steered for.</summary>
     protected virtual Gift[] Gifts => [];
 
+    // Whoever comes by again has other things to steer for. One after the other, from level to level.
+    private static readonly Gift[][] LaterGifts =
+    [
+        [Gift.Bow, Gift.Gold, Gift.Jet], [Gift.Swing, Gift.Bow, Gift.Crates], [Gift.Jet, Gift.Bow, Gift.Gold], [Gift.Crates, Gift.Bow, Gift.Swing],
+    ];
+
+    private Gift[] GiftsNow => IsLongWay && LevelSelectController.Instance!.TotalLoopCount > 0
+        ? LaterGifts[(LevelSelectController.CurrentLevelIndex + LevelSelectController.Instance.TotalLoopCount) % LaterGifts.Length]
+        : Gifts;
+
+    private static bool IsLongWay => LevelSelectController.Instance?.levelParameters.Length > LongWay;
+
     /// <summary>Before that the place has something of its own in the air.</summary>
     protected virtual float GiftsFrom => 0;
 
@@ -166,7 +178,7 @@ internal abstract class Course(string name)
         AddExtremeSize(s, target);
         // A driver who flies by himself cannot be steered to them.
         if (Gifts.Length > 0 && !EditionSet.Divers.HasCurrent)
-            FlightWay.Build(s, Line.Lip, GiftsFrom, Targets[LevelVersion], Gifts);
+            FlightWay.Build(s, Line.Lip, GiftsFrom, Targets[LevelVersion], GiftsNow);
     }
 
     /// <summary>In extreme mode the target is smaller. Comes after the version has placed it.</summary>
@@ -300,8 +312,7 @@ internal abstract class Course(string name)
         (box.Center, box.Size) = (new Vector3(0, -Bullseye.Foot / 2, 0), new Vector3(Bullseye.Size, 16 + Bullseye.Foot, 1.5f));
         box.IsTrigger = true;
         // On a long way each target is a smaller part of it.
-        var isLongWay = LevelSelectController.Instance?.levelParameters.Length > LongWay;
-        var worth = (int)(Targets[LevelVersion] * (isLongWay ? 1.2f : 3));
+        var worth = (int)(Targets[LevelVersion] * (IsLongWay ? 1.2f : 3));
         prize.Add<CoinsTriggerAdd>().pointsToAdd = new PointsRange(worth, worth);
     }
 

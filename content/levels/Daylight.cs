@@ -150,6 +150,19 @@ internal sealed record Daylight(string Name)
         HazeEnd = 1700,
     };
 
+    /// <summary>Grey, and not far to see.</summary>
+    public static readonly Daylight Rain = new("rain")
+    {
+        Horizon = Color.Hex("C9D3CF"),
+        Middle = Color.Hex("8FA3AE"),
+        Top = Color.Hex("5F7688"),
+        SunColor = Color.Hex("DDE6E4"),
+        SunIntensity = 1.5f,
+        Ambient = Color.Hex("A3ACB0"),
+        HazeStart = 90,
+        HazeEnd = 700,
+    };
+
     private static readonly Daylight[] Days = [Noon, Evening, Morning, Dusk];
 
     public Color Horizon { get; init; } = Color.Hex("DBF2FF");
@@ -166,6 +179,9 @@ internal sealed record Daylight(string Name)
 
     /// <summary>Vehicles have their lamps on.</summary>
     public bool IsDark { get; init; }
+
+    /// <summary>Fills a cloud that goes along with the vehicle.</summary>
+    public Action<SceneObject>? Falls { get; init; }
 
     public Material Sky => ContentStore.Shared("sky " + Name, () =>
     {
@@ -196,6 +212,8 @@ internal sealed record Daylight(string Name)
         var light = sun.Add<Light>().BecomeSun();
         (light.Color, light.Intensity) = (SunColor, SunIntensity);
         sun.Transform.Rotation = Maths.LookRotation(SunWay);
+        if (Falls != null)
+            Falling.Build(s, sun, Falls);
         sun.SetActive(false);
         return sun;
     }

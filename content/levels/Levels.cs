@@ -8,7 +8,7 @@ internal static class Levels
     public const float LengthUnit = 500;
 
     /// <summary>What a player has more when he comes by again.</summary>
-    private const int UpgradesInRound = 12;
+    private const int UpgradesInRound = 18;
 
     // A place that comes twice has its target farther out the second time. A ramp is made for whoever has so many engine upgrades.
     private static readonly (Course Course, int Version, int Upgrades)[] Road =
@@ -42,8 +42,12 @@ internal static class Levels
             c.Scene(course.Name, course.Build);
     }
 
-    public static void Fill(SceneBuilder s, LevelSelectController levels) =>
+    public static void Fill(SceneBuilder s, LevelSelectController levels)
+    {
         Fill(s, levels, Array.ConvertAll(Road, static level => (level.Course, level.Version)));
+        if (levels.TotalLoopCount > 0)
+            Weather.Change(s, levels);
+    }
 
     /// <summary>Saves know levels by their places in the list.</summary>
     public static void Fill(SceneBuilder s, LevelSelectController levels, params (Course Course, int Version)[] all)

@@ -8,19 +8,7 @@ internal sealed class MudCourse() : OwnPlace("Mud")
     private static readonly Color Dry = Color.Hex("B98052");
     private static readonly Color Moss = Color.Hex("6E9A3C");
 
-    private static readonly Daylight Rain = new("rain")
-    {
-        Horizon = Color.Hex("C9D3CF"),
-        Middle = Color.Hex("8FA3AE"),
-        Top = Color.Hex("5F7688"),
-        SunColor = Color.Hex("DDE6E4"),
-        SunIntensity = 1.5f,
-        Ambient = Color.Hex("A3ACB0"),
-        HazeStart = 90,
-        HazeEnd = 700,
-    };
-
-    protected override Daylight[] Lights => [Daylight.Afternoon, Rain, Daylight.Evening];
+    protected override Daylight[] Lights => [Daylight.Afternoon, Daylight.Rain, Daylight.Evening];
 
     /// <summary>Whoever leaps off his bike flies less far than it would.</summary>
     public override float[] Targets => [165, 210, 240, 260, 280, 295];

@@ -9,20 +9,21 @@ internal static class AirRing
 
     /// <param name="isGold">Small, and throws much farther.</param>
     /// <param name="swings">To and fro, across the way.</param>
-    public static void Build(SceneBuilder s, SceneObject parent, bool isGold = false, bool swings = false)
+    /// <param name="share">Of what a ring does and pays.</param>
+    public static void Build(SceneBuilder s, SceneObject parent, bool isGold = false, bool swings = false, float share = 1)
     {
         var ring = s.Object("Ring", parent);
         var factor = isGold ? 1.5f : 1;
         ring.Transform.LocalScale = new Vector3(isGold ? GoldSize : 1);
         ring.AddZone(new Vector3(2 * Radius, 2 * Radius, 1.5f));
         var pass = ring.Add<AirThrow>();
-        pass.strength = factor;
+        pass.strength = factor * share;
         var seen = s.Put("Rim", isGold ? AirThings.GoldRing : AirThings.Ring, isGold ? Paints.Gold : Paints.Gloss, ring);
         pass.rim = seen;
         pass.AddRush(s, isGold ? Palette.Gold : Palette.Cyan, Radius);
         var turn = seen.Add<RotateConstant>();
         (turn.axis1, turn.angleSpeed) = (Vector3.UnitZ, 1.5f * factor);
-        var worth = isGold ? 2 * Worth : Worth;
+        var worth = (int)((isGold ? 2 * Worth : Worth) * share);
         var gain = ring.Add<CoinsTriggerAdd>();
         gain.pointsToAdd = new PointsRange(worth, worth);
         gain.showOnCollect = [EffectLooks.Glitter(s.Object("Glitter", ring)).Object.Add<ParticlesEnabler>()];

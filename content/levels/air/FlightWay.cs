@@ -24,6 +24,11 @@ internal sealed class FlightWay : Component
     private const float Aside = 6.5f;
     private const float Far = 10;
 
+    // Of the rings of a bow: metres by which the middle one hangs farther out, seconds between them, and the share of a ring that each is.
+    private const float BowDepth = 2.5f;
+    private const float BowPitch = 0.27f;
+    private const float BowShare = 0.45f;
+
     /// <summary>Metres. What is so near stays where it is.</summary>
     private const float Close = 7;
 
@@ -82,6 +87,12 @@ internal sealed class FlightWay : Component
     private void AddGift(SceneBuilder s, Gift gift, Vector3 at, int side)
     {
         var right = Vector3.UnitX * side;
+        if (gift == Gift.Bow)
+        {
+            for (var i = -1; i <= 1; i++)
+                AirRing.Build(s, AddStop(s, at + right * (Aside + (1 - i * i) * BowDepth) + Vector3.UnitZ * (i * BowPitch * _speed)), share: BowShare);
+            return;
+        }
         var ring = AddStop(s, at + right * (gift == Gift.Gate ? 1 : gift == Gift.Swing ? Aside + 1.5f : Aside + Chance.Range(-0.8f, 0.8f)));
         AirRing.Build(s, ring, swings: gift == Gift.Swing);
         if (gift == Gift.Coins)

@@ -23,4 +23,7 @@ internal enum Gift
 
     /// <summary>A wide ring, or far out on the other side a small golden one that throws twice as far.</summary>
     Gold,
+
+    /// <summary>Three rings along a bow, for who follows it: each throws a little.</summary>
+    Bow,
 }
