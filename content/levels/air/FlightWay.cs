@@ -9,7 +9,7 @@ internal sealed class FlightWay : Component
 {
     // Seconds of a usual flight. The first thing is seen that long.
     private const float First = 1;
-    private const float FirstAhead = 0.3f;
+    private const float FirstAhead = 0.2f;
     private const float Pitch = 1.1f;
     private const float CoinPitch = 0.1f;
 

@@ -184,6 +184,26 @@ public class FlightTests
         Assert.Equal(wins, GameManager.win);
     }
 
+    /// <summary>Levels and the upgrades that somebody has there, who only holds.</summary>
+    [Theory]
+    [InlineData(3, 7)]
+    [InlineData(8, 13)]
+    [InlineData(13, 19)]
+    public void A_second_try_ends_in_another_place_than_the_first(int level, int upgrades)
+    {
+        Assert.True(EndOf(attempt: 2) > EndOf(attempt: 1) * 1.02f);
+
+        float EndOf(int attempt)
+        {
+            using var run = Start(level, upgrades);
+            CarParameterManager.Instance!.ChangeTiresVal(upgrades);
+            Preferences.Set("AttemptsPerLevel", attempt - 1);
+            Jump(run);
+            run.StepUntil(static () => BoardManager.Instance!.CurrentBoardIs(Board.resultPage), seconds: 20);
+            return NewCarCounterManager.Instance!.CarScript!.currentDistance;
+        }
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(9)]
