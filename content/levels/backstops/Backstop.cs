@@ -28,6 +28,9 @@ internal abstract record Backstop
     /// <summary>Where it ends, seen from the target.</summary>
     public const float Back = -4;
 
+    /// <summary>Metres above the ground, from an eye to a vehicle that has come to rest.</summary>
+    protected const float LineOfSight = 1.2f;
+
     public ClipType Sound { get; init; } = ClipType.universalHit1;
 
     /// <summary>Metres a second that the vehicle is thrown up by at most.</summary>

@@ -26,8 +26,8 @@ internal sealed class FallingFace : Face
     private float _angle;
     private float _rate;
 
-    /// <summary>The eye may go behind it.</summary>
-    public override float FrontAt(float x) => 0;
+    /// <summary>It falls away from the eye.</summary>
+    public override float FrontAt(float x) => front;
 
     public override void Meet(Vector3 nose, float speed, float stop)
     {

@@ -14,7 +14,7 @@ internal sealed record HouseFronts : Backstop
             var house = s.Put("Front", PileThings.HouseFront(i, width - 0.06f, height - 0.2f), Paints.Matte, place, new Vector3((i - count / 2) * width, 0, front));
             s.Put("Gate", PileThings.GatePaper, Paints.Matte, house);
             var view = house.Add<ClearView>();
-            (view.room, view.middle) = (width / 2, height / 2);
+            (view.room, view.middle) = (width / 2, LineOfSight);
             face.fronts[i] = house.Transform;
         }
         face.paper = EffectLooks.Splinters(s.Object("Paper", place), [Palette.Wood, Palette.WoodLight, Palette.White]);

@@ -42,7 +42,7 @@ internal sealed record Stack(Heap Thing) : Backstop
             face.parts[i] = s.Put("Part", mesh, Paint(), place, new Vector3((i - (count - 1) / 2f) * face.width, 0, front + size.Z / 2)).Transform;
         }
         var view = place.Add<ClearView>();
-        (view.room, view.middle) = (face.width / 2, rows * size.Y / 2);
+        (view.room, view.middle) = (face.width / 2, LineOfSight);
         AddLoose(s, place, face);
         Behind?.Invoke(s, place, front + size.Z);
         face.floor = place.Below<BouncyFloor>();
