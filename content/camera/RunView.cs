@@ -9,7 +9,7 @@ namespace GameContent;
 internal sealed class RunView : Component
 {
     /// <summary>Low enough to have the target below the buttons.</summary>
-    public static readonly Framing OnSlope = new(new(0.3f, 7.8f, 1.9f), 72, 12);
+    public static readonly Framing OnSlope = new(new(0.3f, 7.8f, 1.9f), 72, 15);
 
     public static readonly Framing OnGround = new(new(0.4f, 12.5f, 2.6f), 56);
     public static readonly Framing AtFinish = new(new(0, 15, 2.4f), 56);
@@ -19,7 +19,7 @@ internal sealed class RunView : Component
     private static readonly Framing OfDriver = CameraRig.InAir with { Place = CameraRig.InAir.Place * 0.66f };
 
     // Shares a second
-    private const float SlopeRate = 0.9f;
+    private const float SlopeRate = 1.5f;
     private const float AirRate = 2.5f;
     private const float GroundRate = 0.8f;
     private const float DrawingRate = 2.5f;

@@ -5,7 +5,7 @@ using Palvane.Engine;
 
 namespace Content.Tests.Scenes;
 
-/// <summary>Flies through each place and looks whether anything stands between the eye and the vehicle.</summary>
+/// <summary>Flies through each place and looks whether anything stands between the eye and the vehicle, and where the target is.</summary>
 public sealed class ClearSightTests
 {
     /// <summary>That near to the vehicle things may cover it: that is the crash.</summary>
@@ -14,11 +14,14 @@ public sealed class ClearSightTests
     /// <summary>In seconds of play: a post that flits past is a sign of speed.</summary>
     private const float MostHidden = 0.2f;
 
+    /// <summary>Real seconds after the jump, in which the leap is seen from the front.</summary>
+    private const float Leap = 1;
+
     public static TheoryData<int> Places => [.. Enumerable.Range(0, Levels.Count)];
 
     [Theory]
     [MemberData(nameof(Places))]
-    public void Nothing_stays_between_the_player_and_his_vehicle(int level)
+    public void The_player_sees_his_vehicle_and_where_it_flies(int level)
     {
         using var run = FreshRun.Start(new RunOptions { Content = Product.Content(), Hooks = Product.Hooks(), Seed = 3 });
         Product.ChooseLevel(level);
@@ -33,15 +36,22 @@ public sealed class ClearSightTests
         var things = Search.All<MeshRenderer>().Where(static thing => thing.Object.Layer != RearWheelDrive.CarLayerValue && thing.SharedMaterial!.Queue < 3000).ToArray();
         run.Pointer.Down(540, 900);
         var hidden = new Dictionary<string, float>();
+        var (flown, astray) = (0f, 0f);
         run.StepUntil(() =>
         {
             if (Time.Frame % 3 == 0 && Between(things) is { } name)
                 hidden[name] = hidden.GetValueOrDefault(name) + Time.Delta * 3;
+            if (CameraMove.Instance!.cameraState is CameraMove.State.jump or CameraMove.State.flying && (flown += Time.RealDelta) > Leap && !SeesTarget())
+                astray += Time.RealDelta;
             return CameraMove.Instance!.cameraState == CameraMove.State.finish;
         }, seconds: 40);
         Assert.Equal(0, run.Exceptions);
         Assert.True(hidden.Values.All(static time => time < MostHidden), string.Join(", ", hidden.Select(static one => $"{one.Key} {one.Value:0.00} s")));
+        Assert.True(astray < MostHidden, $"The target is out of the picture for {astray:0.00} s");
     }
+
+    private static bool SeesTarget() =>
+        CameraMove.Instance!.Cam.WorldToViewport(Bullseye.MiddleOf(SceneTarget.Ins!)) is { X: > 0 and < 1, Z: > 0 };
 
     private static string? Between(MeshRenderer[] things)
     {
