@@ -7,6 +7,9 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
     private const float RailWidth = 0.55f;
     private const float RailHeight = 0.75f;
 
+    /// <summary>What belongs to the start stands no farther from the middle: there it is seen from behind the vehicle.</summary>
+    private const float StartEdge = 4.5f;
+
     private readonly Vector3[] _line = ramp.Points();
     private readonly float _half = ramp.Width / 2;
     private readonly CourseLook _look = look ?? CourseLook.Bright;
@@ -131,13 +134,20 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
             var from = -6.1f + i / cells * 0.8f;
             Strip((i % cells + 0.5f) * cell - _half, from, from + 0.8f, cell, 0.045f);
         }
+        var edge = Math.Min(_half, StartEdge);
         for (var i = 0; i < 6; i++)
-            mesh.Push().Move(OnDeck(i % 2 == 0 ? 0.75f - _half : _half - 0.75f, i / 2 * 1.6f - 3, 0)).Turn(0, i * 50, 0).Add(Things.Tyres(i)).Pop();
+            mesh.Push().Move(OnDeck(i % 2 == 0 ? 0.75f - edge : edge - 0.75f, i / 2 * 1.6f - 3, 0)).Turn(0, i * 50, 0).Add(Things.Tyres(i)).Pop();
+        // Where the rails are too far off to be seen, kerbs stand in for them.
+        for (var i = -4; i < 5 && edge < _half; i++)
+            foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+                mesh.Paint(i % 2 == 0 ? _look.Rail : _look.RailLight).Beam(OnDeck(side * (edge + RailWidth / 2), i * Piece, 0.1f), OnDeck(side * (edge + RailWidth / 2), (i + 1) * Piece, 0.1f), RailWidth);
         return mesh.Build(name + " start");
 
         void Strip(float x, float from, float to, float width, float lift) => mesh.Quad(
             OnDeck(x - width / 2, from, lift), OnDeck(x - width / 2, to, lift), OnDeck(x + width / 2, to, lift), OnDeck(x + width / 2, from, lift));
     }
+
+    public Vector3 StarterPlace => OnDeck(1.6f - Math.Min(_half, StartEdge), 5, 0);
 
     /// <summary>A point on the deck, from the start on.</summary>
     public Vector3 OnDeck(float x, float along, float lift)

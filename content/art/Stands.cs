@@ -11,6 +11,7 @@ internal static class Stands
     private const float Step = 1.15f;
     private const float Rise = 0.75f;
     private const float Foot = 1.3f;
+    private const float Roof = Foot + Rows * Rise + 2.6f;
 
     private static readonly Color[] Shirts =
         [Palette.RailRed, Palette.Yellow, Palette.Cyan, Palette.White, Palette.Pink, Palette.SteelBlue, Palette.Green, Palette.ConeOrange];
@@ -19,13 +20,15 @@ internal static class Stands
     private static readonly Color[] Hair = [Palette.Wood, Palette.Yellow, Palette.Dark, Palette.WoodLight];
 
     /// <param name="solid">Where a vehicle could run into it.</param>
-    public static SceneObject Put(SceneBuilder s, SceneObject parent, Vector3 at, float turn, int kind = 0, bool solid = true)
+    /// <param name="isClosed">Where it could be thrown in among the people, too.</param>
+    public static SceneObject Put(SceneBuilder s, SceneObject parent, Vector3 at, float turn, int kind = 0, bool solid = true, bool isClosed = false)
     {
         var stand = s.Put("Stand", Seats(kind), Paints.Matte, parent, at, new Vector3(0, turn, 0));
         s.Put("People", People(kind & 1), Paints.Crowd, stand).WithoutShadow();
         if (!solid)
             return stand;
-        stand.AddSolid(new Vector3(0, 2, Depth / 2), new Vector3(Length, 4, Depth));
+        var height = isClosed ? Roof : 4;
+        stand.AddSolid(new Vector3(0, height / 2, Depth / 2), new Vector3(Length, height, Depth));
         return stand;
     }
 
@@ -48,12 +51,11 @@ internal static class Stands
                 mesh.Paint(row % 2 == 0 ? Palette.Steel : Color.Hex("C3C8D6"));
                 mesh.Box(new Vector3(0, top / 2, 0.6f + row * Step + Step / 2), new Vector3(Length, top, Step));
             }
-            const float roof = Foot + Rows * Rise + 2.6f;
             mesh.Paint(Palette.SteelBlue);
             foreach (var x in (ReadOnlySpan<float>)[-Length / 2 + 0.4f, 0, Length / 2 - 0.4f])
             {
-                mesh.Box(new Vector3(x, roof / 2, Depth - 0.4f), new Vector3(0.34f, roof, 0.34f), 0.05f);
-                mesh.Beam(new Vector3(x, roof - 0.1f, Depth - 0.4f), new Vector3(x, roof - 1.3f, 1.4f), 0.22f);
+                mesh.Box(new Vector3(x, Roof / 2, Depth - 0.4f), new Vector3(0.34f, Roof, 0.34f), 0.05f);
+                mesh.Beam(new Vector3(x, Roof - 0.1f, Depth - 0.4f), new Vector3(x, Roof - 1.3f, 1.4f), 0.22f);
             }
             // The rail of the first row carries the colours of the awning.
             const int fields = 11;
@@ -62,17 +64,17 @@ internal static class Stands
             {
                 var x = (i - (fields - 1) / 2f) * width;
                 mesh.Paint(i % 2 == 0 ? cloth : Palette.White);
-                var (high, low) = (new Vector3(x, roof + 0.1f, Depth + 0.1f), new Vector3(x, roof - 1.15f, 0.9f));
+                var (high, low) = (new Vector3(x, Roof + 0.1f, Depth + 0.1f), new Vector3(x, Roof - 1.15f, 0.9f));
                 if (mesh.Coarse)
                 {
                     var side = new Vector3(width / 2, 0, 0);
                     mesh.Face(Vector3.Zero, high - side, high + side, low + side, low - side);
-                    AddFront(mesh, new Vector3(x, roof - 1.5f, 0.81f), width, 0.7f);
+                    AddFront(mesh, new Vector3(x, Roof - 1.5f, 0.81f), width, 0.7f);
                     AddFront(mesh, new Vector3(x, 1.15f, 0.32f), width, 1.7f);
                     continue;
                 }
                 mesh.Beam(high, low, width, 0.14f);
-                mesh.Box(new Vector3(x, roof - 1.5f, 0.86f), new Vector3(width, 0.7f, 0.1f));
+                mesh.Box(new Vector3(x, Roof - 1.5f, 0.86f), new Vector3(width, 0.7f, 0.1f));
                 mesh.Box(new Vector3(x, 1.15f, 0.42f), new Vector3(width, 1.7f, 0.2f));
             }
         });

@@ -20,6 +20,10 @@ internal static class Bullseye
 
     private const float Gap = 2;
 
+    // Tiles from the middle to the next colour.
+    private const float Heart = 1.6f;
+    private const float Rim = 3.7f;
+
     public static Vector3 MiddleOf(SceneTarget target) => target.Transform.ToWorld(new Vector3(0, Middle, 0));
 
     public static SceneObject Build(SceneBuilder s, CourseLook? look = null)
@@ -56,8 +60,8 @@ internal static class Bullseye
     {
         if (place.Length() > Across / 2f)
             return;
-        var ring = (int)((place.Length() + 0.4f) / 1.5f);
-        var color = ring == 0 ? look.Heart : ring % 2 == 1 ? look.Rail : look.RailLight;
+        // Vehicles are mostly red, and come to the middle: they must stand out from it.
+        var color = place.Length() switch { < Heart => look.Heart, < Rim => look.RailLight, _ => look.Rail };
         var mesh = s.Shared($"tile {color}", () =>
             new MeshBuilder().Build("tile", mesh => mesh.Paint(color).Box(Vector3.Zero, new Vector3(Tile * 0.98f, Tile * 0.98f, Depth), 0.05f)));
         var tile = s.Put("Tile", mesh, look.Paint, parent, new Vector3(place * Tile, 0) + new Vector3(0, Middle, 0));

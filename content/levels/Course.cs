@@ -213,7 +213,7 @@ internal abstract class Course(string name)
         {
             s.Object("Start", at: ramp.Start + new Vector3(0, 0.02f, 0)).Add<StartingPlayerLocation>();
             s.Put("StartBox", s.Shared(name + " start", () => ramp.StartBox(name)), Look.Paint, track);
-            Starter.Put(s, track, ramp.OnDeck(1.6f - line.Width / 2, 5, 0));
+            Starter.Put(s, track, ramp.StarterPlace);
             if (line.Kick > 0)
                 Catapult.Put(s, track, ramp, line.Width, line.Kick);
         }
@@ -274,13 +274,16 @@ internal abstract class Course(string name)
     /// <summary>For what stands before the wall. Its z is seen from a target without one.</summary>
     protected SceneObject BeforeWall(SceneBuilder s, SceneObject goal) => s.Object("BeforeWall", goal, new Vector3(0, 0, -WallDepth));
 
-    /// <summary>Heaps before the target, where those come down who nearly reach it.</summary>
+    /// <summary>Heaps before the target, where those come down who nearly reach it, and a few things where weaker vehicles do.</summary>
     /// <param name="free">From there on nothing else stands in the way.</param>
     /// <param name="to">Seen from the target; 0: up to its wall.</param>
     protected void LayHeaps(SceneBuilder s, SceneObject goal, float free, float to = 0)
     {
         to = to == 0 ? Backstop.Back - WallDepth - 4 : to;
-        PropField.Lay(s, goal, Math.Max(free - Targets[LevelVersion], to - MostHeaps), to, Heaps);
+        free -= Targets[LevelVersion];
+        var from = Math.Max(free, to - MostHeaps);
+        PropField.Lay(s, goal, from, to, Heaps);
+        PropField.Scatter(s, goal, free, from, Heaps);
     }
 
     /// <summary>Stands on the left, from there to the target: a crash is seen from the right, against them.</summary>
@@ -290,7 +293,7 @@ internal abstract class Course(string name)
         const float pitch = Stands.Length + 3;
         var number = 0;
         for (var z = from + Stands.Length / 2 - Targets[LevelVersion]; z + Stands.Length / 2 < to; z += pitch)
-            Stands.Put(s, goal, new Vector3(-ClearWay - 2, 0, z), -90, number++);
+            Stands.Put(s, goal, new Vector3(-ClearWay - 2, 0, z), -90, number++, isClosed: true);
     }
 
     protected static int LevelVersion => LevelSelectController.Instance?.CurrentSelectedLevel.levelVersion ?? 0;

@@ -12,6 +12,10 @@ internal sealed class PropField
     private const float FirstPitch = 13;
     private const float LastPitch = 4.5f;
 
+    // Before them.
+    private const float ScatteredPitch = 11;
+    private const int MostScattered = 8;
+
     /// <summary>The share of its speed that a vehicle leaves in each thing on the way to a target.</summary>
     private const float Drag = 0.05f;
 
@@ -64,6 +68,18 @@ internal sealed class PropField
                 field.AddHeap(heap, new Vector3(column * 4.6f + aside, 0, z), Chance.Range(2, 4));
             z += Maths.Lerp(FirstPitch, LastPitch, way);
         }
+    }
+
+    /// <summary>Single things and small heaps, so that whoever comes down there hits something. They hold nobody up.</summary>
+    public static void Scatter(SceneBuilder s, SceneObject parent, float from, float to, Heap[] heaps)
+    {
+        var rows = Math.Min((int)((to - from) / ScatteredPitch), MostScattered);
+        if (rows <= 0)
+            return;
+        var field = new PropField(s, parent, default, PropKit.Yard);
+        for (var row = 0; row < rows; row++)
+            for (var column = -1; column <= 1; column++)
+                field.AddHeap(heaps[(row + column + 1) % heaps.Length], new Vector3(column * 3.6f, 0, from + (row + 0.2f * column + 0.3f) * (to - from) / rows), column == 0 ? 2 : 1);
     }
 
     /// <summary>An upright pyramid across the way.</summary>

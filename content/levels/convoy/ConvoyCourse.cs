@@ -118,17 +118,34 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
         for (var i = 0; i < 6; i++)
             s.Put("Truck", NightThings.Truck(i), Paints.Gloss, waiting, new Vector3(0, 0, i * 15));
         CarShape[] shapes = [CarShapes.Pixie, CarShapes.Baron, CarShapes.Breeze, CarShapes.Brute];
+        var smashing = new SmashEffects(s, scenery);
         for (var i = 0; i < 9; i++)
         {
             var piece = s.Put("Piece", NightThings.Road, Paints.Wet, road, new Vector3(0, 0, (i - 2) * Piece));
             loop.parts.Add(piece.Transform);
             loop.partEnds.Add(s.Object("End", piece, new Vector3(0, 0, Piece)).Transform);
-            var car = PutCar(s, piece, shapes[i % 4], new Vector3(-2.2f, 0.05f, 20));
+            var car = PutCar(s, piece, shapes[i % 4], new Vector3(-1.5f, 0.05f, 20));
             car.Transform.LocalEuler = new Vector3(0, 180, 0);
             car.AddBody(120);
             var swerve = car.Add<DrivingCar>();
             (swerve.curvePos, swerve.curveRot) = (Curve.EaseInOut(0, 0, 1, 1), Curve.Lines((0, 0), (0.35f, 1), (0.7f, 1), (1, 0)));
             LetFly(car, swerve, scenery);
+            foreach (var z in (ReadOnlySpan<float>)[3, 33])
+                AddLostCargo(s, piece, new Vector3(Chance.Range(-0.6f, 0.6f), 0, z), scenery, smashing);
+        }
+    }
+
+    /// <summary>Fallen from a truck, so that whoever comes down between the cars hits something, too.</summary>
+    private static void AddLostCargo(SceneBuilder s, SceneObject road, Vector3 at, SceneObject scenery, SmashEffects smashing)
+    {
+        for (var i = -1; i <= 1; i++)
+        {
+            var crate = s.Put("Cargo", Things.Crate, Paints.Matte, road, at + new Vector3(i * 1.5f, 0.6f, i * i * 1.4f), new Vector3(0, i * 25 + at.Z, 0), 1.1f);
+            crate.AddSolid(Vector3.One);
+            crate.AddBody(10);
+            var prop = crate.Add<KinematicRigid>();
+            (prop.unparent, prop.customParent) = (true, scenery.Transform);
+            smashing.AddTo(prop, isWood: true);
         }
     }
 
@@ -319,7 +336,7 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
 
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
     {
-        LayHeaps(s, goal, StillRoad + 2 * Piece);
+        LayHeaps(s, goal, StillRoad + 6);
         var runway = s.Put("Runway", NightThings.Runway, Paints.Wet, goal, new Vector3(0, 0, 14));
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {

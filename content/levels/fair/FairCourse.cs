@@ -104,8 +104,10 @@ internal sealed class FairCourse() : StreetCourse("Fair")
         }), Paints.Matte, scenery, at);
         // Crashes beside it are seen from where it lies.
         frame.Add<ClearView>().near = 9.5f;
-        frame.AddZone(new Vector3(0, 0.7f, 0), new Vector3(15, 1.4f, 15));
+        frame.AddZone(new Vector3(0, 0.5f, 0), new Vector3(15, 1, 15));
         var bounce = frame.Add<TrampolineTrigger>();
+        // It throws once. Whoever comes down on it again comes to rest.
+        bounce.setColliderCollision = true;
         (bounce.trampolinePower, bounce.constantVelocityToAdd, bounce.clipsOnTrigger) = (0.6f, 9, [ClipType.bounceCartoon]);
     }
 }

@@ -40,6 +40,8 @@ internal sealed class SlingCourse() : StreetCourse("Sling")
         (way.lineSegmentSize, way.maxVisibleSegments, way.matNormalColor) = (1.5f, 26, Palette.Cyan);
         Lanterns.Build(s, scenery, Line);
         NightThings.PutLanterns(s, scenery, 0, 300);
+        // Before the street that leads across.
+        PropField.Scatter(s, scenery, 126, 137, Heaps);
         Cockpit.Build(isLow: true);
     }
 

@@ -1,18 +1,26 @@
 namespace GameContent;
 
-/// <summary>Two toothed rollers in a frame: they take the vehicle that comes through the target, and all that follows.</summary>
+/// <summary>Two toothed rollers in a frame, one of them in the ground: they take the vehicle that rolls on so far, and all that follows.</summary>
 internal static class Shredder
 {
     private const float Width = 22;
-    private const float Height = 13;
+    private const float Height = 9;
 
-    public static SceneObject Build(SceneBuilder s, SceneObject parent, Vector3 at)
+    /// <summary>Of the middle between the rollers, and from there to each of their axes.</summary>
+    private const float Gap = 1.2f;
+
+    private const float Apart = 3;
+
+    /// <summary>Of its height.</summary>
+    private const float HalfVehicle = 0.7f;
+
+    public static void Build(SceneBuilder s, SceneObject parent, Vector3 at)
     {
         var shredder = s.Object("Shredder", parent, at);
         s.Put("Frame", s.Shared("shredder frame", Frame), Paints.Matte, shredder);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
-            var roller = s.Put("Roller", s.Shared("shredder roller", Roller), Paints.Gloss, shredder, new Vector3(0, Height * (0.5f + side * 0.3f), 3));
+            var roller = s.Put("Roller", s.Shared("shredder roller", Roller), Paints.Gloss, shredder, new Vector3(0, Gap + side * Apart, 3));
             var turn = roller.Add<RotateConstant>();
             (turn.axis1, turn.angleSpeed) = (Vector3.UnitX, side * 5);
         }
@@ -21,8 +29,9 @@ internal static class Shredder
         (box.Center, box.Size, box.IsTrigger) = (new Vector3(0, Height / 2, 0), new Vector3(Width - 2, Height, 5), true);
         var target = mouth.Add<ShredderTarget>();
         target.clipsOnTrigger = [ClipType.shredderHit1, ClipType.shredderHit2, ClipType.shredderHit3];
-        target.shredderEndPosition = s.Object("End", shredder, new Vector3(0, Height / 2 - 1.3f, 3.2f)).Transform;
-        return shredder;
+        target.shredderEndPosition = s.Object("End", shredder, new Vector3(0, Gap - HalfVehicle, 3.2f)).Transform;
+        // Down between the rollers, from wherever it comes in.
+        target.shredderPosSpeed = new Vector3(0.4f, 3, 2);
     }
 
     private static Mesh Frame()

@@ -1,10 +1,13 @@
 namespace GameContent;
 
-/// <summary>A wide slope into a town with traffic. A shredder waits behind the target.</summary>
+/// <summary>A wide slope into a town with traffic. A shredder waits at its end.</summary>
 internal abstract class StreetCourse(string name) : SlopeCourse(name)
 {
     private const float RoadWidth = 9;
     private const int Cars = 12;
+
+    /// <summary>Metres from the target to the shredder: hardly a winner comes so far before all is over.</summary>
+    private const float End = 104;
 
     /// <summary>Of the streets with traffic.</summary>
     protected const float TownEnd = 148;
@@ -90,7 +93,8 @@ internal abstract class StreetCourse(string name) : SlopeCourse(name)
     {
         LayHeaps(s, goal, TownEnd);
         SeatOnlookers(s, goal, TownEnd);
-        Shredder.Build(s, goal, new Vector3(0, 0, 16)).Transform.LocalScale = new Vector3(Math.Min(TargetScale(Targets[LevelVersion]), 1.45f));
+        PropField.Lay(s, goal, 16, 64);
+        Shredder.Build(s, goal, new Vector3(0, Rise(Targets[LevelVersion] + End), End));
         Stands.Frame(s, goal, ClearWay + 5, -14, 4);
     }
 }

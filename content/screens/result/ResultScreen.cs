@@ -33,7 +33,7 @@ internal static class ResultScreen
         // How the run ended is still to be seen: in the sea the page comes at once.
         var dimmer = ScreenLook.Dimmer(screen, 0.36f);
         dimmer.speed = 0.06f;
-        page.confetti = AddConfetti(screen);
+        page.confetti = AddConfetti();
         var sums = Ui.Group(screen, "Sums", Place.Top(0, 180, 1080, 800));
         addHead(sums, page);
         (page.rewardAnim, page.rewardTxt) = AddRow(sums, "Reward", 570, "reward");
@@ -239,9 +239,10 @@ internal static class ResultScreen
     private static void AddCoin(SceneObject parent, Place place) =>
         Ui.Picture(Ui.Group(parent, "Coin", place), "Picture", Place.Fill(), Icons.Coin).TakesPointer = false;
 
-    private static Window_Confetti AddConfetti(SceneObject screen)
+    /// <summary>Below all that is to be read.</summary>
+    private static Window_Confetti AddConfetti()
     {
-        var rain = Ui.Group(screen, "Confetti", Place.Fill());
+        var rain = Ui.Group(Ui.Canvas("Canvas-Confetti", order: -1), "Confetti", Place.Fill());
         var piece = Ui.Box(rain, "Piece", Place.Sized(26, 40), Color.White, 4);
         piece.TakesPointer = false;
         piece.Object.SetActive(false);
