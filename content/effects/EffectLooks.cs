@@ -402,7 +402,9 @@ internal static class EffectLooks
             Speed = (-45, -30),
             Size = (0.08f, 0.16f),
             Shape = ParticleShape.Box,
-            Box = new Vector3(9, 7, 8),
+            // The vehicle stays in sight.
+            Box = new Vector3(18, 9, 8),
+            Gap = 5,
             Stretch = 0.07f,
             Turned = false,
             ColorOverLife = Fading,

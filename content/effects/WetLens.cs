@@ -23,6 +23,7 @@ internal static class WetLens
         drops.SortingOrder = 100;
         drops.Enabled = false;
         lens.Add<WaterLayerOnCamera>().spriteRenderer = drops;
+        lens.Add<Drying>().drops = drops;
     }
 
     /// <summary>Most of them at the edges, so that the way stays clear.</summary>

@@ -63,7 +63,7 @@ internal abstract class Course(string name)
     /// <summary>Small things all over the ground, from one z to another.</summary>
     protected virtual (GroundCover Cover, float From, float To)[] Covers => [];
 
-    /// <summary>How many lie in a row on the ramp.</summary>
+    /// <summary>How many lie in a row on the ramp; on a wide one beside the middle, for who steers there.</summary>
     protected virtual int RampCoins => 0;
 
     /// <summary>What hangs left and right of the way to the target, to be steered for.</summary>
@@ -219,7 +219,7 @@ internal abstract class Course(string name)
         }
         var points = line.Points();
         for (var i = 0; i < RampCoins; i++)
-            AirCoins.Add(s, track, points[^(16 + i * 3)] + Vector3.UnitY, 2, 5, i);
+            AirCoins.Add(s, track, points[^(line.Reach > 0 ? 4 + i * 2 : 16 + i * 3)] + new Vector3(-line.Reach * 0.7f, 1, 0), 2, 5, i);
         AddVolume<SetParametersTrigger>(s, BeginsOnPad ? ramp.Push : points[(int)(line.Pad / 1.5f) + 1]);
         AddVolume<ShowParticleTrigger>(s, points[^14]);
         AddRampEnd(s, points[^1]);

@@ -262,7 +262,7 @@ internal sealed class CarTemplate
         _vehicle.brakeLightsObject.SetActive(false);
     }
 
-    /// <summary>Thin lines of air behind the edges of the tail, from the jump to the landing.</summary>
+    /// <summary>Thin lines of air behind the edges of the tail and a small flame in each pipe, from the jump to the landing.</summary>
     private void AddSlipstream()
     {
         _vehicle.flyParticles = Make("Slipstream", _root);
@@ -270,9 +270,11 @@ internal sealed class CarTemplate
         {
             var line = Make("Line", _vehicle.flyParticles, new Vector3(side * _shape.Width * 0.46f, _shape.Tail + (_shape.Spoiler ? 0.42f : 0), -_shape.Length / 2 + 0.1f)).Add<TrailRenderer>();
             line.SharedMaterial = VehicleMaterials.Air;
-            (line.Life, line.Width, line.Spacing) = (0.08f, 0.05f, 0.4f);
-            line.Colors = new ColorGradient((0, Color.White.WithAlpha(0.55f)), (1, Color.White.WithAlpha(0)));
+            (line.Life, line.Width, line.Spacing) = (0.15f, 0.06f, 0.4f);
+            line.Colors = new ColorGradient((0, Color.White.WithAlpha(0.75f)), (1, Color.White.WithAlpha(0)));
         }
+        foreach (var x in _shape.Pipes)
+            PipeLooks.AddAfterburn(Make("Afterburn", _vehicle.flyParticles, PipeEnd(x), new Vector3(0, 180, 0)));
     }
 
     /// <summary>Three, so that one is over when its turn comes again.</summary>

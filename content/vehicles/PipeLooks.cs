@@ -25,6 +25,15 @@ internal static class PipeLooks
         return flame;
     }
 
+    /// <summary>What still burns without the boost.</summary>
+    public static void AddAfterburn(SceneObject pipe)
+    {
+        var fire = AddFlame(pipe);
+        fire.Emission = true;
+        (fire.Rate, fire.Capacity, fire.StartColor) = (70, 20, Color.Hex("FF8A24"));
+        fire.Look = fire.Look with { Life = new(0.09f, 0.18f), Speed = new(8, 13), Size = new(0.15f, 0.27f), Angle = 2 };
+    }
+
     /// <summary>Of a wild engine that idles.</summary>
     public static void AddFire(SceneObject pipe)
     {

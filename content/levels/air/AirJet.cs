@@ -10,7 +10,7 @@ internal static class AirJet
     public static void Build(SceneBuilder s, SceneObject parent, Vector3 foot)
     {
         var jet = s.Put("Jet", s.Shared("mesh jet basin", Basin), Paints.Matte, parent, foot);
-        var column = s.Put("Column", s.Shared("mesh jet", Column), WaterPaints.Stream(0.8f, 0.07f), jet).WithoutShadow().Get<MeshRenderer>()!;
+        var column = s.Put("Column", s.Shared("mesh jet", Column), WaterPaints.Threads(0.8f, 0.07f), jet).WithoutShadow().Get<MeshRenderer>()!;
         var flow = jet.Add<WaterUVAnim>();
         (flow.speed, flow.renderers) = (new Vector2(0, -1.6f), [column]);
         var pass = AirThrow.Put(s, jet, new Vector3(Width + 3, 2 * Height, 3));

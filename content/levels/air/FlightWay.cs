@@ -60,7 +60,7 @@ internal sealed class FlightWay : Component
             // Mostly to the other side, or one would only have to stay there.
             side = Chance.Value < 0.75f ? -side : side;
         }
-        way.AddCoins(s, new Vector3(-side * 3, lip, target - (Home - 0.2f) * speed), side, 4, 10);
+        way.AddCoins(s, new Vector3(-side * 3, lip, target - Home * speed), side * 0.6f, 6, 7);
     }
 
     /// <summary>One after the other, with time enough between them.</summary>
@@ -96,7 +96,7 @@ internal sealed class FlightWay : Component
         var ring = AddStop(s, at + right * (gift == Gift.Gate ? 1 : gift == Gift.Swing ? Aside + 1.5f : Aside + Chance.Range(-0.8f, 0.8f)));
         AirRing.Build(s, ring, swings: gift == Gift.Swing);
         if (gift == Gift.Coins)
-            AddCoins(s, at + right * Near - Vector3.UnitZ * (4 * CoinPitch * _speed), side * 0.5f, 4, 20);
+            AddCoins(s, at + right * Near - Vector3.UnitZ * (6 * CoinPitch * _speed), side * 0.35f, 6, 14);
         else if (gift == Gift.Crates)
             AirCrates.Build(s, AddStop(s, at - right * Aside));
         else if (gift == Gift.Jet)
@@ -104,7 +104,7 @@ internal sealed class FlightWay : Component
         else if (gift == Gift.Gold)
             AirRing.Build(s, AddStop(s, at - right * Far), isGold: true);
         else if (gift != Gift.Gate)
-            AddCoins(s, at - right * Near, 0, 3, 10);
+            AddCoins(s, at - right * Near, 0, 5, 6);
     }
 
     private void AddCoins(SceneBuilder s, Vector3 from, float aside, int count, int worth)

@@ -12,8 +12,8 @@ internal static class WaterCurtain
         var fall = gate.Add<WaterUVAnim>();
         fall.speed = new Vector2(0, -0.9f);
         (fall.useCurve, fall.speedCurveLength) = (true, 1);
-        // Fine threads: the way and the target are seen through them.
-        var water = WaterPaints.Stream(0.3f, 0.09f);
+        // The way and the target are seen through it.
+        var water = WaterPaints.Threads(0.36f, 0.09f);
         water.MainTextureScale = new Vector2(7, 0.2f);
         var sheet = s.Put("Sheet", s.Shared("mesh water sheet", Sheet), water, gate);
         sheet.Get<MeshRenderer>()!.CastsShadow = false;

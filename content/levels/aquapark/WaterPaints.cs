@@ -8,6 +8,9 @@ internal static class WaterPaints
     /// <summary>For water that runs along the second coordinate. A new one each time, as each flows by itself.</summary>
     public static Material Stream(float alpha, float repeat) => Make("stream", Streaks, alpha, new Vector2(2, repeat));
 
+    /// <summary>Falling water, clear between its streaks.</summary>
+    public static Material Threads(float alpha, float repeat) => Make("threads", Falling, alpha, new Vector2(2, repeat));
+
     public static Material Ripples(float alpha, float repeat) => Make("ripples", Net, alpha, new Vector2(repeat));
 
     public static Material Foam => Make("pool foam", Bubbles, 0.9f, new Vector2(1));
@@ -26,11 +29,15 @@ internal static class WaterPaints
         return made;
     }
 
-    private static Texture Streaks => ContentStore.Shared("picture streaks", static () =>
+    private static Texture Streaks => ContentStore.Shared("picture streaks", static () => Streaked("streaks", 0.86f, 46));
+
+    private static Texture Falling => ContentStore.Shared("picture threads", static () => Streaked("threads", 0.1f, 30));
+
+    private static Texture Streaked(string name, float water, int count)
     {
         var source = new ChanceSource(451);
-        var picture = Ground("streaks", Color.Hex("18AEEA").WithAlpha(0.86f));
-        for (var i = 0; i < 46; i++)
+        var picture = Ground(name, Color.Hex("18AEEA").WithAlpha(water));
+        for (var i = 0; i < count; i++)
         {
             var (x, y, length) = (source.Range(0, Size), source.Range(0, Size), source.Range(14, 60));
             for (var step = 0; step < length; step++)
@@ -38,7 +45,7 @@ internal static class WaterPaints
         }
         picture.Apply();
         return picture;
-    });
+    }
 
     /// <summary>The bright net that the sun draws in pools.</summary>
     private static Texture Net => ContentStore.Shared("picture net", static () =>

@@ -16,10 +16,10 @@ internal static class SpeechBubbles
         manager.emoji = [Star, Heart, Smile, Fire, Bang, Shout];
         var canvas = Ui.Canvas("Canvas-Bubbles", order: -1);
         manager.canvas = canvas.Rect;
-        manager.playerBubble = Add(canvas);
+        manager.playerBubble = Add(canvas, -1);
         manager.otherBubbles = new Bubble[Others];
         for (var i = 0; i < Others; i++)
-            manager.otherBubbles[i] = Add(canvas);
+            manager.otherBubbles[i] = Add(canvas, 1);
     }
 
     /// <summary>What the player thinks, over his vehicle.</summary>
@@ -33,11 +33,12 @@ internal static class SpeechBubbles
         (voice.hitEmoji, voice.loseEmoji, voice.winEmoji) = ([Fears[1]], [Fears[2]], [Cheers[1], Cheers[0]]);
     }
 
-    private static Bubble Add(SceneObject canvas)
+    /// <param name="side">Right of the head; the player's own is left of it, or it would lie on the target.</param>
+    private static Bubble Add(SceneObject canvas, int side)
     {
         var anchor = Ui.Group(canvas, "Bubble", Place.Middle(0, 0, 10, 10));
-        var cloud = Ui.Box(anchor, "Cloud", Place.Middle(60, 130, 170, 150), new BoxStyle { Fill = Color.White, Border = ScreenLook.Ink, BorderWidth = 8, Radius = 60 });
-        Ui.Box(cloud.Object, "Tail", Place.Bottom(-40, -34, 34, 34), new BoxStyle { Fill = Color.White, Border = ScreenLook.Ink, BorderWidth = 7, Radius = 17 });
+        var cloud = Ui.Box(anchor, "Cloud", Place.Middle(side > 0 ? 60 : -170, side > 0 ? 130 : 70, 170, 150), new BoxStyle { Fill = Color.White, Border = ScreenLook.Ink, BorderWidth = 8, Radius = 60 });
+        Ui.Box(cloud.Object, "Tail", Place.Bottom(-40 * side, -34, 34, 34), new BoxStyle { Fill = Color.White, Border = ScreenLook.Ink, BorderWidth = 7, Radius = 17 });
         var bubble = anchor.Add<Bubble>();
         bubble.emojiIcon = Sheet.Picture(cloud.Object, "Emoji", Place.Middle(0, 0, 112, 112), null);
         (bubble.rectAnchor, bubble.bubbleAnim, bubble.emojiAnim) = (anchor.Rect, Pop(cloud.Object, 0), Pop(bubble.emojiIcon.Object, 0.45f));

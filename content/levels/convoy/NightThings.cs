@@ -140,12 +140,12 @@ internal static class NightThings
         void Line(float x, float z, float length) => mesh.Quad(new(x - 0.1f, 0.07f, z), new(x - 0.1f, 0.07f, z + length), new(x + 0.1f, 0.07f, z + length), new(x + 0.1f, 0.07f, z));
     });
 
-    public static Mesh Hoop(float radius) => ContentStore.Shared($"mesh neon hoop {radius}", () =>
+    public static Mesh Hoop(float radius, float thick = 0.26f) => ContentStore.Shared($"mesh neon hoop {radius}", () =>
     {
         var mesh = new MeshBuilder(666) { Variation = 0 };
         const int pieces = 40;
         for (var i = 0; i < pieces; i++)
-            mesh.Rod(On(i - 0.1f), On(i + 1.1f), 0.26f, 6);
+            mesh.Rod(On(i - 0.1f), On(i + 1.1f), thick, 6);
         return mesh.Build("neon hoop");
 
         Vector3 On(float step)

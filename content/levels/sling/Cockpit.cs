@@ -49,7 +49,7 @@ internal static class Cockpit
         dash.lights3 = Lamps(board, 920, 4, Lamp);
         AddProgress(board, dash);
         AddDistance(canvas, isLow ? 308 : 436);
-        AddGlass(canvas, dash);
+        AddGlass(dash);
         Instruments.Build(cockpit, board, dash, hasSides: !isLow);
         if (!isLow)
             Search.First<SteeringHint>()?.Raise(165);
@@ -117,20 +117,29 @@ internal static class Cockpit
         return lamps;
     }
 
-    /// <summary>Rays of a crack from one point, high at the left edge: the vehicle is seen below it.</summary>
-    private static void AddGlass(SceneObject canvas, DashboardController dash)
+    /// <summary>Thin branches from one point at the left edge, below all that is to be read.</summary>
+    private static void AddGlass(DashboardController dash)
     {
-        var crack = Ui.Group(Ui.Group(canvas, "Glass", Place.Middle(-430, 470, 0, 0)), "Crack", Place.Sized(0, 0));
-        for (var i = 0; i < 11; i++)
-        {
-            var ray = Ui.Group(crack, "Ray", Place.Sized(0, 0));
-            ray.Transform.LocalEuler = new Vector3(0, 0, i * 33 + i % 3 * 9);
-            var length = 130 + i * 53 % 190;
-            Ui.Box(ray, "Line", Place.Middle(0, length / 2f, 5, length), Color.White.WithAlpha(0.8f)).TakesPointer = false;
-        }
+        var canvas = Ui.Canvas("Canvas-Glass", order: -1);
+        var crack = Ui.Group(Ui.Group(canvas, "Glass", Place.Middle(-500, 380, 0, 0)), "Crack", Place.Sized(0, 0));
+        for (var i = 0; i < 9; i++)
+            AddBranch(crack, i * 40 + i % 3 * 9, 60 + i * 53 % 80, 5, i);
         crack.SetActive(false);
         dash.brokenGlass = canvas.Add<DashboardBrokenGlass>();
         (dash.brokenGlass.brokenGlassTrans, dash.brokenGlass.maxRandomOffset, dash.brokenGlass.maxRandomScale, dash.brokenGlass.maxRandomRotation) =
             (crack.Transform, new Vector3(60, 70, 0), 1.5f, 360);
+    }
+    /// <summary>It bends and forks, each piece thinner than the one before.</summary>
+    private static void AddBranch(SceneObject from, float turn, float length, float width, int number)
+    {
+        var branch = Ui.Group(from, "Branch", Place.Sized(0, 0));
+        branch.Transform.LocalEuler = new Vector3(0, 0, turn);
+        Ui.Box(branch, "Line", Place.Middle(0, length / 2, width, length), Color.White.WithAlpha(0.7f)).TakesPointer = false;
+        if (width < 2)
+            return;
+        var end = Ui.Group(branch, "End", Place.Middle(0, length, 0, 0));
+        AddBranch(end, number % 2 * 44 - 22, length * 0.8f, width * 0.6f, number + 1);
+        if (number % 3 == 0)
+            AddBranch(end, 50 - number % 2 * 100, length * 0.6f, width * 0.5f, number + 1);
     }
 }

@@ -21,6 +21,9 @@ internal sealed class BoulevardCourse() : StreetCourse("Boulevard")
 
     protected override Backstop Backstop => Backstop.Parcels;
 
+    /// <summary>It has rows of its own.</summary>
+    protected override int RampCoins => 0;
+
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {
         base.Dress(s, scenery);

@@ -74,6 +74,7 @@ internal static class PointsDisplay
         var label = holder.Add<HitPointAnim>();
         label.txt = text;
         label.speed = 1.6f;
+        holder.Add<ShrinkingLabel>().text = text;
         holder.SetActive(false);
         return label;
     }

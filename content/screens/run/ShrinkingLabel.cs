@@ -1,0 +1,15 @@
+namespace GameContent;
+
+/// <summary>Lets a label that fades out shrink away in its full colour: half faded, its outline would make it grey.</summary>
+internal sealed class ShrinkingLabel : Component
+{
+    public UiText text = null!;
+
+    protected override void LateStep()
+    {
+        if (text.Color.A >= 1)
+            return;
+        text.Transform.LocalScale = new Vector3(text.Color.A);
+        text.Color = text.Color.WithAlpha(1);
+    }
+}
