@@ -11,7 +11,8 @@ internal abstract class SlopeCourse(string name) : Course(name)
     /// <summary>Whoever was steered to the side leaves it straight, too.</summary>
     protected override float LeapRise => 24;
 
-    protected override int RampCoins => 8;
+    /// <summary>A short run-up has no room for them.</summary>
+    protected override int RampCoins => Line.Length < 60 ? 0 : 8;
 
     /// <summary>A box that notices what comes in.</summary>
     protected static T Zone<T>(SceneBuilder s, SceneObject parent, Vector3 at, Vector3 size) where T : Component
