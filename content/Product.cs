@@ -1,8 +1,10 @@
 using System.Globalization;
 using Game;
+using Palvane.CrossPromo;
 using Palvane.Data.Config;
 using Palvane.Engine;
 using Palvane.Utility;
+using Zentrik.HyperCasual;
 using Zentrik.HyperCasual.StandIns;
 
 namespace GameContent;
@@ -36,7 +38,8 @@ public static class Product
     /// Where frames must keep pace with the clock: all code is ready before it is first needed in play. It only gets in
     /// the way of the start, so that begins before it. Answers the thread that sees to it.
     /// </summary>
-    public static Thread CompileEarly() => EarlyCompiler.Begin(typeof(GameManager).Assembly, typeof(Product).Assembly);
+    public static Thread CompileEarly() => EarlyCompiler.Begin(
+        typeof(GameManager).Assembly, typeof(Product).Assembly, typeof(FrameworkStart).Assembly, typeof(Quorvex).Assembly, typeof(IconContainer).Assembly);
 
     /// <summary>What the player sees first of all.</summary>
     public static void Splash(SceneBuilder s) => SplashScreen.Build(s);

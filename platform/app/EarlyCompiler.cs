@@ -20,10 +20,10 @@ public sealed class EarlyCompiler
     private readonly HashSet<nint> _found = [];
     private readonly Stack<(MethodBase Method, int Calls)> _next = [];
 
-    /// <summary>In the order in which play needs them: a press, a crash, the ways of a place. Answers the thread that does it.</summary>
-    public static Thread Begin(Assembly game, Assembly content)
+    /// <summary>In the order in which play needs them: a press, a crash, the ways of a place, what speaks up at a load. Answers the thread that does it.</summary>
+    public static Thread Begin(Assembly game, Assembly content, params ReadOnlySpan<Assembly> services)
     {
-        Assembly[] all = [game, typeof(World).Assembly, typeof(EarlyCompiler).Assembly, content];
+        Assembly[] all = [game, typeof(World).Assembly, typeof(EarlyCompiler).Assembly, content, .. services];
         var thread = new Thread(() => Array.ForEach(all, new EarlyCompiler().Compile)) { IsBackground = true, Priority = ThreadPriority.BelowNormal, Name = "Compiler" };
         thread.Start();
         return thread;

@@ -12,7 +12,7 @@ public sealed class SceneBuilder
     {
         // Never halfway through a template, which others may ask for.
         if (Scene.Valid)
-            Rehearsal.Pause();
+            Rehearsal.PauseOrEnd();
         var made = new SceneObject(name, parent);
         if (at != default)
             made.Transform.LocalPosition = at;

@@ -11,7 +11,11 @@ internal sealed class Rehearsal
 {
     private const double MostMilliseconds = 3;
 
+    /// <summary>Ends a build that nobody needs any more.</summary>
+    private sealed class GivenUpException : Exception;
+
     private static readonly HashSet<string> Known = [];
+    private static readonly Queue<(string Scene, Action Before)> Waiting = [];
     private static readonly Queue<Mesh> Meshes = [];
     private static Rehearsal? _current;
 
@@ -20,12 +24,15 @@ internal sealed class Rehearsal
 
     private readonly SemaphoreSlim _mayGoOn = new(0);
     private readonly SemaphoreSlim _stands = new(0);
+    private readonly string _scene;
     private double _milliseconds;
     private long _wentOn;
+    private bool _isGivenUp;
     private bool _isDone;
 
-    private Rehearsal(Action build)
+    private Rehearsal(string scene, Action build)
     {
+        _scene = scene;
         var thread = new Thread(() => Run(build)) { IsBackground = true, Name = "Rehearsal" };
         thread.Start();
     }
@@ -34,22 +41,23 @@ internal sealed class Rehearsal
     public static bool IsHere => _own is not null;
 
     /// <summary>Pictures take longer meanwhile.</summary>
-    public static bool IsUnderWay => _current is not null || Meshes.Count > 0;
+    public static bool IsUnderWay => _current is not null || Meshes.Count + Waiting.Count > 0;
 
-    /// <summary>Each scene once, and none that was loaded.</summary>
-    public static void Begin(string scene, Action before)
+    /// <summary>Each scene once, and none that was loaded; in the order in which they are asked for.</summary>
+    public static void Add(string scene, Action before) => Waiting.Enqueue((scene, before));
+
+    private static void Begin(string scene, Action before)
     {
         if (!ContentStore.TryGetScene(scene, out var build, out var index) || !Known.Add(scene))
             return;
-        Finish();
-        _current = new Rehearsal(() =>
+        _current = new Rehearsal(scene, () =>
         {
             before();
             foreach (var root in Construction.Run(() => build(new SceneBuilder(new Scene(scene, index)))))
             {
                 foreach (var collider in root.AllBelow<MeshCollider>(inactive: true))
                 {
-                    Pause();
+                    PauseOrEnd();
                     ColliderShapes.Prepare(collider);
                 }
                 foreach (var renderer in root.AllBelow<MeshRenderer>(inactive: true))
@@ -66,16 +74,29 @@ internal sealed class Rehearsal
     {
         if (_current is { } current)
             current.GoOn(MostMilliseconds);
-        else
+        else if (Meshes.Count > 0)
             GpuCopies.PrepareNext(Meshes);
+        else if (Waiting.TryDequeue(out var next))
+            Begin(next.Scene, next.Before);
     }
 
-    /// <summary>Before objects go that it may be looking at.</summary>
-    public static void Finish() => _current?.GoOn(double.PositiveInfinity);
+    /// <summary>
+    /// Before objects go that it may be looking at. What it has made stays; the rest is made by the load, if that is the
+    /// scene it wants, or by another rehearsal.
+    /// </summary>
+    public static void GiveUp()
+    {
+        Waiting.Clear();
+        if (_current is not { } current)
+            return;
+        Known.Remove(current._scene);
+        current._isGivenUp = true;
+        current.GoOn(double.PositiveInfinity);
+    }
 
     public static void Reset()
     {
-        Finish();
+        GiveUp();
         Known.Clear();
         Meshes.Clear();
     }
@@ -85,6 +106,14 @@ internal sealed class Rehearsal
     {
         if (_own is { } own && Stopwatch.GetElapsedTime(own._wentOn).TotalMilliseconds > own._milliseconds)
             own.Stand();
+    }
+
+    /// <summary>The same between two objects of a scene, where nothing is half made.</summary>
+    public static void PauseOrEnd()
+    {
+        Pause();
+        if (_own is { _isGivenUp: true })
+            throw new GivenUpException();
     }
 
     private void GoOn(double milliseconds)
@@ -108,7 +137,11 @@ internal sealed class Rehearsal
         _mayGoOn.Wait();
         try
         {
-            build();
+            if (!_isGivenUp)
+                build();
+        }
+        catch (GivenUpException)
+        {
         }
         catch (Exception error)
         {

@@ -63,7 +63,7 @@ public static class Scenes
     public static void Prepare(string name, Action before)
     {
         if (Gpu.IsReady)
-            Rehearsal.Begin(name, before);
+            Rehearsal.Add(name, before);
     }
 
     /// <summary>Takes the newest loaded scene of that name when its turn comes.</summary>
@@ -147,7 +147,7 @@ public static class Scenes
     /// <summary>Ends every object that is not persistent, and what their last steps leave behind.</summary>
     internal static void Clear()
     {
-        Rehearsal.Finish();
+        Rehearsal.GiveUp();
         while (Loaded.Any(static s => s.RootList.Count > 0))
         {
             foreach (var scene in Loaded.ToArray())
@@ -189,7 +189,7 @@ public static class Scenes
 
     internal static Scene? Build(string name, int index, Action<SceneBuilder> build)
     {
-        Rehearsal.Finish();
+        Rehearsal.GiveUp();
         Rehearsal.Loaded(name);
         var scene = new Scene(name, index);
         List<SceneObject> roots = [];

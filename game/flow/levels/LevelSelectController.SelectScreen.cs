@@ -51,9 +51,15 @@ public sealed partial class LevelSelectController
         if (board == Board.gamePlay)
             SetTry(CurrentSelectedLevelIndex, false);
         else if (board == Board.levelSelect)
-            ShowBoard();
+            OpenList();
         else if (board == Board.resultPage)
             PrepareNextLevel();
+    }
+
+    private void OpenList()
+    {
+        ShowBoard();
+        PrepareLevelsAround();
     }
 
     /// <summary>Remembers where the screen was opened from.</summary>

@@ -344,11 +344,17 @@ public sealed partial class LevelSelectController : Component
     public void DisableLiveOps() => itsLiveOpsScene = false;
 
     /// <summary>While the player looks at the result.</summary>
-    private void PrepareNextLevel()
+    private void PrepareNextLevel() => Prepare(levelParameters[(CurrentSelectedLevelIndex + 1) % levelParameters.Length]);
+
+    /// <summary>While the player looks at the list, which opens where he is.</summary>
+    private void PrepareLevelsAround()
     {
-        var next = levelParameters[(CurrentSelectedLevelIndex + 1) % levelParameters.Length];
-        Scenes.Prepare(next.sceneName, () => _prepared = next);
+        foreach (var way in (ReadOnlySpan<int>)[-1, 1, -2, 2])
+            if (CurrentSelectedLevelIndex + way is var index && (uint)index < levelParameters.Length && IsLevelUnlocked(index))
+                Prepare(levelParameters[index]);
     }
+
+    private static void Prepare(LevelSettings level) => Scenes.Prepare(level.sceneName, () => _prepared = level);
 
     private void LoadScene(LevelSettings level)
     {

@@ -29,6 +29,7 @@ public sealed class SceneTests : IDisposable
                 s.Shared($"piece {i}", () => Make(i));
             }
         });
+        c.Scene("Empty", static _ => { });
         c.Scene("Broken", static _ => throw new InvalidOperationException("no"));
         c.Template("Crate", static s => s.Object("Crate").Add<Ground>());
         c.Asset("Settings", static () => DataAsset.Create<Settings>());
@@ -116,13 +117,17 @@ public sealed class SceneTests : IDisposable
         _run.Load("Main");
         _run.Step();
         Seen.Clear();
-        Rehearsal.Begin("Next", static () => { });
+        Rehearsal.Add("Next", static () => { });
         for (var i = 0; i < 10 && Seen.Count == 0; i++)
             Rehearsal.GoOn();
         Assert.Single(Seen);
         var used = ContentStore.Shared("piece 0", static () => new object());
         Assert.True(new SceneObject("Live").Active);
+        // A load of another scene does not wait for the rest, which can be asked for again.
+        Scenes.LoadAdding("Empty");
         _run.Step();
+        Assert.Single(Seen);
+        Rehearsal.Add("Next", static () => { });
         for (var i = 0; i < 10; i++)
             Rehearsal.GoOn();
         Assert.Equal(3, Seen.Count);
