@@ -7,7 +7,7 @@ namespace GameContent;
 /// </summary>
 internal sealed class EndView : Component
 {
-    private static readonly Shot Won = new(new(2.1f, 0.7f, 4.1f), new(0, 0.75f, 0), 60, 4);
+    private static readonly Shot FromFront = new(new(2.1f, 0.7f, 4.1f), new(0, 0.75f, 0), 60, 4);
     private static readonly Shot Missed = new(new(1.9f, 2.2f, -5.2f), new(0.3f, 1.5f, 0), 62);
 
     /// <summary>Of the way, each second in real time: the hit is seen in slow motion.</summary>
@@ -32,6 +32,9 @@ internal sealed class EndView : Component
 
     /// <summary>Of the eye, as a share of that from somebody on foot.</summary>
     public float distance = 1;
+
+    /// <summary>How a winner is seen.</summary>
+    public Shot won = FromFront;
 
     /// <summary>He goes on with what he sits on.</summary>
     public bool isRider;
@@ -60,7 +63,7 @@ internal sealed class EndView : Component
         }
         _part = Maths.MoveTowards(_part, 1, Rate * Time.RealDelta);
         Follow(flier);
-        var end = Aspect.Of(GameManager.win ? Won : Missed);
+        var end = Aspect.Of(GameManager.win ? won : Missed);
         end = end with { Reach = end.Reach * distance };
         _aside = Maths.Lerp(_aside, FreeWay(end), AsideRate * Time.RealDelta);
         var shot = _from.Toward(end with { Turn = end.Turn + _aside }, _part * _part * (3 - 2 * _part)).Shot;

@@ -16,7 +16,7 @@ internal static class GoalNet
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             AddSide(new(side * Half, Height / 2, Depth / 2), new(0.3f, Height, Depth));
         var inside = s.Object("Inside", goal, new Vector3(0, Height / 2, Depth / 2 + 0.5f));
-        inside.AddZone(new Vector3(2 * Half - 0.5f, Height - 0.3f, Depth - 1.2f));
+        inside.AddZone(new Vector3(2 * Half - 0.5f, Height, Depth - 1.2f));
         var target = inside.Add<SceneTarget>();
         (target.dontDisableSceneObject, target.clampRigidVelocity, target.clampVelocityFactor) = (true, true, new Vector3(0.35f));
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])

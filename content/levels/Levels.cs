@@ -7,6 +7,8 @@ internal static class Levels
 {
     public const float LengthUnit = 500;
 
+    private const string Current = "currentSelectedLevelPrefsID";
+
     /// <summary>What a player has more when he comes by again.</summary>
     private const int UpgradesInRound = 18;
 
@@ -77,12 +79,15 @@ internal static class Levels
         levels.liveOpsSceneParameters = ClinicWay.IsHere ? ClinicWay.Settings : MissionScene.Settings(s);
     }
 
+    /// <summary>For main scenes, which are built before they know their levels.</summary>
+    public static bool IsAtFirst => Preferences.Get(Current, 1) <= 1;
+
     /// <summary>Unlocks a level and makes it the current one, before the game begins. In every edition they are numbered from 1.</summary>
     public static void Choose(int index)
     {
         var id = Math.Max(index, 0) + 1;
         Preferences.Set(string.Create(CultureInfo.InvariantCulture, $"lu{id}"), 1);
-        Preferences.Set("currentSelectedLevelPrefsID", id);
+        Preferences.Set(Current, id);
         // The number that the player sees.
         Preferences.Set("TotalLevelID", id);
     }

@@ -14,6 +14,9 @@ internal sealed class RangeEye : Component
 
     private Vector3 _offset = BehindWeapon;
 
+    /// <summary>Where he was when he won: he may slide back down from there.</summary>
+    private Vector3? _won;
+
     public static Camera Build(SceneBuilder s)
     {
         var eye = s.Object("Camera", at: new Vector3(-3, 14, -12));
@@ -32,8 +35,9 @@ internal sealed class RangeEye : Component
         if (thrown)
             _offset = Maths.Lerp(_offset, GameManager.win ? AfterHit : GameManager.inGameplay ? InFlight : AfterFall, Time.Delta * 1.5f);
         var followed = plate.ragdollController.OrNone() is { ragdollEnabled: true, Target: { } body } ? body : plate.Transform;
-        Transform.Position = followed.Position + _offset;
-        Transform.LookAt(followed.Position + new Vector3(0, 0.8f, 1));
+        var at = GameManager.win ? _won ??= followed.Position : followed.Position;
+        Transform.Position = at + _offset;
+        Transform.LookAt(at + new Vector3(0, 0.8f, 1));
         Scenes.Active.Lighting.ShadowFocus = followed;
     }
 }

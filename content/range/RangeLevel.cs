@@ -33,8 +33,9 @@ internal sealed class RangeLevel() : ThrowPlace("RangeField")
     {
         AddVillain(s, goal);
         AddHostages(s, goal);
-        // The moat is not finished: who falls short lands in what it is built of.
-        PropField.Build(s, goal, new Vector3(0, 0, -6), 1);
+        // What the bridge was built of lies beside it.
+        PropField.Build(s, goal, new Vector3(-7.5f, 0, -6), 1);
+        PropField.Build(s, goal, new Vector3(9.5f, 0, -6), 1);
     }
 
     private static void AddLand(SceneBuilder s, SceneObject scenery)
@@ -55,13 +56,13 @@ internal sealed class RangeLevel() : ThrowPlace("RangeField")
         Stands.Put(s, scenery, new Vector3(17, 0, 34), 90, 1);
     }
 
-    /// <summary>Hangs in the way of every shot: whoever has no hammer on this level finds it there.</summary>
+    /// <summary>Hangs in the way of every shot, beside the villain as the player sees him: whoever has no hammer on this level finds it there.</summary>
     private static void AddCrate(SceneBuilder s)
     {
         var crate = s.Object("HammerCrate", at: new Vector3(0, 12.5f, 17));
         crate.AddZone(new Vector3(6, 10, 1));
-        var seen = s.Put("Crate", Things.Crate, Paints.Matte, crate, default, new Vector3(12, 30, 0), 1.5f);
-        s.Put("Balloon", SkyThings.Balloon(0), Paints.Matte, seen, new Vector3(0, 3.2f, 0), default, 0.16f);
+        var seen = s.Put("Hammer", Weapons.HangingHammer, Paints.Matte, crate, new Vector3(2.6f, 0, 0), new Vector3(0, 60, 0));
+        s.Put("Balloon", SkyThings.Balloon(0), Paints.Matte, seen, new Vector3(0, 5, 0), default, 0.24f);
         var gift = crate.Add<UnlockHitCrate>();
         gift.hitIndex = Weapons.Hammer;
         gift.hitParticles = EffectLooks.Glitter(s.Object("Glitter", crate)).Object;
@@ -76,11 +77,13 @@ internal sealed class RangeLevel() : ThrowPlace("RangeField")
     {
         s.Put("Tower", VillainTower.Keep, Paints.Matte, goal).Add<MeshCollider>().Mesh = VillainTower.Keep;
         s.Put("Turrets", VillainTower.Turrets, Paints.Matte, goal);
+        s.Put("Bridge", VillainTower.Bridge, Paints.Matte, goal).Add<MeshCollider>().Mesh = VillainTower.Bridge;
         // Who has hit the villain stays with him.
         var backdrop = s.Put("Backdrop", VillainTower.Backdrop, Paints.Matte, goal, new Vector3(0, Tower, VillainTower.Deep / 2)).Add<BoxCollider>();
         backdrop.Center = new Vector3(0, VillainTower.Cloth / 2, 0);
         backdrop.Size = new Vector3(VillainTower.Wide, VillainTower.Cloth, 0.4f);
-        ThrowTargets.AddVillain(s, goal, new Vector3(0, Tower, 0), new Vector3(6.5f, VillainTower.Cloth, 3.4f), 1.5f);
+        // From the end of the bridge on.
+        ThrowTargets.AddVillain(s, goal, new Vector3(0, Tower, 0), new Vector3(6.5f, VillainTower.Cloth, VillainTower.Deep + 0.8f), 2);
     }
 
     /// <summary>They were tied up and fly away when the run starts.</summary>

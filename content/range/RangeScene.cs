@@ -9,13 +9,13 @@ internal static class RangeScene
         [("strength", static () => FightIcons.Glove), ("swing", static () => SkillIcons.Swing)])
     {
         Hits = new(Weapons.All) { Locked = Weapons.Hammer, Equip = static menu => (menu.useWeaponAnimationControllers, menu.powerValues) = (true, [1, 1.045f, 1.09f]) },
-        Start = "tap_to_shoot",
+        Start = "hit_villain",
         Eye = RangeEye.Build,
         Aim = "hold_to_slide",
         Equip = static (s, plate) =>
         {
             PaintGun.Put(s, plate, new Vector3(2.2f, 0, -0.6f));
-            ThrownGames.SpreadOut(s, plate, 0.3f);
+            ThrownGames.SpreadOut(s, plate, 0.08f);
         },
     };
 

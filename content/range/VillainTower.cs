@@ -11,6 +11,9 @@ internal static class VillainTower
     /// <summary>How high it hangs behind him.</summary>
     public const float Cloth = 5.4f;
 
+    /// <summary>Metres from the tower's middle to where the bridge meets the meadow.</summary>
+    private const float BridgeFoot = 15;
+
     private static readonly Color Purple = Color.Hex("7A46C0");
 
     public static Mesh Keep => ContentStore.Shared("mesh villain tower", static () =>
@@ -41,6 +44,26 @@ internal static class VillainTower
         mesh.Push().Move(0, Height * 0.55f, -Deep / 2 - 0.12f).Turn(-90, 0, 0);
         mesh.Paint(Palette.White).Cylinder(default, 0.85f, 0.06f, 16).Paint(Palette.Green).Cylinder(default, 0.52f, 0.1f, 14).Paint(Palette.Dark).Cylinder(default, 0.24f, 0.14f, 10);
         return mesh.Pop().Build("villain turrets");
+    });
+
+    /// <summary>Bends up to the villain: whoever slides on it fast enough comes to him that way.</summary>
+    public static Mesh Bridge => ContentStore.Shared("mesh villain bridge", static () =>
+    {
+        const int planks = 14;
+        Span<Vector3> line = stackalloc Vector3[planks + 1];
+        for (var i = 0; i <= planks; i++)
+        {
+            var way = i / (float)planks;
+            line[i] = new(0, Height * MathF.Pow(way, 1.6f), Maths.Lerp(-BridgeFoot, -Deep / 2, way));
+        }
+        var mesh = new MeshBuilder(327) { Variation = 0.03f }.Ribbon(line, 4.6f, 0.4f, static i => i % 2 == 0 ? Palette.Wood : Palette.Sand);
+        // A carpet with a light edge, which leads the eye to him.
+        foreach (ref var point in line)
+            point.Y += 0.02f;
+        mesh.Paint(Palette.Yellow).Ribbon(line, 2.9f);
+        foreach (ref var point in line)
+            point.Y += 0.02f;
+        return mesh.Paint(Purple).Ribbon(line, 2.5f).Build("villain bridge");
     });
 
     /// <summary>A striped cloth between the turrets, its foot at the origin.</summary>

@@ -102,6 +102,15 @@ internal static class Weapons
         return mesh.Pop().Build("range hammer");
     });
 
+    /// <summary>As a gift: larger than one that strikes, its head at the origin.</summary>
+    public static Mesh HangingHammer => ContentStore.Shared("mesh range gift", static () =>
+    {
+        var mesh = new MeshBuilder(315) { Variation = 0.03f };
+        mesh.Scale(2);
+        AddHammer(mesh);
+        return mesh.Build("range gift");
+    });
+
     /// <summary>Its head at the origin, striking along z.</summary>
     public static void AddHammer(MeshBuilder mesh)
     {

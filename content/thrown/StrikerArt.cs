@@ -109,5 +109,5 @@ internal static class StrikerArt
         mesh.Paint(Palette.Steel).Box(new(0, 0.85f, 0), new(0.26f, 0.4f, 0.1f), 0.04f).Box(new(0, 1.12f, 0), new(0.1f, 0.4f, 0.26f), 0.04f);
     });
 
-    public static Sprite HammerIcon => Portrait.Of("range hammer", new Vector3(0, 90, 34), static mesh => Weapons.AddHammer(mesh));
+    public static Sprite HammerIcon => Portrait.Of("range hammer", new Vector3(215, 90, 0), static mesh => Weapons.AddHammer(mesh));
 }

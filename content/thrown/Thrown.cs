@@ -21,13 +21,15 @@ internal static class Thrown
         SplashScreen.Register(c, () => game.Ball is { } ball ? game.Place.Poster(ball(), 0.55f) : game.Place.Poster(DriverArt.Flying(game.Suits[0]), 0.5f));
         c.Scene("Main", s =>
         {
+            // The first level is thrown with full power, wherever a needle stands.
+            var hasNeedle = game.HasNeedle && !Levels.IsAtFirst;
             MainScene.Build(s, new MainParts
             {
                 Levels = (scene, levels) => FillLevels(scene, levels, game),
                 Vehicles = roster => FillCast(roster, game),
                 Bonus = ClinicWay.IsHere ? null : static (_, _) => { },
                 Eye = game.Eye,
-                Start = game.HasNeedle ? "stop_in_green" : game.Start,
+                Start = hasNeedle ? "stop_in_green" : game.Start,
                 Aim = game.Aim,
                 Choice = MainParts.Characters,
                 Skills = game.Skills,
@@ -35,8 +37,8 @@ internal static class Thrown
                 Targets = game.Targets,
                 IsDriven = false,
             });
-            if (game.HasNeedle)
-                PowerMeter.Build(Ui.Canvas("Canvas-Power", order: 11), 0.93f);
+            if (hasNeedle)
+                PowerMeter.Build(Ui.Canvas("Canvas-Power", order: 11), 0.8f);
             if (game.BreaksBones)
                 ShowInRuns(XRay.BuildHud());
             game.Add?.Invoke(s);
@@ -74,6 +76,8 @@ internal static class Thrown
     {
         var place = game.Place;
         levels.loopLevels = true;
+        // For the needle, which not all levels have.
+        levels.useHardResetOnButton = game.HasNeedle;
         // Every pass through all levels has its targets farther out.
         var pass = Math.Min(levels.TotalLoopCount, ThrowPlace.Passes - 1);
         levels.levelParameters = [.. place.Levels.Select((one, i) => one.Light.ShineOn(new()

@@ -46,8 +46,10 @@ internal static class ThrownGames
     {
         HasNeedle = true,
         Aim = "hold_to_slide",
-        // On ice nothing holds him.
-        Equip = static (s, plate) => SpreadOut(s, plate, 0.04f),
+        // He lies in the goal: from the field it is seen around him.
+        Eye = static s => ThrownView.Build(s, won: new(new(2.4f, 1.7f, -7.5f), new(0, 1.7f, 0), 66)),
+        // What is left of the throw decides how far, not the ice alone.
+        Equip = static (s, plate) => SpreadOut(s, plate, 0.38f),
     };
 
     public static readonly ThrownGame Pirates = new(

@@ -31,7 +31,8 @@ internal sealed class ThrownView : Component
     private float _down = 6;
     private bool _isPlaced;
 
-    public static Camera Build(SceneBuilder s, float lens = 0)
+    /// <param name="won">How a winner is seen; none: from the front.</param>
+    public static Camera Build(SceneBuilder s, float lens = 0, Shot? won = null)
     {
         var holder = s.Object("Camera");
         holder.Tag = MainCameraTag;
@@ -49,6 +50,7 @@ internal sealed class ThrownView : Component
         {
             var end = holder.Add<EndView>();
             (end.rig, end.showsMiss) = (move, true);
+            end.won = won ?? end.won;
         }
         s.Scene.Lighting.ShadowFocus = holder.Transform;
         var eye = s.Object("Eye", holder, new Vector3(0, 6, 0), new Vector3(90, 0, 0));

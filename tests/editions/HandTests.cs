@@ -1,5 +1,6 @@
 using Game;
 using GameContent;
+using Palvane;
 using Palvane.Engine;
 
 namespace Editions.Tests;
@@ -16,14 +17,26 @@ public class HandTests
     [InlineData("Marquesh", 200)]
     public void Who_plays_on_after_the_tap_gets_farther(string edition, float aside)
     {
-        var watched = Play(edition, null);
-        Assert.InRange(Play(edition, aside), watched * 1.1f, 100);
+        var watched = Play(edition, null).Distance;
+        Assert.InRange(Play(edition, aside).Distance, watched * 1.1f, 100);
+    }
+
+    /// <summary>Up the bridge to the villain, and over the ice into the goal.</summary>
+    [Theory]
+    [InlineData("Dreskal")]
+    [InlineData("Yorvane")]
+    public void Who_slides_hits_what_the_same_throw_misses_otherwise(string edition)
+    {
+        Assert.False(Play(edition, null, upgrades: 1).Won);
+        Assert.True(Play(edition, 0, upgrades: 1).Won);
     }
 
     /// <param name="aside">How far the finger moves, held down; none: it only taps.</param>
-    private static int Play(string edition, float? aside)
+    private static (int Distance, bool Won) Play(string edition, float? aside, int upgrades = 0)
     {
         using var run = FreshRun.Start(new RunOptions { Content = Product.Content(edition), Hooks = Product.Hooks() });
+        Preferences.Set("engineUpgradeIndex", upgrades);
+        Preferences.Set("tiresUpgradeIndex", upgrades);
         run.Load("Main");
         Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true }, seconds: 10));
         run.Step(90);
@@ -35,6 +48,6 @@ public class HandTests
         else
             run.Pointer.Up();
         Assert.True(run.StepUntil(static () => BoardManager.Instance!.CurrentBoardIs(Board.resultPage), seconds: 30));
-        return ResultScreenManager.Instance!.totalDistance;
+        return (ResultScreenManager.Instance!.totalDistance, GameManager.win);
     }
 }

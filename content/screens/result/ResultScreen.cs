@@ -8,6 +8,12 @@ internal static class ResultScreen
     /// <summary>The edition whose page tells the way in percent and makes its collect button half as large again.</summary>
     private static readonly EditionSet CountsPercent = MultiProjectTypeEnum.Brisolt;
 
+    /// <summary>The editions that first look at how the throw ended, and count the way after that.</summary>
+    private static readonly EditionSet CountsLater = new(EditionSet.Thrown.Without(MultiProjectTypeEnum.Dreskal), MultiProjectTypeEnum.Sarvedel);
+
+    /// <summary>The editions whose page has no title of its own after a miss.</summary>
+    private static readonly EditionSet TellsAim = new(MultiProjectTypeEnum.Dreskal, MultiProjectTypeEnum.Helvoro, MultiProjectTypeEnum.Zumbrel);
+
     /// <param name="dial">Runs over the multipliers; a needle unless the edition has something else.</param>
     /// <param name="targets">Of each level, where there are several.</param>
     public static void Build(BoardAnim board, Func<SceneObject, Place, MultiplierIndicator>? dial = null, int targets = 0) => Build(
@@ -43,15 +49,21 @@ internal static class ResultScreen
         AddButtons(screen, page);
         board.guiImageAnims = [dimmer];
         // After the speed and the way out, which stood there.
-        board.guiRectAnims = [ScreenLook.Appear(sums, wait: 0.18f)];
+        board.guiRectAnims = [ScreenLook.Appear(sums, wait: 0.18f), .. CountsLater.HasCurrent ? [ScreenLook.Appear(dimmer.Object, wait: 1.5f)] : (GuiRectAnim[])[]];
         return page;
     }
 
     /// <summary>Title, distance, the bar of the way to the target and the record.</summary>
     private static void AddWay(SceneObject sums, ResultScreenManager page)
     {
-        page.titleTxt = ScreenLook.Text(sums, "Title", Place.Top(0, 0, 1000, 130), "", 100, outline: 14);
+        page.titleTxt = ScreenLook.Text(sums, "Title", Place.Top(0, 0, 940, 130), "", 100, outline: 14);
         page.titleTxt.Color = ScreenLook.Sun;
+        if (TellsAim.HasCurrent)
+        {
+            var aim = ScreenLook.Text(sums, "Aim", Place.Top(0, 0, 940, 130), "hit_target", 90, outline: 14);
+            aim.Color = ScreenLook.Sun;
+            aim.Object.Add<OnlyWhenWon>().won = false;
+        }
         var way = Ui.Group(sums, "Way", Place.Top(0, 130, 1080, 290));
         page.distanceAnim = Waiting(ScreenLook.Appear(way));
         var line = Ui.Row(way, "Distance", Place.Top(0, 0, 1000, 200), spacing: 22);

@@ -62,8 +62,8 @@ internal sealed class IcePlace() : ThrowPlace("IceRink")
     {
         goal.Transform.LocalScale = new Vector3(Larger * size);
         GoalNet.Put(s, goal, Palette.CarRed);
-        // Nobody slides into it.
-        s.Put("Boards", s.Shared("mesh rink boards", Boards), Paints.Gloss, goal, new Vector3(0, 0, -4)).Add<BoxCollider>().Size = new Vector3(16, 2.4f, 0.8f);
+        // Behind it: whoever slides well scores, too.
+        s.Put("Boards", s.Shared("mesh rink boards", Boards), Paints.Gloss, goal, new Vector3(0, 0, 4.4f)).Add<BoxCollider>().Size = new Vector3(16, 2.4f, 0.8f);
     }
 
     protected override void AddOpening(SceneBuilder s, Vector3 back) => Striker.Put(s, back, StrikerArt.Stick);
