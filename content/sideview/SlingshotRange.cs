@@ -98,7 +98,7 @@ internal static class SlingshotRange
         SlingshotArt.Build(s, new Vector2(0, HillTop), Row);
         var shot = s.Object("ClearShot").Add<ClearShot>();
         (shot.ground, shot.above) = (ground, HillTop + 3);
-        var view = SideView.AddCamera(s, new Vector2(56, HillTop), new Vector3(0, 8, -32), new Vector3(0, 7, -63));
+        var view = SideView.AddCamera(s, new Vector2(56, HillTop), new Vector3(0, 9.5f, -32), new Vector3(0, 10, -63));
         view.camDistanceSensitivity = 0.02f;
         view.maxDeltaSpeedMagnitude = 12;
         view.minBounds0 = view.minBounds1 = new Vector2(Back + 50, 2);

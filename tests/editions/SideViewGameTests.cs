@@ -66,7 +66,7 @@ public class SideViewGameTests
         var cars = Search.All<SceneCar2D>();
         run.Pointer.Down(540, 1000);
         run.Step(10);
-        run.Pointer.Move(160, 760);
+        run.Pointer.Move(160, 665);
         run.Step(10);
         run.Pointer.Up();
         Assert.True(run.StepUntil(() => cars.Exists(static car => car.IsDestroyed), seconds: 20));
@@ -88,7 +88,7 @@ public class SideViewGameTests
         using var run = Start("Istrava");
         run.Pointer.Down(540, 900);
         run.Step(10);
-        run.Pointer.Move(500, 300);
+        run.Pointer.Move(500, 205);
         run.Step(10);
         var car = SlingshotController.Instance!.CurrentCar!;
         run.Pointer.Up();
