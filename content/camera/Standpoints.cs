@@ -87,7 +87,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
             _risen = Maths.Lerp(_risen, MostRisen, RiseRate * Time.RealDelta);
         return moment switch
         {
-            Moment.Drawing => Aspect.Of(Drawing),
+            Moment.Drawing => Aspect.Of(LineCreator.Instance is { tabletAnim: [{ show: true }, ..] } ? Drawing : CameraRig.Menu),
             Moment.Leap => Aspect.Of(Near(Leap)),
             Moment.Strike => Aspect.Of(Near(Strike)),
             Moment.Win => Around(Near(Win), middle),

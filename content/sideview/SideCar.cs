@@ -78,7 +78,7 @@ internal sealed class SideCar
         around.Size = new Vector2(shape.Length + 0.5f, shape.Roof + 0.3f);
         around.Offset = new Vector2(0, shape.Roof / 2 + 0.1f);
         around.IsTrigger = true;
-        car._hull.Add<SceneCar2D>().triggerVelocity = 6;
+        car._hull.Add<SceneCar2D>().triggerVelocity = 3.5f;
         car._hull.Add<Wreck>();
     }
 
