@@ -28,7 +28,7 @@ internal static class RaceScene
         RaceTrack.Build(s, track);
         var race = s.Object("Race").Add<CarTypeController>();
         RaceVehicles.Build(s, race);
-        race.opponentParent = s.Object("OpponentLane", at: new Vector3(0, 0, 4.8f)).Transform;
+        race.opponentParent = s.Object("OpponentLane", at: new Vector3(0, 0, 3.5f)).Transform;
         var names = s.Object("OpponentNames").Add<OpponentNames>();
         Opponents.Fill(names);
 
