@@ -45,7 +45,7 @@ internal static class PileThings
     public static Mesh SandTower => ContentStore.Shared("mesh sand tower", static () => new MeshBuilder(715) { Variation = 0.05f }.Build("sand tower", static mesh =>
     {
         mesh.Paint(WetSand).Cylinder(Vector3.Zero, 0.94f, 1.25f, mesh.Coarse ? 6 : 10, 0.78f);
-        for (var i = 0; i < 4; i++)
+        for (var i = 0; i < (mesh.Coarse ? 0 : 4); i++)
         {
             var (sin, cos) = MathF.SinCos((i + 0.5f) * MathF.PI / 2);
             mesh.Box(new(sin * 0.56f, 1.38f, cos * 0.56f), new(0.4f, 0.3f, 0.4f));
@@ -65,10 +65,16 @@ internal static class PileThings
     public static Mesh Tin(int kind) => ContentStore.Shared($"mesh tin {kind % 4}", () =>
     {
         Color[] labels = [Palette.RailRed, Palette.Yellow, Palette.Green, Palette.Pink];
-        return new MeshBuilder(718) { Variation = 0.03f }.Build($"tin {kind % 4}", mesh => mesh.Lathe(
-            [new(0.01f, 0), new(0.66f, 0), new(0.72f, 0.06f), new(0.68f, 0.24f), new(0.69f, 0.26f), new(0.69f, 0.9f), new(0.69f, 1.5f), new(0.68f, 1.52f), new(0.72f, 1.7f), new(0.62f, 1.74f), new(0.01f, 1.68f)],
-            mesh.Coarse ? 7 : 14,
-            (ring, _) => ring is 4 or 5 ? ring == 4 ? labels[kind % 4] : Palette.White : Palette.Steel));
+        return new MeshBuilder(718) { Variation = 0.03f }.Build($"tin {kind % 4}", mesh =>
+        {
+            if (mesh.Coarse)
+                mesh.Lathe([new(0.7f, 0), new(0.7f, 0.26f), new(0.7f, 1.5f), new(0.7f, 1.74f)], 6, (ring, _) => ring == 1 ? labels[kind % 4] : Palette.Steel);
+            else
+                mesh.Lathe(
+                    [new(0.01f, 0), new(0.66f, 0), new(0.72f, 0.06f), new(0.68f, 0.24f), new(0.69f, 0.26f), new(0.69f, 0.9f), new(0.69f, 1.5f), new(0.68f, 1.52f), new(0.72f, 1.7f), new(0.62f, 1.74f), new(0.01f, 1.68f)],
+                    14,
+                    (ring, _) => ring == 4 ? labels[kind % 4] : ring == 5 ? Palette.White : Palette.Steel);
+        });
     });
 
     /// <summary>Full of gold.</summary>
