@@ -109,6 +109,7 @@ internal static class ThrownGames
         [("slap", static () => StrikerArt.HandIcon), ("swing", static () => SkillIcons.Swing)])
     {
         Hits = new([("Hand", static () => StrikerArt.HandIcon), ("Pan", static () => StrikerArt.PanIcon), ("Hammer", static () => StrikerArt.HammerIcon)]) { HasPowerBar = true },
+        Start = "hit_villain",
         Aim = "hold_to_slide",
         Equip = static (s, plate) => SpreadOut(s, plate, 0.3f),
         Eye = static s => ThrownView.Build(s, LongLens),
