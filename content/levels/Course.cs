@@ -15,6 +15,9 @@ internal abstract class Course(string name)
     /// <summary>Metres of the way.</summary>
     private const float MostHeaps = 115;
 
+    /// <summary>Metres between the heaps and a target's wall: who has come through them all meets the wall, too.</summary>
+    private const float BeforeWallFree = 12;
+
     private const float LeastWallDepth = 12;
 
     /// <summary>So many levels.</summary>
@@ -279,7 +282,7 @@ internal abstract class Course(string name)
     /// <param name="to">Seen from the target; 0: up to its wall.</param>
     protected void LayHeaps(SceneBuilder s, SceneObject goal, float free, float to = 0)
     {
-        to = to == 0 ? Backstop.Back - WallDepth - 4 : to;
+        to = to == 0 ? Backstop.Back - WallDepth - BeforeWallFree : to;
         free -= Targets[LevelVersion];
         var from = Math.Max(free, to - MostHeaps);
         PropField.Lay(s, goal, from, to, Heaps);

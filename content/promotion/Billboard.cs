@@ -72,6 +72,11 @@ internal static class Billboard
             }
             mesh.Paint(Palette.White).Box(new Vector3(0, Middle, 0), new Vector3(Width + 0.5f, Height + 0.5f, 0.5f), 0.14f);
             mesh.Paint(Grounds[kind % Grounds.Length]).Box(new Vector3(0, Middle, -0.1f), new Vector3(Width, Height, 0.46f), 0.04f);
+            // A crash is often seen against its back.
+            mesh.Paint(Grounds[(kind + 1) % Grounds.Length]).Box(new Vector3(0, Middle, 0.1f), new Vector3(Width, Height, 0.4f), 0.04f);
+            mesh.Paint(Palette.White);
+            foreach (var x in (ReadOnlySpan<float>)[-Width * 0.42f, 0, Width * 0.42f])
+                mesh.Box(new Vector3(x, Middle, 0.12f), new Vector3(Width * 0.09f, Height, 0.4f), 0.02f);
             for (var i = -2; i <= 2; i++)
             {
                 mesh.Push().Move(TextMiddle + i * 1.02f, Middle - 1.15f, Front).Scale(0.5f);

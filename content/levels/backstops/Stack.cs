@@ -29,7 +29,8 @@ internal sealed record Stack(Heap Thing) : Backstop
     {
         var size = Thing.Size;
         var across = Math.Max((int)(PartWidth / size.X), 1);
-        var rows = Rows > 0 ? Rows : Math.Max((int)MathF.Round(height / size.Y), 1);
+        // Nobody who is caught may seem to have flown over it.
+        var rows = Rows > 0 ? Rows : (int)MathF.Ceiling(height / size.Y);
         var count = (int)MathF.Ceiling(Width / (across * size.X));
         var face = place.Add<StackFace>();
         face.places = [.. Enumerable.Range(0, across * rows).Select(i => new Vector3((i % across - (across - 1) / 2f) * size.X, i / across * size.Y, 0))];
