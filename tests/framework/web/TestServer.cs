@@ -18,7 +18,8 @@ internal sealed class TestServer : IDisposable
         }
         _listener.Prefixes.Add(Address);
         _listener.Start();
-        _ = Serve();
+        // Not on the thread of the run, which may be over before the answer is.
+        _ = Task.Run(Serve);
     }
 
     public string Address { get; }
