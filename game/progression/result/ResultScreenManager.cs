@@ -129,6 +129,9 @@ public sealed partial class ResultScreenManager : Component
         _boards.OnBoardHide -= HandleBoardHide;
     }
 
+    /// <summary>Who closes the game on the page of a win has won it.</summary>
+    protected override void OnQuit() => Advance();
+
     private static void Show(GuiRectAnim? panel) => panel.OrNone()?.Show();
 
     private static void Hide(GuiRectAnim? panel) => panel.OrNone()?.Hide();

@@ -28,7 +28,7 @@ public class ResultPageTests
     }
 
     [Fact]
-    public void Who_closes_the_game_on_the_page_is_paid_when_he_comes_back_and_only_once()
+    public void Who_closes_the_game_on_the_page_is_paid_when_he_comes_back_and_only_once_and_keeps_his_win()
     {
         var data = Directory.CreateTempSubdirectory("owed").FullName;
         uint owed = 0;
@@ -36,9 +36,11 @@ public class ResultPageTests
         {
             using var run = new PageRun(Morvalt, data: data);
             Assert.Equal(owed, PageRun.Wallet.CoinsValue);
+            Assert.Equal(Math.Min(start, 1), LevelSelectController.CurrentLevelIndex);
             if (start > 0)
                 continue;
             PageRun.Page.AddTotalReward(1000);
+            GameManager.win = true;
             PageRun.ShowPage();
             owed = (uint)PageRun.Page.TotalReward + 500;
         }
