@@ -319,7 +319,10 @@ internal abstract class Course(string name)
         box.IsTrigger = true;
         // On a long way each target is a smaller part of it.
         var worth = (int)(Targets[LevelVersion] * (IsLongWay ? 1.2f : 3));
-        prize.Add<CoinsTriggerAdd>().pointsToAdd = new PointsRange(worth, worth);
+        var points = prize.Add<CoinsTriggerAdd>();
+        points.pointsToAdd = new PointsRange(worth, worth);
+        // The volume pays vehicles only; where a passenger may win, the hit does.
+        target.Get<SceneTarget>()!.OnHitEvent.Bind(points, static p => p.AddPoints(p.Transform.Position));
     }
 
     /// <summary>Between the front of the wall and what holds it: longer flights differ by more metres.</summary>
