@@ -23,12 +23,12 @@ internal static class Dressing
     public static void Ground(SceneBuilder s, string name, Landscape land, SceneObject parent, float peak = Landscape.UsualPeak)
     {
         foreach (var piece in s.Shared($"meshes land {name}", () => land.Pieces(name).ToArray()))
-            s.Put("Land", piece, Paints.Matte, parent).WithoutShadow();
+            s.Put("Land", piece, land.Surface, parent).WithoutShadow();
         Ring(s, name, land, parent, peak);
     }
 
     public static void Ring(SceneBuilder s, string name, Landscape land, SceneObject parent, float peak = Landscape.UsualPeak) =>
-        s.Put("Ring", s.Shared($"mesh ring {name}", () => land.Ring($"{name} ring", peak)), Paints.Matte, parent).WithoutShadow();
+        s.Put("Ring", s.Shared($"mesh ring {name}", () => land.Ring($"{name} ring", peak)), land.Surface, parent).WithoutShadow();
 
     /// <summary>A wood on both sides of the course, thinner near it. Trees are merged into square pieces.</summary>
     /// <param name="side">Of a piece, in metres: smaller ones for eyes that see little at once.</param>
@@ -81,8 +81,10 @@ internal static class Dressing
     /// <summary>Clouds all around, from the horizon up: the view looks down on the course, so most of them hang low.</summary>
     public static void Clouds(SceneBuilder s, SceneObject parent, Vector3 center, int count = 34)
     {
+        if (Daylight.IsNight)
+            Nightfall.AddStars(s, parent);
         foreach (var piece in s.Shared($"mesh clouds {center} {count}", () => CloudPieces(center, count)))
-            s.Put("Clouds", piece, Paints.Cloud, parent).WithoutShadow();
+            s.Put("Clouds", piece, Daylight.IsNight ? Paints.NightCloud : Paints.Cloud, parent).WithoutShadow();
     }
 
     private static Mesh[] CloudPieces(Vector3 center, int count)

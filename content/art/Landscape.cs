@@ -24,6 +24,11 @@ internal sealed class Landscape
     /// <summary>All around, where mountains are not of rock and snow: by the middle of a face, its share of the highest peak and its steepness.</summary>
     public Func<Vector3, float, float, Color>? Mountains { get; init; }
 
+    /// <summary>Painted as it looks by night.</summary>
+    public bool IsDark { get; init; }
+
+    public Material Surface => IsDark ? Paints.Matte : Paints.Land;
+
     public Vector2 From { get; init; } = new(-150, -187.5f);
 
     public Vector2 To { get; init; } = new(150, 487.5f);

@@ -5,10 +5,18 @@ internal static class Paints
 {
     public static Material Matte => ContentStore.Shared("paint matte", static () => Surface.Paint("matte"));
 
-    /// <summary>Drawn before all else, so that the ground below is not drawn at all.</summary>
-    public static Material Ground => ContentStore.Shared("paint ground", static () =>
+    /// <summary>Under the moon grass and stones are dark and blue. In their own colours a single lamp would make them as bright as by day.</summary>
+    private static readonly Color Moonlit = Color.Hex("5C6894");
+
+    /// <summary>Of hills and meadows that are painted as they look by day.</summary>
+    public static Material Land => Daylight.IsNight
+        ? ContentStore.Shared("paint land at night", static () => new Surface { Color = Moonlit }.Make("land at night"))
+        : Matte;
+
+    /// <summary>Of what lies on the ground. Drawn before all else, so that the ground below is not drawn at all.</summary>
+    public static Material Cover(bool isWet, bool isMoonlit) => ContentStore.Shared($"paint cover {isWet} {isMoonlit}", () =>
     {
-        var paint = Surface.Paint("ground");
+        var paint = new Surface { Wet = isWet, Color = isMoonlit ? Moonlit : Color.White }.Make("cover");
         paint.Queue = 1900;
         return paint;
     });
@@ -46,6 +54,10 @@ internal static class Paints
     /// <summary>Lit through and through, so that its shaded side stays light.</summary>
     public static Material Cloud => ContentStore.Shared("paint cloud", static () =>
         new Surface { Color = Color.Hex("F0EEEC"), Emission = Color.Hex("93A2BA"), Fog = false }.Make("cloud"));
+
+    /// <summary>The moon is behind it.</summary>
+    public static Material NightCloud => ContentStore.Shared("paint night cloud", static () =>
+        new Surface { Color = Color.Hex("6E6AA8"), Emission = Color.Hex("35306E"), Fog = false }.Make("night cloud"));
 
     /// <summary>Of pools and lakes.</summary>
     public static Material Water => ContentStore.Shared("paint water", static () => new Surface { Water = true }.Make("water"));

@@ -102,7 +102,11 @@ internal static class Things
         return mesh.Build("coin", far);
     });
 
-    public static Mesh House(int kind) => ContentStore.Shared($"mesh house {kind}", () =>
+    /// <summary>People are at home by night, and have light.</summary>
+    public static SceneObject PutHouse(SceneBuilder s, SceneObject parent, int kind, Vector3 at, float turn, float size = 1) =>
+        s.Put("House", House(kind, Daylight.IsNight), Daylight.IsNight ? Paints.Shining : Paints.Matte, parent, at, new Vector3(0, turn, 0), size);
+
+    public static Mesh House(int kind, bool isLit = false) => ContentStore.Shared($"mesh house {kind} {isLit}", () =>
     {
         var mesh = new MeshBuilder((ulong)(8 + kind)) { Variation = 0.04f };
         var (width, depth, height) = (6f + kind, 7f, 3.4f + kind * 0.6f);
@@ -117,9 +121,16 @@ internal static class Things
             mesh.Triangle(new Vector3(-width / 2, height, z), new Vector3(0, top - 0.25f, z), new Vector3(width / 2, height, z))
                 .Triangle(new Vector3(-width / 2, height, z), new Vector3(width / 2, height, z), new Vector3(0, top - 0.25f, z));
         mesh.Paint(Palette.Wood).Box(new Vector3(0, 1.1f, -depth / 2), new Vector3(1.2f, 2.2f, 0.16f), 0.04f);
-        mesh.Paint(Color.Hex("8FD3F2"));
-        mesh.Box(new Vector3(-width * 0.3f, 1.9f, -depth / 2), new Vector3(1.1f, 1.1f, 0.16f), 0.04f);
-        mesh.Box(new Vector3(width * 0.3f, 1.9f, -depth / 2), new Vector3(1.1f, 1.1f, 0.16f), 0.04f);
+        mesh.Paint(isLit ? Color.Hex("FFC95C").WithAlpha(0) : Color.Hex("8FD3F2"));
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            mesh.Box(new Vector3(side * width * 0.3f, 1.9f, -depth / 2), new Vector3(1.1f, 1.1f, 0.16f), 0.04f);
+            foreach (var z in (ReadOnlySpan<float>)[-1.7f, 1.7f])
+            {
+                var (x, near, far) = (side * (width / 2 + 0.02f), z - 0.6f, z + 0.6f);
+                mesh.Face(Vector3.Zero, new(x, 1.3f, near), new(x, 2.6f, near), new(x, 2.6f, far), new(x, 1.3f, far));
+            }
+        }
         return mesh.Build($"house {kind}");
     });
 }

@@ -63,6 +63,8 @@ internal sealed class Closeups : Component
     private float _raised;
     private float _ground;
 
+    public bool IsSeated => _moment == Moment.Seat;
+
     protected override void OnFirstFrame()
     {
         _watch = new MomentWatch(rig, _around);
@@ -126,7 +128,7 @@ internal sealed class Closeups : Component
     /// <summary>Where the sun stands behind the vehicle, and at night, the side that is seen has a lamp of its own.</summary>
     private void Light(Moment moment, Vector3 at)
     {
-        var isNight = LevelSelectController.Instance is { IsCarLightsEnabled: true };
+        var isNight = Daylight.IsNight;
         lamp.Enabled = isNight || moment == Moment.Leap;
         lamp.Intensity = isNight ? NightLight : LeapLight;
         lamp.Transform.Position = at + Vector3.UnitY * LampHeight;

@@ -27,6 +27,9 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
     /// <summary>Seconds without a blow, after which the way ahead is seen again.</summary>
     private const float Calm = 2;
 
+    private const float SeatAfterBlow = 0.5f;
+
+    private float _struck;
     private float _leapTime;
     private float _rest;
     private float _quiet = Calm;
@@ -48,7 +51,7 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
             return Moment.Drawing;
         if (NewCarCounterManager.Instance?.CarScript is not { } vehicle)
             return Moment.None;
-        if (GameManager.inGameplay && !GameManager.win && !vehicle.afterFirstHit && vehicle.Get<CockpitView>() is not null)
+        if (GameManager.inGameplay && !GameManager.win && vehicle.Get<CockpitView>() is not null && IsSeated(vehicle))
             return Moment.Seat;
         if (!vehicle.afterJump)
             return rig.cameraState == State.beforeJump && around.LeapsSoon(vehicle.Rigid) ? Moment.Leap : Moment.None;
@@ -61,6 +64,13 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
             return Moment.None;
         _leapTime += Time.Delta;
         return _leapTime < LeapTime ? Moment.Leap : Moment.None;
+    }
+
+    /// <summary>Until a little after the first blow, which cracks the windscreen.</summary>
+    private bool IsSeated(RearWheelDrive vehicle)
+    {
+        _struck = vehicle.afterFirstHit ? _struck + Time.Delta : 0;
+        return _struck < SeatAfterBlow;
     }
 
     private Moment? ChooseCrash(RearWheelDrive vehicle)

@@ -62,9 +62,13 @@ internal static class Bullseye
             return;
         // Vehicles are mostly red, and come to the middle: they must stand out from it.
         var color = place.Length() switch { < Heart => look.Heart, < Rim => look.RailLight, _ => look.Rail };
+        // By night it shines, so that it is seen from the ramp on.
+        var paint = look.Paint;
+        if (Daylight.IsNight && !look.Shines)
+            (color, paint) = (color.WithAlpha(0.35f), Paints.Shining);
         var mesh = s.Shared($"tile {color}", () =>
             new MeshBuilder().Build("tile", mesh => mesh.Paint(color).Box(Vector3.Zero, new Vector3(Tile * 0.98f, Tile * 0.98f, Depth), 0.05f)));
-        var tile = s.Put("Tile", mesh, look.Paint, parent, new Vector3(place * Tile, 0) + new Vector3(0, Middle, 0));
+        var tile = s.Put("Tile", mesh, paint, parent, new Vector3(place * Tile, 0) + new Vector3(0, Middle, 0));
         tile.Add<MeshCollider>().Mesh = mesh;
         tile.Add<Body>().Mass = TileMass;
     }

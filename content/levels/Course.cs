@@ -130,14 +130,16 @@ internal abstract class Course(string name)
         ground.Tag = LevelLoop.GroundTag;
         ground.Add<MeshCollider>().Mesh = s.Shared(name + " solid ground", () => land.Solid(name));
         foreach (var piece in s.Shared(name + " ground", () => land.Pieces(name).ToArray()))
-            s.Put("Piece", piece, Paints.Matte, ground).WithoutShadow();
+            s.Put("Piece", piece, land.Surface, ground).WithoutShadow();
         foreach (var (cover, from, to) in Covers)
-            cover.Lay(s, ground, from, to);
+            cover.Lay(s, ground, from, to, isDark: land.IsDark);
         AddWorldEnd(s);
         AddRamp(s, land);
         var scenery = s.Object("Scenery");
         AddAmbience(s, scenery);
         Dress(s, scenery);
+        if (Daylight.IsNight && !land.IsDark)
+            Nightfall.Build(s, scenery, WayEnd);
         var billboards = s.Object("Billboards");
         for (var i = 0; i < Billboards.Length; i++)
             Billboard.Put(s, billboards, i, Billboards[i], Math.Sign(Billboards[i].X) * 24);
@@ -261,7 +263,7 @@ internal abstract class Course(string name)
     protected void AddHills(SceneBuilder s, SceneObject scenery, Func<Mesh> make)
     {
         var hills = s.Shared(name + " hills", make);
-        s.Put("Hills", hills, Paints.Matte, scenery).WithoutShadow().Add<MeshCollider>().Mesh = hills;
+        s.Put("Hills", hills, Land.Surface, scenery).WithoutShadow().Add<MeshCollider>().Mesh = hills;
     }
 
     /// <summary>A little behind the target.</summary>

@@ -99,13 +99,13 @@ internal sealed record Daylight(string Name)
     public static readonly Daylight Night = new("night")
     {
         IsDark = true,
-        Horizon = Color.Hex("5A6FC4"),
-        Middle = Color.Hex("2B3886"),
-        Top = Color.Hex("10143F"),
+        Horizon = Color.Hex("B05CB4"),
+        Middle = Color.Hex("33358C"),
+        Top = Color.Hex("0C1142"),
         SunColor = Color.Hex("A9BEFF"),
-        SunIntensity = 0.85f,
+        SunIntensity = 0.7f,
         SunWay = new Vector3(-0.5f, -0.7f, 0.4f),
-        Ambient = Color.Hex("4E5C94"),
+        Ambient = Color.Hex("4A5490"),
         HazeEnd = 900,
     };
 
@@ -122,6 +122,21 @@ internal sealed record Daylight(string Name)
         Ambient = Color.Hex("5A5C9E"),
         HazeStart = 160,
         HazeEnd = 1100,
+    };
+
+    /// <summary>Of a stadium, when it is night for all others.</summary>
+    public static readonly Daylight Floodlight = new("floodlight")
+    {
+        IsDark = true,
+        Horizon = Color.Hex("C0569A"),
+        Middle = Color.Hex("4B3AA6"),
+        Top = Color.Hex("0E1246"),
+        SunColor = Color.Hex("FFF2DC"),
+        SunIntensity = 1.9f,
+        SunWay = new Vector3(-0.45f, -0.75f, 0.45f),
+        Ambient = Color.Hex("8C86C0"),
+        HazeStart = 220,
+        HazeEnd = 1500,
     };
 
     /// <summary>Above the clouds, after the sun has set for those below.</summary>
@@ -162,6 +177,9 @@ internal sealed record Daylight(string Name)
         HazeStart = 90,
         HazeEnd = 700,
     };
+
+    /// <summary>In the level that is played or made ready.</summary>
+    public static bool IsNight => LevelSelectController.Instance is { IsCarLightsEnabled: true };
 
     private static readonly Daylight[] Days = [Noon, Evening, Morning, Dusk];
 

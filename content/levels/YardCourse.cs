@@ -48,7 +48,7 @@ internal sealed class YardCourse() : Course("Yard")
         Dressing.Fence(s, Name, scenery, ClearWay + 1, 14, FarEnd - 200, Signs.BoardLength, static i => Signs.Board(i / 2));
         foreach (var (kind, x, z, turn) in (ReadOnlySpan<(int, float, float, float)>)[(0, 46, 44, 200), (1, 58, 62, 150), (2, -50, 40, 160), (0, -62, 66, 210), (1, -46, 320, 170), (2, 52, 350, 190)])
         {
-            var house = s.Put("House", Things.House(kind), Paints.Matte, scenery, new Vector3(x, HeightAt(x, z) - 0.2f, z), new Vector3(0, turn, 0));
+            var house = Things.PutHouse(s, scenery, kind, new Vector3(x, HeightAt(x, z) - 0.2f, z), turn);
             if (kind != 1)
                 EffectLooks.ChimneySmoke(s.Object("Smoke", house, new Vector3(1.4f, 5.6f, 1)), Palette.White);
         }

@@ -20,11 +20,13 @@ internal sealed class GroundCover(string name, Action<GroundPen> draw)
     /// <summary>After rain.</summary>
     public bool IsWet { get; init; }
 
-    public void Lay(SceneBuilder s, SceneObject parent, float from, float to, float height = 0)
+    /// <param name="isDark">Painted as it looks by night.</param>
+    public void Lay(SceneBuilder s, SceneObject parent, float from, float to, float height = 0, bool isDark = false)
     {
+        var paint = Swims ? Paints.Afloat : Paints.Cover(IsWet, isMoonlit: Daylight.IsNight && !isDark);
         var number = 0;
         for (var z = from; z < to; z += Length)
-            s.Put("Cover", Piece(number++ % Kinds), Swims ? Paints.Afloat : IsWet ? Paints.Wet : Paints.Ground, parent, new Vector3(0, height, z)).WithoutShadow();
+            s.Put("Cover", Piece(number++ % Kinds), paint, parent, new Vector3(0, height, z)).WithoutShadow();
     }
 
     private Mesh Piece(int kind) => ContentStore.Shared($"mesh {name} cover {kind}", () =>

@@ -59,6 +59,7 @@ internal sealed class LavaCourse() : OwnPlace("Lava")
 
     protected override Landscape Land { get; } = new()
     {
+        IsDark = true,
         Height = HeightAt,
         Paint = Ground,
         Hills = Ground,

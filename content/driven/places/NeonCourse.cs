@@ -49,6 +49,7 @@ internal sealed class NeonCourse() : OwnPlace("Neon")
 
     protected override Landscape Land { get; } = new()
     {
+        IsDark = true,
         Height = static (_, z) => Rise(z),
         Paint = static _ => Color.Hex("2B3158"),
         Hills = static _ => Color.Hex("2F3870"),
@@ -77,7 +78,7 @@ internal sealed class NeonCourse() : OwnPlace("Neon")
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {
         s.Put("Ring", s.Shared("mesh neon ring", () => Land.Ring("neon ring", 70)), Paints.Matte, scenery).WithoutShadow();
-        s.Put("Stars", NightThings.Stars, NightThings.Starlight, scenery).WithoutShadow();
+        Nightfall.AddStars(s, scenery);
         PutDistances(s, scenery, Signs.Distances("neon", 50, 500, 50, 2 * ClearWay - 2, paint: NeonThings.Cyan), default, Paints.Shining);
         var source = new ChanceSource(1131);
         for (var i = 0; i < 48; i++)

@@ -75,6 +75,7 @@ internal sealed class ReefCourse() : OwnPlace("Reef")
 
     protected override Landscape Land { get; } = new()
     {
+        IsDark = true,
         Height = HeightAt,
         Paint = Ground,
         Hills = Rocks,

@@ -8,21 +8,7 @@ internal sealed class ShowCourse() : OwnPlace("StuntShow")
     private static readonly Color Tarmac = Color.Hex("4C4A72");
     private static readonly Color Seam = Color.Hex("5F5C8C");
 
-    private static readonly Daylight Floodlight = new("floodlight")
-    {
-        IsDark = true,
-        Horizon = Color.Hex("C0569A"),
-        Middle = Color.Hex("4B3AA6"),
-        Top = Color.Hex("0E1246"),
-        SunColor = Color.Hex("FFF2DC"),
-        SunIntensity = 1.9f,
-        SunWay = new Vector3(-0.45f, -0.75f, 0.45f),
-        Ambient = Color.Hex("8C86C0"),
-        HazeStart = 220,
-        HazeEnd = 1500,
-    };
-
-    protected override Daylight[] Lights => [Floodlight, Floodlight with { Name = "late floodlight", Horizon = Color.Hex("2FA6B8"), Middle = Color.Hex("1F4C9C") }, Daylight.Sunset];
+    protected override Daylight[] Lights => [Daylight.Floodlight, Daylight.Floodlight with { Name = "late floodlight", Horizon = Color.Hex("2FA6B8"), Middle = Color.Hex("1F4C9C") }, Daylight.Sunset];
 
     public override CourseLook Look { get; } = new()
     {
@@ -44,7 +30,7 @@ internal sealed class ShowCourse() : OwnPlace("StuntShow")
         (ShowThings.Mast, new(-0.3f, 0, 0.62f), 0.035f),
         (ShowThings.Mast, new(0.4f, 0, 0.6f), 0.035f));
 
-    protected override Landscape Land { get; } = new() { Height = static (_, z) => Rise(z), Paint = Ground, Hills = static _ => Color.Hex("2C3A66"), Mountains = static (_, height, _) => height > 0.5f ? Color.Hex("4A4F8C") : Color.Hex("2C3A66"), To = new Vector2(150, FarEnd) };
+    protected override Landscape Land { get; } = new() { IsDark = true, Height = static (_, z) => Rise(z), Paint = Ground, Hills = static _ => Color.Hex("2C3A66"), Mountains = static (_, height, _) => height > 0.5f ? Color.Hex("4A4F8C") : Color.Hex("2C3A66"), To = new Vector2(150, FarEnd) };
 
     protected override (GroundCover, float, float)[] Covers { get; } = [(Floor, 0, 500)];
 
@@ -67,8 +53,7 @@ internal sealed class ShowCourse() : OwnPlace("StuntShow")
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {
         AddHills(s, scenery, () => Land.Ring("show ring", 60));
-        var stars = s.Put("Stars", NightThings.Stars, NightThings.Starlight, scenery).WithoutShadow();
-        stars.Add<SkyboxSphere>();
+        Nightfall.AddStars(s, scenery);
         PutDistances(s, scenery, Signs.Distances("show", 50, 500, 50, 2 * ClearWay - 2));
         for (var i = 0; i < 20; i++)
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])

@@ -112,8 +112,6 @@ internal sealed class TerraceCourse() : OwnPlace("Terraces")
         if (Evening >= 0)
             AddFlyingLanterns(s, scenery);
         var isDark = LightOf(LevelVersion).IsDark;
-        if (isDark)
-            s.Put("Stars", NightThings.Stars, NightThings.Starlight, scenery).WithoutShadow();
         for (var i = 0; i < 22; i++)
             s.Put("Lantern", TerraceThings.Post, isDark ? Paints.Shining : Paints.Matte, scenery, new Vector3((i % 2 * 2 - 1) * (ClearWay + 2.5f), 0, 12 + i / 2 * 42), new Vector3(0, i * 9, 0));
         var source = new ChanceSource(102);

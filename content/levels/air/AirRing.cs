@@ -18,7 +18,9 @@ internal static class AirRing
         ring.AddZone(new Vector3(2 * Radius, 2 * Radius, 1.5f));
         var pass = ring.Add<AirThrow>();
         pass.strength = factor * share;
-        var seen = s.Put("Rim", isGold ? AirThings.GoldRing : AirThings.Ring, isGold ? Paints.Gold : Paints.Gloss, ring);
+        var seen = Daylight.IsNight
+            ? NightThings.PutHoop(s, ring, Radius, isGold ? Palette.Yellow : Palette.Pink)
+            : s.Put("Rim", isGold ? AirThings.GoldRing : AirThings.Ring, isGold ? Paints.Gold : Paints.Gloss, ring);
         pass.rim = seen;
         pass.AddRush(s, isGold ? Palette.Gold : Palette.Cyan, Radius);
         var turn = seen.Add<RotateConstant>();

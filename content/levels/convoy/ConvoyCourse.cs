@@ -26,7 +26,7 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
 
     protected override Vector3[] Billboards { get; } = [new(-34, 0, 90), new(34, 0, 126)];
 
-    protected override Landscape Land { get; } = new() { Height = HeightAt, Paint = NightMeadow, To = new Vector2(150, FarEnd) };
+    protected override Landscape Land { get; } = new() { IsDark = true, Height = HeightAt, Paint = NightMeadow, To = new Vector2(150, FarEnd) };
 
     protected override (GroundCover, float, float)[] Covers { get; } = [(Verge.Posts, -150, 500)];
 
@@ -41,16 +41,13 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
     {
         Dressing.Ring(s, "convoy", Land, scenery);
         Dressing.Wood(s, Name, Land, scenery, 500, 70);
-        var stars = s.Put("Stars", NightThings.Stars, NightThings.Starlight, scenery);
-        stars.Get<MeshRenderer>()!.CastsShadow = false;
-        stars.Add<SkyboxSphere>();
+        Nightfall.AddStars(s, scenery);
         scenery.Add<ShadowDistanceActivator>();
         AddTown(s, scenery);
         AddLamps(s, scenery);
         foreach (var z in (ReadOnlySpan<float>)[-92, -50])
             BoostPad.Put(s, scenery, OnSlope(z), OnSlope(z + 6));
         AddRoads(s, scenery);
-        NightThings.PutLanterns(s, scenery, 0, Targets[LevelVersion] + 40);
         AddOncoming(s, scenery);
         AddTraffic(s, scenery);
         AddConvoy(s, scenery);
@@ -58,7 +55,7 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
         AddHoops(s, scenery);
         AddStairs(s, scenery);
         AddSky(s, scenery);
-        AddFireworks(s, scenery);
+        Nightfall.Build(s, scenery, Targets[LevelVersion] + 40);
         // Flames before the start are blue here, and hum.
         var fire = s.Object("Fire", scenery).Add<BurningParticlesColorChanger>();
         (fire.newStartColor, fire.useNewBurningSound, fire.newBurningClip) = (Palette.Cyan, true, ClipType.engineElectricLoop);
@@ -67,7 +64,7 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
     private void AddTown(SceneBuilder s, SceneObject scenery)
     {
         foreach (var (i, side, z) in SidesOfWay(0, 30))
-            s.Put("Flats", SiteThings.Flats(i), FlatsWall.PaintAtNight, scenery, new Vector3(side * (54 + i % 3 * 6), 0, z), new Vector3(0, side * -90, 0), 1.2f);
+            Nightfall.PutFlats(s, scenery, i, side, z);
         // The quarter behind the target is seen by those who come so far.
         var quarter = s.Object("Quarter", scenery, new Vector3(0, 0, Targets[LevelVersion] + 100));
         for (var i = 0; i < 8; i++)
@@ -272,10 +269,8 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
             for (var coin = 0; coin < 4 && !fliesAlone; coin++)
                 AirCoins.Add(s, stop, new Vector3(0, 0, coin * 4), AirCoins.Reach, 20, coin);
             var color = colors[i++ % colors.Length];
-            var hoop = s.Put("Hoop", NightThings.Hoop(radius), NightThings.Neon(color), stop);
+            var hoop = NightThings.PutHoop(s, stop, radius, color);
             hoop.AddZone(new Vector3(2 * radius, 2 * radius, 1));
-            var light = hoop.Add<Light>();
-            (light.Kind, light.Radius, light.Range, light.Color, light.Intensity) = (LightKind.Point, radius, 18, color, 4);
             hoop.Add<TriggerDisableObject>().selfDisabe = true;
             AirThrow.Put(s, stop, new Vector3(2 * radius, 2 * radius, 1)).AddRush(s, color, radius);
         }
@@ -312,26 +307,6 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
             (tumble.minTorque, tumble.maxTorque, tumble.playOnStart) = (-1.4f, 1.4f, i % 2 == 0);
         }
         s.Put("Airship", NightThings.Airship, Paints.Gloss, scenery, new Vector3(-70, 46, 210)).Add<MoveObject2D>().speed = 5;
-    }
-
-    /// <summary>Lit at the lip; they burst a second later.</summary>
-    private static void AddFireworks(SceneBuilder s, SceneObject scenery)
-    {
-        var start = Zone<TriggerEvent>(s, scenery, new Vector3(0, 10, 2), new Vector3(24, 24, 1));
-        (start.layerMask, start.eventDelay) = (Layers.Mask("Car"), 1.1f);
-        for (var i = 0; i < 6; i++)
-        {
-            var rocket = s.Put("Rocket", NightThings.Rocket(i), Paints.Gloss, scenery, new Vector3((i % 2 * 2 - 1) * (15 + i), 1.4f, 62 + i * 12), new Vector3(-86, i * 60, 0), 1.4f);
-            var body = rocket.AddBody(2);
-            body.Kinematic = true;
-            start.TriggerEnteredEvent.Bind(body, static b => b.Kinematic = false);
-            start.TriggerEnteredEvent.Bind(rocket.Add<ForceApplier>(), static (f, speed) => f.ApplyForwardForce(speed), 26f + i % 3 * 4);
-            var burst = s.Object("Burst", rocket);
-            EffectLooks.Starburst(burst, (i % 3) switch { 0 => Palette.Cyan, 1 => Palette.Yellow, _ => Palette.Pink }).PlayOnActivation = true;
-            burst.SetActive(false);
-            start.TriggerEnteredEventWithDelay.Bind(burst, static b => b.SetActive(true));
-            burst.Add<SelfDestruct>().selfdestruct_in = 5;
-        }
     }
 
     /// <summary>Circles of light around it: seen from the ramp on.</summary>

@@ -39,7 +39,7 @@ internal static class NightThings
             s.Put("Bulbs", LanternBulbs, Neon(Color.Hex("FFB347")), parent, new Vector3(0, 0, z)).WithoutShadow();
         }
         var light = s.Object("Lantern light", parent, new Vector3(LanternAside, LanternHeight, 0)).Add<Light>();
-        (light.Kind, light.Apart, light.Range, light.Color, light.Intensity) = (LightKind.Rows, LanternsApart, 17, Color.Hex("FFC079"), 2.2f);
+        (light.Kind, light.Apart, light.Range, light.Color, light.Intensity) = (LightKind.Rows, LanternsApart, 15, Color.Hex("FFB860"), 4.5f);
     }
 
     /// <summary>What head lamps throw on the road before them: the more in the middle, the brighter.</summary>
@@ -139,6 +139,15 @@ internal static class NightThings
 
         void Line(float x, float z, float length) => mesh.Quad(new(x - 0.1f, 0.07f, z), new(x - 0.1f, 0.07f, z + length), new(x + 0.1f, 0.07f, z + length), new(x + 0.1f, 0.07f, z));
     });
+
+    /// <summary>It lights what flies through it, and shows in wet ground.</summary>
+    public static SceneObject PutHoop(SceneBuilder s, SceneObject parent, float radius, Color color)
+    {
+        var hoop = s.Put("Hoop", Hoop(radius), Neon(color), parent).WithoutShadow();
+        var light = hoop.Add<Light>();
+        (light.Kind, light.Radius, light.Range, light.Color, light.Intensity) = (LightKind.Point, radius, 18, color, 4);
+        return hoop;
+    }
 
     public static Mesh Hoop(float radius, float thick = 0.26f) => ContentStore.Shared($"mesh neon hoop {radius}", () =>
     {

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>A sling shoots the vehicle down the slope; it is driven from the cockpit, after a line that shows the way.</summary>
+/// <summary>A sling shoots the vehicle down the slope; lanterns and a line show the way.</summary>
 internal sealed class SlingCourse() : StreetCourse("Sling")
 {
     /// <summary>Behind the middle of a vehicle.</summary>
@@ -39,10 +39,10 @@ internal sealed class SlingCourse() : StreetCourse("Sling")
         way.usedMaterial = way.lineRenderer.SharedMaterial;
         (way.lineSegmentSize, way.maxVisibleSegments, way.matNormalColor) = (1.5f, 26, Palette.Cyan);
         Lanterns.Build(s, scenery, Line);
-        NightThings.PutLanterns(s, scenery, 0, 300);
+        foreach (var (i, side, z) in SidesOfWay(TownEnd + 20, 36))
+            Nightfall.PutFlats(s, scenery, i, side, z);
         // Before the street that leads across.
         PropField.Scatter(s, scenery, 126, 137, Heaps);
-        Cockpit.Build(isLow: true);
     }
 
     private static void AddSling(SceneBuilder s, Vector3 start)

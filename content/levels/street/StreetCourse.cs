@@ -32,7 +32,7 @@ internal abstract class StreetCourse(string name) : SlopeCourse(name)
     {
         DressLand(s, scenery);
         foreach (var (i, side, z) in SidesOfWay(30, 34))
-            s.Put("House", Things.House(i % 3), Paints.Matte, scenery, new Vector3(side * 32, 0, z), new Vector3(0, side * -90, 0), 1.3f);
+            Things.PutHouse(s, scenery, i % 3, new Vector3(side * 32, 0, z), side * -90, 1.3f);
         AddTraffic(s, scenery);
         Drones.Build(s, scenery);
     }
@@ -57,7 +57,7 @@ internal abstract class StreetCourse(string name) : SlopeCourse(name)
             // Nearly a rectangle with round corners.
             corners.Add(new Vector3(MathF.Sign(cos) * MathF.Pow(Math.Abs(cos), 0.45f) * 48, 0.1f, 82 + MathF.Sign(sin) * MathF.Pow(Math.Abs(sin), 0.45f) * 56));
         }
-        s.Put("Road", s.Shared("street road", () => Road(corners)), Paints.Matte, scenery);
+        s.Put("Road", s.Shared("street road", () => Road(corners)), Daylight.IsNight ? Paints.Cover(isWet: true, isMoonlit: true) : Paints.Matte, scenery);
         var traffic = s.Object("Traffic", scenery).Add<Traffic>();
         traffic.spline = new HermitSpline(corners, 400);
         (traffic.maxVehicles, traffic.speedMultiplier, traffic.repositioningOnStart) = (Cars, 0.24f, true);

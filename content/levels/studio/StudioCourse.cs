@@ -38,7 +38,7 @@ internal sealed class StudioCourse() : StreetCourse("Studio")
         }
         // A town for the next film.
         foreach (var (i, side, z) in SidesOfWay(142, 30))
-            s.Put("House", Things.House(i % 3), Paints.Matte, scenery, new Vector3(side * 30, 0, z), new Vector3(0, side * -90, 0), 1.3f);
+            Things.PutHouse(s, scenery, i % 3, new Vector3(side * 30, 0, z), side * -90, 1.3f);
         FilmSounds.Build(s, scenery, line[^1]);
         StudioSign.Build(s, scenery, line[0]);
         FinalCut.Build();

@@ -6,7 +6,7 @@ internal sealed class FilmSetPlace() : ThrowPlace("FilmStunt")
     private static readonly Color Green = Color.Hex("21C25E");
     private static readonly Color[] Fronts = [Color.Hex("D97B4A"), Color.Hex("8FB4C9"), Color.Hex("E3B04B"), Color.Hex("B85C57")];
 
-    public override (float Distance, Daylight Light)[] Levels => [(76, Daylight.Noon), (98, Daylight.Dusk), (122, Daylight.Night)];
+    public override (float Distance, Daylight Light)[] Levels => [(76, Daylight.Noon), (98, Daylight.Dusk), (122, Daylight.Floodlight)];
 
     protected override PlacePicture Islet =>
         new(Palette.Sand, Palette.Dark, (Front(0), new(-0.15f, 0, 0.6f), 0.045f), (Front(1), new(0.28f, 0, 0.62f), 0.045f), (FilmTrolley.FilmCamera, new(0.05f, 0.16f, -0.5f), 0.2f));

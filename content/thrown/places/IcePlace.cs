@@ -13,7 +13,7 @@ internal sealed class IcePlace() : ThrowPlace("IceRink")
     private static readonly (Color Ground, Color Shape)[] Sponsors = [(Palette.SteelBlue, Palette.White), (Palette.White, Palette.CarRed), (Palette.Yellow, Palette.Dark), (Palette.CarRed, Palette.White)];
     private static readonly Color[] Scarves = [Palette.CarRed, Palette.SteelBlue, Palette.Green];
 
-    public override (float Distance, Daylight Light)[] Levels => [(70, Daylight.Morning), (92, Daylight.Dusk), (116, Daylight.Night)];
+    public override (float Distance, Daylight Light)[] Levels => [(70, Daylight.Morning), (92, Daylight.Dusk), (116, Daylight.Floodlight)];
 
     public override float Top => 20;
 

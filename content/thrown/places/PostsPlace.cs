@@ -7,7 +7,7 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
     private const float Half = 7;
     private const float Tall = 26;
 
-    public override (float Distance, Daylight Light)[] Levels => [(72, Daylight.Dusk), (96, Daylight.Noon), (122, Daylight.Night)];
+    public override (float Distance, Daylight Light)[] Levels => [(72, Daylight.Dusk), (96, Daylight.Noon), (122, Daylight.Floodlight)];
 
     public override float Top => 14;
 

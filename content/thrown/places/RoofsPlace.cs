@@ -42,10 +42,7 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
         Dressing.Ground(s, Name, land, scenery);
         Plaza.OldTown.Lay(s, scenery, 0, distance + 20);
         Dressing.Clouds(s, scenery, new Vector3(0, 0, 100), 20);
-        var isDark = LevelSelectController.Instance?.CurrentSelectedLevel.enableCarLights ?? false;
-        if (isDark)
-            s.Put("Stars", NightThings.Stars, NightThings.Starlight, scenery).WithoutShadow();
-        var walls = isDark ? FlatsWall.PaintAtNight : FlatsWall.Paint;
+        var walls = Daylight.IsNight ? FlatsWall.PaintAtNight : FlatsWall.Paint;
         var source = new ChanceSource(981);
         for (var i = 0; i < 40; i++)
         {

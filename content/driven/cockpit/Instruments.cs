@@ -8,15 +8,11 @@ internal static class Instruments
     private static readonly BoxStyle Case = new() { Fill = Color.Hex("#2A2F3F"), Border = Color.Hex("#151823"), BorderWidth = 12, Radius = 40 };
 
     /// <param name="cockpit">Holds the dashboard.</param>
-    /// <param name="hasSides">Panels at both edges of the screen, above the dashboard.</param>
-    public static void Build(SceneObject cockpit, SceneObject board, DashboardController dash, bool hasSides)
+    public static void Build(SceneObject cockpit, SceneObject board, DashboardController dash)
     {
-        if (hasSides)
-        {
-            AddGears(cockpit);
-            AddTrip(cockpit);
-            AddAttitude(cockpit, dash);
-        }
+        AddGears(cockpit);
+        AddTrip(cockpit);
+        AddAttitude(cockpit, dash);
         AddPedal(board);
         AddBoostLamps(board);
         dash.dashboardWunderZentrikBaums = [AddTree(cockpit)];

@@ -5,15 +5,12 @@ internal static class Cockpit
 {
     private static readonly Color Lamp = Color.Hex("#7CFF6B");
 
-    /// <param name="isLow">For a vehicle that is seen from outside: smaller, and with nothing at its sides.</param>
-    public static void Build(bool isLow = false)
+    public static void Build()
     {
-        var size = isLow ? 0.66f : 1;
         var canvas = Ui.Canvas("Canvas-Cockpit", order: 2);
         // Goes as a whole where the dashboard is switched off.
         var cockpit = Ui.Group(canvas, "Cockpit", Place.Fill());
-        var board = Ui.Box(cockpit, "Dashboard", Place.Bottom(0, -50 * size, 1180, 470), new BoxStyle { Fill = Color.Hex("#2A2F3F"), Border = Color.Hex("#151823"), BorderWidth = 16, Radius = 120 }).Object;
-        board.Transform.LocalScale = new Vector3(size);
+        var board = Ui.Box(cockpit, "Dashboard", Place.Bottom(0, -50, 1180, 470), new BoxStyle { Fill = Color.Hex("#2A2F3F"), Border = Color.Hex("#151823"), BorderWidth = 16, Radius = 120 }).Object;
         ScreenLook.Slide(board, GuiRectAnim.AnimDirection.down).hideImmediatelyAtAwake = true;
         board.Add<CommonBoardElement>().showOnBoards = [Board.gamePlay];
         var dash = canvas.Add<DashboardController>();
@@ -48,13 +45,15 @@ internal static class Cockpit
         dash.lights1 = Lamps(board, 84, 4, ScreenLook.Sun);
         dash.lights3 = Lamps(board, 920, 4, Lamp);
         AddProgress(board, dash);
-        AddDistance(canvas, isLow ? 308 : 436);
+        AddDistance(canvas, 436);
         AddGlass(dash);
-        Instruments.Build(cockpit, board, dash, hasSides: !isLow);
-        if (!isLow)
-            Search.First<SteeringHint>()?.Raise(165);
-        if (CameraMove.Instance?.Get<Closeups>() is { } view)
-            view.covered = 0.24f * size;
+        Instruments.Build(cockpit, board, dash);
+        Search.First<SteeringHint>()?.Raise(165);
+        if (CameraMove.Instance?.Get<Closeups>() is not { } view)
+            return;
+        view.covered = 0.24f;
+        var frame = canvas.Add<CockpitFrame>();
+        (frame.view, frame.parts) = (view, [canvas, dash.brokenGlass!.Object]);
     }
 
     /// <summary>The level, and how much of the way to its target is done.</summary>

@@ -1,0 +1,42 @@
+namespace GameContent;
+
+/// <summary>What people put up where it is night: lamps along the way, and rockets for whoever leaps.</summary>
+internal static class Nightfall
+{
+    /// <param name="to">The way ends there.</param>
+    public static void Build(SceneBuilder s, SceneObject scenery, float to)
+    {
+        NightThings.PutLanterns(s, scenery, 0, to);
+        AddFireworks(s, scenery);
+    }
+
+    /// <summary>A block at some distance from the way, with light in its windows.</summary>
+    public static void PutFlats(SceneBuilder s, SceneObject scenery, int kind, int side, float z) =>
+        s.Put("Flats", SiteThings.Flats(kind), FlatsWall.PaintAtNight, scenery, new Vector3(side * (54 + kind % 3 * 6), 0, z), new Vector3(0, side * -90, 0), 1.2f);
+
+    /// <summary>Travels along, or those who fly far would come close to it.</summary>
+    public static void AddStars(SceneBuilder s, SceneObject scenery) =>
+        s.Put("Stars", NightThings.Stars, NightThings.Starlight, scenery).WithoutShadow().Add<SkyboxSphere>();
+
+    /// <summary>Lit at the lip; they burst a second later.</summary>
+    public static void AddFireworks(SceneBuilder s, SceneObject scenery)
+    {
+        var lip = s.Object("Lighter", scenery, new Vector3(0, 10, 2));
+        lip.AddZone(new Vector3(24, 24, 1));
+        var start = lip.Add<TriggerEvent>();
+        (start.layerMask, start.eventDelay) = (Layers.Mask("Car"), 1.1f);
+        for (var i = 0; i < 6; i++)
+        {
+            var rocket = s.Put("Rocket", NightThings.Rocket(i), Paints.Gloss, scenery, new Vector3((i % 2 * 2 - 1) * (15 + i), 1.4f, 62 + i * 12), new Vector3(-86, i * 60, 0), 1.4f);
+            var body = rocket.AddBody(2);
+            body.Kinematic = true;
+            start.TriggerEnteredEvent.Bind(body, static b => b.Kinematic = false);
+            start.TriggerEnteredEvent.Bind(rocket.Add<ForceApplier>(), static (f, speed) => f.ApplyForwardForce(speed), 26f + i % 3 * 4);
+            var burst = s.Object("Burst", rocket);
+            EffectLooks.Starburst(burst, (i % 3) switch { 0 => Palette.Cyan, 1 => Palette.Yellow, _ => Palette.Pink }).PlayOnActivation = true;
+            burst.SetActive(false);
+            start.TriggerEnteredEventWithDelay.Bind(burst, static b => b.SetActive(true));
+            burst.Add<SelfDestruct>().selfdestruct_in = 5;
+        }
+    }
+}
