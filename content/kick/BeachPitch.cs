@@ -14,7 +14,7 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
     protected override Color Posts => Color.Hex("C9A25B");
 
     protected override PlacePicture Islet =>
-        new(Palette.Sand, Palette.Water, (SeaThings.Palm(0), new(-0.1f, 0, 0.55f), 0.09f), (SeaThings.Umbrella(0), new(0.3f, 0, 0.6f), 0.12f), (Balls.Of(Balls.OfBeach[0]), new(0, 0.12f, -0.5f), 0.4f));
+        new(Palette.Sand, Palette.Water, (SeaThings.Palm(0), new(-0.1f, 0, 0.55f), 0.09f), (SeaThings.Umbrella(0), new(0.3f, 0, 0.6f), 0.12f), (Balls.Of(Balls.OfBeach[0]), new(0, 0.12f, -0.5f), 0.4f)) { Target = (GoalNet.Look(Palette.White), 0.06f) };
 
     protected override void Dress(SceneBuilder s, SceneObject scenery, float distance)
     {

@@ -10,7 +10,7 @@ internal static class GoalNet
 
     public static SceneTarget Put(SceneBuilder s, SceneObject place, Color posts)
     {
-        var goal = s.Put("Goal", s.Shared($"mesh goal {posts}", () => Build(posts)), Paints.Gloss, place);
+        var goal = s.Put("Goal", Look(posts), Paints.Gloss, place);
         AddSide(new(0, Height / 2, Depth), new(2 * Half, Height, 0.2f));
         AddSide(new(0, Height, Depth / 2), new(2 * Half, 0.2f, Depth));
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
@@ -27,7 +27,7 @@ internal static class GoalNet
         void AddSide(Vector3 middle, Vector3 size) => s.Object("Net", goal, middle).Add<BoxCollider>().Size = size;
     }
 
-    private static Mesh Build(Color posts)
+    public static Mesh Look(Color posts) => ContentStore.Shared($"mesh goal {posts}", () =>
     {
         var mesh = new MeshBuilder(865) { Variation = 0 };
         mesh.Paint(posts).Rod(new(-Half, Height, 0), new(Half, Height, 0), 0.16f, 8);
@@ -45,5 +45,5 @@ internal static class GoalNet
             mesh.Rod(new(-Half, y, z), new(Half, y, z), 0.025f, 4);
         }
         return mesh.Build("goal");
-    }
+    });
 }

@@ -14,7 +14,7 @@ internal sealed class Stadium() : Pitch("Stadium")
     });
 
     protected override PlacePicture Islet =>
-        new(Palette.Grass, Palette.GrassDark, (Plants.Round(0), new(-0.2f, 0, 0.62f), 0.1f), (Balls.Of(0), new(0, 0.12f, -0.5f), 0.4f));
+        new(Palette.Grass, Palette.GrassDark, (Plants.Round(0), new(-0.2f, 0, 0.62f), 0.1f), (Balls.Of(0), new(0, 0.12f, -0.5f), 0.4f)) { Target = (GoalNet.Look(Palette.White), 0.06f) };
 
     protected override Mesh Blocker(int kind) => ContentStore.Shared($"mesh wall player {kind % 2}", () => Player(kind % 2));
 

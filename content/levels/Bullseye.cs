@@ -7,7 +7,7 @@ namespace GameContent;
 internal static class Bullseye
 {
     private const int Across = 11;
-    private const float Tile = 1.35f;
+    public const float Tile = 1.35f;
     public const float Size = Across * Tile;
     private const float Depth = 0.4f;
     private const float TileMass = 6;
@@ -62,13 +62,19 @@ internal static class Bullseye
             return;
         // Vehicles are mostly red, and come to the middle: they must stand out from it.
         var color = place.Length() switch { < Heart => look.Heart, < Rim => look.RailLight, _ => look.Rail };
+        AddTile(s, parent, new Vector3(place * Tile, 0) + new Vector3(0, Middle, 0), color, look);
+    }
+
+    /// <summary>It stands still until the target lets it go.</summary>
+    public static void AddTile(SceneBuilder s, SceneObject parent, Vector3 at, Color color, CourseLook look)
+    {
         // By night it shines, so that it is seen from the ramp on.
         var paint = look.Paint;
         if (Daylight.IsNight && !look.Shines)
             (color, paint) = (color.WithAlpha(0.35f), Paints.Shining);
         var mesh = s.Shared($"tile {color}", () =>
             new MeshBuilder().Build("tile", mesh => mesh.Paint(color).Box(Vector3.Zero, new Vector3(Tile * 0.98f, Tile * 0.98f, Depth), 0.05f)));
-        var tile = s.Put("Tile", mesh, paint, parent, new Vector3(place * Tile, 0) + new Vector3(0, Middle, 0));
+        var tile = s.Put("Tile", mesh, paint, parent, at);
         tile.Add<MeshCollider>().Mesh = mesh;
         tile.Add<Body>().Mass = TileMass;
     }

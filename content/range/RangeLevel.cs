@@ -77,7 +77,10 @@ internal sealed class RangeLevel() : ThrowPlace("RangeField")
     {
         s.Put("Tower", VillainTower.Keep, Paints.Matte, goal).Add<MeshCollider>().Mesh = VillainTower.Keep;
         s.Put("Turrets", VillainTower.Turrets, Paints.Matte, goal);
-        s.Put("Bridge", VillainTower.Bridge, Paints.Matte, goal).Add<MeshCollider>().Mesh = VillainTower.Bridge;
+        var bridge = s.Put("Bridge", VillainTower.Bridge, Paints.Matte, goal);
+        bridge.Add<MeshCollider>().Mesh = VillainTower.Bridge;
+        var carpet = bridge.Add<Carpet>();
+        (carpet.foot, carpet.head) = (goal.Transform.Position.Z - VillainTower.BridgeFoot, goal.Transform.Position.Z - VillainTower.Deep / 2);
         // Who has hit the villain stays with him.
         var backdrop = s.Put("Backdrop", VillainTower.Backdrop, Paints.Matte, goal, new Vector3(0, Tower, VillainTower.Deep / 2)).Add<BoxCollider>();
         backdrop.Center = new Vector3(0, VillainTower.Cloth / 2, 0);

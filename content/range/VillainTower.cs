@@ -12,7 +12,7 @@ internal static class VillainTower
     public const float Cloth = 5.4f;
 
     /// <summary>Metres from the tower's middle to where the bridge meets the meadow.</summary>
-    private const float BridgeFoot = 15;
+    public const float BridgeFoot = 15;
 
     private static readonly Color Purple = Color.Hex("7A46C0");
 

@@ -3,6 +3,9 @@ namespace GameContent;
 /// <summary>A small island for each level of the games in which somebody is thrown: a tower, what grows there, and the target, farther away each time.</summary>
 internal sealed record PlacePicture(Color Ground, Color Rim, params (Mesh Thing, Vector3 At, float Size)[] Things)
 {
+    /// <summary>What is hit there, and how small it is; none: rings.</summary>
+    public (Mesh Thing, float Size)? Target { get; init; }
+
     public Sprite Of(string place, int level) => Portrait.Of($"place {place} {level}", LevelPictures.View, mesh => Add(mesh, level));
 
     public Sprite Large(string place, Mesh flier, float size) => Portrait.Of("poster " + place, LevelPictures.View, mesh =>
@@ -21,8 +24,13 @@ internal sealed record PlacePicture(Color Ground, Color Rim, params (Mesh Thing,
             mesh.Push().Move(at).Scale(size).Add(thing).Pop();
     }
 
-    private static void AddTarget(MeshBuilder mesh, float x)
+    private void AddTarget(MeshBuilder mesh, float x)
     {
+        if (Target is { } target)
+        {
+            mesh.Push().Move(x, 0, 0).Turn(0, 32, 0).Scale(target.Size).Add(target.Thing).Pop();
+            return;
+        }
         mesh.Push().Move(x, 0.3f, 0).Turn(0, -58, 0);
         var radius = 0.26f;
         foreach (var color in new[] { Palette.RailRed, Palette.White, Palette.RailRed, Palette.Yellow })

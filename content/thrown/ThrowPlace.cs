@@ -20,7 +20,7 @@ internal abstract class ThrowPlace(string name)
     public virtual float Top => 24;
 
     /// <summary>What the strongest throw meets, above the ground.</summary>
-    protected virtual float Aim => 9;
+    protected virtual float Aim => 6;
 
     /// <summary>How steeply he is thrown.</summary>
     protected virtual float Rise => 0.2f;

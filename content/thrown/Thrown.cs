@@ -39,8 +39,8 @@ internal static class Thrown
             });
             if (hasNeedle)
                 PowerMeter.Build(Ui.Canvas("Canvas-Power", order: 11), 0.8f);
-            if (game.BreaksBones)
-                ShowInRuns(XRay.BuildHud());
+            if (game.Overlay is { } build)
+                ShowInRuns(build());
             game.Add?.Invoke(s);
         });
     }

@@ -15,8 +15,11 @@ internal sealed record ThrownGame(ThrowPlace Place, Suit[] Suits, (string Key, F
     /// <summary>A swinging needle decides how hard he is thrown.</summary>
     public bool HasNeedle { get; init; }
 
-    /// <summary>His bones break, and are seen and counted then.</summary>
+    /// <summary>His bones break, and are seen then.</summary>
     public bool BreaksBones { get; init; }
+
+    /// <summary>Builds what is on the screen during a run only.</summary>
+    public Func<SceneObject>? Overlay { get; init; }
 
     /// <summary>Targets in each level, hit one after the other; 0: only one.</summary>
     public int Targets { get; init; }

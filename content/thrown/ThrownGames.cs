@@ -17,6 +17,7 @@ internal static class ThrownGames
     {
         Hits = new([("Boot", static () => FightIcons.Boot), ("Hammer", static () => StrikerArt.HammerIcon), ("Ball", static () => StrikerArt.BallIcon)]),
         BreaksBones = true,
+        Overlay = XRay.BuildHud,
         Aim = "hold_to_slide",
         Equip = static (s, plate) => SpreadOut(s, plate, 0.2f),
     };
@@ -32,6 +33,9 @@ internal static class ThrownGames
     {
         Hits = new([("Pixie", static () => Icons.Car(CarShapes.Pixie)), ("Rally", static () => Icons.Car(CarShapes.Rally)), ("Brute", static () => Icons.Car(CarShapes.Brute))]),
         Aim = "hold_to_slide",
+        Overlay = Recorder.BuildFrame,
+        // The film crew runs along.
+        Eye = static s => ThrownView.Build(s, aside: 62),
         Equip = static (s, plate) => SpreadOut(s, plate, 0.3f),
     };
 
@@ -49,7 +53,7 @@ internal static class ThrownGames
         // He lies in the goal: from the field it is seen around him.
         Eye = static s => ThrownView.Build(s, won: new(new(2.4f, 1.7f, -7.5f), new(0, 1.7f, 0), 66)),
         // What is left of the throw decides how far, not the ice alone.
-        Equip = static (s, plate) => SpreadOut(s, plate, 0.38f),
+        Equip = static (s, plate) => SpreadOut(s, plate, 0.2f),
     };
 
     public static readonly ThrownGame Pirates = new(
@@ -67,8 +71,9 @@ internal static class ThrownGames
             Equip = static menu => (menu.forceShootAfterClick, menu.forceShootAfterClickDelay) = (true, 0.4f),
         },
         Eye = static s => ThrownView.Build(s, LongLens),
-        Aim = "hold_to_slide",
-        Equip = static (s, plate) => SpreadOut(s, plate, 0.25f),
+        Start = "hit_villain",
+        Aim = "hold_to_skip",
+        Equip = static (s, plate) => SpreadOut(s, plate, 0.35f),
         HasVillain = true,
     };
 

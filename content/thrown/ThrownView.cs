@@ -18,6 +18,12 @@ internal sealed class ThrownView : Component
     /// <summary>The camera looks down more steeply than the way to the target leads, by so many degrees.</summary>
     private const float Steeper = 7;
 
+    /// <summary>So many degrees downward from the side: there is sky behind him.</summary>
+    private const float Level = 6;
+
+    /// <summary>Metres before him in which things are seen through a long lens.</summary>
+    private const float Cleared = 14;
+
     /// <summary>From here on the target is beside or behind him.</summary>
     private const float Reached = 14;
 
@@ -26,19 +32,24 @@ internal sealed class ThrownView : Component
     /// <summary>Degrees; 0: as wide as the phases of the run have it.</summary>
     public float lens;
 
+    /// <summary>Degrees: the camera runs along beside him for the first part of the way, and comes back behind him before the target.</summary>
+    public float aside;
+
     private Camera _eye = null!;
+    private float _way;
     private float _half = BeforeThrow;
     private float _down = 6;
     private bool _isPlaced;
 
     /// <param name="won">How a winner is seen; none: from the front.</param>
-    public static Camera Build(SceneBuilder s, float lens = 0, Shot? won = null)
+    /// <param name="aside">See there.</param>
+    public static Camera Build(SceneBuilder s, float lens = 0, Shot? won = null, float aside = 0)
     {
         var holder = s.Object("Camera");
         holder.Tag = MainCameraTag;
         // Moves before the rig.
         var view = holder.Add<ThrownView>();
-        view.lens = lens;
+        (view.lens, view.aside) = (lens, aside);
         var move = view.rig = holder.Add<CameraMove>();
         (move.useCustomStartCameraRotation, move.deltaPos) = (true, new Vector3(0, 0.8f, 0));
         // Through a long lens it is a villain who was hit, and worth more of a look: down over all that stands around.
@@ -81,6 +92,9 @@ internal sealed class ThrownView : Component
         _half = Maths.Lerp(_half, half, SizeRate * Time.RealDelta);
         var place = new Vector3(0, _half / MathF.Tan(_eye.FieldOfView / 2 * Maths.ToRadians), 0);
         rig.deltaVector0 = rig.deltaVector1 = rig.wingsuitFinishTargetDelta = place;
+        // A long lens stands so far off that the place he was thrown from comes between them.
+        if (lens > 0)
+            _eye.Near = _eye.Transform.LocalPosition.Y - Cleared;
         LookToTarget(followed.Position);
         if (_isPlaced || SceneTarget.Ins is null)
             return;
@@ -97,6 +111,9 @@ internal sealed class ThrownView : Component
         rig.finishRotateCameraSpeed = 2;
     }
 
+    /// <summary>1 while he is seen from the side, by how much of the way is done.</summary>
+    private float Beside(float done) => aside == 0 ? 0 : Maths.Clamp01(Math.Min(done * 12, (0.62f - done) * 5));
+
     private void LookToTarget(Vector3 from)
     {
         if (SceneTarget.Ins is not { } target)
@@ -106,7 +123,9 @@ internal sealed class ThrownView : Component
             return;
         // Whoever falls short is below the target in the end: the view does not go down with him.
         _down = Maths.Clamp(MathF.Atan2(-way.Y, way.Z) * Maths.ToDegrees + Steeper, _down, 50);
+        _way = Math.Max(_way, way.Z);
+        var beside = Beside(1 - way.Z / _way);
         // The rig looks down along its own axis.
-        rig.customStartCameraRotationEuler = rig.flyingAndLandingTargetRotationEuler = new Vector3(_down - 90, 0, 0);
+        rig.customStartCameraRotationEuler = rig.flyingAndLandingTargetRotationEuler = new Vector3(Maths.Lerp(_down, Level, beside) - 90, beside * aside, 0);
     }
 }

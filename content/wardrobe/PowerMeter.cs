@@ -27,7 +27,7 @@ internal static class PowerMeter
         foreach (var (width, color) in Fields)
         {
             Sector(middle, "Field", Radius, from, width, color);
-            var light = Sector(middle, "Light", Radius, from, width, Color.White).Object.Add<PowerIndicatorChunks>();
+            var light = Sector(middle, "Light", Radius, from, width, Color.Lerp(color, Color.White, 0.4f)).Object.Add<PowerIndicatorChunks>();
             (light.angleRangeMin, light.angleRangeMax, light.sfxVolume, light.sfxPitch) = (from - width, from, 0.35f, 1.3f);
             from -= width;
         }

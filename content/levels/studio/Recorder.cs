@@ -17,12 +17,7 @@ internal static class Recorder
         // A window of portrait shape on wide screens.
         var shape = hud.Add<ImageRectClamp>();
         (shape.maxSize, shape.onlyWhenAspectBigger) = (new Vector2(1500, 9999), true);
-        foreach (var (x, y) in (ReadOnlySpan<(int, int)>)[(0, 0), (1, 0), (0, 1), (1, 1)])
-        {
-            var corner = new Vector2(x, y);
-            foreach (var size in (ReadOnlySpan<Vector2>)[new(110, 12), new(12, 110)])
-                Ui.Box(hud, "Corner", new Place(corner, corner, corner, Vector2.Zero, size), Color.White.WithAlpha(0.85f)).TakesPointer = false;
-        }
+        AddCorners(hud);
         recorder.slowMotionCameraRecIcon = Ui.Box(hud, "Rec", Place.BottomLeft(50, 455, 60, 60), ScreenLook.Red, BoxStyle.Round);
         recorder.slowMotionCameraTimerTxt = ScreenLook.Number(hud, "Time", Place.BottomLeft(130, 440, 360, 90), 64, outline: 8);
         recorder.slowMotionCameraDateTxt = ScreenLook.Number(hud, "Date", Place.BottomRight(40, 440, 360, 90), 50, outline: 7);
@@ -32,5 +27,24 @@ internal static class Recorder
             recorder.slowMotionCameraBatteryChunks[i] = Ui.Box(battery, "Bar", Place.Left(18 + i * 54, 0, 44, 40), Color.White, 4);
         recorder.batteryEmpty = Ui.Box(battery, "Empty", Place.Left(18, 0, 26, 40), ScreenLook.Red, 4);
         return recorder;
+    }
+
+    /// <summary>What is filmed, while it is played.</summary>
+    public static SceneObject BuildFrame()
+    {
+        var frame = Ui.Group(Ui.Canvas("Canvas-Frame", order: -1), "Frame", Place.Fill(new Padding { Left = 45, Right = 45, Top = 330, Bottom = 420 }));
+        AddCorners(frame);
+        Ui.Box(frame, "Rec", Place.TopLeft(45, 45, 54, 54), ScreenLook.Red, BoxStyle.Round).TakesPointer = false;
+        return frame;
+    }
+
+    private static void AddCorners(SceneObject frame)
+    {
+        foreach (var (x, y) in (ReadOnlySpan<(int, int)>)[(0, 0), (1, 0), (0, 1), (1, 1)])
+        {
+            var corner = new Vector2(x, y);
+            foreach (var size in (ReadOnlySpan<Vector2>)[new(110, 12), new(12, 110)])
+                Ui.Box(frame, "Corner", new Place(corner, corner, corner, Vector2.Zero, size), Color.White.WithAlpha(0.85f)).TakesPointer = false;
+        }
     }
 }

@@ -12,7 +12,7 @@ internal sealed class ClinicPlace() : ThrowPlace("ClinicYard")
     protected override float Weakest => 0.5f;
 
     protected override PlacePicture Islet =>
-        new(Palette.GrassLight, Teal, (PusherArt.Ambulance, new(-0.1f, 0, -0.5f), 0.13f), (House, new(0.05f, 0, 0.7f), 0.02f));
+        new(Palette.GrassLight, Teal, (PusherArt.Ambulance, new(-0.1f, 0, -0.5f), 0.13f), (House, new(0.05f, 0, 0.7f), 0.02f)) { Target = (PanelWall.Small("door", Door, Paint), 0.06f) };
 
     protected override void Dress(SceneBuilder s, SceneObject scenery, float distance)
     {
@@ -81,12 +81,27 @@ internal sealed class ClinicPlace() : ThrowPlace("ClinicYard")
 
     protected override void AddTarget(SceneBuilder s, SceneObject goal, float size)
     {
-        ThrowTargets.AddBullseye(s, goal, size, rows: 0);
+        PanelWall.Put(s, goal, size, Door, Paint);
         // Far behind: whoever comes through the target rolls on over the lawn.
         const float larger = 1.7f;
         s.Put("Clinic", House, Paints.Matte, goal, new Vector3(0, 0, 76), default, larger);
         s.Object("Wall", goal, new Vector3(0, 13, 76)).Add<BoxCollider>().Size = new Vector3(52, 26, 12) * larger;
     }
+
+    private static readonly string[] Door =
+    [
+        "ttttttttttt",
+        "twwwrrrwwwt",
+        "twwwrrrwwwt",
+        "twrrrrrrrwt",
+        "twrrrrrrrwt",
+        "twrrrrrrrwt",
+        "twwwrrrwwwt",
+        "twwwrrrwwwt",
+        "ttttttttttt",
+    ];
+
+    private static Color Paint(char letter) => letter switch { 'r' => Palette.CarRed, 't' => Teal, _ => Wall };
 
     protected override void AddOpening(SceneBuilder s, Vector3 back) => Pusher.Put(s, new Vector3(0, Top, 0), PusherArt.Ambulance);
 

@@ -8,8 +8,10 @@ internal sealed class FilmSetPlace() : ThrowPlace("FilmStunt")
 
     public override (float Distance, Daylight Light)[] Levels => [(76, Daylight.Noon), (98, Daylight.Dusk), (122, Daylight.Floodlight)];
 
+    protected override float Weakest => 0.5f;
+
     protected override PlacePicture Islet =>
-        new(Palette.Sand, Palette.Dark, (Front(0), new(-0.15f, 0, 0.6f), 0.045f), (Front(1), new(0.28f, 0, 0.62f), 0.045f), (FilmTrolley.FilmCamera, new(0.05f, 0.16f, -0.5f), 0.2f));
+        new(Palette.Sand, Palette.Dark, (Front(0), new(-0.15f, 0, 0.6f), 0.045f), (Front(1), new(0.28f, 0, 0.62f), 0.045f), (FilmTrolley.FilmCamera, new(0.05f, 0.16f, -0.5f), 0.2f)) { Target = (PanelWall.Small("clapper", Clapper, Paint), 0.06f) };
 
     protected override void Dress(SceneBuilder s, SceneObject scenery, float distance)
     {
@@ -39,7 +41,10 @@ internal sealed class FilmSetPlace() : ThrowPlace("FilmStunt")
 
     protected override void AddTarget(SceneBuilder s, SceneObject goal, float size)
     {
-        ThrowTargets.AddBullseye(s, goal, size);
+        var blast = EffectLooks.Blast(s.Object("Blast", goal, new Vector3(0, 2, 2), default, new Vector3(2)));
+        PanelWall.Put(s, goal, size, Clapper, Paint).OnHitEvent.Bind(blast, static b => b.Play());
+        PropField.Build(s, goal, new Vector3(0, 0, -21), 3);
+        s.Put("Clap", s.Shared("mesh clapper arm", Arm), Paints.Matte, goal, new Vector3(-7.3f, 12.4f, 0) * size, new Vector3(0, 0, 16), size);
         s.Put("GreenWall", s.Shared("mesh green wall", GreenWall), Paints.Matte, goal, new Vector3(0, 0, 15));
         s.Object("Wall", goal, new Vector3(0, 17, 15)).Add<BoxCollider>().Size = new Vector3(46, 34, 1);
         for (var i = 0; i < 4; i++)
@@ -48,6 +53,31 @@ internal sealed class FilmSetPlace() : ThrowPlace("FilmStunt")
 
     protected override void AddOpening(SceneBuilder s, Vector3 back) =>
         Pusher.Put(s, new Vector3(0, Top, 0), PusherArt.Car(CarShapes.Pixie), PusherArt.Car(CarShapes.Rally), PusherArt.Car(CarShapes.Brute));
+
+    /// <summary>What tells the scene's number, with a mark to jump at.</summary>
+    private static readonly string[] Clapper =
+    [
+        "wwkkwwkkwwk",
+        "kkkkkkkkkkk",
+        "knnnnnnnnnk",
+        "knnnrrrnnnk",
+        "knnrryrrnnk",
+        "knnryyyrnnk",
+        "knnrryrrnnk",
+        "knnnrrrnnnk",
+        "kkkkkkkkkkk",
+    ];
+
+    private static Color Paint(char letter) => letter switch { 'w' => Palette.White, 'r' => Palette.CarRed, 'y' => Palette.Yellow, 'n' => Palette.Navy, _ => Palette.Dark };
+
+    /// <summary>The striped arm above it, open.</summary>
+    private static Mesh Arm()
+    {
+        var mesh = new MeshBuilder(938) { Variation = 0.01f };
+        for (var i = 0; i < 11; i++)
+            mesh.Paint(i % 4 < 2 ? Palette.Dark : Palette.White).Box(new((i + 0.5f) * Bullseye.Tile, 0.7f, 0), new(Bullseye.Tile, 1.35f, 0.5f));
+        return mesh.Build("clapper arm");
+    }
 
     /// <summary>Crosses help to follow the camera.</summary>
     private static Mesh GreenWall()

@@ -13,11 +13,13 @@ internal sealed class HarbourPlace() : ThrowPlace("Harbour")
 
     protected override float Rise => 0.22f;
 
+    protected override float Weakest => 0.5f;
+
     /// <summary>Below the water.</summary>
     protected override float Floor => -12;
 
     protected override PlacePicture Islet =>
-        new(Palette.Water, Palette.Sand, (SeaThings.SailBoat(0), new(0, 0, 0.5f), 0.07f), (SeaThings.Buoy, new(0.1f, 0, -0.5f), 0.1f), (SeaThings.Palm(0), new(-0.5f, 0, 0.5f), 0.08f));
+        new(Palette.Water, Palette.Sand, (SeaThings.SailBoat(0), new(0, 0, 0.5f), 0.07f), (SeaThings.Buoy, new(0.1f, 0, -0.5f), 0.1f), (SeaThings.Palm(0), new(-0.5f, 0, 0.5f), 0.08f)) { Target = (ShipLook, 0.03f) };
 
     protected override void Dress(SceneBuilder s, SceneObject scenery, float distance)
     {
@@ -75,9 +77,11 @@ internal sealed class HarbourPlace() : ThrowPlace("Harbour")
 
     protected override void AddTarget(SceneBuilder s, SceneObject goal, float size)
     {
-        var ship = s.Put("Ship", s.Shared("mesh villain ship", Ship), Paints.Matte, goal);
+        var ship = s.Put("Ship", ShipLook, Paints.Matte, goal);
         ship.Transform.LocalScale = new Vector3(size);
-        ship.Add<MeshCollider>().Mesh = s.Shared("mesh villain ship", Ship);
+        ship.Add<MeshCollider>().Mesh = ShipLook;
+        // A gangway leads down into the water, and he who skips up to it comes aboard.
+        Springboard.Put(s, ship, new Vector3(0, 0.2f, -12), new Vector3(0, Deck - 0.2f, -4.3f), Deck + 5, size, Palette.Wood, Palette.WoodLight);
         // The mainsail catches who flies high.
         s.Object("Sail", goal, new Vector3(0, Deck + 7, 3.4f) * size).Add<BoxCollider>().Size = new Vector3(13, 14, 0.5f) * size;
         ThrowTargets.AddVillain(s, goal, new Vector3(0, Deck * size, 0), new Vector3(12, 13, 6) * size, 2.4f * size);
@@ -93,7 +97,7 @@ internal sealed class HarbourPlace() : ThrowPlace("Harbour")
     }
 
     /// <summary>Lies across the way.</summary>
-    private static Mesh Ship()
+    private static Mesh ShipLook => ContentStore.Shared("mesh villain ship", static () =>
     {
         var mesh = new MeshBuilder(972) { Variation = 0.03f };
         var sections = new List<Vector3[]>();
@@ -109,5 +113,5 @@ internal sealed class HarbourPlace() : ThrowPlace("Harbour")
         mesh.Paint(Palette.Yellow).Push().Move(0, Deck + 8, 3.22f).Turn(-90, 0, 0).Cylinder(default, 2.2f, 0.1f, 20).Paint(Palette.Dark).Cylinder(new(0, 0.1f, 0), 1, 0.08f, 16).Pop();
         mesh.Paint(Palette.Dark).Triangle(new(0, 21, 3), new(0, 19, 3), new(3.4f, 20, 3)).Triangle(new(0, 21, 3), new(3.4f, 20, 3), new(0, 19, 3));
         return mesh.Build("villain ship");
-    }
+    });
 }

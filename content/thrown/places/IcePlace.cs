@@ -23,7 +23,7 @@ internal sealed class IcePlace() : ThrowPlace("IceRink")
     protected override float Aim => GoalNet.Height * Larger * 0.5f;
 
     protected override PlacePicture Islet =>
-        new(Ice, Snow, (Plants.Pine(0), new(-0.1f, 0, 0.6f), 0.09f), (Snowman(0), new(0.15f, 0, -0.55f), 0.14f), (Plants.Pine(1), new(0.35f, 0, 0.62f), 0.08f));
+        new(Ice, Snow, (Plants.Pine(0), new(-0.1f, 0, 0.6f), 0.09f), (Snowman(0), new(0.15f, 0, -0.55f), 0.14f), (Plants.Pine(1), new(0.35f, 0, 0.62f), 0.08f)) { Target = (GoalNet.Look(Palette.CarRed), 0.06f) };
 
     protected override void Dress(SceneBuilder s, SceneObject scenery, float distance)
     {

@@ -15,8 +15,11 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
 
     protected override float Rise => 0.45f;
 
+    /// <summary>The first kicks come down long before the posts.</summary>
+    protected override float Weakest => 0.55f;
+
     protected override PlacePicture Islet =>
-        new(Color.Hex("3E9A4A"), Palette.White, (Posts, new(0.1f, 0, 0.55f), 0.026f), (Posts, new(0.3f, 0, -0.5f), 0.026f));
+        new(Color.Hex("3E9A4A"), Palette.White, (Plants.Round(0), new(0, 0, 0.66f), 0.09f), (Plants.Round(1), new(0.2f, 0, -0.6f), 0.07f)) { Target = (Posts, 0.035f) };
 
     protected override void Dress(SceneBuilder s, SceneObject scenery, float distance)
     {
@@ -56,7 +59,8 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
         // Behind it he falls softly, into a net.
         s.Put("Net", s.Shared("mesh kick net", Net), Paints.Matte, goal, new Vector3(0, 0, 15));
         s.Object("NetWall", goal, new Vector3(0, 16, 15)).Add<BoxCollider>().Size = new Vector3(34, 32, 0.6f);
-        PropField.Build(s, goal, new Vector3(0, 0, -20), 2);
+        Springboard.Put(s, goal, new Vector3(0, 0.1f, -9), new Vector3(0, Bar - 0.4f, -0.6f), Bar + 5, size, Palette.SteelBlue, Palette.White);
+        PropField.Build(s, goal, new Vector3(0, 0, -22), 2);
     }
 
     protected override void AddOpening(SceneBuilder s, Vector3 back) => Striker.Put(s, back, StrikerArt.Boot).useSlowMotionOnHit = true;

@@ -27,7 +27,7 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
     protected override float Aim => Roof + 4.5f;
 
     protected override PlacePicture Islet =>
-        new(Color.Hex("4A5578"), Color.Hex("2B3350"), (SiteThings.Flats(1), new(-0.1f, 0, 0.6f), 0.03f), (SiteThings.Flats(2), new(0.3f, 0, 0.62f), 0.027f), (SiteThings.Flats(0), new(0.1f, 0, -0.55f), 0.02f));
+        new(Color.Hex("4A5578"), Color.Hex("2B3350"), (SiteThings.Flats(1), new(-0.1f, 0, 0.6f), 0.03f), (SiteThings.Flats(2), new(0.3f, 0, 0.62f), 0.027f), (SiteThings.Flats(0), new(0.1f, 0, -0.55f), 0.02f)) { Target = (VillainHouse, 0.026f) };
 
     protected override void Dress(SceneBuilder s, SceneObject scenery, float distance)
     {
@@ -58,7 +58,7 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
 
     protected override void AddTarget(SceneBuilder s, SceneObject goal, float size)
     {
-        s.Put("House", s.Shared("mesh villain house", House), Paints.Matte, goal).Add<MeshCollider>().Mesh = s.Shared("mesh villain house", House);
+        s.Put("House", VillainHouse, Paints.Matte, goal).Add<MeshCollider>().Mesh = VillainHouse;
         s.Put("Windows", s.Shared("mesh villain windows", static () => Windows(8, 2, (int)Roof - 2)), Lit, goal, new Vector3(0, 0, -6.55f)).WithoutShadow();
         // What the neighbours have put out into the yard.
         PropField.Build(s, goal, new Vector3(0, 0, -13.5f), 2);
@@ -101,7 +101,7 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
         return mesh.Paint(Palette.Steel).Box(new(-3.6f, 6.2f, 2.4f), new(2.2f, 1.2f, 2.2f), 0.1f).Cylinder(new(3.6f, 5.6f, -2), 1.1f, 2.2f, 10).Build("low roof");
     }
 
-    private static Mesh House()
+    private static Mesh VillainHouse => ContentStore.Shared("mesh villain house", static () =>
     {
         var mesh = new MeshBuilder(984) { Variation = 0.02f };
         mesh.Paint(Color.Hex("C4596A")).Box(new(0, Roof / 2, 1), new(20, Roof, 15)).Paint(Color.Hex("F2D3A8")).Box(new(0, Roof - 0.3f, 1), new(21, 0.7f, 16), 0.1f);
@@ -117,7 +117,7 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
             mesh.Paint(i % 3 == 0 ? Color.Hex("D87482") : Color.Hex("AC4658")).Box(new(i * 7 % 19 - 9, 0.7f + i * 11 % 24 * 0.5f, -6.52f), new(0.8f, 0.28f, 0.06f));
         mesh.Paint(Palette.Steel).Rod(new(6, 0, -6.8f), new(6, Roof, -6.8f), 0.16f, 6);
         return mesh.Build("villain house");
-    }
+    });
 
     private static Material Lit => ContentStore.Shared("lit windows", static () => new Surface { Light = SurfaceLight.Unlit }.Make("lit windows"));
 

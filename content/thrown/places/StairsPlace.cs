@@ -17,7 +17,7 @@ internal sealed class StairsPlace() : ThrowPlace("Stairs")
     protected override float Weakest => 0.5f;
 
     protected override PlacePicture Islet =>
-        new(Sand, StoneDark, (Cactus(0), new(-0.1f, 0, 0.6f), 0.09f), (Cactus(1), new(0.3f, 0, -0.6f), 0.08f), (Column, new(-0.15f, 0, -0.5f), 0.045f));
+        new(Sand, StoneDark, (Cactus(0), new(-0.1f, 0, 0.6f), 0.09f), (Cactus(1), new(0.3f, 0, -0.6f), 0.08f), (Column, new(-0.15f, 0, -0.5f), 0.045f)) { Target = (PanelWall.Small("tomb", Seal, Paint), 0.06f) };
 
     protected override void Dress(SceneBuilder s, SceneObject scenery, float distance)
     {
@@ -77,7 +77,31 @@ internal sealed class StairsPlace() : ThrowPlace("Stairs")
         }), Paints.Matte, scenery);
     }
 
-    protected override void AddTarget(SceneBuilder s, SceneObject goal, float size) => ThrowTargets.AddBullseye(s, goal, size);
+    /// <summary>A tomb, closed with painted stones.</summary>
+    protected override void AddTarget(SceneBuilder s, SceneObject goal, float size)
+    {
+        PanelWall.Put(s, goal, size, Seal, Paint);
+        PropField.Build(s, goal, new Vector3(0, 0, -21), 2);
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+            s.Put("Column", Column, Paints.Matte, goal, new Vector3(side * 8.9f * size, 0, 0), default, 1.55f * size);
+        s.Put("Lintel", s.Shared("mesh tomb lintel", static () => new MeshBuilder(377) { Variation = 0.03f }.Paint(StoneDark).Box(new(0, 13, 0), new(21, 1.6f, 3), 0.15f).Paint(Palette.Gold).Box(new(0, 13, -1.55f), new(19, 0.5f, 0.1f)).Build("tomb lintel")), Paints.Matte, goal, default, default, size);
+    }
+
+    /// <summary>An eye in the sun.</summary>
+    private static readonly string[] Seal =
+    [
+        "sssssssssss",
+        "srrrrrrrrrs",
+        "srbbgggbbrs",
+        "srbgggggbrs",
+        "srgggkgggrs",
+        "srbgggggbrs",
+        "srbbgggbbrs",
+        "srrrrrrrrrs",
+        "sssssssssss",
+    ];
+
+    private static Color Paint(char letter) => letter switch { 'g' => Palette.Gold, 'b' => Palette.SteelBlue, 'k' => Palette.Dark, 'r' => Palette.RailRed, _ => Stone };
 
     protected override void AddOpening(SceneBuilder s, Vector3 back) => Striker.Put(s, back, StrikerArt.Boot, StrikerArt.Hammer, StrikerArt.Ball);
 

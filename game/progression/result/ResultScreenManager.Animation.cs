@@ -180,7 +180,7 @@ public sealed partial class ResultScreenManager
     private void ShowDistance(int value)
     {
         if (ResultEditions.CountsPercent.HasCurrent)
-            SetText(distanceTxt, Percent(ShareOfWay(value)));
+            SetText(distanceTxt, Percent(ShareDone(value)));
         else
             SetTextParameter.SetValueTxt(distanceTxt, value);
     }

@@ -47,7 +47,7 @@ public sealed partial class ResultScreenManager
         var isRecord = BestScore < totalDistance;
         if (isRecord)
             BestScore = totalDistance;
-        var best = ResultEditions.CountsPercent.HasCurrent ? Percent(ShareOfWay(BestScore)) : AmountText.Of(BestScore);
+        var best = ResultEditions.CountsPercent.HasCurrent ? Percent(ShareDone(BestScore)) : AmountText.Of(BestScore);
         SetText(hiscoreTxt, isRecord ? RecordText(best) : BestText(best));
     }
 
@@ -99,6 +99,9 @@ public sealed partial class ResultScreenManager
         : RagdollController.Ins?.ragdollMainRigid.OrNone()?.Position.Z ?? RearWheelDrive.WorldPos.Z;
 
     private float PlayerProgress => ShareOfWay(PlayerZ);
+
+    /// <summary>Whoever hits the target's front has come all the way.</summary>
+    private float ShareDone(int metres) => finishedLevel ? Maths.Clamp01(metres / Math.Max(totalDistance, 1f)) : ShareOfWay(metres);
 
     private void ShowDistanceLeft()
     {

@@ -1,0 +1,39 @@
+namespace GameContent;
+
+/// <summary>A target that stands on the ground: a picture of loose panels to crash through. Who only slides into it has hit it, too.</summary>
+internal static class PanelWall
+{
+    private const float BehindIt = 3;
+
+    /// <summary>As it stands there, for pictures of the place.</summary>
+    public static Mesh Small(string name, string[] picture, Func<char, Color> paint) => ContentStore.Shared("mesh small wall " + name, () =>
+    {
+        var mesh = new MeshBuilder { Variation = 0 };
+        for (var row = 0; row < picture.Length; row++)
+            for (var i = 0; i < picture[row].Length; i++)
+                mesh.Paint(paint(picture[row][i])).Box(new(i + 0.5f - picture[row].Length / 2f, picture.Length - row - 0.5f, 0), new(1, 1, 0.6f));
+        return mesh.Build("small wall " + name);
+    });
+
+    /// <param name="picture">A letter for each panel, row by row from the top.</param>
+    public static SceneTarget Put(SceneBuilder s, SceneObject goal, float size, string[] picture, Func<char, Color> paint)
+    {
+        var (wide, high) = (picture[0].Length * Bullseye.Tile, picture.Length * Bullseye.Tile);
+        var wall = s.Object("Target", goal);
+        wall.Transform.LocalScale = new Vector3(size);
+        // Thick: nobody is through it between two steps.
+        wall.AddZone(new Vector3(0, high / 2, BehindIt / 2), new Vector3(wide, high, BehindIt));
+        var panels = s.Object("Panels", wall);
+        for (var row = 0; row < picture.Length; row++)
+            for (var i = 0; i < picture[row].Length; i++)
+                Bullseye.AddTile(s, panels, new Vector3((i + 0.5f) * Bullseye.Tile - wide / 2, high - (row + 0.5f) * Bullseye.Tile, 0), paint(picture[row][i]), CourseLook.Bright);
+        panels.Add<ClearView>();
+        var target = wall.Add<SceneTarget>();
+        (target.dontDisableShatterParent, target.dontDisableSceneObject, target.shatterParent) = (true, true, panels.Transform);
+        (target.clampRigidVelocity, target.clampVelocityFactor) = (true, new Vector3(0.5f));
+        var burst = wall.Add<Burst>();
+        (burst.pieces, burst.height) = (panels.Transform, high / 3 * size);
+        target.OnHitEvent.Bind(burst, static b => b.Throw());
+        return target;
+    }
+}
