@@ -5,6 +5,9 @@ internal sealed class BayCourse() : Course("Bay")
 {
     private const float Sea = -0.9f;
 
+    /// <summary>Nothing that swims comes so far down.</summary>
+    private const float Depth = 5;
+
     private static readonly Landscape Coast = new() { Height = static (_, _) => -9, From = new(-420, -420), To = new(420, 980) };
 
     private const float GoalRadius = 66;
@@ -60,7 +63,7 @@ internal sealed class BayCourse() : Course("Bay")
 
     protected override int RampCoins => 10;
 
-    protected override Gift[] Gifts => LevelVersion == 0 ? [Gift.Coins] : [Gift.Swing, Gift.Gold];
+    protected override Gift[] Gifts => LevelVersion == 0 ? [Gift.Row, Gift.Coins] : [Gift.Snake, Gift.Twins];
 
     protected override void AddAmbience(SceneBuilder s, SceneObject scenery) => Ambience.Surf(s, scenery);
 
@@ -101,7 +104,7 @@ internal sealed class BayCourse() : Course("Bay")
         (waves.way, waves.turn, waves.period, waves.phase) = (Vector3.Zero, new Vector3(2, 0, 5), 3 + number % 3 * 0.4f, number * 0.29f);
     }
 
-    /// <summary>It swallows whoever comes down in it: the run ends with a splash.</summary>
+    /// <summary>It takes whoever comes down in it: the run ends after a splash.</summary>
     private Flotsam AddSea(SceneBuilder s, SceneObject scenery)
     {
         var target = Targets[LevelVersion];
@@ -109,12 +112,11 @@ internal sealed class BayCourse() : Course("Bay")
             s.Put("Water", piece, Paints.Sea, scenery, new Vector3(0, Sea, 0)).WithoutShadow();
         var sea = s.Object("Sea", scenery, new Vector3(0, Sea, 280));
         sea.Layer = Layers.Index("Water");
-        var box = sea.Add<BoxCollider>();
-        box.Center = new Vector3(0, -10.1f, 0);
-        box.Size = new Vector3(3000, 20, 3000);
-        box.IsTrigger = true;
-        var end = sea.Add<TriggerReset>();
-        end.particleWater = true;
+        sea.AddZone(new Vector3(0, -10.1f, 0), new Vector3(3000, 20, 3000));
+        sea.Add<TriggerParticle>().waterParticle = true;
+        var deep = s.Object("Deep", sea);
+        deep.AddZone(new Vector3(0, -Depth - 10, 0), new Vector3(3000, 20, 3000));
+        sea.Add<Splashdown>().end = deep.Add<TriggerReset>();
         return AddFlotsam(s, sea);
     }
 

@@ -24,6 +24,9 @@ internal static class Bullseye
     private const float Heart = 1.6f;
     private const float Rim = 3.7f;
 
+    /// <summary>Metres from the middle at which a vehicle touches the heart.</summary>
+    public const float HeartReach = Heart * Tile;
+
     public static Vector3 MiddleOf(SceneTarget target) => target.Transform.ToWorld(new Vector3(0, Middle, 0));
 
     public static SceneObject Build(SceneBuilder s, CourseLook? look = null)

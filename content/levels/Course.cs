@@ -172,6 +172,8 @@ internal abstract class Course(string name)
         var disc = target.Get<SceneTarget>()!;
         (disc.clampRigidVelocity, disc.clampVelocityFactor) = (true, new Vector3(1, 1, 1 / TargetScale(Targets[LevelVersion])));
         DressTarget(s, target);
+        if (LevelSelectController.Instance is { MovingTarget: true })
+            Sway(target);
         target.Add<SlowMotionTimerTrigger>().newTimeScale = 0.15f;
         AddSlowMotion(s, target, new Vector3(0, Bullseye.Middle, -4), new Vector3(16, 16, 14)).initMinTimeScale = 0.3f;
         s.Object("Versions").Add<LevelVersionController>().levelVersionObjects =
@@ -184,6 +186,13 @@ internal abstract class Course(string name)
         // A driver who flies by himself cannot be steered to them.
         if (Gifts.Length > 0 && !EditionSet.Divers.HasCurrent)
             FlightWay.Build(s, Line.Lip, GiftsFrom, Targets[LevelVersion], GiftsNow);
+    }
+
+    /// <summary>In the wind, from side to side: one has to look where it will be.</summary>
+    private static void Sway(SceneObject target)
+    {
+        var wind = target.Add<Swaying>();
+        (wind.way, wind.period, wind.phase) = (new Vector3(6, 0, 0), 7.5f, Chance.Value);
     }
 
     /// <summary>In extreme mode the target is smaller. Comes after the version has placed it.</summary>
@@ -325,6 +334,7 @@ internal abstract class Course(string name)
         points.pointsToAdd = new PointsRange(worth, worth);
         // The volume pays vehicles only; where a passenger may win, the hit does.
         target.Get<SceneTarget>()!.OnHitEvent.Bind(points, static p => p.AddPoints(p.Transform.Position));
+        BullseyeHeart.Put(s, target, worth / 2);
     }
 
     /// <summary>Between the front of the wall and what holds it: longer flights differ by more metres.</summary>

@@ -24,7 +24,7 @@ internal sealed class EnoughBoost : Component
 
     protected override void FrameStep()
     {
-        if (NewCarCounterManager.Instance?.CarScript is not { afterJump: true, afterFirstHit: false } vehicle)
+        if (NewCarCounterManager.Instance?.CarScript is not { afterJump: true, afterFirstHit: false, isOnWaterHit: false } vehicle)
             return;
         _flown += Time.Delta;
         var target = Transform.ToWorld(middle);

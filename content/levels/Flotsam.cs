@@ -26,7 +26,7 @@ internal sealed class Flotsam : Component
         var vehicle = NewCarCounterManager.Instance?.CarScript;
         if (GameManager.win && vehicle is { isOnWaterHit: false } && RearWheelDrive.WorldPos.Y < Transform.Position.Y)
             Sink(vehicle);
-        if (!(TriggerReset.isReseted || GameManager.win && vehicle is { isOnWaterHit: true }) || _waited > Delay || (_waited += Time.Delta) <= Delay)
+        if (vehicle is not { isOnWaterHit: true } || _waited > Delay || (_waited += Time.Delta) <= Delay)
             return;
         things.Transform.Position = Surface;
         things.SetActive(true);

@@ -12,6 +12,9 @@ internal static class Levels
     /// <summary>What a player has more when he comes by again.</summary>
     private const int UpgradesInRound = 18;
 
+    /// <summary>From there on every third target sways in the wind.</summary>
+    private const int FirstMoving = 7;
+
     // A place that comes twice has its target farther out the second time. A ramp is made for whoever has so many engine upgrades.
     private static readonly (Course Course, int Version, int Upgrades)[] Road =
     [
@@ -47,6 +50,8 @@ internal static class Levels
     public static void Fill(SceneBuilder s, LevelSelectController levels)
     {
         Fill(s, levels, Array.ConvertAll(Road, static level => (level.Course, level.Version)));
+        for (var i = 0; i < Road.Length; i++)
+            levels.levelParameters[i].movingTarget = i + levels.TotalLoopCount * Road.Length >= FirstMoving && (i + levels.TotalLoopCount) % 3 == 1;
         if (levels.TotalLoopCount > 0)
             Weather.Change(s, levels);
     }

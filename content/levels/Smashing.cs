@@ -16,8 +16,14 @@ internal sealed class Smashing : Component
     /// <summary>Metres a second. Who is slower leaves as much as at that speed, and comes to rest among what he smashes.</summary>
     private const float LeastPace = 45;
 
-    /// <summary>Metres a second. Nobody wants to see the end of that.</summary>
-    private const float Crawl = 6;
+    /// <summary>Metres a second. Who is slower slides to a halt, nearly at once.</summary>
+    private const float Crawl = 7;
+
+    /// <summary>The share of such a speed that one more thing leaves.</summary>
+    private const float LastShare = 0.7f;
+
+    /// <summary>Radians a second by which the vehicle turns then toward what it has met.</summary>
+    private const float LastTurn = 1.1f;
 
     public ParticleSystem pieces = null!;
     public ParticleSystem dust = null!;
@@ -48,7 +54,12 @@ internal sealed class Smashing : Component
         var body = vehicle.Rigid;
         var speed = body.Velocity.Length();
         var after = speed - drag * Math.Max(speed, LeastPace) * UsualMass / body.Mass;
-        var left = after > Crawl ? after / speed : 0;
+        if (after < Crawl)
+        {
+            after = Math.Min(speed, Crawl) * LastShare;
+            body.Spin += new Vector3(0, Math.Sign(Transform.Position.X - body.Position.X) * LastTurn, 0);
+        }
+        var left = after / Math.Max(speed, 0.01f);
         body.Velocity *= new Vector3(left, 1, left);
     }
 

@@ -44,7 +44,7 @@ internal sealed class WorksCourse() : Course("Works")
 
     protected override int RampCoins => 8;
 
-    protected override Gift[] Gifts => LevelVersion == 0 ? [Gift.Crates] : [Gift.Gold, Gift.Crates];
+    protected override Gift[] Gifts => LevelVersion == 0 ? [Gift.Crates, Gift.Ring] : [Gift.Stairs, Gift.Gold];
 
     protected override Backstop Backstop => LevelVersion % 2 == 0 ? Backstop.Cabins : Backstop.Sacks;
 

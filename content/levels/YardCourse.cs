@@ -33,7 +33,7 @@ internal sealed class YardCourse() : Course("Yard")
 
     protected override int RampCoins => 8;
 
-    protected override Gift[] Gifts => LevelVersion == 0 ? [Gift.Gate, Gift.Ring] : [Gift.Swing, Gift.Coins];
+    protected override Gift[] Gifts => LevelVersion == 0 ? [Gift.Gate, Gift.Ring] : [Gift.Swing, Gift.Stairs];
 
     protected override Backstop Backstop => LevelVersion % 2 == 0 ? Backstop.Straw : Backstop.Tyres;
 

@@ -48,7 +48,7 @@ internal sealed class AirHand : Component
     protected override void FrameStep()
     {
         var body = _vehicle.Rigid;
-        if (!_vehicle.afterJump || _vehicle.afterFirstHit)
+        if (!_vehicle.afterJump || _vehicle.afterFirstHit || _vehicle.isOnWaterHit)
         {
             _aim = body.Position.X;
             return;

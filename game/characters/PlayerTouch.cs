@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>Tells whether what touches something belongs to the player.</summary>
-internal static class PlayerTouch
+public static class PlayerTouch
 {
     /// <summary>The character, or a vehicle that has none. Where the rider is cargo, only the vehicle.</summary>
     public static bool IsPlayer(this Collider other)

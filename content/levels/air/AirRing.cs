@@ -7,11 +7,9 @@ internal static class AirRing
     private const float GoldSize = 0.75f;
     private const int Worth = 100;
 
-    /// <param name="isGold">Small, and throws much farther.</param>
-    /// <param name="swings">To and fro, across the way.</param>
-    /// <param name="share">Of what a ring does and pays.</param>
-    public static void Build(SceneBuilder s, SceneObject parent, bool isGold = false, bool swings = false, float share = 1)
+    public static void Build(SceneBuilder s, SceneObject parent, AirPlace place)
     {
+        var (isGold, share) = (place.IsGold, place.Share);
         var ring = s.Object("Ring", parent);
         var factor = isGold ? 1.5f : 1;
         ring.Transform.LocalScale = new Vector3(isGold ? GoldSize : 1);
@@ -29,7 +27,7 @@ internal static class AirRing
         var gain = ring.Add<CoinsTriggerAdd>();
         gain.pointsToAdd = new PointsRange(worth, worth);
         gain.showOnCollect = [EffectLooks.Glitter(s.Object("Glitter", ring)).Object.Add<ParticlesEnabler>()];
-        if (!swings)
+        if (!place.Swings)
             return;
         var swing = ring.Add<Swaying>();
         (swing.way, swing.period, swing.phase) = (new Vector3(3, 0, 0), 3.2f, Chance.Value);

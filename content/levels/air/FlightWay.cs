@@ -10,8 +10,10 @@ internal sealed class FlightWay : Component
     // Seconds of a usual flight. The first thing is seen that long.
     private const float First = 1;
     private const float FirstAhead = 0.2f;
-    private const float Pitch = 1.1f;
-    private const float CoinPitch = 0.1f;
+
+    // From one stop to the next: no two runs ask for the same at the same moment.
+    private const float LeastPitch = 0.9f;
+    private const float MostPitch = 1.25f;
 
     /// <summary>Before the target nothing tempts anybody to the side.</summary>
     private const float Home = 0.95f;
@@ -19,15 +21,14 @@ internal sealed class FlightWay : Component
     /// <summary>Metres that pass before the eye is behind the vehicle.</summary>
     private const float Leap = 32;
 
-    // Metres aside.
-    private const float Near = 4.5f;
-    private const float Aside = 6.5f;
-    private const float Far = 10;
+    /// <summary>Metres by which a stop may hang beside its place.</summary>
+    private const float Stray = 0.8f;
 
-    // Of the rings of a bow: metres by which the middle one hangs farther out, seconds between them, and the share of a ring that each is.
-    private const float BowDepth = 2.5f;
-    private const float BowPitch = 0.27f;
-    private const float BowShare = 0.45f;
+    /// <summary>Metres aside of what one has instead of a ring.</summary>
+    private const float Opposite = 6.5f;
+
+    /// <summary>How often the next stop is on the other side.</summary>
+    private const float Turns = 0.65f;
 
     /// <summary>Metres. What is so near stays where it is.</summary>
     private const float Close = 7;
@@ -47,27 +48,34 @@ internal sealed class FlightWay : Component
     /// <param name="lip">The height of the ramp's end.</param>
     /// <param name="from">Nothing hangs before it.</param>
     /// <param name="target">How far out it stands.</param>
-    /// <param name="gifts">From stop to stop, again and again.</param>
-    public static void Build(SceneBuilder s, float lip, float from, float target, ReadOnlySpan<Gift> gifts)
+    /// <param name="gifts">From stop to stop, again and again, and not always from the first on.</param>
+    public static void Build(SceneBuilder s, float lip, float from, float target, Gift[] gifts)
     {
         var way = Begin(s, target);
         var speed = way._speed;
         var side = Chance.Range(0, 2) * 2 - 1;
-        var number = 0;
-        foreach (var z in way.Places(from, target, isAhead: gifts[0] == Gift.Gate))
+        var isAhead = gifts[0] == Gift.Gate;
+        var next = isAhead ? 0 : Chance.Range(0, gifts.Length);
+        var end = target - Home * speed;
+        for (var z = way.FirstPlace(from, isAhead); z < end; z += Chance.Range(LeastPitch, MostPitch) * speed)
         {
-            way.AddGift(s, gifts[number++ % gifts.Length], new Vector3(0, lip, z), side);
+            var gift = gifts[next++ % gifts.Length];
+            gift = z + gift.Length * speed < end ? gift : Gift.Ring;
+            way.AddGift(s, gift, new Vector3(0, lip, z), side);
+            z += gift.Length * speed;
             // Mostly to the other side, or one would only have to stay there.
-            side = Chance.Value < 0.75f ? -side : side;
+            side = Chance.Value < Turns ? -side : side;
         }
-        way.AddCoins(s, new Vector3(-side * 3, lip, target - Home * speed), side * 0.6f, 6, 7);
+        way.AddTrail(s, new Vector3(0, lip, end), -side, new(3, -0.6f, 6, 7));
     }
 
+    /// <param name="isAhead">Nobody has to steer for it.</param>
+    private float FirstPlace(float from, bool isAhead = false) => Math.Max(from, Leap + (isAhead ? FirstAhead : First) * _speed);
+
     /// <summary>One after the other, with time enough between them.</summary>
-    /// <param name="isAhead">Nobody has to steer for the first.</param>
-    public IEnumerable<float> Places(float from, float target, bool isAhead = false)
+    public IEnumerable<float> Places(float target)
     {
-        for (var z = Math.Max(from, Leap + (isAhead ? FirstAhead : First) * _speed); z < target - Home * _speed; z += Pitch * _speed)
+        for (var z = FirstPlace(0); z < target - Home * _speed; z += Chance.Range(LeastPitch, MostPitch) * _speed)
             yield return z;
     }
 
@@ -86,31 +94,18 @@ internal sealed class FlightWay : Component
 
     private void AddGift(SceneBuilder s, Gift gift, Vector3 at, int side)
     {
-        var right = Vector3.UnitX * side;
-        if (gift == Gift.Bow)
-        {
-            for (var i = -1; i <= 1; i++)
-                AirRing.Build(s, AddStop(s, at + right * (Aside + (1 - i * i) * BowDepth) + Vector3.UnitZ * (i * BowPitch * _speed)), share: BowShare);
-            return;
-        }
-        var ring = AddStop(s, at + right * (gift == Gift.Gate ? 1 : gift == Gift.Swing ? Aside + 1.5f : Aside + Chance.Range(-0.8f, 0.8f)));
-        AirRing.Build(s, ring, swings: gift == Gift.Swing);
-        if (gift == Gift.Coins)
-            AddCoins(s, at + right * Near - Vector3.UnitZ * (6 * CoinPitch * _speed), side * 0.35f, 6, 14);
-        else if (gift == Gift.Crates)
-            AirCrates.Build(s, AddStop(s, at - right * Aside));
-        else if (gift == Gift.Jet)
-            AirJet.Build(s, Object, at with { X = -side * Aside, Y = 0 });
-        else if (gift == Gift.Gold)
-            AirRing.Build(s, AddStop(s, at - right * Far), isGold: true);
-        else if (gift != Gift.Gate)
-            AddCoins(s, at - right * Near, 0, 5, 6);
+        at.X += Chance.Range(-Stray, Stray);
+        foreach (var place in gift.Rings)
+            AirRing.Build(s, AddStop(s, at + new Vector3(place.Aside * side, 0, place.After * _speed)), place);
+        if (gift.Trail is { } trail)
+            AddTrail(s, at, side, trail);
+        gift.Instead?.Invoke(s, this, at + new Vector3(-Opposite * side, 0, 0));
     }
 
-    private void AddCoins(SceneBuilder s, Vector3 from, float aside, int count, int worth)
+    private void AddTrail(SceneBuilder s, Vector3 at, int side, AirTrail trail)
     {
-        for (var i = 0; i < count; i++)
-            AirCoins.Add(s, AddStop(s, from + new Vector3(aside * i, 0, i * CoinPitch * _speed)), default, AirCoins.Reach, worth, i);
+        for (var i = 0; i < trail.Count; i++)
+            AirCoins.Add(s, AddStop(s, at + new Vector3(trail.AsideOf(i) * side, 0, (trail.After + i * AirTrail.Pitch) * _speed)), default, AirCoins.Reach, trail.Worth, i);
     }
 
     /// <param name="at">Its height is that of the ramp's end.</param>

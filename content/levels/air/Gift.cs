@@ -1,29 +1,63 @@
 namespace GameContent;
 
-/// <summary>What one stop of a flight offers. Each has a ring on one side or the other: it carries farther.</summary>
-internal enum Gift
+/// <summary>
+/// What one stop of a flight offers. Metres aside count to a side that changes from stop to stop, negative ones to the other:
+/// there hangs what one has instead.
+/// </summary>
+internal sealed record Gift
 {
+    private const float Near = 4.5f;
+    private const float Aside = 6.5f;
+    private const float Far = 10;
+
     /// <summary>A ring straight ahead: everybody learns what it does.</summary>
-    Gate,
+    public static readonly Gift Gate = new() { Rings = [new(1)] };
 
     /// <summary>A ring on one side, a few coins on the other.</summary>
-    Ring,
+    public static readonly Gift Ring = new() { Trail = Few };
 
     /// <summary>Coins that lead into the ring.</summary>
-    Coins,
+    public static readonly Gift Coins = new() { Trail = new(Near, 0.35f, 6, 14) { After = -0.6f } };
 
     /// <summary>A bundle of crates under balloons, to be burst, or the ring.</summary>
-    Crates,
+    public static readonly Gift Crates = new() { Instead = static (s, way, at) => AirCrates.Build(s, way.AddStop(s, at)) };
 
     /// <summary>A ring that swings to and fro.</summary>
-    Swing,
+    public static readonly Gift Swing = new() { Rings = [new(Aside + 1.5f) { Swings = true }], Trail = Few };
 
     /// <summary>A column of water that shoots up, or the ring.</summary>
-    Jet,
+    public static readonly Gift Jet = new() { Instead = static (s, way, at) => AirJet.Build(s, way.Object, at with { Y = 0 }) };
 
     /// <summary>A wide ring, or far out on the other side a small golden one that throws twice as far.</summary>
-    Gold,
+    public static readonly Gift Gold = new() { Rings = [new(Aside), new(-Far) { IsGold = true }] };
 
     /// <summary>Three rings along a bow, for who follows it: each throws a little.</summary>
-    Bow,
+    public static readonly Gift Bow = new() { Rings = [new(Aside, 0, Part), new(Aside + 2.5f, 0.27f, Part), new(Aside, 0.54f, Part)] };
+
+    /// <summary>Three rings one behind the other, for who stays where he is.</summary>
+    public static readonly Gift Row = new() { Rings = [new(Aside, 0, Part), new(Aside, 0.3f, Part), new(Aside, 0.6f, Part)] };
+
+    /// <summary>Three rings from one side to the other.</summary>
+    public static readonly Gift Stairs = new() { Rings = [new(Aside + 1, 0, Part), new(1.5f, 0.42f, Part), new(-Aside + 2, 0.84f, Part)] };
+
+    /// <summary>Through the ring one sees a golden one, farther out.</summary>
+    public static readonly Gift Twins = new() { Rings = [new(Near, 0, Part), new(Far, 0.5f) { IsGold = true }] };
+
+    /// <summary>Many coins that wind from side to side, and a ring where they end.</summary>
+    public static readonly Gift Snake = new() { Rings = [new(Near, 1)], Trail = new(0, 0, 10, 12) { Swing = Aside } };
+
+    /// <summary>The share of a ring that each of several is.</summary>
+    private const float Part = 0.45f;
+
+    private static AirTrail Few => new(-Near, 0, 5, 6);
+
+    public AirPlace[] Rings { get; private init; } = [new(Aside)];
+
+    public AirTrail? Trail { get; private init; }
+
+    /// <summary>On the other side.</summary>
+    public Action<SceneBuilder, FlightWay, Vector3>? Instead { get; private init; }
+
+    /// <summary>From its first ring to its last, in seconds of flight.</summary>
+    public float Length => Rings[^1].After;
 }

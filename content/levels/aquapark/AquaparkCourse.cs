@@ -9,7 +9,7 @@ internal sealed class AquaparkCourse() : StreetCourse("Aquapark")
 
     protected override GroundCover Paving => Plaza.Baths;
 
-    protected override Gift[] Gifts { get; } = [Gift.Jet];
+    protected override Gift[] Gifts { get; } = [Gift.Jet, Gift.Row];
 
     /// <summary>Behind the curtain of water.</summary>
     protected override float GiftsFrom => 122;

@@ -145,7 +145,8 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
                 var play = guard.Add<AnimationPlayer>();
                 (play.animationsNames, play.doLoop) = (Gestures, true);
             }
-            if (i % 5 != 0)
+            // On the other side their bubbles would lie on the target, far behind them.
+            if (side < 0 || i > 5)
                 continue;
             var voice = guard.Add<BubbleEnemy>();
             voice.heads = [guard.Transform.Child(0).Child(0).Child(0)];
@@ -227,7 +228,7 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
         LayHeaps(s, goal, Targets[LevelVersion] + 54, to: 124);
     }
 
-    protected override Gift[] Gifts { get; } = [Gift.Ring, Gift.Crates, Gift.Gold];
+    protected override Gift[] Gifts { get; } = [Gift.Snake, Gift.Gold, Gift.Row];
 
     protected override Heap[] Heaps { get; } = [Heap.Bales, Heap.Barrels, Heap.Bales, Heap.Crates];
 

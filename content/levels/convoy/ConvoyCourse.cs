@@ -262,7 +262,7 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
         var way = FlightWay.Begin(s, Targets[LevelVersion]);
         var fliesAlone = EditionSet.Divers.HasCurrent;
         var i = 0;
-        foreach (var z in way.Places(0, Targets[LevelVersion]))
+        foreach (var z in way.Places(Targets[LevelVersion]))
         {
             // Whoever flies by himself flies straight on, and takes nothing along.
             var stop = way.AddStop(s, new Vector3(fliesAlone ? 0 : i % 2 * 13 - 6.5f, lip, z));

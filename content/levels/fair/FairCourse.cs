@@ -16,9 +16,9 @@ internal sealed class FairCourse() : StreetCourse("Fair")
     private static readonly Vector3 RingIn = new(0, 15, 58);
     private static readonly Vector3 RingOut = new(0, 13, 104);
 
-    protected override Gift[] Gifts { get; } = [Gift.Ring, Gift.Swing];
+    protected override Gift[] Gifts { get; } = [Gift.Swing, Gift.Twins];
 
-    protected override float GiftsFrom => RingOut.Z + 40;
+    protected override float GiftsFrom => RingOut.Z + 78;
 
     protected override GroundCover Paving => Plaza.Fair;
 

@@ -25,7 +25,7 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
 
     protected override RampLine Line => base.Line with { Length = 120, Drop = 32 };
 
-    protected override Gift[] Gifts { get; } = [Gift.Crates, Gift.Gold, Gift.Swing];
+    protected override Gift[] Gifts { get; } = [Gift.Twins, Gift.Crates, Gift.Swing];
 
     protected override float GiftsFrom => HouseZ + 34;
 

@@ -12,7 +12,7 @@ internal sealed class SlingCourse() : StreetCourse("Sling")
 
     protected override RampLine Line => base.Line with { Kick = 0 };
 
-    protected override Gift[] Gifts { get; } = [Gift.Coins, Gift.Gold];
+    protected override Gift[] Gifts { get; } = [Gift.Snake, Gift.Gold];
 
     protected override GroundCover Paving => Plaza.OldTown;
 

@@ -204,7 +204,7 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
         }
     }
 
-    protected override Gift[] Gifts { get; } = [Gift.Jet, Gift.Coins];
+    protected override Gift[] Gifts { get; } = [Gift.Jet, Gift.Stairs];
 
     /// <summary>Behind the wave.</summary>
     protected override float GiftsFrom => 118;

@@ -8,7 +8,7 @@ internal sealed class StudioCourse() : StreetCourse("Studio")
 
     public override Daylight Light => Daylight.Dusk;
 
-    protected override Gift[] Gifts { get; } = [Gift.Crates, Gift.Gold];
+    protected override Gift[] Gifts { get; } = [Gift.Crates, Gift.Twins, Gift.Row];
 
     protected override GroundCover Paving => Plaza.FilmSet;
 

@@ -42,7 +42,9 @@ internal sealed class SteeringHint : Component
     {
         var vehicle = NewCarCounterManager.Instance?.CarScript;
         var flier = vehicle?.ragdollController.OrNone() is { IsSteered: true } character ? character : null;
-        var flies = vehicle is { afterJump: true, afterFirstHit: false } && (vehicle.CanUseTurnOnInput || flier != null);
+        // Before the target the vehicle is seen from the side, and nothing is left to steer for.
+        var flies = vehicle is { afterJump: true, afterFirstHit: false } && (vehicle.CanUseTurnOnInput || flier != null)
+            && CameraMove.Instance?.cameraState != CameraMove.State.closeToTarget;
         var lesson = flies ? _flight : vehicle is { afterJump: false } && RigidMoveOnInput.CanMove ? _slope : null;
         // The hand that asks to hold comes first.
         var isShown = GameManager.inGameplay && lesson?.Goes(flier?.currentMouseDelta ?? vehicle!.currentMouseFixedDelta, isWhole: flier != null) == true;

@@ -219,6 +219,37 @@ public class FlightTests
         Assert.All(speeds.Zip(speeds.Skip(1)), static pair => Assert.True(pair.Second > pair.First * 1.008f, $"{pair}"));
     }
 
+    [Fact]
+    public void Who_comes_down_in_the_sea_is_seen_to_swim_before_the_run_ends()
+    {
+        using var run = Start(level: 2);
+        Jump(run);
+        var vehicle = NewCarCounterManager.Instance!.CarScript!;
+        (vehicle.Rigid.Position, vehicle.Rigid.Velocity) = (new Vector3(0, 4, 120), new Vector3(0, -10, 30));
+        Assert.True(run.StepUntil(() => vehicle.isOnWaterHit, seconds: 3));
+        var fell = Time.Now;
+        Assert.True(run.StepUntil(static () => BoardManager.Instance!.CurrentBoardIs(Board.resultPage), seconds: 5));
+        Assert.InRange(Time.Now - fell, 0.9, 1.6);
+        Assert.InRange(vehicle.Rigid.Position.Y, -2.5f, 0);
+    }
+
+    [Fact]
+    public void The_middle_of_a_target_pays_more_than_its_edge()
+    {
+        Assert.True(HitAt(0) > HitAt(5.5f) * 1.2f);
+
+        static float HitAt(float aside)
+        {
+            using var run = Start();
+            Jump(run);
+            var body = NewCarCounterManager.Instance!.CarScript!.Rigid;
+            (body.Position, body.Velocity) = (Bullseye.MiddleOf(SceneTarget.Ins!) + new Vector3(aside, 0, -8), new Vector3(0, 0, 40));
+            Assert.True(run.StepUntil(static () => GameManager.win, seconds: 3));
+            run.Step(5);
+            return PointsManager.Instance!.currentPoints.Sum();
+        }
+    }
+
     private static void Jump(GameRun run, int after = 40)
     {
         run.Step(30);

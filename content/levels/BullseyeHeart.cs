@@ -1,0 +1,32 @@
+namespace GameContent;
+
+/// <summary>The yellow middle of a target. Who hits it is paid extra, with a burst of light.</summary>
+internal sealed class BullseyeHeart : Component
+{
+    /// <summary>Metres before the disc: it has not burst yet.</summary>
+    private const float Before = 0.6f;
+
+    public int worth;
+
+    private ParticlesEnabler _light = null!;
+    private bool _isHit;
+
+    public static void Put(SceneBuilder s, SceneObject target, int worth)
+    {
+        var heart = s.Object("Heart", target, new Vector3(0, Bullseye.Middle, -Before));
+        heart.AddZone(new Vector3(2 * Bullseye.HeartReach, 2 * Bullseye.HeartReach, 0.8f));
+        var hit = heart.Add<BullseyeHeart>();
+        hit.worth = worth;
+        hit._light = EffectLooks.Starburst(s.Object("Light", heart), Palette.Gold).Object.Add<ParticlesEnabler>();
+    }
+
+    protected override void TriggerBegan(Collider other)
+    {
+        if (_isHit || !GameManager.inGameplay || other.Above<RearWheelDrive>() is null)
+            return;
+        _isHit = true;
+        _light.EnableParticles();
+        SfxManager.Instance?.PlaySound(ClipType.fanfare);
+        PointsManager.Instance?.ShowHitNotification(Transform.Position, worth, true, Object);
+    }
+}

@@ -1,0 +1,36 @@
+namespace GameContent;
+
+/// <summary>A surface of water. Whoever comes down in it is seen to splash and to swim for a moment, and only then the run ends.</summary>
+internal sealed class Splashdown : Component
+{
+    /// <summary>Seconds.</summary>
+    private const float Swims = 1.1f;
+
+    /// <summary>Lies deeper.</summary>
+    public TriggerReset end = null!;
+
+    private RearWheelDrive? _swimmer;
+    private float _swum;
+
+    protected override void TriggerBegan(Collider other)
+    {
+        if (NewCarCounterManager.Instance?.CarScript is not { afterJump: true, hasReseted: false } vehicle || _swimmer != null || GameManager.win || !other.IsPlayer())
+            return;
+        _swimmer = vehicle;
+        vehicle.EnableWaterVelocity(Get<Collider>()!.NearestPointOfBounds(other.Transform.Position));
+    }
+
+    protected override void FrameStep()
+    {
+        if (_swimmer == null)
+            return;
+        _swimmer.DisableBoost();
+        if ((_swum += Time.Delta) < Swims)
+            return;
+        Enabled = false;
+        // He is in it already: it splashes only once.
+        Get<Collider>()!.Enabled = false;
+        if (!GameManager.win)
+            end.DoReset();
+    }
+}

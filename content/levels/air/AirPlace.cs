@@ -1,0 +1,14 @@
+namespace GameContent;
+
+/// <summary>Where a ring hangs.</summary>
+/// <param name="Aside">Metres.</param>
+/// <param name="After">Seconds of flight behind the first.</param>
+/// <param name="Share">Of what a ring does and pays.</param>
+internal readonly record struct AirPlace(float Aside, float After = 0, float Share = 1)
+{
+    /// <summary>Small, and throws much farther.</summary>
+    public bool IsGold { get; init; }
+
+    /// <summary>To and fro, across the way.</summary>
+    public bool Swings { get; init; }
+}

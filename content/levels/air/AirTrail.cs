@@ -1,0 +1,18 @@
+namespace GameContent;
+
+/// <summary>Coins one behind the other.</summary>
+/// <param name="Aside">Metres, of the first.</param>
+/// <param name="Drift">Metres by which each hangs farther aside.</param>
+internal readonly record struct AirTrail(float Aside, float Drift, int Count, int Worth)
+{
+    /// <summary>Seconds of flight.</summary>
+    public const float Pitch = 0.1f;
+
+    /// <summary>Seconds of flight behind the first ring.</summary>
+    public float After { get; init; }
+
+    /// <summary>Metres to each side, once to and fro.</summary>
+    public float Swing { get; init; }
+
+    public float AsideOf(int coin) => Aside + Drift * coin + Swing * MathF.Sin(coin * MathF.Tau / Count);
+}
