@@ -141,7 +141,7 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
             board.AddSolid(new Vector3(2.9f, 1.9f, 0.22f));
             board.AddBody(6);
             var prop = board.Add<KinematicRigid>();
-            (prop.addCarVelocityMultiplier, prop.addAffectOnKinematicRigidOnCollision, prop.ignoreCollisionsWithCar) = (0.3f, true, true);
+            (prop.addCarVelocityMultiplier, prop.addAffectOnKinematicRigidOnCollision, prop.ignoreCollisionsWithCar) = (0.24f, true, true);
             var push = board.Add<RigidbodyHelper>();
             push.addForceOnKinematicRigidRelease = true;
             (push.minRandForce, push.maxRandForce) = (new Vector3(-7, -9, -4), new Vector3(7, 0, 4));
@@ -154,11 +154,14 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
     {
         const int storeys = 2;
         const float foot = 11;
-        var house = s.Put("House", SiteParts.Skeleton(storeys, foot), Paints.Matte, scenery, new Vector3(0, 0, HouseZ));
+        // Whoever steers aside at once comes through, too.
+        const float way = 13.5f;
+        const float width = 2 * way + 11;
+        var house = s.Put("House", SiteParts.Skeleton(storeys, foot, way), Paints.Matte, scenery, new Vector3(0, 0, HouseZ));
         var girders = s.Object("Girders", house);
         for (var storey = 0; storey <= storeys; storey++)
             foreach (var z in (ReadOnlySpan<float>)[-7.3f, 7.3f])
-                s.Put("Girder", SiteParts.Girder(storey), Paints.Matte, girders, new Vector3(0, foot + storey * 7, z));
+                s.Put("Girder", SiteParts.Girder(storey), Paints.Matte, girders, new Vector3(0, foot + storey * 7, z)).Transform.LocalScale = new Vector3((width + 2) / SiteParts.GirderLength, 1, 1);
         // Who flies through sees the target all the time.
         girders.Add<ClearView>().near = 11;
         var insides = s.Object("Insides", scenery).Add<BuildingsInsideBuffer>();
@@ -168,18 +171,18 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
             var rooms = new Transform?[2];
             for (var i = 0; i < rooms.Length; i++)
             {
-                rooms[i] = s.Put("Inside", SiteParts.Inside(type + i), Paints.Matte, insides.Object).Transform;
+                rooms[i] = s.Put("Inside", SiteParts.Inside(type + i, way), Paints.Matte, insides.Object).Transform;
                 rooms[i]!.Object.SetActive(false);
             }
             insides.insidesBuffer[type].insideTemplateTrans = rooms;
         }
-        var slow = Zone<SlowMotionTrigger>(s, house, new Vector3(0, foot + storeys * 3.5f, -8), new Vector3(21, storeys * 7, 4));
+        var slow = Zone<SlowMotionTrigger>(s, house, new Vector3(0, foot + storeys * 3.5f, -8), new Vector3(width, storeys * 7, 4));
         (slow.useSlowMotionWithDuration, slow.slowMotionDuration, slow.initMinTimeScale) = (true, 0.8f, 0.4f);
         for (var storey = 0; storey < storeys; storey++)
         {
             var floor = s.Object("Storey", house, new Vector3(0, foot + storey * 7 + 3.5f, 0));
             // From a little before the house: once inside, one no longer sees the rooms on both sides.
-            floor.AddZone(new Vector3(0, 0, -6), new Vector3(21, 5.6f, 25));
+            floor.AddZone(new Vector3(0, 0, -6), new Vector3(width, 5.6f, 25));
             floor.Add<BuildingFloorsController>().myBuildingType = storey % 2;
         }
     }

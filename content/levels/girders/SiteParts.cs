@@ -87,30 +87,34 @@ internal static class SiteParts
             .Paint(Palette.Wood).Box(new(0, 0, -0.14f), new(2.5f, 0.3f, 0.08f)).Build($"thin board {kind}"));
 
     /// <summary>Storeys on high columns, each 7 high. In the middle they have no floor yet, so that one can look up into them.</summary>
-    public static Mesh Skeleton(int storeys, float foot) => ContentStore.Shared($"mesh house skeleton {storeys} {foot}", () =>
+    /// <param name="way">Half of the way through the middle.</param>
+    public static Mesh Skeleton(int storeys, float foot, float way = 5.3f) => ContentStore.Shared($"mesh house skeleton {storeys} {foot}", () =>
     {
         var mesh = new MeshBuilder(649) { Variation = 0.03f };
         var top = foot + storeys * 7;
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
             foreach (var z in (ReadOnlySpan<float>)[-6.8f, 0, 6.8f])
-                mesh.Paint(Palette.RailRed).Box(new(side * 10.9f, top / 2, z), new(0.9f, top, 0.9f), 0.08f);
+                mesh.Paint(Palette.RailRed).Box(new(side * (way + 5.6f), top / 2, z), new(0.9f, top, 0.9f), 0.08f);
             for (var storey = 0; storey <= storeys; storey++)
-                mesh.Paint(Concrete).Box(new(side * 8.4f, foot + storey * 7, 0), new(6.2f, 0.5f, 15), 0.08f);
+                mesh.Paint(Concrete).Box(new(side * (way + 3.1f), foot + storey * 7, 0), new(6.2f, 0.5f, 15), 0.08f);
         }
         return mesh.Build($"house skeleton {storeys}");
     });
 
+    public const float GirderLength = 23;
+
     /// <summary>Across the way through a house.</summary>
     public static Mesh Girder(int storey) => ContentStore.Shared($"mesh house girder {storey % 2}", () =>
-        new MeshBuilder(653).Paint(storey % 2 == 0 ? Palette.ConeOrange : Palette.Yellow).Box(default, new(23, 0.7f, 0.6f), 0.08f).Build("house girder"));
+        new MeshBuilder(653).Paint(storey % 2 == 0 ? Palette.ConeOrange : Palette.Yellow).Box(default, new(GirderLength, 0.7f, 0.6f), 0.08f).Build("house girder"));
 
     /// <summary>A furnished storey around the origin, with a way through the middle.</summary>
-    public static Mesh Inside(int kind) => ContentStore.Shared($"mesh house inside {kind}", () =>
+    public static Mesh Inside(int kind, float way) => ContentStore.Shared($"mesh house inside {kind}", () =>
     {
         var mesh = new MeshBuilder(650) { Variation = 0.03f };
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
+            mesh.Push().Move(side * (way - 5.3f), 0, 0);
             mesh.Paint(kind % 2 == 0 ? Color.Hex("7FD0F0") : Color.Hex("FFB0C4")).Box(new(side * 8, -3.1f, 0), new(5, 0.15f, 13.4f));
             mesh.Paint(Palette.Sand).Box(new(side * 10.2f, 0, 0), new(0.3f, 6, 13.4f));
             mesh.Paint(Palette.Pink).Box(new(side * 8.2f, -2.3f, -2), new(2, 1.1f, 4.4f), 0.3f).Box(new(side * 9.2f, -1.5f, -2), new(0.7f, 2, 4.4f), 0.25f);
@@ -118,6 +122,7 @@ internal static class SiteParts
             mesh.Paint(Palette.Yellow).Cylinder(new(side * 6.2f, 1.6f, 0), 1.1f, 0.8f, 10, 0.5f).Paint(Palette.Dark).Rod(new(side * 6.2f, 2.3f, 0), new(side * 6.2f, 3.2f, 0), 0.06f, 4);
             mesh.Paint(Palette.Leaf).Blob(new(side * 9, -1.3f, 5.6f), 0.9f, 0.15f).Paint(Palette.RailRed).Cylinder(new(side * 9, -2.9f, 5.6f), 0.5f, 1, 8, 0.65f);
             mesh.Paint(Palette.SteelBlue).Box(new(side * 10, 0.8f, 2.4f), new(0.2f, 1.6f, 2.4f), 0.06f);
+            mesh.Pop();
         }
         return mesh.Build($"house inside {kind}");
     });

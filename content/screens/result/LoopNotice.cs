@@ -42,6 +42,9 @@ internal static class LoopNotice
         {
             var place = Place.Bottom((i - (Rounds - 1) / 2f) * Pitch, 44, 104, 104);
             var field = Ui.Box(paper, "Round", place, new BoxStyle { Fill = Color.White, Border = ScreenLook.Track, BorderWidth = 7, Radius = 22 });
+            var number = ScreenLook.Text(field.Object, "Levels", Place.Fill(12), "", 52);
+            number.Color = ScreenLook.Track;
+            number.Object.Add<LevelsOfRounds>().rounds = i + 1;
             certificate.checkmarks[i] = Sheet.Picture(field.Object, "Check", Place.Fill(12), MenuIcons.Check);
             certificate.stempelAnim[i] = Stamp(paper, place);
         }
@@ -50,10 +53,10 @@ internal static class LoopNotice
     /// <summary>Comes down on the paper and goes up again.</summary>
     private static SceneObject Stamp(SceneObject paper, Place place)
     {
-        var stamp = Sheet.Picture(paper, "Stamp", place with { Size = new Vector2(190, 230) }, ToolIcons.Stamp);
+        var stamp = Sheet.Picture(paper, "Stamp", place with { Size = new Vector2(130, 158) }, ToolIcons.Stamp);
         var press = stamp.Object.Add<AnimatedObject>();
         (press.showOnEnableDisable, press.useIndependentTime, press.animDuration, press.usePosition, press.useAlpha) = (true, true, 2, true, true);
-        press.yPositionCurveAdd = Curve.Flat((0, 420), (1.3f, 0), (1.5f, 0), (2, 420));
+        press.yPositionCurveAdd = Curve.Flat((0, 30), (1.3f, 0), (1.5f, 0), (2, 30));
         press.alphaCurve = Curve.Lines((0, 0), (0.3f, 1), (1.8f, 1), (2, 0));
         return stamp.Object;
     }
