@@ -18,17 +18,17 @@ internal static class Things
     public static Mesh Tyres(int kind) => ContentStore.Shared($"mesh tyres {kind % 3}", () =>
     {
         Color[] colors = [Palette.Tyre, Palette.White, kind % 3 == 0 ? Palette.Tyre : kind % 3 == 1 ? Palette.RailRed : Palette.SteelBlue];
-        return new MeshBuilder(8) { Variation = 0.03f, Unseen = -Vector3.UnitY }.Build($"tyres {kind % 3}", mesh =>
+        return new MeshBuilder(8) { Variation = 0.03f }.Build($"tyres {kind % 3}", mesh =>
         {
             for (var i = 0; i < 3; i++)
-                mesh.Paint(colors[i]).Cylinder(new Vector3(i * 0.05f, i * 0.36f, 0), 0.62f, 0.34f, 8, 0.58f, closed: i == 2);
+                mesh.Paint(colors[i]).Cylinder(new Vector3(i * 0.05f, i * 0.36f, 0), 0.62f, 0.34f, 8, 0.58f, closed: i != 1);
             if (!mesh.Coarse)
                 mesh.Paint(Palette.Dark).Cylinder(new Vector3(0.1f, 1.06f, 0), 0.3f, 0.02f, 6);
         });
     });
 
     /// <summary>Of straw, tied twice. Lies along x.</summary>
-    public static Mesh Bale => ContentStore.Shared("mesh bale", static () => new MeshBuilder(9) { Variation = 0.05f, Unseen = -Vector3.UnitY }.Build("bale", static mesh =>
+    public static Mesh Bale => ContentStore.Shared("mesh bale", static () => new MeshBuilder(9) { Variation = 0.05f }.Build("bale", static mesh =>
     {
         mesh.Paint(Color.Hex("EFC75A")).Box(new Vector3(0, 0.5f, 0), new Vector3(2, 1, 1.1f), 0.12f);
         mesh.Paint(Palette.WoodLight);

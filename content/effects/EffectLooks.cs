@@ -169,9 +169,9 @@ internal static class EffectLooks
         var splinters = Make(owner, Splinter, 400, Color.White, new()
         {
             Clear = NearEye,
-            Life = (0.5f, 1.1f),
-            Speed = (4, 12),
-            Size = (0.16f, 0.6f),
+            Life = (0.6f, 1.3f),
+            Speed = (3, 10),
+            Size = (0.25f, 0.8f),
             SizeOverLife = Curve.Lines((0, 1), (0.75f, 1), (1, 0)),
             Gravity = 1.2f,
             Drag = 0.5f,
@@ -179,10 +179,72 @@ internal static class EffectLooks
             Shape = ParticleShape.Sphere,
             Radius = 0.5f,
             Tumbles = true,
-            Aspect = 0.25f,
+            Aspect = 0.3f,
         });
         splinters.StartColors = Unmixed(colors);
         return splinters;
+    }
+
+    /// <summary>Out of a bonnet that was hit too often.</summary>
+    public static ParticleSystem BonnetSteam(SceneObject owner)
+    {
+        var steam = Make(owner, VehicleMaterials.Smoke, 24, Color.White.WithAlpha(0.55f), new()
+        {
+            Life = (0.8f, 1.5f),
+            Speed = (1.2f, 2.6f),
+            Size = (0.3f, 0.6f),
+            SizeOverLife = Curve.Line(0, 0.5f, 1, 2.6f),
+            Gravity = -0.06f,
+            Drag = 0.8f,
+            Radius = 0.35f,
+            Angle = 16,
+            ColorOverLife = Fading,
+        });
+        (steam.Loop, steam.Rate, steam.PlayOnActivation) = (true, 11, false);
+        return steam;
+    }
+
+    /// <summary>What was thrown up highest sails down last.</summary>
+    public static ParticleSystem LastPieces(SceneObject owner)
+    {
+        var pieces = Make(owner, Splinter, 60, Color.White, new()
+        {
+            Clear = NearEye,
+            Life = (1.6f, 2.6f),
+            Speed = (0.5f, 2),
+            Size = (0.16f, 0.42f),
+            Gravity = 0.5f,
+            Drag = 1.6f,
+            Spin = (150, 500),
+            Shape = ParticleShape.Box,
+            Box = new Vector3(9, 9, 5),
+            Tumbles = true,
+            Aspect = 0.45f,
+        });
+        pieces.StartColors = Unmixed(PropKit.Wood);
+        (pieces.Loop, pieces.Rate, pieces.Duration, pieces.PlayOnActivation) = (false, 34, 1.5f, false);
+        return pieces;
+    }
+
+    /// <summary>Bits of the ground, as long as something slides over it.</summary>
+    public static ParticleSystem Turf(SceneObject owner)
+    {
+        var turf = Make(owner, Splinter, 90, Color.White, new()
+        {
+            Clear = NearEye,
+            Life = (0.4f, 0.9f),
+            Speed = (4, 10),
+            Size = (0.16f, 0.5f),
+            SizeOverLife = Curve.Lines((0, 1), (0.7f, 1), (1, 0)),
+            Gravity = 1.4f,
+            Spin = (200, 700),
+            Radius = 1.5f,
+            Angle = 58,
+            Tumbles = true,
+            Aspect = 0.6f,
+        });
+        (turf.Loop, turf.Rate, turf.RateOverDistance, turf.Emission, turf.PlayOnActivation) = (true, 0, 4, false, true);
+        return turf;
     }
 
     /// <summary>A crown of drops, and foam that runs outward below it: what fell in stays in sight.</summary>

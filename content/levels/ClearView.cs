@@ -40,7 +40,8 @@ internal sealed class ClearView : Component
     protected override void OnFirstFrame()
     {
         _recorder = SlowMotionCamera.Instance;
-        _parts = [.. AllBelow<Renderer>()];
+        // Particles keep away from the eye by themselves.
+        _parts = [.. AllBelow<Renderer>().Where(static part => part is not ParticleSystem)];
         _halves = Array.ConvertAll(_parts, part => bySize ? Vector3.Dot(part.Bounds.Extents, Vector3.One) / 3 : 0);
         _bodies = Array.ConvertAll(_parts, static part => part.Get<Body>());
     }

@@ -138,6 +138,8 @@ internal abstract class Course(string name)
         var scenery = s.Object("Scenery");
         AddAmbience(s, scenery);
         Dress(s, scenery);
+        Furrow.Build(s, scenery, land);
+        Aftermath.Build(s, scenery);
         if (Daylight.IsNight && !land.IsDark)
             Nightfall.Build(s, scenery, WayEnd);
         var billboards = s.Object("Billboards");

@@ -7,11 +7,11 @@ namespace GameContent;
 /// <param name="Size">In metres.</param>
 internal sealed record Heap(Func<int, Mesh> Look, Vector3 Size, float Mass)
 {
-    public static readonly Heap Crates = new(static _ => Things.Crate, new(0.9f), 14) { Scale = 0.9f, IsWood = true };
+    public static readonly Heap Crates = new(static _ => Things.Crate, new(0.9f), 14) { Scale = 0.9f, Pieces = PropKit.Wood };
     public static readonly Heap Barrels = new(static i => Things.Barrel(i % 3), new(0.8f, 1.1f, 0.8f), 18) { Sounds = PropSounds.Steel };
-    public static readonly Heap Tyres = new(Things.Tyres, new(1.2f, 1.08f, 1.2f), 10) { Foot = 0, Sounds = PropSounds.Rubber };
-    public static readonly Heap Bales = new(static _ => Things.Bale, new(2, 1, 1.1f), 12) { Foot = 0, IsWood = true, Sounds = PropSounds.Straw };
-    public static readonly Heap Balls = new(static i => SplashThings.Ball(i % 3), new(1.5f), 4) { Scale = 0.75f, Sounds = PropSounds.Rubber };
+    public static readonly Heap Tyres = new(Things.Tyres, new(1.2f, 1.08f, 1.2f), 10) { Foot = 0, Pieces = [Palette.Tyre, Palette.White, Palette.RailRed, Palette.SteelBlue], Sounds = PropSounds.Rubber };
+    public static readonly Heap Bales = new(static _ => Things.Bale, new(2, 1, 1.1f), 12) { Foot = 0, Pieces = [Color.Hex("F7D774"), Color.Hex("E0B23F"), Color.Hex("C8962E")], Sounds = PropSounds.Straw };
+    public static readonly Heap Balls = new(static i => SplashThings.Ball(i % 3), new(1.5f), 4) { Scale = 0.75f, Pieces = [Palette.Pink, Palette.Yellow, Palette.Cyan, Palette.White], Sounds = PropSounds.Rubber };
 
     public static readonly Heap Parcels = new(PileThings.Parcel, new(1.6f, 1.3f, 1.3f), 8) { Foot = 0 };
     public static readonly Heap Cabins = new(PileThings.Cabin, new(1.34f, 2.34f, 1.3f), 14) { Foot = 0 };
@@ -31,8 +31,8 @@ internal sealed record Heap(Func<int, Mesh> Look, Vector3 Size, float Mass)
     /// <summary>From the ground to the mesh's origin, as a share of the height.</summary>
     public float Foot { get; init; } = 0.5f;
 
-    /// <summary>Flies to splinters.</summary>
-    public bool IsWood { get; init; }
+    /// <summary>The colours of what flies from it; none: sparks.</summary>
+    public Color[]? Pieces { get; init; }
 
     /// <summary>None: wood.</summary>
     public List<ClipType>? Sounds { get; init; }

@@ -33,7 +33,7 @@ internal sealed class PropField
         _scene = scene;
         _field = scene.Object("Props", parent, at);
         _field.Add<ClearView>().bySize = true;
-        _effects = new SmashEffects(scene, _field, kit.Pieces);
+        _effects = new SmashEffects(scene, _field);
         (_paint, _drag) = (kit.Paint, drag);
     }
 
@@ -114,7 +114,7 @@ internal sealed class PropField
         (box.Size, box.Center) = (heap.Size / heap.Scale, new Vector3(0, (0.5f - heap.Foot) * heap.Size.Y / heap.Scale, 0));
         if (heap.Sounds is { } sounds)
             prop.playSoundClips = sounds;
-        var smashing = _effects.AddTo(prop, heap.IsWood);
+        var smashing = _effects.AddTo(prop, heap.Pieces);
         smashing.drag = _drag;
         smashing.shade = foot.Y == 0 ? AddShade(foot, heap.Size.X) : null;
         return prop;

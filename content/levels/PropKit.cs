@@ -16,9 +16,9 @@ internal sealed record PropKit(Mesh Crate, Mesh[] Barrels, Mesh Cone)
     /// <summary>The barrels ring and throw sparks; otherwise they break as the crates do.</summary>
     public bool HasSteel { get; init; } = true;
 
-    public Heap HeapOfCrates => Heap.Crates with { Look = _ => Crate };
+    public Heap HeapOfCrates => Heap.Crates with { Look = _ => Crate, Pieces = Pieces };
 
-    public Heap HeapOfBarrels => HasSteel ? Heap.Barrels with { Look = BarrelAt } : Heap.Barrels with { Look = BarrelAt, IsWood = true, Sounds = null };
+    public Heap HeapOfBarrels => HasSteel ? Heap.Barrels with { Look = BarrelAt } : Heap.Barrels with { Look = BarrelAt, Pieces = Pieces, Sounds = null };
 
     private Mesh BarrelAt(int number) => Barrels[number % Barrels.Length];
 }

@@ -1,17 +1,26 @@
 namespace GameContent;
 
-/// <summary>What flies from a group of props, by their material. One of each serves them all.</summary>
-internal sealed class SmashEffects(SceneBuilder s, SceneObject group, Color[]? pieces = null)
+/// <summary>What flies from a group of props, by their material. Those of one material share it.</summary>
+internal sealed class SmashEffects(SceneBuilder s, SceneObject group)
 {
-    private readonly ParticleSystem _splinters = EffectLooks.Splinters(s.Object("Splinters", group), pieces ?? PropKit.Wood);
-    private readonly ParticleSystem _sparks = EffectLooks.Sparks(s.Object("Sparks", group));
+    private readonly Dictionary<Color[], ParticleSystem> _pieces = [];
     private readonly ParticleSystem _dust = EffectLooks.Dust(s.Object("Dust", group));
+    private readonly ParticleSystem _sparks = EffectLooks.Sparks(s.Object("Sparks", group));
 
-    public Smashing AddTo(KinematicRigid prop, bool isWood)
+    /// <param name="pieces">Their colours; none: sparks.</param>
+    public Smashing AddTo(KinematicRigid prop, Color[]? pieces)
     {
         var smashing = prop.Object.Add<Smashing>();
-        (smashing.pieces, smashing.pieceCount, smashing.dust) = isWood ? (_splinters, 22, _dust) : (_sparks, 12, _dust);
+        smashing.dust = _dust;
+        (smashing.pieces, smashing.pieceCount) = pieces is null ? (_sparks, 14) : (PiecesOf(pieces), 24);
         prop.TriggerEnteredEvent.Bind(smashing, static one => one.Smash());
         return smashing;
+    }
+
+    private ParticleSystem PiecesOf(Color[] colors)
+    {
+        if (!_pieces.TryGetValue(colors, out var system))
+            _pieces[colors] = system = EffectLooks.Splinters(s.Object("Pieces", group), colors);
+        return system;
     }
 }

@@ -8,7 +8,10 @@ internal sealed class Smashing : Component
     private const float MostUpward = 7;
     private const float MostAside = 4;
 
-    private const int Puffs = 2;
+    private const int Puffs = 3;
+
+    /// <summary>The share of the vehicle's speed with which pieces fly on, or they would be left behind unseen.</summary>
+    private const float Along = 0.8f;
 
     /// <summary>Kilograms. A heavier vehicle ploughs on, a lighter one is stopped sooner.</summary>
     private const float UsualMass = 1000;
@@ -39,8 +42,9 @@ internal sealed class Smashing : Component
     {
         shade.OrNone()?.SetActive(false);
         var place = Transform.Position;
-        Show(pieces, place, pieceCount);
-        Show(dust, place, Puffs);
+        var along = (NewCarCounterManager.Instance?.CarScript.OrNone()?.Rigid.Velocity ?? Vector3.Zero) with { Y = 0 } * Along;
+        Show(pieces, place, along, pieceCount);
+        Show(dust, place, along, Puffs);
         SlowDown();
         if (Get<Body>() is { } body)
             body.Velocity += new Vector3(
@@ -63,9 +67,9 @@ internal sealed class Smashing : Component
         body.Velocity *= new Vector3(left, 1, left);
     }
 
-    private static void Show(ParticleSystem system, Vector3 at, int count)
+    private static void Show(ParticleSystem system, Vector3 at, Vector3 along, int count)
     {
-        system.Transform.Position = at;
+        (system.Transform.Position, system.Carried) = (at, along);
         system.Emit(count);
     }
 }

@@ -4,6 +4,7 @@ namespace GameContent;
 internal sealed class CarTemplate
 {
     private const float FullRevsSpeed = 42.5f;
+    private const string WheelModel = "WheelModel";
 
     // Directions of damage with the dent of the body that each deepens. The front comes first, the rear third.
     private static readonly (string Dent, Vector3 Hit)[] Directions =
@@ -116,6 +117,10 @@ internal sealed class CarTemplate
         _damage.rearWheelColliders = Array.ConvertAll(_shape.Sides, left => AddWheel("WheelRear", left, false));
     }
 
+    /// <summary>None where it has lost all, or never had any.</summary>
+    public static Mesh? WheelOf(RearWheelDrive vehicle) =>
+        vehicle.AllBelow<MeshRenderer>().FirstOrDefault(static part => part.Name == WheelModel)?.Mesh;
+
     private WheelCollider AddWheel(string name, bool left, bool front)
     {
         var up = _handling.Travel / 2;
@@ -127,7 +132,7 @@ internal sealed class CarTemplate
         // The vehicle looks for the smoke in the first child and for the wheel in the second.
         AddSmoke(holder);
         var seen = Make("Wheel", holder, new Vector3(0, -up, 0));
-        Show("Model", _art.Wheel, Paints.Matte, seen).Transform.LocalEuler = new Vector3(0, left ? 180 : 0, 0);
+        Show(WheelModel, _art.Wheel, Paints.Matte, seen).Transform.LocalEuler = new Vector3(0, left ? 180 : 0, 0);
         var shape = seen.Add<MeshCollider>();
         shape.Mesh = _art.Wheel;
         shape.Enabled = false;

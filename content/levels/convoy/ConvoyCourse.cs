@@ -142,7 +142,7 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
             crate.AddBody(10);
             var prop = crate.Add<KinematicRigid>();
             (prop.unparent, prop.customParent) = (true, scenery.Transform);
-            smashing.AddTo(prop, isWood: true);
+            smashing.AddTo(prop, PropKit.Wood);
         }
     }
 

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>A sling shoots the vehicle down the slope; lanterns and a line show the way.</summary>
+/// <summary>A sling shoots the vehicle down the slope, between lanterns, into a town at night.</summary>
 internal sealed class SlingCourse() : StreetCourse("Sling")
 {
     /// <summary>Behind the middle of a vehicle.</summary>
@@ -29,15 +29,7 @@ internal sealed class SlingCourse() : StreetCourse("Sling")
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {
         base.Dress(s, scenery);
-        var line = Line.Points();
         AddSling(s, new RampArt(Line, static (_, _) => 0).Start);
-        var path = s.Object("Path", scenery).Add<RacePath>();
-        for (var i = 6; i < line.Length; i += 4)
-            path.wayPoints.Add(line[i] - new Vector3(0, 0.85f, 0));
-        var way = s.Object("Way", scenery).Add<Trajectory>();
-        way.lineRenderer = BoulevardCourse.Thread(s, way.Object, 0.7f);
-        way.usedMaterial = way.lineRenderer.SharedMaterial;
-        (way.lineSegmentSize, way.maxVisibleSegments, way.matNormalColor) = (1.5f, 26, Palette.Cyan);
         Lanterns.Build(s, scenery, Line);
         foreach (var (i, side, z) in SidesOfWay(TownEnd + 20, 36))
             Nightfall.PutFlats(s, scenery, i, side, z);

@@ -3,8 +3,8 @@ using System.Globalization;
 namespace GameContent;
 
 /// <summary>
-/// Adds up what the vehicle hits while it goes on hitting: one large sum. The small numbers at the single hits are seen
-/// only where there are few of them, or nobody would see the crash for them.
+/// Adds up what the vehicle hits while it goes on hitting: one large sum. For small numbers at the single hits nobody
+/// would see the crash.
 /// </summary>
 internal sealed class RunningSum : Component
 {
@@ -25,7 +25,6 @@ internal sealed class RunningSum : Component
 
     private float _seen;
     private float _sum;
-    private int _hits;
     private float _left;
     private float _bounce;
 
@@ -33,7 +32,7 @@ internal sealed class RunningSum : Component
     {
         _left -= Time.RealDelta;
         if (_left <= 0)
-            (_sum, _hits) = (0, 0);
+            _sum = 0;
         var all = points.currentPoints[(int)PointsType.hit];
         // Then the way is told of in the same place.
         var isOver = points.currentPoints[(int)PointsType.totalDistance] > 0;
@@ -41,18 +40,18 @@ internal sealed class RunningSum : Component
             _left = Math.Min(_left, Leaving);
         else if (all > _seen)
         {
-            (_sum, _hits, _left, _bounce) = (_sum + all - _seen, _hits + 1, Quiet, Bounce);
+            (_sum, _left, _bounce) = (_sum + all - _seen, Quiet, Bounce);
             text.Text = MathF.Round((GameManager.CoinsMultiplier + 1) * _sum).ToString(points.stringForamt, CultureInfo.CurrentCulture);
         }
         _seen = all;
         _bounce = Maths.MoveTowards(_bounce, 0, Time.RealDelta * 2);
         // In the bonus modes each single one tells what it pays.
-        var isShown = _hits > 1 && !GameManager.win && !GameManager.liveOps;
+        var isShown = _sum > 0 && !GameManager.win && !GameManager.liveOps;
         text.Enabled = isShown;
         // Shrinks away: a fading text would show its outline through.
         text.Transform.LocalScale = new Vector3((1 + _bounce) * Maths.Clamp01(_left / Leaving));
         var place = text.Rect.AnchoredPosition;
         text.Rect.AnchoredPosition = place with { Y = Maths.Lerp(place.Y, trick.show ? BelowTrick : Usual, Time.RealDelta * 12) };
-        singles.Alpha = isShown || isOver || GameManager.win ? 0 : 1;
+        singles.Alpha = GameManager.liveOps ? 1 : 0;
     }
 }

@@ -51,6 +51,9 @@ public sealed class ParticleSystem : Renderer
 
     public ParticleBurst[] Bursts { get; set; } = [];
 
+    /// <summary>What new particles have of the speed of whatever throws them, in the world.</summary>
+    public Vector3 Carried { get; set; }
+
     /// <summary>Colour of new particles; those in the air keep theirs.</summary>
     public Color StartColor { get; set; } = Color.White;
 
@@ -256,7 +259,7 @@ public sealed class ParticleSystem : Renderer
         {
             var turn = Transform.Rotation;
             particle.Position = place + Vector3.Transform(offset * scale, turn);
-            particle.Velocity = Vector3.Transform(way, turn) * speed * scale;
+            particle.Velocity = Vector3.Transform(way, turn) * speed * scale + Carried;
             particle.Position += particle.Velocity * age;
         }
         if (_count++ == 0)
