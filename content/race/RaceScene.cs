@@ -21,14 +21,15 @@ internal static class RaceScene
         var game = common.Game;
         s.Object("RaceReporter").Add<RaceReporter>();
         s.Object("ShadowDistance").Add<ShadowDistanceController>();
-        game.cam = AddCamera(s);
+        var lane = s.Object("OpponentLane").Add<OpponentLane>();
+        game.cam = AddCamera(s, lane);
         AddLight(s);
 
         var track = s.Object("Track").Add<ChunkTypeController>();
         RaceTrack.Build(s, track);
         var race = s.Object("Race").Add<CarTypeController>();
         RaceVehicles.Build(s, race);
-        race.opponentParent = s.Object("OpponentLane", at: new Vector3(0, 0, 3.5f)).Transform;
+        race.opponentParent = lane.Transform;
         var names = s.Object("OpponentNames").Add<OpponentNames>();
         Opponents.Fill(names);
 
@@ -38,18 +39,19 @@ internal static class RaceScene
         TopBar.AddLevel(top).Object.Add<MatchRacerLevelTitle>();
     }
 
-    private static Camera AddCamera(SceneBuilder s)
+    private static Camera AddCamera(SceneBuilder s, OpponentLane lane)
     {
         var rig = s.Object("Camera", euler: View);
         var follow = rig.Add<CameraFollow>();
         (follow.useSmoothDamp3D, follow.smoothDamp3D) = (true, new Vector3(0.05f, 0.35f, 0.2f));
-        rig.Add<RaceView>().follow = follow;
+        var view = rig.Add<RaceView>();
+        (view.follow, view.lane) = (follow, lane);
         follow.targetDelta = Seen(from: 21, ahead: -0.4f, up: 2.4f);
         follow.targetDeltaSpeed = 3.5f;
         follow.boardParams =
         [
             new() { board = Board.playMenu, cameraDelta = follow.targetDelta },
-            new() { board = Board.gamePlay, cameraDelta = RaceView.Racing(behind: 3) },
+            new() { board = Board.gamePlay, cameraDelta = RaceView.Racing(behind: 3, inAir: 0) },
             new() { board = Board.resultPage, cameraDelta = Seen(from: 25, ahead: 0, up: -1.25f) },
         ];
         rig.Transform.Position = follow.targetDelta;

@@ -1,0 +1,29 @@
+namespace GameContent;
+
+/// <summary>Where the opponent races: beside the player, and further off while both fly, as wings are wide.</summary>
+internal sealed class OpponentLane : Component
+{
+    private const float Width = 3.5f;
+    private const float WidthInAir = 7.4f;
+
+    /// <summary>Whoever is as high as that flies.</summary>
+    private const float Flying = 1.2f;
+
+    private const float Rate = 5;
+
+    /// <summary>1 while both fly.</summary>
+    public float InAir { get; private set; }
+
+    protected override void OnCreated() => Place();
+
+    protected override void FrameStep()
+    {
+        if (CarTypeController.Instance is not { CurrentCar: { } car, OpponentCurrentCar: { } opponent })
+            return;
+        var bothFly = Math.Min(car.WorldPosition.Y, opponent.WorldPosition.Y) > Flying;
+        InAir = Maths.Lerp(InAir, bothFly ? 1 : 0, Time.Delta * Rate);
+        Place();
+    }
+
+    private void Place() => Transform.LocalPosition = new Vector3(0, 0, Maths.Lerp(Width, WidthInAir, InAir));
+}
