@@ -53,6 +53,7 @@ internal static class SideScreens
         var coins = ScreenLook.Number(panel, "Value", Place.Fill(), 100, outline: 12);
         coins.Color = ScreenLook.Sun;
         wallets.airCoinsTxt = coins;
+        panel.Add<FirstAirCoins>().value = coins;
         wallets.airCoinsInAnim = Grow(panel, Curve.Lines((0, 0), (0.18f, 1.15f), (0.25f, 1)), 0.25f);
         wallets.airCoinsAddAnim = Grow(coins.Object, Curve.Lines((0, 1), (0.06f, 1.2f), (0.15f, 1)), 0.15f);
 

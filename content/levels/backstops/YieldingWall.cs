@@ -44,6 +44,9 @@ internal sealed class YieldingWall : Component
     public SlowMotionTrigger blow = null!;
 
     private Body? _guest;
+
+    /// <summary>Somebody who has come without his vehicle.</summary>
+    private RagdollController? _flier;
     private float _grip;
     private float _rise;
 
@@ -62,6 +65,8 @@ internal sealed class YieldingWall : Component
 
     protected override void PhysicsStep()
     {
+        if (_flier == null)
+            CatchFlier();
         if (_guest.OrNone() is not { } guest || !IsInside(guest))
             return;
         if (_grip == 0)
@@ -70,7 +75,19 @@ internal sealed class YieldingWall : Component
         // Whoever was caught comes down, however hard he is driven up.
         _rise = Transform.ToLocal(guest.Position).Y * Transform.Scale.Y < Standing ? Spring : _rise - Gravity * Time.Delta;
         guest.Velocity = new Vector3(guest.Velocity.X * left, Math.Min(guest.Velocity.Y, _rise), guest.Velocity.Z * left);
+        _flier.OrNone()?.SetWholeRagdollVelocity(guest.Velocity);
         face.Hold(guest);
+    }
+
+    /// <summary>He matters more than the vehicle that he has left. Drivers have come to fly over it.</summary>
+    private void CatchFlier()
+    {
+        if (!GameManager.inGameplay || EditionSet.Divers.HasCurrent || RagdollController.Ins is not { ragdollEnabled: true, ragdollMainRigid: { } body } flier)
+            return;
+        if (!IsInside(flier.physicRagdollEnabled ? body : flier.Get<Body>()!))
+            return;
+        flier.EnablePhysicRagdoll();
+        (_flier, _guest, _grip) = (flier, body, 0);
     }
 
     private void Meet(Body guest)
