@@ -36,7 +36,7 @@ internal sealed class EndView : Component
     /// <summary>How a winner is seen.</summary>
     public Shot won = FromFront;
 
-    /// <summary>He goes on with what he sits on.</summary>
+    /// <summary>He goes on with what he sits on, until he is thrown off.</summary>
     public bool isRider;
 
     private readonly Surroundings _around = new();
@@ -45,11 +45,14 @@ internal sealed class EndView : Component
     private Vector3 _at, _last, _speed;
     private float _part;
 
+    private static Vector3 Rider =>
+        Search.First<RagdollSimpleController>() is { physicEnabled: true, mainRigid: { } thrown } ? thrown.Position : RearWheelDrive.WorldPos;
+
     protected override void LateStep()
     {
         if (!(GameManager.win || showsMiss && rig.cameraState == CameraMove.State.finish) || rig.target.OrNone() is not { } followed)
             return;
-        var flier = isRider ? RearWheelDrive.WorldPos : followed.Position;
+        var flier = isRider ? Rider : followed.Position;
         var (camera, eye) = (rig.Cam, rig.Cam.Transform);
         var seen = camera.FieldOfView;
         if (_part == 0)

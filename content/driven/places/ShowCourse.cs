@@ -69,10 +69,14 @@ internal sealed class ShowCourse() : OwnPlace("StuntShow")
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
     {
         PropField.Build(s, goal, new Vector3(0, 0, -19), 3, Props);
+        // In one piece: a wheel that comes down between two of them rolls on. Who is too low for them is led up.
+        const float row = Buses * ShowThings.BusWidth;
+        var planks = s.Put("Planks", ShowThings.Planks, Paints.Matte, goal, new Vector3(0, 0, -34 - row + ShowThings.BusWidth / 2));
+        planks.Add<MeshCollider>().Mesh = ShowThings.Planks;
+        s.Object("Roofs", goal, new Vector3(0, 1.6f, -34 - (row - ShowThings.BusWidth) / 2)).AddSolid(default, new Vector3(12, 3.1f, row));
         for (var i = 0; i < Buses; i++)
         {
-            var bus = s.Put("Bus", ShowThings.Bus(i), Paints.Gloss, goal, new Vector3(0, 0, -34 - i * ShowThings.BusWidth));
-            bus.AddSolid(new Vector3(0, 1.6f, 0), new Vector3(12, 3.1f, 2.6f));
+            s.Put("Bus", ShowThings.Bus(i), Paints.Gloss, goal, new Vector3(0, 0, -34 - i * ShowThings.BusWidth));
             if (i % 3 == 1)
                 foreach (var side in (ReadOnlySpan<int>)[-1, 1])
                     EffectLooks.FireFountain(s.Object("Fire", goal, new Vector3(side * 9, 0.2f, -34 - i * ShowThings.BusWidth)));

@@ -20,6 +20,16 @@ internal static class ShowThings
             mesh.Push().Move(x, 0.52f, 0).Turn(90, 0, 0).Paint(Palette.Tyre).Cylinder(new(0, -1.34f, 0), 0.52f, 2.68f, 12).Paint(Palette.Steel).Cylinder(new(0, -1.36f, 0), 0.25f, 2.72f, 8).Pop();
     }));
 
+    /// <summary>Up to the roofs of the buses, which begin at its origin.</summary>
+    public static Mesh Planks => ContentStore.Shared("mesh show planks", static () => new MeshBuilder(1303) { Variation = 0.04f }.Build("show planks", static mesh =>
+    {
+        const int count = 6;
+        for (var i = 0; i < count; i++)
+            mesh.Push().Move(i * 2 - count + 1, 0, 0).Turn(0, -90, 0).Paint(i % 2 == 0 ? Palette.WoodLight : Palette.Wood).Plate([new(-15, 0), new(0, 3.16f), new(0, 0)], 1.96f, 0).Pop();
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+            mesh.Paint(Palette.Yellow).Beam(new(side * 6, 0.1f, -15), new(side * 6, 3.3f, 0), 0.3f);
+    }));
+
     /// <summary>It looks toward -x.</summary>
     public static Mesh Mast => ContentStore.Shared("mesh floodlight mast", static () => new MeshBuilder(1302) { Variation = 0.02f }.Build("floodlight mast", static mesh =>
     {

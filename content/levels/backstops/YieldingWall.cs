@@ -45,8 +45,8 @@ internal sealed class YieldingWall : Component
 
     private Body? _guest;
 
-    /// <summary>Somebody who has come without his vehicle.</summary>
-    private RagdollController? _flier;
+    /// <summary>Of somebody who has come without his vehicle.</summary>
+    private Body[] _limbs = [];
     private float _grip;
     private float _rise;
 
@@ -59,14 +59,17 @@ internal sealed class YieldingWall : Component
 
     protected override void TriggerBegan(Collider other)
     {
-        if (_guest == null && GameManager.inGameplay && other.Above<RearWheelDrive>() is { } vehicle)
+        if (!GameManager.inGameplay)
+            return;
+        if (other.Above<RagdollSimpleController>() is { physicEnabled: true, canTriggerWin: true, mainRigid: { } body } passenger)
+            Catch(body, passenger.Object);
+        else if (_guest == null && other.Above<RearWheelDrive>() is { } vehicle)
             _guest = vehicle.Rigid;
     }
 
     protected override void PhysicsStep()
     {
-        if (_flier == null)
-            CatchFlier();
+        CatchFlier();
         if (_guest.OrNone() is not { } guest || !IsInside(guest))
             return;
         if (_grip == 0)
@@ -75,19 +78,27 @@ internal sealed class YieldingWall : Component
         // Whoever was caught comes down, however hard he is driven up.
         _rise = Transform.ToLocal(guest.Position).Y * Transform.Scale.Y < Standing ? Spring : _rise - Gravity * Time.Delta;
         guest.Velocity = new Vector3(guest.Velocity.X * left, Math.Min(guest.Velocity.Y, _rise), guest.Velocity.Z * left);
-        _flier.OrNone()?.SetWholeRagdollVelocity(guest.Velocity);
+        foreach (var limb in _limbs)
+            limb.Velocity = guest.Velocity;
         face.Hold(guest);
     }
 
-    /// <summary>He matters more than the vehicle that he has left. Drivers have come to fly over it.</summary>
+    /// <summary>Before he touches anything he is not in the way of a zone. Drivers have come to fly over it.</summary>
     private void CatchFlier()
     {
-        if (!GameManager.inGameplay || EditionSet.Divers.HasCurrent || RagdollController.Ins is not { ragdollEnabled: true, ragdollMainRigid: { } body } flier)
+        if (_limbs.Length > 0 || !GameManager.inGameplay || EditionSet.Divers.HasCurrent || RagdollController.Ins is not { ragdollEnabled: true, ragdollMainRigid: { } body } flier)
             return;
         if (!IsInside(flier.physicRagdollEnabled ? body : flier.Get<Body>()!))
             return;
         flier.EnablePhysicRagdoll();
-        (_flier, _guest, _grip) = (flier, body, 0);
+        Catch(body, flier.ragdollObject!);
+    }
+
+    /// <summary>He matters more than the vehicle that he has left.</summary>
+    private void Catch(Body body, SceneObject whole)
+    {
+        if (_limbs.Length == 0)
+            (_guest, _grip, _limbs) = (body, 0, [.. whole.AllBelow<Body>()]);
     }
 
     private void Meet(Body guest)
