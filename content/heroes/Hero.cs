@@ -30,6 +30,19 @@ internal static class Hero
         RightTibia = new(92, 0, 0),
     };
 
+    /// <summary>He hangs his head, and shakes it.</summary>
+    private static readonly FighterPose Rueful = Standing with
+    {
+        Chest = new(24, 0, 0),
+        Head = new(30, 24, 0),
+        LeftArm = new(-22, 0, -6),
+        LeftForeArm = new(-10, 0, 0),
+        RightArm = new(-22, 0, -6),
+        RightForeArm = new(-10, 0, 0),
+    };
+
+    public static AnimationClip Sorry => FighterClips.Make("hero is sorry", ClipWrap.Loop, (0, Rueful), (0.5f, Rueful with { Head = new(30, -24, 0) }), (1, Rueful));
+
     /// <summary>At the wide point of a step.</summary>
     private static readonly FighterPose Striding = new()
     {

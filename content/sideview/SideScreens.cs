@@ -62,8 +62,18 @@ internal static class SideScreens
         ScreenLook.Text(hint, "Hold", Place.Top(0, 0, 1000, 130), "tap_and_hold", 100, outline: 14);
         ScreenLook.Text(hint, "Aim", Place.Top(0, 120, 1000, 90), MainParts.ToDrive, 60, outline: 10);
         board.Object.Add<DriveOn>().hint = hint;
+        AddBalance(board.Object);
         board.guiRectAnims = [ScreenLook.Slide(way, GuiRectAnim.AnimDirection.down)];
         board.controllsAnims = [GameplayScreen.AddSkip(board.Object, game)];
+    }
+
+    private static void AddBalance(SceneObject board)
+    {
+        var balance = board.Add<Balance>();
+        balance.panel = Ui.Group(board, "Balance", Place.Middle(0, -390, 1000, 240));
+        balance.hold = ScreenLook.Text(balance.panel, "Hold", Place.Top(0, 0, 1000, 130), "hold", 100, outline: 14).Object;
+        balance.letGo = ScreenLook.Text(balance.panel, "LetGo", Place.Top(0, 0, 1000, 130), "let_go", 100, outline: 14).Object;
+        ScreenLook.Text(balance.panel, "Aim", Place.Top(0, 120, 1000, 90), "land_on_wheels", 60, outline: 10);
     }
 
     /// <summary>What the finger does: it drives, and in the air it turns the car.</summary>

@@ -83,10 +83,10 @@ internal sealed class YieldingWall : Component
         face.Hold(guest);
     }
 
-    /// <summary>Before he touches anything he is not in the way of a zone. Drivers have come to fly over it.</summary>
+    /// <summary>A rider who leaps off and flies. Before he touches anything zones do not notice him.</summary>
     private void CatchFlier()
     {
-        if (_limbs.Length > 0 || !GameManager.inGameplay || EditionSet.Divers.HasCurrent || RagdollController.Ins is not { ragdollEnabled: true, ragdollMainRigid: { } body } flier)
+        if (_limbs.Length > 0 || !GameManager.inGameplay || !EditionSet.Motorbikes.HasCurrent || RagdollController.Ins is not { ragdollEnabled: true, ragdollMainRigid: { } body } flier)
             return;
         if (!IsInside(flier.physicRagdollEnabled ? body : flier.Get<Body>()!))
             return;

@@ -52,6 +52,7 @@ internal static class TutorialScreen
         tutorial.handTutorialDisableWhenBoostEnd = true;
         tutorial.Object.Add<HoldReminder>().hand = tutorial.handTutorialAnims[0];
         SteeringHint.Build(tutorial.Object);
+        DiveHint.Build(tutorial.Object);
     }
 
     /// <summary>A hand over the card until its upgrade was bought, then a tick on it.</summary>
