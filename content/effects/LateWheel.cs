@@ -24,6 +24,8 @@ internal sealed class LateWheel : Component
         var wheel = s.Object("LateWheel", parent);
         wheel.Add<MeshRenderer>();
         wheel.SetActive(false);
+        // It begins beside the eye.
+        wheel.Add<ClearView>().near = 4;
         return wheel.Add<LateWheel>();
     }
 

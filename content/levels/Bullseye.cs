@@ -44,6 +44,9 @@ internal static class Bullseye
         burst.pieces = pieces.Transform;
         burst.height = Middle;
         scene.OnHitEvent.Bind(burst, static b => b.Throw());
+        var landing = target.Add<ProudLanding>();
+        landing.Enabled = false;
+        scene.OnHitEvent.Bind(landing, static l => l.Enabled = true);
         var rising = AddBalloons(s, target, look);
         scene.OnHitEvent.Bind(rising, static r => r.Enabled = true);
         return target;

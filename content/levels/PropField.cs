@@ -79,7 +79,11 @@ internal sealed class PropField
         var field = new PropField(s, parent, default, PropKit.Yard);
         for (var row = 0; row < rows; row++)
             for (var column = -1; column <= 1; column++)
-                field.AddHeap(heaps[(row + column + 1) % heaps.Length], new Vector3(column * 3.6f, 0, from + (row + 0.2f * column + 0.3f) * (to - from) / rows), column == 0 ? 2 : 1);
+                field.AddHeap(
+                    heaps[(row + column + 1) % heaps.Length],
+                    // Some drive far to the side.
+                    new Vector3((column + row % 3 - 1) * 3.6f, 0, from + (row + 0.2f * column + 0.3f) * (to - from) / rows),
+                    column == 0 ? 2 : 1);
     }
 
     /// <summary>An upright pyramid across the way.</summary>

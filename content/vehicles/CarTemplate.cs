@@ -316,7 +316,7 @@ internal sealed class CarTemplate
     private void AddPipe(Vector3 at)
     {
         var flame = PipeLooks.AddFlame(Make("BoostFlame", _root, at, new Vector3(0, 180, 0)));
-        _vehicle.boostParticlesOnVehicle = [.. _vehicle.boostParticlesOnVehicle, flame];
+        _vehicle.boostParticlesOnVehicle = [.. _vehicle.boostParticlesOnVehicle, PipeLooks.AddBlaze(flame), flame];
         var exhaust = PipeLooks.AddExhaust(Make("Exhaust", _root, at, new Vector3(0, 180, 0)));
         _vehicle.exhoustParticles = [.. _vehicle.exhoustParticles, exhaust];
     }

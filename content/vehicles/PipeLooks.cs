@@ -15,14 +15,24 @@ internal static class PipeLooks
         flame.StartColor = Color.Hex("FF7A1A");
         flame.Look = new ParticleLook
         {
-            Life = new(0.12f, 0.3f),
-            Speed = new(9, 16),
-            Size = new(0.2f, 0.42f),
+            Life = new(0.12f, 0.32f),
+            Speed = new(8, 15),
+            Size = new(0.3f, 0.62f),
             SizeOverLife = Curve.Line(0, 1, 1, 0.1f),
             Angle = 4,
             Stretch = 0.05f,
         };
         return flame;
+    }
+
+    /// <summary>Around a flame: light alone would be white before a bright sea.</summary>
+    public static ParticleSystem AddBlaze(ParticleSystem flame)
+    {
+        var fire = new SceneObject("Orange", flame.Object).Add<ParticleSystem>();
+        (fire.SharedMaterial, fire.Rate, fire.Capacity, fire.Emission, fire.IsLocal) = (VehicleMaterials.Fire, flame.Rate * 0.6f, flame.Capacity / 2, flame.Emission, true);
+        fire.StartColor = Color.Hex("FF8A14").WithAlpha(0.85f);
+        fire.Look = flame.Look with { Size = new(flame.Look.Size.From * 1.5f, flame.Look.Size.To * 1.6f) };
+        return fire;
     }
 
     /// <summary>What still burns without the boost.</summary>
@@ -31,7 +41,8 @@ internal static class PipeLooks
         var fire = AddFlame(pipe);
         fire.Emission = true;
         (fire.Rate, fire.Capacity, fire.StartColor) = (70, 20, Color.Hex("FF8A24"));
-        fire.Look = fire.Look with { Life = new(0.09f, 0.18f), Speed = new(8, 13), Size = new(0.15f, 0.27f), Angle = 2 };
+        fire.Look = fire.Look with { Life = new(0.1f, 0.22f), Speed = new(7, 12), Size = new(0.24f, 0.44f), Angle = 3 };
+        AddBlaze(fire);
     }
 
     /// <summary>Of a wild engine that idles.</summary>

@@ -22,8 +22,7 @@ internal sealed class RoadHold : Component
     {
         if (NewCarCounterManager.Instance?.CarScript is not { braking: true } vehicle || RacePath.Ins is not { } road || vehicle.Rigid.Kinematic || vehicle.Rigid.Velocity.Z <= 0)
             return;
-        var spin = vehicle.Rigid.Spin;
-        vehicle.Rigid.Spin = spin + (Vector3.Cross(vehicle.Transform.Up, Vector3.UnitY) * Righting - spin with { Y = 0 } * Calm) * Time.Delta;
+        ProudLanding.Right(vehicle, Righting, Calm);
         if (!vehicle.IsGrounded())
             return;
         var (at, speed) = (vehicle.Rigid.Position, vehicle.Rigid.Velocity);

@@ -17,7 +17,7 @@ internal sealed record Gift
     public static readonly Gift Ring = new() { Trail = Few };
 
     /// <summary>Coins that lead into the ring.</summary>
-    public static readonly Gift Coins = new() { Trail = new(Near, 0.35f, 6, 14) { After = -0.6f } };
+    public static readonly Gift Coins = new() { Trail = new(Near, 0.22f, 9, 9) { After = -0.9f } };
 
     /// <summary>A bundle of crates under balloons, to be burst, or the ring.</summary>
     public static readonly Gift Crates = new() { Instead = static (s, way, at) => AirCrates.Build(s, way.AddStop(s, at)) };

@@ -43,6 +43,7 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
         Dressing.Clouds(s, scenery, new Vector3(0, 0, 200));
         foreach (var z in (ReadOnlySpan<float>)[-92, -50])
             BoostPad.Put(s, scenery, OnSlope(z), OnSlope(z + 6));
+        BackToWay.Build(s, scenery);
         SpeechBubbles.Build(s);
         SpeechBubbles.AddPlayer(s, scenery);
         AddWalls(s, scenery);

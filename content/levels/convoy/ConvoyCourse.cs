@@ -56,6 +56,7 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
         AddStairs(s, scenery);
         AddSky(s, scenery);
         Nightfall.Build(s, scenery, Targets[LevelVersion] + 40);
+        BackToWay.Build(s, scenery);
         // Flames before the start are blue here, and hum.
         var fire = s.Object("Fire", scenery).Add<BurningParticlesColorChanger>();
         (fire.newStartColor, fire.useNewBurningSound, fire.newBurningClip) = (Palette.Cyan, true, ClipType.engineElectricLoop);

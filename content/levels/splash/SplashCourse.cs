@@ -217,7 +217,10 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
         var place = new Vector3(0, 0.08f, Targets[LevelVersion] - 3);
         // Shown from the lip on, so that there is something to aim at.
         Zone<ColliderTriggerEvent>(s, s.Object("Lip"), new Vector3(0, 10, 3), new Vector3(20, 20, 2)).TriggerEnteredEvent.Bind(ring, static (r, at) => r.Show(at, true), place);
-        s.Put("Arrow", SplashThings.Arrow, Paints.Gloss, goal, new Vector3(0, Bullseye.Foot + Bullseye.Size + 3, 0)).Add<ArrowFinish>().dontUnparent = true;
+        // Its tip stays above the disc.
+        var top = (Bullseye.Foot + Bullseye.Size) * TargetScale(Targets[LevelVersion]);
+        var arrow = s.Put("Arrow", SplashThings.Arrow, Paints.Gloss, goal, new Vector3(0, top + 1, 0)).Add<ArrowFinish>();
+        (arrow.dontUnparent, arrow.maxScale) = (true, 13);
         AddIsland(s, goal);
         LayHeaps(s, goal, PoolEnd + 8);
         SeatOnlookers(s, goal, PoolEnd + 8);

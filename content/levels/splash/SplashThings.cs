@@ -50,9 +50,15 @@ internal static class SplashThings
             var (x, up) = ((i * 5 % 9 - 4) * 0.6f, new Vector3(0, 0.06f, 0));
             mesh.Quad(At(i, x) + up, At(i + 1, x - 0.12f) + up, At(i + 2, x) + up, At(i + 1, x + 0.12f) + up);
         }
+        // Foam has no faces: all of it is as light as its top.
+        (mesh.Lit, mesh.TextureMap) = (Vector3.UnitY, static _ => Vector2.UnitX);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-            for (var i = 1; i < line.Length; i += 2)
-                mesh.Paint(Palette.White).Blob(At(i, side * (half + 0.8f)) + new Vector3(0, 0.55f, 0), 0.45f + i % 3 * 0.18f, 0.12f);
+            for (var i = 0; i < 2 * line.Length - 2; i++)
+            {
+                var (sin, cos) = MathF.SinCos(i * 2.4f);
+                var at = Vector3.Lerp(At(i / 2, 0), At(i / 2 + 1, 0), i % 2 / 2f) + new Vector3(side * (half + 0.9f + 0.35f * sin), 0.45f + 0.25f * cos, 0);
+                mesh.Paint(Color.Lerp(Palette.White, Wet, 0.16f * (i % 3))).Blob(at, 0.34f + i * 5 % 4 * 0.1f, 0.05f);
+            }
         return mesh.Build("riding wave");
 
         Vector3 At(int step, float x) => line[step] + new Vector3(x, 0, 0);

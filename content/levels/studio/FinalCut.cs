@@ -6,7 +6,7 @@ internal static class FinalCut
     public static void Build()
     {
         var canvas = Ui.Canvas("Canvas-FinalCut", order: 12);
-        var stage = Ui.Group(canvas, "FinalCut", Place.Middle(0, -330, 0, 0));
+        var stage = Ui.Group(canvas, "FinalCut", Place.Middle(0, -540, 0, 0));
         var clips = stage.Add<ClipPlayer>();
         clips.PlayAutomatically = false;
         var title = stage.Add<CongraculationTitle>();

@@ -19,7 +19,7 @@ internal sealed class SpeedGain : Component
 
     public static void Build(SceneObject board, UiText speed)
     {
-        var made = Ui.Group(board, "SpeedGain", Place.Middle(0, 590, 900, 170)).Add<SpeedGain>();
+        var made = Ui.Group(board, "SpeedGain", Place.Middle(0, 625, 900, 170)).Add<SpeedGain>();
         made.speed = speed;
         made.gain = ScreenLook.Number(made.Object, "Gain", Place.Fill(), 120, outline: 16);
         made.gain.Color = Bright;

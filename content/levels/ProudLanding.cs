@@ -1,0 +1,22 @@
+namespace GameContent;
+
+/// <summary>Who has hit the target comes down on his wheels: nobody wants to see a winner from below.</summary>
+internal sealed class ProudLanding : Component
+{
+    // Radians a second each second, toward standing upright.
+    private const float Righting = 45;
+    private const float Calm = 5;
+
+    protected override void PhysicsStep()
+    {
+        if (NewCarCounterManager.Instance?.CarScript is { Rigid.Kinematic: false } vehicle)
+            Right(vehicle, Righting, Calm);
+    }
+
+    /// <summary>Turns a vehicle toward standing upright.</summary>
+    public static void Right(RearWheelDrive vehicle, float righting, float calm)
+    {
+        var spin = vehicle.Rigid.Spin;
+        vehicle.Rigid.Spin = spin + (Vector3.Cross(vehicle.Transform.Up, Vector3.UnitY) * righting - spin with { Y = 0 } * calm) * Time.Delta;
+    }
+}
