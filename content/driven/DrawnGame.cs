@@ -50,5 +50,14 @@ internal static class DrawnGame
         lines.tabletButtonAnim = [ScreenLook.Slide(draw.Object, GuiRectAnim.AnimDirection.right)];
         Sheet.CloseButton(tablet, Place.TopRight(-12, -34, 110, 110)).OnClick.Bind(lines, static l => l.ShowTabletButton());
         lines.Object.Add<OffersTablet>().lines = lines;
+        AskToDraw(menu.Transform.Children.Select(static child => child.Object).First(static child => child.Name == "Prompt"));
+    }
+
+    private static void AskToDraw(SceneObject prompt)
+    {
+        var ask = prompt.Add<DrawOrDrive>();
+        ask.drive = [.. prompt.Transform.Children.Select(static text => text.Object)];
+        ask.draw = ScreenLook.Text(prompt, "Draw", Place.Fill(), "draw_ramp", 92, outline: 11).Object;
+        ask.draw.SetActive(false);
     }
 }

@@ -28,7 +28,11 @@ internal sealed class HillCourse(string name, float finish, float drop)
     public bool IsWild { get; init; }
 
     /// <summary>On the button of the level.</summary>
-    public Sprite Picture => HillPicture.Of(name, Way, finish, drop, Color.Lerp(Palette.Grass, Light.Middle, 0.3f), Crates, Walls, IsWild);
+    public Sprite Picture => Draw(isPoster: false);
+
+    public Sprite Poster => Draw(isPoster: true);
+
+    private Sprite Draw(bool isPoster) => HillPicture.Of(name, Way, finish, drop, Color.Lerp(Palette.Grass, Light.Middle, 0.3f), Crates, Walls, IsWild, isPoster);
 
     private float[] Heaps => field ??= [.. Crates, .. Walls];
 

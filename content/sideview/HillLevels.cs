@@ -20,6 +20,8 @@ internal static class HillLevels
     /// <summary>For the way to the list of levels.</summary>
     public static Sprite Picture => All[0].Picture;
 
+    public static Sprite Poster => All[0].Poster;
+
     public static void Fill(SceneBuilder s, LevelSelectController levels)
     {
         levels.comingSoonSprite = LevelPictures.Unknown;

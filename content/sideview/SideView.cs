@@ -8,21 +8,10 @@ internal static class SideView
     public static void RegisterJumps(ContentRegistry c)
     {
         c.Scene("Main", SideMainScene.BuildJumps);
-        SplashScreen.Register(c, static () => Poster);
+        SplashScreen.Register(c, static () => HillLevels.Poster);
         HillLevels.Register(c);
         SlingshotRange.Register(c);
     }
-
-    /// <summary>A jump from hill to hill.</summary>
-    private static Sprite Poster => Portrait.Of("hills", new Vector3(-8, 0, 0), static mesh =>
-    {
-        foreach (var (x, y, size, color) in (ReadOnlySpan<(float, float, float, Color)>)[(-5, 0, 3.6f, Palette.Grass), (5, -1, 4, Palette.GrassLight), (0.4f, -2, 3, Palette.GrassDark)])
-            mesh.Paint(color).Blob(new Vector3(x, y, 0), new Vector3(size, size, 2.4f), 0, 3);
-        mesh.Push().Move(5.6f, 2.7f, 0).Scale(1.1f).Add(Things.Flag(0)).Pop();
-        mesh.Push().Move(0, 5, 0).Turn(0, 90, 0).Turn(-16, 0, 0);
-        Icons.AddCar(mesh, CarShapes.Rally);
-        mesh.Pop();
-    }, LevelPictures.Large);
 
     public static void RegisterSlingshot(ContentRegistry c)
     {
