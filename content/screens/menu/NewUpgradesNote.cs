@@ -1,0 +1,25 @@
+using Palvane.Localization;
+
+namespace GameContent;
+
+/// <summary>Where each level has upgrades of its own, the first menu of a new one tells so: otherwise they would seem lost.</summary>
+internal sealed class NewUpgradesNote : Component
+{
+    public Label text = null!;
+
+    protected override void OnFirstFrame()
+    {
+        if (IsNew)
+            text.LocalizedStringKey = "new_level_upgrades";
+    }
+
+    private static bool IsNew
+    {
+        get
+        {
+            if (Car2DParameters.Instance is { } sideView)
+                return sideView is { engineUpgradeIndex: > 0, engineUpgradeIndexPerLevel: 0, boostUpgradeIndexPerLevel: 0 };
+            return CarParameterManager.Instance is { useUpgradesPerLevel: true, dontResetUpgradeLabel: false, engineUpgradeIndex: > 0, engineUpgradeIndexPerLevel: 0, tiresUpgradeIndexPerLevel: 0 };
+        }
+    }
+}
