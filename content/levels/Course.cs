@@ -217,9 +217,9 @@ internal abstract class Course(string name)
     {
         var line = Line;
         var ramp = new RampArt(line, land.Height, Look);
-        var track = s.Put("Ramp", s.Shared(name + " deck", () => ramp.Deck(name)), Look.Paint);
-        s.Put("Legs", s.Shared(name + " legs", () => ramp.Legs(name)), Look.Paint, track);
-        s.Put("Gate", s.Shared(name + " gate", () => ramp.Gate(name)), Look.Paint, track);
+        var track = s.Put("Ramp", s.Shared(name + " deck", () => ramp.Deck(name)), Look.DeckPaint);
+        s.Put("Legs", s.Shared(name + " legs", () => ramp.Legs(name)), Look.DeckPaint, track);
+        s.Put("Gate", s.Shared(name + " gate", () => ramp.Gate(name)), Look.DeckPaint, track);
         track.Add<MeshCollider>().Mesh = s.Shared(name + " solid", () => ramp.Solid(name));
         var flag = 0;
         foreach (var place in ramp.FlagPlaces())
@@ -228,7 +228,7 @@ internal abstract class Course(string name)
         if (BeginsOnPad)
         {
             s.Object("Start", at: ramp.Start + new Vector3(0, 0.02f, 0)).Add<StartingPlayerLocation>();
-            s.Put("StartBox", s.Shared(name + " start", () => ramp.StartBox(name)), Look.Paint, track);
+            s.Put("StartBox", s.Shared(name + " start", () => ramp.StartBox(name)), Look.DeckPaint, track);
             Starter.Put(s, track, ramp.StarterPlace);
             if (line.Kick > 0)
                 Catapult.Put(s, track, ramp, line.Width, line.Kick);

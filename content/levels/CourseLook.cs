@@ -24,6 +24,9 @@ internal sealed record CourseLook
 
     public Material Paint => Shines ? Paints.Shining : Paints.Matte;
 
+    /// <summary>Of the ramp, which is in the light of its lanterns by night.</summary>
+    public Material DeckPaint => Shines ? Paints.Shining : Daylight.IsNight ? Paints.NightDeck : Paints.Matte;
+
     /// <summary>One on the left and one on the right, about 12 across.</summary>
     public Func<int, Mesh> Float { get; init; } = SkyThings.Balloon;
 }

@@ -26,7 +26,7 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
 
     protected override Vector3[] Billboards { get; } = [new(-34, 0, 90), new(34, 0, 126)];
 
-    protected override Landscape Land { get; } = new() { IsDark = true, Height = HeightAt, Paint = NightMeadow, To = new Vector2(150, FarEnd) };
+    protected override Landscape Land { get; } = new() { IsDark = true, Height = HeightAt, Paint = NightMeadow, Hills = NightMeadow, To = new Vector2(150, FarEnd) };
 
     protected override (GroundCover, float, float)[] Covers { get; } = [(Verge.Posts, -150, 500)];
 
