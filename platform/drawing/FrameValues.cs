@@ -20,10 +20,14 @@ internal struct FrameValues
     public Vector4 SkyLight;
     public Vector4 GroundLight;
 
-    /// <summary>Start, one over length, 1 when on, 1 for the colour of the sky.</summary>
+    /// <summary>Start, one over length, 1 when on.</summary>
     public Vector4 Fog;
 
-    public Vector4 FogColor;
+    // Of the sky or of its own.
+    public Vector4 FogLow;
+    public Vector4 FogMiddle;
+    public Vector4 FogTop;
+
     public Vector4 SkyLow;
     public Vector4 SkyMiddle;
     public Vector4 SkyTop;

@@ -60,12 +60,15 @@ internal static class Lights
             values.SkyLow = values.SkyMiddle = values.SkyTop = ToneCurve.LightOf(sky?.Color ?? clear);
         }
 
-        var white = lighting.FogColor is { R: >= 1, G: >= 1, B: >= 1 };
         var length = lighting.FogEnd - lighting.FogStart;
         values.Fog = length > 0
-            ? new Vector4(lighting.FogStart, 1 / length, lighting.Fog ? 1 : 0, white ? 1 : 0)
-            : new Vector4(lighting.FogEnd, 1e6f, lighting.Fog ? 1 : 0, white ? 1 : 0);
-        values.FogColor = MaterialLook.ToLight(lighting.FogColor);
+            ? new Vector4(lighting.FogStart, 1 / length, lighting.Fog ? 1 : 0, 0)
+            : new Vector4(lighting.FogEnd, 1e6f, lighting.Fog ? 1 : 0, 0);
+        // White stands for the colour of the sky.
+        if (lighting.FogColor is { R: >= 1, G: >= 1, B: >= 1 })
+            (values.FogLow, values.FogMiddle, values.FogTop) = (values.SkyLow, values.SkyMiddle, values.SkyTop);
+        else
+            values.FogLow = values.FogMiddle = values.FogTop = MaterialLook.ToLight(lighting.FogColor);
         values.Time = new Vector4((float)(Time.RealNow % 3600), FillLamps(ref values, view), 0, 0);
         FillRows(ref values);
     }

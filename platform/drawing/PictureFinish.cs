@@ -111,6 +111,7 @@ internal sealed class PictureFinish
         _plain = null;
         _picture = new GpuTarget(width, height, TextureKind.Light, depth: true, Samples, readableSamples: true);
         _distance = Part(2, TextureKind.Distance);
+        _distance.Color!.SetSampling(smooth: false, repeat: false);
         _open = Part(2, TextureKind.Pair);
         _openBlurred = Part(2, TextureKind.Pair);
         _glow = Part(4);

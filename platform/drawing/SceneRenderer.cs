@@ -166,8 +166,7 @@ internal static class SceneRenderer
     {
         var values = Begin(camera, out var view);
         SendFrame(values);
-        Clear(camera, ProgramFeatures.Short);
-        Solids.Draw(view, ProgramFeatures.Short);
+        DrawSolid(camera, view, ProgramFeatures.Short);
         DrawSoft(view, ProgramFeatures.Short);
     }
 
@@ -190,20 +189,18 @@ internal static class SceneRenderer
         {
             var camera = OnScreen[i];
             var values = Begin(camera, out var view);
-            values.ToShadow = shadow.ToClip;
+            values.ToShadow = shadow.ToShadow;
             values.Shadow = shadow.Shadow;
             SendFrame(values);
             if (i > 0)
             {
                 // Over a finished picture: what lies on top is drawn without smoothing and dark corners.
-                Clear(camera, ProgramFeatures.None);
-                Solids.Draw(view, features);
+                DrawSolid(camera, view, features);
                 DrawSoft(view, features);
                 continue;
             }
             Gpu.SetTarget(picture);
-            Clear(camera, ProgramFeatures.None);
-            Solids.Draw(view, features);
+            DrawSolid(camera, view, features);
             if (camera.Orthographic)
                 picture.Resolve();
             else
@@ -225,17 +222,19 @@ internal static class SceneRenderer
         Lines.Send(features);
     }
 
-    private static void Clear(Camera camera, ProgramFeatures features)
+    /// <summary>The sky is drawn only where nothing stands before it.</summary>
+    private static void DrawSolid(Camera camera, in View view, ProgramFeatures features)
     {
         var sky = camera.Clear == CameraClear.Sky ? SceneLighting.Current.Sky.OrNone() : null;
         if (camera.Clear == CameraClear.Color || camera.Clear == CameraClear.Sky && sky is null)
             Gpu.Clear((features & ProgramFeatures.Short) != 0 ? camera.ClearColor : ToneCurve.LightOf(camera.ClearColor), depth: true);
         else if (camera.Clear != CameraClear.Nothing)
             Gpu.Clear(null, depth: true);
+        Solids.Draw(view, features);
         if (sky is null)
             return;
-        ProgramStore.Get(ShaderKind.Sky, 0, features).Program.Use();
-        Gpu.SetState(default);
+        ProgramStore.Get(ShaderKind.Sky, 0, features & ProgramFeatures.Short).Program.Use();
+        Gpu.SetState(new RenderState(DepthTest: true));
         GpuFullPicture.Draw();
     }
 

@@ -6,6 +6,9 @@ internal sealed class ShadowMap
     // Tall things far toward the sun still throw their shadow into the map.
     private const float Depth = 260;
 
+    // From -1 to 1 into a texture's 0 to 1.
+    private static readonly Matrix4x4 ToTexture = Matrix4x4.CreateScale(0.5f) * Matrix4x4.CreateTranslation(0.5f, 0.5f, 0.5f);
+
     private GpuTarget? _target;
 
     /// <summary>Places the sun's eye; moves it by whole pixels of the map, or edges of shadows would crawl.</summary>
@@ -38,6 +41,7 @@ internal sealed class ShadowMap
         var view = Matrix4x4.CreateLookAtLeftHanded(center - way * Depth, center, Vector3.Transform(Vector3.UnitY, turn));
         var projection = Matrix4x4.CreateOrthographicLeftHanded(2 * radius, 2 * radius, 0, Depth + Math.Max(Depth, radius));
         values.ToClip = view * projection * Camera.FullDepth;
+        values.ToShadow = values.ToClip * ToTexture;
         values.Shadow = new Vector4(1.9f / size, 0, 0, 0);
     }
 

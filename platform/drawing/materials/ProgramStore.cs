@@ -81,7 +81,7 @@ internal static class ProgramStore
         {
             ShaderKind.Universal when (features & ProgramFeatures.Depth) != 0 => (ShaderSource.MeshVertex, ShaderSource.ShadowFragment),
             ShaderKind.Universal => (ShaderSource.MeshVertex, ShaderSource.MeshFragment),
-            ShaderKind.Sky => (ShaderSource.FullVertex, ShaderSource.SkyFragment),
+            ShaderKind.Sky => (ShaderSource.SkyVertex, ShaderSource.SkyFragment),
             _ => (ShaderSource.QuadVertex, ShaderSource.QuadFragment),
         };
         return new GpuProgram(vertex, fragment, [.. defines]);

@@ -16,7 +16,9 @@ internal static class ShaderSource
           vec4 skyLight;
           vec4 groundLight;
           vec4 fog;
-          vec4 fogColor;
+          vec4 fogLow;
+          vec4 fogMiddle;
+          vec4 fogTop;
           vec4 skyLow;
           vec4 skyMiddle;
           vec4 skyTop;
@@ -32,7 +34,12 @@ internal static class ShaderSource
 
     public const string Colors = """
         vec3 toLight(vec3 c) { return pow(max(c, 0.0), vec3(2.2)); }
-        vec3 fromLight(vec3 c) { return pow(max(c, 0.0), vec3(1.0 / 2.2)); }
+        // The power of 1 / 2.2 to half a step of 255, in half the time.
+        vec3 fromLight(vec3 c) {
+          c = max(c, 0.0);
+          vec3 root = sqrt(c);
+          return root + 0.0724 * (sqrt(root) - c);
+        }
         vec3 tone(vec3 x) {
           x *= 0.64;
           return clamp(x * (2.51 * x + 0.03) / (x * (2.43 * x + 0.59) + 0.14), 0.0, 1.0);
@@ -63,11 +70,10 @@ internal static class ShaderSource
         """;
 
     private const string Sky = """
-        vec3 skyColor(vec3 way) {
-          float h = max(way.y, 0.0);
-          vec3 c = mix(skyLow.rgb, skyMiddle.rgb, smoothstep(0.0, 0.22, h));
-          return mix(c, skyTop.rgb, smoothstep(0.16, 0.75, h));
+        vec3 rising(vec4 low, vec4 middle, vec4 top, float height) {
+          return mix(mix(low.rgb, middle.rgb, smoothstep(0.0, 0.22, height)), top.rgb, smoothstep(0.16, 0.75, height));
         }
+        vec3 skyColor(vec3 way) { return rising(skyLow, skyMiddle, skyTop, way.y); }
 
         """;
 
@@ -80,10 +86,10 @@ internal static class ShaderSource
         #endif
         #if defined(LIGHTING_LAMBERT) || defined(LIGHTING_BLINNPHONG) || defined(LIGHTING_ORENNAYAR)
         #define LIT
-        #if defined(FACETED) && !defined(TWO_SIDED) && !defined(USE_BUMPMAP) && !defined(WATER)
+        #if defined(FACETED) && !defined(TWO_SIDED) && !defined(USE_BUMPMAP) && !defined(WATER) && !defined(LIGHTING_ORENNAYAR)
         #define STEADY
         #endif
-        // What falls on a face from all around, without the sun's own light.
+        // What falls on a face from all around. The sun's own light is added where it may be in shadow.
         vec3 around(vec3 normal) {
           vec3 light = mix(groundLight.rgb, skyLight.rgb, normal.y * 0.5 + 0.5);
         #ifndef SHORT
@@ -120,6 +126,7 @@ internal static class ShaderSource
         #endif
         #ifdef STEADY
         flat out vec3 vAround;
+        flat out float vSunlit;
         #endif
         #endif
 
@@ -174,7 +181,11 @@ internal static class ShaderSource
         #endif
         #ifdef STEADY
           vNormal = normalize(vNormal + vec3(0.0, 1e-9, 0.0));
+          vSunlit = max(dot(vNormal, -sunWay.xyz), 0.0);
           vAround = around(vNormal);
+        #ifndef SHADOWS
+          vAround += sunLight.rgb * vSunlit;
+        #endif
         #endif
           vCoordinates = aCoordinates;
         #ifdef LIGHTING_VERTEXLIT
@@ -195,6 +206,7 @@ internal static class ShaderSource
         #endif
         #ifdef STEADY
         flat in vec3 vAround;
+        flat in float vSunlit;
         #endif
         uniform vec4 uMaterial[5];
         uniform sampler2D uMain;
@@ -204,24 +216,20 @@ internal static class ShaderSource
         out vec4 result;
 
         #ifdef SHADOWS
-        const vec2 taps[16] = vec2[](
-          vec2(-0.82, -0.88), vec2(0.95, -0.77), vec2(-0.81, 0.91), vec2(0.97, 0.76),
-          vec2(0.34, 0.29), vec2(-0.26, -0.42), vec2(-0.94, -0.40), vec2(-0.09, -0.93),
-          vec2(-0.92, 0.46), vec2(-0.38, 0.28), vec2(0.44, -0.98), vec2(0.54, -0.47),
-          vec2(0.79, 0.19), vec2(-0.24, 1.00), vec2(0.20, 0.79), vec2(0.14, -0.14));
-
         float sunSeen(vec3 normal, float lit) {
-          vec3 at = (toShadow * vec4(vWorld + normal * 0.06, 1.0)).xyz * 0.5 + 0.5;
-          vec2 rim = abs(at.xy * 2.0 - 1.0);
-          float faded = smoothstep(0.85, 0.98, max(rim.x, rim.y));
+          vec3 at = (toShadow * vec4(vWorld + normal * 0.06, 1.0)).xyz;
+          vec2 rim = abs(at.xy - 0.5);
+          float faded = smoothstep(0.425, 0.49, max(rim.x, rim.y));
           if (faded >= 1.0 || at.z >= 1.0) return 1.0;
           float sum = 0.0;
-          // The first four stand at the corners: when they agree, so will the others.
-          for (int i = 0; i < 16 && lit > 0.0; i++) {
-            sum += texture(uShadow, vec3(at.xy + taps[i] * shadow.x, at.z));
-            if (i == 3 && (sum == 0.0 || sum == 4.0)) { sum *= 4.0; break; }
+          vec2 tap = vec2(0.95) * shadow.x;
+          // Four corners, then four between them and the middle. When the corners agree, so will the others.
+          for (int i = 0; i < 8 && lit > 0.0; i++) {
+            sum += texture(uShadow, vec3(at.xy + tap, at.z));
+            if (i == 3 && (sum == 0.0 || sum == 4.0)) { sum *= 2.0; break; }
+            tap = i == 3 ? vec2(tap.x - tap.y, tap.x + tap.y) * 0.42 : vec2(-tap.y, tap.x);
           }
-          return mix(sum / 16.0, 1.0, faded);
+          return mix(sum / 8.0, 1.0, faded);
         }
         #endif
 
@@ -285,13 +293,16 @@ internal static class ShaderSource
           vec3 bump = texture(uBumps, at).xyz * 2.0 - 1.0;
           normal = normalize(side * size * bump.x + up * size * bump.y + normal * max(bump.z, 0.1));
         #endif
-          float facing = dot(normal, -sunWay.xyz);
-          float lit = max(facing, 0.0);
+        #ifdef STEADY
+          float lit = vSunlit;
+        #else
+          float lit = max(dot(normal, -sunWay.xyz), 0.0);
+        #endif
           vec3 half_ = normalize(toEye - sunWay.xyz);
         #ifdef LIGHTING_ORENNAYAR
           // Rough diffuse: flatter toward the rim.
           float seen = max(dot(normal, toEye), 0.0);
-          float across = dot(toEye, -sunWay.xyz) - seen * facing;
+          float across = dot(toEye, -sunWay.xyz) - seen * lit;
           lit *= 0.83 + 0.17 * across / max(max(seen, lit), 0.05);
         #endif
         #ifdef SHADOWS
@@ -299,10 +310,12 @@ internal static class ShaderSource
         #else
           float sun = 1.0;
         #endif
-        #ifdef STEADY
+        #if !defined(STEADY)
+          vec3 fall = sunLight.rgb * (lit * sun) + around(normal);
+        #elif defined(SHADOWS)
           vec3 fall = sunLight.rgb * (lit * sun) + vAround;
         #else
-          vec3 fall = sunLight.rgb * (lit * sun) + around(normal);
+          vec3 fall = vAround;
         #endif
         #ifndef SHORT
           // Single lamps, then rows of them. A second loop would cost a tenth of the picture, even by day.
@@ -334,7 +347,7 @@ internal static class ShaderSource
         #ifdef LIGHTING_BLINNPHONG
           float gloss = uMaterial[1].w;
           float sharp = exp2(2.0 + gloss * 9.0);
-          light += sunLight.rgb * (pow(max(dot(normal, half_), 0.0), sharp) * gloss * sun * step(0.0, facing) * (0.25 + sharp * 0.004));
+          light += sunLight.rgb * (pow(max(dot(normal, half_), 0.0), sharp) * gloss * sun * sign(lit) * (0.25 + sharp * 0.004));
         #endif
         #if !defined(MIRRORS) && (defined(USE_SKYBOX) || defined(USE_REFLECTIONS))
           vec3 way = reflect(-toEye, normal);
@@ -355,7 +368,7 @@ internal static class ShaderSource
         #endif
         #ifndef DISABLE_FOG
           float misty = clamp((distance - fog.x) * fog.y, 0.0, 1.0) * fog.z;
-          light = mix(light, fog.w > 0.5 ? skyColor(-toEye) : fogColor.rgb, misty);
+          light = mix(light, rising(fogLow, fogMiddle, fogTop, -toEye.y), misty);
         #endif
           result = finish(light, base.a);
         #ifdef _ALPHAPREMULTIPLY_ON
@@ -419,16 +432,30 @@ internal static class ShaderSource
         }
         """;
 
+    /// <summary>As <see cref="FullVertex"/>. Some drivers reckon hidden pixels, too, where a program takes fewer than three values from its corners.</summary>
+    public const string SkyVertex = Frame + """
+        out vec3 vWay;
+        flat out vec3 vHalo;
+        flat out vec3 vDisc;
+        void main() {
+          vec2 place = vec2((gl_VertexID << 1) & 2, gl_VertexID & 2) * 2.0 - 1.0;
+          gl_Position = vec4(place, 1.0, 1.0);
+          vec4 far = fromClip * gl_Position;
+          vWay = eye.w > 0.5 ? forward.xyz : far.xyz / far.w - eye.xyz;
+          vHalo = sunLight.rgb * 0.10;
+          vDisc = sunLight.rgb * 0.25;
+        }
+        """;
+
     public const string SkyFragment = Frame + Colors + Sky + """
-        in vec2 vPlace;
+        in vec3 vWay;
+        flat in vec3 vHalo;
+        flat in vec3 vDisc;
         out vec4 result;
         void main() {
-          vec4 far = fromClip * vec4(vPlace * 2.0 - 1.0, 1.0, 1.0);
-          vec3 way = eye.w > 0.5 ? forward.xyz : normalize(far.xyz / far.w - eye.xyz);
-          vec3 light = skyColor(way);
+          vec3 way = normalize(vWay);
           float near = max(dot(way, -sunWay.xyz), 0.0);
-          light += sunLight.rgb * (0.10 * pow(near, 24.0) + 0.25 * pow(near, 300.0));
-          result = finish(light, 1.0);
+          result = finish(skyColor(way) + vHalo * pow(near, 24.0) + vDisc * pow(near, 300.0), 1.0);
         }
         """;
 }
