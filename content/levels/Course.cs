@@ -23,6 +23,9 @@ internal abstract class Course(string name)
     /// <summary>So many levels.</summary>
     private const int LongWay = 12;
 
+    /// <summary>The share of its rise that a leap has when somebody comes by again, so fast that he would leave the world.</summary>
+    private const float LaterRise = 0.35f;
+
     /// <summary>Where the ground ends; before that it rises, and whoever rolls so far comes to rest.</summary>
     protected const float FarEnd = 787.5f;
 
@@ -78,8 +81,10 @@ internal abstract class Course(string name)
         [Gift.Bow, Gift.Gold, Gift.Jet], [Gift.Swing, Gift.Bow, Gift.Crates], [Gift.Jet, Gift.Bow, Gift.Gold], [Gift.Crates, Gift.Bow, Gift.Swing],
     ];
 
-    private Gift[] GiftsNow => IsLongWay && LevelSelectController.Instance!.TotalLoopCount > 0
-        ? LaterGifts[(LevelSelectController.CurrentLevelIndex + LevelSelectController.Instance.TotalLoopCount) % LaterGifts.Length]
+    private static bool IsLaterRound => IsLongWay && LevelSelectController.Instance!.TotalLoopCount > 0;
+
+    private Gift[] GiftsNow => IsLaterRound
+        ? LaterGifts[(LevelSelectController.CurrentLevelIndex + LevelSelectController.Instance!.TotalLoopCount) % LaterGifts.Length]
         : Gifts;
 
     private static bool IsLongWay => LevelSelectController.Instance?.levelParameters.Length > LongWay;
@@ -116,7 +121,7 @@ internal abstract class Course(string name)
     /// <summary>Height of the ground, which rises near its end.</summary>
     protected static float Rise(float z)
     {
-        var t = Maths.Clamp01((z - FarEnd + 190) / 170);
+        var t = Maths.Clamp01((z - FarEnd + 140) / 130);
         return 26 * t * t;
     }
 
@@ -194,7 +199,7 @@ internal abstract class Course(string name)
     private static void Sway(SceneObject target)
     {
         var wind = target.Add<Swaying>();
-        (wind.way, wind.period, wind.phase) = (new Vector3(6, 0, 0), 7.5f, Chance.Value);
+        (wind.way, wind.period, wind.phase) = (new Vector3(7, 0, 0), 7.5f, Chance.Value);
     }
 
     /// <summary>In extreme mode the target is smaller. Comes after the version has placed it.</summary>
@@ -252,7 +257,7 @@ internal abstract class Course(string name)
         if (LeapRise > 0)
         {
             var leap = jump.Object.Add<EvenLeap>();
-            (leap.angle, leap.rise) = (Line.KickerAngle, LeapRise);
+            (leap.angle, leap.rise) = (Line.KickerAngle, IsLaterRound ? LeapRise * LaterRise : LeapRise);
             jump.OnTriggeredEvent.Bind(leap, static l => l.Leap());
         }
         // The kick comes once a frame. It is over before there are more of them, or they would make the leap uneven.
@@ -340,7 +345,7 @@ internal abstract class Course(string name)
     }
 
     /// <summary>Between the front of the wall and what holds it: longer flights differ by more metres.</summary>
-    protected float WallDepth => Maths.Clamp(Targets[LevelVersion] * 0.05f, LeastWallDepth, 22);
+    protected float WallDepth => Maths.Clamp(Targets[LevelVersion] * 0.055f, LeastWallDepth, 26);
 
     /// <summary>From the ground to the target's foot, so that only a jump reaches it.</summary>
     private SceneObject AddWall(SceneBuilder s, float depth)

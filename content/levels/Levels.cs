@@ -15,31 +15,56 @@ internal static class Levels
     /// <summary>From there on every third target sways in the wind.</summary>
     private const int FirstMoving = 7;
 
-    // A place that comes twice has its target farther out the second time. A ramp is made for whoever has so many engine upgrades.
-    private static readonly (Course Course, int Version, int Upgrades)[] Road =
+    /// <summary>Later rounds begin in another place than the one before, so many levels on.</summary>
+    private const int Shift = 8;
+
+    /// <summary>Metres a second at the ramp's end of who buys as much as most do, over the number of the level: the road gets faster and faster.</summary>
+    private static readonly Curve Pace = Curve.Lines((1, 33), (4, 41), (15, 53), (30, 60), (60, 64));
+
+    /// <summary>The engine upgrades of such a player.</summary>
+    private static readonly Curve Usual = Curve.Lines((1, 0), (2, 4), (5, 9), (15, 20), (30, 37), (60, 65));
+
+    // The engine upgrades that a level's ramp is made for where there are only a few levels.
+    private static readonly int[] ShortRoad = [0, 2, 7];
+
+    // A place that comes twice has its target farther out the second time. Ramps differ in the metres a second at their end.
+    private static readonly (Course Course, int Version, float Speed)[] Road =
     [
-        (Courses.Yard, 0, 0),
-        (Courses.Works, 0, 2),
-        (Courses.Bay, 0, 7),
-        (new BoulevardCourse(), 0, 9),
-        (Courses.Yard, 1, 9),
-        (new AquaparkCourse(), 0, 10),
-        (new FairCourse(), 0, 14),
-        (Courses.Works, 1, 12),
-        (new StudioCourse(), 0, 12),
-        (new SlingCourse(), 0, 13),
-        (Courses.Bay, 1, 13),
-        (new SplashCourse(), 0, 10),
-        (new GirdersCourse(), 0, 11),
-        (new ConvoyCourse(), 0, 13),
-        (new CastleCourse(), 0, 16),
+        (Courses.Yard, 0, 32.2f),
+        (Courses.Works, 0, 35.8f),
+        (Courses.Bay, 0, 39),
+        (new BoulevardCourse(), 0, 41.5f),
+        (Courses.Yard, 1, 34.9f),
+        (new AquaparkCourse(), 0, 41.6f),
+        (new FairCourse(), 0, 46.4f),
+        (Courses.Works, 1, 37),
+        (new StudioCourse(), 0, 45.2f),
+        (new SlingCourse(), 0, 40.7f),
+        (Courses.Bay, 1, 40.8f),
+        (new SplashCourse(), 0, 38.6f),
+        (new GirdersCourse(), 0, 47.2f),
+        (new ConvoyCourse(), 0, 47.8f),
+        (new CastleCourse(), 0, 44.4f),
     ];
 
     public static int Count => Road.Length;
 
+    private static bool IsHere => LevelSelectController.Instance?.levelParameters.Length == Road.Length;
+
+    /// <summary>The number that the player sees.</summary>
+    private static int Number => LevelSelectController.CurrentLevelIndex + 1 + Round * Road.Length;
+
+    private static int Round => LevelSelectController.Instance?.TotalLoopCount ?? 0;
+
     /// <summary>The engine upgrades that the current level's ramp is made for.</summary>
-    public static int UpgradesNow =>
-        Road[Math.Min(LevelSelectController.CurrentLevelIndex, Road.Length - 1)].Upgrades + UpgradesInRound * (LevelSelectController.Instance?.TotalLoopCount ?? 0);
+    public static float UpgradesNow => IsHere
+        ? Usual.At(Number)
+        : ShortRoad[Math.Min(LevelSelectController.CurrentLevelIndex, ShortRoad.Length - 1)] + UpgradesInRound * Round;
+
+    /// <summary>What the current level's ramp does beside that, as a factor of the speed.</summary>
+    public static float HasteNow => IsHere ? Pace.At(Number) / At(LevelSelectController.CurrentLevelIndex, Round).Speed : 1;
+
+    private static (Course Course, int Version, float Speed) At(int index, int round) => Road[(index + round * Shift) % Road.Length];
 
     public static void Register(ContentRegistry c)
     {
@@ -49,7 +74,7 @@ internal static class Levels
 
     public static void Fill(SceneBuilder s, LevelSelectController levels)
     {
-        Fill(s, levels, Array.ConvertAll(Road, static level => (level.Course, level.Version)));
+        Fill(s, levels, [.. Enumerable.Range(0, Road.Length).Select(i => At(i, levels.TotalLoopCount)).Select(static level => (level.Course, level.Version))]);
         for (var i = 0; i < Road.Length; i++)
             levels.levelParameters[i].movingTarget = i + levels.TotalLoopCount * Road.Length >= FirstMoving && (i + levels.TotalLoopCount) % 3 == 1;
         if (levels.TotalLoopCount > 0)

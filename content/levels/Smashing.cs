@@ -28,6 +28,9 @@ internal sealed class Smashing : Component
     /// <summary>Radians a second by which the vehicle turns then toward what it has met.</summary>
     private const float LastTurn = 1.1f;
 
+    /// <summary>Metres a second upward. Who comes down hard would bounce over all that stands there.</summary>
+    private const float MostHop = 2.5f;
+
     public ParticleSystem pieces = null!;
     public ParticleSystem dust = null!;
     public int pieceCount;
@@ -64,7 +67,7 @@ internal sealed class Smashing : Component
             body.Spin += new Vector3(0, Math.Sign(Transform.Position.X - body.Position.X) * LastTurn, 0);
         }
         var left = after / Math.Max(speed, 0.01f);
-        body.Velocity *= new Vector3(left, 1, left);
+        body.Velocity = new Vector3(body.Velocity.X * left, Math.Min(body.Velocity.Y, MostHop), body.Velocity.Z * left);
     }
 
     private static void Show(ParticleSystem system, Vector3 at, Vector3 along, int count)

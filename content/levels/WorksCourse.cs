@@ -8,7 +8,7 @@ internal sealed class WorksCourse() : Course("Works")
     private static readonly Color Asphalt = Color.Hex("8F857F");
     private static readonly Color DryGrass = Color.Hex("A9A650");
 
-    public override float[] Targets => [234, 328, 525, 555, 580, 600];
+    public override float[] Targets => [234, 425, 600, 645, 630, 640];
 
     public override Islet Islet => new(
         Dust,

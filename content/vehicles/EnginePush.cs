@@ -21,6 +21,6 @@ internal sealed class EnginePush : Component
             return;
         var upgrades = CarParameterManager.Instance?.engineUpgradeIndex ?? 0;
         var gain = Gain.At(upgrades) - Gain.At(Levels.UpgradesNow);
-        body.Velocity *= MathF.Exp((gain + MathF.Log(vehicle.performanceAccelerationMultiplier)) * body.Velocity.Z * Time.Delta / Way);
+        body.Velocity *= MathF.Exp((gain + MathF.Log(vehicle.performanceAccelerationMultiplier * Levels.HasteNow)) * body.Velocity.Z * Time.Delta / Way);
     }
 }

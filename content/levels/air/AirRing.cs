@@ -5,6 +5,10 @@ internal static class AirRing
 {
     public const float Radius = 3.6f;
     private const float GoldSize = 0.75f;
+
+    /// <summary>Of one of several, which does less than one alone: one can tell them apart.</summary>
+    private const float PartSize = 0.85f;
+
     private const int Worth = 100;
 
     public static void Build(SceneBuilder s, SceneObject parent, AirPlace place)
@@ -16,9 +20,11 @@ internal static class AirRing
         ring.AddZone(new Vector3(2 * Radius, 2 * Radius, 1.5f));
         var pass = ring.Add<AirThrow>();
         pass.strength = factor * share;
+        var isPart = share < 1;
         var seen = Daylight.IsNight
-            ? NightThings.PutHoop(s, ring, Radius, isGold ? Palette.Yellow : Palette.Pink)
-            : s.Put("Rim", isGold ? AirThings.GoldRing : AirThings.Ring, isGold ? Paints.Gold : Paints.Gloss, ring);
+            ? NightThings.PutHoop(s, ring, Radius, isGold ? Palette.Yellow : isPart ? Palette.Cyan : Palette.Pink)
+            : s.Put("Rim", isGold ? AirThings.GoldRing : isPart ? AirThings.PartRing : AirThings.Ring, isGold ? Paints.Gold : Paints.Gloss, ring);
+        seen.Transform.LocalScale = new Vector3(isPart ? PartSize : 1);
         pass.rim = seen;
         pass.AddRush(s, isGold ? Palette.Gold : Palette.Cyan, Radius);
         var turn = seen.Add<RotateConstant>();

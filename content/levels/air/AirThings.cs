@@ -15,6 +15,8 @@ internal static class AirThings
 
     public static Mesh Ring => RingOf("air ring", Palette.Yellow, Palette.Pink);
 
+    public static Mesh PartRing => RingOf("part ring", Palette.Cyan, Palette.White);
+
     public static Mesh GoldRing => RingOf("gold ring", Palette.Gold, Palette.White);
 
     private static Mesh RingOf(string name, Color one, Color other) => ContentStore.Shared("mesh " + name, () => new MeshBuilder(192) { Variation = 0.02f }.Build(name, mesh =>

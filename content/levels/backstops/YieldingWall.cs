@@ -16,6 +16,10 @@ internal sealed class YieldingWall : Component
     private const float UsualGiven = 0.85f;
     private const float MostGiven = 0.9f;
 
+    // As a factor of that: it is firm when somebody comes first, and looser with each time that he comes again.
+    private const float Firm = 0.5f;
+    private const float Looser = 0.45f;
+
     private const float HalfVehicle = 2;
     private const float Gravity = 9.81f;
 
@@ -51,6 +55,8 @@ internal sealed class YieldingWall : Component
     private float _rise;
 
     private float Depth => back - front;
+
+    private static float Worn => Firm + Looser * Math.Max((GameManager.Instance?.AttemptsPerLevel ?? 1) - 1, 0);
 
     public bool IsOpen => face.IsOpen;
 
@@ -109,7 +115,7 @@ internal sealed class YieldingWall : Component
         {
             // Whoever came down earlier has left the more of his speed in what he smashed.
             var height = Maths.Lerp(0.2f, 1, Transform.ToLocal(guest.Position).Y / Bullseye.Foot);
-            _grip = speed / (Maths.Clamp(UsualGiven * height * speed * speed / (fast * fast), LeastGiven, MostGiven) * Depth);
+            _grip = speed / (Maths.Clamp(UsualGiven * Worn * height * speed * speed / (fast * fast), LeastGiven, MostGiven) * Depth);
             blow.ForceSlowMotion();
             PointsManager.Instance?.ShowHitNotification(guest.Position + new Vector3(0, 1, HalfVehicle), (int)(speed * PointsBySpeed), true, Object);
             ThrowUp(guest);

@@ -11,7 +11,7 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
     private const float Piece = 40;
     private const float StillRoad = 6 * Piece;
 
-    public override float[] Targets => [490, 550, 590];
+    public override float[] Targets => [500, 500, 540];
 
     public override Daylight Light => Daylight.Neon;
 
@@ -275,8 +275,9 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
             hoop.Add<TriggerDisableObject>().selfDisabe = true;
             AirThrow.Put(s, stop, new Vector3(2 * radius, 2 * radius, 1)).AddRush(s, color, radius);
         }
+        // It leads those who still fly, not who bounces below.
         var middle = s.Object("Middle", scenery, new Vector3(0, Bullseye.Middle, Targets[LevelVersion]));
-        var beam = Zone<TriggerChangeRigidbody>(s, scenery, new Vector3(0, 18, Targets[LevelVersion] - 42), new Vector3(26, 30, 60));
+        var beam = Zone<TriggerChangeRigidbody>(s, scenery, new Vector3(0, 20.5f, Targets[LevelVersion] - 42), new Vector3(26, 25, 60));
         (beam.layerMask, beam.useTargetVelocity, beam.targetVelocity) = (Layers.Mask("Car"), true, middle.Transform);
         (beam.useAttachedRigidbody, beam.checkRearWheelDrive, beam.checkOnPerFrame, beam.checkIfReachTarget) = (true, true, true, true);
         Zone<TriggerVehicleRotation>(s, scenery, new Vector3(0, 18, 90), new Vector3(26, 36, 80));

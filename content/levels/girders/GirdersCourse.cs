@@ -10,7 +10,7 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
 
     private static readonly Color Dust = Color.Hex("D9B27C");
 
-    public override float[] Targets => [449, 545, 590];
+    public override float[] Targets => [449, 600, 620];
 
     public override Daylight Light => Daylight.Sunset;
 

@@ -6,7 +6,7 @@ internal sealed class SlingCourse() : StreetCourse("Sling")
     /// <summary>Behind the middle of a vehicle.</summary>
     private const float Behind = 2.9f;
 
-    public override float[] Targets => [316, 465, 530];
+    public override float[] Targets => [370, 510, 555];
 
     public override Daylight Light => Daylight.Night;
 
