@@ -15,14 +15,29 @@ internal abstract class OwnPlace(string name) : Course(name)
 
     protected override Gift[] Gifts { get; } = [Gift.Coins, Gift.Ring];
 
-    protected abstract PropKit Props { get; }
+    protected override RampLine Line => new() { Length = 75, Drop = 24, Kick = 16 };
+
+    protected abstract override PropKit Props { get; }
+
+    protected override Heap[] Heaps => [Props.HeapOfBarrels, Props.HeapOfCrates];
+
+    protected override Backstop Backstop => Pile(Props.HeapOfCrates);
+
+    /// <summary>What belongs here, larger.</summary>
+    protected Stack Pile(Heap things, float size = 1.6f) => new(things with { Size = things.Size * size, Scale = things.Scale * size })
+    {
+        Pieces = Props.Pieces,
+        Paint = () => Props.Paint,
+    };
+
+    // Metres from the ramp's end.
+    private const float HeapsFrom = 50;
 
     /// <summary>Beside the way everything is free to rise.</summary>
     protected static float Beside(float x, float from, float over) => Maths.Clamp01((Math.Abs(x) - from) / over);
 
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
     {
-        PropField.Build(s, goal, new Vector3(0, 0, -47), 6, Props);
-        PropField.Build(s, goal, new Vector3(0, 0, -19), 3, Props);
+        LayHeaps(s, goal, HeapsFrom);
     }
 }

@@ -36,6 +36,9 @@ internal abstract class Course(string name)
 
     public virtual Daylight Light => Daylight.Noon;
 
+    /// <summary>Metres a second, each second.</summary>
+    public virtual float Gravity => -9.81f;
+
     /// <summary>On the buttons of the level.</summary>
     public virtual Islet Islet => new(Palette.Grass, Palette.GrassDark);
 
@@ -91,6 +94,9 @@ internal abstract class Course(string name)
 
     /// <summary>Before that the place has something of its own in the air.</summary>
     protected virtual float GiftsFrom => 0;
+
+    /// <summary>What lies about.</summary>
+    protected virtual PropKit Props => PropKit.Yard;
 
     /// <summary>Before the target, from the first to the last.</summary>
     protected virtual Heap[] Heaps => PropField.OnTheWay;
@@ -303,8 +309,8 @@ internal abstract class Course(string name)
         to = to == 0 ? Backstop.Back - WallDepth - BeforeWallFree : to;
         free -= Targets[LevelVersion];
         var from = Math.Max(free, to - MostHeaps);
-        PropField.Lay(s, goal, from, to, Heaps);
-        PropField.Scatter(s, goal, free, from, Heaps);
+        PropField.Lay(s, goal, from, to, Heaps, Props);
+        PropField.Scatter(s, goal, free, from, Heaps, Props);
     }
 
     /// <summary>Stands on the left, from there to the target: a crash is seen from the right, against them.</summary>

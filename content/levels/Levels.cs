@@ -101,6 +101,7 @@ internal static class Levels
                     prefsID = i + 1,
                     levelVersion = version,
                     sprite = LevelPictures.Of(course, first),
+                    gravity = course.Gravity,
                     progressBarScale = course.Targets[version] / LengthUnit,
                 },
                 sun);

@@ -55,10 +55,10 @@ internal sealed class PropField
 
     /// <summary>Rows all along a stretch of the way. Each takes some of the vehicle's speed: a longer flight ends farther on.</summary>
     /// <param name="heaps">What they are of, from one end to the other.</param>
-    public static void Lay(SceneBuilder s, SceneObject parent, float from, float to, Heap[]? heaps = null)
+    public static void Lay(SceneBuilder s, SceneObject parent, float from, float to, Heap[]? heaps = null, PropKit? kit = null)
     {
         heaps ??= OnTheWay;
-        var field = new PropField(s, parent, default, PropKit.Yard, Drag);
+        var field = new PropField(s, parent, default, kit ?? PropKit.Yard, Drag);
         for (var z = from; z < to;)
         {
             var way = (z - from) / (to - from);
@@ -71,12 +71,12 @@ internal sealed class PropField
     }
 
     /// <summary>Single things and small heaps, so that whoever comes down there hits something. They hold nobody up.</summary>
-    public static void Scatter(SceneBuilder s, SceneObject parent, float from, float to, Heap[] heaps)
+    public static void Scatter(SceneBuilder s, SceneObject parent, float from, float to, Heap[] heaps, PropKit? kit = null)
     {
         var rows = Math.Min((int)((to - from) / ScatteredPitch), MostScattered);
         if (rows <= 0)
             return;
-        var field = new PropField(s, parent, default, PropKit.Yard);
+        var field = new PropField(s, parent, default, kit ?? PropKit.Yard);
         for (var row = 0; row < rows; row++)
             for (var column = -1; column <= 1; column++)
                 field.AddHeap(

@@ -12,7 +12,7 @@ internal sealed class AirHand : Component
     /// <summary>From the middle to each side. What stands beside the course is farther out.</summary>
     public const float Reach = 13;
 
-    /// <summary>The same at a target of the first levels, which nobody passes beside.</summary>
+    /// <summary>The same in the first levels: who pushes as far as he can finds the rings, and nobody passes beside a target.</summary>
     private const float SureReach = 7.5f;
 
     private const int SureLevels = 3;
@@ -53,6 +53,8 @@ internal sealed class AirHand : Component
             _aim = body.Position.X;
             return;
         }
+        // Some editions hold the vehicle in the middle of the ramp.
+        body.Constraints &= ~Freeze.PositionX;
         // Who was steered down a wide slope leaves it askew.
         if (RigidMoveOnInput.CanMove && (body.Constraints & Freeze.RotationY) == 0)
             Straighten(body);
@@ -72,11 +74,11 @@ internal sealed class AirHand : Component
 
     /// <summary>From the middle to each side, there.</summary>
     public static float ReachAt(float z) =>
-        SceneTarget.Ins.OrNone() is { } target ? Maths.Lerp(ReachTo(target), Reach, (target.EndPos.Z - z) / HomeWay) : Reach;
+        LevelSelectController.Instance is not { TotalLevelID: > SureLevels } ? SureReach
+        : SceneTarget.Ins.OrNone() is { } target ? Maths.Lerp(ReachTo(target), Reach, (target.EndPos.Z - z) / HomeWay)
+        : Reach;
 
-    private static float ReachTo(SceneTarget target) => LevelSelectController.Instance is { TotalLevelID: > SureLevels }
-        ? Math.Min(Bullseye.Size / 2 * target.Transform.LocalScale.X + Beside, MostReach)
-        : SureReach;
+    private static float ReachTo(SceneTarget target) => Math.Min(Bullseye.Size / 2 * target.Transform.LocalScale.X + Beside, MostReach);
 
     private static void Straighten(Body body)
     {

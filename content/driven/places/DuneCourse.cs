@@ -30,6 +30,8 @@ internal sealed class DuneCourse() : OwnPlace("Dunes")
         HazeEnd = 620,
     };
 
+    public override float[] Targets => [138, 228, 292, 318, 340, 360];
+
     protected override Daylight[] Lights => [Daylight.Sunset, Heat, Sandstorm];
 
     public override CourseLook Look { get; } = new()
@@ -55,6 +57,10 @@ internal sealed class DuneCourse() : OwnPlace("Dunes")
     protected override (GroundCover, float, float)[] Covers { get; } = [(Ripples, 0, 500)];
 
     protected override PropKit Props => DuneThings.Props;
+
+    protected override Gift[] Gifts { get; } = [Gift.Crates, Gift.Gold];
+
+    protected override Backstop Backstop => Pile(Props.HeapOfBarrels, 1.8f) with { Sound = ClipType.glassBreak2, Dust = 30 };
 
     private static readonly GroundCover Ripples = new("ripples", static pen =>
     {

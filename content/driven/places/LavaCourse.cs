@@ -71,6 +71,11 @@ internal sealed class LavaCourse() : OwnPlace("Lava")
 
     protected override PropKit Props => LavaThings.Props;
 
+    /// <summary>Hydrants, for the fire engine.</summary>
+    protected override Gift[] Gifts { get; } = [Gift.Jet, Gift.Ring];
+
+    protected override Backstop Backstop => Pile(Props.HeapOfCrates) with { Sound = ClipType.wallBricks1, Burst = EffectLooks.FireFountain };
+
     private static readonly GroundCover Crust = new("lava crust", static pen =>
     {
         pen.Tiles(Color.Hex("5A525E"), Color.Hex("524A57"), 17, 5, 7);

@@ -21,6 +21,8 @@ internal sealed class NeonCourse() : OwnPlace("Neon")
         Top = Color.Hex("160E40"),
     };
 
+    public override float[] Targets => [174, 285, 345, 366, 385, 402];
+
     protected override Daylight[] Lights => [Daylight.Neon, Emerald, Amber];
 
     public override CourseLook Look { get; } = new()
@@ -60,6 +62,10 @@ internal sealed class NeonCourse() : OwnPlace("Neon")
     protected override (GroundCover, float, float)[] Covers { get; } = [(Street, -150, 500)];
 
     protected override PropKit Props => NeonThings.Props;
+
+    protected override Gift[] Gifts { get; } = [Gift.Swing, Gift.Gold];
+
+    protected override Backstop Backstop => Pile(Props.HeapOfCrates) with { Sound = ClipType.thunderShort, Toss = 6, Burst = EffectLooks.Fireworks };
 
     private static readonly GroundCover Street = new("neon street", static pen =>
     {

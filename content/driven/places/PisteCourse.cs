@@ -14,6 +14,11 @@ internal sealed class PisteCourse() : OwnPlace("Piste")
         Ambient = Color.Hex("6A7DB4"),
     };
 
+    public override float[] Targets => [188, 305, 372, 395, 412, 430];
+
+    /// <summary>High, as off a ski jump.</summary>
+    protected override float LeapRise => 38;
+
     protected override Daylight[] Lights => [Daylight.Winter, Daylight.Dusk, PolarNight];
 
     public override CourseLook Look { get; } = new()
@@ -39,6 +44,11 @@ internal sealed class PisteCourse() : OwnPlace("Piste")
     protected override (GroundCover, float, float)[] Covers { get; } = [(Piste, 0, 500)];
 
     protected override PropKit Props => WinterThings.Props;
+
+    /// <summary>As at a slalom.</summary>
+    protected override Gift[] Gifts { get; } = [Gift.Bow, Gift.Ring];
+
+    protected override Backstop Backstop => Pile(Props.HeapOfCrates) with { Sound = ClipType.bush1, Dust = 60 };
 
     private static readonly GroundCover Piste = new("piste", static pen =>
     {

@@ -50,6 +50,8 @@ internal sealed class ReefCourse() : OwnPlace("Reef")
         HazeEnd = 1300,
     };
 
+    public override float[] Targets => [208, 340, 425, 452, 476, 500];
+
     protected override Daylight[] Lights => [Lagoon, Depth, DeepSea];
 
     public override CourseLook Look { get; } = new()
@@ -86,6 +88,13 @@ internal sealed class ReefCourse() : OwnPlace("Reef")
     protected override (GroundCover, float, float)[] Covers { get; } = [(Bottom, 0, 500)];
 
     protected override PropKit Props => ReefThings.Props;
+
+    /// <summary>Water carries.</summary>
+    public override float Gravity => -6;
+
+    protected override Gift[] Gifts { get; } = [Gift.Coins, Gift.Bow];
+
+    protected override Backstop Backstop => Pile(Props.HeapOfCrates) with { Sound = ClipType.crashCoins, Burst = EffectLooks.Glitter };
 
     private static readonly GroundCover Bottom = new("sea bottom", static pen =>
     {
