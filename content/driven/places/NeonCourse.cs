@@ -63,7 +63,7 @@ internal sealed class NeonCourse() : OwnPlace("Neon")
 
     protected override PropKit Props => NeonThings.Props;
 
-    protected override Gift[] Gifts { get; } = [Gift.Swing, Gift.Gold];
+    protected override Gift[] Gifts { get; } = [Gift.Swing, Gift.Twins];
 
     protected override Backstop Backstop => Pile(Props.HeapOfCrates) with { Sound = ClipType.thunderShort, Toss = 6, Burst = EffectLooks.Fireworks };
 

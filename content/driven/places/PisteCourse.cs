@@ -46,7 +46,7 @@ internal sealed class PisteCourse() : OwnPlace("Piste")
     protected override PropKit Props => WinterThings.Props;
 
     /// <summary>As at a slalom.</summary>
-    protected override Gift[] Gifts { get; } = [Gift.Bow, Gift.Ring];
+    protected override Gift[] Gifts { get; } = [Gift.Stairs, Gift.Bow];
 
     protected override Backstop Backstop => Pile(Props.HeapOfCrates) with { Sound = ClipType.bush1, Dust = 60 };
 

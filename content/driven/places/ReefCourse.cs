@@ -92,7 +92,7 @@ internal sealed class ReefCourse() : OwnPlace("Reef")
     /// <summary>Water carries.</summary>
     public override float Gravity => -6;
 
-    protected override Gift[] Gifts { get; } = [Gift.Coins, Gift.Bow];
+    protected override Gift[] Gifts { get; } = [Gift.Snake, Gift.Coins];
 
     protected override Backstop Backstop => Pile(Props.HeapOfCrates) with { Sound = ClipType.crashCoins, Burst = EffectLooks.Glitter };
 
