@@ -29,7 +29,7 @@ internal sealed class HeroHand : Component
             _aim = _body.Position.X;
             return;
         }
-        _aim = Maths.Clamp(_aim + moved * Scale, -AirHand.Reach, AirHand.Reach);
+        _aim = Maths.Clamp(_aim + moved * Scale, -AirHand.MostAim, AirHand.MostAim);
         if (_body.Position.Z < Clear)
             return;
         var left = _aim * AirHand.ReachAt(_body.Position.Z) / AirHand.Reach - _body.Position.X;

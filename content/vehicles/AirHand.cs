@@ -62,7 +62,7 @@ internal sealed class AirHand : Component
             _aim += _vehicle.currentMouseFixedDelta * Scale;
         else if (_vehicle.ConstForce is { } push)
             push.Force = Vector3.Zero;
-        _aim = Maths.Clamp(_aim, -Reach, Reach);
+        _aim = Maths.Clamp(_aim, -MostAim, MostAim);
         // The whole width changes with it, so that only its outermost part misses.
         var left = _aim * ReachAt(body.Position.Z) / Reach - body.Position.X;
         _vehicle.inputRotationMinMax = Maths.Clamp(Math.Abs(left) * LeanByWay, LeastLean, lean);
@@ -72,11 +72,14 @@ internal sealed class AirHand : Component
         body.Velocity = body.Velocity with { X = Maths.Lerp(body.Velocity.X, drift, grip * Time.Delta) };
     }
 
+    /// <summary>Metres from the middle that the finger can ask for.</summary>
+    public static float MostAim => IsSure ? SureReach : Reach;
+
+    private static bool IsSure => LevelSelectController.Instance is not { TotalLevelID: > SureLevels };
+
     /// <summary>From the middle to each side, there.</summary>
     public static float ReachAt(float z) =>
-        LevelSelectController.Instance is not { TotalLevelID: > SureLevels } ? SureReach
-        : SceneTarget.Ins.OrNone() is { } target ? Maths.Lerp(ReachTo(target), Reach, (target.EndPos.Z - z) / HomeWay)
-        : Reach;
+        !IsSure && SceneTarget.Ins.OrNone() is { } target ? Maths.Lerp(ReachTo(target), Reach, (target.EndPos.Z - z) / HomeWay) : Reach;
 
     private static float ReachTo(SceneTarget target) => Math.Min(Bullseye.Size / 2 * target.Transform.LocalScale.X + Beside, MostReach);
 
