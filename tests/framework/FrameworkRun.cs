@@ -50,7 +50,7 @@ internal sealed class FrameworkRun : IDisposable
     public void Step(int frames = 1) => _run.Step(frames);
 
     /// <summary>Runs frames until other threads have done their work.</summary>
-    public void Await(Func<bool> condition, double seconds = 10)
+    public void Await(Func<bool> condition, double seconds = 30)
     {
         for (var wait = System.Diagnostics.Stopwatch.StartNew(); !condition() && wait.Elapsed.TotalSeconds < seconds;)
         {

@@ -8,7 +8,8 @@ internal sealed class ShowCourse() : OwnPlace("StuntShow")
     private static readonly Color Tarmac = Color.Hex("4C4A72");
     private static readonly Color Seam = Color.Hex("5F5C8C");
 
-    public override float[] Targets => [180, 280, 340, 360, 380, 396];
+    /// <summary>Planks wait where motorbikes come down that set out by themselves.</summary>
+    protected override RampLine Line => new();
 
     protected override Daylight[] Lights => [Daylight.Floodlight, Daylight.Floodlight with { Name = "late floodlight", Horizon = Color.Hex("2FA6B8"), Middle = Color.Hex("1F4C9C") }, Daylight.Sunset];
 
