@@ -45,6 +45,11 @@ internal sealed class JunctionCourse() : Course("Junction")
 
     protected override Gift[] Gifts { get; } = [Gift.Coins, Gift.Ring];
 
+    /// <summary>What was to go with the next goods train.</summary>
+    protected override Backstop Backstop => Backstop.Sacks;
+
+    protected override Heap[] Heaps => [Heap.Sacks, Heap.Barrels, Heap.Crates, Heap.Parcels];
+
     protected override Vector3[] Billboards { get; } = [new(31, 0, 176), new(-31, 0, 182)];
 
     protected override Landscape Land { get; } = new() { Height = HeightAt, To = new Vector2(150, FarEnd) };
@@ -211,7 +216,8 @@ internal sealed class JunctionCourse() : Course("Junction")
 
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
     {
-        PropField.Build(s, goal, new Vector3(0, 0, -20), 3);
+        // Behind the last line that can be in the way.
+        LayHeaps(s, goal, Targets[LevelVersion] - 40);
         for (var i = 0; i < 2; i++)
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
                 Stands.Put(s, goal, new Vector3(side * (ClearWay + 3), 0, -20 + i * (Stands.Length + 3)), side * 90, i);

@@ -13,7 +13,7 @@ internal sealed class CoastRoadCourse() : MegaRampCourse("Coast road")
 
     public override Islet Islet => new(Sand, Mint, (SeaThings.Palm(0), new(-0.4f, 0, 0.6f), 0.09f), (SeaThings.Palm(1), new(0.4f, 0, 0.6f), 0.09f), (SeaThings.Umbrella(1), new(0.15f, 0, -0.6f), 0.09f));
 
-    public override float[] Targets => [405, 545, 600, 610, 620, 630];
+    public override float[] Targets => [436, 536, 606, 610, 620, 630];
 
     protected override Color Asphalt => Color.Hex("8C86B8");
 
@@ -24,13 +24,14 @@ internal sealed class CoastRoadCourse() : MegaRampCourse("Coast road")
     protected override PropKit Props => RoadThings.Picnic;
 
     /// <summary>Sand that the wind has brought.</summary>
-    protected override float Gravel => 30;
+    protected override float Gravel => 18;
 
-    protected override void BuildGoal(SceneBuilder s, SceneObject goal)
+    protected override float Waves => 1.2f;
+
+    /// <summary>In the hollows.</summary>
+    protected override void LayProps(SceneBuilder s, SceneObject goal)
     {
-        base.BuildGoal(s, goal);
-        // Whoever rolls on has something to roll through.
-        for (var z = -60; z >= -135; z -= 25)
+        for (var z = -25; z >= -175; z -= 50)
             PropField.Build(s, goal, new Vector3(0, 0, z), 1, Props);
     }
 

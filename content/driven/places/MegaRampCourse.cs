@@ -25,8 +25,18 @@ internal abstract class MegaRampCourse(string name) : OwnPlace(name)
     /// <summary>How far the road swings to each side, more and more: those who have just landed are to find it.</summary>
     protected virtual float Bends => 0;
 
+    /// <summary>How high the road goes up and down, so that the fast ones hop from crest to crest.</summary>
+    protected virtual float Waves => 0;
+
+    private float WaveAt(float z)
+    {
+        const float length = 100;
+        var sin = MathF.Sin((z - Targets[0]) / length * MathF.PI);
+        return Waves * sin * sin * Maths.Clamp01((z - Foot) / 30);
+    }
+
     /// <summary>From bend to bend. Every target stands between two.</summary>
-    private float BendLength => Targets[1] - Targets[0];
+    private float BendLength => 100;
 
     /// <summary>What lies on the level part of the road takes so many metres a second each second: who comes down later rolls farther.</summary>
     protected abstract float Gravel { get; }
@@ -39,15 +49,15 @@ internal abstract class MegaRampCourse(string name) : OwnPlace(name)
 
     protected override Landscape Land => new() { Height = HeightAt, Paint = Ground, Hills = Ground, From = new Vector2(-150, -262.5f), To = new Vector2(150, FarEnd) };
 
-    private float MiddleAt(float z) => Bends * Maths.Clamp((z - Foot) / 180, 0, 1) * MathF.Sin((z - Targets[0]) / BendLength * MathF.PI);
+    protected float MiddleAt(float z) => Bends * Maths.Clamp01((z - Foot + 60) / 120) * MathF.Sin((z - Targets[0]) / BendLength * MathF.PI);
 
-    private float RoadAt(float z)
+    protected float RoadAt(float z)
     {
         if (z < Begin)
             return 0;
         var way = Maths.Clamp01((z - Begin) / (Foot - Begin));
         // As steep as a flight that ends there.
-        return Top * (1 - way * way * (3 - 2 * way));
+        return Top * (1 - way * way * (3 - 2 * way)) + WaveAt(z);
     }
 
     /// <summary>A dam under the road, and hills where there is none.</summary>
@@ -99,9 +109,12 @@ internal abstract class MegaRampCourse(string name) : OwnPlace(name)
         return mesh.Build("road " + Name);
     }
 
+    /// <summary>On the road before the target, seen from there.</summary>
+    protected abstract void LayProps(SceneBuilder s, SceneObject goal);
+
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
     {
-        PropField.Build(s, goal, new Vector3(0, 0, -30), 4, Props);
+        LayProps(s, goal);
         Stands.Frame(s, goal, RoadWidth / 2 + 6, -40, 3);
     }
 }

@@ -6,17 +6,15 @@ internal sealed class PassCourse() : MegaRampCourse("Pass")
     private static readonly Color Heather = Color.Hex("A05CC0");
     private static readonly Color Moss = Color.Hex("4E8A7A");
 
-    protected override Daylight[] Lights => [Daylight.Afternoon, Daylight.Evening, Daylight.Winter];
+    protected override Daylight[] Lights => [Daylight.Night, Daylight.Evening, Daylight.Winter];
 
     public override CourseLook Look { get; } = new() { Deck = Color.Hex("3A4A6A"), DeckLight = Color.Hex("465A80"), Arrow = Palette.Yellow, Rail = Palette.Yellow, RailLight = Palette.Dark, Post = Palette.Steel, Brace = Palette.Yellow, Heart = Palette.RailRed };
 
     public override Islet Islet => new(Heather, Moss, (Plants.Pine(0), new(-0.4f, 0, 0.6f), 0.08f), (Plants.Pine(1), new(0.3f, 0, 0.62f), 0.08f), (Plants.Rock(1), new(0.15f, 0, -0.6f), 0.14f));
 
-    public override float[] Targets => [362, 422, 482, 542, 602, 662];
+    public override float[] Targets => [424, 524, 624, 624, 624, 624];
 
-    protected override float Foot => 225;
-
-    protected override float Bends => 8;
+    protected override float Bends => 9;
 
     protected override Color Asphalt => Color.Hex("5A5F70");
 
@@ -26,7 +24,13 @@ internal sealed class PassCourse() : MegaRampCourse("Pass")
 
     protected override PropKit Props => RoadThings.Rockfall;
 
-    protected override float Gravel => 13.5f;
+    protected override float Gravel => LevelVersion switch { 0 => 14, 1 => 9.5f, _ => 7 };
+
+    protected override void LayProps(SceneBuilder s, SceneObject goal)
+    {
+        var z = Targets[LevelVersion];
+        PropField.Bar(s, goal, -94, -50, Props, at => MiddleAt(at + z));
+    }
 
     protected override void DressLand(SceneBuilder s, SceneObject scenery)
     {
@@ -37,6 +41,29 @@ internal sealed class PassCourse() : MegaRampCourse("Pass")
             var (side, z) = (i % 2 * 2 - 1, 64 + i / 2 * 20f);
             s.Put("Banner", Signs.Banner(i), Paints.Matte, scenery, new Vector3(side * 11.5f, HeightAt(side * 11.5f, z) - 0.2f, z), new Vector3(0, side < 0 ? 0 : 180, 0), 1.4f);
         }
+        AddLights(s, scenery);
         Dressing.Birds(s, scenery, (0, 40, 150, 40), (14, 34, 340, 36));
+    }
+
+    /// <summary>They tell from far off how the road bends.</summary>
+    private void AddLights(SceneBuilder s, SceneObject scenery)
+    {
+        s.Put("Lights", s.Shared("mesh pass lights", () =>
+        {
+            var mesh = new MeshBuilder(1203) { Variation = 0 };
+            for (var z = 60f; z < FarEnd - 30; z += 9)
+            {
+                // Those who have hit a target are seen from behind it.
+                if (Array.Exists(Targets, target => z - target is > -12 and < 30))
+                    continue;
+                foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+                {
+                    var at = new Vector3(MiddleAt(z) + side * 8.2f, RoadAt(z) + Rise(z), z);
+                    mesh.Paint(Palette.White.WithAlpha(0)).Rod(at - new Vector3(0, 0.6f, 0), at + new Vector3(0, 0.9f, 0), 0.12f, 6);
+                    mesh.Paint((side < 0 ? Palette.Yellow : Palette.ConeOrange).WithAlpha(0.9f)).Blob(at + new Vector3(0, 1.15f, 0), 0.32f, 0, 1);
+                }
+            }
+            return mesh.Build("pass lights");
+        }), Paints.Shining, scenery).WithoutShadow();
     }
 }

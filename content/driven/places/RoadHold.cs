@@ -11,24 +11,62 @@ internal sealed class RoadHold : Component
 
     private const float LeastSpeed = 4;
 
+    /// <summary>Metres a second that are lost in a step by a collision, not by tyres.</summary>
+    private const float Blow = 0.5f;
+
+    /// <summary>Seconds that the first touch of the road may take.</summary>
+    private const float Landing = 0.4f;
+
     // Radians a second each second, toward standing upright.
     private const float Righting = 70;
     private const float Calm = 7;
 
+    /// <summary>Metres to each side of the road's middle that the finger leads him, and for its move by a pixel.</summary>
+    private const float Lane = 3.6f;
+    private const float LaneByPixel = 0.022f;
+
     /// <summary>From there on gravel lies on the road. It takes so many metres a second each second.</summary>
     public float gravelFrom, gravel;
 
+    private float _pace;
+    private float _soft;
+    private float _lane;
+    private float _finger;
+
+    protected override void FrameStep()
+    {
+        var finger = CameraMirrorController.ScenePointer.X;
+        if (PlayerInput.PointerHeld && !PlayerInput.PointerDown && NewCarCounterManager.Instance?.CarScript is { braking: true })
+            _lane = Maths.Clamp(_lane + (finger - _finger) * LaneByPixel, -Lane, Lane);
+        _finger = finger;
+    }
+
     protected override void PhysicsStep()
     {
-        if (NewCarCounterManager.Instance?.CarScript is not { braking: true } vehicle || RacePath.Ins is not { } road || vehicle.Rigid.Kinematic || vehicle.Rigid.Velocity.Z <= 0)
+        if (NewCarCounterManager.Instance?.CarScript is not { afterJump: true } vehicle || RacePath.Ins is not { } road || vehicle.Rigid.Kinematic || vehicle.Rigid.Velocity.Z <= 0)
             return;
+        if (!vehicle.braking)
+        {
+            // Whoever flies to the end of the slope comes down hard, and is not to lose by it.
+            _pace = Math.Max(_pace, vehicle.Rigid.Velocity.Z);
+            _soft = Landing;
+            return;
+        }
+        _soft -= Time.Delta;
         ProudLanding.Right(vehicle, Righting, Calm);
+        var (at, speed) = (vehicle.Rigid.Position, vehicle.Rigid.Velocity);
+        vehicle.Rigid.Velocity = speed = speed with { Z = Slow(speed.Z, at.Z > gravelFrom ? gravel : 0) };
         if (!vehicle.IsGrounded())
             return;
-        var (at, speed) = (vehicle.Rigid.Position, vehicle.Rigid.Velocity);
-        var wanted = speed.Z < LeastSpeed ? speed.X : (MiddleAt(road.wayPoints, at.Z + speed.Z * Foresight) - at.X) / Foresight;
-        var ahead = at.Z > gravelFrom ? Math.Max(speed.Z - gravel * Time.Delta, 0) : speed.Z;
-        vehicle.Rigid.Velocity = new Vector3(Maths.MoveTowards(speed.X, wanted, Push * Time.Delta), speed.Y, ahead);
+        var wanted = speed.Z < LeastSpeed ? speed.X : (MiddleAt(road.wayPoints, at.Z + speed.Z * Foresight) + _lane - at.X) / Foresight;
+        vehicle.Rigid.Velocity = speed with { X = Maths.MoveTowards(speed.X, wanted, Push * Time.Delta) };
+    }
+
+    /// <summary>Hopping, rolling or skidding, all lose the same. Only what they run into takes more.</summary>
+    private float Slow(float speed, float loss)
+    {
+        var kept = speed < _pace && (_soft > 0 || _pace - speed < Blow) ? _pace : speed;
+        return _pace = Math.Max(kept - loss * Time.Delta, 0);
     }
 
     private static float MiddleAt(List<Vector3> line, float z)
