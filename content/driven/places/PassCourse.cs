@@ -24,7 +24,7 @@ internal sealed class PassCourse() : MegaRampCourse("Pass")
 
     protected override PropKit Props => RoadThings.Rockfall;
 
-    protected override float Gravel => LevelVersion switch { 0 => 14, 1 => 9.5f, _ => 7 };
+    protected override float Gravel => LevelVersion switch { 0 => 13.3f, 1 => 9, _ => 6.7f };
 
     protected override void LayProps(SceneBuilder s, SceneObject goal)
     {
