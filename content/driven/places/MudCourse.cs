@@ -11,7 +11,7 @@ internal sealed class MudCourse() : OwnPlace("Mud")
     protected override Daylight[] Lights => [Daylight.Afternoon, Daylight.Rain, Daylight.Evening];
 
     /// <summary>Whoever leaps off his bike flies less far than it would.</summary>
-    public override float[] Targets => [165, 210, 240, 260, 280, 295];
+    public override float[] Targets => [212, 264, 300, 322, 342, 360];
 
     public override CourseLook Look { get; } = new()
     {
@@ -36,6 +36,11 @@ internal sealed class MudCourse() : OwnPlace("Mud")
     protected override Landscape Land { get; } = new() { Height = HeightAt, Paint = Ground, To = new Vector2(150, FarEnd) };
 
     protected override (GroundCover, float, float)[] Covers { get; } = [(Ruts, 0, 500)];
+
+    /// <summary>Steep, so that the rider has time for what he does up there.</summary>
+    protected override RampLine Line => new() { Length = 80, Drop = 30, Kicker = 30, KickerAngle = 30, Lip = 9 };
+
+    protected override Gift[] Gifts { get; } = [Gift.Crates, Gift.Stairs];
 
     protected override PropKit Props => new(Things.Crate, [Things.Tyres(0), Things.Tyres(1), Things.Tyres(2)], Things.Cone) { HasSteel = false };
 

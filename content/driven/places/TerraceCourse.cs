@@ -66,6 +66,11 @@ internal sealed class TerraceCourse() : OwnPlace("Terraces")
 
     protected override (GroundCover, float, float)[] Covers { get; } = [(Fields, 0, 500)];
 
+    /// <summary>Off a high terrace, and far out over the fields.</summary>
+    protected override RampLine Line => new() { Length = 84, Drop = 26, Kicker = 30, KickerAngle = 4, Lip = 26 };
+
+    protected override Gift[] Gifts { get; } = [Gift.Snake, Gift.Swing];
+
     protected override PropKit Props => TerraceThings.Props;
 
     private static readonly GroundCover Fields = new("paddies", static pen =>
