@@ -229,7 +229,7 @@ internal static class EffectLooks
     /// <summary>Bits of the ground, as long as something slides over it.</summary>
     public static ParticleSystem Turf(SceneObject owner)
     {
-        var turf = Make(owner, Splinter, 90, Color.White, new()
+        var turf = Make(owner, Splinter, 130, Color.White, new()
         {
             Clear = NearEye,
             Life = (0.4f, 0.9f),

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Behind a vehicle that slides on after its landing the ground flies up, and dust stays.</summary>
+/// <summary>Where a vehicle comes down the ground flies up, and as long as it slides on, with dust and sparks behind it.</summary>
 internal sealed class Furrow : Component
 {
     /// <summary>Metres below the middle of a vehicle that touches the ground.</summary>
@@ -9,26 +9,39 @@ internal sealed class Furrow : Component
     /// <summary>Metres a second.</summary>
     private const float Least = 5;
 
-    private static readonly Color Earth = Color.Hex("7A5638");
+    // At the first touch.
+    private const int Bits = 16;
+    private const int Puffs = 7;
+
+    private const int Shades = 3;
+
+    private static readonly Color Earth = Color.Hex("6A4628");
 
     public ParticleSystem turf = null!;
     public ParticleSystem dust = null!;
+    public ParticleSystem sparks = null!;
     public Landscape land = null!;
 
     private int _shade;
+    private bool _hasTouched;
 
     public static void Build(SceneBuilder s, SceneObject scenery, Landscape land)
     {
         // Upward, and a little back.
         var furrow = s.Object("Furrow", scenery, default, new Vector3(-78, 180, 0)).Add<Furrow>();
-        (furrow.turf, furrow.dust, furrow.land) = (EffectLooks.Turf(s.Object("Turf", furrow.Object)), EffectLooks.Dust(s.Object("Dust", furrow.Object)), land);
-        (furrow.dust.Bursts, furrow.dust.Loop, furrow.dust.Rate, furrow.dust.RateOverDistance, furrow.dust.Emission, furrow.dust.PlayOnActivation) = ([], true, 0, 0.4f, false, true);
+        (furrow.turf, furrow.dust, furrow.sparks, furrow.land) =
+            (EffectLooks.Turf(s.Object("Turf", furrow.Object)), EffectLooks.Dust(s.Object("Dust", furrow.Object)), EffectLooks.Sparks(s.Object("Sparks", furrow.Object)), land);
+        Trail(furrow.dust, 0.4f);
+        Trail(furrow.sparks, 2.5f);
     }
+
+    private static void Trail(ParticleSystem system, float perMetre) =>
+        (system.Bursts, system.Loop, system.Rate, system.RateOverDistance, system.Emission, system.PlayOnActivation) = ([], true, 0, perMetre, false, true);
 
     protected override void LateStep()
     {
         var vehicle = NewCarCounterManager.Instance?.CarScript;
-        turf.Emission = dust.Emission = vehicle is { afterJump: true, braking: true, isOnWaterHit: false }
+        turf.Emission = dust.Emission = sparks.Emission = vehicle is { afterJump: true, braking: true, isOnWaterHit: false }
             && vehicle.Rigid.Velocity.LengthSquared() > Least * Least
             && Casts.Ray(vehicle.Rigid.Position + Vector3.UnitY, -Vector3.UnitY, out var ground, Reach, 1 << RearWheelDrive.DefaultLayerValue, triggers: false)
             && Follow(vehicle, ground.Point);
@@ -37,9 +50,25 @@ internal sealed class Furrow : Component
     private bool Follow(RearWheelDrive vehicle, Vector3 ground)
     {
         Transform.Position = ground;
-        var color = _shade++ % 3 == 0 ? Earth : land.Paint(ground) * (0.7f + _shade % 2 * 0.25f);
-        turf.Carried = dust.Carried = vehicle.Rigid.Velocity * 0.8f;
-        turf.StartColor = (Daylight.IsNight ? color * 0.4f : color).WithAlpha(1);
+        turf.Carried = dust.Carried = sparks.Carried = vehicle.Rigid.Velocity with { Y = 0 } * 0.85f;
+        Shade(ground, _shade++);
+        if (_hasTouched)
+            return true;
+        _hasTouched = true;
+        for (var i = 0; i < Shades; i++)
+        {
+            Shade(ground, i);
+            turf.Emit(Bits);
+        }
+        dust.Emit(Puffs);
         return true;
+    }
+
+    /// <summary>Earth, then the colours of the ground, darker and lighter than it lies there, or nobody would see it fly.</summary>
+    private void Shade(Vector3 ground, int number)
+    {
+        var own = land.Paint(ground);
+        var color = (number % Shades) switch { 0 => Earth, 1 => own * 0.55f, _ => Color.Lerp(own, Color.White, 0.45f) };
+        turf.StartColor = (Daylight.IsNight ? color * 0.45f : color).WithAlpha(1);
     }
 }
