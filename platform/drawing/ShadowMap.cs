@@ -21,7 +21,7 @@ internal sealed class ShadowMap
         var center = (SceneLighting.Current.ShadowFocus.OrNone()?.Position ?? eye.Position) + ahead * (radius * 0.8f);
 
         // Finer than the picture can show would only cost time.
-        var size = Math.Min((int)Quality.ShadowResolution, Math.Max(512, (int)BitOperations.RoundUpToPowerOf2((uint)pictureHeight * 2)));
+        var size = Math.Min((int)Quality.ShadowResolution, Math.Max(512, pictureHeight * 2));
         size = Math.Min(size, Gpu.LargestTexture);
         if (_target is not { IsAlive: true } || _target.Width != size)
         {
