@@ -94,11 +94,11 @@ internal static class GpuCopies
         }
     }
 
-    /// <summary>The same for meshes of a scene that is not loaded yet.</summary>
+    /// <summary>The same for meshes of a scene that is not loaded yet: its first picture shows some of them from afar.</summary>
     public static void PrepareNext(Queue<Mesh> meshes)
     {
         while (meshes.TryDequeue(out var mesh))
-            if (Prepare(mesh))
+            if (Prepare(mesh) | (mesh.Far is { } far && Prepare(far)))
                 return;
     }
 
