@@ -16,12 +16,15 @@ internal sealed class DiveHint : Component
     private bool _isShown;
 
     public GuiRectAnim text = null!;
+    public SteeringHint steering = null!;
 
-    public static void Build(SceneObject parent)
+    /// <param name="steering">The lesson that comes first.</param>
+    public static void Build(SceneObject parent, SteeringHint steering)
     {
         var panel = Ui.Group(parent, "Dive", Place.Bottom(0, 560, 1000, 100));
         ScreenLook.Text(panel, "Text", Place.Fill(), "let_go_to_dive", 72, outline: 11);
-        panel.Add<DiveHint>().text = ScreenLook.Appear(panel);
+        var hint = panel.Add<DiveHint>();
+        (hint.text, hint.steering) = (ScreenLook.Appear(panel), steering);
     }
 
     protected override void OnFirstFrame() => text.HideImmediately();
@@ -35,7 +38,7 @@ internal sealed class DiveHint : Component
         flies &= _learned.ValueInt < Lessons && _dived < Least;
         if (flies && !PlayerInput.PointerHeld && (_dived += Time.Delta) >= Least)
             _learned.ValueInt++;
-        var isShown = flies && PlayerInput.PointerHeld;
+        var isShown = flies && PlayerInput.PointerHeld && !steering.IsShown;
         if (isShown == _isShown)
             return;
         _isShown = isShown;

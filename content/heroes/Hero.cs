@@ -146,6 +146,7 @@ internal static class Hero
     private static void MakeRunner(RagdollController hero)
     {
         hero.isRunningStage = true;
+        hero.Object.Add<RunningSpeed>();
         var voice = DriverVoice.AddTo(hero.Object);
         voice.stepsAudioEnabled = true;
         voice.stepsAudio = Array.ConvertAll([118f, 104f], static depth => new RagdollAudio.AudioEntity
@@ -168,7 +169,7 @@ internal static class Hero
         var smoke = s.Object("Wake", hero.Object, new Vector3(0, 0, -0.8f), new Vector3(0, 180, 0));
         var wake = EffectLooks.ShowSmoke(smoke, Palette.Yellow);
         // Gone before the camera comes through it: who dives has it above him.
-        wake.Look = wake.Look with { Life = (0.16f, 0.3f), SizeOverLife = Curve.Line(0, 0.6f, 1, 1.3f) };
+        wake.Look = wake.Look with { Life = (0.07f, 0.14f), SizeOverLife = Curve.Line(0, 0.6f, 1, 1.1f) };
         hero.particlesOnInput = [wake];
     }
 

@@ -35,6 +35,7 @@ internal sealed record Wings(string Name)
     public static readonly Wings Jet = new("jet")
     {
         Flying = Lying with { LeftArm = new(16, 0, -16), RightArm = new(16, 0, -16), LeftLeg = new(6, 0, -3), RightLeg = new(6, 0, -3) },
+        Dive = 11,
         Hang = HangJet,
     };
 

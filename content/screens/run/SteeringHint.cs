@@ -11,11 +11,12 @@ internal sealed class SteeringHint : Component
 
     private readonly SteeringLesson _flight = new("steeringLessons", 2, Leap);
     private readonly SteeringLesson _slope = new("slopeLessons", 1, Start);
-    private bool _isShown;
 
     public GuiRectAnim hand = null!;
 
-    public static void Build(SceneObject parent)
+    public bool IsShown { get; private set; }
+
+    public static SteeringHint Build(SceneObject parent)
     {
         // Between the vehicle and what is counted below it, and over neither.
         var panel = Ui.Group(parent, "Steer", Place.Bottom(0, 376, 900, 190));
@@ -26,7 +27,9 @@ internal sealed class SteeringHint : Component
         (swing.useIndependentTime, swing.loop, swing.showOnEnableDisable, swing.animDuration, swing.usePosition) = (true, true, true, 1.6f, true);
         swing.xPositionCurveAdd = Curve.Flat((0, -200), (0.8f, 200), (1.6f, -200));
         swing.yPositionCurveAdd = Curve.Constant(0);
-        panel.Add<SteeringHint>().hand = ScreenLook.Appear(panel, wait: 0.2f);
+        var hint = panel.Add<SteeringHint>();
+        hint.hand = ScreenLook.Appear(panel, wait: 0.2f);
+        return hint;
     }
 
     /// <summary>For a level that has something of its own below the vehicle.</summary>
@@ -48,9 +51,9 @@ internal sealed class SteeringHint : Component
         var lesson = flies ? _flight : vehicle is { afterJump: false } && RigidMoveOnInput.CanMove ? _slope : null;
         // The hand that asks to hold comes first.
         var isShown = GameManager.inGameplay && lesson?.Goes(flier?.currentMouseDelta ?? vehicle!.currentMouseFixedDelta, isWhole: flier != null) == true;
-        if (isShown == _isShown)
+        if (isShown == IsShown)
             return;
-        _isShown = isShown;
+        IsShown = isShown;
         if (isShown)
             hand.Show();
         else

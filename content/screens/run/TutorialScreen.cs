@@ -51,8 +51,7 @@ internal static class TutorialScreen
         // A wreck that rolls out has no use for a finger.
         tutorial.handTutorialDisableWhenBoostEnd = true;
         tutorial.Object.Add<HoldReminder>().hand = tutorial.handTutorialAnims[0];
-        SteeringHint.Build(tutorial.Object);
-        DiveHint.Build(tutorial.Object);
+        DiveHint.Build(tutorial.Object, SteeringHint.Build(tutorial.Object));
     }
 
     /// <summary>A hand over the card until its upgrade was bought, then a tick on it.</summary>
