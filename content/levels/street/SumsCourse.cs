@@ -51,13 +51,14 @@ internal sealed class SumsCourse() : StreetCourse("Sums")
     private static void AddIndicator()
     {
         var canvas = Ui.Canvas("Canvas-Sums");
-        var pill = Ui.Box(canvas, "Sum", Place.Top(0, 300, 400, 130), ScreenLook.Pill);
+        var pill = Ui.Box(canvas, "Sum", Place.Top(0, 300, 460, 130), ScreenLook.Pill);
         ScreenLook.Slide(pill.Object, GuiRectAnim.AnimDirection.up).hideImmediatelyAtAwake = true;
         pill.Object.Add<CommonBoardElement>().showOnBoards = [Board.gamePlay];
         var text = ScreenLook.Number(pill.Object, "Value", Place.Fill(), 84, outline: 8);
         text.Color = ScreenLook.Sun;
         var pulse = text.Object.Add<AnimatedObject>();
         (pulse.useScale, pulse.animDuration, pulse.scaleCurve) = (true, 0.35f, Curve.Flat((0, 1), (0.12f, 1.5f), (0.35f, 1)));
-        text.Object.Add<MathMultiplierIndicator>();
+        text.Object.Add<MathMultiplierIndicator>().useMph = true;
+        canvas.Add<SumThrow>();
     }
 }
