@@ -17,7 +17,7 @@ internal static class FightResult
         star.Color = ScreenLook.Red;
         page.startResultScreenAnimation = ScreenLook.Slide(star.Object, GuiRectAnim.AnimDirection.up);
         page.startResultScreenAnimation.hideImmediatelyAtAwake = true;
-        var title = ScreenLook.Text(sums, "Title", Place.Top(0, 30, 1040, 230), "knock_out", 180, outline: 20);
+        var title = ScreenLook.Text(sums, "Title", Place.Top(0, 50, 900, 190), "knock_out", 150, outline: 18);
         title.Color = ScreenLook.Sun;
         title.Object.Add<FightTitle>().title = title;
     }

@@ -59,7 +59,7 @@ internal static class SlingshotArt
             for (var x = 0; x < width; x++)
             {
                 var aside = new Vector2(Math.Max(0, Math.Abs(x + 0.5f - width / 2f) - (width - height) / 2f), y + 0.5f - height / 2f);
-                picture.SetPixel(x, y, ScreenLook.Panel.WithAlpha(ScreenLook.Panel.A * Maths.Clamp01(height / 2f - aside.Length())));
+                picture.SetPixel(x, y, ScreenLook.Ink.WithAlpha(Maths.Clamp01(height / 2f - aside.Length())));
             }
         picture.Apply();
         return new Sprite(picture);

@@ -105,6 +105,7 @@ internal static class SlingshotRange
         view.maxBounds = new Vector2(End - 40, 200);
 
         Spyglass.Build(s);
+        Jubilee.Put(s);
         var end = SideVolumes.Add<TriggerReset>(s, new Vector2(50, -40), new Vector2(900, 20));
         end.playWaterSound = false;
     }

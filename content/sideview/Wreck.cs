@@ -13,5 +13,7 @@ internal sealed class Wreck : Component
         ParticleController.Instance?.PlayParticles(Transform.Position + new Vector3(0, 1, -1.5f), ParticleController.Type.destroyParticles);
         SfxManager.Instance?.PlaySound(ClipType.hitmetal);
         SfxManager.Instance?.PlaySound(ClipType.glassBreak1);
+        if (Search.All<SceneCar2D>().All(static car => car.IsDestroyed))
+            Search.First<Jubilee>()?.Begin(Transform.Position);
     }
 }

@@ -12,9 +12,9 @@ internal sealed class PassCourse() : MegaRampCourse("Pass")
 
     public override Islet Islet => new(Heather, Moss, (Plants.Pine(0), new(-0.4f, 0, 0.6f), 0.08f), (Plants.Pine(1), new(0.3f, 0, 0.62f), 0.08f), (Plants.Rock(1), new(0.15f, 0, -0.6f), 0.14f));
 
-    public override float[] Targets => [424, 524, 624, 624, 624, 624];
+    public override float[] Targets => [426, 526, 626, 626, 626, 626];
 
-    protected override float Bends => 9;
+    protected override float Bends => 7.5f;
 
     protected override Color Asphalt => Color.Hex("5A5F70");
 
@@ -24,7 +24,7 @@ internal sealed class PassCourse() : MegaRampCourse("Pass")
 
     protected override PropKit Props => RoadThings.Rockfall;
 
-    protected override float Gravel => LevelVersion switch { 0 => 13.3f, 1 => 9, _ => 6.7f };
+    protected override float Gravel => LevelVersion switch { 0 => 14, 1 => 9.3f, _ => 6.9f };
 
     protected override void LayProps(SceneBuilder s, SceneObject goal)
     {

@@ -4,10 +4,10 @@ namespace GameContent;
 internal sealed class RoadHold : Component
 {
     /// <summary>Seconds to the place that he steers for.</summary>
-    private const float Foresight = 0.6f;
+    private const float Foresight = 0.4f;
 
     /// <summary>To the side, in metres a second each second.</summary>
-    private const float Push = 32;
+    private const float Push = 80;
 
     private const float LeastSpeed = 4;
 

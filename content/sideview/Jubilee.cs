@@ -1,0 +1,43 @@
+namespace GameContent;
+
+/// <summary>When the last parked car is hit: confetti from both sides of it, and fireworks behind it.</summary>
+internal sealed class Jubilee : Component
+{
+    private const float Aside = 7;
+
+    /// <summary>It is seen from far away.</summary>
+    private const float Large = 2.6f;
+
+    /// <summary>Seconds from one volley to the next.</summary>
+    private const float Pause = 0.55f;
+
+    private static readonly Color[] Rockets = [Palette.Yellow, Palette.Pink, Palette.Cyan];
+
+    private ParticleSystem[] _parts = [];
+
+    public static void Put(SceneBuilder s)
+    {
+        var place = s.Object("Jubilee");
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+            EffectLooks.ConfettiCannon(s.Object("Cannon", place, new Vector3(side * Aside, 0, -1), new Vector3(-76, side * -35, 0), new Vector3(Large)), 320);
+        for (var i = 0; i < Rockets.Length; i++)
+            EffectLooks.Firework(s.Object("Rocket", place, new Vector3((i - 1) * 8, 13 + i % 2 * 4, 14), default, new Vector3(1.6f)), Rockets[i]);
+        place.Add<Jubilee>();
+    }
+
+    protected override void OnFirstFrame() => _parts = [.. AllBelow<ParticleSystem>()];
+
+    public void Begin(Vector3 at)
+    {
+        Transform.Position = at with { Z = 0 };
+        SfxManager.Instance?.PlaySound(ClipType.fanfare);
+        for (var i = 0; i < 3; i++)
+            CallLater(Fire, i * Pause);
+    }
+
+    private void Fire()
+    {
+        foreach (var part in _parts)
+            part.Play();
+    }
+}
