@@ -26,6 +26,9 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
 
     protected override float Aim => Roof + 4.5f;
 
+    /// <summary>The first throws come down on the lower roofs.</summary>
+    protected override float Weakest => 0.5f;
+
     protected override PlacePicture Islet =>
         new(Color.Hex("4A5578"), Color.Hex("2B3350"), (SiteThings.Flats(1), new(-0.1f, 0, 0.6f), 0.03f), (SiteThings.Flats(2), new(0.3f, 0, 0.62f), 0.027f), (SiteThings.Flats(0), new(0.1f, 0, -0.55f), 0.02f)) { Target = (VillainHouse, 0.026f) };
 
@@ -60,6 +63,7 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
     {
         s.Put("House", VillainHouse, Paints.Matte, goal).Add<MeshCollider>().Mesh = VillainHouse;
         s.Put("Windows", s.Shared("mesh villain windows", static () => Windows(8, 2, (int)Roof - 2)), Lit, goal, new Vector3(0, 0, -6.55f)).WithoutShadow();
+        AddAwnings(s, goal);
         // What the neighbours have put out into the yard.
         PropField.Build(s, goal, new Vector3(0, 0, -13.5f), 2);
         // His sign catches who flies high.
@@ -67,6 +71,36 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
         s.Put("Board", s.Shared("mesh villain board", Board), Paints.Matte, goal, new Vector3(0, Roof, 7));
         s.Object("Stop", goal, new Vector3(0, Roof + 9 * size, 7)).Add<BoxCollider>().Size = new Vector3(19, 18 * size, 0.6f);
         ThrowTargets.AddVillain(s, goal, new Vector3(0, Roof, 0), new Vector3(15, 14 * size, 9), 2.6f);
+    }
+
+    /// <summary>Over each window: whoever gets as far as the house is thrown up along it, and over the edge of the roof.</summary>
+    private static void AddAwnings(SceneBuilder s, SceneObject goal)
+    {
+        const float front = -7.4f;
+        var cloth = s.Put("Awnings", s.Shared("mesh villain awnings", static () => Awnings(8, 2, (int)Roof - 2)), Paints.Matte, goal, new Vector3(0, 0, -6.5f));
+        cloth.AddZone(new Vector3(0, Roof / 2, -0.9f), new Vector3(19, Roof, 1.6f));
+        var up = cloth.Add<TrampolineTrigger>();
+        (up.ragdollVelocityAfterBounce, up.ragdollAngularVelocityMultiplierFactor, up.clipsOnTrigger) = (new Vector3(0, 17.5f, 0), 1, [ClipType.bounceCartoon]);
+        var edge = s.Object("Edge", goal, new Vector3(0, Roof + 2.3f, front));
+        edge.AddZone(default, new Vector3(19, 3, 3));
+        var over = edge.Add<TrampolineTrigger>();
+        (over.ragdollVelocityAfterBounce, over.ragdollAngularVelocityMultiplierFactor) = (new Vector3(0, 5, 7.5f), 1);
+        edge.SetActive(false);
+        up.objectToEnableAfterBounce = edge;
+    }
+
+    private static Mesh Awnings(int half, int low, int high)
+    {
+        const int stripes = 5;
+        var mesh = new MeshBuilder(988) { Variation = 0.02f };
+        for (var x = -half; x <= half; x += 4)
+            for (var y = low; y < high; y += 4)
+                for (var i = 0; i < stripes; i++)
+                {
+                    var at = new Vector3(x + (i - stripes / 2) * 0.54f, y + 2.4f, 0);
+                    mesh.Paint(i % 2 == 0 ? Curtains[1] : Palette.White).Beam(at, at + new Vector3(0, -0.65f, -1.3f), 0.54f, 0.1f);
+                }
+        return mesh.Build("villain awnings");
     }
 
     protected override void AddOpening(SceneBuilder s, Vector3 back) => Striker.Put(s, back, StrikerArt.Hand, StrikerArt.Pan, StrikerArt.Hammer);
