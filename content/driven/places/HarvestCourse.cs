@@ -41,6 +41,8 @@ internal sealed class HarvestCourse() : OwnPlace("Harvest")
         Ambient = Color.Hex("6E5C94"),
     };
 
+    public override float[] Targets => [171, 290, 350, 372, 392, 410];
+
     protected override Daylight[] Lights => [Mist, Golden, Halloween];
 
     public override CourseLook Look { get; } = new()

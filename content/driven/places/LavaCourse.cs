@@ -41,6 +41,8 @@ internal sealed class LavaCourse() : OwnPlace("Lava")
         Ambient = Color.Hex("7A5660"),
     };
 
+    public override float[] Targets => [158, 262, 325, 348, 368, 386];
+
     protected override Daylight[] Lights => [Embers, AshRain, Outbreak];
 
     public override CourseLook Look { get; } = new()
