@@ -18,6 +18,7 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
     {
         var mesh = new MeshBuilder(21) { Variation = 0.025f };
         mesh.Ribbon(_line, ramp.Width, 0.5f, i => i / 3 % 2 == 0 ? _look.Deck : _look.DeckLight);
+        Marks(mesh);
         Arrows(mesh);
         Rails(mesh);
         LipFace(mesh);
@@ -168,6 +169,27 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
             mesh.Sweep(Beside(side * (_half + RailWidth / 2)), RailSection(RailHeight), true, i => i % 2 == 0 ? _look.Rail : _look.RailLight);
     }
 
+    /// <summary>Tracks of all who drove here before, and dashes along both edges: they show the speed.</summary>
+    private void Marks(MeshBuilder mesh)
+    {
+        const float track = 0.8f;
+        var worn = Color.Lerp(_look.Deck, Palette.Dark, 0.32f).WithAlpha(_look.Deck.A);
+        for (var i = 1; i + 1 < _line.Length; i++)
+            foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+            {
+                Strip(i, side * track, 0.26f, worn);
+                if (i % 4 < 2)
+                    Strip(i, side * (_half - 0.8f), 0.2f, _look.Arrow);
+            }
+
+        void Strip(int i, float x, float width, Color color)
+        {
+            var (near, far) = (_line[i] + new Vector3(x, 0.03f, 0), _line[i + 1] + new Vector3(x, 0.03f, 0));
+            var half = new Vector3(width / 2, 0, 0);
+            mesh.Paint(color).Quad(near - half, far - half, far + half, near + half);
+        }
+    }
+
     private void Arrows(MeshBuilder mesh)
     {
         mesh.Paint(_look.Arrow);
@@ -185,7 +207,7 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
         Vector3 On(float at)
         {
             var i = (int)at;
-            return Vector3.Lerp(_line[i], _line[i + 1], at - i) + new Vector3(0, 0.035f, 0);
+            return Vector3.Lerp(_line[i], _line[i + 1], at - i) + new Vector3(0, 0.055f, 0);
         }
     }
 
