@@ -27,6 +27,7 @@ internal static class ArenaLevel
         if (Opponent.Current.BringsStorm)
             ArenaProps.AddStorm(s);
         s.Object("Impatience").Add<WaitingFighters>();
+        s.Object("Training").Add<Training>();
     }
 
     private static void AddPlayer(SceneBuilder s)
@@ -49,7 +50,7 @@ internal static class ArenaLevel
         fighter.autoPlay = true;
         fighter.anim.Transform.Parent!.LocalScale = new Vector3(opponent.Size);
         fighter.skinnedMesh!.SetWeight(0, 60);
-        fighter.fighterHealthController.currentHealth = opponent.Health;
+        fighter.fighterHealthController.currentHealth = opponent.HealthNow;
         FightScreen.Connect(fighter.fighterHealthController, FightScreen.OpponentSide, opponent.Look);
         AddIndicator(s, fighter, 1.6f * opponent.Size + 0.3f);
     }

@@ -40,8 +40,6 @@ internal static class ArenaScene
         VehicleParameters.Fill(upgrades);
         upgrades.timeScaleCurve = Curve.Constant(1);
         upgrades.useUpgradesPerLevel = true;
-        // Each opponent begins with a weak fighter again, and the price knows only the sum of all that was ever bought.
-        upgrades.priceCurve = Curve.Lines((0, 100), (10, 250), (40, 400), (199, 1200));
         game.cam = AddCameras(s);
 
         var boards = MainBase.AddBoards(s, game, Ui.Canvas("Canvas-Boards", order: 10));

@@ -5,6 +5,9 @@ internal sealed class BlockSignal : Component
 {
     public Image light = null!;
 
+    /// <summary>Says so, too.</summary>
+    public SceneObject? hint;
+
     private FighterController? _opponent;
 
     protected override void FrameStep()
@@ -13,5 +16,6 @@ internal sealed class BlockSignal : Component
             _opponent = FighterController.FindPlayer()?.targetOpponent;
         light.Enabled = _opponent.OrNone() is { state: FighterController.State.attacking, lastHitAnimInfo: { animClip: { } clip } blow } opponent
             && !opponent.IsCurrentAnimationProgressReached(blow.actionDelay / clip.Length);
+        hint.OrNone()?.SetActive(light.Enabled);
     }
 }

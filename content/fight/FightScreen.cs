@@ -21,9 +21,9 @@ internal static class FightScreen
         board.sceneObjects = [AddOpening(screen)];
 
         var buttons = Ui.Group(screen, "Buttons", Place.Bottom(0, 60, 1080, 620));
-        AddButton(buttons, "Block", FighterButton.Action.block, Place.BottomLeft(50, 0, 300, 300), FightIcons.Cover, ScreenLook.Blue);
-        AddButton(buttons, "Punch", FighterButton.Action.hit, Place.BottomRight(50, 0, 340, 340), FightIcons.Glove, ScreenLook.Sun);
-        AddButton(buttons, "Kick", FighterButton.Action.hit2, Place.BottomRight(340, 240, 230, 230), FightIcons.Boot, ScreenLook.Green);
+        AddButton(buttons, "Block", "block", FighterButton.Action.block, Place.BottomLeft(50, 0, 300, 300), FightIcons.Cover, ScreenLook.Blue);
+        AddButton(buttons, "Punch", "punch", FighterButton.Action.hit, Place.BottomRight(50, 0, 340, 340), FightIcons.Glove, ScreenLook.Sun);
+        AddButton(buttons, "Kick", "kick", FighterButton.Action.hit2, Place.BottomRight(340, 240, 230, 230), FightIcons.Boot, ScreenLook.Green);
         AddPoints(board.Object);
         board.guiRectAnims = [ScreenLook.Slide(bars, GuiRectAnim.AnimDirection.up), ScreenLook.Slide(buttons, GuiRectAnim.AnimDirection.down)];
     }
@@ -73,7 +73,7 @@ internal static class FightScreen
         return opening;
     }
 
-    private static void AddButton(SceneObject parent, string name, FighterButton.Action action, Place place, Sprite picture, Color color)
+    private static void AddButton(SceneObject parent, string name, string word, FighterButton.Action action, Place place, Sprite picture, Color color)
     {
         var face = Ui.Box(parent, name, place, new BoxStyle { Fill = ScreenLook.Ink, Radius = BoxStyle.Round, Shadow = Color.Black.WithAlpha(0.3f), ShadowDrop = 10, ShadowSoftness = 20 }).Object;
         var isHeld = action == FighterButton.Action.block;
@@ -90,6 +90,7 @@ internal static class FightScreen
         fill.FillFrom = Side.Top;
         fill.TakesPointer = false;
         Ui.Picture(face, "Picture", Place.Fill(place.Size.X * 0.17f), picture).TakesPointer = false;
+        ScreenLook.Text(face, "Word", Place.Bottom(0, -14, place.Size.X, 74), word, 56, outline: 9);
         var button = face.Add<FighterButton>();
         button.action = action;
         button.fillImage = fill;
@@ -107,7 +108,13 @@ internal static class FightScreen
     {
         var light = Ui.Box(face, "Now", Place.Fill(-34), ScreenLook.Sun, BoxStyle.Round);
         (light.TakesPointer, light.Enabled) = (false, false);
-        face.Add<BlockSignal>().light = light;
+        var signal = face.Add<BlockSignal>();
+        signal.light = light;
+        // Later opponents are met by players who know what the light means.
+        if (LevelSelectController.CurrentLevelIndex > 0)
+            return;
+        signal.hint = ScreenLook.Text(face, "Hint", Place.Top(60, -150, 500, 96), "hold_now", 76, outline: 12).Object;
+        signal.hint.SetActive(false);
     }
 
     /// <summary>The "+N" of every blow.</summary>

@@ -30,16 +30,17 @@ internal static class Balls
     });
 
     /// <param name="kinds">One for each button.</param>
-    public static BallSelection Build(SceneBuilder s, SceneObject kicker, int[] kinds, Vector3 at)
+    /// <param name="grip">Of the ground, as in <see cref="RollingGrip"/>.</param>
+    public static BallSelection Build(SceneBuilder s, SceneObject kicker, int[] kinds, Vector3 at, float grip)
     {
         var holder = s.Object("Balls", kicker, at + new Vector3(0, Radius, 0));
         var choice = holder.Add<BallSelection>();
         for (var i = 0; i < kinds.Length; i++)
-            choice.balls.Add(Add(s, holder, i, kinds[i]));
+            choice.balls.Add(Add(s, holder, i, kinds[i], grip));
         return choice;
     }
 
-    private static BallController Add(SceneBuilder s, SceneObject holder, int index, int kind)
+    private static BallController Add(SceneBuilder s, SceneObject holder, int index, int kind, float grip)
     {
         var made = s.Put(All[kind].Name, Of(kind), Paints.Gloss, holder);
         made.Layer = DriverSeat.CharacterLayer;
@@ -47,6 +48,8 @@ internal static class Balls
         (shape.Radius, shape.Material) = (Radius, Skin(kind));
         var body = made.Add<Body>();
         (body.Mass, body.Drag, body.AngularDrag, body.Interpolation) = (8, 0.04f, 0.9f, Interpolation.Interpolate);
+        var rolling = made.Add<RollingGrip>();
+        (rolling.grip, rolling.radius) = (grip, Radius);
         var ball = made.Add<BallController>();
         (ball.ballID, ball.collLayerMask, ball.waitUpdateTillBallJumped) = (index, Layers.Mask("Default"), true);
         (ball.changeStartPositionCameraOffset, ball.startPositionCameraOffset) = (true, new Vector3(0.8f, 3.2f, -6.4f));

@@ -11,6 +11,9 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
 
     public override bool Dribbles => true;
 
+    /// <summary>A weak ball is stuck in the sand.</summary>
+    public override float Grip => 7;
+
     protected override Color Posts => Color.Hex("C9A25B");
 
     protected override PlacePicture Islet =>

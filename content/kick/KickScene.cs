@@ -37,7 +37,7 @@ internal static class KickScene
         Aim = "move_to_aim",
         Targets = place.Keepers.Length > 1 ? place.Keepers.Length : 0,
         Eye = BuildEye,
-        Character = (s, name, suit) => Kicker.Build(s, name, suit, balls),
+        Character = (s, name, suit) => Kicker.Build(s, name, suit, balls, place.Grip),
         Equip = place.Dribbles ? Dribble.AddTo : null,
         Add = _ => AddBadge(balls),
     };

@@ -67,7 +67,7 @@ internal static class Kicker
 
     private static readonly FighterPose Hoping = Standing with { Head = new(-10, 0, 0), LeftArm = new(-150, 0, 30), LeftForeArm = new(-70, 0, 0), RightArm = new(-150, 0, 30), RightForeArm = new(-70, 0, 0) };
 
-    public static RearWheelDrive Build(SceneBuilder s, string name, Suit suit, int[] balls)
+    public static RearWheelDrive Build(SceneBuilder s, string name, Suit suit, int[] balls, float grip)
     {
         var root = s.Object(name);
         root.Layer = RearWheelDrive.CarLayerValue;
@@ -75,7 +75,7 @@ internal static class Kicker
         var place = root.Add<RearWheelDrive>();
         var kicker = DriverSeat.AddActor(s, place, DriverBody.Limbs[DriverBody.Hips].Joint, suit, Standing.Limbs, AddClips);
         (kicker.USEOnTapAnimation, kicker.noCopyPosToRagdoll, kicker.vibrateOnJump) = (true, true, true);
-        var choice = Balls.Build(s, kicker.Object, balls, -DriverBody.Limbs[DriverBody.Hips].Joint + Pitch.Spot);
+        var choice = Balls.Build(s, kicker.Object, balls, -DriverBody.Limbs[DriverBody.Hips].Joint + Pitch.Spot, grip);
         var perLevel = kicker.Object.Add<SelectedCharacterController>();
         for (var level = 0; level < LevelSelectController.Instance!.levelParameters.Length; level++)
             perLevel.settings.Add(new() { onTapAnimationsPerLevel = "Kick", kickDelay = Meets, ballSelectionsPerLevel = choice });

@@ -20,11 +20,19 @@ internal abstract class Pitch(string name) : ThrowPlace(name)
 
     protected override float Near => 36;
 
+    protected override float Weakest => 0.62f;
+
     /// <summary>Stands in the way, five side by side, its middle 0.9 m above the ground.</summary>
     protected abstract Mesh Blocker(int kind);
 
     /// <summary>Goes from post to post.</summary>
     protected abstract Mesh Keeper { get; }
+
+    /// <summary>What the ground takes from a ball that rolls, in metres a second squared.</summary>
+    public virtual float Grip => 2.5f;
+
+    /// <summary>How far one who keeps the goal comes while the strongest ball is on its way; 0: he does not look at it.</summary>
+    protected virtual float Saves => 0;
 
     /// <summary>He runs aside with the ball and shoots straight ahead, in place of aiming from where it lies.</summary>
     public virtual bool Dribbles => false;
@@ -95,7 +103,7 @@ internal abstract class Pitch(string name) : ThrowPlace(name)
         for (var i = 0; i < times.Length; i++)
         {
             // The second one comes from the other side, behind the first.
-            var post = new Vector3((i % 2 == 0 ? -1 : 1) * (GoalNet.Half - 1.6f), 0, -0.8f + i * 0.7f);
+            var post = new Vector3((i % 2 == 0 ? -1 : 1) * (Saves > 0 ? 2.2f : GoalNet.Half - 1.6f), 0, -0.8f + i * 0.7f);
             var keeper = s.Put("Keeper", Keeper, Paints.Matte, parent, post);
             var body = keeper.Add<BoxCollider>();
             (body.Center, body.Size) = (new Vector3(0, 1.15f, 0), new Vector3(1.7f, 2.3f, 0.4f));
@@ -103,7 +111,9 @@ internal abstract class Pitch(string name) : ThrowPlace(name)
             (view.near, view.middle) = (3.2f, 1.2f);
             var walk = keeper.Add<ObstacleMove>();
             walk.endPosTrans = s.Object("Post", parent, post with { X = -post.X }).Transform;
-            (walk.animationTime, walk.intervalTime) = (times[i], 0.2f);
+            (walk.animationTime, walk.intervalTime) = (times[i] * Chance.Range(0.9f, 1.15f), 0.2f);
+            var hands = keeper.Add<Goalkeeper>();
+            (hands.walk, hands.saves) = (walk, Saves);
             goal.Below<SceneTarget>()!.OnHitEvent.Bind(walk, static w => w.Enabled = false);
         }
     }

@@ -5,6 +5,8 @@ internal sealed class Stadium() : Pitch("Stadium")
 {
     public override (float Distance, Daylight Light)[] Levels => [(28, Daylight.Noon), (36, Daylight.Evening), (44, Daylight.Dusk)];
 
+    protected override float Saves => 3.8f;
+
     private static readonly GroundCover Turf = new("turf", static pen =>
     {
         for (var i = 0; i < 10; i++)

@@ -85,8 +85,9 @@ internal static class TrainBoards
         var row = box.Object.Add<TrainManagerButton>();
         row.buttonName = box;
         row.railcarIcon = Sheet.Picture(box.Object, "Picture", Place.Left(16, 0, 128, 128), null);
-        row.railcarName = ScreenLook.Number(box.Object, "Name", Place.Left(160, 0, 330, 80), 40);
-        row.railcarName.Alignment = Alignment.MiddleLeft;
+        var title = ScreenLook.Number(box.Object, "Name", Place.Left(160, 0, 360, 80), 40, outline: 5);
+        title.Text = name.ToUpperInvariant();
+        title.Alignment = Alignment.MiddleLeft;
         row.railcarOwnedCounter = ScreenLook.Number(box.Object, "Owned", Place.Right(300, 0, 90, 80), 50);
         row.buttonDec = SignButton(box.Object, "Remove", "-", ScreenLook.Red, 160);
         row.buttonAdd = SignButton(box.Object, "Add", "+", ScreenLook.Green, 24);
@@ -109,9 +110,9 @@ internal static class TrainBoards
         var wagon = PointAt(board, "ToWagon", TrainUpgradesManager.AddWagon);
         var power = PointAt(board, "ToPower", TrainUpgradesManager.Power);
 
-        var card = Ui.Box(board, "Card", Place.Top(0, 176, 1000, 440), ScreenLook.Card).Object;
+        var card = Ui.Box(board, "Card", Place.Top(0, 176, 1000, 500), ScreenLook.Card).Object;
         Sheet.Picture(card, "Driver", Place.Left(22, 0, 280, 280), TrainIcons.Driver);
-        tutorial.tutorialMessage = ScreenLook.Number(card, "Message", Place.Fill(new Padding(312, 34, 26, 26)), 54);
+        tutorial.tutorialMessage = ScreenLook.Number(card, "Message", Place.Fill(new Padding(312, 34, 26, 92)), 54);
         tutorial.tutorialMessage.HorizontalOverflow = HorizontalOverflow.Wrap;
         tutorial.tutorialButton = Ui.Button(card, "Button", Place.Bottom(0, -74, 360, 148), ScreenLook.Key(ScreenLook.Green));
         tutorial.tutorialButtonText = ScreenLook.Number(tutorial.tutorialButton.Object, "Text", Place.Fill(new Padding(10, 10, 10, 24)), 62, outline: 6);

@@ -100,7 +100,7 @@ internal sealed partial record TrainCourse(string Name)
         var opening = root.Add<LevelOpening>();
         opening.daylight = Light;
         opening.viewPosition = Track.At(Start - 4);
-        opening.viewEuler = new Vector3(20, Track.TurnAt(Start) + 24, 0);
+        opening.viewEuler = new Vector3(27, Track.TurnAt(Start) + 24, 0);
         var sun = Light.AddSun(s);
         sun.Transform.SetParent(root.Transform);
         sun.SetActive(true);
@@ -153,7 +153,7 @@ internal sealed partial record TrainCourse(string Name)
     {
         var at = new Vector3(x, 0, z);
         // The eye is to the left of the train.
-        if (Track.SideOf(x, z) is > -13 and < 5 || Math.Abs(VillageTrack.SideOf(x, z)) < 4 || HeightAt(x, z) < -0.3f)
+        if (Track.SideOf(x, z) is > -17 and < 6 || Math.Abs(VillageTrack.SideOf(x, z)) < 4 || HeightAt(x, z) < -0.3f)
             return false;
         foreach (var stop in Stops)
             if (Vector3.Distance(Track.Beside(stop.At, stop.Side * 9), at) < 13 || Vector3.Distance(Track.Beside(stop.At - 7, stop.Side * -8), at) < 11)

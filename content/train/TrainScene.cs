@@ -93,7 +93,7 @@ internal static class TrainScene
         rig.cameraSettings =
         [
             // From behind and above, the whole train in front of the eye.
-            new() { setPatentToTrain = true, allowMove = true, initLocalPosition = new Vector3(0, 1, -6), initLocalRotation = new Vector3(20, 24, 0), FOV = 60 },
+            new() { setPatentToTrain = true, allowMove = true, initLocalPosition = new Vector3(0, 1, -6), initLocalRotation = new Vector3(27, 24, 0), FOV = 60 },
             // Always from the same side, like a toy on the floor.
             new() { setPatentToTrain = true, allowMove = true, initLocalPosition = new Vector3(0, 1, -9), initLocalRotation = new Vector3(48, 35, 0), forceGlobalRotation = true, FOV = 60 },
             // All of the world.

@@ -104,6 +104,19 @@ public sealed class TrainTests : IDisposable
     }
 
     [Fact]
+    public void Who_closes_the_game_on_a_board_keeps_the_finished_level_and_the_first_money()
+    {
+        Preferences.Set("TutorialStep0", 0);
+        _run.Load("Main");
+        _run.Step(10);
+        Press("Tutorial/Card/Button");
+        Assert.Equal(100, TrainCoinsManager.Instance!.GetCoins());
+        TrainGameManager.Instance!.CurrentLevelCompleted();
+        _run.End();
+        Assert.Equal(1, Preferences.Get("currentLevel", 0));
+    }
+
+    [Fact]
     public void After_the_last_place_the_first_one_wants_something_else()
     {
         Product.ChooseLevel(2);

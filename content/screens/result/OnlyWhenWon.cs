@@ -5,10 +5,17 @@ internal sealed class OnlyWhenWon : Component
 {
     public bool won = true;
 
+    /// <summary>Of several targets in a row only with the last one.</summary>
+    public bool atLast;
+
     protected override void OnCreated()
     {
-        if (BoardManager.Instance is { } boards)
-            boards.OnBoardShow += Choose;
+        if (BoardManager.Instance is not { } boards)
+            return;
+        boards.OnBoardShow += Choose;
+        // What stands in a panel of the page wakes with it.
+        if (boards.CurrentBoardIs(Board.resultPage))
+            Choose(Board.resultPage);
     }
 
     protected override void OnDestroyed()
@@ -22,6 +29,6 @@ internal sealed class OnlyWhenWon : Component
         if (board == Board.liveOps_resultPage)
             Object.SetActive(LiveOpsManager.Instance is { win: true } == won);
         else if (board == Board.resultPage)
-            Object.SetActive(GameManager.win == won);
+            Object.SetActive(GameManager.win == won && (!atLast || LevelVariants.Instance is { } targets && targets.CurrentVariant == targets.VariantCount - 1));
     }
 }

@@ -20,9 +20,11 @@ internal static class ResultScreen
         board,
         (sums, page) =>
         {
-            AddWay(sums, page);
+            var way = AddWay(sums, page);
             if (targets > 0)
-                TargetsRow.AddTo(page, sums, targets);
+                TargetsRow.AddTo(page, way, targets);
+            else
+                AddBar(way, page);
         },
         dial);
 
@@ -53,8 +55,8 @@ internal static class ResultScreen
         return page;
     }
 
-    /// <summary>Title, distance, the bar of the way to the target and the record.</summary>
-    private static void AddWay(SceneObject sums, ResultScreenManager page)
+    /// <summary>Title, distance and the record.</summary>
+    private static SceneObject AddWay(SceneObject sums, ResultScreenManager page)
     {
         page.titleTxt = ScreenLook.Text(sums, "Title", Place.Top(0, 0, 940, 130), "", 100, outline: 14);
         page.titleTxt.Color = ScreenLook.Sun;
@@ -71,7 +73,16 @@ internal static class ResultScreen
         page.distanceTxt = ScreenLook.Number(line.Object, "Value", Place.Sized(500, 200), 180, outline: 15);
         if (!CountsPercent.HasCurrent)
             ScreenLook.Number(line.Object, "Unit", Place.Sized(150, 200), 120, outline: 15).Text = "m";
+        page.hiscoreTxt = ScreenLook.Text(sums, "Best", Place.Top(0, 482, 900, 76), "", 56, outline: 9);
+        // Some editions colour the number.
+        page.hiscoreTxt.RichText = true;
+        page.hiscoreAnim = Waiting(page.hiscoreTxt.Object, GuiRectAnim.AnimDirection.right);
+        return way;
+    }
 
+    /// <summary>Of the way to the target, and what is left of it.</summary>
+    private static void AddBar(SceneObject way, ResultScreenManager page)
+    {
         var bar = Ui.Box(way, "Bar", Place.Top(0, 220, 780, 60), ScreenLook.Bar.Track).Object;
         var fill = Ui.Box(bar, "Fill", Place.Fill(ScreenLook.Bar.Track.BorderWidth), ScreenLook.Bar.Fill);
         fill.Mode = ImageMode.Filled;
@@ -83,13 +94,8 @@ internal static class ResultScreen
         page.barPointer = pointer.Transform;
         page.barPointerNormal = Ui.Box(pointer, "Going", Place.Fill(), ScreenLook.Bar.Knob).Object;
         page.barPointerCrash = AddCross(pointer);
-
         if (!CountsPercent.HasCurrent)
             page.distanceLeftText = ScreenLook.Text(way, "Left", Place.Top(0, 284, 900, 66), "way_left", 50, outline: 8);
-        page.hiscoreTxt = ScreenLook.Text(sums, "Best", Place.Top(0, 482, 900, 76), "", 56, outline: 9);
-        // Some editions colour the number.
-        page.hiscoreTxt.RichText = true;
-        page.hiscoreAnim = Waiting(page.hiscoreTxt.Object, GuiRectAnim.AnimDirection.right);
     }
 
     /// <summary>Around the middle of an end of the bar.</summary>
@@ -133,11 +139,11 @@ internal static class ResultScreen
         return (Waiting(row, GuiRectAnim.AnimDirection.left), amount);
     }
 
-    /// <summary>Below the coins.</summary>
+    /// <summary>In the corner that the round dial leaves.</summary>
     public static void AddGems(BoardAnim board)
     {
         var page = board.Get<ResultScreenManager>()!;
-        var row = Ui.Box(page.bonusAnim!.Object.Parent!, "Gems", Place.Top(0, 788, 240, 84), Row).Object;
+        var row = Ui.Box(page.bonusAnim!.Object.Parent!, "Gems", Place.Top(-405, 800, 220, 84), Row).Object;
         page.rewardGemsTxt = Sheet.Sum(row, Place.Fill(), 50, ToolIcons.Gem);
         page.rewardGemsAnim = Waiting(row, GuiRectAnim.AnimDirection.left);
     }

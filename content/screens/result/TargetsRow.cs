@@ -3,19 +3,21 @@ namespace GameContent;
 /// <summary>Where a level has several targets, one after the other: which is next, and on the result page the way to the next level.</summary>
 internal static class TargetsRow
 {
-    private const float Size = 66;
-    private const float Step = 92;
+    private const float Size = 74;
+    private const float Step = 104;
 
-    public static void AddTo(ResultScreenManager page, SceneObject sums, int count)
+    /// <param name="way">What it stands below: in place of a bar, which would tell another way than the metres do.</param>
+    public static void AddTo(ResultScreenManager page, SceneObject way, int count)
     {
         page.useNextLevelProgressAnim = true;
-        var row = Ui.Group(sums, "Targets", Place.Top(0, 782, (count + 1) * Step, Size));
+        var row = Ui.Group(way, "Targets", Place.Top(0, 206, (count + 1) * Step, Size));
         row.Add<OnlyWhenWon>();
         var bar = page.levelVariantBar = row.Add<LevelVariantBar>();
         bar.targetAnims = new AnimatedObject[count];
         for (var i = 0; i < count; i++)
             bar.targetAnims[i] = AddTarget(row, Place.Left(i * Step, 0, Size, Size));
         bar.levelImages = [Sheet.Picture(row, "Next", Place.Left(count * Step, 0, Size * 1.25f, Size * 1.25f), null)];
+        ScreenLook.Text(way, "AllHit", Place.Top(0, 284, 900, 66), "all_targets_hit", 56, outline: 9).Object.Add<OnlyWhenWon>().atLast = true;
     }
 
     private static AnimatedObject AddTarget(SceneObject row, Place place)
@@ -33,10 +35,10 @@ internal static class TargetsRow
     /// <summary>In the menu, below the number of the level.</summary>
     public static void AddCounter()
     {
-        var pill = Ui.Box(Ui.Canvas("Canvas-Targets", order: 11), "Targets", Place.TopRight(360, 63, 300, 76), ScreenLook.Pill);
+        var pill = Ui.Box(Ui.Canvas("Canvas-Targets", order: 11), "Targets", Place.Top(0, 190, 420, 104), ScreenLook.Pill);
         pill.TakesPointer = false;
-        ScreenLook.Slide(pill.Object, GuiRectAnim.AnimDirection.right).hideImmediatelyAtAwake = true;
+        ScreenLook.Slide(pill.Object, GuiRectAnim.AnimDirection.up).hideImmediatelyAtAwake = true;
         pill.Object.Add<CommonBoardElement>().showOnBoards = [Board.playMenu];
-        pill.Object.Add<LevelVariantText>().variantTxt = ScreenLook.Number(pill.Object, "Text", Place.Fill(12), 40);
+        pill.Object.Add<LevelVariantText>().variantTxt = ScreenLook.Number(pill.Object, "Text", Place.Fill(16), 62);
     }
 }

@@ -60,6 +60,8 @@ public sealed class TrainGameManager : Component
 
     public int currentLevelIndex;
 
+    private bool _isCompleted;
+
     public event Action? OnLevelLoadedEvent;
 
     public static TrainGameManager? Instance => SceneSingleton.Find(ref _instance);
@@ -90,17 +92,31 @@ public sealed class TrainGameManager : Component
 
     public void CurrentLevelCompleted()
     {
+        _isCompleted = true;
         SfxManager.Instance?.PlaySound(ClipType.fanfare);
         TrainGameTutorial.Instance?.ShowLevelCompletedTutorial(currentLevelIndex);
     }
 
     public void GoToNextLevel()
     {
+        Advance();
+        RestartScene();
+    }
+
+    private void Advance()
+    {
+        _isCompleted = false;
         currentLevelIndex++;
         if (currentLevelIndex >= levelsObject.Length)
             currentLevelIndex = 0;
         Preferences.Set(LevelKey, currentLevelIndex);
-        RestartScene();
+    }
+
+    /// <summary>Who closes the game before the button of a completed level is on the next one all the same.</summary>
+    protected override void OnQuit()
+    {
+        if (_isCompleted)
+            Advance();
     }
 
     public void RestartScene() => Scenes.Load(Object.Scene.Name);

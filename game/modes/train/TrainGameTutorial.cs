@@ -80,6 +80,12 @@ public sealed class TrainGameTutorial : Component
             Show(TutorialStep.welcome);
             return;
         }
+        // The game was left before the gift was taken.
+        if (CanShowStep((int)TutorialStep.get100))
+        {
+            Show(TutorialStep.get100);
+            return;
+        }
         if (TrainGameManager.Instance is { currentLevelIndex: 1 } && CanShowStep((int)TutorialStep.buy_a_flatcar))
             CallLater(CheckLevel2FlatcarTutorial, NextHintDelay);
         HideBoard();

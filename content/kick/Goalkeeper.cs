@@ -1,0 +1,57 @@
+namespace GameContent;
+
+/// <summary>
+/// Holds what meets him. One who looks at the ball goes to where it will cross the line as soon as it is kicked: a weak one
+/// gives him the time to get there, a strong one into the corner does not. Now and then he guesses wrong.
+/// </summary>
+internal sealed class Goalkeeper : Component
+{
+    private const float Reaction = 0.25f;
+    private const float Mistakes = 0.25f;
+    private const float Lean = 14;
+
+    public ObstacleMove walk = null!;
+
+    /// <summary>Metres that he comes while the strongest ball is on its way; 0: he goes on to and fro.</summary>
+    public float saves;
+
+    private float _speed, _wait;
+    private int _way = 1;
+
+    protected override void OnCreated() => RagdollController.OnStartJumpEvent += Watch;
+
+    protected override void OnDestroyed() => RagdollController.OnStartJumpEvent -= Watch;
+
+    private void Watch()
+    {
+        if (saves == 0)
+            return;
+        var place = Transform.Position;
+        _speed = saves / (place.Z / LevelUpgrades.Ins!.startVelocityMax.Z - Reaction);
+        _wait = Reaction;
+        _way = Chance.Value < Mistakes ? -1 : 1;
+        walk.Enabled = false;
+    }
+
+    /// <summary>It drops before his feet; otherwise it might leap over the bar.</summary>
+    protected override void ContactBegan(Contact contact)
+    {
+        if (!GameManager.win && contact.OtherBody.OrNone() is { } ball)
+            (ball.Velocity, ball.Spin) = (new Vector3(0, -1, -1.2f), default);
+    }
+
+    protected override void FrameStep()
+    {
+        if (_speed == 0 || GameManager.win || CameraController.Instance?.target.OrNone() is not { } ball)
+            return;
+        _wait -= Time.Delta;
+        var place = Transform.Position;
+        var pace = ball.Object.Get<Body>()?.Velocity ?? default;
+        if (_wait > 0 || pace.Z < 1 || ball.Position.Z > place.Z)
+            return;
+        var aside = _way * (ball.Position.X + pace.X * (place.Z - ball.Position.Z) / pace.Z);
+        var step = Maths.Clamp(aside - place.X, -_speed * Time.Delta, _speed * Time.Delta);
+        Transform.Position = place with { X = place.X + step };
+        Transform.LocalEuler = new Vector3(0, 0, -Lean * Math.Sign(Maths.Round(step * 100)));
+    }
+}
