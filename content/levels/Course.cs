@@ -196,9 +196,9 @@ internal abstract class Course(string name)
             .. IsOnGround ? [] : new[] { Versions(AddWall(s, WallDepth), static z => new Vector3(1, TargetScale(z), 1)) },
         ];
         AddExtremeSize(s, target);
-        // A driver who flies by himself cannot be steered to them.
-        if (Gifts.Length > 0 && !EditionSet.Divers.HasCurrent)
-            FlightWay.Build(s, Line.Lip, GiftsFrom, Targets[LevelVersion], GiftsNow);
+        // A driver who flies by himself is thrown as far as he needs: no ring throws him beyond that.
+        if (Gifts.Length > 0)
+            FlightWay.Build(s, Line.Lip, GiftsFrom, Targets[LevelVersion], EditionSet.Divers.HasCurrent ? [Gift.Bend] : GiftsNow);
     }
 
     /// <summary>In the wind, from side to side: one has to look where it will be.</summary>

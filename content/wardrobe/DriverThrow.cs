@@ -9,11 +9,15 @@ internal sealed class DriverThrow : Component
     /// <summary>The shares of the strongest speed that are there without any upgrade.</summary>
     private const float Weakest = 0.74f;
 
-    /// <summary>Up, for each metre forward.</summary>
-    private const float Rise = 0.5f;
+    /// <summary>Up, for each metre forward: the less pulls him down, the steeper.</summary>
+    private static float Rise => 0.5f * MathF.Sqrt(9.81f / -PhysicsWorld.Gravity.Y);
 
-    /// <summary>Metres a second squared that the star gives a driver who sinks.</summary>
-    private static readonly Vector3 Carried = new(0, 5, 1.5f);
+    /// <summary>Mean upgrades of the first level, and of each later one, that have a use there.</summary>
+    private const float FirstUpgrades = 1.5f;
+    private const float MoreUpgrades = 2.5f;
+
+    /// <summary>Mean upgrades beyond them that make up for the worst reading of the needle.</summary>
+    private const float Spare = 1.5f;
 
     private const float MostSpeed = 90;
     private const float Step = 0.05f;
@@ -23,6 +27,9 @@ internal sealed class DriverThrow : Component
     protected override void OnCreated() => JumpTrigger.OnJumpEvent += Fit;
 
     protected override void OnDestroyed() => JumpTrigger.OnJumpEvent -= Fit;
+
+    /// <summary>Metres a second squared that the star gives a driver who sinks.</summary>
+    private static Vector3 Carried => new(0, -0.5f * PhysicsWorld.Gravity.Y, 1.5f);
 
     private void Fit()
     {
@@ -38,10 +45,12 @@ internal sealed class DriverThrow : Component
             var middle = (low + high) / 2;
             (low, high) = HeightAt(way.Z, middle) < way.Y ? (middle, high) : (low, middle);
         }
-        throws.startVelocityMax = new Vector3(0, Rise, 1) * low;
-        throws.startVelocityMin = throws.startVelocityMax * Weakest;
+        var level = LevelSelectController.CurrentLevelIndex + levels.TotalLoopCount * levels.levelParameters.Length;
+        throws.maxUpgradeLvl = FirstUpgrades + MoreUpgrades * level;
+        var spare = Maths.Clamp01(((CarParameterManager.Instance?.AvgUpgradesLvl ?? 0) - throws.maxUpgradeLvl) / Spare);
+        throws.startVelocityMax = new Vector3(0, Rise, 1) * (low * Maths.Lerp(1, 1 / PowerIndicator.power, spare));
+        throws.startVelocityMin = new Vector3(0, Rise, 1) * (low * Weakest);
         throws.flyingVelocityMin = throws.flyingVelocityMax = Carried * RagdollRotationHandler.StiffMass;
-        throws.maxUpgradeLvl = 3 + 1.5f * (LevelSelectController.CurrentLevelIndex + levels.TotalLoopCount * levels.levelParameters.Length);
     }
 
     /// <summary>What he leaves does not hold him back.</summary>

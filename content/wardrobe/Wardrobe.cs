@@ -66,6 +66,8 @@ internal static class Wardrobe
         var launch = s.Object("LevelUpgrades").Add<LevelUpgrades>();
         launch.curve = Curve.Line(0, 0, 1, 1);
         launch.Object.Add<DriverThrow>().throws = launch;
+        launch.Object.Add<DriverHand>();
+        launch.Object.Add<Skid>();
         s.Object("OutfitManager").Add<OutfitManager>().items = Clothes.Catalogue();
     }
 }

@@ -46,6 +46,9 @@ internal sealed record Gift
     /// <summary>Many coins that wind from side to side, and a ring where they end.</summary>
     public static readonly Gift Snake = new() { Rings = [new(Near, 1)], Trail = new(0, 0, 10, 12) { Swing = Aside } };
 
+    /// <summary>Nothing but coins that lead to one side and back.</summary>
+    public static readonly Gift Bend = new() { Rings = [], Trail = new(1, 0, 8, 12) { Swing = 5 } };
+
     /// <summary>The share of a ring that each of several is.</summary>
     private const float Part = 0.45f;
 
@@ -59,5 +62,5 @@ internal sealed record Gift
     public Action<SceneBuilder, FlightWay, Vector3>? Instead { get; private init; }
 
     /// <summary>From its first ring to its last, in seconds of flight.</summary>
-    public float Length => Rings[^1].After;
+    public float Length => Rings is [.., var last] ? last.After : 0;
 }

@@ -31,6 +31,8 @@ internal sealed class YieldingWall : Component
 
     private const float Spring = 7;
 
+    private static readonly EditionSet Fliers = new(EditionSet.Motorbikes, EditionSet.Divers);
+
     public Face face = null!;
 
     /// <summary>Where it begins, and where what holds it is.</summary>
@@ -92,7 +94,7 @@ internal sealed class YieldingWall : Component
     /// <summary>A rider who leaps off and flies. Before he touches anything zones do not notice him.</summary>
     private void CatchFlier()
     {
-        if (_limbs.Length > 0 || !GameManager.inGameplay || !EditionSet.Motorbikes.HasCurrent || RagdollController.Ins is not { ragdollEnabled: true, ragdollMainRigid: { } body } flier)
+        if (_limbs.Length > 0 || !GameManager.inGameplay || !Fliers.HasCurrent || RagdollController.Ins is not { ragdollEnabled: true, ragdollMainRigid: { } body } flier)
             return;
         if (!IsInside(flier.physicRagdollEnabled ? body : flier.Get<Body>()!))
             return;

@@ -71,7 +71,16 @@ internal sealed class MoonCourse() : OwnPlace("Moon")
 
     protected override (GroundCover, float, float)[] Covers { get; } = [(Craters, 0, 500)];
 
-    protected override PropKit Props => MoonThings.Props;
+    /// <summary>A jump is high and takes its time.</summary>
+    public override float Gravity => -4.5f;
+
+    /// <summary>Behind each level's sky something else was found.</summary>
+    protected override PropKit Props => LevelVersion switch
+    {
+        1 => MoonThings.Crystals,
+        2 => MoonThings.Eggs,
+        _ => MoonThings.Props,
+    };
 
     private static readonly GroundCover Craters = new("craters", static pen =>
     {
@@ -113,6 +122,8 @@ internal sealed class MoonCourse() : OwnPlace("Moon")
         PutDistances(s, scenery, Signs.Distances("moon", 50, 500, 50, 2 * ClearWay - 2));
         s.Put("Stars", MoonThings.Stars, MoonThings.StarLight, scenery).WithoutShadow();
         s.Put("Earth", MoonThings.Earth, MoonThings.EarthLight, scenery, new Vector3(-330, 560, 1900), new Vector3(20, 30, 0), 190).WithoutShadow();
+        if (LevelVersion > 0)
+            AddFinds(s, scenery);
         foreach (var (x, z, turn, size) in (ReadOnlySpan<(float, float, float, float)>)[(-34, 70, 0, 1), (36, 118, 40, 1.2f), (-38, 190, 20, 1.3f), (35, 268, 0, 1.1f), (-36, 330, 70, 1.2f), (38, 410, 10, 1)])
             PutOnGround(s, scenery, "Dome", MoonThings.Dome, x, z, turn, size);
         foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(46, 62), (-52, 142), (50, 214), (-54, 292), (52, 352)])
@@ -121,6 +132,21 @@ internal sealed class MoonCourse() : OwnPlace("Moon")
             PutOnGround(s, scenery, "Dish", MoonThings.Dish, x, z, turn, 1.2f);
         foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(-24, 30), (25, 88), (-25, 160), (24, 236), (-24, 300), (25, 366)])
             PutOnGround(s, scenery, "Panels", MoonThings.Panels, x, z, x > 0 ? 200 : 160, 1);
+    }
+
+    /// <summary>Crystals as high as houses, or visitors who watch from their saucers.</summary>
+    private void AddFinds(SceneBuilder s, SceneObject scenery)
+    {
+        foreach (var (i, side, z) in SidesOfWay(36, 44))
+        {
+            if (LevelVersion == 1)
+            {
+                PutOnGround(s, scenery, "Crystals", MoonThings.Cluster(i % 3), side * (21 + i % 3 * 3), z, i * 70, 1 + i % 4 * 0.25f);
+                continue;
+            }
+            var saucer = s.Put("Saucer", MoonThings.Saucer, Paints.Gloss, scenery, new Vector3(side * (22 + i % 2 * 7), 13 + i % 3 * 7, z)).Add<Swaying>();
+            (saucer.way, saucer.turn, saucer.period, saucer.phase) = (new Vector3(2.5f, 1.4f, 0), new Vector3(0, 0, 9), 4 + i % 3, i * 0.3f);
+        }
     }
 
     private static void PutOnGround(SceneBuilder s, SceneObject scenery, string name, Mesh thing, float x, float z, float turn, float size) =>

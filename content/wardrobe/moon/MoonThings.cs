@@ -9,6 +9,67 @@ internal static class MoonThings
 
     public static PropKit Props => new(Box, [Bottle(0), Bottle(1), Bottle(2)], Beacon) { Pieces = [Hull, Foil, Violet, Palette.Steel] };
 
+    public static PropKit Crystals => new(Crystal, [Bottle(0), Bottle(1)], Beacon) { Pieces = CrystalColors };
+
+    public static PropKit Eggs => new(Egg, [Bottle(2)], Beacon) { Pieces = [Slime, Violet, Palette.Yellow] };
+
+    private static readonly Color Slime = Color.Hex("7BE04E");
+    private static readonly Color[] CrystalColors = [Color.Hex("5FE6F2"), Color.Hex("B98CFF"), Color.Hex("FF8CD2")];
+
+    /// <summary>A block of them, as large as a box.</summary>
+    private static Mesh Crystal => ContentStore.Shared("mesh crystal block", static () =>
+    {
+        var mesh = new MeshBuilder(1152) { Variation = 0.08f };
+        foreach (var (x, z, height, color) in (ReadOnlySpan<(float, float, float, int)>)[(0, 0, 1.15f, 0), (-0.32f, 0.28f, 0.85f, 1), (0.33f, 0.22f, 0.95f, 2), (-0.26f, -0.3f, 0.95f, 0), (0.3f, -0.3f, 0.8f, 1)])
+            AddCrystal(mesh.Paint(CrystalColors[color]), new(x, -0.58f, z), 0.27f, height);
+        return mesh.Build("crystal block");
+    });
+
+    /// <summary>Something moves in it.</summary>
+    private static Mesh Egg => ContentStore.Shared("mesh moon egg", static () =>
+    {
+        var mesh = new MeshBuilder(1153) { Variation = 0.03f }.Paint(Slime).Blob(default, new Vector3(0.52f, 0.6f, 0.52f), 0, 2);
+        for (var i = 0; i < 6; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * 1.05f);
+            mesh.Paint(i % 2 == 0 ? Violet : Palette.Yellow).Blob(new Vector3(cos * 0.42f, i % 3 * 0.22f - 0.2f, sin * 0.42f), 0.13f, 0);
+        }
+        return mesh.Build("moon egg");
+    });
+
+    /// <summary>As high as a house.</summary>
+    public static Mesh Cluster(int kind) => ContentStore.Shared($"mesh crystal cluster {kind}", () =>
+    {
+        var mesh = new MeshBuilder((ulong)(1154 + kind)) { Variation = 0.06f };
+        for (var i = 0; i < 6; i++)
+        {
+            mesh.Push().Turn(0, i * 62, 0).Turn(i == 0 ? 0 : 16 + i % 3 * 7, 0, 0).Paint(CrystalColors[(i + kind) % 3]);
+            AddCrystal(mesh, default, i == 0 ? 1.5f : 0.9f, i == 0 ? 10.5f : 4.5f + i % 3 * 1.6f);
+            mesh.Pop();
+        }
+        return mesh.Build($"crystal cluster {kind}");
+    });
+
+    private static void AddCrystal(MeshBuilder mesh, Vector3 foot, float radius, float height)
+    {
+        Vector2[] facets = [new(radius * 0.75f, 0), new(radius, height * 0.3f), new(radius * 0.8f, height * 0.75f), new(0.01f, height)];
+        mesh.Push().Move(foot).Lathe(facets, 6).Pop();
+    }
+
+    public static Mesh Saucer => ContentStore.Shared("mesh saucer", static () =>
+    {
+        Vector2[] hull = [new(0.01f, -0.7f), new(1.6f, -0.6f), new(3.6f, 0), new(3.5f, 0.2f), new(1.7f, 0.75f)];
+        Vector2[] dome = [new(1.7f, 0.7f), new(1.5f, 1.4f), new(0.9f, 1.95f), new(0.01f, 2.15f)];
+        var mesh = new MeshBuilder(1157) { Variation = 0.02f }.Paint(Palette.Steel).Lathe(hull, 18, static (ring, _) => ring == 2 ? Violet : null);
+        mesh.Paint(Slime).Lathe(dome, 14);
+        for (var i = 0; i < 9; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 9);
+            mesh.Paint(i % 2 == 0 ? Palette.Yellow : Palette.Pink).Blob(new Vector3(cos * 3.1f, 0.3f, sin * 3.1f), 0.27f, 0);
+        }
+        return mesh.Build("saucer");
+    });
+
     private static Mesh Box => ContentStore.Shared("mesh moon box", static () =>
     {
         var mesh = new MeshBuilder(1141) { Variation = 0.03f }.Paint(Hull).Box(Vector3.Zero, new(1.18f, 1.18f, 1.18f), 0.09f);
