@@ -17,7 +17,7 @@ internal sealed record Opponent(FighterLook Look, float Health, float Size, floa
 
     public static readonly Opponent[] All =
     [
-        new(FighterLook.Bruiser, 0.7f, 1.04f, 1.15f),
+        new(FighterLook.Bruiser, 0.6f, 1.04f, 1.15f),
         new(FighterLook.Masked, 3f, 1.1f, 0.9f),
         new(FighterLook.Giant, 4.4f, 1.2f, 0.75f) { Light = Storm },
     ];
