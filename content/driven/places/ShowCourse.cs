@@ -76,6 +76,7 @@ internal sealed class ShowCourse() : OwnPlace("StuntShow")
         const float row = Buses * ShowThings.BusWidth;
         var planks = s.Put("Planks", ShowThings.Planks, Paints.Matte, goal, new Vector3(0, 0, -34 - row + ShowThings.BusWidth / 2));
         planks.Add<MeshCollider>().Mesh = ShowThings.Planks;
+        LayHeaps(s, goal, 50, to: -34 - row - 24);
         s.Object("Roofs", goal, new Vector3(0, 1.6f, -34 - (row - ShowThings.BusWidth) / 2)).AddSolid(default, new Vector3(12, 3.1f, row));
         for (var i = 0; i < Buses; i++)
         {
