@@ -81,7 +81,8 @@ internal abstract class Course(string name)
     // Whoever comes by again has other things to steer for. One after the other, from level to level.
     private static readonly Gift[][] LaterGifts =
     [
-        [Gift.Bow, Gift.Gold, Gift.Jet], [Gift.Swing, Gift.Bow, Gift.Crates], [Gift.Jet, Gift.Bow, Gift.Gold], [Gift.Crates, Gift.Bow, Gift.Swing],
+        [Gift.Stairs, Gift.Gold, Gift.Jet], [Gift.Swing, Gift.Snake, Gift.Twins], [Gift.Row, Gift.Crates, Gift.Gold],
+        [Gift.Bow, Gift.Swing, Gift.Stairs], [Gift.Twins, Gift.Jet, Gift.Snake], [Gift.Gold, Gift.Bow, Gift.Row],
     ];
 
     private static bool IsLaterRound => IsLongWay && LevelSelectController.Instance!.TotalLoopCount > 0;

@@ -6,7 +6,7 @@ internal sealed class TailWind : Component
     // Shares of the speed, for each try after the first and for the square of their number: at first it is up to the player.
     private const float Growth = 0.058f;
     private const float Rise = 0.006f;
-    private const float Most = 0.8f;
+    private const float Most = 1.4f;
 
     public void Blow()
     {

@@ -28,7 +28,7 @@ internal sealed class FlightWay : Component
     private const float Opposite = 6.5f;
 
     /// <summary>How often the next stop is on the other side.</summary>
-    private const float Turns = 0.65f;
+    public const float Turns = 0.65f;
 
     /// <summary>Metres. What is so near stays where it is.</summary>
     private const float Close = 7;
@@ -55,13 +55,16 @@ internal sealed class FlightWay : Component
         var speed = way._speed;
         var side = Chance.Range(0, 2) * 2 - 1;
         var isAhead = gifts[0] == Gift.Gate;
-        var next = isAhead ? 0 : Chance.Range(0, gifts.Length);
+        var first = isAhead ? 0 : Chance.Range(0, gifts.Length);
+        var next = first;
         var end = target - Home * speed;
         for (var z = way.FirstPlace(from, isAhead); z < end; z += Chance.Range(LeastPitch, MostPitch) * speed)
         {
             var gift = gifts[next++ % gifts.Length];
             gift = z + gift.Length * speed < end ? gift : Gift.Ring;
             way.AddGift(s, gift, new Vector3(0, lip, z), side);
+            if (next == first + 1 && GameManager.Instance is { AttemptsPerLevel: > 0 })
+                way.AddTrail(s, new Vector3(0, lip, z), side, gift.WayIn);
             z += gift.Length * speed;
             // Mostly to the other side, or one would only have to stay there.
             side = Chance.Value < Turns ? -side : side;

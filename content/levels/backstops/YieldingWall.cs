@@ -16,9 +16,10 @@ internal sealed class YieldingWall : Component
     private const float UsualGiven = 0.85f;
     private const float MostGiven = 0.9f;
 
-    // As a factor of that: it is firm when somebody comes first, and looser with each time that he comes again.
+    // As a factor of that: it is firm when somebody comes first, looser with each time that he comes again, and never quite the same.
     private const float Firm = 0.5f;
-    private const float Looser = 0.45f;
+    private const float Looser = 0.4f;
+    private const float Whim = 0.2f;
 
     private const float HalfVehicle = 2;
     private const float Gravity = 9.81f;
@@ -58,7 +59,7 @@ internal sealed class YieldingWall : Component
 
     private float Depth => back - front;
 
-    private static float Worn => Firm + Looser * Math.Max((GameManager.Instance?.AttemptsPerLevel ?? 1) - 1, 0);
+    private static float Worn => Firm + Looser * Math.Max((GameManager.Instance?.AttemptsPerLevel ?? 1) - 1, 0) + Chance.Range(-Whim, Whim);
 
     public bool IsOpen => face.IsOpen;
 

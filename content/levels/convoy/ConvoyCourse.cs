@@ -262,13 +262,14 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
         Color[] colors = [Palette.Cyan, Palette.Pink, Palette.Yellow, Palette.Green];
         var way = FlightWay.Begin(s, Targets[LevelVersion]);
         var fliesAlone = EditionSet.Divers.HasCurrent;
-        var i = 0;
+        var (i, side) = (0, Chance.Range(0, 2) * 2 - 1);
         foreach (var z in way.Places(Targets[LevelVersion]))
         {
             // Whoever flies by himself flies straight on, and takes nothing along.
-            var stop = way.AddStop(s, new Vector3(fliesAlone ? 0 : i % 2 * 13 - 6.5f, lip, z));
+            var stop = way.AddStop(s, new Vector3(fliesAlone ? 0 : side * 6.5f, lip, z));
             for (var coin = 0; coin < 4 && !fliesAlone; coin++)
                 AirCoins.Add(s, stop, new Vector3(0, 0, coin * 4), AirCoins.Reach, 20, coin);
+            side = Chance.Value < FlightWay.Turns ? -side : side;
             var color = colors[i++ % colors.Length];
             var hoop = NightThings.PutHoop(s, stop, radius, color);
             hoop.AddZone(new Vector3(2 * radius, 2 * radius, 1));

@@ -6,7 +6,7 @@ internal sealed class SteeringLesson(string key, int times, float begin)
     /// <summary>Pixels in a run that nobody moves by accident.</summary>
     private const float Steered = 120;
 
-    /// <summary>Seconds. Whoever has not followed by then would rather see the run.</summary>
+    /// <summary>Seconds. Whoever has not followed by then would rather see the run, and has had the lesson.</summary>
     private const float Longest = 2.4f;
 
     private readonly PrefsValue _learned = new(key, 0);
@@ -26,8 +26,8 @@ internal sealed class SteeringLesson(string key, int times, float begin)
         if (_moved >= Steered)
             _learned.ValueInt++;
         var goes = _moved < Steered && _shown < Longest;
-        if (goes)
-            _shown += Time.Delta;
+        if (goes && (_shown += Time.Delta) >= Longest)
+            _learned.ValueInt++;
         return goes;
     }
 }
