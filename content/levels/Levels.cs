@@ -19,7 +19,7 @@ internal static class Levels
     private const int Shift = 8;
 
     /// <summary>Metres a second at the ramp's end of who buys as much as most do, over the number of the level: the road gets faster and faster.</summary>
-    private static readonly Curve Pace = Curve.Lines((1, 33), (4, 41), (15, 53), (30, 60), (60, 64));
+    private static readonly Curve Pace = Curve.Lines((1, 33), (4, 41), (15, 53), (30, 57.5f), (60, 62));
 
     /// <summary>The engine upgrades of such a player.</summary>
     private static readonly Curve Usual = Curve.Lines((1, 0), (2, 4), (5, 9), (15, 20), (30, 37), (60, 65));

@@ -29,7 +29,7 @@ internal sealed class Smashing : Component
     private const float LastTurn = 1.1f;
 
     /// <summary>Metres a second upward. Who comes down hard would bounce over all that stands there.</summary>
-    private const float MostHop = 2.5f;
+    private const float MostHop = 0.8f;
 
     public ParticleSystem pieces = null!;
     public ParticleSystem dust = null!;

@@ -37,8 +37,8 @@ internal sealed record Gift
     /// <summary>Three rings one behind the other, for who stays where he is.</summary>
     public static readonly Gift Row = new() { Rings = [new(Aside, 0, Part), new(Aside, 0.3f, Part), new(Aside, 0.6f, Part)] };
 
-    /// <summary>Three rings from one side to the other.</summary>
-    public static readonly Gift Stairs = new() { Rings = [new(Aside + 1, 0, Part), new(1.5f, 0.42f, Part), new(-Aside + 2, 0.84f, Part)] };
+    /// <summary>Three rings, each farther aside than the one before.</summary>
+    public static readonly Gift Stairs = new() { Rings = [new(Aside - 1, 0, Part), new(Aside + 1.8f, 0.38f, Part), new(Far + 1, 0.76f, Part)] };
 
     /// <summary>Through the ring one sees a golden one, farther out.</summary>
     public static readonly Gift Twins = new() { Rings = [new(Near, 0, Part), new(Far, 0.5f) { IsGold = true }] };
