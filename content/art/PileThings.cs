@@ -6,7 +6,7 @@ internal static class PileThings
     private static readonly Color Cardboard = Color.Hex("D9A566");
     private static readonly Color CardboardDark = Color.Hex("B57F45");
     private static readonly Color CabinBlue = Color.Hex("2F8FE0");
-    private static readonly Color WetSand = Color.Hex("F6CB78");
+    private static readonly Color WetSand = Color.Hex("FFDC8E");
     private static readonly Color Cement = Color.Hex("E9E4DA");
 
     /// <summary>Half the width of a gate that a car fits through, with its length upright.</summary>
@@ -42,9 +42,12 @@ internal static class PileThings
     }));
 
     /// <summary>Sand as it comes out of a bucket.</summary>
-    public static Mesh SandTower => ContentStore.Shared("mesh sand tower", static () => new MeshBuilder(715) { Variation = 0.05f }.Build("sand tower", static mesh =>
+    public static Mesh SandTower(int kind) => ContentStore.Shared($"mesh sand tower {kind % 3}", () => new MeshBuilder((ulong)(715 + kind % 3)) { Variation = 0.05f }.Build($"sand tower {kind % 3}", mesh =>
     {
-        mesh.Paint(WetSand).Cylinder(Vector3.Zero, 0.94f, 1.25f, mesh.Coarse ? 6 : 10, 0.78f);
+        // Out of a bucket, with a ribbon around it.
+        var sides = mesh.Coarse ? 6 : 8;
+        mesh.Paint(WetSand).Cylinder(Vector3.Zero, 0.94f, 1.25f, sides, 0.78f);
+        mesh.Paint((kind % 3) switch { 0 => Palette.RailRed, 1 => Palette.White, _ => Palette.Cyan }).Cylinder(new(0, 0.72f, 0), 0.87f, 0.3f, sides, 0.84f).Paint(WetSand);
         for (var i = 0; i < (mesh.Coarse ? 0 : 4); i++)
         {
             var (sin, cos) = MathF.SinCos((i + 0.5f) * MathF.PI / 2);

@@ -15,7 +15,7 @@ internal sealed record Heap(Func<int, Mesh> Look, Vector3 Size, float Mass)
 
     public static readonly Heap Parcels = new(PileThings.Parcel, new(1.6f, 1.3f, 1.3f), 8) { Foot = 0 };
     public static readonly Heap Cabins = new(PileThings.Cabin, new(1.34f, 2.34f, 1.3f), 14) { Foot = 0 };
-    public static readonly Heap SandTowers = new(static _ => PileThings.SandTower, new(1.86f, 1.5f, 1.86f), 12) { Foot = 0 };
+    public static readonly Heap SandTowers = new(PileThings.SandTower, new(1.4f, 1.13f, 1.4f), 12) { Scale = 0.75f, Foot = 0 };
     public static readonly Heap Sacks = new(PileThings.Sack, new(1.88f, 0.7f, 1.12f), 14) { Foot = 0 };
     public static readonly Heap Tins = new(PileThings.Tin, new(1.46f, 1.74f, 1.46f), 7) { Foot = 0 };
     public static readonly Heap Chests = new(static _ => PileThings.Chest, new(1.8f, 1.2f, 1.2f), 14) { Foot = 0 };
