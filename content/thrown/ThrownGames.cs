@@ -116,7 +116,7 @@ internal static class ThrownGames
         Hits = new([("Hand", static () => StrikerArt.HandIcon), ("Pan", static () => StrikerArt.PanIcon), ("Hammer", static () => StrikerArt.HammerIcon)]) { HasPowerBar = true },
         Start = "hit_villain",
         Aim = "hold_to_slide",
-        Equip = static (s, plate) => SpreadOut(s, plate, 0.15f),
+        Equip = static (s, plate) => SpreadOut(s, plate, 0.3f),
         Eye = static s => ThrownView.Build(s, LongLens),
     };
 

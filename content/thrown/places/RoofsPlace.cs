@@ -54,7 +54,8 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
         }
         // In the middle they are low: that is where one falls.
         for (var z = 22f; z < distance - 18; z += 17)
-            s.Put("Low", s.Shared("mesh low roof", LowRoof), Paints.Matte, scenery, new Vector3(0, 0, z)).Add<MeshCollider>().Mesh = s.Shared("mesh low roof", LowRoof);
+            // Nothing on it holds whoever slides.
+            s.Put("Low", s.Shared("mesh low roof", LowRoof), Paints.Matte, scenery, new Vector3(0, 0, z)).AddSolid(new Vector3(0, 2.85f, 0), new Vector3(13.8f, 5.7f, 11.8f));
         s.Put("Windows", s.Shared("mesh tower windows", () => Windows(4, 2, (int)Top - 2)), Lit, scenery, new Vector3(0, 0, 2.55f)).WithoutShadow();
         s.Put("Tower", s.Shared("mesh roof tower", Tower), Paints.Matte, scenery).Add<MeshCollider>().Mesh = s.Shared("mesh roof tower", Tower);
     }
