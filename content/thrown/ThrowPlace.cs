@@ -95,7 +95,7 @@ internal abstract class ThrowPlace(string name)
     private float SizeAt(float distance) => Maths.Clamp(distance / Near, 1, 1.7f);
 
     /// <summary>The mean upgrade that gives all the strength a level has use for. The first is won after some purchases.</summary>
-    private static float FullStrengthAt(int version) => 2 + 2.5f * version;
+    private static float FullStrengthAt(int version) => 2 + 7 * version;
 
     private Vector3 SpeedTo(float distance, float height)
     {
