@@ -68,7 +68,7 @@ internal static class XRay
     /// <returns>The panel with the outline.</returns>
     public static SceneObject BuildHud()
     {
-        var canvas = Ui.Canvas("Canvas-Bones");
+        var canvas = Ui.Canvas("Canvas-Bones", order: -1);
         var panel = Ui.Box(canvas, "Bones", Place.TopRight(45, 310, 220, 540), ScreenLook.Card).Object;
         var hud = panel.Add<BrokenBoneHud>();
         hud.brokenBoneColor = ScreenLook.Red;
