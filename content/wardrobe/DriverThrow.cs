@@ -14,10 +14,10 @@ internal sealed class DriverThrow : Component
 
     /// <summary>Mean upgrades of the first level, and of each later one, that have a use there.</summary>
     private const float FirstUpgrades = 1.5f;
-    private const float MoreUpgrades = 2.5f;
+    private const float MoreUpgrades = 2;
 
     /// <summary>Mean upgrades beyond them that make up for the worst reading of the needle.</summary>
-    private const float Spare = 1.5f;
+    private const float Spare = 1;
 
     private const float MostSpeed = 90;
     private const float Step = 0.05f;
