@@ -10,7 +10,7 @@ internal sealed class EnginePush : Component
     private const float Way = 40;
 
     /// <summary>Of the speed, as a logarithm, over the upgrades. Late ones do less: the targets don't go on for ever.</summary>
-    private static readonly Curve Gain = Curve.Lines((0, 0), (25, 0.375f), (50, 0.6f), (100, 0.8f), (200, 1));
+    private static readonly Curve Gain = Curve.Lines((0, 0), (25, 0.375f), (50, 0.65f), (100, 0.8f), (200, 1));
 
     protected override void FrameStep()
     {
