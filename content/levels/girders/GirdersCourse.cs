@@ -400,6 +400,9 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
         s.Put("Frame", SiteParts.PaperFrame, Paints.Gloss, goal, new Vector3(0, 7.4f, 26));
         var wall = s.Object("PaperWall", goal, new Vector3(0, 7.4f, 26));
         wall.Add<SkinnedMeshRenderer>().Show(SiteParts.PaperWall, Paints.Matte);
+        // The eye flies ahead of a winner, and comes through first.
+        var view = wall.Add<ClearView>();
+        (view.near, view.room) = (9, 6.5f);
         wall.AddSolid(new Vector3(0, 0, 1), new Vector3(11, 13, 0.5f));
         wall.AddZone(new Vector3(11, 13, 0.6f));
         var hole = wall.Add<OctagonBlendshapeHole>();
