@@ -117,6 +117,12 @@ internal sealed class SoftPass
 
     private void AddMesh(MeshKind renderer, Mesh mesh, Material material, int slot, in Placement place)
     {
+        if (_batchCount > 0 && Continues(_batches[_batchCount - 1], renderer, mesh, material, slot))
+        {
+            _batches[_batchCount - 1].Count++;
+            _stream.Add(place, MaterialLook.Of(material).CopyTint);
+            return;
+        }
         ref var batch = ref NewBatch();
         batch.Renderer = renderer;
         batch.Mesh = mesh;
@@ -126,6 +132,12 @@ internal sealed class SoftPass
         batch.Count = 1;
         _stream.Add(place, MaterialLook.Of(material).CopyTint);
     }
+
+    /// <summary>Copies of one thing in a row, such as the shades below a heap, are drawn in one call and keep their order.</summary>
+    private static bool Continues(in Batch last, MeshKind renderer, Mesh mesh, Material material, int slot) =>
+        ReferenceEquals(last.Mesh, mesh) && last.Slot == slot && renderer is not SkinnedMeshRenderer
+        && last.Renderer!.Placement.Mirrored == renderer.Placement.Mirrored
+        && MaterialLook.Of(last.Material!).IsLike(MaterialLook.Of(material));
 
     private ref Batch NewBatch()
     {
@@ -189,7 +201,7 @@ internal sealed class SoftPass
             ref var batch = ref _batches[i];
             if (batch.Mesh is not null)
             {
-                pen.Draw(batch.Renderer!, batch.Mesh, batch.Material!, batch.Slot, batch.Renderer!.Placement.Mirrored, batch.First, 1);
+                pen.Draw(batch.Renderer!, batch.Mesh, batch.Material!, batch.Slot, batch.Renderer!.Placement.Mirrored, batch.First, batch.Count);
                 continue;
             }
             pen = new MeshPen(_stream, features, _view);
