@@ -9,9 +9,8 @@ internal static class CastleThings
     private static readonly Color Scales = Color.Hex("3FBF6B");
     private static readonly Color Fur = Color.Hex("5A4038");
 
-    public static Mesh Tower(float height) => ContentStore.Shared($"mesh castle tower {height}", () =>
+    public static Mesh Tower(float height) => ContentStore.Shared($"mesh castle tower {height}", () => new MeshBuilder(681) { Variation = 0.04f }.Build($"castle tower {height}", mesh =>
     {
-        var mesh = new MeshBuilder(681) { Variation = 0.04f };
         mesh.Paint(Stone).Cylinder(Vector3.Zero, 4.2f, height, 14, 3.8f).Paint(StoneDark).Cylinder(new(0, height, 0), 4.7f, 1.5f, 14);
         for (var i = 0; i < 7; i++)
             mesh.Push().Turn(0, i * 51.4f, 0).Paint(Stone).Box(new(4.1f, height + 2, 0), new(1, 1.1f, 1.5f), 0.1f).Pop();
@@ -19,20 +18,17 @@ internal static class CastleThings
         mesh.Paint(Palette.RailRed).Triangle(new(0, height + 10, 0), new(0, height + 8.8f, 0), new(2.4f, height + 9.4f, 0)).Triangle(new(0, height + 10, 0), new(2.4f, height + 9.4f, 0), new(0, height + 8.8f, 0));
         for (var i = 0; i < 8; i++)
             mesh.Push().Turn(0, i * 90 + i / 4 * 45, 0).Paint(Palette.Navy).Box(new(0, height * (i < 4 ? 0.4f : 0.72f), -4), new(0.8f, 1.8f, 0.5f), 0.15f).Pop();
-        return mesh.Build($"castle tower {height}");
-    });
+    }));
 
     /// <summary>12 long on x.</summary>
-    public static Mesh Wall => ContentStore.Shared("mesh castle wall", static () =>
+    public static Mesh Wall => ContentStore.Shared("mesh castle wall", static () => new MeshBuilder(682) { Variation = 0.04f }.Build("castle wall", mesh =>
     {
-        var mesh = new MeshBuilder(682) { Variation = 0.04f };
         mesh.Paint(Stone).Box(new(0, 4, 0), new(12, 8, 2.4f), 0.08f).Paint(StoneDark).Box(new(0, 8.1f, 0), new(12, 0.5f, 3));
         for (var i = 0; i < 5; i++)
             mesh.Paint(Stone).Box(new((i - 2) * 2.4f, 8.9f, -1.1f), new(1.3f, 1.2f, 0.7f), 0.08f);
         for (var i = 0; i < 9; i++)
             mesh.Paint(StoneDark).Box(new((i * 7 % 11 - 5) * 1.05f, 1 + i * 5 % 7, -1.22f), new(1.3f, 0.6f, 0.1f), 0.04f);
-        return mesh.Build("castle wall");
-    });
+    }));
 
     /// <summary>Dragon without wings and jaw; looks toward +z.</summary>
     public static Mesh Dragon => ContentStore.Shared("mesh dragon body", static () =>
@@ -87,23 +83,19 @@ internal static class CastleThings
     });
 
     /// <summary>Without its head.</summary>
-    public static Mesh Sheep => ContentStore.Shared("mesh sheep", static () =>
+    public static Mesh Sheep => ContentStore.Shared("mesh sheep", static () => new MeshBuilder(686) { Variation = 0.03f }.Build("sheep", mesh =>
     {
-        var mesh = new MeshBuilder(686) { Variation = 0.03f };
         mesh.Paint(Palette.White).Blob(new(0, 1.05f, -0.1f), new Vector3(0.75f, 0.68f, 1.05f), 0.1f, 2);
         for (var i = 0; i < 4; i++)
             mesh.Paint(Palette.Dark).Cylinder(new((i % 2 * 2 - 1) * 0.38f, 0, i / 2 * 1.1f - 0.6f), 0.13f, 0.6f, 6);
-        return mesh.Build("sheep");
-    });
+    }));
 
-    public static Mesh SheepHead => ContentStore.Shared("mesh sheep head", static () =>
+    public static Mesh SheepHead => ContentStore.Shared("mesh sheep head", static () => new MeshBuilder(687) { Variation = 0.03f }.Build("sheep head", mesh =>
     {
-        var mesh = new MeshBuilder(687) { Variation = 0.03f };
         mesh.Paint(Palette.Dark).Blob(new(0, 0.05f, 0.35f), new Vector3(0.3f, 0.34f, 0.46f), 0.02f, 2).Paint(Palette.White).Blob(new(0, 0.36f, 0.1f), 0.3f, 0.1f);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             mesh.Paint(Palette.White).Blob(new(side * 0.17f, 0.18f, 0.68f), 0.1f, 0).Paint(Palette.Dark).Blob(new(side * 0.4f, 0.16f, 0.1f), new Vector3(0.22f, 0.08f, 0.12f), 0);
-        return mesh.Build("sheep head");
-    });
+    }));
 
     public static Mesh Mill => ContentStore.Shared("mesh castle mill", static () =>
     {
