@@ -65,11 +65,7 @@ internal static class ThrownGames
         ],
         [("slap", static () => StrikerArt.FishIcon), ("swing", static () => SkillIcons.Swing)])
     {
-        // A press on one is a blow with it.
-        Hits = new([("Fish", static () => StrikerArt.FishIcon), ("Anchor", static () => StrikerArt.AnchorIcon), ("Ball", static () => StrikerArt.BallIcon)])
-        {
-            Equip = static menu => (menu.forceShootAfterClick, menu.forceShootAfterClickDelay) = (true, 0.4f),
-        },
+        Hits = new([("Fish", static () => StrikerArt.FishIcon), ("Anchor", static () => StrikerArt.AnchorIcon), ("Ball", static () => StrikerArt.BallIcon)]),
         Eye = static s => ThrownView.Build(s, LongLens),
         Start = "hit_villain",
         Aim = "hold_to_skip",
