@@ -9,6 +9,9 @@ internal static class Levels
 
     private const string Current = "currentSelectedLevelPrefsID";
 
+    /// <summary>The share of the way after which the camera has turned to the target. Long before that it would lose it in a slow flight.</summary>
+    private const float TurnedAt = 0.33f;
+
     /// <summary>What a player has more when he comes by again.</summary>
     private const int UpgradesInRound = 18;
 
@@ -102,6 +105,7 @@ internal static class Levels
                     levelVersion = version,
                     sprite = LevelPictures.Of(course, first),
                     gravity = course.Gravity,
+                    disableAutorotationCameraFactor = TurnedAt * MathF.Pow(course.Gravity / -9.81f, 2),
                     progressBarScale = course.Targets[version] / LengthUnit,
                 },
                 sun);
