@@ -3,6 +3,9 @@ namespace GameContent;
 /// <summary>Where only one edition jumps: the target is farther out from level to level, and each has another light.</summary>
 internal abstract class OwnPlace(string name) : Course(name)
 {
+    /// <summary>Metres from the ramp's end.</summary>
+    private const float HeapsFrom = 50;
+
     protected abstract Daylight[] Lights { get; }
 
     public override Daylight Light => Lights[0];
@@ -30,14 +33,8 @@ internal abstract class OwnPlace(string name) : Course(name)
         Paint = () => Props.Paint,
     };
 
-    // Metres from the ramp's end.
-    private const float HeapsFrom = 50;
-
     /// <summary>Beside the way everything is free to rise.</summary>
     protected static float Beside(float x, float from, float over) => Maths.Clamp01((Math.Abs(x) - from) / over);
 
-    protected override void BuildGoal(SceneBuilder s, SceneObject goal)
-    {
-        LayHeaps(s, goal, HeapsFrom);
-    }
+    protected override void BuildGoal(SceneBuilder s, SceneObject goal) => LayHeaps(s, goal, HeapsFrom);
 }

@@ -35,7 +35,7 @@ internal sealed class DiveHint : Component
         // The lesson to hold is over: from here on it would keep him from diving.
         if (flies && GameTutorial.IsHandTutorialEnabled && PlayerInput.PointerHeld)
             Above<GameTutorial>()!.HandTutorialDisable();
-        flies &= _learned.ValueInt < Lessons && _dived < Least;
+        flies = flies && _learned.ValueInt < Lessons && _dived < Least;
         if (flies && !PlayerInput.PointerHeld && (_dived += Time.Delta) >= Least)
             _learned.ValueInt++;
         var isShown = flies && PlayerInput.PointerHeld && !steering.IsShown;

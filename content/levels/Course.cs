@@ -6,6 +6,8 @@ namespace GameContent;
 /// </summary>
 internal abstract class Course(string name)
 {
+    public const float EarthGravity = -9.81f;
+
     /// <summary>To each side of the middle, without anything that stands.</summary>
     protected const float ClearWay = 17;
 
@@ -19,9 +21,6 @@ internal abstract class Course(string name)
     private const float BeforeWallFree = 12;
 
     private const float LeastWallDepth = 12;
-
-    /// <summary>So many levels.</summary>
-    private const int LongWay = 12;
 
     /// <summary>The share of its rise that a leap has when somebody comes by again, so fast that he would leave the world.</summary>
     private const float LaterRise = 0.35f;
@@ -37,7 +36,7 @@ internal abstract class Course(string name)
     public virtual Daylight Light => Daylight.Noon;
 
     /// <summary>Metres a second, each second.</summary>
-    public virtual float Gravity => -9.81f;
+    public virtual float Gravity => EarthGravity;
 
     /// <summary>On the buttons of the level.</summary>
     public virtual Islet Islet => new(Palette.Grass, Palette.GrassDark);
@@ -85,13 +84,11 @@ internal abstract class Course(string name)
         [Gift.Bow, Gift.Swing, Gift.Stairs], [Gift.Twins, Gift.Jet, Gift.Snake], [Gift.Gold, Gift.Bow, Gift.Row],
     ];
 
-    private static bool IsLaterRound => IsLongWay && LevelSelectController.Instance!.TotalLoopCount > 0;
+    private static bool IsLaterRound => Levels.IsHere && LevelSelectController.Instance!.TotalLoopCount > 0;
 
     private Gift[] GiftsNow => IsLaterRound
         ? LaterGifts[(LevelSelectController.CurrentLevelIndex + LevelSelectController.Instance!.TotalLoopCount) % LaterGifts.Length]
         : Gifts;
-
-    private static bool IsLongWay => LevelSelectController.Instance?.levelParameters.Length > LongWay;
 
     /// <summary>Before that the place has something of its own in the air.</summary>
     protected virtual float GiftsFrom => 0;
@@ -343,7 +340,7 @@ internal abstract class Course(string name)
         (box.Center, box.Size) = (new Vector3(0, -Bullseye.Foot / 2, 0), new Vector3(Bullseye.Size, 16 + Bullseye.Foot, 1.5f));
         box.IsTrigger = true;
         // On a long way each target is a smaller part of it.
-        var worth = (int)(Targets[LevelVersion] * (IsLongWay ? 1.2f : 3));
+        var worth = (int)(Targets[LevelVersion] * (Levels.IsHere ? 1.2f : 3));
         var points = prize.Add<CoinsTriggerAdd>();
         points.pointsToAdd = new PointsRange(worth, worth);
         // The volume pays vehicles only; where a passenger may win, the hit does.

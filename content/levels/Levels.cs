@@ -52,7 +52,8 @@ internal static class Levels
 
     public static int Count => Road.Length;
 
-    private static bool IsHere => LevelSelectController.Instance?.levelParameters.Length == Road.Length;
+    /// <summary>Whether this road is played, not the few levels of an edition of its own.</summary>
+    public static bool IsHere => LevelSelectController.Instance?.levelParameters.Length == Road.Length;
 
     /// <summary>The number that the player sees.</summary>
     private static int Number => LevelSelectController.CurrentLevelIndex + 1 + Round * Road.Length;
@@ -105,7 +106,7 @@ internal static class Levels
                     levelVersion = version,
                     sprite = LevelPictures.Of(course, first),
                     gravity = course.Gravity,
-                    disableAutorotationCameraFactor = TurnedAt * MathF.Pow(course.Gravity / -9.81f, 2),
+                    disableAutorotationCameraFactor = TurnedAt * MathF.Pow(course.Gravity / Course.EarthGravity, 2),
                     progressBarScale = course.Targets[version] / LengthUnit,
                 },
                 sun);

@@ -10,7 +10,7 @@ internal sealed class DriverThrow : Component
     private const float Weakest = 0.74f;
 
     /// <summary>Up, for each metre forward: the less pulls him down, the steeper.</summary>
-    private static float Rise => 0.5f * MathF.Sqrt(9.81f / -PhysicsWorld.Gravity.Y);
+    private static float Rise => 0.5f * MathF.Sqrt(Course.EarthGravity / PhysicsWorld.Gravity.Y);
 
     /// <summary>Mean upgrades of the first level, and of each later one, that have a use there.</summary>
     private const float FirstUpgrades = 1.5f;

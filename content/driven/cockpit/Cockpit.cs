@@ -128,6 +128,7 @@ internal static class Cockpit
         (dash.brokenGlass.brokenGlassTrans, dash.brokenGlass.maxRandomOffset, dash.brokenGlass.maxRandomScale, dash.brokenGlass.maxRandomRotation) =
             (crack.Transform, new Vector3(60, 70, 0), 1.5f, 360);
     }
+
     /// <summary>It bends and forks, each piece thinner than the one before.</summary>
     private static void AddBranch(SceneObject from, float turn, float length, float width, int number)
     {

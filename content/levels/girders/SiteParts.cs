@@ -88,7 +88,7 @@ internal static class SiteParts
 
     /// <summary>Storeys on high columns, each 7 high. In the middle they have no floor yet, so that one can look up into them.</summary>
     /// <param name="way">Half of the way through the middle.</param>
-    public static Mesh Skeleton(int storeys, float foot, float way = 5.3f) => ContentStore.Shared($"mesh house skeleton {storeys} {foot}", () =>
+    public static Mesh Skeleton(int storeys, float foot, float way = 5.3f) => ContentStore.Shared($"mesh house skeleton {storeys} {foot} {way}", () =>
     {
         var mesh = new MeshBuilder(649) { Variation = 0.03f };
         var top = foot + storeys * 7;
@@ -109,7 +109,7 @@ internal static class SiteParts
         new MeshBuilder(653).Paint(storey % 2 == 0 ? Palette.ConeOrange : Palette.Yellow).Box(default, new(GirderLength, 0.7f, 0.6f), 0.08f).Build("house girder"));
 
     /// <summary>A furnished storey around the origin, with a way through the middle.</summary>
-    public static Mesh Inside(int kind, float way) => ContentStore.Shared($"mesh house inside {kind}", () =>
+    public static Mesh Inside(int kind, float way) => ContentStore.Shared($"mesh house inside {kind} {way}", () =>
     {
         var mesh = new MeshBuilder(650) { Variation = 0.03f };
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])

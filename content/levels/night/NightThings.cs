@@ -149,7 +149,7 @@ internal static class NightThings
         return hoop;
     }
 
-    public static Mesh Hoop(float radius, float thick = 0.26f) => ContentStore.Shared($"mesh neon hoop {radius}", () =>
+    public static Mesh Hoop(float radius, float thick = 0.26f) => ContentStore.Shared($"mesh neon hoop {radius} {thick}", () =>
     {
         var mesh = new MeshBuilder(666) { Variation = 0 };
         const int pieces = 40;
