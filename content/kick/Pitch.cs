@@ -47,9 +47,16 @@ internal abstract class Pitch(string name) : ThrowPlace(name)
     {
     }
 
-    /// <summary>Players in the wall, and how far their middle is beside that of the goal: there is always a way around them.</summary>
-    private static (int Count, float Aside) WallFor(int level) => level switch
+    /// <summary>Of a wall before one side of the goal.</summary>
+    private const float Flank = 3.4f;
+
+    /// <summary>
+    /// Players in the wall, and how far their middle is beside that of the goal: there is always a way around them. For the
+    /// second target they stand where the first one was hit, for the third on the other side.
+    /// </summary>
+    private static (int Count, float Aside) WallFor(int level, int target) => level switch
     {
+        _ when target > 0 => (5, (level + target) % 2 == 0 ? -Flank : Flank),
         0 => (3, 0),
         1 => (4, -1),
         _ => (5, 1.1f),
@@ -58,7 +65,6 @@ internal abstract class Pitch(string name) : ThrowPlace(name)
     protected override void AddTarget(SceneBuilder s, SceneObject goal, float size)
     {
         goal.Transform.LocalScale = new Vector3(size);
-        AddWall(s);
         if (Dribbles)
             s.Object("Reach").Add<TransformMoveCustomPerLevel>().moveRangeMinMax = GoalNet.Half * size;
         else
@@ -70,22 +76,28 @@ internal abstract class Pitch(string name) : ThrowPlace(name)
         Stands.Put(s, goal, new Vector3(0, 0, 8), 0, 1, solid: false);
         if (Keepers.Length == 1)
         {
+            AddWall(s, null, 0);
             AddKeepers(s, goal, goal, Keepers[0]);
             return;
         }
         var variants = s.Object("Variants", goal);
-        foreach (var keepers in Keepers)
-            AddKeepers(s, goal, s.Object("Variant", variants), keepers);
+        for (var i = 0; i < Keepers.Length; i++)
+        {
+            var variant = s.Object("Variant", variants);
+            AddWall(s, variant, i);
+            AddKeepers(s, goal, variant, Keepers[i]);
+        }
         variants.Add<LevelVariants>().variantParent = variants.Transform;
     }
 
     /// <summary>Whom the ball meets, flies.</summary>
-    private void AddWall(SceneBuilder s)
+    private void AddWall(SceneBuilder s, SceneObject? variant, int target)
     {
         var wall = s.Object("Wall");
+        wall.Transform.SetParent(variant?.Transform);
         // As soon as the ball is past it.
         wall.Add<ClearView>().near = 8.3f;
-        var (count, aside) = WallFor(LevelSelectController.CurrentLevelIndex);
+        var (count, aside) = WallFor(LevelSelectController.CurrentLevelIndex, target);
         for (var i = 0; i < count; i++)
         {
             var player = s.Put("Player", Blocker(i), Paints.Matte, wall, new Vector3(aside + (i - (count - 1) / 2f) * 1.15f, 0.9f, WallAt));
