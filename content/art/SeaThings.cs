@@ -112,6 +112,48 @@ internal static class SeaThings
         }
     });
 
+    /// <summary>One metre wide, with enough corners to follow the waves when it is large.</summary>
+    public static Mesh FoamSheet => ContentStore.Shared("foam sheet", static () =>
+    {
+        const int parts = 8;
+        var mesh = new MeshBuilder { Variation = 0, TextureMap = static at => new Vector2(at.X + 0.5f, at.Z + 0.5f) };
+        for (var i = 0; i < parts * parts; i++)
+        {
+            var (x, z) = ((float)(i % parts) / parts - 0.5f, (float)(i / parts) / parts - 0.5f);
+            const float side = 1f / parts;
+            mesh.Quad(new(x, 0, z), new(x, 0, z + side), new(x + side, 0, z + side), new(x + side, 0, z));
+        }
+        return mesh.Build("foam sheet");
+    });
+
+    /// <summary>A closed ring, soft and uneven. Swims on the waves.</summary>
+    public static Material FoamPaint => ContentStore.Shared("foam paint", static () => new Surface
+    {
+        Colors = SurfaceColor.Material,
+        Blend = SurfaceBlend.Fade,
+        Waves = true,
+        Texture = FoamPicture(),
+    }.Make("foam"));
+
+    private static Texture FoamPicture()
+    {
+        const int side = 96;
+        var picture = new Texture(side, side) { Name = "foam ring", Wrap = TextureWrap.Clamp };
+        for (var i = 0; i < side * side; i++)
+        {
+            var (x, y) = ((i % side + 0.5f) / side * 2 - 1, (i / side + 0.5f) / side * 2 - 1);
+            var turn = MathF.Atan2(y, x);
+            var rough = 0.04f * MathF.Sin(turn * 5 + 1) + 0.03f * MathF.Sin(turn * 11) + 0.02f * MathF.Sin(turn * 23 + 2);
+            var off = MathF.Sqrt(x * x + y * y) - 0.78f - rough;
+            // Sharper outside, where it runs; inside it leaves a veil of bubbles.
+            var ring = Maths.Clamp01(1 - Math.Abs(off) / (off > 0 ? 0.09f : 0.2f));
+            var veil = off < 0 ? 0.22f * Maths.Clamp01(1 + off * 1.2f) : 0;
+            picture.SetPixel(i % side, i / side, Color.White.WithAlpha(Math.Max(ring * ring * (3 - 2 * ring) * 0.9f, veil * Maths.Clamp01(1 - off / 0.09f))));
+        }
+        picture.Apply();
+        return picture;
+    }
+
     /// <summary>Swims at the height 0, its bow toward +z.</summary>
     public static Mesh SailBoat(int kind) => ContentStore.Shared($"mesh sail boat {kind}", () =>
     {

@@ -90,6 +90,8 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
             return Moment.Pads;
         if (!vehicle.afterFirstHit && !vehicle.isOnWaterHit)
             return null;
+        if (vehicle.isOnWaterHit)
+            return Moment.Miss;
         _rest = vehicle.Rigid.Velocity.Length() < Slow ? _rest + Time.Delta : 0;
         if (isHeld || _rest > Pause)
             return Moment.Miss;

@@ -15,6 +15,9 @@ internal sealed class OpenSight
     /// <summary>Metres. What is wider is the ground, or a part of it.</summary>
     private const float Wide = 40;
 
+    /// <summary>Metres. What lies that flat, as foam on the sea does, covers nothing.</summary>
+    private const float Flat = 0.1f;
+
     /// <summary>Metres from the vehicle at which a part is no longer one of it.</summary>
     private const float Apart = 4;
 
@@ -43,7 +46,7 @@ internal sealed class OpenSight
     }
 
     private static bool IsScenery(MeshKind thing) =>
-        thing.Above<ClearView>() is null && thing.Bounds.Size is { X: < Wide, Z: < Wide };
+        thing.Above<ClearView>() is null && thing.Bounds.Size is { X: < Wide, Y: > Flat, Z: < Wide };
 
     public void Clear(Vector3 eye, Transform vehicle)
     {

@@ -22,6 +22,9 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     /// <summary>As if the target were straight ahead.</summary>
     private static readonly Shot Miss = new(new(3.1f, 1.4f, -8.2f), new(0, 0.75f, 0), 61, 3);
 
+    /// <summary>Close above the waves: the column of the splash stands up into the sky.</summary>
+    private static readonly Shot Afloat = new(new(2.4f, 2.2f, -7.8f), new(0, 1.1f, 0), 60, 3);
+
     private static readonly Shot Roll = new(new(2.4f, 2.7f, -9.2f), new(0, 0.9f, 0), 60, 2);
 
     /// <summary>Far enough to have the target above the vehicle.</summary>
@@ -66,9 +69,6 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     /// <summary>Degrees a metre, away from the pads.</summary>
     private const float TurnByRise = 14;
 
-    /// <summary>Metres by which the eye is higher over water, above what floats there.</summary>
-    private const float OverWater = 1.4f;
-
     /// <summary>Metres between the eye and the middle of a vehicle that somebody was thrown out of.</summary>
     private const float WreckRoom = 4;
 
@@ -95,6 +95,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
             Moment.Roll => BeforeTarget(Near(Roll), MostAside, middle),
             Moment.Pads when pads != null => AlongPads(Near(Beside), pads, middle),
             Moment.Away => Aspect.Of(Away),
+            _ when NewCarCounterManager.Instance?.CarScript is { isOnWaterHit: true } => BeforeTarget(Near(Afloat), MostAside / 4, middle),
             _ => BeforeTarget(pads == null ? Near(Miss) : Near(BelowTarget), pads == null ? MostAside : MostAbove, middle),
         };
     }
@@ -155,8 +156,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     private Aspect BeforeTarget(Shot shot, float most, Vector3 middle)
     {
         var seen = Aspect.Of(shot);
-        var floats = NewCarCounterManager.Instance?.CarScript is { isOnWaterHit: true };
-        seen = seen with { Height = seen.Height + _risen + (floats ? OverWater : 0) };
+        seen = seen with { Height = seen.Height + _risen };
         if (SceneTarget.Ins.OrNone() is not { } target)
             return seen;
         var way = Bullseye.MiddleOf(target) - middle;

@@ -247,32 +247,50 @@ internal static class EffectLooks
         return turf;
     }
 
-    /// <summary>A crown of drops, and foam that runs outward below it: what fell in stays in sight.</summary>
+    /// <summary>A column of spray between two crowns, of foam and of drops. All of it is thin: what fell in stays in sight.</summary>
     public static ParticleSystem Splash(SceneObject owner)
     {
-        WithBurst(45, Make(new SceneObject("Foam", owner), VehicleMaterials.Smoke, 45, Color.White.WithAlpha(0.7f), new()
+        var spray = Color.Hex("F4FCFF");
+        WithBurst(16, Make(new SceneObject("Column", owner), VehicleMaterials.Air, 16, spray.WithAlpha(0.42f), new()
         {
-            Life = (0.4f, 0.8f),
-            Speed = (2, 5),
-            Size = (0.15f, 0.4f),
-            SizeOverLife = Curve.Line(0, 1, 1, 0.3f),
-            Gravity = 0.2f,
-            Drag = 2.5f,
-            Angle = 85,
-            Radius = 2.4f,
+            Clear = NearEye,
+            Life = (0.5f, 1),
+            Speed = (5, 11),
+            Size = (0.7f, 1.3f),
+            SizeOverLife = Curve.Lines((0, 0.5f), (0.4f, 1), (1, 1.5f)),
+            Gravity = 1.5f,
+            Drag = 0.3f,
+            Angle = 7,
+            Radius = 0.8f,
+            Stretch = 0.12f,
             ColorOverLife = Fading,
         }));
-        return WithBurst(130, Make(owner, VehicleMaterials.Bead, 130, Color.Hex("E8FAFF").WithAlpha(0.9f), new()
+        WithBurst(30, Make(new SceneObject("Crown", owner), VehicleMaterials.Air, 30, spray.WithAlpha(0.5f), new()
         {
-            Life = (0.4f, 0.9f),
-            Speed = (4, 11),
-            Size = (0.05f, 0.17f),
-            SizeOverLife = Curve.Lines((0, 1), (0.5f, 1), (1, 0.2f)),
-            Gravity = 1.7f,
-            Drag = 0.3f,
-            Angle = 42,
+            Clear = NearEye,
+            Life = (0.4f, 0.7f),
+            Speed = (4, 7),
+            Size = (0.35f, 0.7f),
+            SizeOverLife = Curve.Line(0, 0.7f, 1, 1.8f),
+            Gravity = 0.8f,
+            Drag = 0.6f,
+            Angle = 48,
             Radius = 2.2f,
-            Stretch = 0.03f,
+            Stretch = 0.1f,
+            ColorOverLife = Fading,
+        }));
+        return WithBurst(80, Make(owner, VehicleMaterials.Air, 80, spray, new()
+        {
+            Clear = NearEye,
+            Life = (0.5f, 1.1f),
+            Speed = (4, 12),
+            Size = (0.07f, 0.2f),
+            SizeOverLife = Curve.Lines((0, 1), (0.6f, 1), (1, 0.3f)),
+            Gravity = 1.5f,
+            Drag = 0.3f,
+            Angle = 34,
+            Radius = 1.8f,
+            Stretch = 0.02f,
             ColorOverLife = Fading,
         }));
     }

@@ -16,6 +16,8 @@ internal sealed class Flotsam : Component
     /// <summary>Waits below the ground.</summary>
     public SceneObject things = null!;
 
+    public FoamRing foam = null!;
+
     /// <summary>Painted on the water. A vehicle that swims among them would be hidden.</summary>
     public SceneObject? marks;
 
@@ -26,7 +28,11 @@ internal sealed class Flotsam : Component
         var vehicle = NewCarCounterManager.Instance?.CarScript;
         if (GameManager.win && vehicle is { isOnWaterHit: false } && RearWheelDrive.WorldPos.Y < Transform.Position.Y)
             Sink(vehicle);
-        if (vehicle is not { isOnWaterHit: true } || _waited > Delay || (_waited += Time.Delta) <= Delay)
+        if (vehicle is not { isOnWaterHit: true } || _waited > Delay)
+            return;
+        if (_waited == 0)
+            foam.Play();
+        if ((_waited += Time.Delta) <= Delay)
             return;
         things.Transform.Position = Surface;
         things.SetActive(true);

@@ -18,6 +18,8 @@ internal sealed class Splashdown : Component
             return;
         _swimmer = vehicle;
         vehicle.EnableWaterVelocity(Get<Collider>()!.NearestPointOfBounds(other.Transform.Position));
+        // Its pipes burn as long as it flies.
+        vehicle.flyParticles.OrNone()?.SetActive(false);
     }
 
     protected override void FrameStep()

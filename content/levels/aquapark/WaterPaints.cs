@@ -29,19 +29,27 @@ internal static class WaterPaints
         return made;
     }
 
-    private static Texture Streaks => ContentStore.Shared("picture streaks", static () => Streaked("streaks", 0.86f, 46));
+    private static Texture Streaks => ContentStore.Shared("picture streaks", static () => Streaked("streaks", 0.86f, 46, 0.55f));
 
-    private static Texture Falling => ContentStore.Shared("picture threads", static () => Streaked("threads", 0.1f, 30));
+    private static Texture Falling => ContentStore.Shared("picture threads", static () => Streaked("threads", 0.1f, 30, 0.9f));
 
-    private static Texture Streaked(string name, float water, int count)
+    /// <param name="white">How much of a streak covers the water, at its middle.</param>
+    private static Texture Streaked(string name, float water, int count, float white)
     {
+        // Of a streak, in pixels to each side.
+        const int reach = 2;
         var source = new ChanceSource(451);
         var picture = Ground(name, Color.Hex("18AEEA").WithAlpha(water));
         for (var i = 0; i < count; i++)
         {
-            var (x, y, length) = (source.Range(0, Size), source.Range(0, Size), source.Range(14, 60));
+            var (x, y, length, half) = (source.Range(0, Size), source.Range(0, Size), source.Range(26, 80), source.Range(0.6f, 1.3f));
             for (var step = 0; step < length; step++)
-                Dab(picture, x, y + step, source.Range(0, 3) == 0 ? 2 : 1);
+            {
+                // Soft at both ends and sides.
+                var strength = white * MathF.Sin((step + 0.5f) / length * MathF.PI);
+                for (var aside = -reach; aside <= reach; aside++)
+                    Lighten(picture, (x + aside + Size) % Size, (y + step) % Size, strength * MathF.Exp(-aside * aside / (half * half)));
+            }
         }
         picture.Apply();
         return picture;
@@ -50,25 +58,31 @@ internal static class WaterPaints
     /// <summary>The bright net that the sun draws in pools.</summary>
     private static Texture Net => ContentStore.Shared("picture net", static () =>
     {
+        // Of a line with its soft edges, in pixels, and how far lines swing: straight ones would look like cracks in ice.
+        const float width = 2.6f, swing = 5;
         var source = new ChanceSource(452);
         var cells = new Vector2[14];
         for (var i = 0; i < cells.Length; i++)
             cells[i] = new Vector2(source.Range(0f, Size), source.Range(0f, Size));
+        var swung = new float[Size];
+        for (var i = 0; i < Size; i++)
+            swung[i] = swing * MathF.Sin(i * MathF.Tau * 2 / Size);
         var picture = Ground("net", Color.Hex("16B4EC").WithAlpha(0.92f));
         for (var y = 0; y < Size; y++)
         {
             for (var x = 0; x < Size; x++)
             {
+                var at = new Vector2(x + swung[y], y + swung[x]);
                 var (near, next) = (float.MaxValue, float.MaxValue);
                 foreach (var cell in cells)
                 {
-                    var way = Vector2.Abs(cell - new Vector2(x, y));
+                    var way = Vector2.Abs(cell - at);
                     // Over the edge it goes on at the other side.
-                    var distance = Vector2.Min(way, new Vector2(Size) - way).Length();
+                    var distance = Vector2.Min(way, Vector2.Abs(new Vector2(Size) - way)).Length();
                     (near, next) = distance < near ? (distance, near) : (near, Math.Min(next, distance));
                 }
-                if (next - near < 3.2f)
-                    picture.SetPixel(x, y, Color.Hex("9AF0FF").WithAlpha(0.95f));
+                if (next - near < width)
+                    Lighten(picture, x, y, 0.6f * (1 - (next - near) / width));
             }
         }
         picture.Apply();
@@ -92,11 +106,13 @@ internal static class WaterPaints
         return picture;
     }
 
+    private static void Lighten(Texture picture, int x, int y, float strength) =>
+        picture.SetPixel(x, y, Color.Lerp(picture.GetPixel(x, y), Color.White, strength));
+
     private static void Dab(Texture picture, int x, int y, int radius)
     {
         for (var dy = -radius; dy <= radius; dy++)
             for (var dx = -radius; dx <= radius; dx++)
-                if (dx * dx + dy * dy <= radius * radius)
-                    picture.SetPixel((x + dx + Size) % Size, (y + dy + Size) % Size, Color.White.WithAlpha(0.92f));
+                Lighten(picture, (x + dx + Size) % Size, (y + dy + Size) % Size, 0.85f * Maths.Clamp01((1 - MathF.Sqrt(dx * dx + dy * dy) / radius) * 2));
     }
 }
