@@ -11,6 +11,7 @@ internal sealed class WaterSkin : Component
     public static void Put(SceneBuilder s, SceneObject scenery, float height)
     {
         var skin = s.Object("WaterSkin", scenery, new Vector3(0, height, 150));
+        skin.Layer = Layers.Index("Water");
         var box = skin.Add<BoxCollider>();
         (box.Center, box.Size) = (new Vector3(0, -0.3f, 0), new Vector3(100, 0.6f, 400));
         skin.Add<WaterSkin>()._box = box;
