@@ -78,7 +78,7 @@ internal sealed class RangeLevel() : ThrowPlace("RangeField")
         s.Put("Tower", VillainTower.Keep, Paints.Matte, goal).Add<MeshCollider>().Mesh = VillainTower.Keep;
         s.Put("Turrets", VillainTower.Turrets, Paints.Matte, goal);
         var bridge = s.Put("Bridge", VillainTower.Bridge, Paints.Matte, goal);
-        bridge.Add<MeshCollider>().Mesh = VillainTower.Bridge;
+        bridge.Add<MeshCollider>().Mesh = VillainTower.BridgeBed;
         var carpet = bridge.Add<Carpet>();
         (carpet.foot, carpet.head) = (goal.Transform.Position.Z - VillainTower.BridgeFoot, goal.Transform.Position.Z - VillainTower.Deep / 2);
         // Who has hit the villain stays with him.

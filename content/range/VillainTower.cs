@@ -49,22 +49,27 @@ internal static class VillainTower
     /// <summary>Bends up to the villain: whoever slides on it fast enough comes to him that way.</summary>
     public static Mesh Bridge => ContentStore.Shared("mesh villain bridge", static () =>
     {
+        var mesh = new MeshBuilder(327) { Variation = 0.03f }.Ribbon(Way(0), 4.6f, 0.4f, static i => i % 2 == 0 ? Palette.Wood : Palette.Sand);
+        // A carpet with a light edge, which leads the eye to him.
+        return mesh.Paint(Palette.Yellow).Ribbon(Way(0.02f), 2.9f).Paint(Purple).Ribbon(Way(0.04f), 2.5f).Build("villain bridge");
+    });
+
+    /// <summary>What he slides on: the edges of a carpet would stop him.</summary>
+    public static Mesh BridgeBed => ContentStore.Shared("mesh villain bridge bed", static () => new MeshBuilder(327).Ribbon(Way(0), 4.6f, 0.4f).Build("villain bridge bed"));
+
+    /// <summary>Comes out of the ground, so that its foot is no step.</summary>
+    private static Vector3[] Way(float above)
+    {
         const int planks = 14;
-        Span<Vector3> line = stackalloc Vector3[planks + 1];
+        var line = new Vector3[planks + 2];
+        line[0] = new(0, above - 0.6f, -BridgeFoot - 2);
         for (var i = 0; i <= planks; i++)
         {
             var way = i / (float)planks;
-            line[i] = new(0, Height * MathF.Pow(way, 1.6f), Maths.Lerp(-BridgeFoot, -Deep / 2, way));
+            line[i + 1] = new(0, Height * MathF.Pow(way, 1.6f) + above, Maths.Lerp(-BridgeFoot, -Deep / 2, way));
         }
-        var mesh = new MeshBuilder(327) { Variation = 0.03f }.Ribbon(line, 4.6f, 0.4f, static i => i % 2 == 0 ? Palette.Wood : Palette.Sand);
-        // A carpet with a light edge, which leads the eye to him.
-        foreach (ref var point in line)
-            point.Y += 0.02f;
-        mesh.Paint(Palette.Yellow).Ribbon(line, 2.9f);
-        foreach (ref var point in line)
-            point.Y += 0.02f;
-        return mesh.Paint(Purple).Ribbon(line, 2.5f).Build("villain bridge");
-    });
+        return line;
+    }
 
     /// <summary>A striped cloth between the turrets, its foot at the origin.</summary>
     public static Mesh Backdrop => ContentStore.Shared("mesh villain backdrop", static () =>

@@ -11,6 +11,10 @@ internal abstract class ThrowPlace(string name)
 
     private const float MorePerPass = 0.13f;
 
+    // On later levels less is there without upgrades, of which everybody has some by then.
+    private const float WeakerPerLevel = 0.1f;
+    private const int LastWeaker = 4;
+
     public string Name => name;
 
     /// <summary>How far away the target of each level is on the first pass, and the light there.</summary>
@@ -79,7 +83,7 @@ internal abstract class ThrowPlace(string name)
 
         var throws = s.Object("Upgrades").Add<LevelUpgrades>();
         throws.startVelocityMax = SpeedTo(distance, Aim * SizeAt(distance));
-        throws.startVelocityMin = throws.startVelocityMax * Weakest;
+        throws.startVelocityMin = throws.startVelocityMax * (Weakest * (1 - WeakerPerLevel * Math.Min(version, LastWeaker)));
         throws.maxUpgradeLvl = FullStrengthAt(version);
         throws.curve = Curve.Line(0, 0, 1, 1);
         throws.ragdollHitEndDelay = true;
