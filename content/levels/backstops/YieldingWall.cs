@@ -32,7 +32,7 @@ internal sealed class YieldingWall : Component
 
     private const float Spring = 7;
 
-    private static readonly EditionSet Fliers = new(EditionSet.Motorbikes, EditionSet.Divers);
+    private static readonly EditionSet Fliers = new(EditionSet.Motorbikes, EditionSet.Divers, EditionSet.Heroes);
 
     public Face face = null!;
 

@@ -1,13 +1,13 @@
 namespace GameContent;
 
-/// <summary>How much of the way to the target is behind the vehicle.</summary>
+/// <summary>How much of the way to the target is behind the vehicle, as the result page tells it.</summary>
 internal sealed class WayBar : Component
 {
     public Slider bar = null!;
 
     protected override void FrameStep()
     {
-        if (LevelSelectController.Instance is { } levels && NewCarCounterManager.Instance?.CarScript is { hasReseted: false } vehicle)
-            bar.Value = Maths.Clamp01(levels.GetLevelCompletedFactor(vehicle.currentDistance));
+        if (ResultScreenManager.Instance is { endPos: > 0 } result && NewCarCounterManager.Instance?.CarScript is { hasReseted: false } vehicle)
+            bar.Value = Maths.Clamp01(vehicle.currentDistance / result.endPos);
     }
 }
