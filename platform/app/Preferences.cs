@@ -94,8 +94,13 @@ public static class Preferences
     /// <summary>At the end of a frame, at most twice a second.</summary>
     internal static void StoreWhenDue()
     {
-        if (!_changed || Time.RealNow - _written < 0.5 || !_storing.IsCompleted)
-            return;
+        if (_changed && Time.RealNow - _written >= 0.5 && _storing.IsCompleted)
+            Store();
+    }
+
+    /// <summary>Where frames keep pace with the clock, none waits for the disk.</summary>
+    internal static void Store()
+    {
         if (_storesAside)
             _storing = Task.Run(Flush);
         else

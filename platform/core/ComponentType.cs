@@ -31,7 +31,7 @@ internal sealed class ComponentType
     public static ComponentType Of(Type type) =>
         Known.TryGetValue(type, out var known) ? known : Known.GetOrAdd(type, static t => new ComponentType(t));
 
-    public Component Make() => (Component)Activator.CreateInstance(Type, Members | BindingFlags.DoNotWrapExceptions, null, null, null)!;
+    public Component Make() => (Component)Activator.CreateInstance(Type, nonPublic: true)!;
 
     private static IEnumerable<FieldInfo> RememberedBy(Type type)
     {

@@ -75,9 +75,16 @@ internal sealed class Rehearsal
         if (_current is { } current)
             current.GoOn(MostMilliseconds);
         else if (Meshes.Count > 0)
-            GpuCopies.PrepareNext(Meshes);
+            SendMeshes();
         else if (Waiting.TryDequeue(out var next))
             Begin(next.Scene, next.Before);
+    }
+
+    private static void SendMeshes()
+    {
+        var start = Stopwatch.GetTimestamp();
+        while (Meshes.Count > 0 && Stopwatch.GetElapsedTime(start).TotalMilliseconds < MostMilliseconds)
+            GpuCopies.PrepareNext(Meshes);
     }
 
     /// <summary>

@@ -135,7 +135,7 @@ public static class Scenes
             request.Operation.Finish(null);
             return;
         }
-        Preferences.Flush();
+        Preferences.Store();
         Clear();
         Time.RestartLoad();
         Subsystems.AllScenesReplaced();

@@ -5,7 +5,8 @@ namespace Stage;
 /// <summary>The copies of textures and meshes in the memory of the card: made on first use, freed when nobody drew them for a while.</summary>
 internal static class GpuCopies
 {
-    private const double KeptSeconds = 10;
+    /// <summary>Longer than most look at a result, beside which the next level is made ready.</summary>
+    private const double KeptSeconds = 60;
 
     /// <summary>Of the parts of a scene in each picture: all within a few seconds.</summary>
     private const int LookedAt = 24;
@@ -94,7 +95,7 @@ internal static class GpuCopies
         }
     }
 
-    /// <summary>The same for meshes of a scene that is not loaded yet: its first picture shows some of them from afar.</summary>
+    /// <summary>For meshes of a scene that is not loaded yet: its first picture shows some of them from afar.</summary>
     public static void PrepareNext(Queue<Mesh> meshes)
     {
         while (meshes.TryDequeue(out var mesh))

@@ -6,8 +6,8 @@ namespace Stage;
 /// <summary>The triangles of a mesh by where they lie: a tree of halves with a box around each.</summary>
 internal sealed class MeshRegions
 {
-    /// <summary>Smaller meshes, such as ramps, are one region.</summary>
-    private const int MostWhole = 4000;
+    /// <summary>Smaller meshes are one region.</summary>
+    private const int MostWhole = 500;
 
     private const int MostTriangles = 48;
 
