@@ -177,6 +177,7 @@ internal sealed class CarTemplate
             AddPiece("Rear", new(-width / 2, floor, back), new(width / 2, _shape.Tail, tail)),
         ];
         _damage.colliderMinScale = [new(0.95f, 1, 0.72f), new(1, 0.86f, 1), new(0.95f, 1, 0.72f)];
+        _vehicle.Object.Add<Standstill>();
         var below = _vehicle.Object.Add<Underbody>();
         (below.rise, below.boxes) = (Math.Max(_shape.Sill - floor, 0), [.. _damage.collidersTrans.Select(static piece => piece!.Get<BoxCollider>()!)]);
         below.wheels = [.. _damage.frontWheelColliders, .. _damage.rearWheelColliders];
