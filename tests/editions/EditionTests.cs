@@ -106,6 +106,8 @@ public sealed partial class EditionTests
         // The lessons of the first runs stop the time.
         Preferences.Set("attemptsCounter", 5);
         Preferences.Set("attemptsEndCounter", 5);
+        // Who has bought something has tried this level before.
+        Preferences.Set("AttemptsPerLevel", upgrades == 0 ? 0 : 1);
         Preferences.Set("engineUpgradeIndex", upgrades);
         Preferences.Set("tiresUpgradeIndex", upgrades);
         // Where each level has upgrades of its own.

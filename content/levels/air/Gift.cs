@@ -62,7 +62,7 @@ internal sealed record Gift
     public Action<SceneBuilder, FlightWay, Vector3>? Instead { get; private init; }
 
     /// <summary>Coins from the middle into the first ring: they show the way to who has lost before.</summary>
-    public AirTrail WayIn => new(0, Rings[0].Aside / 6, 6, 4) { After = -0.6f };
+    public AirTrail? WayIn => Rings is [var first, ..] ? new(0, first.Aside / 6, 6, 4) { After = -0.6f } : null;
 
     /// <summary>From its first ring to its last, in seconds of flight.</summary>
     public float Length => Rings is [.., var last] ? last.After : 0;
