@@ -1,14 +1,14 @@
 namespace GameContent;
 
-/// <summary>What the sums across the slope come to is speed: the vehicle leaps with it.</summary>
+/// <summary>What the sums across the slope come to throws the vehicle on as it leaps, and the player is told how much faster.</summary>
 internal sealed class SumThrow : Component
 {
-    /// <summary>Nobody has to do sums for so much.</summary>
-    private const int Usual = 20;
-
-    // Metres a second, for each one and at most.
-    private const float Each = 0.13f;
+    // Metres a second, for the root of the sum and at most: doubling pays each time.
+    private const float Each = 0.5f;
     private const float Most = 8;
+
+    /// <summary>Seconds: then the sum has left the screen.</summary>
+    private const double AfterSum = 1.1;
 
     protected override void OnCreated() => RearWheelDrive.AdditionalEvents.OnCarJumpEvent += Throw;
 
@@ -16,7 +16,10 @@ internal sealed class SumThrow : Component
 
     private void Throw()
     {
-        if (NewCarCounterManager.Instance?.CarScript is { } vehicle)
-            vehicle.Rigid.Velocity += new Vector3(0, 0, Math.Min((MathMultiplierController.MultiplierValue - Usual) * Each, Most));
+        var gain = Math.Min(MathF.Sqrt(MathMultiplierController.MultiplierValue) * Each, Most);
+        if (gain == 0 || NewCarCounterManager.Instance?.CarScript is not { } vehicle)
+            return;
+        vehicle.Rigid.Velocity += new Vector3(0, 0, gain);
+        CallLater(() => Search.First<SpeedGain>()?.Show(gain), AfterSum);
     }
 }

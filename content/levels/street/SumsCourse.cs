@@ -31,7 +31,7 @@ internal sealed class SumsCourse() : StreetCourse("Sums")
             var at = line[18 + i * 13];
             var row = s.Object("Row", sums.Object, at).Add<MathWallRow>();
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-                AddWall(s, row.Object, new Vector3(side * WallWidth * 0.53f, 2.4f, 0));
+                AddWall(s, row.Object, new Vector3(side * WallWidth * 0.53f, 2.9f, 0));
         }
         AddIndicator();
     }
@@ -41,10 +41,11 @@ internal sealed class SumsCourse() : StreetCourse("Sums")
 
     private static void AddWall(SceneBuilder s, SceneObject row, Vector3 at)
     {
-        var wall = s.Put("Wall", s.Shared("mesh sum", static () => new MeshBuilder().Box(Vector3.Zero, new Vector3(WallWidth, 4.4f, 0.2f)).Build("sum")), Glass("sum good", ScreenLook.Green), row, at);
-        wall.AddZone(new Vector3(WallWidth, 4.4f, 1));
+        var wall = s.Put("Wall", s.Shared("mesh sum", static () => new MeshBuilder().Box(Vector3.Zero, new Vector3(WallWidth, 5.4f, 0.2f)).Build("sum")), Glass("sum good", ScreenLook.Green), row, at);
+        wall.AddZone(new Vector3(WallWidth, 5.4f, 1));
         wall.Add<MathWall>();
-        var text = s.Object("Text", wall, new Vector3(0, 0, -0.3f)).Add<TextMesh>();
+        // Seen over the roof of the bus.
+        var text = s.Object("Text", wall, new Vector3(0, 1.3f, -0.3f)).Add<TextMesh>();
         (text.Font, text.FontSize, text.CharacterSize, text.Anchor) = (GameFonts.Screen, 64, 0.42f, Alignment.MiddleCenter);
     }
 
@@ -58,7 +59,7 @@ internal sealed class SumsCourse() : StreetCourse("Sums")
         text.Color = ScreenLook.Sun;
         var pulse = text.Object.Add<AnimatedObject>();
         (pulse.useScale, pulse.animDuration, pulse.scaleCurve) = (true, 0.35f, Curve.Flat((0, 1), (0.12f, 1.5f), (0.35f, 1)));
-        text.Object.Add<MathMultiplierIndicator>().useMph = true;
+        text.Object.Add<MathMultiplierIndicator>();
         canvas.Add<SumThrow>();
     }
 }
