@@ -17,14 +17,17 @@ internal sealed class FlightStrength : Component
     /// <summary>Steps that one upgrade goes. It does more where each of the two serves only one thing.</summary>
     public float worth = 1;
 
+    /// <summary>How fast he flies and sinks: he gets as far, in less time.</summary>
+    public float pace = 1;
+
     protected override void OnCreated()
     {
         if (CarParameterManager.Instance is not { } upgrades)
             return;
         upgrades.useFakeParametersFrom0To100Curve = false;
-        upgrades.parameterSpeedAccelerationCurve = UpToEnough(static step => step.Speed * Hero.Mass);
+        upgrades.parameterSpeedAccelerationCurve = UpToEnough(step => step.Speed * pace * Hero.Mass);
         upgrades.parameterFlyingForceCurve = UpToEnough(static step => step.Lift * Hero.Mass);
-        upgrades.parameterMaxUpVelocityCurve = UpToEnough(static step => -step.Sink);
+        upgrades.parameterMaxUpVelocityCurve = UpToEnough(step => -step.Sink * pace);
         upgrades.UpdateCurrentCarParameters();
     }
 

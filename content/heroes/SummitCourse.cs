@@ -87,7 +87,7 @@ internal sealed class SummitCourse() : Course("Summit")
         // A slalom.
         TakeOff.HangCoins(s, scenery, Targets[LevelVersion], static way => Maths.Lerp(Top - 10, 13, way), aside: 5);
         var strength = s.Object("Strength").Add<FlightStrength>();
-        (strength.enough, strength.worth) = (Enough[LevelVersion], 2.4f);
+        (strength.enough, strength.worth, strength.pace) = (Enough[LevelVersion], 2.4f, 1.35f);
     }
 
     /// <summary>It carries skiers up on one side and down on the other.</summary>

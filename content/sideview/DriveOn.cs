@@ -5,6 +5,9 @@ internal sealed class DriveOn : Component
 {
     private const int Lessons = 8;
 
+    /// <summary>Of its roof's way, upward: on its side no wheel drives it.</summary>
+    private const float Upright = 0.5f;
+
     public SceneObject hint = null!;
 
     protected override void OnFirstFrame()
@@ -15,7 +18,7 @@ internal sealed class DriveOn : Component
 
     protected override void FrameStep()
     {
-        var isIdle = GameManager.inGameplay && !PlayerInput.AnyHeld && CarController.Instance is { AfterJumpDelay: true, IsOnGround: true };
+        var isIdle = GameManager.inGameplay && !PlayerInput.AnyHeld && CarController.Instance is { AfterJumpDelay: true, IsOnGround: true } car && car.Transform.Up.Y > Upright;
         if (hint.Active != isIdle)
             hint.SetActive(isIdle);
     }
