@@ -15,8 +15,11 @@ internal sealed class Closeups : Component
     private const float SwingTime = 0.45f;
     private const float BackTime = 0.5f;
 
-    /// <summary>Around the leap: the player wants to see where he flies.</summary>
-    private const float LeapSwing = 0.3f;
+    // After the leap the vehicle is seen from behind at once, for the player wants to see where he flies: from so many
+    // degrees beside the usual view, on a calm way to it. A part of that is behind the eye when the picture changes.
+    private const float AfterLeap = 40;
+    private const float LeapSwing = 1.2f;
+    private const float LeapPart = 0.32f;
 
     private const float RaiseRate = 4;
 
@@ -81,17 +84,21 @@ internal sealed class Closeups : Component
             Show(view.View);
             return;
         }
+        var middle = followed.Position + Vector3.Transform(Middle, followed.Rotation) - Middle;
         _watch.Follow(drawsFirst, staysBehind);
         var moment = _watch.Now;
         if (moment != _moment)
         {
-            // From the driver's seat it would come out through the side of the vehicle.
-            var isCut = moment == Moment.Drawing || _moment == Moment.Seat;
-            _swingTime = moment == Moment.Leap || _moment == Moment.Leap ? LeapSwing : moment == Moment.None ? BackTime : SwingTime;
-            (_moment, _from, _part) = (moment, _now, isCut ? 1 : 0);
+            // From the driver's seat it would come out through the side of the vehicle, and round to its front it would be a whip.
+            var isCut = moment is Moment.Drawing or Moment.Leap || _moment == Moment.Seat;
+            var isAfterLeap = _moment == Moment.Leap && moment == Moment.None;
+            _swingTime = isAfterLeap ? LeapSwing : moment == Moment.None ? BackTime : SwingTime;
+            _from = isAfterLeap ? OfRig(eye, mount.Rotation * CameraRig.Down, middle) : _now;
+            if (isAfterLeap)
+                _from = _from with { Turn = _from.Turn + AfterLeap };
+            (_moment, _part) = (moment, isCut ? 1 : isAfterLeap ? LeapPart : 0);
         }
         _part = Math.Min(_part + Time.RealDelta / _swingTime, 1);
-        var middle = followed.Position + Vector3.Transform(Middle, followed.Rotation) - Middle;
         var goal = moment switch
         {
             Moment.None => OfRig(eye, mount.Rotation * CameraRig.Down, middle),

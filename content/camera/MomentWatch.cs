@@ -6,7 +6,7 @@ namespace GameContent;
 internal sealed class MomentWatch(CameraMove rig, Surroundings around)
 {
     // Of the run, so that the slow motion at the lip is seen from the front.
-    private const float LeapTime = 0.47f;
+    private const float LeapTime = 0.5f;
 
     /// <summary>Far targets are larger, and so is their wall: a higher one fills the last picture, and the eye stays beside the vehicle.</summary>
     private const float HighestWall = 1.25f;
@@ -54,7 +54,7 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
         if (GameManager.inGameplay && !GameManager.win && vehicle.Get<CockpitView>() is not null && IsSeated(vehicle))
             return Moment.Seat;
         if (!vehicle.afterJump)
-            return rig.cameraState == State.beforeJump && around.LeapsSoon(vehicle.Rigid) ? Moment.Leap : Moment.None;
+            return Moment.None;
         if (GameManager.win)
             return Moment.Win;
         // What has left the vehicle flies on.

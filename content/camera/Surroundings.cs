@@ -16,8 +16,7 @@ internal sealed class Surroundings
     private const float HalfVehicle = 2.2f;
     private const float HalfWidth = 0.8f;
 
-    // Seconds before the end of a ramp, and before a blow: the eye is on its way then.
-    private const float Takeoff = 0.2f;
+    /// <summary>Seconds before a blow.</summary>
     private const float Impact = 0.3f;
 
     private readonly List<RayHit> _hits = [];
@@ -44,15 +43,6 @@ internal sealed class Surroundings
             if (Stays(hit))
                 return hit.Point.Y;
         return float.NegativeInfinity;
-    }
-
-    public bool LeapsSoon(Body vehicle)
-    {
-        Casts.RayAll(vehicle.Position + Vector3.UnitY, vehicle.Velocity, _hits, vehicle.Velocity.Length() * Takeoff + HalfVehicle);
-        foreach (var hit in _hits)
-            if (hit.Object.Get<JumpTrigger>() is not null)
-                return true;
-        return false;
     }
 
     /// <summary>Something is about to be smashed.</summary>

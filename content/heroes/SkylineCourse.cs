@@ -26,6 +26,9 @@ internal sealed class SkylineCourse() : StreetCourse("Skyline")
 
     protected override bool BeginsOnPad => false;
 
+    /// <summary>It is far below.</summary>
+    protected override RampFoot? BelowRamp => null;
+
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {
         base.Dress(s, scenery);

@@ -69,6 +69,8 @@ internal sealed class BayCourse() : Course("Bay")
 
     protected override Backstop Backstop => LevelVersion % 2 == 0 ? Backstop.SandCastle : Backstop.Ducks;
 
+    protected override RampFoot BelowRamp => RampFoot.Baths with { Heaped = Things.Crate, Single = SeaThings.Buoy };
+
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {
         var distances = PutDistances(s, scenery, Signs.Distances("bay", 50, 250, 50, 22, 0.3f), new Vector3(0, Sea + 0.15f, 0), Paints.Afloat);

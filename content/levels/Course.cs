@@ -105,6 +105,9 @@ internal abstract class Course(string name)
     /// <summary>What stands in its place in every version.</summary>
     protected abstract void Dress(SceneBuilder s, SceneObject scenery);
 
+    /// <summary>Around the legs of the ramp; nothing where nobody sees them.</summary>
+    protected virtual RampFoot? BelowRamp => null;
+
     /// <summary>What is heard before anything happens.</summary>
     protected virtual void AddAmbience(SceneBuilder s, SceneObject scenery) => Ambience.Meadow(s, scenery);
 
@@ -147,6 +150,7 @@ internal abstract class Course(string name)
         var scenery = s.Object("Scenery");
         AddAmbience(s, scenery);
         Dress(s, scenery);
+        BelowRamp?.Build(s, scenery, name, land.Height, Line.Width / 2);
         Furrow.Build(s, scenery, land);
         Aftermath.Build(s, scenery);
         if (Daylight.IsNight && !land.IsDark)

@@ -48,6 +48,8 @@ internal sealed class WorksCourse() : Course("Works")
 
     protected override Backstop Backstop => LevelVersion % 2 == 0 ? Backstop.Cabins : Backstop.Sacks;
 
+    protected override RampFoot BelowRamp => RampFoot.Site;
+
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {
         AddHills(s, scenery, () => Land.Ring("works ring", 110));

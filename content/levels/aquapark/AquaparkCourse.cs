@@ -26,6 +26,8 @@ internal sealed class AquaparkCourse() : StreetCourse("Aquapark")
 
     protected override Backstop Backstop => Backstop.Pool;
 
+    protected override RampFoot BelowRamp => RampFoot.Baths;
+
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {
         DressLand(s, scenery);

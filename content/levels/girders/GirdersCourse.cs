@@ -43,6 +43,8 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
 
     protected override Backstop Backstop => Backstop.Net;
 
+    protected override RampFoot BelowRamp => RampFoot.Site;
+
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {
         Dressing.Ring(s, "girders", Land, scenery);
@@ -99,7 +101,8 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
                 (wing.tiltSpeed, wing.MaxTiltAngle, wing.MinTiltAngle) = (3, 30, 30);
             }
         }
-        foreach (var z in (ReadOnlySpan<float>)[-88, -70])
+        // From the start the target is seen above them.
+        foreach (var z in (ReadOnlySpan<float>)[-79, -66])
         {
             var gantry = s.Put("Gantry", SiteParts.Gantry, Paints.Matte, scenery, OnSlope(z));
             var hammer = s.Put("Hammer", SiteParts.Hammer, Paints.Gloss, gantry, new Vector3(0, 14.6f, 0)).Add<Obstacle>();

@@ -45,6 +45,8 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
 
     protected override Backstop Backstop => Backstop.Suds;
 
+    protected override RampFoot BelowRamp => RampFoot.Baths;
+
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {
         Dressing.Ring(s, "splash", Land, scenery);

@@ -70,9 +70,10 @@ internal static class SplashThings
         var mesh = new MeshBuilder(604) { Variation = 0.02f };
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             mesh.Paint(Palette.SteelBlue).Box(new(side * 9.4f, 3.2f, 0), new(1.2f, 8.4f, 5), 0.2f);
-        mesh.Paint(Palette.Cyan).Box(new(0, 7.8f, 0), new(20.4f, 1.6f, 5.4f), 0.25f);
-        for (var i = 0; i < 9; i++)
-            mesh.Paint(i % 2 == 0 ? Palette.White : Palette.Pink).Blob(new((i - 4) * 2.2f, 8.9f, -1.6f + i % 3), 0.9f + i % 2 * 0.35f, 0.03f, 2);
+        mesh.Paint(Palette.Cyan).Box(new(0, 7.3f, 0), new(20.4f, 1, 5.4f), 0.25f);
+        // None in the middle: above it the target is seen from the start.
+        for (var i = 0; i < 8; i++)
+            mesh.Paint(i % 2 == 0 ? Palette.White : Palette.Pink).Blob(new((i % 2 * 2 - 1) * (9.8f - i / 2 * 1.5f), 8.3f, -1.6f + i % 3), 0.9f + i % 2 * 0.35f, 0.03f, 2);
         return mesh.Build("wash gate");
     });
 

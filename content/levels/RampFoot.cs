@@ -1,0 +1,118 @@
+namespace GameContent;
+
+/// <summary>
+/// What stands around the legs of a ramp and grows behind them: a leap is seen from the front, and they with it. Nobody
+/// comes near, so nothing of it is solid.
+/// </summary>
+internal sealed record RampFoot
+{
+    /// <summary>From farther off, at the start of the ramp, it is seen in its simple form.</summary>
+    private const float FineWithin = 75;
+
+    private const int Trees = 46;
+
+    // Beside the ramp, in metres from it: the vehicle leaves these places free in the picture.
+    private static readonly (float X, float Z, float Turn)[] Sites = [(4.5f, -1, 35), (13, -27, -20), (7, -36, 15), (24, -50, 60)];
+
+    private const float PondAside = 9;
+    private const float PondZ = -14;
+
+    public static RampFoot Site => new()
+    {
+        Single = Things.Barrel(0),
+        Large = [SiteThings.Rubble(1), SiteThings.Container(0), SiteThings.Digger, SiteThings.Container(1)],
+        Plant = static (i, far) => i % 3 == 0 ? Plants.Round(i % 3, far) : i % 3 == 1 ? Plants.Bush(0, far) : SiteThings.Rubble(i % 3),
+    };
+
+    public static RampFoot Baths => new()
+    {
+        Heaped = SplashThings.Ball(0),
+        Single = SplashThings.Duck,
+        Large = [SeaThings.Umbrella(0), SeaThings.Umbrella(1), SeaThings.Umbrella(2), SeaThings.Umbrella(3)],
+        Plant = static (i, _) => SeaThings.Palm(i % 3),
+    };
+
+    /// <summary>In heaps of three.</summary>
+    public Mesh Heaped { get; init; } = Things.Crate;
+
+    /// <summary>One beside each heap.</summary>
+    public Mesh Single { get; init; } = Things.Barrel(2);
+
+    /// <summary>In a row before the legs.</summary>
+    public Mesh Row { get; init; } = Things.Cone;
+
+    /// <summary>From the nearest to the farthest.</summary>
+    public Mesh[] Large { get; init; } = [];
+
+    public bool HasPond { get; init; }
+
+    /// <summary>What grows there, by its number and whether it is far off.</summary>
+    public Func<int, bool, Mesh> Plant { get; init; } = static (i, far) => i % 4 == 3 ? Plants.Round(i % 3, far) : Plants.Pine(i % 3, far);
+
+    /// <param name="ground">Its height.</param>
+    /// <param name="half">Of the ramp's width.</param>
+    public void Build(SceneBuilder s, SceneObject parent, string place, Func<float, float, float> ground, float half)
+    {
+        s.Put("RampFoot", s.Shared($"mesh {place} ramp foot", () => Draw("ramp foot", mesh => AddThings(mesh, ground, half))), Paints.Matte, parent);
+        s.Put("RampWood", s.Shared($"mesh {place} ramp wood", () => Draw("ramp wood", mesh => AddWood(mesh, ground, half))), Paints.Airy, parent);
+    }
+
+    private static Mesh Draw(string name, Action<MeshBuilder> add)
+    {
+        var made = new MeshBuilder(871) { Variation = 0.04f, Unseen = -Vector3.UnitY }.Build(name, add);
+        made.FarFrom = FineWithin;
+        return made;
+    }
+
+    private void AddThings(MeshBuilder mesh, Func<float, float, float> ground, float half)
+    {
+        foreach (var (x, z, turn) in (ReadOnlySpan<(float, float, float)>)[(6.4f, 3.5f, 20), (-3.6f, 0.5f, -35), (1.8f, -7, 10)])
+        {
+            for (var i = -1; i <= 1; i++)
+                Put(Heaped, x + i * 0.75f, z, turn + i * 8, Tall(Heaped, 1.3f), i == 0 ? 1.25f : 0);
+            Put(Single, x - 2.1f, z + 0.8f, turn, Tall(Single, 1.45f));
+        }
+        for (var i = 0; i < 4; i++)
+            Put(Row, 3 - i * 2.3f, 3.8f + i % 2 * 0.5f, i * 30, Tall(Row, 1.1f));
+        for (var i = 0; i < Large.Length; i++)
+            Put(Large[i], half + Sites[i].X, Sites[i].Z, Sites[i].Turn, 1);
+        if (HasPond)
+            AddPond(new GroundPen(mesh, 873), new Vector2(half + PondAside, PondZ));
+
+        static float Tall(Mesh thing, float height) => height / thing.Bounds.Size.Y;
+
+        void Put(Mesh thing, float x, float z, float turn, float size, float over = 0) =>
+            mesh.Push().Move(x, ground(x, z) + over - thing.Bounds.Min.Y * size, z).Turn(0, turn, 0).Scale(size).Add(thing).Pop();
+    }
+
+    private void AddWood(MeshBuilder mesh, Func<float, float, float> ground, float half)
+    {
+        var source = new ChanceSource(872);
+        for (var i = 0; i < Trees; i++)
+        {
+            var back = source.Range(0f, 1f);
+            // Most of them where they are seen beside the vehicle.
+            var side = i % 4 == 0 ? -1 : 1;
+            var (x, z) = (side * (half + 5 + source.Range(0, 14 + 34 * back)), -26 - 74 * back);
+            mesh.Push().Move(x, ground(x, z) - 0.1f, z).Turn(0, source.Range(0f, 360f), 0).Scale(source.Range(1.2f, 1.8f)).Add(Plant(i, back > 0.4f)).Pop();
+        }
+    }
+
+    private static void AddPond(GroundPen pen, Vector2 at)
+    {
+        pen.Patch(Palette.Sand, at, 7.9f, 8, 0.72f);
+        pen.Patch(Color.Hex("7BE3EC"), at, 7.1f, 9, 0.7f);
+        pen.Patch(Color.Hex("2FC3DF"), at, 6, 10, 0.68f);
+        pen.Scatter(12, at.X - 5, at.X + 5, spot => pen.Patch(Color.Hex("C9F6FA"), spot, pen.Chance(0.15f, 0.4f), 11, 0.35f), at.Y - 3, at.Y + 3);
+        pen.Scatter(5, at.X - 5, at.X + 5, spot => pen.Patch(Palette.GrassDark, spot, pen.Chance(0.4f, 0.7f), 12), at.Y + 1, at.Y + 4);
+        for (var i = 0; i < 9; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * 0.7f);
+            var rim = at + new Vector2(cos * 7.6f, sin * 5.4f);
+            if (i % 3 == 0)
+                pen.Stone(rim, 0.8f, Palette.Rock);
+            else
+                pen.Tuft(rim, 1.5f, Lawn.Blades);
+        }
+    }
+}
