@@ -3,6 +3,12 @@ namespace GameContent;
 /// <summary>What stands in the sea and swims on it.</summary>
 internal static class SeaThings
 {
+    /// <summary>Metres to an island's shore in which its flowers are seen one by one.</summary>
+    private const float FineWithin = 60;
+
+    /// <summary>Half of that on which vehicles slide over a large one.</summary>
+    private const float Way = 18;
+
     public static Mesh Palm(int kind) => ContentStore.Shared($"mesh palm {kind}", () =>
     {
         return new MeshBuilder((ulong)(401 + kind)) { Variation = 0.08f }.Build($"palm {kind}", mesh =>
@@ -66,19 +72,22 @@ internal static class SeaThings
     /// <param name="steep">With a quay in place of the beach: as physics sees it, or vehicles would skip over the shallows.</param>
     public static Mesh Island(int kind, float radius, float height, bool steep = false) => ContentStore.Shared($"mesh island {kind} {radius} {height} {steep}", () =>
     {
-        var mesh = new MeshBuilder((ulong)(411 + kind)) { Variation = 0.05f };
-        ReadOnlySpan<(float Out, float Up)> rings = [(steep ? 1.001f : 1.22f, -3), (steep ? 1.0005f : 1.06f, -0.4f), (1, 0.35f), (0.86f, 0.9f), (0.66f, 1.6f), (0.4f, 2.4f), (0, 2.8f)];
         const int sides = 22;
-        for (var r = 0; r + 1 < rings.Length; r++)
+        var island = new MeshBuilder((ulong)(411 + kind)) { Variation = 0.05f }.Build($"island {kind}", mesh =>
         {
-            for (var i = 0; i < sides; i++)
-            {
-                var (a, b, c, d) = (At(rings[r], i, r), At(rings[r], i + 1, r), At(rings[r + 1], i + 1, r + 1), At(rings[r + 1], i, r + 1));
-                mesh.Paint(r < 3 ? Palette.Sand : Landscape.Meadow((a + c) * 0.7f));
-                mesh.Triangle(a, d, c).Triangle(a, c, b);
-            }
-        }
-        return mesh.Build($"island {kind}");
+            ReadOnlySpan<(float Out, float Up)> rings = [(steep ? 1.001f : 1.22f, -3), (steep ? 1.0005f : 1.06f, -0.4f), (1, 0.35f), (0.86f, 0.9f), (0.66f, 1.6f), (0.4f, 2.4f), (0, 2.8f)];
+            for (var r = 0; r + 1 < rings.Length; r++)
+                for (var i = 0; i < sides; i++)
+                {
+                    var (a, b, c, d) = (At(rings[r], i, r), At(rings[r], i + 1, r), At(rings[r + 1], i + 1, r + 1), At(rings[r + 1], i, r + 1));
+                    mesh.Paint(r < 3 ? Palette.Sand : Landscape.Meadow((a + c) * 0.7f));
+                    mesh.Triangle(a, d, c).Triangle(a, c, b);
+                    if (r > 2 && !steep)
+                        Growth.Add(mesh, Vector3.Lerp(a, c, 0.5f), i * 5 + r + kind, isLow: Math.Abs(a.X) < Way && radius > 2 * Way);
+                }
+        });
+        island.FarFrom = FineWithin + radius;
+        return island;
 
         Vector3 At((float Out, float Up) ring, int side, int number)
         {

@@ -137,7 +137,7 @@ internal sealed class Closeups : Component
     {
         var isNight = Daylight.IsNight;
         lamp.Enabled = isNight || moment == Moment.Leap;
-        lamp.Intensity = isNight ? NightLight : LeapLight;
+        lamp.Intensity = moment == Moment.Leap ? LeapLight : NightLight;
         lamp.Transform.Position = at + Vector3.UnitY * LampHeight;
     }
 

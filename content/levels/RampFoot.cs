@@ -10,6 +10,7 @@ internal sealed record RampFoot
     private const float FineWithin = 75;
 
     private const int Trees = 46;
+    private const int Flowers = 50;
 
     // Beside the ramp, in metres from it: the vehicle leaves these places free in the picture.
     private static readonly (float X, float Z, float Turn)[] Sites = [(4.5f, -1, 35), (13, -27, -20), (7, -36, 15), (24, -50, 60)];
@@ -17,23 +18,25 @@ internal sealed record RampFoot
     private const float PondAside = 9;
     private const float PondZ = -14;
 
+    public static RampFoot Town => new() { HasPond = true, Large = [Things.Tyres(2), Things.House(1), Things.House(0)] };
+
     public static RampFoot Site => new()
     {
         Single = Things.Barrel(0),
-        Large = [SiteThings.Rubble(1), SiteThings.Container(0), SiteThings.Digger, SiteThings.Container(1)],
+        Large = [SiteThings.Barrier, SiteThings.Container(0), SiteThings.Digger, SiteThings.Container(1)],
         Plant = static (i, far) => i % 3 == 0 ? Plants.Round(i % 3, far) : i % 3 == 1 ? Plants.Bush(0, far) : SiteThings.Rubble(i % 3),
     };
 
     public static RampFoot Baths => new()
     {
-        Heaped = SplashThings.Ball(0),
+        Heaped = SplashThings.Ball,
         Single = SplashThings.Duck,
         Large = [SeaThings.Umbrella(0), SeaThings.Umbrella(1), SeaThings.Umbrella(2), SeaThings.Umbrella(3)],
         Plant = static (i, _) => SeaThings.Palm(i % 3),
     };
 
-    /// <summary>In heaps of three.</summary>
-    public Mesh Heaped { get; init; } = Things.Crate;
+    /// <summary>In heaps of three, by their numbers.</summary>
+    public Func<int, Mesh> Heaped { get; init; } = static _ => Things.Crate;
 
     /// <summary>One beside each heap.</summary>
     public Mesh Single { get; init; } = Things.Barrel(2);
@@ -45,6 +48,9 @@ internal sealed record RampFoot
     public Mesh[] Large { get; init; } = [];
 
     public bool HasPond { get; init; }
+
+    /// <summary>Where the ground has no cover of its own.</summary>
+    public bool HasFlowers { get; init; }
 
     /// <summary>What grows there, by its number and whether it is far off.</summary>
     public Func<int, bool, Mesh> Plant { get; init; } = static (i, far) => i % 4 == 3 ? Plants.Round(i % 3, far) : Plants.Pine(i % 3, far);
@@ -69,17 +75,23 @@ internal sealed record RampFoot
         foreach (var (x, z, turn) in (ReadOnlySpan<(float, float, float)>)[(6.4f, 3.5f, 20), (-3.6f, 0.5f, -35), (1.8f, -7, 10)])
         {
             for (var i = -1; i <= 1; i++)
-                Put(Heaped, x + i * 0.75f, z, turn + i * 8, Tall(Heaped, 1.3f), i == 0 ? 1.25f : 0);
+                Put(Heaped(i + 1), x + i * 0.75f, z, turn + i * 8, Tall(Heaped(i + 1), 1.3f), i == 0 ? 1.25f : 0);
             Put(Single, x - 2.1f, z + 0.8f, turn, Tall(Single, 1.45f));
         }
         for (var i = 0; i < 4; i++)
             Put(Row, 3 - i * 2.3f, 3.8f + i % 2 * 0.5f, i * 30, Tall(Row, 1.1f));
         for (var i = 0; i < Large.Length; i++)
             Put(Large[i], half + Sites[i].X, Sites[i].Z, Sites[i].Turn, 1);
+        for (var i = 0; i < Flowers && HasFlowers; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * 2.4f);
+            var (x, z) = (6 + cos * (3 + i * 0.45f), -8 + sin * (3 + i * 0.45f));
+            Growth.Add(mesh, new Vector3(x, ground(x, z), z), i, isLow: true);
+        }
         if (HasPond)
             AddPond(new GroundPen(mesh, 873), new Vector2(half + PondAside, PondZ));
 
-        static float Tall(Mesh thing, float height) => height / thing.Bounds.Size.Y;
+        static float Tall(Mesh thing, float height) => height / Math.Max(thing.Bounds.Size.X, thing.Bounds.Size.Y);
 
         void Put(Mesh thing, float x, float z, float turn, float size, float over = 0) =>
             mesh.Push().Move(x, ground(x, z) + over - thing.Bounds.Min.Y * size, z).Turn(0, turn, 0).Scale(size).Add(thing).Pop();

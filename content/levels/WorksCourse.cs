@@ -48,7 +48,7 @@ internal sealed class WorksCourse() : Course("Works")
 
     protected override Backstop Backstop => LevelVersion % 2 == 0 ? Backstop.Cabins : Backstop.Sacks;
 
-    protected override RampFoot BelowRamp => RampFoot.Site;
+    protected override RampFoot BelowRamp => RampFoot.Site with { Heaped = PileThings.Sack };
 
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {

@@ -21,12 +21,16 @@ public sealed class RunViewTests
     /// <summary>In metres a second from frame to frame.</summary>
     private const float MostBrake = 5;
 
+    /// <summary>Cosine of what the eye turns in a frame at the most. Beyond that the picture is another one.</summary>
+    private const float Cut = 0.9f;
+
     [Theory]
     [InlineData(0)]
     [InlineData(1)]
-    public void The_vehicle_stays_in_the_picture_and_never_jumps(int level)
+    public void The_vehicle_stays_in_the_picture_and_never_jumps_but_to_the_leap_and_back(int level)
     {
         var phases = new List<Phase>();
+        var cuts = 0;
         using (var run = FreshRun.Start(new RunOptions { Content = Product.Content(), Hooks = Product.Hooks() }))
         {
             Product.ChooseLevel(level);
@@ -35,6 +39,7 @@ public sealed class RunViewTests
             run.Step(60);
             run.Pointer.Down(540, 900);
             var (former, before) = (Place(), Place());
+            var look = CameraMove.Instance!.Cam.Transform.Forward;
             run.StepUntil(() =>
             {
                 var rig = CameraMove.Instance!;
@@ -42,6 +47,13 @@ public sealed class RunViewTests
                     phases.Add(rig.cameraState);
                 var now = Place();
                 Assert.True(now.X is > 0.2f and < 0.8f && now.Y is > 0.2f and < 0.7f, $"{rig.cameraState}: at {now}");
+                var turned = rig.Cam.Transform.Forward;
+                if (Vector3.Dot(look, turned) < Cut)
+                {
+                    former = before = now;
+                    cuts++;
+                }
+                look = turned;
                 var jerk = (now - 2 * before + former) * new Vector2(Width, Height);
                 var most = rig.cameraState == Phase.landing ? MostCrashJerk : MostJerk;
                 Assert.True(jerk.Length() < most, $"{rig.cameraState}: {jerk}");
@@ -50,6 +62,7 @@ public sealed class RunViewTests
             }, seconds: 40);
             Assert.Equal(0, run.Exceptions);
         }
+        Assert.Equal(2, cuts);
         // Whoever nearly reaches the target sees it slowly first.
         phases.Remove(Phase.closeToTarget);
         Assert.Equal([Phase.start, Phase.downhill, Phase.beforeJump, Phase.jump, Phase.flying, Phase.landing], phases.Take(6));

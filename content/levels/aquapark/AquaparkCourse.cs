@@ -26,7 +26,7 @@ internal sealed class AquaparkCourse() : StreetCourse("Aquapark")
 
     protected override Backstop Backstop => Backstop.Pool;
 
-    protected override RampFoot BelowRamp => RampFoot.Baths;
+    protected override RampFoot BelowRamp => RampFoot.Baths with { Heaped = PileThings.Ring };
 
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {

@@ -37,7 +37,7 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
 
     protected override Backstop Backstop => Backstop.Rockets;
 
-    protected override RampFoot BelowRamp => new() { Large = [Things.Tyres(1), NightThings.Truck(1), NightThings.Truck(2)] };
+    protected override RampFoot BelowRamp => new() { Heaped = PileThings.RocketBox, Large = [Things.Tyres(1), NightThings.Truck(1), NightThings.Truck(2)] };
 
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {

@@ -26,6 +26,8 @@ internal sealed class SlingCourse() : StreetCourse("Sling")
 
     protected override Backstop Backstop => Backstop.Tins;
 
+    protected override RampFoot BelowRamp => RampFoot.Town with { Heaped = PileThings.Tin };
+
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {
         base.Dress(s, scenery);

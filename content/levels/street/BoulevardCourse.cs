@@ -24,6 +24,8 @@ internal sealed class BoulevardCourse() : StreetCourse("Boulevard")
     /// <summary>It has rows of its own.</summary>
     protected override int RampCoins => 0;
 
+    protected override RampFoot BelowRamp => RampFoot.Town with { Heaped = PileThings.Parcel };
+
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {
         base.Dress(s, scenery);

@@ -28,7 +28,7 @@ internal abstract class StreetCourse(string name) : SlopeCourse(name)
 
     protected override Gift[] Gifts { get; } = [Gift.Ring, Gift.Gold];
 
-    protected override RampFoot? BelowRamp => new() { HasPond = true, Large = [Things.Tyres(2), Things.House(1), Things.House(0)] };
+    protected override RampFoot? BelowRamp => RampFoot.Town;
 
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {
