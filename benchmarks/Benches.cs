@@ -26,14 +26,18 @@ internal static class Benches
         ["endure"] = (1000, PlayBenches.Endure),
     };
 
+    /// <summary>Whose levels are played; none: the product's.</summary>
+    public static string? Edition { get; private set; }
+
     public static int Run(string[] words)
     {
         if (words.Length == 0 || !Known.TryGetValue(words[0], out var bench))
         {
-            Console.Error.WriteLine($"Usage: bench SCENE [N], with one of: {string.Join(", ", Known.Keys)}");
+            Console.Error.WriteLine($"Usage: bench SCENE [N [EDITION]], with one of: {string.Join(", ", Known.Keys)}");
             return 2;
         }
         var n = words.Length > 1 ? int.Parse(words[1], NumberStyles.None, CultureInfo.InvariantCulture) : bench.Standard;
+        Edition = words.ElementAtOrDefault(2);
         Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{words[0]} n={n} {bench.Run(n)}"));
         return 0;
     }

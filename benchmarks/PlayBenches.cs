@@ -23,7 +23,7 @@ internal static class PlayBenches
         var report = new List<string>();
         foreach (var style in Enum.GetValues<PlayStyle>())
         {
-            using var player = new ScriptedPlayer { Style = style };
+            using var player = new ScriptedPlayer(edition: Benches.Edition) { Style = style };
             var levels = n > 0 ? n : player.LevelCount;
             var (most, same) = (0, 0);
             for (var level = 1; level <= levels; level++)
