@@ -61,6 +61,7 @@ internal sealed record RampFoot
     {
         s.Put("RampFoot", s.Shared($"mesh {place} ramp foot", () => Draw("ramp foot", mesh => AddThings(mesh, ground, half))), Paints.Matte, parent);
         s.Put("RampWood", s.Shared($"mesh {place} ramp wood", () => Draw("ramp wood", mesh => AddWood(mesh, ground, half))), Paints.Airy, parent);
+        Dressing.Balloons(s, parent, (33, 27, -62, 0.75f), (27, 48, -112, 0.85f), (-34, 34, -60, 0.8f));
     }
 
     private static Mesh Draw(string name, Action<MeshBuilder> add)

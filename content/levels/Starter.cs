@@ -14,7 +14,7 @@ internal static class Starter
         {
             var corner = new Vector3(-(i % 5) * cell, 0.7f + i / 5 * cell, 0.05f * MathF.Sin(i % 5));
             var (up, side) = (new Vector3(0, cell, 0), new Vector3(-cell, 0, 0.05f * (MathF.Sin(i % 5 + 1) - MathF.Sin(i % 5))));
-            mesh.Paint((i + i / 5) % 2 == 0 ? Palette.White : Palette.Dark);
+            mesh.Paint(i % 2 == 0 ? Palette.White : Palette.Dark);
             mesh.Quad(corner, corner + up, corner + up + side, corner + side).Quad(corner, corner + side, corner + side + up, corner + up);
         }
         return mesh.Build("chequered flag");
