@@ -5,11 +5,19 @@ internal static class RateMeScreen
 {
     private const int Stars = 5;
 
+    // Runs before the first question and between questions, and for how many a win may bring it up.
+    private const int First = 9;
+    private const int Again = 15;
+    private const int Occasion = 3;
+
     public static void Build(BoardAnim board)
     {
         var card = Sheet.Build(board, "rate_title", 1020);
         var popup = board.Object.Add<RateMeController>();
-        popup.ENABLE_RATE_ME = popup.SHOW_RATE_POPUP_WITH_STARS = true;
+        // Who has just lost is in no mood for it.
+        popup.SHOW_RATE_POPUP_WITH_STARS = true;
+        var runs = Preferences.Get("attemptsCounter", 0) - First;
+        popup.ENABLE_RATE_ME = popup.SHOW_ONLY_ON_WIN = runs >= 0 && runs % Again < Occasion;
 
         var stars = Ui.Group(card, "Stars", Place.Top(0, 190, 170 * Stars, 190));
         for (var i = 0; i < Stars; i++)
