@@ -6,7 +6,7 @@ internal sealed class SumsCourse() : StreetCourse("Sums")
     private const int Rows = 5;
     private const float WallWidth = 6.6f;
 
-    public override float[] Targets => [240, 320, 380];
+    public override float[] Targets => [285, 330, 380];
 
     public override Daylight Light => Daylight.Morning;
 
