@@ -1,9 +1,11 @@
 namespace GameContent;
 
-/// <summary>A certificate for who has played all levels. It gets a stamp for every round.</summary>
+/// <summary>A certificate with a stamp, for who has played all levels.</summary>
 internal static class LoopNotice
 {
-    private const int Rounds = 3;
+    /// <summary>Elsewhere the notice comes only once.</summary>
+    private static readonly EditionSet ComesAgain = MultiProjectTypeEnum.Lussomar;
+
     private const float Pitch = 160;
 
     public static void Build(SceneObject canvas)
@@ -35,16 +37,20 @@ internal static class LoopNotice
 
     private static void AddRounds(SceneObject paper)
     {
+        var count = ComesAgain.HasCurrent ? 3 : 1;
         var certificate = paper.Add<ResultPageCertyficat>();
-        certificate.checkmarks = new Image[Rounds];
-        certificate.stempelAnim = new SceneObject[Rounds];
-        for (var i = 0; i < Rounds; i++)
+        certificate.checkmarks = new Image[count];
+        certificate.stempelAnim = new SceneObject[count];
+        for (var i = 0; i < count; i++)
         {
-            var place = Place.Bottom((i - (Rounds - 1) / 2f) * Pitch, 44, 104, 104);
+            var place = Place.Bottom((i - (count - 1) / 2f) * Pitch, 44, 104, 104);
             var field = Ui.Box(paper, "Round", place, new BoxStyle { Fill = Color.White, Border = ScreenLook.Track, BorderWidth = 7, Radius = 22 });
-            var number = ScreenLook.Text(field.Object, "Levels", Place.Fill(12), "", 52);
-            number.Color = ScreenLook.Track;
-            number.Object.Add<LevelsOfRounds>().rounds = i + 1;
+            if (count > 1)
+            {
+                var number = ScreenLook.Text(field.Object, "Levels", Place.Fill(12), "", 52);
+                number.Color = ScreenLook.Track;
+                number.Object.Add<LevelsOfRounds>().rounds = i + 1;
+            }
             certificate.checkmarks[i] = Sheet.Picture(field.Object, "Check", Place.Fill(12), MenuIcons.Check);
             certificate.stempelAnim[i] = Stamp(paper, place);
         }
