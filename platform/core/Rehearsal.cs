@@ -16,7 +16,7 @@ internal sealed class Rehearsal
 
     private static readonly HashSet<string> Known = [];
     private static readonly Queue<(string Scene, Action Before)> Waiting = [];
-    private static readonly Queue<Mesh> Meshes = [];
+    private static readonly Queue<Renderer> Seen = [];
     private static Rehearsal? _current;
 
     [ThreadStatic]
@@ -41,7 +41,7 @@ internal sealed class Rehearsal
     public static bool IsHere => _own is not null;
 
     /// <summary>Pictures take longer meanwhile.</summary>
-    public static bool IsUnderWay => _current is not null || Meshes.Count + Waiting.Count > 0;
+    public static bool IsUnderWay => _current is not null || Seen.Count + Waiting.Count > 0;
 
     /// <summary>Each scene once, and none that was loaded; in the order in which they are asked for.</summary>
     public static void Add(string scene, Action before) => Waiting.Enqueue((scene, before));
@@ -60,9 +60,8 @@ internal sealed class Rehearsal
                     PauseOrEnd();
                     ColliderShapes.Prepare(collider);
                 }
-                foreach (var renderer in root.AllBelow<MeshRenderer>(inactive: true))
-                    if (renderer.Mesh is { } mesh)
-                        Meshes.Enqueue(mesh);
+                foreach (var renderer in root.AllBelow<Renderer>(inactive: true))
+                    Seen.Enqueue(renderer);
             }
         });
     }
@@ -74,17 +73,17 @@ internal sealed class Rehearsal
     {
         if (_current is { } current)
             current.GoOn(MostMilliseconds);
-        else if (Meshes.Count > 0)
-            SendMeshes();
+        else if (Seen.Count > 0)
+            PrepareSeen();
         else if (Waiting.TryDequeue(out var next))
             Begin(next.Scene, next.Before);
     }
 
-    private static void SendMeshes()
+    private static void PrepareSeen()
     {
         var start = Stopwatch.GetTimestamp();
-        while (Meshes.Count > 0 && Stopwatch.GetElapsedTime(start).TotalMilliseconds < MostMilliseconds)
-            GpuCopies.PrepareNext(Meshes);
+        while (Stopwatch.GetElapsedTime(start).TotalMilliseconds < MostMilliseconds && Seen.TryDequeue(out var renderer))
+            SceneRenderer.Prepare(renderer);
     }
 
     /// <summary>
@@ -105,7 +104,7 @@ internal sealed class Rehearsal
     {
         GiveUp();
         Known.Clear();
-        Meshes.Clear();
+        Seen.Clear();
     }
 
     /// <summary>Called by builders between two things that they make; never while anybody could wait for what they hold.</summary>

@@ -95,16 +95,8 @@ internal static class GpuCopies
         }
     }
 
-    /// <summary>For meshes of a scene that is not loaded yet: its first picture shows some of them from afar.</summary>
-    public static void PrepareNext(Queue<Mesh> meshes)
-    {
-        while (meshes.TryDequeue(out var mesh))
-            if (Prepare(mesh) | (mesh.Far is { } far && Prepare(far)))
-                return;
-    }
-
     /// <summary>False: it was there.</summary>
-    private static bool Prepare(Mesh mesh)
+    public static bool Prepare(Mesh mesh)
     {
         mesh.LastDrawn = Time.RealNow;
         // One that changes is written when it is seen.

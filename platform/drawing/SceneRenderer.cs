@@ -35,6 +35,17 @@ internal static class SceneRenderer
 
     private static bool IsPlain(GameWindow window) => Quality.Level == 0 || PictureSpeed.IsTooLow && !window.IsHidden;
 
+    /// <summary>For one of a scene that is not loaded yet: the first picture of a level shows most of it.</summary>
+    public static void Prepare(Renderer renderer)
+    {
+        ProgramPreparation.Run(renderer, _preparedPlain, Lights.Sun is not null);
+        if (renderer is not MeshKind { Mesh: { } mesh })
+            return;
+        GpuCopies.Prepare(mesh);
+        if (mesh.Far is { } far)
+            GpuCopies.Prepare(far);
+    }
+
     private static void PrepareNewScenes(bool isPlain)
     {
         if (_preparedScenes == Scenes.LoadCount && _preparedPlain == isPlain)

@@ -6,7 +6,7 @@ internal static class ProgramPreparation
     /// <param name="isShort">In the plain look.</param>
     public static void Run(bool isShort, bool shadows)
     {
-        var features = isShort ? ProgramFeatures.Short : shadows ? ProgramFeatures.Shadows : ProgramFeatures.None;
+        var features = FeaturesOf(isShort, shadows);
         foreach (var material in ContentStore.AllShared<Material>())
             Prepare(material, features | ProgramFeatures.Faceted);
         foreach (var scene in Scenes.WithPersistent)
@@ -16,15 +16,33 @@ internal static class ProgramPreparation
             Prepare(template, features);
     }
 
+    /// <summary>For one of a scene that is not loaded yet.</summary>
+    public static void Run(Renderer renderer, bool isShort, bool shadows)
+    {
+        var features = FeaturesOf(isShort, shadows);
+        Prepare(renderer, features);
+        foreach (var material in renderer.Slots)
+            Prepare(material, features | ProgramFeatures.Faceted);
+    }
+
+    private static ProgramFeatures FeaturesOf(bool isShort, bool shadows) =>
+        isShort ? ProgramFeatures.Short : shadows ? ProgramFeatures.Shadows : ProgramFeatures.None;
+
     private static void Prepare(SceneObject target, ProgramFeatures features)
     {
         for (var i = 0; i < target.PartCount; i++)
-            if (target.Parts[i] is MeshKind renderer)
+            if (target.Parts[i] is Renderer renderer)
                 Prepare(renderer, features);
-            else if (target.Parts[i] is Renderer { Slots: [{ } paint, ..] })
-                FirstDraws.Add(MaterialLook.Of(paint), features);
         foreach (var child in target.Transform.Kids)
             Prepare(child.Owner, features);
+    }
+
+    private static void Prepare(Renderer renderer, ProgramFeatures features)
+    {
+        if (renderer is MeshKind kind)
+            Prepare(kind, features);
+        else if (renderer.Slots is [{ } paint, ..])
+            FirstDraws.Add(MaterialLook.Of(paint), features);
     }
 
     /// <summary>Most meshes are faceted and stand still; these differ.</summary>
