@@ -338,16 +338,10 @@ internal abstract class Course(string name)
     /// <summary>A hit pays more than any crash before it: about what the long way there would.</summary>
     private void AddPrize(SceneBuilder s, SceneObject target)
     {
-        var prize = s.Object("Prize", target, new Vector3(0, Bullseye.Middle, 0));
-        var box = prize.Add<BoxCollider>();
-        // Down to the ground, for whoever comes through the wall.
-        (box.Center, box.Size) = (new Vector3(0, -Bullseye.Foot / 2, 0), new Vector3(Bullseye.Size, 16 + Bullseye.Foot, 1.5f));
-        box.IsTrigger = true;
         // On a long way each target is a smaller part of it.
         var worth = (int)(Targets[LevelVersion] * (Levels.IsHere ? 1.2f : 3));
-        var points = prize.Add<CoinsTriggerAdd>();
+        var points = s.Object("Prize", target, new Vector3(0, Bullseye.Middle, 0)).Add<CoinsTriggerAdd>();
         points.pointsToAdd = new PointsRange(worth, worth);
-        // The volume pays vehicles only; where a passenger may win, the hit does.
         target.Get<SceneTarget>()!.OnHitEvent.Bind(points, static p => p.AddPoints(p.Transform.Position));
         BullseyeHeart.Put(s, target, worth / 2);
     }

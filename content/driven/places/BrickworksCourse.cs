@@ -6,7 +6,7 @@ internal sealed class BrickworksCourse() : OwnPlace("Brickworks")
     private static readonly Color Clay = Color.Hex("D98E62");
     private static readonly Color Burnt = Color.Hex("B9553C");
 
-    public override float[] Targets => [177, 278, 338, 360, 380, 396];
+    public override float[] Targets => [194, 278, 338, 360, 380, 396];
 
     protected override Daylight[] Lights => [Daylight.Morning, Daylight.Sunset, Daylight.Dusk];
 

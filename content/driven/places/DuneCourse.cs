@@ -30,7 +30,7 @@ internal sealed class DuneCourse() : OwnPlace("Dunes")
         HazeEnd = 620,
     };
 
-    public override float[] Targets => [138, 228, 292, 318, 340, 360];
+    public override float[] Targets => [160, 232, 292, 318, 340, 360];
 
     protected override Daylight[] Lights => [Daylight.Sunset, Heat, Sandstorm];
 

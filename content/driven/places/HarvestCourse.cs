@@ -41,7 +41,7 @@ internal sealed class HarvestCourse() : OwnPlace("Harvest")
         Ambient = Color.Hex("6E5C94"),
     };
 
-    public override float[] Targets => [171, 290, 350, 372, 392, 410];
+    public override float[] Targets => [195, 290, 350, 372, 392, 410];
 
     protected override Daylight[] Lights => [Mist, Golden, Halloween];
 

@@ -41,7 +41,7 @@ internal sealed class LavaCourse() : OwnPlace("Lava")
         Ambient = Color.Hex("7A5660"),
     };
 
-    public override float[] Targets => [158, 262, 325, 348, 368, 386];
+    public override float[] Targets => [180, 262, 325, 348, 368, 386];
 
     protected override Daylight[] Lights => [Embers, AshRain, Outbreak];
 

@@ -21,7 +21,7 @@ internal sealed class NeonCourse() : OwnPlace("Neon")
         Top = Color.Hex("160E40"),
     };
 
-    public override float[] Targets => [174, 285, 345, 366, 385, 402];
+    public override float[] Targets => [194, 285, 345, 366, 385, 402];
 
     protected override Daylight[] Lights => [Daylight.Neon, Emerald, Amber];
 

@@ -14,7 +14,7 @@ internal sealed class PisteCourse() : OwnPlace("Piste")
         Ambient = Color.Hex("6A7DB4"),
     };
 
-    public override float[] Targets => [188, 305, 372, 395, 412, 430];
+    public override float[] Targets => [203, 305, 372, 395, 412, 430];
 
     /// <summary>High, as off a ski jump.</summary>
     protected override float LeapRise => 38;

@@ -50,7 +50,7 @@ internal sealed class ReefCourse() : OwnPlace("Reef")
         HazeEnd = 1300,
     };
 
-    public override float[] Targets => [219, 340, 425, 452, 476, 500];
+    public override float[] Targets => [256, 350, 425, 452, 476, 500];
 
     protected override Daylight[] Lights => [Lagoon, Depth, DeepSea];
 

@@ -157,7 +157,8 @@ public sealed class SceneTarget : Component
 
     public void HitTarget(Body? hitRigid)
     {
-        if (_hitted)
+        // What still rolls or falls when the result is told wins nothing.
+        if (_hitted || GameManager.wasInGameplay && !GameManager.inGameplay)
             return;
         if (_rend != null)
             _rend.Enabled = false;

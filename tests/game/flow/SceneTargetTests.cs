@@ -54,6 +54,17 @@ public class SceneTargetTests
         Assert.False(GameManager.win);
     }
 
+    [Fact]
+    public void What_falls_into_it_after_the_run_changes_nothing()
+    {
+        SceneTarget target = null!;
+        using var run = new FlowRun(main: s => target = AddTarget(s)).Start();
+        GameManager.Instance!.StartGameplay();
+        GameManager.Instance.EndGameplay();
+        target.HitTarget(null);
+        Assert.False(target.shatterParent!.Object.Active);
+    }
+
     private static SceneTarget AddTarget(SceneBuilder s)
     {
         var target = s.Object("Target", at: new Vector3(0, 10, 0)).Add<SceneTarget>();
