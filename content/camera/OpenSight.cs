@@ -12,6 +12,9 @@ internal sealed class OpenSight
     /// <summary>What is nearer to the eye than so many times its size would fill the picture: a wheel that has come off.</summary>
     private const float Large = 2.5f;
 
+    /// <summary>The same for all that was thrown into the air: a sheep.</summary>
+    private const float Close = 1.4f;
+
     /// <summary>Metres. What is wider is the ground, or a part of it.</summary>
     private const float Wide = 40;
 
@@ -98,6 +101,8 @@ internal sealed class OpenSight
         var bounds = thing.Bounds;
         if (thing.Object.Layer != RearWheelDrive.DefaultLayerValue)
             return Vector3.Distance(bounds.Center, eye) < bounds.Size.Length() * Large && Vector3.Distance(bounds.Center, vehicle.Position) > Apart;
+        if (Vector3.Distance(bounds.Center, eye) < bounds.Size.Length() * Close && thing.Above<Body>() is { Kinematic: false })
+            return true;
         foreach (var look in Looks)
         {
             var way = vehicle.ToWorld(look) - eye;

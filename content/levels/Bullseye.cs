@@ -77,7 +77,8 @@ internal static class Bullseye
         // By night it shines, so that it is seen from the ramp on.
         var paint = look.Paint;
         if (Daylight.IsNight && !look.Shines)
-            (color, paint) = (color.WithAlpha(0.35f), Paints.Shining);
+            // What is white has enough of its own.
+            (color, paint) = (color.WithAlpha(0.35f + 0.4f * Math.Min(color.R, Math.Min(color.G, color.B))), Paints.Shining);
         var mesh = s.Shared($"tile {color}", () =>
             new MeshBuilder().Build("tile", mesh => mesh.Paint(color).Box(Vector3.Zero, new Vector3(Tile * 0.98f, Tile * 0.98f, Depth), 0.05f)));
         var tile = s.Put("Tile", mesh, paint, parent, at);

@@ -55,7 +55,8 @@ internal sealed class ClearView : Component
         var way = sight.Length();
         sight /= Math.Max(way, 0.01f);
         // When all is over, the vehicle matters more than what it broke.
-        var covered = GameManager.win ? Crash / 2 : Crash;
+        var isOver = GameManager.win || CameraMove.Instance is { cameraState: CameraMove.State.finish };
+        var covered = isOver ? Crash / 2 : Crash;
         for (var i = 0; i < _parts.Length; i++)
         {
             var part = _parts[i];

@@ -344,6 +344,7 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
     {
         LayHeaps(s, goal, 158);
+        PropField.Lay(s, goal, 36, 68);
         AddBarrels(s, goal);
         AddBricks(s, goal);
         AddPaperWall(s, goal);
