@@ -12,7 +12,7 @@ internal sealed class OpenSight
     /// <summary>What is nearer to the eye than so many times its size would fill the picture: a wheel that has come off.</summary>
     private const float Large = 2.5f;
 
-    /// <summary>The same for all that was thrown into the air: a sheep.</summary>
+    /// <summary>The same for all that can be thrown into the air: a sheep.</summary>
     private const float Close = 1.4f;
 
     /// <summary>Metres. What is wider is the ground, or a part of it.</summary>
@@ -101,7 +101,7 @@ internal sealed class OpenSight
         var bounds = thing.Bounds;
         if (thing.Object.Layer != RearWheelDrive.DefaultLayerValue)
             return Vector3.Distance(bounds.Center, eye) < bounds.Size.Length() * Large && Vector3.Distance(bounds.Center, vehicle.Position) > Apart;
-        if (Vector3.Distance(bounds.Center, eye) < bounds.Size.Length() * Close && thing.Above<Body>() is { Kinematic: false })
+        if (Vector3.Distance(bounds.Center, eye) < bounds.Size.Length() * Close && thing.Above<Body>() is not null)
             return true;
         foreach (var look in Looks)
         {

@@ -14,7 +14,7 @@ internal sealed class PropField
 
     // Before them.
     private const float ScatteredPitch = 11;
-    private const int MostScattered = 8;
+    private const int MostScattered = 13;
 
     /// <summary>The share of its speed that a vehicle leaves in each thing on the way to a target.</summary>
     private const float Drag = 0.05f;

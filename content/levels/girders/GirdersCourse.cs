@@ -246,7 +246,8 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
         {
             var shaft = s.Put("Shaft", SiteParts.Shaft, Paints.Matte, scenery, new Vector3(side * 6.2f, 0, z));
             var lift = s.Put("Lift", SiteParts.SpikePlate, Paints.Gloss, shaft).Add<ObstacleMove>();
-            (lift.animationTime, lift.intervalTime) = (1.6f, 0.5f);
+            // Whoever is caught rides up and down once.
+            (lift.animationTime, lift.intervalTime) = (0.9f, 0.5f);
             lift.endPosTrans = s.Object("Top", shaft, new Vector3(0, 7.4f, 0)).Transform;
             var spikes = Zone<SpikesTrigger>(s, lift.Object, new Vector3(0, 1.4f, 0), new Vector3(6, 1.8f, 6));
             spikes.clipsOnTrigger = [ClipType.spikesHit];

@@ -54,7 +54,6 @@ internal sealed class StudioCourse() : StreetCourse("Studio")
     {
         LayHeaps(s, goal, TownEnd);
         SeatOnlookers(s, goal, TownEnd);
-        PropField.Lay(s, goal, 18, 50);
         FilmCrew.Build(s, goal);
         Pyrotechnics.Build(s, goal);
     }
