@@ -20,6 +20,9 @@ internal static class Bullseye
 
     private const float Gap = 2;
 
+    /// <summary>Whoever flies higher than that touches it.</summary>
+    public const float Reach = Foot - Gap;
+
     // Tiles from the middle to the next colour.
     private const float Heart = 1.6f;
     private const float Rim = 3.7f;

@@ -181,6 +181,8 @@ internal abstract class Course(string name)
         var target = Bullseye.Build(s, Look);
         target.Add<EnoughBoost>().middle = new Vector3(0, Bullseye.Middle, 0);
         target.Add<Overshoot>();
+        if (Levels.IsHere)
+            target.Add<Ploughing>();
         AddPrize(s, target);
         AddStars(s, target);
         // A large disc takes more speed, so that what stands behind it is not flown over.
@@ -361,15 +363,20 @@ internal abstract class Course(string name)
         var place = s.Object("Face", wall, scale: new Vector3(1, 1 / size, 1));
         yielding.face = Backstop.Build(s, place, Look, yielding.front, Bullseye.Foot * size);
         yielding.face.front = yielding.front;
+        if (Backstop.Last is { } last)
+        {
+            var below = Backstop.Back - 1 - last.Thing.Size.Z;
+            yielding.last = last.Build(s, s.Object("Last", wall, scale: new Vector3(1, 1 / size, 1)), Look, below, Bullseye.Reach * size);
+            yielding.last.front = below;
+        }
         // A driver who flies by himself comes down behind all that, and is to see what ends his flight.
         if (EditionSet.Divers.HasCurrent)
             s.Put("Pads", Signs.PadWall(Backstop.Width, Bullseye.Foot, Look), Look.Paint, wall, new Vector3(0, 0, Backstop.Back));
         var blow = s.Object("Blow", wall).Add<SlowMotionTrigger>();
         (blow.useSlowMotionWithDuration, blow.slowMotionDuration, blow.initMinTimeScale) = (true, 0.3f, 0.25f);
         yielding.blow = blow;
-        // Whoever only grazes the top has reached the target.
         const float height = Bullseye.Foot - 0.5f;
-        wall.AddSolid(new Vector3(0, height / 2, Backstop.Back), new Vector3(2 * ClearWay, height, 2));
+        wall.AddSolid(new Vector3(0, Bullseye.Reach / 2, Backstop.Back), new Vector3(2 * ClearWay, Bullseye.Reach, 2));
         wall.AddZone(new Vector3(0, height / 2, Backstop.Back - depth / 2), new Vector3(2 * ClearWay, height, depth));
         return wall;
     }

@@ -12,23 +12,17 @@ internal static class Levels
     /// <summary>The share of the way after which the camera has turned to the target. Long before that it would lose it in a slow flight.</summary>
     private const float TurnedAt = 0.33f;
 
-    /// <summary>What a player has more when he comes by again.</summary>
-    private const int UpgradesInRound = 18;
-
     /// <summary>From there on every third target sways in the wind.</summary>
     private const int FirstMoving = 7;
 
     /// <summary>Later rounds begin in another place than the one before, so many levels on.</summary>
-    private const int Shift = 8;
+    private const int Shift = 3;
 
     /// <summary>Metres a second at the ramp's end of who buys as much as most do, over the number of the level: the road gets faster and faster.</summary>
-    private static readonly Curve Pace = Curve.Lines((1, 33), (4, 41), (15, 53), (30, 57.5f), (60, 62));
+    private static readonly Curve Pace = Curve.Lines((1, 32), (2, 36.8f), (4, 41), (15, 53), (30, 57.5f), (60, 62));
 
-    /// <summary>The engine upgrades of such a player.</summary>
-    private static readonly Curve Usual = Curve.Lines((1, 0), (2, 4), (5, 9), (15, 20), (30, 37), (60, 65));
-
-    // The engine upgrades that a level's ramp is made for where there are only a few levels.
-    private static readonly int[] ShortRoad = [0, 2, 7];
+    /// <summary>The upgrades of each kind that such a player has: who has fewer needs another run, which pays for them.</summary>
+    private static readonly Curve Usual = Curve.Lines((1, 0), (2, 2), (3, 5), (5, 11), (15, 30), (30, 60), (60, 110));
 
     // A place that comes twice has its target farther out the second time. Ramps differ in the metres a second at their end.
     private static readonly (Course Course, int Version, float Speed)[] Road =
@@ -39,14 +33,14 @@ internal static class Levels
         (new BoulevardCourse(), 0, 41.5f),
         (Courses.Yard, 1, 34.9f),
         (new AquaparkCourse(), 0, 41.6f),
-        (new FairCourse(), 0, 46.4f),
+        (new FairCourse(), 0, 42.5f),
         (Courses.Works, 1, 37),
         (new StudioCourse(), 0, 45.2f),
         (new SlingCourse(), 0, 40.7f),
         (Courses.Bay, 1, 40.8f),
-        (new SplashCourse(), 0, 38.6f),
+        (new SplashCourse(), 0, 37.8f),
         (new GirdersCourse(), 0, 47.2f),
-        (new ConvoyCourse(), 0, 47.8f),
+        (new ConvoyCourse(), 0, 46),
         (new CastleCourse(), 0, 44.4f),
     ];
 
@@ -60,13 +54,11 @@ internal static class Levels
 
     private static int Round => LevelSelectController.Instance?.TotalLoopCount ?? 0;
 
-    /// <summary>The engine upgrades that the current level's ramp is made for.</summary>
-    public static float UpgradesNow => IsHere
-        ? Usual.At(Number)
-        : ShortRoad[Math.Min(LevelSelectController.CurrentLevelIndex, ShortRoad.Length - 1)] + UpgradesInRound * Round;
+    /// <summary>The upgrades of each kind that the current level is made for.</summary>
+    public static float UpgradesNow => Usual.At(Number);
 
     /// <summary>What the current level's ramp does beside that, as a factor of the speed.</summary>
-    public static float HasteNow => IsHere ? Pace.At(Number) / At(LevelSelectController.CurrentLevelIndex, Round).Speed : 1;
+    public static float HasteNow => Pace.At(Number) / At(LevelSelectController.CurrentLevelIndex, Round).Speed;
 
     private static (Course Course, int Version, float Speed) At(int index, int round) => Road[(index + round * Shift) % Road.Length];
 

@@ -8,7 +8,7 @@ internal sealed class WorksCourse() : Course("Works")
     private static readonly Color Asphalt = Color.Hex("8F857F");
     private static readonly Color DryGrass = Color.Hex("A9A650");
 
-    public override float[] Targets => [234, 425, 600, 645, 630, 640];
+    public override float[] Targets => [234, 425, 590, 630, 630, 640];
 
     public override Islet Islet => new(
         Dust,
@@ -92,7 +92,7 @@ internal sealed class WorksCourse() : Course("Works")
         Structures.Build(
             s,
             quarter,
-            [(-5, -64, 7), (5, -55, 8), (-1, -44, 8), (-9, -34, 6), (7, -31, 7), (0, -29, 5)],
+            [(-5, -64, 7), (5, -55, 8), (-1, -44, 4), (-9, -34, 6), (7, -31, 7), (0, -29, 3)],
             [(0, -78, 7), (0, -50, 9)]);
     }
 }

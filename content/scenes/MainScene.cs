@@ -6,7 +6,7 @@ internal static class MainScene
     public static void Build(SceneBuilder s)
     {
         Build(s, new MainParts { Prices = VehicleParameters.LongWayPrices, Growth = VehicleParameters.LongWay });
-        s.Object("EnginePush").Add<EnginePush>();
+        s.Object("UpgradePush").Add<UpgradePush>();
     }
 
     public static void Build(SceneBuilder s, MainParts parts)

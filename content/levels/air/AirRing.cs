@@ -9,9 +9,12 @@ internal static class AirRing
     /// <summary>Of one of several, which does less than one alone: one can tell them apart.</summary>
     private const float PartSize = 0.85f;
 
+    /// <summary>Coins, and how many more for each one before it that was caught in the same flight.</summary>
     private const int Worth = 100;
+    public const int Streak = 50;
 
-    public static void Build(SceneBuilder s, SceneObject parent, AirPlace place)
+    /// <returns>What it pays.</returns>
+    public static CoinsTriggerAdd Build(SceneBuilder s, SceneObject parent, AirPlace place)
     {
         var (isGold, share) = (place.IsGold, place.Share);
         var ring = s.Object("Ring", parent);
@@ -33,9 +36,11 @@ internal static class AirRing
         var gain = ring.Add<CoinsTriggerAdd>();
         gain.pointsToAdd = new PointsRange(worth, worth);
         gain.showOnCollect = [EffectLooks.Glitter(s.Object("Glitter", ring)).Object.Add<ParticlesEnabler>()];
-        if (!place.Swings)
-            return;
-        var swing = ring.Add<Swaying>();
-        (swing.way, swing.period, swing.phase) = (new Vector3(3, 0, 0), 3.2f, Chance.Value);
+        if (place.Swings)
+        {
+            var swing = ring.Add<Swaying>();
+            (swing.way, swing.period, swing.phase) = (new Vector3(3, 0, 0), 3.2f, Chance.Value);
+        }
+        return gain;
     }
 }

@@ -42,6 +42,7 @@ internal sealed class AirThrow : Component
         if (rush == null)
             return;
         rush.EnableParticles();
+        Above<FlightWay>()?.RaiseRings(Transform.Position.Z + 1);
         SfxManager.Instance?.PlaySound(ClipType.upgrade);
         Search.First<SpeedGain>()?.Show(gain);
     }

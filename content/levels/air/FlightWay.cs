@@ -43,6 +43,7 @@ internal sealed class FlightWay : Component
     private const float UsualRise = 15;
 
     private readonly List<Transform> _stops = [];
+    private readonly List<(CoinsTriggerAdd Gain, float Share)> _rings = [];
     private float _speed;
 
     /// <param name="lip">The height of the ramp's end.</param>
@@ -99,7 +100,7 @@ internal sealed class FlightWay : Component
     {
         at.X += Chance.Range(-Stray, Stray);
         foreach (var place in gift.Rings)
-            AirRing.Build(s, AddStop(s, at + new Vector3(place.Aside * side, 0, place.After * _speed)), place);
+            _rings.Add((AirRing.Build(s, AddStop(s, at + new Vector3(place.Aside * side, 0, place.After * _speed)), place), place.Share));
         if (gift.Trail is { } trail)
             AddTrail(s, at, side, trail);
         gift.Instead?.Invoke(s, this, at + new Vector3(-Opposite * side, 0, 0));
@@ -118,6 +119,16 @@ internal sealed class FlightWay : Component
         var stop = s.Object("Stop", Object, at with { Y = Math.Max(LeastHeight, at.Y + Fall(UsualRise, seconds)) });
         _stops.Add(stop.Transform);
         return stop;
+    }
+
+    /// <summary>Who has caught a ring finds more in the next ones.</summary>
+    public void RaiseRings(float z)
+    {
+        foreach (var (gain, share) in _rings)
+        {
+            var worth = gain.pointsToAdd.X + (gain.Transform.Position.Z > z ? (int)(AirRing.Streak * share) : 0);
+            gain.pointsToAdd = new PointsRange(worth, worth);
+        }
     }
 
     private static float Fall(float rise, float seconds) => (rise + PhysicsWorld.Gravity.Y / 2 * seconds) * seconds;

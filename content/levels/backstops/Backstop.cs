@@ -36,6 +36,9 @@ internal abstract record Backstop
     /// <summary>Metres a second that the vehicle is thrown up by at most.</summary>
     public float Toss { get; init; }
 
+    /// <summary>Lower, right below the target, for who jumps over the front and comes down before it. Otherwise the ground there holds him.</summary>
+    public virtual Stack? Last => null;
+
     /// <param name="place">On the ground below the target.</param>
     /// <param name="front">From there to the side that vehicles come to.</param>
     public abstract Face Build(SceneBuilder s, SceneObject place, CourseLook look, float front, float height);

@@ -3,6 +3,8 @@ namespace GameContent;
 /// <summary>A street of which only the fronts were built. Whoever breaks through a gate stands in it when the front falls.</summary>
 internal sealed record HouseFronts : Backstop
 {
+    public override Stack? Last => new(Heap.Parcels);
+
     public override Face Build(SceneBuilder s, SceneObject place, CourseLook look, float front, float height)
     {
         const int count = 5;

@@ -32,9 +32,22 @@ internal sealed class YieldingWall : Component
 
     private const float Spring = 7;
 
+    /// <summary>Metres behind the front: who comes to the ground so far on has jumped over it.</summary>
+    private const float Thickness = 3;
+
+    /// <summary>Metres a second: who hits what stands below the target is thrown back, the less the higher he comes.</summary>
+    private const float LeastRebound = 1.5f;
+    private const float MostRebound = 13;
+
+    /// <summary>How soon that is over.</summary>
+    private const float Slide = 1.3f;
+
     private static readonly EditionSet Fliers = new(EditionSet.Motorbikes, EditionSet.Divers, EditionSet.Heroes);
 
     public Face face = null!;
+
+    /// <summary>Holds who has come over that.</summary>
+    public Face? last;
 
     /// <summary>Where it begins, and where what holds it is.</summary>
     public float front, back;
@@ -51,6 +64,7 @@ internal sealed class YieldingWall : Component
     public SlowMotionTrigger blow = null!;
 
     private Body? _guest;
+    private bool _isOver;
 
     /// <summary>Of somebody who has come without his vehicle.</summary>
     private Body[] _limbs = [];
@@ -62,6 +76,8 @@ internal sealed class YieldingWall : Component
     private static float Worn => Firm + Looser * Math.Max((GameManager.Instance?.AttemptsPerLevel ?? 1) - 1, 0) + Chance.Range(-Whim, Whim);
 
     public bool IsOpen => face.IsOpen;
+
+    private Face Held => _isOver && last != null ? last : face;
 
     /// <summary>Where it now stands, so far to the right.</summary>
     public float FaceAt(float x) => Transform.Position.Z + face.FrontAt(x - Transform.Position.X);
@@ -82,14 +98,19 @@ internal sealed class YieldingWall : Component
         if (_guest.OrNone() is not { } guest || !IsInside(guest))
             return;
         if (_grip == 0)
+        {
+            _isOver |= _limbs.Length == 0 && NoseOf(guest).Z > front + Thickness;
+            if (_isOver && !IsDown(guest))
+                return;
             Meet(guest);
+        }
         var left = MathF.Exp(-_grip * Time.Delta);
         // Whoever was caught comes down, however hard he is driven up.
         _rise = Transform.ToLocal(guest.Position).Y * Transform.Scale.Y < Standing ? Spring : _rise - Gravity * Time.Delta;
         guest.Velocity = new Vector3(guest.Velocity.X * left, Math.Min(guest.Velocity.Y, _rise), guest.Velocity.Z * left);
         foreach (var limb in _limbs)
             limb.Velocity = guest.Velocity;
-        face.Hold(guest);
+        Held.Hold(guest);
     }
 
     /// <summary>A rider who leaps off and flies. Before he touches anything zones do not notice him.</summary>
@@ -119,13 +140,25 @@ internal sealed class YieldingWall : Component
             // Whoever came down earlier has left the more of his speed in what he smashed.
             var height = Maths.Lerp(0.2f, 1, Transform.ToLocal(guest.Position).Y / Bullseye.Foot);
             _grip = speed / (Maths.Clamp(UsualGiven * Worn * height * speed * speed / (fast * fast), LeastGiven, MostGiven) * Depth);
+            if (Held != face)
+                ThrowBack(guest);
             blow.ForceSlowMotion();
             PointsManager.Instance?.ShowHitNotification(guest.Position + new Vector3(0, 1, HalfVehicle), (int)(speed * PointsBySpeed), true, Object);
             ThrowUp(guest);
         }
         SfxManager.Instance?.PlaySound(sound);
         var nose = NoseOf(guest);
-        face.Meet(nose, speed, nose.Z + speed / _grip);
+        Held.Meet(nose, speed, nose.Z + guest.Velocity.Z / _grip);
+    }
+
+    /// <summary>Nobody is stopped in the air by what he has jumped over. He may still reach the target's lower edge.</summary>
+    private bool IsDown(Body guest) => Transform.ToLocal(guest.Position).Y < Bullseye.Reach && NoseOf(guest).Z > (last.OrNone()?.front ?? front);
+
+    private void ThrowBack(Body guest)
+    {
+        _grip = Slide;
+        var height = Transform.ToLocal(guest.Position).Y / Bullseye.Reach;
+        guest.Velocity = guest.Velocity with { Z = -Maths.Lerp(MostRebound, LeastRebound, height) };
     }
 
     private void ThrowUp(Body guest)
@@ -147,6 +180,6 @@ internal sealed class YieldingWall : Component
         if (_guest.OrNone() is not { } guest)
             return;
         var nose = NoseOf(guest);
-        face.Press(nose with { Z = IsInside(guest) ? Math.Min(nose.Z, back) : front });
+        Held.Press(nose with { Z = IsInside(guest) ? Math.Min(nose.Z, back) : front });
     }
 }
