@@ -38,8 +38,11 @@ internal static class LeapBenches
 
     private static PlayedRun Leap(ScriptedPlayer player, int level, int vehicle, int upgrades)
     {
-        player.Choose(level, vehicle);
+        // A level is harder for who arrives with many.
         var parameters = CarParameterManager.Instance!;
+        (parameters.engineUpgradeIndex, parameters.tiresUpgradeIndex) = (0, 0);
+        player.Choose(level, vehicle);
+        parameters = CarParameterManager.Instance!;
         (parameters.engineUpgradeIndex, parameters.tiresUpgradeIndex) = (upgrades, upgrades);
         parameters.UpdateCurrentCarParameters();
         // Nobody is helped for having lost before.

@@ -8,6 +8,7 @@ internal static class Levels
     public const float LengthUnit = 500;
 
     private const string Current = "currentSelectedLevelPrefsID";
+    private const string Arrival = "upgradesAtArrival";
 
     /// <summary>The share of the way after which the camera has turned to the target. Long before that it would lose it in a slow flight.</summary>
     private const float TurnedAt = 0.33f;
@@ -54,8 +55,11 @@ internal static class Levels
 
     private static int Round => LevelSelectController.Instance?.TotalLoopCount ?? 0;
 
-    /// <summary>The upgrades of each kind that the current level is made for.</summary>
-    public static float UpgradesNow => Usual.At(Number);
+    /// <summary>The upgrades of each kind that the current level is made for: it is to be won anew by who comes with more, too.</summary>
+    public static float UpgradesNow => Math.Max(Usual.At(Number), Preferences.Get(Arrival, 0));
+
+    /// <summary>Before the first run of a level, with the upgrades of each kind that the player has.</summary>
+    public static void Arrive(int upgrades) => Preferences.Set(Arrival, upgrades);
 
     /// <summary>What the current level's ramp does beside that, as a factor of the speed.</summary>
     public static float HasteNow => Pace.At(Number) / At(LevelSelectController.CurrentLevelIndex, Round).Speed;

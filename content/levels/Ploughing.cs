@@ -3,8 +3,8 @@ namespace GameContent;
 /// <summary>Who comes down before a target ploughs on for so many metres, however fast he was: a better flight ends farther on.</summary>
 internal sealed class Ploughing : Component
 {
-    private const float LeastWay = 20;
-    private const float MostWay = 28;
+    private const float LeastWay = 22;
+    private const float MostWay = 26;
 
     private float _from;
     private float _speed;

@@ -13,6 +13,12 @@ internal sealed class UpgradePush : Component
     private static readonly Curve OfSpeed = Curve.Lines((-20, -0.5f), (-8, -0.315f), (0, 0), (8, 0.36f), (20, 0.63f));
     private static readonly Curve OfBoost = Curve.Lines((-20, -7.2f), (-8, -6), (0, 0), (8, 9.6f), (20, 17));
 
+    protected override void OnFirstFrame()
+    {
+        if (GameManager.Instance is { AttemptsPerLevel: 0 } && CarParameterManager.Instance is { } upgrades)
+            Levels.Arrive((upgrades.engineUpgradeIndex + upgrades.tiresUpgradeIndex) / 2);
+    }
+
     protected override void FrameStep()
     {
         if (!GameManager.inGameplay || GameManager.liveOps

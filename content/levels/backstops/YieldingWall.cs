@@ -12,7 +12,7 @@ internal sealed class YieldingWall : Component
     private const float PointsBySpeed = 2.5f;
 
     // Shares of the depth that a hit presses in.
-    private const float LeastGiven = 0.15f;
+    private const float LeastGiven = 0.1f;
     private const float UsualGiven = 0.85f;
     private const float MostGiven = 0.9f;
 
@@ -138,7 +138,7 @@ internal sealed class YieldingWall : Component
         if (speed >= Hard)
         {
             // Whoever came down earlier has left the more of his speed in what he smashed.
-            var height = Maths.Lerp(0.2f, 1, Transform.ToLocal(guest.Position).Y / Bullseye.Foot);
+            var height = Maths.Lerp(0.4f, 1, Transform.ToLocal(guest.Position).Y / Bullseye.Foot);
             _grip = speed / (Maths.Clamp(UsualGiven * Worn * height * speed * speed / (fast * fast), LeastGiven, MostGiven) * Depth);
             if (Held != face)
                 ThrowBack(guest);

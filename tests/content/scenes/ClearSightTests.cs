@@ -28,8 +28,8 @@ public sealed class ClearSightTests
         // The lessons of the first runs stop the time.
         Preferences.Set("attemptsCounter", 5);
         Preferences.Set("attemptsEndCounter", 5);
-        Preferences.Set("engineUpgradeIndex", 6);
-        Preferences.Set("tiresUpgradeIndex", 6);
+        Preferences.Set("engineUpgradeIndex", 40);
+        Preferences.Set("tiresUpgradeIndex", 40);
         run.Load("Main");
         Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true } && NewCarCounterManager.Instance!.IsCarLoaded, 10));
         run.Step(60);

@@ -68,9 +68,9 @@ public class FlightTests
     }
 
     [Theory]
-    [InlineData(1, 3)]
-    [InlineData(5, 10)]
-    [InlineData(13, 17)]
+    [InlineData(1, 1)]
+    [InlineData(5, 11)]
+    [InlineData(13, 25)]
     public void Whoever_steers_for_what_throws_him_on_flies_farther(int level, int upgrades)
     {
         Assert.True(Fly(steers: true) > Fly(steers: false) + 8);
@@ -186,9 +186,9 @@ public class FlightTests
 
     /// <summary>Levels and the upgrades that somebody has there, who only holds.</summary>
     [Theory]
-    [InlineData(3, 7)]
-    [InlineData(8, 13)]
-    [InlineData(13, 19)]
+    [InlineData(3, 8)]
+    [InlineData(8, 16)]
+    [InlineData(13, 25)]
     public void A_second_try_ends_in_another_place_than_the_first(int level, int upgrades)
     {
         Assert.True(EndOf(attempt: 2) > EndOf(attempt: 1) * 1.02f);
@@ -212,7 +212,8 @@ public class FlightTests
         var speeds = new List<float>();
         foreach (var (vehicle, upgrades) in (ReadOnlySpan<(int, int)>)[(0, 12), (0, 13), (0, 14), (1, 14), (5, 14)])
         {
-            using var run = Start(level, upgrades, vehicle);
+            using var run = Start(level, vehicle: vehicle);
+            CarParameterManager.Instance!.ChangeEngineVal(upgrades);
             Jump(run, after: 0);
             speeds.Add(NewCarCounterManager.Instance!.CarScript!.Rigid.Velocity.Z);
         }
