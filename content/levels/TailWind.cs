@@ -3,8 +3,8 @@ namespace GameContent;
 /// <summary>Whoever has lost a level is carried a little farther each time: no two tries end in the same place, and nobody stays before a target for ever.</summary>
 internal sealed class TailWind : Component
 {
-    // Shares of the speed, by the tries that were lost.
-    private static readonly Curve Usual = Curve.Lines((0, 0), (1, 0.064f), (2, 0.14f), (4, 0.33f), (10, 1.18f), (12, 1.4f));
+    // Shares of the speed, by the tries that were lost. Where an edition has only a few levels, each try is to be another flight.
+    private static readonly Curve OnShortRoad = Curve.Lines((0, 0), (1, 0.106f), (2, 0.224f), (4, 0.496f), (8, 1.18f), (9.4f, 1.4f));
 
     /// <summary>Where each upgrade is felt, it is up to the player for longer.</summary>
     private static readonly Curve OnLongRoad = Curve.Lines((0, 0), (1, 0.02f), (2, 0.04f), (3, 0.065f), (5, 0.16f), (10, 0.9f), (13, 1.4f));
@@ -13,7 +13,7 @@ internal sealed class TailWind : Component
     {
         if (NewCarCounterManager.Instance?.CarScript is not { } vehicle || GameManager.Instance is not { } game)
             return;
-        var wind = (Levels.IsHere ? OnLongRoad : Usual).At(Math.Max(game.AttemptsPerLevel - 1, 0));
+        var wind = (Levels.IsHere ? OnLongRoad : OnShortRoad).At(Math.Max(game.AttemptsPerLevel - 1, 0));
         vehicle.Rigid.Velocity *= new Vector3(1, 1, 1 + wind);
     }
 }
