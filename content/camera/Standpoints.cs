@@ -13,6 +13,9 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
 
     private static readonly Shot Win = new(new(4.8f, 0.2f, 7.7f), new(0, 1.6f, 0), 54, 4);
 
+    /// <summary>The same over the waves.</summary>
+    private static readonly Shot WinAfloat = Win with { Eye = Win.Eye + Vector3.UnitY * 1.9f };
+
     /// <summary>With room ahead for the driver, who flies on.</summary>
     private static readonly Shot Crash = new(new(5.2f, 1.15f, 7.4f), new(0, 1.6f, 0.9f), 52, 5);
 
@@ -79,6 +82,8 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     /// <summary>Without a vehicle.</summary>
     private bool IsOnFoot => rig.target.OrNone()?.Get<RearWheelDrive>() is null;
 
+    private static bool Floats => NewCarCounterManager.Instance?.CarScript is { isOnWaterHit: true };
+
     /// <param name="pads">That the vehicle has come to.</param>
     /// <param name="middle">Of the vehicle.</param>
     public Aspect Of(Moment moment, YieldingWall? pads, Vector3 middle)
@@ -90,12 +95,12 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
             Moment.Drawing => Aspect.Of(LineCreator.Instance is { tabletAnim: [{ show: true }, ..] } ? Drawing : CameraRig.Menu),
             Moment.Leap => Aspect.Of(Near(Leap)),
             Moment.Strike => Aspect.Of(Near(Strike)),
-            Moment.Win => Around(Near(Win), middle),
+            Moment.Win => Around(Near(Floats ? WinAfloat : Win), middle),
             Moment.Crash => Around(Near(Crash), middle),
             Moment.Roll => BeforeTarget(Near(Roll), MostAside, middle),
             Moment.Pads when pads != null => AlongPads(Near(Beside), pads, middle),
             Moment.Away => Aspect.Of(Away),
-            _ when NewCarCounterManager.Instance?.CarScript is { isOnWaterHit: true } => BeforeTarget(Near(Afloat), MostAside / 4, middle),
+            _ when Floats => BeforeTarget(Near(Afloat), MostAside / 4, middle),
             _ => BeforeTarget(pads == null ? Near(Miss) : Near(BelowTarget), pads == null ? MostAside : MostAbove, middle),
         };
     }
