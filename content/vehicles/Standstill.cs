@@ -1,6 +1,9 @@
 namespace GameContent;
 
-/// <summary>A wreck that slides no more turns no more: bare floors and single wheels would spin on like tops.</summary>
+/// <summary>
+/// A wreck that slides no more turns no more: bare floors and single wheels would spin on like tops. And it does not stay
+/// on its side or on end, where only its underside is seen.
+/// </summary>
 internal sealed class Standstill : Component
 {
     // Metres a second. Whoever is faster spins as he was hit, and whoever stands is held until something moves him.
@@ -13,6 +16,14 @@ internal sealed class Standstill : Component
 
     /// <summary>Radians a second each second.</summary>
     private const float Hold = 9;
+
+    // Heights of the upward way between which it lies on a side or stands on end.
+    private const float OnRoof = -0.6f;
+    private const float OnWheels = 0.75f;
+
+    // Radians a second each second, toward standing upright.
+    private const float Righting = 16;
+    private const float Calm = 1.5f;
 
     private RearWheelDrive _vehicle = null!;
     private bool _isHeld;
@@ -30,6 +41,8 @@ internal sealed class Standstill : Component
             var (turn, most) = (body.Spin.Y, speed * MostTurn);
             body.Spin = body.Spin with { Y = Maths.MoveTowards(turn, Maths.Clamp(turn, -most, most), Hold * Time.Delta) };
         }
+        if (speed < Moved && _vehicle.Transform.Up.Y is > OnRoof and < OnWheels)
+            ProudLanding.Right(_vehicle, Righting, Calm);
         if (speed > (_isHeld ? Moved : Stands) == !_isHeld)
             return;
         _isHeld = !_isHeld;

@@ -46,7 +46,8 @@ internal sealed class FallingFace : Face
         var place = _hit.LocalPosition;
         _hit.LocalPosition = new Vector3(Maths.Lerp(place.X, nose.X, Slide * Time.Delta), 0, Math.Max(place.Z, nose.Z - FootBehind));
         _time += Time.Delta;
-        if (_time < Stands)
+        // A recorder stands where it would fall through the picture.
+        if (_time < Stands || SlowMotionCamera.Instance is { Eye: not null })
             return;
         // Its fall is to be seen, wherever the eye is.
         _hit.Get<ClearView>()!.Enabled = false;

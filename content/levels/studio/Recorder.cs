@@ -9,7 +9,7 @@ internal static class Recorder
         var recorder = s.Object("Recorder").Add<SlowMotionCamera>();
         recorder.cameraDeltaDistance = 13;
         var eye = s.Object("Eye", recorder.Object).Add<Camera>();
-        (eye.Far, eye.FieldOfView, eye.Enabled) = (3000, 42, false);
+        (eye.Far, eye.FieldOfView, eye.Enabled) = (3000, 54, false);
 
         var canvas = Ui.Canvas("Canvas-Recorder", order: 3);
         var hud = Ui.Group(canvas, "Recording", Place.Fill(40));
