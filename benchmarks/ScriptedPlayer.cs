@@ -137,7 +137,24 @@ internal sealed class ScriptedPlayer : IDisposable
         if (Style == PlayStyle.Clumsy)
             Fidget();
         else if (Style == PlayStyle.Steers && vehicle is { afterJump: true, afterFirstHit: false })
+        {
             Move(Middle + _eye.Aim(vehicle) * PixelsForMetre);
+            Dive();
+        }
+    }
+
+    /// <summary>A hero falls while the finger is up.</summary>
+    private void Dive()
+    {
+        // The first lessons stop the time until somebody holds.
+        var dives = _eye.IsToDive && Time.Scale > 0.2f;
+        if (dives == !_isDown)
+            return;
+        _isDown = !dives;
+        if (_isDown)
+            _run.Pointer.Down(_finger, 900);
+        else
+            _run.Pointer.Up();
     }
 
     private void Move(float x)

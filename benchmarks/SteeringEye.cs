@@ -20,6 +20,9 @@ internal sealed class SteeringEye
 
     private const float LeastHeight = 3.5f;
 
+    /// <summary>Coins of what does more than pay.</summary>
+    private const float GiftWorth = 30;
+
     private readonly List<(Component Thing, float Worth)> _things = [];
 
     /// <summary>Once for each run.</summary>
@@ -33,14 +36,22 @@ internal sealed class SteeringEye
                 _things.Add((prop, 12));
     }
 
+    /// <summary>Something is worth it for a hero to let himself fall to it.</summary>
+    public bool IsToDive { get; private set; }
+
     public void Close() => _things.Clear();
 
     /// <summary>Metres from the middle.</summary>
     public float Aim(RearWheelDrive vehicle)
     {
-        var (at, speed) = (vehicle.rigid.Position, Math.Max(vehicle.rigid.Velocity.Z, 10));
+        var hero = RagdollController.Ins is { IsSteered: true } flier ? flier : null;
+        var (at, speed) = (hero?.position ?? vehicle.rigid.Position, Math.Max(hero?.velocity.Z ?? vehicle.rigid.Velocity.Z, 10));
         if (SceneTarget.Ins is { } target && target != null && target.Transform.Position.Z - at.Z < speed * Home)
             return target.Transform.Position.X;
+        // What hangs lower than he will be there.
+        IsToDive = hero != null && _things.Exists(one => one.Worth >= GiftWorth && IsAhead(one.Thing)
+            && (one.Thing.Transform.Position.Z - at.Z) / speed < Latest / 2
+            && one.Thing.Transform.Position.Y < at.Y + hero.velocity.Y * (one.Thing.Transform.Position.Z - at.Z) / speed - Width);
         var (best, aim) = (0f, 0f);
         foreach (var (thing, _) in _things)
         {

@@ -9,9 +9,9 @@ internal sealed class CanyonCourse() : Course("Canyon")
 
     private static readonly Color[] Layers = [Color.Hex("E2A46B"), Color.Hex("C9603A"), Color.Hex("E58B4E"), Color.Hex("B8492F"), Color.Hex("EFC08A"), Color.Hex("D06A3C")];
 
-    private static readonly float[] Enough = [6, 11, 15, 18, 21, 24];
+    private static readonly float[] Enough = [6, 14, 21, 23, 25, 27];
 
-    public override float[] Targets => [195, 270, 345, 390, 430, 470];
+    public override float[] Targets => [195, 335, 440, 460, 480, 500];
 
     public override Daylight Light => Daylight.Noon;
 
@@ -84,13 +84,12 @@ internal sealed class CanyonCourse() : Course("Canyon")
             s.Put("Ribs", DuneThings.Ribs, Paints.Matte, scenery, new Vector3(x, -0.5f, z), new Vector3(0, x, 0), size);
         s.Put("Plane", DuneThings.Wreck, Paints.Matte, scenery, new Vector3(21, 1.2f, 112), new Vector3(-14, 150, 12), 1.5f);
         foreach (var way in (ReadOnlySpan<float>)[0.42f, 0.72f])
-            AddArch(s, scenery, way * Targets[LevelVersion], Maths.Lerp(Top, 13, way) + 13);
+            AddArch(s, scenery, way * Targets[LevelVersion], Maths.Lerp(Top, 13, way) + 26);
         foreach (var (x, z, size) in (ReadOnlySpan<(float, float, float)>)[(-30, 90, 6.4f), (32, 150, 7.6f), (-33, 230, 7), (31, 320, 8.4f), (-32, 420, 7.2f)])
             s.Put("Needle", DesertThings.Rock, Paints.Matte, scenery, new Vector3(x, -1, z), new Vector3(0, z, 0), size);
         TakeOff.Build(s, new Vector3(0, Top, -1.3f), 5);
         TakeOff.HangFirstCoins(s, scenery, Top);
-        // A stair of air: for the steep parts he has to dive.
-        TakeOff.HangCoins(s, scenery, Targets[LevelVersion], static way => Maths.Lerp(Top - 10, 13, way) - 3.2f * MathF.Sin(way * 2 * MathF.Tau), reach: AirCoins.Reach);
+        new HeroWay(First: 52, Pitch: 58, Aside: 6, Thermal.Build).Build(s, Top, Targets[LevelVersion]);
         var strength = s.Object("Strength").Add<FlightStrength>();
         (strength.enough, strength.worth) = (Enough[LevelVersion], 2.4f);
     }

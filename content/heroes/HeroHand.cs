@@ -12,6 +12,12 @@ internal sealed class HeroHand : Component
     /// <summary>Metres before which things of the tower stand beside him.</summary>
     private const float Clear = 11;
 
+    /// <summary>Seconds before the target.</summary>
+    private const float Approach = 2.5f;
+
+    /// <summary>Metres a second, each second.</summary>
+    private const float Descent = 30;
+
     private RagdollController _hero = null!;
     private Body _body = null!;
     private float _aim, _finger;
@@ -32,8 +38,20 @@ internal sealed class HeroHand : Component
         _aim = Maths.Clamp(_aim + moved * Scale, -AirHand.MostAim, AirHand.MostAim);
         if (_body.Position.Z < Clear)
             return;
+        ComeDown();
         var left = _aim * AirHand.ReachAt(_body.Position.Z) / AirHand.Reach - _body.Position.X;
         var drift = Maths.Clamp(left * Grip / 2, -Speed, Speed);
         _body.Velocity = _body.Velocity with { X = Maths.Lerp(_body.Velocity.X, drift, Grip * Time.Delta) };
+    }
+
+    /// <summary>To the upper part of a target that he would fly over: who does well must never lose by it.</summary>
+    private void ComeDown()
+    {
+        if (SceneTarget.Ins.OrNone() is not { } target)
+            return;
+        var way = Bullseye.MiddleOf(target) + new Vector3(0, Bullseye.Size / 4 * target.Transform.LocalScale.Y, 0) - _body.Position;
+        var seconds = way.Z / Math.Max(_body.Velocity.Z, 1);
+        if (seconds is > 0 and < Approach && _body.Velocity.Y > way.Y / seconds)
+            _body.Velocity = _body.Velocity with { Y = Maths.MoveTowards(_body.Velocity.Y, way.Y / seconds, Descent * Time.Delta) };
     }
 }

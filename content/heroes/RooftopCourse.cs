@@ -7,9 +7,9 @@ internal sealed class RooftopCourse() : Course("Rooftop")
     private const float Length = 38;
 
     // For each target the upgrade level that is enough, and the strength of leap and flight that it gives.
-    private static readonly (float Level, float Strength)[] Most = [(7, 0.35f), (12, 0.55f), (17, 0.66f), (20, 0.7f), (23, 0.73f), (26, 0.76f)];
+    private static readonly (float Level, float Strength)[] Most = [(7, 0.35f), (14, 0.62f), (21, 0.73f), (23, 0.75f), (25, 0.77f), (27, 0.79f)];
 
-    public override float[] Targets => [190, 250, 320, 360, 400, 440];
+    public override float[] Targets => [190, 290, 375, 400, 425, 450];
 
     public override Daylight Light => Daylight.Dusk;
 
@@ -46,7 +46,7 @@ internal sealed class RooftopCourse() : Course("Rooftop")
         PutDistances(s, scenery, Signs.Distances("rooftop", 50, 350, 50, 2 * ClearWay - 2));
         s.Put("Tower", s.Shared("mesh rooftop tower", Tower), FlatsWall.Paint, scenery);
         TakeOff.Build(s, new Vector3(0, Top, 4 - Length), 3.9f);
-        TakeOff.HangCoins(s, scenery, Targets[LevelVersion], static way => Top + 8 - 66 * (way - 0.25f) * (way - 0.25f));
+        new HeroWay(First: 40, Pitch: 46, Aside: 6, Hoop.Build) { Deep = 5 }.Build(s, Top, Targets[LevelVersion]);
         AddVolume<RunningStartEndTrigger>(s, new Vector3(0, Top, 0));
         var launch = s.Object("Upgrades").Add<LevelUpgrades>();
         (launch.maxUpgradeLvl, var most) = Most[LevelVersion];

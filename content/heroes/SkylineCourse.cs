@@ -7,7 +7,7 @@ internal sealed class SkylineCourse() : StreetCourse("Skyline")
 
     private static readonly float[] Enough = [4, 7, 11, 6, 9, 15];
 
-    public override float[] Targets => [205, 280, 360, 240, 320, 400];
+    public override float[] Targets => [262, 350, 440, 280, 370, 460];
 
     public override Daylight Light => Daylight.Morning;
 
@@ -29,11 +29,14 @@ internal sealed class SkylineCourse() : StreetCourse("Skyline")
     /// <summary>It is far below.</summary>
     protected override RampFoot? BelowRamp => null;
 
+    /// <summary>Drones hang there instead.</summary>
+    protected override Gift[] Gifts => [];
+
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {
         base.Dress(s, scenery);
         TakeOff.Build(s, new Vector3(0, Top, -1.3f), 5);
-        TakeOff.HangCoins(s, scenery, Targets[LevelVersion], static way => Maths.Lerp(Top - 7, 16, way), aside: 6);
+        new HeroWay(First: 45, Pitch: 36, Aside: 6, Drone.Build) { Turns = 0.6f }.Build(s, Top, Targets[LevelVersion]);
         s.Object("Strength").Add<FlightStrength>().enough = Enough[LevelVersion];
     }
 

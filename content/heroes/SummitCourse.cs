@@ -9,9 +9,9 @@ internal sealed class SummitCourse() : Course("Summit")
     private static readonly Color Ice = Color.Hex("BFE3F7");
     private static readonly Color Shade = Color.Hex("DCE8F6");
 
-    private static readonly float[] Enough = [5, 9, 14, 17, 20, 23];
+    private static readonly float[] Enough = [5, 13, 18, 20, 22, 24];
 
-    public override float[] Targets => [210, 290, 370, 420, 460, 500];
+    public override float[] Targets => [210, 360, 450, 470, 490, 510];
 
     public override Daylight Light => Daylight.Winter;
 
@@ -84,8 +84,7 @@ internal sealed class SummitCourse() : Course("Summit")
         PutDistances(s, scenery, Signs.Distances("summit", 50, 400, 50, 2 * ClearWay - 2));
         TakeOff.Build(s, new Vector3(0, Top, -1.3f), 5);
         TakeOff.HangFirstCoins(s, scenery, Top);
-        // A slalom.
-        TakeOff.HangCoins(s, scenery, Targets[LevelVersion], static way => Maths.Lerp(Top - 10, 13, way), aside: 5);
+        new HeroWay(First: 27, Pitch: 38, Aside: 5.5f, SlalomGate.Build).Build(s, Top, Targets[LevelVersion]);
         var strength = s.Object("Strength").Add<FlightStrength>();
         (strength.enough, strength.worth, strength.pace) = (Enough[LevelVersion], 2.4f, 1.35f);
     }

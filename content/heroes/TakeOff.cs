@@ -26,20 +26,4 @@ internal static class TakeOff
         foreach (var (way, fall) in (ReadOnlySpan<(float, float)>)[(17, 21.3f), (26, 29), (36, 37.4f), (47, 46), (60, 54)])
             AirCoins.Add(s, coins, new Vector3(0, top - fall, way), 4, 3, number++);
     }
-
-    /// <summary>Coins along the flight that reaches the target.</summary>
-    /// <param name="height">Of that flight, by the share of the way.</param>
-    /// <param name="aside">How far he has to lean over for them.</param>
-    /// <param name="reach">How near he has to come.</param>
-    public static void HangCoins(SceneBuilder s, SceneObject scenery, float target, Func<float, float> height, float aside = 0, float reach = 4)
-    {
-        const int count = 14;
-        var coins = s.Object("Coins", scenery);
-        coins.Add<ClearView>();
-        for (var i = 0; i < count; i++)
-        {
-            var way = 0.2f + 0.62f * i / (count - 1);
-            AirCoins.Add(s, coins, new Vector3(aside * MathF.Sin(way * 15), height(way), way * target), reach, 3, i);
-        }
-    }
 }

@@ -76,6 +76,38 @@ public class HeroTests
         Assert.True(run.StepUntil(static () => Search.All<CoinsTriggerAdd>().Any(static coin => !coin.Enabled), seconds: 30));
     }
 
+    [Theory]
+    [InlineData("Elmaric")]
+    [InlineData("Gostrel")]
+    [InlineData("Lussomar")]
+    [InlineData("Sarvedel")]
+    public void Who_steers_for_what_hangs_there_flies_farther_than_who_only_holds(string edition)
+    {
+        Assert.True(Fly(steers: true) > Fly(steers: false) + 6);
+
+        float Fly(bool steers)
+        {
+            using var run = FreshRun.Start(new RunOptions { Content = Product.Content(edition), Hooks = Product.Hooks() });
+            Preferences.Set("attemptsCounter", 5);
+            Preferences.Set("attemptsEndCounter", 5);
+            run.Load("Main");
+            Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true }, seconds: 10));
+            run.Step(90);
+            run.Pointer.Down(540, 900);
+            var hero = Search.First<RagdollController>()!;
+            Assert.True(run.StepUntil(() => hero.IsSteered, seconds: 30));
+            // What only pays is worth less.
+            var gifts = Search.All<CoinsTriggerAdd>().Where(static gift => gift.pointsToAdd.X >= 40).Select(static gift => gift.Transform).OrderBy(static gift => gift.Position.Z).ToArray();
+            while (hero.IsSteered)
+            {
+                var next = gifts.FirstOrDefault(gift => gift.Position.Z > hero.position.Z);
+                run.Pointer.Move(540 + (steers && next != null ? Math.Clamp(next.Position.X, -7, 7) * 25 : 0), 900);
+                run.Step(6);
+            }
+            return hero.position.Z;
+        }
+    }
+
     // The first lesson stops the game until somebody holds, which helps nobody on the ground.
     [Theory]
     [InlineData("Elmaric")]

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Throws on whoever flies through it: light and air rush around him, his pipes spit fire, and he is told what he has gained.</summary>
+/// <summary>Throws on whoever flies through it, with a vehicle or without: light and air rush around him, his pipes spit fire, and he is told what he has gained.</summary>
 internal sealed class AirThrow : Component
 {
     /// <summary>Metres a second upward.</summary>
@@ -8,6 +8,9 @@ internal sealed class AirThrow : Component
 
     /// <summary>Forward, as a share of the speed.</summary>
     public float push = 0.12f;
+
+    /// <summary>Metres a second forward that the slowest are given, too.</summary>
+    public float least;
 
     public float strength = 1;
 
@@ -19,7 +22,7 @@ internal sealed class AirThrow : Component
 
     public ClipType sound = ClipType.boostStart;
 
-    private RearWheelDrive? _thrown;
+    private Body? _thrown;
     private float _thrownFor;
 
     public static AirThrow Put(SceneBuilder s, SceneObject parent, Vector3 size)
@@ -31,13 +34,14 @@ internal sealed class AirThrow : Component
 
     protected override void TriggerBegan(Collider other)
     {
-        if (!Enabled || _thrown != null || other.Above<RearWheelDrive>() is not { afterFirstHit: false } vehicle)
+        if (!Enabled || _thrown != null || FlierOf(other) is not { } flier)
             return;
-        _thrown = vehicle;
-        var gain = vehicle.Rigid.Velocity.Z * push * strength;
-        vehicle.Rigid.Velocity += new Vector3(0, lift * strength, gain);
+        _thrown = flier;
+        var gain = Math.Max(flier.Velocity.Z * push, least) * strength;
+        flier.Velocity += new Vector3(0, lift * strength, gain);
         SfxManager.Instance?.PlaySound(sound);
-        PipeFire.Feed(vehicle);
+        if (flier.Get<RearWheelDrive>() is { } vehicle)
+            PipeFire.Feed(vehicle);
         rim.OrNone()?.SetActive(false);
         if (rush == null)
             return;
@@ -45,6 +49,14 @@ internal sealed class AirThrow : Component
         Above<FlightWay>()?.RaiseRings(Transform.Position.Z + 1);
         SfxManager.Instance?.PlaySound(ClipType.upgrade);
         Search.First<SpeedGain>()?.Show(gain);
+    }
+
+    /// <summary>What flies of him whom this belongs to; nothing once he has touched anything.</summary>
+    public static Body? FlierOf(Collider part)
+    {
+        if (RagdollController.Ins is { IsSteered: true } hero)
+            return part.Above<RagdollController>() == hero ? hero.Get<Body>() : null;
+        return part.Above<RearWheelDrive>() is { afterFirstHit: false } vehicle ? vehicle.Rigid : null;
     }
 
     protected override void FrameStep()

@@ -42,7 +42,7 @@ internal sealed class FlightWay : Component
     /// <summary>Of a middling flight, in metres a second.</summary>
     private const float UsualRise = 15;
 
-    private readonly List<Transform> _stops = [];
+    private readonly List<(Transform Place, float Below)> _stops = [];
     private readonly List<(CoinsTriggerAdd Gain, float Share)> _rings = [];
     private float _speed;
 
@@ -113,11 +113,15 @@ internal sealed class FlightWay : Component
     }
 
     /// <param name="at">Its height is that of the ramp's end.</param>
-    public SceneObject AddStop(SceneBuilder s, Vector3 at)
+    public SceneObject AddStop(SceneBuilder s, Vector3 at) =>
+        Hang(s, at with { Y = Math.Max(LeastHeight, at.Y + Fall(UsualRise, at.Z / _speed)) });
+
+    /// <param name="at">Where it waits until somebody flies.</param>
+    /// <param name="below">Metres below the way of who only glides.</param>
+    public SceneObject Hang(SceneBuilder s, Vector3 at, float below = 0)
     {
-        var seconds = at.Z / _speed;
-        var stop = s.Object("Stop", Object, at with { Y = Math.Max(LeastHeight, at.Y + Fall(UsualRise, seconds)) });
-        _stops.Add(stop.Transform);
+        var stop = s.Object("Stop", Object, at);
+        _stops.Add((stop.Transform, below));
         return stop;
     }
 
@@ -140,13 +144,18 @@ internal sealed class FlightWay : Component
         var flier = vehicle.ragdollController.OrNone() is { ragdollEnabled: true } character ? character : null;
         if (flier == null && vehicle.afterFirstHit)
             return;
+        // Who lets himself fall does so to come to something, or to leave it out.
+        var glides = flier is { IsSteered: true };
+        if (glides && !PlayerInput.PointerHeld)
+            return;
         var (at, speed) = flier != null ? (flier.position, flier.velocity) : (vehicle.Rigid.Position, vehicle.Rigid.Velocity);
-        foreach (var stop in _stops)
+        foreach (var (stop, below) in _stops)
         {
             var place = stop.Position;
             if (place.Z < at.Z + Close)
                 continue;
-            var wanted = Math.Max(LeastHeight, at.Y + 1 + Fall(speed.Y, (place.Z - at.Z) / Math.Max(speed.Z, 1)));
+            var seconds = (place.Z - at.Z) / Math.Max(speed.Z, 1);
+            var wanted = Math.Max(LeastHeight, at.Y + 1 - below + (glides ? speed.Y * seconds : Fall(speed.Y, seconds)));
             stop.Position = place with { Y = Maths.Lerp(place.Y, wanted, Climb * Time.Delta) };
         }
     }

@@ -1,0 +1,49 @@
+namespace GameContent;
+
+/// <summary>A flying machine of a villain. It bursts on the fist of a hero, who shoots on.</summary>
+internal static class Drone
+{
+    private const int Worth = 60;
+
+    private static readonly Color Coat = Color.Hex("7A3FC8");
+
+    public static void Build(SceneBuilder s, SceneObject stop, int side)
+    {
+        var drone = s.Object("Drone", stop);
+        var seen = s.Put("Model", s.Shared("mesh villain drone", Art), Paints.Gloss, drone);
+        var rotors = s.Put("Rotors", s.Shared("mesh villain drone rotors", Rotors), Paints.Matte, seen, new Vector3(0, 1.5f, 0));
+        var turn = rotors.Add<RotateConstant>();
+        (turn.axis1, turn.angleSpeed) = (Vector3.UnitY, 14);
+        var pass = AirThrow.Put(s, drone, new Vector3(6.4f, 6.4f, 3));
+        (pass.lift, pass.push, pass.rim, pass.sound) = (3, 0.17f, seen, ClipType.hitmetal);
+        pass.AddRush(s, Palette.ConeOrange, 3);
+        var gain = pass.Object.Add<CoinsTriggerAdd>();
+        gain.pointsToAdd = new PointsRange(Worth, Worth);
+        gain.showOnCollect = [EffectLooks.Blast(s.Object("Blast", drone)).Object.Add<ParticlesEnabler>(), EffectLooks.Debris(s.Object("Debris", drone), Coat, 26).Object.Add<ParticlesEnabler>()];
+        var swing = drone.Add<Swaying>();
+        (swing.way, swing.period, swing.phase) = (new Vector3(side * 2, 0.8f, 0), 2.4f, Chance.Value);
+    }
+
+    /// <summary>It looks at who comes.</summary>
+    private static Mesh Art()
+    {
+        var mesh = new MeshBuilder(942) { Variation = 0.02f };
+        mesh.Paint(Coat).Blob(default, new Vector3(1.7f, 1.45f, 1.5f), 0, 2);
+        mesh.Paint(Palette.Dark).Rod(new(-2.6f, 0.2f, 0), new(2.6f, 0.2f, 0), 0.3f, 8);
+        mesh.Paint(Palette.White).Blob(new(0, 0.2f, -1.15f), new Vector3(0.85f, 0.85f, 0.5f), 0, 2);
+        mesh.Paint(Palette.RailRed).Blob(new(0, 0.2f, -1.6f), new Vector3(0.4f, 0.4f, 0.2f), 0);
+        mesh.Paint(Palette.Dark).Beam(new(-0.95f, 1.25f, -1.2f), new(-0.1f, 0.85f, -1.55f), 0.3f).Beam(new(0.95f, 1.25f, -1.2f), new(0.1f, 0.85f, -1.55f), 0.3f);
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+            mesh.Paint(Palette.Yellow).Blob(new(side * 2.6f, 0.2f, 0), 0.65f, 0).Paint(Palette.Dark).Rod(new(side * 2.6f, 0.2f, -0.4f), new(side * 2.6f, 0.2f, -1.2f), 0.22f, 8);
+        mesh.Paint(Palette.Steel).Rod(new(0, 1.3f, 0), new(0, 1.6f, 0), 0.14f);
+        return mesh.Build("villain drone");
+    }
+
+    private static Mesh Rotors()
+    {
+        var mesh = new MeshBuilder { Variation = 0 };
+        foreach (var turn in (ReadOnlySpan<int>)[0, 90])
+            mesh.Push().Turn(0, turn, 0).Paint(Palette.Steel).Box(default, new(4.4f, 0.08f, 0.4f)).Pop();
+        return mesh.Build("villain drone rotors");
+    }
+}

@@ -1,0 +1,44 @@
+namespace GameContent;
+
+/// <summary>What heroes steer for between the edge and the target. Coins lead from one thing to the next.</summary>
+/// <param name="First">Metres from the edge.</param>
+/// <param name="Pitch">Metres from one to the next, about.</param>
+/// <param name="Aside">Metres from the middle.</param>
+/// <param name="Add">What hangs there; the side is -1 or 1.</param>
+internal sealed record HeroWay(float First, float Pitch, float Aside, Action<SceneBuilder, SceneObject, int> Add)
+{
+    /// <summary>Metres before the target that stay free.</summary>
+    private const float Home = 32;
+
+    private const int Coins = 4;
+    private const int Worth = 4;
+
+    /// <summary>How often the next one is on the other side.</summary>
+    public float Turns { get; init; } = 1;
+
+    /// <summary>Metres by which those on the left hang lower.</summary>
+    public float Deep { get; init; }
+
+    /// <param name="top">Height of the edge.</param>
+    public void Build(SceneBuilder s, float top, float target)
+    {
+        var way = FlightWay.Begin(s, target);
+        var side = Chance.Range(0, 2) * 2 - 1;
+        var (last, lastBelow) = (new Vector3(0, HeightAt(First / 3), First / 3), 0f);
+        var number = 0;
+        for (var z = First; z < target - Home; z += Pitch * Chance.Range(0.9f, 1.15f))
+        {
+            var at = new Vector3(side * Aside * Chance.Range(0.8f, 1.15f), HeightAt(z), z);
+            var below = side < 0 ? Deep : 0;
+            for (var i = 1; i <= Coins; i++)
+                AirCoins.Add(s, Hang(Maths.Lerp(last, at, i / (Coins + 1f)), Maths.Lerp(lastBelow, below, i / (Coins + 1f))), default, AirCoins.Reach, Worth, number++);
+            Add(s, Hang(at, below), side);
+            (last, lastBelow) = (at, below);
+            side = Chance.Value < Turns ? -side : side;
+        }
+
+        SceneObject Hang(Vector3 at, float below) => way.Hang(s, at - new Vector3(0, below, 0), below);
+
+        float HeightAt(float z) => Maths.Lerp(top - 6, Bullseye.Middle, z / target);
+    }
+}

@@ -1,0 +1,34 @@
+namespace GameContent;
+
+/// <summary>Two poles with flags under balloons. Who flies between them has the wind in his back.</summary>
+internal static class SlalomGate
+{
+    private const float Width = 8;
+    private const float Height = 8;
+    private const int Worth = 40;
+
+    public static void Build(SceneBuilder s, SceneObject stop, int side)
+    {
+        var color = side < 0 ? Palette.RailRed : Palette.SteelBlue;
+        var gate = s.Put("Gate", s.Shared($"mesh slalom gate {side}", () => Art(color, side)), Paints.Gloss, stop);
+        var pass = AirThrow.Put(s, stop, new Vector3(Width, Height, 2));
+        (pass.lift, pass.push, pass.least, pass.rim) = (6, 0.15f, 5, gate);
+        pass.AddRush(s, Color.Lerp(color, Color.White, 0.4f), Width / 2);
+        pass.Object.Add<CoinsTriggerAdd>().pointsToAdd = new PointsRange(Worth, Worth);
+    }
+
+    private static Mesh Art(Color color, int side)
+    {
+        var mesh = new MeshBuilder(941) { Variation = 0.02f };
+        foreach (var x in (ReadOnlySpan<float>)[-Width / 2, Width / 2])
+        {
+            for (var i = 0; i < 6; i++)
+                mesh.Paint(i % 2 == 0 ? color : Palette.White).Rod(new(x, (i / 6f - 0.5f) * Height, 0), new(x, ((i + 1) / 6f - 0.5f) * Height, 0), 0.24f, 8);
+            mesh.Paint(color).Blob(new(x, Height / 2 + 1.5f, 0), new Vector3(1.1f, 1.35f, 1.1f), 0);
+            var cloth = Math.Sign(x) * 1.8f;
+            mesh.Paint(color).Box(new(x + cloth / 2, 1.4f, 0), new(Math.Abs(cloth), 2.2f, 0.12f));
+            mesh.Paint(Palette.White).Box(new(x + cloth / 2, 1.4f, 0), new(Math.Abs(cloth), 0.5f, 0.16f));
+        }
+        return mesh.Build($"slalom gate {side}");
+    }
+}

@@ -1,0 +1,62 @@
+namespace GameContent;
+
+/// <summary>Warm air that rises over a rock. Who falls into it with closed wings is carried up the higher.</summary>
+internal sealed class Thermal : Component
+{
+    private const float Radius = 3.8f;
+    private const float Height = 74;
+    private const int Worth = 40;
+
+    // Metres a second: what it gives everybody, for each that he falls by, and at most.
+    private const float Rise = 5;
+    private const float Swoop = 0.85f;
+    private const float Most = 18;
+
+    private bool _isUsed;
+
+    public static void Build(SceneBuilder s, SceneObject stop, int side)
+    {
+        var at = stop.Transform.Position;
+        var thermal = s.Object("Thermal", stop.Transform.Parent!.Object, at with { Y = 0 });
+        var air = s.Put("Air", s.Shared("mesh thermal", Column), WaterPaints.Threads(0.9f, 0.05f), thermal).WithoutShadow().Get<MeshRenderer>()!;
+        var flow = thermal.Add<WaterUVAnim>();
+        (flow.speed, flow.renderers) = (new Vector2(0, -1.1f), [air]);
+        var arrows = s.Put("Arrows", s.Shared("mesh thermal arrows", Arrows), Paints.Shining, thermal).WithoutShadow();
+        var rise = arrows.Add<Swaying>();
+        (rise.way, rise.period) = (new Vector3(0, 1.6f, 0), 0.9f);
+        thermal.AddZone(new Vector3(2 * Radius, 2 * Height, 3));
+        thermal.Add<Thermal>();
+        thermal.Add<CoinsTriggerAdd>().pointsToAdd = new PointsRange(Worth, Worth);
+    }
+
+    protected override void TriggerBegan(Collider other)
+    {
+        if (_isUsed || AirThrow.FlierOf(other) is not { } flier)
+            return;
+        _isUsed = true;
+        var rise = Math.Min(Rise - Math.Min(flier.Velocity.Y, 0) * Swoop, Most);
+        flier.Velocity = flier.Velocity with { Y = rise };
+        SfxManager.Instance?.PlaySound(ClipType.boostStart);
+    }
+
+    /// <summary>Seen from all sides.</summary>
+    private static Mesh Column()
+    {
+        var mesh = new MeshBuilder { Variation = 0 };
+        Vector3[] way = [default, new(0, Height / 2, 0.01f), new(0, Height, 0.02f)];
+        for (var turn = 0; turn < 180; turn += 45)
+            mesh.Push().Turn(0, turn, 0).Ribbon(way, 2 * Radius).Pop();
+        return mesh.Build("thermal");
+    }
+
+    /// <summary>They tell where it leads.</summary>
+    private static Mesh Arrows()
+    {
+        const float pitch = 7;
+        var mesh = new MeshBuilder { Variation = 0 };
+        for (var y = pitch; y < Height; y += pitch)
+            foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+                mesh.Paint(Palette.Cyan).Beam(new(0, y + 2, 0), new(side * 2.6f, y, 0), 0.3f, 1.3f);
+        return mesh.Build("thermal arrows");
+    }
+}
