@@ -15,6 +15,9 @@ internal abstract class ThrowPlace(string name)
     private const float WeakerPerLevel = 0.1f;
     private const int LastWeaker = 4;
 
+    private const float PracticePerTry = 0.05f;
+    private const int LastPractice = 5;
+
     public string Name => name;
 
     /// <summary>How far away the target of each level is on the first pass, and the light there.</summary>
@@ -83,11 +86,14 @@ internal abstract class ThrowPlace(string name)
 
         var throws = s.Object("Upgrades").Add<LevelUpgrades>();
         throws.startVelocityMax = SpeedTo(distance, Aim * SizeAt(distance));
-        throws.startVelocityMin = throws.startVelocityMax * (Weakest * (1 - WeakerPerLevel * Math.Min(version, LastWeaker)));
+        throws.startVelocityMin = throws.startVelocityMax * (Weakest * (1 - WeakerPerLevel * Math.Min(version, LastWeaker)) * Practice);
         throws.maxUpgradeLvl = FullStrengthAt(version);
         throws.curve = Curve.Line(0, 0, 1, 1);
         throws.ragdollHitEndDelay = true;
     }
+
+    /// <summary>Who has lost a level is thrown a little farther each time: no two throws are alike.</summary>
+    private static float Practice => 1 + PracticePerTry * Math.Min(GameManager.Instance?.AttemptsPerLevel ?? 0, LastPractice);
 
     private static void AddPrize(SceneTarget target, float distance)
     {

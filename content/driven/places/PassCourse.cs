@@ -24,12 +24,12 @@ internal sealed class PassCourse() : MegaRampCourse("Pass")
 
     protected override PropKit Props => RoadThings.Rockfall;
 
-    protected override float Gravel => LevelVersion switch { 0 => 14, 1 => 9.3f, _ => 6.9f };
+    protected override float Gravel => LevelVersion switch { 0 => 16.5f, 1 => 11.2f, _ => 8.1f };
 
     protected override void LayProps(SceneBuilder s, SceneObject goal)
     {
         var z = Targets[LevelVersion];
-        PropField.Bar(s, goal, -94, -50, Props, at => MiddleAt(at + z));
+        PropField.Bar(s, goal, -94, LevelVersion == 0 ? -76 : -50, Props, at => MiddleAt(at + z));
     }
 
     protected override void DressLand(SceneBuilder s, SceneObject scenery)

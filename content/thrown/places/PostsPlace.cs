@@ -16,7 +16,7 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
     protected override float Rise => 0.45f;
 
     /// <summary>The first kicks come down long before the posts.</summary>
-    protected override float Weakest => 0.6f;
+    protected override float Weakest => 0.55f;
 
     protected override PlacePicture Islet =>
         new(Color.Hex("3E9A4A"), Palette.White, (Plants.Round(0), new(0, 0, 0.66f), 0.09f), (Plants.Round(1), new(0.2f, 0, -0.6f), 0.07f)) { Target = (Posts, 0.035f) };
@@ -60,7 +60,9 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
         s.Put("Net", s.Shared("mesh kick net", Net), Paints.Matte, goal, new Vector3(0, 0, 15));
         s.Object("NetWall", goal, new Vector3(0, 16, 15)).Add<BoxCollider>().Size = new Vector3(34, 32, 0.6f);
         Springboard.Put(s, goal, new Vector3(0, 0.1f, -9), new Vector3(0, Bar - 0.4f, -0.6f), Bar + 5, size, Palette.SteelBlue, Palette.White);
-        PropField.Build(s, goal, new Vector3(0, 0, -22), 2);
+        // Beside the way: whoever slides is stopped by the grass alone.
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+            PropField.Build(s, goal, new Vector3(side * 12, 0, -22), 1);
     }
 
     protected override void AddOpening(SceneBuilder s, Vector3 back) => Striker.Put(s, back, StrikerArt.Boot).useSlowMotionOnHit = true;
