@@ -52,8 +52,8 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
             var (side, row) = (i % 2 * 2 - 1, i / 2 % 2);
             s.Put("Flats", SiteThings.Flats(source.Range(0, 8)), walls, scenery, new Vector3(side * (22 + row * 24), 0, -30 + i / 4 * 22), new Vector3(0, 90, 0), source.Range(0.9f, 1.25f));
         }
-        // In the middle they are low: that is where one falls.
-        for (var z = 22f; z < distance - 18; z += 17)
+        // In the middle they are low: that is where one falls. Between them nobody would be seen.
+        for (var z = 22f; z < distance - 22; z += 11.8f)
             // Nothing on it holds whoever slides.
             s.Put("Low", s.Shared("mesh low roof", LowRoof), Paints.Matte, scenery, new Vector3(0, 0, z)).AddSolid(new Vector3(0, 2.85f, 0), new Vector3(13.8f, 5.7f, 11.8f));
         s.Put("Windows", s.Shared("mesh tower windows", () => Windows(4, 2, (int)Top - 2)), Lit, scenery, new Vector3(0, 0, 2.55f)).WithoutShadow();
@@ -65,6 +65,8 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
         s.Put("House", VillainHouse, Paints.Matte, goal).Add<MeshCollider>().Mesh = VillainHouse;
         s.Put("Windows", s.Shared("mesh villain windows", static () => Windows(8, 2, (int)Roof - 2)), Lit, goal, new Vector3(0, 0, -6.55f)).WithoutShadow();
         AddAwnings(s, goal);
+        // Light falls into the yard, where one sees who has come down there.
+        s.Put("Yard", s.Shared("mesh villain yard", Yard), Daylight.IsNight ? Paints.Shining : Paints.Matte, goal).WithoutShadow();
         // What the neighbours have put out into the yard.
         PropField.Build(s, goal, new Vector3(0, 0, -13.5f), 2);
         // His sign catches who flies high.
@@ -118,6 +120,21 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
         foreach (var x in (ReadOnlySpan<float>)[-6.3f, 6.3f])
             mesh.Box(new(x, Top + 0.4f, -5), new(0.4f, 0.8f, 15));
         return mesh.Build("roof tower");
+    }
+
+    /// <summary>Brightest before the windows.</summary>
+    private static Mesh Yard()
+    {
+        const float tile = 2.4f;
+        var mesh = new MeshBuilder(989) { Variation = 0.03f };
+        for (var row = 0; row < 9; row++)
+            for (var column = -5; column <= 5; column++)
+            {
+                var light = Maths.Clamp01(1.1f - row * 0.09f - Math.Abs(column) * 0.08f);
+                var color = Color.Lerp(Color.Hex("7E5A78"), (row + column & 1) == 0 ? Color.Hex("F0B478") : Color.Hex("DB9A68"), light);
+                mesh.Paint(color.WithAlpha(0.25f + 0.35f * light)).Box(new(column * tile, 0.02f, -7.6f - row * tile), new(tile, 0.06f, tile));
+            }
+        return mesh.Build("villain yard");
     }
 
     private static Mesh LowRoof()
