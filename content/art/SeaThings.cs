@@ -82,7 +82,7 @@ internal static class SeaThings
                     var (a, b, c, d) = (At(rings[r], i, r), At(rings[r], i + 1, r), At(rings[r + 1], i + 1, r + 1), At(rings[r + 1], i, r + 1));
                     mesh.Paint(r < 3 ? Palette.Sand : Landscape.Meadow((a + c) * 0.7f));
                     mesh.Triangle(a, d, c).Triangle(a, c, b);
-                    if (r > 2 && !steep)
+                    if (r > 2 && (r + i) % 2 == 0 && !steep)
                         Growth.Add(mesh, Vector3.Lerp(a, c, 0.5f), i * 5 + r + kind, isLow: Math.Abs(a.X) < Way && radius > 2 * Way);
                 }
         });

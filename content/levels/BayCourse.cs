@@ -136,7 +136,7 @@ internal sealed class BayCourse() : Course("Bay")
 
     private static void AddIsland(SceneBuilder s, SceneObject parent, int kind, Vector3 at, float radius)
     {
-        var island = s.Put("Island", SeaThings.Island(kind, radius, radius * 0.2f), Paints.Matte, parent, at);
+        var island = s.Put("Island", SeaThings.Island(kind, radius, radius * 0.2f), Paints.Matte, parent, at).WithoutShadow();
         if (kind == 2)
             s.Put("Lighthouse", SeaThings.Lighthouse, Paints.Matte, island, new Vector3(0, radius * 0.16f, 0));
         for (var i = 0; i < 5; i++)
@@ -150,7 +150,7 @@ internal sealed class BayCourse() : Course("Bay")
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
     {
         var beach = new Vector3(0, Sea, GoalBeach);
-        var island = s.Put("Island", SeaThings.Island(0, GoalRadius, 0.9f), Paints.Matte, goal, beach);
+        var island = s.Put("Island", SeaThings.Island(0, GoalRadius, 0.9f), Paints.Matte, goal, beach).WithoutShadow();
         island.Add<MeshCollider>().Mesh = SeaThings.Island(0, GoalRadius, 0.9f, steep: true);
         Ambience.Crowd(s, goal, new Vector3(0, 3, 35));
         LayHeaps(s, s.Object("Beach", goal, new Vector3(0, 0.3f, 0)), Targets[LevelVersion] - 35);

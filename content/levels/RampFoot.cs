@@ -24,7 +24,7 @@ internal sealed record RampFoot
     {
         Single = Things.Barrel(0),
         Large = [SiteThings.Barrier, SiteThings.Container(0), SiteThings.Digger, SiteThings.Container(1)],
-        Plant = static (i, far) => i % 3 == 0 ? Plants.Round(i % 3, far) : i % 3 == 1 ? Plants.Bush(0, far) : SiteThings.Rubble(i % 3),
+        Plant = static i => i % 3 == 0 ? Plants.Round(i % 3) : i % 3 == 1 ? Plants.Bush(0) : SiteThings.Rubble(i % 3),
     };
 
     public static RampFoot Baths => new()
@@ -32,7 +32,7 @@ internal sealed record RampFoot
         Heaped = SplashThings.Ball,
         Single = SplashThings.Duck,
         Large = [SeaThings.Umbrella(0), SeaThings.Umbrella(1), SeaThings.Umbrella(2), SeaThings.Umbrella(3)],
-        Plant = static (i, _) => SeaThings.Palm(i % 3),
+        Plant = static i => SeaThings.Palm(i % 3),
     };
 
     /// <summary>In heaps of three, by their numbers.</summary>
@@ -52,21 +52,21 @@ internal sealed record RampFoot
     /// <summary>Where the ground has no cover of its own.</summary>
     public bool HasFlowers { get; init; }
 
-    /// <summary>What grows there, by its number and whether it is far off.</summary>
-    public Func<int, bool, Mesh> Plant { get; init; } = static (i, far) => i % 4 == 3 ? Plants.Round(i % 3, far) : Plants.Pine(i % 3, far);
+    /// <summary>What grows there, by its number.</summary>
+    public Func<int, Mesh> Plant { get; init; } = static i => i % 4 == 3 ? Plants.Round(i % 3) : Plants.Pine(i % 3);
 
     /// <param name="ground">Its height.</param>
     /// <param name="half">Of the ramp's width.</param>
     public void Build(SceneBuilder s, SceneObject parent, string place, Func<float, float, float> ground, float half)
     {
-        s.Put("RampFoot", s.Shared($"mesh {place} ramp foot", () => Draw("ramp foot", mesh => AddThings(mesh, ground, half))), Paints.Matte, parent);
-        s.Put("RampWood", s.Shared($"mesh {place} ramp wood", () => Draw("ramp wood", mesh => AddWood(mesh, ground, half))), Paints.Airy, parent);
+        s.Put("RampFoot", s.Shared($"mesh {place} ramp foot", () => DrawThings(ground, half)), Paints.Matte, parent);
+        s.Put("RampWood", s.Shared($"mesh {place} ramp wood", () => DrawWood(ground, half)), Paints.Airy, parent);
         Dressing.Balloons(s, parent, (33, 27, -62, 0.75f), (27, 48, -112, 0.85f), (-34, 34, -60, 0.8f));
     }
 
-    private static Mesh Draw(string name, Action<MeshBuilder> add)
+    private Mesh DrawThings(Func<float, float, float> ground, float half)
     {
-        var made = new MeshBuilder(871) { Variation = 0.04f, Unseen = -Vector3.UnitY }.Build(name, add);
+        var made = new MeshBuilder(871) { Variation = 0.04f, Unseen = -Vector3.UnitY }.Build("ramp foot", mesh => AddThings(mesh, ground, half));
         made.FarFrom = FineWithin;
         return made;
     }
@@ -98,8 +98,10 @@ internal sealed record RampFoot
             mesh.Push().Move(x, ground(x, z) + over - thing.Bounds.Min.Y * size, z).Turn(0, turn, 0).Scale(size).Add(thing).Pop();
     }
 
-    private void AddWood(MeshBuilder mesh, Func<float, float, float> ground, float half)
+    /// <summary>Always in its simple form: nobody looks closely at what passes beside a slope.</summary>
+    private Mesh DrawWood(Func<float, float, float> ground, float half)
     {
+        var mesh = new MeshBuilder(872) { Coarse = true, Variation = 0.04f, Unseen = -Vector3.UnitY };
         var source = new ChanceSource(872);
         for (var i = 0; i < Trees; i++)
         {
@@ -107,8 +109,9 @@ internal sealed record RampFoot
             // Most of them where they are seen beside the vehicle.
             var side = i % 4 == 0 ? -1 : 1;
             var (x, z) = (side * (half + 5 + source.Range(0, 14 + 34 * back)), -26 - 74 * back);
-            mesh.Push().Move(x, ground(x, z) - 0.1f, z).Turn(0, source.Range(0f, 360f), 0).Scale(source.Range(1.2f, 1.8f)).Add(Plant(i, back > 0.4f)).Pop();
+            mesh.Push().Move(x, ground(x, z) - 0.1f, z).Turn(0, source.Range(0f, 360f), 0).Scale(source.Range(1.2f, 1.8f)).Add(Plant(i)).Pop();
         }
+        return mesh.Build("ramp wood");
     }
 
     private static void AddPond(GroundPen pen, Vector2 at)
