@@ -182,7 +182,10 @@ internal abstract class Course(string name)
         target.Add<EnoughBoost>().middle = new Vector3(0, Bullseye.Middle, 0);
         target.Add<Overshoot>();
         if (Levels.IsHere)
-            target.Add<Ploughing>();
+        {
+            var ploughing = target.Add<Ploughing>();
+            (ploughing.front, ploughing.depth) = (Backstop.Back - WallDepth, WallDepth);
+        }
         AddPrize(s, target);
         AddStars(s, target);
         // A large disc takes more speed, so that what stands behind it is not flown over.
@@ -197,7 +200,7 @@ internal abstract class Course(string name)
         [
             Versions(goal, static _ => Vector3.One),
             Versions(target, static z => new Vector3(TargetScale(z)), IsOnGround ? -Bullseye.Foot : 0),
-            .. IsOnGround ? [] : new[] { Versions(AddWall(s, WallDepth), static z => new Vector3(1, TargetScale(z), 1)) },
+            .. IsOnGround ? [] : new[] { Versions(AddWall(s, WallDepth, target.Get<Ploughing>()), static z => new Vector3(1, TargetScale(z), 1)) },
         ];
         AddExtremeSize(s, target);
         // A driver who flies by himself is thrown as far as he needs: no ring throws him beyond that.
@@ -345,20 +348,20 @@ internal abstract class Course(string name)
         var points = s.Object("Prize", target, new Vector3(0, Bullseye.Middle, 0)).Add<CoinsTriggerAdd>();
         points.pointsToAdd = new PointsRange(worth, worth);
         target.Get<SceneTarget>()!.OnHitEvent.Bind(points, static p => p.AddPoints(p.Transform.Position));
-        BullseyeHeart.Put(s, target, worth / 2);
+        BullseyeHeart.Put(s, target, worth * 3 / 5);
     }
 
     /// <summary>Between the front of the wall and what holds it: longer flights differ by more metres.</summary>
     protected float WallDepth => Maths.Clamp(Targets[LevelVersion] * 0.055f, LeastWallDepth, 26);
 
     /// <summary>From the ground to the target's foot, so that only a jump reaches it.</summary>
-    private SceneObject AddWall(SceneBuilder s, float depth)
+    private SceneObject AddWall(SceneBuilder s, float depth, Ploughing? ground)
     {
         var size = TargetScale(Targets[LevelVersion]);
         var wall = s.Object("Backstop");
         var yielding = wall.Add<YieldingWall>();
         (yielding.front, yielding.back, yielding.fast) = (Backstop.Back - depth, Backstop.Back, FlightWay.SpeedTo(Targets[LevelVersion]));
-        (yielding.sound, yielding.toss) = (Backstop.Sound, Backstop.Toss);
+        (yielding.sound, yielding.toss, yielding.ground) = (Backstop.Sound, Backstop.Toss, ground);
         // The wall is as high as the target is large; what it is made of keeps its size.
         var place = s.Object("Face", wall, scale: new Vector3(1, 1 / size, 1));
         yielding.face = Backstop.Build(s, place, Look, yielding.front, Bullseye.Foot * size);

@@ -20,12 +20,12 @@ internal static class Levels
     private const int Shift = 3;
 
     /// <summary>Metres a second at the ramp's end of who buys as much as most do, over the number of the level: the road gets faster and faster.</summary>
-    private static readonly Curve Pace = Curve.Lines((1, 32), (2, 36.8f), (4, 41), (15, 53), (30, 57.5f), (60, 62));
+    private static readonly Curve Pace = Curve.Lines((1, 31.2f), (2, 36.8f), (4, 41), (15, 53), (30, 57.5f), (60, 62));
 
     /// <summary>The upgrades of each kind that such a player has: who has fewer needs another run, which pays for them.</summary>
     private static readonly Curve Usual = Curve.Lines((1, 0), (2, 2), (3, 5), (5, 11), (15, 30), (30, 60), (60, 110));
 
-    // A place that comes twice has its target farther out the second time. Ramps differ in the metres a second at their end.
+    // A place that comes twice has its target farther out the second time. Ramps differ in the metres a second at their end; a smaller number makes a level easier.
     private static readonly (Course Course, int Version, float Speed)[] Road =
     [
         (Courses.Yard, 0, 32.2f),
@@ -34,7 +34,7 @@ internal static class Levels
         (new BoulevardCourse(), 0, 41.5f),
         (Courses.Yard, 1, 34.9f),
         (new AquaparkCourse(), 0, 41.6f),
-        (new FairCourse(), 0, 42.5f),
+        (new FairCourse(), 0, 40.5f),
         (Courses.Works, 1, 37),
         (new StudioCourse(), 0, 45.2f),
         (new SlingCourse(), 0, 40.7f),
@@ -42,7 +42,7 @@ internal static class Levels
         (new SplashCourse(), 0, 37.8f),
         (new GirdersCourse(), 0, 47.2f),
         (new ConvoyCourse(), 0, 46),
-        (new CastleCourse(), 0, 44.4f),
+        (new CastleCourse(), 0, 43.4f),
     ];
 
     public static int Count => Road.Length;

@@ -1,22 +1,45 @@
 namespace GameContent;
 
-/// <summary>Who comes down before a target ploughs on for so many metres, however fast he was: a better flight ends farther on.</summary>
+/// <summary>How far somebody goes on who does not reach the target, however fast he was: a better flight ends farther on.</summary>
 internal sealed class Ploughing : Component
 {
+    // Metres, over open ground.
     private const float LeastWay = 22;
     private const float MostWay = 26;
+
+    /// <summary>Metres before the wall from which on it is less and less.</summary>
+    private const float Near = 45;
+
+    // In the wall, as shares of its depth: who comes to it on the ground, and who hits its top.
+    private const float AtFoot = 0.45f;
+    private const float AtTop = 0.9f;
+
+    /// <summary>Of the wall, as seen from the target.</summary>
+    public float front, depth;
 
     private float _from;
     private float _speed;
     private float _way;
+
+    /// <summary>Metres that are left to who meets the wall.</summary>
+    /// <param name="height">Of the wall, as a share.</param>
+    public float LeftAt(float z, float height) => _way > 0 ? Math.Max(_from + _way - z, 1) : depth * Maths.Lerp(AtFoot, AtTop, height);
 
     protected override void PhysicsStep()
     {
         if (GameManager.win || NewCarCounterManager.Instance?.CarScript is not { braking: true, isOnWaterHit: false, Rigid: { Kinematic: false } body })
             return;
         if (_way == 0)
-            (_from, _speed, _way) = (body.Position.Z, Math.Max(body.Velocity.Z, 0), Chance.Range(LeastWay, MostWay));
+            Begin(body);
         var most = _speed * MathF.Sqrt(Maths.Clamp01(1 - (body.Position.Z - _from) / _way));
         body.Velocity = body.Velocity with { Z = Math.Min(body.Velocity.Z, most) };
+    }
+
+    private void Begin(Body body)
+    {
+        (_from, _speed, _way) = (body.Position.Z, Math.Max(body.Velocity.Z, 0), Chance.Range(LeastWay, MostWay));
+        var before = Transform.Position.Z + front - _from;
+        if (before > 0)
+            _way = Maths.Lerp(depth * AtFoot, _way, before / Near);
     }
 }

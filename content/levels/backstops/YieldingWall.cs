@@ -37,10 +37,11 @@ internal sealed class YieldingWall : Component
 
     /// <summary>Metres a second: who hits what stands below the target is thrown back, the less the higher he comes.</summary>
     private const float LeastRebound = 1.5f;
-    private const float MostRebound = 13;
+    private const float MostRebound = 15;
+    private const float Hop = 4;
 
     /// <summary>How soon that is over.</summary>
-    private const float Slide = 1.3f;
+    private const float Slide = 1;
 
     private static readonly EditionSet Fliers = new(EditionSet.Motorbikes, EditionSet.Divers, EditionSet.Heroes);
 
@@ -51,6 +52,9 @@ internal sealed class YieldingWall : Component
 
     /// <summary>Where it begins, and where what holds it is.</summary>
     public float front, back;
+
+    /// <summary>Tells how far one comes; otherwise it is up to the wall.</summary>
+    public Ploughing? ground;
 
     /// <summary>Metres a second of who comes straight out of the air.</summary>
     public float fast;
@@ -137,11 +141,10 @@ internal sealed class YieldingWall : Component
         _grip = Hard;
         if (speed >= Hard)
         {
-            // Whoever came down earlier has left the more of his speed in what he smashed.
-            var height = Maths.Lerp(0.4f, 1, Transform.ToLocal(guest.Position).Y / Bullseye.Foot);
-            _grip = speed / (Maths.Clamp(UsualGiven * Worn * height * speed * speed / (fast * fast), LeastGiven, MostGiven) * Depth);
             if (Held != face)
                 ThrowBack(guest);
+            else
+                _grip = speed / (ground.OrNone()?.LeftAt(guest.Position.Z, Transform.ToLocal(guest.Position).Y / Bullseye.Foot) ?? GivenTo(guest, speed));
             blow.ForceSlowMotion();
             PointsManager.Instance?.ShowHitNotification(guest.Position + new Vector3(0, 1, HalfVehicle), (int)(speed * PointsBySpeed), true, Object);
             ThrowUp(guest);
@@ -154,11 +157,20 @@ internal sealed class YieldingWall : Component
     /// <summary>Nobody is stopped in the air by what he has jumped over. He may still reach the target's lower edge.</summary>
     private bool IsDown(Body guest) => Transform.ToLocal(guest.Position).Y < Bullseye.Reach && NoseOf(guest).Z > (last.OrNone()?.front ?? front);
 
+    /// <summary>Metres by which the wall gives way to who comes out of the air.</summary>
+    private float GivenTo(Body guest, float speed)
+    {
+        // Whoever came down earlier has left the more of his speed in what he smashed.
+        var height = Maths.Lerp(0.2f, 1, Transform.ToLocal(guest.Position).Y / Bullseye.Foot);
+        return Maths.Clamp(UsualGiven * Worn * height * speed * speed / (fast * fast), LeastGiven, MostGiven) * Depth;
+    }
+
     private void ThrowBack(Body guest)
     {
         _grip = Slide;
         var height = Transform.ToLocal(guest.Position).Y / Bullseye.Reach;
-        guest.Velocity = guest.Velocity with { Z = -Maths.Lerp(MostRebound, LeastRebound, height) };
+        _rise = Hop;
+        guest.Velocity = new Vector3(guest.Velocity.X, Hop, -Maths.Lerp(MostRebound, LeastRebound, height));
     }
 
     private void ThrowUp(Body guest)

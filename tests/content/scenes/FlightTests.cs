@@ -186,12 +186,13 @@ public class FlightTests
 
     /// <summary>Levels and the upgrades that somebody has there, who only holds.</summary>
     [Theory]
-    [InlineData(3, 8)]
+    [InlineData(3, 6)]
     [InlineData(8, 16)]
     [InlineData(13, 25)]
     public void A_second_try_ends_in_another_place_than_the_first(int level, int upgrades)
     {
-        Assert.True(EndOf(attempt: 2) > EndOf(attempt: 1) * 1.02f);
+        var (second, first) = (EndOf(attempt: 2), EndOf(attempt: 1));
+        Assert.True(second > first * 1.02f, $"{first} m, then {second} m");
 
         float EndOf(int attempt)
         {
@@ -237,7 +238,8 @@ public class FlightTests
     [Fact]
     public void The_middle_of_a_target_pays_more_than_its_edge()
     {
-        Assert.True(HitAt(0) > HitAt(5.5f) * 1.2f);
+        var (middle, edge) = (HitAt(0), HitAt(5.5f));
+        Assert.True(middle > edge * 1.2f, $"{middle} and {edge}");
 
         static float HitAt(float aside)
         {
