@@ -78,8 +78,9 @@ internal static class FrameBenches
                 Gpu.Finish();
                 pictures.Add((Environment.CpuUsage.TotalTime - start).TotalMilliseconds);
             }
-            frame.Begin();
         };
+        // What the scripted player thinks between two frames is no work of the game.
+        player.FrameBegins = frame.Begin;
         player.MenuStands = () =>
         {
             // Here the frames before took no time. A player who reads the menu gives it as much.

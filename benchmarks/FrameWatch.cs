@@ -32,7 +32,6 @@ internal sealed class FrameWatch : IDisposable
     {
         SlowestTime = Load = 0;
         _begun = Time.RealNow;
-        Begin();
     }
 
     public void Begin() => _start = Look();

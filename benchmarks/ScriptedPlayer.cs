@@ -54,6 +54,9 @@ internal sealed class ScriptedPlayer : IDisposable
     /// <summary>Called when the menu has been looked at for a second.</summary>
     public Action? MenuStands { get; set; }
 
+    /// <summary>Called before every frame.</summary>
+    public Action? FrameBegins { get; set; }
+
     /// <summary>Called after every frame.</summary>
     public Action? Frame { get; set; }
 
@@ -259,6 +262,7 @@ internal sealed class ScriptedPlayer : IDisposable
 
     private void Step()
     {
+        FrameBegins?.Invoke();
         _run.Step();
         Frame?.Invoke();
     }

@@ -82,8 +82,19 @@ internal sealed class Rehearsal
     private static void PrepareSeen()
     {
         var start = Stopwatch.GetTimestamp();
-        while (Stopwatch.GetElapsedTime(start).TotalMilliseconds < MostMilliseconds && Seen.TryDequeue(out var renderer))
-            SceneRenderer.Prepare(renderer);
+        while (Stopwatch.GetElapsedTime(start).TotalMilliseconds < MostMilliseconds && Seen.TryPeek(out var renderer))
+        {
+            try
+            {
+                if (!SceneRenderer.TryPrepare(renderer))
+                    continue;
+            }
+            catch (Exception error)
+            {
+                EngineLog.Failure(null, error);
+            }
+            Seen.Dequeue();
+        }
     }
 
     /// <summary>

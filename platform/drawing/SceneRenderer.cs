@@ -35,15 +35,18 @@ internal static class SceneRenderer
 
     private static bool IsPlain(GameWindow window) => Quality.Level == 0 || PictureSpeed.IsTooLow && !window.IsHidden;
 
-    /// <summary>For one of a scene that is not loaded yet: the first picture of a level shows most of it.</summary>
-    public static void Prepare(Renderer renderer)
+    /// <summary>For one of a scene that is not loaded yet: the first picture of a level shows most of it. False: it is not all done.</summary>
+    public static bool TryPrepare(Renderer renderer)
     {
-        ProgramPreparation.Run(renderer, _preparedPlain, Lights.Sun is not null);
-        if (renderer is not MeshKind { Mesh: { } mesh })
-            return;
-        GpuCopies.Prepare(mesh);
-        if (mesh.Far is { } far)
-            GpuCopies.Prepare(far);
+        if (!ProgramPreparation.TryFinish(renderer, _preparedPlain, Lights.Sun is not null))
+            return false;
+        if (renderer is MeshKind { Mesh: { } mesh })
+        {
+            GpuCopies.Prepare(mesh);
+            if (mesh.Far is { } far)
+                GpuCopies.Prepare(far);
+        }
+        return true;
     }
 
     private static void PrepareNewScenes(bool isPlain)

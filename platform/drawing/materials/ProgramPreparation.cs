@@ -16,13 +16,22 @@ internal static class ProgramPreparation
             Prepare(template, features);
     }
 
-    /// <summary>For one of a scene that is not loaded yet.</summary>
-    public static void Run(Renderer renderer, bool isShort, bool shadows)
+    /// <summary>For one of a scene that is not loaded yet. A program takes long, so one at most is made; false: there may be more.</summary>
+    public static bool TryFinish(Renderer renderer, bool isShort, bool shadows)
     {
         var features = FeaturesOf(isShort, shadows);
-        Prepare(renderer, features);
         foreach (var material in renderer.Slots)
-            Prepare(material, features | ProgramFeatures.Faceted);
+        {
+            foreach (var (kind, keywords, needed) in ProgramsOf(material, features | ProgramFeatures.Faceted))
+            {
+                if (ProgramStore.Has(kind, keywords, needed))
+                    continue;
+                ProgramStore.Get(kind, keywords, needed);
+                return false;
+            }
+        }
+        Prepare(renderer, features);
+        return true;
     }
 
     private static ProgramFeatures FeaturesOf(bool isShort, bool shadows) =>
@@ -68,17 +77,23 @@ internal static class ProgramPreparation
 
     private static void Prepare(Material? material, ProgramFeatures features)
     {
+        foreach (var (kind, keywords, needed) in ProgramsOf(material, features))
+            ProgramStore.Get(kind, keywords, needed);
+    }
+
+    private static IEnumerable<(ShaderKind Kind, ulong Keywords, ProgramFeatures Features)> ProgramsOf(Material? material, ProgramFeatures features)
+    {
         if (material == null)
-            return;
+            yield break;
         var look = MaterialLook.Of(material);
         if (look.Kind != ShaderKind.Universal)
         {
-            ProgramStore.Get(look.Kind, 0, features & ProgramFeatures.Short);
-            return;
+            yield return (look.Kind, 0, features & ProgramFeatures.Short);
+            yield break;
         }
         features |= (look.TwoSided ? ProgramFeatures.TwoSided : 0) | (look.State.Blend == Blending.None ? ProgramFeatures.Solid : 0);
-        ProgramStore.Get(look.Kind, look.Keywords, features);
+        yield return (look.Kind, look.Keywords, features);
         if (ProgramStore.Burnt(look.Keywords) is { } burnt)
-            ProgramStore.Get(look.Kind, burnt, features);
+            yield return (look.Kind, burnt, features);
     }
 }

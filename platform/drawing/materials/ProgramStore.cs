@@ -35,6 +35,9 @@ internal static class ProgramStore
         return result;
     }
 
+    public static bool Has(ShaderKind kind, ulong keywords, ProgramFeatures features) =>
+        _life == Gpu.Life && Programs.ContainsKey((kind, keywords, features));
+
     /// <param name="keywords">As <see cref="Reduce"/> answers them.</param>
     public static MaterialProgram Get(ShaderKind kind, ulong keywords, ProgramFeatures features)
     {
