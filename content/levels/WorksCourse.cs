@@ -88,7 +88,7 @@ internal sealed class WorksCourse() : Course("Works")
         var quarter = BeforeWall(s, goal);
         LayHeaps(s, quarter, 60, to: -86);
         PropField.Lay(s, quarter, -22, -5);
-        PropField.Lay(s, goal, 18, 50);
+        PropField.Lay(s, goal, 18, 38);
         Structures.Build(
             s,
             quarter,
