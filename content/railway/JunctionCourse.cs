@@ -22,7 +22,7 @@ internal sealed class JunctionCourse() : Course("Junction")
     /// <summary>Between the last line and the target.</summary>
     private const float Yard = 50;
 
-    public override float[] Targets => [178, 232, 285, 300, 315, 330];
+    public override float[] Targets => [178, 262, 340, 355, 370, 385];
 
     public override Daylight Light => Daylight.Morning;
 
@@ -70,6 +70,7 @@ internal sealed class JunctionCourse() : Course("Junction")
         AddPlanes(s, scenery);
         FillingUp.Build(s, scenery, new RampArt(Line, Land.Height).Start);
         HoldLevel(s, scenery);
+        s.Object("Ballast", scenery).Add<SoftGround>();
     }
 
     /// <summary>In the air the tender hangs on the engine, which would stand on its end by the time it comes to the target.</summary>

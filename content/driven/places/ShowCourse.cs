@@ -57,6 +57,8 @@ internal sealed class ShowCourse() : OwnPlace("StuntShow")
     {
         AddHills(s, scenery, () => Land.Ring("show ring", 60));
         Nightfall.AddStars(s, scenery);
+        // On the buses, too.
+        s.Object("Sand", scenery).Add<SoftGround>().top = 6;
         PutDistances(s, scenery, Signs.Distances("show", 50, 500, 50, 2 * ClearWay - 2));
         for (var i = 0; i < 20; i++)
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
