@@ -20,9 +20,10 @@ internal static class SideScreens
         const float size = 124;
         (touch.onceAngularVelValue, touch.loopAngularVelValue) = (45, 2);
         var ways = Choice("Ways", 0);
-        Sheet.Picture(ways.Object, "Left", Place.Middle(-16, 6, 74, 74), ToolIcons.Undo);
-        var right = Sheet.Picture(ways.Object, "Right", Place.Middle(18, 2, 74, 74), ToolIcons.Undo);
+        Sheet.Picture(ways.Object, "Left", Place.Middle(-16, 20, 62, 62), ToolIcons.Undo);
+        var right = Sheet.Picture(ways.Object, "Right", Place.Middle(18, 17, 62, 62), ToolIcons.Undo);
         right.Transform.LocalScale = new Vector3(-1, 1, 1);
+        ScreenLook.Text(ways.Object, "Title", Place.Middle(0, -32, 108, 36), "spin", 30, outline: 4);
         touch.bothDirectionsObjects = [right.Object];
         ways.OnClick.Bind(touch, static t => t.SwitchTouchBoth(true));
 
@@ -57,7 +58,7 @@ internal static class SideScreens
         wallets.airCoinsInAnim = Grow(panel, Curve.Lines((0, 0), (0.18f, 1.15f), (0.25f, 1)), 0.25f);
         wallets.airCoinsAddAnim = Grow(coins.Object, Curve.Lines((0, 1), (0.06f, 1.2f), (0.15f, 1)), 0.15f);
 
-        AddPedal(board);
+        AddFinger(board);
         var hint = Ui.Group(board.Object, "DriveOn", Place.Middle(0, -390, 1000, 240));
         ScreenLook.Text(hint, "Hold", Place.Top(0, 0, 1000, 130), "tap_and_hold", 100, outline: 14);
         ScreenLook.Text(hint, "Aim", Place.Top(0, 120, 1000, 90), MainParts.ToDrive, 60, outline: 10);
@@ -77,13 +78,16 @@ internal static class SideScreens
     }
 
     /// <summary>What the finger does: it drives, and in the air it turns the car.</summary>
-    private static void AddPedal(BoardAnim board)
+    private static void AddFinger(BoardAnim board)
     {
         // On the board, which is active from the start: it has to see the press that starts the run.
         var input = board.Object.Add<EnableOnInput>();
         var ofRun = Ui.Group(board.Object, "OfRun", Place.Fill());
         board.sceneObjects = [ofRun];
-        (input.inputUpObject, input.inputDownObject) = Instruments.Pedal(Ui.Group(ofRun, "Pedal", Place.BottomRight(50, 300, 110, 130)));
+        var finger = Ui.Group(ofRun, "Finger", Place.BottomRight(45, 300, 120, 120));
+        var lifted = Sheet.Picture(finger, "Lifted", Place.Fill(), MenuIcons.Hand);
+        lifted.Color = Color.White.WithAlpha(0.45f);
+        (input.inputUpObject, input.inputDownObject) = (lifted.Object, Sheet.Picture(finger, "Down", Place.Fill(12), MenuIcons.Hand).Object);
         var air = input.inAirContent = Ui.Group(ofRun, "Turn", Place.BottomRight(45, 450, 120, 120));
         var waits = Sheet.Picture(air, "Waits", Place.Fill(), ToolIcons.Undo);
         waits.Color = Color.White.WithAlpha(0.45f);

@@ -152,7 +152,7 @@ internal static class Instruments
     }
 
     /// <summary>The same pedal twice: let go, and pressed down.</summary>
-    public static (SceneObject Up, SceneObject Down) Pedal(SceneObject place)
+    private static (SceneObject Up, SceneObject Down) Pedal(SceneObject place)
     {
         return (Plate("Up", 0, 120, Palette.Steel), Plate("Down", 26, 86, Color.Hex("9AA3B8")));
 

@@ -19,8 +19,9 @@ internal static class RacePicker
         var ways = Ui.Row(screen, "OtherTrack", Place.Bottom(0, 70 + Size + 36, 1000, 140), spacing: 24);
         var coins = Ui.Button(ways.Object, "Coins", Place.Sized(270, 130), ScreenLook.Key(ScreenLook.Blue));
         coins.OnClick.Bind(picker, static p => p.ButtonCoins());
-        Sheet.Picture(coins.Object, "Coin", Place.Left(26, 5, 70, 70), Icons.Coin);
-        picker.priceTexts = [ScreenLook.Number(coins.Object, "Price", Place.Fill(new Padding(100, 20, 8, 22)), 54, outline: 6)];
+        ScreenLook.Text(coins.Object, "Title", Place.Top(0, 10, 246, 50), "other_track", 34, outline: 5);
+        Sheet.Picture(coins.Object, "Coin", Place.Left(40, -20, 50, 50), Icons.Coin);
+        picker.priceTexts = [ScreenLook.Number(coins.Object, "Price", Place.Fill(new Padding(96, 24, 54, 18)), 46, outline: 6)];
         var videos = Ui.Row(ways.Object, "Videos", Place.Sized(680, 130), spacing: 24).Object;
         Sheet.VideoButton(videos, "Video", Place.Sized(328, 130), "other_track").OnClick.Bind(picker, static p => p.ButtonVideo());
         Sheet.VideoButton(videos, "Rare", Place.Sized(328, 130), "rare_vehicles").OnClick.Bind(picker, static p => p.ButtonLegendaryVideo());

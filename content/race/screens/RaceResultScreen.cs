@@ -31,9 +31,9 @@ internal static class RaceResultScreen
     /// <summary>Its picture fills from below.</summary>
     private static void AddNextVehicle(SceneObject screen, MatchRaceResultScreen page)
     {
-        var panel = Ui.Box(screen, "NextVehicle", Place.Top(0, 365, 620, 345), ScreenLook.Card).Object;
+        var panel = Ui.Box(screen, "NextVehicle", Place.Top(0, 365, 620, 270), ScreenLook.Card).Object;
         ScreenLook.Text(panel, "Title", Place.Top(0, 18, 560, 60), "next_vehicle", 42, outline: 5);
-        var place = Place.Middle(-130, -28, 262, 262);
+        var place = Place.Middle(-130, -26, 200, 200);
         page.unlockImageButtonBackground = Sheet.Picture(panel, "Empty", place, null);
         page.unlockImageButtonBackground.Color = new Color(0.5f, 0.55f, 0.72f);
         page.unlockImageButton = Sheet.Picture(panel, "Filled", place, null);
@@ -47,7 +47,7 @@ internal static class RaceResultScreen
         done.scaleCurve = Curve.Flat((0, 1), (0.2f, 1.16f), (0.5f, 1));
         page.unlockImageDoneAnims = [done];
         // On the card, so that the winner is seen below it.
-        var video = Sheet.VideoButton(screen, "Sooner", Place.Top(154, 592, 250, 98), "unlock");
+        var video = Sheet.VideoButton(screen, "Sooner", Place.Top(154, 530, 250, 90), "unlock");
         video.OnClick.Bind(page, static p => p.ButtonVideoAd());
         page.videoButtonAnim = Waiting(video.Object, GuiRectAnim.AnimDirection.right);
     }
