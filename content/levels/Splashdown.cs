@@ -14,13 +14,17 @@ internal sealed class Splashdown : Component
 
     protected override void TriggerBegan(Collider other)
     {
-        if (NewCarCounterManager.Instance?.CarScript is not { afterJump: true, hasReseted: false } vehicle || _swimmer != null || GameManager.win || !other.IsPlayer())
+        if (NewCarCounterManager.Instance?.CarScript is not { afterJump: true, hasReseted: false } vehicle || _swimmer != null || GameManager.win || !IsWhole(vehicle, other))
             return;
         _swimmer = vehicle;
         vehicle.EnableWaterVelocity(Get<Collider>()!.NearestPointOfBounds(other.Transform.Position));
         // Its pipes burn as long as it flies.
         vehicle.flyParticles.OrNone()?.SetActive(false);
     }
+
+    /// <summary>A wheel that came off on land and rolls into the sea does not take the vehicle with it.</summary>
+    private static bool IsWhole(RearWheelDrive vehicle, Collider other) =>
+        other.Body == vehicle.Rigid || vehicle.ragdollController != null && other.IsPlayer();
 
     protected override void FrameStep()
     {
