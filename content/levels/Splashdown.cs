@@ -24,7 +24,7 @@ internal sealed class Splashdown : Component
 
     /// <summary>A wheel that came off on land and rolls into the sea does not take the vehicle with it.</summary>
     private static bool IsWhole(RearWheelDrive vehicle, Collider other) =>
-        other.Body == vehicle.Rigid || vehicle.ragdollController != null && other.IsPlayer();
+        other.IsPlayer() && (vehicle.ragdollController != null || other.Body == vehicle.Rigid);
 
     protected override void FrameStep()
     {
