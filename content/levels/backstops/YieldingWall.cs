@@ -35,6 +35,9 @@ internal sealed class YieldingWall : Component
     /// <summary>Metres behind the front: who comes to the ground so far on has jumped over it.</summary>
     private const float Thickness = 3;
 
+    /// <summary>Metres around the eye, which follows him: there it is not seen any more.</summary>
+    private const float BehindEye = 15;
+
     /// <summary>Metres a second: who hits what stands below the target is thrown back, the less the higher he comes.</summary>
     private const float LeastRebound = 1.5f;
     private const float MostRebound = 15;
@@ -103,7 +106,8 @@ internal sealed class YieldingWall : Component
             return;
         if (_grip == 0)
         {
-            _isOver |= _limbs.Length == 0 && NoseOf(guest).Z > front + Thickness;
+            if (!_isOver && _limbs.Length == 0 && NoseOf(guest).Z > front + Thickness)
+                PassOver();
             if (_isOver && !IsDown(guest))
                 return;
             Meet(guest);
@@ -152,6 +156,14 @@ internal sealed class YieldingWall : Component
         SfxManager.Instance?.PlaySound(sound);
         var nose = NoseOf(guest);
         Held.Meet(nose, speed, nose.Z + guest.Velocity.Z / _grip);
+    }
+
+    private void PassOver()
+    {
+        _isOver = true;
+        if (last != null)
+            foreach (var view in face.AllBelow<ClearView>())
+                view.near = BehindEye;
     }
 
     /// <summary>Nobody is stopped in the air by what he has jumped over. He may still reach the target's lower edge.</summary>
