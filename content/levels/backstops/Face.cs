@@ -6,6 +6,9 @@ internal abstract class Face : Component
     /// <summary>Where it stands before anybody comes.</summary>
     public float front;
 
+    /// <summary>Metres above the ground: whoever comes higher flies over it.</summary>
+    public float top = float.PositiveInfinity;
+
     /// <summary>Whoever comes breaks through, and the target is seen above him.</summary>
     public virtual bool IsOpen => true;
 

@@ -8,6 +8,9 @@ internal sealed record Stack(Heap Thing) : Backstop
 
     private const int MostLoose = 32;
 
+    /// <summary>Metres, from its middle down to its wheels.</summary>
+    private const float HalfVehicle = 0.7f;
+
     /// <summary>0: up to the target.</summary>
     public int Rows { get; init; }
 
@@ -37,6 +40,8 @@ internal sealed record Stack(Heap Thing) : Backstop
         var face = place.Add<StackFace>();
         face.places = [.. Enumerable.Range(0, across * rows).Select(i => new Vector3((i % across - (across - 1) / 2f) * size.X, i / across * size.Y, 0))];
         face.width = across * size.X;
+        if (Rows > 0)
+            face.top = rows * size.Y + HalfVehicle;
         face.parts = new Transform[count];
         for (var i = 0; i < count; i++)
         {

@@ -106,7 +106,7 @@ internal sealed class YieldingWall : Component
             return;
         if (_grip == 0)
         {
-            if (!_isOver && _limbs.Length == 0 && NoseOf(guest).Z > front + Thickness)
+            if (!_isOver && _limbs.Length == 0 && (NoseOf(guest).Z > front + Thickness || HeightOf(guest) > face.top))
                 PassOver();
             if (_isOver && !IsDown(guest))
                 return;
@@ -167,7 +167,11 @@ internal sealed class YieldingWall : Component
     }
 
     /// <summary>Nobody is stopped in the air by what he has jumped over. He may still reach the target's lower edge.</summary>
-    private bool IsDown(Body guest) => Transform.ToLocal(guest.Position).Y < Bullseye.Reach && NoseOf(guest).Z > (last.OrNone()?.front ?? front);
+    private bool IsDown(Body guest) =>
+        Transform.ToLocal(guest.Position).Y < Bullseye.Reach && HeightOf(guest) < face.top && NoseOf(guest).Z > (last.OrNone()?.front ?? front);
+
+    /// <summary>In metres, however large the wall is.</summary>
+    private float HeightOf(Body guest) => guest.Position.Y - Transform.Position.Y;
 
     /// <summary>Metres by which the wall gives way to who comes out of the air.</summary>
     private float GivenTo(Body guest, float speed)

@@ -29,7 +29,8 @@ public class BackstopTests
         var place = wall.Transform.Position;
         // By then nothing carries the vehicle any more.
         Assert.True(run.StepUntil(() => body.Position.Z > place.Z * 0.4f, seconds: 10));
-        (body.Position, body.Rotation) = (place + new Vector3(2, 0.6f * Bullseye.Foot * wall.Transform.Scale.Y, wall.front - 6), Quaternion.Identity);
+        var height = Math.Min(0.6f * Bullseye.Foot * wall.Transform.Scale.Y, wall.face.top - 0.2f);
+        (body.Position, body.Rotation) = (place + new Vector3(2, height, wall.front - 6), Quaternion.Identity);
         (body.Velocity, body.Spin) = (new Vector3(0, 0, wall.fast), Vector3.Zero);
         Assert.True(run.StepUntil(static () => BoardManager.Instance!.CurrentBoardIs(Board.resultPage), seconds: 9));
         Assert.False(GameManager.win);
