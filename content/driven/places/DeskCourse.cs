@@ -38,7 +38,7 @@ internal sealed class DeskCourse() : OwnPlace("Desk")
     protected override Daylight[] Lights => [Window, Lamp, Daylight.Dusk];
 
     /// <summary>As far out as the end of the drawing lets them be.</summary>
-    public override float[] Targets => [190, 250, 310, 340, 360, 380];
+    public override float[] Targets => [190, 250, 298, 330, 355, 380];
 
     public override CourseLook Look { get; } = new()
     {
@@ -110,7 +110,7 @@ internal sealed class DeskCourse() : OwnPlace("Desk")
         // As high and as deep as any drawing may lead. The ramp reckons with its scale.
         var end = s.Object("RampEnd", null, lip, default, new Vector3(40, 160, 3));
         end.Add<BoxCollider>().IsTrigger = true;
-        end.Add<JumpTrigger>();
+        end.Add<JumpTrigger>().OnTriggeredEvent.Bind(end.Add<TailWind>(), static w => w.Blow());
         DrawnRamp.Build(s, lip, Look);
     }
 }
