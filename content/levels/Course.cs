@@ -65,6 +65,9 @@ internal abstract class Course(string name)
     /// <summary>What the ramp's end adds to an even leap, by the vehicle's kick; 0: its springs decide how it leaves.</summary>
     protected virtual float LeapRise => 0;
 
+    /// <summary>Each engine upgrade is felt as speed when the ramp ends, and stays so from level to level.</summary>
+    protected virtual bool IsFastByEngine => false;
+
     /// <summary>Vehicles start on the usual pad; otherwise the course has a start of its own.</summary>
     protected virtual bool BeginsOnPad => true;
 
@@ -266,7 +269,9 @@ internal abstract class Course(string name)
         var jump = AddVolume<JumpTrigger>(s, lip);
         jump.forcePlayerAngularVelocity = LeapSpin != Vector3.Zero;
         jump.playerAngularVelocity = LeapSpin;
-        jump.OnTriggeredEvent.Bind(jump.Object.Add<TailWind>(), static w => w.Blow());
+        var wind = jump.Object.Add<TailWind>();
+        wind.isOfEngine = IsFastByEngine;
+        jump.OnTriggeredEvent.Bind(wind, static w => w.Blow());
         if (LeapRise > 0)
         {
             var leap = jump.Object.Add<EvenLeap>();

@@ -9,11 +9,18 @@ internal sealed class TailWind : Component
     /// <summary>Where each upgrade is felt, it is up to the player for longer.</summary>
     private static readonly Curve OnLongRoad = Curve.Lines((0, 0), (1, 0.035f), (2, 0.07f), (3, 0.105f), (5, 0.19f), (10, 0.9f), (13, 1.4f));
 
+    /// <summary>What an engine adds where it is felt at the ramp's end, by its upgrades.</summary>
+    private static readonly Curve OfEngine = Curve.Lines((0, 0), (10, 0.3f), (40, 0.7f));
+
+    public bool isOfEngine;
+
     public void Blow()
     {
         if (NewCarCounterManager.Instance?.CarScript is not { } vehicle || GameManager.Instance is not { } game)
             return;
-        var wind = (Levels.IsHere ? OnLongRoad : OnShortRoad).At(Math.Max(game.AttemptsPerLevel - 1, 0));
+        var wind = (Levels.IsHere || isOfEngine ? OnLongRoad : OnShortRoad).At(Math.Max(game.AttemptsPerLevel - 1, 0));
+        if (isOfEngine)
+            wind += OfEngine.At(CarParameterManager.Instance?.engineUpgradeIndex ?? 0);
         vehicle.Rigid.Velocity *= new Vector3(1, 1, 1 + wind);
     }
 }

@@ -62,6 +62,8 @@ internal sealed class DeskCourse() : OwnPlace("Desk")
 
     protected override float LeapRise => 0;
 
+    protected override bool IsFastByEngine => true;
+
     protected override Landscape Land { get; } = new() { Height = static (_, z) => Rise(z), Paint = Ground, Hills = Ground, Mountains = static (at, _, _) => Ground(at), To = new Vector2(150, FarEnd) };
 
     protected override (GroundCover, float, float)[] Covers { get; } = [(Squares, -150, 500)];
@@ -110,7 +112,9 @@ internal sealed class DeskCourse() : OwnPlace("Desk")
         // As high and as deep as any drawing may lead. The ramp reckons with its scale.
         var end = s.Object("RampEnd", null, lip, default, new Vector3(40, 160, 3));
         end.Add<BoxCollider>().IsTrigger = true;
-        end.Add<JumpTrigger>().OnTriggeredEvent.Bind(end.Add<TailWind>(), static w => w.Blow());
+        var wind = end.Add<TailWind>();
+        wind.isOfEngine = IsFastByEngine;
+        end.Add<JumpTrigger>().OnTriggeredEvent.Bind(wind, static w => w.Blow());
         DrawnRamp.Build(s, lip, Look);
     }
 }

@@ -3,6 +3,9 @@ namespace GameContent;
 /// <summary>Ripe fields on a misty morning in October.</summary>
 internal sealed class HarvestCourse() : OwnPlace("Harvest")
 {
+    /// <summary>Metres from the ramp.</summary>
+    private const float FirstPumpkin = 62;
+
     private static readonly Color Wheat = Color.Hex("E9BC4C");
     private static readonly Color Stubble = Color.Hex("D2A054");
     private static readonly Color Soil = Color.Hex("8A5A44");
@@ -41,7 +44,14 @@ internal sealed class HarvestCourse() : OwnPlace("Harvest")
         Ambient = Color.Hex("6E5C94"),
     };
 
-    public override float[] Targets => [195, 290, 350, 372, 392, 410];
+    public override float[] Targets => [345, 440, 540, 555, 570, 585];
+
+    /// <summary>Low: the way is made on pumpkins.</summary>
+    protected override float LeapRise => 12;
+
+    protected override bool IsFastByEngine => true;
+
+    protected override Gift[] Gifts => [];
 
     protected override Daylight[] Lights => [Mist, Golden, Halloween];
 
@@ -121,5 +131,12 @@ internal sealed class HarvestCourse() : OwnPlace("Harvest")
             var (x, z) = ((i % 2 * 2 - 1) * (21 + i % 3 * 2f), 12 + i * 31f);
             s.Put("Scarecrow", i % 3 == 0 ? HarvestThings.Scarecrow : HarvestThings.Roll, Paints.Matte, scenery, new Vector3(x, HeightAt(x, z), z), new Vector3(0, i * 47, 0), i % 3 == 0 ? 1.5f : 1.2f);
         }
+    }
+
+    protected override void BuildGoal(SceneBuilder s, SceneObject goal)
+    {
+        const float free = 34;
+        PumpkinPatch.Build(s, goal, FirstPumpkin - Targets[LevelVersion], -WallDepth - free);
+        LayHeaps(s, goal, Targets[LevelVersion] - WallDepth - free + 8);
     }
 }

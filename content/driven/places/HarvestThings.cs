@@ -35,6 +35,17 @@ internal static class HarvestThings
         return mesh.Build("pumpkin");
     });
 
+    /// <summary>Flat and wide, 12 across.</summary>
+    public static Mesh GreatPumpkin => ContentStore.Shared("mesh great pumpkin", static () => new MeshBuilder(1189) { Variation = 0.03f }.Build("great pumpkin", static mesh =>
+    {
+        for (var i = 0; i < 12; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 12);
+            mesh.Paint(i % 2 == 0 ? Orange : Color.Hex("E0661A")).Blob(new(cos * 3.4f, 1.9f, sin * 3.4f), new Vector3(2.7f, 2.5f, 2.7f), 0, mesh.Coarse ? 1 : 2);
+        }
+        mesh.Paint(Color.Hex("5E8A4A")).Cylinder(new(0, 3.4f, 0), 1.3f, 0.9f, 7, 0.5f).Rod(new(0, 4, 0), new(0.5f, 5.3f, 0.3f), 0.4f, 6, 0.25f);
+    }));
+
     /// <summary>A few stalks, tied.</summary>
     private static Mesh Corn => ContentStore.Shared("mesh corn", static () =>
     {
