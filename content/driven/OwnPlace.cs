@@ -4,7 +4,7 @@ namespace GameContent;
 internal abstract class OwnPlace(string name) : Course(name)
 {
     /// <summary>Metres from the ramp's end.</summary>
-    private const float HeapsFrom = 50;
+    protected virtual float HeapsFrom => 50;
 
     protected abstract Daylight[] Lights { get; }
 
@@ -15,6 +15,10 @@ internal abstract class OwnPlace(string name) : Course(name)
     public override float[] Targets => [165, 270, 330, 352, 372, 388];
 
     protected override float LeapRise => 27;
+
+    protected override bool IsFastByEngine => true;
+
+    protected override float MostSpeed => FlightWay.SpeedTo(Targets[LevelVersion]);
 
     protected override Gift[] Gifts { get; } = [Gift.Coins, Gift.Ring];
 

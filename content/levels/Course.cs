@@ -68,6 +68,9 @@ internal abstract class Course(string name)
     /// <summary>Each engine upgrade is felt as speed when the ramp ends, and stays so from level to level.</summary>
     protected virtual bool IsFastByEngine => false;
 
+    /// <summary>Metres a second ahead when the ramp ends: who is faster would fly over the target.</summary>
+    protected virtual float MostSpeed => float.PositiveInfinity;
+
     /// <summary>Vehicles start on the usual pad; otherwise the course has a start of its own.</summary>
     protected virtual bool BeginsOnPad => true;
 
@@ -270,7 +273,7 @@ internal abstract class Course(string name)
         jump.forcePlayerAngularVelocity = LeapSpin != Vector3.Zero;
         jump.playerAngularVelocity = LeapSpin;
         var wind = jump.Object.Add<TailWind>();
-        wind.isOfEngine = IsFastByEngine;
+        (wind.isOfEngine, wind.most) = (IsFastByEngine, MostSpeed);
         jump.OnTriggeredEvent.Bind(wind, static w => w.Blow());
         if (LeapRise > 0)
         {

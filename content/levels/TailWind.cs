@@ -14,6 +14,9 @@ internal sealed class TailWind : Component
 
     public bool isOfEngine;
 
+    /// <summary>Metres a second ahead.</summary>
+    public float most = float.PositiveInfinity;
+
     public void Blow()
     {
         if (NewCarCounterManager.Instance?.CarScript is not { } vehicle || GameManager.Instance is not { } game)
@@ -21,6 +24,7 @@ internal sealed class TailWind : Component
         var wind = (Levels.IsHere || isOfEngine ? OnLongRoad : OnShortRoad).At(Math.Max(game.AttemptsPerLevel - 1, 0));
         if (isOfEngine)
             wind += OfEngine.At(CarParameterManager.Instance?.engineUpgradeIndex ?? 0);
-        vehicle.Rigid.Velocity *= new Vector3(1, 1, 1 + wind);
+        var speed = vehicle.Rigid.Velocity;
+        vehicle.Rigid.Velocity = speed with { Z = Math.Min(speed.Z * (1 + wind), most) };
     }
 }

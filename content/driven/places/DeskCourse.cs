@@ -62,8 +62,6 @@ internal sealed class DeskCourse() : OwnPlace("Desk")
 
     protected override float LeapRise => 0;
 
-    protected override bool IsFastByEngine => true;
-
     protected override Landscape Land { get; } = new() { Height = static (_, z) => Rise(z), Paint = Ground, Hills = Ground, Mountains = static (at, _, _) => Ground(at), To = new Vector2(150, FarEnd) };
 
     protected override (GroundCover, float, float)[] Covers { get; } = [(Squares, -150, 500)];

@@ -49,8 +49,6 @@ internal sealed class HarvestCourse() : OwnPlace("Harvest")
     /// <summary>Low: the way is made on pumpkins.</summary>
     protected override float LeapRise => 12;
 
-    protected override bool IsFastByEngine => true;
-
     protected override Gift[] Gifts => [];
 
     protected override Daylight[] Lights => [Mist, Golden, Halloween];

@@ -41,7 +41,15 @@ internal sealed class LavaCourse() : OwnPlace("Lava")
         Ambient = Color.Hex("7A5660"),
     };
 
-    public override float[] Targets => [180, 262, 325, 348, 368, 386];
+    public override float[] Targets => [228, 290, 398, 410, 422, 434];
+
+    /// <summary>Steep, as out of a crater: high up, and long in the air.</summary>
+    protected override RampLine Line => new() { Length = 92, Drop = 30, Kick = 18, Kicker = 52, KickerAngle = 36, Lip = 17 };
+
+    protected override float LeapRise => 4;
+
+    /// <summary>A little more than the throw that ends at the target.</summary>
+    protected override float MostSpeed => 1.05f * MathF.Sqrt(-Gravity * Targets[LevelVersion] / (2 * MathF.Tan(Line.KickerAngle * Maths.ToRadians)));
 
     protected override Daylight[] Lights => [Embers, AshRain, Outbreak];
 

@@ -5,6 +5,16 @@ internal sealed class NeonCourse() : OwnPlace("Neon")
 {
     private const float Pavement = 19;
 
+    // Metres: from the ramp, before the target, from ring to ring, to each side and for one swing to and fro.
+    private const float PipeFrom = 46;
+    private const float PipeEnd = 36;
+    private const float PipePitch = 11;
+    private const float PipeSwing = 7;
+    private const float PipeWave = 130;
+
+    /// <summary>Of what a single ring does.</summary>
+    private const float PipeShare = 0.2f;
+
     private static readonly Daylight Emerald = Daylight.Neon with
     {
         Name = "emerald night",
@@ -21,7 +31,7 @@ internal sealed class NeonCourse() : OwnPlace("Neon")
         Top = Color.Hex("160E40"),
     };
 
-    public override float[] Targets => [194, 285, 345, 366, 385, 402];
+    public override float[] Targets => [194, 290, 365, 380, 395, 410];
 
     protected override Daylight[] Lights => [Daylight.Neon, Emerald, Amber];
 
@@ -63,7 +73,7 @@ internal sealed class NeonCourse() : OwnPlace("Neon")
 
     protected override PropKit Props => NeonThings.Props;
 
-    protected override Gift[] Gifts { get; } = [Gift.Swing, Gift.Twins];
+    protected override Gift[] Gifts => [];
 
     protected override Backstop Backstop => Pile(Props.HeapOfCrates) with { Sound = ClipType.thunderShort, Toss = 6, Burst = EffectLooks.Fireworks };
 
@@ -107,5 +117,19 @@ internal sealed class NeonCourse() : OwnPlace("Neon")
         }
         var lamps = s.Object("Lamps", scenery, new Vector3(15, 8, 0)).Add<Light>();
         (lamps.Kind, lamps.Apart, lamps.Range, lamps.Color, lamps.Intensity) = (LightKind.Rows, 25, 19, Color.Hex("E07CFF"), 2.4f);
+    }
+
+    /// <summary>Rings of light make a pipe that winds to the target: the longer one stays in it, the faster one gets.</summary>
+    protected override void BuildGoal(SceneBuilder s, SceneObject goal)
+    {
+        base.BuildGoal(s, goal);
+        var target = Targets[LevelVersion];
+        var way = FlightWay.Begin(s, target);
+        var turn = Chance.Value;
+        for (var z = PipeFrom; z < target - PipeEnd; z += PipePitch)
+        {
+            var aside = PipeSwing * Maths.Clamp01((z - PipeFrom) / 30) * MathF.Sin((z / PipeWave + turn) * MathF.Tau);
+            AirRing.Build(s, way.AddStop(s, new Vector3(aside, Line.Lip, z)), new AirPlace(0, 0, PipeShare));
+        }
     }
 }

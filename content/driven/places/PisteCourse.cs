@@ -14,10 +14,21 @@ internal sealed class PisteCourse() : OwnPlace("Piste")
         Ambient = Color.Hex("6A7DB4"),
     };
 
-    public override float[] Targets => [203, 305, 372, 395, 412, 430];
+    public override float[] Targets => [270, 388, 450, 455, 460, 465];
 
-    /// <summary>High, as off a ski jump.</summary>
-    protected override float LeapRise => 38;
+    /// <summary>Flat and high, as a ski jump: one comes down on the slope below it.</summary>
+    protected override RampLine Line => new() { Length = 84, Drop = 24, Kick = 16, KickerAngle = 1, Lip = 25 };
+
+    protected override float LeapRise => 8;
+
+    protected override float MostSpeed => LevelVersion switch { 0 => 41, 1 => 45, _ => 47 };
+
+    /// <summary>The slope to land on. It ends as a second ramp.</summary>
+    private RampLine Landing => new() { Pad = 0, Length = LandingEnd - LandingFrom, Drop = 17, Kicker = 34, KickerAngle = 15, Lip = 4.5f, Width = 22 };
+
+    // Metres from the first ramp's end.
+    private const float LandingFrom = 42;
+    private float LandingEnd => LevelVersion switch { 0 => 150, 1 => 190, _ => 255 };
 
     protected override Daylight[] Lights => [Daylight.Winter, Daylight.Dusk, PolarNight];
 
@@ -45,8 +56,11 @@ internal sealed class PisteCourse() : OwnPlace("Piste")
 
     protected override PropKit Props => WinterThings.Props;
 
-    /// <summary>As at a slalom.</summary>
-    protected override Gift[] Gifts { get; } = [Gift.Stairs, Gift.Bow];
+    protected override Gift[] Gifts { get; } = [Gift.Ring];
+
+    protected override float HeapsFrom => LandingEnd + 16;
+
+    protected override float GiftsFrom => LandingEnd + 16;
 
     protected override Backstop Backstop => Pile(Props.HeapOfCrates) with { Sound = ClipType.bush1, Dust = 60 };
 
@@ -86,6 +100,16 @@ internal sealed class PisteCourse() : OwnPlace("Piste")
         foreach (var (x, z, turn) in (ReadOnlySpan<(float, float, float)>)[(30, 40, 70), (-29, 58, -60), (-31, 130, -100), (30, 205, 80), (-30, 262, -75), (31, 330, 95)])
             s.Put("Chalet", WinterThings.Chalet, Paints.Matte, scenery, new Vector3(x, HeightAt(x, z) - 0.4f, z), new Vector3(0, turn, 0));
         AddLift(s, scenery);
+        AddLanding(s, scenery);
+    }
+
+    private void AddLanding(SceneBuilder s, SceneObject scenery)
+    {
+        var snow = Look with { Deck = Color.Hex("A9DDF8"), DeckLight = Palette.Snow, Arrow = Palette.RailRed };
+        var art = new RampArt(Landing, static (_, _) => 0, snow);
+        var slope = s.Put("Landing", s.Shared($"mesh piste landing {LandingEnd}", () => art.Deck("piste landing")), Paints.Matte, scenery, new Vector3(0, 0, LandingEnd));
+        s.Put("Legs", s.Shared($"mesh piste landing legs {LandingEnd}", () => art.Legs("piste landing")), Paints.Matte, slope);
+        LandingGround.Put(s, slope, s.Shared($"mesh piste landing solid {LandingEnd}", () => art.Solid("piste landing")), -Landing.Length, 0, Landing.Width, Landing.Drop + Landing.Lip, 1.35f * MostSpeed);
     }
 
     /// <summary>Chairs go up the valley on one side.</summary>
