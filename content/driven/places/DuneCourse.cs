@@ -30,19 +30,7 @@ internal sealed class DuneCourse() : OwnPlace("Dunes")
         HazeEnd = 620,
     };
 
-    public override float[] Targets => [240, 372, 455, 470, 485, 500];
-
-    /// <summary>Low: the way leads from dune to dune.</summary>
-    protected override float LeapRise => 6;
-
-    protected override float MostSpeed => LevelVersion switch { 0 => 37, 1 => 44, _ => 50 };
-
-    // Dunes across the way: how high, from where to where, and metres from one to the next.
-    private const float Crests = 5.6f;
-    private const float FirstDune = 46;
-    private static float LastDune => FirstDune + Math.Min(LevelVersion + 3, 6) * DunePitch;
-    private const float DunePitch = 48;
-    private const float DunesWidth = 2 * ClearWay;
+    public override float[] Targets => [160, 232, 292, 318, 340, 360];
 
     protected override Daylight[] Lights => [Daylight.Sunset, Heat, Sandstorm];
 
@@ -70,9 +58,7 @@ internal sealed class DuneCourse() : OwnPlace("Dunes")
 
     protected override PropKit Props => DuneThings.Props;
 
-    protected override Gift[] Gifts => [];
-
-    protected override float HeapsFrom => LastDune + 4;
+    protected override Gift[] Gifts { get; } = [Gift.Crates, Gift.Gold];
 
     protected override Backstop Backstop => Pile(Props.HeapOfBarrels, 1.8f) with { Sound = ClipType.glassBreak2, Dust = 30 };
 
@@ -103,7 +89,6 @@ internal sealed class DuneCourse() : OwnPlace("Dunes")
     {
         AddHills(s, scenery, () => Land.Ring("dune ring", 80));
         PutDistances(s, scenery, Signs.Distances("dunes", 50, 500, 50, 2 * ClearWay - 2));
-        AddDunes(s, scenery);
         var source = new ChanceSource(83);
         for (var i = 0; i < 46; i++)
         {
@@ -115,25 +100,5 @@ internal sealed class DuneCourse() : OwnPlace("Dunes")
         foreach (var (x, z, turn) in (ReadOnlySpan<(float, float, float)>)[(28, 76, 20), (-30, 215, 160)])
             s.Put("Ribs", DuneThings.Ribs, Paints.Matte, scenery, new Vector3(x, HeightAt(x, z) - 0.5f, z), new Vector3(0, turn, 0), 1.5f);
         s.Put("Plane", DuneThings.Wreck, Paints.Matte, scenery, new Vector3(-31, HeightAt(-31, 120) + 1, 120), new Vector3(-14, 130, 12), 1.4f);
-    }
-
-    /// <summary>Across the way. A pennant on both sides of each crest tells from far off where it is.</summary>
-    private void AddDunes(SceneBuilder s, SceneObject scenery)
-    {
-        const float step = 1.5f;
-        var line = new Vector3[(int)((LastDune - FirstDune) / step) + 1];
-        for (var i = 0; i < line.Length; i++)
-        {
-            var sin = MathF.Sin(i * step / DunePitch * MathF.PI);
-            line[i] = new Vector3(0, 0.1f + Crests * sin * sin, FirstDune + i * step);
-        }
-        var dunes = s.Put("Dunes", s.Shared($"mesh dunes across {LastDune}", () => new MeshBuilder(1081) { Variation = 0.05f }
-            .Ribbon(line, DunesWidth, Crests + 1, i => Rises(i) ? Color.Lerp(Sand, Crest, line[i].Y / Crests) : Color.Lerp(Shade, Color.Hex("A8583A"), line[i].Y / Crests)).Build("dunes across")), Paints.Matte, scenery);
-        LandingGround.Put(s, dunes, s.Shared($"mesh dunes across solid {LastDune}", () => new MeshBuilder().Ribbon(line, DunesWidth).Build("dunes across solid")), FirstDune, LastDune, DunesWidth, Crests, 1.25f * MostSpeed);
-        for (var z = FirstDune + DunePitch / 2; z < LastDune; z += DunePitch)
-            foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-                s.Put("Flag", Things.Flag((int)z), Paints.Airy, dunes, new Vector3(side * (ClearWay - 4), Crests, z), default, 2.2f);
-
-        bool Rises(int i) => i + 1 < line.Length && line[i + 1].Y > line[i].Y;
     }
 }

@@ -14,7 +14,7 @@ internal sealed class PisteCourse() : OwnPlace("Piste")
         Ambient = Color.Hex("6A7DB4"),
     };
 
-    public override float[] Targets => [270, 388, 450, 455, 460, 465];
+    public override float[] Targets => [270, 380, 450, 455, 460, 465];
 
     /// <summary>Flat and high, as a ski jump: one comes down on the slope below it.</summary>
     protected override RampLine Line => new() { Length = 84, Drop = 24, Kick = 16, KickerAngle = 1, Lip = 25 };
