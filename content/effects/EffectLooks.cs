@@ -188,12 +188,12 @@ internal static class EffectLooks
     /// <summary>Out of a bonnet that was hit too often.</summary>
     public static ParticleSystem BonnetSteam(SceneObject owner)
     {
-        var steam = Make(owner, VehicleMaterials.Smoke, 24, Color.White.WithAlpha(0.55f), new()
+        var steam = Make(owner, VehicleMaterials.Smoke, 24, Color.White.WithAlpha(0.22f), new()
         {
             Life = (0.8f, 1.5f),
             Speed = (1.2f, 2.6f),
-            Size = (0.3f, 0.6f),
-            SizeOverLife = Curve.Line(0, 0.5f, 1, 2.6f),
+            Size = (0.35f, 0.7f),
+            SizeOverLife = Curve.Line(0, 0.5f, 1, 3.2f),
             Gravity = -0.06f,
             Drag = 0.8f,
             Radius = 0.35f,
