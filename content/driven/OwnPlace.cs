@@ -18,7 +18,7 @@ internal abstract class OwnPlace(string name) : Course(name)
 
     protected override bool IsFastByEngine => true;
 
-    protected override float MostSpeed => FlightWay.SpeedTo(Targets[LevelVersion]);
+    protected override float MostSpeed => IsFastByEngine ? FlightWay.SpeedTo(Targets[LevelVersion]) : float.PositiveInfinity;
 
     protected override Gift[] Gifts { get; } = [Gift.Coins, Gift.Ring];
 

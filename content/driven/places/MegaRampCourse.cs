@@ -23,8 +23,6 @@ internal abstract class MegaRampCourse(string name) : OwnPlace(name)
     /// <summary>Most of the way is rolled, not flown.</summary>
     protected override bool IsFastByEngine => false;
 
-    protected override float MostSpeed => float.PositiveInfinity;
-
     protected override int RampCoins => 14;
 
     /// <summary>How far the road swings to each side, more and more: those who have just landed are to find it.</summary>

@@ -8,6 +8,8 @@ internal sealed class MudCourse() : OwnPlace("Mud")
     private static readonly Color Dry = Color.Hex("B98052");
     private static readonly Color Moss = Color.Hex("6E9A3C");
 
+    protected override bool IsFastByEngine => false;
+
     protected override Daylight[] Lights => [Daylight.Afternoon, Daylight.Rain, Daylight.Evening];
 
     /// <summary>Whoever leaps off his bike flies less far than it would.</summary>

@@ -11,6 +11,8 @@ internal sealed class ShowCourse() : OwnPlace("StuntShow")
     /// <summary>Planks wait where motorbikes come down that set out by themselves.</summary>
     protected override RampLine Line => new();
 
+    protected override bool IsFastByEngine => false;
+
     protected override Daylight[] Lights => [Daylight.Floodlight, Daylight.Floodlight with { Name = "late floodlight", Horizon = Color.Hex("2FA6B8"), Middle = Color.Hex("1F4C9C") }, Daylight.Sunset];
 
     public override CourseLook Look { get; } = new()

@@ -39,6 +39,8 @@ internal sealed class MoonCourse() : OwnPlace("Moon")
         Ambient = Color.Hex("A07C9C"),
     };
 
+    protected override bool IsFastByEngine => false;
+
     protected override Daylight[] Lights => [EarthRise, Aurora, RedGiant];
 
     public override CourseLook Look { get; } = new()
