@@ -193,7 +193,8 @@ public class PromotionTests
         run.Step(60);
         Assert.Equal((1, 1), (shown, store.Calls.Count));
         square.Click();
-        run.Await(() => shown > 1 && server.Count("/seen/b") > 0);
+        // Reports may arrive in another order than they were sent.
+        run.Await(() => shown > 1 && server.Count("/seen/a") > 0 && server.Count("/seen/b") > 0);
         Assert.Equal((2, 0), (shown, hidden));
         square.Hide();
         Assert.Equal((1, 1), (hidden, server.Count("/seen/a")));
