@@ -1,5 +1,3 @@
-using Game;
-
 namespace GameContent;
 
 /// <summary>What a heap is made of, each thing as large as it is in the heap.</summary>

@@ -1,5 +1,3 @@
-using Game;
-
 namespace GameContent;
 
 /// <summary>What a prop sounds like when something strikes it, by what it is made of. Wood is what props are made of by themselves.</summary>

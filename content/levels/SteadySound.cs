@@ -1,5 +1,3 @@
-using Game;
-
 namespace GameContent;
 
 /// <summary>Lets the source beside it begin with the scene. No chance is drawn for it, so seeded runs do not hang on what a place sounds like.</summary>

@@ -40,13 +40,7 @@ public class HeroTests
     [InlineData("Sarvedel")]
     public void A_hero_flies_where_the_finger_goes(string edition)
     {
-        using var run = FreshRun.Start(new RunOptions { Content = Product.Content(edition), Hooks = Product.Hooks() });
-        Preferences.Set("attemptsCounter", 5);
-        Preferences.Set("attemptsEndCounter", 5);
-        run.Load("Main");
-        Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true }, seconds: 10));
-        run.Step(90);
-        run.Pointer.Down(540, 900);
+        using var run = Begin(edition);
         var hero = Search.First<RagdollController>()!;
         Assert.True(run.StepUntil(() => hero.IsSteered, seconds: 30));
         run.Step(90);
@@ -64,15 +58,7 @@ public class HeroTests
     [InlineData("Lussomar")]
     public void A_hero_takes_the_coins_that_he_flies_through(string edition)
     {
-        using var run = FreshRun.Start(new RunOptions { Content = Product.Content(edition), Hooks = Product.Hooks() });
-        Preferences.Set("attemptsCounter", 5);
-        Preferences.Set("attemptsEndCounter", 5);
-        foreach (var key in (string[])["engineUpgradeIndex", "tiresUpgradeIndex", "engineUpgradeIndex1", "tiresUpgradeIndex1"])
-            Preferences.Set(key, 3);
-        run.Load("Main");
-        Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true }, seconds: 10));
-        run.Step(90);
-        run.Pointer.Down(540, 900);
+        using var run = Begin(edition, upgrades: 3);
         Assert.True(run.StepUntil(static () => Search.All<CoinsTriggerAdd>().Any(static coin => !coin.Enabled), seconds: 30));
     }
 
@@ -87,13 +73,7 @@ public class HeroTests
 
         float Fly(bool steers)
         {
-            using var run = FreshRun.Start(new RunOptions { Content = Product.Content(edition), Hooks = Product.Hooks() });
-            Preferences.Set("attemptsCounter", 5);
-            Preferences.Set("attemptsEndCounter", 5);
-            run.Load("Main");
-            Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true }, seconds: 10));
-            run.Step(90);
-            run.Pointer.Down(540, 900);
+            using var run = Begin(edition);
             var hero = Search.First<RagdollController>()!;
             Assert.True(run.StepUntil(() => hero.IsSteered, seconds: 30));
             // What only pays is worth less.
@@ -122,5 +102,20 @@ public class HeroTests
         Assert.True(run.StepUntil(static () => RagdollController.firstHitDone, seconds: 30));
         run.Pointer.Up();
         Assert.True(run.StepUntil(static () => BoardManager.Instance!.CurrentBoardIs(Board.resultPage), seconds: 15));
+    }
+
+    /// <summary>A run of somebody who has had his lessons, the finger down.</summary>
+    private static GameRun Begin(string edition, int upgrades = 0)
+    {
+        var run = FreshRun.Start(new RunOptions { Content = Product.Content(edition), Hooks = Product.Hooks() });
+        Preferences.Set("attemptsCounter", 5);
+        Preferences.Set("attemptsEndCounter", 5);
+        foreach (var key in (string[])["engineUpgradeIndex", "tiresUpgradeIndex", "engineUpgradeIndex1", "tiresUpgradeIndex1"])
+            Preferences.Set(key, upgrades);
+        run.Load("Main");
+        Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true }, seconds: 10));
+        run.Step(90);
+        run.Pointer.Down(540, 900);
+        return run;
     }
 }

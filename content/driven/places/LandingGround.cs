@@ -1,5 +1,3 @@
-using Game;
-
 namespace GameContent;
 
 /// <summary>Ground on the way that a leap may lead over twice: who comes down there stays on his wheels, and his flight goes on from its end.</summary>

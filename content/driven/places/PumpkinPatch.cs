@@ -1,5 +1,3 @@
-using Game;
-
 namespace GameContent;
 
 /// <summary>Pumpkins as large as houses on both sides of the way and on it: whoever comes down on one is thrown up again, and flies on.</summary>
