@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Off a wreck of a ramp into the dunes, as the sun goes down.</summary>
+/// <summary>Off a low ramp into the dunes, and on from crest to crest as over waves.</summary>
 internal sealed class DuneCourse() : OwnPlace("Dunes")
 {
     private static readonly Color Sand = Color.Hex("F0A860");
@@ -30,7 +30,14 @@ internal sealed class DuneCourse() : OwnPlace("Dunes")
         HazeEnd = 620,
     };
 
-    public override float[] Targets => [160, 232, 292, 318, 340, 360];
+    public override float[] Targets => [284, 394, 498, 501, 504, 507];
+
+    /// <summary>Low: the way leads from dune to dune.</summary>
+    protected override float LeapRise => 6;
+
+    protected override float MostSpeed => LevelVersion switch { 0 => 42, 1 => 50, _ => 54 };
+
+    private static DuneSea Sea => LevelVersion switch { 0 => new(46, 3, 0.02f), 1 => new(46, 5, 0.056f), _ => new(46, 7, 0.064f) };
 
     protected override Daylight[] Lights => [Daylight.Sunset, Heat, Sandstorm];
 
@@ -58,7 +65,12 @@ internal sealed class DuneCourse() : OwnPlace("Dunes")
 
     protected override PropKit Props => DuneThings.Props;
 
-    protected override Gift[] Gifts { get; } = [Gift.Crates, Gift.Gold];
+    /// <summary>After the last dune.</summary>
+    protected override Gift[] Gifts => LevelVersion switch { 0 => [Gift.Bend], 1 => [Gift.Crates], _ => [Gift.Gold] };
+
+    protected override float GiftsFrom => Sea.End;
+
+    protected override float HeapsFrom => Sea.End + 8;
 
     protected override Backstop Backstop => Pile(Props.HeapOfBarrels, 1.8f) with { Sound = ClipType.glassBreak2, Dust = 30 };
 
@@ -88,7 +100,8 @@ internal sealed class DuneCourse() : OwnPlace("Dunes")
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {
         AddHills(s, scenery, () => Land.Ring("dune ring", 80));
-        PutDistances(s, scenery, Signs.Distances("dunes", 50, 500, 50, 2 * ClearWay - 2));
+        PutDistances(s, scenery, Signs.Distances($"dunes {Sea.End}", (int)(Sea.End / 50 + 1) * 50, 500, 50, 2 * ClearWay - 2));
+        Sea.Build(s, scenery, 1.2f * MostSpeed);
         var source = new ChanceSource(83);
         for (var i = 0; i < 46; i++)
         {

@@ -18,6 +18,21 @@ internal static class DuneThings
     private static Mesh Sprout => ContentStore.Shared("mesh small cactus", static () => new MeshBuilder(1124) { Variation = 0.04f }
         .Paint(Color.Hex("3FA35B")).Blob(new(0, 0.35f, 0), new Vector3(0.26f, 0.42f, 0.26f), 0.05f).Paint(Palette.Pink).Blob(new(0, 0.78f, 0), 0.1f, 0).Build("small cactus"));
 
+    /// <summary>A small ramp, its end at the origin, with an arrow that tells the way.</summary>
+    public static Mesh Planks => ContentStore.Shared("mesh planks", static () =>
+    {
+        const int boards = 7;
+        var mesh = new MeshBuilder(1128) { Variation = 0.06f };
+        var wide = DuneSea.PlanksWide / boards;
+        for (var i = 0; i < boards; i++)
+            mesh.Paint(i % 2 == 0 ? Color.Hex("E8E0C8") : Color.Hex("0F9C94")).Box(new((i - (boards - 1) / 2f) * wide, 0, -DuneSea.PlanksLength / 2 - i % 3 * 0.2f), new(wide * 0.92f, 0.25f, DuneSea.PlanksLength), 0.05f);
+        mesh.Paint(Palette.ConeOrange).Box(new(0, 0.1f, -0.4f), new(DuneSea.PlanksWide, 0.4f, 0.5f), 0.1f);
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+            for (var z = -2.5f; z > -8; z -= 2.4f)
+                mesh.Push().Move(side * 0.95f, 0.16f, z).Turn(0, side * -45, 0).Box(default, new(0.6f, 0.12f, 2.6f)).Pop();
+        return mesh.Build("planks");
+    });
+
     /// <summary>Of an ox; it looks toward -z.</summary>
     public static Mesh Skull => ContentStore.Shared("mesh skull", static () =>
     {

@@ -7,7 +7,7 @@ internal sealed class LandingGround : Component
     private const float Righting = 60;
     private const float Calm = 6;
 
-    /// <summary>The share of his speed that anybody loses there in a second, however he comes down.</summary>
+    /// <summary>The share of his speed that somebody loses there in a second at most, however he comes down.</summary>
     private const float Loss = 0.03f;
 
     /// <summary>Above it, and to each side.</summary>
@@ -19,16 +19,21 @@ internal sealed class LandingGround : Component
     /// <summary>Metres a second ahead.</summary>
     public float most;
 
+    /// <summary>The share of his speed that everybody loses there in a second, in the air, too.</summary>
+    public float drag;
+
     private float _pace;
 
     /// <param name="solid">As physics sees it.</param>
-    public static void Put(SceneBuilder s, SceneObject ground, Mesh solid, float from, float to, float width, float top, float most)
+    public static LandingGround Put(SceneBuilder s, SceneObject ground, Mesh solid, float from, float to, float width, float top, float most)
     {
         ground.Add<MeshCollider>().Mesh = solid;
         var zone = s.Object("Soft", ground, new Vector3(0, (top + Room) / 2, (from + to) / 2));
         zone.AddZone(new Vector3(width + Room, top + Room, to - from));
         zone.Add<UndestroyTrigger>();
-        zone.Add<LandingGround>().most = most;
+        var soft = zone.Add<LandingGround>();
+        soft.most = most;
+        return soft;
     }
 
     protected override void PhysicsStep()
@@ -37,7 +42,7 @@ internal sealed class LandingGround : Component
             return;
         ProudLanding.Right(vehicle, Righting, Calm);
         var speed = vehicle.Rigid.Velocity;
-        _pace = Math.Min(Math.Max(speed.Z, _pace * (1 - Loss * Time.Delta)), most);
+        _pace = Math.Min(Math.Max(speed.Z, _pace * (1 - Loss * Time.Delta)) * (1 - drag * Time.Delta), most);
         vehicle.Rigid.Velocity = new Vector3(speed.X, speed.Y - (vehicle.IsGrounded() ? 0 : Pull * Time.Delta), _pace);
     }
 }

@@ -1,0 +1,102 @@
+namespace GameContent;
+
+/// <summary>Dunes one behind the other across the way, each a long rise with a sharp crest. The last is the highest: from there one flies to the target.</summary>
+/// <param name="Drag">The share of his speed that anybody loses there in a second.</param>
+internal sealed record DuneSea(float From, int Count, float Drag)
+{
+    public const float Pitch = 46;
+
+    /// <summary>Metres to each side. Beyond that the dunes run out.</summary>
+    private const float Aside = 17;
+    private const float Margin = 7;
+
+    private const float Height = 4.8f;
+    private const float Last = 8.5f;
+
+    /// <summary>Where the crest is in a dune, as a share of it.</summary>
+    private const float Rising = 0.64f;
+
+    // Degrees, as one leaves a crest.
+    private const float Angle = 11;
+    private const float LastAngle = 15;
+
+    /// <summary>Metres by which the wind has bent a crest.</summary>
+    private const float Bow = 3;
+
+    // Boards on the crests.
+    private const float PlanksAside = 6;
+    public const float PlanksWide = 7;
+    public const float PlanksLength = 9;
+    private const int PlanksWorth = 60;
+
+    private static readonly Color Sunlit = Color.Hex("FFD48C");
+    private static readonly Color Trough = Color.Hex("CC7840");
+    private static readonly Color Lee = Color.Hex("A9532F");
+
+    public float End => From + Count * Pitch;
+
+    public float CrestOf(int dune) => From + (dune + Rising) * Pitch;
+
+    public float HeightOf(int dune) => dune == Count - 1 ? Last : Height;
+
+    public float HeightAt(float x, float z)
+    {
+        var way = (z - From + Bow * MathF.Sin(x * 0.16f + z * 0.01f) * Maths.Clamp01((End - Pitch - z) / 10)) / Pitch;
+        if (way <= 0 || way >= Count)
+            return 0;
+        var dune = (int)way;
+        var share = way - dune;
+        share = share < Rising ? MathF.Pow(share / Rising, 1.7f) : MathF.Pow((1 - share) / (1 - Rising), 1.5f);
+        return HeightOf(dune) * share * Maths.Clamp01((Aside + Margin - Math.Abs(x)) / Margin);
+    }
+
+    /// <param name="most">Metres a second at which nobody flies over the target.</param>
+    public void Build(SceneBuilder s, SceneObject parent, float most)
+    {
+        var mesh = s.Shared($"mesh dunes across {Count}", () => Mesh(new MeshBuilder(1081) { Variation = 0.03f }));
+        var dunes = s.Put("Dunes", mesh, Paints.Matte, parent, new Vector3(0, 0.05f, 0));
+        LandingGround.Put(s, dunes, mesh, From, End, 2 * Aside, Last, most).drag = Drag;
+        var side = Chance.Range(0, 2) * 2 - 1;
+        for (var i = 0; i < Count; i++)
+        {
+            var isLast = i == Count - 1;
+            Crest.Put(s, dunes, new Vector3(0, HeightOf(i), CrestOf(i)), new Vector3(2 * Aside, isLast ? 20 : 4, 2), isLast ? LastAngle : Angle);
+            foreach (var edge in (ReadOnlySpan<int>)[-1, 1])
+                s.Put("Flag", Things.Flag(i), Paints.Airy, dunes, new Vector3(edge * (Aside - 2), HeightOf(i) - 0.5f, CrestOf(i)), default, 2.2f);
+            if (isLast)
+                break;
+            AddPlanks(s, dunes, side * PlanksAside, i);
+            side = Chance.Value < FlightWay.Turns ? -side : side;
+        }
+    }
+
+    /// <summary>Boards on one side of a crest: who takes them flies higher and goes on faster.</summary>
+    private void AddPlanks(SceneBuilder s, SceneObject dunes, float x, int dune)
+    {
+        var z = CrestOf(dune) - 2;
+        var top = HeightAt(x, z);
+        var slope = MathF.Atan2(top - HeightAt(x, z - PlanksLength), PlanksLength) / Maths.ToRadians;
+        var planks = s.Put("Planks", DuneThings.Planks, Paints.Matte, dunes, new Vector3(x, top + 0.35f, z), new Vector3(-slope, 0, 0));
+        var leap = AirThrow.Put(s, planks, new Vector3(PlanksWide, 8, 4));
+        (leap.lift, leap.push) = (6, 0.06f);
+        leap.AddRush(s, Palette.Gold, PlanksWide / 2);
+        leap.Object.Add<CoinsTriggerAdd>().pointsToAdd = new PointsRange(PlanksWorth, PlanksWorth);
+    }
+
+    private Mesh Mesh(MeshBuilder mesh)
+    {
+        const float length = 2;
+        const float width = 4;
+        for (var z = From; z < End; z += length)
+            for (var x = -Aside - Margin; x < Aside + Margin; x += width)
+            {
+                var (a, b, c, d) = (At(x, z), At(x, z + length), At(x + width, z + length), At(x + width, z));
+                var rise = (b.Y + c.Y - a.Y - d.Y) / 2;
+                var high = (a.Y + c.Y) / 2 / Height;
+                mesh.Paint(rise < -0.05f ? Color.Lerp(Trough, Lee, high) : Color.Lerp(Trough, Sunlit, high)).Quad(a, b, c, d);
+            }
+        return mesh.Build("dunes across");
+
+        Vector3 At(float x, float z) => new(x, HeightAt(x, z), z);
+    }
+}
