@@ -3,6 +3,8 @@ namespace Stage;
 /// <summary>What content assemblies registered, and the assets made from it.</summary>
 public static class ContentStore
 {
+    private static readonly TimeSpan BeforeRelease = TimeSpan.FromSeconds(1);
+
     private static readonly Dictionary<string, (Action<SceneBuilder> Build, int Index)> SceneBuilders = [];
     private static readonly Dictionary<string, Action<SceneBuilder>> TemplateBuilders = [];
     private static readonly Dictionary<string, Func<object?>> AssetMakers = [];
@@ -52,8 +54,9 @@ public static class ContentStore
     /// <summary>Done in the next frame; the result may be none. The caller makes the copy.</summary>
     public static TemplateRequest LoadTemplate(string path) => new(path);
 
-    /// <summary>Collects in the background what nobody uses any more.</summary>
-    public static void ReleaseUnused() => GC.Collect(GC.MaxGeneration, GCCollectionMode.Optimized, blocking: false);
+    /// <summary>Collects in the background what nobody uses any more, when the scene that asks for it stands: the start of it holds up all threads.</summary>
+    public static void ReleaseUnused() =>
+        Task.Delay(BeforeRelease).ContinueWith(static _ => GC.Collect(GC.MaxGeneration, GCCollectionMode.Optimized, blocking: false), TaskScheduler.Default);
 
     internal static SceneObject? Template(string path)
     {
