@@ -6,14 +6,14 @@ internal static class Paints
     public static Material Matte => ContentStore.Shared("paint matte", static () => Surface.Paint("matte"));
 
     /// <summary>Under the moon grass and stones are dark and blue. In their own colours a single lamp would make them as bright as by day.</summary>
-    private static readonly Color Moonlit = Color.Hex("5C6894");
+    private static readonly Color Moonlit = Color.Hex("6E7AA6");
 
     /// <summary>Of hills and meadows that are painted as they look by day.</summary>
     public static Material Land => Daylight.IsNight
         ? ContentStore.Shared("paint land at night", static () => new Surface { Color = Moonlit }.Make("land at night"))
         : Matte;
 
-    public static Material NightDeck => ContentStore.Shared("paint night deck", static () => new Surface { Color = Color.Hex("A098CC") }.Make("night deck"));
+    public static Material NightDeck => ContentStore.Shared("paint night deck", static () => new Surface { Color = Color.Hex("C4B4C8"), Shines = true }.Make("night deck"));
 
     /// <summary>Of what lies on the ground. Drawn before all else, so that the ground below is not drawn at all.</summary>
     public static Material Cover(bool isWet, bool isMoonlit) => ContentStore.Shared($"paint cover {isWet} {isMoonlit}", () =>

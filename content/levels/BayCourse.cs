@@ -152,6 +152,8 @@ internal sealed class BayCourse() : Course("Bay")
         var beach = new Vector3(0, Sea, GoalBeach);
         var island = s.Put("Island", SeaThings.Island(0, GoalRadius, 0.9f), Paints.Matte, goal, beach).WithoutShadow();
         island.Add<MeshCollider>().Mesh = SeaThings.Island(0, GoalRadius, 0.9f, steep: true);
+        var target = Targets[LevelVersion];
+        Underfoot.Build(s, goal, [(Lawn.Wild, target - 25, target + GoalBeach + GoalRadius)], isDark: false);
         Ambience.Crowd(s, goal, new Vector3(0, 3, 35));
         LayHeaps(s, s.Object("Beach", goal, new Vector3(0, 0.3f, 0)), Targets[LevelVersion] - 35);
         PropField.Build(s, goal, new Vector3(0, 0.3f, 18), 5);

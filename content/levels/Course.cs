@@ -25,6 +25,9 @@ internal abstract class Course(string name)
     /// <summary>The share of its rise that a leap has when somebody comes by again, so fast that he would leave the world.</summary>
     private const float LaterRise = 0.35f;
 
+    /// <summary>From there on the ground rises.</summary>
+    protected const float LevelEnd = 650;
+
     /// <summary>Where the ground ends; before that it rises, and whoever rolls so far comes to rest.</summary>
     protected const float FarEnd = 787.5f;
 
@@ -158,6 +161,7 @@ internal abstract class Course(string name)
         Dress(s, scenery);
         BelowRamp?.Build(s, scenery, name, land.Height, Line.Width / 2);
         Furrow.Build(s, scenery, land);
+        Underfoot.Build(s, scenery, Covers, land.IsDark);
         Aftermath.Build(s, scenery);
         if (Daylight.IsNight && !land.IsDark)
             Nightfall.Build(s, scenery, WayEnd);
@@ -240,10 +244,11 @@ internal abstract class Course(string name)
     private void AddRamp(SceneBuilder s, Landscape land)
     {
         var line = Line;
-        var ramp = new RampArt(line, land.Height, Look);
-        var track = s.Put("Ramp", s.Shared(name + " deck", () => ramp.Deck(name)), Look.DeckPaint);
-        s.Put("Legs", s.Shared(name + " legs", () => ramp.Legs(name)), Look.DeckPaint, track);
-        s.Put("Gate", s.Shared(name + " gate", () => ramp.Gate(name)), Look.DeckPaint, track);
+        var ramp = new RampArt(line, land.Height, Look.OfDeck);
+        var look = Daylight.IsNight ? name + " by night" : name;
+        var track = s.Put("Ramp", s.Shared(look + " deck", () => ramp.Deck(look)), Look.DeckPaint);
+        s.Put("Legs", s.Shared(look + " legs", () => ramp.Legs(look)), Look.DeckPaint, track);
+        s.Put("Gate", s.Shared(look + " gate", () => ramp.Gate(look)), Look.DeckPaint, track);
         track.Add<MeshCollider>().Mesh = s.Shared(name + " solid", () => ramp.Solid(name));
         var flag = 0;
         foreach (var place in ramp.FlagPlaces())
@@ -252,7 +257,7 @@ internal abstract class Course(string name)
         if (BeginsOnPad)
         {
             s.Object("Start", at: ramp.Start + new Vector3(0, 0.02f, 0)).Add<StartingPlayerLocation>();
-            s.Put("StartBox", s.Shared(name + " start", () => ramp.StartBox(name)), Look.DeckPaint, track);
+            s.Put("StartBox", s.Shared(look + " start", () => ramp.StartBox(look)), Look.DeckPaint, track);
             Starter.Put(s, track, ramp.StarterPlace);
             if (line.Kick > 0)
                 Catapult.Put(s, track, ramp, line.Width, line.Kick);

@@ -27,6 +27,16 @@ internal sealed record CourseLook
     /// <summary>Of the ramp, which is in the light of its lanterns by night.</summary>
     public Material DeckPaint => Shines ? Paints.Shining : Daylight.IsNight ? Paints.NightDeck : Paints.Matte;
 
+    /// <summary>Of the ramp, too: its marks and kerbs are seen from afar by night.</summary>
+    public CourseLook OfDeck => Shines || !Daylight.IsNight ? this : this with
+    {
+        Deck = Deck.WithAlpha(0.82f),
+        DeckLight = DeckLight.WithAlpha(0.78f),
+        Arrow = Arrow.WithAlpha(0.5f),
+        Rail = Rail.WithAlpha(0.7f),
+        RailLight = RailLight.WithAlpha(0.6f),
+    };
+
     /// <summary>One on the left and one on the right, about 12 across.</summary>
     public Func<int, Mesh> Float { get; init; } = SkyThings.Balloon;
 }

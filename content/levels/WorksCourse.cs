@@ -28,7 +28,7 @@ internal sealed class WorksCourse() : Course("Works")
 
     protected override Vector3[] Billboards { get; } = [new(-33, 0, 92), new(33, 0, 124), new(-33, 0, 198), new(33, 0, 232)];
 
-    protected override (GroundCover, float, float)[] Covers { get; } = [(Site.Yard, -150, 0), (Site.Street, 0, 500)];
+    protected override (GroundCover, float, float)[] Covers { get; } = [(Site.Yard, -150, 0), (Site.Street, 0, LevelEnd)];
 
     private static float HeightAt(float x, float z) =>
         (Relief.Rough(x * 0.014f, z * 0.014f, 11) * 4 + 1) * Maths.Clamp01((Math.Abs(x) - ClearWay - 16) / 50) + Rise(z);

@@ -25,7 +25,7 @@ internal sealed class YardCourse() : Course("Yard")
 
     protected override Vector3[] Billboards { get; } = [new(29, 0, 70), new(-29, 0, 94), new(29, 0, 226), new(-29, 0, 252)];
 
-    protected override (GroundCover, float, float)[] Covers { get; } = [(Lawn.Wild, -150, 0), (Lawn.Mown, 0, 500)];
+    protected override (GroundCover, float, float)[] Covers { get; } = [(Lawn.Wild, -150, 0), (Lawn.Mown, 0, LevelEnd)];
 
     /// <summary>The course itself is level; beside it the ground rises.</summary>
     private static float HeightAt(float x, float z) =>

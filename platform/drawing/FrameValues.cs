@@ -41,7 +41,7 @@ internal struct FrameValues
     /// <summary>Real seconds, number of lamps.</summary>
     public Vector4 Time;
 
-    /// <summary>Rows of lamps: how far from the middle, how high, how far apart; W: number of rows.</summary>
+    /// <summary>Rows of lamps on both sides: how far from the middle, how high, how far apart; W: 1 when there are any.</summary>
     public Vector4 Rows;
 
     public Vector4 RowLight;

@@ -117,7 +117,7 @@ internal static class Lights
             if (light.Kind != LightKind.Rows)
                 continue;
             var place = light.Transform.Position;
-            values.Rows = new Vector4(Math.Abs(place.X), place.Y, light.Apart, 2);
+            values.Rows = new Vector4(Math.Abs(place.X), place.Y, light.Apart, 1);
             values.RowLight = (MaterialLook.ToLight(light.Color) * light.Intensity) with { W = 1 / (light.Range * light.Range) };
             return;
         }

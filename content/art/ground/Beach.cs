@@ -15,7 +15,8 @@ internal static class Beach
         pen.Dashes(Palette.White, 6.6f, 0.32f, 8);
         pen.Kerb(Palette.Cyan, Palette.White, 13.8f, 0.8f, 24);
         Add(pen, 1, 30);
-    });
+    })
+    { Close = static pen => Details.Grit(pen, 0, Details.Half, Pale, Shade) };
 
     private static void Add(GroundPen pen, float from, float to)
     {

@@ -20,6 +20,9 @@ internal sealed class GroundCover(string name, Action<GroundPen> draw)
     /// <summary>After rain.</summary>
     public bool IsWet { get; init; }
 
+    /// <summary>What only an eye near the ground sees, on a strip across the way.</summary>
+    public Action<GroundPen>? Close { get; init; }
+
     /// <param name="isDark">Painted as it looks by night.</param>
     public void Lay(SceneBuilder s, SceneObject parent, float from, float to, float height = 0, bool isDark = false)
     {
@@ -28,6 +31,19 @@ internal sealed class GroundCover(string name, Action<GroundPen> draw)
         for (var z = from; z < to; z += Length)
             s.Put("Cover", Piece(number++ % Kinds), paint, parent, new Vector3(0, height, z)).WithoutShadow();
     }
+
+    /// <summary>Some kinds, which take turns. Empty where it looks the same from near by.</summary>
+    public Mesh[] Strips() => Close is not { } drawn ? [] : ContentStore.Shared($"mesh {name} strips", () =>
+    {
+        var strips = new Mesh[Kinds];
+        for (var i = 0; i < Kinds; i++)
+        {
+            var mesh = new MeshBuilder((ulong)(821 + i)) { Variation = 0.05f, Unseen = -Vector3.UnitY };
+            drawn(new GroundPen(mesh, (ulong)(831 + i)) { Length = Underfoot.Length });
+            strips[i] = mesh.Build($"{name} strip {i}");
+        }
+        return strips;
+    });
 
     private Mesh Piece(int kind) => ContentStore.Shared($"mesh {name} cover {kind}", () =>
     {

@@ -12,6 +12,9 @@ internal sealed class GroundPen(MeshBuilder mesh, ulong seed)
 
     public MeshBuilder Mesh => mesh;
 
+    /// <summary>Of what it draws on, along z.</summary>
+    public float Length { get; init; } = GroundCover.Length;
+
     /// <summary>Only what is large, and nothing that stands.</summary>
     public bool IsFar => mesh.Coarse;
 
@@ -20,8 +23,9 @@ internal sealed class GroundPen(MeshBuilder mesh, ulong seed)
     public T One<T>(params ReadOnlySpan<T> of) => of[_chance.Range(0, of.Length)];
 
     /// <summary>Places by chance in a field.</summary>
-    public void Scatter(int count, float left, float right, Action<Vector2> add, float near = 0, float far = GroundCover.Length)
+    public void Scatter(int count, float left, float right, Action<Vector2> add, float near = 0, float far = 0)
     {
+        far = far == 0 ? Length : far;
         var places = new ChanceSource(++_crowds);
         for (var i = 0; i < count; i++)
         {

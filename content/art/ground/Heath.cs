@@ -24,7 +24,14 @@ internal static class Heath
         pen.ScatterBeside(90, 4.5f, 30, at => pen.Tuft(at, pen.Chance(0.4f, 0.9f), Lawn.Blades));
         pen.ScatterBeside(70, 6, 30, at => pen.Tuft(at, pen.Chance(0.6f, 1.1f), Ripe));
         pen.ScatterBeside(22, 5, 28, at => AddMushroom(pen, at));
-    });
+    })
+    {
+        Close = static pen =>
+        {
+            Details.Grit(pen, 0, 3.4f, Road * 1.1f, Rut);
+            Details.Grass(pen, 3.6f);
+        },
+    };
 
     private static void AddMushroom(GroundPen pen, Vector2 at)
     {

@@ -24,10 +24,14 @@ internal static class Lawn
         pen.ScatterBeside(150, 1.6f, 16.5f, at => pen.Tuft(at, pen.Chance(0.25f, 0.6f), Blades));
         AddRim(pen);
         AddMeadow(pen, Half + 2);
-    });
+    })
+    { Close = Details.Grass };
 
     /// <summary>Nobody mows beside a ramp.</summary>
-    public static readonly GroundCover Wild = new("wild lawn", static pen => AddMeadow(pen, 7));
+    public static readonly GroundCover Wild = new("wild lawn", static pen => AddMeadow(pen, 7)) { Close = Details.Grass };
+
+    /// <summary>On both sides of a way that is paved.</summary>
+    public static readonly GroundCover Rims = new("rims", static pen => AddMeadow(pen, Half + 2));
 
     public static void AddFlowers(GroundPen pen, Vector2 at)
     {

@@ -20,7 +20,8 @@ internal static class Plaza
         pen.ScatterBeside(4, 1, 9, at => AddRosette(pen, at, Rose, Palette.White));
         pen.ScatterBeside(30, 1, 16, at => pen.Bar(pen.One(Palette.ConeOrange, Palette.Yellow, Palette.Green), at, new Vector2(0.25f, 0.34f), pen.Chance(0f, 90f), 4));
         AddPlanters(pen, Palette.White);
-    });
+    })
+    { Close = static pen => AddStones(pen, Color.Hex("C79A5C"), Palette.ConeOrange, Palette.Yellow, Palette.Leaf, Palette.Pink) };
 
     /// <summary>Round stones, wet from the evening.</summary>
     public static readonly GroundCover OldTown = new("old town", static pen =>
@@ -31,7 +32,10 @@ internal static class Plaza
         pen.Dashes(Palette.Yellow, 6.6f, 0.3f, 8);
         AddPlanters(pen, Color.Hex("5D678E"));
     })
-    { IsWet = true };
+    {
+        IsWet = true,
+        Close = static pen => AddStones(pen, Color.Hex("B9C2E2"), Color.Hex("A9B2D0"), Color.Hex("5D678E"), Palette.Yellow, Palette.ConeOrange),
+    };
 
     /// <summary>The yard of a school: everybody has drawn on it.</summary>
     public static readonly GroundCover School = new("school yard", static pen =>
@@ -43,7 +47,8 @@ internal static class Plaza
         pen.ScatterBeside(10, 1, 13, at => AddRosette(pen, at, pen.One<Color>(chalk), pen.One<Color>(chalk)));
         pen.ScatterBeside(16, 1, 13, at => pen.Bar(pen.One<Color>(chalk), at, new Vector2(0.16f, pen.Chance(1f, 2.4f)), pen.Chance(0f, 180f), 2));
         AddPlanters(pen, Palette.Yellow);
-    });
+    })
+    { Close = static pen => AddStones(pen, Palette.White, Palette.Pink, Palette.Yellow, Palette.Green, Palette.White) };
 
     /// <summary>Trodden by many feet, with straw and paper.</summary>
     public static readonly GroundCover Fair = new("fair ground", static pen =>
@@ -55,7 +60,8 @@ internal static class Plaza
         pen.Put(Things.Bale, new Vector2(-15.4f, 8), 1.5f, Shade, 6);
         pen.Put(Things.Bale, new Vector2(15.4f, 31), 1.5f, Shade, -9);
         AddPlanters(pen, Palette.RailRed);
-    });
+    })
+    { Close = static pen => AddStones(pen, Color.Hex("C78E3C"), Color.Hex("F7D774"), Color.Hex("F7D774"), Palette.Pink, Palette.Cyan, Palette.White) };
 
     /// <summary>Marks of tape for everybody who has to stand somewhere, and cables.</summary>
     public static readonly GroundCover FilmSet = new("film set", static pen =>
@@ -73,7 +79,8 @@ internal static class Plaza
         pen.ScatterBeside(12, 8, 15, at => pen.Block(at, new Vector3(0.8f, 0.5f, 0.55f), pen.One(Palette.Dark, Palette.Steel, Palette.WoodLight)));
         for (var i = 0; i < 4; i++)
             pen.Put(Things.Cone, new Vector2((i % 2 * 2 - 1) * 12.4f, i * 12.5f + 5), 0.5f, Color.Hex("7B6A94"), i * 40);
-    });
+    })
+    { Close = static pen => AddStones(pen, Color.Hex("C9BCE0"), Palette.White, Palette.Dark, Palette.Yellow, Palette.Pink) };
 
     /// <summary>Tiles between pools, never dry.</summary>
     public static readonly GroundCover Baths = new("baths", static pen =>
@@ -87,7 +94,8 @@ internal static class Plaza
             pen.Bar(color, at, new Vector2(0.26f, 0.62f), turn, 5);
             pen.Bar(color, at + new Vector2(0.45f, 0.1f), new Vector2(0.26f, 0.62f), turn + 12, 5);
         });
-    });
+    })
+    { Close = static pen => AddStones(pen, Palette.White, Palette.White, Color.Hex("BDF3F5"), Palette.Cyan) };
 
     /// <summary>A cloth in two colours.</summary>
     public static void AddTowel(GroundPen pen, Vector2 at)
@@ -104,6 +112,13 @@ internal static class Plaza
         // Channels for the rain.
         foreach (var x in (ReadOnlySpan<float>)[-8.5f, 8.5f])
             pen.Field(Color.Lerp(other, band, 0.45f), x - 0.25f, 0, x + 0.25f, GroundCover.Length, 1);
+    }
+
+    /// <summary>For an eye near the ground: joints, and what the wind has left on the stones.</summary>
+    private static void AddStones(GroundPen pen, Color grit, params Color[] leaves)
+    {
+        Details.Litter(pen, Half, grit, leaves);
+        Details.Grass(pen, Half);
     }
 
     private static void AddRosette(GroundPen pen, Vector2 at, Color outside, Color inside)

@@ -22,7 +22,14 @@ internal static class Site
         pen.ScatterBeside(3, 2, 7, at => AddLid(pen, at));
         AddYard(pen, 9.6f);
         pen.ScatterBeside(26, 1, 8.5f, at => pen.Stone(at, pen.Chance(0.08f, 0.22f), pen.One(Concrete, Brick)));
-    });
+    })
+    {
+        Close = static pen =>
+        {
+            Details.Grit(pen, 0, 9, Concrete, Palette.Dark);
+            AddDust(pen, 9);
+        },
+    };
 
     /// <summary>Driven over by machines, with painted places for what is to come.</summary>
     public static readonly GroundCover Yard = new("site yard", static pen =>
@@ -34,7 +41,15 @@ internal static class Site
         for (var i = 0; i < 2; i++)
             AddPaintedPlace(pen, new Vector2(i * 18 - 9, 10 + i * 24));
         AddYard(pen, 2);
-    });
+    })
+    { Close = static pen => AddDust(pen, 0) };
+
+    /// <summary>For an eye near the ground.</summary>
+    private static void AddDust(GroundPen pen, float from)
+    {
+        Details.Grit(pen, from, Details.Half, Concrete, Trodden);
+        pen.ScatterBeside(50, from, Details.Half, at => pen.Tuft(at, pen.Chance(0.1f, 0.3f), DryBlades));
+    }
 
     // A plate is missing here and there, and the dust shows.
     private static void AddPlates(GroundPen pen)

@@ -29,7 +29,7 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
 
     protected override Landscape Land { get; } = new() { Height = HeightAt, Paint = Landscape.Meadow, To = new Vector2(150, FarEnd) };
 
-    protected override (GroundCover, float, float)[] Covers { get; } = [(Heath.CartRoad, -150, 500)];
+    protected override (GroundCover, float, float)[] Covers { get; } = [(Heath.CartRoad, -150, LevelEnd)];
 
     private static float HeightAt(float x, float z) =>
         (Relief.Rough(x * 0.014f, z * 0.014f, 91) * 5 + 2) * Maths.Clamp01((Math.Abs(x) - 54) / 40) + Rise(z);

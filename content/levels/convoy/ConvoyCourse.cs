@@ -28,7 +28,7 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
 
     protected override Landscape Land { get; } = new() { IsDark = true, Height = HeightAt, Paint = NightMeadow, Hills = NightMeadow, To = new Vector2(150, FarEnd) };
 
-    protected override (GroundCover, float, float)[] Covers { get; } = [(Verge.Posts, -150, 500)];
+    protected override (GroundCover, float, float)[] Covers { get; } = [(Verge.Posts, -150, LevelEnd)];
 
     private static Color NightMeadow(Vector3 at) => Color.Lerp(Landscape.Meadow(at), Color.Hex("123A5C"), 0.62f);
 

@@ -33,7 +33,7 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
 
     protected override Landscape Land { get; } = new() { Height = HeightAt, Paint = Ground, To = new Vector2(150, FarEnd) };
 
-    protected override (GroundCover, float, float)[] Covers { get; } = [(Site.Yard, -150, 500)];
+    protected override (GroundCover, float, float)[] Covers { get; } = [(Site.Yard, -150, LevelEnd)];
 
     private static float HeightAt(float x, float z) =>
         (Relief.Rough(x * 0.014f, z * 0.014f, 71) * 4 + 1) * Maths.Clamp01((Math.Abs(x) - 62) / 40) + Rise(z);

@@ -39,7 +39,7 @@ internal static class NightThings
             s.Put("Bulbs", LanternBulbs, Neon(Color.Hex("FFB347")), parent, new Vector3(0, 0, z)).WithoutShadow();
         }
         var light = s.Object("Lantern light", parent, new Vector3(LanternAside, LanternHeight, 0)).Add<Light>();
-        (light.Kind, light.Apart, light.Range, light.Color, light.Intensity) = (LightKind.Rows, LanternsApart, 15, Color.Hex("FFB860"), 4.5f);
+        (light.Kind, light.Apart, light.Range, light.Color, light.Intensity) = (LightKind.Rows, LanternsApart, 16, Color.Hex("FFB860"), 6.5f);
     }
 
     /// <summary>What head lamps throw on the road before them: the more in the middle, the brighter.</summary>

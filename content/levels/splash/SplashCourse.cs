@@ -32,7 +32,7 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
 
     protected override Landscape Land { get; } = new() { Height = HeightAt, Paint = Ground, To = new Vector2(150, FarEnd) };
 
-    protected override (GroundCover, float, float)[] Covers { get; } = [(Lawn.Wild, -150, 0), (Beach.Beside(PoolSide), 0, 150), (Beach.Sand, 150, 250), (Lawn.Wild, 250, 500)];
+    protected override (GroundCover, float, float)[] Covers { get; } = [(Lawn.Wild, -150, 0), (Beach.Beside(PoolSide), 0, 150), (Beach.Sand, 150, LevelEnd)];
 
     private static float HeightAt(float x, float z)
     {
@@ -41,7 +41,7 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
     }
 
     private static Color Ground(Vector3 at) =>
-        at.Y < -0.3f && Math.Abs(at.X) < PoolSide ? Palette.Cyan : Math.Abs(at.X) < PoolSide + 14 && at.Z is > 0 and < 240 ? Palette.Sand : Landscape.Meadow(at);
+        at.Y < -0.3f && Math.Abs(at.X) < PoolSide ? Palette.Cyan : Math.Abs(at.X) < PoolSide + 14 && at.Z is > 0 and < LevelEnd ? Palette.Sand : Landscape.Meadow(at);
 
     protected override Backstop Backstop => Backstop.Suds;
 

@@ -16,10 +16,10 @@ internal abstract class StreetCourse(string name) : SlopeCourse(name)
 
     protected override Landscape Land { get; } = new() { Height = HeightAt, Paint = Ground, To = new Vector2(150, FarEnd) };
 
-    /// <summary>The stones of this town.</summary>
+    /// <summary>The stones of this town, and of the way that leads out of it.</summary>
     protected virtual GroundCover Paving => Plaza.Boulevard;
 
-    protected override (GroundCover, float, float)[] Covers => [(Lawn.Wild, -150, 0), (Paving, 0, 150), (Lawn.Mown, 150, 500)];
+    protected override (GroundCover, float, float)[] Covers => [(Lawn.Wild, -150, 0), (Paving, 0, LevelEnd), (Lawn.Rims, 150, LevelEnd)];
 
     private static float HeightAt(float x, float z) =>
         (Relief.Rough(x * 0.014f, z * 0.014f, 41) * 4 + 1) * Maths.Clamp01((Math.Abs(x) - 62) / 40) + Rise(z);

@@ -41,8 +41,10 @@ internal static class ShaderElements
             float beside = (length(off) - lampLights[i].w) / (0.6 + 0.015 * far);
             sum += lampLights[i].rgb * (step(0.0, far) * exp(-beside * beside));
           }
-          for (int i = 0; i < int(rows.w); i++) {
-            float far = clamp(((float(i) * 2.0 - 1.0) * rows.x - at.x) / way.x, -1.0, 300.0);
+          if (rows.w > 0.0) {
+            // The row that the mirrored ray comes to first.
+            float side = way.x > 0.0 ? (at.x < -rows.x ? -rows.x : rows.x) : (at.x > rows.x ? rows.x : -rows.x);
+            float far = clamp((side - at.x) / way.x, -1.0, 300.0);
             vec3 there = at + way * far;
             float along = (fract(there.z / rows.z + 0.5) - 0.5) * rows.z, up = there.y - rows.y;
             sum += rowLight.rgb * (2.0 * step(0.0, far) * exp(-along * along * 0.8 - up * up * 0.06));

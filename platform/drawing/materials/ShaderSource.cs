@@ -318,12 +318,12 @@ internal static class ShaderSource
           vec3 fall = vAround;
         #endif
         #ifndef SHORT
-          // Single lamps, then rows of them. A second loop would cost a tenth of the picture, even by day.
+          // Single lamps, then the nearest of the rows. A second loop would cost a tenth of the picture, even by day.
           int lamps = int(time.y);
           for (int i = 0; i < lamps + int(rows.w); i++) {
             bool single = i < lamps;
             vec4 lamp = single ? lampPlaces[i & 3]
-              : vec4((float(i - lamps) * 2.0 - 1.0) * rows.x, rows.y, floor(vWorld.z / rows.z + 0.5) * rows.z, rowLight.w);
+              : vec4(vWorld.x < 0.0 ? -rows.x : rows.x, rows.y, floor(vWorld.z / rows.z + 0.5) * rows.z, rowLight.w);
             vec3 way = lamp.xyz - vWorld;
             float far = dot(way, way) * lamp.w;
             float weak = clamp(1.0 - (single ? far * far : far), 0.0, 1.0);

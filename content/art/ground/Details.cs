@@ -1,0 +1,87 @@
+namespace GameContent;
+
+/// <summary>What only an eye near the ground sees. Low, thin and drawn with few faces: hundreds of them are in one picture.</summary>
+internal static class Details
+{
+    /// <summary>To each side, as far as a vehicle at the rim is seen.</summary>
+    public const float Half = 22;
+
+    /// <summary>Above what is painted on the ground, so that nothing flickers through it.</summary>
+    private const int Top = 6;
+
+    private static readonly Color Young = Color.Hex("A9E05A");
+    private static readonly Color Deep = Color.Hex("5DAE3C");
+
+    /// <summary>On a strip across the way, where somebody has won.</summary>
+    public static Mesh Confetti => ContentStore.Shared("mesh fallen confetti", static () =>
+    {
+        var mesh = new MeshBuilder(841) { Variation = 0.05f };
+        var pen = new GroundPen(mesh, 841) { Length = Underfoot.Length };
+        pen.Scatter(300, -Half, Half, at => pen.Bar(
+            pen.One(Palette.Pink, Palette.Cyan, Palette.Yellow, Palette.Green, Palette.White, Palette.ConeOrange), at, new Vector2(0.13f, 0.2f), pen.Chance(0f, 180f), Top + 1));
+        return mesh.Build("fallen confetti");
+    });
+
+    public static void Grass(GroundPen pen) => Grass(pen, 0);
+
+    /// <summary>Blades in two greens, clover, and a flower here and there.</summary>
+    /// <param name="from">On both sides from there on.</param>
+    public static void Grass(GroundPen pen, float from)
+    {
+        var share = 1 - from / Half;
+        pen.ScatterBeside((int)(520 * share), from, Half, at => Blade(pen, at, pen.Chance(0.12f, 0.34f), pen.One(Lawn.Blades, Deep, Young)));
+        pen.ScatterBeside((int)(60 * share), from, Half, at => pen.Bar(pen.One(Young, Deep), at, new Vector2(pen.Chance(0.1f, 0.2f), pen.Chance(0.1f, 0.2f)), pen.Chance(0f, 90f), Top));
+        pen.ScatterBeside((int)(44 * share), from, Half, at => Flower(pen, at, pen.One(Palette.White, Palette.White, Palette.Yellow, Palette.Pink)));
+    }
+
+    /// <summary>Leaves, paper and grit on stones.</summary>
+    public static void Litter(GroundPen pen, float half, Color grit, params Color[] leaves)
+    {
+        pen.Scatter(90, -half, half, at => pen.Bar(pen.One<Color>(leaves), at, new Vector2(pen.Chance(0.1f, 0.2f), pen.Chance(0.14f, 0.26f)), pen.Chance(0f, 180f), Top));
+        pen.Scatter(90, -half, half, at => Pebble(pen, at, pen.Chance(0.03f, 0.08f), grit));
+        // Grass comes up between them.
+        pen.Scatter(60, -half, half, at => Blade(pen, at, pen.Chance(0.08f, 0.2f), Deep));
+    }
+
+    /// <summary>Grit and chips on dry earth.</summary>
+    public static void Grit(GroundPen pen, float from, float to, Color light, Color dark)
+    {
+        var share = (to - from) / Half;
+        pen.ScatterBeside((int)(190 * share), from, to, at => Pebble(pen, at, pen.Chance(0.04f, 0.13f), pen.One(light, dark)));
+        pen.ScatterBeside((int)(110 * share), from, to, at => pen.Bar(pen.One(light, dark), at, new Vector2(pen.Chance(0.1f, 0.3f), pen.Chance(0.05f, 0.14f)), pen.Chance(0f, 180f), Top));
+    }
+
+    /// <summary>Two narrow leaves that lean apart, seen from all sides.</summary>
+    private static void Blade(GroundPen pen, Vector2 at, float height, Color color)
+    {
+        var (sin, cos) = MathF.SinCos(at.X * 7 + at.Y * 3);
+        var (foot, side) = (new Vector3(at.X, 0, at.Y), new Vector3(cos, 0, sin) * (height * 0.16f));
+        var tip = new Vector3(-sin * 0.3f, 1, cos * 0.3f) * height;
+        pen.Mesh.Paint(color).Lit = Vector3.UnitY;
+        pen.Mesh.Triangle(foot - side, foot + tip + side * 2, foot + side).Triangle(foot + side, foot + tip - side * 2, foot - side);
+        pen.Mesh.Lit = null;
+    }
+
+    private static void Flower(GroundPen pen, Vector2 at, Color petals)
+    {
+        var (size, height) = (pen.Chance(0.07f, 0.12f), pen.Chance(0.1f, 0.22f));
+        pen.Mesh.Lit = Vector3.UnitY;
+        pen.Mesh.Paint(petals);
+        Face(height, size, 0.5f);
+        Face(height + 0.004f, size, 0.5f + MathF.PI);
+        pen.Mesh.Paint(petals == Palette.Yellow ? Palette.ConeOrange : Palette.Yellow);
+        Face(height + 0.01f, size * 0.45f, 0.5f);
+        pen.Mesh.Lit = null;
+
+        void Face(float y, float reach, float turn) => pen.Mesh.Triangle(On(y, reach, turn + 4.19f), On(y, reach, turn + 2.09f), On(y, reach, turn));
+
+        Vector3 On(float y, float reach, float turn)
+        {
+            var (sin, cos) = MathF.SinCos(turn + at.X);
+            return new Vector3(at.X + cos * reach, y, at.Y + sin * reach);
+        }
+    }
+
+    private static void Pebble(GroundPen pen, Vector2 at, float size, Color color) =>
+        pen.Mesh.Paint(color).Cone(new Vector3(at.X, 0.01f, at.Y), size, size * 0.8f, 4);
+}
