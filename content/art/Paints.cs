@@ -61,6 +61,10 @@ internal static class Paints
     public static Material NightCloud => ContentStore.Shared("paint night cloud", static () =>
         new Surface { Color = Color.Hex("6E6AA8"), Emission = Color.Hex("35306E"), Fog = false }.Make("night cloud"));
 
+    /// <summary>Of soap: water shines through it.</summary>
+    public static Material Foam => ContentStore.Shared("paint foam", static () =>
+        new Surface { Color = Color.Hex("F4FFFF"), Emission = Color.Hex("58B4C4") }.Make("foam"));
+
     /// <summary>Of pools and lakes.</summary>
     public static Material Water => ContentStore.Shared("paint water", static () => new Surface { Water = true }.Make("water"));
 

@@ -154,8 +154,8 @@ internal static class SeaThings
             var turn = MathF.Atan2(y, x);
             var rough = 0.04f * MathF.Sin(turn * 5 + 1) + 0.03f * MathF.Sin(turn * 11) + 0.02f * MathF.Sin(turn * 23 + 2);
             var off = MathF.Sqrt(x * x + y * y) - 0.78f - rough;
-            // Sharper outside, where it runs; inside it leaves a veil of bubbles.
-            var ring = Maths.Clamp01(1 - Math.Abs(off) / (off > 0 ? 0.09f : 0.2f));
+            // Sharper outside, where it runs; inside follows a second one, and a veil of bubbles.
+            var ring = Math.Max(Maths.Clamp01(1 - Math.Abs(off) / (off > 0 ? 0.09f : 0.2f)), 0.7f * Maths.Clamp01(1 - Math.Abs(off + 0.36f) / 0.1f));
             var veil = off < 0 ? 0.22f * Maths.Clamp01(1 + off * 1.2f) : 0;
             picture.SetPixel(i % side, i / side, Color.White.WithAlpha(Math.Max(ring * ring * (3 - 2 * ring) * 0.9f, veil * Maths.Clamp01(1 - off / 0.09f))));
         }

@@ -279,7 +279,12 @@ internal static class EffectLooks
             Stretch = 0.1f,
             ColorOverLife = Fading,
         }));
-        return WithBurst(80, Make(owner, VehicleMaterials.Air, 80, spray, new()
+        return Drops(owner);
+    }
+
+    /// <summary>Where something only gets wet.</summary>
+    public static ParticleSystem Drops(SceneObject owner) =>
+        WithBurst(80, Make(owner, VehicleMaterials.Air, 80, Color.Hex("F4FCFF"), new()
         {
             Clear = NearEye,
             Life = (0.5f, 1.1f),
@@ -293,7 +298,6 @@ internal static class EffectLooks
             Stretch = 0.02f,
             ColorOverLife = Fading,
         }));
-    }
 
     /// <summary>Thrown up from a cannon, then sailing down for a long time.</summary>
     public static ParticleSystem ConfettiCannon(SceneObject owner, int count)

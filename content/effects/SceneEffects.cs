@@ -10,7 +10,7 @@ internal static class SceneEffects
     public static void Register(ContentRegistry c)
     {
         c.Template(GroundHit, static s => PlayedAtOnce(EffectLooks.Dust(s.Object("GroundHit"))));
-        c.Template(WaterHit, static s => PlayedAtOnce(EffectLooks.Splash(s.Object("Up", s.Object("WaterHit"), euler: new Vector3(-90, 0, 0)))));
+        c.Template(WaterHit, static s => PlayedAtOnce(EffectLooks.Drops(s.Object("Up", s.Object("WaterHit"), euler: new Vector3(-90, 0, 0)))));
         c.Template(LavaHit, static s => PlayedAtOnce(EffectLooks.Blast(s.Object("LavaHit"))));
     }
 

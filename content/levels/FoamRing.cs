@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>A ring of foam that runs outward from a vehicle that fell into the sea, and weaker ones after it while that rocks.</summary>
+/// <summary>Rings of foam that run outward from a vehicle that fell into the sea, and weaker ones after them while that rocks.</summary>
 internal sealed class FoamRing : Component
 {
     /// <summary>Seconds.</summary>
@@ -8,15 +8,15 @@ internal sealed class FoamRing : Component
 
     // Across, in metres.
     private const float First = 3.5f;
-    private const float Last = 9;
+    private const float Last = 7;
 
     /// <summary>Each ring has so much of the strength of the one before it.</summary>
-    private const float Kept = 0.5f;
+    private const float Kept = 0.86f;
 
     /// <summary>Metres: water has fewer corners than foam.</summary>
     private const float AboveWaves = 0.3f;
 
-    private const float Least = 0.1f;
+    private const float Least = 0.3f;
 
     private MeshRenderer _ring = null!;
     private Material _paint = null!;

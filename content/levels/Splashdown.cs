@@ -6,6 +6,9 @@ internal sealed class Splashdown : Component
     /// <summary>Seconds.</summary>
     private const float Swims = 1.1f;
 
+    /// <summary>Metres; the vehicle slides on.</summary>
+    private const float Behind = 8;
+
     /// <summary>Lies deeper.</summary>
     public TriggerReset end = null!;
 
@@ -17,10 +20,14 @@ internal sealed class Splashdown : Component
         if (NewCarCounterManager.Instance?.CarScript is not { afterJump: true, hasReseted: false } vehicle || _swimmer != null || GameManager.win || !IsWhole(vehicle, other))
             return;
         _swimmer = vehicle;
-        vehicle.EnableWaterVelocity(Get<Collider>()!.NearestPointOfBounds(other.Transform.Position));
+        vehicle.EnableWaterVelocity(BehindVehicle(Get<Collider>()!.NearestPointOfBounds(other.Transform.Position)));
         // Its pipes burn as long as it flies.
         vehicle.flyParticles.OrNone()?.SetActive(false);
     }
+
+    /// <summary>As the eye sees it: before it the water that is thrown up would hide who fell in.</summary>
+    private static Vector3 BehindVehicle(Vector3 surface) =>
+        Camera.Main is { } camera ? surface + Maths.Normalise((surface - camera.Transform.Position) with { Y = 0 }) * Behind : surface;
 
     /// <summary>A wheel that came off on land and rolls into the sea does not take the vehicle with it.</summary>
     private static bool IsWhole(RearWheelDrive vehicle, Collider other) =>

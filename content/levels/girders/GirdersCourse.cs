@@ -93,6 +93,8 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
             (arm.targetLocalRotationEuler, arm.speed, arm.enableOnGameplayStart) = (new Vector3(0, side > 0 ? 180 : 0, 78), 90, true);
             var door = s.Put("Door", SiteParts.Panel(side + 1), Paints.Matte, scenery, OnSlope(-104) + new Vector3(side * 3.8f, 0, 0)).Add<TranslateScript>();
             (door.translateVector, door.translateOnGameplay, door.speed) = (new Vector3(side * 8.6f, 0, 0), true, 0.8f);
+            // Who waits at the start looks over it.
+            door.Transform.LocalScale = new Vector3(1, 0.3f, 1);
             s.Put("Drum", SiteParts.Drum, Paints.Gloss, scenery, OnSlope(-48) + new Vector3(side * 5.1f, 0, 0), new Vector3(SlopeAt(-48), 0, 0));
             for (var i = 0; i < 3; i++)
             {
@@ -101,10 +103,13 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
                 (wing.tiltSpeed, wing.MaxTiltAngle, wing.MinTiltAngle) = (3, 30, 30);
             }
         }
-        // From the start the target is seen above them.
+        // They come up when somebody starts: until then the way lies open below him.
+        var lift = new Vector3(0, 15, 0);
         foreach (var z in (ReadOnlySpan<float>)[-79, -66])
         {
-            var gantry = s.Put("Gantry", SiteParts.Gantry, Paints.Matte, scenery, OnSlope(z));
+            var gantry = s.Put("Gantry", SiteParts.Gantry, Paints.Matte, scenery, OnSlope(z) - lift);
+            var rise = gantry.Add<TranslateScript>();
+            (rise.translateVector, rise.translateOnGameplay, rise.speed) = (lift, true, 1.4f);
             var hammer = s.Put("Hammer", SiteParts.Hammer, Paints.Gloss, gantry, new Vector3(0, 14.6f, 0)).Add<Obstacle>();
             (hammer.moveType, hammer.swingAngle) = (Obstacle.MoveType.swing, 42);
         }

@@ -68,6 +68,12 @@ internal static class ShaderElements
           vec2 p = at.xz * 0.55 + 1.5 * sin(at.zx * vec2(0.43, 0.37) + t * vec2(0.7, -0.6));
           float net = sin(p.x) + sin(p.y * 1.1);
           light += fall * vec3(0.10, 0.16, 0.15) * (smoothstep(0.24, 0.0, abs(net)) * seen);
+          // A finer one for who swims: the wide one has a line there at most. Most pictures have nothing so near.
+          if (distance < 40.0) {
+            p = at.xz * 2.3 + 1.2 * sin(at.zx * vec2(1.75, 1.5) + t * vec2(0.9, -0.8));
+            net = sin(p.x) + sin(p.y * 1.1);
+            light += fall * vec3(0.14, 0.20, 0.18) * (smoothstep(0.42, 0.0, abs(net)) * (1.0 - distance / 40.0));
+          }
         #endif
           // Surf runs up the beach and back.
           float sway = sin(t * 1.1 + (at.x - at.z) * 0.12);
