@@ -15,7 +15,7 @@ internal static class LeapBenches
     /// </summary>
     public static Measurement Leaps(int n)
     {
-        using var player = new ScriptedPlayer { Buys = false };
+        using var player = new ScriptedPlayer(before: static () => Preferences.Set("attemptsCounter", 10)) { Buys = false };
         var times = new List<double>();
         var notFaster = 0;
         for (var level = 0; level < (n > 0 ? n : player.LevelCount); level++)

@@ -68,7 +68,7 @@ internal static class PlayBenches
         line.Append(CultureInfo.InvariantCulture, $"{style,-6} {level,2} runs={runs.Count,-2} ramp={runs.Average(static run => run.Ramp / run.Seconds) * 100:0}%");
         line.Append(CultureInfo.InvariantCulture, $" waiting={runs.Max(static run => run.Waiting):0.0} s {runs[^1].Vehicle} u{runs[^1].Engine}/{runs[^1].Boost} |");
         foreach (var run in runs)
-            line.Append(CultureInfo.InvariantCulture, $" {run.JumpSpeed}m/s {run.Landed}>{run.Distance}m{(run.Won ? "!" : "")} {run.Hits}h {run.Reward}c,");
+            line.Append(CultureInfo.InvariantCulture, $" {run.JumpSpeed}/{run.TakeOff:0.0} {run.Landed}>{run.Distance}m{(run.Won ? "!" : "")} {run.Hits}h {run.Reward}c,");
         return line.ToString(0, line.Length - 1);
     }
 

@@ -12,6 +12,10 @@ internal sealed class PlayedRun
     public int Boost;
     public int Income;
     public string JumpSpeed = "";
+
+    /// <summary>Metres a second, a little behind the ramp: what the player reads.</summary>
+    public float TakeOff;
+
     public string Landed = "";
     public string Distance = "";
     public int Hits;

@@ -18,6 +18,8 @@ internal sealed class ScriptedPlayer : IDisposable
     private const float PixelsForMetre = 31;
     private const float QuickestMove = 130;
 
+    private const float BehindRamp = 20;
+
     private static readonly string[] Cards = ["ENGINE", "BOOST", "COINS"];
 
     private readonly GameRun _run;
@@ -264,6 +266,8 @@ internal sealed class ScriptedPlayer : IDisposable
     {
         FrameBegins?.Invoke();
         _run.Step();
+        if (_played.TakeOff == 0 && NewCarCounterManager.Instance?.CarScript is { afterJump: true } vehicle && vehicle.Rigid.Position.Z > BehindRamp)
+            _played.TakeOff = vehicle.Rigid.Velocity.Length();
         Frame?.Invoke();
     }
 

@@ -277,15 +277,20 @@ internal abstract class Course(string name)
         var jump = AddVolume<JumpTrigger>(s, lip);
         jump.forcePlayerAngularVelocity = LeapSpin != Vector3.Zero;
         jump.playerAngularVelocity = LeapSpin;
-        var wind = jump.Object.Add<TailWind>();
-        (wind.isOfEngine, wind.most) = (IsFastByEngine, MostSpeed);
-        jump.OnTriggeredEvent.Bind(wind, static w => w.Blow());
+        if (!Levels.IsHere)
+        {
+            var wind = jump.Object.Add<TailWind>();
+            (wind.isOfEngine, wind.most) = (IsFastByEngine, MostSpeed);
+            jump.OnTriggeredEvent.Bind(wind, static w => w.Blow());
+        }
         if (LeapRise > 0)
         {
             var leap = jump.Object.Add<EvenLeap>();
             (leap.angle, leap.rise) = (Line.KickerAngle, IsLaterRound ? LeapRise * LaterRise : LeapRise);
             jump.OnTriggeredEvent.Bind(leap, static l => l.Leap());
         }
+        if (Levels.IsHere)
+            jump.OnTriggeredEvent.Bind(jump.Object.Add<SteepLeap>(), static l => l.Leap());
         // The kick comes once a frame. It is over before there are more of them, or they would make the leap uneven.
         var slow = AddSlowMotion(s, null, lip + (LeapRise > 0 ? new Vector3(0, 6, 15) : new Vector3(0, 4, 8)), new Vector3(20, 20, 2));
         slow.useSlowMotionWithDuration = true;

@@ -19,30 +19,37 @@ internal static class Levels
     /// <summary>Later rounds begin in another place than the one before, so many levels on.</summary>
     private const int Shift = 3;
 
-    /// <summary>Metres a second at the ramp's end of who buys as much as most do, over the number of the level: the road gets faster and faster.</summary>
-    private static readonly Curve Pace = Curve.Lines((1, 31.2f), (2, 36.8f), (4, 41), (15, 53), (30, 57.5f), (60, 62));
+    /// <summary>Metres a second at the ramp's end, by the engine's upgrades: what was bought is never taken back by a new level.</summary>
+    private static readonly Curve Speed = Curve.Lines((0, 31.4f), (4, 36), (10, 41.5f), (20, 49), (30, 56), (60, 70), (110, 88));
 
-    /// <summary>The upgrades of each kind that such a player has: who has fewer needs another run, which pays for them.</summary>
+    /// <summary>What the engine's upgrades do to that by themselves, on every ramp.</summary>
+    private static readonly Curve OwnGain = Curve.Lines((0, 1), (1, 1.021f), (2, 1.032f), (4, 1.045f), (10, 1.085f), (20, 1.12f), (30, 1.145f), (60, 1.17f));
+
+    /// <summary>Metres a second that the number of the level asks for: targets stand farther and farther out.</summary>
+    private static readonly Curve Asked = Curve.Lines((1, 31.2f), (2, 36.8f), (4, 41), (15, 53), (30, 57.5f), (60, 62));
+
+    /// <summary>The upgrades of each kind of who buys as much as most do: who has fewer needs another run, which pays for them.</summary>
     private static readonly Curve Usual = Curve.Lines((1, 0), (2, 2), (3, 5), (5, 11), (15, 30), (30, 60), (60, 110));
 
-    // A place that comes twice has its target farther out the second time. Ramps differ in the metres a second at their end; a smaller number makes a level easier.
-    private static readonly (Course Course, int Version, float Speed)[] Road =
+    // A place that comes twice has its target farther out the second time. How fast vehicles leave its ramp by themselves, in
+    // metres a second, and how much that helps them there: more makes a level easier.
+    private static readonly (Course Course, int Version, float Speed, float Help)[] Road =
     [
-        (Courses.Yard, 0, 32.2f),
-        (Courses.Works, 0, 35.8f),
-        (Courses.Bay, 0, 39),
-        (new BoulevardCourse(), 0, 41.5f),
-        (Courses.Yard, 1, 34.9f),
-        (new AquaparkCourse(), 0, 41.6f),
-        (new FairCourse(), 0, 40.5f),
-        (Courses.Works, 1, 37),
-        (new StudioCourse(), 0, 45.2f),
-        (new SlingCourse(), 0, 40.7f),
-        (Courses.Bay, 1, 40.8f),
-        (new SplashCourse(), 0, 37.8f),
-        (new GirdersCourse(), 0, 47.2f),
-        (new ConvoyCourse(), 0, 46),
-        (new CastleCourse(), 0, 43.4f),
+        (Courses.Yard, 0, 32.2f, 1),
+        (Courses.Works, 0, 34.4f, 0.99f),
+        (Courses.Bay, 0, 36.4f, 0.99f),
+        (new BoulevardCourse(), 0, 38.8f, 1),
+        (Courses.Yard, 1, 32.3f, 1.046f),
+        (new AquaparkCourse(), 0, 39.5f, 1.01f),
+        (new FairCourse(), 0, 41.9f, 1.12f),
+        (Courses.Works, 1, 33.2f, 1.03f),
+        (new StudioCourse(), 0, 41.8f, 1.015f),
+        (new SlingCourse(), 0, 36.5f, 1.01f),
+        (Courses.Bay, 1, 37, 1.017f),
+        (new SplashCourse(), 0, 35.3f, 1.045f),
+        (new GirdersCourse(), 0, 44.1f, 1.017f),
+        (new ConvoyCourse(), 0, 43.6f, 1.054f),
+        (new CastleCourse(), 0, 40.2f, 1.037f),
     ];
 
     public static int Count => Road.Length;
@@ -56,15 +63,22 @@ internal static class Levels
     private static int Round => LevelSelectController.Instance?.TotalLoopCount ?? 0;
 
     /// <summary>The upgrades of each kind that the current level is made for: it is to be won anew by who comes with more, too.</summary>
-    public static float UpgradesNow => Math.Max(Usual.At(Number), Preferences.Get(Arrival, 0));
+    public static float UpgradesNow => Math.Max(Usual.At(Number), Preferences.Get(Arrival + Number, 0));
 
-    /// <summary>Before the first run of a level, with the upgrades of each kind that the player has.</summary>
-    public static void Arrive(int upgrades) => Preferences.Set(Arrival, upgrades);
+    /// <summary>Counts the upgrades of each kind that the player comes with, once for each level.</summary>
+    public static void Arrive(int upgrades)
+    {
+        if (!Preferences.Has(Arrival + Number))
+            Preferences.Set(Arrival + Number, upgrades);
+    }
 
-    /// <summary>What the current level's ramp does beside that, as a factor of the speed.</summary>
-    public static float HasteNow => Pace.At(Number) / At(LevelSelectController.CurrentLevelIndex, Round).Speed;
+    /// <summary>What the current level's ramp does beside a vehicle's engine, as a factor of the speed.</summary>
+    public static float HasteBy(int engine) => Speed.At(engine) / OwnGain.At(engine) / At(LevelSelectController.CurrentLevelIndex, Round).Speed;
 
-    private static (Course Course, int Version, float Speed) At(int index, int round) => Road[(index + round * Shift) % Road.Length];
+    /// <summary>The speed that the current level's target asks for, as a factor of what the engine gives.</summary>
+    public static float AskedOf(int engine) => Asked.At(Number) * At(LevelSelectController.CurrentLevelIndex, Round).Help / Speed.At(engine);
+
+    private static (Course Course, int Version, float Speed, float Help) At(int index, int round) => Road[(index + round * Shift) % Road.Length];
 
     public static void Register(ContentRegistry c)
     {

@@ -21,7 +21,7 @@ internal sealed class TailWind : Component
     {
         if (NewCarCounterManager.Instance?.CarScript is not { } vehicle || GameManager.Instance is not { } game)
             return;
-        var wind = (Levels.IsHere || isOfEngine ? OnLongRoad : OnShortRoad).At(Math.Max(game.AttemptsPerLevel - 1, 0));
+        var wind = (isOfEngine ? OnLongRoad : OnShortRoad).At(Math.Max(game.AttemptsPerLevel - 1, 0));
         if (isOfEngine)
             wind += OfEngine.At(CarParameterManager.Instance?.engineUpgradeIndex ?? 0);
         var speed = vehicle.Rigid.Velocity;

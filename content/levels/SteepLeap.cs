@@ -1,0 +1,55 @@
+namespace GameContent;
+
+/// <summary>
+/// On the long road the way through the air is the higher the more somebody has bought for the level, or lost there. How fast
+/// he is does not depend on the level: nothing that was bought is ever taken back.
+/// </summary>
+internal sealed class SteepLeap : Component
+{
+    // By the upgrades beyond those that the level is made for; who is far ahead or behind gains and loses less by each. The
+    // boost lifts by so many metres a second squared.
+    private static readonly Curve OfEngine = Curve.Lines((-20, -1), (-8, -0.63f), (0, 0), (8, 0.72f), (20, 1.26f));
+    private static readonly Curve OfBoost = Curve.Lines((-20, -3.6f), (-8, -3), (0, 0), (8, 4.8f), (20, 8.5f));
+
+    /// <summary>By the tries that were lost: nobody stays before a target for ever.</summary>
+    private static readonly Curve OfTries = Curve.Lines((0, 0), (1, 0.07f), (2, 0.14f), (3, 0.21f), (5, 0.34f), (10, 1.28f), (13, 1.76f));
+
+    /// <summary>How much more height makes up for speed.</summary>
+    private const float ForSpeed = 2;
+
+    // Upward, as shares of the whole speed.
+    private const float Flattest = 0.1f;
+    private const float Steepest = 0.7f;
+
+    /// <summary>Metres behind the ramp: before that a flatter way would lead into it.</summary>
+    private const float Clear = 4;
+
+    private float _gain;
+    private float _lift;
+    private bool _isToTurn;
+
+    public void Leap()
+    {
+        if (CarParameterManager.Instance is not { } upgrades)
+            return;
+        var (engine, usual) = (upgrades.engineUpgradeIndex, Levels.UpgradesNow);
+        var lost = Math.Max((GameManager.Instance?.AttemptsPerLevel ?? 0) - 1, 0);
+        _gain = MathF.Exp(ForSpeed * MathF.Log(Levels.AskedOf(engine)) + OfEngine.At(engine - usual) + OfTries.At(lost));
+        _lift = OfBoost.At(upgrades.tiresUpgradeIndex - usual);
+        _isToTurn = true;
+    }
+
+    protected override void FrameStep()
+    {
+        if (NewCarCounterManager.Instance?.CarScript is not { afterJump: true, Rigid: var body } vehicle)
+            return;
+        if (vehicle.addFlyingBoost)
+            body.Velocity += new Vector3(0, _lift * Time.Delta, 0);
+        if (!_isToTurn || body.Position.Z < Clear)
+            return;
+        _isToTurn = false;
+        var speed = body.Velocity.Length();
+        var rise = Math.Clamp(body.Velocity.Y * _gain, speed * Flattest, speed * Steepest);
+        body.Velocity = body.Velocity with { Y = rise, Z = MathF.Sqrt(speed * speed - rise * rise) };
+    }
+}
