@@ -8,7 +8,7 @@ internal sealed class Ploughing : Component
     private const float MostWay = 26;
 
     /// <summary>Metres before the wall from which on it is less and less.</summary>
-    private const float Near = 45;
+    private const float Near = 90;
 
     // In the wall, as shares of its depth: who comes to it on the ground, and who hits its top.
     private const float AtFoot = 0.45f;

@@ -12,7 +12,10 @@ internal sealed class SteepLeap : Component
     private static readonly Curve OfBoost = Curve.Lines((-20, -3.6f), (-8, -3), (0, 0), (8, 4.8f), (20, 8.5f));
 
     /// <summary>By the tries that were lost: nobody stays before a target for ever.</summary>
-    private static readonly Curve OfTries = Curve.Lines((0, 0), (1, 0.07f), (2, 0.14f), (3, 0.21f), (5, 0.34f), (10, 1.28f), (13, 1.76f));
+    private static readonly Curve OfTries = Curve.Lines((0, 0), (1, 0.14f), (2, 0.27f), (3, 0.38f), (5, 0.56f), (10, 1.3f));
+
+    /// <summary>Of the speed, which height alone can't make up for where nothing was bought.</summary>
+    private static readonly Curve OfManyTries = Curve.Lines((4, 1), (10, 1.7f), (13, 2.2f));
 
     /// <summary>How much more height makes up for speed.</summary>
     private const float ForSpeed = 2;
@@ -25,6 +28,7 @@ internal sealed class SteepLeap : Component
     private const float Clear = 4;
 
     private float _gain;
+    private float _push;
     private float _lift;
     private bool _isToTurn;
 
@@ -35,6 +39,7 @@ internal sealed class SteepLeap : Component
         var (engine, usual) = (upgrades.engineUpgradeIndex, Levels.UpgradesNow);
         var lost = Math.Max((GameManager.Instance?.AttemptsPerLevel ?? 0) - 1, 0);
         _gain = MathF.Exp(ForSpeed * MathF.Log(Levels.AskedOf(engine)) + OfEngine.At(engine - usual) + OfTries.At(lost));
+        _push = OfManyTries.At(lost);
         _lift = OfBoost.At(upgrades.tiresUpgradeIndex - usual);
         _isToTurn = true;
     }
@@ -48,8 +53,19 @@ internal sealed class SteepLeap : Component
         if (!_isToTurn || body.Position.Z < Clear)
             return;
         _isToTurn = false;
-        var speed = body.Velocity.Length();
-        var rise = Math.Clamp(body.Velocity.Y * _gain, speed * Flattest, speed * Steepest);
+        var speed = body.Velocity.Length() * _push;
+        var most = Math.Clamp(EnoughFor(body, speed), speed * Flattest, speed * Steepest);
+        var rise = Math.Min(Math.Max(body.Velocity.Y * _gain, speed * Flattest), most);
         body.Velocity = body.Velocity with { Y = rise, Z = MathF.Sqrt(speed * speed - rise * rise) };
+    }
+
+    /// <summary>Metres a second upward that lead into the target without any boost: who buys more must never fly over it.</summary>
+    private static float EnoughFor(Body body, float speed)
+    {
+        if (SceneTarget.Ins.OrNone() is not { } target)
+            return speed;
+        var way = Bullseye.MiddleOf(target) - body.Position;
+        var seconds = way.Z / speed;
+        return way.Y / seconds - PhysicsWorld.Gravity.Y / 2 * seconds;
     }
 }
