@@ -13,6 +13,9 @@ internal static class Stands
     private const float Foot = 1.3f;
     private const float Roof = Foot + Rows * Rise + 2.6f;
 
+    /// <summary>Two: for every other stand.</summary>
+    public static readonly Color[] Cloths = [Palette.RailRed, Palette.SteelBlue];
+
     private static readonly Color[] Shirts =
         [Palette.RailRed, Palette.Yellow, Palette.Cyan, Palette.White, Palette.Pink, Palette.SteelBlue, Palette.Green, Palette.ConeOrange];
 
@@ -21,9 +24,11 @@ internal static class Stands
 
     /// <param name="solid">Where a vehicle could run into it.</param>
     /// <param name="isClosed">Where it could be thrown in among the people, too.</param>
-    public static SceneObject Put(SceneBuilder s, SceneObject parent, Vector3 at, float turn, int kind = 0, bool solid = true, bool isClosed = false)
+    /// <param name="cloths">Of the awnings, in turn.</param>
+    public static SceneObject Put(SceneBuilder s, SceneObject parent, Vector3 at, float turn, int kind = 0, bool solid = true, bool isClosed = false, Color[]? cloths = null)
     {
-        var stand = s.Put("Stand", Seats(kind), Paints.Matte, parent, at, new Vector3(0, turn, 0));
+        cloths ??= Cloths;
+        var stand = s.Put("Stand", Seats(cloths[kind & 1]), Paints.Matte, parent, at, new Vector3(0, turn, 0));
         s.Put("People", People(kind & 1), Paints.Crowd, stand).WithoutShadow();
         if (!solid)
             return stand;
@@ -33,17 +38,16 @@ internal static class Stands
     }
 
     /// <summary>On both sides of a target and behind it, as a frame for whoever hits it. Not solid.</summary>
-    public static void Frame(SceneBuilder s, SceneObject goal, float aside, float from, int count)
+    public static void Frame(SceneBuilder s, SceneObject goal, float aside, float from, int count, Color[]? cloths = null)
     {
         for (var i = 0; i < count; i++)
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-                Put(s, goal, new Vector3(side * aside, 0, from + i * (Length + 3)), side * 90, i + (side + 1) / 2, solid: false);
+                Put(s, goal, new Vector3(side * aside, 0, from + i * (Length + 3)), side * 90, i + (side + 1) / 2, solid: false, cloths: cloths);
     }
 
-    private static Mesh Seats(int kind) => ContentStore.Shared($"mesh stand {kind}", () =>
+    private static Mesh Seats(Color cloth) => ContentStore.Shared($"mesh stand {cloth}", () =>
     {
-        var cloth = kind % 2 == 0 ? Palette.RailRed : Palette.SteelBlue;
-        var stand = new MeshBuilder(211) { Variation = 0.04f }.Build($"stand {kind}", mesh =>
+        var stand = new MeshBuilder(211) { Variation = 0.04f }.Build($"stand {cloth}", mesh =>
         {
             for (var row = 0; row < Rows; row++)
             {

@@ -89,6 +89,9 @@ internal sealed class RunView : Component
             case State.start when GameManager.liveOps:
                 Approach(CameraRig.AtStart, DrawingRate);
                 break;
+            case State.start when Room > 1:
+                Approach(CameraRig.AtStart with { Place = CameraRig.AtStart.Place * Room }, AtOnce);
+                break;
             case State.afterClick or State.downhill or State.beforeJump:
                 Approach(_onSlope, SlopeRate);
                 break;

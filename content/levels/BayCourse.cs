@@ -67,6 +67,10 @@ internal sealed class BayCourse() : Course("Bay")
 
     protected override void AddAmbience(SceneBuilder s, SceneObject scenery) => Ambience.Surf(s, scenery);
 
+    protected override Heap[] HeapsBehind => LevelVersion % 2 == 0 ? [Heap.SandTowers, Heap.Chests, Heap.SandTowers] : [Heap.Ducks, Heap.Rings, Heap.Chests];
+
+    protected override Color[] Awnings { get; } = [Palette.Cyan, Palette.ConeOrange];
+
     protected override Backstop Backstop => LevelVersion % 2 == 0 ? Backstop.SandCastle : Backstop.Ducks;
 
     protected override RampFoot BelowRamp => RampFoot.Baths with { Heaped = static _ => Things.Crate, Single = SeaThings.Buoy, HasFlowers = true };
@@ -156,12 +160,11 @@ internal sealed class BayCourse() : Course("Bay")
         Underfoot.Build(s, goal, [(Lawn.Wild, target - 25, target + GoalBeach + GoalRadius)], isDark: false);
         Ambience.Crowd(s, goal, new Vector3(0, 3, 35));
         LayHeaps(s, s.Object("Beach", goal, new Vector3(0, 0.3f, 0)), Targets[LevelVersion] - 35);
-        PropField.Build(s, goal, new Vector3(0, 0.3f, 18), 5);
-        PropField.Build(s, goal, new Vector3(0, 0.3f, 62), 4);
+        PropField.Lay(s, s.Object("Behind", goal, new Vector3(0, 0.1f, 0)), 18, 74, HeapsBehind);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
             for (var i = 0; i < 2; i++)
-                Stands.Put(s, goal, new Vector3(side * (ClearWay + 3), -0.2f, 26 + i * (Stands.Length + 3)), side * 90, i + side + 1);
+                Stands.Put(s, goal, new Vector3(side * (ClearWay + 3), -0.2f, 26 + i * (Stands.Length + 3)), side * 90, i + side + 1, cloths: Awnings);
             for (var i = 0; i < 8; i++)
             {
                 s.Put("Palm", SeaThings.Palm(i % 3), Paints.Airy, goal, new Vector3(side * (36 + i % 3 * 5), -0.2f, 18 + i * 9), new Vector3(0, i * 63, 0), 1.2f);

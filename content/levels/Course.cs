@@ -108,6 +108,12 @@ internal abstract class Course(string name)
     /// <summary>Before the target, from the first to the last.</summary>
     protected virtual Heap[] Heaps => PropField.OnTheWay;
 
+    /// <summary>Behind the target, seen around whoever has hit it.</summary>
+    protected virtual Heap[] HeapsBehind => PropField.OnTheWay;
+
+    /// <summary>Of the stands, in turn.</summary>
+    protected virtual Color[] Awnings => Stands.Cloths;
+
     /// <summary>Holds whoever comes short of the target.</summary>
     protected virtual Backstop Backstop => Backstop.Pads;
 
@@ -345,7 +351,7 @@ internal abstract class Course(string name)
         const float pitch = Stands.Length + 3;
         var number = 0;
         for (var z = from + Stands.Length / 2 - Targets[LevelVersion]; z + Stands.Length / 2 < to; z += pitch)
-            Stands.Put(s, goal, new Vector3(-ClearWay - 2, 0, z), -90, number++, isClosed: true);
+            Stands.Put(s, goal, new Vector3(-ClearWay - 2, 0, z), -90, number++, isClosed: true, cloths: Awnings);
     }
 
     protected static int LevelVersion => LevelSelectController.Instance?.CurrentSelectedLevel.levelVersion ?? 0;

@@ -46,6 +46,8 @@ internal sealed class WorksCourse() : Course("Works")
 
     protected override Gift[] Gifts => LevelVersion == 0 ? [Gift.Crates, Gift.Ring] : [Gift.Stairs, Gift.Gold];
 
+    protected override Heap[] HeapsBehind => LevelVersion % 2 == 0 ? [Heap.Cabins, Heap.Barrels] : [Heap.Sacks, Heap.Barrels];
+
     protected override Backstop Backstop => LevelVersion % 2 == 0 ? Backstop.Cabins : Backstop.Sacks;
 
     protected override RampFoot BelowRamp => RampFoot.Site with { Heaped = PileThings.Sack };
@@ -88,7 +90,7 @@ internal sealed class WorksCourse() : Course("Works")
         var quarter = BeforeWall(s, goal);
         LayHeaps(s, quarter, 60, to: -86);
         PropField.Lay(s, quarter, -22, -5);
-        PropField.Lay(s, goal, 18, 38);
+        PropField.Lay(s, goal, 18, 38, HeapsBehind);
         Structures.Build(
             s,
             quarter,

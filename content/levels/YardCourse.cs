@@ -35,6 +35,10 @@ internal sealed class YardCourse() : Course("Yard")
 
     protected override Gift[] Gifts => LevelVersion == 0 ? [Gift.Gate, Gift.Ring] : [Gift.Swing, Gift.Stairs];
 
+    protected override Heap[] HeapsBehind => LevelVersion == 0 ? [Heap.Bales, Heap.Barrels, Heap.Bales] : [Heap.Tyres, Heap.Barrels, Heap.Rockets];
+
+    protected override Color[] Awnings => LevelVersion % 2 == 0 ? base.Awnings : [Palette.Yellow, Palette.Green];
+
     protected override Backstop Backstop => LevelVersion % 2 == 0 ? Backstop.Straw : Backstop.Tyres;
 
     protected override RampFoot BelowRamp => new() { HasPond = true, Large = [Things.Tyres(1), Things.House(0), Things.Bale, Things.House(2)] };
@@ -60,13 +64,13 @@ internal sealed class YardCourse() : Course("Yard")
     {
         LayHeaps(s, goal, 50);
         SeatOnlookers(s, goal, 112, to: -60);
-        PropField.Lay(s, goal, 16, 90);
+        PropField.Lay(s, goal, 16, 90, HeapsBehind);
         // They go on behind the target, where whoever hits it is seen before them.
         for (var i = 0; i < 5; i++)
         {
             var z = -48 + i * (Stands.Length + 3);
-            Stands.Put(s, goal, new Vector3(ClearWay + 3, 0, z), 90, i, solid: i < 3);
-            Stands.Put(s, goal, new Vector3(-ClearWay - 3, 0, z), -90, i + 1, solid: i < 3);
+            Stands.Put(s, goal, new Vector3(ClearWay + 3, 0, z), 90, i, solid: i < 3, cloths: Awnings);
+            Stands.Put(s, goal, new Vector3(-ClearWay - 3, 0, z), -90, i + 1, solid: i < 3, cloths: Awnings);
         }
         Ambience.Crowd(s, goal, new Vector3(0, 3, -20));
         for (var i = 0; i < 8; i++)

@@ -7,6 +7,8 @@ internal static class Lawn
 
     private static readonly Color Light = Color.Hex("98D852");
     private static readonly Color Green = Color.Hex("7CC84A");
+    private static readonly Color Mint = Color.Hex("6CCB6E");
+    private static readonly Color Straw = Color.Hex("EBC65C");
     private static readonly Color Worn = Color.Hex("B9C866");
     public static readonly Color Earth = Color.Hex("C2A565");
     public static readonly Color Blades = Color.Hex("4E9E35");
@@ -29,6 +31,23 @@ internal static class Lawn
 
     /// <summary>Nobody mows beside a ramp.</summary>
     public static readonly GroundCover Wild = new("wild lawn", static pen => AddMeadow(pen, 7)) { Close = Details.Grass };
+
+    /// <summary>Mown in stripes, with rings of chalk for stalls, and the paper of many guests.</summary>
+    public static readonly GroundCover Fairground = new("fairground", static pen =>
+    {
+        pen.Tiles(Light, Mint, Half, 10, 1);
+        pen.Kerb(Palette.Pink, Palette.Yellow, 13.8f, 0.8f, 24);
+        pen.ScatterBeside(5, 2, 11, at =>
+        {
+            pen.Patch(Palette.White, at, pen.Chance(1.5f, 2.1f), 1);
+            pen.Patch(Mint, at, 1.35f, 2);
+        });
+        pen.ScatterBeside(6, 1, 12, at => pen.Patch(Straw, at, pen.Chance(0.6f, 1.5f), 3));
+        pen.ScatterBeside(150, 0.5f, 16, at => pen.Bar(pen.One(Palette.Pink, Palette.Cyan, Palette.Yellow, Palette.White, Palette.RailRed), at, new Vector2(0.22f, 0.32f), pen.Chance(0f, 90f), 4));
+        pen.ScatterBeside(90, 1.6f, 16.5f, at => pen.Tuft(at, pen.Chance(0.25f, 0.5f), Blades));
+        AddRim(pen);
+    })
+    { Close = Details.Grass };
 
     /// <summary>On both sides of a way that is paved.</summary>
     public static readonly GroundCover Rims = new("rims", static pen => AddMeadow(pen, Half + 2));

@@ -24,6 +24,10 @@ internal sealed class AquaparkCourse() : StreetCourse("Aquapark")
         (SplashThings.Ball(0), new(0.15f, 0.12f, -0.56f), 0.13f),
         (SplashThings.Ball(1), new(0.45f, 0.1f, -0.42f), 0.1f));
 
+    protected override Heap[] HeapsBehind { get; } = [Heap.Rings, Heap.Balls, Heap.Ducks];
+
+    protected override Color[] Awnings { get; } = [Palette.Cyan, Palette.Yellow];
+
     protected override Backstop Backstop => Backstop.Pool;
 
     protected override RampFoot BelowRamp => RampFoot.Baths with { Heaped = PileThings.Ring };

@@ -22,7 +22,13 @@ internal sealed class FairCourse() : StreetCourse("Fair")
 
     protected override GroundCover Paving => Plaza.Fair;
 
+    protected override GroundCover Outskirts => Lawn.Fairground;
+
     public override Daylight Light => Daylight.Afternoon;
+
+    protected override Heap[] HeapsBehind { get; } = [Heap.Balls, Heap.Tins, Heap.Balls];
+
+    protected override Color[] Awnings { get; } = [Palette.Pink, Palette.Yellow];
 
     protected override Backstop Backstop => Backstop.BouncyCastle;
 

@@ -24,6 +24,10 @@ internal sealed class SlingCourse() : StreetCourse("Sling")
         (Things.House(1), new(0.5f, 0, 0.5f), 0.045f),
         (Things.Cone, new(0.2f, 0, -0.6f), 0.2f));
 
+    protected override Heap[] HeapsBehind { get; } = [Heap.Tins, Heap.Rockets, Heap.Tins];
+
+    protected override Color[] Awnings { get; } = [Palette.SteelBlue, Palette.GoldDark];
+
     protected override Backstop Backstop => Backstop.Tins;
 
     protected override RampFoot BelowRamp => RampFoot.Town with { Heaped = PileThings.Tin };

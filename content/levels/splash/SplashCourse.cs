@@ -43,6 +43,8 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
     private static Color Ground(Vector3 at) =>
         at.Y < -0.3f && Math.Abs(at.X) < PoolSide ? Palette.Cyan : Math.Abs(at.X) < PoolSide + 14 && at.Z is > 0 and < LevelEnd ? Palette.Sand : Landscape.Meadow(at);
 
+    protected override Color[] Awnings { get; } = [Palette.Cyan, Palette.Pink];
+
     protected override Backstop Backstop => Backstop.Suds;
 
     protected override RampFoot BelowRamp => RampFoot.Baths;

@@ -19,6 +19,10 @@ internal sealed class BoulevardCourse() : StreetCourse("Boulevard")
         (Things.Coin, new(0.1f, 0.16f, -0.6f), 0.16f),
         (Things.Coin, new(0.42f, 0.16f, -0.5f), 0.16f));
 
+    protected override Heap[] HeapsBehind { get; } = [Heap.Parcels, Heap.Bales, Heap.Parcels];
+
+    protected override Color[] Awnings { get; } = [Palette.Green, Palette.ConeOrange];
+
     protected override Backstop Backstop => Backstop.Parcels;
 
     /// <summary>It has rows of its own.</summary>

@@ -16,10 +16,13 @@ internal abstract class StreetCourse(string name) : SlopeCourse(name)
 
     protected override Landscape Land { get; } = new() { Height = HeightAt, Paint = Ground, To = new Vector2(150, FarEnd) };
 
-    /// <summary>The stones of this town, and of the way that leads out of it.</summary>
+    /// <summary>The stones of this town.</summary>
     protected virtual GroundCover Paving => Plaza.Boulevard;
 
-    protected override (GroundCover, float, float)[] Covers => [(Lawn.Wild, -150, 0), (Paving, 0, LevelEnd), (Lawn.Rims, 150, LevelEnd)];
+    /// <summary>Outside of it, up to the target and on.</summary>
+    protected virtual GroundCover Outskirts => Paving;
+
+    protected override (GroundCover, float, float)[] Covers => [(Lawn.Wild, -150, 0), (Paving, 0, 150), (Outskirts, 150, LevelEnd), (Lawn.Rims, 150, LevelEnd)];
 
     private static float HeightAt(float x, float z) =>
         (Relief.Rough(x * 0.014f, z * 0.014f, 41) * 4 + 1) * Maths.Clamp01((Math.Abs(x) - 62) / 40) + Rise(z);
@@ -95,8 +98,8 @@ internal abstract class StreetCourse(string name) : SlopeCourse(name)
     {
         LayHeaps(s, goal, TownEnd);
         SeatOnlookers(s, goal, TownEnd);
-        PropField.Lay(s, goal, 16, 64);
+        PropField.Lay(s, goal, 16, 64, HeapsBehind);
         Shredder.Build(s, goal, new Vector3(0, Rise(Targets[LevelVersion] + End), End));
-        Stands.Frame(s, goal, ClearWay + 5, -14, 4);
+        Stands.Frame(s, goal, ClearWay + 5, -14, 4, Awnings);
     }
 }

@@ -43,10 +43,23 @@ internal sealed class SumsCourse() : StreetCourse("Sums")
     {
         var wall = s.Put("Wall", s.Shared("mesh sum", static () => new MeshBuilder().Box(Vector3.Zero, new Vector3(WallWidth, 5.4f, 0.2f)).Build("sum")), Glass("sum good", ScreenLook.Green), row, at);
         wall.AddZone(new Vector3(WallWidth, 5.4f, 1));
+        // Later than the pane, which changes its colour.
+        s.Put("Frame", s.Shared("mesh sum frame", Frame), Paints.Matte, wall);
         wall.Add<MathWall>();
         // Seen over the roof of the bus.
         var text = s.Object("Text", wall, new Vector3(0, 1.3f, -0.3f)).Add<TextMesh>();
         (text.Font, text.FontSize, text.CharacterSize, text.Anchor) = (GameFonts.Screen, 64, 0.42f, Alignment.MiddleCenter);
+    }
+
+    private static Mesh Frame()
+    {
+        var mesh = new MeshBuilder(86) { Variation = 0.02f }.Paint(Palette.White);
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            mesh.Box(new(side * (WallWidth / 2 - 0.1f), 0, 0), new(0.32f, 5.6f, 0.4f), 0.05f);
+            mesh.Box(new(0, side * 2.65f, 0), new(WallWidth, 0.32f, 0.4f), 0.05f);
+        }
+        return mesh.Build("sum frame");
     }
 
     private static void AddIndicator()

@@ -19,6 +19,8 @@ internal sealed class StudioCourse() : StreetCourse("Studio")
         (Things.Barrel(0), new(-0.2f, 0.1f, -0.62f), 0.16f),
         (Plants.Round(1), new(-0.3f, 0, 0.66f), 0.1f));
 
+    protected override Color[] Awnings { get; } = [Color.Hex("7A4FD0"), Palette.Yellow];
+
     protected override Backstop Backstop => Backstop.Fronts;
 
     protected override RampFoot BelowRamp => RampFoot.Town with { Single = FilmTrolley.FilmCamera };
