@@ -98,13 +98,15 @@ internal sealed class Closeups : Component
                 _from = _from with { Turn = _from.Turn + AfterLeap };
             (_moment, _part) = (moment, isCut ? 1 : isAfterLeap ? LeapPart : 0);
         }
-        _part = Math.Min(_part + Time.RealDelta / _swingTime, 1);
         var goal = moment switch
         {
             Moment.None => OfRig(eye, mount.Rotation * CameraRig.Down, middle),
             Moment.Seat => Ahead(followed.Rotation),
-            _ => _standpoints.Of(moment, _watch.Pads, middle),
+            _ => _standpoints.Of(moment, _watch.Pads, middle, _now),
         };
+        if (_part == 0 && !IsWayFree(_from, goal, middle))
+            _part = 1;
+        _part = Math.Min(_part + Time.RealDelta / _swingTime, 1);
         _now = _part < 1 ? _from.Toward(goal, _part * _part * (3 - 2 * _part)) : goal;
         Show(_now.View);
         var (place, turned) = (eye.Position, mount.Rotation * CameraRig.Down);
@@ -130,6 +132,21 @@ internal sealed class Closeups : Component
         else
             _sight.End();
         Light(moment, Vector3.Lerp(middle, place, LampWay));
+    }
+
+    /// <summary>Through what stands there the eye does not travel: the picture is cut.</summary>
+    private bool IsWayFree(Aspect from, Aspect to, Vector3 middle)
+    {
+        const int steps = 5;
+        var last = middle + from.Shot.Eye;
+        for (var i = 1; i <= steps; i++)
+        {
+            var next = middle + from.Toward(to, (float)i / steps).Shot.Eye;
+            if (!_around.IsFree(last, next))
+                return false;
+            last = next;
+        }
+        return true;
     }
 
     /// <summary>Where the sun stands behind the vehicle, and at night, the side that is seen has a lamp of its own.</summary>

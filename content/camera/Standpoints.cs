@@ -19,6 +19,12 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     /// <summary>With room ahead for the driver, who flies on.</summary>
     private static readonly Shot Crash = new(new(5.2f, 1.15f, 7.4f), new(0, 1.6f, 0.9f), 52, 5);
 
+    /// <summary>When it has come to rest.</summary>
+    private static readonly Shot Rest = new(new(5, 1, 7.2f), new(0, 1.45f, 0), 52, 4);
+
+    /// <summary>The same over the waves.</summary>
+    private static readonly Shot RestAfloat = Rest with { Eye = Rest.Eye + Vector3.UnitY };
+
     /// <summary>Along the wall, with those who look on behind.</summary>
     private static readonly Shot Beside = new(new(8.2f, 0.9f, 0.4f), new(0, 1.9f, 0), 52, 4);
 
@@ -72,9 +78,14 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     /// <summary>Degrees a metre, away from the pads.</summary>
     private const float TurnByRise = 14;
 
+    /// <summary>Metres a second.</summary>
+    private const float Slow = 9;
+
     /// <summary>Metres between the eye and the middle of a vehicle that somebody was thrown out of.</summary>
     private const float WreckRoom = 4;
 
+    private readonly FrontSide _front = new(around);
+    private bool _isSlow;
     private float _aside;
     private float _side;
     private float _risen;
@@ -86,7 +97,8 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
 
     /// <param name="pads">That the vehicle has come to.</param>
     /// <param name="middle">Of the vehicle.</param>
-    public Aspect Of(Moment moment, YieldingWall? pads, Vector3 middle)
+    /// <param name="now">Where the eye is.</param>
+    public Aspect Of(Moment moment, YieldingWall? pads, Vector3 middle, Aspect now)
     {
         if (rig.cameraState == State.finish)
             _risen = Maths.Lerp(_risen, MostRisen, RiseRate * Time.RealDelta);
@@ -95,11 +107,14 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
             Moment.Drawing => Aspect.Of(LineCreator.Instance is { tabletAnim: [{ show: true }, ..] } ? Drawing : CameraRig.Menu),
             Moment.Leap => Aspect.Of(Near(Leap)),
             Moment.Strike => Aspect.Of(Near(Strike)),
+            // Behind the target he may turn around as he comes to rest.
+            Moment.Win when ComesToRest() => AtFront(Near(Floats ? WinAfloat : Win), middle, now),
             Moment.Win => Around(Near(Floats ? WinAfloat : Win), middle),
             Moment.Crash => Around(Near(Crash), middle),
             Moment.Roll => BeforeTarget(Near(Roll), MostAside, middle),
             Moment.Pads when pads != null => AlongPads(Near(Beside), pads, middle),
             Moment.Away => Aspect.Of(Away),
+            _ when !IsOnFoot => AtFront(Near(Floats ? RestAfloat : Rest), middle, now),
             _ when Floats => BeforeTarget(Near(Afloat), MostAside / 4, middle),
             _ => BeforeTarget(pads == null ? Near(Miss) : Near(BelowTarget), pads == null ? MostAside : MostAbove, middle),
         };
@@ -126,6 +141,18 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     {
         var room = (Way - middle.X) / seen.Reach;
         return MathF.Sin(seen.Turn * Maths.ToRadians) <= room ? seen : seen with { Turn = 180 - MathF.Asin(Math.Max(room, -1)) * Maths.ToDegrees };
+    }
+
+    /// <summary>From then on.</summary>
+    private bool ComesToRest() => _isSlow |= !IsOnFoot && rig.targetRigid.OrNone()?.Velocity.Length() < Slow;
+
+    /// <summary>It stays low before the lamps, and comes slowly nearer.</summary>
+    private Aspect AtFront(Shot shot, Vector3 middle, Aspect now)
+    {
+        var seen = Aspect.Of(shot);
+        var nose = Vector3.Transform(Vector3.UnitZ, rig.target!.Rotation);
+        seen = seen with { Turn = _front.Turn(seen with { Turn = now.Turn }, MathF.Atan2(nose.X, nose.Z) * Maths.ToDegrees, middle) };
+        return Whole(seen with { Reach = seen.Reach - _risen / 2 });
     }
 
     /// <summary>From the side, and the farther from behind the deeper the vehicle is in them.</summary>

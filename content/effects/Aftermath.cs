@@ -6,6 +6,9 @@ internal sealed class Aftermath : Component
     /// <summary>Metres above the vehicle.</summary>
     private const float Above = 6;
 
+    /// <summary>Metres above the ground on which they lie.</summary>
+    private const float Lying = 0.05f;
+
     public ParticleSystem steam = null!;
     public ParticleSystem pieces = null!;
     public LateWheel wheel = null!;
@@ -27,11 +30,18 @@ internal sealed class Aftermath : Component
         if (GameManager.win || vehicle.isOnWaterHit || !vehicle.afterJump)
             return;
         var body = vehicle.Rigid;
-        steam.Transform.Position = body.Position + Vector3.Transform(new Vector3(0, 1, 1.4f), body.Rotation);
-        pieces.Transform.Position = body.Position + Vector3.UnitY * Above;
+        // Behind the cabin: the face of the vehicle is what is seen.
+        steam.Transform.Position = body.Position + Vector3.Transform(new Vector3(0, 1, -1.6f), body.Rotation);
+        var eye = Camera.Main?.Transform.Position ?? body.Position;
+        // Most of them between the vehicle and the eye, where there is only ground.
+        pieces.Transform.Position = Vector3.Lerp(body.Position, eye, 0.35f) with { Y = body.Position.Y + Above };
+        // Its wheels may still spin.
+        foreach (var smoke in vehicle.AllBelow<ParticleSystem>())
+            smoke.Rate = 0;
+        pieces.Floor = new Surroundings().GroundBelow(body.Position + Vector3.UnitY) + Lying;
         steam.Play();
         pieces.Play();
-        if (SceneTarget.Ins.OrNone() is { } target && CarTemplate.WheelOf(vehicle) is { } model)
-            wheel.Roll(body, model, Maths.Normalise((Bullseye.MiddleOf(target) - body.Position) with { Y = 0 }));
+        if (CarTemplate.WheelOf(vehicle) is { } model)
+            wheel.Roll(body, model);
     }
 }

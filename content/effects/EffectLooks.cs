@@ -163,16 +163,16 @@ internal static class EffectLooks
         Aspect = 0.7f,
     }));
 
-    /// <summary>Splinters of crates.</summary>
+    /// <summary>Splinters of crates. They lie about for a while.</summary>
     public static ParticleSystem Splinters(SceneObject owner, Color[] colors)
     {
         var splinters = Make(owner, Splinter, 400, Color.White, new()
         {
             Clear = NearEye,
-            Life = (0.6f, 1.3f),
+            Life = (3, 6),
             Speed = (3, 10),
             Size = (0.25f, 0.8f),
-            SizeOverLife = Curve.Lines((0, 1), (0.75f, 1), (1, 0)),
+            SizeOverLife = Curve.Lines((0, 1), (0.95f, 1), (1, 0)),
             Gravity = 1.2f,
             Drag = 0.5f,
             Spin = (200, 800),
@@ -204,25 +204,25 @@ internal static class EffectLooks
         return steam;
     }
 
-    /// <summary>What was thrown up highest sails down last.</summary>
+    /// <summary>What was thrown up highest sails down last, and stays there.</summary>
     public static ParticleSystem LastPieces(SceneObject owner)
     {
         var pieces = Make(owner, Splinter, 60, Color.White, new()
         {
             Clear = NearEye,
-            Life = (1.6f, 2.6f),
+            Life = 20,
             Speed = (0.5f, 2),
-            Size = (0.16f, 0.42f),
-            Gravity = 0.5f,
-            Drag = 1.6f,
+            Size = (0.2f, 0.55f),
+            Gravity = 1,
+            Drag = 0.6f,
             Spin = (150, 500),
             Shape = ParticleShape.Box,
-            Box = new Vector3(9, 9, 5),
+            Box = new Vector3(7, 7, 5),
             Tumbles = true,
             Aspect = 0.45f,
         });
         pieces.StartColors = Unmixed(PropKit.Wood);
-        (pieces.Loop, pieces.Rate, pieces.Duration, pieces.PlayOnActivation) = (false, 34, 1.5f, false);
+        (pieces.Loop, pieces.Rate, pieces.Duration, pieces.PlayOnActivation) = (false, 70, 0.8f, false);
         return pieces;
     }
 

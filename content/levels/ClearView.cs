@@ -55,7 +55,8 @@ internal sealed class ClearView : Component
         var way = sight.Length();
         sight /= Math.Max(way, 0.01f);
         // When all is over, the vehicle matters more than what it broke.
-        var isOver = GameManager.win || CameraMove.Instance is { cameraState: CameraMove.State.finish };
+        var isAtRest = CameraMove.Instance is { cameraState: CameraMove.State.finish };
+        var isOver = GameManager.win || isAtRest;
         var covered = isOver ? Crash / 2 : Crash;
         for (var i = 0; i < _parts.Length; i++)
         {
@@ -70,7 +71,8 @@ internal sealed class ClearView : Component
             part.Enabled = to.Length() > Math.Max(near, Math.Min(_halves[i] * NearBySize, way - Beside))
                 && (ahead > seenFrom || ahead < -own || aside.Length() > own);
             if (ahead > 0 && ahead < way && aside.Length() < Way && _bodies[i].OrNone() is { Kinematic: false } body)
-                body.Velocity += Maths.Normalise(aside with { Y = Math.Abs(aside.Y) }) * (Push * Time.Delta);
+                // What comes down last is not to hover over the wreck.
+                body.Velocity += Maths.Normalise(aside with { Y = isAtRest ? 0 : Math.Abs(aside.Y) }) * (Push * Time.Delta);
         }
     }
 }

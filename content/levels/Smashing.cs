@@ -10,6 +10,9 @@ internal sealed class Smashing : Component
 
     private const int Puffs = 3;
 
+    /// <summary>Metres above the ground on which pieces lie.</summary>
+    private const float Lying = 0.05f;
+
     /// <summary>The share of the vehicle's speed with which pieces fly on, or they would be left behind unseen.</summary>
     private const float Along = 0.8f;
 
@@ -46,6 +49,7 @@ internal sealed class Smashing : Component
         shade.OrNone()?.SetActive(false);
         var place = Transform.Position;
         var along = (NewCarCounterManager.Instance?.CarScript.OrNone()?.Rigid.Velocity ?? Vector3.Zero) with { Y = 0 } * Along;
+        pieces.Floor = pieces.Transform.Parent!.Position.Y + Lying;
         Show(pieces, place, along, pieceCount);
         Show(dust, place, along, Puffs);
         SlowDown();

@@ -19,6 +19,8 @@ internal sealed class CarTemplate
     private readonly SceneObject _root;
     private readonly RearWheelDrive _vehicle;
     private readonly CarDamageController _damage;
+    private readonly List<Transform> _wheels = [];
+    private readonly List<Transform> _looks = [];
 
     private CarTemplate(SceneBuilder scene, string name, CarShape shape, CarHandling handling)
     {
@@ -70,6 +72,7 @@ internal sealed class CarTemplate
         car.AddColliders();
         car.SetUpDents(hull);
         car.AddParts(hull);
+        car._root.Add<WholeWinner>().looks = [.. car._wheels, .. car._looks];
         car.AddLamps();
         foreach (var x in shape.Pipes)
             car.AddPipe(car.PipeEnd(x));
@@ -132,7 +135,9 @@ internal sealed class CarTemplate
         // The vehicle looks for the smoke in the first child and for the wheel in the second.
         AddSmoke(holder);
         var seen = Make("Wheel", holder, new Vector3(0, -up, 0));
-        Show(WheelModel, _art.Wheel, Paints.Matte, seen).Transform.LocalEuler = new Vector3(0, left ? 180 : 0, 0);
+        var look = Show(WheelModel, _art.Wheel, Paints.Matte, seen).Transform;
+        look.LocalEuler = new Vector3(0, left ? 180 : 0, 0);
+        _wheels.Add(look);
         var shape = seen.Add<MeshCollider>();
         shape.Mesh = _art.Wheel;
         shape.Enabled = false;
@@ -180,7 +185,7 @@ internal sealed class CarTemplate
         _vehicle.Object.Add<Standstill>();
         var below = _vehicle.Object.Add<Underbody>();
         (below.rise, below.boxes) = (Math.Max(_shape.Sill - floor, 0), [.. _damage.collidersTrans.Select(static piece => piece!.Get<BoxCollider>()!)]);
-        below.wheels = [.. _damage.frontWheelColliders, .. _damage.rearWheelColliders];
+        below.wheels = [.. _wheels];
     }
 
     private Transform AddPiece(string name, Vector3 low, Vector3 high)
@@ -225,7 +230,8 @@ internal sealed class CarTemplate
 
     private CarPart AddPart(string name, CarPartEnum type, Mesh mesh, float mass, int leastHits, SkinnedMeshRenderer hull, string dent, float fallsAt)
     {
-        var holder = Show(name, mesh, Paints.Coat);
+        var holder = Make(name, _root);
+        _looks.Add(Show("Look", mesh, Paints.Coat, holder).Transform);
         var body = holder.Add<Body>();
         body.Mass = mass;
         body.Kinematic = true;

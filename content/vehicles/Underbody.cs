@@ -10,7 +10,9 @@ internal sealed class Underbody : Component
     public float rise;
 
     public BoxCollider[] boxes = [];
-    public WheelCollider[] wheels = [];
+
+    /// <summary>As they are seen.</summary>
+    public Transform[] wheels = [];
 
     protected override void OnFirstFrame() => RearWheelDrive.AdditionalEvents.OnDoEndGameEvent += Settle;
 
@@ -18,7 +20,7 @@ internal sealed class Underbody : Component
 
     private void Settle()
     {
-        if (Array.TrueForAll(wheels, static wheel => wheel.Enabled))
+        if (Array.TrueForAll(wheels, WholeWinner.IsOn))
             return;
         foreach (var box in boxes)
         {

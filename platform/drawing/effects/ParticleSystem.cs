@@ -54,6 +54,9 @@ public sealed class ParticleSystem : Renderer
     /// <summary>What new particles have of the speed of whatever throws them, in the world.</summary>
     public Vector3 Carried { get; set; }
 
+    /// <summary>Height in the world on which particles come to lie.</summary>
+    public float Floor { get; set; } = float.NegativeInfinity;
+
     /// <summary>Colour of new particles; those in the air keep theirs.</summary>
     public Color StartColor { get; set; } = Color.White;
 
@@ -164,6 +167,8 @@ public sealed class ParticleSystem : Renderer
             particle.Velocity.Y += fall;
             particle.Position += particle.Velocity * seconds;
             particle.Turn += particle.Spin * seconds;
+            if (particle.Position.Y < Floor)
+                Lay(ref particle);
             _min = Vector3.Min(_min, particle.Position);
             _max = Vector3.Max(_max, particle.Position);
             if (alive != i)
@@ -172,6 +177,8 @@ public sealed class ParticleSystem : Renderer
         }
         _count = alive;
     }
+
+    private void Lay(ref Particle particle) => (particle.Position.Y, particle.Velocity, particle.Spin) = (Floor, Vector3.Zero, 0);
 
     private void Emit(float seconds)
     {
@@ -419,5 +426,6 @@ public sealed class ParticleSystem : Renderer
         Bursts = [.. other.Bursts];
         StartColor = other.StartColor;
         StartColors = other.StartColors;
+        Floor = other.Floor;
     }
 }

@@ -1,0 +1,51 @@
+namespace GameContent;
+
+/// <summary>Which way the eye stands from a vehicle that has come to rest: before its lamps, and as near as that lets to where it stood.</summary>
+internal sealed class FrontSide(Surroundings around)
+{
+    // Degrees from the nose to either side. Farther round only the tail is seen.
+    private static readonly float[] Ways = [38, 26, 52, 66, 80, 94];
+
+    /// <summary>Degrees by which a vehicle may turn on before the eye follows.</summary>
+    private const float Turned = 15;
+
+    private const float Rate = 4;
+
+    /// <summary>Degrees farther to go that are better than one more away from the nose.</summary>
+    private const float Worth = 2.5f;
+
+    /// <summary>The same for one more away from the picture with the target behind.</summary>
+    private const float Background = 0.5f;
+
+    private float? _turn;
+    private float _shown;
+    private float _nose;
+
+    /// <param name="seen">From where the eye stands now.</param>
+    /// <param name="nose">Where the vehicle looks, in degrees as the eye's.</param>
+    public float Turn(Aspect seen, float nose, Vector3 middle)
+    {
+        if (_turn is not { } kept)
+            (_turn, _shown) = (Choose(seen, nose, middle), seen.Turn);
+        else if (Math.Abs(Maths.DeltaAngle(nose, _nose)) > Turned || !IsFree(seen with { Turn = kept }, middle))
+            _turn = Choose(seen with { Turn = _shown }, nose, middle);
+        return _shown = Maths.Lerp(_shown, _turn.Value, Rate * Time.RealDelta);
+    }
+
+    private float Choose(Aspect seen, float nose, Vector3 middle)
+    {
+        _nose = nose;
+        var (best, least) = (seen.Turn, float.MaxValue);
+        foreach (var way in Ways)
+            for (var side = -1; side <= 1; side += 2)
+            {
+                var swing = Maths.DeltaAngle(seen.Turn, nose + side * way);
+                var cost = Math.Abs(swing) + way * Worth + Math.Abs(Maths.DeltaAngle(180, nose + side * way)) * Background;
+                if (cost < least && IsFree(seen with { Turn = seen.Turn + swing }, middle))
+                    (best, least) = (seen.Turn + swing, cost);
+            }
+        return best;
+    }
+
+    private bool IsFree(Aspect seen, Vector3 middle) => around.IsFree(middle + Vector3.UnitY, middle + seen.Shot.Eye with { Y = 1.2f });
+}
