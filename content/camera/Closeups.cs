@@ -104,7 +104,7 @@ internal sealed class Closeups : Component
             Moment.Seat => Ahead(followed.Rotation),
             _ => _standpoints.Of(moment, _watch.Pads, middle, _now),
         };
-        if (_part == 0 && !IsWayFree(_from, goal, middle))
+        if (_part == 0 && IsBarred(_from, goal, middle))
             _part = 1;
         _part = Math.Min(_part + Time.RealDelta / _swingTime, 1);
         _now = _part < 1 ? _from.Toward(goal, _part * _part * (3 - 2 * _part)) : goal;
@@ -134,19 +134,21 @@ internal sealed class Closeups : Component
         Light(moment, Vector3.Lerp(middle, place, LampWay));
     }
 
-    /// <summary>Through what stands there the eye does not travel: the picture is cut.</summary>
-    private bool IsWayFree(Aspect from, Aspect to, Vector3 middle)
+    /// <summary>The eye does not travel through what stands between two free places: the picture is cut.</summary>
+    private bool IsBarred(Aspect from, Aspect to, Vector3 middle)
     {
-        const int steps = 5;
+        const int steps = 6;
+        if (!_around.IsFree(middle + Vector3.UnitY, middle + to.Shot.Eye))
+            return false;
         var last = middle + from.Shot.Eye;
         for (var i = 1; i <= steps; i++)
         {
             var next = middle + from.Toward(to, (float)i / steps).Shot.Eye;
             if (!_around.IsFree(last, next))
-                return false;
+                return true;
             last = next;
         }
-        return true;
+        return false;
     }
 
     /// <summary>Where the sun stands behind the vehicle, and at night, the side that is seen has a lamp of its own.</summary>

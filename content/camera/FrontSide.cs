@@ -23,16 +23,17 @@ internal sealed class FrontSide(Surroundings around)
 
     /// <param name="seen">From where the eye stands now.</param>
     /// <param name="nose">Where the vehicle looks, in degrees as the eye's.</param>
-    public float Turn(Aspect seen, float nose, Vector3 middle)
+    /// <param name="pads">That the vehicle has come to.</param>
+    public float Turn(Aspect seen, float nose, Vector3 middle, YieldingWall? pads)
     {
         if (_turn is not { } kept)
-            (_turn, _shown) = (Choose(seen, nose, middle), seen.Turn);
-        else if (Math.Abs(Maths.DeltaAngle(nose, _nose)) > Turned || !IsFree(seen with { Turn = kept }, middle))
-            _turn = Choose(seen with { Turn = _shown }, nose, middle);
+            (_turn, _shown) = (Choose(seen, nose, middle, pads), seen.Turn);
+        else if (Math.Abs(Maths.DeltaAngle(nose, _nose)) > Turned || !IsFree(seen with { Turn = kept }, middle, pads))
+            _turn = Choose(seen with { Turn = _shown }, nose, middle, pads);
         return _shown = Maths.Lerp(_shown, _turn.Value, Rate * Time.RealDelta);
     }
 
-    private float Choose(Aspect seen, float nose, Vector3 middle)
+    private float Choose(Aspect seen, float nose, Vector3 middle, YieldingWall? pads)
     {
         _nose = nose;
         var (best, least) = (seen.Turn, float.MaxValue);
@@ -41,11 +42,15 @@ internal sealed class FrontSide(Surroundings around)
             {
                 var swing = Maths.DeltaAngle(seen.Turn, nose + side * way);
                 var cost = Math.Abs(swing) + way * Worth + Math.Abs(Maths.DeltaAngle(180, nose + side * way)) * Background;
-                if (cost < least && IsFree(seen with { Turn = seen.Turn + swing }, middle))
+                if (cost < least && IsFree(seen with { Turn = seen.Turn + swing }, middle, pads))
                     (best, least) = (seen.Turn + swing, cost);
             }
         return best;
     }
 
-    private bool IsFree(Aspect seen, Vector3 middle) => around.IsFree(middle + Vector3.UnitY, middle + seen.Shot.Eye with { Y = 1.2f });
+    private bool IsFree(Aspect seen, Vector3 middle, YieldingWall? pads)
+    {
+        var eye = middle + seen.Shot.Eye with { Y = 1.2f };
+        return (pads.OrNone() is not { } wall || eye.Z < wall.FaceAt(eye.X) - Standpoints.PadRoom) && around.IsFree(middle + Vector3.UnitY, eye);
+    }
 }

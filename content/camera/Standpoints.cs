@@ -57,7 +57,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     private const float AsideRate = 5;
 
     /// <summary>Metres between the eye and the pads beside it.</summary>
-    private const float PadRoom = 1.6f;
+    public const float PadRoom = 1.6f;
 
     /// <summary>From the side a vehicle is longer: that much farther away is the eye there.</summary>
     private const float SideRoom = 0.32f;
@@ -108,13 +108,13 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
             Moment.Leap => Aspect.Of(Near(Leap)),
             Moment.Strike => Aspect.Of(Near(Strike)),
             // Behind the target he may turn around as he comes to rest.
-            Moment.Win when ComesToRest() => AtFront(Near(Floats ? WinAfloat : Win), middle, now),
+            Moment.Win when ComesToRest() => AtFront(Near(Floats ? WinAfloat : Win), null, middle, now),
             Moment.Win => Around(Near(Floats ? WinAfloat : Win), middle),
             Moment.Crash => Around(Near(Crash), middle),
             Moment.Roll => BeforeTarget(Near(Roll), MostAside, middle),
             Moment.Pads when pads != null => AlongPads(Near(Beside), pads, middle),
             Moment.Away => Aspect.Of(Away),
-            _ when !IsOnFoot => AtFront(Near(Floats ? RestAfloat : Rest), middle, now),
+            _ when !IsOnFoot => AtFront(Near(Floats ? RestAfloat : Rest), pads, middle, now),
             _ when Floats => BeforeTarget(Near(Afloat), MostAside / 4, middle),
             _ => BeforeTarget(pads == null ? Near(Miss) : Near(BelowTarget), pads == null ? MostAside : MostAbove, middle),
         };
@@ -147,11 +147,11 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     private bool ComesToRest() => _isSlow |= !IsOnFoot && rig.targetRigid.OrNone()?.Velocity.Length() < Slow;
 
     /// <summary>It stays low before the lamps, and comes slowly nearer.</summary>
-    private Aspect AtFront(Shot shot, Vector3 middle, Aspect now)
+    private Aspect AtFront(Shot shot, YieldingWall? pads, Vector3 middle, Aspect now)
     {
         var seen = Aspect.Of(shot);
         var nose = Vector3.Transform(Vector3.UnitZ, rig.target!.Rotation);
-        seen = seen with { Turn = _front.Turn(seen with { Turn = now.Turn }, MathF.Atan2(nose.X, nose.Z) * Maths.ToDegrees, middle) };
+        seen = seen with { Turn = _front.Turn(seen with { Turn = now.Turn }, MathF.Atan2(nose.X, nose.Z) * Maths.ToDegrees, middle, pads) };
         return Whole(seen with { Reach = seen.Reach - _risen / 2 });
     }
 

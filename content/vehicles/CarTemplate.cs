@@ -286,7 +286,8 @@ internal sealed class CarTemplate
             var line = Make("Line", _vehicle.flyParticles, new Vector3(side * _shape.Width * 0.46f, _shape.Tail + (_shape.Spoiler ? 0.42f : 0), -_shape.Length / 2 + 0.1f)).Add<TrailRenderer>();
             line.SharedMaterial = VehicleMaterials.Air;
             (line.Life, line.Width, line.Spacing) = (0.15f, 0.06f, 0.4f);
-            line.Colors = new ColorGradient((0, Color.White.WithAlpha(0.75f)), (1, Color.White.WithAlpha(0)));
+            // From behind it would run across the lamps.
+            line.Colors = new ColorGradient((0, Color.White.WithAlpha(0)), (0.3f, Color.White.WithAlpha(0)), (0.6f, Color.White.WithAlpha(0.6f)), (1, Color.White.WithAlpha(0)));
         }
         foreach (var x in _shape.Pipes)
             PipeLooks.AddAfterburn(Make("Afterburn", _vehicle.flyParticles, PipeEnd(x), new Vector3(0, 180, 0)));

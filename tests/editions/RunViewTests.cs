@@ -100,7 +100,7 @@ public sealed class RunViewTests
     [InlineData(0)]
     [InlineData(2)]
     [InlineData(3)]
-    public void A_lost_run_ends_with_the_vehicle_and_the_target_that_it_missed(int level)
+    public void A_lost_run_ends_before_the_face_of_the_vehicle(int level)
     {
         using var run = FreshRun.Start(new RunOptions { Content = Product.Content(), Hooks = Product.Hooks() });
         Product.ChooseLevel(level);
@@ -112,8 +112,8 @@ public sealed class RunViewTests
         run.Step(90);
         Assert.False(GameManager.win);
         Assert.True(Place() is { X: > 0.15f and < 0.85f, Y: > 0.15f and < 0.6f }, $"vehicle at {Place()}");
-        var target = Place(SceneTarget.Ins!.Transform.Position + new Vector3(0, 9, 0));
-        Assert.True(target is { X: > 0 and < 1, Y: > 0.4f and < 1.2f }, $"target at {target}");
+        var (vehicle, eye) = (CameraMove.Instance!.target!, CameraMove.Instance.Cam.Transform.Position);
+        Assert.InRange(Maths.Angle((eye - vehicle.Position) with { Y = 0 }, vehicle.Forward with { Y = 0 }), 0, 85);
     }
 
     /// <summary>Of the vehicle's middle, 0 to 1 from the lower left.</summary>

@@ -28,6 +28,7 @@ internal class CarArt(CarShape car)
         else
             Cabin(mesh);
         Openings(mesh);
+        Underside(mesh);
         Grille(mesh);
         Tail(mesh);
     }
@@ -178,6 +179,22 @@ internal class CarArt(CarShape car)
         var z = (car.Screen + Front) / 2;
         mesh.Push().Move(0, BonnetHeight(z) - 0.02f, z).Turn(BonnetSlope, 0, 0);
         mesh.Box(Vector3.Zero, new Vector3(Half * 1.3f, 0.08f, (Front - car.Screen) * 0.62f), 0.02f).Pop();
+    }
+
+    /// <summary>Wrecks lie on their roofs, and winners are seen from below: frame, engine and exhaust, and axles that stay when a wheel is lost.</summary>
+    private void Underside(MeshBuilder mesh)
+    {
+        var (rear, front) = (car.RearAxle + car.WheelRadius + 0.15f, car.FrontAxle - car.WheelRadius - 0.15f);
+        mesh.Paint(car.Paint);
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+            mesh.Box(new Vector3(side * Half * 0.78f, car.Sill, (rear + front) / 2), new Vector3(Half * 0.22f, 0.07f, front - rear));
+        mesh.Paint(Color.Hex("6E7688"));
+        mesh.Box(new Vector3(0, car.Sill, front - 0.2f), new Vector3(Half * 0.8f, 0.14f, 0.7f));
+        foreach (var axle in (ReadOnlySpan<float>)[car.RearAxle, car.FrontAxle])
+            mesh.Rod(new Vector3(-Half * 0.8f, car.WheelRadius, axle), new Vector3(Half * 0.8f, car.WheelRadius, axle), 0.06f, 5);
+        mesh.Paint(Color.Hex("C9CED8"));
+        mesh.Rod(new Vector3(Half * 0.25f, car.Sill - 0.03f, rear), new Vector3(Half * 0.25f, car.Sill - 0.03f, front - 0.5f), 0.05f, 5);
+        mesh.Box(new Vector3(Half * 0.25f, car.Sill - 0.02f, rear + 0.3f), new Vector3(0.3f, 0.12f, 0.6f));
     }
 
     private float BonnetHeight(float z) =>

@@ -36,6 +36,10 @@ internal sealed class FlightWay : Component
     /// <summary>Metres. A ring that is nearer to the eye would fill the picture.</summary>
     private const float Eye = 8;
 
+    /// <summary>The same where somebody has crashed and comes to none any more, and how fast he is then at most.</summary>
+    private const float WreckView = 18;
+    private const float Slow = 15;
+
     private const float LeastHeight = 4;
     private const float Climb = 3;
 
@@ -137,13 +141,24 @@ internal sealed class FlightWay : Component
 
     private static float Fall(float rise, float seconds) => (rise + PhysicsWorld.Gravity.Y / 2 * seconds) * seconds;
 
+    /// <summary>Around a wreck a coin is as large as a vehicle.</summary>
+    private void EndNearEye()
+    {
+        Get<ClearView>()!.near = WreckView;
+        Enabled = false;
+    }
+
     protected override void FrameStep()
     {
         if (NewCarCounterManager.Instance?.CarScript is not { afterJump: true } vehicle)
             return;
         var flier = vehicle.ragdollController.OrNone() is { ragdollEnabled: true } character ? character : null;
         if (flier == null && vehicle.afterFirstHit)
+        {
+            if (vehicle.Rigid.Velocity.Length() < Slow)
+                EndNearEye();
             return;
+        }
         // Who lets himself fall does so to come to something, or to leave it out.
         var glides = flier is { IsSteered: true };
         if (glides && !PlayerInput.PointerHeld)

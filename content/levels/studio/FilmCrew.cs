@@ -6,11 +6,12 @@ internal static class FilmCrew
     public static void Build(SceneBuilder s, SceneObject goal)
     {
         var recorder = Recorder.Build(s);
+        var opposite = s.Object("Opposite", goal).Transform;
         for (var i = 0; i < 4; i++)
         {
             var extra = Extra.Put(s, goal, new Vector3(i * 4 - 6, 0, -34 - i % 2 * 5), 180, i);
             var filmed = extra.Object.Add<Filmed>();
-            filmed.recorder = recorder;
+            (filmed.recorder, filmed.opposite) = (recorder, opposite);
             extra.OnRagdollActivated.Bind(filmed, static f => f.Roll());
         }
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])

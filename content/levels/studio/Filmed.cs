@@ -3,10 +3,20 @@ namespace GameContent;
 /// <summary>The recorder films the vehicle when it meets this one.</summary>
 internal sealed class Filmed : Component
 {
+    /// <summary>Metres from the vehicle, beside what it comes to next: it passes with its lamps toward the lens.</summary>
+    private static readonly Vector3 Eye = new(9, 0, 8);
+
     public SlowMotionCamera? recorder;
+
+    /// <summary>The recorder stands on the other side of the vehicle.</summary>
+    public Transform opposite = null!;
 
     /// <summary>Real seconds.</summary>
     public float length = 1.6f;
 
-    public void Roll() => recorder.OrNone()?.EnableSlowMotionCamera(Transform, length);
+    public void Roll()
+    {
+        opposite.Position = RearWheelDrive.WorldPos - Eye;
+        recorder.OrNone()?.EnableSlowMotionCamera(opposite, length);
+    }
 }

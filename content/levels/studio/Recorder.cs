@@ -17,7 +17,8 @@ internal static class Recorder
         // A window of portrait shape on wide screens.
         var shape = hud.Add<ImageRectClamp>();
         (shape.maxSize, shape.onlyWhenAspectBigger) = (new Vector2(1500, 9999), true);
-        AddCorners(hud);
+        // Between what the run shows above and below.
+        AddCorners(Ui.Group(hud, "Frame", Place.Fill(new Padding { Left = 5, Right = 5, Top = 315, Bottom = 385 })));
         recorder.slowMotionCameraRecIcon = Ui.Box(hud, "Rec", Place.BottomLeft(50, 455, 60, 60), ScreenLook.Red, BoxStyle.Round);
         recorder.slowMotionCameraTimerTxt = ScreenLook.Number(hud, "Time", Place.BottomLeft(130, 440, 360, 90), 64, outline: 8);
         recorder.slowMotionCameraDateTxt = ScreenLook.Number(hud, "Date", Place.BottomRight(40, 440, 360, 90), 50, outline: 7);

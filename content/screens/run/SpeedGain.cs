@@ -19,9 +19,9 @@ internal sealed class SpeedGain : Component
 
     public static void Build(SceneObject board, UiText speed)
     {
-        var made = Ui.Group(board, "SpeedGain", Place.Middle(0, 625, 900, 170)).Add<SpeedGain>();
+        var made = Ui.Group(board, "SpeedGain", Place.Middle(0, 560, 900, 150)).Add<SpeedGain>();
         made.speed = speed;
-        made.gain = ScreenLook.Number(made.Object, "Gain", Place.Fill(), 120, outline: 16);
+        made.gain = ScreenLook.Number(made.Object, "Gain", Place.Fill(), 106, outline: 15);
         made.gain.Color = Bright;
         made.gain.Enabled = false;
     }
