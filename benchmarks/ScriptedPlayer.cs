@@ -20,6 +20,9 @@ internal sealed class ScriptedPlayer : IDisposable
 
     private const float BehindRamp = 20;
 
+    /// <summary>Seconds that a vehicle on a road takes to go where the finger leads it.</summary>
+    private const float Reaction = 0.4f;
+
     private static readonly string[] Cards = ["ENGINE", "BOOST", "COINS"];
 
     private readonly GameRun _run;
@@ -141,6 +144,12 @@ internal sealed class ScriptedPlayer : IDisposable
         }
         if (Style == PlayStyle.Clumsy)
             Fidget();
+        else if (Style == PlayStyle.Steers && RacePath.Ins is not null && vehicle is { braking: true })
+        {
+            // On a road the finger leads to the side by its own way, not by where it is.
+            var soon = vehicle.rigid.Position.X + vehicle.rigid.Velocity.X * Reaction;
+            Move(_finger + (_eye.Aim(vehicle) - soon) * PixelsForMetre);
+        }
         else if (Style == PlayStyle.Steers && vehicle is { afterJump: true, afterFirstHit: false })
         {
             Move(Middle + _eye.Aim(vehicle) * PixelsForMetre);

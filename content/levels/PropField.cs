@@ -70,19 +70,19 @@ internal sealed class PropField
         }
     }
 
-    /// <summary>Rows across a road, each with a gap that leads through it. Whoever misses the gap leaves speed there.</summary>
-    /// <param name="middle">Where the road is, at a distance from the ramp.</param>
-    public static void Bar(SceneBuilder s, SceneObject parent, float from, float to, PropKit kit, Func<float, float> middle)
+    /// <summary>A row across a road. Whoever misses its gap leaves speed there.</summary>
+    /// <param name="gap">-1, 0 or 1: from left to right; another number: it has none.</param>
+    public static void Bar(SceneBuilder s, SceneObject parent, Vector3 middle, int gap, PropKit kit)
     {
-        const float pitch = 33;
-        var field = new PropField(s, parent, default, kit, Drag);
-        var row = 0;
-        for (var z = from; z < to; z += pitch, row++)
-            for (var column = -1; column <= 1; column++)
-                // The gap is beside the last one.
-                if (column != (row & 3) switch { 0 => -1, 2 => 1, _ => 0 })
-                    field.AddHeap((row + column & 1) == 0 ? kit.HeapOfCrates : kit.HeapOfBarrels, new Vector3(middle(z) + column * 4.6f, 0, z), 3);
+        var field = new PropField(s, parent, middle, kit, Drag);
+        for (var column = -1; column <= 1; column++)
+            if (column != gap)
+                field.AddHeap((gap + column & 1) == 0 ? kit.HeapOfCrates : kit.HeapOfBarrels, new Vector3(column * 4.6f, 0, 0), 3);
     }
+
+    /// <summary>One heap beside the middle of a way.</summary>
+    public static void Put(SceneBuilder s, SceneObject parent, Vector3 at, Heap heap, PropKit kit) =>
+        new PropField(s, parent, at, kit).AddHeap(heap, default, 3);
 
     /// <summary>Single things and small heaps, so that whoever comes down there hits something. They hold nobody up.</summary>
     public static void Scatter(SceneBuilder s, SceneObject parent, float from, float to, Heap[] heaps, PropKit? kit = null)

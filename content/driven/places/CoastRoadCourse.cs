@@ -28,11 +28,56 @@ internal sealed class CoastRoadCourse() : MegaRampCourse("Coast road")
 
     protected override float Waves => 1.2f;
 
-    /// <summary>In the hollows.</summary>
+    // Metres: from where the slow ones come down, from stop to stop, and to each side.
+    private const float StripsFrom = 225;
+    private const float StripPitch = 31;
+    private const float StripAside = 3.7f;
+
+    /// <summary>Metres a second.</summary>
+    private const float StripGain = 2;
+
+    // Metres, in the air.
+    private const float FirstRing = 128;
+    private const float RingPitch = 92;
+    private const float RingAside = 6;
+    private const float CoinPitch = 8;
+
+    /// <summary>Of what a ring over other ways does.</summary>
+    private const float RingShare = 0.5f;
+
+    /// <summary>Arrows on one side of the road, things to smash on the other, and coins that lead from one stop to the next.</summary>
     protected override void LayProps(SceneBuilder s, SceneObject goal)
     {
-        for (var z = -25; z >= -175; z -= 50)
-            PropField.Build(s, goal, new Vector3(0, 0, z), 1, Props);
+        var target = Targets[LevelVersion];
+        var coins = CoinsOf(s, goal);
+        var side = Chance.Range(0, 2) * 2 - 1;
+        for (var z = StripsFrom; z < target - 12; z += StripPitch)
+        {
+            RoadThrow.PutStrip(s, goal, On(side * StripAside, z), SlopeAt(z), StripGain);
+            PropField.Put(s, goal, On(-side * (StripAside + 1), z), (int)(z / StripPitch) % 2 == 0 ? Props.HeapOfCrates : Props.HeapOfBarrels, Props);
+            var next = Chance.Value < FlightWay.Turns ? -side : side;
+            for (var i = 1; i <= 3; i++)
+                AirCoins.Add(s, coins, On(Maths.Lerp(side, next, i / 4f) * StripAside, z + i / 4f * StripPitch) + Vector3.UnitY, 1.8f, 5, i);
+            side = next;
+        }
+        AddRings(s, target);
+
+        Vector3 On(float x, float z) => new(x, RoadAt(z) + 0.05f, z - target);
+    }
+
+    /// <summary>One more from level to level, and coins that lead into each.</summary>
+    private void AddRings(SceneBuilder s, float target)
+    {
+        const int coins = 5;
+        var way = FlightWay.Begin(s, target);
+        var side = Chance.Range(0, 2) * 2 - 1;
+        for (var i = 0; i <= LevelVersion; i++, side = -side)
+        {
+            var z = FirstRing + i * RingPitch;
+            AirRing.Build(s, way.AddStop(s, new Vector3(side * RingAside, Line.Lip, z)), new AirPlace(0, 0, RingShare) { Swings = i == 1 });
+            for (var j = 1; j <= coins; j++)
+                AirCoins.Add(s, way.AddStop(s, new Vector3(side * RingAside * j / (coins + 1), Line.Lip, z - (coins + 1 - j) * CoinPitch)), default, AirCoins.Reach, 6, j);
+        }
     }
 
     protected override void DressLand(SceneBuilder s, SceneObject scenery)

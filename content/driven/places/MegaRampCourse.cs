@@ -63,6 +63,17 @@ internal abstract class MegaRampCourse(string name) : OwnPlace(name)
         return Top * (1 - way * way * (3 - 2 * way)) + WaveAt(z);
     }
 
+    /// <summary>For coins on the road: those that are left behind don't fill the picture.</summary>
+    protected static SceneObject CoinsOf(SceneBuilder s, SceneObject goal)
+    {
+        var coins = s.Object("Coins", goal);
+        coins.Add<ClearView>().near = 9;
+        return coins;
+    }
+
+    /// <summary>Degrees downward.</summary>
+    protected float SlopeAt(float z) => MathF.Atan2(RoadAt(z - 4) - RoadAt(z + 4), 8) / Maths.ToRadians;
+
     /// <summary>A dam under the road, and hills where there is none.</summary>
     protected float HeightAt(float x, float z)
     {

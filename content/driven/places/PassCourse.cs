@@ -24,12 +24,38 @@ internal sealed class PassCourse() : MegaRampCourse("Pass")
 
     protected override PropKit Props => RoadThings.Rockfall;
 
-    protected override float Gravel => LevelVersion switch { 0 => 16.5f, 1 => 11.2f, _ => 8.1f };
+    protected override float Gravel => LevelVersion switch { 0 => 14.5f, 1 => 10.2f, _ => 7.4f };
 
+    // Metres: where the first rocks lie, before the target, from one row to the next, and to the side of a lane.
+    private const float RocksFrom = 170;
+    private const float RocksEnd = 45;
+    private const float RockPitch = 58;
+    private const float Lane = 3.7f;
+
+    /// <summary>From a ramp to the rocks that one hops over there.</summary>
+    private const float RunUp = 17;
+
+    /// <summary>Metres a second.</summary>
+    private const float Hop = 6.5f;
+
+    /// <summary>Rows of rocks, and coins that lead through the gap of each. Farther on some have none: there is a ramp before them.</summary>
     protected override void LayProps(SceneBuilder s, SceneObject goal)
     {
-        var z = Targets[LevelVersion];
-        PropField.Bar(s, goal, -94, LevelVersion == 0 ? -76 : -50, Props, at => MiddleAt(at + z));
+        var target = Targets[LevelVersion];
+        var coins = CoinsOf(s, goal);
+        var lane = Chance.Range(0, 2) * 2 - 1;
+        for (var (z, row) = (RocksFrom, 0); z < target - RocksEnd; z += RockPitch, row++)
+        {
+            var isClosed = LevelVersion > 0 && row % (4 - LevelVersion) == 1;
+            PropField.Bar(s, goal, On(0, z), isClosed ? 2 : lane, Props);
+            if (isClosed)
+                RoadThrow.PutRamp(s, goal, On(lane * Lane, z - RunUp), SlopeAt(z - RunUp), Hop);
+            for (var i = -2; i <= 2; i++)
+                AirCoins.Add(s, coins, On(lane * Lane, z + i * 7) + new Vector3(0, isClosed && i > -2 ? 3 : 1.2f, 0), 2, 6, i + 2);
+            lane = lane == 0 ? Chance.Range(0, 2) * 2 - 1 : Chance.Value < FlightWay.Turns ? -lane : 0;
+        }
+
+        Vector3 On(float x, float z) => new(MiddleAt(z) + x, RoadAt(z), z - target);
     }
 
     protected override void DressLand(SceneBuilder s, SceneObject scenery)

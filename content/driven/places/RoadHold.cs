@@ -32,6 +32,7 @@ internal sealed class RoadHold : Component
     private float _soft;
     private float _lane;
     private float _finger;
+    private bool _hasLanded;
 
     protected override void FrameStep()
     {
@@ -52,12 +53,16 @@ internal sealed class RoadHold : Component
             _soft = Landing;
             return;
         }
+        if (!_hasLanded)
+        {
+            _hasLanded = true;
+            _lane = Maths.Clamp(vehicle.Rigid.Position.X - MiddleAt(road.wayPoints, vehicle.Rigid.Position.Z), -Lane, Lane);
+        }
         _soft -= Time.Delta;
         ProudLanding.Right(vehicle, Righting, Calm);
         var (at, speed) = (vehicle.Rigid.Position, vehicle.Rigid.Velocity);
         vehicle.Rigid.Velocity = speed = speed with { Z = Slow(speed.Z, at.Z > gravelFrom ? gravel : 0) };
-        if (!vehicle.IsGrounded())
-            return;
+        // Over a crest, too: who hops there while he steers is not to come down beside the road.
         var wanted = speed.Z < LeastSpeed ? speed.X : (MiddleAt(road.wayPoints, at.Z + speed.Z * Foresight) + _lane - at.X) / Foresight;
         vehicle.Rigid.Velocity = speed with { X = Maths.MoveTowards(speed.X, wanted, Push * Time.Delta) };
     }

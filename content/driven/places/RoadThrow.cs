@@ -1,0 +1,81 @@
+using Game;
+
+namespace GameContent;
+
+/// <summary>Lies on one side of a road: whoever rolls over it goes on faster, or hops over what comes next.</summary>
+internal sealed class RoadThrow : Component
+{
+    private const float Wide = 4;
+    private const float Long = 9;
+
+    // Who only comes near it with a wheel has not steered for it.
+    private const float Reach = 2.4f;
+    private const float High = 5;
+
+    private const int Worth = 25;
+
+    // Metres a second, ahead and upward.
+    public float gain, lift;
+
+    /// <summary>Flat arrows.</summary>
+    public static void PutStrip(SceneBuilder s, SceneObject parent, Vector3 at, float slope, float gain) =>
+        Put(s, parent, Arrows, at, slope).gain = gain;
+
+    /// <summary>A small ramp.</summary>
+    public static void PutRamp(SceneBuilder s, SceneObject parent, Vector3 at, float slope, float lift) =>
+        Put(s, parent, Ramp, at, slope).lift = lift;
+
+    private static RoadThrow Put(SceneBuilder s, SceneObject parent, Mesh look, Vector3 at, float slope)
+    {
+        var place = s.Put("RoadThrow", look, Paints.Shining, parent, at, new Vector3(slope, 0, 0)).WithoutShadow();
+        place.AddZone(new Vector3(0, High / 2, 0), new Vector3(Reach, High, Long));
+        place.Add<CoinsTriggerAdd>().pointsToAdd = new PointsRange(Worth, Worth);
+        return place.Add<RoadThrow>();
+    }
+
+    private static Mesh Arrows => ContentStore.Shared("mesh speed strip", static () =>
+    {
+        var mesh = new MeshBuilder(1611) { Variation = 0 };
+        mesh.Paint(Color.Hex("1FA595")).Box(new(0, 0.02f, 0), new(Wide, 0.08f, Long), 0.03f);
+        return Mark(mesh, static _ => 0.08f, Palette.White).Build("speed strip");
+    });
+
+    private static Mesh Ramp => ContentStore.Shared("mesh road ramp", static () =>
+    {
+        const float top = 1.3f;
+        var mesh = new MeshBuilder(1612) { Variation = 0.03f };
+        var (left, right, near, far) = (-Wide / 2, Wide / 2, -Long / 2, Long / 2);
+        mesh.Paint(Palette.Dark).Quad(new(left, 0, near), new(left, top, far), new(right, top, far), new(right, 0, near));
+        mesh.Paint(Palette.Wood).Quad(new(right, 0, far), new(right, top, far), new(left, top, far), new(left, 0, far));
+        mesh.Triangle(new(left, 0, near), new(left, 0, far), new(left, top, far)).Triangle(new(right, 0, near), new(right, top, far), new(right, 0, far));
+        return Mark(mesh, static z => (z / Long + 0.5f) * top + 0.05f, Palette.ConeOrange).Build("road ramp");
+    });
+
+    /// <summary>Three arrows that tell the way.</summary>
+    private static MeshBuilder Mark(MeshBuilder mesh, Func<float, float> height, Color last)
+    {
+        for (var i = 0; i < 3; i++)
+            foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+            {
+                var (tip, foot) = (i * 2.8f - 1.3f, i * 2.8f - 3);
+                mesh.Paint(i == 2 ? last : Palette.Yellow).Face(new(0, -9, 0), At(0, tip - 1), At(0, tip), At(side * Wide * 0.42f, foot), At(side * Wide * 0.42f, foot - 1));
+            }
+        return mesh;
+
+        Vector3 At(float x, float z) => new(x, height(z), z);
+    }
+
+    protected override void TriggerBegan(Collider other)
+    {
+        if (!Enabled || other.Above<RearWheelDrive>() is not { afterJump: true } vehicle)
+            return;
+        Enabled = false;
+        var speed = vehicle.Rigid.Velocity;
+        vehicle.Rigid.Velocity = new Vector3(speed.X, lift > 0 ? Math.Max(speed.Y, 0) + lift : speed.Y, speed.Z + gain);
+        SfxManager.Instance?.PlaySound(ClipType.boostStart);
+        if (gain <= 0)
+            return;
+        PipeFire.Feed(vehicle);
+        Search.First<SpeedGain>()?.Show(gain);
+    }
+}
