@@ -3,8 +3,8 @@ namespace GameContent;
 /// <summary>Ripe fields on a misty morning in October.</summary>
 internal sealed class HarvestCourse() : OwnPlace("Harvest")
 {
-    /// <summary>Metres from the ramp.</summary>
-    private const float FirstPumpkin = 62;
+    /// <summary>Of pumpkins.</summary>
+    private static int Rows => LevelVersion switch { 0 => 5, 1 => 7, _ => 9 };
 
     private static readonly Color Wheat = Color.Hex("E9BC4C");
     private static readonly Color Stubble = Color.Hex("D2A054");
@@ -44,12 +44,17 @@ internal sealed class HarvestCourse() : OwnPlace("Harvest")
         Ambient = Color.Hex("6E5C94"),
     };
 
-    public override float[] Targets => [345, 440, 540, 555, 570, 585];
+    public override float[] Targets => [357, 474, 582, 586, 590, 594];
 
     /// <summary>Low: the way is made on pumpkins.</summary>
     protected override float LeapRise => 12;
 
-    protected override Gift[] Gifts => [];
+    protected override float MostSpeed => LevelVersion switch { 0 => 46, 1 => 51, _ => 55 };
+
+    /// <summary>After the last pumpkins.</summary>
+    protected override Gift[] Gifts => LevelVersion switch { 0 => [Gift.Bend], 1 => [Gift.Swing], _ => [Gift.Twins] };
+
+    protected override float GiftsFrom => PumpkinPatch.LastRow(Rows) + 20;
 
     protected override Daylight[] Lights => [Mist, Golden, Halloween];
 
@@ -133,8 +138,7 @@ internal sealed class HarvestCourse() : OwnPlace("Harvest")
 
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
     {
-        const float free = 34;
-        PumpkinPatch.Build(s, goal, FirstPumpkin - Targets[LevelVersion], -WallDepth - free);
-        LayHeaps(s, goal, Targets[LevelVersion] - WallDepth - free + 8);
+        PumpkinPatch.Build(s, s.Object("Way"), Rows, LevelVersion switch { 0 => 0.045f, 1 => 0.062f, _ => 0.066f }, 1.2f * MostSpeed);
+        LayHeaps(s, goal, PumpkinPatch.LastRow(Rows) + 24);
     }
 }

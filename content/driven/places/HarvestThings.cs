@@ -46,6 +46,22 @@ internal static class HarvestThings
         mesh.Paint(Color.Hex("5E8A4A")).Cylinder(new(0, 3.4f, 0), 1.3f, 0.9f, 7, 0.5f).Rod(new(0, 4, 0), new(0.5f, 5.3f, 0.3f), 0.4f, 6, 0.25f);
     }));
 
+    /// <summary>The same with a face that glows, toward -z.</summary>
+    public static Mesh Lantern => ContentStore.Shared("mesh great lantern", static () => new MeshBuilder(1190) { Variation = 0.03f }.Build("great lantern", static mesh =>
+    {
+        for (var i = 0; i < 12; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 12);
+            mesh.Paint(i % 2 == 0 ? Color.Hex("FBF3E4") : Color.Hex("EADFCB")).Blob(new(cos * 3.4f, 1.9f, sin * 3.4f), new Vector3(2.7f, 2.5f, 2.7f), 0, mesh.Coarse ? 1 : 2);
+        }
+        mesh.Paint(Color.Hex("5E8A4A")).Cylinder(new(0, 3.4f, 0), 1.3f, 0.9f, 7, 0.5f).Rod(new(0, 4, 0), new(0.5f, 5.3f, 0.3f), 0.4f, 6, 0.25f);
+        mesh.Paint(Palette.Dark);
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+            mesh.Push().Move(side * 1.7f, 3.1f, -5.5f).Turn(0, side * -14, 45).Box(default, new(1.3f, 1.3f, 1)).Pop();
+        for (var i = -2; i <= 2; i++)
+            mesh.Push().Move(i * 1.1f, 1.2f + i * i * 0.16f, -6 + i * i * 0.13f).Turn(0, i * -12, 45).Box(default, new(0.95f, 0.95f, 0.8f)).Pop();
+    }));
+
     /// <summary>A few stalks, tied.</summary>
     private static Mesh Corn => ContentStore.Shared("mesh corn", static () =>
     {

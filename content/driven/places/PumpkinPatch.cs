@@ -1,47 +1,85 @@
+using Game;
+
 namespace GameContent;
 
-/// <summary>Pumpkins as large as houses on both sides of the way and on it: whoever comes down on one is thrown up again, and flies on.</summary>
-internal static class PumpkinPatch
+/// <summary>
+/// Pumpkins as large as houses, three in a row: the way leads from row to row, each comes to the next one whatever his
+/// speed. The one with a face in each row throws on who steers for it; from the last row one flies to the target.
+/// </summary>
+internal sealed class PumpkinPatch : Component
 {
+    // Metres
+    private const float First = 50;
+    private const float Pitch = 48;
+    private const float Aside = 10;
+    private const float Top = 4.4f;
     private const float Radius = 6.2f;
-    private const float Height = 4.4f;
 
-    /// <summary>Metres from one to the next. Those beside the way stand where it has a gap.</summary>
-    private const float Pitch = 25;
-    private const float Aside = 11;
+    /// <summary>Above the pumpkins. Nobody crashes there.</summary>
+    private const float Room = 16;
 
-    /// <summary>Metres a second that each of them costs.</summary>
-    private const float Toll = 5;
+    /// <summary>Metres a second squared at most, beside what everything falls by.</summary>
+    private const float MostPull = 50;
 
-    public static void Build(SceneBuilder s, SceneObject parent, float from, float to)
+    // Radians a second each second, toward standing upright.
+    private const float Righting = 60;
+    private const float Calm = 6;
+
+    private const int Coins = 4;
+    private const int Worth = 6;
+    private const float CoinHeight = 3.4f;
+
+    public int rows;
+
+    /// <summary>The share of his speed that everybody loses in a second.</summary>
+    public float drag;
+
+    /// <summary>Metres a second ahead.</summary>
+    public float most;
+
+    /// <summary>From the ramp's end.</summary>
+    public static float LastRow(int rows) => First + (rows - 1) * Pitch;
+
+    /// <param name="parent">Its origin is below the ramp's end.</param>
+    public static void Build(SceneBuilder s, SceneObject parent, int rows, float drag, float most)
     {
-        var number = 0;
-        for (var z = from; z < to; z += Pitch / 2, number++)
+        var way = s.Object("Patch", parent, new Vector3(0, 0, LastRow(rows) / 2));
+        way.AddZone(new Vector3(0, (Top + Room) / 2, 0), new Vector3(2 * Aside + 4 * Radius, Top + Room, LastRow(rows) + 2 * Radius));
+        way.Add<UndestroyTrigger>();
+        var patch = way.Add<PumpkinPatch>();
+        (patch.rows, patch.drag, patch.most) = (rows, drag, most);
+        var coins = s.Object("Coins", parent);
+        coins.Add<ClearView>().near = 9;
+        var lane = Chance.Range(0, 2) * 2 - 1;
+        for (var row = 0; row < rows; row++)
         {
-            if (number % 2 == 0)
-                Put(s, parent, new Vector3(0, 0, z), number);
-            else
-                foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-                    Put(s, parent, new Vector3(side * Aside, 0, z), number + side);
+            for (var column = -1; column <= 1; column++)
+                Pumpkin.Put(s, parent, new Vector3(column * Aside, 0, First + row * Pitch), row, column == lane, isLast: row == rows - 1);
+            // Never so far aside that one could not steer there in a single hop.
+            var next = lane == 0 ? Chance.Range(0, 2) * 2 - 1 : Chance.Range(0, 2) * lane;
+            for (var i = 1; i <= Coins && row < rows - 1; i++)
+            {
+                var share = i / (Coins + 1f);
+                AirCoins.Add(s, coins, new Vector3(Maths.Lerp(lane, next, share) * Aside, Top + 1.5f + 4 * CoinHeight * share * (1 - share), First + (row + share) * Pitch), AirCoins.Reach, Worth, i);
+            }
+            lane = next;
         }
     }
 
-    private static void Put(SceneBuilder s, SceneObject parent, Vector3 at, int number)
+    protected override void PhysicsStep()
     {
-        var pumpkin = s.Object("Pumpkin", parent, at);
-        var seen = s.Put("Skin", HarvestThings.GreatPumpkin, Paints.Gloss, pumpkin, default, new Vector3(0, number * 29 % 50 - 25, 0));
-        seen.Add<ClearView>().near = Radius + 2;
-        var squash = new AnimationClip("Squash").Grow("Skin", (0, Vector3.One), (0.09f, new Vector3(1.22f, 0.5f, 1.22f)), (0.24f, new Vector3(0.9f, 1.2f, 0.9f)), (0.4f, new Vector3(1.06f, 0.93f, 1.06f)), (0.6f, Vector3.One));
-        var player = pumpkin.Add<ClipPlayer>();
-        player.PlayAutomatically = false;
-        player.AddClip(squash);
-        var skin = s.Object("Bounce", pumpkin);
-        skin.AddZone(new Vector3(0, Height / 2, 0), new Vector3(1.7f * Radius, Height, 1.7f * Radius));
-        var bounce = skin.Add<TrampolineTrigger>();
-        (bounce.trampolinePower, bounce.constantVelocityToAdd, bounce.trampolineForwardFactor, bounce.clipsOnTrigger) = (0.3f, 10, -Toll, [ClipType.bounceCartoon]);
-        // Nobody crashes who grazes the ground there.
-        var soft = s.Object("Soft", pumpkin);
-        soft.AddZone(new Vector3(0, Height / 2, 0), new Vector3(2 * Radius + 3, Height + 4, 2 * Radius + 3));
-        soft.Add<UndestroyTrigger>();
+        if (NewCarCounterManager.Instance?.CarScript is not { afterJump: true, braking: false, undestroyableSemafor: > 0, Rigid.Kinematic: false } vehicle)
+            return;
+        ProudLanding.Right(vehicle, Righting, Calm);
+        var (at, speed) = (vehicle.Rigid.Position, vehicle.Rigid.Velocity);
+        speed.Z = Math.Min(speed.Z * (1 - drag * Time.Delta), most);
+        var row = Math.Max(0, (int)MathF.Ceiling((at.Z - First) / Pitch));
+        if (row < rows)
+        {
+            var seconds = Math.Max((First + row * Pitch - at.Z) / Math.Max(speed.Z, 1), Time.Delta);
+            var pull = 2 * (at.Y + speed.Y * seconds - Top) / (seconds * seconds) + PhysicsWorld.Gravity.Y;
+            speed.Y -= Maths.Clamp(pull, 0, MostPull) * Time.Delta;
+        }
+        vehicle.Rigid.Velocity = speed;
     }
 }
