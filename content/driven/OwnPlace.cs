@@ -37,6 +37,9 @@ internal abstract class OwnPlace(string name) : Course(name)
         Paint = () => Props.Paint,
     };
 
+    /// <summary>A few rows of them, and behind those something soft.</summary>
+    protected Stack Pile(Heap things, Mire behind, int rows = 2) => Pile(things) with { Rows = rows, Behind = behind.Put };
+
     /// <summary>Beside the way everything is free to rise.</summary>
     protected static float Beside(float x, float from, float over) => Maths.Clamp01((Math.Abs(x) - from) / over);
 

@@ -6,12 +6,14 @@ internal sealed record OwnVehicle(CarSettings Entry, CarShape Shape, CarHandling
     /// <summary>In the picture, as a share of what a car needs.</summary>
     public float Room { get; init; } = 1;
 
+    public Rider Rider { get; init; }
+
     /// <summary>Adds what the others don't have.</summary>
     public Action<SceneBuilder, RearWheelDrive>? Equip { get; init; }
 
-    public void Register(ContentRegistry c, Rider rider = Rider.Passenger) => c.Template("Cars/" + Entry.name, s =>
+    public void Register(ContentRegistry c, Rider? rider = null) => c.Template("Cars/" + Entry.name, s =>
     {
-        var vehicle = CarTemplate.Build(s, Entry.name, Shape, Handling, rider);
+        var vehicle = CarTemplate.Build(s, Entry.name, Shape, Handling, rider ?? Rider);
         NightLamps.AddTo(s, vehicle, Shape);
         if (Room > 1)
         {

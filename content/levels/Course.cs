@@ -166,7 +166,9 @@ internal abstract class Course(string name)
         AddAmbience(s, scenery);
         Dress(s, scenery);
         BelowRamp?.Build(s, scenery, name, land.Height, Line.Width / 2);
-        Furrow.Build(s, scenery, land);
+        // A road stays whole.
+        if (!IsOnGround)
+            Furrow.Build(s, scenery, land);
         Underfoot.Build(s, scenery, Covers, land.IsDark);
         Aftermath.Build(s, scenery);
         if (Daylight.IsNight && !land.IsDark)

@@ -81,7 +81,7 @@ internal sealed class CarTemplate
         car.AddSlipstream();
         car.AddHitBursts();
         car.SeatDriver(rider);
-        if (rider == Rider.Passenger)
+        if (rider is Rider.Passenger or Rider.Driver)
         {
             if (handling.Lean > 0)
                 car.SetHand();
@@ -253,6 +253,8 @@ internal sealed class CarTemplate
             DriverSeat.AddChosenCharacter(_scene, _vehicle, _shape.Seat);
         else if (rider == Rider.Character)
             DriverSeat.AddCharacter(_scene, _vehicle, _shape.Seat, _shape.Rider);
+        else if (rider == Rider.Driver)
+            DriverSeat.AddFigure(_scene, _root, _shape.Seat, _shape.Rider);
         else if (_shape.Open)
             DriverSeat.AddPassenger(_scene, _root, _shape.Seat, _shape.Rider);
         else

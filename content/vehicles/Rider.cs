@@ -5,6 +5,9 @@ internal enum Rider
 {
     Passenger,
 
+    /// <summary>He drives on after the first hit, and keeps his seat.</summary>
+    Driver,
+
     /// <summary>The one whom the whole run is about.</summary>
     Character,
 

@@ -24,7 +24,7 @@ internal sealed class CoastRoadCourse() : MegaRampCourse("Coast road")
     protected override PropKit Props => RoadThings.Picnic;
 
     /// <summary>Sand that the wind has brought.</summary>
-    protected override float Gravel => 18;
+    protected override float Gravel => 20;
 
     protected override float Waves => 1.2f;
 
@@ -51,7 +51,7 @@ internal sealed class CoastRoadCourse() : MegaRampCourse("Coast road")
         var target = Targets[LevelVersion];
         var coins = CoinsOf(s, goal);
         var side = Chance.Range(0, 2) * 2 - 1;
-        for (var z = StripsFrom; z < target - 12; z += StripPitch)
+        for (var z = StripsFrom; z < target - 40; z += StripPitch)
         {
             RoadThrow.PutStrip(s, goal, On(side * StripAside, z), SlopeAt(z), StripGain);
             PropField.Put(s, goal, On(-side * (StripAside + 1), z), (int)(z / StripPitch) % 2 == 0 ? Props.HeapOfCrates : Props.HeapOfBarrels, Props);

@@ -66,6 +66,11 @@ internal sealed class DeskCourse() : OwnPlace("Desk")
 
     protected override (GroundCover, float, float)[] Covers { get; } = [(Squares, -150, 500)];
 
+    protected override Backstop Backstop => Pile(Props.HeapOfCrates, Ink) with { Sound = ClipType.waterSplash, Burst = EffectLooks.Splash };
+
+    /// <summary>Somebody has knocked over the pot.</summary>
+    private static Mire Ink => new("ink", Color.Hex("1C2C8C"), Color.Hex("2E48C8")) { Paint = static () => Paints.Gloss, Rough = 0.1f };
+
     protected override PropKit Props => DeskThings.Props;
 
     private static readonly GroundCover Squares = new("squares", static pen =>

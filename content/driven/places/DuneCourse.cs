@@ -72,7 +72,9 @@ internal sealed class DuneCourse() : OwnPlace("Dunes")
 
     protected override float HeapsFrom => Sea.End + 8;
 
-    protected override Backstop Backstop => Pile(Props.HeapOfBarrels, 1.8f) with { Sound = ClipType.glassBreak2, Dust = 30 };
+    protected override Backstop Backstop => Pile(Props.HeapOfBarrels, Quicksand) with { Sound = ClipType.glassBreak2, Dust = 40 };
+
+    private static Mire Quicksand => new("quicksand", Color.Hex("D9924E"), Crest);
 
     private static readonly GroundCover Ripples = new("ripples", static pen =>
     {

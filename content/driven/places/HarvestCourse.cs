@@ -87,6 +87,10 @@ internal sealed class HarvestCourse() : OwnPlace("Harvest")
 
     protected override (GroundCover, float, float)[] Covers { get; } = [(Field, 0, 500)];
 
+    protected override Backstop Backstop => Pile(Props.HeapOfCrates, Hay) with { Sound = ClipType.bush1, Dust = 40 };
+
+    private static Mire Hay => new("hay", Stubble, Color.Hex("FFE08A")) { Rough = 0.7f };
+
     protected override PropKit Props => HarvestThings.Props;
 
     private static readonly GroundCover Field = new("harvest field", static pen =>

@@ -84,7 +84,9 @@ internal sealed class LavaCourse() : OwnPlace("Lava")
     /// <summary>Hydrants, for the fire engine.</summary>
     protected override Gift[] Gifts { get; } = [Gift.Jet, Gift.Ring];
 
-    protected override Backstop Backstop => Pile(Props.HeapOfCrates) with { Sound = ClipType.wallBricks1, Burst = EffectLooks.FireFountain };
+    protected override Backstop Backstop => Pile(Props.HeapOfCrates, Lake) with { Sound = ClipType.wallBricks1, Burst = EffectLooks.FireFountain };
+
+    private static Mire Lake => new("lava", Color.Hex("FF5A14"), Color.Hex("FFD24A")) { Paint = static () => Paints.Shining };
 
     private static readonly GroundCover Crust = new("lava crust", static pen =>
     {

@@ -8,6 +8,9 @@ internal abstract class MegaRampCourse(string name) : OwnPlace(name)
     private const float RoadWidth = 15;
     private const float Dam = 0.7f;
 
+    /// <summary>Metres before the target.</summary>
+    private const float LastThrow = 22;
+
     public override float[] Targets => [330, 400, 460, 500, 540, 570];
 
     /// <summary>Where the slope ends.</summary>
@@ -95,7 +98,7 @@ internal abstract class MegaRampCourse(string name) : OwnPlace(name)
             path.wayPoints.Add(line[i]);
         path.CreateSpline();
         var hold = path.Object.Add<RoadHold>();
-        (hold.gravelFrom, hold.gravel) = (Foot, Gravel);
+        (hold.gravelFrom, hold.gravelTo, hold.gravel) = (Foot, Targets[LevelVersion] - LastThrow, Gravel);
         AddHills(s, scenery, () => Land.Ring(Name + " ring", 150));
         Dressing.Clouds(s, scenery, new Vector3(0, 20, 250));
         DressLand(s, scenery);
@@ -129,6 +132,7 @@ internal abstract class MegaRampCourse(string name) : OwnPlace(name)
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
     {
         LayProps(s, goal);
+        RoadThrow.PutLast(s, goal, new Vector3(MiddleAt(Targets[LevelVersion] - LastThrow), RoadAt(Targets[LevelVersion] - LastThrow) + 0.06f, -LastThrow));
         Stands.Frame(s, goal, RoadWidth / 2 + 6, -40, 3);
     }
 }

@@ -44,6 +44,10 @@ internal sealed class MudCourse() : OwnPlace("Mud")
 
     protected override Gift[] Gifts { get; } = [Gift.Crates, Gift.Stairs];
 
+    protected override Backstop Backstop => Pile(Props.HeapOfBarrels, Bog) with { Sound = ClipType.waterSplash, Dust = 10 };
+
+    private static Mire Bog => new("bog", Color.Hex("4A2E1C"), Color.Hex("7A5234")) { Paint = static () => Paints.Gloss };
+
     protected override PropKit Props => new(Things.Crate, [Things.Tyres(0), Things.Tyres(1), Things.Tyres(2)], Things.Cone) { HasSteel = false };
 
     private static readonly GroundCover Ruts = new("ruts", static pen =>

@@ -75,7 +75,12 @@ internal sealed class NeonCourse() : OwnPlace("Neon")
 
     protected override Gift[] Gifts => [];
 
-    protected override Backstop Backstop => Pile(Props.HeapOfCrates) with { Sound = ClipType.thunderShort, Toss = 6, Burst = EffectLooks.Fireworks };
+    protected override Backstop Backstop => Pile(Props.HeapOfCrates) with
+    {
+        Sound = ClipType.bounceCartoon,
+        Rows = 1,
+        Behind = static (s, place, front) => BouncyFloor.Put(s, place, NeonThings.DanceFloor(Backstop.Width, -front), Paints.Shining),
+    };
 
     private static readonly GroundCover Street = new("neon street", static pen =>
     {

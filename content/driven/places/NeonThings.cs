@@ -98,6 +98,19 @@ internal static class NeonThings
     }
 
     /// <summary>100 of a street: lines that lead to the target.</summary>
+    /// <summary>Cushions that shine. Seen from below a target, as far as it goes toward -z.</summary>
+    public static Mesh DanceFloor(float width, float depth) => ContentStore.Shared($"mesh dance floor {depth}", () =>
+    {
+        const int across = 12;
+        var mesh = new MeshBuilder(1139) { Variation = 0 };
+        var (size, rows) = (width / across, Math.Max((int)(depth / (width / across)), 1));
+        for (var row = 0; row < rows; row++)
+            for (var i = 0; i < across; i++)
+                mesh.Paint(((i + row * 2) % 4) switch { 0 => Pink, 1 => Color.Hex("3C4488"), 2 => Cyan, _ => Color.Hex("2A2F5E") })
+                    .Box(new((i - (across - 1) / 2f) * size, 0.35f, -(row + 0.5f) * depth / rows), new(size * 0.94f, 0.7f, depth / rows * 0.94f), 0.25f);
+        return mesh.Build("dance floor");
+    });
+
     public static Mesh Lines => ContentStore.Shared("mesh neon lines", static () =>
     {
         var mesh = new MeshBuilder(1157) { Variation = 0 };

@@ -24,7 +24,7 @@ internal sealed class PassCourse() : MegaRampCourse("Pass")
 
     protected override PropKit Props => RoadThings.Rockfall;
 
-    protected override float Gravel => LevelVersion switch { 0 => 14.5f, 1 => 10.2f, _ => 7.4f };
+    protected override float Gravel => LevelVersion switch { 0 => 15.6f, 1 => 10.9f, _ => 7.8f };
 
     // Metres: where the first rocks lie, before the target, from one row to the next, and to the side of a lane.
     private const float RocksFrom = 170;

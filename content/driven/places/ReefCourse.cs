@@ -94,7 +94,13 @@ internal sealed class ReefCourse() : OwnPlace("Reef")
 
     protected override Gift[] Gifts { get; } = [Gift.Snake, Gift.Coins];
 
-    protected override Backstop Backstop => Pile(Props.HeapOfCrates) with { Sound = ClipType.crashCoins, Burst = EffectLooks.Glitter };
+    protected override Backstop Backstop => Pile(Props.HeapOfCrates) with
+    {
+        Sound = ClipType.crashCoins,
+        Rows = 1,
+        Burst = EffectLooks.Glitter,
+        Behind = static (s, place, front) => BouncyFloor.Put(s, place, ReefThings.Anemones(Backstop.Width, -front), Paints.Gloss),
+    };
 
     private static readonly GroundCover Bottom = new("sea bottom", static pen =>
     {

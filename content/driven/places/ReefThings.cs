@@ -184,6 +184,22 @@ internal static class ReefThings
         return mesh.Build("wreck");
     });
 
+    /// <summary>A soft bed of them. Seen from below a target, as far as it goes toward -z.</summary>
+    public static Mesh Anemones(float width, float depth) => ContentStore.Shared($"mesh anemones {depth}", () => new MeshBuilder(1149) { Variation = 0.05f }.Build("anemones", mesh =>
+    {
+        const float pitch = 2.1f;
+        for (var (z, row) = (-pitch / 2, 0); z > -depth; z -= pitch, row++)
+            for (var (x, i) = (-width / 2 + pitch / 2, row); x < width / 2; x += pitch, i++)
+            {
+                mesh.Paint(Corals[(i * 3 + row) % Corals.Length]).Blob(new(x, 0.25f, z), new Vector3(1.15f, 0.5f, 1.15f), 0.05f, mesh.Coarse ? 0 : 1);
+                for (var arm = 0; arm < (mesh.Coarse ? 0 : 5); arm++)
+                {
+                    var (sin, cos) = MathF.SinCos(arm * MathF.Tau / 5 + i);
+                    mesh.Rod(new(x + cos * 0.5f, 0.4f, z + sin * 0.5f), new(x + cos * 0.85f, 1.1f, z + sin * 0.85f), 0.16f, 4, 0.07f);
+                }
+            }
+    }));
+
     /// <summary>Of the sun, from above down to the ground.</summary>
     public static Mesh Shaft => ContentStore.Shared("mesh sun shaft", static () =>
     {

@@ -25,8 +25,8 @@ internal sealed class RoadHold : Component
     private const float Lane = 3.6f;
     private const float LaneByPixel = 0.022f;
 
-    /// <summary>From there on gravel lies on the road. It takes so many metres a second each second.</summary>
-    public float gravelFrom, gravel;
+    /// <summary>Between them gravel lies on the road. It takes so many metres a second each second.</summary>
+    public float gravelFrom, gravelTo, gravel;
 
     private float _pace;
     private float _soft;
@@ -61,7 +61,7 @@ internal sealed class RoadHold : Component
         _soft -= Time.Delta;
         ProudLanding.Right(vehicle, Righting, Calm);
         var (at, speed) = (vehicle.Rigid.Position, vehicle.Rigid.Velocity);
-        vehicle.Rigid.Velocity = speed = speed with { Z = Slow(speed.Z, at.Z > gravelFrom ? gravel : 0) };
+        vehicle.Rigid.Velocity = speed = speed with { Z = Slow(speed.Z, at.Z > gravelFrom && at.Z < gravelTo ? gravel : 0) };
         // Over a crest, too: who hops there while he steers is not to come down beside the road.
         var wanted = speed.Z < LeastSpeed ? speed.X : (MiddleAt(road.wayPoints, at.Z + speed.Z * Foresight) + _lane - at.X) / Foresight;
         vehicle.Rigid.Velocity = speed with { X = Maths.MoveTowards(speed.X, wanted, Push * Time.Delta) };

@@ -14,6 +14,12 @@ internal sealed class RoadThrow : Component
 
     private const int Worth = 25;
 
+    /// <summary>Of the others.</summary>
+    private const float LastWidth = 3.6f;
+
+    private const float LastGain = 20;
+    private const float LastLift = 5;
+
     // Metres a second, ahead and upward.
     public float gain, lift;
 
@@ -24,6 +30,14 @@ internal sealed class RoadThrow : Component
     /// <summary>A small ramp.</summary>
     public static void PutRamp(SceneBuilder s, SceneObject parent, Vector3 at, float slope, float lift) =>
         Put(s, parent, Ramp, at, slope).lift = lift;
+
+    /// <summary>From side to side: whoever has come so far flies into the target.</summary>
+    public static void PutLast(SceneBuilder s, SceneObject parent, Vector3 at)
+    {
+        var last = Put(s, parent, Arrows, at, 0);
+        last.Transform.LocalScale = new Vector3(LastWidth, 1, 1);
+        (last.gain, last.lift) = (LastGain, LastLift);
+    }
 
     private static RoadThrow Put(SceneBuilder s, SceneObject parent, Mesh look, Vector3 at, float slope)
     {

@@ -73,6 +73,10 @@ internal sealed class TerraceCourse() : OwnPlace("Terraces")
 
     protected override Gift[] Gifts { get; } = [Gift.Snake, Gift.Swing];
 
+    protected override Backstop Backstop => Pile(Props.HeapOfCrates, Field) with { Sound = ClipType.waterSplash, Burst = EffectLooks.Splash };
+
+    private static Mire Field => new("paddy", Color.Hex("3E9E8E"), Color.Hex("9ED66A")) { Paint = static () => Paints.Gloss, Rough = 0.1f };
+
     protected override PropKit Props => TerraceThings.Props;
 
     private static readonly GroundCover Fields = new("paddies", static pen =>

@@ -76,6 +76,7 @@ internal static class OwnVehicles
         CarShapes.Breeze with { Name = "cabrio", Length = 4.5f, Paint = Color.Hex("5FE0C4"), Accent = Palette.White, Hub = Palette.White, FrontAxle = 1.4f, RearAxle = -1.36f },
         new() { Travel = 0.5f, Frequency = 7, Fragility = 1.2f, Lean = 14, Drift = 8, Engine = (ClipType.engineLoopMedium, 0.45f, 2.4f) })
     {
+        Rider = Rider.Driver,
         Equip = RollOn,
     };
 
@@ -89,7 +90,7 @@ internal static class OwnVehicles
     };
 
     /// <summary>Comes down from very high, and rolls on.</summary>
-    public static OwnVehicle Tanker => Hauler with { Handling = Hauler.Handling with { Frequency = 11, Damping = 0.9f, Fragility = 0.9f } };
+    public static OwnVehicle Tanker => Hauler with { Rider = Rider.Driver, Handling = Hauler.Handling with { Frequency = 11, Damping = 0.9f, Fragility = 0.9f } };
 
     /// <summary>It lands on its wheels, keeps them and finds its way along the road.</summary>
     private static void RollOn(SceneBuilder s, RearWheelDrive vehicle)

@@ -22,7 +22,9 @@ internal sealed class BouncyFloor : Component
 
     /// <param name="front">Where it begins; it ends below the target.</param>
     public static void PutCastle(SceneBuilder s, SceneObject place, float front) =>
-        s.Put("Castle", PileThings.BouncyCastle(Backstop.Width, -front), Paints.Matte, place).Add<BouncyFloor>();
+        Put(s, place, PileThings.BouncyCastle(Backstop.Width, -front), Paints.Matte);
+
+    public static void Put(SceneBuilder s, SceneObject place, Mesh look, Material paint) => s.Put("Floor", look, paint, place).Add<BouncyFloor>();
 
     public void Hold(Body guest)
     {

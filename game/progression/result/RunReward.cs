@@ -46,12 +46,13 @@ internal sealed class RunReward
                 var price = Amount.Truncate(terms.Factor * terms.UpgradePrice);
                 var whole = Chance.Range(1, 1.05f) * price;
                 var share = Chance.Range(0.5f, 0.75f);
-                totalReward = Amount.Truncate((1 - share) * whole);
-                totalBonus = Amount.Truncate(share * whole);
+                SettleByLevel(terms);
+                // Nobody gets less for a win than the same run would have paid as a loss.
+                if (whole > (float)totalReward + totalBonus)
+                    (totalReward, totalBonus) = (Amount.Truncate((1 - share) * whole), Amount.Truncate(share * whole));
                 break;
             case RewardRule.ByLevel:
-                totalReward = Amount.Truncate((float)totalReward * terms.LevelNumber * terms.Factor);
-                totalBonus = Amount.Round(terms.OfLevel * (terms.OfUpgrades * totalReward));
+                SettleByLevel(terms);
                 break;
             case RewardRule.FirstRun:
                 totalBonus = Chance.Range(550, 650);
@@ -64,6 +65,12 @@ internal sealed class RunReward
         totalReward = Amount.Of((long)totalReward * terms.Times);
         totalBonus = Amount.Of((long)totalBonus * terms.Times);
         totalBonusByCar = terms.VehicleEarnsMore ? Amount.Round(totalBonus * PerkShare) : 0;
+    }
+
+    private void SettleByLevel(RewardTerms terms)
+    {
+        totalReward = Amount.Truncate((float)totalReward * terms.LevelNumber * terms.Factor);
+        totalBonus = Amount.Round(terms.OfLevel * (terms.OfUpgrades * totalReward));
     }
 
     /// <summary>Raises the bonus until the player can pay the price, and a little more.</summary>

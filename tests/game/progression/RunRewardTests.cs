@@ -27,13 +27,25 @@ public class RunRewardTests
     }
 
     [Theory]
-    [InlineData(RewardRule.FirstRun, 1550, 1649)]
-    [InlineData(RewardRule.NextUpgrade, 799, 840)]
-    public void Some_runs_pay_the_same_whatever_was_gathered(RewardRule rule, int least, int most)
+    [InlineData(RewardRule.FirstRun, 100_000, 1550, 1649)]
+    [InlineData(RewardRule.NextUpgrade, 100, 799, 840)]
+    [InlineData(RewardRule.NextUpgrade, 0, 799, 840)]
+    public void Some_runs_pay_the_same_whatever_was_gathered(RewardRule rule, int gathered, int least, int most)
     {
         var reward = new RunReward();
-        reward.Add(100_000);
+        reward.Add(gathered);
         reward.Settle(new RewardTerms { Rule = rule, UpgradePrice = 800 });
         Assert.InRange(reward.Total, least, most);
+    }
+
+    [Fact]
+    public void A_win_never_pays_less_than_the_same_run_as_a_loss()
+    {
+        RunReward won = new(), lost = new();
+        won.Add(1000);
+        lost.Add(1000);
+        won.Settle(new RewardTerms { Rule = RewardRule.NextUpgrade, UpgradePrice = 800, LevelNumber = 2 });
+        lost.Settle(new RewardTerms { Rule = RewardRule.ByLevel, UpgradePrice = 800, LevelNumber = 2 });
+        Assert.Equal(lost.Total, won.Total);
     }
 }

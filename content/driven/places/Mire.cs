@@ -1,0 +1,41 @@
+namespace GameContent;
+
+/// <summary>Something deep and soft below a target: whoever comes short stands in it up to his doors.</summary>
+/// <param name="Name">Of its mesh.</param>
+internal sealed record Mire(string Name, Color Dark, Color Light)
+{
+    private const float Level = 0.85f;
+
+    /// <summary>Metres over which it rises from the ground.</summary>
+    private const float Bank = 3;
+
+    private const float Cell = 1.7f;
+
+    /// <summary>How much higher and lower it is from place to place.</summary>
+    public float Rough { get; init; } = 0.2f;
+
+    public Func<Material> Paint { get; init; } = static () => Paints.Matte;
+
+    /// <param name="front">Where it begins; it ends below the target.</param>
+    public void Put(SceneBuilder s, SceneObject place, float front) =>
+        s.Put("Mire", s.Shared($"mesh mire {Name} {front}", () => Surface(front)), Paint(), place).WithoutShadow();
+
+    private Mesh Surface(float front)
+    {
+        const float half = Backstop.Width / 2;
+        var mesh = new MeshBuilder(751) { Variation = 0.03f };
+        for (var x = -half; x < half; x += Cell)
+            for (var z = front; z < 0; z += Cell)
+            {
+                var (a, b, c, d) = (At(x, z), At(x, z + Cell), At(x + Cell, z + Cell), At(x + Cell, z));
+                mesh.Paint(Color.Lerp(Dark, Light, Maths.Clamp01(0.5f + Relief.At(x * 0.3f, z * 0.3f, 752)))).Quad(a, b, c, d);
+            }
+        return mesh.Build("mire " + Name);
+
+        Vector3 At(float x, float z)
+        {
+            var bank = Maths.Clamp01(Math.Min(z - front, half - Math.Abs(x)) / Bank);
+            return new(x, 0.03f + bank * (2 - bank) * (Level + Rough * Relief.At(x * 0.45f, z * 0.45f, 753)), z);
+        }
+    }
+}
