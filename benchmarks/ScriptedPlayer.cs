@@ -23,6 +23,9 @@ internal sealed class ScriptedPlayer : IDisposable
     /// <summary>Seconds that a vehicle on a road takes to go where the finger leads it.</summary>
     private const float Reaction = 0.4f;
 
+    /// <summary>How far from the middle whoever can aim before a kick does so.</summary>
+    private const float Corner = 230;
+
     private static readonly string[] Cards = ["ENGINE", "BOOST", "COINS"];
 
     private readonly GameRun _run;
@@ -33,6 +36,7 @@ internal sealed class ScriptedPlayer : IDisposable
     private bool _isDown;
     private double _jumped;
     private double _over;
+    private float _corner;
     private PlayedRun _played = new();
 
     /// <param name="before">Called when the save is open and nothing has read it.</param>
@@ -98,6 +102,7 @@ internal sealed class ScriptedPlayer : IDisposable
         }
         var started = Time.RealNow;
         (_jumped, _over) = (0, 0);
+        _corner = _whims.Range(0, 2) == 0 ? -Corner : Corner;
         Press(Middle);
         while (_board != "resultPage")
         {
@@ -150,6 +155,8 @@ internal sealed class ScriptedPlayer : IDisposable
             var soon = vehicle.rigid.Position.X + vehicle.rigid.Velocity.X * Reaction;
             Move(_finger + (_eye.Aim(vehicle) - soon) * PixelsForMetre);
         }
+        else if (Style == PlayStyle.Steers && CameraController.Instance is not null)
+            Move(Middle + _corner);
         else if (Style == PlayStyle.Steers && vehicle is { afterJump: true, afterFirstHit: false })
         {
             Move(Middle + _eye.Aim(vehicle) * PixelsForMetre);

@@ -20,6 +20,8 @@ internal static class ArenaLevel
         // In the axes of who falls.
         bounds.playerRagdollForce = new Vector3(0, 130, -150);
         bounds.bossRagdollForce = new Vector3(0, 150, -170);
+        // Blows pay what they take; the most of it is in the purse.
+        (bounds.minHitPower, bounds.maxHitPower) = (0.025f, 0.1f);
         AddPlayer(s);
         AddOpponent(s, Opponent.Current);
         // Farther out than the camera goes around the winner.
@@ -46,17 +48,25 @@ internal static class ArenaLevel
 
     private static void AddOpponent(SceneBuilder s, Opponent opponent)
     {
-        var fighter = Fighters.Put(s, "Opponent", opponent.Look, new Vector3(0, 0, 0.62f), opponent.WindUp);
+        var fighter = Fighters.Put(s, "Opponent", opponent.Look, new Vector3(0, 0, 0.62f), opponent);
         fighter.autoPlay = true;
         fighter.anim.Transform.Parent!.LocalScale = new Vector3(opponent.Size);
         fighter.skinnedMesh!.SetWeight(0, 60);
         fighter.fighterHealthController.currentHealth = opponent.HealthNow;
         FightScreen.Connect(fighter.fighterHealthController, FightScreen.OpponentSide, opponent.Look);
+        fighter.Object.Add<Purse>().worth = opponent.Purse;
         AddIndicator(s, fighter, 1.6f * opponent.Size + 0.3f);
     }
 
+    /// <summary>An arrow, and in its place a warning between the two as long as he draws back.</summary>
     private static void AddIndicator(SceneBuilder s, FighterController fighter, float height)
     {
+        var sign = s.Put("Warning", RingArt.Warning, Paints.Matte, fighter.Object, new Vector3(0, height - 0.12f, 0.5f), new Vector3(0, 90, 0)).WithoutShadow();
+        var flash = sign.Add<AnimatedObject>();
+        flash.animDuration = DrawingBack.Lead;
+        flash.useScale = flash.showOnEnableDisable = true;
+        flash.scaleCurve = Curve.Lines((0, 0.3f), (0.1f, 1.5f), (0.2f, 1), (0.35f, 1.2f), (0.5f, 1), (DrawingBack.Lead, 1.2f));
+        sign.SetActive(false);
         var arrow = s.Put("Indicator", RingArt.Arrow, Paints.Matte, fighter.Object, new Vector3(0, height, 0), new Vector3(0, 90, 0));
         var pop = arrow.Add<AnimatedObject>();
         pop.animDuration = 0.5f;
@@ -65,6 +75,8 @@ internal static class ArenaLevel
         arrow.Add<EnemyIndicator>().scale = pop;
         var hover = arrow.Add<Swaying>();
         (hover.way, hover.period) = (new Vector3(0, 0.05f, 0), 0.9f);
+        var warning = fighter.Object.Add<BlowWarning>();
+        (warning.opponent, warning.sign, warning.arrow) = (fighter, sign, arrow.Get<MeshRenderer>()!);
     }
 
     private static void AddLand(SceneBuilder s, SceneObject scenery)

@@ -14,8 +14,7 @@ internal sealed class BlockSignal : Component
     {
         if (_opponent == null)
             _opponent = FighterController.FindPlayer()?.targetOpponent;
-        light.Enabled = _opponent.OrNone() is { state: FighterController.State.attacking, lastHitAnimInfo: { animClip: { } clip } blow } opponent
-            && !opponent.IsCurrentAnimationProgressReached(blow.actionDelay / clip.Length);
+        light.Enabled = DrawingBack.IsSeen(_opponent);
         hint.OrNone()?.SetActive(light.Enabled);
     }
 }

@@ -7,6 +7,14 @@ internal sealed record Blow(string Name, ClipType Sound, int Limb, FighterPose D
 
     private static readonly FighterPose Guard = FighterPose.Guard;
 
+    /// <summary>Drawn back so far that nobody overlooks it.</summary>
+    public FighterPose Announced => Limb switch
+    {
+        LeftHand => Drawn with { Ahead = -0.24f, Hips = new(-6, -34, 0), Chest = new(-16, -26, 0), Head = new(6, 52, 0), LeftArm = new(58, 0, -52), LeftForeArm = new(-96, 0, 0) },
+        RightHand => Drawn with { Ahead = -0.24f, Hips = new(-6, 76, 0), Chest = new(-16, 26, 0), Head = new(6, -86, 0), RightArm = new(58, 0, -52), RightForeArm = new(-96, 0, 0) },
+        _ => Drawn with { Ahead = -0.2f, Chest = new(-14, 0, 0) },
+    };
+
     /// <summary>Seconds from the begin of a quick one.</summary>
     public float Meets => Limb is LeftFoot or RightFoot ? 0.32f : 0.24f;
 

@@ -67,11 +67,15 @@ internal static class FighterClips
     public static AnimationClip Quick(Blow blow) =>
         Make(blow.Name, ClipWrap.Once, (0, Guard), (0.06f, blow.Drawn), (blow.Meets - 0.04f, blow.Out), (blow.Meets + 0.08f, blow.Out), (blow.Meets + 0.3f, Guard));
 
-    /// <summary>Shows so long what is coming that it can be blocked.</summary>
-    public static AnimationClip Slow(Blow blow, float meets) => Make(
-        $"{blow.Name} {meets}",
-        ClipWrap.Once,
-        (0, Guard), (0.3f, blow.Drawn), (meets - 0.14f, blow.Drawn), (meets - 0.02f, blow.Out), (meets + 0.12f, blow.Out), (meets + 0.45f, Guard));
+    /// <summary>Shows so clearly what is coming that it can be blocked: he waits, leans far back with the arm or leg that strikes, and strikes.</summary>
+    public static AnimationClip Slow(Blow blow, float meets)
+    {
+        var seen = Math.Max(0, meets - DrawingBack.Lead);
+        return Make(
+            $"{blow.Name} {meets}",
+            ClipWrap.Once,
+            (0, Guard), (seen / 2, FighterPose.Bounced), (seen, Guard), (seen + 0.16f, blow.Announced), (seen + 0.3f, blow.Announced with { Low = 0.12f }), (meets - 0.14f, blow.Announced), (meets - 0.02f, blow.Out), (meets + 0.12f, blow.Out), (meets + 0.45f, Guard));
+    }
 
     /// <summary>Only the upper body, over whatever the rest does.</summary>
     public static AnimationClip Flinch(bool isHigh) => ContentStore.Shared($"clip flinch {isHigh}", () =>

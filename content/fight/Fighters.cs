@@ -5,8 +5,8 @@ internal static class Fighters
 {
     private const string MarkName = RagdollController.EffectMark + " mark";
 
-    /// <param name="windUp">Seconds that his blows are seen coming; 0 for one who is quick.</param>
-    public static FighterController Put(SceneBuilder s, string name, FighterLook look, Vector3 at, float windUp = 0)
+    /// <param name="opponent">Whose blows are seen coming; none for the player, who is quick.</param>
+    public static FighterController Put(SceneBuilder s, string name, FighterLook look, Vector3 at, Opponent? opponent = null)
     {
         var root = s.Object(name, at: at, euler: new Vector3(0, at.Z > 0 ? 180 : 0, 0));
         root.Layer = RearWheelDrive.CarLayerValue;
@@ -38,15 +38,15 @@ internal static class Fighters
         fighter.optimalDistanceMax = 1.22f;
         fighter.distanceRange = 1.5f;
         fighter.hitShakeSeparationPositionY = 1.15f;
-        AddMoves(s, fighter, bones, windUp);
+        AddMoves(s, fighter, bones, opponent);
         AddEffects(s, fighter);
         fighter.fighterHealthController = root.Add<FighterLifeController>();
         return fighter;
     }
 
-    private static void AddMoves(SceneBuilder s, FighterController fighter, Transform[] bones, float windUp)
+    private static void AddMoves(SceneBuilder s, FighterController fighter, Transform[] bones, Opponent? opponent)
     {
-        fighter.hitAnimInfo = Array.ConvertAll(Blow.Punches, Strike);
+        fighter.hitAnimInfo = Array.ConvertAll(opponent?.Blows ?? Blow.Punches, Strike);
         fighter.hit2AnimInfo = Array.ConvertAll(Blow.Kicks, Strike);
         fighter.dodgeAnimInfo = Array.ConvertAll(FighterClips.Dodges, Plain);
         fighter.damageAnimInfo = Array.ConvertAll(FighterClips.Damages, Plain);
@@ -61,8 +61,8 @@ internal static class Fighters
 
         FighterController.AnimationInfo Strike(Blow blow) => new()
         {
-            animClip = windUp > 0 ? FighterClips.Slow(blow, windUp) : FighterClips.Quick(blow),
-            actionDelay = windUp > 0 ? windUp : blow.Meets,
+            animClip = opponent is not null ? FighterClips.Slow(blow, opponent.WindUp) : FighterClips.Quick(blow),
+            actionDelay = opponent?.WindUp ?? blow.Meets,
             actionPosition = MarkOf(bones[blow.Limb]),
             sfxClip = GameSounds.Clip(blow.Sound),
             isAHit = true,

@@ -2,7 +2,9 @@ namespace GameContent;
 
 /// <summary>Who waits in the ring.</summary>
 /// <param name="Health">On the first round: of a fighter who has trained a little since the last one.</param>
-internal sealed record Opponent(FighterLook Look, float Health, float Size, float WindUp)
+/// <param name="WindUp">Seconds from the begin of a blow to when it meets.</param>
+/// <param name="Purse">Coins for who beats him.</param>
+internal sealed record Opponent(FighterLook Look, float Health, float Size, float WindUp, int Purse)
 {
     private static readonly Daylight Storm = new("storm")
     {
@@ -17,17 +19,19 @@ internal sealed record Opponent(FighterLook Look, float Health, float Size, floa
 
     public static readonly Opponent[] All =
     [
-        new(FighterLook.Bruiser, 0.6f, 1.04f, 1.15f),
-        new(FighterLook.Masked, 3f, 1.1f, 0.9f),
-        new(FighterLook.Giant, 4.4f, 1.2f, 0.75f) { Light = Storm },
+        new(FighterLook.Bruiser, 0.3f, 1.04f, 1.35f, 900) { Blows = Blow.Punches[..2] },
+        new(FighterLook.Masked, 1.25f, 1.1f, 1.05f, 1800),
+        new(FighterLook.Giant, 1.8f, 1.2f, 0.9f, 3000) { Blows = [.. Blow.Punches, .. Blow.Kicks], Light = Storm },
     ];
+
+    public Blow[] Blows { get; init; } = Blow.Punches;
 
     public Daylight Light { get; init; } = Daylight.Noon;
 
     public bool BringsStorm => Light == Storm;
 
     /// <summary>On later rounds nobody is left who is weak.</summary>
-    public float HealthNow => LevelSelectController.Instance is { TotalLoopCount: > 0 and var rounds } ? Math.Min(Health + 2 + 0.6f * rounds, 7.5f) : Health;
+    public float HealthNow => LevelSelectController.Instance is { TotalLoopCount: > 0 and var rounds } ? Math.Min(Health + 1 + 0.3f * rounds, 3.7f) : Health;
 
     /// <summary>The one of the chosen level.</summary>
     public static Opponent Current =>

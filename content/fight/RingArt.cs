@@ -89,6 +89,16 @@ internal static class RingArt
         return new MeshBuilder(303) { Variation = 0 }.Paint(Palette.RailRed).Scale(0.6f).Plate(outline, 0.12f, 0.03f).Build("enemy arrow");
     });
 
+    /// <summary>An exclamation mark.</summary>
+    public static Mesh Warning => ContentStore.Shared("mesh blow warning", static () =>
+    {
+        var mesh = new MeshBuilder(306) { Variation = 0 }.Scale(0.72f);
+        Vector2[] stroke = [new(-0.07f, 0), new(0.07f, 0), new(0.13f, 0.42f), new(-0.13f, 0.42f)];
+        Vector2[] around = [new(-0.12f, -0.05f), new(0.12f, -0.05f), new(0.19f, 0.47f), new(-0.19f, 0.47f)];
+        mesh.Paint(Palette.Navy).Plate(around, 0.08f, 0.02f).Box(new(0, -0.16f, 0), new(0.26f, 0.24f, 0.08f), 0.04f);
+        return mesh.Paint(Palette.Yellow).Plate(stroke, 0.14f, 0.02f).Box(new(0, -0.16f, 0), new(0.15f, 0.14f, 0.14f), 0.03f).Build("blow warning");
+    });
+
     /// <summary>A flash of a camera: a star of light that faces +x.</summary>
     public static Mesh Flash => ContentStore.Shared("mesh camera flash", static () =>
     {

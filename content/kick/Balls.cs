@@ -52,15 +52,15 @@ internal static class Balls
         (rolling.grip, rolling.radius) = (grip, Radius);
         var ball = made.Add<BallController>();
         (ball.ballID, ball.collLayerMask, ball.waitUpdateTillBallJumped) = (index, Layers.Mask("Default"), true);
-        (ball.changeStartPositionCameraOffset, ball.startPositionCameraOffset) = (true, new Vector3(0.8f, 3.2f, -6.4f));
-        (ball.changeCameraOffsetOnJump, ball.cameraOffsetOnJump) = (true, new Vector3(0, 3.4f, -7.5f));
+        (ball.changeStartPositionCameraOffset, ball.startPositionCameraOffset) = (true, new Vector3(0.8f, 2.1f, -7));
+        (ball.changeCameraOffsetOnJump, ball.cameraOffsetOnJump) = (true, new Vector3(0, 2.3f, -10));
         (ball.addStartAngularVelocity, ball.startMaxAngularMgn) = (true, 14);
         ball.kickAudio = Sound(s, made, "Kick", kind == 2 ? ClipType.universalHit2 : ClipType.universalHit1);
         ball.bounceAudio = Sound(s, made, "Bounce", kind == 2 ? ClipType.bush1 : ClipType.bounceCartoon);
         var streak = s.Object("Streak", made).Add<TrailRenderer>();
-        (streak.Life, streak.Width, streak.Spacing) = (0.35f, Radius * 1.5f, 0.4f);
+        (streak.Life, streak.Width, streak.Spacing) = (0.16f, Radius * 0.9f, 0.4f);
         streak.SharedMaterial = VehicleMaterials.Spark;
-        streak.Colors = new ColorGradient((0, Color.White.WithAlpha(0.55f)), (1, Color.White.WithAlpha(0)));
+        streak.Colors = new ColorGradient((0, Color.White.WithAlpha(0.3f)), (1, Color.White.WithAlpha(0)));
         if (kind == 2)
             AddSlices(s, ball);
         return ball;

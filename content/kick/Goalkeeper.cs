@@ -15,6 +15,10 @@ internal sealed class Goalkeeper : Component
     /// <summary>Metres that he comes while the strongest ball is on its way; 0: he goes on to and fro.</summary>
     public float saves;
 
+    /// <summary>Above and before his feet.</summary>
+    private static readonly Vector3 Hands = new(0, 1.7f, -0.6f);
+
+    private Body? _held;
     private float _speed, _wait;
     private int _way = 1;
 
@@ -33,15 +37,25 @@ internal sealed class Goalkeeper : Component
         walk.Enabled = false;
     }
 
-    /// <summary>It drops before his feet; otherwise it might leap over the bar.</summary>
     protected override void ContactBegan(Contact contact)
     {
-        if (!GameManager.win && contact.OtherBody.OrNone() is { } ball)
-            (ball.Velocity, ball.Spin) = (new Vector3(0, -1, -1.2f), default);
+        if (GameManager.win || _held != null || contact.OtherBody.OrNone() is not { } ball)
+            return;
+        _held = ball;
+        ball.Kinematic = true;
+        walk.Enabled = false;
+        Transform.LocalEuler = default;
+        // Who has it is worth the look, however near.
+        (Get<ClearView>()!.Enabled, Get<MeshRenderer>()!.Enabled) = (false, true);
     }
 
     protected override void FrameStep()
     {
+        if (_held.OrNone() is { } held)
+        {
+            held.Transform.Position = Maths.MoveTowards(held.Transform.Position, Transform.Position + Hands, 8 * Time.Delta);
+            return;
+        }
         if (_speed == 0 || GameManager.win || CameraController.Instance?.target.OrNone() is not { } ball)
             return;
         _wait -= Time.Delta;

@@ -7,6 +7,7 @@ internal sealed class KickAim : Component
     private const float Gap = 1.9f;
 
     private TransformMoveOnInput _mark = null!;
+    private SceneObject _ring = null!;
     private Vector3 _weak, _strong;
 
     public static void Put(SceneBuilder s, float distance, float reach)
@@ -14,6 +15,8 @@ internal sealed class KickAim : Component
         var aim = s.Put("Aim", Line, Paints.Matte, null, Pitch.Spot).WithoutShadow().Add<KickAim>();
         var mark = aim._mark = s.Object("Mark", s.Object("GoalLine", at: new Vector3(0, 0, distance))).Add<TransformMoveOnInput>();
         (mark.moveRangeMinMax, mark.multipierByVelocityMultiplier, mark.viewportPercentToMaxPos) = (reach, 12, 0.3f);
+        s.Put("Ring", Ring, Paints.Matte, mark.Object, new Vector3(0, 1.5f, -0.3f)).WithoutShadow();
+        aim._ring = mark.Object;
     }
 
     protected override void OnCreated() => RagdollController.OnStartJumpEvent += End;
@@ -41,7 +44,20 @@ internal sealed class KickAim : Component
     {
         _mark.GameplayStop();
         Object.SetActive(false);
+        _ring.SetActive(false);
     }
+
+    /// <summary>Where the ball will cross the goal line.</summary>
+    private static Mesh Ring => ContentStore.Shared("mesh kick ring", static () =>
+    {
+        var mesh = new MeshBuilder(867) { Variation = 0 }.Paint(Palette.ConeOrange).Blob(default, 0.3f, 0, 1);
+        for (var i = 0; i < 24; i++)
+        {
+            var ((sin, cos), (next, up)) = (MathF.SinCos(i * MathF.Tau / 24), MathF.SinCos((i + 1) * MathF.Tau / 24));
+            mesh.Rod(new Vector3(sin, cos, 0) * 1.2f, new Vector3(next, up, 0) * 1.2f, 0.2f, 6);
+        }
+        return mesh.Build("kick ring");
+    });
 
     public static Mesh Line => ContentStore.Shared("mesh kick aim", static () =>
     {

@@ -3,8 +3,10 @@ namespace GameContent;
 /// <summary>Takes a run at the ball and kicks it. He himself stays where he is.</summary>
 internal static class Kicker
 {
-    /// <summary>The run-up leaves time to aim.</summary>
-    private const float Meets = 1.15f;
+    /// <summary>He steps back first: that leaves time to aim.</summary>
+    private const float Starts = 0.75f;
+
+    private const float Meets = Starts + 1.15f;
 
     private static readonly FighterPose Standing = new()
     {
@@ -85,8 +87,9 @@ internal static class Kicker
     private static void AddClips(ClipPlayer player)
     {
         Add("Idle", (0, Standing), (0.5f, Standing with { Head = new(0, 26, 0) }), (1, Standing with { Head = new(0, -26, 0) }), (1.5f, Standing), (2.6f, Standing));
-        Add("Kick", (0, Standing), (0.16f, LeftStep), (0.32f, RightStep), (0.48f, LeftStep), (0.64f, RightStep with { Ahead = 0.2f }), (0.8f, LeftStep with { Ahead = 0.5f }), (0.94f, RightStep with { Ahead = 0.8f }), (Meets - 0.08f, Drawn with { Ahead = 0.95f }),
-            (Meets + 0.05f, Through with { Ahead = 1 }), (Meets + 0.3f, Through with { Ahead = 1.05f }), (Meets + 0.6f, Hoping with { Ahead = 1.05f }), (6, Hoping with { Ahead = 1.05f }));
+        Add("Kick", (0, Standing), (0.2f, LeftStep with { Ahead = -0.15f }), (0.4f, RightStep with { Ahead = -0.4f }), (0.6f, Standing with { Ahead = -0.5f }), (Starts, Standing with { Ahead = -0.5f }),
+            (Starts + 0.16f, LeftStep with { Ahead = -0.4f }), (Starts + 0.32f, RightStep with { Ahead = -0.25f }), (Starts + 0.48f, LeftStep with { Ahead = -0.05f }), (Starts + 0.64f, RightStep with { Ahead = 0.2f }), (Starts + 0.8f, LeftStep with { Ahead = 0.5f }), (Starts + 0.94f, RightStep with { Ahead = 0.8f }),
+            (Meets - 0.08f, Drawn with { Ahead = 0.95f }), (Meets + 0.05f, Through with { Ahead = 1 }), (Meets + 0.3f, Through with { Ahead = 1.05f }), (Meets + 0.6f, Hoping with { Ahead = 1.05f }), (6, Hoping with { Ahead = 1.05f }));
 
         void Add(string name, params (float Time, FighterPose Pose)[] keys) =>
             player.AddClip(FighterClips.Make("kicker " + name, ClipWrap.Once, keys), name);

@@ -5,6 +5,9 @@ internal abstract class Pitch(string name) : ThrowPlace(name)
 {
     private const float WallAt = 13;
 
+    /// <summary>Nobody aims nearer to a post.</summary>
+    private const float BesidePost = 0.9f;
+
     /// <summary>Before the feet of the one who kicks.</summary>
     public static readonly Vector3 Spot = new(0.12f, 0, 1.5f);
 
@@ -68,7 +71,7 @@ internal abstract class Pitch(string name) : ThrowPlace(name)
         if (Dribbles)
             s.Object("Reach").Add<TransformMoveCustomPerLevel>().moveRangeMinMax = GoalNet.Half * size;
         else
-            KickAim.Put(s, goal.Transform.Position.Z, GoalNet.Half * size);
+            KickAim.Put(s, goal.Transform.Position.Z, (GoalNet.Half - BesidePost) * size);
         GoalNet.Put(s, goal, Posts);
         // Near enough to be seen through the net.
         for (var i = 0; i < 4; i++)

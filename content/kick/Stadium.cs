@@ -5,7 +5,7 @@ internal sealed class Stadium() : Pitch("Stadium")
 {
     public override (float Distance, Daylight Light)[] Levels => [(28, Daylight.Noon), (36, Daylight.Evening), (44, Daylight.Dusk)];
 
-    protected override float Saves => 3.8f;
+    protected override float Saves => 3.1f;
 
     private static readonly GroundCover Turf = new("turf", static pen =>
     {

@@ -35,7 +35,8 @@ public class ArenaTests
             Press(strikes ? "resultPage/NextLevel" : "resultPage/Get");
             Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true } && BoardManager.Instance!.CurrentBoardIs(Board.playMenu), 10));
             Assert.Equal(strikes ? 1 : 0, LevelSelectController.CurrentLevelIndex);
-            Assert.True(CoinsManager.Instance!.CoinsValue > 0);
+            // A won fight pays well, a lost one a little.
+            Assert.InRange((int)CoinsManager.Instance!.CoinsValue, strikes ? 900 : 1, strikes ? 10000 : 400);
             Assert.Equal(0, run.Exceptions);
 
             void Press(string path)
