@@ -35,7 +35,7 @@ internal static class KickScene
         Ball = () => Balls.Of(balls[0]),
         Start = "tap_to_shoot",
         Aim = "move_to_aim",
-        Targets = place.Keepers.Length > 1 ? place.Keepers.Length : 0,
+        Targets = place.Targets > 1 ? place.Targets : 0,
         Eye = BuildEye,
         Character = (s, name, suit) => Kicker.Build(s, name, suit, balls, place.Grip),
         Equip = place.Dribbles ? Dribble.AddTo : null,
@@ -47,7 +47,7 @@ internal static class KickScene
         var eye = s.Object("Camera", at: new Vector3(2, 3, -6.2f));
         eye.Tag = Camera.MainTag;
         var camera = eye.Add<Camera>();
-        (camera.Far, camera.FieldOfView) = (3000, 58);
+        (camera.Near, camera.Far, camera.FieldOfView) = (1.5f, 3000, 58);
         var view = eye.Add<CameraController>();
         (view.usePos, view.useRot) = (true, true);
         // Only knows how far the run has come.

@@ -65,11 +65,13 @@ internal abstract class Pitch(string name) : ThrowPlace(name)
         _ => (5, 1.1f),
     };
 
+    public override int Targets => Keepers.Length;
+
     protected override void AddTarget(SceneBuilder s, SceneObject goal, float size)
     {
         goal.Transform.LocalScale = new Vector3(size);
         if (Dribbles)
-            s.Object("Reach").Add<TransformMoveCustomPerLevel>().moveRangeMinMax = GoalNet.Half * size;
+            s.Object("Reach", goal).Add<TransformMoveCustomPerLevel>().moveRangeMinMax = GoalNet.Half * size;
         else
             KickAim.Put(s, goal.Transform.Position.Z, (GoalNet.Half - BesidePost) * size);
         GoalNet.Put(s, goal, Posts);
@@ -77,27 +79,16 @@ internal abstract class Pitch(string name) : ThrowPlace(name)
         for (var i = 0; i < 4; i++)
             s.Put("Board", Signs.Board(i), Paints.Matte, goal, new Vector3((i - 1.5f) * Signs.BoardLength, 0, 5.4f), new Vector3(0, 90, 0));
         Stands.Put(s, goal, new Vector3(0, 0, 8), 0, 1, solid: false);
-        if (Keepers.Length == 1)
-        {
-            AddWall(s, null, 0);
-            AddKeepers(s, goal, goal, Keepers[0]);
-            return;
-        }
-        var variants = s.Object("Variants", goal);
-        for (var i = 0; i < Keepers.Length; i++)
-        {
-            var variant = s.Object("Variant", variants);
-            AddWall(s, variant, i);
-            AddKeepers(s, goal, variant, Keepers[i]);
-        }
-        variants.Add<LevelVariants>().variantParent = variants.Transform;
+        // Of several, the last one is being built.
+        var target = (goal.Transform.Parent?.Parent?.ChildCount ?? 1) - 1;
+        AddWall(s, goal.Transform.Parent?.Object, target);
+        AddKeepers(s, goal, Keepers[target]);
     }
 
     /// <summary>Whom the ball meets, flies.</summary>
-    private void AddWall(SceneBuilder s, SceneObject? variant, int target)
+    private void AddWall(SceneBuilder s, SceneObject? parent, int target)
     {
-        var wall = s.Object("Wall");
-        wall.Transform.SetParent(variant?.Transform);
+        var wall = s.Object("Wall", parent);
         // As soon as the ball is past it.
         wall.Add<ClearView>().near = 8.3f;
         var (count, aside) = WallFor(LevelSelectController.CurrentLevelIndex, target);
@@ -113,23 +104,23 @@ internal abstract class Pitch(string name) : ThrowPlace(name)
     }
 
     /// <summary>They stop when they are beaten.</summary>
-    private void AddKeepers(SceneBuilder s, SceneObject goal, SceneObject parent, float[] times)
+    private void AddKeepers(SceneBuilder s, SceneObject goal, float[] times)
     {
         for (var i = 0; i < times.Length; i++)
         {
             // The second one comes from the other side, behind the first.
             var post = new Vector3((i % 2 == 0 ? -1 : 1) * (Saves > 0 ? 2.2f : GoalNet.Half - 1.6f), 0, -0.8f + i * 0.7f);
-            var keeper = s.Put("Keeper", Keeper, Paints.Matte, parent, post);
+            var keeper = s.Put("Keeper", Keeper, Paints.Matte, goal, post);
             var body = keeper.Add<BoxCollider>();
             (body.Center, body.Size) = (new Vector3(0, 1.15f, 0), new Vector3(1.7f, 2.3f, 0.4f));
             var view = keeper.Add<ClearView>();
             (view.near, view.middle) = (3.2f, 1.2f);
             var walk = keeper.Add<ObstacleMove>();
-            walk.endPosTrans = s.Object("Post", parent, post with { X = -post.X }).Transform;
+            walk.endPosTrans = s.Object("Post", goal, post with { X = -post.X }).Transform;
             (walk.animationTime, walk.intervalTime) = (times[i] * Chance.Range(0.9f, 1.15f), 0.2f);
             var hands = keeper.Add<Goalkeeper>();
             (hands.walk, hands.saves) = (walk, Saves);
-            goal.Below<SceneTarget>()!.OnHitEvent.Bind(walk, static w => w.Enabled = false);
+            goal.Below<SceneTarget>(inactive: true)!.OnHitEvent.Bind(walk, static w => w.Enabled = false);
         }
     }
 }

@@ -15,6 +15,9 @@ internal abstract class ThrowPlace(string name)
     private const float WeakerPerLevel = 0.1f;
     private const int LastWeaker = 4;
 
+    /// <summary>Metres from one target of a level to the next.</summary>
+    private const float Farther = 3;
+
     private const float PracticePerTry = 0.05f;
     private const int LastPractice = 5;
 
@@ -22,6 +25,9 @@ internal abstract class ThrowPlace(string name)
 
     /// <summary>How far away the target of each level is on the first pass, and the light there.</summary>
     public abstract (float Distance, Daylight Light)[] Levels { get; }
+
+    /// <summary>In each level, one after the other.</summary>
+    public virtual int Targets => 1;
 
     /// <summary>Where the character stands.</summary>
     public virtual float Top => 24;
@@ -78,16 +84,39 @@ internal abstract class ThrowPlace(string name)
         if (Pedestal > 0)
             s.Put("Pedestal", s.Shared("mesh throw pedestal", MakePedestal), Paints.Matte, null, new Vector3(0, Top, 0));
         AddOpening(s, new Vector3(0, Top + Pedestal + 1.05f, -0.3f));
-        var goal = s.Object("Goal", at: new Vector3(0, 0, distance));
-        AddTarget(s, goal, SizeAt(distance));
-        AddPrize(goal.Below<SceneTarget>()!, distance);
+        if (Targets == 1)
+            AddGoal(s, null, version, 0);
+        else
+            AddGoals(s, version);
         // Waits out of sight until a run has ended.
         s.Put("FlagMarker", Things.Flag(0), Paints.Matte, null, new Vector3(0, -20, 0)).Add<FlagMarker>();
+    }
 
-        var throws = s.Object("Upgrades").Add<LevelUpgrades>();
-        throws.startVelocityMax = SpeedTo(distance, Aim * SizeAt(distance));
+    /// <summary>One after the other, each with the strength that it takes.</summary>
+    private void AddGoals(SceneBuilder s, int version)
+    {
+        var variants = s.Object("Variants");
+        for (var i = 0; i < Targets; i++)
+        {
+            var variant = s.Object("Variant", variants);
+            variant.SetActive(false);
+            variant.Add<BarLength>().metres = DistanceOf(version) + i * Farther;
+            AddGoal(s, variant, version, i);
+        }
+        variants.Add<LevelVariants>().variantParent = variants.Transform;
+    }
+
+    private void AddGoal(SceneBuilder s, SceneObject? parent, int version, int target)
+    {
+        var distance = DistanceOf(version) + target * Farther;
+        var size = SizeAt(distance);
+        var goal = s.Object("Goal", parent, new Vector3(0, 0, distance));
+        AddTarget(s, goal, size);
+        AddPrize(goal.Below<SceneTarget>(inactive: true)!, distance);
+        var throws = s.Object("Upgrades", parent).Add<LevelUpgrades>();
+        throws.startVelocityMax = SpeedTo(distance, Aim * size);
         throws.startVelocityMin = throws.startVelocityMax * (Weakest * (1 - WeakerPerLevel * Math.Min(version, LastWeaker)) * Practice);
-        throws.maxUpgradeLvl = FullStrengthAt(version);
+        throws.maxUpgradeLvl = FullStrengthAt(version) + 2 * target;
         throws.curve = Curve.Line(0, 0, 1, 1);
         throws.ragdollHitEndDelay = true;
     }
