@@ -22,6 +22,7 @@ internal static class FlierView
         (camera.Far, camera.FieldOfView) = (3000, move.targetFieldOfView);
         rig.Add<ChaseView>().rig = move;
         rig.Add<EndView>().rig = move;
+        BelowTarget.AddTo(s, move);
         s.Scene.Lighting.ShadowFocus = rig.Transform;
         return camera;
     }

@@ -10,6 +10,9 @@ internal sealed record HeroWay(float First, float Pitch, float Aside, Action<Sce
     /// <summary>Metres before the target that stay free.</summary>
     private const float Home = 32;
 
+    /// <summary>How much farther apart they are from level to level.</summary>
+    private const float Rarer = 0.35f;
+
     private const int Coins = 4;
     private const int Worth = 4;
 
@@ -26,7 +29,9 @@ internal sealed record HeroWay(float First, float Pitch, float Aside, Action<Sce
         var side = Chance.Range(0, 2) * 2 - 1;
         var (last, lastBelow) = (new Vector3(0, HeightAt(First / 3), First / 3), 0f);
         var number = 0;
-        for (var z = First; z < target - Home; z += Pitch * Chance.Range(0.9f, 1.15f))
+        // Later levels carry nobody who bought nothing.
+        var pitch = Pitch * (1 + Rarer * LevelSelectController.CurrentLevelIndex);
+        for (var z = First; z < target - Home; z += pitch * Chance.Range(0.9f, 1.15f))
         {
             var at = new Vector3(side * Aside * Chance.Range(0.8f, 1.15f), HeightAt(z), z);
             var below = side < 0 ? Deep : 0;
