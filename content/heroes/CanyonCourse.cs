@@ -11,7 +11,7 @@ internal sealed class CanyonCourse() : Course("Canyon")
 
     private static readonly float[] Enough = [6, 14, 21, 23, 25, 27];
 
-    public override float[] Targets => [195, 335, 440, 460, 480, 500];
+    public override float[] Targets => [168, 335, 440, 460, 480, 500];
 
     public override Daylight Light => Daylight.Noon;
 

@@ -11,6 +11,9 @@ internal sealed class FlightStrength : Component
         (0, 7, 16, 8), (2, 8.6f, 16.5f, 6.8f), (4, 10, 17, 5.6f), (7, 11.5f, 17.5f, 4.8f), (12, 13, 18, 4.2f), (20, 14.5f, 19, 3.7f), (40, 17, 20, 3),
     ];
 
+    private const float PracticePerTry = 0.06f;
+    private const int LastPractice = 4;
+
     /// <summary>The upgrade level that is enough here.</summary>
     public float enough;
 
@@ -25,11 +28,14 @@ internal sealed class FlightStrength : Component
         if (CarParameterManager.Instance is not { } upgrades)
             return;
         upgrades.useFakeParametersFrom0To100Curve = false;
-        upgrades.parameterSpeedAccelerationCurve = UpToEnough(step => step.Speed * pace * Hero.Mass);
+        upgrades.parameterSpeedAccelerationCurve = UpToEnough(step => step.Speed * pace * Practice * Hero.Mass);
         upgrades.parameterFlyingForceCurve = UpToEnough(static step => step.Lift * Hero.Mass);
         upgrades.parameterMaxUpVelocityCurve = UpToEnough(step => -step.Sink * pace);
         upgrades.UpdateCurrentCarParameters();
     }
+
+    /// <summary>Who has lost a level flies a little faster each time: no two flights are alike.</summary>
+    private static float Practice => 1 + PracticePerTry * Math.Min(GameManager.Instance?.AttemptsPerLevel ?? 0, LastPractice);
 
     private Curve UpToEnough(Func<(float Level, float Speed, float Lift, float Sink), float> value)
     {

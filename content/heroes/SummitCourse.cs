@@ -11,7 +11,7 @@ internal sealed class SummitCourse() : Course("Summit")
 
     private static readonly float[] Enough = [5, 13, 18, 20, 22, 24];
 
-    public override float[] Targets => [210, 360, 450, 470, 490, 510];
+    public override float[] Targets => [180, 360, 450, 470, 490, 510];
 
     public override Daylight Light => Daylight.Winter;
 

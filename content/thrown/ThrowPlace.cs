@@ -9,7 +9,8 @@ internal abstract class ThrowPlace(string name)
     /// <summary>Through all levels, before the targets stay where they are.</summary>
     public const int Passes = 4;
 
-    private const float MorePerPass = 0.13f;
+    /// <summary>After the first pass each level's target is so much farther than the last one's.</summary>
+    private const float MorePerLevel = 0.04f;
 
     // On later levels less is there without upgrades, of which everybody has some by then.
     private const float WeakerPerLevel = 0.1f;
@@ -23,7 +24,7 @@ internal abstract class ThrowPlace(string name)
 
     public string Name => name;
 
-    /// <summary>How far away the target of each level is on the first pass, and the light there.</summary>
+    /// <summary>How far away the target of each level is on the first pass, and the light there. Each is farther than the last.</summary>
     public abstract (float Distance, Daylight Light)[] Levels { get; }
 
     /// <summary>In each level, one after the other.</summary>
@@ -53,7 +54,8 @@ internal abstract class ThrowPlace(string name)
     /// <summary>Where solid ground is.</summary>
     protected virtual float Floor => 0;
 
-    public float DistanceOf(int version) => Levels[version % Levels.Length].Distance * (1 + MorePerPass * (version / Levels.Length));
+    public float DistanceOf(int version) =>
+        Levels[Math.Min(version, Levels.Length - 1)].Distance * (1 + MorePerLevel * Math.Max(version - Levels.Length + 1, 0));
 
     protected abstract PlacePicture Islet { get; }
 

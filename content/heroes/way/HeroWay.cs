@@ -13,6 +13,8 @@ internal sealed record HeroWay(float First, float Pitch, float Aside, Action<Sce
     /// <summary>How much farther apart they are from level to level.</summary>
     private const float Rarer = 0.35f;
 
+    private const float Weaker = 0.6f;
+
     private const int Coins = 4;
     private const int Worth = 4;
 
@@ -21,6 +23,9 @@ internal sealed record HeroWay(float First, float Pitch, float Aside, Action<Sce
 
     /// <summary>Metres by which those on the left hang lower.</summary>
     public float Deep { get; init; }
+
+    /// <summary>Of what each of them gives: later levels want upgrades as well.</summary>
+    public static float Strength => MathF.Pow(Weaker, LevelSelectController.CurrentLevelIndex);
 
     /// <param name="top">Height of the edge.</param>
     public void Build(SceneBuilder s, float top, float target)

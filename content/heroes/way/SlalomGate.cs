@@ -12,7 +12,7 @@ internal static class SlalomGate
         var color = side < 0 ? Palette.RailRed : Palette.SteelBlue;
         var gate = s.Put("Gate", s.Shared($"mesh slalom gate {side}", () => Art(color, side)), Paints.Gloss, stop);
         var pass = AirThrow.Put(s, stop, new Vector3(Width, Height, 2));
-        (pass.lift, pass.push, pass.least, pass.rim) = (6, 0.15f, 5, gate);
+        (pass.lift, pass.push, pass.least, pass.strength, pass.rim) = (6, 0.15f, 5, HeroWay.Strength, gate);
         pass.AddRush(s, Color.Lerp(color, Color.White, 0.4f), Width / 2);
         pass.Object.Add<CoinsTriggerAdd>().pointsToAdd = new PointsRange(Worth, Worth);
     }

@@ -34,7 +34,7 @@ internal sealed class Thermal : Component
         if (_isUsed || AirThrow.FlierOf(other) is not { } flier)
             return;
         _isUsed = true;
-        var rise = Math.Min(Rise - Math.Min(flier.Velocity.Y, 0) * Swoop, Most);
+        var rise = Math.Min(Rise - Math.Min(flier.Velocity.Y, 0) * Swoop, Most) * MathF.Sqrt(HeroWay.Strength);
         flier.Velocity = flier.Velocity with { Y = rise };
         SfxManager.Instance?.PlaySound(ClipType.boostStart);
     }
