@@ -19,7 +19,7 @@ internal static class ThrownGames
         BreaksBones = true,
         Overlay = XRay.BuildHud,
         Aim = "hold_to_slide",
-        Equip = static (s, plate) => SpreadOut(s, plate, 0.2f),
+        Equip = static (s, plate) => SpreadOut(s, plate, 0.34f),
     };
 
     public static readonly ThrownGame Film = new(
