@@ -30,7 +30,7 @@ internal sealed class FoamRing : Component
         return ring.Add<FoamRing>();
     }
 
-    public void Play() => Begin(1);
+    public void Play() => Begin(0.75f);
 
     private void Begin(float strength)
     {

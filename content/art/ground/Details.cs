@@ -17,7 +17,7 @@ internal static class Details
     {
         var mesh = new MeshBuilder(841) { Variation = 0.05f };
         var pen = new GroundPen(mesh, 841) { Length = Underfoot.Length };
-        pen.Scatter(300, -Half, Half, at => pen.Bar(
+        pen.Scatter(240, -Half, Half, at => pen.Bar(
             pen.One(Palette.Pink, Palette.Cyan, Palette.Yellow, Palette.Green, Palette.White, Palette.ConeOrange), at, new Vector2(0.13f, 0.2f), pen.Chance(0f, 180f), Top + 1));
         return mesh.Build("fallen confetti");
     });
@@ -38,9 +38,9 @@ internal static class Details
     public static void Litter(GroundPen pen, float half, Color grit, params Color[] leaves)
     {
         pen.Scatter(90, -half, half, at => pen.Bar(pen.One<Color>(leaves), at, new Vector2(pen.Chance(0.1f, 0.2f), pen.Chance(0.14f, 0.26f)), pen.Chance(0f, 180f), Top));
-        pen.Scatter(90, -half, half, at => Pebble(pen, at, pen.Chance(0.03f, 0.08f), grit));
+        pen.Scatter(60, -half, half, at => Pebble(pen, at, pen.Chance(0.03f, 0.08f), grit));
         // Grass comes up between them.
-        pen.Scatter(60, -half, half, at => Blade(pen, at, pen.Chance(0.08f, 0.2f), Deep));
+        pen.Scatter(50, -half, half, at => Blade(pen, at, pen.Chance(0.08f, 0.2f), Deep));
     }
 
     /// <summary>Grit and chips on dry earth.</summary>

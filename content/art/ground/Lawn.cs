@@ -30,7 +30,15 @@ internal static class Lawn
     { Close = Details.Grass };
 
     /// <summary>Nobody mows beside a ramp.</summary>
-    public static readonly GroundCover Wild = new("wild lawn", static pen => AddMeadow(pen, 7)) { Close = Details.Grass };
+    public static readonly GroundCover Wild = new("wild lawn", static pen =>
+    {
+        AddMeadow(pen, 7);
+        // Between its legs: the leap is seen from below.
+        pen.Scatter(7, -7, 7, at => pen.Patch(pen.One(Light, Worn, Palette.GrassDark), at, pen.Chance(0.7f, 1.9f), 1));
+        pen.Scatter(9, -7, 7, at => AddFlowers(pen, at));
+        pen.Scatter(50, -7, 7, at => pen.Tuft(at, pen.Chance(0.4f, 0.9f), Blades));
+    })
+    { Close = Details.Grass };
 
     /// <summary>Mown in stripes, with rings of chalk for stalls, and the paper of many guests.</summary>
     public static readonly GroundCover Fairground = new("fairground", static pen =>

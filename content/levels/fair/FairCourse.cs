@@ -80,18 +80,29 @@ internal sealed class FairCourse() : StreetCourse("Fair")
         var turn = s.Put("Rim", mesh, Paints.Gloss, ring).Add<RotateConstant>();
         (turn.axis1, turn.angleSpeed) = (Vector3.UnitZ, 1.5f);
         // A skin of light: this ring is a door.
-        var skin = s.Shared("mesh ring skin", static () => new MeshBuilder { Variation = 0 }.Face(-Vector3.UnitZ, [.. Enumerable.Range(0, 20).Select(On)]).Build("ring skin"));
         var light = s.Shared("ring skin " + color, () =>
-            new Surface { Light = SurfaceLight.Unlit, Colors = SurfaceColor.Material, Blend = SurfaceBlend.Fade, Color = Color.Lerp(color, Color.White, 0.5f).WithAlpha(0.45f), TwoSided = true }.Make("ring skin"));
-        s.Put("Skin", skin, light, ring).WithoutShadow();
+            new Surface { Light = SurfaceLight.Unlit, Blend = SurfaceBlend.Fade, Color = Color.Lerp(color, Color.White, 0.3f), TwoSided = true }.Make("ring skin"));
+        s.Put("Skin", s.Shared("mesh ring skin", Skin), light, ring).WithoutShadow();
         ring.AddZone(new Vector3(17, 17, 2));
         return ring.Add<Teleport>();
+    }
 
-        static Vector3 On(int step)
-        {
-            var (sin, cos) = MathF.SinCos(step * MathF.Tau / 20);
-            return new Vector3(cos * 9, sin * 9, 0);
-        }
+    private static Vector3 On(int step)
+    {
+        var (sin, cos) = MathF.SinCos(step * MathF.Tau / 20);
+        return new Vector3(cos * 9, sin * 9, 0);
+    }
+
+    /// <summary>Thin in the middle, where the way is seen through it.</summary>
+    private static Mesh Skin()
+    {
+        ReadOnlySpan<(float Out, float Alpha)> bands = [(1, 0.6f), (0.88f, 0.38f), (0.74f, 0.22f), (0.58f, 0.12f), (0.4f, 0.06f), (0, 0)];
+        var mesh = new MeshBuilder { Variation = 0 };
+        for (var band = 0; band + 1 < bands.Length; band++)
+            for (var i = 0; i < 20; i++)
+                mesh.Paint(Color.White.WithAlpha(bands[band].Alpha))
+                    .Quad(On(i) * bands[band].Out, On(i + 1) * bands[band].Out, On(i + 1) * bands[band + 1].Out, On(i) * bands[band + 1].Out);
+        return mesh.Build("ring skin");
     }
 
     private static void AddTrampoline(SceneBuilder s, SceneObject scenery, Vector3 at)

@@ -63,17 +63,13 @@ internal static class ShaderElements
         vec3 waterLight(vec3 light, vec3 fall, vec3 at, vec3 normal, vec3 toEye, float distance, float nearness) {
           float t = time.x;
         #ifndef SHORT
-          // The net of light that the sun draws into the water.
-          float seen = clamp(1.0 - distance / 170.0, 0.0, 1.0);
-          vec2 p = at.xz * 0.55 + 1.5 * sin(at.zx * vec2(0.43, 0.37) + t * vec2(0.7, -0.6));
+          // The net of light that the sun draws into the water: a fine one around who swims, a wide one for who flies.
+          bool near = distance < 20.0;
+          float seen = near ? clamp(5.0 - distance / 4.0, 0.0, 1.3) : clamp(distance / 8.0 - 2.5, 0.0, 1.0) * clamp(1.0 - distance / 170.0, 0.0, 1.0);
+          float fine = near ? 4.0 : 1.0;
+          vec2 p = at.xz * (0.55 * fine) + 1.5 * sin(at.zx * vec2(0.43, 0.37) * fine + t * vec2(0.7, -0.6));
           float net = sin(p.x) + sin(p.y * 1.1);
-          light += fall * vec3(0.10, 0.16, 0.15) * (smoothstep(0.24, 0.0, abs(net)) * seen);
-          // A finer one for who swims: the wide one has a line there at most. Most pictures have nothing so near.
-          if (distance < 40.0) {
-            p = at.xz * 2.3 + 1.2 * sin(at.zx * vec2(1.75, 1.5) + t * vec2(0.9, -0.8));
-            net = sin(p.x) + sin(p.y * 1.1);
-            light += fall * vec3(0.14, 0.20, 0.18) * (smoothstep(0.42, 0.0, abs(net)) * (1.0 - distance / 40.0));
-          }
+          light += fall * vec3(0.10, 0.16, 0.15) * (smoothstep(near ? 0.42 : 0.24, 0.0, abs(net)) * seen);
         #endif
           // Surf runs up the beach and back.
           float sway = sin(t * 1.1 + (at.x - at.z) * 0.12);
