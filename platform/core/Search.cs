@@ -138,12 +138,16 @@ public static class Search
 
     private static SearchList[] Lists(ComponentType type)
     {
-        if (type.SearchVersion == _version)
-            return type.SearchLists;
-        type.SearchLists = ByType.Where(entry => entry.Key.IsAssignableFrom(type.Type)).Select(static entry => entry.Value).ToArray();
-        type.SearchVersion = _version;
+        if (type.SearchVersion != _version)
+        {
+            type.SearchLists = ListsThatTake(type.Type);
+            type.SearchVersion = _version;
+        }
         return type.SearchLists;
     }
+
+    private static SearchList[] ListsThatTake(Type type) =>
+        ByType.Where(entry => entry.Key.IsAssignableFrom(type)).Select(static entry => entry.Value).ToArray();
 
     private static int Compare(Component a, Component b)
     {
