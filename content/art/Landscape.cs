@@ -15,6 +15,9 @@ internal sealed class Landscape
     /// <summary>Height of the ground; also what things are set upon.</summary>
     public required Func<float, float, float> Height { get; init; }
 
+    /// <summary>Tells it apart from the same land in other colours.</summary>
+    public string Season { get; init; } = "";
+
     /// <summary>Colour of the ground at a place of that height.</summary>
     public Func<Vector3, Color> Paint { get; init; } = Meadow;
 
@@ -37,6 +40,21 @@ internal sealed class Landscape
     {
         var patch = Relief.At(at.X * 0.035f, at.Z * 0.035f, 7);
         return patch > 0.25f ? Palette.GrassLight : patch < -0.35f ? Palette.GrassDark : Palette.Grass;
+    }
+
+    /// <summary>Fields side by side, shortly before the harvest and after it.</summary>
+    public static Color Fields(Vector3 at)
+    {
+        var (column, row) = ((int)MathF.Floor((at.X + 400) / 34), (int)MathF.Floor((at.Z + 400) / 52));
+        return ((column * 7 + row * 5) % 6) switch
+        {
+            0 => Color.Hex("F0C94E"),
+            1 => Color.Hex("C98F4F"),
+            2 => Color.Hex("A5CC55"),
+            3 => Palette.GrassDark,
+            4 => Color.Hex("AC93DA"),
+            _ => Color.Hex("E0B968"),
+        };
     }
 
     /// <summary>Square pieces, each its own mesh.</summary>

@@ -156,7 +156,7 @@ internal abstract class Course(string name)
         var ground = s.Object("Ground");
         ground.Tag = LevelLoop.GroundTag;
         ground.Add<MeshCollider>().Mesh = s.Shared(name + " solid ground", () => land.Solid(name));
-        foreach (var piece in s.Shared(name + " ground", () => land.Pieces(name).ToArray()))
+        foreach (var piece in s.Shared(name + land.Season + " ground", () => land.Pieces(name).ToArray()))
             s.Put("Piece", piece, land.Surface, ground).WithoutShadow();
         foreach (var (cover, from, to) in Covers)
             cover.Lay(s, ground, from, to, isDark: land.IsDark);
@@ -317,7 +317,7 @@ internal abstract class Course(string name)
     /// <summary>Around the ground, solid: who flies beyond it comes down there.</summary>
     protected void AddHills(SceneBuilder s, SceneObject scenery, Func<Mesh> make)
     {
-        var hills = s.Shared(name + " hills", make);
+        var hills = s.Shared(name + Land.Season + " hills", make);
         s.Put("Hills", hills, Land.Surface, scenery).WithoutShadow().Add<MeshCollider>().Mesh = hills;
     }
 

@@ -24,14 +24,26 @@ internal sealed class WorksCourse() : Course("Works")
 
     protected override RampLine Line => new() { Length = 75, Drop = 26, KickerAngle = 16, Kick = 16 };
 
-    protected override Landscape Land { get; } = new() { Height = HeightAt, Paint = Ground, To = new Vector2(150, FarEnd) };
+    private static readonly Landscape Dry = new() { Height = HeightAt, Paint = Ground, To = new Vector2(150, FarEnd) };
+    private static readonly Landscape Snowy = new() { Season = " in winter", Height = HeightAt, Paint = Snow, Hills = Snow, To = new Vector2(150, FarEnd) };
+
+    /// <summary>Whoever comes again finds snow.</summary>
+    private static bool IsWinter => LevelVersion % 2 == 1;
+
+    protected override Landscape Land => IsWinter ? Snowy : Dry;
+
+    public override Daylight LightOf(int version) => version == 1 ? Daylight.Winter : base.LightOf(version);
 
     protected override Vector3[] Billboards { get; } = [new(-33, 0, 92), new(33, 0, 124), new(-33, 0, 198), new(33, 0, 232)];
 
-    protected override (GroundCover, float, float)[] Covers { get; } = [(Site.Yard, -150, 0), (Site.Street, 0, LevelEnd)];
+    protected override (GroundCover, float, float)[] Covers => IsWinter
+        ? [(Snowfall.Yard, -150, 0), (Snowfall.Street, 0, LevelEnd)]
+        : [(Site.Yard, -150, 0), (Site.Street, 0, LevelEnd)];
 
     private static float HeightAt(float x, float z) =>
         (Relief.Rough(x * 0.014f, z * 0.014f, 11) * 4 + 1) * Maths.Clamp01((Math.Abs(x) - ClearWay - 16) / 50) + Rise(z);
+
+    private static Color Snow(Vector3 at) => Relief.At(at.X * 0.04f, at.Z * 0.04f, 7) > 0.2f ? Snowfall.Shade : Palette.Snow;
 
     private static Color Ground(Vector3 at)
     {
@@ -46,9 +58,9 @@ internal sealed class WorksCourse() : Course("Works")
 
     protected override Gift[] Gifts => LevelVersion == 0 ? [Gift.Crates, Gift.Ring] : [Gift.Stairs, Gift.Gold];
 
-    protected override Heap[] HeapsBehind => LevelVersion % 2 == 0 ? [Heap.Cabins, Heap.Barrels] : [Heap.Sacks, Heap.Barrels];
+    protected override Heap[] HeapsBehind => IsWinter ? [Heap.Sacks, Heap.Barrels] : [Heap.Cabins, Heap.Barrels];
 
-    protected override Backstop Backstop => LevelVersion % 2 == 0 ? Backstop.Cabins : Backstop.Sacks;
+    protected override Backstop Backstop => IsWinter ? Backstop.Sacks : Backstop.Cabins;
 
     protected override RampFoot BelowRamp => RampFoot.Site with { Heaped = PileThings.Sack };
 

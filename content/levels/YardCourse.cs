@@ -21,11 +21,19 @@ internal sealed class YardCourse() : Course("Yard")
 
     protected override RampLine Line => new() { Length = 75, Drop = 21, Kick = 16 };
 
-    protected override Landscape Land { get; } = new() { Height = HeightAt, To = new Vector2(150, FarEnd) };
+    private static readonly Landscape Spring = new() { Height = HeightAt, To = new Vector2(150, FarEnd) };
+    private static readonly Landscape Harvest = new() { Season = " at harvest", Height = HeightAt, Paint = Landscape.Fields, Hills = Landscape.Fields, To = new Vector2(150, FarEnd) };
+
+    /// <summary>Whoever comes again finds it at harvest time.</summary>
+    private static bool IsRipe => LevelVersion % 2 == 1;
+
+    protected override Landscape Land => IsRipe ? Harvest : Spring;
 
     protected override Vector3[] Billboards { get; } = [new(29, 0, 70), new(-29, 0, 94), new(29, 0, 226), new(-29, 0, 252)];
 
-    protected override (GroundCover, float, float)[] Covers { get; } = [(Lawn.Wild, -150, 0), (Lawn.Mown, 0, LevelEnd)];
+    protected override (GroundCover, float, float)[] Covers => IsRipe
+        ? [(Stubble.Uncut, -150, 0), (Stubble.Cut, 0, LevelEnd)]
+        : [(Lawn.Wild, -150, 0), (Lawn.Mown, 0, LevelEnd)];
 
     /// <summary>The course itself is level; beside it the ground rises.</summary>
     private static float HeightAt(float x, float z) =>
@@ -35,9 +43,9 @@ internal sealed class YardCourse() : Course("Yard")
 
     protected override Gift[] Gifts => LevelVersion == 0 ? [Gift.Gate, Gift.Ring] : [Gift.Swing, Gift.Stairs];
 
-    protected override Heap[] HeapsBehind => LevelVersion == 0 ? [Heap.Bales, Heap.Barrels, Heap.Bales] : [Heap.Tyres, Heap.Barrels, Heap.Rockets];
+    protected override Heap[] HeapsBehind => IsRipe ? [Heap.Sacks, Heap.Bales, Heap.Barrels] : [Heap.Tyres, Heap.Barrels, Heap.Crates];
 
-    protected override Color[] Awnings => LevelVersion % 2 == 0 ? base.Awnings : [Palette.Yellow, Palette.Green];
+    protected override Color[] Awnings => IsRipe ? [Palette.Green, Palette.Arrow] : base.Awnings;
 
     protected override Backstop Backstop => LevelVersion % 2 == 0 ? Backstop.Straw : Backstop.Tyres;
 

@@ -11,6 +11,7 @@ internal static class Details
 
     private static readonly Color Young = Color.Hex("A9E05A");
     private static readonly Color Deep = Color.Hex("5DAE3C");
+    private static readonly Color[] Green = [Color.Hex("4E9E35"), Deep, Young];
 
     /// <summary>On a strip across the way, where somebody has won.</summary>
     public static Mesh Confetti => ContentStore.Shared("mesh fallen confetti", static () =>
@@ -26,11 +27,13 @@ internal static class Details
 
     /// <summary>Blades in two greens, clover, and a flower here and there.</summary>
     /// <param name="from">On both sides from there on.</param>
-    public static void Grass(GroundPen pen, float from)
+    /// <param name="colors">Of the blades.</param>
+    public static void Grass(GroundPen pen, float from, params Color[] colors)
     {
         var share = 1 - from / Half;
-        pen.ScatterBeside((int)(520 * share), from, Half, at => Blade(pen, at, pen.Chance(0.12f, 0.34f), pen.One(Lawn.Blades, Deep, Young)));
-        pen.ScatterBeside((int)(60 * share), from, Half, at => pen.Bar(pen.One(Young, Deep), at, new Vector2(pen.Chance(0.1f, 0.2f), pen.Chance(0.1f, 0.2f)), pen.Chance(0f, 90f), Top));
+        colors = colors.Length > 0 ? colors : Green;
+        pen.ScatterBeside((int)(520 * share), from, Half, at => Blade(pen, at, pen.Chance(0.12f, 0.34f), pen.One<Color>(colors)));
+        pen.ScatterBeside((int)(60 * share), from, Half, at => pen.Bar(pen.One<Color>(colors), at, new Vector2(pen.Chance(0.1f, 0.2f), pen.Chance(0.1f, 0.2f)), pen.Chance(0f, 90f), Top));
         pen.ScatterBeside((int)(44 * share), from, Half, at => Flower(pen, at, pen.One(Palette.White, Palette.White, Palette.Yellow, Palette.Pink)));
     }
 

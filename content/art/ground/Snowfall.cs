@@ -1,0 +1,47 @@
+namespace GameContent;
+
+/// <summary>Snow on a building site, with a street that has been cleared in a hurry.</summary>
+internal static class Snowfall
+{
+    public static readonly Color Shade = Color.Hex("D5E2F4");
+
+    private static readonly Color Tar = Color.Hex("6F7890");
+    private static readonly Color TarLight = Color.Hex("808AA2");
+    private static readonly Color Blue = Color.Hex("B4C9E6");
+
+    public static readonly GroundCover Street = new("snowy street", static pen =>
+    {
+        pen.Field(Palette.Snow, -17, 0, 17, GroundCover.Length);
+        for (var i = 0; i < 10; i++)
+            pen.Field(i % 2 == 0 ? Tar : TarLight, -7.6f - i % 3 * 0.5f, i * 5, 7.4f + i % 4 * 0.4f, i * 5 + 5, 1);
+        pen.Dashes(Palette.Yellow, 0.35f, 0.22f, 6, 2);
+        pen.ScatterBeside(16, 0.5f, 8, at => pen.Patch(pen.One(Palette.Snow, Shade), at, pen.Chance(0.6f, 1.7f), 3, 1.6f));
+        pen.ScatterBeside(4, 2, 7, at => pen.Puddle(at, pen.Chance(0.6f, 1.2f), Blue));
+        pen.Tracks(Blue, -11, 0.5f, 0.5f, 2);
+        pen.Tracks(Blue, 11.4f, 0.5f, -0.4f, 2);
+        // What the plough has thrown aside.
+        pen.ScatterBeside(26, 8.6f, 9.8f, at => pen.Stone(at, pen.Chance(0.5f, 1), pen.One(Palette.Snow, Shade)));
+        AddYard(pen, 10);
+    })
+    { Close = AddFlakes };
+
+    public static readonly GroundCover Yard = new("snowy yard", static pen => AddYard(pen, 1)) { Close = AddFlakes };
+
+    /// <summary>On both sides from there on.</summary>
+    private static void AddYard(GroundPen pen, float from)
+    {
+        pen.ScatterBeside(12, from, 30, at => pen.Patch(pen.One(Shade, Blue), at, pen.Chance(1, 2.8f), 1));
+        pen.ScatterBeside(30, from, 30, at => pen.Stone(at, pen.Chance(0.2f, 0.7f), pen.One(Palette.Snow, Shade, Palette.RockDark)));
+        pen.ScatterBeside(20, from, 28, at => pen.Block(at, new Vector3(0.3f, 0.08f, pen.Chance(1.6f, 3)), Palette.WoodLight));
+        for (var i = 0; i < 8; i++)
+        {
+            var at = new Vector2((i % 2 * 2 - 1) * 13.4f, i * 6.25f + 2);
+            pen.Put(Things.Cone, at, 0.5f, Blue, i * 40, 1.2f);
+            if (i % 4 == 1)
+                pen.Put(Things.Tyres(i), at + new Vector2(Math.Sign(at.X) * 1.6f, 2.5f), 1.1f, Blue, i * 30);
+        }
+    }
+
+    /// <summary>For an eye near the ground.</summary>
+    private static void AddFlakes(GroundPen pen) => Details.Grit(pen, 0, Details.Half, Palette.Snow, Blue);
+}

@@ -1,0 +1,42 @@
+namespace GameContent;
+
+/// <summary>A field of corn with poppies in it, cut where people jump.</summary>
+internal static class Stubble
+{
+    private const float Half = 17;
+
+    private static readonly Color Straw = Color.Hex("E6BC55");
+    private static readonly Color Pale = Color.Hex("F1D07A");
+    private static readonly Color Ears = Color.Hex("D79A2B");
+    private static readonly Color Clover = Color.Hex("7DBE4E");
+    private static readonly Color Earth = Color.Hex("B9824A");
+
+    public static readonly GroundCover Cut = new("stubble", static pen =>
+    {
+        pen.Tiles(Clover, Pale, Half, 10, 1);
+        pen.Tracks(Earth, 0, 0.6f, 0.5f, 1);
+        pen.Dashes(Palette.White, 6.6f, 0.32f, 8);
+        pen.Kerb(Palette.RailRed, Palette.White, 13.8f, 0.8f, 24);
+        pen.ScatterBeside(6, 2, 12, at => pen.Patch(pen.One(Earth, Ears), at, pen.Chance(0.7f, 1.8f), 2, 2));
+        pen.ScatterBeside(8, 2, 13, at => AddPoppies(pen, at));
+        pen.ScatterBeside(170, 1.6f, 16.5f, at => pen.Tuft(at, pen.Chance(0.2f, 0.45f), Ears));
+        for (var i = 0; i < 8; i++)
+            pen.Put(Things.Bale, new Vector2((i % 2 * 2 - 1) * (15.4f + i % 3 * 0.4f), i * 6.2f + 2), 1.5f, Earth, i * 37);
+        AddCorn(pen, Half + 2);
+    })
+    { Close = AddStraw };
+
+    public static readonly GroundCover Uncut = new("corn", static pen => AddCorn(pen, 7)) { Close = AddStraw };
+
+    private static void AddPoppies(GroundPen pen, Vector2 at) => pen.Flowers(at, 18, pen.Chance(0.9f, 1.8f), pen.One(Palette.RailRed, Palette.RailRed, Palette.SteelBlue), Palette.Dark, Straw);
+
+    /// <summary>On both sides from there on.</summary>
+    private static void AddCorn(GroundPen pen, float from)
+    {
+        pen.ScatterBeside(10, from, 30, at => AddPoppies(pen, at));
+        pen.ScatterBeside(130, from, 31, at => pen.Tuft(at, pen.Chance(0.6f, 1.2f), pen.One(Ears, Straw)));
+    }
+
+    /// <summary>For an eye near the ground.</summary>
+    private static void AddStraw(GroundPen pen) => Details.Grass(pen, 0, Ears, Earth, Pale);
+}
