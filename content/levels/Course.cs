@@ -44,6 +44,9 @@ internal abstract class Course(string name)
     /// <summary>On the buttons of the level.</summary>
     public virtual Islet Islet => new(Palette.Grass, Palette.GrassDark);
 
+    /// <summary>The same for a later version of the level.</summary>
+    public virtual Islet IsletOf(int version) => Islet;
+
     public virtual CourseLook Look => OtherLook ?? CourseLook.Bright;
 
     /// <summary>Look of the same place in another edition.</summary>

@@ -18,6 +18,8 @@ internal sealed class WorksCourse() : Course("Works")
         (SiteThings.Crane, new(0.42f, 0, 0.55f), 0.021f),
         (SiteThings.Barrier, new(0.3f, 0, -0.55f), 0.1f));
 
+    public override Islet IsletOf(int version) => version % 2 == 0 ? Islet : Islet with { Ground = Palette.Snow, Rim = Snowfall.Shade };
+
     public override Daylight Light => Daylight.Evening;
 
     protected override float LeapRise => 34;

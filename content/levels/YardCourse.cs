@@ -16,6 +16,8 @@ internal sealed class YardCourse() : Course("Yard")
         RampHeight = 0.75f,
     };
 
+    public override Islet IsletOf(int version) => version % 2 == 0 ? Islet : Islet with { Ground = Color.Hex("F0C94E"), Rim = Color.Hex("D8AE58") };
+
     /// <summary>Whoever comes again is thrown higher.</summary>
     protected override float LeapRise => LevelVersion == 0 ? 27 : 40;
 

@@ -157,17 +157,28 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
         {
             var z = -72 + i * 4.2f;
             var color = (i % 3) switch { 0 => Palette.Pink, 1 => Palette.Yellow, _ => Palette.Cyan };
-            var plate = s.Put("Plate", Plate, ContentStore.Shared("plate off", static () => new Surface { Color = Color.Hex("8FA3C4") }.Make("plate off")), scenery, OnSlope(z) + new Vector3(0, 0.05f, 0), new Vector3(SlopeAt(z), 0, 0));
+            var plate = s.Put("Plate", Plate, ContentStore.Shared("plate off", static () => new Surface { Color = Color.Hex("2F6C9E") }.Make("plate off")), scenery, OnSlope(z) + new Vector3(0, 0.05f, 0), new Vector3(SlopeAt(z), 0, 0));
+            s.Put("Frame", PlateFrame, Paints.Matte, plate).WithoutShadow();
             plate.AddZone(new Vector3(0, 1, 0), new Vector3(13, 2, 3));
             var light = plate.Add<ChangeMaterialTrigger>();
-            light.materialOnEnter = ContentStore.Shared($"plate on {i % 3}", () => Stage.Surface.Lamp($"plate on {color}", color, 1.3f));
+            light.materialOnEnter = ContentStore.Shared($"plate on {i % 3}", () =>
+                new Surface { Light = SurfaceLight.Unlit, Colors = SurfaceColor.Material, Color = color, Emission = color * 0.7f }.Make($"plate on {color}"));
             // Every other one stays lit until the target is hit.
             light.onlyEnable = light.setExitAfterSceneWin = i % 2 == 0;
         }
     }
 
+    /// <summary>Panes of light, side by side.</summary>
     private static Mesh Plate => ContentStore.Shared("mesh light plate", static () =>
-        new MeshBuilder(621) { Variation = 0 }.Paint(Color.White).Box(Vector3.Zero, new Vector3(13, 0.08f, 2.8f), 0.03f).Build("light plate"));
+    {
+        var mesh = new MeshBuilder(621) { Variation = 0 }.Paint(Color.White);
+        for (var i = 0; i < 12; i++)
+            mesh.Box(new Vector3((i % 6 - 2.5f) * 2.1f, 0, i / 6 * 1.35f - 0.675f), new Vector3(1.8f, 0.08f, 1.1f), 0.03f);
+        return mesh.Build("light plate");
+    });
+
+    private static Mesh PlateFrame => ContentStore.Shared("mesh light plate frame", static () =>
+        new MeshBuilder { Variation = 0 }.Paint(Palette.Navy).Box(new Vector3(0, -0.02f, 0), new Vector3(13, 0.06f, 2.9f)).Build("light plate frame"));
 
     private void AddWave(SceneBuilder s, SceneObject scenery)
     {

@@ -28,7 +28,7 @@ internal static class LevelPictures
 
     private static void Add(MeshBuilder mesh, Course course, int version)
     {
-        var islet = course.Islet;
+        var islet = course.IsletOf(version);
         AddIsland(mesh, islet);
         AddRamp(mesh, islet.RampHeight, course.Look);
         AddTarget(mesh, version == 0 ? 0.62f : 0.78f, course.Look);
