@@ -12,12 +12,14 @@ internal sealed class DriverThrow : Component
     /// <summary>Up, for each metre forward: the less pulls him down, the steeper.</summary>
     private static float Rise => 0.5f * MathF.Sqrt(Course.EarthGravity / PhysicsWorld.Gravity.Y);
 
-    /// <summary>Mean upgrades of the first level, and of each later one, that have a use there.</summary>
-    private const float FirstUpgrades = 1.5f;
-    private const float MoreUpgrades = 2;
+    /// <summary>Mean upgrades that have a use, by the number of the level.</summary>
+    private static readonly Curve Useful = Curve.Lines((0, 1.5f), (3, 9), (8, 16.5f), (36, 50));
 
     /// <summary>Mean upgrades beyond them that make up for the worst reading of the needle.</summary>
     private const float Spare = 1;
+
+    /// <summary>Of the empty vehicle in the air: it stays behind, and the target is left to him.</summary>
+    private const float EmptyDrag = 0.7f;
 
     private const float MostSpeed = 90;
     private const float Step = 0.05f;
@@ -46,7 +48,7 @@ internal sealed class DriverThrow : Component
             (low, high) = HeightAt(way.Z, middle) < way.Y ? (middle, high) : (low, middle);
         }
         var level = LevelSelectController.CurrentLevelIndex + levels.TotalLoopCount * levels.levelParameters.Length;
-        throws.maxUpgradeLvl = FirstUpgrades + MoreUpgrades * level;
+        throws.maxUpgradeLvl = Useful.At(level);
         var spare = Maths.Clamp01(((CarParameterManager.Instance?.AvgUpgradesLvl ?? 0) - throws.maxUpgradeLvl) / Spare);
         throws.startVelocityMax = new Vector3(0, Rise, 1) * (low * Maths.Lerp(1, 1 / PowerIndicator.power, spare));
         throws.startVelocityMin = new Vector3(0, Rise, 1) * (low * Weakest);
@@ -62,6 +64,7 @@ internal sealed class DriverThrow : Component
         foreach (var limb in driver.ragdollObject.AllBelow<Collider>(inactive: true))
             foreach (var part in vehicle)
                 PhysicsWorld.Ignore(limb, part);
+        driver.rearWheelDrive.rigid.Drag = EmptyDrag;
     }
 
     /// <summary>Of a driver thrown with that speed, above where he was, after so many metres.</summary>
