@@ -4,6 +4,7 @@ namespace GameContent;
 internal sealed class FoundChoice : Component
 {
     private static readonly Vector3 BelowSkip = new(0, 700, 0);
+    private static readonly Vector2 BeyondEdge = new(500, 0);
 
     public GuiRectAnim[] panels = [];
 
@@ -31,6 +32,10 @@ internal sealed class FoundChoice : Component
         if (!GameManager.inGameplay)
             return;
         foreach (var panel in panels)
+        {
             panel.EditPositions(BelowSkip);
+            // From below it would pass over the one who flies.
+            panel.RefreshHidePos(BeyondEdge, setHidePos: true);
+        }
     }
 }
