@@ -30,18 +30,8 @@ internal abstract class OwnPlace(string name) : Course(name)
 
     protected override Backstop Backstop => Pile(Props.HeapOfCrates);
 
-    /// <summary>What belongs here, larger.</summary>
-    protected Stack Pile(Heap things, float size = 1.6f) => new(things with { Size = things.Size * size, Scale = things.Scale * size })
-    {
-        Pieces = Props.Pieces,
-        Paint = () => Props.Paint,
-    };
-
     /// <summary>A few rows of them, and behind those something soft.</summary>
     protected Stack Pile(Heap things, Mire behind, int rows = 2) => Pile(things) with { Rows = rows, Behind = behind.Put };
-
-    /// <summary>Beside the way everything is free to rise.</summary>
-    protected static float Beside(float x, float from, float over) => Maths.Clamp01((Math.Abs(x) - from) / over);
 
     protected override void BuildGoal(SceneBuilder s, SceneObject goal) => LayHeaps(s, goal, HeapsFrom);
 }

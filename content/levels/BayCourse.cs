@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>From a headland over the sea to an island, in the clear light of a morning. The way is paid in coins.</summary>
 internal sealed class BayCourse() : Course("Bay")
 {
-    private const float Sea = -0.9f;
+    public const float Sea = -0.9f;
 
     /// <summary>Nothing that swims comes so far down.</summary>
     private const float Depth = 5;
@@ -78,8 +78,8 @@ internal sealed class BayCourse() : Course("Bay")
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {
         var distances = PutDistances(s, scenery, Signs.Distances("bay", 50, 250, 50, 22, 0.3f), new Vector3(0, Sea + 0.15f, 0), Paints.Afloat);
-        AddSea(s, scenery).marks = distances;
-        s.Put("Coast", s.Shared("bay coast", static () => Coast.Ring("bay coast", 230)), Paints.Matte, scenery).WithoutShadow();
+        var target = Targets[LevelVersion];
+        AddSea(s, scenery, $"bay sea {target}", at => ShoreAt(at, target)).marks = distances;
         Dressing.Clouds(s, scenery, new Vector3(0, 0, 250), 40);
         Dressing.Balloons(s, scenery, (24, 27, 80, 0.7f), (-30, 36, 140, 0.85f), (36, 46, 230, 1), (-24, 25, 300, 0.7f), (40, 36, 400, 0.9f), (-36, 48, 480, 1));
         Dressing.Birds(s, scenery, (0, 19, 96, 34), (-20, 15, 200, 26), (26, 22, 300, 38));
@@ -104,17 +104,18 @@ internal sealed class BayCourse() : Course("Bay")
                 Float(s.Put("Buoy", SeaThings.Buoy, Paints.Afloat, scenery, new Vector3(x, Sea, z)), z);
     }
 
-    private static void Float(SceneObject thing, int number)
+    public static void Float(SceneObject thing, int number)
     {
         var waves = thing.Add<Swaying>();
         (waves.way, waves.turn, waves.period, waves.phase) = (Vector3.Zero, new Vector3(2, 0, 5), 3 + number % 3 * 0.4f, number * 0.29f);
     }
 
     /// <summary>It takes whoever comes down in it: the run ends after a splash.</summary>
-    private Flotsam AddSea(SceneBuilder s, SceneObject scenery)
+    /// <param name="shore">How far a place is from the next land.</param>
+    public static Flotsam AddSea(SceneBuilder s, SceneObject scenery, string name, Func<Vector2, float> shore)
     {
-        var target = Targets[LevelVersion];
-        foreach (var piece in s.Shared($"mesh bay sea {target}", () => new SeaSurface(at => ShoreAt(at, target)).Build("sea", 66, -50, 330)))
+        s.Put("Coast", s.Shared("bay coast", static () => Coast.Ring("bay coast", 230)), Paints.Matte, scenery).WithoutShadow();
+        foreach (var piece in s.Shared("mesh " + name, () => new SeaSurface(shore).Build("sea", 66, -50, 330)))
             s.Put("Water", piece, Paints.Sea, scenery, new Vector3(0, Sea, 0)).WithoutShadow();
         var sea = s.Object("Sea", scenery, new Vector3(0, Sea, 280));
         sea.Layer = Layers.Index("Water");
@@ -138,7 +139,7 @@ internal sealed class BayCourse() : Course("Bay")
         return flotsam;
     }
 
-    private static void AddIsland(SceneBuilder s, SceneObject parent, int kind, Vector3 at, float radius)
+    public static void AddIsland(SceneBuilder s, SceneObject parent, int kind, Vector3 at, float radius)
     {
         var island = s.Put("Island", SeaThings.Island(kind, radius, radius * 0.2f), Paints.Matte, parent, at).WithoutShadow();
         if (kind == 2)

@@ -57,8 +57,11 @@ internal abstract class Course(string name)
 
     protected abstract Landscape Land { get; }
 
-    /// <summary>The target, which vehicles come to on their wheels then. Otherwise it hangs behind a wall.</summary>
+    /// <summary>The target reaches down to where vehicles come on their wheels, or fall into something before it. Otherwise it hangs behind a wall.</summary>
     protected virtual bool IsOnGround => false;
+
+    /// <summary>Metres to each side that the target goes, as some do in the wind.</summary>
+    protected virtual float TargetSwing => LevelSelectController.Instance is { MovingTarget: true } ? 7 : 0;
 
     protected virtual RampLine Line => new();
 
@@ -96,7 +99,10 @@ internal abstract class Course(string name)
         [Gift.Bow, Gift.Swing, Gift.Stairs], [Gift.Twins, Gift.Jet, Gift.Snake], [Gift.Gold, Gift.Bow, Gift.Row],
     ];
 
-    private static bool IsLaterRound => Levels.IsHere && LevelSelectController.Instance!.TotalLoopCount > 0;
+    /// <summary>The way through all levels in which somebody comes here first.</summary>
+    public virtual int FirstRound => 0;
+
+    private bool IsLaterRound => Levels.IsHere && LevelSelectController.Instance!.TotalLoopCount > FirstRound;
 
     private Gift[] GiftsNow => IsLaterRound
         ? LaterGifts[(LevelSelectController.CurrentLevelIndex + LevelSelectController.Instance!.TotalLoopCount) % LaterGifts.Length]
@@ -119,6 +125,13 @@ internal abstract class Course(string name)
 
     /// <summary>Holds whoever comes short of the target.</summary>
     protected virtual Backstop Backstop => Backstop.Pads;
+
+    /// <summary>What belongs here, larger.</summary>
+    protected Stack Pile(Heap things, float size = 1.6f) => new(things with { Size = things.Size * size, Scale = things.Scale * size })
+    {
+        Pieces = Props.Pieces,
+        Paint = () => Props.Paint,
+    };
 
     /// <summary>What stands in its place in every version.</summary>
     protected abstract void Dress(SceneBuilder s, SceneObject scenery);
@@ -149,6 +162,9 @@ internal abstract class Course(string name)
         var t = Maths.Clamp01((z - FarEnd + 140) / 130);
         return 26 * t * t;
     }
+
+    /// <summary>Beside the way everything is free to rise.</summary>
+    protected static float Beside(float x, float from, float over) => Maths.Clamp01((Math.Abs(x) - from) / over);
 
     public void Build(SceneBuilder s)
     {
@@ -213,8 +229,8 @@ internal abstract class Course(string name)
         var disc = target.Get<SceneTarget>()!;
         (disc.clampRigidVelocity, disc.clampVelocityFactor) = (true, new Vector3(1, 1, 1 / TargetScale(Targets[LevelVersion])));
         DressTarget(s, target);
-        if (LevelSelectController.Instance is { MovingTarget: true })
-            Sway(target);
+        if (TargetSwing > 0)
+            Sway(target, TargetSwing);
         target.Add<SlowMotionTimerTrigger>().newTimeScale = 0.15f;
         AddSlowMotion(s, target, new Vector3(0, Bullseye.Middle, -4), new Vector3(16, 16, 14)).initMinTimeScale = 0.3f;
         s.Object("Versions").Add<LevelVersionController>().levelVersionObjects =
@@ -229,11 +245,11 @@ internal abstract class Course(string name)
             FlightWay.Build(s, Line.Lip, GiftsFrom, Targets[LevelVersion], EditionSet.Divers.HasCurrent ? [Gift.Bend] : GiftsNow);
     }
 
-    /// <summary>In the wind, from side to side: one has to look where it will be.</summary>
-    private static void Sway(SceneObject target)
+    /// <summary>From side to side: one has to look where it will be.</summary>
+    private static void Sway(SceneObject target, float reach)
     {
         var wind = target.Add<Swaying>();
-        (wind.way, wind.period, wind.phase) = (new Vector3(7, 0, 0), 7.5f, Chance.Value);
+        (wind.way, wind.period, wind.phase) = (new Vector3(reach, 0, 0), reach * 1.07f, Chance.Value);
     }
 
     /// <summary>In extreme mode the target is smaller. Comes after the version has placed it.</summary>

@@ -16,7 +16,7 @@ internal static class Levels
     /// <summary>From there on every third target sways in the wind.</summary>
     private const int FirstMoving = 7;
 
-    /// <summary>Later rounds begin in another place than the one before, so many levels on.</summary>
+    /// <summary>Who comes by a road again begins in another place, so many levels on.</summary>
     private const int Shift = 3;
 
     /// <summary>Metres a second at the ramp's end, by the engine's upgrades: what was bought is never taken back by a new level.</summary>
@@ -52,7 +52,35 @@ internal static class Levels
         (new CastleCourse(), 0, 40.2f, 1.037f),
     ];
 
-    public static int Count => Road.Length;
+    // As long. Who has come through all of those finds something new in every other level.
+    private static readonly (Course Course, int Version, float Speed, float Help)[] Beyond =
+    [
+        (new SweetsCourse(), 0, 34.9f, 1),
+        Again(5),
+        (new CarrierCourse(), 0, 31.3f, 1),
+        Again(8),
+        (new GaleCourse(), 0, 26.7f, 1),
+        Again(6),
+        (new CloudsCourse(), 0, 25.4f, 1),
+        Again(9),
+        (new WestCourse(), 0, 26.7f, 1),
+        Again(7),
+        (new MarsCourse(), 0, 35, 1),
+        Again(11),
+        Again(3),
+        Again(12),
+        Again(14),
+    ];
+
+    /// <summary>Farther out.</summary>
+    private static (Course Course, int Version, float Speed, float Help) Again(int level)
+    {
+        var (course, first, speed, help) = Road[level];
+        return (course, course.VersionAt(first, Road.Count(one => one.Course == course), 1), speed, help);
+    }
+
+    /// <summary>Numbers of the levels that have a place, or a distance, of their own.</summary>
+    public static IEnumerable<int> Places => Enumerable.Range(0, Road.Length + Beyond.Length).Where(static i => i < Road.Length || At(i - Road.Length, 1).Course.FirstRound == 1);
 
     /// <summary>Whether this road is played, not the few levels of an edition of its own.</summary>
     public static bool IsHere => LevelSelectController.Instance?.levelParameters.Length == Road.Length;
@@ -78,25 +106,29 @@ internal static class Levels
     /// <summary>The speed that the current level's target asks for, as a factor of what the engine gives.</summary>
     public static float AskedOf(int engine) => Asked.At(Number) * At(LevelSelectController.CurrentLevelIndex, Round).Help / Speed.At(engine);
 
-    private static (Course Course, int Version, float Speed, float Help) At(int index, int round) => Road[(index + round * Shift) % Road.Length];
+    /// <summary>The two roads take turns.</summary>
+    private static (Course Course, int Version, float Speed, float Help) At(int index, int round) =>
+        (round % 2 == 0 ? Road : Beyond)[(index + round / 2 * Shift) % Road.Length];
 
     public static void Register(ContentRegistry c)
     {
-        foreach (var course in Road.Select(static level => level.Course).Distinct())
+        foreach (var course in Road.Concat(Beyond).Select(static level => level.Course).Distinct())
             c.Scene(course.Name, course.Build);
     }
 
     public static void Fill(SceneBuilder s, LevelSelectController levels)
     {
-        Fill(s, levels, [.. Enumerable.Range(0, Road.Length).Select(i => At(i, levels.TotalLoopCount)).Select(static level => (level.Course, level.Version))]);
+        Fill(s, levels, levels.TotalLoopCount / 2, [.. Enumerable.Range(0, Road.Length).Select(i => At(i, levels.TotalLoopCount)).Select(static level => (level.Course, level.Version))]);
         for (var i = 0; i < Road.Length; i++)
             levels.levelParameters[i].movingTarget = i + levels.TotalLoopCount * Road.Length >= FirstMoving && (i + levels.TotalLoopCount) % 3 == 1;
-        if (levels.TotalLoopCount > 0)
-            Weather.Change(s, levels);
+        Weather.Change(s, levels, i => At(i, levels.TotalLoopCount).Course.FirstRound < levels.TotalLoopCount);
     }
 
+    public static void Fill(SceneBuilder s, LevelSelectController levels, params (Course Course, int Version)[] all) => Fill(s, levels, levels.TotalLoopCount, all);
+
     /// <summary>Saves know levels by their places in the list.</summary>
-    public static void Fill(SceneBuilder s, LevelSelectController levels, params (Course Course, int Version)[] all)
+    /// <param name="pass">How often the same levels have been played before.</param>
+    private static void Fill(SceneBuilder s, LevelSelectController levels, int pass, (Course Course, int Version)[] all)
     {
         var suns = new Dictionary<Daylight, SceneObject>();
         levels.loopLevels = true;
@@ -104,7 +136,7 @@ internal static class Levels
         for (var i = 0; i < all.Length; i++)
         {
             var (course, first) = all[i];
-            var version = course.VersionAt(first, all.Count(level => level.Course == course), levels.TotalLoopCount);
+            var version = course.VersionAt(first, all.Count(level => level.Course == course), pass);
             var light = course.LightOf(version);
             if (!suns.TryGetValue(light, out var sun))
                 suns[light] = sun = light.AddSun(s);
@@ -128,13 +160,19 @@ internal static class Levels
     /// <summary>For main scenes, which are built before they know their levels.</summary>
     public static bool IsAtFirst => Preferences.Get(Current, 1) <= 1;
 
-    /// <summary>Unlocks a level and makes it the current one, before the game begins. In every edition they are numbered from 1.</summary>
+    /// <summary>Unlocks a level and makes it the current one, before the game begins. After the last one of a way through all they go on.</summary>
     public static void Choose(int index)
     {
-        var id = Math.Max(index, 0) + 1;
+        index = Math.Max(index, 0);
+        var id = index % Road.Length + 1;
         Preferences.Set(string.Create(CultureInfo.InvariantCulture, $"lu{id}"), 1);
         Preferences.Set(Current, id);
         // The number that the player sees.
-        Preferences.Set("TotalLevelID", id);
+        Preferences.Set("TotalLevelID", index + 1);
+        if (index < Road.Length)
+            return;
+        Preferences.Set("TotalLoopCount", index / Road.Length);
+        // Nobody is congratulated who has only chosen it.
+        Preferences.Set("RSLN_WSOLS", 1);
     }
 }

@@ -17,14 +17,16 @@ internal static class Weather
         Daylight.Dusk,
     ];
 
-    /// <summary>After the first way through all levels, which has the light that each place is made for.</summary>
-    public static void Change(SceneBuilder s, LevelSelectController levels)
+    /// <param name="isKnown">Whether somebody has been in the place of that level before. Otherwise it has the light that it is made for.</param>
+    public static void Change(SceneBuilder s, LevelSelectController levels, Func<int, bool> isKnown)
     {
-        var suns = Array.ConvertAll(Kinds, kind => kind.AddSun(s));
+        var suns = new SceneObject?[Kinds.Length];
         for (var i = 0; i < levels.levelParameters.Length; i++)
         {
+            if (!isKnown(i))
+                continue;
             var kind = (i + (levels.TotalLoopCount - 1) * Shift) % Kinds.Length;
-            Kinds[kind].ShineOn(levels.levelParameters[i], suns[kind]);
+            Kinds[kind].ShineOn(levels.levelParameters[i], suns[kind] ??= Kinds[kind].AddSun(s));
         }
     }
 }

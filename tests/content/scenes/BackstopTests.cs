@@ -5,10 +5,10 @@ using Palvane.Engine;
 
 namespace Content.Tests.Scenes;
 
-/// <summary>Whatever stands below a target throws and bounces, but only a jump leads over it.</summary>
+/// <summary>Whatever stands below a target throws and bounces, but only a jump leads over it. Where nothing does, one falls into what lies there.</summary>
 public class BackstopTests
 {
-    public static TheoryData<int> Places => [.. Enumerable.Range(0, Levels.Count)];
+    public static TheoryData<int> Places => [.. Levels.Places];
 
     [Theory]
     [MemberData(nameof(Places))]
@@ -24,17 +24,17 @@ public class BackstopTests
         run.Step(30);
         run.Pointer.Down(540, 900);
         Assert.True(run.StepUntil(static () => NewCarCounterManager.Instance!.CarScript!.afterJump, seconds: 30));
-        var wall = Search.First<YieldingWall>()!;
+        var wall = Search.First<YieldingWall>();
         var body = NewCarCounterManager.Instance!.CarScript!.Rigid;
-        var place = wall.Transform.Position;
+        var place = SceneTarget.Ins!.Transform.Position with { Y = 0 };
         // By then nothing carries the vehicle any more.
-        Assert.True(run.StepUntil(() => body.Position.Z > place.Z * 0.4f, seconds: 10));
-        var height = Math.Min(0.6f * Bullseye.Foot * wall.Transform.Scale.Y, wall.face.top - 0.2f);
-        (body.Position, body.Rotation) = (place + new Vector3(2, height, wall.front - 6), Quaternion.Identity);
-        (body.Velocity, body.Spin) = (new Vector3(0, 0, wall.fast), Vector3.Zero);
+        Assert.True(run.StepUntil(() => body.Position.Z > place.Z * 0.5f, seconds: 10));
+        var (height, front, speed) = wall != null ? (Math.Min(0.6f * Bullseye.Foot * wall.Transform.Scale.Y, wall.face.top - 0.2f), wall.front, wall.fast) : (1, -24, 8);
+        (body.Position, body.Rotation) = (place + new Vector3(2, height, front - 6), Quaternion.Identity);
+        (body.Velocity, body.Spin) = (new Vector3(0, 0, speed), Vector3.Zero);
         Assert.True(run.StepUntil(static () => BoardManager.Instance!.CurrentBoardIs(Board.resultPage), seconds: 9));
         Assert.False(GameManager.win);
-        Assert.InRange(body.Position.Z, place.Z + wall.front - 8, place.Z);
+        Assert.InRange(body.Position.Z, place.Z + front - 8, place.Z);
         Assert.Equal(0, run.Exceptions);
     }
 }

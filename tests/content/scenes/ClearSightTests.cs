@@ -17,7 +17,10 @@ public sealed class ClearSightTests
     /// <summary>Real seconds after the jump, in which the leap is seen from the front.</summary>
     private const float Leap = 1;
 
-    public static TheoryData<int> Places => [.. Enumerable.Range(0, Levels.Count)];
+    /// <summary>Metres before the target.</summary>
+    private const float Passing = 30;
+
+    public static TheoryData<int> Places => [.. Levels.Places];
 
     [Theory]
     [MemberData(nameof(Places))]
@@ -50,8 +53,9 @@ public sealed class ClearSightTests
         Assert.True(astray < MostHidden, $"The target is out of the picture for {astray:0.00} s");
     }
 
+    /// <summary>Or flies past it.</summary>
     private static bool SeesTarget() =>
-        CameraMove.Instance!.Cam.WorldToViewport(Bullseye.MiddleOf(SceneTarget.Ins!)) is { X: > 0 and < 1, Z: > 0 };
+        RearWheelDrive.WorldPos.Z > SceneTarget.Ins!.EndPos.Z - Passing || CameraMove.Instance!.Cam.WorldToViewport(Bullseye.MiddleOf(SceneTarget.Ins)) is { X: > 0 and < 1, Z: > 0 };
 
     private static string? Between(MeshRenderer[] things)
     {

@@ -1,0 +1,34 @@
+namespace GameContent;
+
+/// <summary>Something soft and as large as a house: whoever comes down on it is thrown up again, and flies on.</summary>
+/// <param name="Look">By a number; about 12 across.</param>
+internal sealed record Cushion(Func<int, Mesh> Look)
+{
+    private const float Radius = 6.2f;
+    private const float Height = 4.4f;
+
+    /// <summary>Metres a second that each of them costs.</summary>
+    public float Toll { get; init; } = 5;
+
+    /// <summary>Metres a second upward.</summary>
+    public float Hop { get; init; } = 10;
+
+    public void Put(SceneBuilder s, SceneObject parent, Vector3 at, int number)
+    {
+        var cushion = s.Object("Cushion", parent, at);
+        var seen = s.Put("Skin", Look(number), Paints.Gloss, cushion, default, new Vector3(0, number * 29 % 50 - 25, 0));
+        seen.Add<ClearView>().near = Radius + 2;
+        var squash = new AnimationClip("Squash").Grow("Skin", (0, Vector3.One), (0.09f, new Vector3(1.22f, 0.5f, 1.22f)), (0.24f, new Vector3(0.9f, 1.2f, 0.9f)), (0.4f, new Vector3(1.06f, 0.93f, 1.06f)), (0.6f, Vector3.One));
+        var player = cushion.Add<ClipPlayer>();
+        player.PlayAutomatically = false;
+        player.AddClip(squash);
+        var skin = s.Object("Bounce", cushion);
+        skin.AddZone(new Vector3(0, Height / 2, 0), new Vector3(1.7f * Radius, Height, 1.7f * Radius));
+        var bounce = skin.Add<TrampolineTrigger>();
+        (bounce.trampolinePower, bounce.constantVelocityToAdd, bounce.trampolineForwardFactor, bounce.clipsOnTrigger) = (0.3f, Hop, -Toll, [ClipType.bounceCartoon]);
+        // Nobody crashes who grazes the ground there.
+        var soft = s.Object("Soft", cushion);
+        soft.AddZone(new Vector3(0, Height / 2, 0), new Vector3(2 * Radius + 3, Height + 4, 2 * Radius + 3));
+        soft.Add<UndestroyTrigger>();
+    }
+}

@@ -1,0 +1,87 @@
+namespace GameContent;
+
+/// <summary>A ship with a deck to land on. Its bow is a second ramp.</summary>
+internal static class Carrier
+{
+    public const float Width = 24;
+    private const float Deck = 6.5f;
+    private const float Bow = 9.5f;
+
+    // Metres of the bow that rise, and of a piece.
+    private const float Rising = 46;
+    private const float Piece = 4;
+
+    /// <summary>Metres a second: who is faster loses it on the deck.</summary>
+    private const float Fastest = 115;
+
+    private static readonly Color Hull = Color.Hex("5E7396");
+    private static readonly Color Plates = Color.Hex("6F7C92");
+    private static readonly Color PlatesLight = Color.Hex("7D8AA0");
+
+    /// <param name="bow">Where the second leap begins.</param>
+    public static void Put(SceneBuilder s, SceneObject scenery, float stern, float bow, float sea)
+    {
+        var length = bow - stern;
+        var ship = s.Put("Ship", s.Shared($"mesh carrier {length}", () => Look(length, sea)), Paints.Matte, scenery, new Vector3(0, 0, bow));
+        s.Put("Tower", Tower, Paints.Matte, ship, new Vector3(Width / 2 + 1.5f, Deck, -length * 0.42f));
+        s.Put("Radar", Radar, Paints.Matte, ship, new Vector3(Width / 2 + 1.5f, Deck + 17, -length * 0.42f)).Add<RotateConstant>().axis1 = Vector3.UnitY;
+        for (var i = 0; i < 5; i++)
+            s.Put("Plane", SkyThings.Plane, Paints.Gloss, ship, new Vector3(-Width / 2 + 1.6f, Deck + 1.2f, -length + 20 + i * 17), new Vector3(0, 55, 0), 1.3f);
+        var deck = s.Object("Deck", ship);
+        LandingGround.Put(s, deck, s.Shared($"mesh carrier deck {length}", () => new MeshBuilder().Ribbon(Way(length), Width + 6).Build("carrier deck")), -length, 0, Width + 6, Bow, Fastest);
+    }
+
+    private static Vector3[] Way(float length) => [.. Enumerable.Range(0, (int)(length / Piece) + 1).Select(i => new Vector3(0, HeightAt(i * Piece - length), i * Piece - length))];
+
+    private static float HeightAt(float z)
+    {
+        var way = Maths.Clamp01(1 + z / Rising);
+        return Maths.Lerp(Deck, Bow, way * way);
+    }
+
+    private static Mesh Look(float length, float sea) => new MeshBuilder(2201) { Variation = 0.03f }.Build("carrier", mesh =>
+    {
+        var way = Way(length);
+        mesh.Ribbon(way, Width, 1, static i => i % 2 == 0 ? Plates : PlatesLight);
+        // Overhangs the hull, which narrows toward the water and the bow.
+        var sections = new List<Vector3[]>();
+        foreach (var (share, half, keel) in (ReadOnlySpan<(float, float, float)>)[(0, 0.9f, 0.6f), (0.15f, 1, 0.75f), (0.8f, 1, 0.75f), (0.93f, 0.8f, 0.4f), (1, 0.55f, 0.05f)])
+        {
+            var z = (share - 1) * length;
+            var (top, width, foot) = (HeightAt(z) - 0.9f, half * Width / 2, keel * Width / 2);
+            sections.Add([new(-width, top, z), new(-foot, sea - 1, z - 8 * share), new(foot, sea - 1, z - 8 * share), new(width, top, z)]);
+        }
+        mesh.Paint(Hull).Loft(sections);
+        for (var i = 0; i + 1 < way.Length; i++)
+        {
+            var (a, b) = (way[i] + new Vector3(0, 0.04f, 0), way[i + 1] + new Vector3(0, 0.04f, 0));
+            if (i % 3 != 0)
+                Line(a, b, 0, 0.5f, Palette.White);
+            foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+            {
+                Line(a, b, side * (Width / 2 - 0.6f), 1.1f, i % 2 == 0 ? Palette.RailRed : Palette.White);
+                Line(a, b, side * 5.5f, 0.4f, Palette.Yellow);
+            }
+        }
+        // Where to come down.
+        for (var i = 0; i < 4; i++)
+            mesh.Paint(i % 2 == 0 ? Palette.White : Palette.RailRed).Cylinder(new(0, Deck + 0.05f + i * 0.03f, 42 - length), 8.4f - i * 2.1f, 0.02f, mesh.Coarse ? 12 : 24);
+
+        void Line(Vector3 a, Vector3 b, float x, float width, Color color)
+        {
+            var (aside, half) = (new Vector3(x, 0, 0), new Vector3(width / 2, 0, 0));
+            mesh.Paint(color).Quad(a + aside - half, b + aside - half, b + aside + half, a + aside + half);
+        }
+    });
+
+    private static Mesh Tower => ContentStore.Shared("mesh carrier tower", static () => new MeshBuilder(2202) { Variation = 0.03f }.Build("carrier tower", static mesh =>
+    {
+        mesh.Paint(Hull).Box(new(0, 3, 0), new(6, 6, 20), 0.4f).Box(new(0, 8, -1), new(5, 4.5f, 13), 0.4f).Paint(Palette.White).Box(new(0, 11.4f, -1), new(6.4f, 2.6f, 9), 0.3f);
+        mesh.Paint(Palette.Navy).Box(new(0, 11.5f, -1), new(6.5f, 1.1f, 9.1f), 0.1f).Paint(Palette.RailRed).Cylinder(new(0, 10, 4.6f), 1.3f, 4.4f, 10).Paint(Palette.Steel).Rod(new(0, 12, -1), new(0, 17, -1), 0.3f, 6);
+        for (var i = 0; i < 3 && !mesh.Coarse; i++)
+            mesh.Paint(Palette.White).Box(new(-3.05f, 3.4f, i * 4.6f - 4.6f), new(0.1f, 2.6f, 2.6f), 0.05f);
+    }));
+
+    private static Mesh Radar => ContentStore.Shared("mesh carrier radar", static () => new MeshBuilder(2203) { Variation = 0.02f }
+        .Paint(Palette.White).Box(new(0, 0.6f, -1), new(5.4f, 1.6f, 0.3f), 0.1f).Paint(Palette.RailRed).Box(new(0, 0.6f, -1.2f), new(5.4f, 0.4f, 0.2f), 0.05f).Build("carrier radar"));
+}

@@ -1,0 +1,126 @@
+namespace GameContent;
+
+/// <summary>Islands in the sky. There is no ground to come down on before the target: whirlwinds carry one there, from side to side.</summary>
+internal sealed class CloudsCourse() : FarCourse("Clouds")
+{
+    private const float IslandRadius = 62;
+
+    // Metres: from the ramp, from one whirlwind to the next, to each side, and before the target.
+    private const float First = 150;
+    private const float Pitch = 104;
+    private const float Aside = 6.5f;
+    private const float Last = 120;
+
+    /// <summary>Of the clouds below.</summary>
+    private const float Depth = -34;
+
+    private static readonly Color White = Color.Hex("F6FAFF");
+    private static readonly Color Shade = Color.Hex("CFE0F7");
+    private static readonly Color Stone = Color.Hex("B58A6C");
+
+    private static readonly Daylight High = new("high sky")
+    {
+        Horizon = Color.Hex("FFF0D2"),
+        Middle = Color.Hex("7FD6F2"),
+        Top = Color.Hex("2A6BE0"),
+        SunColor = Color.Hex("FFF0CC"),
+        SunIntensity = 2.4f,
+        SunWay = new Vector3(-0.55f, -0.6f, 0.45f),
+        Ambient = Color.Hex("B6BCD6"),
+        HazeStart = 300,
+        HazeEnd = 1500,
+    };
+
+    public override float[] Targets => [560, 575, 590];
+
+    public override Daylight Light => High;
+
+    protected override float LeapRise => 6;
+
+    public override CourseLook Look { get; } = new()
+    {
+        Deck = Color.Hex("F2C14E"),
+        DeckLight = Color.Hex("F9D47A"),
+        Arrow = Palette.White,
+        Rail = Color.Hex("7B4FD0"),
+        Post = Palette.White,
+        Brace = Color.Hex("7B4FD0"),
+        Heart = Palette.Yellow,
+    };
+
+    public override Islet Islet => new(
+        Palette.GrassLight,
+        Stone,
+        (SkyThings.Cloud(0), new(-0.5f, -0.12f, 0.6f), 0.014f),
+        (SkyThings.Cloud(1), new(0.5f, -0.1f, -0.6f), 0.014f),
+        (SkyThings.Balloon(0), new(0.4f, 0.55f, 0.5f), 0.05f));
+
+    protected override bool IsOnGround => true;
+
+    protected override PropKit Props => PropKit.Yard;
+
+    protected override Landscape Land { get; } = new()
+    {
+        Height = HeightAt,
+        Paint = static at => at.Y > -2.4f ? Landscape.Meadow(at) : at.Y > -26 ? Stone : Relief.At(at.X * 0.02f, at.Z * 0.02f, 241) > 0 ? White : Shade,
+        Hills = static _ => White,
+        Mountains = static (_, height, _) => height > 0.5f ? White : Shade,
+        To = new Vector2(150, FarEnd),
+    };
+
+    /// <summary>A rock with the ramp on it; all else is a sea of clouds.</summary>
+    private static float HeightAt(float x, float z)
+    {
+        var reach = MathF.Sqrt(x * x / (40 * 40) + (z + 62) * (z + 62) / (72 * 72)) + 0.07f * Relief.At(x * 0.05f, z * 0.05f, 242);
+        var clouds = Depth - 4 + 7 * Relief.Rough(x * 0.016f, z * 0.016f, 243);
+        return Maths.Lerp(-0.6f + 2 * Relief.Rough(x * 0.04f, z * 0.04f, 244), clouds, Maths.Clamp01((reach - 1) * 7));
+    }
+
+    protected override void AddAmbience(SceneBuilder s, SceneObject scenery) => Ambience.Meadow(s, scenery);
+
+    protected override void Dress(SceneBuilder s, SceneObject scenery)
+    {
+        s.Put("Ring", s.Shared("mesh clouds ring", () => Land.Ring("clouds ring", 60)), Land.Surface, scenery).WithoutShadow();
+        Dressing.Clouds(s, scenery, new Vector3(0, -20, 250), 46);
+        Dressing.Balloons(s, scenery, (30, 24, 120, 0.8f), (-34, 34, 240, 1), (32, 30, 380, 0.9f), (-30, 12, 470, 0.8f));
+        Dressing.Birds(s, scenery, (0, 34, 150, 40), (14, 26, 320, 36));
+        for (var i = 0; i < 18; i++)
+        {
+            var (side, z) = (i % 2 * 2 - 1, 36 + i * 34f);
+            var island = s.Put("Island", SkyThings.Island(i % 4, 12), Paints.Matte, scenery, new Vector3(side * (34 + i * 7 % 30), i * 11 % 26 - 12, z), new Vector3(0, i * 71, 0), 0.8f + i % 3 * 0.35f);
+            s.Put("Tree", i % 3 == 0 ? Plants.Pine(i % 3) : Plants.Round(i % 3), Paints.Airy, island, new Vector3(4, -0.2f, 3), default, 1.2f);
+            s.Put(i % 2 == 0 ? "House" : "Tree", i % 2 == 0 ? Things.House(i % 3) : Plants.Round(1), Paints.Matte, island, new Vector3(-3, -0.2f, -2), new Vector3(0, i * 50, 0), i % 2 == 0 ? 0.9f : 1.3f);
+            var drift = island.Add<Swaying>();
+            (drift.way, drift.period, drift.phase) = (new Vector3(0, 1.4f, 0), 8 + i % 4, i * 0.21f);
+        }
+        // Whoever falls into the clouds is gone.
+        var below = s.Object("Below", scenery, new Vector3(0, Depth + 2, 420));
+        below.AddZone(new Vector3(0, -10, 0), new Vector3(3000, 20, 800));
+        below.Add<TriggerReset>();
+    }
+
+    private static Mesh Cliff() => new MeshBuilder(2410) { Variation = 0.06f }.Build("home cliff", static mesh =>
+    {
+        for (var i = 0; i < 27; i++)
+        {
+            var (x, row) = ((i % 9 - 4) * 3.9f, i / 9);
+            mesh.Paint(row == 0 ? Color.Hex("C69C7A") : row == 1 ? Stone : Color.Hex("94705C")).Box(new(x * (1 - row * 0.12f), -4.4f - row * 8, 1.5f + i * 5 % 3 * 0.6f), new(4.4f, 8.6f - i * 7 % 4, 5));
+        }
+    });
+
+    protected override void BuildGoal(SceneBuilder s, SceneObject goal)
+    {
+        var island = s.Put("Home", SkyThings.Island(0, IslandRadius), Paints.Matte, goal, new Vector3(0, 0, IslandRadius - 6));
+        island.Add<MeshCollider>().Mesh = SkyThings.Island(0, IslandRadius);
+        // It ends whoever comes too low.
+        var cliff = s.Put("Cliff", s.Shared("mesh home cliff", Cliff), Paints.Matte, goal, new Vector3(0, 0, -3));
+        cliff.AddSolid(new Vector3(0, Depth / 2, 2), new Vector3(2 * ClearWay, -Depth, 4));
+        Ambience.Crowd(s, goal, new Vector3(0, 3, 40));
+        PropField.Build(s, goal, new Vector3(0, 0, 36), 5);
+        Stands.Frame(s, goal, ClearWay + 3, 14, 3);
+        // Everybody meets the first two.
+        var (number, side) = (0, Chance.Range(0, 2) * 2 - 1);
+        for (var z = First; z < Targets[LevelVersion] - Last; z += Pitch, number++)
+            Whirlwind.Put(s, goal, new Vector3(number < 2 ? 0 : (number % 2 == 0 ? side : -side) * Aside, 0, z - Targets[LevelVersion]));
+    }
+}

@@ -1,0 +1,45 @@
+namespace GameContent;
+
+/// <summary>A machine beside the way blows across it: who does not steer against the wind is carried off.</summary>
+internal sealed class Gust : Component
+{
+    /// <summary>Metres along the way.</summary>
+    public const float Length = 46;
+
+    private const float Aside = 21;
+
+    /// <summary>Metres a second each second, to the right.</summary>
+    public float push;
+
+    /// <param name="stop">Goes up and down with those who will come by.</param>
+    /// <param name="side">Where the machine stands.</param>
+    public static void Put(SceneBuilder s, SceneObject stop, int side, float push)
+    {
+        var machine = s.Put("Blower", GaleThings.Blower, Paints.Matte, stop, new Vector3(side * Aside, 0, Length / 2), new Vector3(0, side > 0 ? 180 : 0, 0), 1.3f);
+        var turn = s.Put("Propeller", GaleThings.Propeller, Paints.Gloss, machine).Add<RotateConstant>();
+        (turn.axis1, turn.angleSpeed) = (Vector3.UnitX, 14);
+        var wind = s.Put("Wind", s.Shared("mesh gust", Streams), WaterPaints.Threads(0.75f, 0.045f), stop, new Vector3(0, 0, Length / 2), new Vector3(0, side > 0 ? 180 : 0, 0)).WithoutShadow();
+        var flow = wind.Add<WaterUVAnim>();
+        (flow.speed, flow.renderers) = (new Vector2(0, -2.4f), [wind.Get<MeshRenderer>()!]);
+        var gust = stop.Add<Gust>();
+        gust.push = -side * push;
+    }
+
+    /// <summary>From the machine to the other side.</summary>
+    private static Mesh Streams()
+    {
+        var mesh = new MeshBuilder { Variation = 0 };
+        foreach (var (y, z) in (ReadOnlySpan<(float, float)>)[(-4, -12), (1, -4), (5, 5), (-2, 12)])
+            mesh.Ribbon([new(-Aside, y * 0.6f, z * 0.4f), new(-6, y, z * 0.8f), new(8, y + 0.6f, z), new(Aside + 6, y - 0.4f, z * 1.3f)], 6);
+        return mesh.Build("gust");
+    }
+
+    protected override void PhysicsStep()
+    {
+        if (NewCarCounterManager.Instance?.CarScript is not { afterJump: true, afterFirstHit: false, Rigid: { Kinematic: false } body })
+            return;
+        var way = (body.Position.Z - Transform.Position.Z) / Length;
+        if (way is > 0 and < 1)
+            body.Velocity += new Vector3(push * MathF.Sin(way * MathF.PI) * Time.Delta, 0, 0);
+    }
+}

@@ -1,0 +1,39 @@
+namespace GameContent;
+
+/// <summary>The sails of a great mill turn across the way. There are rings in its gaps; its canvas tears.</summary>
+internal static class WindWheel
+{
+    private const float Mass = 5;
+
+    /// <summary>Radians a second.</summary>
+    private const float Pace = 0.7f;
+
+    /// <summary>Metres from the hub to a ring.</summary>
+    private const float Reach = 8.4f;
+
+    public static void Put(SceneBuilder s, SceneObject stop)
+    {
+        s.Put("Mast", GaleThings.Mast, Paints.Matte, stop);
+        var wheel = s.Put("Wheel", GaleThings.Spars, Paints.Matte, stop, default, new Vector3(0, 0, Chance.Range(0, 90f)));
+        var turn = wheel.Add<RotateConstant>();
+        (turn.axis1, turn.angleSpeed) = (Vector3.UnitZ, Pace);
+        for (var i = 0; i < 4; i++)
+        {
+            var sail = s.Object("Sail", wheel, default, new Vector3(0, 0, i * 90));
+            var cloth = new List<KinematicRigid>();
+            for (var row = 0; row < 3; row++)
+            {
+                var piece = s.Put("Canvas", GaleThings.Canvas(i + row), Paints.Matte, sail, new Vector3(1.7f, 4 + row * 3.6f, 0));
+                piece.AddSolid(new Vector3(3, 3.4f, 0.4f));
+                piece.AddBody(Mass);
+                var prop = piece.Add<KinematicRigid>();
+                (prop.ignoreCollisionsWithCar, prop.addCarVelocityMultiplier, prop.pointsToAdd) = (true, 0.5f, new PointsRange(15, 15));
+                prop.relatedKinematics = cloth;
+                cloth.Add(prop);
+            }
+            var gap = s.Object("Gap", wheel, new Vector3(MathF.Sin((i + 0.6f) * MathF.PI / 2), MathF.Cos((i + 0.6f) * MathF.PI / 2), 0) * Reach);
+            AirRing.Build(s, gap, new AirPlace(0));
+        }
+        wheel.Add<ClearView>().near = 9;
+    }
+}

@@ -1,0 +1,125 @@
+namespace GameContent;
+
+/// <summary>A land of sweets. Its ground is to be hopped over, from one jelly to the next.</summary>
+internal sealed class SweetsCourse() : FarCourse("Sweets")
+{
+    /// <summary>Metres from the ramp.</summary>
+    private const float FirstJelly = 62;
+
+    // Metres: from one to the next, up to where they lie in the middle, and to each side from there on.
+    private const float Pitch = 12;
+    private const float Straight = 170;
+    private const float Swing = 8;
+
+    /// <summary>Metres at the end in which they throw up to the target.</summary>
+    private const float LastJellies = 100;
+
+    /// <summary>Metres before the wall, where a heap or two have room.</summary>
+    private const float Free = 34;
+
+    private static readonly Color Icing = Color.Hex("FFC3DA");
+
+    private static readonly Daylight Sugar = new("sugar")
+    {
+        Horizon = Color.Hex("FFF0E2"),
+        Middle = Color.Hex("9DE3F2"),
+        Top = Color.Hex("4FA4F0"),
+        SunColor = Color.Hex("FFF1D8"),
+        SunIntensity = 2.3f,
+        SunWay = new Vector3(0.55f, -0.62f, 0.42f),
+        Ambient = Color.Hex("BFAEC0"),
+        HazeEnd = 1900,
+    };
+
+    public override float[] Targets => [520, 560, 590];
+
+    public override Daylight Light => Sugar;
+
+    public override CourseLook Look { get; } = new()
+    {
+        Deck = SweetThings.Cocoa,
+        DeckLight = Color.Hex("8E5640"),
+        Rail = SweetThings.Berry,
+        RailLight = SweetThings.Cream,
+        Post = SweetThings.Cream,
+        Brace = SweetThings.Mint,
+        Heart = SweetThings.Lemon,
+    };
+
+    public override Islet Islet => new(
+        Icing,
+        SweetThings.Cocoa,
+        (SweetThings.Tree(0, false), new(-0.4f, 0, 0.6f), 0.1f),
+        (SweetThings.Cane, new(0.42f, 0, 0.6f), 0.07f),
+        (SweetThings.Jelly(0), new(-0.15f, 0, -0.58f), 0.035f),
+        (SweetThings.Jelly(1), new(0.35f, 0, -0.55f), 0.035f));
+
+    /// <summary>Low: the way is made on jellies.</summary>
+    protected override RampLine Line => base.Line with { KickerAngle = 5, Lip = 5 };
+
+    protected override float LeapRise => 1;
+
+    /// <summary>Heavy with sugar: more of it is hopped than flown.</summary>
+    public override float Gravity => -14;
+
+    protected override Landscape Land { get; } = new()
+    {
+        Height = HeightAt,
+        Paint = Ground,
+        Hills = Ground,
+        Mountains = static (at, height, _) => height > 0.42f ? SweetThings.Cream : height > 0.12f ? SweetThings.Rose : Ground(at),
+        To = new Vector2(150, FarEnd),
+    };
+
+    protected override (GroundCover, float, float)[] Covers { get; } = [(Biscuit, 0, 600)];
+
+    protected override PropKit Props => SweetThings.Props;
+
+    protected override float HeapsFrom => Targets[LevelVersion] - WallDepth - Free + 8;
+
+    private static readonly GroundCover Biscuit = new("biscuit", static pen =>
+    {
+        pen.Tiles(SweetThings.Wafer, Color.Hex("DDA35A"), 17, 8, 12);
+        pen.Kerb(SweetThings.Berry, SweetThings.Cream, 14, 0.8f, 20);
+        // Sprinkles.
+        pen.ScatterBeside(90, 1.5f, 31, at => pen.Bar(pen.One(SweetThings.Berry, SweetThings.Mint, SweetThings.Lemon, SweetThings.Violet, SweetThings.Cream), at, new(0.24f, 0.9f), pen.Chance(0, 180), 4));
+        pen.ScatterBeside(10, 17, 31, at => pen.Patch(pen.One(SweetThings.Cream, SweetThings.Rose), at, pen.Chance(1.2f, 3), 1));
+        for (var i = 0; i < 6; i++)
+            pen.Put(SweetThings.Props.Barrels[i % 3], new((i % 2 * 2 - 1) * (15.8f + i % 3), i * 8.3f + 3), 0.9f, SweetThings.Rose, i * 60, 1.7f, 0.9f);
+    });
+
+    private static float HeightAt(float x, float z) => (5 + 7 * Relief.Rough(x * 0.012f, z * 0.012f, 211)) * Beside(x, ClearWay + 14, 50) + Rise(z);
+
+    private static Color Ground(Vector3 at) => Relief.At(at.X * 0.04f, at.Z * 0.04f, 212) switch { > 0.3f => SweetThings.Cream, < -0.35f => SweetThings.Rose, _ => Icing };
+
+    protected override void Dress(SceneBuilder s, SceneObject scenery)
+    {
+        AddHills(s, scenery, () => Land.Ring("sweets ring", 130));
+        Dressing.Wood(s, Name, Land, scenery, 520, ClearWay + 20, plant: SweetThings.Tree);
+        OnWheels.Build(s, scenery);
+        Dressing.Clouds(s, scenery, new Vector3(0, 0, 200));
+        Dressing.Balloons(s, scenery, (30, 34, 120, 0.8f), (-34, 44, 240, 1), (32, 40, 380, 0.9f));
+        PutDistances(s, scenery, Signs.Distances("sweets", 50, 500, 50, 2 * ClearWay - 2, paint: SweetThings.Cream));
+        foreach (var (i, side, z) in SidesOfWay(24, 44))
+        {
+            var (x, mesh) = (i % 4) switch { 0 => (35, SweetThings.Cake), 1 => (30, SweetThings.Ice), 2 => (31, SweetThings.Gingerbread), _ => (34, SweetThings.Cake) };
+            s.Put("Sweet", mesh, Paints.Matte, scenery, new Vector3(side * x, HeightAt(x, z) - 0.3f, z), new Vector3(0, side * -90, 0), i % 4 == 2 ? 1.5f : 1);
+            s.Put("Cane", SweetThings.Cane, Paints.Gloss, scenery, new Vector3(side * (ClearWay + 3), 0, z + 20), new Vector3(0, side > 0 ? 180 : 0, 0));
+        }
+    }
+
+    protected override void BuildGoal(SceneBuilder s, SceneObject goal)
+    {
+        var (jelly, last) = (new Cushion(SweetThings.Jelly) { Hop = 8, Toll = 3 }, new Cushion(static _ => SweetThings.HighJelly) { Hop = 17, Toll = 0 });
+        var (end, side) = (Targets[LevelVersion] - WallDepth - Free, Chance.Range(0, 2) * 2 - 1);
+        var number = 0;
+        for (var z = FirstJelly; z < end; z += Pitch, number++)
+        {
+            var swing = Maths.Clamp01((z - Straight) / (end - LastJellies - Straight));
+            var at = new Vector3(side * Swing * MathF.Sin(swing * 1.5f * MathF.Tau), 0, z - Targets[LevelVersion]);
+            (z > end - LastJellies ? last : jelly).Put(s, goal, at, number);
+            AirCoins.Add(s, goal, at + new Vector3(0, 7.5f, 0), AirCoins.Reach, 12, number);
+        }
+        base.BuildGoal(s, goal);
+    }
+}

@@ -1,0 +1,31 @@
+namespace GameContent;
+
+/// <summary>Blows up under whoever comes down on it, and he flies on.</summary>
+internal static class PowderStore
+{
+    private const float Width = 9;
+    private const float Height = 5;
+
+    public static void Put(SceneBuilder s, SceneObject parent, Vector3 at)
+    {
+        var store = s.Object("Powder", parent, at);
+        var heap = s.Put("Heap", WestThings.Store, Paints.Matte, store);
+        heap.Add<ClearView>().near = 9;
+        store.AddZone(new Vector3(0, Height / 2, 0), new Vector3(Width, Height, Width));
+        var bang = store.Add<Explosion>();
+        (bang.radius, bang.power) = (Width, 0);
+        var fire = s.Object("Fire", store, new Vector3(0, 1.5f, 0));
+        EffectLooks.Blast(fire).PlayOnActivation = true;
+        EffectLooks.Debris(s.Object("Boards", fire), Palette.WoodLight, 40).PlayOnActivation = true;
+        fire.SetActive(false);
+        (bang.enableOnExplosion, bang.disableOnExplosion) = ([fire], [heap]);
+        var throws = s.Object("Throw", store);
+        throws.AddZone(new Vector3(0, Height / 2, 0), new Vector3(Width, Height, Width));
+        var blow = throws.Add<TrampolineTrigger>();
+        (blow.trampolinePower, blow.constantVelocityToAdd, blow.trampolineForwardFactor, blow.clipsOnTrigger) = (0.2f, 13, 4, [ClipType.thunderShort]);
+        // The blast throws him, and does not break him.
+        var soft = s.Object("Soft", store);
+        soft.AddZone(new Vector3(0, Height / 2, 0), new Vector3(Width + 5, Height + 4, Width + 5));
+        soft.Add<UndestroyTrigger>();
+    }
+}
