@@ -55,17 +55,17 @@ internal static class Levels
     // As long. Who has come through all of those finds something new in every other level.
     private static readonly (Course Course, int Version, float Speed, float Help)[] Beyond =
     [
-        (new SweetsCourse(), 0, 34.9f, 1),
+        (new SweetsCourse(), 0, 30.6f, 1),
         Again(5),
-        (new CarrierCourse(), 0, 31.3f, 1),
+        (new CarrierCourse(), 0, 28.4f, 1),
         Again(8),
-        (new GaleCourse(), 0, 26.7f, 1),
+        (new GaleCourse(), 0, 28.1f, 1.24f),
         Again(6),
-        (new CloudsCourse(), 0, 25.4f, 1),
+        (new CloudsCourse(), 0, 27.2f, 1),
         Again(9),
-        (new WestCourse(), 0, 26.7f, 1),
+        (new WestCourse(), 0, 28.1f, 1.24f),
         Again(7),
-        (new MarsCourse(), 0, 35, 1),
+        (new MarsCourse(), 0, 27.6f, 0.9f),
         Again(11),
         Again(3),
         Again(12),

@@ -13,6 +13,9 @@ internal sealed record Cushion(Func<int, Mesh> Look)
     /// <summary>Metres a second upward.</summary>
     public float Hop { get; init; } = 10;
 
+    /// <summary>Metres beside it in which nobody crashes who grazes the ground.</summary>
+    public float Mercy { get; init; } = 1.5f;
+
     public void Put(SceneBuilder s, SceneObject parent, Vector3 at, int number)
     {
         var cushion = s.Object("Cushion", parent, at);
@@ -26,9 +29,8 @@ internal sealed record Cushion(Func<int, Mesh> Look)
         skin.AddZone(new Vector3(0, Height / 2, 0), new Vector3(1.7f * Radius, Height, 1.7f * Radius));
         var bounce = skin.Add<TrampolineTrigger>();
         (bounce.trampolinePower, bounce.constantVelocityToAdd, bounce.trampolineForwardFactor, bounce.clipsOnTrigger) = (0.3f, Hop, -Toll, [ClipType.bounceCartoon]);
-        // Nobody crashes who grazes the ground there.
         var soft = s.Object("Soft", cushion);
-        soft.AddZone(new Vector3(0, Height / 2, 0), new Vector3(2 * Radius + 3, Height + 4, 2 * Radius + 3));
+        soft.AddZone(new Vector3(0, Height / 2, 0), new Vector3(2 * (Radius + Mercy), Height + 4, 2 * (Radius + Mercy)));
         soft.Add<UndestroyTrigger>();
     }
 }

@@ -17,7 +17,7 @@ internal sealed class MarsCourse() : FarCourse("Mars")
         HazeEnd = 1700,
     };
 
-    public override float[] Targets => [560, 575, 590];
+    public override float[] Targets => [602, 615, 625];
 
     public override Daylight Light => Sol;
 

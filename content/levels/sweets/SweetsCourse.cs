@@ -8,8 +8,8 @@ internal sealed class SweetsCourse() : FarCourse("Sweets")
 
     // Metres: from one to the next, up to where they lie in the middle, and to each side from there on.
     private const float Pitch = 12;
-    private const float Straight = 170;
-    private const float Swing = 8;
+    private const float Straight = 120;
+    private const float Swing = 10;
 
     /// <summary>Metres at the end in which they throw up to the target.</summary>
     private const float LastJellies = 100;
@@ -110,7 +110,7 @@ internal sealed class SweetsCourse() : FarCourse("Sweets")
 
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
     {
-        var (jelly, last) = (new Cushion(SweetThings.Jelly) { Hop = 8, Toll = 3 }, new Cushion(static _ => SweetThings.HighJelly) { Hop = 17, Toll = 0 });
+        var (jelly, last) = (new Cushion(SweetThings.Jelly) { Hop = 8, Toll = 3, Mercy = 0 }, new Cushion(static _ => SweetThings.HighJelly) { Hop = 17, Toll = 0 });
         var (end, side) = (Targets[LevelVersion] - WallDepth - Free, Chance.Range(0, 2) * 2 - 1);
         var number = 0;
         for (var z = FirstJelly; z < end; z += Pitch, number++)
