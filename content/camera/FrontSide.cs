@@ -51,6 +51,6 @@ internal sealed class FrontSide(Surroundings around)
     private bool IsFree(Aspect seen, Vector3 middle, YieldingWall? pads)
     {
         var eye = middle + seen.Shot.Eye with { Y = 1.2f };
-        return (pads.OrNone() is not { } wall || eye.Z < wall.FaceAt(eye.X) - Standpoints.PadRoom) && around.IsFree(middle + Vector3.UnitY, eye);
+        return (pads.OrNone() is not { } wall || eye.Z < wall.FaceAt(eye.X) - Standpoints.PadRoom) && around.IsFree(middle + Vector3.UnitY, eye, openWalls: true);
     }
 }

@@ -27,11 +27,12 @@ internal sealed class Surroundings
 
     private static bool Stays(RayHit hit) => hit.Body is null or { Kinematic: true };
 
-    public bool IsFree(Vector3 from, Vector3 to)
+    /// <param name="openWalls">The eye may stand behind what somebody has broken through.</param>
+    public bool IsFree(Vector3 from, Vector3 to, bool openWalls = false)
     {
         Casts.RayAll(from, to - from, _hits, Vector3.Distance(from, to), triggers: false);
         foreach (var hit in _hits)
-            if (Stays(hit))
+            if (Stays(hit) && !(openWalls && hit.Object.Get<YieldingWall>() is { IsOpen: true }))
                 return false;
         return true;
     }

@@ -5,6 +5,9 @@ internal sealed class StackFace : Face
 {
     private const float Gravity = 9.81f;
 
+    /// <summary>Metres farther from his middle in which nothing stands before his lamps.</summary>
+    private const float NoseRoom = 2;
+
     /// <summary>Half of what breaks through.</summary>
     private const float HalfGap = 3.2f;
 
@@ -47,6 +50,7 @@ internal sealed class StackFace : Face
     public override void Meet(Vector3 nose, float speed, float stop)
     {
         group.SetActive(true);
+        Get<ClearView>()!.room += NoseRoom;
         foreach (var part in parts)
         {
             if (Math.Abs(part.LocalPosition.X - nose.X) > width / 2 + HalfGap)
