@@ -91,6 +91,10 @@ internal static class FilmCrew
         for (var x = 0; x < 4; x++)
             for (var z = 0; z < 4; z++)
                 mesh.Paint((x + z) % 2 == 0 ? Palette.SteelBlue : Palette.Cyan).Box(new(x * 3.5f - 5.25f, 0.3f, z * 4 - 6), new(3.5f, 0.64f, 4), 0.16f);
+        // Seams, so that it is no empty slab to whoever looks over it.
+        mesh.Paint(Palette.White);
+        for (var i = 0; i < 8; i++)
+            mesh.Box(new(0, 0.62f, i * 2 - 7), new(13.6f, 0.03f, 0.12f)).Box(new(i * 1.75f - 6.125f, 0.62f, 0), new(0.12f, 0.03f, 15.6f));
         return mesh.Build("crash mat");
     }
 

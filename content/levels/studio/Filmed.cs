@@ -6,6 +6,9 @@ internal sealed class Filmed : Component
     /// <summary>Metres from the vehicle, beside what it comes to next: it passes with its lamps toward the lens.</summary>
     private static readonly Vector3 Eye = new(9, 0, 8);
 
+    /// <summary>Metres a second. Who only falls over beside a wreck is not worth a shot.</summary>
+    private const float Least = 8;
+
     public SlowMotionCamera? recorder;
 
     /// <summary>The recorder stands on the other side of the vehicle.</summary>
@@ -16,6 +19,8 @@ internal sealed class Filmed : Component
 
     public void Roll()
     {
+        if (RearWheelDrive.Velocity.Length() < Least)
+            return;
         opposite.Position = RearWheelDrive.WorldPos - Eye;
         recorder.OrNone()?.EnableSlowMotionCamera(opposite, length);
     }
