@@ -32,7 +32,7 @@ internal static class PointsDisplay
 
     private static void AddSum(SceneObject board, PointsManager points, CanvasGroup singles)
     {
-        var text = ScreenLook.Number(board, "Sum", Place.Middle(0, 425, 900, 190), 150, outline: 18);
+        var text = ScreenLook.Number(board, "Sum", Place.Middle(0, RunningSum.Usual, 900, 190), 150, outline: 18);
         text.Color = ScreenLook.Sun;
         var sum = text.Object.Add<RunningSum>();
         (sum.points, sum.trick, sum.text, sum.singles) = (points, points.notificationAnim!, text, singles);

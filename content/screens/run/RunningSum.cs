@@ -15,7 +15,7 @@ internal sealed class RunningSum : Component
     private const float Bounce = 0.3f;
 
     // Above the middle; lower while a trick is told of.
-    private const float Usual = 470;
+    public const float Usual = 420;
     private const float BelowTrick = 270;
 
     public PointsManager points = null!;
