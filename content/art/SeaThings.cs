@@ -9,6 +9,9 @@ internal static class SeaThings
     /// <summary>Half of that on which vehicles slide over a large one.</summary>
     private const float Way = 18;
 
+    /// <summary>Metres above the water.</summary>
+    public const float GalleonDeck = 5.2f;
+
     public static Mesh Palm(int kind) => ContentStore.Shared($"mesh palm {kind}", () =>
     {
         return new MeshBuilder((ulong)(401 + kind)) { Variation = 0.08f }.Build($"palm {kind}", mesh =>
@@ -179,6 +182,25 @@ internal static class SeaThings
         return mesh.Build($"sail boat {kind}");
 
         void Sail(Color paint, Vector3 a, Vector3 b, Vector3 c) => mesh.Paint(paint).Triangle(a, b, c).Triangle(a, c, b);
+    });
+
+    /// <summary>Its broadside and its sail toward -z.</summary>
+    public static Mesh Galleon => ContentStore.Shared("mesh galleon", static () =>
+    {
+        var mesh = new MeshBuilder(972) { Variation = 0.03f };
+        var sections = new List<Vector3[]>();
+        foreach (var (x, half, keel) in (ReadOnlySpan<(float, float, float)>)[(-11, 2.6f, 0.5f), (-7, 4, -1.6f), (4, 4, -1.8f), (9, 2.6f, -0.6f), (13, 0.2f, 1.8f)])
+            sections.Add([new(x, GalleonDeck + (x < -6 || x > 8 ? 1 : 0), half), new(x, keel, half * 0.5f), new(x, keel, -half * 0.5f), new(x, GalleonDeck + (x < -6 || x > 8 ? 1 : 0), -half)]);
+        mesh.Paint(Palette.Wood).Loft(sections, true, static (_, edge) => edge == 3 ? Palette.WoodLight : null);
+        mesh.Paint(Palette.Yellow).Box(new(-1.5f, GalleonDeck - 0.5f, -4.02f), new(11, 0.35f, 0.16f)).Box(new(-1.5f, GalleonDeck - 3, -3.3f), new(11, 0.3f, 0.2f));
+        for (var x = -6; x <= 3; x += 3)
+            mesh.Paint(Palette.RailRed).Box(new(x, GalleonDeck - 1.75f, -3.75f), new(1.3f, 1.3f, 0.2f)).Paint(Palette.Dark).Rod(new(x, GalleonDeck - 1.75f, -3.6f), new(x, GalleonDeck - 1.75f, -4.8f), 0.36f, 10);
+        mesh.Paint(Palette.Dark).Rod(new(0, GalleonDeck, 3), new(0, 21, 3), 0.34f, 8);
+        for (var i = 0; i < 7; i++)
+            mesh.Paint(i % 2 == 0 ? Color.Hex("7A46C0") : Palette.White).Box(new((i - 3) * 1.85f, GalleonDeck + 7.6f, 3.4f), new(1.85f, 12 - Math.Abs(i - 3) * 0.5f, 0.22f));
+        mesh.Paint(Palette.Yellow).Push().Move(0, GalleonDeck + 8, 3.22f).Turn(-90, 0, 0).Cylinder(default, 2.2f, 0.1f, 20).Paint(Palette.Dark).Cylinder(new(0, 0.1f, 0), 1, 0.08f, 16).Pop();
+        mesh.Paint(Palette.Dark).Triangle(new(0, 21, 3), new(0, 19, 3), new(3.4f, 20, 3)).Triangle(new(0, 21, 3), new(3.4f, 20, 3), new(0, 19, 3));
+        return mesh.Build("galleon");
     });
 
     public static Mesh Lighthouse => ContentStore.Shared("mesh lighthouse", static () =>

@@ -98,10 +98,29 @@ internal sealed class BayCourse() : Course("Bay")
             var boat = s.Put("Boat", SeaThings.SailBoat(i), Paints.Afloat, scenery, new Vector3(side * (19 + i * 5 % 17), Sea, 40 + i * 52), new Vector3(0, i * 71, 0), 1.2f);
             Float(boat, i);
         }
+        if (LevelVersion % 2 == 1)
+            AddVisitors(s, scenery);
         Lanes.Ropes.Lay(s, scenery, 25, 250, Sea);
         for (var z = 50; z <= 250; z += 50)
             foreach (var x in (ReadOnlySpan<float>)[-13, 13])
                 Float(s.Put("Buoy", SeaThings.Buoy, Paints.Afloat, scenery, new Vector3(x, Sea, z)), z);
+    }
+
+    /// <summary>Whoever comes again finds galleons at anchor, whales that come up to breathe, and smoke over a mountain.</summary>
+    private static void AddVisitors(SceneBuilder s, SceneObject scenery)
+    {
+        var number = 0;
+        foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(37, 66), (-36, 140), (37, 192), (-37, 268), (36, 326), (-36, 404)])
+            Float(s.Put("Galleon", SeaThings.Galleon, Paints.Matte, scenery, new Vector3(x, Sea, z), new Vector3(0, x * 0.4f, 0)), number++);
+        foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(-25, 112), (26, 168), (-26, 232), (27, 292)])
+        {
+            var dive = s.Put("Whale", ReefThings.Whale, Paints.Gloss, scenery, new Vector3(x, Sea - 2.5f, z), new Vector3(-12, x > 0 ? -24 : 24, 0), 0.8f).Add<Swaying>();
+            (dive.way, dive.turn, dive.period, dive.phase) = (new Vector3(0, 3, 0), new Vector3(-14, 0, 0), 5, number++ * 0.3f);
+        }
+        var mountain = new Vector3(-330, -30, 1050);
+        s.Put("Volcano", LavaThings.Volcano, Paints.Shining, scenery, mountain).WithoutShadow();
+        for (var i = 0; i < 3; i++)
+            s.Put("Smoke", LavaThings.Smoke, Paints.Matte, scenery, mountain + new Vector3(i * 22 - 10, 215 + i * 38, 0), new Vector3(0, i * 70, 0), 1 + i * 0.35f).WithoutShadow();
     }
 
     public static void Float(SceneObject thing, int number)

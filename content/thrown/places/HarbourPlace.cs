@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>From a lighthouse over the sea to a ship, on which the villain laughs. Whoever is thrown too weakly falls into the water.</summary>
 internal sealed class HarbourPlace() : ThrowPlace("Harbour")
 {
-    private const float Deck = 5.2f;
+    private const float Deck = SeaThings.GalleonDeck;
 
     public override (float Distance, Daylight Light)[] Levels => [(70, Daylight.Morning), (92, Daylight.Evening), (114, Daylight.Dusk)];
 
@@ -19,7 +19,7 @@ internal sealed class HarbourPlace() : ThrowPlace("Harbour")
     protected override float Floor => -12;
 
     protected override PlacePicture Islet =>
-        new(Palette.Water, Palette.Sand, (SeaThings.SailBoat(0), new(0, 0, 0.5f), 0.07f), (SeaThings.Buoy, new(0.1f, 0, -0.5f), 0.1f), (SeaThings.Palm(0), new(-0.5f, 0, 0.5f), 0.08f)) { Target = (ShipLook, 0.03f) };
+        new(Palette.Water, Palette.Sand, (SeaThings.SailBoat(0), new(0, 0, 0.5f), 0.07f), (SeaThings.Buoy, new(0.1f, 0, -0.5f), 0.1f), (SeaThings.Palm(0), new(-0.5f, 0, 0.5f), 0.08f)) { Target = (SeaThings.Galleon, 0.03f) };
 
     protected override void Dress(SceneBuilder s, SceneObject scenery, float distance)
     {
@@ -77,9 +77,9 @@ internal sealed class HarbourPlace() : ThrowPlace("Harbour")
 
     protected override void AddTarget(SceneBuilder s, SceneObject goal, float size)
     {
-        var ship = s.Put("Ship", ShipLook, Paints.Matte, goal);
+        var ship = s.Put("Ship", SeaThings.Galleon, Paints.Matte, goal);
         ship.Transform.LocalScale = new Vector3(size);
-        ship.Add<MeshCollider>().Mesh = ShipLook;
+        ship.Add<MeshCollider>().Mesh = SeaThings.Galleon;
         // A gangway leads down into the water, and he who skips up to it comes aboard.
         Springboard.Put(s, ship, new Vector3(0, 0.2f, -12), new Vector3(0, Deck - 0.2f, -4.3f), Deck + 5, size, Palette.Wood, Palette.WoodLight);
         // The mainsail catches who flies high.
@@ -95,23 +95,4 @@ internal sealed class HarbourPlace() : ThrowPlace("Harbour")
         Vector2[] profile = [new(4.4f, 0), new(4, 4.5f), new(3.7f, 9), new(3.4f, 13.5f), new(3.2f, Top - 0.8f), new(4.6f, Top - 0.6f), new(4.6f, Top), new(0.01f, Top)];
         return mesh.Lathe(profile, 18, static (ring, _) => ring > 4 ? Palette.Steel : ring % 2 == 0 ? Palette.RailRed : Palette.White).Build("throw lighthouse");
     }
-
-    /// <summary>Lies across the way.</summary>
-    private static Mesh ShipLook => ContentStore.Shared("mesh villain ship", static () =>
-    {
-        var mesh = new MeshBuilder(972) { Variation = 0.03f };
-        var sections = new List<Vector3[]>();
-        foreach (var (x, half, keel) in (ReadOnlySpan<(float, float, float)>)[(-11, 2.6f, 0.5f), (-7, 4, -1.6f), (4, 4, -1.8f), (9, 2.6f, -0.6f), (13, 0.2f, 1.8f)])
-            sections.Add([new(x, Deck + (x < -6 || x > 8 ? 1 : 0), half), new(x, keel, half * 0.5f), new(x, keel, -half * 0.5f), new(x, Deck + (x < -6 || x > 8 ? 1 : 0), -half)]);
-        mesh.Paint(Palette.Wood).Loft(sections, true, static (_, edge) => edge == 3 ? Palette.WoodLight : null);
-        mesh.Paint(Palette.Yellow).Box(new(-1.5f, Deck - 0.5f, -4.02f), new(11, 0.35f, 0.16f)).Box(new(-1.5f, Deck - 3, -3.3f), new(11, 0.3f, 0.2f));
-        for (var x = -6; x <= 3; x += 3)
-            mesh.Paint(Palette.RailRed).Box(new(x, Deck - 1.75f, -3.75f), new(1.3f, 1.3f, 0.2f)).Paint(Palette.Dark).Rod(new(x, Deck - 1.75f, -3.6f), new(x, Deck - 1.75f, -4.8f), 0.36f, 10);
-        mesh.Paint(Palette.Dark).Rod(new(0, Deck, 3), new(0, 21, 3), 0.34f, 8);
-        for (var i = 0; i < 7; i++)
-            mesh.Paint(i % 2 == 0 ? Color.Hex("7A46C0") : Palette.White).Box(new((i - 3) * 1.85f, Deck + 7.6f, 3.4f), new(1.85f, 12 - Math.Abs(i - 3) * 0.5f, 0.22f));
-        mesh.Paint(Palette.Yellow).Push().Move(0, Deck + 8, 3.22f).Turn(-90, 0, 0).Cylinder(default, 2.2f, 0.1f, 20).Paint(Palette.Dark).Cylinder(new(0, 0.1f, 0), 1, 0.08f, 16).Pop();
-        mesh.Paint(Palette.Dark).Triangle(new(0, 21, 3), new(0, 19, 3), new(3.4f, 20, 3)).Triangle(new(0, 21, 3), new(3.4f, 20, 3), new(0, 19, 3));
-        return mesh.Build("villain ship");
-    });
 }
