@@ -109,6 +109,14 @@ internal sealed record Daylight(string Name)
         HazeEnd = 900,
     };
 
+    /// <summary>Over an old town near the sea.</summary>
+    public static readonly Daylight Moonlight = Night with
+    {
+        Name = "moonlight",
+        Horizon = Color.Hex("4FB2C9"),
+        Middle = Color.Hex("28509F"),
+    };
+
     /// <summary>Over a town that never sleeps.</summary>
     public static readonly Daylight Neon = new("neon")
     {

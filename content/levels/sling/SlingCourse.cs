@@ -8,7 +8,7 @@ internal sealed class SlingCourse() : StreetCourse("Sling")
 
     public override float[] Targets => [370, 510, 555];
 
-    public override Daylight Light => Daylight.Night;
+    public override Daylight Light => Daylight.Moonlight;
 
     protected override RampLine Line => base.Line with { Kick = 0 };
 
