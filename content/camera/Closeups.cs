@@ -64,7 +64,7 @@ internal sealed class Closeups : Component
     private float _part = 1;
     private float _swingTime = 1;
     private float _raised;
-    private float _ground;
+    private float? _ground;
 
     public bool IsSeated => _moment == Moment.Seat;
 
@@ -115,10 +115,15 @@ internal sealed class Closeups : Component
             var shot = _now.Shot;
             // Over what passes below it the eye swings, and does not jump.
             var ground = Math.Max(_around.GroundBelow(middle + shot.Eye with { Y = 3 }), middle.Y - Depth);
-            _ground = Maths.Lerp(_ground, ground, GroundRate * Time.RealDelta);
-            var least = _ground + (moment == Moment.Win ? LeastAfterWin * distance : LeastHeight);
+            ground = _ground is { } last ? Maths.Lerp(last, ground, GroundRate * Time.RealDelta) : ground;
+            _ground = ground;
+            var least = ground + (moment == Moment.Win ? LeastAfterWin * distance : LeastHeight);
             shot = shot with { Eye = shot.Eye with { Y = Math.Max(shot.Eye.Y, least - middle.Y) } };
             (place, turned) = (middle + shot.Eye, shot.Rotation);
+        }
+        else
+        {
+            _ground = null;
         }
         // What matters stands in the middle of what is left.
         _raised = Maths.Lerp(_raised, GameManager.inGameplay ? covered / 2 : 0, RaiseRate * Time.RealDelta);

@@ -61,7 +61,8 @@ internal static class Bullseye
         var pieces = s.Object("Tiles", parent);
         for (var i = 0; i < Across * Across; i++)
             AddTile(s, pieces, new Vector2(i % Across, i / Across) - new Vector2((Across - 1) / 2f), look ?? CourseLook.Bright);
-        pieces.Add<ClearView>();
+        // Those of a far target are larger than a vehicle.
+        pieces.Add<ClearView>().bySize = true;
         return pieces;
     }
 
