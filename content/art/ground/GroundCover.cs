@@ -51,6 +51,20 @@ internal sealed class GroundCover(string name, Action<GroundPen> draw)
         var piece = new MeshBuilder(seed) { Variation = 0.03f, Unseen = -Vector3.UnitY }
             .Build($"{name} cover {kind}", mesh => draw(new GroundPen(mesh, seed)));
         (piece.FarFrom, piece.IsFarWhenPlain) = (FineWithin, true);
+        PutTopFirst(piece);
+        if (piece.Far is { } far)
+            PutTopFirst(far);
         return piece;
     });
+
+    /// <summary>What covers other things is drawn before them: their hidden parts cost nothing then.</summary>
+    private static void PutTopFirst(Mesh mesh)
+    {
+        var corners = mesh.Triangles;
+        Array.Reverse(corners);
+        // Each triangle still looks the same way.
+        for (var i = 0; i < corners.Length; i += 3)
+            (corners[i], corners[i + 2]) = (corners[i + 2], corners[i]);
+        mesh.Triangles = corners;
+    }
 }

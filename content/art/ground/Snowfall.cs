@@ -25,7 +25,15 @@ internal static class Snowfall
     })
     { Close = AddFlakes };
 
-    public static readonly GroundCover Yard = new("snowy yard", static pen => AddYard(pen, 1)) { Close = AddFlakes };
+    public static readonly GroundCover Yard = new("snowy yard", static pen =>
+    {
+        AddYard(pen, 7);
+        // Below the ramp lies what its builders have left, half covered.
+        pen.Scatter(12, -7, 7, at => pen.Patch(pen.One(Shade, Blue), at, pen.Chance(0.8f, 2.2f), 1));
+        pen.Scatter(16, -7, 7, at => pen.Stone(at, pen.Chance(0.25f, 0.7f), pen.One(Shade, Palette.RockDark, Blue)));
+        pen.Scatter(10, -7, 7, at => pen.Block(at, new Vector3(0.3f, 0.08f, pen.Chance(1.6f, 3)), Palette.WoodLight));
+    })
+    { Close = AddFlakes };
 
     /// <summary>On both sides from there on.</summary>
     private static void AddYard(GroundPen pen, float from)

@@ -8,6 +8,7 @@ internal static class Stubble
     private static readonly Color Straw = Color.Hex("E6BC55");
     private static readonly Color Pale = Color.Hex("F1D07A");
     private static readonly Color Ears = Color.Hex("D79A2B");
+    private static readonly Color Lavender = Color.Hex("7B58C4");
     private static readonly Color Clover = Color.Hex("7DBE4E");
     private static readonly Color Earth = Color.Hex("B9824A");
 
@@ -26,7 +27,14 @@ internal static class Stubble
     })
     { Close = AddStraw };
 
-    public static readonly GroundCover Uncut = new("corn", static pen => AddCorn(pen, 7)) { Close = AddStraw };
+    public static readonly GroundCover Uncut = new("corn", static pen =>
+    {
+        AddCorn(pen, 7);
+        // The ramp stands in lavender.
+        pen.Scatter(9, -7, 7, at => pen.Flowers(at, 22, pen.Chance(1, 2), Lavender, Palette.White, Lavender));
+        pen.Scatter(70, -7, 7, at => pen.Tuft(at, pen.Chance(0.4f, 0.9f), Lavender));
+    })
+    { Close = AddStraw };
 
     private static void AddPoppies(GroundPen pen, Vector2 at) => pen.Flowers(at, 18, pen.Chance(0.9f, 1.8f), pen.One(Palette.RailRed, Palette.RailRed, Palette.SteelBlue), Palette.Dark, Straw);
 
