@@ -39,7 +39,9 @@ internal static class DrawnGame
     /// <summary>In place of the upgrades, when the player wants it or has no ramp yet.</summary>
     private static void AddTablet(BoardAnim menu)
     {
-        var (lines, tablet) = DrawingTablet.Build(Example);
+        var (lines, tablet) = DrawingTablet.Build(BestDrawing.Or(Example), BestDrawing.Metres);
+        lines.alwaysUseTutorialRamp = true;
+        lines.Object.Add<BestDrawing>();
         lines.tabletAnim = [tablet.Get<GuiRectAnim>()];
         lines.tabletUpgradeAnim = [.. menu.Object.AllBelow<UpgradeButton>(inactive: true).Select(static card => card.Get<GuiRectAnim>())];
         var draw = Ui.Button(menu.Object, "Draw", Place.BottomRight(24, PlayMenuScreen.Foot + UpgradeCards.Height + 190, 190, 190), ScreenLook.Key(ScreenLook.Sun) with { Shine = Color.Clear });

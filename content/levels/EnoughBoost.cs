@@ -22,6 +22,10 @@ internal sealed class EnoughBoost : Component
     private float _fastest;
     private bool _holdsBack;
 
+    /// <summary>A blow on the way that does not end the flight.</summary>
+    /// <param name="speed">Metres a second that it has cost.</param>
+    public void Allow(float speed) => _fastest -= speed;
+
     protected override void FrameStep()
     {
         if (NewCarCounterManager.Instance?.CarScript is not { afterJump: true, afterFirstHit: false, isOnWaterHit: false } vehicle)

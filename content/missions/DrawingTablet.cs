@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace GameContent;
 
 /// <summary>The sheet on which the player draws the ramp, with the tools for it. </summary>
@@ -15,8 +17,9 @@ internal static class DrawingTablet
     /// <summary>What a first player of the missions may draw over: parts with their directions, 0 is straight up.</summary>
     public static readonly float[] Example = [270, 274, 278, 280, 280, 280];
 
+    /// <param name="metres">That the example led to; 0: nobody has tried it.</param>
     /// <returns>Off the screen, until somebody slides it in.</returns>
-    public static (LineCreator Lines, SceneObject Tablet) Build(float[] example)
+    public static (LineCreator Lines, SceneObject Tablet) Build(float[] example, int metres = 0)
     {
         var canvas = Ui.Canvas("Canvas-Tablet", order: 11);
         var tablet = Ui.Box(canvas, "Tablet", Place.Bottom(0, 40, 1000, Height), ScreenLook.Card).Object;
@@ -27,7 +30,7 @@ internal static class DrawingTablet
         var lines = tablet.Add<LineCreator>();
         lines.canvas = canvas.Get<Canvas>();
         (lines.minPartHeight, lines.maxPartHeight, lines.handPointerDeltaPos) = (PartLength * 0.4f, PartLength, Vector2.Zero);
-        lines.tutorialRamp = AddExample(sheet.Object, example);
+        lines.tutorialRamp = AddExample(sheet.Object, example, metres);
         lines.linePart = Part(sheet.Object, "Part_0", Start, ScreenLook.Sun);
         lines.handPointer = AddPen(sheet.Object);
         var touch = sheet.Object.Add<PointerEvents>();
@@ -60,7 +63,7 @@ internal static class DrawingTablet
         return line;
     }
 
-    private static SceneObject AddExample(SceneObject sheet, float[] directions)
+    private static SceneObject AddExample(SceneObject sheet, float[] directions, int metres)
     {
         var example = Ui.Group(sheet, "Example", Place.Fill());
         var at = Start;
@@ -70,6 +73,8 @@ internal static class DrawingTablet
             var (sin, cos) = MathF.SinCos(angle * Maths.ToRadians);
             at += new Vector2(-sin, cos) * PartLength;
         }
+        if (metres > 0)
+            ScreenLook.Number(example, "Metres", Place.Middle(Math.Min(at.X, 330), Maths.Clamp(at.Y + 62, -140, 180), 260, 70), 54).Text = metres.ToString(CultureInfo.InvariantCulture) + " m";
         return example;
     }
 
@@ -97,6 +102,10 @@ internal static class DrawingTablet
         counter.TakesPointer = false;
         lines.chunksText = ScreenLook.Number(counter.Object, "Parts", Place.Fill(), 48);
         lines.pulseNoLineAnims = [TopBar.Shake(counter.Object)];
+
+        var copy = Ui.Button(tablet, "Copy", Place.BottomRight(42, 246, 126, 126), ScreenLook.Key(ScreenLook.Blue) with { Shine = Color.Clear });
+        Sheet.Picture(copy.Object, "Picture", Place.Middle(0, 4, 92, 92), ToolIcons.Sketch);
+        copy.OnClick.Bind(lines, static l => l.RevertDefaultLines());
 
         // The finger that starts the run goes on holding.
         lines.playButton = ScreenLook.Button(tablet, "Play", Place.BottomRight(28, 34, 440, 170), "play", ScreenLook.Green, 88);

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>Who has no ramp is asked for one as soon as the menu shows. At first there is one to begin with.</summary>
+/// <summary>Who has no ramp is asked for one as soon as the menu shows. At first there is one to begin with, and who comes back to a level finds his best one.</summary>
 internal sealed class OffersTablet : Component
 {
     // The next one begins with a lesson about upgrades.
@@ -15,7 +15,7 @@ internal sealed class OffersTablet : Component
         Enabled = false;
         if (lines.CanMakeUndo)
             return;
-        if (game.AttemptsCounter > FirstAttempts)
+        if (game.AttemptsCounter > FirstAttempts && !BestDrawing.IsOfThisLevel)
             lines.ShowTabletButton();
         else
             lines.RevertDefaultLines();

@@ -164,6 +164,7 @@ internal sealed class CarTemplate
             SizeOverLife = Curve.Line(0, 0.5f, 1, 2.4f),
             Gravity = -0.08f,
             Drag = 1.5f,
+            Clear = 5,
         };
     }
 

@@ -31,6 +31,9 @@ internal sealed class BrickworksCourse() : OwnPlace("Brickworks")
 
     protected override (GroundCover, float, float)[] Covers { get; } = [(Site.Yard, -150, 500)];
 
+    /// <summary>Crates that burst on the windscreen first, then what is harder to meet from there.</summary>
+    protected override Gift[] Gifts => LevelVersion switch { 0 => [Gift.Crates, Gift.Coins], 1 => [Gift.Swing, Gift.Crates], _ => [Gift.Gold, Gift.Row] };
+
     protected override PropKit Props => PropKit.Yard;
 
     private static float HeightAt(float x, float z) => Beside(x, 66, 50) * (2 + 9 * Relief.Rough(x * 0.02f, z * 0.02f, 141)) + Rise(z);

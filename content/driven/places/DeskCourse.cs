@@ -38,7 +38,7 @@ internal sealed class DeskCourse() : OwnPlace("Desk")
     protected override Daylight[] Lights => [Window, Lamp, Daylight.Dusk];
 
     /// <summary>As far out as the end of the drawing lets them be.</summary>
-    public override float[] Targets => [190, 250, 266, 285, 305, 325];
+    public override float[] Targets => [190, 240, 254, 275, 295, 315];
 
     public override CourseLook Look { get; } = new()
     {

@@ -48,6 +48,9 @@ internal sealed class LavaCourse() : OwnPlace("Lava")
 
     protected override float LeapRise => 4;
 
+    /// <summary>Less aside: coming down, the engine would cover the target.</summary>
+    protected override Vector3 AirView => CameraRig.AirView with { Y = 8 };
+
     /// <summary>A little more than the throw that ends at the target.</summary>
     protected override float MostSpeed => 1.05f * MathF.Sqrt(-Gravity * Targets[LevelVersion] / (2 * MathF.Tan(Line.KickerAngle * Maths.ToRadians)));
 

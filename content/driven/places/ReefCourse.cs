@@ -92,7 +92,7 @@ internal sealed class ReefCourse() : OwnPlace("Reef")
     /// <summary>Water carries.</summary>
     public override float Gravity => -6;
 
-    protected override Gift[] Gifts { get; } = [Gift.Snake, Gift.Coins];
+    protected override Gift[] Gifts => [];
 
     protected override Backstop Backstop => Pile(Props.HeapOfCrates) with
     {
@@ -161,6 +161,38 @@ internal sealed class ReefCourse() : OwnPlace("Reef")
             var turn = middle.Add<RotateConstant>();
             (turn.axis1, turn.angleSpeed) = (Vector3.UnitY, speed);
             s.Put("Seen", mesh, Paints.Matte, middle, new Vector3(-reach, 0, 0)).WithoutShadow();
+        }
+    }
+
+    // Metres: from the ramp, before the target, from row to row, and from lane to lane.
+    private const float MinesFrom = 66;
+    private const float MinesEnd = 52;
+    private const float MinePitch = 44;
+    private const float Lane = 6.5f;
+
+    private const int Pearls = 4;
+
+    protected override void BuildGoal(SceneBuilder s, SceneObject goal)
+    {
+        base.BuildGoal(s, goal);
+        AddMines(s, Targets[LevelVersion]);
+    }
+
+    /// <summary>Rows of mines, each with a gap: coins lead through it, or a ring hangs there. Later on they drift.</summary>
+    private void AddMines(SceneBuilder s, float target)
+    {
+        var way = FlightWay.Begin(s, target);
+        var gap = Chance.Range(0, 2) * 2 - 1;
+        for (var (z, row) = (MinesFrom, 0); z < target - MinesEnd; z += MinePitch, row++)
+        {
+            for (var lane = -1; lane <= 1; lane++)
+                if (lane != gap)
+                    SeaMine.Put(s, way.AddStop(s, new Vector3(lane * Lane, Line.Lip, z)), LevelVersion);
+            if (row % 2 == 1)
+                AirRing.Build(s, way.AddStop(s, new Vector3(gap * Lane, Line.Lip, z)), new AirPlace(0));
+            for (var i = 0; i < Pearls; i++)
+                AirCoins.Add(s, way.AddStop(s, new Vector3(gap * Lane, Line.Lip, z - 5 * i - 4)), default, AirCoins.Reach, 8, i);
+            gap = gap == 0 ? Chance.Range(0, 2) * 2 - 1 : Chance.Range(0, 2) * gap;
         }
     }
 }

@@ -184,6 +184,20 @@ internal static class ReefThings
         return mesh.Build("wreck");
     });
 
+    /// <summary>One metre from its middle to its skin.</summary>
+    public static Mesh Mine => ContentStore.Shared("mesh sea mine", static () => new MeshBuilder(1148) { Variation = 0.03f }.Build("sea mine", static mesh =>
+    {
+        mesh.Paint(Color.Hex("3A3F52")).Blob(default, 0.84f, 0, mesh.Coarse ? 1 : 2).Paint(Palette.RailRed).Cylinder(new(0, -0.12f, 0), 0.87f, 0.24f, mesh.Coarse ? 8 : 16);
+        for (var i = 0; i < 14; i++)
+        {
+            // Evenly all around.
+            var y = 1 - (i + 0.5f) / 7;
+            var (sin, cos) = MathF.SinCos(i * 2.4f);
+            var way = new Vector3(cos * MathF.Sqrt(1 - y * y), y, sin * MathF.Sqrt(1 - y * y));
+            mesh.Paint(Color.Hex("565D78")).Rod(way * 0.75f, way, 0.1f, 5).Paint(Palette.RailRed).Blob(way, 0.13f, 0, 0);
+        }
+    }));
+
     /// <summary>A soft bed of them. Seen from below a target, as far as it goes toward -z.</summary>
     public static Mesh Anemones(float width, float depth) => ContentStore.Shared($"mesh anemones {depth}", () => new MeshBuilder(1149) { Variation = 0.05f }.Build("anemones", mesh =>
     {

@@ -1,0 +1,55 @@
+using System.Globalization;
+using Game;
+
+namespace GameContent;
+
+/// <summary>Keeps the ramp that led farthest in the latest level: its outline is what one draws over.</summary>
+internal sealed class BestDrawing : Component
+{
+    private const string LinesKey = "BestDrawing";
+    private const string MetresKey = "BestDrawingMetres";
+    private const string LevelKey = "BestDrawingLevel";
+
+    private int _level;
+
+    /// <summary>0: nobody has flown yet.</summary>
+    public static int Metres => Preferences.Get(MetresKey, 0);
+
+    /// <summary>Somebody has flown off it in the level that he is in.</summary>
+    public static bool IsOfThisLevel => IsKeptFor(LevelSelectController.CurrentLevelIndex);
+
+    /// <summary>The direction of each part.</summary>
+    public static float[] Or(float[] example)
+    {
+        var angles = Preferences.Get(LinesKey, "").Split('#').Select(static part => part.Split(';')).Where(static part => part.Length >= 4)
+            .Select(static part => float.TryParse(part[3], NumberStyles.Float, CultureInfo.InvariantCulture, out var angle) ? angle : 270).ToArray();
+        return angles.Length > 0 ? angles : example;
+    }
+
+    private static bool IsKeptFor(int level) => Preferences.Get(LevelKey, -1) == level;
+
+    protected override void OnCreated()
+    {
+        _level = LevelSelectController.CurrentLevelIndex;
+        if (BoardManager.Instance is { } boards)
+            boards.OnBoardShow += Keep;
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (BoardManager.Instance is { } boards)
+            boards.OnBoardShow -= Keep;
+    }
+
+    private void Keep(Board board)
+    {
+        if (board != Board.resultPage || GameManager.skipWasUsed || LineCreator.SavedLastLines.Length == 0)
+            return;
+        var metres = ResultScreenManager.Instance?.totalDistance ?? 0;
+        if (metres <= Metres && IsKeptFor(_level))
+            return;
+        Preferences.Set(LinesKey, LineCreator.SavedLastLines);
+        Preferences.Set(MetresKey, metres);
+        Preferences.Set(LevelKey, _level);
+    }
+}

@@ -1,0 +1,47 @@
+using Game;
+
+namespace GameContent;
+
+/// <summary>Hangs in the water. Whoever runs into it loses speed in the blow.</summary>
+internal sealed class SeaMine : Component
+{
+    private const float Radius = 2.1f;
+
+    /// <summary>Nobody is hit who only seems to be.</summary>
+    private const float Reach = 1.8f;
+
+    /// <summary>The share of the speed that is left.</summary>
+    private const float Kept = 0.92f;
+
+    public SceneObject seen = null!;
+    public ParticlesEnabler blast = null!;
+
+    /// <param name="drift">Metres to each side.</param>
+    public static void Put(SceneBuilder s, SceneObject place, float drift)
+    {
+        var ball = place.Add<SphereCollider>();
+        (ball.Radius, ball.IsTrigger) = (Reach, true);
+        var mine = place.Add<SeaMine>();
+        mine.seen = s.Put("Mine", ReefThings.Mine, Paints.Gloss, place, size: Radius);
+        var turn = mine.seen.Add<RotateConstant>();
+        (turn.axis1, turn.angleSpeed) = (Vector3.UnitY, 0.8f);
+        mine.blast = EffectLooks.Blast(s.Object("Blast", place)).Object.Add<ParticlesEnabler>();
+        if (drift == 0)
+            return;
+        var sway = place.Add<Swaying>();
+        (sway.way, sway.period, sway.phase) = (new Vector3(drift, 0, 0), 3.6f, Chance.Value);
+    }
+
+    protected override void TriggerBegan(Collider other)
+    {
+        if (!seen.Active || AirThrow.FlierOf(other) is not { } flier)
+            return;
+        seen.SetActive(false);
+        blast.EnableParticles();
+        SfxManager.Instance?.PlaySound(ClipType.thunderShort);
+        Vibration.PlayHeavyVibe(false);
+        var lost = flier.Velocity.Z * (1 - Kept);
+        flier.Velocity -= new Vector3(0, 0, lost);
+        Search.First<EnoughBoost>()?.Allow(lost);
+    }
+}
