@@ -27,6 +27,7 @@ internal sealed class FilmSetPlace() : ThrowPlace("FilmStunt")
         Dressing.Clouds(s, scenery, new Vector3(0, 0, 100));
         Plaza.FilmSet.Lay(s, scenery, 0, 200);
         StuntPlatform.Put(s, scenery, Top, 20);
+        Bouncers.Put(s, scenery, distance);
         FilmTrolley.Build(s, scenery);
         for (var i = 0; i < 12; i++)
         {
