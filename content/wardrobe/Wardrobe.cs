@@ -41,7 +41,7 @@ internal static class Wardrobe
                 Skills = [("leap", HeroIcons.Shoe), ("glide", HeroIcons.Suit)],
                 HasBoost = false,
             });
-            PowerMeter.Build(Ui.Canvas("Canvas-Power", order: 11), 0.86f);
+            PowerMeter.Build(Ui.Canvas("Canvas-Power", order: 11), 0.78f);
             FirstLook.Build(s);
         });
     }
