@@ -29,7 +29,7 @@ internal static class Levels
     private static readonly Curve Asked = Curve.Lines((1, 31.2f), (2, 36.8f), (4, 41), (15, 53), (30, 57.5f), (60, 62));
 
     /// <summary>The upgrades of each kind of who buys as much as most do: who has fewer needs another run, which pays for them.</summary>
-    private static readonly Curve Usual = Curve.Lines((1, 0), (2, 2), (3, 5), (5, 11), (15, 30), (30, 60), (60, 110));
+    private static readonly Curve Usual = Curve.Lines((1, 0), (2, 2), (3, 5), (5, 11), (15, 30), (30, 42), (60, 70));
 
     // A place that comes twice has its target farther out the second time. How fast vehicles leave its ramp by themselves, in
     // metres a second, and how much that helps them there: more makes a level easier.
