@@ -22,9 +22,6 @@ internal abstract class Course(string name)
 
     private const float LeastWallDepth = 12;
 
-    /// <summary>The share of its rise that a leap has when somebody comes by again, so fast that he would leave the world.</summary>
-    private const float LaterRise = 0.35f;
-
     /// <summary>From there on the ground rises.</summary>
     protected const float LevelEnd = 650;
 
@@ -313,7 +310,7 @@ internal abstract class Course(string name)
         if (LeapRise > 0)
         {
             var leap = jump.Object.Add<EvenLeap>();
-            (leap.angle, leap.rise) = (Line.KickerAngle, IsLaterRound ? LeapRise * LaterRise : LeapRise);
+            (leap.angle, leap.rise) = (Line.KickerAngle, LeapRise);
             jump.OnTriggeredEvent.Bind(leap, static l => l.Leap());
         }
         if (Levels.IsHere)

@@ -24,7 +24,7 @@ internal sealed class CarrierCourse() : FarCourse("Carrier")
         SunWay = new Vector3(-0.6f, -0.5f, 0.4f),
     };
 
-    public override float[] Targets => [595, 606, 618];
+    public override float[] Targets => [585, 600, 612];
 
     public override Daylight Light => Harbour;
 

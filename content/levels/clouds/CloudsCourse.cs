@@ -31,7 +31,7 @@ internal sealed class CloudsCourse() : FarCourse("Clouds")
         HazeEnd = 1500,
     };
 
-    public override float[] Targets => [560, 575, 590];
+    public override float[] Targets => [590, 600, 610];
 
     public override Daylight Light => High;
 

@@ -17,15 +17,15 @@ internal sealed class MarsCourse() : FarCourse("Mars")
         HazeEnd = 1700,
     };
 
-    public override float[] Targets => [602, 615, 625];
+    public override float[] Targets => [628, 634, 640];
 
     public override Daylight Light => Sol;
 
     public override float Gravity => -3.7f;
 
-    protected override RampLine Line => base.Line with { KickerAngle = 9 };
+    protected override RampLine Line => base.Line with { KickerAngle = 6 };
 
-    protected override float LeapRise => 4;
+    protected override float LeapRise => 2;
 
     public override CourseLook Look { get; } = new()
     {
