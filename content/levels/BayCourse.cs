@@ -142,6 +142,7 @@ internal sealed class BayCourse() : Course("Bay")
         sea.Add<TriggerParticle>().waterParticle = true;
         var deep = s.Object("Deep", sea);
         deep.AddZone(new Vector3(0, -Depth - 10, 0), new Vector3(3000, 20, 3000));
+        sea.Add<Swimmer>();
         sea.Add<Splashdown>().end = deep.Add<TriggerReset>();
         return AddFlotsam(s, sea);
     }

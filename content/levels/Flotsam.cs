@@ -31,7 +31,10 @@ internal sealed class Flotsam : Component
         if (vehicle is not { isOnWaterHit: true } || _waited > Delay)
             return;
         if (_waited == 0)
+        {
             foam.Play();
+            marks.OrNone()?.SetActive(false);
+        }
         if ((_waited += Time.Delta) <= Delay)
             return;
         things.Transform.Position = Surface;
@@ -42,7 +45,6 @@ internal sealed class Flotsam : Component
     {
         if (NewCarCounterManager.Instance?.CarScript is not { isOnWaterHit: true, ragdollController: null } vehicle)
             return;
-        marks.OrNone()?.SetActive(false);
         var body = vehicle.Rigid;
         var depth = Math.Clamp(Transform.Position.Y - Draught - body.Position.Y, -1, 1);
         body.AddForce(-PhysicsWorld.Gravity + Vector3.UnitY * (depth * Lift - body.Velocity.Y * Calm), ForceMode.Acceleration);
