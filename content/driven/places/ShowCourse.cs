@@ -39,6 +39,9 @@ internal sealed class ShowCourse() : OwnPlace("StuntShow")
 
     protected override (GroundCover, float, float)[] Covers { get; } = [(Floor, 0, 500)];
 
+    /// <summary>An air cushion, as for every stunt.</summary>
+    protected override Backstop Backstop => Pile(Props.HeapOfBarrels) with { Sound = ClipType.bounceCartoon, Rows = 1, Behind = BouncyFloor.PutCastle };
+
     protected override PropKit Props => PropKit.Yard;
 
     private static readonly GroundCover Floor = new("show floor", static pen =>
