@@ -10,6 +10,12 @@ internal static class Levels
     private const string Current = "currentSelectedLevelPrefsID";
     private const string Arrival = "upgradesAtArrival";
 
+    /// <summary>Upgrades of each kind that a won level pays for. They are bought before the next one.</summary>
+    private const float PaidByWin = 2.3f;
+
+    /// <summary>Upgrades beyond the usual ones. Who has still more wins easily.</summary>
+    private const float MostAhead = 10;
+
     /// <summary>The share of the way after which the camera has turned to the target. Long before that it would lose it in a slow flight.</summary>
     private const float TurnedAt = 0.33f;
 
@@ -20,13 +26,10 @@ internal static class Levels
     private const int Shift = 3;
 
     /// <summary>Metres a second at the ramp's end, by the engine's upgrades: what was bought is never taken back by a new level.</summary>
-    private static readonly Curve Speed = Curve.Lines((0, 31.4f), (4, 36), (10, 41.5f), (20, 49), (30, 56), (60, 70), (110, 88));
-
-    /// <summary>What the engine's upgrades do to that by themselves, on every ramp.</summary>
-    private static readonly Curve OwnGain = Curve.Lines((0, 1), (1, 1.021f), (2, 1.032f), (4, 1.045f), (10, 1.085f), (20, 1.12f), (30, 1.145f), (60, 1.17f));
+    private static readonly Curve Speed = Curve.Lines((0, 30.6f), (4, 35.2f), (10, 40.5f), (20, 48), (30, 55), (60, 69.5f), (110, 88));
 
     /// <summary>Metres a second that the number of the level asks for: targets stand farther and farther out.</summary>
-    private static readonly Curve Asked = Curve.Lines((1, 31.2f), (2, 36.8f), (4, 41), (15, 53), (30, 57.5f), (60, 62));
+    private static readonly Curve Asked = Curve.Lines((1, 31.2f), (2, 36.5f), (3, 36.5f), (4, 38.2f), (9, 43.2f), (15, 50.6f), (16, 53.3f), (30, 57.5f), (60, 62));
 
     /// <summary>The upgrades of each kind of who buys as much as most do: who has fewer needs another run, which pays for them.</summary>
     private static readonly Curve Usual = Curve.Lines((1, 0), (2, 2), (3, 5), (5, 11), (15, 30), (30, 42), (60, 70));
@@ -35,14 +38,14 @@ internal static class Levels
     // metres a second, and how much that helps them there: more makes a level easier.
     private static readonly (Course Course, int Version, float Speed, float Help)[] Road =
     [
-        (Courses.Yard, 0, 32.2f, 1),
+        (Courses.Yard, 0, 32.2f, 0.96f),
         (Courses.Works, 0, 34.4f, 0.99f),
-        (Courses.Bay, 0, 36.4f, 0.99f),
-        (new BoulevardCourse(), 0, 38.8f, 1),
-        (Courses.Yard, 1, 32.3f, 1.046f),
-        (new AquaparkCourse(), 0, 39.5f, 1.01f),
-        (new FairCourse(), 0, 41.9f, 1.12f),
-        (Courses.Works, 1, 33.2f, 1.03f),
+        (Courses.Bay, 0, 36.4f, 0.95f),
+        (new BoulevardCourse(), 0, 38.8f, 0.95f),
+        (Courses.Yard, 1, 32.3f, 0.96f),
+        (new AquaparkCourse(), 0, 39.5f, 0.96f),
+        (new FairCourse(), 0, 41.9f, 1.07f),
+        (Courses.Works, 1, 33.2f, 1),
         (new StudioCourse(), 0, 41.8f, 1.015f),
         (new SlingCourse(), 0, 36.5f, 1.01f),
         (Courses.Bay, 1, 37, 1.017f),
@@ -91,7 +94,14 @@ internal static class Levels
     private static int Round => LevelSelectController.Instance?.TotalLoopCount ?? 0;
 
     /// <summary>The upgrades of each kind that the current level is made for: it is to be won anew by who comes with more, too.</summary>
-    public static float UpgradesNow => Math.Max(Usual.At(Number), Preferences.Get(Arrival + Number, 0));
+    public static float UpgradesNow
+    {
+        get
+        {
+            var usual = Usual.At(Number);
+            return Math.Clamp(Preferences.Get(Arrival + Number, 0) + (Number > 1 ? PaidByWin : 0), usual, usual + MostAhead);
+        }
+    }
 
     /// <summary>Counts the upgrades of each kind that the player comes with, once for each level.</summary>
     public static void Arrive(int upgrades)
@@ -100,8 +110,8 @@ internal static class Levels
             Preferences.Set(Arrival + Number, upgrades);
     }
 
-    /// <summary>What the current level's ramp does beside a vehicle's engine, as a factor of the speed.</summary>
-    public static float HasteBy(int engine) => Speed.At(engine) / OwnGain.At(engine) / At(LevelSelectController.CurrentLevelIndex, Round).Speed;
+    /// <summary>Metres a second at the ramp's end.</summary>
+    public static float SpeedBy(int engine) => Speed.At(engine);
 
     /// <summary>The speed that the current level's target asks for, as a factor of what the engine gives.</summary>
     public static float AskedOf(int engine) => Asked.At(Number) * At(LevelSelectController.CurrentLevelIndex, Round).Help / Speed.At(engine);

@@ -12,7 +12,7 @@ internal sealed class SteepLeap : Component
     private static readonly Curve OfBoost = Curve.Lines((-20, -3.6f), (-8, -3), (0, 0), (8, 4.8f), (20, 8.5f));
 
     /// <summary>By the tries that were lost: nobody stays before a target for ever.</summary>
-    private static readonly Curve OfTries = Curve.Lines((0, 0), (1, 0.14f), (2, 0.27f), (3, 0.38f), (5, 0.56f), (10, 1.3f));
+    private static readonly Curve OfTries = Curve.Lines((0, 0), (1, 0.18f), (2, 0.35f), (3, 0.5f), (5, 0.75f), (10, 1.3f));
 
     /// <summary>Of the speed, which height alone can't make up for where nothing was bought.</summary>
     private static readonly Curve OfManyTries = Curve.Lines((4, 1), (10, 1.7f), (13, 2.2f));

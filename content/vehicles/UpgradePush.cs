@@ -9,6 +9,15 @@ internal sealed class UpgradePush : Component
     /// <summary>Metres before the ramp's end.</summary>
     private const float Way = 40;
 
+    /// <summary>Metres: in less nothing is made up for.</summary>
+    private const float Last = 4;
+
+    /// <summary>For each metre, as a share of the speed: who has let go before still loses by it.</summary>
+    private const float Most = 0.02f;
+
+    /// <summary>The share of what a better vehicle is better by.</summary>
+    private const float OfVehicle = 0.75f;
+
     protected override void OnFirstFrame()
     {
         if (CarParameterManager.Instance is { } upgrades)
@@ -17,11 +26,15 @@ internal sealed class UpgradePush : Component
 
     protected override void FrameStep()
     {
-        if (!GameManager.inGameplay || GameManager.liveOps
+        if (!GameManager.inGameplay || GameManager.liveOps || !PlayerInput.AnyHeld
             || NewCarCounterManager.Instance?.CarScript is not { afterJump: false } vehicle || CarParameterManager.Instance is not { } upgrades)
             return;
         var body = vehicle.Rigid;
-        if (body.Position.Z is > -Way and < 0)
-            body.Velocity *= MathF.Exp(MathF.Log(vehicle.performanceAccelerationMultiplier * Levels.HasteBy(upgrades.engineUpgradeIndex)) * body.Velocity.Z * Time.Delta / Way);
+        var (left, speed) = (-body.Position.Z, body.Velocity.Z);
+        if (left is < 0 or > Way || speed < 1)
+            return;
+        var wanted = Levels.SpeedBy(upgrades.engineUpgradeIndex) * Maths.Lerp(1, vehicle.performanceFlyBoostMultiplier, OfVehicle);
+        var gain = Math.Min(MathF.Log(wanted / speed) / Math.Max(left, Last), Most);
+        body.Velocity *= MathF.Exp(gain * speed * Time.Delta);
     }
 }

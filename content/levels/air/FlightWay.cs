@@ -68,7 +68,7 @@ internal sealed class FlightWay : Component
             var gift = gifts[next++ % gifts.Length];
             gift = z + gift.Length * speed < end ? gift : Gift.Ring;
             way.AddGift(s, gift, new Vector3(0, lip, z), side);
-            if (next == first + 1 && GameManager.Instance is { AttemptsPerLevel: > 0 } && gift.WayIn is { } trail)
+            if (gift.WayIn(isShown: next == first + 1 && GameManager.Instance is { AttemptsPerLevel: > 0 }) is { } trail)
                 way.AddTrail(s, new Vector3(0, lip, z), side, trail);
             z += gift.Length * speed;
             // Mostly to the other side, or one would only have to stay there.

@@ -61,8 +61,14 @@ internal sealed record Gift
     /// <summary>On the other side.</summary>
     public Action<SceneBuilder, FlightWay, Vector3>? Instead { get; private init; }
 
-    /// <summary>Coins from the middle into the first ring: they show the way to who has lost before.</summary>
-    public AirTrail? WayIn => Rings is [var first, ..] ? new(0, first.Aside / 6, 6, 4) { After = -0.6f } : null;
+    /// <summary>Coins into the first ring, for who steers there in time; from the middle on they show the way to who has lost before.</summary>
+    public AirTrail? WayIn(bool isShown)
+    {
+        if (Rings is not [{ Aside: > Near } first, ..])
+            return null;
+        var from = isShown ? 0 : Near;
+        return new AirTrail(from, (first.Aside - from) / 6, 6, 4) { After = -0.6f };
+    }
 
     /// <summary>From its first ring to its last, in seconds of flight.</summary>
     public float Length => Rings is [.., var last] ? last.After : 0;

@@ -221,6 +221,32 @@ public class FlightTests
         Assert.All(speeds.Zip(speeds.Skip(1)), static pair => Assert.True(pair.Second > pair.First * 1.008f, $"{pair}"));
     }
 
+    /// <summary>Metres a second, a little behind the ramp, with the same upgrades.</summary>
+    [Fact]
+    public void No_level_takes_back_what_was_bought()
+    {
+        var speeds = new List<float>();
+        foreach (var level in (ReadOnlySpan<int>)[3, 4, 6, 7, 10, 14])
+        {
+            using var run = Start(level, upgrades: 14);
+            Jump(run, after: 0);
+            var body = NewCarCounterManager.Instance!.CarScript!.Rigid;
+            Assert.True(run.StepUntil(() => body.Position.Z > 20, seconds: 3));
+            speeds.Add(body.Velocity.Length());
+        }
+        Assert.True(speeds.Max() < speeds.Min() * 1.05f, string.Join(", ", speeds));
+    }
+
+    [Fact]
+    public void Who_buys_on_a_new_level_and_starts_the_game_again_finds_it_as_it_was()
+    {
+        using var run = Start(level: 5, upgrades: 30);
+        CarParameterManager.Instance!.ChangeTiresVal(30);
+        var before = Levels.UpgradesNow;
+        OpenMenu(run);
+        Assert.Equal(before, Levels.UpgradesNow);
+    }
+
     [Fact]
     public void Who_comes_down_in_the_sea_is_seen_to_swim_before_the_run_ends()
     {
