@@ -34,41 +34,41 @@ internal static class Levels
     /// <summary>The upgrades of each kind of who buys as much as most do: who has fewer needs another run, which pays for them.</summary>
     private static readonly Curve Usual = Curve.Lines((1, 0), (2, 2), (3, 5), (5, 11), (15, 30), (30, 42), (60, 70));
 
-    // A place that comes twice has its target farther out the second time. How fast vehicles leave its ramp by themselves, in
-    // metres a second, and how much that helps them there: more makes a level easier.
-    private static readonly (Course Course, int Version, float Speed, float Help)[] Road =
+    // A place that comes twice has its target farther out the second time. The last number is how much everybody is helped
+    // there: more makes a level easier.
+    private static readonly (Course Course, int Version, float Help)[] Road =
     [
-        (Courses.Yard, 0, 32.2f, 0.96f),
-        (Courses.Works, 0, 34.4f, 0.99f),
-        (Courses.Bay, 0, 36.4f, 0.95f),
-        (new BoulevardCourse(), 0, 38.8f, 0.95f),
-        (Courses.Yard, 1, 32.3f, 0.96f),
-        (new AquaparkCourse(), 0, 39.5f, 0.96f),
-        (new FairCourse(), 0, 41.9f, 1.07f),
-        (Courses.Works, 1, 33.2f, 1),
-        (new StudioCourse(), 0, 41.8f, 1.015f),
-        (new SlingCourse(), 0, 36.5f, 1.01f),
-        (Courses.Bay, 1, 37, 1.017f),
-        (new SplashCourse(), 0, 35.3f, 1.045f),
-        (new GirdersCourse(), 0, 44.1f, 1.017f),
-        (new ConvoyCourse(), 0, 43.6f, 1.054f),
-        (new CastleCourse(), 0, 40.2f, 1.037f),
+        (Courses.Yard, 0, 0.96f),
+        (Courses.Works, 0, 0.99f),
+        (Courses.Bay, 0, 0.95f),
+        (new BoulevardCourse(), 0, 0.95f),
+        (Courses.Yard, 1, 0.96f),
+        (new AquaparkCourse(), 0, 0.96f),
+        (new FairCourse(), 0, 1.07f),
+        (Courses.Works, 1, 1),
+        (new StudioCourse(), 0, 1.015f),
+        (new SlingCourse(), 0, 1.01f),
+        (Courses.Bay, 1, 1.017f),
+        (new SplashCourse(), 0, 1.045f),
+        (new GirdersCourse(), 0, 1.017f),
+        (new ConvoyCourse(), 0, 1.054f),
+        (new CastleCourse(), 0, 1.037f),
     ];
 
     // As long. Who has come through all of those finds something new in every other level.
-    private static readonly (Course Course, int Version, float Speed, float Help)[] Beyond =
+    private static readonly (Course Course, int Version, float Help)[] Beyond =
     [
-        (new SweetsCourse(), 0, 30.6f, 1),
+        (new SweetsCourse(), 0, 1),
         Again(5),
-        (new CarrierCourse(), 0, 28.4f, 1),
+        (new CarrierCourse(), 0, 1),
         Again(8),
-        (new GaleCourse(), 0, 28.1f, 1.13f),
+        (new GaleCourse(), 0, 1.13f),
         Again(6),
-        (new CloudsCourse(), 0, 27.2f, 0.9f),
+        (new CloudsCourse(), 0, 0.9f),
         Again(9),
-        (new WestCourse(), 0, 28.1f, 1.07f),
+        (new WestCourse(), 0, 1.07f),
         Again(7),
-        (new MarsCourse(), 0, 27.6f, 0.82f),
+        (new MarsCourse(), 0, 0.82f),
         Again(11),
         Again(3),
         Again(12),
@@ -76,10 +76,10 @@ internal static class Levels
     ];
 
     /// <summary>Farther out.</summary>
-    private static (Course Course, int Version, float Speed, float Help) Again(int level)
+    private static (Course Course, int Version, float Help) Again(int level)
     {
-        var (course, first, speed, help) = Road[level];
-        return (course, course.VersionAt(first, Road.Count(one => one.Course == course), 1), speed, help);
+        var (course, first, help) = Road[level];
+        return (course, course.VersionAt(first, Road.Count(one => one.Course == course), 1), help);
     }
 
     /// <summary>Numbers of the levels that have a place, or a distance, of their own.</summary>
@@ -117,7 +117,7 @@ internal static class Levels
     public static float AskedOf(int engine) => Asked.At(Number) * At(LevelSelectController.CurrentLevelIndex, Round).Help / Speed.At(engine);
 
     /// <summary>The two roads take turns.</summary>
-    private static (Course Course, int Version, float Speed, float Help) At(int index, int round) =>
+    private static (Course Course, int Version, float Help) At(int index, int round) =>
         (round % 2 == 0 ? Road : Beyond)[(index + round / 2 * Shift) % Road.Length];
 
     public static void Register(ContentRegistry c)
