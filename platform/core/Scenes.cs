@@ -139,8 +139,7 @@ public static class Scenes
         Clear();
         Time.RestartLoad();
         Subsystems.AllScenesReplaced();
-        // Now that nearly all young objects are dead it takes a third of the time it would take in the middle of the next run.
-        GC.Collect(1, GCCollectionMode.Forced, blocking: true);
+        CalmLoad.Begin();
         request.Operation.Finish(Build(request.Name));
     }
 
