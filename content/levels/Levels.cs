@@ -55,7 +55,7 @@ internal static class Levels
         (new CastleCourse(), 0, 1.037f),
     ];
 
-    // As long. Who has come through all of those finds something new in every other level.
+    // Who has come through all of those finds something new in every other level.
     private static readonly (Course Course, int Version, float Help)[] Beyond =
     [
         (new SweetsCourse(), 0, 1),
@@ -117,8 +117,11 @@ internal static class Levels
     public static float AskedOf(int engine) => Asked.At(Number) * At(LevelSelectController.CurrentLevelIndex, Round).Help / Speed.At(engine);
 
     /// <summary>The two roads take turns.</summary>
-    private static (Course Course, int Version, float Help) At(int index, int round) =>
-        (round % 2 == 0 ? Road : Beyond)[(index + round / 2 * Shift) % Road.Length];
+    private static (Course Course, int Version, float Help) At(int index, int round)
+    {
+        var road = round % 2 == 0 ? Road : Beyond;
+        return road[(index + round / 2 * Shift) % road.Length];
+    }
 
     public static void Register(ContentRegistry c)
     {
