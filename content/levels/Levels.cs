@@ -61,25 +61,25 @@ internal static class Levels
         (new SweetsCourse(), 0, 1),
         Again(5),
         (new CarrierCourse(), 0, 1),
-        Again(8),
+        Again(8, 0.93f),
         (new GaleCourse(), 0, 1.13f),
         Again(6),
         (new CloudsCourse(), 0, 0.9f),
-        Again(9),
+        Again(9, 0.93f),
         (new WestCourse(), 0, 1.07f),
-        Again(7),
+        Again(7, 0.93f),
         (new MarsCourse(), 0, 0.82f),
-        Again(11),
+        Again(11, 0.93f),
         Again(3),
-        Again(12),
-        Again(14),
+        Again(12, 0.95f),
+        Again(14, 0.93f),
     ];
 
-    /// <summary>Farther out.</summary>
-    private static (Course Course, int Version, float Help) Again(int level)
+    /// <summary>Farther out, and with less help where the second time would be easy.</summary>
+    private static (Course Course, int Version, float Help) Again(int level, float share = 1)
     {
         var (course, first, help) = Road[level];
-        return (course, course.VersionAt(first, Road.Count(one => one.Course == course), 1), help);
+        return (course, course.VersionAt(first, Road.Count(one => one.Course == course), 1), help * share);
     }
 
     /// <summary>Numbers of the levels that have a place, or a distance, of their own.</summary>
