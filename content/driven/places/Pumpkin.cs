@@ -23,12 +23,7 @@ internal sealed class Pumpkin : Component
     public static void Put(SceneBuilder s, SceneObject parent, Vector3 at, int number, bool hasFace, bool isLast)
     {
         var pumpkin = s.Object("Pumpkin", parent, at);
-        var seen = s.Put("Skin", hasFace ? HarvestThings.Lantern : HarvestThings.GreatPumpkin, Paints.Gloss, pumpkin, default, new Vector3(0, hasFace ? 0 : number * 29 % 50 - 25, 0));
-        seen.Add<ClearView>().near = Width;
-        var squash = new AnimationClip("Squash").Grow("Skin", (0, Vector3.One), (0.09f, new Vector3(1.22f, 0.5f, 1.22f)), (0.24f, new Vector3(0.9f, 1.2f, 0.9f)), (0.4f, new Vector3(1.06f, 0.93f, 1.06f)), (0.6f, Vector3.One));
-        var player = pumpkin.Add<ClipPlayer>();
-        player.PlayAutomatically = false;
-        player.AddClip(squash);
+        SpringySkin.Put(s, pumpkin, hasFace ? HarvestThings.Lantern : HarvestThings.GreatPumpkin, hasFace ? 0 : number * 29 % 50 - 25, Width);
         var skin = s.Object("Bounce", pumpkin);
         skin.AddZone(new Vector3(0, Height / 2, 0), new Vector3(Width, Height, Width));
         var bounce = skin.Add<Pumpkin>();

@@ -19,12 +19,7 @@ internal sealed record Cushion(Func<int, Mesh> Look)
     public void Put(SceneBuilder s, SceneObject parent, Vector3 at, int number)
     {
         var cushion = s.Object("Cushion", parent, at);
-        var seen = s.Put("Skin", Look(number), Paints.Gloss, cushion, default, new Vector3(0, number * 29 % 50 - 25, 0));
-        seen.Add<ClearView>().near = Radius + 2;
-        var squash = new AnimationClip("Squash").Grow("Skin", (0, Vector3.One), (0.09f, new Vector3(1.22f, 0.5f, 1.22f)), (0.24f, new Vector3(0.9f, 1.2f, 0.9f)), (0.4f, new Vector3(1.06f, 0.93f, 1.06f)), (0.6f, Vector3.One));
-        var player = cushion.Add<ClipPlayer>();
-        player.PlayAutomatically = false;
-        player.AddClip(squash);
+        SpringySkin.Put(s, cushion, Look(number), number * 29 % 50 - 25, Radius + 2);
         var skin = s.Object("Bounce", cushion);
         skin.AddZone(new Vector3(0, Height / 2, 0), new Vector3(1.7f * Radius, Height, 1.7f * Radius));
         var bounce = skin.Add<TrampolineTrigger>();
