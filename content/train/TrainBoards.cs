@@ -188,7 +188,7 @@ internal static class TrainBoards
         return group;
     }
 
-    private static void AddHand(SceneObject parent, Place place)
+    public static SceneObject AddHand(SceneObject parent, Place place)
     {
         var hand = Sheet.Picture(parent, "Hand", place, MenuIcons.Hand).Object;
         var press = hand.Add<AnimatedObject>();
@@ -196,5 +196,6 @@ internal static class TrainBoards
         press.animDuration = 1;
         press.xPositionCurveAdd = Curve.Lines((0, 22), (0.3f, 0), (0.6f, 0), (1, 22));
         press.yPositionCurveAdd = Curve.Lines((0, -26), (0.3f, 0), (0.6f, 0), (1, -26));
+        return hand;
     }
 }

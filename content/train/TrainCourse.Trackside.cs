@@ -26,6 +26,17 @@ internal sealed partial record TrainCourse
         }
         foreach (var at in Crossings)
             AddCrossing(s, root, at);
+        AddCoins(s, root);
+    }
+
+    /// <summary>In short rows, wherever no station is.</summary>
+    private void AddCoins(SceneBuilder s, SceneObject root)
+    {
+        const float pitch = 4, row = 5 * pitch, gap = 22, beside = 26;
+        for (var at = 0f; at < Track.Length - row; at += row + gap)
+            if (!Array.Exists(Stops, stop => at + row > stop.At - beside && at < stop.At + beside / 2))
+                for (var i = 0; i < 5; i++)
+                    TrackCoin.Build(s, root, Track.At(at + i * pitch) + new Vector3(0, 2, 0), i);
     }
 
     private bool IsClearOfRoads(Vector3 place)

@@ -128,6 +128,34 @@ internal static class TrainScreen
         return buttons;
     }
 
+    /// <summary>Under the thumb, to the left above the dials.</summary>
+    public static void AddStoker(SceneObject canvas)
+    {
+        var button = Ui.Button(canvas, "Stoke", Place.BottomLeft(46, CardHeight + 186, 250, 276), ScreenLook.Key(ScreenLook.Red));
+        Sheet.Picture(button.Object, "Picture", Place.Top(0, 16, 150, 150), ToolIcons.Flame);
+        ScreenLook.Number(button.Object, "Text", Place.Bottom(0, 64, 230, 56), 44, outline: 6).Text = "FASTER";
+        Ui.Box(button.Object, "Track", Place.Bottom(0, 34, 200, 24), ScreenLook.Track, BoxStyle.Round).TakesPointer = false;
+        var stoker = button.Object.Add<Stoker>();
+        stoker.fire = Ui.Box(button.Object, "Fire", Place.Bottom(0, 34, 200, 24), new BoxStyle { Fill = ScreenLook.Sun, Radius = BoxStyle.Round });
+        (stoker.fire.TakesPointer, stoker.fire.Mode) = (false, ImageMode.Filled);
+        stoker.hand = TrainBoards.AddHand(button.Object, Place.Middle(120, -110, 180, 180));
+        stoker.whistle = button.Object.Add<AudioSource>();
+        (stoker.whistle.Clip, stoker.whistle.Volume) = (TrainSounds.Whistle(1), 0.4f);
+        button.OnClick.Bind(stoker, static s => s.Stoke());
+    }
+
+    /// <summary>Below the orders.</summary>
+    public static void AddNextRailcar(SceneObject canvas)
+    {
+        var line = Ui.Box(canvas, "Next", Place.Top(0, 316, 780, 92), new BoxStyle { Fill = ScreenLook.Sun, Radius = BoxStyle.Round });
+        line.TakesPointer = false;
+        var next = canvas.Add<NextRailcar>();
+        next.line = line.Object;
+        next.picture = Sheet.Picture(line.Object, "Railcar", Place.Left(28, 0, 150, 92), null);
+        next.text = ScreenLook.Number(line.Object, "Text", Place.Fill(new Padding(180, 24, 0, 0)), 46, outline: 6);
+        next.hand = TrainBoards.AddHand(canvas, Place.Bottom(60, -10, 200, 200));
+    }
+
     /// <summary>To the right, above the dials.</summary>
     public static Button AddRoundButton(SceneObject canvas, string name, int place, Sprite picture)
     {

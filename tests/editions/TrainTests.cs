@@ -60,6 +60,25 @@ public sealed class TrainTests : IDisposable
     }
 
     [Fact]
+    public void Each_tap_at_the_fire_makes_the_train_faster_but_not_before_a_station()
+    {
+        for (var step = 0; step < 11; step++)
+            Preferences.Set($"TutorialStep{step}", 0);
+        Preferences.Set("trainString", "0;2");
+        _run.Load("Main");
+        _run.Step(300);
+        var before = Train.currentSpeed;
+        for (var tap = 0; tap < 4; tap++)
+            Press("Stoke");
+        _run.Step(30);
+        Assert.True(Train.currentSpeed > before * 1.5f);
+        // Coins lie on the rails.
+        Assert.True(_run.StepUntil(static () => TrainCoinsManager.Instance!.GetCoins() > 0, 20));
+        Assert.True(_run.StepUntil(static () => Train.trainMoveState == TrainMoveState.stop, 40));
+        Assert.InRange(Train.speedFactorGlobalMultiplier, 0.99f, 1.01f);
+    }
+
+    [Fact]
     public void Taking_a_railcar_out_of_the_train_rebuilds_it_when_applied()
     {
         for (var step = 0; step < 11; step++)

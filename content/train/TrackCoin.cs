@@ -1,0 +1,52 @@
+namespace GameContent;
+
+/// <summary>A coin over the rails: the longer the train that comes by, the more it brings. Behind the train it is there again.</summary>
+internal sealed class TrackCoin : Component
+{
+    /// <summary>For each railcar that is pulled.</summary>
+    private const int Worth = 5;
+
+    private const float Near = 3.2f, Far = 60;
+
+    /// <summary>Metres of a train: where it begins, coins would stand in its railcars.</summary>
+    private const float Train = 25;
+
+    private bool _isTaken;
+
+    public SceneObject coin = null!;
+    public ParticlesEnabler glitter = null!;
+
+    public static void Build(SceneBuilder s, SceneObject root, Vector3 at, int number)
+    {
+        var place = s.Object("Coin", root, at);
+        var one = place.Add<TrackCoin>();
+        one.coin = s.Put("Model", Things.Coin, Paints.Gold, place, default, new Vector3(0, number * 24, 0), 1.9f);
+        var turn = one.coin.Add<RotateConstant>();
+        (turn.axis1, turn.angleSpeed) = (Vector3.UnitY, 2.5f);
+        one.glitter = EffectLooks.Glitter(s.Object("Glitter", place)).Object.Add<ParticlesEnabler>();
+    }
+
+    protected override void FrameStep()
+    {
+        if (TrainGameManager.Instance?.mainTrain.OrNone() is not { railcars: [var engine, ..] cars })
+            return;
+        var way = Transform.Position - engine.trans.Position;
+        var away = way.Length();
+        if (cars.Count > 1 && !_isTaken && away < Near)
+        {
+            _isTaken = true;
+            glitter.EnableParticles();
+            SfxManager.Instance?.PlaySound(ClipType.pickupCoinShort);
+            TrainCoinsManager.Instance?.AddCoins(Worth * (cars.Count - 1));
+        }
+        else if (away > Far)
+        {
+            _isTaken = false;
+        }
+        else if (away < Train && Vector3.Dot(way, engine.trans.Forward) < 0)
+        {
+            _isTaken = true;
+        }
+        coin.SetActive(cars.Count > 1 && !_isTaken);
+    }
+}
