@@ -33,7 +33,9 @@ internal static class Tender
         tender.Add<DetachTrailer>();
         AddCoal(s, tender);
         var view = engine.Object.Add<LongVehicle>();
-        view.placeOnSlope = new Vector3(0, 9, 2.8f);
+        // Over the coal one sees the engine, and the ramp before it.
+        view.placeOnSlope = new Vector3(0, 11.5f, 5.2f);
+        view.distance = 1.3f;
         view.placeInAir *= 1.25f;
     }
 

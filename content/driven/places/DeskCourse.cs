@@ -38,7 +38,7 @@ internal sealed class DeskCourse() : OwnPlace("Desk")
     protected override Daylight[] Lights => [Window, Lamp, Daylight.Dusk];
 
     /// <summary>As far out as the end of the drawing lets them be.</summary>
-    public override float[] Targets => [190, 240, 254, 275, 295, 315];
+    public override float[] Targets => [190, 226, 238, 260, 280, 300];
 
     public override CourseLook Look { get; } = new()
     {
@@ -116,7 +116,8 @@ internal sealed class DeskCourse() : OwnPlace("Desk")
         var end = s.Object("RampEnd", null, lip, default, new Vector3(40, 160, 3));
         end.Add<BoxCollider>().IsTrigger = true;
         var wind = end.Add<TailWind>();
-        wind.isOfEngine = IsFastByEngine;
+        // A drawing that is a little better is hard to find.
+        (wind.isOfEngine, wind.comfort, wind.most) = (IsFastByEngine, 2.3f, 0.19f * Targets[LevelVersion]);
         end.Add<JumpTrigger>().OnTriggeredEvent.Bind(wind, static w => w.Blow());
         DrawnRamp.Build(s, lip, Look);
     }

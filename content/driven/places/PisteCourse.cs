@@ -14,14 +14,14 @@ internal sealed class PisteCourse() : OwnPlace("Piste")
         Ambient = Color.Hex("6A7DB4"),
     };
 
-    public override float[] Targets => [270, 380, 450, 455, 460, 465];
+    public override float[] Targets => [290, 382, 458, 463, 468, 473];
 
     /// <summary>Flat and high, as a ski jump: one comes down on the slope below it.</summary>
     protected override RampLine Line => new() { Length = 84, Drop = 24, Kick = 16, KickerAngle = 1, Lip = 25 };
 
     protected override float LeapRise => 8;
 
-    protected override float MostSpeed => LevelVersion switch { 0 => 41, 1 => 45, _ => 47 };
+    protected override float MostSpeed => LevelVersion switch { 0 => 42, 1 => 45, _ => 48 };
 
     /// <summary>The slope to land on. It ends as a second ramp.</summary>
     private RampLine Landing => new() { Pad = 0, Length = LandingEnd - LandingFrom, Drop = 17, Kicker = 34, KickerAngle = 15, Lip = 4.5f, Width = 22 };
@@ -29,6 +29,11 @@ internal sealed class PisteCourse() : OwnPlace("Piste")
     // Metres from the first ramp's end.
     private const float LandingFrom = 42;
     private float LandingEnd => LevelVersion switch { 0 => 150, 1 => 190, _ => 255 };
+
+    // The same, and to each side.
+    private const float SnowmenFrom = 100;
+    private const float SnowmenPitch = 27;
+    private const float SnowmenAside = 4.6f;
 
     protected override Daylight[] Lights => [Daylight.Winter, Daylight.Dusk, PolarNight];
 
@@ -103,6 +108,7 @@ internal sealed class PisteCourse() : OwnPlace("Piste")
             s.Put("Chalet", WinterThings.Chalet, Paints.Matte, scenery, new Vector3(x, HeightAt(x, z) - 0.4f, z), new Vector3(0, turn, 0));
         AddLift(s, scenery);
         AddLanding(s, scenery);
+        OnWheels.Build(s, scenery);
     }
 
     private void AddLanding(SceneBuilder s, SceneObject scenery)
@@ -112,6 +118,21 @@ internal sealed class PisteCourse() : OwnPlace("Piste")
         var slope = s.Put("Landing", s.Shared($"mesh piste landing {LandingEnd}", () => art.Deck("piste landing")), Paints.Matte, scenery, new Vector3(0, 0, LandingEnd));
         s.Put("Legs", s.Shared($"mesh piste landing legs {LandingEnd}", () => art.Legs("piste landing")), Paints.Matte, slope);
         LandingGround.Put(s, slope, s.Shared($"mesh piste landing solid {LandingEnd}", () => art.Solid("piste landing")), -Landing.Length, 0, Landing.Width, Landing.Drop + Landing.Lip, 1.35f * MostSpeed);
+        AddSnowmen(s, slope);
+    }
+
+    /// <summary>From where the slow ones come down, now on one side and now on the other.</summary>
+    private void AddSnowmen(SceneBuilder s, SceneObject slope)
+    {
+        var points = Landing.Points();
+        var side = Chance.Range(0, 2) * 2 - 1;
+        for (var z = SnowmenFrom; z < LandingEnd - 8; z += SnowmenPitch)
+        {
+            var at = Array.FindIndex(points, point => point.Z > z - LandingEnd);
+            var way = points[at] - points[at - 1];
+            Snowmen.Put(s, slope, points[at] + new Vector3(side * SnowmenAside, 0, 0), -MathF.Atan2(way.Y, way.Z) / Maths.ToRadians);
+            side = Chance.Value < FlightWay.Turns ? -side : side;
+        }
     }
 
     /// <summary>Chairs go up the valley on one side.</summary>

@@ -6,7 +6,7 @@ internal static class WinterThings
     public static readonly Color Shade = Color.Hex("D3E3F6");
     private static readonly Color Ice = Color.Hex("8FD4F2");
 
-    public static PropKit Props => new(Block, [Head, Head, Ball], Pole) { Pieces = [Palette.Snow, Shade, Ice], HasSteel = false };
+    public static PropKit Props => new(Block, [Snowman, Snowman, Ball], Pole) { Pieces = [Palette.Snow, Shade, Ice], HasSteel = false };
 
     private static Mesh Block => ContentStore.Shared("mesh ice block", static () =>
     {
@@ -19,7 +19,7 @@ internal static class WinterThings
     private static Mesh Ball => ContentStore.Shared("mesh snowball", static () => new MeshBuilder(1102) { Variation = 0.02f }.Paint(Palette.Snow).Blob(Vector3.Zero, new Vector3(0.52f, 0.56f, 0.52f), 0.03f, 2).Build("snowball"));
 
     /// <summary>Of a snowman, with his shoulders.</summary>
-    private static Mesh Head => ContentStore.Shared("mesh snowman", static () =>
+    public static Mesh Snowman => ContentStore.Shared("mesh snowman", static () =>
     {
         var mesh = new MeshBuilder(1103) { Variation = 0.02f };
         mesh.Paint(Palette.Snow).Blob(new(0, -0.15f, 0), 0.44f, 0.02f, 2).Blob(new(0, 0.42f, 0), 0.32f, 0.02f, 2);
