@@ -18,10 +18,10 @@ internal static class Bullseye
 
     public const float Middle = Foot + Size / 2;
 
-    private const float Gap = 2;
+    private const float HalfVehicle = 0.8f;
 
-    /// <summary>Whoever flies higher than that touches it.</summary>
-    public const float Reach = Foot - Gap;
+    /// <summary>Whose middle is higher than that touches it. What is lower is held by the wall: nobody slips through between them.</summary>
+    public const float Reach = Foot - HalfVehicle;
 
     // Tiles from the middle to the next colour.
     private const float Heart = 1.6f;
@@ -35,8 +35,7 @@ internal static class Bullseye
     public static SceneObject Build(SceneBuilder s, CourseLook? look = null)
     {
         var target = s.Object("Target");
-        // A little lower than the disc: nobody slips through between it and the wall before it.
-        target.AddZone(new Vector3(0, Middle - Gap / 2, 0), new Vector3(Size, Size + Gap, 1));
+        AddZones(target);
         var scene = target.Add<SceneTarget>();
         // The tiles are the disc: they stand still until the hit.
         scene.dontDisableShatterParent = true;
@@ -53,6 +52,16 @@ internal static class Bullseye
         var rising = AddBalloons(s, target, look);
         scene.OnHitEvent.Bind(rising, static r => r.Enabled = true);
         return target;
+    }
+
+    /// <summary>Just where its tiles are: who is seen to pass below or beside it has not hit it.</summary>
+    private static void AddZones(SceneObject target)
+    {
+        for (var (high, last) = (Across / 2, 0); last < Across / 2; high--)
+        {
+            last = (int)MathF.Sqrt(Across * Across / 4f - high * high);
+            target.AddZone(new Vector3(0, Middle, 0), new Vector3((2 * last + 1) * Tile, (2 * high + 1) * Tile, 1));
+        }
     }
 
     /// <summary>The disc, above the parent's origin.</summary>

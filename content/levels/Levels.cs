@@ -26,7 +26,7 @@ internal static class Levels
     private const int Shift = 3;
 
     /// <summary>Metres a second at the ramp's end, by the engine's upgrades: what was bought is never taken back by a new level.</summary>
-    private static readonly Curve Speed = Curve.Lines((0, 30.6f), (4, 35.2f), (10, 40.5f), (20, 48), (30, 55), (60, 69.5f), (110, 88));
+    private static readonly Curve Speed = Curve.Lines((0, 30.6f), (4, 35.2f), (10, 40.8f), (20, 50), (30, 59.5f), (60, 85), (110, 115));
 
     /// <summary>Metres a second that the number of the level asks for: targets stand farther and farther out.</summary>
     private static readonly Curve Asked = Curve.Lines((1, 31.2f), (2, 36.5f), (3, 36.5f), (4, 38.2f), (9, 43.2f), (15, 50.6f), (16, 53.3f), (30, 57.5f), (60, 62));

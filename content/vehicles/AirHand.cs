@@ -79,7 +79,7 @@ internal sealed class AirHand : Component
 
     /// <summary>From the middle to each side, there.</summary>
     public static float ReachAt(float z) =>
-        !IsSure && SceneTarget.Ins.OrNone() is { } target ? Maths.Lerp(ReachTo(target), Reach, (target.EndPos.Z - z) / HomeWay) : Reach;
+        SceneTarget.Ins.OrNone() is { } target ? Maths.Lerp(ReachTo(target), Reach, (target.EndPos.Z - z) / HomeWay) : Reach;
 
     private static float ReachTo(SceneTarget target) => Math.Min(Bullseye.Size / 2 * target.Transform.LocalScale.X + Beside, MostReach);
 
