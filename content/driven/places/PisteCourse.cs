@@ -28,7 +28,7 @@ internal sealed class PisteCourse() : OwnPlace("Piste")
 
     // Metres from the first ramp's end.
     private const float LandingFrom = 42;
-    private float LandingEnd => LevelVersion switch { 0 => 150, 1 => 190, _ => 255 };
+    private float LandingEnd => LevelVersion switch { 0 => 150, 1 => 190, _ => 265 };
 
     // The same, and to each side.
     private const float SnowmenFrom = 100;
