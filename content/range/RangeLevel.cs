@@ -3,7 +3,8 @@ namespace GameContent;
 /// <summary>From a platform over a meadow to the villain on his tower.</summary>
 internal sealed class RangeLevel() : ThrowPlace("RangeField")
 {
-    private const float Platform = 11;
+    public const float Platform = 11;
+
     private const float Tower = VillainTower.Height;
 
     public override (float Distance, Daylight Light)[] Levels => [(47, Daylight.Noon), (57, Daylight.Evening), (68, Daylight.Dusk)];

@@ -9,7 +9,7 @@ internal static class RangeScene
         [("strength", static () => FightIcons.Glove), ("swing", static () => SkillIcons.Swing)])
     {
         Hits = new(Weapons.All) { Locked = Weapons.Hammer, Equip = static menu => (menu.useWeaponAnimationControllers, menu.powerValues) = (true, [1, 1.045f, 1.09f]) },
-        Start = "hit_villain",
+        Start = "stop_in_green",
         Eye = RangeEye.Build,
         Aim = "hold_to_slide",
         Equip = static (s, plate) =>

@@ -24,16 +24,17 @@ internal static class Weapons
     /// <param name="at">Where the stuntman's back is.</param>
     public static void Put(SceneBuilder s, Vector3 at)
     {
+        var sled = Windup.Put(s, at with { Y = RangeLevel.Platform });
         // Straight ahead on a rail; a leg and a hammer that swing.
-        Add(s, 0, at, Glove, new(0, 0, -1.6f), new(0, -7, -1.6f), new(0, 0, -3.6f), new(0, 0, 0.5f), default, default);
-        Add(s, 1, at + new Vector3(0, 4.6f, -0.3f), Leg, default, new(0, -12, 0), default, default, new(62, 0, 0), new(-24, 0, 0));
-        Add(s, Hammer, at + new Vector3(0, 4.6f, -0.3f), HammerArt, default, new(0, -12, 0), default, default, new(96, 0, 0), new(-30, 0, 0));
+        Add(s, sled, 0, at, Glove, new(0, 0, -1.6f), new(0, -7, -1.6f), new(0, 0, -3.6f), new(0, 0, 0.5f), default, default);
+        Add(s, sled, 1, at + new Vector3(0, 4.6f, -0.3f), Leg, default, new(0, -12, 0), default, default, new(62, 0, 0), new(-24, 0, 0));
+        Add(s, sled, Hammer, at + new Vector3(0, 4.6f, -0.3f), HammerArt, default, new(0, -12, 0), default, default, new(96, 0, 0), new(-30, 0, 0));
     }
 
     private static void Add(
-        SceneBuilder s, int index, Vector3 at, Mesh mesh, Vector3 ready, Vector3 hidden, Vector3 drawn, Vector3 hit, Vector3 drawnTurn, Vector3 hitTurn)
+        SceneBuilder s, SceneObject sled, int index, Vector3 at, Mesh mesh, Vector3 ready, Vector3 hidden, Vector3 drawn, Vector3 hit, Vector3 drawnTurn, Vector3 hitTurn)
     {
-        var root = s.Object(All[index].Name, at: at);
+        var root = s.Object(All[index].Name, sled, at);
         s.Put(Arm, mesh, Paints.Gloss, root, hidden);
         var readyTurn = drawnTurn * 0.6f;
         var clips = root.Add<ClipPlayer>();

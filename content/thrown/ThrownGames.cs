@@ -18,8 +18,14 @@ internal static class ThrownGames
         Hits = new([("Boot", static () => FightIcons.Boot), ("Hammer", static () => StrikerArt.HammerIcon), ("Ball", static () => StrikerArt.BallIcon)]),
         BreaksBones = true,
         Overlay = XRay.BuildHud,
-        Aim = "hold_to_slide",
-        Equip = static (s, plate) => SpreadOut(s, plate, 0.34f),
+        Aim = "hold_to_roll",
+        Equip = static (s, plate) =>
+        {
+            SpreadOut(s, plate, 0.34f, rolls: true);
+            // Sand holds who has come down the stairs.
+            var sand = plate.ragdollController!.ragdollMainRigid!.Object.Add<RollingGrip>();
+            (sand.grip, sand.radius) = (5.5f, 0.7f);
+        },
     };
 
     public static readonly ThrownGame Film = new(
@@ -32,11 +38,10 @@ internal static class ThrownGames
         [("engine", static () => Icons.Engine), ("speed", static () => SkillIcons.RunUp)])
     {
         Hits = new([("Pixie", static () => Icons.Car(CarShapes.Pixie)), ("Rally", static () => Icons.Car(CarShapes.Rally)), ("Brute", static () => Icons.Car(CarShapes.Brute))]),
-        Aim = "hold_to_slide",
+        Aim = "tap_to_blast",
         Overlay = Recorder.BuildFrame,
         // The film crew runs along.
         Eye = static s => ThrownView.Build(s, aside: 62),
-        Equip = static (s, plate) => SpreadOut(s, plate, 0.3f),
     };
 
     public static readonly ThrownGame Hockey = new(
@@ -49,11 +54,11 @@ internal static class ThrownGames
         [("strength", static () => SkillIcons.Stick), ("swing", static () => SkillIcons.Swing)])
     {
         HasNeedle = true,
-        Aim = "hold_to_slide",
+        Aim = "move_to_steer",
         // He lies in the goal: from the field it is seen around him.
         Eye = static s => ThrownView.Build(s, won: new(new(2.4f, 1.7f, -7.5f), new(0, 1.7f, 0), 66)),
         // What is left of the throw decides how far, not the ice alone.
-        Equip = static (s, plate) => SpreadOut(s, plate, 0.2f),
+        Equip = static (s, plate) => SpreadOut(s, plate, 0.13f),
     };
 
     public static readonly ThrownGame Pirates = new(
@@ -68,8 +73,7 @@ internal static class ThrownGames
         Hits = new([("Fish", static () => StrikerArt.FishIcon), ("Anchor", static () => StrikerArt.AnchorIcon), ("Ball", static () => StrikerArt.BallIcon)]),
         Eye = static s => ThrownView.Build(s, LongLens),
         Start = "hit_villain",
-        Aim = "hold_to_skip",
-        Equip = static (s, plate) => SpreadOut(s, plate, 0.35f),
+        Aim = "tap_to_skip",
         HasVillain = true,
     };
 
@@ -96,7 +100,7 @@ internal static class ThrownGames
         [("kick", static () => FightIcons.Boot), ("run_up", static () => SkillIcons.RunUp)])
     {
         HasNeedle = true,
-        Aim = "hold_to_slide",
+        Aim = "move_to_steer",
         Equip = static (s, plate) => SpreadOut(s, plate, 0.4f),
     };
 
@@ -111,16 +115,17 @@ internal static class ThrownGames
     {
         Hits = new([("Hand", static () => StrikerArt.HandIcon), ("Pan", static () => StrikerArt.PanIcon), ("Hammer", static () => StrikerArt.HammerIcon)]) { HasPowerBar = true },
         Start = "hit_villain",
-        Aim = "hold_to_slide",
+        Aim = "move_to_steer",
         Equip = static (s, plate) => SpreadOut(s, plate, 0.3f),
         Eye = static s => ThrownView.Build(s, LongLens),
     };
 
     /// <summary>While the finger is down he lies flat and slides, in place of tumbling.</summary>
-    public static void SpreadOut(SceneBuilder s, RearWheelDrive plate, float friction)
+    /// <param name="rolls">He curls up and rolls instead.</param>
+    public static void SpreadOut(SceneBuilder s, RearWheelDrive plate, float friction, bool rolls = false)
     {
         var character = plate.ragdollController!;
         var belly = ContentStore.Shared($"belly {friction}", () => DataAsset.Create<PhysicsMaterial>(m => (m.Friction, m.Bounciness) = (friction, 0.3f)));
-        StarPose.AddTo(s, character.ragdollObject!, character.ragdollMainRigid!, belly);
+        StarPose.AddTo(s, character.ragdollObject!, character.ragdollMainRigid!, belly, rolls);
     }
 }

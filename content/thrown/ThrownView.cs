@@ -112,7 +112,7 @@ internal sealed class ThrownView : Component
     }
 
     /// <summary>1 while he is seen from the side, by how much of the way is done.</summary>
-    private float Beside(float done) => aside == 0 ? 0 : Maths.Clamp01(Math.Min(done * 12, (0.62f - done) * 5));
+    private float Beside(float done) => aside == 0 ? 0 : Maths.Clamp01(Math.Min(done * 12, (0.78f - done) * 6));
 
     private void LookToTarget(Vector3 from)
     {

@@ -58,7 +58,7 @@ public sealed partial class EditionTests
     [InlineData("Yorvane")]
     [InlineData("Zumbrel")]
     [InlineData("Brisolt")]
-    [InlineData("Estrago")]
+    [InlineData("Estrago", 310)]
     [InlineData("Helvoro")]
     [InlineData("Marquesh")]
     [InlineData("Elmaric")]
@@ -80,10 +80,10 @@ public sealed partial class EditionTests
     [InlineData("Ostrivo")]
     [InlineData("Harnuvo")]
     [InlineData("Olvane")]
-    public void Nobody_buys_so_much_that_he_flies_over_a_target(string edition)
+    public void Nobody_buys_so_much_that_he_flies_over_a_target(string edition, float againstWind = 0)
     {
         foreach (var level in (int[])[0, 2])
-            Assert.True(Wins(edition, level, upgrades: 150, hit: 2), $"level {level}");
+            Assert.True(Wins(edition, level, upgrades: 150, hit: 2, aside: level == 0 ? 0 : againstWind), $"level {level}");
     }
 
     [Fact]
@@ -99,7 +99,8 @@ public sealed partial class EditionTests
     }
 
     /// <param name="hit">The button of the strongest way to start; what else could stop the ball is away then.</param>
-    private static bool Wins(string edition, int level, int upgrades, int hit = 0)
+    /// <param name="aside">How far the finger moves after the start.</param>
+    private static bool Wins(string edition, int level, int upgrades, int hit = 0, float aside = 0)
     {
         using var run = FreshRun.Start(new RunOptions { Content = Product.Content(edition), Hooks = Product.Hooks() });
         Levels.Choose(level);
@@ -129,6 +130,7 @@ public sealed partial class EditionTests
         LineCreator.Instance?.RevertDefaultLines();
         run.Pointer.Down(540, 1000);
         Assert.True(run.StepUntil(static () => GameManager.inGameplay, 3), "it starts");
+        run.Pointer.Move(540 + aside, 1000);
         run.Step(30);
         CheckTexts();
         // Seen from the side, a finger that stays down turns the car over and over.

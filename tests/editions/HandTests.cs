@@ -11,14 +11,23 @@ public class HandTests
     [Theory]
     [InlineData("Ulvestra", 0)]
     [InlineData("Brisolt", 0)]
-    [InlineData("Varnoque", 0)]
-    [InlineData("Zumbrel", 0)]
+    [InlineData("Helvoro", -190)]
     [InlineData("Fenwarl", 260)]
     [InlineData("Marquesh", 200)]
     public void Who_plays_on_after_the_tap_gets_farther(string edition, float aside)
     {
         var watched = Play(edition, null).Distance;
         Assert.InRange(Play(edition, aside).Distance, watched * 1.1f, 100);
+    }
+
+    /// <summary>On the water, and beside the powder.</summary>
+    [Theory]
+    [InlineData("Varnoque")]
+    [InlineData("Zumbrel")]
+    public void Who_taps_as_he_comes_down_is_thrown_on(string edition)
+    {
+        var watched = Play(edition, null).Distance;
+        Assert.InRange(Play(edition, null, taps: true).Distance, watched * 1.1f, 100);
     }
 
     /// <summary>Up the bridge to the villain, and over the ice into the goal.</summary>
@@ -32,7 +41,8 @@ public class HandTests
     }
 
     /// <param name="aside">How far the finger moves, held down; none: it only taps.</param>
-    private static (int Distance, bool Won) Play(string edition, float? aside, int upgrades = 0)
+    /// <param name="taps">And once more, low above the ground.</param>
+    private static (int Distance, bool Won) Play(string edition, float? aside, int upgrades = 0, bool taps = false)
     {
         using var run = FreshRun.Start(new RunOptions { Content = Product.Content(edition), Hooks = Product.Hooks() });
         Preferences.Set("engineUpgradeIndex", upgrades);
@@ -47,6 +57,13 @@ public class HandTests
             run.Pointer.Move(540 + way, 1000);
         else
             run.Pointer.Up();
+        if (taps)
+        {
+            Assert.True(run.StepUntil(static () => RagdollController.Ins is { physicRagdollEnabled: true, ragdollMainRigid: { Velocity.Y: < 0, Position.Y: < 5 } }, seconds: 10));
+            run.Pointer.Down(540, 1000);
+            run.Step(3);
+            run.Pointer.Up();
+        }
         Assert.True(run.StepUntil(static () => BoardManager.Instance!.CurrentBoardIs(Board.resultPage), seconds: 30));
         return (ResultScreenManager.Instance!.totalDistance, GameManager.win);
     }

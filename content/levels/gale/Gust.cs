@@ -15,14 +15,19 @@ internal sealed class Gust : Component
     /// <param name="side">Where the machine stands.</param>
     public static void Put(SceneBuilder s, SceneObject stop, int side, float push)
     {
+        PutMachine(s, stop, side);
+        stop.Add<Gust>().push = -side * push;
+    }
+
+    /// <summary>With the wind that comes out of it.</summary>
+    public static void PutMachine(SceneBuilder s, SceneObject stop, int side)
+    {
         var machine = s.Put("Blower", GaleThings.Blower, Paints.Matte, stop, new Vector3(side * Aside, 0, Length / 2), new Vector3(0, side > 0 ? 180 : 0, 0), 1.3f);
         var turn = s.Put("Propeller", GaleThings.Propeller, Paints.Gloss, machine).Add<RotateConstant>();
         (turn.axis1, turn.angleSpeed) = (Vector3.UnitX, 14);
         var wind = s.Put("Wind", s.Shared("mesh gust", Streams), WaterPaints.Threads(0.75f, 0.045f), stop, new Vector3(0, 0, Length / 2), new Vector3(0, side > 0 ? 180 : 0, 0)).WithoutShadow();
         var flow = wind.Add<WaterUVAnim>();
         (flow.speed, flow.renderers) = (new Vector2(0, -2.4f), [wind.Get<MeshRenderer>()!]);
-        var gust = stop.Add<Gust>();
-        gust.push = -side * push;
     }
 
     /// <summary>From the machine to the other side.</summary>

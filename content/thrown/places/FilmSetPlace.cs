@@ -6,6 +6,9 @@ internal sealed class FilmSetPlace() : ThrowPlace("FilmStunt")
     private static readonly Color Green = Color.Hex("21C25E");
     private static readonly Color[] Fronts = [Color.Hex("D97B4A"), Color.Hex("8FB4C9"), Color.Hex("E3B04B"), Color.Hex("B85C57")];
 
+    /// <summary>Shares of the way to the target: one more from level to level.</summary>
+    private static readonly float[] Charges = [0.52f, 0.7f, 0.61f, 0.79f];
+
     public override (float Distance, Daylight Light)[] Levels => [(76, Daylight.Noon), (98, Daylight.Dusk), (122, Daylight.Floodlight)];
 
     protected override float Weakest => 0.5f;
@@ -27,7 +30,8 @@ internal sealed class FilmSetPlace() : ThrowPlace("FilmStunt")
         Dressing.Clouds(s, scenery, new Vector3(0, 0, 100));
         Plaza.FilmSet.Lay(s, scenery, 0, 200);
         StuntPlatform.Put(s, scenery, Top, 20);
-        Bouncers.Put(s, scenery, distance);
+        for (var i = 0; i <= LevelSelectController.CurrentLevelIndex + 1; i++)
+            Charge.Put(s, scenery, new Vector3(0, 0, distance * Charges[i]));
         FilmTrolley.Build(s, scenery);
         for (var i = 0; i < 12; i++)
         {

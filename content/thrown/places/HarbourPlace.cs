@@ -51,7 +51,7 @@ internal sealed class HarbourPlace() : ThrowPlace("Harbour")
         sea.Add<TriggerReset>().particleWater = true;
         AddSharks(s, BayCourse.AddFlotsam(s, sea).things);
         sea.Add<Swimmer>();
-        WaterSkin.Put(s, scenery, 0.6f);
+        SkippingStone.Put(s, scenery);
     }
 
     /// <summary>They have heard the splash.</summary>

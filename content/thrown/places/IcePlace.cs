@@ -5,6 +5,15 @@ internal sealed class IcePlace() : ThrowPlace("IceRink")
 {
     private const float Larger = 2.1f;
 
+    /// <summary>How far aside one can slide.</summary>
+    private const float Reach = 8;
+
+    private const float ManWidth = 1.7f;
+    private const float ManMass = 45;
+
+    /// <summary>Shares of the way to the goal, and where the gap is.</summary>
+    private static readonly (float Way, float Gap, bool Skates)[] Rows = [(0.74f, -5, false), (0.58f, 5, false), (0.86f, 4, true)];
+
     private static readonly Color Ice = Color.Hex("8CCBEF");
     private static readonly Color IceLight = Color.Hex("A9DCF6");
     private static readonly Color Snow = Color.Hex("F3F7FC");
@@ -45,17 +54,46 @@ internal sealed class IcePlace() : ThrowPlace("IceRink")
         for (var i = 0; i < 5; i++)
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
                 Stands.Put(s, scenery, new Vector3(side * 27, 0, distance - 86 + i * (Stands.Length + 1)), side * 90, i);
-        // Pins for whoever slides, where too weak a throw comes down.
+        AddRows(s, scenery, distance);
+        Swerve.Put(s, Reach);
+    }
+
+    /// <summary>Snowmen from side to side, with a gap that arrows lead to: who runs into them pays for it with his speed. One more row from level to level, and the last one skates.</summary>
+    private static void AddRows(SceneBuilder s, SceneObject scenery, float distance)
+    {
         var pins = s.Object("Pins", scenery);
         pins.Add<ClearView>();
-        for (var i = 0; i < 15; i++)
+        for (var i = 0; i <= Math.Min(LevelSelectController.CurrentLevelIndex, Rows.Length - 1); i++)
         {
-            var row = (int)((MathF.Sqrt(8 * i + 1) - 1) / 2);
-            var man = s.Put("Snowman", Snowman(i % 3), Paints.Matte, pins, new Vector3((i - row * (row + 2) / 2f) * 2.3f, 0, distance - 26 + row * 2.5f), new Vector3(0, 166 + i * 9 % 28, 0));
-            man.AddSolid(new Vector3(0, 1.1f, 0), new Vector3(1.2f, 2.2f, 1.2f));
-            man.AddBody(6);
-            man.Add<KinematicRigid>();
+            var (way, gap, skates) = Rows[i];
+            var row = s.Object("Row", pins, new Vector3(gap, 0, distance * way));
+            for (var place = -9; place <= 9; place++)
+            {
+                var x = place * ManWidth;
+                if (Math.Abs(place) < 2 || Math.Abs(gap + x) > Reach + 3)
+                    continue;
+                var man = s.Put("Snowman", Snowman((place + 9) % 3), Paints.Matte, row, new Vector3(x, 0, 0), new Vector3(0, 170 + place * 7 % 20, 0));
+                man.AddSolid(new Vector3(0, 1.1f, 0), new Vector3(1.2f, 2.2f, 1.2f));
+                man.AddBody(ManMass);
+                man.Add<KinematicRigid>().pointsToAdd = new PointsRange(10, 15);
+            }
+            s.Put("Arrows", s.Shared("mesh ice arrows", Arrows), Paints.Matte, row).WithoutShadow();
+            if (!skates)
+                continue;
+            var skating = row.Add<ObstacleMove>();
+            skating.endPosTrans = s.Object("Turn", pins, new Vector3(-gap, 0, distance * way)).Transform;
+            skating.animationTime = 2.4f;
         }
+    }
+
+    /// <summary>Through the gap.</summary>
+    private static Mesh Arrows()
+    {
+        var mesh = new MeshBuilder(954) { Variation = 0 }.Paint(Palette.ConeOrange);
+        for (var i = 0; i < 6; i++)
+            foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+                mesh.Beam(new(side * 1.1f, 0.03f, i * 2.6f - 12), new(0, 0.03f, i * 2.6f - 11), 0.45f, 0.03f);
+        return mesh.Build("ice arrows");
     }
 
     protected override void AddTarget(SceneBuilder s, SceneObject goal, float size)

@@ -7,6 +7,9 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
     private const float Half = 7;
     private const float Tall = 26;
 
+    /// <summary>Metres to the right by which it carries a kick in each level: on the later ones past the posts.</summary>
+    private static readonly float[] Wind = [0, 11, -13];
+
     public override (float Distance, Daylight Light)[] Levels => [(72, Daylight.Dusk), (96, Daylight.Noon), (122, Daylight.Floodlight)];
 
     public override float Top => 14;
@@ -34,6 +37,10 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
         Dressing.Wood(s, Name, land, scenery, 300, 60);
         Dressing.Clouds(s, scenery, new Vector3(0, 0, 100));
         StuntPlatform.Put(s, scenery, Top, 12);
+        var wind = Wind[LevelSelectController.CurrentLevelIndex];
+        Swerve.Put(s, 16, wind);
+        for (var i = 0; i < LevelSelectController.CurrentLevelIndex; i++)
+            Gust.PutMachine(s, s.Object("Wind", scenery, new Vector3(0, 13, distance * 0.3f + i * 34)), -Math.Sign(wind));
         s.Put("Yards", s.Shared("mesh yard lines", Yards), Paints.Matte, scenery).WithoutShadow();
         for (var i = 0; i < 7; i++)
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])

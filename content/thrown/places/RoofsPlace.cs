@@ -5,6 +5,10 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
 {
     private const float Roof = 13;
 
+    // Of the roofs that one falls on.
+    private const float LowTop = 5.7f;
+    private const float LowLength = 11.8f;
+
     private static readonly Color Violet = Color.Hex("9A4DFF");
 
     /// <summary>Of lanterns and signs: under a moon alone all walls are blue.</summary>
@@ -53,11 +57,33 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
             s.Put("Flats", SiteThings.Flats(source.Range(0, 8)), walls, scenery, new Vector3(side * (22 + row * 24), 0, -30 + i / 4 * 22), new Vector3(0, 90, 0), source.Range(0.9f, 1.25f));
         }
         // In the middle they are low: that is where one falls. Between them nobody would be seen.
-        for (var z = 22f; z < distance - 22; z += 11.8f)
+        for (var i = 0; 22 + i * LowLength < distance - 22; i++)
+        {
             // Nothing on it holds whoever slides.
-            s.Put("Low", s.Shared("mesh low roof", LowRoof), Paints.Matte, scenery, new Vector3(0, 0, z)).AddSolid(new Vector3(0, 2.85f, 0), new Vector3(13.8f, 5.7f, 11.8f));
+            var roof = s.Put("Low", s.Shared("mesh low roof", LowRoof), Paints.Matte, scenery, new Vector3(0, 0, 22 + i * LowLength));
+            roof.AddSolid(new Vector3(0, LowTop / 2, 0), new Vector3(13.8f, LowTop, LowLength));
+            if (i > 0)
+                AddHand(s, roof, i % 2 * 2 - 1);
+        }
+        Swerve.Put(s, 5.5f);
         s.Put("Windows", s.Shared("mesh tower windows", () => Windows(4, 2, (int)Top - 2)), Lit, scenery, new Vector3(0, 0, 2.55f)).WithoutShadow();
         s.Put("Tower", s.Shared("mesh roof tower", Tower), Paints.Matte, scenery).Add<MeshCollider>().Mesh = s.Shared("mesh roof tower", Tower);
+    }
+
+    /// <summary>It slaps on whoever comes to it, as far as the next one.</summary>
+    private static void AddHand(SceneBuilder s, SceneObject roof, int side)
+    {
+        const string arm = "Arm";
+        const float meets = 0.09f;
+        Vector3 drawn = new(-58, 0, 180), through = new(50, 0, 180);
+        var root = s.Object("Hand", roof, new Vector3(side * 3.8f, LowTop - 0.6f, 0));
+        s.Put(arm, StrikerArt.Hand, Paints.Gloss, root, default, drawn, 1.35f);
+        var clips = root.Add<ClipPlayer>();
+        clips.PlayAutomatically = false;
+        clips.AddClip(new AnimationClip("slap").Turn(arm, (0, drawn), (meets, through), (0.6f, through), (1.4f, drawn)));
+        root.AddZone(new Vector3(0, 2.6f, 0.5f), new Vector3(5.2f, 5.2f, 6));
+        var slap = root.Add<TrampolineTrigger>();
+        (slap.ragdollVelocityAfterBounce, slap.ragdollAngularVelocityMultiplierFactor, slap.clipsOnTrigger) = (new Vector3(0, 8.5f, 9), 1, [ClipType.hitbyCar]);
     }
 
     protected override void AddTarget(SceneBuilder s, SceneObject goal, float size)
@@ -137,20 +163,14 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
         return mesh.Build("villain yard");
     }
 
+    /// <summary>Nothing on it hides who slides there, and he stands out from its tiles.</summary>
     private static Mesh LowRoof()
     {
         var mesh = new MeshBuilder(983) { Variation = 0.03f };
-        mesh.Paint(Color.Hex("E59A74")).Box(new(0, 2.6f, 0), new(13, 5.2f, 11)).Paint(Color.Hex("C86C7A")).Box(new(0, 5.4f, 0), new(13.8f, 0.5f, 11.8f), 0.1f);
+        mesh.Paint(Color.Hex("E59A74")).Box(new(0, 2.6f, 0), new(13, 5.2f, 11)).Paint(Color.Hex("3E6E86")).Box(new(0, 5.4f, 0), new(13.8f, 0.5f, LowLength), 0.1f);
         for (var row = 0; row < 6; row++)
-            mesh.Paint(row % 2 == 0 ? Color.Hex("D9807A") : Color.Hex("C2606E")).Box(new(0, 5.68f, row * 1.9f - 4.75f), new(13.2f, 0.08f, 1.8f));
-        // Light falls out of the rooms below.
-        foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(-1.2f, -2.6f), (4, 3)])
-            mesh.Paint(Palette.White).Box(new(x, 5.85f, z), new(2.6f, 0.4f, 2.2f), 0.06f).Paint(Curtains[0]).Box(new(x, 6.06f, z), new(2.2f, 0.06f, 1.8f));
-        // Washing that nobody has taken in.
-        mesh.Paint(Palette.Wood).Rod(new(-5.6f, 5.6f, -4), new(-5.6f, 8, -4), 0.09f, 5).Rod(new(2.4f, 5.6f, -4), new(2.4f, 8, -4), 0.09f, 5).Paint(Palette.White).Rod(new(-5.6f, 7.9f, -4), new(2.4f, 7.9f, -4), 0.03f, 4);
-        for (var i = 0; i < 5; i++)
-            mesh.Paint(Curtains[i]).Box(new(i * 1.5f - 4.6f, 7.3f, -4), new(1.05f, 1.2f, 0.05f));
-        return mesh.Paint(Palette.Steel).Box(new(-3.6f, 6.2f, 2.4f), new(2.2f, 1.2f, 2.2f), 0.1f).Cylinder(new(3.6f, 5.6f, -2), 1.1f, 2.2f, 10).Build("low roof");
+            mesh.Paint(row % 2 == 0 ? Color.Hex("5E9FB0") : Color.Hex("4E8BA0")).Box(new(0, 5.68f, row * 1.9f - 4.75f), new(13.2f, 0.08f, 1.8f));
+        return mesh.Build("low roof");
     }
 
     private static Mesh VillainHouse => ContentStore.Shared("mesh villain house", static () =>

@@ -31,7 +31,13 @@ internal sealed class StairsPlace() : ThrowPlace("Stairs")
         };
         Dressing.Ground(s, Name, land, scenery, 120);
         Dressing.Clouds(s, scenery, new Vector3(0, 0, 100), 18);
-        AddTemple(s, scenery, distance * 0.66f);
+        var end = distance * 0.66f;
+        AddTemple(s, scenery, end);
+        s.Object("BoneMoney", scenery).Add<BoneMoney>();
+        if (LevelSelectController.CurrentLevelIndex > 0)
+            AddUrns(s, scenery, end);
+        if (LevelSelectController.CurrentLevelIndex > 1)
+            AddBoulders(s, scenery, end);
         var source = new ChanceSource(371);
         for (var i = 0; i < 46; i++)
         {
@@ -76,6 +82,50 @@ internal sealed class StairsPlace() : ThrowPlace("Stairs")
             return mesh.Build("temple walls");
         }), Paints.Matte, scenery);
     }
+
+    /// <summary>Of a step, from the sand up.</summary>
+    private float HeightAt(float z, float end)
+    {
+        var steps = (int)(end / Step);
+        return Top * (steps - (int)((z - 2) / Step) - 1) / steps;
+    }
+
+    /// <summary>Gifts for the dead, on every fourth step of the lower stairs.</summary>
+    private void AddUrns(SceneBuilder s, SceneObject scenery, float end)
+    {
+        var urns = s.Object("Urns", scenery);
+        urns.Add<ClearView>();
+        for (var row = 0; row < 5; row++)
+            for (var i = -2; i <= 2; i++)
+            {
+                var z = end * 0.66f + row * 4 * Step;
+                var urn = s.Put("Urn", Urn(Math.Abs(i + row) % 2), Paints.Matte, urns, new Vector3(i * 3 + row % 2 * 1.5f - 0.75f, HeightAt(z, end), z));
+                urn.AddSolid(new Vector3(0, 0.75f, 0), new Vector3(0.9f, 1.5f, 0.9f));
+                urn.AddBody(2);
+                var prop = urn.Add<KinematicRigid>();
+                (prop.pointsToAdd, prop.playSoundClips) = (new PointsRange(12, 18), [ClipType.universalHit2]);
+            }
+    }
+
+    /// <summary>They roll down beside him.</summary>
+    private void AddBoulders(SceneBuilder s, SceneObject scenery, float end)
+    {
+        const float radius = 1.7f;
+        foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(-5.5f, 12), (5.5f, 20), (-3, 30)])
+        {
+            var boulder = s.Put("Boulder", s.Shared("mesh temple boulder", static () => new MeshBuilder(378) { Variation = 0.05f }.Paint(StoneDark).Blob(default, radius, 0.03f, 2).Build("temple boulder")), Paints.Matte, scenery, new Vector3(x, HeightAt(z, end) + radius, z));
+            boulder.Add<SphereCollider>().Radius = radius;
+            boulder.AddBody(30, true);
+            boulder.Add<RollingStone>();
+        }
+    }
+
+    private static Mesh Urn(int kind) => ContentStore.Shared($"mesh temple urn {kind}", () =>
+    {
+        var mesh = new MeshBuilder((ulong)(379 + kind)) { Variation = 0.03f };
+        Vector2[] profile = [new(0.3f, 0), new(0.55f, 0.5f), new(0.52f, 0.9f), new(0.24f, 1.25f), new(0.34f, 1.5f), new(0.01f, 1.5f)];
+        return mesh.Paint(kind == 0 ? Palette.SteelBlue : Palette.RailRed).Lathe(profile, 10, static (ring, _) => ring == 1 ? Palette.Gold : null).Build("temple urn");
+    });
 
     /// <summary>A tomb, closed with painted stones.</summary>
     protected override void AddTarget(SceneBuilder s, SceneObject goal, float size)

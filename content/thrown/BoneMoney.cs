@@ -1,0 +1,13 @@
+namespace GameContent;
+
+/// <summary>Every bone that breaks is paid for: to curl up leads farther, to fall loosely earns more.</summary>
+internal sealed class BoneMoney : Component
+{
+    private const int Worth = 60;
+
+    protected override void OnCreated() => RagdollSkeleton.BoneInjuredEvent += Pay;
+
+    protected override void OnDestroyed() => RagdollSkeleton.BoneInjuredEvent -= Pay;
+
+    private static void Pay(BoneTypes bone) => PointsManager.Instance?.ShowHitNotification(RearWheelDrive.WorldPos + Vector3.UnitY, Worth, true);
+}

@@ -1,0 +1,88 @@
+namespace GameContent;
+
+/// <summary>
+/// Whoever taps just before he touches the water is thrown on by it, like a flat stone, until he has become slow. One ring
+/// lies where he will come down, and another one closes around it: together they mean now.
+/// </summary>
+internal sealed class SkippingStone : Component
+{
+    /// <summary>Seconds before he touches it: who taps earlier falls in.</summary>
+    private const float Early = 0.42f;
+
+    /// <summary>Metres a second.</summary>
+    private const float Slow = 7;
+
+    private const float Up = 5.2f;
+
+    /// <summary>The share of his speed that a tap in the last moment leaves him, and the earliest one.</summary>
+    private const float Best = 0.94f, Worst = 0.74f;
+
+    /// <summary>Of his middle, when he touches the water.</summary>
+    private const float Touch = 1.5f;
+
+    /// <summary>Seconds before he touches the water.</summary>
+    private const float Shown = 0.9f;
+
+    private const int Worth = 25;
+    private const float Closing = 2.6f;
+
+    private SceneObject _rings = null!;
+    private Transform _closing = null!;
+    private ParticleSystem _splash = null!;
+    private float _left;
+    private float? _tapped;
+    private int _skips;
+
+    public static void Put(SceneBuilder s, SceneObject scenery)
+    {
+        var stone = s.Object("Skipping", scenery).Add<SkippingStone>();
+        stone._rings = s.Object("Rings", scenery);
+        s.Put("Ring", Ring(Palette.White), Paints.Matte, stone._rings).WithoutShadow();
+        stone._closing = s.Put("Closing", Ring(Palette.ConeOrange), Paints.Matte, stone._rings, new Vector3(0, 0.05f, 0)).WithoutShadow().Transform;
+        stone._rings.SetActive(false);
+        stone._splash = EffectLooks.Splash(s.Object("Splash", scenery));
+    }
+
+    protected override void FrameStep()
+    {
+        if (!GameManager.inGameplay || GameManager.win || NewCarCounterManager.Instance?.CarScript is not { isOnWaterHit: false }
+            || RagdollController.Ins is not { physicRagdollEnabled: true, ragdollMainRigid: { } body } character || body.Velocity.Z < Slow)
+        {
+            _rings.SetActive(false);
+            return;
+        }
+        var (at, speed) = (body.Position, body.Velocity);
+        var gravity = -PhysicsWorld.Gravity.Y;
+        _left = (speed.Y + MathF.Sqrt(speed.Y * speed.Y + 2 * gravity * Math.Max(at.Y - Touch, 0))) / gravity;
+        _rings.SetActive(_left < Shown);
+        _rings.Transform.Position = new Vector3(at.X + speed.X * _left, 0.35f, at.Z + speed.Z * _left);
+        _closing.LocalScale = new Vector3(1 + _left * Closing, 1, 1 + _left * Closing);
+        // One tap for each touch.
+        if (PlayerInput.PointerDown && _left < Shown)
+            _tapped ??= _left;
+        if (speed.Y < 0 && at.Y + speed.Y * Time.Delta < Touch && _tapped is < Early)
+            Skip(character, speed, _tapped.Value / Early);
+    }
+
+    private void Skip(RagdollController character, Vector3 speed, float early)
+    {
+        _tapped = null;
+        character.SetWholeRagdollVelocity(new Vector3(speed.X, Up, speed.Z * Maths.Lerp(Best, Worst, early)));
+        _splash.Transform.Position = _rings.Transform.Position;
+        _splash.Play();
+        SfxManager.Instance?.PlaySound(ClipType.waterSplash);
+        PointsManager.Instance?.ShowHitNotification(_rings.Transform.Position + Vector3.UnitY, Worth * ++_skips, true);
+    }
+
+    private static Mesh Ring(Color color) => ContentStore.Shared($"mesh skipping ring {color}", () =>
+    {
+        const int corners = 28;
+        var mesh = new MeshBuilder(974) { Variation = 0 }.Paint(color);
+        for (var i = 0; i < corners; i++)
+        {
+            var ((sin, cos), (next, ahead)) = (MathF.SinCos(i * MathF.Tau / corners), MathF.SinCos((i + 1) * MathF.Tau / corners));
+            mesh.Beam(new Vector3(sin, 0, cos) * 1.7f, new Vector3(next, 0, ahead) * 1.7f, 0.3f, 0.06f);
+        }
+        return mesh.Build("skipping ring");
+    });
+}

@@ -1,0 +1,37 @@
+namespace GameContent;
+
+/// <summary>A finger that is held down and moves takes the one who was thrown aside, as long as he is fast. So does the wind.</summary>
+internal sealed class Swerve : SidewaysMover
+{
+    private const float Slow = 4;
+
+    // The share of his way that he goes in a second, and the most of it in metres.
+    private const float Rate = 3;
+    private const float Most = 15;
+
+    private float _wind;
+
+    /// <param name="reach">To each side, in metres.</param>
+    /// <param name="wind">As many metres to the right he is carried who does not steer against it.</param>
+    public static void Put(SceneBuilder s, float reach, float wind = 0)
+    {
+        var swerve = s.Object("Swerve").Add<Swerve>();
+        (swerve.moveRangeMinMax, swerve.viewportPercentToMaxPos, swerve._wind) = (reach, 0.35f, wind);
+    }
+
+    protected override void FrameStep()
+    {
+        if (!FollowPointer())
+            return;
+        DragTarget(1);
+        EndFrame();
+    }
+
+    protected override void PhysicsStep()
+    {
+        if (!PlayerInput.PointerHeld && _wind == 0 || !GameManager.inGameplay || GameManager.win || RagdollController.Ins is not { physicRagdollEnabled: true, ragdollMainRigid: { } body })
+            return;
+        if (body.Velocity.Z > Slow)
+            body.Velocity = body.Velocity with { X = Maths.Clamp((moveTarget + _wind - body.Position.X) * Rate, -Most, Most) };
+    }
+}
