@@ -174,34 +174,51 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
     {
         const float track = 0.8f;
         var worn = Color.Lerp(_look.Deck, Palette.Dark, 0.32f).WithAlpha(_look.Deck.A);
+        var faint = Color.Lerp(_look.Deck, Palette.Dark, 0.2f).WithAlpha(_look.Deck.A);
         for (var i = 1; i + 1 < _line.Length; i++)
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             {
-                Strip(i, side * track, 0.26f, worn);
-                if (i % 4 < 2)
-                    Strip(i, side * (_half - 0.8f), 0.2f, _look.Arrow);
+                Strip(i, side * track, side * track, 0.26f, worn);
+                Strip(i, Swerve(i) + side * track, Swerve(i + 1) + side * track, 0.2f, faint);
+                Pennant(i, side);
             }
 
-        void Strip(int i, float x, float width, Color color)
+        // Painted along the edge, with their points to the middle.
+        void Pennant(int i, int side)
         {
-            var (near, far) = (_line[i] + new Vector3(x, 0.03f, 0), _line[i + 1] + new Vector3(x, 0.03f, 0));
+            var (near, far) = (_line[i] + new Vector3(side * (_half - 0.15f), 0.03f, 0), _line[i + 1] + new Vector3(side * (_half - 0.15f), 0.03f, 0));
+            var point = (near + far) / 2 - new Vector3(side * 0.95f, 0, 0);
+            mesh.Paint(i % 2 == 0 ? _look.Arrow : _look.Rail);
+            if (side > 0)
+                mesh.Triangle(near, point, far);
+            else
+                mesh.Triangle(near, far, point);
+        }
+
+        float Swerve(int i) => MathF.Sin(i * 0.37f) * (_half - track) * 0.6f;
+
+        void Strip(int i, float from, float to, float width, Color color)
+        {
+            var (near, far) = (_line[i] + new Vector3(from, 0.03f, 0), _line[i + 1] + new Vector3(to, 0.03f, 0));
             var half = new Vector3(width / 2, 0, 0);
             mesh.Paint(color).Quad(near - half, far - half, far + half, near + half);
         }
     }
 
+    /// <summary>In pairs, the second one in the colour of the rails: close below the eye a single large one is only a white patch.</summary>
     private void Arrows(MeshBuilder mesh)
     {
-        mesh.Paint(_look.Arrow);
-        for (var i = 12; i + 4 < _line.Length; i += 7)
+        for (var i = 12; i + 4 < _line.Length; i += 5)
         {
-            var tip = On(i + 2.2f);
-            var wing = On(i);
-            var thick = On(i + 0.9f);
-            var notch = On(i + 1.1f);
+            Arrow(i, 0.6f, _look.Arrow);
+            Arrow(i + 0.85f, 0.3f, _look.Rail);
+        }
+
+        void Arrow(float at, float thick, Color color)
+        {
+            var (wing, end, notch, tip) = (On(at), On(at + thick), On(at + 1.3f), On(at + 1.3f + thick));
             var reach = new Vector3(_half * 0.62f, 0, 0);
-            mesh.Quad(notch, tip, thick + reach, wing + reach);
-            mesh.Quad(wing - reach, thick - reach, tip, notch);
+            mesh.Paint(color).Quad(notch, tip, end + reach, wing + reach).Quad(wing - reach, end - reach, tip, notch);
         }
 
         Vector3 On(float at)
@@ -211,6 +228,7 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
         }
     }
 
+    /// <summary>Thin, with bunting below it: the eye of a leap begins right before it.</summary>
     private void LipFace(MeshBuilder mesh)
     {
         var lip = _line[^1];
@@ -218,11 +236,18 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
         var cell = ramp.Width / stripes;
         for (var i = 0; i < stripes; i++)
             mesh.Paint(i % 2 == 0 ? Palette.Dark : Palette.Yellow)
-                .Box(lip + new Vector3((i - (stripes - 1) / 2f) * cell, -0.27f, 0.05f), new Vector3(cell, 0.56f, 0.5f));
+                .Box(lip + new Vector3((i - (stripes - 1) / 2f) * cell, -0.2f, 0.05f), new Vector3(cell, 0.42f, 0.5f));
         mesh.Paint(_look.Rail);
         foreach (var side in new[] { -1, 1 })
             mesh.Box(lip + new Vector3(side * (_half + RailWidth / 2), 0.2f, 0), new Vector3(0.95f, 1.7f, 0.95f), 0.1f);
-        mesh.Paint(_look.RailLight).Box(lip + new Vector3(0, -0.85f, -0.3f), new Vector3(ramp.Width + 1.4f, 0.6f, 0.7f), 0.06f);
+        Color[] cloths = [_look.Rail, _look.RailLight, _look.Brace, _look.DeckLight];
+        const int count = 14;
+        var width = ramp.Width / count;
+        for (var i = 0; i < count; i++)
+        {
+            var left = lip + new Vector3(i * width - _half, -0.4f, 0.24f);
+            mesh.Paint(cloths[i % cloths.Length]).Triangle(left, left + new Vector3(width / 2, -0.95f, 0.12f), left + new Vector3(width, 0, 0));
+        }
     }
 
     private void Frame(MeshBuilder mesh, Vector3 point, float low)

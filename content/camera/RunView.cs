@@ -8,8 +8,11 @@ namespace GameContent;
 /// </summary>
 internal sealed class RunView : Component
 {
-    /// <summary>Low enough to have the target below the buttons.</summary>
-    public static readonly Framing OnSlope = new(new(0.3f, 7.8f, 1.9f), 72, 15);
+    /// <summary>Low and near: the target is below the buttons, and the vehicle stands on the deck that would be bare otherwise.</summary>
+    public static readonly Framing OnSlope = new(new(0.7f, 6.1f, 2.1f), 70, 21);
+
+    /// <summary>Behind a long vehicle the eye stands higher, or that hides the way.</summary>
+    private const float LongLean = 15;
 
     public static readonly Framing OnGround = new(new(0.4f, 12.5f, 2.6f), 56);
     public static readonly Framing AtFinish = new(new(0, 15, 2.4f), 56);
@@ -128,7 +131,7 @@ internal sealed class RunView : Component
         _vehicle = rig.targetRigid;
         var own = _vehicle.OrNone()?.Get<LongVehicle>();
         Room = own?.distance ?? 1;
-        _onSlope = OnSlope with { Place = own?.placeOnSlope ?? OnSlope.Place };
+        _onSlope = own is null ? OnSlope : OnSlope with { Place = own.placeOnSlope, Lean = LongLean };
         _inAir = CameraRig.InAir with { Place = own?.placeInAir ?? CameraRig.InAir.Place };
     }
 

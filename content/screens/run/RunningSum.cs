@@ -13,10 +13,15 @@ internal sealed class RunningSum : Component
     private const float Leaving = 0.15f;
 
     private const float Bounce = 0.3f;
+    private const float Rate = 12;
 
     // Above the middle; lower while a trick is told of.
     public const float Usual = 420;
     private const float BelowTrick = 270;
+
+    // Until the first blow it stands between the counters, smaller: the way ahead stays free.
+    private const float BetweenCounters = 735;
+    private const float Small = 0.72f;
 
     public PointsManager points = null!;
     public GuiRectAnim trick = null!;
@@ -27,6 +32,7 @@ internal sealed class RunningSum : Component
     private float _sum;
     private float _left;
     private float _bounce;
+    private float _size = 1;
 
     protected override void FrameStep()
     {
@@ -48,10 +54,12 @@ internal sealed class RunningSum : Component
         // In the bonus modes each single one tells what it pays.
         var isShown = _sum > 0 && !GameManager.win && !GameManager.liveOps;
         text.Enabled = isShown;
+        var (height, size) = NewCarCounterManager.Instance?.CarScript is { afterFirstHit: false } ? (BetweenCounters, Small) : (trick.show ? BelowTrick : Usual, 1);
+        _size = Maths.Lerp(_size, size, Time.RealDelta * Rate);
         // Shrinks away: a fading text would show its outline through.
-        text.Transform.LocalScale = new Vector3((1 + _bounce) * Maths.Clamp01(_left / Leaving));
+        text.Transform.LocalScale = new Vector3(_size * (1 + _bounce) * Maths.Clamp01(_left / Leaving));
         var place = text.Rect.AnchoredPosition;
-        text.Rect.AnchoredPosition = place with { Y = Maths.Lerp(place.Y, trick.show ? BelowTrick : Usual, Time.RealDelta * 12) };
+        text.Rect.AnchoredPosition = place with { Y = Maths.Lerp(place.Y, height, Time.RealDelta * Rate) };
         singles.Alpha = GameManager.liveOps ? 1 : 0;
     }
 }
