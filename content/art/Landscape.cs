@@ -101,6 +101,7 @@ internal sealed class Landscape
         AddCells(mesh, left, near, CellsPerPiece, CellsPerPiece);
         var piece = mesh.Build(name, FarPiece(left, near));
         piece.FarFrom = 150;
+        CloudShade.Cast(piece);
         return piece;
     }
 

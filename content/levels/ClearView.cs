@@ -54,6 +54,7 @@ internal sealed class ClearView : Component
         var sight = RearWheelDrive.WorldPos - eye;
         var way = sight.Length();
         sight /= Math.Max(way, 0.01f);
+        var across = Maths.Normalise(Vector3.Cross(Vector3.UnitY, sight));
         // When all is over, the vehicle matters more than what it broke.
         var isAtRest = CameraMove.Instance is { cameraState: CameraMove.State.finish };
         var isOver = GameManager.win || isAtRest;
@@ -70,9 +71,10 @@ internal sealed class ClearView : Component
             var seenFrom = _halves[i] > Large ? way : way * (1 - covered) + own;
             part.Enabled = to.Length() > Math.Max(near, Math.Min(_halves[i] * NearBySize, way - Beside))
                 && (ahead > seenFrom || ahead < -own || aside.Length() > own);
-            if (ahead > 0 && ahead < way && aside.Length() < Way && _bodies[i].OrNone() is { Kinematic: false } body)
-                // What comes down last is not to hover over the wreck.
-                body.Velocity += Maths.Normalise(aside with { Y = isAtRest ? 0 : Math.Abs(aside.Y) }) * (Push * Time.Delta);
+            // What comes down last is not to lie on the wreck, and slides off to the side.
+            var free = isAtRest ? Way + _halves[i] : Way;
+            if (ahead > 0 && ahead < way + (isAtRest ? _halves[i] : 0) && aside.Length() < free && _bodies[i].OrNone() is { Kinematic: false } body)
+                body.Velocity += (isAtRest ? across * (Vector3.Dot(aside, across) < 0 ? -1 : 1) : Maths.Normalise(aside with { Y = Math.Abs(aside.Y) })) * (Push * Time.Delta);
         }
     }
 }

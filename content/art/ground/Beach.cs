@@ -3,9 +3,11 @@ namespace GameContent;
 /// <summary>Sand with what the water and the guests have left on it.</summary>
 internal static class Beach
 {
-    private static readonly Color Wet = Color.Hex("DBC28A");
-    private static readonly Color Pale = Color.Hex("FAEBC2");
-    private static readonly Color Shade = Color.Hex("C9AE78");
+    public static readonly Color Dry = Color.Hex("E3B76C");
+
+    private static readonly Color Wet = Color.Hex("D3A867");
+    private static readonly Color Pale = Color.Hex("F3D493");
+    private static readonly Color Shade = Color.Hex("BF9150");
 
     /// <summary>Beside a pool of that half width.</summary>
     public static GroundCover Beside(float pool) => new($"shore {pool}", pen => Add(pen, pool + 0.8f, pool + 16));
@@ -16,7 +18,16 @@ internal static class Beach
         pen.Kerb(Palette.Cyan, Palette.White, 13.8f, 0.8f, 24);
         Add(pen, 1, 30);
     })
-    { Close = static pen => Details.Grit(pen, 0, Details.Half, Pale, Shade) };
+    {
+        Close = static pen =>
+        {
+            Details.Spots(pen, 0, Details.Half, 26, 0.4f, 1.3f, Wet, Pale);
+            Details.Ripples(pen, Pale, Shade);
+            Details.Grit(pen, 0, Details.Half, Palette.White, Shade);
+            pen.ScatterBeside(7, 0, Details.Half, at => AddStar(pen, at, pen.Chance(0.2f, 0.32f)));
+            pen.ScatterBeside(4, 0, Details.Half, at => AddSteps(pen, at));
+        },
+    };
 
     private static void Add(GroundPen pen, float from, float to)
     {

@@ -9,6 +9,9 @@ internal static class Details
     /// <summary>Above what is painted on the ground, so that nothing flickers through it.</summary>
     private const int Top = 6;
 
+    /// <summary>Above the plain ground, and below all that is painted on it.</summary>
+    private const float Low = 0.5f;
+
     private static readonly Color Young = Color.Hex("A9E05A");
     private static readonly Color Deep = Color.Hex("5DAE3C");
     private static readonly Color[] Green = [Color.Hex("4E9E35"), Deep, Young];
@@ -32,6 +35,7 @@ internal static class Details
     {
         var share = 1 - from / Half;
         colors = colors.Length > 0 ? colors : Green;
+        Spots(pen, from, Half, 46, 0.3f, 0.8f, colors);
         pen.ScatterBeside((int)(520 * share), from, Half, at => Blade(pen, at, pen.Chance(0.12f, 0.34f), pen.One<Color>(colors)));
         pen.ScatterBeside((int)(60 * share), from, Half, at => pen.Bar(pen.One<Color>(colors), at, new Vector2(pen.Chance(0.1f, 0.2f), pen.Chance(0.1f, 0.2f)), pen.Chance(0f, 90f), Top));
         pen.ScatterBeside((int)(44 * share), from, Half, at => Flower(pen, at, pen.One(Palette.White, Palette.White, Palette.Yellow, Palette.Pink)));
@@ -44,6 +48,40 @@ internal static class Details
         pen.Scatter(60, -half, half, at => Pebble(pen, at, pen.Chance(0.03f, 0.08f), grit));
         // Grass comes up between them.
         pen.Scatter(50, -half, half, at => Blade(pen, at, pen.Chance(0.08f, 0.2f), Deep));
+    }
+
+    /// <summary>Joints between the plates of a pavement, and some that were laid later.</summary>
+    public static void Plates(GroundPen pen, float half, Color joint, params Color[] later)
+    {
+        const int rows = 4;
+        const float gap = 0.035f;
+        var (length, width) = (Underfoot.Length / rows, half / 16);
+        for (var row = 0; row < rows; row++)
+            pen.Field(joint, -half, row * length - gap, half, row * length + gap, Low);
+        for (var column = -16; column <= 16; column++)
+            pen.Field(joint, column * width - gap, 0, column * width + gap, Underfoot.Length, Low);
+        for (var i = 0; i < 32 * rows; i++)
+        {
+            var (x, z) = ((i / rows - 16) * width, i % rows * length);
+            if (pen.Chance(0, 1) < 0.45f)
+                pen.Field(pen.One<Color>(later), x + gap, z + gap, x + width - gap, z + length - gap, Low);
+        }
+    }
+
+    /// <summary>Where the ground is of another colour.</summary>
+    /// <param name="count">On a strip of the whole width.</param>
+    public static void Spots(GroundPen pen, float from, float to, int count, float least, float most, params Color[] colors) =>
+        pen.ScatterBeside((int)(count * (to - from) / Half), from, to, at => pen.Patch(pen.One<Color>(colors), at, pen.Chance(least, most), Low, 0.6f));
+
+    /// <summary>What the wind draws into sand.</summary>
+    public static void Ripples(GroundPen pen, Color light, Color dark)
+    {
+        pen.Scatter(150, -Half, Half, at =>
+        {
+            var (length, turn) = (pen.Chance(0.7f, 1.9f), pen.Chance(-12f, 12f));
+            pen.Bar(dark, at, new Vector2(length, 0.09f), turn, Low);
+            pen.Bar(light, at + new Vector2(0.1f, 0.1f), new Vector2(length * 0.9f, 0.07f), turn, Low);
+        });
     }
 
     /// <summary>Grit and chips on dry earth.</summary>

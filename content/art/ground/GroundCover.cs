@@ -9,7 +9,7 @@ internal sealed class GroundCover(string name, Action<GroundPen> draw)
 {
     public const float Length = 50;
 
-    private const int Kinds = 3;
+    private const int Kinds = (int)(CloudShade.Round / Length);
 
     /// <summary>From its middle. Nearer than that there are one or two.</summary>
     private const float FineWithin = 66;
@@ -51,6 +51,8 @@ internal sealed class GroundCover(string name, Action<GroundPen> draw)
         var piece = new MeshBuilder(seed) { Variation = 0.03f, Unseen = -Vector3.UnitY }
             .Build($"{name} cover {kind}", mesh => draw(new GroundPen(mesh, seed)));
         (piece.FarFrom, piece.IsFarWhenPlain) = (FineWithin, true);
+        if (!Swims)
+            CloudShade.Cast(piece, kind * Length);
         PutTopFirst(piece);
         if (piece.Far is { } far)
             PutTopFirst(far);

@@ -41,7 +41,7 @@ internal sealed class GroundPen(MeshBuilder mesh, ulong seed)
         Scatter(count - count / 2, inner, outer, add);
     }
 
-    public void Field(Color color, float left, float near, float right, float far, int layer = 0)
+    public void Field(Color color, float left, float near, float right, float far, float layer = 0)
     {
         var y = Lowest + layer * Layer;
         mesh.Paint(color).Quad(new(left, y, near), new(left, y, far), new(right, y, far), new(right, y, near));
@@ -76,7 +76,7 @@ internal sealed class GroundPen(MeshBuilder mesh, ulong seed)
     }
 
     /// <summary>A bar that lies at an angle.</summary>
-    public void Bar(Color color, Vector2 at, Vector2 size, float turn, int layer)
+    public void Bar(Color color, Vector2 at, Vector2 size, float turn, float layer)
     {
         var (sin, cos) = MathF.SinCos(turn * Maths.ToRadians);
         var height = Lowest + layer * Layer;
@@ -90,7 +90,7 @@ internal sealed class GroundPen(MeshBuilder mesh, ulong seed)
     }
 
     /// <summary>A round one with an uneven rim.</summary>
-    public void Patch(Color color, Vector2 at, float radius, int layer, float length = 1)
+    public void Patch(Color color, Vector2 at, float radius, float layer, float length = 1)
     {
         var corners = IsFar ? 5 : 8;
         Span<Vector3> rim = stackalloc Vector3[corners];

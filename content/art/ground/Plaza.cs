@@ -12,7 +12,7 @@ internal static class Plaza
     /// <summary>Warm stone with beds of flowers, parked on at the sides.</summary>
     public static readonly GroundCover Boulevard = new("boulevard", static pen =>
     {
-        Pave(pen, Color.Hex("EBC98C"), Color.Hex("DDB06E"), Rose, Palette.White);
+        Pave(pen, Color.Hex("E8B468"), Color.Hex("D3914E"), Rose, Palette.White);
         pen.Dashes(Palette.White, 6.6f, 0.3f, 8);
         for (var i = 0; i < 8; i++)
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
@@ -21,7 +21,7 @@ internal static class Plaza
         pen.ScatterBeside(30, 1, 16, at => pen.Bar(pen.One(Palette.ConeOrange, Palette.Yellow, Palette.Green), at, new Vector2(0.25f, 0.34f), pen.Chance(0f, 90f), 4));
         AddPlanters(pen, Palette.White);
     })
-    { Close = static pen => AddStones(pen, Color.Hex("C79A5C"), Palette.ConeOrange, Palette.Yellow, Palette.Leaf, Palette.Pink) };
+    { Close = static pen => AddStones(pen, Color.Hex("B3753C"), [Color.Hex("DDA45C"), Color.Hex("EBC07C"), Color.Hex("C98545")], Palette.ConeOrange, Palette.Yellow, Palette.Leaf, Palette.Pink) };
 
     /// <summary>Round stones, wet from the evening.</summary>
     public static readonly GroundCover OldTown = new("old town", static pen =>
@@ -34,7 +34,7 @@ internal static class Plaza
     })
     {
         IsWet = true,
-        Close = static pen => AddStones(pen, Color.Hex("B9C2E2"), Color.Hex("A9B2D0"), Color.Hex("5D678E"), Palette.Yellow, Palette.ConeOrange),
+        Close = static pen => AddStones(pen, Color.Hex("5D678E"), [Color.Hex("8891B3"), Color.Hex("98A1C2"), Color.Hex("717BA0")], Color.Hex("A9B2D0"), Color.Hex("5D678E"), Palette.Yellow, Palette.ConeOrange),
     };
 
     /// <summary>The yard of a school: everybody has drawn on it.</summary>
@@ -48,7 +48,7 @@ internal static class Plaza
         pen.ScatterBeside(16, 1, 13, at => pen.Bar(pen.One<Color>(chalk), at, new Vector2(0.16f, pen.Chance(1f, 2.4f)), pen.Chance(0f, 180f), 2));
         AddPlanters(pen, Palette.Yellow);
     })
-    { Close = static pen => AddStones(pen, Palette.White, Palette.Pink, Palette.Yellow, Palette.Green, Palette.White) };
+    { Close = static pen => AddStones(pen, Color.Hex("6A9CC0"), [Color.Hex("8FBAD6"), Color.Hex("A8CFE4"), Color.Hex("78A8CA")], Palette.Pink, Palette.Yellow, Palette.Green, Palette.White) };
 
     /// <summary>Trodden by many feet, with straw and paper.</summary>
     public static readonly GroundCover Fair = new("fair ground", static pen =>
@@ -61,12 +61,12 @@ internal static class Plaza
         pen.Put(Things.Bale, new Vector2(15.4f, 31), 1.5f, Shade, -9);
         AddPlanters(pen, Palette.RailRed);
     })
-    { Close = static pen => AddStones(pen, Color.Hex("C78E3C"), Color.Hex("F7D774"), Color.Hex("F7D774"), Palette.Pink, Palette.Cyan, Palette.White) };
+    { Close = static pen => AddStones(pen, Color.Hex("C78E3C"), [Color.Hex("E9B562"), Color.Hex("F4CC80"), Color.Hex("DA9D4A")], Color.Hex("F7D774"), Color.Hex("F7D774"), Palette.Pink, Palette.Cyan, Palette.White) };
 
     /// <summary>Marks of tape for everybody who has to stand somewhere, and cables.</summary>
     public static readonly GroundCover FilmSet = new("film set", static pen =>
     {
-        Pave(pen, Color.Hex("9C8ABF"), Color.Hex("8876AE"), Color.Hex("5A4B78"), Palette.Yellow);
+        Pave(pen, Color.Hex("9379C6"), Color.Hex("7961B0"), Color.Hex("4A3A78"), Palette.Yellow);
         pen.ScatterBeside(14, 1, 12, at =>
         {
             var (color, turn) = (pen.One(Palette.Pink, Palette.Yellow, Palette.Cyan), pen.Chance(0f, 90f));
@@ -80,12 +80,12 @@ internal static class Plaza
         for (var i = 0; i < 4; i++)
             pen.Put(Things.Cone, new Vector2((i % 2 * 2 - 1) * 12.4f, i * 12.5f + 5), 0.5f, Color.Hex("7B6A94"), i * 40);
     })
-    { Close = static pen => AddStones(pen, Color.Hex("C9BCE0"), Palette.White, Palette.Dark, Palette.Yellow, Palette.Pink) };
+    { Close = static pen => AddStones(pen, Color.Hex("5E4896"), [Color.Hex("866DBB"), Color.Hex("A088D2"), Color.Hex("7058A6")], Palette.White, Palette.Dark, Palette.Yellow, Palette.Pink) };
 
     /// <summary>Tiles between pools, never dry.</summary>
     public static readonly GroundCover Baths = new("baths", static pen =>
     {
-        Pave(pen, Color.Hex("EAF3EE"), Color.Hex("8EDCE0"), Palette.Cyan, Palette.White);
+        Pave(pen, Color.Hex("A9DED6"), Color.Hex("4FBFCF"), Color.Hex("1E94BE"), Palette.White);
         pen.ScatterBeside(9, 1, 16, at => pen.Puddle(at, pen.Chance(0.5f, 1.4f), Color.Hex("9FDCE6")));
         pen.ScatterBeside(12, 9, 16, at => AddTowel(pen, at));
         pen.ScatterBeside(16, 1, 16, at =>
@@ -95,7 +95,7 @@ internal static class Plaza
             pen.Bar(color, at + new Vector2(0.45f, 0.1f), new Vector2(0.26f, 0.62f), turn + 12, 5);
         });
     })
-    { Close = static pen => AddStones(pen, Palette.White, Palette.White, Color.Hex("BDF3F5"), Palette.Cyan) };
+    { Close = static pen => AddStones(pen, Color.Hex("3BA6BC"), [Color.Hex("7CD0D2"), Color.Hex("C2E9DF"), Color.Hex("42B2C6")], Palette.White, Palette.Yellow, Palette.Pink) };
 
     /// <summary>A cloth in two colours.</summary>
     public static void AddTowel(GroundPen pen, Vector2 at)
@@ -107,7 +107,8 @@ internal static class Plaza
 
     private static void Pave(GroundPen pen, Color one, Color other, Color band, Color inlay)
     {
-        pen.Tiles(one, other, Half, 8, 12);
+        // Four rows of plates are one field.
+        pen.Tiles(one, other, Half, 8, 10);
         pen.Kerb(band, inlay, 13.8f, 0.9f, 24, 1);
         // Channels for the rain.
         foreach (var x in (ReadOnlySpan<float>)[-8.5f, 8.5f])
@@ -115,9 +116,10 @@ internal static class Plaza
     }
 
     /// <summary>For an eye near the ground: joints, and what the wind has left on the stones.</summary>
-    private static void AddStones(GroundPen pen, Color grit, params Color[] leaves)
+    private static void AddStones(GroundPen pen, Color joint, Color[] later, params Color[] leaves)
     {
-        Details.Litter(pen, Half, grit, leaves);
+        Details.Plates(pen, Half, joint, later);
+        Details.Litter(pen, Half, joint, leaves);
         Details.Grass(pen, Half);
     }
 

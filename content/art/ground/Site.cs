@@ -47,6 +47,7 @@ internal static class Site
     /// <summary>For an eye near the ground.</summary>
     private static void AddDust(GroundPen pen, float from)
     {
+        Details.Spots(pen, from, Details.Half, 40, 0.3f, 1.1f, Trodden, Color.Hex("E5C492"), Shade);
         Details.Grit(pen, from, Details.Half, Concrete, Trodden);
         pen.ScatterBeside(50, from, Details.Half, at => pen.Tuft(at, pen.Chance(0.1f, 0.3f), DryBlades));
     }

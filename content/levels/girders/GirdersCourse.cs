@@ -167,9 +167,9 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
         const float width = 2 * way + 11;
         var house = s.Put("House", SiteParts.Skeleton(storeys, foot, way), Paints.Matte, scenery, new Vector3(0, 0, HouseZ));
         var girders = s.Object("Girders", house);
-        for (var storey = 0; storey <= storeys; storey++)
-            foreach (var z in (ReadOnlySpan<float>)[-7.3f, 7.3f])
-                s.Put("Girder", SiteParts.Girder(storey), Paints.Matte, girders, new Vector3(0, foot + storey * 7, z)).Transform.LocalScale = new Vector3((width + 2) / SiteParts.GirderLength, 1, 1);
+        // Only at the top: lower ones would cross the vehicle and what it flies to.
+        foreach (var z in (ReadOnlySpan<float>)[-7.3f, 7.3f])
+            s.Put("Girder", SiteParts.Girder(storeys), Paints.Matte, girders, new Vector3(0, foot + storeys * 7, z)).Transform.LocalScale = new Vector3((width + 2) / SiteParts.GirderLength, 1, 1);
         // Who flies through sees the target all the time.
         girders.Add<ClearView>().near = 11;
         var insides = s.Object("Insides", scenery).Add<BuildingsInsideBuffer>();

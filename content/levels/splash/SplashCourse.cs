@@ -41,7 +41,7 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
     }
 
     private static Color Ground(Vector3 at) =>
-        at.Y < -0.3f && Math.Abs(at.X) < PoolSide ? Palette.Cyan : Math.Abs(at.X) < PoolSide + 14 && at.Z is > 0 and < LevelEnd ? Palette.Sand : Landscape.Meadow(at);
+        at.Y < -0.3f && Math.Abs(at.X) < PoolSide ? Palette.Cyan : Math.Abs(at.X) < PoolSide + 14 && at.Z is > 0 and < LevelEnd ? Beach.Dry : Landscape.Meadow(at);
 
     protected override Color[] Awnings { get; } = [Palette.Cyan, Palette.Pink];
 

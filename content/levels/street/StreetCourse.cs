@@ -7,7 +7,10 @@ internal abstract class StreetCourse(string name) : SlopeCourse(name)
     private const int Cars = 12;
 
     /// <summary>Metres from the target to the shredder: hardly a winner comes so far before all is over.</summary>
-    private const float End = 104;
+    private const float End = 240;
+
+    /// <summary>Metres from the ramp. Behind that the ground is too steep for it.</summary>
+    private const float LastEnd = 700;
 
     /// <summary>Of the streets with traffic.</summary>
     protected const float TownEnd = 148;
@@ -27,7 +30,9 @@ internal abstract class StreetCourse(string name) : SlopeCourse(name)
     private static float HeightAt(float x, float z) =>
         (Relief.Rough(x * 0.014f, z * 0.014f, 41) * 4 + 1) * Maths.Clamp01((Math.Abs(x) - 62) / 40) + Rise(z);
 
-    private static Color Ground(Vector3 at) => Math.Abs(at.X) < 56 && at.Z is > 10 and < 150 ? Palette.Sand : Landscape.Meadow(at);
+    /// <summary>Gardens and yards between the houses.</summary>
+    private static Color Ground(Vector3 at) =>
+        Math.Abs(at.X) < 56 && at.Z is > 10 and < 150 && Relief.At(at.X * 0.06f, at.Z * 0.06f, 12) < 0.1f ? Beach.Dry : Landscape.Meadow(at);
 
     protected override Gift[] Gifts { get; } = [Gift.Ring, Gift.Gold];
 
@@ -99,7 +104,8 @@ internal abstract class StreetCourse(string name) : SlopeCourse(name)
         LayHeaps(s, goal, TownEnd);
         SeatOnlookers(s, goal, TownEnd);
         PropField.Lay(s, goal, 16, 64, HeapsBehind);
-        Shredder.Build(s, goal, new Vector3(0, Rise(Targets[LevelVersion] + End), End));
+        var end = Math.Min(Targets[LevelVersion] + End, LastEnd);
+        Shredder.Build(s, goal, new Vector3(0, Rise(end), end - Targets[LevelVersion]));
         Stands.Frame(s, goal, ClearWay + 5, -14, 4, Awnings);
     }
 }
