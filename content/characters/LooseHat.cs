@@ -21,5 +21,8 @@ internal static class LooseHat
         PhysicsWorld.Ignore(hat.Get<Collider>(), character.ragdollHead!.Get<Collider>());
         var loose = character.ragdollObject!.Add<RagdollElement>();
         (loose.mainRigid, loose.detachElements) = (character.ragdollMainRigid, [body]);
+        // It is left behind, and would pass close before the eye.
+        var view = hat.Add<ClearView>();
+        (view.near, view.room) = (4, 0.6f);
     }
 }

@@ -8,7 +8,6 @@ internal sealed class KickAim : Component
 
     private TransformMoveOnInput _mark = null!;
     private SceneObject _ring = null!;
-    private Vector3 _weak, _strong;
 
     public static void Put(SceneBuilder s, float distance, float reach)
     {
@@ -23,12 +22,6 @@ internal sealed class KickAim : Component
 
     protected override void OnDestroyed() => RagdollController.OnStartJumpEvent -= End;
 
-    protected override void OnFirstFrame()
-    {
-        if (LevelUpgrades.Ins is { } kick)
-            (_weak, _strong) = (kick.startVelocityMin, kick.startVelocityMax);
-    }
-
     protected override void FrameStep()
     {
         if (LevelUpgrades.Ins is not { } kick)
@@ -36,8 +29,8 @@ internal sealed class KickAim : Component
         var way = _mark.Transform.Position - Transform.Position;
         var aside = way.X / way.Z;
         Transform.LocalEuler = new Vector3(0, MathF.Atan(aside) * Maths.ToDegrees, 0);
-        kick.startVelocityMin = _weak with { X = _weak.Z * aside };
-        kick.startVelocityMax = _strong with { X = _strong.Z * aside };
+        kick.startVelocityMin.X = kick.startVelocityMin.Z * aside;
+        kick.startVelocityMax.X = kick.startVelocityMax.Z * aside;
     }
 
     private void End()

@@ -27,11 +27,7 @@ internal static class KickScene
 
     private static ThrownGame Make(Pitch place, Suit[] suits, int[] balls) => new(place, suits, [("kick", static () => FightIcons.Boot), ("run_up", static () => SkillIcons.RunUp)])
     {
-        Hits = new([.. balls.Select(static kind => (Balls.NameOf(kind), (Func<Sprite>)(() => Balls.Icon(kind))))])
-        {
-            // A goal is low: the strongest ball must not fly over it.
-            Equip = static menu => menu.powerValues = [1, 1.035f, 1.07f],
-        },
+        Hits = new([.. balls.Select(static kind => (Balls.NameOf(kind), (Func<Sprite>)(() => Balls.Icon(kind))))]),
         Ball = () => Balls.Of(balls[0]),
         Start = "tap_to_shoot",
         Aim = "move_to_aim",

@@ -19,7 +19,7 @@ internal abstract class Pitch(string name) : ThrowPlace(name)
 
     protected override float Aim => 2.3f;
 
-    protected override float Rise => 0.42f;
+    protected override float[] Rises => [0.42f, 0.22f, 0.62f];
 
     protected override float Near => 36;
 

@@ -13,7 +13,7 @@ internal sealed class RangeLevel() : ThrowPlace("RangeField")
 
     protected override float Aim => Tower + 1.4f;
 
-    protected override float Rise => 0.3f;
+    protected override float[] Rises => [0.3f, 0.12f, 0.6f];
 
     /// <summary>Each of the first throws comes nearer to the tower.</summary>
     protected override float Weakest => 0.5f;

@@ -8,7 +8,7 @@ internal static class RangeScene
         [Suit.Racer, new("rescuer", Palette.ConeOrange, Palette.White, Palette.White, Palette.ConeOrange), new("agent", Palette.Dark, Palette.White, Palette.Dark, Palette.RailRed)],
         [("strength", static () => FightIcons.Glove), ("swing", static () => SkillIcons.Swing)])
     {
-        Hits = new(Weapons.All) { Locked = Weapons.Hammer, Equip = static menu => (menu.useWeaponAnimationControllers, menu.powerValues) = (true, [1, 1.045f, 1.09f]) },
+        Hits = new(Weapons.All) { Locked = Weapons.Hammer, Equip = static menu => menu.useWeaponAnimationControllers = true },
         Start = "stop_in_green",
         Eye = RangeEye.Build,
         Aim = "hold_to_slide",

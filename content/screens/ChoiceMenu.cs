@@ -15,6 +15,8 @@ internal static class ChoiceMenu
         menu.hardcodedCenterFirstItemOnFirstAttempt = true;
         menu.startLevelOnButtonDown = false;
         menu.buttonActionOnRV = true;
+        // They differ in their way through the air, not in strength.
+        menu.powerValues = [1, 1, 1];
         start.OnPress.Bind(menu, static m => m.StartGameplay());
         menu.preGameplayButtonsGuiAnims = new GuiRectAnim[hits.All.Length];
         menu.preGameplayButtonsSceneObjects = new SceneObject[hits.All.Length];
@@ -50,7 +52,8 @@ internal static class ChoiceMenu
         light.TakesPointer = false;
         menu.buttonHighlight[index] = light.Object.Add<GuiImageAnim>();
         var button = Ui.Button(place, "Choose", Place.Fill(), ScreenLook.Key(ScreenLook.Blue) with { Shine = Color.Clear });
-        Sheet.Picture(button.Object, "Picture", Place.Middle(0, 8, Size * 0.76f, Size * 0.76f), picture);
+        Sheet.Picture(button.Object, "Picture", Place.Middle(0, 40, Size * 0.6f, Size * 0.6f), picture);
+        Sheet.Picture(button.Object, "Arc", Place.Middle(0, -82, Size * 0.74f, Size * 0.74f), ArcIcons.Of(index));
         button.OnClick.Bind(menu, static (m, i) => m.PreButtonAction(i), index);
         button.Object.Add<PointerEvents>().OnDown.Bind(menu, static (m, i) => m.PreButtonActionDown(i), index);
         menu.preGameplayButtonsGuiAnims[index] = ScreenLook.Slide(place, GuiRectAnim.AnimDirection.down);

@@ -19,6 +19,9 @@ internal abstract class ThrowPlace(string name)
     /// <summary>Metres from one target of a level to the next.</summary>
     private const float Farther = 3;
 
+    /// <summary>A weak throw that is flat would end farther than the others, and one that is high less far.</summary>
+    private static readonly float[] Even = [1, 0.93f, 1.1f];
+
     private const float PracticePerTry = 0.05f;
     private const int LastPractice = 5;
 
@@ -36,8 +39,8 @@ internal abstract class ThrowPlace(string name)
     /// <summary>What the strongest throw meets, above the ground.</summary>
     protected virtual float Aim => 6;
 
-    /// <summary>How steeply he is thrown.</summary>
-    protected virtual float Rise => 0.2f;
+    /// <summary>How steeply he is thrown: by what strikes him at first, by what throws flat, and by what throws high.</summary>
+    protected virtual float[] Rises => [0.2f, 0.02f, 0.5f];
 
     /// <summary>The share of the strongest throw's speed that is there without any upgrade.</summary>
     protected virtual float Weakest => 0.6f;
@@ -116,11 +119,15 @@ internal abstract class ThrowPlace(string name)
         AddTarget(s, goal, size);
         AddPrize(goal.Below<SceneTarget>(inactive: true)!, distance);
         var throws = s.Object("Upgrades", parent).Add<LevelUpgrades>();
-        throws.startVelocityMax = SpeedTo(distance, Aim * size);
-        throws.startVelocityMin = throws.startVelocityMax * (Weakest * (1 - WeakerPerLevel * Math.Min(version, LastWeaker)) * Practice);
         throws.maxUpgradeLvl = FullStrengthAt(version) + 2 * target;
         throws.curve = Curve.Line(0, 0, 1, 1);
         throws.ragdollHitEndDelay = true;
+        var weakest = Weakest * (1 - WeakerPerLevel * Math.Min(version, LastWeaker)) * Practice;
+        throws.Object.Add<ThrowArc>().throws = [.. Rises.Select((rise, i) =>
+        {
+            var strongest = SpeedTo(distance, Aim * size, rise);
+            return (strongest * (weakest * Even[i]), strongest);
+        })];
     }
 
     /// <summary>Who has lost a level is thrown a little farther each time: no two throws are alike.</summary>
@@ -138,14 +145,14 @@ internal abstract class ThrowPlace(string name)
     /// <summary>The mean upgrade that gives all the strength a level has use for. The first is won after some purchases.</summary>
     private static float FullStrengthAt(int version) => 2 + 7 * version;
 
-    private Vector3 SpeedTo(float distance, float height)
+    private Vector3 SpeedTo(float distance, float height, float rise)
     {
-        var fall = Top + Pedestal + Hips + Rise * distance - height;
+        var fall = Top + Pedestal + Hips + rise * distance - height;
         var seconds = MathF.Sqrt(2 * fall / -PhysicsWorld.Gravity.Y);
         var speed = distance / seconds;
         // Every launch adds this to it.
         const float lift = 1;
-        return new Vector3(0, speed * Rise - lift, speed);
+        return new Vector3(0, speed * rise - lift, speed);
     }
 
     private static Mesh MakePedestal()

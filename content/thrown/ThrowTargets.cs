@@ -3,13 +3,17 @@ namespace GameContent;
 /// <summary>What can stand where a throw ends.</summary>
 internal static class ThrowTargets
 {
+    /// <summary>Metres.</summary>
+    private const float Before = 2.9f;
+
     /// <summary>The villain, with an arrow over him. Whatever hits him flies no farther.</summary>
     /// <param name="at">Where he stands.</param>
     /// <param name="reach">Above that, what counts as a hit.</param>
     public static void AddVillain(SceneBuilder s, SceneObject goal, Vector3 at, Vector3 reach, float size)
     {
         var place = s.Object("Target", goal, at);
-        place.AddZone(new Vector3(0, reach.Y / 2, 0), reach);
+        // He is to be hit himself, not the air before him.
+        place.AddZone(new Vector3(0, reach.Y / 2, Math.Max(reach.Z / 2 - Before, 0)), reach);
         var target = place.Add<SceneTarget>();
         (target.dontDisableSceneObject, target.clampRigidVelocity, target.clampVelocityFactor) = (true, true, new Vector3(0.2f));
 
@@ -17,6 +21,7 @@ internal static class ThrowTargets
         (villain.st, villain.scale) = (target, size);
         villain.hitTarget = s.Object("Hit", villain.Object, new Vector3(0, 1.1f * size, 0.5f)).Transform;
         villain.hitParticles = [ContentStore.Load<SceneObject>(VillainArt.Hit)!];
+        s.Object("Chest", goal, at + new Vector3(0, 1.3f * size, 0)).Add<Meeting>().reach = new Vector2(reach.X, reach.Y) / 2;
         var arrow = s.Put("Indicator", RingArt.Arrow, Paints.Matte, goal, at + new Vector3(0, 3.1f * size, 0), default, 1);
         var pop = arrow.Add<AnimatedObject>();
         (pop.animDuration, pop.useScale) = (0.5f, true);

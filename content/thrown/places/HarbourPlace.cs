@@ -11,7 +11,7 @@ internal sealed class HarbourPlace() : ThrowPlace("Harbour")
 
     protected override float Aim => Deck + 4;
 
-    protected override float Rise => 0.22f;
+    protected override float[] Rises => [0.22f, 0.04f, 0.5f];
 
     protected override float Weakest => 0.5f;
 

@@ -16,7 +16,7 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
 
     protected override float Aim => Bar + 5;
 
-    protected override float Rise => 0.45f;
+    protected override float[] Rises => [0.45f];
 
     /// <summary>The first kicks come down long before the posts.</summary>
     protected override float Weakest => 0.55f;

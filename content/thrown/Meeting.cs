@@ -1,0 +1,30 @@
+namespace GameContent;
+
+/// <summary>Whoever flies close by the one at the target meets him, as he should.</summary>
+internal sealed class Meeting : Component
+{
+    // Metres before him.
+    private const float Begins = 13;
+    private const float Ends = 1;
+
+    private const float LeastSpeed = 3;
+
+    /// <summary>The share of what he would miss by that is mended in each step.</summary>
+    private const float Share = 0.15f;
+
+    /// <summary>To each side and up and down, in metres: who is farther off has missed.</summary>
+    public Vector2 reach;
+
+    protected override void PhysicsStep()
+    {
+        if (!GameManager.inGameplay || GameManager.win || RagdollController.Ins is not { physicRagdollEnabled: true, ragdollMainRigid: { } body })
+            return;
+        var (way, speed) = (Transform.Position - body.Position, body.Velocity);
+        if (way.Z is < Ends or > Begins || speed.Z < LeastSpeed)
+            return;
+        var seconds = way.Z / speed.Z;
+        var miss = way - speed * seconds - PhysicsWorld.Gravity * (seconds * seconds / 2);
+        if (Math.Abs(miss.X) < reach.X && Math.Abs(miss.Y) < reach.Y)
+            body.Velocity += new Vector3(miss.X, miss.Y, 0) * (Share / seconds);
+    }
+}
