@@ -157,7 +157,7 @@ internal sealed class ScriptedPlayer : IDisposable
         }
         else if (Style == PlayStyle.Steers && CameraController.Instance is not null)
             Move(Middle + _corner);
-        else if (Style == PlayStyle.Steers && vehicle is { afterJump: true, afterFirstHit: false })
+        else if (Style == PlayStyle.Steers && vehicle is { afterJump: true } && (!vehicle.afterFirstHit || RagdollController.Ins is { IsSteered: true }))
         {
             Move(Middle + _eye.Aim(vehicle) * PixelsForMetre);
             Dive();

@@ -49,7 +49,7 @@ internal sealed class SteeringEye
         if (SceneTarget.Ins is { } target && target != null && target.Transform.Position.Z - at.Z < speed * Home)
             return target.Transform.Position.X;
         // What hangs lower than he will be there.
-        IsToDive = hero != null && _things.Exists(one => one.Worth >= GiftWorth && IsAhead(one.Thing)
+        IsToDive = hero != null && EditionSet.Heroes.HasCurrent && _things.Exists(one => one.Worth >= GiftWorth && IsAhead(one.Thing)
             && (one.Thing.Transform.Position.Z - at.Z) / speed < Latest / 2
             && one.Thing.Transform.Position.Y < at.Y + hero.velocity.Y * (one.Thing.Transform.Position.Z - at.Z) / speed - Width);
         var (best, aim) = (0f, 0f);

@@ -10,7 +10,7 @@ internal static class DriverSeat
 
     /// <summary>The player's character: follows the vehicle until it is thrown off, and then the game follows it.</summary>
     public static RagdollController AddCharacter(SceneBuilder s, RearWheelDrive car, Vector3 at, RiderLook look) =>
-        AddCharacter(s, car, at, look.Suit, look.Pose, look.AddClips);
+        AddCharacter(s, car, at, look.Suit, look.Pose, look.AddClips, look.Dress);
 
     /// <summary>One who does other things than sit.</summary>
     /// <param name="dress">Hangs things on the bones of each of the two bodies.</param>

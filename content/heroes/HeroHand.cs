@@ -25,6 +25,10 @@ internal sealed class HeroHand : Component
 
     protected override void OnCreated() => (_hero, _body) = (Get<RagdollController>()!, Get<Body>()!);
 
+    /// <summary>As somebody else was led who has carried him.</summary>
+    /// <param name="aim">Metres from the middle.</param>
+    public void GoOn(float aim) => _aim = aim;
+
     protected override void LateStep()
     {
         var finger = CameraMirrorController.ScenePointer.X;

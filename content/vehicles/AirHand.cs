@@ -34,6 +34,8 @@ internal sealed class AirHand : Component
     /// <summary>The last metres are flown so slowly that it does not pass where it is to be; a share of the grip.</summary>
     private const float Arrival = 0.5f;
 
+    private const float RiderlessDrag = 0.8f;
+
     /// <summary>Degrees.</summary>
     public float lean;
 
@@ -48,6 +50,14 @@ internal sealed class AirHand : Component
     protected override void FrameStep()
     {
         var body = _vehicle.Rigid;
+        if (_vehicle.ragdollController.OrNone() is { } rider && (rider.animatedRagdollEnabled || rider.physicRagdollEnabled))
+        {
+            rider.Get<HeroHand>()?.GoOn(_aim);
+            // Without its rider it tumbles, and stays behind: he is to hit the target.
+            (body.Constraints, body.Drag) = (default, RiderlessDrag);
+            Enabled = false;
+            return;
+        }
         if (!_vehicle.afterJump || _vehicle.afterFirstHit || _vehicle.isOnWaterHit)
         {
             _aim = body.Position.X;

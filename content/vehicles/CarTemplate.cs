@@ -81,12 +81,10 @@ internal sealed class CarTemplate
         car.AddSlipstream();
         car.AddHitBursts();
         car.SeatDriver(rider);
+        if (rider != Rider.Chosen && handling.Lean > 0)
+            car.SetHand();
         if (rider is Rider.Passenger or Rider.Driver)
-        {
-            if (handling.Lean > 0)
-                car.SetHand();
             car.EndWhenStill();
-        }
         return car._vehicle;
     }
 

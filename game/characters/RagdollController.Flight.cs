@@ -17,8 +17,8 @@ public sealed partial class RagdollController
     /// <summary>Thrown out, awake, and nothing has touched him yet.</summary>
     public bool isAloft { get; private set; }
 
-    /// <summary>Flies by touch.</summary>
-    public bool IsSteered => CharacterEditions.FliesFromStart.HasCurrent && ragdollEnabled && !physicRagdollEnabled && !isRunningStage;
+    /// <summary>Flies by himself, awake, and goes where the finger leads him.</summary>
+    public bool IsSteered => (CharacterEditions.FliesFromStart.HasCurrent || animatedRagdollEnabled) && ragdollEnabled && !physicRagdollEnabled && !isRunningStage;
 
     private Vector3 flyingRotationEuler;
     private Quaternion fallingRotation;

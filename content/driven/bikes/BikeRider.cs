@@ -19,17 +19,32 @@ internal static class BikeRider
 
     private static readonly FighterPose Paddling = Even(new(96, 0, 0), new(0, 0, 0), new(-46, 0, 0), new(-100, 0, -56), new(-20, 0, 0), new(-10, 0, -20), new(36, 0, 0));
 
+    /// <summary>By one hand, from what carries him.</summary>
+    private static readonly FighterPose Hanging = new()
+    {
+        Hips = new(40, 0, 0), Chest = new(6, 0, 0), Head = new(-12, 0, 0), RightArm = new(-176, 0, -4), RightForeArm = new(-4, 0, 0), LeftArm = new(-24, 0, -50),
+        LeftForeArm = new(-30, 0, 0), LeftLeg = new(-26, 0, -8), RightLeg = new(6, 0, -8), LeftTibia = new(54, 0, 0), RightTibia = new(28, 0, 0),
+    };
+
+    private static readonly FighterPose Swinging = Hanging with { Hips = new(54, 0, 0), LeftLeg = new(4, 0, -8), RightLeg = new(-22, 0, -8), LeftTibia = new(24, 0, 0), RightTibia = new(50, 0, 0) };
+
     public static Vector3[] Seated => Riding.Limbs;
 
-    public static void AddClips(ClipPlayer player)
+    /// <summary>He leaps off like a diver.</summary>
+    public static void AddClips(ClipPlayer player) => AddClips(player, Diving, Paddling, 0.5f);
+
+    /// <summary>He floats off.</summary>
+    public static void AddFloatingClips(ClipPlayer player) => AddClips(player, Hanging, Swinging, 1.6f);
+
+    private static void AddClips(ClipPlayer player, FighterPose free, FighterPose moved, float beat)
     {
         Add("Idle", ClipWrap.Once, (0, Riding), (0.3f, Ducked), (0.5f, Riding), (1, Riding with { Head = new(-20, 36, 0) }), (1.6f, Riding with { Head = new(-20, -36, 0) }), (2.1f, Riding));
         Add("Start", ClipWrap.Once, (0, Riding), (0.25f, Ducked), (0.7f, Ducked));
         Add("RideLoop", ClipWrap.Loop, (0, Ducked), (0.3f, Riding), (0.6f, Ducked));
         Add("UpAndDown", ClipWrap.Once, (0, Ducked), (0.3f, Standing), (0.9f, Ducked));
         Add("Jump", ClipWrap.Loop, (0, Ducked), (0.25f, Standing), (0.7f, Flag), (1.3f, Flag), (1.7f, Standing), (2.3f, Cheering), (2.9f, Cheering), (3.3f, Riding));
-        Add("JetpackStart", ClipWrap.Once, (0, Standing), (0.3f, Diving));
-        Add("JetpackLoop", ClipWrap.Loop, (0, Diving), (0.25f, Paddling), (0.5f, Diving));
+        Add("JetpackStart", ClipWrap.Once, (0, Standing), (0.3f, free));
+        Add("JetpackLoop", ClipWrap.Loop, (0, free), (beat / 2, moved), (beat, free));
 
         void Add(string name, ClipWrap wrap, params (float Time, FighterPose Pose)[] keys) => player.AddClip(FighterClips.Make("biker " + name, wrap, keys), name);
     }

@@ -5,6 +5,12 @@ internal sealed class TerraceCourse() : OwnPlace("Terraces")
 {
     private const float Step = 4.5f;
 
+    // Metres: from the ramp, before the target, from one to the next, and to each side.
+    private const float CustomersFrom = 68;
+    private const float CustomersEnd = 46;
+    private const float CustomerPitch = 33;
+    private const float CustomerAside = 4.8f;
+
     /// <summary>From this level on lanterns fly over the fields.</summary>
     private const int FirstOfFestival = 3;
 
@@ -71,7 +77,8 @@ internal sealed class TerraceCourse() : OwnPlace("Terraces")
     /// <summary>Off a high terrace, and far out over the fields.</summary>
     protected override RampLine Line => new() { Length = 84, Drop = 26, Kicker = 30, KickerAngle = 4, Lip = 26 };
 
-    protected override Gift[] Gifts { get; } = [Gift.Snake, Gift.Swing];
+    /// <summary>Customers wait there.</summary>
+    protected override Gift[] Gifts => [];
 
     protected override Backstop Backstop => Pile(Props.HeapOfCrates, Field) with { Sound = ClipType.waterSplash, Burst = EffectLooks.Splash };
 
@@ -138,6 +145,19 @@ internal sealed class TerraceCourse() : OwnPlace("Terraces")
         }
         foreach (var (x, z, storeys) in (ReadOnlySpan<(float, float, int)>)[(-33, 62, 3), (36, 118, 5), (-38, 210, 4), (34, 300, 3), (-36, 380, 5)])
             s.Put("Pagoda", TerraceThings.Pagoda(storeys), Paints.Matte, scenery, new Vector3(x, HeightAt(x, z) - 0.3f, z), new Vector3(0, x > 0 ? -12 : 12, 0), 1.3f);
+    }
+
+    protected override void BuildGoal(SceneBuilder s, SceneObject goal)
+    {
+        base.BuildGoal(s, goal);
+        var target = Targets[LevelVersion];
+        var way = FlightWay.Begin(s, target);
+        var (side, number) = (Chance.Range(0, 2) * 2 - 1, 0);
+        for (var z = CustomersFrom; z < target - CustomersEnd; z += CustomerPitch)
+        {
+            Customer.Put(s, way.AddStop(s, new Vector3(side * CustomerAside, Line.Lip, z)), number++);
+            side = Chance.Value < FlightWay.Turns ? -side : side;
+        }
     }
 
     /// <summary>Of the festival; less than 0 before it.</summary>

@@ -63,6 +63,19 @@ internal static class TerraceThings
         AddLantern(mesh, new(1.3f, 4.5f, 0), 0.62f);
     }));
 
+    /// <summary>A floor on long poles of bamboo, wherever it is above the ground. On its mat there is room for what is thrown.</summary>
+    public static Mesh Lookout => ContentStore.Shared("mesh lookout", static () => new MeshBuilder(1209) { Variation = 0.03f }.Build("lookout", static mesh =>
+    {
+        mesh.Paint(Lacquer).Cylinder(new(0, -0.5f, 0), 2.4f, 0.4f, 12, 2.7f).Paint(Palette.White).Cylinder(new(0, -0.1f, 0), 2.3f, 0.06f, 12).Paint(Gilt).Cylinder(new(0, -0.04f, 0), 1.3f, 0.05f, 12);
+        for (var i = 0; i < 3; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 3);
+            mesh.Paint(Color.Hex("8FB04A")).Rod(new(sin * 2, -0.4f, cos * 2), new(sin * 4, -50, cos * 4), 0.16f, 5);
+        }
+        AddLantern(mesh.Paint(Color.Hex("8FB04A")).Rod(new(-2.3f, 0, 0), new(-2.3f, 3, 0), 0.09f, 5), new(-2.3f, 3.6f, 0), 0.7f);
+        AddLantern(mesh.Paint(Color.Hex("8FB04A")).Rod(new(2.3f, 0, 0), new(2.3f, 3, 0), 0.09f, 5), new(2.3f, 3.6f, 0), 0.7f);
+    }));
+
     /// <summary>Bent at the top by its own weight.</summary>
     public static Mesh Bamboo(int kind) => ContentStore.Shared($"mesh bamboo {kind}", () => new MeshBuilder((ulong)(1210 + kind)) { Variation = 0.08f }.Build($"bamboo {kind}", mesh =>
     {

@@ -160,7 +160,7 @@ internal sealed class FlightWay : Component
             return;
         }
         // Who lets himself fall does so to come to something, or to leave it out.
-        var glides = flier is { IsSteered: true };
+        var glides = flier is { IsSteered: true } && EditionSet.Heroes.HasCurrent;
         if (glides && !PlayerInput.PointerHeld)
             return;
         var (at, speed) = flier != null ? (flier.position, flier.velocity) : (vehicle.Rigid.Position, vehicle.Rigid.Velocity);

@@ -1,0 +1,49 @@
+namespace GameContent;
+
+/// <summary>Of paper, in a rider's hand. It opens as soon as he lets go of his bike, and flies away when he falls.</summary>
+internal sealed class Parasol : Component
+{
+    private const int RightHand = 11;
+
+    private const float Stick = 1.15f;
+    private const float Radius = 1.15f;
+
+    /// <summary>Seconds.</summary>
+    private const float Opening = 0.3f;
+
+    /// <summary>Metres at which it would fill the picture.</summary>
+    private const float NearEye = 7;
+
+    private float _open;
+
+    /// <param name="bones">Of one of his two bodies.</param>
+    public static void Hang(SceneBuilder s, Transform[] bones)
+    {
+        var hand = bones[RightHand].Object;
+        var parasol = s.Put("Parasol", Look, Paints.Matte, hand, new Vector3(0, -0.06f, 0), size: 0);
+        parasol.Layer = hand.Layer;
+        parasol.Add<Parasol>();
+    }
+
+    protected override void FrameStep()
+    {
+        if (RagdollController.Ins is not { ragdollEnabled: true } rider)
+            return;
+        _open = rider.physicRagdollEnabled ? 1 : Math.Min(_open + Time.Delta / Opening, 1);
+        Transform.LocalScale = new Vector3(_open);
+        if (!rider.physicRagdollEnabled)
+            return;
+        Transform.SetParent(null);
+        Object.Add<Rising>();
+        Object.Add<ClearView>().near = NearEye;
+        Enabled = false;
+    }
+
+    /// <summary>Down the fingers, which point up then.</summary>
+    private static Mesh Look => ContentStore.Shared("mesh parasol", static () => new MeshBuilder(1291) { Variation = 0.02f }.Build("parasol", static mesh =>
+    {
+        mesh.Turn(180, 0, 0).Paint(Color.Hex("8FB04A")).Rod(new(0, -0.2f, 0), new(0, Stick + 0.1f, 0), 0.035f, 5);
+        Vector2[] paper = [new(Radius, Stick - 0.38f), new(Radius * 0.62f, Stick - 0.1f), new(0.01f, Stick)];
+        mesh.Lathe(paper, 16, static (ring, side) => ring == 0 && side % 4 == 0 ? Palette.White : side % 2 == 0 ? Palette.RailRed : Palette.Yellow);
+    }));
+}

@@ -1,0 +1,74 @@
+using Game;
+
+namespace GameContent;
+
+/// <summary>Waits for a parcel, high above the fields: whoever is steered her way throws it ahead to her, and flies on the lighter.</summary>
+internal sealed class Customer : Component
+{
+    /// <summary>Metres before her.</summary>
+    private const float Ahead = 30;
+
+    /// <summary>Metres below who comes by.</summary>
+    private const float Below = 3.6f;
+
+    // Of the place from where one can throw.
+    private const float Wide = 7;
+    private const float High = 16;
+
+    /// <summary>Seconds that a parcel flies, and metres by which it rises on its way.</summary>
+    private const float Flight = 0.55f;
+    private const float Rise = 2.5f;
+
+    private const int Worth = 90;
+
+    /// <summary>Where she has room for it.</summary>
+    private static readonly Vector3 Mat = new(-0.7f, 0, -0.4f);
+
+    public SceneObject parcel = null!;
+    public CoinsTriggerAdd thanks = null!;
+    public ParticlesEnabler joy = null!;
+
+    private Vector3 _from;
+    private float _flown = -1;
+
+    public static void Put(SceneBuilder s, SceneObject stop, int number)
+    {
+        var lookout = s.Put("Lookout", TerraceThings.Lookout, Paints.Matte, stop, new Vector3(0, -Below, 0));
+        var waiting = FigureArt.Put(s, "Customer", number % 2 == 0 ? Palette.Cyan : Palette.Pink, new Vector3(0.9f, 0, 0.6f), new Vector3(0, 180, 0), lookout).Object.Parent!;
+        waiting.Transform.LocalScale = new Vector3(1.5f);
+        var hop = waiting.Add<Swaying>();
+        (hop.way, hop.period, hop.phase) = (new Vector3(0, 0.3f, 0), 0.6f, number * 0.3f);
+        var throwing = AirThrow.Put(s, stop, new Vector3(Wide, High, 2));
+        throwing.Transform.LocalPosition = new Vector3(0, 0, -Ahead);
+        (throwing.lift, throwing.push) = (3, 0.06f);
+        throwing.AddRush(s, Palette.Gold, 2.4f);
+        var customer = throwing.Object.Add<Customer>();
+        customer.parcel = s.Put("Parcel", PileThings.Parcel(number), Paints.Matte, lookout, Mat);
+        customer.parcel.SetActive(false);
+        customer.thanks = lookout.Add<CoinsTriggerAdd>();
+        customer.thanks.pointsToAdd = new PointsRange(Worth, Worth);
+        customer.joy = EffectLooks.Glitter(s.Object("Joy", lookout)).Object.Add<ParticlesEnabler>();
+    }
+
+    protected override void TriggerBegan(Collider other)
+    {
+        if (_flown >= 0 || AirThrow.FlierOf(other) is not { } flier)
+            return;
+        (_flown, _from) = (0, flier.Position - parcel.Transform.Position);
+        parcel.SetActive(true);
+    }
+
+    protected override void FrameStep()
+    {
+        if (_flown < 0)
+            return;
+        _flown = Math.Min(_flown + Time.Delta / Flight, 1);
+        parcel.Transform.LocalPosition = Mat + _from * (1 - _flown) + new Vector3(0, 4 * Rise * _flown * (1 - _flown), 0);
+        if (_flown < 1)
+            return;
+        Enabled = false;
+        joy.EnableParticles();
+        thanks.AddPoints(parcel.Transform.Position);
+        SfxManager.Instance?.PlaySound(ClipType.upgrade);
+    }
+}
