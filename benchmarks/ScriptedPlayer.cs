@@ -20,6 +20,8 @@ internal sealed class ScriptedPlayer : IDisposable
 
     private const float BehindRamp = 20;
 
+    private const float TapPause = 0.8f;
+
     /// <summary>Seconds that a vehicle on a road takes to go where the finger leads it.</summary>
     private const float Reaction = 0.4f;
 
@@ -35,6 +37,7 @@ internal sealed class ScriptedPlayer : IDisposable
     private float _finger;
     private bool _isDown;
     private double _jumped;
+    private double _tapped;
     private double _over;
     private float _corner;
     private PlayedRun _played = new();
@@ -160,7 +163,10 @@ internal sealed class ScriptedPlayer : IDisposable
         else if (Style == PlayStyle.Steers && vehicle is { afterJump: true } && (!vehicle.afterFirstHit || RagdollController.Ins is { IsSteered: true }))
         {
             Move(Middle + _eye.Aim(vehicle) * PixelsForMetre);
-            Dive();
+            if (RagdollController.Ins?.Get<Trick>() is Flap or DroneHunt)
+                Tap();
+            else
+                Dive();
         }
     }
 
@@ -176,6 +182,24 @@ internal sealed class ScriptedPlayer : IDisposable
             _run.Pointer.Down(_finger, 900);
         else
             _run.Pointer.Up();
+    }
+
+    /// <summary>Again and again, at what flies nearest ahead of a hero who hunts.</summary>
+    private void Tap()
+    {
+        if (_isDown)
+        {
+            if (Time.Now < _tapped + TapPause || Time.Scale <= 0.2f)
+                return;
+            (_isDown, _tapped) = (false, Time.Now);
+            _run.Pointer.Up();
+            return;
+        }
+        _isDown = true;
+        var prey = Search.All<Drone>().Where(static drone => drone.Transform.Position.Z > RagdollController.Ins!.position.Z + 8).MinBy(static drone => drone.Transform.Position.Z);
+        var at = prey != null && Camera.Main is { } eye ? eye.WorldToScreen(prey.Transform.Position) : new Vector3(_finger, 900, 0);
+        _finger = at.X;
+        _run.Pointer.Down(at.X, at.Y);
     }
 
     private void Move(float x)

@@ -9,9 +9,9 @@ internal sealed class CanyonCourse() : Course("Canyon")
 
     private static readonly Color[] Layers = [Color.Hex("E2A46B"), Color.Hex("C9603A"), Color.Hex("E58B4E"), Color.Hex("B8492F"), Color.Hex("EFC08A"), Color.Hex("D06A3C")];
 
-    private static readonly float[] Enough = [6, 14, 21, 23, 25, 27];
+    private static readonly float[] Enough = [6, 14, 21, 25, 28, 31];
 
-    public override float[] Targets => [168, 335, 440, 460, 480, 500];
+    public override float[] Targets => [168, 350, 455, 490, 520, 550];
 
     public override Daylight Light => Daylight.Noon;
 
@@ -84,7 +84,7 @@ internal sealed class CanyonCourse() : Course("Canyon")
             s.Put("Ribs", DuneThings.Ribs, Paints.Matte, scenery, new Vector3(x, -0.5f, z), new Vector3(0, x, 0), size);
         s.Put("Plane", DuneThings.Wreck, Paints.Matte, scenery, new Vector3(21, 1.2f, 112), new Vector3(-14, 150, 12), 1.5f);
         foreach (var way in (ReadOnlySpan<float>)[0.42f, 0.72f])
-            AddArch(s, scenery, way * Targets[LevelVersion], Maths.Lerp(Top, 13, way) + 26);
+            AddArch(s, scenery, way * Targets[LevelVersion], Maths.Lerp(Top, 13, way) + 44);
         foreach (var (x, z, size) in (ReadOnlySpan<(float, float, float)>)[(-30, 90, 6.4f), (32, 150, 7.6f), (-33, 230, 7), (31, 320, 8.4f), (-32, 420, 7.2f)])
             s.Put("Needle", DesertThings.Rock, Paints.Matte, scenery, new Vector3(x, -1, z), new Vector3(0, z, 0), size);
         TakeOff.Build(s, new Vector3(0, Top, -1.3f), 5);

@@ -1,18 +1,23 @@
 namespace GameContent;
 
-/// <summary>With his wings closed, a hero shoots ahead while he falls. Whoever opens them again in time gets farther than by gliding alone.</summary>
-internal sealed class Dive : Component
+/// <summary>With his arms at his sides, a hero shoots ahead while he falls. Whoever opens them again in time gets farther than by gliding alone.</summary>
+internal sealed class Dive : Trick
 {
     /// <summary>Metres a second, each second.</summary>
-    public float push;
+    private const float Push = 11;
 
-    private RagdollController _hero = null!;
+    /// <summary>Seconds of a dive that is meant.</summary>
+    private const float Least = 0.4f;
 
-    protected override void OnCreated() => _hero = Get<RagdollController>()!;
+    private float _dived;
+
+    public override string Hint => "let_go_to_dive";
 
     protected override void LateStep()
     {
-        if (GameManager.inGameplay && !PlayerInput.PointerHeld)
-            _hero.SetConstantForce(new Vector3(0, 0, push * Hero.Mass));
+        if (!GameManager.inGameplay || PlayerInput.PointerHeld)
+            return;
+        Flier.SetConstantForce(new Vector3(0, 0, Push * Hero.Mass));
+        IsDone |= Flier.IsSteered && (_dived += Time.Delta) >= Least;
     }
 }

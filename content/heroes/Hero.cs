@@ -108,8 +108,7 @@ internal static class Hero
         AddWake(s, hero);
         hero.Object.Add<Headwind>();
         hero.Object.Add<HeroHand>();
-        if (one.Wings.Dive > 0)
-            hero.Object.Add<Dive>().push = one.Wings.Dive;
+        one.Wings.AddTrick?.Invoke(hero.Object);
         plate.happyEndingObject = AddWinner(s, root, one);
         if (one.SeesItself)
             AddEyes(s, hero);

@@ -18,6 +18,9 @@ internal sealed class HeroHand : Component
     /// <summary>Metres a second, each second.</summary>
     private const float Descent = 30;
 
+    /// <summary>Something else leads him for now, and he stays where it ends.</summary>
+    public bool IsLed { get; set; }
+
     private RagdollController _hero = null!;
     private Body _body = null!;
     private float _aim, _finger;
@@ -43,6 +46,11 @@ internal sealed class HeroHand : Component
         if (_body.Position.Z < Clear)
             return;
         ComeDown();
+        if (IsLed)
+        {
+            _aim = _body.Position.X;
+            return;
+        }
         var left = _aim * AirHand.ReachAt(_body.Position.Z) / AirHand.Reach - _body.Position.X;
         var drift = Maths.Clamp(left * Grip / 2, -Speed, Speed);
         _body.Velocity = _body.Velocity with { X = Maths.Lerp(_body.Velocity.X, drift, Grip * Time.Delta) };

@@ -9,7 +9,7 @@ internal static class Heroes
     public static void RegisterSuperheroes(ContentRegistry c) => Register(
         c,
         new SkylineCourse(),
-        "move_to_steer",
+        "tap_the_drones",
         [Skill("speed", HeroIcons.Fist), Skill("lift", HeroIcons.Cape)],
         new("Comet", new("comet", Palette.RailRed, Palette.Yellow, Palette.Yellow, Palette.SteelBlue), Wings.Cape),
         new("Falcon", new("falcon", Color.Hex("5B2FA8"), Palette.Cyan, Palette.Cyan, Color.Hex("5B2FA8")), Wings.Cape) { Speed = 1.1f, Lift = 1.1f });
@@ -27,7 +27,7 @@ internal static class Heroes
     public static void RegisterBirds(ContentRegistry c) => Register(
         c,
         new CanyonCourse(),
-        "let_go_to_dive",
+        "tap_to_flap",
         [Skill("speed", HeroIcons.Beak), Skill("wings", HeroIcons.Feather)],
         new("Parrot", new("parrot", Palette.Green, Palette.Yellow, Palette.RailRed, Palette.Yellow), Wings.Feathers),
         new("Rooster", new("rooster", Palette.White, Palette.RailRed, Palette.White, Palette.RailRed), Wings.Feathers));
@@ -56,6 +56,8 @@ internal static class Heroes
             Vehicles = roster => FillHeroes(roster, heroes),
             Choice = MainParts.Characters,
             Skills = skills,
+            // Only wings tire.
+            HasBoost = heroes[0].Wings == Wings.Feathers,
             // Every run pays for a step or two: there is no other way to get farther.
             Prices = Curve.Lines((0, 70), (2, 110), (5, 220), (10, 480), (20, 1400), (50, 6000), (100, 30000), (199, 200000)),
             // The lessons of the first runs want him to hold.

@@ -7,9 +7,9 @@ internal sealed class RooftopCourse() : Course("Rooftop")
     private const float Length = 38;
 
     // For each target the upgrade level that is enough, and the strength of leap and flight that it gives.
-    private static readonly (float Level, float Strength)[] Most = [(7, 0.35f), (14, 0.62f), (21, 0.73f), (23, 0.75f), (25, 0.77f), (27, 0.79f)];
+    private static readonly (float Level, float Strength)[] Most = [(5, 0.35f), (15, 0.68f), (22, 0.82f), (30, 0.86f), (38, 0.9f), (46, 0.94f)];
 
-    public override float[] Targets => [190, 290, 375, 400, 425, 450];
+    public override float[] Targets => [190, 310, 405, 450, 490, 530];
 
     public override Daylight Light => Daylight.Dusk;
 
@@ -50,7 +50,8 @@ internal sealed class RooftopCourse() : Course("Rooftop")
         AddVolume<RunningStartEndTrigger>(s, new Vector3(0, Top, 0));
         var launch = s.Object("Upgrades").Add<LevelUpgrades>();
         (launch.maxUpgradeLvl, var most) = Most[LevelVersion];
-        launch.curve = Curve.Lines((0, 0), (0.3f, 0.55f), (1, 1));
+        // The first ones bought show; later only the last ones are enough.
+        launch.curve = LevelVersion == 0 ? Curve.Lines((0, 0), (0.3f, 0.55f), (1, 1)) : Curve.Lines((0, 0), (0.6f, 0.5f), (1, 1));
         (launch.startVelocityMin, launch.startVelocityMax) = (new Vector3(0, 8, 20), new Vector3(0, 8 + 6 * most, 20 + 20 * most));
         (launch.flyingVelocityMin, launch.flyingVelocityMax) = (new Vector3(0, 5, 4) * Hero.Mass, new Vector3(0, 5 + 3 * most, 4 + 8 * most) * Hero.Mass);
     }

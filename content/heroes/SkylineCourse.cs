@@ -5,9 +5,9 @@ internal sealed class SkylineCourse() : StreetCourse("Skyline")
 {
     private const float Top = 62;
 
-    private static readonly float[] Enough = [4, 7, 11, 6, 9, 15];
+    private static readonly float[] Enough = [4, 8, 12, 14, 16, 18];
 
-    public override float[] Targets => [262, 350, 440, 280, 370, 460];
+    public override float[] Targets => [262, 365, 455, 475, 495, 515];
 
     public override Daylight Light => Daylight.Morning;
 

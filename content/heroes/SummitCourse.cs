@@ -9,9 +9,9 @@ internal sealed class SummitCourse() : Course("Summit")
     private static readonly Color Ice = Color.Hex("BFE3F7");
     private static readonly Color Shade = Color.Hex("DCE8F6");
 
-    private static readonly float[] Enough = [5, 13, 18, 20, 22, 24];
+    private static readonly float[] Enough = [5, 13, 18, 24, 27, 30];
 
-    public override float[] Targets => [180, 360, 450, 470, 490, 510];
+    public override float[] Targets => [180, 360, 455, 505, 540, 575];
 
     public override Daylight Light => Daylight.Winter;
 

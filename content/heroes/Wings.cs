@@ -11,6 +11,7 @@ internal sealed record Wings(string Name)
     public static readonly Wings Cape = new("cape")
     {
         Flying = Lying with { LeftArm = new(14, 0, -12), RightArm = new(-172, 0, -4), LeftLeg = new(4, 0, -3), RightLeg = new(14, 0, -3), RightTibia = new(20, 0, 0) },
+        AddTrick = static hero => hero.Add<DroneHunt>(),
         Hang = Clothes.HangCape,
     };
 
@@ -26,7 +27,7 @@ internal sealed record Wings(string Name)
     {
         Flying = Lying with { LeftArm = new(0, 0, -62), RightArm = new(0, 0, -62), LeftLeg = new(20, 0, -6), RightLeg = new(20, 0, -6), LeftTibia = new(30, 0, 0), RightTibia = new(30, 0, 0) },
         WingBeat = 50,
-        Dive = 16,
+        AddTrick = static hero => hero.Add<Flap>(),
         Hang = HangFeathers,
     };
 
@@ -34,7 +35,7 @@ internal sealed record Wings(string Name)
     public static readonly Wings Jet = new("jet")
     {
         Flying = Lying with { LeftArm = new(16, 0, -16), RightArm = new(16, 0, -16), LeftLeg = new(6, 0, -3), RightLeg = new(6, 0, -3) },
-        Dive = 11,
+        AddTrick = static hero => hero.Add<Dive>(),
         Hang = HangJet,
     };
 
@@ -43,8 +44,8 @@ internal sealed record Wings(string Name)
     /// <summary>Degrees of the arms, up from where they are held.</summary>
     public float WingBeat { get; init; }
 
-    /// <summary>How strongly he shoots ahead while they are closed, in metres a second, each second.</summary>
-    public float Dive { get; init; }
+    /// <summary>What he can do besides flying, if anything.</summary>
+    public Action<SceneObject>? AddTrick { get; init; }
 
     /// <summary>What he wears, on the bones of each of his two bodies.</summary>
     public required Action<SceneBuilder, Transform[]> Hang { get; init; }

@@ -72,7 +72,7 @@ internal static class MainScene
         });
 
         var menuBlocker = PlayMenuScreen.Build(boards.boards[(int)Board.playMenu]!, game, upgrades, roster, parts);
-        GameplayScreen.Build(boards.boards[(int)Board.gamePlay]!, game, hasBoost: parts.IsDriven && parts.HasBoost);
+        GameplayScreen.Build(boards.boards[(int)Board.gamePlay]!, game, parts.IsDriven && parts.HasBoost ? parts.Skills[1].Picture() : null);
         PointsDisplay.Build(boards.boards[(int)Board.gamePlay]!);
         ResultScreen.Build(boards.boards[(int)Board.resultPage]!, parts.Dial, parts.Targets);
         if (parts.FindsGems)

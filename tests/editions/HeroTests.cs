@@ -88,6 +88,44 @@ public class HeroTests
         }
     }
 
+    [Fact]
+    public void Each_tap_is_a_beat_of_the_wings_until_he_is_tired()
+    {
+        using var run = Begin("Gostrel");
+        var hero = Search.First<RagdollController>()!;
+        Assert.True(run.StepUntil(() => hero.IsSteered && hero.position.Z > 15, seconds: 30));
+        List<bool> rises = [];
+        for (var tap = 0; tap < 6; tap++)
+        {
+            run.Step(20);
+            var before = hero.velocity.Y;
+            Tap(run, 540, 900);
+            rises.Add(hero.velocity.Y > before + 1);
+        }
+        Assert.Equal([true, true, true, true, false, false], rises);
+    }
+
+    [Fact]
+    public void A_hero_smashes_the_drone_that_is_tapped()
+    {
+        using var run = Begin("Lussomar");
+        var hero = Search.First<RagdollController>()!;
+        var drone = Search.All<Drone>().OrderBy(static one => one.Transform.Position.Z).First();
+        var gain = drone.Below<CoinsTriggerAdd>()!;
+        Assert.True(run.StepUntil(() => hero.IsSteered && drone.Transform.Position.Z - hero.position.Z < 30, seconds: 30));
+        var at = Camera.Main!.WorldToScreen(drone.Transform.Position);
+        Tap(run, at.X, at.Y);
+        Assert.True(run.StepUntil(() => !gain.Enabled, seconds: 4));
+    }
+
+    private static void Tap(GameRun run, float x, float y)
+    {
+        run.Pointer.Up();
+        run.Step(4);
+        run.Pointer.Down(x, y);
+        run.Step(6);
+    }
+
     // The first lesson stops the game until somebody holds, which helps nobody on the ground.
     [Theory]
     [InlineData("Elmaric")]

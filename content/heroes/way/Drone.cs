@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>A flying machine of a villain. It bursts on the fist of a hero, who shoots on.</summary>
-internal static class Drone
+internal sealed class Drone : Component
 {
     private const int Worth = 60;
 
@@ -10,12 +10,30 @@ internal static class Drone
     public static void Build(SceneBuilder s, SceneObject stop, int side)
     {
         var drone = s.Object("Drone", stop);
+        drone.Add<Drone>();
         var seen = s.Put("Model", s.Shared("mesh villain drone", Art), Paints.Gloss, drone);
         var rotors = s.Put("Rotors", s.Shared("mesh villain drone rotors", Rotors), Paints.Matte, seen, new Vector3(0, 1.5f, 0));
         var turn = rotors.Add<RotateConstant>();
         (turn.axis1, turn.angleSpeed) = (Vector3.UnitY, 14);
+        // Where to tap.
+        s.Put("Aim", s.Shared("mesh villain drone aim", static () =>
+        {
+            var mesh = new MeshBuilder { Variation = 0 };
+            mesh.Paint(Palette.RailRed);
+            for (var i = 0; i < 24; i++)
+                mesh.Beam(At(i, 3.7f), At(i + 1, 3.7f), 0.3f);
+            for (var i = 0; i < 24; i += 6)
+                mesh.Beam(At(i, 2.9f), At(i, 4.5f), 0.3f);
+            return mesh.Build("villain drone aim");
+
+            static Vector3 At(int i, float radius)
+            {
+                var (sin, cos) = MathF.SinCos(i * MathF.Tau / 24);
+                return new Vector3(sin, cos, 0) * radius;
+            }
+        }), Paints.Shining, seen).WithoutShadow();
         var pass = AirThrow.Put(s, drone, new Vector3(6.4f, 6.4f, 3));
-        (pass.lift, pass.push, pass.rim, pass.sound) = (3, 0.17f, seen, ClipType.hitmetal);
+        (pass.lift, pass.push, pass.least, pass.strength, pass.rim, pass.sound) = (3, 0, 4, HeroWay.Strength, seen, ClipType.hitmetal);
         pass.AddRush(s, Palette.ConeOrange, 3);
         var gain = pass.Object.Add<CoinsTriggerAdd>();
         gain.pointsToAdd = new PointsRange(Worth, Worth);

@@ -36,6 +36,7 @@ internal sealed class Thermal : Component
         _isUsed = true;
         var rise = Math.Min(Rise - Math.Min(flier.Velocity.Y, 0) * Swoop, Most) * MathF.Sqrt(HeroWay.Strength);
         flier.Velocity = flier.Velocity with { Y = rise };
+        flier.Get<Flap>()?.Rest();
         SfxManager.Instance?.PlaySound(ClipType.boostStart);
     }
 

@@ -9,7 +9,8 @@ internal static class GameplayScreen
         Fill = new() { Fill = ScreenLook.Sun, Radius = BoxStyle.Round, Shine = ScreenLook.SunLight },
     };
 
-    public static void Build(BoardAnim board, GameManager game, bool hasBoost = true)
+    /// <param name="boost">A picture of what a held finger burns; none: nothing.</param>
+    public static void Build(BoardAnim board, GameManager game, Sprite? boost)
     {
         var speed = Ui.Box(board.Object, "Speed", Place.TopLeft(45, 175, 260, 80), ScreenLook.Pill).Object;
         var meter = speed.Add<Speedometer>();
@@ -19,8 +20,8 @@ internal static class GameplayScreen
         var way = AddDistance(board).Way;
         board.Object.Add<WayBar>().bar = Ui.Bar(way, "Way", Place.Bottom(0, 0, 780, 60), ScreenLook.Bar);
         board.guiRectAnims = [ScreenLook.Slide(speed, GuiRectAnim.AnimDirection.up), ScreenLook.Slide(way, GuiRectAnim.AnimDirection.down)];
-        if (hasBoost)
-            board.guiRectAnims = [.. board.guiRectAnims, ScreenLook.Slide(AddBoost(board.Object), GuiRectAnim.AnimDirection.left)];
+        if (boost != null)
+            board.guiRectAnims = [.. board.guiRectAnims, ScreenLook.Slide(AddBoost(board.Object, boost), GuiRectAnim.AnimDirection.left)];
         // Flies over all that.
         SpeedGain.Build(board.Object, meter.speedometerTxt);
         board.controllsAnims = [AddSkip(board.Object, game)];
@@ -49,13 +50,13 @@ internal static class GameplayScreen
     }
 
     /// <summary>What is left of the air boost, below the speed.</summary>
-    private static SceneObject AddBoost(SceneObject board)
+    private static SceneObject AddBoost(SceneObject board, Sprite picture)
     {
         var pill = Ui.Box(board, "Boost", Place.TopLeft(45, 267, 260, 68), ScreenLook.Pill).Object;
         var lamp = Ui.Box(pill, "On", Place.Left(8, 0, 56, 56), ScreenLook.Sun, BoxStyle.Round);
         (lamp.TakesPointer, lamp.Enabled) = (false, false);
         board.Add<BoostIndicator>().indicatorImage = lamp;
-        Ui.Picture(pill, "Rocket", Place.Left(6, 0, 60, 60), Icons.Boost).TakesPointer = false;
+        Ui.Picture(pill, "Rocket", Place.Left(6, 0, 60, 60), picture).TakesPointer = false;
         var left = board.Add<BoostBar>().barImage = Ui.Bar(pill, "Left", Place.Left(72, 0, 168, 34), Boost).Fill;
         // Shows for a moment what was just spent.
         var spent = Ui.Box(left!.Object.Parent!, "Spent", Place.Fill(Boost.Track.BorderWidth), Boost.Fill with { Fill = Color.White.WithAlpha(0.75f), Shine = Color.Clear });

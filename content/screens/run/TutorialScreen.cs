@@ -51,7 +51,7 @@ internal static class TutorialScreen
         // A wreck that rolls out has no use for a finger.
         tutorial.handTutorialDisableWhenBoostEnd = true;
         tutorial.Object.Add<HoldReminder>().hand = tutorial.handTutorialAnims[0];
-        DiveHint.Build(tutorial.Object, SteeringHint.Build(tutorial.Object));
+        TrickHint.Build(tutorial.Object, SteeringHint.Build(tutorial.Object));
     }
 
     /// <summary>A hand over the card until its upgrade was bought, then a tick on it.</summary>

@@ -1,0 +1,57 @@
+namespace GameContent;
+
+/// <summary>He shoots at the drone that is tapped, fist first.</summary>
+internal sealed class DroneHunt : Trick
+{
+    /// <summary>Pixels from the finger.</summary>
+    private const float Reach = 260;
+
+    /// <summary>Metres ahead of him.</summary>
+    private const float Nearest = 4, Farthest = 90;
+
+    /// <summary>Metres a second: aside and down, and up at the most.</summary>
+    private const float Turn = 22, Climb = 3;
+
+    private const float Grip = 8;
+
+    private Drone? _prey;
+    private HeroHand _hand = null!;
+
+    public override string Hint => "tap_the_drones";
+
+    protected override void OnFirstFrame() => _hand = Get<HeroHand>()!;
+
+    protected override void LateStep()
+    {
+        if (!Flier.IsSteered)
+            return;
+        if (PlayerInput.PointerDown)
+            _prey = Find();
+        var way = _prey == null ? default : _prey.Transform.Position - Body.Position;
+        if (way.Z < 1)
+            _prey = null;
+        _hand.IsLed = _prey != null;
+        if (_prey == null)
+            return;
+        IsDone = true;
+        var seconds = way.Z / Math.Max(Body.Velocity.Z, 1);
+        var wanted = new Vector3(Maths.Clamp(way.X / seconds, -Turn, Turn), Maths.Clamp(way.Y / seconds, -Turn, Climb), Body.Velocity.Z);
+        Body.Velocity = Maths.Lerp(Body.Velocity, wanted, Grip * Time.Delta);
+    }
+
+    private Drone? Find()
+    {
+        if (Camera.Main is not { } eye)
+            return null;
+        var (best, least) = ((Drone?)null, Reach);
+        foreach (var drone in Search.All<Drone>())
+        {
+            var at = drone.Transform.Position;
+            var seen = eye.WorldToScreen(at);
+            var away = Vector2.Distance(new(seen.X, seen.Y), CameraMirrorController.ScenePointer);
+            if (at.Z - Body.Position.Z is > Nearest and < Farthest && away < least)
+                (best, least) = (drone, away);
+        }
+        return best;
+    }
+}

@@ -1,0 +1,43 @@
+namespace GameContent;
+
+/// <summary>Each tap is a beat of the wings, as long as he has strength for it. Warm air gives it back to him.</summary>
+internal sealed class Flap : Trick
+{
+    /// <summary>Beats of whoever has rested, and so many are enough to learn it.</summary>
+    private const int Most = 4, Lesson = 3;
+
+    /// <summary>What warm air gives back.</summary>
+    private const int Rested = 2;
+
+    /// <summary>Metres a second.</summary>
+    private const float Lift = 5, Push = 2;
+
+    /// <summary>Metres before the target that he glides.</summary>
+    private const float Home = 60;
+
+    private int _beats;
+    private float _left = Most;
+    private float _top;
+
+    public override string Hint => "tap_to_flap";
+
+    public void Rest() => _left = Math.Min(_left + Rested, Most);
+
+    protected override void OnFirstFrame() => _top = Body.Position.Y;
+
+    // The vehicle that he came from has its own idea of what is left.
+    protected override void LateStep()
+    {
+        if (!Flier.IsSteered)
+            return;
+        if (PlayerInput.PointerDown && _left >= 1 && Body.Position.Y < _top && !(SceneTarget.Ins.OrNone()?.EndPos.Z - Body.Position.Z < Home))
+        {
+            _left--;
+            IsDone = ++_beats >= Lesson;
+            var strength = MathF.Sqrt(HeroWay.Strength);
+            Body.Velocity = new Vector3(Body.Velocity.X, Math.Max(Body.Velocity.Y, 0) + Lift * strength, Body.Velocity.Z + Push * strength);
+            SfxManager.Instance?.PlaySound(ClipType.boostStartWingsuit);
+        }
+        BoostBar.Instance?.BarFillAmount(_left / Most);
+    }
+}
