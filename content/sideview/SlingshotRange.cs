@@ -96,6 +96,7 @@ internal static class SlingshotRange
         range.cameraMaxX = [56, 64];
 
         SlingshotArt.Build(s, new Vector2(0, HillTop), Row);
+        s.Object("Brakes").Add<Brakes>();
         var shot = s.Object("ClearShot").Add<ClearShot>();
         (shot.ground, shot.above) = (ground, HillTop + 3);
         var view = SideView.AddCamera(s, new Vector2(56, HillTop), new Vector3(0, 9.5f, -32), new Vector3(0, 10, -63));

@@ -23,10 +23,10 @@ internal static class SlingshotScreen
         var skip = ScreenLook.Button(ofRun, "Skip", Place.TopRight(45, 175, 210, 104), "skip", ScreenLook.Track, 44);
         skip.OnClick.Bind(game, static g => g.ButtonSoftResetGameplay());
         missions.skipGui = [Hidden(skip.Object, GuiRectAnim.AnimDirection.right)];
-        // Between two shots, in the same place.
-        var leave = Sheet.CloseButton(ofRun, Place.TopRight(45, 175, 116, 116));
+        // Between two shots, on the other side: who skips a breath too late is not to leave.
+        var leave = Sheet.CloseButton(ofRun, Place.TopLeft(45, 250, 116, 116));
         leave.OnClick.Bind(missions, static m => m.DisableLiveOps());
-        missions.normalModeGui = [Hidden(leave.Object, GuiRectAnim.AnimDirection.right)];
+        missions.normalModeGui = [Hidden(leave.Object, GuiRectAnim.AnimDirection.left)];
 
         var bar = Ui.Box(screen, "Look", Place.Top(0, 380, 760, 56), ScreenLook.Bar.Track);
         var scrollbar = bar.Object.Add<Scrollbar>();

@@ -1,0 +1,43 @@
+namespace GameContent;
+
+/// <summary>A thrown car that can hit nothing any more brakes: nobody has to watch it roll away.</summary>
+internal sealed class Brakes : Component
+{
+    /// <summary>Metres behind the last car that still stands.</summary>
+    private const float Beyond = 4;
+
+    /// <summary>Seconds on the ground.</summary>
+    private const float Patience = 2.5f;
+
+    private const float Drag = 1.2f;
+
+    /// <summary>Seconds of braking; on a slope it would slide on and on.</summary>
+    private const float Longest = 1.6f;
+
+    private CarSlingshotController? _car;
+    private float _rolled, _braked;
+
+    protected override void FrameStep()
+    {
+        if (SlingshotController.Instance?.CurrentCar is not { afterJump: true } car)
+            return;
+        if (car != _car)
+            (_car, _rolled, _braked) = (car, 0, 0);
+        if (car.AnyWheelsTouchingSomething)
+            _rolled += Time.Delta;
+        if (_braked == 0 && _rolled <= Patience && (_rolled == 0 || !IsPast(car.Transform.Position.X)))
+            return;
+        car.carRigid.Drag = Drag;
+        _braked += Time.Delta;
+        if (_braked > Longest)
+            car.TryGameOver();
+    }
+
+    private static bool IsPast(float x)
+    {
+        foreach (var parked in Search.All<SceneCar2D>())
+            if (!parked.IsDestroyed && parked.Transform.Position.X + Beyond > x)
+                return false;
+        return true;
+    }
+}
