@@ -36,6 +36,7 @@ internal sealed class Underfoot : Component
             return;
         var underfoot = s.Object("Underfoot", scenery).Add<Underfoot>();
         underfoot.covers = covers;
+        underfoot._meshes = Array.ConvertAll(covers, static cover => cover.Cover.Strips());
         underfoot.strips = new MeshRenderer[Strips];
         underfoot.papers = new MeshRenderer[Strips];
         for (var i = 0; i < Strips; i++)
@@ -50,7 +51,6 @@ internal sealed class Underfoot : Component
     protected override void OnFirstFrame()
     {
         _recorder = SlowMotionCamera.Instance;
-        _meshes = Array.ConvertAll(covers, static cover => cover.Cover.Strips());
     }
 
     protected override void LateStep()

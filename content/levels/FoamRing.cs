@@ -26,7 +26,9 @@ internal sealed class FoamRing : Component
     public static FoamRing Build(SceneBuilder s, SceneObject parent)
     {
         var ring = s.Object("FoamRing", parent, new Vector3(0, AboveWaves, 0));
-        ring.Add<MeshRenderer>().CastsShadow = false;
+        var renderer = ring.Add<MeshRenderer>();
+        renderer.Show(SeaThings.FoamSheet, SeaThings.FoamPaint);
+        (renderer.CastsShadow, renderer.Enabled) = (false, false);
         return ring.Add<FoamRing>();
     }
 
@@ -42,8 +44,6 @@ internal sealed class FoamRing : Component
     {
         _paint = SeaThings.FoamPaint;
         _ring = Get<MeshRenderer>()!;
-        _ring.Show(SeaThings.FoamSheet, _paint);
-        _ring.Enabled = false;
     }
 
     protected override void FrameStep()

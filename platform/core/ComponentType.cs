@@ -15,8 +15,10 @@ internal sealed class ComponentType
     public readonly Type Type;
     public readonly Steps Overridden;
 
-    public int SearchVersion = -1;
-    public SearchList[] SearchLists = [];
+    /// <summary>The lists that hold objects of this type, among the first searches of a run of the program.</summary>
+    public readonly List<SearchList> SearchLists = [];
+    public int SearchesSeen;
+    public int SearchLife;
 
     /// <summary>Where the type remembers objects for all, as the one instance of a scene.</summary>
     private readonly FieldInfo[] _remembered;

@@ -14,8 +14,8 @@ internal sealed class Rehearsal
     /// <summary>Ends a build that nobody needs any more.</summary>
     private sealed class GivenUpException : Exception;
 
-    private static readonly HashSet<string> Known = [];
-    private static readonly Queue<(string Scene, Action Before)> Waiting = [];
+    private static readonly HashSet<(string Scene, int Version)> Known = [];
+    private static readonly Queue<((string Name, int Version) Scene, Action Before)> Waiting = [];
     private static readonly Queue<Renderer> Seen = [];
     private static Rehearsal? _current;
 
@@ -24,13 +24,13 @@ internal sealed class Rehearsal
 
     private readonly SemaphoreSlim _mayGoOn = new(0);
     private readonly SemaphoreSlim _stands = new(0);
-    private readonly string _scene;
+    private readonly (string, int) _scene;
     private double _milliseconds;
     private long _wentOn;
     private bool _isGivenUp;
     private bool _isDone;
 
-    private Rehearsal(string scene, Action build)
+    private Rehearsal((string Name, int Version) scene, Action build)
     {
         _scene = scene;
         var thread = new Thread(() => Run(build)) { IsBackground = true, Name = "Rehearsal" };
@@ -43,17 +43,17 @@ internal sealed class Rehearsal
     /// <summary>Pictures take longer meanwhile.</summary>
     public static bool IsUnderWay => _current is not null || Seen.Count + Waiting.Count > 0;
 
-    /// <summary>Each scene once, and none that was loaded; in the order in which they are asked for.</summary>
-    public static void Add(string scene, Action before) => Waiting.Enqueue((scene, before));
+    /// <summary>Each version of a scene once, and no first one that was loaded; in the order in which they are asked for.</summary>
+    public static void Add(string scene, Action before, int version = 0) => Waiting.Enqueue(((scene, version), before));
 
-    private static void Begin(string scene, Action before)
+    private static void Begin((string Name, int Version) scene, Action before)
     {
-        if (!ContentStore.TryGetScene(scene, out var build, out var index) || !Known.Add(scene))
+        if (!ContentStore.TryGetScene(scene.Name, out var build, out var index) || !Known.Add(scene))
             return;
         _current = new Rehearsal(scene, () =>
         {
             before();
-            foreach (var root in Construction.Run(() => build(new SceneBuilder(new Scene(scene, index)))))
+            foreach (var root in Construction.Run(() => build(new SceneBuilder(new Scene(scene.Name, index)))))
             {
                 foreach (var collider in root.AllBelow<MeshCollider>(inactive: true))
                 {
@@ -66,7 +66,7 @@ internal sealed class Rehearsal
         });
     }
 
-    public static void Loaded(string scene) => Known.Add(scene);
+    public static void Loaded(string scene) => Known.Add((scene, 0));
 
     /// <summary>After each picture.</summary>
     public static void GoOn()

@@ -60,10 +60,11 @@ public static class Scenes
     /// For a scene that will be asked for soon: what takes long to make is made between pictures, as far as time allows.
     /// </summary>
     /// <param name="before">Called by the thread that does it.</param>
-    public static void Prepare(string name, Action before)
+    /// <param name="version">Tells apart what the same scene builds at different times.</param>
+    public static void Prepare(string name, Action before, int version = 0)
     {
         if (Gpu.IsReady)
-            Rehearsal.Add(name, before);
+            Rehearsal.Add(name, before, version);
     }
 
     /// <summary>Takes the newest loaded scene of that name when its turn comes.</summary>

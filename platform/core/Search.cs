@@ -7,7 +7,8 @@ public static class Search
 {
     private static readonly Dictionary<Type, SearchList> ByType = [];
     private static readonly Dictionary<string, SearchList> ByName = [];
-    private static int _version;
+    private static readonly List<(Type Type, SearchList List)> InOrder = [];
+    private static int _life;
 
     /// <summary>Objects that are effectively active; a component that is switched off is found.</summary>
     public static T? First<T>(bool inactive = false) where T : class
@@ -77,7 +78,7 @@ public static class Search
             return list;
         }
         ByType[type] = list = new SearchList();
-        _version++;
+        InOrder.Add((type, list));
         foreach (var scene in Scenes.WithPersistent)
             foreach (var root in scene.RootList)
                 Collect(root, type, list);
@@ -136,18 +137,19 @@ public static class Search
             list.Sweep();
     }
 
-    private static SearchList[] Lists(ComponentType type)
+    /// <summary>Each type looks only at what was asked for since it last did: going over all of them takes longer than a frame.</summary>
+    private static List<SearchList> Lists(ComponentType type)
     {
-        if (type.SearchVersion != _version)
+        if (type.SearchLife != _life)
         {
-            type.SearchLists = ListsThatTake(type.Type);
-            type.SearchVersion = _version;
+            type.SearchLists.Clear();
+            (type.SearchLife, type.SearchesSeen) = (_life, 0);
         }
+        for (; type.SearchesSeen < InOrder.Count; type.SearchesSeen++)
+            if (InOrder[type.SearchesSeen].Type.IsAssignableFrom(type.Type))
+                type.SearchLists.Add(InOrder[type.SearchesSeen].List);
         return type.SearchLists;
     }
-
-    private static SearchList[] ListsThatTake(Type type) =>
-        ByType.Where(entry => entry.Key.IsAssignableFrom(type)).Select(static entry => entry.Value).ToArray();
 
     private static int Compare(Component a, Component b)
     {
@@ -196,7 +198,8 @@ public static class Search
     {
         ByType.Clear();
         ByName.Clear();
-        _version++;
+        InOrder.Clear();
+        _life++;
     }
 
     /// <summary>Kept, because sorting by a comparer object makes a new delegate each time.</summary>
