@@ -17,11 +17,13 @@ internal static class PileThings
     /// <summary>A parcel, its foot at the origin.</summary>
     public static Mesh Parcel(int kind) => ContentStore.Shared($"mesh parcel {kind % 3}", () => new MeshBuilder((ulong)(710 + kind % 3)) { Variation = 0.05f }.Build($"parcel {kind % 3}", mesh =>
     {
-        mesh.Paint(Cardboard).Box(new(0, 0.65f, 0), new(1.56f, 1.26f, 1.26f));
+        // Whole walls of cardboard would be one brown.
+        var (box, tape) = (kind % 3) switch { 0 => (Cardboard, Palette.White), 1 => (Color.Hex("F6E9CF"), Palette.SteelBlue), _ => (Color.Hex("F7B32B"), Palette.RailRed) };
+        mesh.Paint(box).Box(new(0, 0.65f, 0), new(1.56f, 1.26f, 1.26f));
         if (mesh.Coarse)
             return;
         // The tape, and what must not be tipped over.
-        mesh.Paint(Palette.White).Box(new(0, 0.65f, 0), new(0.26f, 1.28f, 1.28f));
+        mesh.Paint(tape).Box(new(0, 0.65f, 0), new(0.26f, 1.28f, 1.28f));
         mesh.Paint(CardboardDark).Box(new(0, 1.27f, 0), new(1.5f, 0.03f, 0.05f));
         mesh.Paint(kind % 3 == 0 ? Palette.RailRed : kind % 3 == 1 ? Palette.SteelBlue : Palette.Green);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
@@ -153,6 +155,10 @@ internal static class PileThings
         {
             var x = (i + 0.5f) * pitch - width / 2;
             mesh.Paint(colors[i % 2 * 2]).Box(new(x, 0.1f, -depth / 2), new(pitch * 1.02f, 0.9f, depth), 0.3f);
+            // Quilted, so that it is no empty field to an eye near it.
+            mesh.Paint(Color.Lerp(colors[i % 2 * 2], Palette.Navy, 0.22f));
+            for (var z = 1f; z < depth && !mesh.Coarse; z += 1.6f)
+                mesh.Box(new(x, 0.55f, -z), new(pitch * 0.8f, 0.02f, 0.12f)).Box(new(x, 0.55f, -z - 0.8f), new(0.3f, 0.02f, 0.3f));
             // Every other one is higher, as on a real one.
             var top = height * (i % 2 == 0 ? 0.92f : 0.74f);
             mesh.Paint(colors[i % 4]).Box(new(x, top / 2, -pitch / 2), new(pitch * 1.02f, top, pitch), mesh.Coarse ? 0 : 0.7f);

@@ -83,8 +83,11 @@ internal static class SeaThings
                 for (var i = 0; i < sides; i++)
                 {
                     var (a, b, c, d) = (At(rings[r], i, r), At(rings[r], i + 1, r), At(rings[r + 1], i + 1, r + 1), At(rings[r + 1], i, r + 1));
-                    mesh.Paint(r < 3 ? Palette.Sand : Landscape.Meadow((a + c) * 0.7f));
+                    mesh.Paint(r < 2 ? Beach.Wet : r < 3 ? Beach.Dry : Landscape.Meadow((a + c) * 0.7f));
                     mesh.Triangle(a, d, c).Triangle(a, c, b);
+                    // Vehicles come down there.
+                    if (r is 1 or 2 && !steep && a.Z < 0 && Math.Abs(a.X) < 2 * Way && radius > 2 * Way)
+                        Beach.Strew(mesh, a, b, c, d, r * sides + i);
                     if (r > 2 && (r + i) % 2 == 0 && !steep)
                         Growth.Add(mesh, Vector3.Lerp(a, c, 0.5f), i * 5 + r + kind, isLow: Math.Abs(a.X) < Way && radius > 2 * Way);
                 }
@@ -100,6 +103,17 @@ internal static class SeaThings
             var up = ring.Up <= 0.4f ? ring.Up : ring.Up * height / 2.8f * (1 + 0.2f * Relief.At(side * 0.9f, number * 1.9f, 23));
             return new Vector3(cos * radius * ring.Out * rough, up, sin * radius * ring.Out * rough);
         }
+    });
+
+    /// <summary>Bubbles and small waves around a vehicle that swims, where the eye is near the water.</summary>
+    public static Mesh Ruffle => ContentStore.Shared("mesh ruffle", static () =>
+    {
+        const float reach = 11;
+        var mesh = new MeshBuilder(425) { Variation = 0.02f };
+        var pen = new GroundPen(mesh, 425);
+        pen.Scatter(150, -reach, reach, at => pen.Bar(pen.One(Color.Hex("5FE0EC"), Color.Hex("0E8FCB"), Color.Hex("1CB4DA")), at, new Vector2(pen.Chance(0.5f, 1.6f), pen.Chance(0.06f, 0.14f)), pen.Chance(-25f, 25f), 1), -reach, reach);
+        pen.Scatter(230, -reach, reach, at => pen.Patch(pen.One(Color.Hex("E8FBFF"), Color.Hex("8FEAF2")), at, pen.Chance(0.05f, 0.24f), 2, 0.6f), -reach, reach);
+        return mesh.Build("ruffle");
     });
 
     /// <summary>White water around an island, a hair above the sea.</summary>

@@ -59,7 +59,7 @@ internal sealed class BayCourse() : Course("Bay")
         return nearest;
     }
 
-    private static Color Ground(Vector3 at) => at.Y < 0.9f ? Palette.Sand : Landscape.Meadow(at);
+    private static Color Ground(Vector3 at) => at.Y < 0.9f ? Beach.Dry : Landscape.Meadow(at);
 
     protected override int RampCoins => 10;
 
@@ -77,9 +77,10 @@ internal sealed class BayCourse() : Course("Bay")
 
     protected override void Dress(SceneBuilder s, SceneObject scenery)
     {
-        var distances = PutDistances(s, scenery, Signs.Distances("bay", 50, 250, 50, 22, 0.3f), new Vector3(0, Sea + 0.15f, 0), Paints.Afloat);
+        var marks = s.Object("Marks", scenery);
+        PutDistances(s, marks, Signs.Distances("bay", 50, 250, 50, 22, 0.3f), new Vector3(0, Sea + 0.15f, 0), Paints.Afloat);
         var target = Targets[LevelVersion];
-        AddSea(s, scenery, $"bay sea {target}", at => ShoreAt(at, target)).marks = distances;
+        AddSea(s, scenery, $"bay sea {target}", at => ShoreAt(at, target)).marks = marks;
         Dressing.Clouds(s, scenery, new Vector3(0, 0, 250), 40);
         Dressing.Balloons(s, scenery, (24, 27, 80, 0.7f), (-30, 36, 140, 0.85f), (36, 46, 230, 1), (-24, 25, 300, 0.7f), (40, 36, 400, 0.9f), (-36, 48, 480, 1));
         Dressing.Birds(s, scenery, (0, 19, 96, 34), (-20, 15, 200, 26), (26, 22, 300, 38));
@@ -100,7 +101,7 @@ internal sealed class BayCourse() : Course("Bay")
         }
         if (LevelVersion % 2 == 1)
             AddVisitors(s, scenery);
-        Lanes.Ropes.Lay(s, scenery, 25, 250, Sea);
+        Lanes.Ropes.Lay(s, marks, 25, 250, Sea);
         for (var z = 50; z <= 250; z += 50)
             foreach (var x in (ReadOnlySpan<float>)[-13, 13])
                 Float(s.Put("Buoy", SeaThings.Buoy, Paints.Afloat, scenery, new Vector3(x, Sea, z)), z);
@@ -152,6 +153,7 @@ internal sealed class BayCourse() : Course("Bay")
         var things = s.Object("Flotsam");
         foreach (var (mesh, x, z, tilt) in (ReadOnlySpan<(Mesh, float, float, float)>)[(SeaThings.Lifebuoy, -2.2f, 1.9f, 8), (Things.Crate, 2.4f, 2.2f, 24), (Things.Barrel(0), -3.4f, -0.6f, 78)])
             Float(s.Put("Thing", mesh, Paints.Afloat, things, new Vector3(x, 0.2f, z), new Vector3(tilt, x * 90, 0)), (int)(z * 10));
+        s.Put("Ruffle", SeaThings.Ruffle, Paints.Afloat, things, new Vector3(0, 0.26f, 0)).WithoutShadow();
         things.SetActive(false);
         var flotsam = sea.Add<Flotsam>();
         flotsam.things = things;

@@ -18,7 +18,7 @@ internal sealed class Flotsam : Component
 
     public FoamRing foam = null!;
 
-    /// <summary>Painted on the water. A vehicle that swims among them would be hidden.</summary>
+    /// <summary>On the water. A vehicle that swims among them would be hidden.</summary>
     public SceneObject? marks;
 
     private float _waited;

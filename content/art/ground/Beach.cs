@@ -5,7 +5,7 @@ internal static class Beach
 {
     public static readonly Color Dry = Color.Hex("E3B76C");
 
-    private static readonly Color Wet = Color.Hex("D3A867");
+    public static readonly Color Wet = Color.Hex("D3A867");
     private static readonly Color Pale = Color.Hex("F3D493");
     private static readonly Color Shade = Color.Hex("BF9150");
 
@@ -28,6 +28,29 @@ internal static class Beach
             pen.ScatterBeside(4, 0, Details.Half, at => AddSteps(pen, at));
         },
     };
+
+    /// <summary>Shells and small waves of sand on a slope.</summary>
+    public static void Strew(MeshBuilder mesh, Vector3 a, Vector3 b, Vector3 c, Vector3 d, int seed)
+    {
+        if (mesh.Coarse)
+            return;
+        var (chance, normal) = (new ChanceSource((ulong)seed), Maths.Normalise(Vector3.Cross(b - a, d - a)));
+        normal *= MathF.Sign(normal.Y);
+        for (var i = 0; i < 70; i++)
+        {
+            // The slope has two faces: each thing lies on one of them.
+            var (u, v) = (chance.Range(0.02f, 0.98f), chance.Range(0.02f, 0.98f));
+            var at = u > v ? a + (d - a) * u + (c - d) * v : a + (b - a) * v + (c - b) * u;
+            at += normal * 0.03f;
+            if (i % 4 == 0)
+                mesh.Paint(i % 8 == 0 ? Palette.White : Color.Hex("FFB7A8")).Cone(at, 0.12f, 0.1f, 4);
+            else
+            {
+                var (along, up) = (Maths.Normalise(b - a) * chance.Range(0.4f, 1), Maths.Normalise(d - a) * 0.05f);
+                mesh.Paint(i % 2 == 0 ? Pale : Shade).Quad(at - along - up, at - along + up, at + along + up, at + along - up);
+            }
+        }
+    }
 
     private static void Add(GroundPen pen, float from, float to)
     {

@@ -27,12 +27,12 @@ internal static class WaterCurtain
         splash.hitParticle = s.Template(SceneEffects.WaterHit);
         (splash.activateSlowMotion, splash.slowMotionDuration, splash.slowMotionTS) = (true, 0.7f, 0.25f);
 
-        // Behind it the pools are seen from above.
+        // Behind it the pools are seen a little more from above, with the target.
         var turn = s.Object("HighView", gate, new Vector3(0, 18, 26));
         var side = turn.Add<BoxCollider>();
         (side.Size, side.IsTrigger) = (new Vector3(60, 50, 40), true);
         var view = turn.Add<CameraRotationTrigger>();
-        (view.rotationSpeed, view.flyingAndLandingTargetRotationEuler) = (5, new Vector3(-30, 34, 0));
+        (view.rotationSpeed, view.flyingAndLandingTargetRotationEuler) = (5, new Vector3(-50, 34, 0));
     }
 
     private static Mesh Sheet() =>

@@ -11,17 +11,18 @@ internal static class WaterPaints
     /// <summary>Falling water, clear between its streaks.</summary>
     public static Material Threads(float alpha, float repeat) => Make("threads", Falling, alpha, new Vector2(2, repeat));
 
-    public static Material Ripples(float alpha, float repeat) => Make("ripples", Net, alpha, new Vector2(repeat));
+    /// <summary>Of water that lies. An eye below it sees no surface, or the whole picture would be dark.</summary>
+    public static Material Ripples(float alpha, float repeat) => Make("ripples", Net, alpha, new Vector2(repeat), runs: false);
 
     public static Material Foam => Make("pool foam", Bubbles, 0.9f, new Vector2(1));
 
-    private static Material Make(string name, Texture picture, float alpha, Vector2 repeat)
+    private static Material Make(string name, Texture picture, float alpha, Vector2 repeat, bool runs = true)
     {
         var made = new Surface
         {
             Colors = SurfaceColor.Material,
             Blend = SurfaceBlend.Fade,
-            TwoSided = true,
+            TwoSided = runs,
             Color = Color.White.WithAlpha(alpha),
             Texture = picture,
         }.Make(name);

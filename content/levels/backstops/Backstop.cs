@@ -13,7 +13,7 @@ internal abstract record Backstop
     public static readonly Backstop Tins = new Stack(Heap.Tins) { Sound = ClipType.hitmetal, Pieces = [Palette.Steel, Palette.White], Toss = 4 };
     public static readonly Backstop Ducks = new Stack(Heap.Ducks) { Sound = ClipType.waterSplash, Pieces = [Palette.Yellow, Palette.White], Rows = 1, Burst = EffectLooks.Splash, Behind = BathWater.Put };
     public static readonly Backstop Rockets = new Stack(Heap.Rockets) { Sound = ClipType.thunderShort, Pieces = [Palette.RailRed, Palette.Yellow], Burst = EffectLooks.Fireworks };
-    public static readonly Backstop Treasure = new Stack(Heap.Chests) { Sound = ClipType.crashCoins, Pieces = [Palette.Gold, Palette.GoldDark], Rows = 1, Burst = EffectLooks.Glitter, Behind = Moat.Put };
+    public static readonly Backstop Treasure = new Stack(Heap.Chests) { Sound = ClipType.crashCoins, Pieces = [Palette.Gold, Palette.GoldDark], Rows = 1, Burst = EffectLooks.Glitter, Behind = BathWater.PutMoat };
 
     public static readonly Backstop Pool = new Stack(Heap.Rings) { Sound = ClipType.waterSplash, Pieces = [Palette.White, Palette.Cyan], Rows = 2, Burst = EffectLooks.Splash, Behind = BathWater.Put };
     public static readonly Backstop Suds = new Stack(Heap.Suds) { Paint = static () => Paints.Foam, Sound = ClipType.waterSplash, Pieces = [Palette.White, Color.Hex("9FE6F0")], Dust = 2, Burst = EffectLooks.Splash };
@@ -21,8 +21,6 @@ internal abstract record Backstop
     public static readonly Backstop Net = new Net { Sound = ClipType.bounceCartoon };
 
     public static readonly Backstop Fronts = new HouseFronts { Sound = ClipType.woodBreak2 };
-
-    private static Mire Moat => new("moat", Color.Hex("2476B8"), Color.Hex("58B6E6")) { Rough = 0.06f };
 
     /// <summary>Metres from side to side.</summary>
     public const float Width = 33.5f;

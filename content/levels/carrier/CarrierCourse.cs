@@ -59,7 +59,7 @@ internal sealed class CarrierCourse() : FarCourse("Carrier")
 
     protected override PropKit Props => PropKit.Yard;
 
-    protected override Landscape Land { get; } = new() { Height = HeightAt, Paint = static at => at.Y < 0.9f ? Palette.Sand : Landscape.Meadow(at), From = new(-75, -225), To = new(75, 75) };
+    protected override Landscape Land { get; } = new() { Height = HeightAt, Paint = static at => at.Y < 0.9f ? Beach.Dry : Landscape.Meadow(at), From = new(-75, -225), To = new(75, 75) };
 
     protected override void AddAmbience(SceneBuilder s, SceneObject scenery) => Ambience.Surf(s, scenery);
 

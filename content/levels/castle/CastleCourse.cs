@@ -205,7 +205,10 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
         var ball = dragon.Add<SphereCollider>();
         (ball.Radius, ball.IsTrigger) = (38, true);
         breath.jawFireParticle = EffectLooks.DragonFire(fire);
-        breath.gameplayTargetPos = new Vector3(17, 27, 128);
+        breath.gameplayTargetPos = new Vector3(21, 27, 128);
+        // Who is steered to it passes below its wings.
+        var view = dragon.Add<ClearView>();
+        (view.near, view.room) = (15, 7);
         (breath.startLookingDelay, breath.fireParticlesDelay, breath.lerpRotationSpeed) = (1, 0.15f, 2);
     }
 

@@ -41,6 +41,8 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
     private static Color Ground(Vector3 at) =>
         Math.Abs(at.X) < 52 ? Relief.At(at.X * 0.05f, at.Z * 0.05f, 7) > 0.1f ? Dust : Color.Lerp(Dust, Palette.Wood, 0.25f) : Landscape.Meadow(at);
 
+    protected override Color[] Awnings { get; } = [Palette.Yellow, Palette.ConeOrange];
+
     protected override Backstop Backstop => Backstop.Net;
 
     protected override RampFoot BelowRamp => RampFoot.Site;
@@ -350,6 +352,7 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
     {
         LayHeaps(s, goal, 158);
+        SeatOnlookers(s, goal, Targets[LevelVersion] - 120);
         PropField.Lay(s, goal, 36, 68);
         AddBarrels(s, goal);
         AddBricks(s, goal);
