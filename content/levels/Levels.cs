@@ -9,6 +9,7 @@ internal static class Levels
 
     private const string Current = "currentSelectedLevelPrefsID";
     private const string Arrival = "upgradesAtArrival";
+    private const string Near = "levelComeNear";
 
     /// <summary>Upgrades of each kind that a won level pays for. They are bought before the next one.</summary>
     private const float PaidByWin = 2.3f;
@@ -40,46 +41,46 @@ internal static class Levels
     [
         (Courses.Yard, 0, 0.96f),
         (Courses.Works, 0, 0.99f),
-        (Courses.Bay, 0, 0.95f),
-        (new BoulevardCourse(), 0, 0.95f),
-        (Courses.Yard, 1, 0.96f),
-        (new AquaparkCourse(), 0, 0.96f),
-        (new FairCourse(), 0, 1.07f),
-        (Courses.Works, 1, 1),
-        (new StudioCourse(), 0, 1.015f),
-        (new SlingCourse(), 0, 1.01f),
-        (Courses.Bay, 1, 1.017f),
-        (new SplashCourse(), 0, 1.045f),
-        (new GirdersCourse(), 0, 1.017f),
-        (new ConvoyCourse(), 0, 1.054f),
-        (new CastleCourse(), 0, 1.037f),
+        (Courses.Bay, 0, 0.82f),
+        (new BoulevardCourse(), 0, 0.835f),
+        (Courses.Yard, 1, 0.84f),
+        (new AquaparkCourse(), 0, 0.845f),
+        (new FairCourse(), 0, 0.92f),
+        (Courses.Works, 1, 0.85f),
+        (new StudioCourse(), 0, 0.85f),
+        (new SlingCourse(), 0, 0.88f),
+        (Courses.Bay, 1, 0.865f),
+        (new SplashCourse(), 0, 0.905f),
+        (new GirdersCourse(), 0, 0.89f),
+        (new ConvoyCourse(), 0, 0.94f),
+        (new CastleCourse(), 0, 0.9f),
     ];
 
     // Who has come through all of those finds something new in every other level.
     private static readonly (Course Course, int Version, float Help)[] Beyond =
     [
         (new SweetsCourse(), 0, 1),
-        Again(5),
+        Again(5, 0.96f),
         (new CarrierCourse(), 0, 1),
-        Again(8, 0.93f),
+        Again(8, 0.944f),
         (new GaleCourse(), 0, 1.13f),
-        Again(6),
+        Again(6, 1),
         (new CloudsCourse(), 0, 0.9f),
-        Again(9, 0.93f),
+        Again(9, 0.939f),
         (new WestCourse(), 0, 1.07f),
         Again(7, 0.93f),
         (new MarsCourse(), 0, 0.82f),
-        Again(11, 0.93f),
-        Again(3),
-        Again(12, 0.95f),
-        Again(14, 0.93f),
+        Again(11, 0.972f),
+        Again(3, 0.95f),
+        Again(12, 0.966f),
+        Again(14, 0.964f),
     ];
 
-    /// <summary>Farther out, and with less help where the second time would be easy.</summary>
-    private static (Course Course, int Version, float Help) Again(int level, float share = 1)
+    /// <summary>Farther out.</summary>
+    private static (Course Course, int Version, float Help) Again(int level, float help)
     {
-        var (course, first, help) = Road[level];
-        return (course, course.VersionAt(first, Road.Count(one => one.Course == course), 1), help * share);
+        var (course, first, _) = Road[level];
+        return (course, course.VersionAt(first, Road.Count(one => one.Course == course), 1), help);
     }
 
     /// <summary>Numbers of the levels that have a place, or a distance, of their own.</summary>
@@ -109,6 +110,11 @@ internal static class Levels
         if (!Preferences.Has(Arrival + Number))
             Preferences.Set(Arrival + Number, upgrades);
     }
+
+    /// <summary>The player has come to the foot of this level's target.</summary>
+    public static bool WasNear => Preferences.Get(Near, 0) == Number;
+
+    public static void ComeNear() => Preferences.Set(Near, Number);
 
     /// <summary>Metres a second at the ramp's end.</summary>
     public static float SpeedBy(int engine) => Speed.At(engine);

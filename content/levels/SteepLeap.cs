@@ -12,7 +12,13 @@ internal sealed class SteepLeap : Component
     private static readonly Curve OfBoost = Curve.Lines((-20, -3.6f), (-8, -3), (0, 0), (8, 4.8f), (20, 8.5f));
 
     /// <summary>By the tries that were lost: nobody stays before a target for ever.</summary>
-    private static readonly Curve OfTries = Curve.Lines((0, 0), (1, 0.18f), (2, 0.35f), (3, 0.5f), (5, 0.75f), (10, 1.3f));
+    private static readonly Curve OfTries = Curve.Lines((0, 0), (1, 0.2f), (2, 0.4f), (3, 0.58f), (5, 0.85f), (10, 1.4f));
+
+    /// <summary>The same for who has come to the foot of the target before: he is to come over it, not to the same place again.</summary>
+    private const float OverFoot = 0.18f;
+
+    /// <summary>Before the target, as a share of the whole way.</summary>
+    private const float Near = 0.06f;
 
     /// <summary>Of the speed, which height alone can't make up for where nothing was bought.</summary>
     private static readonly Curve OfManyTries = Curve.Lines((4, 1), (10, 1.7f), (13, 2.2f));
@@ -31,6 +37,7 @@ internal sealed class SteepLeap : Component
     private float _push;
     private float _lift;
     private bool _isToTurn;
+    private bool _isNear;
 
     public void Leap()
     {
@@ -38,7 +45,7 @@ internal sealed class SteepLeap : Component
             return;
         var (engine, usual) = (upgrades.engineUpgradeIndex, Levels.UpgradesNow);
         var lost = Math.Max((GameManager.Instance?.AttemptsPerLevel ?? 0) - 1, 0);
-        _gain = MathF.Exp(ForSpeed * MathF.Log(Levels.AskedOf(engine)) + OfEngine.At(engine - usual) + OfTries.At(lost));
+        _gain = MathF.Exp(ForSpeed * MathF.Log(Levels.AskedOf(engine)) + OfEngine.At(engine - usual) + OfTries.At(lost) + (lost > 0 && Levels.WasNear ? OverFoot : 0));
         _push = OfManyTries.At(lost);
         _lift = OfBoost.At(upgrades.tiresUpgradeIndex - usual);
         _isToTurn = true;
@@ -50,6 +57,11 @@ internal sealed class SteepLeap : Component
             return;
         if (vehicle.addFlyingBoost)
             body.Velocity += new Vector3(0, _lift * Time.Delta, 0);
+        if (!_isNear && SceneTarget.Ins.OrNone() is { } target && body.Position.Z > target.EndPos.Z * (1 - Near))
+        {
+            _isNear = true;
+            Levels.ComeNear();
+        }
         if (!_isToTurn || body.Position.Z < Clear)
             return;
         _isToTurn = false;
@@ -64,8 +76,11 @@ internal sealed class SteepLeap : Component
     {
         if (SceneTarget.Ins.OrNone() is not { } target)
             return speed;
+        // Of the two ways that lead there the flatter one. Where there is none, he can't fly too far.
         var way = Bullseye.MiddleOf(target) - body.Position;
-        var seconds = way.Z / speed;
-        return way.Y / seconds - PhysicsWorld.Gravity.Y / 2 * seconds;
+        var fall = -PhysicsWorld.Gravity.Y / 2 * way.Z * way.Z / (speed * speed);
+        var root = way.Z * way.Z - 4 * fall * (fall + way.Y);
+        var slope = root < 0 ? 1 : (way.Z - MathF.Sqrt(root)) / (2 * fall);
+        return speed * slope / MathF.Sqrt(1 + slope * slope);
     }
 }

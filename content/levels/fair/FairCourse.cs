@@ -13,12 +13,15 @@ internal sealed class FairCourse() : StreetCourse("Fair")
         (Things.Flag(1), new(0.2f, 0, -0.62f), 0.16f),
         (Things.Flag(2), new(0.5f, 0, -0.5f), 0.16f));
 
-    private static readonly Vector3 RingIn = new(0, 15, 58);
-    private static readonly Vector3 RingOut = new(0, 13, 104);
+    private const float RingIn = 58;
+    private const float RingOut = 104;
+
+    /// <summary>Coins for who comes through.</summary>
+    private const int RingWorth = 150;
 
     protected override Gift[] Gifts { get; } = [Gift.Swing, Gift.Twins];
 
-    protected override float GiftsFrom => RingOut.Z + 78;
+    protected override float GiftsFrom => RingOut + 78;
 
     protected override GroundCover Paving => Plaza.Fair;
 
@@ -41,9 +44,11 @@ internal sealed class FairCourse() : StreetCourse("Fair")
         foreach (var (at, side) in (ReadOnlySpan<(int, float)>)[(26, -3), (44, 3), (60, 0)])
             AddArrows(s, scenery, line[at] with { X = side }, line[at + 4] with { X = side });
         RopeLane.Build(s, scenery, line, 4, (16, 26));
-        var way = AddRing(s, scenery, RingIn, Palette.Cyan);
-        var back = AddRing(s, scenery, RingOut, Palette.Pink);
-        (way.ConnectedTeleport, back.ConnectedTeleport) = (back, way);
+        // Who comes out is as high as he would have come there, and still rises: nobody loses by it.
+        var flight = FlightWay.Begin(s, Targets[LevelVersion]);
+        var way = AddRing(s, flight.AddStop(s, new Vector3(0, Line.Lip, RingIn)), Palette.Cyan);
+        way.Object.Add<CoinsTriggerAdd>().pointsToAdd = new PointsRange(RingWorth, RingWorth);
+        way.ConnectedTeleport = AddRing(s, flight.AddStop(s, new Vector3(0, Line.Lip, RingOut)), Palette.Pink);
         RingJump.Build(s);
         // Beside the way, where flights end that are too short: who steers there goes on.
         foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(11, 212), (-11, 226), (11, 244)])
@@ -67,9 +72,9 @@ internal sealed class FairCourse() : StreetCourse("Fair")
         .Quad(new(-2.2f, 0, -0.4f), new(-2.2f, 0, 0.6f), new(0, 0, 1.8f), new(0, 0, 0.8f))
         .Build("speed arrow");
 
-    private static Teleport AddRing(SceneBuilder s, SceneObject scenery, Vector3 at, Color color)
+    private static Teleport AddRing(SceneBuilder s, SceneObject place, Color color)
     {
-        var ring = s.Object("Ring", scenery, at);
+        var ring = s.Object("Ring", place);
         var mesh = s.Shared("mesh ring " + color, () =>
         {
             var made = new MeshBuilder(91) { Variation = 0.02f };
