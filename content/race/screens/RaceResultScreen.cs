@@ -11,7 +11,7 @@ internal static class RaceResultScreen
         // On the board, which is active from the start.
         var page = screen.Add<MatchRaceResultScreen>();
         // Races are short, and so is what comes between them.
-        (page.unlockImageButtonSpeed, page.COLLECT_BUTTON_DELAY_DEFAULT) = (1.1f, 0.2f);
+        (page.unlockImageButtonSpeed, page.COLLECT_BUTTON_DELAY_DEFAULT) = (3, 0.05f);
         var title = Ui.Group(screen, "Title", Place.Top(0, 190, 1040, 170));
         page.victoryObjects = [Title(title, "victory", ScreenLook.Sun)];
         page.gameOverObject = [Title(title, "defeat", Color.White)];

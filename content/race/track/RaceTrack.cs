@@ -4,12 +4,12 @@ namespace GameContent;
 internal static class RaceTrack
 {
     private const int Platforms = 6;
-    private const float PlatformLength = 7;
+    private const float PlatformLength = 6;
 
     /// <summary>The winner brakes ten before its target and needs three more.</summary>
     private const float Braking = 6.7f;
 
-    private const float Run = 16;
+    private const float Run = 13;
     private const float Before = 60;
     private const float Behind = 222;
 
