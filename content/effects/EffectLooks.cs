@@ -282,6 +282,57 @@ internal static class EffectLooks
         return Drops(owner);
     }
 
+    /// <summary>What a heavy thing throws up to one side as it falls into the sea.</summary>
+    public static ParticleSystem WingOfWater(SceneObject owner)
+    {
+        var spray = Color.Hex("F4FCFF");
+        WithBurst(34, Make(new SceneObject("Spray", owner), VehicleMaterials.Air, 34, spray.WithAlpha(0.7f), new()
+        {
+            Clear = NearEye,
+            Life = (0.9f, 1.6f),
+            Speed = (5, 15),
+            Size = (0.6f, 1.3f),
+            SizeOverLife = Curve.Lines((0, 0.5f), (0.4f, 1), (1, 1.7f)),
+            Gravity = 1.3f,
+            Drag = 0.5f,
+            Angle = 11,
+            Radius = 0.7f,
+            Stretch = 0.07f,
+            ColorOverLife = Fading,
+        }));
+        return WithBurst(70, Make(owner, VehicleMaterials.Bead, 70, spray, new()
+        {
+            Clear = 4,
+            Life = (1, 1.9f),
+            Speed = (5, 17),
+            Size = (0.06f, 0.19f),
+            SizeOverLife = Curve.Lines((0, 1), (0.7f, 1), (1, 0.3f)),
+            Gravity = 1.3f,
+            Drag = 0.3f,
+            Angle = 20,
+            Radius = 0.8f,
+            ColorOverLife = Fading,
+        }));
+    }
+
+    /// <summary>Air that comes up around something that is going to sink.</summary>
+    public static ParticleSystem Boiling(SceneObject owner)
+    {
+        var drops = Make(owner, VehicleMaterials.Bead, 50, Color.Hex("F4FCFF"), new()
+        {
+            Clear = NearEye,
+            Life = (0.3f, 0.65f),
+            Speed = (1.5f, 3.6f),
+            Size = (0.06f, 0.17f),
+            SizeOverLife = Curve.Lines((0, 0.4f), (0.3f, 1), (1, 0.6f)),
+            Gravity = 0.9f,
+            Angle = 18,
+            Radius = 2.6f,
+        });
+        (drops.Loop, drops.Rate, drops.PlayOnActivation) = (true, 60, false);
+        return drops;
+    }
+
     /// <summary>Where something only gets wet.</summary>
     public static ParticleSystem Drops(SceneObject owner) =>
         WithBurst(80, Make(owner, VehicleMaterials.Air, 80, Color.Hex("F4FCFF"), new()

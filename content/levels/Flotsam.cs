@@ -13,10 +13,16 @@ internal sealed class Flotsam : Component
     private const float Calm = 3;
     private const float Righting = 9;
 
+    // It rocks: in metres, in radians and in radians a second.
+    private const float Bob = 0.14f;
+    private const float Roll = 0.13f;
+    private const float Pace = 3.1f;
+
     /// <summary>Waits below the ground.</summary>
     public SceneObject things = null!;
 
     public FoamRing foam = null!;
+    public Plunge plunge = null!;
 
     /// <summary>On the water. A vehicle that swims among them would be hidden.</summary>
     public SceneObject? marks;
@@ -33,6 +39,7 @@ internal sealed class Flotsam : Component
         if (_waited == 0)
         {
             foam.Play();
+            plunge.Play(vehicle.Rigid);
             marks.OrNone()?.SetActive(false);
         }
         if ((_waited += Time.Delta) <= Delay)
@@ -46,9 +53,10 @@ internal sealed class Flotsam : Component
         if (NewCarCounterManager.Instance?.CarScript is not { isOnWaterHit: true, ragdollController: null } vehicle)
             return;
         var body = vehicle.Rigid;
-        var depth = Math.Clamp(Transform.Position.Y - Draught - body.Position.Y, -1, 1);
+        var (sin, cos) = MathF.SinCos((float)Time.Now * Pace);
+        var depth = Math.Clamp(Transform.Position.Y - Draught + Bob * sin - body.Position.Y, -1, 1);
         body.AddForce(-PhysicsWorld.Gravity + Vector3.UnitY * (depth * Lift - body.Velocity.Y * Calm), ForceMode.Acceleration);
-        var lean = Vector3.Cross(Vector3.Transform(Vector3.UnitY, body.Rotation), Vector3.UnitY);
+        var lean = Vector3.Cross(Vector3.Transform(Vector3.UnitY, body.Rotation), new Vector3(Roll * cos, 1, Roll * sin));
         body.AddTorque(lean * Righting, ForceMode.Acceleration);
     }
 

@@ -75,7 +75,12 @@ internal static class ShaderElements
           float sway = sin(t * 1.1 + (at.x - at.z) * 0.12);
           float rim = nearness - 0.80 + 0.07 * sway;
           float roller = sin(nearness * 17.0 - t * 1.6 + sway);
-          float foam = max(smoothstep(0.0, 0.03, rim), 0.55 * smoothstep(0.82, 0.95, roller) * smoothstep(0.25, 0.6, nearness));
+          float edge = smoothstep(0.0, 0.03, rim);
+        #ifndef SHORT
+          // Behind its edge the foam is torn: from near by it would be a white floor.
+          edge *= mix(1.0, mix(0.4, 0.1 + 0.75 * smoothstep(0.45, 0.1, abs(net)), min(seen, 1.0)), smoothstep(0.03, 0.09, rim));
+        #endif
+          float foam = max(edge, 0.55 * smoothstep(0.82, 0.95, roller) * smoothstep(0.25, 0.6, nearness));
           light = mix(light, fall * 0.86, foam);
           float up = 1.0 - max(dot(normal, toEye), 0.0);
           up *= up;

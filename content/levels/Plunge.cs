@@ -1,0 +1,44 @@
+namespace GameContent;
+
+/// <summary>A vehicle that falls into the sea throws up the water on both sides of its way, so that it stays in sight; it steams, and air comes up around it.</summary>
+internal sealed class Plunge : Component
+{
+    /// <summary>Metres beside the vehicle.</summary>
+    private const float Aside = 2.1f;
+
+    /// <summary>Of the water that is thrown up: to the side and along the way, for each metre up.</summary>
+    private static readonly Vector2 Lean = new(0.32f, 0.12f);
+
+    public ParticleSystem[] wings = [];
+    public ParticleSystem boiling = null!;
+    public ParticleSystem steam = null!;
+
+    public static Plunge Build(SceneBuilder s, SceneObject parent)
+    {
+        var plunge = s.Object("Plunge", parent).Add<Plunge>();
+        plunge.wings = [EffectLooks.WingOfWater(s.Object("Left", parent)), EffectLooks.WingOfWater(s.Object("Right", parent))];
+        plunge.boiling = EffectLooks.Boiling(s.Object("Boiling", plunge.Object, default, new Vector3(-90, 0, 0)));
+        plunge.steam = EffectLooks.BonnetSteam(s.Object("Steam", plunge.Object, Vector3.UnitY, new Vector3(-90, 0, 0)));
+        plunge.Enabled = false;
+        return plunge;
+    }
+
+    public void Play(Body vehicle)
+    {
+        Enabled = true;
+        FrameStep();
+        var ahead = Maths.Normalise(vehicle.Velocity with { Y = 0 });
+        var right = new Vector3(ahead.Z, 0, -ahead.X);
+        for (var i = 0; i < wings.Length; i++)
+        {
+            var aside = right * (i * 2 - 1);
+            wings[i].Transform.Position = Transform.Position + aside * Aside;
+            wings[i].Transform.Rotation = Maths.LookRotation(Vector3.UnitY + aside * Lean.X + ahead * Lean.Y);
+            wings[i].Play();
+        }
+        boiling.Play();
+        steam.Play();
+    }
+
+    protected override void FrameStep() => Transform.Position = RearWheelDrive.WorldPos with { Y = Transform.Position.Y };
+}
