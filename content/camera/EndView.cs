@@ -40,6 +40,7 @@ internal sealed class EndView : Component
     public bool isRider;
 
     private readonly Surroundings _around = new();
+    private readonly PageFraming _page = new();
     private Aspect _from;
     private float _aside;
     private Vector3 _at, _last, _speed;
@@ -66,7 +67,8 @@ internal sealed class EndView : Component
         }
         _part = Maths.MoveTowards(_part, 1, Rate * Time.RealDelta);
         Follow(flier);
-        var end = Aspect.Of(GameManager.win ? won : Missed);
+        _page.Follow();
+        var end = Aspect.Of(_page.Of(GameManager.win ? won : Missed, height: -0.5f));
         end = end with { Reach = end.Reach * distance };
         _aside = Maths.Lerp(_aside, FreeWay(end), AsideRate * Time.RealDelta);
         var shot = _from.Toward(end with { Turn = end.Turn + _aside }, _part * _part * (3 - 2 * _part)).Shot;

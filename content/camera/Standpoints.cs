@@ -85,6 +85,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     private const float WreckRoom = 4;
 
     private readonly FrontSide _front = new(around);
+    private readonly PageFraming _page = new();
     private bool _isSlow;
     private float _aside;
     private float _side;
@@ -102,6 +103,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     {
         if (rig.cameraState == State.finish)
             _risen = Maths.Lerp(_risen, MostRisen, RiseRate * Time.RealDelta);
+        _page.Follow();
         return moment switch
         {
             Moment.Drawing => Aspect.Of(LineCreator.Instance is { tabletAnim: [{ show: true }, ..] } ? Drawing : CameraRig.Menu),
@@ -120,7 +122,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
         };
     }
 
-    private Shot Near(Shot shot) => shot with { Eye = shot.Eye * (IsOnFoot ? Math.Min(distance, OnFoot) : distance * view.Room) };
+    private Shot Near(Shot shot) => _page.Of(shot with { Eye = shot.Eye * (IsOnFoot ? Math.Min(distance, OnFoot) : distance * view.Room) }, height: 0.2f, reach: IsOnFoot ? 1 : 1.5f);
 
     private Aspect Around(Shot shot, Vector3 middle)
     {
@@ -196,6 +198,6 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
         seen = Whole(WithFreeView(seen with { Turn = seen.Turn + MathF.Atan2(way.X, way.Z) * Maths.ToDegrees }, ToEitherSide, middle, Vector3.Zero));
         var eye = seen.Shot.Eye;
         var (near, far) = (Maths.Normalise(shot.Look - eye), Maths.Normalise(way - eye));
-        return seen with { Look = eye + Vector3.Lerp(near, far, Math.Min(0.42f, most / Maths.Angle(near, far))) * seen.Reach };
+        return seen with { Look = eye + Vector3.Lerp(near, far, _page.Left(Math.Min(0.42f, most / Maths.Angle(near, far)))) * seen.Reach };
     }
 }

@@ -3,6 +3,9 @@ namespace GameContent;
 /// <summary>After a run: how far it went, what it pays, and where to go from here.</summary>
 internal static class ResultScreen
 {
+    /// <summary>From the middle to that of what stands beside the dial.</summary>
+    private const float Corner = 405;
+
     private static readonly BoxStyle Row = ScreenLook.Pill with { Fill = ScreenLook.Ink.WithAlpha(0.88f) };
 
     /// <summary>The edition whose page tells the way in percent and makes its collect button half as large again.</summary>
@@ -39,13 +42,15 @@ internal static class ResultScreen
         page.COLLECT_BUTTON_DELAY_DEFAULT = 0.25f;
 
         // How the run ended is still to be seen: in the sea the page comes at once.
-        var dimmer = ScreenLook.Dimmer(screen, 0.36f);
+        var dimmer = ScreenLook.Dimmer(screen, 0.2f);
         dimmer.speed = 0.06f;
         page.confetti = AddConfetti();
-        var sums = Ui.Group(screen, "Sums", Place.Top(0, 180, 1080, 800));
+        var sums = Ui.Group(screen, "Sums", Place.Top(0, 180, 1080, 560));
         addHead(sums, page);
-        (page.rewardAnim, page.rewardTxt) = AddRow(sums, "Reward", 570, "reward");
-        (page.bonusAnim, page.bonusTxt) = AddRow(sums, "Bonus", 680, "bonus");
+        // Other things than the dial have no free corners.
+        var height = dial == null ? 770 : 890;
+        (page.rewardAnim, page.rewardTxt) = AddSum(screen, "Reward", -1, height, "reward");
+        (page.bonusAnim, page.bonusTxt) = AddSum(screen, "Bonus", 1, height, "bonus");
         page.bonusObjects = [AddShareOfVehicle(page.bonusAnim.Object)];
         AddOffer(screen, page, dial ?? MultiplierDial.Build);
         AddButtons(screen, page);
@@ -127,23 +132,23 @@ internal static class ResultScreen
         return light;
     }
 
-    private static (GuiRectAnim Panel, UiText Amount) AddRow(SceneObject sums, string name, float y, string key)
+    /// <summary>Beside the dial, so that the vehicle is seen above it.</summary>
+    private static (GuiRectAnim Panel, UiText Amount) AddSum(SceneObject screen, string name, int side, float height, string key)
     {
-        var row = Ui.Box(sums, name, Place.Top(0, y, 700, 96), Row).Object;
-        var title = ScreenLook.Text(row, "Title", Place.Fill(new Padding(48, 320, 12, 12)), key, 50);
-        title.Alignment = Alignment.MiddleLeft;
-        var amount = ScreenLook.Number(row, "Amount", Place.Fill(new Padding(360, 108, 8, 8)), 58);
-        amount.Alignment = Alignment.MiddleRight;
+        var box = Ui.Box(screen, name, Place.Bottom(side * Corner, height, 236, 150), Row with { Radius = 40 }).Object;
+        ScreenLook.Text(box, "Title", Place.Top(0, 14, 206, 54), key, 40);
+        var line = Ui.Row(box, "Sum", Place.Bottom(0, 14, 226, 70), spacing: 8);
+        line.ChildWidth = line.ChildHeight = ChildSize.Preferred;
+        var amount = ScreenLook.Number(line.Object, "Amount", Place.Sized(160, 70), 50);
         amount.Color = ScreenLook.Sun;
-        AddCoin(row, Place.Right(14, 0, 76, 76));
-        return (Waiting(row, GuiRectAnim.AnimDirection.left), amount);
+        AddCoin(line.Object, Place.Sized(50, 50));
+        return (Waiting(box, side < 0 ? GuiRectAnim.AnimDirection.left : GuiRectAnim.AnimDirection.right), amount);
     }
 
-    /// <summary>In the corner that the round dial leaves.</summary>
     public static void AddGems(BoardAnim board)
     {
         var page = board.Get<ResultScreenManager>()!;
-        var row = Ui.Box(page.bonusAnim!.Object.Parent!, "Gems", Place.Top(-405, 800, 220, 84), Row).Object;
+        var row = Ui.Box(board.Object, "Gems", Place.Bottom(-Corner, 936, 236, 84), Row).Object;
         page.rewardGemsTxt = Sheet.Sum(row, Place.Fill(), 50, ToolIcons.Gem);
         page.rewardGemsAnim = Waiting(row, GuiRectAnim.AnimDirection.left);
     }
@@ -151,7 +156,7 @@ internal static class ResultScreen
     /// <summary>Some vehicles pay on top of the bonus.</summary>
     private static SceneObject AddShareOfVehicle(SceneObject row)
     {
-        var mark = Ui.Box(row, "Vehicle", Place.Right(-136, 0, 150, 70), new BoxStyle { Fill = ScreenLook.Green, Border = Color.White, BorderWidth = 5, Radius = BoxStyle.Round });
+        var mark = Ui.Box(row, "Vehicle", Place.Top(0, -52, 150, 66), new BoxStyle { Fill = ScreenLook.Green, Border = Color.White, BorderWidth = 5, Radius = BoxStyle.Round });
         mark.TakesPointer = false;
         ScreenLook.Number(mark.Object, "Share", Place.Fill(8), 38).Text = "+20%";
         mark.Object.SetActive(false);

@@ -77,8 +77,8 @@ internal static class ShaderElements
           float roller = sin(nearness * 17.0 - t * 1.6 + sway);
           float edge = smoothstep(0.0, 0.03, rim);
         #ifndef SHORT
-          // Behind its edge the foam is torn: from near by it would be a white floor.
-          edge *= mix(1.0, mix(0.4, 0.1 + 0.75 * smoothstep(0.45, 0.1, abs(net)), min(seen, 1.0)), smoothstep(0.03, 0.09, rim));
+          // Between its edge and the sand the foam is torn: from near by it would be a white floor.
+          edge *= mix(1.0, mix(0.4, 0.1 + 0.75 * smoothstep(0.45, 0.1, abs(net)), min(seen, 1.0)), smoothstep(0.03, 0.09, rim) * smoothstep(0.96, 0.92, nearness));
         #endif
           float foam = max(edge, 0.55 * smoothstep(0.82, 0.95, roller) * smoothstep(0.25, 0.6, nearness));
           light = mix(light, fall * 0.86, foam);

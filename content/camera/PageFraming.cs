@@ -1,0 +1,24 @@
+namespace GameContent;
+
+/// <summary>While the result of a run is shown, who it is about stands in the gap that the page leaves, right above the picture's middle.</summary>
+internal sealed class PageFraming
+{
+    private const float Rate = 3;
+
+    private float _part;
+
+    /// <summary>Each frame.</summary>
+    public void Follow()
+    {
+        if (BoardManager.Instance?.CurrentBoardIs(Board.resultPage) == true)
+            _part = Maths.Lerp(_part, 1, Rate * Time.RealDelta);
+    }
+
+    /// <param name="height">That the eye looks at then.</param>
+    /// <param name="reach">How much farther away it is.</param>
+    public Shot Of(Shot shot, float height, float reach = 1) =>
+        shot with { Eye = shot.Eye * Maths.Lerp(1, reach, _part), Look = Vector3.Lerp(shot.Look, new Vector3(0, height, 0), _part) };
+
+    /// <summary>Of what else is to be in the picture.</summary>
+    public float Left(float usual) => usual * (1 - _part);
+}
