@@ -34,4 +34,18 @@ internal abstract class OwnPlace(string name) : Course(name)
     protected Stack Pile(Heap things, Mire behind, int rows = 2) => Pile(things) with { Rows = rows, Behind = behind.Put };
 
     protected override void BuildGoal(SceneBuilder s, SceneObject goal) => LayHeaps(s, goal, HeapsFrom);
+
+    /// <summary>What only this place has in the air, all along the flight: now on one side of the way, now on the other.</summary>
+    /// <param name="put">Told where, and the number of the thing.</param>
+    protected void HangAlong(SceneBuilder s, Spacing places, Action<SceneBuilder, SceneObject, int> put)
+    {
+        var target = Targets[LevelVersion];
+        var way = FlightWay.Begin(s, target);
+        var (side, number) = (Chance.Range(0, 2) * 2 - 1, 0);
+        for (var z = places.From; z < target - places.End; z += places.Pitch)
+        {
+            put(s, way.AddStop(s, new Vector3(side * places.Aside, Line.Lip, z)), number++);
+            side = Chance.Value < FlightWay.Turns ? -side : side;
+        }
+    }
 }

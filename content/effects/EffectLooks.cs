@@ -131,6 +131,58 @@ internal static class EffectLooks
         }));
     }
 
+    /// <summary>Flames that stand above something.</summary>
+    public static ParticleSystem Burning(SceneObject owner)
+    {
+        var fire = Make(owner, VehicleMaterials.Flame, 40, Color.Hex("FF9A2E"), new()
+        {
+            Life = (0.3f, 0.7f),
+            Speed = (1, 4),
+            Size = (0.7f, 1.4f),
+            SizeOverLife = Curve.Line(0, 1, 1, 0.2f),
+            Gravity = -0.8f,
+            Shape = ParticleShape.Sphere,
+            Radius = 1.9f,
+            ColorOverLife = Fading,
+        });
+        (fire.Rate, fire.Loop, fire.PlayOnActivation) = (45, true, true);
+        return fire;
+    }
+
+    /// <summary>Where water meets a fire.</summary>
+    public static ParticleSystem SteamCloud(SceneObject owner) => WithBurst(30, Make(owner, VehicleMaterials.Smoke, 30, Color.White.WithAlpha(0.75f), new()
+    {
+        Clear = NearEye,
+        Life = (0.7f, 1.6f),
+        Speed = (3, 9),
+        Size = (1.6f, 3),
+        SizeOverLife = Curve.Line(0, 0.5f, 1, 1.9f),
+        Gravity = -0.2f,
+        Drag = 2,
+        Shape = ParticleShape.Sphere,
+        Radius = 1.2f,
+        ColorOverLife = Fading,
+    }));
+
+    /// <summary>A long jet of water.</summary>
+    public static ParticleSystem Hose(SceneObject owner)
+    {
+        var water = Make(owner, VehicleMaterials.Air, 240, Color.Hex("D6F4FF").WithAlpha(0.75f), new()
+        {
+            Life = (0.6f, 0.75f),
+            Speed = (40, 46),
+            Size = (0.26f, 0.5f),
+            SizeOverLife = Curve.Line(0, 0.6f, 1, 3),
+            Gravity = 0.5f,
+            Angle = 1.6f,
+            Radius = 0.05f,
+            Stretch = 0.03f,
+            ColorOverLife = Fading,
+        });
+        (water.Rate, water.Loop, water.Emission, water.PlayOnActivation) = (300, true, false, true);
+        return water;
+    }
+
     /// <summary>A long tongue of fire along the owner's way.</summary>
     public static ParticleSystem DragonFire(SceneObject owner)
     {

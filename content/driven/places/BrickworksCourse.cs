@@ -31,10 +31,14 @@ internal sealed class BrickworksCourse() : OwnPlace("Brickworks")
 
     protected override (GroundCover, float, float)[] Covers { get; } = [(Site.Yard, -150, 500)];
 
-    /// <summary>Crates that burst on the windscreen first, then what is harder to meet from there.</summary>
-    protected override Gift[] Gifts => LevelVersion switch { 0 => [Gift.Crates, Gift.Coins], 1 => [Gift.Swing, Gift.Crates], _ => [Gift.Gold, Gift.Row] };
+    /// <summary>Walls, to be flown through.</summary>
+    protected override Gift[] Gifts => [];
 
     protected override PropKit Props => PropKit.Yard;
+
+    protected override Backstop Backstop => Pile(Pallets, 1) with { Sound = ClipType.wallBricks1, Pieces = [Burnt, Clay, Palette.Sand], Dust = 30 };
+
+    private static Heap Pallets => new(static _ => Pallet, new(3, 2.4f, 2.2f), 14) { Foot = 0 };
 
     private static float HeightAt(float x, float z) => Beside(x, 66, 50) * (2 + 9 * Relief.Rough(x * 0.02f, z * 0.02f, 141)) + Rise(z);
 
@@ -56,6 +60,12 @@ internal sealed class BrickworksCourse() : OwnPlace("Brickworks")
                 s.Put("Chimney", Chimney, Paints.Matte, scenery, new Vector3(side * 56, 0, z + 15), default, 1 + i % 3 * 0.15f);
         }
         Cockpit.Build();
+    }
+
+    protected override void BuildGoal(SceneBuilder s, SceneObject goal)
+    {
+        base.BuildGoal(s, goal);
+        HangAlong(s, new(78, 52, 42, 6.2f), BrickWall.Put);
     }
 
     /// <summary>A round wall before the disc: each brick falls by itself.</summary>

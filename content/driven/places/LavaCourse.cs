@@ -41,7 +41,7 @@ internal sealed class LavaCourse() : OwnPlace("Lava")
         Ambient = Color.Hex("7A5660"),
     };
 
-    public override float[] Targets => [228, 290, 398, 410, 422, 434];
+    public override float[] Targets => [246, 300, 402, 414, 426, 438];
 
     /// <summary>Steep, as out of a crater: high up, and long in the air.</summary>
     protected override RampLine Line => new() { Length = 92, Drop = 30, Kick = 18, Kicker = 52, KickerAngle = 36, Lip = 17 };
@@ -84,8 +84,8 @@ internal sealed class LavaCourse() : OwnPlace("Lava")
 
     protected override PropKit Props => LavaThings.Props;
 
-    /// <summary>Hydrants, for the fire engine.</summary>
-    protected override Gift[] Gifts { get; } = [Gift.Jet, Gift.Ring];
+    /// <summary>The volcano throws something else.</summary>
+    protected override Gift[] Gifts => [];
 
     protected override Backstop Backstop => Pile(Props.HeapOfCrates, Lake) with { Sound = ClipType.wallBricks1, Burst = EffectLooks.FireFountain };
 
@@ -137,5 +137,11 @@ internal sealed class LavaCourse() : OwnPlace("Lava")
             var fire = EffectLooks.FireFountain(s.Object("Fire", scenery, new Vector3(x, -0.6f, z), new Vector3(-90, 0, 0)));
             (fire.Rate, fire.Loop) = (60, true);
         }
+    }
+
+    protected override void BuildGoal(SceneBuilder s, SceneObject goal)
+    {
+        base.BuildGoal(s, goal);
+        HangAlong(s, new(84, 50, 40, 5), static (s, stop, number) => LavaBomb.Put(s, stop, number, LevelVersion));
     }
 }

@@ -27,6 +27,23 @@ internal static class LavaThings
         return mesh.Build("lava block");
     });
 
+    /// <summary>As a volcano throws it.</summary>
+    public static Mesh Bomb(bool isHot) => ContentStore.Shared($"mesh lava bomb {isHot}", () =>
+    {
+        var mesh = new MeshBuilder(1168) { Variation = 0.08f };
+        mesh.Paint(isHot ? Core : Color.Hex("2E2A34")).Blob(Vector3.Zero, 0.86f, 0.05f, 2);
+        var source = new ChanceSource(1169);
+        for (var i = 0; i < 12; i++)
+        {
+            // Crusts all around.
+            var (up, turn) = (1 - (i + 0.5f) / 6, i * 2.4f);
+            var flat = MathF.Sqrt(1 - up * up);
+            var way = new Vector3(MathF.Sin(turn) * flat, up, MathF.Cos(turn) * flat);
+            mesh.Paint(i % 3 == 0 && isHot ? Glow : Rock).Blob(way * 0.68f, source.Range(0.3f, 0.44f), 0.2f);
+        }
+        return mesh.Build($"lava bomb {isHot}");
+    });
+
     /// <summary>A crooked tooth of stone.</summary>
     public static Mesh Needle => ContentStore.Shared("mesh lava needle", static () =>
     {

@@ -5,12 +5,6 @@ internal sealed class TerraceCourse() : OwnPlace("Terraces")
 {
     private const float Step = 4.5f;
 
-    // Metres: from the ramp, before the target, from one to the next, and to each side.
-    private const float CustomersFrom = 68;
-    private const float CustomersEnd = 46;
-    private const float CustomerPitch = 33;
-    private const float CustomerAside = 4.8f;
-
     /// <summary>From this level on lanterns fly over the fields.</summary>
     private const int FirstOfFestival = 3;
 
@@ -150,14 +144,7 @@ internal sealed class TerraceCourse() : OwnPlace("Terraces")
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
     {
         base.BuildGoal(s, goal);
-        var target = Targets[LevelVersion];
-        var way = FlightWay.Begin(s, target);
-        var (side, number) = (Chance.Range(0, 2) * 2 - 1, 0);
-        for (var z = CustomersFrom; z < target - CustomersEnd; z += CustomerPitch)
-        {
-            Customer.Put(s, way.AddStop(s, new Vector3(side * CustomerAside, Line.Lip, z)), number++);
-            side = Chance.Value < FlightWay.Turns ? -side : side;
-        }
+        HangAlong(s, new(68, 46, 33, 4.8f), Customer.Put);
     }
 
     /// <summary>Of the festival; less than 0 before it.</summary>

@@ -22,6 +22,9 @@ internal sealed class YieldingWall : Component
     private const float Whim = 0.2f;
 
     private const float HalfVehicle = 2;
+
+    /// <summary>Metres in which somebody is stopped who comes steeply down to its end: nobody slips through below the target.</summary>
+    private const float LeastWay = 0.8f;
     private const float Gravity = 9.81f;
 
     /// <summary>Metres below the target's foot that nobody is thrown higher than: only a jump leads over it.</summary>
@@ -148,7 +151,7 @@ internal sealed class YieldingWall : Component
             if (Held != face)
                 ThrowBack(guest);
             else
-                _grip = speed / (ground.OrNone()?.LeftAt(guest.Position.Z, Transform.ToLocal(guest.Position).Y / Bullseye.Foot) ?? GivenTo(guest, speed));
+                _grip = speed / Math.Min(WayOf(guest, speed), Math.Max(-Transform.ToLocal(guest.Position).Z - HalfVehicle, LeastWay));
             blow.ForceSlowMotion();
             PointsManager.Instance?.ShowHitNotification(guest.Position + new Vector3(0, 1, HalfVehicle), (int)(speed * PointsBySpeed), true, Object);
             ThrowUp(guest);
@@ -172,6 +175,9 @@ internal sealed class YieldingWall : Component
 
     /// <summary>In metres, however large the wall is.</summary>
     private float HeightOf(Body guest) => guest.Position.Y - Transform.Position.Y;
+
+    private float WayOf(Body guest, float speed) =>
+        ground.OrNone()?.LeftAt(guest.Position.Z, Transform.ToLocal(guest.Position).Y / Bullseye.Foot) ?? GivenTo(guest, speed);
 
     /// <summary>Metres by which the wall gives way to who comes out of the air.</summary>
     private float GivenTo(Body guest, float speed)

@@ -1,0 +1,45 @@
+using Game;
+
+namespace GameContent;
+
+/// <summary>Hangs from balloons, with no mortar in it: whoever is steered into it breaks through, and his engine roars.</summary>
+internal static class BrickWall
+{
+    private const int Rows = 5;
+    private const float Size = 1.15f;
+    private const float Mass = 8;
+    private const int Worth = 6;
+
+    /// <summary>Of a brick, as a share of its height.</summary>
+    private const float Length = 1.95f;
+
+    public static void Put(SceneBuilder s, SceneObject stop, int number)
+    {
+        var wall = s.Object("Wall", stop);
+        var effects = new SmashEffects(s, wall);
+        var bricks = new List<KinematicRigid>();
+        for (var row = 0; row < Rows; row++)
+            // Every other row has a brick more.
+            for (var i = 0; i < 3 + row % 2; i++)
+            {
+                var place = new Vector3((i - (2 + row % 2) / 2f) * Length, row - Rows / 2, 0) * Size;
+                var brick = s.Put("Brick", SiteParts.Brick(row % 2 == 0 ? 2 : i + number), Paints.Matte, wall, place, default, Size);
+                brick.Add<BoxCollider>().Size = new Vector3(Length, 1, 1.2f);
+                brick.AddBody(Mass);
+                var prop = brick.Add<KinematicRigid>();
+                (prop.ignoreCollisionsWithCar, prop.addCarVelocityMultiplier) = (true, 0.7f + (row + i) % 3 * 0.18f);
+                prop.pointsToAdd = new PointsRange(Worth, Worth);
+                prop.relatedKinematics = bricks;
+                prop.playSoundClips = [ClipType.wallBricks1];
+                effects.AddTo(prop, [Palette.RailRed, Palette.ConeOrange, Palette.Sand]);
+                bricks.Add(prop);
+            }
+        var balloons = s.Put("Balloons", AirThings.Balloons, Paints.Gloss, wall, new Vector3(0, Rows / 2f * Size, 0), default, 1.3f).Add<Rising>();
+        balloons.Enabled = false;
+        foreach (var brick in bricks)
+            brick.TriggerEnteredEvent.Bind(balloons, static b => b.Enabled = true);
+        var pass = AirThrow.Put(s, wall, new Vector3(4 * Length, Rows, 1.5f) * Size);
+        pass.push = 0.08f;
+        pass.AddRush(s, Palette.ConeOrange, 3);
+    }
+}
