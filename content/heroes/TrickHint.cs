@@ -23,7 +23,7 @@ internal sealed class TrickHint : Component
     {
         var panel = Ui.Group(parent, "Trick", Place.Bottom(0, 560, 1000, 100));
         var hint = panel.Add<TrickHint>();
-        hint.text = ScreenLook.Text(panel, "Text", Place.Fill(), "", 72, outline: 11);
+        hint.text = ScreenLook.Text(panel, "Text", Place.Fill(), "to_fly", 72, outline: 11);
         (hint.panel, hint.steering) = (ScreenLook.Appear(panel), steering);
     }
 
