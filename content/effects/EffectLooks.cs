@@ -215,6 +215,28 @@ internal static class EffectLooks
         Aspect = 0.7f,
     }));
 
+    /// <summary>Thrown high, and seen in the air for a while.</summary>
+    public static ParticleSystem Wreckage(SceneObject owner, Color[] colors)
+    {
+        var pieces = Make(owner, Splinter, 140, Color.White, new()
+        {
+            Clear = NearEye,
+            Life = (1.3f, 2.4f),
+            Speed = (5, 14),
+            Size = (0.16f, 0.46f),
+            SizeOverLife = Curve.Lines((0, 1), (0.85f, 1), (1, 0)),
+            Gravity = 0.8f,
+            Drag = 0.5f,
+            Spin = (200, 700),
+            Angle = 52,
+            Radius = 1.6f,
+            Tumbles = true,
+            Aspect = 0.5f,
+        });
+        pieces.StartColors = Unmixed(colors);
+        return pieces;
+    }
+
     /// <summary>Splinters of crates. They lie about for a while.</summary>
     public static ParticleSystem Splinters(SceneObject owner, Color[] colors)
     {

@@ -187,6 +187,7 @@ internal abstract class Course(string name)
             Furrow.Build(s, scenery, land);
         Underfoot.Build(s, scenery, Covers, land.IsDark);
         Aftermath.Build(s, scenery);
+        HardStop.Build(s, scenery, Look.Rail, Look.RailLight, Look.Heart, PropKit.Wood[0]);
         if (Daylight.IsNight && !land.IsDark)
             Nightfall.Build(s, scenery, WayEnd);
         var billboards = s.Object("Billboards");

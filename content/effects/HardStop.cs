@@ -1,0 +1,41 @@
+namespace GameContent;
+
+/// <summary>Whatever stops a vehicle hard, pieces and dust fly up around it.</summary>
+internal sealed class HardStop : Component
+{
+    /// <summary>Metres a second that it loses at once.</summary>
+    private const float Lost = 12;
+
+    /// <summary>The same each second: slower it only brakes.</summary>
+    private const float Braking = 80;
+
+    private const int Bits = 44;
+    private const int Puffs = 8;
+
+    public ParticleSystem pieces = null!;
+    public ParticleSystem dust = null!;
+
+    private float _speed;
+
+    /// <param name="colors">Of the pieces.</param>
+    public static void Build(SceneBuilder s, SceneObject scenery, params Color[] colors)
+    {
+        var stop = s.Object("HardStop", scenery, default, new Vector3(-90, 0, 0)).Add<HardStop>();
+        (stop.pieces, stop.dust) = (EffectLooks.Wreckage(s.Object("Pieces", stop.Object), colors), EffectLooks.Dust(s.Object("Dust", stop.Object)));
+    }
+
+    protected override void FrameStep()
+    {
+        if (NewCarCounterManager.Instance?.CarScript is not { afterJump: true, isOnWaterHit: false } vehicle)
+            return;
+        var speed = vehicle.Rigid.Velocity.Length();
+        if (_speed - speed > Lost)
+        {
+            Transform.Position = vehicle.Rigid.Position;
+            pieces.Emit(Bits);
+            dust.Emit(Puffs);
+            _speed = speed;
+        }
+        _speed = Math.Max(speed, _speed - Braking * Time.Delta);
+    }
+}
