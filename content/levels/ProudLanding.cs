@@ -7,10 +7,17 @@ internal sealed class ProudLanding : Component
     private const float Righting = 45;
     private const float Calm = 5;
 
+    /// <summary>Metres behind the target from which on he is slowed down, and how soon: the fastest would roll away over the hills.</summary>
+    private const float Outrun = 60;
+    private const float Drag = 1.5f;
+
     protected override void PhysicsStep()
     {
-        if (NewCarCounterManager.Instance?.CarScript is { Rigid.Kinematic: false } vehicle)
-            Right(vehicle, Righting, Calm);
+        if (NewCarCounterManager.Instance?.CarScript is not { Rigid.Kinematic: false } vehicle)
+            return;
+        Right(vehicle, Righting, Calm);
+        if (vehicle.Rigid.Position.Z > Transform.Position.Z + Outrun)
+            vehicle.Rigid.Velocity *= MathF.Exp(-Drag * Time.Delta);
     }
 
     /// <summary>Turns a vehicle toward standing upright.</summary>

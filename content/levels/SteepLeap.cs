@@ -12,7 +12,7 @@ internal sealed class SteepLeap : Component
     private static readonly Curve OfBoost = Curve.Lines((-20, -3.6f), (-8, -3), (0, 0), (8, 4.8f), (20, 8.5f));
 
     /// <summary>By the tries that were lost: nobody stays before a target for ever.</summary>
-    private static readonly Curve OfTries = Curve.Lines((0, 0), (1, 0.33f), (2, 0.56f), (3, 0.75f), (5, 1), (10, 1.5f));
+    private static readonly Curve OfTries = Curve.Lines((0, 0), (1, 0.38f), (2, 0.64f), (3, 0.85f), (5, 1.1f), (10, 1.5f));
 
     /// <summary>The same for who has come to the foot of the target before: he is to come over it, not to the same place again.</summary>
     private const float OverFoot = 0.18f;

@@ -6,7 +6,7 @@ namespace GameContent;
 internal readonly record struct AirTrail(float Aside, float Drift, int Count, int Worth)
 {
     /// <summary>Seconds of flight.</summary>
-    public const float Pitch = 0.1f;
+    public const float Pitch = 0.08f;
 
     /// <summary>Seconds of flight behind the first ring.</summary>
     public float After { get; init; }

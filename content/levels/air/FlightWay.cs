@@ -74,7 +74,7 @@ internal sealed class FlightWay : Component
             // Mostly to the other side, or one would only have to stay there.
             side = Chance.Value < Turns ? -side : side;
         }
-        way.AddTrail(s, new Vector3(0, lip, end), -side, new(3, -0.6f, 6, 7));
+        way.AddTrail(s, new Vector3(0, lip, end), -side, new(3.2f, -0.4f, 9, 5));
     }
 
     /// <param name="isAhead">Nobody has to steer for it.</param>

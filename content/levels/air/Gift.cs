@@ -54,6 +54,9 @@ internal sealed record Gift
 
     private static AirTrail Few => new(-Near, 0, 5, 6);
 
+    /// <summary>Into a ring.</summary>
+    private const int WayCoins = 9;
+
     public AirPlace[] Rings { get; private init; } = [new(Aside)];
 
     public AirTrail? Trail { get; private init; }
@@ -67,7 +70,7 @@ internal sealed record Gift
         if (Rings is not [{ Aside: > Near } first, ..])
             return null;
         var from = isShown ? 0 : Near;
-        return new AirTrail(from, (first.Aside - from) / 6, 6, 4) { After = -0.6f };
+        return new AirTrail(from, (first.Aside - from) / WayCoins, WayCoins, 3) { After = -WayCoins * AirTrail.Pitch };
     }
 
     /// <summary>From its first ring to its last, in seconds of flight.</summary>
