@@ -9,6 +9,9 @@ internal sealed class Ejection : Component
     /// <summary>The share of them that its rider flies on with.</summary>
     private const float Kept = 0.4f;
 
+    /// <summary>The share of his speed that he loses in a second, about: he is to lie where his vehicle does.</summary>
+    private const float Air = 0.9f;
+
     public Vector3 push;
 
     /// <summary>Nothing but his hands holds him: he goes on when the vehicle is stopped.</summary>
@@ -32,7 +35,11 @@ internal sealed class Ejection : Component
             return;
         // The ground that stops the vehicle's fall would have him under it.
         foreach (var body in _bodies)
+        {
             body.Velocity = body.Velocity with { Y = Math.Max(0, body.Velocity.Y) } + push;
+            if (isAstride)
+                body.Drag = Air;
+        }
         // Off the vehicle, whose targets would count him as a hit of its own.
         Transform.SetParent(null);
         Enabled = false;

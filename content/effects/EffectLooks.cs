@@ -131,8 +131,8 @@ internal static class EffectLooks
         }));
     }
 
-    /// <summary>Flames that stand above something.</summary>
-    public static ParticleSystem Burning(SceneObject owner)
+    /// <summary>Flames that stand around something.</summary>
+    public static ParticleSystem Burning(SceneObject owner, float radius)
     {
         var fire = Make(owner, VehicleMaterials.Flame, 40, Color.Hex("FF9A2E"), new()
         {
@@ -142,7 +142,7 @@ internal static class EffectLooks
             SizeOverLife = Curve.Line(0, 1, 1, 0.2f),
             Gravity = -0.8f,
             Shape = ParticleShape.Sphere,
-            Radius = 1.9f,
+            Radius = radius,
             ColorOverLife = Fading,
         });
         (fire.Rate, fire.Loop, fire.PlayOnActivation) = (45, true, true);

@@ -33,6 +33,7 @@ internal sealed class ClearView : Component
     public bool bySize;
 
     private SlowMotionCamera? _recorder;
+    private CameraMoveSimple? _simple;
     private Renderer[] _parts = [];
     private float[] _halves = [];
     private Body?[] _bodies = [];
@@ -40,6 +41,7 @@ internal sealed class ClearView : Component
     protected override void OnFirstFrame()
     {
         _recorder = SlowMotionCamera.Instance;
+        _simple = CameraMove.Instance?.Get<CameraMoveSimple>();
         // Particles keep away from the eye by themselves.
         _parts = [.. AllBelow<Renderer>().Where(static part => part is not ParticleSystem)];
         _halves = Array.ConvertAll(_parts, part => bySize ? Vector3.Dot(part.Bounds.Extents, Vector3.One) / 3 : 0);
@@ -51,7 +53,8 @@ internal sealed class ClearView : Component
         if (!(GameManager.inGameplay || GameManager.wasInGameplay) || (_recorder.OrNone()?.Eye ?? Camera.Main) is not { } camera)
             return;
         var eye = camera.Transform.Position;
-        var sight = RearWheelDrive.WorldPos - eye;
+        // Who was thrown off his bike is what one looks at.
+        var sight = (_simple.OrNone()?.Followed?.Position ?? RearWheelDrive.WorldPos) - eye;
         var way = sight.Length();
         sight /= Math.Max(way, 0.01f);
         var across = Maths.Normalise(Vector3.Cross(Vector3.UnitY, sight));

@@ -44,7 +44,7 @@ internal sealed class LavaBomb : Component
         bomb.cold.SetActive(false);
         var turn = bomb.hot.Add<RotateConstant>();
         (turn.axis1, turn.angleSpeed) = (Vector3.Normalize(new Vector3(1, 0.4f, 0)), 1.4f);
-        EffectLooks.Burning(s.Object("Fire", bomb.hot));
+        EffectLooks.Burning(s.Object("Fire", bomb.hot), 1.9f);
         bomb.thanks = rock.Add<CoinsTriggerAdd>();
         bomb.thanks.pointsToAdd = new PointsRange(Worth, Worth);
         bomb.steam = EffectLooks.SteamCloud(s.Object("Steam", rock)).Object.Add<ParticlesEnabler>();

@@ -44,6 +44,9 @@ internal sealed class ShowCourse() : OwnPlace("StuntShow")
 
     protected override PropKit Props => PropKit.Yard;
 
+    /// <summary>Hoops that burn.</summary>
+    protected override Gift[] Gifts => [];
+
     private static readonly GroundCover Floor = new("show floor", static pen =>
     {
         pen.Tiles(Tarmac, Color.Lerp(Tarmac, Seam, 0.5f), 17, 4, 6);
@@ -78,6 +81,7 @@ internal sealed class ShowCourse() : OwnPlace("StuntShow")
 
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
     {
+        HangAlong(s, new(74, 62, 40, 5.5f), FireHoop.Put);
         PropField.Build(s, goal, new Vector3(0, 0, -19), 3, Props);
         // In one piece: a wheel that comes down between two of them rolls on. Who is too low for them is led up.
         const float row = Buses * ShowThings.BusWidth;

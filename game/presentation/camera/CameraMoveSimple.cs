@@ -43,6 +43,9 @@ public sealed class CameraMoveSimple : Component
     private Vector2 _currentInputRotateAdd;
     private bool _fixFitstTouch = true;
 
+    /// <summary>What it looks at.</summary>
+    public Transform? Followed => _targetTrans.OrNone();
+
     private static Board ShownBoard => BoardManager.Instance?.CurrentBoard ?? Board.none;
 
     protected override IEnumerator FirstFrameRoutine()
