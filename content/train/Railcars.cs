@@ -8,7 +8,7 @@ internal static class Railcars
     /// <summary>Metres a second of a train at its full own speed.</summary>
     public const float Speed = 14;
 
-    private const float WorkTime = 1.7f;
+    private const float WorkTime = 1.4f;
 
     private static readonly Vector3 View = new(-14, 128, 0);
 

@@ -3,8 +3,8 @@ namespace GameContent;
 /// <summary>A coin over the rails: the longer the train that comes by, the more it brings. Behind the train it is there again.</summary>
 internal sealed class TrackCoin : Component
 {
-    /// <summary>For each railcar that is pulled.</summary>
-    private const int Worth = 5;
+    /// <summary>And for each railcar that is pulled.</summary>
+    private const int Worth = 4, More = 2;
 
     private const float Near = 3.2f, Far = 60;
 
@@ -37,7 +37,7 @@ internal sealed class TrackCoin : Component
             _isTaken = true;
             glitter.EnableParticles();
             SfxManager.Instance?.PlaySound(ClipType.pickupCoinShort);
-            TrainCoinsManager.Instance?.AddCoins(Worth * (cars.Count - 1));
+            TrainCoinsManager.Instance?.AddCoins(Worth + More * (cars.Count - 1));
         }
         else if (away > Far)
         {

@@ -179,6 +179,8 @@ internal sealed partial record TrainCourse(string Name)
         var train = AddTrain(s, root, "Train", Track, [RailcarType.locomotive]);
         train.MAIN_TRAIN = true;
         train.initAnimationNormalizedTime = Start / Track.Length;
+        // Brisk at stations: nobody likes to wait there.
+        (train.slowSpeedFactor, train.stopFactor) = (0.5f, 4);
         var local = AddTrain(s, root, "Local train", VillageTrack, [RailcarType.locomotive, RailcarType.passenger, RailcarType.passenger]);
         local.useRaycast = false;
         local.maxSpeedFactor = 0.45f;

@@ -18,7 +18,7 @@ internal static class TrainScreen
         Ui.Picture(pill.Object, "Coin", Place.Left(4, 0, 84, 84), Icons.Coin).TakesPointer = false;
         wallet.coinsTextField = ScreenLook.Number(pill.Object, "Amount", Place.Fill(new Padding(92, 22, 0, 0)), 50);
 
-        var gain = Ui.Group(canvas, "Gained", Place.TopLeft(70, 330, 420, 120));
+        var gain = Ui.Group(canvas, "Gained", Place.TopLeft(70, 425, 420, 120));
         wallet.addCoinsTextFieldEffect = ScreenLook.Number(gain, "Text", Place.Fill(), 92, outline: 12);
         wallet.addCoinsTextFieldEffect.Color = ScreenLook.Sun;
         wallet.addCoinsTextFieldEffect.Alignment = Alignment.MiddleLeft;

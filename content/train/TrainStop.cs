@@ -8,7 +8,7 @@ namespace GameContent;
 internal readonly record struct TrainStop(float At, int Side, CargoType Cargo, int Wanted = 0)
 {
     private const float WorksAway = 6.4f;
-    private const float WorkTime = 2;
+    private const float WorkTime = 1.6f;
 
     public bool Loads => Wanted == 0;
 
