@@ -22,6 +22,9 @@ internal sealed class ScriptedPlayer : IDisposable
 
     private const float TapPause = 0.8f;
 
+    /// <summary>Metres.</summary>
+    private const float BeforeEdge = 6;
+
     /// <summary>Seconds that a vehicle on a road takes to go where the finger leads it.</summary>
     private const float Reaction = 0.4f;
 
@@ -163,10 +166,19 @@ internal sealed class ScriptedPlayer : IDisposable
         else if (Style == PlayStyle.Steers && vehicle is { afterJump: true } && (!vehicle.afterFirstHit || RagdollController.Ins is { IsSteered: true }))
         {
             Move(Middle + _eye.Aim(vehicle) * PixelsForMetre);
-            if (RagdollController.Ins?.Get<Trick>() is Flap or DroneHunt)
+            if (RagdollController.Ins is { isRunningStage: true } runner)
+            {
+                if (!_isDown || runner.position.Z > -BeforeEdge)
+                    Tap();
+            }
+            else if (RagdollController.Ins?.Get<Trick>() is Flap or DroneHunt)
+            {
                 Tap();
+            }
             else
+            {
                 Dive();
+            }
         }
     }
 

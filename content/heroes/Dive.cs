@@ -18,6 +18,7 @@ internal sealed class Dive : Trick
         if (!GameManager.inGameplay || PlayerInput.PointerHeld)
             return;
         Flier.SetConstantForce(new Vector3(0, 0, Push * Hero.Mass));
-        IsDone |= Flier.IsSteered && (_dived += Time.Delta) >= Least;
+        if (Flier.IsSteered && (_dived += Time.Delta) >= Least)
+            Learn();
     }
 }

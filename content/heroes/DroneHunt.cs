@@ -33,7 +33,7 @@ internal sealed class DroneHunt : Trick
         _hand.IsLed = _prey != null;
         if (_prey == null)
             return;
-        IsDone = true;
+        Learn();
         var seconds = way.Z / Math.Max(Body.Velocity.Z, 1);
         var wanted = new Vector3(Maths.Clamp(way.X / seconds, -Turn, Turn), Maths.Clamp(way.Y / seconds, -Turn, Climb), Body.Velocity.Z);
         Body.Velocity = Maths.Lerp(Body.Velocity, wanted, Grip * Time.Delta);

@@ -33,7 +33,8 @@ internal sealed class Flap : Trick
         if (PlayerInput.PointerDown && _left >= 1 && Body.Position.Y < _top && !(SceneTarget.Ins.OrNone()?.EndPos.Z - Body.Position.Z < Home))
         {
             _left--;
-            IsDone = ++_beats >= Lesson;
+            if (++_beats >= Lesson)
+                Learn();
             var strength = MathF.Sqrt(HeroWay.Strength);
             Body.Velocity = new Vector3(Body.Velocity.X, Math.Max(Body.Velocity.Y, 0) + Lift * strength, Body.Velocity.Z + Push * strength);
             SfxManager.Instance?.PlaySound(ClipType.boostStartWingsuit);

@@ -146,6 +146,7 @@ internal static class Hero
     {
         hero.isRunningStage = true;
         hero.Object.Add<RunningSpeed>();
+        hero.Object.Add<EdgeLeap>();
         var voice = DriverVoice.AddTo(hero.Object);
         voice.stepsAudioEnabled = true;
         voice.stepsAudio = Array.ConvertAll([118f, 104f], static depth => new RagdollAudio.AudioEntity

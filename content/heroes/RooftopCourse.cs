@@ -7,9 +7,9 @@ internal sealed class RooftopCourse() : Course("Rooftop")
     private const float Length = 38;
 
     // For each target the upgrade level that is enough, and the strength of leap and flight that it gives.
-    private static readonly (float Level, float Strength)[] Most = [(5, 0.35f), (15, 0.68f), (22, 0.82f), (30, 0.86f), (38, 0.9f), (46, 0.94f)];
+    private static readonly (float Level, float Strength)[] Most = [(5, 0.4f), (15, 0.68f), (22, 0.82f), (30, 0.86f), (38, 0.9f), (46, 0.94f)];
 
-    public override float[] Targets => [190, 310, 405, 450, 490, 530];
+    public override float[] Targets => [195, 310, 405, 450, 490, 530];
 
     public override Daylight Light => Daylight.Dusk;
 
@@ -48,12 +48,24 @@ internal sealed class RooftopCourse() : Course("Rooftop")
         TakeOff.Build(s, new Vector3(0, Top, 4 - Length), 3.9f);
         new HeroWay(First: 40, Pitch: 46, Aside: 6, Hoop.Build) { Deep = 5 }.Build(s, Top, Targets[LevelVersion]);
         AddVolume<RunningStartEndTrigger>(s, new Vector3(0, Top, 0));
+        s.Put("Board", s.Shared("mesh take-off board", LeapBoard), Paints.Shining, scenery, new Vector3(0, Top + 0.03f, 0)).WithoutShadow();
         var launch = s.Object("Upgrades").Add<LevelUpgrades>();
         (launch.maxUpgradeLvl, var most) = Most[LevelVersion];
         // The first ones bought show; later only the last ones are enough.
         launch.curve = LevelVersion == 0 ? Curve.Lines((0, 0), (0.3f, 0.55f), (1, 1)) : Curve.Lines((0, 0), (0.6f, 0.5f), (1, 1));
         (launch.startVelocityMin, launch.startVelocityMax) = (new Vector3(0, 8, 20), new Vector3(0, 8 + 6 * most, 20 + 20 * most));
         (launch.flyingVelocityMin, launch.flyingVelocityMax) = (new Vector3(0, 5, 4) * Hero.Mass, new Vector3(0, 5 + 3 * most, 4 + 8 * most) * Hero.Mass);
+    }
+
+    /// <summary>The warmer, the farther a tap there lets him leap.</summary>
+    private static Mesh LeapBoard()
+    {
+        Color[] colors = [Palette.Green, Palette.Yellow, Palette.ConeOrange, Palette.RailRed];
+        var mesh = new MeshBuilder { Variation = 0 };
+        const float step = EdgeLeap.Board / 4;
+        for (var i = 0; i < colors.Length; i++)
+            mesh.Paint(colors[i]).Box(new(0, 0, (i + 0.5f) * step - EdgeLeap.Board), new(7.4f, 0.05f, step - 0.3f));
+        return mesh.Build("take-off board");
     }
 
     /// <summary>Below the whole way.</summary>

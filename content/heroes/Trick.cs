@@ -1,17 +1,38 @@
 namespace GameContent;
 
-/// <summary>What only this hero can do in the air, besides flying where the finger leads him.</summary>
+/// <summary>What only this hero can do, besides flying where the finger leads him.</summary>
 internal abstract class Trick : Component
 {
+    /// <summary>Flights in which the player has to have done it before nobody tells him any more.</summary>
+    private const int Lessons = 2;
+
+    /// <summary>Metres from where he took off.</summary>
+    private const float Begin = 16;
+
+    private PrefsValue _learned = null!;
+
+    /// <summary>Done in this flight.</summary>
+    private bool _isDone;
+
     /// <summary>The text that tells how.</summary>
     public abstract string Hint { get; }
 
-    /// <summary>Done in this flight: nobody has to be told any more.</summary>
-    public bool IsDone { get; protected set; }
+    /// <summary>Now is the time for it.</summary>
+    public virtual bool IsPossible => Flier.IsSteered && Flier.position.Z > Begin;
+
+    public bool IsKnown => _isDone || _learned.ValueInt >= Lessons;
 
     protected RagdollController Flier { get; private set; } = null!;
 
     protected Body Body { get; private set; } = null!;
 
-    protected override void OnCreated() => (Flier, Body) = (Get<RagdollController>()!, Get<Body>()!);
+    protected override void OnCreated() => (Flier, Body, _learned) = (Get<RagdollController>()!, Get<Body>()!, new PrefsValue("lessons " + Hint, 0));
+
+    protected void Learn()
+    {
+        if (_isDone)
+            return;
+        _isDone = true;
+        _learned.ValueInt++;
+    }
 }

@@ -2,16 +2,10 @@ using Palvane.Localization;
 
 namespace GameContent;
 
-/// <summary>Tells what a hero can do in the air, until the player has done it in two flights.</summary>
+/// <summary>Tells what a hero can do, until the player has done it in two flights.</summary>
 internal sealed class TrickHint : Component
 {
-    private const int Lessons = 2;
-
-    /// <summary>Metres from where he stood.</summary>
-    private const float Begin = 16;
-
-    private readonly PrefsValue _learned = new("trickLessons", 0);
-    private bool _isDone;
+    private List<Trick>? _tricks;
     private bool _isShown;
 
     public GuiRectAnim panel = null!;
@@ -31,22 +25,23 @@ internal sealed class TrickHint : Component
 
     protected override void FrameStep()
     {
-        var trick = GameManager.inGameplay && RagdollController.Ins is { IsSteered: true } hero && hero.position.Z > Begin ? hero.Get<Trick>() : null;
+        if (!GameManager.inGameplay || RagdollController.Ins is not { } hero)
+            return;
+        _tricks ??= hero.All<Trick>();
+        Trick? next = null;
+        foreach (var trick in _tricks)
+            if (trick != null && trick.IsPossible)
+                next = trick;
         // The lesson to hold is over: from here on it would keep him from letting go.
-        if (trick != null && GameTutorial.IsHandTutorialEnabled && PlayerInput.PointerHeld)
+        if (next != null && hero.IsSteered && GameTutorial.IsHandTutorialEnabled && PlayerInput.PointerHeld)
             Above<GameTutorial>()!.HandTutorialDisable();
-        if (trick is { IsDone: true } && !_isDone)
-        {
-            _isDone = true;
-            _learned.ValueInt++;
-        }
-        var isShown = trick != null && !_isDone && _learned.ValueInt < Lessons && !steering.IsShown;
+        var isShown = next is { IsKnown: false } && !steering.IsShown;
         if (isShown == _isShown)
             return;
         _isShown = isShown;
         if (isShown)
         {
-            text.LocalizedStringKey = trick!.Hint;
+            text.LocalizedStringKey = next!.Hint;
             panel.Show();
         }
         else

@@ -119,6 +119,24 @@ public class HeroTests
         Assert.True(run.StepUntil(() => !gain.Enabled, seconds: 4));
     }
 
+    [Fact]
+    public void Who_taps_at_the_edge_leaps_farther()
+    {
+        Assert.True(Leap(taps: true) > Leap(taps: false) + 3);
+
+        static float Leap(bool taps)
+        {
+            using var run = Begin("Sarvedel");
+            var hero = Search.First<RagdollController>()!;
+            Assert.True(run.StepUntil(() => hero.isRunningStage && hero.Transform.Position.Z > -4, seconds: 10));
+            if (taps)
+                Tap(run, 540, 900);
+            Assert.True(run.StepUntil(() => hero.IsSteered, seconds: 5));
+            run.Step(2);
+            return hero.velocity.Z;
+        }
+    }
+
     private static void Tap(GameRun run, float x, float y)
     {
         run.Pointer.Up();
