@@ -661,9 +661,30 @@ internal static class EffectLooks
             Clear = NearEye,
         });
         if (colors.Length > 1)
-            flakes.StartColors = new ColorGradient([.. colors.Select((color, i) => (i / (colors.Length - 1f), color))]);
+            flakes.StartColors = Mixed(colors);
         Fall(190, flakes);
     }
+
+    /// <summary>What a storm carries along, from there ahead.</summary>
+    /// <param name="source">Its height and width.</param>
+    public static void Petals(SceneObject owner, Vector2 source, params Color[] colors)
+    {
+        var petals = Make(owner, Paper, 190, colors[0], new()
+        {
+            Life = 1.15f,
+            Speed = (34, 44),
+            Size = (0.9f, 2),
+            Spin = (200, 700),
+            Shape = ParticleShape.Box,
+            Box = new Vector3(source.X, source.Y, 6),
+            Tumbles = true,
+            Clear = NearEye,
+        });
+        petals.StartColors = Mixed(colors);
+        Fall(160, petals);
+    }
+
+    private static ColorGradient Mixed(Color[] colors) => new([.. colors.Select((color, i) => (i / (colors.Length - 1f), color))]);
 
     private static void Fall(float rate, ParticleSystem cloud) =>
         (cloud.Rate, cloud.Loop, cloud.PlayOnActivation, cloud.PreWarm) = (rate, true, true, true);

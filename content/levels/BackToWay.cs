@@ -19,14 +19,17 @@ internal sealed class BackToWay : Component
     private const float Slow = 22;
     private const float Braking = 6;
 
-    public static void Build(SceneBuilder s, SceneObject scenery) => s.Object("BackToWay", scenery).Add<BackToWay>();
+    /// <summary>Who has not crashed is led back as well: where there is nothing but the way to come down on.</summary>
+    public bool isInAir;
+
+    public static BackToWay Build(SceneBuilder s, SceneObject scenery) => s.Object("BackToWay", scenery).Add<BackToWay>();
 
     protected override void PhysicsStep()
     {
-        if (GameManager.win || NewCarCounterManager.Instance?.CarScript is not { braking: true, Rigid: { Kinematic: false } body })
+        if (GameManager.win || NewCarCounterManager.Instance?.CarScript is not { afterJump: true, Rigid: { Kinematic: false } body } vehicle || !vehicle.braking && !isInAir)
             return;
         var (aside, speed) = (Math.Abs(body.Position.X) - Free, body.Velocity);
-        if (speed.Z < Slow)
+        if (vehicle.braking && speed.Z < Slow)
             speed.Z = Maths.MoveTowards(speed.Z, 0, Braking * Time.Delta);
         if (aside > 0 && speed.Z > Fastest)
             speed.X = Maths.MoveTowards(speed.X, -Math.Sign(body.Position.X) * Math.Min(aside, Fastest), Push * Time.Delta);

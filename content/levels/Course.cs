@@ -71,6 +71,9 @@ internal abstract class Course(string name)
     /// <summary>What the ramp's end adds to an even leap, by the vehicle's kick; 0: its springs decide how it leaves.</summary>
     protected virtual float LeapRise => 0;
 
+    /// <summary>Metres behind the ramp where the flight to the target begins, and its lowest rise there as a share of the speed.</summary>
+    protected virtual (float From, float Flattest) TargetLeap => (4, 0.1f);
+
     /// <summary>Each engine upgrade is felt as speed when the ramp ends, and stays so from level to level.</summary>
     protected virtual bool IsFastByEngine => false;
 
@@ -315,7 +318,11 @@ internal abstract class Course(string name)
             jump.OnTriggeredEvent.Bind(leap, static l => l.Leap());
         }
         if (Levels.IsHere)
-            jump.OnTriggeredEvent.Bind(jump.Object.Add<SteepLeap>(), static l => l.Leap());
+        {
+            var leap = jump.Object.Add<SteepLeap>();
+            (leap.from, leap.flattest) = TargetLeap;
+            jump.OnTriggeredEvent.Bind(leap, static l => l.Leap());
+        }
         // The kick comes once a frame. It is over before there are more of them, or they would make the leap uneven.
         var slow = AddSlowMotion(s, null, lip + (LeapRise > 0 ? new Vector3(0, 6, 15) : new Vector3(0, 4, 8)), new Vector3(20, 20, 2));
         slow.useSlowMotionWithDuration = true;

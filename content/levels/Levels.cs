@@ -10,6 +10,9 @@ internal static class Levels
     private const string Current = "currentSelectedLevelPrefsID";
     private const string Arrival = "upgradesAtArrival";
     private const string Near = "levelComeNear";
+    private const string Rounds = "TotalLoopCount";
+
+    private static readonly EditionSet HasRoad = MultiProjectTypeEnum.Morvalt;
 
     /// <summary>Upgrades of each kind that a won level pays for. They are bought before the next one.</summary>
     private const float PaidByWin = 2.3f;
@@ -59,21 +62,21 @@ internal static class Levels
     // Who has come through all of those finds something new in every other level.
     private static readonly (Course Course, int Version, float Help)[] Beyond =
     [
-        (new SweetsCourse(), 0, 1),
+        (new SweetsCourse(), 0, 0.9f),
         Again(5, 0.96f),
-        (new CarrierCourse(), 0, 1),
+        (new CarrierCourse(), 0, 0.93f),
         Again(8, 0.944f),
-        (new GaleCourse(), 0, 1.13f),
-        Again(6, 1),
-        (new CloudsCourse(), 0, 0.9f),
+        (new GaleCourse(), 0, 0.99f),
+        Again(6, 0.9f),
+        (new CloudsCourse(), 0, 0.8f),
         Again(9, 0.939f),
-        (new WestCourse(), 0, 1.07f),
-        Again(7, 0.93f),
-        (new MarsCourse(), 0, 0.82f),
+        (new WestCourse(), 0, 0.76f),
+        Again(7, 0.9f),
+        (new MarsCourse(), 0, 0.34f),
         Again(11, 0.972f),
-        Again(3, 0.95f),
+        (new GorgeCourse(), 0, 0.96f),
         Again(12, 0.966f),
-        Again(14, 0.964f),
+        (new PlayroomCourse(), 0, 1),
     ];
 
     /// <summary>Farther out.</summary>
@@ -88,6 +91,11 @@ internal static class Levels
 
     /// <summary>Whether this road is played, not the few levels of an edition of its own.</summary>
     public static bool IsHere => LevelSelectController.Instance?.levelParameters.Length == Road.Length;
+
+    /// <summary>The first road lies right behind the player. For main scenes, too.</summary>
+    public static bool EndsRoad => HasRoad.HasCurrent && IsAtFirst && Preferences.Get(Rounds, 0) == 1;
+
+    public static Sprite[] RoadPictures => Array.ConvertAll(Road, static level => LevelPictures.Of(level.Course, level.Version));
 
     /// <summary>The number that the player sees.</summary>
     private static int Number => LevelSelectController.CurrentLevelIndex + 1 + Round * Road.Length;
@@ -190,7 +198,7 @@ internal static class Levels
         Preferences.Set("TotalLevelID", index + 1);
         if (index < Road.Length)
             return;
-        Preferences.Set("TotalLoopCount", index / Road.Length);
+        Preferences.Set(Rounds, index / Road.Length);
         // Nobody is congratulated who has only chosen it.
         Preferences.Set("RSLN_WSOLS", 1);
     }

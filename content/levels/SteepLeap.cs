@@ -26,12 +26,14 @@ internal sealed class SteepLeap : Component
     /// <summary>How much more height makes up for speed.</summary>
     private const float ForSpeed = 2;
 
-    // Upward, as shares of the whole speed.
-    private const float Flattest = 0.1f;
+    /// <summary>Upward, as a share of the whole speed.</summary>
     private const float Steepest = 0.7f;
 
+    /// <summary>The same of the lowest flight.</summary>
+    public float flattest;
+
     /// <summary>Metres behind the ramp: before that a flatter way would lead into it.</summary>
-    private const float Clear = 4;
+    public float from;
 
     private float _gain;
     private float _push;
@@ -39,15 +41,24 @@ internal sealed class SteepLeap : Component
     private bool _isToTurn;
     private bool _isNear;
 
+    private static int Lost => Math.Max((GameManager.Instance?.AttemptsPerLevel ?? 0) - 1, 0);
+
+    /// <summary>How much the vehicle is thrown up by, as a factor. What throws it up once more on its way does so as well.</summary>
+    public static float Gain
+    {
+        get
+        {
+            var engine = CarParameterManager.Instance?.engineUpgradeIndex ?? 0;
+            return MathF.Exp(ForSpeed * MathF.Log(Levels.AskedOf(engine)) + OfEngine.At(engine - Levels.UpgradesNow) + OfTries.At(Lost) + (Lost > 0 && Levels.WasNear ? OverFoot : 0));
+        }
+    }
+
     public void Leap()
     {
         if (CarParameterManager.Instance is not { } upgrades)
             return;
-        var (engine, usual) = (upgrades.engineUpgradeIndex, Levels.UpgradesNow);
-        var lost = Math.Max((GameManager.Instance?.AttemptsPerLevel ?? 0) - 1, 0);
-        _gain = MathF.Exp(ForSpeed * MathF.Log(Levels.AskedOf(engine)) + OfEngine.At(engine - usual) + OfTries.At(lost) + (lost > 0 && Levels.WasNear ? OverFoot : 0));
-        _push = OfManyTries.At(lost);
-        _lift = OfBoost.At(upgrades.tiresUpgradeIndex - usual);
+        (_gain, _push) = (Gain, OfManyTries.At(Lost));
+        _lift = OfBoost.At(upgrades.tiresUpgradeIndex - Levels.UpgradesNow);
         _isToTurn = true;
     }
 
@@ -62,12 +73,12 @@ internal sealed class SteepLeap : Component
             _isNear = true;
             Levels.ComeNear();
         }
-        if (!_isToTurn || body.Position.Z < Clear)
+        if (!_isToTurn || body.Position.Z < from)
             return;
         _isToTurn = false;
         var speed = body.Velocity.Length() * _push;
-        var most = Math.Clamp(EnoughFor(body, speed), speed * Flattest, speed * Steepest);
-        var rise = Math.Min(Math.Max(body.Velocity.Y * _gain, speed * Flattest), most);
+        var most = Math.Clamp(EnoughFor(body, speed), speed * flattest, speed * Steepest);
+        var rise = Math.Min(Math.Max(body.Velocity.Y * _gain, speed * flattest), most);
         body.Velocity = body.Velocity with { Y = rise, Z = MathF.Sqrt(speed * speed - rise * rise) };
     }
 

@@ -3,9 +3,9 @@ namespace GameContent;
 /// <summary>The card on which something won is shown and taken.</summary>
 internal static class Prize
 {
-    public static SceneObject Card(SceneObject parent, string name, string key, out Button take)
+    public static SceneObject Card(SceneObject parent, string name, string key, out Button take, float height = 800)
     {
-        var card = Ui.Box(parent, name, Place.Middle(0, 60, 820, 800), ScreenLook.Card with { Fill = ScreenLook.Ink }).Object;
+        var card = Ui.Box(parent, name, Place.Middle(0, 60, 820, height), ScreenLook.Card with { Fill = ScreenLook.Ink }).Object;
         take = ScreenLook.Button(card, "Take", Place.Bottom(0, 56, 560, 180), key, ScreenLook.Green, 80);
         return card;
     }

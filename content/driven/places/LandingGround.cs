@@ -36,6 +36,9 @@ internal sealed class LandingGround : Component
         return soft;
     }
 
+    /// <summary>Somebody has driven over what costs him that share of his speed.</summary>
+    public void Slow(float share) => _pace *= 1 - share;
+
     protected override void PhysicsStep()
     {
         if (NewCarCounterManager.Instance?.CarScript is not { afterJump: true, braking: false, undestroyableSemafor: > 0, Rigid.Kinematic: false } vehicle)

@@ -16,14 +16,22 @@ internal sealed record Cushion(Func<int, Mesh> Look)
     /// <summary>Metres beside it in which nobody crashes who grazes the ground.</summary>
     public float Mercy { get; init; } = 1.5f;
 
+    /// <summary>Throws up to the target.</summary>
+    public bool IsLast { get; init; }
+
     public void Put(SceneBuilder s, SceneObject parent, Vector3 at, int number)
     {
         var cushion = s.Object("Cushion", parent, at);
         SpringySkin.Put(s, cushion, Look(number), number * 29 % 50 - 25, Radius + 2);
         var skin = s.Object("Bounce", cushion);
-        skin.AddZone(new Vector3(0, Height / 2, 0), new Vector3(1.7f * Radius, Height, 1.7f * Radius));
+        skin.AddZone(new Vector3(0, Height / 2, 0), new Vector3(2.1f * Radius, Height, 1.8f * Radius));
         var bounce = skin.Add<TrampolineTrigger>();
         (bounce.trampolinePower, bounce.constantVelocityToAdd, bounce.trampolineForwardFactor, bounce.clipsOnTrigger) = (0.3f, Hop, -Toll, [ClipType.bounceCartoon]);
+        if (IsLast)
+        {
+            var hop = skin.Add<LastHop>();
+            (hop.bounce, hop.radius, bounce.trampolinePower) = (bounce, Radius, 0);
+        }
         var soft = s.Object("Soft", cushion);
         soft.AddZone(new Vector3(0, Height / 2, 0), new Vector3(2 * (Radius + Mercy), Height + 4, 2 * (Radius + Mercy)));
         soft.Add<UndestroyTrigger>();

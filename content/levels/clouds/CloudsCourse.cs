@@ -11,8 +11,11 @@ internal sealed class CloudsCourse() : FarCourse("Clouds")
     private const float Aside = 6.5f;
     private const float Last = 120;
 
+    /// <summary>What those beside the middle give, as a share of the others.</summary>
+    private const float Part = 0.4f;
+
     /// <summary>Of the clouds below.</summary>
-    private const float Depth = -34;
+    private const float Depth = -5;
 
     private static readonly Color White = Color.Hex("F6FAFF");
     private static readonly Color Shade = Color.Hex("CFE0F7");
@@ -31,7 +34,7 @@ internal sealed class CloudsCourse() : FarCourse("Clouds")
         HazeEnd = 1500,
     };
 
-    public override float[] Targets => [590, 600, 610];
+    public override float[] Targets => [600, 605, 610];
 
     public override Daylight Light => High;
 
@@ -62,19 +65,21 @@ internal sealed class CloudsCourse() : FarCourse("Clouds")
     protected override Landscape Land { get; } = new()
     {
         Height = HeightAt,
-        Paint = static at => at.Y > -2.4f ? Landscape.Meadow(at) : at.Y > -26 ? Stone : Relief.At(at.X * 0.02f, at.Z * 0.02f, 241) > 0 ? White : Shade,
+        Paint = static at => Reach(at.X, at.Z) < 1.04f ? Landscape.Meadow(at) : Relief.At(at.X * 0.02f, at.Z * 0.02f, 241) > 0 ? White : Shade,
         Hills = static _ => White,
         Mountains = static (_, height, _) => height > 0.5f ? White : Shade,
         To = new Vector2(150, FarEnd),
     };
 
-    /// <summary>A rock with the ramp on it; all else is a sea of clouds.</summary>
+    /// <summary>A rock with the ramp on it; all else is a sea of clouds, as soft as cotton.</summary>
     private static float HeightAt(float x, float z)
     {
-        var reach = MathF.Sqrt(x * x / (40 * 40) + (z + 62) * (z + 62) / (72 * 72)) + 0.07f * Relief.At(x * 0.05f, z * 0.05f, 242);
         var clouds = Depth - 4 + 7 * Relief.Rough(x * 0.016f, z * 0.016f, 243);
-        return Maths.Lerp(-0.6f + 2 * Relief.Rough(x * 0.04f, z * 0.04f, 244), clouds, Maths.Clamp01((reach - 1) * 7));
+        return Maths.Lerp(-0.6f + 2 * Relief.Rough(x * 0.04f, z * 0.04f, 244), clouds, Maths.Clamp01((Reach(x, z) - 1) * 7));
     }
+
+    // 1 where the rock ends.
+    private static float Reach(float x, float z) => MathF.Sqrt(x * x / (40 * 40) + (z + 62) * (z + 62) / (72 * 72)) + 0.07f * Relief.At(x * 0.05f, z * 0.05f, 242);
 
     protected override void AddAmbience(SceneBuilder s, SceneObject scenery) => Ambience.Meadow(s, scenery);
 
@@ -93,10 +98,6 @@ internal sealed class CloudsCourse() : FarCourse("Clouds")
             var drift = island.Add<Swaying>();
             (drift.way, drift.period, drift.phase) = (new Vector3(0, 1.4f, 0), 8 + i % 4, i * 0.21f);
         }
-        // Whoever falls into the clouds is gone.
-        var below = s.Object("Below", scenery, new Vector3(0, Depth + 2, 420));
-        below.AddZone(new Vector3(0, -10, 0), new Vector3(3000, 20, 800));
-        below.Add<TriggerReset>();
     }
 
     private static Mesh Cliff() => new MeshBuilder(2410) { Variation = 0.06f }.Build("home cliff", static mesh =>
@@ -121,6 +122,6 @@ internal sealed class CloudsCourse() : FarCourse("Clouds")
         // Everybody meets the first two.
         var (number, side) = (0, Chance.Range(0, 2) * 2 - 1);
         for (var z = First; z < Targets[LevelVersion] - Last; z += Pitch, number++)
-            Whirlwind.Put(s, goal, new Vector3(number < 2 ? 0 : (number % 2 == 0 ? side : -side) * Aside, 0, z - Targets[LevelVersion]));
+            Whirlwind.Put(s, goal, new Vector3(number < 2 ? 0 : (number % 2 == 0 ? side : -side) * Aside, 0, z - Targets[LevelVersion]), number < 2 ? 1 : Part);
     }
 }

@@ -10,12 +10,17 @@ internal sealed class Whirlwind : Component
     private const int Turns = 12;
 
     // Metres a second: what it gives everybody, and for each that he falls by.
-    private const float Rise = 5.5f;
-    private const float Swoop = 0.5f;
+    private const float Rise = 8;
+    private const float Swoop = 0.25f;
+
+    private static readonly Color Storm = Color.Hex("5B6FD8");
+    private static readonly Color StormLight = Color.Hex("B9A4F2");
+
+    public float strength = 1;
 
     private bool _isUsed;
 
-    public static void Put(SceneBuilder s, SceneObject parent, Vector3 at)
+    public static void Put(SceneBuilder s, SceneObject parent, Vector3 at, float strength)
     {
         var wind = s.Object("Whirlwind", parent, at with { Y = Foot });
         var air = s.Put("Air", s.Shared("mesh whirlwind air", Column), WaterPaints.Threads(0.85f, 0.05f), wind).WithoutShadow();
@@ -30,7 +35,7 @@ internal sealed class Whirlwind : Component
         // Who flies through sees where to.
         clouds.Add<ClearView>().near = 19;
         wind.AddZone(new Vector3(Width, 2 * Height + 60, 4));
-        wind.Add<Whirlwind>();
+        wind.Add<Whirlwind>().strength = strength;
         wind.Add<CoinsTriggerAdd>().pointsToAdd = new PointsRange(Worth, Worth);
     }
 
@@ -39,7 +44,7 @@ internal sealed class Whirlwind : Component
         if (_isUsed || AirThrow.FlierOf(other) is not { } flier)
             return;
         _isUsed = true;
-        flier.Velocity = flier.Velocity with { Y = Math.Max(Rise - Math.Min(flier.Velocity.Y, 0) * Swoop, flier.Velocity.Y) };
+        flier.Velocity = flier.Velocity with { Y = Math.Max((Rise - Math.Min(flier.Velocity.Y, 0) * Swoop) * strength * SteepLeap.Gain, flier.Velocity.Y) };
         SfxManager.Instance?.PlaySound(ClipType.boostStartWingsuit);
     }
 
@@ -57,7 +62,8 @@ internal sealed class Whirlwind : Component
     private static Mesh Turn(int number)
     {
         const int puffs = 5;
-        var mesh = new MeshBuilder((ulong)(2401 + number)) { Variation = 0.03f }.Paint(Palette.Cloud);
+        // Dark below, as it comes out of white clouds.
+        var mesh = new MeshBuilder((ulong)(2401 + number)) { Variation = 0.03f }.Paint(Color.Lerp(Storm, StormLight, number / (Turns - 1f)));
         for (var i = 0; i < puffs; i++)
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / puffs + number * 0.6f);

@@ -20,7 +20,7 @@ internal sealed class GaleCourse() : FarCourse("Gale")
         HazeEnd = 1700,
     };
 
-    public override float[] Targets => [560, 575, 590];
+    public override float[] Targets => [580, 590, 600];
 
     public override Daylight Light => Wind;
 

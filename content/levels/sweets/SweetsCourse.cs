@@ -9,13 +9,14 @@ internal sealed class SweetsCourse() : FarCourse("Sweets")
     // Metres: from one to the next, up to where they lie in the middle, and to each side from there on.
     private const float Pitch = 12;
     private const float Straight = 120;
-    private const float Swing = 10;
+    private const float Swing = 6;
 
-    /// <summary>Metres at the end in which they throw up to the target.</summary>
+    // Metres at the end in which they throw up to the target, and how far they lie aside there: their middle is to be hit.
     private const float LastJellies = 100;
+    private const float LastAside = 4.5f;
 
-    /// <summary>Metres before the wall, where a heap or two have room.</summary>
-    private const float Free = 34;
+    /// <summary>Metres before the wall, where those come down who were not thrown high enough.</summary>
+    private const float Free = 84;
 
     private static readonly Color Icing = Color.Hex("FFC3DA");
 
@@ -31,7 +32,7 @@ internal sealed class SweetsCourse() : FarCourse("Sweets")
         HazeEnd = 1900,
     };
 
-    public override float[] Targets => [520, 560, 590];
+    public override float[] Targets => [540, 560, 590];
 
     public override Daylight Light => Sugar;
 
@@ -97,6 +98,7 @@ internal sealed class SweetsCourse() : FarCourse("Sweets")
         AddHills(s, scenery, () => Land.Ring("sweets ring", 130));
         Dressing.Wood(s, Name, Land, scenery, 520, ClearWay + 20, plant: SweetThings.Tree);
         OnWheels.Build(s, scenery);
+        BackToWay.Build(s, scenery).isInAir = true;
         Dressing.Clouds(s, scenery, new Vector3(0, 0, 200));
         Dressing.Balloons(s, scenery, (30, 34, 120, 0.8f), (-34, 44, 240, 1), (32, 40, 380, 0.9f));
         PutDistances(s, scenery, Signs.Distances("sweets", 50, 500, 50, 2 * ClearWay - 2, paint: SweetThings.Cream));
@@ -110,14 +112,15 @@ internal sealed class SweetsCourse() : FarCourse("Sweets")
 
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
     {
-        var (jelly, last) = (new Cushion(SweetThings.Jelly) { Hop = 8, Toll = 3, Mercy = 0 }, new Cushion(static _ => SweetThings.HighJelly) { Hop = 17, Toll = 0 });
+        var (jelly, last) = (new Cushion(SweetThings.Jelly) { Hop = 8, Toll = 3, Mercy = 2 }, new Cushion(static _ => SweetThings.HighJelly) { Toll = 0, IsLast = true });
         var (end, side) = (Targets[LevelVersion] - WallDepth - Free, Chance.Range(0, 2) * 2 - 1);
         var number = 0;
         for (var z = FirstJelly; z < end; z += Pitch, number++)
         {
             var swing = Maths.Clamp01((z - Straight) / (end - LastJellies - Straight));
-            var at = new Vector3(side * Swing * MathF.Sin(swing * 1.5f * MathF.Tau), 0, z - Targets[LevelVersion]);
-            (z > end - LastJellies ? last : jelly).Put(s, goal, at, number);
+            var isLast = z > end - LastJellies;
+            var at = new Vector3(side * (isLast ? LastAside : Swing * MathF.Sin(swing * 1.5f * MathF.Tau)), 0, z - Targets[LevelVersion]);
+            (isLast ? last : jelly).Put(s, goal, at, number);
             AirCoins.Add(s, goal, at + new Vector3(0, 7.5f, 0), AirCoins.Reach, 12, number);
         }
         base.BuildGoal(s, goal);

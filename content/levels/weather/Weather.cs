@@ -6,11 +6,14 @@ internal static class Weather
     /// <summary>From round to round.</summary>
     private const int Shift = 3;
 
+    /// <summary>Metres: targets stand far out by then, and must be seen from the ramp on.</summary>
+    private const float FarHaze = 330;
+
     private static readonly Daylight[] Kinds =
     [
-        Daylight.Rain with { Name = "showers", Falls = EffectLooks.Rain },
+        Daylight.Rain with { Name = "showers", HazeStart = FarHaze, HazeEnd = 1700, Falls = EffectLooks.Rain },
         Daylight.Sunset,
-        Daylight.Winter with { Name = "snowfall", HazeStart = 120, HazeEnd = 1000, Falls = static cloud => EffectLooks.Flakes(cloud, Color.White) },
+        Daylight.Winter with { Name = "snowfall", HazeStart = FarHaze, HazeEnd = 1800, Falls = static cloud => EffectLooks.Flakes(cloud, Color.White) },
         Daylight.Rose with { Name = "blossoms", Falls = static cloud => EffectLooks.Flakes(cloud, Palette.Pink, Color.White) },
         Daylight.Night,
         Daylight.Afternoon with { Name = "autumn", Falls = static cloud => EffectLooks.Flakes(cloud, Palette.Yellow, Palette.RailRed, Palette.Arrow) },

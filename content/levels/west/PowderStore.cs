@@ -6,6 +6,9 @@ internal static class PowderStore
     private const float Width = 9;
     private const float Height = 5;
 
+    /// <summary>Metres: the train is hit by who comes to it on the ground, too.</summary>
+    private const float Beyond = 25;
+
     public static void Put(SceneBuilder s, SceneObject parent, Vector3 at)
     {
         var store = s.Object("Powder", parent, at);
@@ -22,7 +25,9 @@ internal static class PowderStore
         var throws = s.Object("Throw", store);
         throws.AddZone(new Vector3(0, Height / 2, 0), new Vector3(Width, Height, Width));
         var blow = throws.Add<TrampolineTrigger>();
-        (blow.trampolinePower, blow.constantVelocityToAdd, blow.trampolineForwardFactor, blow.clipsOnTrigger) = (0.2f, 13, 4, [ClipType.thunderShort]);
+        (blow.trampolinePower, blow.trampolineForwardFactor, blow.clipsOnTrigger) = (0, 4, [ClipType.thunderShort]);
+        var hop = throws.Add<LastHop>();
+        (hop.bounce, hop.radius, hop.beyond) = (blow, Width / 2, Beyond);
         // The blast throws him, and does not break him.
         var soft = s.Object("Soft", store);
         soft.AddZone(new Vector3(0, Height / 2, 0), new Vector3(Width + 5, Height + 4, Width + 5));

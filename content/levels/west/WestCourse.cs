@@ -9,7 +9,7 @@ internal sealed class WestCourse() : FarCourse("West")
     private const float WagonSize = 1.5f;
 
     // Metres before the target.
-    private const float PowderFrom = 210;
+    private const float PowderFrom = 180;
     private const float PowderTo = 44;
 
     private static readonly Daylight HighNoon = new("high noon")
@@ -51,7 +51,7 @@ internal sealed class WestCourse() : FarCourse("West")
 
     protected override bool IsOnGround => true;
 
-    protected override float TargetSwing => 20;
+    protected override float TargetSwing => 14;
 
     protected override Landscape Land { get; } = new()
     {
@@ -66,7 +66,7 @@ internal sealed class WestCourse() : FarCourse("West")
 
     protected override PropKit Props => WestThings.Props;
 
-    protected override Gift[] Gifts { get; } = [Gift.Crates, Gift.Gold];
+    protected override Gift[] Gifts { get; } = [Gift.Crates, Gift.Bow];
 
     private static readonly GroundCover Trail = new("wagon trail", static pen =>
     {
@@ -125,7 +125,7 @@ internal sealed class WestCourse() : FarCourse("West")
         s.Put("Rails", WestThings.Rails, Paints.Matte, goal, new Vector3(0, 0, 2.6f));
         LayHeaps(s, goal, 60, -PowderFrom - 14);
         var side = Chance.Range(0, 2) * 2 - 1;
-        for (var z = -PowderFrom; z <= -PowderTo; z += 11, side = -side)
+        for (var z = -PowderFrom; z <= -PowderTo; z += 16, side = -side)
             PowderStore.Put(s, goal, new Vector3(side * Chance.Range(1.5f, 8), 0, z));
         Stands.Frame(s, goal, ClearWay + 5, 20, 3);
         PropField.Lay(s, goal, 24, 70, Heaps, Props);

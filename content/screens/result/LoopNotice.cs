@@ -8,6 +8,10 @@ internal static class LoopNotice
 
     private const float Pitch = 160;
 
+    // Of the pictures of the levels that are done.
+    private const int Columns = 5;
+    private const float PicturePitch = 132;
+
     public static void Build(SceneObject canvas)
     {
         var root = Ui.Group(canvas, "LoopNotice", Place.Fill());
@@ -19,7 +23,11 @@ internal static class LoopNotice
         dimmer.disableObjectOnHide = true;
         notice.guiImage = [dimmer];
 
-        var card = Prize.Card(root, "Card", "next_run", out var take);
+        Sprite[] done = Levels.EndsRoad ? Levels.RoadPictures : [];
+        var room = (done.Length + Columns - 1) / Columns * PicturePitch;
+        if (room > 0)
+            root.Add<RoadConfetti>().confetti = ResultScreen.AddConfetti(root);
+        var card = Prize.Card(root, "Card", "next_run", out var take, 800 + room);
         take.OnClick.Bind(notice, static n => n.Hide());
         take.Object.Add<BackButtonHandler>();
         var slide = ScreenLook.Slide(card, GuiRectAnim.AnimDirection.down);
@@ -27,11 +35,13 @@ internal static class LoopNotice
         slide.disableObjectOnHide = true;
         notice.guiAnims = [slide];
 
-        var paper = Ui.Box(card, "Paper", Place.Top(0, 50, 720, 460), new BoxStyle { Fill = Color.Hex("#FFF6DC"), Border = ScreenLook.Sun, BorderWidth = 14, Radius = 24 }).Object;
+        var paper = Ui.Box(card, "Paper", Place.Top(0, 50, 720, 460 + room), new BoxStyle { Fill = Color.Hex("#FFF6DC"), Border = ScreenLook.Sun, BorderWidth = 14, Radius = 24 }).Object;
         var title = ScreenLook.Text(paper, "Title", Place.Top(0, 40, 640, 90), "congratulations", 72);
         title.Color = ScreenLook.Ink;
-        var text = ScreenLook.Text(paper, "Text", Place.Top(0, 140, 620, 130), "all_levels_played", 44);
+        var text = ScreenLook.Text(paper, "Text", Place.Top(0, 140 + room, 620, 130), room > 0 ? "all_places_seen" : "all_levels_played", 44);
         text.Color = ScreenLook.Ink;
+        for (var i = 0; i < done.Length; i++)
+            Sheet.Picture(paper, "Done", Place.Top((i % Columns - (Columns - 1) / 2f) * PicturePitch, 134 + i / Columns * PicturePitch, 126, 126), done[i]);
         AddRounds(paper);
     }
 

@@ -44,7 +44,7 @@ internal static class ResultScreen
         // How the run ended is still to be seen: in the sea the page comes at once.
         var dimmer = ScreenLook.Dimmer(screen, 0.2f);
         dimmer.speed = 0.06f;
-        page.confetti = AddConfetti();
+        page.confetti = AddConfetti(Ui.Canvas("Canvas-Confetti", order: -1));
         var sums = Ui.Group(screen, "Sums", Place.Top(0, 180, 1080, 560));
         addHead(sums, page);
         // Other things than the dial have no free corners.
@@ -263,9 +263,9 @@ internal static class ResultScreen
         Ui.Picture(Ui.Group(parent, "Coin", place), "Picture", Place.Fill(), Icons.Coin).TakesPointer = false;
 
     /// <summary>Below all that is to be read.</summary>
-    private static Window_Confetti AddConfetti()
+    public static Window_Confetti AddConfetti(SceneObject canvas)
     {
-        var rain = Ui.Group(Ui.Canvas("Canvas-Confetti", order: -1), "Confetti", Place.Fill());
+        var rain = Ui.Group(canvas, "Confetti", Place.Fill());
         var piece = Ui.Box(rain, "Piece", Place.Sized(26, 40), Color.White, 4);
         piece.TakesPointer = false;
         piece.Object.SetActive(false);

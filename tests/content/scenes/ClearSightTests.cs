@@ -20,6 +20,9 @@ public sealed class ClearSightTests
     /// <summary>Metres before the target.</summary>
     private const float Passing = 30;
 
+    /// <summary>Metres above the ground: the eye turns to where somebody will crash.</summary>
+    private const float Low = 4;
+
     public static TheoryData<int> Places => [.. Levels.Places];
 
     [Theory]
@@ -53,9 +56,9 @@ public sealed class ClearSightTests
         Assert.True(astray < MostHidden, $"The target is out of the picture for {astray:0.00} s");
     }
 
-    /// <summary>Or flies past it.</summary>
+    /// <summary>Or flies past it, or comes down.</summary>
     private static bool SeesTarget() =>
-        RearWheelDrive.WorldPos.Z > SceneTarget.Ins!.EndPos.Z - Passing || CameraMove.Instance!.Cam.WorldToViewport(Bullseye.MiddleOf(SceneTarget.Ins)) is { X: > 0 and < 1, Z: > 0 };
+        RearWheelDrive.WorldPos.Y < Low || RearWheelDrive.WorldPos.Z > SceneTarget.Ins!.EndPos.Z - Passing || CameraMove.Instance!.Cam.WorldToViewport(Bullseye.MiddleOf(SceneTarget.Ins)) is { X: > 0 and < 1, Z: > 0 };
 
     private static string? Between(MeshRenderer[] things)
     {

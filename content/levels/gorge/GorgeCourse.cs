@@ -1,0 +1,160 @@
+namespace GameContent;
+
+/// <summary>Ruins in a rain forest. An old bridge leads there, and falls down behind whoever comes over it.</summary>
+internal sealed class GorgeCourse() : FarCourse("Gorge")
+{
+    // Metres from the ramp's end: of the bridge, and of the gorge.
+    private const float BridgeFrom = 62;
+    private const float BridgeTo = 320;
+    private const float Near = 8;
+    private const float Far = 338;
+
+    private const float Depth = -34;
+
+    // Metres from the bridge's beginning, where everybody has come down, and from one to the next.
+    private const float FirstHole = 138;
+    private const float HolePitch = 42;
+
+    private static readonly Daylight Mist = new("mist")
+    {
+        Horizon = Color.Hex("F3F6C4"),
+        Middle = Color.Hex("8ED9B4"),
+        Top = Color.Hex("2A8FA6"),
+        SunColor = Color.Hex("FFF0B4"),
+        SunIntensity = 2.4f,
+        SunWay = new Vector3(0.55f, -0.58f, 0.42f),
+        Ambient = Color.Hex("9DBBAE"),
+        HazeStart = 260,
+        HazeEnd = 1500,
+    };
+
+    public override float[] Targets => [620, 625, 630];
+
+    public override Daylight Light => Mist;
+
+    public override CourseLook Look { get; } = new()
+    {
+        Deck = Color.Hex("B98A55"),
+        DeckLight = Color.Hex("C99B66"),
+        Arrow = Color.Hex("FFF0C4"),
+        Rail = Color.Hex("17A398"),
+        RailLight = Palette.Gold,
+        Post = Color.Hex("8C9A8A"),
+        Brace = Color.Hex("17A398"),
+        Heart = Palette.RailRed,
+    };
+
+    public override Islet Islet => new(
+        GorgeThings.Moss,
+        GorgeThings.Rock,
+        (GorgeThings.Temple, new(-0.38f, 0, 0.55f), 0.021f),
+        (GorgeThings.Idol, new(0.42f, 0, 0.6f), 0.04f),
+        (SeaThings.Palm(0), new(0.15f, 0, -0.58f), 0.07f));
+
+    /// <summary>Flat: one comes down on the bridge.</summary>
+    protected override RampLine Line => new() { Length = 84, Drop = 22, Kick = 16, KickerAngle = 2, Lip = 17 };
+
+    protected override float LeapRise => 1;
+
+    protected override (float, float) TargetLeap => (BridgeTo + 2, 0.02f);
+
+    protected override Gift[] Gifts { get; } = [Gift.Coins];
+
+    protected override float GiftsFrom => BridgeTo + 120;
+
+    protected override float HeapsFrom => Far + 30;
+
+    protected override PropKit Props => GorgeThings.Props;
+
+    protected override Landscape Land { get; } = new()
+    {
+        Height = HeightAt,
+        Paint = Ground,
+        Hills = Ground,
+        Mountains = static (at, height, steep) => steep > 0.45f ? GorgeThings.Rock : height > 0.5f ? GorgeThings.RockLight : GorgeThings.Moss,
+        To = new Vector2(150, FarEnd),
+    };
+
+    protected override (GroundCover, float, float)[] Covers { get; } = [(Flags, Far + 6, 640)];
+
+    private static readonly GroundCover Flags = new("temple way", static pen =>
+    {
+        pen.Tiles(GorgeThings.Stone, GorgeThings.StoneDark, 17, 8, 12);
+        pen.Kerb(Color.Hex("17A398"), Palette.Gold, 14.4f, 0.8f, 14);
+        pen.ScatterBeside(26, 2, 17, at => pen.Patch(pen.One(GorgeThings.Moss, Palette.GrassDark), at, pen.Chance(0.7f, 2.2f), 1));
+        pen.ScatterBeside(150, 3, 31, at => pen.Tuft(at, pen.Chance(0.4f, 1.2f), pen.One(GorgeThings.Moss, Palette.GrassDark, Palette.GrassLight)));
+        pen.ScatterBeside(10, 15, 31, at => pen.Flowers(at, 4, 1, pen.One(Palette.Pink, Palette.ConeOrange), Palette.Yellow, Palette.GrassDark));
+    });
+
+    /// <summary>Between the ramp and the ruins, with walls to both sides.</summary>
+    private static float HeightAt(float x, float z)
+    {
+        var gorge = Maths.Clamp01((z - Near) / 9) * Maths.Clamp01((Far - z) / 9);
+        var wall = Beside(x, 62 + 14 * Relief.At(z * 0.012f, 4, 281), 22);
+        return Maths.Lerp((3 + 10 * Relief.Rough(x * 0.016f, z * 0.016f, 282)) * Beside(x, ClearWay + 20, 40), Maths.Lerp(Depth, 16 + 8 * Relief.Rough(x * 0.02f, z * 0.02f, 283), wall), gorge) + Rise(z);
+    }
+
+    private static Color Ground(Vector3 at) => at.Y < -4 && at.Y > Depth + 5
+        ? (int)((at.Y + 40) / 5) % 2 == 0 ? GorgeThings.Rock : GorgeThings.RockLight
+        : Relief.At(at.X * 0.04f, at.Z * 0.04f, 284) switch { > 0.25f => Palette.GrassLight, < -0.3f => Palette.GrassDark, _ => GorgeThings.Moss };
+
+    protected override void Dress(SceneBuilder s, SceneObject scenery)
+    {
+        AddHills(s, scenery, () => Land.Ring("gorge ring", 170));
+        Dressing.Wood(s, Name, Land, scenery, 380, ClearWay + 20);
+        Dressing.Clouds(s, scenery, new Vector3(0, 0, 200), 20);
+        Dressing.Birds(s, scenery, (0, 30, 120, 40), (-14, 24, 260, 30), (12, 34, 420, 36));
+        AddBridge(s, scenery);
+        OnWheels.Build(s, scenery);
+        for (var i = 0; i < 4; i++)
+            s.Put("Pier", GorgeThings.Pier, Paints.Matte, scenery, new Vector3(0, Depth, BridgeFrom + 6 + i * (BridgeTo - BridgeFrom - 12) / 3));
+        AddWater(s, scenery);
+        foreach (var (i, beside, z) in SidesOfWay(Far + 22, 34))
+        {
+            var x = beside * (i % 3 == 0 ? 44 : 28);
+            s.Put("Ruin", i % 3 == 0 ? GorgeThings.Temple : GorgeThings.Idol, Paints.Matte, scenery, new Vector3(x, HeightAt(x, z) - 0.5f, z), new Vector3(0, i % 3 == 0 ? 0 : beside * -90, 0));
+            s.Put("Palm", SeaThings.Palm(i), Paints.Airy, scenery, new Vector3(beside * 22, HeightAt(22, z + 15) - 0.2f, z + 15), new Vector3(0, i * 63, 0), 1.5f);
+        }
+    }
+
+    /// <summary>A hole opens on one side, and on the other there is something to be had.</summary>
+    private static void AddBridge(SceneBuilder s, SceneObject scenery)
+    {
+        var side = Chance.Range(0, 2) * 2 - 1;
+        Span<(float, int)> holes = new (float, int)[3];
+        for (var i = 0; i < holes.Length; i++)
+        {
+            var z = FirstHole + i * HolePitch + Chance.Range(-5f, 5f);
+            holes[i] = (z, side);
+            for (var coin = 0; coin < 6; coin++)
+                AirCoins.Add(s, scenery, new Vector3(-side * 5, 7.4f, BridgeFrom + z - 12 + coin * 5), AirCoins.Reach, 12, coin);
+            side = Chance.Value < FlightWay.Turns ? -side : side;
+        }
+        HangingBridge.Put(s, scenery, BridgeFrom, BridgeTo, holes);
+    }
+
+    /// <summary>A river below, and what falls into it.</summary>
+    private static void AddWater(SceneBuilder s, SceneObject scenery)
+    {
+        var river = Flow(s, scenery, "River", WaterPaints.Stream(0.95f, 0.03f), 0.3f, [new(0, Depth + 0.7f, Near - 2), new(9, Depth + 0.7f, 110), new(-9, Depth + 0.7f, 230), new(0, Depth + 0.7f, Far + 2)], 42);
+        river.CastsShadow = false;
+        foreach (var (x, z) in (ReadOnlySpan<(int, int)>)[(-1, 96), (1, 150), (-1, 236), (1, 292)])
+            Flow(s, scenery, $"Fall {x} {z}", WaterPaints.Stream(0.9f, 0.05f), 1.1f, [new(x * 92, 17, z), new(x * 74, 15, z), new(x * 57, -8, z), new(x * 50, Depth, z)], 13).CastsShadow = false;
+    }
+
+    private static MeshRenderer Flow(SceneBuilder s, SceneObject scenery, string name, Material water, float speed, Vector3[] line, float width)
+    {
+        var sheet = s.Put(name, s.Shared("mesh gorge " + name, () => new MeshBuilder { Variation = 0 }.Ribbon(line, width).Build(name)), water, scenery);
+        var flow = sheet.Add<WaterUVAnim>();
+        var look = sheet.Get<MeshRenderer>()!;
+        (flow.speed, flow.renderers) = (new Vector2(0, -speed), [look]);
+        return look;
+    }
+
+    protected override void BuildGoal(SceneBuilder s, SceneObject goal)
+    {
+        base.BuildGoal(s, goal);
+        Stands.Frame(s, goal, ClearWay + 4, 16, 3);
+        PropField.Lay(s, goal, 20, 70, Heaps, Props);
+    }
+}
