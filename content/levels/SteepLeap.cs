@@ -58,7 +58,8 @@ internal sealed class SteepLeap : Component
         if (CarParameterManager.Instance is not { } upgrades)
             return;
         (_gain, _push) = (Gain, OfManyTries.At(Lost));
-        _lift = OfBoost.At(upgrades.tiresUpgradeIndex - Levels.UpgradesNow);
+        // Where everything is lighter less of it does the same.
+        _lift = OfBoost.At(upgrades.tiresUpgradeIndex - Levels.UpgradesNow) * PhysicsWorld.Gravity.Y / Course.EarthGravity;
         _isToTurn = true;
     }
 

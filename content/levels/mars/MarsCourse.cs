@@ -21,7 +21,7 @@ internal sealed class MarsCourse() : FarCourse("Mars")
 
     public override Daylight Light => Sol;
 
-    public override float Gravity => -3.7f;
+    public override float Gravity => -4.8f;
 
     protected override RampLine Line => base.Line with { KickerAngle = 6 };
 
@@ -61,7 +61,7 @@ internal sealed class MarsCourse() : FarCourse("Mars")
 
     protected override PropKit Props => MarsThings.Props;
 
-    protected override Gift[] Gifts { get; } = [Gift.Stairs, Gift.Snake, Gift.Twins];
+    protected override Gift[] Gifts { get; } = [Gift.Stairs, Gift.Bow, Gift.Gold];
 
     /// <summary>Filled with air: who comes too low hops about on it for long.</summary>
     protected override Backstop Backstop => Pile(Props.HeapOfBarrels) with { Rows = 1, Toss = 4, Behind = BouncyFloor.PutCastle };

@@ -51,7 +51,7 @@ internal sealed class WestCourse() : FarCourse("West")
 
     protected override bool IsOnGround => true;
 
-    protected override float TargetSwing => 14;
+    protected override float TargetSwing => 11;
 
     protected override Landscape Land { get; } = new()
     {
