@@ -27,8 +27,9 @@ public class BackstopTests
         var wall = Search.First<YieldingWall>();
         var body = NewCarCounterManager.Instance!.CarScript!.Rigid;
         var place = SceneTarget.Ins!.Transform.Position with { Y = 0 };
-        // By then nothing carries the vehicle any more.
+        // By then nothing carries the vehicle any more, and so high nothing throws it on that it has just touched.
         Assert.True(run.StepUntil(() => body.Position.Z > place.Z * 0.5f, seconds: 10));
+        body.Position = body.Position with { Y = 150 };
         run.Step(8);
         var (height, front, speed) = wall != null ? (Math.Min(0.6f * Bullseye.Foot * wall.Transform.Scale.Y, wall.face.top - 0.2f), wall.front, wall.fast) : (1, -24, 8);
         (body.Position, body.Rotation) = (place + new Vector3(2, height, front - 6), Quaternion.Identity);
