@@ -208,7 +208,7 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
     /// <summary>In pairs, the second one in the colour of the rails: close below the eye a single large one is only a white patch.</summary>
     private void Arrows(MeshBuilder mesh)
     {
-        for (var i = 12; i + 4 < _line.Length; i += 5)
+        for (var i = 12; i + 4 < _line.Length; i += 4)
         {
             Arrow(i, 0.6f, _look.Arrow);
             Arrow(i + 0.85f, 0.3f, _look.Rail);

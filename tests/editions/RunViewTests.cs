@@ -100,7 +100,7 @@ public sealed class RunViewTests
     [InlineData(0)]
     [InlineData(2)]
     [InlineData(3)]
-    public void A_lost_run_ends_before_the_face_of_the_vehicle(int level)
+    public void A_lost_run_ends_before_the_face_of_the_vehicle_and_the_page_leaves_that_free(int level)
     {
         using var run = FreshRun.Start(new RunOptions { Content = Product.Content(), Hooks = Product.Hooks() });
         Product.ChooseLevel(level);
@@ -114,6 +114,10 @@ public sealed class RunViewTests
         Assert.True(Place() is { X: > 0.15f and < 0.85f, Y: > 0.15f and < 0.6f }, $"vehicle at {Place()}");
         var (vehicle, eye) = (CameraMove.Instance!.target!, CameraMove.Instance.Cam.Transform.Position);
         Assert.InRange(Maths.Angle((eye - vehicle.Position) with { Y = 0 }, vehicle.Forward with { Y = 0 }), 0, 85);
+        Assert.True(run.StepUntil(static () => BoardManager.Instance!.CurrentBoardIs(Board.resultPage), seconds: 20));
+        run.Step(180);
+        // Between what the page tells above it and the dial.
+        Assert.InRange(Place().Y, 0.49f, 0.62f);
     }
 
     /// <summary>Of the vehicle's middle, 0 to 1 from the lower left.</summary>
