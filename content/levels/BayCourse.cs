@@ -83,7 +83,8 @@ internal sealed class BayCourse() : Course("Bay")
         AddSea(s, scenery, $"bay sea {target}", at => ShoreAt(at, target)).marks = marks;
         Dressing.Clouds(s, scenery, new Vector3(0, 0, 250), 40);
         Dressing.Balloons(s, scenery, (24, 27, 80, 0.7f), (-30, 36, 140, 0.85f), (36, 46, 230, 1), (-24, 25, 300, 0.7f), (40, 36, 400, 0.9f), (-36, 48, 480, 1));
-        Dressing.Birds(s, scenery, (0, 19, 96, 34), (-20, 15, 200, 26), (26, 22, 300, 38));
+        // Low over the water: higher up they would fly before the lens.
+        Dressing.Birds(s, scenery, (0, 7, 96, 34), (-20, 6, 200, 26), (26, 8, 300, 38));
         for (var i = 0; i < 26; i++)
         {
             var (sin, cos) = MathF.SinCos(i * 2.4f);
@@ -183,6 +184,7 @@ internal sealed class BayCourse() : Course("Bay")
         var target = Targets[LevelVersion];
         Underfoot.Build(s, goal, [(Lawn.Wild, target - 25, target + GoalBeach + GoalRadius)], isDark: false);
         Ambience.Crowd(s, goal, new Vector3(0, 3, 35));
+        SeatOnlookers(s, goal, target - 36);
         LayHeaps(s, s.Object("Beach", goal, new Vector3(0, 0.3f, 0)), Targets[LevelVersion] - 35);
         PropField.Lay(s, s.Object("Behind", goal, new Vector3(0, 0.1f, 0)), 18, 74, HeapsBehind);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])

@@ -10,6 +10,9 @@ internal sealed class ClearView : Component
     private const float Push = 45;
     private const float Way = 2.1f;
 
+    /// <summary>Metres above the line of sight.</summary>
+    private const float High = 9;
+
     // Half of a crate, in metres, and how far off a thing is to be for each metre of its half.
     private const float Crate = 0.6f;
     private const float NearBySize = 8;
@@ -71,13 +74,14 @@ internal sealed class ClearView : Component
             var ahead = Vector3.Dot(to, sight);
             var aside = to - sight * ahead;
             var own = room + Math.Max(_halves[i] - Crate, 0);
+            // What is large or comes down last is not to hang over the vehicle: nobody would see what it stands on.
+            var isAbove = (isAtRest || _halves[i] > Large) && aside.Y is > 0 and < High;
+            var off = isAbove ? Math.Abs(Vector3.Dot(aside, across)) : aside.Length();
             var seenFrom = _halves[i] > Large ? way : way * (1 - covered) + own;
-            part.Enabled = to.Length() > Math.Max(near, Math.Min(_halves[i] * NearBySize, way - Beside))
-                && (ahead > seenFrom || ahead < -own || aside.Length() > own);
-            // What comes down last is not to lie on the wreck, and slides off to the side.
-            var free = isAtRest ? Way + _halves[i] : Way;
-            if (ahead > 0 && ahead < way + (isAtRest ? _halves[i] : 0) && aside.Length() < free && _bodies[i].OrNone() is { Kinematic: false } body)
-                body.Velocity += (isAtRest ? across * (Vector3.Dot(aside, across) < 0 ? -1 : 1) : Maths.Normalise(aside with { Y = Math.Abs(aside.Y) })) * (Push * Time.Delta);
+            part.Enabled = to.Length() > Math.Max(near, Math.Min(_halves[i] * NearBySize, way - Beside)) && (ahead > seenFrom || ahead < -own || off > own);
+            var wide = isAbove ? _halves[i] : 0;
+            if (ahead > 0 && ahead < way + wide && off < Way + wide && _bodies[i].OrNone() is { Kinematic: false } body)
+                body.Velocity += (isAbove ? across * (Vector3.Dot(aside, across) < 0 ? -1 : 1) : Maths.Normalise(aside with { Y = isAtRest ? 0 : Math.Abs(aside.Y) })) * (Push * Time.Delta);
         }
     }
 }
