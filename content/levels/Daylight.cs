@@ -170,7 +170,8 @@ internal sealed record Daylight(string Name)
         SunIntensity = 1.95f,
         SunWay = new Vector3(0.62f, -0.5f, 0.5f),
         Ambient = Color.Hex("A9B6D2"),
-        HazeEnd = 1700,
+        HazeStart = 420,
+        HazeEnd = 2600,
     };
 
     /// <summary>Grey, and not far to see.</summary>

@@ -9,6 +9,7 @@ internal static class Site
     private static readonly Color TarLight = Color.Hex("928A90");
     private static readonly Color Shade = Color.Hex("8F6B47");
     private static readonly Color DryBlades = Color.Hex("A39A3E");
+    private static readonly Color Weeds = Color.Hex("B4B552");
     private static readonly Color Brick = Color.Hex("C9694A");
     private static readonly Color Concrete = Color.Hex("D3CCC4");
 
@@ -38,6 +39,9 @@ internal static class Site
         AddTreads(pen, -4.2f);
         AddTreads(pen, 5.4f);
         pen.ScatterBeside(4, 2, 13, at => AddSteelPlate(pen, at));
+        // What grows and what has been spread out where nobody works: all in one brown, no speed would be seen.
+        pen.ScatterBeside(9, 3, 30, at => pen.Patch(pen.One(Weeds, Color.Hex("8FA845")), at, pen.Chance(1.2f, 3.2f), 1, 1.5f));
+        pen.ScatterBeside(3, 7, 26, at => AddCloth(pen, at));
         for (var i = 0; i < 2; i++)
             AddPaintedPlace(pen, new Vector2(i * 18 - 9, 10 + i * 24));
         AddYard(pen, 2);
@@ -78,6 +82,15 @@ internal static class Site
         for (var i = 0; i < count; i++)
             foreach (var side in (ReadOnlySpan<float>)[-1.1f, 1.1f])
                 pen.Field(Shade, x + side - 0.35f, i * step, x + side + 0.35f, (i + 0.45f) * step, 1);
+    }
+
+    /// <summary>Over sand that is to stay dry.</summary>
+    private static void AddCloth(GroundPen pen, Vector2 at)
+    {
+        var (color, turn) = (pen.One(Palette.SteelBlue, Palette.Cyan, Palette.Green, Palette.ConeOrange), pen.Chance(-35f, 35f));
+        pen.Bar(Shade, at + new Vector2(0.2f, -0.2f), new Vector2(3.6f, 5), turn, 2);
+        pen.Bar(color, at, new Vector2(3.4f, 4.8f), turn, 3);
+        pen.Bar(Color.Lerp(color, Palette.White, 0.3f), at, new Vector2(0.9f, 4.8f), turn, 4);
     }
 
     private static void AddSteelPlate(GroundPen pen, Vector2 at)
