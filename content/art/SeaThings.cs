@@ -105,15 +105,14 @@ internal static class SeaThings
         }
     });
 
-    /// <summary>Bubbles and small waves around a vehicle that swims, where the eye is near the water.</summary>
-    public static Mesh Ruffle => ContentStore.Shared("mesh ruffle", static () =>
+    /// <summary>Bubbles around a vehicle that swims, where the eye is near the water.</summary>
+    public static Mesh Bubbles => ContentStore.Shared("mesh sea bubbles", static () =>
     {
         const float reach = 11;
         var mesh = new MeshBuilder(425) { Variation = 0.02f };
         var pen = new GroundPen(mesh, 425);
-        pen.Scatter(150, -reach, reach, at => pen.Bar(pen.One(Color.Hex("5FE0EC"), Color.Hex("A6F1F4")), at, new Vector2(pen.Chance(0.5f, 1.6f), pen.Chance(0.06f, 0.14f)), pen.Chance(-25f, 25f), 1), -reach, reach);
-        pen.Scatter(230, -reach, reach, at => pen.Patch(pen.One(Color.Hex("E8FBFF"), Color.Hex("8FEAF2")), at, pen.Chance(0.05f, 0.24f), 2, 0.6f), -reach, reach);
-        return mesh.Build("ruffle");
+        pen.Scatter(230, -reach, reach, at => pen.Patch(pen.One(Color.Hex("E8FBFF"), Color.Hex("8FEAF2")), at, pen.Chance(0.04f, 0.13f), 2, 0.6f), -reach, reach);
+        return mesh.Build("sea bubbles");
     });
 
     /// <summary>White water around an island, a hair above the sea.</summary>

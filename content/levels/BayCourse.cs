@@ -154,7 +154,7 @@ internal sealed class BayCourse() : Course("Bay")
         var things = s.Object("Flotsam");
         foreach (var (mesh, x, z, tilt) in (ReadOnlySpan<(Mesh, float, float, float)>)[(SeaThings.Lifebuoy, -3.1f, 1.1f, 8), (Things.Crate, 3.4f, -1.7f, 24), (Things.Barrel(0), -3.4f, -0.6f, 78)])
             Float(s.Put("Thing", mesh, Paints.Afloat, things, new Vector3(x, 0.2f, z), new Vector3(tilt, x * 90, 0)), (int)(z * 10));
-        s.Put("Ruffle", SeaThings.Ruffle, Paints.Afloat, things, new Vector3(0, 0.26f, 0)).WithoutShadow();
+        s.Put("Bubbles", SeaThings.Bubbles, Paints.Afloat, things, new Vector3(0, 0.26f, 0)).WithoutShadow();
         things.SetActive(false);
         var flotsam = sea.Add<Flotsam>();
         flotsam.things = things;
