@@ -5,15 +5,20 @@ namespace GameContent;
 /// <summary>Says what an order still waits for and what it costs; once the purse has it, a hand taps at the shop.</summary>
 internal sealed class NextRailcar : Component
 {
+    /// <summary>Seconds with the locomotive alone in which the driver may explain the first railcar.</summary>
+    private const float Patience = 7;
+
     public SceneObject line = null!;
     public Image picture = null!;
     public UiText text = null!;
     public SceneObject hand = null!;
 
     private (RailcarType Type, int Price, bool IsPaid) _shown;
+    private float _waited;
 
     protected override void FrameStep()
     {
+        _waited += Time.Delta;
         var type = Wanted();
         line.SetActive(type != RailcarType.notAssigned);
         if (type == RailcarType.notAssigned || TrainUpgradesManager.Instance is not { } upgrades || TrainCoinsManager.Instance is not { } wallet)
@@ -31,10 +36,9 @@ internal sealed class NextRailcar : Component
         text.Text = isPaid ? "BUY THIS WAGON!" : $"NEW WAGON: {wallet.displayPrefix}{price}";
     }
 
-    /// <summary>Nothing before the first railcar is bought: the driver explains that.</summary>
-    private static RailcarType Wanted()
+    private RailcarType Wanted()
     {
-        if (TrainLevelManager.Instance is not { } level || Instance?.mainTrain.OrNone() is not { railcars.Count: > 1 } train)
+        if (TrainLevelManager.Instance is not { } level || Instance?.mainTrain.OrNone() is not { } train || (train.railcars.Count < 2 && _waited < Patience))
             return RailcarType.notAssigned;
         foreach (var station in level.trainStopTriggers)
             if (station.railcarsDelivered < station.railcarsCapacity && train.GetRailcarWithCargoCount(station.cargoTypeToInteraction) == 0)

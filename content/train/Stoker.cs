@@ -17,6 +17,8 @@ internal sealed class Stoker : Component
     private readonly PrefsValue _taps = new("stokerTaps", 0);
     private float _heat;
 
+    /// <summary>Of use as soon as there is something to pull.</summary>
+    public SceneObject button = null!;
     public Image fire = null!;
     public SceneObject hand = null!;
     public AudioSource whistle = null!;
@@ -36,6 +38,7 @@ internal sealed class Stoker : Component
         fire.FillAmount = _heat / Most;
         if (Instance?.mainTrain.OrNone() is not { } train)
             return;
+        button.SetActive(train.railcars.Count > 1);
         var isFree = train.trainLoadState == TrainLoadState.driving;
         hand.SetActive(isFree && _taps.ValueInt < Lesson);
         train.speedFactorGlobalMultiplier = Maths.MoveTowards(train.speedFactorGlobalMultiplier, isFree ? 1 + _heat : 1, Response * Time.Delta);

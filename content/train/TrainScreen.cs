@@ -135,11 +135,12 @@ internal static class TrainScreen
         Sheet.Picture(button.Object, "Picture", Place.Top(0, 16, 150, 150), ToolIcons.Flame);
         ScreenLook.Number(button.Object, "Text", Place.Bottom(0, 64, 230, 56), 44, outline: 6).Text = "FASTER";
         Ui.Box(button.Object, "Track", Place.Bottom(0, 34, 200, 24), ScreenLook.Track, BoxStyle.Round).TakesPointer = false;
-        var stoker = button.Object.Add<Stoker>();
+        var stoker = canvas.Add<Stoker>();
+        stoker.button = button.Object;
         stoker.fire = Ui.Box(button.Object, "Fire", Place.Bottom(0, 34, 200, 24), new BoxStyle { Fill = ScreenLook.Sun, Radius = BoxStyle.Round });
         (stoker.fire.TakesPointer, stoker.fire.Mode) = (false, ImageMode.Filled);
         stoker.hand = TrainBoards.AddHand(button.Object, Place.Middle(120, -110, 180, 180));
-        stoker.whistle = button.Object.Add<AudioSource>();
+        stoker.whistle = canvas.Add<AudioSource>();
         (stoker.whistle.Clip, stoker.whistle.Volume) = (TrainSounds.Whistle(1), 0.4f);
         button.OnClick.Bind(stoker, static s => s.Stoke());
     }
