@@ -18,7 +18,7 @@ internal static class Heroes
     public static void RegisterGliders(ContentRegistry c) => Register(
         c,
         new SummitCourse(),
-        "move_to_steer",
+        "fly_between_flags",
         [Skill("speed", HeroIcons.Goggles), Skill("glide", HeroIcons.Suit)],
         new("Marten", new("marten", Palette.RailRed, Palette.Dark, Palette.White, Palette.RailRed), Wings.Cloth),
         new("Lynx", new("lynx", Palette.SteelBlue, Palette.White, Palette.Yellow, Palette.Dark), Wings.Cloth));

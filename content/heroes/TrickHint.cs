@@ -5,7 +5,11 @@ namespace GameContent;
 /// <summary>Tells what a hero can do, until the player has done it in two flights.</summary>
 internal sealed class TrickHint : Component
 {
+    /// <summary>Seconds of a flight. Whoever has not followed by then would rather see where he flies.</summary>
+    private const float Longest = 6;
+
     private List<Trick>? _tricks;
+    private float _shown;
     private bool _isShown;
 
     public GuiRectAnim panel = null!;
@@ -25,17 +29,19 @@ internal sealed class TrickHint : Component
 
     protected override void FrameStep()
     {
-        if (!GameManager.inGameplay || RagdollController.Ins is not { } hero)
+        if (RagdollController.Ins is not { } hero)
             return;
         _tricks ??= hero.All<Trick>();
         Trick? next = null;
         foreach (var trick in _tricks)
-            if (trick != null && trick.IsPossible)
+            if (GameManager.inGameplay && trick != null && trick.IsPossible)
                 next = trick;
         // The lesson to hold is over: from here on it would keep him from letting go.
         if (next != null && hero.IsSteered && GameTutorial.IsHandTutorialEnabled && PlayerInput.PointerHeld)
             Above<GameTutorial>()!.HandTutorialDisable();
-        var isShown = next is { IsKnown: false } && !steering.IsShown;
+        var isShown = next is { IsKnown: false } && !steering.IsShown && _shown < Longest;
+        if (isShown)
+            _shown += Time.Delta;
         if (isShown == _isShown)
             return;
         _isShown = isShown;

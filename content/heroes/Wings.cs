@@ -19,6 +19,7 @@ internal sealed record Wings(string Name)
     public static readonly Wings Cloth = new("cloth")
     {
         Flying = Lying with { Chest = new(-4, 0, 0), LeftArm = new(4, 0, -80), RightArm = new(4, 0, -80), LeftLeg = new(8, 0, -24), RightLeg = new(8, 0, -24) },
+        AddTrick = static hero => hero.Add<Slalom>(),
         Hang = HangCloth,
     };
 

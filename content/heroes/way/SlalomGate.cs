@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>Two poles with flags under balloons. Who flies between them has the wind in his back.</summary>
-internal static class SlalomGate
+internal sealed class SlalomGate : Component
 {
     private const float Width = 8;
     private const float Height = 8;
@@ -11,10 +11,25 @@ internal static class SlalomGate
     {
         var color = side < 0 ? Palette.RailRed : Palette.SteelBlue;
         var gate = s.Put("Gate", s.Shared($"mesh slalom gate {side}", () => Art(color, side)), Paints.Gloss, stop);
-        var pass = AirThrow.Put(s, stop, new Vector3(Width, Height, 2));
+        var pass = AirThrow.Put(s, stop, new Vector3(Width - 1.4f, Height, 2));
         (pass.lift, pass.push, pass.least, pass.strength, pass.rim) = (6, 0.15f, 5, HeroWay.Strength, gate);
         pass.AddRush(s, Color.Lerp(color, Color.White, 0.4f), Width / 2);
         pass.Object.Add<CoinsTriggerAdd>().pointsToAdd = new PointsRange(Worth, Worth);
+        pass.Object.Add<SlalomGate>();
+        var pieces = EffectLooks.Debris(s.Object("Pieces", stop), color, 20).Object.Add<ParticlesEnabler>();
+        foreach (var x in (ReadOnlySpan<float>)[-Width / 2, Width / 2])
+        {
+            var post = s.Object("Pole", stop, new Vector3(x, 0, 0));
+            post.AddZone(new Vector3(0.9f, Height + 2, 1));
+            var pole = post.Add<SlalomPole>();
+            (pole.gate, pole.pieces) = (gate, pieces);
+        }
+    }
+
+    protected override void TriggerBegan(Collider other)
+    {
+        if (AirThrow.FlierOf(other) != null)
+            RagdollController.Ins?.Get<Slalom>()?.Pass();
     }
 
     private static Mesh Art(Color color, int side)
