@@ -9,7 +9,7 @@ internal static class SteeringBoard
     public static void Build(bool bySlider)
     {
         var canvas = Ui.Canvas("Canvas-Steering");
-        var panel = Ui.Group(canvas, "Steering", Place.Bottom(0, 400, Width, 230));
+        var panel = Ui.Group(canvas, "Steering", Place.Bottom(0, 386, Width, 196));
         var fade = ScreenLook.Appear(panel);
         fade.hideImmediatelyAtAwake = true;
         panel.Add<CommonBoardElement>().showOnBoards = [Board.gamePlay];
@@ -25,9 +25,10 @@ internal static class SteeringBoard
             board.slider = Ui.Bar(panel, "Hand", Place.Bottom(0, 14, Width, 56), new BarStyle { Track = track.Fill, Fill = track.Fill, Knob = ScreenLook.Bar.Knob, KnobSize = 64 });
             canvas.Add<WideSlider>().slider = board.slider;
         }
-        board.middleObject = Wheel(panel, Place.Top(0, 0, 150, 150)).Transform;
+        board.middleObject = Wheel(panel, Place.Top(0, 0, 120, 120)).Transform;
         board.middleObjectRotMax = -140;
-        Search.First<SteeringHint>()?.Raise(250);
+        // Into the sky: between the wheel and that there are the vehicle and its way.
+        Search.First<SteeringHint>()?.Raise(1050);
         canvas.Add<CameraMirrorObjectScaler>().mirrorVerticallyObjects = [panel.Transform];
     }
 
