@@ -22,9 +22,6 @@ internal static class DriverPose
     /// <summary>All limbs away from him.</summary>
     public static readonly Vector3[] Star = Make(new(0, 0, 0), new(0, 0, 0), new(0, 0, 0), new(0, 0, -110), new(-4, 0, 0), new(0, 0, -34), new(4, 0, 0));
 
-    /// <summary>Like a ball, his arms around his knees.</summary>
-    public static readonly Vector3[] Curled = Make(new(0, 0, 0), new(48, 0, 0), new(44, 0, 0), new(-72, 0, 6), new(-46, 0, 0), new(-112, 0, -4), new(118, 0, 0));
-
     /// <summary>By so many degrees to his left.</summary>
     public static Vector3[] Aside(float lean)
     {

@@ -6,10 +6,8 @@ internal static class StarPose
     public static void AddTo(SceneBuilder s, CharacterContaigner character) => AddTo(s, character.ragdollObject!, character.ragdollMainRigid!);
 
     /// <param name="front">What he touches things with meanwhile.</param>
-    /// <param name="rolls">He curls up in place of spreading out.</param>
-    public static void AddTo(SceneBuilder s, SceneObject ragdoll, Body hips, PhysicsMaterial? front = null, bool rolls = false)
+    public static void AddTo(SceneBuilder s, SceneObject ragdoll, Body hips, PhysicsMaterial? front = null)
     {
-        var pose = rolls ? DriverPose.Curled : DriverPose.Star;
         var star = ragdoll.Add<RagdollRotationHandler>();
         star.pelvis = hips;
         foreach (var body in ragdoll.AllBelow<Body>(inactive: true))
@@ -24,20 +22,14 @@ internal static class StarPose
                 tran = body.Transform,
                 rigid = body,
                 joint = body.Get<CharacterJoint>(),
-                transStar = new() { localPosition = DriverBody.Limbs[limb].Joint, localRotation = Maths.FromEuler(pose[limb]) },
+                transStar = new() { localPosition = DriverBody.Limbs[limb].Joint, localRotation = Maths.FromEuler(DriverPose.Star[limb]) },
             });
         }
         // Stands for all limbs, which are not solid meanwhile.
         var whole = s.Object("Star" + XRay.NoLimb, hips.Object);
         whole.Layer = hips.Object.Layer;
-        star.starCollider = whole;
-        if (rolls)
-        {
-            var ball = whole.Add<SphereCollider>();
-            (ball.Center, ball.Radius, ball.Material) = (new Vector3(0, 0.2f, 0.1f), 0.5f, front);
-            return;
-        }
         var box = whole.Add<BoxCollider>();
         (box.Size, box.Material) = (new Vector3(1.3f, 1.5f, 0.26f), front);
+        star.starCollider = whole;
     }
 }

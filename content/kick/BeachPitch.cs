@@ -1,9 +1,12 @@
 namespace GameContent;
 
-/// <summary>A beach. The ball goes over a row of surfboards, and a crab keeps the goal.</summary>
+/// <summary>A beach. The ball goes over a row of surfboards into a castle of sand, where a crab keeps the gate.</summary>
 internal sealed class BeachPitch() : Pitch("BeachPitch")
 {
     private const float Shore = 30;
+
+    /// <summary>Behind the farthest goal the sea begins.</summary>
+    private const float End = 66;
 
     public override (float Distance, Daylight Light)[] Levels => [(30, Daylight.Morning), (38, Daylight.Evening), (46, Daylight.Dusk)];
 
@@ -23,7 +26,7 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
     {
         var land = new Landscape
         {
-            Height = static (x, z) => x < 0 ? Relief.Rough(x * 0.014f, z * 0.014f, 57) * 6 * Maths.Clamp01((-x - 34) / 40) : -0.25f * Math.Max(0, x - Shore + Relief.At(z * 0.05f, 1, 3) * 3),
+            Height = static (x, z) => x < 0 && z < End ? Relief.Rough(x * 0.014f, z * 0.014f, 57) * 6 * Maths.Clamp01((-x - 34) / 40) : -0.25f * Math.Max(0, Math.Max(x - Shore, z - End) + Relief.At((x + z) * 0.05f, 1, 3) * 3),
             Paint = static at => at.X > -36 ? Palette.Sand : Landscape.Meadow(at),
             From = new(-150, -150),
             To = new(150, 300),
@@ -31,19 +34,46 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
         Dressing.Ground(s, Name, land, scenery);
         s.Put("Water", s.Shared("mesh beach water", Sea), Paints.Water, scenery, new Vector3(0, -0.6f, 0)).WithoutShadow();
         Dressing.Clouds(s, scenery, new Vector3(0, 0, 60));
-        Beach.Sand.Lay(s, scenery, -50, 150);
+        Beach.Sand.Lay(s, scenery, -50, 50);
         for (var i = 0; i < 16; i++)
         {
-            var z = -14 + i * 7f;
+            var z = -14 + i * 4.6f;
             s.Put("Palm", SeaThings.Palm(i % 3), Paints.Airy, scenery, new Vector3(-22 - i * 7 % 12, 0, z), new Vector3(0, i * 67, 0), 1.2f);
             s.Put("Umbrella", SeaThings.Umbrella(i), Paints.Matte, scenery, new Vector3(i % 2 == 0 ? -15 : 17 + i % 3 * 3, 0, z + 3), new Vector3(0, i * 40, 0));
         }
-        for (var i = 0; i < 3; i++)
-            s.Put("Boat", SeaThings.SailBoat(i), Paints.Matte, scenery, new Vector3(54 + i * 12, -0.6f, 20 + i * 26), new Vector3(0, i * 80, 0), 1.3f);
-        Stands.Put(s, scenery, new Vector3(0, 0, Math.Max(74, distance + 30)), 0, 1);
+        for (var i = 0; i < 6; i++)
+            s.Put("Boat", SeaThings.SailBoat(i), Paints.Afloat, scenery, new Vector3(i * 22 - 48, -0.6f, 96 + i * 29 % 40), new Vector3(0, i * 80, 0), 1.6f);
     }
 
-    private static Mesh Sea() => new MeshBuilder(991) { Variation = 0.02f }.Paint(Palette.Water).Quad(new(Shore - 6, 0, -400), new(Shore - 6, 0, 500), new(900, 0, 500), new(900, 0, -400)).Build("beach water");
+    private static Mesh Sea() => new MeshBuilder(991) { Variation = 0.02f }.Paint(Palette.Water).Quad(new(Shore - 6, 0, -400), new(Shore - 6, 0, End - 6), new(900, 0, End - 6), new(900, 0, -400)).Quad(new(-900, 0, End - 6), new(-900, 0, 900), new(900, 0, 900), new(900, 0, End - 6)).Build("beach water");
+
+    protected override void DressGoal(SceneBuilder s, SceneObject goal) => s.Put("Castle", s.Shared("mesh sand castle", Castle), Paints.Matte, goal);
+
+    /// <summary>The goal is its gate.</summary>
+    private static Mesh Castle()
+    {
+        Color sand = Color.Hex("E8B866"), wet = Color.Hex("C98F4A");
+        var mesh = new MeshBuilder(996) { Variation = 0.03f };
+        const float wide = GoalNet.Half, high = GoalNet.Height;
+        mesh.Paint(sand).Box(new(0, high + 0.9f, 0.5f), new(2 * wide + 1, 1.4f, 1.2f), 0.15f).Paint(wet).Box(new(0, high / 2 + 0.4f, 4.6f), new(2 * wide + 2, high + 0.8f, 1.2f), 0.1f);
+        for (var i = -4; i <= 4; i++)
+            mesh.Paint(sand).Box(new(i * 1.55f, high + 1.9f, 0.5f), new(0.85f, 0.8f, 1.2f), 0.1f);
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            AddTower(mesh, new(side * (wide + 1.6f), 0, 0.6f), 1.45f, high + 2.6f);
+            AddTower(mesh, new(side * (wide + 4), 0, 3), 1.2f, high + 0.4f);
+        }
+        return mesh.Build("sand castle");
+
+        void AddTower(MeshBuilder mesh, Vector3 foot, float radius, float height)
+        {
+            // Turned out of buckets.
+            mesh.Paint(sand).Cylinder(foot, radius * 1.15f, height * 0.55f, 14, radius).Paint(wet).Cylinder(foot + new Vector3(0, height * 0.55f, 0), radius * 1.05f, 0.3f, 14);
+            mesh.Paint(sand).Cylinder(foot + new Vector3(0, height * 0.55f + 0.3f, 0), radius, height * 0.45f, 14, radius * 0.85f).Cone(foot + new Vector3(0, height + 0.3f, 0), radius * 1.05f, radius * 1.5f, 14);
+            var top = foot + new Vector3(0, height + 0.3f + radius * 1.5f, 0);
+            mesh.Paint(Palette.White).Rod(top - Vector3.UnitY * 0.3f, top + Vector3.UnitY * 1.6f, 0.06f, 5).Paint(Palette.Pink).Box(top + new Vector3(0.6f, 1.2f, 0), new(1.1f, 0.7f, 0.05f));
+        }
+    }
 
     /// <summary>A surfboard that stands in the sand.</summary>
     protected override Mesh Blocker(int kind) => ContentStore.Shared($"mesh surfboard {kind % 3}", () =>

@@ -16,6 +16,7 @@ internal sealed class KickAim : Component
         (mark.moveRangeMinMax, mark.multipierByVelocityMultiplier, mark.viewportPercentToMaxPos) = (reach, 12, 0.3f);
         s.Put("Ring", Ring, Paints.Matte, mark.Object, new Vector3(0, 1.5f, -0.3f)).WithoutShadow();
         aim._ring = mark.Object;
+        Bend.Put(s);
     }
 
     protected override void OnCreated() => RagdollController.OnStartJumpEvent += End;

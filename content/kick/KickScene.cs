@@ -30,7 +30,7 @@ internal static class KickScene
         Hits = new([.. balls.Select(static kind => (Balls.NameOf(kind), (Func<Sprite>)(() => Balls.Icon(kind))))]),
         Ball = () => Balls.Of(balls[0]),
         Start = "tap_to_shoot",
-        Aim = "move_to_aim",
+        Aim = "hold_to_aim",
         Targets = place.Targets > 1 ? place.Targets : 0,
         Eye = BuildEye,
         Character = (s, name, suit) => Kicker.Build(s, name, suit, balls, place.Grip),

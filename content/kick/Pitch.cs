@@ -75,15 +75,15 @@ internal abstract class Pitch(string name) : ThrowPlace(name)
         else
             KickAim.Put(s, goal.Transform.Position.Z, (GoalNet.Half - BesidePost) * size);
         GoalNet.Put(s, goal, Posts);
-        // Near enough to be seen through the net.
-        for (var i = 0; i < 4; i++)
-            s.Put("Board", Signs.Board(i), Paints.Matte, goal, new Vector3((i - 1.5f) * Signs.BoardLength, 0, 5.4f), new Vector3(0, 90, 0));
-        Stands.Put(s, goal, new Vector3(0, 0, 8), 0, 1, solid: false);
+        DressGoal(s, goal);
         // Of several, the last one is being built.
         var target = (goal.Transform.Parent?.Parent?.ChildCount ?? 1) - 1;
         AddWall(s, goal.Transform.Parent?.Object, target);
         AddKeepers(s, goal, Keepers[target]);
     }
+
+    /// <summary>What stands around it, near enough to be seen through the net.</summary>
+    protected abstract void DressGoal(SceneBuilder s, SceneObject goal);
 
     /// <summary>Whom the ball meets, flies.</summary>
     private void AddWall(SceneBuilder s, SceneObject? parent, int target)

@@ -26,6 +26,10 @@ internal sealed class RangeLevel() : ThrowPlace("RangeField")
         AddLand(s, scenery);
         StuntPlatform.Put(s, scenery, Platform, 12);
         AddCrate(s);
+        // On later levels what the villain's people have piled up stands before his bridge.
+        var rows = LevelSelectController.CurrentLevelIndex;
+        if (rows > 0)
+            PropField.Build(s, scenery, new Vector3(0, 0, distance - VillainTower.BridgeFoot - 4 - 3.4f * rows), rows);
     }
 
     protected override void AddOpening(SceneBuilder s, Vector3 back) => Weapons.Put(s, back);

@@ -13,7 +13,7 @@ internal sealed class Windup : Component
     private const float Least = 0.8f;
 
     // Of the scale, beside the weapons and above what the menu says.
-    private const float Aside = -3.3f;
+    private const float Aside = -2.5f;
     private const float High = 2.3f;
 
     private static readonly Color[] Fields = [Palette.RailRed, Palette.ConeOrange, Palette.Yellow, Color.Hex("3DBB4A")];

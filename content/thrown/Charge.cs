@@ -31,7 +31,7 @@ internal sealed class Charge : Component
     {
         var charge = s.Object("Charge", scenery, at).Add<Charge>();
         charge._powder = s.Put("Powder", s.Shared("mesh powder", Powder), Paints.Gloss, charge.Object);
-        charge._ring = s.Put("Ring", s.Shared("mesh powder ring", Ring), Paints.Shining, charge.Object).WithoutShadow();
+        charge._ring = s.Put("Ring", Descent.Ring(3.6f, 0.6f, Palette.Yellow), Paints.Shining, charge.Object, new Vector3(0, 0.1f, 0)).WithoutShadow();
         charge._ring.SetActive(false);
         charge._blast = EffectLooks.Blast(s.Object("Blast", charge.Object, new Vector3(0, 1.5f, 0), default, new Vector3(1.9f)));
     }
@@ -72,17 +72,5 @@ internal sealed class Charge : Component
         foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(0, 0), (0.55f, 0.1f), (-0.55f, 0.1f), (0.28f, -0.45f), (-0.28f, -0.45f)])
             mesh.Rod(new(x, 0, z), new(x, 1.9f, z), 0.3f, 10);
         return mesh.Paint(Palette.Dark).Cylinder(new(0, 0.7f, -0.1f), 0.92f, 0.4f, 16).Rod(new(0, 1.9f, 0), new(0.3f, 2.6f, 0), 0.07f, 5).Paint(Palette.Yellow).Blob(new(0.3f, 2.7f, 0), 0.2f, 0.05f).Build("powder");
-    }
-
-    private static Mesh Ring()
-    {
-        const int corners = 24;
-        var mesh = new MeshBuilder(994) { Variation = 0 }.Paint(Palette.Yellow);
-        for (var i = 0; i < corners; i++)
-        {
-            var ((sin, cos), (next, ahead)) = (MathF.SinCos(i * MathF.Tau / corners), MathF.SinCos((i + 1) * MathF.Tau / corners));
-            mesh.Beam(new Vector3(sin * 3.6f, 0.1f, cos * 3.6f), new Vector3(next * 3.6f, 0.1f, ahead * 3.6f), 0.6f, 0.12f);
-        }
-        return mesh.Build("powder ring");
     }
 }

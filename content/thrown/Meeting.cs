@@ -7,7 +7,12 @@ internal sealed class Meeting : Component
     private const float Begins = 13;
     private const float Ends = 1;
 
-    private const float LeastSpeed = 3;
+    /// <summary>Who is slower slides up to him, from so near.</summary>
+    private const float Beside = 8;
+
+    private const float Crawl = 3.5f;
+
+    private const float LeastSpeed = 7;
 
     /// <summary>The share of what he would miss by that is mended in each step.</summary>
     private const float Share = 0.15f;
@@ -15,11 +20,16 @@ internal sealed class Meeting : Component
     /// <summary>To each side and up and down, in metres: who is farther off has missed.</summary>
     public Vector2 reach;
 
+    /// <summary>Where he stands.</summary>
+    public float floor;
+
     protected override void PhysicsStep()
     {
         if (!GameManager.inGameplay || GameManager.win || RagdollController.Ins is not { physicRagdollEnabled: true, ragdollMainRigid: { } body })
             return;
         var (way, speed) = (Transform.Position - body.Position, body.Velocity);
+        if (speed.Z < LeastSpeed && way.Z is > 0 and < Beside && Math.Abs(way.X) < reach.X && body.Position.Y > floor)
+            body.Velocity = new Vector3(way.X, speed.Y, Math.Max(speed.Z, Crawl));
         if (way.Z is < Ends or > Begins || speed.Z < LeastSpeed)
             return;
         var seconds = way.Z / speed.Z;

@@ -21,6 +21,8 @@ internal static class SkillIcons
         mesh.Paint(Palette.Yellow).Face(Vector3.UnitZ, end - side * 0.48f, end + side * 0.48f, end + way * 0.75f);
     });
 
+    public static Sprite Ambulance => Portrait.Of("skill ambulance", new Vector3(-16, 140, 0), static mesh => mesh.Add(PusherArt.Ambulance));
+
     /// <summary>Arrows, each larger than the one behind it.</summary>
     public static Sprite RunUp => Portrait.Of("skill run-up", new Vector3(0, 0, 30), static mesh =>
     {

@@ -29,7 +29,6 @@ internal sealed class SkippingStone : Component
     private SceneObject _rings = null!;
     private Transform _closing = null!;
     private ParticleSystem _splash = null!;
-    private float _left;
     private float? _tapped;
     private int _skips;
 
@@ -37,8 +36,8 @@ internal sealed class SkippingStone : Component
     {
         var stone = s.Object("Skipping", scenery).Add<SkippingStone>();
         stone._rings = s.Object("Rings", scenery);
-        s.Put("Ring", Ring(Palette.White), Paints.Matte, stone._rings).WithoutShadow();
-        stone._closing = s.Put("Closing", Ring(Palette.ConeOrange), Paints.Matte, stone._rings, new Vector3(0, 0.05f, 0)).WithoutShadow().Transform;
+        s.Put("Ring", Descent.Ring(1.7f, 0.3f, Palette.White), Paints.Matte, stone._rings).WithoutShadow();
+        stone._closing = s.Put("Closing", Descent.Ring(1.7f, 0.3f, Palette.ConeOrange), Paints.Matte, stone._rings, new Vector3(0, 0.05f, 0)).WithoutShadow().Transform;
         stone._rings.SetActive(false);
         stone._splash = EffectLooks.Splash(s.Object("Splash", scenery));
     }
@@ -52,14 +51,13 @@ internal sealed class SkippingStone : Component
             return;
         }
         var (at, speed) = (body.Position, body.Velocity);
-        var gravity = -PhysicsWorld.Gravity.Y;
-        _left = (speed.Y + MathF.Sqrt(speed.Y * speed.Y + 2 * gravity * Math.Max(at.Y - Touch, 0))) / gravity;
-        _rings.SetActive(_left < Shown);
-        _rings.Transform.Position = new Vector3(at.X + speed.X * _left, 0.35f, at.Z + speed.Z * _left);
-        _closing.LocalScale = new Vector3(1 + _left * Closing, 1, 1 + _left * Closing);
+        var left = body.SecondsTo(Touch);
+        _rings.SetActive(left < Shown);
+        _rings.Transform.Position = new Vector3(at.X + speed.X * left, 0.35f, at.Z + speed.Z * left);
+        _closing.LocalScale = new Vector3(1 + left * Closing, 1, 1 + left * Closing);
         // One tap for each touch.
-        if (PlayerInput.PointerDown && _left < Shown)
-            _tapped ??= _left;
+        if (PlayerInput.PointerDown && left < Shown)
+            _tapped ??= left;
         if (speed.Y < 0 && at.Y + speed.Y * Time.Delta < Touch && _tapped is < Early)
             Skip(character, speed, _tapped.Value / Early);
     }
@@ -73,16 +71,4 @@ internal sealed class SkippingStone : Component
         SfxManager.Instance?.PlaySound(ClipType.waterSplash);
         PointsManager.Instance?.ShowHitNotification(_rings.Transform.Position + Vector3.UnitY, Worth * ++_skips, true);
     }
-
-    private static Mesh Ring(Color color) => ContentStore.Shared($"mesh skipping ring {color}", () =>
-    {
-        const int corners = 28;
-        var mesh = new MeshBuilder(974) { Variation = 0 }.Paint(color);
-        for (var i = 0; i < corners; i++)
-        {
-            var ((sin, cos), (next, ahead)) = (MathF.SinCos(i * MathF.Tau / corners), MathF.SinCos((i + 1) * MathF.Tau / corners));
-            mesh.Beam(new Vector3(sin, 0, cos) * 1.7f, new Vector3(next, 0, ahead) * 1.7f, 0.3f, 0.06f);
-        }
-        return mesh.Build("skipping ring");
-    });
 }

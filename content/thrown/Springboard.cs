@@ -5,7 +5,8 @@ internal static class Springboard
 {
     public const float Width = 15;
 
-    private const float Thick = 2.4f;
+    private const float Thick = 2.8f;
+    private const float Before = 3;
 
     /// <param name="foot">Where it begins, seen from the target. Its scale is that of the goal.</param>
     /// <param name="top">Where it ends.</param>
@@ -15,7 +16,8 @@ internal static class Springboard
         s.Put("Springboard", s.Shared($"mesh springboard {foot} {top}", () => Build(foot, top, color, light)), Paints.Gloss, goal);
         var way = top - foot;
         var slope = s.Object("Spring", goal, (foot + top) / 2, new Vector3(-MathF.Atan2(way.Y, way.Z) * Maths.ToDegrees, 0, 0));
-        slope.AddZone(default, new Vector3(Width, Thick, way.Length()));
+        // It begins a little before its foot.
+        slope.AddZone(new Vector3(0, 0, -Before / 2), new Vector3(Width, Thick, way.Length() + Before));
         // Who comes to its foot is at the top of his flight when he is at the target.
         var up = MathF.Sqrt(2 * -PhysicsWorld.Gravity.Y * aim * size);
         var seconds = up / -PhysicsWorld.Gravity.Y;

@@ -22,6 +22,9 @@ internal abstract class ThrowPlace(string name)
     /// <summary>A weak throw that is flat would end farther than the others, and one that is high less far.</summary>
     private static readonly float[] Even = [1, 0.93f, 1.1f];
 
+    /// <summary>A long flight loses more to the air.</summary>
+    private static readonly float[] Air = [1, 1, 1.06f];
+
     private const float PracticePerTry = 0.05f;
     private const int LastPractice = 5;
 
@@ -125,7 +128,7 @@ internal abstract class ThrowPlace(string name)
         var weakest = Weakest * (1 - WeakerPerLevel * Math.Min(version, LastWeaker)) * Practice;
         throws.Object.Add<ThrowArc>().throws = [.. Rises.Select((rise, i) =>
         {
-            var strongest = SpeedTo(distance, Aim * size, rise);
+            var strongest = SpeedTo(distance, Aim * size, rise) * Air[i];
             return (strongest * (weakest * Even[i]), strongest);
         })];
     }

@@ -21,7 +21,9 @@ internal static class ThrowTargets
         (villain.st, villain.scale) = (target, size);
         villain.hitTarget = s.Object("Hit", villain.Object, new Vector3(0, 1.1f * size, 0.5f)).Transform;
         villain.hitParticles = [ContentStore.Load<SceneObject>(VillainArt.Hit)!];
-        s.Object("Chest", goal, at + new Vector3(0, 1.3f * size, 0)).Add<Meeting>().reach = new Vector2(reach.X, reach.Y) / 2;
+        var chest = s.Object("Chest", goal, at + new Vector3(0, 1.3f * size, 0));
+        var meeting = chest.Add<Meeting>();
+        (meeting.reach, meeting.floor) = (new Vector2(reach.X, reach.Y) / 2, chest.Transform.Position.Y - 1.3f * size);
         var arrow = s.Put("Indicator", RingArt.Arrow, Paints.Matte, goal, at + new Vector3(0, 3.1f * size, 0), default, 1);
         var pop = arrow.Add<AnimatedObject>();
         (pop.animDuration, pop.useScale) = (0.5f, true);

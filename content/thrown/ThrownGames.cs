@@ -18,14 +18,7 @@ internal static class ThrownGames
         Hits = new([("Boot", static () => FightIcons.Boot), ("Hammer", static () => StrikerArt.HammerIcon), ("Ball", static () => StrikerArt.BallIcon)]),
         BreaksBones = true,
         Overlay = XRay.BuildHud,
-        Aim = "hold_to_roll",
-        Equip = static (s, plate) =>
-        {
-            SpreadOut(s, plate, 0.34f, rolls: true);
-            // Sand holds who has come down the stairs.
-            var sand = plate.ragdollController!.ragdollMainRigid!.Object.Add<RollingGrip>();
-            (sand.grip, sand.radius) = (5.5f, 0.7f);
-        },
+        Aim = "tap_to_bounce",
     };
 
     public static readonly ThrownGame Film = new(
@@ -35,13 +28,13 @@ internal static class ThrownGames
             new("cowboy", Color.Hex("B5714A"), Palette.Sand, Palette.Wood, Palette.Yellow),
             new("starlet", Palette.Pink, Palette.Gold, Palette.Gold, Palette.Pink),
         ],
-        [("engine", static () => Icons.Engine), ("speed", static () => SkillIcons.RunUp)])
+        [("engine", static () => Icons.Car(CarShapes.Rally)), ("speed", static () => SkillIcons.RunUp)])
     {
         Hits = new([("Pixie", static () => Icons.Car(CarShapes.Pixie)), ("Rally", static () => Icons.Car(CarShapes.Rally)), ("Brute", static () => Icons.Car(CarShapes.Brute))]),
         Aim = "tap_to_blast",
         Overlay = Recorder.BuildFrame,
         // The film crew runs along.
-        Eye = static s => ThrownView.Build(s, aside: 62),
+        Eye = static s => ThrownView.Build(s, won: new(new(5, 1.8f, 0.6f), new(0, 1.3f, -0.6f), 66), aside: 62),
     };
 
     public static readonly ThrownGame Hockey = new(
@@ -84,10 +77,11 @@ internal static class ThrownGames
             new("patient", Color.Hex("9FD8D4"), Palette.White, Palette.White, Color.Hex("3CB9B2")),
             new("doctor", Palette.White, Color.Hex("3CB9B2"), Palette.White, Palette.CarRed),
         ],
-        [("engine", static () => Icons.Engine), ("speed", static () => SkillIcons.RunUp)])
+        [("engine", static () => SkillIcons.Ambulance), ("speed", static () => SkillIcons.RunUp)])
     {
-        Aim = "hold_to_slide",
-        Equip = static (s, plate) => SpreadOut(s, plate, 0.2f),
+        Aim = "catch_him",
+        // With what he has come through, and the clinic.
+        Eye = static s => ThrownView.Build(s, won: new(new(2, 1.5f, -5.4f), new(0, 2.6f, 0), 72)),
     };
 
     public static readonly ThrownGame FieldGoal = new(
@@ -116,16 +110,15 @@ internal static class ThrownGames
         Hits = new([("Hand", static () => StrikerArt.HandIcon), ("Pan", static () => StrikerArt.PanIcon), ("Hammer", static () => StrikerArt.HammerIcon)]) { HasPowerBar = true },
         Start = "hit_villain",
         Aim = "move_to_steer",
-        Equip = static (s, plate) => SpreadOut(s, plate, 0.3f),
+        Equip = static (s, plate) => SpreadOut(s, plate, 0.5f),
         Eye = static s => ThrownView.Build(s, LongLens),
     };
 
     /// <summary>While the finger is down he lies flat and slides, in place of tumbling.</summary>
-    /// <param name="rolls">He curls up and rolls instead.</param>
-    public static void SpreadOut(SceneBuilder s, RearWheelDrive plate, float friction, bool rolls = false)
+    public static void SpreadOut(SceneBuilder s, RearWheelDrive plate, float friction)
     {
         var character = plate.ragdollController!;
         var belly = ContentStore.Shared($"belly {friction}", () => DataAsset.Create<PhysicsMaterial>(m => (m.Friction, m.Bounciness) = (friction, 0.3f)));
-        StarPose.AddTo(s, character.ragdollObject!, character.ragdollMainRigid!, belly, rolls);
+        StarPose.AddTo(s, character.ragdollObject!, character.ragdollMainRigid!, belly);
     }
 }

@@ -19,7 +19,7 @@ public sealed partial class EditionTests
     [InlineData("Yorvane", 4)]
     [InlineData("Zumbrel", 4)]
     [InlineData("Brisolt", 4)]
-    [InlineData("Estrago", 4)]
+    [InlineData("Estrago", 4, -200)]
     [InlineData("Helvoro", 4)]
     [InlineData("Marquesh", 4)]
     [InlineData("Elmaric", 4)]
@@ -44,10 +44,10 @@ public sealed partial class EditionTests
     [InlineData("Harnuvo", 4)]
     [InlineData("Olvane", 4)]
     [InlineData("Farrowen", 6)]
-    public void The_first_target_is_missed_without_upgrades_and_hit_with_them(string edition, int upgrades)
+    public void The_first_target_is_missed_without_upgrades_and_hit_with_them(string edition, int upgrades, float againstWind = 0)
     {
-        Assert.False(Wins(edition, level: 0, upgrades: 0));
-        Assert.True(Wins(edition, level: 0, upgrades));
+        Assert.False(Wins(edition, level: 0, upgrades: 0, aside: againstWind));
+        Assert.True(Wins(edition, level: 0, upgrades, aside: againstWind));
     }
 
     [Theory]
@@ -58,7 +58,7 @@ public sealed partial class EditionTests
     [InlineData("Yorvane")]
     [InlineData("Zumbrel")]
     [InlineData("Brisolt")]
-    [InlineData("Estrago", 310)]
+    [InlineData("Estrago", -200, -310)]
     [InlineData("Helvoro")]
     [InlineData("Marquesh")]
     [InlineData("Elmaric")]
@@ -80,10 +80,10 @@ public sealed partial class EditionTests
     [InlineData("Ostrivo")]
     [InlineData("Harnuvo")]
     [InlineData("Olvane")]
-    public void Nobody_buys_so_much_that_he_flies_over_a_target(string edition, float againstWind = 0)
+    public void Nobody_buys_so_much_that_he_flies_over_a_target(string edition, float againstWind = 0, float againstMoreWind = 0)
     {
-        foreach (var level in (int[])[0, 2])
-            Assert.True(Wins(edition, level, upgrades: 150, hit: 2, aside: level == 0 ? 0 : againstWind), $"level {level}");
+        foreach (var (level, aside) in ((int, float)[])[(0, againstWind), (2, againstMoreWind)])
+            Assert.True(Wins(edition, level, upgrades: 150, hit: 2, aside), $"level {level}");
     }
 
     [Fact]

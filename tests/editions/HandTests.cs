@@ -9,8 +9,6 @@ namespace Editions.Tests;
 public class HandTests
 {
     [Theory]
-    [InlineData("Ulvestra", 0)]
-    [InlineData("Brisolt", 0)]
     [InlineData("Helvoro", -190)]
     [InlineData("Fenwarl", 260)]
     [InlineData("Marquesh", 200)]
@@ -20,14 +18,22 @@ public class HandTests
         Assert.InRange(Play(edition, aside).Distance, watched * 1.1f, 100);
     }
 
-    /// <summary>On the water, and beside the powder.</summary>
+    /// <summary>On the water, on the stairs and beside the powder.</summary>
     [Theory]
+    [InlineData("Ulvestra")]
     [InlineData("Varnoque")]
     [InlineData("Zumbrel")]
     public void Who_taps_as_he_comes_down_is_thrown_on(string edition)
     {
         var watched = Play(edition, null).Distance;
         Assert.InRange(Play(edition, null, taps: true).Distance, watched * 1.1f, 100);
+    }
+
+    [Fact]
+    public void Who_is_caught_in_the_cloth_each_time_flies_to_the_clinic()
+    {
+        Assert.False(Play("Brisolt", 0).Won);
+        Assert.True(Play("Brisolt", 0, follows: true).Won);
     }
 
     /// <summary>Up the bridge to the villain, and over the ice into the goal.</summary>
@@ -42,7 +48,8 @@ public class HandTests
 
     /// <param name="aside">How far the finger moves, held down; none: it only taps.</param>
     /// <param name="taps">And once more, low above the ground.</param>
-    private static (int Distance, bool Won) Play(string edition, float? aside, int upgrades = 0, bool taps = false)
+    /// <param name="follows">The finger stays below him.</param>
+    private static (int Distance, bool Won) Play(string edition, float? aside, int upgrades = 0, bool taps = false, bool follows = false)
     {
         using var run = FreshRun.Start(new RunOptions { Content = Product.Content(edition), Hooks = Product.Hooks() });
         Preferences.Set("engineUpgradeIndex", upgrades);
@@ -50,6 +57,9 @@ public class HandTests
         run.Load("Main");
         Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true }, seconds: 10));
         run.Step(90);
+        // A weapon strikes hardest when it is farthest back.
+        if (Search.Named("Sled") is { } sled)
+            Assert.True(run.StepUntil(() => sled.Transform.Position.Z < -2.4f, seconds: 3));
         run.Pointer.Down(540, 1000);
         Assert.True(run.StepUntil(static () => GameManager.inGameplay, seconds: 3));
         run.Step(2);
@@ -64,7 +74,14 @@ public class HandTests
             run.Step(3);
             run.Pointer.Up();
         }
-        Assert.True(run.StepUntil(static () => BoardManager.Instance!.CurrentBoardIs(Board.resultPage), seconds: 30));
+        Assert.True(run.StepUntil(
+            () =>
+            {
+                if (follows && RagdollController.Ins is { physicRagdollEnabled: true, ragdollMainRigid: { } body })
+                    run.Pointer.Move(540 + body.Position.X * 42, 1000);
+                return BoardManager.Instance!.CurrentBoardIs(Board.resultPage);
+            },
+            seconds: 30));
         return (ResultScreenManager.Instance!.totalDistance, GameManager.win);
     }
 }

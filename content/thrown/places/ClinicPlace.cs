@@ -8,7 +8,7 @@ internal sealed class ClinicPlace() : ThrowPlace("ClinicYard")
 
     public override (float Distance, Daylight Light)[] Levels => [(72, Daylight.Morning), (94, Daylight.Noon), (118, Daylight.Evening)];
 
-    /// <summary>The first patients come down on the mattresses.</summary>
+    /// <summary>The first patients have to be caught.</summary>
     protected override float Weakest => 0.5f;
 
     protected override PlacePicture Islet =>
@@ -35,22 +35,9 @@ internal sealed class ClinicPlace() : ThrowPlace("ClinicYard")
             s.Put("Tree", Plants.Round(i % Plants.Kinds), Paints.Matte, scenery, new Vector3(side * 14, 0, z + 5), new Vector3(0, i * 40, 0), 1.1f);
         }
         s.Put("Helipad", Helipad, Paints.Matte, scenery, new Vector3(0, 0, distance - 14.5f));
-        AddMattresses(s, scenery, distance * 0.32f, distance - 26);
+        RescueCloth.Put(s, scenery, distance * 0.45f, distance - 8);
         for (var i = 0; i < 3; i++)
             s.Put("Ambulance", PusherArt.Ambulance, Paints.Gloss, scenery, new Vector3(19, 0, distance - 22 + i * 8), new Vector3(0, -90, 0), 1.1f);
-    }
-
-    /// <summary>Each throws a patient on to the next one, and once only.</summary>
-    private static void AddMattresses(SceneBuilder s, SceneObject scenery, float from, float to)
-    {
-        const float length = 5.2f;
-        for (var z = from; z + length < to; z += length)
-        {
-            var mattress = s.Put("Mattress", Mattress, Paints.Matte, scenery, new Vector3(0, 0, z));
-            mattress.AddZone(new Vector3(0, 0.6f, 0), new Vector3(11, 1.2f, length));
-            var springs = mattress.Add<TrampolineTrigger>();
-            (springs.ragdollVelocityAfterBounce, springs.ragdollAngularVelocityMultiplierFactor, springs.clipsOnTrigger) = (new Vector3(0, 7, 8), 1, [ClipType.bounceCartoon]);
-        }
     }
 
     /// <summary>Painted on the ground before the door.</summary>
@@ -70,13 +57,6 @@ internal sealed class ClinicPlace() : ThrowPlace("ClinicYard")
             var (sin, cos) = MathF.SinCos(corner * MathF.Tau / corners);
             return new Vector3(sin * 7, high / 2, cos * 7);
         }
-    });
-
-    private static Mesh Mattress => ContentStore.Shared("mesh clinic mattress", static () =>
-    {
-        var mesh = new MeshBuilder(943) { Variation = 0.02f };
-        mesh.Paint(Wall).Box(new(0, 0.5f, 0), new(11, 1, 5), 0.3f).Paint(Teal).Box(new(0, 0.5f, 0), new(11.06f, 0.3f, 5.06f), 0.1f);
-        return mesh.Paint(Palette.CarRed).Box(new(0, 1, 0), new(3, 0.08f, 0.9f)).Box(new(0, 1, 0), new(0.9f, 0.08f, 3)).Build("clinic mattress");
     });
 
     protected override void AddTarget(SceneBuilder s, SceneObject goal, float size)

@@ -52,8 +52,10 @@ internal sealed class FilmSetPlace() : ThrowPlace("FilmStunt")
         s.Put("Clap", s.Shared("mesh clapper arm", Arm), Paints.Matte, goal, new Vector3(-7.3f, 12.4f, 0) * size, new Vector3(0, 0, 16), size);
         s.Put("GreenWall", s.Shared("mesh green wall", GreenWall), Paints.Matte, goal, new Vector3(0, 0, 15));
         s.Object("Wall", goal, new Vector3(0, 17, 15)).Add<BoxCollider>().Size = new Vector3(46, 34, 1);
+        var crew = s.Object("Crew", goal);
+        crew.Add<ClearView>();
         for (var i = 0; i < 4; i++)
-            Extra.Put(s, goal, new Vector3(i * 4 - 6, 0, -12 - i % 2 * 4), 180, i);
+            Extra.Put(s, crew, new Vector3(i * 4 - 6, 0, -12 - i % 2 * 4), 180, i);
     }
 
     protected override void AddOpening(SceneBuilder s, Vector3 back) =>

@@ -70,20 +70,31 @@ internal sealed class IcePlace() : ThrowPlace("IceRink")
             for (var place = -9; place <= 9; place++)
             {
                 var x = place * ManWidth;
-                if (Math.Abs(place) < 2 || Math.Abs(gap + x) > Reach + 3)
+                if (Math.Abs(place) < 3 || Math.Abs(gap + x) > Reach + 3)
                     continue;
                 var man = s.Put("Snowman", Snowman((place + 9) % 3), Paints.Matte, row, new Vector3(x, 0, 0), new Vector3(0, 170 + place * 7 % 20, 0));
                 man.AddSolid(new Vector3(0, 1.1f, 0), new Vector3(1.2f, 2.2f, 1.2f));
                 man.AddBody(ManMass);
-                man.Add<KinematicRigid>().pointsToAdd = new PointsRange(10, 15);
+                var prop = man.Add<KinematicRigid>();
+                (prop.pointsToAdd, prop.playSoundClips) = (new PointsRange(25, 35), [ClipType.bush1]);
             }
             s.Put("Arrows", s.Shared("mesh ice arrows", Arrows), Paints.Matte, row).WithoutShadow();
+            AddPush(s.Object("Push", row, new Vector3(0, 0, -10)));
             if (!skates)
                 continue;
             var skating = row.Add<ObstacleMove>();
             skating.endPosTrans = s.Object("Turn", pins, new Vector3(-gap, 0, distance * way)).Transform;
             skating.animationTime = 2.4f;
         }
+    }
+
+    /// <summary>Whoever slides onto the arrows is sent through the gap.</summary>
+    private static void AddPush(SceneObject place)
+    {
+        place.AddZone(new Vector3(0, 0.8f, 0), new Vector3(5, 1.6f, 5));
+        var push = place.Add<TrampolineTrigger>();
+        (push.ragdollVelocityAfterBounce, push.ragdollAngularVelocityMultiplierFactor, push.clipsOnTrigger) = (new Vector3(0, 1, 15), 1, [ClipType.boostStart]);
+        place.Add<CoinsTriggerAdd>().pointsToAdd = new PointsRange(40, 40);
     }
 
     /// <summary>Through the gap.</summary>

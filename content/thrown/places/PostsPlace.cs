@@ -7,8 +7,8 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
     private const float Half = 7;
     private const float Tall = 26;
 
-    /// <summary>Metres to the right by which it carries a kick in each level: on the later ones past the posts.</summary>
-    private static readonly float[] Wind = [0, 11, -13];
+    /// <summary>Metres to the right by which it carries a kick in each level: past the posts.</summary>
+    private static readonly float[] Wind = [8.5f, -11, 13];
 
     public override (float Distance, Daylight Light)[] Levels => [(72, Daylight.Dusk), (96, Daylight.Noon), (122, Daylight.Floodlight)];
 
@@ -39,7 +39,7 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
         StuntPlatform.Put(s, scenery, Top, 12);
         var wind = Wind[LevelSelectController.CurrentLevelIndex];
         Swerve.Put(s, 16, wind);
-        for (var i = 0; i < LevelSelectController.CurrentLevelIndex; i++)
+        for (var i = 0; i <= LevelSelectController.CurrentLevelIndex; i++)
             Gust.PutMachine(s, s.Object("Wind", scenery, new Vector3(0, 13, distance * 0.3f + i * 34)), -Math.Sign(wind));
         s.Put("Yards", s.Shared("mesh yard lines", Yards), Paints.Matte, scenery).WithoutShadow();
         for (var i = 0; i < 7; i++)
@@ -58,7 +58,7 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
         goal.Transform.LocalScale = new Vector3(size);
         s.Put("Posts", Posts, Paints.Gloss, goal);
         var inside = s.Object("Inside", goal, new Vector3(0, Bar + Tall / 2, 0));
-        inside.AddZone(new Vector3(2 * Half - 0.6f, Tall, 1.5f));
+        inside.AddZone(new Vector3(2 * Half - 2, Tall, 1.5f));
         var target = inside.Add<SceneTarget>();
         (target.dontDisableSceneObject, target.overrideEndPos) = (true, goal.Transform);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])

@@ -65,7 +65,7 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
             if (i > 0)
                 AddHand(s, roof, i % 2 * 2 - 1);
         }
-        Swerve.Put(s, 5.5f);
+        Swerve.Put(s, 6);
         s.Put("Windows", s.Shared("mesh tower windows", () => Windows(4, 2, (int)Top - 2)), Lit, scenery, new Vector3(0, 0, 2.55f)).WithoutShadow();
         s.Put("Tower", s.Shared("mesh roof tower", Tower), Paints.Matte, scenery).Add<MeshCollider>().Mesh = s.Shared("mesh roof tower", Tower);
     }
@@ -76,12 +76,12 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
         const string arm = "Arm";
         const float meets = 0.09f;
         Vector3 drawn = new(-58, 0, 180), through = new(50, 0, 180);
-        var root = s.Object("Hand", roof, new Vector3(side * 3.8f, LowTop - 0.6f, 0));
+        var root = s.Object("Hand", roof, new Vector3(side * 4.2f, LowTop - 0.6f, 0));
         s.Put(arm, StrikerArt.Hand, Paints.Gloss, root, default, drawn, 1.35f);
         var clips = root.Add<ClipPlayer>();
         clips.PlayAutomatically = false;
         clips.AddClip(new AnimationClip("slap").Turn(arm, (0, drawn), (meets, through), (0.6f, through), (1.4f, drawn)));
-        root.AddZone(new Vector3(0, 2.6f, 0.5f), new Vector3(5.2f, 5.2f, 6));
+        root.AddZone(new Vector3(0, 2.6f, 0.5f), new Vector3(4, 5.2f, 6));
         var slap = root.Add<TrampolineTrigger>();
         (slap.ragdollVelocityAfterBounce, slap.ragdollAngularVelocityMultiplierFactor, slap.clipsOnTrigger) = (new Vector3(0, 8.5f, 9), 1, [ClipType.hitbyCar]);
     }
@@ -110,10 +110,12 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
         cloth.AddZone(new Vector3(0, Roof / 2, -0.9f), new Vector3(19, Roof, 1.6f));
         var up = cloth.Add<TrampolineTrigger>();
         (up.ragdollVelocityAfterBounce, up.ragdollAngularVelocityMultiplierFactor, up.clipsOnTrigger) = (new Vector3(0, 17.5f, 0), 1, [ClipType.bounceCartoon]);
-        var edge = s.Object("Edge", goal, new Vector3(0, Roof + 2.3f, front));
-        edge.AddZone(default, new Vector3(19, 3, 3));
+        // However high he comes up to it.
+        const float high = 14;
+        var edge = s.Object("Edge", goal, new Vector3(0, Roof + 0.8f + high / 2, front));
+        edge.AddZone(default, new Vector3(19, high, 3));
         var over = edge.Add<TrampolineTrigger>();
-        (over.ragdollVelocityAfterBounce, over.ragdollAngularVelocityMultiplierFactor) = (new Vector3(0, 5, 7.5f), 1);
+        (over.ragdollVelocityAfterBounce, over.ragdollAngularVelocityMultiplierFactor) = (new Vector3(0, 2.5f, 7.5f), 1);
         edge.SetActive(false);
         up.objectToEnableAfterBounce = edge;
     }

@@ -34,6 +34,7 @@ internal sealed class StairsPlace() : ThrowPlace("Stairs")
         var end = distance * 0.66f;
         AddTemple(s, scenery, end);
         s.Object("BoneMoney", scenery).Add<BoneMoney>();
+        s.Object("Bounce", scenery).Add<Bounce>();
         if (LevelSelectController.CurrentLevelIndex > 0)
             AddUrns(s, scenery, end);
         if (LevelSelectController.CurrentLevelIndex > 1)

@@ -1,0 +1,107 @@
+namespace GameContent;
+
+/// <summary>
+/// Two paramedics run under the patient with a cloth; the finger moves them aside. Whom they catch flies on from it, each
+/// time a little aside, and whom they miss lies on the lawn.
+/// </summary>
+internal sealed class RescueCloth : SidewaysMover
+{
+    private const float Radius = 2.7f;
+    private const float Height = 1.15f;
+
+    /// <summary>Of his middle when he is caught.</summary>
+    private const float Caught = 1.9f;
+
+    private const float Reach = 9;
+
+    // Metres a second: up, and as far ahead as the next catch.
+    private const float Up = 8.4f;
+    private const float Ahead = 10.5f;
+
+    // And aside, on the first level and more on each later one.
+    private const float Aside = 3.2f;
+    private const float MoreAside = 0.8f;
+
+    /// <summary>The share of their way to him that they run in a second.</summary>
+    private const float Haste = 7;
+
+    private const int Worth = 30;
+
+    private static readonly Suit Paramedic = new("paramedic", Palette.ConeOrange, Palette.White, Palette.White, Palette.ConeOrange);
+
+    private static readonly FighterPose LeftStep = new()
+    {
+        Low = 0.06f,
+        Chest = new(10, 0, 0),
+        LeftArm = new(-60, 0, -30),
+        LeftForeArm = new(-30, 0, 0),
+        RightArm = new(-60, 0, -30),
+        RightForeArm = new(-30, 0, 0),
+        LeftLeg = new(-48, 0, 0),
+        LeftTibia = new(40, 0, 0),
+        RightLeg = new(30, 0, 0),
+        RightTibia = new(46, 0, 0),
+    };
+
+    private static readonly FighterPose RightStep = LeftStep with { LeftLeg = LeftStep.RightLeg, LeftTibia = LeftStep.RightTibia, RightLeg = LeftStep.LeftLeg, RightTibia = LeftStep.LeftTibia };
+
+    private SceneObject _ring = null!;
+    private float _end;
+    private int _catches;
+
+    /// <param name="start">Where they wait, on the way to the target.</param>
+    /// <param name="end">Where they stop.</param>
+    public static void Put(SceneBuilder s, SceneObject scenery, float start, float end)
+    {
+        var holder = s.Put("RescueCloth", s.Shared("mesh rescue cloth", Cloth), Paints.Matte, scenery, new Vector3(0, 0, start));
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            var figure = s.Object("Paramedic", holder, new Vector3(side * (Radius + 0.35f), 0, 0), new Vector3(0, side * -20, 0));
+            DriverBody.Build(s, figure, Paramedic);
+            figure.Add<ClipPlayer>().AddClip(FighterClips.Make("paramedic run", ClipWrap.Loop, (0, LeftStep), (0.16f, RightStep), (0.32f, LeftStep)));
+        }
+        var cloth = holder.Add<RescueCloth>();
+        (cloth.moveRangeMinMax, cloth.viewportPercentToMaxPos, cloth._end) = (Reach, 0.35f, end);
+        cloth._ring = s.Put("Ring", Descent.Ring(1.5f, 0.35f, Palette.Yellow), Paints.Shining, scenery).WithoutShadow();
+        cloth._ring.SetActive(false);
+    }
+
+    protected override void FrameStep()
+    {
+        if (!FollowPointer())
+            return;
+        DragTarget(1);
+        EndFrame();
+        var at = Transform.Position;
+        var ahead = at.Z;
+        if (GameManager.inGameplay && !GameManager.win && RagdollController.Ins is { physicRagdollEnabled: true, ragdollMainRigid: { } body } character)
+        {
+            var left = body.SecondsTo(Caught);
+            var place = body.Position + body.Velocity * left;
+            _ring.SetActive(body.Position.Y > Caught && place.Z < _end);
+            _ring.Transform.Position = place with { Y = 0.1f };
+            ahead = Math.Min(place.Z, _end);
+            if (body.Velocity.Y < 0 && left < Time.Delta && Math.Abs(body.Position.X - at.X) < Radius && Math.Abs(body.Position.Z - at.Z) < Radius)
+                Throw(character);
+        }
+        var share = Maths.Clamp01(Haste * Time.Delta);
+        Transform.Position = new Vector3(Maths.Lerp(at.X, moveTarget, share), 0, Maths.Lerp(at.Z, ahead, share));
+    }
+
+    private void Throw(RagdollController character)
+    {
+        var aside = Aside + MoreAside * LevelSelectController.CurrentLevelIndex;
+        // Back over the middle: they cannot run farther than that.
+        var side = Transform.Position.X > 1 || Transform.Position.X > -1 && Chance.Value < 0.5f ? -1 : 1;
+        character.SetWholeRagdollVelocity(new Vector3(side * aside * Chance.Range(0.7f, 1.1f), Up, Ahead));
+        SfxManager.Instance?.PlaySound(ClipType.bounceCartoon);
+        PointsManager.Instance?.ShowHitNotification(Transform.Position + 2 * Vector3.UnitY, Worth * ++_catches, true);
+    }
+
+    private static Mesh Cloth()
+    {
+        var mesh = new MeshBuilder(943) { Variation = 0.01f };
+        mesh.Paint(Palette.White).Cylinder(new(0, Height, 0), Radius, 0.08f, 24).Paint(Palette.CarRed).Box(new(0, Height + 0.09f, 0), new(3, 0.04f, 0.9f)).Box(new(0, Height + 0.09f, 0), new(0.9f, 0.04f, 3));
+        return mesh.Push().Move(0, Height + 0.04f, 0).Add(Descent.Ring(Radius, 0.3f, Color.Hex("3CB9B2"))).Pop().Build("rescue cloth");
+    }
+}
