@@ -47,7 +47,7 @@ internal static class Levels
         (Courses.Bay, 0, 0.8f),
         (new BoulevardCourse(), 0, 0.79f),
         (Courses.Yard, 1, 0.81f),
-        (new AquaparkCourse(), 0, 0.81f),
+        (new AquaparkCourse(), 0, 0.825f),
         (new FairCourse(), 0, 0.88f),
         (Courses.Works, 1, 0.79f),
         (new StudioCourse(), 0, 0.81f),
