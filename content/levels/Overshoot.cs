@@ -12,10 +12,15 @@ internal sealed class Overshoot : Component
 
     protected override void FrameStep()
     {
-        if (GameManager.win || NewCarCounterManager.Instance?.CarScript is not { afterJump: true } vehicle || vehicle.Rigid.Position.Z < Transform.Position.Z)
+        if (GameManager.win || NewCarCounterManager.Instance?.CarScript is not { afterJump: true } vehicle)
+            return;
+        // Who has leapt off his motorbike matters more than it does.
+        var rider = EditionSet.Motorbikes.HasCurrent && vehicle.ragdollController.OrNone() is { IsSteered: true } free ? free.Get<Body>() : null;
+        var flier = rider ?? vehicle.Rigid;
+        if (flier.Position.Z < Transform.Position.Z)
             return;
         vehicle.DisableBoost();
-        var (drag, sinking) = vehicle.afterFirstHit ? (GroundDrag, 0) : (AirDrag, Sinking);
-        vehicle.Rigid.Velocity = vehicle.Rigid.Velocity * MathF.Exp(-drag * Time.Delta) - new Vector3(0, sinking * Time.Delta, 0);
+        var (drag, sinking) = rider == null && vehicle.afterFirstHit ? (GroundDrag, 0) : (AirDrag, Sinking);
+        flier.Velocity = flier.Velocity * MathF.Exp(-drag * Time.Delta) - new Vector3(0, sinking * Time.Delta, 0);
     }
 }

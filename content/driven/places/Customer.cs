@@ -40,7 +40,7 @@ internal sealed class Customer : Component
         (hop.way, hop.period, hop.phase) = (new Vector3(0, 0.3f, 0), 0.6f, number * 0.3f);
         var throwing = AirThrow.Put(s, stop, new Vector3(Wide, High, 2));
         throwing.Transform.LocalPosition = new Vector3(0, 0, -Ahead);
-        (throwing.lift, throwing.push) = (3, 0.06f);
+        (throwing.lift, throwing.push) = (4, 0.12f);
         throwing.AddRush(s, Palette.Gold, 2.4f);
         var customer = throwing.Object.Add<Customer>();
         customer.parcel = s.Put("Parcel", PileThings.Parcel(number), Paints.Matte, lookout, Mat);

@@ -30,12 +30,12 @@ internal sealed class DuneCourse() : OwnPlace("Dunes")
         HazeEnd = 620,
     };
 
-    public override float[] Targets => [284, 394, 498, 501, 504, 507];
+    public override float[] Targets => [294, 394, 490, 496, 500, 504];
 
     /// <summary>Low: the way leads from dune to dune.</summary>
     protected override float LeapRise => 6;
 
-    protected override float MostSpeed => LevelVersion switch { 0 => 42, 1 => 50, _ => 54 };
+    protected override float MostSpeed => LevelVersion switch { 0 => 44, 1 => 50, _ => 55 };
 
     private static DuneSea Sea => LevelVersion switch { 0 => new(46, 3, 0.02f), 1 => new(46, 5, 0.056f), _ => new(46, 7, 0.064f) };
 

@@ -63,8 +63,6 @@ internal sealed record DuneSea(float From, int Count, float Drag)
             Crest.Put(s, dunes, new Vector3(0, HeightOf(i), CrestOf(i)), new Vector3(2 * Aside, isLast ? 20 : 4, 2), isLast ? LastAngle : Angle);
             foreach (var edge in (ReadOnlySpan<int>)[-1, 1])
                 s.Put("Flag", Things.Flag(i), Paints.Airy, dunes, new Vector3(edge * (Aside - 2), HeightOf(i) - 0.5f, CrestOf(i)), default, 2.2f);
-            if (isLast)
-                break;
             AddPlanks(s, dunes, side * PlanksAside, i);
             side = Chance.Value < FlightWay.Turns ? -side : side;
         }
@@ -78,7 +76,7 @@ internal sealed record DuneSea(float From, int Count, float Drag)
         var slope = MathF.Atan2(top - HeightAt(x, z - PlanksLength), PlanksLength) / Maths.ToRadians;
         var planks = s.Put("Planks", DuneThings.Planks, Paints.Matte, dunes, new Vector3(x, top + 0.35f, z), new Vector3(-slope, 0, 0));
         var leap = AirThrow.Put(s, planks, new Vector3(PlanksWide, 8, 4));
-        (leap.lift, leap.push) = (6, 0.06f);
+        (leap.lift, leap.push) = (7, 0.09f);
         leap.AddRush(s, Palette.Gold, PlanksWide / 2);
         leap.Object.Add<CoinsTriggerAdd>().pointsToAdd = new PointsRange(PlanksWorth, PlanksWorth);
     }

@@ -89,7 +89,7 @@ internal sealed class HarvestCourse() : OwnPlace("Harvest")
 
     protected override Backstop Backstop => Pile(Props.HeapOfCrates, Hay) with { Sound = ClipType.bush1, Dust = 40 };
 
-    private static Mire Hay => new("hay", Stubble, Color.Hex("FFE08A")) { Rough = 0.7f };
+    private static Mire Hay => new("hay", Stubble, Color.Hex("FFE08A")) { Rough = 0.35f };
 
     protected override PropKit Props => HarvestThings.Props;
 

@@ -36,7 +36,7 @@ internal sealed class LavaBomb : Component
         }
         var zone = AirThrow.Put(s, rock, new Vector3(Wide, High, 2));
         zone.Transform.LocalPosition = new Vector3(0, 0, -Reach);
-        (zone.lift, zone.push, zone.sound) = (2, 0.04f, ClipType.waterSplash);
+        (zone.lift, zone.push, zone.sound) = (2, 0.05f, ClipType.waterSplash);
         zone.AddRush(s, Palette.White, Size);
         var bomb = zone.Object.Add<LavaBomb>();
         bomb.hot = s.Put("Hot", LavaThings.Bomb(true), Paints.Shining, rock, default, new Vector3(0, number * 70, 0), Size);

@@ -4,12 +4,15 @@ namespace GameContent;
 /// <param name="Name">Of its mesh.</param>
 internal sealed record Mire(string Name, Color Dark, Color Light)
 {
-    private const float Level = 0.85f;
+    private const float Level = 0.6f;
 
     /// <summary>Metres over which it rises from the ground.</summary>
     private const float Bank = 3;
 
-    private const float Cell = 1.7f;
+    private const float Cell = 1.3f;
+
+    /// <summary>Of what swims in it, or lies on it.</summary>
+    private const int Lumps = 70;
 
     /// <summary>How much higher and lower it is from place to place.</summary>
     public float Rough { get; init; } = 0.2f;
@@ -23,13 +26,19 @@ internal sealed record Mire(string Name, Color Dark, Color Light)
     private Mesh Surface(float front)
     {
         const float half = Backstop.Width / 2;
-        var mesh = new MeshBuilder(751) { Variation = 0.03f };
+        var mesh = new MeshBuilder(751) { Variation = 0.07f };
         for (var x = -half; x < half; x += Cell)
             for (var z = front; z < 0; z += Cell)
             {
                 var (a, b, c, d) = (At(x, z), At(x, z + Cell), At(x + Cell, z + Cell), At(x + Cell, z));
-                mesh.Paint(Color.Lerp(Dark, Light, Maths.Clamp01(0.5f + Relief.At(x * 0.3f, z * 0.3f, 752)))).Quad(a, b, c, d);
+                mesh.Paint(Color.Lerp(Dark, Light, Maths.Clamp01(0.5f + 1.2f * Relief.At(x * 0.4f, z * 0.4f, 752)))).Quad(a, b, c, d);
             }
+        var source = new ChanceSource(754);
+        for (var i = 0; i < Lumps; i++)
+        {
+            var (at, size) = (At(source.Range(-half, half), source.Range(front, 0f)), source.Range(0.15f, 0.55f));
+            mesh.Paint(Color.Lerp(i % 3 == 0 ? Dark : Light, i % 3 == 0 ? Color.Black : Color.White, 0.12f)).Blob(at, new Vector3(size, size * 0.55f, size), 0.2f, 0);
+        }
         return mesh.Build("mire " + Name);
 
         Vector3 At(float x, float z)

@@ -13,7 +13,7 @@ internal sealed class MudCourse() : OwnPlace("Mud")
     protected override Daylight[] Lights => [Daylight.Afternoon, Daylight.Rain, Daylight.Evening];
 
     /// <summary>Whoever leaps off his bike flies less far than it would.</summary>
-    public override float[] Targets => [220, 302, 385, 396, 406, 416];
+    public override float[] Targets => [246, 314, 390, 396, 406, 416];
 
     public override CourseLook Look { get; } = new()
     {

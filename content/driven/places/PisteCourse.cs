@@ -69,7 +69,7 @@ internal sealed class PisteCourse() : OwnPlace("Piste")
 
     protected override Backstop Backstop => Pile(Props.HeapOfCrates, DeepSnow, 1) with { Sound = ClipType.bush1, Dust = 60 };
 
-    private static Mire DeepSnow => new("deep snow", WinterThings.Shade, Palette.Snow) { Rough = 0.5f };
+    private static Mire DeepSnow => new("deep snow", WinterThings.Shade, Palette.Snow) { Rough = 0.3f };
 
     private static readonly GroundCover Piste = new("piste", static pen =>
     {

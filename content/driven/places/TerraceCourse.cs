@@ -43,7 +43,7 @@ internal sealed class TerraceCourse() : OwnPlace("Terraces")
     protected override Daylight[] Lights => [Mist, Daylight.Rose, Daylight.Morning, Daylight.Sunset, Daylight.Dusk, Moonrise];
 
     /// <summary>Whoever leaps off his bike flies less far than it would.</summary>
-    public override float[] Targets => [165, 210, 240, 260, 280, 295, 305, 315, 325, 335, 345, 355];
+    public override float[] Targets => [188, 222, 246, 262, 280, 295, 305, 315, 325, 335, 345, 355];
 
     public override CourseLook Look { get; } = new()
     {
