@@ -51,13 +51,13 @@ internal static class TopBar
     /// <summary>Below the coins: a star for each mission of the level, bright when it is won.</summary>
     public static void AddProgress(SceneObject canvas, LiveOpsManager missions)
     {
-        const float pitch = 84;
+        const float pitch = 78;
         var pill = Pill(canvas, "Progress", Place.TopLeft(45, 162, pitch * missions.missionsCount + 16, 78));
         var progress = pill.Add<MissionProgress>();
         progress.missions = missions;
         progress.won = new SceneObject[missions.missionsCount];
         for (var i = 0; i < progress.won.Length; i++)
-            progress.won[i] = Sheet.Star(pill, Place.Left(12 + i * pitch, 0, 76, 76));
+            progress.won[i] = Sheet.Star(pill, Place.Left(10 + i * pitch, 0, 72, 72));
     }
 
     /// <summary>The way to the store, at the end of the counter. It comes when there has been something to buy.</summary>
