@@ -169,9 +169,9 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
     private static Mesh LowRoof()
     {
         var mesh = new MeshBuilder(983) { Variation = 0.03f };
-        mesh.Paint(Color.Hex("E59A74")).Box(new(0, 2.6f, 0), new(13, 5.2f, 11)).Paint(Color.Hex("3E6E86")).Box(new(0, 5.4f, 0), new(13.8f, 0.5f, LowLength), 0.1f);
+        mesh.Paint(Color.Hex("E59A74")).Box(new(0, 2.6f, 0), new(13, 5.2f, 11)).Paint(Color.Hex("5E9AA6")).Box(new(0, 5.4f, 0), new(13.8f, 0.5f, LowLength), 0.1f);
         for (var row = 0; row < 6; row++)
-            mesh.Paint(row % 2 == 0 ? Color.Hex("5E9FB0") : Color.Hex("4E8BA0")).Box(new(0, 5.68f, row * 1.9f - 4.75f), new(13.2f, 0.08f, 1.8f));
+            mesh.Paint(row % 2 == 0 ? Color.Hex("A4D6D2") : Color.Hex("8CC3C4")).Box(new(0, 5.68f, row * 1.9f - 4.75f), new(13.2f, 0.08f, 1.8f));
         return mesh.Build("low roof");
     }
 
