@@ -62,20 +62,20 @@ internal static class Levels
     // Who has come through all of those finds something new in every other level.
     private static readonly (Course Course, int Version, float Help)[] Beyond =
     [
-        (new SweetsCourse(), 0, 0.9f),
-        Again(5, 0.96f),
-        (new CarrierCourse(), 0, 0.93f),
-        Again(8, 0.944f),
-        (new GaleCourse(), 0, 0.99f),
-        Again(6, 0.88f),
-        (new CloudsCourse(), 0, 0.79f),
-        Again(9, 0.939f),
-        (new WestCourse(), 0, 0.79f),
-        Again(7, 0.82f),
-        (new MarsCourse(), 0, 0.65f),
-        Again(11, 0.972f),
+        (new SweetsCourse(), 0, 0.93f),
+        Again(5, 0.93f),
+        (new CarrierCourse(), 0, 0.9f),
+        Again(8, 0.915f),
+        (new GaleCourse(), 0, 0.95f),
+        Again(6, 0.85f),
+        (new CloudsCourse(), 0, 0.76f),
+        Again(9, 0.905f),
+        (new WestCourse(), 0, 0.73f),
+        Again(7, 0.78f),
+        (new MarsCourse(), 0, 0.61f),
+        Again(11, 0.94f),
         (new GorgeCourse(), 0, 0.96f),
-        Again(12, 0.966f),
+        Again(12, 0.88f),
         (new PlayroomCourse(), 0, 1),
     ];
 

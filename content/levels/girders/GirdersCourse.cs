@@ -336,13 +336,14 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
     private static void AddCraneLoad(SceneBuilder s, SceneObject scenery)
     {
         s.Put("Crane", SiteThings.Crane, Paints.Matte, scenery, new Vector3(-19, 0, 92));
-        var load = s.Object("Load", scenery, new Vector3(8, 22, 92));
+        // Above all who steer there: it falls behind them.
+        var load = s.Object("Load", scenery, new Vector3(8, 30.5f, 92));
         for (var kind = 0; kind < 3; kind++)
             s.Put("Container", SiteThings.Container(kind), Paints.Matte, load, new Vector3(0, -1.4f, 0));
         load.Add<EnableRandomChild>();
         load.AddSolid(new Vector3(2.5f, 2.7f, 6.2f));
         var body = load.AddBody(60, kinematic: true);
-        var rope = s.Put("Rope", s.Shared("mesh crane rope", static () => new MeshBuilder().Paint(Palette.Dark).Rod(Vector3.Zero, new Vector3(0, 11, 0), 0.1f, 4).Build("crane rope")), Paints.Matte, scenery, new Vector3(8, 23.3f, 92));
+        var rope = s.Put("Rope", s.Shared("mesh crane rope", static () => new MeshBuilder().Paint(Palette.Dark).Rod(Vector3.Zero, new Vector3(0, 2.5f, 0), 0.1f, 4).Build("crane rope")), Paints.Matte, scenery, new Vector3(8, 31.8f, 92));
         var release = Zone<TriggerRigidbody>(s, scenery, new Vector3(0, 16, 80), new Vector3(30, 32, 2));
         (release.enableRigidbodies, release.disableObjects) = ([body], [rope]);
     }
