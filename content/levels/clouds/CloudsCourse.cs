@@ -15,7 +15,7 @@ internal sealed class CloudsCourse() : FarCourse("Clouds")
     private const float Part = 0.4f;
 
     /// <summary>Of the clouds below.</summary>
-    private const float Depth = -5;
+    private const float Depth = -8;
 
     private static readonly Color White = Color.Hex("F6FAFF");
     private static readonly Color Shade = Color.Hex("CFE0F7");
