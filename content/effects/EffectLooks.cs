@@ -245,7 +245,7 @@ internal static class EffectLooks
             Clear = NearEye,
             Life = (3, 6),
             Speed = (3, 10),
-            Size = (0.25f, 0.8f),
+            Size = (0.16f, 0.5f),
             SizeOverLife = Curve.Lines((0, 1), (0.95f, 1), (1, 0)),
             Gravity = 1.2f,
             Drag = 0.5f,

@@ -61,7 +61,7 @@ internal sealed class BayCourse() : Course("Bay")
 
     private static Color Ground(Vector3 at) => at.Y < 0.9f ? Beach.Dry : Landscape.Meadow(at);
 
-    protected override int RampCoins => 10;
+    protected override int RampCoins => 6;
 
     protected override Gift[] Gifts => LevelVersion == 0 ? [Gift.Row, Gift.Coins] : [Gift.Snake, Gift.Twins];
 

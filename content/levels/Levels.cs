@@ -44,7 +44,7 @@ internal static class Levels
     [
         (Courses.Yard, 0, 0.96f),
         (Courses.Works, 0, 0.99f),
-        (Courses.Bay, 0, 0.8f),
+        (Courses.Bay, 0, 0.775f),
         (new BoulevardCourse(), 0, 0.79f),
         (Courses.Yard, 1, 0.81f),
         (new AquaparkCourse(), 0, 0.825f),
@@ -55,7 +55,7 @@ internal static class Levels
         (Courses.Bay, 1, 0.82f),
         (new SplashCourse(), 0, 0.85f),
         (new GirdersCourse(), 0, 0.85f),
-        (new ConvoyCourse(), 0, 0.885f),
+        (new ConvoyCourse(), 0, 0.865f),
         (new CastleCourse(), 0, 0.85f),
     ];
 

@@ -56,7 +56,7 @@ internal sealed class WorksCourse() : Course("Works")
         return Math.Abs(at.X) > 60 + patch * 20 ? Color.Lerp(DryGrass, Dust, patch) : patch > 0.1f ? Dust : DustDark;
     }
 
-    protected override int RampCoins => 8;
+    protected override int RampCoins => 5;
 
     protected override Gift[] Gifts => LevelVersion == 0 ? [Gift.Crates, Gift.Ring] : [Gift.Stairs, Gift.Gold];
 

@@ -41,7 +41,7 @@ internal sealed class YardCourse() : Course("Yard")
     private static float HeightAt(float x, float z) =>
         (Relief.Rough(x * 0.014f, z * 0.014f) * 5 + 2) * Maths.Clamp01((Math.Abs(x) - ClearWay - 16) / 40) + Rise(z);
 
-    protected override int RampCoins => 8;
+    protected override int RampCoins => 5;
 
     protected override Gift[] Gifts => LevelVersion == 0 ? [Gift.Gate, Gift.Ring] : [Gift.Swing, Gift.Stairs];
 

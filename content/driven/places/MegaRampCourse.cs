@@ -26,7 +26,7 @@ internal abstract class MegaRampCourse(string name) : OwnPlace(name)
     /// <summary>Most of the way is rolled, not flown.</summary>
     protected override bool IsFastByEngine => false;
 
-    protected override int RampCoins => 14;
+    protected override int RampCoins => 9;
 
     /// <summary>How far the road swings to each side, more and more: those who have just landed are to find it.</summary>
     protected virtual float Bends => 0;

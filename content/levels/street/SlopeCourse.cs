@@ -12,7 +12,7 @@ internal abstract class SlopeCourse(string name) : Course(name)
     protected override float LeapRise => 24;
 
     /// <summary>A short run-up has no room for them.</summary>
-    protected override int RampCoins => Line.Length < 60 ? 0 : 8;
+    protected override int RampCoins => Line.Length < 60 ? 0 : 5;
 
     /// <summary>A box that notices what comes in.</summary>
     protected static T Zone<T>(SceneBuilder s, SceneObject parent, Vector3 at, Vector3 size) where T : Component
