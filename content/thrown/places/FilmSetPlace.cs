@@ -30,8 +30,10 @@ internal sealed class FilmSetPlace() : ThrowPlace("FilmStunt")
         Dressing.Clouds(s, scenery, new Vector3(0, 0, 100));
         Plaza.FilmSet.Lay(s, scenery, 0, 200);
         StuntPlatform.Put(s, scenery, Top, 20);
+        var charges = s.Object("Charges", scenery);
+        charges.Add<ClearView>().middle = 1;
         for (var i = 0; i <= LevelSelectController.CurrentLevelIndex + 1; i++)
-            Charge.Put(s, scenery, new Vector3(0, 0, distance * Charges[i]));
+            Charge.Put(s, charges, new Vector3(0, 0, distance * Charges[i]));
         FilmTrolley.Build(s, scenery);
         for (var i = 0; i < 12; i++)
         {
