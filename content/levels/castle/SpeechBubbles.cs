@@ -37,10 +37,10 @@ internal static class SpeechBubbles
     private static Bubble Add(SceneObject canvas, int side)
     {
         var anchor = Ui.Group(canvas, "Bubble", Place.Middle(0, 0, 10, 10));
-        var cloud = Ui.Box(anchor, "Cloud", Place.Middle(side > 0 ? 60 : -170, side > 0 ? 130 : 70, 170, 150), new BoxStyle { Fill = Color.White, Border = ScreenLook.Ink, BorderWidth = 8, Radius = 60 });
-        Ui.Box(cloud.Object, "Tail", Place.Bottom(-40 * side, -34, 34, 34), new BoxStyle { Fill = Color.White, Border = ScreenLook.Ink, BorderWidth = 7, Radius = 17 });
+        var cloud = Ui.Box(anchor, "Cloud", Place.Middle(side > 0 ? 44 : -128, side > 0 ? 96 : 58, 116, 104), new BoxStyle { Fill = Color.White, Border = ScreenLook.Ink, BorderWidth = 6, Radius = 42 });
+        Ui.Box(cloud.Object, "Tail", Place.Bottom(-28 * side, -24, 24, 24), new BoxStyle { Fill = Color.White, Border = ScreenLook.Ink, BorderWidth = 5, Radius = 12 });
         var bubble = anchor.Add<Bubble>();
-        bubble.emojiIcon = Sheet.Picture(cloud.Object, "Emoji", Place.Middle(0, 0, 112, 112), null);
+        bubble.emojiIcon = Sheet.Picture(cloud.Object, "Emoji", Place.Middle(0, 0, 78, 78), null);
         (bubble.rectAnchor, bubble.bubbleAnim, bubble.emojiAnim) = (anchor.Rect, Pop(cloud.Object, 0), Pop(bubble.emojiIcon.Object, 0.45f));
         return bubble;
     }
