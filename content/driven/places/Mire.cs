@@ -4,8 +4,6 @@ namespace GameContent;
 /// <param name="Name">Of its mesh.</param>
 internal sealed record Mire(string Name, Color Dark, Color Light)
 {
-    private const float Level = 0.6f;
-
     /// <summary>Metres over which it rises from the ground.</summary>
     private const float Bank = 3;
 
@@ -13,6 +11,9 @@ internal sealed record Mire(string Name, Color Dark, Color Light)
 
     /// <summary>Of what swims in it, or lies on it.</summary>
     private const int Lumps = 70;
+
+    /// <summary>Metres. Who lies in it must be seen.</summary>
+    public float Depth { get; init; } = 0.6f;
 
     /// <summary>How much higher and lower it is from place to place.</summary>
     public float Rough { get; init; } = 0.2f;
@@ -44,7 +45,7 @@ internal sealed record Mire(string Name, Color Dark, Color Light)
         Vector3 At(float x, float z)
         {
             var bank = Maths.Clamp01(Math.Min(z - front, half - Math.Abs(x)) / Bank);
-            return new(x, 0.03f + bank * (2 - bank) * (Level + Rough * Relief.At(x * 0.45f, z * 0.45f, 753)), z);
+            return new(x, 0.03f + bank * (2 - bank) * (Depth + Rough * Relief.At(x * 0.45f, z * 0.45f, 753)), z);
         }
     }
 }

@@ -76,7 +76,7 @@ internal sealed class TerraceCourse() : OwnPlace("Terraces")
 
     protected override Backstop Backstop => Pile(Props.HeapOfCrates, Field) with { Sound = ClipType.waterSplash, Burst = EffectLooks.Splash };
 
-    private static Mire Field => new("paddy", Color.Hex("3E9E8E"), Color.Hex("9ED66A")) { Paint = static () => Paints.Gloss, Rough = 0.1f };
+    private static Mire Field => new("paddy", Color.Hex("3E9E8E"), Color.Hex("9ED66A")) { Paint = static () => Paints.Gloss, Depth = 0.15f, Rough = 0.06f };
 
     protected override PropKit Props => TerraceThings.Props;
 
