@@ -40,6 +40,7 @@ internal sealed class Domino : Component
 
     public ParticleSystem? pieces;
 
+    private Renderer _stone = null!;
     private float _fallen;
     private float _leaning;
 
@@ -64,6 +65,8 @@ internal sealed class Domino : Component
                 mesh.Push().Move(Six[i].X * 6.8f, Height * (0.5f * half - 0.25f) + Six[i].Y * 7.4f, -Depth / 2).Turn(-90, 0, 0).Cylinder(new(0, -0.1f, 0), 2.4f, 0.3f, mesh.Coarse ? 10 : 14).Pop();
     });
 
+    protected override void OnFirstFrame() => _stone = Below<MeshRenderer>()!;
+
     protected override void FrameStep()
     {
         if (NewCarCounterManager.Instance?.CarScript is not { afterJump: true, Rigid: var body } vehicle)
@@ -82,6 +85,13 @@ internal sealed class Domino : Component
             Burst(body);
         else if (angle == 90)
             Land();
+    }
+
+    /// <summary>Whoever has come by is seen, and not what falls behind him.</summary>
+    protected override void LateStep()
+    {
+        if (Camera.Main is { } eye)
+            _stone.Enabled = Transform.Position.Z < eye.Transform.Position.Z - Depth || Transform.Position.Z > RearWheelDrive.WorldPos.Z;
     }
 
     private bool IsMetBy(Body body)
