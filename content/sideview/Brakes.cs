@@ -14,6 +14,7 @@ internal sealed class Brakes : Component
     /// <summary>Seconds of braking; on a slope it would slide on and on.</summary>
     private const float Longest = 1.6f;
 
+    private readonly List<SceneCar2D> _parked = [];
     private CarSlingshotController? _car;
     private float _rolled, _braked;
 
@@ -22,7 +23,11 @@ internal sealed class Brakes : Component
         if (SlingshotController.Instance?.CurrentCar is not { afterJump: true } car)
             return;
         if (car != _car)
+        {
             (_car, _rolled, _braked) = (car, 0, 0);
+            _parked.Clear();
+            Search.All(_parked);
+        }
         if (car.AnyWheelsTouchingSomething)
             _rolled += Time.Delta;
         if (_braked == 0 && _rolled <= Patience && (_rolled == 0 || !IsPast(car.Transform.Position.X)))
@@ -33,10 +38,10 @@ internal sealed class Brakes : Component
             car.TryGameOver();
     }
 
-    private static bool IsPast(float x)
+    private bool IsPast(float x)
     {
-        foreach (var parked in Search.All<SceneCar2D>())
-            if (!parked.IsDestroyed && parked.Transform.Position.X + Beyond > x)
+        foreach (var parked in _parked)
+            if (parked != null && !parked.IsDestroyed && parked.Transform.Position.X + Beyond > x)
                 return false;
         return true;
     }
