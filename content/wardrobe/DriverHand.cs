@@ -17,7 +17,7 @@ internal sealed class DriverHand : Component
     /// <summary>Of his outstretched arms.</summary>
     private const float Span = 2.8f;
 
-    private readonly List<CoinsTriggerAdd> _coins = [];
+    private CoinsTriggerAdd[] _coins = [];
     private Body[] _limbs = [];
 
     protected override void PhysicsStep()
@@ -38,22 +38,13 @@ internal sealed class DriverHand : Component
     {
         _limbs = [.. driver.ragdollObject!.AllBelow<Body>()];
         if (Search.First<FlightWay>() is { } way)
-            _coins.AddRange(way.AllBelow<CoinsTriggerAdd>());
+            _coins = [.. way.AllBelow<CoinsTriggerAdd>()];
     }
 
     private void Take(Vector3 at)
     {
-        for (var i = _coins.Count - 1; i >= 0; i--)
-        {
-            var coin = _coins[i];
-            if (Vector3.DistanceSquared(coin.Transform.Position, at) > Span * Span)
-                continue;
-            _coins.RemoveAt(i);
-            foreach (var look in coin.disableOnCollect)
-                look.OrNone()?.SetActive(false);
-            foreach (var glitter in coin.showOnCollect)
-                glitter.OrNone()?.EnableParticles();
-            coin.AddPoints(coin.Transform.Position);
-        }
+        foreach (var coin in _coins)
+            if (coin.Enabled && Vector3.DistanceSquared(coin.Transform.Position, at) < Span * Span)
+                coin.Collect(coin.Transform.Position);
     }
 }

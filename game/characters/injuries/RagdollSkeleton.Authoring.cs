@@ -26,6 +26,7 @@ public sealed partial class RagdollSkeleton
         }
         ragdollController = Get<RagdollController>();
         tPoseGO = ragdollController.OrNone()?.ragdollObject;
+        bodyMesh = null;
         FindBody();
         var models = SplitSkeleton(Copy(skeletonSource));
         if (tPoseGO != null)

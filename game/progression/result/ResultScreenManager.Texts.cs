@@ -63,7 +63,7 @@ public sealed partial class ResultScreenManager
         if (ResultEditions.GoldRecord.HasCurrent)
             return RecordLabel(Gold, best);
         return Translated("highscore_counter") is { } title
-            ? $"{title.ToUpperInvariant()} {Metres(best)}"
+            ? $"{title.ToUpperInvariant()} {LocalizeString.GetStringFormat("distance_counter", "{0}m", best)}"
             : $"HIGHSCORE: {best}m";
     }
 
@@ -71,9 +71,7 @@ public sealed partial class ResultScreenManager
         Core.IsInitialized && Core.Localization?.GetString(key) is { Length: > 0 } text ? text : null;
 
     private static string RecordLabel(string look, string value) =>
-        LocalizeString.GetStringFormat("label_record", "{0}", string.Format(CultureInfo.InvariantCulture, look, ResultEditions.CountsPercent.HasCurrent ? value : Metres(value)));
-
-    private static string Metres(string value) => LocalizeString.GetStringFormat("distance_counter", "{0}m", value);
+        LocalizeString.GetStringFormat("label_record", "{0}", string.Format(CultureInfo.InvariantCulture, look, value));
 
     private void ShowTitle()
     {

@@ -30,13 +30,19 @@ public sealed class CoinsTriggerAdd : Component
     {
         if (!Enabled || !GameManager.inGameplay || pointsAdded || other.Object.Layer != RearWheelDrive.CarLayerValue || IsLost(other))
             return;
+        Collect(notifPosition.OrNone()?.Position ?? other.Transform.Position);
+    }
+
+    /// <summary>Takes it away and gives its points, which show at a place.</summary>
+    public void Collect(Vector3 position)
+    {
         Enabled = false;
         foreach (var collider in collTab)
             collider.OrNone()?.Enabled = false;
         disableOnCollect.SetActive(false);
         foreach (var particles in showOnCollect)
             particles.OrNone()?.EnableParticles();
-        AddPoints(notifPosition.OrNone()?.Position ?? other.Transform.Position);
+        AddPoints(position);
     }
 
     /// <summary>A part that the vehicle has lost may fly on and reach what the vehicle itself did not.</summary>

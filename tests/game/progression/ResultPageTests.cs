@@ -48,6 +48,20 @@ public class ResultPageTests
     }
 
     [Theory]
+    [InlineData(Lussomar, 900, "<color=#00E7FF>1,234</color>")]
+    [InlineData(Dreskal, 900, "<color=#FFCC00>1,234</color>")]
+    [InlineData(Dreskal, 5000, "<color=#FFCC00>5,000</color>")]
+    public void The_farthest_run_is_told_in_the_colour_of_the_edition(MultiProjectTypeEnum edition, int before, string text)
+    {
+        using var run = new PageRun(edition);
+        var best = PageRun.Page.hiscoreTxt = Ui.Element<UiText>(PageRun.Page.Object, "Best", Place.Sized(100, 50));
+        PageRun.Page.BestScore = before;
+        PageRun.Page.SetTotalDistance(1234);
+        PageRun.ShowPage();
+        Assert.Equal(text, best.Text);
+    }
+
+    [Theory]
     [InlineData(false, 301, 351)]
     [InlineData(true, 0, 0)]
     public void An_honest_run_pays_for_the_first_upgrade(bool skipped, int least, int most)
