@@ -17,7 +17,7 @@ public sealed partial class FinishTarget
     /// <summary>Size of a shredded vehicle, as a share of its own.</summary>
     public Vector3 shredderEndScale = new(1, 0.15f, 1);
 
-    /// <summary>How fast the vehicle is pulled in, in metres a second along each axis.</summary>
+    /// <summary>The share of its way along each axis that the vehicle is pulled in a second.</summary>
     public Vector3 shredderPosSpeed = new(0.4f, 0.4f, 2);
 
     /// <summary>The share of its size that the vehicle loses in a second.</summary>

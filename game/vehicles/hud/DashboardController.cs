@@ -40,13 +40,13 @@ public sealed partial class DashboardController : Component
     public SceneObject? autoBoostOn;
     public SceneObject? autoBoostOff;
 
-    // Small speedometer: angles at rest and at full speed
+    // Small speedometer
     public Transform? smallSpeedometerRotateParent;
 
-    /// <summary>Rotation of the small needle at rest, in degrees.</summary>
+    /// <summary>Rotation of the small needle once the screen was held for a while, in degrees.</summary>
     public Vector3 small0 = new(0, 0, 494);
 
-    /// <summary>Rotation of the small needle at full speed, in degrees.</summary>
+    /// <summary>Rotation of the small needle at first, and while the screen is not held, in degrees.</summary>
     public Vector3 small1 = new(0, 0, 226.5f);
 
     // Boost gauge

@@ -82,8 +82,8 @@ public sealed class RampSlingshotController : Component
     {
         if (!_pointerDown)
         {
-            // The finger that started the run pulls as well, if it still lies there.
-            if (PlayerInput.PointerDown || PlayerInput.PointerHeld)
+            // The finger that started the run pulls as well, if it still lies there; not where its release would be an aimed shot.
+            if (PlayerInput.PointerDown || PlayerInput.PointerHeld && !enableAiming)
                 BeginPull(vehicle);
         }
         else if (autoStretch)
