@@ -11,7 +11,7 @@ public sealed partial class KinematicRigid
     /// <summary>Vanishes instead of flying.</summary>
     public bool disableSceneobject;
 
-    /// <summary>Seconds after the hit until the object is gone; 0 for never.</summary>
+    /// <summary>Seconds from the hit until it vanishes.</summary>
     public float disableSceneobjectDelay;
 
     /// <summary>When it vanishes, it stays away in later attempts too.</summary>
