@@ -176,7 +176,14 @@ public class PromotionTests
     public void In_a_window_only_later_taps_bring_the_next_video()
     {
         var videos = "";
-        using var server = new PromotionServer(path => path == Queue ? (200, videos) : (200, "video"));
+        // Until then the first tap is on its way to the store, and a second one is none.
+        var tapped = new ManualResetEventSlim();
+        using var server = new PromotionServer(path =>
+        {
+            if (path == "/click")
+                tapped.Wait();
+            return path == Queue ? (200, videos) : (200, "video");
+        });
         videos = $$"""{"productId":"com.me","queues":[{"adUnit":"embedded","queue":[{{Item("a")}},{{Item("b")}}]}]}""";
         var store = Recorder.Register(AndroidStore.JavaClassName);
         using var run = Start(server);
@@ -189,6 +196,7 @@ public class PromotionTests
         square.Show(new RenderTexture(4, 4), new SceneObject("Window"), _ => hidden++);
         square.Click();
         square.Click();
+        tapped.Set();
         run.Await(() => store.Calls.Count > 0);
         run.Step(60);
         Assert.Equal((1, 1), (shown, store.Calls.Count));
