@@ -39,7 +39,18 @@ internal static class UpgradeCards
 
     private static SceneObject PriceOf(UpgradeButton card) => card.forCoins!.Parent!.Parent!;
 
-    private static GuiRectAnim[] Panels(UpgradeButton[] cards) => Array.ConvertAll(cards, static card => card.Get<GuiRectAnim>()!);
+    private static GuiRectAnim[] Panels(UpgradeButton[] cards) => [AddMargin(cards[0].Object.Parent!), .. cards.Select(static card => card.Get<GuiRectAnim>()!)];
+
+    /// <summary>From the screen's foot up and from side to side: a finger that misses a card wants to buy, not to start.</summary>
+    private static GuiRectAnim AddMargin(SceneObject row)
+    {
+        const float below = 60;
+        const float above = 12;
+        const float wide = 2400;
+        var margin = Ui.Box(row, "Margin", Place.Bottom(0, -below, wide, below + Height + above), Color.Clear);
+        margin.Transform.SiblingIndex = 0;
+        return ScreenLook.Slide(margin.Object, GuiRectAnim.AnimDirection.down);
+    }
 
     private static (UpgradeButton[] Cards, HitPointAnim LevelUp) Build(
         SceneObject screen, float bottom, (string Key, Sprite Picture) engine, (string Key, Sprite Picture)? boost)

@@ -31,6 +31,26 @@ public class MainSceneTests
     }
 
     [Fact]
+    public void A_finger_that_misses_an_upgrade_starts_no_run()
+    {
+        using (var run = Start([], static () => Product.PlayBefore(4, 0)))
+        {
+            Tap(new Vector2(368, 220));
+            Assert.False(GameManager.inGameplay);
+            Tap(new Vector2(540, 900));
+            Assert.True(GameManager.inGameplay);
+
+            void Tap(Vector2 at)
+            {
+                run.Pointer.Down(at.X, at.Y);
+                run.Step(6);
+                run.Pointer.Up();
+                run.Step(2);
+            }
+        }
+    }
+
+    [Fact]
     public void A_run_without_screens_ends_too()
     {
         using (var run = Start([]))
