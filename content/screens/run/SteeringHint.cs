@@ -9,10 +9,15 @@ internal sealed class SteeringHint : Component
     /// <summary>The same for who has just set out.</summary>
     private const float Start = 0.5f;
 
+    /// <summary>The share of the screen that nobody's finger goes in a run by accident.</summary>
+    private const float Steered = 0.11f;
+
     private readonly SteeringLesson _flight = new("steeringLessons", 2, Leap);
     private readonly SteeringLesson _slope = new("slopeLessons", 1, Start);
 
     public GuiRectAnim hand = null!;
+
+    private float _moved;
 
     public bool IsShown { get; private set; }
 
@@ -49,8 +54,11 @@ internal sealed class SteeringHint : Component
         var flies = vehicle is { afterJump: true, afterFirstHit: false } && (vehicle.CanUseTurnOnInput || flier != null)
             && CameraMove.Instance?.cameraState != CameraMove.State.closeToTarget;
         var lesson = flies ? _flight : vehicle is { afterJump: false } && RigidMoveOnInput.CanMove ? _slope : null;
+        // Also before it steers anything: the finger of who always moves it is in motion by then.
+        if (GameManager.inGameplay && PlayerInput.AnyHeld)
+            _moved += Math.Abs(PlayerInput.PointerMovement.X) / Screen.Width;
         // The hand that asks to hold comes first.
-        var isShown = GameManager.inGameplay && lesson?.Goes(flier?.currentMouseDelta ?? vehicle!.currentMouseFixedDelta, isWhole: flier != null) == true;
+        var isShown = GameManager.inGameplay && lesson?.Goes(steers: _moved > Steered) == true;
         if (isShown == IsShown)
             return;
         IsShown = isShown;
