@@ -19,7 +19,8 @@ internal static class GameplayScreen
 
         var way = AddDistance(board).Way;
         board.Object.Add<WayBar>().bar = Ui.Bar(way, "Way", Place.Bottom(0, 0, 780, 60), ScreenLook.Bar);
-        board.guiRectAnims = [ScreenLook.Slide(speed, GuiRectAnim.AnimDirection.up), ScreenLook.Slide(way, GuiRectAnim.AnimDirection.down)];
+        // To the sides: above them stand the coins and the level.
+        board.guiRectAnims = [ScreenLook.Slide(speed, GuiRectAnim.AnimDirection.left), ScreenLook.Slide(way, GuiRectAnim.AnimDirection.down)];
         if (boost != null)
             board.guiRectAnims = [.. board.guiRectAnims, ScreenLook.Slide(AddBoost(board.Object, boost), GuiRectAnim.AnimDirection.left)];
         // Flies over all that.
@@ -32,7 +33,7 @@ internal static class GameplayScreen
     {
         var skip = ScreenLook.Button(board, "Skip", Place.TopRight(45, 175, 210, 104), "skip", ScreenLook.Track, 44);
         skip.OnClick.Bind(game, static g => g.ButtonSoftResetGameplay());
-        return ScreenLook.Slide(skip.Object, GuiRectAnim.AnimDirection.up);
+        return ScreenLook.Slide(skip.Object, GuiRectAnim.AnimDirection.right);
     }
 
     /// <summary>Large metres, with room for a bar below them.</summary>
