@@ -161,6 +161,8 @@ internal sealed class ScriptedPlayer : IDisposable
             var soon = vehicle.rigid.Position.X + vehicle.rigid.Velocity.X * Reaction;
             Move(_finger + (_eye.Aim(vehicle) - soon) * PixelsForMetre);
         }
+        else if (Style == PlayStyle.Steers && vehicle?.Get<Dribble>() is { Enabled: true })
+            Move(Middle + _eye.Aim(vehicle) * (Dribble.Finger / Dribble.Aside * Screen.Width));
         else if (Style == PlayStyle.Steers && CameraController.Instance is not null)
             Move(Middle + _corner);
         else if (Style == PlayStyle.Steers && vehicle is { afterJump: true } && (!vehicle.afterFirstHit || RagdollController.Ins is { IsSteered: true }))

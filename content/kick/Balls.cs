@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>What can be kicked: the farther a ball flies, the less it likes to stay on the ground.</summary>
 internal static class Balls
 {
-    private const float Radius = 0.36f;
+    public const float Radius = 0.36f;
 
     /// <summary>What each edition kicks, from weak to strong.</summary>
     public static readonly int[] OfStadium = [0, 1, 2], OfBeach = [3, 4, 5];

@@ -1,14 +1,44 @@
 namespace GameContent;
 
-/// <summary>A beach. The ball goes over a row of surfboards into a castle of sand, where a crab keeps the gate.</summary>
+/// <summary>A beach. The ball is led past surfboards, and goes into a castle of sand, where a crab keeps the gate.</summary>
 internal sealed class BeachPitch() : Pitch("BeachPitch")
 {
     private const float Shore = 30;
 
     /// <summary>Behind the farthest goal the sea begins.</summary>
-    private const float End = 66;
+    private const float End = 66 + Dribble.Way;
 
-    public override (float Distance, Daylight Light)[] Levels => [(30, Daylight.Morning), (38, Daylight.Evening), (46, Daylight.Dusk)];
+    // Metres, from the first row of surfboards to the next.
+    private const float BoardsFrom = 11;
+    private const float BoardPitch = 8.5f;
+    private const int Rows = 4;
+
+    /// <summary>Metres to the side, beside each row.</summary>
+    private const float GapAside = 2.9f;
+
+    protected override float Run => Dribble.Way;
+
+    /// <summary>Whoever comes past all surfboards has a good kick from the first run on.</summary>
+    protected override float Weakest => 0.8f;
+
+    public override (float Distance, Daylight Light)[] Levels => [(Run + 22, Daylight.Morning), (Run + 28, Daylight.Evening), (Run + 34, Daylight.Dusk)];
+
+    /// <summary>Now on one side, now on the other, and coins in the gap of each row.</summary>
+    protected override void AddWalls(SceneBuilder s, SceneObject? parent, int level, int target)
+    {
+        var side = (level + target) % 2 == 0 ? 1 : -1;
+        var coins = s.Object("Coins", parent);
+        // Those that are left behind don't fill the picture.
+        coins.Add<ClearView>().near = 7;
+        for (var (row, z) = (0, BoardsFrom); row < Rows; row++, side = -side, z += BoardPitch)
+        {
+            AddWall(s, parent, level == 0 ? 4 : 5, side * (level == 0 ? 1.2f : 1.6f), z);
+            var gap = s.Object("Gap", coins, new Vector3(-side * GapAside, 0.9f, z));
+            gap.Transform.LocalScale = new Vector3(0.6f);
+            for (var i = -1; i <= 1; i++)
+                AirCoins.Add(s, gap, new Vector3(0, 0, i * 3), 2, 10, i + 1);
+        }
+    }
 
     public override float[][] Keepers => [[1.7f], [1.1f], [1.9f, 1.4f]];
 
@@ -35,14 +65,14 @@ internal sealed class BeachPitch() : Pitch("BeachPitch")
         s.Put("Water", s.Shared("mesh beach water", Sea), Paints.Water, scenery, new Vector3(0, -0.6f, 0)).WithoutShadow();
         Dressing.Clouds(s, scenery, new Vector3(0, 0, 60));
         Beach.Sand.Lay(s, scenery, -50, 50);
-        for (var i = 0; i < 16; i++)
+        for (var i = 0; i < 24; i++)
         {
             var z = -14 + i * 4.6f;
             s.Put("Palm", SeaThings.Palm(i % 3), Paints.Airy, scenery, new Vector3(-22 - i * 7 % 12, 0, z), new Vector3(0, i * 67, 0), 1.2f);
             s.Put("Umbrella", SeaThings.Umbrella(i), Paints.Matte, scenery, new Vector3(i % 2 == 0 ? -15 : 17 + i % 3 * 3, 0, z + 3), new Vector3(0, i * 40, 0));
         }
         for (var i = 0; i < 6; i++)
-            s.Put("Boat", SeaThings.SailBoat(i), Paints.Afloat, scenery, new Vector3(i * 22 - 48, -0.6f, 96 + i * 29 % 40), new Vector3(0, i * 80, 0), 1.6f);
+            s.Put("Boat", SeaThings.SailBoat(i), Paints.Afloat, scenery, new Vector3(i * 22 - 48, -0.6f, End + 34 + i * 29 % 40), new Vector3(0, i * 80, 0), 1.6f);
     }
 
     private static Mesh Sea() => new MeshBuilder(991) { Variation = 0.02f }.Paint(Palette.Water).Quad(new(Shore - 6, 0, -400), new(Shore - 6, 0, End - 6), new(900, 0, End - 6), new(900, 0, -400)).Quad(new(-900, 0, End - 6), new(-900, 0, 900), new(900, 0, 900), new(900, 0, End - 6)).Build("beach water");

@@ -8,6 +8,10 @@ internal sealed class Goalkeeper : Component
 {
     private const float Reaction = 0.25f;
     private const float Mistakes = 0.25f;
+
+    /// <summary>Metres beside the ball, toward the far post.</summary>
+    private const float WrongBy = 4;
+
     private const float Lean = 14;
 
     public ObstacleMove walk = null!;
@@ -20,7 +24,7 @@ internal sealed class Goalkeeper : Component
 
     private Body? _held;
     private float _speed, _wait;
-    private int _way = 1;
+    private float _mistake;
 
     protected override void OnCreated() => RagdollController.OnStartJumpEvent += Watch;
 
@@ -33,7 +37,7 @@ internal sealed class Goalkeeper : Component
         var place = Transform.Position;
         _speed = saves / (place.Z / LevelUpgrades.Ins!.startVelocityMax.Z - Reaction);
         _wait = Reaction;
-        _way = Chance.Value < Mistakes ? -1 : 1;
+        _mistake = Chance.Value < Mistakes ? WrongBy : 0;
         walk.Enabled = false;
     }
 
@@ -63,7 +67,8 @@ internal sealed class Goalkeeper : Component
         var pace = ball.Object.Get<Body>()?.Velocity ?? default;
         if (_wait > 0 || pace.Z < 1 || ball.Position.Z > place.Z)
             return;
-        var aside = _way * (ball.Position.X + pace.X * (place.Z - ball.Position.Z) / pace.Z);
+        var aside = ball.Position.X + pace.X * (place.Z - ball.Position.Z) / pace.Z;
+        aside += aside > 0 ? -_mistake : _mistake;
         var step = Maths.Clamp(aside - place.X, -_speed * Time.Delta, _speed * Time.Delta);
         Transform.Position = place with { X = place.X + step };
         Transform.LocalEuler = new Vector3(0, 0, -Lean * Math.Sign(Maths.Round(step * 100)));

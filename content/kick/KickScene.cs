@@ -29,11 +29,11 @@ internal static class KickScene
     {
         Hits = new([.. balls.Select(static kind => (Balls.NameOf(kind), (Func<Sprite>)(() => Balls.Icon(kind))))]),
         Ball = () => Balls.Of(balls[0]),
-        Start = "tap_to_shoot",
-        Aim = "hold_to_aim",
+        Start = place.Dribbles ? "tap_and_hold" : "tap_to_shoot",
+        Aim = place.Dribbles ? "move_to_steer" : "hold_to_aim",
         Targets = place.Targets > 1 ? place.Targets : 0,
         Eye = BuildEye,
-        Character = (s, name, suit) => Kicker.Build(s, name, suit, balls, place.Grip),
+        Character = (s, name, suit) => Kicker.Build(s, name, suit, balls, place.Grip, place.Dribbles),
         Equip = place.Dribbles ? Dribble.AddTo : null,
         Add = _ => AddBadge(balls),
     };

@@ -69,7 +69,8 @@ internal static class Kicker
 
     private static readonly FighterPose Hoping = Standing with { Head = new(-10, 0, 0), LeftArm = new(-150, 0, 30), LeftForeArm = new(-70, 0, 0), RightArm = new(-150, 0, 30), RightForeArm = new(-70, 0, 0) };
 
-    public static RearWheelDrive Build(SceneBuilder s, string name, Suit suit, int[] balls, float grip)
+    /// <param name="runs">All the way to where he kicks, in place of taking a short run.</param>
+    public static RearWheelDrive Build(SceneBuilder s, string name, Suit suit, int[] balls, float grip, bool runs)
     {
         var root = s.Object(name);
         root.Layer = RearWheelDrive.CarLayerValue;
@@ -80,7 +81,7 @@ internal static class Kicker
         var choice = Balls.Build(s, kicker.Object, balls, -DriverBody.Limbs[DriverBody.Hips].Joint + Pitch.Spot, grip);
         var perLevel = kicker.Object.Add<SelectedCharacterController>();
         for (var level = 0; level < LevelSelectController.Instance!.levelParameters.Length; level++)
-            perLevel.settings.Add(new() { onTapAnimationsPerLevel = "Kick", kickDelay = Meets, ballSelectionsPerLevel = choice });
+            perLevel.settings.Add(new() { onTapAnimationsPerLevel = runs ? "Run" : "Kick", kickDelay = runs ? Dribble.Run : Meets, ballSelectionsPerLevel = choice });
         return place;
     }
 
@@ -90,6 +91,10 @@ internal static class Kicker
         Add("Kick", (0, Standing), (0.2f, LeftStep with { Ahead = -0.15f }), (0.4f, RightStep with { Ahead = -0.4f }), (0.6f, Standing with { Ahead = -0.5f }), (Starts, Standing with { Ahead = -0.5f }),
             (Starts + 0.16f, LeftStep with { Ahead = -0.4f }), (Starts + 0.32f, RightStep with { Ahead = -0.25f }), (Starts + 0.48f, LeftStep with { Ahead = -0.05f }), (Starts + 0.64f, RightStep with { Ahead = 0.2f }), (Starts + 0.8f, LeftStep with { Ahead = 0.5f }), (Starts + 0.94f, RightStep with { Ahead = 0.8f }),
             (Meets - 0.08f, Drawn with { Ahead = 0.95f }), (Meets + 0.05f, Through with { Ahead = 1 }), (Meets + 0.3f, Through with { Ahead = 1.05f }), (Meets + 0.6f, Hoping with { Ahead = 1.05f }), (6, Hoping with { Ahead = 1.05f }));
+
+        const float step = 0.16f;
+        var steps = Enumerable.Range(0, (int)(Dribble.Run / step) - 1).Select(static i => (i * step, i % 2 == 0 ? LeftStep : RightStep));
+        Add("Run", [.. steps, (Dribble.Run - 0.08f, Drawn with { Ahead = 0.5f }), (Dribble.Run + 0.05f, Through with { Ahead = 0.6f }), (Dribble.Run + 0.3f, Through with { Ahead = 0.65f }), (Dribble.Run + 0.6f, Hoping with { Ahead = 0.65f }), (9, Hoping with { Ahead = 0.65f })]);
 
         void Add(string name, params (float Time, FighterPose Pose)[] keys) =>
             player.AddClip(FighterClips.Make("kicker " + name, ClipWrap.Once, keys), name);

@@ -1,10 +1,8 @@
 namespace GameContent;
 
-/// <summary>Ground on which a ball is kicked over a wall into a goal.</summary>
+/// <summary>Ground on which a ball is kicked into a goal.</summary>
 internal abstract class Pitch(string name) : ThrowPlace(name)
 {
-    private const float WallAt = 13;
-
     /// <summary>Nobody aims nearer to a post.</summary>
     private const float BesidePost = 0.9f;
 
@@ -37,7 +35,7 @@ internal abstract class Pitch(string name) : ThrowPlace(name)
     /// <summary>How far one who keeps the goal comes while the strongest ball is on its way; 0: he does not look at it.</summary>
     protected virtual float Saves => 0;
 
-    /// <summary>He runs aside with the ball and shoots straight ahead, in place of aiming from where it lies.</summary>
+    /// <summary>He runs with the ball and shoots straight ahead, in place of aiming from where it lies.</summary>
     public virtual bool Dribbles => false;
 
     /// <summary>For each target of a level, in how many seconds those who keep the goal cross it.</summary>
@@ -50,35 +48,21 @@ internal abstract class Pitch(string name) : ThrowPlace(name)
     {
     }
 
-    /// <summary>Of a wall before one side of the goal.</summary>
-    private const float Flank = 3.4f;
-
-    /// <summary>
-    /// Players in the wall, and how far their middle is beside that of the goal: there is always a way around them. For the
-    /// second target they stand where the first one was hit, for the third on the other side.
-    /// </summary>
-    private static (int Count, float Aside) WallFor(int level, int target) => level switch
-    {
-        _ when target > 0 => (5, (level + target) % 2 == 0 ? -Flank : Flank),
-        0 => (3, 0),
-        1 => (4, -1),
-        _ => (5, 1.1f),
-    };
+    /// <summary>What stands in the way.</summary>
+    protected abstract void AddWalls(SceneBuilder s, SceneObject? parent, int level, int target);
 
     public override int Targets => Keepers.Length;
 
     protected override void AddTarget(SceneBuilder s, SceneObject goal, float size)
     {
         goal.Transform.LocalScale = new Vector3(size);
-        if (Dribbles)
-            s.Object("Reach", goal).Add<TransformMoveCustomPerLevel>().moveRangeMinMax = GoalNet.Half * size;
-        else
+        if (!Dribbles)
             KickAim.Put(s, goal.Transform.Position.Z, (GoalNet.Half - BesidePost) * size);
         GoalNet.Put(s, goal, Posts);
         DressGoal(s, goal);
         // Of several, the last one is being built.
         var target = (goal.Transform.Parent?.Parent?.ChildCount ?? 1) - 1;
-        AddWall(s, goal.Transform.Parent?.Object, target);
+        AddWalls(s, goal.Transform.Parent?.Object, LevelSelectController.CurrentLevelIndex, target);
         AddKeepers(s, goal, Keepers[target]);
     }
 
@@ -86,20 +70,26 @@ internal abstract class Pitch(string name) : ThrowPlace(name)
     protected abstract void DressGoal(SceneBuilder s, SceneObject goal);
 
     /// <summary>Whom the ball meets, flies.</summary>
-    private void AddWall(SceneBuilder s, SceneObject? parent, int target)
+    /// <param name="count">Side by side.</param>
+    /// <param name="aside">Their middle, beside that of the goal.</param>
+    /// <param name="at">Metres from the start.</param>
+    protected void AddWall(SceneBuilder s, SceneObject? parent, int count, float aside, float at)
     {
         var wall = s.Object("Wall", parent);
         // As soon as the ball is past it.
         wall.Add<ClearView>().near = 8.3f;
-        var (count, aside) = WallFor(LevelSelectController.CurrentLevelIndex, target);
         for (var i = 0; i < count; i++)
         {
-            var player = s.Put("Player", Blocker(i), Paints.Matte, wall, new Vector3(aside + (i - (count - 1) / 2f) * 1.15f, 0.9f, WallAt));
+            var player = s.Put("Player", Blocker(i), Paints.Matte, wall, new Vector3(aside + (i - (count - 1) / 2f) * 1.15f, 0.9f, at));
             player.Add<BoxCollider>().Size = new Vector3(0.7f, 1.8f, 0.4f);
             player.Add<Body>().Mass = 4;
             var prop = player.Add<KinematicRigid>();
             (prop.addCarVelocity, prop.addForwardVelocity, prop.forwardVelocityFactor) = (false, true, 7);
-            (prop.ignoreGroundCollisions, prop.pointsToAdd, prop.playSoundClips) = (false, new PointsRange(20, 31), [ClipType.ragdollHitUgh]);
+            prop.ignoreGroundCollisions = false;
+            if (Dribbles)
+                prop.TriggerEnteredEvent.Bind(prop, static _ => Dribble.Stumble());
+            else
+                (prop.pointsToAdd, prop.playSoundClips) = (new PointsRange(20, 31), [ClipType.ragdollHitUgh]);
         }
     }
 

@@ -5,7 +5,30 @@ internal sealed class Stadium() : Pitch("Stadium")
 {
     public override (float Distance, Daylight Light)[] Levels => [(28, Daylight.Noon), (36, Daylight.Evening), (44, Daylight.Dusk)];
 
-    protected override float Saves => 3.1f;
+    protected override float Saves => 2.6f;
+
+    protected override float Weakest => 0.76f;
+
+    private const float WallAt = 13;
+
+    /// <summary>Of a wall before one side of the goal.</summary>
+    private const float Flank = 3.4f;
+
+    /// <summary>
+    /// There is always a way around them. For the second target they stand where the first one was hit, for the third on
+    /// the other side.
+    /// </summary>
+    protected override void AddWalls(SceneBuilder s, SceneObject? parent, int level, int target)
+    {
+        var (count, aside) = level switch
+        {
+            _ when target > 0 => (5, (level + target) % 2 == 0 ? -Flank : Flank),
+            0 => (3, 0),
+            1 => (4, -1),
+            _ => (5, 1.1f),
+        };
+        AddWall(s, parent, count, aside, WallAt);
+    }
 
     private static readonly GroundCover Turf = new("turf", static pen =>
     {

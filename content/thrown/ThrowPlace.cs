@@ -51,6 +51,9 @@ internal abstract class ThrowPlace(string name)
     /// <summary>Below his feet, which else would touch the ground when he is struck.</summary>
     protected virtual float Pedestal => 0.7f;
 
+    /// <summary>Metres that he goes by himself before he throws.</summary>
+    protected virtual float Run => 0;
+
     /// <summary>What flies starts so far above his feet.</summary>
     protected virtual float Hips => 1;
 
@@ -117,7 +120,7 @@ internal abstract class ThrowPlace(string name)
     private void AddGoal(SceneBuilder s, SceneObject? parent, int version, int target)
     {
         var distance = DistanceOf(version) + target * Farther;
-        var size = SizeAt(distance);
+        var size = SizeAt(distance - Run);
         var goal = s.Object("Goal", parent, new Vector3(0, 0, distance));
         AddTarget(s, goal, size);
         AddPrize(goal.Below<SceneTarget>(inactive: true)!, distance);
@@ -128,7 +131,7 @@ internal abstract class ThrowPlace(string name)
         var weakest = Weakest * (1 - WeakerPerLevel * Math.Min(version, LastWeaker)) * Practice;
         throws.Object.Add<ThrowArc>().throws = [.. Rises.Select((rise, i) =>
         {
-            var strongest = SpeedTo(distance, Aim * size, rise) * Air[i];
+            var strongest = SpeedTo(distance - Run, Aim * size, rise) * Air[i];
             return (strongest * (weakest * Even[i]), strongest);
         })];
     }

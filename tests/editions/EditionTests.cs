@@ -98,7 +98,7 @@ public sealed partial class EditionTests
         Assert.InRange(Vector3.Distance(before, RearWheelDrive.WorldPos), 0, 0.1f);
     }
 
-    /// <param name="hit">The button of the strongest way to start; what else could stop the ball is away then.</param>
+    /// <param name="hit">The button of the strongest way to start.</param>
     /// <param name="aside">How far the finger moves after the start.</param>
     private static bool Wins(string edition, int level, int upgrades, int hit = 0, float aside = 0)
     {
@@ -119,7 +119,9 @@ public sealed partial class EditionTests
         Preferences.Set($"bti{level + 1}", hit);
         run.Load("Main");
         Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true } && NewCarCounterManager.Instance is null or { IsCarLoaded: true }, 10));
-        Search.Named("Keeper")?.SetActive(false);
+        // By chance he may hold what is strong enough.
+        if (upgrades > 0)
+            Search.Named("Keeper")?.SetActive(false);
         run.Step(120);
         CheckTexts();
         CheckBodies();

@@ -10,12 +10,19 @@ public class HandTests
 {
     [Theory]
     [InlineData("Helvoro", -190)]
-    [InlineData("Fenwarl", 260)]
-    [InlineData("Marquesh", 200)]
+    [InlineData("Marquesh", 330)]
     public void Who_plays_on_after_the_tap_gets_farther(string edition, float aside)
     {
         var watched = Play(edition, null).Distance;
         Assert.InRange(Play(edition, aside).Distance, watched * 1.1f, 100);
+    }
+
+    [Fact]
+    public void Who_aims_at_a_corner_scores_now_and_then()
+    {
+        ulong[] seeds = [1, 2, 3, 4];
+        Assert.DoesNotContain(seeds, static seed => Play("Fenwarl", null, seed: seed).Won);
+        Assert.Contains(seeds, static seed => Play("Fenwarl", 330, seed: seed).Won);
     }
 
     /// <summary>On the water, on the stairs and beside the powder.</summary>
@@ -49,9 +56,9 @@ public class HandTests
     /// <param name="aside">How far the finger moves, held down; none: it only taps.</param>
     /// <param name="taps">And once more, low above the ground.</param>
     /// <param name="follows">The finger stays below him.</param>
-    private static (int Distance, bool Won) Play(string edition, float? aside, int upgrades = 0, bool taps = false, bool follows = false)
+    private static (int Distance, bool Won) Play(string edition, float? aside, int upgrades = 0, bool taps = false, bool follows = false, ulong seed = 1)
     {
-        using var run = FreshRun.Start(new RunOptions { Content = Product.Content(edition), Hooks = Product.Hooks() });
+        using var run = FreshRun.Start(new RunOptions { Seed = seed, Content = Product.Content(edition), Hooks = Product.Hooks() });
         Preferences.Set("engineUpgradeIndex", upgrades);
         Preferences.Set("tiresUpgradeIndex", upgrades);
         run.Load("Main");
