@@ -14,6 +14,9 @@ internal sealed class DroneHunt : Trick
 
     private const float Grip = 8;
 
+    /// <summary>Seconds that a finger has to find the next drone before he falls: no tap costs him his flight.</summary>
+    private const float Patience = 0.8f;
+
     private Drone? _prey;
     private HeroHand _hand = null!;
 
@@ -27,6 +30,8 @@ internal sealed class DroneHunt : Trick
             return;
         if (PlayerInput.PointerDown)
             _prey = Find();
+        if (PlayerInput.PointerHeld || _prey != null)
+            Flier.FliesOnFor = Patience;
         var way = _prey == null ? default : _prey.Transform.Position - Body.Position;
         if (way.Z < 1)
             _prey = null;

@@ -20,6 +20,9 @@ public sealed partial class RagdollController
     /// <summary>Flies by himself, awake, and goes where the finger leads him.</summary>
     public bool IsSteered => (CharacterEditions.FliesFromStart.HasCurrent || animatedRagdollEnabled) && ragdollEnabled && !physicRagdollEnabled && !isRunningStage;
 
+    /// <summary>Seconds for which he does not fall, though the finger is up.</summary>
+    public float FliesOnFor { get; set; }
+
     private Vector3 flyingRotationEuler;
     private Quaternion fallingRotation;
     private float currentRotationLerpSpeed;
@@ -56,8 +59,12 @@ public sealed partial class RagdollController
         }
         else
         {
-            var held = PlayerInput.PointerHeld;
+            FliesOnFor -= delta;
+            var held = PlayerInput.PointerHeld || FliesOnFor > 0;
             SetFlying(held, false);
+            // Whoever flew on starts to lean anew, as after a fall.
+            if (PlayerInput.PointerDown)
+                mouseDownPosX = CameraMirrorController.ScenePointer.X;
             SetInputParticles(held);
             PoseCameraFPV(held, delta);
         }

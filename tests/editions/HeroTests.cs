@@ -119,6 +119,34 @@ public class HeroTests
         Assert.True(run.StepUntil(() => !gain.Enabled, seconds: 4));
     }
 
+    // A finger takes half a second to get from one drone to the next.
+    [Fact]
+    public void Who_taps_drones_or_beside_them_loses_no_way()
+    {
+        var held = Fly(null);
+        Assert.True(Fly(static () => Search.All<Drone>().Where(static one => one.Transform.Position.Z > RagdollController.Ins!.position.Z + 10).MinBy(static one => one.Transform.Position.Z)) > held + 10);
+        Assert.True(Fly(static () => null) > held - 3);
+
+        static float Fly(Func<Drone?>? find)
+        {
+            using var run = Begin("Lussomar");
+            var hero = Search.First<RagdollController>()!;
+            Assert.True(run.StepUntil(() => hero.IsSteered && hero.position.Z > 15, seconds: 30));
+            while (hero.IsSteered)
+            {
+                if (find != null)
+                {
+                    run.Pointer.Up();
+                    run.Step(30);
+                    var at = find() is { } drone ? Camera.Main!.WorldToScreen(drone.Transform.Position) : new Vector3(540, 1800, 0);
+                    run.Pointer.Down(at.X, at.Y);
+                }
+                run.Step(30);
+            }
+            return hero.position.Z;
+        }
+    }
+
     [Fact]
     public void Who_taps_at_the_edge_leaps_farther()
     {
