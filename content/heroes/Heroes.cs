@@ -36,7 +36,7 @@ internal static class Heroes
     public static void RegisterRunners(ContentRegistry c) => Register(
         c,
         new RooftopCourse(),
-        "tap_at_edge",
+        "let_go_at_edge",
         [Skill("leap", HeroIcons.Shoe), Skill("jets", HeroIcons.Jet)],
         new("Arrow", new("arrow", Palette.Dark, Palette.ConeOrange, Palette.White, Palette.ConeOrange), Wings.Jet) { Runs = true },
         new("Spark", new("spark", Palette.White, Palette.Cyan, Palette.Cyan, Palette.Dark), Wings.Jet) { Runs = true, SeesItself = true });

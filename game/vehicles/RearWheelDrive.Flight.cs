@@ -9,7 +9,6 @@ public sealed partial class RearWheelDrive
 
     private bool _flying;
     private double _jumpTime;
-    private Vector3 _startHopPos;
     private Vector3 _endHopPos;
     private float _boostVelocityScaleFactor = 1;
     private float _targetFlyBoost;
@@ -23,6 +22,9 @@ public sealed partial class RearWheelDrive
     private float _inputAngularVelocitySpeed = 1;
     private float _inputAngularVelocityLimit = 10;
     private float _inputMaxRot = -1;
+
+    /// <summary>Metres count from here.</summary>
+    internal Vector3 StartHopPos { get; private set; }
 
     /// <summary>The vehicle leaves the ramp. Once per run.</summary>
     public void Jump()
@@ -42,12 +44,12 @@ public sealed partial class RearWheelDrive
         flyParticles.OrNone()?.SetActive(true);
         if (ragdollController != null)
         {
-            _startHopPos = ragdollController.position;
+            StartHopPos = ragdollController.position;
             ragdollController.HandleJump();
         }
         else
         {
-            _startHopPos = rigid.Position;
+            StartHopPos = rigid.Position;
         }
         _flying = true;
         if (_easySuspension != null)
@@ -195,7 +197,7 @@ public sealed partial class RearWheelDrive
     /// <summary>Not beyond the target that was hit: the result tells how far that was.</summary>
     private void MeasureDistance()
     {
-        var distance = PlayerPosition.Z - _startHopPos.Z;
+        var distance = PlayerPosition.Z - StartHopPos.Z;
         _currentDistanceFloat = ragdollController != null && VehicleEditions.DistanceOnlyGrows.HasCurrent
             ? Math.Max(_currentDistanceFloat, distance)
             : distance;

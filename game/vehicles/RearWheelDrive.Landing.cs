@@ -225,7 +225,7 @@ public sealed partial class RearWheelDrive
     {
         if (GameManager.liveOps)
             return;
-        var distance = _endHopPos.Z - _startHopPos.Z;
+        var distance = _endHopPos.Z - StartHopPos.Z;
         Speedometer.Instance?.SetLandingDistance(distance);
         PointsManager.Instance?.AddDistancePoints(distance);
     }

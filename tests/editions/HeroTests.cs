@@ -148,16 +148,16 @@ public class HeroTests
     }
 
     [Fact]
-    public void Who_taps_at_the_edge_leaps_farther()
+    public void Who_lets_go_at_the_edge_leaps_farther()
     {
-        Assert.True(Leap(taps: true) > Leap(taps: false) + 3);
+        Assert.True(Leap(letsGo: true) > Leap(letsGo: false) + 3);
 
-        static float Leap(bool taps)
+        static float Leap(bool letsGo)
         {
             using var run = Begin("Sarvedel");
             var hero = Search.First<RagdollController>()!;
             Assert.True(run.StepUntil(() => hero.isRunningStage && hero.Transform.Position.Z > -4, seconds: 10));
-            if (taps)
+            if (letsGo)
                 Tap(run, 540, 900);
             Assert.True(run.StepUntil(() => hero.IsSteered, seconds: 5));
             run.Step(2);

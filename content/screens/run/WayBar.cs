@@ -8,6 +8,6 @@ internal sealed class WayBar : Component
     protected override void FrameStep()
     {
         if (ResultScreenManager.Instance is { endPos: > 0 } result && NewCarCounterManager.Instance?.CarScript is { hasReseted: false } vehicle)
-            bar.Value = Maths.Clamp01(vehicle.currentDistance / result.endPos);
+            bar.Value = result.ShareOfWay(vehicle.currentDistance);
     }
 }

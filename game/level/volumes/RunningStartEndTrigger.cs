@@ -7,7 +7,8 @@ public sealed class RunningStartEndTrigger : Component
     {
         if (other.Object.Layer != RearWheelDrive.CarLayerValue)
             return;
-        if (other.Get<RagdollController>() is { } character)
+        // Whoever has leapt before the edge flies through it.
+        if (other.Get<RagdollController>() is { isRunningStage: true } character)
             character.RunningStartEnd();
         Destroy(Object);
     }

@@ -98,7 +98,7 @@ public sealed partial class ResultScreenManager
         ? totalDistance
         : RagdollController.Ins?.ragdollMainRigid.OrNone()?.Position.Z ?? RearWheelDrive.WorldPos.Z;
 
-    private float PlayerProgress => ShareOfWay(PlayerZ);
+    private float PlayerProgress => ShareOfWay(PlayerZ - WayBegin);
 
     /// <summary>Whoever hits the target's front has come all the way.</summary>
     private float ShareDone(int metres) => finishedLevel ? Maths.Clamp01(metres / Math.Max(totalDistance, 1f)) : ShareOfWay(metres);

@@ -72,7 +72,10 @@ public sealed partial class ResultScreenManager : Component
     }
 
     /// <summary>A level without an end has no way to be done, on whichever side of its origin the run ended.</summary>
-    private float ShareOfWay(float z) => endPos > 0 ? Maths.Clamp01(z / endPos) : 0;
+    public float ShareOfWay(float metres) => endPos > 0 ? Maths.Clamp01(metres / (endPos - WayBegin)) : 0;
+
+    /// <summary>Metres count from there: who begins on foot has come a long way when he takes off.</summary>
+    private static float WayBegin => NewCarCounterManager.Instance?.CarScript.OrNone()?.StartHopPos.Z ?? 0;
 
     public void AddTotalReward(int val) => _reward.Add(val);
 
