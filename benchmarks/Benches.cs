@@ -38,8 +38,17 @@ internal static class Benches
         }
         var n = words.Length > 1 ? int.Parse(words[1], NumberStyles.None, CultureInfo.InvariantCulture) : bench.Standard;
         Edition = words.ElementAtOrDefault(2);
-        Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{words[0]} n={n} {bench.Run(n)}"));
-        return 0;
+        try
+        {
+            Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{words[0]} n={n} {bench.Run(n)}"));
+            return 0;
+        }
+        catch (TimeoutException stuck)
+        {
+            // Some editions are played in ways that no scripted player knows.
+            Console.Error.WriteLine(stuck.Message);
+            return 1;
+        }
     }
 
     /// <summary>Times an action again and again, the first rounds unmeasured.</summary>

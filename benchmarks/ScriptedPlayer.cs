@@ -23,7 +23,7 @@ internal sealed class ScriptedPlayer : IDisposable
     private const float TapPause = 0.8f;
 
     /// <summary>Metres.</summary>
-    private const float BeforeEdge = 6;
+    private const float BeforeEdge = 2;
 
     /// <summary>Seconds that a vehicle on a road takes to go where the finger leads it.</summary>
     private const float Reaction = 0.4f;
@@ -261,20 +261,26 @@ internal sealed class ScriptedPlayer : IDisposable
         GameManager.Instance!.RestartLevel();
     }
 
-    private static (int Engine, int Boost, int Income) Levels() => CarParameterManager.Instance is { } upgrades
-        ? (upgrades.engineUpgradeIndex, upgrades.tiresUpgradeIndex, upgrades.offlineEarningUpgradeIndex)
+    private static (int Engine, int Boost, int Income) Levels() =>
+        CarParameterManager.Instance is { } upgrades ? (upgrades.engineUpgradeIndex, upgrades.tiresUpgradeIndex, upgrades.offlineEarningUpgradeIndex)
+        : Car2DParameters.Instance is { } sideView ? (sideView.engineUpgradeIndex, sideView.boostUpgradeIndex, sideView.offlineEarningUpgradeIndex)
         : default;
+
+    /// <summary>In the order of the cards; none where nothing is for sale.</summary>
+    private static int[] Prices() =>
+        CarParameterManager.Instance is { } upgrades ? [upgrades.GetEngineUpgradePrice(), upgrades.GetBoostUpgradePrice(), upgrades.GetCoinsUpgradePrice()]
+        : Car2DParameters.Instance is { } sideView ? [sideView.GetEngineUpgradePrice(), sideView.GetBoostUpgradePrice(), sideView.GetCoinsUpgradePrice()]
+        : [];
 
     /// <summary>The cheapest first, as long as the wallet allows it.</summary>
     private void Buy()
     {
         for (var tries = 0; tries < 60 && _board == "playMenu"; tries++)
         {
-            var upgrades = CarParameterManager.Instance!;
-            int[] prices = [upgrades.GetEngineUpgradePrice(), upgrades.GetBoostUpgradePrice(), upgrades.GetCoinsUpgradePrice()];
-            var cheapest = Array.IndexOf(prices, prices.Min());
-            if (prices[cheapest] > CoinsManager.Instance!.CoinsValue)
+            var prices = Prices();
+            if (prices.Length == 0 || prices.Min() > CoinsManager.Instance!.CoinsValue)
                 return;
+            var cheapest = Array.IndexOf(prices, prices.Min());
             if (GameTutorial.IsThirdTutorialEnabled)
                 cheapest = tries % 2;
             var before = Levels();

@@ -6,6 +6,7 @@ internal static class ArenaScene
     public const string Name = "Arena";
 
     private const string NoCar = "OnFoot";
+    private const float MostIncome = 3;
     private const float RigHeight = -3.2f;
 
     /// <summary>Names the levels in saves, apart from those of the jumps where there are any.</summary>
@@ -38,6 +39,8 @@ internal static class ArenaScene
         s.Object("NewCarCounterManager").Add<NewCarCounterManager>().carParameters = [new() { name = NoCar }];
         var upgrades = s.Object("CarParameterManager").Add<CarParameterManager>();
         VehicleParameters.Fill(upgrades);
+        // Else who has bought income and loses earns more than who wins at once.
+        upgrades.maxParameters.coinsMultiplier = MostIncome;
         upgrades.timeScaleCurve = Curve.Constant(1);
         upgrades.useUpgradesPerLevel = true;
         game.cam = AddCameras(s);

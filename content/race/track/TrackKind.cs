@@ -23,7 +23,7 @@ internal sealed record TrackKind(string Name)
     public (CarTypeEnum[] Family, float Speed, float Height)[] Others { get; init; } = [];
 
     /// <summary>Factor of the speed of vehicles that are not named.</summary>
-    public float RestSpeed { get; init; } = 0.4f;
+    public float RestSpeed { get; init; } = 0.55f;
     public float RestHeight { get; init; }
 
     public bool NotFirst { get; init; }

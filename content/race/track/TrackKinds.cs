@@ -22,12 +22,12 @@ internal static class TrackKinds
     private static readonly Color Asphalt = Color.Hex("5B6075");
 
     /// <summary>Boats slide over dry land on their keels.</summary>
-    private static readonly (CarTypeEnum[], float, float) Aground = (Sea, 0.4f, 0.45f);
+    private static readonly (CarTypeEnum[], float, float) Aground = (Sea, 0.55f, 0.45f);
 
     public static readonly TrackKind Highway = new("Highway")
     {
         Best = Road,
-        Others = [(Fast, 0.8f, 0), (Terrain, 0.65f, 0), (Monster, 0.6f, 0), (Air, 0.55f, 0), (Rail, 0.4f, 0), Aground],
+        Others = [(Fast, 0.85f, 0), (Terrain, 0.74f, 0), (Monster, 0.7f, 0), (Air, 0.66f, 0), (Rail, 0.55f, 0), Aground],
         Dress = static (mesh, kind) =>
         {
             Band(mesh, Asphalt, 9);
@@ -53,8 +53,8 @@ internal static class TrackKinds
         Tufts = Color.Hex("7C8A3A"),
         Best = Terrain,
         BestHeights = [-0.05f],
-        Others = [(Monster, 0.75f, 0), (Armour, 0.65f, -0.1f), (Space, 0.55f, -0.15f), (Air, 0.45f, 0), Aground],
-        RestSpeed = 0.45f,
+        Others = [(Monster, 0.81f, 0), (Armour, 0.74f, -0.1f), (Space, 0.66f, -0.15f), (Air, 0.59f, 0), Aground],
+        RestSpeed = 0.59f,
         RestHeight = -0.4f,
         Height = static (x, z) => TrackKind.Hills(x, z) + (z is > -3 and < 6 ? 0.16f * Relief.At(x * 0.7f, z * 0.9f, 33) - 0.08f : 0.25f),
         Paint = static at => at.Z is > -3.7f and < 7 ? Relief.At(at.X * 0.3f, at.Z * 0.4f, 34) > 0.1f ? Color.Hex("7A5230") : Color.Hex("91653C") : Color.Lerp(Landscape.Meadow(at), Color.Hex("A5A046"), 0.45f),
@@ -76,8 +76,8 @@ internal static class TrackKinds
     {
         Tufts = Color.Hex("9FC4E4"),
         Best = Snow,
-        Others = [(Armour, 0.65f, 0), (Monster, 0.6f, 0), (Terrain, 0.55f, -0.15f), (Air, 0.45f, 0), Aground],
-        RestSpeed = 0.45f,
+        Others = [(Armour, 0.74f, 0), (Monster, 0.7f, 0), (Terrain, 0.66f, -0.15f), (Air, 0.59f, 0), Aground],
+        RestSpeed = 0.59f,
         RestHeight = -0.4f,
         Height = static (x, z) => TrackKind.Hills(x, z) * 1.15f + 0.05f,
         Paint = static at => Relief.At(at.X * 0.06f, at.Z * 0.09f, 35) > 0.2f ? Color.Hex("DDEBFA") : Palette.Snow,
@@ -99,7 +99,7 @@ internal static class TrackKinds
         Tufts = null,
         Best = Space,
         BestHeights = [0, 0, 1.1f],
-        Others = [(Armour, 0.6f, 0), (Terrain, 0.6f, 0), (Monster, 0.6f, 0), Aground],
+        Others = [(Armour, 0.7f, 0), (Terrain, 0.7f, 0), (Monster, 0.7f, 0), Aground],
         Height = static (x, z) => TrackKind.Hills(x, z) * 0.7f + (z is > -3 and < 6 ? 0 : 0.8f * Relief.At(x * 0.21f, z * 0.21f, 36)),
         Paint = static at => Relief.At(at.X * 0.15f, at.Z * 0.2f, 37) switch { > 0.25f => Color.Hex("B9B2CC"), < -0.3f => Color.Hex("8A82A8"), _ => Color.Hex("A29ABD") },
         Cliff = Color.Hex("6F6790"),
@@ -120,8 +120,8 @@ internal static class TrackKinds
         Tufts = Color.Hex("A08A4A"),
         Best = Armour,
         BestHeights = [0.3f],
-        Others = [(Monster, 0.7f, 0.3f), (Terrain, 0.5f, 0.2f), (Sea, 0.4f, 0.6f)],
-        RestSpeed = 0.45f,
+        Others = [(Monster, 0.77f, 0.3f), (Terrain, 0.62f, 0.2f), (Sea, 0.55f, 0.6f)],
+        RestSpeed = 0.59f,
         RestHeight = 0.15f,
         Height = static (x, z) => TrackKind.Hills(x, z) * 0.6f,
         Paint = static at => Relief.At(at.X * 0.12f, at.Z * 0.15f, 38) > 0 ? Color.Hex("C9AE7C") : Color.Hex("D8C08E"),
@@ -150,8 +150,8 @@ internal static class TrackKinds
     {
         Best = Rail,
         BestHeights = [0.34f],
-        Others = [(Armour, 0.6f, 0.3f), (Monster, 0.55f, 0.25f), (Terrain, 0.5f, 0.25f), (Sea, 0.4f, 0.75f)],
-        RestSpeed = 0.45f,
+        Others = [(Armour, 0.7f, 0.3f), (Monster, 0.66f, 0.25f), (Terrain, 0.62f, 0.25f), (Sea, 0.55f, 0.75f)],
+        RestSpeed = 0.59f,
         RestHeight = 0.2f,
         Dress = static (mesh, kind) =>
         {
@@ -178,7 +178,7 @@ internal static class TrackKinds
     public static readonly TrackKind Speedway = new("Speedway")
     {
         Best = Fast,
-        Others = [(Road, 0.75f, 0), (Terrain, 0.5f, 0), (Air, 0.6f, 0), (Rail, 0.4f, 0), Aground],
+        Others = [(Road, 0.81f, 0), (Terrain, 0.62f, 0), (Air, 0.7f, 0), (Rail, 0.55f, 0), Aground],
         Height = static (x, z) => TrackKind.Hills(x, z) * 0.7f,
         Dress = static (mesh, kind) =>
         {
@@ -203,8 +203,8 @@ internal static class TrackKinds
         Tufts = null,
         Best = Air,
         BestHeights = [1.9f, 1.9f, 2.1f],
-        Others = [(Terrain, 0.45f, Abyss), (Monster, 0.45f, Abyss), (Space, 0.45f, Abyss)],
-        RestSpeed = 0.45f,
+        Others = [(Terrain, 0.59f, Abyss), (Monster, 0.59f, Abyss), (Space, 0.59f, Abyss)],
+        RestSpeed = 0.59f,
         RestHeight = Abyss,
         NotFirst = true,
         Height = static (x, z) => Maths.Lerp(TrackKind.Hills(x, z) + 1.2f, Abyss, TrackKind.Inside(x) * (1 - TrackKind.Smooth((z - 7) / 5))) - (z < 10 ? 1.2f * (1 - TrackKind.Inside(x)) * (1 - TrackKind.Smooth((z - 7) / 5)) : 0),
@@ -229,8 +229,8 @@ internal static class TrackKinds
         Tufts = null,
         Best = Sea,
         BestHeights = [0.05f, 0.05f, -0.75f],
-        Others = [(Air, 0.6f, 1.9f), (Space, 0.4f, -1.5f)],
-        RestSpeed = 0.45f,
+        Others = [(Air, 0.7f, 1.9f), (Space, 0.55f, -1.5f)],
+        RestSpeed = 0.59f,
         RestHeight = -1.5f,
         Water = -0.3f,
         Height = static (x, z) => Maths.Lerp(0.05f, -2.6f, TrackKind.Inside(x)) + 0.3f * Relief.At(x * 0.2f, z * 0.2f, 39),
@@ -258,8 +258,8 @@ internal static class TrackKinds
     {
         Best = Monster,
         BestHeights = [0.75f],
-        Others = [(Armour, 0.65f, 0.7f), (Terrain, 0.45f, 0.65f), (Sea, 0.4f, 0.9f)],
-        RestSpeed = 0.45f,
+        Others = [(Armour, 0.74f, 0.7f), (Terrain, 0.59f, 0.65f), (Sea, 0.55f, 0.9f)],
+        RestSpeed = 0.59f,
         RestHeight = 0.6f,
         Height = static (x, z) => TrackKind.Hills(x, z) * 0.8f,
         Paint = static at => at.Z is > -4 and < 8 ? Color.Hex("B98D5C") : Relief.At(at.X * 0.1f, at.Z * 0.1f, 40) > 0 ? Color.Hex("C79C68") : Landscape.Meadow(at),
