@@ -120,4 +120,26 @@ internal static class SkyThings
             mesh.Paint(Palette.Wood).Box(new Vector3(0, -9.95f, 0), new Vector3(1.9f, 0.2f, 1.9f), 0.06f);
         });
     });
+
+    /// <summary>Stands far behind all places to jump.</summary>
+    public static Mesh Rainbow() => ContentStore.Shared("mesh rainbow", static () =>
+    {
+        const int sides = 40;
+        const float wide = 9;
+        Color[] bands = [Color.Hex("FF4A4A"), Color.Hex("FF9A2E"), Color.Hex("FFE14A"), Color.Hex("5FE07A"), Color.Hex("4AB8FF"), Color.Hex("8A6BFF")];
+        var mesh = new MeshBuilder { Variation = 0 };
+        for (var band = 0; band < bands.Length; band++)
+            for (var i = 0; i < sides; i++)
+                mesh.Paint(bands[band].WithAlpha(0.55f)).Quad(On(band, i), On(band, i + 1), On(band + 1, i + 1), On(band + 1, i));
+        return mesh.Build("rainbow");
+
+        static Vector3 On(int band, int side)
+        {
+            var (sin, cos) = MathF.SinCos(side * MathF.PI / sides);
+            return new Vector3(cos, sin, 0) * (300 - band * wide) + new Vector3(40, -20, 800);
+        }
+    });
+
+    public static Material RainbowLight => ContentStore.Shared("rainbow light", static () =>
+        new Surface { Light = SurfaceLight.Unlit, Blend = SurfaceBlend.Fade, TwoSided = true, Fog = false }.Make("rainbow light"));
 }

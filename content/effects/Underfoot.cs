@@ -36,7 +36,7 @@ internal sealed class Underfoot : Component
             return;
         var underfoot = s.Object("Underfoot", scenery).Add<Underfoot>();
         underfoot.covers = covers;
-        underfoot._meshes = Array.ConvertAll(covers, static cover => cover.Cover.Strips());
+        underfoot._meshes = Array.ConvertAll(covers, static cover => Seasons.Now?.Grass is { } grass ? Array.ConvertAll(cover.Cover.Strips(), grass.On) : cover.Cover.Strips());
         underfoot.strips = new MeshRenderer[Strips];
         underfoot.papers = new MeshRenderer[Strips];
         for (var i = 0; i < Strips; i++)

@@ -46,6 +46,8 @@ internal abstract class Course(string name)
 
     public virtual CourseLook Look => OtherLook ?? CourseLook.Bright;
 
+    private CourseLook LookNow => Seasons.Now?.Look ?? Look;
+
     /// <summary>Look of the same place in another edition.</summary>
     public CourseLook? OtherLook { get; init; }
 
@@ -102,9 +104,7 @@ internal abstract class Course(string name)
     /// <summary>The way through all levels in which somebody comes here first.</summary>
     public virtual int FirstRound => 0;
 
-    private bool IsLaterRound => Levels.IsHere && LevelSelectController.Instance!.TotalLoopCount > FirstRound;
-
-    private Gift[] GiftsNow => IsLaterRound
+    private Gift[] GiftsNow => Levels.IsLaterVisit
         ? LaterGifts[(LevelSelectController.CurrentLevelIndex + LevelSelectController.Instance!.TotalLoopCount) % LaterGifts.Length]
         : Gifts;
 
@@ -171,7 +171,7 @@ internal abstract class Course(string name)
         // Before all that suits itself to how vehicles are steered.
         if (Line.Reach > 0)
             s.Object("Steering").Add<SideSteering>().reach = Line.Reach;
-        var land = Land;
+        var (land, season) = (Land, Seasons.Now);
         var ground = s.Object("Ground");
         ground.Tag = LevelLoop.GroundTag;
         ground.Add<MeshCollider>().Mesh = s.Shared(name + " solid ground", () => land.Solid(name));
@@ -190,15 +190,18 @@ internal abstract class Course(string name)
             Furrow.Build(s, scenery, land);
         Underfoot.Build(s, scenery, Covers, land.IsDark);
         Aftermath.Build(s, scenery);
-        HardStop.Build(s, scenery, Look.Rail, Look.RailLight, Look.Heart, PropKit.Wood[0]);
+        HardStop.Build(s, scenery, LookNow.Rail, LookNow.RailLight, LookNow.Heart, PropKit.Wood[0]);
         if (Daylight.IsNight && !land.IsDark)
             Nightfall.Build(s, scenery, WayEnd);
         var billboards = s.Object("Billboards");
         for (var i = 0; i < Billboards.Length; i++)
             Billboard.Put(s, billboards, i, Billboards[i], Math.Sign(Billboards[i].X) * 24);
 
+        var goal = s.Object("Goal");
         if (Targets.Length > 0)
-            AddGoal(s);
+            AddGoal(s, goal);
+        season?.Adorn(s, scenery, land, WayEnd);
+        season?.Colour(ground, scenery, goal);
 
         // Waits out of sight until a run has ended.
         var marker = s.Put("FlagMarker", Things.Flag(0), Paints.Airy, null, new Vector3(0, -20, 0));
@@ -212,11 +215,10 @@ internal abstract class Course(string name)
     {
     }
 
-    private void AddGoal(SceneBuilder s)
+    private void AddGoal(SceneBuilder s, SceneObject goal)
     {
-        var goal = s.Object("Goal");
         BuildGoal(s, goal);
-        var target = Bullseye.Build(s, Look);
+        var target = Bullseye.Build(s, LookNow);
         target.Add<EnoughBoost>().middle = new Vector3(0, Bullseye.Middle, 0);
         target.Add<Overshoot>();
         if (Levels.IsHere)
@@ -272,11 +274,11 @@ internal abstract class Course(string name)
     private void AddRamp(SceneBuilder s, Landscape land)
     {
         var line = Line;
-        var ramp = new RampArt(line, land.Height, Look.OfDeck);
-        var look = Daylight.IsNight ? name + " by night" : name;
-        var track = s.Put("Ramp", s.Shared(look + " deck", () => ramp.Deck(look)), Look.DeckPaint);
-        s.Put("Legs", s.Shared(look + " legs", () => ramp.Legs(look)), Look.DeckPaint, track);
-        s.Put("Gate", s.Shared(look + " gate", () => ramp.Gate(look)), Look.DeckPaint, track);
+        var ramp = new RampArt(line, land.Height, LookNow.OfDeck);
+        var look = name + (Seasons.Now?.Weather.Name ?? (Daylight.IsNight ? " by night" : ""));
+        var track = s.Put("Ramp", s.Shared(look + " deck", () => ramp.Deck(look)), LookNow.DeckPaint);
+        s.Put("Legs", s.Shared(look + " legs", () => ramp.Legs(look)), LookNow.DeckPaint, track);
+        s.Put("Gate", s.Shared(look + " gate", () => ramp.Gate(look)), LookNow.DeckPaint, track);
         track.Add<MeshCollider>().Mesh = s.Shared(name + " solid", () => ramp.Solid(name));
         var flag = 0;
         foreach (var place in ramp.FlagPlaces())
@@ -285,7 +287,7 @@ internal abstract class Course(string name)
         if (BeginsOnPad)
         {
             s.Object("Start", at: ramp.Start + new Vector3(0, 0.02f, 0)).Add<StartingPlayerLocation>();
-            s.Put("StartBox", s.Shared(look + " start", () => ramp.StartBox(look)), Look.DeckPaint, track);
+            s.Put("StartBox", s.Shared(look + " start", () => ramp.StartBox(look)), LookNow.DeckPaint, track);
             Starter.Put(s, track, ramp.StarterPlace);
             if (line.Kick > 0)
                 Catapult.Put(s, track, ramp, line.Width, line.Kick);
@@ -367,8 +369,9 @@ internal abstract class Course(string name)
         to = to == 0 ? Backstop.Back - WallDepth - BeforeWallFree : to;
         free -= Targets[LevelVersion];
         var from = Math.Max(free, to - MostHeaps);
-        PropField.Lay(s, goal, from, to, Heaps, Props);
-        PropField.Scatter(s, goal, free, from, Heaps, Props);
+        var heaps = Seasons.Now?.Heaps(Heaps) ?? Heaps;
+        PropField.Lay(s, goal, from, to, heaps, Props);
+        PropField.Scatter(s, goal, free, from, heaps, Props);
     }
 
     /// <summary>Stands on the left, from there to the target: a crash is seen from the right, against them.</summary>
@@ -415,17 +418,17 @@ internal abstract class Course(string name)
         (yielding.sound, yielding.toss, yielding.ground) = (Backstop.Sound, Backstop.Toss, ground);
         // The wall is as high as the target is large; what it is made of keeps its size.
         var place = s.Object("Face", wall, scale: new Vector3(1, 1 / size, 1));
-        yielding.face = Backstop.Build(s, place, Look, yielding.front, Bullseye.Foot * size);
+        yielding.face = Backstop.Build(s, place, LookNow, yielding.front, Bullseye.Foot * size);
         yielding.face.front = yielding.front;
         if (Backstop.Last is { } last)
         {
             var below = Backstop.Back - 1 - last.Thing.Size.Z;
-            yielding.last = last.Build(s, s.Object("Last", wall, scale: new Vector3(1, 1 / size, 1)), Look, below, Bullseye.Reach * size);
+            yielding.last = last.Build(s, s.Object("Last", wall, scale: new Vector3(1, 1 / size, 1)), LookNow, below, Bullseye.Reach * size);
             yielding.last.front = below;
         }
         // A driver who flies by himself comes down behind all that, and is to see what ends his flight.
         if (EditionSet.Divers.HasCurrent)
-            s.Put("Pads", Signs.PadWall(Backstop.Width, Bullseye.Foot, Look), Look.Paint, wall, new Vector3(0, 0, Backstop.Back));
+            s.Put("Pads", Signs.PadWall(Backstop.Width, Bullseye.Foot, LookNow), LookNow.Paint, wall, new Vector3(0, 0, Backstop.Back));
         var blow = s.Object("Blow", wall).Add<SlowMotionTrigger>();
         (blow.useSlowMotionWithDuration, blow.slowMotionDuration, blow.initMinTimeScale) = (true, 0.3f, 0.25f);
         yielding.blow = blow;

@@ -92,6 +92,11 @@ internal static class Levels
     /// <summary>Whether this road is played, not the few levels of an edition of its own.</summary>
     public static bool IsHere => LevelSelectController.Instance?.levelParameters.Length == Road.Length;
 
+    /// <summary>The player has been in the place of the current level before.</summary>
+    public static bool IsLaterVisit => IsHere && IsKnown(LevelSelectController.CurrentLevelIndex, Round);
+
+    private static bool IsKnown(int index, int round) => At(index, round).Course.FirstRound < round;
+
     /// <summary>The first road lies right behind the player. For main scenes, too.</summary>
     public static bool EndsRoad => HasRoad.HasCurrent && IsAtFirst && Preferences.Get(Rounds, 0) == 1;
 
@@ -148,7 +153,7 @@ internal static class Levels
         Fill(s, levels, levels.TotalLoopCount / 2, [.. Enumerable.Range(0, Road.Length).Select(i => At(i, levels.TotalLoopCount)).Select(static level => (level.Course, level.Version))]);
         for (var i = 0; i < Road.Length; i++)
             levels.levelParameters[i].movingTarget = i + levels.TotalLoopCount * Road.Length >= FirstMoving && (i + levels.TotalLoopCount) % 3 == 1;
-        Weather.Change(s, levels, i => At(i, levels.TotalLoopCount).Course.FirstRound < levels.TotalLoopCount);
+        Seasons.ChangeLights(s, levels, i => IsKnown(i, levels.TotalLoopCount));
     }
 
     public static void Fill(SceneBuilder s, LevelSelectController levels, params (Course Course, int Version)[] all) => Fill(s, levels, levels.TotalLoopCount, all);

@@ -30,7 +30,7 @@ internal sealed class WorksCourse() : Course("Works")
     private static readonly Landscape Snowy = new() { Season = " in winter", Height = HeightAt, Paint = Snow, Hills = Snow, To = new Vector2(150, FarEnd) };
 
     /// <summary>Whoever comes again finds snow.</summary>
-    private static bool IsWinter => LevelVersion % 2 == 1;
+    private static bool IsWinter => Seasons.Now is null ? LevelVersion % 2 == 1 : Seasons.IsWinter;
 
     protected override Landscape Land => IsWinter ? Snowy : Dry;
 

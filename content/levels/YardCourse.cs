@@ -27,7 +27,7 @@ internal sealed class YardCourse() : Course("Yard")
     private static readonly Landscape Harvest = new() { Season = " at harvest", Height = HeightAt, Paint = Landscape.Fields, Hills = Landscape.Fields, To = new Vector2(150, FarEnd) };
 
     /// <summary>Whoever comes again finds it at harvest time.</summary>
-    private static bool IsRipe => LevelVersion % 2 == 1;
+    private static bool IsRipe => LevelVersion % 2 == 1 && Seasons.Now is null;
 
     protected override Landscape Land => IsRipe ? Harvest : Spring;
 

@@ -8,6 +8,8 @@ namespace Content.Tests.Scenes;
 /// <summary>Flies through each place and looks whether anything stands between the eye and the vehicle, and where the target is.</summary>
 public sealed class ClearSightTests
 {
+    private const int LevelsOfRound = 15;
+
     /// <summary>That near to the vehicle things may cover it: that is the crash.</summary>
     private const float Crash = 4;
 
@@ -23,7 +25,8 @@ public sealed class ClearSightTests
     /// <summary>Metres above the ground: the eye turns to where somebody will crash.</summary>
     private const float Low = 4;
 
-    public static TheoryData<int> Places => [.. Levels.Places];
+    // Then once through all seasons.
+    public static TheoryData<int> Places => [.. Levels.Places, .. Enumerable.Range(2 * LevelsOfRound, 7)];
 
     [Theory]
     [MemberData(nameof(Places))]
