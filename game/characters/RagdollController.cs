@@ -140,7 +140,7 @@ public sealed partial class RagdollController : Component
                     if (child.Get<AffectOnKinematicRigids>() is null)
                         child.Object.Add<AffectOnKinematicRigids>();
         }
-        var sounds = main.Object.Add<RagdollSoundController>();
+        var sounds = main.Get<RagdollSoundController>() ?? main.Object.Add<RagdollSoundController>();
         sounds.MyRagdollController = this;
         sounds.addHitPoints = CharacterEditions.ImpactsScore.HasCurrent;
     }

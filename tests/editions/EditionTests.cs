@@ -98,6 +98,19 @@ public sealed partial class EditionTests
         Assert.InRange(Vector3.Distance(before, RearWheelDrive.WorldPos), 0, 0.1f);
     }
 
+    /// <summary>Its impacts pay; two that listen would pay twice.</summary>
+    [Fact]
+    public void One_listens_to_the_impacts_of_a_ball()
+    {
+        using var run = FreshRun.Start(new RunOptions { Content = Product.Content("Fenwarl"), Hooks = Product.Hooks() });
+        run.Load("Main");
+        Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true }, 10));
+        run.Step(60);
+        var listener = Assert.Single(Search.All<RagdollSoundController>());
+        Assert.True(listener.addHitPoints);
+        Assert.Same(RagdollController.Ins!.ragdollMainRigid!.Object, listener.Object);
+    }
+
     /// <param name="hit">The button of the strongest way to start.</param>
     /// <param name="aside">How far the finger moves after the start.</param>
     private static bool Wins(string edition, int level, int upgrades, int hit = 0, float aside = 0)
