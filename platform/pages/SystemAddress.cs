@@ -7,6 +7,9 @@ public static class SystemAddress
 {
     private static readonly string[] Schemes = [Uri.UriSchemeHttps, Uri.UriSchemeHttp, "market", "samsungapps"];
 
+    /// <summary>What the page says that stands for having left the game: in the player's language, if somebody knows it.</summary>
+    public static Func<(string Left, string Back)> Words { get; set; } = static () => ("You have left the game.", "Back to the game");
+
     /// <summary>Returns at once. False: it was refused, as anything but an absolute address of these kinds is.</summary>
     public static bool Open(string address)
     {
@@ -41,14 +44,15 @@ public static class SystemAddress
     private static void ShowPage(Uri address)
     {
         var ink = Color.Hex("#172B57");
+        var (left, back) = Words();
         new Page("web page") { LeavesGame = true }
             .Text(new Rect(90, 1180, 900, 160), address.Host, 76, ink)
-            .Text(new Rect(90, 1060, 900, 120), "You have left the game.", 46, ink)
+            .Text(new Rect(90, 1060, 900, 120), left, 46, ink)
             .Button(
                 "Back",
                 new Rect(190, 620, 700, 150),
                 new BoxStyle { Fill = Color.Hex("#2F86E0"), Radius = BoxStyle.Round },
-                "Back to the game",
+                back,
                 56,
                 Color.White)
             .Open();

@@ -35,13 +35,24 @@ public sealed class LanguageTests
         using (Start(folder))
         {
             Assert.Equal("English", Core.Localization!.ActiveLanguage!.Name);
-            Search.All<LanguageButton>(inactive: true).Find(button => button.Name == "German")!.button!.OnClick.Raise();
+            Choose("German");
             Assert.Equal("German", Core.Localization.ActiveLanguage.Name);
         }
         using (Start(folder))
             Assert.Equal("German", Core.Localization.ActiveLanguage.Name);
         Directory.Delete(folder, true);
     }
+
+    [Fact]
+    public void Who_has_left_the_game_is_told_so_in_his_language()
+    {
+        using var run = Start(null);
+        Choose("German");
+        Assert.Equal(("Du hast das Spiel verlassen.", "Zurück zum Spiel"), SystemAddress.Words());
+    }
+
+    private static void Choose(string language) =>
+        Search.All<LanguageButton>(inactive: true).Find(button => button.Name == language)!.button!.OnClick.Raise();
 
     private static IEnumerable<string> Placeholders(string text) => Regex.Matches(text, @"\{\d+\}").Select(match => match.Value).Order();
 
