@@ -17,6 +17,9 @@ internal enum Moment
     Win,
     Crash,
 
+    /// <summary>The same where vehicles spin round as they come to a halt.</summary>
+    SpinOut,
+
     /// <summary>On the ground, with nothing to hit for a while.</summary>
     Roll,
 

@@ -36,6 +36,8 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
 
     public Moment Now { get; private set; }
 
+    private static bool SpinsOut => Levels.IsHere;
+
     /// <summary>Whom the vehicle has come to.</summary>
     public YieldingWall? Pads { get; private set; }
 
@@ -86,21 +88,24 @@ internal sealed class MomentWatch(CameraMove rig, Surroundings around)
             isHeld = around.HoldSoon(vehicle.Rigid, out var pads);
             Pads = pads;
         }
-        if (!isOver && Pads != null)
+        if (!isOver && Pads != null && !SpinsOut)
             return Moment.Pads;
         if (!vehicle.afterFirstHit && !vehicle.isOnWaterHit)
             return null;
         if (vehicle.isOnWaterHit)
             return Moment.Miss;
         _rest = vehicle.Rigid.Velocity.Length() < Slow ? _rest + Time.Delta : 0;
-        if (isHeld || _rest > Pause)
+        if ((isHeld || _rest > Pause) && vehicle.Get<Standstill>() is not { IsSpinning: true })
             return Moment.Miss;
         // Who rolls on must see the way.
         if (vehicle.itsMegaRampCar)
             return Moment.None;
         var rollsOver = Vector3.Transform(Vector3.UnitY, vehicle.Rigid.Rotation).Y < Level;
         _quiet = rollsOver || around.MeetsSoon(vehicle.Rigid) ? 0 : _quiet + Time.Delta;
-        return _quiet < Calm ? Moment.Crash : Moment.Roll;
+        if (_quiet >= Calm)
+            return Moment.Roll;
+        // Nobody comes to a halt who falls over an edge.
+        return SpinsOut && vehicle.Rigid.Position.Y > -1 ? Moment.SpinOut : Moment.Crash;
     }
 
     /// <summary>By the way that it falls now.</summary>

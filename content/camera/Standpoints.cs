@@ -19,8 +19,11 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     /// <summary>With room ahead for the driver, who flies on.</summary>
     private static readonly Shot Crash = new(new(5.2f, 1.15f, 7.4f), new(0, 1.6f, 0.9f), 52, 5);
 
+    /// <summary>From where it came: it turns its lamps to the eye, before what it has missed.</summary>
+    private static readonly Shot SpinOut = new(new(2.6f, 1.3f, -8.4f), new(0, 1.6f, 0.9f), 52, 5);
+
     /// <summary>When it has come to rest.</summary>
-    private static readonly Shot Rest = new(new(5, 1, 7.2f), new(0, 1.45f, 0), 52, 4);
+    private static readonly Shot Rest = new(new(5.4f, 1.05f, 7.8f), new(0, 1.45f, 0), 52);
 
     /// <summary>The same over the waves.</summary>
     private static readonly Shot RestAfloat = Rest with { Eye = Rest.Eye + Vector3.UnitY };
@@ -113,6 +116,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
             Moment.Win when ComesToRest() => AtFront(Near(Floats ? WinAfloat : Win), null, middle, now),
             Moment.Win => Around(Near(Floats ? WinAfloat : Win), middle),
             Moment.Crash => Around(Near(Crash), middle),
+            Moment.SpinOut => Around(Near(SpinOut), middle),
             Moment.Roll => BeforeTarget(Near(Roll), MostAside, middle),
             Moment.Pads when pads != null => AlongPads(Near(Beside), pads, middle),
             Moment.Away => Aspect.Of(Away),

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>When a vehicle has come to rest without a win, it steams, the last pieces come down around it, and a wheel comes after it.</summary>
+/// <summary>When a vehicle has come to rest without a win, it steams, and the last pieces come down around it.</summary>
 internal sealed class Aftermath : Component
 {
     /// <summary>Metres above the vehicle.</summary>
@@ -11,7 +11,6 @@ internal sealed class Aftermath : Component
 
     public ParticleSystem steam = null!;
     public ParticleSystem pieces = null!;
-    public LateWheel wheel = null!;
 
     public static void Build(SceneBuilder s, SceneObject scenery)
     {
@@ -19,7 +18,6 @@ internal sealed class Aftermath : Component
         aftermath.steam = EffectLooks.BonnetSteam(s.Object("Steam", aftermath.Object, default, new Vector3(-90, 0, 0)));
         // Their box lies on its back, as rain does.
         aftermath.pieces = EffectLooks.LastPieces(s.Object("Pieces", aftermath.Object, default, new Vector3(90, 0, 0)));
-        aftermath.wheel = LateWheel.Build(s, aftermath.Object);
     }
 
     protected override void FrameStep()
@@ -41,7 +39,5 @@ internal sealed class Aftermath : Component
         pieces.Floor = new Surroundings().GroundBelow(body.Position + Vector3.UnitY) + Lying;
         steam.Play();
         pieces.Play();
-        if (CarTemplate.WheelOf(vehicle) is { } model)
-            wheel.Roll(body, model);
     }
 }

@@ -225,6 +225,7 @@ internal abstract class Course(string name)
         {
             var ploughing = target.Add<Ploughing>();
             (ploughing.front, ploughing.depth) = (Backstop.Back - WallDepth, WallDepth);
+            target.Add<SpinOut>();
         }
         AddPrize(s, target);
         AddStars(s, target);

@@ -4,7 +4,6 @@ namespace GameContent;
 internal sealed class CarTemplate
 {
     private const float FullRevsSpeed = 42.5f;
-    private const string WheelModel = "WheelModel";
 
     // Directions of damage with the dent of the body that each deepens. The front comes first, the rear third.
     private static readonly (string Dent, Vector3 Hit)[] Directions =
@@ -38,7 +37,7 @@ internal sealed class CarTemplate
         _vehicle.maxTorque = handling.StartTorque;
         _vehicle.performanceAccelerationMultiplier = handling.Pace;
         _vehicle.maxAngle = handling.SteerAngle;
-        _vehicle.breakingDetachWheels = true;
+        _root.Add<LostWheel>();
         _vehicle.breakingDestroyChance = handling.LossChance;
         SetSounds();
     }
@@ -118,10 +117,6 @@ internal sealed class CarTemplate
         _damage.rearWheelColliders = Array.ConvertAll(_shape.Sides, left => AddWheel("WheelRear", left, false));
     }
 
-    /// <summary>None where it has lost all, or never had any.</summary>
-    public static Mesh? WheelOf(RearWheelDrive vehicle) =>
-        vehicle.AllBelow<MeshRenderer>().FirstOrDefault(static part => part.Name == WheelModel)?.Mesh;
-
     private WheelCollider AddWheel(string name, bool left, bool front)
     {
         var up = _handling.Travel / 2;
@@ -133,7 +128,7 @@ internal sealed class CarTemplate
         // The vehicle looks for the smoke in the first child and for the wheel in the second.
         AddSmoke(holder);
         var seen = Make("Wheel", holder, new Vector3(0, -up, 0));
-        var look = Show(WheelModel, _art.Wheel, Paints.Matte, seen).Transform;
+        var look = Show("WheelModel", _art.Wheel, Paints.Matte, seen).Transform;
         look.LocalEuler = new Vector3(0, left ? 180 : 0, 0);
         _wheels.Add(look);
         var shape = seen.Add<MeshCollider>();
@@ -182,9 +177,6 @@ internal sealed class CarTemplate
         ];
         _damage.colliderMinScale = [new(0.95f, 1, 0.72f), new(1, 0.86f, 1), new(0.95f, 1, 0.72f)];
         _vehicle.Object.Add<Standstill>();
-        var below = _vehicle.Object.Add<Underbody>();
-        (below.rise, below.boxes) = (Math.Max(_shape.Sill - floor, 0), [.. _damage.collidersTrans.Select(static piece => piece!.Get<BoxCollider>()!)]);
-        below.wheels = [.. _wheels];
     }
 
     private Transform AddPiece(string name, Vector3 low, Vector3 high)
@@ -207,7 +199,7 @@ internal sealed class CarTemplate
         _damage.blendForceMultiplier = Array.ConvertAll(Directions, _ => _handling.Fragility);
         // One hard landing makes about half a dent of what is modelled; what was hit often goes on up to three times that.
         _damage.blendValueMultiplier = 0.7f;
-        _damage.frontWheelDetachFactor = 0.85f;
+        _damage.frontWheelDetachFactor = float.PositiveInfinity;
         _damage.rearWheelDetachFactor = 0.85f;
     }
 

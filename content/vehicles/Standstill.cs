@@ -28,6 +28,9 @@ internal sealed class Standstill : Component
     private RearWheelDrive _vehicle = null!;
     private bool _isHeld;
 
+    /// <summary>It still spins as somebody wants it to.</summary>
+    public bool IsSpinning { get; set; }
+
     protected override void OnFirstFrame() => _vehicle = Get<RearWheelDrive>()!;
 
     protected override void PhysicsStep()
@@ -36,14 +39,14 @@ internal sealed class Standstill : Component
         if (!_vehicle.braking || body.Kinematic)
             return;
         var speed = body.Velocity.Length();
-        if (speed < Slow)
+        if (speed < Slow && !IsSpinning)
         {
             var (turn, most) = (body.Spin.Y, speed * MostTurn);
             body.Spin = body.Spin with { Y = Maths.MoveTowards(turn, Maths.Clamp(turn, -most, most), Hold * Time.Delta) };
         }
         if (speed < Moved && _vehicle.Transform.Up.Y is > OnRoof and < OnWheels)
             ProudLanding.Right(_vehicle, Righting, Calm);
-        if (speed > (_isHeld ? Moved : Stands) == !_isHeld)
+        if (IsSpinning || speed > (_isHeld ? Moved : Stands) == !_isHeld)
             return;
         _isHeld = !_isHeld;
         body.Constraints = _isHeld ? body.Constraints | Freeze.RotationY : body.Constraints & ~Freeze.RotationY;

@@ -95,7 +95,7 @@ internal static class OwnVehicles
     /// <summary>It lands on its wheels, keeps them and finds its way along the road.</summary>
     private static void RollOn(SceneBuilder s, RearWheelDrive vehicle)
     {
-        (vehicle.itsMegaRampCar, vehicle.breakingDetachWheels, vehicle.breakingDestroyCarParts) = (true, false, []);
+        (vehicle.itsMegaRampCar, vehicle.Get<LostWheel>()!.Enabled, vehicle.breakingDestroyCarParts) = (true, false, []);
         var damage = vehicle.carDamageController!;
         var steering = vehicle.Object.Add<CarWheelsSteering>();
         (steering.maxAngle, steering.towardFinishTarget) = (14, !FindsWay.HasCurrent);

@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>The scores of a run: tricks that slide in, drifting and the "+N" at each hit.</summary>
+/// <summary>The scores of a run: tricks, drifting and the "+N" at each hit.</summary>
 internal static class PointsDisplay
 {
     private const int HitLabels = 14;
@@ -57,10 +57,9 @@ internal static class PointsDisplay
         var label = ScreenLook.Text(panel, "Label", Place.Top(0, 0, 1000, size * 1.3f), "", size, outline: size * 0.13f);
         var value = ScreenLook.Number(panel, "Value", Place.Top(0, size * 1.15f, 1060, size * 1.2f), size, outline: size * 0.13f);
         value.Color = ScreenLook.Sun;
-        var slide = ScreenLook.Slide(panel, GuiRectAnim.AnimDirection.right);
-        slide.useOppositeExitDirection = true;
-        slide.hideImmediatelyAtAwake = slide.disableObjectOnHide = true;
-        return (slide, label, value);
+        var still = ScreenLook.Appear(panel, wait: 0.15f);
+        still.hideImmediatelyAtAwake = true;
+        return (still, label, value);
     }
 
     /// <summary>Each label stands elsewhere around its point: hits come in heaps.</summary>

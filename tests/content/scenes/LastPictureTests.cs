@@ -9,26 +9,49 @@ public sealed class LastPictureTests
     [Fact]
     public void A_winner_is_seen_whole_and_from_the_front_whatever_he_has_lost()
     {
-        using var run = FreshRun.Start(new RunOptions { Content = Product.Content(), Hooks = Product.Hooks(), Seed = 3 });
-        Product.ChooseLevel(0);
-        // The lessons of the first runs stop the time.
-        Preferences.Set("attemptsCounter", 5);
-        Preferences.Set("attemptsEndCounter", 5);
-        Preferences.Set("engineUpgradeIndex", 6);
-        Preferences.Set("tiresUpgradeIndex", 6);
-        run.Load("Main");
-        Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true } && NewCarCounterManager.Instance!.IsCarLoaded, 10));
-        run.Step(60);
-        var vehicle = NewCarCounterManager.Instance!.CarScript!;
+        using var run = Begin(level: 0, upgrades: 6, out var vehicle);
         var parts = vehicle.AllBelow<MeshRenderer>().ToArray();
-        run.Pointer.Down(540, 900);
         Assert.True(run.StepUntil(static () => GameManager.win, 40));
         run.Step(60);
         Assert.Contains(vehicle.AllBelow<WheelCollider>(), static wheel => !wheel.Enabled);
         Assert.All(parts, part => Assert.Same(vehicle, part.Above<RearWheelDrive>()));
         Assert.True(run.StepUntil(static () => CameraMove.Instance!.cameraState == CameraMove.State.finish, 40));
         run.Step(90);
-        var toEye = CameraMove.Instance!.Cam.Transform.Position - vehicle.Rigid.Position;
-        Assert.InRange(Maths.Angle(toEye with { Y = 0 }, vehicle.Transform.Forward with { Y = 0 }), 0, 85);
+        Assert.InRange(FromFront(vehicle), 0, 85);
     }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(6)]
+    [InlineData(14)]
+    public void Who_falls_short_turns_his_lamps_to_the_player_before_the_target(int level)
+    {
+        using var run = Begin(level, upgrades: level, out var vehicle);
+        Assert.True(run.StepUntil(static () => CameraMove.Instance!.cameraState == CameraMove.State.finish, 40));
+        Assert.False(GameManager.win);
+        run.Step(45);
+        Assert.InRange(FromFront(vehicle), 0, 50);
+        Assert.InRange(CameraMove.Instance!.Cam.WorldToViewport(Bullseye.MiddleOf(SceneTarget.Ins!)).X, 0.3f, 1.1f);
+    }
+
+    private static GameRun Begin(int level, int upgrades, out RearWheelDrive vehicle)
+    {
+        var run = FreshRun.Start(new RunOptions { Content = Product.Content(), Hooks = Product.Hooks(), Seed = 3 });
+        Product.ChooseLevel(level);
+        // The lessons of the first runs stop the time.
+        Preferences.Set("attemptsCounter", 5);
+        Preferences.Set("attemptsEndCounter", 5);
+        Preferences.Set("engineUpgradeIndex", upgrades);
+        Preferences.Set("tiresUpgradeIndex", upgrades);
+        run.Load("Main");
+        Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true } && NewCarCounterManager.Instance!.IsCarLoaded, 10));
+        run.Step(60);
+        vehicle = NewCarCounterManager.Instance!.CarScript!;
+        run.Pointer.Down(540, 900);
+        return run;
+    }
+
+    /// <summary>Degrees from the vehicle's nose to the eye.</summary>
+    private static float FromFront(RearWheelDrive vehicle) =>
+        Maths.Angle((CameraMove.Instance!.Cam.Transform.Position - vehicle.Rigid.Position) with { Y = 0 }, vehicle.Transform.Forward with { Y = 0 });
 }

@@ -1,0 +1,43 @@
+namespace GameContent;
+
+/// <summary>Whoever comes down without a win spins round as he comes to a halt: what he has missed stands behind his lamps.</summary>
+internal sealed class SpinOut : Component
+{
+    /// <summary>Radians to the right of the way to the target.</summary>
+    private const float End = 2.58f;
+    private const float Near = 0.12f;
+
+    // Radians a second, how soon that is reached, and how soon it is over near the end.
+    private const float Most = 7;
+    private const float Push = 70;
+    private const float Ease = 7;
+
+    /// <summary>Seconds after which a vehicle that something holds is left as it stands.</summary>
+    private const float Longest = 1.4f;
+
+    /// <summary>Height of the upward way: who rolls over is left to it.</summary>
+    private const float Upright = 0.5f;
+
+    /// <summary>Metres a second: who is faster may still get somewhere.</summary>
+    private const float Fastest = 45;
+
+    private Standstill? _hold;
+    private float _time;
+
+    protected override void PhysicsStep()
+    {
+        if (NewCarCounterManager.Instance?.CarScript is not { braking: true, isOnWaterHit: false, Rigid: { Kinematic: false } body } vehicle)
+            return;
+        if (_hold == null)
+            _hold = vehicle.Get<Standstill>();
+        var (ahead, way) = (vehicle.Transform.Forward, Transform.Position - body.Position);
+        var left = MathF.IEEERemainder(End + MathF.Atan2(way.X, way.Z) - MathF.Atan2(ahead.X, ahead.Z), MathF.Tau);
+        _time += Time.Delta;
+        var isFree = !GameManager.win && vehicle.Transform.Up.Y > Upright && body.Velocity.Length() < Fastest;
+        _hold.OrNone()?.IsSpinning = isFree && _time < Longest && Math.Abs(left) > Near;
+        if (_time > Longest)
+            Enabled = false;
+        else if (isFree)
+            body.Spin = body.Spin with { Y = Maths.MoveTowards(body.Spin.Y, Maths.Clamp(left * Ease, -Most, Most), Push * Time.Delta) };
+    }
+}
