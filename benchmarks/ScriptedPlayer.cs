@@ -165,6 +165,8 @@ internal sealed class ScriptedPlayer : IDisposable
             Move(Middle + _eye.Aim(vehicle) * (Dribble.Finger / Dribble.Aside * Screen.Width));
         else if (Style == PlayStyle.Steers && CameraController.Instance is not null)
             Move(Middle + _corner);
+        else if (Style == PlayStyle.Steers && RagdollController.Ins is { isAloft: true } flier && flier.Get<Jets>() is not null)
+            Hover(flier);
         else if (Style == PlayStyle.Steers && vehicle is { afterJump: true } && (!vehicle.afterFirstHit || RagdollController.Ins is { IsSteered: true }))
         {
             Move(Middle + _eye.Aim(vehicle) * PixelsForMetre);
@@ -188,10 +190,21 @@ internal sealed class ScriptedPlayer : IDisposable
     private void Dive()
     {
         // The first lessons stop the time until somebody holds.
-        var dives = _eye.IsToDive && Time.Scale > 0.2f;
-        if (dives == !_isDown)
+        Hold(!_eye.IsToDive || Time.Scale <= 0.2f);
+    }
+
+    /// <summary>An astronaut rises to what hangs higher ahead of him.</summary>
+    private void Hover(RagdollController flier)
+    {
+        var next = Search.All<AirBottle>().Where(bottle => bottle.Transform.Position.Z > flier.position.Z).MinBy(static bottle => bottle.Transform.Position.Z);
+        Hold(next == null || next.Transform.Position.Y > flier.position.Y + flier.velocity.Y * Reaction || Time.Scale <= 0.2f);
+    }
+
+    private void Hold(bool isHeld)
+    {
+        if (isHeld == _isDown)
             return;
-        _isDown = !dives;
+        _isDown = isHeld;
         if (_isDown)
             _run.Pointer.Down(_finger, 900);
         else

@@ -37,7 +37,7 @@ internal sealed class TrickHint : Component
             if (GameManager.inGameplay && trick != null && trick.IsPossible)
                 next = trick;
         // The lesson to hold is over: from here on it would keep him from letting go.
-        if (next != null && hero.IsSteered && GameTutorial.IsHandTutorialEnabled && PlayerInput.PointerHeld)
+        if (next != null && (hero.IsSteered || hero.isAloft) && GameTutorial.IsHandTutorialEnabled && PlayerInput.PointerHeld)
             Above<GameTutorial>()!.HandTutorialDisable();
         var isShown = next is { IsKnown: false } && !steering.IsShown && _shown < Longest;
         if (isShown)

@@ -45,11 +45,19 @@ internal static class Vehicles
     }
 
     /// <summary>For the character that the player has chosen.</summary>
-    public static void RegisterOpen(ContentRegistry c)
+    /// <param name="equip">Adds what only one edition has.</param>
+    public static void RegisterOpen(ContentRegistry c, Action<SceneBuilder, RearWheelDrive>? equip = null)
     {
         foreach (var (entry, shape, handling) in All)
-            if (shape.Open)
-                c.Template("Cars/" + entry.name, s => CarTemplate.Build(s, entry.name, shape, handling, Rider.Chosen));
+        {
+            if (!shape.Open)
+                continue;
+            c.Template("Cars/" + entry.name, s =>
+            {
+                var vehicle = CarTemplate.Build(s, entry.name, shape, handling, Rider.Chosen);
+                equip?.Invoke(s, vehicle);
+            });
+        }
     }
 
     public static void Fill(NewCarCounterManager roster) => Fill(roster, All);

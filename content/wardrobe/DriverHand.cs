@@ -4,7 +4,7 @@ namespace GameContent;
 internal sealed class DriverHand : Component
 {
     /// <summary>Metres to each side.</summary>
-    private const float Reach = 9;
+    public float reach = 9;
 
     /// <summary>Pixels that the finger moves for them.</summary>
     private const float Way = 300;
@@ -26,7 +26,7 @@ internal sealed class DriverHand : Component
             return;
         if (_limbs.Length == 0)
             TakeOff(driver);
-        var aside = Maths.Clamp(driver.currentMouseDelta / Way, -1, 1) * Reach;
+        var aside = Maths.Clamp(driver.currentMouseDelta / Way, -1, 1) * reach;
         var wanted = Maths.Clamp((aside - hips.Position.X) * Haste, -Fastest, Fastest);
         var change = Maths.Clamp(wanted - hips.Velocity.X, -Push * Time.Delta, Push * Time.Delta);
         foreach (var limb in _limbs)

@@ -47,24 +47,29 @@ internal sealed class DriverThrow : Component
             var middle = (low + high) / 2;
             (low, high) = HeightAt(way.Z, middle) < way.Y ? (middle, high) : (low, middle);
         }
-        var level = LevelSelectController.CurrentLevelIndex + levels.TotalLoopCount * levels.levelParameters.Length;
-        throws.maxUpgradeLvl = Useful.At(level);
+        throws.maxUpgradeLvl = MostUseful(levels);
         var spare = Maths.Clamp01(((CarParameterManager.Instance?.AvgUpgradesLvl ?? 0) - throws.maxUpgradeLvl) / Spare);
         throws.startVelocityMax = new Vector3(0, Rise, 1) * (low * Maths.Lerp(1, 1 / PowerIndicator.power, spare));
         throws.startVelocityMin = new Vector3(0, Rise, 1) * (low * Weakest);
         throws.flyingVelocityMin = throws.flyingVelocityMax = Carried * RagdollRotationHandler.StiffMass;
     }
 
+    public static float MostUseful(LevelSelectController levels) => Useful.At(LevelSelectController.CurrentLevelIndex + levels.TotalLoopCount * levels.levelParameters.Length);
+
     /// <summary>What he leaves does not hold him back.</summary>
-    private static void LetOut(RagdollController driver)
+    /// <param name="drag">Of the empty vehicle.</param>
+    public static void LetOut(RagdollController driver, float drag = EmptyDrag)
     {
         if (driver.ragdollObject == null || driver.rearWheelDrive == null)
             return;
-        var vehicle = driver.rearWheelDrive.AllBelow<Collider>();
+        var left = driver.rearWheelDrive.AllBelow<Collider>();
+        // He sits low, and flies off flatter than the ramp rises.
+        if (Search.Named("Ramp")?.Get<MeshCollider>() is { } ramp)
+            left.Add(ramp);
         foreach (var limb in driver.ragdollObject.AllBelow<Collider>(inactive: true))
-            foreach (var part in vehicle)
+            foreach (var part in left)
                 PhysicsWorld.Ignore(limb, part);
-        driver.rearWheelDrive.rigid.Drag = EmptyDrag;
+        driver.rearWheelDrive.rigid.Drag = drag;
     }
 
     /// <summary>Of a driver thrown with that speed, above where he was, after so many metres.</summary>

@@ -36,8 +36,12 @@ internal sealed record DriverWorld(Suit[] Suits, params (Course Course, int Vers
         (Moon, 2))
     {
         Vehicle = OwnVehicles.Rover,
+        HasJets = true,
     };
 
     /// <summary>What he flies out of at first; the open ones of all editions come after it.</summary>
     public OwnVehicle? Vehicle { get; init; }
+
+    /// <summary>He flies up and down by his own strength, in place of being thrown as far as a needle lets him.</summary>
+    public bool HasJets { get; init; }
 }

@@ -17,14 +17,15 @@ internal static class Wardrobe
     {
         foreach (var suit in world.Suits)
             c.Template("Characters/" + suit.Name, s => StarPose.AddTo(s, DriverTemplate.Build(s, suit, Clothes.Hang)));
-        Vehicles.RegisterOpen(c);
-        world.Vehicle?.Register(c, Rider.Chosen);
+        Action<SceneBuilder, RearWheelDrive>? equip = world.HasJets ? Jets.AddTo : null;
+        Vehicles.RegisterOpen(c, equip);
+        (world.Vehicle is { } own ? own with { Equip = equip } : null)?.Register(c, Rider.Chosen);
         foreach (var course in world.Places.Select(static place => place.Course).Distinct())
             c.Scene(course.Name, course.Build);
         SplashScreen.Register(c, () => LevelPictures.Flight(world.Places[0].Course, world.Suits[0]));
         c.Scene("Main", s =>
         {
-            AddManagers(s, world.Suits);
+            AddManagers(s, world);
             MainScene.Build(s, new MainParts
             {
                 Levels = (scene, levels) => Levels.Fill(scene, levels, world.Places),
@@ -36,12 +37,14 @@ internal static class Wardrobe
                 Store = AddStore,
                 HasVehicleBoard = false,
                 FindsGems = true,
-                Start = "stop_in_green",
-                Aim = "tap_and_hold",
-                Skills = [("leap", HeroIcons.Shoe), ("glide", HeroIcons.Suit)],
-                HasBoost = false,
+                Start = world.HasJets ? "tap_and_hold" : "stop_in_green",
+                Aim = world.HasJets ? MainParts.ToDrive : "tap_and_hold",
+                Skills = [("leap", HeroIcons.Shoe), world.HasJets ? ("jets", HeroIcons.Jet) : ("glide", HeroIcons.Suit)],
+                HasBoost = world.HasJets,
+                View = world.HasJets ? FromSide.AddTo : null,
             });
-            PowerMeter.Build(Ui.Canvas("Canvas-Power", order: 11), 0.78f);
+            if (!world.HasJets)
+                PowerMeter.Build(Ui.Canvas("Canvas-Power", order: 11), 0.78f);
             FirstLook.Build(s);
         });
     }
@@ -52,9 +55,9 @@ internal static class Wardrobe
         Purses.Build(Ui.Canvas("Canvas-Purses", order: 11), wallets);
     }
 
-    private static void AddManagers(SceneBuilder s, Suit[] suits)
+    private static void AddManagers(SceneBuilder s, DriverWorld world)
     {
-        s.Object("CharacterManager").Add<CharacterManager>().characters = [.. suits.Select(static (suit, i) => new CharacterManager.CharaterParameters
+        s.Object("CharacterManager").Add<CharacterManager>().characters = [.. world.Suits.Select(static (suit, i) => new CharacterManager.CharaterParameters
         {
             name = suit.Name,
             prefsName = suit.Name,
@@ -65,8 +68,10 @@ internal static class Wardrobe
         })];
         var launch = s.Object("LevelUpgrades").Add<LevelUpgrades>();
         launch.curve = Curve.Line(0, 0, 1, 1);
-        launch.Object.Add<DriverThrow>().throws = launch;
-        launch.Object.Add<DriverHand>();
+        if (!world.HasJets)
+            launch.Object.Add<DriverThrow>().throws = launch;
+        var hand = launch.Object.Add<DriverHand>();
+        hand.reach = world.HasJets ? 0 : hand.reach;
         launch.Object.Add<Skid>();
         s.Object("OutfitManager").Add<OutfitManager>().items = Clothes.Catalogue();
     }

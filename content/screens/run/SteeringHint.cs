@@ -49,7 +49,7 @@ internal sealed class SteeringHint : Component
     protected override void FrameStep()
     {
         var vehicle = NewCarCounterManager.Instance?.CarScript;
-        var flier = vehicle?.ragdollController.OrNone() is { } character && (character.IsSteered && EditionSet.Heroes.HasCurrent || character.isAloft) ? character : null;
+        var flier = vehicle?.ragdollController.OrNone() is { } character && (character.IsSteered && EditionSet.Heroes.HasCurrent || character.isAloft && character.Get<Jets>() is null) ? character : null;
         // Before the target the vehicle is seen from the side, and nothing is left to steer for.
         var flies = vehicle is { afterJump: true, afterFirstHit: false } && (vehicle.CanUseTurnOnInput || flier != null)
             && CameraMove.Instance?.cameraState != CameraMove.State.closeToTarget;

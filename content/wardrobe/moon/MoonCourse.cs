@@ -73,6 +73,28 @@ internal sealed class MoonCourse() : OwnPlace("Moon")
 
     protected override (GroundCover, float, float)[] Covers { get; } = [(Craters, 0, 500)];
 
+    // Bottles of air hang there in place of rings.
+    protected override Gift[] Gifts => [];
+
+    // Metres: the first bottle, from one to the next, before the target, and their heights in turn.
+    private static readonly Spacing Bottles = new(52, 45, 34, 0);
+    private static readonly float[] BottleHeights = [17, 8];
+
+    /// <summary>Now high, now low, with coins that lead from one to the next.</summary>
+    private void HangBottles(SceneBuilder s)
+    {
+        const int coins = 4;
+        var target = Targets[LevelVersion];
+        var way = FlightWay.Begin(s, target).Object;
+        for (var (z, i) = (Bottles.From, 0); z < target - Bottles.End; z += Bottles.Pitch, i++)
+        {
+            var (height, next) = (BottleHeights[i % 2], BottleHeights[(i + 1) % 2]);
+            AirBottle.Put(s, way, new Vector3(0, height, z));
+            for (var coin = 1; coin < coins; coin++)
+                AirCoins.Add(s, way, new Vector3(0, Maths.Lerp(height, next, (float)coin / coins), z + Bottles.Pitch * coin / coins), AirCoins.Reach, 6, coin);
+        }
+    }
+
     /// <summary>A jump is high and takes its time.</summary>
     public override float Gravity => -4.5f;
 
@@ -124,6 +146,7 @@ internal sealed class MoonCourse() : OwnPlace("Moon")
         PutDistances(s, scenery, Signs.Distances("moon", 50, 500, 50, 2 * ClearWay - 2));
         s.Put("Stars", MoonThings.Stars, MoonThings.StarLight, scenery).WithoutShadow();
         s.Put("Earth", MoonThings.Earth, MoonThings.EarthLight, scenery, new Vector3(-330, 560, 1900), new Vector3(20, 30, 0), 190).WithoutShadow();
+        HangBottles(s);
         if (LevelVersion > 0)
             AddFinds(s, scenery);
         foreach (var (x, z, turn, size) in (ReadOnlySpan<(float, float, float, float)>)[(-34, 70, 0, 1), (36, 118, 40, 1.2f), (-38, 190, 20, 1.3f), (35, 268, 0, 1.1f), (-36, 330, 70, 1.2f), (38, 410, 10, 1)])

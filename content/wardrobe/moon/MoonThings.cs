@@ -79,7 +79,7 @@ internal static class MoonThings
     });
 
     /// <summary>Of air.</summary>
-    private static Mesh Bottle(int kind) => ContentStore.Shared($"mesh air bottle {kind}", () =>
+    public static Mesh Bottle(int kind) => ContentStore.Shared($"mesh air bottle {kind}", () =>
     {
         Vector2[] profile = [new(0.3f, -0.55f), new(0.42f, -0.45f), new(0.42f, 0.2f), new(0.3f, 0.38f), new(0.12f, 0.44f), new(0.12f, 0.55f), new(0.01f, 0.55f)];
         var color = kind switch { 0 => Palette.Cyan, 1 => Violet, _ => Foil };

@@ -1,0 +1,103 @@
+namespace GameContent;
+
+/// <summary>
+/// The pack on an astronaut's back lifts him while the finger is down, as long as it has fuel. Upgrades are more of that, and
+/// the bottles that he comes through have some, too.
+/// </summary>
+internal sealed class Jets : Trick
+{
+    // Metres a second, and each second.
+    private const float Rise = 6.5f;
+    private const float Lift = 13;
+
+    /// <summary>Upward, of the leap out of the vehicle.</summary>
+    private const float Leap = 8.5f;
+
+    /// <summary>The share of the strongest leap's speed that is there without any upgrade.</summary>
+    private const float Weakest = 0.86f;
+
+    // Shares of a whole flight that the pack burns: without any upgrade, with all that a level has use for, and from a bottle.
+    private const float LeastFuel = 0.14f;
+    private const float MostFuel = 0.8f;
+    private const float Bottle = 0.08f;
+
+    // Metres: how far above the target's middle he comes, and before the target, where he comes down from there.
+    private const float Above = 10;
+    private const float Home = 70;
+
+    /// <summary>The empty vehicle is faster than he is, and is not to fly along below him.</summary>
+    private const float VehicleDrag = 2.5f;
+
+    /// <summary>Seconds of holding that are meant.</summary>
+    private const float Lesson = 0.8f;
+
+    /// <summary>Under the pack.</summary>
+    public ParticleSystem flame = null!;
+
+    private float _flight;
+    private float _fuel;
+    private float _held;
+
+    public override string Hint => "hold_to_rise";
+
+    public override bool IsPossible => Flier.isAloft;
+
+    public static void AddTo(SceneBuilder s, RearWheelDrive vehicle)
+    {
+        var flier = vehicle.ragdollController!.Object;
+        var flame = flier.Add<Jets>().flame = EffectLooks.DragonFire(s.Object("Flame", flier, default, new Vector3(90, 0, 0)));
+        flame.Look = flame.Look with { Life = (0.12f, 0.3f), Speed = (9, 14), Size = (0.3f, 0.55f) };
+        flame.Emission = false;
+    }
+
+    /// <summary>Seconds to a target: the farther it is, the faster he flies.</summary>
+    private static float TimeTo(float distance) => 6 + 0.01f * distance;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        JumpTrigger.OnJumpEvent += Fill;
+    }
+
+    protected override void OnDestroyed() => JumpTrigger.OnJumpEvent -= Fill;
+
+    private void Fill()
+    {
+        if (SceneTarget.Ins is not { } target || LevelUpgrades.Ins is not { } throws || LevelSelectController.Instance is not { } levels)
+            return;
+        DriverThrow.LetOut(Flier, VehicleDrag);
+        var way = target.Transform.Position.Z - Flier.position.Z;
+        _flight = TimeTo(way);
+        throws.maxUpgradeLvl = DriverThrow.MostUseful(levels);
+        throws.startVelocityMax = new Vector3(0, Leap, way / _flight);
+        throws.startVelocityMin = throws.startVelocityMax * Weakest;
+        var strength = Maths.Clamp01((CarParameterManager.Instance?.AvgUpgradesLvl ?? 0) / throws.maxUpgradeLvl);
+        _fuel = Maths.Lerp(LeastFuel, MostFuel, strength);
+    }
+
+    public void Refill() => _fuel = Math.Min(Math.Max(_fuel, 0) + Bottle, 1);
+
+    protected override void LateStep()
+    {
+        if (!Flier.isAloft || SceneTarget.Ins.OrNone() is not { } target)
+        {
+            flame.Emission = false;
+            return;
+        }
+        var (at, speed) = (Flier.position, Flier.velocity);
+        var lifts = PlayerInput.PointerHeld && _fuel > 0;
+        if (lifts)
+        {
+            _fuel -= Time.Delta / _flight;
+            if ((_held += Time.Delta) > Lesson)
+                Learn();
+        }
+        var middle = Bullseye.MiddleOf(target);
+        var highest = middle.Y + Above * Maths.Clamp01((middle.Z - at.Z) / Home);
+        var wanted = Math.Min(Rise, highest - at.Y);
+        Flier.SetConstantForce(new Vector3(0, lifts && speed.Y < wanted ? Lift * RagdollRotationHandler.StiffMass : 0, 0));
+        flame.Transform.Position = at;
+        flame.Emission = lifts;
+        BoostBar.Instance?.BarFillAmount(Math.Max(_fuel, 0));
+    }
+}
