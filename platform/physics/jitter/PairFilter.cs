@@ -73,7 +73,10 @@ internal sealed class PairFilter(Simulation simulation) : IBroadPhaseFilter
     public void NoteTrigger(Part a, RigidBodyShape shapeA, Part b, RigidBodyShape shapeB)
     {
         if (a.Solid == b.Solid || a.Solid.Body is null && b.Solid.Body is null ||
-            !a.HearsTriggers && !b.HearsTriggers || !MayMeet(a, b) || !Reaches(a.Solid, shapeA, b.Solid, shapeB))
+            !a.HearsTriggers && !b.HearsTriggers || !MayMeet(a, b))
+            return;
+        // A flight passes hundreds of coins, most of them by far.
+        if (shapeA is ConvexPart convexA && shapeB is ConvexPart convexB && ConvexPart.StayApart(convexA, convexB) || !Reaches(a.Solid, shapeA, b.Solid, shapeB))
             return;
         simulation.TriggerPairs.Add(new PartPair(a, b));
     }
