@@ -19,6 +19,13 @@ internal static class CalmLoad
         GC.TryStartNoGCRegion(Room, disallowFullBlockingGC: true);
     }
 
+    /// <summary>To be called between pictures when the next scene was made ready: the load need not go over what it shares.</summary>
+    public static void Tidy()
+    {
+        End();
+        GC.Collect(1, GCCollectionMode.Forced, blocking: true);
+    }
+
     private static void End()
     {
         if (GCSettings.LatencyMode != GCLatencyMode.NoGCRegion)

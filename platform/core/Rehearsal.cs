@@ -19,6 +19,9 @@ internal sealed class Rehearsal
     private static readonly Queue<Renderer> Seen = [];
     private static Rehearsal? _current;
 
+    /// <summary>When the last one is done: what was made for them is told from waste before the load.</summary>
+    private static bool _isToTidy;
+
     [ThreadStatic]
     private static Rehearsal? _own;
 
@@ -41,15 +44,17 @@ internal sealed class Rehearsal
     public static bool IsHere => _own is not null;
 
     /// <summary>Pictures take longer meanwhile.</summary>
-    public static bool IsUnderWay => _current is not null || Seen.Count + Waiting.Count > 0;
+    public static bool IsUnderWay => _current is not null || _isToTidy || Seen.Count + Waiting.Count > 0;
 
     /// <summary>Each version of a scene once, and no first one that was loaded; in the order in which they are asked for.</summary>
     public static void Add(string scene, Action before, int version = 0) => Waiting.Enqueue(((scene, version), before));
 
     private static void Begin((string Name, int Version) scene, Action before)
     {
+        Subsystems.PrepareLoad();
         if (!ContentStore.TryGetScene(scene.Name, out var build, out var index) || !Known.Add(scene))
             return;
+        _isToTidy = true;
         _current = new Rehearsal(scene, () =>
         {
             before();
@@ -77,6 +82,14 @@ internal sealed class Rehearsal
             PrepareSeen();
         else if (Waiting.TryDequeue(out var next))
             Begin(next.Scene, next.Before);
+        else if (_isToTidy)
+            Tidy();
+    }
+
+    private static void Tidy()
+    {
+        _isToTidy = false;
+        CalmLoad.Tidy();
     }
 
     private static void PrepareSeen()
@@ -104,6 +117,7 @@ internal sealed class Rehearsal
     public static void GiveUp()
     {
         Waiting.Clear();
+        _isToTidy = false;
         if (_current is not { } current)
             return;
         Known.Remove(current._scene);
