@@ -25,6 +25,16 @@ public class HandTests
         Assert.Contains(seeds, static seed => Play("Fenwarl", 330, seed: seed).Won);
     }
 
+    /// <summary>Into snowmen, and onto pumpkins with a face.</summary>
+    [Theory]
+    [InlineData("Bexhal", false)]
+    [InlineData("Gorvatch", true)]
+    public void Who_steers_a_vehicle_aside_to_what_throws_on_gets_farther(string edition, bool inAir)
+    {
+        var held = Play(edition, 0).Distance;
+        Assert.InRange(Play(edition, 250, inAir: inAir).Distance, held * 1.1f, 400);
+    }
+
     /// <summary>On the water, on the stairs and beside the powder.</summary>
     [Theory]
     [InlineData("Ulvestra")]
@@ -56,7 +66,9 @@ public class HandTests
     /// <param name="aside">How far the finger moves, held down; none: it only taps.</param>
     /// <param name="taps">And once more, low above the ground.</param>
     /// <param name="follows">The finger stays below him.</param>
-    private static (int Distance, bool Won) Play(string edition, float? aside, int upgrades = 0, bool taps = false, bool follows = false, ulong seed = 1)
+    /// <param name="inAir">The finger does not move before the leap.</param>
+    private static (int Distance, bool Won) Play(
+        string edition, float? aside, int upgrades = 0, bool taps = false, bool follows = false, ulong seed = 1, bool inAir = false)
     {
         using var run = FreshRun.Start(new RunOptions { Seed = seed, Content = Product.Content(edition), Hooks = Product.Hooks() });
         Preferences.Set("engineUpgradeIndex", upgrades);
@@ -70,6 +82,8 @@ public class HandTests
         run.Pointer.Down(540, 1000);
         Assert.True(run.StepUntil(static () => GameManager.inGameplay, seconds: 3));
         run.Step(2);
+        if (inAir)
+            Assert.True(run.StepUntil(static () => NewCarCounterManager.Instance!.CarScript!.afterJump, seconds: 10));
         if (aside is { } way)
             run.Pointer.Move(540 + way, 1000);
         else

@@ -35,9 +35,9 @@ internal sealed class DuneCourse() : OwnPlace("Dunes")
     /// <summary>Low: the way leads from dune to dune.</summary>
     protected override float LeapRise => 6;
 
-    protected override float MostSpeed => LevelVersion switch { 0 => 44, 1 => 50, _ => 55 };
+    protected override float MostSpeed => LevelVersion switch { 0 => 48, 1 => 52, _ => 56 };
 
-    private static DuneSea Sea => LevelVersion switch { 0 => new(46, 3, 0.02f), 1 => new(46, 5, 0.056f), _ => new(46, 7, 0.064f) };
+    private static DuneSea Sea => LevelVersion switch { 0 => new(46, 3, 0.1f), 1 => new(46, 5, 0.085f), _ => new(46, 7, 0.08f) };
 
     protected override Daylight[] Lights => [Daylight.Sunset, Heat, Sandstorm];
 

@@ -76,7 +76,7 @@ internal sealed record DuneSea(float From, int Count, float Drag)
         var slope = MathF.Atan2(top - HeightAt(x, z - PlanksLength), PlanksLength) / Maths.ToRadians;
         var planks = s.Put("Planks", DuneThings.Planks, Paints.Matte, dunes, new Vector3(x, top + 0.35f, z), new Vector3(-slope, 0, 0));
         var leap = AirThrow.Put(s, planks, new Vector3(PlanksWide, 8, 4));
-        (leap.lift, leap.push) = (7, 0.09f);
+        (leap.lift, leap.push) = (7, 0.15f);
         leap.AddRush(s, Palette.Gold, PlanksWide / 2);
         leap.Object.Add<CoinsTriggerAdd>().pointsToAdd = new PointsRange(PlanksWorth, PlanksWorth);
     }

@@ -44,7 +44,13 @@ internal sealed class HarvestCourse() : OwnPlace("Harvest")
         Ambient = Color.Hex("6E5C94"),
     };
 
-    public override float[] Targets => [357, 474, 582, 586, 590, 594];
+    public override float[] Targets => [345, 455, 565, 569, 573, 577];
+
+    /// <summary>Short, and soon down it: a bus hops longer than it rolls.</summary>
+    protected override RampLine Line => new() { Length = 46, Drop = 15, Kicker = 24, Kick = 30 };
+
+    /// <summary>From above: it is seen on which pumpkin one will come down.</summary>
+    protected override Vector3 AirView => new(-30, 0, 0);
 
     /// <summary>Low: the way is made on pumpkins.</summary>
     protected override float LeapRise => 12;
@@ -142,7 +148,7 @@ internal sealed class HarvestCourse() : OwnPlace("Harvest")
 
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
     {
-        PumpkinPatch.Build(s, s.Object("Way"), Rows, LevelVersion switch { 0 => 0.045f, 1 => 0.062f, _ => 0.066f }, 1.2f * MostSpeed);
+        PumpkinPatch.Build(s, s.Object("Way"), Rows, LevelVersion switch { 0 => 0.77f, 1 => 0.84f, _ => 0.875f }, 1.2f * MostSpeed);
         LayHeaps(s, goal, PumpkinPatch.LastRow(Rows) + 24);
     }
 }

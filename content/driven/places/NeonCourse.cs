@@ -13,7 +13,7 @@ internal sealed class NeonCourse() : OwnPlace("Neon")
     private const float PipeWave = 130;
 
     /// <summary>Of what a single ring does.</summary>
-    private const float PipeShare = 0.2f;
+    private const float PipeShare = 0.46f;
 
     private static readonly Daylight Emerald = Daylight.Neon with
     {
@@ -31,7 +31,7 @@ internal sealed class NeonCourse() : OwnPlace("Neon")
         Top = Color.Hex("160E40"),
     };
 
-    public override float[] Targets => [194, 290, 365, 380, 395, 410];
+    public override float[] Targets => [250, 315, 385, 400, 415, 430];
 
     protected override Daylight[] Lights => [Daylight.Neon, Emerald, Amber];
 
@@ -133,7 +133,8 @@ internal sealed class NeonCourse() : OwnPlace("Neon")
         var turn = Chance.Value;
         for (var z = PipeFrom; z < target - PipeEnd; z += PipePitch)
         {
-            var aside = PipeSwing * Maths.Clamp01((z - PipeFrom) / 30) * MathF.Sin((z / PipeWave + turn) * MathF.Tau);
+            // Long on either side, soon across the middle: who flies straight on is mostly outside.
+            var aside = PipeSwing * Maths.Clamp01((z - PipeFrom + PipePitch) / 20) * Maths.Clamp(2 * MathF.Sin((z / PipeWave + turn) * MathF.Tau), -1, 1);
             AirRing.Build(s, way.AddStop(s, new Vector3(aside, Line.Lip, z)), new AirPlace(0, 0, PipeShare));
         }
     }

@@ -1,9 +1,19 @@
 namespace GameContent;
 
-/// <summary>A ski jump above a village in the snow.</summary>
+/// <summary>Down a ski slope as wide as a lane, through snowmen that stand there as pins, and off its end.</summary>
 internal sealed class PisteCourse() : OwnPlace("Piste")
 {
     private const float LiftAside = 34;
+
+    // Metres: above the first snowmen, from there to the next, before the slope's end, and to each side.
+    private const float SnowmenFrom = 24;
+    private const float SnowmenPitch = 25;
+    private const float SnowmenEnd = 30;
+    private const float SnowmenAside = 5.4f;
+
+    private static readonly RampLine Slope = new() { Length = 205, Drop = 34, Kick = 12, Kicker = 44, KickerAngle = 13, Width = 21, Reach = 7.5f };
+
+    private static readonly Vector3[] Way = Slope.Points();
 
     private static readonly Daylight PolarNight = Daylight.Night with
     {
@@ -14,33 +24,16 @@ internal sealed class PisteCourse() : OwnPlace("Piste")
         Ambient = Color.Hex("6A7DB4"),
     };
 
-    public override float[] Targets => [290, 382, 458, 463, 468, 473];
+    public override float[] Targets => [240, 300, 345, 360, 375, 390];
 
-    /// <summary>Flat and high, as a ski jump: one comes down on the slope below it.</summary>
-    protected override RampLine Line => new() { Length = 84, Drop = 24, Kick = 16, KickerAngle = 1, Lip = 25 };
-
-    protected override float LeapRise => 8;
-
-    protected override float MostSpeed => LevelVersion switch { 0 => 42, 1 => 45, _ => 48 };
-
-    /// <summary>The slope to land on. It ends as a second ramp.</summary>
-    private RampLine Landing => new() { Pad = 0, Length = LandingEnd - LandingFrom, Drop = 17, Kicker = 34, KickerAngle = 15, Lip = 4.5f, Width = 22 };
-
-    // Metres from the first ramp's end.
-    private const float LandingFrom = 42;
-    private float LandingEnd => LevelVersion switch { 0 => 150, 1 => 190, _ => 265 };
-
-    // The same, and to each side.
-    private const float SnowmenFrom = 100;
-    private const float SnowmenPitch = 27;
-    private const float SnowmenAside = 4.6f;
+    protected override RampLine Line => Slope;
 
     protected override Daylight[] Lights => [Daylight.Winter, Daylight.Dusk, PolarNight];
 
     public override CourseLook Look { get; } = new()
     {
-        Deck = Color.Hex("5CC4EC"),
-        DeckLight = Color.Hex("86DAF6"),
+        Deck = Color.Hex("A9DDF8"),
+        DeckLight = Palette.Snow,
         Rail = Color.Hex("2450C8"),
         Post = Palette.WoodLight,
         Brace = Palette.Wood,
@@ -55,17 +48,13 @@ internal sealed class PisteCourse() : OwnPlace("Piste")
         (WinterThings.Chalet, new(0.42f, 0, 0.5f), 0.04f),
         (WinterThings.Pine(2, true), new(0.1f, 0, -0.6f), 0.07f));
 
-    protected override Landscape Land { get; } = new() { Height = HeightAt, Paint = Ground, Hills = Ground, Mountains = Peaks, To = new Vector2(150, FarEnd) };
+    protected override Landscape Land { get; } = new() { Height = HeightAt, Paint = Ground, Hills = Ground, Mountains = Peaks, From = new Vector2(-150, -337.5f), To = new Vector2(150, FarEnd) };
 
     protected override (GroundCover, float, float)[] Covers { get; } = [(Piste, 0, 500)];
 
     protected override PropKit Props => WinterThings.Props;
 
     protected override Gift[] Gifts { get; } = [Gift.Ring];
-
-    protected override float HeapsFrom => LandingEnd + 16;
-
-    protected override float GiftsFrom => LandingEnd + 16;
 
     protected override Backstop Backstop => Pile(Props.HeapOfCrates, DeepSnow, 1) with { Sound = ClipType.bush1, Dust = 60 };
 
@@ -91,7 +80,18 @@ internal sealed class PisteCourse() : OwnPlace("Piste")
     private static float HeightAt(float x, float z)
     {
         var side = Beside(x, ClearWay + 10, 110);
-        return side * side * 60 + (Relief.Rough(x * 0.02f, z * 0.02f, 71) * 6 + 3) * Beside(x, ClearWay + 4, 20) + Rise(z);
+        return side * side * 60 + (Relief.Rough(x * 0.02f, z * 0.02f, 71) * 6 + 3) * Beside(x, ClearWay + 4, 20) + Rise(z) + MountainAt(z);
+    }
+
+    /// <summary>The slope lies on it; only its end stands free.</summary>
+    private static float MountainAt(float z)
+    {
+        const float below = 1.6f;
+        var i = Math.Max((z - Way[0].Z) / (Way[1].Z - Way[0].Z), 0);
+        if (i >= Way.Length - 1)
+            return 0;
+        var height = Maths.Lerp(Way[(int)i].Y, Way[(int)i + 1].Y, i % 1);
+        return Math.Max(height - below - (Slope.Lip - below) * Maths.Clamp01(1 + z / 50), 0);
     }
 
     private static Color Ground(Vector3 at) => Relief.At(at.X * 0.05f, at.Z * 0.05f, 72) > 0.15f ? WinterThings.Shade : Palette.Snow;
@@ -107,30 +107,18 @@ internal sealed class PisteCourse() : OwnPlace("Piste")
         foreach (var (x, z, turn) in (ReadOnlySpan<(float, float, float)>)[(30, 40, 70), (-29, 58, -60), (-31, 130, -100), (30, 205, 80), (-30, 262, -75), (31, 330, 95)])
             s.Put("Chalet", WinterThings.Chalet, Paints.Matte, scenery, new Vector3(x, HeightAt(x, z) - 0.4f, z), new Vector3(0, turn, 0));
         AddLift(s, scenery);
-        AddLanding(s, scenery);
-        OnWheels.Build(s, scenery);
+        AddSnowmen(s, scenery);
     }
 
-    private void AddLanding(SceneBuilder s, SceneObject scenery)
+    /// <summary>Now on one side and now on the other.</summary>
+    private static void AddSnowmen(SceneBuilder s, SceneObject scenery)
     {
-        var snow = Look with { Deck = Color.Hex("A9DDF8"), DeckLight = Palette.Snow, Arrow = Palette.RailRed };
-        var art = new RampArt(Landing, static (_, _) => 0, snow);
-        var slope = s.Put("Landing", s.Shared($"mesh piste landing {LandingEnd}", () => art.Deck("piste landing")), Paints.Matte, scenery, new Vector3(0, 0, LandingEnd));
-        s.Put("Legs", s.Shared($"mesh piste landing legs {LandingEnd}", () => art.Legs("piste landing")), Paints.Matte, slope);
-        LandingGround.Put(s, slope, s.Shared($"mesh piste landing solid {LandingEnd}", () => art.Solid("piste landing")), -Landing.Length, 0, Landing.Width, Landing.Drop + Landing.Lip, 1.35f * MostSpeed);
-        AddSnowmen(s, slope);
-    }
-
-    /// <summary>From where the slow ones come down, now on one side and now on the other.</summary>
-    private void AddSnowmen(SceneBuilder s, SceneObject slope)
-    {
-        var points = Landing.Points();
         var side = Chance.Range(0, 2) * 2 - 1;
-        for (var z = SnowmenFrom; z < LandingEnd - 8; z += SnowmenPitch)
+        for (var z = Way[0].Z + Slope.Pad + SnowmenFrom; z < -SnowmenEnd; z += SnowmenPitch)
         {
-            var at = Array.FindIndex(points, point => point.Z > z - LandingEnd);
-            var way = points[at] - points[at - 1];
-            Snowmen.Put(s, slope, points[at] + new Vector3(side * SnowmenAside, 0, 0), -MathF.Atan2(way.Y, way.Z) / Maths.ToRadians);
+            var at = Array.FindIndex(Way, point => point.Z > z);
+            var way = Way[at] - Way[at - 1];
+            Snowmen.Put(s, scenery, Way[at] + new Vector3(side * SnowmenAside, 0, 0), -MathF.Atan2(way.Y, way.Z) / Maths.ToRadians);
             side = Chance.Value < FlightWay.Turns ? -side : side;
         }
     }

@@ -2,50 +2,65 @@ using Game;
 
 namespace GameContent;
 
-/// <summary>Soft and springy: whoever comes down on it is thrown up again.</summary>
+/// <summary>Soft and springy: whoever comes down on it is thrown on, and loses speed. One with a face gives him more; the last one throws into the target.</summary>
 internal sealed class Pumpkin : Component
 {
     private const float Height = 4.4f;
     private const float Width = 10.5f;
 
-    // Metres a second upward, and degrees of the last leap.
-    private const float Hop = 13;
-    private const float LastAngle = 13;
+    /// <summary>What holds a bus that has come down before it, and would slide through.</summary>
+    private const float Core = 3;
+
+    /// <summary>Metres a second upward.</summary>
+    private const float Hop = 10;
 
     /// <summary>Of the speed, from one with a face.</summary>
-    private const float Gain = 0.05f;
+    private const float Gain = 0.03f;
 
     private const int Worth = 40;
 
-    public bool hasFace;
-    public bool isLast;
+    public bool hasFace, isLast;
 
-    public static void Put(SceneBuilder s, SceneObject parent, Vector3 at, int number, bool hasFace, bool isLast)
+    /// <summary>The share of his speed that is left to whoever misses the face.</summary>
+    public float kept;
+
+    public static Pumpkin Put(SceneBuilder s, SceneObject parent, Vector3 at, int number, bool hasFace)
     {
         var pumpkin = s.Object("Pumpkin", parent, at);
         SpringySkin.Put(s, pumpkin, hasFace ? HarvestThings.Lantern : HarvestThings.GreatPumpkin, hasFace ? 0 : number * 29 % 50 - 25, Width);
+        pumpkin.AddSolid(new Vector3(0, Core / 2, 0), new Vector3(Width * 0.8f, Core, Width * 0.6f));
         var skin = s.Object("Bounce", pumpkin);
-        skin.AddZone(new Vector3(0, Height / 2, 0), new Vector3(Width, Height, Width));
+        skin.AddZone(new Vector3(0, (Core + Height) / 2, 0), new Vector3(Width, Height - Core, Width));
         var bounce = skin.Add<Pumpkin>();
-        (bounce.hasFace, bounce.isLast) = (hasFace, isLast);
+        bounce.hasFace = hasFace;
         if (hasFace)
             skin.Add<CoinsTriggerAdd>().pointsToAdd = new PointsRange(Worth, Worth);
+        return bounce;
     }
 
     protected override void TriggerBegan(Collider other)
     {
-        if (!Enabled || other.Above<RearWheelDrive>() is not { afterJump: true, braking: false } vehicle)
+        if (!Enabled || other.Above<RearWheelDrive>() is not { afterJump: true, afterFirstHit: false } vehicle)
             return;
         Enabled = false;
         var speed = vehicle.Rigid.Velocity;
-        var gain = hasFace ? Gain * speed.Z : 0;
+        var gain = speed.Z * (hasFace ? Gain : kept - 1);
         speed.Z += gain;
-        vehicle.Rigid.Velocity = speed with { Y = isLast ? speed.Z * MathF.Tan(LastAngle * Maths.ToRadians) : Hop };
+        vehicle.Rigid.Velocity = speed with { Y = isLast ? RiseToTarget(vehicle.Rigid.Position, speed.Z) : Hop };
         Above<ClipPlayer>()!.Play();
         SfxManager.Instance?.PlaySound(ClipType.bounceCartoon);
         if (!hasFace)
             return;
         PipeFire.Feed(vehicle);
         Search.First<SpeedGain>()?.Show(gain);
+    }
+
+    private static float RiseToTarget(Vector3 from, float speed)
+    {
+        if (SceneTarget.Ins.OrNone() is not { } target)
+            return Hop;
+        var way = Bullseye.MiddleOf(target) - from;
+        var seconds = way.Z / Math.Max(speed, 1);
+        return way.Y / seconds - PhysicsWorld.Gravity.Y / 2 * seconds;
     }
 }

@@ -3,20 +3,20 @@ using Game;
 namespace GameContent;
 
 /// <summary>
-/// Pumpkins as large as houses, three in a row: the way leads from row to row, each comes to the next one whatever his
-/// speed. The one with a face in each row throws on who steers for it; from the last row one flies to the target.
+/// Pumpkins as large as houses, three in a row: the way leads from row to row, and who has become too slow comes down
+/// before the next one. Who steers for the one with a face in each row goes on to the last, and from there into the target.
 /// </summary>
 internal sealed class PumpkinPatch : Component
 {
     // Metres
     private const float First = 50;
-    private const float Pitch = 48;
+    private const float Pitch = 55;
     private const float Aside = 10;
     private const float Top = 4.4f;
     private const float Radius = 6.2f;
 
-    /// <summary>Above the pumpkins. Nobody crashes there.</summary>
-    private const float Room = 16;
+    // Metres above the ground between which nobody crashes: a bus that has come down before a pumpkin is below that.
+    private const float Low = 3.6f, High = 20;
 
     /// <summary>Metres a second squared at most, beside what everything falls by.</summary>
     private const float MostPull = 50;
@@ -31,9 +31,6 @@ internal sealed class PumpkinPatch : Component
 
     public int rows;
 
-    /// <summary>The share of his speed that everybody loses in a second.</summary>
-    public float drag;
-
     /// <summary>Metres a second ahead.</summary>
     public float most;
 
@@ -41,22 +38,25 @@ internal sealed class PumpkinPatch : Component
     public static float LastRow(int rows) => First + (rows - 1) * Pitch;
 
     /// <param name="parent">Its origin is below the ramp's end.</param>
-    public static void Build(SceneBuilder s, SceneObject parent, int rows, float drag, float most)
+    /// <param name="kept">The share of his speed that is left to whoever misses a face.</param>
+    public static void Build(SceneBuilder s, SceneObject parent, int rows, float kept, float most)
     {
         var way = s.Object("Patch", parent, new Vector3(0, 0, LastRow(rows) / 2));
-        way.AddZone(new Vector3(0, (Top + Room) / 2, 0), new Vector3(2 * Aside + 4 * Radius, Top + Room, LastRow(rows) + 2 * Radius));
+        way.AddZone(new Vector3(0, (Low + High) / 2, 0), new Vector3(2 * Aside + 4 * Radius, High - Low, LastRow(rows) + 2 * Radius));
         way.Add<UndestroyTrigger>();
         var patch = way.Add<PumpkinPatch>();
-        (patch.rows, patch.drag, patch.most) = (rows, drag, most);
+        (patch.rows, patch.most) = (rows, most);
         var coins = s.Object("Coins", parent);
         coins.Add<ClearView>().near = 9;
         var lane = Chance.Range(0, 2) * 2 - 1;
         for (var row = 0; row < rows; row++)
         {
             for (var column = -1; column <= 1; column++)
-                Pumpkin.Put(s, parent, new Vector3(column * Aside, 0, First + row * Pitch), row, column == lane, isLast: row == rows - 1);
-            // Never so far aside that one could not steer there in a single hop.
-            var next = lane == 0 ? Chance.Range(0, 2) * 2 - 1 : Chance.Range(0, 2) * lane;
+            {
+                var pumpkin = Pumpkin.Put(s, parent, new Vector3(column * Aside, 0, First + row * Pitch), row, column == lane);
+                (pumpkin.kept, pumpkin.isLast) = (kept, row == rows - 1);
+            }
+            var next = Chance.Value < FlightWay.Turns ? -lane : lane;
             for (var i = 1; i <= Coins && row < rows - 1; i++)
             {
                 var share = i / (Coins + 1f);
@@ -72,8 +72,9 @@ internal sealed class PumpkinPatch : Component
             return;
         ProudLanding.Right(vehicle, Righting, Calm);
         var (at, speed) = (vehicle.Rigid.Position, vehicle.Rigid.Velocity);
-        speed.Z = Math.Min(speed.Z * (1 - drag * Time.Delta), most);
-        var row = Math.Max(0, (int)MathF.Ceiling((at.Z - First) / Pitch));
+        speed.Z = Math.Min(speed.Z, most);
+        // Whoever is above a row comes from it.
+        var row = Math.Max(0, (int)MathF.Ceiling((at.Z + Radius - First) / Pitch));
         if (row < rows)
         {
             var seconds = Math.Max((First + row * Pitch - at.Z) / Math.Max(speed.Z, 1), Time.Delta);

@@ -15,14 +15,15 @@ internal static class Snowmen
     private const float Pitch = 2.1f;
     private const float RowPitch = 2.4f;
 
-    /// <summary>Of the speed.</summary>
-    private const float Gain = 0.03f;
+    /// <summary>Metres a second.</summary>
+    private const float Gain = 4;
 
     /// <param name="at">Of the foremost.</param>
     /// <param name="slope">Degrees downward.</param>
     public static void Put(SceneBuilder s, SceneObject hill, Vector3 at, float slope)
     {
         var group = s.Object("Snowmen", hill, at, new Vector3(slope, 0, 0));
+        group.Add<ClearView>();
         var effects = new SmashEffects(s, group);
         var pins = new List<KinematicRigid>();
         for (var row = 0; row < Rows; row++)
@@ -41,7 +42,7 @@ internal static class Snowmen
                 pins.Add(prop);
             }
         var pass = AirThrow.Put(s, group, new Vector3(Rows * Pitch, 6, RowPitch));
-        (pass.lift, pass.push) = (0, Gain);
+        (pass.lift, pass.push, pass.least) = (0, 0, Gain);
         pass.AddRush(s, Palette.Snow, Pitch);
     }
 }

@@ -12,6 +12,8 @@ internal static class OwnVehicles
         new() { Travel = 0.3f, StartTorque = 3400, WheelMass = 30, Fragility = 1.3f, Lean = 26, Drift = 12.5f, Engine = (ClipType.engineLoopMedium, 0.4f, 2.2f) })
     {
         Room = 1.2f,
+        // High up: what is ahead on the slope is seen over its cabin.
+        Equip = static (_, vehicle) => vehicle.Get<LongVehicle>()!.placeOnSlope = new(0.5f, 8.5f, 4.2f),
     };
 
     /// <summary>For places without air: what makes no noise there.</summary>
