@@ -241,8 +241,8 @@ public static class ConfigTools
         if (!FileUtility.FileExists(LastPatchFilename, ConfigTargetDirectory))
             return;
         Preferences.Set(RefusedPatchKey, GetRefusal(Preferences.Get(LastPatchIdKey, "")));
-        Log.Warning("The start failed with a remote patch in force. The next start does without it.");
         ForgetPatch();
+        Log.Warning("The start failed with a remote patch in force. The next start does without it.");
     }
 
     // Another shipped text may well bear the patch.

@@ -1,10 +1,11 @@
+using System.Runtime.Serialization;
 using Palvane.Config;
 using Palvane.FilteredLogger;
 
 namespace Palvane.FilteredLoggerConfigurator;
 
 /// <summary>The filters of the log in the configuration document.</summary>
-public class LoggerConfiguratorConfigNode : JsonConfigNode, ILoggerOutputConfig
+public class LoggerConfiguratorConfigNode : JsonConfigNode, ILoggerOutputConfig, IDeserializationCallback
 {
     public BuildFilterSettings releaseBuildFilterSettings = new(Severity.Warning | Severity.Error);
     public BuildFilterSettings devBuildFilterSettings = new();
@@ -24,11 +25,21 @@ public class LoggerConfiguratorConfigNode : JsonConfigNode, ILoggerOutputConfig
     public bool DisableBuiltInOutput => true;
 
     /// <summary>Joined on the first request; later edits of the lists are not seen.</summary>
-    public IReadOnlyList<CategoryConfig> Categories => _allCategories ??=
-        [.. predefinedCategories.categories, .. customCategories, .. groupedCategories.SelectMany(static group => group.categories)];
+    public IReadOnlyList<CategoryConfig> Categories => _allCategories ??= JoinCategories();
 
-    // A patch sets to none what an earlier one had added.
-    protected override void OnContentExternallyUpdated()
+    void IDeserializationCallback.OnDeserialization(object? sender) => FillGaps();
+
+    protected override void OnContentExternallyUpdated() => FillGaps();
+
+    private List<CategoryConfig> JoinCategories()
+    {
+        List<CategoryConfig>?[] lists =
+            [predefinedCategories?.categories, customCategories, .. groupedCategories?.Select(static group => group?.categories) ?? []];
+        return [.. lists.SelectMany(static list => list ?? []).Where(static filter => filter?.category is not null)];
+    }
+
+    // The document may say "null" for anything, and a patch sets to none what an earlier one had added.
+    private void FillGaps()
     {
         releaseBuildFilterSettings ??= new BuildFilterSettings(Severity.Warning | Severity.Error);
         releaseBuildFilterSettings.outputType ??= new BuildFilterSettings().outputType;

@@ -75,6 +75,23 @@ public sealed class LogTests
         Assert.Equal(["after"], run.Lines.Select(static line => line.Text));
     }
 
+    [Theory]
+    [InlineData("""{"releaseBuildFilterSettings":null}""")]
+    [InlineData("""{"releaseBuildFilterSettings":{"outputType":null,"typeFilter":6},"customCategories":null}""")]
+    [InlineData("""{"predefinedCategories":{"categories":null},"groupedCategories":[null,{"categories":[null,{"category":null}]}]}""")]
+    public void WhatTheConfigurationLeavesEmptyCountsAsUnset(string filters)
+    {
+        using var run = new FrameworkRun(
+            $$"""{"Palvane.FilteredLoggerConfigurator.LoggerConfiguratorConfigNode, LoggerConfigurator":{{filters}} }""");
+        run.Lines.Clear();
+
+        Log.Info("a");
+        Log.Warning("b");
+
+        Assert.True(Core.IsInitialized);
+        Assert.Equal(["b"], run.Lines.Select(static line => line.Text));
+    }
+
     [Fact]
     public void RemovedConfigurationBringsTheBuiltInOneBack()
     {
