@@ -146,7 +146,19 @@ internal sealed class BayCourse() : Course("Bay")
         deep.AddZone(new Vector3(0, -Depth - 10, 0), new Vector3(3000, 20, 3000));
         sea.Add<Swimmer>();
         sea.Add<Splashdown>().end = deep.Add<TriggerReset>();
-        return AddFlotsam(s, sea);
+        var flotsam = AddFlotsam(s, sea);
+        flotsam.luggage = Luggage(s);
+        return flotsam;
+    }
+
+    /// <summary>From the vehicle toward the eye, along z, smaller the nearer it is: there would be nothing but water.</summary>
+    private static SceneObject Luggage(SceneBuilder s)
+    {
+        var things = s.Object("Luggage");
+        foreach (var (mesh, x, z, size) in (ReadOnlySpan<(Mesh, float, float, float)>)[(SplashThings.Duck, -2.4f, 4.8f, 0.42f), (SplashThings.Ball(0), 2.5f, 3.9f, 0.5f), (SeaThings.Lifebuoy, -1.3f, 6.6f, 0.5f), (Things.Barrel(1), -0.8f, 9, 0.32f)])
+            Float(s.Put("Thing", mesh, Paints.Afloat, things, new Vector3(x, 0.4f, z), new Vector3(8, x * 50, 0), size), (int)(z * 10));
+        things.SetActive(false);
+        return things;
     }
 
     internal static Flotsam AddFlotsam(SceneBuilder s, SceneObject sea)

@@ -5,6 +5,13 @@ internal sealed class Flotsam : Component
 {
     private const float Delay = 0.5f;
 
+    /// <summary>Seconds until the eye stands before the vehicle.</summary>
+    private const float Turning = 0.9f;
+
+    // Of what comes up there, in metres and shares a second.
+    private const float Sunk = 1.3f;
+    private const float Rising = 6;
+
     /// <summary>Metres of a floating vehicle that are under water.</summary>
     private const float Draught = 0.55f;
 
@@ -21,6 +28,9 @@ internal sealed class Flotsam : Component
     /// <summary>Waits below the ground.</summary>
     public SceneObject things = null!;
 
+    /// <summary>Comes up later, between the vehicle and the eye.</summary>
+    public SceneObject? luggage;
+
     public FoamRing foam = null!;
     public Plunge plunge = null!;
 
@@ -34,7 +44,7 @@ internal sealed class Flotsam : Component
         var vehicle = NewCarCounterManager.Instance?.CarScript;
         if (GameManager.win && vehicle is { isOnWaterHit: false } && RearWheelDrive.WorldPos.Y < Transform.Position.Y)
             Sink(vehicle);
-        if (vehicle is not { isOnWaterHit: true } || _waited > Delay)
+        if (vehicle is not { isOnWaterHit: true })
             return;
         if (_waited == 0)
         {
@@ -42,10 +52,26 @@ internal sealed class Flotsam : Component
             plunge.Play(vehicle.Rigid);
             marks.OrNone()?.SetActive(false);
         }
-        if ((_waited += Time.Delta) <= Delay)
-            return;
-        things.Transform.Position = Surface;
-        things.SetActive(true);
+        _waited += Time.Delta;
+        if (_waited > Delay && !things.ActiveSelf)
+        {
+            things.Transform.Position = Surface;
+            things.SetActive(true);
+        }
+        if (_waited > Turning && luggage != null)
+            Raise(luggage);
+    }
+
+    private void Raise(SceneObject luggage)
+    {
+        if (!luggage.ActiveSelf)
+        {
+            luggage.Transform.Position = Surface - new Vector3(0, Sunk, 0);
+            luggage.Transform.Rotation = Maths.LookRotation((Camera.Main!.Transform.Position - Surface) with { Y = 0 });
+            luggage.SetActive(true);
+        }
+        var at = luggage.Transform.Position;
+        luggage.Transform.Position = at with { Y = Maths.Lerp(at.Y, Transform.Position.Y, Rising * Time.RealDelta) };
     }
 
     protected override void PhysicsStep()
