@@ -240,6 +240,8 @@ internal sealed class RampArt(RampLine ramp, Func<float, float, float> ground, C
         mesh.Paint(_look.Rail);
         foreach (var side in new[] { -1, 1 })
             mesh.Box(lip + new Vector3(side * (_half + RailWidth / 2), 0.2f, 0), new Vector3(0.95f, 1.7f, 0.95f), 0.1f);
+        if (!_look.HasBunting)
+            return;
         Color[] cloths = [_look.Rail, _look.RailLight, _look.Brace, _look.DeckLight];
         const int count = 14;
         var width = ramp.Width / count;

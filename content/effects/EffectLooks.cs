@@ -424,6 +424,14 @@ internal static class EffectLooks
             ColorOverLife = Fading,
         }));
 
+    /// <summary>The same on both sides of what flies through: that stays in sight.</summary>
+    public static ParticleSystem PartedWater(SceneObject owner)
+    {
+        var drops = Drops(owner);
+        drops.Look = drops.Look with { Shape = ParticleShape.Box, Box = new Vector3(8, 5, 1), Gap = 1.7f };
+        return drops;
+    }
+
     /// <summary>Thrown up from a cannon, then sailing down for a long time.</summary>
     public static ParticleSystem ConfettiCannon(SceneObject owner, int count)
     {

@@ -9,6 +9,9 @@ internal sealed class HardStop : Component
     /// <summary>The same each second: slower it only brakes.</summary>
     private const float Braking = 80;
 
+    /// <summary>Metres: the vehicle is not to be buried in them.</summary>
+    private const float Ahead = 2.5f;
+
     private const int Bits = 44;
     private const int Puffs = 8;
 
@@ -31,7 +34,7 @@ internal sealed class HardStop : Component
         var speed = vehicle.Rigid.Velocity.Length();
         if (_speed - speed > Lost)
         {
-            Transform.Position = vehicle.Rigid.Position;
+            Transform.Position = vehicle.Rigid.Position + Vector3.UnitZ * Ahead;
             pieces.Emit(Bits);
             dust.Emit(Puffs);
             _speed = speed;

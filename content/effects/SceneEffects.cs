@@ -5,12 +5,14 @@ internal static class SceneEffects
 {
     private const string GroundHit = "Effects/GroundHit";
     public const string WaterHit = "Effects/WaterHit";
+    public const string CurtainHit = "Effects/CurtainHit";
     private const string LavaHit = "Effects/LavaHit";
 
     public static void Register(ContentRegistry c)
     {
         c.Template(GroundHit, static s => PlayedAtOnce(EffectLooks.Dust(s.Object("GroundHit"))));
         c.Template(WaterHit, static s => PlayedAtOnce(EffectLooks.Drops(s.Object("Up", s.Object("WaterHit"), euler: new Vector3(-90, 0, 0)))));
+        c.Template(CurtainHit, static s => PlayedAtOnce(EffectLooks.PartedWater(s.Object("Up", s.Object("CurtainHit"), euler: new Vector3(-90, 0, 0)))));
         c.Template(LavaHit, static s => PlayedAtOnce(EffectLooks.Blast(s.Object("LavaHit"))));
     }
 
@@ -45,7 +47,7 @@ internal static class SceneEffects
             Pool(s, service, "Destroy", 3, 20, EffectLooks.Blast(s.Object("Blast"))),
             Pool(s, service, "Hits", 12, 12, EffectLooks.Dust(s.Object("Puff"), 10)),
             Pool(s, service, "Shredder", 4, 20, EffectLooks.Debris(s.Object("Shreds"), Palette.Steel, 34)),
-            Pool(s, service, "Wall", 8, 26, EffectLooks.Debris(s.Object("Bricks"), Color.Hex("C9694A"), 26)),
+            Pool(s, service, "Wall", 8, 9, EffectLooks.Debris(s.Object("Bricks"), Color.Hex("C9694A"), 26)),
         ];
     }
 

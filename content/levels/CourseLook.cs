@@ -16,6 +16,9 @@ internal sealed record CourseLook
     public Color Post { get; init; } = Palette.Steel;
     public Color Brace { get; init; } = Palette.SteelBlue;
 
+    /// <summary>Below the ramp's end.</summary>
+    public bool HasBunting { get; init; } = true;
+
     /// <summary>The middle of the target.</summary>
     public Color Heart { get; init; } = Palette.Yellow;
 

@@ -7,6 +7,9 @@ internal sealed class AquaparkCourse() : StreetCourse("Aquapark")
 
     public override Daylight Light => Daylight.Summer;
 
+    /// <summary>Water falls where others have their bunting.</summary>
+    public override CourseLook Look => base.Look with { HasBunting = false };
+
     protected override GroundCover Paving => Plaza.Baths;
 
     protected override Gift[] Gifts { get; } = [Gift.Jet, Gift.Row];

@@ -10,7 +10,8 @@ internal static class Slide
         var lip = water[^1];
         var slide = s.Object("Slide", scenery);
         var stream = WaterPaints.Stream(1, 0.08f);
-        var falls = WaterPaints.Stream(0.9f, 0.16f);
+        // What stands below the ramp is seen through it.
+        var falls = WaterPaints.Threads(0.85f, 0.16f);
         var flow = slide.Add<WaterUVAnim>();
         // The pictures run against the second coordinate, so the water runs along it.
         (flow.speed, flow.useVehicleSpeed, flow.vehicleSpeedMultiplier) = (new Vector2(0, -0.5f), true, 0.03f);

@@ -24,7 +24,7 @@ internal static class WaterCurtain
         var box = volume.Add<BoxCollider>();
         (box.Center, box.Size, box.IsTrigger) = (new Vector3(0, Height / 2, 0), new Vector3(Width, Height, 1.5f), true);
         var splash = volume.Add<HitParticle>();
-        splash.hitParticle = s.Template(SceneEffects.WaterHit);
+        splash.hitParticle = s.Template(SceneEffects.CurtainHit);
         (splash.activateSlowMotion, splash.slowMotionDuration, splash.slowMotionTS) = (true, 0.7f, 0.25f);
 
         // Behind it the pools are seen a little more from above, with the target.

@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>
-/// A building site at evening: hammers over the slope, a house without walls to fly through, lifts and presses beside the
+/// A building site on a golden afternoon: hammers over the slope, a house without walls to fly through, lifts and presses beside the
 /// way, and behind the target everything that breaks.
 /// </summary>
 internal sealed class GirdersCourse() : SlopeCourse("Girders")
@@ -12,7 +12,7 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
 
     public override float[] Targets => [449, 600, 620];
 
-    public override Daylight Light => Daylight.Sunset;
+    public override Daylight Light => Daylight.Afternoon;
 
     public override Islet Islet => new(
         Dust,
@@ -33,13 +33,13 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
 
     protected override Landscape Land { get; } = new() { Height = HeightAt, Paint = Ground, To = new Vector2(150, FarEnd) };
 
-    protected override (GroundCover, float, float)[] Covers { get; } = [(Site.Yard, -150, LevelEnd)];
+    protected override (GroundCover, float, float)[] Covers { get; } = [(Site.Yard, -150, 0), (Site.Street, 0, LevelEnd)];
 
     private static float HeightAt(float x, float z) =>
         (Relief.Rough(x * 0.014f, z * 0.014f, 71) * 4 + 1) * Maths.Clamp01((Math.Abs(x) - 62) / 40) + Rise(z);
 
     private static Color Ground(Vector3 at) =>
-        Math.Abs(at.X) < 52 ? Relief.At(at.X * 0.05f, at.Z * 0.05f, 7) > 0.1f ? Dust : Color.Lerp(Dust, Palette.Wood, 0.25f) : Landscape.Meadow(at);
+        Math.Abs(at.X) < 24 + 9 * Relief.At(at.X * 0.03f, at.Z * 0.03f, 9) ? Relief.At(at.X * 0.05f, at.Z * 0.05f, 7) > 0.1f ? Dust : Color.Lerp(Dust, Palette.Wood, 0.25f) : Landscape.Meadow(at);
 
     protected override Color[] Awnings { get; } = [Palette.Yellow, Palette.ConeOrange];
 

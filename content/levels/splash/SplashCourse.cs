@@ -184,10 +184,10 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
     {
         var lip = Line.Points()[^1];
         var crest = new List<Vector3>();
-        for (var z = 6f; z <= 100; z += 2)
-            crest.Add(lip + new Vector3(0, Ride.At(z) - Maths.Lerp(0.9f, 3, (z - 40) / 50), z));
-        // Behind the ride it breaks.
-        crest.AddRange([lip + new Vector3(0, 13.6f, 105), lip + new Vector3(0, 10, 110), lip + new Vector3(0, 5, 113), lip + new Vector3(0, -6.4f, 114)]);
+        for (var z = 6f; z <= 62; z += 2)
+            crest.Add(lip + new Vector3(0, Ride.At(z) - Maths.Lerp(0.9f, 3.4f, (z - 26) / 36), z));
+        // It breaks before it hides the target from who rides on it.
+        crest.AddRange([lip + new Vector3(0, 11, 67), lip + new Vector3(0, 8, 71), lip + new Vector3(0, 4, 74), lip + new Vector3(0, -6.4f, 75)]);
         // The leap is seen from where the wave will be.
         var wave = s.Put("Wave", SplashThings.Wave([.. crest]), Paints.Water, scenery).Add<Swell>();
         (wave.from, wave.to) = (16, 46);

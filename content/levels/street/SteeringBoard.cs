@@ -1,6 +1,6 @@
 namespace GameContent;
 
-/// <summary>During a run: a steering wheel, and below it where the vehicle is and where it is steered to.</summary>
+/// <summary>During a run: a steering wheel, and on it where the vehicle is and where it is steered to.</summary>
 internal static class SteeringBoard
 {
     private const float Width = 640;
@@ -9,7 +9,7 @@ internal static class SteeringBoard
     public static void Build(bool bySlider)
     {
         var canvas = Ui.Canvas("Canvas-Steering");
-        var panel = Ui.Group(canvas, "Steering", Place.Bottom(0, 386, Width, 196));
+        var panel = Ui.Group(canvas, "Steering", Place.Bottom(0, 353, Width, 136));
         var fade = ScreenLook.Appear(panel);
         fade.hideImmediatelyAtAwake = true;
         panel.Add<CommonBoardElement>().showOnBoards = [Board.gamePlay];
@@ -17,16 +17,17 @@ internal static class SteeringBoard
         board.useOnlySlider = bySlider;
         board.guiAnims = [fade];
 
+        // Below the marks, in one line with them: the vehicle stays free.
+        board.middleObject = Wheel(panel, Place.Sized(136, 136)).Transform;
+        board.middleObjectRotMax = -140;
         var track = new BarStyle { Track = ScreenLook.Bar.Track, Fill = new BoxStyle { Fill = Color.Clear }, Knob = ScreenLook.Pill with { Fill = Color.White.WithAlpha(0.6f) }, KnobSize = 84 };
-        board.sliderTarget = Ui.Bar(panel, "Target", Place.Bottom(0, 14, Width, 56), track);
-        board.sliderCurrent = Ui.Bar(panel, "Place", Place.Bottom(0, 14, Width, 56), ScreenLook.Bar with { Track = new BoxStyle { Fill = Color.Clear }, Fill = track.Fill });
+        board.sliderTarget = Ui.Bar(panel, "Target", Place.Middle(0, 0, Width, 56), track);
+        board.sliderCurrent = Ui.Bar(panel, "Place", Place.Middle(0, 0, Width, 56), ScreenLook.Bar with { Track = new BoxStyle { Fill = Color.Clear }, Fill = track.Fill });
         if (bySlider)
         {
-            board.slider = Ui.Bar(panel, "Hand", Place.Bottom(0, 14, Width, 56), new BarStyle { Track = track.Fill, Fill = track.Fill, Knob = ScreenLook.Bar.Knob, KnobSize = 64 });
+            board.slider = Ui.Bar(panel, "Hand", Place.Middle(0, 0, Width, 56), new BarStyle { Track = track.Fill, Fill = track.Fill, Knob = ScreenLook.Bar.Knob, KnobSize = 64 });
             canvas.Add<WideSlider>().slider = board.slider;
         }
-        board.middleObject = Wheel(panel, Place.Top(0, 0, 120, 120)).Transform;
-        board.middleObjectRotMax = -140;
         // Into the sky: between the wheel and that there are the vehicle and its way.
         Search.First<SteeringHint>()?.Raise(1050);
         canvas.Add<CameraMirrorObjectScaler>().mirrorVerticallyObjects = [panel.Transform];
