@@ -43,7 +43,7 @@ internal sealed class FairCourse() : StreetCourse("Fair")
         var line = Line.Points();
         foreach (var (at, side) in (ReadOnlySpan<(int, float)>)[(26, -3), (44, 3), (60, 0)])
             AddArrows(s, scenery, line[at] with { X = side }, line[at + 4] with { X = side });
-        RopeLane.Build(s, scenery, line, 4, (16, 26));
+        RopeLane.Build(s, scenery, line, 14, (16, 26));
         // Who comes out is as high as he would have come there, and still rises: nobody loses by it.
         var flight = FlightWay.Begin(s, Targets[LevelVersion]);
         var way = AddRing(s, flight.AddStop(s, new Vector3(0, Line.Lip, RingIn)), Palette.Cyan);

@@ -1,7 +1,7 @@
 namespace GameContent;
 
 /// <summary>
-/// A water park: through the car wash, over glowing plates, onto a wave that carries the vehicle over the pool, and at
+/// A water park: over glowing plates, through the car wash, onto a wave that carries the vehicle over the pool, and at
 /// its end the target before an island of rubber.
 /// </summary>
 internal sealed class SplashCourse() : SlopeCourse("Splash")
@@ -9,7 +9,7 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
     private const float Surface = -0.6f;
     private const float PoolSide = 26;
     private const float PoolEnd = 146;
-    private const float WashZ = -86;
+    private const float WashZ = -40;
 
     // Above the lip, a little more than vehicles reach by themselves.
     private static readonly Curve Ride = Curve.Lines((0, 0), (10, 3.1f), (25, 7.8f), (40, 11.6f), (55, 14.6f), (70, 16.6f), (85, 17.6f), (100, 18));
@@ -155,7 +155,7 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
     {
         for (var i = 0; i < 9; i++)
         {
-            var z = -72 + i * 4.2f;
+            var z = -84 + i * 4.2f;
             var color = (i % 3) switch { 0 => Palette.Pink, 1 => Palette.Yellow, _ => Palette.Cyan };
             var plate = s.Put("Plate", Plate, ContentStore.Shared("plate off", static () => new Surface { Color = Color.Hex("2F6C9E") }.Make("plate off")), scenery, OnSlope(z) + new Vector3(0, 0.05f, 0), new Vector3(SlopeAt(z), 0, 0));
             s.Put("Frame", PlateFrame, Paints.Matte, plate).WithoutShadow();
