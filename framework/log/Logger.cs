@@ -175,7 +175,8 @@ public sealed class Logger
     {
         if (config.Categories is not { } categories)
             return [];
-        var sorted = categories.OrderByDescending(static filter => filter.category.Count(static character => character == '.')).ToArray();
+        var named = categories.Where(static filter => filter?.category is not null);
+        var sorted = named.OrderByDescending(static filter => filter.category.Count(static character => character == '.')).ToArray();
         var duplicates = sorted.GroupBy(static filter => filter.category).Where(static group => group.Count() > 1).Select(static group => group.Key).ToArray();
         if (duplicates.Length == 0)
             return sorted;

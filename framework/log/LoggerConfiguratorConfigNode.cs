@@ -35,7 +35,7 @@ public class LoggerConfiguratorConfigNode : JsonConfigNode, ILoggerOutputConfig,
     {
         List<CategoryConfig>?[] lists =
             [predefinedCategories?.categories, customCategories, .. groupedCategories?.Select(static group => group?.categories) ?? []];
-        return [.. lists.SelectMany(static list => list ?? []).Where(static filter => filter?.category is not null)];
+        return [.. lists.SelectMany(static list => list ?? [])];
     }
 
     // The document may say "null" for anything, and a patch sets to none what an earlier one had added.
