@@ -12,23 +12,34 @@ internal sealed class Windup : Component
     /// <summary>The share of the strength that is left at the front end.</summary>
     private const float Least = 0.8f;
 
-    // Of the scale, beside the weapons and above what the menu says.
-    private const float Aside = -2.5f;
-    private const float High = 2.3f;
+    // Of the scale: upright beside the weapons, and turned up to the eye.
+    private const float Height = 3.7f;
+    private const float Edge = 0.12f;
+    private static readonly Vector3 Beside = new(-3.1f, 0.3f, -1.2f);
+    private static readonly Vector3 Lean = new(24, 0, 0);
+
+    /// <summary>Degrees a second.</summary>
+    private const float Fall = 240;
 
     private static readonly Color[] Fields = [Palette.RailRed, Palette.ConeOrange, Palette.Yellow, Color.Hex("3DBB4A")];
 
+    /// <summary>It falls flat when the run starts, out of the sight of the flight.</summary>
+    public SceneObject scale = null!;
+
+    public SceneObject pointer = null!;
+
     private float _time;
+    private float _fall;
     private bool _struck;
 
     /// <param name="floor">Where the rail lies.</param>
     /// <returns>What the weapons stand on.</returns>
     public static SceneObject Put(SceneBuilder s, Vector3 floor)
     {
-        s.Put("Scale", s.Shared("mesh windup scale", Scale), Paints.Gloss, null, floor);
+        var scale = s.Put("Scale", s.Shared("mesh windup scale", Scale), Paints.Gloss, null, floor + Beside, Lean);
         var sled = s.Object("Sled");
-        s.Put("Pointer", s.Shared("mesh windup pointer", Pointer), Paints.Gloss, sled, floor);
-        sled.Add<Windup>();
+        var windup = sled.Add<Windup>();
+        (windup.scale, windup.pointer) = (scale, s.Put("Pointer", s.Shared("mesh windup pointer", Pointer), Paints.Gloss, scale));
         return sled;
     }
 
@@ -51,21 +62,32 @@ internal sealed class Windup : Component
             throws.startVelocityMax *= strength;
         }
         MoveTo(Math.Max(0, -Transform.LocalPosition.Z / Way - Time.Delta / Fast));
+        _fall = Math.Min(_fall + Fall * Time.Delta, 90 - Lean.X);
+        scale.Transform.LocalRotation = Maths.FromEuler(Lean.X + _fall, 0, 0);
     }
 
-    private void MoveTo(float share) => Transform.LocalPosition = new Vector3(0, 0, -Way * share);
+    private void MoveTo(float share)
+    {
+        Transform.LocalPosition = new Vector3(0, 0, -Way * share);
+        pointer.Transform.LocalPosition = new Vector3(0, Maths.Lerp(0.2f, Height - 0.2f, share), 0);
+    }
 
+    /// <summary>From its foot up, as at a fair.</summary>
     private static Mesh Scale()
     {
-        const float start = -1, length = Way + 0.6f;
-        var mesh = new MeshBuilder(316) { Variation = 0 }.Paint(Palette.Dark).Box(new(Aside, High - 0.08f, start - length / 2), new(1.15f, 0.1f, length + 0.3f));
-        foreach (var z in (ReadOnlySpan<float>)[start - 0.3f, start - length + 0.3f])
-            mesh.Paint(Palette.Steel).Rod(new(Aside, 0, z), new(Aside, High - 0.1f, z), 0.1f, 6);
+        var mesh = new MeshBuilder(316) { Variation = 0 }.Paint(Palette.Dark).Box(new(0, Height / 2, 0.06f), new(1.3f, Height + 2 * Edge, 0.12f));
+        var field = Height / Fields.Length;
         for (var i = 0; i < Fields.Length; i++)
-            mesh.Paint(Fields[i]).Box(new(Aside, High, start - (i + 0.5f) * length / Fields.Length), new(0.9f, 0.1f, length / Fields.Length - 0.05f));
+            mesh.Paint(Fields[i]).Box(new(0, (i + 0.5f) * field, -0.02f), new(1.3f - 2 * Edge, field - 0.06f, 0.1f));
         return mesh.Build("windup scale");
     }
 
-    /// <summary>A slide over the scale.</summary>
-    private static Mesh Pointer() => new MeshBuilder(317) { Variation = 0 }.Paint(Palette.White).Box(new(Aside, High + 0.14f, -1.3f), new(1.5f, 0.2f, 0.34f), 0.06f).Build("windup pointer");
+    /// <summary>Two arrows that meet over the scale.</summary>
+    private static Mesh Pointer()
+    {
+        var mesh = new MeshBuilder(317) { Variation = 0 }.Paint(Palette.White).Box(new(0, 0, -0.16f), new(1.7f, 0.2f, 0.14f), 0.05f);
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+            mesh.Push().Move(side * 0.95f, 0, -0.16f).Turn(0, 0, side * 90).Cone(new(0, -0.1f, 0), 0.32f, 0.4f, 4).Pop();
+        return mesh.Build("windup pointer");
+    }
 }
