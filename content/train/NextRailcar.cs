@@ -10,6 +10,10 @@ internal sealed class NextRailcar : Component
 
     public SceneObject line = null!;
     public Image picture = null!;
+
+    /// <summary>On the card that sells railcars.</summary>
+    public Image card = null!;
+
     public UiText text = null!;
     public SceneObject hand = null!;
 
@@ -32,7 +36,7 @@ internal sealed class NextRailcar : Component
         if (_shown == (type, price, isPaid))
             return;
         _shown = (type, price, isPaid);
-        picture.Sprite = Railcars.Picture(type);
+        picture.Sprite = card.Sprite = Railcars.Picture(type);
         text.Text = isPaid ? "BUY THIS WAGON!" : $"NEW WAGON: {wallet.displayPrefix}{price}";
     }
 

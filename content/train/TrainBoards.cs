@@ -16,24 +16,30 @@ internal static class TrainBoards
         // See-through: the tutorial's message above stays as bright as it was.
         Ui.Blocker(board, "Blocker", Color.White.WithAlpha(0)).Transform.SetAsFirstSibling();
         var card = Ui.Box(board, "Card", Place.Bottom(0, 40, 1010, 4 * (TileHeight + 14) + 46), ScreenLook.Card).Object;
-        for (var i = 0; i < (int)RailcarType._LENGTH; i++)
-            AddWantedMark(card, (RailcarType)i, TilePlace(i));
+        var marks = Ui.Group(card, "Marks", Place.Fill());
         var tiles = Ui.Group(card, "Tiles", Place.Fill());
+        var veils = Ui.Group(card, "Veils", Place.Fill());
         shop.buttonsParent = tiles.Transform;
         for (var i = 0; i < (int)RailcarType._LENGTH; i++)
+        {
+            var veil = Ui.Box(veils, "Veil", TilePlace(i), ScreenLook.Ink.WithAlpha(0.6f), 40);
+            veil.TakesPointer = false;
+            AddWantedMark(marks, (RailcarType)i, TilePlace(i)).veil = veil.Object;
             AddTile(tiles, (RailcarType)i, TilePlace(i));
+        }
         board.SetActive(false);
     }
 
     /// <summary>A bright frame behind the tile.</summary>
-    private static void AddWantedMark(SceneObject card, RailcarType type, Place place)
+    private static WantedMark AddWantedMark(SceneObject marks, RailcarType type, Place place)
     {
-        var holder = Ui.Group(card, "Wanted", place);
+        var holder = Ui.Group(marks, "Wanted", place);
         var frame = Ui.Box(holder, "Frame", Place.Fill(), new BoxStyle { Fill = ScreenLook.Sun, Radius = 40 });
         Ui.Box(frame.Object, "Inside", Place.Fill(new Padding(9, 9, 9, 9)), new BoxStyle { Fill = ScreenLook.Ink, Radius = 32 }).TakesPointer = false;
         frame.TakesPointer = false;
         var wanted = holder.Add<WantedMark>();
         (wanted.type, wanted.mark) = (type, frame.Object);
+        return wanted;
     }
 
     private static Place TilePlace(int i) =>

@@ -10,6 +10,7 @@ internal static class TrainScreen
     public const float CardStep = CardWidth + 20;
 
     private const float PanelWidth = 316;
+    private const string CardPicture = "Picture";
 
     public static void AddPurse(SceneObject canvas, TrainCoinsManager wallet)
     {
@@ -113,7 +114,7 @@ internal static class TrainScreen
             var button = Ui.Button(canvas, cards[i].Name, Place.Bottom((i - 1) * CardStep, 40, CardWidth, CardHeight), ScreenLook.Key(ScreenLook.Blue));
             var card = button.Object;
             ScreenLook.Number(card, "Name", Place.Top(0, 12, CardWidth - 20, 62), 48, outline: 6).Text = cards[i].Name;
-            Sheet.Picture(card, "Picture", Place.Top(0, 74, 150, 150), cards[i].Picture);
+            Sheet.Picture(card, CardPicture, Place.Top(0, 74, 150, 150), cards[i].Picture);
             var badge = Ui.Box(card, "Level", Place.TopRight(14, 168, 70, 54), ScreenLook.Ink, BoxStyle.Round);
             badge.TakesPointer = false;
             upgrades.upgradesTextLevel[i] = ScreenLook.Number(badge.Object, "Text", Place.Fill(), 38);
@@ -146,13 +147,15 @@ internal static class TrainScreen
     }
 
     /// <summary>Below the orders.</summary>
-    public static void AddNextRailcar(SceneObject canvas)
+    /// <param name="wagon">The button that sells it.</param>
+    public static void AddNextRailcar(SceneObject canvas, Button wagon)
     {
         var line = Ui.Box(canvas, "Next", Place.Top(0, 316, 780, 92), new BoxStyle { Fill = ScreenLook.Sun, Radius = BoxStyle.Round });
         line.TakesPointer = false;
         var next = canvas.Add<NextRailcar>();
         next.line = line.Object;
         next.picture = Sheet.Picture(line.Object, "Railcar", Place.Left(28, 0, 150, 92), null);
+        next.card = Array.Find(wagon.Transform.Children, static part => part.Object.Name == CardPicture)!.Get<Image>()!;
         next.text = ScreenLook.Number(line.Object, "Text", Place.Fill(new Padding(180, 24, 0, 0)), 46, outline: 6);
         next.hand = TrainBoards.AddHand(canvas, Place.Bottom(60, -10, 200, 200));
     }

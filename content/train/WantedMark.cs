@@ -2,15 +2,29 @@ using static Game.TrainGameManager;
 
 namespace GameContent;
 
-/// <summary>Shows in the shop which railcars an open order waits for: none of the train can carry its cargo yet.</summary>
+/// <summary>Shows in the shop which railcars an open order waits for: none of the train can carry its cargo yet. All others stand back.</summary>
 internal sealed class WantedMark : Component
 {
     public RailcarType type;
     public SceneObject? mark;
+    public SceneObject? veil;
 
-    protected override void OnEnabled() => mark.OrNone()?.SetActive(IsWanted());
+    protected override void OnEnabled()
+    {
+        var isWanted = IsWanted(type);
+        mark.OrNone()?.SetActive(isWanted);
+        veil.OrNone()?.SetActive(!isWanted && IsAnyWanted());
+    }
 
-    private bool IsWanted()
+    private static bool IsAnyWanted()
+    {
+        for (var one = RailcarType.locomotive; one < RailcarType._LENGTH; one++)
+            if (IsWanted(one))
+                return true;
+        return false;
+    }
+
+    private static bool IsWanted(RailcarType type)
     {
         if (TrainLevelManager.Instance is not { } level || TrainGameManager.Instance?.mainTrain.OrNone() is not { } train)
             return false;
