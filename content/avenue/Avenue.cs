@@ -16,10 +16,10 @@ internal static class Avenue
     /// <summary>With the vehicle of each.</summary>
     private static readonly (Course Course, string Vehicle)[] Levels =
     [
-        (new BoulevardCourse { OtherLook = Look, OtherLight = Daylight.Sunset, HasSlider = true }, "Rally"),
+        (new BoulevardCourse { OtherLook = Look, OtherLight = Daylight.Sunset, HasSlider = true }, "Breeze"),
         (new SumsCourse { OtherLook = Look, OtherLight = Daylight.Rose }, "SchoolBus"),
         (new FairCourse { OtherLook = Look, OtherLight = Daylight.Dusk }, "Buggy"),
-        (new StudioCourse { OtherLook = Look, OtherLight = Daylight.Neon }, "Breeze"),
+        (new StudioCourse { OtherLook = Look, OtherLight = Daylight.Neon }, "Rally"),
         (new SplashCourse { OtherLook = Look, OtherLight = Daylight.Evening }, "FireEngine"),
         (new CastleCourse { OtherLook = Look, OtherLight = Daylight.Sunset }, "Brute"),
         (new GirdersCourse { OtherLook = Look, OtherLight = Daylight.Morning }, "Hauler"),

@@ -14,6 +14,8 @@ internal static class DrawnGame
         c.Scene("Main", s => MainScene.Build(s, new MainParts
         {
             Levels = (scene, levels) => Fill(scene, levels, desk),
+            // What is small enough for a desk.
+            Vehicles = static roster => Vehicles.Fill(roster, first: "Pixie"),
             Eye = static scene => MainParts.FollowVehicle(scene, drawsFirst: true),
             Begin = static _ => Begin(),
             // There is no second tablet for missions.

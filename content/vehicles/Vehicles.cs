@@ -62,6 +62,13 @@ internal static class Vehicles
 
     public static void Fill(NewCarCounterManager roster) => Fill(roster, All);
 
+    /// <param name="first">Whom a new player begins with.</param>
+    public static void Fill(NewCarCounterManager roster, string first)
+    {
+        Fill(roster);
+        roster.carParameters = [.. roster.carParameters.OrderByDescending(one => one.name == first)];
+    }
+
     public static void FillOpen(NewCarCounterManager roster) => Fill(roster, Array.FindAll(All, static one => one.Shape.Open));
 
     private static void Fill(NewCarCounterManager roster, (CarSettings Entry, CarShape Shape, CarHandling Handling)[] vehicles)

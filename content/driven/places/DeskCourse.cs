@@ -66,10 +66,10 @@ internal sealed class DeskCourse() : OwnPlace("Desk")
 
     protected override (GroundCover, float, float)[] Covers { get; } = [(Squares, -150, 500)];
 
-    protected override Backstop Backstop => Pile(Props.HeapOfCrates, Ink) with { Sound = ClipType.waterSplash, Burst = EffectLooks.Splash };
+    protected override Backstop Backstop => Pile(Props.HeapOfCrates, Shavings) with { Sound = ClipType.woodBreak1, Dust = 40 };
 
-    /// <summary>Somebody has knocked over the pot.</summary>
-    private static Mire Ink => new("ink", Color.Hex("1C2C8C"), Color.Hex("2E48C8")) { Paint = static () => Paints.Gloss, Rough = 0.1f };
+    /// <summary>All the pencils were sharpened here.</summary>
+    private static Mire Shavings => new("shavings", Color.Hex("E8842E"), Color.Hex("FFE2A8")) { Rough = 0.4f, Litter = [Palette.RailRed, Palette.SteelBlue, Palette.Green, Palette.White, Palette.Yellow, Oak] };
 
     protected override PropKit Props => DeskThings.Props;
 

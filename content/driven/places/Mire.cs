@@ -12,11 +12,17 @@ internal sealed record Mire(string Name, Color Dark, Color Light)
     /// <summary>Of what swims in it, or lies on it.</summary>
     private const int Lumps = 70;
 
+    /// <summary>For each coloured lump, as it is smaller.</summary>
+    private const int Many = 9;
+
     /// <summary>Metres. Who lies in it must be seen.</summary>
     public float Depth { get; init; } = 0.6f;
 
     /// <summary>How much higher and lower it is from place to place.</summary>
     public float Rough { get; init; } = 0.2f;
+
+    /// <summary>Of small things strewn over it; none: its lumps have its own colours.</summary>
+    public Color[] Litter { get; init; } = [];
 
     public Func<Material> Paint { get; init; } = static () => Paints.Matte;
 
@@ -35,7 +41,12 @@ internal sealed record Mire(string Name, Color Dark, Color Light)
                 mesh.Paint(Color.Lerp(Dark, Light, Maths.Clamp01(0.5f + 1.2f * Relief.At(x * 0.4f, z * 0.4f, 752)))).Quad(a, b, c, d);
             }
         var source = new ChanceSource(754);
-        for (var i = 0; i < Lumps; i++)
+        for (var i = 0; i < (Litter.Length > 0 ? Many * Lumps : 0); i++)
+        {
+            mesh.Push().Move(At(source.Range(-half, half), source.Range(front, 0f))).Turn(source.Range(0, 80), source.Range(0, 360), 0);
+            mesh.Paint(Litter[i % Litter.Length]).Box(default, new Vector3(source.Range(0.2f, 0.5f), 0.07f, source.Range(0.3f, 0.8f))).Pop();
+        }
+        for (var i = 0; i < (Litter.Length > 0 ? 0 : Lumps); i++)
         {
             var (at, size) = (At(source.Range(-half, half), source.Range(front, 0f)), source.Range(0.15f, 0.55f));
             mesh.Paint(Color.Lerp(i % 3 == 0 ? Dark : Light, i % 3 == 0 ? Color.Black : Color.White, 0.12f)).Blob(at, new Vector3(size, size * 0.55f, size), 0.2f, 0);
