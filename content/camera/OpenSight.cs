@@ -10,7 +10,7 @@ internal sealed class OpenSight
     private const float Touch = 2.4f;
 
     /// <summary>What is nearer to the eye than so many times its size would fill the picture: a wheel that has come off.</summary>
-    private const float Large = 2.5f;
+    private const float Large = 4;
 
     /// <summary>The same for all that can be thrown into the air: a sheep.</summary>
     private const float Close = 1.4f;
@@ -22,7 +22,7 @@ internal sealed class OpenSight
     private const float Flat = 0.1f;
 
     /// <summary>Metres from the vehicle at which a part is no longer one of it.</summary>
-    private const float Apart = 4;
+    private const float Apart = 2.8f;
 
     // Metres around the vehicle in which things are watched, and frames after which that is looked up again.
     private const float Near = 16;

@@ -8,6 +8,9 @@ internal static class EffectLooks
     /// <summary>Metres: what flies there would hide what it flies around.</summary>
     private const float NearEye = 3;
 
+    /// <summary>The same for what flies in heaps: most of it is seen behind the vehicle.</summary>
+    private const float BeforeVehicle = 5;
+
     /// <summary>Across the way, along it, and its depth: it lies on its back.</summary>
     private static readonly Vector3 Cloud = new(40, 60, 22);
 
@@ -90,7 +93,7 @@ internal static class EffectLooks
     /// <summary>What a body throws up where it lands.</summary>
     public static ParticleSystem Dust(SceneObject owner, int count = 18) => WithBurst(count, Make(owner, VehicleMaterials.Smoke, 40, Color.Hex("E9DFC4").WithAlpha(0.75f), new()
     {
-        Clear = 4,
+        Clear = BeforeVehicle,
         Life = (0.5f, 1.1f),
         Speed = (2, 5.5f),
         Size = (0.5f, 1.1f),
@@ -220,7 +223,7 @@ internal static class EffectLooks
     {
         var pieces = Make(owner, Splinter, 140, Color.White, new()
         {
-            Clear = NearEye,
+            Clear = BeforeVehicle,
             Life = (1.3f, 2.4f),
             Speed = (5, 14),
             Size = (0.16f, 0.46f),
@@ -242,7 +245,7 @@ internal static class EffectLooks
     {
         var splinters = Make(owner, Splinter, 400, Color.White, new()
         {
-            Clear = NearEye,
+            Clear = BeforeVehicle,
             Life = (3, 6),
             Speed = (3, 10),
             Size = (0.16f, 0.5f),

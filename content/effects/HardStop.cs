@@ -13,7 +13,7 @@ internal sealed class HardStop : Component
     private const float Ahead = 2.5f;
 
     private const int Bits = 44;
-    private const int Puffs = 8;
+    private const int Puffs = 5;
 
     public ParticleSystem pieces = null!;
     public ParticleSystem dust = null!;

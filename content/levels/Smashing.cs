@@ -8,7 +8,7 @@ internal sealed class Smashing : Component
     private const float MostUpward = 7;
     private const float MostAside = 4;
 
-    private const int Puffs = 3;
+    private const int Puffs = 2;
 
     /// <summary>Metres above the ground on which pieces lie.</summary>
     private const float Lying = 0.05f;

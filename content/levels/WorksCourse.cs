@@ -6,7 +6,7 @@ internal sealed class WorksCourse() : Course("Works")
     private static readonly Color Dust = Color.Hex("D9B27C");
     private static readonly Color DustDark = Color.Hex("C49A67");
     private static readonly Color Asphalt = Color.Hex("8F857F");
-    private static readonly Color DryGrass = Color.Hex("A9A650");
+    private static readonly Color DryGrass = Color.Hex("94B04A");
 
     public override float[] Targets => [234, 425, 590, 630, 630, 640];
 
@@ -53,7 +53,7 @@ internal sealed class WorksCourse() : Course("Works")
         // A street led through here.
         if (Math.Abs(at.X) < 9 && at.Z > 0 && patch < 0.45f)
             return patch > 0 ? Asphalt : Color.Lerp(Asphalt, DustDark, 0.25f);
-        return Math.Abs(at.X) > 60 + patch * 20 ? Color.Lerp(DryGrass, Dust, patch) : patch > 0.1f ? Dust : DustDark;
+        return Math.Abs(at.X) > 30 + patch * 14 ? Color.Lerp(DryGrass, Dust, patch) : patch > 0.1f ? Dust : DustDark;
     }
 
     protected override int RampCoins => 5;

@@ -12,6 +12,9 @@ internal sealed class FadeInPlace : Component
     /// <summary>Real seconds until what stood there is gone.</summary>
     public float wait;
 
+    /// <summary>For large words: half faded, their outline would make them grey.</summary>
+    public bool shrinks;
+
     private float _shown;
 
     protected override void OnEnabled() => (_shown, group.Alpha, group.BlocksPointer) = (0, 0, false);
@@ -19,7 +22,10 @@ internal sealed class FadeInPlace : Component
     protected override void FrameStep()
     {
         _shown = Maths.MoveTowards(_shown, panel.show ? wait + Duration : 0, Time.RealDelta);
-        group.Alpha = Maths.Clamp01((_shown - wait) / Duration);
+        var part = Maths.Clamp01((_shown - wait) / Duration);
+        group.Alpha = shrinks ? MathF.Ceiling(part) : part;
+        if (shrinks)
+            Transform.LocalScale = new Vector3(part);
         group.BlocksPointer = panel.show;
     }
 }

@@ -59,6 +59,7 @@ internal static class PointsDisplay
         value.Color = ScreenLook.Sun;
         var still = ScreenLook.Appear(panel, wait: 0.15f);
         still.hideImmediatelyAtAwake = true;
+        panel.Get<FadeInPlace>()!.shrinks = true;
         return (still, label, value);
     }
 

@@ -39,7 +39,8 @@ internal sealed class SpeedGain : Component
             return;
         _time += Time.RealDelta;
         var way = Maths.Clamp01((_time - Shown) / Flying);
-        gain.Enabled = way < 1;
+        // After a blow its sum stands there.
+        gain.Enabled = way < 1 && NewCarCounterManager.Instance?.CarScript is not { afterFirstHit: true };
         gain.Transform.Position = Vector3.Lerp(Transform.Position, speed.Transform.Position, way * way);
         // Springs in, and becomes as small as the speed.
         gain.Transform.LocalScale = new Vector3((1 - 0.65f * way) * (1 + 0.6f * MathF.Exp(-10 * _time) * MathF.Cos(20 * _time)));
