@@ -151,7 +151,8 @@ internal abstract class ThrowPlace(string name)
     /// <summary>The mean upgrade that gives all the strength a level has use for. The first is won after some purchases.</summary>
     private static float FullStrengthAt(int version) => 2 + 7 * version;
 
-    private Vector3 SpeedTo(float distance, float height, float rise)
+    /// <summary>Of the throw that just reaches a target.</summary>
+    protected virtual Vector3 SpeedTo(float distance, float height, float rise)
     {
         var fall = Top + Pedestal + Hips + rise * distance - height;
         var seconds = MathF.Sqrt(2 * fall / -PhysicsWorld.Gravity.Y);

@@ -46,12 +46,13 @@ internal static class ThrownGames
         ],
         [("strength", static () => SkillIcons.Stick), ("swing", static () => SkillIcons.Swing)])
     {
+        Start = "tap_to_shoot",
         HasNeedle = true,
         Aim = "move_to_steer",
-        // He lies in the goal: from the field it is seen around him.
-        Eye = static s => ThrownView.Build(s, won: new(new(2.4f, 1.7f, -7.5f), new(0, 1.7f, 0), 66)),
+        // From above, as a table with a puck on it. He lies in the goal: from the field it is seen around him.
+        Eye = static s => ThrownView.Build(s, won: new(new(2.4f, 1.7f, -7.5f), new(0, 1.7f, 0), 66), steepness: 36),
         // What is left of the throw decides how far, not the ice alone.
-        Equip = static (s, plate) => SpreadOut(s, plate, 0.13f),
+        Equip = static (s, plate) => SpreadOut(s, plate, 0.28f),
     };
 
     public static readonly ThrownGame Pirates = new(

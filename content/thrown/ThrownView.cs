@@ -35,21 +35,25 @@ internal sealed class ThrownView : Component
     /// <summary>Degrees: the camera runs along beside him for the first part of the way, and comes back behind him before the target.</summary>
     public float aside;
 
+    /// <summary>Degrees downward that it looks at least.</summary>
+    public float steepness;
+
     private Camera _eye = null!;
     private float _way;
     private float _half = BeforeThrow;
-    private float _down = 6;
+    private float _down;
     private bool _isPlaced;
 
     /// <param name="won">How a winner is seen; none: from the front.</param>
     /// <param name="aside">See there.</param>
-    public static Camera Build(SceneBuilder s, float lens = 0, Shot? won = null, float aside = 0)
+    /// <param name="steepness">See there.</param>
+    public static Camera Build(SceneBuilder s, float lens = 0, Shot? won = null, float aside = 0, float steepness = 6)
     {
         var holder = s.Object("Camera");
         holder.Tag = MainCameraTag;
         // Moves before the rig.
         var view = holder.Add<ThrownView>();
-        (view.lens, view.aside) = (lens, aside);
+        (view.lens, view.aside, view.steepness) = (lens, aside, steepness);
         var move = view.rig = holder.Add<CameraMove>();
         (move.useCustomStartCameraRotation, move.deltaPos) = (true, new Vector3(0, 0.8f, 0));
         // Through a long lens it is a villain who was hit, and worth more of a look: down over all that stands around.
@@ -122,7 +126,7 @@ internal sealed class ThrownView : Component
         if (way.Z < Reached)
             return;
         // Whoever falls short is below the target in the end: the view does not go down with him.
-        _down = Maths.Clamp(MathF.Atan2(-way.Y, way.Z) * Maths.ToDegrees + Steeper, _down, 50);
+        _down = Maths.Clamp(MathF.Atan2(-way.Y, way.Z) * Maths.ToDegrees + Steeper, Math.Max(_down, steepness), 50);
         _way = Math.Max(_way, way.Z);
         var beside = Beside(1 - way.Z / _way);
         // The rig looks down along its own axis.

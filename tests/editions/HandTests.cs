@@ -55,12 +55,12 @@ public class HandTests
 
     /// <summary>Up the bridge to the villain, and over the ice into the goal.</summary>
     [Theory]
-    [InlineData("Dreskal")]
-    [InlineData("Yorvane")]
-    public void Who_slides_hits_what_the_same_throw_misses_otherwise(string edition)
+    [InlineData("Dreskal", 1)]
+    [InlineData("Yorvane", 4)]
+    public void Who_slides_hits_what_the_same_throw_misses_otherwise(string edition, int upgrades)
     {
-        Assert.False(Play(edition, null, upgrades: 1).Won);
-        Assert.True(Play(edition, 0, upgrades: 1).Won);
+        Assert.False(Play(edition, null, upgrades).Won);
+        Assert.True(Play(edition, 0, upgrades).Won);
     }
 
     /// <param name="aside">How far the finger moves, held down; none: it only taps.</param>

@@ -9,10 +9,16 @@ internal sealed class IcePlace() : ThrowPlace("IceRink")
     private const float Reach = 8;
 
     private const float ManWidth = 1.7f;
-    private const float ManMass = 45;
+    private const float ManMass = 32;
+
+    /// <summary>The first arrows lie on free ice: their share of the way to the goal, and where. The first gap is on the other side.</summary>
+    private static readonly (float Way, float Aside) Arrows = (0.34f, 4.5f);
+
+    /// <summary>The share of the way to the goal over which arrows send somebody: one alone is not enough.</summary>
+    private const float Push = 0.75f;
 
     /// <summary>Shares of the way to the goal, and where the gap is.</summary>
-    private static readonly (float Way, float Gap, bool Skates)[] Rows = [(0.74f, -5, false), (0.58f, 5, false), (0.86f, 4, true)];
+    private static readonly (float Way, float Gap, bool Skates)[] Rows = [(0.74f, -5, false), (0.52f, 5, false), (0.86f, 4, true)];
 
     private static readonly Color Ice = Color.Hex("8CCBEF");
     private static readonly Color IceLight = Color.Hex("A9DCF6");
@@ -24,12 +30,16 @@ internal sealed class IcePlace() : ThrowPlace("IceRink")
 
     public override (float Distance, Daylight Light)[] Levels => [(70, Daylight.Morning), (92, Daylight.Dusk), (116, Daylight.Floodlight)];
 
-    public override float Top => 20;
+    /// <summary>He stands on the ice, and slides from the first moment on.</summary>
+    public override float Top => 0;
 
-    // There has to be ice left to slide over.
-    protected override float Weakest => 0.45f;
+    protected override float Weakest => 0.44f;
 
-    protected override float Aim => GoalNet.Height * Larger * 0.5f;
+    /// <summary>Enough to come through snowmen, too.</summary>
+    protected override Vector3 SpeedTo(float distance, float height, float rise) => new(0, 0, SlideOver(1.7f * distance));
+
+    /// <summary>Metres a second that the ice takes on such a way.</summary>
+    private static float SlideOver(float metres) => MathF.Sqrt(6.3f * metres);
 
     protected override PlacePicture Islet =>
         new(Ice, Snow, (Plants.Pine(0), new(-0.1f, 0, 0.6f), 0.09f), (Snowman(0), new(0.15f, 0, -0.55f), 0.14f), (Plants.Pine(1), new(0.35f, 0, 0.62f), 0.08f)) { Target = (GoalNet.Look(Palette.CarRed), 0.06f) };
@@ -49,7 +59,6 @@ internal sealed class IcePlace() : ThrowPlace("IceRink")
         Dressing.Ground(s, Name, land, scenery);
         Dressing.Wood(s, Name, land, scenery, 380, 40);
         Dressing.Clouds(s, scenery, new Vector3(0, 0, 100));
-        StuntPlatform.Put(s, scenery, Top, 12);
         s.Put("Lines", s.Shared($"mesh rink lines {distance}", () => Lines(distance)), Paints.Matte, scenery).WithoutShadow();
         for (var i = 0; i < 5; i++)
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
@@ -63,6 +72,7 @@ internal sealed class IcePlace() : ThrowPlace("IceRink")
     {
         var pins = s.Object("Pins", scenery);
         pins.Add<ClearView>();
+        PutArrows(s, s.Object("Way", pins, new Vector3(Arrows.Aside, 0, distance * Arrows.Way)), distance);
         for (var i = 0; i <= Math.Min(LevelSelectController.CurrentLevelIndex, Rows.Length - 1); i++)
         {
             var (way, gap, skates) = Rows[i];
@@ -78,8 +88,7 @@ internal sealed class IcePlace() : ThrowPlace("IceRink")
                 var prop = man.Add<KinematicRigid>();
                 (prop.pointsToAdd, prop.playSoundClips) = (new PointsRange(25, 35), [ClipType.bush1]);
             }
-            s.Put("Arrows", s.Shared("mesh ice arrows", Arrows), Paints.Matte, row).WithoutShadow();
-            AddPush(s.Object("Push", row, new Vector3(0, 0, -10)));
+            PutArrows(s, row, distance);
             if (!skates)
                 continue;
             var skating = row.Add<ObstacleMove>();
@@ -88,17 +97,18 @@ internal sealed class IcePlace() : ThrowPlace("IceRink")
         }
     }
 
-    /// <summary>Whoever slides onto the arrows is sent through the gap.</summary>
-    private static void AddPush(SceneObject place)
+    /// <summary>Whoever slides onto them is sent on, and through a gap.</summary>
+    private static void PutArrows(SceneBuilder s, SceneObject parent, float distance)
     {
+        s.Put("Arrows", s.Shared("mesh ice arrows", ArrowsOnIce), Paints.Matte, parent).WithoutShadow();
+        var place = s.Object("Push", parent, new Vector3(0, 0, -10));
         place.AddZone(new Vector3(0, 0.8f, 0), new Vector3(5, 1.6f, 5));
         var push = place.Add<TrampolineTrigger>();
-        (push.ragdollVelocityAfterBounce, push.ragdollAngularVelocityMultiplierFactor, push.clipsOnTrigger) = (new Vector3(0, 1, 15), 1, [ClipType.boostStart]);
+        (push.ragdollVelocityAfterBounce, push.ragdollAngularVelocityMultiplierFactor, push.clipsOnTrigger) = (new Vector3(0, 1, SlideOver(Push * distance)), 1, [ClipType.boostStart]);
         place.Add<CoinsTriggerAdd>().pointsToAdd = new PointsRange(40, 40);
     }
 
-    /// <summary>Through the gap.</summary>
-    private static Mesh Arrows()
+    private static Mesh ArrowsOnIce()
     {
         var mesh = new MeshBuilder(954) { Variation = 0 }.Paint(Palette.ConeOrange);
         for (var i = 0; i < 6; i++)

@@ -7,19 +7,28 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
     private const float Half = 7;
     private const float Tall = 26;
 
+    // Metres, the last seen from the posts.
+    private const float NetWide = 34;
+    private const float PadsWide = 16, PadsHigh = 2.4f, PadsBefore = -25;
+
     /// <summary>Metres to the right by which it carries a kick in each level: past the posts.</summary>
     private static readonly float[] Wind = [8.5f, -11, 13];
 
+    /// <summary>It drops with each kick that was lost, by that share and so often.</summary>
+    private const float Calmer = 0.11f;
+    private const int LastCalmer = 6;
+
     public override (float Distance, Daylight Light)[] Levels => [(72, Daylight.Dusk), (96, Daylight.Noon), (122, Daylight.Floodlight)];
 
-    public override float Top => 14;
+    /// <summary>From the grass, high up.</summary>
+    public override float Top => 0;
 
     protected override float Aim => Bar + 5;
 
-    protected override float[] Rises => [0.45f];
+    protected override float[] Rises => [0.9f];
 
     /// <summary>The first kicks come down long before the posts.</summary>
-    protected override float Weakest => 0.55f;
+    protected override float Weakest => 0.64f;
 
     protected override PlacePicture Islet =>
         new(Color.Hex("3E9A4A"), Palette.White, (Plants.Round(0), new(0, 0, 0.66f), 0.09f), (Plants.Round(1), new(0.2f, 0, -0.6f), 0.07f)) { Target = (Posts, 0.035f) };
@@ -36,8 +45,7 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
         Dressing.Ground(s, Name, land, scenery);
         Dressing.Wood(s, Name, land, scenery, 300, 60);
         Dressing.Clouds(s, scenery, new Vector3(0, 0, 100));
-        StuntPlatform.Put(s, scenery, Top, 12);
-        var wind = Wind[LevelSelectController.CurrentLevelIndex];
+        var wind = Wind[LevelSelectController.CurrentLevelIndex] * (1 - Calmer * Math.Min(GameManager.Instance?.AttemptsPerLevel ?? 0, LastCalmer));
         Swerve.Put(s, 16, wind);
         for (var i = 0; i <= LevelSelectController.CurrentLevelIndex; i++)
             Gust.PutMachine(s, s.Object("Wind", scenery, new Vector3(0, 13, distance * 0.3f + i * 34)), -Math.Sign(wind));
@@ -63,16 +71,20 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
         (target.dontDisableSceneObject, target.overrideEndPos) = (true, goal.Transform);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             target.OnHitEvent.Bind(EffectLooks.ConfettiCannon(s.Object("Cannon", goal, new Vector3(side * (Half + 2), 0, 0), new Vector3(-75, side * -25, 0)), 260), static c => c.Play());
-        // Behind it he falls softly, into a net.
-        s.Put("Net", s.Shared("mesh kick net", Net), Paints.Matte, goal, new Vector3(0, 0, 15));
-        s.Object("NetWall", goal, new Vector3(0, 16, 15)).Add<BoxCollider>().Size = new Vector3(34, 32, 0.6f);
-        Springboard.Put(s, goal, new Vector3(0, 0.1f, -9), new Vector3(0, Bar - 0.4f, -0.6f), Bar + 5, size, Palette.SteelBlue, Palette.White);
-        // Beside the way: whoever slides is stopped by the grass alone.
+        // Behind the posts he falls softly, into a net. Beside them he comes no farther than they stand.
+        PutNet(s, goal, new Vector3(0, 0, 15));
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-            PropField.Build(s, goal, new Vector3(side * 12, 0, -22), 1);
+            PutNet(s, goal, new Vector3(side * (Half + NetWide / 2 + 0.4f), 0, 0));
+        Springboard.Put(s, goal, new Vector3(0, 0.1f, -9), new Vector3(0, Bar - 0.4f, -0.6f), Bar + 5, size, Palette.SteelBlue, Palette.White);
+        // Whom the wind has carried off comes no farther than these.
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+            s.Put("Pads", Signs.PadWall(PadsWide, PadsHigh, CourseLook.Bright), Paints.Gloss, goal, new Vector3(side * (Half + PadsWide / 2), 0, PadsBefore)).AddSolid(new Vector3(0, PadsHigh / 2, 0), new Vector3(PadsWide, PadsHigh, 1));
     }
 
     protected override void AddOpening(SceneBuilder s, Vector3 back) => Striker.Put(s, back, StrikerArt.Boot).useSlowMotionOnHit = true;
+
+    private static void PutNet(SceneBuilder s, SceneObject goal, Vector3 at) =>
+        s.Put("Net", s.Shared("mesh kick net", Net), Paints.Matte, goal, at).AddSolid(new Vector3(0, 16, 0), new Vector3(NetWide, 32, 0.6f));
 
     private static Mesh Yards()
     {
