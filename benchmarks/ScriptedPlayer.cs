@@ -110,6 +110,8 @@ internal sealed class ScriptedPlayer : IDisposable
         (_jumped, _over) = (0, 0);
         _corner = _whims.Range(0, 2) == 0 ? -Corner : Corner;
         Press(Middle);
+        if (RigidMoveOnInput.CanMove)
+            _eye.Open();
         while (_board != "resultPage")
         {
             Insist(start);
@@ -155,6 +157,8 @@ internal sealed class ScriptedPlayer : IDisposable
         }
         if (Style == PlayStyle.Clumsy)
             Fidget();
+        else if (Style == PlayStyle.Steers && RacePath.Ins is not null && vehicle is { afterJump: false } && vehicle.Get<RigidMoveOnInput>() is { } mover)
+            Move(Middle + _eye.Aim(vehicle) * (mover.viewportPercentToMaxPos / mover.moveRangeMinMax * Screen.Width));
         else if (Style == PlayStyle.Steers && RacePath.Ins is not null && vehicle is { braking: true })
         {
             // On a road the finger leads to the side by its own way, not by where it is.

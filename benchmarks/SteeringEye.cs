@@ -32,7 +32,8 @@ internal sealed class SteeringEye
         foreach (var gain in Search.All<CoinsTriggerAdd>())
             _things.Add((gain, gain.pointsToAdd.X));
         foreach (var prop in Search.All<KinematicRigid>())
-            if (prop.Transform.Position.Y > LeastHeight)
+            // What lies on a ramp is in the way.
+            if (prop.Transform.Position is { Y: > LeastHeight, Z: > 0 })
                 _things.Add((prop, 12));
     }
 

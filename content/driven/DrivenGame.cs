@@ -1,4 +1,8 @@
 namespace GameContent;
 
 /// <summary>A game of jumps with a place of its own, and a vehicle that belongs there.</summary>
-internal sealed record DrivenGame(Course Place, OwnVehicle Vehicle);
+internal sealed record DrivenGame(Course Place, OwnVehicle Vehicle)
+{
+    /// <summary>Adds to the camera of the runs.</summary>
+    public Action<SceneBuilder, Camera>? View { get; init; }
+}

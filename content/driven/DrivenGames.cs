@@ -13,14 +13,15 @@ internal static class DrivenGames
         [MultiProjectTypeEnum.Wendral] = static () => new(new ReefCourse(), OwnVehicles.Submarine),
         [MultiProjectTypeEnum.Gorvatch] = static () => new(new HarvestCourse(), OwnVehicles.SchoolBus),
         [MultiProjectTypeEnum.Pellamar] = static () => new(new CoastRoadCourse(), OwnVehicles.Cabrio),
-        [MultiProjectTypeEnum.Ithrane] = static () => new(new PassCourse(), OwnVehicles.Tanker),
+        [MultiProjectTypeEnum.Ithrane] = static () => new(new PassCourse(), OwnVehicles.Tanker) { View = OwnView.AddTo<FromAbove> },
     };
 
     public static bool Has(MultiProjectTypeEnum edition) => All.ContainsKey(edition);
 
     public static void Register(ContentRegistry c, MultiProjectTypeEnum edition)
     {
-        var (place, vehicle) = All[edition]();
+        var game = All[edition]();
+        var (place, vehicle) = game;
         c.Scene(place.Name, place.Build);
         vehicle.Register(c);
         SplashScreen.Register(c, () => LevelPictures.Flight(place, vehicle.Shape));
@@ -28,6 +29,7 @@ internal static class DrivenGames
         {
             Levels = (scene, levels) => Levels.Fill(scene, levels, (place, 0), (place, 1), (place, 2)),
             Vehicles = vehicle.Fill,
+            View = game.View,
         }));
     }
 }

@@ -41,7 +41,7 @@ internal static class Wardrobe
                 Aim = world.HasJets ? MainParts.ToDrive : "tap_and_hold",
                 Skills = [("leap", HeroIcons.Shoe), world.HasJets ? ("jets", HeroIcons.Jet) : ("glide", HeroIcons.Suit)],
                 HasBoost = world.HasJets,
-                View = world.HasJets ? FromSide.AddTo : null,
+                View = world.HasJets ? OwnView.AddTo<FromSide> : null,
             });
             if (!world.HasJets)
                 PowerMeter.Build(Ui.Canvas("Canvas-Power", order: 11), 0.78f);

@@ -4,7 +4,6 @@ namespace GameContent;
 internal abstract class MegaRampCourse(string name) : OwnPlace(name)
 {
     private const float Top = 29;
-    private const float Begin = 46;
     private const float RoadWidth = 15;
     private const float Dam = 0.7f;
 
@@ -12,6 +11,9 @@ internal abstract class MegaRampCourse(string name) : OwnPlace(name)
     private const float LastThrow = 22;
 
     public override float[] Targets => [330, 400, 460, 500, 540, 570];
+
+    /// <summary>Where the slope begins, behind the ramp.</summary>
+    protected virtual float Begin => 46;
 
     /// <summary>Where the slope ends.</summary>
     protected virtual float Foot => 300;
@@ -78,7 +80,7 @@ internal abstract class MegaRampCourse(string name) : OwnPlace(name)
     protected float SlopeAt(float z) => MathF.Atan2(RoadAt(z - 4) - RoadAt(z + 4), 8) / Maths.ToRadians;
 
     /// <summary>A dam under the road, and hills where there is none.</summary>
-    protected float HeightAt(float x, float z)
+    protected virtual float HeightAt(float x, float z)
     {
         var aside = Maths.Clamp01((Math.Abs(x - MiddleAt(z)) - RoadWidth / 2 - 3) / 26);
         var hills = (3 + 6 * Relief.Rough(x * 0.013f, z * 0.013f, 121)) * Maths.Clamp01((Math.Abs(x) - 34) / 40);

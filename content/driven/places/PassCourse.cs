@@ -8,13 +8,41 @@ internal sealed class PassCourse() : MegaRampCourse("Pass")
 
     protected override Daylight[] Lights => [Daylight.Night, Daylight.Evening, Daylight.Winter];
 
-    public override CourseLook Look { get; } = new() { Deck = Color.Hex("3A4A6A"), DeckLight = Color.Hex("465A80"), Arrow = Palette.Yellow, Rail = Palette.Yellow, RailLight = Palette.Dark, Post = Palette.Steel, Brace = Palette.Yellow, Heart = Palette.RailRed };
+    public override CourseLook Look { get; } = new() { Deck = Color.Hex("525768"), DeckLight = Color.Hex("5A5F70"), Arrow = Palette.Yellow, Rail = Palette.Yellow, RailLight = Palette.Dark, Post = Palette.Steel, Brace = Palette.Yellow, Heart = Palette.RailRed };
 
     public override Islet Islet => new(Heather, Moss, (Plants.Pine(0), new(-0.4f, 0, 0.6f), 0.08f), (Plants.Pine(1), new(0.3f, 0, 0.62f), 0.08f), (Plants.Rock(1), new(0.15f, 0, -0.6f), 0.14f));
 
     public override float[] Targets => [426, 526, 626, 626, 626, 626];
 
     protected override float Bends => 7.5f;
+
+    /// <summary>Nobody has to leap: the road only breaks off there.</summary>
+    protected override float Begin => 8;
+
+    /// <summary>Wide enough to be steered past what has fallen on it.</summary>
+    protected override RampLine Line => base.Line with { Width = 17, Reach = 5.5f };
+
+    protected override int RampCoins => 0;
+
+    private Vector3[]? _slope;
+
+    /// <summary>The ramp is a road, too: it comes down the side of a mountain.</summary>
+    protected override float HeightAt(float x, float z)
+    {
+        var valley = base.HeightAt(x, z);
+        if (z > -Cliff)
+            return valley;
+        var road = SlopeAbove(z) - Below;
+        var aside = Maths.Clamp01((Math.Abs(x) - Shoulder) / 60);
+        return Maths.Lerp(road, valley, aside * aside) + 4 * Relief.Rough(x * 0.03f, z * 0.03f, 124) * Maths.Clamp01(aside * 4);
+    }
+
+    /// <summary>The height of the ramp.</summary>
+    private float SlopeAbove(float z)
+    {
+        _slope ??= Line.Points();
+        return _slope[Math.Clamp((int)MathF.Round((z - _slope[0].Z) / (_slope[1].Z - _slope[0].Z)), 0, _slope.Length - 1)].Y;
+    }
 
     protected override Color Asphalt => Color.Hex("5A5F70");
 
@@ -24,7 +52,17 @@ internal sealed class PassCourse() : MegaRampCourse("Pass")
 
     protected override PropKit Props => RoadThings.Rockfall;
 
-    protected override float Gravel => LevelVersion switch { 0 => 15.6f, 1 => 10.9f, _ => 7.8f };
+    protected override float Gravel => LevelVersion switch { 0 => 12, 1 => 9.3f, _ => 7 };
+
+    // Metres: where the mountain ends before the ramp does, how far it is below that, and how far it goes beside the middle.
+    private const float Cliff = 9;
+    private const float Below = 1.3f;
+    private const float Shoulder = 14;
+
+    // Metres before the end of the ramp: the first rocks on it, from one row to the next, and to the side of a lane.
+    private const float SlopeFrom = 112;
+    private const float SlopePitch = 39;
+    private const float SlopeLane = 4.7f;
 
     // Metres: where the first rocks lie, before the target, from one row to the next, and to the side of a lane.
     private const float RocksFrom = 170;
@@ -44,6 +82,15 @@ internal sealed class PassCourse() : MegaRampCourse("Pass")
         var target = Targets[LevelVersion];
         var coins = CoinsOf(s, goal);
         var lane = Chance.Range(0, 2) * 2 - 1;
+        // From one side over the middle to the other.
+        foreach (var (z, gap) in (ReadOnlySpan<(float, int)>)[(-SlopeFrom, lane), (SlopePitch - SlopeFrom, 0), (2 * SlopePitch - SlopeFrom, -lane)])
+        {
+            var steep = MathF.Atan2(SlopeAbove(z - 3) - SlopeAbove(z + 3), 6) / Maths.ToRadians;
+            var fallen = s.Object("Fallen", goal, new Vector3(0, SlopeAbove(z) + 0.05f, z - target), new Vector3(steep, 0, 0));
+            PropField.Bar(s, fallen, default, gap, Props);
+            for (var i = -2; i <= 2; i++)
+                AirCoins.Add(s, fallen, new Vector3(gap * SlopeLane, 1.2f, i * 3.5f), 2, 6, i + 2);
+        }
         for (var (z, row) = (RocksFrom, 0); z < target - RocksEnd; z += RockPitch, row++)
         {
             var isClosed = LevelVersion > 0 && row % (4 - LevelVersion) == 1;

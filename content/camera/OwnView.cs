@@ -1,0 +1,36 @@
+namespace GameContent;
+
+/// <summary>How only one edition sees a part of its runs. Stands after all else that moves the camera.</summary>
+internal abstract class OwnView : Component
+{
+    /// <summary>Of the way there and back, each second in real time.</summary>
+    private const float Rate = 1.4f;
+
+    public CameraMove rig = null!;
+
+    private float _part;
+
+    protected abstract Shot Seen { get; }
+
+    protected abstract bool IsNow { get; }
+
+    public static void AddTo<T>(SceneBuilder s, Camera camera) where T : OwnView, new()
+    {
+        var rig = camera.Above<CameraMove>()!;
+        rig.Object.Add<T>().rig = rig;
+    }
+
+    protected override void LateStep()
+    {
+        _part = Maths.MoveTowards(_part, IsNow && !GameManager.win ? 1 : 0, Rate * Time.RealDelta);
+        if (_part == 0 || rig.target.OrNone() is not { } followed)
+            return;
+        var (camera, eye, mount) = (rig.Cam, rig.Cam.Transform, rig.Cam.Transform.Parent!);
+        var part = _part * _part * (3 - 2 * _part);
+        // The eye keeps its place on the mount, which the rig goes on from.
+        var place = Maths.Lerp(eye.Position, followed.Position + Seen.Eye, part);
+        mount.Rotation = Maths.Slerp(mount.Rotation, Seen.Rotation * Quaternion.Inverse(CameraRig.Down), part);
+        mount.Position += place - eye.Position;
+        camera.Zoom = Maths.Lerp(camera.Zoom, MathF.Tan(camera.FieldOfView * Maths.ToRadians / 2) / MathF.Tan(Seen.View * Maths.ToRadians / 2), part);
+    }
+}
