@@ -99,6 +99,15 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
 
     private static bool Floats => NewCarCounterManager.Instance?.CarScript is { isOnWaterHit: true };
 
+    /// <summary>No two levels in a row begin with the same picture.</summary>
+    private static bool IsLeapFromRight => Levels.IsHere && LevelSelectController.CurrentLevelIndex % 2 == 1;
+
+    private static Shot Mirrored(Shot shot)
+    {
+        var flip = new Vector3(-1, 1, 1);
+        return shot with { Eye = shot.Eye * flip, Look = shot.Look * flip, Roll = -shot.Roll };
+    }
+
     /// <param name="pads">That the vehicle has come to.</param>
     /// <param name="middle">Of the vehicle.</param>
     /// <param name="now">Where the eye is.</param>
@@ -110,7 +119,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
         return moment switch
         {
             Moment.Drawing => Aspect.Of(LineCreator.Instance is { tabletAnim: [{ show: true }, ..] } ? Drawing : CameraRig.Menu),
-            Moment.Leap => Aspect.Of(Near(Leap)),
+            Moment.Leap => Aspect.Of(Near(IsLeapFromRight ? Mirrored(Leap) : Leap)),
             Moment.Strike => Aspect.Of(Near(Strike)),
             // Behind the target he may turn around as he comes to rest.
             Moment.Win when ComesToRest() => AtFront(Near(Floats ? WinAfloat : Win), null, middle, now),
