@@ -19,7 +19,7 @@ internal sealed class SpinOut : Component
     private const float Upright = 0.5f;
 
     /// <summary>Metres a second: who is faster may still get somewhere.</summary>
-    private const float Fastest = 45;
+    private const float Fastest = 60;
 
     private Standstill? _hold;
     private float _time;
