@@ -23,7 +23,7 @@ internal struct FrameValues
     /// <summary>Start, one over length, 1 when on.</summary>
     public Vector4 Fog;
 
-    // Of the sky or of its own.
+    // Of the sky or of its own; in the plain look as they show, in the full one as light.
     public Vector4 FogLow;
     public Vector4 FogMiddle;
     public Vector4 FogTop;

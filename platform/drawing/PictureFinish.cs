@@ -14,7 +14,7 @@ internal sealed class PictureFinish
 
         public Pass(string fragment)
         {
-            _program = new GpuProgram(ShaderSource.FullVertex, fragment);
+            _program = new GpuProgram(ShaderSource.FullVertex, $"#define SAMPLES {Math.Min(Samples, Gpu.MostSamples)}\n{fragment}");
             _program.SetBlock("Frame", MaterialProgram.FrameBlock);
             _program.SetSampler("uMain", MaterialProgram.MainUnit);
             _program.SetSampler("uDepth", MaterialProgram.BumpsUnit);
@@ -78,7 +78,7 @@ internal sealed class PictureFinish
         Gpu.BeginWindow();
         Gpu.SetViewport(area);
         _plain!.BindSamples(MaterialProgram.CubeUnit, MaterialProgram.BumpsUnit);
-        _copySamples.Run(new Vector4(area.X, area.Y, _plain.Samples, 0));
+        _copySamples.Run(new Vector4(area.X, area.Y, 0, 0));
     }
 
     private void Prepare()
@@ -154,7 +154,7 @@ internal sealed class PictureFinish
         picture.UseResolved();
         Gpu.Clear(null, depth: true);
         _open.Color.Bind(MaterialProgram.MainUnit);
-        _join.Run(new Vector4(1f / _open.Width, 1f / _open.Height, picture.Samples, 0), new RenderState(DepthTest: true, DepthWrite: true));
+        _join.Run(new Vector4(1f / _open.Width, 1f / _open.Height, 0, 0), new RenderState(DepthTest: true, DepthWrite: true));
     }
 
     /// <summary>Puts the finished picture onto the window.</summary>

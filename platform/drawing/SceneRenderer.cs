@@ -179,6 +179,7 @@ internal static class SceneRenderer
     private static void DrawShort(Camera camera)
     {
         var values = Begin(camera, out var view);
+        (values.FogLow, values.FogMiddle, values.FogTop) = (ToneCurve.Shown(values.FogLow), ToneCurve.Shown(values.FogMiddle), ToneCurve.Shown(values.FogTop));
         SendFrame(values);
         DrawSolid(camera, view, ProgramFeatures.Short);
         DrawSoft(view, ProgramFeatures.Short);

@@ -15,7 +15,7 @@ internal sealed class GpuTarget : IDisposable
     {
         Width = width;
         Height = height;
-        Samples = samples = Math.Min(samples, Gpu.MostSamples);
+        samples = Math.Min(samples, Gpu.MostSamples);
         var gl = Gpu.Gl;
         if (color is { } kind)
             Color = new GpuTexture(width, height, kind);
@@ -50,8 +50,6 @@ internal sealed class GpuTarget : IDisposable
     }
 
     public uint Handle { get; }
-
-    public int Samples { get; }
 
     /// <summary>Goes on in the readable picture, one sample a pixel.</summary>
     public void UseResolved()

@@ -77,11 +77,12 @@ internal static class PictureShaders
         }
         """;
 
+    /// <summary>A number that is known in advance saves the loop.</summary>
     private const string MixedSamples = """
-        vec4 mixed(sampler2DMS samples, ivec2 at, float count) {
+        vec4 mixed(sampler2DMS samples, ivec2 at) {
           vec4 sum = vec4(0.0);
-          for (int i = 0; i < int(count); i++) sum += texelFetch(samples, at, i);
-          return sum / count;
+          for (int i = 0; i < SAMPLES; i++) sum += texelFetch(samples, at, i);
+          return sum / float(SAMPLES);
         }
 
         """;
@@ -98,7 +99,7 @@ internal static class PictureShaders
           ivec2 pixel = ivec2(gl_FragCoord.xy);
           float depth = texelFetch(uDepth, pixel, 0).r;
           gl_FragDepth = depth;
-          result = mixed(uSamples, pixel, uValues.z);
+          result = mixed(uSamples, pixel);
           if (depth >= 1.0) return;
           vec4 far = fromClip * vec4(vec3(vPlace, depth) * 2.0 - 1.0, 1.0);
           float distance = dot(far.xyz / far.w - eye.xyz, forward.xyz);
@@ -173,7 +174,7 @@ internal static class PictureShaders
         uniform sampler2DMS uSamples;
         uniform vec4 uValues;
         out vec4 result;
-        void main() { result = mixed(uSamples, ivec2(gl_FragCoord.xy - uValues.xy), uValues.z); }
+        void main() { result = mixed(uSamples, ivec2(gl_FragCoord.xy - uValues.xy)); }
         """;
 
     public const string CopyFragment = """

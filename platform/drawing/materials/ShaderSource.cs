@@ -89,6 +89,10 @@ internal static class ShaderSource
         #if defined(FACETED) && !defined(TWO_SIDED) && !defined(USE_BUMPMAP) && !defined(WATER) && !defined(LIGHTING_ORENNAYAR)
         #define STEADY
         #endif
+        // In the plain look most faces have one colour up to the mist before them.
+        #if defined(STEADY) && defined(SHORT) && defined(LIGHTING_LAMBERT) && !defined(USE_TEXTURE) && !defined(USE_SKYBOX) && !defined(USE_REFLECTIONS)
+        #define PAINTED
+        #endif
         // What falls on a face from all around. The sun's own light is added where it may be in shadow.
         vec3 around(vec3 normal) {
           vec3 light = mix(groundLight.rgb, skyLight.rgb, normal.y * 0.5 + 0.5);
@@ -121,6 +125,9 @@ internal static class ShaderSource
         FACE out vec3 vNormal;
         FACE out vec4 vColor;
         out vec2 vCoordinates;
+        #ifdef PAINTED
+        uniform vec4 uMaterial[5];
+        #endif
         #ifdef LIGHTING_VERTEXLIT
         FACE out vec3 vLight;
         #endif
@@ -187,6 +194,16 @@ internal static class ShaderSource
           vAround += sunLight.rgb * vSunlit;
         #endif
         #endif
+        #ifdef PAINTED
+          vec3 light = vColor.rgb * vAround;
+        #ifdef SHINES
+          light += vColor.rgb * ((1.0 - vColor.a * uMaterial[4].x) * 0.9);
+        #endif
+        #ifdef _EMISSION
+          light += uMaterial[0].rgb;
+        #endif
+          vColor.rgb = finish(light, 1.0).rgb;
+        #endif
           vCoordinates = aCoordinates;
         #ifdef LIGHTING_VERTEXLIT
           vec3 n = normalize(vNormal + vec3(0.0, 1e-9, 0.0));
@@ -250,6 +267,19 @@ internal static class ShaderSource
         }
         #endif
 
+        // In the plain look finished colours are mixed, which alone would look less misty than mixed light.
+        vec3 behindMist(vec3 color, float distance, float height) {
+        #ifdef DISABLE_FOG
+          return color;
+        #else
+          float misty = clamp((distance - fog.x) * fog.y, 0.0, 1.0);
+        #ifdef SHORT
+          misty *= 1.35 - 0.35 * misty;
+        #endif
+          return mix(color, rising(fogLow, fogMiddle, fogTop, height), misty * fog.z);
+        #endif
+        }
+
         void main() {
         #ifdef FACETED
           vec4 base = vColor;
@@ -267,6 +297,9 @@ internal static class ShaderSource
           vec3 toEye = eye.xyz - vWorld;
           float distance = length(toEye);
           toEye = eye.w > 0.5 ? -forward.xyz : toEye / max(distance, 1e-5);
+        #ifdef PAINTED
+          result = base;
+        #else
           vec3 light = base.rgb;
         #ifdef LIGHTING_VERTEXLIT
           light *= vLight;
@@ -366,11 +399,14 @@ internal static class ShaderSource
         #ifdef _EMISSION
           light += uMaterial[0].rgb;
         #endif
-        #ifndef DISABLE_FOG
-          float misty = clamp((distance - fog.x) * fog.y, 0.0, 1.0) * fog.z;
-          light = mix(light, rising(fogLow, fogMiddle, fogTop, -toEye.y), misty);
+        #ifndef SHORT
+          light = behindMist(light, distance, -toEye.y);
         #endif
           result = finish(light, base.a);
+        #endif
+        #ifdef SHORT
+          result.rgb = behindMist(result.rgb, distance, -toEye.y);
+        #endif
         #ifdef _ALPHAPREMULTIPLY_ON
           result.rgb *= base.a;
         #endif
