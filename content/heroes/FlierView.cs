@@ -3,17 +3,17 @@ namespace GameContent;
 /// <summary>The camera that follows a hero: the rig leads it, nearer than it would be to a car, until he flies.</summary>
 internal static class FlierView
 {
-    private static readonly Vector3 StartView = new(-71, 22, 0);
     private static readonly Vector3 Place = new(0, 8.7f, 0.25f);
 
-    public static Camera Build(SceneBuilder s)
+    /// <param name="start">How the rig is turned while he waits: 90 degrees less than it looks down, and aside.</param>
+    public static Camera Build(SceneBuilder s, Vector3 start)
     {
-        var rig = s.Object("Camera", euler: StartView);
+        var rig = s.Object("Camera", euler: start);
         rig.Tag = CameraMove.MainCameraTag;
         var move = rig.Add<CameraMove>();
         move.deltaPos = Vector3.Zero;
         move.deltaVector0 = move.deltaVector1 = Place;
-        (move.useCustomStartCameraRotation, move.customStartCameraRotationEuler) = (true, StartView);
+        (move.useCustomStartCameraRotation, move.customStartCameraRotationEuler) = (true, start);
         move.rotationEulerCloseToTarget = new Vector3(-50, 24, 0);
         move.targetFieldOfView = 65;
         var eye = s.Object("Eye", s.Object("Mount", rig), Place, new Vector3(90, 0, 0));

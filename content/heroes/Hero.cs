@@ -93,7 +93,7 @@ internal static class Hero
         root.Layer = RearWheelDrive.CarLayerValue;
         root.Add<Body>().UseGravity = false;
         var plate = root.Add<RearWheelDrive>();
-        s.Put("Plate", Plate, Paints.Matte, root);
+        s.Put("Plate", one.Wings.Stand(), Paints.Matte, root);
         var at = DriverBody.Limbs[DriverBody.Hips].Joint + new Vector3(0, 0.12f, 0);
         var hero = DriverSeat.AddCharacter(s, plate, at, one.Suit, Standing.Limbs, clips => AddClips(clips, one.Wings), one.Wings.Hang);
         // Coins in the air, and what ends a run on foot, look for the vehicle's layer.
@@ -172,9 +172,6 @@ internal static class Hero
         wake.Look = wake.Look with { Life = (0.07f, 0.14f), SizeOverLife = Curve.Line(0, 0.6f, 1, 1.1f) };
         hero.particlesOnInput = [wake];
     }
-
-    private static Mesh Plate => ContentStore.Shared("mesh hero plate", static () =>
-        new MeshBuilder(313) { Variation = 0.02f }.Paint(Palette.SteelBlue).Cylinder(default, 0.8f, 0.1f, 20).Paint(Palette.Yellow).Cylinder(new(0, 0.1f, 0), 0.55f, 0.02f, 20).Build("hero plate"));
 
     private static void AddClips(ClipPlayer player, Wings wings)
     {

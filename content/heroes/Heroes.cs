@@ -9,6 +9,7 @@ internal static class Heroes
     public static void RegisterSuperheroes(ContentRegistry c) => Register(
         c,
         new SkylineCourse(),
+        new(-86, 34, 0),
         "tap_the_drones",
         [Skill("speed", HeroIcons.Fist), Skill("lift", HeroIcons.Cape)],
         new("Comet", new("comet", Palette.RailRed, Palette.Yellow, Palette.Yellow, Palette.SteelBlue), Wings.Cape),
@@ -18,6 +19,7 @@ internal static class Heroes
     public static void RegisterGliders(ContentRegistry c) => Register(
         c,
         new SummitCourse(),
+        new(-50, -26, 0),
         "fly_between_flags",
         [Skill("speed", HeroIcons.Goggles), Skill("glide", HeroIcons.Suit)],
         new("Marten", new("marten", Palette.RailRed, Palette.Dark, Palette.White, Palette.RailRed), Wings.Cloth),
@@ -27,6 +29,7 @@ internal static class Heroes
     public static void RegisterBirds(ContentRegistry c) => Register(
         c,
         new CanyonCourse(),
+        new(-76, 64, 0),
         "tap_to_flap",
         [Skill("speed", HeroIcons.Beak), Skill("wings", HeroIcons.Feather)],
         new("Parrot", new("parrot", Palette.Green, Palette.Yellow, Palette.RailRed, Palette.Yellow), Wings.Feathers),
@@ -36,6 +39,7 @@ internal static class Heroes
     public static void RegisterRunners(ContentRegistry c) => Register(
         c,
         new RooftopCourse(),
+        new(-71, 22, 0),
         "let_go_at_edge",
         [Skill("leap", HeroIcons.Shoe), Skill("jets", HeroIcons.Jet)],
         new("Arrow", new("arrow", Palette.Dark, Palette.ConeOrange, Palette.White, Palette.ConeOrange), Wings.Jet) { Runs = true },
@@ -43,7 +47,8 @@ internal static class Heroes
 
     private static (string, Func<Sprite>) Skill(string key, Func<Sprite> picture) => (key, picture);
 
-    private static void Register(ContentRegistry c, Course course, string aim, (string, Func<Sprite>)[] skills, params HeroSettings[] heroes)
+    /// <param name="view">Of the one who waits at the edge.</param>
+    private static void Register(ContentRegistry c, Course course, Vector3 view, string aim, (string, Func<Sprite>)[] skills, params HeroSettings[] heroes)
     {
         c.Scene(course.Name, course.Build);
         foreach (var one in heroes)
@@ -51,7 +56,7 @@ internal static class Heroes
         SplashScreen.Register(c, () => LevelPictures.Flight(course, heroes[0].Suit));
         c.Scene("Main", s => MainScene.Build(s, new MainParts
         {
-            Eye = FlierView.Build,
+            Eye = scene => FlierView.Build(scene, view),
             Levels = (scene, levels) => Levels.Fill(scene, levels, (course, 0), (course, 1), (course, 2)),
             Vehicles = roster => FillHeroes(roster, heroes),
             Choice = MainParts.Characters,

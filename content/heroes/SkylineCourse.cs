@@ -9,7 +9,7 @@ internal sealed class SkylineCourse() : StreetCourse("Skyline")
 
     public override float[] Targets => [262, 365, 455, 475, 495, 515];
 
-    public override Daylight Light => Daylight.Morning;
+    public override Daylight Light => Daylight.Rose;
 
     public override Islet Islet => new(Palette.Grass, Palette.GrassDark, (Things.House(0), new(-0.4f, 0, 0.6f), 0.05f), (Things.House(1), new(0.2f, 0, 0.64f), 0.05f), (Things.House(2), new(0.2f, 0, -0.6f), 0.05f));
 

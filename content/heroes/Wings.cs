@@ -12,6 +12,7 @@ internal sealed record Wings(string Name)
     {
         Flying = Lying with { LeftArm = new(14, 0, -12), RightArm = new(-172, 0, -4), LeftLeg = new(4, 0, -3), RightLeg = new(14, 0, -3), RightTibia = new(20, 0, 0) },
         AddTrick = static hero => hero.Add<DroneHunt>(),
+        Stand = static () => HeroStands.Star,
         Hang = Clothes.HangCape,
     };
 
@@ -20,6 +21,7 @@ internal sealed record Wings(string Name)
     {
         Flying = Lying with { Chest = new(-4, 0, 0), LeftArm = new(4, 0, -80), RightArm = new(4, 0, -80), LeftLeg = new(8, 0, -24), RightLeg = new(8, 0, -24) },
         AddTrick = static hero => hero.Add<Slalom>(),
+        Stand = static () => HeroStands.Gate,
         Hang = HangCloth,
     };
 
@@ -29,6 +31,7 @@ internal sealed record Wings(string Name)
         Flying = Lying with { LeftArm = new(0, 0, -62), RightArm = new(0, 0, -62), LeftLeg = new(20, 0, -6), RightLeg = new(20, 0, -6), LeftTibia = new(30, 0, 0), RightTibia = new(30, 0, 0) },
         WingBeat = 50,
         AddTrick = static hero => hero.Add<Flap>(),
+        Stand = static () => HeroStands.Nest,
         Hang = HangFeathers,
     };
 
@@ -47,6 +50,9 @@ internal sealed record Wings(string Name)
 
     /// <summary>What he can do besides flying, if anything.</summary>
     public Action<SceneObject>? AddTrick { get; init; }
+
+    /// <summary>What he stands on before he flies.</summary>
+    public Func<Mesh> Stand { get; init; } = static () => HeroStands.Plate;
 
     /// <summary>What he wears, on the bones of each of his two bodies.</summary>
     public required Action<SceneBuilder, Transform[]> Hang { get; init; }

@@ -1,0 +1,44 @@
+namespace GameContent;
+
+/// <summary>What heroes stand on at the edge. Their feet are at the origin.</summary>
+internal static class HeroStands
+{
+    public static Mesh Plate => ContentStore.Shared("mesh hero plate", static () =>
+        new MeshBuilder(313) { Variation = 0.02f }.Paint(Palette.SteelBlue).Cylinder(default, 0.8f, 0.1f, 20).Paint(Palette.Yellow).Cylinder(new(0, 0.1f, 0), 0.55f, 0.02f, 20).Build("hero plate"));
+
+    /// <summary>A star that shines over the town.</summary>
+    public static Mesh Star => ContentStore.Shared("mesh hero star", static () =>
+    {
+        var mesh = new MeshBuilder(314) { Variation = 0.02f }.Paint(Palette.Navy).Cylinder(default, 1.5f, 0.08f, 24);
+        mesh.Paint(Palette.Yellow).Cylinder(default, 0.6f, 0.11f, 10);
+        for (var i = 0; i < 5; i++)
+            mesh.Push().Turn(0, i * 72, 0).Move(0, 0.05f, 0.42f).Turn(90, 0, 0).Cone(default, 0.42f, 0.95f, 4).Pop();
+        return mesh.Build("hero star");
+    });
+
+    /// <summary>Two poles with flags, as where races on skis begin.</summary>
+    public static Mesh Gate => ContentStore.Shared("mesh hero gate", static () =>
+    {
+        var mesh = new MeshBuilder(315) { Variation = 0.02f }.Paint(Palette.Snow).Blob(new(0, -0.1f, 0), new Vector3(1.7f, 0.22f, 1.1f), 0.03f);
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            mesh.Paint(Palette.White).Rod(new(side * 1.5f, 0, 0.3f), new(side * 1.5f, 3.1f, 0.3f), 0.08f, 8);
+            mesh.Paint(side < 0 ? Palette.RailRed : Palette.SteelBlue).Box(new(side * 2.1f, 2.6f, 0.3f), new(1.2f, 0.9f, 0.06f));
+        }
+        return mesh.Build("hero gate");
+    });
+
+    /// <summary>Of twigs, with an egg that nobody has hatched yet.</summary>
+    public static Mesh Nest => ContentStore.Shared("mesh hero nest", static () =>
+    {
+        var mesh = new MeshBuilder(316) { Variation = 0.08f };
+        for (var i = 0; i < 54; i++)
+        {
+            var (round, high) = (i * 41f, i / 54f);
+            mesh.Paint(i % 3 == 0 ? Palette.Wood : i % 3 == 1 ? Palette.WoodLight : Palette.Sand);
+            mesh.Push().Turn(0, round, 0).Move(1.15f + high * 0.25f, 0.06f + high * 0.4f, 0).Turn(i * 17 % 24 - 12, i * 29 % 40 - 20, 0).Box(default, new(0.12f, 0.12f, 1.5f)).Pop();
+        }
+        mesh.Paint(Palette.WoodLight).Cylinder(default, 1.2f, 0.08f, 14);
+        return mesh.Paint(Palette.White).Blob(new(0.62f, 0.3f, -0.3f), new Vector3(0.2f, 0.27f, 0.2f), 0, 2).Build("hero nest");
+    });
+}
