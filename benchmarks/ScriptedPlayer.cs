@@ -310,10 +310,10 @@ internal sealed class ScriptedPlayer : IDisposable
         }
     }
 
-    /// <summary>The certificate of a round, after it the question for a rating, the wheel of fortune and the offer of a bonus level come by themselves.</summary>
+    /// <summary>The certificate of a round, after it the question for a rating, the wheel of fortune and the offers of a bonus level and of the clinic come by themselves.</summary>
     private void CloseOffers()
     {
-        while (_run.TryPress("LoopNotice/Card/Take") || _run.TryPress("rateMe/Card/Later") || _run.TryPress("FortuneWheel/Panel/Close") || _run.TryPress("BonusOffer/Card/Close"))
+        while (_run.TryPress("LoopNotice/Card/Take") || _run.TryPress("rateMe/Card/Later") || _run.TryPress("FortuneWheel/Panel/Close") || _run.TryPress("BonusOffer/Card/Close") || _run.TryPress("ClinicOffer/Card/Close"))
         {
             Rest(0.1);
             _run.Pointer.Up();

@@ -48,6 +48,9 @@ internal abstract class ThrowPlace(string name)
     /// <summary>The share of the strongest throw's speed that is there without any upgrade.</summary>
     protected virtual float Weakest => 0.6f;
 
+    /// <summary>So many more than the last level has use for. Where skill adds little they must not be many.</summary>
+    protected virtual float UpgradesPerLevel => 7;
+
     /// <summary>Below his feet, which else would touch the ground when he is struck.</summary>
     protected virtual float Pedestal => 0.7f;
 
@@ -149,7 +152,7 @@ internal abstract class ThrowPlace(string name)
     private float SizeAt(float distance) => Maths.Clamp(distance / Near, 1, 1.7f);
 
     /// <summary>The mean upgrade that gives all the strength a level has use for. The first is won after some purchases.</summary>
-    private static float FullStrengthAt(int version) => 2 + 7 * version;
+    private float FullStrengthAt(int version) => 2 + UpgradesPerLevel * version;
 
     /// <summary>Of the throw that just reaches a target.</summary>
     protected virtual Vector3 SpeedTo(float distance, float height, float rise)

@@ -8,6 +8,8 @@ internal sealed class ClinicPlace() : ThrowPlace("ClinicYard")
 
     public override (float Distance, Daylight Light)[] Levels => [(72, Daylight.Morning), (94, Daylight.Noon), (118, Daylight.Evening)];
 
+    protected override float UpgradesPerLevel => 4.5f;
+
     /// <summary>The first patients have to be caught.</summary>
     protected override float Weakest => 0.5f;
 

@@ -11,6 +11,8 @@ internal sealed class FilmSetPlace() : ThrowPlace("FilmStunt")
 
     public override (float Distance, Daylight Light)[] Levels => [(76, Daylight.Noon), (98, Daylight.Dusk), (122, Daylight.Floodlight)];
 
+    protected override float UpgradesPerLevel => 4.5f;
+
     protected override float Weakest => 0.5f;
 
     protected override PlacePicture Islet =>

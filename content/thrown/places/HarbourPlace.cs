@@ -7,6 +7,8 @@ internal sealed class HarbourPlace() : ThrowPlace("Harbour")
 
     public override (float Distance, Daylight Light)[] Levels => [(70, Daylight.Morning), (92, Daylight.Evening), (114, Daylight.Dusk)];
 
+    protected override float UpgradesPerLevel => 4.5f;
+
     public override float Top => 18;
 
     protected override float Aim => Deck + 4;
