@@ -59,7 +59,7 @@ internal sealed class ThrownView : Component
         // Through a long lens it is a villain who was hit, and worth more of a look: down over all that stands around.
         if (lens > 0)
         {
-            (move.finishTargetRotationEuler, move.finishRotateCameraSpeed) = (new Vector3(-34, 26, 0), 7);
+            (move.finishTargetRotationEuler, move.finishRotateCameraSpeed) = (new Vector3(-62, 26, 0), 7);
         }
         else
         {

@@ -172,6 +172,13 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
         mesh.Paint(Color.Hex("E59A74")).Box(new(0, 2.6f, 0), new(13, 5.2f, 11)).Paint(Color.Hex("5E9AA6")).Box(new(0, 5.4f, 0), new(13.8f, 0.5f, LowLength), 0.1f);
         for (var row = 0; row < 6; row++)
             mesh.Paint(row % 2 == 0 ? Color.Hex("A4D6D2") : Color.Hex("8CC3C4")).Box(new(0, 5.68f, row * 1.9f - 4.75f), new(13.2f, 0.08f, 1.8f));
+        // Skylights over those who are still up.
+        for (var i = 0; i < 6; i++)
+        {
+            var at = new Vector3((i % 3 - 1) * 3.9f + (i < 3 ? 0.7f : -0.7f), 5.73f, i < 3 ? -2.8f : 2.8f);
+            mesh.Paint(Color.Hex("FBE9C8")).Box(at, new(2.1f, 0.05f, 1.7f)).Paint(Curtains[i * 2 % Curtains.Length]).Box(at + new Vector3(0, 0.02f, 0), new(1.7f, 0.05f, 1.3f));
+            mesh.Paint(Color.Hex("FBE9C8")).Box(at + new Vector3(0, 0.03f, 0), new(0.12f, 0.05f, 1.3f));
+        }
         return mesh.Build("low roof");
     }
 
