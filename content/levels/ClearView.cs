@@ -4,7 +4,7 @@ namespace GameContent;
 internal sealed class ClearView : Component
 {
     /// <summary>The last share of the way to the vehicle, where things may cover it: that is the crash. What is wide has its edge nearer to the eye.</summary>
-    private const float Crash = 0.38f;
+    private const float Crash = 0.24f;
 
     // Loose things make way that soon, in metres a second squared, and so far from the line of sight.
     private const float Push = 45;

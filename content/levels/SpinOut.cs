@@ -31,7 +31,9 @@ internal sealed class SpinOut : Component
         if (_hold == null)
             _hold = vehicle.Get<Standstill>();
         var (ahead, way) = (vehicle.Transform.Forward, Transform.Position - body.Position);
-        var left = MathF.IEEERemainder(End + MathF.Atan2(way.X, way.Z) - MathF.Atan2(ahead.X, ahead.Z), MathF.Tau);
+        // Who has flown past it still looks back.
+        var aside = way.Z > 0 ? MathF.Atan2(way.X, way.Z) : 0;
+        var left = MathF.IEEERemainder(End + aside - MathF.Atan2(ahead.X, ahead.Z), MathF.Tau);
         _time += Time.Delta;
         var isFree = !GameManager.win && vehicle.Transform.Up.Y > Upright && body.Velocity.Length() < Fastest;
         _hold.OrNone()?.IsSpinning = isFree && _time < Longest && Math.Abs(left) > Near;

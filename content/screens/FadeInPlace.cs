@@ -6,6 +6,9 @@ internal sealed class FadeInPlace : Component
     // Real seconds
     private const float Duration = 0.15f;
 
+    /// <summary>Large words are read to their end.</summary>
+    private const float Read = 0.2f;
+
     public GuiRectAnim panel = null!;
     public CanvasGroup group = null!;
 
@@ -21,7 +24,7 @@ internal sealed class FadeInPlace : Component
 
     protected override void FrameStep()
     {
-        _shown = Maths.MoveTowards(_shown, panel.show ? wait + Duration : 0, Time.RealDelta);
+        _shown = Maths.MoveTowards(_shown, panel.show ? wait + Duration + (shrinks ? Read : 0) : 0, Time.RealDelta);
         var part = Maths.Clamp01((_shown - wait) / Duration);
         group.Alpha = shrinks ? MathF.Ceiling(part) : part;
         if (shrinks)
