@@ -14,8 +14,8 @@ internal static class PlayBenches
     private const int MostRuns = 14;
 
     /// <summary>
-    /// The way of a holding, a steering and a clumsy player from the first level on, through N of them; 0: through all.
-    /// One line a level: each run with its take-off, where it came down and ended (a won one is marked), its hits and coins; its shares of ramp and waiting.
+    /// The way of each kind of player from the first level on, through N of them; 0: through all.
+    /// One line a level: each run with the upgrades bought before it, its take-off, where it came down and ended (a won one is marked), its hits and coins; its shares of ramp and waiting.
     /// </summary>
     public static Measurement Play(int n)
     {
@@ -23,7 +23,7 @@ internal static class PlayBenches
         var report = new List<string>();
         foreach (var style in Enum.GetValues<PlayStyle>())
         {
-            using var player = new ScriptedPlayer(edition: Benches.Edition) { Style = style };
+            using var player = new ScriptedPlayer(Benches.Seed, edition: Benches.Edition) { Style = style };
             var levels = n > 0 ? n : player.LevelCount;
             var (most, same) = (0, 0);
             for (var level = 1; level <= levels; level++)
@@ -32,6 +32,7 @@ internal static class PlayBenches
                 do
                 {
                     var start = Stopwatch.GetTimestamp();
+                    player.Buys = style != PlayStyle.Repeats || runs.Count == 0;
                     runs.Add(player.Play());
                     times.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
                 }
@@ -65,10 +66,10 @@ internal static class PlayBenches
     private static string Tell(PlayStyle style, int level, List<PlayedRun> runs)
     {
         var line = new StringBuilder();
-        line.Append(CultureInfo.InvariantCulture, $"{style,-6} {level,2} runs={runs.Count,-2} ramp={runs.Average(static run => run.Ramp / run.Seconds) * 100:0}%");
+        line.Append(CultureInfo.InvariantCulture, $"{style,-7} {level,2} runs={runs.Count,-2} ramp={runs.Average(static run => run.Ramp / run.Seconds) * 100:0}%");
         line.Append(CultureInfo.InvariantCulture, $" waiting={runs.Max(static run => run.Waiting):0.0} s {runs[^1].Vehicle} u{runs[^1].Engine}/{runs[^1].Boost} |");
         foreach (var run in runs)
-            line.Append(CultureInfo.InvariantCulture, $" {run.JumpSpeed}/{run.TakeOff:0.0} {run.Landed}>{run.Distance}m{(run.Won ? "!" : "")} {run.Hits}h {run.Reward}c,");
+            line.Append(CultureInfo.InvariantCulture, $" +{run.Bought} {run.JumpSpeed}/{run.TakeOff:0.0} {run.Landed}>{run.Distance}m{(run.Won ? "!" : "")} {run.Hits}h {run.Reward}c,");
         return line.ToString(0, line.Length - 1);
     }
 

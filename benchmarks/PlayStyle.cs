@@ -11,4 +11,7 @@ internal enum PlayStyle
 
     /// <summary>Swipes anyhow, and lets go now and then.</summary>
     Clumsy,
+
+    /// <summary>Only holds it down, and does the same again after a loss: buys nothing before a win.</summary>
+    Repeats,
 }

@@ -81,7 +81,7 @@ internal sealed class ScriptedPlayer : IDisposable
     public PlayStyle Style { get; init; }
 
     /// <summary>Spends what it earns.</summary>
-    public bool Buys { get; init; } = true;
+    public bool Buys { get; set; } = true;
 
     /// <summary>From one play menu to the next.</summary>
     public PlayedRun Play()

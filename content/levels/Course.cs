@@ -74,7 +74,7 @@ internal abstract class Course(string name)
     protected virtual float LeapRise => 0;
 
     /// <summary>Metres behind the ramp where the flight to the target begins, and its lowest rise there as a share of the speed.</summary>
-    protected virtual (float From, float Flattest) TargetLeap => (4, 0.1f);
+    protected virtual (float From, float Flattest) TargetLeap => (4, 0.05f);
 
     /// <summary>Each engine upgrade is felt as speed when the ramp ends, and stays so from level to level.</summary>
     protected virtual bool IsFastByEngine => false;

@@ -9,13 +9,13 @@ internal static class Levels
 
     private const string Current = "currentSelectedLevelPrefsID";
     private const string Arrival = "upgradesAtArrival";
-    private const string Near = "levelComeNear";
+    private const string AtFirstTry = "upgradesAtFirstTry";
     private const string Rounds = "TotalLoopCount";
 
     private static readonly EditionSet HasRoad = MultiProjectTypeEnum.Morvalt;
 
     /// <summary>Upgrades of each kind that a won level pays for. They are bought before the next one.</summary>
-    private const float PaidByWin = 2.3f;
+    private const float PaidByWin = 1.5f;
 
     /// <summary>Upgrades beyond the usual ones. Who has still more wins easily.</summary>
     private const float MostAhead = 10;
@@ -36,47 +36,47 @@ internal static class Levels
     private static readonly Curve Asked = Curve.Lines((1, 31.2f), (2, 36.5f), (3, 36.5f), (4, 38.2f), (9, 43.2f), (15, 50.6f), (16, 53.3f), (30, 57.5f), (60, 62));
 
     /// <summary>The upgrades of each kind of who buys as much as most do: who has fewer needs another run, which pays for them.</summary>
-    private static readonly Curve Usual = Curve.Lines((1, 0), (2, 2), (3, 5), (5, 11), (15, 30), (30, 42), (60, 70));
+    private static readonly Curve Usual = Curve.Lines((1, 0), (2, 2), (3, 5), (5, 11), (15, 28), (30, 46), (60, 74));
 
     // A place that comes twice has its target farther out the second time. The last number is how much everybody is helped
     // there: more makes a level easier.
     private static readonly (Course Course, int Version, float Help)[] Road =
     [
-        (Courses.Yard, 0, 0.96f),
-        (Courses.Works, 0, 0.99f),
-        (Courses.Bay, 0, 0.775f),
-        (new BoulevardCourse(), 0, 0.79f),
-        (Courses.Yard, 1, 0.81f),
-        (new AquaparkCourse(), 0, 0.825f),
-        (new FairCourse(), 0, 0.88f),
-        (Courses.Works, 1, 0.79f),
+        (Courses.Yard, 0, 0.89f),
+        (Courses.Works, 0, 0.87f),
+        (Courses.Bay, 0, 0.77f),
+        (new BoulevardCourse(), 0, 0.76f),
+        (Courses.Yard, 1, 0.8f),
+        (new AquaparkCourse(), 0, 0.78f),
+        (new FairCourse(), 0, 0.83f),
+        (Courses.Works, 1, 0.78f),
         (new StudioCourse(), 0, 0.81f),
-        (new SlingCourse(), 0, 0.825f),
-        (Courses.Bay, 1, 0.82f),
-        (new SplashCourse(), 0, 0.85f),
-        (new GirdersCourse(), 0, 0.85f),
-        (new ConvoyCourse(), 0, 0.865f),
-        (new CastleCourse(), 0, 0.85f),
+        (new SlingCourse(), 0, 0.72f),
+        (Courses.Bay, 1, 0.75f),
+        (new SplashCourse(), 0, 0.84f),
+        (new GirdersCourse(), 0, 0.73f),
+        (new ConvoyCourse(), 0, 0.78f),
+        (new CastleCourse(), 0, 0.74f),
     ];
 
     // Who has come through all of those finds something new in every other level.
     private static readonly (Course Course, int Version, float Help)[] Beyond =
     [
-        (new SweetsCourse(), 0, 0.93f),
-        Again(5, 0.93f),
-        (new CarrierCourse(), 0, 0.9f),
-        Again(8, 0.915f),
-        (new GaleCourse(), 0, 0.95f),
-        Again(6, 0.85f),
-        (new CloudsCourse(), 0, 0.77f),
-        Again(9, 0.905f),
-        (new WestCourse(), 0, 0.67f),
-        Again(7, 0.78f),
-        (new MarsCourse(), 0, 0.61f),
-        Again(11, 0.94f),
-        (new GorgeCourse(), 0, 0.96f),
-        Again(12, 0.88f),
-        (new PlayroomCourse(), 0, 1),
+        (new SweetsCourse(), 0, 0.92f),
+        Again(5, 0.77f),
+        (new CarrierCourse(), 0, 0.73f),
+        Again(8, 0.78f),
+        (new GaleCourse(), 0, 0.68f),
+        Again(6, 0.64f),
+        (new CloudsCourse(), 0, 0.74f),
+        Again(9, 0.72f),
+        (new WestCourse(), 0, 0.46f),
+        Again(7, 0.47f),
+        (new MarsCourse(), 0, 0.53f),
+        Again(11, 0.8f),
+        (new GorgeCourse(), 0, 0.88f),
+        Again(12, 0.65f),
+        (new PlayroomCourse(), 0, 0.87f),
     ];
 
     /// <summary>Farther out.</summary>
@@ -124,10 +124,14 @@ internal static class Levels
             Preferences.Set(Arrival + Number, upgrades);
     }
 
-    /// <summary>The player has come to the foot of this level's target.</summary>
-    public static bool WasNear => Preferences.Get(Near, 0) == Number;
+    /// <summary>Upgrades of all kinds: who puts his coins into the vehicle after a loss is to feel it.</summary>
+    public static int BoughtSinceFirstTry => Math.Max(Upgrades - Preferences.Get(AtFirstTry, Upgrades), 0);
 
-    public static void ComeNear() => Preferences.Set(Near, Number);
+    private static int Upgrades => CarParameterManager.Instance is { } upgrades
+        ? upgrades.engineUpgradeIndex + upgrades.tiresUpgradeIndex + upgrades.offlineEarningUpgradeIndex
+        : 0;
+
+    public static void TryFirst() => Preferences.Set(AtFirstTry, Upgrades);
 
     /// <summary>Metres a second at the ramp's end.</summary>
     public static float SpeedBy(int engine) => Speed.At(engine);

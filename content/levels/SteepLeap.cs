@@ -8,17 +8,20 @@ internal sealed class SteepLeap : Component
 {
     // By the upgrades beyond those that the level is made for; who is far ahead or behind gains and loses less by each. The
     // boost lifts by so many metres a second squared.
-    private static readonly Curve OfEngine = Curve.Lines((-20, -1), (-8, -0.63f), (0, 0), (8, 0.72f), (20, 1.26f));
-    private static readonly Curve OfBoost = Curve.Lines((-20, -3.6f), (-8, -3), (0, 0), (8, 4.8f), (20, 8.5f));
+    private static readonly Curve OfEngine = Curve.Lines((-20, -1), (-8, -0.45f), (0, 0), (8, 0.45f), (20, 1));
+    private static readonly Curve OfBoost = Curve.Lines((-20, -3.6f), (-8, -1.8f), (0, 0), (8, 2.4f), (20, 6));
 
-    /// <summary>By the tries that were lost: nobody stays before a target for ever.</summary>
-    private static readonly Curve OfTries = Curve.Lines((0, 0), (1, 0.38f), (2, 0.64f), (3, 0.85f), (5, 1.1f), (10, 1.5f));
+    /// <summary>By the upgrades that were bought after a loss: what the shop sells is felt in the next flight.</summary>
+    private static readonly Curve OfBought = Curve.Lines((0, 0), (1, 0.34f), (2, 0.58f), (3, 0.78f), (5, 1.05f), (10, 1.5f));
 
-    /// <summary>The same for who has come to the foot of the target before: he is to come over it, not to the same place again.</summary>
-    private const float OverFoot = 0.18f;
+    /// <summary>By the tries that were lost: nobody stays before a target for ever, but who changes nothing stays for long.</summary>
+    private static readonly Curve OfTries = Curve.Lines((0, 0), (1, 0.12f), (3, 0.32f), (5, 0.5f), (10, 1.5f));
 
-    /// <summary>Before the target, as a share of the whole way.</summary>
-    private const float Near = 0.06f;
+    /// <summary>The same for the first loss of all, after which there is no shop yet.</summary>
+    private const float BeforeShop = 0.35f;
+
+    /// <summary>How much less the boost lifts, in metres a second squared, where the lowest flight is still too high.</summary>
+    private const float Sinking = 4;
 
     /// <summary>Of the speed, which height alone can't make up for where nothing was bought.</summary>
     private static readonly Curve OfManyTries = Curve.Lines((4, 1), (10, 1.7f), (13, 2.2f));
@@ -39,9 +42,10 @@ internal sealed class SteepLeap : Component
     private float _push;
     private float _lift;
     private bool _isToTurn;
-    private bool _isNear;
 
     private static int Lost => Math.Max((GameManager.Instance?.AttemptsPerLevel ?? 0) - 1, 0);
+
+    private static bool IsBeforeShop => Lost > 0 && GameManager.Instance is { AttemptsEndCounter: < 2 };
 
     /// <summary>How much the vehicle is thrown up by, as a factor. What throws it up once more on its way does so as well.</summary>
     public static float Gain
@@ -49,7 +53,7 @@ internal sealed class SteepLeap : Component
         get
         {
             var engine = CarParameterManager.Instance?.engineUpgradeIndex ?? 0;
-            return MathF.Exp(ForSpeed * MathF.Log(Levels.AskedOf(engine)) + OfEngine.At(engine - Levels.UpgradesNow) + OfTries.At(Lost) + (Lost > 0 && Levels.WasNear ? OverFoot : 0));
+            return MathF.Exp(ForSpeed * MathF.Log(Levels.AskedOf(engine)) + OfEngine.At(engine - Levels.UpgradesNow) + OfBought.At(Levels.BoughtSinceFirstTry) + (IsBeforeShop ? BeforeShop : OfTries.At(Lost)));
         }
     }
 
@@ -57,6 +61,8 @@ internal sealed class SteepLeap : Component
     {
         if (CarParameterManager.Instance is not { } upgrades)
             return;
+        if (Lost == 0)
+            Levels.TryFirst();
         (_gain, _push) = (Gain, OfManyTries.At(Lost));
         // Where everything is lighter less of it does the same.
         _lift = OfBoost.At(upgrades.tiresUpgradeIndex - Levels.UpgradesNow) * PhysicsWorld.Gravity.Y / Course.EarthGravity;
@@ -69,18 +75,16 @@ internal sealed class SteepLeap : Component
             return;
         if (vehicle.addFlyingBoost)
             body.Velocity += new Vector3(0, _lift * Time.Delta, 0);
-        if (!_isNear && SceneTarget.Ins.OrNone() is { } target && body.Position.Z > target.EndPos.Z * (1 - Near))
-        {
-            _isNear = true;
-            Levels.ComeNear();
-        }
         if (!_isToTurn || body.Position.Z < from)
             return;
         _isToTurn = false;
         var speed = body.Velocity.Length() * _push;
         var most = Math.Clamp(EnoughFor(body, speed), speed * flattest, speed * Steepest);
         var rise = Math.Min(Math.Max(body.Velocity.Y * _gain, speed * flattest), most);
+        _lift -= Sinking * MathF.Log(Math.Max(speed * flattest / Math.Max(body.Velocity.Y * _gain, 0.1f), 1));
         body.Velocity = body.Velocity with { Y = rise, Z = MathF.Sqrt(speed * speed - rise * rise) };
+        // Its boost pushes where it looks: how its wheels left the ramp is not to decide how far it flies.
+        body.Spin = Vector3.Zero;
     }
 
     /// <summary>Metres a second upward that lead into the target without any boost: who buys more must never fly over it.</summary>

@@ -25,8 +25,17 @@ internal sealed class Standstill : Component
     private const float Righting = 16;
     private const float Calm = 1.5f;
 
+    // Metres a second, metres and seconds: what is wedged in may be shaken for ever, and the run would not end.
+    private const float Shaking = 0.5f;
+    private const float Place = 0.8f;
+    private const float Wedged = 2.5f;
+
+    private const int Still = Freeze.PositionX | Freeze.PositionY | Freeze.PositionZ | Freeze.Rotation;
+
     private RearWheelDrive _vehicle = null!;
     private bool _isHeld;
+    private Vector3 _place;
+    private float _shaken;
 
     /// <summary>It still spins as somebody wants it to.</summary>
     public bool IsSpinning { get; set; }
@@ -39,6 +48,11 @@ internal sealed class Standstill : Component
         if (!_vehicle.braking || body.Kinematic)
             return;
         var speed = body.Velocity.Length();
+        _shaken += Time.Delta;
+        if (speed < Shaking || Vector3.Distance(body.Position, _place) > Place)
+            (_place, _shaken) = (body.Position, 0);
+        if (_shaken > Wedged)
+            body.Constraints = Still;
         if (speed < Slow && !IsSpinning)
         {
             var (turn, most) = (body.Spin.Y, speed * MostTurn);

@@ -40,6 +40,9 @@ internal sealed class FlightWay : Component
     private const float WreckView = 18;
     private const float Slow = 15;
 
+    /// <summary>Rings' worth of throw that a whole way gives: on a longer one each ring throws the less, or who steers could not miss.</summary>
+    private const float MostThrow = 2.8f;
+
     private const float LeastHeight = 4;
     private const float Climb = 3;
 
@@ -75,6 +78,20 @@ internal sealed class FlightWay : Component
             side = Chance.Value < Turns ? -side : side;
         }
         way.AddTrail(s, new Vector3(0, lip, end), -side, new(3.2f, -0.4f, 9, 5));
+        way.ShareThrow();
+    }
+
+    /// <summary>Once all hangs there.</summary>
+    public void ShareThrow()
+    {
+        if (!Levels.IsHere || LevelSelectController.Instance is not { CurrentSelectedLevel: var level })
+            return;
+        var rings = AllBelow<AirThrow>().ToArray();
+        // Where everything is lighter less of it does the same.
+        var most = MostThrow * level.gravity / Course.EarthGravity;
+        var share = most / Math.Max(rings.Sum(static ring => ring.strength), most);
+        foreach (var ring in rings)
+            ring.strength *= share;
     }
 
     /// <param name="isAhead">Nobody has to steer for it.</param>

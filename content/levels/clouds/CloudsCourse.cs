@@ -12,7 +12,7 @@ internal sealed class CloudsCourse() : FarCourse("Clouds")
     private const float Last = 120;
 
     /// <summary>What those beside the middle give, as a share of the others.</summary>
-    private const float Part = 0.4f;
+    private const float Part = 0.35f;
 
     /// <summary>Of the clouds below.</summary>
     private const float Depth = -8;
@@ -122,6 +122,6 @@ internal sealed class CloudsCourse() : FarCourse("Clouds")
         // Everybody meets the first two.
         var (number, side) = (0, Chance.Range(0, 2) * 2 - 1);
         for (var z = First; z < Targets[LevelVersion] - Last; z += Pitch, number++)
-            Whirlwind.Put(s, goal, new Vector3(number < 2 ? 0 : (number % 2 == 0 ? side : -side) * Aside, 0, z - Targets[LevelVersion]), number < 2 ? 1 : Part);
+            Whirlwind.Put(s, goal, new Vector3(number < 2 ? 0 : (number % 2 == 0 ? side : -side) * Aside, 0, z - Targets[LevelVersion]), number < 2 ? 0.8f : Part);
     }
 }

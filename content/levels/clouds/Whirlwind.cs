@@ -44,7 +44,7 @@ internal sealed class Whirlwind : Component
         if (_isUsed || AirThrow.FlierOf(other) is not { } flier)
             return;
         _isUsed = true;
-        flier.Velocity = flier.Velocity with { Y = Math.Max((Rise - Math.Min(flier.Velocity.Y, 0) * Swoop) * strength * SteepLeap.Gain, flier.Velocity.Y) };
+        flier.Velocity = flier.Velocity with { Y = Math.Max(Maths.Lerp(flier.Velocity.Y, (Rise - Math.Min(flier.Velocity.Y, 0) * Swoop) * SteepLeap.Gain, strength), flier.Velocity.Y) };
         SfxManager.Instance?.PlaySound(ClipType.boostStartWingsuit);
     }
 

@@ -278,6 +278,7 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
             hoop.Add<TriggerDisableObject>().selfDisabe = true;
             AirThrow.Put(s, stop, new Vector3(2 * radius, 2 * radius, 1)).AddRush(s, color, radius);
         }
+        way.ShareThrow();
         // It leads those who still fly, not who bounces below.
         var middle = s.Object("Middle", scenery, new Vector3(0, Bullseye.Middle, Targets[LevelVersion]));
         var beam = Zone<TriggerChangeRigidbody>(s, scenery, new Vector3(0, 20.5f, Targets[LevelVersion] - 42), new Vector3(26, 25, 60));

@@ -184,21 +184,22 @@ public class FlightTests
         Assert.Equal(wins, GameManager.win);
     }
 
-    /// <summary>Levels and the upgrades that somebody has there, who only holds.</summary>
+    /// <summary>Levels and the upgrades that somebody has there, who only holds and buys one more after his loss.</summary>
     [Theory]
     [InlineData(3, 6)]
     [InlineData(8, 16)]
     [InlineData(13, 25)]
-    public void A_second_try_ends_in_another_place_than_the_first(int level, int upgrades)
+    public void What_is_bought_after_a_loss_is_felt_in_the_next_flight(int level, int upgrades)
     {
         var (second, first) = (EndOf(attempt: 2), EndOf(attempt: 1));
-        Assert.True(second > first * 1.02f, $"{first} m, then {second} m");
+        Assert.True(second > first * 1.04f, $"{first} m, then {second} m");
 
         float EndOf(int attempt)
         {
             using var run = Start(level, upgrades);
-            CarParameterManager.Instance!.ChangeTiresVal(upgrades);
+            CarParameterManager.Instance!.ChangeTiresVal(upgrades + attempt - 1);
             Preferences.Set("AttemptsPerLevel", attempt - 1);
+            Preferences.Set("upgradesAtFirstTry", 2 * upgrades);
             Jump(run);
             run.StepUntil(static () => BoardManager.Instance!.CurrentBoardIs(Board.resultPage), seconds: 20);
             return NewCarCounterManager.Instance!.CarScript!.currentDistance;
