@@ -35,6 +35,29 @@ internal abstract class OwnPlace(string name) : Course(name)
 
     protected override void BuildGoal(SceneBuilder s, SceneObject goal) => LayHeaps(s, goal, HeapsFrom);
 
+    private Vector3[]? _slope;
+
+    /// <summary>The height of the ramp.</summary>
+    protected float SlopeAbove(float z)
+    {
+        _slope ??= Line.Points();
+        return _slope[Math.Clamp((int)MathF.Round((z - _slope[0].Z) / (_slope[1].Z - _slope[0].Z)), 0, _slope.Length - 1)].Y;
+    }
+
+    /// <summary>For what stands on a wide ramp: as steep as that is there.</summary>
+    /// <param name="coins">Metres to the side of those that lead past it.</param>
+    protected SceneObject AddRampRow(SceneBuilder s, SceneObject goal, float z, float coins)
+    {
+        var steep = MathF.Atan2(SlopeAbove(z - 3) - SlopeAbove(z + 3), 6) / Maths.ToRadians;
+        var row = s.Object("Row", goal, new Vector3(0, SlopeAbove(z) + 0.05f, z - Targets[LevelVersion]), new Vector3(steep, 0, 0));
+        var trail = s.Object("Coins", row);
+        // Those that are left behind don't fill the picture.
+        trail.Add<ClearView>().near = 6;
+        for (var i = -2; i <= 2; i++)
+            AirCoins.Add(s, trail, new Vector3(coins, 1.2f, i * 3.5f), 2, 6, i + 2);
+        return row;
+    }
+
     /// <summary>What only this place has in the air, all along the flight: now on one side of the way, now on the other.</summary>
     /// <param name="put">Told where, and the number of the thing.</param>
     protected void HangAlong(SceneBuilder s, Spacing places, Action<SceneBuilder, SceneObject, int> put)

@@ -12,7 +12,7 @@ internal static class BikeGames
         Register(c, new MudCourse(), 3, Near, Rider.Character, Bikes.Hornet(Crosser), Bikes.Scooter(Crosser), Bikes.Chopper(Crosser));
 
     public static void RegisterTerraces(ContentRegistry c) =>
-        Register(c, new TerraceCourse(), 6, Near with { NeedsNetwork = true }, Rider.Character, UnderParasol(Bikes.Scooter(Courier)), UnderParasol(Bikes.Chopper(Courier)), UnderParasol(Bikes.Hornet(Courier)));
+        Register(c, new TerraceCourse(), 6, Near with { NeedsNetwork = true, View = OwnView.AddTo<OverParasol> }, Rider.Character, UnderParasol(Bikes.Scooter(Courier)), UnderParasol(Bikes.Chopper(Courier)), UnderParasol(Bikes.Hornet(Courier)));
 
     /// <summary>Its rider floats on when he leaves it.</summary>
     private static OwnVehicle UnderParasol(OwnVehicle bike) =>

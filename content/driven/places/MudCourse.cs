@@ -13,7 +13,7 @@ internal sealed class MudCourse() : OwnPlace("Mud")
     protected override Daylight[] Lights => [Daylight.Afternoon, Daylight.Rain, Daylight.Evening];
 
     /// <summary>Whoever leaps off his bike flies less far than it would.</summary>
-    public override float[] Targets => [246, 314, 390, 396, 406, 416];
+    public override float[] Targets => [258, 326, 398, 404, 412, 420];
 
     public override CourseLook Look { get; } = new()
     {
@@ -39,8 +39,19 @@ internal sealed class MudCourse() : OwnPlace("Mud")
 
     protected override (GroundCover, float, float)[] Covers { get; } = [(Ruts, 0, 500)];
 
-    /// <summary>Steep, so that the rider has time for what he does up there.</summary>
-    protected override RampLine Line => new() { Length = 80, Drop = 30, Kicker = 30, KickerAngle = 30, Lip = 9 };
+    /// <summary>Wide enough to be steered down, and steep at its end, so that the rider has time for what he does up there.</summary>
+    protected override RampLine Line => new() { Length = 125, Drop = 30, Kicker = 30, KickerAngle = 30, Lip = 9, Width = 17, Reach = 5.5f };
+
+    private const int Gates = 4;
+
+    // Metres: the first gate of tyres before the end of the ramp, from one to the next, beside the middle, and to each post.
+    private const float GatesFrom = 104;
+    private const float GatePitch = 22;
+    private const float GateAside = 2.6f;
+    private const float GateWidth = 4.2f;
+
+    /// <summary>A bike is light, too.</summary>
+    private const float TyreMass = 2.5f;
 
     protected override Gift[] Gifts { get; } = [Gift.Crates, Gift.Stairs];
 
@@ -85,6 +96,14 @@ internal sealed class MudCourse() : OwnPlace("Mud")
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
     {
         base.BuildGoal(s, goal);
+        var side = Chance.Range(0, 2) * 2 - 1;
+        for (var i = 0; i < Gates; i++, side = -side)
+        {
+            // Now near one edge, now near the other.
+            var gate = AddRampRow(s, goal, i * GatePitch - GatesFrom, side * GateAside);
+            foreach (var post in (ReadOnlySpan<float>)[-GateWidth, GateWidth])
+                PropField.Put(s, gate, new Vector3(side * GateAside + post, 0, 0), Props.HeapOfBarrels with { Mass = TyreMass }, Props);
+        }
         Stands.Frame(s, goal, ClearWay + 3, -30, 3);
         Ambience.Crowd(s, goal, new Vector3(0, 3, -20));
     }

@@ -24,8 +24,6 @@ internal sealed class PassCourse() : MegaRampCourse("Pass")
 
     protected override int RampCoins => 0;
 
-    private Vector3[]? _slope;
-
     /// <summary>The ramp is a road, too: it comes down the side of a mountain.</summary>
     protected override float HeightAt(float x, float z)
     {
@@ -35,13 +33,6 @@ internal sealed class PassCourse() : MegaRampCourse("Pass")
         var road = SlopeAbove(z) - Below;
         var aside = Maths.Clamp01((Math.Abs(x) - Shoulder) / 60);
         return Maths.Lerp(road, valley, aside * aside) + 4 * Relief.Rough(x * 0.03f, z * 0.03f, 124) * Maths.Clamp01(aside * 4);
-    }
-
-    /// <summary>The height of the ramp.</summary>
-    private float SlopeAbove(float z)
-    {
-        _slope ??= Line.Points();
-        return _slope[Math.Clamp((int)MathF.Round((z - _slope[0].Z) / (_slope[1].Z - _slope[0].Z)), 0, _slope.Length - 1)].Y;
     }
 
     protected override Color Asphalt => Color.Hex("5A5F70");
@@ -83,14 +74,8 @@ internal sealed class PassCourse() : MegaRampCourse("Pass")
         var coins = CoinsOf(s, goal);
         var lane = Chance.Range(0, 2) * 2 - 1;
         // From one side over the middle to the other.
-        foreach (var (z, gap) in (ReadOnlySpan<(float, int)>)[(-SlopeFrom, lane), (SlopePitch - SlopeFrom, 0), (2 * SlopePitch - SlopeFrom, -lane)])
-        {
-            var steep = MathF.Atan2(SlopeAbove(z - 3) - SlopeAbove(z + 3), 6) / Maths.ToRadians;
-            var fallen = s.Object("Fallen", goal, new Vector3(0, SlopeAbove(z) + 0.05f, z - target), new Vector3(steep, 0, 0));
-            PropField.Bar(s, fallen, default, gap, Props);
-            for (var i = -2; i <= 2; i++)
-                AirCoins.Add(s, fallen, new Vector3(gap * SlopeLane, 1.2f, i * 3.5f), 2, 6, i + 2);
-        }
+        for (var gap = 1; gap >= -1; gap--)
+            PropField.Bar(s, AddRampRow(s, goal, (1 - gap) * SlopePitch - SlopeFrom, gap * lane * SlopeLane), default, gap * lane, Props);
         for (var (z, row) = (RocksFrom, 0); z < target - RocksEnd; z += RockPitch, row++)
         {
             var isClosed = LevelVersion > 0 && row % (4 - LevelVersion) == 1;
