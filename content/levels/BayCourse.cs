@@ -21,7 +21,7 @@ internal sealed class BayCourse() : Course("Bay")
         (9, -110, 250, 22), (10, -44, 540, 18), (11, 40, 600, 20),
     ];
 
-    public override float[] Targets => [245, 446, 505, 490, 590, 575];
+    public override float[] Targets => [245, 446, 505, 490, 571, 554];
 
     public override Islet Islet => new(
         Palette.Water,

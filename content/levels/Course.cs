@@ -23,10 +23,10 @@ internal abstract class Course(string name)
     private const float LeastWallDepth = 12;
 
     /// <summary>From there on the ground rises.</summary>
-    protected const float LevelEnd = 650;
+    protected const float LevelEnd = 725;
 
     /// <summary>Where the ground ends; before that it rises, and whoever rolls so far comes to rest.</summary>
-    protected const float FarEnd = 787.5f;
+    protected const float FarEnd = 862.5f;
 
     public string Name => name;
 

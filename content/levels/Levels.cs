@@ -26,6 +26,9 @@ internal static class Levels
     /// <summary>From there on every third target sways in the wind.</summary>
     private const int FirstMoving = 7;
 
+    /// <summary>The speed with which those fly who come by the first road for the third time: its targets stand farther out than any before.</summary>
+    private const float Farther = 1.063f;
+
     /// <summary>Who comes by a road again begins in another place, so many levels on.</summary>
     private const int Shift = 3;
 
@@ -143,7 +146,8 @@ internal static class Levels
     private static (Course Course, int Version, float Help) At(int index, int round)
     {
         var road = round % 2 == 0 ? Road : Beyond;
-        return road[(index + round / 2 * Shift) % road.Length];
+        var level = road[(index + round / 2 * Shift) % road.Length];
+        return round > 1 && level.Course.FirstRound == 0 ? level with { Help = level.Help * Farther } : level;
     }
 
     public static void Register(ContentRegistry c)
@@ -154,7 +158,9 @@ internal static class Levels
 
     public static void Fill(SceneBuilder s, LevelSelectController levels)
     {
-        Fill(s, levels, levels.TotalLoopCount / 2, [.. Enumerable.Range(0, Road.Length).Select(i => At(i, levels.TotalLoopCount)).Select(static level => (level.Course, level.Version))]);
+        // The second road has been through the next distances of the first one.
+        var pass = levels.TotalLoopCount % 2 == 0 ? levels.TotalLoopCount : levels.TotalLoopCount / 2;
+        Fill(s, levels, pass, [.. Enumerable.Range(0, Road.Length).Select(i => At(i, levels.TotalLoopCount)).Select(static level => (level.Course, level.Version))]);
         for (var i = 0; i < Road.Length; i++)
             levels.levelParameters[i].movingTarget = i + levels.TotalLoopCount * Road.Length >= FirstMoving && (i + levels.TotalLoopCount) % 3 == 1;
         Seasons.ChangeLights(s, levels, i => IsKnown(i, levels.TotalLoopCount));

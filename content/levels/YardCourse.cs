@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>A stunt yard among meadows at noon: heaps of crates and barrels, stands full of people, balloons.</summary>
 internal sealed class YardCourse() : Course("Yard")
 {
-    public override float[] Targets => [144, 285, 530, 520, 580, 595];
+    public override float[] Targets => [144, 285, 530, 520, 599, 588];
 
     public override Islet Islet => new(
         Palette.Grass,

@@ -11,7 +11,7 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
     public bool DriverFlies { get; init; }
 
     /// <summary>A driver by himself comes less far.</summary>
-    public override float[] Targets => DriverFlies ? [190, 230, 270] : [530, 572, 605];
+    public override float[] Targets => DriverFlies ? [190, 230, 270] : [530, 572, 646];
 
     public override Daylight Light => Daylight.Rose;
 

@@ -11,7 +11,7 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
     private const float Piece = 40;
     private const float StillRoad = 6 * Piece;
 
-    public override float[] Targets => [500, 500, 540];
+    public override float[] Targets => [500, 500, 565];
 
     public override Daylight Light => Daylight.Neon;
 

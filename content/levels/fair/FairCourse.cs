@@ -3,7 +3,7 @@ namespace GameContent;
 /// <summary>A fair: a roped lane to enter by, arrows that push, rings that lead from one to the other, trampolines on the meadow.</summary>
 internal sealed class FairCourse() : StreetCourse("Fair")
 {
-    public override float[] Targets => [346, 618, 625];
+    public override float[] Targets => [346, 618, 698];
 
     public override Islet Islet => new(
         Palette.GrassLight,

@@ -10,7 +10,7 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
 
     private static readonly Color Dust = Color.Hex("D9B27C");
 
-    public override float[] Targets => [449, 600, 620];
+    public override float[] Targets => [449, 600, 678];
 
     public override Daylight Light => Daylight.Afternoon;
 

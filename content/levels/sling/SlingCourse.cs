@@ -6,7 +6,7 @@ internal sealed class SlingCourse() : StreetCourse("Sling")
     /// <summary>Behind the middle of a vehicle.</summary>
     private const float Behind = 2.9f;
 
-    public override float[] Targets => [370, 590, 600];
+    public override float[] Targets => [370, 590, 667];
 
     public override Daylight Light => Daylight.Moonlight;
 

@@ -14,7 +14,7 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
     // Above the lip, a little more than vehicles reach by themselves.
     private static readonly Curve Ride = Curve.Lines((0, 0), (10, 3.1f), (25, 7.8f), (40, 11.6f), (55, 14.6f), (70, 16.6f), (85, 17.6f), (100, 18));
 
-    public override float[] Targets => [402, 605, 615];
+    public override float[] Targets => [402, 605, 684];
 
     public override Daylight Light => Daylight.Summer;
 

@@ -5,7 +5,7 @@ internal sealed class BoulevardCourse() : StreetCourse("Boulevard")
 {
     public bool HasSlider { get; init; }
 
-    public override float[] Targets => [243, 565, 590];
+    public override float[] Targets => [243, 565, 638];
 
     public override Daylight Light => Daylight.Forenoon;
 

@@ -10,7 +10,7 @@ internal abstract class StreetCourse(string name) : SlopeCourse(name)
     private const float End = 240;
 
     /// <summary>Metres from the ramp. Behind that the ground is too steep for it.</summary>
-    private const float LastEnd = 700;
+    private const float LastEnd = 775;
 
     /// <summary>Of the streets with traffic.</summary>
     protected const float TownEnd = 148;

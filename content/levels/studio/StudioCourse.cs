@@ -4,7 +4,7 @@ namespace GameContent;
 internal sealed class StudioCourse() : StreetCourse("Studio")
 {
     /// <summary>Behind where most come down, so that they run through the set.</summary>
-    public override float[] Targets => [358, 575, 590];
+    public override float[] Targets => [358, 575, 650];
 
     public override Daylight Light => Daylight.Dusk;
 
