@@ -1,20 +1,11 @@
-using Game;
-
 namespace GameContent;
 
-/// <summary>A burning rock out of a volcano. The water of whoever is steered toward it puts it out, and the steam throws him on.</summary>
+/// <summary>A burning rock out of a volcano. Water puts it out, and the steam throws on who has sprayed it.</summary>
 internal sealed class LavaBomb : Component
 {
     private const float Size = 2.6f;
 
-    /// <summary>Metres that the water reaches.</summary>
-    private const float Reach = 30;
-
-    // Of the place from where it is hit.
-    private const float Wide = 5.5f;
-    private const float High = 16;
-
-    /// <summary>Seconds that the water is under way.</summary>
+    /// <summary>Seconds that it takes the water.</summary>
     private const float Delay = 0.3f;
 
     private const int Worth = 100;
@@ -22,11 +13,12 @@ internal sealed class LavaBomb : Component
     public SceneObject hot = null!, cold = null!;
     public CoinsTriggerAdd thanks = null!;
     public ParticlesEnabler steam = null!;
+    public AirThrow blow = null!;
 
-    private float _left = float.PositiveInfinity;
+    private float _left = Delay;
 
     /// <param name="drift">Metres to each side.</param>
-    public static void Put(SceneBuilder s, SceneObject stop, int number, float drift)
+    public static LavaBomb Put(SceneBuilder s, SceneObject stop, int number, float drift)
     {
         var rock = s.Object("Bomb", stop);
         if (drift > 0)
@@ -34,11 +26,10 @@ internal sealed class LavaBomb : Component
             var sway = rock.Add<Swaying>();
             (sway.way, sway.period, sway.phase) = (new Vector3(drift, 0, 0), 3.4f, Chance.Value);
         }
-        var zone = AirThrow.Put(s, rock, new Vector3(Wide, High, 2));
-        zone.Transform.LocalPosition = new Vector3(0, 0, -Reach);
-        (zone.lift, zone.push, zone.sound) = (2, 0.05f, ClipType.waterSplash);
-        zone.AddRush(s, Palette.White, Size);
-        var bomb = zone.Object.Add<LavaBomb>();
+        var bomb = rock.Add<LavaBomb>();
+        bomb.blow = rock.Add<AirThrow>();
+        (bomb.blow.lift, bomb.blow.push, bomb.blow.sound) = (3, 0.07f, ClipType.waterSplash);
+        bomb.blow.AddRush(s, Palette.White, Size);
         bomb.hot = s.Put("Hot", LavaThings.Bomb(true), Paints.Shining, rock, default, new Vector3(0, number * 70, 0), Size);
         bomb.cold = s.Put("Cold", LavaThings.Bomb(false), Paints.Matte, rock, default, new Vector3(0, number * 70, 0), Size * 0.9f);
         bomb.cold.SetActive(false);
@@ -48,15 +39,11 @@ internal sealed class LavaBomb : Component
         bomb.thanks = rock.Add<CoinsTriggerAdd>();
         bomb.thanks.pointsToAdd = new PointsRange(Worth, Worth);
         bomb.steam = EffectLooks.SteamCloud(s.Object("Steam", rock)).Object.Add<ParticlesEnabler>();
+        return bomb;
     }
 
-    protected override void TriggerBegan(Collider other)
-    {
-        if (_left > Delay && AirThrow.FlierOf(other) is not null)
-            _left = Delay;
-    }
-
-    protected override void FrameStep()
+    /// <summary>As long as the water meets it.</summary>
+    public void Quench(Body engine)
     {
         _left -= Time.Delta;
         if (_left > 0)
@@ -66,5 +53,6 @@ internal sealed class LavaBomb : Component
         cold.SetActive(true);
         steam.EnableParticles();
         thanks.AddPoints(cold.Transform.Position);
+        blow.Throw(engine);
     }
 }

@@ -41,10 +41,10 @@ internal sealed class LavaCourse() : OwnPlace("Lava")
         Ambient = Color.Hex("7A5660"),
     };
 
-    public override float[] Targets => [246, 300, 402, 414, 426, 438];
+    public override float[] Targets => [268, 320, 405, 417, 429, 441];
 
     /// <summary>Steep, as out of a crater: high up, and long in the air.</summary>
-    protected override RampLine Line => new() { Length = 92, Drop = 30, Kick = 18, Kicker = 52, KickerAngle = 36, Lip = 17 };
+    protected override RampLine Line => new() { Length = 92, Drop = 25, Kick = 16, Kicker = 52, KickerAngle = 36, Lip = 17 };
 
     protected override float LeapRise => 4;
 
@@ -142,6 +142,7 @@ internal sealed class LavaCourse() : OwnPlace("Lava")
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
     {
         base.BuildGoal(s, goal);
-        HangAlong(s, new(84, 50, 40, 5), static (s, stop, number) => LavaBomb.Put(s, stop, number, LevelVersion));
+        var hose = FireHose.Build(s);
+        HangAlong(s, new(74, 46, 25, 9.5f), (s, stop, number) => hose.fires.Add(LavaBomb.Put(s, stop, number, LevelVersion)));
     }
 }

@@ -11,7 +11,7 @@ internal sealed class SeaMine : Component
     private const float Reach = 1.8f;
 
     /// <summary>The share of the speed that is left.</summary>
-    private const float Kept = 0.92f;
+    private const float Kept = 0.86f;
 
     public SceneObject seen = null!;
     public ParticlesEnabler blast = null!;
@@ -43,5 +43,6 @@ internal sealed class SeaMine : Component
         var lost = flier.Velocity.Z * (1 - Kept);
         flier.Velocity -= new Vector3(0, 0, lost);
         Search.First<EnoughBoost>()?.Allow(lost);
+        Search.First<SpeedGain>()?.Show(-lost);
     }
 }

@@ -34,8 +34,12 @@ internal sealed class AirThrow : Component
 
     protected override void TriggerBegan(Collider other)
     {
-        if (!Enabled || _thrown != null || FlierOf(other) is not { } flier)
-            return;
+        if (Enabled && _thrown == null && FlierOf(other) is { } flier)
+            Throw(flier);
+    }
+
+    public void Throw(Body flier)
+    {
         _thrown = flier;
         var gain = Math.Max(flier.Velocity.Z * push, least) * strength;
         flier.Velocity += new Vector3(0, lift * strength, gain);

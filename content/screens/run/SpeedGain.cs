@@ -26,10 +26,11 @@ internal sealed class SpeedGain : Component
         made.gain.Enabled = false;
     }
 
-    /// <param name="metres">A second.</param>
+    /// <param name="metres">A second; less than 0: he has lost them.</param>
     public void Show(float metres)
     {
-        gain.Text = "+" + Speedometer.Tell(metres * KilometresPerHour);
+        gain.Text = (metres < 0 ? "-" : "+") + Speedometer.Tell(Math.Abs(metres) * KilometresPerHour);
+        gain.Color = metres < 0 ? Palette.RailRed : Bright;
         _time = 0;
     }
 

@@ -1,3 +1,5 @@
+using Palvane.Localization;
+
 namespace GameContent;
 
 /// <summary>A hand that moves to and fro below the vehicle, until the player has steered it in two flights, and down a wide slope.</summary>
@@ -16,6 +18,7 @@ internal sealed class SteeringHint : Component
     private readonly SteeringLesson _slope = new("slopeLessons", 1, Start);
 
     public GuiRectAnim hand = null!;
+    public Label text = null!;
 
     private float _moved;
 
@@ -25,7 +28,7 @@ internal sealed class SteeringHint : Component
     {
         // Between the vehicle and what is counted below it, and over neither.
         var panel = Ui.Group(parent, "Steer", Place.Bottom(0, 376, 900, 190));
-        ScreenLook.Text(panel, "Text", Place.Top(0, 0, 900, 90), "move_to_steer", 64, outline: 10);
+        var text = ScreenLook.Text(panel, "Text", Place.Top(0, 0, 900, 90), "move_to_steer", 64, outline: 10);
         Ui.Box(panel, "Way", Place.Bottom(0, 84, 460, 20), Color.White.WithAlpha(0.5f), BoxStyle.Round).TakesPointer = false;
         var finger = Sheet.Picture(panel, "Hand", Place.Bottom(22, 0, 124, 124), MenuIcons.Hand);
         var swing = finger.Object.Add<AnimatedObject>();
@@ -33,9 +36,12 @@ internal sealed class SteeringHint : Component
         swing.xPositionCurveAdd = Curve.Flat((0, -200), (0.8f, 200), (1.6f, -200));
         swing.yPositionCurveAdd = Curve.Constant(0);
         var hint = panel.Add<SteeringHint>();
-        hint.hand = ScreenLook.Appear(panel, wait: 0.2f);
+        (hint.hand, hint.text) = (ScreenLook.Appear(panel, wait: 0.2f), text);
         return hint;
     }
+
+    /// <summary>Where the finger does something else.</summary>
+    public void Tell(string key) => text.LocalizedStringKey = key;
 
     /// <summary>For a level that has something of its own below the vehicle.</summary>
     public void Raise(float by)
