@@ -84,7 +84,7 @@ internal sealed class SummitCourse() : Course("Summit")
         PutDistances(s, scenery, Signs.Distances("summit", 50, 400, 50, 2 * ClearWay - 2));
         TakeOff.Build(s, new Vector3(0, Top, -1.3f), 5);
         TakeOff.HangFirstCoins(s, scenery, Top);
-        new HeroWay(First: 27, Pitch: 38, Aside: 5.5f, SlalomGate.Build).Build(s, Top, Targets[LevelVersion]);
+        new HeroWay(First: 27, Pitch: 38, Aside: 6.4f, SlalomGate.Build).Build(s, Top, Targets[LevelVersion]);
         var strength = s.Object("Strength").Add<FlightStrength>();
         (strength.enough, strength.worth, strength.pace) = (Enough[LevelVersion], 2.4f, 1.35f);
     }

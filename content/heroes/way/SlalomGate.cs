@@ -11,6 +11,8 @@ internal sealed class SlalomGate : Component
     {
         var color = side < 0 ? Palette.RailRed : Palette.SteelBlue;
         var gate = s.Put("Gate", s.Shared($"mesh slalom gate {side}", () => Art(color, side)), Paints.Gloss, stop);
+        // Who flies past it would see nothing but a pole.
+        gate.Add<ClearView>().near = 8;
         var pass = AirThrow.Put(s, stop, new Vector3(Width - 1.4f, Height, 2));
         (pass.lift, pass.push, pass.least, pass.strength, pass.rim) = (6, 0.15f, 5, HeroWay.Strength, gate);
         pass.AddRush(s, Color.Lerp(color, Color.White, 0.4f), Width / 2);
@@ -38,8 +40,8 @@ internal sealed class SlalomGate : Component
         foreach (var x in (ReadOnlySpan<float>)[-Width / 2, Width / 2])
         {
             for (var i = 0; i < 6; i++)
-                mesh.Paint(i % 2 == 0 ? color : Palette.White).Rod(new(x, (i / 6f - 0.5f) * Height, 0), new(x, ((i + 1) / 6f - 0.5f) * Height, 0), 0.24f, 8);
-            mesh.Paint(color).Blob(new(x, Height / 2 + 1.5f, 0), new Vector3(1.1f, 1.35f, 1.1f), 0);
+                mesh.Paint(i % 2 == 0 ? color : Palette.White).Rod(new(x, (i / 6f - 0.5f) * Height, 0), new(x, ((i + 1) / 6f - 0.5f) * Height, 0), 0.16f, 8);
+            mesh.Paint(color).Blob(new(x, Height / 2 + 1.5f, 0), new Vector3(0.75f, 0.95f, 0.75f), 0);
             var cloth = Math.Sign(x) * 1.8f;
             mesh.Paint(color).Box(new(x + cloth / 2, 1.4f, 0), new(Math.Abs(cloth), 2.2f, 0.12f));
             mesh.Paint(Palette.White).Box(new(x + cloth / 2, 1.4f, 0), new(Math.Abs(cloth), 0.5f, 0.16f));
