@@ -10,6 +10,7 @@ internal static class Levels
     private const string Current = "currentSelectedLevelPrefsID";
     private const string Arrival = "upgradesAtArrival";
     private const string AtFirstTry = "upgradesAtFirstTry";
+    private const string Near = "levelComeNear";
     private const string Rounds = "TotalLoopCount";
 
     private static readonly EditionSet HasRoad = MultiProjectTypeEnum.Morvalt;
@@ -73,7 +74,7 @@ internal static class Levels
         Again(6, 0.64f),
         (new CloudsCourse(), 0, 0.74f),
         Again(9, 0.72f),
-        (new WestCourse(), 0, 0.46f),
+        (new WestCourse(), 0, 0.48f),
         Again(7, 0.47f),
         (new MarsCourse(), 0, 0.53f),
         Again(11, 0.8f),
@@ -135,6 +136,11 @@ internal static class Levels
         : 0;
 
     public static void TryFirst() => Preferences.Set(AtFirstTry, Upgrades);
+
+    /// <summary>The player has come to the foot of this level's target.</summary>
+    public static bool WasNear => Preferences.Get(Near, 0) == Number;
+
+    public static void ComeNear() => Preferences.Set(Near, Number);
 
     /// <summary>Metres a second at the ramp's end.</summary>
     public static float SpeedBy(int engine) => Speed.At(engine);

@@ -14,6 +14,12 @@ internal sealed class SteepLeap : Component
     /// <summary>By the upgrades that were bought after a loss: what the shop sells is felt in the next flight.</summary>
     private static readonly Curve OfBought = Curve.Lines((0, 0), (1, 0.34f), (2, 0.58f), (3, 0.78f), (5, 1.05f), (10, 1.5f));
 
+    /// <summary>The same for who has come to the foot of the target, too: he is to come over it, not to the same place again.</summary>
+    private const float OverFoot = 0.25f;
+
+    /// <summary>Before the target, as a share of the whole way.</summary>
+    private const float Near = 0.06f;
+
     /// <summary>By the tries that were lost: nobody stays before a target for ever, but who changes nothing stays for long.</summary>
     private static readonly Curve OfTries = Curve.Lines((0, 0), (1, 0.12f), (3, 0.32f), (5, 0.5f), (10, 1.5f));
 
@@ -42,6 +48,7 @@ internal sealed class SteepLeap : Component
     private float _push;
     private float _lift;
     private bool _isToTurn;
+    private bool _isNear;
 
     private static int Lost => Math.Max((GameManager.Instance?.AttemptsPerLevel ?? 0) - 1, 0);
 
@@ -53,7 +60,9 @@ internal sealed class SteepLeap : Component
         get
         {
             var engine = CarParameterManager.Instance?.engineUpgradeIndex ?? 0;
-            return MathF.Exp(ForSpeed * MathF.Log(Levels.AskedOf(engine)) + OfEngine.At(engine - Levels.UpgradesNow) + OfBought.At(Levels.BoughtSinceFirstTry) + (IsBeforeShop ? BeforeShop : OfTries.At(Lost)));
+            var bought = Levels.BoughtSinceFirstTry;
+            var afterLoss = OfBought.At(bought) + (bought > 0 && Levels.WasNear ? OverFoot : 0) + (IsBeforeShop ? BeforeShop : OfTries.At(Lost));
+            return MathF.Exp(ForSpeed * MathF.Log(Levels.AskedOf(engine)) + OfEngine.At(engine - Levels.UpgradesNow) + afterLoss);
         }
     }
 
@@ -75,6 +84,11 @@ internal sealed class SteepLeap : Component
             return;
         if (vehicle.addFlyingBoost)
             body.Velocity += new Vector3(0, _lift * Time.Delta, 0);
+        if (!_isNear && SceneTarget.Ins.OrNone() is { } target && body.Position.Z > target.EndPos.Z * (1 - Near))
+        {
+            _isNear = true;
+            Levels.ComeNear();
+        }
         if (!_isToTurn || body.Position.Z < from)
             return;
         _isToTurn = false;
