@@ -3,6 +3,9 @@ namespace GameContent;
 /// <summary>Over the first moments of the result: a clapper comes down, and three stars jump out of it one after the other.</summary>
 internal static class FinalCut
 {
+    /// <summary>Seconds until the distance has left the place where the clapper comes down.</summary>
+    private const float Clear = 0.15f;
+
     public static void Build()
     {
         var canvas = Ui.Canvas("Canvas-FinalCut", order: 12);
@@ -19,7 +22,7 @@ internal static class FinalCut
         }
         var clapper = Ui.Group(stage, "Clapper", Place.Middle(0, -230, 330, 330));
         Sheet.Picture(clapper, "Picture", Place.Fill(), Clapper);
-        title.endGameAnim = Pop(clapper, 0.8f);
+        title.endGameAnim = Pop(clapper, 0.8f, Clear);
         clips.AddClip(new AnimationClip("stars").Grow("Nothing", (0, Vector3.One), (1, Vector3.One))
             .Call(0.1f, nameof(CongraculationTitle.InvokeAnim), 0).Call(0.2f, nameof(CongraculationTitle.InvokeAnim), 1).Call(0.3f, nameof(CongraculationTitle.InvokeAnim), 2));
         title.endGameAnim.OnAnimationStartEvent.Bind(clips, static c =>
@@ -29,11 +32,11 @@ internal static class FinalCut
         });
     }
 
-    private static AnimatedObject Pop(SceneObject thing, float length)
+    private static AnimatedObject Pop(SceneObject thing, float length, float from = 0)
     {
         var pop = thing.Add<AnimatedObject>();
         (pop.useIndependentTime, pop.animDuration, pop.useScale) = (true, length, true);
-        pop.scaleCurve = Curve.Flat((0, 0), (0.12f, 1.2f), (0.2f, 1), (length - 0.15f, 1), (length, 0));
+        pop.scaleCurve = Curve.Flat((from, 0), (from + 0.12f, 1.2f), (from + 0.2f, 1), (length - 0.15f, 1), (length, 0));
         thing.Transform.LocalScale = Vector3.One;
         return pop;
     }
