@@ -7,6 +7,9 @@ internal sealed class CarrierCourse() : FarCourse("Carrier")
     private const float Stern = 64;
     private const float Bow = 262;
 
+    /// <summary>How high vehicles come by over the ship and then along its deck, by metres from the ramp's end.</summary>
+    private static readonly Curve Passing = Curve.Lines((95, 20), (130, 18.4f), (150, 16.5f), (170, 13.5f), (205, 8.4f), (240, 8.8f), (Bow, 10.5f));
+
     private const float BeachRadius = 62;
 
     private static readonly (int Kind, float X, float Z, float Radius)[] Islands =
@@ -83,6 +86,7 @@ internal sealed class CarrierCourse() : FarCourse("Carrier")
         var target = Targets[LevelVersion];
         BayCourse.AddSea(s, scenery, $"carrier sea {target}", at => ShoreAt(at, target));
         Carrier.Put(s, scenery, Stern, Bow, BayCourse.Sea);
+        HangGifts(s, scenery);
         OnWheels.Build(s, scenery);
         Dressing.Clouds(s, scenery, new Vector3(0, 0, 250), 40);
         Dressing.Birds(s, scenery, (0, 30, 90, 40), (-20, 26, 260, 34), (10, 30, 380, 30));
@@ -93,6 +97,23 @@ internal sealed class CarrierCourse() : FarCourse("Carrier")
             var (side, z) = (i % 2 * 2 - 1, 90 + i * 32f);
             BayCourse.Float(s.Put("Boat", i % 3 == 0 ? SeaThings.Buoy : SeaThings.SailBoat(i), Paints.Afloat, scenery, new Vector3(side * (26 + i * 7 % 20), BayCourse.Sea, z), new Vector3(0, i * 71, 0), 1.3f), i);
         }
+    }
+
+    /// <summary>Coins that lead to one side of the ship, and crates to be burst on the other.</summary>
+    private static void HangGifts(SceneBuilder s, SceneObject scenery)
+    {
+        var gifts = s.Object("Gifts", scenery);
+        gifts.Add<ClearView>().near = 8;
+        var side = Chance.Range(0, 2) * 2 - 1;
+        foreach (var from in (ReadOnlySpan<float>)[98, 140, 206])
+        {
+            for (var i = 0; i < 6; i++)
+                AirCoins.Add(s, gifts, At(side * (1.5f + i), from + i * 6), AirCoins.Reach, 6, i);
+            AirCrates.Build(s, s.Object("Bundle", gifts, At(-side * 5.5f, from + 18)));
+            side = -side;
+        }
+
+        static Vector3 At(float x, float z) => new(x, Passing.At(z), z);
     }
 
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
