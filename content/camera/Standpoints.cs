@@ -6,7 +6,7 @@ namespace GameContent;
 internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings around, float distance)
 {
     private static readonly Shot Drawing = new(new(22, 8, -24), new(-0.5f, -17, 32), 84);
-    private static readonly Shot Leap = new(new(-2.3f, 1.9f, 8.3f), new(-0.62f, 1, 0), 60, -5);
+    private static readonly Shot Leap = new(new(-2.15f, 1.8f, 7.6f), new(-0.62f, 1.5f, 0), 67, -5);
 
     /// <summary>From the side, so that the vehicle does not stand before what it is about to hit.</summary>
     private static readonly Shot Strike = new(new(11.4f, 0.9f, -3.2f), new(0, 0.9f, 0.8f), 54, 4);
