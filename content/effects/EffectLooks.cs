@@ -26,6 +26,8 @@ internal static class EffectLooks
 
     private static Material Star => ContentStore.Shared("impact star", static () => Surface.Soft("impact star", SoftPictures.Star));
 
+    private static Material Glint => ContentStore.Shared("glint", static () => Surface.Soft("glint", SoftPictures.Glint));
+
     private static Material Circle => ContentStore.Shared("bright circle", static () => Surface.Soft("bright circle", SoftPictures.Circle));
 
     private static Material Splinter => ContentStore.Shared("splinter", static () => new Material(Shaders.Soft) { Name = "splinter" });
@@ -44,12 +46,13 @@ internal static class EffectLooks
         ColorOverLife = Fading,
     });
 
-    /// <summary>Where a coin was.</summary>
-    public static ParticleSystem Glitter(SceneObject owner) => WithBurst(16, Make(owner, Star, 16, Palette.Gold, new()
+    /// <summary>Where a coin was. It is over before the vehicle has passed.</summary>
+    public static ParticleSystem Glitter(SceneObject owner) => WithBurst(16, Make(owner, Glint, 16, Color.Hex("FFE98A"), new()
     {
-        Life = (0.35f, 0.8f),
+        Clear = BeforeVehicle,
+        Life = (0.2f, 0.45f),
         Speed = (4, 11),
-        Size = (0.22f, 0.55f),
+        Size = (0.7f, 1.3f),
         SizeOverLife = Curve.Lines((0, 0.3f), (0.2f, 1), (1, 0)),
         Gravity = 0.4f,
         Drag = 2,

@@ -26,6 +26,10 @@ public static class SoftPictures
         return Maths.Clamp01((tip - fromTip * (tip - 0.45f) - MathF.Sqrt(x * x + y * y)) * 16);
     }));
 
+    /// <summary>A glint with four thin points.</summary>
+    public static Texture Glint => ContentStore.Shared("soft glint", static () => Make("soft glint", static (x, y) =>
+        Maths.Clamp01((1 - MathF.Sqrt(Math.Abs(x)) - MathF.Sqrt(Math.Abs(y))) * 7)));
+
     /// <summary>A thin circle that glows to both sides.</summary>
     public static Texture Circle => ContentStore.Shared("soft circle", static () => Make("soft circle", static (x, y) =>
     {
