@@ -9,7 +9,7 @@ internal static class SteeringBoard
     public static void Build(bool bySlider)
     {
         var canvas = Ui.Canvas("Canvas-Steering");
-        var panel = Ui.Group(canvas, "Steering", Place.Bottom(0, 353, Width, 136));
+        var panel = Ui.Group(canvas, "Steering", Place.Bottom(0, 385, Width, 120));
         var fade = ScreenLook.Appear(panel);
         fade.hideImmediatelyAtAwake = true;
         panel.Add<CommonBoardElement>().showOnBoards = [Board.gamePlay];
@@ -18,7 +18,7 @@ internal static class SteeringBoard
         board.guiAnims = [fade];
 
         // Below the marks, in one line with them: the vehicle stays free.
-        board.middleObject = Wheel(panel, Place.Sized(136, 136)).Transform;
+        board.middleObject = Wheel(panel, Place.Sized(120, 120)).Transform;
         board.middleObjectRotMax = -140;
         var track = new BarStyle { Track = ScreenLook.Bar.Track, Fill = new BoxStyle { Fill = Color.Clear }, Knob = ScreenLook.Pill with { Fill = Color.White.WithAlpha(0.6f) }, KnobSize = 84 };
         board.sliderTarget = Ui.Bar(panel, "Target", Place.Middle(0, 0, Width, 56), track);
