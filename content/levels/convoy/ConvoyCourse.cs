@@ -178,7 +178,7 @@ internal sealed class ConvoyCourse() : SlopeCourse("Convoy")
         // A hair before those that are off.
         s.Put("HeadLamps", shape.Art.HeadLamps, Paints.HeadLamp, car, new Vector3(0, 0, 0.02f)).WithoutShadow();
         s.Put("TailLamps", shape.Art.TailLamps, Paints.TailLamp, car, new Vector3(0, 0, -0.02f)).WithoutShadow();
-        s.Put("Shine", NightThings.LightPool, NightThings.LampShine, car, new Vector3(0, 0, shape.Length / 2 + 3.6f)).WithoutShadow();
+        NightThings.PutLightPool(s, car, shape.Length / 2 + 3.6f);
         return car;
     }
 

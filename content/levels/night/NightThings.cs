@@ -43,24 +43,13 @@ internal static class NightThings
     }
 
     /// <summary>What head lamps throw on the road before them: the more in the middle, the brighter.</summary>
-    public static Mesh LightPool => ContentStore.Shared("mesh light pool", static () =>
+    public static void PutLightPool(SceneBuilder s, SceneObject car, float ahead)
     {
-        var mesh = new MeshBuilder { Variation = 0 };
-        Span<Vector3> rim = stackalloc Vector3[14];
-        for (var ring = 1; ring <= 4; ring++)
-        {
-            for (var i = 0; i < rim.Length; i++)
-            {
-                var (sin, cos) = MathF.SinCos(i * MathF.Tau / rim.Length);
-                rim[i] = new Vector3(cos * 0.55f * ring, 0.07f + ring * 0.004f, sin * 1.15f * ring);
-            }
-            mesh.Paint(Color.White.WithAlpha(0.13f)).Face(-Vector3.UnitY, rim);
-        }
-        return mesh.Build("light pool");
-    });
-
-    public static Material LampShine => ContentStore.Shared("lamp shine", static () =>
-        new Surface { Light = SurfaceLight.Unlit, Blend = SurfaceBlend.Fade, Color = Color.Hex("FFE7A6") }.Make("lamp shine"));
+        var pool = s.Object("Shine", car, new Vector3(0, 0.08f, ahead), new Vector3(90, 0, 0)).Add<SpriteRenderer>();
+        pool.Sprite = ContentStore.Shared("light pool", static () => new Sprite(SoftPictures.Dot));
+        pool.Transform.LocalScale = new Vector3(5, 10, 1) * (Sprite.PixelsPerUnit / pool.Sprite.Size.X);
+        pool.Color = Color.Hex("FFE7A6").WithAlpha(0.45f);
+    }
 
     /// <summary>A cab with a load behind it, its nose toward +z.</summary>
     public static Mesh Truck(int kind) => ContentStore.Shared($"mesh truck {kind}", () =>
