@@ -148,8 +148,8 @@ internal sealed class CastleCourse() : SlopeCourse("Castle")
                 var play = guard.Add<AnimationPlayer>();
                 (play.animationsNames, play.doLoop) = (Gestures, true);
             }
-            // On the other side their bubbles would lie on the target, far behind them.
-            if (side < 0 || i > 5)
+            // One speaks for all: several bubbles would lie on each other, and those of the first ones at the picture's edge.
+            if (i != 9)
                 continue;
             var voice = guard.Add<BubbleEnemy>();
             voice.heads = [guard.Transform.Child(0).Child(0).Child(0)];
