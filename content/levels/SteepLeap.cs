@@ -12,7 +12,7 @@ internal sealed class SteepLeap : Component
     private static readonly Curve OfBoost = Curve.Lines((-20, -3.6f), (-8, -1.8f), (0, 0), (8, 2.4f), (20, 6));
 
     /// <summary>By the upgrades that were bought after a loss: what the shop sells is felt in the next flight.</summary>
-    private static readonly Curve OfBought = Curve.Lines((0, 0), (1, 0.34f), (2, 0.58f), (3, 0.78f), (5, 1.05f), (10, 1.5f));
+    private static readonly Curve OfBought = Curve.Lines((0, 0), (1, 0.34f), (2, 0.58f), (3, 0.7f), (10, 0.75f));
 
     /// <summary>The same for who has come to the foot of the target, too: he is to come over it, not to the same place again.</summary>
     private const float OverFoot = 0.25f;
