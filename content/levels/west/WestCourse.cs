@@ -8,6 +8,11 @@ internal sealed class WestCourse() : FarCourse("West")
     /// <summary>Of a toy, for which its wagons are drawn, to one as large as the target.</summary>
     private const float WagonSize = 1.5f;
 
+    private const float WagonMass = 60;
+
+    /// <summary>The share of his speed that somebody leaves in a wagon.</summary>
+    private const float WagonDrag = 0.15f;
+
     // Metres before the target.
     private const float PowderFrom = 180;
     private const float PowderTo = 44;
@@ -109,15 +114,31 @@ internal sealed class WestCourse() : FarCourse("West")
     protected override void DressTarget(SceneBuilder s, SceneObject target)
     {
         var train = s.Object("Train", target, new Vector3(0, Bullseye.Foot + 0.2f, 2.2f));
+        // Nobody wants to see one from inside.
+        var view = train.Add<ClearView>();
+        (view.bySize, view.room, view.middle) = (true, 4, 4);
+        var smashing = new SmashEffects(s, train);
         var x = 0f;
         foreach (var type in (ReadOnlySpan<RailcarType>)[RailcarType.locomotive, RailcarType.boxcar, RailcarType.flatcar, RailcarType.flatcar, RailcarType.gondola, RailcarType.passenger])
         {
             var length = RailcarArt.Length(type) * WagonSize;
-            s.Put("Wagon", RailcarArt.Body(type), Paints.Gloss, train, new Vector3(22 - x - length / 2, 0, 0), new Vector3(0, 90, 0), WagonSize);
+            var look = RailcarArt.Body(type);
+            LetFly(s.Put("Wagon", look, Paints.Gloss, train, new Vector3(22 - x - length / 2, 0, 0), new Vector3(0, 90, 0), WagonSize), look.Bounds, smashing);
             x += length + 0.5f;
         }
         var smoke = EffectLooks.ChimneySmoke(s.Object("Smoke", train, new Vector3(20, 5, 0)), Palette.White);
         smoke.Loop = true;
+    }
+
+    /// <summary>Whoever strikes it knocks it off its rails.</summary>
+    private static void LetFly(SceneObject wagon, Bounds size, SmashEffects smashing)
+    {
+        wagon.AddSolid(size.Center, size.Size);
+        wagon.AddBody(WagonMass);
+        var prop = wagon.Add<KinematicRigid>();
+        (prop.unparent, prop.ignoreCollisionsWithCar, prop.addCarVelocityMultiplier) = (true, true, 1.1f);
+        (prop.playSoundClips, prop.playSoundForce, prop.pointsToAdd) = (PropSounds.Car, true, new PointsRange(50, 50));
+        smashing.AddTo(prop, PropKit.Wood).drag = WagonDrag;
     }
 
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
