@@ -13,6 +13,9 @@ internal sealed class WestCourse() : FarCourse("West")
     /// <summary>The share of his speed that somebody leaves in a wagon.</summary>
     private const float WagonDrag = 0.15f;
 
+    /// <summary>Metres from the eye.</summary>
+    private const float WinnersView = 18;
+
     // Metres before the target.
     private const float PowderFrom = 180;
     private const float PowderTo = 44;
@@ -116,7 +119,9 @@ internal sealed class WestCourse() : FarCourse("West")
         var train = s.Object("Train", target, new Vector3(0, Bullseye.Foot + 0.2f, 2.2f));
         // Nobody wants to see one from inside.
         var view = train.Add<ClearView>();
-        (view.bySize, view.room, view.middle) = (true, 4, 4);
+        (view.bySize, view.near, view.room, view.middle) = (true, 11, 4, 4);
+        // Who breaks through the target is seen from all sides, with wagons tumbling around him.
+        target.Get<SceneTarget>()!.OnHitEvent.Bind(view, static v => v.near = WinnersView);
         var smashing = new SmashEffects(s, train);
         var x = 0f;
         foreach (var type in (ReadOnlySpan<RailcarType>)[RailcarType.locomotive, RailcarType.boxcar, RailcarType.flatcar, RailcarType.flatcar, RailcarType.gondola, RailcarType.passenger])
