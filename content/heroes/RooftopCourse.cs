@@ -57,10 +57,10 @@ internal sealed class RooftopCourse() : Course("Rooftop")
         (launch.flyingVelocityMin, launch.flyingVelocityMax) = (new Vector3(0, 5, 4) * Hero.Mass, new Vector3(0, 5 + 3 * most, 4 + 8 * most) * Hero.Mass);
     }
 
-    /// <summary>The warmer, the farther a tap there lets him leap.</summary>
+    /// <summary>The greener, the farther whoever lets go there leaps.</summary>
     private static Mesh LeapBoard()
     {
-        Color[] colors = [Palette.Green, Palette.Yellow, Palette.ConeOrange, Palette.RailRed];
+        Color[] colors = [Palette.RailRed, Palette.ConeOrange, Palette.Yellow, Palette.Green];
         var mesh = new MeshBuilder { Variation = 0 };
         const float step = EdgeLeap.Board / 4;
         for (var i = 0; i < colors.Length; i++)
