@@ -681,7 +681,7 @@ internal static class EffectLooks
 
     /// <summary>What a storm carries along, from there ahead.</summary>
     /// <param name="source">Its height and width.</param>
-    public static void Petals(SceneObject owner, Vector2 source, params Color[] colors)
+    public static void Petals(SceneObject owner, Vector2 source, float rate, params Color[] colors)
     {
         var petals = Make(owner, Paper, 190, colors[0], new()
         {
@@ -695,7 +695,7 @@ internal static class EffectLooks
             Clear = NearEye,
         });
         petals.StartColors = Mixed(colors);
-        Fall(160, petals);
+        Fall(rate, petals);
     }
 
     private static ColorGradient Mixed(Color[] colors) => new([.. colors.Select((color, i) => (i / (colors.Length - 1f), color))]);

@@ -96,7 +96,7 @@ internal static class ThrownGames
     {
         HasNeedle = true,
         Aim = "move_to_steer",
-        Equip = static (s, plate) => SpreadOut(s, plate, 0.4f),
+        Equip = static (s, plate) => SpreadOut(s, plate, 0.3f),
     };
 
     public static readonly ThrownGame Roofs = new(

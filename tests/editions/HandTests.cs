@@ -11,6 +11,8 @@ public class HandTests
     [Theory]
     [InlineData("Helvoro", -190)]
     [InlineData("Marquesh", 330)]
+    [InlineData("Estrago", -100)]
+    [InlineData("Estrago", -400)]
     public void Who_plays_on_after_the_tap_gets_farther(string edition, float aside)
     {
         var watched = Play(edition, null).Distance;
@@ -34,6 +36,10 @@ public class HandTests
         var held = Play(edition, 0).Distance;
         Assert.InRange(Play(edition, 250, inAir: inAir).Distance, held * 1.1f, 400);
     }
+
+    [Fact]
+    public void Who_comes_down_between_two_pumpkins_loses_speed_only_once() =>
+        Assert.InRange(Play("Gorvatch", 160, inAir: true).Distance, Play("Gorvatch", 0).Distance, 400);
 
     /// <summary>On the water, on the stairs and beside the powder.</summary>
     [Theory]

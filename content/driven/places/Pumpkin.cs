@@ -24,6 +24,9 @@ internal sealed class Pumpkin : Component
     /// <summary>The share of his speed that is left to whoever misses the face.</summary>
     public float kept;
 
+    /// <summary>Side by side. Who comes down between two touches both, and loses speed only once.</summary>
+    public Pumpkin[] row = [];
+
     public static Pumpkin Put(SceneBuilder s, SceneObject parent, Vector3 at, int number, bool hasFace)
     {
         var pumpkin = s.Object("Pumpkin", parent, at);
@@ -42,9 +45,10 @@ internal sealed class Pumpkin : Component
     {
         if (!Enabled || other.Above<RearWheelDrive>() is not { afterJump: true, afterFirstHit: false } vehicle)
             return;
+        var cost = Array.TrueForAll(row, static one => one.Enabled) ? 1 - kept : 0;
         Enabled = false;
         var speed = vehicle.Rigid.Velocity;
-        var gain = speed.Z * (hasFace ? Gain : kept - 1);
+        var gain = speed.Z * (hasFace ? Gain : -cost);
         speed.Z += gain;
         vehicle.Rigid.Velocity = speed with { Y = isLast ? RiseToTarget(vehicle.Rigid.Position, speed.Z) : Hop };
         Above<ClipPlayer>()!.Play();

@@ -51,10 +51,11 @@ internal sealed class PumpkinPatch : Component
         var lane = Chance.Range(0, 2) * 2 - 1;
         for (var row = 0; row < rows; row++)
         {
+            var abreast = new Pumpkin[3];
             for (var column = -1; column <= 1; column++)
             {
-                var pumpkin = Pumpkin.Put(s, parent, new Vector3(column * Aside, 0, First + row * Pitch), row, column == lane);
-                (pumpkin.kept, pumpkin.isLast) = (kept, row == rows - 1);
+                var pumpkin = abreast[column + 1] = Pumpkin.Put(s, parent, new Vector3(column * Aside, 0, First + row * Pitch), row, column == lane);
+                (pumpkin.kept, pumpkin.isLast, pumpkin.row) = (kept, row == rows - 1, abreast);
             }
             var next = Chance.Value < FlightWay.Turns ? -lane : lane;
             for (var i = 1; i <= Coins && row < rows - 1; i++)

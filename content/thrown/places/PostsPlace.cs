@@ -18,6 +18,9 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
     private const float Calmer = 0.11f;
     private const int LastCalmer = 6;
 
+    /// <summary>A second, from each machine: they show the wind, and not to hide the posts.</summary>
+    private const float Petals = 30;
+
     public override (float Distance, Daylight Light)[] Levels => [(72, Daylight.Dusk), (96, Daylight.Noon), (122, Daylight.Floodlight)];
 
     /// <summary>From the grass, high up.</summary>
@@ -48,7 +51,7 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
         var wind = Wind[LevelSelectController.CurrentLevelIndex] * (1 - Calmer * Math.Min(GameManager.Instance?.AttemptsPerLevel ?? 0, LastCalmer));
         Swerve.Put(s, 16, wind);
         for (var i = 0; i <= LevelSelectController.CurrentLevelIndex; i++)
-            Gust.PutMachine(s, s.Object("Wind", scenery, new Vector3(0, 13, distance * 0.3f + i * 34)), -Math.Sign(wind));
+            Gust.PutMachine(s, s.Object("Wind", scenery, new Vector3(0, 13, distance * 0.3f + i * 34)), -Math.Sign(wind), Petals);
         s.Put("Yards", s.Shared("mesh yard lines", Yards), Paints.Matte, scenery).WithoutShadow();
         for (var i = 0; i < 7; i++)
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
@@ -76,9 +79,9 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             PutNet(s, goal, new Vector3(side * (Half + NetWide / 2 + 0.4f), 0, 0));
         Springboard.Put(s, goal, new Vector3(0, 0.1f, -9), new Vector3(0, Bar - 0.4f, -0.6f), Bar + 5, size, Palette.SteelBlue, Palette.White);
-        // Whom the wind has carried off comes no farther than these.
-        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-            s.Put("Pads", Signs.PadWall(PadsWide, PadsHigh, CourseLook.Bright), Paints.Gloss, goal, new Vector3(side * (Half + PadsWide / 2), 0, PadsBefore)).AddSolid(new Vector3(0, PadsHigh / 2, 0), new Vector3(PadsWide, PadsHigh, 1));
+        // Whom the wind has carried off comes no farther than these. Who has steered too far against it slides by.
+        var lee = Math.Sign(Wind[LevelSelectController.CurrentLevelIndex]);
+        s.Put("Pads", Signs.PadWall(PadsWide, PadsHigh, CourseLook.Bright), Paints.Gloss, goal, new Vector3(lee * (Half + PadsWide / 2), 0, PadsBefore)).AddSolid(new Vector3(0, PadsHigh / 2, 0), new Vector3(PadsWide, PadsHigh, 1));
     }
 
     protected override void AddOpening(SceneBuilder s, Vector3 back) => Striker.Put(s, back, StrikerArt.Boot).useSlowMotionOnHit = true;
