@@ -6,18 +6,21 @@ namespace GameContent;
 /// </summary>
 internal sealed class Jets : Trick
 {
-    // Metres a second, and each second.
-    private const float Rise = 6.5f;
-    private const float Lift = 13;
+    // Metres a second, and each second. He soon rises no faster, and whoever lets go then saves fuel.
+    private const float Rise = 4;
+    private const float Lift = 7;
+
+    /// <summary>How soon he has the speed again that his limbs take from him when he stretches and lets go in quick turns.</summary>
+    private const float Steadiness = 3;
 
     /// <summary>Upward, of the leap out of the vehicle.</summary>
-    private const float Leap = 8.5f;
+    private const float Leap = 5;
 
     /// <summary>The share of the strongest leap's speed that is there without any upgrade.</summary>
     private const float Weakest = 0.86f;
 
     // Shares of a whole flight that the pack burns: without any upgrade, with all that a level has use for, and from a bottle.
-    private const float LeastFuel = 0.14f;
+    private const float LeastFuel = 0.4f;
     private const float MostFuel = 0.8f;
     private const float Bottle = 0.08f;
 
@@ -35,6 +38,7 @@ internal sealed class Jets : Trick
     public ParticleSystem flame = null!;
 
     private float _flight;
+    private float _pace;
     private float _fuel;
     private float _held;
 
@@ -67,7 +71,7 @@ internal sealed class Jets : Trick
             return;
         DriverThrow.LetOut(Flier, VehicleDrag);
         var way = target.Transform.Position.Z - Flier.position.Z;
-        _flight = TimeTo(way);
+        (_flight, _pace) = (TimeTo(way), 0);
         throws.maxUpgradeLvl = DriverThrow.MostUseful(levels);
         throws.startVelocityMax = new Vector3(0, Leap, way / _flight);
         throws.startVelocityMin = throws.startVelocityMax * Weakest;
@@ -95,7 +99,8 @@ internal sealed class Jets : Trick
         var middle = Bullseye.MiddleOf(target);
         var highest = middle.Y + Above * Maths.Clamp01((middle.Z - at.Z) / Home);
         var wanted = Math.Min(Rise, highest - at.Y);
-        Flier.SetConstantForce(new Vector3(0, lifts && speed.Y < wanted ? Lift * RagdollRotationHandler.StiffMass : 0, 0));
+        _pace = Math.Max(_pace, speed.Z);
+        Flier.SetConstantForce(new Vector3(0, lifts && speed.Y < wanted ? Lift : 0, (_pace - speed.Z) * Steadiness) * RagdollRotationHandler.StiffMass);
         flame.Transform.Position = at;
         flame.Emission = lifts;
         BoostBar.Instance?.BarFillAmount(Math.Max(_fuel, 0));

@@ -78,9 +78,9 @@ internal sealed class MoonCourse() : OwnPlace("Moon")
 
     // Metres: the first bottle, from one to the next, before the target, and their heights in turn.
     private static readonly Spacing Bottles = new(52, 45, 34, 0);
-    private static readonly float[] BottleHeights = [17, 8];
+    private static readonly float[] BottleHeights = [14, 15, 10];
 
-    /// <summary>Now high, now low, with coins that lead from one to the next.</summary>
+    /// <summary>Where somebody flies who holds and lets go in turn, with coins that lead from one to the next.</summary>
     private void HangBottles(SceneBuilder s)
     {
         const int coins = 4;
@@ -88,7 +88,7 @@ internal sealed class MoonCourse() : OwnPlace("Moon")
         var way = FlightWay.Begin(s, target).Object;
         for (var (z, i) = (Bottles.From, 0); z < target - Bottles.End; z += Bottles.Pitch, i++)
         {
-            var (height, next) = (BottleHeights[i % 2], BottleHeights[(i + 1) % 2]);
+            var (height, next) = (BottleHeights[i % BottleHeights.Length], BottleHeights[(i + 1) % BottleHeights.Length]);
             AirBottle.Put(s, way, new Vector3(0, height, z));
             for (var coin = 1; coin < coins; coin++)
                 AirCoins.Add(s, way, new Vector3(0, Maths.Lerp(height, next, (float)coin / coins), z + Bottles.Pitch * coin / coins), AirCoins.Reach, 6, coin);
