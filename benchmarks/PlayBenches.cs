@@ -32,7 +32,8 @@ internal static class PlayBenches
                 do
                 {
                     var start = Stopwatch.GetTimestamp();
-                    player.Buys = style != PlayStyle.Repeats || runs.Count == 0;
+                    // The first level teaches to buy, and waits until it is done.
+                    player.Buys = style != PlayStyle.Repeats || runs.Count == 0 || level == 1;
                     runs.Add(player.Play());
                     times.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
                 }
