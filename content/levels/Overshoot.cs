@@ -10,6 +10,8 @@ internal sealed class Overshoot : Component
     private const float AirDrag = 0.5f;
     private const float GroundDrag = 1.6f;
 
+    private bool _passed;
+
     protected override void FrameStep()
     {
         if (GameManager.win || NewCarCounterManager.Instance?.CarScript is not { afterJump: true } vehicle)
@@ -19,6 +21,9 @@ internal sealed class Overshoot : Component
         var flier = rider ?? vehicle.Rigid;
         if (flier.Position.Z < Transform.Position.Z)
             return;
+        if (!_passed && Get<SceneTarget>() is { } target)
+            target.PassedBelow = Transform.ToLocal(flier.Position).Y < Bullseye.Foot + Bullseye.Tile;
+        _passed = true;
         vehicle.DisableBoost();
         var (drag, sinking) = rider == null && vehicle.afterFirstHit ? (GroundDrag, 0) : (AirDrag, Sinking);
         flier.Velocity = flier.Velocity * MathF.Exp(-drag * Time.Delta) - new Vector3(0, sinking * Time.Delta, 0);

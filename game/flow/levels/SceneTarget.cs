@@ -63,6 +63,9 @@ public sealed class SceneTarget : Component
     /// <summary>The one created last.</summary>
     public static SceneTarget? Ins { get; private set; }
 
+    /// <summary>Whoever missed it was too low. Levels tell.</summary>
+    public bool PassedBelow { get; set; }
+
     public Vector3 EndPos => (overrideEndPos.OrNone() ?? Transform).Position;
 
     private static RearWheelDrive? Vehicle => NewCarCounterManager.Instance?.CarScript;

@@ -117,12 +117,12 @@ public sealed partial class ResultScreenManager
             ShowWayLeft(distanceLeftText);
     }
 
-    /// <summary>Or the way back: many fly past the target.</summary>
+    /// <summary>Or the way back: many fly past the target, or below it.</summary>
     private void ShowWayLeft(UiText text)
     {
         var left = endPos - PlayerZ;
         if (text is Label label)
-            label.LocalizedStringKey = left < 0 && endPos > 0 ? "way_past" : "way_left";
+            label.LocalizedStringKey = left >= 0 || endPos <= 0 ? "way_left" : SceneTarget.Ins is { PassedBelow: true } ? "way_below" : "way_past";
         SetTextParameter.SetValueTxt(text, Amount.Truncate(Math.Abs(left)));
     }
 

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Game;
 using GameContent;
 using Palvane.Engine;
@@ -32,6 +33,22 @@ public sealed class LastPictureTests
         run.Step(45);
         Assert.InRange(FromFront(vehicle), 0, 50);
         Assert.InRange(CameraMove.Instance!.Cam.WorldToViewport(Bullseye.MiddleOf(SceneTarget.Ins!)).X, 0.3f, 1.1f);
+    }
+
+    [Theory]
+    [InlineData(0.5f, "MISSED! TOO LOW")]
+    [InlineData(6, "PAST IT")]
+    public void Who_misses_the_target_reads_why(float height, string reason)
+    {
+        using var run = Begin(level: 0, upgrades: 0, out var vehicle);
+        Assert.True(run.StepUntil(() => vehicle.afterJump, 30));
+        var target = SceneTarget.Ins!.Transform;
+        vehicle.Rigid.Position = target.ToWorld(new Vector3(0, height * Bullseye.Foot, 4));
+        vehicle.Rigid.Velocity = new Vector3(0, 0, 40);
+        run.Pointer.Up();
+        Assert.True(run.StepUntil(static () => BoardManager.Instance!.CurrentBoardIs(Board.resultPage), 20));
+        run.Step(60);
+        Assert.EndsWith(reason, ResultScreenManager.Instance!.distanceLeftText!.Text);
     }
 
     private static GameRun Begin(int level, int upgrades, out RearWheelDrive vehicle)
