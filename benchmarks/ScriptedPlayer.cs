@@ -38,6 +38,7 @@ internal sealed class ScriptedPlayer : IDisposable
     private readonly SteeringEye _eye = new();
     private string _board = "";
     private float _finger;
+    private float _height;
     private bool _isDown;
     private double _jumped;
     private double _tapped;
@@ -143,7 +144,7 @@ internal sealed class ScriptedPlayer : IDisposable
 
     private void Press(float x)
     {
-        (_finger, _isDown) = (x, true);
+        (_finger, _height, _isDown) = (x, 900, true);
         _run.Pointer.Down(x, 900);
     }
 
@@ -167,6 +168,8 @@ internal sealed class ScriptedPlayer : IDisposable
         }
         else if (Style == PlayStyle.Steers && vehicle?.Get<Dribble>() is { Enabled: true })
             Move(Middle + _eye.Aim(vehicle) * (Dribble.Finger / Dribble.Aside * Screen.Width));
+        else if (Style == PlayStyle.Steers && Search.First<Diving>() is not null && vehicle is { afterJump: true, afterFirstHit: false })
+            Dive(vehicle.Rigid);
         else if (Style == PlayStyle.Steers && CameraController.Instance is not null)
             Move(Middle + _corner);
         else if (Style == PlayStyle.Steers && RagdollController.Ins is { isAloft: true } flier && flier.Get<Jets>() is not null)
@@ -195,6 +198,17 @@ internal sealed class ScriptedPlayer : IDisposable
     {
         // The first lessons stop the time until somebody holds.
         Hold(!_eye.IsToDive || Time.Scale <= 0.2f);
+    }
+
+    /// <summary>A boat goes to the height of what comes next.</summary>
+    private void Dive(Body boat)
+    {
+        var next = Search.All<CoinsTriggerAdd>().Where(gain => gain.Transform.Position.Z > boat.Position.Z + boat.Velocity.Z * Reaction).MinBy(static gain => gain.Transform.Position.Z);
+        if (next == null)
+            return;
+        var left = next.Transform.Position.Y - boat.Position.Y - boat.Velocity.Y * Reaction;
+        _height = Math.Clamp(_height + Math.Clamp(left / Diving.Scale, -QuickestMove, QuickestMove), 100, 1800);
+        _run.Pointer.Move(_finger, _height);
     }
 
     /// <summary>An astronaut rises to what hangs higher ahead of him.</summary>

@@ -10,7 +10,7 @@ internal static class DrivenGames
         [MultiProjectTypeEnum.Nexilo] = static () => new(new NeonCourse(), OwnVehicles.Flash),
         [MultiProjectTypeEnum.Sorvello] = static () => new(new BrickworksCourse(), OwnVehicles.Brickster),
         [MultiProjectTypeEnum.Tavrinel] = static () => new(new LavaCourse(), OwnVehicles.FireEngine),
-        [MultiProjectTypeEnum.Wendral] = static () => new(new ReefCourse(), OwnVehicles.Submarine),
+        [MultiProjectTypeEnum.Wendral] = static () => new(new ReefCourse(), OwnVehicles.Submarine) { View = OwnView.AddTo<Alongside> },
         [MultiProjectTypeEnum.Gorvatch] = static () => new(new HarvestCourse(), OwnVehicles.SchoolBus),
         [MultiProjectTypeEnum.Pellamar] = static () => new(new CoastRoadCourse(), OwnVehicles.Cabrio),
         [MultiProjectTypeEnum.Ithrane] = static () => new(new PassCourse(), OwnVehicles.Tanker) { View = OwnView.AddTo<FromAbove> },

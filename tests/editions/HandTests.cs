@@ -8,6 +8,9 @@ namespace Editions.Tests;
 /// <summary>Games that start with a tap are no films: what the finger does after it counts, before anything was bought.</summary>
 public class HandTests
 {
+    /// <summary>Metres above the sea's ground.</summary>
+    private const float RampEnd = 15;
+
     [Theory]
     [InlineData("Helvoro", -190)]
     [InlineData("Marquesh", 330)]
@@ -41,6 +44,10 @@ public class HandTests
     public void Who_comes_down_between_two_pumpkins_loses_speed_only_once() =>
         Assert.InRange(Play("Gorvatch", 160, inAir: true).Distance, Play("Gorvatch", 0).Distance, 400);
 
+    [Fact]
+    public void Who_dives_after_the_pearls_passes_between_the_mines() =>
+        Assert.InRange(Play("Wendral", 0, follows: true).Distance, Play("Wendral", 0).Distance * 1.1f, 400);
+
     /// <summary>On the water, on the stairs and beside the powder.</summary>
     [Theory]
     [InlineData("Ulvestra")]
@@ -71,7 +78,7 @@ public class HandTests
 
     /// <param name="aside">How far the finger moves, held down; none: it only taps.</param>
     /// <param name="taps">And once more, low above the ground.</param>
-    /// <param name="follows">The finger stays below him.</param>
+    /// <param name="follows">The finger stays below him, or at the height of what he is to come to.</param>
     /// <param name="inAir">The finger does not move before the leap.</param>
     private static (int Distance, bool Won) Play(
         string edition, float? aside, int upgrades = 0, bool taps = false, bool follows = false, ulong seed = 1, bool inAir = false)
@@ -106,6 +113,9 @@ public class HandTests
             {
                 if (follows && RagdollController.Ins is { physicRagdollEnabled: true, ragdollMainRigid: { } body })
                     run.Pointer.Move(540 + body.Position.X * 42, 1000);
+                if (follows && Search.First<Diving>() is not null && NewCarCounterManager.Instance!.CarScript is { afterJump: true, Rigid: var boat }
+                    && Search.All<CoinsTriggerAdd>().Where(gain => gain.Transform.Position.Z > boat.Position.Z + 10).MinBy(static gain => gain.Transform.Position.Z) is { } next)
+                    run.Pointer.Move(540, 1000 + (next.Transform.Position.Y - RampEnd) / Diving.Scale);
                 return BoardManager.Instance!.CurrentBoardIs(Board.resultPage);
             },
             seconds: 30));

@@ -75,7 +75,7 @@ internal sealed class ReefCourse() : OwnPlace("Reef")
         (ReefThings.Plant(9, false), new(0.46f, 0, 0.46f), 0.11f),
         (ReefThings.Plant(13, false), new(0.15f, 0, -0.56f), 0.09f));
 
-    protected override Landscape Land { get; } = new()
+    protected override Landscape Land => new()
     {
         IsDark = true,
         Height = HeightAt,
@@ -88,6 +88,11 @@ internal sealed class ReefCourse() : OwnPlace("Reef")
     protected override (GroundCover, float, float)[] Covers { get; } = [(Bottom, 0, 500)];
 
     protected override PropKit Props => ReefThings.Props;
+
+    /// <summary>Short: a boat is not made to roll. It sets off from a rock, in the middle of the water.</summary>
+    protected override RampLine Line => new() { Length = 46, Drop = 9, Kicker = 24, KickerAngle = 0, Kick = 30, Lip = 14 };
+
+    protected override float LeapRise => 1;
 
     /// <summary>Water carries.</summary>
     public override float Gravity => -6;
@@ -125,8 +130,15 @@ internal sealed class ReefCourse() : OwnPlace("Reef")
         static Vector2 Arm(float turn) => new Vector2(MathF.Sin(turn * Maths.ToRadians), MathF.Cos(turn * Maths.ToRadians)) * 0.4f;
     });
 
-    private static float HeightAt(float x, float z) =>
-        Beside(x, 30 + 6 * Relief.At(0, z * 0.02f, 121), 46) * (14 + 20 * Relief.Rough(x * 0.024f, z * 0.024f, 122)) + Rise(z);
+    private float HeightAt(float x, float z) =>
+        Math.Max(Beside(x, 30 + 6 * Relief.At(0, z * 0.02f, 121), 46) * (14 + 20 * Relief.Rough(x * 0.024f, z * 0.024f, 122)) + Rise(z), RockAt(x, z));
+
+    /// <summary>The start lies on it.</summary>
+    private float RockAt(float x, float z)
+    {
+        var aside = Maths.Clamp01((Math.Abs(x) - 5) / (11 + 5 * Relief.At(x * 0.05f, z * 0.05f, 125)));
+        return (SlopeAbove(z) - 1.4f) * (1 - aside * aside) * Maths.Clamp01((-4 - z) / 7);
+    }
 
     private static Color Ground(Vector3 at) => at.Y < 2.5f ? Relief.At(at.X * 0.06f, at.Z * 0.06f, 123) > 0.2f ? Shade : Sand : Rocks(at);
 
@@ -164,35 +176,48 @@ internal sealed class ReefCourse() : OwnPlace("Reef")
         }
     }
 
-    // Metres: from the ramp, before the target, from row to row, and from lane to lane.
-    private const float MinesFrom = 66;
-    private const float MinesEnd = 52;
-    private const float MinePitch = 44;
-    private const float Lane = 6.5f;
+    // Metres: from the ramp, before the target, and from chain to chain.
+    private const float MinesFrom = 62;
+    private const float MinesEnd = 50;
+    private const float MinePitch = 38;
+
+    // Of the gap that each has: above the ground, from one to the next, and to its mines.
+    private const float GapLowest = 8;
+    private const float GapHighest = 22;
+    private const float GapChange = 6;
+    private const float GapHalf = 5.8f;
 
     private const int Pearls = 4;
 
+    /// <summary>Metres before the target in which treasures lie. Who sinks before them comes down softly.</summary>
+    private const float TreasureWay = 62;
+
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
     {
-        base.BuildGoal(s, goal);
+        LayHeaps(s, goal, Targets[LevelVersion] - TreasureWay);
+        var diving = s.Object("Diving").Add<Diving>();
+        (diving.least, diving.more) = LevelVersion switch { 0 => (3.6f, 1.1f), 1 => (4.7f, 1.4f), _ => (5.6f, 1.6f) };
         AddMines(s, Targets[LevelVersion]);
     }
 
-    /// <summary>Rows of mines, each with a gap: coins lead through it, or a ring hangs there. Later on they drift.</summary>
+    /// <summary>Chains of mines across the way, each with a gap: pearls lead through it, or a ring hangs there. Later on they drift.</summary>
     private void AddMines(SceneBuilder s, float target)
     {
-        var way = FlightWay.Begin(s, target);
-        var gap = Chance.Range(0, 2) * 2 - 1;
+        var way = FlightWay.Begin(s, target).Object;
+        var gap = Line.Lip;
         for (var (z, row) = (MinesFrom, 0); z < target - MinesEnd; z += MinePitch, row++)
         {
-            for (var lane = -1; lane <= 1; lane++)
-                if (lane != gap)
-                    SeaMine.Put(s, way.AddStop(s, new Vector3(lane * Lane, Line.Lip, z)), LevelVersion);
+            MineChain.Put(s, way, z, gap, GapHalf, LevelVersion);
             if (row % 2 == 1)
-                AirRing.Build(s, way.AddStop(s, new Vector3(gap * Lane, Line.Lip, z)), new AirPlace(0));
+                AirRing.Build(s, s.Object("Gap", way, new Vector3(0, gap, z)), new AirPlace(0));
+            var up = gap > GapHighest - GapChange ? -1 : gap < GapLowest + GapChange ? 1 : Chance.Range(0, 2) * 2 - 1;
+            var next = gap + up * Chance.Range(GapChange, GapChange + 3);
             for (var i = 0; i < Pearls; i++)
-                AirCoins.Add(s, way.AddStop(s, new Vector3(gap * Lane, Line.Lip, z - 5 * i - 4)), default, AirCoins.Reach, 8, i);
-            gap = gap == 0 ? Chance.Range(0, 2) * 2 - 1 : Chance.Range(0, 2) * gap;
+            {
+                var share = (i + 0.5f) / Pearls;
+                AirCoins.Add(s, way, new Vector3(0, Maths.Lerp(gap, next, share * share * (3 - 2 * share)), z + MinePitch * share), AirCoins.Reach, 8, i);
+            }
+            gap = next;
         }
     }
 }

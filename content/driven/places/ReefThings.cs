@@ -198,6 +198,20 @@ internal static class ReefThings
         }
     }));
 
+    /// <summary>Links that hold mines, upward.</summary>
+    public static Mesh Chain(float height) => ContentStore.Shared($"mesh mine chain {height}", () => new MeshBuilder(1150) { Variation = 0.03f }.Build("mine chain", mesh =>
+    {
+        mesh.Paint(Color.Hex("565D78"));
+        if (mesh.Coarse)
+        {
+            mesh.Rod(default, new(0, height, 0), 0.14f, 4);
+            return;
+        }
+        const float link = 0.9f;
+        for (var (y, i) = (0f, 0); y < height; y += link * 0.8f, i++)
+            mesh.Push().Move(0, y + link / 2, 0).Turn(0, i % 2 * 90, 0).Box(default, new(0.4f, link, 0.13f), 0.06f).Pop();
+    }));
+
     /// <summary>A soft bed of them. Seen from below a target, as far as it goes toward -z.</summary>
     public static Mesh Anemones(float width, float depth) => ContentStore.Shared($"mesh anemones {depth}", () => new MeshBuilder(1149) { Variation = 0.05f }.Build("anemones", mesh =>
     {

@@ -16,8 +16,7 @@ internal sealed class SeaMine : Component
     public SceneObject seen = null!;
     public ParticlesEnabler blast = null!;
 
-    /// <param name="drift">Metres to each side.</param>
-    public static void Put(SceneBuilder s, SceneObject place, float drift)
+    public static void Put(SceneBuilder s, SceneObject place)
     {
         var ball = place.Add<SphereCollider>();
         (ball.Radius, ball.IsTrigger) = (Reach, true);
@@ -26,10 +25,6 @@ internal sealed class SeaMine : Component
         var turn = mine.seen.Add<RotateConstant>();
         (turn.axis1, turn.angleSpeed) = (Vector3.UnitY, 0.8f);
         mine.blast = EffectLooks.Blast(s.Object("Blast", place)).Object.Add<ParticlesEnabler>();
-        if (drift == 0)
-            return;
-        var sway = place.Add<Swaying>();
-        (sway.way, sway.period, sway.phase) = (new Vector3(drift, 0, 0), 3.6f, Chance.Value);
     }
 
     protected override void TriggerBegan(Collider other)

@@ -17,10 +17,17 @@ internal sealed class SteeringHint : Component
     private readonly SteeringLesson _flight = new("steeringLessons", 2, Leap);
     private readonly SteeringLesson _slope = new("slopeLessons", 1, Start);
 
+    // Pixels that the hand goes to each side, or up and down.
+    private const float Aside = 200;
+    private const float Upright = 64;
+
+    public Transform way = null!;
+    public AnimatedObject swing = null!;
     public GuiRectAnim hand = null!;
     public Label text = null!;
 
     private float _moved;
+    private bool _isUpright;
 
     public bool IsShown { get; private set; }
 
@@ -29,19 +36,33 @@ internal sealed class SteeringHint : Component
         // Between the vehicle and what is counted below it, and over neither.
         var panel = Ui.Group(parent, "Steer", Place.Bottom(0, 376, 900, 190));
         var text = ScreenLook.Text(panel, "Text", Place.Top(0, 0, 900, 90), "move_to_steer", 64, outline: 10);
-        Ui.Box(panel, "Way", Place.Bottom(0, 84, 460, 20), Color.White.WithAlpha(0.5f), BoxStyle.Round).TakesPointer = false;
+        var way = Ui.Box(panel, "Way", Place.Bottom(0, 84, 460, 20), Color.White.WithAlpha(0.5f), BoxStyle.Round);
+        way.TakesPointer = false;
         var finger = Sheet.Picture(panel, "Hand", Place.Bottom(22, 0, 124, 124), MenuIcons.Hand);
         var swing = finger.Object.Add<AnimatedObject>();
         (swing.useIndependentTime, swing.loop, swing.showOnEnableDisable, swing.animDuration, swing.usePosition) = (true, true, true, 1.6f, true);
-        swing.xPositionCurveAdd = Curve.Flat((0, -200), (0.8f, 200), (1.6f, -200));
+        swing.xPositionCurveAdd = Swing(Aside);
         swing.yPositionCurveAdd = Curve.Constant(0);
         var hint = panel.Add<SteeringHint>();
+        (hint.way, hint.swing) = (way.Transform, swing);
         (hint.hand, hint.text) = (ScreenLook.Appear(panel, wait: 0.2f), text);
         return hint;
     }
 
     /// <summary>Where the finger does something else.</summary>
     public void Tell(string key) => text.LocalizedStringKey = key;
+
+    /// <summary>Where it leads up and down.</summary>
+    public void TellUpright(string key)
+    {
+        Tell(key);
+        _isUpright = true;
+        way.LocalEuler = new Vector3(0, 0, 90);
+        way.LocalScale = new Vector3(0.42f, 1, 1);
+        (swing.xPositionCurveAdd, swing.yPositionCurveAdd) = (Curve.Constant(0), Swing(Upright));
+    }
+
+    private static Curve Swing(float way) => Curve.Flat((0, -way), (0.8f, way), (1.6f, -way));
 
     /// <summary>For a level that has something of its own below the vehicle.</summary>
     public void Raise(float by)
@@ -62,7 +83,7 @@ internal sealed class SteeringHint : Component
         var lesson = flies ? _flight : vehicle is { afterJump: false } && RigidMoveOnInput.CanMove ? _slope : null;
         // Also before it steers anything: the finger of who always moves it is in motion by then.
         if (GameManager.inGameplay && PlayerInput.AnyHeld)
-            _moved += Math.Abs(PlayerInput.PointerMovement.X) / Screen.Width;
+            _moved += Math.Abs(_isUpright ? PlayerInput.PointerMovement.Y : PlayerInput.PointerMovement.X) / Screen.Width;
         // The hand that asks to hold comes first.
         var isShown = GameManager.inGameplay && lesson?.Goes(steers: _moved > Steered) == true;
         if (isShown == IsShown)
