@@ -20,8 +20,8 @@ internal sealed class FlightStrength : Component
     /// <summary>Steps that one upgrade goes. It does more where each of the two serves only one thing.</summary>
     public float worth = 1;
 
-    /// <summary>How fast he flies and sinks: he gets as far, in less time.</summary>
-    public float pace = 1;
+    /// <summary>How fast he flies, and how fast he sinks.</summary>
+    public float pace = 1, sink = 1;
 
     protected override void OnCreated()
     {
@@ -30,7 +30,7 @@ internal sealed class FlightStrength : Component
         upgrades.useFakeParametersFrom0To100Curve = false;
         upgrades.parameterSpeedAccelerationCurve = UpToEnough(step => step.Speed * pace * Practice * Hero.Mass);
         upgrades.parameterFlyingForceCurve = UpToEnough(static step => step.Lift * Hero.Mass);
-        upgrades.parameterMaxUpVelocityCurve = UpToEnough(step => -step.Sink * pace);
+        upgrades.parameterMaxUpVelocityCurve = UpToEnough(step => -step.Sink * sink);
         upgrades.UpdateCurrentCarParameters();
     }
 

@@ -1,19 +1,25 @@
 namespace GameContent;
 
-/// <summary>A cliff above a valley full of snow.</summary>
+/// <summary>Down a mountain, low over its snow, and out over the valley at its foot.</summary>
 internal sealed class SummitCourse() : Course("Summit")
 {
-    private const float Top = 70;
+    private const float Top = 104;
     private const float Cliff = -4;
+
+    private const float SlopeFrom = 8;
+    private const float SlopeTo = SlopeFrom + 4 * GroundCover.Length;
+
+    /// <summary>Heights of the slope, a piece of ground apart: steep at first, and even with the valley in the end.</summary>
+    private static readonly float[] Slope = [78, 53, 30, 11, 0];
 
     private static readonly Color Ice = Color.Hex("BFE3F7");
     private static readonly Color Shade = Color.Hex("DCE8F6");
 
     private static readonly float[] Enough = [5, 13, 18, 24, 27, 30];
 
-    public override float[] Targets => [180, 360, 455, 505, 540, 575];
+    public override float[] Targets => [330, 480, 600, 625, 645, 665];
 
-    public override Daylight Light => Daylight.Winter;
+    public override Daylight Light { get; } = Daylight.Winter with { Name = "summit", SunIntensity = 2.1f, SunWay = new Vector3(0.62f, -0.74f, 0.24f) };
 
     public override Islet Islet => new(Palette.Snow, Ice, (Plants.Pine(0), new(-0.4f, 0, 0.6f), 0.08f), (Plants.Pine(1), new(0.2f, 0, 0.66f), 0.07f), (Plants.Pine(2), new(0.1f, 0, -0.6f), 0.07f));
 
@@ -21,8 +27,8 @@ internal sealed class SummitCourse() : Course("Summit")
 
     public override CourseLook Look { get; } = new()
     {
-        Deck = Color.Hex("A06A44"),
-        DeckLight = Color.Hex("B57F56"),
+        Deck = Palette.Snow,
+        DeckLight = Color.Hex("DCE8F6"),
         Rail = Color.Hex("2450C8"),
         Post = Palette.WoodLight,
         Brace = Palette.Wood,
@@ -35,7 +41,7 @@ internal sealed class SummitCourse() : Course("Summit")
 
     protected override Landscape Land { get; } = new() { Height = HeightAt, Paint = Ground, Mountains = Peaks, To = new Vector2(150, FarEnd) };
 
-    protected override (GroundCover, float, float)[] Covers { get; } = [(Glacier, 0, 550)];
+    protected override (GroundCover, float, float)[] Covers { get; } = [(Glacier, SlopeTo, 700)];
 
     private static readonly GroundCover Glacier = new("glacier", static pen =>
     {
@@ -58,7 +64,13 @@ internal sealed class SummitCourse() : Course("Summit")
         var side = Maths.Clamp01((Math.Abs(x) - 34) / 116);
         return z < Cliff
             ? Top - 1.4f + rough * 2 * side + side * 40
-            : side * side * 95 + (rough * 9 + 3) * Maths.Clamp01(side * 4) + Rise(z);
+            : side * side * 95 + (rough * 9 + 3) * Maths.Clamp01(side * 4) + Rise(z) + SlopeAt(z);
+    }
+
+    private static float SlopeAt(float z)
+    {
+        var way = Maths.Clamp((z - SlopeFrom) / GroundCover.Length, 0, Slope.Length - 1.001f);
+        return Maths.Lerp(Slope[(int)way], Slope[(int)way + 1], way % 1);
     }
 
     // A frozen river leads through the middle.
@@ -79,14 +91,22 @@ internal sealed class SummitCourse() : Course("Summit")
         foreach (var (x, z, turn) in (ReadOnlySpan<(float, float, float)>)[(25, 72, 70), (27, 96, 100), (-31, 134, -80), (25, 158, 80), (27, 236, 95), (-31, 300, -75), (26, 390, 85)])
             s.Put("Chalet", WinterThings.Chalet, Paints.Matte, scenery, new Vector3(x, HeightAt(x, z) - 0.4f, z), new Vector3(0, turn, 0), 1.3f);
         AddLift(s, scenery);
+        for (var i = 0; i + 1 < Slope.Length; i++)
+        {
+            var steep = MathF.Atan2(Slope[i] - Slope[i + 1], GroundCover.Length) / Maths.ToRadians;
+            Glacier.Lay(s, s.Object("Slope", scenery, new Vector3(0, Slope[i] + 0.1f, SlopeFrom + i * GroundCover.Length), new Vector3(steep, 0, 0)), 0, GroundCover.Length);
+        }
         Dressing.Clouds(s, scenery, new Vector3(0, 60, 200));
         Dressing.Balloons(s, scenery, (-30, 58, 150, 0.9f), (34, 66, 260, 1));
-        PutDistances(s, scenery, Signs.Distances("summit", 50, 400, 50, 2 * ClearWay - 2));
+        PutDistances(s, scenery, Signs.Distances("summit", 250, 700, 50, 2 * ClearWay - 2));
         TakeOff.Build(s, new Vector3(0, Top, -1.3f), 5);
-        TakeOff.HangFirstCoins(s, scenery, Top);
+        // Up the mountain: nobody falls onto its snow before he flies.
+        var wind = AirThrow.Put(s, s.Object("Wind", scenery, new Vector3(0, Top, 3)), new Vector3(14, 16, 2));
+        (wind.lift, wind.least) = (6, 12);
         new HeroWay(First: 27, Pitch: 38, Aside: 6.4f, SlalomGate.Build).Build(s, Top, Targets[LevelVersion]);
         var strength = s.Object("Strength").Add<FlightStrength>();
-        (strength.enough, strength.worth, strength.pace) = (Enough[LevelVersion], 2.4f, 1.35f);
+        // The first target pays for so many upgrades that the next one would fall by itself.
+        (strength.enough, strength.worth, strength.pace, strength.sink) = (Enough[LevelVersion], 2.4f, 1.35f, LevelVersion == 0 ? 1 : 1.65f);
     }
 
     /// <summary>It carries skiers up on one side and down on the other.</summary>
@@ -96,8 +116,8 @@ internal sealed class SummitCourse() : Course("Summit")
         const float pitch = 18;
         const int chairs = 24;
         for (var i = 0; i < 10; i++)
-            s.Put("Post", WinterThings.LiftPost, Paints.Matte, scenery, new Vector3(aside, 0, 20 + i * 45));
-        var lift = s.Object("Lift", scenery, new Vector3(aside, 14, 10));
+            s.Put("Post", WinterThings.LiftPost, Paints.Matte, scenery, new Vector3(aside, 0, SlopeTo + i * 45));
+        var lift = s.Object("Lift", scenery, new Vector3(aside, 14, SlopeTo - 10));
         var ride = new AnimationClip("Ride", ClipWrap.Loop);
         foreach (var (name, x, way) in (ReadOnlySpan<(string, float, float)>)[("Up", 2.2f, -pitch), ("Down", -2.2f, pitch)])
         {

@@ -19,9 +19,9 @@ internal sealed class TrickHint : Component
     /// <param name="steering">The lesson that comes first.</param>
     public static void Build(SceneObject parent, SteeringHint steering)
     {
-        var panel = Ui.Group(parent, "Trick", Place.Bottom(0, 560, 1000, 100));
+        var panel = Ui.Group(parent, "Trick", Place.Bottom(0, 372, 1000, 84));
         var hint = panel.Add<TrickHint>();
-        hint.text = ScreenLook.Text(panel, "Text", Place.Fill(), "to_fly", 72, outline: 11);
+        hint.text = ScreenLook.Text(panel, "Text", Place.Fill(), "to_fly", 64, outline: 10);
         (hint.panel, hint.steering) = (ScreenLook.Appear(panel), steering);
     }
 

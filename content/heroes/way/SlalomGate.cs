@@ -14,7 +14,7 @@ internal sealed class SlalomGate : Component
         // Who flies past it would see nothing but a pole.
         gate.Add<ClearView>().near = 8;
         var pass = AirThrow.Put(s, stop, new Vector3(Width - 1.4f, Height, 2));
-        (pass.lift, pass.push, pass.least, pass.strength, pass.rim) = (6, 0.15f, 5, HeroWay.Strength, gate);
+        (pass.lift, pass.push, pass.least, pass.strength, pass.rim) = (4, 0.15f, 5, HeroWay.Strength, gate);
         pass.AddRush(s, Color.Lerp(color, Color.White, 0.4f), Width / 2);
         pass.Object.Add<CoinsTriggerAdd>().pointsToAdd = new PointsRange(Worth, Worth);
         pass.Object.Add<SlalomGate>();

@@ -46,8 +46,7 @@ internal static class TutorialScreen
         touch.TakesPointer = false;
         var hand = Sheet.Picture(panel, "Hand", Place.Bottom(60, 0, 270, 270), MenuIcons.Hand);
         Press(hand.Object, new Vector2(26, -30));
-        tutorial.handTutorialAnims = [ScreenLook.Slide(panel, GuiRectAnim.AnimDirection.down)];
-        tutorial.handTutorialAnims[0].speed = 1.2f;
+        tutorial.handTutorialAnims = [ScreenLook.Appear(panel)];
         // A wreck that rolls out has no use for a finger.
         tutorial.handTutorialDisableWhenBoostEnd = true;
         tutorial.Object.Add<HoldReminder>().hand = tutorial.handTutorialAnims[0];
