@@ -76,6 +76,21 @@ public class HandTests
         Assert.True(Play(edition, 0, upgrades).Won);
     }
 
+    [Fact]
+    public void Who_has_spun_around_on_a_road_does_not_roll_back_for_long()
+    {
+        using var run = FreshRun.Start(new RunOptions { Content = Product.Content("Ithrane"), Hooks = Product.Hooks() });
+        run.Load("Main");
+        Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true }, seconds: 10));
+        run.Step(90);
+        run.Pointer.Down(540, 1000);
+        Assert.True(run.StepUntil(static () => NewCarCounterManager.Instance!.CarScript is { braking: true }, seconds: 20));
+        run.Step(30);
+        var truck = NewCarCounterManager.Instance!.CarScript!.Rigid;
+        (truck.Rotation, truck.Velocity) = (Maths.FromEuler(0, 180, 0) * truck.Rotation, -truck.Velocity);
+        Assert.True(run.StepUntil(static () => BoardManager.Instance!.CurrentBoardIs(Board.resultPage), seconds: 5));
+    }
+
     /// <param name="aside">How far the finger moves, held down; none: it only taps.</param>
     /// <param name="taps">And once more, low above the ground.</param>
     /// <param name="follows">The finger stays below him, or at the height of what he is to come to.</param>

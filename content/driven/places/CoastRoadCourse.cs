@@ -24,7 +24,7 @@ internal sealed class CoastRoadCourse() : MegaRampCourse("Coast road")
     protected override PropKit Props => RoadThings.Picnic;
 
     /// <summary>Sand that the wind has brought.</summary>
-    protected override float Gravel => 20;
+    protected override float Gravel => LevelVersion == 0 ? 25 : 23;
 
     protected override float Waves => 1.2f;
 

@@ -148,7 +148,8 @@ internal sealed class HarvestCourse() : OwnPlace("Harvest")
 
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
     {
-        PumpkinPatch.Build(s, s.Object("Way"), Rows, LevelVersion switch { 0 => 0.79f, 1 => 0.84f, _ => 0.875f }, 1.2f * MostSpeed);
+        var (usual, kept) = LevelVersion switch { 0 => (0f, 0.79f), 1 => (5, 0.84f), _ => (7.5f, 0.875f) };
+        PumpkinPatch.Build(s, s.Object("Way"), Rows, usual, kept, 1.2f * MostSpeed);
         LayHeaps(s, goal, PumpkinPatch.LastRow(Rows) + 24);
     }
 }

@@ -43,7 +43,7 @@ internal sealed class PassCourse() : MegaRampCourse("Pass")
 
     protected override PropKit Props => RoadThings.Rockfall;
 
-    protected override float Gravel => LevelVersion switch { 0 => 12, 1 => 9.3f, _ => 7 };
+    protected override float Gravel => LevelVersion switch { 0 => 12.5f, 1 => 9.3f, _ => 7 };
 
     // Metres: where the mountain ends before the ramp does, how far it is below that, and how far it goes beside the middle.
     private const float Cliff = 9;

@@ -2,7 +2,7 @@ using Game;
 
 namespace GameContent;
 
-/// <summary>Soft and springy: whoever comes down on it is thrown on, and loses speed. One with a face gives him more; the last one throws into the target.</summary>
+/// <summary>Soft and springy: whoever comes down on it is thrown on, and loses speed. One with a face gives him more; the last one throws toward the target.</summary>
 internal sealed class Pumpkin : Component
 {
     private const float Height = 4.4f;
@@ -20,6 +20,8 @@ internal sealed class Pumpkin : Component
     private const int Worth = 40;
 
     public bool hasFace, isLast;
+
+    public PumpkinPatch patch = null!;
 
     /// <summary>The share of his speed that is left to whoever misses the face.</summary>
     public float kept;
@@ -49,8 +51,9 @@ internal sealed class Pumpkin : Component
         Enabled = false;
         var speed = vehicle.Rigid.Velocity;
         var gain = speed.Z * (hasFace ? Gain : -cost);
-        speed.Z += gain;
-        vehicle.Rigid.Velocity = speed with { Y = isLast ? RiseToTarget(vehicle.Rigid.Position, speed.Z) : Hop };
+        speed = speed with { Y = Hop, Z = speed.Z + gain };
+        patch.faces += hasFace ? 1 : 0;
+        vehicle.Rigid.Velocity = isLast ? ThrowToTarget(vehicle.Rigid.Position, speed) : speed;
         Above<ClipPlayer>()!.Play();
         SfxManager.Instance?.PlaySound(ClipType.bounceCartoon);
         if (!hasFace)
@@ -59,12 +62,16 @@ internal sealed class Pumpkin : Component
         Search.First<SpeedGain>()?.Show(gain);
     }
 
-    private static float RiseToTarget(Vector3 from, float speed)
+    /// <summary>Who has not earned the whole way comes down before the target.</summary>
+    private Vector3 ThrowToTarget(Vector3 from, Vector3 speed)
     {
         if (SceneTarget.Ins.OrNone() is not { } target)
-            return Hop;
-        var way = Bullseye.MiddleOf(target) - from;
-        var seconds = way.Z / Math.Max(speed, 1);
-        return way.Y / seconds - PhysicsWorld.Gravity.Y / 2 * seconds;
+            return speed;
+        var (way, pull) = (Bullseye.MiddleOf(target) - from, -PhysicsWorld.Gravity.Y);
+        var share = patch.EarnedWay;
+        var seconds = share < 1 ? (Hop + MathF.Sqrt(Hop * Hop + 2 * pull * from.Y)) / pull : way.Z / Math.Max(speed.Z, 1);
+        return share < 1
+            ? speed with { Z = Math.Min(speed.Z, share * way.Z / seconds) }
+            : speed with { Y = way.Y / seconds + pull / 2 * seconds };
     }
 }

@@ -4,7 +4,7 @@ namespace GameContent;
 
 /// <summary>
 /// Pumpkins as large as houses, three in a row: the way leads from row to row, and who has become too slow comes down
-/// before the next one. Who steers for the one with a face in each row goes on to the last, and from there into the target.
+/// before the next one. Who steers for the one with a face in each row is thrown the farther by the last.
 /// </summary>
 internal sealed class PumpkinPatch : Component
 {
@@ -21,6 +21,12 @@ internal sealed class PumpkinPatch : Component
     /// <summary>Metres a second squared at most, beside what everything falls by.</summary>
     private const float MostPull = 50;
 
+    // Shares of the way from the last row to the target: what everybody is thrown, what all faces add, each upgrade, and each try that was lost.
+    private const float LeastWay = 0.4f;
+    private const float WayByFaces = 0.5f;
+    private const float WayByUpgrade = 0.25f;
+    private const float WayByTry = 0.06f;
+
     // Radians a second each second, toward standing upright.
     private const float Righting = 60;
     private const float Calm = 6;
@@ -31,21 +37,39 @@ internal sealed class PumpkinPatch : Component
 
     public int rows;
 
+    /// <summary>Upgrades with which one comes here for the first time.</summary>
+    public float usual;
+
+    /// <summary>That he has come down on.</summary>
+    public int faces;
+
     /// <summary>Metres a second ahead.</summary>
     public float most;
 
     /// <summary>From the ramp's end.</summary>
     public static float LastRow(int rows) => First + (rows - 1) * Pitch;
 
+    /// <summary>Of the last throw, as a share: 1 leads into the target.</summary>
+    public float EarnedWay
+    {
+        get
+        {
+            var upgrades = Math.Max((CarParameterManager.Instance?.AvgUpgradesLvl ?? 0) - usual, 0);
+            var tries = Math.Max((GameManager.Instance?.AttemptsPerLevel ?? 0) - 1, 0);
+            return LeastWay + WayByFaces * faces / rows + WayByUpgrade * upgrades + WayByTry * tries;
+        }
+    }
+
     /// <param name="parent">Its origin is below the ramp's end.</param>
+    /// <param name="usual">Upgrades with which one comes here for the first time.</param>
     /// <param name="kept">The share of his speed that is left to whoever misses a face.</param>
-    public static void Build(SceneBuilder s, SceneObject parent, int rows, float kept, float most)
+    public static void Build(SceneBuilder s, SceneObject parent, int rows, float usual, float kept, float most)
     {
         var way = s.Object("Patch", parent, new Vector3(0, 0, LastRow(rows) / 2));
         way.AddZone(new Vector3(0, (Low + High) / 2, 0), new Vector3(2 * Aside + 4 * Radius, High - Low, LastRow(rows) + 2 * Radius));
         way.Add<UndestroyTrigger>();
         var patch = way.Add<PumpkinPatch>();
-        (patch.rows, patch.most) = (rows, most);
+        (patch.rows, patch.usual, patch.most) = (rows, usual, most);
         var coins = s.Object("Coins", parent);
         coins.Add<ClearView>().near = 9;
         var lane = Chance.Range(0, 2) * 2 - 1;
@@ -55,7 +79,7 @@ internal sealed class PumpkinPatch : Component
             for (var column = -1; column <= 1; column++)
             {
                 var pumpkin = abreast[column + 1] = Pumpkin.Put(s, parent, new Vector3(column * Aside, 0, First + row * Pitch), row, column == lane);
-                (pumpkin.kept, pumpkin.isLast, pumpkin.row) = (kept, row == rows - 1, abreast);
+                (pumpkin.kept, pumpkin.isLast, pumpkin.row, pumpkin.patch) = (kept, row == rows - 1, abreast, patch);
             }
             var next = Chance.Value < FlightWay.Turns ? -lane : lane;
             for (var i = 1; i <= Coins && row < rows - 1; i++)

@@ -25,6 +25,9 @@ internal sealed class RoadHold : Component
     private const float Lane = 3.6f;
     private const float LaneByPixel = 0.022f;
 
+    /// <summary>Of whoever has spun around and rolls back, in metres a second each second.</summary>
+    private const float Halt = 25;
+
     /// <summary>Between them gravel lies on the road. It takes so many metres a second each second.</summary>
     public float gravelFrom, gravelTo, gravel;
 
@@ -44,8 +47,14 @@ internal sealed class RoadHold : Component
 
     protected override void PhysicsStep()
     {
-        if (NewCarCounterManager.Instance?.CarScript is not { afterJump: true } vehicle || RacePath.Ins is not { } road || vehicle.Rigid.Kinematic || vehicle.Rigid.Velocity.Z <= 0)
+        if (NewCarCounterManager.Instance?.CarScript is not { afterJump: true } vehicle || RacePath.Ins is not { } road || vehicle.Rigid.Kinematic)
             return;
+        if (vehicle.Rigid.Velocity is { Z: <= 0 } back)
+        {
+            if (_hasLanded)
+                vehicle.Rigid.Velocity = back with { Z = Maths.MoveTowards(back.Z, 0, Halt * Time.Delta) };
+            return;
+        }
         if (!vehicle.braking)
         {
             // Whoever flies to the end of the slope comes down hard, and is not to lose by it.
