@@ -29,6 +29,9 @@ internal sealed class ClearView : Component
     /// <summary>Around the line of sight.</summary>
     public float room = 1.7f;
 
+    /// <summary>The same when all is over, for what is wide: on the way it is what one comes down on.</summary>
+    public float roomAtRest;
+
     /// <summary>Middle of each part above its origin, in metres.</summary>
     public float middle;
 
@@ -73,7 +76,7 @@ internal sealed class ClearView : Component
             var to = part.Transform.Position + Vector3.UnitY * middle - eye;
             var ahead = Vector3.Dot(to, sight);
             var aside = to - sight * ahead;
-            var own = room + Math.Max(_halves[i] - Crate, 0);
+            var own = (isAtRest ? Math.Max(room, roomAtRest) : room) + Math.Max(_halves[i] - Crate, 0);
             // What is large or comes down last is not to hang over the vehicle: nobody would see what it stands on.
             var isAbove = (isAtRest || _halves[i] > Large) && aside.Y is > 0 and < High;
             var off = isAbove ? Math.Abs(Vector3.Dot(aside, across)) : aside.Length();

@@ -21,6 +21,12 @@ internal sealed class ThrownView : Component
     /// <summary>So many degrees downward from the side: there is sky behind him.</summary>
     private const float Level = 6;
 
+    /// <summary>Degrees downward from which who fell short may be seen, so that what he has missed stands behind him.</summary>
+    private static readonly float[] Missed = [5, 12, 20, 28, 40];
+
+    /// <summary>Degrees.</summary>
+    private const float MissedAside = 9;
+
     /// <summary>Metres before him in which things are seen through a long lens.</summary>
     private const float Cleared = 14;
 
@@ -38,6 +44,7 @@ internal sealed class ThrownView : Component
     /// <summary>Degrees downward that it looks at least.</summary>
     public float steepness;
 
+    private readonly Surroundings _around = new();
     private Camera _eye = null!;
     private float _way;
     private float _half = BeforeThrow;
@@ -56,10 +63,9 @@ internal sealed class ThrownView : Component
         (view.lens, view.aside, view.steepness) = (lens, aside, steepness);
         var move = view.rig = holder.Add<CameraMove>();
         (move.useCustomStartCameraRotation, move.deltaPos) = (true, new Vector3(0, 0.8f, 0));
-        // Through a long lens it is a villain who was hit, and worth more of a look: down over all that stands around.
         if (lens > 0)
         {
-            (move.finishTargetRotationEuler, move.finishRotateCameraSpeed) = (new Vector3(-62, 26, 0), 7);
+            move.finishRotateCameraSpeed = 7;
         }
         else
         {
@@ -86,6 +92,8 @@ internal sealed class ThrownView : Component
             rig.targetFieldOfView = lens;
             if (GameManager.win && rig.updatePos)
                 StayAtTarget();
+            else if (!GameManager.win && rig.cameraState == State.finish)
+                rig.finishTargetRotationEuler = new Vector3(FreeWay(followed.Position) - 90, MissedAside, 0);
         }
         var half = rig.cameraState switch
         {
@@ -105,6 +113,14 @@ internal sealed class ThrownView : Component
         _isPlaced = true;
         Transform.Rotation = Maths.FromEuler(rig.customStartCameraRotationEuler);
         _eye.Transform.LocalPosition = place;
+    }
+
+    private float FreeWay(Vector3 fallen)
+    {
+        foreach (var down in Missed)
+            if (_around.IsFree(fallen + Vector3.UnitY, fallen + Vector3.UnitY - Vector3.Transform(Vector3.UnitZ, Maths.FromEuler(down, MissedAside, 0)) * Cleared))
+                return down;
+        return Missed[^1];
     }
 
     /// <summary>He flies on out of the picture; what he has hit is worth more of a look.</summary>
