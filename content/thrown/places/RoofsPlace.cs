@@ -83,7 +83,7 @@ internal sealed class RoofsPlace() : ThrowPlace("Roofs")
         clips.AddClip(new AnimationClip("slap").Turn(arm, (0, drawn), (meets, through), (0.6f, through), (1.4f, drawn)));
         root.AddZone(new Vector3(0, 2.6f, 0.5f), new Vector3(4, 5.2f, 6));
         var slap = root.Add<TrampolineTrigger>();
-        (slap.ragdollVelocityAfterBounce, slap.ragdollAngularVelocityMultiplierFactor, slap.clipsOnTrigger) = (new Vector3(0, 8.5f, 9), 1, [ClipType.hitbyCar]);
+        (slap.ragdollVelocityAfterBounce, slap.ragdollAngularVelocityMultiplierFactor, slap.clipsOnTrigger) = (new Vector3(0, 8, 7.5f), 1, [ClipType.hitbyCar]);
     }
 
     protected override void AddTarget(SceneBuilder s, SceneObject goal, float size)
