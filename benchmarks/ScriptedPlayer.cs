@@ -170,6 +170,8 @@ internal sealed class ScriptedPlayer : IDisposable
             Move(Middle + _eye.Aim(vehicle) * (Dribble.Finger / Dribble.Aside * Screen.Width));
         else if (Style == PlayStyle.Steers && Search.First<Diving>() is not null && vehicle is { afterJump: true, afterFirstHit: false })
             Dive(vehicle.Rigid);
+        else if (Style == PlayStyle.Steers && Swerve.IsNow)
+            Move(Middle + Swerve.Ins!.FingerTo(_eye.Aim(vehicle!)) * Screen.Width);
         else if (Style == PlayStyle.Steers && CameraController.Instance is not null)
             Move(Middle + _corner);
         else if (Style == PlayStyle.Steers && RagdollController.Ins is { isAloft: true } flier && flier.Get<Jets>() is not null)

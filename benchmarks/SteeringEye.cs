@@ -45,7 +45,7 @@ internal sealed class SteeringEye
     /// <summary>Metres from the middle.</summary>
     public float Aim(RearWheelDrive vehicle)
     {
-        var hero = RagdollController.Ins is { IsSteered: true } flier ? flier : null;
+        var hero = RagdollController.Ins is { } flier && (flier.IsSteered || flier.physicRagdollEnabled) ? flier : null;
         var (at, speed) = (hero?.position ?? vehicle.rigid.Position, Math.Max(hero?.velocity.Z ?? vehicle.rigid.Velocity.Z, 10));
         if (SceneTarget.Ins is { } target && target != null && target.Transform.Position.Z - at.Z < speed * Home)
             return target.Transform.Position.X;

@@ -6,7 +6,8 @@ internal static class StarPose
     public static void AddTo(SceneBuilder s, CharacterContaigner character) => AddTo(s, character.ragdollObject!, character.ragdollMainRigid!);
 
     /// <param name="front">What he touches things with meanwhile.</param>
-    public static void AddTo(SceneBuilder s, SceneObject ragdoll, Body hips, PhysicsMaterial? front = null)
+    /// <param name="thick">Metres from front to back: who lies on something is carried higher.</param>
+    public static void AddTo(SceneBuilder s, SceneObject ragdoll, Body hips, PhysicsMaterial? front = null, float thick = 0.26f)
     {
         var star = ragdoll.Add<RagdollRotationHandler>();
         star.pelvis = hips;
@@ -29,7 +30,7 @@ internal static class StarPose
         var whole = s.Object("Star" + XRay.NoLimb, hips.Object);
         whole.Layer = hips.Object.Layer;
         var box = whole.Add<BoxCollider>();
-        (box.Size, box.Material) = (new Vector3(1.3f, 1.5f, 0.26f), front);
+        (box.Size, box.Material) = (new Vector3(1.3f, 1.5f, thick), front);
         star.starCollider = whole;
     }
 }

@@ -11,13 +11,28 @@ internal sealed class Swerve : SidewaysMover
 
     private float _wind;
 
+    public static Swerve? Ins { get; private set; }
+
+    /// <summary>It is in the player's hands where he goes.</summary>
+    public static bool IsNow => Ins is not null && GameManager.inGameplay && !GameManager.win && Thrown is { } body && body.Velocity.Z > Slow;
+
+    private static Body? Thrown => RagdollController.Ins is { physicRagdollEnabled: true } character ? character.ragdollMainRigid : null;
+
     /// <param name="reach">To each side, in metres.</param>
     /// <param name="wind">As many metres to the right he is carried who does not steer against it.</param>
     public static void Put(SceneBuilder s, float reach, float wind = 0)
     {
         var swerve = s.Object("Swerve").Add<Swerve>();
         (swerve.moveRangeMinMax, swerve.viewportPercentToMaxPos, swerve._wind) = (reach, 0.35f, wind);
+        SteeringHint.Build(Ui.Canvas("Canvas-Swerve", order: 2));
     }
+
+    /// <summary>The share of the screen's width that the finger goes to the right to bring him there.</summary>
+    public float FingerTo(float aside) => Maths.Clamp((aside - _wind) / moveRangeMinMax, -1, 1) * viewportPercentToMaxPos;
+
+    protected override void OnCreated() => Ins = this;
+
+    protected override void OnDestroyed() => Ins = null;
 
     protected override void FrameStep()
     {
@@ -29,9 +44,7 @@ internal sealed class Swerve : SidewaysMover
 
     protected override void PhysicsStep()
     {
-        if (!PlayerInput.PointerHeld && _wind == 0 || !GameManager.inGameplay || GameManager.win || RagdollController.Ins is not { physicRagdollEnabled: true, ragdollMainRigid: { } body })
-            return;
-        if (body.Velocity.Z > Slow)
+        if ((PlayerInput.PointerHeld || _wind != 0) && IsNow && Thrown is { } body)
             body.Velocity = body.Velocity with { X = Maths.Clamp((moveTarget + _wind - body.Position.X) * Rate, -Most, Most) };
     }
 }

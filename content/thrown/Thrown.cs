@@ -38,7 +38,7 @@ internal static class Thrown
                 IsDriven = false,
             });
             if (hasNeedle)
-                PowerMeter.Build(Ui.Canvas("Canvas-Power", order: 11), 0.8f);
+                PowerMeter.Build(Ui.Canvas("Canvas-Power", order: 11), game.LeastPower);
             if (game.Overlay is { } build)
                 ShowInRuns(build());
             game.Add?.Invoke(s);

@@ -15,6 +15,9 @@ internal sealed record ThrownGame(ThrowPlace Place, Suit[] Suits, (string Key, F
     /// <summary>A swinging needle decides how hard he is thrown.</summary>
     public bool HasNeedle { get; init; }
 
+    /// <summary>What its worst place leaves of the speed.</summary>
+    public float LeastPower { get; init; } = 0.8f;
+
     /// <summary>His bones break, and are seen then.</summary>
     public bool BreaksBones { get; init; }
 

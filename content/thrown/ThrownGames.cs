@@ -46,13 +46,19 @@ internal static class ThrownGames
         ],
         [("strength", static () => SkillIcons.Stick), ("swing", static () => SkillIcons.Swing)])
     {
-        Start = "tap_to_shoot",
+        Start = "tap_and_hold",
         HasNeedle = true,
+        // On ice a little more speed goes a long way.
+        LeastPower = 0.9f,
         Aim = "move_to_steer",
         // From above, as a table with a puck on it. He lies in the goal: from the field it is seen around him.
         Eye = static s => ThrownView.Build(s, won: new(new(2.4f, 1.7f, -7.5f), new(0, 1.7f, 0), 66), steepness: 36),
         // What is left of the throw decides how far, not the ice alone.
-        Equip = static (s, plate) => SpreadOut(s, plate, 0.28f),
+        Equip = static (s, plate) =>
+        {
+            SpreadOut(s, plate, 0.28f, thick: 0.6f);
+            s.Put("Puck" + XRay.NoLimb, IceThings.Puck, Paints.Gloss, plate.ragdollController!.ragdollMainRigid!.Object).Add<FlatBelow>();
+        },
     };
 
     public static readonly ThrownGame Pirates = new(
@@ -94,6 +100,7 @@ internal static class ThrownGames
         ],
         [("kick", static () => FightIcons.Boot), ("run_up", static () => SkillIcons.RunUp)])
     {
+        Start = "tap_and_hold",
         HasNeedle = true,
         Aim = "move_to_steer",
         Equip = static (s, plate) => SpreadOut(s, plate, 0.3f),
@@ -116,10 +123,10 @@ internal static class ThrownGames
     };
 
     /// <summary>While the finger is down he lies flat and slides, in place of tumbling.</summary>
-    public static void SpreadOut(SceneBuilder s, RearWheelDrive plate, float friction)
+    public static void SpreadOut(SceneBuilder s, RearWheelDrive plate, float friction, float thick = 0.26f)
     {
         var character = plate.ragdollController!;
         var belly = ContentStore.Shared($"belly {friction}", () => DataAsset.Create<PhysicsMaterial>(m => (m.Friction, m.Bounciness) = (friction, 0.3f)));
-        StarPose.AddTo(s, character.ragdollObject!, character.ragdollMainRigid!, belly);
+        StarPose.AddTo(s, character.ragdollObject!, character.ragdollMainRigid!, belly, thick);
     }
 }

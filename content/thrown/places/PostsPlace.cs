@@ -9,7 +9,11 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
 
     // Metres, the last seen from the posts.
     private const float NetWide = 34;
-    private const float PadsWide = 16, PadsHigh = 2.4f, PadsBefore = -25;
+    private const float BagsFrom = 4, BagPitch = 2.9f;
+    private const float BagMass = 18;
+
+    /// <summary>Seen from the posts: the longer a way the kick has left, the more of them are in it.</summary>
+    private static readonly float[] BagRows = [-27, -20, -13, -6];
 
     /// <summary>Metres to the right by which it carries a kick in each level: past the posts.</summary>
     private static readonly float[] Wind = [8.5f, -11, 13];
@@ -31,7 +35,7 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
     protected override float[] Rises => [0.9f];
 
     /// <summary>The first kicks come down long before the posts.</summary>
-    protected override float Weakest => 0.64f;
+    protected override float Weakest => 0.58f;
 
     protected override PlacePicture Islet =>
         new(Color.Hex("3E9A4A"), Palette.White, (Plants.Round(0), new(0, 0, 0.66f), 0.09f), (Plants.Round(1), new(0.2f, 0, -0.6f), 0.07f)) { Target = (Posts, 0.035f) };
@@ -79,12 +83,26 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
             PutNet(s, goal, new Vector3(side * (Half + NetWide / 2 + 0.4f), 0, 0));
         Springboard.Put(s, goal, new Vector3(0, 0.1f, -9), new Vector3(0, Bar - 0.4f, -0.6f), Bar + 5, size, Palette.SteelBlue, Palette.White);
-        // Whom the wind has carried off comes no farther than these. Who has steered too far against it slides by.
-        var lee = Math.Sign(Wind[LevelSelectController.CurrentLevelIndex]);
-        s.Put("Pads", Signs.PadWall(PadsWide, PadsHigh, CourseLook.Bright), Paints.Gloss, goal, new Vector3(lee * (Half + PadsWide / 2), 0, PadsBefore)).AddSolid(new Vector3(0, PadsHigh / 2, 0), new Vector3(PadsWide, PadsHigh, 1));
+        PutBags(s, goal, Math.Sign(Wind[LevelSelectController.CurrentLevelIndex]));
     }
 
     protected override void AddOpening(SceneBuilder s, Vector3 back) => Striker.Put(s, back, StrikerArt.Boot).useSlowMotionOnHit = true;
+
+    /// <summary>Bags to tackle stand where the wind carries a kick: whoever does not steer against it loses speed to each.</summary>
+    private static void PutBags(SceneBuilder s, SceneObject goal, int lee)
+    {
+        var bags = s.Object("Bags", goal);
+        bags.Add<ClearView>();
+        foreach (var z in BagRows)
+            for (var i = 0; i < 6; i++)
+            {
+                var bag = s.Put("Bag", Bag(i % 2), Paints.Gloss, bags, new Vector3(lee * (BagsFrom + (i + (z % 2 == 0 ? 0.5f : 0)) * BagPitch), 0, z));
+                bag.AddSolid(new Vector3(0, 1.2f, 0), new Vector3(1.1f, 2.4f, 1.1f));
+                bag.AddBody(BagMass);
+                var prop = bag.Add<KinematicRigid>();
+                (prop.pointsToAdd, prop.playSoundClips) = (new PointsRange(12, 18), [ClipType.bush1]);
+            }
+    }
 
     private static void PutNet(SceneBuilder s, SceneObject goal, Vector3 at) =>
         s.Put("Net", s.Shared("mesh kick net", Net), Paints.Matte, goal, at).AddSolid(new Vector3(0, 16, 0), new Vector3(NetWide, 32, 0.6f));
@@ -115,6 +133,15 @@ internal sealed class PostsPlace() : ThrowPlace("Posts")
             mesh.Paint(Palette.ConeOrange).Triangle(new(side * Half, Bar + Tall, 0), new(side * Half, Bar + Tall - 1.6f, 0), new(side * Half + 2.6f, Bar + Tall - 0.8f, 0)).Triangle(new(side * Half, Bar + Tall, 0), new(side * Half + 2.6f, Bar + Tall - 0.8f, 0), new(side * Half, Bar + Tall - 1.6f, 0));
         }
         return mesh.Build("tall posts");
+    });
+
+    /// <summary>A soft bag on its foot, as players run into it.</summary>
+    private static Mesh Bag(int kind) => ContentStore.Shared($"mesh tackle bag {kind}", () =>
+    {
+        var color = kind == 0 ? Palette.CarRed : Palette.SteelBlue;
+        return new MeshBuilder(965) { Variation = 0.01f }.Paint(Palette.Dark).Cylinder(default, 0.62f, 0.16f, 14)
+            .Paint(color).Cylinder(new(0, 0.16f, 0), 0.52f, 0.8f, 14).Paint(Palette.White).Cylinder(new(0, 0.96f, 0), 0.54f, 0.5f, 14)
+            .Paint(color).Cylinder(new(0, 1.46f, 0), 0.52f, 0.7f, 14).Blob(new(0, 2.16f, 0), new Vector3(0.52f, 0.26f, 0.52f), 0, 2).Build("tackle bag");
     });
 
     private static Mesh Net()

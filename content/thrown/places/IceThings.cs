@@ -1,0 +1,81 @@
+namespace GameContent;
+
+/// <summary>The art of a rink on a frozen lake.</summary>
+internal static class IceThings
+{
+    public static readonly Color Ice = Color.Hex("8CCBEF");
+    public static readonly Color IceLight = Color.Hex("A9DCF6");
+
+    private const float Board = 2;
+
+    private static readonly (Color Ground, Color Shape)[] Sponsors = [(Palette.SteelBlue, Palette.White), (Palette.White, Palette.CarRed), (Palette.Yellow, Palette.Dark), (Palette.CarRed, Palette.White)];
+    private static readonly Color[] Scarves = [Palette.CarRed, Palette.SteelBlue, Palette.Green];
+
+    /// <summary>As around a rink, with what pays for it painted on. They stand across the way.</summary>
+    public static Mesh Boards(int count) => ContentStore.Shared($"mesh rink boards {count}", () =>
+    {
+        var mesh = new MeshBuilder(953) { Variation = 0.02f };
+        var width = count * Board;
+        mesh.Paint(Palette.Yellow).Box(new(0, 0.1f, 0), new(width, 0.2f, 0.5f)).Paint(Palette.CarRed).Box(new(0, 1.14f, 0), new(width, 0.12f, 0.5f), 0.03f);
+        for (var i = 0; i < count; i++)
+        {
+            var (x, (ground, shape)) = ((i + 0.5f) * Board - width / 2, Sponsors[i % Sponsors.Length]);
+            mesh.Paint(ground).Box(new(x, 0.64f, 0), new(Board - 0.06f, 0.88f, 0.4f)).Paint(shape);
+            foreach (var bar in (ReadOnlySpan<float>)[x - 0.5f, x, x + 0.5f])
+                mesh.Face(new(x, 0.64f, 0), new(bar + 0.26f, 0.92f, -0.21f), new(bar + 0.06f, 0.92f, -0.21f), new(bar - 0.26f, 0.36f, -0.21f), new(bar - 0.06f, 0.36f, -0.21f));
+        }
+        return mesh.Build("rink boards");
+    });
+
+    /// <summary>Lines, circles and large snowflakes under the ice.</summary>
+    public static Mesh Paint(float goal)
+    {
+        var mesh = new MeshBuilder(951) { Variation = 0 };
+        foreach (var (z, color) in (ReadOnlySpan<(float, Color)>)[(goal - 1, Palette.CarRed), (goal - 24, Palette.SteelBlue), (goal - 48, Palette.CarRed)])
+            mesh.Paint(color).Box(new(0, 0.02f, z), new(48, 0.05f, 0.7f));
+        foreach (var x in (ReadOnlySpan<float>)[-13, 13])
+            AddCircle(mesh, new(x, 0, goal - 14), 6, Palette.CarRed);
+        AddCircle(mesh, default, 4.5f, Palette.SteelBlue);
+        for (var (z, side) = (13f, -1); z < goal - 6; z += 17, side = -side)
+            AddFlake(mesh, new(side * 5.5f, 0.02f, z), 4.2f);
+        return mesh.Build("rink paint");
+    }
+
+    private static void AddCircle(MeshBuilder mesh, Vector3 middle, float radius, Color color)
+    {
+        mesh.Paint(color);
+        for (var i = 0; i < 32; i++)
+        {
+            var ((sin, cos), (next, ahead)) = (MathF.SinCos(i * MathF.Tau / 32), MathF.SinCos((i + 1) * MathF.Tau / 32));
+            mesh.Beam(middle + new Vector3(sin * radius, 0.02f, cos * radius), middle + new Vector3(next * radius, 0.02f, ahead * radius), 0.3f, 0.05f);
+        }
+    }
+
+    private static void AddFlake(MeshBuilder mesh, Vector3 middle, float radius)
+    {
+        mesh.Paint(Color.Hex("C2E6F9"));
+        for (var i = 0; i < 6; i++)
+        {
+            mesh.Push().Move(middle).Turn(0, i * 60, 0).Beam(default, new(0, 0, radius), 0.5f, 0.04f);
+            foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+                mesh.Beam(new(0, 0, radius * 0.5f), new(side * radius * 0.28f, 0, radius * 0.8f), 0.4f, 0.04f);
+            mesh.Pop();
+        }
+    }
+
+    /// <summary>Lies under who slides.</summary>
+    public static Mesh Puck => ContentStore.Shared("mesh puck", static () =>
+        new MeshBuilder(955) { Variation = 0 }.Paint(Palette.Dark).Cylinder(default, 0.9f, 0.24f, 24).Paint(Palette.Yellow).Cylinder(new(0, 0.06f, 0), 0.95f, 0.12f, 24).Build("puck"));
+
+    public static Mesh Snowman(int kind) => ContentStore.Shared($"mesh snowman {kind}", () =>
+    {
+        var mesh = new MeshBuilder(952) { Variation = 0.01f };
+        mesh.Paint(Palette.White).Blob(new(0, 0.6f, 0), 0.7f, 0.02f, 2).Blob(new(0, 1.45f, 0), 0.5f, 0.02f, 2).Blob(new(0, 2.1f, 0), 0.36f, 0.02f, 2);
+        mesh.Paint(Palette.ConeOrange).Push().Move(0, 2.1f, 0.32f).Turn(90, 0, 0).Cone(default, 0.08f, 0.4f, 6).Pop();
+        mesh.Paint(Palette.Dark).Cylinder(new(0, 2.36f, 0), 0.42f, 0.06f, 12).Cylinder(new(0, 2.42f, 0), 0.27f, 0.4f, 12);
+        foreach (var x in (ReadOnlySpan<float>)[-0.13f, 0.13f])
+            mesh.Blob(new(x, 2.2f, 0.32f), 0.05f, 0, 0);
+        mesh.Paint(Scarves[kind]).Cylinder(new(0, 1.7f, 0), 0.42f, 0.2f, 12).Box(new(0.22f, 1.45f, 0.44f), new(0.2f, 0.6f, 0.08f));
+        return mesh.Build($"snowman {kind}");
+    });
+}
