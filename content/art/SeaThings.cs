@@ -105,16 +105,6 @@ internal static class SeaThings
         }
     });
 
-    /// <summary>Bubbles around a vehicle that swims, where the eye is near the water.</summary>
-    public static Mesh Bubbles => ContentStore.Shared("mesh sea bubbles", static () =>
-    {
-        const float reach = 11;
-        var mesh = new MeshBuilder(425) { Variation = 0.02f };
-        var pen = new GroundPen(mesh, 425);
-        pen.Scatter(230, -reach, reach, at => pen.Patch(pen.One(Color.Hex("E8FBFF"), Color.Hex("8FEAF2")), at, pen.Chance(0.04f, 0.13f), 2, 0.6f), -reach, reach);
-        return mesh.Build("sea bubbles");
-    });
-
     /// <summary>White water around an island, a hair above the sea.</summary>
     public static Mesh Foam(int kind, float radius) => ContentStore.Shared($"mesh foam {kind} {radius}", () =>
     {
@@ -151,33 +141,14 @@ internal static class SeaThings
         return mesh.Build("foam sheet");
     });
 
-    /// <summary>A closed ring, soft and uneven. Swims on the waves.</summary>
-    public static Material FoamPaint => ContentStore.Shared("foam paint", static () => new Surface
+    /// <summary>Swims on the waves.</summary>
+    public static Material FoamPaint(Texture picture) => new Surface
     {
         Colors = SurfaceColor.Material,
         Blend = SurfaceBlend.Fade,
         Waves = true,
-        Texture = FoamPicture(),
-    }.Make("foam"));
-
-    private static Texture FoamPicture()
-    {
-        const int side = 96;
-        var picture = new Texture(side, side) { Name = "foam ring", Wrap = TextureWrap.Clamp };
-        for (var i = 0; i < side * side; i++)
-        {
-            var (x, y) = ((i % side + 0.5f) / side * 2 - 1, (i / side + 0.5f) / side * 2 - 1);
-            var turn = MathF.Atan2(y, x);
-            var rough = 0.04f * MathF.Sin(turn * 5 + 1) + 0.03f * MathF.Sin(turn * 11) + 0.02f * MathF.Sin(turn * 23 + 2);
-            var off = MathF.Sqrt(x * x + y * y) - 0.78f - rough;
-            // Sharper outside, where it runs; inside follows a second one, and a veil of bubbles.
-            var ring = Math.Max(Maths.Clamp01(1 - Math.Abs(off) / (off > 0 ? 0.09f : 0.2f)), 0.7f * Maths.Clamp01(1 - Math.Abs(off + 0.36f) / 0.1f));
-            var veil = off < 0 ? 0.22f * Maths.Clamp01(1 + off * 1.2f) : 0;
-            picture.SetPixel(i % side, i / side, Color.White.WithAlpha(Math.Max(ring * ring * (3 - 2 * ring) * 0.9f, veil * Maths.Clamp01(1 - off / 0.09f))));
-        }
-        picture.Apply();
-        return picture;
-    }
+        Texture = picture,
+    }.Make(picture.Name);
 
     /// <summary>Swims at the height 0, its bow toward +z.</summary>
     public static Mesh SailBoat(int kind) => ContentStore.Shared($"mesh sail boat {kind}", () =>

@@ -30,6 +30,8 @@ internal static class EffectLooks
 
     private static Material Circle => ContentStore.Shared("bright circle", static () => Surface.Soft("bright circle", SoftPictures.Circle));
 
+    private static Material Spray => ContentStore.Shared("spray", static () => Surface.Soft("spray", SplashPictures.Spray));
+
     private static Material Splinter => ContentStore.Shared("splinter", static () => new Material(Shaders.Soft) { Name = "splinter" });
 
     /// <summary>Scraping metal.</summary>
@@ -331,7 +333,7 @@ internal static class EffectLooks
     public static ParticleSystem Splash(SceneObject owner)
     {
         var spray = Color.Hex("F4FCFF");
-        WithBurst(16, Make(new SceneObject("Column", owner), VehicleMaterials.Air, 16, spray.WithAlpha(0.42f), new()
+        WithBurst(16, Make(new SceneObject("Column", owner), Spray, 16, spray, new()
         {
             Clear = NearEye,
             Life = (0.5f, 1),
@@ -345,7 +347,7 @@ internal static class EffectLooks
             Stretch = 0.12f,
             ColorOverLife = Fading,
         }));
-        WithBurst(30, Make(new SceneObject("Crown", owner), VehicleMaterials.Air, 30, spray.WithAlpha(0.5f), new()
+        WithBurst(30, Make(new SceneObject("Crown", owner), Spray, 30, spray, new()
         {
             Clear = NearEye,
             Life = (0.4f, 0.7f),
@@ -366,7 +368,7 @@ internal static class EffectLooks
     public static ParticleSystem WingOfWater(SceneObject owner)
     {
         var spray = Color.Hex("F4FCFF");
-        WithBurst(34, Make(new SceneObject("Spray", owner), VehicleMaterials.Air, 34, spray.WithAlpha(0.7f), new()
+        WithBurst(34, Make(new SceneObject("Spray", owner), Spray, 34, spray, new()
         {
             Clear = NearEye,
             Life = (0.9f, 1.6f),
@@ -415,7 +417,7 @@ internal static class EffectLooks
 
     /// <summary>Where something only gets wet.</summary>
     public static ParticleSystem Drops(SceneObject owner) =>
-        WithBurst(80, Make(owner, VehicleMaterials.Air, 80, Color.Hex("F4FCFF"), new()
+        WithBurst(80, Make(owner, VehicleMaterials.Bead, 80, Color.Hex("F4FCFF"), new()
         {
             Clear = NearEye,
             Life = (0.5f, 1.1f),

@@ -156,7 +156,7 @@ internal sealed class BayCourse() : Course("Bay")
     {
         var things = s.Object("Luggage");
         foreach (var (mesh, x, z, size) in (ReadOnlySpan<(Mesh, float, float, float)>)[(SplashThings.Duck, -2.4f, 4.8f, 0.42f), (SplashThings.Ball(0), 2.5f, 3.9f, 0.5f), (SeaThings.Lifebuoy, -1.3f, 6.6f, 0.5f), (Things.Barrel(1), -0.8f, 9, 0.32f)])
-            Float(s.Put("Thing", mesh, Paints.Afloat, things, new Vector3(x, 0.4f, z), new Vector3(8, x * 50, 0), size), (int)(z * 10));
+            Float(s.Put("Thing", mesh, Paints.Afloat, things, new Vector3(x, 0.2f, z), new Vector3(8, x * 50, 0), size), (int)(z * 10));
         things.SetActive(false);
         return things;
     }
@@ -165,12 +165,12 @@ internal sealed class BayCourse() : Course("Bay")
     {
         var things = s.Object("Flotsam");
         foreach (var (mesh, x, z, tilt) in (ReadOnlySpan<(Mesh, float, float, float)>)[(SeaThings.Lifebuoy, -3.1f, 1.1f, 8), (Things.Crate, 3.4f, -1.7f, 24), (Things.Barrel(0), -3.4f, -0.6f, 78)])
-            Float(s.Put("Thing", mesh, Paints.Afloat, things, new Vector3(x, 0.2f, z), new Vector3(tilt, x * 90, 0)), (int)(z * 10));
-        s.Put("Bubbles", SeaThings.Bubbles, Paints.Afloat, things, new Vector3(0, 0.26f, 0)).WithoutShadow();
+            Float(s.Put("Thing", mesh, Paints.Afloat, things, new Vector3(x, 0.15f, z), new Vector3(tilt, x * 90, 0)), (int)(z * 10));
         things.SetActive(false);
         var flotsam = sea.Add<Flotsam>();
         flotsam.things = things;
         flotsam.foam = FoamRing.Build(s, sea);
+        FoamSkirt.Build(s, sea);
         flotsam.plunge = Plunge.Build(s, sea);
         return flotsam;
     }

@@ -23,11 +23,13 @@ internal sealed class FoamRing : Component
     private float _age;
     private float _strength;
 
+    private static Material Paint => ContentStore.Shared("foam ring", static () => SeaThings.FoamPaint(SplashPictures.Ring));
+
     public static FoamRing Build(SceneBuilder s, SceneObject parent)
     {
         var ring = s.Object("FoamRing", parent, new Vector3(0, AboveWaves, 0));
         var renderer = ring.Add<MeshRenderer>();
-        renderer.Show(SeaThings.FoamSheet, SeaThings.FoamPaint);
+        renderer.Show(SeaThings.FoamSheet, Paint);
         (renderer.CastsShadow, renderer.Enabled) = (false, false);
         return ring.Add<FoamRing>();
     }
@@ -42,7 +44,7 @@ internal sealed class FoamRing : Component
 
     protected override void OnCreated()
     {
-        _paint = SeaThings.FoamPaint;
+        _paint = Paint;
         _ring = Get<MeshRenderer>()!;
     }
 

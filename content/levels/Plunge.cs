@@ -9,7 +9,11 @@ internal sealed class Plunge : Component
     /// <summary>Of the water that is thrown up: to the side and along the way, for each metre up.</summary>
     private static readonly Vector2 Lean = new(0.32f, 0.12f);
 
+    /// <summary>The size of the crown around somebody who was thrown, as a share of a vehicle's.</summary>
+    private const float OfPerson = 0.55f;
+
     public ParticleSystem[] wings = [];
+    public WaterCrown crown = null!;
     public ParticleSystem boiling = null!;
     public ParticleSystem steam = null!;
 
@@ -19,15 +23,16 @@ internal sealed class Plunge : Component
         plunge.wings = [EffectLooks.WingOfWater(s.Object("Left", parent)), EffectLooks.WingOfWater(s.Object("Right", parent))];
         plunge.boiling = EffectLooks.Boiling(s.Object("Boiling", plunge.Object, default, new Vector3(-90, 0, 0)));
         plunge.steam = EffectLooks.BonnetSteam(s.Object("Steam", plunge.Object, Vector3.UnitY, new Vector3(-90, 0, 0)));
+        plunge.crown = WaterCrown.Build(s, plunge.Object);
         plunge.Enabled = false;
         return plunge;
     }
 
-    public void Play(Body vehicle)
+    public void Play(RearWheelDrive vehicle)
     {
         Enabled = true;
         FrameStep();
-        var ahead = Maths.Normalise(vehicle.Velocity with { Y = 0 });
+        var ahead = Maths.Normalise(vehicle.Rigid.Velocity with { Y = 0 });
         var right = new Vector3(ahead.Z, 0, -ahead.X);
         for (var i = 0; i < wings.Length; i++)
         {
@@ -37,7 +42,11 @@ internal sealed class Plunge : Component
             wings[i].Play();
         }
         boiling.Play();
-        steam.Play();
+        var isThrown = vehicle.ragdollController != null;
+        crown.Play(isThrown ? OfPerson : 1);
+        // Nobody has hot pipes.
+        if (!isThrown)
+            steam.Play();
     }
 
     protected override void FrameStep() => Transform.Position = RearWheelDrive.WorldPos with { Y = Transform.Position.Y };

@@ -82,10 +82,10 @@ internal static class Plaza
     })
     { Close = static pen => AddStones(pen, Color.Hex("5E4896"), [Color.Hex("866DBB"), Color.Hex("A088D2"), Color.Hex("7058A6")], Palette.White, Palette.Dark, Palette.Yellow, Palette.Pink) };
 
-    /// <summary>Tiles between pools, never dry.</summary>
+    /// <summary>Tiles between pools, never dry. They are warm, so that one sees where the water is.</summary>
     public static readonly GroundCover Baths = new("baths", static pen =>
     {
-        Pave(pen, Color.Hex("A9DED6"), Color.Hex("4FBFCF"), Color.Hex("1E94BE"), Palette.White);
+        Pave(pen, Color.Hex("F5E2BE"), Color.Hex("EBC798"), Color.Hex("F08A62"), Palette.White);
         pen.ScatterBeside(9, 1, 16, at => pen.Puddle(at, pen.Chance(0.5f, 1.4f), Color.Hex("9FDCE6")));
         pen.ScatterBeside(12, 9, 16, at => AddTowel(pen, at));
         pen.ScatterBeside(16, 1, 16, at =>
@@ -95,7 +95,7 @@ internal static class Plaza
             pen.Bar(color, at + new Vector2(0.45f, 0.1f), new Vector2(0.26f, 0.62f), turn + 12, 5);
         });
     })
-    { Close = static pen => AddStones(pen, Color.Hex("3BA6BC"), [Color.Hex("7CD0D2"), Color.Hex("C2E9DF"), Color.Hex("42B2C6")], Palette.White, Palette.Yellow, Palette.Pink) };
+    { Close = static pen => AddStones(pen, Color.Hex("CFA471"), [Color.Hex("F0D6AA"), Color.Hex("F9ECD2"), Color.Hex("E4BC88")], Palette.White, Palette.Cyan, Palette.Pink) };
 
     /// <summary>A cloth in two colours.</summary>
     public static void AddTowel(GroundPen pen, Vector2 at)

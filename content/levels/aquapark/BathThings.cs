@@ -48,12 +48,17 @@ internal static class BathThings
     }
 
     private static Material ArrowPaint => ContentStore.Shared("air arrow", static () =>
-        new Surface { Light = SurfaceLight.Unlit, Colors = SurfaceColor.Material, Color = Palette.Yellow.WithAlpha(0.8f), Blend = SurfaceBlend.Fade, TwoSided = true }.Make("air arrow"));
+        new Surface { Light = SurfaceLight.Unlit, Blend = SurfaceBlend.Fade, TwoSided = true }.Make("air arrow"));
 
-    private static Mesh Arrow() => new MeshBuilder { Variation = 0 }
-        .Quad(new(0, 0, 0), new(0, 0, 1.6f), new(2.4f, 0, 0), new(2.4f, 0, -1.6f))
-        .Quad(new(-2.4f, 0, -1.6f), new(-2.4f, 0, 0), new(0, 0, 1.6f), new(0, 0, 0))
-        .Build("air arrow");
+    /// <summary>Leans back, toward whoever comes flying. Its rim lies behind it.</summary>
+    private static Mesh Arrow()
+    {
+        var mesh = new MeshBuilder { Variation = 0 }.Push().Turn(35, 0, 0);
+        foreach (var (color, wide, z) in (ReadOnlySpan<(Color, float, float)>)[(Palette.White, 0.16f, 0.05f), (Palette.Yellow, 0, 0)])
+            foreach (var side in (ReadOnlySpan<float>)[-1, 1])
+                mesh.Paint(color).Quad(new(0, 0.1f - wide, z), new(0, 1 + wide, z), new(side * (1.5f + wide), -0.2f + wide, z), new(side * (1.5f + wide), -1.1f - wide, z));
+        return mesh.Pop().Build("air arrow");
+    }
 
     private static Mesh Ball()
     {

@@ -5,6 +5,12 @@ internal static class Pool
 {
     private const float Rim = 0.7f;
 
+    /// <summary>From the rim inward.</summary>
+    private static readonly Color[] Steps = [Color.Hex("D8FFFA"), Color.Hex("9CF1F6")];
+
+    private static readonly Color Bottom = Color.Hex("52CDF2");
+    private static readonly Color Line = Color.Hex("3A9FE0");
+
     public static void Put(SceneBuilder s, SceneObject parent, Vector3 at, Vector2 size)
     {
         var pool = s.Put("Pool", s.Shared($"mesh pool {size}", () => Tiles(size)), Paints.Matte, parent, at);
@@ -24,28 +30,58 @@ internal static class Pool
         }
     }
 
+    /// <summary>With steps around it and lanes on its ground, so that it looks deep.</summary>
     private static Mesh Surface(Vector2 size)
     {
-        var (x, z) = (size.X / 2, size.Y / 2);
+        const float step = 1.3f, lane = 3.4f;
         var mesh = new MeshBuilder { Variation = 0, TextureMap = static at => new Vector2(at.X, at.Z) };
-        return mesh.Quad(new(-x, 0, -z), new(-x, 0, z), new(x, 0, z), new(x, 0, -z)).Build("pool water");
+        var half = size / 2;
+        foreach (var color in Steps)
+        {
+            AddFrame(mesh.Paint(color), half, step);
+            half -= new Vector2(step);
+        }
+        var count = Math.Max(1, (int)(2 * half.X / lane));
+        var wide = 2 * half.X / count;
+        for (var i = 0; i < count; i++)
+        {
+            var left = i * wide - half.X;
+            Add(mesh.Paint(Bottom), left, -half.Y, left + wide * 0.86f, half.Y);
+            Add(mesh.Paint(Line), left + wide * 0.86f, -half.Y, left + wide, half.Y);
+        }
+        return mesh.Build("pool water");
     }
 
-    /// <summary>A band along the rim.</summary>
+    /// <summary>A band along the rim: at its outer edge the second coordinate is 0.</summary>
     private static Mesh Edge(Vector2 size)
     {
         const float width = 1.6f;
-        var mesh = new MeshBuilder { Variation = 0, TextureMap = static at => new Vector2(at.X, at.Z) / 4 };
-        var (x, z) = (size.X / 2, size.Y / 2);
-        Add(-x, -z, -x + width, z);
-        Add(x - width, -z, x, z);
-        Add(-x + width, -z, x - width, -z + width);
-        Add(-x + width, z - width, x - width, z);
+        var half = size / 2;
+        var mesh = new MeshBuilder { Variation = 0 };
+        mesh.TextureMap = at =>
+        {
+            var (x, z) = (half.X - Math.Abs(at.X), half.Y - Math.Abs(at.Z));
+            return new Vector2((x < z ? at.Z : at.X) / 4, 0.03f + 0.9f * Math.Min(x, z) / width);
+        };
+        AddFrame(mesh, half, width);
         return mesh.Build("pool foam");
-
-        void Add(float left, float near, float right, float far) =>
-            mesh.Quad(new(left, 0, near), new(left, 0, far), new(right, 0, far), new(right, 0, near));
     }
+
+    private static void AddFrame(MeshBuilder mesh, Vector2 half, float width)
+    {
+        var (x, z) = (half.X, half.Y);
+        Vector3[] outer = [new(-x, 0, -z), new(-x, 0, z), new(x, 0, z), new(x, 0, -z)];
+        for (var i = 0; i < 4; i++)
+        {
+            var (a, b) = (outer[i], outer[(i + 1) % 4]);
+            mesh.Quad(a, b, Inner(b), Inner(a));
+        }
+
+        Vector3 Inner(Vector3 at) => at - new Vector3(MathF.Sign(at.X), 0, MathF.Sign(at.Z)) * width;
+    }
+
+    private static void Add(MeshBuilder mesh, float left, float near, float right, float far) =>
+        mesh.Quad(new(left, 0, near), new(left, 0, far), new(right, 0, far), new(right, 0, near));
 
     private static Mesh Tiles(Vector2 size)
     {

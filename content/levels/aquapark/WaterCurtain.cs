@@ -27,6 +27,9 @@ internal static class WaterCurtain
         splash.hitParticle = s.Template(SceneEffects.CurtainHit);
         (splash.activateSlowMotion, splash.slowMotionDuration, splash.slowMotionTS) = (true, 0.7f, 0.25f);
 
+        // From near by its streaks would be bars before the lens.
+        volume.Add<ColliderTriggerEvent>().TriggerEnteredEvent.Bind(sheet, static water => water.SetActive(false));
+
         // Behind it the pools are seen a little more from above, with the target.
         var turn = s.Object("HighView", gate, new Vector3(0, 18, 26));
         var side = turn.Add<BoxCollider>();

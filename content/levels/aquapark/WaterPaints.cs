@@ -5,22 +5,24 @@ internal static class WaterPaints
 {
     private const int Size = 128;
 
+    private static readonly Color Water = Color.Hex("18AEEA");
+
     /// <summary>For water that runs along the second coordinate. A new one each time, as each flows by itself.</summary>
     public static Material Stream(float alpha, float repeat) => Make("stream", Streaks, alpha, new Vector2(2, repeat));
 
-    /// <summary>Falling water, clear between its streaks.</summary>
+    /// <summary>Falling water. Nothing shows between its streaks, or it would be a grey pane.</summary>
     public static Material Threads(float alpha, float repeat) => Make("threads", Falling, alpha, new Vector2(2, repeat));
 
     /// <summary>Of water that lies. An eye below it sees no surface, or the whole picture would be dark.</summary>
     public static Material Ripples(float alpha, float repeat) => Make("ripples", Net, alpha, new Vector2(repeat), runs: false);
 
-    public static Material Foam => Make("pool foam", Bubbles, 0.9f, new Vector2(1));
+    /// <summary>At the second coordinate 0 it is thickest.</summary>
+    public static Material Foam => Make("foam", SplashPictures.Edge, 0.95f, new Vector2(1));
 
     private static Material Make(string name, Texture picture, float alpha, Vector2 repeat, bool runs = true)
     {
         var made = new Surface
         {
-            Colors = SurfaceColor.Material,
             Blend = SurfaceBlend.Fade,
             TwoSided = runs,
             Color = Color.White.WithAlpha(alpha),
@@ -30,17 +32,17 @@ internal static class WaterPaints
         return made;
     }
 
-    private static Texture Streaks => ContentStore.Shared("picture streaks", static () => Streaked("streaks", 0.86f, 46, 0.55f));
+    private static Texture Streaks => ContentStore.Shared("picture streaks", static () => Streaked("streaks", Water.WithAlpha(0.86f), 46, 0.55f));
 
-    private static Texture Falling => ContentStore.Shared("picture threads", static () => Streaked("threads", 0.1f, 30, 0.9f));
+    private static Texture Falling => ContentStore.Shared("picture threads", static () => Streaked("threads", Color.White.WithAlpha(0), 30, 0.9f));
 
     /// <param name="white">How much of a streak covers the water, at its middle.</param>
-    private static Texture Streaked(string name, float water, int count, float white)
+    private static Texture Streaked(string name, Color water, int count, float white)
     {
         // Of a streak, in pixels to each side.
         const int reach = 2;
         var source = new ChanceSource(451);
-        var picture = Ground(name, Color.Hex("18AEEA").WithAlpha(water));
+        var picture = Ground(name, water);
         for (var i = 0; i < count; i++)
         {
             var (x, y, length, half) = (source.Range(0, Size), source.Range(0, Size), source.Range(26, 80), source.Range(0.6f, 1.3f));
@@ -56,11 +58,11 @@ internal static class WaterPaints
         return picture;
     }
 
-    /// <summary>The bright net that the sun draws in pools.</summary>
+    /// <summary>The bright net that the sun draws in pools. The depth of the water is the mesh's colour.</summary>
     private static Texture Net => ContentStore.Shared("picture net", static () =>
     {
         // Of a line with its soft edges, in pixels, and how far lines swing: straight ones would look like cracks in ice.
-        const float width = 2.6f, swing = 5;
+        const float width = 7, swing = 5;
         var source = new ChanceSource(452);
         var cells = new Vector2[14];
         for (var i = 0; i < cells.Length; i++)
@@ -68,7 +70,7 @@ internal static class WaterPaints
         var swung = new float[Size];
         for (var i = 0; i < Size; i++)
             swung[i] = swing * MathF.Sin(i * MathF.Tau * 2 / Size);
-        var picture = Ground("net", Color.Hex("16B4EC").WithAlpha(0.92f));
+        var picture = Ground("net", Color.Hex("A6DCEE").WithAlpha(0.95f));
         for (var y = 0; y < Size; y++)
         {
             for (var x = 0; x < Size; x++)
@@ -82,20 +84,10 @@ internal static class WaterPaints
                     var distance = Vector2.Min(way, Vector2.Abs(new Vector2(Size) - way)).Length();
                     (near, next) = distance < near ? (distance, near) : (near, Math.Min(next, distance));
                 }
-                if (next - near < width)
-                    Lighten(picture, x, y, 0.6f * (1 - (next - near) / width));
+                var line = Maths.Clamp01(1 - (next - near) / width);
+                Lighten(picture, x, y, line * line);
             }
         }
-        picture.Apply();
-        return picture;
-    });
-
-    private static Texture Bubbles => ContentStore.Shared("picture bubbles", static () =>
-    {
-        var source = new ChanceSource(453);
-        var picture = Ground("bubbles", Color.White.WithAlpha(0));
-        for (var i = 0; i < 130; i++)
-            Dab(picture, source.Range(0, Size), source.Range(0, Size), source.Range(2, 8));
         picture.Apply();
         return picture;
     });
@@ -109,11 +101,4 @@ internal static class WaterPaints
 
     private static void Lighten(Texture picture, int x, int y, float strength) =>
         picture.SetPixel(x, y, Color.Lerp(picture.GetPixel(x, y), Color.White, strength));
-
-    private static void Dab(Texture picture, int x, int y, int radius)
-    {
-        for (var dy = -radius; dy <= radius; dy++)
-            for (var dx = -radius; dx <= radius; dx++)
-                Lighten(picture, (x + dx + Size) % Size, (y + dy + Size) % Size, 0.85f * Maths.Clamp01((1 - MathF.Sqrt(dx * dx + dy * dy) / radius) * 2));
-    }
 }

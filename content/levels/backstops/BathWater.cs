@@ -15,7 +15,7 @@ internal static class BathWater
     {
         const float half = Backstop.Width / 2;
         s.Put("Rim", s.Shared($"mesh bath rim {front} {low}", () => Rim(front, half, low, high)), Paints.Matte, place);
-        var water = s.Shared($"mesh bath water {front}", () => new MeshBuilder { Variation = 0, TextureMap = static at => new Vector2(at.X, at.Z - at.Y) }
+        var water = s.Shared($"mesh bath water {front}", () => new MeshBuilder { Variation = 0, TextureMap = static at => new Vector2(at.X, at.Z - at.Y) }.Paint(Color.Hex("52CDF2"))
             .Quad(new(-half, Level, front), new(-half, Level, 0), new(half, Level, 0), new(half, Level, front))
             .Quad(new(-half, 0, front), new(-half, Level, front), new(half, Level, front), new(half, 0, front)).Build("bath water"));
         s.Put("Water", water, WaterPaints.Ripples(0.9f, 1 / 9f), place).WithoutShadow();

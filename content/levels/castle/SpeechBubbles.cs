@@ -29,21 +29,28 @@ internal static class SpeechBubbles
         mind.Add<SkyboxSphere>();
         var voice = mind.Add<BubblePlayer>();
         voice.heads = [s.Object("Head", mind, new Vector3(0, 1.6f, 0)).Transform];
-        (voice.idleEmoji, voice.preJumpEmoji, voice.jumpEmoji) = (Cheers, [Cheers[2], Fears[1]], [Cheers[0], Fears[2]]);
-        (voice.hitEmoji, voice.loseEmoji, voice.winEmoji) = ([Fears[1]], [Fears[2]], [Cheers[1], Cheers[0]]);
+        // Only of the leap and of how it ended: a bubble that never goes is one more thing over the vehicle.
+        (voice.jumpEmoji, voice.loseEmoji, voice.winEmoji) = ([Cheers[0], Fears[2]], [Fears[2]], [Cheers[1], Cheers[0]]);
     }
 
     /// <param name="side">Right of the head; the player's own is left of it, or it would lie on the target.</param>
     private static Bubble Add(SceneObject canvas, int side)
     {
         var anchor = Ui.Group(canvas, "Bubble", Place.Middle(0, 0, 10, 10));
-        var cloud = Ui.Box(anchor, "Cloud", Place.Middle(side > 0 ? 44 : -128, side > 0 ? 96 : 58, 116, 104), new BoxStyle { Fill = Color.White, Border = ScreenLook.Ink, BorderWidth = 6, Radius = 42 });
-        Ui.Box(cloud.Object, "Tail", Place.Bottom(-28 * side, -24, 24, 24), new BoxStyle { Fill = Color.White, Border = ScreenLook.Ink, BorderWidth = 5, Radius = 12 });
+        var cloud = Ui.Group(anchor, "Cloud", Place.Middle(side > 0 ? 44 : -128, side > 0 ? 96 : 58, 132, 100));
+        var tip = new Vector2(-34 * side, -46);
+        AddTip(cloud, tip, 40, ScreenLook.Ink);
+        Ui.Box(cloud, "Skin", Place.Middle(0, 0, 132, 100), new BoxStyle { Fill = Color.White, Border = ScreenLook.Ink, BorderWidth = 6, Radius = 24 });
+        AddTip(cloud, tip, 26, Color.White);
         var bubble = anchor.Add<Bubble>();
-        bubble.emojiIcon = Sheet.Picture(cloud.Object, "Emoji", Place.Middle(0, 0, 78, 78), null);
-        (bubble.rectAnchor, bubble.bubbleAnim, bubble.emojiAnim) = (anchor.Rect, Pop(cloud.Object, 0), Pop(bubble.emojiIcon.Object, 0.45f));
+        bubble.emojiIcon = Sheet.Picture(cloud, "Emoji", Place.Middle(0, 0, 78, 78), null);
+        (bubble.rectAnchor, bubble.bubbleAnim, bubble.emojiAnim) = (anchor.Rect, Pop(cloud, 0), Pop(bubble.emojiIcon.Object, 0.45f));
         return bubble;
     }
+
+    /// <summary>It points at who speaks.</summary>
+    private static void AddTip(SceneObject cloud, Vector2 at, float size, Color color) =>
+        Ui.Box(cloud, "Tip", Place.Middle(at.X, at.Y, size, size), new BoxStyle { Fill = color, Radius = 4 }).Transform.LocalRotation = Maths.FromEuler(0, 0, 45);
 
     /// <param name="from">Pictures stay in their bubble, small, until the next one comes: it is never empty.</param>
     private static AnimatedObject Pop(SceneObject thing, float from)

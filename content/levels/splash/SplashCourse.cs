@@ -40,8 +40,9 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
         return Math.Abs(x) < PoolSide - 3 && z is > 19 and < PoolEnd - 3 ? -4 : hills;
     }
 
+    // What only begins below the water is sand.
     private static Color Ground(Vector3 at) =>
-        at.Y < -0.3f && Math.Abs(at.X) < PoolSide ? Palette.Cyan : Math.Abs(at.X) < PoolSide + 14 && at.Z is > 0 and < LevelEnd ? Beach.Dry : Landscape.Meadow(at);
+        at.Y < -3.5f && Math.Abs(at.X) < PoolSide ? Palette.Cyan : Math.Abs(at.X) < PoolSide + 14 && at.Z is > 0 and < LevelEnd ? Beach.Dry : Landscape.Meadow(at);
 
     protected override Color[] Awnings { get; } = [Palette.Cyan, Palette.Pink];
 
@@ -96,20 +97,36 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
 
     private static Mesh WaterMesh(float length)
     {
-        var mesh = new MeshBuilder(620) { Variation = 0.04f };
-        const int columns = 8;
-        var rows = (int)(length / 7);
-        for (var row = 0; row < rows; row++)
-            for (var column = 0; column < columns; column++)
+        // Metres from the rim to the lines of its net; in the middle they stand even.
+        ReadOnlySpan<float> shallows = [0, 1.5f, 4, 8];
+        const float cell = 7.5f;
+        var (columns, rows) = (Lines(PoolSide, shallows, cell), Lines(length / 2, shallows, cell));
+        var mesh = new MeshBuilder(620) { Variation = 0.04f, TextureMap = at => new Vector2(Maths.Clamp01(1 - ShoreAt(at) / 7), 0) };
+        for (var row = 0; row + 1 < rows.Length; row++)
+            for (var column = 0; column + 1 < columns.Length; column++)
             {
-                var (a, d) = (At(column, row), At(column + 1, row + 1));
-                var (b, c) = (At(column, row + 1), At(column + 1, row));
-                mesh.Paint(Color.Lerp(Color.Hex("38CFE6"), Color.Hex("62E6EF"), 0.5f + 0.5f * Relief.At(column * 0.7f, row * 0.6f, 5)));
+                var (a, d) = (new Vector3(columns[column], 0, rows[row]), new Vector3(columns[column + 1], 0, rows[row + 1]));
+                var (b, c) = (a with { Z = d.Z }, d with { Z = a.Z });
+                var deep = Color.Lerp(Color.Hex("1FBBE2"), Color.Hex("45D8EA"), 0.5f + 0.5f * Relief.At(column * 0.7f, row * 0.6f, 5));
+                mesh.Paint(Color.Lerp(Color.Hex("A4F6E4"), deep, Maths.Clamp01(ShoreAt((a + d) / 2) / 7)));
                 mesh.Triangle(a, b, d).Triangle(a, d, c);
             }
         return mesh.Build("pool");
 
-        Vector3 At(int column, int row) => new((column * 2f / columns - 1) * PoolSide, 0, (row / (float)rows - 0.5f) * length);
+        float ShoreAt(Vector3 at) => Math.Min(PoolSide - Math.Abs(at.X), length / 2 - Math.Abs(at.Z));
+    }
+
+    private static float[] Lines(float half, ReadOnlySpan<float> fromRim, float cell)
+    {
+        var lines = new List<float>();
+        foreach (var off in fromRim)
+            lines.AddRange([off - half, half - off]);
+        var inner = half - fromRim[^1];
+        var count = (int)MathF.Ceiling(2 * inner / cell);
+        for (var i = 1; i < count; i++)
+            lines.Add(inner * (2f * i / count - 1));
+        lines.Sort();
+        return [.. lines];
     }
 
     private static void AddToys(SceneBuilder s, SceneObject scenery)
@@ -191,6 +208,7 @@ internal sealed class SplashCourse() : SlopeCourse("Splash")
         // The leap is seen from where the wave will be.
         var wave = s.Put("Wave", SplashThings.Wave([.. crest]), Paints.Water, scenery).Add<Swell>();
         (wave.from, wave.to) = (16, 46);
+        s.Put("Foam", SplashThings.WaveFoam([.. crest]), WaterPaints.Foam, wave.Object).WithoutShadow();
         var carry = Zone<RigidForcePositionAfterJump>(s, scenery, lip + new Vector3(0, 4, 1), new Vector3(18, 16, 3));
         carry.forcePosY = Ride;
         var steady = Zone<FreezeRotationTrigger>(s, scenery, lip + new Vector3(0, 14, 52), new Vector3(24, 40, 92));

@@ -35,33 +35,38 @@ internal static class SplashThings
         return mesh.Build($"beach ball {kind}");
     });
 
+    // Of the wave, to each side of its middle, in metres.
+    private const float WaveHalf = 2.7f;
+    private const float WaveCrest = WaveHalf + 1.1f;
+
     /// <summary>A wave to ride on, along the given line.</summary>
     public static Mesh Wave(Vector3[] line) => ContentStore.Shared("mesh riding wave", () =>
     {
-        const float half = 2.7f;
-        var mesh = new MeshBuilder(603) { Variation = 0.03f };
-        mesh.Sweep(
+        // As the paint of water takes it: near the crests there is surf.
+        var mesh = new MeshBuilder(603) { Variation = 0.03f, TextureMap = static at => new Vector2(0.8f * Maths.Clamp01((Math.Abs(at.X) - WaveHalf + 1.4f) / 2), 0) };
+        return mesh.Sweep(
             line,
-            [new(half + 0.7f, 0.7f), new(half, 0), new(-half, 0), new(-half - 0.7f, 0.7f), new(-half, -0.8f), new(half, -0.8f)],
-            colors: static i => Color.Lerp(Wet, Palette.SteelBlue, 0.12f * (i % 4)));
-        mesh.Paint(Foam);
-        for (var i = 1; i + 3 < line.Length; i++)
-        {
-            var (x, up) = ((i * 5 % 9 - 4) * 0.6f, new Vector3(0, 0.06f, 0));
-            mesh.Quad(At(i, x) + up, At(i + 1, x - 0.12f) + up, At(i + 2, x) + up, At(i + 1, x + 0.12f) + up);
-        }
-        // Foam has no faces: all of it is as light as its top.
-        (mesh.Lit, mesh.TextureMap) = (Vector3.UnitY, static _ => Vector2.UnitX);
-        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-            for (var i = 0; i < 2 * line.Length - 2; i++)
-            {
-                var (sin, cos) = MathF.SinCos(i * 2.4f);
-                var at = Vector3.Lerp(At(i / 2, 0), At(i / 2 + 1, 0), i % 2 / 2f) + new Vector3(side * (half + 0.9f + 0.35f * sin), 0.45f + 0.25f * cos, 0);
-                mesh.Paint(Color.Lerp(Palette.White, Wet, 0.16f * (i % 3))).Blob(at, 0.34f + i * 5 % 4 * 0.1f, 0.05f);
-            }
-        return mesh.Build("riding wave");
+            [
+                new(WaveCrest, 1), new(WaveHalf + 0.5f, 0.45f), new(WaveHalf - 0.6f, 0.06f), new(0.6f - WaveHalf, 0.06f), new(-WaveHalf - 0.5f, 0.45f), new(-WaveCrest, 1),
+                new(-WaveHalf, -0.8f), new(WaveHalf, -0.8f),
+            ],
+            colors: static i => Color.Lerp(Wet, Palette.SteelBlue, 0.12f * (i % 4))).Build("riding wave");
+    });
 
-        Vector3 At(int step, float x) => line[step] + new Vector3(x, 0, 0);
+    /// <summary>Foam that runs down from both crests of that wave, inward and outward.</summary>
+    public static Mesh WaveFoam(Vector3[] line) => ContentStore.Shared("mesh wave foam", () =>
+    {
+        var mesh = new MeshBuilder { Variation = 0, Lit = Vector3.UnitY };
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+            foreach (var foot in (ReadOnlySpan<Vector2>)[new(WaveHalf - 0.7f, 0.2f), new(WaveCrest + 0.9f, 0.1f)])
+                for (var i = 0; i + 1 < line.Length; i++)
+                {
+                    var (top, low) = (new Vector3(side * WaveCrest, 1.15f, 0), new Vector3(side * foot.X, foot.Y, 0));
+                    var (a, b, c, d) = (line[i] + low, line[i + 1] + low, line[i + 1] + top, line[i] + top);
+                    mesh.TextureMap = at => new Vector2((at == a || at == d ? i : i + 1) * 0.5f, at == a || at == b ? 0.95f : 0.04f);
+                    mesh.Quad(a, b, c, d);
+                }
+        return mesh.Build("wave foam");
     });
 
     /// <summary>A gate with room for a car; its brushes turn beside the way.</summary>

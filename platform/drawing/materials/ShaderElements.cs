@@ -66,10 +66,13 @@ internal static class ShaderElements
           // The net of light that the sun draws into the water: a fine one around who swims, a wide one for who flies.
           bool near = distance < 20.0;
           float seen = near ? clamp(5.0 - distance / 4.0, 0.0, 1.3) : clamp(distance / 8.0 - 2.5, 0.0, 1.0) * clamp(1.0 - distance / 170.0, 0.0, 1.0);
-          float fine = near ? 4.0 : 1.0;
+          float fine = near ? 5.0 : 1.0;
           vec2 p = at.xz * (0.55 * fine) + 1.5 * sin(at.zx * vec2(0.43, 0.37) * fine + t * vec2(0.7, -0.6));
-          float net = sin(p.x) + sin(p.y * 1.1);
-          light += fall * vec3(0.10, 0.16, 0.15) * (smoothstep(near ? 0.42 : 0.24, 0.0, abs(net)) * seen);
+          vec2 hill = sin(p * vec2(1.0, 1.1));
+          float net = hill.x + hill.y;
+          // By the steepness there: thin lines with knots where they meet.
+          float line = max(1.0 - net * net / (2.08 - dot(hill, hill)) * (near ? 18.0 : 50.0), 0.0);
+          light += fall * vec3(0.14, 0.21, 0.19) * (line * line * seen);
         #endif
           // Surf runs up the beach and back.
           float sway = sin(t * 1.1 + (at.x - at.z) * 0.12);

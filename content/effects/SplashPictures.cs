@@ -1,0 +1,109 @@
+namespace GameContent;
+
+/// <summary>Thrown-up water as a cartoon draws it: clear edges, white where it is thin, blue where it is thick.</summary>
+internal sealed class SplashPictures
+{
+    private static readonly Color Thick = Color.Hex("A2E9F6");
+
+    private readonly int _width, _height;
+
+    /// <summary>How far inside the water each pixel is.</summary>
+    private readonly float[] _inside;
+
+    private SplashPictures(int width, int height) => (_width, _height, _inside) = (width, height, new float[width * height]);
+
+    /// <summary>Drops that fly close together, for particles.</summary>
+    public static Texture Spray => ContentStore.Shared("picture spray", static () =>
+    {
+        var picture = new SplashPictures(64, 64);
+        var chance = new ChanceSource(491);
+        for (var i = 0; i < 26; i++)
+        {
+            var (sin, cos) = MathF.SinCos(chance.Range(0, MathF.Tau));
+            var away = chance.Range(0f, 1f);
+            picture.Drop(32 + cos * away * 27, 32 + sin * away * 27, Maths.Lerp(7.5f, 2, away) * chance.Range(0.7f, 1.2f));
+        }
+        return picture.Finish("spray");
+    });
+
+    /// <summary>Jets side by side, with drops over their tips.</summary>
+    public static Texture Wall => ContentStore.Shared("picture splash wall", static () =>
+    {
+        const int width = 512, height = 256, jets = 30;
+        var picture = new SplashPictures(width, height);
+        var chance = new ChanceSource(492);
+        for (var i = 0; i < jets; i++)
+        {
+            var part = (i + 0.5f) / jets;
+            // Highest in the middle.
+            var top = height * (0.3f + 0.62f * MathF.Sin(part * MathF.PI)) * chance.Range(0.4f, 1f);
+            var (lean, half) = ((part - 0.5f) * 90 + chance.Range(-16f, 16f), chance.Range(10f, 19f));
+            for (var y = 0f; y < top; y += 1.5f)
+                picture.Drop(At(y), y, half * (1.1f - y / top) * (1 + 0.2f * MathF.Sin(y * 0.1f + i)) + 2);
+            for (var y = top * 1.06f; y < height - 5 && y < top * 1.35f; y += chance.Range(7f, 18f))
+                picture.Drop(At(y) + chance.Range(-7f, 7f), y, chance.Range(2f, 5f));
+
+            float At(float y) => part * width + lean * (y / top) * (y / top);
+        }
+        return picture.Finish("splash wall");
+    });
+
+    /// <summary>A closed ring that runs outward; some foam stays behind it.</summary>
+    public static Texture Ring => ContentStore.Shared("picture foam ring", static () => Round("foam ring", 2, 0.8f, 110, (2.5f, 6), 120, 0.3f));
+
+    /// <summary>Foam around a hull, which covers the middle.</summary>
+    public static Texture Skirt => ContentStore.Shared("picture foam skirt", static () => Round("foam skirt", 4, 0.6f, 90, (7, 12), 130, 0.97f));
+
+    /// <summary>Foam along a wall, at the second coordinate 0. It repeats along the first one.</summary>
+    public static Texture Edge => ContentStore.Shared("picture foam edge", static () =>
+    {
+        const int width = 128, height = 64;
+        var picture = new SplashPictures(width, height);
+        var chance = new ChanceSource(494);
+        for (var i = 0; i < 150; i++)
+        {
+            var off = i < 40 ? 0 : chance.Range(0f, 1f);
+            var (x, y, radius) = (i * 0.382f % 1 * width, off * off * 50 + 3, Maths.Lerp(chance.Range(5f, 9f), 1.4f, MathF.Sqrt(off)));
+            foreach (var turn in (ReadOnlySpan<int>)[-width, 0, width])
+                picture.Drop(x + turn, y, radius);
+        }
+        return picture.Finish("foam edge", TextureWrap.Repeat);
+    });
+
+    /// <param name="corners">2 is a circle, more is nearer to a square.</param>
+    /// <param name="sizes">Of the drops that make the ring.</param>
+    /// <param name="until">How far from the ring loose drops lie.</param>
+    private static Texture Round(string name, float corners, float radius, int count, ValueRange sizes, int loose, float until)
+    {
+        const int side = 128;
+        var picture = new SplashPictures(side, side);
+        var chance = new ChanceSource(493);
+        for (var i = 0; i < count + loose; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau * (i < count ? 1f / count : 0.382f));
+            var off = i < count ? 0 : chance.Range(0f, 1f);
+            var away = side / 2 * Maths.Lerp(radius, until, off) / MathF.Pow(MathF.Pow(Math.Abs(sin), corners) + MathF.Pow(Math.Abs(cos), corners), 1 / corners);
+            picture.Drop(side / 2 + cos * away, side / 2 + sin * away, i < count ? chance.Range(sizes.From, sizes.To) : Maths.Lerp(4.5f, 1.2f, off));
+        }
+        return picture.Finish(name);
+    }
+
+    private void Drop(float x, float y, float radius)
+    {
+        for (var row = Math.Max((int)(y - radius), 0); row <= Math.Min(y + radius, _height - 1); row++)
+            for (var column = Math.Max((int)(x - radius), 0); column <= Math.Min(x + radius, _width - 1); column++)
+            {
+                ref var inside = ref _inside[row * _width + column];
+                inside = Math.Max(inside, radius - Vector2.Distance(new Vector2(x, y), new Vector2(column, row)));
+            }
+    }
+
+    private Texture Finish(string name, TextureWrap wrap = TextureWrap.Clamp)
+    {
+        var picture = new Texture(_width, _height) { Name = name, Wrap = wrap };
+        for (var i = 0; i < _inside.Length; i++)
+            picture.SetPixel(i % _width, i / _width, Color.Lerp(Color.White, Thick, Maths.Clamp01(_inside[i] / 7 - 0.4f)).WithAlpha(Maths.Clamp01(_inside[i])));
+        picture.Apply();
+        return picture;
+    }
+}

@@ -1,0 +1,40 @@
+namespace GameContent;
+
+/// <summary>Foam around what swims: without it a hard line would show where the hull goes under.</summary>
+internal sealed class FoamSkirt : Component
+{
+    /// <summary>Metres above the still water, near the tops of its waves.</summary>
+    private const float Height = 0.12f;
+
+    private static readonly Vector3 OfVehicle = new(3.9f, 1, 6.6f);
+    private static readonly Vector3 OfPerson = new(2, 1, 2.4f);
+
+    /// <summary>Metres a second in which it spreads.</summary>
+    private const float Pace = 4;
+
+    private MeshRenderer _foam = null!;
+    private float _spread;
+
+    public static FoamSkirt Build(SceneBuilder s, SceneObject parent)
+    {
+        var foam = s.Put("FoamSkirt", SeaThings.FoamSheet, ContentStore.Shared("foam skirt", static () => SeaThings.FoamPaint(SplashPictures.Skirt)), parent, new Vector3(0, Height, 0)).WithoutShadow();
+        foam.Get<MeshRenderer>()!.Enabled = false;
+        return foam.Add<FoamSkirt>();
+    }
+
+    protected override void OnCreated() => _foam = Get<MeshRenderer>()!;
+
+    protected override void LateStep()
+    {
+        if (NewCarCounterManager.Instance?.CarScript is not { isOnWaterHit: true } vehicle)
+            return;
+        _foam.Enabled = true;
+        _spread = Math.Min(_spread + Pace * Time.Delta, 1);
+        var isThrown = vehicle.ragdollController != null;
+        Transform.Position = RearWheelDrive.WorldPos with { Y = Transform.Position.Y };
+        Transform.LocalScale = (isThrown ? OfPerson : OfVehicle) * _spread;
+        var ahead = vehicle.Transform.Forward with { Y = 0 };
+        if (!isThrown && ahead.LengthSquared() > 0.1f)
+            Transform.Rotation = Maths.LookRotation(ahead);
+    }
+}
