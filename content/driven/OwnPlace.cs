@@ -60,14 +60,16 @@ internal abstract class OwnPlace(string name) : Course(name)
 
     /// <summary>What only this place has in the air, all along the flight: now on one side of the way, now on the other.</summary>
     /// <param name="put">Told where, and the number of the thing.</param>
-    protected void HangAlong(SceneBuilder s, Spacing places, Action<SceneBuilder, SceneObject, int> put)
+    /// <param name="sink">Metres that a slow flight loses on each metre; 0: it is thrown, and falls.</param>
+    protected void HangAlong(SceneBuilder s, Spacing places, Action<SceneBuilder, SceneObject, int> put, float sink = 0)
     {
         var target = Targets[LevelVersion];
         var way = FlightWay.Begin(s, target);
         var (side, number) = (Chance.Range(0, 2) * 2 - 1, 0);
         for (var z = places.From; z < target - places.End; z += places.Pitch)
         {
-            put(s, way.AddStop(s, new Vector3(side * places.Aside, Line.Lip, z)), number++);
+            var at = new Vector3(side * places.Aside, Line.Lip - sink * z, z);
+            put(s, sink > 0 ? way.Hang(s, at) : way.AddStop(s, at), number++);
             side = Chance.Value < FlightWay.Turns ? -side : side;
         }
     }

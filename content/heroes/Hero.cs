@@ -41,6 +41,8 @@ internal static class Hero
         RightForeArm = new(-10, 0, 0),
     };
 
+    public static AnimationClip TouchDown => FighterClips.Make("hero touches down", ClipWrap.Once, (0, Crouching), (0.3f, Standing));
+
     public static AnimationClip Sorry => FighterClips.Make("hero is sorry", ClipWrap.Loop, (0, Rueful), (0.5f, Rueful with { Head = new(30, -24, 0) }), (1, Rueful));
 
     /// <summary>At the wide point of a step.</summary>
@@ -109,25 +111,13 @@ internal static class Hero
         hero.Object.Add<Headwind>();
         hero.Object.Add<HeroHand>();
         one.Wings.AddTrick?.Invoke(hero.Object);
-        plate.happyEndingObject = AddWinner(s, root, one);
+        plate.happyEndingObject = Greeting.Put(s, root, one.Suit, one.Wings.Hang);
         if (one.SeesItself)
             AddEyes(s, hero);
         if (one.Runs)
             MakeRunner(hero);
         else
             DriverVoice.AddTo(root);
-    }
-
-    /// <summary>Stands in his place once he has landed at the target, and cheers.</summary>
-    private static SceneObject AddWinner(SceneBuilder s, SceneObject root, HeroSettings one)
-    {
-        var winner = s.Object("Winner", root);
-        winner.Add<Greeting>();
-        one.Wings.Hang(s, DriverBody.Build(s, winner, one.Suit));
-        var clips = winner.Add<ClipPlayer>();
-        clips.AddClip(FighterClips.Make("hero touches down", ClipWrap.Once, (0, Crouching), (0.3f, Standing)), "Start");
-        clips.AddClip(FighterClips.Win, "Anim");
-        return winner;
     }
 
     /// <summary>The view goes over his shoulders as soon as he flies, and back when he touches something.</summary>

@@ -21,6 +21,9 @@ internal sealed class HeroHand : Component
     /// <summary>Something else leads him for now, and he stays where it ends.</summary>
     public bool IsLed { get; set; }
 
+    /// <summary>He would fly over the target, and is brought down to it.</summary>
+    public bool ComesDown { get; private set; }
+
     private RagdollController _hero = null!;
     private Body _body = null!;
     private float _aim, _finger;
@@ -63,7 +66,8 @@ internal sealed class HeroHand : Component
             return;
         var way = Bullseye.MiddleOf(target) + new Vector3(0, Bullseye.Size / 4 * target.Transform.LocalScale.Y, 0) - _body.Position;
         var seconds = way.Z / Math.Max(_body.Velocity.Z, 1);
-        if (seconds is > 0 and < Approach && _body.Velocity.Y > way.Y / seconds)
+        ComesDown = seconds is > 0 and < Approach && _body.Velocity.Y > way.Y / seconds;
+        if (ComesDown)
             _body.Velocity = _body.Velocity with { Y = Maths.MoveTowards(_body.Velocity.Y, way.Y / seconds, Descent * Time.Delta) };
     }
 }

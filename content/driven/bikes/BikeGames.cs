@@ -16,7 +16,16 @@ internal static class BikeGames
 
     /// <summary>Its rider floats on when he leaves it.</summary>
     private static OwnVehicle UnderParasol(OwnVehicle bike) =>
-        bike with { Shape = bike.Shape with { Rider = bike.Shape.Rider with { AddClips = BikeRider.AddFloatingClips, Dress = Parasol.Hang } } };
+        bike with
+        {
+            Shape = bike.Shape with { Rider = bike.Shape.Rider with { AddClips = BikeRider.AddFloatingClips, Dress = Parasol.Hang } },
+            Equip = (s, vehicle) =>
+            {
+                bike.Equip!(s, vehicle);
+                vehicle.ragdollController.OrNone()?.Object.Add<ParasolFlight>();
+                vehicle.happyEndingObject = Greeting.Put(s, vehicle.Object, Courier);
+            },
+        };
 
     /// <summary>He keeps his seat.</summary>
     public static void RegisterShow(ContentRegistry c) =>

@@ -5,5 +5,5 @@ internal sealed class OverParasol : OwnView
 {
     protected override Shot Seen { get; } = new(new(0, 8, -7.5f), new(0, 0.2f, 6), 66);
 
-    protected override bool IsNow => RagdollController.Ins is { IsSteered: true };
+    protected override bool IsNow => GameManager.inGameplay && RagdollController.Ins is { physicRagdollEnabled: false };
 }

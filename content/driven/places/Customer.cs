@@ -6,7 +6,7 @@ namespace GameContent;
 internal sealed class Customer : Component
 {
     /// <summary>Metres before her.</summary>
-    private const float Ahead = 30;
+    private const float Ahead = 30, LaneAhead = 13;
 
     /// <summary>Metres below who comes by.</summary>
     private const float Below = 3.6f;
@@ -31,18 +31,33 @@ internal sealed class Customer : Component
     private Vector3 _from;
     private float _flown = -1;
 
+    /// <summary>High in the air.</summary>
     public static void Put(SceneBuilder s, SceneObject stop, int number)
+    {
+        var throwing = AirThrow.Put(s, stop, new Vector3(Wide, High, 2));
+        throwing.Transform.LocalPosition = new Vector3(0, 0, -Ahead);
+        (throwing.lift, throwing.push) = (4, 0.12f);
+        throwing.AddRush(s, Palette.Gold, 2.4f);
+        Wait(s, stop, throwing.Object, number);
+    }
+
+    /// <summary>Beside a lane: nobody has to steer for her, and all see what is to be done.</summary>
+    public static void PutBesideLane(SceneBuilder s, SceneObject parent, Vector3 at, int number)
+    {
+        var stop = s.Object("Stop", parent, at);
+        var throwing = s.Object("Throw", stop, new Vector3(-at.X, 0, -LaneAhead));
+        throwing.AddZone(new Vector3(Wide, High, 2));
+        Wait(s, stop, throwing, number);
+    }
+
+    private static void Wait(SceneBuilder s, SceneObject stop, SceneObject throwing, int number)
     {
         var lookout = s.Put("Lookout", TerraceThings.Lookout, Paints.Matte, stop, new Vector3(0, -Below, 0));
         var waiting = FigureArt.Put(s, "Customer", number % 2 == 0 ? Palette.Cyan : Palette.Pink, new Vector3(0.9f, 0, 0.6f), new Vector3(0, 180, 0), lookout).Object.Parent!;
         waiting.Transform.LocalScale = new Vector3(1.5f);
         var hop = waiting.Add<Swaying>();
         (hop.way, hop.period, hop.phase) = (new Vector3(0, 0.3f, 0), 0.6f, number * 0.3f);
-        var throwing = AirThrow.Put(s, stop, new Vector3(Wide, High, 2));
-        throwing.Transform.LocalPosition = new Vector3(0, 0, -Ahead);
-        (throwing.lift, throwing.push) = (4, 0.12f);
-        throwing.AddRush(s, Palette.Gold, 2.4f);
-        var customer = throwing.Object.Add<Customer>();
+        var customer = throwing.Add<Customer>();
         customer.parcel = s.Put("Parcel", PileThings.Parcel(number), Paints.Matte, lookout, Mat);
         customer.parcel.SetActive(false);
         customer.thanks = lookout.Add<CoinsTriggerAdd>();

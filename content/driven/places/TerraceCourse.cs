@@ -5,6 +5,13 @@ internal sealed class TerraceCourse() : OwnPlace("Terraces")
 {
     private const float Step = 4.5f;
 
+    private const float Top = 58;
+
+    /// <summary>They lead down from there to the fields in the valley.</summary>
+    private const int Terraces = 10;
+    private const float TerraceDepth = 13;
+    private const float FieldsFrom = Terraces * TerraceDepth - 6;
+
     /// <summary>From this level on lanterns fly over the fields.</summary>
     private const int FirstOfFestival = 3;
 
@@ -43,13 +50,13 @@ internal sealed class TerraceCourse() : OwnPlace("Terraces")
     protected override Daylight[] Lights => [Mist, Daylight.Rose, Daylight.Morning, Daylight.Sunset, Daylight.Dusk, Moonrise];
 
     /// <summary>Whoever leaps off his bike flies less far than it would.</summary>
-    public override float[] Targets => [188, 222, 246, 262, 280, 295, 305, 315, 325, 335, 345, 355];
+    public override float[] Targets => [300, 360, 392, 405, 418, 430, 440, 448, 456, 464, 472, 480];
 
     public override CourseLook Look { get; } = new()
     {
-        Deck = Color.Hex("B8352B"),
-        DeckLight = Color.Hex("CB4A38"),
-        Arrow = Color.Hex("FFD76A"),
+        Deck = Color.Hex("D9C193"),
+        DeckLight = Color.Hex("CDB283"),
+        Arrow = Color.Hex("C4A878"),
         Rail = Color.Hex("1F6B6E"),
         RailLight = Color.Hex("F2B83A"),
         Post = Color.Hex("8E2A22"),
@@ -68,8 +75,10 @@ internal sealed class TerraceCourse() : OwnPlace("Terraces")
 
     protected override (GroundCover, float, float)[] Covers { get; } = [(Fields, 0, 500)];
 
-    /// <summary>Off a high terrace, and far out over the fields.</summary>
-    protected override RampLine Line => new() { Length = 84, Drop = 26, Kicker = 30, KickerAngle = 4, Lip = 26 };
+    /// <summary>A short lane, and off the highest terrace.</summary>
+    protected override RampLine Line => new() { Length = 48, Drop = 13, Kicker = 20, KickerAngle = 4, Lip = Top };
+
+    protected override float HeapsFrom => FieldsFrom + 10;
 
     /// <summary>Customers wait there.</summary>
     protected override Gift[] Gifts => [];
@@ -120,12 +129,15 @@ internal sealed class TerraceCourse() : OwnPlace("Terraces")
         AddHills(s, scenery, () => Land.Ring("terrace ring", 130));
         Dressing.Clouds(s, scenery, new Vector3(0, 20, 200), 22);
         Dressing.Birds(s, scenery, (0, 36, 110, 46), (10, 44, 290, 50));
-        PutDistances(s, scenery, Signs.Distances("terraces", 50, 500, 50, 2 * ClearWay - 2));
+        PutDistances(s, scenery, Signs.Distances("terraces", 150, 500, 50, 2 * ClearWay - 2));
         if (Evening >= 0)
             AddFlyingLanterns(s, scenery);
+        AddTerraces(s, scenery);
+        for (var i = 0; i < 2; i++)
+            Customer.PutBesideLane(s, scenery, new Vector3(i * 16 - 8, SlopeAbove(i * 16 - 32) + 4, i * 16 - 32), i);
         var isDark = LightOf(LevelVersion).IsDark;
         for (var i = 0; i < 22; i++)
-            s.Put("Lantern", TerraceThings.Post, isDark ? Paints.Shining : Paints.Matte, scenery, new Vector3((i % 2 * 2 - 1) * (ClearWay + 2.5f), 0, 12 + i / 2 * 42), new Vector3(0, i * 9, 0));
+            s.Put("Lantern", TerraceThings.Post, isDark ? Paints.Shining : Paints.Matte, scenery, new Vector3((i % 2 * 2 - 1) * (ClearWay + 2.5f), TerraceAt(12 + i / 2 * 42), 12 + i / 2 * 42), new Vector3(0, i * 9, 0));
         var source = new ChanceSource(102);
         for (var i = 0; i < 18; i++)
         {
@@ -144,7 +156,34 @@ internal sealed class TerraceCourse() : OwnPlace("Terraces")
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
     {
         base.BuildGoal(s, goal);
-        HangAlong(s, new(68, 46, 33, 4.8f), Customer.Put);
+        HangAlong(s, new(52, 40, 30, 4.8f), Customer.Put, sink: 0.2f);
+    }
+
+    private static float TerraceAt(float z)
+    {
+        var step = (int)MathF.Floor((z + 6) / TerraceDepth);
+        return step >= Terraces ? 0 : (Top - 2.5f) * MathF.Pow(1 - Math.Max(step, 0) / (float)Terraces, 1.15f);
+    }
+
+    /// <summary>Fields under water, one below the other.</summary>
+    private void AddTerraces(SceneBuilder s, SceneObject scenery)
+    {
+        const float half = 62;
+        var steps = s.Put("Terraces", s.Shared("mesh rice terraces", static () =>
+        {
+            var mesh = new MeshBuilder(1260) { Variation = 0.03f, Unseen = -Vector3.UnitY };
+            for (var i = -6; i < Terraces; i++)
+            {
+                var (z, high) = (i * TerraceDepth - 6, TerraceAt(i * TerraceDepth));
+                mesh.Paint(i % 2 == 0 ? Bank : Color.Lerp(Bank, Paddy, 0.4f)).Box(new(0, high / 2, z + TerraceDepth / 2), new(2 * half, high, TerraceDepth));
+                for (var field = 0; field < 8; field++)
+                    mesh.Paint(((i + field + 6) % 3) switch { 0 => Ripe, 1 => Paddy, _ => Pool })
+                        .Box(new((field - 3.5f) * half / 4, high, z + TerraceDepth / 2), new(half / 4 - 1.2f, 0.3f, TerraceDepth - 1.4f));
+            }
+            return mesh.Build("rice terraces");
+        }), Land.Surface, scenery);
+        for (var i = -6; i < Terraces; i++)
+            steps.AddSolid(new(0, TerraceAt(i * TerraceDepth) / 2, (i + 0.5f) * TerraceDepth - 6), new(2 * half, TerraceAt(i * TerraceDepth), TerraceDepth));
     }
 
     /// <summary>Of the festival; less than 0 before it.</summary>

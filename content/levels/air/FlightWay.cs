@@ -176,10 +176,11 @@ internal sealed class FlightWay : Component
                 EndNearEye();
             return;
         }
+        var isHero = flier is { IsSteered: true } && EditionSet.Heroes.HasCurrent;
         // Who lets himself fall does so to come to something, or to leave it out.
-        var glides = flier is { IsSteered: true } && EditionSet.Heroes.HasCurrent;
-        if (glides && !PlayerInput.PointerHeld)
+        if (isHero && !PlayerInput.PointerHeld)
             return;
+        var glides = isHero || flier is { IsSteered: true } && flier.Get<ParasolFlight>() is not null;
         var (at, speed) = flier != null ? (flier.position, flier.velocity) : (vehicle.Rigid.Position, vehicle.Rigid.Velocity);
         foreach (var (stop, below) in _stops)
         {
