@@ -17,9 +17,9 @@ internal static class PlayTest
         3 end
         """;
 
-    public static int Run(Options options)
+    public static int Run(Options options, Stream events)
     {
-        var output = new StreamWriter(Console.OpenStandardOutput(), new UTF8Encoding(false), bufferSize: 1 << 16) { NewLine = "\n" };
+        var output = new StreamWriter(events, new UTF8Encoding(false), bufferSize: 1 << 16) { NewLine = "\n" };
         var text = options.Steps ?? (options.Scene == "Main" ? DefaultScript : "");
         RunScript? script = null;
         using var run = new GameRun(new RunOptions

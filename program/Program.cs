@@ -22,7 +22,7 @@ internal static class Program
                 EditionRules.Write(Enum.Parse<MultiProjectTypeEnum>(options.Edition ?? nameof(MultiProjectTypeEnum.Morvalt), ignoreCase: true));
                 return 0;
             }
-            return options.Window ? Play(options) : PlayTest.Run(options);
+            return options.Window ? Play(options) : PlayTest.Run(options, Console.OpenStandardOutput());
         }
         catch (OptionException error)
         {

@@ -26,12 +26,18 @@ internal static class FreshRun
 
     public static GameRun Start(RunOptions? options = null)
     {
+        Prepare();
+        return new GameRun(options);
+    }
+
+    /// <summary>For a run that begins by itself.</summary>
+    public static void Prepare()
+    {
         FrameworkStart.Reset();
         foreach (var (field, value) in StartValues)
             field.SetValue(null, value);
         foreach (var clear in Clearings)
             clear();
-        return new GameRun(options);
     }
 
     private static Action? Clearing(object? value) =>

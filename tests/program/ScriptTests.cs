@@ -1,9 +1,8 @@
-using System.Collections.Concurrent;
 using static Program.Tests.ProgramRun;
 
 namespace Program.Tests;
 
-public class ScriptTests
+public sealed class ScriptTests
 {
     /// <summary>What the player has from a script, where that tells more than its end.</summary>
     private static readonly Dictionary<string, string> Kept = new()
@@ -15,22 +14,21 @@ public class ScriptTests
         ["runway.txt"] = "lu2\t1",
     };
 
-    [Fact]
-    public async Task Every_script_comes_to_its_end()
+    public static TheoryData<string> Scripts => [.. Directory.EnumerateFiles(Path.Combine(Root, "tests/runs")).Select(static file => Path.GetFileName(file)!)];
+
+    // In this process: the code of the game is compiled once for all of them.
+    [Theory]
+    [MemberData(nameof(Scripts))]
+    public void A_script_comes_to_its_end(string script)
     {
-        var failures = new ConcurrentBag<string>();
-        var scripts = Directory.EnumerateFiles(Path.Combine(Root, "tests/runs"));
-        await Parallel.ForEachAsync(scripts, new ParallelOptions { MaxDegreeOfParallelism = 4 }, async (script, _) =>
-        {
-            var name = Path.GetFileName(script);
-            var folder = Directory.CreateTempSubdirectory().FullName;
-            var play = await Play("--data", folder, "--script", script);
-            if (play.Exit != 0 || play.Errors.Length > 0)
-                failures.Add($"{name}: {play.Errors}");
-            else if (Kept.TryGetValue(name, out var line) && !File.ReadAllText(Path.Combine(folder, "preferences.txt")).Contains(line))
-                failures.Add($"{name}: {line.Replace('\t', ' ')} is not stored");
-            Directory.Delete(folder, true);
-        });
-        Assert.Empty(failures);
+        var folder = Directory.CreateTempSubdirectory().FullName;
+        var errors = new StringWriter();
+        Console.SetError(errors);
+        FreshRun.Prepare();
+        var exit = PlayTest.Run(Options.Parse(["--windowless", "--data", folder, "--script", Path.Combine(Root, "tests/runs", script)]), Stream.Null);
+        Assert.Equal((0, ""), (exit, errors.ToString()));
+        if (Kept.TryGetValue(script, out var line))
+            Assert.Contains(line, File.ReadAllText(Path.Combine(folder, "preferences.txt")));
+        Directory.Delete(folder, true);
     }
 }
