@@ -26,7 +26,7 @@ internal static class EffectLooks
 
     private static Material Star => ContentStore.Shared("impact star", static () => Surface.Soft("impact star", SoftPictures.Star));
 
-    private static Material Glint => ContentStore.Shared("glint", static () => Surface.Soft("glint", SoftPictures.Glint));
+    private static Material Glint => ContentStore.Shared("glint", static () => Surface.Soft("glint", SoftPictures.Glint, glow: true));
 
     private static Material Circle => ContentStore.Shared("bright circle", static () => Surface.Soft("bright circle", SoftPictures.Circle));
 
@@ -35,11 +35,12 @@ internal static class EffectLooks
     private static Material Splinter => ContentStore.Shared("splinter", static () => new Material(Shaders.Soft) { Name = "splinter" });
 
     /// <summary>Scraping metal.</summary>
-    public static ParticleSystem Sparks(SceneObject owner) => Make(owner, VehicleMaterials.Spark, 60, Color.Hex("FFD27A"), new()
+    public static ParticleSystem Sparks(SceneObject owner) => Make(owner, VehicleMaterials.Spark, 60, Color.Hex("FFB648"), new()
     {
+        Clear = NearEye,
         Life = (0.2f, 0.55f),
         Speed = (3, 10),
-        Size = (0.035f, 0.08f),
+        Size = (0.018f, 0.04f),
         Gravity = 1,
         Drag = 0.8f,
         Shape = ParticleShape.Sphere,
@@ -54,7 +55,7 @@ internal static class EffectLooks
         Clear = BeforeVehicle,
         Life = (0.2f, 0.45f),
         Speed = (4, 11),
-        Size = (0.7f, 1.3f),
+        Size = (0.6f, 1.1f),
         SizeOverLife = Curve.Lines((0, 0.3f), (0.2f, 1), (1, 0)),
         Gravity = 0.4f,
         Drag = 2,
@@ -96,7 +97,7 @@ internal static class EffectLooks
     }
 
     /// <summary>What a body throws up where it lands.</summary>
-    public static ParticleSystem Dust(SceneObject owner, int count = 18) => WithBurst(count, Make(owner, VehicleMaterials.Smoke, 40, Color.Hex("E9DFC4").WithAlpha(0.75f), new()
+    public static ParticleSystem Dust(SceneObject owner, int count = 18) => WithBurst(count, Make(owner, VehicleMaterials.Smoke, 40, Color.Hex("F1E9D6").WithAlpha(0.5f), new()
     {
         Clear = BeforeVehicle,
         Life = (0.5f, 1.1f),
@@ -637,11 +638,11 @@ internal static class EffectLooks
         air.Bursts = [new ParticleBurst(0, 8, 14, 0.06f)];
         var circles = Make(owner, Circle, 3, color, new()
         {
-            Life = 0.45f,
+            Life = 0.4f,
             Speed = 0,
-            // The circle of the picture is a little smaller than that.
+            // The circle of the picture is a little smaller than that. Wider ones would cover what the vehicle flies to.
             Size = radius * 2.4f,
-            SizeOverLife = Curve.Line(0, 0.9f, 1, 1.7f),
+            SizeOverLife = Curve.Line(0, 0.5f, 1, 0.95f),
             ColorOverLife = Fading,
         });
         circles.Bursts = [new ParticleBurst(0, 1, 2, 0.1f)];

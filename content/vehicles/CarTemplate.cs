@@ -288,12 +288,18 @@ internal sealed class CarTemplate
             PipeLooks.AddAfterburn(Make("Afterburn", _vehicle.flyParticles, PipeEnd(x), new Vector3(0, 180, 0)));
     }
 
-    /// <summary>Three, so that one is over when its turn comes again.</summary>
-    private void AddHitBursts() =>
-        _root.Add<VehicleParticle>().hitParticle =
-        [
-            .. Enumerable.Range(0, 3).Select(_ => EffectLooks.Impact(Make("HitBurst", _root), Palette.Yellow)),
-        ];
+    /// <summary>Three, so that one is over when its turn comes again. They go along with the vehicle, or would be seen far behind the place that was hit.</summary>
+    private void AddHitBursts()
+    {
+        var bursts = new ParticleSystem[3];
+        for (var i = 0; i < bursts.Length; i++)
+        {
+            bursts[i] = EffectLooks.Impact(Make("HitBurst", _root), Palette.Yellow);
+            foreach (var part in bursts[i].AllBelow<ParticleSystem>(inactive: true))
+                part.IsLocal = true;
+        }
+        _root.Add<VehicleParticle>().hitParticle = bursts;
+    }
 
     private Vector3 PipeEnd(float x) => new(x, _shape.Sill - 0.02f, -_shape.Length / 2 - 0.2f);
 
