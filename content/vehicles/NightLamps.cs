@@ -14,7 +14,7 @@ internal static class NightLamps
             beam.Add<MeshRenderer>().Show(s.Shared("mesh lamp beam", Beam), BeamPaint);
             var seen = beam.Get<MeshRenderer>()!;
             seen.CastsShadow = false;
-            beam.Add<FromBehind>().beam = seen;
+            beam.Add<FromBeside>().beam = seen;
         }
         var light = Make("Light", lamps, new Vector3(0, 1.6f, shape.Length / 2 + 6)).Add<Light>();
         (light.Kind, light.Color, light.Intensity, light.Range) = (LightKind.Point, Color.Hex("FFE7B0"), 2.6f, 17);

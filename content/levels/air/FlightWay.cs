@@ -158,6 +158,14 @@ internal sealed class FlightWay : Component
 
     private static float Fall(float rise, float seconds) => (rise + PhysicsWorld.Gravity.Y / 2 * seconds) * seconds;
 
+    /// <summary>They throw nobody on who has come down, and would stand before the target.</summary>
+    private void RemoveRings()
+    {
+        foreach (var (gain, _) in _rings)
+            gain.Object.SetActive(false);
+        _rings.Clear();
+    }
+
     /// <summary>Around a wreck a coin is as large as a vehicle.</summary>
     private void EndNearEye()
     {
@@ -169,6 +177,8 @@ internal sealed class FlightWay : Component
     {
         if (NewCarCounterManager.Instance?.CarScript is not { afterJump: true } vehicle)
             return;
+        if (vehicle.braking && _rings.Count > 0)
+            RemoveRings();
         var flier = vehicle.ragdollController.OrNone() is { ragdollEnabled: true } character ? character : null;
         if (flier == null && vehicle.afterFirstHit)
         {

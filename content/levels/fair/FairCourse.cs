@@ -98,10 +98,10 @@ internal sealed class FairCourse() : StreetCourse("Fair")
         return new Vector3(cos * 9, sin * 9, 0);
     }
 
-    /// <summary>Thin in the middle, where the way is seen through it.</summary>
+    /// <summary>Open in the middle: the target is seen through several of them.</summary>
     private static Mesh Skin()
     {
-        ReadOnlySpan<(float Out, float Alpha)> bands = [(1, 0.6f), (0.88f, 0.38f), (0.74f, 0.22f), (0.58f, 0.12f), (0.4f, 0.06f), (0, 0)];
+        ReadOnlySpan<(float Out, float Alpha)> bands = [(1, 0.6f), (0.88f, 0.3f), (0.76f, 0.1f), (0.64f, 0)];
         var mesh = new MeshBuilder { Variation = 0 };
         for (var band = 0; band + 1 < bands.Length; band++)
             for (var i = 0; i < 20; i++)

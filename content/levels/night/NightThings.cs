@@ -9,7 +9,7 @@ internal static class NightThings
         Light = SurfaceLight.Unlit,
         Colors = SurfaceColor.Material,
         Color = color * 0.5f,
-        Emission = Color.Lerp(color, Color.White, 0.2f) * 2.9f,
+        Emission = Color.Lerp(color, Color.White, 0.1f) * 2.4f,
     }.Make($"neon {color}"));
 
     /// <summary>The posts of a street's lamps, on both sides.</summary>
@@ -48,7 +48,7 @@ internal static class NightThings
         var pool = s.Object("Shine", car, new Vector3(0, 0.08f, ahead), new Vector3(90, 0, 0)).Add<SpriteRenderer>();
         pool.Sprite = ContentStore.Shared("light pool", static () => new Sprite(SoftPictures.Dot));
         pool.Transform.LocalScale = new Vector3(5, 10, 1) * (Sprite.PixelsPerUnit / pool.Sprite.Size.X);
-        pool.Color = Color.Hex("FFE7A6").WithAlpha(0.45f);
+        pool.Color = Color.Hex("C9D2FF").WithAlpha(0.3f);
     }
 
     /// <summary>A cab with a load behind it, its nose toward +z.</summary>
