@@ -21,6 +21,8 @@ internal static class PointsDisplay
 
         var scores = AddLayer(board.Object, "Scores");
         (points.notificationAnim, points.notificationTxtLabel, points.notificationTxtValue) = AddPanel(scores.Object, "Trick", 330, 100);
+        var told = points.notificationAnim.Object.Add<WayTold>();
+        (told.points, told.label, told.value) = (points, points.notificationTxtLabel, points.notificationTxtValue);
         (points.driftNotificationAnim, points.driftNotificationTxtLabel, points.driftNotificationTxtValue) = AddPanel(scores.Object, "Drift", 190, 60);
         var singles = AddLayer(board.Object, "Hits");
         points.hitNotificationAnimBuffer = new HitPointAnim[HitLabels];
@@ -32,10 +34,10 @@ internal static class PointsDisplay
 
     private static void AddSum(SceneObject board, PointsManager points, CanvasGroup singles)
     {
-        var text = ScreenLook.Number(board, "Sum", Place.Middle(0, RunningSum.Usual, 900, 190), 150, outline: 18);
+        var text = ScreenLook.Number(board, "Sum", Place.Middle(0, RunningSum.Height, 900, 190), 150, outline: 18);
         text.Color = ScreenLook.Sun;
         var sum = text.Object.Add<RunningSum>();
-        (sum.points, sum.trick, sum.text, sum.singles) = (points, points.notificationAnim!, text, singles);
+        (sum.points, sum.text, sum.singles) = (points, text, singles);
     }
 
     private static CanvasGroup AddLayer(SceneObject board, string name)
@@ -54,8 +56,8 @@ internal static class PointsDisplay
     private static (GuiRectAnim Panel, UiText Label, UiText Value) AddPanel(SceneObject board, string name, float y, int size)
     {
         var panel = Ui.Group(board, name, Place.Top(0, y, 1060, size * 2.4f));
-        var label = ScreenLook.Text(panel, "Label", Place.Top(0, 0, 1000, size * 1.3f), "", size, outline: size * 0.13f);
-        var value = ScreenLook.Number(panel, "Value", Place.Top(0, size * 1.15f, 1060, size * 1.2f), size, outline: size * 0.13f);
+        var label = ScreenLook.Text(panel, "Label", Place.Top(0, 0, 960, size * 1.3f), "", size, outline: size * 0.13f);
+        var value = ScreenLook.Number(panel, "Value", Place.Top(0, size * 1.15f, 960, size * 1.2f), size, outline: size * 0.13f);
         value.Color = ScreenLook.Sun;
         var still = ScreenLook.Appear(panel, wait: 0.15f);
         still.hideImmediatelyAtAwake = true;

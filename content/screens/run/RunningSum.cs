@@ -15,16 +15,14 @@ internal sealed class RunningSum : Component
     private const float Bounce = 0.3f;
     private const float Rate = 12;
 
-    // Above the middle; lower while a trick is told of.
-    public const float Usual = 420;
-    private const float BelowTrick = 270;
+    /// <summary>Above the middle, between the counters: the target and what is smashed stay free.</summary>
+    public const float Height = 735;
 
-    // Until the first blow it stands between the counters, smaller: the way ahead stays free.
-    private const float BetweenCounters = 735;
+    // Until the first blow it is smaller.
     private const float Small = 0.72f;
+    private const float Large = 0.86f;
 
     public PointsManager points = null!;
-    public GuiRectAnim trick = null!;
     public UiText text = null!;
     public CanvasGroup singles = null!;
 
@@ -32,7 +30,7 @@ internal sealed class RunningSum : Component
     private float _sum;
     private float _left;
     private float _bounce;
-    private float _size = 1;
+    private float _size = Small;
 
     protected override void FrameStep()
     {
@@ -54,12 +52,10 @@ internal sealed class RunningSum : Component
         // In the bonus modes each single one tells what it pays.
         var isShown = _sum > 0 && !GameManager.win && !GameManager.liveOps;
         text.Enabled = isShown;
-        var (height, size) = NewCarCounterManager.Instance?.CarScript is { afterFirstHit: false } ? (BetweenCounters, Small) : (trick.show ? BelowTrick : Usual, 1);
+        var size = NewCarCounterManager.Instance?.CarScript is { afterFirstHit: false } ? Small : Large;
         _size = Maths.Lerp(_size, size, Time.RealDelta * Rate);
         // Shrinks away: a fading text would show its outline through.
         text.Transform.LocalScale = new Vector3(_size * (1 + _bounce) * Maths.Clamp01(_left / Leaving));
-        var place = text.Rect.AnchoredPosition;
-        text.Rect.AnchoredPosition = place with { Y = Maths.Lerp(place.Y, height, Time.RealDelta * Rate) };
         singles.Alpha = GameManager.liveOps ? 1 : 0;
     }
 }
