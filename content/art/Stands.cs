@@ -111,9 +111,12 @@ internal static class Stands
                 nature = new Vector2(source.Range(0f, 1f), 0);
                 var shirt = Shirts[source.Range(0, Shirts.Length)];
                 var skin = Skins[source.Range(0, Skins.Length)];
-                AddPerson(mesh, shirt, skin, Hair[source.Range(0, Hair.Length)]);
-                far.Paint(shirt).Cylinder(new Vector3(0, 0.35f, 0), 0.33f, 0.8f, 3, 0.26f, closed: false);
-                far.Paint(skin).Cone(new Vector3(0, 1.13f, 0), 0.27f, 0.62f, 3);
+                var hair = Hair[source.Range(0, Hair.Length)];
+                AddPerson(mesh, shirt, skin, hair);
+                // Heads that end in a point would be pencils.
+                far.Paint(shirt).Cone(new Vector3(0, 0.35f, 0), 0.46f, 1.1f, 3);
+                far.Paint(skin).Cylinder(new Vector3(0, 0.98f, 0), 0, 0.6f, 3, 0.32f, closed: false);
+                far.Paint(hair).Cone(new Vector3(0, 1.58f, 0), 0.32f, 0.16f, 3);
                 nature.Y = 1;
                 AddArms(mesh, skin);
                 mesh.Pop();

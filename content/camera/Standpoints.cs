@@ -63,7 +63,7 @@ internal sealed class Standpoints(CameraMove rig, RunView view, Surroundings aro
     public const float PadRoom = 1.6f;
 
     /// <summary>From the side a vehicle is longer: that much farther away is the eye there.</summary>
-    private const float SideRoom = 0.32f;
+    private const float SideRoom = 0.45f;
 
     /// <summary>Sine of the angle at which a vehicle still looks short.</summary>
     private const float SeenFromFront = 0.55f;

@@ -62,6 +62,7 @@ internal sealed class Structures
         config.completionText.Alignment = Alignment.MiddleRight;
         config.completionText.Color = ScreenLook.Sun;
         ScreenLook.Appear(pill).hideImmediatelyAtAwake = true;
+        pill.Get<FadeInPlace>()!.shrinks = true;
         var counter = pill.Add<DamageCounter>();
         (counter.structure, counter.element) = (config, pill.Add<CommonBoardElement>());
     }
@@ -103,9 +104,11 @@ internal sealed class Structures
 
     private static Mesh Roof => ContentStore.Shared("tower roof", static () =>
     {
+        // In none of the colours of vehicles and targets, which stand out before it.
         var mesh = new MeshBuilder(42) { Variation = 0.04f };
-        mesh.Paint(Palette.RailRed).Box(new Vector3(0, -Block * 0.1f, 0), new Vector3(Block * 0.99f, Block * 0.79f, Block * 0.99f));
-        mesh.Paint(Palette.White).Box(new Vector3(0, Block * 0.32f, 0), new Vector3(Block * 0.5f, Block * 0.3f, Block * 0.5f));
+        mesh.Paint(Palette.Sand).Box(new Vector3(0, -Block * 0.2f, 0), new Vector3(Block * 0.99f, Block * 0.6f, Block * 0.99f));
+        mesh.Paint(Palette.White).Box(new Vector3(0, Block * 0.15f, 0), new Vector3(Block, Block * 0.1f, Block));
+        mesh.Paint(Color.Hex("1F8F94")).Push().Turn(0, 45, 0).Cone(new Vector3(0, Block * 0.2f, 0), Block * 0.68f, Block * 0.42f, 4).Pop();
         return mesh.Build("tower roof");
     });
 }

@@ -142,7 +142,11 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
     private static void AddBoards(SceneBuilder s, SceneObject scenery)
     {
         Zone<UndestroyTrigger>(s, scenery, new Vector3(0, 14, 33), new Vector3(26, 30, 24));
-        var boards = s.Object("Boards", scenery);
+        var lift = new Vector3(0, 24, 0);
+        var boards = s.Object("Boards", scenery, -lift);
+        // They come up when somebody starts, as the gantries do.
+        var rise = boards.Add<TranslateScript>();
+        (rise.translateVector, rise.translateOnGameplay, rise.speed) = (lift, true, 1.4f);
         // The eye passes them ahead of the vehicle, and then swings back to it.
         boards.Add<ClearView>().near = 15;
         for (var i = 0; i < 20; i++)
@@ -335,7 +339,8 @@ internal sealed class GirdersCourse() : SlopeCourse("Girders")
     /// <summary>Drops when the vehicle passes under it.</summary>
     private static void AddCraneLoad(SceneBuilder s, SceneObject scenery)
     {
-        s.Put("Crane", SiteThings.Crane, Paints.Matte, scenery, new Vector3(-19, 0, 92));
+        // Its arm ends beside the target, as that is seen from the start.
+        s.Put("Crane", SiteThings.Crane, Paints.Matte, scenery, new Vector3(36, 0, 92), new Vector3(0, 180, 0));
         // Above all who steer there: it falls behind them.
         var load = s.Object("Load", scenery, new Vector3(8, 30.5f, 92));
         for (var kind = 0; kind < 3; kind++)

@@ -59,11 +59,12 @@ internal static class WestThings
     public static Mesh Rails => ContentStore.Shared("mesh west rails", static () => new MeshBuilder(2511) { Variation = 0.04f }.Build("west rails", static mesh =>
     {
         const float half = 80;
-        mesh.Paint(Color.Hex("B7A07A")).Box(new(0, 0.1f, 0), new(2 * half, 0.4f, 7), 0.1f).Paint(Planks);
+        // Flat: the eye is close to the ground when somebody slides on behind it.
+        mesh.Paint(Color.Hex("B7A07A")).Box(new(0, 0, 0), new(2 * half, 0.2f, 7), 0.08f).Paint(Planks);
         for (var x = -half + 1; x < half && !mesh.Coarse; x += 2)
-            mesh.Box(new(x, 0.35f, 0), new(0.7f, 0.2f, 5.6f));
+            mesh.Box(new(x, 0.12f, 0), new(0.7f, 0.14f, 5.6f));
         mesh.Paint(Palette.Steel);
         foreach (var z in (ReadOnlySpan<float>)[-1.8f, 1.8f])
-            mesh.Box(new(0, 0.6f, z), new(2 * half, 0.3f, 0.25f));
+            mesh.Box(new(0, 0.26f, z), new(2 * half, 0.16f, 0.25f));
     }));
 }
