@@ -48,6 +48,29 @@ public class HandTests
     public void Who_dives_after_the_pearls_passes_between_the_mines() =>
         Assert.InRange(Play("Wendral", 0, follows: true).Distance, Play("Wendral", 0).Distance * 1.1f, 400);
 
+    [Fact]
+    public void Who_bumps_into_a_rival_is_paid_and_shoots_on()
+    {
+        using var run = FreshRun.Start(new RunOptions { Content = Product.Content("Corvash"), Hooks = Product.Hooks() });
+        run.Load("Main");
+        Assert.True(run.StepUntil(static () => GameManager.Instance is { IsInited: true }, seconds: 10));
+        run.Step(90);
+        var rival = Search.All<Rival>().MinBy(static one => one.lead)!;
+        var bump = rival.Get<AirThrow>()!;
+        run.Pointer.Down(540, 1000);
+        Assert.True(run.StepUntil(static () => GameManager.inGameplay, seconds: 3));
+        run.Pointer.Move(540 + Math.Sign(rival.lane) * 180, 1000);
+        var fastest = 0f;
+        Assert.True(run.StepUntil(
+            () =>
+            {
+                var (before, paid) = (fastest, !rival.Get<CoinsTriggerAdd>()!.Enabled);
+                fastest = NewCarCounterManager.Instance!.CarScript!.Rigid.Velocity.Z;
+                return paid && fastest > before + bump.least / 2;
+            },
+            seconds: 6));
+    }
+
     /// <summary>On the water, on the stairs and beside the powder.</summary>
     [Theory]
     [InlineData("Ulvestra")]

@@ -42,16 +42,16 @@ internal sealed class MudCourse() : OwnPlace("Mud")
     /// <summary>Wide enough to be steered down, and steep at its end, so that the rider has time for what he does up there.</summary>
     protected override RampLine Line => new() { Length = 125, Drop = 30, Kicker = 30, KickerAngle = 30, Lip = 9, Width = 17, Reach = 5.5f };
 
-    private const int Gates = 4;
+    private static readonly Suit[] Rivals =
+    [
+        new("rival red", Palette.White, Palette.RailRed, Palette.RailRed, Palette.White), new("rival blue", Palette.Yellow, Palette.SteelBlue, Palette.SteelBlue, Palette.Yellow),
+        new("rival pink", Palette.Dark, Palette.Pink, Palette.Pink, Palette.White), new("rival orange", Palette.White, Palette.ConeOrange, Palette.ConeOrange, Palette.Dark),
+    ];
 
-    // Metres: the first gate of tyres before the end of the ramp, from one to the next, beside the middle, and to each post.
-    private const float GatesFrom = 104;
-    private const float GatePitch = 22;
-    private const float GateAside = 2.6f;
-    private const float GateWidth = 4.2f;
-
-    /// <summary>A bike is light, too.</summary>
-    private const float TyreMass = 2.5f;
+    // Metres from the start to where the first of them is caught, from one to the next, and beside the middle.
+    private const float FirstRival = 34;
+    private const float RivalPitch = 24;
+    private const float RivalAside = 3.6f;
 
     protected override Gift[] Gifts { get; } = [Gift.Crates, Gift.Stairs];
 
@@ -90,20 +90,22 @@ internal sealed class MudCourse() : OwnPlace("Mud")
         Dressing.Clouds(s, scenery, new Vector3(0, 10, 200), 24);
         Dressing.Birds(s, scenery, (0, 30, 120, 40));
         PutDistances(s, scenery, Signs.Distances("mud", 50, 500, 50, 2 * ClearWay - 2));
+        AddRivals(s, scenery);
         Dressing.Fence(s, Name, scenery, ClearWay + 1, 14, FarEnd - 200, 1.3f, static i => i % 8 == 7 ? null : Things.Tyres(i / 4));
+    }
+
+    /// <summary>Now on one side and now on the other.</summary>
+    private void AddRivals(SceneBuilder s, SceneObject scenery)
+    {
+        var slope = Line.Points();
+        var side = Chance.Range(0, 2) * 2 - 1;
+        for (var i = 0; i < Rivals.Length; i++, side = -side)
+            Rival.Put(s, scenery, slope, Bikes.Hornet(Rivals[i]).Shape, side * RivalAside, 5 + i * 3.5f, FirstRival + i * RivalPitch);
     }
 
     protected override void BuildGoal(SceneBuilder s, SceneObject goal)
     {
         base.BuildGoal(s, goal);
-        var side = Chance.Range(0, 2) * 2 - 1;
-        for (var i = 0; i < Gates; i++, side = -side)
-        {
-            // Now near one edge, now near the other.
-            var gate = AddRampRow(s, goal, i * GatePitch - GatesFrom, side * GateAside);
-            foreach (var post in (ReadOnlySpan<float>)[-GateWidth, GateWidth])
-                PropField.Put(s, gate, new Vector3(side * GateAside + post, 0, 0), Props.HeapOfBarrels with { Mass = TyreMass }, Props);
-        }
         Stands.Frame(s, goal, ClearWay + 3, -30, 3);
         Ambience.Crowd(s, goal, new Vector3(0, 3, -20));
     }
