@@ -24,7 +24,7 @@ internal sealed class Swerve : SidewaysMover
     {
         var swerve = s.Object("Swerve").Add<Swerve>();
         (swerve.moveRangeMinMax, swerve.viewportPercentToMaxPos, swerve._wind) = (reach, 0.35f, wind);
-        SteeringHint.Build(Ui.Canvas("Canvas-Swerve", order: 2));
+        SteeringHint.Build(Ui.Canvas("Canvas-Swerve", order: 2)).leadsOther = static () => IsNow;
     }
 
     /// <summary>The share of the screen's width that the finger goes to the right to bring him there.</summary>

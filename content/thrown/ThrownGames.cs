@@ -86,6 +86,7 @@ internal static class ThrownGames
         ],
         [("engine", static () => SkillIcons.Ambulance), ("speed", static () => SkillIcons.RunUp)])
     {
+        Start = "tap_and_hold",
         Aim = "catch_him",
         // With what he has come through, and the clinic.
         Eye = static s => ThrownView.Build(s, won: new(new(2, 1.5f, -5.4f), new(0, 2.6f, 0), 72)),

@@ -26,6 +26,9 @@ internal sealed class SteeringHint : Component
     public GuiRectAnim hand = null!;
     public Label text = null!;
 
+    /// <summary>The finger moves something else than a vehicle, or somebody on foot.</summary>
+    public Func<bool> leadsOther = static () => false;
+
     private float _moved;
     private bool _isUpright;
 
@@ -81,7 +84,7 @@ internal sealed class SteeringHint : Component
         // Before the target the vehicle is seen from the side, and nothing is left to steer for.
         var flies = vehicle is { afterJump: true, afterFirstHit: false } && (vehicle.CanUseTurnOnInput || flier != null)
             && CameraMove.Instance?.cameraState != CameraMove.State.closeToTarget;
-        var lesson = flies || Swerve.IsNow ? _flight : vehicle is { afterJump: false } && RigidMoveOnInput.CanMove ? _slope : null;
+        var lesson = flies || leadsOther() ? _flight : vehicle is { afterJump: false } && RigidMoveOnInput.CanMove ? _slope : null;
         // Also before it steers anything: the finger of who always moves it is in motion by then.
         if (GameManager.inGameplay && PlayerInput.AnyHeld)
             _moved += Math.Abs(_isUpright ? PlayerInput.PointerMovement.Y : PlayerInput.PointerMovement.X) / Screen.Width;

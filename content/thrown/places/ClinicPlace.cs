@@ -5,6 +5,18 @@ internal sealed class ClinicPlace() : ThrowPlace("ClinicYard")
 {
     private static readonly Color Wall = Color.Hex("F2F6F8");
     private static readonly Color Teal = Color.Hex("3CB9B2");
+    private static readonly Color Asphalt = Color.Hex("6F7B8C");
+    private static readonly Color AsphaltLight = Color.Hex("8490A0");
+    private static readonly Color Paving = Color.Hex("D8DCE4");
+
+    /// <summary>Paved between kerbs, with grass on both sides.</summary>
+    private static readonly GroundCover Drive = new("clinic drive", static pen =>
+    {
+        pen.Tiles(Paving, Color.Hex("C6CCD8"), 8.6f, 10, 12);
+        pen.Dashes(Palette.White, 0, 0.4f, 8);
+        pen.Kerb(Teal, Palette.White, 8.6f, 0.7f, 24);
+        Lawn.AddMeadow(pen, 10);
+    });
 
     public override (float Distance, Daylight Light)[] Levels => [(72, Daylight.Morning), (94, Daylight.Noon), (118, Daylight.Evening)];
 
@@ -21,14 +33,14 @@ internal sealed class ClinicPlace() : ThrowPlace("ClinicYard")
         var land = new Landscape
         {
             Height = static (x, z) => Relief.Rough(x * 0.014f, z * 0.014f, 43) * 6 * Maths.Clamp01((Math.Abs(x) - 46) / 40),
-            Paint = static at => Math.Abs(at.X) < 9 && at.Z > 0 ? Color.Hex("D8DCE4") : Landscape.Meadow(at),
+            Paint = static at => Math.Abs(at.X) < 9 && at.Z > 0 ? Paving : Landscape.Meadow(at),
             From = new(-150, -150),
             To = new(150, 375),
         };
         Dressing.Ground(s, Name, land, scenery);
         Dressing.Clouds(s, scenery, new Vector3(0, 0, 100));
         Dressing.Balloons(s, scenery, (26, 30, 60, 0.8f), (-34, 38, 110, 1));
-        Lawn.Wild.Lay(s, scenery, 0, 200);
+        Drive.Lay(s, scenery, 0, 200);
         StuntPlatform.Put(s, scenery, Top, 20);
         for (var i = 0; i < 14; i++)
         {
@@ -42,22 +54,27 @@ internal sealed class ClinicPlace() : ThrowPlace("ClinicYard")
             s.Put("Ambulance", PusherArt.Ambulance, Paints.Gloss, scenery, new Vector3(19, 0, distance - 22 + i * 8), new Vector3(0, -90, 0), 1.1f);
     }
 
-    /// <summary>Painted on the ground before the door.</summary>
+    /// <summary>Plates with a white cross and an H before the door.</summary>
     private static Mesh Helipad => ContentStore.Shared("mesh clinic helipad", static () =>
     {
         const int corners = 28;
-        const float high = 0.04f;
-        var mesh = new MeshBuilder(944) { Variation = 0 }.Paint(Teal).Cylinder(default, 8, high / 2, corners).Paint(Wall);
+        const float high = 0.04f, plate = 1.3f;
+        var mesh = new MeshBuilder(944) { Variation = 0 }.Paint(Asphalt).Cylinder(default, 8, high / 2, corners);
+        for (var x = -4; x <= 4; x++)
+            for (var z = -4; z <= 4; z++)
+                if ((x + z) % 2 == 0 && x * x + z * z < 20)
+                    mesh.Paint(AsphaltLight).Box(new(x * plate, 0, z * plate), new(plate, high * 1.2f, plate));
         for (var i = 0; i < corners; i++)
-            mesh.Beam(At(i), At(i + 1), 0.7f, high);
+            mesh.Paint(i % 2 == 0 ? Palette.Yellow : Wall).Beam(At(i), At(i + 1), 0.7f, high * 1.5f);
+        mesh.Paint(Wall).Box(default, new(3.9f, 2 * high, 9.1f)).Box(default, new(9.1f, 2 * high, 3.9f)).Paint(Palette.CarRed);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-            mesh.Box(new(side * 2.2f, 0, 0), new(1.3f, 2 * high, 7.4f));
-        return mesh.Box(default, new(4.4f, 2 * high, 1.3f)).Build("clinic helipad");
+            mesh.Box(new(side * 1.2f, 0, 0), new(0.7f, 3 * high, 3.6f));
+        return mesh.Box(default, new(2.4f, 3 * high, 0.7f)).Build("clinic helipad");
 
         static Vector3 At(int corner)
         {
             var (sin, cos) = MathF.SinCos(corner * MathF.Tau / corners);
-            return new Vector3(sin * 7, high / 2, cos * 7);
+            return new Vector3(sin * 7.2f, high / 2, cos * 7.2f);
         }
     });
 
