@@ -19,10 +19,22 @@ internal sealed class Goalkeeper : Component
     /// <summary>Metres that he comes while the strongest ball is on its way; 0: he goes on to and fro.</summary>
     public float saves;
 
+    /// <summary>The share of the strongest ball's speed that he cannot hold any more.</summary>
+    private const float TooStrong = 0.9f;
+
+    // Into the net, with the ball.
+    private const float Thrown = 2.3f;
+    private const float ThrownTurn = 75;
+
     /// <summary>Above and before his feet.</summary>
     private static readonly Vector3 Hands = new(0, 1.7f, -0.6f);
 
     private Body? _held;
+
+    /// <summary>Of the ball before it meets him.</summary>
+    private Vector3 _pace;
+    private float _flight;
+    private float _end;
     private float _speed, _wait;
     private float _mistake;
 
@@ -45,6 +57,11 @@ internal sealed class Goalkeeper : Component
     {
         if (GameManager.win || _held != null || contact.OtherBody.OrNone() is not { } ball)
             return;
+        if (saves > 0 && _pace.Z > TooStrong * LevelUpgrades.Ins!.startVelocityMax.Z)
+        {
+            FlyOff(ball);
+            return;
+        }
         _held = ball;
         ball.Kinematic = true;
         walk.Enabled = false;
@@ -53,8 +70,31 @@ internal sealed class Goalkeeper : Component
         (Get<ClearView>()!.Enabled, Get<MeshRenderer>()!.Enabled) = (false, true);
     }
 
+    /// <summary>He has it in his hands, and both are in the net.</summary>
+    private void FlyOff(Body ball)
+    {
+        walk.Enabled = false;
+        Get<Collider>()!.Enabled = false;
+        ball.Velocity = _pace * 0.8f;
+        (_flight, _end) = (_pace.Z * 0.7f, Transform.Position.Z + Thrown * Transform.Parent!.Scale.Z);
+        SfxManager.Instance?.PlaySound(ClipType.ragdollHitUgh);
+    }
+
+    protected override void PhysicsStep()
+    {
+        if (CameraController.Instance?.target.OrNone()?.Object.Get<Body>() is { } ball)
+            _pace = ball.Velocity;
+    }
+
     protected override void FrameStep()
     {
+        if (_flight > 0)
+        {
+            var at = Transform.Position;
+            Transform.Position = at with { Z = Math.Min(at.Z + _flight * Time.Delta, _end) };
+            Transform.LocalEuler = new Vector3(Maths.MoveTowards(Transform.LocalEuler.X, ThrownTurn, 240 * Time.Delta), 0, 0);
+            return;
+        }
         if (_held.OrNone() is { } held)
         {
             held.Transform.Position = Maths.MoveTowards(held.Transform.Position, Transform.Position + Hands, 8 * Time.Delta);

@@ -58,12 +58,21 @@ internal abstract class Pitch(string name) : ThrowPlace(name)
         goal.Transform.LocalScale = new Vector3(size);
         if (!Dribbles)
             KickAim.Put(s, goal.Transform.Position.Z, (GoalNet.Half - BesidePost) * size);
+        if (!Dribbles)
+            PutCurve(s, goal, size);
         GoalNet.Put(s, goal, Posts);
         DressGoal(s, goal);
         // Of several, the last one is being built.
         var target = (goal.Transform.Parent?.Parent?.ChildCount ?? 1) - 1;
         AddWalls(s, goal.Transform.Parent?.Object, LevelSelectController.CurrentLevelIndex, target);
         AddKeepers(s, goal, Keepers[target]);
+    }
+
+    /// <summary>Now to one side, now to the other.</summary>
+    private void PutCurve(SceneBuilder s, SceneObject goal, float size)
+    {
+        var (distance, side) = (goal.Transform.Position.Z, Chance.Range(0, 2) * 2 - 1);
+        CurveCoins.Put(s, goal.Transform.Parent?.Object, SpeedTo(distance, Aim * size, Rises[0]), distance, side * (GoalNet.Half - BesidePost) * size, side * 2.8f);
     }
 
     /// <summary>What stands around it, near enough to be seen through the net.</summary>

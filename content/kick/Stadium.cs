@@ -9,6 +9,8 @@ internal sealed class Stadium() : Pitch("Stadium")
 
     protected override float Weakest => 0.76f;
 
+    protected override float UpgradesPerLevel => 4;
+
     private const float WallAt = 13;
 
     /// <summary>Of a wall before one side of the goal.</summary>

@@ -38,6 +38,7 @@ internal sealed class SlideArrows : Component
         var speed = body.Velocity.Z;
         character.SetWholeRagdollVelocity(body.Velocity with { Y = 1, Z = MathF.Sqrt(speed * speed + 2 * Grip * _metres) });
         SfxManager.Instance?.PlaySound(ClipType.boostStart);
+        Get<CoinsTriggerAdd>()!.Collect(Transform.Position);
     }
 
     private static Mesh Paint()

@@ -28,6 +28,8 @@ public class HandTests
         ulong[] seeds = [1, 2, 3, 4];
         Assert.DoesNotContain(seeds, static seed => Play("Fenwarl", null, seed: seed).Won);
         Assert.Contains(seeds, static seed => Play("Fenwarl", 330, seed: seed).Won);
+        // No keeper holds a ball that is as strong as it gets.
+        Assert.All(seeds, static seed => Assert.True(Play("Fenwarl", null, upgrades: 4, seed: seed).Won));
     }
 
     /// <summary>Into snowmen, and onto pumpkins with a face.</summary>

@@ -8,7 +8,7 @@ internal static class AirCoins
     /// <summary>Generous: nobody steers to the hand's breadth.</summary>
     public const float Reach = 2.6f;
 
-    public static void Add(SceneBuilder s, SceneObject parent, Vector3 at, float reach, int worth, int number)
+    public static CoinsTriggerAdd Add(SceneBuilder s, SceneObject parent, Vector3 at, float reach, int worth, int number)
     {
         var coin = s.Object("Coin", parent, at);
         var ball = coin.Add<SphereCollider>();
@@ -21,5 +21,6 @@ internal static class AirCoins
         gain.pointsToAdd = new PointsRange(worth, worth);
         gain.disableOnCollect = [seen];
         gain.showOnCollect = [EffectLooks.Glitter(s.Object("Glitter", coin)).Object.Add<ParticlesEnabler>()];
+        return gain;
     }
 }
