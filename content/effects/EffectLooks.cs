@@ -50,12 +50,12 @@ internal static class EffectLooks
     });
 
     /// <summary>Where a coin was. It is over before the vehicle has passed.</summary>
-    public static ParticleSystem Glitter(SceneObject owner) => WithBurst(16, Make(owner, Glint, 16, Color.Hex("FFE98A"), new()
+    public static ParticleSystem Glitter(SceneObject owner) => WithBurst(14, Make(owner, Glint, 14, Color.Hex("FFE98A"), new()
     {
         Clear = BeforeVehicle,
         Life = (0.2f, 0.45f),
         Speed = (4, 11),
-        Size = (0.6f, 1.1f),
+        Size = (0.3f, 0.75f),
         SizeOverLife = Curve.Lines((0, 0.3f), (0.2f, 1), (1, 0)),
         Gravity = 0.4f,
         Drag = 2,
@@ -271,7 +271,7 @@ internal static class EffectLooks
     /// <summary>Out of a bonnet that was hit too often.</summary>
     public static ParticleSystem BonnetSteam(SceneObject owner)
     {
-        var steam = Make(owner, VehicleMaterials.Smoke, 24, Color.White.WithAlpha(0.22f), new()
+        var steam = Make(owner, VehicleMaterials.Smoke, 16, Color.White.WithAlpha(0.16f), new()
         {
             Life = (0.8f, 1.5f),
             Speed = (1.2f, 2.6f),
@@ -283,7 +283,7 @@ internal static class EffectLooks
             Angle = 16,
             ColorOverLife = Fading,
         });
-        (steam.Loop, steam.Rate, steam.PlayOnActivation) = (true, 11, false);
+        (steam.Loop, steam.Rate, steam.PlayOnActivation) = (true, 8, false);
         return steam;
     }
 

@@ -291,13 +291,16 @@ internal sealed class CarTemplate
     /// <summary>Three, so that one is over when its turn comes again. They go along with the vehicle, or would be seen far behind the place that was hit.</summary>
     private void AddHitBursts()
     {
+        var shown = _root.Add<HitBursts>();
+        shown.vehicle = _vehicle;
         var bursts = new ParticleSystem[3];
         for (var i = 0; i < bursts.Length; i++)
         {
             bursts[i] = EffectLooks.Impact(Make("HitBurst", _root), Palette.Yellow);
-            foreach (var part in bursts[i].AllBelow<ParticleSystem>(inactive: true))
-                part.IsLocal = true;
+            shown.parts = [.. shown.parts, .. bursts[i].AllBelow<ParticleSystem>(inactive: true)];
         }
+        foreach (var part in shown.parts)
+            part.IsLocal = true;
         _root.Add<VehicleParticle>().hitParticle = bursts;
     }
 

@@ -175,10 +175,18 @@ internal class CarArt(CarShape car)
         mesh.Paint(Color.Lerp(car.Paint, Palette.Dark, 0.5f));
         foreach (var side in new[] { -1, 1 })
             Panel(mesh, side, 0.004f, 0.012f);
-        mesh.Paint(Color.Hex("3A3A46"));
         var z = (car.Screen + Front) / 2;
+        var length = (Front - car.Screen) * 0.62f;
         mesh.Push().Move(0, BonnetHeight(z) - 0.02f, z).Turn(BonnetSlope, 0, 0);
-        mesh.Box(Vector3.Zero, new Vector3(Half * 1.3f, 0.08f, (Front - car.Screen) * 0.62f), 0.02f).Pop();
+        mesh.Paint(Color.Hex("3A3A46")).Box(Vector3.Zero, new Vector3(Half * 1.3f, 0.08f, length), 0.02f);
+        // The engine, its battery and a tank: flat, for the bonnet lies on them.
+        mesh.Paint(Color.Hex("C9CED8")).Box(new(0, 0.045f, 0), new(Half * 0.56f, 0.05f, length * 0.8f));
+        mesh.Paint(Palette.SteelBlue).Box(new(Half * 0.46f, 0.045f, -length * 0.24f), new(Half * 0.24f, 0.05f, length * 0.3f));
+        mesh.Paint(Palette.White).Box(new(Half * -0.46f, 0.045f, -length * 0.28f), new(Half * 0.2f, 0.05f, length * 0.22f));
+        mesh.Paint(Palette.Yellow);
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+            mesh.Box(new(side * Half * 0.15f, 0.055f, 0), new(Half * 0.14f, 0.06f, length * 0.62f));
+        mesh.Pop();
     }
 
     /// <summary>Wrecks lie on their roofs, and winners are seen from below: frame, engine and exhaust, and axles that stay when a wheel is lost.</summary>

@@ -12,7 +12,7 @@ internal sealed class RunningSum : Component
     private const float Quiet = 1.2f;
     private const float Leaving = 0.15f;
 
-    private const float Bounce = 0.3f;
+    private const float Bounce = 0.2f;
     private const float Rate = 12;
 
     /// <summary>Above the middle, between the counters: the target and what is smashed stay free.</summary>
