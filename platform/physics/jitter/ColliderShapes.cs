@@ -25,7 +25,7 @@ internal static class ColliderShapes
             Watch(collider);
             return;
         }
-        part.Shapes = ShapesOf(part, collider);
+        part.Take(ShapesOf(part, collider));
         if (part.Shapes.Length == 0)
         {
             if (solid is null)

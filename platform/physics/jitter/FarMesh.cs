@@ -1,3 +1,4 @@
+using Jitter2;
 using Jitter2.LinearMath;
 
 namespace Stage;
@@ -11,6 +12,8 @@ internal sealed class FarMesh(Part part, MeshShape.Placed mesh)
     private readonly MeshRegions _regions = mesh.Regions!;
     private readonly JBoundingBox[] _boxes = new JBoundingBox[mesh.Regions!.Boxes.Length];
     private readonly bool[] _isKnown = new bool[mesh.Regions!.Boxes.Length];
+
+    private ulong _firstId;
 
     public Part Part => part;
 
@@ -32,10 +35,10 @@ internal sealed class FarMesh(Part part, MeshShape.Placed mesh)
     {
         if (!reach.Meets(_boxes[0]))
             return;
-        // All at once: in a pair the older shape comes first, and that must not depend on who came near to which region.
-        if (part.Shapes.Length == 0)
-            part.Shapes = mesh.ShapesFor(part);
-        Enter(reach, 0, 0, part.Shapes.Length);
+        // For all at once: in a pair the older shape comes first, and that must not depend on who came near to which region.
+        if (_firstId == 0)
+            (_firstId, _) = World.RequestId(mesh.Depths.Length);
+        Enter(reach, 0, 0, mesh.Depths.Length);
     }
 
     private void Enter<T>(in T reach, int region, int from, int to) where T : IReach
@@ -45,7 +48,7 @@ internal sealed class FarMesh(Part part, MeshShape.Placed mesh)
         if (_regions.IsSmallest(region))
         {
             for (var i = from; i < to; i++)
-                part.Solid.World.Enter(part, part.Shapes[_regions.Order[i]]);
+                Enter(_regions.Order[i]);
             _isKnown[region] = true;
             return;
         }
@@ -53,5 +56,13 @@ internal sealed class FarMesh(Part part, MeshShape.Placed mesh)
         Enter(reach, first, from, half);
         Enter(reach, first + 1, half, to);
         _isKnown[region] = _isKnown[first] && _isKnown[first + 1];
+    }
+
+    private void Enter(int triangle)
+    {
+        var shape = mesh.ShapeFor(part, triangle);
+        shape.Number(_firstId + (ulong)triangle);
+        part.Add(shape);
+        part.Solid.World.Enter(part, shape);
     }
 }

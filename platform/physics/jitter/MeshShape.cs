@@ -30,9 +30,11 @@ internal sealed class MeshShape
         {
             var result = new RigidBodyShape[Depths.Length];
             for (var i = 0; i < result.Length; i++)
-                result[i] = new TrianglePart(part, Triangles, i, Depths[i]);
+                result[i] = ShapeFor(part, i);
             return result;
         }
+
+        public TrianglePart ShapeFor(Part part, int triangle) => new(part, Triangles, triangle, Depths[triangle]);
     }
 
     private static readonly ConditionalWeakTable<Mesh, MeshShape> Known = [];

@@ -15,7 +15,6 @@ internal sealed class Part
 
     public readonly Collider Collider;
     public readonly Solid Solid;
-    public RigidBodyShape[] Shapes = [];
 
     /// <summary>From the collider's own space to that of the solid.</summary>
     public Matrix4x4 Matrix;
@@ -29,12 +28,26 @@ internal sealed class Part
     /// <summary>Nothing is near; the library does not know the shapes yet.</summary>
     public bool IsFar;
 
+    private RigidBodyShape[] _shapes = [];
+    private int _shapeCount;
     private Hearing _hearing;
 
     public Part(Collider collider, Solid solid)
     {
         Collider = collider;
         Solid = solid;
+    }
+
+    /// <summary>Of a large mesh only those that something has come near to.</summary>
+    public ReadOnlySpan<RigidBodyShape> Shapes => _shapes.AsSpan(0, _shapeCount);
+
+    public void Take(RigidBodyShape[] shapes) => (_shapes, _shapeCount) = (shapes, shapes.Length);
+
+    public void Add(RigidBodyShape shape)
+    {
+        if (_shapeCount == _shapes.Length)
+            Array.Resize(ref _shapes, Math.Max(256, _shapeCount * 2));
+        _shapes[_shapeCount++] = shape;
     }
 
     public bool IsMesh => IsFar || Shapes.Length > 0 && Shapes[0] is TrianglePart;

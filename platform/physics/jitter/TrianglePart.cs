@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Jitter2.Collision.Shapes;
 using Jitter2.LinearMath;
 
@@ -12,6 +13,12 @@ internal sealed class TrianglePart(Part part, TriangleMesh mesh, int index, floa
     private const float EdgeReach = 1e-4f;
 
     private readonly JVector _depth = mesh.Indices[index].Normal * -thickness;
+
+    [UnsafeAccessor(UnsafeAccessorKind.Field, Name = "ShapeId")]
+    private static extern ref ulong IdOf(Shape shape);
+
+    /// <summary>For one that is made later than its place in the order tells; nobody may know it yet.</summary>
+    public void Number(ulong id) => IdOf(this) = id;
 
     public override void SupportMap(in JVector direction, out JVector result)
     {
