@@ -19,7 +19,7 @@ internal sealed class Rehearsal
     private static readonly Queue<Renderer> Seen = [];
     private static Rehearsal? _current;
 
-    /// <summary>When the last one is done: what was made for them is told from waste before the load.</summary>
+    /// <summary>When the last one is done: the load is to find room.</summary>
     private static bool _isToTidy;
 
     [ThreadStatic]
@@ -51,7 +51,6 @@ internal sealed class Rehearsal
 
     private static void Begin((string Name, int Version) scene, Action before)
     {
-        Subsystems.PrepareLoad();
         if (!ContentStore.TryGetScene(scene.Name, out var build, out var index) || !Known.Add(scene))
             return;
         _isToTidy = true;
@@ -89,7 +88,7 @@ internal sealed class Rehearsal
     private static void Tidy()
     {
         _isToTidy = false;
-        CalmLoad.Tidy();
+        CalmLoad.Prepare();
     }
 
     private static void PrepareSeen()

@@ -57,9 +57,6 @@ internal static class Subsystems
         GamePicture.ShowAtOnce();
     }
 
-    /// <summary>Between pictures, before a load that replaces all scenes.</summary>
-    public static void PrepareLoad() => SimulationMemory.Prepare();
-
     /// <summary>A load that replaces all scenes has ended the old objects and not yet built the new ones.</summary>
     public static void AllScenesReplaced()
     {

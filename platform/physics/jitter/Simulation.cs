@@ -16,7 +16,7 @@ internal sealed class Simulation : IDisposable
     /// <summary>What a slow body between others keeps of its speed in a step: high heaps would sway until they fall.</summary>
     private const float HeapKeep = 0.85f;
 
-    private readonly World _world = SimulationMemory.TakeWorld();
+    private readonly World _world = new();
     private readonly ulong _firstId = World.RequestId();
     private readonly List<Part?> _partsById;
     private readonly ContactPass _contacts;

@@ -1,5 +1,4 @@
 using System.Runtime.CompilerServices;
-using Jitter2;
 using Jitter2.Collision;
 
 namespace Stage;
@@ -14,20 +13,9 @@ internal static class SimulationMemory
 
     private static DynamicTree.Node[]? _nodes = new DynamicTree.Node[Usual];
     private static List<Part?>? _parts = new(Usual);
-    private static World? _next;
 
     [UnsafeAccessor(UnsafeAccessorKind.Field, Name = "nodes")]
     private static extern ref DynamicTree.Node[] NodesOf(DynamicTree tree);
-
-    /// <summary>The library clears some megabytes for each world, which a load need not wait for.</summary>
-    public static void Prepare() => _next ??= new World();
-
-    public static World TakeWorld()
-    {
-        var world = _next ?? new World();
-        _next = null;
-        return world;
-    }
 
     /// <summary>Answers the list of parts.</summary>
     public static List<Part?> Take(DynamicTree tree)
