@@ -176,7 +176,7 @@ internal sealed class ScriptedPlayer : IDisposable
             Move(Middle + _corner);
         else if (Style == PlayStyle.Steers && RagdollController.Ins is { isAloft: true } flier && flier.Get<Jets>() is not null)
             Hover(flier);
-        else if (Style == PlayStyle.Steers && vehicle is { afterJump: true } && (!vehicle.afterFirstHit || RagdollController.Ins is { IsSteered: true }))
+        else if (Style == PlayStyle.Steers && vehicle is { afterJump: true } && (!vehicle.afterFirstHit || RagdollController.Ins is { IsSteered: true } or { isAloft: true }))
         {
             Move(Middle + _eye.Aim(vehicle) * PixelsForMetre);
             if (RagdollController.Ins is { isRunningStage: true } runner)

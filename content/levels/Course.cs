@@ -244,9 +244,13 @@ internal abstract class Course(string name)
             .. IsOnGround ? [] : new[] { Versions(AddWall(s, WallDepth, target.Get<Ploughing>()), static z => new Vector3(1, TargetScale(z), 1)) },
         ];
         AddExtremeSize(s, target);
+        if (Gifts.Length == 0)
+            return;
         // A driver who flies by himself is thrown as far as he needs: no ring throws him beyond that.
-        if (Gifts.Length > 0)
-            FlightWay.Build(s, Line.Lip, GiftsFrom, Targets[LevelVersion], EditionSet.Divers.HasCurrent ? [Gift.Bend] : GiftsNow);
+        if (EditionSet.Divers.HasCurrent)
+            WashingLine.Hang(s, Line.Lip, Targets[LevelVersion]);
+        else
+            FlightWay.Build(s, Line.Lip, GiftsFrom, Targets[LevelVersion], GiftsNow);
     }
 
     /// <summary>From side to side: one has to look where it will be.</summary>

@@ -72,11 +72,28 @@ internal sealed class DriverThrow : Component
         driver.rearWheelDrive.rigid.Drag = drag;
     }
 
-    /// <summary>Of a driver thrown with that speed, above where he was, after so many metres.</summary>
-    private static float HeightAt(float distance, float speed)
+    /// <summary>Of what throws him on in the air: nobody needs more than leads him into the middle of the target.</summary>
+    public static float UsefulShare(Vector3 at, Vector3 pace, Vector3 gain)
     {
-        // Every launch adds the one metre a second.
-        var (place, pace) = (Vector3.Zero, new Vector3(0, Rise * speed + 1, speed));
+        if (SceneTarget.Ins.OrNone() is not { } target)
+            return 1;
+        var way = Bullseye.MiddleOf(target) - at;
+        var (low, high) = (0f, 1f);
+        for (var i = 0; i < 6; i++)
+        {
+            var middle = (low + high) / 2;
+            (low, high) = HeightAt(way.Z, pace + gain * middle) < way.Y ? (middle, high) : (low, middle);
+        }
+        return high;
+    }
+
+    /// <summary>Every launch adds the one metre a second.</summary>
+    private static float HeightAt(float distance, float speed) => HeightAt(distance, new Vector3(0, Rise * speed + 1, speed));
+
+    /// <summary>Of a driver thrown with that speed, above where he was, after so many metres.</summary>
+    private static float HeightAt(float distance, Vector3 pace)
+    {
+        var place = Vector3.Zero;
         while (place.Z < distance && place.Y > -100)
         {
             pace += (PhysicsWorld.Gravity + (pace.Y <= 0 ? Carried : Vector3.Zero)) * Step;
