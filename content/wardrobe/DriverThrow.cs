@@ -54,7 +54,7 @@ internal sealed class DriverThrow : Component
         throws.flyingVelocityMin = throws.flyingVelocityMax = Carried * RagdollRotationHandler.StiffMass;
     }
 
-    public static float MostUseful(LevelSelectController levels) => Useful.At(LevelSelectController.CurrentLevelIndex + levels.TotalLoopCount * levels.levelParameters.Length);
+    private static float MostUseful(LevelSelectController levels) => Useful.At(LevelSelectController.CurrentLevelIndex + levels.TotalLoopCount * levels.levelParameters.Length);
 
     /// <summary>What he leaves does not hold him back.</summary>
     /// <param name="drag">Of the empty vehicle.</param>

@@ -24,6 +24,9 @@ internal sealed class Jets : Trick
     private const float MostFuel = 0.8f;
     private const float Bottle = 0.08f;
 
+    /// <summary>Mean upgrades that have a use, by the number of the level.</summary>
+    private static readonly Curve Useful = Curve.Lines((0, 1.5f), (1, 9), (2, 14), (8, 26));
+
     // Metres: how far above the target's middle he comes, and before the target, where he comes down from there.
     private const float Above = 10;
     private const float Home = 70;
@@ -72,7 +75,7 @@ internal sealed class Jets : Trick
         DriverThrow.LetOut(Flier, VehicleDrag);
         var way = target.Transform.Position.Z - Flier.position.Z;
         (_flight, _pace) = (TimeTo(way), 0);
-        throws.maxUpgradeLvl = DriverThrow.MostUseful(levels);
+        throws.maxUpgradeLvl = Useful.At(LevelSelectController.CurrentLevelIndex + levels.TotalLoopCount * levels.levelParameters.Length);
         throws.startVelocityMax = new Vector3(0, Leap, way / _flight);
         throws.startVelocityMin = throws.startVelocityMax * Weakest;
         var strength = Maths.Clamp01((CarParameterManager.Instance?.AvgUpgradesLvl ?? 0) / throws.maxUpgradeLvl);
