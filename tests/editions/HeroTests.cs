@@ -33,6 +33,21 @@ public class HeroTests
         Assert.Equal(0, run.Exceptions);
     }
 
+    [Fact]
+    public void A_driver_flies_until_he_touches_anything_but_himself()
+    {
+        using var run = Begin("Lemvorit");
+        var driver = Search.First<RagdollController>()!;
+        Assert.True(run.StepUntil(() => driver.isAloft, seconds: 30));
+        var hips = driver.ragdollMainRigid!.Get<Collider>()!;
+        var impacts = hips.Get<RagdollSoundController>()!;
+        foreach (var limb in driver.ragdollObject!.AllBelow<Collider>())
+            impacts.PlayHitSound(new Contact(hips, limb));
+        Assert.True(driver.isAloft);
+        impacts.PlayHitSound(new Contact(hips, Search.Named("Ground")!.Get<Collider>()!));
+        Assert.False(driver.isAloft);
+    }
+
     [Theory]
     [InlineData("Elmaric")]
     [InlineData("Gostrel")]
